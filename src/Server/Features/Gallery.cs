@@ -45,7 +45,7 @@ internal static class Gallery
     public static object Add(Call call)
     {
         var list = call.Player.Collection.Change().PlayList;
-        foreach (string piece in call.Read<ReqJukeBoxPlaylist.RequestParam>().bgms ?? [])
+        foreach (string piece in call.Read<Pieces>().bgms ?? [])
         {
             Call.Check(OpenMusic(call).Contains(piece), EErrCode.Gallery_JukeBox_NotHaveBgm);
             Call.Check(!list.Contains(piece), EErrCode.Gallery_JukeBox_AlreadyAddPlayList);
@@ -57,7 +57,7 @@ internal static class Gallery
     [Answers("gallery/jukebox/delete")]
     public static object Remove(Call call)
     {
-        foreach (string piece in call.Read<ReqJukeBoxPlaylist.RequestParam>().bgms ?? [])
+        foreach (string piece in call.Read<Pieces>().bgms ?? [])
             Call.Check(call.Player.Collection.Change().PlayList.Remove(piece), EErrCode.Gallery_JukeBox_NotInPlayList);
         return new ReqJukeBoxPlaylistDel.Response { playlists = PlayLists(call) };
     }
@@ -75,4 +75,6 @@ internal static class Gallery
     }
 
     private static JukeBoxWindow.ResPlayList[] PlayLists(Call call) => [new() { bgm_list = [.. call.Player.Collection.Now.PlayList] }];
+
+    private sealed record Pieces(string[]? bgms);
 }

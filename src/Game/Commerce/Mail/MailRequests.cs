@@ -2,17 +2,16 @@ using static VIDA.Network;
 
 namespace VIDA;
 
-public class ReqMail : WebAPI
-{
-    public ReqMail(int page, bool isPeriod, bool isRead, ResponseCallback response) => (name, body, callback) = ("mail",
-        GetRequestString($"{KeyValueToString("page", page)},{KeyValueToString("isPeriod", isPeriod)},{KeyValueToString("isRead", isRead)}"), response);
-}
+public class ReqMail(int page, bool isPeriod, bool isRead, ResponseCallback response)
+    : WebAPI("mail", response, ("page", page), ("isPeriod", isPeriod), ("isRead", isRead));
 
 public class ReqMailCheck(ResponseCallback response) : WebAPI("mail/check", response);
 
-public class ReqMailRead : WebAPI
+/// <param name="selected">What the player turns the mail's ticket into.</param>
+public class ReqMailRead(long[] mailids, int period, int page, string? selected, ResponseCallback response)
+    : WebAPI("mail/read", response, ("mailids", mailids), ("page", page), ("period", period), ("selected", selected))
 {
-    public ReqMailRead(long[] mailids, int period, int page, ResponseCallback response) : this(mailids, period, page, "", response)
+    public ReqMailRead(long[] mailids, int period, int page, ResponseCallback response) : this(mailids, period, page, null, response)
     {
     }
 
@@ -20,22 +19,15 @@ public class ReqMailRead : WebAPI
     {
     }
 
-    /// <summary>Reads a mail whose ticket the player turns into the chosen thing.</summary>
-    public ReqMailRead(long mailid, int period, int page, string selected, ResponseCallback response)
-        : this([mailid], period, page, "," + KeyValueToString("selected", EscapeString(selected)), response)
+    public ReqMailRead(long mailid, int period, int page, string selected, ResponseCallback response) : this([mailid], period, page, selected, response)
     {
     }
-
-    private ReqMailRead(long[] mailids, int period, int page, string more, ResponseCallback response) => (name, body, callback) = ("mail/read",
-        GetRequestString($"\"mailids\":[{string.Join(',', mailids)}],{KeyValueToString("page", page)},{KeyValueToString("period", period)}{more}"), response);
 }
 
 /// <summary>Asks what a ticket can be turned into.</summary>
-public class ReqMailSelect : WebAPI
+public class ReqMailSelect(string ticketID, ReqMailSelect.Kind type, ResponseCallback response)
+    : WebAPI("mail/select", response, ("iname", ticketID), ("type", type.ToString()))
 {
-    public ReqMailSelect(string ticketID, Kind type, ResponseCallback response) =>
-        (name, body, callback) = ("mail/select", GetRequestString($"\"iname\" : \"{EscapeString(ticketID)}\",\"type\" : \"{type}\""), response);
-
     /// <summary>These travel by their names.</summary>
     public enum Kind : byte
     {
@@ -48,14 +40,8 @@ public class ReqMailSelect : WebAPI
 
 public class ReqInGameMessage(ResponseCallback response) : WebAPI("message", response);
 
-public abstract class ReqAboutMessage : WebAPI
-{
-    protected ReqAboutMessage(string path, long id, ResponseCallback response) =>
-        (name, body, callback) = (path, GetRequestString($"\"msg_id\":\"{id}\""), response);
-}
+public class ReqInGameMessageRead(long id, ResponseCallback response) : WebAPI("message/read", response, ("msg_id", $"{id}"));
 
-public class ReqInGameMessageRead(long id, ResponseCallback response) : ReqAboutMessage("message/read", id, response);
+public class ReqInGameMessageDelete(long id, ResponseCallback response) : WebAPI("message/delete", response, ("msg_id", $"{id}"));
 
-public class ReqInGameMessageDelete(long id, ResponseCallback response) : ReqAboutMessage("message/delete", id, response);
-
-public class ReqInGameMessageClaim(long id, ResponseCallback response) : ReqAboutMessage("message/claim", id, response);
+public class ReqInGameMessageClaim(long id, ResponseCallback response) : WebAPI("message/claim", response, ("msg_id", $"{id}"));

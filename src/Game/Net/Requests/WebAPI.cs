@@ -56,20 +56,16 @@ public abstract partial class WebAPI
     {
     }
 
-    protected WebAPI(string path, Network.ResponseCallback? response, params ReadOnlySpan<(string Name, object? Value)> parameters)
-    {
-        var members = new List<string>();
-        foreach (var (key, value) in parameters)
-            if (value is not null) members.Add($"\"{key}\":{RecordJson.Write(value is bool flag ? flag ? 1 : 0 : value)}");
-        (name, body, callback) = (path, GetRequestString(string.Join(',', members)), response);
-    }
+    protected WebAPI(string path, Network.ResponseCallback? response, params ReadOnlySpan<(string Name, object? Value)> parameters) =>
+        (name, body, callback) = (path, GetRequestString(Members(parameters)), response);
 
-    /// <summary>Sends a record whole, and says how the answer shall be packed.</summary>
-    protected WebAPI(string path, Network.ResponseCallback response, ESerializeCompressMethod method, object? record = null)
-    {
-        string text = record is null ? GetRequestString(null) : $"{{\"ticket\":{Network.TicketID},\"param\":{RecordJson.Write(record)}}}";
-        (name, body, callback, serializeCompressMethod) = (path, text, response, method);
-    }
+    /// <summary>Says also how the answer shall be packed.</summary>
+    protected WebAPI(string path, Network.ResponseCallback? response, ESerializeCompressMethod method, params ReadOnlySpan<(string Name, object? Value)> parameters)
+        : this(path, response, parameters) => serializeCompressMethod = method;
+
+    /// <summary>Sends a record whole.</summary>
+    protected WebAPI(string path, Network.ResponseCallback? response, ESerializeCompressMethod method, object record) =>
+        (name, body, callback, serializeCompressMethod) = (path, $"{{\"ticket\":{Network.TicketID},\"param\":{RecordJson.Write(record)}}}", response, method);
 
     /// <summary>Asks for an answer in MessagePack.</summary>
     public WebAPI Packed()
@@ -88,6 +84,21 @@ public abstract partial class WebAPI
         string.IsNullOrEmpty(body)
             ? string.Create(CultureInfo.InvariantCulture, $"{{\"ticket\":{Network.TicketID}}}")
             : string.Create(CultureInfo.InvariantCulture, $"{{\"ticket\":{Network.TicketID},\"param\":{{{body}}}}}");
+
+    /// <summary>For members that are written already, such as what the missions have to tell. There may be none.</summary>
+    protected static (string Name, object? Value) Ready(string? members) => ("", IfAny(members));
+
+    /// <summary>An empty text, or a number that isn't above zero, is left out.</summary>
+    protected static string? IfAny(string? text) => string.IsNullOrEmpty(text) ? null : text;
+    protected static long? IfAny(long number) => number > 0 ? number : null;
+
+    protected static string Members(params ReadOnlySpan<(string Name, object? Value)> parameters)
+    {
+        var members = new List<string>();
+        foreach (var (key, value) in parameters)
+            if (value is not null) members.Add(key == "" ? (string)value : $"\"{key}\":{RecordJson.Write(value is bool flag ? flag ? 1 : 0 : value)}");
+        return string.Join(',', members);
+    }
 
     public static string GetRequestString<T>(T param) =>
         RecordJson.Write(new RequestParamWithTicketId<T> { ticket = Network.TicketID, param = param });
@@ -110,6 +121,9 @@ public abstract partial class WebAPI
         BtlResultTypes.Cancel => "cancel",
         _ => "retire",
     };
+
+    /// <summary>Whether the machine fought for the player.</summary>
+    protected static string AutoStatus(BattleCore.Record? record) => record is null ? "none" : record.mIsUseAutoPlayMode ? "on" : "off";
 
     /// <summary>The member "btlendparam" of a battle that goes on after it was paid for; null without a record.</summary>
     public static string? GetBtlEndParamString(BattleCore.Record? record, bool multi)

@@ -59,7 +59,7 @@ public class ReqBtlComEnd : WebAPI
             is_skip is { } skip ? KeyValueToString("is_skip", skip) : null,
             won ? Inspirations("sins", record?.mInspSkillInsList, true) : null,
             won ? Inspirations("use_sins", record?.mInspSkillUseList, false) : null,
-            KeyValueToString("auto_status", record is null ? "none" : record.mIsUseAutoPlayMode ? "on" : "off"),
+            KeyValueToString("auto_status", AutoStatus(record)),
             time_per_lap > 0 ? KeyValueToString("time_per_lap", time_per_lap) : null);
 
         return Join(

@@ -21,23 +21,13 @@ public class ReqRaidBtlReq(int area_id, int boss_id, int round, string uid, Resp
 
 public class ReqRaidBtlResume(long btlid, ResponseCallback response) : WebAPI("raidboss/btl/resume", response, ("btlid", btlid));
 
-public partial class ReqRaidBtlEnd : WebAPI
-{
-    /// <param name="boss">What it has left goes below zero by what the last blow had to spare. None if nobody fought.</param>
-    public ReqRaidBtlEnd(
-        long btlid, BtlResultTypes result, int boss_id, Unit? boss, IEnumerable<KeyValuePair<string, int>>? used, ResponseCallback response,
-        BattleCore.Record? record = null, string? trophies = null, string? bingo = null)
-    {
-        string[] members =
-        [
-            $"\"btlid\":{btlid}", KeyValueToString("status", result == BtlResultTypes.Draw ? "" : result.ToString().ToLowerInvariant()),
-            $"\"boss_info\":{{\"boss_id\":{boss_id},\"current_hp\":{(boss is null ? 0 : boss.CurrentStatus.param.hp - boss.OverKillDamage)}}}", trophies ?? "", bingo ?? "",
-            $"\"btlendparam\":{{\"inputs\":[{string.Join(',', (used ?? []).Select(static item => $"{{{KeyValueToString("use", item.Key)},\"n\":{item.Value}}}"))}],\"turn\":0," +
-                KeyValueToString("auto_status", record is null ? "none" : record.mIsUseAutoPlayMode ? "on" : "off") + "}",
-        ];
-        (name, body, callback) = ("raidboss/btl/end", GetRequestString(string.Join(',', members.Where(static member => member.Length > 0))), response);
-    }
-}
+/// <param name="boss">What it has left goes below zero by what the last blow had to spare. None if nobody fought.</param>
+public partial class ReqRaidBtlEnd(
+    long btlid, BtlResultTypes result, int boss_id, Unit? boss, IEnumerable<KeyValuePair<string, int>>? used, ResponseCallback response,
+    BattleCore.Record? record = null, string? trophies = null, string? bingo = null)
+    : WebAPI("raidboss/btl/end", response, ("btlid", btlid), ("status", result == BtlResultTypes.Draw ? "" : result.ToString().ToLowerInvariant()),
+        ("boss_info", new { boss_id, current_hp = boss is null ? 0 : boss.CurrentStatus.param.hp - boss.OverKillDamage }), Ready(trophies), Ready(bingo),
+        ("btlendparam", new { inputs = (used ?? []).Select(static item => new { use = item.Key, n = item.Value }), turn = 0, auto_status = AutoStatus(record) }));
 
 public class ReqRaidActive() : WebAPI("raidboss/withdraw_status")
 {

@@ -2,18 +2,11 @@ using static VIDA.Network;
 
 namespace VIDA;
 
-/// <summary>A letter to those who run the game. It writes its body by itself.</summary>
-public abstract class ContactRequest : WebAPI
-{
-    protected ContactRequest(string path, ResponseCallback response, params string[] letter) => (name, body, callback) = (path, JsonText.Object(
-        JsonText.Member("ticket", TicketID), JsonText.Text("access_token", ""), JsonText.Member("param", JsonText.Object(letter))), response);
-}
+public class ReqSendSupportEmail(string subject, string message, string replyTo, ResponseCallback response)
+    : TokenRequest("support/mail", response, ("subject", subject), ("message", message), ("replyTo", replyTo));
 
-public class ReqSendSupportEmail(string subject, string message, string replyTo, ResponseCallback response) : ContactRequest(
-    "support/mail", response, JsonText.Text("subject", subject), JsonText.Text("message", message), JsonText.Text("replyTo", replyTo));
-
-public class ReqRankMatchReport(string id, string subject, string message, string replyTo, ResponseCallback response) : ContactRequest(
-    "vs/rankmatch/report", response, JsonText.Text("id", id), JsonText.Text("subject", subject), JsonText.Text("message", message), JsonText.Text("replyTo", replyTo));
+public class ReqRankMatchReport(string id, string subject, string message, string replyTo, ResponseCallback response)
+    : TokenRequest("vs/rankmatch/report", response, ("id", id), ("subject", subject), ("message", message), ("replyTo", replyTo));
 
 /// <summary>Sends what the player has written to those who run the game, with a few facts about the device.</summary>
 [Pin(1, "Start", PinTypes.Input)]

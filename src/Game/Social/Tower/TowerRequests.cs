@@ -3,15 +3,15 @@ using static VIDA.Network;
 
 namespace VIDA;
 
-public class ReqTower(string? tower, ResponseCallback response) : ArenaRequest("tower", response, KeyValueToString("qid", tower ?? ""));
+public class ReqTower(string? tower, ResponseCallback response) : WebAPI("tower", response, ("qid", tower ?? ""));
 
-public class ReqTowerRecover(string tower, int coin, int round, int floor, ResponseCallback response) : ArenaRequest("tower/recover", response,
-    $"{KeyValueToString("qid", tower)},{KeyValueToString("coin", coin)},{KeyValueToString("round", round)},{KeyValueToString("floor", floor)}");
+public class ReqTowerRecover(string tower, int coin, int round, int floor, ResponseCallback response) : WebAPI("tower/recover", response,
+    ("qid", tower), ("coin", coin), ("round", round), ("floor", floor));
 
-public class ReqTowerReset(string? tower, ResponseCallback response) : ArenaRequest("tower/reset", response, KeyValueToString("qid", tower ?? ""));
+public class ReqTowerReset(string? tower, ResponseCallback response) : WebAPI("tower/reset", response, ("qid", tower ?? ""));
 
 public class ReqTowerFloorReset(string? tower, string floor, ResponseCallback response)
-    : ArenaRequest("tower/floor/reset", response, $"{KeyValueToString("tower_iname", tower ?? "")},{KeyValueToString("floor_iname", floor)}")
+    : WebAPI("tower/floor/reset", response, ("tower_iname", tower ?? ""), ("floor_iname", floor))
 {
     public class Json_Response
     {
@@ -20,7 +20,7 @@ public class ReqTowerFloorReset(string? tower, string floor, ResponseCallback re
 }
 
 public class ReqTowerFloorMission(string? tower, string floor, ResponseCallback response)
-    : ArenaRequest("tower/floor/mission", response, $"{KeyValueToString("tower_iname", tower ?? "")},{KeyValueToString("floor_iname", floor)}")
+    : WebAPI("tower/floor/mission", response, ("tower_iname", tower ?? ""), ("floor_iname", floor))
 {
     public class Json_Response
     {
@@ -28,7 +28,7 @@ public class ReqTowerFloorMission(string? tower, string floor, ResponseCallback 
     }
 }
 
-public class ReqTowerRank(string? tower, ResponseCallback response) : ArenaRequest("tower/ranking", response, KeyValueToString("qid", tower ?? ""))
+public class ReqTowerRank(string? tower, ResponseCallback response) : WebAPI("tower/ranking", response, ("qid", tower ?? ""))
 {
     public class JSON_TowerRankResponse
     {
@@ -46,7 +46,7 @@ public class ReqTowerRank(string? tower, ResponseCallback response) : ArenaReque
 }
 
 public class ReqTowerFloorRanking(string? tower, string? floor, ResponseCallback response)
-    : ArenaRequest("tower/floor/ranking", response, $"{KeyValueToString("tower_iname", tower ?? "")},{KeyValueToString("floor_iname", floor ?? "")}")
+    : WebAPI("tower/floor/ranking", response, ("tower_iname", tower ?? ""), ("floor_iname", floor ?? ""))
 {
     public class Json_Response
     {
@@ -60,10 +60,10 @@ public class ReqTowerFloorRanking(string? tower, string? floor, ResponseCallback
     }
 }
 
-public class ReqBtlTowerComReq(string qid, string fid, ResponseCallback response, SupportData? support = null) : ArenaRequest("tower/btl/req", response,
-    $"{KeyValueToString("qid", qid)},{KeyValueToString("fid", fid)},{KeyValueToString("fuid", support?.FUID ?? "")},{ReqBtlComReq.Help(support?.FUID, support)}");
+public class ReqBtlTowerComReq(string qid, string fid, ResponseCallback response, SupportData? support = null) : WebAPI("tower/btl/req", response,
+    ("qid", qid), ("fid", fid), ("fuid", support?.FUID ?? ""), Ready(ReqBtlComReq.Help(support?.FUID, support)));
 
-public class ReqTowerBtlComResume(long btlid, ResponseCallback response) : ArenaRequest("tower/btl/resume", response, $"\"btlid\":{btlid}");
+public class ReqTowerBtlComResume(long btlid, ResponseCallback response) : WebAPI("tower/btl/resume", response, ("btlid", btlid));
 
 /// <summary>Tells what the tower keeps: the party's wounds and, after a defeat, those of the enemies.</summary>
 public class ReqTowerBtlComEnd : WebAPI
@@ -87,9 +87,9 @@ public class ReqTowerBtlComEnd : WebAPI
         told.Add(ListOf("missions", missions.Select(i => record!.bonusFlags >> i & 1)));
         told.Add(ListOf("missions_log", missions.Select(i => record!.allBonusFlags >> i & 1)));
         told.Add(ListOf("missions_val", missions.Select(i => record!.takeoverProgressList?.ElementAtOrDefault(i) ?? 0)));
-        told.Add(KeyValueToString("auto_status", record is null ? "none" : record.mIsUseAutoPlayMode ? "on" : "off"));
-        string[] members = [$"\"btlid\":{btlid}", $"\"btlendparam\":{{{string.Join(',', told)}}}", trophyprog, bingoprog];
-        (name, body, callback) = ("tower/btl/end", GetRequestString(string.Join(',', members.Where(static member => !string.IsNullOrEmpty(member)))), response);
+        told.Add(KeyValueToString("auto_status", AutoStatus(record)));
+        string members = Members(("btlid", btlid), Ready($"\"btlendparam\":{{{string.Join(',', told)}}}"), Ready(trophyprog), Ready(bingoprog));
+        (name, body, callback) = ("tower/btl/end", GetRequestString(members), response);
     }
 
     private static string ListOf<T>(string key, IEnumerable<T> values) => $"\"{key}\":[{string.Join(',', values)}]";

@@ -91,10 +91,7 @@ public partial class PartyWindow2 : Screen
 
     public void OpenMapEffectQuest()
     {
-        if (mCurrentQuest is not { } quest || MapEffectQuest.CreateInstance(AssetManager.Load<GameObject>(PrefabMapEffectQuest), null) is not { } window) return;
-        DataSource.Bind(window, quest);
-        window.SetActive(true);
-        window.Get<MapEffectQuest>()?.Setup();
+        if (mCurrentQuest is { } quest) MapEffectQuest.Open(AssetManager.Load<GameObject>(PrefabMapEffectQuest), null, quest);
     }
 
     /// <summary>For screens that need to prepare themselves before everything else.</summary>

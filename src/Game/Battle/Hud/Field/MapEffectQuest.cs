@@ -12,6 +12,14 @@ public class MapEffectQuest : Component
     /// <summary>Holds the key of what to say of a quest without a map effect.</summary>
     public Label? noEffects_Text;
 
+    public static void Open(GameObject? template, Transform? parent, QuestParam quest)
+    {
+        if (CreateInstance(template, parent) is not { } window) return;
+        DataSource.Bind(window, quest);
+        window.SetActive(true);
+        window.Get<MapEffectQuest>()?.Setup();
+    }
+
     public static GameObject? CreateInstance(GameObject? template, Transform? parent)
     {
         if (!template) return null;

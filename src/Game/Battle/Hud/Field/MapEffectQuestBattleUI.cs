@@ -24,10 +24,7 @@ public class MapEffectQuestBattleUI : Component
         if (GameManager.GetInstanceIfInitialized()?.FindQuest(playing.iname) is not { } quest) yield break;
         mReqMapEffect = AssetManager.LoadAsync<GameObject>(PrefabPath);
         while (mReqMapEffect is { isDone: false }) yield return null;
-        if (MapEffectQuest.CreateInstance(mReqMapEffect?.asset as GameObject, Transform.Parent?.Parent) is not { } window) yield break;
-        DataSource.Bind(window, quest);
-        window.SetActive(true);
-        window.Get<MapEffectQuest>()?.Setup();
+        MapEffectQuest.Open(mReqMapEffect?.asset as GameObject, Transform.Parent?.Parent, quest);
         mReqMapEffect = null;
     }
 }

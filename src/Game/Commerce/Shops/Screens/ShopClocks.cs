@@ -2,21 +2,6 @@ using System.Globalization;
 
 namespace VIDA;
 
-/// <summary>Something that shows a time, anew each second.</summary>
-public abstract class EverySecond : Component
-{
-    private float mRefreshInterval = 1;
-
-    public abstract void Refresh();
-
-    protected override void Update()
-    {
-        if ((mRefreshInterval -= TimeManager.UnscaledDeltaTime) > 0) return;
-        mRefreshInterval = 1;
-        Refresh();
-    }
-}
-
 /// <summary>How long a shop stays open.</summary>
 public abstract class ShopCountdown : EverySecond, IGameParameter
 {

@@ -22,7 +22,7 @@ public class JSON_BoxGachaSteps
     public JSON_BoxGachaItems[] box_items;
 }
 
-public class ReqBoxReset(string box_iname, ResponseCallback response) : GrowthRequest("box_lottery/next_step", response, Pair("box_iname", box_iname))
+public class ReqBoxReset(string box_iname, ResponseCallback response) : WebAPI("box_lottery/next_step", response, ("box_iname", box_iname))
 {
     /// <summary>How a box stands.</summary>
     public class Response
@@ -32,7 +32,7 @@ public class ReqBoxReset(string box_iname, ResponseCallback response) : GrowthRe
     }
 }
 
-public class ReqBoxStatus(string box_iname, ResponseCallback response) : GrowthRequest("box_lottery", response, Pair("box_iname", box_iname))
+public class ReqBoxStatus(string box_iname, ResponseCallback response) : WebAPI("box_lottery", response, ("box_iname", box_iname))
 {
     public class Response : ReqBoxReset.Response
     {
@@ -41,7 +41,7 @@ public class ReqBoxStatus(string box_iname, ResponseCallback response) : GrowthR
 }
 
 public class ReqBoxExec(string box_iname, int lottery_num, ResponseCallback response)
-    : GrowthRequest("box_lottery/exec", response, Pair("box_iname", box_iname), Pair("lottery_num", lottery_num))
+    : WebAPI("box_lottery/exec", response, ("box_iname", box_iname), ("lottery_num", lottery_num))
 {
     public class Response : ReqBoxReset.Response
     {
@@ -54,7 +54,7 @@ public class ReqBoxExec(string box_iname, int lottery_num, ResponseCallback resp
     }
 }
 
-public class ReqBoxLineup(string box_iname, ResponseCallback response) : GrowthRequest("box_lottery/lineup", response, Pair("box_iname", box_iname))
+public class ReqBoxLineup(string box_iname, ResponseCallback response) : WebAPI("box_lottery/lineup", response, ("box_iname", box_iname))
 {
     public class Response
     {
@@ -64,7 +64,7 @@ public class ReqBoxLineup(string box_iname, ResponseCallback response) : GrowthR
     }
 }
 
-public class ReqBoxDrawStatus(string box_iname, ResponseCallback response) : GrowthRequest("box_lottery/draw_status", response, Pair("box_iname", box_iname))
+public class ReqBoxDrawStatus(string box_iname, ResponseCallback response) : WebAPI("box_lottery/draw_status", response, ("box_iname", box_iname))
 {
     public class Response : JSON_BoxGachaSteps
     {

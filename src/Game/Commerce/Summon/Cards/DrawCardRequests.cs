@@ -4,16 +4,10 @@ using static Vrn.Network.Encoding.EncodingTypes;
 
 namespace VIDA;
 
-public partial class ReqDrawCard : GrowthRequest
-{
-    public ReqDrawCard(ResponseCallback response, ESerializeCompressMethod method) : base("drawcard", response) => serializeCompressMethod = method;
-}
+public partial class ReqDrawCard(ResponseCallback response, ESerializeCompressMethod method) : WebAPI("drawcard", response, method);
 
-public partial class ReqDrawCardExec : GrowthRequest
-{
-    public ReqDrawCardExec(int select_card_index, ResponseCallback response, ESerializeCompressMethod method)
-        : base("drawcard/exec", response, Pair("select_card_index", select_card_index)) => serializeCompressMethod = method;
-}
+public partial class ReqDrawCardExec(int select_card_index, ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("drawcard/exec", response, method, ("select_card_index", select_card_index));
 
 [Pin(Request, "Request", PinTypes.Input), Pin(Success, "Success", PinTypes.Output), Pin(OutOfPeriod, "OutOfPeriod", PinTypes.Output)]
 public abstract class FlowNode_DrawCardRequest<TBody> : RequestNode<TBody> where TBody : class, new()

@@ -24,7 +24,7 @@ public class ReqMapEvent : WebAPI
         string[] end =
         [
             List("enemies", enemies), List("inputs", inputs), Bits("missions", record?.bonusFlags), Bits("missions_log", record?.allBonusFlags),
-            KeyValueToString("auto_status", record is null ? "none" : record.mIsUseAutoPlayMode ? "on" : "off"),
+            KeyValueToString("auto_status", AutoStatus(record)),
         ];
         string?[] members =
             [$"\"btlid\":{btlid}", KeyValueToString("status", ConvBtlResultTypesToStatus(result)), .. progress, $"\"btlendparam\":{{{string.Join(',', end)}}}"];

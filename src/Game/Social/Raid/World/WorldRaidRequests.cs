@@ -4,36 +4,28 @@ using Encoding = Vrn.Network.Encoding.EncodingTypes.ESerializeCompressMethod;
 namespace VIDA;
 
 public partial class ReqWorldRaid(int last_log_id, ResponseCallback response, Encoding method)
-    : DuelRequest("worldraid", response, method, KeyValueToString("last_log_id", last_log_id));
+    : WebAPI("worldraid", response, method, ("last_log_id", last_log_id));
 
 public partial class ReqWorldRaidBoss(string worldraid_iname, string boss_iname, ResponseCallback response, Encoding method)
-    : DuelRequest("worldraid/boss", response, method, $"{KeyValueToString("worldraid_iname", worldraid_iname)},{KeyValueToString("boss_iname", boss_iname)}");
+    : WebAPI("worldraid/boss", response, method, ("worldraid_iname", worldraid_iname), ("boss_iname", boss_iname));
 
 public partial class ReqWorldRaidRanking(string boss_iname, int page, ResponseCallback response, Encoding method)
-    : DuelRequest("worldraid/ranking", response, method, $"{KeyValueToString("boss_iname", boss_iname)},{KeyValueToString("page", page)}");
+    : WebAPI("worldraid/ranking", response, method, ("boss_iname", boss_iname), ("page", page));
 
-public partial class ReqWorldRaidReward(ResponseCallback response, Encoding method) : DuelRequest("worldraid/reward", response, method);
+public partial class ReqWorldRaidReward(ResponseCallback response, Encoding method) : WebAPI("worldraid/reward", response, method);
 
-public class ReqWorldRaidBtlReq(string boss_iname, ResponseCallback response) : ArenaRequest("worldraid/btl/req", response, KeyValueToString("boss_iname", boss_iname));
+public class ReqWorldRaidBtlReq(string boss_iname, ResponseCallback response) : WebAPI("worldraid/btl/req", response, ("boss_iname", boss_iname));
 
-public class ReqWorldRaidBtlResume(long btlid, ResponseCallback response) : ArenaRequest("worldraid/btl/resume", response, $"\"btlid\":{btlid}");
+public class ReqWorldRaidBtlResume(long btlid, ResponseCallback response) : WebAPI("worldraid/btl/resume", response, ("btlid", btlid));
 
-public partial class ReqWorldRaidBtlEnd : WebAPI
+/// <param name="battle">None for one that is given up without being opened.</param>
+public partial class ReqWorldRaidBtlEnd(long btlid, BtlResultTypes result, BattleCore? battle, ResponseCallback response, string trophyprog = "", string bingoprog = "")
+    : WebAPI("worldraid/btl/end", response, ("btlid", btlid), ("status", result.ToString().ToLowerInvariant()), ("boss_info", Boss(battle)), Ready(trophyprog), Ready(bingoprog),
+        ("btlendparam", new { auto_status = AutoStatus(battle?.GetQuestRecord()), damages = battle?.GetDamageList() ?? [] }))
 {
-    /// <param name="battle">None for one that is given up without being opened.</param>
-    public ReqWorldRaidBtlEnd(long btlid, BtlResultTypes result, BattleCore? battle, ResponseCallback response, string trophyprog = "", string bingoprog = "")
-    {
-        var record = battle?.GetQuestRecord();
-        string boss = battle?.Enemys?.Find(static unit => unit.IsRaidBoss) is not { } unit ? ""
-            : $"\"boss_info\":{{{KeyValueToString("boss_iname", GlobalVars.CurrentRaidBossIname.Get() ?? "")},\"current_hp\":{unit.GetCurrentHP() - unit.OverKillDamage}}}";
-        string auto = KeyValueToString("auto_status", record is null ? "none" : record.mIsUseAutoPlayMode ? "on" : "off");
-        string[] members =
-        [
-            $"\"btlid\":{btlid}", KeyValueToString("status", result.ToString().ToLowerInvariant()), boss, trophyprog, bingoprog,
-            $"\"btlendparam\":{{{auto},\"damages\":[{string.Join(',', battle?.GetDamageList() ?? [])}]}}",
-        ];
-        (name, body, callback) = ("worldraid/btl/end", GetRequestString(string.Join(',', members.Where(static member => !string.IsNullOrEmpty(member)))), response);
-    }
+    private static object? Boss(BattleCore? battle) => battle?.Enemys?.Find(static unit => unit.IsRaidBoss) is { } boss
+        ? new { boss_iname = GlobalVars.CurrentRaidBossIname.Get() ?? "", current_hp = boss.GetCurrentHP() - boss.OverKillDamage }
+        : null;
 }
 
 /// <summary>Asks for something of the running world raid.</summary>

@@ -1,32 +1,24 @@
 namespace VIDA;
 
 /// <summary>How long the day's ground stays open, and whether coins count more just now.</summary>
-public class VersusFreeMatchInfo : Widget, IGameParameter
+public class VersusFreeMatchInfo : EverySecond, IGameParameter
 {
-    public const float UPDATE_WAIT_TIME = 1;
-
     /// <summary>Shown only while a campaign runs.</summary>
     public GameObject? CoinRate;
     public Label? RemainTime, CoinRateTxt;
 
-    private float mWaitTime;
+    private static GameManager Hub => GameManager.Instance;
 
     public void UpdateValue()
     {
         int rate = Hub.GetVSGetCoinRate();
         GameUtility.SetGameObjectActive(CoinRate, rate > 1);
         GameUtility.SetText(CoinRateTxt, LocalizedText.Get("sys.VERSUS_COIN_RATE", rate));
-        CountDown();
+        Refresh();
     }
 
-    protected override void Update()
+    public override void Refresh()
     {
-        if ((mWaitTime -= Clock.Delta) < 0) CountDown();
-    }
-
-    private void CountDown()
-    {
-        mWaitTime = UPDATE_WAIT_TIME;
         if (Hub.VSFreeExpiredTime > 0) GameUtility.SetText(RemainTime, LocalizedText.Get("sys.VERSUS_GROUND_LEFT", Written.Left(TimeManager.FromUnixTime(Hub.VSFreeExpiredTime) - TimeManager.ServerTime)));
     }
 }

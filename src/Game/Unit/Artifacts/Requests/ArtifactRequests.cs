@@ -3,7 +3,7 @@ using static VIDA.Network;
 
 namespace VIDA;
 
-public class ReqArtifact(long last_artifact_iid, ResponseCallback response) : GrowthRequest("unit/job/artifact", response, Pair("last_iid", last_artifact_iid))
+public class ReqArtifact(long last_artifact_iid, ResponseCallback response) : WebAPI("unit/job/artifact", response, ("last_iid", last_artifact_iid))
 {
     public class Response
     {
@@ -12,19 +12,19 @@ public class ReqArtifact(long last_artifact_iid, ResponseCallback response) : Gr
 }
 
 public class ReqArtifactAdd(string iname, ResponseCallback response, string? trophyprog = null, string? bingoprog = null)
-    : GrowthRequest("unit/job/artifact/add", response, Pair("iname", iname), trophyprog, bingoprog);
+    : WebAPI("unit/job/artifact/add", response, ("iname", iname), Ready(trophyprog), Ready(bingoprog));
 
 public class ReqArtifactAddRare(long iid, ResponseCallback response, string? trophyprog = null, string? bingoprog = null)
-    : GrowthRequest("unit/job/artifact/rare/add", response, Pair("iid", iid), trophyprog, bingoprog);
+    : WebAPI("unit/job/artifact/rare/add", response, ("iid", iid), Ready(trophyprog), Ready(bingoprog));
 
 public class ReqArtifactEnforce(long iid, IEnumerable<KeyValuePair<string, int>> usedItems, ResponseCallback response)
-    : GrowthRequest("unit/job/artifact/enforce", response, Pair("iid", iid), Materials(usedItems));
+    : WebAPI("unit/job/artifact/enforce", response, ("iid", iid), UsedUp.Materials(usedItems));
 
 public class ReqArtifactFavorite(long iid, bool isFavorite, ResponseCallback response)
-    : GrowthRequest("unit/job/artifact/favorite", response, Pair("iid", iid), Flag("fav", isFavorite));
+    : WebAPI("unit/job/artifact/favorite", response, ("iid", iid), ("fav", isFavorite));
 
 public class ReqArtifactConvert(long[] artifact_iids, ResponseCallback response)
-    : GrowthRequest("unit/job/artifact/convert", response, List("iids", artifact_iids))
+    : WebAPI("unit/job/artifact/convert", response, ("iids", artifact_iids))
 {
     public class Response : Json_PlayerDataAll
     {
@@ -32,7 +32,7 @@ public class ReqArtifactConvert(long[] artifact_iids, ResponseCallback response)
     }
 }
 
-public class ReqArtifactSell(long[] artifact_iids, ResponseCallback response) : GrowthRequest("unit/job/artifact/sell", response, List("sells", artifact_iids))
+public class ReqArtifactSell(long[] artifact_iids, ResponseCallback response) : WebAPI("unit/job/artifact/sell", response, ("sells", artifact_iids))
 {
     public class Response : Json_PlayerDataAll
     {
@@ -40,30 +40,27 @@ public class ReqArtifactSell(long[] artifact_iids, ResponseCallback response) : 
     }
 }
 
-public class ReqArtifactSet : GrowthRequest
+public class ReqArtifactSet : WebAPI
 {
     private const string Path = "unit/job/artifact/set";
 
     public ReqArtifactSet(long iid_job, long iid_artifact, ResponseCallback response)
-        : base(Path, response, Pair("iid_job", iid_job), Pair("iid_artifact", iid_artifact)) { }
+        : base(Path, response, ("iid_job", iid_job), ("iid_artifact", iid_artifact)) { }
 
     public ReqArtifactSet(long iid_job, long[] iid_artifact, ResponseCallback response)
-        : base(Path, response, Pair("iid_job", iid_job), Pair("iid_artifact", iid_artifact[0]), List("iid_artifacts", iid_artifact)) { }
+        : base(Path, response, ("iid_job", iid_job), ("iid_artifact", iid_artifact[0]), ("iid_artifacts", iid_artifact)) { }
 
     public ReqArtifactSet(long iid_unit, long iid_job, long[] iid_artifact, ResponseCallback response)
-        : base(Path, response, Pair("iid_unit", iid_unit), Pair("iid_job", iid_job), List("iid_artifacts", iid_artifact)) { }
+        : base(Path, response, ("iid_unit", iid_unit), ("iid_job", iid_job), ("iid_artifacts", iid_artifact)) { }
 }
 
-public partial class ReqArtifactSet_OverWrite : GrowthRequest
-{
-    public ReqArtifactSet_OverWrite(long iid_unit, long iid_job, long[] iid_artifact, eOverWritePartyType party_type, ResponseCallback response,
-        EncodingTypes.ESerializeCompressMethod method)
-        : base("unit/job/artifact/set_deck", response, Pair("ptype", UnitOverWriteUtility.OverWritePartyType2String(party_type)),
-            Pair("iid_unit", iid_unit), Pair("iid_job", iid_job), List("iid_artifacts", iid_artifact)) => serializeCompressMethod = method;
-}
+public partial class ReqArtifactSet_OverWrite(
+    long iid_unit, long iid_job, long[] iid_artifact, eOverWritePartyType party_type, ResponseCallback response, EncodingTypes.ESerializeCompressMethod method)
+    : WebAPI("unit/job/artifact/set_deck", response, method,
+        ("ptype", UnitOverWriteUtility.OverWritePartyType2String(party_type)), ("iid_unit", iid_unit), ("iid_job", iid_job), ("iid_artifacts", iid_artifact));
 
 public class ReqInspSkillAddSlot(long artifact_iid, ResponseCallback response)
-    : GrowthRequest("unit/job/artifact/inspirationskill/add_slot", response, Pair("artifact_iid", artifact_iid))
+    : WebAPI("unit/job/artifact/inspirationskill/add_slot", response, ("artifact_iid", artifact_iid))
 {
     public class Response
     {
@@ -73,7 +70,7 @@ public class ReqInspSkillAddSlot(long artifact_iid, ResponseCallback response)
 }
 
 public class ReqInspSkillEquip(long artifact_iid, long inspiration_skil_iid, ResponseCallback response)
-    : GrowthRequest("unit/job/artifact/inspirationskill/equip", response, Pair("artifact_iid", artifact_iid), Pair("inspiration_skil_iid", inspiration_skil_iid))
+    : WebAPI("unit/job/artifact/inspirationskill/equip", response, ("artifact_iid", artifact_iid), ("inspiration_skil_iid", inspiration_skil_iid))
 {
     public class Response
     {
@@ -82,8 +79,8 @@ public class ReqInspSkillEquip(long artifact_iid, long inspiration_skil_iid, Res
 }
 
 public class ReqInspSkillLvUp(long artifact_iid, long inspiration_skil_iid, long[] mix_iids, ResponseCallback response)
-    : GrowthRequest("unit/job/artifact/inspirationskill/lvup", response,
-        Pair("artifact_iid", artifact_iid), Pair("inspiration_skil_iid", inspiration_skil_iid), List("mix_iids", mix_iids))
+    : WebAPI("unit/job/artifact/inspirationskill/lvup", response,
+        ("artifact_iid", artifact_iid), ("inspiration_skil_iid", inspiration_skil_iid), ("mix_iids", mix_iids))
 {
     public class Response : ReqInspSkillReset.Response
     {
@@ -92,7 +89,7 @@ public class ReqInspSkillLvUp(long artifact_iid, long inspiration_skil_iid, long
 }
 
 public class ReqInspSkillReset(long artifact_iid, long inspiration_skil_iid, ResponseCallback response)
-    : GrowthRequest("unit/job/artifact/inspirationskill/reset", response, Pair("artifact_iid", artifact_iid), Pair("inspiration_skil_iid", inspiration_skil_iid))
+    : WebAPI("unit/job/artifact/inspirationskill/reset", response, ("artifact_iid", artifact_iid), ("inspiration_skil_iid", inspiration_skil_iid))
 {
     public class Response
     {

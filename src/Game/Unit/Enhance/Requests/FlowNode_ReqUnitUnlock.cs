@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace VIDA;
 
-public class ReqUnitUnlock(string iname, Network.ResponseCallback response) : GrowthRequest("unit/add", response, Pair("iname", iname));
+public class ReqUnitUnlock(string iname, Network.ResponseCallback response) : WebAPI("unit/add", response, ("iname", iname));
 
 /// <summary>Has the unit that was chosen for unlocking join the crew for its shards, and shows it.</summary>
 [NodeType("System/Unit/ReqUnitUnlock", DefaultNodeColor)]
