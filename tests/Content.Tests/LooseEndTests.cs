@@ -21,7 +21,9 @@ namespace Content.Tests
             bell = screen.Add<Bell>();
             waiting = screen.Add<FlowNode_LocalEvent>();
             waiting.EventName = "KITCHEN_OPENS";
-            waiting.OutputLinks = [new() { SrcPinID = 1, Dest = bell, DestPinID = 10 }];
+            var (timepiece, variant) = (screen.Add<Timepiece>(), screen.Add<EggTimer>()); // which needn't use all that it inherits
+            waiting.OutputLinks = [.. new FlowNode[] { bell, timepiece, variant }.Select(static node => new FlowNode.Link { SrcPinID = 1, Dest = node, DestPinID = 10 })];
+            timepiece.OutputLinks = [new() { SrcPinID = 1, Dest = bell, DestPinID = 10 }];
             bell.OutputLinks = [new() { SrcPinID = 1, Dest = bell, DestPinID = 11 }];
             screen.Add<GameParameter>().ParameterType = ParameterTypes.GLOBAL_PLAYER_GOLD;
             content.Trees.Add(("UI/Kitchen", screen));
@@ -142,6 +144,17 @@ namespace Kitchen
             _ = new ReqClean();
         }
     }
+
+    [Pin(10, "Wind", PinTypes.Input)]
+    [Pin(1, "Rung", PinTypes.Output)]
+    public class Timepiece : FlowNode
+    {
+        public override void OnActivate(int pinID)
+        {
+        }
+    }
+
+    public sealed class EggTimer : Timepiece;
 
     public sealed class Ladle : Component
     {

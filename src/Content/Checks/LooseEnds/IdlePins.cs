@@ -17,26 +17,27 @@ internal static class IdlePins
         var wanted = new HashSet<object>(ReferenceEqualityComparer.Instance);
         foreach (var link in nodes.SelectMany(static n => n.Node.OutputLinks.Select(link => (From: n.Node, link.SrcPinID, link.Dest, link.DestPinID))))
         {
-            left.Add((TypeOf(link.From), link.SrcPinID));
+            left.Add((HomeOf(TypeOf(link.From), link.SrcPinID), link.SrcPinID));
             if (link.Dest is null) continue;
-            reached.Add((TypeOf(link.Dest), link.DestPinID));
+            reached.Add((HomeOf(TypeOf(link.Dest), link.DestPinID), link.DestPinID));
             wanted.Add(link.Dest);
         }
         foreach (var call in parts.Calls)
         {
             if (call.Target is not { } target) continue;
-            reached.Add((target is FlowNode node ? TypeOf(node) : target.GetType(), call.Whole));
+            reached.Add((HomeOf(target is FlowNode node ? TypeOf(node) : target.GetType(), call.Whole), call.Whole));
             wanted.Add(target);
         }
         foreach (var type in nodes.Select(static n => TypeOf(n.Node)).Distinct())
         {
             foreach (var pin in Pin.DeclaredBy(type).Where(static pin => pin.PinID < CommonPins).DistinctBy(static pin => (pin.PinID, pin.PinType)))
             {
-                string name = $"{parts.Code.Find(type)?.Short ?? type.Name} {pin.PinID} ({pin.Name})";
+                var home = HomeOf(type, pin.PinID);
+                string name = $"{parts.Code.Find(home)?.Short ?? home.Name} {pin.PinID} ({pin.Name})";
                 // The baker sees to the answers of requests.
-                if (pin.PinType == PinTypes.Output && !left.Contains((type, pin.PinID)) && !type.IsAssignableTo(typeof(FlowNode_Network)))
-                    yield return new(parts.Code.Find(type), $"nothing follows output {name}");
-                if (pin.PinType == PinTypes.Input && !reached.Contains((type, pin.PinID))) yield return new(parts.Code.Find(type), $"nothing fires input {name}");
+                if (pin.PinType == PinTypes.Output && !left.Contains((home, pin.PinID)) && !type.IsAssignableTo(typeof(FlowNode_Network)))
+                    yield return new(parts.Code.Find(home), $"nothing follows output {name}");
+                if (pin.PinType == PinTypes.Input && !reached.Contains((home, pin.PinID))) yield return new(parts.Code.Find(home), $"nothing fires input {name}");
             }
         }
         foreach (var held in parts.Components.SelectMany(static c => StoredValues.Of<FlowNode>(c.Component))) wanted.Add(held);
@@ -49,6 +50,18 @@ internal static class IdlePins
             if (type is null || !parts.Code.Line(type).Any(t => parts.Code.Derives(t, typeof(FlowNode).FullName!) && sought.Contains(t.Name)))
                 yield return new(type, $"nothing leads to {type?.Short ?? node.GetType().Name} in {file} ({NameOf(node)})");
         }
+    }
+
+    /// <summary>
+    /// The kind that a pin belongs to. A window that is a variant of another needn't use all that it inherits, so one of them speaks for all;
+    /// those that only share an abstract base each answer for themselves.
+    /// </summary>
+    private static Type HomeOf(Type type, int pin)
+    {
+        var home = type;
+        for (var t = type.BaseType; t is not null && Pin.DeclaredBy(t).Any(declared => declared.PinID == pin); t = t.BaseType)
+            if (!t.IsAbstract) home = t;
+        return home;
     }
 
     // A screen's own component has its pins on a node that stands for it.
