@@ -37,7 +37,6 @@ internal static class CardParts
         (icon.mOwner, icon.mOwnerIcon, icon.mIsIncludeOverWrite) = (owner.GameObject, Ui.Picture(owner).Cover(2, 2, 2, 3), true);
         icon.mSameCardIcon = Ui.Tag(icon, Align.LowerRight, 4, 30, "Copy", TagLook.Cobalt).Hidden().GameObject;
         icon.mRecommend = Ui.Tag(icon, Align.LowerRight, 4, 30, "Suits", TagLook.Cobalt).Hidden().GameObject;
-        icon.mNotSale = Ui.Tag(icon, Align.LowerRight, 4, 30, "Not for sale", TagLook.Cobalt).Hidden().GameObject;
         icon.mDisableObject = Ui.Image(icon, Things.Grounds[0]).Cover().Colored(Skin.Ink with { A = 0.6f }).Hidden().GameObject;
         var chosen = Ui.Image(icon, Skin.Piece("portrait_chosen")).Cover().Hidden();
         Ui.Icon(Ui.Image(chosen, Skin.Piece("small_yolk")).Place(Align.UpperRight, 2, 2, 34, 34), Sign.Check).Place(Align.MiddleCenter, 0, 1, 22, 22).Colored(Skin.Ink);
@@ -82,14 +81,19 @@ internal static class CardParts
     /// <summary>The whole picture on its mount, with the rarity on its lower edge.</summary>
     public static ConceptCardFace Face(EngineObject parent, float width)
     {
-        var mount = Ui.Panel(parent, Plate.Card, 0).Named("Picture").Size(width + 16, width * Tall + 20);
+        var picture = Mount(parent, width);
+        var mount = picture.Transform.Parent!;
         var face = mount.GameObject.Add<ConceptCardFace>();
-        face.mIllustImage = Ui.Picture(mount).Cover(8, 8, 8, 12);
+        face.mIllustImage = picture;
         var plate = Ui.Panel(mount, Plate.Title, 0).Named("Rarity").Place(Align.LowerCenter, 0, -8, 160, 36);
         face.mStarGauge = Ui.Pips(plate, 24).Cover();
         face.mStarGauge.Get<RowLayout>()!.ChildAlign = Align.MiddleCenter;
         return face;
     }
+
+    /// <summary>A card's picture on its mount, in which it is that wide.</summary>
+    public static RawImage Mount(EngineObject parent, float width) =>
+        Ui.Picture(Ui.Panel(parent, Plate.Card, 0).Named("Picture").Size(width + 16, width * Tall + 20)).Cover(8, 8, 8, 12);
 
     public static StatusList Values(EngineObject parent, int columns, float width)
     {

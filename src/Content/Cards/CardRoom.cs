@@ -38,7 +38,9 @@ internal static class CardRoom
         var (list, side) = List("Album", "Cards", Rooms.Return);
         var count = Ui.Line(side, 4, Align.MiddleCenter);
         (list.CurrentConceptCardNum, list.MaxConceptCardNum) = (Ui.Text(count, "0", TextLook.KeyNumber), CardParts.Figure(count, "of"));
-        Ui.Picture(Ui.Line(side, 0, Align.MiddleCenter), Ref.To<Texture2D>("ConceptCard/cc_first_crew")).Size(200, 200 * CardParts.Tall);
+        Ui.Space(side);
+        CardParts.Mount(Ui.Line(side, 0, Align.MiddleCenter), 170).Texture = Ref.To<Texture2D>("ConceptCard/cc_first_crew");
+        Ui.Text(side, "Whoever keeps a card fights better. Tap one to help it grow.", align: Align.MiddleCenter);
         Ui.Space(side);
         Ui.Button(side, "Sell", ButtonKind.Cobalt).Grow().Click("CARDS_SELL");
         return list.Over(manager, shown: true);
@@ -49,6 +51,8 @@ internal static class CardRoom
         var (list, side) = List("Sale", "Sell cards", "CARDS_SALE_BACK");
         list.Over(manager);
         (list.TapPin, list.FavoriteCardSelectable, list.HasOwnerCardSelectable) = (PIN_REGISTER, false, false);
+        var icon = ((ConceptCardIconNode)list.mContentController.m_Node!).Icon;
+        icon.mNotSale = Ui.Tag(icon, Align.LowerRight, 4, 30, "Not for sale", TagLook.Cobalt).Hidden().GameObject;
         list.mIgnoreFavariteConceptCardToggle = Ui.Toggle(side, "Hide favourites");
         var count = Ui.Line(side, 4);
         (list.CurrSelectedNum, list.MaxSelectedNum) = (CardParts.Figure(count, "Chosen"), CardParts.Figure(count, "of"));
@@ -78,7 +82,10 @@ internal static class CardRoom
         Ui.Header(check, "Sell these cards?", "CARDS_SALE_NO");
         manager.Event("CARDS_SALE_NO").Switches(1, check, false);
         var row = check.mCardObjectTemplate = Ui.Row<ConceptCardSellRarityList>(Ui.List(check, gap: 8), 104);
-        row.RarityObj = Ui.Image(row, Things.Grounds[0]).Size(24, 24);
+        row.RarityObj = Ui.Image(row, Things.Grounds[0]).Size(56, 44);
+        var rank = Ui.Line(row.RarityObj, 2, Align.MiddleCenter).Cover(0, 0, 0, 4);
+        row.Rank = Ui.Text(rank, "", TextLook.Number);
+        Ui.Icon(rank, Emblem.Pip, 20);
         row.ConceptCardObj = CardParts.Tile<ConceptCardIcon>(Ui.Line(row, 4), 86).Hidden();
         var footer = Ui.Footer(check);
         (check.TextSellZeny, check.TextSellCoin) = Proceeds(footer);

@@ -38,7 +38,7 @@ internal static class CardSheets
         UnitImageSetting =
         [
             new() { Key = "elspeth", Offset = new(-0.06f, -0.14f), Scale = 0.7f }, new() { Key = "linya", Offset = new(0.38f, -0.14f), Scale = 0.7f },
-            new() { Key = "pell", Offset = new(0.32f, -0.56f), Scale = 0.7f }, new() { Key = "renn", Offset = new(0, -0.52f), Scale = 0.8f },
+            new() { Key = "pell", Offset = new(0.32f, -0.54f), Scale = 0.7f }, new() { Key = "renn", Offset = new(0.01f, -0.48f), Scale = 0.76f },
         ],
     };
 

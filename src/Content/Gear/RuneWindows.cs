@@ -121,7 +121,7 @@ internal static class RuneWindows
         Cell(Ui.List(columns[1], out parting.mRuneDisassemblyScrollList, new(66, 72), 6, 6), 50);
         parting.mTextRarityWarning = Ui.Text(columns[1], "Some of these are rare.", TextLook.Strong).Colored(Skin.Iron).GameObject;
         parting.Material = Row(Ui.Stack(columns[1], 6), isItem: true).Hidden();
-        parting.mTextSelectedNum = Ui.Text(columns[1], "", TextLook.Number);
+        parting.mTextSelectedNum = Cards.CardParts.Figure(Ui.Line(columns[1], 6), "Chosen");
         var bottom = Ui.Line(columns[1], 8);
         Ui.Text(bottom, "Costs", TextLook.Secondary);
         parting.mTextZeny = Price(bottom).Grow();

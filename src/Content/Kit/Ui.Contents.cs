@@ -105,7 +105,7 @@ public static partial class Ui
     public static RowLayout New(EngineObject on, float x = 8, float y = 10) => Tag(on, Align.UpperRight, x, y, "sys.KILN_NEW", TagLook.Yolk);
 
     /// <summary>Says that a filter is on.</summary>
-    public static GameObject IsOn(EngineObject on) => Tag(on, Align.UpperRight, 8, 10, look: TagLook.Yolk, sign: Sign.Check).Hidden().GameObject;
+    public static GameObject IsOn(EngineObject on) => Tag(on, Align.UpperRight, 10, 20, look: TagLook.Yolk, sign: Sign.Check).Hidden().GameObject;
 
     // The frame lies above what fills the area, and hides its square ends.
     private static (Image Track, RectTransform Area) Track(EngineObject parent, int parts, bool thin)

@@ -23,11 +23,12 @@ public class ListWidgetTests : GameTest
         source.SetTable([.. Enumerable.Range(0, 1000).Select(static _ => new ContentSource.Param())]);
 
         grid.Initialize(source, Vector2.Zero);
+        for (int i = 0; i < 14; i++) Frame(); // each brings at least one
         Assert.Equal(25000, ((RectTransform)content.Transform).Rect.Height);
         Assert.Equal(Enumerable.Range(0, 14), Shown());
 
         grid.anchoredPosition = new(0, 5000);
-        Frame();
+        for (int i = 0; i < 2; i++) Frame();
         Assert.Equal(Enumerable.Range(198, 16), Shown());
         Assert.Equal(16, grid.GetNodeCount());
         Assert.Empty(Errors);

@@ -1,8 +1,8 @@
 namespace VIDA;
 
 /// <summary>
-/// A grid of any number of rows that keeps only as many cells as are in sight, and a ring around them. Without a template it
-/// uses the cells that lie there and only fills them.
+/// A grid of any number of rows that keeps only as many cells as are in sight, and a ring around them. They are made over several frames, and
+/// serve the next table, too. Without a template it uses the cells that lie there and only fills them.
 /// </summary>
 public partial class ContentController : Component
 {
@@ -64,6 +64,7 @@ public partial class ContentController : Component
             CreateStaticNode(cells);
             return;
         }
+        RestNodes();
         if (source is not null) SetCurrentSource(source);
         Resize(0);
         CreateNode();
@@ -105,21 +106,12 @@ public partial class ContentController : Component
 
     public void CreateNode()
     {
-        if (m_Node.OrNull() is not { } template)
+        if (!m_Node)
         {
             EngineLog.Error("ベースノードが設定されていません > " + GameObject.Name);
             return;
         }
-        DestroyNode();
-        var (columns, rows) = (m_NodeWidthNum + (isScrollHorizontal ? 2 : 0), m_NodeHeightNum + (isScrollVertical ? 2 : 0));
-        for (int left = columns * rows; left > 0; left--)
-        {
-            if ((m_Source is { } source ? source.Instantiate(template) : Objects.Copy(template)) is not { } node) continue;
-            node.Initialize(this);
-            node.Transform.SetParent(Transform, keepWorld: false);
-            node.GameObject.SetActive(false);
-            m_NodeEmpty.Enqueue(node);
-        }
+        RestNodes();
         UpdateNode();
         m_SelectNode = -1;
     }
@@ -239,9 +231,7 @@ public partial class ContentController : Component
         {
             bool near = at.x >= first.x - 1 && at.x <= first.x + m_NodeWidthNum && at.y >= first.y - 1 && at.y <= first.y + m_NodeHeightNum;
             if (near && node.IsValid && !node.IsReMake) continue;
-            node.OnSelectOff();
-            node.GameObject.SetActive(false);
-            m_NodeEmpty.Enqueue(node);
+            Rest(node);
             m_Left.Add(at);
         }
         foreach (var at in m_Left) m_NodeUsed.Remove(at);
@@ -257,13 +247,32 @@ public partial class ContentController : Component
         if (!inTable || m_NodeUsed.ContainsKey(at)) return;
         int index = GetParamIndex(at.x, at.y);
         if (GetParam(index) is not { } row) return;
-        if (!m_NodeEmpty.TryDequeue(out var node))
-        {
-            EngineLog.Error("ノードが不足しています");
-            return;
-        }
+        if ((GetNodeEmpty() ?? MakeNode()) is not { } node) return;
         node.Setup(index, at.x, at.y, row);
         node.GameObject.SetActive(true);
         m_NodeUsed[at] = node;
+    }
+
+    /// <returns>None when this frame has no more time for it.</returns>
+    private ContentNode? MakeNode()
+    {
+        if (RowBudget.IsSpent || (m_Source is { } source ? source.Instantiate(m_Node!) : Objects.Copy(m_Node!)) is not { } node) return null;
+        node.Initialize(this);
+        node.Transform.SetParent(Transform, keepWorld: false);
+        node.GameObject.SetActive(false);
+        return node;
+    }
+
+    private void RestNodes()
+    {
+        foreach (var node in m_NodeUsed.Values) Rest(node);
+        m_NodeUsed.Clear();
+    }
+
+    private void Rest(ContentNode node)
+    {
+        node.OnSelectOff();
+        node.GameObject.SetActive(false);
+        m_NodeEmpty.Enqueue(node);
     }
 }

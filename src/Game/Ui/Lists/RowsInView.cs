@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace VIDA;
 
 /// <summary>
@@ -8,8 +6,6 @@ namespace VIDA;
 /// </summary>
 public class RowsInView : Component
 {
-    private const double MostAtOnce = 30; // milliseconds
-
     private readonly List<GameObject> mPlaces = [];
     private ScrollView mList;
     private Action<int, Transform> mMake = static (_, _) => { };
@@ -51,7 +47,7 @@ public class RowsInView : Component
         MakeNear();
     }
 
-    /// <summary>What is in view, and a line above and below. The first time that a kind of row is made, they come over several frames.</summary>
+    /// <summary>What is in view, and a line above and below.</summary>
     private void MakeNear()
     {
         var grid = this.Get<GridLayout>()!;
@@ -64,10 +60,10 @@ public class RowsInView : Component
             place.Transform.SetParent(Transform, false);
             mPlaces.Add(place);
         }
-        long begun = Stopwatch.GetTimestamp();
-        for (int i = first; i < end && Stopwatch.GetElapsedTime(begun).TotalMilliseconds < MostAtOnce; i++)
+        for (int i = first; i < end; i++)
         {
             if (mMade[i]) continue;
+            if (RowBudget.IsSpent) return;
             mMade[i] = true;
             mMake(i, mPlaces[i].Transform);
         }

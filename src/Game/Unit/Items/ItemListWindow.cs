@@ -12,7 +12,6 @@ public class ItemListWindow : Screen
     public Toggle? ToggleShowUsed, ToggleShowEquip, ToggleShowMaterial, ToggleShowEvolMaterial;
     public Toggle? ToggleShowUnitPiece, ToggleShowArtifactPiece, ToggleShowTicket, ToggleShowOther;
 
-    private readonly ContentSource m_ItemSource = new();
     private ItemData[] m_Items = [];
     private EItemTabType m_ItemType;
     private ContentController? m_ContenController;
@@ -43,11 +42,11 @@ public class ItemListWindow : Screen
     {
         if (tab == m_ItemType) return;
         m_ItemType = tab;
-        m_ContenController!.Release();
-        m_ItemSource.SetTable([.. m_Items.Where(item => item.Param!.tabtype == tab).Select(item => new Row(this, item))]);
-        m_ContenController.Initialize(m_ItemSource, Vector2.Zero);
+        var source = new ContentSource();
+        source.SetTable([.. m_Items.Where(item => item.Param!.tabtype == tab).Select(item => new Row(this, item))]);
+        m_ContenController!.Initialize(source, Vector2.Zero);
         m_ContenController.scroller?.Stop();
-        GameUtility.SetGameObjectActive(NoItemText, m_ItemSource.GetCount() == 0);
+        GameUtility.SetGameObjectActive(NoItemText, source.GetCount() == 0);
     }
 
     private void OnSelect(ItemData item)

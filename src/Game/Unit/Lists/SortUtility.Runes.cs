@@ -34,11 +34,17 @@ public static partial class SortUtility
     /// <summary>Entries whose rune is gone are dropped.</summary>
     public static void SortRune(eRuneSortType type, bool isAscending, List<BindRuneData> runes)
     {
-        var byKeys = Comparer<List<long>>.Create(static (x, y) => x.Zip(y, static (a, b) => a.CompareTo(b)).FirstOrDefault(static order => order != 0));
-        BindRuneData[] sorted = [.. runes.Where(static entry => entry?.Rune != null).OrderBy(entry => entry.Rune!.GetSortData(type, isAscending), byKeys)];
+        BindRuneData[] sorted = [.. runes.Where(static entry => entry?.Rune != null).OrderBy(entry => entry.Rune!.GetSortData(type, isAscending), Comparer<List<long>>.Create(CompareKeys))];
         runes.Clear();
         runes.AddRange(sorted);
         if (!isAscending) runes.Reverse();
+    }
+
+    private static int CompareKeys(List<long> keys, List<long> others)
+    {
+        for (int i = 0; i < Math.Min(keys.Count, others.Count); i++)
+            if (keys[i] != others[i]) return keys[i].CompareTo(others[i]);
+        return 0;
     }
 
     public class SortRunePrefs(string prefsKey) : SortPrefs(prefsKey)

@@ -49,7 +49,6 @@ public partial class JukeBoxWindow
     private void Fill(ContentController list, JukeBoxItemParam[] rows, Vector2 position)
     {
         MarkRows();
-        list.Release();
         list.Initialize(SourceOf(rows), position);
     }
 

@@ -46,7 +46,6 @@ public class GachaInfoRateWindow : FlowWindowBase
     private void InitializeRateList()
     {
         if (m_RateController.OrNull() is not { } list) return;
-        list.Release();
         var source = new ContentSource();
         source.SetTable([.. m_RateData.rates.Select(static rate => new ItemParam(rate))]);
         list.Initialize(source, Vector2.Zero);

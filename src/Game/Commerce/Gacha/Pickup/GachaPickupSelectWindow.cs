@@ -60,11 +60,10 @@ public class GachaPickupSelectWindow : Screen
     private void Initalize(ContentController? list, List<GachaDropData> choices)
     {
         if (!list) return;
-        list!.Release();
         mIconParams = [.. choices.Select(choice => new GachaPickupIconParam(choice, mIsInteractable))];
         var source = new ContentSource();
         source.SetTable([.. mIconParams]);
-        list.Initialize(source, Vector2.Zero);
+        list!.Initialize(source, Vector2.Zero);
     }
 
     private void InitalizeSelectedList()

@@ -66,7 +66,6 @@ public abstract class PresentRow(FriendPresentItemParam? m_Present) : ContentSou
     public static void Show(GameObject? list, ContentSource.Param[] rows)
     {
         if (list.OrNull()?.InChildren<ContentController>(inactive: true) is not { } grid) return;
-        grid.Release();
         var source = new ContentSource();
         source.SetTable(rows);
         grid.Initialize(source, Vector2.Zero);

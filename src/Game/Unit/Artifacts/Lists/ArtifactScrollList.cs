@@ -93,7 +93,6 @@ public class ArtifactScrollList : Screen, IArtifactList
         var position = mContentController.GetAnchorePos();
         var source = new ContentSource();
         source.SetTable([.. mIconParams]);
-        mContentController.Release();
         mContentController.Initialize(source, position);
     }
 

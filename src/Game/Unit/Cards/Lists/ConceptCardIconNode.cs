@@ -50,7 +50,6 @@ public class ConceptCardIconParam : ContentSource.Param
 
     public static void Fill(ContentController grid, List<ConceptCardIconParam> rows, Vector2 position)
     {
-        grid.Release();
         var source = new ContentSource();
         source.SetTable([.. rows]);
         grid.Initialize(source, position);

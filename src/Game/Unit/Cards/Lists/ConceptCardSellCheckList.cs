@@ -31,11 +31,13 @@ public class ConceptCardSellCheckList : Screen
 public class ConceptCardSellRarityList : Component
 {
     public Image RarityObj;
+    public Label Rank;
     public ConceptCardIcon ConceptCardObj;
 
     public void Init(List<ConceptCardData> group)
     {
         RarityObj.Sprite = GameSettings.Instance.ConceptCardIcon_Rarity.ElementAtOrDefault(group[0].Rarity);
+        Rank.Text = Written.Number(group[0].Rarity + 1);
         ConceptCardObj.Repeat(group, static (icon, card) => icon.Setup(card));
     }
 }

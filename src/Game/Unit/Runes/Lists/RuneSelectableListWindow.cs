@@ -29,16 +29,17 @@ public class RuneSelectableListWindow : Component
 
     private bool IsEquipHide => !mRuneEquipHideToggle || PlayerPrefsUtility.GetInt(PlayerPrefsUtility.RUNE_EXCLUDE_EQUIPED) != 0;
 
+    /// <summary>Takes the runes, which show from the next <see cref="Rebuild"/> on.</summary>
     public void Initialize(List<BindRuneData> runes)
     {
         mRuneDatasDefault = runes;
-        SelectedSlot(SelectedRuneSlotIndex);
+        MarkTab();
     }
 
     public void SelectedSlot(byte slot)
     {
         SelectedRuneSlotIndex = slot;
-        foreach (var (i, tab) in SlotTabs.Index()) GameUtility.SetToggle(tab, i == Math.Min((int)slot, RuneSlotIndex.MaxCount));
+        MarkTab();
         Rebuild(keepPlace: false);
     }
 
@@ -58,7 +59,6 @@ public class RuneSelectableListWindow : Component
         var position = keepPlace ? mContentController.GetAnchorePos() : default;
         var source = new ContentSource();
         source.SetTable([.. mIconParams]);
-        mContentController.Release();
         mContentController.Initialize(source, position);
     }
 
@@ -82,6 +82,11 @@ public class RuneSelectableListWindow : Component
             PlayerPrefsUtility.SetInt(PlayerPrefsUtility.RUNE_EXCLUDE_EQUIPED, isOn ? 1 : 0);
             Narrow(SelectedRuneSlotIndex);
         });
+    }
+
+    private void MarkTab()
+    {
+        foreach (var (i, tab) in SlotTabs.Index()) GameUtility.SetToggle(tab, i == Math.Min((int)SelectedRuneSlotIndex, RuneSlotIndex.MaxCount));
     }
 
     private void Edit<T>(string path) where T : Popup => Popup.Open<T>(path, this)?.OnClosed = () => Narrow(SelectedRuneSlotIndex);

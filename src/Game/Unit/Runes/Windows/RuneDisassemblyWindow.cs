@@ -39,6 +39,7 @@ public class RuneDisassemblyWindow : Popup
     private void Restock()
     {
         mRuneSelectableListWindow.Initialize([.. Player.Runes.Values.Where(static rune => !rune.favorite && rune.GetOwner(true) is null).Select(static rune => new BindRuneData(rune.UniqueID))]);
+        mRuneSelectableListWindow.Rebuild(keepPlace: false);
         Choose([]);
     }
 
@@ -72,7 +73,6 @@ public class RuneDisassemblyWindow : Popup
         var source = new ContentSource();
         mChosenRows = mRuneDatas.ConvertAll(rune => new RuneIconParam(rune, SelectedDetailRune));
         source.SetTable([.. mChosenRows]);
-        mRuneDisassemblyScrollList.Release();
         mRuneDisassemblyScrollList.Initialize(source, mRuneDisassemblyScrollList.GetAnchorePos());
         Refresh();
     }
