@@ -18,10 +18,11 @@ internal static class CardChoice
     [Tree("UI/ConceptCardChoice")]
     private static GameObject ForTicket()
     {
-        var window = Ui.Dialog<GetConceptCardListWindow>("CardTicket", WindowSize.Medium).Tall(340);
+        var window = Ui.Dialog<GetConceptCardListWindow>("CardTicket", WindowSize.Medium);
         Ui.Header(window, "sys.MAILBOX_CHOOSE", exit: "Closed");
-        var icon = window.m_ListItemTemplate = Picture<ConceptCardIcon>(Ui.Line(window, 20, Align.UpperCenter).Size(height: 244), 176);
-        icon.mNameText = Ui.Text(icon, "", TextLook.Heading, Align.UpperCenter).Place(Align.LowerCenter, 0, -66, 186, 60).Colored(Skin.Ink);
+        var icon = window.m_ListItemTemplate = Picture<ConceptCardIcon>(Ui.List(window, 4, new(156, 216), 16), 156);
+        icon.mExistSwitchOn!.Get<RectTransform>()!.Cover(0, 0, 0, 60);
+        icon.mNameText = Ui.Text(icon, "", TextLook.Heading, Align.UpperCenter).Place(Align.LowerCenter, 0, -60, 156, 56).Colored(Skin.Ink);
         Ui.Press(icon).Click(icon.GameObject.Add<ListItemEvents>().Select);
         icon.Hidden();
         window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqConceptCardSelectList>(n => n.Window = window), 0).Ignores(1);

@@ -40,7 +40,7 @@ internal static class CardRoom
         (list.CurrentConceptCardNum, list.MaxConceptCardNum) = (Ui.Text(count, "0", TextLook.KeyNumber), CardParts.Figure(count, "of"));
         Ui.Space(side);
         CardParts.Mount(Ui.Line(side, 0, Align.MiddleCenter), 170).Texture = Ref.To<Texture2D>("ConceptCard/cc_first_crew");
-        Ui.Text(side, "Whoever keeps a card fights better. Tap one to help it grow.", align: Align.MiddleCenter);
+        Ui.Text(side, "Whoever keeps a card fights better. Click one to help it grow.", align: Align.MiddleCenter);
         Ui.Space(side);
         Ui.Button(side, "Sell", ButtonKind.Cobalt).Grow().Click("CARDS_SELL");
         return list.Over(manager, shown: true);
