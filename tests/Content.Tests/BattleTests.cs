@@ -158,6 +158,33 @@ public sealed class BattleTests : WorldTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Whoever_is_another_now_shows_as_much_health_as_that_one_has()
+    {
+        var scene = new GameObject("Battle").Add<SceneBattle>();
+        var battle = scene.Battle = Begin("QE_ST_01_01", 7, 10);
+        battle.MapStart();
+        var renn = battle.AllUnits[0];
+        var skill = new SkillData();
+        skill.Setup("SK_GROUTLING_SET_HARD", 1);
+        var health = new GameObject("Health", typeof(RectTransform), typeof(Label), typeof(GameParameter));
+        DataSource.Bind(health, renn);
+        health.Get<GameParameter>()!.ParameterType = ParameterTypes.UNIT_DTU_HP;
+
+        Assert.Equal("20", Shown(renn, 20));
+        var form = battle.DtuTransformForSkill(renn, skill)!;
+        Assert.Equal("1", Shown(form, 1));
+        Assert.Equal($"{renn.MaximumStatus.param.hp}", Shown(form, form.MaximumStatus.param.hp));
+        Assert.Empty(Errors);
+
+        string Shown(Unit unit, int hp)
+        {
+            unit.CurrentStatus.param.hp = hp;
+            health.Get<GameParameter>()!.InternalUpdateValue();
+            return health.Get<Label>()!.Text;
+        }
+    }
+
     private static void TakeTurn(BattleCore battle)
     {
         if (battle.CurrentOrderData is { IsCastSkill: true })

@@ -102,7 +102,7 @@ internal static partial class Hud
 
         (Label, GameObject[]) Side(Align corner, float x)
         {
-            var plate = Ui.Panel(menu, Plate.Dark, 10, 6).Place(corner, x, 20, 290, 132);
+            var plate = Ui.Panel(menu, Plate.Dark, 10, 6).Place(corner, x, 20, 290, 152);
             var name = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter);
             var line = Ui.Line(plate, 8, Align.MiddleCenter);
             return (name, [.. Enumerable.Range(0, VersusRuleParam.THREE_ON_THREE).Select(_ => Seen(UnitParts.Face(line, 76).Named("Fighter")).GameObject)]);
@@ -110,6 +110,8 @@ internal static partial class Hud
 
         static Component Seen(Component face)
         {
+            Ui.Gauge(face, thin: true).Named("Health").Place(Align.LowerCenter, 0, -12, 76, 8).Shows(ParameterTypes.UNIT_DTU_HP);
+            Ui.Gauge(face, GaugeKind.Jewel, thin: true).Named("Jewels").Place(Align.LowerCenter, 0, -22, 76, 8).Shows(ParameterTypes.UNIT_DTU_MP);
             Ui.Press(face);
             return face.GameObject.Add<CanvasGroup>();
         }

@@ -37,7 +37,7 @@ internal static class World
         map.RadialBlurEffect.BlurMaterial = Ref.To<Material>(Blur);
         var blurred = sea.GameObject.Add<BlurredPicture>();
         (blurred.Picture, blurred.Effect) = (sea, map.RadialBlurEffect);
-        sea.GameObject.Add<GameObjectID>().ID = Map;
+        sea.Id(Map);
         map.AreaMaps = [.. Lands.Select(land => Area(sea, land.Chapter, land.Land, At(land.X, land.Y)))];
 
         var pins = Ui.Clear(view, "Chapters");

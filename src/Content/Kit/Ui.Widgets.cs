@@ -152,11 +152,17 @@ public static partial class Ui
         content.GameObject.Add<SizeFitter>().Horizontal = FitMode.Preferred;
 
         var dots = Line(carousel, 6, Align.MiddleCenter).Named("Dots").Place(Align.LowerCenter, 0, 0, 200, 18);
-        var dot = Icon(dots, Emblem.Pip_Empty, 16).GameObject.Add<Toggle>();
-        (dot.Look, dot.Interactable, dot.Mark) = (ControlLook.None, false, Icon(dot, Emblem.Pip).Cover());
-        (carousel.PageIconParent, carousel.BasePageIcon) = (dots.GameObject, dot.GameObject);
+        (carousel.PageIconParent, carousel.BasePageIcon) = (dots.GameObject, PageDot(dots).GameObject);
         carousel.BaseNode = template = Panel(carousel.ViewArea, Plate.Row).Named("Page").Hidden().GameObject.Add<T>();
         return carousel;
+    }
+
+    /// <summary>Stands for one of several pages, and is full while that one is open.</summary>
+    public static Toggle PageDot(EngineObject dots)
+    {
+        var dot = Icon(dots, Emblem.Pip_Empty, 16).GameObject.Add<Toggle>();
+        (dot.Look, dot.Interactable, dot.Mark) = (ControlLook.None, false, Icon(dot, Emblem.Pip).Cover());
+        return dot;
     }
 
     /// <summary>An area in which a stick appears wherever the player presses.</summary>

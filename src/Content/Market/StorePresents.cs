@@ -9,7 +9,7 @@ internal static class StorePresents
     [Tree("UI/GooglePointReward")]
     private static GameObject Window()
     {
-        var top = new GameObject("StorePresents", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        var top = Units.GrowthParts.Sheet("StorePresents");
         var arrived = top.Add<UlmyGooglePointReward>();
         var window = Ui.Dialog<RewardWindow>("FromTheStore", WindowSize.Medium).Tall(430);
         window.Transform.SetParent(top.Transform, false);

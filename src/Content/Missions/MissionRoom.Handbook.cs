@@ -67,10 +67,7 @@ internal static partial class MissionRoom
     private static void Dots(Component pager, ChallengeMission book)
     {
         var dots = Ui.Line(pager, 2).Named("Dots");
-        var dot = Ui.Icon(dots, Emblem.Pip_Empty, 16).Hidden();
-        var lamp = dot.GameObject.Add<Toggle>();
-        (lamp.Look, lamp.Interactable, lamp.Mark) = (ControlLook.None, false, Ui.Icon(dot, Emblem.Pip, 16).Cover());
-        (book.PageDotsHolder, book.PageDotTemplate) = (dots.GameObject, dot.GameObject);
+        (book.PageDotsHolder, book.PageDotTemplate) = (dots.GameObject, Ui.PageDot(dots).Hidden().GameObject);
     }
 
     /// <summary>Pell says a word about the page, and goes by himself.</summary>

@@ -169,9 +169,7 @@ internal static partial class MissionRoom
         pages.OnContentChanged.Bind(window.OnPageChanged);
         window.ContentTemplate = Ui.Image(strip).Named("Page").Size(width, height).Hidden();
         window.NextButton = Ui.Button(line, "", icon: Sign.Next).Named("Page after").Click(window.Activated, TipsInfoDetail.PIN_NEXT_BUTTON);
-        var dot = Ui.Icon(Ui.Line(window, 6, Align.MiddleCenter), Emblem.Pip_Empty, 16).GameObject.Add<Toggle>();
-        (dot.Look, dot.Interactable, dot.Mark) = (ControlLook.None, false, Ui.Icon(dot, Emblem.Pip).Cover());
-        window.TemplatePageIcon = dot.Hidden();
+        window.TemplatePageIcon = Ui.PageDot(Ui.Line(window, 6, Align.MiddleCenter)).Hidden();
         window.BodyText = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
         window.BodyText.Size = 22;
         window.CloseButton = Ui.Button(Ui.Footer(window), "Noted", ButtonKind.Yolk).Named("Noted").Size(width: 220).GoesBack().Click(window.Activated, TipsInfoDetail.PIN_REQUEST);

@@ -48,9 +48,7 @@ internal static class Banners
         Ui.Space(foot);
         var dots = Ui.Line(foot, 0).Named("Dots");
         strip.PageToggleGroup = dots.GameObject.Add<ToggleGroup>();
-        var dot = Ui.Icon(dots, Emblem.Pip_Empty, 16).Hidden();
-        var lamp = strip.TemplatePageIcon = dot.GameObject.Add<Toggle>();
-        (lamp.Look, lamp.Interactable, lamp.Mark) = (ControlLook.None, false, Ui.Icon(dot, Emblem.Pip, 16).Cover());
+        strip.TemplatePageIcon = Ui.PageDot(dots).Hidden();
         Ui.Button(foot, "", size: ButtonSize.Small, icon: Sign.Menu).Named("AllBanners").Click("BANNERS_ALL");
 
         var pins = strip.Pins();

@@ -47,7 +47,7 @@ internal sealed class StageScene : FieldScene
     private static EventAction_MoveCamera View(string cell, string side, string distance) => new()
     {
         TargetPosition = Middle(Cell(cell)), SnapToGround = true, TargetRotation = Number(side),
-        CameraDistanceScale = float.Parse(distance, System.Globalization.CultureInfo.InvariantCulture),
+        CameraDistanceScale = World.Faces.Number(distance),
     };
 
     private void Open()

@@ -15,11 +15,7 @@ internal static class KilnWindows
         var tabs = Ui.Tabs(sides[1], "sys.KILN_ABOUT", "sys.KILN_CHANCES", "sys.KILN_FEATURED");
         (pages.DetailTab, pages.RateTab, pages.PickupTab) = (tabs[0], tabs[1], tabs[2]);
         foreach (var (tab, pin) in tabs.Zip([GachaInfoWindow.PIN_IN_TAB_WEBVIEW, GachaInfoWindow.PIN_IN_TAB_RATEVIEW, GachaInfoWindow.PIN_IN_TAB_PICKUPVIEW]))
-        {
-            string chosen = "GACHAINFO_" + pin;
-            tab.Click(chosen);
-            window.Event(chosen).Link(1, pages, pin);
-        }
+            tab.Heard(window, "GACHAINFO_" + pin).Link(1, pages, pin);
         window.Node<FlowNode_Startup>().Link(1, pages, GachaInfoWindow.PIN_IN_SETUP_URL);
         window.Target = Page(Ui.Panel(sides[1], Plate.Inset, 20).Grow(1, 1), title);
         var list = Ui.List<ContentController>(sides[0], out _, new(606, 68), gap: 6);

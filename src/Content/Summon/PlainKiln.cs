@@ -29,7 +29,7 @@ internal static class PlainKiln
         var leave = Ui.Button(window, "sys.CMD_OK", ButtonKind.Yolk).Named("LeaveKiln").GoesBack();
         var pins = scene.Pins();
         leave.Click(pins.Activate, GachaScene.Leave);
-        pins.Link(GachaScene.Shown, root.Node<FlowNode_ToggleGameObject>(n => n.Target = leave.Hidden().GameObject), 10);
+        pins.Switches(GachaScene.Shown, leave.Hidden(), on: true);
         return [root];
     }
 

@@ -32,20 +32,20 @@ public sealed partial class World
         foreach (var row in Sheet.Read("Choices").Rows) Item(row["iname"], row["name"], row["about"], EItemType.UnitSelectItem, EItemTabType.Ticket, 3);
         Item(GiftRecieveItemData.CoinItem, "Gems", "The kiln takes them, and so do the better shops.", EItemType.Other, EItemTabType.None, 5,
             static item => (item.icon, item.cap) = ("it_gem", 999_999));
-        for (int month = 0; month < MonthsOfPostcards; month++) AddPostcard(FirstDuels.AddMonths(month));
+        for (int month = 0; month < MonthsOfPostcards; month++) AddPostcard(month);
         AddStandIns();
         AddStarRecipes();
         for (int make = 0; make < makes.Count; make++) AddMake(make);
     }
 
     /// <summary>Each month's festival has its own, and its glue holds until the month is over.</summary>
-    private void AddPostcard(DateTime month)
+    private void AddPostcard(int month)
     {
         const int Experience = 300;
-        string name = month.ToString("MMMM", CultureInfo.InvariantCulture);
-        Item($"IT_POSTCARD_{month:yyMM}", $"{name} Postcard", $"{Experience} experience for a unit. Made for the Setters’ Week. The glue holds until the end of {name}.",
-            EItemType.ExpUpUnit, EItemTabType.Used, 2, item => (item.icon, item.val, item.begin_at, item.end_at) =
-                ("it_postcard", Experience, $"{month:yyyy-MM-dd} 00:00:00", $"{month.AddMonths(1).AddDays(-1):yyyy-MM-dd} 23:59:59"));
+        var first = FirstDuels.AddMonths(month);
+        string name = first.ToString("MMMM", CultureInfo.InvariantCulture);
+        Item($"IT_POSTCARD_{first:yyMM}", $"{name} Postcard", $"{Experience} experience for a unit. Made for the Setters’ Week. The glue holds until the end of {name}.",
+            EItemType.ExpUpUnit, EItemTabType.Used, 2, item => (item.icon, item.val, item.begin_at, item.end_at) = ("it_postcard", Experience, MonthOf(month), MonthOf(month, 1)));
     }
 
     private void Item(

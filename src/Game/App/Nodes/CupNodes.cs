@@ -38,8 +38,6 @@ public class FlowNode_IsPeriodKestruneCup : FlowNode
         var (begin, end) = (VersusDraft4thAnniversary.BeginAt, VersusDraft4thAnniversary.EndAt);
         if (pinID != PIN_INPUT || string.IsNullOrEmpty(begin) || string.IsNullOrEmpty(end)) return;
         var now = TimeManager.ServerTime;
-        ActivateOutputLinks(Read(begin) <= now && now <= Read(end) ? PIN_OUTPUT_IN_PERIOD : PIN_OUTPUT_OVER);
-
-        static DateTime Read(string text) => DateTime.TryParse(text, GameUtility.dateTimeCultureSetting, out var time) ? time : DateTime.MinValue;
+        ActivateOutputLinks(MasterDate.Parse(begin) <= now && now <= MasterDate.Parse(end) ? PIN_OUTPUT_IN_PERIOD : PIN_OUTPUT_OVER);
     }
 }

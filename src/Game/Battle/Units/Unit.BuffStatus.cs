@@ -95,15 +95,10 @@ public partial class Unit
     public static int GetAllyUnitNum(Unit? target)
     {
         if (target is null || target.IsDead || BattleCore.Current is not { CurrentMap: { } map } battle) return 0;
-        bool thinking = battle.IsBattleFlag(BattleCore.EBattleFlag.ComputeAI);
         var (cx, cy) = target == battle.CurrentUnit && battle.TriedCell is { } tried ? (tried.x, tried.y) : (target.x, target.y);
         int count = 0;
         for (int i = 0; i < DIRECTION_MAX; i++)
-        {
-            if (map[cx + DIRECTION_OFFSETS[i, 0], cy + DIRECTION_OFFSETS[i, 1]] is not { } cell) continue;
-            var unit = thinking ? battle.FindUnitAtGrid(cell) : battle.DirectFindUnitAtGrid(cell);
-            if (unit is not null && unit.mSide == target.mSide) count++;
-        }
+            if (map[cx + DIRECTION_OFFSETS[i, 0], cy + DIRECTION_OFFSETS[i, 1]] is { } cell && battle.DirectFindUnitAtGrid(cell)?.mSide == target.mSide) count++;
         return count;
     }
 }

@@ -18,9 +18,7 @@ public class LoginBonusCustomWindow : LoginBonusDays
             var entry = AddEntry(present.DayNum, mLoginBonusCount, reward, IsTaken(present.DayNum), stamps: false);
             DataSource.Bind<ItemData>(entry.GameObject, present);
             GameParameter.UpdateAll(entry.GameObject);
-            if (present.DayNum != mLoginBonusCount) continue;
-            var kind = present.ItemType == EItemType.Ticket ? AnalyticsManager.NonPremiumCurrencyType.SummonTicket : AnalyticsManager.NonPremiumCurrencyType.Item;
-            AnalyticsManager.TrackNonPremiumCurrencyObtain(kind, reward.num, "Login Bonus", reward.iname);
+            if (present.DayNum == mLoginBonusCount) AnalyticsManager.TrackItemObtain(reward.iname, reward.num, "Login Bonus");
         }
     }
 

@@ -17,7 +17,7 @@ public class GachaElement : Component
         var offers = GachaType switch { GachaTypes.Rare => hub.GetGachaList("coin"), GachaTypes.Normal => hub.GetGachaList("gold"), _ => [] };
         if (offers.Count == 0) return;
         var (one, many) = (offers.Find(static offer => offer.num == 1), offers.Find(static offer => offer.num > 1));
-        bool free = GachaType == GachaTypes.Rare ? hub.Player.CheckFreeGachaCoin() : hub.Player.CheckFreeGachaGold() && !hub.Player.CheckFreeGachaGoldMax();
+        bool free = GachaType == GachaTypes.Rare ? hub.Player.CheckFreeGachaCoin() : GachaWindow.HasFreeGold;
         bool any = false;
         foreach (var (part, offer, shown) in new[] { (FreeGacha, one, free), (SingularGacha, one, !free), (MultipleGacha, many, true) })
         {

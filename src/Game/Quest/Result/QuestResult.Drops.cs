@@ -19,11 +19,7 @@ public partial class QuestResult
                 else DataSource.Bind<ItemData>(o, item);
                 if (item.runeData is { } rune) DataSource.Bind(o, rune);
             });
-            if (item.IsItem)
-            {
-                var kind = item.ItemType == EItemType.Ticket ? AnalyticsManager.NonPremiumCurrencyType.SummonTicket : AnalyticsManager.NonPremiumCurrencyType.Item;
-                AnalyticsManager.TrackNonPremiumCurrencyObtain(kind, item.Num, GainSource, item.ItemID);
-            }
+            if (item.IsItem) AnalyticsManager.TrackItemObtain(item.ItemID!, item.Num, GainSource);
             if (item.mIsSecret && icon.Get<ItemIcon>() is { } secret) secret.IsSecret = true;
             GameParameter.UpdateAll(icon);
         }

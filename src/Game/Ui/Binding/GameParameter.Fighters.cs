@@ -24,6 +24,8 @@ public partial class GameParameter
         t.Add(UNIT_HPMAX, static p => p.GetUnitData(), static (p, unit) => p.SetTextValue(p.GetUnit()?.GetMaximumHP() ?? unit.Status.param.hp));
         Fighter(UNIT_MP, static (p, unit) => p.SetGauge(unit.Gems, unit.MaximumStatus.param.mp));
         t.Add(UNIT_MPMAX, static p => p.GetUnitData(), static (p, unit) => p.SetTextValue((p.GetUnit()?.MaximumStatus ?? unit.Status).param.mp));
+        Fighter(UNIT_DTU_HP, static (p, unit) => p.SetGauge(InOwnShape(unit).Health, unit.MaximumStatus.param.hp));
+        Fighter(UNIT_DTU_MP, static (p, unit) => p.SetGauge(InOwnShape(unit).Gems, unit.MaximumStatus.param.mp));
         Fighter(UNIT_HEIGHT, static (p, unit) => p.SetTextValue(SceneBattle.Instance.OrNull()?.GetDisplayHeight(unit) ?? MultiPlayVersusReady.Instance?.GetDisplayHeight(unit) ?? 0));
         Fighter(UNIT_SIDE, static (p, unit) => p.SetState("index", (int)unit.Side));
         Fighter(TURN_UNIT_SIDE_FRAME, static (p, unit) => p.SetImageIndex(unit.Side == EUnitSide.Player ? 0 : 1));
@@ -53,4 +55,8 @@ public partial class GameParameter
         void Suffers(ParameterTypes type, EUnitCondition condition) =>
             t.Add(type, static p => p.GetUnit(), (p, unit) => p.Show(unit.IsUnitCondition(condition)), static _ => { });
     }
+
+    /// <summary>What a unit would have now if it took its own shape again.</summary>
+    private static (int Health, int Gems) InOwnShape(Unit unit) =>
+        Battle?.DtuGetHpMpRate(unit, out int health, out int gems) == true ? (health, gems) : (unit.CurrentStatus.param.hp, unit.Gems);
 }

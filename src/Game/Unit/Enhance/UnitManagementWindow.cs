@@ -137,7 +137,7 @@ public class UnitManagementWindow : Screen
 
     private void OnUEWindowClosedByUser()
     {
-        mUEMain!.ClearDirtyUnits();
+        if (mUEMain!.GetDirtyUnits().Length > 0) mUEMain.ClearDirtyUnits();
         _ = long.TryParse(FlowNode_Variable.Get(UnitEnhanceV3.LastUnitVariable), out long focus);
         FlowNode_Variable.Set(UnitEnhanceV3.LastUnitVariable, "");
         mUnitListWindow!.Enabled(true);

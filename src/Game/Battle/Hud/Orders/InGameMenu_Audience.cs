@@ -49,6 +49,8 @@ public class InGameMenu_Audience : Screen
             slot.Get<CanvasGroup>()!.Alpha = stands ? 1 : 0.35f;
             slot.Get<VIDA_Button>()?.Interactable = stands;
         }
+        GameParameter.UpdateValuesOfType(ParameterTypes.UNIT_DTU_HP);
+        GameParameter.UpdateValuesOfType(ParameterTypes.UNIT_DTU_MP);
     }
 
     /// <summary>Units may have changed their form.</summary>
@@ -64,6 +66,7 @@ public class InGameMenu_Audience : Screen
             slot.SetActive(i < units.Count);
             if (i >= units.Count) continue;
             DataSource.Bind(slot, units[i].UnitData);
+            DataSource.Bind(slot, units[i]);
             GameParameter.UpdateAll(slot);
             mDispUnitList.Add((slot, units[i]));
             var shown = units[i];

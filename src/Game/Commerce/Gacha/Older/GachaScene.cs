@@ -65,16 +65,11 @@ public class GachaScene : SceneRoot, IFlowInterface
         FlowNode_GameObject.ActivateOutputLinks(this, Shown);
     }
 
-    private void List<T>(T record, string name) where T : class
+    private void List<T>(T record, string name) where T : class => Result2D.OrNull()?.AddCopy(entry =>
     {
-        if (!Result2D) return;
-        var entry = Objects.Copy(Result2D!);
         DataSource.Bind(entry, record);
         DataSource.Bind(entry, new GachaResultData_old { Name = name });
-        entry.Transform.SetParent(Result2D!.Transform.Parent, keepWorld: false);
-        entry.SetActive(true);
-        GameParameter.UpdateAll(entry);
-    }
+    });
 
     private UnitPreview Stand(UnitData unit)
     {

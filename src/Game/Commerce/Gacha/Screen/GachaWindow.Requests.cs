@@ -20,7 +20,7 @@ public partial class GachaWindow
     /// <summary>The player is being asked.</summary>
     public bool Clicked { get; private set; }
 
-    private static bool HasFreeGold => Hub.Player.CheckFreeGachaGold() && !Hub.Player.CheckFreeGachaGoldMax();
+    internal static bool HasFreeGold => Hub.Player.CheckFreeGachaGold() && !Hub.Player.CheckFreeGachaGoldMax();
 
     public static string GetConfirmText(int cost, bool paid, string confirm, bool discount)
     {

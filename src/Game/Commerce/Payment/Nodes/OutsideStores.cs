@@ -35,14 +35,7 @@ public class FlowNode_MOLURLSetter : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        string language = GameUtility.Config_Language switch
-        {
-            "english" => "en",
-            "french" => "fr",
-            "german" => "de",
-            "spanish" => "es",
-            _ => "",
-        };
+        string language = GameUtility.Config_Language is "english" or "french" or "german" or "spanish" ? GameUtility.ConvertLanguageToISO639(GameUtility.Config_Language) : ""; // the store knows no others
         string query = $"player_id={GameManager.Instance.DeviceId}&language={language}&app_ver={Network.Version}";
         FlowNode_Variable.Set(urlVariableSaveName, molURL + Uri.EscapeDataString(Convert.ToBase64String(Encoding.UTF8.GetBytes(query))));
         ActivateOutputLinks(1);

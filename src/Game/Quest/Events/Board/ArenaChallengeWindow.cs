@@ -13,9 +13,8 @@ public class ArenaChallengeWindow : EventMilestoneWindow
     public override void Refresh()
     {
         base.Refresh();
-        int collected = mEventMilestones.Sum(static day => Missions(day.Trophies).Count(static trophy => StateOf(trophy).IsEnded));
         int goal = Missions(mEventCategory?.OverallRewards).Select(Goal).DefaultIfEmpty().Max();
-        GameUtility.SetText(progressText, $"{Math.Min(collected, goal)}/{goal}");
+        GameUtility.SetText(progressText, $"{Math.Min(Collected, goal)}/{goal}");
         ShowTrack(mEventCategory?.DailyRewards, Today.Count(static trophy => StateOf(trophy).IsEnded), DailyRewardTemplate, dailySlider);
     }
 

@@ -14,6 +14,9 @@ public class EventMilestoneWindow : EventMissionWindow
     protected EventMilestoneParam[] mEventMilestones = [];
     protected int mCurrentDayIndex;
 
+    /// <summary>The missions of all days whose rewards were taken.</summary>
+    protected int Collected => mEventMilestones.Sum(static day => Missions(day.Trophies).Count(static trophy => StateOf(trophy).IsEnded));
+
     protected IEnumerable<TrophyParam> Today => Missions(Array.Find(mEventMilestones, day => day.DayId == mCurrentDayIndex)?.Trophies);
 
     public override void Activated(int pinID)
@@ -64,9 +67,9 @@ public class EventMilestoneWindow : EventMissionWindow
 
     private void RefreshOverallRewards()
     {
-        int completedCount = mEventMilestones.Sum(static day => Missions(day.Trophies).Count(static trophy => StateOf(trophy).IsEnded));
-        GameUtility.SetText(progressText, $"{completedCount}");
-        ShowTrack(mEventCategory?.OverallRewards, completedCount, OverallRewardTemplate, progSlider);
+        int collected = Collected;
+        GameUtility.SetText(progressText, $"{collected}");
+        ShowTrack(mEventCategory?.OverallRewards, collected, OverallRewardTemplate, progSlider);
     }
 
     /// <summary>Rewards for how many missions were collected, with a gauge that runs from one to the next.</summary>

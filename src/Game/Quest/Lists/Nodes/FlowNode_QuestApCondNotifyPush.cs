@@ -13,9 +13,9 @@ public class FlowNode_QuestApCondNotifyPush : FlowNode
     public override void OnActivate(int pinID)
     {
         if (pinID != PIN_IN_INPUT) return;
-        var hub = GameManager.Instance;
-        bool isEarly = hub.FindQuest(GlobalVars.SelectedQuestID) is { IsScenario: false } quest && hub.Player.Lv < quest.aplv;
-        if (isEarly) NotifyList.Push(LocalizedText.Get("sys.QUEST_AP_CONDITION", hub.FindQuest(GlobalVars.SelectedQuestID)!.aplv));
+        var quest = GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID);
+        bool isEarly = quest is { IsScenario: false } && GameManager.Instance.Player.Lv < quest.aplv;
+        if (isEarly) NotifyList.Push(LocalizedText.Get("sys.QUEST_AP_CONDITION", quest!.aplv));
         ActivateOutputLinks(isEarly ? PIN_OUT_PUSH : PIN_OUT_NO_PUSH);
         ActivateOutputLinks(PIN_OUT_OUTPUT);
     }

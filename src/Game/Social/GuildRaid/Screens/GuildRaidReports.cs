@@ -105,8 +105,9 @@ public partial class GuildRaidReportInfo : GuildRaidScreen
     {
         (mReport, StaticReportData) = (StaticReportData!, null);
         Show(GameObject, mReport);
-        TeamPulldown.Offer(Teams().Select(static team => team.Name), 0);
-        TeamPulldown.GameObject.SetActive(Teams().Count > 1);
+        var teams = Teams();
+        TeamPulldown.Offer(teams.Select(static team => team.Name), 0);
+        TeamPulldown.GameObject.SetActive(teams.Count > 1);
         PostButton.SetActive(mReport.CanPost);
         UpdateWidgets();
     }

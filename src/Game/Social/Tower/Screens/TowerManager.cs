@@ -35,7 +35,7 @@ public class TowerManager : Screen, IWebHelp
 
     private static TowerResuponse Climb => Hub.TowerResuponse;
 
-    private static bool IsHurt => !Climb.is_reset && (Climb.ExistDamagedUnit() || Climb.GetDiedUnitNum() > 0);
+    private static bool IsHurt => !Climb.is_reset && (Climb.GetAvailableUnits().Count > 0 && Climb.ExistDamagedUnit() || Climb.GetDiedUnitNum() > 0);
 
     public override void Activated(int pinID)
     {

@@ -28,14 +28,12 @@ public class VersusDraft4thAnniversary : Widget, IWebHelp
 
     protected override void Awake()
     {
-        var (now, end) = (TimeManager.ServerTime, Read(EndAt));
-        GameObject.SetActive(Read(BeginAt) <= now && now <= end);
+        var (now, end) = (TimeManager.ServerTime, MasterDate.Parse(EndAt));
+        GameObject.SetActive(MasterDate.Parse(BeginAt) <= now && now <= end);
         GameUtility.SetText(EndTime, Written.Date(end));
         GameUtility.SetText(Wins, Written.Number(WinCnt));
         GameUtility.SetText(Remaining, Written.Number(RemainCnt));
         Status.OrNull()?.ImageIndex = Enable ? 1 : IsDefeat ? 2 : 0;
         GameUtility.SetGameObjectActive(Entry, Enable && !string.IsNullOrEmpty(URL));
     }
-
-    private static DateTime Read(string? text) => DateTime.TryParse(text, GameUtility.dateTimeCultureSetting, out var time) ? time : DateTime.MinValue;
 }

@@ -99,7 +99,7 @@ public class UnitAbilityList : Component
         foreach (var unlock in master.GetAllUnlockUnitDatas())
         {
             if (unlock is { add: true, type: QuestClearUnlockUnitDataParam.EUnlockTypes.MasterAbility } && unlock.uid == unit.UnitID
-                && !Array.Exists(unit.UnlockedSkills ?? [], other => other.iname == unlock.iname) && !found.Contains(unlock.new_id) && !replaced.Contains(unlock.new_id))
+                && unit.QuestUnlockedAbilitys?.Exists(other => other.iname == unlock.iname || other.old_id == unlock.new_id) != true && !found.Contains(unlock.new_id) && !replaced.Contains(unlock.new_id))
                 yield return (master.GetAbilityParam(unlock.new_id)!, unlock.Conditions);
         }
     }
