@@ -42,6 +42,7 @@ namespace Content.Tests
                 "nothing sends ReqForgotten",
                 "the server doesn't answer kitchen/clean",
                 "the server never fills Dish.pepper",
+                "the server never fills ReqKitchen.Meal.bread",
             ],
             Found());
 
@@ -165,7 +166,7 @@ namespace Kitchen
 
     public static class Oven
     {
-        public static int Heat() => new Dish().meat + new Dish().pepper;
+        public static int Heat() => new Dish().meat + new Dish().pepper + new ReqKitchen.Meal().bread;
 
         public static void Cool() => Cool();
     }
@@ -182,6 +183,11 @@ namespace Kitchen
     public sealed class ReqKitchen : WebAPI
     {
         public ReqKitchen(string path) => name = path;
+
+        public sealed class Meal
+        {
+            public int bread;
+        }
     }
 
     public sealed class ReqClean : WebAPI
@@ -208,6 +214,8 @@ namespace Kitchen.Serving
     {
         [Answers("kitchen/open")]
         internal static Dish Open() => new() { meat = 1, salt = 1 };
+
+        internal static ReqKitchen.Meal Serve() => new();
 
         [Answers("kitchen/close")]
         internal static void Close()

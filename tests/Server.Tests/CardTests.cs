@@ -35,6 +35,15 @@ public class CardTests : SeasonedTest
     }
 
     [Fact]
+    public void A_card_that_comes_with_the_guilds_daily_gift_is_told()
+    {
+        var (player, answer) = (new Players.PlayerState(1), new ReqGuildAttend.Response());
+        player.Cards.Add(new() { iid = 7, iname = Noon });
+        Calls.Sections.Fill(answer, player, all: false);
+        Assert.Equal(7, Assert.Single(answer.cards).iid);
+    }
+
+    [Fact]
     public void A_copy_awakens_a_card_and_brings_its_trust()
     {
         var (card, copy, other) = (Owned(Noon)[0], Owned(Noon)[1], Owned("CC_SHEEP")[0]);

@@ -17,7 +17,8 @@ internal static class Sections
             if (field.Name == "guildraid_bp_charge") field.SetValue(body, Features.GuildRaids.TellEarned(player));
             if (field.Name == "rune_storage_used") field.SetValue(body, Features.Runes.Used(player));
             if (field.Name == "runes_detail" && player.Runes.IsChanged) field.SetValue(body, player.Runes.ToAnswer(whole: false));
-            if (!player.Sections.TryGetValue(field.Name, out var section) || section.AnswerType != field.FieldType) continue;
+            // New cards go by either name.
+            if (!player.Sections.TryGetValue(field.Name == "cards" ? player.Cards.Name : field.Name, out var section) || section.AnswerType != field.FieldType) continue;
             if ((all || section.IsChanged) && field.GetValue(body) is null) field.SetValue(body, section.ToAnswer(all));
         }
     }

@@ -32,6 +32,7 @@ internal sealed class ProgramReader(PEReader file, MetadataReader symbols)
                 sources.Add((about.Parent, SourceOf(MetadataTokens.DocumentHandle(documents.ReadCompressedInteger()))));
         }
         var silent = sources.ToLookup(static s => s.Type, static s => s.Source);
+        var places = new Dictionary<string, string>();
         foreach (var handle in reader.TypeDefinitions)
         {
             var from = reader.GetTypeDefinition(handle);
@@ -45,7 +46,9 @@ internal sealed class ProgramReader(PEReader file, MetadataReader symbols)
             foreach (var method in from.GetMethods()) type.Methods.Add(Read(type, method));
             // Of several parts, the one that bears the type's name.
             type.Source = type.Methods.Select(static method => method.Source).Concat(silent[handle]).Where(IsWritten)
-                .OrderByDescending(source => Path.GetFileNameWithoutExtension(source) == type.Short.Split('`')[0]).FirstOrDefault() ?? "";
+                .OrderByDescending(source => Path.GetFileNameWithoutExtension(source) == type.Short.Split('`')[0]).FirstOrDefault()
+                ?? places.GetValueOrDefault(type.Name[..Math.Max(type.Name.LastIndexOf('/'), 0)], ""); // nothing is noted of a type without code inside another
+            places[type.Name] = type.Source;
             foreach (var method in type.Methods.Where(static method => method.Source == "")) method.Source = type.Source;
             yield return type;
         }

@@ -27,7 +27,7 @@ public static class Answer
         Add<Json_HotDealInfo[]>("hot_deals", static deals => Hub.Deserialize(deals, is_refresh: false));
 
         // Cards and runes are fetched anew by the next screen that shows them.
-        Add<JSON_ConceptCard[]>("concept_cards", static cards => MarkOld(cards, Hub.Player.OnDirtyConceptCardData));
+        foreach (string name in new[] { "concept_cards", "cards" }) Add<JSON_ConceptCard[]>(name, static cards => MarkOld(cards, Hub.Player.OnDirtyConceptCardData));
         Add<Json_RuneData[]>("runes_detail", static runes => MarkOld(runes, Hub.Player.OnDirtyRuneData));
         Add<int>("rune_storage_used", static count => Hub.Player.SetRuneStorageUsedNum(count));
     }
