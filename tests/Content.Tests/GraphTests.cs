@@ -34,13 +34,24 @@ public sealed class GraphTests : IDisposable
         ButtonEvent.RemoveListener(listener);
     }
 
+    [Fact]
+    public void A_pin_that_could_be_several_is_refused()
+    {
+        var top = new GameObject("top");
+        var shown = top.Node<FlowNode_ToggleGameObject>();
+        Assert.Throws<ArgumentException>(() => top.Event("GRAPH_SHOW").Link(shown));
+        Assert.Throws<ArgumentException>(() => top.Event("GRAPH_SHOW").Link(shown, "Show"));
+        Assert.Empty(top.Event("GRAPH_SHOW").OutputLinks);
+        Objects.DestroyNow(top);
+    }
+
     [Tree("Graph/Outer")]
     private static GameObject Outer()
     {
         var top = new GameObject("outer");
-        var inner = top.Node<FlowNode_GUI>(static n => n.LoadImmediately = true).SubPins(Inner, ("Open", 1001), ("Closed", 1002));
-        top.Event("GRAPH_GO").Link(1, inner, 100).Link(1, inner, 1001);
-        inner.Link(1002, top.Node<FlowNode_TriggerButtonEvent>(static n => n.EventName = "GRAPH_DONE"), 100);
+        var inner = top.Node<FlowNode_GUI>(static n => n.LoadImmediately = true).SubPins(Inner, "Open", "Closed");
+        top.Event("GRAPH_GO").Link(inner, "Create").Link("Created", inner, "Open");
+        inner.Link("Closed", top.Node<FlowNode_TriggerButtonEvent>(static n => n.EventName = "GRAPH_DONE"));
         return top;
     }
 
@@ -48,7 +59,7 @@ public sealed class GraphTests : IDisposable
     private static GameObject Inner()
     {
         var top = new GameObject("inner");
-        top.Entry("Open").Link(1, top.Exit("Closed"), 1);
+        top.Entry("Open").Link(top.Exit("Closed"));
         return top;
     }
 }

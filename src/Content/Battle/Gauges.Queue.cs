@@ -13,7 +13,7 @@ internal static partial class Gauges
         (ui.QueueObjectID, ui.CameraControllerID, ui.FukanCameraID) = ("BATTLE_QUEUE", "BATTLE_CAMERA", "BATTLE_VIEW");
         Queue(top).Id(ui.QueueObjectID);
         var refresh = top.Node<FlowNode_BattleRefreshQueue>(static _ => { });
-        foreach (int moment in (int[])[1005, 1010, 1060, 1070]) ui.Link(moment, refresh, 0); // map, orders, turn and cast begin
+        ui.Link([1005, 1010, 1060, 1070], refresh); // map, orders, turn and cast begin
         var (turn, above) = CameraButtons(top);
         turn.Id(ui.CameraControllerID);
         above.Id(ui.FukanCameraID);

@@ -72,7 +72,7 @@ internal static partial class Hud
         Say(1600, "Touch");
         Say(7102, "Swap");
 
-        void Say(int pin, string text) => ui.Link(pin, panel.Node<FlowNode_SetText>(n => (n.Target, n.Text) = (word, text)), 1);
+        void Say(PinRef pin, string text) => ui.Link(pin, panel.Node<FlowNode_SetText>(n => (n.Target, n.Text) = (word, text)));
     }
 
     // Lists to choose from: skills, items, reserves.
@@ -103,7 +103,7 @@ internal static partial class Hud
         Ui.Text(head, title, TextLook.Name).Named("Title").Grow();
         string closing = $"BATTLE_{name.ToUpperInvariant()}_BACK";
         Ui.Button(head, "", icon: Sign.X).Named("Close").GoesBack().Click(closing);
-        panel.Event(closing).Link(1, back, 1);
+        panel.Event(closing).Link(back, "Cancel");
         Ground.SetInner(panel, card);
         return panel;
     }

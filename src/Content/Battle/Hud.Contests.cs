@@ -40,7 +40,7 @@ internal static partial class Hud
     private static void OwnResult(GameObject top, string moment, string path)
     {
         foreach (string name in new[] { "Menu", "Queue" })
-            Local(top, moment).Link(1, top.Node<FlowNode_ToggleGameObject>(n => n.Target = top.Transform.Find(name)!.GameObject), 11);
-        Local(top, moment).Link(1, top.Node<FlowNode_GUI>(n => n.ResourcePath = path), 100);
+            Local(top, moment).Link(top.Node<FlowNode_ToggleGameObject>(n => n.Target = top.Transform.Find(name)!.GameObject), "Disable");
+        Local(top, moment).Link(top.Node<FlowNode_GUI>(n => n.ResourcePath = path), "Create");
     }
 }

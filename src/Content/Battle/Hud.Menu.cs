@@ -14,7 +14,7 @@ internal static partial class Hud
         // The battle has no menu before it has begun: a question would stop it while it still loads.
         var ready = Ui.Clear(menu, "Ready").GameObject.Add<CanvasGroup>();
         ready.BlocksRaycasts = false;
-        foreach (int begun in new[] { 1060, 1070 }) ui.Link(begun, menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = ready), 1);
+        foreach (int begun in new[] { 1060, 1070 }) ui.Link(begun, menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = ready), "Turn On Block Raycasts");
 
         var status = Ui.Panel(ready, Plate.Dark).Named("Goal").Place(Align.UpperRight, -250, -20, 270, 46).Id(ui.QuestStatusID);
         status.GameObject.Add<Canvas>();
@@ -110,19 +110,19 @@ internal static partial class Hud
 
         // Opened twice, it would stop the battle twice, and closing it would not be enough.
         var ready = menu.Transform.Find("Ready")!.Get<CanvasGroup>()!;
-        menu.Event(OpenMenu).Link(1, menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = ready), 2);
-        menu.Event(CloseMenu).Link(1, menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = ready), 1);
+        menu.Event(OpenMenu).Link(menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = ready), "Turn Off Block Raycasts");
+        menu.Event(CloseMenu).Link(menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = ready), "Turn On Block Raycasts");
         var pause = menu.Node<FlowNode_BattlePause>();
-        menu.Event(OpenMenu).Link(1, pause, 0);
-        menu.Event(OpenMenu).Link(1, goals, BattleGoals.PIN_REFRESH);
+        menu.Event(OpenMenu).Link(pause, 0);
+        menu.Event(OpenMenu).Link(goals, BattleGoals.PIN_REFRESH);
         var missions = Ui.Panel(columns[0], Plate.Inset).Named("Points");
         var points = Outings.SagaRooms.PointMissions(missions, "For points");
         points.Frame = missions.GameObject; // the panel goes with its rows
-        menu.Event(OpenMenu).Link(1, points.Pins(), BattlePointQuestConfirm.PIN_REFRESH);
-        menu.Event(OpenMenu).Link(1, panel, 10);
-        menu.Event(CloseMenu).Link(1, menu.Node<FlowNode_BattlePause>(), 1);
-        menu.Event(CloseMenu).Link(1, panel, 20);
-        menu.Event(GiveUp).Link(1, menu.Pins(), 2);
+        menu.Event(OpenMenu).Link(points.Pins(), BattlePointQuestConfirm.PIN_REFRESH);
+        menu.Event(OpenMenu).Link(panel, "Open");
+        menu.Event(CloseMenu).Link(menu.Node<FlowNode_BattlePause>(), 1);
+        menu.Event(CloseMenu).Link(panel, "Close");
+        menu.Event(GiveUp).Link(menu.Pins(), "Give Up");
     }
 
     private static FlowNode Goals(ColumnLayout column)
@@ -130,7 +130,7 @@ internal static partial class Hud
         var goals = Ui.Panel(column, Plate.Inset).Named("Goals").Grow(1).GameObject.Add<BattleGoals>();
         var head = Ui.Line(goals);
         Ui.Text(head, "Stars to win", TextLook.Heading).Grow();
-        Ui.Button(head, "Rewards", size: ButtonSize.Small, icon: Sign.Gift).Named("StarRewards").Heard(goals, "BATTLE_STAR_REWARDS").Opens(1, StarRewards);
+        Ui.Button(head, "Rewards", size: ButtonSize.Small, icon: Sign.Gift).Named("StarRewards").Heard(goals, "BATTLE_STAR_REWARDS").Opens("Triggered", StarRewards);
         var goal = goals.Template = Ui.Line(goals).Named("Star").GameObject.Add<BattleGoal>();
         goal.Star = Ui.Image<ImageArray>(goal).Named("Lit").Size(32, 32);
         goal.Star.Images = [Skin.Of(Emblem.Star_Empty), Skin.Of(Emblem.Star)];
@@ -166,7 +166,7 @@ internal static partial class Hud
         Ui.Text(line, "Marks of prepared skills", TextLook.Strong).Grow();
         var marks = Ui.Button(line, "On").Size(120).Click("BATTLE_MARKS");
         options.ChargeDispText = marks.InChildren<Label>();
-        options.Event("BATTLE_MARKS").Link(1, options.Pins(), 11);
+        options.Event("BATTLE_MARKS").Link(options.Pins(), "ToggleChargeDisp");
         options.SkillScenes = Switch("Play skills in full", 0);
         options.CloseUps = Switch("Close-ups", 2);
 
@@ -190,8 +190,8 @@ internal static partial class Hud
             var toggle = Ui.Toggle(options, text);
             var setting = options.Node<FlowNode_DirectionCut>();
             var changed = options.Node<FlowNode_OnToggleChange>(n => n.Target = toggle);
-            changed.Link(1, setting, pinOn);
-            changed.Link(2, setting, pinOn + 1);
+            changed.Link("Enable", setting, pinOn);
+            changed.Link("Disable", setting, pinOn + 1);
             return toggle;
         }
     }
@@ -203,8 +203,8 @@ internal static partial class Hud
         shown.Images = [Skin.Piece("Marks/speed_1"), Skin.Piece("Marks/speed_2"), Skin.Piece("Marks/speed_3")];
         var speed = menu.Node<FlowNode_BattleSpeedAutoSetting>(n => (n.battleSpeedArray, n.battleSpeedChangeButton) = (shown, button));
         button.Click("BATTLE_SPEED");
-        menu.Event("BATTLE_SPEED").Link(1, speed, FlowNode_BattleSpeedAutoSetting.INPUT_BATTLE_SPEED_CHANGE);
-        menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = BattleSpeedController.REFLESH_KEY).Link(1, speed, FlowNode_BattleSpeedAutoSetting.INPUT_RESET_BATTLE_SPEED_BUTTON);
+        menu.Event("BATTLE_SPEED").Link(speed, FlowNode_BattleSpeedAutoSetting.INPUT_BATTLE_SPEED_CHANGE);
+        menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = BattleSpeedController.REFLESH_KEY).Link(speed, FlowNode_BattleSpeedAutoSetting.INPUT_RESET_BATTLE_SPEED_BUTTON);
     }
 
     // Appears where the player begins to drag, and shows how far.
@@ -235,7 +235,7 @@ internal static partial class Hud
         // Spectators read who has won.
         var winner = Banner(ui.QuestWin_Audience = "QuestWin_Audience", "Victory!", 2.4f);
         for (int i = 0; i < 2; i++) Ui.Text(winner, i == 0 ? "sys.VERSUS_FIRST_WINS" : "sys.VERSUS_SECOND_WINS", TextLook.Heading, Align.MiddleCenter).Shows(ParameterTypes.VS_AUDIENCE_WIN_PLAYER, i);
-        Local(top, ui.QuestWin_Audience).Link(1, top.Node<FlowNode_UpdateParameter>(n => n.Target = winner.GameObject), 101);
+        Local(top, ui.QuestWin_Audience).Link(top.Node<FlowNode_UpdateParameter>(n => n.Target = winner.GameObject), "UpdateAll");
         Banner(ui.QuestDraw_Versus = "QuestDraw_Versus", "A draw", 1.8f);
 
         Image Banner(string name, string word, float seconds)
@@ -253,24 +253,24 @@ internal static partial class Hud
             var hold = panel.Node<FlowNode_BattleSignal>();
             var wait = panel.Node<FlowNode_Delay>(n => n.Timer = seconds);
             var release = panel.Node<FlowNode_BattleSignal>();
-            Local(top, name).Link(1, hold, 1);
-            hold.Link(2, pins, 10);
-            wait.Link(1, pins, 20);
-            wait.Link(1, release, 0);
+            Local(top, name).Link(hold, "Stop");
+            hold.Link(pins, "Open");
+            wait.Link("Finished", pins, "Close");
+            wait.Link("Finished", release, "Resume");
             if (word.Length > 0)
             {
-                hold.Link(2, wait, 10);
+                hold.Link(wait, "Start");
                 return band;
             }
 
             // Who doesn't want the machine to begin has time to say so.
             var longer = panel.Node<FlowNode_Delay>(n => n.Timer = seconds + 1.5f);
             var isAuto = panel.Node<FlowNode_Condition>(n => n.Condition = FlowNode_Condition.Conditions.Ulmy_AUTO_BATTLE_ENABLED);
-            hold.Link(2, isAuto, FlowNode_Condition.PIN_TEST);
-            isAuto.Link(FlowNode_Condition.PIN_YES, longer, 10);
-            isAuto.Link(FlowNode_Condition.PIN_NO, wait, 10);
-            longer.Link(1, pins, 20);
-            longer.Link(1, release, 0);
+            hold.Link(isAuto);
+            isAuto.Link(FlowNode_Condition.PIN_YES, longer, "Start");
+            isAuto.Link(FlowNode_Condition.PIN_NO, wait, "Start");
+            longer.Link("Finished", pins, "Close");
+            longer.Link("Finished", release, "Resume");
             return band;
         }
     }

@@ -25,6 +25,6 @@ internal static partial class Hud
         OwnResult(top, ui.Result_GvG = "Result_GvG", Guilds.WarRoom.ResultPath);
         OwnResult(top, ui.Result_WorldRaid = "Result_WorldRaid", Contests.WorldRaidRoom.ResultPath);
         // Nobody lends units yet, so there is nothing to choose before the next try.
-        Local(top, ui.PlayAgain).Link(1, top.Node<FlowNode_BattleEndState>(), 0);
+        Local(top, ui.PlayAgain).Link(top.Node<FlowNode_BattleEndState>(), "Accept");
     }
 }

@@ -23,7 +23,7 @@ internal static partial class Hud
         Ui.Text(Note(news, "HostDecides", -300, [1120], [1121, 4050]), "The host decides whether to go on");
         Ui.Text(Passing(news, "Gone", 4030, 4031), "A player has left.");
         Ui.Text(Passing(news, "Won", 4500, 4501), "Your opponent is gone. The match is yours.");
-        news.Link(4600, news.Message("sys.ROOM_BATTLE_OVER"), 10).Link(1, news, 4601);
+        news.Link(4600, news.Message("sys.ROOM_BATTLE_OVER")).Link("Done", news, 4601);
         Ui.Text(Passing(news, "Back", 4300, 4301), "A player is back.");
         Ui.Text(Passing(news, "Rejoined", 4302), "You are back in the battle.");
         Stamps(news);
@@ -46,7 +46,7 @@ internal static partial class Hud
     {
         var top = Ui.MakeRect("Stamp");
         Ui.Icon(top, Emblem.Star, 72).Place(Align.MiddleCenter, 0, 60, 72, 72);
-        top.Node<FlowNode_Startup>().Link(1, top.Node<FlowNode_Delay>(static n => n.Timer = 1.5f), 10).Link(1, top.Node<FlowNode_DestroyObject>(n => n.Target = top.GameObject), 10);
+        top.Node<FlowNode_Startup>().Link(top.Node<FlowNode_Delay>(static n => n.Timer = 1.5f), "Start").Link("Finished", top.Node<FlowNode_DestroyObject>(n => n.Target = top.GameObject));
         return top.GameObject;
     }
 
@@ -60,8 +60,8 @@ internal static partial class Hud
 
         // Those who lose the room start again at the title, which offers the way back.
         var restart = top.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene);
-        foreach (var (pin, text) in new[] { (1501, "sys.ROOM_OUT_OF_STEP"), (1502, "sys.ROOM_LOST") }) ui.Link(pin, top.Message(text), 10).Link(1, restart, 100);
-        ui.Link(1503, top.Message("sys.ROOM_OUT_OF_STEP"), 10);
+        foreach (var (pin, text) in new[] { (1501, "sys.ROOM_OUT_OF_STEP"), (1502, "sys.ROOM_LOST") }) ui.Link(pin, top.Message(text)).Link("Done", restart);
+        ui.Link(1503, top.Message("sys.ROOM_OUT_OF_STEP"));
     }
 
     private static void Stamps(FlowNode_BattleUI_MultiPlay news)
@@ -76,15 +76,15 @@ internal static partial class Hud
 
         var open = Ui.Button(news, "", icon: Sign.Heart).Named("Cheer").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_OPEN");
         var close = Ui.Button(news, "", icon: Sign.X).Named("StopCheering").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_CLOSE").Hidden();
-        news.Event("STAMPS_OPEN").Link(1, news, 4100);
-        news.Event("STAMPS_CLOSE").Link(1, news, 4101);
+        news.Event("STAMPS_OPEN").Link(news, 4100);
+        news.Event("STAMPS_CLOSE").Link(news, 4101);
         foreach (var part in new Component[] { picker, close, open })
         {
             var toggle = news.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject);
-            news.Event("STAMPS_OPEN").Link(1, toggle, part == open ? 11 : 10);
-            news.Event("STAMPS_CLOSE").Link(1, toggle, part == open ? 10 : 11);
-            news.Link(1301, toggle, 11);
-            news.Link(4700, toggle, 11);
+            news.Event("STAMPS_OPEN").Link(toggle, part == open ? "Disable" : "Enable");
+            news.Event("STAMPS_CLOSE").Link(toggle, part == open ? "Enable" : "Disable");
+            news.Link(1301, toggle, "Disable");
+            news.Link(4700, toggle, "Disable");
         }
     }
 
@@ -96,9 +96,9 @@ internal static partial class Hud
         (menu.Name1P, menu.Units_1P) = Side(Align.LowerLeft, 20);
         (menu.Name2P, menu.Units_2P) = Side(Align.LowerRight, -20);
         Ui.Button(menu, "Stop watching", icon: Sign.X).Place(Align.LowerCenter, 0, 20, 220, 50).Click(Leave);
-        menu.Event(Leave).Link(1, menu.Pins(), InGameMenu_Audience.PINID_GIVEUP);
-        menu.Pins().Link(InGameMenu_Audience.PINID_UNIT, menu.Opens(Details), 100);
-        news.Link(4700, news.Node<FlowNode_ToggleGameObject>(n => n.Target = menu.GameObject), 10);
+        menu.Event(Leave).Link(menu.Pins(), InGameMenu_Audience.PINID_GIVEUP);
+        menu.Pins().Link(InGameMenu_Audience.PINID_UNIT, menu.Popup(Details), "Create");
+        news.Link(4700, news.Node<FlowNode_ToggleGameObject>(n => n.Target = menu.GameObject), "Enable");
 
         (Label, GameObject[]) Side(Align corner, float x)
         {
@@ -125,30 +125,30 @@ internal static partial class Hud
         Ui.Button(answers, "Give up").Grow().Click("GOON_NO");
         Ui.Button(answers, "Go on", ButtonKind.Yolk).Grow().Click("GOON_YES");
         var (shown, choice) = (news.Node<FlowNode_ToggleGameObject>(n => n.Target = question.GameObject), news.Node<FlowNode_MultiPlaySelectContinue>());
-        var pay = news.Event("GOON_YES").Link(1, news.Node<FlowNode_MultiPlayContinueCoin>(), 0);
-        news.Link(1101, shown, 10);
-        pay.Link(1, choice, 100).Link(1, shown, 11);
-        pay.Link(2, news.Message("sys.ROOM_FEW_GEMS"), 10);
-        news.Event("GOON_NO").Link(1, choice, 200);
+        var pay = news.Event("GOON_YES").Link(news.Node<FlowNode_MultiPlayContinueCoin>(), "Revive");
+        news.Link(1101, shown, "Enable");
+        pay.Link("Success", choice, 100).Link(shown, "Disable");
+        pay.Link(2, news.Message("sys.ROOM_FEW_GEMS"));
+        news.Event("GOON_NO").Link(choice, 200);
     }
 
-    private static RowLayout Note(FlowNode news, string name, float y, int[] opens, int[] closes)
+    private static RowLayout Note(FlowNode news, string name, float y, PinRef[] opens, PinRef[] closes)
     {
         var plate = Ui.Panel(news, Plate.Dark, 10).Named(name).Place(Align.UpperCenter, 0, y, 460, 52).Hidden();
         var toggle = news.Node<FlowNode_ToggleGameObject>(n => n.Target = plate.GameObject);
-        toggle.Link(1, news.Node<FlowNode_UpdateParameter>(n => n.Target = plate.GameObject), 100);
-        Coop.CoopBoard.Lead(news, opens, toggle, 10);
-        Coop.CoopBoard.Lead(news, closes, toggle, 11);
+        toggle.Link(news.Node<FlowNode_UpdateParameter>(n => n.Target = plate.GameObject), "Update");
+        news.Link(opens, toggle, "Enable");
+        news.Link(closes, toggle, "Disable");
         return Ui.Line(plate, 10, Align.MiddleCenter);
     }
 
     /// <param name="read">The inputs that hear when the note has gone.</param>
-    private static RowLayout Passing(FlowNode news, string name, int opens, params int[] read)
+    private static RowLayout Passing(FlowNode news, string name, PinRef opens, params PinRef[] read)
     {
         var line = Note(news, name, -156, [opens], []);
-        var wait = news.Link(opens, news.Node<FlowNode_Delay>(static n => n.Timer = 4), 10);
-        wait.Link(1, news.Node<FlowNode_ToggleGameObject>(n => n.Target = line.Transform.Parent!.GameObject), 11);
-        foreach (int input in read) wait.Link(1, news, input);
+        var wait = news.Link(opens, news.Node<FlowNode_Delay>(static n => n.Timer = 4), "Start");
+        wait.Link("Finished", news.Node<FlowNode_ToggleGameObject>(n => n.Target = line.Transform.Parent!.GameObject), "Disable");
+        foreach (var input in read) wait.Link("Finished", news, input);
         return line;
     }
 }

@@ -29,8 +29,8 @@ internal static partial class Hud
             (n.ObjectTargetTemplate, n.TrickTargetTemplate) = (Ref.To<TargetPlate>(ThingPlatePath), Ref.To<TargetPlate>(TrapPlatePath));
             n.AttachTargetPanel = plates.GameObject;
         });
-        foreach (int pin in new[] { 7000, 7001, 7002 }) top.Event($"BATTLE_FLIP_{pin}").Link(1, ui, pin);
-        top.Event(OpenDetails).Link(1, top.Opens(Details), 100);
+        foreach (int pin in new[] { 7000, 7001, 7002 }) top.Event($"BATTLE_FLIP_{pin}").Link(ui, pin);
+        top.Event(OpenDetails).Link(top.Popup(Details), "Create");
         Gauges.AddDisplays(top, ui);
         var menu = Menu(top, ui);
         Stick(top, ui);
@@ -45,19 +45,19 @@ internal static partial class Hud
     }
 
     /// <summary>Lets a part open at some moments of the battle and close at others.</summary>
-    private static T When<T>(this T part, FlowNode_BattleUI ui, int[] opens, int[] closes) where T : Component
+    private static T When<T>(this T part, FlowNode_BattleUI ui, PinRef[] opens, PinRef[] closes) where T : Component
     {
         var pins = part.Get<HudPanel>()!.Pins();
-        foreach (int pin in opens) ui.Link(pin, pins, 10);
-        foreach (int pin in closes) ui.Link(pin, pins, 20);
+        ui.Link(opens, pins, "Open");
+        ui.Link(closes, pins, "Close");
         return part;
     }
 
     private static T On<T>(this T part, GameObject top, string opens, string closes) where T : Component
     {
         var pins = part.Get<HudPanel>()!.Pins();
-        Local(top, opens).Link(1, pins, 10);
-        Local(top, closes).Link(1, pins, 20);
+        Local(top, opens).Link(pins, "Open");
+        Local(top, closes).Link(pins, "Close");
         return part;
     }
 

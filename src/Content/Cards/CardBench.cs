@@ -18,30 +18,27 @@ internal static class CardBench
         var (pins, shown) = (manager.Pins(), detail.Pins());
 
         var favourite = manager.Node<FlowNode_ReqConceptCardFavorite>();
-        manager.Event(manager.Own("CARD_LOVE")).Link(1, favourite, 100).Link(1000, shown, PIN_REFRESH_ENH_PARAM);
-        manager.Event(manager.Own("CARD_UNLOVE")).Link(1, favourite, 110).Link(1010, shown, PIN_REFRESH_ENH_PARAM);
-        manager.Event(manager.Own("CARD_LOOK")).Opens(1, CardSheets.Picture);
-        manager.Node<FlowNode_LocalEvent>(static n => n.EventName = TrustMasterEvent).Link(1, manager.Node<FlowNode_ReqConceptCardTrustMaster>(), 100)
+        manager.Event(manager.Own("CARD_LOVE")).Link(favourite, 100).Link(1000, shown, PIN_REFRESH_ENH_PARAM);
+        manager.Event(manager.Own("CARD_UNLOVE")).Link(favourite, 110).Link(1010, shown, PIN_REFRESH_ENH_PARAM);
+        manager.Event(manager.Own("CARD_LOOK")).Opens("Triggered", CardSheets.Picture);
+        manager.Node<FlowNode_LocalEvent>(static n => n.EventName = TrustMasterEvent).Link(manager.Node<FlowNode_ReqConceptCardTrustMaster>())
             .Link(1000, shown, PIN_TRUSTMASTER_START).Link(PIN_TRUSTMASTER_END, shown, PIN_ENHANCE_BULK_CHECK);
 
         var enhance = manager.Event(manager.Own("CARD_ENHANCE"));
-        enhance.Link(1, pins, PIN_CLEAR_MAT);
-        enhance.Link(1, shown, PIN_ENHANCE_BULK_CHECK);
-        var window = enhance.Opens(1, CardGrowth.Window).SubPins(CardGrowth.Window, ("Closed", Popups.Closed), ("Fed", 201), ("Awakened", 202));
+        enhance.Link(pins, PIN_CLEAR_MAT);
+        enhance.Link(shown, PIN_ENHANCE_BULK_CHECK);
+        var window = enhance.Opens("Triggered", CardGrowth.Window, "Fed", "Awakened");
         FlowNode[] requests = [manager.Node<FlowNode_ReqConceptCardMaterialMix>(), manager.Node<FlowNode_ReqConceptCardAwakeItemMix>(), Merging(manager, detail)];
-        for (int i = 0; i < 2; i++)
-        {
-            window.Link(201 + i, requests[i], PIN_START);
-            window.Link(201 + i, window, 101);
-        }
+        window.Link("Fed", requests[0]);
+        window.Link("Awakened", requests[1]);
 
         // The shows follow each other, and the screen waits meanwhile.
         var cover = Ui.Image(manager, Color.Clear).Named("Wait").Cover().Hidden();
         foreach (var request in requests)
-            request.Switches(PIN_DONE, cover, true).Link(1, manager.Node<FlowNode_UpdateParameter>(n => n.Target = manager.GameObject), 100).Link(1, pins, PIN_ENHANCE_ANIM);
+            request.Switches(PIN_DONE, cover, true).Link(manager.Node<FlowNode_UpdateParameter>(n => n.Target = manager.GameObject), "Update").Link(pins, PIN_ENHANCE_ANIM);
         pins.Link(PIN_ENHANCE_ANIM_OUTPUT, pins, PIN_AWAKE_ANIM).Link(PIN_AWAKE_ANIM_OUTPUT, pins, PIN_GROUPSKILL_POWERUP_ANIM)
             .Link(PIN_GROUPSKILL_POWERUP_ANIM_OUTPUT, pins, PIN_GROUPSKILL_MAX_POWERUP_ANIM).Link(PIN_GROUPSKILL_MAX_POWERUP_ANIM_OUTPUT, pins, PIN_TRUSTMASTER_ANIM)
-            .Switches(PIN_TRUSTMASTER_ANIM_OUTPUT, cover, false).Link(1, shown, PIN_REFRESH_PARAM);
+            .Switches(PIN_TRUSTMASTER_ANIM_OUTPUT, cover, false).Link(shown, PIN_REFRESH_PARAM);
         return detail;
     }
 
@@ -51,9 +48,9 @@ internal static class CardBench
         var manager = Ui.MakeRect("CardMenu").GameObject.Add<ConceptCardManager>();
         Ui.Stretch((RectTransform)manager.Transform);
         var (detail, start) = (AddTo(manager), manager.Node<FlowNode_Startup>());
-        start.Link(1, manager.Pins(), PIN_INIT);
-        start.Switches(1, detail, true).Link(1, detail.Pins(), PIN_REFRESH_PARAM);
-        manager.Event(manager.Own(Back)).Removes(1, manager);
+        start.Link(manager.Pins(), PIN_INIT);
+        start.Switches("Output", detail, true).Link(detail.Pins(), PIN_REFRESH_PARAM);
+        manager.Event(manager.Own(Back)).Removes("Triggered", manager);
         return manager.GameObject;
     }
 
@@ -90,21 +87,21 @@ internal static class CardBench
     private static FlowNode_ReqConceptCardMix Merging(ConceptCardManager manager, ConceptCardDetail detail)
     {
         var (choice, check) = (Choice(manager), Check(manager, out var warnings));
-        var opened = manager.Event(manager.Own("CARD_CHOOSE")).Switches(1, choice, true);
-        opened.Link(1, choice.Pins(), ConceptCardListBase.PIN_BACKUP);
-        opened.Link(1, choice.Pins(), ConceptCardListBase.PIN_FILTER);
-        manager.Event(manager.Own("CARD_CHOICE_BACK")).Link(1, choice.Pins(), ConceptCardListBase.PIN_REVERT);
+        var opened = manager.Event(manager.Own("CARD_CHOOSE")).Switches("Triggered", choice, true);
+        opened.Link(choice.Pins(), ConceptCardListBase.PIN_BACKUP);
+        opened.Link(choice.Pins(), ConceptCardListBase.PIN_FILTER);
+        manager.Event(manager.Own("CARD_CHOICE_BACK")).Link(choice.Pins(), ConceptCardListBase.PIN_REVERT);
         foreach (string done in (string[])[manager.Own("CARD_CHOICE_BACK"), manager.Own("CARD_CHOSEN")])
-            manager.Event(done).Switches(1, choice, false).Link(1, detail.Pins(), PIN_REFRESH_ENH_PARAM);
+            manager.Event(done).Switches("Triggered", choice, false).Link(detail.Pins(), PIN_REFRESH_ENH_PARAM);
 
-        var cost = manager.Event(manager.Own("CARD_MERGE")).Link(1, manager.Node<Cost>(), Cost.PIN_CARDS);
-        cost.Link(Cost.PIN_TOO_DEAR, manager.Message("sys.CARD_TOO_DEAR"), 10);
+        var cost = manager.Event(manager.Own("CARD_MERGE")).Link(manager.Node<Cost>(), Cost.PIN_CARDS);
+        cost.Link(Cost.PIN_TOO_DEAR, manager.Message("sys.CARD_TOO_DEAR"));
         foreach (var warning in warnings) cost.Switches(Cost.PIN_FINE, warning, false);
         var waste = cost.Link(Cost.PIN_FINE, manager.Node<FlowNode_ConceptCardTrustError>(), PIN_WARNINGS);
         foreach (var (pin, warning) in new[] { (PIN_UNCLAIMED, 0), (PIN_GROWN, 1), (PIN_OVER, 2), (PIN_GROWN_AND_OVER, 2) }) waste.Switches(pin, warnings[warning], true);
-        foreach (int pin in (int[])[PIN_WARNED, PIN_HARMLESS]) waste.Switches(pin, check, true).Link(1, check.Pins(), ConceptCardListBase.PIN_REFRESH);
-        manager.Event(manager.Own("CARD_MERGE_NO")).Switches(1, check, false);
-        manager.Event(manager.Own("CARD_MERGE_YES")).Link(1, waste, PIN_BONUSES);
+        foreach (int pin in (int[])[PIN_WARNED, PIN_HARMLESS]) waste.Switches(pin, check, true).Link(check.Pins(), ConceptCardListBase.PIN_REFRESH);
+        manager.Event(manager.Own("CARD_MERGE_NO")).Switches("Triggered", check, false);
+        manager.Event(manager.Own("CARD_MERGE_YES")).Link(waste, PIN_BONUSES);
         var request = manager.Node<FlowNode_ReqConceptCardMix>();
         CardQuestions.WarnsOfRare(waste.Switches(PIN_AGREED, check, false), request, PIN_START);
         return request;
@@ -129,7 +126,7 @@ internal static class CardBench
         Totals(list, side);
         list.TextWarningObject = Ui.Text(side, "", TextLook.Strong).Colored(Skin.Yolk).GameObject;
         Ui.Space(side);
-        Ui.Button(side, "Clear").Grow().Heard(list, manager.Own("CARD_CHOICE_CLEAR")).Link(1, list.Pins(), ConceptCardListBase.PIN_CLEAR);
+        Ui.Button(side, "Clear").Grow().Heard(list, manager.Own("CARD_CHOICE_CLEAR")).Link(list.Pins(), ConceptCardListBase.PIN_CLEAR);
         Ui.Button(side, "Done", ButtonKind.Yolk, ButtonSize.Main).Grow().Click(manager.Own("CARD_CHOSEN"));
         manager.mConceptCardEnhanceList = list.Over(manager).GameObject;
         return list;

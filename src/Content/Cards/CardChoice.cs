@@ -11,8 +11,8 @@ internal static class CardChoice
     public static void AddTo(MailWindow mail, FlowNode_ReadMail2 read, FlowNode_GUI rewards)
     {
         mail.Pins().Opens(MailWindow.PIN_ID_CONCEPT_CARD_SELECT, ForTicket, "Agreed")
-            .Link(Popups.Agreed, read, FlowNode_ReadMail2.INPUT_OPEN_SELECT_CONCEPT_CARD_SUMMON_TICKET);
-        rewards.Link(2, mail.Node<FlowNode_ConceptCardGetUnit>(), 0);
+            .Link("Agreed", read, FlowNode_ReadMail2.INPUT_OPEN_SELECT_CONCEPT_CARD_SUMMON_TICKET);
+        rewards.Link("Destroyed", mail.Node<FlowNode_ConceptCardGetUnit>());
     }
 
     [Tree("UI/ConceptCardChoice")]
@@ -25,8 +25,8 @@ internal static class CardChoice
         icon.mNameText = Ui.Text(icon, "", TextLook.Heading, Align.UpperCenter).Place(Align.LowerCenter, 0, -60, 156, 56).Colored(Skin.Ink);
         Ui.Press(icon).Click(icon.GameObject.Add<ListItemEvents>().Select);
         icon.Hidden();
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqConceptCardSelectList>(n => n.Window = window), 0).Ignores(1);
-        window.Pins().Opens(GetConceptCardListWindow.PIN_OPEN_DETAIL, Offered, "Agreed").Link(Popups.Agreed, window.Exit("Agreed"), 1);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqConceptCardSelectList>(n => n.Window = window)).Ignores("Success");
+        window.Pins().Opens(GetConceptCardListWindow.PIN_OPEN_DETAIL, Offered, "Agreed").Link("Agreed", window.Exit("Agreed"));
         return window.GameObject;
     }
 
@@ -62,17 +62,17 @@ internal static class CardChoice
         window.ButtonAutoEquip = Ui.Button(buttons, "Suggest").Grow();
         Hear(window.SelectButton = Ui.Button(side, "Keep it", ButtonKind.Yolk, ButtonSize.Main).Grow(), PIN_CLICK_OK);
 
-        pins.Link(PIN_START_REQUEST_CARD_DATAS, window.Node<FlowNode_ReqConceptCard>(), 0).Link(100, pins, PIN_END_REQUEST_CARD_DATAS);
-        pins.Link(PIN_CHANGE_EQUIP, window.Node<FlowNode_ReqConceptCardSet>(), 0).Link(100, window.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0014"), 100).Removes(1, window);
+        pins.Link(PIN_START_REQUEST_CARD_DATAS, window.Node<FlowNode_ReqConceptCard>()).Link(100, pins, PIN_END_REQUEST_CARD_DATAS);
+        pins.Link(PIN_CHANGE_EQUIP, window.Node<FlowNode_ReqConceptCardSet>()).Link(100, window.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0014")).Removes("Output", window);
         pins.Opens(PIN_SET_DETAIL_DATA_END, CardSheets.Detail);
         pins.Removes(PIN_CLOSE_WINDOW, window);
-        window.Event("CARDSELECT_BACK").Removes(1, window);
-        window.Event("CARDSELECT_PICK").Link(1, pins, PIN_CARD_SELECT_ICON);
-        window.Event("CARDSELECT_DETAIL").Link(1, pins, PIN_SET_DETAIL_DATA);
-        window.ButtonAutoEquip.Heard(window, "CARDSELECT_AUTO").Opens(1, Suggestion, "Agreed").Link(Popups.Agreed, window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject), 10);
+        window.Event("CARDSELECT_BACK").Removes("Triggered", window);
+        window.Event("CARDSELECT_PICK").Link(pins, PIN_CARD_SELECT_ICON);
+        window.Event("CARDSELECT_DETAIL").Link(pins, PIN_SET_DETAIL_DATA);
+        window.ButtonAutoEquip.Heard(window, "CARDSELECT_AUTO").Opens("Triggered", Suggestion, "Agreed").Link("Agreed", window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject));
         return window.GameObject;
 
-        void Hear(Selectable button, int pin) => button.Heard(window, $"CARDSELECT_{pin}").Link(1, pins, pin);
+        void Hear(Selectable button, int pin) => button.Heard(window, $"CARDSELECT_{pin}").Link(pins, pin);
     }
 
     private static void List(ConceptCardEquipWindow window, Image page)
@@ -118,10 +118,10 @@ internal static class CardChoice
         var icon = auto.IconTemplate = Picture<ConceptCardIcon>(Ui.Line(auto, 0, Align.MiddleCenter), 170);
         Ui.Press(icon).Click(auto.OnClickItem);
         icon.mNameText = Ui.Text(auto, "", TextLook.Name, Align.MiddleCenter);
-        auto.Node<FlowNode_Startup>().Link(1, auto.Pins(), AutoEquipConceptCard.PIN_IN_INIT).Opens(AutoEquipConceptCard.PIN_OUT_SHOW_DETAIL, CardSheets.Detail);
+        auto.Node<FlowNode_Startup>().Link(auto.Pins(), AutoEquipConceptCard.PIN_IN_INIT).Opens(AutoEquipConceptCard.PIN_OUT_SHOW_DETAIL, CardSheets.Detail);
         Ui.Button(Ui.Footer(auto), "Keep it", ButtonKind.Yolk).Named("Keep that").Size(width: 220).Heard(auto, "CARDSUGGESTION_YES")
-            .Link(1, auto.Pins(), AutoEquipConceptCard.PIN_IN_EQUIP).Link(AutoEquipConceptCard.PIN_OUT_EQUIP, auto.Node<FlowNode_ReqConceptCardSet>(), 0)
-            .Link(100, auto.Exit("Agreed"), 1);
+            .Link(auto.Pins(), AutoEquipConceptCard.PIN_IN_EQUIP).Link(AutoEquipConceptCard.PIN_OUT_EQUIP, auto.Node<FlowNode_ReqConceptCardSet>())
+            .Link(100, auto.Exit("Agreed"));
         return auto.GameObject;
     }
 }

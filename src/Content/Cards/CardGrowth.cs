@@ -19,7 +19,7 @@ internal static class CardGrowth
         var list = Ui.List(up, gap: 8);
         (up.TrustEnhanceListItemTemplate, up.LimitUpItemTemplate) = (Material(list), Frame(list));
         up.ItemNoneText = Ui.Text(list.ViewArea!, "You have nothing that would help here.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
-        up.Event("CARDGROWTH_LOOK").Opens(1, CardSheets.TappedPicture);
+        up.Event("CARDGROWTH_LOOK").Opens("Triggered", CardSheets.TappedPicture);
 
         var footer = Ui.Footer(up);
         Hear(Ui.Button(footer, "Clear"), PIN_INPUT_PUSH_CLEAR_BUTTON);
@@ -29,15 +29,15 @@ internal static class CardGrowth
         foreach (var (tab, pin) in tabs.Zip([PIN_INPUT_PUSH_ENHANCE_TOGGLE_BUTTON, PIN_INPUT_PUSH_TRUST_TOGGLE_BUTTON, PIN_INPUT_PUSH_LIMIT_TOGGLE_BUTTON])) Hear(tab, pin);
 
         var cost = up.Pins().Link(PIN_OUTPUT_PUSH_ENHANCE_BUTTON, up.Node<Cost>(), Cost.PIN_BULK);
-        cost.Link(Cost.PIN_TOO_DEAR, up.Message("sys.CARD_TOO_DEAR"), 10);
+        cost.Link(Cost.PIN_TOO_DEAR, up.Message("sys.CARD_TOO_DEAR"));
         var trust = cost.Link(Cost.PIN_FINE, up.Node<Cost>(), Cost.PIN_TRUST);
         var check = trust.Opens(Cost.PIN_FINE, CardQuestions.Materials, "Agreed");
-        trust.Opens(Cost.PIN_TRUST_OVER, CardQuestions.TooMuchTrust, "Agreed").Link(Popups.Agreed, check, 100);
-        check.Link(Popups.Agreed, up.Exit("Fed"), 1);
-        up.Pins().Opens(PIN_OUTPUT_PUSH_LIMITUP_BUTTON, CardQuestions.Awakening, "Agreed").Link(Popups.Agreed, up.Exit("Awakened"), 1);
+        trust.Opens(Cost.PIN_TRUST_OVER, CardQuestions.TooMuchTrust, "Agreed").Link("Agreed", check, "Create");
+        check.Link("Agreed", up.Exit("Fed"));
+        up.Pins().Opens(PIN_OUTPUT_PUSH_LIMITUP_BUTTON, CardQuestions.Awakening, "Agreed").Link("Agreed", up.Exit("Awakened"));
         return up.GameObject;
 
-        void Hear(Selectable button, int pin) => button.Heard(up, $"CARDGROWTH_{pin}").Link(1, up.Pins(), pin);
+        void Hear(Selectable button, int pin) => button.Heard(up, $"CARDGROWTH_{pin}").Link(up.Pins(), pin);
     }
 
     private static void Summary(ConceptCardLevelUpWindow up)

@@ -13,9 +13,9 @@ internal static class CardLists
     {
         var line = Ui.Line(parent, 8);
         var sort = Ui.Button(line, "Arrival", icon: Sign.Swap).Named("Order").Grow();
-        sort.Heard(list, events + "_SORT").Opens(1, list is ConceptCardEquipWindow ? SlotSort : Sort, "Agreed").Link(Popups.Agreed, list.Pins(), sorted);
+        sort.Heard(list, events + "_SORT").Opens("Triggered", list is ConceptCardEquipWindow ? SlotSort : Sort, "Agreed").Link("Agreed", list.Pins(), sorted);
         var filter = Ui.Button(line, "", icon: Sign.Menu).Named("Filter");
-        filter.Heard(list, events + "_FILTER").Opens(1, Filter, "Agreed").Link(Popups.Agreed, list.Pins(), filtered);
+        filter.Heard(list, events + "_FILTER").Opens("Triggered", Filter, "Agreed").Link("Agreed", list.Pins(), filtered);
         var mark = Ui.Image<ImageArray>(filter, Skin.Of(Emblem.Pip_Empty)).Place(Align.UpperRight, 8, 8, 22, 22);
         mark.Images = [Skin.Of(Emblem.Pip_Empty), Skin.Of(Emblem.Pip)];
         return (sort.InChildren<Label>()!, mark);
@@ -35,9 +35,9 @@ internal static class CardLists
         window.SortToggles = Choices(4, Enum.GetValues<Key>().Select(static key => (key, GetTypeString(key))).Where(static choice => choice.Item2 != ""));
         Ui.Space(window);
         window.SortOrderToggles = Choices(2, [(Key.ASCENDING, "Lowest first"), (Key.DESCENDING, "Highest first")]);
-        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).Heard(window, $"CARDORDER_SAVE_{owner}").Link(1, window.Pins(), PIN_SAVE)
-            .Link(PIN_SAVE_END, window.Exit("Agreed"), 1);
-        window.Event($"CARDORDER_CANCEL_{owner}").Link(1, window.Pins(), PIN_CANCEL).Link(PIN_CANCEL_END, window.Exit("Closed"), 1);
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).Heard(window, $"CARDORDER_SAVE_{owner}").Link(window.Pins(), PIN_SAVE)
+            .Link(PIN_SAVE_END, window.Exit("Agreed"));
+        window.Event($"CARDORDER_CANCEL_{owner}").Link(window.Pins(), PIN_CANCEL).Link(PIN_CANCEL_END, window.Exit("Closed"));
         return window.GameObject;
 
         Item[] Choices(int columns, IEnumerable<(Key Key, string Text)> choices)
@@ -65,12 +65,12 @@ internal static class CardLists
         Hear(Ui.Button(footer, "All"), PIN_INPUT_ALL_SELECT);
         Hear(Ui.Button(footer, "None"), PIN_INPUT_ALL_CLEAR_SELECT);
         Hear(Ui.Button(footer, "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220), PIN_INPUT_SAVE);
-        window.Event("CARDFILTER_CANCEL").Link(1, window.Pins(), PIN_INPUT_CANCEL).Link(PIN_OUTPUT_CANCEL_END, window.Exit("Closed"), 1);
-        window.Pins().Link(PIN_OUTPUT_SAVE_END, window.Exit("Agreed"), 1);
+        window.Event("CARDFILTER_CANCEL").Link(window.Pins(), PIN_INPUT_CANCEL).Link(PIN_OUTPUT_CANCEL_END, window.Exit("Closed"));
+        window.Pins().Link(PIN_OUTPUT_SAVE_END, window.Exit("Agreed"));
         tab.Hidden();
         category.Hidden();
         return window.GameObject;
 
-        void Hear(Selectable button, int pin) => button.Heard(window, $"CARDFILTER_{pin}").Link(1, window.Pins(), pin);
+        void Hear(Selectable button, int pin) => button.Heard(window, $"CARDFILTER_{pin}").Link(window.Pins(), pin);
     }
 }

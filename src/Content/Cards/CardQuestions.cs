@@ -11,9 +11,9 @@ internal static class CardQuestions
     /// <summary>Leads from an output 1 to a request, by way of a warning where the rarest cards are chosen.</summary>
     public static void WarnsOfRare(FlowNode from, FlowNode request, int start)
     {
-        var check = from.Link(1, from.Node<FlowNode_ConceptCardRarityCheck>(static n => n.Rarity = RareStars), FlowNode_ConceptCardCheck.PIN_CHECK);
+        var check = from.Link(from.Node<FlowNode_ConceptCardRarityCheck>(static n => n.Rarity = RareStars));
         check.Link(FlowNode_ConceptCardCheck.PIN_NO, request, start);
-        check.Opens(FlowNode_ConceptCardCheck.PIN_YES, Rare, "Agreed").Link(Popups.Agreed, request, start);
+        check.Opens(FlowNode_ConceptCardCheck.PIN_YES, Rare, "Agreed").Link("Agreed", request, start);
     }
 
     [Tree("UI/ConceptCardNotSale")]

@@ -18,17 +18,17 @@ internal static class CardRoom
         var detail = CardBench.AddTo(manager);
         (manager.mConceptCardList, manager.mConceptCardSellList) = (album.GameObject, sale.GameObject);
 
-        manager.Node<FlowNode_Startup>().Link(1, manager.Node<FlowNode_ReqConceptCard>(), 0).Link(100, manager.Node<FlowNode_ReqConceptCardSkin>(), 1)
-            .Link(101, manager.Node<FlowNode_ConceptCardGetUnit>(), 0).Link(10, manager.Pins(), ConceptCardManager.PIN_INIT);
-        album.Pins().Switches(PIN_SELECTED, detail, true).Link(1, detail.Pins(), ConceptCardDetail.PIN_REFRESH_PARAM);
-        var selling = manager.Event("CARDS_SELL").Switches(1, sale, true);
-        selling.Link(1, sale.Pins(), PIN_CLEAR);
-        selling.Link(1, sale.Pins(), PIN_FILTER);
+        manager.Node<FlowNode_Startup>().Link(manager.Node<FlowNode_ReqConceptCard>()).Link(100, manager.Node<FlowNode_ReqConceptCardSkin>())
+            .Link(101, manager.Node<FlowNode_ConceptCardGetUnit>()).Link(manager.Pins(), ConceptCardManager.PIN_INIT);
+        album.Pins().Switches(PIN_SELECTED, detail, true).Link(detail.Pins(), ConceptCardDetail.PIN_REFRESH_PARAM);
+        var selling = manager.Event("CARDS_SELL").Switches("Triggered", sale, true);
+        selling.Link(sale.Pins(), PIN_CLEAR);
+        selling.Link(sale.Pins(), PIN_FILTER);
         foreach (var (back, screen) in new (string, Component)[] { (manager.Own(CardBench.Back), detail), ("CARDS_SALE_BACK", sale) })
         {
-            var left = manager.Event(back).Switches(1, screen, false);
-            left.Link(1, manager.Pins(), ConceptCardManager.PIN_CLEAR_MAT);
-            left.Link(1, album.Pins(), PIN_REFRESH);
+            var left = manager.Event(back).Switches("Triggered", screen, false);
+            left.Link(manager.Pins(), ConceptCardManager.PIN_CLEAR_MAT);
+            left.Link(album.Pins(), PIN_REFRESH);
         }
         return [manager.GameObject];
     }
@@ -59,20 +59,20 @@ internal static class CardRoom
         (list.TextSellZeny, list.TextSellCoin) = Proceeds(side);
         Ui.Space(side);
         list.SelectMaxButton = Ui.Button(side, "As many as can be").Grow();
-        list.SelectMaxButton.Heard(list, "CARDS_SALE_ALL").Link(1, list.Pins(), PIN_SELECT_ALL);
+        list.SelectMaxButton.Heard(list, "CARDS_SALE_ALL").Link(list.Pins(), PIN_SELECT_ALL);
         list.SelectedInteractableButton = [Ui.Button(side, "Clear").Grow(), Ui.Button(side, "Sell these", ButtonKind.Yolk, ButtonSize.Main).Grow()];
-        list.SelectedInteractableButton[0].Heard(list, "CARDS_SALE_CLEAR").Link(1, list.Pins(), PIN_CLEAR);
-        list.SelectedInteractableButton[1].Heard(list, "CARDS_SALE_GO").Link(1, list.Pins(), PIN_APPLY);
+        list.SelectedInteractableButton[0].Heard(list, "CARDS_SALE_CLEAR").Link(list.Pins(), PIN_CLEAR);
+        list.SelectedInteractableButton[1].Heard(list, "CARDS_SALE_GO").Link(list.Pins(), PIN_APPLY);
 
         var check = SaleCheck(manager);
-        var unsellable = list.Pins().Link(PIN_APPLIED, manager.Node<FlowNode_ConceptCardNoSaleCheck>(), FlowNode_ConceptCardCheck.PIN_CHECK);
+        var unsellable = list.Pins().Link(PIN_APPLIED, manager.Node<FlowNode_ConceptCardNoSaleCheck>());
         unsellable.Opens(FlowNode_ConceptCardCheck.PIN_YES, CardQuestions.NotForSale);
-        unsellable.Switches(FlowNode_ConceptCardCheck.PIN_NO, check, true).Link(1, check.Pins(), 1);
+        unsellable.Switches(FlowNode_ConceptCardCheck.PIN_NO, check, true).Link(check.Pins(), 1);
         var sell = manager.Node<FlowNode_ReqConceptCardSell>();
-        CardQuestions.WarnsOfRare(manager.Event("CARDS_SALE_AGREED").Switches(1, check, false), sell, 0);
+        CardQuestions.WarnsOfRare(manager.Event("CARDS_SALE_AGREED").Switches("Triggered", check, false), sell, 0);
         sell.Link(100, list.Pins(), PIN_REFRESH);
-        sell.Link(100, manager.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0501"), 100)
-            .Link(1, manager.Node<FlowNode_UpdateParameter>(n => n.Target = manager.GameObject), 100);
+        sell.Link(100, manager.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0501"))
+            .Link(manager.Node<FlowNode_UpdateParameter>(n => n.Target = manager.GameObject), "Update");
         return list;
     }
 
@@ -80,7 +80,7 @@ internal static class CardRoom
     {
         var check = Ui.Dialog<ConceptCardSellCheckList>("SaleCheck", WindowSize.Large).Tall(520).Over(manager);
         Ui.Header(check, "Sell these cards?", "CARDS_SALE_NO");
-        manager.Event("CARDS_SALE_NO").Switches(1, check, false);
+        manager.Event("CARDS_SALE_NO").Switches("Triggered", check, false);
         var row = check.mCardObjectTemplate = Ui.Row<ConceptCardSellRarityList>(Ui.List(check, gap: 8), 104);
         row.RarityObj = Ui.Image(row, Things.Grounds[0]).Size(56, 44);
         var rank = Ui.Line(row.RarityObj, 2, Align.MiddleCenter).Cover(0, 0, 0, 4);

@@ -116,13 +116,13 @@ internal static class CardSheets
         level.mTrustMasterRewardBase = Present(trust, 42);
 
         var present = level.GameObject.Add<ConceptCardTrustWindow>();
-        level.mTrustMasterRewardBase.Frame!.Named("Its present").GameObject.Add<VIDA_Button>().Heard(level, "CARD_PRESENT").Link(1, present.Pins(), ConceptCardTrustWindow.PIN_SHOW_DETAIL);
+        level.mTrustMasterRewardBase.Frame!.Named("Its present").GameObject.Add<VIDA_Button>().Heard(level, "CARD_PRESENT").Link(present.Pins(), ConceptCardTrustWindow.PIN_SHOW_DETAIL);
         level.mTrustMasterRewardBase.Frame!.RaycastTarget = true;
         present.Pins().Opens(ConceptCardTrustWindow.PIN_DETAIL_CONCEPT_CARD, Detail);
         var note = Ui.Value(level, ParameterTypes.ITEM_DESC, TextLook.Secondary, Align.MiddleRight);
-        present.Pins().Switches(ConceptCardTrustWindow.PIN_DETAIL_ITEM, note.Hidden(), true).Link(1, level.Node<FlowNode_UpdateParameter>(n => n.Target = note.GameObject), 100);
-        present.Pins().Link(ConceptCardTrustWindow.PIN_DETAIL_ITEM, level.Node<FlowNode_Delay>(static n => n.Timer = 4), 10).Switches(1, note, false);
-        level.Node<FlowNode_LocalEvent>(static n => n.EventName = "PLAY_SE_GETEXP").Link(1, level.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0507"), 100);
+        present.Pins().Switches(ConceptCardTrustWindow.PIN_DETAIL_ITEM, note.Hidden(), true).Link(level.Node<FlowNode_UpdateParameter>(n => n.Target = note.GameObject), "Update");
+        present.Pins().Link(ConceptCardTrustWindow.PIN_DETAIL_ITEM, level.Node<FlowNode_Delay>(static n => n.Timer = 4), "Start").Switches("Finished", note, false);
+        level.Node<FlowNode_LocalEvent>(static n => n.EventName = "PLAY_SE_GETEXP").Link(level.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0507"));
         return level;
     }
 
@@ -144,7 +144,7 @@ internal static class CardSheets
     {
         var window = Ui.Dialog<ConceptCardAbilityDetail>("CardSkill", WindowSize.Medium).Tall(240);
         (window.mAbilityName, window.mDescriptionText) = (Ui.Header(window, "", "CARDSKILL_CLOSE"), Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1));
-        window.Event("CARDSKILL_CLOSE").Removes(1, window);
+        window.Event("CARDSKILL_CLOSE").Removes("Triggered", window);
         return window.GameObject;
     }
 
@@ -154,7 +154,7 @@ internal static class CardSheets
         const float Between = 16;
         var window = Ui.Dialog<ConceptCardBonusWindow>("CardBonuses", WindowSize.Large).Tall(600);
         Ui.Header(window, "What it grows into", "CARDBONUSES_CLOSE");
-        window.Event("CARDBONUSES_CLOSE").Removes(1, window);
+        window.Event("CARDBONUSES_CLOSE").Removes("Triggered", window);
         var list = Ui.List(window, gap: 8);
         (window.mAwakeBonusTemplate, window.mLvMaxBonusTemplate) = (Steps("With each awakening", leadsOn: true), Steps("At the highest level", leadsOn: false));
         return window.GameObject;

@@ -73,10 +73,10 @@ internal static class CardShows
         // Nobody taps the guest away unseen.
         var tap = Tap(show);
         var onward = show.InChildren<VIDA_Button>(inactive: true)!.Hidden();
-        tap.Removes(1, show);
-        show.Node<FlowNode_Startup>().Link(1, show.Node<FlowNode_Delay>(static n => n.Timer = turned), 10).Switches(1, guest.Hidden(), true)
-            .Link(1, show.Pins(), ConceptCardGetUnit.PIN_IN_UNIT_RARITY).Switches(ConceptCardGetUnit.PIN_OUT_UNIT_RARITY, onward, true)
-            .Link(1, show.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_1027"), 100);
+        tap.Removes("Triggered", show);
+        show.Node<FlowNode_Startup>().Link(show.Node<FlowNode_Delay>(static n => n.Timer = turned), "Start").Switches("Finished", guest.Hidden(), true)
+            .Link(show.Pins(), ConceptCardGetUnit.PIN_IN_UNIT_RARITY).Switches(ConceptCardGetUnit.PIN_OUT_UNIT_RARITY, onward, true)
+            .Link(show.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_1027"));
         return show.GameObject;
     }
 
@@ -114,7 +114,7 @@ internal static class CardShows
         (line.resultParamText, line.resultAddedParamText) = (Ui.Text(line, "", TextLook.Name), Ui.Text(line, "", TextLook.Number).Colored(Skin.Copper));
         line.Hidden();
         content.Hidden();
-        Tap(show).Link(1, show.Pins(), ConceptCardSkillPowerUp.PIN_PAGE_NEXT).Removes(ConceptCardSkillPowerUp.PIN_FINISHED, show);
+        Tap(show).Link(show.Pins(), ConceptCardSkillPowerUp.PIN_PAGE_NEXT).Removes(ConceptCardSkillPowerUp.PIN_FINISHED, show);
         show.Pins().Removes(ConceptCardSkillPowerUp.PIN_NO_CONTENTS, show);
         return show;
     }
@@ -130,7 +130,7 @@ internal static class CardShows
         Face(top, 360).Place(Align.MiddleCenter, -290, 0, 376, 526).Plays(new MotionGraph().State("shown", new MotionClip().Zoom(0.5f, 1, 0.35f).Turn(-14, 3, 0.35f, Ease.Out)));
         var words = Ui.Stack(top, 18).Place(Align.MiddleCenter, 300, 0, 580, 640);
         Ui.Text(words, title, TextLook.KeyNumber).Colored(Skin.Yolk);
-        top.Node<FlowNode_Startup>().Link(1, top.Node<FlowNode_PlaySE>(n => n.cueID = sound), 100);
+        top.Node<FlowNode_Startup>().Link(top.Node<FlowNode_PlaySE>(n => n.cueID = sound));
         return (top as T ?? top.GameObject.Add<T>(), words);
     }
 
@@ -138,7 +138,7 @@ internal static class CardShows
 
     private static GameObject Passing(Component show)
     {
-        Tap(show).Removes(1, show);
+        Tap(show).Removes("Triggered", show);
         return show.GameObject;
     }
 }

@@ -25,7 +25,7 @@ internal static class PartyCards
         (place.SettableIcon, slot.SelectButton) = (empty.GameObject, Ui.Press(icon));
 
         window.ChangeLeaderSkillButton = Ui.Button(window.LeaderSkill!, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Place(Align.UpperRight, -12, -12, 40, 36);
-        window.ChangeLeaderSkillButton.Heard(window, window.Own("PARTY_LEAD")).Opens(1, Lead, "Agreed").Link(Popups.Agreed, window.Node<FlowNode_ReqConceptLeaderSkillSet>(), 0)
+        window.ChangeLeaderSkillButton.Heard(window, window.Own("PARTY_LEAD")).Opens("Triggered", Lead, "Agreed").Link("Agreed", window.Node<FlowNode_ReqConceptLeaderSkillSet>())
             .Link(100, window.Pins(), PartyWindow2.PIN_INPUT_FORCE_REFRESH_NOTEAM);
     }
 
@@ -37,8 +37,8 @@ internal static class PartyCards
         (window.UnitLeaderSkillObject, window.UnitLeaderSkillButton) = Choice();
         (window.CCLeaderSkillObject, window.CCLeaderSkillButton) = Choice();
         window.ButtonOK = Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).Click(window.OnButtonClickOK);
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), INIT).Link(OUTPUT_SWITCHED_LEADERSKILL, window.Exit("Agreed"), 1);
-        window.Pins().Link(OUTPUT_NOT_SWITCHED_LEADERSKILL, window.Exit("Closed"), 1);
+        window.Node<FlowNode_Startup>().Link(window.Pins(), INIT).Link(OUTPUT_SWITCHED_LEADERSKILL, window.Exit("Agreed"));
+        window.Pins().Link(OUTPUT_NOT_SWITCHED_LEADERSKILL, window.Exit("Closed"));
         return window.GameObject;
 
         (GrowthRow, Button) Choice()

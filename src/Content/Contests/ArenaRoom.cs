@@ -30,25 +30,25 @@ internal static class ArenaRoom
     {
         var pins = arena.Pins();
         var ladder = arena.Node<FlowNode_ReqColo>();
-        ladder.Link(1, pins, PINID_REFRESH_ENEMYLIST);
-        ladder.Link(1, pins, PINID_REFRESH_PARTY);
-        ladder.Link(1, Shown(arena), 100);
-        arena.Node<FlowNode_LocalEvent>(static n => n.EventName = "REFRESH_ARENA_INFO").Link(1, ladder, 0);
+        ladder.Link("Success", pins, PINID_REFRESH_ENEMYLIST);
+        ladder.Link("Success", pins, PINID_REFRESH_PARTY);
+        ladder.Link("Success", Shown(arena), "Update");
+        arena.Node<FlowNode_LocalEvent>(static n => n.EventName = "REFRESH_ARENA_INFO").Link(ladder);
 
         // Yesterday's pay comes first.
         var award = arena.Node<FlowNode_ReqColoReward>();
-        arena.Node<FlowNode_Startup>().Link(1, award, 0).Link(10, ladder, 0);
+        arena.Node<FlowNode_Startup>().Link(award).Link("Success", ladder);
         var (forRank, forDefence) = (If(FlowNode_Condition.Conditions.SHOW_ARENA_REWARD_RANKING), If(FlowNode_Condition.Conditions.SHOW_ARENA_REWARD_DEFENSE));
         var forget = arena.Node<FlowNode_ResetArenaReward>();
-        ladder.Link(1, forRank, 100).Link(1, arena.Opens(ArenaWindows.RankAward), 100).Link(2, forDefence, 100);
-        forRank.Link(2, forDefence, 100).Link(1, arena.Opens(ArenaWindows.DefenceAward), 100).Link(2, forget, 0);
-        forDefence.Link(2, forget, 0);
+        ladder.Link("Success", forRank).Link("Yes", arena.Popup(ArenaWindows.RankAward), "Create").Link("Destroyed", forDefence);
+        forRank.Link("No", forDefence).Link("Yes", arena.Popup(ArenaWindows.DefenceAward), "Create").Link("Destroyed", forget);
+        forDefence.Link("No", forget);
 
         foreach (var (pin, type) in new[] { (PINID_RESET_COOLDOWN, ColoResetTypes.cooldown), (PINID_RESET_TICKETS, ColoResetTypes.colocost) })
-            pins.Link(pin, arena.Node<FlowNode_ReqColoReset>(n => n.ResetType = type), 0).Link(1, ladder, 0);
-        pins.Link(PINID_OPEN_IAPWINDOW, arena.Opens(Market.GemShop.Screen), 100);
-        arena.Event("ARENA_FIGHT").Link(1, pins, PINID_BATTLE_START_CONFIRM);
-        pins.Link(PINID_BATTLE_START_OK, arena.Start(RestorePoints.Arena), 0);
+            pins.Link(pin, arena.Node<FlowNode_ReqColoReset>(n => n.ResetType = type)).Link("Success", ladder);
+        pins.Link(PINID_OPEN_IAPWINDOW, arena.Popup(Market.GemShop.Screen), "Create");
+        arena.Event("ARENA_FIGHT").Link(pins, PINID_BATTLE_START_CONFIRM);
+        pins.Link(PINID_BATTLE_START_OK, arena.Start(RestorePoints.Arena), "Load");
 
         FlowNode_Condition If(FlowNode_Condition.Conditions condition) => arena.Node<FlowNode_Condition>(n => n.Condition = condition);
     }
@@ -93,8 +93,8 @@ internal static class ArenaRoom
         Ui.Value(page, ParameterTypes.PARTY_LEADERSKILLDESC, TextLook.Secondary).Grow(1, 1);
         var buttons = Ui.Line(page);
         var party = arena.Forms(ArenaWindows.Party, type);
-        party.Link(2, arena.Pins(), PINID_REFRESH_PARTY);
-        arena.Event("ARENA_FORM_" + type).Link(1, party, 100);
+        party.Link("Destroyed", arena.Pins(), PINID_REFRESH_PARTY);
+        arena.Event("ARENA_FORM_" + type).Link(party, "Create");
         Ui.Button(buttons, "Change", icon: Sign.Party).Grow().Click("ARENA_FORM_" + type);
         return (page.GameObject, [.. slots.Select(static slot => slot.GameObject)], [.. slots.Select(static slot => Ui.Tag(slot, Align.UpperCenter, 0, 12, "Twice", TagLook.Danger).Hidden().GameObject)],
             power, Ui.Button(buttons, other, ButtonKind.Cobalt, icon: Sign.Swap).Grow());
@@ -117,10 +117,10 @@ internal static class ArenaRoom
         Ui.Text(bubble, "THREE A SIDE, AND THEY FIGHT BY THEMSELVES. BEAT SOMEBODY ABOVE YOU AND YOU SWAP PLACES. I PAY EVERY MORNING.", TextLook.Secondary);
 
         var ways = Ui.Line(page);
-        Way(ways, "Ladder", Sign.Crown, arena.Opens(ArenaWindows.Ladder));
+        Way(ways, "Ladder", Sign.Crown, arena.Popup(ArenaWindows.Ladder));
         arena.HistoryObject = Ref.To<GameObject>(ArenaWindows.HistoryPath);
         Ui.Button(ways, "History", icon: Sign.Book).Grow().Click(arena.OnHistoryDisp);
-        Way(ways, "Rewards", Sign.Gift, arena.Opens(ArenaWindows.Rewards));
+        Way(ways, "Rewards", Sign.Gift, arena.Popup(ArenaWindows.Rewards));
         Shop(ways, arena, EShopType.Arena);
         Outings.SagaRooms.Help(ways, arena.GameObject);
         arena.MatchingButton = Ui.Button(page, "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Grow();

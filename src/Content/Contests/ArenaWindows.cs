@@ -69,11 +69,11 @@ internal static class ArenaWindows
         foreach (var (i, page) in shown.Index())
         {
             var request = window.Node<FlowNode_ReqArenaRanking>(n => n.RankingType = page.Type);
-            request.Link(1, shown[1 - i].Switch, 11);
-            request.Link(1, page.Switch, 10);
+            request.Link("Success", shown[1 - i].Switch, "Disable");
+            request.Link("Success", page.Switch, "Enable");
             tabs[i].Click("LADDER_" + i);
-            window.Event("LADDER_" + i).Link(1, request, 0);
-            if (i == 0) window.Node<FlowNode_Startup>().Link(1, request, 0);
+            window.Event("LADDER_" + i).Link(request);
+            if (i == 0) window.Node<FlowNode_Startup>().Link(request);
         }
         return window.GameObject;
     }
@@ -131,7 +131,7 @@ internal static class ArenaWindows
         var things = Ui.Stack(window).Grow(1, 1);
         Things.Fill(things.GameObject.Add<RewardWindow>(), things);
         Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(220).Click(window.GameObject.Name.ToUpperInvariant() + "_CLOSED");
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), ArenaAwardPanel.PIN_IN_REFRESH);
+        window.Node<FlowNode_Startup>().Link(window.Pins(), ArenaAwardPanel.PIN_IN_REFRESH);
         return window.GameObject;
     }
 
@@ -169,7 +169,7 @@ internal static class ArenaWindows
         for (int i = 0; i < 3; i++) Face(row, 56, i);
         info.NewImage = Ui.Tag(row, Align.UpperLeft, 0, 0, "New", TagLook.Good).GameObject;
         Ui.Press(row).Click(row.OpenDetail);
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqArenaHistory>(), 0).Link(1, window.Node<FlowNode_ToggleGameObject>(n => n.Target = view.GameObject), 10);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqArenaHistory>()).Link("Success", window.Node<FlowNode_ToggleGameObject>(n => n.Target = view.GameObject), "Enable");
         return window.GameObject;
 
         ImageArray Either(Sprite first, Sprite second, float size)
@@ -199,8 +199,8 @@ internal static class ArenaWindows
         prize.OldRank = Word(best);
         prize.DeltaRank = Fact(prize, "Places beyond it");
         Things.Fill(prize.GameObject.Add<RewardWindow>(), prize, 3);
-        result.Node<FlowNode_Startup>().Link(1, result.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.ARENA_RANKUP), 100)
-            .Link(1, result.Node<FlowNode_ToggleGameObject>(n => n.Target = prize.GameObject), 10);
+        result.Node<FlowNode_Startup>().Link(result.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.ARENA_RANKUP))
+            .Link("Yes", result.Node<FlowNode_ToggleGameObject>(n => n.Target = prize.GameObject), "Enable");
         Leave(result, "Back to the arena");
         return result.GameObject;
     }

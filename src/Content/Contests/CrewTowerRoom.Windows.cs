@@ -14,7 +14,7 @@ internal static partial class CrewTowerRoom
     public static GameObject Party()
     {
         var window = Screens.Party.Build<PartyWindow2>("CrewTowerParty");
-        window.Pins().Link(PartyWindow2.PIN_OUTPUT_MULTI_GO, window.Exit("GO"), 1);
+        window.Pins().Link(PartyWindow2.PIN_OUTPUT_MULTI_GO, window.Exit("GO"));
         return window.GameObject;
     }
 
@@ -26,8 +26,8 @@ internal static partial class CrewTowerRoom
         Floors(window, window);
         Ui.Text(window, "The signs show who has to win which floor next.", TextLook.Secondary);
         window.OK = Ui.Button(Ui.Footer(window), "Go there", ButtonKind.Yolk).Size(width: 260).Click("CREWTOWER_GOTHERE");
-        window.Event("CREWTOWER_GOTHERE").Link(1, window.Exit("Chosen"), 1);
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), 1);
+        window.Event("CREWTOWER_GOTHERE").Link(window.Exit("Chosen"));
+        window.Node<FlowNode_Startup>().Link(window.Pins(), "In a room");
         return window.GameObject;
     }
 
@@ -45,14 +45,14 @@ internal static partial class CrewTowerRoom
         number.Sender = Ui.Button(foot, "Knock", ButtonKind.Cobalt).Click("CREWTOWER_KNOCK");
         Ui.Button(foot, "Look again", icon: Sign.Swap).Click("CREWTOWER_AGAIN");
         window.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
-        window.Event("CREWTOWER_KNOCK").Link(1, window.Exit("Known"), 1);
+        window.Event("CREWTOWER_KNOCK").Link(window.Exit("Known"));
 
         var (list, closed) = (window.Node<FlowNode_MP_API_TowerGetRoomList>(), window.Message("sys.ROOM_CLOSED"));
-        window.Node<FlowNode_Startup>().Link(1, Only(0), 1).Link(9, list, 1).Link(Done, window.Pins(), 0);
-        foreach (var (i, kind) in kinds.Index()) kind.Heard(window, "CREWTOWER_KIND_" + i).Link(1, Only(i), 1).Link(9, window.Pins(), 2);
-        window.Event("CREWTOWER_AGAIN").Link(1, list, 1);
-        CoopBoard.Lead(list, [201, 301, 302, 303, 304], closed, 10);
-        window.Pins().Link(Done, window.Exit("Chosen"), 1);
+        window.Node<FlowNode_Startup>().Link(Only(0), "Set").Link("Assigned", list).Link("Success", window.Pins(), 0);
+        foreach (var (i, kind) in kinds.Index()) kind.Heard(window, "CREWTOWER_KIND_" + i).Link(Only(i), "Set").Link("Assigned", window.Pins(), 2);
+        window.Event("CREWTOWER_AGAIN").Link(list);
+        list.Link(["Failure", "Player Lv Short", "Repelled Block List", "No Match Version", "Maintenance"], closed);
+        window.Pins().Link(101, window.Exit("Chosen"));
         return window.GameObject;
 
         FlowNode Only(int kind) => window.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (RoomList.FilterVariable, $"{kind}"));
@@ -69,11 +69,11 @@ internal static partial class CrewTowerRoom
         (row.Price, row.SelectBtn) = (Word(row), Ui.Press(row));
 
         var (pins, confirm, ask) = (window.Pins(), window.Node<FlowNode_MP_MultiTowerSkipFloorConfirm>(), window.Node<FlowNode_MP_API_TowerSkipFloor>());
-        window.Node<FlowNode_Startup>().Link(1, pins, MultiTowerSkipFloorSel.PIN_IN_INIT);
-        pins.Link(MultiTowerSkipFloorSel.PIN_OUT_SELECTED, confirm, FlowNode_MP_MultiTowerSkipFloorConfirm.PIN_IN_OPEN);
-        confirm.Link(FlowNode_MP_MultiTowerSkipFloorConfirm.PIN_OUT_OK, ask, 1).Link(Done, window.Exit("Skipped"), 1);
-        confirm.Link(FlowNode_MP_MultiTowerSkipFloorConfirm.PIN_OUT_LACK_COINS, window.Message("sys.TOWER_TOO_POOR"), 10);
-        CoopBoard.Lead(ask, [201, 301, 302, 303, 304], window.Message("sys.ROOM_FAILED"), 10);
+        window.Node<FlowNode_Startup>().Link(pins, MultiTowerSkipFloorSel.PIN_IN_INIT);
+        pins.Link(MultiTowerSkipFloorSel.PIN_OUT_SELECTED, confirm);
+        confirm.Link(FlowNode_MP_MultiTowerSkipFloorConfirm.PIN_OUT_OK, ask).Link("Success", window.Exit("Skipped"));
+        confirm.Link(FlowNode_MP_MultiTowerSkipFloorConfirm.PIN_OUT_LACK_COINS, window.Message("sys.TOWER_TOO_POOR"));
+        ask.Link(["Failure", "Not Exist Floor", "No Match Version", "Can not Skip Floor", "Out of Date"], window.Message("sys.ROOM_FAILED"));
         return window.GameObject;
     }
 
@@ -93,7 +93,7 @@ internal static partial class CrewTowerRoom
         result.rewardTxt = Ui.Text(panel, "", TextLook.Heading, Align.MiddleCenter);
         var next = Ui.Button(result, "Next", ButtonKind.Yolk, ButtonSize.Main).Named("Onwards").Place(Align.LowerRight, -24, 22, 340, 76).Click(result.OnClickNext);
         result.okTxt = next.InChildren<Label>();
-        result.Node<FlowNode_LocalEvent>(static n => n.EventName = "Finish").Link(1, result.Node<FlowNode_EndQuest>(), 0);
+        result.Node<FlowNode_LocalEvent>(static n => n.EventName = "Finish").Link(result.Node<FlowNode_EndQuest>(), "End");
         return result.GameObject;
     }
 }

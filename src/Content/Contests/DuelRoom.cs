@@ -46,20 +46,18 @@ internal static class DuelRoom
         var (pins, home) = (top.Pins(), top.Home());
         var (mapPins, listPins) = (top.Node<FlowNode_GameObject>(n => n.Target = map), top.Node<FlowNode_GameObject>(n => n.Target = list));
         var request = top.Node<FlowNode_ReqDuelTop>();
-        top.Node<FlowNode_Startup>().Link(1, top.Node<FlowNode_ReqDuelRankingReward>(), 10).Link(100, request, 10).Link(100, pins, 1);
-        request.Link(110, home, 100);
-        pins.Link(101, home, 100);
-        pins.Link(100, mapPins, 10).Link(100, request, 10);
+        top.Node<FlowNode_Startup>().Link(top.Node<FlowNode_ReqDuelRankingReward>()).Link("Success", request).Link("Success", pins, 1);
+        request.Link(110, home);
+        pins.Link(101, home);
+        pins.Link(100, mapPins, 10).Link(100, request);
         pins.Link(100, listPins, 10);
 
         var results = top.GameObject.Add<DuelRankingRewardReceiveRoot>().Pins();
-        pins.Link(100, results, 10).Link(110, top.Opens(DuelWindows.DayResult), 100).Link(2, results, 20);
-        results.Link(130, results, 20).Link(120, top.Opens(DuelWindows.SeasonResult), 100);
+        pins.Link(100, results, 10).Link(110, top.Popup(DuelWindows.DayResult), "Create").Link("Destroyed", results, 20);
+        results.Link(130, results, 20).Link(120, top.Popup(DuelWindows.SeasonResult), "Create");
 
-        listPins.Link(110, top.Opens(DuelWindows.Player), 100);
-        var ready = top.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(DuelWindows.Ready, ("Closed", 200), ("GO", 201));
-        listPins.Link(100, ready, 100).Link(200, ready, 101);
-        ready.Link(201, top.Start(RestorePoints.Duel), 0);
+        listPins.Link(110, top.Popup(DuelWindows.Player), "Create");
+        listPins.Opens(100, DuelWindows.Ready, "GO").Link("GO", top.Start(RestorePoints.Duel), "Load");
     }
 
     private static void Standing(DuelTop top, Image panel)
@@ -93,10 +91,10 @@ internal static class DuelRoom
         top.PartyTotalCombatPowerText = Power(head);
         top.PartyUnitImageTemplate = Place(Ui.Line(party, 12), 142);
         var forming = top.Forms(DuelWindows.Party, PartyWindow2.EditPartyTypes.Arena);
-        forming.Link(2, top.Pins(), 20);
+        forming.Link("Destroyed", top.Pins(), 20);
         var buttons = Ui.Line(panel);
         Way(buttons, "Change", Sign.Party, forming);
-        Way(buttons, "Favourites", Sign.Heart, top.Opens(DuelWindows.Favourites));
+        Way(buttons, "Favourites", Sign.Heart, top.Popup(DuelWindows.Favourites));
     }
 
     private static DuelMapInfo Map(Image panel)
@@ -136,8 +134,8 @@ internal static class DuelRoom
     private static void Ways(DuelTop top, Image panel)
     {
         var ways = Ui.Line(panel);
-        Way(ways, "Ranking", Sign.Crown, top.Opens(DuelWindows.Ranking));
-        Way(ways, "Rewards", Sign.Gift, top.Opens(DuelWindows.Rewards));
+        Way(ways, "Ranking", Sign.Crown, top.Popup(DuelWindows.Ranking));
+        Way(ways, "Rewards", Sign.Gift, top.Popup(DuelWindows.Rewards));
         Shop(ways, top, EShopType.Duel);
         Outings.SagaRooms.Help(ways, top.GameObject);
     }

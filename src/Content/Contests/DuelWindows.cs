@@ -32,8 +32,8 @@ internal static class DuelWindows
         var footer = Ui.Footer(ready);
         ready.mToDayDuelEnemy = Word(footer, "You have met today already.", TextLook.Strong).Hidden().GameObject;
         ready.mStartBattleBtn = Ui.Button(footer, "Fight!", ButtonKind.Yolk, ButtonSize.Main).Size(300).Click("DUEL_FIGHT");
-        ready.Event("DUEL_FIGHT").Link(1, ready.Pins(), 20).Link(DuelReady.Go, ready.Exit("GO"), 1);
-        ready.Pins().Link(DuelReady.Counting, ready.Message("errorcode.31007_MESSAGE"), 10);
+        ready.Event("DUEL_FIGHT").Link(ready.Pins(), 20).Link(DuelReady.Go, ready.Exit("GO"));
+        ready.Pins().Link(DuelReady.Counting, ready.Message("errorcode.31007_MESSAGE"));
         return ready.GameObject;
 
         static (Label Name, Label Rank, Label Points, Label Power, GameObject Place) Side(EngineObject sides)
@@ -54,7 +54,7 @@ internal static class DuelWindows
     public static GameObject Player()
     {
         var info = Window<DuelPlayerInfo>("DuelPlayer", "A closer look", WindowSize.Medium, 530).Begins(10);
-        info.Pins().Link(100, info.Exit("Closed"), 1);
+        info.Pins().Link(100, info.Exit("Closed"));
         var head = Ui.Line(info);
         info.mPlayerName = Gear.GearParts.TitleOf(info);
         Ui.Space(head).Size(height: 1);
@@ -90,16 +90,16 @@ internal static class DuelWindows
         foreach (var (tab, pin) in Ui.Tabs(window, "This season", "Today", "Last season").Zip(inputs))
         {
             tab.Click("DUELRANKING_" + pin);
-            window.Event("DUELRANKING_" + pin).Link(1, pins, pin);
+            window.Event("DUELRANKING_" + pin).Link(pins, pin);
         }
         Entry(Ui.List(window, out window.mContentController, new(684, 72), gap: 8));
         window.mRankingPlayer = Entry(window);
         window.mRankingPlayer.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
 
-        var request = pins.Link(DuelRankingWindow.PIN_OUTPUT_REQUEST_RANKING, window.Node<FlowNode_ReqDuelRanking>(), 1).Ignores(FlowNode_ReqDuelRanking.PIN_OUT_DUPLICATE);
+        var request = pins.Link(DuelRankingWindow.PIN_OUTPUT_REQUEST_RANKING, window.Node<FlowNode_ReqDuelRanking>()).Ignores(FlowNode_ReqDuelRanking.PIN_OUT_DUPLICATE);
         request.Link(FlowNode_ReqDuelRanking.PIN_OUT_SUCCESS, pins, DuelRankingWindow.PIN_INPUT_RANKING_UPDATE);
-        request.Link(FlowNode_ReqDuelRanking.PIN_OUTPUT_ERROR_GO_HOME, window.Exit("Closed"), 1);
-        pins.Link(DuelRankingWindow.PIN_OUTPUT_RANKING_USER_DETAIL, window.Opens(Player), 100);
+        request.Link(FlowNode_ReqDuelRanking.PIN_OUTPUT_ERROR_GO_HOME, window.Exit("Closed"));
+        pins.Link(DuelRankingWindow.PIN_OUTPUT_RANKING_USER_DETAIL, window.Popup(Player), "Create");
         return window.GameObject;
 
         static DuelRankingContentNode Entry(EngineObject parent)
@@ -125,7 +125,7 @@ internal static class DuelWindows
     public static GameObject Rewards()
     {
         var window = Window<DuelRankingRewardWindow>("DuelRewards", "Rewards", WindowSize.Medium, 660).Begins(DuelRankingRewardWindow.PIN_INPUT_INIT);
-        window.Pins().Link(DuelRankingRewardWindow.PIN_OUTPUT_ERROR_GO_HOME, window.Exit("Closed"), 1);
+        window.Pins().Link(DuelRankingRewardWindow.PIN_OUTPUT_ERROR_GO_HOME, window.Exit("Closed"));
         var pages = Ui.Pages(window, "Each day", "The season");
         (window.mDailyScrollRect, window.mSeasonScrollRect) = (Ui.List(pages[0], gap: 8), Ui.List(pages[1], gap: 8));
         (window.REWARD_ICON_PREFAB_PATH, window.mMISC) = (IconsPath, window.GameObject);
@@ -172,7 +172,7 @@ internal static class DuelWindows
     /// <summary>Has a window begin with that input as soon as it stands.</summary>
     public static T Begins<T>(this T window, int pin) where T : Component
     {
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), pin);
+        window.Node<FlowNode_Startup>().Link(window.Pins(), pin);
         return window;
     }
 }

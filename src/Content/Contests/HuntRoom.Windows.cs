@@ -14,7 +14,7 @@ internal static partial class HuntRoom
     private static GameObject Party()
     {
         var window = TowerWindows.ForFive<RaidPartyWindow>("HuntParty");
-        window.Pins().Link(RaidPartyWindow.PIN_OUTPUT_RAIDBOSS_BP_RECOVER, window.Node<FlowNode_ReqRaidResetBp>(), 1).Ignores(101);
+        window.Pins().Link(RaidPartyWindow.PIN_OUTPUT_RAIDBOSS_BP_RECOVER, window.Node<FlowNode_ReqRaidResetBp>()).Ignores("End");
         return window.GameObject;
     }
 
@@ -53,25 +53,25 @@ internal static partial class HuntRoom
 
         var footer = Ui.Footer(window, Align.MiddleLeft);
         var options = window.Popup(CallOptions, "Agreed");
-        var friends = options.Link(Popups.Agreed, window.Node<FlowNode_RaidFriendRescueCheck>(), 0);
-        friends.Link(FlowNode_RaidFriendRescueCheck.TOO_FEW, window.Message("sys.RAID_NEEDS_FRIENDS"), 10);
-        friends.Link(FlowNode_RaidFriendRescueCheck.OK, window.Node<FlowNode_ReqRaidRescueSend>(), 1).Link(101, pins, RaidBossStageInfo.PIN_INPUT_INIT);
-        Ui.Button(footer, "Call for help", icon: Sign.Chat).Leads(options, Popups.Open).Shows(RAID_BUTTON_RESCUE_SEND, instance: GameParameter.RaidRescueStatusType.Yet);
+        var friends = options.Link("Agreed", window.Node<FlowNode_RaidFriendRescueCheck>());
+        friends.Link(FlowNode_RaidFriendRescueCheck.TOO_FEW, window.Message("sys.RAID_NEEDS_FRIENDS"));
+        friends.Link(FlowNode_RaidFriendRescueCheck.OK, window.Node<FlowNode_ReqRaidRescueSend>()).Link("End", pins, RaidBossStageInfo.PIN_INPUT_INIT);
+        Ui.Button(footer, "Call for help", icon: Sign.Chat).Leads(options, "Create").Shows(RAID_BUTTON_RESCUE_SEND, instance: GameParameter.RaidRescueStatusType.Yet);
         Ui.Text(footer, "Help is on its way.", TextLook.Secondary).Shows(RAID_BUTTON_RESCUE_SEND, instance: GameParameter.RaidRescueStatusType.Done);
         var sure = window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.RAID_CONFIRM_CANCEL");
-        sure.Link(1, window.Node<FlowNode_ReqRaidRescueCancel>(), 1).Link(101, window.Exit("Changed"), 1);
-        Ui.Button(footer, "Give up").Leads(sure, 10).Shows(RAID_BUTTON_RESCUE_CANCEL);
+        sure.Link("Yes", window.Node<FlowNode_ReqRaidRescueCancel>()).Link("End", window.Exit("Changed"));
+        Ui.Button(footer, "Give up").Leads(sure, "Open").Shows(RAID_BUTTON_RESCUE_CANCEL);
         Ui.Space(footer);
         Ui.Text(footer, "It is asleep.", TextLook.Strong).Shows(RAID_BUTTON_INFOSCHEDULECLOSE);
         Onward(footer, "Fight").Leaves(window, "Fight").Shows(RAID_BUTTON_CHALLENGE).WhyNot("The boss is asleep.");
 
         var take = window.Node<FlowNode_ReqRaidRewardBeat>();
-        take.Link(101, pins, RaidBossStageInfo.PIN_INPUT_CHECK_REWARD);
-        pins.Link(RaidBossStageInfo.PIN_OUTPUT_GET_REWARD, window.Popup(Received), Popups.Open).Link(Popups.Gone, pins, RaidBossStageInfo.PIN_INPUT_CHECK_REWARD);
-        var helpers = pins.Link(RaidBossStageInfo.PIN_OUTPUT_FINISH_REWARD, window.Node<Flownode_RaidCheckRescueCount>(), 1);
-        helpers.Link(101, window.Popup(Inn.Profiles.Met), Popups.Open).Link(Popups.Gone, window.Exit("Changed"), 1);
-        helpers.Link(102, window.Exit("Changed"), 1);
-        Onward(footer, "Take the reward").Leads(take, 1).Shows(RAID_BUTTON_REWARD);
+        take.Link("End", pins, RaidBossStageInfo.PIN_INPUT_CHECK_REWARD);
+        pins.Link(RaidBossStageInfo.PIN_OUTPUT_GET_REWARD, window.Popup(Received), "Create").Link("Destroyed", pins, RaidBossStageInfo.PIN_INPUT_CHECK_REWARD);
+        var helpers = pins.Link(RaidBossStageInfo.PIN_OUTPUT_FINISH_REWARD, window.Node<Flownode_RaidCheckRescueCount>());
+        helpers.Link("Has Rescue Member", window.Popup(Inn.Profiles.Met), "Create").Link("Destroyed", window.Exit("Changed"));
+        helpers.Link("Nothing", window.Exit("Changed"));
+        Onward(footer, "Take the reward").Leads(take).Shows(RAID_BUTTON_REWARD);
         return window.GameObject;
     }
 
@@ -95,14 +95,14 @@ internal static partial class HuntRoom
         var alone = Ui.Text(window, "You are in no guild.", TextLook.Secondary).Hidden();
         window.mFriend = Ui.Toggle(window, "My friends");
         var friendless = Ui.Text(window, "You have no friends here yet.", TextLook.Secondary).Hidden();
-        var lacks = window.AtStart().Link(1, window.Node<FlowNode_RaidRescueToggleSet>(), 0);
+        var lacks = window.AtStart().Link(window.Node<FlowNode_RaidRescueToggleSet>());
         foreach (var (lack, toggle, words) in new[] { (FlowNode_RaidRescueToggleSet.NO_GUILD, window.mGuild, alone), (FlowNode_RaidRescueToggleSet.NO_FRIENDS, window.mFriend, friendless) })
         {
             lacks.Switches(lack, toggle.Transform.Parent!, on: false);
             lacks.Switches(lack, words, on: true);
         }
-        window.Pins().Link(101, window.Exit("Agreed"), 1);
-        Onward(Ui.Footer(window), "Call them").Leads(window.Pins(), 1);
+        window.Pins().Link("Finish", window.Exit("Agreed"));
+        Onward(Ui.Footer(window), "Call them").Leads(window.Pins(), "Set");
         return window.GameObject;
     }
 
@@ -136,11 +136,11 @@ internal static partial class HuntRoom
         Ui.Press(row).Click(window.ListClick, row.GameObject);
         window.mItem = row.Hidden().GameObject;
         Ui.Empty(list, "Nobody needs help that you could give.");
-        window.AtStart().Link(1, pins, RaidRescueList.PIN_INPUT_INIT);
-        pins.Link(RaidRescueList.PIN_OUTPUT_OPEN_POPUP, window.Exit("Picked"), 1);
+        window.AtStart().Link(pins, RaidRescueList.PIN_INPUT_INIT);
+        pins.Link(RaidRescueList.PIN_OUTPUT_OPEN_POPUP, window.Exit("Picked"));
         var again = window.Node<FlowNode_ReqRaidRescue>();
-        again.Link(101, pins, RaidRescueList.PIN_INPUT_INIT);
-        window.mUpdateButton = Ui.Button(Ui.Footer(window), "Look again", icon: Sign.Swap).Leads(again, 1);
+        again.Link("End", pins, RaidRescueList.PIN_INPUT_INIT);
+        window.mUpdateButton = Ui.Button(Ui.Footer(window), "Look again", icon: Sign.Swap).Leads(again);
         return window.GameObject;
     }
 
@@ -158,9 +158,9 @@ internal static partial class HuntRoom
         Ui.Text(reward, "For a full card", TextLook.Secondary).Wrap = false;
         window.mRaidRewardIconTemplate = Reward(reward);
         var (list, take) = (window.Node<FlowNode_ReqRaidRescueBeatList>(), window.Node<FlowNode_ReqRaidRewardRescueComplete>());
-        window.AtStart().Link(1, list, 1).Link(101, window.Pins(), RaidStampRallyWindow.PIN_INPUT_INIT);
-        take.Link(101, window.Popup(Received), Popups.Open).Link(Popups.Gone, list, 1);
-        window.mRewardButton = Onward(Ui.Footer(window), "Take the reward").Leads(take, 1).WhyNot("The card isn’t full yet.");
+        window.AtStart().Link(list).Link("End", window.Pins(), RaidStampRallyWindow.PIN_INPUT_INIT);
+        take.Link("End", window.Popup(Received), "Create").Link("Destroyed", list);
+        window.mRewardButton = Onward(Ui.Footer(window), "Take the reward").Leads(take).WhyNot("The card isn’t full yet.");
         return window.GameObject;
     }
 
@@ -176,12 +176,12 @@ internal static partial class HuntRoom
         (window.mBeatSelf, window.mBeatGuildSelf) = (Hunter(window), Guild(window));
         Ui.Press(window.mBeatItem.Transform).Click(window.OnPlayer, window.mBeatItem);
         Ui.Press(window.mBeatGuildItem.Transform).Click(window.OnGuild, window.mBeatGuildItem);
-        window.Pins().Link(RaidBeatRankingWindow.PIN_OUTPUT_PLAYER, window.Popup(Inn.Profiles.Speaker), Popups.Open);
-        window.Pins().Link(RaidBeatRankingWindow.PIN_OUTPUT_GUILD, window.PopupWithValues(GuildRoom.Details), GuildParts.Open);
+        window.Pins().Link(RaidBeatRankingWindow.PIN_OUTPUT_PLAYER, window.Popup(Inn.Profiles.Speaker), "Create");
+        window.Pins().Link(RaidBeatRankingWindow.PIN_OUTPUT_GUILD, window.PopupWithValues(GuildRoom.Details), "Create");
         window.mBeatGuildNone = Ui.Text(window, "You are in no guild.", TextLook.Secondary, Align.MiddleCenter).Hidden().GameObject;
         Ui.Empty(list, "Nobody yet.");
-        window.AtStart().Link(1, window.Node<FlowNode_ReqRaidRankingBeat>(), 1).Link(101, window.Node<FlowNode_ReqRaidRankingGuild>(), 1)
-            .Link(101, window.Node<FlowNode_ReqRaidGuildStats>(), 1).Link(101, window.Pins(), RaidBeatRankingWindow.PIN_INPUT_INIT);
+        window.AtStart().Link(window.Node<FlowNode_ReqRaidRankingBeat>()).Link("End", window.Node<FlowNode_ReqRaidRankingGuild>())
+            .Link("End", window.Node<FlowNode_ReqRaidGuildStats>()).Link("End", window.Pins(), RaidBeatRankingWindow.PIN_INPUT_INIT);
         return window.GameObject;
     }
 

@@ -12,16 +12,16 @@ namespace Content.Contests;
 internal static partial class HuntRoom
 {
     public const string Name = "Raid", ResultPath = "UI/Raid/Result";
-    private const int MostTries = 5, Fight = Popups.Agreed, Changed = Popups.Agreed + 1;
+    private const int MostTries = 5;
 
     /// <summary>At home, the player hears what the last season brought.</summary>
     public static void LooksIn(HomeWindow home)
     {
         var (pins, request) = (home.Pins(), home.Node<FlowNode_ReqRaidReward>());
-        pins.Link(4000, request, FlowNode_ReqRaidReward.PIN_IN_REQ).Link(FlowNode_ReqRaidReward.PIN_OUT_CANCEL, pins, 4001);
+        pins.Link("Req Raid Reward", request).Link(FlowNode_ReqRaidReward.PIN_OUT_CANCEL, pins, "Raid Rewarded");
         var season = home.Popup(Season);
-        request.Link(FlowNode_ReqRaidReward.PIN_OUT_PLAYER, season, Popups.Open).Link(Popups.Closed, pins, 4001);
-        request.Link(FlowNode_ReqRaidReward.PIN_OUT_GUILD, season, Popups.Open);
+        request.Link(FlowNode_ReqRaidReward.PIN_OUT_PLAYER, season, "Create").Link("Closed", pins, "Raid Rewarded");
+        request.Link(FlowNode_ReqRaidReward.PIN_OUT_GUILD, season, "Create");
     }
 
     /// <summary>The door says whether the bosses are up.</summary>
@@ -43,12 +43,12 @@ internal static partial class HuntRoom
         var root = Rooms.Root(Name);
         var top = Room<RaidManager>(root, "The hunt");
         var (pins, fetch) = (top.Pins(), top.Node<FlowNode_ReqRaid>());
-        var season = top.Node<FlowNode_Startup>().Link(1, top.Node<FlowNode_RaidPeriod>(), FlowNode_RaidPeriod.INPUT_START);
-        season.Link(FlowNode_RaidPeriod.OUTPUT_RAIDOPEN, fetch, 1).Link(101, pins, RaidManager.PIN_INPUT_INIT);
-        season.Link(FlowNode_RaidPeriod.OUTPUT_RAIDCLOSE, top.Message("sys.RAID_ERROR_OUT_OF_PERIOD_MSG"), 10).Link(1, top.Home(), 100);
-        top.Hearing(FlowNode_ReqRaid.BACK_HOME).Link(1, top.Home(), 100);
-        top.Hearing(FlowNode_ReqRaid.BACK_RESTORE).Link(1, fetch, 1);
-        pins.Link(RaidManager.PIN_OUTPUT_ERROR, top.Home(), 100);
+        var season = top.Node<FlowNode_Startup>().Link(top.Node<FlowNode_RaidPeriod>());
+        season.Link(FlowNode_RaidPeriod.OUTPUT_RAIDOPEN, fetch).Link("End", pins, RaidManager.PIN_INPUT_INIT);
+        season.Link(FlowNode_RaidPeriod.OUTPUT_RAIDCLOSE, top.Message("sys.RAID_ERROR_OUT_OF_PERIOD_MSG")).Link("Done", top.Home());
+        top.Hearing(FlowNode_ReqRaid.BACK_HOME).Link(top.Home());
+        top.Hearing(FlowNode_ReqRaid.BACK_RESTORE).Link(fetch);
+        pins.Link(RaidManager.PIN_OUTPUT_ERROR, top.Home());
 
         var panel = Ui.Panel(top, Plate.Window, 24, 14).Grow(1, 1);
         var title = Standing(top, panel);
@@ -58,23 +58,23 @@ internal static partial class HuntRoom
         top.mCurrentRaidArea.mStageRaidIcon = Icon(line);
         Doors(top, panel, fetch);
 
-        pins.Link(RaidManager.PIN_OUTPUT_SELECT_RAID, top.Node<FlowNode_ReqRaidSelect>(), 1).Link(101, pins, RaidManager.PIN_INPUT_SELECTED);
-        pins.Link(RaidManager.PIN_OUTPUT_BUY, top.Node<FlowNode_ReqRaidResetBp>(), 1).Ignores(101);
-        pins.Link(RaidManager.PIN_OUTPUT_AREA_CLEAR_REWARD, top.Node<FlowNode_ReqRaidRewardAreaClear>(), 1).Link(101, top.Popup(Received), Popups.Open).Link(Popups.Gone, fetch, 1);
+        pins.Link(RaidManager.PIN_OUTPUT_SELECT_RAID, top.Node<FlowNode_ReqRaidSelect>()).Link("End", pins, RaidManager.PIN_INPUT_SELECTED);
+        pins.Link(RaidManager.PIN_OUTPUT_BUY, top.Node<FlowNode_ReqRaidResetBp>()).Ignores("End");
+        pins.Link(RaidManager.PIN_OUTPUT_AREA_CLEAR_REWARD, top.Node<FlowNode_ReqRaidRewardAreaClear>()).Link("End", top.Popup(Received), "Create").Link("Destroyed", fetch);
         Boss(top, fetch);
         return root;
     }
 
     private static void Boss(RaidManager top, FlowNode fetch)
     {
-        var look = top.Pins().Link(RaidManager.PIN_OUTPUT_TO_DETAIL, top.Node<FlowNode_ReqRaidInfo>(), 1);
-        foreach (int gone in (int[])[FlowNode_ReqRaidInfo.PIN_OUTPUT_TIME_OVER, FlowNode_ReqRaidInfo.PIN_OUTPUT_ALREADY_BEAT, FlowNode_ReqRaidInfo.PIN_OUTPUT_RESCUE_DAMAGE_ZERO]) look.Link(gone, fetch, 1);
-        var boss = look.Link(101, top.Popup(Stage, "Fight", "Changed"), Popups.Open);
-        boss.Link(Changed, fetch, 1);
+        var look = top.Pins().Link(RaidManager.PIN_OUTPUT_TO_DETAIL, top.Node<FlowNode_ReqRaidInfo>());
+        look.Link([FlowNode_ReqRaidInfo.PIN_OUTPUT_TIME_OVER, FlowNode_ReqRaidInfo.PIN_OUTPUT_ALREADY_BEAT, FlowNode_ReqRaidInfo.PIN_OUTPUT_RESCUE_DAMAGE_ZERO], fetch);
+        var boss = look.Link("End", top.Popup(Stage, "Fight", "Changed"), "Create");
+        boss.Link("Changed", fetch);
         var party = top.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Raid, true, true, 10))
-            .SubPins(Party, ("GO", 200), ("BACK", 201));
-        boss.Link(Fight, party, 100).Link(201, party, 101);
-        var start = party.Link(200, top.Start(RestorePoints.Raid), FlowNode_StartQuest.PIN_IN_LOAD_RAID_BOSS);
+            .SubPins(Party, "GO", "BACK");
+        boss.Link("Fight", party, "Create").Link("BACK", party, "Destroy");
+        var start = party.Link("GO", top.Start(RestorePoints.Raid), FlowNode_StartQuest.PIN_IN_LOAD_RAID_BOSS);
         int[] refusals =
         [
             FlowNode_StartQuest.PIN_OUT_RAID_TIMEOUT, FlowNode_StartQuest.PIN_OUT_RAID_OVER_RESCUE, FlowNode_StartQuest.PIN_OUT_RAID_BEAT_RESCUE, FlowNode_StartQuest.PIN_OUT_RAID_OUT_OF_PERIOD,
@@ -82,8 +82,8 @@ internal static partial class HuntRoom
         ];
         foreach (int refusal in refusals)
         {
-            start.Link(refusal, party, 101);
-            start.Link(refusal, fetch, 1);
+            start.Link(refusal, party, "Destroy");
+            start.Link(refusal, fetch);
         }
     }
 
@@ -132,23 +132,23 @@ internal static partial class HuntRoom
     {
         var (pins, line) = (top.Pins(), Ui.Line(panel, 12));
         var (known, calls) = (top.Node<Flownode_RaidCheckRescueWaitSeconds>(), top.Popup(Calls, "Picked"));
-        known.Link(Flownode_RaidCheckRescueWaitSeconds.CAN_RELOAD, top.Node<FlowNode_ReqRaidRescue>(), 1).Link(101, calls, Popups.Open);
-        known.Link(Flownode_RaidCheckRescueWaitSeconds.USE_CACHE, calls, Popups.Open);
-        calls.Link(Popups.Agreed, pins, RaidManager.PIN_INPUT_SELECTED_LIST);
+        known.Link(Flownode_RaidCheckRescueWaitSeconds.CAN_RELOAD, top.Node<FlowNode_ReqRaidRescue>()).Link("End", calls, "Create");
+        known.Link(Flownode_RaidCheckRescueWaitSeconds.USE_CACHE, calls, "Create");
+        calls.Link("Picked", pins, RaidManager.PIN_INPUT_SELECTED_LIST);
 
         // Nobody can be helped while the bosses are asleep.
         var hours = top.Node<FlowNode_RaidPeriodTime>();
-        hours.Link(FlowNode_RaidPeriodTime.OUTPUT_RAIDTIMEOPEN, known, 1);
-        hours.Link(FlowNode_RaidPeriodTime.OUTPUT_RAIDTIMEOPENSCHEDULE, known, 1);
-        hours.Link(FlowNode_RaidPeriodTime.OUTPUT_RAIDTIMECLOSESCHEDULE, top.Message("sys.RAID_ASLEEP"), 10);
-        hours.Link(FlowNode_RaidPeriodTime.OUTPUT_RAIDTIMECLOSE, fetch, 1);
-        top.mRescueListButton = Ui.Button(line, "Help others", icon: Sign.Heart).Leads(hours, FlowNode_RaidPeriodTime.INPUT_START).GameObject;
+        hours.Link(FlowNode_RaidPeriodTime.OUTPUT_RAIDTIMEOPEN, known);
+        hours.Link(FlowNode_RaidPeriodTime.OUTPUT_RAIDTIMEOPENSCHEDULE, known);
+        hours.Link(FlowNode_RaidPeriodTime.OUTPUT_RAIDTIMECLOSESCHEDULE, top.Message("sys.RAID_ASLEEP"));
+        hours.Link(FlowNode_RaidPeriodTime.OUTPUT_RAIDTIMECLOSE, fetch);
+        top.mRescueListButton = Ui.Button(line, "Help others", icon: Sign.Heart).Leads(hours).GameObject;
         var helped = Ui.Button(line, "Whom I help", icon: Sign.Heart).Leads(pins, RaidManager.PIN_INPUT_SELECTED_RESCUE);
         (top.mRescueDetailButton, top.mRescueBadge) = (helped.GameObject, Mark(helped));
         var card = top.Popup(Stamps);
-        card.Link(Popups.Gone, fetch, 1);
-        top.mCompleteBadge = Mark(Ui.Button(line, "Stamps", icon: Sign.Check).Leads(card, Popups.Open).Shows(RAID_STAMPRALLY));
-        Ui.Button(line, "Ranking", icon: Sign.Cup).Leads(top.Popup(Ranking), Popups.Open);
+        card.Link("Destroyed", fetch);
+        top.mCompleteBadge = Mark(Ui.Button(line, "Stamps", icon: Sign.Check).Leads(card, "Create").Shows(RAID_STAMPRALLY));
+        Ui.Button(line, "Ranking", icon: Sign.Cup).Leads(top.Popup(Ranking), "Create");
         Ui.Space(line);
         var asleep = Ui.Line(line, 10);
         Word(asleep, "The bosses are asleep. Next hunt:", TextLook.Heading);
@@ -157,14 +157,14 @@ internal static partial class HuntRoom
         var challenge = Main("To the hunt", Sign.Sword).Leads(pins, RaidManager.PIN_INPUT_CHALLENGE);
         (top.mChallengeButton, top.mChallengeBadge) = (challenge.GameObject, Mark(challenge));
         var (onward, again) = (top.Node<FlowNode_ReqRaidNextArea>(), top.Node<FlowNode_ReqRaidRound>());
-        onward.Link(101, fetch, 1);
-        again.Link(101, fetch, 1);
+        onward.Link("End", fetch);
+        again.Link("End", fetch);
         var beyond = top.Node<Flownode_RaidCheckNextArea>();
-        beyond.Link(Flownode_RaidCheckNextArea.HAS_NEXT, onward, 1);
-        beyond.Link(Flownode_RaidCheckNextArea.IS_LAST, again, 1);
-        beyond.Link(Flownode_RaidCheckNextArea.ERROR, fetch, 1);
-        top.mNextAreaButton = Main("On to the next area", Sign.Next).Leads(beyond, 1).GameObject;
-        top.mResetButton = Main("Begin another round", Sign.Swap).Leads(beyond, 1).GameObject;
+        beyond.Link(Flownode_RaidCheckNextArea.HAS_NEXT, onward);
+        beyond.Link(Flownode_RaidCheckNextArea.IS_LAST, again);
+        beyond.Link(Flownode_RaidCheckNextArea.ERROR, fetch);
+        top.mNextAreaButton = Main("On to the next area", Sign.Next).Leads(beyond).GameObject;
+        top.mResetButton = Main("Begin another round", Sign.Swap).Leads(beyond).GameObject;
 
         VIDA_Button Main(string text, Sign sign) => Ui.Button(line, text, ButtonKind.Yolk, ButtonSize.Main, sign).Size(width: 380);
     }

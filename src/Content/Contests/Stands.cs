@@ -32,7 +32,7 @@ internal static class Stands
     public static void MarkPay<T>(VIDA_Button door) where T : ContestBadge
     {
         var coin = Ui.Icon(door, Emblem.Coin, 30).Named("Pay").Place(Align.LowerRight, -8, 10, 30, 30).Hidden();
-        var pins = door.Node<FlowNode_OnEnable>().Link(1, door.GameObject.Add<T>().Pins(), ContestBadge.PIN_IN_CHECKALL);
+        var pins = door.Node<FlowNode_OnEnable>().Link("Enable - Output", door.GameObject.Add<T>().Pins(), ContestBadge.PIN_IN_CHECKALL);
         pins.Switches(ArenaIcon.PIN_OUT_ARENABADGESHOW, coin, on: true);
         pins.Switches(ArenaIcon.PIN_OUT_ARENABADGEHIDE, coin, on: false);
     }
@@ -53,14 +53,14 @@ internal static class Stands
     public static VIDA_Button Way(Component line, string text, Sign sign, FlowNode to, int pin = 100)
     {
         string name = $"{to.GameObject.Name}_{text}".ToUpperInvariant().Replace(' ', '_');
-        to.GameObject.Event(name).Link(1, to, pin);
+        to.GameObject.Event(name).Link(to, pin);
         return Ui.Button(line, text, icon: sign).Grow().Click(name);
     }
 
     public static void Shop(Component line, Component room, EShopType type)
     {
         string name = $"{room.GameObject.Name}_SHOP".ToUpperInvariant();
-        room.Event(name).OpensShop(1, type);
+        room.Event(name).OpensShop("Triggered", type);
         Ui.Button(line, "Stall", icon: Sign.Shop).Grow().Click(name);
     }
 
@@ -168,7 +168,7 @@ internal static class Stands
     public static VIDA_Button Leave(Component result, string text)
     {
         string leave = result.GameObject.Name.ToUpperInvariant() + "_LEAVE";
-        result.Event(leave).Link(1, result.Node<FlowNode_EndQuest>(), 0);
+        result.Event(leave).Link(result.Node<FlowNode_EndQuest>(), "End");
         return Ui.Button(result, text, ButtonKind.Yolk, ButtonSize.Main).Named("Leave").Place(Align.LowerRight, -24, 22, 340, 76).Click(leave).GoesBack();
     }
 
@@ -180,8 +180,8 @@ internal static class Stands
     public static FlowNode_PartyWindow Forms(this EngineObject on, Func<GameObject> screen, PartyWindow2.EditPartyTypes type)
     {
         var party = on.Node<FlowNode_PartyWindow>(n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (type, true, true, 10))
-            .SubPins(screen, ("GO", 200), ("BACK", 201));
-        party.Link(200, party, 101);
-        return party.Link(201, party, 101);
+            .SubPins(screen, "GO", "BACK");
+        party.Link("GO", party, "Destroy");
+        return party.Link("BACK", party, "Destroy");
     }
 }

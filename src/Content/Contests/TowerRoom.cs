@@ -65,31 +65,31 @@ internal static class TowerRoom
         tower.CurrentButton = Ui.Button(places, "Where I stand", icon: Sign.Flag, size: ButtonSize.Small).Named("Current").Grow().Click(tower.OnClick_Current);
         Ui.Button(places, "Towers", icon: Sign.Tower, size: ButtonSize.Small).Grow().Click("TOWER_OTHERS");
         var others = tower.Event("TOWER_OTHERS");
-        others.Link(1, tower.Node<TownQuestList>(), TownQuestList.INPUT_CHANGE_TOWER);
-        others.Link(1, tower.To(EventRoom.Name), 100);
+        others.Link(tower.Node<TownQuestList>(), TownQuestList.INPUT_CHANGE_TOWER);
+        others.Link(tower.To(EventRoom.Name));
         var right = Ui.Panel(tower, Plate.Window, 22, 10).Grow(1, 1);
         var floor = Floor(right);
         Crew(tower, right);
         Tips(tower, floor);
 
         var (pins, list, info) = (tower.Pins(), tower.Node<FlowNode_GameObject>(n => n.Target = floors), tower.Node<FlowNode_GameObject>(n => n.Target = floor));
-        tower.Node<FlowNode_Startup>().Link(1, tower.Node<FlowNode_ReqTower>(), 0).Link(1, tower.Node<FlowNode_ReqTowerFloorMission>(), 1)
-            .Link(100, tower.Node<FlowNode_DownloadTowerMapSets>(n => n.DownloadAssetNums = floor.VisibleFloors), 0).Link(1, pins, PIN_ID_INITIALIZE);
-        pins.Link(PIN_ID_INITIALIZE_END, list, 0).Link(100, info, 0);
-        list.Link(100, pins, PIN_ID_REFRESH);
+        tower.Node<FlowNode_Startup>().Link(tower.Node<FlowNode_ReqTower>()).Link("Success", tower.Node<FlowNode_ReqTowerFloorMission>())
+            .Link("Success", tower.Node<FlowNode_DownloadTowerMapSets>(n => n.DownloadAssetNums = floor.VisibleFloors)).Link(pins, PIN_ID_INITIALIZE);
+        pins.Link(PIN_ID_INITIALIZE_END, list, "Refresh").Link("Floor chosen", info, "Refresh");
+        list.Link("Floor chosen", pins, PIN_ID_REFRESH);
         var tasks = tower.Node<FlowNode_ReqTowerFloorMission>();
-        tasks.Link(100, list, 0);
-        pins.Link(PIN_ID_RECOVER_UNIT, tower.Node<FlowNode_ReqTowerRecover>(), 0).Link(1, list, 0);
-        pins.Link(PIN_ID_RESET_TOWER, tower.Node<FlowNode_ReqTowerReset>(), 0).Link(1, tasks, 1);
-        pins.Link(PIN_ID_RESET_FLOOR, tower.Node<FlowNode_ReqTowerFloorReset>(), 1).Link(100, tasks, 1);
+        tasks.Link("Success", list, "Refresh");
+        pins.Link(PIN_ID_RECOVER_UNIT, tower.Node<FlowNode_ReqTowerRecover>()).Link("Success", list, "Refresh");
+        pins.Link(PIN_ID_RESET_TOWER, tower.Node<FlowNode_ReqTowerReset>()).Link("Success", tasks);
+        pins.Link(PIN_ID_RESET_FLOOR, tower.Node<FlowNode_ReqTowerFloorReset>()).Link("Success", tasks);
         var poor = tower.Message("sys.TOWER_TOO_POOR");
-        pins.Link(PIN_ID_RECOVER_COIN_NOT_ENOUGH, poor, 10);
-        pins.Link(PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, poor, 10);
+        pins.Link(PIN_ID_RECOVER_COIN_NOT_ENOUGH, poor);
+        pins.Link(PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, poor);
 
         var party = tower.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Tower, true, true, 10))
-            .SubPins(TowerWindows.Party, ("GO", 200), ("BACK", 201));
-        tower.Event("TOWER_CLIMB").Link(1, party, 100).Link(200, Start(tower), FlowNode_StartQuest.PIN_IN_LOAD);
-        party.Link(201, party, 101).Link(2, pins, PIN_ID_REFRESH);
+            .SubPins(TowerWindows.Party, "GO", "BACK");
+        tower.Event("TOWER_CLIMB").Link(party, "Create").Link("GO", Start(tower), FlowNode_StartQuest.PIN_IN_LOAD);
+        party.Link("BACK", party, "Destroy").Link("Destroyed", pins, PIN_ID_REFRESH);
         return root;
     }
 
@@ -152,7 +152,7 @@ internal static class TowerRoom
         limits.GameObject.Add<TowerEntryConditoion>().Text = Ui.Word(limits);
         info.Help = Ui.Tag(rules, "A friend may come", TagLook.Good).GameObject;
         info.Task = Task(scene);
-        var scores = Ui.Button(scene, "Scores", size: ButtonSize.Small, icon: Sign.Cup).Leads(info.Popup(TowerWindows.Scores), Popups.Open);
+        var scores = Ui.Button(scene, "Scores", size: ButtonSize.Small, icon: Sign.Cup).Leads(info.Popup(TowerWindows.Scores), "Create");
         scores.Transform.SetParent(scene.Transform, false);
         scores.Place(Align.UpperRight, -12, -12, 116, 34);
 
@@ -178,9 +178,8 @@ internal static class TowerRoom
         var line = Ui.Line(scene, 8, Align.MiddleRight);
         line.Transform.SetParent(scene, false);
         line.Place(Align.LowerRight, -12, 10, 300, 42);
-        var tip = tower.Node<FlowNode_ShowTips>(static n => (n.Modal, n.Tips) = (true, "TIP_TOWER")).SubPins(Missions.MissionRoom.TipWindow, ("Closed", Popups.Closed));
-        tip.Link(Popups.Closed, tip, 101);
-        Ui.Button(line, "How it works", size: ButtonSize.Small, icon: Sign.Chat).Size(height: 42).Leads(tip, Popups.Open);
+        var tip = tower.Node<FlowNode_ShowTips>(static n => (n.Modal, n.Tips) = (true, "TIP_TOWER")).GoesBy(Missions.MissionRoom.TipWindow, "Closed");
+        Ui.Button(line, "How it works", size: ButtonSize.Small, icon: Sign.Chat).Size(height: 42).Leads(tip, "Create");
         SagaRooms.Help(line, tower.GameObject);
     }
 
@@ -197,10 +196,10 @@ internal static class TowerRoom
         tower.RecoverCost = Price(tower.RecoverButton);
 
         var ways = Ui.Line(panel);
-        tower.RankingButton = Way(ways, "Ranking", Sign.Crown, tower.Opens(TowerWindows.Ranking)).GameObject;
+        tower.RankingButton = Way(ways, "Ranking", Sign.Crown, tower.Popup(TowerWindows.Ranking)).GameObject;
         var fresh = tower.Popup(TowerWindows.FreshFoes, "Agreed");
-        fresh.Link(Popups.Agreed, tower.Pins(), PIN_ID_WANTS_FLOOR_RESET);
-        tower.BattleResetButton = Ui.Button(ways, "Fresh foes", icon: Sign.Swap).Grow().Leads(fresh, Popups.Open);
+        fresh.Link("Agreed", tower.Pins(), PIN_ID_WANTS_FLOOR_RESET);
+        tower.BattleResetButton = Ui.Button(ways, "Fresh foes", icon: Sign.Swap).Grow().Leads(fresh, "Create");
         tower.ChallengeButton = Ui.Button(ways, "Climb", ButtonKind.Yolk, ButtonSize.Main, Sign.Steps).Size(320).Click("TOWER_CLIMB");
         tower.ResetButton = Ui.Button(ways, "Begin anew", ButtonKind.Yolk, ButtonSize.Main).Size(320).Click(tower.OnClick_Reset).Hidden();
         tower.ResetText = Price(tower.ResetButton);

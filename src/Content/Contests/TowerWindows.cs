@@ -53,7 +53,7 @@ internal static class TowerWindows
             (own.Now[i], own.Best[i]) = (Ui.Text(line, "", TextLook.Strong, Align.MiddleRight).Size(width: 56), Ui.Text(line, "", TextLook.Strong, Align.MiddleRight).Size(width: 76));
         }
         (own.SpdRank, own.TecRank, own.TotalScore) = (Fact(own, "Place by turns"), Fact(own, "Place by fallen"), Fact(own, "Grade", TextLook.Title));
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_TowerRanking>(), 100).Link(200, window.Pins(), 0);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_TowerRanking>()).Link("Finish", window.Pins(), "Refresh");
         return window.GameObject;
     }
 
@@ -99,7 +99,7 @@ internal static class TowerWindows
         window.Counts = [.. Counts.Select(count => Fact(own, count, TextLook.Strong))];
         (window.m_SpdRankTop, window.m_TecRankTop) = (Best("Fewest turns"), Best("Fewest fallen"));
         window.m_NoRankData = Ui.Text(window, "Nobody has won this floor yet.", TextLook.Secondary, Align.MiddleCenter).GameObject;
-        window.AtStart().Link(1, window.Node<FlowNode_ReqTowerFloorRanking>(), 1).Link(100, window.Pins(), 0);
+        window.AtStart().Link(window.Node<FlowNode_ReqTowerFloorRanking>()).Link("Success", window.Pins(), "Refresh");
         return window.GameObject;
 
         TowerRankItem Best(string title)

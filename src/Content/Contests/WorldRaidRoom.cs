@@ -17,13 +17,13 @@ internal static class WorldRaidRoom
     {
         door.GameObject.Add<WorldRaidHomeButton>().TextObj = Ui.Text(door, "", TextLook.Small, Align.MiddleRight).Place(Align.UpperRight, -16, -18, 90, 24);
         var news = Ui.Tag(door, Align.LowerRight, -10, 12, "New", TagLook.Good).Hidden();
-        var check = door.Node<FlowNode_OnEnable>().Link(1, door.Node<FlowNode_CheckHomeWorldRaid>(), FlowNode_CheckHomeWorldRaid.CHECK_START);
+        var check = door.Node<FlowNode_OnEnable>().Link("Enable - Output", door.Node<FlowNode_CheckHomeWorldRaid>());
         check.Switches(FlowNode_CheckHomeWorldRaid.CHECK_TRUE, news, on: true);
         check.Switches(FlowNode_CheckHomeWorldRaid.CHECK_FALSE, news, on: false);
     }
 
     /// <summary>At home, the player hears that the last raid was paid for.</summary>
-    public static void LooksIn(HomeWindow home) => home.Pins().Link(8000, home.Node<FlowNode_ReqWorldRaidReward>().Ignores(), 1);
+    public static void LooksIn(HomeWindow home) => home.Pins().Link("Req WorldRaid Reward", home.Node<FlowNode_ReqWorldRaidReward>().Ignores());
 
     [Scene(Name)]
     private static GameObject Scene()
@@ -35,27 +35,27 @@ internal static class WorldRaidRoom
         Stage(top, Ui.Panel(top, Plate.Window, 22, 12).Grow(1, 1));
 
         var (pins, raid, boss) = (top.Pins(), top.Node<FlowNode_ReqWorldRaid>(), top.Node<FlowNode_ReqWorldRaidBoss>());
-        top.Node<FlowNode_Startup>().Link(1, raid, PIN_IN_REQUEST).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_IN_BOSSES);
-        pins.Link(WorldRaidTop.PIN_OUT_CHOSEN, boss, PIN_IN_REQUEST).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_IN_BOSS);
-        top.Event("WORLDRAID_AGAIN").Link(1, raid, PIN_IN_REQUEST);
+        top.Node<FlowNode_Startup>().Link(raid).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_IN_BOSSES);
+        pins.Link(WorldRaidTop.PIN_OUT_CHOSEN, boss).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_IN_BOSS);
+        top.Event("WORLDRAID_AGAIN").Link(raid);
 
         // News wait until the player looks at this room again.
-        var inSight = pins.Link(WorldRaidTop.PIN_OUTPUT_AUTO_REFRESH_START, top.Node<FlowNode_IsClickableButton>(n => (n.targetCanvas, n.targetButton) = (top.InParents<Canvas>(), top.RefreshButton)), FlowNode_IsClickableButton.PININ_CHECK);
-        foreach (int ready in (int[])[FlowNode_IsClickableButton.PINOUT_IS_CLICKABLE, FlowNode_IsClickableButton.PINOUT_ERROR]) inSight.Link(ready, raid, PIN_IN_REQUEST);
-        inSight.Link(FlowNode_IsClickableButton.PINOUT_IS_NOT_CLICKABLE, top.Node<FlowNode_Delay>(static n => n.Timer = 1), 10).Link(1, inSight, FlowNode_IsClickableButton.PININ_CHECK);
-        pins.Link(WorldRaidTop.PIN_OUTPUT_BOSS_DIRECTION, top.Popup(News), Popups.Open).Link(Popups.Gone, pins, WorldRaidTop.PIN_INPUT_CHECK_PRODUCTION);
-        foreach (var request in new FlowNode[] { raid, boss }) request.Link(PIN_OUT_FAILED_OUTOFPERIOD, top.Home(), 100);
+        var inSight = pins.Link(WorldRaidTop.PIN_OUTPUT_AUTO_REFRESH_START, top.Node<FlowNode_IsClickableButton>(n => (n.targetCanvas, n.targetButton) = (top.InParents<Canvas>(), top.RefreshButton)));
+        inSight.Link([FlowNode_IsClickableButton.PINOUT_IS_CLICKABLE, FlowNode_IsClickableButton.PINOUT_ERROR], raid);
+        inSight.Link(FlowNode_IsClickableButton.PINOUT_IS_NOT_CLICKABLE, top.Node<FlowNode_Delay>(static n => n.Timer = 1), "Start").Link("Finished", inSight);
+        pins.Link(WorldRaidTop.PIN_OUTPUT_BOSS_DIRECTION, top.Popup(News), "Create").Link("Destroyed", pins, WorldRaidTop.PIN_INPUT_CHECK_PRODUCTION);
+        foreach (var request in new FlowNode[] { raid, boss }) request.Link(PIN_OUT_FAILED_OUTOFPERIOD, top.Home());
 
         var start = top.Start(RestorePoints.WorldRaid);
         var party = top.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.WorldRaid, true, true, 10))
-            .SubPins(Party, ("GO", 200), ("BACK", 201));
-        top.Event("WORLDRAID_ATTACK").Link(1, pins, WorldRaidTop.PIN_INPUT_CHECK_STOP); // the chosen boss must stay the chosen one
-        party.Link(2, pins, WorldRaidTop.PIN_INPUT_CHECK_START);
-        top.Event("WORLDRAID_ATTACK").Link(1, party, 100).Link(200, start, FlowNode_StartQuest.PIN_IN_LOAD_WORLD_RAID);
-        party.Link(201, party, 101);
-        start.Link(FlowNode_StartQuest.PIN_OUT_WORLDRAID_OUT_OF_PERIOD, top.Home(), 100);
-        start.Link(FlowNode_StartQuest.PIN_OUT_WORLDRAID_NEED_REFRESH, party, 101);
-        start.Link(FlowNode_StartQuest.PIN_OUT_WORLDRAID_NEED_REFRESH, raid, PIN_IN_REQUEST);
+            .SubPins(Party, "GO", "BACK");
+        top.Event("WORLDRAID_ATTACK").Link(pins, WorldRaidTop.PIN_INPUT_CHECK_STOP); // the chosen boss must stay the chosen one
+        party.Link("Destroyed", pins, WorldRaidTop.PIN_INPUT_CHECK_START);
+        top.Event("WORLDRAID_ATTACK").Link(party, "Create").Link("GO", start, FlowNode_StartQuest.PIN_IN_LOAD_WORLD_RAID);
+        party.Link("BACK", party, "Destroy");
+        start.Link(FlowNode_StartQuest.PIN_OUT_WORLDRAID_OUT_OF_PERIOD, top.Home());
+        start.Link(FlowNode_StartQuest.PIN_OUT_WORLDRAID_NEED_REFRESH, party, "Destroy");
+        start.Link(FlowNode_StartQuest.PIN_OUT_WORLDRAID_NEED_REFRESH, raid);
         return root;
     }
 
@@ -104,7 +104,7 @@ internal static class WorldRaidRoom
         top.BeatReward = Things.Gift(Ui.Line(pays, 6), 54).Hidden().GameObject;
 
         var ways = Ui.Line(panel);
-        Way(ways, "Ranking", Sign.Crown, top.Opens(Ranking));
+        Way(ways, "Ranking", Sign.Crown, top.Popup(Ranking));
         top.RefreshButton = Ui.Button(ways, "Look again", icon: Sign.Swap).Grow().Click("WORLDRAID_AGAIN");
         top.EventEndObj = Ui.Text(ways, "This week’s raid is over. The next begins at midnight.", TextLook.Strong, Align.MiddleCenter).Size(width: 400).Hidden().GameObject;
         top.ChallengeButton = Ui.Button(ways, "Join in", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Size(400).Click("WORLDRAID_ATTACK");
@@ -158,7 +158,7 @@ internal static class WorldRaidRoom
         window.Own.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
         window.RewardTab = Ui.Toggle(Ui.Stack(foot).Size(width: 200), "Pay by place");
         var request = window.Node<FlowNode_ReqWorldRaidRanking>().Ignores(PIN_OUT_SUCCESS);
-        window.Pins().Link(WorldRaidRankingWindow.PIN_OUT_LOAD, request, PIN_IN_REQUEST).Link(PIN_OUT_FAILED_OUTOFPERIOD, window.Home(), 100);
+        window.Pins().Link(WorldRaidRankingWindow.PIN_OUT_LOAD, request).Link(PIN_OUT_FAILED_OUTOFPERIOD, window.Home());
         return window.GameObject;
 
         static WorldRaidRankingContentNode Line(EngineObject parent)

@@ -24,7 +24,7 @@ internal static class Belfry
         window.endAt = Pair(own, "The season lasts until", TextLook.Strong);
         Ui.Space(own);
         Ui.Button(Ui.Line(own), "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Named("Climb").Grow().Click("BELFRY_FIND");
-        window.Event("BELFRY_FIND").Link(1, window.Exit("Find"), 1);
+        window.Event("BELFRY_FIND").Link(window.Exit("Find"));
 
         var right = Ui.Stack(sides, 10).Grow(1, 1);
         var info = right.GameObject.Add<VersusRewardInfo>();
@@ -32,10 +32,10 @@ internal static class Belfry
         (info.arrivedTgl, info.seasonTgl) = (tabs[0], tabs[1]);
         (info.ArrivalView, var list) = Floors(right, forSeason: false);
         (info.SeasonView, var last) = Floors(right, forSeason: true);
-        var known = window.AtStart().Link(1, window.Node<FlowNode_ReqVersusFriendScore>(), 0);
-        known.Link(1, list.Pins(), 1);
-        known.Link(1, last.Pins(), 1);
-        window.AtStart().Link(1, window.Node<FlowNode_MultiPlayVersusType>(), 105).Link(201, window.Message("sys.BELFRY_PAID"), 10).Link(1, window.Node<FlowNode_ReqVersusSeason>(), 0);
+        var known = window.AtStart().Link(window.Node<FlowNode_ReqVersusFriendScore>());
+        known.Link("Success", list.Pins(), "Refresh");
+        known.Link("Success", last.Pins(), "Refresh");
+        window.AtStart().Link(window.Node<FlowNode_MultiPlayVersusType>(), "CheckTowerReceipt").Link("OK", window.Message("sys.BELFRY_PAID")).Link("Done", window.Node<FlowNode_ReqVersusSeason>());
         return window.GameObject;
     }
 

@@ -5,116 +5,109 @@ namespace Content.Coop;
 // Into a room: the game server says where it is, then the room service lets the player in.
 internal static partial class CoopBoard
 {
-    private const int Done = 101;
-
     /// <summary>At the title: the way back into a battle that the player fell out of. Where there is none, the battle is given up.</summary>
     public static void Resumes(FlowNode_ResumeTutorial onwards)
     {
         var resume = onwards.Node<FlowNode_MP_Resume>(static n => n.ReplaceScene = true).Ignores();
         var (lobby, kind, start, over) = (onwards.Node<FlowNode_MP_EnterLobby>(), onwards.Node<FlowNode_MP_WhatRoomType>(), onwards.Node<FlowNode_MP_Start>(), onwards.Node<FlowNode_MP_Reset>());
         var (join, match) = (onwards.Node<FlowNode_MP_JoinCoop>(), onwards.Node<FlowNode_MP_JoinVersus>());
-        onwards.Link(6, resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_COOP);
-        onwards.Link(14, resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_VERSUS);
-        resume.Link(FlowNode_MP_Resume.PIN_OUT_SUCCESS, lobby, 0).Link(10, kind, 1).Link(11, join, FlowNode_MP_JoinCoop.PIN_IN_JOIN_COOP);
-        Lead(kind, [12, 14], match, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS);
+        onwards.Link("Resume Multi", resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_COOP);
+        onwards.Link("Resume Versus", resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_VERSUS);
+        resume.Link(FlowNode_MP_Resume.PIN_OUT_SUCCESS, lobby).Link("Success", kind).Link("Coop", join, FlowNode_MP_JoinCoop.PIN_IN_JOIN_COOP);
+        kind.Link(["Versus", "RankMatch"], match, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS);
         foreach (var way in new FlowNode[] { join, match })
         {
             way.Link(PIN_OUT_SUCCESS, start, FlowNode_MP_Start.PIN_IN_RESUME_START);
-            Lead(way, [PIN_OUT_FAILURE, PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], over, 1);
+            way.Link([PIN_OUT_FAILURE, PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], over);
         }
         start.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, resume, FlowNode_MP_Resume.PIN_IN_RESUME_LOAD_MULTI_QUEST);
 
         // Whoever comes too late has lost a match, and given up a quest.
-        var ended = over.Link(11, kind = onwards.Node<FlowNode_MP_WhatRoomType>(), 1).Link(11, onwards.Message("sys.ROOM_BATTLE_OVER"), 10);
-        ended.Link(1, onwards, 7);
-        kind.Link(13, ended, 10);
+        var ended = over.Link(kind = onwards.Node<FlowNode_MP_WhatRoomType>()).Link("Coop", onwards.Message("sys.ROOM_BATTLE_OVER"));
+        ended.Link("Done", onwards, "ClearResumeMulti");
+        kind.Link("Tower", ended);
         var lost = onwards.Message("sys.VERSUS_FORFEIT");
-        Lead(kind, [12, 14], lost, 10);
-        lost.Link(1, onwards, 16);
-        onwards.Link(13, onwards, 7);
-        onwards.Link(15, onwards, 16);
-        Lead(resume, [FlowNode_MP_Resume.PIN_OUT_FAILURE, FlowNode_MP_Resume.PIN_OUT_CLOSED_ROOM], over, 1);
+        kind.Link(["Versus", "RankMatch"], lost);
+        lost.Link("Done", onwards, "ClearResumeVersus");
+        onwards.Link("Resume Multi Cancel", onwards, "ClearResumeMulti");
+        onwards.Link("Resume Versus Cancel", onwards, "ClearResumeVersus");
+        resume.Link([FlowNode_MP_Resume.PIN_OUT_FAILURE, FlowNode_MP_Resume.PIN_OUT_CLOSED_ROOM], over);
         var closed = onwards.Message("sys.ROOM_CLOSED");
-        closed.Link(1, onwards.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene), 100);
-        Lead(resume, [FlowNode_MP_Resume.PIN_OUT_VERSION_MISMATCH, FlowNode_MP_Resume.PIN_OUT_IS_MAINTENANCE], closed, 10);
-        lobby.Link(20, over, 1);
-        start.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over, 1);
-    }
-
-    internal static void Lead(FlowNode from, int[] outputs, FlowNode to, int input)
-    {
-        foreach (int output in outputs) from.Link(output, to, input);
+        closed.Link("Done", onwards.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene));
+        resume.Link([FlowNode_MP_Resume.PIN_OUT_VERSION_MISMATCH, FlowNode_MP_Resume.PIN_OUT_IS_MAINTENANCE], closed);
+        lobby.Link("Failure", over);
+        start.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over);
     }
 
     private static void Graph(GameObject root, Component areas, Component quests, Component rooms, GameObject nobody, InputField number)
     {
-        var room = root.Node<FlowNode_GUI>(static n => (n.Modal, n.OverridePriority, n.Priority) = (true, true, 5)).SubPins(CoopRoom.Screen, ("Closed", 200));
-        var list = root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores(201, 301, 302);
+        var room = root.Node<FlowNode_GUI>(static n => (n.Modal, n.OverridePriority, n.Priority) = (true, true, 5)).SubPins(CoopRoom.Screen, "Closed");
+        var list = root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores("Failure", "Player Lv Short", "Repelled Block List");
         var leave = root.Node<FlowNode_MP_Reset>();
-        room.Link(200, room, 101).Link(2, leave, 1);
-        var called = Invitations.OnTheWay(root, leave, 11, MultiInvitationReceiveWindow.ByCall, out var isCalled);
-        var linked = Invitations.OnTheWay(root, isCalled, 11, MultiInvitationReceiveWindow.ByLink, out var isLinked);
-        var opens = Invitations.OnTheWay(root, isLinked, 11, MultiInvitationReceiveWindow.ByOwnLink, out var isOpening);
-        isOpening.Link(11, list, 0).Link(Done, rooms.Pins(), 2);
-        Local(MultiPlayJoinCategory.Event).Link(1, list, 0);
-        var here = root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores(201, 301, 302);
-        Local(MultiPlayJoinQuest.Event).Link(1, here, 0).Link(Done, rooms.Pins(), RoomList.PIN_IN_AREA);
+        room.Link("Closed", room, "Destroy").Link("Destroyed", leave);
+        var called = Invitations.OnTheWay(root, leave, "Done", MultiInvitationReceiveWindow.ByCall, out var isCalled);
+        var linked = Invitations.OnTheWay(root, isCalled, "!= Variable", MultiInvitationReceiveWindow.ByLink, out var isLinked);
+        var opens = Invitations.OnTheWay(root, isLinked, "!= Variable", MultiInvitationReceiveWindow.ByOwnLink, out var isOpening);
+        isOpening.Link("!= Variable", list, "Get All Rooms").Link("Success", rooms.Pins(), 2);
+        Local(MultiPlayJoinCategory.Event).Link(list, "Get All Rooms");
+        var here = root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores("Failure", "Player Lv Short", "Repelled Block List");
+        Local(MultiPlayJoinQuest.Event).Link(here, "Get All Rooms").Link("Success", rooms.Pins(), RoomList.PIN_IN_AREA);
         var hint = root.Node<FlowNode_ToggleGameObject>(n => n.Target = nobody);
-        rooms.Pins().Link(200, hint, 10);
-        rooms.Pins().Link(201, hint, 11);
+        rooms.Pins().Link(200, hint, "Enable");
+        rooms.Pins().Link(201, hint, "Disable");
 
         // Back from a battle, the player is still in the room.
         var (back, check) = (root.Node<FlowNode_MP_AutoRejoinRoom>(), root.Node<FlowNode_MP_API_CheckVersion>());
-        var begin = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MP_SelectRoomType>(), 1);
-        begin.Link(11, root.Node<FlowNode_ReqChatBlackList>(static n => (n.IsGetOnly, n.GetLimit) = (true, 100)).Ignores(), 0); // whom the host shows out
+        var begin = root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_MP_SelectRoomType>(), "Coop");
+        begin.Link(root.Node<FlowNode_ReqChatBlackList>(static n => (n.IsGetOnly, n.GetLimit) = (true, 100)).Ignores()); // whom the host shows out
         areas.Pins().Link(101, quests.Pins(), 0);
-        begin.Link(11, back, 1).Link(10, root.Node<FlowNode_MP_UpdateSelfPlayer>(), 1).Link(11, room, 100);
-        back.Link(11, check, 1).Link(Done, leave, 1);
+        begin.Link(back).Link("Success", root.Node<FlowNode_MP_UpdateSelfPlayer>()).Link("Success", room, "Create");
+        back.Link("Failure", check).Link("Success", leave);
 
         var terms = root.Popup(Terms, "Open", "Seek");
         var make = root.Node<FlowNode_MP_API_CoopMakeRoom>();
-        quests.Pins().Link(101, terms, 100);
-        terms.Link(Popups.Agreed, make, 1).Link(301, root.Message("sys.ROOM_BAD_COMMENT"), 10);
-        terms.Link(Popups.Agreed + 1, list, 1);
+        quests.Pins().Link(101, terms, "Create");
+        terms.Link("Open", make, "Make Room").Link("Illegal Comment", root.Message("sys.ROOM_BAD_COMMENT"));
+        terms.Link("Seek", list, "Get Room List");
         var ask = root.Node<FlowNode_MP_API_CoopJoinRoom>();
-        rooms.Pins().Link(101, ask, 1);
-        opens.Link(9, make, 2);
-        var (found, followed) = (root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores(301, 302), root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores(301, 302));
-        called.Link(9, found, 3).Link(Done, ask, 4);
-        linked.Link(9, followed, 2).Link(Done, ask, 3);
+        rooms.Pins().Link(101, ask, "Join Room");
+        opens.Link("Assigned", make, "Make Room Line");
+        var (found, followed) = (root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores("Player Lv Short", "Repelled Block List"), root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores("Player Lv Short", "Repelled Block List"));
+        called.Link("Assigned", found, "Get Room Invitation").Link("Success", ask, "Join Room Invitation");
+        linked.Link("Assigned", followed, "Get Room Line").Link("Success", ask, "Join Room Line");
         root.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
-        root.Event(ByNumber).Link(1, ask, 2);
+        root.Event(ByNumber).Link(ask, "Join Room by ID");
 
         var (gone, failed, closed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"), root.Node<FlowNode_MultiPlayErrorMessage>());
         var lost = root.Node<FlowNode_MessagePhotonBox>(static n => n.Text = "sys.ROOM_NO_WAY");
-        gone.Link(1, leave, 1);
-        failed.Link(1, leave, 1);
-        lost.Link(1, leave, 1);
-        Lead(check, [201, 202], closed, 10);
-        Lead(list, [303, 304], closed, 10);
-        Lead(here, [303, 304], closed, 10);
+        gone.Link("Done", leave);
+        failed.Link("Done", leave);
+        lost.Link("Closed", leave);
+        check.Link(["Version Mismatch", "Maintenance"], closed);
+        list.Link(["No Match Version", "Maintenance"], closed);
+        here.Link(["No Match Version", "Maintenance"], closed);
         foreach (var search in new[] { found, followed })
         {
-            Lead(search, [303, 304], closed, 10);
-            search.Link(201, gone, 10);
+            search.Link(["No Match Version", "Maintenance"], closed);
+            search.Link("Failure", gone);
         }
-        Lead(make, [306, 307], closed, 10);
-        Lead(make, [201, 302, 303, 304, 305], failed, 10);
-        Lead(ask, [304, 305], closed, 10);
-        Lead(ask, [201, 301, 303], gone, 10);
-        Gear.RuneRoom.Unburdens(root, ask, 302, out var grinding).Link(110, gone, 10);
-        grinding.Link(100, leave, 1);
+        make.Link(["No Match Version", "Maintenance"], closed);
+        make.Link(["Failure", "Failed Make Room", "Out of Date", "Not Area Quest", "Archive not Opened"], failed);
+        ask.Link(["No Match Version", "Maintenance"], closed);
+        ask.Link(["Failure", "No Room", "Repelled Block List"], gone);
+        Gear.RuneRoom.Unburdens(root, ask, "Rune Storage FUll", out var grinding).Link("false", gone);
+        grinding.Link(leave);
 
         var join = root.Node<FlowNode_MP_JoinCoop>();
         foreach (var (request, way) in new (FlowNode, int)[] { (make, FlowNode_MP_JoinCoop.PIN_IN_CREATE_COOP), (ask, FlowNode_MP_JoinCoop.PIN_IN_JOIN_COOP) })
         {
-            var lobby = request.Link(Done, root.Node<FlowNode_MP_EnterLobby>(), 0);
-            lobby.Link(10, join, way);
-            lobby.Link(20, lost, 10);
+            var lobby = request.Link("Success", root.Node<FlowNode_MP_EnterLobby>());
+            lobby.Link("Success", join, way);
+            lobby.Link("Failure", lost, "Open");
         }
-        join.Link(PIN_OUT_SUCCESS, room, 100);
-        Lead(join, [PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_FAILURE_FULL_MEMBER], gone, 10);
-        Lead(join, [PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_BATTLE_VERSION], lost, 10);
+        join.Link(PIN_OUT_SUCCESS, room, "Create");
+        join.Link([PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_FAILURE_FULL_MEMBER], gone);
+        join.Link([PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_BATTLE_VERSION], lost, "Open");
 
         FlowNode Local(string news) => root.Node<FlowNode_LocalEvent>(n => n.EventName = news);
     }
@@ -124,18 +117,18 @@ internal static partial class CoopBoard
     {
         var (place, near, there) = (root.Node<FlowNode_Location>(), root.Node<FlowNode_ReqBtlComGps>().Ignores(), root.Node<FlowNode_MultiPlayCheckQuestCategory>());
         var all = root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (RoomList.FilterVariable, "0")); // only towers have floors to choose by
-        root.Node<FlowNode_Startup>().Link(1, all, 1).Link(9, place, 100);
-        Lead(place, [1, 2], near, 200);
-        Lead(near, [1, 3], there, 100);
-        Lead(there, [0, 1, 3], areas, 2);
-        there.Link(2, areas, 1);
+        root.Node<FlowNode_Startup>().Link(all, "Set").Link("Assigned", place);
+        place.Link(["Success", "Failed"], near, "StartMulti");
+        near.Link(["Success", 3], there);
+        there.Link(["None", "NormalOnly", "Both"], areas, 2);
+        there.Link("EventOnly", areas, 1);
         foreach (int pin in new[] { 0, 1, 2 }) there.Switches(pin, kinds[0].Transform.Parent!, on: false);
         foreach (var (i, tab) in kinds.Index())
         {
             var chosen = tab.Heard(root.Transform, "COOP_KIND_" + i);
-            chosen.Link(1, areas, i);
-            chosen.Link(1, rooms, i);
+            chosen.Link(areas, i);
+            chosen.Link(rooms, i);
         }
-        root.Event(MayJoin).Link(1, rooms, 3);
+        root.Event(MayJoin).Link(rooms, 3);
     }
 }

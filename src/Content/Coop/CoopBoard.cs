@@ -78,8 +78,8 @@ internal static partial class CoopBoard
         Ui.Picture(nobody, Ref.To<Texture2D>("UnitImages/pell")).Place(Align.LowerLeft, -40, 0, 360, 360);
         Ui.Text(Ui.Bubble(nobody).Place(Align.MiddleRight, 0, 40, 290, 170), "Nobody is waiting just now. Open a room of your own: the neighbours will fill any empty seat, for a little gold.");
         var invite = nobody.Node<FlowNode_LineInvitation>();
-        invite.Link(200, nobody.Message("sys.ROOM_LINK_COPIED"), 10);
-        Ui.Button(nobody, "Invite somebody", icon: Sign.Link).Place(Align.MiddleRight, -30, -90, 230, 50).Leads(invite, 100);
+        invite.Link(nobody.Message("sys.ROOM_LINK_COPIED"));
+        Ui.Button(nobody, "Invite somebody", icon: Sign.Link).Place(Align.MiddleRight, -30, -90, 230, 50).Leads(invite);
         var foot = Ui.Line(panel);
         var number = Ui.Field(foot, "Number of a locked room", 5).Named("RoomNumber").Grow();
         Ui.Button(foot, "Knock", ButtonKind.Cobalt).Click(ByNumber).Sends(number);
@@ -123,10 +123,10 @@ internal static partial class CoopBoard
         window.DetailFilter = Ui.Image(some, Color.White with { A = 0.6f }).Named("Filter").Cover().GameObject;
         Ui.Space(window);
         var ways = Ui.Line(window);
-        Ui.Button(ways, "Who goes along?", icon: Sign.Crown).Grow().Leads(window.Opens(Crews), Popups.Open);
-        Ui.Button(ways, "Who waits there?", icon: Sign.Party).Grow().Leads(window.Exit("Seek"), 1);
+        Ui.Button(ways, "Who goes along?", icon: Sign.Crown).Grow().Leads(window.Popup(Crews), "Create");
+        Ui.Button(ways, "Who waits there?", icon: Sign.Party).Grow().Leads(window.Exit("Seek"));
         Ui.Button(Ui.Footer(window), "Open the room", ButtonKind.Yolk, ButtonSize.Main).Grow().Click("COOPTERMS_OPEN");
-        window.Event("COOPTERMS_OPEN").Link(1, window.Exit("Open"), 1);
+        window.Event("COOPTERMS_OPEN").Link(window.Exit("Open"));
         return window.GameObject;
     }
 
@@ -142,8 +142,8 @@ internal static partial class CoopBoard
         window.NotDataObj = Ui.Text(window, "Nobody has won this yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
         window.ItemTemplate = Inn.Rankings.Row<UsageRateRankingItem>(list, out _, static row => UnitParts.Face(row, 60), static row => row.JobIcon = Ui.Picture(row).Size(34, 34)).Hidden();
         window.ItemTemplate.mScore!.Hidden();
-        var ask = window.AtStart().Link(1, window.Node<FlowNode_MultiUnitRank>(), 100);
-        Lead(ask, [200, 201], window.Pins(), 1);
+        var ask = window.AtStart().Link(window.Node<FlowNode_MultiUnitRank>());
+        ask.Link(["Finish", "Error"], window.Pins(), "Refresh");
         return window.GameObject;
     }
 

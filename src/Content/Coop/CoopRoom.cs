@@ -10,7 +10,6 @@ namespace Content.Coop;
 internal static class CoopRoom
 {
     private const string Go = "COOPROOM_GO", Ready = "COOPROOM_READY", Wait = "COOPROOM_WAIT", Edit = "COOPROOM_EDIT", Lock = "COOPROOM_LOCK", Unlock = "COOPROOM_UNLOCK", Faster = "COOPROOM_SPEED";
-    private const int Done = 101, Yes = 1, No = 2;
 
     [Tree("UI/CoopRoom")]
     public static GameObject Screen() => Build("CoopRoom", isTower: false);
@@ -33,17 +32,17 @@ internal static class CoopRoom
         if (isTower)
         {
             var floors = screen.Popup(Contests.CrewTowerRoom.OtherFloor, "Chosen");
-            Ui.Button(head, "Other floor", icon: Sign.Steps).Leads(floors, Popups.Open).Shows(MULTI_I_AM_ROOM_OWNER);
-            floors.Link(Popups.Agreed, screen.Node<FlowNode_MP_MultiTowerUpdateRoom>(), 1);
+            Ui.Button(head, "Other floor", icon: Sign.Steps).Leads(floors, "Create").Shows(MULTI_I_AM_ROOM_OWNER);
+            floors.Link("Chosen", screen.Node<FlowNode_MP_MultiTowerUpdateRoom>(), "Update Floor");
         }
         var speed = Ui.Button(head, "").Named("Speed").Size(82, 50).Click(screen.Own(Faster));
         var arrows = Ui.Image<ImageArray>(speed.Face!).Named("Arrows").Place(Align.MiddleCenter, 0, 0, 40, 24);
         arrows.Images = [Skin.Piece("Marks/speed_1"), Skin.Piece("Marks/speed_2"), Skin.Piece("Marks/speed_3")];
         Ui.Button(head, "", icon: Sign.Chat).Named("Talk").Click(Inn.Talk.Opening);
         var copy = screen.Node<FlowNode_MP_SendLINE>();
-        copy.Link(FlowNode_MP_SendLINE.PIN_OUT_SENT, screen.Message("sys.ROOM_LINK_COPIED"), 10);
+        copy.Link(screen.Message("sys.ROOM_LINK_COPIED"));
         Ui.Button(head, "Link", icon: Sign.Link).Leads(copy, FlowNode_MP_SendLINE.PIN_IN_SEND).Shows(MULTI_I_AM_ROOM_OWNER);
-        Ui.Button(head, "Call friends", icon: Sign.Heart).Leads(screen.Opens(Invitations.Sending), Popups.Open).Shows(MULTI_I_AM_ROOM_OWNER);
+        Ui.Button(head, "Call friends", icon: Sign.Heart).Leads(screen.Popup(Invitations.Sending), "Create").Shows(MULTI_I_AM_ROOM_OWNER);
         Ui.Button(head, "Unlock", icon: Sign.Lock).Click(screen.Own(Unlock)).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 2);
         Ui.Button(head, "Lock", icon: Sign.Lock).Click(screen.Own(Lock)).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 3);
 
@@ -57,9 +56,9 @@ internal static class CoopRoom
         Ui.Button(foot, "Set out", ButtonKind.Yolk, ButtonSize.Main).Size(width: 300).Click(screen.Own(Go)).Shows(MULTI_I_AM_ROOM_OWNER);
         Graph(screen, seats.Pins(), words, isTower);
         var pace = screen.Node<FlowNode_MP_BattleSpeed>(n => (n.BattleSpeedButton, n.BattleSpeedImageArray) = (speed, arrows));
-        screen.Event(screen.Own(Faster)).Link(1, pace, FlowNode_MP_BattleSpeed.PIN_IN_CHANGE_BATTLE_SPEED);
-        CoopBoard.Lead(screen.GameObject.Get<FlowNode_MP_OnRoomEvent>()!, [102, 213], pace, FlowNode_MP_BattleSpeed.PIN_IN_UPDATE_BATTLE_SPEED);
-        screen.Node<FlowNode_Startup>().Link(1, pace, FlowNode_MP_BattleSpeed.PIN_IN_UPDATE_BATTLE_SPEED);
+        screen.Event(screen.Own(Faster)).Link(pace, FlowNode_MP_BattleSpeed.PIN_IN_CHANGE_BATTLE_SPEED);
+        screen.GameObject.Get<FlowNode_MP_OnRoomEvent>()!.Link(["Player Change", "Room change Battle Speed"], pace, FlowNode_MP_BattleSpeed.PIN_IN_UPDATE_BATTLE_SPEED);
+        screen.Node<FlowNode_Startup>().Link(pace, FlowNode_MP_BattleSpeed.PIN_IN_UPDATE_BATTLE_SPEED);
         return screen.GameObject;
     }
 
@@ -138,60 +137,60 @@ internal static class CoopRoom
     private static void Graph(Component screen, FlowNode seats, FlowNode words, bool isTower)
     {
         var news = screen.Node<FlowNode_MP_OnRoomEvent>();
-        CoopBoard.Lead(news, [102, 211, 212, 215], seats, 0);
-        news.Link(102, screen.Node<FlowNode_MP_IsRoomHost>(), 0).Link(100, screen.Node<FlowNode_KickBlockListMember>(), 10);
+        news.Link(["Player Change", "Room change Comment", "Room change Quest", "Room change Pass code"], seats, 0);
+        news.Link("Player Change", screen.Node<FlowNode_MP_IsRoomHost>()).Link("Yes", screen.Node<FlowNode_KickBlockListMember>());
         foreach (var (pin, text) in new[] { (101, "sys.ROOM_LEFT"), (221, "sys.ROOM_HOST_LEFT") })
         {
-            news.Link(pin, news, 1);
-            news.Link(pin, screen.Node<FlowNode_MP_Disconnect>(), 0).Link(10, screen.Message(text), 10).Link(1, screen.Exit("Closed"), 1);
+            news.Link(pin, news, "Ignore On");
+            news.Link(pin, screen.Node<FlowNode_MP_Disconnect>()).Link(screen.Message(text)).Link("Done", screen.Exit("Closed"));
         }
 
         var state = screen.Node<FlowNode_MP_Ready>();
         int hasEnergy = isTower ? 301 : 300;
-        screen.Event(screen.Own(Ready)).Link(1, screen.Node<FlowNode_MP_IsReady>(), hasEnergy).Link(Yes, screen.Node<FlowNode_MP_IsReady>(), 404).Link(Yes, state, 1);
-        screen.Event(screen.Own(Wait)).Link(1, state, 2);
+        screen.Event(screen.Own(Ready)).Link(screen.Node<FlowNode_MP_IsReady>(), hasEnergy).Link("Yes", screen.Node<FlowNode_MP_IsReady>(), "Not set Same Unit").Link("Yes", state, "Ready");
+        screen.Event(screen.Own(Wait)).Link(state, "Wait");
         var type = isTower ? PartyWindow2.EditPartyTypes.MultiTower : PartyWindow2.EditPartyTypes.MP;
         var party = screen.Forms(isTower ? CrewTowerRoom.Party : Party.Screen, type);
-        screen.Event(screen.Own(Edit)).Link(1, state, 3).Link(103, party, 100).Link(2, screen.Node<FlowNode_MP_UpdateSelfPlayer>(), 1);
+        screen.Event(screen.Own(Edit)).Link(state, "Edit").Link("Change to Edit", party, "Create").Link("Destroyed", screen.Node<FlowNode_MP_UpdateSelfPlayer>());
 
         var update = screen.Node<FlowNode_MP_API_UpdateRoom>();
-        screen.Event(screen.Own(Lock)).Link(1, update, 1).Link(Done, screen.Node<FlowNode_MP_UpdateRoomSettings>(), 1);
-        if (isTower) update.Link(Done, screen.Node<FlowNode_MP_MultiTowerUpdateRoom>(), 2);
-        screen.Event(screen.Own(Unlock)).Link(1, update, 2);
-        words.Link(1, update, 3);
-        seats.Link(RoomPlayerList.PIN_OUT_SHOW_DETAIL, screen.Opens(Member), Popups.Open);
-        update.Link(301, screen.Message("sys.ROOM_BAD_COMMENT"), 10);
-        CoopBoard.Lead(update, [201, 302, 303, 304], screen.Message("sys.ROOM_FAILED"), 10);
-        seats.Link(311, screen.Opens(Helpers), 100);
+        screen.Event(screen.Own(Lock)).Link(update, "Pass Lock").Link("Success", screen.Node<FlowNode_MP_UpdateRoomSettings>());
+        if (isTower) update.Link("Success", screen.Node<FlowNode_MP_MultiTowerUpdateRoom>(), "Update Pass");
+        screen.Event(screen.Own(Unlock)).Link(update, "Pass Release");
+        words.Link(update, "Update Comment");
+        seats.Link(RoomPlayerList.PIN_OUT_SHOW_DETAIL, screen.Popup(Member), "Create");
+        update.Link("Illegal Comment", screen.Message("sys.ROOM_BAD_COMMENT"));
+        update.Link(["Failure", "No Room", "No Match Version", "MultiMaintenance"], screen.Message("sys.ROOM_FAILED"));
+        seats.Link(311, screen.Popup(Helpers), "Create");
         SetOut(screen, news, state, isTower);
     }
 
     private static void SetOut(Component screen, FlowNode news, FlowNode state, bool isTower)
     {
         var (others, close, start) = (screen.Node<FlowNode_MP_IsReady>(), screen.Node<FlowNode_MP_Start>(), screen.Node<FlowNode_MP_Start>());
-        var may = screen.Event(screen.Own(Go)).Link(1, screen.Node<FlowNode_MP_IsReady>(), isTower ? 301 : 300).Link(Yes, screen.Node<FlowNode_MP_IsReady>(), 404);
+        var may = screen.Event(screen.Own(Go)).Link(screen.Node<FlowNode_MP_IsReady>(), isTower ? "Is Enough AP Tower" : "Is Enough AP").Link("Yes", screen.Node<FlowNode_MP_IsReady>(), "Not set Same Unit");
         if (isTower)
         {
-            may = may.Link(Yes, screen.Node<FlowNode_MP_IsReady>(), 403);
-            may.Link(No, screen.Message("sys.CREWTOWER_TOO_HIGH"), 10);
+            may = may.Link("Yes", screen.Node<FlowNode_MP_IsReady>(), "Can challenge Floor");
+            may.Link("No", screen.Message("sys.CREWTOWER_TOO_HIGH"));
         }
-        may.Link(Yes, others, 102)
-            .Link(Yes, screen.Node<FlowNode_MP_API_SupportAI>(), FlowNode_MP_API_SupportAI.PIN_IN_SET_SUPPORT).Link(Done, close, PIN_IN_START_HOST)
-            .Link(PIN_OUT_FAILURE, screen.Message("sys.ROOM_NOT_READY"), 10);
-        others.Link(No, screen.Message("sys.ROOM_NOT_READY"), 10);
+        may.Link("Yes", others, "Is Ready except Host")
+            .Link("Yes", screen.Node<FlowNode_MP_API_SupportAI>(), FlowNode_MP_API_SupportAI.PIN_IN_SET_SUPPORT).Link("Success", close, PIN_IN_START_HOST)
+            .Link(PIN_OUT_FAILURE, screen.Message("sys.ROOM_NOT_READY"));
+        others.Link("No", screen.Message("sys.ROOM_NOT_READY"));
 
         // Nothing can be touched from the moment the room closes.
         var veil = screen.Node<FlowNode_ToggleGameObject>(n => n.Target = Ui.Image(Ui.Clear(screen, "Veil").Hidden(), Skin.Shade).Cover().Transform.Parent!.GameObject);
         veil.Target!.Transform.SetParent(screen.Transform, false);
         var back = isTower ? RestorePoints.MultiTower : RestorePoints.MP;
         var battle = screen.Start(back);
-        news.Link(201, news, 1);
-        news.Link(201, veil, 10);
-        news.Link(201, start, PIN_IN_CLOSED_ROOM).Link(PIN_OUT_SUCCESS, battle, isTower ? FlowNode_StartQuest.PIN_IN_LOAD_MULTI_TOWER : FlowNode_StartQuest.PIN_IN_LOAD_MULTI_PLAY);
-        start.Link(PIN_OUT_FAILURE, state, 2);
-        start.Link(PIN_OUT_FAILURE, veil, 11);
-        start.Link(PIN_OUT_FAILURE, screen.Message("sys.ROOM_START_FAILED"), 10).Link(1, news, 2);
-        CoopBoard.Lead(battle, [FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex, battle.OnFailedPinIndex], screen.Exit("Closed"), 1);
+        news.Link("Room Start", news, "Ignore On");
+        news.Link("Room Start", veil, "Enable");
+        news.Link("Room Start", start, PIN_IN_CLOSED_ROOM).Link(PIN_OUT_SUCCESS, battle, isTower ? FlowNode_StartQuest.PIN_IN_LOAD_MULTI_TOWER : FlowNode_StartQuest.PIN_IN_LOAD_MULTI_PLAY);
+        start.Link(PIN_OUT_FAILURE, state, "Wait");
+        start.Link(PIN_OUT_FAILURE, veil, "Disable");
+        start.Link(PIN_OUT_FAILURE, screen.Message("sys.ROOM_START_FAILED")).Link("Done", news, "Ignore Off");
+        battle.Link([FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex, battle.OnFailedPinIndex], screen.Exit("Closed"));
     }
 
     [Tree("UI/CoopHelpers")]
@@ -211,9 +210,9 @@ internal static class CoopRoom
         window.RefreshButton = Ui.Button(Ui.Footer(window), "Ask others").Click("COOPHELPERS_OTHERS");
 
         var list = window.Pins();
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_MP_API_SupportAI>(), FlowNode_MP_API_SupportAI.PIN_IN_GET_LIST).Link(Done, list, 1);
-        window.Event("COOPHELPERS_OTHERS").Link(1, window.Node<FlowNode_MP_API_SupportAI>(static n => n.GetSupportIsUpdate = true), 1).Link(Done, list, 1);
-        list.Link(11, window.Exit("Closed"), 1);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_MP_API_SupportAI>(), FlowNode_MP_API_SupportAI.PIN_IN_GET_LIST).Link("Success", list, "Refresh");
+        window.Event("COOPHELPERS_OTHERS").Link(window.Node<FlowNode_MP_API_SupportAI>(static n => n.GetSupportIsUpdate = true), "Get List").Link("Success", list, "Refresh");
+        list.Link("Selected", window.Exit("Closed"));
         return window.GameObject;
     }
 }

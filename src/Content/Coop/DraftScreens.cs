@@ -24,20 +24,20 @@ internal static class DraftScreens
         var take = Ui.Button(Ui.Line(choosing), "Take", ButtonKind.Yolk, ButtonSize.Main, Sign.Check).Grow().Click("DRAFT_TAKE");
 
         var (pins, deal, tell) = (draft.Pins(), draft.Node<FlowNode_MP_API_DraftGetUnitList>(), draft.Node<FlowNode_MP_API_DraftSelectUnit>());
-        draft.AtStart().Link(1, deal, 1).Link(100, pins, INPUT_PIN_INITIALIZE).Link(OUTPUT_PIN_INITIALIZE, pins, INPUT_PIN_START_DRAFTING);
-        draft.Event("DRAFT_CHANCE").Link(1, pins, INPUT_PIN_DECIDE_UNIT_RANDOM);
-        draft.Event("DRAFT_TAKE").Link(1, pins, INPUT_PIN_DECIDE_UNIT);
+        draft.AtStart().Link(deal).Link("Success", pins, INPUT_PIN_INITIALIZE).Link(OUTPUT_PIN_INITIALIZE, pins, INPUT_PIN_START_DRAFTING);
+        draft.Event("DRAFT_CHANCE").Link(pins, INPUT_PIN_DECIDE_UNIT_RANDOM);
+        draft.Event("DRAFT_TAKE").Link(pins, INPUT_PIN_DECIDE_UNIT);
         foreach (var (pin, isOwn) in new[] { (OUTPUT_PIN_TURN_PLAYER, true), (OUTPUT_PIN_TURN_ENEMY, false) })
         {
-            pins.Link(pin, draft.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (ClockRuns, isOwn ? "1" : "0")), 1);
+            pins.Link(pin, draft.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (ClockRuns, isOwn ? "1" : "0")), "Set");
             pins.Switches(pin, choosing, isOwn);
             pins.Switches(pin, take, false);
         }
         pins.Switches(OUTPUT_PIN_UNIT_SELECTING, take, true);
-        pins.Link(OUTPUT_PIN_UNIT_SELECT_SE, draft.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0002"), 100);
-        pins.Link(OUTPUT_PIN_FINISH_DRAFT, tell, 1).Link(100, draft.Exit("Picked"), 1);
-        Lead(deal, [101], Broken(draft), 10);
-        Lead(tell, [101], Broken(draft), 10);
+        pins.Link(OUTPUT_PIN_UNIT_SELECT_SE, draft.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0002"));
+        pins.Link(OUTPUT_PIN_FINISH_DRAFT, tell).Link("Success", draft.Exit("Picked"));
+        deal.Link("Failure", Broken(draft));
+        tell.Link("Failure", Broken(draft));
         return draft.GameObject;
     }
 
@@ -69,9 +69,9 @@ internal static class DraftScreens
         Cup(Ui.Panel(table, Plate.Inset, 18, 8).Size(width: 240));
         var (_, back, next) = Ui.Pager(window, out window.PageNow, out window.PageMax);
         var pins = window.Pins();
-        window.AtStart().Link(1, pins, 1);
-        back.Leads(pins, 2);
-        next.Leads(pins, 3);
+        window.AtStart().Link(pins, "Generate List");
+        back.Leads(pins, "Page Prev");
+        next.Leads(pins, "Page Next");
         foreach (var button in new[] { back, next }) pins.Switches(VersusDraftPopupList.PIN_OUTPUT_GENERATED, button, true);
         pins.Switches(VersusDraftPopupList.PIN_OUTPUT_FIRST_PAGE, back, false);
         pins.Switches(VersusDraftPopupList.PIN_OUTPUT_LAST_PAGE, next, false);
@@ -99,8 +99,8 @@ internal static class DraftScreens
         Ui.Text(line, "Dealt from", TextLook.Secondary).Wrap = false;
         var choice = line.GameObject.Add<VersusFriendMatchDraft>();
         choice.Decks = Ui.Pulldown(line, 300);
-        choice.Pins().Link(VersusFriendMatchDraft.PIN_OUTPUT_SELECTED, meeting.Node<FlowNode_MP_API_DraftSetDeck>().Ignores(), 1);
-        VersusHall.WhenFriendIsAwaited(meeting).Switches(100, line, true);
+        choice.Pins().Link(VersusFriendMatchDraft.PIN_OUTPUT_SELECTED, meeting.Node<FlowNode_MP_API_DraftSetDeck>().Ignores());
+        VersusHall.WhenFriendIsAwaited(meeting).Switches("Yes", line, true);
     }
 
     /// <summary>The same for those who look on, until the match begins.</summary>
@@ -112,11 +112,11 @@ internal static class DraftScreens
         var side = Table(draft);
         Ui.Text(side, "Three of them will fight. The match follows.", TextLook.Secondary);
         var pins = draft.Pins();
-        var watches = draft.AtStart().Link(1, draft.Node<FlowNode_MP_VersusIsAudience>(), FlowNode_MP_VersusIsAudience.PIN_IN_IS_AUDIENCE);
+        var watches = draft.AtStart().Link(draft.Node<FlowNode_MP_VersusIsAudience>());
         watches.Link(FlowNode_MP_VersusIsAudience.PIN_OUT_YES, pins, INPUT_PIN_INITIALIZE).Link(OUTPUT_PIN_INITIALIZE, pins, INPUT_PIN_START_DRAFTING);
-        watches.Link(FlowNode_MP_VersusIsAudience.PIN_OUT_NO, draft.Exit("Over"), 1); // the match has gone meanwhile
-        pins.Link(OUTPUT_PIN_MATCH_BEGINS, draft.Exit("Begins"), 1);
-        pins.Link(OUTPUT_PIN_MATCH_OVER, draft.Exit("Over"), 1);
+        watches.Link(FlowNode_MP_VersusIsAudience.PIN_OUT_NO, draft.Exit("Over")); // the match has gone meanwhile
+        pins.Link(OUTPUT_PIN_MATCH_BEGINS, draft.Exit("Begins"));
+        pins.Link(OUTPUT_PIN_MATCH_OVER, draft.Exit("Over"));
         return draft.GameObject;
     }
 
@@ -153,13 +153,13 @@ internal static class DraftScreens
         var go = Ui.Button(Ui.Line(right), "To the ground", ButtonKind.Yolk, ButtonSize.Main, Sign.Target).Grow().Click("DRAFTPARTY_GO");
 
         var (pins, tell) = (party.Pins(), party.Node<FlowNode_MP_API_DraftSelectParty>());
-        party.AtStart().Link(1, pins, VersusDraftPartyEdit.INPUT_PIN_INITIALIZE);
-        party.Event("DRAFTPARTY_CLEAR").Link(1, pins, VersusDraftPartyEdit.INPUT_PIN_RESET);
-        party.Event("DRAFTPARTY_GO").Link(1, pins, VersusDraftPartyEdit.INPUT_PIN_FINISH);
+        party.AtStart().Link(pins, VersusDraftPartyEdit.INPUT_PIN_INITIALIZE);
+        party.Event("DRAFTPARTY_CLEAR").Link(pins, VersusDraftPartyEdit.INPUT_PIN_RESET);
+        party.Event("DRAFTPARTY_GO").Link(pins, VersusDraftPartyEdit.INPUT_PIN_FINISH);
         pins.Switches(VersusDraftPartyEdit.OUTPUT_PIN_CHARGED, go, true);
         pins.Switches(VersusDraftPartyEdit.OUTPUT_PIN_NOT_CHARGE, go, false);
-        pins.Link(VersusDraftPartyEdit.OUTPUT_PIN_TO_MAP, tell, 1).Link(100, party.Exit("Formed"), 1);
-        Lead(tell, [101], Broken(party), 10);
+        pins.Link(VersusDraftPartyEdit.OUTPUT_PIN_TO_MAP, tell).Link("Success", party.Exit("Formed"));
+        tell.Link("Failure", Broken(party));
         return party.GameObject;
     }
 
@@ -173,29 +173,29 @@ internal static class DraftScreens
         var waiting = Ui.Panel(ground, Plate.Dark, 18).Place(Align.MiddleCenter, 0, 0, 520, 74).Hidden();
         Ui.Text(waiting, "Waiting for the other side…", TextLook.Name, Align.MiddleCenter);
         var placed = ground.Node<FlowNode_LocalEvent>(static n => n.EventName = Placement.Finished);
-        placed.Link(1, ready.Pins(), VersusDraftReady.INPUT_PIN_FINISH_PLACE);
+        placed.Link(ready.Pins(), VersusDraftReady.INPUT_PIN_FINISH_PLACE);
         ready.Pins().Switches(VersusDraftReady.OUTPUT_PIN_FINISH_PLACE, waiting, true);
         ready.Pins().Link(VersusDraftReady.OUTPUT_PIN_FINISH_SCENE, ground.Node<FlowNode_MP_Versus_GradientFade>(), FlowNode_MP_Versus_GradientFade.PIN_IN_FADE_OUT)
-            .Link(FlowNode_MP_Versus_GradientFade.PIN_OUT_FINISH, ground.Exit("Ready"), 1);
-        ready.Pins().Link(VersusDraftReady.OUTPUT_PIN_AGAINST_MACHINE, ground.Exit("Alone"), 1);
-        ground.Message("sys.PLACES_LOST").Link(1, ground.Exit("Closed"), 1);
+            .Link(ground.Exit("Ready"));
+        ready.Pins().Link(VersusDraftReady.OUTPUT_PIN_AGAINST_MACHINE, ground.Exit("Alone"));
+        ground.Message("sys.PLACES_LOST").Link("Done", ground.Exit("Closed"));
         return ground.GameObject;
     }
 
     /// <summary>From a room that is complete, or has waited long enough, into the battle.</summary>
-    public static void Connect(GameObject hall, FlowNode match, int complete, FlowNode_StartQuest battle, FlowNode leave)
+    public static void Connect(GameObject hall, FlowNode match, PinRef complete, FlowNode_StartQuest battle, FlowNode leave)
     {
         var (pool, party, ground) = (hall.Popup(Pool, "Picked"), hall.Popup(Party, "Formed"), hall.Popup(Field, "Ready", "Alone"));
-        match.Link(complete, pool, Popups.Open).Link(Popups.Agreed, party, Popups.Open).Link(Popups.Agreed, ground, Popups.Open);
-        party.Link(Popups.Agreed, hall.Node<FlowNode_ToggleCanvas>(), 2);
+        match.Link(complete, pool, "Create").Link("Picked", party, "Create").Link("Formed", ground, "Create");
+        party.Link("Formed", hall.Node<FlowNode_ToggleCanvas>(), "Turn Off");
         var sides = Ui.Make<VersusMatchingInfo>(hall, "Matching").Pins();
-        Lead(battle, [FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], sides, VersusMatchingInfo.PIN_IN_CALLED_OFF);
-        ground.Link(Popups.Agreed, sides, VersusMatchingInfo.PIN_IN_DRAFT);
-        ground.Link(Popups.Agreed, battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS);
-        ground.Link(Popups.Agreed + 1, battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
-        ground.Link(Popups.Closed, hall.Node<FlowNode_ToggleCanvas>(), 1).Link(0, leave, 1);
-        pool.Link(Popups.Closed, leave, 1);
-        party.Link(Popups.Closed, leave, 1);
+        battle.Link([FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], sides, VersusMatchingInfo.PIN_IN_CALLED_OFF);
+        ground.Link("Ready", sides, VersusMatchingInfo.PIN_IN_DRAFT);
+        ground.Link("Ready", battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS);
+        ground.Link("Alone", battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
+        ground.Link("Closed", hall.Node<FlowNode_ToggleCanvas>(), "Turn On").Link(leave);
+        pool.Link("Closed", leave);
+        party.Link("Closed", leave);
     }
 
     /// <summary>The pool, and beside it what one side has picked.</summary>
@@ -221,13 +221,13 @@ internal static class DraftScreens
     {
         string leave = screen.GameObject.Name.ToUpperInvariant() + "_LEAVE";
         Ui.Header(screen, title, leave);
-        screen.Event(leave).Link(1, screen.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.DRAFT_LEAVE"), 10).Link(1, screen.Exit("Closed"), 1);
+        screen.Event(leave).Link(screen.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.DRAFT_LEAVE"), "Open").Link("Yes", screen.Exit("Closed"));
     }
 
     private static FlowNode Broken(Component screen)
     {
         var message = screen.Message("sys.DRAFT_BROKEN");
-        message.Link(1, screen.Exit("Closed"), 1);
+        message.Link("Done", screen.Exit("Closed"));
         return message;
     }
 

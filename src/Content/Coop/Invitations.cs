@@ -17,35 +17,35 @@ internal static class Invitations
     }
 
     /// <summary>Looks from time to time whether somebody calls. On arrival in the town the town's own request tells it.</summary>
-    public static void Listen(EngineObject on, FlowNode arrival, int output)
+    public static void Listen(EngineObject on, FlowNode arrival, PinRef output)
     {
         var (clock, request) = (on.Node<FlowNode_NotifyInvitation>(static n => n.m_Interval = 30), on.Node<FlowNode_ReqMultiInvitation>().Ignores());
         arrival.Link(output, clock, FlowNode_NotifyInvitation.INPUT_NOTIFYMONITOR_START);
         arrival.Link(output, clock, FlowNode_NotifyInvitation.INPUT_NOTIFYMONITOR_RESET);
-        clock.Link(FlowNode_NotifyInvitation.OUTPUT_NOTIFY_GO, request, FlowNode_ReqMultiInvitation.INPUT_NOTIFYINVITATION);
+        clock.Link(request, FlowNode_ReqMultiInvitation.INPUT_NOTIFYINVITATION);
     }
 
     /// <summary>From the town into the room that a link names. The player's own link opens such a room, or leads to where that is done.</summary>
     public static void FollowsLinks(EngineObject menu, FlowNode links, FlowNode home)
     {
         var whose = links.Link(FlowNode_OnUrlSchemeLaunch.PIN_INVITATION, menu.Node<FlowNode_MP_DecideLINE>(), FlowNode_MP_DecideLINE.PIN_IN_DECIDE)
-            .Link(FlowNode_MP_DecideLINE.PIN_OUT_DICIDED, menu.Node<FlowNode_MP_WhichCreateOrJoinLINE>(), 1);
+            .Link(FlowNode_MP_DecideLINE.PIN_OUT_DICIDED, menu.Node<FlowNode_MP_WhichCreateOrJoinLINE>());
         foreach (var (side, way) in new[] { (FlowNode_MP_WhichCreateOrJoinLINE.PIN_OUT_IS_JOIN, MultiInvitationReceiveWindow.ByLink), (FlowNode_MP_WhichCreateOrJoinLINE.PIN_OUT_IS_CREATE, "") })
         {
-            var kind = whose.Link(side, menu.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, way)), 1).Link(9, menu.Node<FlowNode_MP_WhichRoomTypeLINE>(), 0);
+            var kind = whose.Link(side, menu.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, way)), "Set").Link("Assigned", menu.Node<FlowNode_MP_WhichRoomTypeLINE>());
             if (way != "") kind.Link(FlowNode_MP_WhichRoomTypeLINE.PIN_OUT_COOP, home, Home.Rooms.PinOf(CoopBoard.Name));
-            else kind.Link(FlowNode_MP_WhichRoomTypeLINE.PIN_OUT_COOP, menu.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, MultiInvitationReceiveWindow.ByOwnLink)), 1)
-                .Link(9, home, Home.Rooms.PinOf(CoopBoard.Name));
+            else kind.Link(FlowNode_MP_WhichRoomTypeLINE.PIN_OUT_COOP, menu.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, MultiInvitationReceiveWindow.ByOwnLink)), "Set")
+                .Link("Assigned", home, Home.Rooms.PinOf(CoopBoard.Name));
             kind.Link(FlowNode_MP_WhichRoomTypeLINE.PIN_OUT_VERSUS, home, Home.Rooms.PinOf(VersusHall.Name));
             kind.Link(FlowNode_MP_WhichRoomTypeLINE.PIN_OUT_TOWER, home, Home.Rooms.PinOf(Contests.CrewTowerRoom.Name));
         }
     }
 
     /// <summary>In a hall: goes on from output 9 if the player is on the way into a room, and has arrived with that.</summary>
-    public static FlowNode OnTheWay(EngineObject hall, FlowNode from, int output, string way, out FlowNode isFollowing)
+    public static FlowNode OnTheWay(EngineObject hall, FlowNode from, PinRef output, string way, out FlowNode isFollowing)
     {
-        isFollowing = from.Link(output, hall.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, way)), 2);
-        return isFollowing.Link(10, hall.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, "")), 1);
+        isFollowing = from.Link(output, hall.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, way)), "Compare");
+        return isFollowing.Link("== Variable", hall.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, "")), "Set");
     }
 
     [Tree("UI/Coop/Call")]
@@ -65,7 +65,7 @@ internal static class Invitations
         Ui.Image(row, Skin.Shade).Named("Enough").Cover().Hidden().Key("hatch");
         var press = Ui.Press(row).Click("CALLFRIENDS_TICK");
         press.Get<ButtonEvent>()!.events[0].valueList.AddField("_self", row.GameObject);
-        top.Event("CALLFRIENDS_TICK").Link(1, host, INPUT_SENDWINDOW_SELECTFRIEND);
+        top.Event("CALLFRIENDS_TICK").Link(host, INPUT_SENDWINDOW_SELECTFRIEND);
 
         var footer = Ui.Footer(window);
         Ui.Text(footer, "0", TextLook.Number).Key("checknum");
@@ -74,11 +74,11 @@ internal static class Invitations
         Onward(footer, "Call them").Key("btn_invication").Leads(host, INPUT_SENDWINDOW_SEND);
         host.m_SendWindowParam = new() { window = window.GameObject, list = row.Hidden() };
 
-        top.AtStart().Link(1, top.Node<FlowNode_FriendList>(), 0).Link(1, host, INPUT_SENDWINDOW_OPEN);
+        top.AtStart().Link(top.Node<FlowNode_FriendList>(), "Request").Link("Success", host, INPUT_SENDWINDOW_OPEN);
         host.Link(OUTPUT_SENDWINDOW_SENDOK, request, FlowNode_ReqMultiInvitation.INPUT_ROOMINVITATIONSEND)
-            .Link(FlowNode_ReqMultiInvitation.OUTPUT_ROOMINVITATIONSEND_SUCCESS, top.Message("sys.ROOM_FRIENDS_CALLED"), 10).Link(1, host, INPUT_SENDWINDOW_CLOSE);
+            .Link(FlowNode_ReqMultiInvitation.OUTPUT_ROOMINVITATIONSEND_SUCCESS, top.Message("sys.ROOM_FRIENDS_CALLED")).Link("Done", host, INPUT_SENDWINDOW_CLOSE);
         request.Ignores();
-        host.Link(OUTPUT_SENDWINDOW_CLOSED, top.Exit("Closed"), 1);
+        host.Link(OUTPUT_SENDWINDOW_CLOSED, top.Exit("Closed"));
         return top.GameObject;
     }
 
@@ -93,8 +93,8 @@ internal static class Invitations
         var tabs = Ui.Tabs(window, "Waiting for you", "Earlier");
         tabs[0].Key("tgl_receive").Click("INVITATIONS_WAITING");
         tabs[1].Key("tgl_send").Click("INVITATIONS_EARLIER");
-        top.Event("INVITATIONS_WAITING").Link(1, host, INPUT_RECEIVEWINDOW_TAB_ACTIVE);
-        top.Event("INVITATIONS_EARLIER").Link(1, host, INPUT_RECEIVEWINDOW_TAB_LOG);
+        top.Event("INVITATIONS_WAITING").Link(host, INPUT_RECEIVEWINDOW_TAB_ACTIVE);
+        top.Event("INVITATIONS_EARLIER").Link(host, INPUT_RECEIVEWINDOW_TAB_LOG);
         var (waiting, earlier) = (Ui.Stack(window, 8).Grow(1, 1), Ui.Stack(window, 8).Grow(1, 1));
 
         var list = Ui.List(waiting);
@@ -106,7 +106,7 @@ internal static class Invitations
         Ui.Text(words, "", TextLook.Secondary).Key("comment");
         var join = Ui.Button(call, "Join", ButtonKind.Yolk).Click("INVITATIONS_JOIN");
         join.Get<ButtonEvent>()!.events[0].valueList.AddField("item", call.GameObject);
-        top.Event("INVITATIONS_JOIN").Link(1, host, INPUT_RECEIVEWINDOW_PLAY);
+        top.Event("INVITATIONS_JOIN").Link(host, INPUT_RECEIVEWINDOW_PLAY);
 
         list = Ui.List(earlier);
         Ui.Empty(list, "Nobody has called you yet.");
@@ -122,10 +122,10 @@ internal static class Invitations
             window = window.GameObject, tabActive = waiting.GameObject, tabLog = earlier.GameObject, activeList = call.Hidden(), logList = past.Hidden(),
         };
 
-        top.AtStart().Link(1, top.Node<FlowNode_FriendList>(), 0).Link(1, rooms, FlowNode_ReqMultiInvitation.INPUT_ROOMINVITATION)
-            .Link(FlowNode_ReqMultiInvitation.OUTPUT_ROOMINVITATION_SUCCESS, history, FlowNode_ReqMultiInvitationHistory.INPUT_MULTIINVITATION)
+        top.AtStart().Link(top.Node<FlowNode_FriendList>(), "Request").Link("Success", rooms, FlowNode_ReqMultiInvitation.INPUT_ROOMINVITATION)
+            .Link(FlowNode_ReqMultiInvitation.OUTPUT_ROOMINVITATION_SUCCESS, history)
             .Link(FlowNode_ReqMultiInvitationHistory.OUTPUT_MULTIINVITATION_SUCCESS, host, INPUT_RECEIVEWINDOW_OPEN);
-        host.Link(OUTPUT_RECEIVEWINDOW_CLOSED, top.Exit("Closed"), 1);
+        host.Link(OUTPUT_RECEIVEWINDOW_CLOSED, top.Exit("Closed"));
         return top.GameObject;
     }
 }

@@ -24,25 +24,25 @@ internal static class Placement
     /// <summary>Two buttons' events of a hall: one forms its party, from whose screen one gets on to the ground, and one leads there at once.</summary>
     /// <param name="hall">Has the canvas of the hall, which goes while the ground is there.</param>
     /// <param name="then">Follows when the player is back.</param>
-    public static void FormsAndPlaces(GameObject hall, PartyWindow2.EditPartyTypes type, string form, string place, FlowNode then, int pin)
+    public static void FormsAndPlaces(GameObject hall, PartyWindow2.EditPartyTypes type, string form, string place, FlowNode then, PinRef pin)
     {
         var party = hall.Forms(Party, type);
         party.SubPins = [.. party.SubPins, new() { PinID = 202, PinName = "PLACES" }];
-        if (type != PartyWindow2.EditPartyTypes.RankMatch) hall.Event(form).Link(1, party, 100);
+        if (type != PartyWindow2.EditPartyTypes.RankMatch) hall.Event(form).Link(party, "Create");
         else
         {
-            var isAnnounced = hall.Event(form).Link(1, hall.Node<FlowNode_IsVersusLimitPartyEdit>(), 0);
-            isAnnounced.Link(20, party, 100);
-            isAnnounced.Link(10, hall.Message("sys.RANKED_ANNOUNCED"), 10);
+            var isAnnounced = hall.Event(form).Link(hall.Node<FlowNode_IsVersusLimitPartyEdit>());
+            isAnnounced.Link("False", party, "Create");
+            isAnnounced.Link("True", hall.Message("sys.RANKED_ANNOUNCED"));
         }
-        party.Link(200, then, pin);
-        party.Link(201, then, pin);
+        party.Link("GO", then, pin);
+        party.Link("BACK", then, pin);
         var (hide, show) = (hall.Node<FlowNode_ToggleCanvas>(), hall.Node<FlowNode_ToggleCanvas>());
-        var ground = hall.Opens(type == PartyWindow2.EditPartyTypes.RankMatch ? RankedField : Field);
-        hall.Event(place).Link(1, hide, 2).Link(0, ground, 100);
-        party.Link(202, party, 101);
-        party.Link(202, hide, 2);
-        ground.Link(2, show, 1).Link(0, then, pin);
+        var ground = hall.Popup(type == PartyWindow2.EditPartyTypes.RankMatch ? RankedField : Field);
+        hall.Event(place).Link(hide, "Turn Off").Link(ground, "Create");
+        party.Link("PLACES", party, "Destroy");
+        party.Link("PLACES", hide, "Turn Off");
+        ground.Link("Destroyed", show, "Turn On").Link(then, pin);
     }
 
     /// <summary>The open ground under the buttons. It leaves by "Closed", and a draft's by nothing but its own end.</summary>
@@ -65,21 +65,21 @@ internal static class Placement
         Ui.Text(head, "Click one of yours, then a blue tile.", TextLook.Secondary, Align.MiddleCenter);
         (screen.CameraRotateL, screen.CameraRotateR) = (Turn("Left", Sign.Back, -90), Turn("Right", Sign.Next, -24));
         screen.GoButton = Ui.Button(top, "Stand there", ButtonKind.Yolk, ButtonSize.Main, Sign.Check).Place(Align.LowerRight, -24, 24, 300, 84);
-        var lost = Local("FAILED_LOAD").Link(1, screen.Message("sys.PLACES_LOST"), 10);
+        var lost = Local("FAILED_LOAD").Link(screen.Message("sys.PLACES_LOST"));
         if (closes)
         {
             Ui.Header(screen, exit: "Closed");
-            Local(Finished).Link(1, screen.Node<FlowNode_MP_Versus_GradientFade>(), FlowNode_MP_Versus_GradientFade.PIN_IN_FADE_OUT).Link(FlowNode_MP_Versus_GradientFade.PIN_OUT_FINISH, screen.Exit("Closed"), 1);
-            lost.Link(1, screen.Exit("Closed"), 1);
+            Local(Finished).Link(screen.Node<FlowNode_MP_Versus_GradientFade>(), FlowNode_MP_Versus_GradientFade.PIN_IN_FADE_OUT).Link(screen.Exit("Closed"));
+            lost.Link("Done", screen.Exit("Closed"));
         }
-        Local("SAME_POSITION").Link(1, screen.Message("sys.MULTI_VERSUS_SAME_POS"), 10);
+        Local("SAME_POSITION").Link(screen.Message("sys.MULTI_VERSUS_SAME_POS"));
 
         // Nothing is touched before the ground is there.
         var curtain = Ui.Image(top, Skin.Piece("wall")).Named("Curtain").Cover().Plays(Rising());
         curtain.GameObject.Add<CanvasGroup>();
         curtain.GameObject.Add<MultiPlayVersusGradientFade>();
         Ui.Text(curtain, "On the way to the ground…", TextLook.Title, Align.MiddleCenter).Cover();
-        Local("FINISH_LOAD").Link(1, screen.Node<FlowNode_MP_Versus_GradientFade>(), FlowNode_MP_Versus_GradientFade.PIN_IN_FADE_IN);
+        Local("FINISH_LOAD").Link(screen.Node<FlowNode_MP_Versus_GradientFade>(), FlowNode_MP_Versus_GradientFade.PIN_IN_FADE_IN);
         return screen;
 
         FlowNode Local(string news) => screen.Node<FlowNode_LocalEvent>(n => n.EventName = news);
@@ -104,7 +104,7 @@ internal static class Placement
         var foot = window.Transform.Find("Foot")!;
         foreach (var part in foot.Find("Foes")!.AllInChildren<Label>(inactive: true)) part.Hidden();
         Ui.Button(foot, "Places", ButtonKind.Cobalt, icon: Sign.Target).Place(Align.MiddleLeft, 350, 0, 220, 64).Click("VERSUSPARTY_PLACES");
-        window.Event("VERSUSPARTY_PLACES").Link(1, window.Pins(), PartyWindow2.PIN_INPUT_VERSUS_EDIT_PLACE_START).Link(PartyWindow2.PIN_OUTPUT_VERSUS_EDIT_PLACE_END, window.Exit("PLACES"), 1);
+        window.Event("VERSUSPARTY_PLACES").Link(window.Pins(), PartyWindow2.PIN_INPUT_VERSUS_EDIT_PLACE_START).Link(PartyWindow2.PIN_OUTPUT_VERSUS_EDIT_PLACE_END, window.Exit("PLACES"));
         var limit = Ui.Tag(foot, "Not everybody may fight today", TagLook.Yolk).Place(Align.UpperLeft, 24, 18, 330, 34).Hidden();
         window.mLimitUnit = limit.GameObject;
         return window.GameObject;

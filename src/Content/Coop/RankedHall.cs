@@ -12,7 +12,6 @@ internal static class RankedHall
 {
     public const string Name = "RankMatch", ResultPath = "UI/Ranked/Result";
     private const string Find = "RANKED_FIND", Edit = "RANKED_EDIT", Place = "RANKED_PLACE", Auto = "RANKED_AUTO";
-    private const int Done = 101;
 
     [Scene(Name)]
     private static GameObject[] Scene()
@@ -25,11 +24,11 @@ internal static class RankedHall
         Grounds(hall, right);
         const float half = 298;
         var ways = Ui.Line(right);
-        Mark(Stands.Way(ways, "Missions", Sign.Mission, hall.Opens(Missions)).Size(width: half), RANKMATCH_MISSION_COMPLETED_ACTIVE);
-        Stands.Way(ways, "Rewards", Sign.Gift, hall.Opens(Rewards)).Size(width: half);
+        Mark(Stands.Way(ways, "Missions", Sign.Mission, hall.Popup(Missions)).Size(width: half), RANKMATCH_MISSION_COMPLETED_ACTIVE);
+        Stands.Way(ways, "Rewards", Sign.Gift, hall.Popup(Rewards)).Size(width: half);
         ways = Ui.Line(right);
-        Stands.Way(ways, "Ranking", Sign.Crown, hall.Opens(Ranking)).Size(width: half);
-        Stands.Way(ways, "My matches", Sign.Book, hall.Opens(History)).Size(width: half);
+        Stands.Way(ways, "Ranking", Sign.Crown, hall.Popup(Ranking)).Size(width: half);
+        Stands.Way(ways, "My matches", Sign.Book, hall.Popup(History)).Size(width: half);
         Graph(root, hall);
         return [root];
     }
@@ -37,9 +36,9 @@ internal static class RankedHall
     /// <summary>On the first arrival of a day: how the last season ended, if it has.</summary>
     public static void TellsOfTheSeason(HomeWindow home)
     {
-        var (pins, ask, result) = (home.Pins(), home.Node<FlowNode_ReqRankMatchReward>(), home.Opens(SeasonResult));
-        pins.Link(1000, ask, 0).Link(1, result, Popups.Open).Link(Popups.Gone, pins, 1001);
-        Lead(ask, [2, 5000, 6000], pins, 1001);
+        var (pins, ask, result) = (home.Pins(), home.Node<FlowNode_ReqRankMatchReward>(), home.Popup(SeasonResult));
+        pins.Link("Req Rank Match Reward", ask).Link("Yes", result, "Create").Link("Destroyed", pins, "Rank Match Rewarded");
+        ask.Link(["No", "NoMatchVersion", "MultiMaintenance"], pins, "Rank Match Rewarded");
     }
 
     private static void Standing(RankMatchWindow hall, Component panel)
@@ -101,49 +100,49 @@ internal static class RankedHall
     {
         var (pins, home, leave) = (hall.Pins(), hall.Home(), root.Node<FlowNode_MP_Reset>());
         var (failed, closed) = (root.Message("sys.ROOM_FAILED"), root.Message("sys.RANKED_CLOSED"));
-        failed.Link(1, leave, 1);
-        closed.Link(1, home, 100);
+        failed.Link("Done", leave);
+        closed.Link("Done", home);
 
         // The standing comes anew whenever the player is back in the hall.
         var (status, judge, start) = (root.Node<FlowNode_MP_API_RankMatchStatus>(), root.Node<FlowNode_MP_JudgeRankMatchSchedule>(), root.Node<FlowNode_MP_API_RankMatchStart>());
-        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MP_SelectRoomType>(), 4).Link(11, leave, 1).Link(11, root.Node<FlowNode_MP_VersusType>(), 4).Link(Done, status, 1)
-            .Link(Done, judge, 1).Link(10, start, 1).Link(Done, pins, RankMatchWindow.PINID_REFRESH_MAP);
-        start.Link(Done, pins, RankMatchWindow.PINID_REFRESH_PARTY);
-        start.Link(Done, root.Node<FlowNode_MP_API_RankMatchMissionProgress>().Ignores(), 1).Link(Done, pins, RankMatchWindow.PINID_REFRESH_PARTY);
-        Lead(judge, [11, 12], closed, 10);
-        Lead(status, [201, 301, 302], root.Message("sys.ROOM_CLOSED"), 10);
-        Lead(start, [201, 301, 302], root.Message("sys.ROOM_CLOSED"), 10);
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_MP_SelectRoomType>(), "RankMatch").Link(leave).Link(root.Node<FlowNode_MP_VersusType>(), "Set RankMatch").Link("Finish", status)
+            .Link("Success", judge).Link("Open", start).Link("Success", pins, RankMatchWindow.PINID_REFRESH_MAP);
+        start.Link("Success", pins, RankMatchWindow.PINID_REFRESH_PARTY);
+        start.Link("Success", root.Node<FlowNode_MP_API_RankMatchMissionProgress>().Ignores()).Link("Success", pins, RankMatchWindow.PINID_REFRESH_PARTY);
+        judge.Link(["Aggregating", "Rewarding"], closed);
+        status.Link(["Failure", "No Match Version", "Maintenance"], root.Message("sys.ROOM_CLOSED"));
+        start.Link(["Failure", "No Match Version", "Maintenance"], root.Message("sys.ROOM_CLOSED"));
 
         Placement.FormsAndPlaces(root, PartyWindow2.EditPartyTypes.RankMatch, Edit, Place, pins, RankMatchWindow.PINID_REFRESH_PARTY);
-        root.Event(Auto).Link(1, pins, RankMatchWindow.PININ_TOGGLE_AUTO);
+        root.Event(Auto).Link(pins, RankMatchWindow.PININ_TOGGLE_AUTO);
 
         var (enough, check, open) = (root.Node<FlowNode_MP_IsEnoughRankMatchBP>(), root.Node<FlowNode_CheckRankMatchUnitSlot>(), root.Node<FlowNode_MP_VersusIsOpenRankMatch>());
-        root.Event(Find).Link(1, enough, 0).Link(100, check, 120).Link(200, open, 1);
-        enough.Link(101, root.Message("sys.RANKED_ENOUGH"), 10);
-        check.Link(201, root.Message("sys.RANKED_PARTY_SHORT"), 10);
-        check.Link(202, root.Message("sys.RANKED_PARTY_PLACES"), 10);
-        open.Link(202, root.Message("sys.RANKED_BETWEEN"), 10).Link(1, status, 1);
+        root.Event(Find).Link(enough).Link("Yes", check).Link("Unit Slot OK", open);
+        enough.Link("No", root.Message("sys.RANKED_ENOUGH"));
+        check.Link("Unit Slot NG", root.Message("sys.RANKED_PARTY_SHORT"));
+        check.Link("Unit Place NG", root.Message("sys.RANKED_PARTY_PLACES"));
+        open.Link("No", root.Message("sys.RANKED_BETWEEN")).Link("Done", status);
 
-        var meeting = root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Match, ("Closed", 200));
-        meeting.Link(200, meeting, 101).Link(2, leave, 1);
+        var meeting = root.Popup(Match);
+        meeting.Link("Destroyed", leave);
         var (seek, create, make) = (root.Node<FlowNode_MP_JoinRankMatch>(), root.Node<FlowNode_MP_JoinRankMatch>(), root.Node<FlowNode_MP_API_RankMatchMakeRoom>());
-        leave.Link(11, root.Node<FlowNode_SetRankMatchAttackble>(), 1);
-        Lobby(open.Link(201, root.Node<FlowNode_SetRankMatchAttackble>(), 0), 10).Link(10, seek, FlowNode_MP_JoinRankMatch.PIN_IN_JOIN_RANK_MATCH);
-        Lead(seek, [PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_FAILURE_FULL_MEMBER], make, 1);
-        Lobby(make, Done).Link(10, create, FlowNode_MP_JoinRankMatch.PIN_IN_CREATE_RANK_MATCH);
-        Lead(make, [201, 301, 302, 304, 305], failed, 10);
-        make.Link(303, root.Message("sys.RANKED_BETWEEN"), 10).Link(1, leave, 1);
-        create.Link(PIN_OUT_FAILURE_IN_LOBBY, failed, 10);
+        leave.Link(root.Node<FlowNode_SetRankMatchAttackble>(), "False");
+        Lobby(open.Link("Yes", root.Node<FlowNode_SetRankMatchAttackble>(), "True"), "End").Link("Success", seek, FlowNode_MP_JoinRankMatch.PIN_IN_JOIN_RANK_MATCH);
+        seek.Link([PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_FAILURE_FULL_MEMBER], make);
+        Lobby(make, "Success").Link("Success", create, FlowNode_MP_JoinRankMatch.PIN_IN_CREATE_RANK_MATCH);
+        make.Link(["Failure", "Failed Make Room", "Out of Date", "No Match Version", "Maintenance"], failed);
+        make.Link("Out of Period", root.Message("sys.RANKED_BETWEEN")).Link("Done", leave);
+        create.Link(PIN_OUT_FAILURE_IN_LOBBY, failed);
         foreach (var node in new[] { seek, create })
         {
-            node.Link(PIN_OUT_SUCCESS, meeting, 100);
-            Lead(node, [PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_BATTLE_VERSION], failed, 10);
+            node.Link(PIN_OUT_SUCCESS, meeting, "Create");
+            node.Link([PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_BATTLE_VERSION], failed);
         }
 
-        FlowNode Lobby(FlowNode after, int output)
+        FlowNode Lobby(FlowNode after, PinRef output)
         {
-            var lobby = after.Link(output, root.Node<FlowNode_MP_EnterLobby>(static n => n.IsAutoJoin = n.IsWaitRefreshRoom = true), 0);
-            lobby.Link(20, failed, 10);
+            var lobby = after.Link(output, root.Node<FlowNode_MP_EnterLobby>(static n => n.IsAutoJoin = n.IsWaitRefreshRoom = true));
+            lobby.Link("Failure", failed);
             return lobby;
         }
     }
@@ -153,7 +152,7 @@ internal static class RankedHall
     private static GameObject Match()
     {
         var (window, news, battle) = VersusHall.Meeting("RankedMatch", RestorePoints.RankMatch, FlowNode_StartQuest.PIN_IN_LOAD_RANK_MATCH);
-        VersusHall.StepsIn(window.AtStart(), 1, news, battle, FlowNode_StartQuest.PIN_IN_LOAD_RANK_MATCH_NPC);
+        VersusHall.StepsIn(window.AtStart(), "Output", news, battle, FlowNode_StartQuest.PIN_IN_LOAD_RANK_MATCH_NPC);
 
         // Nobody can wait for an easier opponent: who it is shows when the match begins.
         var card = news.GameObject.GetAll<FlowNode_MP_VersusBindPhotonPlayer>().First(static node => !node.IsSelf).Target!;
@@ -161,8 +160,8 @@ internal static class RankedHall
         var veil = Ui.Panel(card, Plate.Title, 0).Named("Unknown").Cover(2, 2, 2, 6);
         Ui.Text(veil, "?", TextLook.KeyNumber, Align.MiddleCenter).Cover();
         (secret.EnemyImage, secret.UnknownObj) = (card.InChildren<UnitTile>()!.Picture, veil.GameObject);
-        window.AtStart().Link(1, secret.Pins(), VersusUnknownEnemy.PIN_IN_UNKNOWN);
-        Lead(news, [201, 251], secret.Pins(), VersusUnknownEnemy.PIN_IN_RESET);
+        window.AtStart().Link(secret.Pins(), VersusUnknownEnemy.PIN_IN_UNKNOWN);
+        news.Link(["Room Start", "Npc Matching"], secret.Pins(), VersusUnknownEnemy.PIN_IN_RESET);
         return window.GameObject;
     }
 
@@ -182,7 +181,7 @@ internal static class RankedHall
         (row.Count, row.Completed) = (count.GameObject, Ui.Text(words, "Reached!", TextLook.Strong).GameObject);
         row.RewardList = Reward(Ui.Line(row, 8));
         row.GetRewardButton = Ui.Button(row, "Collect", ButtonKind.Yolk).Click(row.MissionComplate);
-        window.Pins().Link(10, window.Opens(Things.Window), Popups.Open).Link(Popups.Gone, window.Pins(), 0);
+        window.Pins().Link("Receive", window.Popup(Things.Window), "Create").Link("Destroyed", window.Pins(), "Refresh");
         return window.GameObject;
     }
 
@@ -277,10 +276,10 @@ internal static class RankedHall
 
         // First the standing as it is now, then the counting, then a word about the class.
         var (pins, start) = (result.Pins(), result.Node<FlowNode_MP_API_RankMatchStart>().Ignores());
-        result.AtStart().Link(1, start, 1).Link(Done, pins, 10);
+        result.AtStart().Link(start).Link("Success", pins, 10);
         pins.Link(20, pins, 30);
-        pins.Link(32, result.Message("sys.RANKED_RISE"), 10);
-        pins.Link(33, result.Message("sys.RANKED_FALL"), 10);
+        pins.Link(32, result.Message("sys.RANKED_RISE"));
+        pins.Link(33, result.Message("sys.RANKED_FALL"));
         Stands.Leave(result, "Back to the hall");
         return result.GameObject;
 

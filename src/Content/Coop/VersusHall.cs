@@ -13,7 +13,7 @@ internal static class VersusHall
     public const string Name = "Versus", ResultPath = "UI/VersusResult";
     private const string Find = "VERSUS_FIND", Invite = "VERSUS_INVITE", Knock = "VERSUS_KNOCK", Edit = "VERSUS_EDIT", Place = "VERSUS_PLACE", Watch = "VERSUS_WATCH";
     private const string Draft = "VERSUS_DRAFT", InviteToDraft = "VERSUS_DRAFT_INVITE", Climb = "VERSUS_CLIMB";
-    private const int Done = 101, Free = 1, Friend = 2;
+    private const int Free = 1, Friend = 2;
 
     [Scene(Name)]
     private static GameObject[] Scene()
@@ -51,7 +51,7 @@ internal static class VersusHall
         var ways = Ui.Line(left);
         Ui.Button(ways, "The Belfry", icon: Sign.Tower).Grow().Click(Climb);
         ground.GameObject.Get<VersusStanding>()!.Season = Ui.Button(ways, "Ranked", icon: Sign.Crown).Grow().Click(Rooms.Way(RankedHall.Name)).GameObject;
-        Ui.Button(ways, "", icon: Sign.Book).Named("Record").Leads(root.Opens(Record), Popups.Open);
+        Ui.Button(ways, "", icon: Sign.Book).Named("Record").Leads(root.Popup(Record), "Create");
 
         var right = Ui.Panel(screen, Plate.Window, 24).Share();
         var head = Ui.Line(right);
@@ -65,7 +65,7 @@ internal static class VersusHall
         var draft = Ui.Line(right);
         Ui.Button(draft, "Draft a crew", ButtonKind.Cobalt, icon: Sign.Swap).Grow().Click(Draft).ClosesWith(BlockedFeatures.DRAFT_MATCH);
         var withFriend = Ui.Button(draft, "Draft with a friend", ButtonKind.Cobalt).Grow().Click(InviteToDraft).ClosesWith(BlockedFeatures.DRAFT_MATCH);
-        Ui.Button(draft, "", icon: Sign.Book).Named("Decks").Leads(root.Opens(DraftScreens.Decks), Popups.Open);
+        Ui.Button(draft, "", icon: Sign.Book).Named("Decks").Leads(root.Popup(DraftScreens.Decks), "Create");
         var practice = view.GameObject.Add<VersusCpuInfo>();
         (practice.ItemTemplate, practice.MapInfo, practice.PartyInfo) = (Chosen(row), ground.GameObject, party.GameObject);
         Graph(root, practice.Pins(), (draft, withFriend));
@@ -87,7 +87,7 @@ internal static class VersusHall
             var pace = button.Node<FlowNode_MP_VersusBattleSpeed>(n => n.type = kind);
             button.Leads(pace, FlowNode_MP_VersusBattleSpeed.PIN_INPUT_CHANGE_BATTLE_SPEED);
             if (i > 0) continue;
-            button.AtStart().Link(1, pace, FlowNode_MP_VersusBattleSpeed.PIN_INPUT_CHECK_BATTLE_SPEED);
+            button.AtStart().Link(pace, FlowNode_MP_VersusBattleSpeed.PIN_INPUT_CHECK_BATTLE_SPEED);
             pace.Switches(FlowNode_MP_VersusBattleSpeed.PIN_OUTPUT_MIN_SPEED, mark.Transform, false);
             pace.Switches(FlowNode_MP_VersusBattleSpeed.PIN_OUTPUT_MAX_SPEED, mark.Transform, true);
         }
@@ -97,68 +97,68 @@ internal static class VersusHall
     {
         var (gone, failed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"));
         var leave = root.Node<FlowNode_MP_Reset>();
-        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_MP_SelectRoomType>(), 2).Link(11, root.Node<FlowNode_MP_VersusInitVersus>(), 1).Link(Done, leave, 1);
-        var status = leave.Link(11, Request<FlowNode_MP_API_PvPLobby>(), 1).Link(Done, Request<FlowNode_MP_API_VersusStatus>(), 1);
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_MP_SelectRoomType>(), "Versus").Link(root.Node<FlowNode_MP_VersusInitVersus>()).Link(leave);
+        var status = leave.Link(Request<FlowNode_MP_API_PvPLobby>()).Link("Success", Request<FlowNode_MP_API_VersusStatus>());
         var (isDealt, isForFriends) = (root.Node<FlowNode_MP_VersusIsDraftType>(), root.Node<FlowNode_MP_VersusIsDraftType>());
-        status.Link(Done, isDealt, 1).Switches(202, drafts.All, false);
-        status.Link(Done, isForFriends, 2).Switches(202, drafts.WithFriend, false);
-        var opponents = Begin(status, Done, Free).Link(Done, Request<FlowNode_VersusCpu>(), 1);
-        opponents.Link(Done, practice, 100);
-        practice.Link(200, root.Start(RestorePoints.Versus), FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
-        gone.Link(1, leave, 1);
-        failed.Link(1, leave, 1);
+        status.Link("Success", isDealt, "Is Draft").Switches("No", drafts.All, false);
+        status.Link("Success", isForFriends, "Is Draft Friend").Switches("No", drafts.WithFriend, false);
+        var opponents = Begin(status, "Success", Free).Link("Success", Request<FlowNode_VersusCpu>());
+        opponents.Link("Success", practice, "Refresh");
+        practice.Link("Selected", root.Start(RestorePoints.Versus), FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
+        gone.Link("Done", leave);
+        failed.Link("Done", leave);
 
-        Placement.FormsAndPlaces(root, PartyWindow2.EditPartyTypes.Versus, Edit, Place, leave, 1);
-        var match = root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Match, ("Closed", 200));
-        match.Link(200, match, 101).Link(2, leave, 1);
+        Placement.FormsAndPlaces(root, PartyWindow2.EditPartyTypes.Versus, Edit, Place, leave, "Reset");
+        var match = root.Popup(Match);
+        match.Link("Destroyed", leave);
         var drafting = root.Popup(DraftMatch, "Complete");
-        drafting.Link(Popups.Closed, leave, 1);
-        DraftScreens.Connect(root, drafting, Popups.Agreed, root.Start(RestorePoints.Versus), leave);
+        drafting.Link("Closed", leave);
+        DraftScreens.Connect(root, drafting, "Complete", root.Start(RestorePoints.Versus), leave);
         var (create, seek, join) = (Join(), Join(), Join());
         var make = Request<FlowNode_MP_API_VersusMakeRoom>();
-        Lobby(make).Link(10, create, FlowNode_MP_JoinVersus.PIN_IN_CREATE_VERSUS);
-        Lobby(Begin(root.Event(Find), 1, Free)).Link(10, seek, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make, 1);
-        Begin(root.Event(Invite), 1, Friend).Link(Done, make, 1);
-        Lobby(Begin(root.Event(Knock), 1, Friend).Link(Done, Request<FlowNode_MP_API_VersusJoinRoom>(), 1)).Link(10, join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS)
-            .Link(PIN_OUT_FAILURE_IN_LOBBY, gone, 10);
-        var linked = Invitations.OnTheWay(root, opponents, Done, MultiInvitationReceiveWindow.ByLink, out _);
-        Lobby(Begin(linked, 9, Friend).Link(Done, Request<FlowNode_MP_API_VersusJoinRoomLine>(), 1)).Link(10, join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS);
-        create.Link(PIN_OUT_FAILURE_IN_LOBBY, failed, 10);
-        Lobby(Begin(root.Event(Draft), 1, Free, drafts: true)).Link(10, Join(), FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make, 1);
-        var belfry = root.Event(Climb).Link(1, root.Popup(Belfry.Window, "Find"), Popups.Open);
-        Lobby(belfry.Link(Popups.Agreed, root.Node<FlowNode_MP_SetRoomVersusDraftMode>(), 1).Link(Done, root.Node<FlowNode_MultiPlayVersusType>(), 101).Link(200, Request<FlowNode_MP_API_VersusStart>(), 1))
-            .Link(10, Join(), FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make, 1);
-        Begin(root.Event(InviteToDraft), 1, Friend, drafts: true).Link(Done, make, 1);
+        Lobby(make).Link("Success", create, FlowNode_MP_JoinVersus.PIN_IN_CREATE_VERSUS);
+        Lobby(Begin(root.Event(Find), "Triggered", Free)).Link("Success", seek, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make);
+        Begin(root.Event(Invite), "Triggered", Friend).Link("Success", make);
+        Lobby(Begin(root.Event(Knock), "Triggered", Friend).Link("Success", Request<FlowNode_MP_API_VersusJoinRoom>())).Link("Success", join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS)
+            .Link(PIN_OUT_FAILURE_IN_LOBBY, gone);
+        var linked = Invitations.OnTheWay(root, opponents, "Success", MultiInvitationReceiveWindow.ByLink, out _);
+        Lobby(Begin(linked, "Assigned", Friend).Link("Success", Request<FlowNode_MP_API_VersusJoinRoomLine>())).Link("Success", join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS);
+        create.Link(PIN_OUT_FAILURE_IN_LOBBY, failed);
+        Lobby(Begin(root.Event(Draft), "Triggered", Free, drafts: true)).Link("Success", Join(), FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make);
+        var belfry = root.Event(Climb).Link(root.Popup(Belfry.Window, "Find"), "Create");
+        Lobby(belfry.Link("Find", root.Node<FlowNode_MP_SetRoomVersusDraftMode>(), "Set Normal").Link(root.Node<FlowNode_MultiPlayVersusType>(), "Tower").Link("Out", Request<FlowNode_MP_API_VersusStart>()))
+            .Link("Success", Join(), FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make);
+        Begin(root.Event(InviteToDraft), "Triggered", Friend, drafts: true).Link("Success", make);
 
-        var matches = root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(WatchWindow.Screen, ("Closed", 200));
-        matches.Link(200, matches, 101).Link(2, leave, 1);
-        Lobby(Begin(root.Event(Watch), 1, Free)).Link(10, matches, 100);
+        var matches = root.Popup(WatchWindow.Screen);
+        matches.Link("Destroyed", leave);
+        Lobby(Begin(root.Event(Watch), "Triggered", Free)).Link("Success", matches, "Create");
 
-        FlowNode Begin(FlowNode from, int output, int kind, bool drafts = false) => from.Link(output, root.Node<FlowNode_MP_SetRoomVersusDraftMode>(), drafts ? 2 : 1)
-            .Link(Done, root.Node<FlowNode_MP_VersusType>(), kind).Link(Done, Request<FlowNode_MP_API_VersusStart>(), 1);
+        FlowNode Begin(FlowNode from, PinRef output, int kind, bool drafts = false) => from.Link(output, root.Node<FlowNode_MP_SetRoomVersusDraftMode>(), drafts ? "Set Draft" : "Set Normal")
+            .Link(root.Node<FlowNode_MP_VersusType>(), kind).Link("Finish", Request<FlowNode_MP_API_VersusStart>());
 
         FlowNode Request<T>() where T : VersusRequestNode
         {
             var request = root.Node<T>();
-            Lead(request, [301, 302], root.Message("sys.ROOM_CLOSED"), 10);
-            Lead(request, [201, 303], gone, 10);
+            request.Link(["NoMatchVersion", "MultiMaintenance"], root.Message("sys.ROOM_CLOSED"));
+            request.Link(["Failure", "No Room"], gone);
             return request;
         }
 
         FlowNode Lobby(FlowNode after)
         {
-            var lobby = after.Link(Done, root.Node<FlowNode_MP_EnterLobby>(), 0);
-            lobby.Link(20, failed, 10);
+            var lobby = after.Link("Success", root.Node<FlowNode_MP_EnterLobby>());
+            lobby.Link("Failure", failed);
             return lobby;
         }
 
         FlowNode Join()
         {
             var node = root.Node<FlowNode_MP_JoinVersus>();
-            var isDraft = node.Link(PIN_OUT_SUCCESS, root.Node<FlowNode_MP_RoomIsDraft>(), 1);
-            isDraft.Link(101, root.Node<FlowNode_MP_SetRoomVersusDraftMode>(), 2).Link(Done, drafting, Popups.Open);
-            isDraft.Link(102, match, 100);
-            Lead(node, [PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], failed, 10);
+            var isDraft = node.Link(PIN_OUT_SUCCESS, root.Node<FlowNode_MP_RoomIsDraft>());
+            isDraft.Link("Yes", root.Node<FlowNode_MP_SetRoomVersusDraftMode>(), "Set Draft").Link(drafting, "Create");
+            isDraft.Link("No", match, "Create");
+            node.Link([PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], failed);
             return node;
         }
     }
@@ -167,8 +167,8 @@ internal static class VersusHall
     private static GameObject Match()
     {
         var (window, news, battle) = Meeting("VersusMatch", RestorePoints.Versus, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS);
-        var climbs = window.AtStart().Link(1, window.Node<FlowNode_MultiPlayVersusType>(static n => n.type = VERSUS_TYPE.Tower), 103);
-        StepsIn(climbs, 201, news, battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
+        var climbs = window.AtStart().Link(window.Node<FlowNode_MultiPlayVersusType>(static n => n.type = VERSUS_TYPE.Tower), "Check");
+        StepsIn(climbs, "OK", news, battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
         WithFriend(window);
         return window.GameObject;
     }
@@ -179,16 +179,16 @@ internal static class VersusHall
         var line = Ui.Line(window, 12, Align.MiddleCenter).Hidden();
         Ui.Value(line, MULTI_CURRENT_ROOM_QUEST_NAME, TextLook.Strong).Wrap = false;
         var (grounds, told) = (window.Popup(Grounds, "Chosen"), window.Node<FlowNode_MP_API_VersusUpdateRoom>().Ignores());
-        Ui.Button(line, "Other ground", icon: Sign.Swap).Leads(grounds, Popups.Open);
-        grounds.Link(Popups.Agreed, told, 1).Link(Done, window.Node<FlowNode_MP_VersusUpdateRoom>(), FlowNode_MP_VersusUpdateRoom.PIN_IN_UPDATE)
-            .Link(FlowNode_MP_VersusUpdateRoom.PIN_OUT_FINISH, line.Redraw(), 100);
+        Ui.Button(line, "Other ground", icon: Sign.Swap).Leads(grounds, "Create");
+        grounds.Link("Chosen", told).Link("Success", window.Node<FlowNode_MP_VersusUpdateRoom>(), FlowNode_MP_VersusUpdateRoom.PIN_IN_UPDATE)
+            .Link(line.Redraw(), "Update");
         Ui.Button(line, "Copy an invitation", icon: Sign.Link).Click(window.GameObject.Add<VersusURLCopy>().OnClickURL);
-        WhenFriendIsAwaited(window).Switches(100, line, true);
+        WhenFriendIsAwaited(window).Switches("Yes", line, true);
     }
 
     /// <summary>Goes on from output 100 where the player has opened a room for a friend.</summary>
     internal static FlowNode WhenFriendIsAwaited(Component window) =>
-        window.AtStart().Link(1, window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Friend), 11).Link(201, window.Node<FlowNode_MP_IsRoomHost>(), 0);
+        window.AtStart().Link(window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Friend), "Test").Link("Test OK", window.Node<FlowNode_MP_IsRoomHost>());
 
     [Tree("UI/Versus/Grounds")]
     private static GameObject Grounds()
@@ -200,7 +200,7 @@ internal static class VersusHall
         Ui.Value(words, QUEST_NAME, TextLook.Name);
         Ui.Value(words, QUEST_DESCRIPTION, TextLook.Secondary);
         window.ItemTemplate = Chosen(row);
-        window.Pins().Link(101, window.Exit("Chosen"), 1);
+        window.Pins().Link("Selected", window.Exit("Chosen"));
         return window.GameObject;
     }
 
@@ -223,14 +223,14 @@ internal static class VersusHall
     }
 
     /// <summary>When nobody comes for a while, somebody does whom the machine plays.</summary>
-    internal static void StepsIn(FlowNode from, int output, FlowNode_MP_OnRoomEvent news, FlowNode_StartQuest battle, int start)
+    internal static void StepsIn(FlowNode from, PinRef output, FlowNode_MP_OnRoomEvent news, FlowNode_StartQuest battle, PinRef start)
     {
         const float Patience = 12, Look = 2.5f;
-        from.Link(output, news.Node<FlowNode_Delay>(static n => n.Timer = Patience), 10).Link(1, news, 61);
-        var machine = news.Link(251, news, 1).Node<FlowNode_MP_VersusType>();
-        news.Link(251, news.Node<FlowNode_MP_Disconnect>(), 0).Link(10, machine, 3);
-        foreach (var card in news.GameObject.GetAll<FlowNode_MP_VersusBindPhotonPlayer>().Where(static node => !node.IsSelf)) machine.Link(Done, card, 1);
-        machine.Link(Done, news.Node<FlowNode_Delay>(static n => n.Timer = Look), 10).Link(1, battle, start);
+        from.Link(output, news.Node<FlowNode_Delay>(static n => n.Timer = Patience), "Start").Link("Finished", news, "Npc Match");
+        var machine = news.Link("Npc Matching", news, "Ignore On").Node<FlowNode_MP_VersusType>();
+        news.Link("Npc Matching", news.Node<FlowNode_MP_Disconnect>()).Link(machine, "Set CPU");
+        foreach (var card in news.GameObject.GetAll<FlowNode_MP_VersusBindPhotonPlayer>().Where(static node => !node.IsSelf)) machine.Link("Finish", card);
+        machine.Link("Finish", news.Node<FlowNode_Delay>(static n => n.Timer = Look), "Start").Link("Finished", battle, start);
     }
 
     /// <summary>If no stranger comes for a while, the dealer takes the other seat. A friend is waited for.</summary>
@@ -238,10 +238,10 @@ internal static class VersusHall
     private static GameObject DraftMatch()
     {
         var (window, _, closed, _) = Meeting("DraftMatch");
-        closed.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, window.Exit("Complete"), 1);
+        closed.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, window.Exit("Complete"));
         DraftScreens.Chooses(window);
-        window.AtStart().Link(1, window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Free), 11).Link(201, window.Node<FlowNode_MP_Patience>(), 10)
-            .Link(1, window.Node<FlowNode_MP_Start>(), FlowNode_MP_Start.PIN_IN_START_HOST);
+        window.AtStart().Link(window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Free), "Test").Link("Test OK", window.Node<FlowNode_MP_Patience>())
+            .Link(window.Node<FlowNode_MP_Start>(), FlowNode_MP_Start.PIN_IN_START_HOST);
         return window.GameObject;
     }
 
@@ -253,14 +253,14 @@ internal static class VersusHall
 
         // Strangers meet only while matches are open.
         var (isFree, isOpen) = (window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Free), window.Node<FlowNode_MP_API_PvPCheckEnableTime>().Ignores(101));
-        closed.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, isFree, 11).Link(201, isOpen, 1).Link(FlowNode_MP_API_PvPCheckEnableTime.PIN_OUT_FAILURE, over, 10);
+        closed.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, isFree, "Test").Link("Test OK", isOpen).Link(FlowNode_MP_API_PvPCheckEnableTime.PIN_OUT_FAILURE, over);
         foreach (var (from, output) in new (FlowNode, int)[] { (isFree, 202), (isOpen, FlowNode_MP_API_PvPCheckEnableTime.PIN_OUT_SUCCESS) })
         {
             from.Link(output, sides, VersusMatchingInfo.PIN_IN_MATCHING);
             from.Link(output, battle, start);
         }
-        Lead(battle, [FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], sides, VersusMatchingInfo.PIN_IN_CALLED_OFF);
-        Lead(battle, [FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], over, 10);
+        battle.Link([FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], sides, VersusMatchingInfo.PIN_IN_CALLED_OFF);
+        battle.Link([FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], over);
         return (window, news, battle);
     }
 
@@ -274,20 +274,20 @@ internal static class VersusHall
         {
             var card = Side(sides);
             Ui.Text(card, "Waiting for an opponent", TextLook.Secondary, Align.MiddleCenter).Shows(MULTI_PLAYER_IS_EMPTY);
-            news.Link(102, window.Node<FlowNode_MP_VersusBindPhotonPlayer>(n => (n.Target, n.IsSelf) = (card.GameObject, own)), 1);
+            news.Link("Player Change", window.Node<FlowNode_MP_VersusBindPhotonPlayer>(n => (n.Target, n.IsSelf) = (card.GameObject, own)));
             if (own) Ui.Icon(sides, Sign.Sword, 56);
         }
         Ui.Value(window, MULTI_CURRENT_ROOM_PASSCODE, TextLook.KeyNumber, Align.MiddleCenter);
 
         var closing = window.Node<FlowNode_MP_Start>();
-        news.Link(231, window.Node<FlowNode_MP_Ready>(), 1);
-        news.Link(103, window.Node<FlowNode_MP_IsReady>(), 200).Link(1, window.Node<FlowNode_MP_Start>(), FlowNode_MP_Start.PIN_IN_START_HOST);
-        news.Link(201, news, 1);
-        news.Link(201, closing, FlowNode_MP_Start.PIN_IN_CLOSED_ROOM);
+        news.Link("Room is Full Member", window.Node<FlowNode_MP_Ready>(), "Ready");
+        news.Link("All Players Ready", window.Node<FlowNode_MP_IsReady>(), "Room is Full").Link("Yes", window.Node<FlowNode_MP_Start>(), FlowNode_MP_Start.PIN_IN_START_HOST);
+        news.Link("Room Start", news, "Ignore On");
+        news.Link("Room Start", closing, FlowNode_MP_Start.PIN_IN_CLOSED_ROOM);
         var over = window.Message("sys.VERSUS_CALLED_OFF");
-        over.Link(1, window.Exit("Closed"), 1);
-        Lead(news, [101, 221], over, 10);
-        closing.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over, 10);
+        over.Link("Done", window.Exit("Closed"));
+        news.Link(["Disconnected", "Room Out Host"], over);
+        closing.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over);
         return (window, news, closing, over);
     }
 
@@ -307,9 +307,9 @@ internal static class VersusHall
         foreach (bool own in new[] { true, false })
         {
             var card = Side(sides);
-            var bound = loading.AtStart().Link(1, loading.Node<FlowNode_MP_VersusBindPhotonPlayer>(n => (n.Target, n.IsSelf) = (card.GameObject, own)), 1);
-            if (ranked) bound.Link(11, loading.Node<FlowNode_MP_BindRankMatchUnit>(n => (n.Targets, n.Type) =
-                ([.. card.AllInChildren<UnitTile>().Select(static face => face.GameObject)], own ? FlowNode_MP_BindRankMatchUnit.TargetType.Player : FlowNode_MP_BindRankMatchUnit.TargetType.Enemy)), 1);
+            var bound = loading.AtStart().Link(loading.Node<FlowNode_MP_VersusBindPhotonPlayer>(n => (n.Target, n.IsSelf) = (card.GameObject, own)));
+            if (ranked) bound.Link(loading.Node<FlowNode_MP_BindRankMatchUnit>(n => (n.Targets, n.Type) =
+                ([.. card.AllInChildren<UnitTile>().Select(static face => face.GameObject)], own ? FlowNode_MP_BindRankMatchUnit.TargetType.Player : FlowNode_MP_BindRankMatchUnit.TargetType.Enemy)));
             if (own) Ui.Icon(sides, Sign.Sword, 64);
         }
     }
@@ -335,10 +335,10 @@ internal static class VersusHall
         var towers = Ui.Stack(window);
         Belfry.Told(towers, Ui.Button(Ui.Footer(window), "Back to the hall", ButtonKind.Yolk).Grow().GoesBack().Click("VERSUSRESULT_DONE"));
         var (met, end) = (window.Node<FlowNode_QuestResultFriendRequest>(), window.Node<FlowNode_EndQuest>());
-        var isMachine = window.Event("VERSUSRESULT_DONE").Link(1, window.Node<FlowNode_MP_VersusIsCPU>(), 1);
-        isMachine.Link(201, end, 0);
-        isMachine.Link(202, met, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST).Link(FlowNode_QuestResultFriendRequest.PIN_OUT_CANNNOT_REQUEST, end, 0);
-        met.Link(FlowNode_QuestResultFriendRequest.PIN_OUT_CAN_REQUEST, window.Popup(Inn.Profiles.Met), Popups.Open).Link(Popups.Gone, end, 0);
+        var isMachine = window.Event("VERSUSRESULT_DONE").Link(window.Node<FlowNode_MP_VersusIsCPU>());
+        isMachine.Link("Yes", end, "End");
+        isMachine.Link("No", met, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST).Link(FlowNode_QuestResultFriendRequest.PIN_OUT_CANNNOT_REQUEST, end, "End");
+        met.Link(FlowNode_QuestResultFriendRequest.PIN_OUT_CAN_REQUEST, window.Popup(Inn.Profiles.Met), "Create").Link("Destroyed", end, "End");
         return window.GameObject;
     }
 }

@@ -22,8 +22,8 @@ internal static class WatchWindow
         foreach (var (i, kind) in kinds.Index())
         {
             // Friends meet in a lobby of their own.
-            window.Node<FlowNode_OnToggleChange>(n => n.Target = kind).Link(1, window.Node<FlowNode_MP_VersusType>(), 1 + i)
-                .Link(101, window.Node<FlowNode_MP_Disconnect>(), 0).Link(10, window.Node<FlowNode_MP_EnterLobby>(), 0);
+            window.Node<FlowNode_OnToggleChange>(n => n.Target = kind).Link("Enable", window.Node<FlowNode_MP_VersusType>(), 1 + i)
+                .Link("Finish", window.Node<FlowNode_MP_Disconnect>()).Link(window.Node<FlowNode_MP_EnterLobby>());
         }
         Graph(window, rooms.Pins());
         return window.GameObject;
@@ -40,11 +40,11 @@ internal static class WatchWindow
         room.AudienceTxt = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter);
         var waiting = Ui.Text(window, "They are getting ready.", TextLook.Heading, Align.MiddleCenter).Hidden();
         var pins = room.Pins();
-        window.Event("FRIENDROOM_CLOSED").Link(1, pins, VersusAudienceFriendRoom.PIN_IN_NETWORK_ABORT);
+        window.Event("FRIENDROOM_CLOSED").Link(pins, VersusAudienceFriendRoom.PIN_IN_NETWORK_ABORT);
         pins.Switches(VersusAudienceFriendRoom.PIN_OUT_WAIT_AUDIENCE, waiting, true);
-        pins.Link(VersusAudienceFriendRoom.PIN_OUT_START_AUDIENCE, window.Exit("Begins"), 1);
-        pins.Link(VersusAudienceFriendRoom.PIN_OUT_AUDIENCE_DISABLE, window.Exit("Refused"), 1);
-        Lead(pins, [VersusAudienceFriendRoom.PIN_OUT_DISBANDED, VersusAudienceFriendRoom.PIN_OUT_FORCE_LEAVE], window.Exit("Over"), 1);
+        pins.Link(VersusAudienceFriendRoom.PIN_OUT_START_AUDIENCE, window.Exit("Begins"));
+        pins.Link(VersusAudienceFriendRoom.PIN_OUT_AUDIENCE_DISABLE, window.Exit("Refused"));
+        pins.Link([VersusAudienceFriendRoom.PIN_OUT_DISBANDED, VersusAudienceFriendRoom.PIN_OUT_FORCE_LEAVE], window.Exit("Over"));
         return window.GameObject;
     }
 
@@ -79,21 +79,21 @@ internal static class WatchWindow
 
         // The pool is asked for first: nothing else is while the log comes.
         var (hasPool, pool) = (window.Node<FlowNode_VersusWatchesDraft>(), window.Node<FlowNode_MP_API_DraftGetUnitList>());
-        rooms.Link(101, hasPool, 1);
-        rooms.Link(102, friends, Popups.Open).Link(Popups.Agreed, hasPool, 1);
-        hasPool.Link(102, battle, PIN_IN_AUDIENCE_CONNECT);
-        hasPool.Link(101, pool, 1).Link(100, battle, PIN_IN_AUDIENCE_CONNECT);
+        rooms.Link("Selected", hasPool);
+        rooms.Link("Friends selected", friends, "Create").Link("Begins", hasPool);
+        hasPool.Link("No", battle, PIN_IN_AUDIENCE_CONNECT);
+        hasPool.Link("Yes", pool).Link("Success", battle, PIN_IN_AUDIENCE_CONNECT);
         battle.Link(PIN_OUT_NETWORK_SUCCESS, begun, Waits.PIN_IN_START).Link(Waits.PIN_OUT_FINISH, battle, PIN_IN_AUDIENCE_START);
 
         // Either it is about to begin, or they still pick.
-        var picks = battle.Link(PIN_OUT_NO_AUDIENCE_DATA, window.Node<FlowNode_VersusWatchesDraft>(), 1);
-        picks.Link(102, window.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), 10).Link(1, battle, PIN_IN_AUDIENCE_START);
-        picks.Link(101, picking, Popups.Open).Link(Popups.Agreed, battle, PIN_IN_AUDIENCE_START);
-        Lead(picking, [Popups.Closed, Popups.Agreed + 1], rooms, 2);
+        var picks = battle.Link(PIN_OUT_NO_AUDIENCE_DATA, window.Node<FlowNode_VersusWatchesDraft>());
+        picks.Link("No", window.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), "Start").Link("Finished", battle, PIN_IN_AUDIENCE_START);
+        picks.Link("Yes", picking, "Create").Link("Begins", battle, PIN_IN_AUDIENCE_START);
+        picking.Link(["Closed", "Over"], rooms, "Select Reset");
 
-        Lead(battle, [PIN_OUT_NO_ROOM, PIN_OUT_AUDIENCE_FAILED], over, 10);
-        foreach (var (from, output) in new (FlowNode, int)[] { (begun, Waits.PIN_OUT_FAILED), (pool, 101), (friends, Popups.Agreed + 1), (picking, Popups.Agreed + 1) }) from.Link(output, over, 10);
-        battle.Link(PIN_OUT_AUDIENCE_FAILED_MAX, full, 10);
-        friends.Link(Popups.Agreed + 2, full, 10);
+        battle.Link([PIN_OUT_NO_ROOM, PIN_OUT_AUDIENCE_FAILED], over);
+        foreach (var (from, output) in new (FlowNode, PinRef)[] { (begun, Waits.PIN_OUT_FAILED), (pool, "Failure"), (friends, "Over"), (picking, "Over") }) from.Link(output, over);
+        battle.Link(PIN_OUT_AUDIENCE_FAILED_MAX, full);
+        friends.Link("Refused", full);
     }
 }

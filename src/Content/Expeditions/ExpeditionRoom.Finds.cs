@@ -14,7 +14,7 @@ internal static partial class ExpeditionRoom
         window.Template = Find(Ui.Line(window, 16, Align.MiddleCenter).Grow(1, 1), 96).Hidden();
         window.mSkipButton = Ui.TapArea(window);
         Ui.Button(Ui.Footer(window), "Thank you", ButtonKind.Yolk).Size(width: 220).GoesBack().Click("EXPEDITION_THANKED");
-        window.Event("EXPEDITION_THANKED").Link(1, window.Exit("Closed"), 1);
+        window.Event("EXPEDITION_THANKED").Link(window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -29,9 +29,9 @@ internal static partial class ExpeditionRoom
         window.SkipButton = Ui.TapArea(window).Click(window.Activated, PIN_IN_ADV_SKIP_OPEN_ANIMETION).GameObject;
         Ui.Button(Ui.Footer(window), "Shut the book", ButtonKind.Yolk).Size(width: 240).GoesBack().Click(window.Activated, PIN_IN_ADV_END_EFFECT);
         var pins = window.Pins();
-        window.Node<FlowNode_Startup>().Link(1, pins, PIN_IN_INIT).Link(PIN_OUT_INIT, pins, PIN_IN_ADV_START_OPEN_ANIMETION);
-        pins.Link(PIN_OUT_ADV_END_OPEN_ANIMETION, window.Node<FlowNode_ToggleGameObject>(n => n.Target = full.GameObject), 10);
-        pins.Link(PIN_OUT_COMPLETE, window.Exit("Closed"), 1);
+        window.Node<FlowNode_Startup>().Link(pins, PIN_IN_INIT).Link(PIN_OUT_INIT, pins, PIN_IN_ADV_START_OPEN_ANIMETION);
+        pins.Link(PIN_OUT_ADV_END_OPEN_ANIMETION, window.Node<FlowNode_ToggleGameObject>(n => n.Target = full.GameObject), "Enable");
+        pins.Link(PIN_OUT_COMPLETE, window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -52,7 +52,7 @@ internal static partial class ExpeditionRoom
         (rung.TextBuffLevelObject, rung.TextBuffLevelNum, rung.TextBuffInformName) = (level.GameObject, Level(level), Ui.Text(level, "", TextLook.Heading));
         rung.TextBuffInformExp = Ui.Text(rung, "", TextLook.Secondary).Grow();
         (rung.BuffNowBadge, rung.BuffNextBadge) = (Ui.Text(rung, "Now", TextLook.Strong).GameObject, Ui.Text(rung, "Next", TextLook.Secondary).GameObject);
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), AdventureBookWindow.PIN_IN_INIT);
+        window.Node<FlowNode_Startup>().Link(window.Pins(), AdventureBookWindow.PIN_IN_INIT);
         return window.GameObject;
     }
 
@@ -67,7 +67,7 @@ internal static partial class ExpeditionRoom
         row.TemplateReward = Find(Ui.Line(row, 6).Grow(), 60).Hidden();
         row.TextAdvDate = Ui.Text(row, "", TextLook.Secondary);
         window.Nothing = Nothing(window, "Nobody has come back from here yet.");
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), AdventureHistoryWindow.PIN_IN_INIT);
+        window.Node<FlowNode_Startup>().Link(window.Pins(), AdventureHistoryWindow.PIN_IN_INIT);
         return window.GameObject;
     }
 

@@ -65,45 +65,45 @@ internal static partial class ExpeditionRoom
     {
         var pins = menu.Pins();
         var startup = menu.Node<FlowNode_Startup>();
-        startup.Link(1, pins, PIN_INPUT_INIT);
-        startup.Link(1, menu.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(UnitList.Window), Open); // it waits there, closed
-        pins.Link(PIN_OUTPUT_UNIT_LIST_OPEN, Raising(menu, ChooseMember), 100);
-        Hearing(menu, UnitList.Chosen).Link(1, pins, PIN_INPUT_UNIT_SELECT);
-        Hearing(menu, "UNITLIST_EMPTIED").Link(1, pins, PIN_INPUT_UNIT_REMOVE);
-        pins.Link(PIN_OUTPUT_UNIT_LIST_CLOSE, menu.Node<FlowNode_TriggerButtonEvent>(static n => (n.EventName, n.Force) = ("UNITLIST_BTN_CLOSE", true)), 100);
-        pins.Link(PIN_OUTPUT_RECOMMEND_PARTY_START_CHECK, Notice(menu, ADVENTURE_RECOMMEND_CHECK), Open).Link(Yes, pins, PIN_INPUT_RECOMMEND_START);
-        pins.Link(PIN_OUTPUT_RECOMMEND_PARTY_NOT_START, Notice(menu, ADVENTURE_NOT_START), Open);
+        startup.Link(pins, PIN_INPUT_INIT);
+        startup.Link(menu.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(UnitList.Window), "Create"); // it waits there, closed
+        pins.Link(PIN_OUTPUT_UNIT_LIST_OPEN, Raising(menu, ChooseMember));
+        Hearing(menu, UnitList.Chosen).Link(pins, PIN_INPUT_UNIT_SELECT);
+        Hearing(menu, "UNITLIST_EMPTIED").Link(pins, PIN_INPUT_UNIT_REMOVE);
+        pins.Link(PIN_OUTPUT_UNIT_LIST_CLOSE, menu.Node<FlowNode_TriggerButtonEvent>(static n => (n.EventName, n.Force) = ("UNITLIST_BTN_CLOSE", true)));
+        pins.Link(PIN_OUTPUT_RECOMMEND_PARTY_START_CHECK, Notice(menu, ADVENTURE_RECOMMEND_CHECK), "Create").Link("Yes", pins, PIN_INPUT_RECOMMEND_START);
+        pins.Link(PIN_OUTPUT_RECOMMEND_PARTY_NOT_START, Notice(menu, ADVENTURE_NOT_START), "Create");
         OffersFood(menu, PIN_OUTPUT_AP_NOT_ENOUGH, PIN_INPUT_REFRESH);
-        pins.Link(PIN_OUTPUT_START, Window(menu, Farewell, asks: true), Open).Link(Yes, Sending(menu, pins, PIN_INPUT_CHANGE_STATE), PIN_IN_REQUEST);
+        pins.Link(PIN_OUTPUT_START, menu.Popup(Farewell, "Yes"), "Create").Link("Yes", Sending(menu, pins, PIN_INPUT_CHANGE_STATE));
 
-        menu.Event("EXPEDITION_LEAVE").Link(1, pins, PIN_INPUT_MENU_CLOSE).Link(PIN_OUTPUT_MENU_CLOSE, menu.Exit("Closed"), 1);
-        var save = pins.Link(PIN_OUTPUT_SAVE_PARTY, menu.Node<FlowNode_ReqAdventureParty>(), PIN_IN_REQUEST);
-        save.Link(PIN_OUT_SUCCESS, menu.Exit("Closed"), 1);
-        save.Link(PIN_OUT_SALLY_OF_UNIT, menu.Exit("Closed"), 1);
-        menu.Event("EXPEDITION_LOG").Link(1, menu.Node<FlowNode_ReqAdventureHistory>(), PIN_IN_REQUEST).Link(PIN_OUT_SUCCESS, Window(menu, Logbook), Open);
+        menu.Event("EXPEDITION_LEAVE").Link(pins, PIN_INPUT_MENU_CLOSE).Link(PIN_OUTPUT_MENU_CLOSE, menu.Exit("Closed"));
+        var save = pins.Link(PIN_OUTPUT_SAVE_PARTY, menu.Node<FlowNode_ReqAdventureParty>());
+        save.Link(PIN_OUT_SUCCESS, menu.Exit("Closed"));
+        save.Link(PIN_OUT_SALLY_OF_UNIT, menu.Exit("Closed"));
+        menu.Event("EXPEDITION_LOG").Link(menu.Node<FlowNode_ReqAdventureHistory>()).Link(PIN_OUT_SUCCESS, menu.Popup(Logbook), "Create");
     }
 
     private static void ConnectRoad(AdventureMenu menu)
     {
-        var cancel = menu.Event("EXPEDITION_CANCEL").Link(1, Notice(menu, ADVENTURE_CANCEL_CHECK), Open).Link(Yes, menu.Node<FlowNode_ReqAdventureCancel>(), PIN_IN_REQUEST);
+        var cancel = menu.Event("EXPEDITION_CANCEL").Link(Notice(menu, ADVENTURE_CANCEL_CHECK), "Create").Link("Yes", menu.Node<FlowNode_ReqAdventureCancel>());
         Refreshes(menu, cancel, PIN_OUT_SUCCESS, PIN_OUT_ADVENTURE_END, PIN_OUT_ADVENTURE_NOT_START);
-        cancel.Link(PIN_OUT_SUCCESS, Notice(menu, ADVENTURE_CANCEL_CONNECT_END), Open);
-        var hurry = menu.Event("EXPEDITION_HURRY").Link(1, Window(menu, Hurry, asks: true), Open).Link(Yes, Notice(menu, CHECK_SAVE_ITEM), Open)
-            .Link(Yes, menu.Node<FlowNode_ReqAdventureTimeReduce>(), PIN_IN_REQUEST);
+        cancel.Link(PIN_OUT_SUCCESS, Notice(menu, ADVENTURE_CANCEL_CONNECT_END), "Create");
+        var hurry = menu.Event("EXPEDITION_HURRY").Link(menu.Popup(Hurry, "Yes"), "Create").Link("Yes", Notice(menu, CHECK_SAVE_ITEM), "Create")
+            .Link("Yes", menu.Node<FlowNode_ReqAdventureTimeReduce>());
         Refreshes(menu, hurry, PIN_OUT_SUCCESS, PIN_OUT_ADVENTURE_END);
     }
 
     private static void ConnectReturn(AdventureMenu menu)
     {
         var pins = menu.Pins();
-        var end = pins.Link(PIN_OUTPUT_END_CONNECT, menu.Node<FlowNode_ReqAdventureEnd>().Ignores(FlowNode_ReqAdventureEnd.PIN_OUT_LEVEL_UP), PIN_IN_REQUEST);
+        var end = pins.Link(PIN_OUTPUT_END_CONNECT, menu.Node<FlowNode_ReqAdventureEnd>().Ignores(FlowNode_ReqAdventureEnd.PIN_OUT_LEVEL_UP));
         Refreshes(menu, end, PIN_OUT_SUCCESS, PIN_OUT_ADVENTURE_NOT_FIX, PIN_OUT_ADVENTURE_NOT_START);
-        end.Link(PIN_OUT_SUCCESS, Window(menu, Finds), Open).Link(Closed, pins, PIN_INPUT_ADVENTURE_END_EFFECT);
+        end.Link(PIN_OUT_SUCCESS, menu.Popup(Finds), "Create").Link("Closed", pins, PIN_INPUT_ADVENTURE_END_EFFECT);
         var area = Notice(menu, ADVENTURE_END_ADD_AREA);
         (area.m_Type, area.m_Object) = (FlowNode_GUIEx.ValueType.RefObject, menu.SVBOther);
-        pins.Link(PIN_OUTPUT_OPEN_PICTURE, Window(menu, Filling), Open).Link(Closed, pins, PIN_INPUT_ADVENTURE_END_EFFECT_NEXT);
-        pins.Link(PIN_OUTPUT_ADD_AREA, area, Open).Link(Closed, pins, PIN_INPUT_ADVENTURE_END_EFFECT_NEXT);
-        pins.Link(PIN_OUTPUT_ADD_PARTY, Notice(menu, ADVENTURE_END_ADD_PARTY), Open).Link(Closed, pins, PIN_INPUT_ADVENTURE_END_EFFECT_NEXT);
+        pins.Link(PIN_OUTPUT_OPEN_PICTURE, menu.Popup(Filling), "Create").Link("Closed", pins, PIN_INPUT_ADVENTURE_END_EFFECT_NEXT);
+        pins.Link(PIN_OUTPUT_ADD_AREA, area, "Create").Link("Closed", pins, PIN_INPUT_ADVENTURE_END_EFFECT_NEXT);
+        pins.Link(PIN_OUTPUT_ADD_PARTY, Notice(menu, ADVENTURE_END_ADD_PARTY), "Create").Link("Closed", pins, PIN_INPUT_ADVENTURE_END_EFFECT_NEXT);
     }
 
     private static void Refreshes(AdventureMenu menu, FlowNode request, params int[] answers)
@@ -149,7 +149,7 @@ internal static partial class ExpeditionRoom
     }
 
     private static FlowNode_AdventureCommonWindow Notice(Component on, eAdventureWindowType type) =>
-        Closing(on.Node<FlowNode_AdventureCommonWindow>(n => n.WindowType = type), Common, asks: true);
+        on.Node<FlowNode_AdventureCommonWindow>(n => (n.Modal, n.WindowType) = (true, type)).GoesBy(Common, "Closed", "Yes");
 
     [Tree(AdventureCommonWindow.WINDOW_RESOURCE_PATH)]
     private static GameObject Common()
@@ -165,10 +165,10 @@ internal static partial class ExpeditionRoom
         var yes = Ui.Button(choice, "sys.CMD_YES", ButtonKind.Yolk).Named("Yes").Size(width: 200).Click("EXPEDITION_YES");
 
         // What a journey has cost is lost when it is broken off, so nobody shall do that by tapping twice.
-        window.Pins().Link(AdventureCommonWindow.PIN_OUTPUT_DELAY_OKBUTTON, window.Node<FlowNode_ToggleInteractable>(n => n.Target = yes.GameObject), 11)
-            .Link(1, window.Node<FlowNode_Delay>(static n => n.Timer = 0.8f), 10).Link(1, window.Node<FlowNode_ToggleInteractable>(n => n.Target = yes.GameObject), 10);
-        window.Event("EXPEDITION_NO").Link(1, window.Exit("Closed"), 1);
-        window.Event("EXPEDITION_YES").Link(1, window.Exit("Yes"), 1);
+        window.Pins().Link(AdventureCommonWindow.PIN_OUTPUT_DELAY_OKBUTTON, window.Node<FlowNode_ToggleInteractable>(n => n.Target = yes.GameObject), "Disable")
+            .Link(window.Node<FlowNode_Delay>(static n => n.Timer = 0.8f), "Start").Link("Finished", window.Node<FlowNode_ToggleInteractable>(n => n.Target = yes.GameObject), "Enable");
+        window.Event("EXPEDITION_NO").Link(window.Exit("Closed"));
+        window.Event("EXPEDITION_YES").Link(window.Exit("Yes"));
         return window.GameObject;
     }
 
@@ -181,7 +181,7 @@ internal static partial class ExpeditionRoom
         window.AdventureTimeText = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
         window.LocalNotificationToggle = Ui.Toggle(window, "Tell me when they are back", isOn: true);
         Ui.Button(Ui.Footer(window), "Off you go", ButtonKind.Yolk).Size(width: 240).Click(window.Activated, AdventureStart.PIN_INPUT_CHECK_TOGGLE);
-        window.Pins().Link(AdventureStart.PIN_OUTPUT_CHECK_TOGGLE, window.Exit("Yes"), 1);
+        window.Pins().Link(AdventureStart.PIN_OUTPUT_CHECK_TOGGLE, window.Exit("Yes"));
         return window.GameObject;
     }
 
@@ -198,7 +198,7 @@ internal static partial class ExpeditionRoom
         row.AdventureItemEffectText = Ui.Text(words, "", TextLook.Secondary);
         row.ItemButton = Ui.Button(row, "Use", ButtonKind.Yolk).Size(width: 130);
         window.Nothing = Nothing(window, "A Night Train Ticket would help, but you have none.");
-        window.Pins().Link(AdventureSaveTimeItem.PIN_OUTPUT_CONNECT_START, window.Exit("Yes"), 1);
+        window.Pins().Link(AdventureSaveTimeItem.PIN_OUTPUT_CONNECT_START, window.Exit("Yes"));
         return window.GameObject;
     }
 
@@ -222,9 +222,9 @@ internal static partial class ExpeditionRoom
         window.Nothing = Nothing(window, "Nobody is out, and no four of the crew fit an area.");
 
         var pins = window.Pins();
-        window.Node<FlowNode_Startup>().Link(1, pins, AdventureDispatchBundle.PIN_INPUT_INIT);
-        pins.Link(AdventureDispatchBundle.PIN_OUTPUT_ADVENTURE_START, Sending(window, pins, AdventureDispatchBundle.PIN_INPUT_INIT), PIN_IN_REQUEST);
-        pins.Link(AdventureDispatchBundle.PIN_OUTPUT_ADVENTURE_MENU, window.Exit("Yes"), 1);
+        window.Node<FlowNode_Startup>().Link(pins, AdventureDispatchBundle.PIN_INPUT_INIT);
+        pins.Link(AdventureDispatchBundle.PIN_OUTPUT_ADVENTURE_START, Sending(window, pins, AdventureDispatchBundle.PIN_INPUT_INIT));
+        pins.Link(AdventureDispatchBundle.PIN_OUTPUT_ADVENTURE_MENU, window.Exit("Yes"));
         OffersFood(window, AdventureDispatchBundle.PIN_OUTPUT_ADVENTURE_AP_RECOVER, AdventureDispatchBundle.PIN_INPUT_INIT);
         return window.GameObject;
     }

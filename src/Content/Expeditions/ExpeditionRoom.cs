@@ -13,7 +13,6 @@ internal static partial class ExpeditionRoom
     public const string ChooseMember = "UNITLIST_ADVENTURE";
 
     private const string AreaChosen = "EXPEDITION_AREA_CHOSEN";
-    private const int Open = 100, Close = 101, Closed = 300, Yes = 301;
 
     private static readonly Vector2[] Points = [new(-430, 120), new(-400, -135), new(-10, 135), new(20, -125), new(410, 120), new(430, -135)];
 
@@ -53,14 +52,14 @@ internal static partial class ExpeditionRoom
         Ui.Button(foot, "All parties", ButtonKind.Cobalt, icon: Sign.Party).Named("AllParties").Click("EXPEDITION_ALL");
 
         var pins = top.Pins();
-        var look = top.Node<FlowNode_Startup>().Link(1, top.Node<FlowNode_ReqAdventure>(), PIN_IN_REQUEST);
+        var look = top.Node<FlowNode_Startup>().Link(top.Node<FlowNode_ReqAdventure>());
         look.Link(PIN_OUT_SUCCESS, pins, AdventureTop.PIN_INPUT_INIT);
-        look.Link(PIN_OUT_OUT_OF_PERIOD, Raising(top, Rooms.Return), 100);
-        var (menu, all) = (Window(top, Menu), Window(top, Parties, asks: true));
-        Hearing(top, AreaChosen).Link(1, menu, Open).Link(Closed, pins, AdventureTop.PIN_INPUT_REFRESH);
-        top.Event("EXPEDITION_ALL").Link(1, all, Open).Link(Closed, pins, AdventureTop.PIN_INPUT_REFRESH);
-        all.Link(Yes, menu, Open);
-        top.Event("EXPEDITION_BOOK").Link(1, top.Node<FlowNode_ReqAdventureBook>(), PIN_IN_REQUEST).Link(PIN_OUT_SUCCESS, Window(top, Book), Open);
+        look.Link(PIN_OUT_OUT_OF_PERIOD, Raising(top, Rooms.Return));
+        var (menu, all) = (top.Popup(Menu), top.Popup(Parties, "Yes"));
+        Hearing(top, AreaChosen).Link(menu, "Create").Link("Closed", pins, AdventureTop.PIN_INPUT_REFRESH);
+        top.Event("EXPEDITION_ALL").Link(all, "Create").Link("Closed", pins, AdventureTop.PIN_INPUT_REFRESH);
+        all.Link("Yes", menu, "Create");
+        top.Event("EXPEDITION_BOOK").Link(top.Node<FlowNode_ReqAdventureBook>()).Link(PIN_OUT_SUCCESS, top.Popup(Book), "Create");
         return root;
     }
 
@@ -82,7 +81,7 @@ internal static partial class ExpeditionRoom
         icon.DisableButtonObj = Mark(body, "No party free", Plate.Dark).GameObject;
         icon.CampaignObj = Mark(body, "Special terms", Plate.Row_Chosen).Place(Align.UpperLeft, 10, -52, 150, 36).GameObject;
         icon.IconButton = Ui.Press(body).Click(icon.Activated, AdventureAreaIcon.PIN_INPUT_SELECT_AREA);
-        icon.Pins().Link(AdventureAreaIcon.PIN_OUTPUT_SELECT_AREA, Raising(icon, AreaChosen), 100);
+        icon.Pins().Link(AdventureAreaIcon.PIN_OUTPUT_SELECT_AREA, Raising(icon, AreaChosen));
         return icon;
     }
 
@@ -113,33 +112,22 @@ internal static partial class ExpeditionRoom
 
     private static FlowNode_GlobalEvent Hearing(Component on, string name) => on.Node<FlowNode_GlobalEvent>(n => n.EventName = name);
 
-    /// <summary>Opens a window that goes by its exit "Closed" or, if it asks something, by "Yes".</summary>
-    private static FlowNode_GUI Window(Component on, Func<GameObject> template, bool asks = false) => Closing(on.Node<FlowNode_GUI>(), template, asks);
-
-    private static T Closing<T>(T node, Func<GameObject> template, bool asks) where T : FlowNode_GUI
-    {
-        node.Modal = true;
-        node.SubPins(template, asks ? [("Closed", Closed), ("Yes", Yes)] : [("Closed", Closed)]).Link(Closed, node, Close);
-        return asks ? node.Link(Yes, node, Close) : node;
-    }
-
     /// <summary>Saves the party and sends it. The pin given is told when that is over, however it went.</summary>
-    private static FlowNode Sending(Component on, FlowNode then, int pin)
+    private static FlowNode Sending(Component on, FlowNode then, PinRef pin)
     {
         var (save, send) = (on.Node<FlowNode_ReqAdventureParty>(), on.Node<FlowNode_ReqAdventureReq>());
-        save.Link(PIN_OUT_SUCCESS, send, PIN_IN_REQUEST);
-        save.Link(PIN_OUT_SALLY_OF_UNIT, on.Message("errorcode.33001_MESSAGE"), 10).Link(1, then, pin);
-        foreach (int answer in (int[])[PIN_OUT_SUCCESS, PIN_OUT_OUT_OF_PERIOD, PIN_OUT_SALLY_OF_UNIT, PIN_OUT_ADVENTURE_USE, PIN_OUT_SALLY_NOT_COND]) send.Link(answer, then, pin);
-        send.Link(PIN_OUT_SUCCESS, on.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), 10) // the player sees them go
-            .Link(1, Notice(on, FlowNode_AdventureCommonWindow.eAdventureWindowType.ADVENTURE_START), Open);
+        save.Link(PIN_OUT_SUCCESS, send);
+        save.Link(PIN_OUT_SALLY_OF_UNIT, on.Message("errorcode.33001_MESSAGE")).Link("Done", then, pin);
+        send.Link([PIN_OUT_SUCCESS, PIN_OUT_OUT_OF_PERIOD, PIN_OUT_SALLY_OF_UNIT, PIN_OUT_ADVENTURE_USE, PIN_OUT_SALLY_NOT_COND], then, pin);
+        send.Link(PIN_OUT_SUCCESS, on.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), "Start") // the player sees them go
+            .Link("Finished", Notice(on, FlowNode_AdventureCommonWindow.eAdventureWindowType.ADVENTURE_START), "Create");
         return save;
     }
 
     private static void OffersFood(Component screen, int whenShort, int refresh)
     {
-        const int ForExpedition = 106, NoFood = 105, Gone = 2;
-        var food = screen.Pins().Link(whenShort, screen.Node<FlowNode_HealApWindow>(static n => n.Modal = true).SubPins(Food.Screen), ForExpedition);
-        food.Link(NoFood, screen.Message("sys.ADVENTURE_QUEST_TIRED"), 10);
-        food.Link(Gone, screen.Pins(), refresh);
+        var food = screen.Pins().Link(whenShort, screen.Node<FlowNode_HealApWindow>(static n => n.Modal = true).SubPins(Food.Screen), "Adventure");
+        food.Link("HealCoin", screen.Message("sys.ADVENTURE_QUEST_TIRED"));
+        food.Link("Destroyed", screen.Pins(), refresh);
     }
 }

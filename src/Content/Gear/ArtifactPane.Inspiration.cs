@@ -22,7 +22,7 @@ internal static partial class ArtifactPane
         window.m_InspSkillResetToggle = Ui.Toggle(page, "Unlearn a skill").Named("Unlearn");
         window.m_InspSkillResetToggle.Changed.Bind(window.OnInspSkillResetToggled);
 
-        foreach (var (i, text) in Shortages.Index()) window.Pins().Link(PIN_OUT_INSP_COST_SHORT + i, window.Message(text), 10);
+        foreach (var (i, text) in Shortages.Index()) window.Pins().Link(PIN_OUT_INSP_COST_SHORT + i, window.Message(text));
         Feeding(window);
         Question<FlowNode_ReqInspSkillAddSlot>(window, "Another slot", PIN_OUT_INSP_UNLOCK, Shortages.Length, 240,
             ask => window.m_InspSkillSlotUnlockConfirmText = Ui.Text(ask, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1));
@@ -54,15 +54,15 @@ internal static partial class ArtifactPane
         Ui.Space(footer);
         window.m_InspSkillEnhanceCost = Price(Ui.Line(footer, 8));
         window.m_InspSkillEnhanceConfirmButton = Ui.Button(footer, "Teach", ButtonKind.Yolk, ButtonSize.Main).Named("Melt").Leads(pins, PIN_IN_INSP_CONFIRM);
-        pins.Link(PIN_OUT_INSP_ENHANCE, shown, 10).Link(1, pins, PIN_IN_INSP_ENHANCE);
+        pins.Link(PIN_OUT_INSP_ENHANCE, shown, "Enable").Link(pins, PIN_IN_INSP_ENHANCE);
 
         var request = Question<FlowNode_ReqInspSkillLvUp>(window, "These will be gone", PIN_OUT_INSP_CONFIRM, 1, 340,
             ask => window.m_InspSkillEnhanceConfirmListItem = Tile(Ui.List(ask, 6, new(84), 8), 84).Hidden(), PIN_IN_INSP_SUCCESS);
         var (success, cheering) = Ui.Overlay(window, "Well taught!", WindowSize.Medium, 250);
         window.m_InspSkillEnhanceSuccessEffect = Ability(success, 84);
-        Ui.Button(Ui.Footer(success), "sys.CMD_OK", ButtonKind.Yolk).Named("Taught").Size(width: 220).Leads(cheering, 11);
-        request.Link(PIN_OUT_SUCCESS, shown, 11);
-        pins.Link(PIN_OUT_INSP_SUCCESS, cheering, 10).Link(1, pins, PIN_IN_INSP_END);
+        Ui.Button(Ui.Footer(success), "sys.CMD_OK", ButtonKind.Yolk).Named("Taught").Size(width: 220).Leads(cheering, "Disable");
+        request.Link(PIN_OUT_SUCCESS, shown, "Disable");
+        pins.Link(PIN_OUT_INSP_SUCCESS, cheering, "Enable").Link(pins, PIN_IN_INSP_END);
         pins.Link(PIN_OUT_INSP_END, pins, PIN_IN_INSP_REFRESH);
     }
 
@@ -73,10 +73,10 @@ internal static partial class ArtifactPane
         var (question, shown) = Ui.Overlay(window, title, WindowSize.Medium, height);
         var request = window.Node<T>();
         fill(question);
-        Ui.Button(Ui.Footer(question), "sys.CMD_YES", ButtonKind.Yolk).Named($"Yes {asks}").Size(width: 220).Leads(shown, 11).Leads(request, PIN_IN_REQUEST);
-        window.Pins().Link(asks, shown, 10);
+        Ui.Button(Ui.Footer(question), "sys.CMD_YES", ButtonKind.Yolk).Named($"Yes {asks}").Size(width: 220).Leads(shown, "Disable").Leads(request, PIN_IN_REQUEST);
+        window.Pins().Link(asks, shown, "Enable");
         request.Link(PIN_OUT_SUCCESS, window.Pins(), then);
-        foreach (var (i, text) in Shortages.Take(currencies).Index()) request.Link(PIN_OUT_COST_SHORT + i, window.Message(text), 10);
+        foreach (var (i, text) in Shortages.Take(currencies).Index()) request.Link(PIN_OUT_COST_SHORT + i, window.Message(text));
         return request;
     }
 }

@@ -37,10 +37,10 @@ internal static class ArtifactPopups
         var view = Ui.List<GetArtifactWindow>(window, out var list, CellSize, 5, 7);
         (list.ItemTemplate, list.MaxSelection) = (Item(view), 0);
         Ui.Pager(window, list);
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqArtifactSelectList>(n => n.mGetArtifactWindow = list), 0);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqArtifactSelectList>(n => n.mGetArtifactWindow = list));
         var question = window.Popup(ChosenOne, "Agreed");
-        list.Pins().Link(GetArtifactWindow.PIN_OUT_CHOSEN, question, 100);
-        question.Link(201, window.Exit("Chosen"), 1);
+        list.Pins().Link(GetArtifactWindow.PIN_OUT_CHOSEN, question, "Create");
+        question.Link("Agreed", window.Exit("Chosen"));
         return window.GameObject;
     }
 

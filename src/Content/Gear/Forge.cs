@@ -36,8 +36,8 @@ internal static class Forge
         var side = Ui.Make<RectTransform>(window, "Side").Size(width: ArtifactPane.Width).Grow(0, 1);
         tabs.Chosen = ArtifactPane.Add(window, side, "Pick one out, love, and we'll see what it needs.").GameObject;
         tabs.Parting = Parting(window, Ui.Panel(side, Plate.Window, 24, 10).Cover());
-        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqArtifact>(), 0).Link(FlowNode_ReqArtifact.PIN_OUT_FETCHED, root.Node<FlowNode_ToggleGameObject>(
-            n => n.Target = window.GameObject), 10);
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqArtifact>()).Link(FlowNode_ReqArtifact.PIN_OUT_FETCHED, root.Node<FlowNode_ToggleGameObject>(
+            n => n.Target = window.GameObject), "Enable");
         window.Hidden();
         return [root];
     }
@@ -54,8 +54,8 @@ internal static class Forge
         Ui.Header(screen, "Choose an artifact", "ARTISELECT_CLOSE");
         Values.Purse(screen);
         screen.Find("Body")!.Get<RowLayout>()!.Spacing = 16;
-        top.Event("ARTISELECT_CLOSE").Link(1, pins, PIN_IN_FINALIZE);
-        pins.Link(PIN_OUT_EQUIP, pins, PIN_IN_FINALIZE).Link(PIN_OUT_FINALIZE_END, top.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        top.Event("ARTISELECT_CLOSE").Link(pins, PIN_IN_FINALIZE);
+        pins.Link(PIN_OUT_EQUIP, pins, PIN_IN_FINALIZE).Link(PIN_OUT_FINALIZE_END, top.Node<FlowNode_DestroyObject>(n => n.Target = top));
 
         var shelf = Ui.Panel(screen, Plate.Window, 20, 0);
         var tools = Ui.Line(shelf, 12).Size(height: 50);
@@ -156,8 +156,8 @@ internal static class Forge
         auto.ArtifactIconTemplate = Cell(Ui.Line(question, 16, Align.MiddleCenter).Grow(1, 1)).Size(CellSize.X, CellSize.Y);
         var save = window.Node<FlowNode_ReqArtifactsSet>();
         window.mButtonAutoEquip!.Leads(auto.Pins(), AutoEquipArtifacts.PIN_IN_INIT);
-        auto.Pins().Link(AutoEquipArtifacts.PIN_OUT_INITIALIZED, shown, 10);
-        Ui.Button(Ui.Footer(question), "sys.CMD_YES", ButtonKind.Yolk).Named("Agree").Size(width: 220).Leads(save, 0).Leads(shown, 11);
+        auto.Pins().Link(AutoEquipArtifacts.PIN_OUT_INITIALIZED, shown, "Enable");
+        Ui.Button(Ui.Footer(question), "sys.CMD_YES", ButtonKind.Yolk).Named("Agree").Size(width: 220).Leads(save, "Request").Leads(shown, "Disable");
         save.Link(FlowNode_ReqArtifactsSet.PIN_OUT_SUCCESS, window.Pins(), PIN_IN_FINALIZE);
     }
 }

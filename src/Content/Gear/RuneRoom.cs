@@ -15,8 +15,8 @@ internal static class RuneRoom
     private static GameObject[] Scene()
     {
         var root = Rooms.Root(Name);
-        root.Node<FlowNode_Startup>().Link(1, Bench(root, Rooms.Return).Pins(), RuneInventory.INPUT_INIT);
-        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitsRoom.Prepare).Link(1, Outings.Outing.Gate(root, RestorePoints.UnitRune), 100);
+        root.Node<FlowNode_Startup>().Link(Bench(root, Rooms.Return).Pins(), RuneInventory.INPUT_INIT);
+        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitsRoom.Prepare).Link(Outings.Outing.Gate(root, RestorePoints.UnitRune), "Create");
         return [root];
     }
 
@@ -25,18 +25,18 @@ internal static class RuneRoom
     {
         var top = Sheet("RuneInventory");
         var pins = Bench(top, "RUNES_CLOSE").Pins();
-        top.Event("RUNES_CLOSE").Link(1, pins, RuneInventory.INPUT_RUNE_CLOSE);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitsRoom.Prepare).Link(1, pins, RuneInventory.INPUT_RUNE_CLOSE); // the party comes up below it
+        top.Event("RUNES_CLOSE").Link(pins, RuneInventory.INPUT_RUNE_CLOSE);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitsRoom.Prepare).Link(pins, RuneInventory.INPUT_RUNE_CLOSE); // the party comes up below it
         return top;
     }
 
     /// <summary>Whoever has more runes than fit is told, and takes some apart first. Output 110 goes on.</summary>
-    public static FlowNode_IsRuneBoxFull Unburdens(EngineObject on, FlowNode from, int pin, out FlowNode_RuneDisassemblyOpen opened)
+    public static FlowNode_IsRuneBoxFull Unburdens(EngineObject on, FlowNode from, PinRef pin, out FlowNode_RuneDisassemblyOpen opened)
     {
         var (room, fetch) = (on.Node<FlowNode_IsRuneBoxFull>(), on.Node<FlowNode_ReqRune>().Ignores(RuneRequestNode.PIN_OUT_REFUSED));
         opened = on.Node<FlowNode_RuneDisassemblyOpen>();
-        from.Link(pin, room, 10);
-        room.Link(100, fetch, RuneRequestNode.PIN_IN_REQUEST).Link(RuneRequestNode.PIN_OUT_SUCCESS, opened, 10);
+        from.Link(pin, room);
+        room.Link("true", fetch).Link(RuneRequestNode.PIN_OUT_SUCCESS, opened);
         return room;
     }
 

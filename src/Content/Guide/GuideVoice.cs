@@ -7,7 +7,7 @@ internal enum Greeting { Party = 103, Units, Kiln, Presents, Bag, Help, Options,
 internal static class GuideVoice
 {
     public static void Greets(this EngineObject screen, Greeting room) =>
-        screen.Node<FlowNode_Startup>().Link(1, screen.Node<FlowNode_NaviVoice>(), (int)room);
+        screen.Node<FlowNode_Startup>().Link(screen.Node<FlowNode_NaviVoice>(), (int)room);
 
     /// <param name="rested">Fires when the player is at home and has been told everything.</param>
     /// <param name="leaves">Fires when the player goes.</param>
@@ -20,12 +20,12 @@ internal static class GuideVoice
     public static void CanBeSwitchedOff(EngineObject window, Toggle toggle)
     {
         const int on = 1, off = 2, ask = 3, isOn = 11, isOff = 12;
-        var shows = window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_OptionNaviVoice>(), ask);
+        var shows = window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_OptionNaviVoice>(), ask);
         var mark = window.Node<FlowNode_ToggleChange>(n => n.Target = toggle);
         shows.Link(isOn, mark, on);
         shows.Link(isOff, mark, off);
         toggle.Click("OPTIONS_GUIDE");
-        var turns = window.Event("OPTIONS_GUIDE").Link(1, window.Node<FlowNode_OptionNaviVoice>(), ask);
+        var turns = window.Event("OPTIONS_GUIDE").Link(window.Node<FlowNode_OptionNaviVoice>(), ask);
         turns.Link(isOn, turns, off);
         turns.Link(isOff, turns, on);
     }

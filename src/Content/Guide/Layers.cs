@@ -33,9 +33,9 @@ internal static class Layers
         guide.noPortraitText = Ui.Text(plate, "", TextLook.Body, Align.UpperLeft).Cover(28, 24, 28, 64).Hidden();
         guide.nextButton = Ui.Button(plate, "Go on", ButtonKind.Yolk, ButtonSize.Small).Place(Align.LowerRight, -22, 22, 120, 40);
         Ui.Button(plate, "I know my way", size: ButtonSize.Small).Named("SkipGuide").Place(Align.LowerLeft, 186, 22, 170, 40).Click("GUIDE_SKIP");
-        top.Event("GUIDE_SKIP").Link(1, Lesson.Note(top, Topic.Skipped), FlowNode_SetTutorialFlag.PIN_ID_SET)
-            .Link(FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE, top.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = SentAway), 100)
-            .Link(1, top.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        top.Event("GUIDE_SKIP").Link(Lesson.Note(top, Topic.Skipped), FlowNode_SetTutorialFlag.PIN_ID_SET)
+            .Link(FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE, top.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = SentAway))
+            .Link(top.Node<FlowNode_DestroyObject>(n => n.Target = top));
         return top;
 
         RectTransform Shadow() => (RectTransform)Catching(top, Shade).Named("Shadow").Cover().Transform;
@@ -60,7 +60,7 @@ internal static class Layers
         var note = Ui.Panel(hole, Plate.Card, 12).Named("Note").Place(Align.UpperRight, 0, 70, 280, 60);
         note.RaycastTarget = false;
         (mask.mTextRoot, mask.mText) = (note.GameObject, Ui.Text(note, "", TextLook.Strong, Align.MiddleCenter));
-        mask.Node<FlowNode_LocalEvent>(static n => n.EventName = TutorialMask.DESTROY_MASK_EVENT_NAME).Link(1, mask.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        mask.Node<FlowNode_LocalEvent>(static n => n.EventName = TutorialMask.DESTROY_MASK_EVENT_NAME).Link(mask.Node<FlowNode_DestroyObject>(n => n.Target = top));
         return top;
 
         Button Beside(Vector2 from, Vector2 to, Vector2 min, Vector2 max)

@@ -12,15 +12,15 @@ internal sealed class Lesson
     private readonly Topic topic;
     private readonly FlowNode known;
     private FlowNode last;
-    private int pin;
+    private PinRef pin;
 
     /// <summary>Begins when that output fires.</summary>
-    public Lesson(FlowNode from, int output, Topic topic) => (this.topic, known, pin) = (topic, last = from.Link(output, Had(from, topic, Topic.Skipped), 1), 3);
+    public Lesson(FlowNode from, PinRef output, Topic topic) => (this.topic, known, pin) = (topic, last = from.Link(output, Had(from, topic, Topic.Skipped)), "False");
 
     /// <summary>Where it goes on when the lesson isn't given.</summary>
-    public Lesson Otherwise(FlowNode next, int input)
+    public Lesson Otherwise(FlowNode next, PinRef input)
     {
-        known.Link(2, next, input);
+        known.Link("True", next, input);
         return this;
     }
 
@@ -39,7 +39,7 @@ internal sealed class Lesson
         last.Link(pin, Line(line, place, button, "", false), HIGHLIGHT);
         string pressed = "LESSON_" + topic.ToString().ToUpperInvariant();
         button.Click(pressed);
-        (last, pin) = (last.Event(pressed), 1);
+        (last, pin) = (last.Event(pressed), "Triggered");
         End();
     }
 
@@ -49,11 +49,11 @@ internal sealed class Lesson
     public Lesson End() => Then(Note(last, topic), FlowNode_SetTutorialFlag.PIN_ID_SET, FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE).Leave();
 
     /// <summary>The guide steps aside.</summary>
-    public Lesson Leave() => Then(last.Node<FlowNode_HighlightObject>(static n => n.inOpening = true), REMOVE, 1);
+    public Lesson Leave() => Then(last.Node<FlowNode_HighlightObject>(static n => n.inOpening = true), REMOVE, "Output");
 
-    public void Leads(FlowNode next, int input) => last.Link(pin, next, input);
+    public void Leads(FlowNode next, PinRef input) => last.Link(pin, next, input);
 
-    public Lesson Wait(float seconds) => Then(last.Node<FlowNode_Delay>(n => n.Timer = seconds), 10, 1);
+    public Lesson Wait(float seconds) => Then(last.Node<FlowNode_Delay>(n => n.Timer = seconds), "Start", "Finished");
 
     /// <summary>In a battle, only one thing can be touched until it has been.</summary>
     public Lesson Mask(FlowNode_TutorialMask.eComponentId over) =>
@@ -63,7 +63,7 @@ internal sealed class Lesson
         (n.TextID, n.dialogBubbleAnchor, n.HighlightTarget, n.TargetID, n.interactable, n.portraitvisible, n.inOpening) =
             ("guide." + line, place, at?.GameObject, id, tap, true, true));
 
-    private Lesson Then(FlowNode next, int input, int output)
+    private Lesson Then(FlowNode next, PinRef input, PinRef output)
     {
         (last, pin) = (last.Link(pin, next, input), output);
         return this;

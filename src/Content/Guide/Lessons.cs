@@ -24,18 +24,18 @@ internal static class Lessons
         Selectable? Part(string name) => screen.Transform.Find(name)?.GameObject.Get<Selectable>();
     }
 
-    public static void AtQuests(Component list, Selectable prepare) => new Lesson(list.Node<FlowNode_Startup>(), 1, Topic.Quest).Ask("PREPARE", BottomLeft, prepare);
+    public static void AtQuests(Component list, Selectable prepare) => new Lesson(list.Node<FlowNode_Startup>(), "Output", Topic.Quest).Ask("PREPARE", BottomLeft, prepare);
 
-    public static void AtParty(Component window, Selectable setOut) => new Lesson(window.Node<FlowNode_Startup>(), 1, Topic.Party).Noted().Ask("SET_OUT", BottomLeft, setOut);
+    public static void AtParty(Component window, Selectable setOut) => new Lesson(window.Node<FlowNode_Startup>(), "Output", Topic.Party).Noted().Ask("SET_OUT", BottomLeft, setOut);
 
     [Tree("UI/" + FirstBattle)]
     private static GameObject Battle()
     {
         var graph = new GameObject(FirstBattle);
-        new Lesson(When(TriggerTypes.FinishCameraUnitFocus), 10, Topic.Turn)
+        new Lesson(When(TriggerTypes.FinishCameraUnitFocus), "Triggered", Topic.Turn)
             .Say("WELCOME", BottomLeft).Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE").Say("GOAL", BottomLeft, id: "BATTLE_STATUS").Say("WALK", TopLeft).End();
-        new Lesson(When(TriggerTypes.UnitSelectDirection), 10, Topic.Facing).Say("FACING", TopLeft).End();
-        new Lesson(When(TriggerTypes.HotTargetsChange), 10, Topic.Strike)
+        new Lesson(When(TriggerTypes.UnitSelectDirection), "Triggered", Topic.Facing).Say("FACING", TopLeft).End();
+        new Lesson(When(TriggerTypes.HotTargetsChange), "Triggered", Topic.Strike)
             .Say("IN_REACH", TopLeft).Leave().Mask(eComponentId.TAP_NORMAL_ATTACK).Wait(0.6f).Say("FORECAST", TopLeft).End().Mask(eComponentId.EXEC_NORMAL_ATTACK);
         // Without a mask for the foe, nobody hears that one is in reach.
         graph.Node<FlowNode_TutorialMask>(static n => n.ComponentId = eComponentId.ATTACK_TARGET_DESC);

@@ -16,32 +16,32 @@ internal static class Opening
     public static readonly string[] Steps = [Lessons.FirstQuest, FirstSummon, "Home_Ulmy", "ShowStartTutorialDialog"];
 
     /// <summary>Where a new player is asked whether to be shown around. Whoever isn't never meets the guide.</summary>
-    public static void AsksFirst(FlowNode from, int output, FlowNode_ResumeTutorial onwards)
+    public static void AsksFirst(FlowNode from, PinRef output, FlowNode_ResumeTutorial onwards)
     {
-        var ask = from.Link(output, onwards.Node<FlowNode_CheckTutrial>(), 0);
-        ask.Link(1, onwards, 0);
-        ask.Link(2, Lesson.Note(onwards, Topic.Skipped), FlowNode_SetTutorialFlag.PIN_ID_SET).Link(FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE, onwards, 0);
-        ask.Link(3, onwards, 0);
+        var ask = from.Link(output, onwards.Node<FlowNode_CheckTutrial>());
+        ask.Link("Yes", onwards, "Try");
+        ask.Link("No", Lesson.Note(onwards, Topic.Skipped), FlowNode_SetTutorialFlag.PIN_ID_SET).Link(FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE, onwards, "Try");
+        ask.Link("Skip", onwards, "Try");
     }
 
     /// <summary>The first battle leads on in the opening, and all others home.</summary>
-    public static void LeadsOn(FlowNode exit, FlowNode home, int input)
+    public static void LeadsOn(FlowNode exit, FlowNode home, PinRef input)
     {
-        var over = exit.Link(1, exit.Node<FlowNode_CheckTutorialFlag>(static n => n.mTutorialFlags = TutorialFlags.GamePlay), 1);
-        over.Link(2, home, input);
-        over.Link(3, exit.Node<FlowNode_ResumeTutorial>(), 1);
+        var over = exit.Link(exit.Node<FlowNode_CheckTutorialFlag>(static n => n.mTutorialFlags = TutorialFlags.GamePlay));
+        over.Link("True", home, input);
+        over.Link("False", exit.Node<FlowNode_ResumeTutorial>(), "Next Step");
     }
 
     /// <summary>The town shows, the guide points out its doors, and then the player's first day begins like any other.</summary>
     public static void AtHome(FlowNode pins, FlowNode town, Action<Lesson> shows)
     {
         var end = pins.Node<FlowNode_CheckTutStepUlmy>(static n => n.tutorialStep = Steps[^1]);
-        pins.Link(9001, town, 10);
-        var doors = new Lesson(pins, 9001, Topic.Back).Otherwise(end, 12); // not behind the town, which others show too
+        pins.Link("Show Tutorial", town, "Enable");
+        var doors = new Lesson(pins, "Show Tutorial", Topic.Back).Otherwise(end, "Complete Tutorial"); // not behind the town, which others show too
         shows(doors);
-        doors.Leads(end, 12);
-        pins.Node<FlowNode_GlobalEvent>(static n => n.EventName = Layers.SentAway).Link(1, end, 12);
-        end.Link(2, pins.Node<FlowNode_SetForceSceneChange>(), 0).Link(100, pins, 99);
+        doors.Leads(end, "Complete Tutorial");
+        pins.Node<FlowNode_GlobalEvent>(static n => n.EventName = Layers.SentAway).Link(end, "Complete Tutorial");
+        end.Link("On Complete", pins.Node<FlowNode_SetForceSceneChange>(), "True").Link(pins, "To Home");
     }
 
     [Scene(FirstSummon)]
@@ -50,9 +50,9 @@ internal static class Opening
         var canvas = new GameObject("Opening", typeof(SceneRoot), typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler));
         Ui.Image(canvas, Kiln.Piece("wall_night")).Named("Wall").Cover();
         var start = canvas.Node<FlowNode_Startup>();
-        start.Link(1, canvas.Node<FlowNode_PlayBGM>(static n => n.BGMName = "BGM_0010"), 100);
-        start.Link(1, canvas.Node<FlowNode_Fade>(), 101);
-        start.Link(1, canvas.Node<FlowNode_TutorialGacha>(static n => n.Prefab_TutorialGacha = Window), 0).Link(1, canvas.Node<FlowNode_ResumeTutorial>(), 1);
+        start.Link(canvas.Node<FlowNode_PlayBGM>(static n => n.BGMName = "BGM_0010"));
+        start.Link(canvas.Node<FlowNode_Fade>(), "Fade In");
+        start.Link(canvas.Node<FlowNode_TutorialGacha>(static n => n.Prefab_TutorialGacha = Window)).Link(canvas.Node<FlowNode_ResumeTutorial>(), "Next Step");
         return [canvas, Hands.Make(), Content.Screens.Connection.Indicator()];
     }
 
@@ -71,21 +71,21 @@ internal static class Opening
         var exec = top.Node<Exec>(static n => n.TutorialGachaID = "OPENING_1").Ignores();
         var count = top.Node<FlowNode_AnalyticsTrackerTutorialGacha>();
         var leave = top.Node<FlowNode_DestroyObject>(n => n.Target = top.GameObject);
-        top.Node<FlowNode_Startup>().Link(1, exec, Exec.PIN_IN_DRAW).Link(Exec.PIN_OUT_DRAWN, pins, TutorialGacha.IN_PLAY);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = KilnShow.Over).Link(1, pins, TutorialGacha.IN_RESULT);
+        top.Node<FlowNode_Startup>().Link(exec, Exec.PIN_IN_DRAW).Link(Exec.PIN_OUT_DRAWN, pins, TutorialGacha.IN_PLAY);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = KilnShow.Over).Link(pins, TutorialGacha.IN_RESULT);
 
         var waiting = exec.Link(Exec.PIN_OUT_PENDING, top.Node<Pending>().Ignores(), Pending.PIN_IN_REQUEST);
         waiting.Link(Pending.PIN_OT_SUCCESS, pins, TutorialGacha.IN_RESULT);
         waiting.Link(Pending.PIN_OT_NO_PENDING, exec, Exec.PIN_IN_DRAW);
 
         var again = top.Event("OPENING_AGAIN");
-        again.Link(1, count, 0);
-        again.Link(1, pins, TutorialGacha.IN_REDRAW).Link(TutorialGacha.OUT_REDRAW, pins, TutorialGacha.IN_CANCEL).Link(TutorialGacha.OUT_CANCEL, exec, Exec.PIN_IN_DRAW);
+        again.Link(count, "OnRedrawGacha");
+        again.Link(pins, TutorialGacha.IN_REDRAW).Link(TutorialGacha.OUT_REDRAW, pins, TutorialGacha.IN_CANCEL).Link(TutorialGacha.OUT_CANCEL, exec, Exec.PIN_IN_DRAW);
 
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = KilnResults.Wanted).Link(1, top.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.KILN_FIRST_KEEP"), 10).Link(1, exec, Exec.PIN_IN_KEEP);
-        exec.Link(Exec.PIN_OUT_KEPT, count, 1);
-        exec.Link(Exec.PIN_OUT_KEPT, leave, 10);
-        exec.Link(Exec.PIN_OUT_FAILED, top.Message("sys.KILN_COLD"), 10).Link(1, leave, 10);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = KilnResults.Wanted).Link(top.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.KILN_FIRST_KEEP"), "Open").Link("Yes", exec, Exec.PIN_IN_KEEP);
+        exec.Link(Exec.PIN_OUT_KEPT, count, "OnGachaAccepted");
+        exec.Link(Exec.PIN_OUT_KEPT, leave);
+        exec.Link(Exec.PIN_OUT_FAILED, top.Message("sys.KILN_COLD")).Link("Done", leave);
         return top.GameObject;
     }
 }

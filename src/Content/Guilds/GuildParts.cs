@@ -6,10 +6,6 @@ namespace Content.Guilds;
 /// <summary>The words and pieces that the rooms of the guild, its raid and its war are written in.</summary>
 internal static class GuildParts
 {
-    /// <summary>The pin of a window's node for the exit "Closed". Further exits follow it.</summary>
-    public const int Closed = 300, Done = 301;
-    public const int Open = 100, Shut = 101, Gone = 2;
-
     [Data(GuildData.EMBLEM_SHEET)]
     private static SpriteSheet Emblems() => SheetOf("GuildEmblem");
 
@@ -24,13 +20,8 @@ internal static class GuildParts
     private static SpriteSheet Buildings() => SheetOf("GuildFacility");
 
     /// <summary>A node that opens a window and hands it the values of the screen that it is on. Every exit closes the window.</summary>
-    public static FlowNode_GUIEx PopupWithValues(this Component on, Func<GameObject> template, params string[] exits)
-    {
-        (string, int Pin)[] pins = [.. exits.Prepend("Closed").Select(static (exit, i) => (exit, Closed + i))];
-        var node = on.Node<FlowNode_GUIEx>(n => (n.Modal, n.m_Type, n.m_Object) = (true, FlowNode_GUIEx.ValueType.RefObject, on.Values())).SubPins(template, pins);
-        foreach (var (_, pin) in pins) node.Link(pin, node, Shut);
-        return node;
-    }
+    public static FlowNode_GUIEx PopupWithValues(this Component on, Func<GameObject> template, params string[] exits) =>
+        on.Node<FlowNode_GUIEx>(n => (n.Modal, n.m_Type, n.m_Object) = (true, FlowNode_GUIEx.ValueType.RefObject, on.Values())).GoesBy(template, ["Closed", .. exits]);
 
     /// <summary>A window with a title, a button that closes it, and room for the values that it is handed.</summary>
     public static T Dialog<T>(string name, string title, WindowSize size, float height) where T : Component
@@ -43,9 +34,7 @@ internal static class GuildParts
 
     public static SerializeValueBehaviour Values(this Component of) => of.GameObject.RequireComponent<SerializeValueBehaviour>();
 
-    public static T Leads<T>(this T button, FlowNode to, int pin) where T : Button => button.Click(to.Activate, pin);
-
-    public static T Leaves<T>(this T button, Component window, string exit = "Closed") where T : Button => button.Leads(window.Exit(exit), 1);
+    public static T Leaves<T>(this T button, Component window, string exit = "Closed") where T : Button => button.Leads(window.Exit(exit));
 
     public static FlowNode_Startup AtStart(this Component on) => on.Node<FlowNode_Startup>();
 

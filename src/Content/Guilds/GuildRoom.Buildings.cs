@@ -19,8 +19,8 @@ internal static partial class GuildRoom
         Fact(card, "Given today").Shows(GUILD_FACILITY_INVEST_CURRENT).OutOf().Shows(GUILD_FACILITY_INVEST_LIMIT);
         window.mFacilityViewItemTemplate = Ui.Press(card).Click(window.OnClick_GuildFacilityItem, card.GameObject).Hidden().GameObject;
         var pins = window.Pins();
-        pins.Link(GuildFacilityEnhance.PIN_ITEMS, window.PopupWithValues(GivingItems), Open).Link(Closed, pins, GuildFacilityEnhance.PIN_REFRESH);
-        pins.Link(GuildFacilityEnhance.PIN_GOLD, window.PopupWithValues(GivingGold), Open).Link(Closed, pins, GuildFacilityEnhance.PIN_REFRESH);
+        pins.Link(GuildFacilityEnhance.PIN_ITEMS, window.PopupWithValues(GivingItems), "Create").Link("Closed", pins, GuildFacilityEnhance.PIN_REFRESH);
+        pins.Link(GuildFacilityEnhance.PIN_GOLD, window.PopupWithValues(GivingGold), "Create").Link("Closed", pins, GuildFacilityEnhance.PIN_REFRESH);
         return window.GameObject;
     }
 
@@ -91,7 +91,7 @@ internal static partial class GuildRoom
         screen.mEnhanceLevelupEffect = cheer.Plays(new MotionGraph().State("grown", new MotionClip().Zoom(0.6f, 1.3f, 1.2f))).Hidden().GameObject;
 
         var pins = screen.Pins();
-        pins.Link(GuildInvestment.PIN_REQUEST, screen.Node<FlowNode_ReqGuildFacilityEnhance>(), 1).Link(101, pins, GuildInvestment.PIN_COUNT_UP);
+        pins.Link(GuildInvestment.PIN_REQUEST, screen.Node<FlowNode_ReqGuildFacilityEnhance>()).Link(101, pins, GuildInvestment.PIN_COUNT_UP);
         pins.Link(GuildInvestment.PIN_COUNTED, pins, GuildInvestment.PIN_RESET);
         return sides[1];
     }

@@ -12,20 +12,20 @@ internal static partial class GuildRoom
     {
         var request = lobby.Node<FlowNode_ReqGuildAttend>();
         var register = lobby.PopupWithValues(Register);
-        request.Link(101, lobby.PopupWithValues(Welcome), Open).Link(Closed, register, Open).Link(Closed, lobby.Pins(), GuildLobby.PIN_REFRESH);
-        request.Link(FlowNode_ReqGuildAttend.PIN_RECEIVED, register, Open);
-        request.Link(FlowNode_ReqGuildAttend.PIN_CANNOT, lobby.Message("errorcode.20250_MESSAGE"), 10);
-        request.Link(FlowNode_ReqGuildAttend.PIN_JOIN_DAY, lobby.Message("errorcode.20250_MESSAGE"), 10);
-        request.Link(FlowNode_ReqGuildAttend.PIN_OUT_OF_PERIOD, lobby.Message("errorcode.20251_MESSAGE"), 10);
+        request.Link(101, lobby.PopupWithValues(Welcome), "Create").Link("Closed", register, "Create").Link("Closed", lobby.Pins(), GuildLobby.PIN_REFRESH);
+        request.Link(FlowNode_ReqGuildAttend.PIN_RECEIVED, register, "Create");
+        request.Link(FlowNode_ReqGuildAttend.PIN_CANNOT, lobby.Message("errorcode.20250_MESSAGE"));
+        request.Link(FlowNode_ReqGuildAttend.PIN_JOIN_DAY, lobby.Message("errorcode.20250_MESSAGE"));
+        request.Link(FlowNode_ReqGuildAttend.PIN_OUT_OF_PERIOD, lobby.Message("errorcode.20251_MESSAGE"));
         return request;
     }
 
     private static FlowNode Thanking(GuildLobby lobby)
     {
         var request = lobby.Node<FlowNode_ReqGuildRoleBonus>();
-        request.Link(101, lobby.PopupWithValues(Thanks), Open).Link(Closed, lobby.Pins(), GuildLobby.PIN_REFRESH);
-        request.Link(FlowNode_ReqGuildRoleBonus.PIN_WRONG_ROLE, lobby.Message("errorcode.20260_MESSAGE"), 10);
-        request.Link(FlowNode_ReqGuildRoleBonus.PIN_OUT_OF_PERIOD, lobby.Message("errorcode.20261_MESSAGE"), 10);
+        request.Link("Success", lobby.PopupWithValues(Thanks), "Create").Link("Closed", lobby.Pins(), GuildLobby.PIN_REFRESH);
+        request.Link(FlowNode_ReqGuildRoleBonus.PIN_WRONG_ROLE, lobby.Message("errorcode.20260_MESSAGE"));
+        request.Link(FlowNode_ReqGuildRoleBonus.PIN_OUT_OF_PERIOD, lobby.Message("errorcode.20261_MESSAGE"));
         return request;
     }
 
@@ -45,7 +45,7 @@ internal static partial class GuildRoom
         var window = Dialog<GuildAttendanceList>("Register", "The register", WindowSize.Large, 600);
         var row = Ui.Row<RectTransform>(Ui.List(window, 2, new(446, 82), 8), 82);
         Ui.Press(Member(row)).Click(window.OnClickMemberUnitIcon, row.GameObject);
-        window.Pins().Link(GuildAttendanceList.PIN_PLAYER, window.Opens(Inn.Profiles.Member), Open);
+        window.Pins().Link(GuildAttendanceList.PIN_PLAYER, window.Popup(Inn.Profiles.Member), "Create");
         var tick = Ui.Image<ImageArray>(row).Size(36, 36).Shows(GUILD_ATTEND_STATUS);
         tick.Images = [Skin.Of(Emblem.Star_Empty), Skin.Of(Emblem.Star)];
         window.MemberTemplate = row.Hidden().GameObject;
@@ -53,7 +53,7 @@ internal static partial class GuildRoom
         (window.CurrentAttendCountText, window.PrevAttendCountText) = (Pair(footer, "Here today", TextLook.Name), Pair(footer, "Yesterday", TextLook.Name));
         window.AttendanceTimerText = Pair(footer, "The day ends in");
         Ui.Space(footer);
-        Ui.Button(footer, "Rewards", icon: Sign.Gift).Leads(window.PopupWithValues(RegisterRewards), Open);
+        Ui.Button(footer, "Rewards", icon: Sign.Gift).Leads(window.PopupWithValues(RegisterRewards), "Create");
         return window.GameObject;
     }
 
@@ -76,7 +76,7 @@ internal static partial class GuildRoom
         window.ReceivedStamp = Ui.Text(window, "It is yours.", TextLook.Heading, Align.MiddleCenter).GameObject;
         window.AlreadyStamp = Ui.Text(window, "Collected already. There is more tomorrow.", TextLook.Secondary, Align.MiddleCenter).GameObject;
         var footer = Ui.Footer(window);
-        Ui.Button(footer, "By level").Leads(window.PopupWithValues(ThanksByLevel), Open);
+        Ui.Button(footer, "By level").Leads(window.PopupWithValues(ThanksByLevel), "Create");
         Onward(footer, "Thank you").Leaves(window);
         return window.GameObject;
     }
@@ -100,12 +100,12 @@ internal static partial class GuildRoom
         window.GuildDailyCollectiveReceiptBtn = Onward(top, "Collect all").Named("CollectAll").Leads(pins, TrophyWindow.PIN_GETALL_GUILD);
         var page = Ui.Stack(window).Grow(1, 1).Hidden();
         window.GuildDailyTrophyList = MissionRoom.Missions<GuildTrophyList>(page, MissionPlateList.TrophyTypes.Daily);
-        window.AtStart().Link(1, pins, TrophyWindow.PIN_INIT_GUILD_DAILY).Link(TrophyWindow.PIN_GUILD_DAILY, window.Node<FlowNode_ToggleGameObject>(n => n.Target = page.GameObject), 10);
-        var claim = pins.Link(TrophyWindow.PIN_REWARD_CHECK, window.Node<FlowNode_ReqGuildTrophyReward>(), 1);
-        claim.Link(101, window.PopupWithValues(Things.Window), Open);
-        claim.Link(101, pins, TrophyWindow.PIN_REFRESH_GUILD);
-        for (int refusal = 150; refusal <= 153; refusal++) claim.Link(refusal, window.Exit("Closed"), 1);
-        var toYard = pins.Link(TrophyWindow.PIN_GOTO_GUILD, window.Exit("Closed"), 1);
+        window.AtStart().Link(pins, TrophyWindow.PIN_INIT_GUILD_DAILY).Link(TrophyWindow.PIN_GUILD_DAILY, window.Node<FlowNode_ToggleGameObject>(n => n.Target = page.GameObject), "Enable");
+        var claim = pins.Link(TrophyWindow.PIN_REWARD_CHECK, window.Node<FlowNode_ReqGuildTrophyReward>());
+        claim.Link("Success", window.PopupWithValues(Things.Window), "Create");
+        claim.Link("Success", pins, TrophyWindow.PIN_REFRESH_GUILD);
+        for (int refusal = 150; refusal <= 153; refusal++) claim.Link(refusal, window.Exit("Closed"));
+        var toYard = pins.Link(TrophyWindow.PIN_GOTO_GUILD, window.Exit("Closed"));
         Ways.Connect(window, null);
         pins.OutputLinks = [.. pins.OutputLinks.Where(link => link.SrcPinID != TrophyWindow.PIN_GOTO_GUILD || link.Dest == toYard)];
         return window.GameObject;

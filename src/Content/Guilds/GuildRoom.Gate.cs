@@ -20,15 +20,15 @@ internal static partial class GuildRoom
         var ways = Ui.Panel(screen, Plate.Window, 28, 16).Place(Align.LowerRight, -110, 90, 520, 290);
         var changed = manager.Raising(Changed);
         var (list, founding, any) = (Commanding(screen, eCommand.RECOMMEND_LIST, out var found), screen.PopupWithValues(Founding, "Done"), screen.Node<FlowNode_ReqGuildAutoJoin>());
-        Ui.Button(ways, "Find a guild", ButtonKind.Yolk, ButtonSize.Main, Sign.Eye).Grow().Leads(list, 1);
-        Ui.Button(ways, "Join any that is open", icon: Sign.Auto).Grow().Leads(any, 1);
-        Ui.Button(ways, "Found your own", icon: Sign.Guild).Grow().Leads(founding, Open);
-        found.Link(Gone, changed, 100);
-        founding.Link(Done, changed, 100);
-        any.Link(101, changed, 100);
+        Ui.Button(ways, "Find a guild", ButtonKind.Yolk, ButtonSize.Main, Sign.Eye).Grow().Leads(list);
+        Ui.Button(ways, "Join any that is open", icon: Sign.Auto).Grow().Leads(any);
+        Ui.Button(ways, "Found your own", icon: Sign.Guild).Grow().Leads(founding, "Create");
+        found.Link("Destroyed", changed);
+        founding.Link("Done", changed);
+        any.Link(101, changed);
 
         // An application may be answered while the player waits here.
-        screen.Hearing(Changed).Link(1, screen.Node<FlowNode_Delay>(static n => n.Timer = 25), 10).Link(1, changed, 100);
+        screen.Hearing(Changed).Link(screen.Node<FlowNode_Delay>(static n => n.Timer = 25), "Start").Link("Finished", changed);
         return screen;
     }
 
@@ -36,7 +36,7 @@ internal static partial class GuildRoom
     private static FlowNode_SetGuildCommand Commanding(Component on, eCommand command, out FlowNode_GUIEx window)
     {
         var set = on.Node<FlowNode_SetGuildCommand>(n => (n.Object, n.Command) = (on.Values(), command));
-        window = set.Link(2, on.PopupWithValues(Commands), Open);
+        window = set.Link(on.PopupWithValues(Commands), "Create");
         return set;
     }
 
@@ -44,7 +44,7 @@ internal static partial class GuildRoom
     public static FlowNode_SetGuildConfirm Confirming(Component on, eConfirmType type, out FlowNode_GUIEx window)
     {
         var set = on.Node<FlowNode_SetGuildConfirm>(n => (n.Object, n.ConfirmType) = (on.Values(), type));
-        window = set.Link(2, on.PopupWithValues(Confirmation, "Done"), Open);
+        window = set.Link(on.PopupWithValues(Confirmation, "Done"), "Create");
         return set;
     }
 
@@ -53,8 +53,8 @@ internal static partial class GuildRoom
     {
         var form = Dialog<GuildCreateMenu>("Founding", "Found a guild", WindowSize.Medium, 560);
         var top = Ui.Line(form, 16);
-        Ui.Press(Banner(top, 84)).Leads(Commanding(form, eCommand.SELECT_EMBLEM_NOREQUEST, out var emblems), 1);
-        emblems.Link(Gone, form.Pins(), GuildCreateMenu.PIN_REFRESH);
+        Ui.Press(Banner(top, 84)).Leads(Commanding(form, eCommand.SELECT_EMBLEM_NOREQUEST, out var emblems));
+        emblems.Link("Destroyed", form.Pins(), GuildCreateMenu.PIN_REFRESH);
         var name = Ui.Stack(top, 6);
         form.mGuildNameInput = Words(name, "Name of the guild", 20).Named("GuildName");
         Ui.Text(name, "Click the banner to choose another.", TextLook.Small);
@@ -66,9 +66,9 @@ internal static partial class GuildRoom
         var footer = Ui.Footer(form, Align.MiddleRight);
         form.mCreateGuildCostText = Price(footer, Emblem.Coin);
         form.mSubmitButton = Onward(footer, "Found it").Leads(form.Pins(), GuildCreateMenu.PIN_CREATE);
-        form.Pins().Link(GuildCreateMenu.PIN_REQUEST, form.Node<FlowNode_ReqGuildCreate>(), 1).Link(101, form.Exit("Done"), 1);
-        form.Pins().Link(GuildCreateMenu.PIN_BAD_NAME, form.Message(BadWords), 10);
-        form.Pins().Link(GuildCreateMenu.PIN_BAD_COMMENT, form.Message(BadWords), 10);
+        form.Pins().Link(GuildCreateMenu.PIN_REQUEST, form.Node<FlowNode_ReqGuildCreate>()).Link(101, form.Exit("Done"));
+        form.Pins().Link(GuildCreateMenu.PIN_BAD_NAME, form.Message(BadWords));
+        form.Pins().Link(GuildCreateMenu.PIN_BAD_COMMENT, form.Message(BadWords));
         return form.GameObject;
     }
 
@@ -92,9 +92,9 @@ internal static partial class GuildRoom
         var footer = Ui.Footer(window, Align.MiddleRight);
         Ui.Button(footer, "Recommended").Leads(screen.Pins(), PIN_RECOMMEND);
         Ui.Button(footer, "Search", icon: Sign.Target).Leads(screen.Pins(), PIN_SEARCH);
-        screen.Pins().Link(PIN_DETAIL, screen.PopupWithValues(Details), Open);
-        screen.Pins().Link(GuildCommand.PIN_APPLY, Confirming(screen, eConfirmType.ENTRY_REQUEST, out var question), 1);
-        question.Link(Done, screen.Exit("Closed"), 1);
+        screen.Pins().Link(PIN_DETAIL, screen.PopupWithValues(Details), "Create");
+        screen.Pins().Link(GuildCommand.PIN_APPLY, Confirming(screen, eConfirmType.ENTRY_REQUEST, out var question));
+        question.Link("Done", screen.Exit("Closed"));
 
         var search = Panel(screen, "Search", WindowSize.Large, 440, out screen.mGuildRecommendListSearch, screen.CancelRecommendListSearch);
         var sides = Ui.Columns(search, 1, 1);
@@ -115,7 +115,7 @@ internal static partial class GuildRoom
         var row = Ui.Row<RectTransform>(Ui.List(sides[1], gap: 6), 80);
         Member(row);
         window.mMemberTemplate = row.Hidden().GameObject;
-        window.Pins().Link(GuildDetailWindow.PIN_FETCH, window.Node<FlowNode_ReqGuildInfo>(), 1).Link(101, window.Pins(), GuildDetailWindow.PIN_REFRESH);
+        window.Pins().Link(GuildDetailWindow.PIN_FETCH, window.Node<FlowNode_ReqGuildInfo>()).Link(101, window.Pins(), GuildDetailWindow.PIN_REFRESH);
         return window.GameObject;
     }
 
@@ -143,7 +143,7 @@ internal static partial class GuildRoom
     {
         var dialog = Dialog<GuildConfirm>("GuildQuestion", "At the gate", WindowSize.Small, 320);
         var done = dialog.Exit("Done");
-        dialog.AtStart().Link(1, dialog.Pins(), PIN_INIT);
+        dialog.AtStart().Link(dialog.Pins(), PIN_INIT);
 
         var entry = Part(dialog, out dialog.mEntryRequestRootObject);
         var guild = Ui.Line(entry, align: Align.MiddleCenter);
@@ -154,7 +154,7 @@ internal static partial class GuildRoom
         (dialog.mAutoApprovalTextObject, dialog.mNonAutoApprovalTextObject) = (Say(may, "The gate is open. Walk in?"), Say(may, "Its master decides who joins. Ask to be let in?"));
         var apply = dialog.Node<FlowNode_ReqGuildRequestEntry>();
         Answer(Ui.Footer(may), "Yes, please", ButtonKind.Yolk, GuildConfirm.PIN_APPLY, apply, 1, FlowNode_ReqGuildRequestEntry.PIN_JOINED);
-        apply.Link(101, dialog.Message("You have asked to join. Look in again in a little while."), 10).Link(1, done, 1);
+        apply.Link(101, dialog.Message("You have asked to join. Look in again in a little while.")).Link("Done", done);
 
         var approve = dialog.Node<FlowNode_ReqGuildRequestEntryApproval>();
         var applicant = Part(dialog, out dialog.mEntryRequestApprovalRootObject);
@@ -173,19 +173,19 @@ internal static partial class GuildRoom
         Say(kick, "Send this member away?");
         var raid = Say(kick, "A raid is on: whoever has struck today stays until tomorrow.");
         var (isFree, note) = (dialog.Node<FlowNode_IsEnableGuildExpulsion>(static n => n.IsRaid = false), dialog.Node<FlowNode_ToggleGameObject>(n => n.Target = raid));
-        dialog.AtStart().Link(1, isFree, 10).Link(1000, note, 11);
-        isFree.Link(1001, note, 10);
+        dialog.AtStart().Link(isFree).Link(1000, note, "Disable");
+        isFree.Link(1001, note, "Enable");
         Answer(Ui.Footer(kick), "Yes, send away", ButtonKind.Danger, PIN_KICK, dialog.Node<FlowNode_ReqGuildMemberKick>(), 1, 101);
 
         var leaving = Part(dialog, out dialog.mLeaveObject);
         dialog.mLeaveConfirmObject = Say(leaving, "Leave the guild? You can join another an hour later. A guild that is left empty is gone for good.");
         dialog.mDontLeaveMessageObject = Say(leaving, "You are the master. If you leave, the guild goes to whoever has been in it longest.");
         var hunt = Ui.Text(leaving, "The hunt is on: what you have done in it leaves with you.", TextLook.Secondary, Align.MiddleCenter).Hidden();
-        leaving.Node<FlowNode_OnEnable>().Link(1, leaving.Node<FlowNode_ReqRaidActive>().Ignores(FlowNode_ReqRaidActive.PIN_OUTPUT_RAID_INACTIVE), FlowNode_ReqRaidActive.PIN_INPUT_CHECK_RAID)
+        leaving.Node<FlowNode_OnEnable>().Link("Enable - Output", leaving.Node<FlowNode_ReqRaidActive>().Ignores(FlowNode_ReqRaidActive.PIN_OUTPUT_RAID_INACTIVE))
             .Switches(FlowNode_ReqRaidActive.PIN_OUTPUT_RAID_ACTIVE, hunt, on: true);
         var leave = dialog.Node<FlowNode_ReqGuildLeave>();
         Answer(Ui.Footer(leaving), "Yes, leave", ButtonKind.Danger, PIN_LEAVE, leave, 1, 101);
-        leave.Link(FlowNode_ReqGuildLeave.PIN_FAILED, done, 1);
+        leave.Link(FlowNode_ReqGuildLeave.PIN_FAILED, done);
         return dialog.GameObject;
 
         static ColumnLayout Part(Component parent, out GameObject part)
@@ -197,9 +197,9 @@ internal static partial class GuildRoom
 
         static GameObject Say(Component parent, string text) => Ui.Text(parent, text, align: Align.MiddleCenter).Grow(1, 1).GameObject;
 
-        GameObject Answer(Component footer, string text, ButtonKind kind, int answer, FlowNode request, int input, int success)
+        GameObject Answer(Component footer, string text, ButtonKind kind, int answer, FlowNode request, PinRef input, PinRef success)
         {
-            dialog.Pins().Link(OutputOf(answer), request, input).Link(success, done, 1);
+            dialog.Pins().Link(OutputOf(answer), request, input).Link(success, done);
             return Ui.Button(footer, text, kind).Size(width: 220).Leads(dialog.Pins(), answer).GameObject;
         }
     }

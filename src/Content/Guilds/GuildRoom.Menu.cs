@@ -20,8 +20,8 @@ internal static partial class GuildRoom
         var pages = menu.mTabs.Select(_ => Ui.Stack(menu, 10).Named("Page").Grow(1, 1).Hidden()).ToArray();
         menu.mPages = [.. pages.Select(static page => page.GameObject)];
         var leave = Ui.Button(menu, "Leave guild", size: ButtonSize.Small).Place(Align.LowerLeft, 0, 8, 150, 36);
-        menu.mLeaveButtonObj = leave.Leads(Confirming(menu, eConfirmType.LEAVE, out var leaving), 1).GameObject;
-        leaving.Link(Done, menu.Exit("Left"), 1);
+        menu.mLeaveButtonObj = leave.Leads(Confirming(menu, eConfirmType.LEAVE, out var leaving)).GameObject;
+        leaving.Link("Done", menu.Exit("Left"));
 
         var about = Ui.Columns(pages[0], 1, 3, 1);
         Facts(about[1]);
@@ -30,8 +30,8 @@ internal static partial class GuildRoom
         (menu.mMemberTemplate1, menu.mGuildMemberListSort) = (member.GameObject, Ui.Pulldown(Ui.Footer(pages[1], Align.MiddleRight), 250));
 
         menu.mBoardText = Ui.Text(Ui.Panel(pages[2], Plate.Inset, 28).Grow(1, 1), "", TextLook.Heading, Align.UpperLeft).Grow(1, 1);
-        menu.mBoardEditButton = Onward(Ui.Footer(pages[2]), "Write").Leads(Command(eCommand.EDIT_BOARD), 1);
-        pins.Link(GuildCustomMenu.PIN_BOARD_READ, menu.Node<FlowNode_ReqGuildBoardRead>(), 10);
+        menu.mBoardEditButton = Onward(Ui.Footer(pages[2]), "Write").Leads(Command(eCommand.EDIT_BOARD));
+        pins.Link(GuildCustomMenu.PIN_BOARD_READ, menu.Node<FlowNode_ReqGuildBoardRead>());
 
         Setting("Name", GUILD_NAME, eCommand.EDIT_GUILD_NAME).Shows(GUILD_ROLE_MASTER_ACTIVE);
         Setting("Emblem", None, eCommand.SELECT_EMBLEM).Shows(GUILD_ROLE_MASTER_ACTIVE);
@@ -43,18 +43,18 @@ internal static partial class GuildRoom
         item.mChangeRoleButton = Ui.Button(managed, "Role").Click(menu.OnClickChangeRole, managed.GameObject);
         item.mKickButton = Ui.Button(managed, "Send away").Click(menu.OnClickMemberKick, managed.GameObject);
         (menu.mMemberTemplate2, menu.mGuildMemberManagementSort) = (managed.GameObject, Ui.Pulldown(Ui.Footer(pages[4], Align.MiddleRight), 250));
-        pins.Link(GuildCustomMenu.PIN_CHANGE_ROLE, Command(eCommand.CHANGE_ROLE), 1);
-        pins.Link(GuildCustomMenu.PIN_KICK, Question(eConfirmType.MEMBER_KICK), 1);
-        pins.Link(GuildCustomMenu.PIN_PLAYER, menu.Opens(Inn.Profiles.Member), Open);
+        pins.Link(GuildCustomMenu.PIN_CHANGE_ROLE, Command(eCommand.CHANGE_ROLE));
+        pins.Link(GuildCustomMenu.PIN_KICK, Question(eConfirmType.MEMBER_KICK));
+        pins.Link(GuildCustomMenu.PIN_PLAYER, menu.Popup(Inn.Profiles.Member), "Create");
 
         var applicant = MemberRow(pages[5], columns: 1);
         Ui.Button(applicant, "Answer", ButtonKind.Cobalt).Click(menu.OnClickEntryRequestInfo, applicant.GameObject);
         (menu.mEntryRequestTemplate, menu.mNoEntryRequestsCaution) = (applicant.GameObject, Empty(pages[5], "Nobody is waiting at the gate.").GameObject);
         var asked = Ui.Footer(pages[5], Align.MiddleRight);
-        Ui.Button(asked, "Call for members", icon: Sign.Chat).Leads(Command(eCommand.ENTRY_INVITE), 1);
+        Ui.Button(asked, "Call for members", icon: Sign.Chat).Leads(Command(eCommand.ENTRY_INVITE));
         menu.mEntryRequestRejectAllButton = Ui.Button(asked, "Decline all").Click(menu.OnClickEntryRequestRejectAll);
-        pins.Link(GuildCustomMenu.PIN_APPLICANT, Question(eConfirmType.ENTRY_REQUEST_APPROVAL_OK), 1);
-        pins.Link(GuildCustomMenu.PIN_REJECT_ALL, Question(eConfirmType.ENTRY_REQUEST_NG_ALL), 1);
+        pins.Link(GuildCustomMenu.PIN_APPLICANT, Question(eConfirmType.ENTRY_REQUEST_APPROVAL_OK));
+        pins.Link(GuildCustomMenu.PIN_REJECT_ALL, Question(eConfirmType.ENTRY_REQUEST_NG_ALL));
 
         var war = Ui.Columns(pages[6], 1, 3, 1)[1];
         Ui.Text(war, "Does the guild take part in the next war? It can choose on Sundays until six; then the choice stands for the week.", align: Align.MiddleCenter).Size(height: 160);
@@ -77,7 +77,7 @@ internal static partial class GuildRoom
             if (value == None) Banner(row, 56);
             else Ui.Value(row, value).Share(100);
             Ui.Space(row);
-            Ui.Button(row, "Change").Named("Change " + name).Leads(Command(command), 1);
+            Ui.Button(row, "Change").Named("Change " + name).Leads(Command(command));
             return row;
         }
 
@@ -87,7 +87,7 @@ internal static partial class GuildRoom
 
         FlowNode Refreshing(FlowNode start, FlowNode window)
         {
-            window.Link(Gone, pins, GuildCustomMenu.PIN_REFRESH);
+            window.Link("Destroyed", pins, GuildCustomMenu.PIN_REFRESH);
             return start;
         }
     }
@@ -101,10 +101,10 @@ internal static partial class GuildRoom
         var screen = top.GameObject.Add<GuildCommand>();
         (screen.mEntryLevelMin, screen.mEntryGuildLevelDistance) = (20, 3);
         var (pins, closed) = (screen.Pins(), screen.Exit("Closed"));
-        pins.Link(PIN_EDITED, screen.Node<FlowNode_ReqGuildEdit>(), 1).Link(101, closed, 1);
-        pins.Link(PIN_ROLE, screen.Node<FlowNode_ReqGuildChangeRole>(), 1).Link(101, closed, 1);
-        pins.Link(PIN_BAD_WORD, screen.Message(BadWords), 10);
-        pins.Link(PIN_INVITED, closed, 1);
+        pins.Link(PIN_EDITED, screen.Node<FlowNode_ReqGuildEdit>(), 1).Link(101, closed);
+        pins.Link(PIN_ROLE, screen.Node<FlowNode_ReqGuildChangeRole>()).Link(101, closed);
+        pins.Link(PIN_BAD_WORD, screen.Message(BadWords));
+        pins.Link(PIN_INVITED, closed);
 
         var name = Panel(screen, "A new name", WindowSize.Small, 240, out screen.mGuildEditName);
         screen.mInputGuildName = Words(name, "Name of the guild", 20).Named("GuildName");
@@ -155,9 +155,9 @@ internal static partial class GuildRoom
 
         void BoardQuestion(int asked, string text, int yes, int no)
         {
-            var question = pins.Link(asked, screen.Node<FlowNode_YesNoDialog>(n => n.Text = text), 10);
-            question.Link(1, pins, yes);
-            question.Link(2, pins, no);
+            var question = pins.Link(asked, screen.Node<FlowNode_YesNoDialog>(n => n.Text = text), "Open");
+            question.Link("Yes", pins, yes);
+            question.Link("No", pins, no);
         }
     }
 

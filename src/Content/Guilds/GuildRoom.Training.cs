@@ -33,25 +33,25 @@ internal static partial class GuildRoom
         (ground.RestTimeFontRed, ground.RestTimeFontYellow, ground.BarNowEnergyEnable, ground.BarNowEnergyDisable) = (Skin.Iron, Skin.Ink, Skin.Ink, Skin.Iron);
         ground.mPushEnergyLimitToggle = Ui.Toggle(footer, "Remind me");
         ground.mPushEnergyLimitToggle.Transform.Parent!.Size(width: 150);
-        Ui.Button(footer, "", icon: Sign.Eye).Named("TankSizes").Leads(ground.PopupWithValues(TankSizes), Open);
+        Ui.Button(footer, "", icon: Sign.Eye).Named("TankSizes").Leads(ground.PopupWithValues(TankSizes), "Create");
         var refill = ground.PopupWithValues(Refill);
-        ground.mEnergyChargeBtnBadge = Mark(Onward(footer, "Refill").Leads(refill, Open));
+        ground.mEnergyChargeBtnBadge = Mark(Onward(footer, "Refill").Leads(refill, "Create"));
 
         var pins = ground.Pins();
-        ground.AtStart().Link(1, ground.Node<FlowNode_ReqGuildTraining>(), 1).Link(101, pins, PIN_INIT).Link(PIN_ERROR, ground.Exit("Closed"), 1);
+        ground.AtStart().Link(ground.Node<FlowNode_ReqGuildTraining>()).Link(101, pins, PIN_INIT).Link(PIN_ERROR, ground.Exit("Closed"));
         var collect = ground.Node<FlowNode_ReqGuildTrainingReward>();
-        pins.Link(PIN_FINISHED, collect, 1).Link(101, pins, PIN_REFRESH);
-        pins.Link(PIN_OUT_OF_PERIOD, collect, 1);
-        pins.Link(PIN_REWARDS, ground.PopupWithValues(Harvest), Open).Link(Closed, pins, PIN_REFRESH);
-        pins.Link(PIN_REFILL, refill, Open).Link(1, pins, PIN_POPUP_OPENED);
-        refill.Link(Closed, pins, PIN_REFRESH);
+        pins.Link(PIN_FINISHED, collect).Link(101, pins, PIN_REFRESH);
+        pins.Link(PIN_OUT_OF_PERIOD, collect);
+        pins.Link(PIN_REWARDS, ground.PopupWithValues(Harvest), "Create").Link("Closed", pins, PIN_REFRESH);
+        pins.Link(PIN_REFILL, refill, "Create").Link("Created", pins, PIN_POPUP_OPENED);
+        refill.Link("Closed", pins, PIN_REFRESH);
 
-        pins.Link(PIN_READY, ground.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(UnitList.Window), Open); // it waits there, closed
-        pins.Link(PIN_UNIT_LIST, ground.Raising(ChooseTrainee), 100);
-        ground.Hearing(UnitList.Chosen).Link(1, pins, PIN_UNIT_CHOSEN);
-        ground.Hearing("UNITLIST_EMPTIED").Link(1, pins, PIN_UNIT_REMOVED);
-        ground.Hearing("UNITLIST_CLOSED").Link(1, pins, PIN_POPUP_CLOSED);
-        pins.Link(PIN_SET, ground.Node<FlowNode_ReqGuildTrainingSet>(), 1).Link(101, ground.Node<FlowNode_TriggerButtonEvent>(static n => (n.EventName, n.Force) = ("UNITLIST_BTN_CLOSE", true)), 100);
+        pins.Link(PIN_READY, ground.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(UnitList.Window), "Create"); // it waits there, closed
+        pins.Link(PIN_UNIT_LIST, ground.Raising(ChooseTrainee));
+        ground.Hearing(UnitList.Chosen).Link(pins, PIN_UNIT_CHOSEN);
+        ground.Hearing("UNITLIST_EMPTIED").Link(pins, PIN_UNIT_REMOVED);
+        ground.Hearing("UNITLIST_CLOSED").Link(pins, PIN_POPUP_CLOSED);
+        pins.Link(PIN_SET, ground.Node<FlowNode_ReqGuildTrainingSet>()).Link(101, ground.Node<FlowNode_TriggerButtonEvent>(static n => (n.EventName, n.Force) = ("UNITLIST_BTN_CLOSE", true)));
         return ground.GameObject;
 
         CanvasGroup Word(string text, Color color)
@@ -84,7 +84,7 @@ internal static partial class GuildRoom
         var window = Dialog<GuildTrainingItemReceive>("Harvest", "Training has paid off", WindowSize.Medium, 320);
         window.mContent = Things.NamedGift(Ui.Line(window, align: Align.MiddleCenter).Grow(1, 1)).Hidden().GameObject;
         Onward(Ui.Footer(window), "Well done").Leaves(window);
-        window.AtStart().Link(1, window.Pins(), 1).Link(901, window.Exit("Closed"), 1);
+        window.AtStart().Link(window.Pins(), 1).Link(901, window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -99,7 +99,7 @@ internal static partial class GuildRoom
         Ui.Space(row);
         Pair(row, "Energy").Key(GuildTrainingEnergyInfo.SVB_NAME_ENERGY_NUM);
         window.mContent = row.Hidden().GameObject;
-        window.AtStart().Link(1, window.Pins(), 1);
+        window.AtStart().Link(window.Pins(), 1);
         return window.GameObject;
     }
 
@@ -120,8 +120,8 @@ internal static partial class GuildRoom
         Ui.Button(footer, "Clear").Leads(pins, GuildTrainingEnergyCharge.PIN_CLEAR);
         window.mMaxBtn = Ui.Button(footer, "Fill up with the ticked").Leads(pins, GuildTrainingEnergyCharge.PIN_FILL);
         window.mDecideBtn = Onward(footer, "Pour it in").Leads(pins, GuildTrainingEnergyCharge.PIN_CONFIRM);
-        window.AtStart().Link(1, pins, GuildTrainingEnergyCharge.PIN_INIT);
-        pins.Link(GuildTrainingEnergyCharge.PIN_REQUEST, window.Node<FlowNode_ReqGuildTrainingAdd>(), 1).Link(101, window.Exit("Closed"), 1);
+        window.AtStart().Link(pins, GuildTrainingEnergyCharge.PIN_INIT);
+        pins.Link(GuildTrainingEnergyCharge.PIN_REQUEST, window.Node<FlowNode_ReqGuildTrainingAdd>()).Link(101, window.Exit("Closed"));
         return window.GameObject;
 
         EnergyChargeRow Way(Action<Component> picture)

@@ -24,8 +24,8 @@ internal static partial class GuildRoom
     /// <summary>At home, the marks on the door need to know how far the guild's missions are.</summary>
     public static void LooksIn(HomeWindow home)
     {
-        var request = home.Pins().Link(7000, home.Node<FlowNode_ReqGuildTrophy>(), FlowNode_ReqGuildTrophy.PIN_REQUEST_SPAN);
-        foreach (int end in (int[])[FlowNode_ReqGuildTrophy.PIN_DONE, FlowNode_ReqGuildTrophy.PIN_CANCEL, FlowNode_ReqGuildTrophy.PIN_NOT_JOINED]) request.Link(end, home.Pins(), 7001);
+        var request = home.Pins().Link("Req GuildTrophy", home.Node<FlowNode_ReqGuildTrophy>(), FlowNode_ReqGuildTrophy.PIN_REQUEST_SPAN);
+        request.Link([FlowNode_ReqGuildTrophy.PIN_DONE, FlowNode_ReqGuildTrophy.PIN_CANCEL, FlowNode_ReqGuildTrophy.PIN_NOT_JOINED], home.Pins(), "GuildTrophy");
     }
 
     public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<GuildBadge>().mBadge = Mark(door);
@@ -47,13 +47,13 @@ internal static partial class GuildRoom
         Lobby(lobby, yard);
 
         var (enter, again) = (manager.Node<FlowNode_ReqGuild>(), manager.Node<FlowNode_ReqGuild>());
-        manager.AtStart().Link(1, manager.Node<FlowNode_HomeGuildBadge>(), 2).Link(102, enter, 1).Link(101, manager.Pins(), GuildManager.PIN_INIT);
-        manager.Hearing(Changed).Link(1, enter, 1);
-        manager.Hearing(GuildManager.HOME).Link(1, manager.Raising(Rooms.Return), 100);
-        manager.Pins().Link(GuildManager.PIN_LOBBY, Switch(gate.GameObject), 11).Link(1, lobby.Pins(), GuildLobby.PIN_INIT);
+        manager.AtStart().Link(manager.Node<FlowNode_HomeGuildBadge>(), 2).Link(enter).Link(101, manager.Pins(), GuildManager.PIN_INIT);
+        manager.Hearing(Changed).Link(enter);
+        manager.Hearing(GuildManager.HOME).Link(manager.Raising(Rooms.Return));
+        manager.Pins().Link(GuildManager.PIN_LOBBY, Switch(gate.GameObject), "Disable").Link(lobby.Pins(), GuildLobby.PIN_INIT);
         manager.Pins().Link(GuildManager.PIN_FOUND_OR_JOIN, lobby.Pins(), GuildLobby.PIN_REFRESH)
-            .Link(GuildLobby.PIN_NOT_JOINED, Switch(lobby.mWindow), 11).Link(1, Switch(gate.GameObject), 10);
-        lobby.Pins().Link(GuildLobby.PIN_AUTO_UPDATE, again, 1).Link(101, lobby.Pins(), GuildLobby.PIN_REFRESH);
+            .Link(GuildLobby.PIN_NOT_JOINED, Switch(lobby.mWindow), "Disable").Link(Switch(gate.GameObject), "Enable");
+        lobby.Pins().Link(GuildLobby.PIN_AUTO_UPDATE, again).Link(101, lobby.Pins(), GuildLobby.PIN_REFRESH);
         return [root, world];
 
         FlowNode_ToggleGameObject Switch(GameObject target) => manager.Node<FlowNode_ToggleGameObject>(n => n.Target = target);
@@ -98,24 +98,24 @@ internal static partial class GuildRoom
 
         var doors = Ui.Line(screen, 7).Named("Doors").Place(Align.LowerLeft, 0, -10, 860, 104);
         var book = Window(Menu, "Left");
-        book.Link(Done, lobby.Raising(Changed), 100);
-        lobby.mGuildInfoBadge = Mark(Door("Book", Sign.Party).Leads(book, Open));
-        Mark(Door("Call in", Sign.Check).Leads(CallingIn(lobby), 1), GUILD_BADGE_ATTEND);
+        book.Link("Left", lobby.Raising(Changed));
+        lobby.mGuildInfoBadge = Mark(Door("Book", Sign.Party).Leads(book, "Create"));
+        Mark(Door("Call in", Sign.Check).Leads(CallingIn(lobby)), GUILD_BADGE_ATTEND);
         Door("Build", Sign.Anvil).Leads(pins, GuildLobby.PIN_BUILD);
-        pins.Link(GuildLobby.PIN_MAY_BUILD, Window(Buildings), Open);
+        pins.Link(GuildLobby.PIN_MAY_BUILD, Window(Buildings), "Create");
         Door("Stalls", Sign.Shop).Click("GUILD_STALLS");
-        Market.Shops.OpensShop(lobby.Event("GUILD_STALLS"), 1, EShopType.Port).Link(Gone, lobby.Redraw(), 100);
+        Market.Shops.OpensShop(lobby.Event("GUILD_STALLS"), "Triggered", EShopType.Port).Link("Destroyed", lobby.Redraw(), "Update");
         var training = Window(Training);
-        pins.Link(GuildLobby.PIN_TRAINING, training, Open);
-        lobby.mGuildTrainingBadge = Mark(Door("Training", Sign.Steps).Leads(training, Open));
+        pins.Link(GuildLobby.PIN_TRAINING, training, "Create");
+        lobby.mGuildTrainingBadge = Mark(Door("Training", Sign.Steps).Leads(training, "Create"));
         var fetch = lobby.Node<FlowNode_ReqGuildTrophy>().Ignores();
-        fetch.Link(101, Window(MissionList), Open);
-        Mark(Door("Missions", Sign.Mission).Leads(fetch, 1), GUILD_BADGE_TROPHY_REWARD);
-        Door("Strength", Sign.Crown).Leads(Window(Inn.Rankings.Strongest), Open);
-        Mark(Door("Thanks", Sign.Gift).Leads(Thanking(lobby), 1).Shows(GUILD_ROLE_MANAGER_ACTIVE), GUILD_BADGE_ROLE_BONUS);
+        fetch.Link("Success", Window(MissionList), "Create");
+        Mark(Door("Missions", Sign.Mission).Leads(fetch, "Request"), GUILD_BADGE_TROPHY_REWARD);
+        Door("Strength", Sign.Crown).Leads(Window(Inn.Rankings.Strongest), "Create");
+        Mark(Door("Thanks", Sign.Gift).Leads(Thanking(lobby)).Shows(GUILD_ROLE_MANAGER_ACTIVE), GUILD_BADGE_ROLE_BONUS);
 
-        pins.Link(GuildLobby.PIN_RAID, lobby.Raising(Rooms.Way(RaidRoom.Name)), 100);
-        pins.Link(GuildLobby.PIN_WAR, lobby.Raising(Rooms.Way(WarRoom.Name)), 100);
+        pins.Link(GuildLobby.PIN_RAID, lobby.Raising(Rooms.Way(RaidRoom.Name)));
+        pins.Link(GuildLobby.PIN_WAR, lobby.Raising(Rooms.Way(WarRoom.Name)));
         var contests = Ui.Line(screen, 12, Align.MiddleRight).Named("Contests").Place(Align.LowerRight, 0, -10, 420, 104);
         (lobby.mGuildRaidOpen, lobby.mGuildRaidClose) = Contest("Raid", Sign.Burst, button => button.Click(lobby.OnGuildRaid));
         (lobby.mGvGOpen, lobby.mGvGClose) = Contest("War", Sign.Flag, button => Mark(button.Leads(pins, GuildLobby.PIN_ASK_WAR), GVG_HASREWARD));
@@ -124,7 +124,7 @@ internal static partial class GuildRoom
         FlowNode_GUIEx Window(Func<GameObject> template, params string[] exits)
         {
             var node = lobby.PopupWithValues(template, exits);
-            node.Link(Closed, pins, GuildLobby.PIN_REFRESH);
+            node.Link("Closed", pins, GuildLobby.PIN_REFRESH);
             return node;
         }
 

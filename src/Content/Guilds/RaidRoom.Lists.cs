@@ -17,9 +17,9 @@ internal static partial class RaidRoom
     /// <summary>Links the request for further pages, and answers the one for the first.</summary>
     private static T Paged<T>(GuildRaidPagedScreen window, int more) where T : FlowNode, IPagedRequest
     {
-        window.Pins().Link(more, window.Node<T>(), 1).Link(101, window.Pins(), GuildRaidPagedScreen.PIN_REFRESH);
+        window.Pins().Link(more, window.Node<T>()).Link("Success", window.Pins(), GuildRaidPagedScreen.PIN_REFRESH);
         var first = window.Node<T>(static n => n.StartOver());
-        first.Link(101, window.Pins(), GuildRaidPagedScreen.PIN_REFRESH);
+        first.Link("Success", window.Pins(), GuildRaidPagedScreen.PIN_REFRESH);
         return first;
     }
 
@@ -42,14 +42,14 @@ internal static partial class RaidRoom
         Loads<FlowNode_ReqGuildRaidRanking>(GuildRaidRankingWindow.PIN_GUILDS);
         Loads<FlowNode_ReqGuildRaidRankingPort>(GuildRaidRankingWindow.PIN_MEMBERS);
         Loads<FlowNode_ReqGuildRaidRankingPortBoss>(GuildRaidRankingWindow.PIN_BOSS);
-        window.AtStart().Link(1, window.Node<FlowNode_ReqGuildRaidRankingPort>(static n => n.StartOver()).Ignores(), 1); // the player's own line stands on every boss's tab
-        var season = window.AtStart().Link(1, window.Node<Flownode_GuildRaidRankingMode>(), 1);
+        window.AtStart().Link(window.Node<FlowNode_ReqGuildRaidRankingPort>(static n => n.StartOver()).Ignores()); // the player's own line stands on every boss's tab
+        var season = window.AtStart().Link(window.Node<Flownode_GuildRaidRankingMode>());
         season.Switches(Flownode_GuildRaidRankingMode.PIN_HISTORY, last, true);
         season.Switches(Flownode_GuildRaidRankingMode.PIN_CURRENT, last, false);
-        season.Link(Flownode_GuildRaidState.PIN_ERROR, window.Exit("Closed"), 1);
+        season.Link(Flownode_GuildRaidState.PIN_ERROR, window.Exit("Closed"));
         return window.GameObject;
 
-        void Loads<T>(int pin) where T : FlowNode, IPagedRequest => window.Pins().Link(pin, Paged<T>(window, pin + GuildRaidRankingWindow.MORE), 1);
+        void Loads<T>(int pin) where T : FlowNode, IPagedRequest => window.Pins().Link(pin, Paged<T>(window, pin + GuildRaidRankingWindow.MORE));
     }
 
     private static GameObject GuildLine(EngineObject list, bool isOwn = false)
@@ -115,8 +115,8 @@ internal static partial class RaidRoom
         Ui.Value(row, GUILDRAID_RANKING_DMGBOSS_SCORE, TextLook.Name, Align.MiddleRight).Size(width: 110);
         Ui.Press(row).Click(window.OnDetail, row.GameObject);
         window.mBossTemplate = entry.Hidden().GameObject;
-        window.AtStart().Link(1, Paged<FlowNode_ReqGuildRaidRankingDamageSummary>(window, GuildRaidBossDmgRankingLap.PIN_MORE), 1);
-        window.Pins().Link(GuildRaidBossDmgRankingLap.PIN_DETAIL, window.PopupWithValues(Damage), Open);
+        window.AtStart().Link(Paged<FlowNode_ReqGuildRaidRankingDamageSummary>(window, GuildRaidBossDmgRankingLap.PIN_MORE));
+        window.Pins().Link(GuildRaidBossDmgRankingLap.PIN_DETAIL, window.PopupWithValues(Damage), "Create");
         return window.GameObject;
     }
 
@@ -128,7 +128,7 @@ internal static partial class RaidRoom
         var sides = Ui.Columns(window, 4, 3);
         window.mRankingTemplate = MemberLine(Lines(window, sides[0], ""));
         window.mRewardTemplate = Tier(Ui.List(sides[1], gap: 6), "Place");
-        window.AtStart().Link(1, Paged<FlowNode_ReqGuildRaidRankingDamageRound>(window, GuildRaidBossDmgRankingBoss.PIN_MORE), 1);
+        window.AtStart().Link(Paged<FlowNode_ReqGuildRaidRankingDamageRound>(window, GuildRaidBossDmgRankingBoss.PIN_MORE));
         return window.GameObject;
     }
 
@@ -146,8 +146,8 @@ internal static partial class RaidRoom
         Ui.Press(row).Click(window.OnDetail, row.GameObject);
         window.ReportTemplate = row.Hidden().GameObject;
         var pins = window.Pins();
-        pins.Link(GuildRaidMyReportList.PIN_LOAD, Paged<FlowNode_ReqGuildRaidReportSelf>(window, GuildRaidMyReportList.PIN_MORE), 1);
-        pins.Link(GuildRaidMyReportList.PIN_DETAIL, window.Node<FlowNode_ReqGuildRaidReportDetail>(static n => n.CanPost = true), 1).Link(101, window.PopupWithValues(Report), Open);
+        pins.Link(GuildRaidMyReportList.PIN_LOAD, Paged<FlowNode_ReqGuildRaidReportSelf>(window, GuildRaidMyReportList.PIN_MORE));
+        pins.Link(GuildRaidMyReportList.PIN_DETAIL, window.Node<FlowNode_ReqGuildRaidReportDetail>(static n => n.CanPost = true)).Link("Success", window.PopupWithValues(Report), "Create");
         return window.GameObject;
     }
 
@@ -171,13 +171,13 @@ internal static partial class RaidRoom
         Faces(window, 100);
         var footer = Ui.Footer(window, Align.MiddleLeft);
         var share = window.Node<FlowNode_ReqGuildRaidReportSelfShare>();
-        share.Link(101, window.Message("sys.GUILDRAID_SHARED"), 10);
-        window.PostButton = Ui.Button(footer, "Show the guild").Leads(share, 1).GameObject;
+        share.Link("Success", window.Message("sys.GUILDRAID_SHARED"));
+        window.PostButton = Ui.Button(footer, "Show the guild").Leads(share).GameObject;
         Ui.Space(footer);
         window.TeamPulldown = Ui.Pulldown(footer, 180);
         var cards = window.Node<FlowNode_ReqConceptCard>();
         cards.Link(100, window.Pins(), GuildRaidReportInfo.PIN_IN_COPY);
-        Onward(footer, "Copy the party").Leads(cards, 0);
+        Onward(footer, "Copy the party").Leads(cards);
         return window.GameObject;
     }
 
@@ -195,11 +195,11 @@ internal static partial class RaidRoom
         (window.mTemplate, window.Nothing) = (row.Hidden().GameObject, Empty(window, "Nothing yet. Every boss that falls leaves something.").GameObject);
         var (pins, list) = (window.Pins(), window.Node<FlowNode_ReqGuildRaidMail>());
         window.ReceiveAllButton = Onward(Ui.Footer(window), "Take all").Leads(pins, GuildRaidMailBox.PIN_RECEIVE_ALL);
-        window.AtStart().Link(1, list, 1).Link(101, pins, GuildRaidMailBox.PIN_REFRESH);
-        var take = pins.Link(GuildRaidMailBox.PIN_RECEIVE, window.Node<FlowNode_ReqGuildRaidMailRead>(), 1);
-        take.Link(101, pins, GuildRaidMailBox.PIN_REFRESH);
-        take.Link(101, window.PopupWithValues(Things.Window), Open);
-        take.Link(FlowNode_ReqGuildRaidMailRead.PIN_ALREADY_RECEIVED, list, 1);
+        window.AtStart().Link(list).Link("Success", pins, GuildRaidMailBox.PIN_REFRESH);
+        var take = pins.Link(GuildRaidMailBox.PIN_RECEIVE, window.Node<FlowNode_ReqGuildRaidMailRead>());
+        take.Link("Success", pins, GuildRaidMailBox.PIN_REFRESH);
+        take.Link("Success", window.PopupWithValues(Things.Window), "Create");
+        take.Link(FlowNode_ReqGuildRaidMailRead.PIN_ALREADY_RECEIVED, list);
         return window.GameObject;
     }
 }

@@ -13,9 +13,9 @@ internal static partial class RaidRoom
     /// <summary>At home, the player hears what the last season brought.</summary>
     public static void LooksIn(HomeWindow home)
     {
-        var request = home.Pins().Link(6000, home.Node<FlowNode_ReqGuildRaidReward>(), FlowNode_ReqGuildRaidReward.PIN_IN_REQ);
-        request.Link(FlowNode_ReqGuildRaidReward.PIN_OUT_OK, home.PopupWithValues(Season), Open).Link(Closed, home.Pins(), 6001);
-        request.Link(FlowNode_ReqGuildRaidReward.PIN_OUT_CANCEL, home.Pins(), 6001);
+        var request = home.Pins().Link("Req GuildRaid Reward", home.Node<FlowNode_ReqGuildRaidReward>());
+        request.Link(FlowNode_ReqGuildRaidReward.PIN_OUT_OK, home.PopupWithValues(Season), "Create").Link("Closed", home.Pins(), "GuildRaid Rewarded");
+        request.Link(FlowNode_ReqGuildRaidReward.PIN_OUT_CANCEL, home.Pins(), "GuildRaid Rewarded");
     }
 
     [Scene(Name)]
@@ -28,25 +28,25 @@ internal static partial class RaidRoom
         Ui.Header(screen, "Guild raid", Rooms.Way(GuildRoom.Name));
         Kit.Values.Purse(screen);
         var (pins, fetch) = (screen.Pins(), screen.Node<FlowNode_ReqGuildRaid>());
-        screen.AtStart().Link(1, fetch, 1).Link(101, pins, GuildRaidManager.PIN_INIT);
-        screen.Hearing(GuildManager.HOME).Link(1, screen.Raising(Rooms.Return), 100);
-        pins.Link(GuildRaidManager.PIN_ERROR, screen.Raising(Rooms.Return), 100);
-        pins.Link(GuildRaidManager.PIN_BEATEN, screen.PopupWithValues(Fallen), Open);
+        screen.AtStart().Link(fetch).Link("Success", pins, GuildRaidManager.PIN_INIT);
+        screen.Hearing(GuildManager.HOME).Link(screen.Raising(Rooms.Return));
+        pins.Link(GuildRaidManager.PIN_ERROR, screen.Raising(Rooms.Return));
+        pins.Link(GuildRaidManager.PIN_BEATEN, screen.PopupWithValues(Fallen), "Create");
 
         var boss = screen.PopupWithValues(Boss, "Fight", "Practise");
         var look = screen.Node<FlowNode_ReqGuildRaidInfo>();
-        look.Link(101, boss, Open);
-        pins.Link(GuildRaidManager.PIN_FIGHT, look, 1);
-        pins.Link(GuildRaidManager.PIN_VIEW, look, 1);
+        look.Link("Success", boss, "Create");
+        pins.Link(GuildRaidManager.PIN_FIGHT, look);
+        pins.Link(GuildRaidManager.PIN_VIEW, look);
         var kind = screen.Node<Flownode_GuildRaidMockWarSetting>();
-        boss.Link(Done + 1, kind, (int)GuildRaidBattleType.Mock);
+        boss.Link("Practise", kind, (int)GuildRaidBattleType.Mock);
         InEarnest(screen, boss, kind);
-        var party = kind.Link(101, screen.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
-            .SubPins(Crew, ("GO", 200), ("BACK", 201)), Open);
-        party.Link(201, party, Shut);
+        var party = kind.Link(screen.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
+            .SubPins(Crew, "GO", "BACK"), "Create");
+        party.Link("BACK", party, "Destroy");
         var start = screen.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.GuildRaid)).Ignores();
-        party.Link(200, start, FlowNode_StartQuest.PIN_IN_LOAD_GUILD_RAID).Link(FlowNode_StartQuest.PIN_OUT_GUILDRAID_NEED_REFRESH, party, Shut);
-        start.Link(FlowNode_StartQuest.PIN_OUT_GUILDRAID_NEED_REFRESH, fetch, 1);
+        party.Link("GO", start, FlowNode_StartQuest.PIN_IN_LOAD_GUILD_RAID).Link(FlowNode_StartQuest.PIN_OUT_GUILDRAID_NEED_REFRESH, party, "Destroy");
+        start.Link(FlowNode_StartQuest.PIN_OUT_GUILDRAID_NEED_REFRESH, fetch);
 
         Standing(screen, fetch);
         screen.mArea = Area(screen);
@@ -59,29 +59,29 @@ internal static partial class RaidRoom
     private static void InEarnest(GuildRaidManager screen, FlowNode boss, FlowNode kind)
     {
         const int main = (int)GuildRaidBattleType.Main;
-        var goesOn = boss.Link(Done, screen.Node<Flownode_GuildRaidForcedDeck>(), 1);
+        var goesOn = boss.Link("Fight", screen.Node<Flownode_GuildRaidForcedDeck>());
         goesOn.Link(Flownode_GuildRaidForcedDeck.PIN_FORCED, kind, main);
-        var attempts = goesOn.Link(Flownode_GuildRaidForcedDeck.PIN_FREE, screen.Node<Flownode_GuildRaidBattlePoint>(), 1);
+        var attempts = goesOn.Link(Flownode_GuildRaidForcedDeck.PIN_FREE, screen.Node<Flownode_GuildRaidBattlePoint>());
         attempts.Link(Flownode_GuildRaidBattlePoint.PIN_NONE_USED, kind, main);
         attempts.Link(Flownode_GuildRaidBattlePoint.PIN_SOME_USED, kind, main);
-        attempts.Link(Flownode_GuildRaidBattlePoint.PIN_NONE_LEFT, screen.Message("sys.GUILDRAID_BP_EMPTY"), 10);
-        attempts.Link(Flownode_GuildRaidBattlePoint.PIN_CLOSED, screen.Message("sys.GUILDRAID_SCHEDULE_CLOSE"), 10);
+        attempts.Link(Flownode_GuildRaidBattlePoint.PIN_NONE_LEFT, screen.Message("sys.GUILDRAID_BP_EMPTY"));
+        attempts.Link(Flownode_GuildRaidBattlePoint.PIN_CLOSED, screen.Message("sys.GUILDRAID_SCHEDULE_CLOSE"));
         goesOn.Leaves(screen);
         attempts.Leaves(screen);
     }
 
-    private static void Leaves(this FlowNode lost, GuildRaidManager screen) => lost.Link(Flownode_GuildRaidState.PIN_ERROR, screen.Raising(Rooms.Return), 100);
+    private static void Leaves(this FlowNode lost, GuildRaidManager screen) => lost.Link(Flownode_GuildRaidState.PIN_ERROR, screen.Raising(Rooms.Return));
 
     /// <summary>Says over the land why nobody fights there.</summary>
     private static void Quiet(GuildRaidManager screen, Component land)
     {
         var line = Ui.Line(land, 12, Align.MiddleCenter).Named("Quiet").Place(Align.UpperCenter, 0, -8, 900, 34);
         var (rests, over, beaten) = (Sign("The bosses rest today"), Sign("The season is over. Its ranking stands"), Sign("Every boss is beaten"));
-        var schedule = screen.Pins().Link(GuildRaidManager.PIN_READY, screen.Node<Flownode_GuildRaidSchedule>(), 1);
+        var schedule = screen.Pins().Link(GuildRaidManager.PIN_READY, screen.Node<Flownode_GuildRaidSchedule>());
         foreach (int open in new[] { Flownode_GuildRaidSchedule.PIN_OPEN, Flownode_GuildRaidSchedule.PIN_OPEN_NOW, Flownode_GuildRaidSchedule.PIN_OVER }) schedule.Switches(open, rests, false);
         schedule.Switches(Flownode_GuildRaidSchedule.PIN_RESTS, rests, true);
         schedule.Switches(Flownode_GuildRaidSchedule.PIN_OVER, over, true);
-        var finish = screen.Pins().Link(GuildRaidManager.PIN_READY, screen.Node<Flownode_GuildRaidCheckFinish>(), 1);
+        var finish = screen.Pins().Link(GuildRaidManager.PIN_READY, screen.Node<Flownode_GuildRaidCheckFinish>());
         finish.Switches(Flownode_GuildRaidCheckFinish.PIN_FINISHED, beaten, true);
         finish.Switches(Flownode_GuildRaidCheckFinish.PIN_GOES_ON, beaten, false);
         finish.Leaves(screen);
@@ -103,7 +103,7 @@ internal static partial class RaidRoom
         (screen.mApLoopBpEternal, screen.mApLoopEnd) = (Word("again and again"), Word("all earned today"));
         Ui.Space(line);
         screen.mPeriodText = Ui.Text(line, "", TextLook.Secondary).Size(width: 170);
-        screen.mRefreshButton = Ui.Button(line, "Look again", icon: Sign.Swap).Leads(fetch, 1);
+        screen.mRefreshButton = Ui.Button(line, "Look again", icon: Sign.Swap).Leads(fetch);
 
         GameObject Word(string text)
         {
@@ -170,12 +170,12 @@ internal static partial class RaidRoom
     {
         var line = Ui.Line(screen, 12).Named("Doors").Place(Align.LowerLeft, 0, 0, 1286, 64);
         var season = screen.Node<Flownode_GuildRaidRankingHistory>();
-        season.Link(101, screen.PopupWithValues(Ranking), Open);
-        Ui.Button(line, "Ranking", icon: Sign.Cup).Leads(season, 1);
-        Ui.Button(line, "Last season").Leads(season, 2);
-        Ui.Button(line, "Laps", icon: Sign.Flag).Leads(screen.PopupWithValues(Laps), Open);
-        Ui.Button(line, "My battles", icon: Sign.Book).Leads(screen.PopupWithValues(Reports), Open);
-        Mark(Ui.Button(line, "Gifts", icon: Sign.Gift).Leads(screen.PopupWithValues(Gifts), Open), GUILDRAID_MAILBOX_BADGE);
+        season.Link(screen.PopupWithValues(Ranking), "Create");
+        Ui.Button(line, "Ranking", icon: Sign.Cup).Leads(season, "Set Current");
+        Ui.Button(line, "Last season").Leads(season, "Set History");
+        Ui.Button(line, "Laps", icon: Sign.Flag).Leads(screen.PopupWithValues(Laps), "Create");
+        Ui.Button(line, "My battles", icon: Sign.Book).Leads(screen.PopupWithValues(Reports), "Create");
+        Mark(Ui.Button(line, "Gifts", icon: Sign.Gift).Leads(screen.PopupWithValues(Gifts), "Create"), GUILDRAID_MAILBOX_BADGE);
         Ui.Space(line);
         Onward(line, "Next boss").Leads(screen.Pins(), GuildRaidManager.PIN_CHALLENGE).Shows(GUILDRAID_BUTTON_CHALLENGETOP);
     }
@@ -193,8 +193,8 @@ internal static partial class RaidRoom
         log.LogTemplate = line.Hidden().GameObject;
         var pins = log.Pins();
         Ui.Button(plate, "Log").Named("Unfold").Place(Align.LowerRight, -16, 14, 120, 50).Leads(pins, GuildRaidBattleLogWindow.PIN_TOGGLE);
-        pins.Link(GuildRaidBattleLogWindow.PIN_REQUEST_NEXT, log.Node<FlowNode_ReqGuildRaidBtlLog>(), 1).Link(101, pins, GuildRaidBattleLogWindow.PIN_RELOAD);
-        pins.Link(GuildRaidBattleLogWindow.PIN_DETAIL, log.Node<FlowNode_ReqGuildRaidReportDetail>(), 1).Link(101, log.PopupWithValues(Report), Open);
+        pins.Link(GuildRaidBattleLogWindow.PIN_REQUEST_NEXT, log.Node<FlowNode_ReqGuildRaidBtlLog>()).Link("Success", pins, GuildRaidBattleLogWindow.PIN_RELOAD);
+        pins.Link(GuildRaidBattleLogWindow.PIN_DETAIL, log.Node<FlowNode_ReqGuildRaidReportDetail>()).Link("Success", log.PopupWithValues(Report), "Create");
     }
 
     [Tree("UI/GuildRaid/Party")]
@@ -227,9 +227,9 @@ internal static partial class RaidRoom
         window.mChallengeList = Fighter(Ui.List(sides[1], gap: 4));
         var footer = Ui.Footer(window, Align.MiddleLeft);
         var (pins, look) = (window.Pins(), window.Node<FlowNode_ReqGuildRaidInfo>());
-        look.Link(101, pins, GuildRaidBossStageInfo.PIN_INIT);
-        window.mRefreshButton = Ui.Button(footer, "", icon: Sign.Swap).Named("Look at it again").Leads(look, 1);
-        Ui.Button(footer, "Who hit it").Leads(window.PopupWithValues(Damage), Open);
+        look.Link("Success", pins, GuildRaidBossStageInfo.PIN_INIT);
+        window.mRefreshButton = Ui.Button(footer, "", icon: Sign.Swap).Named("Look at it again").Leads(look);
+        Ui.Button(footer, "Who hit it").Leads(window.PopupWithValues(Damage), "Create");
         Ui.Space(footer);
         Ui.Button(footer, "Practise", ButtonKind.Cobalt).Leaves(window, "Practise");
         Onward(footer, "Fight").Leaves(window, "Fight").Shows(GUILDRAID_BUTTON_CHALLENGE);

@@ -20,10 +20,10 @@ internal static partial class WarRoom
         var list = window.m_ScrollRect = Ui.List(window, gap: Gap);
         (window.m_RankingTemplate, window.RowPitch) = (Guild(window, list), GuildRow + Gap);
         var pins = window.Pins();
-        window.AtStart().Link(1, pins, GvGLeagueRanking.PIN_INPUT_INIT);
+        window.AtStart().Link(pins, GvGLeagueRanking.PIN_INPUT_INIT);
         window.m_RequestNode = window.Node<FlowNode_ReqGvGLeague>();
-        pins.Link(GvGLeagueRanking.PIN_OUTPUT_REQUEST_LEAGUE, window.m_RequestNode, 1).Link(101, pins, GvGLeagueRanking.PIN_INPUT_REFRESH);
-        Ui.Button(Ui.Footer(window), "What they pay", icon: Sign.Gift).Leads(window.PopupWithValues(Bounds), Open);
+        pins.Link(GvGLeagueRanking.PIN_OUTPUT_REQUEST_LEAGUE, window.m_RequestNode).Link("Success", pins, GvGLeagueRanking.PIN_INPUT_REFRESH);
+        Ui.Button(Ui.Footer(window), "What they pay", icon: Sign.Gift).Leads(window.PopupWithValues(Bounds), "Create");
         return window.GameObject;
     }
 
@@ -51,7 +51,7 @@ internal static partial class WarRoom
         row.mOwnGuildBG = Ui.Tag(row, "Your guild", TagLook.Cobalt).GameObject;
         Ui.Image(row).Size(40, 40).Shows(GVG_LEAGUE_ICON);
         row.mLeagueRate = Ui.Text(row, "", TextLook.Name, Align.MiddleRight).Size(width: 90);
-        Ui.Press(row).Click(window.OnListItemClick, row.GameObject).Leads(window.PopupWithValues(GuildRoom.Details), Open);
+        Ui.Press(row).Click(window.OnListItemClick, row.GameObject).Leads(window.PopupWithValues(GuildRoom.Details), "Create");
         return row.Hidden().GameObject;
     }
 
@@ -68,7 +68,7 @@ internal static partial class WarRoom
         row.mSelfLeague = Ui.Tag(row, "Your guild", TagLook.Cobalt).GameObject;
         Ui.Button(row, "Prizes", icon: Sign.Gift).Click(window.OnClickGvGLeagueReward, row.GameObject);
         row.Hidden();
-        window.Pins().Link(GvGLeagueInfo.PIN_OUTPUT_REWARD_INFO, window.PopupWithValues(Prizes), Open);
+        window.Pins().Link(GvGLeagueInfo.PIN_OUTPUT_REWARD_INFO, window.PopupWithValues(Prizes), "Create");
         return window.GameObject;
     }
 
@@ -100,10 +100,10 @@ internal static partial class WarRoom
         window.mMessage = Ui.Text(window, "", align: Align.MiddleCenter);
         Onward(Ui.Footer(window), "Onward").Leaves(window);
         var pins = window.Pins();
-        window.AtStart().Link(1, pins, GvGLeagueRankEffect.PIN_INPUT_START);
-        pins.Link(GvGLeagueRankEffect.PIN_OUTPUT_RANKUP, window.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_1030"), 100);
-        pins.Link(GvGLeagueRankEffect.PIN_OUTPUT_RANKDOWN, window.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0015"), 100);
-        pins.Link(GvGLeagueRankEffect.PIN_OUTPUT_FINISH, window.Exit("Closed"), 1);
+        window.AtStart().Link(pins, GvGLeagueRankEffect.PIN_INPUT_START);
+        pins.Link(GvGLeagueRankEffect.PIN_OUTPUT_RANKUP, window.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_1030"));
+        pins.Link(GvGLeagueRankEffect.PIN_OUTPUT_RANKDOWN, window.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0015"));
+        pins.Link(GvGLeagueRankEffect.PIN_OUTPUT_FINISH, window.Exit("Closed"));
         return window.GameObject;
     }
 }

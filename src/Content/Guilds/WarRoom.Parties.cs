@@ -41,9 +41,9 @@ internal static partial class WarRoom
         tools.Transform.SetParent(window.Transform, false);
         window.RenameButton = Ui.Button(tools, "Rename", size: ButtonSize.Small).Click("WARTEAMS_RENAME");
         var pins = window.Pins();
-        window.Event("WARTEAMS_RENAME").Link(1, window.Popup(PartyHelps.TeamName, "Named"), 100).Link(201, pins, PartyWindow2.PIN_INPUT_TEAM_NAME);
-        pins.Link(GvGPresetPartyWindow.GVG_SAVE_OVERWRITE_OUTPUT, window.Node<FlowNode_ReqGvGPartySet>(), 1).Link(101, pins, PartyWindow2.PIN_INPUT_FORCE_REFRESH_NOTEAM);
-        pins.Link(GvGPresetPartyWindow.GVG_SAVE_OVERWRITENAME_OUTPUT, window.Node<FlowNode_ReqGvGPartyNameSet>().Ignores(), 1);
+        window.Event("WARTEAMS_RENAME").Link(window.Popup(PartyHelps.TeamName, "Named"), "Create").Link("Named", pins, PartyWindow2.PIN_INPUT_TEAM_NAME);
+        pins.Link(GvGPresetPartyWindow.GVG_SAVE_OVERWRITE_OUTPUT, window.Node<FlowNode_ReqGvGPartySet>()).Link("Success", pins, PartyWindow2.PIN_INPUT_FORCE_REFRESH_NOTEAM);
+        pins.Link(GvGPresetPartyWindow.GVG_SAVE_OVERWRITENAME_OUTPUT, window.Node<FlowNode_ReqGvGPartyNameSet>().Ignores());
         return window.GameObject;
     }
 

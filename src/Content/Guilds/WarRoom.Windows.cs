@@ -76,8 +76,8 @@ internal static partial class WarRoom
     private static void LooksAtGuards(GvGNodeWindow window)
     {
         var look = window.Node<FlowNode_ReqGvGNodeDetail>();
-        window.AtStart().Link(1, look, 1);
-        window.Pins().Link(GvGNodeWindow.PIN_PAGE, look, 1);
+        window.AtStart().Link(look);
+        window.Pins().Link(GvGNodeWindow.PIN_PAGE, look);
     }
 
     [Tree("UI/GuildWar/Guards")]
@@ -98,7 +98,7 @@ internal static partial class WarRoom
     {
         var window = Dialog<GvGNodeListWindow>("Places", "Our places", WindowSize.Medium, 600);
         var (tabs, pins) = (Ui.Tabs(window, "We hold", "We attack"), window.Pins());
-        foreach (var (tab, pin) in tabs.Zip(new[] { GvGNodeListWindow.PIN_INPUT_OCCUPY, GvGNodeListWindow.PIN_INPUT_ATTACK })) tab.Heard(window, $"WAR_PLACES_{pin}").Link(1, pins, pin);
+        foreach (var (tab, pin) in tabs.Zip(new[] { GvGNodeListWindow.PIN_INPUT_OCCUPY, GvGNodeListWindow.PIN_INPUT_ATTACK })) tab.Heard(window, $"WAR_PLACES_{pin}").Link(pins, pin);
         var row = Ui.Row<GvGNodeListWindowContent>(Ui.List(window, gap: 6), 78);
         var words = Ui.Stack(row, 0).Grow();
         (row.mTitle, row.mTitleType) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
@@ -108,7 +108,7 @@ internal static partial class WarRoom
         (row.mPartyCount, row.mPoints) = (Pair(row, "Guards", TextLook.Name), Pair(row, "Points", TextLook.Name));
         Ui.Press(row).Click(window.onNodeDetail, row.GameObject).Leaves(window);
         (window.nodeTemplate, window.Nothing) = (row.Hidden().GameObject, Empty(window, "None at the moment.").GameObject);
-        window.AtStart().Link(1, pins, GvGNodeListWindow.PIN_INPUT_OCCUPY);
+        window.AtStart().Link(pins, GvGNodeListWindow.PIN_INPUT_OCCUPY);
         return window.GameObject;
     }
 
@@ -137,14 +137,14 @@ internal static partial class WarRoom
         Ui.Button(footer, "Choose a party", ButtonKind.Cobalt).Click(window.OnselectpartyEdit);
         window.OccupyButton = Onward(footer, "Take it").Leaves(window, "Take").Hidden().GameObject;
         var (pins, own, guards) = (window.Pins(), window.Node<FlowNode_ReqGvGBattle>(), window.Node<FlowNode_ReqGvGBattleEnemy>());
-        window.AtStart().Link(1, own, 1).Link(101, guards, 1);
-        pins.Link(GvGBattleTop.PIN_REFRESH, own, 1);
-        pins.Link(GvGNodeWindow.PIN_PAGE, guards, 1);
-        pins.Link(GvGBattleTop.PIN_PARTY, window.Exit("Party"), 1);
-        pins.Link(GvGBattleTop.PIN_LEAD, window.Node<FlowNode_ReqGvGNodeOffenseEntry>(), 1).Link(101, own, 1);
+        window.AtStart().Link(own).Link("Success", guards);
+        pins.Link(GvGBattleTop.PIN_REFRESH, own);
+        pins.Link(GvGNodeWindow.PIN_PAGE, guards);
+        pins.Link(GvGBattleTop.PIN_PARTY, window.Exit("Party"));
+        pins.Link(GvGBattleTop.PIN_LEAD, window.Node<FlowNode_ReqGvGNodeOffenseEntry>()).Link("Success", own);
         var start = window.Start(RestorePoints.GVG);
         pins.Link(GvGBattleTop.PIN_BATTLE, start, FlowNode_StartQuest.PIN_IN_LOAD_GVG);
-        pins.Link(GvGBattleTop.PIN_FIRST_BATTLE, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.GVG_FIRST_BATTLE"), 10).Link(1, start, FlowNode_StartQuest.PIN_IN_LOAD_GVG);
+        pins.Link(GvGBattleTop.PIN_FIRST_BATTLE, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.GVG_FIRST_BATTLE"), "Open").Link("Yes", start, FlowNode_StartQuest.PIN_IN_LOAD_GVG);
         return window.GameObject;
     }
 
@@ -211,9 +211,9 @@ internal static partial class WarRoom
         var (_, previous, next) = Ui.Pager(window, out window.PageCurrentText!, out window.PageTotalText!);
         (window.PagePrevButton, window.PageNextButton) = (previous.Click(window.PrevPage), next.Click(window.NextPage));
         var pins = window.Pins();
-        window.AtStart().Link(1, window.Node<FlowNode_ReqGvGRankingGroup>(), 1).Link(101, pins, GvGRankingWindow.PIN_INPUT_INIT);
-        pins.Link(GvGRankingWindow.PIN_OUTPUT_BEATCHANGE, window.Node<FlowNode_ReqGvGBeatRanking>(), 1).Link(101, pins, GvGRankingWindow.PIN_INPUT_BEATINIT);
-        pins.Link(GvGRankingWindow.PIN_OUTPUT_DEFENSECHANGE, window.Node<FlowNode_ReqGvGDefenseRanking>(), 1).Link(101, pins, GvGRankingWindow.PIN_INPUT_DEFENSEINIT);
+        window.AtStart().Link(window.Node<FlowNode_ReqGvGRankingGroup>()).Link("Success", pins, GvGRankingWindow.PIN_INPUT_INIT);
+        pins.Link(GvGRankingWindow.PIN_OUTPUT_BEATCHANGE, window.Node<FlowNode_ReqGvGBeatRanking>()).Link("Success", pins, GvGRankingWindow.PIN_INPUT_BEATINIT);
+        pins.Link(GvGRankingWindow.PIN_OUTPUT_DEFENSECHANGE, window.Node<FlowNode_ReqGvGDefenseRanking>()).Link("Success", pins, GvGRankingWindow.PIN_INPUT_DEFENSEINIT);
         return window.GameObject;
     }
 

@@ -33,24 +33,24 @@ internal static partial class WarRoom
         var (pins, enter, again) = (war.Pins(), war.Node<FlowNode_ReqGvG>(), war.Node<FlowNode_ReqGvG>());
         var standings = war.Node<FlowNode_ReqGvGRankingGroup>();
         Info(war, again);
-        war.AtStart().Link(1, enter, 1).Link(101, pins, GvGManager.PIN_INIT);
-        enter.Link(101, war.Node<FlowNode_ReqGvGParty>().Ignores(), 1);
-        again.Link(101, pins, GvGManager.PIN_REFRESH);
-        foreach (var look in (FlowNode[])[enter, again]) look.Link(101, standings, 1);
-        pins.Link(GvGManager.PIN_RELOAD, again, 1);
+        war.AtStart().Link(enter).Link("Success", pins, GvGManager.PIN_INIT);
+        enter.Link("Success", war.Node<FlowNode_ReqGvGParty>().Ignores());
+        again.Link("Success", pins, GvGManager.PIN_REFRESH);
+        foreach (var look in (FlowNode[])[enter, again]) look.Link("Success", standings);
+        pins.Link(GvGManager.PIN_RELOAD, again);
         var reload = war.Hearing(GvGManager.RELOAD);
-        reload.Link(1, again, 1);
-        pins.Link(GvGManager.PIN_HALFTIME, war.Node<FlowNode_ReqGvGHalfTime>().Ignores(), 1);
-        pins.Link(GvGManager.PIN_HALFTIME_END, standings, 1);
-        war.Hearing(GvGManager.BACK).Link(1, war.Raising(Rooms.Way(GuildRoom.Name)), 100);
-        war.Hearing(GuildManager.HOME).Link(1, war.Raising(Rooms.Return), 100);
+        reload.Link(again);
+        pins.Link(GvGManager.PIN_HALFTIME, war.Node<FlowNode_ReqGvGHalfTime>().Ignores());
+        pins.Link(GvGManager.PIN_HALFTIME_END, standings);
+        war.Hearing(GvGManager.BACK).Link(war.Raising(Rooms.Way(GuildRoom.Name)));
+        war.Hearing(GuildManager.HOME).Link(war.Raising(Rooms.Return));
 
         var reward = war.Node<FlowNode_ReqGvGReward>(static n => n.IsHomeGvGReward = false).Ignores();
         var (pay, begins) = (war.GameObject.Add<GvGResultReward>().Pins(), Beginning(war));
-        pins.Link(GvGManager.PIN_START, reward, 1).Link(101, pay, 1);
+        pins.Link(GvGManager.PIN_START, reward).Link("Success", pay, 1);
         reward.Link(FlowNode_ReqGvGReward.PIN_NOTHING, pay, 1);
-        pay.Link(GvGResultReward.PIN_SOME, war.PopupWithValues(Pay), Open).Link(Closed, begins, 1);
-        pay.Link(GvGResultReward.PIN_NONE, begins, 1);
+        pay.Link(GvGResultReward.PIN_SOME, war.PopupWithValues(Pay), "Create").Link("Closed", begins);
+        pay.Link(GvGResultReward.PIN_NONE, begins);
         Results(war, reward);
         Errands(war, again, reload);
         return [root];
@@ -62,9 +62,9 @@ internal static partial class WarRoom
         var (begun, over) = (Banner("A new war has begun"), Banner("The next war begins on Monday"));
         var (schedule, first) = (war.Node<Flownode_GvGSchedule>(), war.Node<Flownode_GvGNowPeriodFirst>());
         schedule.Switches(Flownode_GvGSchedule.PIN_CLOSED, over, true);
-        schedule.Switches(Flownode_GvGSchedule.PIN_OPEN, over, false).Link(1, first, 1);
+        schedule.Switches(Flownode_GvGSchedule.PIN_OPEN, over, false).Link(first);
         first.Switches(Flownode_GvGNowPeriodFirst.PIN_NO, begun, false);
-        first.Switches(Flownode_GvGNowPeriodFirst.PIN_YES, begun, true).Link(1, war.Node<FlowNode_Delay>(static n => n.Timer = 3), 10).Switches(1, begun, false);
+        first.Switches(Flownode_GvGNowPeriodFirst.PIN_YES, begun, true).Link(war.Node<FlowNode_Delay>(static n => n.Timer = 3), "Start").Switches("Finished", begun, false);
         return schedule;
 
         Image Banner(string text)
@@ -78,49 +78,49 @@ internal static partial class WarRoom
 
     /// <summary>What the war has brought is handed out in town, once its news has spoken of it.</summary>
     public static void PaysAtHome(FlowNode_HomeApi news, Component home) =>
-        news.Link(FlowNode_HomeApi.PIN_SUCCESS, home.Node<FlowNode_ReqGvGReward>().Ignores(), 1).Link(101, home.PopupWithValues(Pay), Open);
+        news.Link(FlowNode_HomeApi.PIN_SUCCESS, home.Node<FlowNode_ReqGvGReward>().Ignores()).Link("Success", home.PopupWithValues(Pay), "Create");
 
     /// <summary>The day's result, the season's, the change of league that it brought, and last what is paid.</summary>
     private static void Results(GvGManager war, FlowNode reward)
     {
         var (results, change) = (war.GameObject.Add<GvGEndWindowRoot>().Pins(), war.Node<Flownode_GvGLeagueRankupType>());
         war.Pins().Link(GvGManager.PIN_RESULT, results, GvGEndWindowRoot.PIN_INPUT_OPEN_DAILY);
-        results.Link(GvGEndWindowRoot.PIN_OUTPUT_OPEN_DAILY, war.PopupWithValues(EndOfDay), Open).Link(Closed, results, GvGEndWindowRoot.PIN_INPUT_OPEN_SEASON);
+        results.Link(GvGEndWindowRoot.PIN_OUTPUT_OPEN_DAILY, war.PopupWithValues(EndOfDay), "Create").Link("Closed", results, GvGEndWindowRoot.PIN_INPUT_OPEN_SEASON);
         results.Link(GvGEndWindowRoot.PIN_OUTPUT_NOT_OPEN_DAILY, results, GvGEndWindowRoot.PIN_INPUT_OPEN_SEASON);
-        results.Link(GvGEndWindowRoot.PIN_OUTPUT_OPEN_SEASON, war.PopupWithValues(EndOfSeason), Open).Link(Closed, change, 1);
-        results.Link(GvGEndWindowRoot.PIN_OUTPUT_NOT_OPEN_SEASON, change, 1);
-        change.Link(Flownode_GvGLeagueRankupType.PIN_OUTPUT_CHANGE, war.PopupWithValues(NewLeague), Open).Link(Closed, reward, 1);
-        change.Link(Flownode_GvGLeagueRankupType.PIN_OUTPUT_NOCHANGE, reward, 1);
+        results.Link(GvGEndWindowRoot.PIN_OUTPUT_OPEN_SEASON, war.PopupWithValues(EndOfSeason), "Create").Link("Closed", change);
+        results.Link(GvGEndWindowRoot.PIN_OUTPUT_NOT_OPEN_SEASON, change);
+        change.Link(Flownode_GvGLeagueRankupType.PIN_OUTPUT_CHANGE, war.PopupWithValues(NewLeague), "Create").Link("Closed", reward);
+        change.Link(Flownode_GvGLeagueRankupType.PIN_OUTPUT_NOCHANGE, reward);
     }
 
     /// <summary>From a place to a declaration, a guard or a battle.</summary>
     private static void Errands(GvGManager war, FlowNode again, FlowNode reload)
     {
         var (pins, place, front) = (war.Pins(), war.PopupWithValues(Place, "Declare", "Attack", "Guards"), war.PopupWithValues(Front, "Party", "Take"));
-        pins.Link(GvGManager.PIN_SELECTED, place, Open).Link(Done, war.Node<FlowNode_ReqGvGNodeDeclare>(), 1).Link(101, again, 1);
-        place.Link(Done + 1, front, Open);
+        pins.Link(GvGManager.PIN_SELECTED, place, "Create").Link("Declare", war.Node<FlowNode_ReqGvGNodeDeclare>()).Link("Success", again);
+        place.Link("Attack", front, "Create");
         var (guards, posted) = (war.PopupWithValues(Guards, "Post"), war.Node<FlowNode_ReqGvG>());
-        posted.Link(101, pins, GvGManager.PIN_REFRESH);
-        posted.Link(101, guards, Open);
-        place.Link(Done + 2, guards, Open).Link(Done, Choice(war.Node<FlowNode_ReqGvGNodeDefenseEntry>(), war.Node<FlowNode_ReqGvGNodeDefenseEntry>(static n => n.isForce = true), posted, 1, guards), Open);
-        pins.Link(GvGManager.PIN_RESTORE_BATTLE, front, Open).Link(Done, Choice(
-            war.Node<FlowNode_ReqGvGNodeOffenseEntry>(), war.Node<FlowNode_ReqGvGNodeOffenseEntry>(static n => n.isForce = true), front, Open, front), Open);
+        posted.Link("Success", pins, GvGManager.PIN_REFRESH);
+        posted.Link("Success", guards, "Create");
+        place.Link("Guards", guards, "Create").Link("Post", Choice(war.Node<FlowNode_ReqGvGNodeDefenseEntry>(), war.Node<FlowNode_ReqGvGNodeDefenseEntry>(static n => n.isForce = true), posted, "Request", guards), "Create");
+        pins.Link(GvGManager.PIN_RESTORE_BATTLE, front, "Create").Link("Party", Choice(
+            war.Node<FlowNode_ReqGvGNodeOffenseEntry>(), war.Node<FlowNode_ReqGvGNodeOffenseEntry>(static n => n.isForce = true), front, "Create", front), "Create");
         var capture = war.Node<FlowNode_ReqGvGBattleCapture>();
-        front.Link(Done + 1, capture, 1).Link(101, again, 1);
-        pins.Link(GvGManager.PIN_OCCUPIED, capture, 1);
-        reload.Link(1, place, Shut);
-        reload.Link(1, front, Shut);
-        reload.Link(1, guards, Shut);
+        front.Link("Take", capture).Link("Success", again);
+        pins.Link(GvGManager.PIN_OCCUPIED, capture);
+        reload.Link(place, "Destroy");
+        reload.Link(front, "Destroy");
+        reload.Link(guards, "Destroy");
 
         // Where the party wears what is in use elsewhere, it goes without, or the player chooses again.
-        FlowNode Choice(FlowNode entry, FlowNode without, FlowNode then, int input, FlowNode back)
+        FlowNode Choice(FlowNode entry, FlowNode without, FlowNode then, PinRef input, FlowNode back)
         {
             var party = war.Forms(Crew, PartyWindow2.EditPartyTypes.Auto);
-            party.Link(201, back, Open);
-            var question = party.Link(200, entry, 1).Link(101, war.Node<Flownode_GvGUsedItem>(), 1);
+            party.Link("BACK", back, "Create");
+            var question = party.Link("GO", entry).Link("Success", war.Node<Flownode_GvGUsedItem>());
             question.Link(Flownode_GvGUsedItem.PIN_NOTHING, then, input);
-            question.Link(Flownode_GvGUsedItem.PIN_OK, without, 1).Link(101, then, input);
-            question.Link(Flownode_GvGUsedItem.PIN_CANCEL, party, Open);
+            question.Link(Flownode_GvGUsedItem.PIN_OK, without).Link("Success", then, input);
+            question.Link(Flownode_GvGUsedItem.PIN_CANCEL, party, "Create");
             return party;
         }
     }
@@ -185,12 +185,12 @@ internal static partial class WarRoom
         var ranking = Ui.Stack(Ui.Stack(panel, 0).Grow(1, 1), 4);
         (info.mRankingTemplate, info.mRankingRoot) = (GuildLine(ranking, 38), ranking.GameObject);
         var (own, tables) = (Ui.Line(panel, 8), Ui.Line(panel, 8));
-        Ui.Button(own, "Teams", size: ButtonSize.Small).Grow().Leads(TeamsOver(war), Open);
-        Ui.Button(own, "Our places", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Places), Open);
-        Ui.Button(tables, "Ranking", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Ranking), Open);
-        Ui.Button(tables, "Leagues", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Leagues), Open);
+        Ui.Button(own, "Teams", size: ButtonSize.Small).Grow().Leads(TeamsOver(war), "Create");
+        Ui.Button(own, "Our places", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Places), "Create");
+        Ui.Button(tables, "Ranking", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Ranking), "Create");
+        Ui.Button(tables, "Leagues", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Leagues), "Create");
         var ways = Ui.Line(panel, 8).Size(height: 68);
-        war.mUpdateButton = Ui.Button(ways, "", icon: Sign.Swap).Named("Look again").Size(width: 64).Leads(again, 1);
+        war.mUpdateButton = Ui.Button(ways, "", icon: Sign.Swap).Named("Look again").Size(width: 64).Leads(again);
         war.mFrontButton = Ui.Button(ways, "To the front", ButtonKind.Yolk).Grow().Click(war.OpenFront);
     }
 

@@ -24,25 +24,25 @@ internal static class Account
         var social = Ui.Line(moving).Named("Social");
         social.GameObject.Add<SocialOnly>();
         Ui.Text(Ui.Stack(social).Grow(), "sys.SOCIAL_FREE", TextLook.Secondary).Shows(ParameterTypes.GLOBAL_ACCOUNT_LINKED);
-        var ties = SocialAccount(window, social).Link(14, window.Node<FlowNode_RegisterFacebook>(), 1);
-        ties.Link(2, window.Node<FlowNode_CheckFBLoginStatus>(), 1).Link(2, window.Message("sys.SOCIAL_LINKED"), 10);
-        ties.Link(3, window.Message("sys.ACCOUNT_FAILED"), 10);
+        var ties = SocialAccount(window, social).Link("Register FB To Device", window.Node<FlowNode_RegisterFacebook>());
+        ties.Link("Account Bound", window.Node<FlowNode_CheckFBLoginStatus>()).Link(window.Message("sys.SOCIAL_LINKED"));
+        ties.Link("Account Not Bound", window.Message("sys.ACCOUNT_FAILED"));
 
         var counting = Ui.Line(window).Named("Counting");
         Ui.Text(counting, "Others may count what I do").Grow();
         var choice = counting.GameObject.Add<UlmyDataCollectionOption>();
         var keeper = window.Node<Pref>();
-        choice.optInButton = Ui.Button(counting, "Yes", size: ButtonSize.Small).Named("Allow").Click(keeper.Activate, 100).Click(choice.SetButtons);
-        choice.optOutButton = Ui.Button(counting, "No", size: ButtonSize.Small).Named("Forbid").Click(keeper.Activate, 101).Click(choice.SetButtons);
+        choice.optInButton = Ui.Button(counting, "Yes", size: ButtonSize.Small).Named("Allow").Leads(keeper, "Opt-In").Click(choice.SetButtons);
+        choice.optOutButton = Ui.Button(counting, "No", size: ButtonSize.Small).Named("Forbid").Leads(keeper, "Opt-Out").Click(choice.SetButtons);
 
         var footer = Ui.Footer(window);
         foreach (var (name, page) in new[] { ("Terms", "terms"), ("What is kept", "privacy-policy") })
-            Ui.Button(footer, name, ButtonKind.Cobalt).Grow().Leads(PageOf(window, name, page), 100);
+            Ui.Button(footer, name, ButtonKind.Cobalt).Grow().Leads(PageOf(window, name, page), "Create");
         Door(footer, "Ask for help", ButtonKind.Cobalt, Support);
         return window.GameObject;
 
         void Door(EngineObject line, string name, ButtonKind kind, Func<GameObject> leadsTo) =>
-            Ui.Button(line, name, kind).Grow().Leads(window.Opens(leadsTo), Popups.Open);
+            Ui.Button(line, name, kind).Grow().Leads(window.Popup(leadsTo), "Create");
     }
 
     /// <summary>A page of the game's site.</summary>
@@ -59,10 +59,10 @@ internal static class Account
         var (pins, footer) = (window.Pins(), Ui.Footer(window));
         Ui.Button(footer, "title.COUNTING_NO").Named("CountNothing").GoesBack().Leads(pins, UlmyAFCompliancePopup.PIN_DISAGREE);
         Ui.Button(footer, "title.COUNTING_YES").Named("CountAll").Leads(pins, UlmyAFCompliancePopup.PIN_AGREE);
-        pins.Link(UlmyAFCompliancePopup.PIN_AGREE_FALSE, window.Exit("Closed"), 1);
-        pins.Link(UlmyAFCompliancePopup.PIN_AGREE_TRUE, window.Exit("Agreed"), 1);
-        pins.Link(UlmyAFCompliancePopup.PIN_TERMS, PageOf(window, "embed.TERMS_TITLE", "terms"), 100);
-        pins.Link(UlmyAFCompliancePopup.PIN_PRIVACY_POLICY, PageOf(window, "embed.PRIVACY_TITLE", "privacy-policy"), 100);
+        pins.Link(UlmyAFCompliancePopup.PIN_AGREE_FALSE, window.Exit("Closed"));
+        pins.Link(UlmyAFCompliancePopup.PIN_AGREE_TRUE, window.Exit("Agreed"));
+        pins.Link(UlmyAFCompliancePopup.PIN_TERMS, PageOf(window, "embed.TERMS_TITLE", "terms"), "Create");
+        pins.Link(UlmyAFCompliancePopup.PIN_PRIVACY_POLICY, PageOf(window, "embed.PRIVACY_TITLE", "privacy-policy"), "Create");
         return window.GameObject;
     }
 
@@ -73,25 +73,25 @@ internal static class Account
         var window = Ui.Dialog<RectTransform>("BringCrew");
         Ui.Header(window, "title.BRING", exit: "Closed");
         var moved = window.Message("title.BRING_DONE");
-        moved.Link(1, window.Exit("Moved"), 1);
+        moved.Link("Done", window.Exit("Moved"));
 
         Ui.Text(window, "title.BRING_BY_CODE", TextLook.Secondary);
         var line = Ui.Line(window);
         var code = Ui.Field(line, "title.BRING_CODE", 12).Named("Code").Id("BRINGCREW_CODE").Grow();
         var exchange = window.Node<FlowNode_ReqHikkoshi>(static n => n.HikkoshiCodeInputFieldID = "BRINGCREW_CODE");
-        code.Sender = Ui.Button(line, "title.BRING_GO", ButtonKind.Yolk).Named("UseCode").Leads(exchange, 0);
-        exchange.Link(2, moved, 10);
+        code.Sender = Ui.Button(line, "title.BRING_GO", ButtonKind.Yolk).Named("UseCode").Leads(exchange, "Request");
+        exchange.Link("Success", moved);
 
         Ui.Text(window, "title.BRING_BY_PASSWORD", TextLook.Secondary);
         Ui.Text(window, "", TextLook.Small).Shows(ParameterTypes.GLOBAL_PLAYER_TITLENAME);
         var node = Credentials(window, "title.BRING_GO", FlowNode_VrnChainData.PIN_ADD_USER, moved);
-        node.Link(FlowNode_VrnChainData.PIN_CHN_EMAIL, window.Message("title.BRING_WRONG"), 10);
-        node.Link(FlowNode_VrnChainData.PIN_CHN_MISSING, window.Message("title.BRING_WRONG"), 10);
+        node.Link(FlowNode_VrnChainData.PIN_CHN_EMAIL, window.Message("title.BRING_WRONG"));
+        node.Link(FlowNode_VrnChainData.PIN_CHN_MISSING, window.Message("title.BRING_WRONG"));
 
         var social = Ui.Line(window).Named("Social");
         social.GameObject.Add<SocialOnly>();
         Ui.Text(social, "title.BRING_BY_NETWORK", TextLook.Secondary).Grow();
-        SocialAccount(window, social).Link(14, window.Message("title.BRING_NOBODY"), 10);
+        SocialAccount(window, social).Link("Register FB To Device", window.Message("title.BRING_NOBODY"));
         return window.GameObject;
     }
 
@@ -104,7 +104,7 @@ internal static class Account
         var plate = Ui.Panel(window, Plate.Inset, 16);
         var code = Ui.Text(plate, "…", TextLook.KeyNumber, Align.MiddleCenter).Named("Code");
         var until = Ui.Text(plate, "", TextLook.Secondary, Align.MiddleCenter);
-        window.AtStart().Link(1, window.Node<FlowNode_ReqHikkoshiCode>(n => (n.HikkoshiCodeText, n.ExpireTimeText) = (code, until)), 0);
+        window.AtStart().Link(window.Node<FlowNode_ReqHikkoshiCode>(n => (n.HikkoshiCodeText, n.ExpireTimeText) = (code, until)));
         Copies(window, Ui.Footer(window), code, "sys.ACCOUNT_CODE_COPIED");
         return window.GameObject;
     }
@@ -116,11 +116,11 @@ internal static class Account
         Ui.Header(window, "With a password", exit: "Closed");
         Ui.Text(window, "Whoever knows this address and this password can play your crew on any machine. A new pair replaces the old one.");
         var kept = window.Message("sys.ACCOUNT_PASSWORD_KEPT");
-        kept.Link(1, window.Exit("Closed"), 1);
+        kept.Link("Done", window.Exit("Closed"));
         var node = Credentials(window, "Keep them", FlowNode_VrnChainData.PIN_REGISTER, kept);
-        node.Link(FlowNode_VrnChainData.PIN_REG_EMAIL, window.Message("sys.ACCOUNT_ODD_ADDRESS"), 10);
-        node.Link(FlowNode_VrnChainData.PIN_REG_PASSWORD, window.Message("sys.ACCOUNT_SHORT_PASSWORD"), 10);
-        node.Link(FlowNode_VrnChainData.PIN_REG_DUPLICATE, window.Message("sys.ACCOUNT_TAKEN_ADDRESS"), 10);
+        node.Link(FlowNode_VrnChainData.PIN_REG_EMAIL, window.Message("sys.ACCOUNT_ODD_ADDRESS"));
+        node.Link(FlowNode_VrnChainData.PIN_REG_PASSWORD, window.Message("sys.ACCOUNT_SHORT_PASSWORD"));
+        node.Link(FlowNode_VrnChainData.PIN_REG_DUPLICATE, window.Message("sys.ACCOUNT_TAKEN_ADDRESS"));
         return window.GameObject;
     }
 
@@ -135,9 +135,9 @@ internal static class Account
         var facts = Ui.Panel(window, Plate.Inset, 12, 4);
         Ui.Text(facts, "We also get to know:", TextLook.Small);
         (window.playerNameText, window.deviceModelText, window.clientVerText) = (Fact(), Fact(), Fact());
-        var letter = window.Node<FlowNode_SendSupportEmail>(n => (n.messageSubject, n.messageBody, n.email) = (subject.Label!, message.Label!, address.Label!)).Ignores(3);
-        letter.Link(2, window.Message("contact.CONTACT_SENT"), 10).Link(1, window.Exit("Closed"), 1);
-        GuildParts.Onward(Ui.Footer(window), "Send").Leads(letter, 1);
+        var letter = window.Node<FlowNode_SendSupportEmail>(n => (n.messageSubject, n.messageBody, n.email) = (subject.Label!, message.Label!, address.Label!)).Ignores("Failure");
+        letter.Link("Success", window.Message("contact.CONTACT_SENT")).Link("Done", window.Exit("Closed"));
+        GuildParts.Onward(Ui.Footer(window), "Send").Leads(letter);
         return window.GameObject;
 
         Label Fact() => Ui.Text(facts, "", TextLook.Small);
@@ -148,15 +148,15 @@ internal static class Account
     {
         var way = window.Node<FlowNode_LoginMethod>().Ignores();
         var known = window.Node<FlowNode_CheckFacebookID>();
-        Ui.Button(line, "sys.SOCIAL_GO", ButtonKind.Yolk).Named("Network").Leads(known, 1);
-        known.Link(2, way, 1);
-        known.Link(3, way, 1); // it says the same
+        Ui.Button(line, "sys.SOCIAL_GO", ButtonKind.Yolk).Named("Network").Leads(known);
+        known.Link("Success", way, "FB Login");
+        known.Link("No Device ID", way, "FB Login"); // it says the same
         foreach (var (pin, text) in new[] { (13, "sys.SOCIAL_NOBODY"), (15, "sys.ACCOUNT_FAILED"), (16, "sys.SOCIAL_OWN"), (17, "sys.SOCIAL_OTHER"), (18, "sys.SOCIAL_LEFT") })
-            way.Link(pin, window.Message(text), 10);
-        var question = way.Link(12, window.Node<FlowNode_YesNoDialog>(static n => (n.Text, n.richTag, n.yesText, n.noText) = ("<fb_load>", true, "Bring them", "Stay")), 10);
-        var takes = question.Link(1, window.Node<FlowNode_MigrateAccount>(), 0);
-        takes.Link(2, window.Message("sys.ACCOUNT_FAILED"), 10);
-        takes.Link(1, window.Message("title.BRING_DONE"), 10).Link(1, window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene), 100);
+            way.Link(pin, window.Message(text));
+        var question = way.Link("FB Login Success", window.Node<FlowNode_YesNoDialog>(static n => (n.Text, n.richTag, n.yesText, n.noText) = ("<fb_load>", true, "Bring them", "Stay")), "Open");
+        var takes = question.Link("Yes", window.Node<FlowNode_MigrateAccount>());
+        takes.Link("Failure", window.Message("sys.ACCOUNT_FAILED"));
+        takes.Link("Success", window.Message("title.BRING_DONE")).Link("Done", window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene));
         return way;
     }
 
@@ -172,15 +172,15 @@ internal static class Account
         node.Switches(FlowNode_VrnChainData.PIN_REQUESTED, waiting, true);
         foreach (var pin in node.Pins.Where(static pin => pin is { PinType: PinTypes.Output, PinID: < FlowNode_VrnChainData.PIN_REQUESTED }))
             node.Switches(pin.PinID, waiting, false);
-        node.Link(FlowNode_VrnChainData.PIN_SUCCESS, done, 10);
-        node.Link(FlowNode_VrnChainData.PIN_FAILED, window.Message("sys.ACCOUNT_FAILED"), 10);
+        node.Link(FlowNode_VrnChainData.PIN_SUCCESS, done);
+        node.Link(FlowNode_VrnChainData.PIN_FAILED, window.Message("sys.ACCOUNT_FAILED"));
         return node;
     }
 
     private static void Copies(Component window, EngineObject line, Label text, string told)
     {
         var copy = window.Node<FlowNode_CopyClipBoard>(n => n.Target = text);
-        copy.Link(1, window.Message(told), 10);
-        Ui.Button(line, "Copy", size: line is RowLayout { GameObject.Name: "Footer" } ? ButtonSize.Normal : ButtonSize.Small).Leads(copy, 0);
+        copy.Link(1, window.Message(told));
+        Ui.Button(line, "Copy", size: line is RowLayout { GameObject.Name: "Footer" } ? ButtonSize.Normal : ButtonSize.Small).Leads(copy);
     }
 }

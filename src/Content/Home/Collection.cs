@@ -27,7 +27,7 @@ internal static class Collection
         Shelf<GalleryConceptCardListWindow>(pages[2].Hidden(), ("To keep", GalleryConceptCardListWindow.TabType.Equipment),
             ("To learn from", GalleryConceptCardListWindow.TabType.Enhance));
 
-        root.Event("COLLECTION_DETAIL").Link(1, root.Opens(Detail), 100);
+        root.Event("COLLECTION_DETAIL").Link(root.Popup(Detail), "Create");
         return root;
     }
 
@@ -62,15 +62,13 @@ internal static class Collection
         string Hear(string what, int pin)
         {
             string heard = $"COLLECTION_{page.GameObject.Name.ToUpperInvariant()}_{what}";
-            page.Event(heard).Link(1, pins, pin);
+            page.Event(heard).Link(pins, pin);
             return heard;
         }
 
         void Asks(int question, Func<GameObject> dialog, int answer)
         {
-            var node = page.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(dialog, ("Closed", 200));
-            pins.Link(question, node, 100).Link(200, node, 101);
-            node.Link(200, pins, answer);
+            pins.Opens(question, dialog).Link("Closed", pins, answer);
         }
     }
 
@@ -110,7 +108,7 @@ internal static class Collection
         {
             var pair = Ui.Tabs(window, texts);
             foreach (var toggle in pair) toggle.Click(click).Get<ButtonEvent>()!.events[^1].valueList.AddField("toggle", toggle);
-            window.Event(click).Link(1, window.Pins(), pin);
+            window.Event(click).Link(window.Pins(), pin);
             Ui.Space(window);
             return (pair[0], pair[1]);
         }
@@ -130,7 +128,7 @@ internal static class Collection
         })];
         var footer = Ui.Footer(window);
         Ui.Button(footer, "Clear").Click("COLLECTIONFILTER_CLEAR");
-        window.Event("COLLECTIONFILTER_CLEAR").Link(1, window.Pins(), GalleryFilterWindow.DISABLE_ALL_TOGGLE);
+        window.Event("COLLECTIONFILTER_CLEAR").Link(window.Pins(), GalleryFilterWindow.DISABLE_ALL_TOGGLE);
         Done(window, footer, GalleryFilterWindow.SAVE_SETTING, GalleryFilterWindow.OUTPUT_CLOSE);
         return window.GameObject;
     }
@@ -139,6 +137,6 @@ internal static class Collection
     {
         string click = window.GameObject.Name.ToUpperInvariant() + "_DONE";
         Ui.Button(footer, "Done", ButtonKind.Yolk).Size(width: 200).Click(click);
-        window.Event(click).Link(1, window.Pins(), save).Link(saved, window.Exit("Closed"), 1);
+        window.Event(click).Link(window.Pins(), save).Link(saved, window.Exit("Closed"));
     }
 }

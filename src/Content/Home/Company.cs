@@ -9,10 +9,7 @@ internal static class Company
     public static void Connect(HomeUnitManager company)
     {
         var pins = company.Pins();
-        var window = company.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Screen, ("Closed", 200), ("Chosen", 201));
-        company.Event(Opening).Link(1, pins, 5).Link(51, window, 100).Link(200, window, 101);
-        window.Link(201, pins, 11).Link(50, pins, 12);
-        window.Link(201, window, 101);
+        company.Event(Opening).Link(pins, 5).Opens(51, Screen, "Chosen").Link("Chosen", pins, 11).Link(50, pins, 12);
     }
 
     [Tree("UI/Company")]
@@ -33,7 +30,7 @@ internal static class Company
         Ui.Text(words, "Click a line to hear it.", TextLook.Secondary);
         window.Voices = Voices(columns[1]);
         Ui.Button(columns[1], "Wait in the square", ButtonKind.Yolk, ButtonSize.Main).Grow().Click("COMPANY_CHOSEN");
-        window.Event("COMPANY_CHOSEN").Link(1, window.Exit("Chosen"), 1);
+        window.Event("COMPANY_CHOSEN").Link(window.Exit("Chosen"));
         return window.GameObject;
     }
 

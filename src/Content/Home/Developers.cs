@@ -21,8 +21,8 @@ internal static class Developers
             (n.Title, n.Text, n.yesText, n.noText) = ("Start over", "This deletes the player on the server and all settings here.", "Delete", "Keep"));
         Ui.Button(Ui.Footer(window), "Become a new player", icon: Sign.Unit).Click("DEVELOPERS_RESET");
         var (reset, boot) = (window.Node<FlowNode_DebugReqReset>(), window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene));
-        window.Event("DEVELOPERS_RESET").Link(1, question, 10).Link(1, reset, 0).Link(2, boot, 100);
-        reset.Link(1, boot, 100);
+        window.Event("DEVELOPERS_RESET").Link(question, "Open").Link("Yes", reset).Link("Error", boot);
+        reset.Link("Success_Offline", boot);
         return window.GameObject;
     }
 }

@@ -44,8 +44,8 @@ internal static partial class Doors
         Ui.Header(window, entrance.Name, close: closing);
         Ui.TapArea(window.Find("Shade")!).Click(closing);
         var shown = canvas.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject);
-        canvas.Event(entrance.Opening).Link(1, shown, 10);
-        canvas.Event(closing).Link(1, shown, 11);
+        canvas.Event(entrance.Opening).Link(shown, "Enable");
+        canvas.Event(closing).Link(shown, "Disable");
         foreach (var (i, door) in doors.OrderBy(static door => door.Place).Index())
         {
             float x = (i % columns - (columns - 1) / 2f) * (HallTile.X + gap), y = -top - i / columns * (HallTile.Y + gap);
@@ -57,7 +57,7 @@ internal static partial class Doors
             Ui.Text(button, door.Name, TextLook.Name).Place(Align.UpperLeft, 108, -12, 224, 32).Wrap = false;
             Ui.Text(button, door.About, TextLook.Small, Align.UpperLeft).Place(Align.UpperLeft, 108, -46, 222, 50).Color = Color.White;
             Mark(button, door);
-            canvas.Event(door.Opening).Link(1, shown, 11);
+            canvas.Event(door.Opening).Link(shown, "Disable");
         }
         window.Hidden().SetParent(canvas.Transform, keepWorld: false);
 
@@ -65,8 +65,8 @@ internal static partial class Doors
         var start = menu.Node<FlowNode_Startup>();
         foreach (var point in doors.SelectMany(static door => Rooms.ReturnsTo([door.Room, .. door.Beyond])))
         {
-            start.Link(1, menu.Node<FlowNode_RestoreMenuVariable>(n => n.RestorePoint = point), FlowNode_RestoreMenuVariable.PIN_ID_COMPARE)
-                .Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, menu.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject), 10);
+            start.Link(menu.Node<FlowNode_RestoreMenuVariable>(n => n.RestorePoint = point), FlowNode_RestoreMenuVariable.PIN_ID_COMPARE)
+                .Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, menu.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject), "Enable");
         }
     }
 }

@@ -99,10 +99,9 @@ internal static partial class Doors
         if (door.Window is not { } window) return button;
         var node = canvas.Node<FlowNode_GUI>(static n => n.Modal = true);
         // Whatever happened in there may show on the plate, the purse and the badges.
-        canvas.Event(door.Opening).Link(1, node, 100).Link(2, canvas.Node<FlowNode_UpdateParameter>(n => n.Target = canvas), 100)
-            .Link(1, canvas.Node<FlowNode_UpdateBadge>(static n => n.type = Badge.All), 1);
-        if (door.Closing == "") node.SubPins(window, ("Closed", 200)).Link(200, node, 101);
-        else canvas.Event(door.Closing).Link(1, node.SubPins(window), 101);
+        canvas.Event(door.Opening).Link(node, "Create").Link("Destroyed", canvas.Node<FlowNode_UpdateParameter>(n => n.Target = canvas), "Update")
+            .Link(canvas.Node<FlowNode_UpdateBadge>(static n => n.type = Badge.All));
+        node.GoesBy(window, "Closed");
         return button;
     }
 
@@ -157,10 +156,9 @@ internal static partial class Doors
         /// <summary>Scenes that the player reaches through that one.</summary>
         public string[] Beyond { get; init; } = [];
 
-        /// <summary>Or the window that it opens. That one closes by its exit "Closed", or by the event <see cref="Closing"/>.</summary>
+        /// <summary>Or the window that it opens, which closes by its exit "Closed".</summary>
         public Func<GameObject>? Window { get; init; }
 
-        public string Closing { get; init; } = "";
         public Badge Badge { get; init; }
 
         /// <summary>Adds a mark to its button that shows while something waits. The hall's button gets the same.</summary>

@@ -32,18 +32,18 @@ internal static class Food
         food.bar = Amount(panel);
         Ui.Button(panel, "Eat", ButtonKind.Yolk).Click("HEALAP_EAT").Grow();
         var show = window.Node<FlowNode_ToggleGameObject>(n => n.Target = panel.GameObject);
-        pins.Link(1, show, 11).Link(1, window.Node<FlowNode_ToggleGameObject>(n => n.Target = panel.GameObject), 10);
-        window.Event("HEALAP_EAT").Link(1, pins, 10);
+        pins.Link("Close", show, "Disable").Link(window.Node<FlowNode_ToggleGameObject>(n => n.Target = panel.GameObject), "Enable");
+        window.Event("HEALAP_EAT").Link(pins, "Click Use");
 
         var ask = window.Node<FlowNode_YesNoDialog>(static n => (n.Title, n.Text, n.yesText, n.noText) = ("Restore stamina", "That is more than the crew can use. Eat it all the same?", "Eat", "Keep"));
         var send = window.Node<FlowNode_ReqHealAp>();
-        pins.Link(4, send, 0);
-        pins.Link(5, ask, 10);
-        ask.Link(1, send, 0);
+        pins.Link("Heal", send);
+        pins.Link("HealOverFlow", ask, "Open");
+        ask.Link("Yes", send);
         var close = window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject);
-        send.Link(1, close, 10);
-        pins.Link(2, close, 10);
-        window.Event("HEALAP_CLOSED").Link(1, close, 10);
+        send.Link("Success", close);
+        pins.Link("NotRequiredHeal", close);
+        window.Event("HEALAP_CLOSED").Link(close);
         return window.GameObject;
     }
 

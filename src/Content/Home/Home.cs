@@ -13,12 +13,12 @@ internal static class Home
         menu.Add<QuestDropParam>().IsWarningPopupDisable = false;
         var pins = window.Pins();
         menu.Node<FlowNode_Startup>()
-            .Link(1, menu.Node<FlowNode_Notify>(static n => n.NotifyListTemplate = Ref.To<GameObject>(Notices.Path)), 1)
-            .Link(10, menu.Node<FlowNode_NotifyStatus>(), 0).Link(10, pins, 30);
-        menu.Node<FlowNode_Startup>().Link(1, menu.Node<FlowNode_Variable>(static n => n.Name = WorldMapStop.Chosen), 1);
+            .Link(menu.Node<FlowNode_Notify>(static n => n.NotifyListTemplate = Ref.To<GameObject>(Notices.Path)))
+            .Link(menu.Node<FlowNode_NotifyStatus>(), "Enable").Link(pins, "Restore");
+        menu.Node<FlowNode_Startup>().Link(menu.Node<FlowNode_Variable>(static n => n.Name = WorldMapStop.Chosen), "Set");
         var fade = menu.Node<FlowNode_FadeColor>(static n => (n.Color, n.Time, n.Tiles) = (Color.Black, 0.24f, true));
-        pins.Link(11, fade, 100);
-        fade.Link(1, pins, 12);
+        pins.Link("FadeOut Start", fade);
+        fade.Link(pins, "FadeOut End");
         Rooms.Connect(window);
         window.LoginBonusPath = Post.Presents.Festival;
         Arrivals.Connect(window);
@@ -32,12 +32,12 @@ internal static class Home
         Doors.AddTo(screen, menu); // last, since halls open over all the rest
         News.Appeals.AddTo(screen);
         var toggle = menu.Node<FlowNode_ToggleGameObject>(n => n.Target = screen);
-        pins.Link(15, toggle, 10);
-        Coop.Invitations.Listen(menu, pins, 17);
+        pins.Link("Home Enter", toggle, "Enable");
+        Coop.Invitations.Listen(menu, pins, "Home Popup Completed");
         var news = menu.Node<FlowNode_HomeApi>().Ignores();
-        pins.Link(17, news, 100);
+        pins.Link("Home Popup Completed", news);
         Guilds.WarRoom.PaysAtHome(news, window);
-        pins.Link(11, toggle, 11);
+        pins.Link("FadeOut Start", toggle, "Disable");
         TakesUpLinks(menu, pins);
         Guide.GuideVoice.PassesTheTime(pins, 17, 11);
         Guide.Lessons.AtHome(pins, 17, screen, toggle);
@@ -48,8 +48,8 @@ internal static class Home
     private static void TakesUpLinks(GameObject menu, FlowNode pins)
     {
         var links = menu.Node<FlowNode_OnUrlSchemeLaunch>();
-        pins.Link(17, links, FlowNode_OnUrlSchemeLaunch.PIN_START_CHECK);
-        links.Link(FlowNode_OnUrlSchemeLaunch.PIN_CAMPAIGN, menu.Node<FlowNode_ReqQRCodeAccess>(), 100).Link(1, links, FlowNode_OnUrlSchemeLaunch.PIN_START_CHECK);
+        pins.Link("Home Popup Completed", links);
+        links.Link(FlowNode_OnUrlSchemeLaunch.PIN_CAMPAIGN, menu.Node<FlowNode_ReqQRCodeAccess>(), "CheckQRCodeAccessHome").Link("Success", links);
         Coop.Invitations.FollowsLinks(menu, links, pins);
     }
 

@@ -20,11 +20,11 @@ internal static class JukeBox
         Playing(box, Ui.Panel(screen, Plate.Window, 24));
 
         var pins = box.Pins();
-        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqJukeBox>(), 1).Link(101, pins, PIN_IN_INITIALIZE);
-        root.Event("JUKEBOX_ALL").Link(1, pins, PIN_IN_TO_MUSIC_LIST);
-        root.Event("JUKEBOX_MINE").Link(1, pins, PIN_IN_TO_PLAY_LIST);
-        root.Event("JUKEBOX_ADD").Link(1, root.Node<FlowNode_ReqJukeBoxMylistAdd>(), 1).Link(101, pins, PIN_IN_PLAY_LIST_ADD);
-        root.Event("JUKEBOX_REMOVE").Link(1, root.Node<FlowNode_ReqJukeBoxMylistDel>(), 1).Link(101, pins, PIN_IN_PLAY_LIST_DEL);
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqJukeBox>()).Link("Success", pins, PIN_IN_INITIALIZE);
+        root.Event("JUKEBOX_ALL").Link(pins, PIN_IN_TO_MUSIC_LIST);
+        root.Event("JUKEBOX_MINE").Link(pins, PIN_IN_TO_PLAY_LIST);
+        root.Event("JUKEBOX_ADD").Link(root.Node<FlowNode_ReqJukeBoxMylistAdd>()).Link("Success", pins, PIN_IN_PLAY_LIST_ADD);
+        root.Event("JUKEBOX_REMOVE").Link(root.Node<FlowNode_ReqJukeBoxMylistDel>()).Link("Success", pins, PIN_IN_PLAY_LIST_DEL);
         return root;
     }
 

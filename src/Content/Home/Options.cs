@@ -19,17 +19,17 @@ internal static class Options
         AddGame(window, pages[3]);
         window.UsePushStamina = Ui.Toggle(pages[3], "Tell me in the task bar when the crew is rested");
         Ui.Button(Ui.Line(pages[3]), "Account", ButtonKind.Cobalt, icon: Sign.Unit).Click("OPTIONS_ACCOUNT");
-        window.Event("OPTIONS_ACCOUNT").Link(1, window.Opens(Account.Screen), Popups.Open);
+        window.Event("OPTIONS_ACCOUNT").Link(window.Popup(Account.Screen), "Create");
         AddExits(window, pages[3]);
 
-        var save = window.Event("OPTIONS_LEAVE").Link(1, window.Node<FlowNode_ReqOption>(), 200);
-        save.Link(210, window.Exit("Closed"), 1);
-        save.Link(220, window.Exit("Closed"), 1);
+        var save = window.Event("OPTIONS_LEAVE").Link(window.Node<FlowNode_ReqOption>());
+        save.Link(210, window.Exit("Closed"));
+        save.Link(220, window.Exit("Closed"));
         var footer = Footer(window);
         Door(footer, "Gallery", Sign.Bag, Collection.Room);
         var badge = Ui.New(Door(footer, "Jukebox", Sign.Spark, JukeBox.Room)).Hidden().GameObject;
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_CheckJukePlayerPrefs>(), FlowNode_CheckJukePlayerPrefs.CHECK)
-            .Link(FlowNode_CheckJukePlayerPrefs.GET_TRUE, window.Node<FlowNode_ToggleGameObject>(n => n.Target = badge), 10);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_CheckJukePlayerPrefs>())
+            .Link(FlowNode_CheckJukePlayerPrefs.GET_TRUE, window.Node<FlowNode_ToggleGameObject>(n => n.Target = badge), "Enable");
         return window.GameObject;
 
         static VIDA_Button Door(RowLayout line, string name, Sign sign, string room) =>
@@ -74,7 +74,7 @@ internal static class Options
         var speed = Ui.Line(page);
         Ui.Text(speed, "Battles begin at the speed").Grow();
         var speeds = window.Node<FlowNode_BattleSpeedEditorOption>(n => n.BattleSpeedPulldown = Ui.LongPulldown(speed, 160, 3));
-        window.Node<FlowNode_Startup>().Link(1, speeds, FlowNode_BattleSpeedEditorOption.INPUT_REFLESH);
+        window.Node<FlowNode_Startup>().Link(speeds, FlowNode_BattleSpeedEditorOption.INPUT_REFLESH);
 
         var ways = Ui.Panel(page, Plate.Inset).Named("Dragging");
         Ui.Text(ways, "Dragging over the ground", TextLook.Heading);
@@ -91,8 +91,8 @@ internal static class Options
         var code = Line(page, "Friend code");
         Ui.Value(code, ParameterTypes.GLOBAL_PLAYER_FRIENDCODE, TextLook.Number).Grow();
         var copy = window.Node<FlowNode_CopyFriendID>();
-        Ui.Button(code, "Copy", size: ButtonSize.Small).Click(copy.Activate, 0);
-        copy.Link(1, window.Message("sys.INN_CODE_COPIED"), 10);
+        Ui.Button(code, "Copy", size: ButtonSize.Small).Leads(copy);
+        copy.Link(window.Message("sys.INN_CODE_COPIED"));
     }
 
     private static void AddGame(ConfigWindow window, ColumnLayout page)
@@ -111,12 +111,12 @@ internal static class Options
         Ui.Button(buttons, "Delete downloads", icon: Sign.X).Click(clear);
         Ui.Button(buttons, "Leave the game", icon: Sign.Back).Click(window.GameObject.Add<ApplicationEventHandler>().OpenQuitWindow);
         var question = window.Node<FlowNode_YesNoDialog>(static n => (n.Title, n.Text, n.yesText, n.noText) = ("Delete downloads", "sys.CLEAR_DOWNLOADS_ASK", "Delete", "Keep"));
-        window.Event(clear).Link(1, question, 10).Link(1, window.Node<FlowNode_ClearCache>(), 0)
-            .Link(101, window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene), 100);
+        window.Event(clear).Link(question, "Open").Link("Yes", window.Node<FlowNode_ClearCache>())
+            .Link("Finished", window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene));
 
         string tools = window.GameObject.Name.ToUpperInvariant() + "_DEVELOPERS";
         Ui.Button(page, "For developers").Click(tools).GameObject.Add<ForDevelopers>();
-        window.Event(tools).Link(1, window.Opens(Developers.Screen), 100);
+        window.Event(tools).Link(window.Popup(Developers.Screen), "Create");
     }
 
     private static RowLayout Line(ColumnLayout page, string caption)
@@ -131,7 +131,7 @@ internal static class Options
         string asking = window.GameObject.Name.ToUpperInvariant() + "_HELP";
         var footer = Ui.Footer(window);
         Ui.Button(footer, "Help", ButtonKind.Cobalt, icon: Sign.Book).Grow().Click(asking);
-        window.Event(asking).Link(1, window.Opens(Help.Screen), 100);
+        window.Event(asking).Link(window.Popup(Help.Screen), "Create");
         return footer;
     }
 }

@@ -22,10 +22,10 @@ internal static class Review
     private static void Opens(GameObject screen, VIDA_Button button, string asked)
     {
         screen.Add<HomeGalleryIcon>().Banner = button.GameObject;
-        var request = button.Heard(screen.Transform, asked).Link(1, screen.Node<FlowNode_ReqGalleryHighlight>(), 0);
-        request.Link(PIN_SUCCESS, screen.Opens(Show), 100);
-        request.Link(PIN_OUT_OF_PERIOD, screen.Message("sys.HIGHLIGHT_OVER"), 10);
-        request.Link(PIN_PREPARING, screen.Message("sys.HIGHLIGHT_PREPARING"), 10);
+        var request = button.Heard(screen.Transform, asked).Link(screen.Node<FlowNode_ReqGalleryHighlight>());
+        request.Link(PIN_SUCCESS, screen.Popup(Show), "Create");
+        request.Link(PIN_OUT_OF_PERIOD, screen.Message("sys.HIGHLIGHT_OVER"));
+        request.Link(PIN_PREPARING, screen.Message("sys.HIGHLIGHT_PREPARING"));
     }
 
     [Tree("UI/Review")]
@@ -54,12 +54,12 @@ internal static class Review
         Ui.Button(footer, "sys.CMD_CLOSE", ButtonKind.Yolk).Named("CloseReview").Size(width: 180).GoesBack().Click("REVIEW_DONE");
 
         var pins = review.Pins();
-        review.Event("REVIEW_NEXT").Link(1, pins, PIN_NEXT);
-        review.Event("REVIEW_AGAIN").Link(1, review.Node<FlowNode_ToggleGameObject>(n => n.Target = gifts.GameObject), 11).Link(1, pins, PIN_REPLAY);
-        review.Event("REVIEW_DONE").Link(1, pins, PIN_CLOSE).Link(PIN_EXIT, review.Exit("Closed"), 1);
+        review.Event("REVIEW_NEXT").Link(pins, PIN_NEXT);
+        review.Event("REVIEW_AGAIN").Link(review.Node<FlowNode_ToggleGameObject>(n => n.Target = gifts.GameObject), "Disable").Link(pins, PIN_REPLAY);
+        review.Event("REVIEW_DONE").Link(pins, PIN_CLOSE).Link(PIN_EXIT, review.Exit("Closed"));
         pins.Link(PIN_WAIT_FIRST, pins, PIN_FADED_OUT);
-        pins.Link(PIN_FADE_OUT, Play("out"), 0).Link(10, review.Node<FlowNode_Delay>(static n => n.Timer = FadeTime), 10).Link(1, pins, PIN_FADED_OUT);
-        pins.Link(PIN_FADE_IN_FIRST, pins.Link(PIN_FADE_IN, Play("in"), 0), 0);
+        pins.Link(PIN_FADE_OUT, Play("out")).Link(review.Node<FlowNode_Delay>(static n => n.Timer = FadeTime), "Start").Link("Finished", pins, PIN_FADED_OUT);
+        pins.Link(PIN_FADE_IN_FIRST, pins.Link(PIN_FADE_IN, Play("in")));
         pins.Link(PIN_FINISHED, pins, PIN_SHOW_GIFTS);
         return review.GameObject;
 

@@ -68,13 +68,13 @@ internal static class Rooms
     public static GameObject Root(string name, bool ownMusic = false)
     {
         var root = new GameObject(name, typeof(SceneRoot), typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler));
-        if (!ownMusic) root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_PlayBGM>(static n => n.Type = FlowNode_PlayBGM.EType.HOME_BGM), 100);
+        if (!ownMusic) root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_PlayBGM>(static n => n.Type = FlowNode_PlayBGM.EType.HOME_BGM));
         GoesOnLeaving(root);
         return root;
     }
 
     public static void GoesOnLeaving(GameObject root) =>
-        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = "UNLOAD_MENU").Link(1, root.Node<FlowNode_DestroyObject>(n => n.Target = root), 10);
+        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = "UNLOAD_MENU").Link(root.Node<FlowNode_DestroyObject>(n => n.Target = root));
 
     public static void Connect(HomeWindow window)
     {
@@ -86,8 +86,8 @@ internal static class Rooms
 
         void Lead(string name, int pin)
         {
-            window.Event(name).Link(1, window.Pins(), pin);
-            window.Node<FlowNode_GlobalEvent>(n => n.EventName = name).Link(1, window.Pins(), pin);
+            window.Event(name).Link(window.Pins(), pin);
+            window.Node<FlowNode_GlobalEvent>(n => n.EventName = name).Link(window.Pins(), pin);
         }
     }
 

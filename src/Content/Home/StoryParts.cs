@@ -16,9 +16,9 @@ internal static class StoryParts
         lands.Part = button.InChildren<Label>();
 
         var choice = map.Popup(Window, "Chosen");
-        button.Heard(map, "WORLD_PARTS").Link(1, choice, Popups.Open);
-        map.Pins().Link(100, map.Node<FlowNode_JudgeActionReleaseStartPart>(), 0).Link(100, choice, Popups.Open);
-        choice.Link(Popups.Agreed, map.Node<FlowNode_UpdateParameter>(n => n.Target = pins.GameObject), 101).Link(1, map.Pins(), 20);
+        button.Heard(map, "WORLD_PARTS").Link(choice, "Create");
+        map.Pins().Link(100, map.Node<FlowNode_JudgeActionReleaseStartPart>()).Link(100, choice, "Create");
+        choice.Link("Chosen", map.Node<FlowNode_UpdateParameter>(n => n.Target = pins.GameObject), "UpdateAll").Link(map.Pins(), 20);
     }
 
     [Tree("UI/StoryParts")]
@@ -28,20 +28,20 @@ internal static class StoryParts
         Ui.Header(window, "Parts of the story", exit: "Closed");
         var cards = Ui.Line(window, 18, Align.UpperCenter);
         var pins = window.Pins();
-        window.Node<FlowNode_Startup>().Link(1, pins, StoryPartSelectWindow.PIN_INPUT_INIT);
+        window.Node<FlowNode_Startup>().Link(pins, StoryPartSelectWindow.PIN_INPUT_INIT);
         window.mPartIcon_1 = Part(eStoryPart.Part1, StoryPartSelectWindow.PIN_INPUT_SELECT_PART1, StoryPartSelectWindow.PIN_OUTPUT_SELECT_PART1);
         window.mPartIcon_Makuai = Part(eStoryPart.Makuai, StoryPartSelectWindow.PIN_INPUT_SELECT_MAKUAI, StoryPartSelectWindow.PIN_OUTPUT_SELECT_MAKUAI);
         window.mPartIcon_2 = Part(eStoryPart.Part2, StoryPartSelectWindow.PIN_INPUT_SELECT_PART2, StoryPartSelectWindow.PIN_OUTPUT_SELECT_PART2);
-        pins.Link(StoryPartSelectWindow.PIN_OUTPUT_UNLOCK_ANIMATION_START, window.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_1027"), 100);
-        pins.Link(StoryPartSelectWindow.PIN_OUTPUT_UNLOCK_ANIMATION_END, window.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0012"), 100);
+        pins.Link(StoryPartSelectWindow.PIN_OUTPUT_UNLOCK_ANIMATION_START, window.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_1027"));
+        pins.Link(StoryPartSelectWindow.PIN_OUTPUT_UNLOCK_ANIMATION_END, window.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0012"));
         return window.GameObject;
 
         StoryPartIcon Part(eStoryPart part, int tapped, int chosen)
         {
             var icon = Card(cards, Sheet.Read("Parts").Rows.Find(row => row.Int("part") == (int)part)!, out var button);
-            button.Heard(window, $"STORYPARTS_{tapped}").Link(1, pins, tapped);
-            pins.Link(chosen, window.Node<FlowNode_JumpToStoryChapter>(n => n.ChapterId = part), FlowNode_JumpToStoryChapter.PIN_IN_INPUT)
-                .Link(FlowNode_JumpToStoryChapter.PIN_OUT_OUTPUT, window.Exit("Chosen"), 1);
+            button.Heard(window, $"STORYPARTS_{tapped}").Link(pins, tapped);
+            pins.Link(chosen, window.Node<FlowNode_JumpToStoryChapter>(n => n.ChapterId = part))
+                .Link(window.Exit("Chosen"));
             return icon;
         }
     }

@@ -34,7 +34,7 @@ internal static class Town
         company.m_UnitPreviewParent = place.Transform;
         company.ReactionButton = Ui.TapArea(view).Named("Speaker").Place(Align.LowerCenter, 0, 140, 280, 420);
         Bubble(talk, company);
-        town.Node<FlowNode_Startup>().Link(1, company.Pins(), 10);
+        town.Node<FlowNode_Startup>().Link(company.Pins(), "Refresh");
         Company.Connect(company);
         return town;
     }

@@ -39,8 +39,8 @@ internal static class Townsfolk
         var area = Ui.TapArea(view).Named("Bramm").Place(Align.MiddleCenter, 0, 0, 130, 190).Id(Neighbour);
         string script = Story.Screenplay.Find("qe_st_01_01_between_2d");
         var scene = town.Node<FlowNode_PlayEventScript>(n => n.ScriptID = script);
-        area.Heard(town.Transform, "TOWN_CHAT").Link(1, town.Node<FlowNode_ExecuteScript>(n => n.ScriptName = script), 10).Link(1, scene, 1).Link(10, town.Node<FlowNode_Fade>(), 101);
-        scene.Link(10, town.Node<FlowNode_PlayBGM>(static n => n.Type = FlowNode_PlayBGM.EType.HOME_BGM), 100);
+        area.Heard(town.Transform, "TOWN_CHAT").Link(town.Node<FlowNode_ExecuteScript>(n => n.ScriptName = script)).Link(scene).Link(town.Node<FlowNode_Fade>(), "Fade In");
+        scene.Link(town.Node<FlowNode_PlayBGM>(static n => n.Type = FlowNode_PlayBGM.EType.HOME_BGM));
     }
 
     private static GameObject Carried(string name, GameObject load, string way)

@@ -48,10 +48,10 @@ internal static class World
         Contents(window, pins);
 
         // Opens in the land where the player was last.
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = ("SHOW_CHAPTER", "0")), 1).Link(9, window.Pins(), 10);
-        window.Event("WORLD_LAND").Link(1, window.Pins(), 30);
-        window.Event("WORLD_WHOLE").Link(1, window.Pins(), 20);
-        window.Event("WORLD_LEAVE").Link(1, window.Exit("Closed"), 1);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = ("SHOW_CHAPTER", "0")), "Set").Link("Assigned", window.Pins(), 10);
+        window.Event("WORLD_LAND").Link(window.Pins(), 30);
+        window.Event("WORLD_WHOLE").Link(window.Pins(), 20);
+        window.Event("WORLD_LEAVE").Link(window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -61,8 +61,8 @@ internal static class World
     private static void Contents(WorldMapManager window, RectTransform pins)
     {
         var button = Ui.Button(pins, "Contents", icon: Sign.Mission, size: ButtonSize.Small).Named("Contents").Place(Align.LowerLeft, 318, 14, 150, 46);
-        button.Heard(window, "WORLD_CONTENTS").Link(1, window.Node<FlowNode_SelectLatestChapter>(), 0)
-            .Opens(100, Screens.StoryContents.Window, "Chosen").Link(Popups.Agreed, window.Pins(), 40);
+        button.Heard(window, "WORLD_CONTENTS").Link(window.Node<FlowNode_SelectLatestChapter>())
+            .Opens("Out", Screens.StoryContents.Window, "Chosen").Link("Chosen", window.Pins(), 40);
     }
 
     private static void Pin(EngineObject parent, string chapter, string land, Vector2 at)

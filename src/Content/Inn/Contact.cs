@@ -13,7 +13,7 @@ internal static class Contact
         var window = Form<FlowNode_ReportPlayer>("PlayerReport", "Report this player", out var send,
             ("Bad manners in the chat", "What was said, and where?"), ("Unfair play", "Which match was it, and what happened?"),
             ("A rude name", "What is wrong with it?"), ("Something else", "What happened?"));
-        send.Link(4, Tells(send, "sys.REPORT_TWICE"), 10).Link(1, send.Exit("Closed"), 1);
+        send.Link("DuplicateReport", Tells(send, "sys.REPORT_TWICE"), "Open").Link("Closed", send.Exit("Closed"));
         return window;
     }
 
@@ -30,9 +30,9 @@ internal static class Contact
 
         var (text, message) = (window.Topics.SelectionText!, window.Message);
         var node = send = window.Node<T>(n => (n.messageSubject, n.messageBody, n.email) = (text, message.Label!, address.Label!));
-        window.Sender.Click(node.Activate, 1);
-        node.Link(2, Tells(window, "sys.CONTACT_SENT"), 10).Link(1, window.Exit("Closed"), 1);
-        node.Link(3, Tells(window, "sys.CONTACT_FAILED"), 10);
+        window.Sender.Leads(node);
+        node.Link("Success", Tells(window, "sys.CONTACT_SENT"), "Open").Link("Closed", window.Exit("Closed"));
+        node.Link("Failure", Tells(window, "sys.CONTACT_FAILED"), "Open");
         return window.GameObject;
     }
 

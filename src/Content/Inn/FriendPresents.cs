@@ -13,16 +13,16 @@ internal static class FriendPresents
         var host = top.Node<FriendPresentWindow>();
         var (wishes, presents, status) = (top.Node<FlowNode_ReqWishList>().Ignores(120, 220), top.Node<FlowNode_ReqPresentList>(), top.Node<FlowNode_ReqPresentStatus>().Ignores(120));
         (host.m_RootWindowParam, host.m_WantWindowParam, host.m_GaveWindowParam) = (Root(host, presents), Offers(host), Senders(host));
-        top.AtStart().Link(1, wishes, 100).Link(110, presents, 100).Link(110, status, 100).Link(110, host, INPUT_ROOTWINDOW_OPEN);
-        host.Link(OUTPUT_ROOTWINDOW_CLOSED, top.Exit("Closed"), 1);
+        top.AtStart().Link(wishes, "Get").Link(110, presents, 100).Link(110, status).Link(110, host, INPUT_ROOTWINDOW_OPEN);
+        host.Link(OUTPUT_ROOTWINDOW_CLOSED, top.Exit("Closed"));
 
-        top.Event("FRIENDPRESENT_WANTLIST_OPEN").Link(1, host, INPUT_WANTWINDOW_OPEN);
-        top.Event("FRIENDPRESENT_WANTLIST_SELECT").Link(1, wishes, 200).Link(210, host, INPUT_ROOTWINDOW_REFRESH_WISHLIST);
+        top.Event("FRIENDPRESENT_WANTLIST_OPEN").Link(host, INPUT_WANTWINDOW_OPEN);
+        top.Event("FRIENDPRESENT_WANTLIST_SELECT").Link(wishes, "Set").Link(210, host, INPUT_ROOTWINDOW_REFRESH_WISHLIST);
         wishes.Link(210, host, INPUT_WANTWINDOW_CLOSE);
-        top.Event("FRIENDPRESENT_SENDERS").Link(1, presents, 400).Link(410, host, INPUT_GAVEWINDOW_OPEN);
-        presents.Link(210, top.Opens(Things.Window), Open);
+        top.Event("FRIENDPRESENT_SENDERS").Link(presents, 400).Link(410, host, INPUT_GAVEWINDOW_OPEN);
+        presents.Link(210, top.Popup(Things.Window), "Create");
         presents.Link(210, host, INPUT_ROOTWINDOW_CLEAR_RECEIVELIST);
-        presents.Link(310, top.Node<FlowNode_FriendList>(), 0).Link(1, top.Node<FlowNode_ReqPresentStatus>().Ignores(120), 100)
+        presents.Link(310, top.Node<FlowNode_FriendList>(), "Request").Link("Success", top.Node<FlowNode_ReqPresentStatus>().Ignores(120))
             .Link(110, host, INPUT_ROOTWINDOW_REFRESH_SENDLIST);
         presents.Ignores(120, 220, 320, 420);
         return top.GameObject;
@@ -40,8 +40,8 @@ internal static class FriendPresents
         var tabs = Ui.Tabs(sides[1], "For you", "From you");
         tabs[0].Key("tgl_receive").Click("FRIENDPRESENT_TAB_RECEIVE");
         tabs[1].Key("tgl_send").Click("FRIENDPRESENT_TAB_SEND");
-        host.Event("FRIENDPRESENT_TAB_RECEIVE").Link(1, host, INPUT_ROOTWINDOW_TAB_RECEIVE);
-        host.Event("FRIENDPRESENT_TAB_SEND").Link(1, host, INPUT_ROOTWINDOW_TAB_SEND);
+        host.Event("FRIENDPRESENT_TAB_RECEIVE").Link(host, INPUT_ROOTWINDOW_TAB_RECEIVE);
+        host.Event("FRIENDPRESENT_TAB_SEND").Link(host, INPUT_ROOTWINDOW_TAB_SEND);
         var (receive, send) = (Ui.Stack(sides[1], 8).Grow(1, 1), Ui.Stack(sides[1], 8).Grow(1, 1));
         var received = Grid(receive, new(650, 100), 1, static cell =>
         {
@@ -86,7 +86,7 @@ internal static class FriendPresents
         var window = Ui.Window(name, size).Tall(height).Plays(Motions.ByFlag("close", opens: false));
         string closing = $"{host.GameObject.Name}_{name}_CLOSE".ToUpperInvariant();
         Ui.Header(window, title, closing);
-        host.Event(closing).Link(1, host, closes);
+        host.Event(closing).Link(host, closes);
         window.SetParent(host.Transform, false);
         return window;
     }
@@ -103,8 +103,8 @@ internal static class FriendPresents
     private static void Nothing(Component host, Component page, string subject, string text)
     {
         var shown = host.Node<FlowNode_ToggleGameObject>(n => n.Target = Empty(page, text).GameObject);
-        host.Hearing("EMPTY_" + subject).Link(1, shown, 10);
-        host.Hearing("GOT_" + subject).Link(1, shown, 11);
+        host.Hearing("EMPTY_" + subject).Link(shown, "Enable");
+        host.Hearing("GOT_" + subject).Link(shown, "Disable");
     }
 
     private static void Present(Component line, string unset = "")

@@ -23,9 +23,9 @@ internal static class InnRoom
 
         // Whatever happened in a window may have changed both lists.
         var load = inn.Node<FlowNode_FriendList>();
-        var loaded = inn.AtStart().Link(1, load, 2).Link(1, inn.Node<FlowNode_ReqFriendFollower>(), 0);
-        loaded.Link(1, inn.Pins(), 1);
-        loaded.Link(1, inn.Redraw(), 100);
+        var loaded = inn.AtStart().Link(load, 2).Link("Success", inn.Node<FlowNode_ReqFriendFollower>());
+        loaded.Link("Success", inn.Pins(), "Refresh");
+        loaded.Link("Success", inn.Redraw(), "Update");
         FriendsPage(inn, pages[0], load, loaded);
         RequestsPage(inn, pages[1], load, loaded);
         FindPage(inn, pages[2], load);
@@ -54,8 +54,8 @@ internal static class InnRoom
         var code = Ui.Line(Ui.Panel(counter, Plate.Inset, 10), 8);
         Pair(Ui.Stack(code), "Your code").Shows(GLOBAL_PLAYER_FRIENDCODE);
         var copy = inn.Node<FlowNode_CopyFriendID>();
-        Ui.Button(code, "Copy", size: ButtonSize.Small).Leads(copy, 0);
-        copy.Link(1, inn.Message("sys.INN_CODE_COPIED"), 10);
+        Ui.Button(code, "Copy", size: ButtonSize.Small).Leads(copy);
+        copy.Link(inn.Message("sys.INN_CODE_COPIED"));
         Ui.Space(counter);
         var presents = Door("Presents", Sign.Gift, FriendPresents.Screen);
         inn.FriendPresentButton = presents.GameObject;
@@ -63,13 +63,13 @@ internal static class InnRoom
         Door("Units I lend", Sign.Party, Lending.Screen);
         Door("Most borrowed", Sign.Crown, Lending.Ranking);
         Door("Blocked", Sign.Lock, Profiles.Blocked);
-        Ui.Button(counter, "Missions", ButtonKind.Cobalt, icon: Sign.Mission).Grow().Leads(Missions.Ways.ToRecords(inn, TrophyCategorys.Multi), 101);
+        Ui.Button(counter, "Missions", ButtonKind.Cobalt, icon: Sign.Mission).Grow().Leads(Missions.Ways.ToRecords(inn, TrophyCategorys.Multi), "Record");
 
         VIDA_Button Door(string text, Sign sign, Func<GameObject> screen)
         {
-            var window = inn.Opens(screen);
-            window.Link(Gone, load, 2);
-            return Ui.Button(counter, text, ButtonKind.Cobalt, icon: sign).Named(text).Grow().Leads(window, Open);
+            var window = inn.Popup(screen);
+            window.Link("Destroyed", load, 2);
+            return Ui.Button(counter, text, ButtonKind.Cobalt, icon: sign).Named(text).Grow().Leads(window, "Create");
         }
     }
 
@@ -80,8 +80,8 @@ internal static class InnRoom
         var row = Ui.Item<ListItemEvents>(view, 92);
         Who(row);
         (list.FriendType, list.ItemTemplate, list.ItemEmpty) = (type, row.GameObject, Empty(page, nobody).GameObject);
-        list.Node<FlowNode_OnFriendSelect>().Link(1, inn.Opens(profile), Open).Link(Gone, load, 2);
-        loaded.Link(1, inn.Node<FlowNode_GameObject>(n => n.Target = list), 1);
+        list.Node<FlowNode_OnFriendSelect>().Link(inn.Popup(profile), "Create").Link("Destroyed", load, 2);
+        loaded.Link("Success", inn.Node<FlowNode_GameObject>(n => n.Target = list), "Refresh");
         return list;
     }
 
@@ -113,7 +113,7 @@ internal static class InnRoom
         Ui.Button(buttons, "By code").Size(width: 200).Leads(find, FlowNode_FindFriend.ByCode).Sends(sought);
         Onward(buttons, "By name").Leads(find, FlowNode_FindFriend.ByName).Sends(sought);
         Ui.Space(page);
-        find.Link(FlowNode_FindFriend.Found, inn.Opens(Profiles.Found), Open).Link(Gone, load, 2);
-        find.Link(FlowNode_FindFriend.NotFound, inn.Message("sys.INN_NOT_FOUND"), 10);
+        find.Link(FlowNode_FindFriend.Found, inn.Popup(Profiles.Found), "Create").Link("Destroyed", load, 2);
+        find.Link(FlowNode_FindFriend.NotFound, inn.Message("sys.INN_NOT_FOUND"));
     }
 }

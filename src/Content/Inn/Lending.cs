@@ -20,17 +20,17 @@ internal static class Lending
         Ui.Space(window);
         window.GameObject.Add<EventCall>().Events.Bind(window.OnEvent);
         var footer = Ui.Footer(window);
-        Ui.Button(footer, "Clear").Size(width: 180).Leads(Call("REMOVEALL"), 10);
-        Ui.Button(footer, "Earnings", ButtonKind.Cobalt).Size(width: 180).Leads(window.Opens(Earnings), Open);
+        Ui.Button(footer, "Clear").Size(width: 180).Leads(Call("REMOVEALL"));
+        Ui.Button(footer, "Earnings", ButtonKind.Cobalt).Size(width: 180).Leads(window.Popup(Earnings), "Create");
         Onward(footer, "Done").Click("LENDING_CLOSE");
-        window.Hearing(Units.UnitList.Chosen).Link(1, Call("SET"), 10);
-        window.Hearing("UNITLIST_EMPTIED").Link(1, Call("REMOVE"), 10);
+        window.Hearing(Units.UnitList.Chosen).Link(Call("SET"));
+        window.Hearing("UNITLIST_EMPTIED").Link(Call("REMOVE"));
 
-        window.AtStart().Link(1, window.Node<FlowNode_ReqSupport>(n => n.m_TargetWindow = window).Ignores(), FlowNode_ReqSupport.INPUT_SUPPORT);
+        window.AtStart().Link(window.Node<FlowNode_ReqSupport>(n => n.m_TargetWindow = window).Ignores());
         var (pins, save) = (window.Pins(), window.Node<FlowNode_ReqSupportSet>(n => n.m_TargetWindow = window));
-        window.Event("LENDING_CLOSE").Link(1, pins, INPUT_CHANGE_SUPPORT).Link(OUTPUT_CHANGE_SUPPORT_NONE, window.Exit("Closed"), 1);
-        pins.Link(OUTPUT_CHANGE_SUPPORT_SET, save, FlowNode_ReqSupportSet.INPUT_SUPPORT_SET).Link(FlowNode_ReqSupportSet.OUTPUT_SUPPORT_SET_SUCCESS, window.Exit("Closed"), 1);
-        save.Link(FlowNode_ReqSupportSet.OUTPUT_SUPPORT_SET_FAILED, window.Message("sys.INN_NOT_LENT"), 10).Link(1, pins, INPUT_REFRESH);
+        window.Event("LENDING_CLOSE").Link(pins, INPUT_CHANGE_SUPPORT).Link(OUTPUT_CHANGE_SUPPORT_NONE, window.Exit("Closed"));
+        pins.Link(OUTPUT_CHANGE_SUPPORT_SET, save).Link(FlowNode_ReqSupportSet.OUTPUT_SUPPORT_SET_SUCCESS, window.Exit("Closed"));
+        save.Link(FlowNode_ReqSupportSet.OUTPUT_SUPPORT_SET_FAILED, window.Message("sys.INN_NOT_LENT")).Link("Done", pins, INPUT_REFRESH);
         return window.GameObject;
 
         FlowNode_EventCall Call(string key) => window.Node<FlowNode_EventCall>(n => n.Key = key);
@@ -61,7 +61,7 @@ internal static class Lending
         var user = User(users);
         window.mUserTemplate = Ui.Press(user).Click(window.OnUserClick, user.GameObject).GameObject;
         var guild = Ui.Button(user, "", size: ButtonSize.Small, icon: Sign.Guild).Named("TheirGuild");
-        guild.Click(window.OnGuildClick, user.GameObject).Leads(window.PopupWithValues(Guilds.GuildRoom.Details), Open);
+        guild.Click(window.OnGuildClick, user.GameObject).Leads(window.PopupWithValues(Guilds.GuildRoom.Details), "Create");
         user.GuildButton = guild.GameObject;
         var unit = Ranked<SupportRankingUnitList>(units, out var words);
         var job = Ui.Line(words, 6);
@@ -70,8 +70,8 @@ internal static class Lending
         window.mUnitTemplete = unit.GameObject;
         window.mPlayerInfo = User(window).GameObject;
         window.mPlayerInfo.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
-        window.AtStart().Link(1, window.Node<FlowNode_ReqSupportRanking>().Ignores(), FlowNode_ReqSupportRanking.PIN_IN_REQUEST);
-        window.Pins().Link(SupportRankingWindow.OUTPUT_SELECT_USER, window.Opens(Profiles.Speaker), Open);
+        window.AtStart().Link(window.Node<FlowNode_ReqSupportRanking>().Ignores());
+        window.Pins().Link(SupportRankingWindow.OUTPUT_SELECT_USER, window.Popup(Profiles.Speaker), "Create");
         return window.GameObject;
 
         GameObject Tab(string text)
@@ -113,7 +113,7 @@ internal static class Lending
         Ui.Icon(row, Emblem.Coin);
         row.mTextGold = Ui.Text(row, "", TextLook.Name, Align.MiddleRight);
         window.mTemplete = row.GameObject;
-        window.AtStart().Link(1, window.Node<FlowNode_ReqSupportUsed>().Ignores(), FlowNode_ReqSupportUsed.PIN_IN_REQUEST);
+        window.AtStart().Link(window.Node<FlowNode_ReqSupportUsed>().Ignores());
         return window.GameObject;
     }
 

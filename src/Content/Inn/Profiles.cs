@@ -18,9 +18,9 @@ internal static class Profiles
     {
         var (refuse, accept) = (window.Node<FlowNode_RejectFriend>().Ignores(21), window.Node<FlowNode_ReqApproveFriend>());
         Ui.Button(buttons, "Decline").Size(width: 180).Leads(refuse, 10);
-        Onward(buttons, "Accept").Leads(accept, 0);
-        refuse.Link(20, window.Exit("Closed"), 1);
-        accept.Link(1, window.Exit("Closed"), 1);
+        Onward(buttons, "Accept").Leads(accept);
+        refuse.Link(20, window.Exit("Closed"));
+        accept.Link("Success", window.Exit("Closed"));
     });
 
     [Tree("UI/Friends/Speaker")]
@@ -47,13 +47,13 @@ internal static class Profiles
         (window.ItemTemplate, window.ItemEmpty) = (row, Empty(window, "You have blocked nobody.").GameObject);
         window.ChatMaintenanceMsg = window.ItemEmpty.Get<Label>();
         var (pins, pager) = (window.Pins(), Ui.Footer(window));
-        window.Prev = Ui.Button(pager, "", icon: Sign.Back).Named("Previous").Leads(pins, 2);
+        window.Prev = Ui.Button(pager, "", icon: Sign.Back).Named("Previous").Leads(pins, "Prev");
         window.Pager = Ui.Text(pager, "", TextLook.Number);
-        window.Next = Ui.Button(pager, "", icon: Sign.Next).Named("Next").Leads(pins, 1);
-        var load = window.AtStart().Link(1, window.Node<FlowNode_ReqChatBlackList>(), 0);
-        pins.Link(11, load, 0).Link(1, pins, 0);
-        load.Link(2, pins, 0);
-        pins.Link(10, window.Opens(Unheard), Open).Link(Gone, load, 0);
+        window.Next = Ui.Button(pager, "", icon: Sign.Next).Named("Next").Leads(pins, "Next");
+        var load = window.AtStart().Link(window.Node<FlowNode_ReqChatBlackList>());
+        pins.Link("BlackList Request", load).Link("Success", pins, "Refresh");
+        load.Link("Maintenance", pins, "Refresh");
+        pins.Link("Detail Request", window.Popup(Unheard), "Create").Link("Destroyed", load);
         return window.GameObject;
     }
 
@@ -73,8 +73,8 @@ internal static class Profiles
         met.Template = row.Hidden().GameObject;
         var ask = window.Node<FlowNode_RequestFriend>().Ignores(2, 3, 4, 6, 7);
         Onward(Ui.Footer(window), "Done").Leads(ask, 5);
-        foreach (int done in (int[])[1, 10, 11, 12, 13]) ask.Link(done, window.Exit("Closed"), 1);
-        window.AtStart().Link(1, met, FlowNode_QuestResultFriendRequest.PIN_IN_ALL);
+        ask.Link(["Success", 10, 11, 12, 13], window.Exit("Closed"));
+        window.AtStart().Link(met, FlowNode_QuestResultFriendRequest.PIN_IN_ALL);
         return window.GameObject;
     }
 
@@ -100,9 +100,9 @@ internal static class Profiles
         var redraw = window.Node<FlowNode_EventCall>(static n => n.Key = "REFRESH");
         window.GameObject.Add<EventCall>().Events.Bind(window.OnEvent);
         var units = window.Node<FlowNode_ReqFriendSupport>(n => n.m_SerializeValue = values).Ignores(FlowNode_ReqFriendSupport.OUTPUT_FRIEND_SUPPORT_FAILED);
-        if (mode < Mode.BLOCK) window.AtStart().Link(1, units, FlowNode_ReqFriendSupport.INPUT_FRIEND_SUPPORT);
-        else window.AtStart().Link(1, window.Node<FlowNode_ReqChatUserDetail>(n => n.detail = window), 0).Link(1, units, FlowNode_ReqFriendSupport.INPUT_FRIEND_SUPPORT);
-        units.Link(FlowNode_ReqFriendSupport.OUTPUT_FRIEND_SUPPORT_SUCCESS, redraw, 10);
+        if (mode < Mode.BLOCK) window.AtStart().Link(units);
+        else window.AtStart().Link(window.Node<FlowNode_ReqChatUserDetail>(n => n.detail = window)).Link("Success", units);
+        units.Link(FlowNode_ReqFriendSupport.OUTPUT_FRIEND_SUPPORT_SUCCESS, redraw);
 
         var favourite = Ui.Line(top).Size(width: 220).Key("btn_favorite").Hidden();
         Heart<FlowNode_Friend_RemoveFavorite>("A favourite", ButtonKind.Cobalt, "btn_favorite_on");
@@ -116,36 +116,36 @@ internal static class Profiles
         void Heart<T>(string text, ButtonKind kind, string key) where T : FlowNode_Friend_Favorite
         {
             var request = window.Node<T>();
-            Ui.Button(favourite, text, kind, icon: Sign.Heart).Grow().Key(key).Leads(request, 0);
-            request.Link(1, redraw, 10);
+            Ui.Button(favourite, text, kind, icon: Sign.Heart).Grow().Key(key).Leads(request);
+            request.Link("Success", redraw);
         }
     }
 
     private static VIDA_Button Befriending(Component window, Component buttons)
     {
         var ask = window.Node<FlowNode_RequestFriend>().Ignores(2, 3, 4, 6, 7, 10, 11, 12, 13);
-        ask.Link(1, window.Message("sys.INN_ASKED"), 10).Link(1, window.Exit("Closed"), 1);
-        return Onward(buttons, "Add friend").Leads(ask, 0);
+        ask.Link("Success", window.Message("sys.INN_ASKED")).Link("Done", window.Exit("Closed"));
+        return Onward(buttons, "Add friend").Leads(ask, "Request");
     }
 
     private static VIDA_Button Parting(Component window, Component buttons)
     {
         var question = window.Question("sys.INN_PART");
-        question.Link(1, window.Node<FlowNode_RemoveFriend>(), 10).Link(20, window.Exit("Closed"), 1);
-        return Ui.Button(buttons, "Remove friend").Size(width: 180).Leads(question, 10);
+        question.Link("Yes", window.Node<FlowNode_RemoveFriend>()).Link(20, window.Exit("Closed"));
+        return Ui.Button(buttons, "Remove friend").Size(width: 180).Leads(question, "Open");
     }
 
     private static void Blocking(Component window, Component buttons)
     {
         var (block, friend) = (Ui.Line(buttons).Key("btn_block"), Ui.Line(buttons).Key("btn_block_friend"));
         var (question, free) = (window.Question("sys.INN_BLOCK"), window.Node<FlowNode_ReqRemoveChatBlackList>());
-        question.Link(1, window.Node<FlowNode_ReqAddChatBlackList>().Ignores(10), 0).Link(1, window.Exit("Closed"), 1);
-        free.Link(1, window.Exit("Closed"), 1);
-        Ui.Button(block, "Block", ButtonKind.Danger).Size(width: 180).Key("btn_block_on").Leads(question, 10);
-        Ui.Button(block, "Unblock").Size(width: 180).Key("btn_block_off").Leads(free, 0);
-        var report = window.Opens(Contact.Report);
+        question.Link("Yes", window.Node<FlowNode_ReqAddChatBlackList>().Ignores("CanNotAddBlackList")).Link("Success", window.Exit("Closed"));
+        free.Link("Success", window.Exit("Closed"));
+        Ui.Button(block, "Block", ButtonKind.Danger).Size(width: 180).Key("btn_block_on").Leads(question, "Open");
+        Ui.Button(block, "Unblock").Size(width: 180).Key("btn_block_off").Leads(free);
+        var report = window.Popup(Contact.Report);
         (report.SystemModal, report.Priority) = (true, 1); // the chat opens this one high up
-        Ui.Button(buttons, "Report").Leads(report, Open);
+        Ui.Button(buttons, "Report").Leads(report, "Create");
         Parting(window, friend).Key("btn_block_friend_remove");
         Befriending(window, friend).Key("btn_block_friend_add");
     }

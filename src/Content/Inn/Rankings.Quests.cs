@@ -13,7 +13,7 @@ internal static partial class Rankings
         var button = tag.GameObject.Add<RankingQuestButton>();
         button.m_Time = Ui.Word(tag, size: 14);
         Ui.Press(tag).Named("Ranked").Click(row.Select).Click(button.Activated, 0);
-        button.Pins().Opens(100, Quest);
+        button.Pins().Opens("Success", Quest);
     }
 
     [Tree("UI/QuestRanking")]
@@ -31,14 +31,14 @@ internal static partial class Rankings
 
         var pins = window.Pins();
         var ask = window.Node<FlowNode_ReqQuestRanking>(n => n.m_TargetWindow = window);
-        window.AtStart().Link(1, ask, FlowNode_ReqQuestRanking.BestAndOwn).Link(300, pins, RankingQuestRankWindow.INPUT_LIST_UPDATE);
-        tabs[0].Heard(window, "QUEST_RANKING_BEST").Link(1, ask, FlowNode_ReqQuestRanking.Best);
-        tabs[1].Heard(window, "QUEST_RANKING_NEAR").Link(1, ask, FlowNode_ReqQuestRanking.Near);
-        ask.Link(301, window.Message("sys.RANKING_QUEST_NO_CHALLENGEABLE"), 10).Link(1, window.Exit("Closed"), 1);
+        window.AtStart().Link(ask, FlowNode_ReqQuestRanking.BestAndOwn).Link(300, pins, RankingQuestRankWindow.INPUT_LIST_UPDATE);
+        tabs[0].Heard(window, "QUEST_RANKING_BEST").Link(ask, FlowNode_ReqQuestRanking.Best);
+        tabs[1].Heard(window, "QUEST_RANKING_NEAR").Link(ask, FlowNode_ReqQuestRanking.Near);
+        ask.Link(301, window.Message("sys.RANKING_QUEST_NO_CHALLENGEABLE")).Link("Done", window.Exit("Closed"));
         var party = window.Node<FlowNode_ReqQuestRankingParty>();
-        pins.Link(RankingQuestRankWindow.OUTPUT_LIST_SELECTED, party, FlowNode_ReqQuestRankingParty.INPUT_RANKING_PARTY);
+        pins.Link(RankingQuestRankWindow.OUTPUT_LIST_SELECTED, party);
         party.Opens(FlowNode_ReqQuestRankingParty.OUTPUT_RANKING_PARTY_SUCCESS, Screens.PartyWinners.Window);
-        party.Link(FlowNode_ReqQuestRankingParty.OUTPUT_RANKING_PARTY_FAILED, window.Message("sys.RANKING_QUEST_NO_CHALLENGEABLE"), 10);
+        party.Link(FlowNode_ReqQuestRankingParty.OUTPUT_RANKING_PARTY_FAILED, window.Message("sys.RANKING_QUEST_NO_CHALLENGEABLE"));
         return window.GameObject;
 
         static RankingQuestInfo User(EngineObject parent)

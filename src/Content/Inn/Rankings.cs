@@ -42,9 +42,9 @@ internal static partial class Rankings
         var pins = window.Pins();
         window.m_RequestNodeGuildRanking = window.Node<FlowNode_ReqGuildRanking>();
         window.m_RequestNodeGuildRankingMembers = window.Node<FlowNode_ReqGuildRankingMembers>();
-        pins.Link(CombatPowerRanking.PIN_OUTPUT_REQUEST_GUILD_RANKING, window.m_RequestNodeGuildRanking, 1).Link(101, pins, CombatPowerRanking.PIN_INPUT_REFRESH);
-        pins.Link(CombatPowerRanking.PIN_OUTPUT_REQUEST_MEMBER_RANKING, window.m_RequestNodeGuildRankingMembers, 1).Link(101, pins, CombatPowerRanking.PIN_INPUT_REFRESH);
-        window.AtStart().Link(1, pins, CombatPowerRanking.PIN_INPUT_INIT);
+        pins.Link(CombatPowerRanking.PIN_OUTPUT_REQUEST_GUILD_RANKING, window.m_RequestNodeGuildRanking).Link("Success", pins, CombatPowerRanking.PIN_INPUT_REFRESH);
+        pins.Link(CombatPowerRanking.PIN_OUTPUT_REQUEST_MEMBER_RANKING, window.m_RequestNodeGuildRankingMembers).Link("Success", pins, CombatPowerRanking.PIN_INPUT_REFRESH);
+        window.AtStart().Link(pins, CombatPowerRanking.PIN_INPUT_INIT);
         return window.GameObject;
 
         static RankedRow Guild(EngineObject parent)
@@ -68,7 +68,7 @@ internal static partial class Rankings
         window.ItemBase = Row<UsageRateRankingItem>(window.List, out _, static row => UnitParts.Face(row, 60),
             static row => row.JobIcon = Ui.Picture(row).Size(34, 34)).Hidden();
         window.Aggregating = Ui.Text(window, "Still counting. Come back soon.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
-        window.AtStart().Link(1, window.Node<FlowNode_ReqRanking>(), 0).Link(100, window.Pins(), 1);
+        window.AtStart().Link(window.Node<FlowNode_ReqRanking>(), "Request").Link("Success", window.Pins(), "Refresh");
         return window.GameObject;
     }
 }

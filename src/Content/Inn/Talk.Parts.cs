@@ -21,8 +21,8 @@ internal static partial class Talk
         var report = Ui.Panel(stack, Plate.Row, 12).Named("Report");
         (row.GuildRaidPartyParent, row.GuildRaidPartyMessage) = (report.GameObject, Ui.Text(report));
         var look = chat.Node<FlowNode_ReqGuildRaidReportDetail>();
-        look.Link(101, chat.Above(Guilds.RaidRoom.Report), Open);
-        Ui.Press(report).Click(row.OnTapReport).Leads(look, 1);
+        look.Link("Success", chat.Above(Guilds.RaidRoom.Report), "Create");
+        Ui.Press(report).Click(row.OnTapReport).Leads(look);
         row.SystemMessageTextObj = Ui.Text(stack, "", TextLook.Secondary, Align.MiddleCenter);
         row.SystemMessageRootObj = row.SystemMessageTextObj.GameObject;
         var notice = Ui.Panel(stack, Plate.Inset, 14, 4);
@@ -61,7 +61,7 @@ internal static partial class Talk
             return slot;
         })];
         shelf.NextPage = Turner(line, "LaterStamps", Sign.Next, shelf.OnNext);
-        shelf.Pins().Link(0, chat.Pins(), ChatWindow.PINID_IN_STAMP);
+        shelf.Pins().Link("SetStampId", chat.Pins(), ChatWindow.PINID_IN_STAMP);
     }
 
     private static void PhraseShelf(ChatWindow chat, Component drawer)
@@ -72,7 +72,7 @@ internal static partial class Talk
         Turner(line, "EarlierPhrases", Sign.Back, shelf.PageBack);
         shelf.template_message_buttons = [.. Enumerable.Range(0, 2).Select(i => Ui.Button(line, "…", size: ButtonSize.Small).Grow().Click(shelf.OnTapTemplateMessage, i))];
         Turner(line, "LaterPhrases", Sign.Next, shelf.PageNext);
-        Ui.Button(line, "Edit", size: ButtonSize.Small).Leads(chat.Above(PhraseEditor), Open);
+        Ui.Button(line, "Edit", size: ButtonSize.Small).Leads(chat.Above(PhraseEditor), "Create");
     }
 
     private static VIDA_Button Turner(Component line, string name, Sign sign, Action turn) => Ui.Button(line, "", size: ButtonSize.Small, icon: sign).Named(name).Click(turn);
@@ -84,8 +84,8 @@ internal static partial class Talk
         RowLayout[] lines = [.. Enumerable.Range(0, 6).Select(_ => Ui.Line(window))];
         window.input_fields = [.. lines.Select(static (line, i) => Ui.Field<InputFieldCensorship>(line, limit: 24).Named("Phrase" + (i + 1)).Grow())];
         window.submit_buttons = [.. lines.Select((line, i) => Ui.Button(line, "Keep", size: ButtonSize.Small).Click(window.OnClickSubmitButton, i))];
-        window.AtStart().Link(1, window.Pins(), 1).Link(101, window.Message("sys.CHAT_PHRASE_REFUSED"), 10);
-        window.Pins().Link(100, window.Message("sys.CHAT_PHRASE_KEPT"), 10);
+        window.AtStart().Link(window.Pins(), 1).Link(101, window.Message("sys.CHAT_PHRASE_REFUSED"));
+        window.Pins().Link(100, window.Message("sys.CHAT_PHRASE_KEPT"));
         return window.GameObject;
     }
 
@@ -98,9 +98,9 @@ internal static partial class Talk
         window.ChannelPageItem = Ui.Button(Ui.Line(window, 8, Align.MiddleCenter).Named("Pages"), "…", size: ButtonSize.Small).Size(width: 150).Hidden();
         var (pins, load) = (window.Pins(), window.Node<FlowNode_ReqChanelList>());
         var names = window.Node<FlowNode_ReqChatChannelMaster>();
-        pins.Link(1, names, 0).Link(1, load, 0).Link(10, pins, 0);
-        names.Link(2, load, 0);
-        pins.Link(2, load, 1);
+        pins.Link("Request", names).Link("Success", load, "Request").Link("Success", pins, "Refresh");
+        names.Link("Failed", load, "Request");
+        pins.Link("Request(PageIndex)", load, "Request(SelectPageIndex)");
         return window.GameObject;
 
         ChatChannelPanel Half(Component column)
@@ -117,7 +117,7 @@ internal static partial class Talk
                 Ui.Press(row).Click(panel.OnChannelChange, row.GameObject);
                 return row;
             })];
-            panel.Pins().Link(0, window.Exit("Closed"), 1);
+            panel.Pins().Link("Channel Select", window.Exit("Closed"));
             return panel;
         }
     }

@@ -19,7 +19,7 @@ internal static partial class Talk
     public static GameObject AtHome(GameObject town)
     {
         var chat = Sheet("Talk");
-        chat.Event(Opening).Link(1, chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
+        chat.Event(Opening).Link(chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
         var button = Ui.Button(town, "", icon: Sign.Chat).Named("Chat").Place(Align.LowerLeft, 24, 294, 64, 56).Click(Opening);
         (chat.OpenCloseButton, chat.UpdateMessageBadge) = (button.GameObject, Mark(button));
         var last = chat.ClosedShowMessageText = Ui.Text(town, "", TextLook.Strong).Place(Align.LowerLeft, 102, 310, 300, 26);
@@ -39,8 +39,8 @@ internal static partial class Talk
         chat.Transform.SetParent(display.Transform, false);
         chat.Cover().Hidden();
         var button = Ui.Button(display, "", icon: Sign.Chat).Named("Talk").Place(Align.MiddleLeft, 20, 66, 56, 56).Click(First);
-        display.Event(First).Switches(1, chat, true);
-        display.Event(First).Link(1, display.Node<FlowNode_Delay>(static n => n.Timer = 0.2f), 10).Link(1, display.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Opening), 100);
+        display.Event(First).Switches("Triggered", chat, true);
+        display.Event(First).Link(display.Node<FlowNode_Delay>(static n => n.Timer = 0.2f), "Start").Link("Finished", display.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Opening));
         foreach (int end in new[] { 1301, 4700 }) display.Switches(end, button, false);
     }
 
@@ -92,8 +92,8 @@ internal static partial class Talk
         chat.ChannelPanel = channel.GameObject;
         Ui.Button(line, "", icon: Sign.X).Named("Close").Click(chat.Own("CHAT_CLOSE")).GoesBack();
         var choice = chat.Above(ChannelChoice);
-        channel.Leads(choice, Open);
-        choice.Link(Gone, chat.Pins(), PINID_IN_RESET);
+        channel.Leads(choice, "Create");
+        choice.Link("Destroyed", chat.Pins(), PINID_IN_RESET);
 
         (Toggle, GameObject) Tab(string text)
         {
@@ -122,40 +122,40 @@ internal static partial class Talk
     private static void Connect(ChatWindow chat, GameObject sheet)
     {
         var (pins, shown) = (chat.Pins(), chat.Node<FlowNode_ToggleGameObject>(n => n.Target = sheet));
-        chat.AtStart().Link(1, pins, PINID_IN_CHAT_ENTER);
-        chat.AtStart().Link(1, chat.Node<FlowNode_ReqChatAutoAssign>().Ignores(), 0);
-        chat.Hearing(Opening).Link(1, pins, PINID_IN_CAHTWINDOW_OPEN);
-        chat.Event(chat.Own("CHAT_CLOSE")).Link(1, pins, PINID_IN_CAHTWINDOW_CLOSE);
-        pins.Link(PINID_OU_OPEN, shown, 10);
+        chat.AtStart().Link(pins, PINID_IN_CHAT_ENTER);
+        chat.AtStart().Link(chat.Node<FlowNode_ReqChatAutoAssign>().Ignores());
+        chat.Hearing(Opening).Link(pins, PINID_IN_CAHTWINDOW_OPEN);
+        chat.Event(chat.Own("CHAT_CLOSE")).Link(pins, PINID_IN_CAHTWINDOW_CLOSE);
+        pins.Link(PINID_OU_OPEN, shown, "Enable");
         pins.Link(PINID_OU_OPEN, pins, PINID_IN_OPENED);
-        pins.Link(PINID_OU_CLOSE, shown, 11);
+        pins.Link(PINID_OU_CLOSE, shown, "Disable");
         pins.Link(PINID_OU_CLOSE, pins, PINID_IN_CLOSED);
         Poll<FlowNode_ReqChatMessageWorld>(PINID_OU_REQUEST_WORLD);
         Poll<FlowNode_ReqChatMessageRoom>(PINID_OU_REQUEST_ROOM);
         Poll<FlowNode_ReqChatMessageGuild>(PINID_OU_REQUEST_GUILD);
 
-        var send = chat.Event(chat.Own("CHAT_SEND")).Link(1, chat.Node<FlowNode_SendChatMessage>().Ignores(2), 0);
-        pins.Link(PINID_OU_STAMP, send, 4).Link(1, pins, PINID_IN_SENT);
-        send.Link(3, pins, PINID_IN_CAUTION);
-        pins.Link(PINID_OU_TAP_ICON, chat.Above(Profiles.Speaker), Open).Link(Gone, pins, PINID_IN_RESET);
+        var send = chat.Event(chat.Own("CHAT_SEND")).Link(chat.Node<FlowNode_SendChatMessage>().Ignores("Failure"), 0);
+        pins.Link(PINID_OU_STAMP, send, 4).Link("Success", pins, PINID_IN_SENT);
+        send.Link("Interval", pins, PINID_IN_CAUTION);
+        pins.Link(PINID_OU_TAP_ICON, chat.Above(Profiles.Speaker), "Create").Link("Destroyed", pins, PINID_IN_RESET);
 
         chat.Values();
-        pins.Link(PINID_OU_GUILD_INFO, chat.Node<FlowNode_ReqGuildInfo>(), 1).Link(101, pins, PINID_IN_GUILD_CONFIRM);
+        pins.Link(PINID_OU_GUILD_INFO, chat.Node<FlowNode_ReqGuildInfo>()).Link(101, pins, PINID_IN_GUILD_CONFIRM);
         pins.Link(PINID_OU_GUILD_ENTRY, pins, PINID_IN_CAHTWINDOW_CLOSE);
-        pins.Link(PINID_OU_GUILD_ENTRY, Guilds.GuildRoom.Confirming(chat, GuildConfirm.eConfirmType.ENTRY_REQUEST, out _), 1);
+        pins.Link(PINID_OU_GUILD_ENTRY, Guilds.GuildRoom.Confirming(chat, GuildConfirm.eConfirmType.ENTRY_REQUEST, out _));
 
         void Poll<T>(int asks) where T : FlowNode_ReqChatMessage
         {
-            var request = pins.Link(asks, chat.Node<T>(), 0);
-            request.Link(10, pins, PINID_IN_UPDATED);
-            request.Link(100, pins, PINID_IN_FAILED);
+            var request = pins.Link(asks, chat.Node<T>());
+            request.Link("Success", pins, PINID_IN_UPDATED);
+            request.Link("ChatFailure", pins, PINID_IN_FAILED);
         }
     }
 
     /// <summary>A window over the sheet.</summary>
     private static FlowNode_GUI Above(this Component chat, Func<GameObject> template)
     {
-        var node = chat.Opens(template);
+        var node = chat.Popup(template);
         node.SystemModal = true;
         return node;
     }

@@ -113,8 +113,8 @@ public static class Things
         foot = Ui.Footer(window);
         string closed = name.ToUpperInvariant() + "_CLOSED";
         Ui.Button(foot, "sys.CMD_OK", ButtonKind.Yolk).Named("RewardsOk").Size(width: 220).GoesBack().Click(closed);
-        window.Event(closed).Link(1, window.Node<FlowNode_UnitGetEffect>(), 1).Link(10, window.Node<FlowNode_ConceptCardGetUnit>(), 0)
-            .Link(10, window.Node<FlowNode_SkinUnlockWindow>(), FlowNode_SkinUnlockWindow.PIN_OPEN).Link(FlowNode_SkinUnlockWindow.PIN_CLOSED, window.Exit("Closed"), 1);
+        window.Event(closed).Link(window.Node<FlowNode_UnitGetEffect>()).Link(window.Node<FlowNode_ConceptCardGetUnit>())
+            .Link(window.Node<FlowNode_SkinUnlockWindow>()).Link(window.Exit("Closed"));
         return window;
     }
 

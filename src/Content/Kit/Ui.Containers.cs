@@ -75,7 +75,7 @@ public static partial class Ui
         if (exit.Length > 0)
         {
             close = $"{top.GameObject.Name.ToUpperInvariant()}_{exit.ToUpperInvariant()}";
-            top.Event(close).Link(1, top.Exit(exit), 1);
+            top.Event(close).Link(top.Exit(exit));
         }
         if (top.Find("Frame") is not { } frame)
         {

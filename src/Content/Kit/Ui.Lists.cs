@@ -109,8 +109,8 @@ public static partial class Ui
         var button = Button<SortMenuButton>(line, "Sort", icon: Sign.Swap).Named("Sort");
         (button.Menu, button.CreateMenuInstance, button.MenuID, button.Target) = (menu, false, id, list.GameObject);
         button.Caption = button.InChildren<Label>();
-        menu.Pins().Link(VIDA.SortMenu.PIN_OUT_OPEN, shown, 10);
-        button.Pins().Link(SortMenuButton.PIN_OUT_CLOSED, shown, 11);
+        menu.Pins().Link(VIDA.SortMenu.PIN_OUT_OPEN, shown, "Enable");
+        button.Pins().Link(SortMenuButton.PIN_OUT_CLOSED, shown, "Disable");
         return button;
 
         static VIDA.SortMenu.SortMenuItem Item((string Method, string Caption) what, Toggle toggle) => new() { Method = what.Method, Caption = what.Caption, Toggle = toggle };
@@ -126,7 +126,7 @@ public static partial class Ui
         var top = screen.Transform;
         while (top.Parent is { } above) top = above;
         string closing = $"{top.GameObject.Name}_CLOSE_{title}".ToUpperInvariant().Replace(' ', '_');
-        screen.Event(closing).Link(1, shown, 11);
+        screen.Event(closing).Link(shown, "Disable");
         Button(window.Find("Frame")!, "", icon: Sign.X).Named("Close " + title).GoesBack().Place(Align.UpperRight, 8, 18, 48, 46).Click(closing);
         return (window.Hidden(), shown);
     }

@@ -10,12 +10,15 @@ public static class Wiring
         return button;
     }
 
-    /// <summary>An output shows or hides a part. The answer's output 1 follows.</summary>
-    public static FlowNode_ToggleGameObject Switches(this FlowNode from, int output, Component part, bool on) =>
-        from.Link(output, from.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject), on ? 10 : 11);
+    /// <summary>Lets a button work an input of a node in its own template.</summary>
+    public static T Leads<T>(this T button, FlowNode to, PinRef input = default) where T : Button => button.Click(to.Activate, input.Of(to, PinTypes.Input));
 
-    public static void Removes(this FlowNode from, int output, Component part) =>
-        from.Link(output, from.Node<FlowNode_DestroyObject>(n => n.Target = part.GameObject), 10);
+    /// <summary>An output shows or hides a part. The answer's output 1 follows.</summary>
+    public static FlowNode_ToggleGameObject Switches(this FlowNode from, PinRef output, Component part, bool on) =>
+        from.Link(output, from.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject), on ? "Enable" : "Disable");
+
+    public static void Removes(this FlowNode from, PinRef output, Component part) =>
+        from.Link(output, from.Node<FlowNode_DestroyObject>(n => n.Target = part.GameObject));
 
     /// <summary>Has a button raise an event, and answers the node that hears it.</summary>
     public static FlowNode_ButtonEvent Heard(this Selectable button, Component by, string name)
@@ -30,7 +33,7 @@ public static class Wiring
     /// <summary>The button by which a window that asks something leaves as agreed.</summary>
     public static VIDA_Button Agrees(this VIDA_Button button, Component window)
     {
-        button.Heard(window, window.GameObject.Name.ToUpperInvariant() + "_AGREED").Link(1, window.Exit("Agreed"), 1);
+        button.Heard(window, window.GameObject.Name.ToUpperInvariant() + "_AGREED").Link(window.Exit("Agreed"));
         return button;
     }
 

@@ -42,20 +42,20 @@ internal static class BonusSheet
         good.InChildren<GiftRecieveItem>()!.Explained();
         detail.RewardTemplate = good.GameObject;
         var pins = window.Pins();
-        detail.claimButton = Ui.Button(Ui.Line(goods), "sys.TROPHY_BTN_GO", ButtonKind.Yolk).Grow().Named("Claim").Works(pins, 103);
+        detail.claimButton = Ui.Button(Ui.Line(goods), "sys.TROPHY_BTN_GO", ButtonKind.Yolk).Grow().Named("Claim").Leads(pins, "Claim Button");
         detail.claimText = detail.claimButton.InChildren<Label>();
         detail.CompletedLabel = Ui.Text(side, "sys.STORE_ALL_COLLECTED", TextLook.Name, Align.MiddleCenter).Hidden().GameObject;
 
-        var fetch = window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqCoinBuyUseBonusDetail>(), 100);
-        fetch.Link(1000, pins, 100);
-        fetch.Link(1001, window.Message("sys.STORE_EMPTY"), 10);
-        var progress = pins.Link(1000, window.Node<FlowNode_ReqCoinBuyUseBonusProgress>(), 100);
-        progress.Link(1000, pins, 101).Link(1002, detail.Pins(), 100);
-        var claim = pins.Link(1001, window.Node<FlowNode_ReqCoinBuyUseBonusReward>().Ignores(1010), 100);
-        claim.Link(1000, pins, 101);
-        claim.Link(1000, window.Message("sys.STORE_POSTED"), 10);
-        pins.Link(1003, News.Crier.ToRoom(window, KilnRoom.Name), 100);
-        pins.Link(1004, window.Opens(GemShop.Screen), Kiln.Create).Link(2, progress, 100);
+        var fetch = window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqCoinBuyUseBonusDetail>());
+        fetch.Link("End", pins, "Initialize");
+        fetch.Link("No data", window.Message("sys.STORE_EMPTY"));
+        var progress = pins.Link("Request Progress", window.Node<FlowNode_ReqCoinBuyUseBonusProgress>());
+        progress.Link("End", pins, "Refresh").Link("Refresh Tier", detail.Pins(), "Refresh");
+        var claim = pins.Link("Receive Reward", window.Node<FlowNode_ReqCoinBuyUseBonusReward>().Ignores("No data"));
+        claim.Link("End", pins, "Refresh");
+        claim.Link("End", window.Message("sys.STORE_POSTED"));
+        pins.Link("Go to Gacha", News.Crier.ToRoom(window, KilnRoom.Name));
+        pins.Link("Go to Shop", window.Popup(GemShop.Screen), "Create").Link("Destroyed", progress);
         return top.GameObject;
     }
 }

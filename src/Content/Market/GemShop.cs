@@ -12,7 +12,6 @@ internal static class GemShop
     /// <summary>Inputs of the node that says on which tab the shop opens.</summary>
     public const int AtBundles = 21, AtGems = 22, AtDeals = 25;
 
-    private const int Shown = 10, Hidden = 11;
     private const string HoldsPath = "UI/Store/Holds";
 
     private const float CardHeight = 244, LowCardHeight = 217;
@@ -21,20 +20,20 @@ internal static class GemShop
     public static void CallsAtHome(HomeWindow home)
     {
         var back = home.Pins();
-        var ask = back.Link(10000, home.Node<FlowNode_ReqHotDealGenerate>(), 10);
-        ask.Link(110, back, 10001);
-        var unseen = ask.Link(100, home.Node<FlowNode_IsUnLookedHotDeal>(), 0);
-        unseen.Link(11, back, 10001);
-        var offer = unseen.Opens(10, DealAtHome, "Agreed");
-        offer.Link(Popups.Closed, back, 10001);
-        offer.Link(Popups.Agreed, home.Node<FlowNode_SetPurchaseType>(), AtDeals).Link(1, home.Opens(Screen), Create).Link(2, back, 10001);
+        var ask = back.Link("Req HotDealStart", home.Node<FlowNode_ReqHotDealGenerate>());
+        ask.Link("Go home", back, "HotDealFinished");
+        var unseen = ask.Link("Success", home.Node<FlowNode_IsUnLookedHotDeal>());
+        unseen.Link("No", back, "HotDealFinished");
+        var offer = unseen.Opens("Yes", DealAtHome, "Agreed");
+        offer.Link("Closed", back, "HotDealFinished");
+        offer.Link("Agreed", home.Node<FlowNode_SetPurchaseType>(), "Hotdeal").Link(home.Popup(Screen), "Create").Link("Destroyed", back, "HotDealFinished");
     }
 
     /// <summary>For whoever has too few gems: input 10 says so, and offers the way here.</summary>
     public static FlowNode OffersGems(this GameObject on, string shortage)
     {
         var ask = on.Node<FlowNode_YesNoDialog>(n => (n.Text, n.yesText, n.noText) = (shortage, "To the gem shop", "Not now"));
-        ask.Link(1, on.Node<FlowNode_SetPurchaseType>(), AtGems).Link(1, on.Opens(Screen), Create).Link(2, on.Node<FlowNode_UpdateParameter>(n => n.Target = on), 100);
+        ask.Link("Yes", on.Node<FlowNode_SetPurchaseType>(), AtGems).Link(on.Popup(Screen), "Create").Link("Destroyed", on.Node<FlowNode_UpdateParameter>(n => n.Target = on), "Update");
         return ask;
     }
 
@@ -43,11 +42,11 @@ internal static class GemShop
     public static GameObject Alone()
     {
         var top = new GameObject("GemShop", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
-        var (tab, shop) = (top.Node<FlowNode_SetPurchaseType>(), top.Opens(Screen));
-        var wish = top.Node<FlowNode_Startup>().Link(1, top.Add<BuyCoinWindow>().Pins(), 0);
-        wish.Link(1000, tab, AtBundles);
-        wish.Link(1001, tab, AtGems);
-        tab.Link(1, shop, Create).Link(2, top.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        var (tab, shop) = (top.Node<FlowNode_SetPurchaseType>(), top.Popup(Screen));
+        var wish = top.Node<FlowNode_Startup>().Link(top.Add<BuyCoinWindow>().Pins(), "Request");
+        wish.Link("Bundles", tab, AtBundles);
+        wish.Link("Gems", tab, AtGems);
+        tab.Link(shop, "Create").Link("Destroyed", top.Node<FlowNode_DestroyObject>(n => n.Target = top));
         return top;
     }
 
@@ -81,84 +80,82 @@ internal static class GemShop
         // One page shows at a time.
         var kind = screen.Node<FlowNode_CheckIAPType>();
         FlowNode[] pages = [screen.Switch(productPage), screen.Switch(bundlePage), screen.Switch(dealPage), screen.Switch(empty), screen.Switch(parcelPage)];
-        foreach (int type in (int[])[11, 13]) kind.Link(type, Lister(PaymentManager.IAPTypes.PRODUCT, products, 0), 0);
-        kind.Link(12, Lister(PaymentManager.IAPTypes.BUNDLE, bundles, 1), 0);
+        foreach (int type in (int[])[11, 13]) kind.Link(type, Lister(PaymentManager.IAPTypes.PRODUCT, products, 0));
+        kind.Link("Bundles", Lister(PaymentManager.IAPTypes.BUNDLE, bundles, 1));
         var traded = screen.Node<FlowNode_IsExistBuyCoinShopType>(static n => n.mShopType = BuyCoinManager.BuyCoinShopType.LIMITED);
-        kind.Link(14, traded, 0).Link(10, Fetched(screen.Node<FlowNode_PaymentGetProducts>(), parcels, 4), 0);
-        Turn(traded, 11, 3);
-        Turn(kind, 15, 2);
-        kind.Link(15, screen.Node<FlowNode_ReqHotDealStart>().Ignores(110), 10).Link(100, deals.Pins(), 0);
-        board.Pins().Link(IAPBoard.PIN_CREATE_DETAIL, kind, 0);
-        board.Pins().Link(IAPBoard.PIN_CLOSE_BOARD, screen.Exit("Closed"), 1);
+        kind.Link("Season Pass", traded).Link("Yes", Fetched(screen.Node<FlowNode_PaymentGetProducts>(), parcels, 4), "Start");
+        Turn(traded, "No", 3);
+        Turn(kind, "Hotdeal", 2);
+        kind.Link("Hotdeal", screen.Node<FlowNode_ReqHotDealStart>().Ignores("Go home")).Link("Success", deals.Pins(), "Banners");
+        board.Pins().Link(IAPBoard.PIN_CREATE_DETAIL, kind);
+        board.Pins().Link(IAPBoard.PIN_CLOSE_BOARD, screen.Exit("Closed"));
 
         var (fetchBundles, fetchProducts) = (screen.Node<FlowNode_ReqBundleParam>(), screen.Node<FlowNode_ReqProductParam>());
         var (start, fetchTabs, closed) = (screen.Node<FlowNode_Startup>(), screen.Node<FlowNode_ReqIAPBoardParam>(), screen.Message("sys.STORE_CLOSED"));
-        start.Link(1, screen.Says("sys.STORE_GREETS"), 10);
-        start.Link(1, fetchTabs, 0).Link(11, fetchBundles, 0).Link(1, fetchProducts, 0).Link(1, extras, 0);
-        foreach (var (node, failure) in new (FlowNode, int)[] { (fetchTabs, 12), (fetchTabs, 21), (fetchBundles, 2), (fetchProducts, 2) }) node.Link(failure, closed, 10);
+        start.Link(screen.Says("sys.STORE_GREETS"));
+        start.Link(fetchTabs).Link("Success Legacy", fetchBundles).Link("Success", fetchProducts).Link("Success", extras);
+        foreach (var (node, failure) in new (FlowNode, int)[] { (fetchTabs, 12), (fetchTabs, 21), (fetchBundles, 2), (fetchProducts, 2) }) node.Link(failure, closed);
         // A page that was chosen is drawn anew; at first none is.
-        fetchProducts.Link(1, kind, 0);
-        fetchProducts.Link(1, board.Pins(), IAPBoard.PIN_REFRESH);
+        fetchProducts.Link("Success", kind);
+        fetchProducts.Link("Success", board.Pins(), IAPBoard.PIN_REFRESH);
 
-        var growth = screen.Event(BundleMilestoneList.CollectEvent).Link(1, screen.Node<FlowNode_ReqUpdateBundle>(), 0);
-        growth.Link(1, screen.Says("sys.STORE_GROWTH_THANKS"), 10);
-        growth.Link(1, screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.Find("Purse")!.GameObject), 100);
-        growth.Link(1, kind, 0); // the answer has said how the steps stand
+        var growth = screen.Event(BundleMilestoneList.CollectEvent).Link(screen.Node<FlowNode_ReqUpdateBundle>());
+        growth.Link("Success", screen.Says("sys.STORE_GROWTH_THANKS"));
+        growth.Link("Success", screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.Find("Purse")!.GameObject), "Update");
+        growth.Link("Success", kind); // the answer has said how the steps stand
 
         // What was paid for and never delivered comes now.
-        board.Pins().Link(IAPBoard.PIN_CREATE_DETAIL, screen.Node<FlowNode_PurchaseResume>(), 0).Link(10, fetchBundles, 0);
+        board.Pins().Link(IAPBoard.PIN_CREATE_DETAIL, screen.Node<FlowNode_PurchaseResume>()).Link("Success", fetchBundles);
 
         var check = Checkout(screen, fetchBundles);
-        Till.Asks(products, ProductQuestion, check, 0, 100);
-        Till.Asks(parcels, ProductQuestion, check, 0, 100);
+        Till.Asks(products, ProductQuestion, check, "Start", 100);
+        Till.Asks(parcels, ProductQuestion, check, "Start", 100);
         Join(screen, club, check);
-        Till.Asks(bundles, BundleQuestion, check, 0, 100);
-        deals.Pins().Link(HotDealManager.BuyHotDeal, check, 0);
+        Till.Asks(bundles, BundleQuestion, check, "Start", 100);
+        deals.Pins().Link(HotDealManager.BuyHotDeal, check);
         return screen.GameObject;
 
         FlowNode Lister(PaymentManager.IAPTypes type, WareList list, int page) => Fetched(screen.Node<FlowNode_PaymentGetBundles>(n => n.iapType = type), list, page);
 
         FlowNode Fetched(FlowNode lister, WareList list, int page)
         {
-            Turn(lister, 100, page);
-            Turn(lister, 103, 3);
-            Turn(lister, 104, 3);
-            lister.Link(100, list.Pins(), 0);
-            lister.Link(102, screen.Node<FlowNode_Delay>(static n => n.Timer = 0.1f), 10).Link(1, lister, 0);
+            Turn(lister, "Success", page);
+            Turn(lister, "Empty", 3);
+            Turn(lister, "Not Available", 3);
+            lister.Link("Success", list.Pins(), 0);
+            lister.Link("WaitingForSetup", screen.Node<FlowNode_Delay>(static n => n.Timer = 0.1f), "Start").Link("Finished", lister, "Start");
             return lister;
         }
 
-        void Turn(FlowNode from, int output, int page)
+        void Turn(FlowNode from, PinRef output, int page)
         {
-            foreach (var (i, other) in pages.Index()) from.Link(output, other, i == page ? Shown : Hidden);
+            foreach (var (i, other) in pages.Index()) from.Link(output, other, i == page ? "Enable" : "Disable");
         }
     }
 
     /// <summary>The members' window sells the membership, too.</summary>
     private static void Join(RectTransform screen, FlowNode_GUI club, FlowNode check)
     {
-        var question = screen.Opens(ProductQuestion, ("Yes", Till.Yes));
-        club.Link(Till.Yes, club, Destroy);
-        club.Link(Till.Yes, question, Create);
-        question.Link(Till.Yes, question, Destroy);
-        question.Link(Till.Yes, check, 0);
+        var question = screen.Popup(ProductQuestion, "Yes");
+        club.Link("Yes", question, "Create");
+        question.Link("Yes", check);
     }
 
     /// <summary>From the server's leave to buy, which input 0 of the answer asks for, to the thanks.</summary>
     private static FlowNode Checkout(RectTransform screen, FlowNode fetch)
     {
-        var (check, prepare) = (screen.Node<FlowNode_PaymentCheckChargeLimit>(), screen.Node<FlowNode_PaymentPrepare>().Ignores(200));
+        var (check, prepare) = (screen.Node<FlowNode_PaymentCheckChargeLimit>(), screen.Node<FlowNode_PaymentPrepare>().Ignores("Error"));
         var buy = screen.Node<FlowNode_PaymentRequestPurchase>();
         var explains = screen.Node<FlowNode_PaymentDialog>(static n => n.CoinShopTitle = n.ExpansionShopTitle = "sys.STORE_TO_KNOW");
-        check.Link(100, explains, 20).Link(21, prepare, 0).Link(100, buy, 0);
-        check.Link(202, screen.Message("sys.STORE_TERMS"), 10).Link(1, screen.Node<FlowNode_PaymentOnAgree>(), 0).Link(100, explains, 20);
-        check.Link(204, screen.Message("sys.STORE_NO_BUTTONS"), 10);
-        foreach (int runs in (int[])[205, 206, 208]) check.Link(runs, screen.Message("sys.STORE_STILL_RUNS"), 10);
-        foreach (int refusal in (int[])[200, 201, 203, 207, 209]) check.Link(refusal, screen.Message("sys.STORE_NOT_NOW"), 10);
-        foreach (int failure in (int[])[200, 201, 202, 204, 205, 206, 207]) buy.Link(failure, screen.Message("sys.STORE_NOT_NOW"), 10);
-        buy.Link(100, screen.Says("sys.STORE_THANKS"), 10).Link(1, screen.Node<FlowNode_ShopVoice2>(static n => n.CueID = "action_0001"), FlowNode_ShopVoice2.Cue);
-        buy.Link(100, screen.Node<FlowNode_ClearPurchasedHotDeal>(), 0).Link(10, screen.Node<FlowNode_ReqExpansionPurchaseData>(), 10).Link(101, fetch, 0);
-        buy.Link(100, screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.Find("Purse")!.GameObject), 100);
+        check.Link("Success", explains, "OpenExpr").Link("CloseExpr", prepare).Link("Success", buy);
+        check.Link("NeedCheck", screen.Message("sys.STORE_TERMS")).Link("Done", screen.Node<FlowNode_PaymentOnAgree>()).Link(explains, "OpenExpr");
+        check.Link("LimitOver", screen.Message("sys.STORE_NO_BUTTONS"));
+        check.Link(["VipRemains", "PremiumRemains", "ExpansionTermRemains"], screen.Message("sys.STORE_STILL_RUNS"));
+        check.Link(["Error", "NonAge", "NeedBirthday", "PremiumInvaid", "CanNotBuyUnlockLv"], screen.Message("sys.STORE_NOT_NOW"));
+        buy.Link(["Error", "AlreadyOwn", "Deferred", "InsufficientBalances", "OverLimited", "NeedBirthday", "Pending"], screen.Message("sys.STORE_NOT_NOW"));
+        buy.Link("Success", screen.Says("sys.STORE_THANKS")).Link(screen.Node<FlowNode_ShopVoice2>(static n => n.CueID = "action_0001"), FlowNode_ShopVoice2.Cue);
+        buy.Link("Success", screen.Node<FlowNode_ClearPurchasedHotDeal>()).Link(screen.Node<FlowNode_ReqExpansionPurchaseData>()).Link("Success", fetch);
+        buy.Link("Success", screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.Find("Purse")!.GameObject), "Update");
         return check;
     }
 
@@ -188,11 +185,11 @@ internal static class GemShop
         (list.IsOfTab, shelf.GameObject.Active) = (true, true);
 
         var pins = manager.Pins();
-        screen.Node<FlowNode_Startup>().Link(1, pins, 3);
-        screen.Node<FlowNode_GlobalEvent>(static n => n.EventName = "CHANGE_TAB").Link(1, list.Pins(), 0);
-        pins.Link(999, screen.Exit("Closed"), 1);
-        pins.Link(100, screen.Node<FlowNode_WebView>(static n =>
-            (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.STORE_TAB_PARCELS", "BUYCOIN_URL", true, FlowNode_WebView.URL_Mode.SiteHost)), 100);
+        screen.Node<FlowNode_Startup>().Link(pins, "InitTabLimited");
+        screen.Node<FlowNode_GlobalEvent>(static n => n.EventName = "CHANGE_TAB").Link(list.Pins(), 0);
+        pins.Link("Close me", screen.Exit("Closed"));
+        pins.Link("URL OPEN", screen.Node<FlowNode_WebView>(static n =>
+            (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.STORE_TAB_PARCELS", "BUYCOIN_URL", true, FlowNode_WebView.URL_Mode.SiteHost)), "Create");
         return (list, page.Hidden());
     }
 
@@ -310,15 +307,15 @@ internal static class GemShop
         var dialog = Deal(card, manager);
         var foot = Ui.Line(card, 12, Align.MiddleCenter);
         var show = manager.Switch(card.Hidden());
-        Ui.Button(foot, "sys.STORE_ALL_DEALS").Works(show, Hidden).Works(manager.Pins(), 0);
+        Ui.Button(foot, "sys.STORE_ALL_DEALS").Leads(show, "Disable").Leads(manager.Pins(), "Banners");
         Leaf(foot, dialog, () =>
         {
             dialog.m_BuyButton = Ui.Button(foot, "sys.MARKET_BUY", ButtonKind.Yolk).Named("BuyDeal").Size(width: 240).Click(dialog.SelectedItem);
             dialog.m_price = dialog.m_BuyButton.InChildren<Label>();
         });
-        manager.Pins().Link(1, show, Hidden);
-        manager.Pins().Link(HotDealManager.OpenDialog, show, Shown);
-        manager.Pins().Link(HotDealManager.OpenDialog, manager.Pins(), 20);
+        manager.Pins().Link("Banners shown", show, "Disable");
+        manager.Pins().Link(HotDealManager.OpenDialog, show, "Enable");
+        manager.Pins().Link(HotDealManager.OpenDialog, manager.Pins(), "Dialog");
         return page.Hidden();
     }
 
@@ -329,10 +326,10 @@ internal static class GemShop
         Ui.Header(window, "sys.STORE_TAB_DEALS");
         var dialog = Deal(Ui.Stack(window, 14), window);
         var foot = Ui.Footer(window);
-        Ui.Button(foot, "sys.STORE_LATER").Named("Onward").GoesBack().Works(window.Exit("Closed"), 1);
-        Leaf(foot, dialog, () => Ui.Button(foot, "sys.KILN_TO_GEM_SHOP", ButtonKind.Yolk).Named("ToGemShop").Grow().Works(window.Exit("Agreed"), 1));
+        Ui.Button(foot, "sys.STORE_LATER").Named("Onward").GoesBack().Leads(window.Exit("Closed"));
+        Leaf(foot, dialog, () => Ui.Button(foot, "sys.KILN_TO_GEM_SHOP", ButtonKind.Yolk).Named("ToGemShop").Grow().Leads(window.Exit("Agreed")));
         var pins = window.Pins();
-        window.Node<FlowNode_Startup>().Link(1, pins, 10).Link(11, window.Node<FlowNode_ReqHotDealStart>().Ignores(110), 10).Link(100, pins, 30);
+        window.Node<FlowNode_Startup>().Link(pins, "New ones").Link("New ones chosen", window.Node<FlowNode_ReqHotDealStart>().Ignores("Go home")).Link("Success", pins, "Dialog of a new one");
         return window.GameObject;
     }
 
@@ -344,13 +341,13 @@ internal static class GemShop
         dialog.m_LayoutParent = Ui.Stack(card).GameObject;
         var goods = Ui.Line(card, 12, Align.MiddleCenter).Grow(1, 1);
         dialog.m_SwitchItemDisplayLowReward = dialog.m_SwitchItemDisplayHighReward = GuildParts.Reward(goods, 110).Get<RewardListItem>();
-        var seen = manager.Node<FlowNode_ReqHotDealConfirm>().Ignores(100, 110);
-        manager.Pins().Link(21, seen, 10);
-        manager.Pins().Link(31, seen, 10);
+        var seen = manager.Node<FlowNode_ReqHotDealConfirm>().Ignores("Success", "Go home");
+        manager.Pins().Link("Dialog shown", seen);
+        manager.Pins().Link("New one shown", seen);
         foreach (int turned in (int[])[0, 1])
         {
-            dialog.Pins().Link(turned, dialog.Pins(), 10);
-            dialog.Pins().Link(turned, seen, 10);
+            dialog.Pins().Link(turned, dialog.Pins(), "RefreshDialog");
+            dialog.Pins().Link(turned, seen);
         }
         return dialog;
     }
@@ -381,7 +378,7 @@ internal static class GemShop
         plate.Transform.SetParent(null, false);
         var speech = plate.GameObject.Add<HotDeal_EffectDialog>();
         speech.m_Message = Ui.Text(plate, "", TextLook.Heading, Align.MiddleCenter);
-        speech.Node<FlowNode_Startup>().Link(1, speech.Pins(), 0).Link(20, speech.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0501"), 100);
+        speech.Node<FlowNode_Startup>().Link(speech.Pins(), "Start").Link("Generate", speech.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0501"));
         speech.Plays(new MotionGraph().State("in", new MotionClip().Zoom(0.7f, 1, 0.35f, Ease.Pop)));
         return plate.GameObject;
     }
@@ -413,7 +410,7 @@ internal static class GemShop
         Ui.Image(bill, Stall.Piece("button")).Size(32, 32);
         Ui.Value(bill, price, TextLook.Name).Grow();
         Ui.Text(bill, "sys.STORE_BY_POST", TextLook.Secondary);
-        Till.Choice(window, "sys.STORE_TAKE").Works(window.Exit("Yes"), 1);
+        Till.Choice(window, "sys.STORE_TAKE").Leads(window.Exit("Yes"));
         return window;
     }
 }

@@ -10,7 +10,6 @@ internal static class MarketRoom
 {
     public const string Name = "Shop";
 
-    private const int Shown = 10, Hidden = 11;
 
     // Names the tab that it opens with, once.
     private const string Wanted = "MARKET_TAB";
@@ -19,9 +18,9 @@ internal static class MarketRoom
     public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<ShopHomeIcon>().GuerrillaIcon = Ui.Badge(door).Transform.Parent!.GameObject;
 
     /// <summary>Leads from elsewhere to one of the tabs. Answers the node that raises the way.</summary>
-    public static FlowNode_TriggerGlobalEvent ToMarket(this FlowNode from, int output, EShopType tab) =>
-        from.Link(output, from.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (Wanted, tab.ToString())), 1)
-            .Link(9, from.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Rooms.Way(Name)), 100);
+    public static FlowNode_TriggerGlobalEvent ToMarket(this FlowNode from, PinRef output, EShopType tab) =>
+        from.Link(output, from.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (Wanted, tab.ToString())), "Set")
+            .Link("Assigned", from.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Rooms.Way(Name)));
 
     [Scene(Name)]
     private static GameObject[] Scene()
@@ -47,10 +46,10 @@ internal static class MarketRoom
         foreach (var (i, tab) in tabs.Index())
         {
             choose[i] = screen.Node<FlowNode_SetShopType>();
-            choose[i].Link(1, menu.Pins(), i + 1);
-            choose[i].Link(1, manager.Pins(), ShopManager.PIN_IN_LOADSHOP);
+            choose[i].Link(menu.Pins(), i + 1);
+            choose[i].Link(manager.Pins(), ShopManager.PIN_IN_LOADSHOP);
             var (button, light) = Stall.Tab(line, tab.Text);
-            Gate(button.Works(choose[i], FlowNode_SetShopType.PinOf(ShopMenu.Tabs[i])), tab.Needs);
+            Gate(button.Leads(choose[i], FlowNode_SetShopType.PinOf(ShopMenu.Tabs[i])), tab.Needs);
             bright[i] = light.GameObject;
         }
         // Bix and Nearly look over the edge of their tabs. Nearly's stalls are shut while no token is asked for.
@@ -65,21 +64,21 @@ internal static class MarketRoom
         var voice = screen.Node<FlowNode_ShopVoice2>();
         var occasion = screen.Node<FlowNode_ShopVoice2>();
         var start = screen.Node<FlowNode_Startup>();
-        FlowNode ask = start.Link(1, screen.Node<FlowNode_Variable>(static n => n.Name = Wanted), 3);
+        FlowNode ask = start.Link(screen.Node<FlowNode_Variable>(static n => n.Name = Wanted), "SetIfNull");
         int otherwise = 9;
         foreach (var (type, tab) in ShopMenu.Tabs.Zip(choose).Skip(1))
         {
-            ask = ask.Link(otherwise, screen.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (Wanted, type.ToString())), 2);
-            ask.Link(10, tab, FlowNode_SetShopType.PinOf(type));
-            ask.Link(10, screen.Node<FlowNode_Variable>(static n => n.Name = Wanted), 1);
+            ask = ask.Link(otherwise, screen.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (Wanted, type.ToString())), "Compare");
+            ask.Link("== Variable", tab, FlowNode_SetShopType.PinOf(type));
+            ask.Link("== Variable", screen.Node<FlowNode_Variable>(static n => n.Name = Wanted), "Set");
             otherwise = 11;
         }
         ask.Link(otherwise, choose[0], FlowNode_SetShopType.PinOf(EShopType.Normal));
-        start.Link(1, screen.Node<FlowNode_ShopVoice2>(), 100).Link(1, occasion, FlowNode_ShopVoice2.Occasion).Link(3, voice, FlowNode_ShopVoice2.Greeting);
+        start.Link(screen.Node<FlowNode_ShopVoice2>(), 100).Link("Out", occasion, FlowNode_ShopVoice2.Occasion).Link("NotPlayed", voice, FlowNode_ShopVoice2.Greeting);
         manager.Pins().Link(ShopManager.PIN_OUT_EXITSHOP, voice, FlowNode_ShopVoice2.Farewell);
-        manager.Pins().Link(ShopManager.PIN_OUT_lOAD_LIMITED, screen.Says("sys.MARKET_BIX_GREETS"), 10);
-        manager.Pins().Link(ShopManager.PIN_OUT_lOAD_EVENT, screen.Says("sys.MARKET_NEARLY_GREETS"), 10);
-        manager.Pins().Link(ShopManager.PIN_OUT_lOAD_KAKERA, screen.Says("sys.MARKET_SHARDS_GREETS"), 10);
+        manager.Pins().Link(ShopManager.PIN_OUT_lOAD_LIMITED, screen.Says("sys.MARKET_BIX_GREETS"));
+        manager.Pins().Link(ShopManager.PIN_OUT_lOAD_EVENT, screen.Says("sys.MARKET_NEARLY_GREETS"));
+        manager.Pins().Link(ShopManager.PIN_OUT_lOAD_KAKERA, screen.Says("sys.MARKET_SHARDS_GREETS"));
         return [root];
     }
 
@@ -97,33 +96,33 @@ internal static class MarketRoom
                 var tab = button.GameObject.Add<ShopTab>();
                 (tab.Type, tab.Highlight) = (type, bright.GameObject);
                 var choose = board.Node<FlowNode_SetShopType>();
-                choose.Link(1, board.Says("sys.MARKET_SAYS_" + type.ToString().ToUpperInvariant()), 10);
-                button.Works(choose, FlowNode_SetShopType.PinOf(type));
+                choose.Link(board.Says("sys.MARKET_SAYS_" + type.ToString().ToUpperInvariant()));
+                button.Leads(choose, FlowNode_SetShopType.PinOf(type));
                 tabs.Add((choose, type, Gate(button, type == EShopType.Guerrilla ? UnlockTargets.Shop : type.ToUnlockTargets()), button.Transform.Parent!));
             }
         }, out var foot);
-        foreach (var tab in tabs) tab.Choose.Link(1, fetch, 0);
+        foreach (var tab in tabs) tab.Choose.Link(fetch);
         window.ShopLevelLock = [.. tabs.SkipLast(1).Select(static tab => tab.Gate)];
         Surprise(window, tabs[^1].Tab, tabs[^1].Choose, tabs[0].Choose);
         fetch.Link(FlowNode_RequestShopItems.PIN_OUT_SHOP_BUY_OUTOF_PERIOD, tabs[0].Choose, FlowNode_SetShopType.PinOf(EShopType.Normal));
 
         var purse = window.Updates();
         var valuables = window.Node<FlowNode_ReqSellItemAutoCheck>().Ignores(FlowNode_ReqSellItemAutoCheck.PIN_OUT_NOTFIND);
-        window.Pins().Link(ShopWindow.PIN_OUT_SELL, valuables, 1)
-            .Link(FlowNode_ReqSellItemAutoCheck.PIN_OUT_FINDITEM, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MARKET_VALUABLES_ASK"), 10)
-            .Link(1, window.Opens(Selling.Valuables), Create).Link(2, purse, 100);
-        var sell = window.Opens(Selling.Things);
-        sell.Link(2, purse, 100);
-        sell.Link(2, window.Pins(), ShopWindow.PIN_IN_SELL);
-        Ui.Button(foot, "sys.MARKET_SELL", ButtonKind.Yolk, ButtonSize.Small, Sign.Bag).Size(150, 40).Works(sell, Create);
+        window.Pins().Link(ShopWindow.PIN_OUT_SELL, valuables)
+            .Link(FlowNode_ReqSellItemAutoCheck.PIN_OUT_FINDITEM, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MARKET_VALUABLES_ASK"), "Open")
+            .Link("Yes", window.Popup(Selling.Valuables), "Create").Link("Destroyed", purse, "Update");
+        var sell = window.Popup(Selling.Things);
+        sell.Link("Destroyed", purse, "Update");
+        sell.Link("Destroyed", window.Pins(), ShopWindow.PIN_IN_SELL);
+        Ui.Button(foot, "sys.MARKET_SELL", ButtonKind.Yolk, ButtonSize.Small, Sign.Bag).Size(150, 40).Leads(sell, "Create");
 
         var gold = window.Node<FlowNode_BuyGold>(static n => n.Confirm = n.ShowResult = true).Ignores(2, 3, 4);
-        var stamina = window.Node<FlowNode_BuyStamina>(static n => n.Confirm = n.ShowResult = true).Ignores(3, 4, 5, 6);
-        gold.Link(1, purse, 100);
-        stamina.Link(1, purse, 100);
-        window.Pins().Link(ShopFront.PIN_OUT_EXIT, window.Node<FlowNode_ClosePopupPlayerStatus>(), 0);
-        Ui.Button(window, "sys.MARKET_BUY_GOLD").Place(Align.LowerLeft, 16, 18, 160, 52).Works(gold, 0);
-        Ui.Button(window, "sys.MARKET_BUY_STAMINA", icon: Sign.Cup).Place(Align.LowerLeft, 186, 18, 170, 52).Works(stamina, 0);
+        var stamina = window.Node<FlowNode_BuyStamina>(static n => n.Confirm = n.ShowResult = true).Ignores(3, 4, 5, "Close");
+        gold.Link("Success", purse, "Update");
+        stamina.Link("Success", purse, "Update");
+        window.Pins().Link(ShopFront.PIN_OUT_EXIT, window.Node<FlowNode_ClosePopupPlayerStatus>());
+        Ui.Button(window, "sys.MARKET_BUY_GOLD").Place(Align.LowerLeft, 16, 18, 160, 52).Leads(gold);
+        Ui.Button(window, "sys.MARKET_BUY_STAMINA", icon: Sign.Cup).Place(Align.LowerLeft, 186, 18, 170, 52).Leads(stamina);
         return window.GameObject;
     }
 
@@ -140,13 +139,13 @@ internal static class MarketRoom
         clock.Minute = Ui.Word(tag, size: 14);
         Ui.Word(tag, ":", 14);
         clock.Second = Ui.Word(tag, size: 14);
-        window.Node<FlowNode_GlobalEvent>(static n => n.EventName = "FINISH_GUERRILLA_SHOP_SHOW").Link(1, window.Switch(tab), Hidden);
+        window.Node<FlowNode_GlobalEvent>(static n => n.EventName = "FINISH_GUERRILLA_SHOP_SHOW").Link(window.Switch(tab), "Disable");
 
         var isNew = window.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.GUERRILLASHOP_IS_STARTED);
         var start = window.Node<FlowNode_Startup>();
-        start.Link(1, window.Pins(), ShopWindow.PIN_IN_START);
-        start.Link(1, isNew, FlowNode_Condition.PIN_TEST).Link(FlowNode_Condition.PIN_NO, everyday, FlowNode_SetShopType.PinOf(EShopType.Normal));
-        isNew.Link(FlowNode_Condition.PIN_YES, window.Node<FlowNode_ResetGuerrillaShopStartedFlag>(), 0).Link(1000, choose, FlowNode_SetShopType.PinOf(EShopType.Guerrilla));
+        start.Link(window.Pins(), ShopWindow.PIN_IN_START);
+        start.Link(isNew).Link(FlowNode_Condition.PIN_NO, everyday, FlowNode_SetShopType.PinOf(EShopType.Normal));
+        isNew.Link(FlowNode_Condition.PIN_YES, window.Node<FlowNode_ResetGuerrillaShopStartedFlag>()).Link(choose, FlowNode_SetShopType.PinOf(EShopType.Guerrilla));
     }
 
     [Tree("UI/Shop/Limited")]
@@ -160,16 +159,16 @@ internal static class MarketRoom
         Shelves.Countdown(row, Ui.Tag(row, Align.LowerLeft, 22, 24));
 
         var ask = window.Node<FlowNode_SetLimitedShopList>(n => n.limited_shop_list = traders).Ignores();
-        window.Node<FlowNode_Startup>().Link(1, ask, 1);
+        window.Node<FlowNode_Startup>().Link(ask, "Request");
         var page = Stall.Board(window, "Shelves");
         var (shelves, fetch) = Shelves.Limited(page, (head, shelves) =>
         {
             Back(head, board, page);
             shelves.ShopName = Ui.Text(head, "", TextLook.Name);
         });
-        Turn(traders.Pins(), 101, board, page).Link(1, shelves.Pins(), LimitedShopBuyWindow.PIN_IN_CLEAR_ITEM);
-        traders.Pins().Link(101, fetch, 0);
-        Turn(fetch, 11, page, board).Link(1, ask, 1);
+        Turn(traders.Pins(), 101, board, page).Link(shelves.Pins(), LimitedShopBuyWindow.PIN_IN_CLEAR_ITEM);
+        traders.Pins().Link(101, fetch);
+        Turn(fetch, "Period", page, board).Link(ask, "Request");
         page.Hidden();
         return window.GameObject;
     }
@@ -195,22 +194,22 @@ internal static class MarketRoom
         var pins = stalls.Pins();
         var ask = window.Node<FlowNode_SetEventShopList>(n => n.event_shop_list = stalls);
         var lapse = window.Node<FlowNode_ReqCoinConvert>().Ignores();
-        window.Node<FlowNode_Startup>().Link(1, lapse, 0).Link(FlowNode_ReqCoinConvert.NEXT, ask, 1).Link(10, pins, 1);
-        var told = window.Node<FlowNode_SummonCoinConvertWindow>(static n => (n.Modal, n.coinType) = (true, GachaCoinChangeWindow.CoinType.Old)).SubPins(CoinsLapsed, ("Closed", 200));
-        lapse.Link(FlowNode_ReqCoinConvert.CONVERTED_OLD, told, Create).Link(200, told, Destroy);
-        Ui.Button(head, "sys.CMD_COIN_LIST", size: ButtonSize.Small).Size(height: 40).Works(Till.Asks(window, Coins, pins, 0), Create);
+        window.Node<FlowNode_Startup>().Link(lapse).Link(FlowNode_ReqCoinConvert.NEXT, ask, "Request").Link("Success", pins, 1);
+        var told = window.Node<FlowNode_SummonCoinConvertWindow>(static n => (n.Modal, n.coinType) = (true, GachaCoinChangeWindow.CoinType.Old)).GoesBy(CoinsLapsed, "Closed");
+        lapse.Link(FlowNode_ReqCoinConvert.CONVERTED_OLD, told, "Create");
+        Ui.Button(head, "sys.CMD_COIN_LIST", size: ButtonSize.Small).Size(height: 40).Leads(Till.Asks(window, Coins, pins, 0), "Create");
 
         Image page = Stall.Board(window, "Shelves"), others = Stall.Board(window, "OtherShelves");
-        var fetch = Shelves.Event(page, line => Back(line, board, page).Works(pins, 1));
+        var fetch = Shelves.Event(page, line => Back(line, board, page).Leads(pins, 1));
         var fetchOthers = Shelves.Fixed(others, line =>
         {
-            Back(line, board, others).Works(pins, 1);
+            Back(line, board, others).Leads(pins, 1);
             Ui.Text(line, "sys.MARKET_WON_COINS", TextLook.Name).Grow();
         }, out _);
-        foreach (int chosen in (int[])[101, 102]) Turn(pins, chosen, board, page).Link(1, fetch, 0);
-        foreach (int chosen in (int[])[103, 104]) Turn(pins, chosen, board, others).Link(1, fetchOthers, 0);
-        Turn(fetch, 11, page, board).Link(1, ask, 1);
-        pins.Link(105, window.Opens(ShardStall.Screen), Create).Link(2, pins, 1);
+        foreach (int chosen in (int[])[101, 102]) Turn(pins, chosen, board, page).Link(fetch);
+        foreach (int chosen in (int[])[103, 104]) Turn(pins, chosen, board, others).Link(fetchOthers);
+        Turn(fetch, "Period", page, board).Link(ask, "Request");
+        pins.Link(105, window.Popup(ShardStall.Screen), "Create").Link("Destroyed", pins, 1);
         page.Hidden();
         others.Hidden();
         return window.GameObject;
@@ -254,7 +253,7 @@ internal static class MarketRoom
         coins.ItemTemplate.Transform.Child(1).Shows(EVENTCOIN_ITEMNAME);
         coins.ArenaTemplate = Row(Stall.Piece("coin_arena"), "sys.ARENA_COIN", SHOP_ARENA_COIN);
         coins.MultiTemplate = Row(Stall.Piece("coin_multi"), "sys.MULTI_COIN", SHOP_MULTI_COIN);
-        window.Node<FlowNode_Startup>().Link(1, coins.Pins(), EventShopCoinList.PIN_ID_REFRESH).Link(EventShopCoinList.PIN_ID_SHOPBTN, window.Exit("Yes"), 1);
+        window.Node<FlowNode_Startup>().Link(coins.Pins(), EventShopCoinList.PIN_ID_REFRESH).Link(EventShopCoinList.PIN_ID_SHOPBTN, window.Exit("Yes"));
         return window.GameObject;
 
         GameObject Row(Sprite sign, string name, ParameterTypes held)
@@ -274,10 +273,10 @@ internal static class MarketRoom
     {
         var window = Front<ShopWindow>(EShopType.Tabi);
         var fetch = Shelves.Fixed(Stall.Board(window, "Shelves"), static head => Ui.Text(head, "sys.SHOPNAME_KAKERA", TextLook.Name).Grow(), out var foot);
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(EShopType.AwakePiece)).Link(1, fetch, 0);
-        var sell = window.Opens(Selling.Shards);
-        sell.Link(2, window.Updates(), 100);
-        Ui.Button(foot, "sys.MARKET_TRADE_IN", ButtonKind.Yolk, ButtonSize.Small).Size(height: 40).Works(sell, Create);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(EShopType.AwakePiece)).Link(fetch);
+        var sell = window.Popup(Selling.Shards);
+        sell.Link("Destroyed", window.Updates(), "Update");
+        Ui.Button(foot, "sys.MARKET_TRADE_IN", ButtonKind.Yolk, ButtonSize.Small).Size(height: 40).Leads(sell, "Create");
         ShardExchange.Offers(window, foot);
         return window.GameObject;
     }
@@ -316,11 +315,11 @@ internal static class MarketRoom
     }
 
     /// <summary>Goes from one board to another. Output 1 of the answer follows.</summary>
-    private static FlowNode_ToggleGameObject Turn(FlowNode from, int output, Image away, Image to) =>
-        from.Link(output, from.Switch(away), Hidden).Link(1, from.Switch(to), Shown);
+    private static FlowNode_ToggleGameObject Turn(FlowNode from, PinRef output, Image away, Image to) =>
+        from.Link(output, from.Switch(away), "Disable").Link(from.Switch(to), "Enable");
 
     private static VIDA_Button Back(RowLayout head, Image signs, Image page) =>
-        Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Back).Named("AllStalls").Size(48, 40).GoesBack().Works(page.Switch(page), Hidden).Works(page.Switch(signs), Shown);
+        Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Back).Named("AllStalls").Size(48, 40).GoesBack().Leads(page.Switch(page), "Disable").Leads(page.Switch(signs), "Enable");
 
     private static LevelLock Gate(VIDA_Button button, UnlockTargets needs)
     {

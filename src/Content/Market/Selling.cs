@@ -42,8 +42,8 @@ internal static class Selling
         result.ConvertResult = Ui.Text(body, "", TextLook.Name, Align.MiddleCenter);
         result.RemainItemObject = Ui.Text(body, "sys.MARKET_SOME_REMAIN", TextLook.Secondary, Align.MiddleCenter).GameObject;
         Till.Done(window);
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_SellItemAuto>().Ignores(FlowNode_SellItemAuto.PIN_OT_SUCCESS), 1)
-            .Link(FlowNode_SellItem.PIN_OT_SHOP_REACHED_MAX_ZENNY, window.Exit("Closed"), 1);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_SellItemAuto>().Ignores(FlowNode_SellItemAuto.PIN_OT_SUCCESS))
+            .Link(FlowNode_SellItem.PIN_OT_SHOP_REACHED_MAX_ZENNY, window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -82,9 +82,9 @@ internal static class Selling
 
     private static void Connect(ShopSellWindow sale, FlowNode send, Func<GameObject> count, Func<GameObject> confirm)
     {
-        sale.Pins().Link(101, sale.Opens(count), Kiln.Create).Link(2, sale.Pins(), 1);
-        Till.Asks(sale, confirm, send, 1, 100);
-        send.Link(100, sale.Updates(), 100).Link(1, sale.Pins(), 1);
+        sale.Pins().Link(101, sale.Popup(count), "Create").Link("Destroyed", sale.Pins(), "Refresh");
+        Till.Asks(sale, confirm, send, "Request", 100);
+        send.Link("Success", sale.Updates(), "Update").Link(sale.Pins(), "Refresh");
     }
 
     [Tree("UI/Shop/SellCount")]
@@ -116,7 +116,7 @@ internal static class Selling
         var footer = Ui.Footer(window);
         window.BtnCancel = Ui.Button(footer, "sys.CMD_CANCEL").Grow().GoesBack();
         window.BtnDecide = Ui.Button(footer, "sys.CMD_DECIDE", ButtonKind.Yolk).Named("Agree").Grow();
-        foreach (int output in (int[])[100, 101]) window.Pins().Link(output, window.Exit("Closed"), 1);
+        window.Pins().Link([100, 101], window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -129,7 +129,7 @@ internal static class Selling
         window.TxtCaution = Ui.Text(window, "sys.MARKET_SELL_RARE", TextLook.Strong, Align.MiddleCenter);
         window.TxtCaution.Color = Skin.Iron;
         Sum(window, money, sum).ChildAlign = Align.MiddleCenter;
-        Till.Choice(window, "sys.MARKET_SELL").Works(window.Exit("Yes"), 1);
+        Till.Choice(window, "sys.MARKET_SELL").Leads(window.Exit("Yes"));
         return window.GameObject;
     }
 

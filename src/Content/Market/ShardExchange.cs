@@ -9,12 +9,12 @@ internal static class ShardExchange
     public static void Offers(ShopWindow shop, EngineObject foot)
     {
         var pins = shop.Pins();
-        shop.Node<FlowNode_Startup>().Link(1, shop.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(UnitList.Window), Popups.Open); // it waits there, closed
+        shop.Node<FlowNode_Startup>().Link(shop.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(UnitList.Window), "Create"); // it waits there, closed
         var open = shop.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = UnitList.Exchange);
-        Ui.Button(foot, "Turn into others", ButtonKind.Cobalt, ButtonSize.Small).Size(height: 40).Works(open, 100);
-        shop.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitList.Chosen).Link(1, pins, ShopWindow.PIN_IN_UNIT_SELECTED);
-        pins.Link(ShopWindow.PIN_OUT_GOTO_PIECE_EXCHANGE, shop.Node<FlowNode_TriggerButtonEvent>(static n => (n.EventName, n.Force) = ("UNITLIST_BTN_CLOSE", true)), 100);
-        pins.Link(ShopWindow.PIN_OUT_GOTO_PIECE_EXCHANGE, shop.Opens(HowMany), Popups.Open).Link(Popups.Gone, shop.Updates(), 100);
+        Ui.Button(foot, "Turn into others", ButtonKind.Cobalt, ButtonSize.Small).Size(height: 40).Leads(open);
+        shop.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitList.Chosen).Link(pins, ShopWindow.PIN_IN_UNIT_SELECTED);
+        pins.Link(ShopWindow.PIN_OUT_GOTO_PIECE_EXCHANGE, shop.Node<FlowNode_TriggerButtonEvent>(static n => (n.EventName, n.Force) = ("UNITLIST_BTN_CLOSE", true)));
+        pins.Link(ShopWindow.PIN_OUT_GOTO_PIECE_EXCHANGE, shop.Popup(HowMany), "Create").Link("Destroyed", shop.Updates(), "Update");
     }
 
     [Tree("UI/Shop/ExchangeCount")]
@@ -25,8 +25,8 @@ internal static class ShardExchange
         (window.ElementPieces, window.RainbowPiece) = (["", .. new[] { "FIRE", "WATER", "WIND", "THUNDER", "SHINE", "DARK" }.Select(static element => "IT_SHARD_" + element)], "IT_SHARD_ALL");
         var pins = window.Pins();
         var tabs = Ui.Tabs(window, "Of the element", "Of everybody");
-        tabs[0].Heard(window, "EXCHANGE_ELEMENT").Link(1, pins, PIN_IN_TAB_CHANGE_ELEMENT);
-        tabs[1].Heard(window, "EXCHANGE_ALL").Link(1, pins, PIN_IN_TAB_CHANGE_RAINBOW);
+        tabs[0].Heard(window, "EXCHANGE_ELEMENT").Link(pins, PIN_IN_TAB_CHANGE_ELEMENT);
+        tabs[1].Heard(window, "EXCHANGE_ALL").Link(pins, PIN_IN_TAB_CHANGE_RAINBOW);
 
         var line = Ui.Line(window, 20, Align.MiddleCenter).Size(height: 140);
         (window.PieceIcon, window.PieceNumText) = Piece(line);
@@ -39,13 +39,13 @@ internal static class ShardExchange
         number.Hidden();
         var decide = Ui.Button(Ui.Footer(window), "Turn them", ButtonKind.Yolk).Size(width: 240);
         (window.MinusButton, window.PlusButton, window.DecideButton) = (minus, plus, decide);
-        minus.Heard(window, "EXCHANGE_FEWER").Link(1, pins, PIN_IN_BTN_MINUS);
-        plus.Heard(window, "EXCHANGE_MORE").Link(1, pins, PIN_IN_BTN_PLUS);
-        decide.Heard(window, "EXCHANGE_DECIDED").Link(1, pins, PIN_IN_BTN_DO_CONVERT);
+        minus.Heard(window, "EXCHANGE_FEWER").Link(pins, PIN_IN_BTN_MINUS);
+        plus.Heard(window, "EXCHANGE_MORE").Link(pins, PIN_IN_BTN_PLUS);
+        decide.Heard(window, "EXCHANGE_DECIDED").Link(pins, PIN_IN_BTN_DO_CONVERT);
 
-        window.Node<FlowNode_Startup>().Link(1, pins, PIN_IN_REFRESH);
-        var ask = pins.Link(PIN_OUT_BTN_DO_CONVERT, window.Node<FlowNode_ReqConvertPiece>(), FlowNode_ReqConvertPiece.PIN_IN_REQUEST);
-        ask.Link(FlowNode_ReqConvertPiece.PIN_IN_SUCCESS, window.Opens(Made), Popups.Open).Link(Popups.Gone, window.Exit("Closed"), 1);
+        window.Node<FlowNode_Startup>().Link(pins, PIN_IN_REFRESH);
+        var ask = pins.Link(PIN_OUT_BTN_DO_CONVERT, window.Node<FlowNode_ReqConvertPiece>());
+        ask.Link(FlowNode_ReqConvertPiece.PIN_IN_SUCCESS, window.Popup(Made), "Create").Link("Destroyed", window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -56,8 +56,8 @@ internal static class ShardExchange
         Ui.Header(window, "Received");
         var icon = Things.Item(Ui.Line(window, 0, Align.MiddleCenter).Size(height: 110), 100, counted: false);
         (window.ItemIcon, window.ResultText) = (icon.GameObject, Ui.Text(window, "", TextLook.Name, Align.MiddleCenter));
-        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 200).GoesBack().Works(window.Exit("Closed"), 1);
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), ShopExchangeConfirmWindow.PIN_IN_REFRESH);
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 200).GoesBack().Leads(window.Exit("Closed"));
+        window.Node<FlowNode_Startup>().Link(window.Pins(), ShopExchangeConfirmWindow.PIN_IN_REFRESH);
         return window.GameObject;
     }
 

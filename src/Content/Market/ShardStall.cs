@@ -23,15 +23,15 @@ internal static class ShardStall
         Ui.Text(board, "Anybody whom the kiln calls twice brings tokens. Prices begin anew each month.", TextLook.Secondary);
 
         var (ask, buy, pins) = (screen.Node<FlowNode_RequestUnitPieceShopItems>(), screen.Node<FlowNode_UnitPieceBuyItem>(), stall.Pins());
-        screen.Node<FlowNode_Startup>().Link(1, ask, 1);
-        ask.Link(100, pins, UnitPieceShopBuyWindow.PIN_IN_REFRESH);
-        ask.Link(122, screen.Exit("Closed"), 1);
-        pins.Link(UnitPieceShopBuyWindow.PIN_OUT_BUY, buy, 1);
-        buy.Link(100, pins, UnitPieceShopBuyWindow.PIN_IN_BOUGHT);
-        buy.Link(100, screen.Says("sys.MARKET_THANKS"), 10);
-        buy.Link(106, screen.Message("sys.MARKET_NO_ROOM"), 10);
-        buy.Link(121, ask, 1);
-        buy.Link(122, screen.Exit("Closed"), 1);
+        screen.Node<FlowNode_Startup>().Link(ask);
+        ask.Link("Success", pins, UnitPieceShopBuyWindow.PIN_IN_REFRESH);
+        ask.Link("Shop Out of Period", screen.Exit("Closed"));
+        pins.Link(UnitPieceShopBuyWindow.PIN_OUT_BUY, buy);
+        buy.Link("Success", pins, UnitPieceShopBuyWindow.PIN_IN_BOUGHT);
+        buy.Link("Success", screen.Says("sys.MARKET_THANKS"));
+        buy.Link("Item Limit", screen.Message("sys.MARKET_NO_ROOM"));
+        buy.Link("Refresh List", ask);
+        buy.Link("Shop Out of Period", screen.Exit("Closed"));
         return screen.GameObject;
     }
 

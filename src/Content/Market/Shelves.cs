@@ -94,7 +94,7 @@ internal static class Shelves
         shelves.CoinPeriodText = Ui.Text(foot, "", TextLook.Secondary);
         shelves.CoinPeriodBanner = shelves.CoinPeriodText.GameObject;
         Countdown(foot.GameObject.Add<EventShopTimeLimit>(), Ui.Tag(foot));
-        var fetch = board.Node<FlowNode_RequestEventShopItems>().Ignores(11);
+        var fetch = board.Node<FlowNode_RequestEventShopItems>().Ignores("Period");
         Till.Connect<FlowNode_EventBuyItem>(shelves, fetch, Till.EventSingle, Till.EventSet, Till.EventReceived);
         return fetch;
     }
@@ -105,8 +105,8 @@ internal static class Shelves
 
     private static FlowNode_RequestLimitedShopItems FetchesLimited(ListedShopShelves shelves, bool bazaar)
     {
-        var fetch = shelves.Node<FlowNode_RequestLimitedShopItems>(n => n.IsBazaar = bazaar).Ignores(11);
-        fetch.Link(FlowNode_RequestLimitedShopItems.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(Till.NoGuild), 10);
+        var fetch = shelves.Node<FlowNode_RequestLimitedShopItems>(n => n.IsBazaar = bazaar).Ignores("Period");
+        fetch.Link(FlowNode_RequestLimitedShopItems.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(Till.NoGuild));
         Till.Connect<FlowNode_LimitedBuyItem>(shelves, fetch, Till.LimitedSingle, Till.LimitedSet, Till.LimitedReceived);
         return fetch;
     }
@@ -161,7 +161,7 @@ internal static class Shelves
     {
         var button = Ui.Button(foot, "sys.CMD_UPDATED", ButtonKind.Cobalt, ButtonSize.Small, Sign.Swap).Named("Restock").Size(height: 40);
         shelves.BtnUpdated = button;
-        var range = Ui.Button(foot, "sys.MARKET_RANGE", size: ButtonSize.Small).Size(height: 40).Works(shelves.Opens(Till.Range), Kiln.Create);
+        var range = Ui.Button(foot, "sys.MARKET_RANGE", size: ButtonSize.Small).Size(height: 40).Leads(shelves.Popup(Till.Range), "Create");
         return (button.GameObject, range.GameObject);
     }
 }

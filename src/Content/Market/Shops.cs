@@ -6,17 +6,19 @@ namespace Content.Market;
 internal static class Shops
 {
     /// <summary>Leads from an output to a fixed shop (arena, crews, tour), the guild's, or the duel's. Output 2 of the answer follows when it closes.</summary>
-    public static FlowNode_GUI OpensShop(this FlowNode from, int output, EShopType type)
+    public static FlowNode_GUI OpensShop(this FlowNode from, PinRef output, EShopType type)
     {
-        if (type == EShopType.Duel) return OpensListed(from, output, nameof(EShopType.Duel), type);
-        return from.Link(output, from.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(type)).Link(1, from.Opens(type == EShopType.Port ? Port : Fixed), Kiln.Create);
+        if (type == EShopType.Duel)
+        {
+            var find = from.Link(output, from.Node<FlowNode_ReqCoinShop>(static n => n.ShopName = nameof(EShopType.Duel)));
+            find.Link("Failed", from.Message("sys.MARKET_CLOSED"));
+            return OpensChosen(find, "Success", type);
+        }
+        return from.Link(output, from.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(type)).Link(from.Popup(type == EShopType.Port ? Port : Fixed), "Create");
     }
 
-    /// <summary>The same for a shop of the kind "Event", by its name in the table of shops.</summary>
-    public static FlowNode_GUI OpensShop(this FlowNode from, int output, string name) => OpensListed(from, output, name, EShopType.Event);
-
     /// <summary>The same for the event shop that the code has chosen.</summary>
-    public static FlowNode_GUI OpensChosenShop(this FlowNode from, int output) => OpensChosen(from, output, EShopType.Event);
+    public static FlowNode_GUI OpensChosenShop(this FlowNode from, PinRef output) => OpensChosen(from, output, EShopType.Event);
 
     [Tree("UI/Shop/Bazaar")]
     public static GameObject Bazaar()
@@ -26,21 +28,14 @@ internal static class Shops
         var ask = screen.Node<FlowNode_RequestBazaarShopList>(n => n.Bazaar = shelves);
         var hours = screen.Node<FlowNode_CheckBazaarOpenTime>();
         var closed = screen.Message("sys.MARKET_BAZAAR_CLOSED");
-        screen.Node<FlowNode_Startup>().Link(1, ask, 0).Link(1, hours, 0).Link(1, fetch, 0).Link(11, screen.Exit("Closed"), 1);
-        ask.Link(2, closed, 10);
-        hours.Link(2, closed, 10).Link(1, screen.Exit("Closed"), 1);
+        screen.Node<FlowNode_Startup>().Link(ask).Link("Success", hours).Link("Open", fetch).Link("Period", screen.Exit("Closed"));
+        ask.Link("Failure", closed);
+        hours.Link("Closed", closed).Link("Done", screen.Exit("Closed"));
         return screen.GameObject;
     }
 
-    private static FlowNode_GUI OpensListed(FlowNode from, int output, string name, EShopType type)
-    {
-        var find = from.Link(output, from.Node<FlowNode_ReqCoinShop>(n => n.ShopName = name), 0);
-        find.Link(2, from.Message("sys.MARKET_CLOSED"), 10);
-        return OpensChosen(find, 1, type);
-    }
-
-    private static FlowNode_GUI OpensChosen(FlowNode from, int output, EShopType type) =>
-        from.Link(output, from.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(type)).Link(1, from.Opens(Event), Kiln.Create);
+    private static FlowNode_GUI OpensChosen(FlowNode from, PinRef output, EShopType type) =>
+        from.Link(output, from.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(type)).Link(from.Popup(Event), "Create");
 
     [Tree("UI/Shop/Fixed")]
     private static GameObject Fixed()
@@ -50,7 +45,7 @@ internal static class Shops
         (name.Tour, name.Arena, name.Multi) = ("sys.SHOPNAME_TOUR", "sys.SHOPNAME_ARENA", "sys.SHOPNAME_MULTI");
         (name.AwakePiece, name.Artifact) = ("sys.SHOPNAME_KAKERA", "sys.SHOPNAME_ARTIFACT");
         var fetch = Shelves.Fixed(Stall.Board(screen, "Shelves", tabsAbove: false), static head => Ui.Space(head).Size(height: 1), out _);
-        screen.Node<FlowNode_Startup>().Link(1, fetch, 0);
+        screen.Node<FlowNode_Startup>().Link(fetch);
         return screen.GameObject;
     }
 
@@ -58,7 +53,7 @@ internal static class Shops
     private static GameObject Event()
     {
         var screen = Screen("EventStall", "sys.SHOP_BUY_TITLE", EShopType.Monozuki, "sys.MARKET_NEARLY_GREETS", "tent");
-        screen.Node<FlowNode_Startup>().Link(1, Shelves.Event(Stall.Board(screen, "Shelves", tabsAbove: false), name: Title(screen)), 0).Link(11, screen.Exit("Closed"), 1);
+        screen.Node<FlowNode_Startup>().Link(Shelves.Event(Stall.Board(screen, "Shelves", tabsAbove: false), name: Title(screen))).Link("Period", screen.Exit("Closed"));
         return screen.GameObject;
     }
 
@@ -87,10 +82,10 @@ internal static class Shops
         shelves.GoNoSellMask = veil.Hidden().GameObject;
 
         var ask = screen.Node<FlowNode_SetLimitedShopList>();
-        screen.Node<FlowNode_Startup>().Link(1, ask, 1).Link(10, manager.Pins(), TessalineShopManager.PIN_IN_INIT)
+        screen.Node<FlowNode_Startup>().Link(ask, "Request").Link("Success", manager.Pins(), TessalineShopManager.PIN_IN_INIT)
             .Link(TessalineShopManager.PIN_OUT_INIT_FINISHED, shelves.Pins(), LimitedShopBuyWindow.PIN_IN_REFRESH);
-        ask.Link(FlowNode_SetLimitedShopList.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, screen.Message(Till.NoGuild), 10).Link(1, screen.Exit("Closed"), 1);
-        manager.Pins().Link(TessalineShopManager.PIN_OUT_CATEGORY_SELECTED, fetch, 0).Link(11, ask, 1);
+        ask.Link(FlowNode_SetLimitedShopList.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, screen.Message(Till.NoGuild)).Link("Done", screen.Exit("Closed"));
+        manager.Pins().Link(TessalineShopManager.PIN_OUT_CATEGORY_SELECTED, fetch).Link("Period", ask, "Request");
         return screen.GameObject;
     }
 
@@ -100,8 +95,8 @@ internal static class Shops
     {
         var screen = Stall.Screen(name, title, backdrop);
         Stall.Keeper(screen, keeper);
-        screen.Node<FlowNode_Startup>().Link(1, screen.Says(greeting), 10).Link(1, screen.Node<FlowNode_ShopVoice2>(), 100)
-            .Link(1, screen.Node<FlowNode_ShopVoice2>(), FlowNode_ShopVoice2.TimeOfDay);
+        screen.Node<FlowNode_Startup>().Link(screen.Says(greeting)).Link(screen.Node<FlowNode_ShopVoice2>(), 100)
+            .Link("Out", screen.Node<FlowNode_ShopVoice2>(), FlowNode_ShopVoice2.TimeOfDay);
         return screen;
     }
 }

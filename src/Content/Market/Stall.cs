@@ -17,8 +17,8 @@ internal static class Stall
     {
         var screen = Kiln.Sheet(name);
         var place = Ui.Image(screen, Skin.Ink).Named("Backdrop").Cover();
-        screen.Node<FlowNode_Startup>().Link(1, screen.Node<FlowNode_LoadShopBG>(n =>
-            (n.Type, n.TypeString, n.Parent) = (FlowNode_LoadShopBG.Sources.DirectResourcePath, backdrop, place.Transform)), 0);
+        screen.Node<FlowNode_Startup>().Link(screen.Node<FlowNode_LoadShopBG>(n =>
+            (n.Type, n.TypeString, n.Parent) = (FlowNode_LoadShopBG.Sources.DirectResourcePath, backdrop, place.Transform)));
         Ui.Header(screen, title, close, close == "" ? "Closed" : "");
         Values.Purse(screen);
         Speech(screen);
@@ -40,9 +40,6 @@ internal static class Stall
 
     /// <summary>Its input 10 has the keeper say a line.</summary>
     public static FlowNode_ShopTelop Says(this EngineObject on, string line) => on.Node<FlowNode_ShopTelop>(n => n.Text = line);
-
-    /// <summary>Lets a button work an input of a node in its own template.</summary>
-    public static T Works<T>(this T button, FlowNode node, int input) where T : Button => button.Click(node.Activate, input);
 
     /// <summary>Its input 100 shows anew what a screen shows of the game's values.</summary>
     public static FlowNode_UpdateParameter Updates(this Component screen) => screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.GameObject);

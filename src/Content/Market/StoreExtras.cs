@@ -23,27 +23,26 @@ internal static class StoreExtras
     }
 
     /// <summary>Adds their buttons to a line. Input 0 of the answer asks the server how they stand.</summary>
-    /// <param name="club">The members' window. It leaves by <see cref="Till.Yes"/> for somebody who wants to join.</param>
+    /// <param name="club">The members' window. It leaves by "Yes" for somebody who wants to join.</param>
     public static FlowNode Add(RectTransform screen, EngineObject line, out FlowNode_GUI club)
     {
-        var (state, progress) = (screen.Node<FlowNode_ReqFirstChargeState>().Ignores(11), screen.Node<FlowNode_ReqCoinBuyUseBonusProgress>().Ignores(1000));
-        state.Link(10, progress, 100);
+        var (state, progress) = (screen.Node<FlowNode_ReqFirstChargeState>().Ignores("Failed"), screen.Node<FlowNode_ReqCoinBuyUseBonusProgress>().Ignores("End"));
+        state.Link("Success", progress);
 
         var first = screen.GameObject.Add<FirstChargeButton>();
-        var (invitation, present) = (screen.Opens(Invitation, ("Yes", Till.Yes)), screen.Opens(FirstPresent));
-        invitation.Link(Till.Yes, invitation, Destroy);
-        invitation.Link(Till.Yes, present, Create).Link(2, state, 0);
-        var gift = Ui.Button(line, "sys.STORE_FIRST", size: ButtonSize.Small, icon: Sign.Gift).Works(invitation, Create);
+        var (invitation, present) = (screen.Popup(Invitation, "Yes"), screen.Popup(FirstPresent));
+        invitation.Link("Yes", present, "Create").Link("Destroyed", state);
+        var gift = Ui.Button(line, "sys.STORE_FIRST", size: ButtonSize.Small, icon: Sign.Gift).Leads(invitation, "Create");
         (first.Button, first.Badge) = (gift.GameObject, Ui.Badge(gift).Transform.Parent!.GameObject);
 
         var icon = screen.GameObject.Add<CoinBuyUseBonusIcon>();
-        icon.mIcon = Ui.Button(line, "sys.STORE_BONUSES", size: ButtonSize.Small, icon: Sign.Star).Works(screen.Opens(Bonuses), Create);
+        icon.mIcon = Ui.Button(line, "sys.STORE_BONUSES", size: ButtonSize.Small, icon: Sign.Star).Leads(screen.Popup(Bonuses), "Create");
         icon.mBadge = Ui.Badge(icon.mIcon).Transform.Parent!.GameObject;
 
-        var (table, calendar) = (screen.Node<FlowNode_ReqGetPremiumLoginBonus>(), club = screen.Opens(Calendar, ("Yes", Till.Yes)));
-        Ui.Button(line, "sys.STORE_CLUB", size: ButtonSize.Small, icon: Sign.Crown).Named("Club").Works(table, 1);
-        table.Link(101, calendar, Create);
-        table.Link(102, calendar, Create);
+        var (table, calendar) = (screen.Node<FlowNode_ReqGetPremiumLoginBonus>(), club = screen.Popup(Calendar, "Yes"));
+        Ui.Button(line, "sys.STORE_CLUB", size: ButtonSize.Small, icon: Sign.Crown).Named("Club").Leads(table);
+        table.Link(101, calendar, "Create");
+        table.Link(102, calendar, "Create");
         return state;
     }
 
@@ -55,10 +54,10 @@ internal static class StoreExtras
         window.AppealObject = Ui.Image(Ui.Line(window, align: Align.MiddleCenter), Stall.Piece("ware_9")).Size(200, 150);
         Ui.Text(window, "sys.STORE_FIRST_ABOUT", align: Align.MiddleCenter).Grow(1, 1);
         var (footer, pins) = (Ui.Footer(window), window.Pins());
-        window.MoveBuyButton = Ui.Button(footer, "sys.STORE_TO_SHELVES").Size(width: 260).Works(pins, 0).GameObject;
-        window.MoveResultButton = Ui.Button(footer, "sys.MAILBOX_RECEIVE", ButtonKind.Yolk).Size(width: 260).Works(pins, 1).GameObject;
-        pins.Link(10, window.Exit("Closed"), 1);
-        pins.Link(11, window.Exit("Yes"), 1);
+        window.MoveBuyButton = Ui.Button(footer, "sys.STORE_TO_SHELVES").Size(width: 260).Leads(pins, "ClickBuyCoin").GameObject;
+        window.MoveResultButton = Ui.Button(footer, "sys.MAILBOX_RECEIVE", ButtonKind.Yolk).Size(width: 260).Leads(pins, "ClickResult").GameObject;
+        pins.Link("ToBuyCoin", window.Exit("Closed"));
+        pins.Link("ToResult", window.Exit("Yes"));
         return window.GameObject;
     }
 
@@ -75,8 +74,8 @@ internal static class StoreExtras
         Ui.Header(window, "sys.STORE_FIRST");
         window.ItemTemplate = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
         Ui.Text(window, "sys.STORE_POSTED", TextLook.Secondary, Align.MiddleCenter);
-        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack().Works(window.Pins(), 10);
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqFirstChargeBonus>(), 0).Link(10, window.Pins(), 0).Link(20, window.Exit("Closed"), 1);
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack().Leads(window.Pins(), "Skip");
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqFirstChargeBonus>()).Link("Success", window.Pins(), "Refresh").Link("Close", window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -88,8 +87,8 @@ internal static class StoreExtras
         var (head, pins) = (Ui.Line(window, 12), window.Pins());
         window.mTitleBackground_Buy = Ui.Text(head, "sys.STORE_FOR_BUYING", TextLook.Name).Grow().GameObject;
         window.mTitleBackground_Use = Ui.Text(head, "sys.STORE_FOR_SPENDING", TextLook.Name).Grow().GameObject;
-        (window.mSwitchButton_Buy, window.mSwitchButton_Buy_Badge) = Switch("sys.STORE_FOR_SPENDING", 110);
-        (window.mSwitchButton_Use, window.mSwitchButton_Use_Badge) = Switch("sys.STORE_FOR_BUYING", 120);
+        (window.mSwitchButton_Buy, window.mSwitchButton_Buy_Badge) = Switch("sys.STORE_FOR_SPENDING", "Show Use");
+        (window.mSwitchButton_Use, window.mSwitchButton_Use_Badge) = Switch("sys.STORE_FOR_BUYING", "Show Buy");
         var spans = Ui.Tabs(window, "sys.BUYCOIN_DAY", "sys.STORE_IN_ALL");
         (window.mDaliyToggle, window.mDaliyToggle_Badge) = (spans[0], Ui.Badge(spans[0]).Transform.Parent!.GameObject);
         (window.mPeriodToggle, window.mPeriodToggle_Badge) = (spans[1], Ui.Badge(spans[1]).Transform.Parent!.GameObject);
@@ -107,15 +106,15 @@ internal static class StoreExtras
         window.mUseDayResetExplainObject = Ui.Text(window, "sys.STORE_BEGINS_DAILY", TextLook.Secondary, Align.MiddleCenter).GameObject;
         window.mNoBonusText = Ui.Text(window, "sys.STORE_EMPTY", TextLook.Secondary, Align.MiddleCenter).GameObject;
 
-        var claim = window.Node<FlowNode_Startup>().Link(1, pins, 100).Link(1000, window.Node<FlowNode_ReqCoinBuyUseBonusReward>().Ignores(1010), 100);
-        claim.Link(1000, pins, 101);
-        claim.Link(1000, pins, 130);
-        claim.Link(1000, window.Message("sys.STORE_POSTED"), 10);
+        var claim = window.Node<FlowNode_Startup>().Link(pins, "Init").Link("Receive Reward", window.Node<FlowNode_ReqCoinBuyUseBonusReward>().Ignores("No data"));
+        claim.Link("End", pins, "Refresh");
+        claim.Link("End", pins, "Refresh Badge");
+        claim.Link("End", window.Message("sys.STORE_POSTED"));
         return window.GameObject;
 
-        (GameObject, GameObject) Switch(string text, int input)
+        (GameObject, GameObject) Switch(string text, PinRef input)
         {
-            var button = Ui.Button(head, text, size: ButtonSize.Small, icon: Sign.Swap).Named("OtherBonus").Works(pins, input);
+            var button = Ui.Button(head, text, size: ButtonSize.Small, icon: Sign.Swap).Named("OtherBonus").Leads(pins, input);
             return (button.GameObject, Ui.Badge(button).Transform.Parent!.GameObject);
         }
     }
@@ -135,8 +134,8 @@ internal static class StoreExtras
         var join = Ui.Button(Days(window), "sys.STORE_JOIN", ButtonKind.Yolk).Named("Join").Size(width: 220);
         var membership = window.GameObject.Add<ProductPremium>();
         join.Click((membership.PremiumButton = join.GameObject.Add<ListItemEvents>()).Select);
-        window.Node<FlowNode_Startup>().Link(1, membership.Pins(), 0);
-        membership.Pins().Link(100, window.Exit("Yes"), 1);
+        window.Node<FlowNode_Startup>().Link(membership.Pins(), 0);
+        membership.Pins().Link(100, window.Exit("Yes"));
         return window.GameObject;
     }
 
@@ -148,8 +147,8 @@ internal static class StoreExtras
         Ui.Header(window, "sys.STORE_CLUB");
         Post.Presents.Onward(window, Days(window), "MEMBERS");
         var pins = window.Pins();
-        pins.Link(102, Soon(), 10).Link(1, pins, 1);
-        pins.Link(108, Soon(), 10).Link(1, pins, 4);
+        pins.Link(102, Soon(), "Start").Link("Finished", pins, 1);
+        pins.Link(108, Soon(), "Start").Link("Finished", pins, 4);
         return window.Transform.Parent!.GameObject;
 
         FlowNode_Delay Soon() => window.Node<FlowNode_Delay>(static n => n.Timer = 0.5f);
@@ -162,15 +161,15 @@ internal static class StoreExtras
         var about = Ui.Line(window, 12, Align.MiddleCenter);
         var emblem = Ui.Image(about).Named("Emblem").Size(64, 48);
         window.WindowMessageText = Ui.Text(about, "", TextLook.Secondary);
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_PremiumSpriteSheet>(n => (n.m_SpriteSheetName, n.m_Image) = (Emblems, emblem)), 0);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_PremiumSpriteSheet>(n => (n.m_SpriteSheetName, n.m_Image) = (Emblems, emblem)));
         Post.Presents.Days(window, Post.Presents.Grid(window, 5, cell), cell);
         var (footer, pins) = (Ui.Footer(window), window.Pins());
-        window.PrevPageButton = Ui.Button(footer, "", icon: Sign.Back).Named("Earlier").Works(pins, 2);
+        window.PrevPageButton = Ui.Button(footer, "", icon: Sign.Back).Named("Earlier").Leads(pins, 2);
         window.PageCountText = Ui.Text(footer, "", TextLook.Number);
         Ui.Text(footer, "/", TextLook.Secondary);
         window.PageCountTextMax = Ui.Text(footer, "", TextLook.Secondary);
-        window.NextPageButton = Ui.Button(footer, "", icon: Sign.Next).Named("Later").Works(pins, 3);
-        pins.Link(100, window.Opens(Day), Create);
+        window.NextPageButton = Ui.Button(footer, "", icon: Sign.Next).Named("Later").Leads(pins, 3);
+        pins.Link(100, window.Popup(Day), "Create");
         return footer;
     }
 

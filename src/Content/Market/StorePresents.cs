@@ -4,7 +4,7 @@ namespace Content.Market;
 internal static class StorePresents
 {
     /// <summary>Whoever comes home first sees it before anything else there.</summary>
-    public static void CallsAtHome(HomeWindow home) => home.Pins().Opens(9004, Window);
+    public static void CallsAtHome(HomeWindow home) => home.Pins().Opens("Show GPP Popup", Window);
 
     [Tree("UI/GooglePointReward")]
     private static GameObject Window()
@@ -20,10 +20,10 @@ internal static class StorePresents
 
         var pins = arrived.Pins();
         var contents = top.Node<FlowNode_ReqBundleParam>();
-        top.Node<FlowNode_Startup>().Link(1, contents, 0);
-        foreach (int told in (int[])[1, 2]) contents.Link(told, pins, UlmyGooglePointReward.PIN_INIT);
+        top.Node<FlowNode_Startup>().Link(contents);
+        contents.Link(["Success", "Failed"], pins, UlmyGooglePointReward.PIN_INIT);
         Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Named("Thanks").Size(width: 220).GoesBack().Click(top.Add<WindowCloser>().Close).Click("STORE_PRESENTS_SEEN");
-        top.Event("STORE_PRESENTS_SEEN").Link(1, pins, UlmyGooglePointReward.PIN_CLOSE).Link(UlmyGooglePointReward.PIN_CLOSED, top.Exit("Closed"), 1);
+        top.Event("STORE_PRESENTS_SEEN").Link(pins, UlmyGooglePointReward.PIN_CLOSE).Link(UlmyGooglePointReward.PIN_CLOSED, top.Exit("Closed"));
         return top;
     }
 }

@@ -9,42 +9,41 @@ namespace Content.Market;
 internal static class Till
 {
     public const string NoGuild = "sys.MARKET_NO_GUILD";
-    public const int Yes = 201;
 
     /// <param name="fetch">Input 0 brings the goods, output 1 follows.</param>
     public static void Connect<TBuy>(ShopShelves shelves, FlowNode fetch, Func<GameObject> single, Func<GameObject> set, Func<GameObject> received)
         where TBuy : ShopBuyNode
     {
-        var pins = fetch.Link(1, shelves.Pins(), ShopShelves.PIN_IN_REFRESH);
+        var pins = fetch.Link("Success", shelves.Pins(), ShopShelves.PIN_IN_REFRESH);
         var purse = shelves.Updates();
-        purse.Link(1, pins, ShopShelves.PIN_IN_REFRESH);
+        purse.Link(pins, ShopShelves.PIN_IN_REFRESH);
         var thanks = shelves.Says("sys.MARKET_THANKS");
-        thanks.Link(1, shelves.Node<FlowNode_ShopVoice2>(static n => n.CueID = "action_0001"), FlowNode_ShopVoice2.Cue);
-        thanks.Link(1, purse, 100);
+        thanks.Link(shelves.Node<FlowNode_ShopVoice2>(static n => n.CueID = "action_0001"), FlowNode_ShopVoice2.Cue);
+        thanks.Link(purse, "Update");
         var guest = shelves.Node<FlowNode_ConceptCardGetUnit>();
         var dearer = shelves.Node<FlowNode_ShopStepupMessage>();
 
-        Buy(single, ShopShelves.PIN_OUT_ITEM).Link(100, dearer, 1);
-        Buy(set, ShopShelves.PIN_OUT_SET, ShopShelves.PIN_OUT_ARTIFACT).Link(100, shelves.Opens(received), Create).Link(2, dearer, 1);
-        if (shelves is ListedShopShelves) pins.Link(ListedShopShelves.PIN_OUT_TIME_OUT, shelves.Opens(LastHour), Create);
+        Buy(single, ShopShelves.PIN_OUT_ITEM).Link("Success", dearer);
+        Buy(set, ShopShelves.PIN_OUT_SET, ShopShelves.PIN_OUT_ARTIFACT).Link("Success", shelves.Popup(received), "Create").Link("Destroyed", dearer);
+        if (shelves is ListedShopShelves) pins.Link(ListedShopShelves.PIN_OUT_TIME_OUT, shelves.Popup(LastHour), "Create");
         if (shelves is BazaarWindow) return;
 
         var restock = shelves.Node<FlowNode_BuyItemUpdate>().Ignores(101);
-        Asks(shelves, RestockQuestion, restock, 1, ShopShelves.PIN_OUT_UPDATE);
-        restock.Link(100, purse, 100);
-        restock.Link(FlowNode_BuyItemUpdate.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild), 10);
-        for (var money = ESaleType.Gold; money <= ESaleType.EventCoin; money++) restock.Link(FlowNode_BuyItemUpdate.PIN_OUT_SHORT + (int)money, Short(money), 10);
+        Asks(shelves, RestockQuestion, restock, "Request", ShopShelves.PIN_OUT_UPDATE);
+        restock.Link("Success", purse, "Update");
+        restock.Link(FlowNode_BuyItemUpdate.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild));
+        for (var money = ESaleType.Gold; money <= ESaleType.EventCoin; money++) restock.Link(FlowNode_BuyItemUpdate.PIN_OUT_SHORT + (int)money, Short(money), "Open");
 
-        TBuy Buy(Func<GameObject> question, params int[] chosen)
+        TBuy Buy(Func<GameObject> question, params PinRef[] chosen)
         {
             var buy = shelves.Node<TBuy>();
-            Asks(shelves, question, buy, 1, chosen);
-            buy.Link(100, thanks, 10);
-            buy.Link(100, guest, 0);
-            buy.Link(106, shelves.Message("sys.MARKET_NO_ROOM"), 10);
-            foreach (var money in Enum.GetValues<ESaleType>()) buy.Link(buy.ShortOf(money), Short(money), 10);
-            foreach (int stale in (int[])[104, 105, ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD, ShopBuyNode.PIN_OT_SHOP_REFRESH_ITEM_LIST]) buy.Link(stale, fetch, 0);
-            if (buy is FlowNode_LimitedBuyItem) buy.Link(FlowNode_BuyItemUpdate.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild), 10);
+            Asks(shelves, question, buy, "Request", chosen);
+            buy.Link("Success", thanks);
+            buy.Link("Success", guest);
+            buy.Link(106, shelves.Message("sys.MARKET_NO_ROOM"));
+            foreach (var money in Enum.GetValues<ESaleType>()) buy.Link(buy.ShortOf(money), Short(money), "Open");
+            buy.Link([104, 105, ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD, ShopBuyNode.PIN_OT_SHOP_REFRESH_ITEM_LIST], fetch);
+            if (buy is FlowNode_LimitedBuyItem) buy.Link(FlowNode_BuyItemUpdate.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild));
             return buy.Ignores(ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_PERIOD);
         }
 
@@ -56,12 +55,11 @@ internal static class Till
     }
 
     /// <summary>Opens a question from outputs of a screen; its exit "Yes" closes it and leads on.</summary>
-    public static FlowNode_GUI Asks(Component screen, Func<GameObject> question, FlowNode then, int input, params int[] outputs)
+    public static FlowNode_GUI Asks(Component screen, Func<GameObject> question, FlowNode then, PinRef input, params PinRef[] outputs)
     {
-        var window = screen.Opens(question, ("Yes", Yes));
-        foreach (int output in outputs) screen.Pins().Link(output, window, Create);
-        window.Link(Yes, window, Destroy);
-        window.Link(Yes, then, input);
+        var window = screen.Popup(question, "Yes");
+        foreach (var output in outputs) screen.Pins().Link(output, window, "Create");
+        window.Link("Yes", then, input);
         return window;
     }
 
@@ -69,12 +67,12 @@ internal static class Till
     public static VIDA_Button Choice(Component window, string yes)
     {
         var footer = Ui.Footer(window);
-        Ui.Button(footer, "sys.CMD_CANCEL").Grow().GoesBack().Works(window.Exit("Closed"), 1);
+        Ui.Button(footer, "sys.CMD_CANCEL").Grow().GoesBack().Leads(window.Exit("Closed"));
         return Ui.Button(footer, yes, ButtonKind.Yolk).Named("Agree").Grow();
     }
 
     public static void Done(Component window) =>
-        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack().Works(window.Exit("Closed"), 1);
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack().Leads(window.Exit("Closed"));
 
     [Tree("UI/Shop/Buy")]
     public static GameObject Single() => Single<ShopBuyConfirmWindow, ShopItemDetail>();
@@ -109,7 +107,7 @@ internal static class Till
         var window = Ui.Dialog<ShopLineupWindow>("ShopRange", WindowSize.Medium);
         window.title = Ui.Header(window, exit: "Closed");
         window.lineuplist = Ui.Text(Ui.List(window));
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqShopLineup>(n => n.Target = window.GameObject), 0);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqShopLineup>(n => n.Target = window.GameObject));
         return window.GameObject;
     }
 
@@ -135,7 +133,7 @@ internal static class Till
     private static GameObject Card()
     {
         var top = Units.GrowthParts.Sheet("CardOnSale");
-        top.Node<FlowNode_Startup>().Link(1, top.Opens(Cards.CardSheets.Detail), Create).Link(2, top.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        top.Node<FlowNode_Startup>().Link(top.Popup(Cards.CardSheets.Detail), "Create").Link("Destroyed", top.Node<FlowNode_DestroyObject>(n => n.Target = top));
         return top;
     }
 
@@ -149,7 +147,7 @@ internal static class Till
         sign.Images = [Skin.Of(Sign.Shop), Skin.Of(Sign.Steps), Skin.Of(Sign.Bag), Skin.Of(Sign.Burst)];
         (sign.Color, sign.GameObject.Add<ShopTitle>().IamgeArray) = (Skin.Cobalt, sign);
         window.Message = Ui.Text(line, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
-        Choice(window, "sys.CMD_YES").Works(window.Exit("Yes"), 1);
+        Choice(window, "sys.CMD_YES").Leads(window.Exit("Yes"));
         return window.GameObject;
     }
 
@@ -191,8 +189,8 @@ internal static class Till
         Things.Eye(choice);
         Ui.Press(choice).Click(chosen).GameObject.Get<ButtonEvent>()!.events[^1].valueList.AddField("buttonobj", choice.GameObject);
         var tapped = more.Event(chosen);
-        for (int kind = ShopItemDetail.PIN_IN_TAP_ITEM; kind <= ShopItemDetail.PIN_IN_TAP_CONCEPTCARD; kind++) tapped.Link(1, ticket.Pins(), kind);
-        more.Node<FlowNode_Startup>().Link(1, ticket.Pins(), ShopItemDetail.PIN_IN_REFRESH);
+        for (int kind = ShopItemDetail.PIN_IN_TAP_ITEM; kind <= ShopItemDetail.PIN_IN_TAP_CONCEPTCARD; kind++) tapped.Link(ticket.Pins(), kind);
+        more.Node<FlowNode_Startup>().Link(ticket.Pins(), ShopItemDetail.PIN_IN_REFRESH);
 
         (window.SoldNum, window.HasZenny, window.HasJem, window.HasCoin) = Bill(window);
         return window.GameObject;
@@ -252,7 +250,7 @@ internal static class Till
         Ui.Text(bill, "sys.BAG_YOU_HAVE", TextLook.Secondary);
         var other = Ui.Value(bill, window is EventShopBuyConfirmWindow or EventShopBuySetConfirmWindow ? EVENTCOIN_POSSESSION : SHOP_MAINCOST_AMOUNT, TextLook.Number);
         var (gold, gems) = (Held(GLOBAL_PLAYER_GOLD), Held(GLOBAL_PLAYER_COIN));
-        Choice(window, "sys.MARKET_BUY").Click(window.UpdateBuyAmount).Works(window.Exit("Yes"), 1);
+        Choice(window, "sys.MARKET_BUY").Click(window.UpdateBuyAmount).Leads(window.Exit("Yes"));
         return (left, gold.GameObject, gems.GameObject, other.GameObject);
 
         Label Held(ParameterTypes money) => Ui.Text<CurrencyBitmapText>(bill, "0", TextLook.Number).Shows(money);

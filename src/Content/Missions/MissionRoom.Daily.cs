@@ -62,10 +62,10 @@ internal static partial class MissionRoom
     private static void Treasures(TrophyWindow window, TrophyStarMissionController stars)
     {
         var track = window.Node<FlowNode_SetTrophyStarMissionType>();
-        stars.Pins().Link(101, track, 1);
-        stars.Pins().Link(102, track, 2);
-        track.Link(101, window.Popup(TreasureWindow, "Collect"), 100)
-            .Link(201, window.Node<FlowNode_ReqTrophyStarMissionGetReward>(), 1).Link(101, Refresh(window), 100);
+        stars.Pins().Link(101, track, "Set Daily");
+        stars.Pins().Link(102, track, "Set Weekly");
+        track.Link(window.Popup(TreasureWindow, "Collect"), "Create")
+            .Link("Collect", window.Node<FlowNode_ReqTrophyStarMissionGetReward>()).Link("Success", Refresh(window), "Update");
     }
 
     [Tree("UI/MissionTreasure")]
@@ -78,7 +78,7 @@ internal static partial class MissionRoom
         window.GoBindObject = window.GameObject;
         window.ButtonReceive = Ui.Button(Ui.Footer(window), "Collect", ButtonKind.Yolk).Named("OpenTreasure").Size(width: 220).Leaving(window, "Collect");
         window.TextButton = window.ButtonReceive.InChildren<Label>();
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), 1);
+        window.Node<FlowNode_Startup>().Link(window.Pins(), 1);
         return window.GameObject;
     }
 }

@@ -21,7 +21,7 @@ internal static partial class MissionRoom
         Ui.Icon(pay, Sign.Flag, 34);
         Ui.Value(pay, SEASON_PASS_REWARDPTS, TextLook.KeyNumber);
         Ui.Text(pay, "points for the season", TextLook.Secondary);
-        window.Event("TASK_DETAIL_CLOSED").Removes(1, top.Transform);
+        window.Event("TASK_DETAIL_CLOSED").Removes("Triggered", top.Transform);
         Ui.Button(Ui.Footer(window), "Close").Named("CloseTask").Size(width: 220).GoesBack().Click("TASK_DETAIL_CLOSED");
         Home.Rooms.GoesOnLeaving(top);
         return top;
@@ -40,12 +40,12 @@ internal static partial class MissionRoom
         // Of some missions the server tells which quests count already.
         var known = Ui.Text(window, "", TextLook.Secondary);
         var ask = window.Node<FlowNode_ReqTrophyAchievedQuest>(n => n.Quests = known).Ignores();
-        window.Node<FlowNode_Startup>().Link(1, ask, 0);
+        window.Node<FlowNode_Startup>().Link(ask);
 
         Ui.Text(window, "It pays", TextLook.Heading);
         Rewards(window, Things.Side).Grow(1, 1);
         var close = window.Node<FlowNode_DestroyObject>(n => n.Target = top);
-        window.Event("MISSION_DETAIL_CLOSED").Link(1, close, 10);
+        window.Event("MISSION_DETAIL_CLOSED").Link(close);
         Ui.Button(Ui.Footer(window), "Close").Named("CloseMission").Size(width: 220).GoesBack().Click("MISSION_DETAIL_CLOSED");
         Home.Rooms.GoesOnLeaving(top);
         return top;

@@ -61,7 +61,7 @@ internal static partial class MissionRoom
         tab.Button = Ui.Press(plate);
         (book.CategoryButtonContainer, book.CategoryButtonTemplate) = (shelf.GameObject, plate.Hidden().GameObject);
         Ui.Button(line, "How it works", size: ButtonSize.Small, icon: Sign.Book).Named("AboutBooks").Heard(book, "HANDBOOK_HELP")
-            .Link(1, book.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(ChallengeHelp), Popups.Open);
+            .Link(book.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(ChallengeHelp), "Create");
     }
 
     private static void Dots(Component pager, ChallengeMission book)
@@ -94,20 +94,20 @@ internal static partial class MissionRoom
         var pins = book.Pins();
         pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Handbook, pins, PIN_REFRESH);
         pins.Link(PIN_END, pages.Pins(), (int)MissionPages.Page.Daily);
-        pins.Link(PIN_DETAIL, pages.Node<FlowNode_ToggleGameObject>(n => n.Target = book.DetailWindow!.GameObject), 10);
-        book.Event("HANDBOOK_ALL").Link(1, pins, PIN_INPUT_GETALL_REWARD);
+        pins.Link(PIN_DETAIL, pages.Node<FlowNode_ToggleGameObject>(n => n.Target = book.DetailWindow!.GameObject), "Enable");
+        book.Event("HANDBOOK_ALL").Link(pins, PIN_INPUT_GETALL_REWARD);
         Claim(ChallengeRewardWindow, PIN_REWARD, PIN_REWARD_WITH_UPDATE, PIN_COMPLETE);
-        Claim(ChallengeRewardWindow, PIN_COMPLETE_REVIEW).Link(1, Ways.AsksForReview(book), 1);
+        Claim(ChallengeRewardWindow, PIN_COMPLETE_REVIEW).Link(Ways.AsksForReview(book));
         Claim(Things.Window, PIN_OUTPUT_GETALL_REWARD);
 
-        FlowNode Claim(Func<GameObject> window, params int[] outputs)
+        FlowNode Claim(Func<GameObject> window, params PinRef[] outputs)
         {
             var claim = book.Node<FlowNode_ReqBingoReward>();
-            foreach (int output in outputs) pins.Link(output, claim, 0);
+            pins.Link(outputs, claim);
             claim.Link(100, pins, PIN_REFRESH);
-            var counted = claim.Link(1, book.Popup(window), 100).Link(2, book.Node<FlowNode_TrophyUpdateProgress>(), 0);
-            counted.Link(1, pins, PIN_REFRESH_KEEP_CATEGORY);
-            counted.Link(1, Refresh(book), 100);
+            var counted = claim.Link("Success", book.Popup(window), "Create").Link("Destroyed", book.Node<FlowNode_TrophyUpdateProgress>(), "Input");
+            counted.Link(pins, PIN_REFRESH_KEEP_CATEGORY);
+            counted.Link(Refresh(book), "Update");
             return counted;
         }
     }
@@ -168,8 +168,8 @@ internal static partial class MissionRoom
 
         var hide = window.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject);
         Ways.Connect(window, pages);
-        window.Pins().Link(ChallengeMissionDetail.PIN_CANCEL, hide, 11);
-        window.Pins().Link(ChallengeMissionDetail.PIN_GOTO_BEGINNERTOP, hide, 11);
+        window.Pins().Link(ChallengeMissionDetail.PIN_CANCEL, hide, "Disable");
+        window.Pins().Link(ChallengeMissionDetail.PIN_GOTO_BEGINNERTOP, hide, "Disable");
         return window;
     }
 
@@ -186,7 +186,7 @@ internal static partial class MissionRoom
         (window.ExpTemplate, window.StaminaTemplate, window.ConceptCardTemplate, window.UnitTemplate) = OtherSigns(line, Things.Side);
         window.TextMessage = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter);
         Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Named("ChallengeOk").Size(width: 220).GoesBack().Click(window.Activated, ChallengeMissionReward.Continue);
-        window.Pins().Link(ChallengeMissionReward.Done, window.Exit("Closed"), 1);
+        window.Pins().Link(ChallengeMissionReward.Done, window.Exit("Closed"));
         return window.GameObject;
     }
 }

@@ -24,8 +24,8 @@ internal static partial class MissionRoom
             var panel = Groups(window, page, category);
             panel.GameObject.SetActive(tab.IsOn);
             var (change, toggle) = (window.Node<FlowNode_OnToggleChange>(n => n.Target = tab), window.Node<FlowNode_ToggleGameObject>(n => n.Target = panel.GameObject));
-            change.Link(1, toggle, 10);
-            change.Link(2, toggle, 11);
+            change.Link("Enable", toggle, "Enable");
+            change.Link("Disable", toggle, "Disable");
         }
     }
 
@@ -62,7 +62,7 @@ internal static partial class MissionRoom
         Ui.Text(page, "What you have finished, the latest first.", TextLook.Secondary);
         Missions(page, MissionPlateList.TrophyTypes.All);
         var nothing = Ui.Text(page, "Nothing yet. The first one is always the hardest.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden();
-        page.Node<FlowNode_LocalEvent>(static n => n.EventName = "NO_MISSIONS").Switches(1, nothing, on: true);
+        page.Node<FlowNode_LocalEvent>(static n => n.EventName = "NO_MISSIONS").Switches("Triggered", nothing, on: true);
     }
 
     private static TrophyList Missions(Component parent, MissionPlateList.TrophyTypes type) => Missions<TrophyList>(parent, type);

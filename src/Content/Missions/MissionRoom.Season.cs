@@ -89,25 +89,25 @@ internal static partial class MissionRoom
     private static void SeasonGraph(MissionPages pages, SeasonPassBoard board, SeasonPassMilestoneList tasks)
     {
         var (pins, how) = (board.Pins(), board.Message("sys.SEASONPASS_HOW"));
-        var fetch = pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Season, board.Node<FlowNode_ReqSeasonPassLobby>().Ignores(2), 0);
-        fetch.Link(1, pins, SeasonPassBoard.PIN_INIT);
-        fetch.Link(1, board.Node<FlowNode_ReqSeasonPassMilestone>().Ignores(2), 0).Link(1, tasks.Pins(), SeasonPassMilestoneList.PIN_REFRESH);
-        fetch.Link(1, board.Node<FlowNode_ReqSeasonPassHome>().Ignores(2), 0).Link(1, pages.Pins(), MissionPages.PIN_BADGES);
-        pins.Link(SeasonPassBoard.PIN_REFRESH_DATA, fetch, 0);
-        board.Event("SEASON_PASS").Link(1, how, 10);
-        tasks.Pins().Link(SeasonPassMilestoneList.PIN_SHOW_IAP_BOARD, how, 10);
-        tasks.Pins().Link(SeasonPassMilestoneList.PIN_REWARD_CHECK, board.Node<FlowNode_ReqUpdateSPMilestone>(), 0).Link(1, pins, SeasonPassBoard.PIN_CHECKDATA);
+        var fetch = pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Season, board.Node<FlowNode_ReqSeasonPassLobby>().Ignores("Failure"));
+        fetch.Link("Success", pins, SeasonPassBoard.PIN_INIT);
+        fetch.Link("Success", board.Node<FlowNode_ReqSeasonPassMilestone>().Ignores("Failure")).Link("Success", tasks.Pins(), SeasonPassMilestoneList.PIN_REFRESH);
+        fetch.Link("Success", board.Node<FlowNode_ReqSeasonPassHome>().Ignores("Failure")).Link("Success", pages.Pins(), MissionPages.PIN_BADGES);
+        pins.Link(SeasonPassBoard.PIN_REFRESH_DATA, fetch);
+        board.Event("SEASON_PASS").Link(how);
+        tasks.Pins().Link(SeasonPassMilestoneList.PIN_SHOW_IAP_BOARD, how);
+        tasks.Pins().Link(SeasonPassMilestoneList.PIN_REWARD_CHECK, board.Node<FlowNode_ReqUpdateSPMilestone>()).Link("Success", pins, SeasonPassBoard.PIN_CHECKDATA);
 
         var claim = board.Node<FlowNode_ReqSeasonPassClaimReward>();
         foreach (var (pin, template) in new (int, Func<GameObject>)[] { (SeasonPassBoard.PIN_SINGLE_REWARD_DETAIL, SeasonReward), (SeasonPassBoard.PIN_SET_REWARD_DETAIL, SeasonSet) })
         {
-            var window = pins.Link(pin, board.Popup(template, "Collect", "Pass"), 100);
-            window.Link(201, claim, 1);
-            window.Link(202, how, 10);
+            var window = pins.Link(pin, board.Popup(template, "Collect", "Pass"), "Create");
+            window.Link("Collect", claim);
+            window.Link("Pass", how);
         }
-        claim.Link(100, pins, SeasonPassBoard.PIN_CLAIM);
-        claim.Link(100, pages.Pins(), MissionPages.PIN_BADGES);
-        claim.Link(100, board.Message("sys.SEASONPASS_POSTED"), 10);
+        claim.Link("Success", pins, SeasonPassBoard.PIN_CLAIM);
+        claim.Link("Success", pages.Pins(), MissionPages.PIN_BADGES);
+        claim.Link("Success", board.Message("sys.SEASONPASS_POSTED"));
     }
 
     [Tree("UI/SeasonReward")]
@@ -142,7 +142,7 @@ internal static partial class MissionRoom
         Ui.Value(words, ARTIFACT_NAME, TextLook.Name);
         Gear.ArtifactPopups.Jobs(words);
         Ui.Button(words, "A closer look", size: ButtonSize.Small, icon: Sign.Eye).Click(window.Activated, SeasonPassSetDetail.PINID_ARTIFACT_DETAIL_SET_INPUT);
-        window.Pins().Link(SeasonPassSetDetail.PINID_ARTIFACT_DETAIL_SET_OUTPUT, window.Node<FlowNode_GUI>(static n => (n.Modal, n.ResourcePath) = (true, ArtifactDetailWindow.PATH)), 100);
+        window.Pins().Link(SeasonPassSetDetail.PINID_ARTIFACT_DETAIL_SET_OUTPUT, window.Node<FlowNode_GUI>(static n => (n.Modal, n.ResourcePath) = (true, ArtifactDetailWindow.PATH)), "Create");
         return WithClaim(window);
     }
 

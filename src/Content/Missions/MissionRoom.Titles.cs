@@ -23,12 +23,12 @@ internal static partial class MissionRoom
         list.Pager = Ui.Text(pager, "", TextLook.Number);
         list.Next = Ui.Button(pager, "", icon: Sign.Next);
 
-        var (pins, choose) = (list.Pins(), list.Node<FlowNode_ReqUpdateSelectAward>().Ignores(11));
-        pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Titles, list.Node<FlowNode_ReqAwardList>(n => n.Target = list.GameObject).Ignores(11), 0)
-            .Link(10, pins, AwardList.StartUp);
-        foreach (var (tab, input) in tabs.Zip([AwardList.TabNormal, AwardList.TabExtra])) tab.Heard(list, $"TITLES_TAB_{input}").Link(1, pins, input);
-        pins.Link(AwardList.Select, list.Popup(TitleQuestion, "Wear"), 100).Link(201, choose, 0);
-        pins.Link(AwardList.ResetAward, choose, 0).Link(10, pins, AwardList.IsSelectAward);
+        var (pins, choose) = (list.Pins(), list.Node<FlowNode_ReqUpdateSelectAward>().Ignores("Failure"));
+        pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Titles, list.Node<FlowNode_ReqAwardList>(n => n.Target = list.GameObject).Ignores("Failure"))
+            .Link("Success", pins, AwardList.StartUp);
+        foreach (var (tab, input) in tabs.Zip([AwardList.TabNormal, AwardList.TabExtra])) tab.Heard(list, $"TITLES_TAB_{input}").Link(pins, input);
+        pins.Link(AwardList.Select, list.Popup(TitleQuestion, "Wear"), "Create").Link("Wear", choose);
+        pins.Link(AwardList.ResetAward, choose).Link("Success", pins, AwardList.IsSelectAward);
     }
 
     [Data(AwardPictures.EXTRA_GRADE_IMAGEPATH)]
@@ -106,14 +106,14 @@ internal static partial class MissionRoom
         (top.BasicTemplate, top.BasicHolder) = (row, list.Content);
 
         var pins = top.Pins();
-        top.Event("TIPS_TO_READ").Link(1, pins, BeginnerTop.PIN_TIPS);
-        top.Event("TIPS_TO_PRACTISE").Link(1, pins, BeginnerTop.PIN_PRACTICE);
+        top.Event("TIPS_TO_READ").Link(pins, BeginnerTop.PIN_TIPS);
+        top.Event("TIPS_TO_PRACTISE").Link(pins, BeginnerTop.PIN_PRACTICE);
         Practice(top, yard, pins);
         pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Tips, pins, BeginnerTop.PIN_START);
-        top.Event("TIPS_CHOSEN").Link(1, pins, BeginnerTop.PIN_SELECT_TIPS);
-        var window = pins.Link(BeginnerTop.PIN_TIPS_DETAIL, top.Popup(TipWindow), 100);
-        window.Link(2, pins, BeginnerTop.PIN_REFRESH);
-        window.Link(2, pages.Pins(), MissionPages.PIN_BADGES);
+        top.Event("TIPS_CHOSEN").Link(pins, BeginnerTop.PIN_SELECT_TIPS);
+        var window = pins.Link(BeginnerTop.PIN_TIPS_DETAIL, top.Popup(TipWindow), "Create");
+        window.Link("Destroyed", pins, BeginnerTop.PIN_REFRESH);
+        window.Link("Destroyed", pages.Pins(), MissionPages.PIN_BADGES);
     }
 
     /// <summary>Quests that each teach one thing. Who comes back from one finds this list again.</summary>
@@ -132,15 +132,15 @@ internal static partial class MissionRoom
         row.Get<ButtonEvent>()!.events[0].valueList.AddField("item", row.GameObject);
         (top.PracticeTemplate, top.PracticeHolder) = (row, list.Content);
 
-        top.Event("PRACTICE_CHOSEN").Link(1, pins, BeginnerTop.PIN_SELECT_PRACTICE);
+        top.Event("PRACTICE_CHOSEN").Link(pins, BeginnerTop.PIN_SELECT_PRACTICE);
         var party = Outings.Outing.Gate(top.InParents<TrophyWindow>(inactive: true)!.GameObject, RestorePoints.BeginnerTop);
         // Whoever comes without having read the first tip reads that first.
         var read = top.Node<FlowNode_CheckTipsReaded>(static n => n.Tips = "TIP_BACK");
-        var tip = top.Node<FlowNode_ShowTips>(static n => (n.Modal, n.Tips) = (true, "TIP_BACK")).SubPins(TipWindow, ("Closed", Popups.Closed));
-        pins.Link(BeginnerTop.PIN_GOTO_QUEST, read, FlowNode_CheckTipsReaded.PIN_ID_IN).Link(FlowNode_CheckTipsReaded.PIN_ID_TRUE, party, 100);
-        read.Link(FlowNode_CheckTipsReaded.PIN_ID_FALSE, tip, Popups.Open).Link(Popups.Closed, tip, 101).Link(2, party, 100);
-        party.Link(200, top.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MissionPages.Wanted, nameof(MissionPages.Page.Tips))), 1);
-        party.Link(201, pins, BeginnerTop.PIN_RESET);
+        var tip = top.Node<FlowNode_ShowTips>(static n => (n.Modal, n.Tips) = (true, "TIP_BACK")).GoesBy(TipWindow, "Closed");
+        pins.Link(BeginnerTop.PIN_GOTO_QUEST, read).Link(FlowNode_CheckTipsReaded.PIN_ID_TRUE, party, "Create");
+        read.Link(FlowNode_CheckTipsReaded.PIN_ID_FALSE, tip, "Create").Link("Destroyed", party, "Create");
+        party.Link("GO", top.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MissionPages.Wanted, nameof(MissionPages.Page.Tips))), "Set");
+        party.Link("BACK", pins, BeginnerTop.PIN_RESET);
     }
 
     [Data(TipsInfoDetail.Pictures)]
@@ -174,9 +174,9 @@ internal static partial class MissionRoom
         window.BodyText.Size = 22;
         window.CloseButton = Ui.Button(Ui.Footer(window), "Noted", ButtonKind.Yolk).Named("Noted").Size(width: 220).GoesBack().Click(window.Activated, TipsInfoDetail.PIN_REQUEST);
         window.CloseButtonBackHandler = window.CloseButton.Get<BackHandler>();
-        window.Node<FlowNode_Startup>().Link(1, pins, TipsInfoDetail.PIN_INIT);
-        pins.Link(TipsInfoDetail.PIN_OUT_REQUEST, window.Node<FlowNode_ReqReadTips>(), 0).Link(10, window.Exit("Closed"), 1);
-        pins.Link(TipsInfoDetail.PIN_OUT_DONOTHING, window.Exit("Closed"), 1);
+        window.Node<FlowNode_Startup>().Link(pins, TipsInfoDetail.PIN_INIT);
+        pins.Link(TipsInfoDetail.PIN_OUT_REQUEST, window.Node<FlowNode_ReqReadTips>()).Link(10, window.Exit("Closed"));
+        pins.Link(TipsInfoDetail.PIN_OUT_DONOTHING, window.Exit("Closed"));
         return window.GameObject;
     }
 }

@@ -89,13 +89,13 @@ internal static partial class MissionRoom
     private static void Open(TrophyWindow window, MissionPages pages, TrophyStarMissionController stars)
     {
         var (pins, turn) = (window.Pins(), pages.Pins());
-        var fetched = window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_TrophyUpdateProgress>(), 0)
-            .Link(1, window.Node<FlowNode_ReqSeasonPassHome>().Ignores(2), 0).Link(1, window.Node<FlowNode_ReqTrophyStarMission>(), 1);
-        fetched.Link(101, pins, TrophyWindow.PIN_INIT);
-        fetched.Link(101, stars.Pins(), 1);
-        fetched.Link(101, turn, MissionPages.PIN_WANTED);
-        var bundles = window.Node<FlowNode_ReqBundleParam>().Ignores(2);
-        window.Node<FlowNode_Startup>().Link(1, bundles, 0).Link(1, pins, TrophyWindow.PIN_REFRESH);
+        var fetched = window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_TrophyUpdateProgress>(), "Input")
+            .Link(window.Node<FlowNode_ReqSeasonPassHome>().Ignores("Failure")).Link("Success", window.Node<FlowNode_ReqTrophyStarMission>());
+        fetched.Link("Success", pins, TrophyWindow.PIN_INIT);
+        fetched.Link("Success", stars.Pins(), 1);
+        fetched.Link("Success", turn, MissionPages.PIN_WANTED);
+        var bundles = window.Node<FlowNode_ReqBundleParam>().Ignores("Failed");
+        window.Node<FlowNode_Startup>().Link(bundles).Link("Success", pins, TrophyWindow.PIN_REFRESH);
         pins.Link(TrophyWindow.PIN_DAILY, turn, (int)Page.Daily);
         pins.Link(TrophyWindow.PIN_RECORD, turn, (int)Page.Records);
     }
@@ -103,17 +103,17 @@ internal static partial class MissionRoom
     private static void Claims(TrophyWindow window, TrophyStarMissionController stars)
     {
         var pins = window.Pins();
-        window.Event("MISSIONS_ALL").Link(1, pins, TrophyWindow.PIN_GETALL);
+        window.Event("MISSIONS_ALL").Link(pins, TrophyWindow.PIN_GETALL);
         var claim = window.Node<FlowNode_ReqTrophyReward>();
-        var check = pins.Link(TrophyWindow.PIN_REWARD_CHECK, window.Node<FlowNode_RewardApCheck>(), 0);
-        check.Link(1, claim, 1);
-        check.Link(2, window.Message("sys.MISSIONS_ENERGY_FULL"), 10);
-        check.Link(3, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MISSIONS_ENERGY_SPILLS"), 10).Link(1, claim, 1);
-        claim.Link(101, window.Popup(Things.Window), 100);
-        claim.Link(101, Refresh(window), 100).Link(1, stars.Pins(), 2);
-        var grown = pins.Link(TrophyWindow.PIN_BUNDLE_UPDATE, window.Node<FlowNode_ReqUpdateBundle>(), 0);
-        grown.Link(1, window.Popup(Things.Window), 100);
-        grown.Link(1, Refresh(window), 100);
+        var check = pins.Link(TrophyWindow.PIN_REWARD_CHECK, window.Node<FlowNode_RewardApCheck>());
+        check.Link(1, claim);
+        check.Link("AlreadyCapped", window.Message("sys.MISSIONS_ENERGY_FULL"));
+        check.Link("Overflow", window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MISSIONS_ENERGY_SPILLS"), "Open").Link("Yes", claim);
+        claim.Link("Success", window.Popup(Things.Window), "Create");
+        claim.Link("Success", Refresh(window), "Update").Link(stars.Pins(), 2);
+        var grown = pins.Link(TrophyWindow.PIN_BUNDLE_UPDATE, window.Node<FlowNode_ReqUpdateBundle>());
+        grown.Link("Success", window.Popup(Things.Window), "Create");
+        grown.Link("Success", Refresh(window), "Update");
     }
 
     /// <summary>What follows any payment: lists, badges and the purse show how things stand now.</summary>
@@ -122,8 +122,8 @@ internal static partial class MissionRoom
         var window = within.InParents<TrophyWindow>(inactive: true)!;
         if (window.Get<FlowNode_UpdateParameter>() is { } known) return known;
         var update = window.Node<FlowNode_UpdateParameter>(n => n.Target = window.GameObject);
-        update.Link(1, window.Pins(), TrophyWindow.PIN_REFRESH);
-        update.Link(1, window.Get<MissionPages>()!.Pins(), MissionPages.PIN_BADGES);
+        update.Link(window.Pins(), TrophyWindow.PIN_REFRESH);
+        update.Link(window.Get<MissionPages>()!.Pins(), MissionPages.PIN_BADGES);
         return update;
     }
 
@@ -131,7 +131,7 @@ internal static partial class MissionRoom
     private static VIDA_Button Leaving(this VIDA_Button button, Component window, string exit)
     {
         string name = $"{window.GameObject.Name}_{exit}_BUTTON".ToUpperInvariant();
-        window.Event(name).Link(1, window.Exit(exit), 1);
+        window.Event(name).Link(window.Exit(exit));
         return button.Click(name);
     }
 

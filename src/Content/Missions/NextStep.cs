@@ -21,11 +21,11 @@ internal static class NextStep
 
         Reward(plate, card);
         var pins = card.Pins();
-        home.Pins().Link(15, pins, PIN_CLOSE); // it stays away once the last page is paid
-        home.Pins().Link(15, pins, PIN_OPEN);
-        var handbook = pins.Link(PIN_SHOW_PANEL, Ways.ToPage(card, MissionPages.Page.Handbook), 1);
-        pins.Link(PIN_CANCEL, handbook, 1);
-        pins.Link(PIN_SHOW_HELP, canvas.Opens(Help.Screen), Popups.Open);
+        home.Pins().Link("Home Enter", pins, PIN_CLOSE); // it stays away once the last page is paid
+        home.Pins().Link("Home Enter", pins, PIN_OPEN);
+        var handbook = pins.Link(PIN_SHOW_PANEL, Ways.ToPage(card, MissionPages.Page.Handbook), "Set");
+        pins.Link(PIN_CANCEL, handbook, "Set");
+        pins.Link(PIN_SHOW_HELP, canvas.Popup(Help.Screen), "Create");
         Ways.Connect(card, null);
     }
 

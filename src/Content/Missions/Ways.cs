@@ -54,18 +54,18 @@ internal static class Ways
             {
                 case Place.Nowhere or Place.Link: break;
                 case Place.BeginnerQuest:
-                    var practice = screen.Pins().Link(way.PinID, screen.Node<FlowNode_SetGoToBeginnerQuest>(), 0);
-                    if (pages is null) practice.Link(100, ToPage(screen, MissionPages.Page.Tips), 1);
-                    else practice.Link(100, pages.Pins(), (int)MissionPages.Page.Tips);
+                    var practice = screen.Pins().Link(way.PinID, screen.Node<FlowNode_SetGoToBeginnerQuest>(), "SetTrue");
+                    if (pages is null) practice.Link(ToPage(screen, MissionPages.Page.Tips), "Set");
+                    else practice.Link(pages.Pins(), (int)MissionPages.Page.Tips);
                     break;
                 case Place.Tips when pages is not null: screen.Pins().Link(way.PinID, pages.Pins(), (int)MissionPages.Page.Tips); break;
-                case Place.Tips: screen.Pins().Link(way.PinID, ToPage(screen, MissionPages.Page.Tips), 1); break;
-                case Place.News: screen.Pins().Link(way.PinID, screen.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(News.Crier.Paper), Popups.Open); break;
-                case Place.Review: screen.Pins().Link(way.PinID, AsksForReview(screen), 1); break;
+                case Place.Tips: screen.Pins().Link(way.PinID, ToPage(screen, MissionPages.Page.Tips), "Set"); break;
+                case Place.News: screen.Pins().Link(way.PinID, screen.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(News.Crier.Paper), "Create"); break;
+                case Place.Review: screen.Pins().Link(way.PinID, AsksForReview(screen)); break;
                 case Place.ShopLimited: screen.Pins().ToMarket(way.PinID, EShopType.Limited); break;
                 case Place.ShopEvent: screen.Pins().ToMarket(way.PinID, EShopType.Event); break;
                 case Place.ShopPieces: screen.Pins().ToMarket(way.PinID, EShopType.Kakera); break;
-                case var place: screen.Pins().Link(way.PinID, Trigger(screen, RoomOf(place) is { } room ? Rooms.Way(room) : Rooms.Return), 100); break;
+                case var place: screen.Pins().Link(way.PinID, Trigger(screen, RoomOf(place) is { } room ? Rooms.Way(room) : Rooms.Return)); break;
             }
         }
     }
@@ -73,8 +73,8 @@ internal static class Ways
     /// <summary>Its input 1 asks whether the player has told others of the game, and counts that.</summary>
     public static FlowNode AsksForReview(Component on)
     {
-        var ask = on.Node<FlowNode_RegisterGreview>().Ignores(11);
-        ask.Link(10, on.Node<FlowNode_TrophyCounter>(), 0).Link(100, on.Message("sys.REVIEW_THANKS"), 10);
+        var ask = on.Node<FlowNode_RegisterGreview>().Ignores("Failed");
+        ask.Link("Success", on.Node<FlowNode_TrophyCounter>()).Link(on.Message("sys.REVIEW_THANKS"));
         return ask;
     }
 
@@ -82,7 +82,7 @@ internal static class Ways
     public static FlowNode_Variable ToPage(Component from, MissionPages.Page page)
     {
         var note = from.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (MissionPages.Wanted, page.ToString()));
-        note.Link(9, Trigger(from, Rooms.Way(MissionRoom.Name)), 100);
+        note.Link("Assigned", Trigger(from, Rooms.Way(MissionRoom.Name)));
         return note;
     }
 
@@ -90,8 +90,8 @@ internal static class Ways
     public static FlowNode_SetTrophyType ToRecords(Component from, TrophyCategorys tab)
     {
         var type = from.Node<FlowNode_SetTrophyType>();
-        type.Link(1, from.Node<FlowNode_SetTrophyTabFocus>(n => n.SelectedTrophyCategory = tab), FlowNode_SetTrophyTabFocus.PIN_INPUT)
-            .Link(FlowNode_SetTrophyTabFocus.PIN_OUTPUT, Trigger(from, Rooms.Way(MissionRoom.Name)), 100);
+        type.Link(from.Node<FlowNode_SetTrophyTabFocus>(n => n.SelectedTrophyCategory = tab))
+            .Link(Trigger(from, Rooms.Way(MissionRoom.Name)));
         return type;
     }
 

@@ -52,10 +52,10 @@ internal static class Banners
         Ui.Button(foot, "", size: ButtonSize.Small, icon: Sign.Menu).Named("AllBanners").Click("BANNERS_ALL");
 
         var pins = strip.Pins();
-        canvas.Node<FlowNode_OnEnable>().Link(1, canvas.Node<FlowNode_EventBannerStartCheck>(), 1).Link(10, pins, PIN_REFRESH);
-        canvas.Event("BANNERS_TAPPED").Link(1, pins, PIN_SELECT);
-        canvas.Event("BANNERS_ALL").Link(1, pins, PIN_OPEN_POPUP);
-        pins.Link(PIN_POPUP_CHOSEN, canvas.Opens(Window), 100);
+        canvas.Node<FlowNode_OnEnable>().Link("Enable - Output", canvas.Node<FlowNode_EventBannerStartCheck>()).Link(pins, PIN_REFRESH);
+        canvas.Event("BANNERS_TAPPED").Link(pins, PIN_SELECT);
+        canvas.Event("BANNERS_ALL").Link(pins, PIN_OPEN_POPUP);
+        pins.Link(PIN_POPUP_CHOSEN, canvas.Popup(Window), "Create");
         Lead(pins, PinOf);
     }
 
@@ -77,7 +77,7 @@ internal static class Banners
         window.ListRoot = window.ScrollObj.Content;
         window.EventBannerTemplate = Ui.Press(Picture(window.ScrollObj)).Hidden().GameObject.Add<EventPopupListItem>();
         window.Nothing = Ui.Text(window, "sys.BANNERS_NONE", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
-        foreach (var trigger in Lead(window.Pins(), EventPopup.PinOf)) trigger.Link(1, window.Exit("Closed"), 1);
+        foreach (var trigger in Lead(window.Pins(), EventPopup.PinOf)) trigger.Link(window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -94,15 +94,15 @@ internal static class Banners
     private static List<FlowNode> Lead(FlowNode pins, Func<BannerWay, int> pinOf)
     {
         var isTower = pins.Node<FlowNode_EventPageListTypeIs>(static n => n.m_TargetEventQuestListType = GlobalVars.EventQuestListType.Tower);
-        pins.Link(pinOf(BannerWay.Event), isTower, 0);
+        pins.Link(pinOf(BannerWay.Event), isTower);
         return
         [
-            isTower.Link(100, Crier.ToRoom(pins, Contests.TowerRoom.Name), 100),
+            isTower.Link("==", Crier.ToRoom(pins, Contests.TowerRoom.Name)),
             .. Ways.Where(static way => Rooms.Has(way.Room)).Select(way => way.Way switch
             {
-                BannerWay.Event => isTower.Link(101, Crier.ToRoom(pins, way.Room), 100),
+                BannerWay.Event => isTower.Link("!=", Crier.ToRoom(pins, way.Room)),
                 BannerWay.Shop => pins.ToMarket(pinOf(way.Way), EShopType.Limited),
-                _ => pins.Link(pinOf(way.Way), Crier.ToRoom(pins, way.Room), 100),
+                _ => pins.Link(pinOf(way.Way), Crier.ToRoom(pins, way.Room)),
             }),
         ];
     }

@@ -22,10 +22,10 @@ internal static class Crier
         home.LoginInfoPath = PosterPath;
         canvas.Add<LoginNewsChecker>();
         Ui.Button(line, "sys.NEWS_BUTTON", size: ButtonSize.Small, icon: Sign.News).Named("News").Click("HOME_NEWS");
-        canvas.Event("HOME_NEWS").Link(1, canvas.Node<FlowNode_GUI>().SubPins(Paper), 100);
-        home.Node<FlowNode_GlobalEvent>(static n => n.EventName = GemShop).Link(1, home.Opens(Market.GemShop.Screen), Popups.Open);
+        canvas.Event("HOME_NEWS").Link(canvas.Node<FlowNode_GUI>().SubPins(Paper), "Create");
+        home.Node<FlowNode_GlobalEvent>(static n => n.EventName = GemShop).Link(home.Popup(Market.GemShop.Screen), "Create");
         foreach (var (menu, room) in Menus.Where(static way => Rooms.Has(way.Room)))
-            home.Node<FlowNode_GlobalEvent>(n => n.EventName = menu).Link(1, home.Pins(), Rooms.PinOf(room));
+            home.Node<FlowNode_GlobalEvent>(n => n.EventName = menu).Link(home.Pins(), Rooms.PinOf(room));
     }
 
     public static FlowNode_TriggerGlobalEvent ToRoom(EngineObject on, string room) => on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = Rooms.Way(room));
@@ -80,14 +80,14 @@ internal static class Crier
         var (pins, close) = (window.Pins(), window.Node<FlowNode_DestroyObject>(n => n.Target = top));
         var article = window.Node<FlowNode_WebView>(static n =>
             (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.NEWS_TITLE", LoginNewsInfo.URL_KEY, true, FlowNode_WebView.URL_Mode.NewsHost));
-        window.Event("POSTER_CLOSED").Link(1, close, 10);
-        window.Event("POSTER_MORE").Link(1, pins, LoginInfoWindow.PIN_INPUT_URLJUMP).Link(LoginInfoWindow.PIN_OUTPUT_URLJUMP, article, 100);
-        window.Event("POSTER_LATEST").Link(1, news, LoginNewsInfo.PIN_SET_URL).Link(LoginNewsInfo.PIN_OPEN_NEWS, article, 100);
-        foreach (var scene in Enum.GetValues<Scene>()) pins.Link((int)scene, close, 10);
+        window.Event("POSTER_CLOSED").Link(close);
+        window.Event("POSTER_MORE").Link(pins, LoginInfoWindow.PIN_INPUT_URLJUMP).Link(LoginInfoWindow.PIN_OUTPUT_URLJUMP, article, "Create");
+        window.Event("POSTER_LATEST").Link(news).Link(article, "Create");
+        foreach (var scene in Enum.GetValues<Scene>()) pins.Link((int)scene, close);
         foreach (var (scene, room) in new[] { (Scene.Gacha, Summon.KilnRoom.Name), (Scene.EventQuest, "Events"), (Scene.TowerQuest, "Tower") })
-            if (Rooms.Has(room)) pins.Link((int)scene, ToRoom(window, room), 100);
+            if (Rooms.Has(room)) pins.Link((int)scene, ToRoom(window, room));
         pins.ToMarket((int)Scene.LimitedShop, EShopType.Limited);
-        pins.Link((int)Scene.BuyShop, window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = GemShop), 100);
+        pins.Link((int)Scene.BuyShop, window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = GemShop));
         Rooms.GoesOnLeaving(top);
         return top;
     }

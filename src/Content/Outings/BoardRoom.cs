@@ -35,17 +35,17 @@ internal static class BoardRoom
         var bill = Ui.Picture(side).Named("Bill").Size(262, 100);
         bill.GameObject.Add<EventBanner>();
         bill.RaycastTarget = true;
-        Ui.Press(bill).Heard(root.Get<Canvas>()!, "BOARD_BILL").Link(1, root.To(EventRoom.Name), 100);
+        Ui.Press(bill).Heard(root.Get<Canvas>()!, "BOARD_BILL").Link(root.To(EventRoom.Name));
         board.DetailRoot = Ui.Panel(screen, Plate.Window, 0).Transform;
 
-        var kind = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_TrophyUpdateProgress>(), 0)
-            .Link(1, root.Node<FlowNode_ReqEventBoardParam>().Ignores(2), 0).Link(1, board.Pins(), EventBoard.PIN_REFRESH)
-            .Link(EventBoard.PIN_CREATE_DETAIL, root.Node<FlowNode_CheckEventType>(), 1);
-        board.Pins().Link(EventBoard.PIN_CLOSE_BOARD, root.To(null), 100);
+        var kind = root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_TrophyUpdateProgress>(), "Input")
+            .Link(root.Node<FlowNode_ReqEventBoardParam>().Ignores("Unreadable")).Link("Success", board.Pins(), EventBoard.PIN_REFRESH)
+            .Link(EventBoard.PIN_CREATE_DETAIL, root.Node<FlowNode_CheckEventType>());
+        board.Pins().Link(EventBoard.PIN_CLOSE_BOARD, root.To(null));
         foreach (var (type, sheet) in Sheets)
         {
             var make = root.Node<FlowNode_BoardSheet>(n => (n.Board, n.Template) = (board, Ref.To<GameObject>("UI/Board" + sheet.Method.Name)));
-            kind.Link(FlowNode_CheckEventType.PinOf(type), make, 1);
+            kind.Link(FlowNode_CheckEventType.PinOf(type), make);
         }
         return [root];
     }
@@ -56,10 +56,10 @@ internal static class BoardRoom
         var top = Ui.MakeRect(name);
         top.Cover();
         var window = Ui.Panel(top, Plate.None, 24, 14).Named("Sheet").Cover().GameObject.Add<T>();
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), EventMissionWindow.PIN_INIT);
-        var claim = window.Pins().Link(EventMissionWindow.PIN_REWARD_CHECK, window.Node<FlowNode_ReqTrophyReward>(), 1);
-        claim.Link(101, window.Popup(Things.Window), 100);
-        claim.Link(101, window.Pins(), EventMissionWindow.PIN_REFRESH);
+        window.Node<FlowNode_Startup>().Link(window.Pins(), EventMissionWindow.PIN_INIT);
+        var claim = window.Pins().Link(EventMissionWindow.PIN_REWARD_CHECK, window.Node<FlowNode_ReqTrophyReward>());
+        claim.Link("Success", window.Popup(Things.Window), "Create");
+        claim.Link("Success", window.Pins(), EventMissionWindow.PIN_REFRESH);
         Ways.Connect(window, null);
         return window;
     }
@@ -94,11 +94,11 @@ internal static class BoardRoom
         var window = Ui.Panel(top, Plate.None, 24, 20).Named("Sheet").Cover().GameObject.Add<EventBoardBannerWindow>();
         Ui.Space(window);
         var poster = Ui.Image(Ui.Line(window, 0, Align.MiddleCenter)).Named("MainBanner").Size(760, 340);
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_EventMainBanner>(n => n.mImage = poster), FlowNode_EventMainBanner.PIN_UPDATE_BANNER);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_EventMainBanner>(n => n.mImage = poster));
         Ui.Space(window);
         var foot = Ui.Line(window, 16, Align.MiddleCenter);
-        Ui.Button(foot, "Back to town").Size(width: 220).Heard(window, "BOARD_TO_TOWN").Link(1, window.Pins(), EventBoardBannerWindow.PIN_CLOSE_BOARD);
-        Ui.Button(foot, "Take me there", ButtonKind.Yolk, icon: Sign.Next).Size(width: 240).Heard(window, "BOARD_TO_EVENTS").Link(1, window.To(EventRoom.Name), 100);
+        Ui.Button(foot, "Back to town").Size(width: 220).Heard(window, "BOARD_TO_TOWN").Link(window.Pins(), EventBoardBannerWindow.PIN_CLOSE_BOARD);
+        Ui.Button(foot, "Take me there", ButtonKind.Yolk, icon: Sign.Next).Size(width: 240).Heard(window, "BOARD_TO_EVENTS").Link(window.To(EventRoom.Name));
         return top.GameObject;
     }
 
@@ -139,7 +139,7 @@ internal static class BoardRoom
         var info = Ui.Line(head, 16);
         (window.infoContainer, window.infoText) = (info.GameObject, Ui.Text(info, "", TextLook.Body));
         Ui.Button(info, "Go", ButtonKind.Cobalt).Click("BOARDSPENDING_GO");
-        window.Event("BOARDSPENDING_GO").Link(1, window.Pins(), CumGemSpentWindow.PIN_CHECK_BUTTON_ACTION);
+        window.Event("BOARDSPENDING_GO").Link(window.Pins(), CumGemSpentWindow.PIN_CHECK_BUTTON_ACTION);
         (window.Rewardtemplate, window.Progress) = Track(Ui.Panel(window, Plate.Inset, 14, 6));
         return window.Transform.Parent!.GameObject;
     }

@@ -38,24 +38,24 @@ internal static class BookmarkRoom
 
     private static void Graph(GameObject root, FlowNode_GameObject pins)
     {
-        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>().Ignores(), 100)
-            .Link(1, root.Node<FlowNode_ReqQuestBookMarkFavorite>(), 1).Link(101, pins, QuestBookmarkWindow.PIN_INPUT_INIT);
-        root.Event("BOOKMARKS_BACK").Link(1, root.Node<FlowNode_ReqQuestBookMarkSet>(), 1).Link(101, root.To("QuestList"), 100);
-        root.Event("BOOKMARKS_FILTER").Link(1, pins, QuestBookmarkWindow.PIN_INPUT_OPEN_FILTER)
-            .Link(QuestBookmarkWindow.PIN_OUTPUT_FILTER_WINDOW, root.Popup(Filter), 100).Link(2, pins, QuestBookmarkWindow.PIN_INPUT_CLOSE_FILTER);
-        pins.Link(QuestBookmarkWindow.PIN_OUTPUT_QUEST, root.Node<FlowNode_ReqQuestBookMarkSet>(), 1)
-            .Link(101, Outing.Gate(root, RestorePoints.QuestList), 100).Link(2, pins, QuestBookmarkWindow.PIN_INPUT_RETURN);
-        pins.Link(QuestBookmarkWindow.PIN_OUTPUT_BULK_SKIP_ADVICE, root.Popup(Shortage), 100);
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>().Ignores())
+            .Link("Success", root.Node<FlowNode_ReqQuestBookMarkFavorite>()).Link("Success", pins, QuestBookmarkWindow.PIN_INPUT_INIT);
+        root.Event("BOOKMARKS_BACK").Link(root.Node<FlowNode_ReqQuestBookMarkSet>()).Link("Success", root.To("QuestList"));
+        root.Event("BOOKMARKS_FILTER").Link(pins, QuestBookmarkWindow.PIN_INPUT_OPEN_FILTER)
+            .Link(QuestBookmarkWindow.PIN_OUTPUT_FILTER_WINDOW, root.Popup(Filter), "Create").Link("Destroyed", pins, QuestBookmarkWindow.PIN_INPUT_CLOSE_FILTER);
+        pins.Link(QuestBookmarkWindow.PIN_OUTPUT_QUEST, root.Node<FlowNode_ReqQuestBookMarkSet>())
+            .Link("Success", Outing.Gate(root, RestorePoints.QuestList), "Create").Link("Destroyed", pins, QuestBookmarkWindow.PIN_INPUT_RETURN);
+        pins.Link(QuestBookmarkWindow.PIN_OUTPUT_BULK_SKIP_ADVICE, root.Popup(Shortage), "Create");
 
         var party = root.Node<FlowNode_PartyWindow>(static n =>
             (n.PartyType, n.UseQuest, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.BulkSkip, false, true, true, 10))
-            .SubPins(Crew, ("SKIP", 200), ("BACK", 201), ("HUNGRY", 202));
+            .SubPins(Crew, "SKIP", "BACK", "HUNGRY");
         var skip = root.Node<FlowNode_ReqQuestBookMarkBulkSkip>();
-        pins.Link(QuestBookmarkWindow.PIN_OUTPUT_BULK_SKIP_PARTY, root.Node<FlowNode_ReqQuestBookMarkSet>(), 1).Link(101, party, 100);
-        party.Link(201, party, 101).Link(2, pins, QuestBookmarkWindow.PIN_INPUT_RETURN);
-        party.Link(2, root.Node<FlowNode_UpdateParameter>(n => n.Target = root), 100);
-        party.Link(202, root.Popup(Food, "Skip"), 100).Link(201, skip, 1);
-        party.Link(200, skip, 1).Link(101, root.Node<FlowNode_ShowRaidResult>(), 1).Link(101, party, 101);
+        pins.Link(QuestBookmarkWindow.PIN_OUTPUT_BULK_SKIP_PARTY, root.Node<FlowNode_ReqQuestBookMarkSet>()).Link("Success", party, "Create");
+        party.Link("BACK", party, "Destroy").Link("Destroyed", pins, QuestBookmarkWindow.PIN_INPUT_RETURN);
+        party.Link("Destroyed", root.Node<FlowNode_UpdateParameter>(n => n.Target = root), "Update");
+        party.Link("HUNGRY", root.Popup(Food, "Skip"), "Create").Link("Skip", skip);
+        party.Link("SKIP", skip).Link("Success", root.Node<FlowNode_ShowRaidResult>()).Link(party, "Destroy");
     }
 
     private static GameObject Panel(ScrollView list)
@@ -85,8 +85,8 @@ internal static class BookmarkRoom
         window.Transform.Find("Foot/Foes")!.GameObject.Add<CanvasGroup>().Alpha = 0;
         var line = window.ForwardButton!.Hidden().Transform.Parent!;
         window.ForwardButton = Ui.Button(line, "Skip with these", ButtonKind.Yolk, ButtonSize.Main);
-        window.Pins().Link(QuestBookmarkPartyWindow.PIN_OUTPUT_BULKSKIP, window.Exit("SKIP"), 1);
-        window.Pins().Link(PartyWindow2.PIN_OUTPUT_AP_HEAL, window.Exit("HUNGRY"), 1);
+        window.Pins().Link(QuestBookmarkPartyWindow.PIN_OUTPUT_BULKSKIP, window.Exit("SKIP"));
+        window.Pins().Link(PartyWindow2.PIN_OUTPUT_AP_HEAL, window.Exit("HUNGRY"));
         return window.GameObject;
     }
 
@@ -111,9 +111,9 @@ internal static class BookmarkRoom
         var foot = Ui.Footer(window);
         window.mBtnItemNotUseSkip = Ui.Button(foot, "Skip fewer").Click("BOOKMARKFOOD_FEWER");
         window.mBtnBulkQuestSkip = Ui.Button(foot, "Eat and skip", ButtonKind.Yolk).Click("BOOKMARKFOOD_EAT");
-        window.Event("BOOKMARKFOOD_FEWER").Link(1, window.Pins(), QuestBookmarkHealApWindow.PIN_INPUT_ITEM_NOT_USE_BULK_SKIP);
-        window.Event("BOOKMARKFOOD_EAT").Link(1, window.Pins(), QuestBookmarkHealApWindow.PIN_INPUT_BULK_SKIP)
-            .Link(QuestBookmarkHealApWindow.PIN_OUTPUT_BULK_SKIP_EXE, window.Exit("Skip"), 1);
+        window.Event("BOOKMARKFOOD_FEWER").Link(window.Pins(), QuestBookmarkHealApWindow.PIN_INPUT_ITEM_NOT_USE_BULK_SKIP);
+        window.Event("BOOKMARKFOOD_EAT").Link(window.Pins(), QuestBookmarkHealApWindow.PIN_INPUT_BULK_SKIP)
+            .Link(QuestBookmarkHealApWindow.PIN_OUTPUT_BULK_SKIP_EXE, window.Exit("Skip"));
         return window.GameObject;
     }
 
@@ -133,9 +133,9 @@ internal static class BookmarkRoom
         foreach (var (text, pin) in new[] { ("All", 22), ("None", 23), ("Show these", 31) })
         {
             Ui.Button(foot, text, pin == 31 ? ButtonKind.Yolk : ButtonKind.Plain).Click($"BOOKMARKFILTER_{pin}");
-            window.Event($"BOOKMARKFILTER_{pin}").Link(1, window.Pins(), pin);
+            window.Event($"BOOKMARKFILTER_{pin}").Link(window.Pins(), pin);
         }
-        window.Pins().Link(QuestBookmarkFilterWindow.PIN_OUTPUT_CLOSE, window.Exit("Closed"), 1);
+        window.Pins().Link(QuestBookmarkFilterWindow.PIN_OUTPUT_CLOSE, window.Exit("Closed"));
         return window.GameObject;
 
         static GridLayout Boxes(EngineObject list)

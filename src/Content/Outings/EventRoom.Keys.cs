@@ -48,16 +48,16 @@ internal static partial class EventRoom
         var window = Ui.Dialog<QuestArchiveOpenPopup>("ArchiveQuestion");
         Ui.Header(window, "Open this chapter?");
         window.Message = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
-        window.Pins().Link(102, window.Message("sys.KEYQUEST_OUTOFKEY"), 10).Link(1, window.Exit("Closed"), 1);
+        window.Pins().Link("Too few keys", window.Message("sys.KEYQUEST_OUTOFKEY")).Link("Done", window.Exit("Closed"));
         return Answers(window, "Open");
     }
 
     /// <summary>At home, the server hears of the quests for which the crew has become strong enough.</summary>
     public static void OpensByStrength(HomeWindow home)
     {
-        home.Pins().Link(15, home.Node<FlowNode_ReqCombatPowerUpdate>().Ignores(FlowNode_ReqCombatPowerUpdate.PIN_OUT_SUCCESS), FlowNode_ReqCombatPowerUpdate.PIN_IN_REQUEST);
-        var open = home.Pins().Link(9000, home.Node<FlowNode_ReqBtlComCombatPowerOpen>(), FlowNode_ReqBtlComCombatPowerOpen.PIN_IN_REQUEST);
-        foreach (int done in new[] { FlowNode_ReqBtlComCombatPowerOpen.PIN_OUT_SUCCESS, FlowNode_ReqBtlComCombatPowerOpen.PIN_OUT_CANCEL }) open.Link(done, home.Pins(), 9001);
+        home.Pins().Link("Home Enter", home.Node<FlowNode_ReqCombatPowerUpdate>().Ignores(FlowNode_ReqCombatPowerUpdate.PIN_OUT_SUCCESS));
+        var open = home.Pins().Link("Req CombatPowerQuestOpen", home.Node<FlowNode_ReqBtlComCombatPowerOpen>());
+        open.Link([FlowNode_ReqBtlComCombatPowerOpen.PIN_OUT_SUCCESS, FlowNode_ReqBtlComCombatPowerOpen.PIN_OUT_CANCEL], home.Pins(), "CombatPowerQuestOpen");
     }
 
     [Tree("UI/TooWeakForChapter")]
@@ -72,7 +72,7 @@ internal static partial class EventRoom
         window.TitleText = Ui.Header(window, exit: "Closed");
         window.NeedCombatPowerText = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter);
         window.ConditionsText = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter);
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), of);
+        window.Node<FlowNode_Startup>().Link(window.Pins(), of);
         return window.GameObject;
     }
 
@@ -81,8 +81,8 @@ internal static partial class EventRoom
         var (foot, name) = (Ui.Footer(window), window.GameObject.Name.ToUpperInvariant());
         Ui.Button(foot, "Not now").Size(width: 190).GoesBack().Click(name + "_NO");
         Ui.Button(foot, yes + " it", ButtonKind.Yolk).Size(width: 190).Click(name + "_YES");
-        window.Event(name + "_YES").Link(1, window.Pins(), 1).Link(100, window.Exit(yes), 1);
-        window.Event(name + "_NO").Link(1, window.Pins(), 2).Link(101, window.Exit("Closed"), 1);
+        window.Event(name + "_YES").Link(window.Pins(), 1).Link(100, window.Exit(yes));
+        window.Event(name + "_NO").Link(window.Pins(), "Cancel").Link(101, window.Exit("Closed"));
         return window.GameObject;
     }
 }

@@ -42,7 +42,7 @@ internal static partial class EventRoom
         foreach (var (toggle, tab) in pages.Tabs.Zip(Tabs))
         {
             toggle.Click($"EVENTS_TAB_{tab.Pin}");
-            root.Event($"EVENTS_TAB_{tab.Pin}").Link(1, menu, tab.Pin);
+            root.Event($"EVENTS_TAB_{tab.Pin}").Link(menu, tab.Pin);
         }
         Graph(root, pages, preview);
         return [root];
@@ -52,50 +52,50 @@ internal static partial class EventRoom
     {
         var (pins, chapters, archives, quests) = (pages.Pins(), root.PinsOf(pages.Chapters), root.PinsOf(pages.Archives), root.PinsOf(pages.Quests));
         var archived = root.Node<FlowNode_ReqQuestArchivesList>();
-        archived.Link(200, pins, EventPages.PinOpen);
-        Progress(root.Node<FlowNode_Startup>(), 1, archived, 50);
-        root.Event("EVENTS_NEAR").Link(1, pins, EventPages.PinNear);
-        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = TownQuestList.CHANGE_SCENE_EVENT).Link(1, pins, EventPages.PinTurn);
-        root.Event("EVENTS_BACK").Link(1, pins, EventPages.PinBack).Link(EventPages.PinLeft, root.To(null), 100);
+        archived.Link("Success", pins, EventPages.PinOpen);
+        Progress(root.Node<FlowNode_Startup>(), "Output", archived, "Request");
+        root.Event("EVENTS_NEAR").Link(pins, EventPages.PinNear);
+        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = TownQuestList.CHANGE_SCENE_EVENT).Link(pins, EventPages.PinTurn);
+        root.Event("EVENTS_BACK").Link(pins, EventPages.PinBack).Link(EventPages.PinLeft, root.To(null));
         chapters.Link(EventQuestList.PinChosen, pins, EventPages.PinQuests);
-        chapters.Link(EventQuestList.PinTower, root.To(Contests.TowerRoom.Name), 100);
-        chapters.Link(EventQuestList.PinCrewTower, root.To(Contests.CrewTowerRoom.Name), 100);
+        chapters.Link(EventQuestList.PinTower, root.To(Contests.TowerRoom.Name));
+        chapters.Link(EventQuestList.PinCrewTower, root.To(Contests.CrewTowerRoom.Name));
 
         var key = root.Popup(KeyQuestion, "Unlock");
-        chapters.Link(EventQuestList.PinNeedsKey, key, 100);
-        quests.Link(102, key, 100).Link(200, pins, EventPages.PinTurn);
-        key.Link(201, root.Node<FlowNode_BtlComOpen>().Ignores(), 1).Link(100, pins, EventPages.PinQuests);
-        chapters.Link(EventQuestList.PinTooWeak, root.Popup(TooWeakForChapter), 100);
-        chapters.Link(EventQuestList.PinBeginnerLock, root.Node<FlowNode_MessageBoxNoTitle>(static n => (n.Text, n.richTag) = ("sys.EVENT_LESSONS_FIRST", true)), 10);
-        quests.Link(QuestListV2.PIN_OUT_COMBATPOWERQUEST_LOCK, root.Popup(TooWeakForQuest), 100);
-        quests.Link(103, pins, EventPages.PinTurn);
-        quests.Link(104, pins, EventPages.PinTurn);
+        chapters.Link(EventQuestList.PinNeedsKey, key, "Create");
+        quests.Link("Key in hand", key, "Create").Link("Closed", pins, EventPages.PinTurn);
+        key.Link("Unlock", root.Node<FlowNode_BtlComOpen>().Ignores()).Link("Success", pins, EventPages.PinQuests);
+        chapters.Link(EventQuestList.PinTooWeak, root.Popup(TooWeakForChapter), "Create");
+        chapters.Link(EventQuestList.PinBeginnerLock, root.Node<FlowNode_MessageBoxNoTitle>(static n => (n.Text, n.richTag) = ("sys.EVENT_LESSONS_FIRST", true)), "Open");
+        quests.Link(QuestListV2.PIN_OUT_COMBATPOWERQUEST_LOCK, root.Popup(TooWeakForQuest), "Create");
+        quests.Link("Key missing", pins, EventPages.PinTurn);
+        quests.Link("Nothing to play", pins, EventPages.PinTurn);
 
-        archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPEN_CONFIRM, root.Popup(ArchiveQuestion, "Open"), 100)
-            .Link(201, root.Node<FlowNode_ReqQuestArchiveOpen>(), 50).Link(200, pins, EventPages.PinTurn);
+        archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPEN_CONFIRM, root.Popup(ArchiveQuestion, "Open"), "Create")
+            .Link("Open", root.Node<FlowNode_ReqQuestArchiveOpen>()).Link("Success", pins, EventPages.PinTurn);
         archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPENED_GO_CHALLENGE, pins, EventPages.PinQuests);
-        archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_CLOSED_ALREADY, root.Message("sys.QUEST_PERIOD_END"), 10).Link(1, pins, EventPages.PinTurn);
+        archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_CLOSED_ALREADY, root.Message("sys.QUEST_PERIOD_END")).Link("Done", pins, EventPages.PinTurn);
 
         archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPEN_EVENT_DETAILS, root.Node<FlowNode_WebView>(static n =>
-            (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.EVENT_PAGE", "ARCHIVE_AREA_URL", true, FlowNode_WebView.URL_Mode.SiteHost)), 100);
+            (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.EVENT_PAGE", "ARCHIVE_AREA_URL", true, FlowNode_WebView.URL_Mode.SiteHost)), "Create");
 
-        quests.Link(QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, root.PinsOf(preview), 1);
-        root.Node<FlowNode_OnQuestSelect>().Link(1, root.Node<FlowNode_QuestApCondNotifyPush>(), FlowNode_QuestApCondNotifyPush.PIN_IN_INPUT)
-            .Link(FlowNode_QuestApCondNotifyPush.PIN_OUT_OUTPUT, root.PinsOf(preview), 0);
+        quests.Link(QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, root.PinsOf(preview), "Choose the next one");
+        root.Node<FlowNode_OnQuestSelect>().Link(root.Node<FlowNode_QuestApCondNotifyPush>())
+            .Link(FlowNode_QuestApCondNotifyPush.PIN_OUT_OUTPUT, root.PinsOf(preview), "Show the chosen one");
 
         // When a quest closed while the party was formed, others have opened.
-        var changed = root.Event("EVENTS_PREPARE").Link(1, Outing.Gate(root, RestorePoints.EventQuestList), 100)
-            .Link(2, root.Node<FlowNode_IsNeedReqBtlCom>(), FlowNode_IsNeedReqBtlCom.PIN_INPUT_CHECK);
+        var changed = root.Event("EVENTS_PREPARE").Link(Outing.Gate(root, RestorePoints.EventQuestList), "Create")
+            .Link("Destroyed", root.Node<FlowNode_IsNeedReqBtlCom>());
         changed.Link(FlowNode_IsNeedReqBtlCom.PIN_OUTPUT_NOT_NEED, pins, EventPages.PinQuests);
         Progress(changed, FlowNode_IsNeedReqBtlCom.PIN_OUTPUT_NEED, pins, EventPages.PinQuests);
 
         // What is open here is asked for apart from the rest, which forgets it.
-        void Progress(FlowNode from, int output, FlowNode to, int input)
+        void Progress(FlowNode from, PinRef output, FlowNode to, PinRef input)
         {
             var (place, near) = (root.Node<FlowNode_Location>(), root.Node<FlowNode_ReqBtlComGps>().Ignores());
-            from.Link(output, root.Node<FlowNode_ReqBtlCom>(static n => n.FastRefresh = true).Ignores(), 100).Link(1, place, 100);
-            foreach (int found in new[] { 1, 2 }) place.Link(found, near, 100);
-            foreach (int known in new[] { 1, 3 }) near.Link(known, to, input);
+            from.Link(output, root.Node<FlowNode_ReqBtlCom>(static n => n.FastRefresh = true).Ignores()).Link("Success", place);
+            place.Link(["Success", "Failed"], near, "Start");
+            near.Link(["Success", 3], to, input);
         }
     }
 

@@ -13,14 +13,14 @@ internal static class Outing
     {
         // Windows with a priority lie below those without: the party's list of units comes between it and the dialogs.
         var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
-            .SubPins(Party.Screen, ("GO", 200), ("BACK", 201));
-        var battle = party.Link(200, root.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, back != RestorePoints.Home, back)).Ignores(), load);
+            .SubPins(Party.Screen, "GO", "BACK");
+        var battle = party.Link("GO", root.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, back != RestorePoints.Home, back)).Ignores(), load);
         var over = root.Message("sys.QUEST_PERIOD_END");
         int[] closed = [FlowNode_StartQuest.PIN_OUT_NOT_GPS_QUEST, FlowNode_StartQuest.PIN_OUT_ADVANCE_NOT_OPEN, FlowNode_StartQuest.PIN_OUT_GENESIS_OUT_OF_PERIOD, FlowNode_StartQuest.PIN_OUT_DRAGONGOD_OUT_OF_PERIOD];
-        foreach (int pin in closed) battle.Link(pin, over, 10);
-        over.Link(1, party, 101);
-        party.Link(201, party, 101);
-        party.Link(2, root.Node<FlowNode_UpdateParameter>(n => n.Target = root), 100);
+        foreach (int pin in closed) battle.Link(pin, over);
+        over.Link("Done", party, "Destroy");
+        party.Link("BACK", party, "Destroy");
+        party.Link("Destroyed", root.Node<FlowNode_UpdateParameter>(n => n.Target = root), "Update");
         return party;
     }
 

@@ -31,13 +31,13 @@ internal static partial class Repeats
         window.mDisableMask = mask.Hidden().GameObject;
 
         var pins = window.Pins();
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqAutoRepeatQuestBox>(), 10).Link(110, pins, AutoRepeatQuestStart.PIN_IN_INIT);
-        window.Event("REPEAT_MEASURE").Link(1, pins, AutoRepeatQuestStart.PIN_IN_START_QUEST);
-        window.Event("REPEAT_BOX").Link(1, window.Popup(Box), 100).Link(2, pins, AutoRepeatQuestStart.PIN_IN_REFRESH);
-        window.Event("REPEAT_FOOD").Link(1, window.Popup(Food), 100);
-        window.Event("REPEAT_CLOSE").Link(1, window.Node<FlowNode_ReqAutoRepeatQuestDataSet>(n => n.Target = window), 10).Link(110, window.Exit("Closed"), 1);
-        window.Event("REPEAT_START").Link(1, pins, AutoRepeatQuestStart.PIN_IN_CLICK_START)
-            .Link(AutoRepeatQuestStart.PIN_OT_REQUEST, window.Node<FlowNode_ReqAutoRepeatQuestStart>(n => n.Target = window), 10).Link(110, window.Exit("Started"), 1);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqAutoRepeatQuestBox>()).Link("Success", pins, AutoRepeatQuestStart.PIN_IN_INIT);
+        window.Event("REPEAT_MEASURE").Link(pins, AutoRepeatQuestStart.PIN_IN_START_QUEST);
+        window.Event("REPEAT_BOX").Link(window.Popup(Box), "Create").Link("Destroyed", pins, AutoRepeatQuestStart.PIN_IN_REFRESH);
+        window.Event("REPEAT_FOOD").Link(window.Popup(Food), "Create");
+        window.Event("REPEAT_CLOSE").Link(window.Node<FlowNode_ReqAutoRepeatQuestDataSet>(n => n.Target = window)).Link("Success", window.Exit("Closed"));
+        window.Event("REPEAT_START").Link(pins, AutoRepeatQuestStart.PIN_IN_CLICK_START)
+            .Link(AutoRepeatQuestStart.PIN_OT_REQUEST, window.Node<FlowNode_ReqAutoRepeatQuestStart>(n => n.Target = window)).Link("Success", window.Exit("Started"));
         return window.GameObject;
     }
 
@@ -58,8 +58,8 @@ internal static partial class Repeats
         var watch = canvas.Add<AutoRepeatQuestProgressButton>();
         var button = Ui.Button(canvas, "Repeating", ButtonKind.Cobalt, icon: Sign.Auto).Named("Repeating").Place(Align.LowerRight, -26, 174, 200, 52).Click("HOME_REPEATING");
         (watch.mButtonObj, watch.mBadgeObj) = (button.Hidden().GameObject, Ui.Badge(button).Transform.Parent!.GameObject);
-        canvas.Event("HOME_REPEATING").Link(1, canvas.Node<FlowNode_AutoRepeatQuestWindowRoot>(static n => (n.mConfirm, n.mExit) = (false, true)), 10)
-            .Link(110, canvas.Node<FlowNode_UpdateParameter>(n => n.Target = canvas), 100);
+        canvas.Event("HOME_REPEATING").Link(canvas.Node<FlowNode_AutoRepeatQuestWindowRoot>(static n => (n.mConfirm, n.mExit) = (false, true)))
+            .Link("Stay", canvas.Node<FlowNode_UpdateParameter>(n => n.Target = canvas), "Update");
     }
 
     [Tree(FlowNode_AutoRepeatQuestWindowRoot.Window)]
@@ -87,12 +87,12 @@ internal static partial class Repeats
 
         var (pins, ask) = (window.Pins(), window.Node<FlowNode_ReqAutoRepeatQuestProgress>());
         var close = window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject);
-        window.Node<FlowNode_Startup>().Link(1, ask, 10).Link(110, pins, AutoRepeatQuestInfo.PIN_INPUT_REFRESH).Link(AutoRepeatQuestInfo.PIN_OUTPUT_AUTO_REFRESH, ask, 10);
-        window.Event("REPEATING_BOX").Link(1, window.Popup(Box), 100).Link(2, pins, AutoRepeatQuestInfo.PIN_INPUT_REFRESH);
-        window.Event("REPEATING_CLOSE").Link(1, close, 10);
-        window.Event("REPEATING_FINISH").Link(1, pins, AutoRepeatQuestInfo.PIN_INPUT_FINISH)
-            .Link(AutoRepeatQuestInfo.PIN_OUTPUT_COLLECT, window.Node<FlowNode_ReqAutoRepeatQuestResult>(), 10)
-            .Link(110, window.Node<FlowNode_ShowRaidResult>(static n => n.Ways = RaidResultWindow.ResultButtonType.CloseAndQuestlist), 1).Link(101, close, 10);
+        window.Node<FlowNode_Startup>().Link(ask).Link("Success", pins, AutoRepeatQuestInfo.PIN_INPUT_REFRESH).Link(AutoRepeatQuestInfo.PIN_OUTPUT_AUTO_REFRESH, ask);
+        window.Event("REPEATING_BOX").Link(window.Popup(Box), "Create").Link("Destroyed", pins, AutoRepeatQuestInfo.PIN_INPUT_REFRESH);
+        window.Event("REPEATING_CLOSE").Link(close);
+        window.Event("REPEATING_FINISH").Link(pins, AutoRepeatQuestInfo.PIN_INPUT_FINISH)
+            .Link(AutoRepeatQuestInfo.PIN_OUTPUT_COLLECT, window.Node<FlowNode_ReqAutoRepeatQuestResult>())
+            .Link("Success", window.Node<FlowNode_ShowRaidResult>(static n => n.Ways = RaidResultWindow.ResultButtonType.CloseAndQuestlist)).Link(close);
         return window.GameObject;
     }
 
@@ -103,8 +103,8 @@ internal static partial class Repeats
         Ui.Header(window, "A larger box", exit: "Closed");
         window.mMessageText = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
         window.mDecideButton = Ui.Button(Ui.Footer(window), "Enlarge it", ButtonKind.Yolk).Size(width: 220).Click("REPEATBOX_ADD");
-        var add = window.Event("REPEATBOX_ADD").Link(1, window.Node<FlowNode_ReqAutoRepeatQuestBoxAdd>(), 10);
-        foreach (int outcome in new[] { 110, 120, 130 }) add.Link(outcome, window.Exit("Closed"), 1);
+        var add = window.Event("REPEATBOX_ADD").Link(window.Node<FlowNode_ReqAutoRepeatQuestBoxAdd>());
+        add.Link(["Success", "Too few coins", "As large as can be"], window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -118,7 +118,7 @@ internal static partial class Repeats
         row.mPriorityText = Ui.Text(Ui.Panel(row, Plate.Inset, 0).Size(52, 52), "", TextLook.Name, Align.MiddleCenter).Cover();
         window.mApItemTemplate = Outing.Chooses(row);
         window.mDecideButton = Ui.Button(Ui.Footer(window), "Keep this order", ButtonKind.Yolk).Click("REPEATFOOD_KEEP");
-        window.Event("REPEATFOOD_KEEP").Link(1, window.Node<FlowNode_ReqAutoRepeatQuestSetApItemPriority>(n => n.Target = window), 10).Link(110, window.Exit("Closed"), 1);
+        window.Event("REPEATFOOD_KEEP").Link(window.Node<FlowNode_ReqAutoRepeatQuestSetApItemPriority>(n => n.Target = window)).Link("Success", window.Exit("Closed"));
         return window.GameObject;
     }
 

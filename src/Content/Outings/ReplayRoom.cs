@@ -38,11 +38,11 @@ internal static class ReplayRoom
         var player = root.Add<SceneReplay>();
         player.Lists = screen.GameObject;
         var play = root.PinsOf(player);
-        root.Node<FlowNode_Startup>().Link(1, root.PinsOf(lists), ReplayCategoryList.PIN_ID_INIT).Link(ReplayCategoryList.PIN_ID_CHOSEN, play, SceneReplay.PIN_ID_START)
-            .Link(SceneReplay.PIN_ID_OUT_DIALOG_CONTINUE, root.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.REPLAY_GO_ON"), 10)
-            .Link(1, play, SceneReplay.PIN_ID_CONTINUE);
+        root.Node<FlowNode_Startup>().Link(root.PinsOf(lists), ReplayCategoryList.PIN_ID_INIT).Link(ReplayCategoryList.PIN_ID_CHOSEN, play, SceneReplay.PIN_ID_START)
+            .Link(SceneReplay.PIN_ID_OUT_DIALOG_CONTINUE, root.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.REPLAY_GO_ON"), "Open")
+            .Link("Yes", play, SceneReplay.PIN_ID_CONTINUE);
         var count = root.Node<FlowNode_ReqStorySceneCount>().Ignores();
-        foreach (int over in (int[])[SceneReplay.PIN_ID_OUT_DIALOG_CONTINUE, SceneReplay.PIN_ID_OUT_END]) play.Link(over, count, 0);
+        play.Link([SceneReplay.PIN_ID_OUT_DIALOG_CONTINUE, SceneReplay.PIN_ID_OUT_END], count);
         Skip(root, play);
         return [root];
     }
@@ -55,14 +55,14 @@ internal static class ReplayRoom
         over.GameObject.Add<Raycaster>();
         (canvas.OverrideSorting, canvas.SortingOrder) = (true, OverStage);
         var button = Ui.Button(over, "scene.SKIP", icon: Sign.Speed).Named("SkipStory").Place(Align.UpperRight, -24, -18, 132, 52).Click("REPLAY_SKIP").GoesBack();
-        root.Event("REPLAY_SKIP").Link(1, play, SceneReplay.PIN_ID_SKIP);
-        On(SceneReplay.CREATE_SKIP_CANVAS, over, show: true).Link(1, play, SceneReplay.PIN_ID_SKIP_CANVAS_CREATED);
+        root.Event("REPLAY_SKIP").Link(play, SceneReplay.PIN_ID_SKIP);
+        On(SceneReplay.CREATE_SKIP_CANVAS, over, show: true).Link(play, SceneReplay.PIN_ID_SKIP_CANVAS_CREATED);
         On(SceneReplay.DESTROY_SKIP_CANVAS, over, show: false);
         On(SceneReplay.ENABLE_SKIP_BUTTON, button, show: true);
         On(SceneReplay.DISABLE_SKIP_BUTTON, button, show: false);
         over.Hidden();
 
         FlowNode On(string happened, Component part, bool show) => root.Node<FlowNode_LocalEvent>(n => n.EventName = happened)
-            .Switches(1, part, show);
+            .Switches("Triggered", part, show);
     }
 }

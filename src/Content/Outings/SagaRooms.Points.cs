@@ -20,37 +20,37 @@ internal static partial class SagaRooms
         var (top, rewards) = (PointQuests(root, screen), PointRewards(root, screen));
         var (quests, steps) = (root.PinsOf(top), root.PinsOf(rewards));
 
-        var period = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_PointQuestPeriodStatus>(), FlowNode_PointQuestPeriodStatus.PIN_IN);
-        var progress = period.Link(FlowNode_PointQuestPeriodStatus.PIN_OPEN, root.Node<FlowNode_ReqBtlCom>(static n => n.GetPointQuestProgress = true).Ignores(), 100);
-        period.Link(FlowNode_PointQuestPeriodStatus.PIN_RANKING, progress, 100);
-        var over = period.Link(FlowNode_PointQuestPeriodStatus.PIN_OUT_OF_PERIOD, root.Message("sys.QUEST_PERIOD_END"), 10).Link(1, root.To(null), 100);
-        var place = progress.Link(1, root.Node<FlowNode_PointQuestEventTopSceneSelect>(), FlowNode_PointQuestEventTopSceneSelect.PIN_IN);
+        var period = root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_PointQuestPeriodStatus>());
+        var progress = period.Link(FlowNode_PointQuestPeriodStatus.PIN_OPEN, root.Node<FlowNode_ReqBtlCom>(static n => n.GetPointQuestProgress = true).Ignores());
+        period.Link(FlowNode_PointQuestPeriodStatus.PIN_RANKING, progress);
+        var over = period.Link(FlowNode_PointQuestPeriodStatus.PIN_OUT_OF_PERIOD, root.Message("sys.QUEST_PERIOD_END")).Link("Done", root.To(null));
+        var place = progress.Link("Success", root.Node<FlowNode_PointQuestEventTopSceneSelect>());
         var standing = root.Node<FlowNode_ReqPointQuest>();
         int[] ways = [FlowNode_PointQuestEventTopSceneSelect.PIN_OUT_TOP, FlowNode_PointQuestEventTopSceneSelect.PIN_OUT_STAGE, FlowNode_PointQuestEventTopSceneSelect.PIN_OUT_QUEST_OUT_OF_PERIOD];
-        foreach (int way in ways) place.Link(way, standing, 1);
-        standing.Link(102, over, 100);
-        standing.Link(101, quests, PointQuestChapterTop.PIN_IN_INIT);
-        standing.Link(101, steps, PointQuestReward.PIN_INPUT_INIT);
+        foreach (int way in ways) place.Link(way, standing);
+        standing.Link("Nothing", over);
+        standing.Link("Success", quests, PointQuestChapterTop.PIN_IN_INIT);
+        standing.Link("Success", steps, PointQuestReward.PIN_INPUT_INIT);
         var kind = root.Node<FlowNode_SetPointQuestSelectArea>();
         quests.Link(PointQuestChapterTop.PIN_OUT_DRAGONGOD, kind, FlowNode_SetPointQuestSelectArea.PIN_INPUT_DRAGONGOD);
         quests.Link(PointQuestChapterTop.PIN_OUT_POINTEVENT, kind, FlowNode_SetPointQuestSelectArea.PIN_INPUT_POINTEVENT);
-        kind.Link(FlowNode_SetPointQuestSelectArea.PIN_OUTPUT_FINISH, standing, 1);
-        root.Event("TALLY_BACK").Link(1, root.Node<FlowNode_SetPointQuestSelectArea>(), FlowNode_SetPointQuestSelectArea.PIN_INPUT_NONE)
-            .Link(FlowNode_SetPointQuestSelectArea.PIN_OUTPUT_FINISH, root.To(null), 100);
-        quests.OpensChosenShop(PointQuestChapterTop.PIN_OUT_SHOP).Link(Popups.Gone, quests, PointQuestChapterTop.PIN_IN_REFRESH);
+        kind.Link(standing);
+        root.Event("TALLY_BACK").Link(root.Node<FlowNode_SetPointQuestSelectArea>(), FlowNode_SetPointQuestSelectArea.PIN_INPUT_NONE)
+            .Link(root.To(null));
+        quests.OpensChosenShop(PointQuestChapterTop.PIN_OUT_SHOP).Link("Destroyed", quests, PointQuestChapterTop.PIN_IN_REFRESH);
 
         // What a victory may open is noted before the battle, and told after it.
         var news = root.Node<FlowNode_PointQuestOpenPopup>();
-        foreach (int way in ways[1..]) place.Link(way, news, QuestOpenPopup.PIN_IN);
+        foreach (int way in ways[1..]) place.Link(way, news);
         var (stage, gate) = (root.Popup(Stage, "Go"), Outing.Gate(root, RestorePoints.PointQuest));
         var (opensMore, opensSkips) = (PlayerPrefsUtility.PREFS_KEY_DRAGOON_DIFF_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_DRAGOON_SKIP_OPEN_QUEST_CACHE);
         Forgets(news, opensMore, opensSkips);
-        quests.Link(PointQuestChapterTop.PIN_OUT_QUEST, stage, 100).Link(201, Noting<FlowNode_SelectedQuestIsCond>(opensMore, Noting<FlowNode_SelectedQuestIsSkipOpen>(opensSkips, gate, 100)), 1);
-        gate.Link(2, quests, PointQuestChapterTop.PIN_IN_REFRESH);
+        quests.Link(PointQuestChapterTop.PIN_OUT_QUEST, stage, "Create").Link("Go", Noting<FlowNode_SelectedQuestIsCond>(opensMore, Noting<FlowNode_SelectedQuestIsSkipOpen>(opensSkips, gate, "Create"), "In"));
+        gate.Link("Destroyed", quests, PointQuestChapterTop.PIN_IN_REFRESH);
 
-        steps.Link(PointQuestReward.PIN_OUTPUT_GET_PORT_INFO, root.Node<FlowNode_ReqPointQuestGuild>(), 1).Link(101, steps, PointQuestReward.PIN_INPUT_REFRESH);
-        Paid(root, steps.Link(PointQuestReward.PIN_OUTPUT_REWARD_PERSON, root.Node<FlowNode_ReqPointQuestReward>(n => n.Screen = rewards), 1), steps, PointQuestReward.PIN_INPUT_REFRESH);
-        Paid(root, steps.Link(PointQuestReward.PIN_OUTPUT_REWARD_PORT, root.Node<FlowNode_ReqPointQuestGuildReward>(n => n.Screen = rewards), 1), steps, PointQuestReward.PIN_INPUT_REFRESH);
+        steps.Link(PointQuestReward.PIN_OUTPUT_GET_PORT_INFO, root.Node<FlowNode_ReqPointQuestGuild>()).Link("Success", steps, PointQuestReward.PIN_INPUT_REFRESH);
+        Paid(root, steps.Link(PointQuestReward.PIN_OUTPUT_REWARD_PERSON, root.Node<FlowNode_ReqPointQuestReward>(n => n.Screen = rewards)), steps, PointQuestReward.PIN_INPUT_REFRESH);
+        Paid(root, steps.Link(PointQuestReward.PIN_OUTPUT_REWARD_PORT, root.Node<FlowNode_ReqPointQuestGuildReward>(n => n.Screen = rewards)), steps, PointQuestReward.PIN_INPUT_REFRESH);
         return [root];
     }
 
@@ -78,7 +78,7 @@ internal static partial class SagaRooms
         (rest.isPeriod, rest.isAllTime, rest.mObject) = (false, false, Ui.Text(left, "No rounds until New Year. What you earned can still be collected.", TextLook.Strong).Hidden().GameObject);
         top.QuestTemplate = QuestRow(Ui.List(left, gap: 8), chosen: false);
         var foot = Ui.Line(Ui.Panel(left, Plate.Inset, 14), 12);
-        Ui.Button(foot, "Favourites", size: ButtonSize.Small, icon: Sign.Heart).Size(height: 42).Works(root.Opens(Favourites), Kiln.Create);
+        Ui.Button(foot, "Favourites", size: ButtonSize.Small, icon: Sign.Heart).Size(height: 42).Leads(root.Popup(Favourites), "Create");
         top.Bonuses = Ui.Text(foot, "", TextLook.Strong).Grow();
         top.ShopButton = Ui.Button(foot, "Stall", size: ButtonSize.Small, icon: Sign.Shop).Size(height: 42).Click(top.OnShopButton);
         Help(foot, root);
@@ -96,14 +96,14 @@ internal static partial class SagaRooms
             var badge = page.GameObject.Add<PointQuestRewardBadge>();
             (badge.BadgeStyle, badge.Badge) = ((PointQuestRewardBadge.BadgeStyleType)i, Guilds.GuildParts.Mark(page));
         }
-        Ui.Button(top, "Ranking", ButtonKind.Cobalt, ButtonSize.Small, Sign.Crown).Size(height: 42).Works(root.Opens(Ranking), Kiln.Create);
+        Ui.Button(top, "Ranking", ButtonKind.Cobalt, ButtonSize.Small, Sign.Crown).Size(height: 42).Leads(root.Popup(Ranking), "Create");
         var sum = Ui.Line(right, 12);
         Ui.Text(sum, "Points", TextLook.Heading).Wrap = false;
         rewards.Total = Ui.Text(sum, "", TextLook.KeyNumber);
         rewards.Total.Wrap = false;
         (rewards.Rank = Ui.Text(sum, "", TextLook.Secondary).Grow()).Wrap = false;
         rewards.mInfoParams = rewards.Values();
-        rewards.mPortDetailButton = Ui.Button(sum, "", size: ButtonSize.Small, icon: Sign.Eye).Named("LookAtGuild").Size(46, 42).Leads(rewards.PopupWithValues(Guilds.GuildRoom.Details), Popups.Open);
+        rewards.mPortDetailButton = Ui.Button(sum, "", size: ButtonSize.Small, icon: Sign.Eye).Named("LookAtGuild").Size(46, 42).Leads(rewards.PopupWithValues(Guilds.GuildRoom.Details), "Create");
         rewards.mAllRewardButton = Ui.Button(sum, "Collect all", ButtonKind.Yolk, ButtonSize.Small).Size(height: 42).Click(rewards.OnAllRewardButton);
         rewards.NoGuild = Ui.Text(right, NoGuild, TextLook.Body).Hidden();
         rewards.mTempObject = Step(Ui.Row<EventRewardStep>(Ui.List(right, gap: 8), 80));
@@ -165,11 +165,11 @@ internal static partial class SagaRooms
         window.MineInfoNode.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
         window.PortInfo = Guild(window);
         var pins = window.Pins();
-        window.Node<FlowNode_Startup>().Link(1, pins, PointQuestRankingWindow.PIN_INPUT_INIT);
-        pins.Link(PointQuestRankingWindow.PIN_OUTPUT_REQUEST_RANKING, window.Node<FlowNode_ReqPointQuestRanking>(n => n.Window = window), 1)
-            .Link(101, pins, PointQuestRankingWindow.PIN_INPUT_UPDATE_RANK);
-        pins.Link(PointQuestRankingWindow.PIN_OUTPUT_TAB, window.Node<FlowNode_ReqPointQuestGuild>(n => n.Window = window), 1)
-            .Link(101, pins, PointQuestRankingWindow.PIN_INPUT_TAB);
+        window.Node<FlowNode_Startup>().Link(pins, PointQuestRankingWindow.PIN_INPUT_INIT);
+        pins.Link(PointQuestRankingWindow.PIN_OUTPUT_REQUEST_RANKING, window.Node<FlowNode_ReqPointQuestRanking>(n => n.Window = window))
+            .Link("Success", pins, PointQuestRankingWindow.PIN_INPUT_UPDATE_RANK);
+        pins.Link(PointQuestRankingWindow.PIN_OUTPUT_TAB, window.Node<FlowNode_ReqPointQuestGuild>(n => n.Window = window))
+            .Link("Success", pins, PointQuestRankingWindow.PIN_INPUT_TAB);
         return window.GameObject;
 
         static PointQuestRankingRow Place(EngineObject parent)
@@ -194,7 +194,7 @@ internal static partial class SagaRooms
             info.NoGuild = Ui.Text(page, NoGuild, TextLook.Body).GameObject;
             var card = Ui.Panel(page, Plate.Row, 20, 12);
             (info.Guild, info.mInfoParams) = (card.GameObject, parent.Values());
-            Ui.Press(card).Leads(parent.PopupWithValues(Guilds.GuildRoom.Details), Popups.Open);
+            Ui.Press(card).Leads(parent.PopupWithValues(Guilds.GuildRoom.Details), "Create");
             var head = Ui.Line(card, 16);
             info.mGuildSymbol = Ui.Image(head, Skin.Piece("Guild/ge_trowel")).Named("Emblem").Size(72, 72);
             info.mGuildNameText = Ui.Text(head, "", TextLook.Title);
@@ -229,10 +229,10 @@ internal static partial class SagaRooms
         window.QuestHighScorePoint = Ui.Text(bests, "", TextLook.Secondary).Grow();
         window.CumulativeHighScorePoint = Ui.Text(bests, "", TextLook.Secondary);
         var foot = Ui.Footer(window);
-        window.PointQuestMissionWindowButton = Ui.Button(foot, "What counts", icon: Sign.Check).Size(width: 200).Works(window.GameObject.Opens(ForPoints), Kiln.Create).Hidden().GameObject;
+        window.PointQuestMissionWindowButton = Ui.Button(foot, "What counts", icon: Sign.Check).Size(width: 200).Leads(window.GameObject.Popup(ForPoints), "Create").Hidden().GameObject;
         window.SkipButton = Ui.Button(foot, "Get on with it").Size(width: 240).Click(window.Skip).GameObject;
         window.WindowCloseButton = Ui.Button(foot, "Thank them", ButtonKind.Yolk).Size(width: 240).Click("TALLYSCORE_DONE").Hidden().GameObject;
-        window.Event("TALLYSCORE_DONE").Link(1, window.Exit("Closed"), 1);
+        window.Event("TALLYSCORE_DONE").Link(window.Exit("Closed"));
         return window.GameObject;
 
         static PointQuestResultListItem Line(ScrollView list, TextLook look, Plate plate)

@@ -20,9 +20,9 @@ internal static partial class SagaRooms
     /// <summary>Has the battle's result show what a boss left, or the points.</summary>
     public static void AfterBattle(GameObject hud, FlowNode result)
     {
-        var kind = result.Link(1, hud.Node<FlowNode_Delay>(static n => n.Timer = 0.6f), 10).Link(1, hud.Node<FlowNode_EventResult>(), 0);
-        kind.Link(FlowNode_EventResult.PIN_SPOILS, hud.Popup(Spoils), 100);
-        kind.Link(FlowNode_EventResult.PIN_POINTS, hud.Popup(Score), 100);
+        var kind = result.Link(hud.Node<FlowNode_Delay>(static n => n.Timer = 0.6f), "Start").Link("Finished", hud.Node<FlowNode_EventResult>());
+        kind.Link(FlowNode_EventResult.PIN_SPOILS, hud.Popup(Spoils), "Create");
+        kind.Link(FlowNode_EventResult.PIN_POINTS, hud.Popup(Score), "Create");
     }
 
     private static GameObject Map(string name, string title, bool genesis)
@@ -37,7 +37,7 @@ internal static partial class SagaRooms
         var head = Ui.Line(sheet, 16);
         (map.Title, map.ChapterAbout) = (Ui.Text(head, "", TextLook.Title), Ui.Text(head, "", TextLook.Body).Grow());
         if (!genesis) Ui.Text(head, "", TextLook.Secondary).Shows(ParameterTypes.ADVANCE_EVENT_PERIOD_CURRENT);
-        map.BoxButton = Ui.Button(head, "sys.EVENT_DIP", ButtonKind.Cobalt, ButtonSize.Small, Sign.Gift).Named("Barrels").Size(height: 42).Works(root.Opens(LuckyDip.OfEvent), Kiln.Create);
+        map.BoxButton = Ui.Button(head, "sys.EVENT_DIP", ButtonKind.Cobalt, ButtonSize.Small, Sign.Gift).Named("Barrels").Size(height: 42).Leads(root.Popup(LuckyDip.OfEvent), "Create");
         map.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite", "Extra");
         map.Trail = Trail(Ui.Panel(sheet, Plate.Inset, 0).Grow(1, 1));
         map.SymbolTemplate = Symbol(map.Trail.Content!);
@@ -51,46 +51,46 @@ internal static partial class SagaRooms
         var news = root.Node<FlowNode_MapEventQuestOpenPopup>(n => n.IsGenesis = genesis);
         var place = root.Node<FlowNode_MapEventTopSceneSelect>(n => n.IsGenesis = genesis);
         var over = root.Message("sys.QUEST_PERIOD_END");
-        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>(n => (n.GetGenesisProgress, n.GetAdvanceProgress) = (genesis, !genesis)).Ignores(), 100)
-            .Link(1, place, FlowNode_MapEventTopSceneSelect.PIN_IN);
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>(n => (n.GetGenesisProgress, n.GetAdvanceProgress) = (genesis, !genesis)).Ignores())
+            .Link("Success", place);
         place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_TOP, events, MapEventSelector.PIN_IN_START);
         place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_STAGE, pins, QuestEventMap.PIN_INIT);
-        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_STAGE, news, QuestOpenPopup.PIN_IN);
-        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_QUEST_OUT_OF_PERIOD, over, 10).Link(1, events, MapEventSelector.PIN_IN_START);
-        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_QUEST_KEY_CLOSED, over, 10);
-        root.Event(back).Link(1, pins, QuestEventMap.PIN_BACK).Link(QuestEventMap.PIN_LEFT, events, MapEventSelector.PIN_IN_BUTTON_BACK)
-            .Link(MapEventSelector.PIN_OUT_BACK_TO_HOME, root.Node<FlowNode_MapEventCacheClear>(n => n.IsGenesis = genesis), 1).Link(101, root.To(null), 100);
+        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_STAGE, news);
+        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_QUEST_OUT_OF_PERIOD, over).Link("Done", events, MapEventSelector.PIN_IN_START);
+        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_QUEST_KEY_CLOSED, over);
+        root.Event(back).Link(pins, QuestEventMap.PIN_BACK).Link(QuestEventMap.PIN_LEFT, events, MapEventSelector.PIN_IN_BUTTON_BACK)
+            .Link(MapEventSelector.PIN_OUT_BACK_TO_HOME, root.Node<FlowNode_MapEventCacheClear>(n => n.IsGenesis = genesis)).Link(root.To(null));
         pins.Link(QuestEventMap.PIN_CHOOSE, events, MapEventSelector.PIN_IN_START).Link(MapEventSelector.PIN_OUT_SELECTED, pins, QuestEventMap.PIN_INIT);
-        events.Link(MapEventSelector.PIN_OUT_EVENT_LIST, root.To(EventRoom.Name), 100);
-        events.Link(MapEventSelector.PIN_OUT_KEY, root.Popup(EventRoom.KeyQuestion, "Unlock"), 100)
-            .Link(201, root.Node<FlowNode_BtlComOpen>().Ignores(), 1).Link(100, events, MapEventSelector.PIN_IN_START);
-        pins.Link(QuestEventMap.PIN_CLOSED, over, 10);
-        pins.Link(QuestEventMap.PIN_BOSS_LOCKED, root.Node<FlowNode_MapEventBossLockPopup>(n => n.IsGenesis = genesis), 1);
+        events.Link(MapEventSelector.PIN_OUT_EVENT_LIST, root.To(EventRoom.Name));
+        events.Link(MapEventSelector.PIN_OUT_KEY, root.Popup(EventRoom.KeyQuestion, "Unlock"), "Create")
+            .Link("Unlock", root.Node<FlowNode_BtlComOpen>().Ignores()).Link("Success", events, MapEventSelector.PIN_IN_START);
+        pins.Link(QuestEventMap.PIN_CLOSED, over);
+        pins.Link(QuestEventMap.PIN_BOSS_LOCKED, root.Node<FlowNode_MapEventBossLockPopup>(n => n.IsGenesis = genesis));
         var mode = root.Node<FlowNode_MapEventSelectMode>(n => n.IsGenesis = genesis);
-        mode.Link(101, pins, QuestEventMap.PIN_REFRESH);
-        foreach (var (i, tab) in map.ButtonDifficulty.Index()) tab.Heard(map, $"{name.ToUpperInvariant()}_MODE{i}").Link(1, mode, i + 1);
+        mode.Link(pins, QuestEventMap.PIN_REFRESH);
+        foreach (var (i, tab) in map.ButtonDifficulty.Index()) tab.Heard(map, $"{name.ToUpperInvariant()}_MODE{i}").Link(mode, i + 1);
 
         // What a victory may open is noted before the battle, and told after it.
         var gate = Outing.Gate(root, genesis ? RestorePoints.GenesisStage : RestorePoints.AdvanceStage);
-        gate.Link(2, pins, QuestEventMap.PIN_REFRESH);
+        gate.Link("Destroyed", pins, QuestEventMap.PIN_REFRESH);
         var (stage, boss) = (root.Popup(Stage, "Go"), root.Popup(genesis ? OldBoss : Boss, "Go"));
         var (opensMore, opensBoss, opensSkips) = genesis
             ? (PlayerPrefsUtility.PREFS_KEY_GENESIS_DIFF_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_GENESIS_BOSS_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_GENESIS_SKIP_OPEN_QUEST_CACHE)
             : (PlayerPrefsUtility.PREFS_KEY_ADVANCE_DIFF_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_ADVANCE_BOSS_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_ADVANCE_SKIP_OPEN_QUEST_CACHE);
-        pins.Link(QuestEventMap.PIN_STAGE, stage, 100).Link(201, Noting<FlowNode_SelectedQuestIsCond>(opensMore, Noting<FlowNode_SelectedQuestIsBossOpen>(opensBoss, gate, 100)), 1);
-        var state = pins.Link(QuestEventMap.PIN_BOSS, root.Node<FlowNode_ReqMapEventBoss>(), 1);
-        state.Link(101, boss, 100).Link(201, Noting<FlowNode_SelectedQuestIsSkipOpen>(opensSkips, gate, 100), 1);
+        pins.Link(QuestEventMap.PIN_STAGE, stage, "Create").Link("Go", Noting<FlowNode_SelectedQuestIsCond>(opensMore, Noting<FlowNode_SelectedQuestIsBossOpen>(opensBoss, gate, "Create"), "In"));
+        var state = pins.Link(QuestEventMap.PIN_BOSS, root.Node<FlowNode_ReqMapEventBoss>());
+        state.Link("Success", boss, "Create").Link("Go", Noting<FlowNode_SelectedQuestIsSkipOpen>(opensSkips, gate, "Create"));
         Forgets(news, opensMore, opensBoss, opensSkips);
-        state.Link(102, over, 10);
-        Paid(root, pins.Link(QuestEventMap.PIN_STAR_REWARD, root.Node<FlowNode_ReqMapEventStarReward>(n => n.Map = map), 1), pins, QuestEventMap.PIN_REFRESH);
+        state.Link("NotOpen", over);
+        Paid(root, pins.Link(QuestEventMap.PIN_STAR_REWARD, root.Node<FlowNode_ReqMapEventStarReward>(n => n.Map = map)), pins, QuestEventMap.PIN_REFRESH);
         return root;
     }
 
     /// <summary>Keeps the chosen quest's name under a setting, if winning it may bring news, and goes on. Input 1 of the answer begins that.</summary>
-    private static TTest Noting<TTest>(string setting, FlowNode next, int pin = 1) where TTest : SelectedQuestTest
+    private static TTest Noting<TTest>(string setting, FlowNode next, PinRef pin) where TTest : SelectedQuestTest
     {
         var test = next.Node<TTest>();
-        var save = test.Link(SelectedQuestTest.PIN_OUT_TRUE, test.Node<FlowNode_SaveSelectedQuestId>(n => n.mKeyName = setting), FlowNode_SaveSelectedQuestId.PIN_IN);
+        var save = test.Link(SelectedQuestTest.PIN_OUT_TRUE, test.Node<FlowNode_SaveSelectedQuestId>(n => n.mKeyName = setting));
         save.Link(FlowNode_SaveSelectedQuestId.PIN_OUT_SUCCESS, next, pin);
         save.Link(FlowNode_SaveSelectedQuestId.PIN_OUT_FAILED, next, pin);
         test.Link(SelectedQuestTest.PIN_OUT_FALSE, next, pin);
@@ -101,7 +101,7 @@ internal static partial class SagaRooms
     private static void Forgets(QuestOpenPopup news, params string[] settings)
     {
         var (told, output) = ((FlowNode)news, QuestOpenPopup.PIN_OUT);
-        foreach (string setting in settings) (told, output) = (told.Link(output, told.Node<FlowNode_PlayerPrefs>(n => (n.mType, n.mName) = (FlowNode_PlayerPrefs.Type.Delete, setting)), 0), 1);
+        foreach (string setting in settings) (told, output) = (told.Link(output, told.Node<FlowNode_PlayerPrefs>(n => (n.mType, n.mName) = (FlowNode_PlayerPrefs.Type.Delete, setting))), 1);
     }
 
     private static MapEventSelector Selector(GameObject root, RectTransform screen, bool genesis)
@@ -124,8 +124,8 @@ internal static partial class SagaRooms
 
     private static void Paid(GameObject root, FlowNode claim, FlowNode list, int refresh)
     {
-        claim.Link(101, root.Popup(Things.Window), 100);
-        claim.Link(101, root.Node<FlowNode_UpdateParameter>(n => n.Target = root), 100).Link(1, list, refresh);
+        claim.Link("Success", root.Popup(Things.Window), "Create");
+        claim.Link("Success", root.Node<FlowNode_UpdateParameter>(n => n.Target = root), "Update").Link(list, refresh);
     }
 
     /// <summary>A way from left to right that scrolls once it is longer than the land.</summary>
@@ -191,8 +191,8 @@ internal static partial class SagaRooms
         var window = Ui.Dialog<CanvasGroup>("SagaStage", WindowSize.Medium).Tall(660);
         Ui.Header(window, exit: "Closed"); // the picture bears the name
         var preview = Quests.Preview(Ui.Panel(window, Plate.None, 0).Grow(1, 1), null!, "SAGASTAGE_GO");
-        window.Node<FlowNode_Startup>().Link(1, window.GameObject.PinsOf(preview), 0);
-        window.Event("SAGASTAGE_GO").Link(1, window.Exit("Go"), 1);
+        window.Node<FlowNode_Startup>().Link(window.GameObject.PinsOf(preview), "Show the chosen one");
+        window.Event("SAGASTAGE_GO").Link(window.Exit("Go"));
         return window.GameObject;
     }
 
@@ -231,7 +231,7 @@ internal static partial class SagaRooms
         window.Tickets = Ui.Text(about, "", TextLook.Strong);
         string go = name.ToUpperInvariant() + "_GO";
         Ui.Button(Ui.Footer(window), "Call it out", ButtonKind.Yolk).Size(width: 240).Click(go).Shows(Value(ParameterTypes.ADVANCE_BOSS_CHALLENGE_BUTTON));
-        window.Event(go).Link(1, window.Exit("Go"), 1);
+        window.Event(go).Link(window.Exit("Go"));
         return window.GameObject;
 
         ParameterTypes Value(ParameterTypes advance) => first + (advance - ParameterTypes.ADVANCE_BOSS_NAME);
@@ -243,7 +243,7 @@ internal static partial class SagaRooms
     {
         var window = Things.Received("SagaSpoils", out var foot);
         window.GameObject.Add<MapEventResult>().GoShare = Ui.Button(foot, "Tell others", icon: Sign.Flag).Size(width: 220)
-            .Works(window.GameObject.Opens(Share), Kiln.Create).Hidden().GameObject;
+            .Leads(window.GameObject.Popup(Share), "Create").Hidden().GameObject;
         return window.GameObject;
     }
 
@@ -255,9 +255,9 @@ internal static partial class SagaRooms
         window.Picture = Ui.Picture(Ui.Line(window, align: Align.MiddleCenter)).Size(260, 292);
         window.Words = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
         var (foot, share) = (Ui.Footer(window), window.Node<FlowNode_ShareScreenshot>(n => n.Words = window.Words));
-        Ui.Button(foot, "Copy the words").Heard(window, "SAGASHARE_WORDS").Link(1, share, 1);
-        Ui.Button(foot, "With a picture", ButtonKind.Yolk).Heard(window, "SAGASHARE_PICTURE").Link(1, share, 0);
-        share.Link(10, window.Message("sys.EVENT_BOSS_TOLD"), 10);
+        Ui.Button(foot, "Copy the words").Heard(window, "SAGASHARE_WORDS").Link(share, "ShareText");
+        Ui.Button(foot, "With a picture", ButtonKind.Yolk).Heard(window, "SAGASHARE_PICTURE").Link(share, "ShareScreenshot");
+        share.Link(window.Message("sys.EVENT_BOSS_TOLD"));
         return window.GameObject;
     }
 
@@ -292,13 +292,13 @@ internal static partial class SagaRooms
         list.StartButton = Ui.Button(foot, "Start", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Click(list.StartQuest);
 
         var pins = list.Pins();
-        root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>().Ignores(), 100).Link(1, pins, OrdealQuestList.PIN_LOAD_TEAM);
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>().Ignores()).Link("Success", pins, OrdealQuestList.PIN_LOAD_TEAM);
         var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) =
-            (PartyWindow2.EditPartyTypes.Ordeal, true, true, 10)).SubPins(Teams, ("BACK", 201));
+            (PartyWindow2.EditPartyTypes.Ordeal, true, true, 10)).SubPins(Teams, "BACK");
         (party.ForwardButton, party.EnableTeamAssign) = (FlowNode_PartyWindow.TriBool.False, FlowNode_PartyWindow.TriBool.True);
-        pins.Link(OrdealQuestList.PIN_EDIT, party, 100).Link(201, party, 101).Link(2, pins, OrdealQuestList.PIN_LOAD_TEAM);
+        pins.Link(OrdealQuestList.PIN_EDIT, party, "Create").Link("BACK", party, "Destroy").Link("Destroyed", pins, OrdealQuestList.PIN_LOAD_TEAM);
         var start = root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.Ordeal)).Ignores();
-        pins.Link(OrdealQuestList.PIN_GO, root.Node<FlowNode_ReqOrdealPartyUpdate>(), 0).Link(1, start, FlowNode_StartQuest.PIN_IN_LOAD_ORDEAL);
+        pins.Link(OrdealQuestList.PIN_GO, root.Node<FlowNode_ReqOrdealPartyUpdate>()).Link("Success", start, FlowNode_StartQuest.PIN_IN_LOAD_ORDEAL);
         return [root];
     }
 

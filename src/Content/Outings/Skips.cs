@@ -78,10 +78,10 @@ internal static class Skips
         Ui.Button(done, "Good", ButtonKind.Yolk).Size(width: 240).GoesBack().Click(window.GameObject.Add<WindowCloser>().Close);
         var hurry = Ui.TapArea(window.Transform.Find("Frame")!).Named("Hurry").Click("RAIDRESULT_HURRY");
         var pins = window.Pins();
-        window.Event("RAIDRESULT_HURRY").Link(1, pins, 20);
-        window.Node<FlowNode_Startup>().Link(1, pins, 1).Link(100, pins, 2).Link(200, pins, 3).Link(300, window.Node<FlowNode_ConceptCardGetUnit>(), 0).Link(10, LevelUp.IfRisen(window), 0);
-        pins.Link(300, window.Node<FlowNode_ToggleGameObject>(n => n.Target = done.Hidden().GameObject), 10);
-        pins.Link(300, window.Node<FlowNode_ToggleGameObject>(n => n.Target = hurry.GameObject), 11);
+        window.Event("RAIDRESULT_HURRY").Link(pins, "Hurry");
+        window.Node<FlowNode_Startup>().Link(pins, "Show the finds").Link("Finds shown", pins, "Count for the player").Link("Player counted", pins, "Count for the crew").Link("Crew counted", window.Node<FlowNode_ConceptCardGetUnit>()).Link(LevelUp.IfRisen(window));
+        pins.Link("Crew counted", window.Node<FlowNode_ToggleGameObject>(n => n.Target = done.Hidden().GameObject), "Enable");
+        pins.Link("Crew counted", window.Node<FlowNode_ToggleGameObject>(n => n.Target = hurry.GameObject), "Disable");
         Lead(window, pins);
         return window.GameObject;
     }
@@ -106,7 +106,7 @@ internal static class Skips
             (RaidResultWindow.PIN_GOTO_ADVANCE, SagaRooms.Advance), (RaidResultWindow.PIN_GOTO_DRAGONGOD, SagaRooms.Points),
             (RaidResultWindow.PIN_GOTO_POINTEVENT, SagaRooms.Points), (RaidResultWindow.PIN_GOTO_UNKNOWN, null),
         ];
-        return lists.Select(list => pins.Link(list.Pin, pins.To(list.Room), 100)).ToArray();
+        return lists.Select(list => pins.Link(list.Pin, pins.To(list.Room))).ToArray();
     }
 
     /// <summary>Where an item is found. It opens over the item's own window, and goes with it.</summary>
@@ -126,12 +126,12 @@ internal static class Skips
     private static void Lead(RaidResultWindow window, FlowNode_GameObject pins)
     {
         var gone = window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject);
-        window.Event("RAIDRESULT_QUESTS").Link(1, pins, RaidResultWindow.PIN_INPUT_RETURN_QUEST);
-        foreach (var way in ToLists(pins)) way.Link(1, gone, 10);
+        window.Event("RAIDRESULT_QUESTS").Link(pins, RaidResultWindow.PIN_INPUT_RETURN_QUEST);
+        foreach (var way in ToLists(pins)) way.Link(gone);
 
-        window.Event("RAIDRESULT_REPEAT").Link(1, pins, RaidResultWindow.PIN_INPUT_AUTO_REPEAT_INIT);
-        var again = window.Event("RAIDRESULT_REPEAT").Opens(1, Repeats.Start, "Started");
-        foreach (int left in new[] { Popups.Closed, Popups.Agreed }) again.Link(left, pins, RaidResultWindow.PIN_INPUT_AUTO_REPEAT_REVERT);
-        again.Link(Popups.Agreed, gone, 10);
+        window.Event("RAIDRESULT_REPEAT").Link(pins, RaidResultWindow.PIN_INPUT_AUTO_REPEAT_INIT);
+        var again = window.Event("RAIDRESULT_REPEAT").Opens("Triggered", Repeats.Start, "Started");
+        again.Link(["Closed", "Started"], pins, RaidResultWindow.PIN_INPUT_AUTO_REPEAT_REVERT);
+        again.Link("Started", gone);
     }
 }

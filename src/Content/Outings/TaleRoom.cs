@@ -21,26 +21,26 @@ internal static class TaleRoom
         var page = Episodes(right, "TALES_SHARDS");
         var (episodes, people, control) = (root.PinsOf(page), root.PinsOf(list), root.Add<CharacterQuestController>().Pins());
 
-        var start = root.Node<FlowNode_Startup>().Link(1, root.Node<FlowNode_ReqBtlCom>().Ignores(), 100);
-        start.Link(1, control, CharacterQuestController.PIN_ID_START_RESTORE);
-        start.Link(1, root.Node<FlowNode_RestoreMenu>(), 1);
+        var start = root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>().Ignores());
+        start.Link("Success", control, CharacterQuestController.PIN_ID_START_RESTORE);
+        start.Link("Success", root.Node<FlowNode_RestoreMenu>());
         string[] values = [CharacterQuestController.VARIABLE_VALUE_CHARA, CharacterQuestController.VARIABLE_VALUE_COLLABO];
         var hides = root.Node<FlowNode_ToggleGameObject>(n => n.Target = page.GameObject);
         foreach (var (i, value) in values.Index())
         {
             var turned = root.Node<FlowNode_OnToggleChange>(n => n.Target = kinds[i]);
-            turned.Link(1, hides, 11); // who was chosen isn't in the other list
-            turned.Link(1, root.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (CharacterQuestController.VARIABLE_KEY, value)), 1)
-                .Link(9, control, CharacterQuestController.PIN_ID_REFRESH);
+            turned.Link("Enable", hides, "Disable"); // who was chosen isn't in the other list
+            turned.Link("Enable", root.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (CharacterQuestController.VARIABLE_KEY, value)), "Set")
+                .Link("Assigned", control, CharacterQuestController.PIN_ID_REFRESH);
             control.Link(CharacterQuestController.PIN_ID_CHARA + i, people, i);
-            control.Link(CharacterQuestController.PIN_ID_CHARA_RESTORE_OR_MISSION + i, root.Node<FlowNode_ToggleChange>(n => n.Target = kinds[i]), 1);
+            control.Link(CharacterQuestController.PIN_ID_CHARA_RESTORE_OR_MISSION + i, root.Node<FlowNode_ToggleChange>(n => n.Target = kinds[i]), "enable");
             control.Link(CharacterQuestController.PIN_ID_CHARA_RESTORE_OR_MISSION + i, people, i);
             control.Link(CharacterQuestController.PIN_ID_CHARA_RESTORE_OR_MISSION + i, episodes, i);
             people.Link(CharacterQuestList.PIN_ID_CHARA_SELECTED + i, episodes, i);
         }
         people.Link(CharacterQuestList.PIN_ID_SORT_CHANGE, control, CharacterQuestController.PIN_ID_REFRESH);
-        root.Node<FlowNode_OnUnitIconClick>().Link(1, root.Node<FlowNode_LookAtUnit>(), 1);
-        root.Event("TALES_SHARDS").Link(1, episodes, 10).Link(100, Outing.Gate(root, RestorePoints.CharacterQuestList), 100);
+        root.Node<FlowNode_OnUnitIconClick>().Link(root.Node<FlowNode_LookAtUnit>());
+        root.Event("TALES_SHARDS").Link(episodes, "Episodes or shards").Link("Chosen", Outing.Gate(root, RestorePoints.CharacterQuestList), "Create");
         return [root];
     }
 
@@ -89,9 +89,9 @@ internal static class TaleRoom
     {
         var popup = GrowthParts.Popup<Popup>("Tales", out var window, 780, 660);
         var pins = popup.GameObject.PinsOf(Episodes(Ui.Panel(window, Plate.Inset, 0).Grow(1, 1), "UNIT_TALES_SHARDS"));
-        popup.Node<FlowNode_Startup>().Link(1, pins, UnitCharacterQuestWindow.PinUnit);
-        popup.Event("UNIT_TALES_SHARDS").Link(1, pins, 10);
-        pins.Link(100, popup.Node<FlowNode_RestoreMenu>(static n => n.RestorePoint = RestorePoints.UnitCharacterQuest), 1).Raises(10, UnitsRoom.Prepare);
+        popup.Node<FlowNode_Startup>().Link(pins, UnitCharacterQuestWindow.PinUnit);
+        popup.Event("UNIT_TALES_SHARDS").Link(pins, "Episodes or shards");
+        pins.Link("Chosen", popup.Node<FlowNode_RestoreMenu>(static n => n.RestorePoint = RestorePoints.UnitCharacterQuest)).Raises("Out", UnitsRoom.Prepare);
         return popup.GameObject;
     }
 

@@ -28,9 +28,9 @@ internal static class Bag
     }
 
     /// <summary>Opens the closer look at <see cref="GlobalVars.SelectedItemID"/> from an output.</summary>
-    public static void TellsAboutItem(FlowNode from, int output)
+    public static void TellsAboutItem(FlowNode from, PinRef output)
     {
-        from.Link(output, from.Opens(Detail), 100);
+        from.Link(output, from.Popup(Detail), "Create");
     }
 
     /// <summary>In the bag, a thing also tells where there is more of it.</summary>
@@ -39,7 +39,7 @@ internal static class Bag
     {
         var window = About("BagItem", 320);
         window.mSources = Ui.Button(Ui.Footer(window), "Where to find it", ButtonKind.Cobalt).Size(width: 240).Hidden();
-        window.mSources.Heard(window, "BAGITEM_SOURCES").Opens(1, Outings.Skips.WhereFound);
+        window.mSources.Heard(window, "BAGITEM_SOURCES").Opens("Triggered", Outings.Skips.WhereFound);
         Home.Rooms.GoesOnLeaving(window.GameObject);
         return window.GameObject;
     }

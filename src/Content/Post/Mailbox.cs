@@ -23,10 +23,10 @@ internal static class Mailbox
     /// <summary>The player's record tells only of gifts, so home asks for letters: on each arrival, and when the letterbox closes.</summary>
     public static void LooksForLetters(HomeWindow home)
     {
-        var check = home.Pins().Link(15, home.Node<FlowNode_CheckForUnreadMessages>(), FlowNode_CheckForUnreadMessages.INPUT_ACTIVATE);
+        var check = home.Pins().Link("Home Enter", home.Node<FlowNode_CheckForUnreadMessages>());
         var closed = home.Node<FlowNode_GlobalEvent>(static n => n.EventName = Shut);
-        closed.Link(1, check, FlowNode_CheckForUnreadMessages.INPUT_ACTIVATE);
-        closed.Link(1, home.Node<FlowNode_ReqMailCheck>().Ignores(), 0);
+        closed.Link(check);
+        closed.Link(home.Node<FlowNode_ReqMailCheck>().Ignores());
     }
 
     [Tree("UI/Mailbox")]
@@ -34,16 +34,16 @@ internal static class Mailbox
     {
         var window = Ui.Dialog<MailWindow>("Mailbox", WindowSize.Large).Tall(640);
         Ui.Header(window, "sys.MAILBOX_TITLE", exit: "Closed");
-        window.Event("MAILBOX_CLOSED").Link(1, window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Shut), 100);
+        window.Event("MAILBOX_CLOSED").Link(window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Shut));
         window.flowParent = window.GameObject;
         window.Greets(Greeting.Presents);
         var pins = window.Pins();
         foreach (var (toggle, (_, shows, begins)) in Ui.Tabs(window, [.. Tabs.Select(static tab => tab.Text)]).Zip(Tabs))
         {
             toggle.Click($"MAILBOX_TAB_{shows}");
-            window.Event($"MAILBOX_TAB_{shows}").Link(1, pins, shows);
+            window.Event($"MAILBOX_TAB_{shows}").Link(pins, shows);
             if (begins == 0) continue;
-            pins.Link(begins, window.Node<FlowNode_ToggleChange>(n => n.Target = toggle), 1);
+            pins.Link(begins, window.Node<FlowNode_ToggleChange>(n => n.Target = toggle), "enable");
             pins.Link(begins, pins, shows);
         }
         window.scrollRect = Ui.List<MailList2>(window, out var list);
@@ -52,10 +52,10 @@ internal static class Mailbox
         Footer(window);
 
         var page = window.Node<FlowNode_ReqMail>();
-        window.Node<FlowNode_Startup>().Link(1, pins, PIN_ID_INITIALIZE);
-        pins.Link(PIN_ID_REQUEST_PAGE, page, 0).Link(10, pins, PIN_ID_CURRENT_PAGE);
+        window.Node<FlowNode_Startup>().Link(pins, PIN_ID_INITIALIZE);
+        pins.Link(PIN_ID_REQUEST_PAGE, page).Link(10, pins, PIN_ID_CURRENT_PAGE);
         pins.Link(PIN_ID_SUCCESS, list.Pins(), MailList2.PIN_ID_REFRESH);
-        window.Node<FlowNode_OnMailSelect>().Link(1, pins, PIN_ID_READ);
+        window.Node<FlowNode_OnMailSelect>().Link(pins, PIN_ID_READ);
         Reading(window, list);
         return window.GameObject;
     }
@@ -64,22 +64,20 @@ internal static class Mailbox
     {
         var pins = window.Pins();
         var read = window.Node<FlowNode_ReadMail2>().Ignores(OUTPUT_RECEIVED_MAILS);
-        var rewards = Opener().SubPins(Things.Window, ("Closed", 200));
+        var rewards = window.Popup(Things.Window);
         pins.Link(PIN_ID_REQUEST_READ, read, INPUT_OPEN_MAIL);
-        rewards.Link(200, rewards, 101);
         foreach (int received in (int[])[OUTPUT_RECEIVED_MAIL, OUTPUT_RECEIVED_SOME])
         {
             read.Link(received, pins, PIN_ID_REFRESH);
-            read.Link(received, rewards, 100);
+            read.Link(received, rewards, "Create");
         }
         var full = window.Message("sys.MAILBOX_ITEM_OVER_NOTE");
-        read.Link(OUTPUT_RECEIVED_SOME, full, 10);
-        read.Link(OUTPUT_NOT_RECEIVED_ANYTHING, full, 10);
-        pins.Link(PIN_ID_ARTIFACT_OVER, full, 10);
-        pins.Link(PIN_ID_CONCEPT_CARD_OVER, full, 10);
+        read.Link(OUTPUT_RECEIVED_SOME, full);
+        read.Link(OUTPUT_NOT_RECEIVED_ANYTHING, full);
+        pins.Link(PIN_ID_ARTIFACT_OVER, full);
+        pins.Link(PIN_ID_CONCEPT_CARD_OVER, full);
 
-        var letter = Opener().SubPins(Letter, ("Closed", 200));
-        read.Link(OUTPUT_READ_MESSAGE, letter, 100).Link(200, letter, 101).Link(2, read, INPUT_FINISH_MESSAGE);
+        read.Opens(OUTPUT_READ_MESSAGE, Letter).Link("Destroyed", read, INPUT_FINISH_MESSAGE);
         read.Link(OUTPUT_MESSAGE_NOGIFTS, list.Pins(), MailList2.PIN_ID_REFRESH);
         pins.Link(PIN_ID_DELETE, read, INPUT_DELETE_MESSAGE);
 
@@ -88,15 +86,7 @@ internal static class Mailbox
         Ticket(Gear.ArtifactPopups.Choice, PIN_ID_ARTIFACT_SELECT, INPUT_OPEN_SELECT_ARTIFACT_SUMMON_TICKET);
         Cards.CardChoice.AddTo(window, read, rewards);
 
-        void Ticket(Func<GameObject> offers, int asked, int redeem)
-        {
-            var choice = Opener().SubPins(offers, ("Closed", 200), ("Chosen", 201));
-            pins.Link(asked, choice, 100).Link(200, choice, 101);
-            choice.Link(201, read, redeem);
-            choice.Link(201, choice, 101);
-        }
-
-        FlowNode_GUI Opener() => window.Node<FlowNode_GUI>(static n => n.Modal = true);
+        void Ticket(Func<GameObject> offers, int asked, int redeem) => pins.Opens(asked, offers, "Chosen").Link("Chosen", read, redeem);
     }
 
     private static void Footer(MailWindow window)
@@ -106,11 +96,11 @@ internal static class Mailbox
         (window.prevPageButton, window.nextPageButton) = (Turns(back, PIN_ID_PREV_PAGE), Turns(next, PIN_ID_NEXT_PAGE));
         Ui.Space(footer);
         window.readAllButton = Ui.Button(footer, "sys.MAILBOX_RECEIVE_ALL", ButtonKind.Yolk).Click("MAILBOX_ALL").GameObject;
-        window.Event("MAILBOX_ALL").Link(1, window.Pins(), PIN_ID_READ_PAGE);
+        window.Event("MAILBOX_ALL").Link(window.Pins(), PIN_ID_READ_PAGE);
 
         Button Turns(Button button, int pin)
         {
-            window.Event($"MAILBOX_PAGE_{pin}").Link(1, window.Pins(), pin);
+            window.Event($"MAILBOX_PAGE_{pin}").Link(window.Pins(), pin);
             return button.Click($"MAILBOX_PAGE_{pin}");
         }
     }
@@ -169,7 +159,7 @@ internal static class Mailbox
         var footer = Ui.Footer(window);
         window.mDeleteButton = Ui.Button(footer, "sys.MAILBOX_DELETE").Click(window.DeleteMessage).Click("LETTER_CLOSED");
         window.mButtonText = Ui.Button(footer, "OK", ButtonKind.Yolk).Named("Done").Size(width: 220).GoesBack().Click("LETTER_CLOSED").InChildren<Label>();
-        window.Event("LETTER_CLOSED").Link(1, window.Exit("Closed"), 1);
+        window.Event("LETTER_CLOSED").Link(window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -183,10 +173,10 @@ internal static class Mailbox
         Offer(row, IconSide);
         (window.ItemLayoutParent, window.ItemTemplate) = (list.Content, row.GameObject);
 
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqItemSelectList>(n => n.mGetItemWindow = window), 0);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqItemSelectList>(n => n.mGetItemWindow = window));
         var question = window.Popup(ChosenItem, "Agreed");
-        window.Pins().Link(100, question, 100);
-        question.Link(201, window.Exit("Chosen"), 1);
+        window.Pins().Link(100, question, "Create");
+        question.Link("Agreed", window.Exit("Chosen"));
         return window.GameObject;
     }
 
@@ -197,7 +187,7 @@ internal static class Mailbox
         Ui.Header(window, "sys.MAILBOX_CHOSEN", exit: "Closed");
         Offer(Ui.Line(window, 16).Grow(1, 1), Things.Side);
         Ui.Button(Ui.Footer(window), "sys.MAILBOX_TAKE", ButtonKind.Yolk).Size(width: 220).Click("CHOSENITEM_AGREED");
-        window.Event("CHOSENITEM_AGREED").Link(1, window.Exit("Agreed"), 1);
+        window.Event("CHOSENITEM_AGREED").Link(window.Exit("Agreed"));
         return window.GameObject;
     }
 

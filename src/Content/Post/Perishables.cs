@@ -11,7 +11,7 @@ internal static class Perishables
     public static (FlowNode First, FlowNode Last) Tells(HomeWindow home)
     {
         var gone = home.Node<FlowNode_ExpireItemNotify>(static n => n.mNotifyType = eNotifyType.Expired);
-        return (gone, gone.Link(PIN_OUTPUT_CLOSE, home.Node<FlowNode_ExpireItemNotify>(static n => n.mNotifyType = eNotifyType.Warning), PIN_INPUT_OPEN));
+        return (gone, gone.Link(home.Node<FlowNode_ExpireItemNotify>(static n => n.mNotifyType = eNotifyType.Warning)));
     }
 
     [Tree(ExpireItemWindow.PATH)]

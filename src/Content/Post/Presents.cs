@@ -61,8 +61,8 @@ internal static class Presents
         var manager = top.Add<LoginBonusManager>();
         (manager.PrefabRoot, manager.LoginBonusMonthPrefab) = (top, Folder + "MonthDays");
         (manager.ShowTotalBonus, manager.TotalBonusPrefab) = (true, Folder + "InAll");
-        manager.Pins().Link(LoginBonusManager.PIN_OT_WINDOW_DESTROY, top.Exit("Closed"), 1);
-        manager.Pins().Link(LoginBonusManager.PIN_OT_WINDOW_DESTROY, top.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        manager.Pins().Link(LoginBonusManager.PIN_OT_WINDOW_DESTROY, top.Exit("Closed"));
+        manager.Pins().Link(LoginBonusManager.PIN_OT_WINDOW_DESTROY, top.Node<FlowNode_DestroyObject>(n => n.Target = top));
         return top;
     }
 
@@ -84,9 +84,9 @@ internal static class Presents
         window.RewardButton = Ui.Button(line, "sys.LOGBO_IN_ALL_COLLECT", ButtonKind.Yolk).Named("CollectInAll").Click(window.Activated, TotalLoginBonusWindow.PIN_IN_GET_REWARD);
 
         var pins = window.Pins();
-        var claim = pins.Link(TotalLoginBonusWindow.PIN_OUT_REQUEST, window.Node<FlowNode_ReqTrophyReward>(), 1);
-        claim.Link(101, pins, TotalLoginBonusWindow.PIN_IN_REFRESH);
-        claim.Link(101, window.Opens(Things.Window), Popups.Open);
+        var claim = pins.Link(TotalLoginBonusWindow.PIN_OUT_REQUEST, window.Node<FlowNode_ReqTrophyReward>());
+        claim.Link("Success", pins, TotalLoginBonusWindow.PIN_IN_REFRESH);
+        claim.Link("Success", window.Popup(Things.Window), "Create");
         return top.GameObject;
 
         GameObject Gift(bool taken)
@@ -137,14 +137,11 @@ internal static class Presents
 
         var pins = window.Pins();
         Bag.TellsAboutItem(pins, LoginBonusWindowMonthly.PIN_OT_SELECT_ITEM);
-        var question = window.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Recovery, ("Closed", 200), ("Agreed", 201));
         var request = window.Node<FlowNode_ReqRecoverMonthly>();
-        pins.Link(LoginBonusWindowMonthly.PIN_OT_SELECT_RECOVER, question, 100).Link(200, question, 101);
-        question.Link(201, request, 0).Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, pins, LoginBonusWindowMonthly.PIN_IN_REFRESH);
-        request.Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, window.Message("sys.STORE_POSTED"), 10);
-        question.Link(201, question, 101);
+        pins.Opens(LoginBonusWindowMonthly.PIN_OT_SELECT_RECOVER, Recovery, "Agreed").Link("Agreed", request).Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, pins, LoginBonusWindowMonthly.PIN_IN_REFRESH);
+        request.Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, window.Message("sys.STORE_POSTED"));
         foreach (int refusal in Enumerable.Range(FlowNode_ReqRecoverMonthly.PIN_OT_OUT_OF_PERIOD, 4))
-            request.Link(refusal, window.Message("sys.LOGBO_RECOVER_REFUSED"), 10);
+            request.Link(refusal, window.Message("sys.LOGBO_RECOVER_REFUSED"));
         return window.GameObject;
     }
 
@@ -157,7 +154,7 @@ internal static class Presents
         var things = Ui.Line(window, align: Align.MiddleCenter).Grow(1, 1);
         (window.IconParent, window.IconTemplate) = (things.GameObject, Things.NamedGift(things).GameObject);
         Ui.Button(Ui.Footer(window), "sys.MAILBOX_RECEIVE", ButtonKind.Yolk).Size(width: 220).Click("RECOVERY_AGREED");
-        window.Event("RECOVERY_AGREED").Link(1, window.Exit("Agreed"), 1);
+        window.Event("RECOVERY_AGREED").Link(window.Exit("Agreed"));
         return window.GameObject;
     }
 
@@ -224,7 +221,7 @@ internal static class Presents
     private static void Stamps(LoginBonusDays window, int itemChosen)
     {
         var pins = window.Pins();
-        pins.Link(10, window.Node<FlowNode_Delay>(static n => n.Timer = StampAfter), 10).Link(1, pins, 11);
+        pins.Link("Load Complete", window.Node<FlowNode_Delay>(static n => n.Timer = StampAfter), "Start").Link("Finished", pins, "Take Bonus");
         Bag.TellsAboutItem(pins, itemChosen);
     }
 
@@ -233,6 +230,6 @@ internal static class Presents
         string closing = $"PRESENTS_{name}_CLOSED";
         Ui.Button(footer, "sys.LOGBO_THANKS", ButtonKind.Yolk).Named("Onward").Size(width: 220).GoesBack().Click(closing);
         var top = (window.Transform.Parent ?? window.Transform).GameObject;
-        window.Event(closing).Link(1, window.Node<FlowNode_DestroyObject>(n => n.Target = top), 10);
+        window.Event(closing).Link(window.Node<FlowNode_DestroyObject>(n => n.Target = top));
     }
 }

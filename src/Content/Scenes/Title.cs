@@ -17,7 +17,7 @@ internal static class Title
         Ui.Button(canvas, "title.BEGIN", ButtonKind.Yolk, ButtonSize.Main).Named("Begin").Place(Align.UpperLeft, 68, -338, 300, 92).Click("TITLE_BEGIN");
         var foot = Ui.Line(canvas).Place(Align.LowerLeft, 68, 28, 600, 56);
         Ui.Button(foot, "title.OPTIONS", icon: Sign.Gear).Named("Options").Click("TITLE_OPTIONS");
-        canvas.Event("TITLE_OPTIONS").Link(1, canvas.Opens(Options.AtTitle), 100);
+        canvas.Event("TITLE_OPTIONS").Link(canvas.Popup(Options.AtTitle), "Create");
         Ui.Button(foot, "title.BRING", icon: Sign.Unit).Named("Bring").Click("TITLE_BRING");
         BringsCrew(canvas);
         Ui.Button(foot, "title.LEAVE", icon: Sign.Back).Named("Leave").GoesBack().Click("TITLE_LEAVE");
@@ -26,11 +26,11 @@ internal static class Title
         (code.Color, code.Outline) = (Color.White, new Outline(Skin.Ink, 2));
 
         SignIn(canvas);
-        canvas.Node<FlowNode_Startup>().Link(1, canvas.Node<FlowNode_MilestoneTrigger>(static n => n.Milestone = FlowNode_MilestoneTrigger.MilestoneType.title), 10);
+        canvas.Node<FlowNode_Startup>().Link(canvas.Node<FlowNode_MilestoneTrigger>(static n => n.Milestone = FlowNode_MilestoneTrigger.MilestoneType.title));
         var question = canvas.Node<FlowNode_YesNoDialog>(static n =>
             (n.Title, n.Text, n.yesText, n.noText) = ("sys.LEAVE_TITLE", "sys.LEAVE_TEXT", "Leave", "Stay"));
-        canvas.Event("TITLE_LEAVE").Link(1, question, 10);
-        question.Link(1, canvas.Node<FlowNode_ShutdownApp>(), 1);
+        canvas.Event("TITLE_LEAVE").Link(question, "Open");
+        question.Link("Yes", canvas.Node<FlowNode_ShutdownApp>());
         return [.. TitleWorld.All(), Hands.Make(), canvas, Connection.Indicator()];
     }
 
@@ -38,11 +38,11 @@ internal static class Title
     private static void BringsCrew(GameObject canvas)
     {
         // Only a registered machine may ask for another player.
-        var known = canvas.Event("TITLE_BRING").Link(1, canvas.Node<FlowNode_CheckDeviceId>(), 101);
+        var known = canvas.Event("TITLE_BRING").Link(canvas.Node<FlowNode_CheckDeviceId>());
         var window = canvas.Popup(Account.BringCrew, "Moved");
-        known.Link(1001, window, Popups.Open);
-        known.Link(1002, canvas.Node<FlowNode_NewGameRegister>(), 0).Link(10, window, Popups.Open);
-        window.Link(Popups.Agreed, canvas.Node<FlowNode_LoadScene>(static n => n.SceneType = SceneTypes.BootScene), 100);
+        known.Link("Enable", window, "Create");
+        known.Link("Disable", canvas.Node<FlowNode_NewGameRegister>()).Link("Success", window, "Create");
+        window.Link("Moved", canvas.Node<FlowNode_LoadScene>(static n => n.SceneType = SceneTypes.BootScene));
     }
 
     /// <summary>From the first press to home: account, player, name, progress.</summary>
@@ -53,53 +53,53 @@ internal static class Title
         var login = canvas.Node<FlowNode_Login>();
         var make = canvas.Node<FlowNode_PlayNew>();
         var progress = canvas.Node<FlowNode_ReqLoginPack>();
-        var board = canvas.Node<FlowNode_ReqEventBoardParam>().Ignores(2);
+        var board = canvas.Node<FlowNode_ReqEventBoardParam>().Ignores("Unreadable");
         var onwards = canvas.Node<FlowNode_ResumeTutorial>();
         var restart = canvas.Node<FlowNode_LoadScene>(static n => n.SceneType = SceneTypes.BootScene);
 
-        var token = canvas.Node<FlowNode_GetAccessToken>().Ignores(2); // no account moves here from elsewhere
-        var isAsked = canvas.Event("TITLE_BEGIN").Link(1, canvas.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.Ulmy_IS_THIRDPARTYDATACOLLECTION_POPUP), FlowNode_Condition.PIN_TEST);
-        isAsked.Link(FlowNode_Condition.PIN_YES, token, 0);
+        var token = canvas.Node<FlowNode_GetAccessToken>().Ignores("Migrate"); // no account moves here from elsewhere
+        var isAsked = canvas.Event("TITLE_BEGIN").Link(canvas.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.Ulmy_IS_THIRDPARTYDATACOLLECTION_POPUP));
+        isAsked.Link(FlowNode_Condition.PIN_YES, token);
         var (counting, answer) = (isAsked.Opens(FlowNode_Condition.PIN_NO, Account.Counting, "Agreed"), canvas.Node<FlowNode_SetThirdPartyDataCollectionPref>());
-        counting.Link(Popups.Agreed, answer, 100);
-        counting.Link(Popups.Closed, answer, 101);
-        answer.Link(1, token, 0);
-        var device = token.Link(1, canvas.Node<FlowNode_CheckDeviceId>(), 101);
-        device.Link(1001, who, 0);
-        device.Link(1002, register, 0).Link(10, who, 0);
-        who.Link(11, login, 10);
-        who.Link(12, who, 0); // the device belongs to another account now
-        login.Link(1, make, 10).Link(1, Reports("player_new"), 10).Link(1, login, 10); // only a login tells how far the tutorial is
-        login.Link(3, Reports("player_guest"), 10);
-        login.Link(3, progress, 1).Link(10, canvas.Node<FlowNode_SavedTrophyProgress>(), 1).Link(0, canvas.Node<FlowNode_SavedTrophyProgress>(), 2)
-            .Link(0, canvas.Node<FlowNode_ReqBlockFeature>().Ignores(2), 0)
-            .Link(1, canvas.Node<FlowNode_ReqCompensateReceiveTropy>(), 1).Link(101, board, 0);
-        Guide.Opening.AsksFirst(board, 1, onwards);
-        onwards.Link(18, onwards, 17);
-        onwards.Link(4, onwards, 10); // what is left of the tutorial
+        counting.Link("Agreed", answer, "Opt-In");
+        counting.Link("Closed", answer, "Opt-Out");
+        answer.Link(token);
+        var device = token.Link("Success", canvas.Node<FlowNode_CheckDeviceId>());
+        device.Link("Enable", who);
+        device.Link("Disable", register).Link("Success", who);
+        who.Link("Success", login);
+        who.Link("Migrate", who); // the device belongs to another account now
+        login.Link("Success To PlayNew", make).Link("Success", Reports("player_new")).Link(login); // only a login tells how far the tutorial is
+        login.Link("Success To ReqBtlCom", Reports("player_guest"));
+        login.Link("Success To ReqBtlCom", progress).Link("Success", canvas.Node<FlowNode_SavedTrophyProgress>(), "LoadTrophyProgress").Link(canvas.Node<FlowNode_SavedTrophyProgress>(), "UpdateByGameManager")
+            .Link(canvas.Node<FlowNode_ReqBlockFeature>().Ignores("Failure"))
+            .Link("Success", canvas.Node<FlowNode_ReqCompensateReceiveTropy>()).Link("End", board);
+        Guide.Opening.AsksFirst(board, "Success", onwards);
+        onwards.Link("DravoChainWish", onwards, "GotoHome");
+        onwards.Link("Tutorial Skipped", onwards, "DebugEndMovieLoad"); // what is left of the tutorial
 
         var battle = canvas.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true).Ignores();
-        onwards.Link(3, battle, FlowNode_StartQuest.PIN_IN_RESUME);
-        onwards.Link(2, battle, FlowNode_StartQuest.PIN_IN_LOAD);
-        battle.Link(battle.OnBackPinIndex, onwards, 17);
-        battle.Link(FlowNode_StartQuest.PIN_OUT_FAILED, onwards, 17);
-        battle.Link(FlowNode_StartQuest.PIN_OUT_QUEST_RESUME_FAILED_IS_REHASH, onwards, 22);
+        onwards.Link("Resume Quest", battle, FlowNode_StartQuest.PIN_IN_RESUME);
+        onwards.Link("Start Quest", battle, FlowNode_StartQuest.PIN_IN_LOAD);
+        battle.Link(battle.OnBackPinIndex, onwards, "GotoHome");
+        battle.Link(FlowNode_StartQuest.PIN_OUT_FAILED, onwards, "GotoHome");
+        battle.Link(FlowNode_StartQuest.PIN_OUT_QUEST_RESUME_FAILED_IS_REHASH, onwards, "ResumeNormalQuest Cancel");
         var floor = Contests.TowerRoom.Start(canvas);
-        onwards.Link(5, floor, FlowNode_StartQuest.PIN_IN_RESUME).Link(FlowNode_TowerStartQuest.PIN_OUT_TOWER_ERROR, onwards, 8);
+        onwards.Link("Resume Tower", floor, FlowNode_StartQuest.PIN_IN_RESUME).Link(FlowNode_TowerStartQuest.PIN_OUT_TOWER_ERROR, onwards, "ResumeTowerError");
 
         Coop.CoopBoard.Resumes(onwards);
         Contests.CrewTowerRoom.Resumes(onwards);
 
-        var naming = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(PlayerName.Window, ("Named", 200));
-        var name = canvas.Node<FlowNode_SetName>().Ignores(3);
-        login.Link(2, naming, 100).Link(200, name, 100).Link(1, naming, 101).Link(2, progress, 1);
-        name.Link(10008, Tell("title.NAME_REFUSED"), 10);
+        var naming = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(PlayerName.Window, "Named");
+        var name = canvas.Node<FlowNode_SetName>().Ignores("Rename");
+        login.Link("Success To SetName", naming, "Create").Link("Named", name).Link("Success", naming, "Destroy").Link("Destroyed", progress);
+        name.Link(10008, Tell("title.NAME_REFUSED"));
 
-        foreach (var (node, pin) in new (FlowNode, int)[] { (login, 4), (make, 2), (name, 2) }) node.Link(pin, Tell("title.SIGN_IN_FAILED", restart), 10);
-        foreach (var (node, pin) in new (FlowNode, int)[] { (token, 3), (login, 5), (login, 6) }) node.Link(pin, Tell("sys.BAN_USER_MESSAGE"), 10);
+        foreach (var (node, pin) in new (FlowNode, int)[] { (login, 4), (make, 2), (name, 2) }) node.Link(pin, Tell("title.SIGN_IN_FAILED", restart));
+        foreach (var (node, pin) in new (FlowNode, int)[] { (token, 3), (login, 5), (login, 6) }) node.Link(pin, Tell("sys.BAN_USER_MESSAGE"));
         foreach (var (pin, window) in new (int, Func<GameObject>)[] { (13, Bans.Suspended), (14, Bans.NotOffered) })
         {
-            who.Link(pin, canvas.Opens(window), 100);
+            who.Link(pin, canvas.Popup(window), "Create");
         }
 
         FlowNode_AnalyticsTracker Reports(string step) => canvas.Node<FlowNode_AnalyticsTracker>(n => n._trackingTag = step);
@@ -107,7 +107,7 @@ internal static class Title
         FlowNode_EmbedSystemMessage Tell(string text, FlowNode? then = null)
         {
             var message = canvas.Message(text);
-            if (then is not null && message.OutputLinks is []) message.Link(1, then, 100);
+            if (then is not null && message.OutputLinks is []) message.Link("Done", then);
             return message;
         }
     }

@@ -29,7 +29,7 @@ internal static class Bans
         Ui.Space(window);
         string close = window is BanStatusWindowBelgium ? "BAN_COUNTRY_CLOSE" : "BAN_CLOSE";
         Ui.Button(Ui.Footer(window), "Close").Size(width: 240).GoesBack().Click(close);
-        window.Event(close).Link(1, window.Exit("Closed"), 1);
+        window.Event(close).Link(window.Exit("Closed"));
         return window.GameObject;
 
         Label Fact(string name)

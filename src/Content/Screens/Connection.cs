@@ -39,7 +39,7 @@ internal static class Connection
             n.SystemModal = true;
         });
         foreach (string notice in new[] { "ERROR_NETWORK", "MAINTENANCE_NETWORK", "VERSION_MISMATCH_NETWORK", "SERVER_NOTIFY", "ERROR_APP_QUIT" })
-            handler.Node<FlowNode_GlobalEvent>(n => n.EventName = notice).Link(1, show, 100);
+            handler.Node<FlowNode_GlobalEvent>(n => n.EventName = notice).Link(show, "Create");
         return handler;
     }
 

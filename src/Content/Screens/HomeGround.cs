@@ -23,7 +23,7 @@ internal static class HomeGround
         Ui.Value(job, ParameterTypes.SKILL_NAME, TextLook.Secondary);
         Ui.Value(row, ParameterTypes.SKILL_DESCRIPTION).Grow();
         (effect.GoMapEffectParent, effect.GoMapEffectBaseItem) = (row.Transform.Parent!.GameObject, row.Hidden().GameObject);
-        window.Event("MAPEFFECT_CLOSE").Removes(1, effect);
+        window.Event("MAPEFFECT_CLOSE").Removes("Triggered", effect);
         return top;
     }
 
@@ -43,7 +43,7 @@ internal static class HomeGround
         Ui.Value(names, ParameterTypes.SKILL_NAME, TextLook.Secondary);
         Ui.Value(row, ParameterTypes.SKILL_DESCRIPTION).Grow();
         (effect.GoMapEffectParent, effect.GoMapEffectBaseItem) = (row.Transform.Parent!.GameObject, row.Hidden().GameObject);
-        window.Event("MAPEFFECT_JOB_CLOSE").Removes(1, effect);
+        window.Event("MAPEFFECT_JOB_CLOSE").Removes("Triggered", effect);
         return top;
     }
 }

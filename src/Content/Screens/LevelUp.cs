@@ -31,7 +31,7 @@ internal static class LevelUp
 
         Ui.Space(window);
         Ui.Button(Ui.Footer(window), "Onward", ButtonKind.Yolk).Size(width: 240).GoesBack().Click("LEVELUP_CLOSE");
-        window.Event("LEVELUP_CLOSE").Link(1, window.Exit("Closed"), 1);
+        window.Event("LEVELUP_CLOSE").Link(window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -39,7 +39,7 @@ internal static class LevelUp
     public static FlowNode IfRisen(Component screen)
     {
         var check = screen.Node<FlowNode_PlayerLevelUp>();
-        check.Link(1, screen.Opens(Window), 100);
+        check.Link(1, screen.Popup(Window), "Create");
         return check;
     }
 

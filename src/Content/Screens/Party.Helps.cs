@@ -24,12 +24,12 @@ internal static class PartyHelps
 
         // The run takes the party as the server has it.
         var repeat = window.Popup(Repeats.Start, "Started");
-        Gear.RuneRoom.Unburdens(window, window.Event("PARTY_REPEAT"), 1, out _).Link(110, pins, PartyWindow2.PIN_INPUT_PARTY_REFRESH_START).Link(PartyWindow2.PIN_OUTPUT_PARTY_REFRESH_END, repeat, 100);
+        Gear.RuneRoom.Unburdens(window, window.Event("PARTY_REPEAT"), "Triggered", out _).Link("false", pins, PartyWindow2.PIN_INPUT_PARTY_REFRESH_START).Link(PartyWindow2.PIN_OUTPUT_PARTY_REFRESH_END, repeat, "Create");
         var watch = window.Node<FlowNode_AutoRepeatQuestWindowRoot>(static n => (n.mConfirm, n.mExit) = (false, true));
-        repeat.Link(201, window.Node<FlowNode_Delay>(static n => n.Timer = 0.1f), 10).Link(1, watch, 10).Link(110, window.Exit("BACK"), 1);
+        repeat.Link("Started", window.Node<FlowNode_Delay>(static n => n.Timer = 0.1f), "Start").Link("Finished", watch).Link("Stay", window.Exit("BACK"));
         var free = window.Node<FlowNode_AutoRepeatQuestWindowRoot>(static n => n.mExit = true);
-        free.Link(100, window.Exit("GO"), 1);
-        Gear.RuneRoom.Unburdens(window, pins, PartyWindow2.PIN_OUTPUT_GO, out _).Link(110, free, 10);
+        free.Link("None repeats", window.Exit("GO"));
+        Gear.RuneRoom.Unburdens(window, pins, PartyWindow2.PIN_OUTPUT_GO, out _).Link("false", free);
 
         var tools = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -80, 560, 38);
         tools.Transform.SetParent(window.Transform, false);
@@ -37,16 +37,16 @@ internal static class PartyHelps
         window.ButtonMapEffectQuest = Ui.Button(rules, "The ground", size: ButtonSize.Small).Size(116, 36).Hidden();
         window.PrefabMapEffectQuest = HomeGround.Path;
         window.PointQuestMissionConfirmBtn = Ui.Button(rules, "For points", size: ButtonSize.Small).Size(116, 36).Hidden();
-        window.PointQuestMissionConfirmBtn.Heard(window, "PARTY_POINTS").Opens(1, SagaRooms.ForPoints);
+        window.PointQuestMissionConfirmBtn.Heard(window, "PARTY_POINTS").Opens("Triggered", SagaRooms.ForPoints);
         window.BattleSettingButton = Ui.Button(tools, "Auto play", size: ButtonSize.Small);
-        window.BattleSettingButton.Heard(window, "PARTY_AUTO").Opens(1, AutoPlay);
+        window.BattleSettingButton.Heard(window, "PARTY_AUTO").Opens("Triggered", AutoPlay);
         window.RenameButton = Ui.Button(tools, "Rename", size: ButtonSize.Small).Click("PARTY_RENAME");
         Ui.Button(tools, "Recommend", size: ButtonSize.Small).Click("PARTY_RECOMMEND");
         window.RecentTeamButton = Ui.Button(tools, "Who won here", size: ButtonSize.Small).Click("PARTY_RECENT");
-        window.Event("PARTY_RENAME").Link(1, window.Popup(TeamName, "Named"), 100).Link(201, pins, PartyWindow2.PIN_INPUT_TEAM_NAME);
-        window.Event("PARTY_RECOMMEND").Link(1, window.Popup(Recommend, "Chosen"), 100).Link(201, window.Node<FlowNode_ReqConceptCard>(), 0)
+        window.Event("PARTY_RENAME").Link(window.Popup(TeamName, "Named"), "Create").Link("Named", pins, PartyWindow2.PIN_INPUT_TEAM_NAME);
+        window.Event("PARTY_RECOMMEND").Link(window.Popup(Recommend, "Chosen"), "Create").Link("Chosen", window.Node<FlowNode_ReqConceptCard>())
             .Link(100, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
-        window.Event("PARTY_RECENT").Link(1, window.Popup(Recent), 100);
+        window.Event("PARTY_RECENT").Link(window.Popup(Recent), "Create");
     }
 
     /// <summary>A button, and what lies over it while it can't be used and says why.</summary>
@@ -78,7 +78,7 @@ internal static class PartyHelps
         window.inputField = Ui.Field<InputFieldCensorship>(window, "A name", 10);
         Ui.Space(window);
         Ui.Button(Ui.Footer(window), "Keep it", ButtonKind.Yolk).Size(width: 220).Click(window.SetInputName).Click("TEAMNAME_KEEP");
-        window.Event("TEAMNAME_KEEP").Link(1, window.Node<FlowNode_Delay>(static n => n.Timer = 0.05f), 10).Link(1, window.Exit("Named"), 1);
+        window.Event("TEAMNAME_KEEP").Link(window.Node<FlowNode_Delay>(static n => n.Timer = 0.05f), "Start").Link("Finished", window.Exit("Named"));
         return window.GameObject;
     }
 
@@ -95,8 +95,8 @@ internal static class PartyHelps
         window.Transform.Find("Frame/Close")!.Get<VIDA_Button>()!.Click(window.Cancel);
         Ui.Space(window);
         Ui.Button(Ui.Footer(window), "Form it", ButtonKind.Yolk).Size(width: 240).Click("RECOMMENDTEAM_FORM");
-        var pins = window.Event("RECOMMENDTEAM_FORM").Link(1, window.Pins(), RecommendTeamWindow.INPUT_SAVE_CHANGES);
-        foreach (int kept in new[] { 100, 101 }) pins.Link(kept, window.Exit("Chosen"), 1);
+        var pins = window.Event("RECOMMENDTEAM_FORM").Link(window.Pins(), RecommendTeamWindow.INPUT_SAVE_CHANGES);
+        pins.Link(["Kept", "Kept, with cards"], window.Exit("Chosen"));
         return window.GameObject;
     }
 
@@ -119,8 +119,8 @@ internal static class PartyHelps
         window.PrevButton = Ui.Button(foot, "", icon: Sign.Back).Named("Previous").Click(window.OnPrev);
         window.PageInfo = Ui.Text(foot, "", TextLook.Number);
         window.NextButton = Ui.Button(foot, "", icon: Sign.Next).Named("Next").Click(window.OnNext);
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), 1);
-        window.Pins().Opens(100, PartyWinners.Window);
+        window.Node<FlowNode_Startup>().Link(window.Pins(), "Request");
+        window.Pins().Opens("Chosen", PartyWinners.Window);
         return window.GameObject;
     }
 }

@@ -16,15 +16,15 @@ internal static class PartyTries
         where TChoice : StoryExChallengeCountResetRoot where TRequest : FlowNode_CountReset
     {
         var choice = window.Pins().Link(asked, window.GameObject.Add<TChoice>().Pins(), PIN_INPUT_START);
-        choice.Link(PIN_OUTPUT_ERROR, window.Message("sys.QUEST_CHALLENGE_NO_RESET"), 10);
+        choice.Link(PIN_OUTPUT_ERROR, window.Message("sys.QUEST_CHALLENGE_NO_RESET"));
         Pay(PIN_OUTPUT_RESET_ITEM, items, eResetCostType.Item);
         Pay(PIN_OUTPUT_RESET_COIN, gems, eResetCostType.Coin);
 
-        void Pay(int output, Func<GameObject> question, eResetCostType way)
+        void Pay(PinRef output, Func<GameObject> question, eResetCostType way)
         {
-            var request = choice.Opens(output, question, "Agreed").Link(Popups.Agreed, window.Node<TRequest>(n => n.mCostType = way), FlowNode_CountReset.PIN_INPUT_START);
+            var request = choice.Opens(output, question, "Agreed").Link("Agreed", window.Node<TRequest>(n => n.mCostType = way));
             request.Link(FlowNode_CountReset.PIN_OUTPUT_END, window.Pins(), PartyWindow2.PIN_INPUT_CHALLENGE_RESET);
-            request.Link(FlowNode_CountReset.PIN_OUTPUT_ERR_NOT_ENOUGH_COIN, window.Message("sys.QUEST_CHALLENGE_GEMS_SHORT"), 10);
+            request.Link(FlowNode_CountReset.PIN_OUTPUT_ERR_NOT_ENOUGH_COIN, window.Message("sys.QUEST_CHALLENGE_GEMS_SHORT"));
         }
     }
 
@@ -56,7 +56,7 @@ internal static class PartyTries
         var rest = Ui.Line(window, align: Align.MiddleCenter);
         Ui.Text(rest, "Left to buy today", TextLook.Secondary);
         window.mRestResetCount = Ui.Text(rest, "", TextLook.Number);
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), StoryExChallengeCountResetConfirm.PIN_INPUT_INIT_START);
+        window.Node<FlowNode_Startup>().Link(window.Pins(), StoryExChallengeCountResetConfirm.PIN_INPUT_INIT_START);
         return window.GameObject;
     }
 

@@ -43,9 +43,9 @@ internal static class PartyWinners
 
         var share = Ui.Button(Ui.Footer(window), "Show it to others", ButtonKind.Yolk).Size(width: 280);
         window.EnableUploadObjects = [share.GameObject];
-        var upload = share.Heard(window, "CLEAREDPARTY_SHARE").Link(1, window.Node<FlowNode_ReqBtlComRecordUpload>(), 1);
-        upload.Link(100, window.Message("sys.CLEARED_PARTY_SHARED"), 10).Link(1, window.Exit("Closed"), 1);
-        foreach (int refused in new[] { 101, 102, 103 }) upload.Link(refused, window.Message("sys.CLEARED_PARTY_NOT_SHARED"), 10);
+        var upload = share.Heard(window, "CLEAREDPARTY_SHARE").Link(window.Node<FlowNode_ReqBtlComRecordUpload>());
+        upload.Link("Success", window.Message("sys.CLEARED_PARTY_SHARED")).Link("Done", window.Exit("Closed"));
+        upload.Link(["Failed", 102, 103], window.Message("sys.CLEARED_PARTY_NOT_SHARED"));
         return window.GameObject;
     }
 
@@ -58,7 +58,7 @@ internal static class PartyWinners
         (score.m_MainScoreValue, score.m_MainScoreValueSuffix) = (Ui.Text(main, "", TextLook.KeyNumber), Ui.Text(main, "", TextLook.Secondary));
         (score.m_SubScoreText, score.m_SubScoreValue) = (Ui.Text(sub, "", TextLook.Strong).Grow(), Ui.Text(sub, "", TextLook.KeyNumber));
         score.m_PartyWindow = window;
-        window.Node<FlowNode_Startup>().Link(1, window.GameObject.PinsOf(score), RankingQuestUserParty.INPUT_REFRECTION_DATA);
+        window.Node<FlowNode_Startup>().Link(window.GameObject.PinsOf(score), RankingQuestUserParty.INPUT_REFRECTION_DATA);
     }
 
     private static GenericSlot Place(EngineObject line)

@@ -39,12 +39,12 @@ internal static class Party
         (window.PartyType, window.QuestDetail, window.SlotChangeTrigger) = (PartyWindow2.EditPartyTypes.Auto, "UI/QuestDetail", "change");
         var pins = window.Pins();
         if (helps) PartyHelps.AddTo(window);
-        else pins.Link(PartyWindow2.PIN_OUTPUT_GO, window.Exit("GO"), 1);
-        pins.Link(PartyWindow2.PIN_OUTPUT_BACK, window.Exit("BACK"), 1);
+        else pins.Link(PartyWindow2.PIN_OUTPUT_GO, window.Exit("GO"));
+        pins.Link(PartyWindow2.PIN_OUTPUT_BACK, window.Exit("BACK"));
         var items = window.Node<FlowNode_ToggleGameObject>(n => n.Target = PartyItems.Choice(window));
-        pins.Link(PartyWindow2.PIN_OUTPUT_ITEM_SELSTART, items, 10);
-        pins.Link(PartyWindow2.PIN_OUTPUT_ITEM_SELEND, items, 11);
-        window.Event(FillEvent(window)).Link(1, window.Node<FlowNode_ReqConceptCard>(), 0).Link(100, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
+        pins.Link(PartyWindow2.PIN_OUTPUT_ITEM_SELSTART, items, "Enable");
+        pins.Link(PartyWindow2.PIN_OUTPUT_ITEM_SELEND, items, "Disable");
+        window.Event(FillEvent(window)).Link(window.Node<FlowNode_ReqConceptCard>()).Link(100, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
         Hear("UNITLIST_CHOSEN", PartyWindow2.PIN_INPUT_UNIT_SELECT);
         Hear("UNITLIST_EMPTIED", PartyWindow2.PIN_INPUT_UNIT_RELEASE);
         Hear(Units.UnitList.SupportChosen, PartyWindow2.PIN_INPUT_SUPPORT_SELECT);
@@ -53,7 +53,7 @@ internal static class Party
         Hear("UNITLIST_CLOSED", PartyWindow2.PIN_INPUT_UNITLIST_CLOSE);
         return window;
 
-        void Hear(string news, int pin) => window.Node<FlowNode_GlobalEvent>(n => n.EventName = news).Link(1, pins, pin);
+        void Hear(string news, PinRef pin) => window.Node<FlowNode_GlobalEvent>(n => n.EventName = news).Link(pins, pin);
     }
 
     /// <summary>Makes room for more members than stand in a usual party.</summary>
@@ -201,7 +201,7 @@ internal static class Party
         preview.FoeTemplate = UnitParts.Face(row, 64).Hidden().GameObject;
         preview.MoreFoes = Ui.Text(row, "", TextLook.Number);
         Values.WhoMayGo(Ui.Tag(foes, Align.UpperLeft, -306, 30, look: TagLook.Yolk)); // on the left, since the rules stand beside the foes
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_GameObject>(n => n.Target = preview), 0);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_GameObject>(n => n.Target = preview), "Show the chosen one");
 
         var buttons = Ui.Line(foot, 16, Align.MiddleRight).Place(Align.MiddleRight, -24, 0, 620, 110);
         var forming = Ui.Stack(buttons, 8).Size(width: 130);

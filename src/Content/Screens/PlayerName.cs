@@ -15,7 +15,7 @@ internal static class PlayerName
         field.IsReady = true;
         Ui.Button(Ui.Footer(window), "title.NAME_ENTER", ButtonKind.Yolk).Named("Enter").Grow().Click("PLAYERNAME_ENTER").Sends(field);
         window.Node<FlowNode_OnEndEdit>(n => n.Target = field);
-        window.Event("PLAYERNAME_ENTER").Link(1, window.Exit("Named"), 1);
+        window.Event("PLAYERNAME_ENTER").Link(window.Exit("Named"));
         return window.GameObject;
     }
 }

@@ -20,18 +20,18 @@ internal static class QuestShortcuts
         ways.KeyQuestOpenEffect = Ui.Icon(ways.KeyQuestButton, Sign.Spark, 24).Place(Align.UpperRight, 6, 6, 24, 24).Hidden().GameObject;
 
         var tower = root.Node<FlowNode_EventPageListTypeIs>(static n => n.m_TargetEventQuestListType = GlobalVars.EventQuestListType.Tower);
-        pins.Link(100, tower, 0);
-        pins.Link(101, tower, 0);
-        tower.Link(100, root.To(TowerRoom.Name), 100);
-        tower.Link(101, root.To(EventRoom.Name), 100);
-        var others = root.Opens(Inn.Rankings.MostUsed);
-        return Ui.Button(line, "Crews", ButtonKind.Plain, ButtonSize.Small).Size(94, 44).Click(others.Activate, Popups.Open);
+        pins.Link("To the list", tower);
+        pins.Link("To the beginners' quests", tower);
+        tower.Link("==", root.To(TowerRoom.Name));
+        tower.Link("!=", root.To(EventRoom.Name));
+        var others = root.Popup(Inn.Rankings.MostUsed);
+        return Ui.Button(line, "Crews", ButtonKind.Plain, ButtonSize.Small).Size(94, 44).Leads(others, "Create");
 
         VIDA_Button Way(string text, int pin, UnlockTargets needs)
         {
             var button = Ui.Button(line, text, ButtonKind.Plain, ButtonSize.Small).Size(94, 44);
             button.GameObject.Add<LevelLock>().Condition = needs;
-            button.Heard(root.Transform, $"STORY_SHORTCUT_{pin}").Link(1, pins, pin);
+            button.Heard(root.Transform, $"STORY_SHORTCUT_{pin}").Link(pins, pin);
             return button;
         }
     }

@@ -37,40 +37,40 @@ internal static class Quests
         var latest = root.Node<FlowNode_SelectLatestChapter>();
         var progress = root.Node<FlowNode_ReqBtlCom>().Ignores();
         var ranked = root.Node<FlowNode_RankingQuestSchedule>();
-        root.Node<FlowNode_Startup>().Link(1, ranked, 100).Link(101, progress, 100);
-        ranked.Link(102, progress, 100);
+        root.Node<FlowNode_Startup>().Link(ranked).Link("There are some", progress);
+        ranked.Link("There are none", progress);
         var fromMap = root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (WorldMapStop.Chosen, "1"));
         var forget = root.Node<FlowNode_Variable>(static n => n.Name = WorldMapStop.Chosen);
 
         // Whoever was led to a quest finds it chosen. Back from a battle, the list stands where it stood; the story has gone on by itself.
         var returned = root.Node<FlowNode_RestoreMenuVariable>(static n => (n.RestorePoint, n.ResetRestorePoint, n.AutoReset) = (RestorePoints.QuestList, RestorePoints.Home, true));
-        progress.Link(1, returned, FlowNode_RestoreMenuVariable.PIN_ID_COMPARE).Link(FlowNode_RestoreMenuVariable.PIN_ID_UNEQUAL, fromMap, 2).Link(11, latest, 0);
-        fromMap.Link(10, forget, 1);
+        progress.Link("Success", returned, FlowNode_RestoreMenuVariable.PIN_ID_COMPARE).Link(FlowNode_RestoreMenuVariable.PIN_ID_UNEQUAL, fromMap, "Compare").Link("!= Variable", latest);
+        fromMap.Link("== Variable", forget, "Set");
         var pages = root.Node<FlowNode_GameObject>(n => n.Target = pager);
         var quests = root.Node<FlowNode_GameObject>(n => n.Target = list);
         var look = root.Node<FlowNode_GameObject>(n => n.Target = preview);
         foreach (var part in new[] { pages, quests })
         {
-            latest.Link(100, part, 0);
-            forget.Link(9, part, part == quests ? 10 : 0);
+            latest.Link(part, 0);
+            forget.Link("Assigned", part, part == quests ? "Last difficulty" : "Refresh");
         }
-        returned.Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, pages, 0);
-        returned.Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, quests, 10);
-        pages.Link(100, quests, 10);
-        root.Event("QUESTS_CONTENTS").Opens(1, StoryContents.Window, "Chosen").Link(Popups.Agreed, pages, 1);
+        returned.Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, pages, "Refresh");
+        returned.Link(FlowNode_RestoreMenuVariable.PIN_ID_EQUAL, quests, "Last difficulty");
+        pages.Link("Turned", quests, "Last difficulty");
+        root.Event("QUESTS_CONTENTS").Opens("Triggered", StoryContents.Window, "Chosen").Link("Chosen", pages, "A chapter was chosen elsewhere");
         var tabs = root.Node<FlowNode_UpdateParameter>(n => n.Target = pager.GameObject);
         foreach (int shown in new[] { QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, QuestListV2.PIN_OUT_DIFF_CHANGE_HARD, QuestListV2.PIN_OUT_DIFF_CHANGE_EXTRA })
         {
-            quests.Link(shown, look, 1);
-            quests.Link(shown, pages, 0);
-            quests.Link(shown, tabs, 100);
+            quests.Link(shown, look, "Choose the next one");
+            quests.Link(shown, pages, "Refresh");
+            quests.Link(shown, tabs, "Update");
         }
-        root.Node<FlowNode_OnQuestSelect>().Link(1, root.Node<FlowNode_QuestApCondNotifyPush>(), FlowNode_QuestApCondNotifyPush.PIN_IN_INPUT)
-            .Link(FlowNode_QuestApCondNotifyPush.PIN_OUT_OUTPUT, look, 0);
-        quests.Link(101, root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.QuestList)).Ignores(),
+        root.Node<FlowNode_OnQuestSelect>().Link(root.Node<FlowNode_QuestApCondNotifyPush>())
+            .Link(FlowNode_QuestApCondNotifyPush.PIN_OUT_OUTPUT, look, "Show the chosen one");
+        quests.Link("Story chosen", root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.QuestList)).Ignores(),
             FlowNode_StartQuest.PIN_IN_LOAD);
 
-        root.Event(StoryPrepare).Link(1, Outing.Gate(root, RestorePoints.QuestList), 100);
+        root.Event(StoryPrepare).Link(Outing.Gate(root, RestorePoints.QuestList), "Create");
     }
 
     private static ChapterPager Chapters(Component screen, Component left)

@@ -181,28 +181,28 @@ internal static class Result
             .Go("done", "done")).Get<Animator>();
 
         var pins = result.Pins();
-        result.Node<FlowNode_Startup>().Link(1, result.Node<FlowNode_Delay>(n => n.Timer = 0.5f), 10).Link(1, pins, 10);
+        result.Node<FlowNode_Startup>().Link(result.Node<FlowNode_Delay>(n => n.Timer = 0.5f), "Start").Link("Finished", pins, 10);
         Gear.ArtifactPopups.Inspirations(result, 31);
         var risen = LevelUp.IfRisen(result);
-        var byMail = pins.Link(31, result.Node<FlowNode_ConceptCardGetUnit>(), 0)
-            .Link(10, result.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.QUEST_END_CARD_IS_SENDMAIL), FlowNode_Condition.PIN_TEST);
-        byMail.Link(FlowNode_Condition.PIN_YES, result.Message("sys.CARDS_BY_MAIL"), 10).Link(1, risen, 0);
-        byMail.Link(FlowNode_Condition.PIN_NO, risen, 0);
-        result.Event(Hurry).Link(1, pins, 100);
+        var byMail = pins.Link(31, result.Node<FlowNode_ConceptCardGetUnit>())
+            .Link(result.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.QUEST_END_CARD_IS_SENDMAIL));
+        byMail.Link(FlowNode_Condition.PIN_YES, result.Message("sys.CARDS_BY_MAIL")).Link("Done", risen);
+        byMail.Link(FlowNode_Condition.PIN_NO, risen);
+        result.Event(Hurry).Link(pins, 100);
         Sound("PLAY_SE_CONCEPTCARD_OPEN", "SE_0508");
         Sound("PLAY_SE_TRUST_UP", "SE_0504");
         Sound("PLAY_SE_TRUSTMASTER", "SE_0013");
         var end = result.Node<FlowNode_EndQuest>();
-        var extra = result.Event(Next).Link(1, result.Node<FlowNode_IsExtraModeOpened>(), FlowNode_IsExtraModeOpened.PIN_IN);
-        extra.Link(FlowNode_IsExtraModeOpened.PIN_YES, result.Message("sys.EXTRA_MODE_OPENED"), 10).Link(1, end, 0);
-        extra.Link(FlowNode_IsExtraModeOpened.PIN_NO, end, 0);
+        var extra = result.Event(Next).Link(result.Node<FlowNode_IsExtraModeOpened>());
+        extra.Link(FlowNode_IsExtraModeOpened.PIN_YES, result.Message("sys.EXTRA_MODE_OPENED")).Link("Done", end, "End");
+        extra.Link(FlowNode_IsExtraModeOpened.PIN_NO, end, "End");
         var again = result.Node<FlowNode_StartQuest>(n => n.ReplaceScene = true).Ignores();
-        result.Event(Again).Link(1, again, FlowNode_StartQuest.PIN_IN_LOAD);
-        again.Link(again.OnBackPinIndex, end, 0);
-        result.Event(Party).Opens(1, PartyWinners.Window);
-        result.Event(Repeat).Opens(1, Outings.Repeats.Start, "Started").Link(Popups.Agreed, end, 0);
+        result.Event(Again).Link(again, FlowNode_StartQuest.PIN_IN_LOAD);
+        again.Link(again.OnBackPinIndex, end, "End");
+        result.Event(Party).Opens("Triggered", PartyWinners.Window);
+        result.Event(Repeat).Opens("Triggered", Outings.Repeats.Start, "Started").Link("Started", end, "End");
         ResultLessons.AddTo(result);
 
-        void Sound(string moment, string cue) => result.Node<FlowNode_LocalEvent>(n => n.EventName = moment).Link(1, result.Node<FlowNode_PlaySE>(n => n.cueID = cue), 100);
+        void Sound(string moment, string cue) => result.Node<FlowNode_LocalEvent>(n => n.EventName = moment).Link(result.Node<FlowNode_PlaySE>(n => n.cueID = cue));
     }
 }

@@ -22,9 +22,9 @@ internal static class StoryContents
         (window.Descending, window.RefreshOnStart, window.WorldMapControllerID) = (false, false, Home.World.Map);
 
         // The sections first: they tell the chapter where the player is, which the list of chapters forgets while it is open.
-        window.Node<FlowNode_Startup>().Link(1, parts, 0).Link(101, pins, 3);
-        parts.Link(100, pins, 3);
-        pins.Link(100, window.Exit("Chosen"), 1);
+        window.Node<FlowNode_Startup>().Link(parts, "Refresh").Link("Refreshed", pins, "To the top");
+        parts.Link("Selected", pins, "To the top");
+        pins.Link("Selected", window.Exit("Chosen"));
         return window.GameObject;
     }
 

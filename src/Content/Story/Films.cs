@@ -49,9 +49,9 @@ internal static class Films
         var end = top.Node<FlowNode_MediaPlayerDispatchFinishEvent>();
         var skip = top.Event("FILM_SKIP");
         skip.CSMask = 0;
-        skip.Link(1, film, 40);
-        film.Link(1000, film, 10);
-        foreach (int over in (int[])[1030, 1040, 1050]) film.Link(over, end, 0);
+        skip.Link(film, "Skip");
+        film.Link("OnReady", film, "Play");
+        film.Link(["OnEnd", "OnError", "OnLoadFailed"], end);
         return top;
     }
 }

@@ -41,7 +41,7 @@ internal static class CardTable
         var window = Ui.Dialog<DrawCardGetItemList>("Winnings", WindowSize.Large).Tall(340);
         Ui.Header(window, "sys.FAIR_CARDS_WON", exit: "Closed");
         window.mItemIconTemplate = Front(Ui.Line(window, 14, Align.MiddleCenter).Grow(1, 1)).Size(CardWidth, CardHeight).Hidden().Transform;
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), 1);
+        window.Node<FlowNode_Startup>().Link(window.Pins(), "Initialize");
         return window.GameObject;
     }
 
@@ -86,7 +86,7 @@ internal static class CardTable
 
         static void Plays(DrawCardObject card, params (int Pin, string Cue)[] sounds)
         {
-            foreach (var (pin, cue) in sounds) card.Pins().Link(pin, card.Node<FlowNode_PlaySE>(n => n.cueID = cue), 100);
+            foreach (var (pin, cue) in sounds) card.Pins().Link(pin, card.Node<FlowNode_PlaySE>(n => n.cueID = cue));
         }
     }
 
@@ -146,28 +146,27 @@ internal static class CardTable
 
     private static void Graph(DrawCardEventWindow window, DrawCardContent table, GameObject over)
     {
-        const int show = 10, hide = 11;
         var (pins, play) = (window.Pins(), window.Node<FlowNode_GameObject>(n => n.Target = table));
         var (rules, cards, turn, ended) = (Switch(window.RuleWindow!), Switch(table.GameObject), Switch(window.GameStart!), Switch(over));
         var (status, draw) = (window.Node<FlowNode_ReqDrawCard>(), window.Node<FlowNode_ReqDrawCardExec>());
-        window.Node<FlowNode_Startup>().Link(1, status, Request).Link(Success, pins, DrawCardEventWindow.InCheck);
-        status.Link(Success, window.Node<FlowNode_GameObject>(n => n.Target = table.DrawCardRewardTable), 1);
-        pins.Link(DrawCardEventWindow.Open, Say("GREETS"), 1).Link(10, rules, show);
-        pins.Link(DrawCardEventWindow.Over, Say("TOMORROW"), 1).Link(10, ended, show);
+        window.Node<FlowNode_Startup>().Link(status).Link(Success, pins, DrawCardEventWindow.InCheck);
+        status.Link(Success, window.Node<FlowNode_GameObject>(n => n.Target = table.DrawCardRewardTable), "Initialize");
+        pins.Link(DrawCardEventWindow.Open, Say("GREETS"), "Start").Link(rules, "Enable");
+        pins.Link(DrawCardEventWindow.Over, Say("TOMORROW"), "Start").Link(ended, "Enable");
 
-        var watch = window.Event("CARDS_DEAL").Link(1, Say("WATCH"), 1);
-        watch.Link(10, rules, hide).Link(1, cards, show);
-        watch.Link(10, play, InLayOut).Link(LaidOut, play, InShuffle).Link(Shuffled, Say("PICK"), 1);
-        play.Link(Picked, turn, show);
-        window.Event("CARDS_TURN").Link(1, play, InDecide).Link(Decided, turn, hide);
-        play.Link(Decided, draw, Request).Link(Success, play, InDraw).Link(Won, Say("WIN"), 1);
-        play.Link(Next, window.Node<FlowNode_DrawCardCharacterMessageWait>(), 1).Link(10, play, InContinue).Link(Continued, watch, 1);
-        play.Link(Ended, window.Node<FlowNode_Delay>(static n => n.Timer = 0.8f), 10).Link(1, pins, DrawCardEventWindow.InCheck);
+        var watch = window.Event("CARDS_DEAL").Link(Say("WATCH"), "Start");
+        watch.Link(rules, "Disable").Link(cards, "Enable");
+        watch.Link(play, InLayOut).Link(LaidOut, play, InShuffle).Link(Shuffled, Say("PICK"), "Start");
+        play.Link(Picked, turn, "Enable");
+        window.Event("CARDS_TURN").Link(play, InDecide).Link(Decided, turn, "Disable");
+        play.Link(Decided, draw).Link(Success, play, InDraw).Link(Won, Say("WIN"), "Start");
+        play.Link(Next, window.Node<FlowNode_DrawCardCharacterMessageWait>()).Link(play, InContinue).Link(Continued, watch, "Start");
+        play.Link(Ended, window.Node<FlowNode_Delay>(static n => n.Timer = 0.8f), "Start").Link("Finished", pins, DrawCardEventWindow.InCheck);
 
-        foreach (var request in (FlowNode[])[status, draw]) request.Link(OutOfPeriod, window.Message("sys.FAIR_SHUT"), 10);
-        window.Message("sys.FAIR_SHUT").Link(1, window.Exit("Closed"), 1);
-        window.Event("CARDS_BACK").Link(1, window.Exit("Closed"), 1);
-        window.Event("CARDS_WON").Link(1, window.Opens(Winnings), Create);
+        foreach (var request in (FlowNode[])[status, draw]) request.Link(OutOfPeriod, window.Message("sys.FAIR_SHUT"));
+        window.Message("sys.FAIR_SHUT").Link("Done", window.Exit("Closed"));
+        window.Event("CARDS_BACK").Link(window.Exit("Closed"));
+        window.Event("CARDS_WON").Link(window.Popup(Winnings), "Create");
 
         FlowNode Switch(GameObject part) => window.Node<FlowNode_ToggleGameObject>(n => n.Target = part);
 

@@ -39,15 +39,15 @@ internal static class Fair
 
         var dip = Stall(screen, -290, "tuppence", "FAIR_DIP");
         Ui.Image(dip, Art("barrel")).Place(Align.MiddleCenter, 110, -6, 198, 207);
-        root.Event("FAIR_DIP").Link(1, root.Opens(LuckyDip.Screen), Create);
+        root.Event("FAIR_DIP").Link(root.Popup(LuckyDip.Screen), "Create");
 
         var cards = Stall(screen, 290, "riffle", "FAIR_CARDS");
         Ui.Image(cards, Art("card_joker")).Place(Align.MiddleCenter, 150, 10, 120, 163).Transform.LocalRotation = Angles.Euler(0, 0, -14);
         var back = Ui.Image<ImageArray>(cards, Art("card_back")).Place(Align.MiddleCenter, 80, 16, 120, 163);
         (back.Images, back.Transform.LocalRotation) = ([Art("card_back")], Angles.Euler(0, 0, 8));
         cards.GameObject.Add<DrawCardTopMenuIcon>().IconImage = back;
-        var table = root.Node<FlowNode_DrawCardStartUpWindow>(static n => n.Modal = true).SubPins(CardTable.Screen, ("Closed", Closed));
-        root.Event("FAIR_CARDS").Link(1, table, Create).Link(Closed, table, Destroy);
+        var table = root.Node<FlowNode_DrawCardStartUpWindow>(static n => n.Modal = true).GoesBy(CardTable.Screen, "Closed");
+        root.Event("FAIR_CARDS").Link(table, "Create");
         return [root];
     }
 

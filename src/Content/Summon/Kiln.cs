@@ -96,8 +96,6 @@ internal static class Kiln
     public static MotionGraph Knows(this MotionGraph motion, string state, params string[] parameters) =>
         parameters.Aggregate(motion, (graph, parameter) => graph.Go(state, parameter, true, from: state));
 
-    public const int Create = 100, Destroy = 101, Closed = 200;
-
     public static void Fits(this Label label, int size) => (label.Size, label.BestFit, label.MinSize, label.MaxSize) = (size, true, 12, size);
 
     private static void Badges(GachaDropView view)

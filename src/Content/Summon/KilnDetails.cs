@@ -62,7 +62,7 @@ internal static class KilnDetails
     {
         var window = Panel<GachaResultConceptCardDetail>("GachaCardDetail", out var words);
         window.UnitButton = Ui.Button(words, "sys.KILN_CARD_UNIT", ButtonKind.Cobalt, ButtonSize.Small, Sign.Unit).Click(GachaResultConceptCardDetail.UnitEvent);
-        window.Event("CONCEPT_CARD_DETAIL_BTN_CLOSE").Link(1, window.Exit("Closed"), 1);
+        window.Event("CONCEPT_CARD_DETAIL_BTN_CLOSE").Link(window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -76,7 +76,7 @@ internal static class KilnDetails
         view.Pips = Kiln.Pips(words, 24, Align.MiddleLeft);
         view.About = Ui.Text(words);
         window.CloseBtn = Ui.Button(Ui.Footer(window), "sys.KILN_CLOSE").Size(width: 220).GoesBack();
-        window.Pins().Link(GachaResultDetail.OUT_CLOSE_DETAIL, window.Exit("Closed"), 1);
+        window.Pins().Link(GachaResultDetail.OUT_CLOSE_DETAIL, window.Exit("Closed"));
         return window;
     }
 

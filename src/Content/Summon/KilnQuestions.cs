@@ -39,9 +39,9 @@ internal static class KilnQuestions
         ask.DecideButton = Ui.Button(footer, "sys.KILN_FIRE", ButtonKind.Yolk).Grow();
         ask.BuyCoinButton = Ui.Button(footer, "sys.KILN_TO_GEM_SHOP", ButtonKind.Yolk).Grow();
         var remove = top.Node<FlowNode_DestroyObject>(n => n.Target = top);
-        ask.Pins().Link(GachaConfirmWindow.PIN_OUT_CLOSE, remove, 10);
-        ask.Pins().Link(GachaConfirmWindow.PIN_OUT_BUY_COIN, top.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = KilnRoom.ShortOfGems), 100)
-            .Link(1, remove, 10);
+        ask.Pins().Link(GachaConfirmWindow.PIN_OUT_CLOSE, remove);
+        ask.Pins().Link(GachaConfirmWindow.PIN_OUT_BUY_COIN, top.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = KilnRoom.ShortOfGems))
+            .Link(remove);
         return top;
     }
 
@@ -64,9 +64,9 @@ internal static class KilnQuestions
         var footer = Ui.Footer(window);
         window.BtnCancel = Ui.Button(footer, "sys.CMD_CANCEL").Grow().GoesBack();
         window.BtnDecide = Ui.Button(footer, "sys.KILN_FIRE", ButtonKind.Yolk).Grow();
-        window.Pins().Link(GachaTicketSelectNumWindow.PIN_OUTPUT_TICKET_DECISION, window.Exit("Decided"), 1);
+        window.Pins().Link(GachaTicketSelectNumWindow.PIN_OUTPUT_TICKET_DECISION, window.Exit("Decided"));
         for (int pin = GachaTicketSelectNumWindow.PIN_OUTPUT_CANCEL; pin <= GachaTicketSelectNumWindow.PIN_OUTPUT_NO_ITEM_DATA; pin++)
-            window.Pins().Link(pin, window.Exit("Closed"), 1);
+            window.Pins().Link(pin, window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -98,9 +98,9 @@ internal static class KilnQuestions
         window.DecideButton = Ui.Button(foot, "sys.KILN_INVITE", ButtonKind.Yolk, ButtonSize.Main).Size(width: 260).Click("GACHAPICKUP_DECIDE");
 
         var pins = window.Pins();
-        window.Node<FlowNode_Startup>().Link(1, pins, GachaPickupSelectWindow.PIN_IN_INIT);
-        window.Event("GACHAPICKUP_DECIDE").Link(1, pins, GachaPickupSelectWindow.PIN_IN_DECIDE).Link(GachaPickupSelectWindow.PIN_OUT_DECIDE, window.Exit("Chosen"), 1);
-        pins.Link(GachaPickupSelectWindow.PIN_OUT_CONFIRM, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.KILN_CHOICE_FINAL"), 10).Link(1, window.Exit("Chosen"), 1);
+        window.Node<FlowNode_Startup>().Link(pins, GachaPickupSelectWindow.PIN_IN_INIT);
+        window.Event("GACHAPICKUP_DECIDE").Link(pins, GachaPickupSelectWindow.PIN_IN_DECIDE).Link(GachaPickupSelectWindow.PIN_OUT_DECIDE, window.Exit("Chosen"));
+        pins.Link(GachaPickupSelectWindow.PIN_OUT_CONFIRM, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.KILN_CHOICE_FINAL"), "Open").Link("Yes", window.Exit("Chosen"));
         return window.GameObject;
 
         static void Holds(GachaDropIconNode node, GachaDropView view) => node.DropUnit = node.DropItem = node.DropArtifact = node.DropConceptCard = view.GameObject;
@@ -122,7 +122,7 @@ internal static class KilnQuestions
         Ui.Button(row, "sys.KILN_USE", ButtonKind.Yolk);
         window.m_TemplateObject = row.Hidden().GameObject;
         Ui.Text(window, "sys.KILN_VOUCHER_HINT", TextLook.Secondary, Align.MiddleCenter);
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), GachaDiscountWindow.PIN_IN_INIT).Link(GachaDiscountWindow.PIN_OT_SELECT, window.Exit("Chosen"), 1);
+        window.Node<FlowNode_Startup>().Link(window.Pins(), GachaDiscountWindow.PIN_IN_INIT).Link(GachaDiscountWindow.PIN_OT_SELECT, window.Exit("Chosen"));
         return window.GameObject;
     }
 

@@ -67,29 +67,29 @@ internal static class KilnResults
     private static void Graph(GachaResultThumbnailWindow window)
     {
         var pins = window.Pins();
-        window.Entry("Quickly").Link(1, window.Node<FlowNode_GachaSimpleAnimFlag>(n => n.m_Window = window), FlowNode_GachaSimpleAnimFlag.PIN_IN_SET_SIMPLE_ANIM_ON);
+        window.Entry("Quickly").Link(window.Node<FlowNode_GachaSimpleAnimFlag>(n => n.m_Window = window), FlowNode_GachaSimpleAnimFlag.PIN_IN_SET_SIMPLE_ANIM_ON);
         pins.Link(PIN_OT_ICON_INITALIZED, pins, PIN_IN_START_BONUS).Link(PIN_OT_FINISHED_BONUS, pins, PIN_IN_BTN_INTERACTABLE_TRUE);
-        pins.Link(PIN_OT_SHOW_AUTODISASSEMBLY, window.Opens(TakenApart), Create).Link(Closed, pins, PIN_IN_BTN_INTERACTABLE_TRUE);
-        window.Event("GACHARESULT_BONUS").Link(1, pins, PIN_IN_CLICK_BONUS);
-        window.Event("GACHABONUS_SKIP").Link(1, pins, PIN_IN_BONUS_ANIM_SKIP);
-        window.Event("GACHARESULT_AGAIN").Link(1, window.Exit("Again"), 1);
-        foreach (int left in (int[])[OUT_BACK_TOP, PIN_OT_CLOSE_REDRAW]) pins.Link(left, pins, PIN_IN_EXTRA_POPUPCONFIRM);
-        window.Event("GACHARESULT_DONE").Link(1, pins, IN_BACK_TOP).Link(OUT_BACK_TOP, window.Exit("Closed"), 1);
-        pins.Link(PIN_OT_CONFIRM_REDRAW, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.KILN_KEEP_ASK"), 10).Link(1, window.Exit("Keep"), 1);
-        window.Exit("Keep").Link(10, window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Wanted), 100);
-        window.Entry("Kept").Link(1, pins, PIN_IN_CLOSE_REDRAW).Link(PIN_OT_CLOSE_REDRAW, window.Exit("Left"), 1);
-        pins.Link(PIN_OT_CLOSE_REDRAW_DISASSEMBLY, window.Opens(TakenApart), Create).Link(Closed, window.Exit("Left"), 1);
+        pins.Link(PIN_OT_SHOW_AUTODISASSEMBLY, window.Popup(TakenApart), "Create").Link("Closed", pins, PIN_IN_BTN_INTERACTABLE_TRUE);
+        window.Event("GACHARESULT_BONUS").Link(pins, PIN_IN_CLICK_BONUS);
+        window.Event("GACHABONUS_SKIP").Link(pins, PIN_IN_BONUS_ANIM_SKIP);
+        window.Event("GACHARESULT_AGAIN").Link(window.Exit("Again"));
+        pins.Link([OUT_BACK_TOP, PIN_OT_CLOSE_REDRAW], pins, PIN_IN_EXTRA_POPUPCONFIRM);
+        window.Event("GACHARESULT_DONE").Link(pins, IN_BACK_TOP).Link(OUT_BACK_TOP, window.Exit("Closed"));
+        pins.Link(PIN_OT_CONFIRM_REDRAW, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.KILN_KEEP_ASK"), "Open").Link("Yes", window.Exit("Keep"));
+        window.Exit("Keep").Link(window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Wanted));
+        window.Entry("Kept").Link(pins, PIN_IN_CLOSE_REDRAW).Link(PIN_OT_CLOSE_REDRAW, window.Exit("Left"));
+        pins.Link(PIN_OT_CLOSE_REDRAW_DISASSEMBLY, window.Popup(TakenApart), "Create").Link("Closed", window.Exit("Left"));
 
-        window.Event(GachaResultConceptCardDetail.UnitEvent).Link(1, pins, PIN_IN_CLICK_CARDUNIT_ICON);
-        window.Event(GachaResultThumbnailItem.ClickEvent).Link(1, pins, PIN_IN_CLICK_ICON);
-        window.Event(KilnDetails.BackEvent).Link(1, pins, IN_BACKTO_UNITDETAIL).Link(PIN_OT_GACHA_CONFIRM, window.Exit("Keep"), 1);
+        window.Event(GachaResultConceptCardDetail.UnitEvent).Link(pins, PIN_IN_CLICK_CARDUNIT_ICON);
+        window.Event(GachaResultThumbnailItem.ClickEvent).Link(pins, PIN_IN_CLICK_ICON);
+        window.Event(KilnDetails.BackEvent).Link(pins, IN_BACKTO_UNITDETAIL).Link(PIN_OT_GACHA_CONFIRM, window.Exit("Keep"));
         foreach (var (pin, panel) in new (int, Func<GameObject>)[]
         {
             (OUT_ITEM_DETAIL, KilnDetails.Item), (OUT_RUNE_DETAIL, KilnDetails.Item), (OUT_ARTIFACT_DETAIL, KilnDetails.Artifact), (OUT_CONCEPTCARD_DETAIL, KilnDetails.Card),
         })
         {
-            var node = window.Node<FlowNode_GUI>(n => n.Parent = window.DetailRoot!.Transform).SubPins(panel, ("Closed", Closed));
-            pins.Link(pin, node, Create).Link(Closed, node, Destroy);
+            var node = window.Node<FlowNode_GUI>(n => n.Parent = window.DetailRoot!.Transform).GoesBy(panel, "Closed");
+            pins.Link(pin, node, "Create");
         }
     }
 
@@ -120,8 +120,8 @@ internal static class KilnResults
         window.CoinText = Things.Sum(line, Ref.To<Texture2D>("ItemIcon/it_coin_card"));
         window.ZennyText = Things.Sum(line, Ref.To<Texture2D>("ItemIcon/it_gold"));
         Ui.Button(Ui.Footer(window), "sys.KILN_THANKS", ButtonKind.Yolk).Size(width: 220).GoesBack().Click("GACHATAKENAPART_DONE");
-        window.Event("GACHATAKENAPART_DONE").Link(1, window.Exit("Closed"), 1);
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), GachaDisassemblyWindow.PIN_IN_SETUP);
+        window.Event("GACHATAKENAPART_DONE").Link(window.Exit("Closed"));
+        window.Node<FlowNode_Startup>().Link(window.Pins(), GachaDisassemblyWindow.PIN_IN_SETUP);
         return window.GameObject;
     }
 }

@@ -30,13 +30,13 @@ internal static class KilnShow
         Ui.Text(layer, "sys.KILN_TAP_ON", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, 18, 400, 28);
         Ui.Button(top, "sys.KILN_SKIP", icon: Sign.Speed).Place(Align.UpperRight, -24, -18, 140, 48).Click("GACHAANIM_SKIP").GoesBack();
         var pins = show.Pins();
-        top.Event("GACHAANIM_SKIP").Link(1, pins, PIN_IN_SKIP_ALL);
-        pins.Link(PIN_OT_PAGE_WAITS, top.Node<FlowNode_Delay>(static n => n.Timer = 1.2f), 10).Link(1, pins, PIN_IN_NEXT_PAGE);
+        top.Event("GACHAANIM_SKIP").Link(pins, PIN_IN_SKIP_ALL);
+        pins.Link(PIN_OT_PAGE_WAITS, top.Node<FlowNode_Delay>(static n => n.Timer = 1.2f), "Start").Link("Finished", pins, PIN_IN_NEXT_PAGE);
         pins.Link(PIN_OT_CARD_UNIT, pins, PIN_IN_CARD_UNIT_START);
-        pins.Link(PIN_OT_CARD_UNIT_STARTED, top.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), 10).Link(1, pins, PIN_IN_CARD_UNIT_FINISHED);
+        pins.Link(PIN_OT_CARD_UNIT_STARTED, top.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), "Start").Link("Finished", pins, PIN_IN_CARD_UNIT_FINISHED);
         pins.Link(PIN_OT_CARD_UNIT_RESET, pins, PIN_IN_NEXT_PHASE);
-        top.Node<FlowNode_LocalEvent>(static n => n.EventName = FinishEvent).Link(1, top.Exit("Finished"), 1)
-            .Link(10, top.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Over), 100);
+        top.Node<FlowNode_LocalEvent>(static n => n.EventName = FinishEvent).Link(top.Exit("Finished"))
+            .Link(top.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Over));
         return top.GameObject;
     }
 

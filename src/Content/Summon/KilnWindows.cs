@@ -15,8 +15,8 @@ internal static class KilnWindows
         var tabs = Ui.Tabs(sides[1], "sys.KILN_ABOUT", "sys.KILN_CHANCES", "sys.KILN_FEATURED");
         (pages.DetailTab, pages.RateTab, pages.PickupTab) = (tabs[0], tabs[1], tabs[2]);
         foreach (var (tab, pin) in tabs.Zip([GachaInfoWindow.PIN_IN_TAB_WEBVIEW, GachaInfoWindow.PIN_IN_TAB_RATEVIEW, GachaInfoWindow.PIN_IN_TAB_PICKUPVIEW]))
-            tab.Heard(window, "GACHAINFO_" + pin).Link(1, pages, pin);
-        window.Node<FlowNode_Startup>().Link(1, pages, GachaInfoWindow.PIN_IN_SETUP_URL);
+            tab.Heard(window, "GACHAINFO_" + pin).Link(pages, pin);
+        window.Node<FlowNode_Startup>().Link(pages, GachaInfoWindow.PIN_IN_SETUP_URL);
         window.Target = Page(Ui.Panel(sides[1], Plate.Inset, 20).Grow(1, 1), title);
         var list = Ui.List<ContentController>(sides[0], out _, new(606, 68), gap: 6);
         var row = Ui.Row<SerializeValueBehaviour>(list, 68);
@@ -28,8 +28,8 @@ internal static class KilnWindows
 
         var host = window.Node<FlowNode_GachaRateWindow>(n => n.Window.window = n.Window.rateList = list.GameObject);
         var fetch = window.Node<FlowNode_ReqGachaRate>();
-        window.Node<FlowNode_Startup>().Link(1, fetch, FlowNode_ReqGachaRate.PIN_IN_REQUEST).Link(FlowNode_ReqGachaRate.PIN_OT_REQUEST_SUCCESS, host, GachaInfoRateWindow.PIN_IN_SHOW);
-        fetch.Link(FlowNode_ReqGachaRate.PIN_OT_REQUEST_FAILED, window.Exit("Closed"), 1);
+        window.Node<FlowNode_Startup>().Link(fetch).Link(FlowNode_ReqGachaRate.PIN_OT_REQUEST_SUCCESS, host);
+        fetch.Link(FlowNode_ReqGachaRate.PIN_OT_REQUEST_FAILED, window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -51,11 +51,11 @@ internal static class KilnWindows
         var foot = Ui.Footer(window);
         Ui.Text(foot, "sys.KILN_MORE_ABOUT", TextLook.Secondary).Grow();
         var choice = window.Node<GachaInfoSelector>();
-        Ui.Button(foot, "sys.KILN_ABOUT").Works(choice, GachaInfoSelector.PIN_IN_SELECT_DETAIL);
-        choice.RateButton = Ui.Button(foot, "sys.KILN_CHANCES").Works(choice, GachaInfoSelector.PIN_IN_SELECT_RATE).GameObject;
-        choice.PickupButton = Ui.Button(foot, "sys.KILN_FEATURED").Works(choice, GachaInfoSelector.PIN_IN_SELECT_PICKUP);
-        window.Node<FlowNode_Startup>().Link(1, choice, GachaInfoSelector.PIN_IN_SETUP_URL);
-        choice.Link(GachaInfoSelector.PIN_OT_SELECTED, window.Opens(SitePage), Kiln.Create);
+        Ui.Button(foot, "sys.KILN_ABOUT").Leads(choice, GachaInfoSelector.PIN_IN_SELECT_DETAIL);
+        choice.RateButton = Ui.Button(foot, "sys.KILN_CHANCES").Leads(choice, GachaInfoSelector.PIN_IN_SELECT_RATE).GameObject;
+        choice.PickupButton = Ui.Button(foot, "sys.KILN_FEATURED").Leads(choice, GachaInfoSelector.PIN_IN_SELECT_PICKUP);
+        window.Node<FlowNode_Startup>().Link(choice, GachaInfoSelector.PIN_IN_SETUP_URL);
+        choice.Link(window.Popup(SitePage), "Create");
         return window.GameObject;
     }
 
@@ -85,7 +85,7 @@ internal static class KilnWindows
         row.UnitIconObj = row.ItemIconObj = row.ArtifactIconObj = row.ConceptCardIconObj = cell.Hidden().GameObject;
         (row.ListParent, row.TitleText) = (grid.Transform, Ui.Text(plate, "", TextLook.Secondary, Align.MiddleCenter).GameObject);
         window.NodeTemplate = plate.Hidden().GameObject;
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqGachaHistory>(), 0).Link(1, window.Pins(), GachaHistoryWindow.PIN_IN_SETUP);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqGachaHistory>()).Link("Success", window.Pins(), GachaHistoryWindow.PIN_IN_SETUP);
         return window.GameObject;
     }
 
@@ -101,9 +101,9 @@ internal static class KilnWindows
         window.AutoDisassemblyRare3Toggle = Ui.Toggle(cards, "sys.KILN_OPTION_THREE");
         Ui.Space(window);
         Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).Click("GACHAOPTIONS_DONE");
-        window.Node<FlowNode_Startup>().Link(1, window.Pins(), GachaOption.PIN_INPUT);
+        window.Node<FlowNode_Startup>().Link(window.Pins(), GachaOption.PIN_INPUT);
         var save = window.Node<FlowNode_ReqGachaOptionSet>(n => n.GachaOptionWindow = window).Ignores(FlowNode_ReqGachaOptionSet.PIN_OUT_OUT_OF_PERIOD);
-        window.Event("GACHAOPTIONS_DONE").Link(1, save, 1).Link(FlowNode_ReqGachaOptionSet.PIN_OUT_SUCCESS, window.Exit("Closed"), 1);
+        window.Event("GACHAOPTIONS_DONE").Link(save).Link(FlowNode_ReqGachaOptionSet.PIN_OUT_SUCCESS, window.Exit("Closed"));
         return window.GameObject;
     }
 

@@ -6,7 +6,6 @@ namespace Content.Summon;
 /// <summary>Tuppence's barrels: what is still in the open one, the buttons to dip into it, and what came out.</summary>
 internal static class LuckyDip
 {
-    private const int Done = FlowNode_ReqBoxExec.Success;
 
     [Tree("UI/LuckyDip")]
     public static GameObject Screen() => Screen("LUCKY_DIP", "sys.FAIR_DIP", "sys.FAIR_DIP_GREETS");
@@ -48,7 +47,7 @@ internal static class LuckyDip
         var host = window.Node<BoxGachaLineupWindow>(n => n.TemplateTabToggle = Ui.TabButton(tabs, "", tabs.GameObject.Add<ToggleGroup>()).Hidden());
         host.List = List(window);
         var fetch = Refusals(window.Node<FlowNode_ReqBoxLineup>(n => n.Window = host));
-        window.Node<FlowNode_Startup>().Link(1, fetch, 0).Link(Done, host, BoxGachaLineupWindow.InTabs);
+        window.Node<FlowNode_Startup>().Link(fetch).Link("Success", host);
         return window.GameObject;
     }
 
@@ -72,8 +71,8 @@ internal static class LuckyDip
         var footer = Ui.Footer(window);
         Ui.Button(footer, "sys.CMD_CANCEL").Grow().GoesBack().Click("DIPCOUNT_NO");
         Ui.Button(footer, "sys.FAIR_DIP_GO", ButtonKind.Yolk).Grow().Click("DIPCOUNT_YES");
-        window.Event("DIPCOUNT_NO").Link(1, window.Exit("Closed"), 1);
-        window.Event("DIPCOUNT_YES").Link(1, window.Exit("Decided"), 1);
+        window.Event("DIPCOUNT_NO").Link(window.Exit("Closed"));
+        window.Event("DIPCOUNT_YES").Link(window.Exit("Decided"));
         return window.GameObject;
 
         VIDA_Button Step(VIDA_Button button, int pin) => button.Click(window.Activated, pin);
@@ -155,9 +154,9 @@ internal static class LuckyDip
         var result = top.Node<BoxGachaResult>(n => (n.DropList, n.DropIconNodeTemplate, n.AllSkipButton) = (list, cell.Hidden().Get<Animator>()!, skip.GameObject));
         (result.m_StartInterval, result.m_IconOpenInterval, result.m_EndInterval) = (0.15f, 0.12f, 0.15f);
         var waysOn = top.Node<FlowNode_ToggleGameObject>(n => n.Target = ways.GameObject);
-        result.Link(BoxGachaResult.Prepared, waysOn, 11);
-        result.Link(BoxGachaResult.Prepared, result, BoxGachaResult.InOpen).Link(BoxGachaResult.Opened, waysOn, 10);
-        top.Event(top.Own("DIP_SKIP")).Link(1, result, BoxGachaResult.InSkip);
+        result.Link(BoxGachaResult.Prepared, waysOn, "Disable");
+        result.Link(BoxGachaResult.Prepared, result, BoxGachaResult.InOpen).Link(BoxGachaResult.Opened, waysOn, "Enable");
+        top.Event(top.Own("DIP_SKIP")).Link(result, BoxGachaResult.InSkip);
         return page.Hidden();
 
         static MotionClip Opening(bool rays, float seconds) => new MotionClip().Show(rays, "Top").Zoom(0.2f, 1, seconds, Ease.Pop);
@@ -165,38 +164,37 @@ internal static class LuckyDip
 
     private static void Graph(RectTransform top, string name, BoxGachaManager box, BoxGachaDrawStatusWindow contents, RectTransform page)
     {
-        const int decided = 201;
         var status = Refusals(top.Node<FlowNode_ReqBoxStatus>(n => n.BoxIname = name));
         var left = Refusals(top.Node<FlowNode_ReqBoxDrawStatus>(n => n.Window = contents));
         var draw = Refusals(top.Node<FlowNode_ReqBoxExec>(), "sys.FAIR_DIP_SHORT", "sys.FAIR_DIP_EMPTY");
         var next = Refusals(top.Node<FlowNode_ReqBoxReset>(), "sys.FAIR_DIP_NOT_YET");
-        top.Node<FlowNode_Startup>().Link(1, status, 0);
-        foreach (var change in (FlowNode[])[status, draw, next]) change.Link(Done, box, InRefresh);
-        box.Link(Refreshed, left, 0).Link(Done, contents, BoxGachaDrawStatusWindow.InShow);
+        top.Node<FlowNode_Startup>().Link(status);
+        foreach (var change in (FlowNode[])[status, draw, next]) change.Link("Success", box, InRefresh);
+        box.Link(Refreshed, left).Link("Success", contents);
 
         (string Event, int Pin)[] choices = [("DIP_ONE", InSingle), ("DIP_MANY", InMulti), ("DIP_AGAIN", InAgain), ("DIP_ALL", InLineup), ("DIP_NEXT", InReset)];
-        foreach (var (choice, pin) in choices) top.Event(top.Own(choice)).Link(1, box, pin);
-        box.Link(OutSingle, draw, 0);
-        var count = box.Link(OutMulti, top.Opens(Count, ("Decided", decided)), Create);
-        count.Link(decided, count, Destroy).Link(decided, draw, 1);
-        box.Link(CostShort, top.Message("sys.FAIR_DIP_SHORT"), 10);
-        box.Link(Empty, top.Message("sys.FAIR_DIP_EMPTY"), 10);
-        box.Link(InLineup + 1, top.Opens(Barrels), Create);
-        box.Link(ResetEmpty, next, 0);
-        box.Link(ResetEarly, top.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.FAIR_DIP_LEAVE_REST"), 10).Link(1, next, 0);
+        foreach (var (choice, pin) in choices) top.Event(top.Own(choice)).Link(box, pin);
+        box.Link(OutSingle, draw, "Request");
+        var count = box.Link(OutMulti, top.Popup(Count, "Decided"), "Create");
+        count.Link("Decided", draw, 1);
+        box.Link(CostShort, top.Message("sys.FAIR_DIP_SHORT"));
+        box.Link(Empty, top.Message("sys.FAIR_DIP_EMPTY"));
+        box.Link(InLineup + 1, top.Popup(Barrels), "Create");
+        box.Link(ResetEmpty, next);
+        box.Link(ResetEarly, top.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.FAIR_DIP_LEAVE_REST"), "Open").Link("Yes", next);
 
         var shown = top.Node<FlowNode_ToggleGameObject>(n => n.Target = page.GameObject);
-        draw.Link(Done, shown, 10);
-        draw.Link(Done, top.Get<BoxGachaResult>()!, BoxGachaResult.InPrepare);
-        top.Event(top.Own("DIP_DONE")).Link(1, shown, 11);
-        top.Event(top.Own("DIP_BACK")).Link(1, top.Exit("Closed"), 1);
+        draw.Link("Success", shown, "Enable");
+        draw.Link("Success", top.Get<BoxGachaResult>()!, BoxGachaResult.InPrepare);
+        top.Event(top.Own("DIP_DONE")).Link(shown, "Disable");
+        top.Event(top.Own("DIP_BACK")).Link(top.Exit("Closed"));
     }
 
     /// <param name="own">What to say to the refusals that only this request has. All others mean that the stall is shut.</param>
     private static T Refusals<T>(T request, params string[] own) where T : FlowNode
     {
         const string shut = "sys.FAIR_SHUT";
-        foreach (var (i, text) in ((string[])[shut, .. own, shut, shut]).Index()) request.Link(FlowNode_ReqBoxExec.FirstRefusal + i, request.Message(text), 10);
+        foreach (var (i, text) in ((string[])[shut, .. own, shut, shut]).Index()) request.Link(FlowNode_ReqBoxExec.FirstRefusal + i, request.Message(text));
         return request;
     }
 }

@@ -28,7 +28,7 @@ internal static class PlainKiln
         // It can be left once all pictures are there.
         var leave = Ui.Button(window, "sys.CMD_OK", ButtonKind.Yolk).Named("LeaveKiln").GoesBack();
         var pins = scene.Pins();
-        leave.Click(pins.Activate, GachaScene.Leave);
+        leave.Leads(pins, GachaScene.Leave);
         pins.Switches(GachaScene.Shown, leave.Hidden(), on: true);
         return [root];
     }

@@ -8,6 +8,9 @@ namespace Content.Tool;
 /// </summary>
 public static class Graph
 {
+    // Above the numbers of all pins that such nodes have themselves.
+    private const int FirstSubPin = 300;
+
     private static readonly List<(FlowNode_ExternalLink Host, string Path)> Hosts = [];
 
     /// <summary>Adds a node and fills it.</summary>
@@ -18,16 +21,26 @@ public static class Graph
         return node;
     }
 
-    /// <summary>Leads from an output of this node to an input of another.</summary>
-    public static T Link<T>(this FlowNode from, int output, T to, int input) where T : FlowNode
+    /// <summary>Leads from an output of this node to an input of another, which needs no name if it is the only one.</summary>
+    public static T Link<T>(this FlowNode from, PinRef output, T to, PinRef input = default) where T : FlowNode
     {
-        from.OutputLinks = [.. from.OutputLinks, new FlowNode.Link { Dest = to, SrcPinID = output, DestPinID = input }];
+        from.OutputLinks =
+        [
+            .. from.OutputLinks,
+            new FlowNode.Link { Dest = to, SrcPinID = output.Of(from, PinTypes.Output), DestPinID = input.Of(to, PinTypes.Input) },
+        ];
         return to;
     }
 
-    /// <summary>The same by the names that the pins bear, or the exits and entries of a window.</summary>
-    public static T Link<T>(this FlowNode from, string output, T to, string input) where T : FlowNode =>
-        from.Link(PinOf(from, output, PinTypes.Output), to, PinOf(to, input, PinTypes.Input));
+    /// <summary>The same from the one output that this node has.</summary>
+    public static T Link<T>(this FlowNode from, T to, PinRef input = default) where T : FlowNode => from.Link(default(PinRef), to, input);
+
+    /// <summary>The same from several outputs.</summary>
+    public static T Link<T>(this FlowNode from, PinRef[] outputs, T to, PinRef input = default) where T : FlowNode
+    {
+        foreach (var output in outputs) from.Link(output, to, input);
+        return to;
+    }
 
     /// <summary>The node that stands for a screen's own component.</summary>
     public static FlowNode_GameObject Pins(this Component screen) =>
@@ -52,25 +65,22 @@ public static class Graph
         Existing<FlowNode_EmbedSystemMessage>(on, n => n.m_Msg == text) ?? on.Node<FlowNode_EmbedSystemMessage>(n => n.m_Msg = text);
 
     /// <summary>
-    /// Says that these answers of a request lead nowhere on purpose; without numbers, all that have no link. The baker refuses answers
+    /// Says that these answers of a request lead nowhere on purpose; without any, all that have no link. The baker refuses answers
     /// that were just forgotten.
     /// </summary>
-    public static T Ignores<T>(this T request, params int[] outputs) where T : FlowNode_Network
+    public static T Ignores<T>(this T request, params PinRef[] outputs) where T : FlowNode_Network
     {
-        LostAnswers.Allow(request, outputs);
+        LostAnswers.Allow(request, Array.ConvertAll(outputs, output => output.Of(request, PinTypes.Output)));
         return request;
     }
 
-    /// <summary>
-    /// Gives the node that opens a template pins for its entries and exits. The numbers are fixed here, so that files stay the
-    /// same from run to run.
-    /// </summary>
-    public static T SubPins<T>(this T host, Func<GameObject> template, params (string Name, int Pin)[] pins) where T : FlowNode_ExternalLink
+    /// <summary>Gives the node that opens a template pins for its entries and exits.</summary>
+    public static T SubPins<T>(this T host, Func<GameObject> template, params string[] pins) where T : FlowNode_ExternalLink
     {
         string path = template.Method.GetCustomAttribute<TreeAttribute>()?.Path ??
                       throw new ArgumentException($"{template.Method.Name} is not marked as a tree.");
         if (host is FlowNode_ScreenBase { ResourcePath: "" } screen) screen.ResourcePath = path;
-        host.SubPins = [.. pins.Select(static pin => new FlowNode_ExternalLink.PinData { PinID = pin.Pin, PinName = pin.Name })];
+        host.SubPins = [.. pins.Select(static (name, i) => new FlowNode_ExternalLink.PinData { PinID = FirstSubPin + i, PinName = name })];
         Hosts.Add((host, path));
         return host;
     }
@@ -93,15 +103,6 @@ public static class Graph
             }
         }
         Hosts.Clear();
-    }
-
-    private static int PinOf(FlowNode node, string name, PinTypes type)
-    {
-        // Whether a window's pin leads in or out is known only once all windows are built.
-        if (node is FlowNode_ExternalLink host && Array.Find(host.SubPins, pin => pin.PinName == name) is { PinName: not null } own) return own.PinID;
-        int[] pins = [.. node.Pins.Where(pin => pin.Name == name && pin.PinType == type).Select(static pin => pin.PinID).Distinct()];
-        return pins.Length == 1 ? pins[0]
-            : throw new ArgumentException($"{node.GetType().Name} has {pins.Length} pins of the name {name}: {string.Join(", ", node.Pins.Select(static pin => pin.Name))}");
     }
 
     private static T? Existing<T>(EngineObject on, Func<T, bool> match) where T : FlowNode =>

@@ -34,14 +34,14 @@ internal static class BondRoom
         room.Detail = Detail(Ui.Panel(room, Plate.Window, 24, 10));
 
         var pins = room.Pins();
-        room.Node<FlowNode_Startup>().Link(1, room.Node<FlowNode_ReqBondMission>(), 1).Link(101, pins, BondTop.PIN_INPUT_INIT);
+        room.Node<FlowNode_Startup>().Link(room.Node<FlowNode_ReqBondMission>()).Link("Success", pins, BondTop.PIN_INPUT_INIT);
         Asks<FlowNode_ReqBondLevelUp>(BondTop.PIN_OUTPUT_RAISE, BondTop.PIN_INPUT_RAISED);
         Asks<FlowNode_ReqBondReset>(BondTop.PIN_OUTPUT_RESET, BondTop.PIN_INPUT_RESET);
         Asks<FlowNode_ReqBondMissionReceive>(BondTop.PIN_OUTPUT_PAY, BondTop.PIN_INPUT_PAID);
-        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = Prepare).Link(1, Outings.Outing.Gate(root, RestorePoints.Bond), 100);
+        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = Prepare).Link(Outings.Outing.Gate(root, RestorePoints.Bond), "Create");
         return root;
 
-        void Asks<T>(int wish, int done) where T : FlowNode, new() => pins.Link(wish, room.Node<T>(), 1).Link(101, pins, done);
+        void Asks<T>(int wish, int done) where T : FlowNode, new() => pins.Link(wish, room.Node<T>()).Link("Success", pins, done);
     }
 
     [Tree(BondItemSelectWindow.PATH)]

@@ -21,7 +21,7 @@ internal static class DoorWindows
         Ui.Text(columns[0], "Behind it are seven more.", TextLook.Heading);
         unlock.ConditionTemplate = Condition(Ui.Stack(columns[0], 4));
         var request = unlock.Node<FlowNode_ReqTobiraUnlock>();
-        unlock.Pins().Link(UnitUnlockTobiraWindow.PIN_OUT_UNLOCK, request, 0).Link(100, unlock.Pins(), UnitUnlockTobiraWindow.PIN_IN_UNLOCKED);
+        unlock.Pins().Link(UnitUnlockTobiraWindow.PIN_OUT_UNLOCK, request).Link(100, unlock.Pins(), UnitUnlockTobiraWindow.PIN_IN_UNLOCKED);
         return LimitWindows.Takes(unlock, window, columns, "Open", RestorePoints.UnlockTobira);
     }
 

@@ -41,9 +41,9 @@ internal static class GearWindows
         slot.Pins().Link(UnitEquipmentWindow.PIN_OUT_CREATE, create, FlowNode_CreateItem.PIN_IN_REQUEST);
         slot.Pins().Link(UnitEquipmentWindow.PIN_OUT_CREATE_ALL, create, FlowNode_CreateItem.PIN_IN_ONE_TAP);
         create.Link(FlowNode_CreateItem.PIN_OUT_SUCCESS, slot.Pins(), UnitEquipmentWindow.PIN_IN_CREATED);
-        create.Link(FlowNode_CreateItem.PIN_OUT_FULL, slot.Message("sys.UE_BAG_FULL"), 10);
-        create.Link(FlowNode_CreateItem.PIN_OUT_NO_GOLD, slot.Message("sys.GOLD_NOT_ENOUGH"), 10);
-        create.Link(FlowNode_CreateItem.PIN_OUT_NO_MATERIAL, slot.Message("sys.ITEM_NOT_ENOUGH"), 10);
+        create.Link(FlowNode_CreateItem.PIN_OUT_FULL, slot.Message("sys.UE_BAG_FULL"));
+        create.Link(FlowNode_CreateItem.PIN_OUT_NO_GOLD, slot.Message("sys.GOLD_NOT_ENOUGH"));
+        create.Link(FlowNode_CreateItem.PIN_OUT_NO_MATERIAL, slot.Message("sys.ITEM_NOT_ENOUGH"));
         LeadsToQuests(slot, UnitEquipmentWindow.PIN_OUT_QUEST, RestorePoints.UnitKyouka);
         return slot.GameObject;
     }

@@ -32,8 +32,8 @@ internal static class GrowthParts
         return popup.GameObject;
     }
 
-    public static void Raises(this FlowNode from, int output, string globalEvent) =>
-        from.Link(output, from.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = globalEvent), 100);
+    public static void Raises(this FlowNode from, PinRef output, string globalEvent) =>
+        from.Link(output, from.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = globalEvent));
 
     public static GridLayout Grid(EngineObject parent, int columns, Vector2 cell, float gap = 8)
     {
@@ -157,5 +157,5 @@ internal static class GrowthParts
 
     /// <summary>A window's way to a quest that drops what is missing, and back to that window afterwards.</summary>
     public static void LeadsToQuests(Popup window, int pin, RestorePoints returnTo) =>
-        window.Pins().Link(pin, window.Node<FlowNode_RestoreMenu>(n => n.RestorePoint = returnTo), 1).Raises(10, UnitsRoom.Prepare);
+        window.Pins().Link(pin, window.Node<FlowNode_RestoreMenu>(n => n.RestorePoint = returnTo)).Raises("Out", UnitsRoom.Prepare);
 }

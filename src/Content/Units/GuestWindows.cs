@@ -9,38 +9,38 @@ namespace Content.Units;
 /// <summary>Guests: how they come, stay or leave, how fond they are of the crew, and what they have to tell.</summary>
 internal static class GuestWindows
 {
-    private const int Yes = 111, No = 112, NoGuest = 113, Done = 101, TooLate = 201, HelpTopic = 20;
+    private const int HelpTopic = 20;
 
     /// <summary>At home somebody stays for good, leaves when the time is over, or comes on a visit. The first come to crews that are known a little.</summary>
     public static void CallsAtHome(HomeWindow home)
     {
         var back = home.Pins();
         var (bag, told) = Post.Perishables.Tells(home);
-        back.Link(5000, bag, FlowNode_ExpireItemNotify.PIN_INPUT_OPEN);
-        var quests = told.Link(FlowNode_ExpireItemNotify.PIN_OUTPUT_CLOSE, home.Node<FlowNode_ExtraUnitOpenPopup>(), FlowNode_ExtraUnitOpenPopup.PIN_OPEN);
-        var clothes = quests.Link(FlowNode_ExtraUnitOpenPopup.PIN_CLOSED, home.Node<FlowNode_SkinUnlockWindow>(), FlowNode_SkinUnlockWindow.PIN_OPEN); // from a battle or a shop
-        var fond = clothes.Link(FlowNode_SkinUnlockWindow.PIN_CLOSED, home.Node<FlowNode_CheckUnitRentalMaxFavorite>(), 1);
-        var kept = fond.Link(Yes, home.Node<FlowNode_ReqUnitRentalAdd>(), 1).Link(Done, home.Node<FlowNode_CheckUnitRentalAcqUnit>(), 1);
-        kept.Opens(Yes, Stays).Link(Popups.Closed, back, 5001);
+        back.Link("Req Unit Rental Check", bag);
+        var quests = told.Link(home.Node<FlowNode_ExtraUnitOpenPopup>(), FlowNode_ExtraUnitOpenPopup.PIN_OPEN);
+        var clothes = quests.Link(home.Node<FlowNode_SkinUnlockWindow>()); // from a battle or a shop
+        var fond = clothes.Link(home.Node<FlowNode_CheckUnitRentalMaxFavorite>());
+        var kept = fond.Link("Max", home.Node<FlowNode_ReqUnitRentalAdd>()).Link("Success", home.Node<FlowNode_CheckUnitRentalAcqUnit>());
+        kept.Opens("Yes", Stays).Link("Closed", back, "Unit Rental Checked");
 
-        var late = fond.Link(No, home.Node<FlowNode_CheckUnitRentalLeave>(), 1);
-        var gone = late.Opens(Yes, Leaves).Link(Popups.Closed, home.Node<FlowNode_ReqUnitRentalLeave>(), 1);
-        var left = gone.Link(Done, home.Node<FlowNode_CheckUnitRentalReturnItem>(), 1);
-        left.Opens(Yes, LeftBehind).Link(Popups.Closed, back, 5001);
+        var late = fond.Link("NoMax", home.Node<FlowNode_CheckUnitRentalLeave>());
+        var gone = late.Opens("Yes", Leaves).Link("Closed", home.Node<FlowNode_ReqUnitRentalLeave>());
+        var left = gone.Link("Success", home.Node<FlowNode_CheckUnitRentalReturnItem>());
+        left.Opens("Yes", LeftBehind).Link("Closed", back, "Unit Rental Checked");
 
-        var known = fond.Link(NoGuest, home.Node<FlowNode_Condition>(static n => n.Condition = Conditions.MULTI_PLAY_IS_UNLOCKED), FlowNode_Condition.PIN_TEST);
-        var free = known.Link(FlowNode_Condition.PIN_YES, home.Node<FlowNode_CheckUnitRentalEnter>(), 1);
-        var invite = free.Link(Yes, home.Node<FlowNode_ReqUnitRentalExec>(), 1);
-        var visit = invite.Link(Done, home.Node<FlowNode_DownloadRentalUnitAssets>(), 1).Opens(Yes, Comes, "Agreed");
-        var meet = visit.Link(Popups.Agreed, home.Node<FlowNode_SetRentalUnitForUnitList>(), FlowNode_SetRentalUnitForUnitList.PIN_IN_SET);
-        meet.Link(FlowNode_SetRentalUnitForUnitList.PIN_OUT_TO_UNIT, back, 5001);
-        meet.Link(FlowNode_SetRentalUnitForUnitList.PIN_OUT_TO_UNIT, Outings.Outing.To(home, "UnitList"), 100);
-        (FlowNode From, int Output)[] ends =
+        var known = fond.Link("NotFoundUnit", home.Node<FlowNode_Condition>(static n => n.Condition = Conditions.MULTI_PLAY_IS_UNLOCKED));
+        var free = known.Link(FlowNode_Condition.PIN_YES, home.Node<FlowNode_CheckUnitRentalEnter>());
+        var invite = free.Link("Yes", home.Node<FlowNode_ReqUnitRentalExec>());
+        var visit = invite.Link("Success", home.Node<FlowNode_DownloadRentalUnitAssets>()).Opens("End", Comes, "Agreed");
+        var meet = visit.Link("Agreed", home.Node<FlowNode_SetRentalUnitForUnitList>());
+        meet.Link(FlowNode_SetRentalUnitForUnitList.PIN_OUT_TO_UNIT, back, "Unit Rental Checked");
+        meet.Link(FlowNode_SetRentalUnitForUnitList.PIN_OUT_TO_UNIT, Outings.Outing.To(home, "UnitList"));
+        (FlowNode From, PinRef Output)[] ends =
         [
-            (kept, No), (late, No), (left, No), (known, FlowNode_Condition.PIN_NO), (free, No), (invite, TooLate), (visit, Popups.Closed),
+            (kept, "No"), (late, "No"), (left, "No"), (known, FlowNode_Condition.PIN_NO), (free, "No"), (invite, "OutOfPeriod"), (visit, "Closed"),
             (meet, FlowNode_SetRentalUnitForUnitList.PIN_OUT_ERROR),
         ];
-        foreach (var (from, output) in ends) from.Link(output, back, 5001);
+        foreach (var (from, output) in ends) from.Link(output, back, "Unit Rental Checked");
     }
 
     /// <summary>Beside a guest's figure: how fond it is of the crew.</summary>
@@ -69,9 +69,9 @@ internal static class GuestWindows
         screen.Pins().Link(UnitEnhanceV3.PIN_OUT_OTHER_UNIT, pins, UnitRentalProgress.PIN_REFRESH);
         pins.Switches(UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_MAX, full, on: true);
         pins.Switches(UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_NOT_MAX, full, on: false);
-        pins.Link(UnitRentalProgress.PIN_SHOW_HELP, screen.Opens(Help.Screen), Popups.Open);
+        pins.Link(UnitRentalProgress.PIN_SHOW_HELP, screen.Popup(Help.Screen), "Create");
         var tales = pins.Opens(UnitRentalProgress.PIN_SHOW_PANEL, Tales, "Agreed");
-        tales.Link(Popups.Agreed, screen.Node<FlowNode_RestoreMenu>(static n => n.RestorePoint = RestorePoints.UnitRentalQuest), 1).Raises(10, UnitsRoom.Prepare);
+        tales.Link("Agreed", screen.Node<FlowNode_RestoreMenu>(static n => n.RestorePoint = RestorePoints.UnitRentalQuest)).Raises("Out", UnitsRoom.Prepare);
         return progress;
     }
 
@@ -88,7 +88,7 @@ internal static class GuestWindows
             Ui.Value(row, ParameterTypes.RENTAL_UNIT_UNLOCK_CONDITION, TextLook.Number);
             Ui.Icon(row, Sign.Lock, 26).Colored(Skin.Slate);
         });
-        window.Pins().Link(UnitRentalQuestWindow.PIN_OUT_SELECTED, window.Exit("Agreed"), 1);
+        window.Pins().Link(UnitRentalQuestWindow.PIN_OUT_SELECTED, window.Exit("Agreed"));
         return window.GameObject;
     }
 
@@ -137,7 +137,7 @@ internal static class GuestWindows
     private static RowLayout Closes(Component window)
     {
         var foot = Ui.Footer(window);
-        Ui.Button(foot, "sys.CMD_OK").Named("Onward").Size(width: 200).GoesBack().Works(window.Exit("Closed"), 1);
+        Ui.Button(foot, "sys.CMD_OK").Named("Onward").Size(width: 200).GoesBack().Leads(window.Exit("Closed"));
         return foot;
     }
 }

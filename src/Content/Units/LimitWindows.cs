@@ -111,7 +111,7 @@ internal static class LimitWindows
         (unlock.TxtTitle, unlock.TxtComment, unlock.QuestList) = (Ui.Text(panel, "", TextLook.Heading), Ui.Text(panel), Quests(panel));
         unlock.BtnDecide = Ui.Button(columns[1], "Invite", ButtonKind.Yolk, ButtonSize.Main).Grow();
         var request = unlock.Node<FlowNode_ReqUnitUnlock>();
-        unlock.Pins().Link(UnitUnlockWindow.PIN_OUT_UNLOCK, request, 0).Link(1, unlock.Pins(), UnitUnlockWindow.PIN_IN_JOINED);
+        unlock.Pins().Link(UnitUnlockWindow.PIN_OUT_UNLOCK, request).Link("Success", unlock.Pins(), UnitUnlockWindow.PIN_IN_JOINED);
         LeadsToQuests(unlock, UnitUnlockWindow.PIN_OUT_QUEST, RestorePoints.UnitUnlock);
         return unlock.GameObject;
     }

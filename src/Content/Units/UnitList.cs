@@ -37,8 +37,8 @@ internal static class UnitList
         (list.m_RootWindowParam, list.m_SortWindowParam, list.m_FilterWindowParam) = (Root(top), SortWindow(top), new() { window = Ui.Make<RectTransform>(top, "filter").GameObject });
         Hear("UNITLIST_BTN_PARTY_OPEN", INPUT_UNITWINDOW_EDIT_OPEN);
         Hear("UNITLIST_BTN_TWPARTY_OPEN", INPUT_UNITWINDOW_TWEDIT_OPEN);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Guilds.GuildRoom.ChooseTrainee).Link(1, list, INPUT_GUILD_TRAINING_OPEN);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Expeditions.ExpeditionRoom.ChooseMember).Link(1, list, INPUT_ADVENTURE_OPEN);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Guilds.GuildRoom.ChooseTrainee).Link(list, INPUT_GUILD_TRAINING_OPEN);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Expeditions.ExpeditionRoom.ChooseMember).Link(list, INPUT_ADVENTURE_OPEN);
         Hear("UNITLIST_BTN_SUPPORT_OPEN", INPUT_SUPPORTWINDOW_OPEN);
         Hear("UNITLIST_BTN_REFRESH", INPUT_SUPPORTLIST_REFRESH);
         Hear("UNITLIST_BTN_PIECE", INPUT_PIECEWINDOW_OPEN);
@@ -54,8 +54,8 @@ internal static class UnitList
         Hear("UNITFILTER_ALL", INPUT_FILTERWWINDOW_ALL);
         Hear("UNITFILTER_CLEAR", INPUT_FILTERWWINDOW_CLEAR);
         Hear("UNITFILTER_OK", INPUT_FILTERWWINDOW_OK);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Browse).Link(1, list, INPUT_UNITWINDOW_OPEN);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Exchange).Link(1, list, INPUT_PIECEEXCHANGE_OPEN);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Browse).Link(list, INPUT_UNITWINDOW_OPEN);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Exchange).Link(list, INPUT_PIECEEXCHANGE_OPEN);
         list.Link(OUTPUT_SORTWINDOW_CONFIRMED, list, INPUT_LIST_TABCHANGE);
         list.Link(OUTPUT_FILTERWINDOW_CONFIRMED, list, INPUT_LIST_TABCHANGE);
         var lenders = top.Node<FlowNode_ReqSupportList>(n => n.m_Window = list);
@@ -72,7 +72,7 @@ internal static class UnitList
         list.Raises(OUTPUT_WINDOW_CLOSED, "UNITLIST_CLOSED");
         return top;
 
-        void Hear(string name, int pin) => top.Event(name).Link(1, list, pin);
+        void Hear(string name, PinRef pin) => top.Event(name).Link(list, pin);
     }
 
     private static UnitListRootWindow.SerializeParam Root(GameObject top)
@@ -109,8 +109,8 @@ internal static class UnitList
         Known("sort_name", Known("btn_sort", Ui.Button(footer, "Sort", icon: Sign.Swap).Named("Sort").Click("UNITSORT_OPEN")).InChildren<Label>()!);
         Known("filter_on", Ui.IsOn(Known("btn_filter", Ui.Button(footer, "Filter", icon: Sign.Eye).Click("UNITFILTER_OPEN"))).Transform);
         var guest = Known("btn_rental", Ui.Button(footer, "Guest", ButtonKind.Cobalt, icon: Sign.Heart).Click("UNITLIST_BTN_RENTAL").Hidden());
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_HIDE).Switches(1, guest, on: false);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_SHOW).Switches(1, guest, on: true);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_HIDE).Switches("Triggered", guest, on: false);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_SHOW).Switches("Triggered", guest, on: true);
         Known("piece_badge", GrowthParts.Badge(Known("btn_piece", Ui.Button(footer, "Shards", ButtonKind.Cobalt, icon: Sign.Spark).Click("UNITLIST_BTN_PIECE"))).Transform);
         return new() { window = screen.GameObject, list = grid, itemTemplate = Row(grid) };
 

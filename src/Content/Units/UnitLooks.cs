@@ -20,8 +20,8 @@ internal static class UnitLooks
         row.Detail = Ui.Text(plate, "", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 136, 22);
         row.Button = Ui.Press(plate);
         row.Look = Ui.Button(plate, "", size: ButtonSize.Small, icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -2, -2, 34, 32);
-        window.Node<FlowNode_Startup>().Link(1, window.Node<FlowNode_ReqUnitSelectList>(n => n.mGetUnitWindow = window), 0);
-        window.Pins().Link(GetUnitWindow.PIN_OUT_CHOSEN, window.Exit("Chosen"), 1);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqUnitSelectList>(n => n.mGetUnitWindow = window));
+        window.Pins().Link(GetUnitWindow.PIN_OUT_CHOSEN, window.Exit("Chosen"));
         return window.GameObject;
     }
 

@@ -39,7 +39,7 @@ internal static class UnitScreen
         screen.UnitInfo = screen.GameObject;
         var tile = screen.GameObject.Add<UnitTile>();
         tile.Name = Ui.Header(screen, "", "UNIT_CLOSE");
-        screen.Event("UNIT_CLOSE").Link(1, screen.Pins(), PIN_IN_CLOSE);
+        screen.Event("UNIT_CLOSE").Link(screen.Pins(), PIN_IN_CLOSE);
         screen.Pins().Raises(PIN_OUT_HOME, Home.Rooms.Return);
         Values.Purse(screen);
 
@@ -101,9 +101,9 @@ internal static class UnitScreen
         var heart = screen.Favorite.Face!.InChildren<Image>()!.Colored(Skin.Line);
         screen.FavoriteMark = GrowthParts.Heart(heart, 22).Cover().GameObject;
         Ui.Button(area, "", icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -70, 0, 52, 52).Click("UNIT_LOOK");
-        screen.Event("UNIT_LOOK").Link(1, screen.Pins(), PIN_IN_VIEWER);
+        screen.Event("UNIT_LOOK").Link(screen.Pins(), PIN_IN_VIEWER);
         Ui.Button(area, "", icon: Sign.Target).Named("Reach").Place(Align.UpperRight, -70, -60, 52, 52).Click("UNIT_REACH");
-        screen.Event("UNIT_REACH").Opens(1, LimitWindows.Reach);
+        screen.Event("UNIT_REACH").Opens("Triggered", LimitWindows.Reach);
         var runes = Ui.Button(area, "Runes").Place(Align.UpperRight, -132, 0, 104, 52).Click(screen.OnRuneButtonClick);
         screen.OnlyForOwn = [screen.Favorite.GameObject, runes.GameObject];
         screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 112);
@@ -184,7 +184,7 @@ internal static class UnitScreen
 
         // The pages of gear and level leave the values in sight.
         var toggle = screen.Node<FlowNode_ToggleGameObject>(n => n.Target = grid.GameObject);
-        for (int tab = 0; tab < 7; tab++) screen.Pins().Link(PIN_OUT_FIRST_TAB + tab, toggle, tab < 2 ? 10 : 11);
+        for (int tab = 0; tab < 7; tab++) screen.Pins().Link(PIN_OUT_FIRST_TAB + tab, toggle, tab < 2 ? "Enable" : "Disable");
 
         Label Value(string key, string name, Sign sign)
         {

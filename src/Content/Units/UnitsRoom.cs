@@ -19,20 +19,20 @@ internal static class UnitsRoom
         root.Greets(Greeting.Units);
         Ui.Screen("Wall").SetParent(root.Transform, false);
         var room = root.Add<UnitManagementWindow>().Pins();
-        root.Node<FlowNode_Startup>().Link(1, room, PIN_IN_START);
+        root.Node<FlowNode_Startup>().Link(room, PIN_IN_START);
         room.Raises(PIN_OUT_LIST, UnitList.Browse);
         room.Raises(PIN_OUT_BACK_TO_LIST, UnitList.Browse);
-        Hear(UnitList.Chosen).Link(1, room, PIN_IN_ENHANCE);
-        Hear(UnitList.PieceChosen).Link(1, room, PIN_IN_UNLOCK);
+        Hear(UnitList.Chosen).Link(room, PIN_IN_ENHANCE);
+        Hear(UnitList.PieceChosen).Link(room, PIN_IN_UNLOCK);
 
         var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
-            .SubPins(Party.Screen, ("GO", 200), ("BACK", 201));
+            .SubPins(Party.Screen, "GO", "BACK");
         var prepare = Hear(Prepare);
-        prepare.Link(1, room, PIN_IN_PREPARE);
-        prepare.Link(1, party, 100);
-        party.Link(200, root.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true), 0).Ignores();
-        party.Link(201, party, 101);
-        party.Link(201, room, PIN_IN_STAY);
+        prepare.Link(room, PIN_IN_PREPARE);
+        prepare.Link(party, "Create");
+        party.Link("GO", root.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true), "Load").Ignores();
+        party.Link("BACK", party, "Destroy");
+        party.Link("BACK", room, PIN_IN_STAY);
         return [root];
 
         FlowNode_GlobalEvent Hear(string name) => root.Node<FlowNode_GlobalEvent>(n => n.EventName = name);
