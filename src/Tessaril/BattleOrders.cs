@@ -13,11 +13,12 @@ internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action sa
 {
     public void Give(string orders)
     {
-        foreach (string order in orders.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        string[] all = orders.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        foreach (var (i, order) in all.Index())
         {
             string[] words = order.Split(' ', 2);
             Follow(words[0], words.Length > 1 ? words[1] : "");
-            visitor.Rest(45);
+            if (all.ElementAtOrDefault(i + 1)?.StartsWith("film", StringComparison.Ordinal) != true) visitor.Rest(45); // a film misses nothing
             Console.WriteLine($"{order}: {scene.StateName}");
             save();
         }
@@ -67,6 +68,15 @@ internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action sa
                 visitor.Rest(30);
                 visitor.Press(EditKey.Enter);
                 visitor.Until("The next turn comes", () => scene.StateName == "State_MapCommandV2");
+                break;
+            case "until": // this skill goes off; turns pass meanwhile
+                while (scene.Battle!.Logs.Peek is not LogSkill next || next.skill.Name != what)
+                {
+                    if (scene.Battle.GetQuestResult() != BattleCore.QuestResult.Pending) throw new TimeoutException($"Nobody uses {what} any more.");
+                    if (scene.StateName == "State_MapCommandV2" && visitor.CanTap("End turn")) visitor.Tap("End turn");
+                    else if (scene.StateName == "State_InputDirection") visitor.Press(EditKey.Enter);
+                    visitor.Frames(4);
+                }
                 break;
             case "who":
                 foreach (var unit in scene.Battle!.Units.Where(static u => !u.IsDead))

@@ -66,12 +66,16 @@ internal sealed class BattleView(GameWindow window, string file)
         }
     }
 
-    /// <summary>Gives the party others' places, with everything learnt: "SUZU:NIGHTPOST HARKEN:BELLRINGER".</summary>
+    /// <summary>Gives the party others' places, with everything learnt: "SUZU:NIGHTPOST HARKEN:BELLRINGER:5", where the number is a level.</summary>
     private static void Dress(string[] people)
     {
         var player = GameManager.Instance.Player;
         var places = player.GetPartyCurrent().ToUnits().OfType<UnitData>().ToArray();
-        player.Deserialize([.. people.Zip(places, static (person, place) => Sparring.Recruit((int)place.UniqueID, "UN_V2_" + person.Split(':')[0], "JB_" + person.Split(':')[1], 20, 12, learned: true))]);
+        player.Deserialize([.. people.Zip(places, static (person, place) =>
+        {
+            string[] words = person.Split(':');
+            return Sparring.Recruit((int)place.UniqueID, "UN_V2_" + words[0], "JB_" + words[1], words.Length > 2 ? int.Parse(words[2]) : 20, 12, learned: true);
+        })]);
     }
 
     private void Leave(Visitor visitor, SceneBattle scene)

@@ -17,7 +17,7 @@ internal static class Sprays
 
     public static IEnumerable<(string Name, Spray[] Parts)> All =>
     [
-        .. Blows, .. Magic, .. Help, .. Conditions, .. Marks,
+        .. Blows, .. Magic, .. Help, .. Conditions, .. Marks, .. Signatures,
         .. Elements.SelectMany(static e => new[]
         {
             ("chant_" + e.Name, Chant(e.Bright, e.Deep, e.Shape)), ("orb_" + e.Name, Orb(e.Bright, e.Deep, e.Shape)),
@@ -217,6 +217,27 @@ internal static class Sprays
         ("rain", [new("ray", 0xbfe0ff, 0x8fb8e8) { For = null, Rate = 26, Up = 2, Radius = 5, Height = 6, Speed = new(-9, -7),
             Size = .03f, Life = .8f, Stretch = .05f, Grow = (1, 1, 1) }]),
     ];
+
+    /// <summary>Skills that are known by them. Each bears the name of its skill, which finds it by that.</summary>
+    private static (string, Spray[])[] Signatures =>
+    [
+        ("great_bell", [Rings(Yolk, 4.6f, .06f), Rings(0xffe08a, 3.2f, .5f) with { Delay = .08f }, Flash(0xffe08a, 2.6f),
+            new("note", Cobalt, Yolk) { Burst = 16, Up = 70, Speed = new(1.6f, 2.8f), Drag = 1.2f, Height = .4f, Size = new(.24f, .42f),
+                Life = new(.7f, 1.1f), Turn = new(-25, 25), Grow = (.4f, 1, .7f) }]),
+        ("landing_party", [Wave(Cream, 3, .06f), Wave(0x8fe8c0, 2.1f, .08f), Dust(16), Chips(Clay, Cream, 14),
+            new("ray", White, 0x8fe8c0) { Cover = .8f, Burst = 3, Radius = .08f, Height = 1.1f, Size = new(1.8f, 2.4f), Life = .22f, Grow = (1, .8f, .1f) },
+            new("leaf", 0x93d68b, Copper) { Burst = 14, Up = 75, Speed = new(1.4f, 2.8f), Height = .1f, Size = new(.12f, .22f),
+                Life = new(.5f, .9f), Turn = new(0, 360), Spin = new(-500, 500) }]),
+        ("mind_your_heads", [new("slash", White, Yolk) { Burst = 1, Size = 2.6f, Life = .26f, Radius = 0, Height = .7f, Turn = new(-95, -85),
+            Grow = (.7f, 1.05f, 1.15f) }, Flash(Yolk, 2.2f), Wave(Clay, 3, .06f), Dust(14), Chips(Clay, Cream, 22),
+            new("shard", 0x9a6238, Clay) { Burst = 9, Up = 40, Speed = new(2.4f, 4), Fall = .9f, Height = .05f, Size = new(.2f, .36f),
+                Life = new(.6f, .9f), Turn = new(0, 360), Spin = new(-500, 500), Grow = (1, 1, .6f) }]),
+    ];
+
+    private static Spray Rings(uint color, float size, float height) => new("halo", color, color)
+    {
+        Cover = .9f, Rate = 7, For = .7f, Radius = 0, Height = height, Size = size, Life = .6f, Grow = (.08f, .6f, 1),
+    };
 
     private static Spray[] Chant(uint bright, uint deep, string shape) =>
     [

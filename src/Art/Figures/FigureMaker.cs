@@ -12,11 +12,18 @@ internal static class FigureMaker
         foreach (var look in Cast.All)
         {
             var joints = Skeleton.Joints(look);
-            foreach (var (job, dressed) in look.Dressed.Concat(look.Costumes)) to.Mesh(look.Id + "_" + job, Figure.Body(dressed), joints);
+            // What is ridden is no part of the body.
+            foreach (var (job, dressed) in look.Dressed.Concat(look.Costumes))
+                to.Mesh(look.Id + "_" + job, Figure.Body(dressed with { Back = Item.None }), joints);
         }
         to.Write("cloth.material", MaterialFile.Write(new Material(Shader.Find(Shader.Names.Figure)!)));
         to.Write("nodes.txt", string.Concat(Skeleton.Nodes.Select(n => $"{n.Name}\t{n.Parent}\n")));
     }
+
+    /// <summary>What people ride on, flat below their feet, the nose in front.</summary>
+    [Makes("CH/MOUNT")]
+    public static void Mounts(Output to) =>
+        to.Mesh("kite", Items.Make(Item.Kite).Move(Matrix4x4.CreateScale(1.2f) * Matrix4x4.CreateRotationX(PI / 2)));
 
     [Makes("CH/HEAD")]
     public static void Heads(Output to)

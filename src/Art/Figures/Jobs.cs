@@ -5,6 +5,9 @@ internal sealed record Job(string Name, Item Right, Item Left, Func<Look, Look> 
 {
     /// <summary>The word for what they work with.</summary>
     public string Tool { get; init; } = "";
+
+    /// <summary>They don't walk, but glide on what they otherwise carry on the back.</summary>
+    public bool Rides { get; init; }
 }
 
 internal static class Jobs
@@ -14,7 +17,7 @@ internal static class Jobs
         new("setter", Item.Trowel, Item.None, l => l with { Apron = l.Apron ?? 0xfbf8ec, Badge = 0x3a62c0 }) { Tool = "trowel" },
         new("gatewarden", Item.Sword, Item.Shield, l => l with { Shoulders = 0xdbe4f2, Gloves = 0xdbe4f2 }) { Tool = "shield" },
         new("kitelancer", Item.Spear, Item.None, l => l with { Scarf = l.Scarf ?? 0x3f9c68,
-            Back = Item.Kite }) { Tool = "spear" },
+            Back = Item.Kite }) { Tool = "spear", Rides = true },
         new("hewer", Item.Axe, Item.None, l => l with { Shoulders = 0x9a6238, Gloves = 0x6b4630,
             Belt = 0x6b4630 }) { Tool = "axe" },
         new("longeye", Item.None, Item.Bow, l => l with { Cape = 0x4f8a5a, Gloves = 0x8a5a34 }) { Tool = "bow" },

@@ -69,4 +69,14 @@ internal record Clip(string Name, bool Loops, Stance[] Frames)
         })];
         return new(name, loops, Sway.Add(frames, loops, wind));
     }
+
+    /// <summary>The same on something that floats, rising and sinking once.</summary>
+    public Clip Afloat() => this with
+    {
+        Frames = [.. Frames.Select((frame, i) =>
+        {
+            float lift = .10f + .016f * Sin(i * 2 * PI / Frames.Length);
+            return frame with { Hips = frame.Hips + new Vector3(0, lift, 0), Lift = lift };
+        })],
+    };
 }

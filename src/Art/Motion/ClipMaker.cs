@@ -13,6 +13,9 @@ internal static class ClipMaker
     // Hair is put on the head as a copy of its template.
     private const string Hair = "Hair(Clone)/Tail";
 
+    // It lies beside the bones, since it comes and goes with the job.
+    private const string Mount = "Mount";
+
     private static readonly string[] perJob = ["idlefield0", "runfield0", "unit_info_idle0", "unit_info_act0",
         "idleBattleScene0", "damageBattleScene0"];
 
@@ -23,13 +26,14 @@ internal static class ClipMaker
         Cast.All.AsParallel().ForAll(look =>
         {
             var joints = Bones.Select(b => Fit(look, b.From)).ToArray();
-            void Write(string name, Act act) => Add(name, act, look.Tall, joints, PathOf, first: Pelvis);
+            string? mount = look.Jobs.Any(static job => Jobs.Find(job).Rides) ? Mount : null;
+            void Write(string name, Act act) => Add(name, act, look.Tall, joints, PathOf, first: Pelvis, mount);
             foreach (var (name, act) in Clips.OfPerson(look)) Write(look.Id + "_" + name, act);
             // Those with a trade can also do without, empty-handed.
             var idle = look.Jobs.Length > 0 ? [("none", look with { Right = Item.None, Left = Item.None })]
                 : Array.Empty<(string, Look)>();
             foreach (var (job, dressed) in look.Dressed.Concat(idle))
-                foreach (var (name, act) in Clips.OfJob(dressed)) Write($"{look.Id}_{job}_{name}", act);
+                foreach (var (name, act) in Clips.OfJob(dressed, job != "none" && Jobs.Find(job).Rides)) Write($"{look.Id}_{job}_{name}", act);
             Write($"Home_{look.Id}_walk0", Field.Walk(Clips.Stand(look)));
         });
         Creatures.All.Concat(Things.All).AsParallel().ForAll(creature =>
@@ -44,9 +48,10 @@ internal static class ClipMaker
         to.Write("clips.tsv", "CLIP\tSECONDS\tLOOPS\tHITS\tSHOT\tFACES\n" +
             string.Concat(table.OrderBy(static t => t.Key, StringComparer.Ordinal).Select(static t => t.Value)));
 
-        void Add(string name, Act act, float tall, Vector3[] joints, Func<int, string> path, int first)
+        void Add(string name, Act act, float tall, Vector3[] joints, Func<int, string> path, int first, string? mount = null)
         {
             var clip = ToClip(act.Clip, tall, joints, path, first);
+            if (mount is not null) clip.Tracks = [.. clip.Tracks, Floating(mount, act.Clip, clip.Tracks[0].Times)];
             to.Write(name + ".clip", ClipFile.Write(clip));
             string[] row = [name, Text(clip.Length), act.Clip.Loops ? "1" : "0", Texts(act.Hits), act.Shot is { } shot
                 ? Text(shot) : "", Faces(act.Clip)];
@@ -78,6 +83,13 @@ internal static class ClipMaker
         foreach (var track in tracks) track.Times = times;
         return new() { Length = times[^1], Wrap = clip.Loops ? WrapMode.Loop : WrapMode.Once, Tracks = [.. tracks] };
     }
+
+    private static PositionTrack Floating(string mount, Clip clip, float[] times) => new()
+    {
+        Path = mount,
+        Times = times,
+        Values = [.. times.Index().SelectMany(time => Numbers(V(0, clip.Frames[time.Index % clip.Frames.Length].Lift, 0)))],
+    };
 
     private static string PathOf(int bone)
     {

@@ -22,13 +22,14 @@ internal static class Clips
     };
 
     /// <summary>What looks different in every job.</summary>
-    public static IEnumerable<(string Name, Act Act)> OfJob(Look look)
+    public static IEnumerable<(string Name, Act Act)> OfJob(Look look, bool rides)
     {
         Pose stand = Stand(look);
-        yield return ("idlefield0", Moves.Idle(stand));
-        yield return ("runfield0", Moves.Run(stand));
-        yield return ("unit_info_idle0", Moves.Idle(stand with { Look = new(-6, 0, 3) }));
-        yield return ("unit_info_act0", Moves.Victory(stand));
+        foreach (var (name, clip) in new[]
+        {
+            ("idlefield0", Moves.Idle(stand)), ("runfield0", rides ? Moves.Glide(stand) : Moves.Run(stand)),
+            ("unit_info_idle0", Moves.Idle(stand with { Look = new(-6, 0, 3) })), ("unit_info_act0", Moves.Victory(stand)),
+        }) yield return (name, rides ? clip.Afloat() : clip);
     }
 
     public static IEnumerable<(string Name, Act Act)> OfPerson(Look look)

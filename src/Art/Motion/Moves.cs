@@ -52,6 +52,23 @@ internal static class Moves
         return Clip.Make("run", true, [.. keys], wind: 34);
     }
 
+    /// <summary>Sideways on a kite, as on a wave.</summary>
+    public static Clip Glide(Pose stand)
+    {
+        Pose low = stand with
+        {
+            Hips = new(0, -.050f, -.010f), HipTurn = new(8, 52, 3), Chest = new(10, -18, -4), Look = new(-22, 0, 2),
+            RightFoot = new(-.050f, 0, -.105f), RightToe = new(0, 58, 0), LeftFoot = new(.050f, 0, .100f), LeftToe = new(0, -34, 0),
+            Right = new(96, -18, .94f), RightItem = new(112, 8, 0), Left = new(64, 6, .90f),
+        };
+        Pose high = low with
+        {
+            Hips = new(0, -.026f, .012f), HipTurn = new(12, 48, -4), Chest = new(4, -14, 5), Look = new(-24, 0, -2),
+            Right = new(88, 2, .96f), Left = new(72, -14, .92f),
+        };
+        return Clip.Make("glide", true, [new(0, low), new(.6f, high), new(1.2f, low)], wind: 30);
+    }
+
     public static Clip Jump(Pose stand)
     {
         Pose crouch = stand with { Hips = new(0, -.105f, -.01f), HipTurn = new(22, 0, 0), Chest = new(22, 0, 0),

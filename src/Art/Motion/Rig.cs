@@ -9,6 +9,9 @@ internal record Stance(Vector3 Hips, Quaternion[] Turns, float Stretch = 0, int 
     /// <summary>How far each joint lies from its place at rest, for those whose joints move so.</summary>
     public Vector3[]? Shifts { get; init; }
 
+    /// <summary>How high what is ridden floats.</summary>
+    public float Lift { get; init; }
+
     /// <summary>What is drawn long gets thin.</summary>
     public Vector3 Scale => V(1 / Sqrt(1 + Stretch), 1 + Stretch, 1 / Sqrt(1 + Stretch));
 }

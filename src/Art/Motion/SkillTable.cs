@@ -53,6 +53,7 @@ internal static class SkillTable
         ("book", _) => "book",
         ("axe" or "bell", "slash" or "blow" or "counter") => "swing",
         ("spear", "slash" or "stab" or "counter") => "thrust",
+        ("spear", _) => "ride",
         ("knives", "slash" or "stab" or "counter") => "stab",
         ("gauntlets", "slash" or "blow" or "counter") => "punch",
         _ => Bare(kind),

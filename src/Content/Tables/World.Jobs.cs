@@ -57,6 +57,7 @@ public sealed partial class World
             artifact = ToolId(row),
             buki = row["tool"],
             pet = row.Find("pet") ?? "",
+            is_riding = row.Find("rides") is null ? 0 : 1,
             type = (int)row.Enum<JobTypes>("type"),
             role = (int)row.Enum<RoleTypes>("role"),
             jmov = row.Int("mov"),

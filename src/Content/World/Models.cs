@@ -1,10 +1,17 @@
+using Content.Tables;
+
 namespace Content.World;
 
 /// <summary>Puts made meshes into templates: bodies with their joints, heads, hair, things in hand.</summary>
 internal static class Models
 {
     [Tree("CH/BODY")]
-    public static IEnumerable<(string Name, GameObject Tree)> Bodies() => Each("CH/BODY", Body);
+    public static IEnumerable<(string Name, GameObject Tree)> Bodies() => Each("CH/BODY", static path =>
+    {
+        var body = Body(path);
+        if (Rides(path)) Rigs.Saddle(body, Stiff("CH/MOUNT/kite", Cloth));
+        return body;
+    });
 
     [Tree("CH/HEAD")]
     public static IEnumerable<(string Name, GameObject Tree)> Heads() => Each("CH/HEAD", static path =>
@@ -38,6 +45,10 @@ internal static class Models
     /// <summary>What people hold, with the grip as its origin.</summary>
     [Tree("Equipments/Things")]
     public static IEnumerable<(string Name, GameObject Tree)> Things() => Each("Equipments/Things", static path => Stiff(path, Cloth));
+
+    // Whoever has such a job has the mount in all clothes; the job at hand then shows it.
+    private static bool Rides(string body) => Sheet.Read("Jobs").Rows.Exists(job =>
+        job.Find("rides") is not null && Resources.Load<Mesh>($"{body[..(body.LastIndexOf('_') + 1)]}{job["id"].ToLowerInvariant()}").Exists());
 
     internal const string Cloth = "CH/BODY/cloth";
 

@@ -7,7 +7,7 @@ internal static class Motions
     private const float Breath = 0.2f;
     private const float Landing = 0.34f;
     private const float Reappears = 0.12f;
-    private const string Stab = "_atk_stab0";
+    private const string Stab = "_atk_stab0", Cast = "_cast0";
 
     [Data("CHM")]
     public static IEnumerable<(string Name, DataAsset Asset)> All()
@@ -29,9 +29,13 @@ internal static class Motions
             // A stab from behind: gone while the arm is drawn back, and there before the blade is.
             if (name.EndsWith(Stab, StringComparison.Ordinal)) yield return (name[..^Stab.Length] + "_atk_behind0", Clip(Elsewhere(hits[0])));
 
-            AnimDef Clip(IEnumerable<AnimEvent> more) => new()
+            // Who rides stays up for what is done from there.
+            if (name.EndsWith(Cast, StringComparison.Ordinal)) yield return (name[..^Cast.Length] + "_atk_ride0", Clip([], rides: true));
+
+            AnimDef Clip(IEnumerable<AnimEvent> more, bool rides = false) => new()
             {
                 animation = Ref.To<AnimationClip>("CHM/" + name),
+                IsRidingUnitCHM = rides || name.EndsWith("_atk_thrust0", StringComparison.Ordinal),
                 UseRootMotion = false,
                 rootBoneName = "Bip001",
                 events = [.. Events(name, hits, shot), .. more],

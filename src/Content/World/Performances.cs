@@ -9,9 +9,14 @@ internal static class Performances
     public static IEnumerable<(string Name, DataAsset Asset)> All() =>
         from row in Sheet.Read("Skills").Rows
         where row["kind"] != "passive"
-        select ($"sk_{row["owner"]}_{Tables.World.Id(row["skill"])}".ToLowerInvariant(), (DataAsset)Make(Tables.World.Gesture(row["kind"]), (row.Find("element") ?? "none").ToLowerInvariant()));
+        let name = Tables.World.Id(row["skill"]).ToLowerInvariant()
+        select ($"sk_{row["owner"]}_{name}".ToLowerInvariant(),
+            (DataAsset)Make(Tables.World.Gesture(row["kind"]), (row.Find("element") ?? "none").ToLowerInvariant(), Own(name, row.List("effects").Contains("leap"))));
 
-    private static SkillEffect Make(string kind, string element)
+    /// <summary>Some skills are known by an effect of their own; whoever leaps at least stirs up dust.</summary>
+    private static GameObject? Own(string name, bool leaps) => Resources.Load<GameObject>("Effects/" + name).Exists() ? Effect(name) : leaps ? Effect("landing") : null;
+
+    private static SkillEffect Make(string kind, string element, GameObject? own)
     {
         bool magic = kind is "magic" or "hinder", friendly = kind is "heal" or "help" or "cure" or "cover" or "shield" or "mirror" or "lay" or "build" or "throw" or "swap" or "share";
         string burst = kind switch
@@ -33,8 +38,9 @@ internal static class Performances
             ProjectileStartTime = 0,
             RangedHitReactionType = friendly ? HitReactionTypes.None : HitReactionTypes.Normal,
             ProjectileSound = new() { cueID = kind == "shot" ? "bow" : magic ? element : "" },
+            TargetHitEffect = own,
             ExplosionEffects = [Effect(burst)],
-            HitEffects = new() { Effects = [new() { Effect = Effect(burst), CueID = friendly ? kind is "heal" or "cure" ? "heal" : kind is "lay" or "build" or "throw" ? "heavy" : "shine" : "hit" }] },
+            HitEffects = new() { Effects = [new() { Effect = kind == "slash" ? own ?? Effect(burst) : Effect(burst), CueID = friendly ? kind is "heal" or "cure" ? "heal" : kind is "lay" or "build" or "throw" ? "heavy" : "shine" : "hit" }] },
             HitColor = friendly ? new(0.7f, 1, 0.8f, 0.5f) : new(1, 1, 1, 0.7f),
             HitColorBlendTime = 0.18f,
         };

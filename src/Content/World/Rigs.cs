@@ -3,7 +3,7 @@ namespace Content.World;
 /// <summary>Tells the game where figures hold things and how tall they are, and gives them shadows.</summary>
 internal static class Rigs
 {
-    private const string Root = "Bip001", Head = "Bip001 Head", RightGrip = "Right Grip", LeftGrip = "Left Grip";
+    private const string Root = "Bip001", Head = "Bip001 Head", RightGrip = "Right Grip", LeftGrip = "Left Grip", Mount = "Mount";
 
     // Heads are all alike.
     private const float HeadHeight = 0.43f;
@@ -23,6 +23,15 @@ internal static class Rigs
             Height = head < 0 ? CreatureHeight : joints[head].Translation.Y + HeadHeight,
         };
         settings.ShadowProjector = Ref.To<Projector>("CH/SHADOW");
+    }
+
+    /// <summary>Gives a body something to ride on, which stays away until a job asks for it.</summary>
+    public static void Saddle(GameObject body, GameObject mount)
+    {
+        mount.Name = Mount;
+        mount.Transform.SetParent(body.Transform, false);
+        mount.SetActive(false);
+        body.Get<CharacterSettings>()!.RidingModelNames = [Mount];
     }
 
     [Tree("CH/SHADOW")]

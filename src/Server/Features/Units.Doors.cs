@@ -65,7 +65,7 @@ internal static partial class Units
 
     public static bool HasAllDoors(Json_Unit unit) => Enumerable.Range(1, TobiraParam.MAX_TOBIRA_COUNT - 1).All(door => LevelOf(unit, door) >= Rules.tobira_lv_cap);
 
-    /// <summary>One of the crew has come as far as its doors, and through the first.</summary>
+    /// <summary>One of the crew has come as far as its doors, and through the first. Its first trade has nothing left to teach it.</summary>
     [When(Moment.Seasoned)]
     public static void SeasonDoors(Call call)
     {
@@ -74,6 +74,7 @@ internal static partial class Units
         (unit.rare, unit.plus) = (About(unit).raremax, 10);
         call.GainExp(unit, int.MaxValue);
         foreach (int door in new[] { FrontDoor, (int)TobiraParam.Category.Envy }) SetDoor(call, unit, door, 1);
+        foreach (var ability in unit.jobs[0].abils ?? []) ability.exp = (Tables.World.Find<JSON_AbilityParam>(ability.iname)?.cap ?? 1) - 1;
     }
 
     private static int LevelOf(Json_Unit unit, int door) => unit.doors?.FirstOrDefault(own => own.category == door)?.lv ?? 0;

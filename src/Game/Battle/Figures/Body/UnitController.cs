@@ -85,9 +85,10 @@ public partial class UnitController : AnimationPlayer, IDressedFigure
         return index != before;
     }
 
+    /// <summary>Shows the mount if the job rides in which the character is seen, whoever owns it.</summary>
     public void ActivateRidingModelByJob()
     {
-        bool rides = mUnitData?.IsRiding ?? false;
+        bool rides = mJobID.Length > 0 && GameManager.Instance.MasterParam.GetJobParam(mJobID) is { IsRiding: true };
         foreach (var model in GoRidingModelList ?? []) model.SetActive(rides);
     }
 

@@ -58,7 +58,8 @@ public partial class SceneBattle
                 map.HideGridLayer(GRIDLAYER_SHATEI);
                 map.HideGridLayer(GRIDLAYER_KOUKA);
             }
-            if (!self.mSkillMotion.IsBattleScene || self.FindUnitController(log.self)!.IsUseCommonAnim(skill.SkillParam))
+            // Who strikes at nobody does so from afar.
+            if (!self.mSkillMotion.IsBattleScene || log.targets.Count == 0 || self.FindUnitController(log.self)!.IsUseCommonAnim(skill.SkillParam))
             {
                 self.GotoState<State_Map_PrepareSkill>();
                 return;
