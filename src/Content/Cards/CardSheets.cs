@@ -156,26 +156,29 @@ internal static class CardSheets
         Ui.Header(window, "What it grows into", "CARDBONUSES_CLOSE");
         window.Event("CARDBONUSES_CLOSE").Removes("Triggered", window);
         var list = Ui.List(window, gap: 8);
-        (window.mAwakeBonusTemplate, window.mLvMaxBonusTemplate) = (Steps("With each awakening", leadsOn: true), Steps("At the highest level", leadsOn: false));
+        var step = window.mAwakeBonusTemplate = Steps<ConceptCardBonusContentAwake>("With each awakening", Between);
+        step.mProgressLine = Ui.Image<ImageArray>(step, Skin.Of(Emblem.Pip)).Place(Align.LowerLeft, 66, -Between, Between, Between);
+        step.mProgressLine.Images = [Skin.Of(Emblem.Pip), Skin.Of(Emblem.Pip_Empty)];
+        var last = window.mLvMaxBonusTemplate = Steps<ConceptCardBonusContentLvMax>("At the highest level", 6);
+        last.mBonusStatusList = Values(last.mParamStatusList.Transform.Parent!);
         return window.GameObject;
 
-        ConceptCardBonusContent Steps(string title, bool leadsOn)
+        T Steps<T>(string title, float gap) where T : ConceptCardBonusContent
         {
             Ui.Text(list, title, TextLook.Heading);
-            var row = Ui.Row<ConceptCardBonusContent>(Ui.Stack(list, leadsOn ? Between : 6), 58);
+            var row = Ui.Row<T>(Ui.Stack(list, gap), 58);
             (row.mStars, row.mName) = (Stars(row, 24).GameObject, Ui.Text(row, "", TextLook.Heading).Size(width: 260));
-            var values = Ui.Stack(row, 0);
-            (row.mParamStatusList, row.mBonusStatusList) = (CardParts.Values(values, 1, 300), CardParts.Values(values, 1, 300));
-            foreach (var item in new[] { row.mParamStatusList.ListItem!, row.mBonusStatusList.ListItem! })
-            {
-                item.Bonus!.Hidden();
-                item.Bonus = null;
-            }
+            row.mParamStatusList = Values(Ui.Stack(row, 0));
             row.mReached = Ui.Icon(row, Sign.Check).Colored(Skin.Copper).GameObject;
-            if (!leadsOn) return row.Hidden();
-            row.mProgressLine = Ui.Image<ImageArray>(row, Skin.Of(Emblem.Pip)).Place(Align.LowerLeft, 66, -Between, Between, Between);
-            row.mProgressLine.Images = [Skin.Of(Emblem.Pip), Skin.Of(Emblem.Pip_Empty)];
             return row.Hidden();
+        }
+
+        static StatusList Values(EngineObject column)
+        {
+            var values = CardParts.Values(column, 1, 300);
+            values.ListItem!.Bonus!.Hidden();
+            values.ListItem.Bonus = null;
+            return values;
         }
     }
 }

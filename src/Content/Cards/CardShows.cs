@@ -51,7 +51,8 @@ internal static class CardShows
     private static GameObject MaxPowerUp()
     {
         var show = Pages<ConceptCardMaxPowerUp>("CardRipe", "Fully grown!", out var words);
-        show.AbilityTemplate = GrowthParts.Row(Ui.Stack(words, 8)).Hidden();
+        var abilities = show.abilityPowerUpResult = Ui.Stack(words, 8).GameObject.Add<AbilityPowerUpResult>();
+        abilities.contentBase = GrowthParts.Row(abilities).Hidden();
         return show.GameObject;
     }
 

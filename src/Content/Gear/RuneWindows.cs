@@ -11,9 +11,10 @@ internal static class RuneWindows
     private static GameObject Enhance()
     {
         var window = Work<RuneEnhanceWindow>("Strengthen a rune", 540, out var page);
-        window.ModeTabs = Ui.Tabs(page, "Once", "To a level", "Many tries");
+        var run = window.mRuneContinueEnhance = page.GameObject.Add<RuneContinueEnhance>();
+        run.ModeTabs = Ui.Tabs(page, "Once", "To a level", "Many tries");
         var limit = Ui.Line(page, 8).Size(height: 44);
-        (window.LimitText, window.Limit) = (Ui.Text(limit, "", TextLook.Strong).Grow(), Count(limit, 300));
+        (run.LimitText, run.Limit) = (Ui.Text(limit, "", TextLook.Strong).Grow(), Count(limit, 300));
         var level = Ui.Line(page, 10).Size(height: 44);
         window.mLevelNow = Ui.Text(level, "", TextLook.Title);
         Ui.Icon(level, Sign.Next).Colored(Skin.Copper);

@@ -5,7 +5,8 @@ namespace VIDA;
 /// <summary>What each awakening of a card adds to its skills, and what its highest level does.</summary>
 public class ConceptCardBonusWindow : Component
 {
-    public ConceptCardBonusContent mAwakeBonusTemplate, mLvMaxBonusTemplate;
+    public ConceptCardBonusContentAwake mAwakeBonusTemplate;
+    public ConceptCardBonusContentLvMax mLvMaxBonusTemplate;
 
     public void Initailize(ConceptCardParam param, int current_awake_count, bool is_level_max)
     {
@@ -38,16 +39,11 @@ public class ConceptCardBonusWindow : Component
 }
 
 /// <summary>One skill at one step of a card's growth.</summary>
-public class ConceptCardBonusContent : Component
+public abstract class ConceptCardBonusContent : Component
 {
     public Label? mName;
     public GameObject? mStars, mReached;
-
-    /// <summary>Leads to the next step, in one look if that is reached and in another if not.</summary>
-    public ImageArray? mProgressLine;
-
-    /// <summary>The values that the skill had before, and those that are new.</summary>
-    public StatusList mParamStatusList, mBonusStatusList;
+    public StatusList mParamStatusList;
 
     public ConceptCardBonusContent Setup(string skill, int awake_count, bool is_enable)
     {
@@ -56,10 +52,22 @@ public class ConceptCardBonusContent : Component
         Reveal(mReached, is_enable);
         return this;
     }
+}
+
+public class ConceptCardBonusContentAwake : ConceptCardBonusContent
+{
+    /// <summary>Leads to the next step, in one look if that is reached and in another if not.</summary>
+    public ImageArray? mProgressLine;
 
     public void SetProgressLineImage(bool is_enable, bool is_active)
     {
         Put(mProgressLine, is_enable ? 0 : 1);
         Reveal(mProgressLine, is_active);
     }
+}
+
+public class ConceptCardBonusContentLvMax : ConceptCardBonusContent
+{
+    /// <summary>The values that are new; those that the skill had before stand above.</summary>
+    public StatusList mBonusStatusList;
 }

@@ -31,23 +31,39 @@ public class ConceptCardSkillPowerUp : Screen
 /// <summary>The same for a card that has reached its highest level, followed by the abilities that come with that.</summary>
 public class ConceptCardMaxPowerUp : ConceptCardSkillPowerUp
 {
-    public GrowthRow AbilityTemplate;
-    public int onePageContentsMax = 3;
-
-    private Queue<AbilityParam[]> abilityPages = [];
+    public AbilityPowerUpResult abilityPowerUpResult;
 
     protected override void Collect(ConceptCardData card, ConceptCardEffectRoutine.EffectAltData before)
     {
         skillPowerUpResult.SetData(card, before, true);
-        if (card.EquipEffects?.Exists(static effect => effect.IsExistAbilityLvMax) == true) abilityPages = new(card.GetMaxLerningAbilities().Chunk(onePageContentsMax));
+        abilityPowerUpResult.SetData(card);
     }
 
     protected override bool ShowNextPage()
     {
         if (base.ShowNextPage()) return true;
-        if (!abilityPages.TryDequeue(out var page)) return false;
+        if (!abilityPowerUpResult.ApplyContent()) return false;
         Reveal(skillPowerUpResult, false);
-        AbilityTemplate.Repeat(page, static (row, ability) => row.Show(ability));
+        return true;
+    }
+}
+
+/// <summary>The abilities that a card brings at its highest level, so many at a time.</summary>
+public class AbilityPowerUpResult : Component
+{
+    public GrowthRow contentBase;
+    public int onePageContentsMax = 3;
+
+    private Queue<AbilityParam[]> pages = [];
+
+    public void SetData(ConceptCardData card) =>
+        pages = new(card.EquipEffects?.Exists(static effect => effect.IsExistAbilityLvMax) == true ? card.GetMaxLerningAbilities().Chunk(onePageContentsMax) : []);
+
+    /// <returns>False when all pages have been shown.</returns>
+    public bool ApplyContent()
+    {
+        if (!pages.TryDequeue(out var page)) return false;
+        contentBase.Repeat(page, static (row, ability) => row.Show(ability));
         return true;
     }
 }
@@ -58,12 +74,12 @@ public class SkillPowerUpResult : Component
     public SkillPowerUpResultContent contentBase;
     public int onePageContentsHightMax = 6;
 
-    private Queue<List<Entry>> pages = [];
+    private Queue<List<DispParam>> pages = [];
 
     /// <summary>A skill that doesn't fit goes on under its name on the next page.</summary>
-    public static IEnumerable<List<Entry>> Paginate(IEnumerable<Entry> entries, int lines)
+    public static IEnumerable<List<DispParam>> Paginate(IEnumerable<DispParam> entries, int lines)
     {
-        var (page, used) = (new List<Entry>(), 0);
+        var (page, used) = (new List<DispParam>(), 0);
         foreach (var entry in entries)
         {
             for (var rest = entry.Rows; rest.Length > 0;)
@@ -80,7 +96,7 @@ public class SkillPowerUpResult : Component
     }
 
     public void SetData(ConceptCardData card, ConceptCardEffectRoutine.EffectAltData before, bool includeMax) => pages = new(Paginate(
-        card.GetCardSkills().DistinctBy(static effect => effect.CardSkill!.Name).Select(effect => new Entry(effect.CardSkill!.Name!,
+        card.GetCardSkills().DistinctBy(static effect => effect.CardSkill!.Name).Select(effect => new DispParam(effect.CardSkill!.Name!,
             [.. Changes(new(effect, card, before.prevLevel, before.prevAwakeCount, false), new(effect, card, card.Lv, card.AwakeCount, includeMax))])),
         onePageContentsHightMax));
 
@@ -106,7 +122,7 @@ public class SkillPowerUpResult : Component
                    values[0] + values[1], values[2] + values[3], values[3], part.Unit);
     }
 
-    public sealed record Entry(string Skill, Row[] Rows);
+    public sealed record DispParam(string Skill, Row[] Rows);
 
     public sealed record Row(string Name, int Before, int After, int Bonus, string Unit);
 }
@@ -116,7 +132,7 @@ public class SkillPowerUpResultContent : Component
     public Label skillNameText;
     public SkillPowerUpResultContentStatus statusBase;
 
-    public void SetData(SkillPowerUpResult.Entry entry)
+    public void SetData(SkillPowerUpResult.DispParam entry)
     {
         Put(skillNameText, entry.Skill);
         statusBase.Repeat(entry.Rows, static (line, row) => line.SetData(row));

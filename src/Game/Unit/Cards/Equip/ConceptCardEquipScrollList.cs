@@ -58,7 +58,11 @@ public class ConceptCardEquipDetail : Component
     /// <summary>Tells of the unit that comes with the card.</summary>
     public bool ShowsFirstGetUnit;
 
-    public static bool IsForSubSlot { get; set; }
+    private static UnitData? s_UnitData;
+    private static int s_SelectedSlotIndex;
+
+    /// <summary>Tells for whom, and for which slot, the player is choosing a card.</summary>
+    public static void SetSelectedUnitData(UnitData? mUnitData, int selectedSlotIndex) => (s_UnitData, s_SelectedSlotIndex) = (mUnitData, selectedSlotIndex);
 
     protected override void Start()
     {
@@ -66,8 +70,6 @@ public class ConceptCardEquipDetail : Component
         Face.Show(card.Param);
         Put(mConceptCardNum, Math.Min(mConceptCardNumDigits, PlayerNow.GetConceptCardNum(card.Param.iname)));
         Objects.Copy(mConceptCardDescription, mConceptCardDescriptionRoot).SetConceptCardData(
-            card, false, ShowsFirstGetUnit && ConceptCardUtility.IsGetUnitConceptCard(card.Param.iname), ConceptCardEquipWindow.Instance.OrNull()?.SelectedUnit ?? card.GetOwner(), IsForSubSlot);
+            card, false, ShowsFirstGetUnit && ConceptCardUtility.IsGetUnitConceptCard(card.Param.iname), s_UnitData ?? card.GetOwner(), !ConceptCardData.IsMainSlot(s_SelectedSlotIndex));
     }
-
-    protected override void OnDestroy() => IsForSubSlot = false;
 }

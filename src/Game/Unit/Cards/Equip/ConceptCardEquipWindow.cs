@@ -54,6 +54,7 @@ public class ConceptCardEquipWindow : Screen
         (SortType, SortOrderType) = (ConceptCardListSortWindow.LoadDataType(), ConceptCardListSortWindow.LoadDataOrderType());
         GameUtility.SetToggle(mIgnoreEquipedConceptCardToggle, ConceptCardEquipScrollList.IsIgnoreEquipedConceptCard);
         mIgnoreEquipedConceptCardToggle.Changed.Add(OnChangeIgnoreEquipedCardToggle);
+        ConceptCardEquipDetail.SetSelectedUnitData(unit, selectedCardIndex);
         Reveal(SubslotBadge, IsSubSlot);
         Rebind(GameObject, unit);
         RefreshSelectedCard(Worn);
@@ -63,16 +64,12 @@ public class ConceptCardEquipWindow : Screen
     {
         switch (pinID)
         {
-            case PIN_CARD_SELECT_ICON when FlowNode_ButtonEvent.currentValue is SerializeValueList pressed:
-                RefreshSelectedCard(pressed.GetComponent<ConceptCardIcon>("_self")?.ConceptCard);
-                break;
+            case PIN_CARD_SELECT_ICON: SelectCardIcon(); break;
             case PIN_CLICK_OK: ClickOKButton(); break;
-            case PIN_CLICK_RELEASE when Worn != null: Equip(null); break;
-            case PIN_CLICK_RELEASE: Fire(PIN_CLOSE_WINDOW); break;
+            case PIN_CLICK_RELEASE: ClickReleaseButton(); break;
             case PIN_END_REQUEST_CARD_DATAS or PIN_SORT_DATAS or PIN_FILTER_DATAS: RefreshList(); break;
             case PIN_SET_DETAIL_DATA:
                 GlobalVars.SelectedConceptCardData.Set(mSelectedCardData);
-                ConceptCardEquipDetail.IsForSubSlot = IsSubSlot;
                 Fire(PIN_SET_DETAIL_DATA_END);
                 break;
         }
@@ -91,7 +88,9 @@ public class ConceptCardEquipWindow : Screen
 
     protected override void OnDestroy()
     {
-        if (ReferenceEquals(Instance, this)) Instance = null;
+        if (!ReferenceEquals(Instance, this)) return;
+        Instance = null;
+        ConceptCardEquipDetail.SetSelectedUnitData(null, 0);
     }
 
     private void CloseMomentoEnhanceMenu()
@@ -117,13 +116,23 @@ public class ConceptCardEquipWindow : Screen
         Put(FilterBgImages, FilterConceptCardPrefs.Load().IsDisableFilterAll() ? 0 : 1);
     }
 
+    private void SelectCardIcon()
+    {
+        if (FlowNode_ButtonEvent.currentValue is SerializeValueList pressed) RefreshSelectedCard(pressed.GetComponent<ConceptCardIcon>("_self")?.ConceptCard);
+    }
+
+    private void SetActiveParamViewObject(bool is_empty)
+    {
+        Reveal(mParamViewObject, !is_empty);
+        Reveal(mButtonMementoEnhance, !is_empty);
+        Reveal(mEmptyParamViewObject, is_empty);
+    }
+
     private void RefreshSelectedCard(ConceptCardData? card)
     {
         mSelectedCardData = card;
         mConceptCardEquipScrollList.SetSelectedCardData(card);
-        Reveal(mParamViewObject, card != null);
-        Reveal(mButtonMementoEnhance, card != null);
-        Reveal(mEmptyParamViewObject, card == null);
+        SetActiveParamViewObject(is_empty: card == null);
         Allow(SelectButton, !ConceptCardUtility.IsUsedInGuildWar(card));
         if (card != null) SetParam(card);
     }
@@ -166,6 +175,12 @@ public class ConceptCardEquipWindow : Screen
         {
             Equip(card);
         }
+    }
+
+    private void ClickReleaseButton()
+    {
+        if (Worn != null) Equip(null);
+        else Fire(PIN_CLOSE_WINDOW);
     }
 
     private void Equip(ConceptCardData? card)

@@ -23,19 +23,28 @@ public class ConceptCardIconNode : ContentNode
         Reveal(EmptyObject, is_enmpty);
     }
 
-    /// <summary>Shows what a row says of its card.</summary>
-    public void Mark(ConceptCardIconParam row)
+    // The entry for no card has no such marks.
+    public void Select(bool select)
     {
-        if (Icon.GameObject.Active)
-        {
-            Icon.RefreshSelectParam(row.Select);
-            Icon.RefreshEnableParam(row.Enable);
-            Icon.SetRecommendFlag(row.IsRecommend);
-        }
-        Icon.SetNotSellFlag(row.ConceptCard?.Param.not_sale == true);
-        ConceptCardUtility.ShowDecrease(DecreaseEffect, DecreaseEffectText, row.IsEnableDecreaseEffect, row.DecreaseEffectRate);
-        Reveal(mGvGUsedItem, ConceptCardUtility.IsUsedInGuildWar(row.ConceptCard));
+        if (Icon.GameObject.Active) Icon.RefreshSelectParam(select);
     }
+
+    public void Enable(bool enable)
+    {
+        if (Icon.GameObject.Active) Icon.RefreshEnableParam(enable);
+    }
+
+    public void Recommend(bool is_recommend)
+    {
+        if (Icon.GameObject.Active) Icon.SetRecommendFlag(is_recommend);
+    }
+
+    public void SetNotSellFlag(bool not_sale) => Icon.SetNotSellFlag(not_sale);
+
+    public void SetDecreaseEffectActive(bool isEnableDecreaseEffect, int decreaseEffectRate) =>
+        ConceptCardUtility.ShowDecrease(DecreaseEffect, DecreaseEffectText, isEnableDecreaseEffect, decreaseEffectRate);
+
+    public void SetGvGUsedActive(bool isEnable) => Reveal(mGvGUsedItem, isEnable);
 }
 
 /// <summary>A card in a grid, with its marks. Whichever cell shows it is told all of them.</summary>
@@ -71,6 +80,11 @@ public class ConceptCardIconParam : ContentSource.Param
         if (mNode == null) return;
         mNode.Setup(ConceptCard);
         mNode.Empty(IsEmpty);
-        mNode.Mark(this);
+        mNode.Select(Select);
+        mNode.Enable(Enable);
+        mNode.SetNotSellFlag(ConceptCard?.Param.not_sale == true);
+        mNode.Recommend(IsRecommend);
+        mNode.SetDecreaseEffectActive(IsEnableDecreaseEffect, DecreaseEffectRate);
+        mNode.SetGvGUsedActive(ConceptCardUtility.IsUsedInGuildWar(ConceptCard));
     }
 }

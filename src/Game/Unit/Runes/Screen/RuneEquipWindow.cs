@@ -35,9 +35,9 @@ public class RuneEquipWindow : Component
     {
         Popup.Bind(mEquipButton, () => mRuneManager!.Equip(mRuneData));
         Popup.Bind(mUnEquipButton, () => mRuneManager!.Unequip(mRuneData));
-        Popup.Bind(mEnhanceButton, () => mRuneManager!.Open<RuneEnhanceWindow>(RuneEnhanceWindow.PATH, mRuneData));
-        Popup.Bind(mEvoButton, () => mRuneManager!.Open<RuneEvoWindow>(RuneEvoWindow.PATH, mRuneData));
-        Popup.Bind(mResetButton, () => mRuneManager!.Open<RuneResetStatusWindow>(RuneResetStatusWindow.PATH, mRuneData));
+        Popup.Bind(mEnhanceButton, () => mRuneManager!.OpenOnlyRuneEnhanceWindow(mRuneData));
+        Popup.Bind(mEvoButton, () => mRuneManager!.OpenOnlyRuneEvoWindow(mRuneData));
+        Popup.Bind(mResetButton, () => mRuneManager!.OpenRuneResetStatusWindow(mRuneData));
         Popup.Bind(mFavorite, () => mReqFavoriteNode.Send(mRuneManager!.Refresh));
     }
 }

@@ -42,7 +42,7 @@ public class RuneInventory : Screen
         Popup.Bind(PreviousButton, () => Step(-1));
         Popup.Bind(NextButton, () => Step(1));
         Popup.Bind(UnequipAllButton, () => UIUtility.ConfirmBox(LocalizedText.Get("sys.RUNE_UNEQUIP_ALL_CONFIRM"), _ => mRuneManager.UnequipAll(), null));
-        Popup.Bind(DisassemblyButton, mRuneManager.OpenDisassembly);
+        Popup.Bind(DisassemblyButton, mRuneManager.OpenRuneDisassemblyWindow);
         Popup.Bind(DropButton, () => OpenRuneDropQuestWindow(false));
         Popup.Bind(StorageButton, () => Popup.Open<RuneStorageAddWindow>(RuneStorageAddWindow.PATH, this)?.OnClosed = mRuneManager.Refresh);
 

@@ -63,20 +63,26 @@ public class RuneManager : Widget
         SendEquip();
     }
 
-    public void Open<T>(string path, BindRuneData rune) where T : RuneWindow
-    {
-        if (Popup.Open<T>(path, this) is not { } window) return;
-        window.OnClosed = Refresh;
-        window.Setup(rune);
-    }
+    public void OpenOnlyRuneEnhanceWindow(BindRuneData rune) => Open<RuneEnhanceWindow>(RuneEnhanceWindow.PATH, rune);
 
-    public void OpenDisassembly() => Popup.Open<RuneDisassemblyWindow>(RuneDisassemblyWindow.PATH, this)?.OnClosed = Refresh;
+    public void OpenOnlyRuneEvoWindow(BindRuneData rune) => Open<RuneEvoWindow>(RuneEvoWindow.PATH, rune);
+
+    public void OpenRuneResetStatusWindow(BindRuneData rune) => Open<RuneResetStatusWindow>(RuneResetStatusWindow.PATH, rune);
+
+    public void OpenRuneDisassemblyWindow() => Popup.Open<RuneDisassemblyWindow>(RuneDisassemblyWindow.PATH, this)?.OnClosed = Refresh;
 
     protected override void Awake()
     {
         mInstance = this;
         mRuneSelectableListWindow.OnSelected = SelectedRuneAsEquip;
         foreach (var (i, slot) in Slots.Index()) Popup.Bind(slot.Button, () => SelectedRuneSlot(i));
+    }
+
+    private void Open<T>(string path, BindRuneData rune) where T : RuneWindow
+    {
+        if (Popup.Open<T>(path, this) is not { } window) return;
+        window.OnClosed = Refresh;
+        window.Setup(rune);
     }
 
     private void SetupBindRuneList() => mRuneSelectableListWindow.Initialize(mPlayerRuneList = [.. Player.Runes.Keys.Select(static id => new BindRuneData(id))]);
@@ -89,13 +95,13 @@ public class RuneManager : Widget
     {
         (mSlot, mPicked) = (slot, null);
         mRuneSelectableListWindow.SelectedSlot((byte)slot);
-        ShowChoice();
+        RefreshEquipWindow();
     }
 
     private void SelectedRuneAsEquip(BindRuneData rune)
     {
         (mSlot, mPicked) = (rune.Rune!.Slot, rune);
-        ShowChoice();
+        RefreshEquipWindow();
     }
 
     private void Refresh(bool playEquipEffect)
@@ -108,10 +114,10 @@ public class RuneManager : Widget
         mRuneDrawEbaleSetEff.SetData(mCurrentUnit);
         Storage.Text = $"{Player.CurrentRuneStorageUsed} / {Player.CurrentRuneStorageSize}";
         mRuneSelectableListWindow.Rebuild();
-        ShowChoice();
+        RefreshEquipWindow();
     }
 
-    private void ShowChoice()
+    private void RefreshEquipWindow()
     {
         var worn = mSlot is { } index ? FindRune(mCurrentUnit!.EquipRune(index)) : null;
         if (mPicked?.Rune is null) mPicked = null;

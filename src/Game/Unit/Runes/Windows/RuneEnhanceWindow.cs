@@ -33,26 +33,27 @@ public class RuneEnhanceWindow : RuneWindow
     public const string PATH = "UI/Rune/RuneEnhanceWindow";
     private const float CONTINUE_ENHANCE_INTERVAL = 2;
 
-    public Label mLevelNow, mLevelNext, LimitText;
+    public Label mLevelNow, mLevelNext;
     public RuneDrawEvoStateOneSetting mRuneDrawAfterBaseState;
     public RuneDrawCost mRuneDrawCost;
     public RuneDrawEnhancePercentage mRuneDrawEnhancePercentage;
     public Toggle mUseGaugeButton;
-
-    /// <summary>By mode.</summary>
-    public Toggle[] ModeTabs = [];
-
-    public CountSlider Limit;
-    public int MostTries = 20;
+    public RuneContinueEnhance mRuneContinueEnhance;
     public VIDA_Button mEnhanceButton, mContinueEnhanceStopButton;
     public FlowNode_ReqRuneEnhance Request;
 
     private readonly RuneEnhanceSettings mSettings = new();
     private float? mRestContinueEnhanceTime;
-    private int mLimit = int.MaxValue;
 
-    private RuneEnhanceSettings.eEnhanceMode Mode => (RuneEnhanceSettings.eEnhanceMode)Math.Max(Array.FindIndex(ModeTabs, static tab => tab.IsOn), 0);
-    private bool IsNormal => Mode == RuneEnhanceSettings.eEnhanceMode.Normal;
+    private bool IsNormal
+    {
+        get
+        {
+            mRuneContinueEnhance.GetEnhanceSettingParam(out var mode, out _);
+            return mode == RuneEnhanceSettings.eEnhanceMode.Normal;
+        }
+    }
+
     private bool IsRunning => mSettings.Mode != RuneEnhanceSettings.eEnhanceMode.Normal;
     private bool IsGaugeFull => RuneUtility.CalcPlayerGauge(mRuneData) >= RuneUtility.CAN_USE_GAUGE_PERCENTAGE;
 
@@ -62,14 +63,9 @@ public class RuneEnhanceWindow : RuneWindow
 
     public override void Setup(BindRuneData rune)
     {
+        mRuneContinueEnhance.Init(rune, Refresh);
         base.Setup(rune);
-        foreach (var tab in ModeTabs) tab.Changed.Add(_ => Refresh());
         mUseGaugeButton.Changed.Add(UseGauge);
-        Limit.OnChange = value =>
-        {
-            mLimit = value;
-            Refresh();
-        };
         Bind(mEnhanceButton, ConfirmEnhance);
         Bind(mContinueEnhanceStopButton, StopContinueEnhance);
         foreach (var close in CloseButtons) Bind(close, StopContinueEnhance);
@@ -87,8 +83,7 @@ public class RuneEnhanceWindow : RuneWindow
         if (!GaugeHelps) GameUtility.SetToggle(mUseGaugeButton, false);
         mUseGaugeButton.Interactable = !IsRunning;
         mRuneDrawEnhancePercentage.SetDrawParam(mRuneData, mUseGaugeButton.IsOn);
-        RefreshLimit();
-        foreach (var tab in ModeTabs) tab.Interactable = !IsRunning;
+        mRuneContinueEnhance.Refresh(IsRunning);
         mEnhanceButton.Interactable = CanEnhance;
         mEnhanceButton.GameObject.SetActive(!IsRunning);
         mContinueEnhanceStopButton.GameObject.SetActive(IsRunning);
@@ -108,21 +103,13 @@ public class RuneEnhanceWindow : RuneWindow
         Refresh();
     }
 
-    private void RefreshLimit()
-    {
-        Limit.Transform.Parent!.GameObject.SetActive(!IsNormal);
-        bool byLevel = Mode == RuneEnhanceSettings.eEnhanceMode.Limit_PlusCount;
-        int most = byLevel ? Hub.MasterParam.FixParam.RuneEnhNextNum : MostTries, least = byLevel ? Math.Min(Rune.EnhanceNum + 1, most) : 1;
-        Limit.Show(Math.Clamp(mLimit, least, most), most, least: least);
-        LimitText.Text = LocalizedText.Get(byLevel ? "sys.RUNE_CONTINUE_ENHANCE_SETTING_TEXT1" : "sys.RUNE_CONTINUE_ENHANCE_SETTING_TEXT2", Limit.Value);
-    }
-
     private void ConfirmEnhance() => Confirm(
         mUseGaugeButton.IsOn ? IsNormal ? "sys.RUNE_ENHANCE_GAUGE_CONFIRM" : "sys.RUNE_ENHANCE_CONTINUE_GAUGE_CONFIRM"
         : !IsNormal && IsGaugeFull ? "sys.RUNE_ENHANCE_CONTINUE_DONT_USE_GAUGE_CONFIRM1" : "sys.RUNE_ENHANCE_NOGAUGE_CONFIRM",
         () =>
         {
-            mSettings.Setup(Mode, Limit.Value);
+            mRuneContinueEnhance.GetEnhanceSettingParam(out var mode, out int value);
+            mSettings.Setup(mode, value);
             StartEnhance();
         });
 
