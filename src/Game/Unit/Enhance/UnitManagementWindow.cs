@@ -72,6 +72,7 @@ public class UnitManagementWindow : Screen
         (GlobalVars.UnitDataForUnitList, GlobalVars.IsUnitRentalUnit) = (null, false);
         if (!QuestDropParam.Instance) GameObject.Add<QuestDropParam>();
         mUnitListWindow = Objects.Copy(AssetManager.Load<GameObject>(PATH_UNIT_LIST_WINDOW)!).Get<UnitListWindow>();
+        yield return null; // each of the two is work enough for a frame
         mUEMain = Objects.Copy(AssetManager.Load<GameObject>(PATH_UNIT_INVENTORY_WINDOW)!, Transform).Get<UnitEnhanceV3>()!;
         mUEMain.OnUserClose = OnUEWindowClosedByUser;
         while (!mUEMain.HasStarted) yield return null;

@@ -178,6 +178,6 @@ public partial class ConceptCardLevelUpWindow : ConceptCardDetailBase, IFlowInte
         var chosen = Rows.Where(static row => row.Count > 0).ToList();
         manager.BulkSelectedMaterialList = [.. chosen.OfType<ConceptCardLevelUpListItem>().Select(static row => row.Choice)];
         manager.SelectedAwakeMaterialList = chosen.OfType<ConceptCardLimitUpListItem>().GroupBy(static row => row.IName)
-            .ToDictionary(static rows => rows.Key, static rows => rows.Sum(static row => row.Spent));
+            .ToDictionary(static rows => rows.Key, static rows => rows.Sum(static row => row.GetUseNum()));
     }
 }

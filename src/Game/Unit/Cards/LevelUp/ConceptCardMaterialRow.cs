@@ -53,13 +53,14 @@ public class ConceptCardLimitUpListItem : ConceptCardMaterialRow
     private ItemData mItemData;
     private int mNeedNum;
 
-    public int Spent => Count * mNeedNum;
+    /// <summary>How many of the items the chosen awakenings take.</summary>
+    public int GetUseNum() => Count * mNeedNum;
 
     public void Init(ItemData item, int needNum) => (mItemData, mNeedNum, IName, Held, Worth) = (item, needNum, item.ItemID!, item.Num / needNum, 1);
 
     public override void Refresh(int room, bool canRise)
     {
         base.Refresh(room, canRise);
-        ItemStatus.Show(mItemData.Param!, $"{Written.Number(Spent)} / {Written.Number(mItemData.Num)}");
+        ItemStatus.Show(mItemData.Param!, $"{Written.Number(GetUseNum())} / {Written.Number(mItemData.Num)}");
     }
 }

@@ -82,16 +82,22 @@ public class FlowNode_ReqConceptCardSkin()
 public class FlowNode_ReqConceptCardSell : RequestNode<FlowNode_ReqConceptCardSell.Json_ConceptCardSell>
 {
     private int totalSellZeny;
+    private long[] sellCardIDs = [];
 
     protected override (int Input, int Output) Way => (0, 100);
 
+    /// <summary>Takes what is chosen in the manager, where nothing stays chosen.</summary>
+    public void SetSellParam(ConceptCardManager manager)
+    {
+        (totalSellZeny, sellCardIDs) = (ConceptCardManager.GalcTotalSellZeny(manager.SelectedMaterials), [.. manager.SelectedMaterials.GetIDList()]);
+        manager.SelectedMaterials.Clear();
+    }
+
     protected override WebAPI? Ask()
     {
-        if (ConceptCardManager.Instance.OrNull()?.SelectedMaterials is not { } chosen) return null;
-        totalSellZeny = ConceptCardManager.GalcTotalSellZeny(chosen);
-        var request = new ReqSellConceptCard([.. chosen.GetIDList()], ResponseCallback);
-        chosen.Clear();
-        return request;
+        if (ConceptCardManager.Instance.OrNull() is not { } manager) return null;
+        SetSellParam(manager);
+        return new ReqSellConceptCard(sellCardIDs, ResponseCallback);
     }
 
     protected override void Take(Json_ConceptCardSell body)

@@ -14,7 +14,7 @@ public class RuneSelectableListWindow : Component
     /// <summary>Without it, worn runes are never listed.</summary>
     public Toggle? mRuneEquipHideToggle;
 
-    private List<BindRuneData> mRuneDatasDefault = [];
+    private List<BindRuneData> mRuneDatasDefault = [], mRuneDatas = [];
     private List<RuneIconParam> mIconParams = [];
 
     public Action<BindRuneData>? OnSelected { get; set; }
@@ -24,9 +24,6 @@ public class RuneSelectableListWindow : Component
 
     public byte SelectedRuneSlotIndex { get; private set; } = RuneSlotIndex.All;
 
-    /// <summary>Those on show.</summary>
-    public List<BindRuneData> Runes { get; private set; } = [];
-
     private bool IsEquipHide => !mRuneEquipHideToggle || PlayerPrefsUtility.GetInt(PlayerPrefsUtility.RUNE_EXCLUDE_EQUIPED) != 0;
 
     /// <summary>Takes the runes, which show from the next <see cref="Rebuild"/> on.</summary>
@@ -35,6 +32,9 @@ public class RuneSelectableListWindow : Component
         mRuneDatasDefault = runes;
         MarkTab();
     }
+
+    /// <summary>Those on show.</summary>
+    public List<BindRuneData> GetRunes() => mRuneDatas;
 
     public void SelectedSlot(byte slot)
     {
@@ -46,16 +46,16 @@ public class RuneSelectableListWindow : Component
     public void Rebuild(bool keepPlace = true)
     {
         var filter = FilterRunePrefs.Load();
-        Runes = mRuneDatasDefault.FindAll(entry => entry.Rune is { } rune
+        mRuneDatas = mRuneDatasDefault.FindAll(entry => entry.Rune is { } rune
             && (SelectedRuneSlotIndex == RuneSlotIndex.All || rune.Slot == SelectedRuneSlotIndex) && rune.Filter(filter) && !(IsEquipHide && entry.GetOwner != null));
         if (SortUtility.RuneSortCondition is { } order)
         {
-            SortUtility.SortRune(order.sort_type, SortUtility.Load_RuneSortFromCache().IsAscending, Runes);
+            SortUtility.SortRune(order.sort_type, SortUtility.Load_RuneSortFromCache().IsAscending, mRuneDatas);
             mRuneSortMode.Text = order.name;
         }
         mRuneFilterMode.SetActive(!filter.IsDisableFilterAll());
-        mEmptyMessageText.SetActive(Runes.Count == 0);
-        mIconParams = Runes.ConvertAll(rune => new RuneIconParam(rune, chosen => OnSelected?.Invoke(chosen)));
+        mEmptyMessageText.SetActive(mRuneDatas.Count == 0);
+        mIconParams = mRuneDatas.ConvertAll(rune => new RuneIconParam(rune, chosen => OnSelected?.Invoke(chosen)));
         var position = keepPlace ? mContentController.GetAnchorePos() : default;
         var source = new ContentSource();
         source.SetTable([.. mIconParams]);

@@ -24,7 +24,7 @@ public class RuneDisassemblyWindow : Popup
     private List<RuneIconParam> mChosenRows = [];
     private BindRuneData? mSelectedBindRuneData;
 
-    private IEnumerable<BindRuneData> Addable => mRuneSelectableListWindow.Runes.Where(static rune => !rune.is_check).Take(mMaxDisassemblySelected - mRuneDatas.Count);
+    private IEnumerable<BindRuneData> Addable => mRuneSelectableListWindow.GetRunes().Where(static rune => !rune.is_check).Take(mMaxDisassemblySelected - mRuneDatas.Count);
 
     protected override void Start()
     {
