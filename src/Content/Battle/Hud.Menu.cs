@@ -130,7 +130,9 @@ internal static partial class Hud
         var goals = Ui.Panel(column, Plate.Inset).Named("Goals").Grow(1).GameObject.Add<BattleGoals>();
         var head = Ui.Line(goals);
         Ui.Text(head, "Stars to win", TextLook.Heading).Grow();
-        Ui.Button(head, "Rewards", size: ButtonSize.Small, icon: Sign.Gift).Named("StarRewards").Heard(goals, "BATTLE_STAR_REWARDS").Opens("Triggered", StarRewards);
+        var rewards = Ui.Button(head, "Rewards", size: ButtonSize.Small, icon: Sign.Gift).Named("StarRewards");
+        rewards.Heard(goals, "BATTLE_STAR_REWARDS").Opens("Triggered", StarRewards);
+        (goals.Rewards, goals.NoStars) = (rewards.GameObject, Ui.Text(goals, "None here: winning will do.", TextLook.Secondary).GameObject);
         var goal = goals.Template = Ui.Line(goals).Named("Star").GameObject.Add<BattleGoal>();
         goal.Star = Ui.Image<ImageArray>(goal).Named("Lit").Size(32, 32);
         goal.Star.Images = [Skin.Of(Emblem.Star_Empty), Skin.Of(Emblem.Star)];

@@ -8,6 +8,9 @@ public class BattleGoals : Component, IFlowInterface
 
     public BattleGoal? Template;
 
+    /// <summary>The way to what the stars bring, and what stands here where there are none.</summary>
+    public GameObject? Rewards, NoStars;
+
     private readonly List<BattleGoal> mRows = [];
 
     public void Activated(int pinID)
@@ -16,6 +19,8 @@ public class BattleGoals : Component, IFlowInterface
         Template!.GameObject.SetActive(false);
         var goals = quest.bonusObjective ?? [];
         while (mRows.Count < goals.Length) mRows.Add(Objects.Copy(Template, Template.Transform.Parent!));
+        GameUtility.SetGameObjectActive(Rewards, goals.Length > 0);
+        GameUtility.SetGameObjectActive(NoStars, goals.Length == 0);
         foreach (var (row, goal) in mRows.Zip(goals))
         {
             int soFar = 0;
