@@ -1,4 +1,3 @@
-using System.Buffers;
 using Raylib_cs;
 
 namespace Engine.Window;
@@ -29,18 +28,6 @@ internal static class CardTextures
 
     public static bool IsOld(Texture2D picture) => !picture.Gone && (picture.Card as CardTexture)?.State.Version != picture.Version;
 
-    /// <summary>Multiplies colours by their alpha.</summary>
-    public static void Premultiply(ReadOnlySpan<Color32> from, Span<Color32> to)
-    {
-        for (int i = 0; i < from.Length; i++)
-        {
-            var c = from[i];
-            to[i] = c.A == 255 ? c : new(Part(c.R, c.A), Part(c.G, c.A), Part(c.B, c.A), c.A);
-        }
-
-        static byte Part(int value, int alpha) => (byte)((value * alpha + 127) / 255);
-    }
-
     /// <summary>Makes a texture of pixels that are multiplied already.</summary>
     public static unsafe CardTexture Upload(int width, int height, ReadOnlySpan<Color32> pixels, bool mipmaps, bool smooth)
     {
@@ -56,25 +43,20 @@ internal static class CardTextures
 
     private static unsafe CardTexture Refresh(Texture2D picture, CardTexture? card)
     {
-        int count = picture.Width * picture.Height;
-        var buffer = ArrayPool<Color32>.Shared.Rent(count);
-        var pixels = buffer.AsSpan(0, count);
-        Premultiply(picture.Seen, pixels);
+        using var pixels = picture.ForCard();
         if (card is null)
         {
-            card = Upload(picture.Width, picture.Height, pixels, mipmaps: true, picture.Smooth);
+            card = Upload(picture.Width, picture.Height, pixels.All, mipmaps: true, picture.Smooth);
             picture.Card = card;
         }
         else
         {
-            fixed (Color32* data = pixels)
+            fixed (Color32* data = pixels.All)
                 Rlgl.UpdateTexture(card.Id, 0, 0, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, data);
             int levels;
             Rlgl.GenTextureMipmaps(card.Id, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
         }
         card.State.Version = picture.Version;
-        picture.LetGo();
-        ArrayPool<Color32>.Shared.Return(buffer);
         return card;
     }
 

@@ -13,7 +13,7 @@ public sealed class GameWindow : IDisposable
     private readonly RaylibCard card = new();
     private readonly Stopwatch sinceDrawn = Stopwatch.StartNew();
     private (int, int) drawnSize;
-    private readonly double pace = 1.0 / Clock.TargetFrameRate;
+    private int rate;
     private bool mustDraw, isPainted, rests;
 
     public GameWindow(string title, int width, int height)
@@ -25,7 +25,7 @@ public sealed class GameWindow : IDisposable
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new NoWindowException();
         Raylib.SetExitKey(KeyboardKey.Null); // Escape means "back"
-        Raylib.SetTargetFPS(Clock.TargetFrameRate);
+        FollowRate();
         PictureArea.Fit();
         painter = new CanvasPainter();
         GameLoop.On(Phase.Canvases, () =>
@@ -114,8 +114,19 @@ public sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
+    // The game may ask for another rate at any time, and the window may move to another screen. It asks for few frames, as phones need;
+    // a screen that can show more gets them, up to what one sees.
+    private void FollowRate()
+    {
+        const int smooth = 60;
+        int screen = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        int wanted = Math.Max(Clock.TargetFrameRate, screen > 0 ? Math.Min(screen, smooth) : smooth);
+        if (wanted != rate) Raylib.SetTargetFPS(rate = wanted);
+    }
+
     private void Frame(double seconds, string? picture)
     {
+        if (Clock.Frame % 60 == 0) FollowRate();
         long began = Stopwatch.GetTimestamp();
         var size = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         mustDraw = picture is not null || size != drawnSize || sinceDrawn.Elapsed > LongestRest || card.HasDrawn; // what was drawn last may be gone now
@@ -137,7 +148,7 @@ public sealed class GameWindow : IDisposable
         }
         // The window still shows the same, so only time has to pass.
         Raylib.PollInputEvents();
-        Raylib.WaitTime(Math.Max(0, pace - Stopwatch.GetElapsedTime(began).TotalSeconds));
+        Raylib.WaitTime(Math.Max(0, 1.0 / rate - Stopwatch.GetElapsedTime(began).TotalSeconds));
     }
 
     private void Paint()

@@ -44,7 +44,8 @@ public sealed class GameServer : IAsyncDisposable
         var accounts = new AccountBook(database, options);
         var endpoint = new Endpoint(options, Routes.All, database, accounts, new PlayerBook(database), new RoomService());
 
-        var builder = WebApplication.CreateSlimBuilder();
+        // It would watch the folder that the game was started in, with all below it, for settings that there are none of.
+        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { Args = ["--hostBuilder:reloadConfigOnChange=false"] });
         builder.Logging.ClearProviders();
         if (!options.OwnsProcess) builder.Services.AddSingleton<IHostLifetime, Lodger>();
         builder.WebHost.ConfigureKestrel(kestrel =>

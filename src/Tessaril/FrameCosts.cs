@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Microsoft.Win32.SafeHandles;
 
 namespace Tessaril;
@@ -14,7 +15,7 @@ internal sealed class FrameCosts : IDisposable
 
     private readonly Action<double> frame;
     private readonly SafeFileHandle? ownTime = OperatingSystem.IsLinux() ? File.OpenHandle("/proc/thread-self/schedstat") : null;
-    private readonly List<(double Cost, string Step)> slow = [];
+    private readonly List<(double Cost, double Compiling, string Step)> slow = [];
     private readonly List<float> all = [];
     private double played;
 
@@ -26,11 +27,11 @@ internal sealed class FrameCosts : IDisposable
 
     public void Frame(double seconds)
     {
-        double began = Now();
+        double began = Now(), compiled = Compiled();
         frame(seconds);
         double cost = Now() - began;
         all.Add((float)cost);
-        if (cost > Longest) slow.Add((cost, $"{Step} ({SceneManager.ActiveScene})"));
+        if (cost > Longest) slow.Add((cost, Compiled() - compiled, $"{Step} ({SceneManager.ActiveScene})"));
         if ((int)(played / 60 / MinutesApart) != (int)((played += seconds) / 60 / MinutesApart)) TellMemory();
     }
 
@@ -39,7 +40,8 @@ internal sealed class FrameCosts : IDisposable
         TellMemory();
         all.Sort();
         Console.WriteLine($"{all.Count} frames: median {all[all.Count / 2]:0.00} ms, 99 of 100 below {all[all.Count * 99 / 100]:0.0} ms, {slow.Count} above {Longest:0.0} ms");
-        foreach (var (cost, step) in slow.OrderByDescending(static one => one.Cost).Take(Told)) Console.WriteLine($"{cost,8:0.0} ms  {step}");
+        foreach (var (cost, compiling, step) in slow.OrderByDescending(static one => one.Cost).Take(Told))
+            Console.WriteLine($"{cost,8:0.0} ms, {compiling:0.0} of them compiling  {step}");
     }
 
     public void Dispose() => ownTime?.Dispose();
@@ -49,6 +51,8 @@ internal sealed class FrameCosts : IDisposable
         long managed = GC.GetTotalMemory(forceFullCollection: true);
         Console.WriteLine($"after {played / 60:0} minutes of the game: {managed / 1048576.0:0.0} MB of objects, {Environment.WorkingSet >> 20} MB in all");
     }
+
+    private static double Compiled() => JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds;
 
     private double Now()
     {

@@ -35,6 +35,7 @@ const string help = """
     ./play matches N has two games meet so often, each time with other crews, and stops when they differ after a turn.
     """;
 
+SystemMemory.BeFrugal();
 if (args is ["launch", var viewer] && int.TryParse(viewer, out int who) && who > 0)
 {
     if (LocalServer.Launch(who) is not { } told) return 1;

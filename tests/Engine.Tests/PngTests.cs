@@ -28,4 +28,14 @@ public class PngTests
         file[^20] ^= 1;
         Assert.Throws<InvalidDataException>(() => Png.SizeOf(file));
     }
+
+    [Fact]
+    public void The_card_gets_colours_multiplied_by_alpha_and_what_was_painted_on_a_file()
+    {
+        var picture = Texture2D.FromPng(Png.Write(2, 1, [new(200, 100, 50, 128), new(9, 8, 7, 255)]));
+        using (var first = picture.ForCard()) Assert.Equal([new(100, 50, 25, 128), new(9, 8, 7, 255)], first.All.ToArray());
+        picture[1, 0] = new(1, 2, 3, 255);
+        using var second = picture.ForCard();
+        Assert.Equal([new(100, 50, 25, 128), new(1, 2, 3, 255)], second.All.ToArray());
+    }
 }

@@ -12,7 +12,7 @@ internal readonly record struct AtlasSpot(AtlasPage Page, int Stamp, Vector2 Fro
 /// </summary>
 internal sealed class Atlas
 {
-    private const int MostPages = 4;
+    private const int MostPages = 8;
     private const int LargestSide = 160;
 
     private readonly Dictionary<int, (AtlasSpot Spot, int Version)> pictures = [];
@@ -31,7 +31,7 @@ internal sealed class Atlas
             {
                 if (!page.TryAdd(width, height, pixels, out var place)) continue;
                 page.LastUse = Clock.Frame;
-                return new(page, page.Stamp, place.Min / AtlasPage.Side, place.Size / AtlasPage.Side);
+                return new(page, page.Stamp, place.Min / AtlasPage.Size, place.Size / AtlasPage.Size);
             }
             var oldest = Pages.MinBy(static p => p.LastUse)!;
             if (Pages.Count < MostPages || oldest.LastUse == Clock.Frame)
@@ -64,8 +64,8 @@ internal sealed class Atlas
         spot = Add(picture.Width + 2, picture.Height + 2, WithRim(picture));
         spot = spot with
         {
-            From = spot.From + new Vector2(1f / AtlasPage.Side),
-            Size = spot.Size - new Vector2(2f / AtlasPage.Side),
+            From = spot.From + Vector2.One / AtlasPage.Size,
+            Size = spot.Size - new Vector2(2) / AtlasPage.Size,
         };
         pictures[picture.InstanceId] = (spot, picture.Version);
         picture.Shared = true;
@@ -77,11 +77,11 @@ internal sealed class Atlas
     {
         int width = picture.Width + 2, height = picture.Height + 2;
         var pixels = new Color32[width * height];
+        using var block = picture.ForCard();
         for (int y = 0; y < height; y++)
         {
-            var row = picture.Seen.AsSpan(Math.Clamp(y - 1, 0, picture.Height - 1) * picture.Width, picture.Width);
             var to = pixels.AsSpan(y * width, width);
-            CardTextures.Premultiply(row, to[1..]);
+            block.All.Slice(Math.Clamp(y - 1, 0, picture.Height - 1) * picture.Width, picture.Width).CopyTo(to[1..]);
             (to[0], to[^1]) = (to[1], to[^2]);
         }
         return pixels;

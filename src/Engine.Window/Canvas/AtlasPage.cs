@@ -5,8 +5,7 @@ namespace Engine.Window;
 /// <summary>One large texture that many small pictures share. They stand on shelves, each as high as its first picture.</summary>
 internal sealed class AtlasPage
 {
-    public const int Side = 2048;
-    private const int WhiteSide = 3;
+    private const int Width = 2048, Height = 1024, WhiteSide = 3;
 
     private readonly List<(int Y, int Height, int X)> shelves = [];
     private readonly List<(int X, int Y, int Width, int Height, Color32[] Pixels)> fresh = [];
@@ -21,8 +20,10 @@ internal sealed class AtlasPage
     /// <summary>The frame that needed it last.</summary>
     public int LastUse { get; set; }
 
+    public static Vector2 Size => new(Width, Height);
+
     /// <summary>The middle of a white patch, for shapes without a picture.</summary>
-    public static Vector2 White => new(WhiteSide / 2f / Side);
+    public static Vector2 White => new Vector2(WhiteSide / 2f) / Size;
 
     /// <summary>Finds room for a picture; false when the page is full.</summary>
     public bool TryAdd(int width, int height, Color32[] pixels, out Rect place)
@@ -32,12 +33,12 @@ internal sealed class AtlasPage
         for (int i = 0; i < shelves.Count; i++)
         {
             var (_, high, x) = shelves[i];
-            if (high < height || high > height * 2 || x + width > Side) continue;
+            if (high < height || high > height * 2 || x + width > Width) continue;
             if (best < 0 || high < shelves[best].Height) best = i;
         }
-        if (best < 0 || shelves[best].Height > height * 5 / 4 && top + height <= Side)
+        if (best < 0 || shelves[best].Height > height * 5 / 4 && top + height <= Height)
         {
-            if (top + height > Side) return false;
+            if (top + height > Height) return false;
             best = shelves.Count;
             shelves.Add((top, height, 0));
             top += height;
@@ -63,7 +64,11 @@ internal sealed class AtlasPage
     /// <summary>The card's number of the page, with all that was added.</summary>
     public unsafe uint Upload()
     {
-        card ??= CardTextures.Upload(Side, Side, new Color32[Side * Side], mipmaps: false, smooth: true);
+        if (card is null)
+        {
+            using var clear = new PixelBlock(Width * Height);
+            card = CardTextures.Upload(Width, Height, clear.All, mipmaps: false, smooth: true);
+        }
         foreach (var (x, y, width, height, pixels) in fresh)
         {
             fixed (Color32* data = pixels)

@@ -11,12 +11,9 @@ internal static class Cloner
     private static readonly ConcurrentDictionary<Type, MethodInfo> Methods = [];
 
     /// <summary>The copy of a value as an expression; plain values are their own copies.</summary>
-    public static Expression Of(Expression value)
-    {
-        var type = value.Type;
-        if (type.IsPrimitive || type.IsEnum || TypeModel.IsPlain(type)) return value;
-        return Expression.Call(MethodFor(type), value);
-    }
+    public static Expression Of(Expression value) => IsItsOwn(value.Type) ? value : Expression.Call(MethodFor(value.Type), value);
+
+    private static bool IsItsOwn(Type type) => type.IsPrimitive || type.IsEnum || TypeModel.IsPlain(type);
 
     private static MethodInfo MethodFor(Type type) => Methods.GetOrAdd(type, Choose);
 
@@ -77,7 +74,7 @@ internal static class Cloner
     }
 
     private static object? Value(Type type, object? value) =>
-        type.IsPrimitive || type.IsEnum || TypeModel.IsPlain(type) ? value : MethodFor(type).Invoke(null, [value]);
+        IsItsOwn(type) ? value : MethodFor(type).Invoke(null, [value]);
 
     /// <summary>Whether a record holds one of its own kind, directly or through others.</summary>
     public static bool HoldsItself(Type type) => HoldsItself(type, type, []);
@@ -97,11 +94,6 @@ internal static class Cloner
     {
         public static readonly Func<T, T>? Clone = Build();
 
-        private static Func<T, T>? Build()
-        {
-            var value = Expression.Parameter(typeof(T));
-            var copy = Of(value);
-            return copy == value ? null : Expression.Lambda<Func<T, T>>(copy, value).Compile();
-        }
+        private static Func<T, T>? Build() => IsItsOwn(typeof(T)) ? null : MethodFor(typeof(T)).CreateDelegate<Func<T, T>>();
     }
 }

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Engine;
 
 /// <summary>A named node of a scene or template: a place in the tree and a list of components.</summary>
@@ -100,11 +98,8 @@ public sealed class GameObject : EngineObject
     public Component Add(Type type)
     {
         if (Gone) throw new InvalidOperationException($"Can't add {type.Name} to a destroyed object.");
-        foreach (var need in type.GetCustomAttributes<NeedsAttribute>(inherit: true))
-        {
-            foreach (var other in need.Types)
-                if (this.Get(other) is null) Add(other);
-        }
+        foreach (var other in NeedsAttribute.Of(type))
+            if (this.Get(other) is null) Add(other);
         if (typeof(Transform).IsAssignableFrom(type)) return ReplaceTransform(type);
         var component = TypeModel.Of(type).New<Component>();
         if (!Application.IsPlaying) TypeModel.Of(type).FillDefaults(component); // authors fill lists; loaded ones are never null

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Engine;
@@ -18,16 +19,9 @@ internal enum HookKinds
 /// <summary>Knows which hooks a class overrides, so that the loop visits only components that listen.</summary>
 internal static class HookTable
 {
-    private static readonly Dictionary<Type, HookKinds> Known = [];
+    private static readonly ConcurrentDictionary<Type, HookKinds> Known = new();
 
-    public static HookKinds Of(Type type)
-    {
-        lock (Known)
-        {
-            if (!Known.TryGetValue(type, out var kinds)) Known[type] = kinds = Read(type);
-            return kinds;
-        }
-    }
+    public static HookKinds Of(Type type) => Known.GetOrAdd(type, Read);
 
     private static HookKinds Read(Type type)
     {

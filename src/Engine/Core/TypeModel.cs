@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Linq.Expressions;
 using System.Reflection;
 
@@ -20,7 +21,7 @@ public sealed class StoredField(string name, FieldInfo field)
 /// </summary>
 public sealed class TypeModel
 {
-    private static readonly Dictionary<Type, TypeModel> Known = [];
+    private static readonly ConcurrentDictionary<Type, TypeModel> Known = new();
 
     private readonly Type type;
     private readonly StoredField[] fillable;
@@ -36,14 +37,7 @@ public sealed class TypeModel
 
     public IReadOnlyList<StoredField> Fields { get; }
 
-    public static TypeModel Of(Type type)
-    {
-        lock (Known)
-        {
-            if (!Known.TryGetValue(type, out var model)) Known[type] = model = new TypeModel(type);
-            return model;
-        }
-    }
+    public static TypeModel Of(Type type) => Known.GetOrAdd(type, static type => new TypeModel(type));
 
     /// <summary>Whether values of a type can be stored at all.</summary>
     public static bool IsStorable(Type type)
@@ -77,11 +71,18 @@ public sealed class TypeModel
     /// <summary>Copies all stored fields. Absent texts, lists and records become empty ones.</summary>
     public void CopyFields(object from, object to)
     {
-        // Most classes are copied once or twice, where compiling would cost more than it saves.
+        // Most classes are copied once or twice, where compiling would cost more than it saves. It takes longer than a frame may wait.
         const int worthCompiling = 8;
-        if (copy is null || copies == worthCompiling) copy = BuildCopy(compiled: copies == worthCompiling);
-        copies++;
-        copy(from, to);
+        if (++copies == worthCompiling) Task.Run(() => copy = BuildCopy(compiled: true));
+        (copy ??= BuildCopy(compiled: false))(from, to);
+    }
+
+    /// <summary>Does ahead, on any thread, what the first object of this class would have to wait for.</summary>
+    internal void Prepare()
+    {
+        if (typeof(Component).IsAssignableFrom(type)) HookTable.Of(type);
+        foreach (var field in Fields) Form.Of(field.Type);
+        copy ??= BuildCopy(compiled: false);
     }
 
     /// <summary>Puts empty texts, lists and records where an object has none, as in everything loaded or copied.</summary>

@@ -26,7 +26,7 @@ public static class AssetFiles
     {
         Kinds.Add(new FileKind(Tree, typeof(GameObject), ReadTree, HoldsObjects: true));
         Kinds.Add(new FileKind(Data, typeof(DataAsset), ReadData, HoldsObjects: true));
-        Add(".png", static (bytes, _) => Texture2D.FromPng(bytes));
+        Add(".png", static (bytes, _) => Texture2D.Keep(bytes));
         Kinds.Add(new FileKind(".sprite", typeof(Sprite), SpriteFile.Read));
         Kinds.Add(new FileKind(".png", typeof(Sprite), SpriteFile.ReadWhole));
         Add(".mesh", static (bytes, _) => MeshFile.Read(bytes));

@@ -73,8 +73,13 @@ internal static class AssetTable
 
     private static void Prefetch(ObjectFile file, List<EngineObject> kept, HashSet<string> seen)
     {
+        file.Prepare();
+        int first = kept.Count;
         foreach (var (path, type) in file.Outside)
             if (type is not null) Prefetch(path, type, Sources(), kept, seen);
+        if (!file.Uses(typeof(MeshCollider))) return;
+        foreach (var ground in kept.Skip(first).OfType<Mesh>())
+            if (ground.Weights.Length == 0) _ = ground.Tree; // ordering its triangles takes longer than a frame
     }
 
     private static void Prefetch(string path, Type type, AssetSource[] sources, List<EngineObject> kept, HashSet<string> seen)

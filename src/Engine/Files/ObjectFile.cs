@@ -53,6 +53,19 @@ internal sealed class ObjectFile
 
     public static ObjectFile Open(byte[] bytes) => Guarded(() => new ObjectFile(bytes));
 
+    /// <summary>Looks up the classes of its objects ahead, on any thread, since the first of each takes long.</summary>
+    public void Prepare()
+    {
+        foreach (var (name, _) in types)
+            if (TypeNames.Find(name) is { } type) TypeModel.Of(type).Prepare();
+    }
+
+    public bool Uses(Type type)
+    {
+        string name = TypeNames.Of(type);
+        return Array.Exists(types, one => one.Name == name);
+    }
+
     /// <summary>Fetches all that this file refers to, once.</summary>
     public void LoadOutside()
     {

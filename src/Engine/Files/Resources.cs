@@ -50,9 +50,10 @@ public static class Resources
     {
         private readonly Task collection = Task.Run(static () =>
         {
-            GC.Collect();
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             GC.WaitForPendingFinalizers();
             AssetTable.Forget();
+            SystemMemory.GiveBack();
         });
 
         public override bool IsDone => collection.IsCompleted;

@@ -70,7 +70,15 @@ public static class Png
 
     public static (int Width, int Height, Color32[] Pixels) Read(ReadOnlySpan<byte> file)
     {
-        if (!file.StartsWith(Signature)) throw new InvalidDataException("This is no PNG file.");
+        var (width, height) = SizeOf(file);
+        var pixels = new Color32[width * height];
+        Read(file, pixels);
+        return (width, height, pixels);
+    }
+
+    /// <summary>Fills as many pixels as <see cref="SizeOf"/> says.</summary>
+    internal static void Read(ReadOnlySpan<byte> file, Span<Color32> pixels)
+    {
         int width = 0, height = 0, channels = 0;
         bool indexed = false;
         byte[] palette = [], alphas = [];
@@ -96,9 +104,8 @@ public static class Png
             else if (kind.SequenceEqual("IEND"u8)) break;
             rest = rest[(length + 12)..];
         }
-        if (width == 0) throw new InvalidDataException("The PNG file has no head.");
+        if (width * height != pixels.Length) throw new InvalidDataException("The PNG file tells two sizes.");
         packed.Position = 0;
-        var pixels = new Color32[width * height];
         byte[] line = new byte[width * channels], above = new byte[width * channels];
         using var zip = new ZLibStream(packed, CompressionMode.Decompress);
         try
@@ -111,7 +118,7 @@ public static class Png
                 else if (filter != 0) Restore(filter, line, above, channels);
                 if (channels == 4)
                 {
-                    MemoryMarshal.Cast<byte, Color32>(line).CopyTo(pixels.AsSpan(y * width));
+                    MemoryMarshal.Cast<byte, Color32>(line).CopyTo(pixels[(y * width)..]);
                     (line, above) = (above, line);
                     continue;
                 }
@@ -132,7 +139,6 @@ public static class Png
         {
             throw new InvalidDataException("The PNG file ends too early.");
         }
-        return (width, height, pixels);
 
         Color32 Indexed(int i) => i * 3 + 2 < palette.Length
             ? new(palette[i * 3], palette[i * 3 + 1], palette[i * 3 + 2], i < alphas.Length ? alphas[i] : (byte)255)

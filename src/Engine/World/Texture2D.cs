@@ -6,7 +6,7 @@ public sealed class Texture2D : Texture
     // What came from a file can be read from it again, so its pixels needn't stay once the card has them.
     private Color32[]? pixels;
     private byte[]? file;
-    private Task<Color32[]>? coming;
+    private Task<PixelBlock>? coming;
 
     public Texture2D(int width, int height) : this(width, height, new Color32[width * height])
     {
@@ -39,15 +39,13 @@ public sealed class Texture2D : Texture
             if (pixels is not null) return pixels;
             try
             {
-                pixels = coming is null ? Png.Read(file).Pixels : coming.GetAwaiter().GetResult();
+                return pixels = Png.Read(file).Pixels;
             }
             catch (InvalidDataException e)
             {
                 EngineLog.Exception(e, this);
-                pixels = new Color32[Width * Height];
+                return pixels = new Color32[Width * Height];
             }
-            coming = null;
-            return pixels;
         }
     }
 
@@ -85,19 +83,33 @@ public sealed class Texture2D : Texture
     /// Reads a PNG file; throws <see cref="InvalidDataException"/> when it is none or broken. Its pixels are unpacked when they are needed. Where there
     /// is a window, that is soon, so another thread begins at once.
     /// </summary>
-    public static Texture2D FromPng(ReadOnlySpan<byte> file)
+    public static Texture2D FromPng(ReadOnlySpan<byte> file) => Keep(file.ToArray());
+
+    /// <summary>The same with a file that nobody else will change.</summary>
+    internal static Texture2D Keep(byte[] file)
     {
         var (width, height) = Png.SizeOf(file);
-        byte[] kept = file.ToArray();
-        return new Texture2D(width, height, kept) { coming = GraphicsCard.Present is null ? null : Task.Run(() => Png.Read(kept).Pixels) };
+        return new Texture2D(width, height, file) { coming = GraphicsCard.Present is null ? null : Task.Run(() => PixelBlock.OfPng(file)) };
     }
 
     public byte[] ToPng() => Png.Write(Width, Height, Seen);
 
-    /// <summary>The card has its copy now.</summary>
-    internal void LetGo()
+    /// <summary>The pixels as the card takes them. Those of a file are not kept here besides.</summary>
+    internal PixelBlock ForCard()
     {
-        if (file is not null) pixels = null;
+        var (unpacked, drawn) = (coming, pixels);
+        coming = null;
+        if (file is null) return PixelBlock.Of(Seen);
+        pixels = null;
+        try
+        {
+            return unpacked is not null ? unpacked.GetAwaiter().GetResult() : drawn is not null ? PixelBlock.Of(drawn) : PixelBlock.OfPng(file);
+        }
+        catch (InvalidDataException e)
+        {
+            EngineLog.Exception(e, this);
+            return new PixelBlock(Width * Height);
+        }
     }
 
     /// <summary>The picture as a JPEG file, of a quality up to 100. Only the window can make one; without it the answer is empty.</summary>

@@ -22,7 +22,7 @@ public class WebHelpButton : VIDA_Button
 
     public void ShowWebHelp()
     {
-        if (!IsInteractable() || mInterface is null || !mInterface.GetHelpURL(out string url, out string title)) return;
+        if (!IsInteractable() || mInterface.OrNull() is not { } help || !help.GetHelpURL(out string url, out string title)) return;
         var settings = GameSettings.Instance;
         string? path = PrefabPath.Length > 0 ? PrefabPath : settings.WebHelp_PrefabPath;
         if (string.IsNullOrEmpty(path) || AssetManager.Load<GameObject>(path).OrNull()?.Get<WebView>() is not { } template) return;
@@ -42,7 +42,7 @@ public class WebHelpButton : VIDA_Button
     protected override void Update()
     {
         base.Update();
-        Interactable = mInterface?.GetHelpURL(out _, out _) == true;
+        Interactable = mInterface.OrNull()?.GetHelpURL(out _, out _) == true;
     }
 }
 

@@ -55,7 +55,7 @@ public class DownloaderClient : DLCDownloadClient
             Fail("error WriteMemoryStreamResponse(): time out");
             yield break;
         }
-        if (request.Error is null) End(content.ToArray());
+        if (request.Error is null) End(content.Length == content.Capacity ? content.GetBuffer() : content.ToArray());
         else Fail("error Download(): common error");
     }
 }

@@ -62,7 +62,7 @@ public partial class FlowNode_ExternalLink : FlowNode
         for (int i = 0; i < mPins.Length; i++)
         {
             ref var pin = ref mPins[i];
-            if (pin.PinType == PinTypes.Output && pin.NodeBinding is FlowNode_Output exit && exit) (exit.TargetNode, exit.TargetPinID) = (null, -1);
+            if (pin.PinType == PinTypes.Output && pin.NodeBinding.OrNull() is FlowNode_Output exit) (exit.TargetNode, exit.TargetPinID) = (null, -1);
             pin.NodeBinding = null;
         }
         Objects.Destroy(mInstance);

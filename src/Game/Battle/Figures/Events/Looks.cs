@@ -39,7 +39,7 @@ public class ToggleTessaricPower : AnimEvent
         if (mGeneratedCharacter || !mUnitController || OffFade) return;
         TacticsUnitController[]? bright = null;
         if (SceneBattle.Instance.OrNull() is { } scene)
-            bright = [.. scene.GetActiveUnits(), .. mUnitController is TacticsUnitController self ? [self] : Array.Empty<TacticsUnitController>()];
+            bright = [.. scene.GetActiveUnits(), .. mUnitController.OrNull() is TacticsUnitController self ? [self] : Array.Empty<TacticsUnitController>()];
         FadeController.Instance.BeginSceneFade(Color.Lerp(Color.White, SceneFadeColor, dark), 0, bright, null);
     }
 }
@@ -56,7 +56,7 @@ public class ToggleCharacterFadeColor : AnimEvent
     {
         base.OnStart(go);
         mFigure = EventActors.Figure(go);
-        if (mFigure is not null) StartColor = mFigure.UnitColor;
+        if (mFigure.OrNull() is { } figure) StartColor = figure.UnitColor;
     }
 
     public override void OnTick(GameObject go, float ratio) => mFigure.OrNull()?.SetColor(Color.Lerp(StartColor, FadeColor, ratio));
@@ -77,7 +77,7 @@ public class ToggleUnitDisp : AnimEvent
     {
         base.OnStart(go);
         mFigure = EventActors.Figure(go);
-        mFigure?.SetVisible(false);
+        mFigure.OrNull()?.SetVisible(false);
     }
 
     public override void OnEnd(GameObject go)

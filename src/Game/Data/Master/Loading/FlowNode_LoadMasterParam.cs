@@ -82,6 +82,7 @@ public class FlowNode_LoadMasterParam : FlowNode
         }
         EngineLog.Info("LoadMasterDataThread END");
         start.self.Store(result);
+        Rehearsal.Run();
     }
 
     private void Store(GameManager.LoadMasterDataResult result)

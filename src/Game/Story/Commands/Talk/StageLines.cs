@@ -25,8 +25,8 @@ public class EventAction_Dialog : EventAction_Speech<EventDialogBubble>
 
     protected override void Show(EventDialogBubble bubble)
     {
-        if (portrait is PortraitSet faces) (bubble.PortraitSet, bubble.CustomEmotion) = (faces, null);
-        else if (portrait is Texture picture) bubble.CustomEmotion = picture;
+        if (portrait.OrNull() is PortraitSet faces) (bubble.PortraitSet, bubble.CustomEmotion) = (faces, null);
+        else if (portrait.OrNull() is Texture picture) bubble.CustomEmotion = picture;
         bubble.Emotion = Emotion;
     }
 }
