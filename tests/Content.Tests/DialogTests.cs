@@ -40,6 +40,17 @@ public sealed class DialogTests : IDisposable
         Assert.Equal("no", answer);
     }
 
+    [Fact]
+    public void The_end_of_a_question_says_what_its_buttons_do()
+    {
+        UIUtility.ConfirmBox("Sell the bell? [Sell|Keep]", _ => answer = "sold", _ => answer = "kept");
+        visitor.Rest();
+        Assert.True(Visitor.Sees("Sell the bell?"));
+        Assert.False(Visitor.Sees("["));
+        visitor.Tap("Keep");
+        Assert.Equal("kept", answer);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -143,7 +143,7 @@ internal static class CardBench
         Ui.Space(list);
         var footer = Ui.Footer(list);
         Totals(list, Ui.Stack(footer, 0));
-        Ui.Button(footer, "Go ahead", ButtonKind.Yolk).Size(width: 220).Click(manager.Own("CARD_MERGE_YES"));
+        Ui.Button(footer, "Merge", ButtonKind.Yolk).Named("Go ahead").Size(width: 220).Click(manager.Own("CARD_MERGE_YES"));
         manager.mConceptCardCheck = list.Over(manager).GameObject;
         return list;
     }

@@ -34,7 +34,7 @@ internal static class CardQuestions
         icon.Hidden();
         var totals = Ui.Line(Ui.Panel(window, Plate.Dark, 12), 10, Align.MiddleCenter);
         (window.GetExp, window.GetTrust, window.UsedZenny) = (Figure(totals, "Experience"), Figure(totals, "Trust"), GrowthParts.Price(totals));
-        return Yes(window, "Go ahead");
+        return Yes(window, "Merge");
     }
 
     [Tree("UI/ConceptCardAwakeCheck")]
@@ -46,7 +46,7 @@ internal static class CardQuestions
         window.StarStatusParent = Stars(stars, 34).GameObject;
         Ui.Icon(stars, Sign.Next);
         window.AfterStarStatus = Stars(stars, 34).GameObject;
-        return Yes(window, "Go ahead");
+        return Yes(window, "Awaken");
     }
 
     [Tree("UI/ConceptCardTrustOver")]
@@ -54,7 +54,7 @@ internal static class CardQuestions
     {
         var window = Question<RectTransform>("CardTrustOver", "Trust", 260);
         Ui.Text(window, "sys.CARD_TRUST_OVER", align: Align.MiddleCenter).Grow(1, 1);
-        return Yes(window, "sys.CMD_YES");
+        return Yes(window, "Give it");
     }
 
     [Tree("UI/ConceptCardRarityCheck")]
@@ -79,7 +79,7 @@ internal static class CardQuestions
 
     private static GameObject Yes(Component window, string text)
     {
-        Ui.Button(Ui.Footer(window), text, ButtonKind.Yolk).Size(width: 220).Agrees(window);
+        Ui.Button(Ui.Footer(window), text, ButtonKind.Yolk).Named("Go ahead").Size(width: 220).Agrees(window);
         return window.GameObject;
     }
 }

@@ -24,7 +24,7 @@ internal static class PartyCards
         Ui.Icon(empty, Sign.Star).Cover(9, 9, 9, 9).Colored(Skin.Line);
         (place.SettableIcon, slot.SelectButton) = (empty.GameObject, Ui.Press(icon));
 
-        window.ChangeLeaderSkillButton = Ui.Button(window.LeaderSkill!, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Place(Align.UpperRight, -12, -12, 40, 36);
+        window.ChangeLeaderSkillButton = Ui.Button(window.LeaderSkill!, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Place(Align.UpperRight, -12, -12, 40, 36).WhyNot("This leader’s card has no lead of its own.");
         window.ChangeLeaderSkillButton.Heard(window, window.Own("PARTY_LEAD")).Opens("Triggered", Lead, "Agreed").Link("Agreed", window.Node<FlowNode_ReqConceptLeaderSkillSet>())
             .Link(100, window.Pins(), PartyWindow2.PIN_INPUT_FORCE_REFRESH_NOTEAM);
     }

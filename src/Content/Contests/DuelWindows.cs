@@ -84,7 +84,7 @@ internal static class DuelWindows
     [Tree("UI/Duel/Ranking")]
     public static GameObject Ranking()
     {
-        var window = Window<DuelRankingWindow>("DuelRanking", "Ranking", WindowSize.Medium, 660).Begins(DuelRankingWindow.PIN_INPUT_SELECT_TAB_2);
+        var window = Window<DuelRankingWindow>("DuelRanking", "Ranking of the duels", WindowSize.Medium, 660).Begins(DuelRankingWindow.PIN_INPUT_SELECT_TAB_2);
         var pins = window.Pins();
         int[] inputs = [DuelRankingWindow.PIN_INPUT_SELECT_TAB_2, DuelRankingWindow.PIN_INPUT_SELECT_TAB_1, DuelRankingWindow.PIN_INPUT_SELECT_TAB_3];
         foreach (var (tab, pin) in Ui.Tabs(window, "This season", "Today", "Last season").Zip(inputs))

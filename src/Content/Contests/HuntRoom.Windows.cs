@@ -167,7 +167,7 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/Ranking")]
     private static GameObject Ranking()
     {
-        var window = Dialog<RaidBeatRankingWindow>("HuntRanking", "Ranking", WindowSize.Large, 660);
+        var window = Dialog<RaidBeatRankingWindow>("HuntRanking", "Ranking of the hunt", WindowSize.Large, 660);
         window.Tabs = Ui.Tabs(window, "Beaten", "Helped", "Guilds", "Guilds that help", "My guild");
         window.Tabs[^1].Shows(RAID_GUILD_STATS_BUTTON);
         window.mPlayerGuild = OwnGuild(window);

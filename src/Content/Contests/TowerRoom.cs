@@ -201,7 +201,7 @@ internal static class TowerRoom
         fresh.Link("Agreed", tower.Pins(), PIN_ID_WANTS_FLOOR_RESET);
         tower.BattleResetButton = Ui.Button(ways, "Fresh foes", icon: Sign.Swap).Grow().Leads(fresh, "Create");
         tower.ChallengeButton = Ui.Button(ways, "Climb", ButtonKind.Yolk, ButtonSize.Main, Sign.Steps).Size(320).Click("TOWER_CLIMB");
-        tower.ResetButton = Ui.Button(ways, "Begin anew", ButtonKind.Yolk, ButtonSize.Main).Size(320).Click(tower.OnClick_Reset).Hidden();
+        tower.ResetButton = Ui.Button(ways, "Start again", ButtonKind.Yolk, ButtonSize.Main).Named("Begin anew").Size(320).Click(tower.OnClick_Reset).Hidden();
         tower.ResetText = Price(tower.ResetButton);
 
         static Label Price(Component button) => Ui.Word(Ui.Tag(button, Align.UpperRight, 8, 12, sign: Sign.Spark));

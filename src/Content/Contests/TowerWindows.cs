@@ -84,7 +84,7 @@ internal static class TowerWindows
         window.m_MissionItemTemplate = TowerRoom.Task(window);
         var foot = Ui.Footer(window);
         window.Price = Ui.Word(Ui.Tag(foot, sign: Sign.Spark));
-        GuildParts.Onward(foot, "Fresh foes").Named("MakeFresh").Leaves(window, "Agreed");
+        GuildParts.Onward(foot, "Reset floor").Named("MakeFresh").Leaves(window, "Agreed");
         return window.GameObject;
     }
 

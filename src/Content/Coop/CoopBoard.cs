@@ -82,7 +82,7 @@ internal static partial class CoopBoard
         Ui.Button(nobody, "Invite somebody", icon: Sign.Link).Place(Align.MiddleRight, -30, -90, 230, 50).Leads(invite);
         var foot = Ui.Line(panel);
         var number = Ui.Field(foot, "Number of a locked room", 5).Named("RoomNumber").Grow();
-        Ui.Button(foot, "Knock", ButtonKind.Cobalt).Click(ByNumber).Sends(number);
+        Ui.Button(foot, "Join", ButtonKind.Cobalt).Named("Knock").Click(ByNumber).Sends(number);
         return (rooms, nobody.GameObject, number);
     }
 

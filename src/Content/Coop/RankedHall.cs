@@ -211,7 +211,7 @@ internal static class RankedHall
     [Tree("UI/Ranked/Ranking")]
     private static GameObject Ranking()
     {
-        var window = Stands.Window<RankMatchRankingTab>("RankedRanking", "Ranking", WindowSize.Medium, 660);
+        var window = Stands.Window<RankMatchRankingTab>("RankedRanking", "Ranking of the matches", WindowSize.Medium, 660);
         var list = Ui.List(window, gap: 8);
         var row = Ui.Row<RectTransform>(list, 76);
         window.ListItem = row.GameObject;

@@ -45,7 +45,7 @@ internal static class VersusHall
         var friend = Ui.Line(left);
         Ui.Button(friend, "Open a room", ButtonKind.Cobalt).Click(Invite).ClosesWith(BlockedFeatures.VS_FRIEND);
         var number = Ui.Field(friend, "Or their room’s number", 5).Named("RoomNumber").Grow();
-        number.Sender = Ui.Button(friend, "Knock", ButtonKind.Cobalt).Click(Knock).ClosesWith(BlockedFeatures.VS_FRIEND);
+        number.Sender = Ui.Button(friend, "Join", ButtonKind.Cobalt).Named("Knock").Click(Knock).ClosesWith(BlockedFeatures.VS_FRIEND);
         root.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
         Ui.Space(left);
         var ways = Ui.Line(left);

@@ -42,7 +42,7 @@ internal static partial class ExpeditionRoom
         var (start, now, end) = (Ui.Line(states, 16).Hidden(), Ui.Line(states, 16).Hidden(), Ui.Line(states, 16).Hidden());
         (menu.AdventureStartObj, menu.AdventureNowObj, menu.AdventureEndObj) = (start.GameObject, now.GameObject, end.GameObject);
         menu.RecommendButton = Press(start, "Choose for me", ButtonKind.Plain, PIN_INPUT_RECOMMEND_BUTTON);
-        menu.StartButton = Press(start, "Send them", ButtonKind.Yolk, PIN_INPUT_ADVENTURE_START);
+        menu.StartButton = Press(start, "Send them", ButtonKind.Yolk, PIN_INPUT_ADVENTURE_START).WhyNot("It takes four who fit the area, and what the journey costs.");
         Ui.Button(now, "Call back").Size(width: 220).Click("EXPEDITION_CANCEL");
         menu.AdventureTimeText = Ui.Text(Chip(now, 180), "", TextLook.Number);
         Ui.Button(now, "Hurry", ButtonKind.Cobalt, icon: Sign.Speed).Size(width: 220).Click("EXPEDITION_HURRY");
@@ -214,7 +214,7 @@ internal static partial class ExpeditionRoom
         Ui.Space(row);
         var start = Ui.Line(row, 8);
         (row.CostItemTempleateObj, row.CostApTempleateObj) = Costs(Ui.Line(start, 6));
-        (row.AdventureStartObj, row.AdventureStartButton) = (start.GameObject, Ui.Button(start, "Send", ButtonKind.Yolk));
+        (row.AdventureStartObj, row.AdventureStartButton) = (start.GameObject, Ui.Button(start, "Send", ButtonKind.Yolk).WhyNot("You don’t have what this journey costs."));
         var clock = Chip(row, 170);
         (row.AdventureDuringObj, row.AdventureDuringTimeText) = (clock.Transform.Parent!.GameObject, Ui.Text(clock, "", TextLook.Number));
         row.AdventureDoneObj = Ui.Text(row, "They are back!", TextLook.Heading).GameObject;

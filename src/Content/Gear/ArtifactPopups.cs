@@ -147,7 +147,7 @@ internal static class ArtifactPopups
     }
 
     [Tree(Raised)]
-    private static GameObject RaisedWindow() => Changes("Tempered!", 400, hasHead: true);
+    private static GameObject RaisedWindow() => Changes("Another diamond!", 400, hasHead: true);
 
     [Tree(Made)]
     private static GameObject MadeWindow() => Changes("Fresh from the anvil", 290, hasHead: true);

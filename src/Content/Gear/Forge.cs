@@ -73,9 +73,9 @@ internal static class Forge
         var footer = Ui.Line(shelf, 8).Size(height: 56);
         Ui.Pager(footer, list).Size(width: 180).Spacing = 4;
         Ui.Space(footer);
-        window.mButtonAutoEquip = Ui.Button(footer, "Suggest", ButtonKind.Cobalt).Named("Suggest");
+        window.mButtonAutoEquip = Ui.Button(footer, "Suggest", ButtonKind.Cobalt).Named("Suggest").WhyNot("Nothing in the box suits this job yet.");
         Ui.Button(footer, "Take off").Click(window.UnequipArtifact);
-        window.SelectButton = Ui.Button(footer, "Wear it", ButtonKind.Yolk).Click(window.EquipArtifact);
+        window.SelectButton = Ui.Button(footer, "Wear it", ButtonKind.Yolk).Click(window.EquipArtifact).WhyNot("It is out with the guild’s war.");
         ArtifactPane.Add(window, Ui.Make<RectTransform>(screen, "Side").Size(width: ArtifactPane.Width).Grow(0, 1), "One tool, one coat, and trinkets to taste, love.");
         Proposal(window);
         return top;
@@ -157,7 +157,7 @@ internal static class Forge
         var save = window.Node<FlowNode_ReqArtifactsSet>();
         window.mButtonAutoEquip!.Leads(auto.Pins(), AutoEquipArtifacts.PIN_IN_INIT);
         auto.Pins().Link(AutoEquipArtifacts.PIN_OUT_INITIALIZED, shown, "Enable");
-        Ui.Button(Ui.Footer(question), "sys.CMD_YES", ButtonKind.Yolk).Named("Agree").Size(width: 220).Leads(save, "Request").Leads(shown, "Disable");
+        Ui.Button(Ui.Footer(question), "Wear them", ButtonKind.Yolk).Named("Agree").Size(width: 220).Leads(save, "Request").Leads(shown, "Disable");
         save.Link(FlowNode_ReqArtifactsSet.PIN_OUT_SUCCESS, window.Pins(), PIN_IN_FINALIZE);
     }
 }

@@ -32,7 +32,7 @@ internal static class RuneWindows
         Ui.Space(page);
         window.mRuneDrawCost = Cost(page);
         var buttons = Ui.Line(page, 8, Align.MiddleRight);
-        window.mEnhanceButton = Ui.Button(buttons, "Try it", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240);
+        window.mEnhanceButton = Ui.Button(buttons, "Strengthen", ButtonKind.Yolk, ButtonSize.Main).Named("Try it").Size(width: 240).WhyNot("You are short of dust or gold, or the rune has to awaken first.");
         window.mContinueEnhanceStopButton = Ui.Button(buttons, "Stop", ButtonKind.Cobalt, ButtonSize.Main).Size(width: 240);
         window.Request = window.Node<FlowNode_ReqRuneEnhance>().Ignores();
         return window.GameObject;
@@ -45,7 +45,7 @@ internal static class RuneWindows
         Ui.Text(page, "An awakened rune gains a star and one more value, drawn by lot. Then it can be strengthened again.");
         Ui.Space(page);
         window.mRuneDrawCost = Cost(page);
-        window.mEvoButton = Ui.Button(Ui.Line(page, 8, Align.MiddleRight), "Wake it", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240);
+        window.mEvoButton = Ui.Button(Ui.Line(page, 8, Align.MiddleRight), "Awaken", ButtonKind.Yolk, ButtonSize.Main).Named("Wake it").Size(width: 240).WhyNot("It has to be strengthened first, or you are short of dust or gold.");
         window.Request = window.Node<FlowNode_ReqRuneEvo>().Ignores();
         return window.GameObject;
     }
@@ -85,7 +85,7 @@ internal static class RuneWindows
         way.Mark.Get<Image>()!.RaycastTarget = false;
         plan.mToggleCount = Ui.Toggle(columns[1], "Only so many rounds");
         plan.Rounds = Count(Ui.Line(columns[1]), 420);
-        plan.mOkButton = Ui.Button(Ui.Footer(window), "Begin", ButtonKind.Yolk).Size(width: 240);
+        plan.mOkButton = Ui.Button(Ui.Footer(window), "Begin", ButtonKind.Yolk).Size(width: 240).WhyNot("Choose what to aim for, and how to pay.");
         return plan.GameObject;
     }
 
@@ -126,7 +126,7 @@ internal static class RuneWindows
         var bottom = Ui.Line(columns[1], 8);
         Ui.Text(bottom, "Costs", TextLook.Secondary);
         parting.mTextZeny = Price(bottom).Grow();
-        parting.mExecButton = Ui.Button(bottom, "Grind them", ButtonKind.Yolk, ButtonSize.Main);
+        parting.mExecButton = Ui.Button(bottom, "Take apart", ButtonKind.Yolk, ButtonSize.Main).Named("Grind them").WhyNot("Choose some runes first. Taking them apart costs gold.");
         (parting.Request, parting.mWarningRarity) = (parting.Node<FlowNode_ReqRuneDisassembly>().Ignores(), 2);
         return parting.GameObject;
     }
@@ -150,7 +150,7 @@ internal static class RuneWindows
         storage.m_BeforeStorageSize = Ui.Text(line, "", TextLook.Title);
         Ui.Icon(line, Sign.Next).Colored(Skin.Copper);
         storage.m_AfterStorageSize = Ui.Text(line, "", TextLook.Title).Colored(Skin.Copper);
-        (storage.BuyButton, storage.Request) = (Ui.Button(Ui.Footer(window), "Buy", ButtonKind.Yolk).Size(width: 220), storage.Node<FlowNode_ReqRuneStorageAdd>().Ignores());
+        (storage.BuyButton, storage.Request) = (Ui.Button(Ui.Footer(window), "Buy", ButtonKind.Yolk).Size(width: 220).WhyNot("You don’t have enough gems, or the box is as big as it gets."), storage.Node<FlowNode_ReqRuneStorageAdd>().Ignores());
         return storage.GameObject;
     }
 

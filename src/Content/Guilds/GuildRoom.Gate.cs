@@ -65,7 +65,7 @@ internal static partial class GuildRoom
         Ui.Space(form);
         var footer = Ui.Footer(form, Align.MiddleRight);
         form.mCreateGuildCostText = Price(footer, Emblem.Coin);
-        form.mSubmitButton = Onward(footer, "Found it").Leads(form.Pins(), GuildCreateMenu.PIN_CREATE);
+        form.mSubmitButton = Onward(footer, "Found it").Leads(form.Pins(), GuildCreateMenu.PIN_CREATE).WhyNot("The guild needs a name and a greeting.");
         form.Pins().Link(GuildCreateMenu.PIN_REQUEST, form.Node<FlowNode_ReqGuildCreate>()).Link(101, form.Exit("Done"));
         form.Pins().Link(GuildCreateMenu.PIN_BAD_NAME, form.Message(BadWords));
         form.Pins().Link(GuildCreateMenu.PIN_BAD_COMMENT, form.Message(BadWords));
@@ -204,7 +204,7 @@ internal static partial class GuildRoom
         }
     }
 
-    private static InputField Words(EngineObject parent, string hint, int limit, bool lines = false)
+    private static VIDA_InputField Words(EngineObject parent, string hint, int limit, bool lines = false)
     {
         if (!lines) return Ui.Field<InputFieldCensorship>(parent, hint, limit);
         var field = Ui.Field<InputFieldCensorshipLineAndSpace>(parent, hint, limit, multiLine: true);

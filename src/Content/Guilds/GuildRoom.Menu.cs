@@ -107,9 +107,11 @@ internal static partial class GuildRoom
         pins.Link(PIN_INVITED, closed);
 
         var name = Panel(screen, "A new name", WindowSize.Small, 240, out screen.mGuildEditName);
-        screen.mInputGuildName = Words(name, "Name of the guild", 20).Named("GuildName");
+        var renamed = Words(name, "Name of the guild", 20).Named("GuildName");
+        (screen.mInputGuildName, renamed.IsReady) = (renamed, true);
         var footer = Ui.Footer(name, Align.MiddleRight);
         (screen.mGuildRenameCostText, screen.mSubmit_EditGuildNameButton) = (Price(footer, Emblem.Gem), Next(footer, "Rename"));
+        renamed.Sender = screen.mSubmit_EditGuildNameButton;
 
         var emblems = Panel(screen, "Emblem", WindowSize.Medium, 460, out screen.mGuildSelectEmblem);
         var cell = Ui.Cell<SerializeValueBehaviour>(Ui.List(emblems, 5, new(122, 128), 10), Plate.Row).Named("Banner");
@@ -119,13 +121,13 @@ internal static partial class GuildRoom
         screen.mEmblemSelectTemplate = Ui.Press(cell).Click(screen.OnSelectGuildEmblem, cell.GameObject).Hidden().GameObject;
         var (paid, free) = (Ui.Footer(emblems, Align.MiddleRight), Ui.Footer(emblems, Align.MiddleRight));
         (screen.mEmblemSelectButtonsNormal, screen.mEmblemSelectButtonsNoRequest) = (paid.GameObject, free.GameObject);
-        (screen.mGuildEmblemCostText, screen.mSubmit_EditGuildEmblemButton) = (Price(paid, Emblem.Gem), Next(paid, "Hang it out"));
+        (screen.mGuildEmblemCostText, screen.mSubmit_EditGuildEmblemButton) = (Price(paid, Emblem.Gem), Next(paid, "Save"));
         Next(free, "This one");
 
         var board = Panel(screen, "The board", WindowSize.Medium, 440, out screen.mGuildEditBoard);
         screen.mInputGuildBoard = Words(board, "What should everybody know?", 300, lines: true).Named("BoardText").Size(height: 270);
-        screen.mSubmit_EditGuildBoardButton = Next(Ui.Footer(board), "Pin it up");
-        BoardQuestion(PIN_BOARD_CANCEL, "Throw away what you have written?", PIN_BACK, PIN_NEXT);
+        screen.mSubmit_EditGuildBoardButton = Next(Ui.Footer(board), "Save").Named("Pin it up");
+        BoardQuestion(PIN_BOARD_CANCEL, "Throw away what you have written? [Throw away|Keep it]", PIN_BACK, PIN_NEXT);
         pins.Link(PIN_BOARD_DECIDE, pins, PIN_NEXT);
 
         var terms = Panel(screen, "Who may join", WindowSize.Medium, 360, out screen.mGuildEditEntryConditions);

@@ -119,7 +119,7 @@ internal static partial class GuildRoom
         var footer = Ui.Footer(window, Align.MiddleRight);
         Ui.Button(footer, "Clear").Leads(pins, GuildTrainingEnergyCharge.PIN_CLEAR);
         window.mMaxBtn = Ui.Button(footer, "Fill up with the ticked").Leads(pins, GuildTrainingEnergyCharge.PIN_FILL);
-        window.mDecideBtn = Onward(footer, "Pour it in").Leads(pins, GuildTrainingEnergyCharge.PIN_CONFIRM);
+        window.mDecideBtn = Onward(footer, "Refill").Named("Pour it in").Leads(pins, GuildTrainingEnergyCharge.PIN_CONFIRM);
         window.AtStart().Link(pins, GuildTrainingEnergyCharge.PIN_INIT);
         pins.Link(GuildTrainingEnergyCharge.PIN_REQUEST, window.Node<FlowNode_ReqGuildTrainingAdd>()).Link(101, window.Exit("Closed"));
         return window.GameObject;

@@ -26,7 +26,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Ranking")]
     private static GameObject Ranking()
     {
-        var window = Dialog<GuildRaidRankingWindow>("Ranking", "Ranking", WindowSize.Large, 660);
+        var window = Dialog<GuildRaidRankingWindow>("Ranking", "Ranking of the raid", WindowSize.Large, 660);
         window.Tabs = Ui.Tabs(window, "Guilds", "Members", "Boss 1", "Boss 2", "Boss 3", "Boss 4", "Boss 5");
         var last = Ui.Text(window, "That is how the last season ended.", TextLook.Secondary).Hidden();
         var boss = Ui.Line(window, 12).Named("Boss");

@@ -98,7 +98,7 @@ internal static partial class WarRoom
         window.mRankDownFrom = before.GameObject;
         Ui.Image(signs).Size(130, 130).Shows(GVG_LEAGUE_ICON);
         window.mMessage = Ui.Text(window, "", align: Align.MiddleCenter);
-        Onward(Ui.Footer(window), "Onward").Leaves(window);
+        Onward(Ui.Footer(window), "Continue").Named("Onward").Leaves(window);
         var pins = window.Pins();
         window.AtStart().Link(pins, GvGLeagueRankEffect.PIN_INPUT_START);
         pins.Link(GvGLeagueRankEffect.PIN_OUTPUT_RANKUP, window.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_1030"));

@@ -154,7 +154,7 @@ internal static partial class WarRoom
         var whose = window.LeaderSkillTarget = Ui.Image<ImageArray>(line).Size(20, 20);
         (whose.Images, whose.Color) = ([Skin.Of(Sign.Unit), Skin.Of(Sign.Book)], Skin.Cobalt);
         (window.LeaderSkillText = Ui.Text(line, "", TextLook.Number, Align.MiddleRight)).Wrap = false;
-        window.ChangeLeaderSkillButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Size(40, 34).Click(window.OnChangeLeaderSkill);
+        window.ChangeLeaderSkillButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Size(40, 34).Click(window.OnChangeLeaderSkill).WhyNot("This leader’s card has no lead of its own.");
     }
 
     [Tree(ResultPath)]
@@ -183,7 +183,7 @@ internal static partial class WarRoom
         var window = Dialog<GvGEndWindow>(name, title, WindowSize.Small, 360);
         window.mResultType = type;
         (window.mRankText, window.mPointText, window.mCaptureNodeCountText) = (Fact(window, "Place"), Fact(window, "Points"), Fact(window, "Places held"));
-        Onward(Ui.Footer(window), "Onward").Leaves(window);
+        Onward(Ui.Footer(window), "Continue").Named("Onward").Leaves(window);
         return window.GameObject;
     }
 
@@ -202,7 +202,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Ranking")]
     private static GameObject Ranking()
     {
-        var window = Dialog<GvGRankingWindow>("WarRanking", "Ranking", WindowSize.Large, 660);
+        var window = Dialog<GvGRankingWindow>("WarRanking", "Ranking of the war", WindowSize.Large, 660);
         window.Tabs = Ui.Tabs(window, "Guilds", "In attack", "On guard");
         var (guilds, members) = (Ui.List(window, gap: 6), Ui.List(window, gap: 6));
         (window.mRankingRoot, window.mScoreRankingRoot) = (guilds.GameObject, members.GameObject);

@@ -185,7 +185,7 @@ internal static partial class WarRoom
         var ranking = Ui.Stack(Ui.Stack(panel, 0).Grow(1, 1), 4);
         (info.mRankingTemplate, info.mRankingRoot) = (GuildLine(ranking, 38), ranking.GameObject);
         var (own, tables) = (Ui.Line(panel, 8), Ui.Line(panel, 8));
-        Ui.Button(own, "Teams", size: ButtonSize.Small).Grow().Leads(TeamsOver(war), "Create");
+        Ui.Button(own, "Parties", size: ButtonSize.Small).Grow().Leads(TeamsOver(war), "Create");
         Ui.Button(own, "Our places", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Places), "Create");
         Ui.Button(tables, "Ranking", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Ranking), "Create");
         Ui.Button(tables, "Leagues", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Leagues), "Create");

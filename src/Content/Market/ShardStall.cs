@@ -46,7 +46,7 @@ internal static class ShardStall
         var footer = Ui.Footer(window);
         confirm.m_ItemPriceText = Tokens(footer);
         Ui.Space(footer);
-        confirm.BuyButton = UnitPages.Onward(footer, "Buy");
+        confirm.BuyButton = UnitPages.Onward(footer, "Buy").WhyNot("You don’t have enough for one.");
         return confirm.GameObject;
     }
 

@@ -147,7 +147,7 @@ internal static class Till
         sign.Images = [Skin.Of(Sign.Shop), Skin.Of(Sign.Steps), Skin.Of(Sign.Bag), Skin.Of(Sign.Burst)];
         (sign.Color, sign.GameObject.Add<ShopTitle>().IamgeArray) = (Skin.Cobalt, sign);
         window.Message = Ui.Text(line, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
-        Choice(window, "sys.CMD_YES").Leads(window.Exit("Yes"));
+        Choice(window, "sys.CMD_UPDATED").Leads(window.Exit("Yes"));
         return window.GameObject;
     }
 

@@ -35,7 +35,7 @@ internal static partial class MissionRoom
         var groups = panel.GameObject.Add<TrophyTabList>();
         var column = Ui.Stack(panel, 8).Size(width: 256).Grow(0, 1);
         var side = groups.ScrollRect = Ui.List(column);
-        groups.ButtonGetAll = Ui.Button(column, "Collect these", size: ButtonSize.Small).Named("CollectGroup").Size(width: 252).Click(groups.CollectGroup);
+        groups.ButtonGetAll = Ui.Button(column, "Collect these", size: ButtonSize.Small).Named("CollectGroup").Size(width: 252).Click(groups.CollectGroup).WhyNot("Nothing to collect yet.");
         var tab = Ui.Row<TrophyRecordTab>(side, 66).Named("Group");
         tab.Cursor = Chosen(tab);
         (tab.Body, tab.Banner) = (tab.Get<Image>(), Ui.Image(tab).Named("Banner").Cover(5, 5, 5, 9).Hidden());
@@ -155,7 +155,7 @@ internal static partial class MissionRoom
     }
 
     private static VIDA_Button CollectAll(Component parent, string click) =>
-        Ui.Button(parent, "Collect all", ButtonKind.Yolk).Named("CollectAll").Size(width: 190).Click(click);
+        Ui.Button(parent, "Collect all", ButtonKind.Yolk).Named("CollectAll").Size(width: 190).Click(click).WhyNot("Nothing to collect yet.");
 
     internal static GameObject Chosen(Component on) => Ui.Image(on, Skin.Of(Plate.Row_Chosen)).Sliced().Named("Chosen").Cover().GameObject;
 }

@@ -31,7 +31,7 @@ internal static class BookmarkRoom
         var costs = Ui.Panel(right, Plate.Inset, 12, 6);
         (marks.TextSkipAPCount, marks.TextBulkSkipCount) = (Skips.Cost(costs, Skin.Of(Emblem.Cup), "Stamina"), Skips.Cost(costs, null, "Tickets"));
         Ui.Space(right);
-        marks.ButtonBundleStart = Ui.Button(right, "Skip all", ButtonKind.Yolk, ButtonSize.Main).Grow().Click(marks.OnButtonBundleStartClick);
+        marks.ButtonBundleStart = Ui.Button(right, "Skip all", ButtonKind.Yolk, ButtonSize.Main).Grow().Click(marks.OnButtonBundleStartClick).WhyNot("Tick a quest first. Each skip takes stamina and a ticket.");
         Graph(root, marks.Pins());
         return [root];
     }

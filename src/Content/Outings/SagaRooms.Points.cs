@@ -104,7 +104,7 @@ internal static partial class SagaRooms
         (rewards.Rank = Ui.Text(sum, "", TextLook.Secondary).Grow()).Wrap = false;
         rewards.mInfoParams = rewards.Values();
         rewards.mPortDetailButton = Ui.Button(sum, "", size: ButtonSize.Small, icon: Sign.Eye).Named("LookAtGuild").Size(46, 42).Leads(rewards.PopupWithValues(Guilds.GuildRoom.Details), "Create");
-        rewards.mAllRewardButton = Ui.Button(sum, "Collect all", ButtonKind.Yolk, ButtonSize.Small).Size(height: 42).Click(rewards.OnAllRewardButton);
+        rewards.mAllRewardButton = Ui.Button(sum, "Collect all", ButtonKind.Yolk, ButtonSize.Small).Size(height: 42).Click(rewards.OnAllRewardButton).WhyNot("Nothing to collect yet.");
         rewards.NoGuild = Ui.Text(right, NoGuild, TextLook.Body).Hidden();
         rewards.mTempObject = Step(Ui.Row<EventRewardStep>(Ui.List(right, gap: 8), 80));
         return rewards;

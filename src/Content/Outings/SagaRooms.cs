@@ -230,7 +230,7 @@ internal static partial class SagaRooms
         for (int i = 0; i < 3; i++) Values.Mission(about, i);
         window.Tickets = Ui.Text(about, "", TextLook.Strong);
         string go = name.ToUpperInvariant() + "_GO";
-        Ui.Button(Ui.Footer(window), "Call it out", ButtonKind.Yolk).Size(width: 240).Click(go).Shows(Value(ParameterTypes.ADVANCE_BOSS_CHALLENGE_BUTTON));
+        Ui.Button(Ui.Footer(window), "Fight", ButtonKind.Yolk).Named("Call it out").Size(width: 240).Click(go).Shows(Value(ParameterTypes.ADVANCE_BOSS_CHALLENGE_BUTTON));
         window.Event(go).Link(window.Exit("Go"));
         return window.GameObject;
 
@@ -289,7 +289,7 @@ internal static partial class SagaRooms
         list.Campaigns = Campaigns.AddTo(below);
         list.Finds = finds.GameObject.Add<QuestDropItemList>();
         (list.Finds.ItemTemplate, list.Finds.Most) = (Things.Item<DropItemIcon>(finds, 48, counted: false).Hidden().GameObject, 5);
-        list.StartButton = Ui.Button(foot, "Start", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Click(list.StartQuest);
+        list.StartButton = Ui.Button(foot, "Start", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Click(list.StartQuest).WhyNot("Every party needs somebody who may go.");
 
         var pins = list.Pins();
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>().Ignores()).Link("Success", pins, OrdealQuestList.PIN_LOAD_TEAM);

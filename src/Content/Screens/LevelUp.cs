@@ -30,7 +30,7 @@ internal static class LevelUp
         window.UnlockInfo = [.. Enumerable.Range(0, UnlockRows).Select(index => Opened(sides[index % 2], index))];
 
         Ui.Space(window);
-        Ui.Button(Ui.Footer(window), "Onward", ButtonKind.Yolk).Size(width: 240).GoesBack().Click("LEVELUP_CLOSE");
+        Ui.Button(Ui.Footer(window), "Continue", ButtonKind.Yolk).Named("Onward").Size(width: 240).GoesBack().Click("LEVELUP_CLOSE");
         window.Event("LEVELUP_CLOSE").Link(window.Exit("Closed"));
         return window.GameObject;
     }

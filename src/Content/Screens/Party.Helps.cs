@@ -13,7 +13,7 @@ internal static class PartyHelps
         var foot = window.ForwardButton!.Transform.Parent!;
         var quick = Ui.Stack(foot, 8).Named("Quick").Size(width: 170);
         quick.Transform.SiblingIndex = window.ForwardButton.Transform.SiblingIndex;
-        window.RaidN = Ui.Button(quick, "Skip", ButtonKind.Cobalt, icon: Sign.Speed).Named("Skip").Size(170, 48);
+        window.RaidN = Ui.Button(quick, "Skip", ButtonKind.Cobalt, icon: Sign.Speed).Named("Skip").Size(170, 48).WhyNot("No attempts are left today.");
         (window.RaidInfo, window.RaidNCount) = (window.RaidN.GameObject, window.RaidN.InChildren<Label>());
         (window.AutoRepeatQuestBtn, window.AutoRepeatQuestBtnMask) = RepeatButton(quick);
         (window.AutoRepeatQuestBestTimeBtn, window.AutoRepeatQuestBestTimeBtnMask) = RepeatButton(quick);
@@ -75,9 +75,10 @@ internal static class PartyHelps
     {
         var window = Ui.Dialog<TeamNameInputWindow>("TeamName").Tall(260);
         Ui.Header(window, "Name this party", exit: "Closed");
-        window.inputField = Ui.Field<InputFieldCensorship>(window, "A name", 10);
+        var name = Ui.Field<InputFieldCensorship>(window, "A name", 10);
+        (window.inputField, name.IsReady) = (name, true);
         Ui.Space(window);
-        Ui.Button(Ui.Footer(window), "Keep it", ButtonKind.Yolk).Size(width: 220).Click(window.SetInputName).Click("TEAMNAME_KEEP");
+        name.Sender = Ui.Button(Ui.Footer(window), "Keep it", ButtonKind.Yolk).Size(width: 220).Click(window.SetInputName).Click("TEAMNAME_KEEP");
         window.Event("TEAMNAME_KEEP").Link(window.Node<FlowNode_Delay>(static n => n.Timer = 0.05f), "Start").Link("Finished", window.Exit("Named"));
         return window.GameObject;
     }

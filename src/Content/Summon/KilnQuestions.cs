@@ -63,7 +63,7 @@ internal static class KilnQuestions
         window.SelectNumWarningText = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter).Grow(1, 1);
         var footer = Ui.Footer(window);
         window.BtnCancel = Ui.Button(footer, "sys.CMD_CANCEL").Grow().GoesBack();
-        window.BtnDecide = Ui.Button(footer, "sys.KILN_FIRE", ButtonKind.Yolk).Grow();
+        window.BtnDecide = Ui.Button(footer, "sys.KILN_FIRE", ButtonKind.Yolk).Grow().WhyNot("You have none of these.");
         window.Pins().Link(GachaTicketSelectNumWindow.PIN_OUTPUT_TICKET_DECISION, window.Exit("Decided"));
         for (int pin = GachaTicketSelectNumWindow.PIN_OUTPUT_CANCEL; pin <= GachaTicketSelectNumWindow.PIN_OUTPUT_NO_ITEM_DATA; pin++)
             window.Pins().Link(pin, window.Exit("Closed"));
@@ -95,7 +95,7 @@ internal static class KilnQuestions
         Ui.Press(slot).Click(window.OnClickNodeSelectedList, node);
         (window.SelectedListParent, window.SelectedListItem) = (slots.Transform, slot.GameObject);
         Ui.Space(foot).Size(height: 88);
-        window.DecideButton = Ui.Button(foot, "sys.KILN_INVITE", ButtonKind.Yolk, ButtonSize.Main).Size(width: 260).Click("GACHAPICKUP_DECIDE");
+        window.DecideButton = Ui.Button(foot, "sys.KILN_INVITE", ButtonKind.Yolk, ButtonSize.Main).Size(width: 260).Click("GACHAPICKUP_DECIDE").WhyNot("Fill all the places first.");
 
         var pins = window.Pins();
         window.Node<FlowNode_Startup>().Link(pins, GachaPickupSelectWindow.PIN_IN_INIT);

@@ -20,7 +20,7 @@ internal static class AbilityWindows
         var item = list.Item_Normal;
         item.Row.Amount!.Hidden();
         item.Get<RowLayout>()!.Padding = new Padding(12, 10, 8, 10);
-        var button = item.RankupButton = Ui.Button(item, "", ButtonKind.Yolk, ButtonSize.Small).Named("Rank up").Size(104, 44);
+        var button = item.RankupButton = Ui.Button(item, "", ButtonKind.Yolk, ButtonSize.Small).Named("Rank up").Size(104, 44).WhyNot("No rank-ups are left, the gold is short, or the unit has to grow first.");
         button.Face!.Get<RowLayout>()!.Spacing = 2;
         Ui.Icon(button, Sign.Plus, 14).Colored(Skin.Ink);
         item.Price = Price(button, 20);

@@ -87,7 +87,7 @@ internal static class BondRoom
         var words = Ui.Stack(row, 0).Share();
         (row.mMissionTitle, row.Reward) = (Ui.Text(words, "", TextLook.Strong), Ui.Text(words, "", TextLook.Secondary));
         row.mBadgeObj = Ui.Icon(row, Sign.Check, 30).Colored(Skin.Copper).GameObject;
-        row.mReceiveBtn = Ui.Button(row, "Take", ButtonKind.Yolk).Size(width: 130);
+        row.mReceiveBtn = Ui.Button(row, "Take", ButtonKind.Yolk).Size(width: 130).WhyNot("Not earned yet, or taken already.");
         missions.Nothing = Ui.Text(list.ViewArea!, "These friends have set themselves no goals.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
         return missions.GameObject;
     }
@@ -137,7 +137,7 @@ internal static class BondRoom
         detail.mResetBtn = Ui.Button(footer, "Begin anew");
         Ui.Space(footer);
         detail.mNeedGoldTxt = Price(Ui.Line(footer, 8));
-        detail.mLevelUpBtn = UnitPages.Onward(footer, "Grow closer");
+        detail.mLevelUpBtn = UnitPages.Onward(footer, "Grow closer").WhyNot("They can’t grow closer yet: somebody is missing, or it is the top.");
         detail.mLevelUpBtnEffect = Ui.Grows(detail.mLevelUpBtn);
         return detail;
     }

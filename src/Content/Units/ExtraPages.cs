@@ -54,7 +54,7 @@ internal static class ExtraPages
         Ui.Text(page, "It teaches", TextLook.Strong);
         var lesson = page.m_AbilityTemplate = Row(Ui.List(page, gap: 8), pressed: true).Hidden();
         lesson.Mark = Ui.Icon(lesson, Sign.Lock).Colored(Skin.Slate).GameObject;
-        page.m_EnhanceButton = UnitPages.Onward(Ui.Line(page, 0, Align.MiddleRight), "Restore");
+        page.m_EnhanceButton = UnitPages.Onward(Ui.Line(page, 0, Align.MiddleRight), "Restore").WhyNot("It has to be found first, or is restored already.");
         page.m_Badge = Ui.Grows(page.m_EnhanceButton);
         return page.GameObject;
     }
@@ -69,7 +69,7 @@ internal static class ExtraPages
         var footer = Ui.Footer(window);
         up.m_Zenny = Price(Ui.Line(footer, 8));
         up.m_Caution = Ui.Text(footer, "", TextLook.Secondary).Grow().Colored(Skin.Iron);
-        up.m_LvupButton = UnitPages.Onward(footer, "Go ahead");
+        up.m_LvupButton = UnitPages.Onward(footer, "Restore").Named("Go ahead").WhyNot("Something that it takes is still missing.");
         return up.GameObject;
     }
 
@@ -80,7 +80,7 @@ internal static class ExtraPages
         page.ListItemTemplate = Choosable(Row(Ui.List(page, gap: 8), 150, 124));
         page.ListItemTemplate.Icon!.Size(112, 126);
         var foot = Ui.Line(page, 10, Align.MiddleRight);
-        page.DecideOneButton = Ui.Button(foot, "Only in this job");
+        page.DecideOneButton = Ui.Button(foot, "Only in this job").WhyNot("These are worn already, or not found yet.");
         page.DecideButton = UnitPages.Onward(foot, "Keep on");
         return page.GameObject;
     }

@@ -22,7 +22,7 @@ internal static class GearWindows
         slot.EquipItemParamTemplate = StatusLine(Ui.Stack(columns[0], 6));
         Ui.Space(columns[0]);
         slot.Condition = Ui.Text(columns[0], "", TextLook.Strong, Align.MiddleCenter);
-        slot.EquipButton = Ui.Button(columns[0], "Put on", ButtonKind.Yolk, ButtonSize.Main).Named("Wear").Grow();
+        slot.EquipButton = Ui.Button(columns[0], "Put on", ButtonKind.Yolk, ButtonSize.Main).Named("Wear").Grow().WhyNot("It is worn already, still missing, or asks for a higher level.");
 
         var right = Ui.Panel(columns[1], Plate.Inset, 16, 10).Grow(1, 1);
         var step = slot.ItemTreeTemplate = Tile(Ui.Line(right, 26).Size(height: 52), 52, 52).Size(52, 52).Hidden();
@@ -35,7 +35,7 @@ internal static class GearWindows
         part.Mark = Ui.Icon(part, Sign.Swap).Colored(Skin.Copper).GameObject;
         var footer = Ui.Line(recipe, 10, Align.MiddleRight);
         slot.CreateCost = Price(footer);
-        slot.CreateButton = Ui.Button(footer, "Make it", ButtonKind.Cobalt, icon: Sign.Anvil).Size(width: 200);
+        slot.CreateButton = Ui.Button(footer, "Make it", ButtonKind.Cobalt, icon: Sign.Anvil).Size(width: 200).WhyNot("Some of its parts are still missing. Click one to see where it is found.");
 
         var create = slot.Node<FlowNode_CreateItem>();
         slot.Pins().Link(UnitEquipmentWindow.PIN_OUT_CREATE, create, FlowNode_CreateItem.PIN_IN_REQUEST);
@@ -58,7 +58,7 @@ internal static class GearWindows
     }
 
     [Tree(EquipOnly)]
-    private static GameObject EquipWindow() => Costs(Popup<UnitJobEquipConfirm>("Equipment", out _, 700, 470), "Go ahead");
+    private static GameObject EquipWindow() => Costs(Popup<UnitJobEquipConfirm>("Equipment", out _, 700, 470), "Put on");
 
     [Tree(Polish)]
     private static GameObject PolishWindow()
@@ -79,7 +79,7 @@ internal static class GearWindows
         Ui.Space(footer);
         (polish.BtnClear, polish.BtnMax) = (Ui.Button(footer, "Clear"), Ui.Button(footer, "Fill up"));
         polish.TxtCost = Price(Ui.Line(footer, 8));
-        polish.BtnEnhance = Ui.Button(footer, "Polish it", ButtonKind.Yolk, ButtonSize.Main);
+        polish.BtnEnhance = Ui.Button(footer, "Polish it", ButtonKind.Yolk, ButtonSize.Main).WhyNot("Choose enough to fill a rank, and have the gold for it.");
         return polish.GameObject;
     }
 
@@ -88,7 +88,7 @@ internal static class GearWindows
     {
         var confirm = Popup<EquipEnhanceConfirmWindow>("Polish everything", out var window, 700, 420);
         confirm.ItemTemplate = Results.Items(window);
-        (confirm.mCostText, confirm.mCostErrorObj, confirm.DecideButton) = Bill(window, "Go ahead");
+        (confirm.mCostText, confirm.mCostErrorObj, confirm.DecideButton) = Bill(window, "Polish");
         return confirm.GameObject;
     }
 
@@ -106,6 +106,6 @@ internal static class GearWindows
         var cost = Price(Ui.Line(footer, 8));
         var tooLittle = Ui.Text(footer, "sys.GOLD_NOT_ENOUGH", TextLook.Secondary).Colored(Skin.Iron);
         Ui.Space(footer);
-        return (cost, tooLittle.GameObject, Ui.Button(footer, yes, ButtonKind.Yolk, ButtonSize.Main).Size(width: 240));
+        return (cost, tooLittle.GameObject, Ui.Button(footer, yes, ButtonKind.Yolk, ButtonSize.Main).Named("Go ahead").Size(width: 240).WhyNot("sys.GOLD_NOT_ENOUGH"));
     }
 }

@@ -20,7 +20,7 @@ internal static class LimitWindows
         var footer = Ui.Footer(window);
         (up.CancelBtn, up.MaxBtn) = (Ui.Button(footer, "Clear"), Ui.Button(footer, "Fill up", ButtonKind.Cobalt));
         up.GetAllExp = Ui.Text(footer, "", TextLook.Number, Align.MiddleRight).Grow();
-        up.DecideBtn = Ui.Button(footer, verb, ButtonKind.Yolk, ButtonSize.Main).Size(width: 240);
+        up.DecideBtn = Ui.Button(footer, verb, ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).WhyNot("Choose how many first.");
         return up.GameObject;
     }
 
@@ -109,7 +109,7 @@ internal static class LimitWindows
         unlock.GOUnlockLimit = Ui.Text(columns[1], "Only for a time.", TextLook.Strong).Colored(Skin.Iron).GameObject;
         var panel = Ui.Panel(columns[1], Plate.Inset).Grow(1, 1);
         (unlock.TxtTitle, unlock.TxtComment, unlock.QuestList) = (Ui.Text(panel, "", TextLook.Heading), Ui.Text(panel), Quests(panel));
-        unlock.BtnDecide = Ui.Button(columns[1], "Invite", ButtonKind.Yolk, ButtonSize.Main).Grow();
+        unlock.BtnDecide = Ui.Button(columns[1], "Invite", ButtonKind.Yolk, ButtonSize.Main).Grow().WhyNot("Some shards are still missing.");
         var request = unlock.Node<FlowNode_ReqUnitUnlock>();
         unlock.Pins().Link(UnitUnlockWindow.PIN_OUT_UNLOCK, request).Link("Success", unlock.Pins(), UnitUnlockWindow.PIN_IN_JOINED);
         LeadsToQuests(unlock, UnitUnlockWindow.PIN_OUT_QUEST, RestorePoints.UnitUnlock);
@@ -126,7 +126,7 @@ internal static class LimitWindows
     {
         var confirm = Popup<ItemStacksWindow>(title, out var window, 700, 330);
         confirm.ItemTemplate = Results.Items(window);
-        confirm.DecideButton = Ui.Button(Ui.Footer(window), "sys.CMD_YES", ButtonKind.Yolk).Size(width: 220);
+        confirm.DecideButton = Ui.Button(Ui.Footer(window), "Use them", ButtonKind.Yolk).Named("Yes").Size(width: 220);
         return confirm.GameObject;
     }
 }

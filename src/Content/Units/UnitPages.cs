@@ -41,12 +41,13 @@ internal static class UnitPages
 
         foreach (var (i, slot) in page.ArtifactSlots.Index()) slot.Button = Ui.Press(slot.Named($"Artifact {i + 1}"));
         var buttons = Ui.Line(page).Size(height: 76);
-        page.PolishButton = Ui.Button(buttons, "Polish", icon: Sign.Anvil);
-        page.JobRankupAllIn = Ui.Button(buttons, "All the way");
+        page.PolishButton = Ui.Button(buttons, "Polish", icon: Sign.Anvil).WhyNot("Put something on first.");
+        page.JobRankupAllIn = Ui.Button(buttons, "All the way").WhyNot("The bag holds too little for that.");
         Ui.Space(buttons);
         page.JobRankCapCaution = Ui.Text(buttons, "", TextLook.Strong, Align.MiddleRight).Size(width: 380);
-        (page.JobRankUpButton, page.JobUnlockButton) = (Onward(buttons, "Rank up"), Onward(buttons, "Learn job"));
-        (page.EquipButton, page.AllEquipButton) = (Onward(buttons, "Put on"), Onward(buttons, "Put on all"));
+        const string Missing = "Some equipment is still missing. Click an empty place to see where it is found.";
+        (page.JobRankUpButton, page.JobUnlockButton) = (Onward(buttons, "Rank up").WhyNot(Missing), Onward(buttons, "Learn job").WhyNot(Missing));
+        (page.EquipButton, page.AllEquipButton) = (Onward(buttons, "Put on"), Onward(buttons, "Put on all").WhyNot(Missing));
         return page.GameObject;
     }
 
@@ -64,7 +65,7 @@ internal static class UnitPages
         page.NoExpItems = Ui.Text(page, "Nothing to read. Foes leave postcards and letters behind.", TextLook.Secondary, Align.MiddleCenter).Cover(0, 0, 0, 84).GameObject;
         var buttons = Ui.Line(page).Size(height: 76);
         Ui.Text(buttons, "Click something to read it, or hold to read on.", TextLook.Secondary).Share();
-        page.UnitLevelupButton = Onward(buttons, "Level up");
+        page.UnitLevelupButton = Onward(buttons, "Level up").WhyNot("You have nothing that teaches. Quests and expeditions bring some.");
         return page.GameObject;
     }
 
@@ -88,7 +89,7 @@ internal static class UnitPages
         var points = head.GameObject.Add<AbilityRankUpPanel>();
         points.RemainingCount = Ui.Text(head, "", TextLook.Heading);
         points.RecoveryTime = Ui.Text(head, "", TextLook.Small).Grow();
-        points.ResetButton = Ui.Button(head, "More", size: ButtonSize.Small);
+        points.ResetButton = Ui.Button(head, "More", size: ButtonSize.Small).WhyNot("You have as many as you can hold, or no gems to buy more.");
         page.AbilityList = AbilityWindows.List(Ui.List(columns[1], gap: 8), 68, 38, ranksUp: true);
         page.AbilityList.ShowMasterAbilities = page.AbilityList.ShowLockedJobAbilities = true;
         return page.GameObject;

@@ -26,6 +26,7 @@ internal sealed class SystemFonts : TextShaper
 
     public override void Shape(ReadOnlySpan<char> text, LetterStyle style, List<ShapedGlyph> into)
     {
+        if (text.Contains('\'')) text = text.ToString().Replace('\'', '’'); // as printers set it, whichever was typed
         var main = FaceOf(style);
         int start = 0;
         Face? run = null;

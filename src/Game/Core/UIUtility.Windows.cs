@@ -85,14 +85,12 @@ public static partial class UIUtility
         return window.GameObject;
     }
 
-    /// <summary>Asks for yes or no.</summary>
+    /// <summary>Asks for yes or no. The text may end with what the buttons say (<see cref="QuestionWords"/>).</summary>
     public static GameObject? ConfirmBox(string text, DialogResultEvent? ok, DialogResultEvent? cancel, GameObject? parent = null,
         bool systemModal = false, int systemModalPriority = -1, string? yesText = null, string? noText = null)
     {
         if (Open(Templates.YesNoDialog, parent, systemModal, systemModalPriority) is not { } window) return null;
-        Fill(window.Text_Message, text);
-        Fill(window.Txt_Yes, yesText);
-        Fill(window.Txt_No, noText);
+        Ask(text, window.Text_Message, window.Txt_Yes, window.Txt_No, yesText, noText);
         (window.OnClickYes, window.OnClickNo) = (ok, cancel);
         return window.GameObject;
     }
@@ -108,7 +106,7 @@ public static partial class UIUtility
             return null;
         }
         if (Open(Templates.YesNoDialogWithCheckBox, parent, systemModal, systemModalPriority) is not { } window) return null;
-        Fill(window.Text_Message, text);
+        Ask(text, window.Text_Message, window.Btn_Decide.OrNull()?.InChildren<Label>(), window.Btn_Cancel.OrNull()?.InChildren<Label>());
         window.ConfirmID = confirmID;
         if (window.Toggle) window.Toggle!.IsOn = false;
         (window.OnClickYes, window.OnClickNo) = (ok, cancel);
@@ -120,9 +118,7 @@ public static partial class UIUtility
     {
         if (Open(Templates.YesNoDialogWithTitle, parent, systemModal, systemModalPriority) is not { } window) return null;
         Fill(window.Text_Title, title);
-        Fill(window.Text_Message, text);
-        Fill(window.Txt_Yes, yesText);
-        Fill(window.Txt_No, noText);
+        Ask(text, window.Text_Message, window.Txt_Yes, window.Txt_No, yesText, noText);
         (window.OnClickYes, window.OnClickNo) = (ok, cancel);
         return window.GameObject;
     }
@@ -169,6 +165,15 @@ public static partial class UIUtility
         var window = Instantiate(template!);
         window?.Transform.SetParent(canvas.Transform, keepWorld: false);
         return window;
+    }
+
+    /// <summary>Says on the buttons what they do, as the caller or the text has it.</summary>
+    private static void Ask(string text, Label? message, Label? yes, Label? no, string? yesText = null, string? noText = null)
+    {
+        var words = QuestionWords.Of(text);
+        Fill(message, words.Text);
+        Fill(yes, yesText ?? words.Yes);
+        Fill(no, noText ?? words.No);
     }
 
     private static void Fill(Label? label, string? text)

@@ -78,6 +78,7 @@ public partial class LevelLock : Widget, IPointerClick
     {
         mInstances.Remove(this);
         HoldInput(false); // its window may close before the lock has opened
+        GameUtility.SetGameObjectActive(UnlockAnimator, false); // or it would hang there again when the window comes back
     }
 
     private void HoldInput(bool hold)

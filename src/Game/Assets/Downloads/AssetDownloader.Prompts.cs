@@ -19,7 +19,7 @@ public partial class AssetDownloader
     {
         mDLPopupStatus = DownloadPopupStatus.Refused;
         FlowNode_LoadScene.LoadBootScene();
-    }, static _ => StandardDLPopup(), systemModal: true, systemModalPriority: PromptPriority);
+    }, static _ => StandardDLPopup(), systemModal: true, systemModalPriority: PromptPriority, yesText: "To the title", noText: "Go on");
 
     /// <summary>Whether sizes are asked for before anything is fetched: never, since they are shown with what is queued.</summary>
     public static bool IsEnableShowSizeBeforeDownloading(bool usePlayerPrefs) => false;

@@ -73,8 +73,7 @@ public class CollaboSkillQuestList : Screen
     private void OnQuestSelect(GameObject row)
     {
         if (DataSource.FindDataOfClass<QuestParam>(row, null) is not { } quest) return;
-        if (!quest.IsDateUnlock()) UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.DISABLE_QUEST_DATE_UNLOCK"), null);
-        else if (!IsAvailable(quest)) UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.DISABLE_QUEST_CHALLENGE"), null);
+        if (!quest.IsDateUnlock() || !IsAvailable(quest)) UIUtility.NegativeSystemMessage("", quest.WhyClosed(), null);
         else
         {
             GlobalVars.SelectedQuestID = quest.iname;

@@ -80,14 +80,14 @@ public partial class QuestParam
             return true;
         }
         GotoEventListChapter();
-        return !isLocked && Refuse("sys.EVENT_UNAVAILABLE", callback);
+        return !isLocked && Refuse("sys.EVENT_UNAVAILABLE", callback, questID);
     }
 
     public static bool TransSelectionGotoCharacter(string questID, UIUtility.DialogResultEvent? callback)
     {
         FlowNode_Variable.Set("CHARA_QUEST_FROM_MISSION", "0");
         if (IsLocked(questID, UnlockTargets.CharacterQuest)) return false;
-        if (!Hub.Player.IsQuestAvailable(questID)) return Refuse("sys.CHARACTER_UNAVAILABLE", callback);
+        if (!Hub.Player.IsQuestAvailable(questID)) return Refuse("sys.CHARACTER_UNAVAILABLE", callback, questID);
         FlowNode_Variable.Set("CHARA_QUEST_FROM_MISSION", "1");
         var pair = GetCollaboSkillQuest(questID);
         FlowNode_Variable.Set("CHARA_QUEST_TYPE", pair is null ? "CHARA" : "COLLABO");
@@ -97,15 +97,15 @@ public partial class QuestParam
 
     public static bool TransSectionGotoGenesis(string questID, UIUtility.DialogResultEvent? callback) =>
         Hub.MasterParam.GetGenesisParam() is { } genesis && genesis.IsWithinPeriod() && IsEventQuestFree(questID) ||
-        Refuse("sys.QUEST_UNAVAILABLE", callback);
+        Refuse("sys.QUEST_UNAVAILABLE", callback, questID);
 
     public static bool TransSectionGotoAdvance(string questID, UIUtility.DialogResultEvent? callback) =>
-        IsEventQuestFree(questID) || Refuse("sys.QUEST_UNAVAILABLE", callback);
+        IsEventQuestFree(questID) || Refuse("sys.QUEST_UNAVAILABLE", callback, questID);
 
     public static bool TransSectionGotoCombatPowerQuest(string questID, UIUtility.DialogResultEvent? callback)
     {
         if (Hub.FindQuest(questID) is not { } quest || IsLocked(questID, UnlockTargets.CombatPowerQuest)) return false;
-        if (!Hub.Player.IsQuestAvailable(quest)) return Refuse("sys.EVENT_UNAVAILABLE", callback);
+        if (!Hub.Player.IsQuestAvailable(quest)) return Refuse("sys.EVENT_UNAVAILABLE", callback, questID);
         if (quest.Chapter?.parent is { } parent && !parent.UnLockCombatPowerConditions()) GotoEventListQuest(parent);
         else if (quest.Chapter is { } chapter && !chapter.UnLockCombatPowerConditions()) GotoEventListQuest(chapter);
         else GotoEventListQuest(quest);
@@ -116,7 +116,7 @@ public partial class QuestParam
     {
         if (IsLocked(questID, UnlockTargets.DragonGod)) return false;
         if (Hub.FindQuest(questID) is not { } quest || !Hub.Player.IsQuestAvailable(quest) || !DragonGodParam.IsChallengePeriod())
-            return Refuse("sys.QUEST_UNAVAILABLE", callback);
+            return Refuse("sys.QUEST_UNAVAILABLE", callback, questID);
         SelectedQuestID = questID;
         SelectedPointQuestArea.Set(quest.IsPointEventQuest ? SectionParam.POINTEVENT_SECTION_INAME : SectionParam.DRAGONGOD_SECTION_INAME);
         if (quest.Chapter is { } chapter) SelectedChapter.Set(chapter.iname);
@@ -131,7 +131,7 @@ public partial class QuestParam
             return true;
         }
         FlowNode_SelectLatestChapter.SelectLatestChapter();
-        return Refuse("sys.QUEST_UNAVAILABLE", callback);
+        return Refuse("sys.QUEST_UNAVAILABLE", callback, questID);
     }
 
     public static bool TransSectionGotoElite(UIUtility.DialogResultEvent? callback) =>
@@ -191,9 +191,9 @@ public partial class QuestParam
     public static List<QuestParam>? GetSameChapterIDQuestParam(string chapter_id) =>
         GameManager.GetInstanceIfInitialized()?.mQuests.FindAll(quest => quest.ChapterID == chapter_id);
 
-    private static bool Refuse(string key, UIUtility.DialogResultEvent? callback)
+    private static bool Refuse(string key, UIUtility.DialogResultEvent? callback, string? questID = null)
     {
-        UIUtility.SystemMessage(LocalizedText.Get(key), callback);
+        UIUtility.SystemMessage(Hub.FindQuest(questID)?.WhyClosed(key) ?? LocalizedText.Get(key), callback);
         return false;
     }
 

@@ -22,6 +22,11 @@ public partial class QuestParam
     /// <summary>The names of the quests that must be won before, a line each.</summary>
     public string NamesBefore => string.Join('\n', (DetectNotClearConditionQuests() ?? []).Select(static quest => quest.name));
 
+    /// <summary>What whoever can't play it is told: that its days are others, or what comes first.</summary>
+    /// <param name="otherwise">Key of the text for all other reasons.</param>
+    public string WhyClosed(string otherwise = "sys.DISABLE_QUEST_CHALLENGE") => !IsDateUnlock() ? LocalizedText.Get("sys.DISABLE_QUEST_DATE_UNLOCK")
+        : NamesBefore is { Length: > 0 } before ? LocalizedText.Get("sys.EVENT_MAP_LOCKED", before) : LocalizedText.Get(otherwise);
+
     public bool IsTargetOfConditionQuests(QuestParam? quest) => IsTargetOfConditionQuests(quest?.iname);
     public bool IsTargetOfConditionQuests(string? quest_iname) => !string.IsNullOrEmpty(quest_iname) && cond_quests?.Contains(quest_iname) == true;
 

@@ -23,7 +23,10 @@ public class EmbedWindowYesNo : Component
     public static EmbedWindowYesNo? Create(string msg, YesNoWindowEvent? callback)
     {
         if (EmbedDialogs.Make<EmbedWindowYesNo>(PrefabPath) is not { } made) return null;
-        made.Body = msg;
+        var words = QuestionWords.Of(msg);
+        made.Body = words.Text;
+        if (words.Yes is { } yes) GameUtility.SetText(made.ButtonOk.OrNull()?.InChildren<Label>(), yes);
+        if (words.No is { } no) GameUtility.SetText(made.ButtonCancel.OrNull()?.InChildren<Label>(), no);
         made.Delegate = callback;
         return made;
     }

@@ -38,7 +38,8 @@ public class Tooltip : Component
     {
         if (!Body) return;
         Body!.AnchorMin = Body.AnchorMax = Vector2.Zero;
-        Body.AnchoredPosition = TooltipPosition;
+        float room = (Body.Parent as RectTransform)?.Rect.Width ?? 0, left = Body.Pivot.X * Body.Rect.Width, right = room - Body.Rect.Width + left;
+        Body.AnchoredPosition = left < right ? TooltipPosition with { X = Math.Clamp(TooltipPosition.X, left, right) } : TooltipPosition;
     }
 
     public void SetTooltipText(string text) => GameUtility.SetText(TooltipText, text);

@@ -12,7 +12,7 @@ public class WhyNot : Component, IPointerClick
         var note = Objects.Copy(template);
         (note.DestroyDelay, note.CloseOnPress) = (0, true);
         Tooltip.SetTooltipPosition((RectTransform)control.Transform, new(0, ((RectTransform)control.Transform).Rect.Height / 2));
-        GameUtility.SetText(note.TextName, "");
+        GameUtility.SetGameObjectActive(note.TextName, false);
         GameUtility.SetText(note.TextDesc, LocalizedText.Get(Reason));
     }
 }

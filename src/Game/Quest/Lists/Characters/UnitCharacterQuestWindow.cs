@@ -68,7 +68,7 @@ public class UnitCharacterQuestWindow : Screen
     {
         if (!Hub.Player.IsQuestAvailable(quest))
         {
-            UIUtility.NegativeSystemMessage("", LocalizedText.Get(quest.IsDateUnlock() ? "sys.DISABLE_QUEST_CHALLENGE" : "sys.DISABLE_QUEST_DATE_UNLOCK"), null);
+            UIUtility.NegativeSystemMessage("", quest.WhyClosed(), null);
             return;
         }
         GlobalVars.SelectedQuestID = quest.iname;

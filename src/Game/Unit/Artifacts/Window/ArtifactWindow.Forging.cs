@@ -56,7 +56,7 @@ public partial class ArtifactWindow
     {
         if (IsBusy || ExpPanel.IsBusy || mCurrentArtifact is not { } artifact || artifact.Rarity >= artifact.RarityCap) return;
         if (artifact.CheckEnableRarityUp() is not RarityUpResults.Success and var flags) Refuse(ObstacleText(flags));
-        else Confirm(() => OnAddRarityAccept(artifact), "sys.ARTI_RARITYUP_CONFIRM", artifact.ArtifactParam!.name);
+        else Confirm(() => OnAddRarityAccept(artifact), "sys.ARTI_RARITYUP_CONFIRM", artifact.ArtifactParam!.name, artifact.RarityParam!.ArtifactRarityUpCost, artifact.GetKakeraNeedNum());
     }
 
     private void OnAddRarityAccept(ArtifactData artifact)
@@ -108,7 +108,7 @@ public partial class ArtifactWindow
         else if (have < need) Refuse("sys.ARTI_TRANSMUTE_NOKAKERA", param.name, need, need - have, have);
         else if (Player.Gold < cost) Refuse("sys.ARTI_TRANSMUTE_NOGOLD", param.name, cost, cost - Player.Gold, Player.Gold);
         else if (Player.ArtifactNum >= Player.ArtifactCap) Refuse("sys.ARTI_FULL");
-        else Confirm(() => OnTransmuteAccept(param), "sys.ARTI_TRANSMUTE_CONFIRM", param.name);
+        else Confirm(() => OnTransmuteAccept(param), "sys.ARTI_TRANSMUTE_CONFIRM", param.name, cost, need);
     }
 
     private void OnTransmuteAccept(ArtifactParam param)

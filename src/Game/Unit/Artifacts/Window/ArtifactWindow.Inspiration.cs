@@ -112,7 +112,7 @@ public partial class ArtifactWindow
         ShowSkill(m_InspSkillResetBefore, m_CurrentInspSkill.AbilityData);
         ShowSkill(m_InspSkillResetAfter, after);
         m_InspSkillResetTitle.Text = LocalizedText.Get(after is null ? "sys.ARTIFACT_INSPIRATIONSKILL_RESET_TITLE" : "sys.ARTIFACT_INSPIRATIONSKILL_RESET_TITLE2");
-        m_InspSkillResetText.Text = LocalizedText.Get(after is null ? "sys.ARTIFACT_INSPIRATIONSKILL_RESET_TEXT" : "sys.ARTIFACT_INSPIRATIONSKILL_RESET_TEXT2");
+        m_InspSkillResetText.Text = LocalizedText.Get(after is null ? "sys.ARTIFACT_INSPIRATIONSKILL_RESET_TEXT" : "sys.ARTIFACT_INSPIRATIONSKILL_RESET_TEXT2", CostText(param.GetResetCost()));
         Fire(PIN_OUT_INSP_RESET);
     }
 

@@ -72,20 +72,20 @@ public partial class ArtifactWindow
         if (chosen.Length == 0) Refuse("sys.ARTI_NOTHING2SELL");
         else if (Array.Exists(chosen, static artifact => artifact.Kakera is null)) Refuse("sys.ARTI_DECOMPOSE_NODEC");
         else if (Player.Gold < CalcDecomposeCost(chosen)) Refuse("sys.ARTI_DECOMPOSE_NOGOLD");
-        else AskBeforeParting(ArtifactRarityCheck.Type.DECOMPOSE, chosen, "sys.ARTI_DECOMPOSE_CONFIRM", "sys.ARTI_DECOMPOSE_CONFIRM2", OnDecomposeAccept);
+        else AskBeforeParting(ArtifactRarityCheck.Type.DECOMPOSE, chosen, "sys.ARTI_DECOMPOSE_CONFIRM", CalcDecomposeCost(chosen), "sys.ARTI_DECOMPOSE_CONFIRM2", OnDecomposeAccept);
     }
 
     private void SellArtifacts()
     {
         if (IsBusy) return;
         if (GetSelectedArtifacts() is not [_, ..] chosen) Refuse("sys.ARTI_NOTHING2SELL");
-        else AskBeforeParting(ArtifactRarityCheck.Type.SELL, chosen, "sys.ARTI_SELL_CONFIRM", "sys.ARTI_SELL_CONFIRM2", OnSellAccept);
+        else AskBeforeParting(ArtifactRarityCheck.Type.SELL, chosen, "sys.ARTI_SELL_CONFIRM", chosen.Sum(static artifact => (long)artifact.GetSellPrice()), "sys.ARTI_SELL_CONFIRM2", OnSellAccept);
     }
 
     /// <summary>Asks once, again if some are rare, and again if some are worn.</summary>
-    private void AskBeforeParting(ArtifactRarityCheck.Type type, ArtifactData[] chosen, string question, string wornQuestion, Action<long[]> part)
+    private void AskBeforeParting(ArtifactRarityCheck.Type type, ArtifactData[] chosen, string question, long gold, string wornQuestion, Action<long[]> part)
     {
-        Confirm(CheckRarity, question);
+        Confirm(CheckRarity, question, chosen.Length, gold);
 
         void CheckRarity()
         {

@@ -67,10 +67,9 @@ public partial class UnitEnhanceV3
         int gold = Job.GetJobChangeCost(Job.Rank);
         var items = (Job.GetJobChangeItems(Job.Rank) ?? []).Zip(Job.GetJobChangeItemNums(Job.Rank) ?? [])
             .Where(static need => !string.IsNullOrEmpty(need.First)).Select(static need => (Item: Hub.MasterParam.GetItemParam(need.First)!, Num: need.Second)).ToList();
-        List<string> lines = [LocalizedText.Get("sys.UE_JOBCHANGE_CONFIRM", Job.Name)];
-        lines.AddRange(items.Select(static need => LocalizedText.Get("sys.UE_JOBCHANGE_REQITEM", need.Item.name, need.Num)));
-        if (gold > 0) lines.Add(LocalizedText.Get("sys.UE_JOBCHANGE_REQGOLD", gold));
-        UIUtility.ConfirmBox(string.Join('\n', lines), _ =>
+        var price = items.ConvertAll(static need => LocalizedText.Get("sys.UE_JOBCHANGE_REQITEM", need.Item.name, need.Num));
+        if (gold > 0) price.Add(LocalizedText.Get("sys.UE_JOBCHANGE_REQGOLD", gold));
+        UIUtility.ConfirmBox(LocalizedText.Get("sys.UE_JOBCHANGE_CONFIRM", Job.Name, string.Join('\n', price)), _ =>
         {
             bool hasItems = items.TrueForAll(static need => Player.GetItemAmount(need.Item.iname) >= need.Num), hasGold = Player.Gold >= gold;
             if (hasItems && hasGold) Run(PostJobChange());

@@ -48,7 +48,7 @@ public class DropQuestList : Widget
         }
         if ((archive is null && !quest.IsDateUnlock()) || !IsAvailable(quest))
         {
-            Popup.Refuse(archive is not null || quest.IsDateUnlock() ? "sys.DISABLE_QUEST_CHALLENGE" : "sys.DISABLE_QUEST_DATE_UNLOCK");
+            UIUtility.NegativeSystemMessage("", quest.WhyClosed(), null);
             return;
         }
         var feature = LevelLock.GetTargetByQuestId(quest.iname, UnlockTargets.EventQuest);

@@ -91,11 +91,11 @@ public class UnitTobiraInventory : Popup
     private void OnTobiraMasterBtn()
     {
         if (UsableKey is not { } key) return;
-        UIUtility.ConfirmBox(LocalizedText.Get("sys.TOBIRA_ENHANCE_MAX_DIALOG_TEXT", key.Param!.name, mCurrentUnit.UnitParam.name), _ =>
+        if (key.Param!.IsExpire) Refuse("sys.TOBIRA_ENHANCE_MAX_DIALOG_EXPIRE");
+        else UIUtility.ConfirmBox(LocalizedText.Get("sys.TOBIRA_ENHANCE_MAX_DIALOG_TEXT", key.Param.name, mCurrentUnit.UnitParam.name), _ =>
         {
             GlobalVars.SelectedItemID = key.ItemID;
-            if (key.Param.IsExpire) Refuse("sys.TOBIRA_ENHANCE_MAX_DIALOG_EXPIRE");
-            else Fire(PIN_OUT_MASTER);
+            Fire(PIN_OUT_MASTER);
         }, null);
     }
 

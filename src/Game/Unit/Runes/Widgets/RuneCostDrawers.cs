@@ -8,7 +8,7 @@ public class RuneDrawCost : Component
     public VIDA_Button? Button;
 
     /// <summary>The parts of a cost in words, so many times over; empty if it has none.</summary>
-    public static string CreateCostText(RuneCost cost, int times = 1) => string.Join(" ", new[]
+    public static string CreateCostText(RuneCost cost, int times = 1) => string.Join(LocalizedText.Get("sys.RUNE_RESET_COST_AND"), new[]
     {
         cost.use_coin > 0 ? LocalizedText.Get("sys.RUNE_RESET_COST_COIN", Written.Number(cost.use_coin * times)) : null,
         ItemOf(cost) is { } item ? LocalizedText.Get("sys.RUNE_RESET_COST_ITEM", item.name, Written.Number(cost.use_num * times)) : null,

@@ -26,13 +26,15 @@ public class RuneDisassemblyWindow : Popup
 
     private IEnumerable<BindRuneData> Addable => mRuneSelectableListWindow.GetRunes().Where(static rune => !rune.is_check).Take(mMaxDisassemblySelected - mRuneDatas.Count);
 
+    private int Cost => mRuneDatas.Sum(static rune => rune.DisassemblyZeny);
+
     protected override void Start()
     {
         (mRuneSelectableListWindow.OnSelected, mRuneSelectableListWindow.OnNarrowed) = (OnSelectedRune, Refresh);
         Bind(mSelectAllButton, () => Choose([.. mRuneDatas, .. Addable]));
         Bind(mClearButton, () => Choose([]));
         Bind(mResetButton, () => LeaveOut(mSelectedBindRuneData!));
-        Bind(mExecButton, () => UIUtility.ConfirmBox(LocalizedText.Get("sys.RUNE_DISASSEMBLY_MESSAGE"), _ => Execute(), null));
+        Bind(mExecButton, () => UIUtility.ConfirmBox(LocalizedText.Get("sys.RUNE_DISASSEMBLY_MESSAGE", mRuneDatas.Count, Cost), _ => Execute(), null));
         Restock();
     }
 
@@ -80,18 +82,17 @@ public class RuneDisassemblyWindow : Popup
     private void Refresh()
     {
         bool any = mRuneDatas.Count > 0;
-        int cost = mRuneDatas.Sum(static rune => rune.DisassemblyZeny);
         mRuneDatas.ForEach(rune => rune.is_selected = rune == mSelectedBindRuneData);
         mRuneSelectableListWindow.Refresh();
         mChosenRows.ForEach(static row => row.Refresh());
         mRuneUnselectedPanel.SetActive(!any);
         mRuneDrawInfo.GameObject.SetActive(any);
         if (any) mRuneDrawInfo.SetDrawParam(mSelectedBindRuneData!);
-        (mTextZeny.Text, mTextSelectedNum.Text) = (Written.Number(cost), $"{mRuneDatas.Count} / {mMaxDisassemblySelected}");
+        (mTextZeny.Text, mTextSelectedNum.Text) = (Written.Number(Cost), $"{mRuneDatas.Count} / {mMaxDisassemblySelected}");
         mTextRarityWarning.SetActive(mRuneDatas.Exists(rune => rune.Rarity > mWarningRarity));
         RuneDisassembly.ResultCalc(mRuneDatas, 0, out var materials);
         Material.Repeat(materials.Values, static (row, material) => row.Show(material.item!, material.num));
-        (mExecButton.Interactable, mClearButton.Interactable, mSelectAllButton.Interactable) = (any && cost <= Player.Gold, any, Addable.Any());
+        (mExecButton.Interactable, mClearButton.Interactable, mSelectAllButton.Interactable) = (any && Cost <= Player.Gold, any, Addable.Any());
     }
 
     private void Execute()

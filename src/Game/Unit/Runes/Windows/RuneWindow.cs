@@ -23,7 +23,7 @@ public abstract class RuneWindow : Popup
         Refresh();
     }
 
-    protected static void Confirm(string key, Action onYes) => UIUtility.ConfirmBox(LocalizedText.Get(key), _ => onYes(), null);
+    protected static void Confirm(string key, RuneCost? cost, Action onYes) => UIUtility.ConfirmBox(LocalizedText.Get(key, cost is null ? "" : RuneDrawCost.CreateCostText(cost)), _ => onYes(), null);
 
     protected virtual void Refresh() => mRuneDrawInfo.SetDrawParam(mRuneData);
 
@@ -48,7 +48,7 @@ public class RuneEvoWindow : RuneWindow
         base.Setup(rune);
         mRuneDrawInfo.ShowFrame(rune.EvoNum);
         Request.SetTarget(rune);
-        Bind(mEvoButton, () => Confirm("sys.RUNE_EVO_CONFIRM", () => Request.Send(OnEvolved)));
+        Bind(mEvoButton, () => Confirm("sys.RUNE_EVO_CONFIRM", Rune.EvoCost, () => Request.Send(OnEvolved)));
     }
 
     protected override void Refresh()

@@ -1,0 +1,44 @@
+using System.Text.RegularExpressions;
+
+namespace Content.Checks;
+
+/// <summary>Questions say what their buttons do, words agree with the numbers before them, and no key shows where its text belongs.</summary>
+internal sealed partial class TextsReadWell : IContentCheck
+{
+    private const string Tables = "Loc/english/";
+
+    public void Run(BakedContent content, Report report)
+    {
+        // The master data's own texts are about numbers that are known.
+        var texts = content.Files.Where(static file => file.StartsWith(Tables, StringComparison.OrdinalIgnoreCase) && !file.EndsWith("MasterParam.txt", StringComparison.Ordinal))
+            .SelectMany(static file => Resources.Load<TextAsset>(Path.ChangeExtension(file, null))!.Text.Split('\n').Select(line => (File: file, Parts: line.Split('\t'))))
+            .Where(static line => line.Parts.Length == 2).ToList();
+        var plurals = texts.SelectMany(static line => TwoForms().Matches(line.Parts[1])).Select(static forms => forms.Groups[1].Value).ToHashSet();
+        var byKey = texts.ToDictionary(static line => $"{Path.GetFileNameWithoutExtension(line.File)}.{line.Parts[0]}", static line => line.Parts[1]);
+        foreach (var (file, parts) in texts)
+        {
+            if (Counted().Matches(parts[1]).FirstOrDefault(found => plurals.Contains(found.Groups[1].Value)) is { } counted)
+                report.Error(file, $"{parts[0]} says \"{counted.Value}\" even of one: write {{0:one|many}}");
+            if (KeyName().IsMatch(parts[1])) report.Error(file, $"{parts[0]} shows a key: {parts[1]}");
+        }
+        foreach (var (file, question) in content.All<FlowNode_YesNoDialog>())
+        {
+            if (question.yesText == "" && QuestionWords.Of(byKey.GetValueOrDefault(question.Text, question.Text)).Yes is null)
+                report.Error(file, question, $"asks \"{question.Text}\" without saying what its buttons do: end the text with \"[Sell|Keep]\"");
+        }
+        foreach (var (file, label) in content.All<Label>())
+        {
+            if (KeyName().IsMatch(label.Text)) report.Error(file, label, $"shows a key: {label.Text}");
+            if (QuestionWords.Of(byKey.GetValueOrDefault(label.Text, label.Text)).Yes is not null) report.Error(file, label, $"shows what only a question's buttons say: {label.Text}");
+        }
+    }
+
+    [GeneratedRegex(@"\{\d+:[^{}|]*\|([^{}|]+)\}")]
+    private static partial Regex TwoForms();
+
+    [GeneratedRegex(@"\{\d+(?::N0)?\} (\p{L}+)")]
+    private static partial Regex Counted();
+
+    [GeneratedRegex(@"(?<![\w.])[A-Z]{2,}_[A-Z][A-Z_]+(?!\w)")]
+    private static partial Regex KeyName();
+}
