@@ -27,7 +27,7 @@ internal sealed class Newcomer : IDisposable
     private readonly HashSet<string> claimed = [], closed = [];
     private Json_PlayerDataAll now = new();
     private double minutes;
-    private int day = 1, firstTries, lostAtFirst;
+    private int day = 1, firstTries, lostAtFirst, spent;
 
     private Newcomer(bool sensible)
     {
@@ -64,8 +64,9 @@ internal sealed class Newcomer : IDisposable
             closed.Clear();
             for (int sitting = 1; sitting <= 2; sitting++)
             {
-                double begun = minutes;
+                (double begun, int known, spent) = (minutes, won.Count, 0);
                 string end = Sit(begun + Sitting);
+                end += $", {won.Count - known} new quests won, a full bar lasts {now.player.stamina.max * (minutes - begun) / Math.Max(spent, 1):0} minutes";
                 Console.WriteLine($"| {day} | {minutes:0} | Sitting {sitting} ends after {minutes - begun:0} minutes: {end} | | | {now.player.lv} | {now.player.stamina.pt} | {now.player.gold} | {Told(Crew)} |");
                 calendar.Ahead += TimeSpan.FromHours(sitting == 1 ? 24 - Night : Night);
             }
@@ -123,6 +124,7 @@ internal sealed class Newcomer : IDisposable
             closed.Add(quest.iname);
             return null;
         }
+        spent += quest.point;
         var battle = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_Battle>>(answer).body;
         using var run = new BattleRun(BattleStart.For(quest, Crew, battle.btlinfo!.seed, BattleStart.MapsOf(quest, new PlayerSupplies())) with { Party = new(Front, Reserves) });
         bool victory = run.FightOut() == BattleCore.QuestResult.Win;
