@@ -3,10 +3,19 @@ namespace Visits.Tests;
 /// <summary>Plays every script of src/Content/Visits without a window, in a few games side by side.</summary>
 public abstract class VisitTests(Guest guest)
 {
-    private const int Lanes = 4;
+    private static readonly List<(string Visit, int Steps)>[] Lanes = ShareOut();
 
-    private static TheoryData<string> In(int lane) => [.. Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Visits"))
-        .Order(StringComparer.Ordinal).Where((_, i) => i % Lanes == lane).Select(static file => Path.GetFileNameWithoutExtension(file))];
+    private static TheoryData<string> In(int lane) => [.. Lanes[lane].Select(static one => one.Visit)];
+
+    /// <summary>The longest first, each to whoever has least to do.</summary>
+    private static List<(string, int)>[] ShareOut()
+    {
+        var lanes = Enumerable.Range(0, 6).Select(static _ => new List<(string Visit, int Steps)>()).ToArray();
+        foreach (var one in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Visits")).Order(StringComparer.Ordinal)
+            .Select(static file => (Path.GetFileNameWithoutExtension(file), File.ReadLines(file).Count())).OrderByDescending(static one => one.Item2))
+            lanes.MinBy(static lane => lane.Sum(static one => one.Steps))!.Add(one);
+        return lanes;
+    }
 
     private void Play(string visit)
     {
@@ -41,6 +50,22 @@ public abstract class VisitTests(Guest guest)
     public sealed class Fourth(Guest guest) : VisitTests(guest), IClassFixture<Guest>
     {
         public static TheoryData<string> Scripts => In(3);
+
+        [Theory, MemberData(nameof(Scripts))]
+        public void Reaches_its_end(string visit) => Play(visit);
+    }
+
+    public sealed class Fifth(Guest guest) : VisitTests(guest), IClassFixture<Guest>
+    {
+        public static TheoryData<string> Scripts => In(4);
+
+        [Theory, MemberData(nameof(Scripts))]
+        public void Reaches_its_end(string visit) => Play(visit);
+    }
+
+    public sealed class Sixth(Guest guest) : VisitTests(guest), IClassFixture<Guest>
+    {
+        public static TheoryData<string> Scripts => In(5);
 
         [Theory, MemberData(nameof(Scripts))]
         public void Reaches_its_end(string visit) => Play(visit);

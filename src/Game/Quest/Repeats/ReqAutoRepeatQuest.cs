@@ -18,12 +18,8 @@ public partial class ReqAutoRepeatQuestStart : WebAPI
     }
 }
 
-public class ReqAutoRepeatQuestSet : WebAPI
-{
-    public ReqAutoRepeatQuestSet(bool isFullBox, bool isDrip, bool isPush, Network.ResponseCallback response) =>
-        (name, callback, body) = ("btl/auto_repeat/option/set", response,
-            GetRequestString($"{KeyValueToString("is_full_box", isFullBox)},{KeyValueToString("is_use_drip", isDrip)},{KeyValueToString("is_push", isPush)}"));
-}
+public class ReqAutoRepeatQuestSet(bool isFullBox, bool isDrip, bool isPush, Network.ResponseCallback response)
+    : WebAPI("btl/auto_repeat/option/set", response, ("is_full_box", isFullBox), ("is_use_drip", isDrip), ("is_push", isPush));
 
 public partial class ReqAutoRepeatQuestProgress(int lap, Network.ResponseCallback response)
     : WebAPI("btl/auto_repeat/progress", response, ("current_lap_num", lap));

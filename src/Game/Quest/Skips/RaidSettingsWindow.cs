@@ -56,12 +56,5 @@ public class RaidSettingsWindow : Widget
 }
 
 /// <summary>Wins a quest so many times, for a ticket each.</summary>
-public class ReqBtlComRaid : WebAPI
-{
-    public ReqBtlComRaid(string iname, int ticket, Network.ResponseCallback response, int partyIndex)
-    {
-        string party = partyIndex < 0 ? "" : KeyValueToString("partyid", partyIndex) + ",";
-        (name, callback) = ("btl/com/raid2", response);
-        body = GetRequestString($"{KeyValueToString("iname", iname)},{party}{KeyValueToString("req_at", Network.GetServerTime())},{KeyValueToString("ticket", ticket)}");
-    }
-}
+public class ReqBtlComRaid(string iname, int ticket, Network.ResponseCallback response, int partyIndex) : WebAPI("btl/com/raid2", response,
+    ("iname", iname), ("partyid", partyIndex < 0 ? null : partyIndex), ("req_at", Network.GetServerTime()), ("ticket", ticket));

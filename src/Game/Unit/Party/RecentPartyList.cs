@@ -147,9 +147,6 @@ public class RecentPartyPanel : Component
     }
 }
 
-public class ReqBtlComRecord : WebAPI
-{
-    /// <param name="id">The newest record of the first page, so that later ones don't shift the pages.</param>
-    public ReqBtlComRecord(string iname, int page, int id, Network.ResponseCallback response) => (name, callback, body) = ("btl/com/record", response,
-        GetRequestString(KeyValueToString("iname", iname) + (page > 1 ? $",{KeyValueToString("id", id)},{KeyValueToString("page", page)}" : "")));
-}
+/// <param name="id">The newest record of the first page, so that later ones don't shift the pages.</param>
+public class ReqBtlComRecord(string iname, int page, int id, Network.ResponseCallback response)
+    : WebAPI("btl/com/record", response, ("iname", iname), ("id", page > 1 ? id : null), ("page", page > 1 ? page : null));

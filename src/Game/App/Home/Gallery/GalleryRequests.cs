@@ -26,10 +26,8 @@ public class ReqGalleryItem : WebAPI
 }
 
 /// <summary>Asks whether there is a review of the player's time to look at.</summary>
-public class ReqGallery : WebAPI
+public class ReqGallery(Network.ResponseCallback response) : WebAPI("gallery", response)
 {
-    public ReqGallery(Network.ResponseCallback response) => (name, body, callback) = ("gallery", GetRequestString(null), response);
-
     public class Response
     {
         public string? highlight_iname;

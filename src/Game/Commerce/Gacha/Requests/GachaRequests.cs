@@ -12,17 +12,14 @@ public class ReqGacha : WebAPI
 
 public class ReqGachaExec : WebAPI
 {
-    public ReqGachaExec(string gachaid, Network.ResponseCallback response) =>
-        (name, body, callback) = ("gacha/exec", GetRequestString(KeyValueToString("gachaid", EscapeString(gachaid))), response);
+    public ReqGachaExec(string gachaid, Network.ResponseCallback response) : base("gacha/exec", response, ("gachaid", gachaid))
+    {
+    }
 
     public ReqGachaExec(string iname, Network.ResponseCallback response, int free, int num, int is_decision, int cost_type, int execute_num)
+        : base("gacha/exec", response, ("gachaid", iname), ("free", free), ("ticketnum", IfAny(num)), ("is_decision", is_decision != 0 ? 1 : null),
+            ("cost_type", IfAny(cost_type)), ("execute_num", IfAny(execute_num)))
     {
-        List<string> members = [KeyValueToString("gachaid", EscapeString(iname)), KeyValueToString("free", free)];
-        if (num > 0) members.Add(KeyValueToString("ticketnum", num));
-        if (is_decision != 0) members.Add(KeyValueToString("is_decision", 1));
-        if (cost_type > 0) members.Add(KeyValueToString("cost_type", cost_type));
-        if (execute_num > 0) members.Add(KeyValueToString("execute_num", execute_num));
-        (name, body, callback) = ("gacha/exec", GetRequestString(string.Join(',', members)), response);
     }
 }
 

@@ -29,11 +29,9 @@ public partial class FlowNode_ReqTrophyReward : FlowNode_MissionClaim<ReqTrophyR
     private void OpenFirst(TrophyConditionTypes type) => MissionLinks.Open(Objectives.Where(objective => objective.type == type).Select(PageOf).FirstOrDefault());
 }
 
-public partial class ReqTrophyReward : WebAPI
+public partial class ReqTrophyReward(ReqTrophyReward.RequestParam param, Network.ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("trophy/reward", response, method, param)
 {
-    public ReqTrophyReward(RequestParam param, Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("trophy/reward", GetRequestString(param), response, method);
-
     public static RequestParam CreateRequestParam(List<TrophyState> states)
     {
         int today = TimeManager.ServerTime.ToYMD();

@@ -2,11 +2,8 @@ using static Vrn.Network.Encoding.EncodingTypes;
 
 namespace VIDA;
 
-public partial class ReqStoryExChallengeCountReset : WebAPI
-{
-    public ReqStoryExChallengeCountReset(eResetCostType cost_type, Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("btl/com/story_ex_reset", GetRequestString(KeyValueToString("cost_type", (int)cost_type)), response, method);
-}
+public partial class ReqStoryExChallengeCountReset(eResetCostType cost_type, Network.ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("btl/com/story_ex_reset", response, method, ("cost_type", cost_type));
 
 [Pin(PIN_INPUT_START, "Start", PinTypes.Input, 10)]
 [Pin(PIN_OUTPUT_END, "End", PinTypes.Output, 110)]

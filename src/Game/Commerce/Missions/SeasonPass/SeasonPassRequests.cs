@@ -33,10 +33,8 @@ public class ReqSeasonPassClaim : WebAPI
     }
 }
 
-public class ReqSeasonPassPurchased : WebAPI
+public class ReqSeasonPassPurchased(ResponseCallback response) : WebAPI("season_pass/premium", response)
 {
-    public ReqSeasonPassPurchased(ResponseCallback response) => (name, body, callback) = ("season_pass/premium", GetRequestString(null), response);
-
     public class Response
     {
         public int is_premium;

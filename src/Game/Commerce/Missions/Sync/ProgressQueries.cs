@@ -7,11 +7,8 @@ public class ReqTrophyProgress(Network.ResponseCallback response, ESerializeComp
 public class ReqBingoProgress(Network.ResponseCallback response, ESerializeCompressMethod method) : WebAPI("bingo", response, method);
 
 /// <summary>Fetches progress that the player is given to make up for something.</summary>
-public class ReqCompensateReceiveTrophy : WebAPI
+public class ReqCompensateReceiveTrophy(Network.ResponseCallback response) : WebAPI("compensate/receive/trophy", response)
 {
-    public ReqCompensateReceiveTrophy(Network.ResponseCallback response) =>
-        (name, body, callback) = ("compensate/receive/trophy", GetRequestString(null), response);
-
     public class Response
     {
         public JSON_TrophyProgress[] trophyprogs;

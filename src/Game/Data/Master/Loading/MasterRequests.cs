@@ -14,13 +14,6 @@ public class ReqQuestParam : WebAPI
         (name, callback, serializeCompressMethod) = ("mst/10/quest", response, method);
 }
 
-public class ReqSendAlterData : WebAPI
-{
-    public ReqSendAlterData(Network.ResponseCallback response) => (name, callback, body) = ("master/log", response, GetRequestString(null));
-}
+public class ReqSendAlterData(Network.ResponseCallback response) : WebAPI("master/log", response);
 
-public class ReqAlterCheck : WebAPI
-{
-    public ReqAlterCheck(string hash, Network.ResponseCallback response) =>
-        (name, callback, body) = ("master/md5", response, GetRequestString(KeyValueToString("md5", hash)));
-}
+public class ReqAlterCheck(string hash, Network.ResponseCallback response) : WebAPI("master/md5", response, ("md5", hash));

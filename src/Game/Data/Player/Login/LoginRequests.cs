@@ -3,26 +3,14 @@ using static Vrn.Network.Encoding.EncodingTypes;
 
 namespace VIDA;
 
-public class ReqLogin : WebAPI
+public class ReqLogin(Network.ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("login", response, method, ("device", DeviceInfo.DeviceModel), ("dlc", AssetFolder))
 {
     private const string AssetFolder = "iOS"; // what desktops have always sent
-
-    public ReqLogin(Network.ResponseCallback response, ESerializeCompressMethod method)
-    {
-        (name, callback, serializeCompressMethod) = ("login", response, method);
-        body = GetRequestString($"{KeyValueToString("device", EscapeString(DeviceInfo.DeviceModel))},{KeyValueToString("dlc", AssetFolder)}");
-    }
 }
 
 /// <summary>Signs in again during a run.</summary>
-public class ReqReLogin : WebAPI
-{
-    public ReqReLogin(Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, callback, serializeCompressMethod, body) = ("login/span", response, method, GetRequestString(null));
-}
+public class ReqReLogin(Network.ResponseCallback response, ESerializeCompressMethod method) : WebAPI("login/span", response, method);
 
-public class ReqLoginPack : WebAPI
-{
-    public ReqLoginPack(Network.ResponseCallback response, ESerializeCompressMethod method, bool relogin) =>
-        (name, callback, serializeCompressMethod, body) = ("login/param", response, method, GetRequestString(KeyValueToString("relogin", relogin)));
-}
+public class ReqLoginPack(Network.ResponseCallback response, ESerializeCompressMethod method, bool relogin)
+    : WebAPI("login/param", response, method, ("relogin", relogin));

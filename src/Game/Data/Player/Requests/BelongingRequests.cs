@@ -3,11 +3,7 @@ using static Vrn.Network.Encoding.EncodingTypes;
 
 namespace VIDA;
 
-public class ReqHealAp : WebAPI
-{
-    public ReqHealAp(long iid, int num, ResponseCallback response) =>
-        (name, body, callback) = ("item/addstm", GetRequestString($"\"iid\" : {iid},\"num\" : {num}"), response);
-}
+public class ReqHealAp(long iid, int num, ResponseCallback response) : WebAPI("item/addstm", response, ("iid", iid), ("num", num));
 
 public class ReqItemComposit(string iname, bool is_cmn, ResponseCallback response)
     : WebAPI("item/gousei", response, ("iname", iname), ("is_cmn", is_cmn));
@@ -16,15 +12,9 @@ public class ReqItemComposit(string iname, bool is_cmn, ResponseCallback respons
 public class ReqItemCompositAll(string iname, bool is_cmn, ResponseCallback response)
     : WebAPI("item/gouseiall", response, ("iname", iname), ("is_cmn", is_cmn));
 
-public class ReqConvertPiece : WebAPI
-{
-    public ReqConvertPiece(string consumePieceIname, string convertPieceIname, int convertPieceNum, ResponseCallback response)
-    {
-        string members = KeyValueToString("consume_piece_iname", EscapeString(consumePieceIname)) + "," +
-            KeyValueToString("convert_piece_iname", EscapeString(convertPieceIname)) + "," + KeyValueToString("convert_piece_num", convertPieceNum);
-        (name, body, callback) = ("shop/piece/convert", GetRequestString($"\"convert_piece\":{{{members}}}"), response);
-    }
-}
+public class ReqConvertPiece(string consumePieceIname, string convertPieceIname, int convertPieceNum, ResponseCallback response)
+    : WebAPI("shop/piece/convert", response,
+        ("convert_piece", new { consume_piece_iname = consumePieceIname, convert_piece_iname = convertPieceIname, convert_piece_num = convertPieceNum }));
 
 public class ReqJobEquip(long iid_job, long id_equip, ResponseCallback response)
     : WebAPI("unit/job/equip/set", response, ("iid", iid_job), ("id_equip", id_equip));
@@ -49,11 +39,9 @@ public partial class ReqSetConceptLeaderSkill_OverWrite : WebAPI
     }
 }
 
-public partial class ReqGetRune : WebAPI
+public partial class ReqGetRune(ReqGetRune.RequestParam rp, ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("unit/rune", response, method, rp)
 {
-    public ReqGetRune(RequestParam rp, ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("unit/rune", GetRequestString(rp), response, method);
-
     public partial class RequestParam
     {
         public RequestParam()

@@ -15,15 +15,8 @@ public class ReqTutUpdate(long flags, ResponseCallback response) : WebAPI("tut/u
 
 public class ReqGetTipsAlreadyRead(ResponseCallback response) : WebAPI("tips", response);
 
-public class ReqReadTips : WebAPI
-{
-    /// <param name="trophyprog">Members of progress in missions, written already.</param>
-    public ReqReadTips(string tips_iname, string? trophyprog, string? bingoprog, ResponseCallback response)
-    {
-        string[] members = [KeyValueToString("iname", EscapeString(tips_iname)), trophyprog ?? "", bingoprog ?? ""];
-        (name, body, callback) = ("tips/end", GetRequestString(string.Join(',', members.Where(static member => member != ""))), response);
-    }
-}
+public class ReqReadTips(string tips_iname, string? trophyprog, string? bingoprog, ResponseCallback response)
+    : WebAPI("tips/end", response, ("iname", tips_iname), Ready(trophyprog), Ready(bingoprog));
 
 public class ReqQRCodeAccess(int campaign_id, string serial, ResponseCallback response)
     : WebAPI("qr/serial", response, ("campaign_id", campaign_id), ("code", serial));
@@ -31,10 +24,8 @@ public class ReqQRCodeAccess(int campaign_id, string serial, ResponseCallback re
 public class ReqDebugDataReset(ResponseCallback response) : WebAPI("debug/reset", response);
 
 /// <summary>Asks which features are closed for now.</summary>
-public class ReqBlockFeatureParam : WebAPI
+public class ReqBlockFeatureParam(ResponseCallback response) : WebAPI("block/features", response)
 {
-    public ReqBlockFeatureParam(ResponseCallback response) => (name, body, callback) = ("block/features", GetRequestString(null), response);
-
     [Serializable]
     public class Response
     {
@@ -42,11 +33,9 @@ public class ReqBlockFeatureParam : WebAPI
     }
 }
 
-public partial class ReqCombatPowerUpdate : WebAPI
+public partial class ReqCombatPowerUpdate(ReqCombatPowerUpdate.Request rp, ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("combat_power/update", response, method, rp)
 {
-    public ReqCombatPowerUpdate(Request rp, ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("combat_power/update", GetRequestString(rp), response, method);
-
     public static Request.CombatPowers CreateValue(long power, EElement element) => new()
     {
         power = power,

@@ -52,11 +52,9 @@ public class ReqBtlCom : WebAPI
     }
 }
 
-public partial class ReqBtlComCombatPowerOpen : WebAPI
+public partial class ReqBtlComCombatPowerOpen(ReqBtlComCombatPowerOpen.Request rp, ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("btl/com/combat_power/open", response, method, rp)
 {
-    public ReqBtlComCombatPowerOpen(Request rp, ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("btl/com/combat_power/open", GetRequestString(rp), response, method);
-
     [Serializable]
     public class Request
     {

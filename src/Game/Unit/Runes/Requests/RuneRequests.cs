@@ -14,11 +14,9 @@ public partial class ReqRuneEnhance(ReqRuneEnhance.RequestParam rp, Network.Resp
 public partial class ReqRuneEvo(ReqRuneEvo.RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method)
     : WebAPI("unit/rune/evo", response, method, rp);
 
-public partial class ReqRuneDisassembly : WebAPI
+public partial class ReqRuneDisassembly(ReqRuneDisassembly.RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method)
+    : WebAPI("unit/rune/disassemble", response, method, rp)
 {
-    public ReqRuneDisassembly(RequestParam rp, Network.ResponseCallback response, ESerializeCompressMethod method) =>
-        (name, body, callback, serializeCompressMethod) = ("unit/rune/disassemble", GetRequestString(rp), response, method);
-
     public partial class Response
     {
         public enum Result { success, great, super }
