@@ -86,5 +86,9 @@ public class ScrollViewTests : InputTest
 
         Drag(new(205, 150), new(205, -50));
         Assert.Equal((400, 0), (content.AnchoredPosition.Y, bar.Value));
+
+        content.SizeDelta = new(100, 100000);
+        Frame(20);
+        Assert.Equal(40, bar.Size * 200, 0.1f); // of a very long list the handle can still be caught
     }
 }

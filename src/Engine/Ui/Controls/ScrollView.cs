@@ -16,7 +16,7 @@ public enum ScrollMovement
 /// </summary>
 public class ScrollView : UiBehaviour, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IScroll
 {
-    private const float WheelStep = 60, WheelPace = 18, SpringTime = 0.1f;
+    private const float WheelStep = 60, WheelPace = 18, SpringTime = 0.1f, LeastHandle = 40;
 
     /// <summary>Called with the new normalised position, at the end of a frame in which it changed.</summary>
     public BoundEvent<Vector2> Moved = new();
@@ -282,7 +282,7 @@ public class ScrollView : UiBehaviour, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         syncing = true;
         float content = Covered().Size[axis], view = View.Rect.Size[axis], over = MathF.Abs(WayBack(default)[axis]);
         bar.GameObject.SetActive(content > view + 0.5f);
-        bar.Size = content > 0 ? (view - over) / content : 1;
+        bar.Size = content > 0 ? Math.Max((view - over) / content, LeastHandle / view) : 1;
         bar.Value = Normalized(axis);
         syncing = false;
     }
