@@ -27,6 +27,7 @@ internal sealed partial class Visit
             case "gone": visitor.Until($"{what} is gone", () => !Visitor.Sees(what)); break;
             case "wait": visitor.Frames(Number(what, 0)); break;
             case "picture": Picture(what); break;
+            case "film": Film(Number(what, 0)); break;
             case "auto": LeaveToMachine(); break;
             case "watch": visitor.Passes = []; break;
             case "await": Await($"See {what}", () => HomeWindow.Current is not { IsSceneChanging: true } && Visitor.Sees(what)); break;
@@ -40,6 +41,7 @@ internal sealed partial class Visit
             case "network": SocialLogin.Service = new SocialPage(); break; // players may sign in through one from here on
             case "drop": PhotonManager.Instance.Disconnect(); break;
             case "outlast": Outlast(what); break;
+            case "clock": Calendar.Stands = what == "stands"; break; // or runs
             case "later": Later(hours: Number(what, 0)); break;
             case "return": Return(hours: Number(what, 0)); break;
             case "title": FlowNode_LoadScene.LoadBootScene(); Act(() => Await("The title opens", static () => SceneManager.ActiveScene == "Title")); break;
@@ -78,6 +80,16 @@ internal sealed partial class Visit
         Act(() => visitor.Tap(words[0]));
         return Visitor.Sees(words[1]);
     });
+
+    /// <summary>So many pictures, ten a second, of whatever moves.</summary>
+    private void Film(int length)
+    {
+        for (int i = 0; i < length; i++)
+        {
+            visitor.Frames(6);
+            Save("film");
+        }
+    }
 
     private void TapIfThere(string name)
     {

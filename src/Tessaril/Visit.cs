@@ -153,6 +153,11 @@ internal sealed partial class Visit(GameWindow? window, string? folder, FrameCos
     private void Picture(string name)
     {
         visitor.Rest();
+        Save(name);
+    }
+
+    private void Save(string name)
+    {
         if (folder is not null) window!.SavePicture(Path.Combine(folder, $"{++pictures:00}-{name}.png"));
     }
 

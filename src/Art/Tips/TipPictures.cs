@@ -9,7 +9,7 @@ using SkiaSharp;
 namespace Art.Tips;
 
 /// <summary>What the pages of tips show: small scenes on a strip of tiles, or signs in a row.</summary>
-internal static class TipPictures
+internal static partial class TipPictures
 {
     private const int Width = 560, Height = 260;
     private const float ToTheRight = -70, ToTheLeft = 70; // from facing the camera

@@ -124,7 +124,7 @@ internal static partial class Hud
         var cast = Ui.Icon(row, Sign.Speed, 20).Named("TakesTime");
         uses.CastSpeedObject = cast.GameObject;
         var cost = Ui.Line(row, 4).Named("Cost").Size(width: 56);
-        Ui.Icon(cost, Emblem.Gem, 22);
+        Ui.Icon(cost, Sign.Spark, 20); // jewels, as on the unit's screen
         Ui.Text(cost, "", TextLook.Number).Shows(ParameterTypes.SKILL_MP);
         return (list, row);
     }

@@ -41,7 +41,7 @@ internal static partial class Popups
     [Tree(Folder + "HugeDamage")]
     private static DamageDsgPopup HugeDamage()
     {
-        var popup = Above("HugeDamage", 70).GameObject.Add<DamageDsgPopup>();
+        var popup = Above("HugeDamage", 104).GameObject.Add<DamageDsgPopup>();
         popup.DigitSprites = Digits("damage");
         (popup.BillionSprite, popup.TrillionSprite) = (Skin.Piece("Digits/billion"), Skin.Piece("Digits/trillion"));
         (popup.Spacing, popup.SpacingUnit, popup.DispTime) = (32, 64, 0.8f);
@@ -97,7 +97,7 @@ internal static partial class Popups
 
     private static DamagePopup Number(string name, string kind, float swell)
     {
-        var popup = Above(name, 70).GameObject.Add<DamagePopup>();
+        var popup = Above(name, 104).GameObject.Add<DamagePopup>(); // over the gauge, which drains meanwhile
         popup.DigitSprites = Digits(kind);
         (popup.Spacing, popup.PopMin, popup.PopMax) = (32, 30, 58);
         (popup.Gravity, popup.Resititution, popup.KeepVisible, popup.FadeTime) = (-1500, 0.35f, 0.4f, 0.2f);

@@ -14,10 +14,12 @@ internal static class Help
         window.Title = Ui.Header(window, "Help", exit: "Closed");
         var frame = window.Transform.Find("Frame")!;
 
-        var list = Ui.List(window, out window.List, new(608, 58), gap: 10);
+        var list = Ui.List(window, out window.List, new(688, 84), gap: 10);
         window.List.GameObject.Add<ScrollClamped>();
-        var row = Ui.Row<HelpButtonItem>(list, 58);
-        row.Label = Ui.Text(row, "", TextLook.Heading).Grow();
+        var row = Ui.Row<HelpButtonItem>(list, 84);
+        var texts = Ui.Stack(row);
+        (row.Label, row.About) = (Ui.Text(texts, "", TextLook.Heading), Ui.Text(texts, "", TextLook.Secondary));
+        (row.About.Wrap, row.About.Truncate) = (false, true);
         Ui.Icon(row, Sign.Next, 20);
         Ui.Press(row).Click(row.OnSelectMenu);
 
@@ -25,7 +27,7 @@ internal static class Help
         window.m_HelpMain = page.GameObject;
         window.PageTitle = Ui.Text(page, "", TextLook.Title);
         window.PageView = Ui.List(page);
-        window.LargeImage = Ui.Picture(window.PageView).Size(height: 200);
+        window.LargeImage = Ui.Picture(Ui.Line(window.PageView, align: Align.MiddleCenter)).Size(517, 240);
         window.PageText = Ui.Text(window.PageView, "", TextLook.Body, Align.UpperLeft);
         window.PageText.Size = 20;
         window.MiddleBackButton = Back("Topics");

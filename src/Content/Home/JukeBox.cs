@@ -45,11 +45,11 @@ internal static class JukeBox
         Ui.Value(words, ParameterTypes.JUKEBOX_SECTION, TextLook.Name);
         section.NewBadge = Ui.New(section).GameObject;
         Ui.Press(section).Click(section.OnClick);
-        Piece(Ui.List(all, out box.CcMusic, new(622, 66), gap: 8));
+        Piece(Ui.List(all, out box.CcMusic, new(646, 66), gap: 8));
 
         var mine = Ui.Stack(body).Named("Mine").Cover();
         box.GoPlayListTop = mine.GameObject;
-        Piece(Ui.List(mine, out box.CcPlayList, new(622, 66), gap: 8));
+        Piece(Ui.List(mine, out box.CcPlayList, new(646, 66), gap: 8));
         box.EmptyPlayListText = Ui.Text(mine, "Nothing yet. Play a piece and add it: this list plays through by itself.", TextLook.Secondary, Align.MiddleCenter)
             .Cover().GameObject;
     }

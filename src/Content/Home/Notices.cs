@@ -14,6 +14,7 @@ internal static class Notices
         top.Get<Canvas>()!.SortingOrder = 900;
         var list = top.Add<NotifyList>();
         list.ListParent = Ui.Make<RectTransform>(top, "Shown").Place(Align.UpperRight, -24, -74, 380, 400);
+        list.ListParent.GameObject.Add<CanvasGroup>().BlocksRaycasts = false;
         list.Item_Generic = Item(top, "News", Sign.News);
         list.Item_LoginBonus = Item(top, "Present", Sign.Gift);
         list.Item_Mission = list.Item_DailyMission = Item(top, "Mission", Sign.Star);

@@ -58,11 +58,16 @@ internal static class Options
 
     private static void AddSound(ConfigWindow window, ColumnLayout page)
     {
-        window.MusicVolume = Volume("Music");
-        window.SoundVolume = Volume("Sounds");
-        window.VoiceVolume = Volume("Voices");
+        window.MusicVolume = Volume("Music", "The town's waltz, the kiln's hum, and whatever the battle is in the mood for.");
+        window.SoundVolume = Volume("Sounds", "Tiles, blows, and the click of every button.");
+        window.VoiceVolume = Volume("Voices", "The crew, when they have something to say.");
 
-        Slider Volume(string name) => Ui.Slider(Line(page, name).Size(height: 44)).Grow();
+        Slider Volume(string name, string about)
+        {
+            var panel = Ui.Panel(page, Plate.Inset, 12, 2).Named(name + "Volume");
+            Ui.Text(panel, about, TextLook.Small);
+            return Ui.Slider(Line(panel, name).Size(height: 40)).Grow();
+        }
     }
 
     private static void AddBattles(ConfigWindow window, ColumnLayout page)
@@ -119,7 +124,7 @@ internal static class Options
         window.Event(tools).Link(window.Popup(Developers.Screen), "Create");
     }
 
-    private static RowLayout Line(ColumnLayout page, string caption)
+    private static RowLayout Line(EngineObject page, string caption)
     {
         var line = Ui.Line(page, 20).Named(caption);
         Ui.Text(line, caption, TextLook.Heading).Size(width: 120);

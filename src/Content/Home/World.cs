@@ -6,7 +6,7 @@ namespace Content.Home;
 internal static class World
 {
     // The pictures are a mosaic of so many tiles; a land from near shows half as many each way.
-    private const float Width = 1120, Height = 532, Across = 59, Down = 28, Near = 0.5f;
+    private const float Width = 1072, Height = 509, Across = 59, Down = 28, Near = 0.5f;
 
     private static readonly (string Chapter, string Land, int X, int Y)[] Lands =
     [
@@ -26,9 +26,9 @@ internal static class World
     [Tree("UI/WorldMap")]
     internal static GameObject Screen()
     {
-        var window = Ui.Dialog<WorldMapManager>("WorldMap", WindowSize.Large);
+        var window = Ui.Dialog<WorldMapManager>("WorldMap", WindowSize.Large).Tall(Height + 30);
         Ui.Header(window, "The Mosaic", exit: "Closed");
-        var view = Ui.Image(window, Color.FromRgb(0x4AA5DA)).Named("View").Place(Align.MiddleCenter, 0, -2, Width, Height);
+        var view = Ui.Image(window, Color.FromRgb(0x4AA5DA)).Named("View").Place(Align.MiddleCenter, 0, 7, Width, Height);
         view.GameObject.Add<ClipArea>();
         var sea = Ui.Picture(view, Ref.To<Texture2D>("WorldMap/world")).Named("Sea").Place(Align.MiddleCenter, 0, 0, Width, Height);
         var map = sea.GameObject.Add<WorldMapController>();

@@ -17,6 +17,7 @@ internal static partial class Rankings
         row.mName = Ui.Text(words, "", TextLook.Heading);
         unit?.Invoke(row);
         row.mScore = Ui.Text(row, "", TextLook.Name, Align.MiddleRight);
+        row.mScore.Wrap = false;
         return row;
     }
 

@@ -52,7 +52,7 @@ internal static class Selling
         window = Ui.Dialog<RectTransform>(name, WindowSize.Large);
         Ui.Header(window, title, exit: "Closed");
         tabs = filters(window);
-        var list = Ui.List(window, out VIDA_FixedList? plain, new(94, 126), 8, 10);
+        var list = Ui.List(window, out VIDA_FixedList? plain, new(94, 126), 10, 10);
         // The window keeps the rows itself, from above them, so that the sum below finds the picks.
         var sale = window.GameObject.Add<ShopSellWindow>();
         (sale.ItemLayoutParent, sale.PageScrollBar) = (list.Content, plain.PageScrollBar);

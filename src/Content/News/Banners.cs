@@ -73,7 +73,7 @@ internal static class Banners
         Ui.Header(window, "sys.BANNERS_TITLE", exit: "Closed");
         var tabs = Ui.Tabs(window, "sys.BANNERS_EVENTS", "sys.BANNERS_CAMPAIGNS", "sys.BANNERS_NOTICES");
         (window.EventTab, window.CampaignTab, window.InfomationTab) = (tabs[0], tabs[1], tabs[2]);
-        window.ScrollObj = Ui.List(window, 2, Size);
+        window.ScrollObj = Ui.List(window, 2, Size * 1.14f);
         window.ListRoot = window.ScrollObj.Content;
         window.EventBannerTemplate = Ui.Press(Picture(window.ScrollObj)).Hidden().GameObject.Add<EventPopupListItem>();
         window.Nothing = Ui.Text(window, "sys.BANNERS_NONE", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;

@@ -60,7 +60,7 @@ internal static class Crier
         var window = Ui.Dialog<LoginInfoWindow>("Poster", WindowSize.Medium).Tall(580);
         window.Transform.SetParent(top.Transform, keepWorld: false);
         Ui.Header(window, "sys.NEWS_POSTER_TITLE");
-        window.InfoImage = Ui.Image(Ui.Make<RectTransform>(window, "Wall").Size(760, 340)).Cover();
+        window.InfoImage = Ui.Image(Ui.Make<RectTransform>(window, "Wall").Size(700, 313)).Cover();
 
         var latest = Ui.Line(window);
         var news = latest.Node<LoginNewsInfo>(n => n.mRootNewsInfoObj = latest.GameObject);

@@ -141,7 +141,7 @@ internal static class BookmarkRoom
         static GridLayout Boxes(EngineObject list)
         {
             var grid = Ui.Make<GridLayout>(list, "Boxes").Grow();
-            (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, 6, new(174, 40), new(6));
+            (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, 6, new(166, 40), new(6));
             return grid;
         }
     }

@@ -27,7 +27,9 @@ internal static partial class EventRoom
         var pages = root.Add<EventPages>();
         var front = Ui.Line(screen, 24, Align.UpperLeft).Named("Front").Cover();
         pages.Front = front.Hidden().GameObject;
-        Timetable(Ui.Panel(front, Plate.Window, 20, 6).Size(width: 300));
+        var left = Ui.Panel(front, Plate.Window, 20, 6).Size(width: 300);
+        Outing.Host(left, "suzu", "Fresh trouble, delivered daily.", 190);
+        pages.Days = Days(left);
         var main = Ui.Panel(front, Plate.Window, 24);
         (pages.Tabs, pages.TabPages) = (Ui.Tabs(main, [.. Tabs.Select(static tab => tab.Text), "Near by"]), [.. Tabs.Select(static tab => tab.Page)]);
         pages.Near = pages.Tabs[^1].Click("EVENTS_NEAR");
@@ -35,6 +37,7 @@ internal static partial class EventRoom
         locked.GameObject.Add<EventQuestShortcut>().KeyQuestOpenEffect = Ui.Icon(locked, Sign.Spark).Place(Align.UpperRight, 4, 6, 24, 24).Hidden().GameObject;
         pages.Chapters = Chapters(main);
         pages.ChapterPage = pages.Chapters.GameObject;
+        pages.Week = Week(main);
         pages.Archives = Archives(main);
         var preview = QuestPage(screen, pages);
 
@@ -99,16 +102,44 @@ internal static partial class EventRoom
         }
     }
 
-    private static void Timetable(Image panel)
+    /// <summary>When those come that are not always there.</summary>
+    private static GameObject Days(Image panel)
     {
-        Outing.Host(panel, "suzu", "Fresh trouble, delivered daily.", 190);
-        foreach (var row in Sheet.Read("SideChapters").Rows.Where(static row => row["kind"] == "Daily" && row.Find("days") is not null).Reverse())
+        var list = Ui.Stack(panel, 6);
+        foreach (var chapter in Changing().Where(static row => row["kind"] == "Daily"))
         {
-            var entry = Ui.Stack(panel, 0);
-            Ui.Text(entry, row["name"], TextLook.Strong);
-            Ui.Text(entry, string.Join(" · ", row.List("days")), TextLook.Small);
+            var entry = Ui.Stack(list, 0);
+            Ui.Text(entry, chapter["name"], TextLook.Strong);
+            Ui.Text(entry, string.Join(" · ", chapter.List("days")), TextLook.Small);
+        }
+        return list.GameObject;
+    }
+
+    /// <summary>The same for all of them, day by day.</summary>
+    private static GameObject Week(Image main)
+    {
+        const int row = 26;
+        var week = Ui.Panel(main, Plate.Inset, 12, 0).Named("Week").GameObject.Add<WeekPlan>();
+        var line = Ui.Line(week, 6, Align.UpperLeft);
+        var chapters = Changing().OrderBy(static chapter => chapter["kind"] == "Daily").ToArray();
+        var names = Ui.Stack(line, 0);
+        Ui.Text(names, "The week", TextLook.Heading).Size(height: row);
+        foreach (var chapter in chapters) Ui.Text(names, chapter["name"], TextLook.Strong).Size(height: row);
+        week.Today = [.. ((string[])["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"]).Select(Day)];
+        return week.Hidden().GameObject;
+
+        GameObject Day(string day)
+        {
+            var column = Ui.Stack(line, 0).Named(day).Size(width: 84);
+            var today = Missions.MissionRoom.Chosen(column);
+            Ui.Text(column, day, TextLook.Strong, Align.MiddleCenter).Size(height: row);
+            foreach (var chapter in chapters)
+                Ui.Icon(Ui.Line(column, 0, Align.MiddleCenter).Size(height: row), chapter.List("days").Contains(day) ? Emblem.Pip : Emblem.Pip_Empty, 16);
+            return today;
         }
     }
+
+    private static IEnumerable<Sheet.Row> Changing() => Sheet.Read("SideChapters").Rows.Where(static row => row.Find("days") is not null).Reverse();
 
     private static EventQuestList Chapters(Image main)
     {

@@ -27,9 +27,9 @@ internal static class ReplayRoom
         Outing.Host(left, "orin", "I took notes. Of course I took notes.", 150);
 
         var right = Ui.Panel(screen, Plate.Window, 24);
-        var quest = Ui.Row<ListItemEvents>(Ui.List(right, gap: 8), 110).Named("Quest");
+        var quest = Ui.Row<ListItemEvents>(Ui.List(right, gap: 10), 164).Named("Quest");
         var card = quest.GameObject.Add<ChapterCard>();
-        card.Map = Ui.Picture(quest).Size(150, 88);
+        card.Map = Ui.Picture(quest).Size(242, 142);
         var texts = Ui.Stack(quest, 2).Grow();
         (card.Name, card.About) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Secondary));
         lists.QuestTemplate = Outing.Chooses(quest);

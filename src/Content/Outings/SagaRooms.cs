@@ -106,9 +106,18 @@ internal static partial class SagaRooms
 
     private static MapEventSelector Selector(GameObject root, RectTransform screen, bool genesis)
     {
-        var page = Ui.Panel(screen, Plate.Window, 24).Named("Events");
+        var page = Ui.Line(screen, 24, Align.UpperLeft).Named("Events").Cover();
+        var about = Ui.Panel(page, Plate.Window, 20).Size(width: 300);
+        if (genesis) Outing.Host(about, "orin", "How the world was laid. There are footnotes.");
+        else Outing.Host(about, "linya", "Each trail ends at something large. I counted.");
+        foreach (var (sign, text) in new[] { (Sign.Star, "Each stage has three stars."), (Sign.Gift, "Stars bring presents."), (Sign.Crown, "The last stage lets the boss out. It comes back stronger, and pays each time.") })
+        {
+            var line = Ui.Line(about);
+            Ui.Icon(line, sign, 24);
+            Ui.Text(line, text, TextLook.Secondary).Grow();
+        }
         var selector = root.Add<MapEventSelector>();
-        var list = Ui.List(page, 4, EventRoom.Card);
+        var list = Ui.List(Ui.Panel(page, Plate.Window, 24), 3, EventRoom.Card);
         (selector.IsGenesis, selector.Page, selector.SelBaseItem) = (genesis, page.Hidden().GameObject, Outing.Chooses(EventRoom.ChapterCard(list)));
         Ui.Empty(list, "Nothing is going on just now.");
         return selector;

@@ -17,7 +17,7 @@ internal static class TaleRoom
         var kinds = Ui.Tabs(left, "Alone", "In pairs");
         var list = Characters(left);
         var right = Ui.Panel(screen, Plate.Window, 24);
-        Ui.Text(right, "Everybody has a story. Choose whose.", TextLook.Heading, Align.MiddleCenter).Cover();
+        Ui.Text(right, "There is no tale here.", TextLook.Heading, Align.MiddleCenter).Cover();
         var page = Episodes(right, "TALES_SHARDS");
         var (episodes, people, control) = (root.PinsOf(page), root.PinsOf(list), root.Add<CharacterQuestController>().Pins());
 
@@ -29,7 +29,6 @@ internal static class TaleRoom
         foreach (var (i, value) in values.Index())
         {
             var turned = root.Node<FlowNode_OnToggleChange>(n => n.Target = kinds[i]);
-            turned.Link("Enable", hides, "Disable"); // who was chosen isn't in the other list
             turned.Link("Enable", root.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (CharacterQuestController.VARIABLE_KEY, value)), "Set")
                 .Link("Assigned", control, CharacterQuestController.PIN_ID_REFRESH);
             control.Link(CharacterQuestController.PIN_ID_CHARA + i, people, i);
@@ -38,6 +37,7 @@ internal static class TaleRoom
             control.Link(CharacterQuestController.PIN_ID_CHARA_RESTORE_OR_MISSION + i, episodes, i);
             people.Link(CharacterQuestList.PIN_ID_CHARA_SELECTED + i, episodes, i);
         }
+        people.Link(CharacterQuestList.PIN_ID_REFRESHED, hides, "Disable"); // until somebody in the list is chosen
         people.Link(CharacterQuestList.PIN_ID_SORT_CHANGE, control, CharacterQuestController.PIN_ID_REFRESH);
         root.Node<FlowNode_OnUnitIconClick>().Link(root.Node<FlowNode_LookAtUnit>());
         root.Event("TALES_SHARDS").Link(episodes, "Episodes or shards").Link("Chosen", Outing.Gate(root, RestorePoints.CharacterQuestList), "Create");
@@ -48,6 +48,7 @@ internal static class TaleRoom
     {
         var list = left.GameObject.Add<CharacterQuestList>();
         var entry = Ui.Row<CharacterQuestEntry>(Ui.List(left, gap: 8), 88).Named("Character");
+        (entry.Chosen = Missions.MissionRoom.Chosen(entry)).SetActive(false);
         var banner = entry.GameObject.Add<CharacterQuestBanner>();
         var faces = Ui.Line(entry, 8);
         (banner.UnitIcon1, banner.UnitIcon2) = (UnitParts.Face(faces, 64).GameObject, UnitParts.Face(faces, 64).GameObject);
@@ -69,7 +70,7 @@ internal static class TaleRoom
         var page = Ui.Panel(right, Plate.Card, 16).Named("Page").Cover(16, 16, 16, 20);
         var window = page.GameObject.Add<UnitCharacterQuestWindow>();
         var head = Ui.Line(page, 0, Align.MiddleCenter).Size(height: 250);
-        (window.CharacterImage, window.PartnerImage, window.PieceQuestWorldId) = (Figure(head), Figure(head), Tables.World.PieceSection);
+        (window.CharacterImage, window.PartnerImage, window.PieceQuestWorldId) = (Named(head), Named(head), Tables.World.PieceSection);
         var toggle = Ui.Button(page, "Shards", ButtonKind.Cobalt).Named("Shards").Place(Align.UpperRight, -16, -16, 160, 52).Click(toShards);
         (window.ListToggleButton, window.ListToggleText) = (toggle.GameObject, toggle.InChildren<Label>(inactive: true));
 
@@ -81,6 +82,13 @@ internal static class TaleRoom
         (row.Locked, row.Done, row.Onward) = (Ui.Icon(row, Sign.Lock, 30).GameObject, Ui.Icon(row, Sign.Check, 30).GameObject, Ui.Icon(row, Sign.Next, 30).GameObject);
         window.QuestItemTemplate = Outing.Chooses(row);
         return window.Hidden();
+    }
+
+    private static GameObject Named(EngineObject line)
+    {
+        var figure = Figure(line);
+        Ui.Value(Ui.Panel(figure, Plate.Title, 0).Place(Align.LowerCenter, 0, 4, 190, 40), ParameterTypes.UNIT_NAME, TextLook.Heading, Align.MiddleCenter).Cover(8, 0, 8, 2);
+        return figure;
     }
 
     /// <summary>The same episodes over the screen of their unit.</summary>

@@ -104,9 +104,9 @@ internal static class Presents
     [Tree(Festival)]
     private static GameObject FestivalDays()
     {
-        var window = Alone<LoginBonusCustomWindow>("Festival", new(840, 620));
+        var window = Alone<LoginBonusCustomWindow>("Festival", new(840, 660));
         Ui.Header(window, "sys.LOGBO_FESTIVAL_TITLE");
-        Ui.Image(Ui.Line(window, align: Align.MiddleCenter), Ref.To<Sprite>("Posters/festival")).Size(760, 200);
+        Ui.Image(Ui.Line(window, align: Align.MiddleCenter), Ref.To<Sprite>("Posters/festival")).Size(536, 240);
         Ui.Text(window, "sys.LOGBO_FESTIVAL_TEXT", TextLook.Secondary, Align.MiddleCenter);
         Days(window, Grid(window, 5, DayCell), DayCell);
         var told = Ui.Line(window, 10, Align.MiddleCenter).Named("Told").Size(height: 32);

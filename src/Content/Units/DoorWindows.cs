@@ -147,7 +147,7 @@ internal static class DoorWindows
         Ui.Text(open, "Once it is wide open", TextLook.Secondary);
         about.mUnlockedLayout = open.GameObject;
         about.MasterBonusTemplate = Row(Ui.Stack(open, 6), 72, 0).Hidden();
-        about.mTobiraMasterEbaleLayout = Ui.Tag(open, "Wide open", TagLook.Cobalt, Sign.Check).GameObject;
+        about.mTobiraMasterEbaleLayout = Ui.Tag(Ui.Line(open), "Wide open", TagLook.Cobalt, Sign.Check).GameObject;
         return about;
     }
 

@@ -157,7 +157,7 @@ internal static class UnitScreen
         screen.UnitLevelCap = Ui.Text(line, "", TextLook.Number).Size(width: 58).Colored(Skin.Ink2);
         screen.UnitEXPSlider = Ui.Gauge(line, GaugeKind.Experience, 0).Grow();
         screen.UnitExpNext = Ui.Text(line, "", TextLook.Secondary, Align.MiddleRight).Size(width: 130);
-        (screen.UnitLevelColor, screen.CappedUnitLevelColor) = (Skin.Ink, Skin.Iron);
+        (screen.UnitLevelColor, screen.CappedUnitLevelColor) = (Skin.Ink, Skin.Copper);
     }
 
     private static UnitInventoryJobIcon JobIcon(EngineObject strip)

@@ -11,7 +11,12 @@ internal static class HelpTopics
     public static string? Title(int topic) => Find("help.MAIN_TITLE_" + (topic + 1));
     public static string? Text(int topic) => Find("help.MAIN_TEXT_" + (topic + 1));
 
-    public static int FirstOf(int category) => Enumerable.Range(0, Count).FirstOrDefault(topic => Belongs(topic, category));
+    /// <summary>The first sentence of its text.</summary>
+    public static string Beginning(int topic) => Text(topic) is { } text && text.IndexOf('.') is > 0 and var end ? text[..(end + 1)] : "";
+
+    public static IEnumerable<int> Of(int category) => Enumerable.Range(0, Count).Where(topic => Belongs(topic, category));
+
+    public static int FirstOf(int category) => Of(category).FirstOrDefault();
 
     /// <summary>The topics of a category follow each other; the next category begins at the first that doesn't.</summary>
     public static int[] CountByCategory()

@@ -69,17 +69,21 @@ public partial class NotifyList : Component
 
     protected override void Update()
     {
+        if (mItems.Count + mQueue.Count == 0) return;
+        bool isReading = IsReading;
+        ListParent.Get<CanvasGroup>()?.Alpha = isReading ? 0 : 1;
+        if (isReading) return;
         float delta = Clock.UnscaledDelta;
-        if (mItems.Count + mQueue.Count > 0) mGroupTime += delta;
+        mGroupTime += delta;
         Age(delta);
         if (!mQueue.TryPeek(out var next)) return;
         if (mItems.Count == 0) mGroupTime = 0;
         if (mStackHeight + next.Height + Spacing > MaxHeight || mGroupTime >= GroupSpan) return;
         if (next.Lifetime > 0) next.Lifetime -= delta;
-        else if (mNotifyEnable && !IsReading) Show(mQueue.Dequeue());
+        else if (mNotifyEnable) Show(mQueue.Dequeue());
     }
 
-    /// <summary>Whoever reads a window, fights or hears a story, or waits for the next room, gets the news afterwards.</summary>
+    /// <summary>Whoever reads a window, fights or hears a story, or waits for the next room, gets the news afterwards, and what had just come then comes back.</summary>
     private static bool IsReading => GameUtility.IsScreenFading || CriticalSection.GetActive().HasFlag(CriticalSections.SceneChange) ||
         Objects.First<ContentHeight>() is not null || HomeWindow.Current is { IsReadyInTown: false } || SceneBattle.Instance.OrNull() is not null;
 

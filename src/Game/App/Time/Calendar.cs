@@ -17,6 +17,23 @@ public sealed class Calendar : TimeProvider
     private readonly DateTimeOffset start = new(
         DateTime.Parse(Environment.GetEnvironmentVariable(Variable) ?? Usual, CultureInfo.InvariantCulture), TimeSpan.FromSeconds(TimeManager.UTC2LOCAL));
 
+    private TimeSpan? stopped;
+
+    private TimeSpan Passed => stopped ?? System.GetElapsedTime(begun);
+
+    /// <summary>While it stands, whatever is done happens at the same moment, however slow the machine is.</summary>
+    public bool Stands
+    {
+        get => stopped is not null;
+        set
+        {
+            if (value == Stands) return;
+            var passed = Passed;
+            stopped = value ? passed : null;
+            if (!value) Ahead -= Passed - passed;
+        }
+    }
+
     /// <summary>Puts it forward, to see what another day brings.</summary>
     public TimeSpan Ahead { get; set; }
 
@@ -27,7 +44,7 @@ public sealed class Calendar : TimeProvider
         set => Ahead += value - Now;
     }
 
-    public override DateTimeOffset GetUtcNow() => start + System.GetElapsedTime(begun) + Ahead;
+    public override DateTimeOffset GetUtcNow() => start + Passed + Ahead;
 
     /// <summary>As <see cref="Variable"/> takes it.</summary>
     public override string ToString() => Now.ToString("s", CultureInfo.InvariantCulture);

@@ -69,7 +69,7 @@ public partial class UlmyHighlightObject
         bool closing = elapsedAnimTime < animTime;
         if (closing && dialogBubble!.Finished) elapsedAnimTime += Clock.UnscaledDelta;
         float t = Math.Min(elapsedAnimTime / animTime, 1);
-        var (min, max) = (Vector2.Lerp(default, hole.Min, t), Vector2.Lerp(size, hole.Max, t));
+        var (min, max) = (Whole(Vector2.Lerp(default, hole.Min, t)), Whole(Vector2.Lerp(size, hole.Max, t)));
         highlightArrow!.GameObject.SetActive(!closing);
         blockAll!.SetActive(closing || nextButton!.GameObject.Active);
         Cut(shadowTop, new(0, max.Y), default);
@@ -77,4 +77,7 @@ public partial class UlmyHighlightObject
         Cut(shadowLeft, new(0, min.Y), new(min.X - size.X, max.Y - size.Y));
         Cut(shadowBottom, default, new(max.X - size.X, min.Y - size.Y));
     }
+
+    /// <summary>The panels meet at whole pixels; else a thin bright line stays between them.</summary>
+    private Vector2 Whole(Vector2 point) => new Vector2(MathF.Round(point.X * Scale), MathF.Round(point.Y * Scale)) / Scale;
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace VIDA;
 
-// The crew stands in a row beside its result and cheers.
+// The crew stands in a row beside its result and cheers, unless others have won the match.
 public partial class SceneBattle
 {
     private const string CheerClip = "CHEER";
@@ -22,13 +22,14 @@ public partial class SceneBattle
     /// <summary>How steeply the camera looks down on the row.</summary>
     private const float RowPitch = -16;
 
-    private void Cheer()
+    private void LineUpCrew()
     {
         var crew = mTacticsUnits.FindAll(static figure => figure && figure.Unit is { Side: EUnitSide.Player, IsDead: false, IsGimmick: false, IsEntry: true });
         if (crew.Count == 0 || Camera.Main is not { } camera || m_TargetCamera.OrNull() is not { } orbit) return;
         crew.ForEach(static figure => figure.ShowVersusCursor(false)); // it would hide their faces
         LineUp(crew, camera, orbit);
-        foreach (var figure in crew) StartTask(Cheer(figure, camera.Transform.Position));
+        bool isBeaten = Core.GetQuestResult() == BattleCore.QuestResult.Lose && Core.IsMultiPlay;
+        foreach (var figure in crew) StartTask(Face(figure, camera.Transform.Position, !isBeaten));
     }
 
     private void LineUp(List<TacticsUnitController> crew, Camera camera, TargetCamera orbit)
@@ -93,10 +94,11 @@ public partial class SceneBattle
             (Core.FindUnitAtGrid(cell) is not { } unit || crew.Exists(figure => figure.Unit == unit));
     }
 
-    private static IEnumerator Cheer(TacticsUnitController figure, Vector3 player)
+    private static IEnumerator Face(TacticsUnitController figure, Vector3 player, bool cheers)
     {
         figure.AutoUpdateRotation = false;
         figure.LookAt(player);
+        if (!cheers) yield break;
         figure.LoadUnitAnimationAsync(CheerClip, "cheer0", false);
         while (figure && figure.IsLoading) yield return null;
         if (figure) figure.PlayAnimation(CheerClip, true, 0.2f);

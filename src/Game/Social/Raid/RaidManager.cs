@@ -25,6 +25,9 @@ public partial class RaidManager : GuildScreen<RaidManager>
     public GameObject mBPList, mChallengeBadge, mRescueBadge, mCompleteBadge;
     public GameObject mRescueListButton, mRescueDetailButton;
 
+    /// <summary>Shows before a boss has come out.</summary>
+    public GameObject mNobodyOut;
+
     /// <summary>Of these, one shows at a time.</summary>
     public GameObject mChallengeButton, mNextAreaButton, mResetButton, mScheduleCloseButton;
 
@@ -143,7 +146,11 @@ public partial class RaidManager : GuildScreen<RaidManager>
             if (new RaidBossInfo() is var beaten && beaten.Deserialize(json1)) BeatedRaidBossList.Add(beaten);
     }
 
-    public void Setup(ReqRaidSelect.Response json) => CurrentRaidBossData = RaidBossData.From(json.raidboss_current) ?? CurrentRaidBossData;
+    public void Setup(ReqRaidSelect.Response json)
+    {
+        CurrentRaidBossData = RaidBossData.From(json.raidboss_current) ?? CurrentRaidBossData;
+        GameUtility.SetGameObjectActive(mNobodyOut, CurrentRaidBossData is null);
+    }
 
     public void Setup(ReqRaidInfo.Response json)
     {
@@ -234,6 +241,7 @@ public partial class RaidManager : GuildScreen<RaidManager>
         mResetButton.SetActive(isCleared && isLast);
         mScheduleCloseButton.SetActive(sleeps);
         mChallengeButton.SetActive(!isCleared && !sleeps);
+        mNobodyOut.SetActive(mChallengeButton.Active && CurrentRaidBossData is null);
     }
 
     private void AskForTries()

@@ -12,6 +12,8 @@ public class SkillEffects : Component, IGameParameter
         GameUtility.SetText(Text, line);
     }
 
+    protected override void Start() => UpdateValue();
+
     /// <param name="rank">Numbers grow with it, from the first to the cap.</param>
     public static string Line(SkillParam skill, int rank = 1, int cap = 1)
     {
@@ -22,6 +24,17 @@ public class SkillEffects : Component, IGameParameter
             SkillEffectTypes.RateDamage or SkillEffectTypes.RateDamageCurrent => Say("DAMAGE_SHARE", power),
             SkillEffectTypes.Heal when skill.effect_calc == SkillParamCalcTypes.Scale => Say("HEAL", power),
             SkillEffectTypes.RateHeal => Say("HEAL_SHARE", power),
+            SkillEffectTypes.SetBreakObj => Say("BUILD"),
+            SkillEffectTypes.SetTrick => Say("TRAP"),
+            SkillEffectTypes.Throw => Say("THROW"),
+            SkillEffectTypes.Changing => Say("SWAP"),
+            SkillEffectTypes.Teleport => Say("GO"),
+            SkillEffectTypes.GemsGift => Say("SHARE"),
+            SkillEffectTypes.Protect => Say("COVER"),
+            SkillEffectTypes.Shield => Say("SHIELD"),
+            SkillEffectTypes.PerfectAvoid => Say("DODGE"),
+            SkillEffectTypes.ReflectReactionDamage or SkillEffectTypes.DamageManipulate => Say("REFLECT"),
+            SkillEffectTypes.Revive => Say("REVIVE"),
             _ => null,
         };
         string?[] parts =

@@ -102,7 +102,7 @@ public partial class SceneBattle
             if (mOnResult) return;
             mOnResult = true;
             MySound.Instance.PlayBGM(ResultMusic, null, false);
-            if (!self.GoResultBg) self.Cheer();
+            if (!self.GoResultBg) self.LineUpCrew();
             if (self.BattleUI is { } ui) self.Kind.ShowResult(ui);
             if (self.Core.GetQuestResult() == Outcome.Win) self.StartTask(self.DownloadNextQuestAsync());
         }

@@ -68,8 +68,8 @@ public class GachaConfirmWindow : Screen
         Show(ticket ? ConfirmTicket : Confirm, true);
         Show(ticket ? AmountTicketBox : AmountBox, true);
         GameUtility.SetText(FreeCoin, $"{Player.FreeCoin + Player.ComCoin}");
-        GameUtility.SetText(PaidCoin, $"{Player.PaidCoin}");
-        GameUtility.SetText(CurrentAmountCoin, $"{Player.Coin}");
+        GameUtility.SetText(PaidCoin, Written.Number(Player.PaidCoin));
+        GameUtility.SetText(CurrentAmountCoin, Written.Number(Player.Coin));
         GameUtility.SetText(CurrentAmountTicket, $"{Player.GetItemAmount(request.Ticket)}");
         Show(CautionBox, request is { CostType: GachaCostType.COIN, FixCost: > 0 });
     }

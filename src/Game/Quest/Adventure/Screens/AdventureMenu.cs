@@ -186,7 +186,7 @@ public class AdventureMenu : Screen, IWebHelp
         int power = PartyUtility.CalcTotalCombatPower(Party);
         bool strong = CondParam?.IsCondOnlyAllCombatPower(power) != false;
         GameUtility.SetGameObjectActive(PartyCombatPowerObj, Party.Count > 0);
-        GameUtility.SetText(PartyCombatPowerText, $"{power}");
+        GameUtility.SetText(PartyCombatPowerText, Written.Number(power));
         PartyCombatPowerText.OrNull()?.Color = strong ? Color.White : AdventureInks.Short;
         mCondObjList.ForEach(row => row.ChangeCondImage(mPartyData));
         mCostObjList.ForEach(static row => row.Refresh());

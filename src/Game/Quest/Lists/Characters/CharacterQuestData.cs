@@ -51,6 +51,9 @@ public class CharacterQuestEntry : Component, IGameParameter
 {
     public Label? Name, Progress;
 
+    /// <summary>Shows while the page beside the list is about this entry.</summary>
+    public GameObject? Chosen;
+
     public void UpdateValue()
     {
         if (DataSource.FindDataOfClass<CharacterQuestData>(GameObject, null) is not { } data) return;

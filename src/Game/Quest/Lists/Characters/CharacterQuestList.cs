@@ -69,11 +69,18 @@ public class CharacterQuestList : Screen
             });
     }
 
+    /// <summary>Whoever was chosen last stays so; else it is the first who has something to tell.</summary>
     private void Show(IEnumerable<CharacterQuestData> entries)
     {
-        ItemTemplate.Choices(entries.Where(Passes), OnItemSelect);
+        List<CharacterQuestData> shown = [.. entries.Where(Passes)];
+        ItemTemplate.Choices(shown, OnItemSelect);
         Fire(PIN_ID_REFRESHED);
+        if ((shown.Find(static entry => !entry.IsLock && IsChosen(entry)) ?? shown.Find(static entry => !entry.IsLock)) is { } first) OnItemSelect(first);
     }
+
+    private static bool IsChosen(CharacterQuestData entry) => entry.GetPairUnit() is { } pair
+        ? GlobalVars.SelectedCollaboSkillPair is { } chosen && chosen.UnitParam1 == pair.UnitParam1 && chosen.UnitParam2 == pair.UnitParam2
+        : entry.unitData1?.UniqueID == GlobalVars.PreBattleUnitUniqueID;
 
     private bool Passes(CharacterQuestData entry)
     {
@@ -91,6 +98,8 @@ public class CharacterQuestList : Screen
     private void OnItemSelect(CharacterQuestData entry)
     {
         if (entry.IsLock) return;
+        foreach (var row in ItemTemplate.Copies())
+            GameUtility.SetGameObjectActive(row.Get<CharacterQuestEntry>()?.Chosen, DataSource.FindDataOfClass<CharacterQuestData>(row, null) == entry);
         GlobalVars.SelectedUnitUniqueID.Set(entry.unitData1!.UniqueID);
         GlobalVars.PreBattleUnitUniqueID.Set(entry.unitData1.UniqueID);
         if (entry.GetPairUnit() is { } pair) GlobalVars.SelectedCollaboSkillPair = pair;

@@ -15,6 +15,9 @@ public class EventPages : Screen
     private const string ShowChapter = "SHOW_CHAPTER";
 
     public GameObject Front, ChapterPage, QuestPage;
+
+    /// <summary>When chapters come and go: the plan of the whole week belongs to its own page, the short list to the others.</summary>
+    public GameObject Week, Days;
     public EventQuestList Chapters;
     public QuestArchiveListWindow Archives;
     public QuestListV2 Quests;
@@ -65,6 +68,8 @@ public class EventPages : Screen
         Front.SetActive(true);
         ChapterPage.SetActive(!isArchive);
         Archives.GameObject.SetActive(isArchive);
+        Week.SetActive(!isNear && GlobalVars.ReqEventPageListType == ListType.EventQuest);
+        Days.SetActive(!Week.Active);
         if ((isNear ? Near : Tabs.ElementAtOrDefault(Array.IndexOf(TabPages, GlobalVars.ReqEventPageListType))) is { } tab) tab.IsOn = true;
         if (isArchive) Archives.Activated(QuestArchiveListWindow.INPUT_PIN_REFRESH);
         else Chapters.Activated(pin);
