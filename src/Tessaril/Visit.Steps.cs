@@ -27,7 +27,7 @@ internal sealed partial class Visit
             case "gone": visitor.Until($"{what} is gone", () => !Visitor.Sees(what)); break;
             case "wait": visitor.Frames(Number(what, 0)); break;
             case "picture": Picture(what); break;
-            case "film": Film(Number(what, 0)); break;
+            case "film": Film(Number(what, 0), what.Split(' ', 2).ElementAtOrDefault(1)); break; // of what a tap on that does
             case "auto": LeaveToMachine(); break;
             case "watch": visitor.Passes = []; break;
             case "await": Await($"See {what}", () => HomeWindow.Current is not { IsSceneChanging: true } && Visitor.Sees(what)); break;
@@ -82,8 +82,9 @@ internal sealed partial class Visit
     });
 
     /// <summary>So many pictures, ten a second, of whatever moves.</summary>
-    private void Film(int length)
+    private void Film(int length, string? tapped)
     {
+        if (tapped is not null) visitor.Tap(tapped);
         for (int i = 0; i < length; i++)
         {
             visitor.Frames(6);

@@ -26,6 +26,7 @@ internal static partial class Gauges
         plate.Kind = ImageKind.Sliced;
         plate.Place(Align.UpperLeft, 24, -16, first + (next + gap) * (Places - 1) + 2 * gap, 74);
         plate.GameObject.Add<Canvas>(); // it can be switched off
+        plate.GameObject.Add<CanvasGroup>().Alpha = 0; // nobody knows the order before the first turn
         var queue = plate.GameObject.Add<UnitQueue>();
         queue.Items = new GameObject[Places];
         for (int i = 0; i < Places; i++)

@@ -150,7 +150,7 @@ internal static partial class HuntRoom
         top.mCompleteBadge = Mark(Ui.Button(line, "Stamps", icon: Sign.Check).Leads(card, "Create").Shows(RAID_STAMPRALLY));
         Ui.Button(line, "Ranking", icon: Sign.Cup).Leads(top.Popup(Ranking), "Create");
         Ui.Space(line);
-        top.mNobodyOut = Ui.Text(line, "Set out, and see who comes first. Whoever it is stays until it is beaten, or until its time is up.", TextLook.Secondary, Align.MiddleRight).Size(width: 340).GameObject;
+        top.mNobodyOut = Ui.Text(line, "Set out, and see who comes first.", TextLook.Secondary, Align.MiddleRight).Size(width: 250).GameObject;
         var asleep = Ui.Line(line, 10);
         Word(asleep, "The bosses are asleep. Next hunt:", TextLook.Heading);
         Word(asleep, "", TextLook.Name).Shows(RAID_SCHEDULE_TIMEGET);

@@ -18,8 +18,7 @@ internal static class Help
         window.List.GameObject.Add<ScrollClamped>();
         var row = Ui.Row<HelpButtonItem>(list, 84);
         var texts = Ui.Stack(row);
-        (row.Label, row.About) = (Ui.Text(texts, "", TextLook.Heading), Ui.Text(texts, "", TextLook.Secondary));
-        (row.About.Wrap, row.About.Truncate) = (false, true);
+        (row.Label, row.About) = (Ui.Text(texts, "", TextLook.Heading), Ui.Text(texts, "", TextLook.Small));
         Ui.Icon(row, Sign.Next, 20);
         Ui.Press(row).Click(row.OnSelectMenu);
 

@@ -118,10 +118,10 @@ internal static partial class EventRoom
     /// <summary>The same for all of them, day by day.</summary>
     private static GameObject Week(Image main)
     {
-        const int row = 26;
+        const int row = 24;
         var week = Ui.Panel(main, Plate.Inset, 12, 0).Named("Week").GameObject.Add<WeekPlan>();
         var line = Ui.Line(week, 6, Align.UpperLeft);
-        var chapters = Changing().OrderBy(static chapter => chapter["kind"] == "Daily").ToArray();
+        var chapters = Changing().OrderBy(static chapter => chapter["kind"] == "Daily").ThenBy(static chapter => chapter["name"]).ToArray();
         var names = Ui.Stack(line, 0);
         Ui.Text(names, "The week", TextLook.Heading).Size(height: row);
         foreach (var chapter in chapters) Ui.Text(names, chapter["name"], TextLook.Strong).Size(height: row);

@@ -28,6 +28,7 @@ public class UnitQueue : Component
     public void Refresh(int offset = 0)
     {
         if (SceneBattle.Instance.OrNull()?.Battle?.Order is not { Count: > 0 } order) return;
+        this.Get<CanvasGroup>()?.Alpha = 1;
         for (int i = 0; i < Places; i++)
         {
             var next = order[i % order.Count];

@@ -24,9 +24,10 @@ public partial class SceneBattle
                 yield return WaitFor.EndOfFrame;
             }
             while (ProgressWindow.ShouldKeepVisible()) yield return WaitFor.EndOfFrame;
-            ProgressWindow.Close();
-            GameUtility.FadeOut(1);
+            FadeController.Instance.LayTiles(1);
             while (GameUtility.IsScreenFading) yield return WaitFor.EndOfFrame;
+            ProgressWindow.SetDestroyDelay(0);
+            ProgressWindow.Close();
             GameUtility.SetDefaultSleepSetting();
             if ((request?.asset as EventScript).OrNull()?.OnStart().OrNull() is { } sequence)
             {
