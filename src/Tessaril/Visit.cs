@@ -147,7 +147,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder, FrameCos
         visitor.Until("Home has told all", static () => HomeWindow.Current is { IsReadyInTown: true });
         visitor.Passes = passes;
         visitor.TapAway("Onward");
-        visitor.Until("The news have passed", static () => Objects.First<NotifyListItem>() is null);
+        visitor.Until("The news have passed", static () => Objects.First<NotifyListItem>() is null || Objects.First<ContentHeight>() is not null); // or wait behind a window
     }
 
     private void Picture(string name)

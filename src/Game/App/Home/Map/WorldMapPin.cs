@@ -25,7 +25,7 @@ public class WorldMapPin : Component
     {
         var game = GameManager.Instance;
         if (game.FindArea(ChapterID) is not { } chapter) return;
-        var quests = game.mQuests.FindAll(quest => quest.ChapterID == ChapterID && quest.difficulty == QuestDifficulties.Normal);
+        var quests = game.mQuests.FindAll(quest => quest.ChapterID == ChapterID && quest is { difficulty: QuestDifficulties.Normal, IsScenario: false }); // as many as the land shows
         int done = quests.Count(static quest => quest.state == QuestStates.Cleared);
         GameUtility.SetText(Progress, $"{done} / {quests.Count}");
         GameUtility.SetGameObjectActive(Here, game.Player.FindLastStoryQuest()?.ChapterID == ChapterID);
