@@ -5,7 +5,7 @@ namespace Engine.Window;
 /// <summary>Many pictures on one, small and with their names, so that all can be judged at a glance.</summary>
 public static class ContactSheet
 {
-    private const int Across = 8, Width = 300, Gap = 8, Caption = 20, Quality = 82;
+    private const int Across = 8, Width = 300, Gap = 8, Caption = 20, Quality = 80;
 
     /// <param name="pictures">Files of one shape, each with what is written below it.</param>
     public static void Save(IReadOnlyList<(string Name, string File)> pictures, string file)
