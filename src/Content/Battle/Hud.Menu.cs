@@ -146,7 +146,7 @@ internal static partial class Hud
     [Tree("UI/Battle/StarRewards")]
     private static GameObject StarRewards()
     {
-        var window = Ui.Dialog<MissionDetail>("StarRewards", WindowSize.Medium).Tall(330);
+        var window = Ui.Dialog<MissionDetail>("StarRewards", WindowSize.Medium);
         Ui.Header(window, "What the stars bring", exit: "Closed");
         window.ScrollRect = Ui.List(window, gap: 8);
         var row = Values.Mission(window.ScrollRect, 0).GameObject.Add<QuestMissionItem>();

@@ -134,7 +134,7 @@ internal static class CardBench
 
     private static ConceptCardList Check(ConceptCardManager manager, out Label[] warnings)
     {
-        var list = Ui.Dialog<ConceptCardList>("MergeCheck", WindowSize.Medium).Tall(520);
+        var list = Ui.Dialog<ConceptCardList>("MergeCheck", WindowSize.Medium);
         Ui.Header(list, "Merge these cards?", manager.Own("CARD_MERGE_NO"));
         Icons<ConceptCardIcon>(list, list, ConceptCardList.ListType.MANAGER, 5, 100);
         list.mListIconCalc = ConceptCardList.ListIconCalc.SEPCIFY;

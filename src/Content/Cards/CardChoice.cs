@@ -113,7 +113,7 @@ internal static class CardChoice
     [Tree("UI/ConceptCardAutoEquip")]
     private static GameObject Suggestion()
     {
-        var auto = Ui.Dialog<AutoEquipConceptCard>("CardSuggestion").Tall(380);
+        var auto = Ui.Dialog<AutoEquipConceptCard>("CardSuggestion");
         Ui.Header(auto, "The best free card", exit: "Closed");
         var icon = auto.IconTemplate = Picture<ConceptCardIcon>(Ui.Line(auto, 0, Align.MiddleCenter), 170);
         Ui.Press(icon).Click(auto.OnClickItem);

@@ -11,7 +11,7 @@ internal static class CardGrowth
     [Tree("UI/ConceptCardLevelUpWindow")]
     public static GameObject Window()
     {
-        var up = Ui.Dialog<ConceptCardLevelUpWindow>("CardGrowth", WindowSize.Large).Tall(660);
+        var up = Ui.Dialog<ConceptCardLevelUpWindow>("CardGrowth", WindowSize.Large);
         Ui.Header(up, "Help this card grow", exit: "Closed");
         var tabs = Ui.Tabs(up, "Level", "Trust", "Awaken");
         (up.TabEnhanceToggle, up.TabTrustToggle, up.TabLimitToggle) = (tabs[0].Named("Level tab"), tabs[1].Named("Trust tab"), tabs[2].Named("Awaken tab"));

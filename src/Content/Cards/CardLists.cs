@@ -29,7 +29,7 @@ internal static class CardLists
 
     private static GameObject SortWindow(ParentType owner)
     {
-        var window = Ui.Dialog<ConceptCardListSortWindow>("CardOrder", WindowSize.Medium).Tall(440);
+        var window = Ui.Dialog<ConceptCardListSortWindow>("CardOrder", WindowSize.Medium);
         Ui.Header(window, "Order", $"CARDORDER_CANCEL_{owner}");
         window.parent_type = owner;
         window.SortToggles = Choices(4, Enum.GetValues<Key>().Select(static key => (key, GetTypeString(key))).Where(static choice => choice.Item2 != ""));
@@ -42,16 +42,15 @@ internal static class CardLists
 
         Item[] Choices(int columns, IEnumerable<(Key Key, string Text)> choices)
         {
-            var grid = GrowthParts.Grid(window, columns, new(708f / columns - 8, 48));
-            var group = grid.GameObject.Add<ToggleGroup>();
-            return [.. choices.Select(choice => new Item { type = choice.Key, toggle = Ui.TabButton(grid, choice.Text, group) })];
+            var tabs = Ui.Tabs(window, columns, Ui.MediumBody, [.. choices.Select(static choice => choice.Text)]);
+            return [.. choices.Zip(tabs, static (choice, tab) => new Item { type = choice.Key, toggle = tab })];
         }
     }
 
     [Tree("UI/ConceptCardFilter")]
     private static GameObject Filter()
     {
-        var window = Ui.Dialog<ConceptCardListFilterWindow>("CardFilter", WindowSize.Medium).Tall(500);
+        var window = Ui.Dialog<ConceptCardListFilterWindow>("CardFilter", WindowSize.Medium);
         Ui.Header(window, "Filter", "CARDFILTER_CANCEL");
         var tabs = Ui.Line(window);
         var toggle = Ui.TabButton(tabs, "", tabs.GameObject.Add<ToggleGroup>());

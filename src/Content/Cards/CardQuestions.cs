@@ -19,7 +19,7 @@ internal static class CardQuestions
     [Tree("UI/ConceptCardNotSale")]
     public static GameObject NotForSale()
     {
-        var window = Question<ConceptCardNotSaleCheck>("CardsNotForSale", "Not for sale", 380);
+        var window = Question<ConceptCardNotSaleCheck>("CardsNotForSale", "Not for sale");
         Ui.Text(window, "Nobody buys these. Take them out of the pile.", align: Align.MiddleCenter);
         window.mCardObjectTemplate = Icons(window);
         return window.GameObject;
@@ -28,7 +28,7 @@ internal static class CardQuestions
     [Tree("UI/ConceptCardMaterialCheck")]
     public static GameObject Materials()
     {
-        var window = Question<ConceptCardCheckWindow>("CardMaterials", "Use these?", 360);
+        var window = Question<ConceptCardCheckWindow>("CardMaterials", "Use these?");
         var icon = window.ListItemTemplate = Picture<ConceptCardIcon>(Ui.Line(window, 12, Align.MiddleCenter).Grow(1, 1), 104);
         icon.mCardNum = Figure(Strip(icon, 104), "×");
         icon.Hidden();
@@ -40,7 +40,7 @@ internal static class CardQuestions
     [Tree("UI/ConceptCardAwakeCheck")]
     public static GameObject Awakening()
     {
-        var window = Question<ConceptCardAwakeCheckWindow>("CardAwakening", "Awaken the card?", 340);
+        var window = Question<ConceptCardAwakeCheckWindow>("CardAwakening", "Awaken the card?");
         window.ListItemTemplate = GrowthParts.Row(Ui.List(window, gap: 8), isItem: true).Hidden();
         var stars = Ui.Line(Ui.Panel(window, Plate.Dark, 12), 20, Align.MiddleCenter);
         window.StarStatusParent = Stars(stars, 34).GameObject;
@@ -52,7 +52,7 @@ internal static class CardQuestions
     [Tree("UI/ConceptCardTrustOver")]
     public static GameObject TooMuchTrust()
     {
-        var window = Question<RectTransform>("CardTrustOver", "Trust", 260);
+        var window = Question<RectTransform>("CardTrustOver", "Trust");
         Ui.Text(window, "sys.CARD_TRUST_OVER", align: Align.MiddleCenter).Grow(1, 1);
         return Yes(window, "Give it");
     }
@@ -60,7 +60,7 @@ internal static class CardQuestions
     [Tree("UI/ConceptCardRarityCheck")]
     private static GameObject Rare()
     {
-        var window = Question<ConceptCardRarityCheck>("CardsRare", "Rare cards", 440);
+        var window = Question<ConceptCardRarityCheck>("CardsRare", "Rare cards");
         (window.mLText, window.Message, window.mCardObjectTemplate) = (Ui.Text(window, "", align: Align.MiddleCenter), "sys.CARD_RARE_WARNING", Icons(window));
         var footer = Ui.Footer(window);
         window.mButtonEnhance = Ui.Button(footer, "Merge them anyway", ButtonKind.Danger).Agrees(window).GameObject;
@@ -68,9 +68,9 @@ internal static class CardQuestions
         return window.GameObject;
     }
 
-    private static T Question<T>(string name, string title, float height) where T : Component
+    private static T Question<T>(string name, string title) where T : Component
     {
-        var window = Ui.Dialog<T>(name, WindowSize.Medium).Tall(height);
+        var window = Ui.Dialog<T>(name, WindowSize.Medium);
         Ui.Header(window, title, exit: "Closed");
         return window;
     }

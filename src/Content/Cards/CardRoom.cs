@@ -78,7 +78,7 @@ internal static class CardRoom
 
     private static ConceptCardSellCheckList SaleCheck(ConceptCardManager manager)
     {
-        var check = Ui.Dialog<ConceptCardSellCheckList>("SaleCheck", WindowSize.Large).Tall(520).Over(manager);
+        var check = Ui.Dialog<ConceptCardSellCheckList>("SaleCheck", WindowSize.Large).Over(manager);
         Ui.Header(check, "Sell these cards?", "CARDS_SALE_NO");
         manager.Event("CARDS_SALE_NO").Switches("Triggered", check, false);
         var row = check.mCardObjectTemplate = Ui.Row<ConceptCardSellRarityList>(Ui.List(check, gap: 8), 104);

@@ -21,7 +21,7 @@ internal static class CardSheets
 
     public static ConceptCardEquipDetail Detail(string name)
     {
-        var detail = Ui.Dialog<ConceptCardEquipDetail>(name, WindowSize.Large).Tall(660);
+        var detail = Ui.Dialog<ConceptCardEquipDetail>(name, WindowSize.Large);
         var title = Ui.Header(detail, "", exit: "Closed");
         var line = Ui.Line(detail, 24, Align.UpperLeft).Grow(1, 1);
         var left = Ui.Stack(line, 14).Size(width: 346);
@@ -142,7 +142,7 @@ internal static class CardSheets
     [Tree(SkillPath)]
     private static GameObject SkillDetail()
     {
-        var window = Ui.Dialog<ConceptCardAbilityDetail>("CardSkill", WindowSize.Medium).Tall(240);
+        var window = Ui.Dialog<ConceptCardAbilityDetail>("CardSkill", WindowSize.Medium);
         (window.mAbilityName, window.mDescriptionText) = (Ui.Header(window, "", "CARDSKILL_CLOSE"), Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1));
         window.Event("CARDSKILL_CLOSE").Removes("Triggered", window);
         return window.GameObject;
@@ -152,7 +152,7 @@ internal static class CardSheets
     private static GameObject Bonuses()
     {
         const float Between = 16;
-        var window = Ui.Dialog<ConceptCardBonusWindow>("CardBonuses", WindowSize.Large).Tall(600);
+        var window = Ui.Dialog<ConceptCardBonusWindow>("CardBonuses", WindowSize.Large);
         Ui.Header(window, "What it grows into", "CARDBONUSES_CLOSE");
         window.Event("CARDBONUSES_CLOSE").Removes("Triggered", window);
         var list = Ui.List(window, gap: 8);

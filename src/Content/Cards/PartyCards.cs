@@ -32,7 +32,7 @@ internal static class PartyCards
     [Tree("UI/SwitchLeaderSkill")]
     private static GameObject Lead()
     {
-        var window = Ui.Dialog<UnitSwitchLeaderSkillConfirm>("LeaderSkill", WindowSize.Medium).Tall(360);
+        var window = Ui.Dialog<UnitSwitchLeaderSkillConfirm>("LeaderSkill", WindowSize.Medium);
         Ui.Header(window, "How to lead", exit: "Closed");
         (window.UnitLeaderSkillObject, window.UnitLeaderSkillButton) = Choice();
         (window.CCLeaderSkillObject, window.CCLeaderSkillButton) = Choice();

@@ -142,7 +142,7 @@ internal static class ArenaRoom
 
     private static void Ready(ArenaWindow arena)
     {
-        var window = Ui.Window("Ready", WindowSize.Large).Tall(600);
+        var window = Ui.Window("Ready", WindowSize.Large);
         window.SetParent(arena.Transform, keepWorld: false);
         Ui.Header(window, "The challenge");
         arena.BattlePreWindow = window.GameObject;

@@ -51,7 +51,7 @@ internal static class ArenaWindows
     [Tree("UI/Arena/Ladder")]
     public static GameObject Ladder()
     {
-        var window = Window<RectTransform>("Ladder", "The ladder", WindowSize.Medium, 660);
+        var window = Window<RectTransform>("Ladder", "The ladder", WindowSize.Medium);
         var tabs = Ui.Tabs(window, "Everybody", "Friends");
         var pages = Ui.Stack(window).Grow(1, 1);
         var own = Ui.Row<Image>(window, 76);
@@ -81,7 +81,7 @@ internal static class ArenaWindows
     [Tree("UI/Arena/Rewards")]
     public static GameObject Rewards()
     {
-        var window = Window<RectTransform>("ArenaRewards", "Each morning's pay", WindowSize.Medium, 660);
+        var window = Window<RectTransform>("ArenaRewards", "Each morning's pay", WindowSize.Medium);
         var row = Ui.Row<ArenaRewardListItem>(Ui.List<ArenaRewardList>(window, out var list, gap: 8), 88);
         list.ListItem = row;
         row.RankImage = Ui.Rank(row, plainFirst: true, 170).Medal;
@@ -122,7 +122,7 @@ internal static class ArenaWindows
         return Pays(window);
     }
 
-    private static T Award<T>(string name, string title) where T : ArenaAwardPanel => Window<T>(name, title, WindowSize.Medium, 400);
+    private static T Award<T>(string name, string title) where T : ArenaAwardPanel => Window<T>(name, title, WindowSize.Medium);
 
     private static Label Reason(Component window, TextLook look) => Ui.Text(window, "", look, Align.MiddleCenter);
 
@@ -138,7 +138,7 @@ internal static class ArenaWindows
     [Tree(PlayerPath)]
     private static GameObject Look()
     {
-        var window = Sheet<ArenaPlayerInfo>("ArenaPlayer", "A closer look", WindowSize.Medium, 520);
+        var window = Sheet<ArenaPlayerInfo>("ArenaPlayer", "A closer look", WindowSize.Medium);
         var head = Ui.Line(window);
         Gear.GearParts.TitleOf(window).Shows(ParameterTypes.ARENAPLAYER_NAME);
         Ui.Space(head).Size(height: 1);
@@ -153,7 +153,7 @@ internal static class ArenaWindows
     [Tree(HistoryPath)]
     private static GameObject History()
     {
-        var window = Sheet<RectTransform>("ArenaHistory", "History", WindowSize.Medium, 660);
+        var window = Sheet<RectTransform>("ArenaHistory", "History", WindowSize.Medium);
         var view = Ui.List<ArenaHistory>(window, out var list, gap: 8).Hidden();
         list.EmptyText = Ui.Text(window, "No battles yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
         var row = Ui.Row<ListItemEvents>(view, 76);

@@ -22,7 +22,7 @@ internal static partial class CrewTowerRoom
     [Tree("UI/CrewTower/Floors")]
     public static GameObject OtherFloor()
     {
-        var window = Window<MultiTowerInfo>("CrewTowerFloors", "Where to?", WindowSize.Medium, 640);
+        var window = Window<MultiTowerInfo>("CrewTowerFloors", "Where to?", WindowSize.Medium);
         Floors(window, window);
         Ui.Text(window, "The signs show who has to win which floor next.", TextLook.Secondary);
         window.OK = Ui.Button(Ui.Footer(window), "Go there", ButtonKind.Yolk).Size(width: 260).Click("CREWTOWER_GOTHERE");
@@ -34,7 +34,7 @@ internal static partial class CrewTowerRoom
     [Tree("UI/CrewTower/Rooms")]
     private static GameObject OpenRooms()
     {
-        var window = Window<RoomList>("CrewTowerRooms", "Crews on the stairs", WindowSize.Medium, 640);
+        var window = Window<RoomList>("CrewTowerRooms", "Crews on the stairs", WindowSize.Medium);
         var kinds = Ui.Tabs(window, "All floors", "Won before", "New to me");
         var view = Ui.List(window, gap: 10);
         (window.ItemTemplate, window.DetailTemplate) = (CoopBoard.RoomRow(view, "CrewRoom"), Ref.To<GameObject>("UI/QuestDetail"));
@@ -61,7 +61,7 @@ internal static partial class CrewTowerRoom
     [Tree("UI/CrewTower/Skip")]
     private static GameObject Skip()
     {
-        var window = Window<MultiTowerSkipFloorSel>("CrewTowerSkip", "You know the way", WindowSize.Small, 480);
+        var window = Window<MultiTowerSkipFloorSel>("CrewTowerSkip", "You know the way", WindowSize.Small);
         Ui.Text(window, "You came so far before. The floors that you skip keep their prizes.", TextLook.Secondary);
         var row = window.SelBaseItem = Ui.Row<MultiTowerSkipFloorItem>(Ui.List(window, gap: 8), 78).Named("SkipTo").Hidden();
         row.TextValue = Ui.Text(row, "", TextLook.Name).Grow();

@@ -20,7 +20,7 @@ internal static class DuelWindows
     [Tree("UI/Duel/Ready")]
     public static GameObject Ready()
     {
-        var ready = Window<DuelReady>("DuelReady", "The appointment", WindowSize.Large, 600).Begins(10);
+        var ready = Window<DuelReady>("DuelReady", "The appointment", WindowSize.Large).Begins(10);
         var sides = Ui.Line(ready, 16, Align.MiddleCenter).Grow(1, 1);
         var own = Side(sides);
         own.Name.Shows(ParameterTypes.GLOBAL_PLAYER_NAME);
@@ -53,7 +53,7 @@ internal static class DuelWindows
     [Tree("UI/Duel/Player")]
     public static GameObject Player()
     {
-        var info = Window<DuelPlayerInfo>("DuelPlayer", "A closer look", WindowSize.Medium, 530).Begins(10);
+        var info = Window<DuelPlayerInfo>("DuelPlayer", "A closer look", WindowSize.Medium).Begins(10);
         info.Pins().Link(100, info.Exit("Closed"));
         var head = Ui.Line(info);
         info.mPlayerName = Gear.GearParts.TitleOf(info);
@@ -71,7 +71,7 @@ internal static class DuelWindows
     [Tree("UI/Duel/Favourites")]
     public static GameObject Favourites()
     {
-        var window = Window<DuelBonusUnitWindow>("DuelFavourites", "The crowd's favourites", WindowSize.Medium, 500).Begins(1);
+        var window = Window<DuelBonusUnitWindow>("DuelFavourites", "The crowd's favourites", WindowSize.Medium).Begins(1);
         var talk = Ui.Line(window, 20);
         Ui.Picture(talk, Ref.To<Texture2D>("UnitImages/elspeth")).Size(142, 160);
         Ui.Text(Ui.Bubble(talk).Size(height: 100), "Each of these in your party brings more points for a win. The crowd changes its mind monthly. Sorry.").Grow(1, 1);
@@ -84,7 +84,7 @@ internal static class DuelWindows
     [Tree("UI/Duel/Ranking")]
     public static GameObject Ranking()
     {
-        var window = Window<DuelRankingWindow>("DuelRanking", "Ranking of the duels", WindowSize.Medium, 660).Begins(DuelRankingWindow.PIN_INPUT_SELECT_TAB_2);
+        var window = Window<DuelRankingWindow>("DuelRanking", "Ranking of the duels", WindowSize.Medium).Begins(DuelRankingWindow.PIN_INPUT_SELECT_TAB_2);
         var pins = window.Pins();
         int[] inputs = [DuelRankingWindow.PIN_INPUT_SELECT_TAB_2, DuelRankingWindow.PIN_INPUT_SELECT_TAB_1, DuelRankingWindow.PIN_INPUT_SELECT_TAB_3];
         foreach (var (tab, pin) in Ui.Tabs(window, "This season", "Today", "Last season").Zip(inputs))
@@ -124,7 +124,7 @@ internal static class DuelWindows
     [Tree("UI/Duel/Rewards")]
     public static GameObject Rewards()
     {
-        var window = Window<DuelRankingRewardWindow>("DuelRewards", "Rewards", WindowSize.Medium, 660).Begins(DuelRankingRewardWindow.PIN_INPUT_INIT);
+        var window = Window<DuelRankingRewardWindow>("DuelRewards", "Rewards", WindowSize.Medium).Begins(DuelRankingRewardWindow.PIN_INPUT_INIT);
         window.Pins().Link(DuelRankingRewardWindow.PIN_OUTPUT_ERROR_GO_HOME, window.Exit("Closed"));
         var pages = Ui.Pages(window, "Each day", "The season");
         (window.mDailyScrollRect, window.mSeasonScrollRect) = (Ui.List(pages[0], gap: 8), Ui.List(pages[1], gap: 8));
@@ -149,7 +149,7 @@ internal static class DuelWindows
 
     private static GameObject Outcome(string name, string title, DuelRankingRewardReceiveWindow.eType type)
     {
-        var window = Window<DuelRankingRewardReceiveWindow>(name, title, WindowSize.Small, 410).Begins(DuelRankingRewardReceiveWindow.PIN_INPUT_INIT);
+        var window = Window<DuelRankingRewardReceiveWindow>(name, title, WindowSize.Small).Begins(DuelRankingRewardReceiveWindow.PIN_INPUT_INIT);
         (window.mType, window.REWARD_ICON_PREFAB_PATH, window.mMISC) = (type, IconsPath, window.GameObject);
         window.mRankText = Fact(window, "Place", TextLook.KeyNumber);
         window.mDuelRankingViewIn = window.mRankText.Transform.Parent!.GameObject;

@@ -21,7 +21,7 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/Boss")]
     private static GameObject Stage()
     {
-        var window = Dialog<RaidBossStageInfo>("HuntBoss", "The boss", WindowSize.Large, 520);
+        var window = Dialog<RaidBossStageInfo>("HuntBoss", "The boss", WindowSize.Large);
         var (pins, sides) = (window.Pins(), Ui.Columns(window, 2, 3));
         Ui.Icon(Ui.Line(sides[0], align: Align.MiddleCenter), RAID_IMAGE, 300);
         window.mClearIcon = Ui.Text(sides[0], "Beaten", TextLook.Name, Align.MiddleCenter).GameObject;
@@ -78,7 +78,7 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/Received")]
     private static GameObject Received()
     {
-        var window = Dialog<RaidRewardReceiveWindow>("HuntReceived", "", WindowSize.Medium, 380);
+        var window = Dialog<RaidRewardReceiveWindow>("HuntReceived", "", WindowSize.Medium);
         window.mTitleText = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
         window.mMessageText = Ui.Text(window, "", align: Align.MiddleCenter);
         window.mRewardItem = Reward(Ui.Line(window, 10, Align.MiddleCenter), 84);
@@ -89,7 +89,7 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/CallOptions")]
     private static GameObject CallOptions()
     {
-        var window = Dialog<RaidRescueRequestOption>("HuntCall", "Whom shall we call?", WindowSize.Small, 400);
+        var window = Dialog<RaidRescueRequestOption>("HuntCall", "Whom shall we call?", WindowSize.Small);
         window.mAll = Ui.Toggle(window, "Everybody", true);
         window.mGuild = Ui.Toggle(window, "My guild");
         var alone = Ui.Text(window, "You are in no guild.", TextLook.Secondary).Hidden();
@@ -109,7 +109,7 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/Calls")]
     private static GameObject Calls()
     {
-        var window = Dialog<RaidRescueList>("HuntCalls", "They need help", WindowSize.Large, 640);
+        var window = Dialog<RaidRescueList>("HuntCalls", "They need help", WindowSize.Large);
         var pins = window.Pins();
         var list = Ui.List(window, gap: 6);
         var row = Ui.Row<RectTransform>(list, 106);
@@ -147,7 +147,7 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/Stamps")]
     private static GameObject Stamps()
     {
-        var window = Dialog<RaidStampRallyWindow>("HuntStamps", "Card of thanks", WindowSize.Large, 520);
+        var window = Dialog<RaidStampRallyWindow>("HuntStamps", "Card of thanks", WindowSize.Large);
         window.mRoundText = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
         Ui.Text(window, "Help others to beat each of these bosses for a stamp.", TextLook.Secondary, Align.MiddleCenter);
         var stamp = window.mRaidIconTemplate = Ui.Panel(Ui.Line(window, 10, Align.MiddleCenter), Plate.Inset, 0).Named("Stamp").Size(112, 112).GameObject.Add<RaidStamp>();
@@ -167,7 +167,7 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/Ranking")]
     private static GameObject Ranking()
     {
-        var window = Dialog<RaidBeatRankingWindow>("HuntRanking", "Ranking of the hunt", WindowSize.Large, 660);
+        var window = Dialog<RaidBeatRankingWindow>("HuntRanking", "Ranking of the hunt", WindowSize.Large);
         window.Tabs = Ui.Tabs(window, "Beaten", "Helped", "Guilds", "Guilds that help", "My guild");
         window.Tabs[^1].Shows(RAID_GUILD_STATS_BUTTON);
         window.mPlayerGuild = OwnGuild(window);
@@ -285,7 +285,7 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/Season")]
     private static GameObject Season()
     {
-        var window = Dialog<RaidRewardList>("HuntSeason", "The hunt is over", WindowSize.Medium, 500);
+        var window = Dialog<RaidRewardList>("HuntSeason", "The hunt is over", WindowSize.Medium);
         Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter).Shows(RAID_RANKREWARD_PERIODID);
         Won(window, "Bosses beaten", RAID_RANKREWARD_SCORE, RAID_RANKREWARD_RANK);
         Won(window, "Others helped", RAID_RANKREWARD_RESQUESCORE, RAID_RANKREWARD_RESQUERANK);

@@ -21,9 +21,9 @@ internal static class Stands
     }
 
     /// <summary>A window that closes by itself, whoever has opened it.</summary>
-    public static T Window<T>(string name, string title, WindowSize size, float height) where T : Component
+    public static T Window<T>(string name, string title, WindowSize size) where T : Component
     {
-        var window = Ui.Window<T>(name, size).Plays(Motions.Dialog()).Tall(height);
+        var window = Ui.Window<T>(name, size).Plays(Motions.Dialog());
         Ui.Header(window, title, exit: "Closed");
         return window;
     }
@@ -41,9 +41,9 @@ internal static class Stands
     public static void MarkHall(VIDA_Button hall) => hall.GameObject.Add<ContestPayMark>().Badge = Ui.Badge(hall).Transform.Parent!.Hidden().GameObject;
 
     /// <summary>The same for one that code copies.</summary>
-    public static T Sheet<T>(string name, string title, WindowSize size, float height) where T : Component
+    public static T Sheet<T>(string name, string title, WindowSize size) where T : Component
     {
-        var window = Ui.Window<T>(name, size).Plays(Motions.Dialog()).Tall(height);
+        var window = Ui.Window<T>(name, size).Plays(Motions.Dialog());
         Ui.Header(window, title);
         Ui.Button(window.Transform.Find("Frame")!, "", icon: Sign.X).Named("Close").Place(Align.UpperRight, 8, 18, 48, 46).GoesBack()
             .Click(window.GameObject.Add<WindowCloser>().Close);

@@ -32,7 +32,7 @@ internal static class TowerWindows
     [Tree("UI/Tower/Ranking")]
     public static GameObject Ranking()
     {
-        var window = Window<TowerRankInfo>("TowerRanking", "Those who reached the end", WindowSize.Large, 640);
+        var window = Window<TowerRankInfo>("TowerRanking", "Those who reached the end", WindowSize.Large);
         var sides = Ui.Line(window, 18).Grow(1, 1);
         var page = Ui.Stack(sides, 10).Grow(1, 1);
         var tabs = Ui.Tabs(page, "Fewest turns", "Fewest fallen");
@@ -78,7 +78,7 @@ internal static class TowerWindows
     [Tree("UI/Tower/FreshFoes")]
     public static GameObject FreshFoes()
     {
-        var window = Window<TowerBattleReset>("FreshFoes", "Fresh foes", WindowSize.Small, 400);
+        var window = Window<TowerBattleReset>("FreshFoes", "Fresh foes", WindowSize.Small);
         Ui.Text(window, "Put this floor’s foes back as they were, unhurt?", align: Align.MiddleCenter);
         window.m_MissionListTitle = Ui.Text(window, "What counts towards its tasks begins again, too:", TextLook.Secondary, Align.MiddleCenter).GameObject;
         window.m_MissionItemTemplate = TowerRoom.Task(window);
@@ -91,7 +91,7 @@ internal static class TowerWindows
     [Tree("UI/Tower/Scores")]
     public static GameObject Scores()
     {
-        var window = Window<TowerScore>("TowerScores", "Scores", WindowSize.Large, 520);
+        var window = Window<TowerScore>("TowerScores", "Scores", WindowSize.Large);
         window.m_ScoreTitle = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
         var sides = Ui.Line(window, 18, Align.UpperLeft).Grow(1, 1);
         var own = Ui.Panel(sides, Plate.Inset, 16, 6).Size(width: 210);

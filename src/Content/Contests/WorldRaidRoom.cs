@@ -133,7 +133,7 @@ internal static class WorldRaidRoom
     [Tree("UI/WorldRaid/News")]
     public static GameObject News()
     {
-        var window = Window<WorldRaidBossDirection>("WorldRaidNews", "News from the field", WindowSize.Small, 520);
+        var window = Window<WorldRaidBossDirection>("WorldRaidNews", "News from the field", WindowSize.Small);
         var boss = window.Boss = Ui.Stack(window, 8).Grow(1, 1).GameObject.Add<WorldRaidBossIcon>();
         boss.Picture = Ui.Picture(Ui.Line(boss, align: Align.MiddleCenter)).Size(250, 282);
         window.News = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
@@ -144,7 +144,7 @@ internal static class WorldRaidRoom
     [Tree("UI/WorldRaid/Ranking")]
     public static GameObject Ranking()
     {
-        var window = Window<WorldRaidRankingWindow>("WorldRaidRanking", "Damage, and next week's pay", WindowSize.Large, 670);
+        var window = Window<WorldRaidRankingWindow>("WorldRaidRanking", "Damage, and next week's pay", WindowSize.Large);
         window.Tabs = Ui.Tabs(window, "-", "-", "-", "-");
         window.mRankingTop = Ui.List(window, gap: 8);
         window.Template = Line(window.mRankingTop).Hidden();

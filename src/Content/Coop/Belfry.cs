@@ -9,7 +9,7 @@ internal static class Belfry
     [Tree("UI/Versus/Belfry")]
     public static GameObject Window()
     {
-        var window = Stands.Window<VersusTowerMatchInfo>("Belfry", "The Belfry", WindowSize.Large, 660);
+        var window = Stands.Window<VersusTowerMatchInfo>("Belfry", "The Belfry", WindowSize.Large);
         var sides = Ui.Line(window, 20, Align.UpperLeft).Grow(1, 1);
         var own = Ui.Panel(sides, Plate.Inset, 20).Size(width: 380);
         window.floor = Ui.Text(own, "", TextLook.KeyNumber);

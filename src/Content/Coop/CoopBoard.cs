@@ -137,7 +137,7 @@ internal static partial class CoopBoard
     [Tree("UI/CoopCrews")]
     private static GameObject Crews()
     {
-        var window = GuildParts.Dialog<MultiPlayUnitRank>("CoopCrews", "Who goes along", WindowSize.Medium, 600);
+        var window = GuildParts.Dialog<MultiPlayUnitRank>("CoopCrews", "Who goes along", WindowSize.Medium);
         var list = Ui.List(window, gap: 6);
         window.NotDataObj = Ui.Text(window, "Nobody has won this yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
         window.ItemTemplate = Inn.Rankings.Row<UsageRateRankingItem>(list, out _, static row => UnitParts.Face(row, 60), static row => row.JobIcon = Ui.Picture(row).Size(34, 34)).Hidden();

@@ -117,7 +117,7 @@ internal static class CoopRoom
     [Tree("UI/RoomMember")]
     private static GameObject Member()
     {
-        var window = Ui.Dialog<RoomPlayerViewer>("RoomMember", WindowSize.Large).Tall(560);
+        var window = Ui.Dialog<RoomPlayerViewer>("RoomMember", WindowSize.Large);
         Ui.Header(window, exit: "Closed").Shows(MULTI_PLAYER_NAME);
         var facts = Ui.Line(window, 20, Align.MiddleCenter);
         Missions.MissionRoom.Title(facts, AwardItem.PlayerType.MultiPlayer);

@@ -53,7 +53,7 @@ internal static class Invitations
     {
         var top = Ui.MakeRect("CallFriends").Cover();
         var (host, request) = (top.Node<MultiInvitationWindow>(), top.Node<FlowNode_ReqMultiInvitation>());
-        var window = FriendPresents.Window(host, "Send", "Call friends", WindowSize.Medium, 620, INPUT_SENDWINDOW_CLOSE);
+        var window = FriendPresents.Window(host, "Send", "Call friends", WindowSize.Medium, INPUT_SENDWINDOW_CLOSE);
         window.Values();
         Ui.Text(window, "Who was here today can still come. Neighbours don’t travel, but will offer to help.", TextLook.Secondary);
         var list = Ui.List(window);
@@ -88,7 +88,7 @@ internal static class Invitations
         var top = Ui.MakeRect("Invitations").Cover();
         top.Greets(Greeting.Invitations);
         var (host, rooms, history) = (top.Node<MultiInvitationWindow>(), top.Node<FlowNode_ReqMultiInvitation>().Ignores(), top.Node<FlowNode_ReqMultiInvitationHistory>().Ignores());
-        var window = FriendPresents.Window(host, "Received", "Invitations", WindowSize.Medium, 620, INPUT_RECEIVEWINDOW_CLOSE);
+        var window = FriendPresents.Window(host, "Received", "Invitations", WindowSize.Medium, INPUT_RECEIVEWINDOW_CLOSE);
         window.Values();
         var tabs = Ui.Tabs(window, "Waiting for you", "Earlier");
         tabs[0].Key("tgl_receive").Click("INVITATIONS_WAITING");

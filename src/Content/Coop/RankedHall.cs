@@ -168,7 +168,7 @@ internal static class RankedHall
     [Tree("UI/Ranked/Missions")]
     private static GameObject Missions()
     {
-        var window = Stands.Window<RankMatchMissionWindow>("RankedMissions", "Missions of the season", WindowSize.Medium, 620);
+        var window = Stands.Window<RankMatchMissionWindow>("RankedMissions", "Missions of the season", WindowSize.Medium);
         var list = Ui.List(window, gap: 8);
         Ui.Empty(list, "All done. New ones come with the next season.");
         var row = window.ListItem = Ui.Row<RankMatchMissionItem>(list, 92);
@@ -188,7 +188,7 @@ internal static class RankedHall
     [Tree("UI/Ranked/Rewards")]
     private static GameObject Rewards()
     {
-        var window = Stands.Window<RectTransform>("RankedRewards", "At the season’s end", WindowSize.Medium, 640);
+        var window = Stands.Window<RectTransform>("RankedRewards", "At the season’s end", WindowSize.Medium);
         var pages = Ui.Pages(window, "For the class", "For the place");
         var (classes, ranks) = (Ui.List(pages[0], gap: 8), Ui.List(pages[1], gap: 8));
         var rank = classes.GameObject.Add<RankMatchClassList>().ListItem = Ui.Row<RankMatchClassListItem>(classes, 84);
@@ -211,7 +211,7 @@ internal static class RankedHall
     [Tree("UI/Ranked/Ranking")]
     private static GameObject Ranking()
     {
-        var window = Stands.Window<RankMatchRankingTab>("RankedRanking", "Ranking of the matches", WindowSize.Medium, 660);
+        var window = Stands.Window<RankMatchRankingTab>("RankedRanking", "Ranking of the matches", WindowSize.Medium);
         var list = Ui.List(window, gap: 8);
         var row = Ui.Row<RectTransform>(list, 76);
         window.ListItem = row.GameObject;
@@ -228,7 +228,7 @@ internal static class RankedHall
     [Tree("UI/Ranked/History")]
     private static GameObject History()
     {
-        var window = Stands.Window<RankMatchHistory>("RankedHistory", "My matches", WindowSize.Medium, 640);
+        var window = Stands.Window<RankMatchHistory>("RankedHistory", "My matches", WindowSize.Medium);
         var last = Ui.Line(window, 6);
         Ui.Text(last, "The last one", TextLook.Secondary).Wrap = false;
         window.LastBattleDate = Stands.Word(last, "–", TextLook.Strong);
@@ -250,7 +250,7 @@ internal static class RankedHall
     [Tree("UI/Ranked/Season")]
     private static GameObject SeasonResult()
     {
-        var window = Stands.Window<RankMatchSeasonRewardList>("RankedSeason", "The season is over", WindowSize.Medium, 420);
+        var window = Stands.Window<RankMatchSeasonRewardList>("RankedSeason", "The season is over", WindowSize.Medium);
         Ui.Value(window, RANKMATCH_RESULT_PERIOD, TextLook.Secondary, Align.MiddleCenter);
         Ui.Value(window, RANKMATCH_RESULT_CLASS_NAME, TextLook.KeyNumber, Align.MiddleCenter);
         var place = Ui.Line(window, 24, Align.MiddleCenter);

@@ -266,7 +266,7 @@ internal static class VersusHall
 
     private static (RectTransform Window, FlowNode_MP_OnRoomEvent News, FlowNode_MP_Start Closed, FlowNode Over) Meeting(string name)
     {
-        var window = Ui.Window(name, WindowSize.Large).Tall(430);
+        var window = Ui.Window(name, WindowSize.Large);
         Ui.Header(window, "A match", exit: "Closed");
         var news = window.Node<FlowNode_MP_OnRoomEvent>();
         var sides = Ui.Line(window, 16, Align.MiddleCenter);

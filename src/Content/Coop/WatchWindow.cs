@@ -12,7 +12,7 @@ internal static class WatchWindow
     [Tree("UI/VersusWatch")]
     public static GameObject Screen()
     {
-        var window = Ui.Window("VersusWatch", WindowSize.Large).Tall(600);
+        var window = Ui.Window("VersusWatch", WindowSize.Large);
         Ui.Header(window, "Watch a match", exit: "Closed");
         var kinds = Ui.Tabs(window, "Strangers", "Friends");
         var view = Ui.List(window, gap: 10);
@@ -33,7 +33,7 @@ internal static class WatchWindow
     [Tree("UI/Versus/FriendRoom")]
     private static GameObject FriendRoom()
     {
-        var window = Ui.Window("FriendRoom", WindowSize.Large).Tall(360);
+        var window = Ui.Window("FriendRoom", WindowSize.Large);
         Ui.Header(window, "A match of friends", exit: "Closed");
         var room = window.GameObject.Add<VersusAudienceFriendRoom>();
         room.RoomObj = Match(window).GameObject;

@@ -38,7 +38,7 @@ internal static partial class ExpeditionRoom
     [Tree("UI/Adventure/Book")]
     private static GameObject Book()
     {
-        var window = Ui.Dialog<AdventureBookWindow>("BookOfFinds", WindowSize.Large).Tall(620);
+        var window = Ui.Dialog<AdventureBookWindow>("BookOfFinds", WindowSize.Large);
         Ui.Header(window, "Book of finds", exit: "Closed");
         var sides = Ui.Columns(window, 1, 2);
         var tab = window.TemplateItem = Ui.Row<AdventureBookItemArea>(Ui.List(sides[0]), 68).Hidden();
@@ -59,7 +59,7 @@ internal static partial class ExpeditionRoom
     [Tree("UI/Adventure/History")]
     private static GameObject Logbook()
     {
-        var window = Ui.Dialog<AdventureHistoryWindow>("PastExpeditions", WindowSize.Large).Tall(560);
+        var window = Ui.Dialog<AdventureHistoryWindow>("PastExpeditions", WindowSize.Large);
         Ui.Header(window, "Logbook", exit: "Closed");
         var row = window.TemplateItem = Ui.Row<AdventureHistoryItem>(Ui.List(window), 96).Hidden();
         (row.TextAreaName, row.TextAreaLevelNum, row.TextAllCombatPower) = Caption(row);

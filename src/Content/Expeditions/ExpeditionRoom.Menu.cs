@@ -154,7 +154,7 @@ internal static partial class ExpeditionRoom
     [Tree(AdventureCommonWindow.WINDOW_RESOURCE_PATH)]
     private static GameObject Common()
     {
-        var window = Ui.Dialog<AdventureCommonWindow>("ExpeditionNotice", WindowSize.Medium).Tall(300);
+        var window = Ui.Dialog<AdventureCommonWindow>("ExpeditionNotice", WindowSize.Medium);
         (window.SVBWindow, window.TitleText) = (window.GameObject.Add<SerializeValueBehaviour>(), Ui.Header(window, "…"));
         window.MainText = Ui.Text(window, "", align: Align.MiddleCenter).Grow(1, 1);
         var footer = Ui.Footer(window);
@@ -175,7 +175,7 @@ internal static partial class ExpeditionRoom
     [Tree("UI/Adventure/Start")]
     private static GameObject Farewell()
     {
-        var window = Ui.Dialog<AdventureStart>("Farewell", WindowSize.Medium).Tall(380);
+        var window = Ui.Dialog<AdventureStart>("Farewell", WindowSize.Medium);
         Ui.Header(window, "Setting out", exit: "Closed");
         window.AdventureStartDesc = Ui.Text(window, "", align: Align.MiddleCenter).Grow(1, 1);
         window.AdventureTimeText = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
@@ -205,7 +205,7 @@ internal static partial class ExpeditionRoom
     [Tree("UI/Adventure/Parties")]
     private static GameObject Parties()
     {
-        var window = Ui.Dialog<AdventureDispatchBundle>("AllExpeditions", WindowSize.Large).Tall(600);
+        var window = Ui.Dialog<AdventureDispatchBundle>("AllExpeditions", WindowSize.Large);
         Ui.Header(window, "All parties", exit: "Closed");
         (window.NowAdventureCount, window.MaxAdventureCount) = Share(Ui.Line(window, 8), "Parties out");
         var row = window.Template = Ui.Row<AdventureDispatchItem>(Ui.List(window), 100).Hidden();

@@ -24,10 +24,10 @@ internal static partial class ArtifactPane
 
         foreach (var (i, text) in Shortages.Index()) window.Pins().Link(PIN_OUT_INSP_COST_SHORT + i, window.Message(text));
         Feeding(window);
-        Question<FlowNode_ReqInspSkillAddSlot>(window, "Another slot", "Open the slot", PIN_OUT_INSP_UNLOCK, Shortages.Length, 240,
+        Question<FlowNode_ReqInspSkillAddSlot>(window, "Another slot", "Open the slot", PIN_OUT_INSP_UNLOCK, Shortages.Length,
             ask => window.m_InspSkillSlotUnlockConfirmText = Ui.Text(ask, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1));
-        Question<FlowNode_ReqInspSkillEquip>(window, "Use this skill?", "Use it", PIN_OUT_INSP_EQUIP, 0, 250, ask => window.m_InspSkillEquipConfirm = Ability(ask, 84));
-        Question<FlowNode_ReqInspSkillReset>(window, "Forget", "Forget it", PIN_OUT_INSP_RESET, Shortages.Length, 380, ask =>
+        Question<FlowNode_ReqInspSkillEquip>(window, "Use this skill?", "Use it", PIN_OUT_INSP_EQUIP, 0, ask => window.m_InspSkillEquipConfirm = Ability(ask, 84));
+        Question<FlowNode_ReqInspSkillReset>(window, "Forget", "Forget it", PIN_OUT_INSP_RESET, Shortages.Length, ask =>
         {
             (window.m_InspSkillResetTitle, window.m_InspSkillResetBefore) = (TitleOf(ask), Ability(ask, 76));
             window.m_InspSkillResetText = Ui.Text(ask, "", TextLook.Strong, Align.MiddleCenter).Grow(1, 1);
@@ -40,7 +40,7 @@ internal static partial class ArtifactPane
     private static void Feeding(ArtifactWindow window)
     {
         var pins = window.Pins();
-        var (feed, shown) = Ui.Overlay(window, "Teach the skill", WindowSize.Large, 560);
+        var (feed, shown) = Ui.Overlay(window, "Teach the skill", WindowSize.Large);
         var columns = Ui.Columns(feed, 11, 9);
         var list = Ui.List(columns[0], 4, CellSize, 10);
         window.m_InspSkillEnhanceListItem = Cell(list);
@@ -56,9 +56,9 @@ internal static partial class ArtifactPane
         window.m_InspSkillEnhanceConfirmButton = Ui.Button(footer, "Teach", ButtonKind.Yolk, ButtonSize.Main).Named("Melt").Leads(pins, PIN_IN_INSP_CONFIRM).WhyNot("Choose who teaches it first.");
         pins.Link(PIN_OUT_INSP_ENHANCE, shown, "Enable").Link(pins, PIN_IN_INSP_ENHANCE);
 
-        var request = Question<FlowNode_ReqInspSkillLvUp>(window, "These will be gone", "Teach it", PIN_OUT_INSP_CONFIRM, 1, 340,
+        var request = Question<FlowNode_ReqInspSkillLvUp>(window, "These will be gone", "Teach it", PIN_OUT_INSP_CONFIRM, 1,
             ask => window.m_InspSkillEnhanceConfirmListItem = Tile(Ui.List(ask, 6, new(84), 8), 84).Hidden(), PIN_IN_INSP_SUCCESS);
-        var (success, cheering) = Ui.Overlay(window, "Well taught!", WindowSize.Medium, 250);
+        var (success, cheering) = Ui.Overlay(window, "Well taught!", WindowSize.Medium);
         window.m_InspSkillEnhanceSuccessEffect = Ability(success, 84);
         Ui.Button(Ui.Footer(success), "sys.CMD_OK", ButtonKind.Yolk).Named("Taught").Size(width: 220).Leads(cheering, "Disable");
         request.Link(PIN_OUT_SUCCESS, shown, "Disable");
@@ -67,10 +67,10 @@ internal static partial class ArtifactPane
     }
 
     /// <param name="currencies">Of how many the request may find too little.</param>
-    private static T Question<T>(ArtifactWindow window, string title, string yes, int asks, int currencies, float height, Action<RectTransform> fill,
+    private static T Question<T>(ArtifactWindow window, string title, string yes, int asks, int currencies, Action<RectTransform> fill,
         int then = PIN_IN_INSP_REFRESH) where T : FlowNode_InspSkillRequest
     {
-        var (question, shown) = Ui.Overlay(window, title, WindowSize.Medium, height);
+        var (question, shown) = Ui.Overlay(window, title, WindowSize.Medium);
         var request = window.Node<T>();
         fill(question);
         Ui.Button(Ui.Footer(question), yes, ButtonKind.Yolk).Named($"Yes {asks}").Size(width: 220).Leads(shown, "Disable").Leads(request, PIN_IN_REQUEST);

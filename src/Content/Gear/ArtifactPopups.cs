@@ -14,7 +14,7 @@ internal static class ArtifactPopups
     public static void Inspirations(QuestResult result, int showOver)
     {
         var news = result.GameObject.Add<ResultInspirationSkill>();
-        var window = Ui.Window("Inspiration").Tall(400);
+        var window = Ui.Window("Inspiration");
         window.SetParent(result.Transform, false);
         Ui.Header(window, "Inspiration!");
         var line = Ui.Line(window, 16, Align.MiddleCenter);
@@ -47,7 +47,7 @@ internal static class ArtifactPopups
     [Tree("UI/ChosenArtifact")]
     private static GameObject ChosenOne()
     {
-        var window = Ui.Dialog<ArtifactGetUnlockWindow>("ChosenArtifact", WindowSize.Medium).Tall(400);
+        var window = Ui.Dialog<ArtifactGetUnlockWindow>("ChosenArtifact", WindowSize.Medium);
         Ui.Header(window, "sys.MAILBOX_CHOSEN", exit: "Closed");
         Head(window);
         (window.ArtifactStatus, window.AbilityListItem) = (Statuses(window, 3, 210), Ability(window));
@@ -62,7 +62,7 @@ internal static class ArtifactPopups
     [Tree(ArtiFilterWindow.PATH)]
     private static GameObject FilterWindow()
     {
-        var filter = Filter<ArtiFilterWindow>(out var window, 480);
+        var filter = Filter<ArtiFilterWindow>(out var window);
         var footer = Ui.Footer(window);
         Ui.Button(footer, "All").Named("All").Leads(filter.Pins(), ArtiFilterWindow.PIN_IN_ALL_SET);
         Ui.Button(footer, "Clear").Named("Clear").Leads(filter.Pins(), ArtiFilterWindow.PIN_IN_ALL_CLR);
@@ -79,7 +79,7 @@ internal static class ArtifactPopups
     [Tree(ArtifactDetailWindow.PATH)]
     private static GameObject Detail()
     {
-        var detail = Popup<ArtifactDetailWindow>("", out var window, 860, 580);
+        var detail = Popup<ArtifactDetailWindow>("", out var window, 860);
         var head = Head(window);
         head.Name!.Hidden();
         head.Name = TitleOf(window);
@@ -124,7 +124,7 @@ internal static class ArtifactPopups
     [Tree(ArtifactSetList.PATH)]
     private static GameObject Sets()
     {
-        var sets = Popup<ArtifactSetList>("Worn together", out var window, 800, 440);
+        var sets = Popup<ArtifactSetList>("Worn together", out var window, 800);
         var panel = Ui.Panel(Ui.List(window), Plate.Inset, 12, 8);
         var row = sets.m_SetListItemTemplate = panel.GameObject.Add<SkillAbilityDeriveListItem>().Hidden();
         row.TriggerTemplate = Tile(Ui.Line(panel, 8), 72).Hidden();
@@ -136,7 +136,7 @@ internal static class ArtifactPopups
     [Tree(ArtifactWindow.ARTIFACT_RARITY_CHECK_UI_PATH)]
     private static GameObject RarityCheck()
     {
-        var check = Popup<ArtifactRarityCheck>("Rare ones too?", out var window, 700, 380);
+        var check = Popup<ArtifactRarityCheck>("Rare ones too?", out var window, 700);
         check.mLText = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter);
         check.mArtifactTemplate = Tile(Ui.List(window, 6, new(92), 10), 92).Hidden();
         var footer = Ui.Footer(window);
@@ -147,17 +147,17 @@ internal static class ArtifactPopups
     }
 
     [Tree(Raised)]
-    private static GameObject RaisedWindow() => Changes("Another diamond!", 400, hasHead: true);
+    private static GameObject RaisedWindow() => Changes("Another diamond!", hasHead: true);
 
     [Tree(Made)]
-    private static GameObject MadeWindow() => Changes("Fresh from the anvil", 290, hasHead: true);
+    private static GameObject MadeWindow() => Changes("Fresh from the anvil", hasHead: true);
 
     [Tree(Parted)]
-    private static GameObject PartedWindow() => Changes("In return", 400, hasHead: false);
+    private static GameObject PartedWindow() => Changes("In return", hasHead: false);
 
-    private static GameObject Changes(string title, float height, bool hasHead)
+    private static GameObject Changes(string title, bool hasHead)
     {
-        var popup = Popup<Popup>(title, out var window, 620, height, closable: false);
+        var popup = Popup<Popup>(title, out var window, 620, closable: false);
         if (hasHead) Head(window, 110);
         var list = Ui.List(window, gap: 6).Content!.GameObject.Add<ChangeList>();
         list.ListItems =

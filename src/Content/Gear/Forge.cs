@@ -151,7 +151,7 @@ internal static class Forge
 
     private static void Proposal(ArtifactWindow window)
     {
-        var (question, shown) = Ui.Overlay(window, "Wear these?", WindowSize.Small, 320);
+        var (question, shown) = Ui.Overlay(window, "Wear these?", WindowSize.Small);
         var auto = window.GameObject.Add<AutoEquipArtifacts>();
         auto.ArtifactIconTemplate = Cell(Ui.Line(question, 16, Align.MiddleCenter).Grow(1, 1)).Size(CellSize.X, CellSize.Y);
         var save = window.Node<FlowNode_ReqArtifactsSet>();

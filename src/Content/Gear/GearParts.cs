@@ -54,9 +54,9 @@ internal static class GearParts
     }
 
     /// <summary>The window of a filter, but for its footer.</summary>
-    public static T Filter<T>(out WindowController window, float height) where T : FilterSwitchWindow, new()
+    public static T Filter<T>(out WindowController window) where T : FilterSwitchWindow, new()
     {
-        var filter = Popup<T>("Show only", out window, 900, height);
+        var filter = Popup<T>("Show only", out window, 900);
         var tabs = Ui.Line(window);
         var tab = Ui.TabButton(tabs, "", tabs.GameObject.Add<ToggleGroup>());
         filter.TemplateTab = tab.GameObject.Add<FilterTab>().Hidden();

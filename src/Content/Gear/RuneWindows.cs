@@ -10,7 +10,7 @@ internal static class RuneWindows
     [Tree(RuneEnhanceWindow.PATH)]
     private static GameObject Enhance()
     {
-        var window = Work<RuneEnhanceWindow>("Strengthen a rune", 540, out var page);
+        var window = Work<RuneEnhanceWindow>("Strengthen a rune", out var page);
         var run = window.mRuneContinueEnhance = page.GameObject.Add<RuneContinueEnhance>();
         run.ModeTabs = Ui.Tabs(page, "Once", "To a level", "Many tries");
         var limit = Ui.Line(page, 8).Size(height: 44);
@@ -41,7 +41,7 @@ internal static class RuneWindows
     [Tree(RuneEvoWindow.PATH)]
     private static GameObject Evolve()
     {
-        var window = Work<RuneEvoWindow>("Awaken a rune", 460, out var page);
+        var window = Work<RuneEvoWindow>("Awaken a rune", out var page);
         Ui.Text(page, "An awakened rune gains a star and one more value, drawn by lot. Then it can be strengthened again.");
         Ui.Space(page);
         window.mRuneDrawCost = Cost(page);
@@ -53,7 +53,7 @@ internal static class RuneWindows
     [Tree(RuneResetStatusWindow.PATH)]
     private static GameObject Reset()
     {
-        var window = Work<RuneResetStatusWindow>("Recut a rune", 460, out var page);
+        var window = Work<RuneResetStatusWindow>("Recut a rune", out var page);
         var tabs = Ui.Tabs(page, "Roll again", "Raise");
         (window.mButtonReset, window.mButtonEnhance, window.Hint) = (tabs[0], tabs[1], Ui.Text(page));
         window.mRuneDrawCostTemp = Cost(Ui.Stack(page, 8), "Pay").Hidden();
@@ -69,7 +69,7 @@ internal static class RuneWindows
     [Tree(RuneResetStatusConfigWindow.PATH)]
     private static GameObject Plan()
     {
-        var plan = Popup<RuneResetStatusConfigWindow>("Keep rolling", out var window, 940, 500);
+        var plan = Popup<RuneResetStatusConfigWindow>("Keep rolling", out var window, 940);
         var columns = Ui.Columns(window, 1, 1);
         Ui.Text(columns[0], "Roll these", TextLook.Heading);
         plan.mForecastChild = Aimed(Ui.Stack(columns[0], 6), 424).Hidden();
@@ -92,7 +92,7 @@ internal static class RuneWindows
     [Tree(RuneEvoStatusWindow.PATH)]
     private static GameObject Lots()
     {
-        var lots = Popup<RuneEvoStatusWindow>("What can awaken", out var window, 560, 440);
+        var lots = Popup<RuneEvoStatusWindow>("What can awaken", out var window, 560);
         lots.ListView = Row(Ui.List(window, gap: 6), 66, 0).Hidden();
         return lots.GameObject;
     }
@@ -100,7 +100,7 @@ internal static class RuneWindows
     [Tree(RuneCloseUp.PATH)]
     private static GameObject CloseUp()
     {
-        var look = Popup<RuneCloseUp>("", out var window, 560, 320);
+        var look = Popup<RuneCloseUp>("", out var window, 560);
         var card = look.mRuneDrawInfo = Card(window, 500, out _);
         card.mRuneName.Hidden();
         card.mRuneName = GearParts.TitleOf(window);
@@ -110,7 +110,7 @@ internal static class RuneWindows
     [Tree(RuneDisassemblyWindow.PATH)]
     private static GameObject Disassembly()
     {
-        var parting = Popup<RuneDisassemblyWindow>("Take runes apart", out var window, 1160, 620);
+        var parting = Popup<RuneDisassemblyWindow>("Take runes apart", out var window, 1160);
         var columns = Ui.Columns(window, 630, 440);
         parting.mRuneSelectableListWindow = List(columns[0], 6, out var tools);
         Ui.Make<RectTransform>(tools, "Gap").Grow();
@@ -134,7 +134,7 @@ internal static class RuneWindows
     [Tree(RuneDisassemblyEffectWindow.PATH)]
     private static GameObject Dust()
     {
-        var result = Popup<RuneDisassemblyEffectWindow>("In return", out var window, 560, 340, closable: false);
+        var result = Popup<RuneDisassemblyEffectWindow>("In return", out var window, 560, closable: false);
         result.Grade = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
         (result.SuccessEffect, result.GradeSounds, result.GradeColors) = (Ref.To<GameObject>(Results.Flash), ["SE_0501", "SE_0012", "SE_1030"], [Skin.Ink, Skin.Copper, Skin.Cobalt]);
         result.mItemIcon = Row(Ui.Stack(window, 6).Grow(1, 1), isItem: true).Hidden();
@@ -144,7 +144,7 @@ internal static class RuneWindows
     [Tree(RuneStorageAddWindow.PATH)]
     private static GameObject Storage()
     {
-        var storage = Popup<RuneStorageAddWindow>("A bigger box", out var window, 600, 320);
+        var storage = Popup<RuneStorageAddWindow>("A bigger box", out var window, 600);
         storage.m_Message = Ui.Text(window, "", align: Align.MiddleCenter);
         var line = Ui.Line(window, 12, Align.MiddleCenter).Grow(1, 1);
         storage.m_BeforeStorageSize = Ui.Text(line, "", TextLook.Title);
@@ -157,7 +157,7 @@ internal static class RuneWindows
     [Tree(RuneDropQuestWindow.PATH)]
     private static GameObject Finds()
     {
-        var finds = Popup<RuneDropQuestWindow>("Where runes are found", out var window, 760, 520);
+        var finds = Popup<RuneDropQuestWindow>("Where runes are found", out var window, 760);
         var sets = Ui.Line(window);
         finds.mRuneSetEffectTabTemplate = Ui.TabButton(sets, "", sets.GameObject.Add<ToggleGroup>()).Hidden();
         (finds.mRuneSlotTabs, finds.Sought, finds.Quests) = (Ui.Tabs(window, Places), Row(window, isItem: true), Quests(window));
@@ -168,7 +168,7 @@ internal static class RuneWindows
     [Tree(RuneSortWindow.PATH)]
     private static GameObject Sort()
     {
-        var sort = Popup<RuneSortWindow>("Sort by", out var window, 700, 400);
+        var sort = Popup<RuneSortWindow>("Sort by", out var window, 700);
         var keys = Grid(window, 3, new(206, 46));
         sort.mToggleTemplate = Ui.TabButton(keys, "", keys.GameObject.Add<ToggleGroup>()).Hidden();
         var directions = Ui.Tabs(window, "Highest first", "Lowest first");
@@ -181,7 +181,7 @@ internal static class RuneWindows
     [Tree(RuneFilterWindow.PATH)]
     private static GameObject Filter()
     {
-        var filter = GearParts.Filter<RuneFilterWindow>(out var window, 440);
+        var filter = GearParts.Filter<RuneFilterWindow>(out var window);
         var footer = Ui.Footer(window);
         (filter.AllButton, filter.ClearButton) = (Ui.Button(footer, "All"), Ui.Button(footer, "Clear"));
         filter.SaveButton = Ui.Button(footer, "sys.CMD_OK", ButtonKind.Yolk).Size(width: 240);
@@ -189,9 +189,9 @@ internal static class RuneWindows
     }
 
     /// <summary>The rune and what came of the last try on the left, beside a page for the work.</summary>
-    private static T Work<T>(string title, float height, out ColumnLayout page) where T : RuneWindow, new()
+    private static T Work<T>(string title, out ColumnLayout page) where T : RuneWindow, new()
     {
-        var work = Popup<T>(title, out var window, 1040, height);
+        var work = Popup<T>(title, out var window, 1040);
         var columns = Ui.Columns(window, 440, 510);
         work.mRuneDrawInfo = Card(columns[0], 440, out _);
         work.Outcome = Ui.Text(columns[0], "", TextLook.Name, Align.MiddleCenter).Grow(1, 1);

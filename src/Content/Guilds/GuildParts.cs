@@ -24,9 +24,9 @@ internal static class GuildParts
         on.Node<FlowNode_GUIEx>(n => (n.Modal, n.m_Type, n.m_Object) = (true, FlowNode_GUIEx.ValueType.RefObject, on.Values())).GoesBy(template, ["Closed", .. exits]);
 
     /// <summary>A window with a title, a button that closes it, and room for the values that it is handed.</summary>
-    public static T Dialog<T>(string name, string title, WindowSize size, float height) where T : Component
+    public static T Dialog<T>(string name, string title, WindowSize size) where T : Component
     {
-        var window = Ui.Dialog<T>(name, size).Tall(height);
+        var window = Ui.Dialog<T>(name, size);
         window.Values();
         Ui.Header(window, title, exit: "Closed");
         return window;

@@ -10,7 +10,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/Buildings")]
     private static GameObject Buildings()
     {
-        var window = Dialog<GuildFacilityEnhance>("Buildings", "Build", WindowSize.Medium, 520);
+        var window = Dialog<GuildFacilityEnhance>("Buildings", "Build", WindowSize.Medium);
         Ui.Text(window, "The yard makes room for members and training. The stall sells more as it grows.", TextLook.Secondary, Align.MiddleCenter);
         var card = Ui.Panel(Ui.Line(window, 24, Align.MiddleCenter).Grow(1, 1), Plate.Card, 20, 6).Named("Building").Size(310, 370);
         card.Values();
@@ -27,7 +27,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/GivingGold")]
     private static GameObject GivingGold()
     {
-        var screen = Dialog<GuildFacilityEnhance_Gold>("GivingGold", "Give gold", WindowSize.Large, 600);
+        var screen = Dialog<GuildFacilityEnhance_Gold>("GivingGold", "Give gold", WindowSize.Large);
         var side = Giving(screen, 1.4f);
         Ui.Space(side);
         var sum = Ui.Line(side, 10, Align.MiddleCenter);
@@ -43,7 +43,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/GivingItems")]
     private static GameObject GivingItems()
     {
-        var screen = Dialog<GuildFacilityEnhance_Item>("GivingItems", "Give materials", WindowSize.Large, 640);
+        var screen = Dialog<GuildFacilityEnhance_Item>("GivingItems", "Give materials", WindowSize.Large);
         var side = Giving(screen, 2);
         var cell = Ui.Cell<UlmyGuildFacilityEnhanceIconNode>(Ui.List(side, out screen.mContentController, new(104, 120), columns: 6, gap: 8), Plate.Row).Named("Material");
         var glow = Ui.Image(cell, Skin.Of(Plate.Row_Chosen)).Cover();

@@ -32,7 +32,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/Welcome")]
     private static GameObject Welcome()
     {
-        var window = Dialog<GuildAttendanceRewardReceive>("Welcome", "Good to see you", WindowSize.Small, 320);
+        var window = Dialog<GuildAttendanceRewardReceive>("Welcome", "Good to see you", WindowSize.Small);
         window.RewardText = Ui.Text(window, "", align: Align.MiddleCenter);
         window.RewardTemplate = Reward(Ui.Line(window, align: Align.MiddleCenter).Grow(1, 1), Things.Side);
         Onward(Ui.Footer(window), "Thank you").Leaves(window);
@@ -42,7 +42,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/Register")]
     private static GameObject Register()
     {
-        var window = Dialog<GuildAttendanceList>("Register", "The register", WindowSize.Large, 600);
+        var window = Dialog<GuildAttendanceList>("Register", "The register", WindowSize.Large);
         var row = Ui.Row<RectTransform>(Ui.List(window, 2, new(446, 82), 8), 82);
         Ui.Press(Member(row)).Click(window.OnClickMemberUnitIcon, row.GameObject);
         window.Pins().Link(GuildAttendanceList.PIN_PLAYER, window.Popup(Inn.Profiles.Member), "Create");
@@ -60,7 +60,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/RegisterRewards")]
     private static GameObject RegisterRewards()
     {
-        var window = Dialog<GuildAttendanceRewardInfo>("RegisterRewards", "For calling in", WindowSize.Medium, 540);
+        var window = Dialog<GuildAttendanceRewardInfo>("RegisterRewards", "For calling in", WindowSize.Medium);
         Ui.Text(window, "The more who call in today, the more everybody gets tomorrow.", TextLook.Secondary, Align.MiddleCenter);
         window.RewardListItemTemplate = Tier(Ui.List(window, gap: 8), "Members, at least");
         return window.GameObject;
@@ -69,7 +69,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/Thanks")]
     private static GameObject Thanks()
     {
-        var window = Dialog<GuildRoleBonusRewardReceive>("Thanks", "", WindowSize.Small, 370);
+        var window = Dialog<GuildRoleBonusRewardReceive>("Thanks", "", WindowSize.Small);
         window.TitleText = window.Transform.Find("Frame/Title")!.InChildren<Label>()!;
         window.MainText = Ui.Text(window, "", align: Align.MiddleCenter);
         window.RewardListItemTemplate = Reward(Ui.Line(window, align: Align.MiddleCenter).Grow(1, 1), Things.Side);
@@ -84,7 +84,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/ThanksByLevel")]
     private static GameObject ThanksByLevel()
     {
-        var window = Dialog<GuildRoleBonusRewardInfo>("ThanksByLevel", "Daily thanks", WindowSize.Medium, 400);
+        var window = Dialog<GuildRoleBonusRewardInfo>("ThanksByLevel", "Daily thanks", WindowSize.Medium);
         window.GuildCurrentFacilityLvText = Pair(window, "Your guild has level");
         window.RewardListItemTemplate = Tier(Ui.List(window, gap: 8), "From level");
         return window.GameObject;
@@ -93,7 +93,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/Missions")]
     private static GameObject MissionList()
     {
-        var window = Dialog<TrophyWindow>("GuildMissions", "Together, today", WindowSize.Large, 660);
+        var window = Dialog<TrophyWindow>("GuildMissions", "Together, today", WindowSize.Large);
         var pins = window.Pins();
         var top = Ui.Line(window);
         Ui.Text(top, "What any member does counts for all, and all collect.", TextLook.Secondary).Grow();

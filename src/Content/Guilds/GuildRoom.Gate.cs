@@ -51,7 +51,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/Founding")]
     private static GameObject Founding()
     {
-        var form = Dialog<GuildCreateMenu>("Founding", "Found a guild", WindowSize.Medium, 560);
+        var form = Dialog<GuildCreateMenu>("Founding", "Found a guild", WindowSize.Medium);
         var top = Ui.Line(form, 16);
         Ui.Press(Banner(top, 84)).Leads(Commanding(form, eCommand.SELECT_EMBLEM_NOREQUEST, out var emblems));
         emblems.Link("Destroyed", form.Pins(), GuildCreateMenu.PIN_REFRESH);
@@ -74,7 +74,7 @@ internal static partial class GuildRoom
 
     private static void Listing(GuildCommand screen)
     {
-        var window = Panel(screen, "Guilds of Aldina", WindowSize.Large, 640, out screen.mGuildRecommendList);
+        var window = Panel(screen, "Guilds of Aldina", WindowSize.Large, out screen.mGuildRecommendList);
         var row = Ui.Row<RectTransform>(Ui.List(window, gap: 8), 100).Named("Guild");
         Banner(row, 76);
         var words = Ui.Stack(row, 0).Share();
@@ -96,7 +96,7 @@ internal static partial class GuildRoom
         screen.Pins().Link(GuildCommand.PIN_APPLY, Confirming(screen, eConfirmType.ENTRY_REQUEST, out var question));
         question.Link("Done", screen.Exit("Closed"));
 
-        var search = Panel(screen, "Search", WindowSize.Large, 440, out screen.mGuildRecommendListSearch, screen.CancelRecommendListSearch);
+        var search = Panel(screen, "Search", WindowSize.Large, out screen.mGuildRecommendListSearch, screen.CancelRecommendListSearch);
         var sides = Ui.Columns(search, 1, 1);
         (screen.mSearchConditions_GuildName, screen.mSearchConditions_GuildId) = (Words(sides[0], "Part of its name", 20), Ui.Field(sides[1], "Or its number", 9));
         screen.mSearchConditions_GuildId.Validation = FieldValidation.Whole;
@@ -109,7 +109,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/Details")]
     public static GameObject Details()
     {
-        var window = Dialog<GuildDetailWindow>("GuildDetails", "A look over the fence", WindowSize.Large, 600);
+        var window = Dialog<GuildDetailWindow>("GuildDetails", "A look over the fence", WindowSize.Large);
         var sides = Ui.Columns(window, 1, 1);
         Facts(sides[0]);
         var row = Ui.Row<RectTransform>(Ui.List(sides[1], gap: 6), 80);
@@ -141,7 +141,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/Confirmation")]
     private static GameObject Confirmation()
     {
-        var dialog = Dialog<GuildConfirm>("GuildQuestion", "At the gate", WindowSize.Small, 320);
+        var dialog = Dialog<GuildConfirm>("GuildQuestion", "At the gate", WindowSize.Small);
         var done = dialog.Exit("Done");
         dialog.AtStart().Link(dialog.Pins(), PIN_INIT);
 

@@ -12,7 +12,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/Menu")]
     private static GameObject Menu()
     {
-        var menu = Dialog<GuildCustomMenu>("GuildMenu", "The guild's book", WindowSize.Large, 660);
+        var menu = Dialog<GuildCustomMenu>("GuildMenu", "The guild's book", WindowSize.Large);
         var pins = menu.Pins();
         menu.mTabs = Ui.Tabs(menu, "About", "Everyone", "Board", "Settings", "Roles", "Asking", "War");
         menu.mTabLockObjects = [.. menu.mTabs[(int)GuildCustomMenu.eTab.EDIT..].Select(static tab => tab.GameObject)];
@@ -106,14 +106,14 @@ internal static partial class GuildRoom
         pins.Link(PIN_BAD_WORD, screen.Message(BadWords));
         pins.Link(PIN_INVITED, closed);
 
-        var name = Panel(screen, "A new name", WindowSize.Small, 240, out screen.mGuildEditName);
+        var name = Panel(screen, "A new name", WindowSize.Small, out screen.mGuildEditName);
         var renamed = Words(name, "Name of the guild", 20).Named("GuildName");
         (screen.mInputGuildName, renamed.IsReady) = (renamed, true);
         var footer = Ui.Footer(name, Align.MiddleRight);
         (screen.mGuildRenameCostText, screen.mSubmit_EditGuildNameButton) = (Price(footer, Emblem.Gem), Next(footer, "Rename"));
         renamed.Sender = screen.mSubmit_EditGuildNameButton;
 
-        var emblems = Panel(screen, "Emblem", WindowSize.Medium, 460, out screen.mGuildSelectEmblem);
+        var emblems = Panel(screen, "Emblem", WindowSize.Medium, out screen.mGuildSelectEmblem);
         var cell = Ui.Cell<SerializeValueBehaviour>(Ui.List(emblems, 5, new(122, 128), 10), Plate.Row).Named("Banner");
         var glow = Ui.Image(cell, Skin.Of(Plate.Row_Chosen)).Cover().Key(SELECT_BADGE_KEY);
         glow.Kind = ImageKind.Sliced;
@@ -124,26 +124,26 @@ internal static partial class GuildRoom
         (screen.mGuildEmblemCostText, screen.mSubmit_EditGuildEmblemButton) = (Price(paid, Emblem.Gem), Next(paid, "Save"));
         Next(free, "This one");
 
-        var board = Panel(screen, "The board", WindowSize.Medium, 440, out screen.mGuildEditBoard);
+        var board = Panel(screen, "The board", WindowSize.Medium, out screen.mGuildEditBoard);
         screen.mInputGuildBoard = Words(board, "What should everybody know?", 300, lines: true).Named("BoardText").Size(height: 270);
         screen.mSubmit_EditGuildBoardButton = Next(Ui.Footer(board), "Save").Named("Pin it up");
         BoardQuestion(PIN_BOARD_CANCEL, "Throw away what you have written? [Throw away|Keep it]", PIN_BACK, PIN_NEXT);
         pins.Link(PIN_BOARD_DECIDE, pins, PIN_NEXT);
 
-        var terms = Panel(screen, "Who may join", WindowSize.Medium, 360, out screen.mGuildEditEntryConditions);
+        var terms = Panel(screen, "Who may join", WindowSize.Medium, out screen.mGuildEditEntryConditions);
         (screen.mEntryLevelPulldown, screen.mEntryPolicyPulldown) = (Choice(terms, "Level"), Choice(terms, "Our way"));
         screen.mAutoApprovalOn = Ui.Toggle(terms, "Let everybody in without asking");
         Ui.Space(terms);
         Next(Ui.Footer(terms), "Keep");
 
-        var word = Panel(screen, "A word to seekers", WindowSize.Medium, 240, out screen.mGuildEditInviteMessage);
+        var word = Panel(screen, "A word to seekers", WindowSize.Medium, out screen.mGuildEditInviteMessage);
         (screen.mInputInviteMessage, screen.mSubmit_EditInviteMessageButton) = (Words(word, "What is the guild like?", 80), Next(Ui.Footer(word), "Keep"));
 
-        var invite = Panel(screen, "Call for members", WindowSize.Medium, 280, out screen.mGuildEntryInvite);
+        var invite = Panel(screen, "Call for members", WindowSize.Medium, out screen.mGuildEntryInvite);
         screen.mTargetChannelText = Pair(invite, "Everybody will read this in the chat's channel");
         (screen.mInputEntryInviteMessage, screen.mSubmit_EntryInviteButton) = (Words(invite, "Why should they come?", 80).Named("Invitation"), Next(Ui.Footer(invite), "Call out"));
 
-        var role = Panel(screen, "Role", WindowSize.Medium, 330, out screen.mGuildChangeRole);
+        var role = Panel(screen, "Role", WindowSize.Medium, out screen.mGuildChangeRole);
         Member(Ui.Line(role), 72);
         var roles = Ui.Tabs(role, "Member", "Deputy", "Master");
         (screen.mChangeRoleToggle_Member, screen.mChangeRoleToggle_SubMastar, screen.mChangeRoleToggle_Mastar) = (roles[0], roles[1], roles[2]);
@@ -164,9 +164,9 @@ internal static partial class GuildRoom
     }
 
     /// <summary>One of the windows of the screen of commands. Its cross goes a step back, unless something else is said.</summary>
-    private static RectTransform Panel(GuildCommand screen, string title, WindowSize size, float height, out GameObject panel, Action? close = null)
+    private static RectTransform Panel(GuildCommand screen, string title, WindowSize size, out GameObject panel, Action? close = null)
     {
-        var window = Ui.Window(title, size).Tall(height).Plays(Motions.Dialog());
+        var window = Ui.Window(title, size).Plays(Motions.Dialog());
         window.SetParent(screen.Transform, false);
         Ui.Header(window, title);
         Ui.Button(window.Find("Frame")!, "", icon: Sign.X).Named("Close").GoesBack().Place(Align.UpperRight, 8, 18, 48, 46).Click(close ?? screen.Back);

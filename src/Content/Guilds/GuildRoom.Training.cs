@@ -14,7 +14,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/Training")]
     private static GameObject Training()
     {
-        var ground = Dialog<GuildTrainingWindow>("TrainingGround", "Training ground", WindowSize.Large, 640);
+        var ground = Dialog<GuildTrainingWindow>("TrainingGround", "Training ground", WindowSize.Large);
         var top = Ui.Line(ground).Size(height: 44);
         Ui.Text(top, "Each round brings a unit's shards. The next begins by itself while there is energy.", TextLook.Secondary).Grow();
         var status = ground.mTrainingTitleEff = Ui.Make<GuildTrainingTitleStatus>(top, "Status").Size(170, 36);
@@ -81,7 +81,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/Harvest")]
     private static GameObject Harvest()
     {
-        var window = Dialog<GuildTrainingItemReceive>("Harvest", "Training has paid off", WindowSize.Medium, 320);
+        var window = Dialog<GuildTrainingItemReceive>("Harvest", "Training has paid off", WindowSize.Medium);
         window.mContent = Things.NamedGift(Ui.Line(window, align: Align.MiddleCenter).Grow(1, 1)).Hidden().GameObject;
         Onward(Ui.Footer(window), "Well done").Leaves(window);
         window.AtStart().Link(window.Pins(), 1).Link(901, window.Exit("Closed"));
@@ -91,7 +91,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/TankSizes")]
     private static GameObject TankSizes()
     {
-        var window = Dialog<GuildTrainingEnergyInfo>("TankSizes", "Room for energy", WindowSize.Small, 400);
+        var window = Dialog<GuildTrainingEnergyInfo>("TankSizes", "Room for energy", WindowSize.Small);
         Ui.Text(window, "A larger guild stores more.", TextLook.Secondary, Align.MiddleCenter);
         var row = Ui.Row<SerializeValueBehaviour>(Ui.List(window, gap: 6), 56);
         Pair(row, "Members").Key(GuildTrainingEnergyInfo.SVB_NAME_MEM_COUNT_MIN);
@@ -106,7 +106,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/Refill")]
     private static GameObject Refill()
     {
-        var window = Dialog<GuildTrainingEnergyCharge>("Refilling", "Refill", WindowSize.Large, 560);
+        var window = Dialog<GuildTrainingEnergyCharge>("Refilling", "Refill", WindowSize.Large);
         var pins = window.Pins();
         window.mEnergyMaxTxt = (window.mEnergyNowTxt = Pair(window, "Energy", TextLook.Name)).OutOf();
         (window.TextColorBlue, window.TextColorRed) = (Skin.Ink, Skin.Iron);

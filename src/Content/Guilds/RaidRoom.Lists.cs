@@ -26,7 +26,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Ranking")]
     private static GameObject Ranking()
     {
-        var window = Dialog<GuildRaidRankingWindow>("Ranking", "Ranking of the raid", WindowSize.Large, 660);
+        var window = Dialog<GuildRaidRankingWindow>("Ranking", "Ranking of the raid", WindowSize.Large);
         window.Tabs = Ui.Tabs(window, "Guilds", "Members", "Boss 1", "Boss 2", "Boss 3", "Boss 4", "Boss 5");
         var last = Ui.Text(window, "That is how the last season ended.", TextLook.Secondary).Hidden();
         var boss = Ui.Line(window, 12).Named("Boss");
@@ -103,7 +103,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Laps")]
     private static GameObject Laps()
     {
-        var window = Dialog<GuildRaidBossDmgRankingLap>("Laps", "Lap by lap", WindowSize.Large, 620);
+        var window = Dialog<GuildRaidBossDmgRankingLap>("Laps", "Lap by lap", WindowSize.Large);
         var entry = Ui.Stack(Lines(window, window, "Nobody has struck a blow."), 6).Named("Entry");
         Ui.Text(entry, "", TextLook.Name).Named("Lap");
         var row = Ui.Row<RectTransform>(entry, 76);
@@ -123,7 +123,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Damage")]
     private static GameObject Damage()
     {
-        var window = Dialog<GuildRaidBossDmgRankingBoss>("Damage", "Who hit it", WindowSize.Large, 600);
+        var window = Dialog<GuildRaidBossDmgRankingBoss>("Damage", "Who hit it", WindowSize.Large);
         window.mTitle = Ui.Text(window, "", TextLook.Name);
         var sides = Ui.Columns(window, 4, 3);
         window.mRankingTemplate = MemberLine(Lines(window, sides[0], ""));
@@ -135,7 +135,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Reports")]
     private static GameObject Reports()
     {
-        var window = Dialog<GuildRaidMyReportList>("Reports", "My battles", WindowSize.Large, 620);
+        var window = Dialog<GuildRaidMyReportList>("Reports", "My battles", WindowSize.Large);
         var top = Ui.Line(window);
         window.MockTab = Ui.Tabs(top, "In earnest", "Practice")[1];
         Ui.Space(top);
@@ -166,7 +166,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Report")]
     public static GameObject Report()
     {
-        var window = Dialog<GuildRaidReportInfo>("Report", "A battle", WindowSize.Large, 400);
+        var window = Dialog<GuildRaidReportInfo>("Report", "A battle", WindowSize.Large);
         Blow(Ui.Line(window));
         Faces(window, 100);
         var footer = Ui.Footer(window, Align.MiddleLeft);
@@ -184,7 +184,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Gifts")]
     private static GameObject Gifts()
     {
-        var window = Dialog<GuildRaidMailBox>("Gifts", "What the bosses left", WindowSize.Large, 620);
+        var window = Dialog<GuildRaidMailBox>("Gifts", "What the bosses left", WindowSize.Large);
         var row = Ui.Row<GuildRewardTier>(Ui.List(window, gap: 6));
         Ui.Icon(row, GUILDRAID_ICON_SMALL, 60);
         var words = Ui.Stack(row, 0);

@@ -212,7 +212,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Boss")]
     private static GameObject Boss()
     {
-        var window = Dialog<GuildRaidBossStageInfo>("Boss", "The boss", WindowSize.Large, 590);
+        var window = Dialog<GuildRaidBossStageInfo>("Boss", "The boss", WindowSize.Large);
         var sides = Ui.Columns(window, 2, 3);
         Portrait(sides[0], 300);
         window.mClearIcon = Ui.Text(sides[0], "Beaten", TextLook.Name, Align.MiddleCenter).GameObject;
@@ -259,7 +259,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Fallen")]
     private static GameObject Fallen()
     {
-        var window = Dialog<RectTransform>("Fallen", "Down it went", WindowSize.Small, 470);
+        var window = Dialog<RectTransform>("Fallen", "Down it went", WindowSize.Small);
         Portrait(window, 220, GUILDRAID_OLDIMAGE);
         Ui.Text(window, "The guild has beaten a boss since you last looked.", align: Align.MiddleCenter);
         Onward(Ui.Footer(window), "Hooray").Leaves(window);
@@ -269,7 +269,7 @@ internal static partial class RaidRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var window = Ui.Dialog<GuildRaidResult>("RaidResult", WindowSize.Medium).Tall(450);
+        var window = Ui.Dialog<GuildRaidResult>("RaidResult", WindowSize.Medium);
         window.Title = Ui.Header(window);
         var sides = Ui.Columns(window, 2, 3);
         Portrait(sides[0], 240);
@@ -283,7 +283,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Season")]
     private static GameObject Season()
     {
-        var window = Dialog<GuildRaidRewardList>("Season", "The raid is over", WindowSize.Medium, 500);
+        var window = Dialog<GuildRaidRewardList>("Season", "The raid is over", WindowSize.Medium);
         var guild = Ui.Line(window, align: Align.MiddleCenter);
         Banner(guild, 72, GUILDRAID_RANKING_REWARD_EMBLEM);
         Ui.Value(guild, GUILDRAID_RANKING_REWARD_GUILDNAME, TextLook.Name).Wrap = false;

@@ -11,7 +11,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Leagues")]
     private static GameObject Leagues()
     {
-        var window = Dialog<GvGLeagueRanking>("Leagues", "Leagues", WindowSize.Large, 660);
+        var window = Dialog<GvGLeagueRanking>("Leagues", "Leagues", WindowSize.Large);
         window.GameObject.Add<GvGLeagueManager>();
         Standing(window);
         var tabs = Ui.Tabs(window, "All guilds", "Our league", "Another league");
@@ -58,7 +58,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Bounds")]
     private static GameObject Bounds()
     {
-        var window = Dialog<GvGLeagueInfo>("Bounds", "What the leagues pay", WindowSize.Medium, 480);
+        var window = Dialog<GvGLeagueInfo>("Bounds", "What the leagues pay", WindowSize.Medium);
         var row = window.mLeagueInfoTemplate = Ui.Row<GvGLeagueInfoContent>(Ui.List(window, gap: 8), 88);
         row.mRankBG = Ui.Image(row).Named("Ground").Size(10, 64);
         row.mRankIcon = Ui.Image(row).Size(68, 68);
@@ -75,7 +75,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Prizes")]
     private static GameObject Prizes()
     {
-        var window = Dialog<GvGLeagueRewardList>("Prizes", "Prizes for each member", WindowSize.Large, 640);
+        var window = Dialog<GvGLeagueRewardList>("Prizes", "Prizes for each member", WindowSize.Large);
         window.mLeagueName = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
         var sides = Ui.Columns(window, 1, 1);
         Ui.Text(sides[0], "Each night, for a place", TextLook.Heading);
@@ -88,7 +88,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/NewLeague")]
     private static GameObject NewLeague()
     {
-        var window = Dialog<GvGLeagueRankEffect>("NewLeague", "The leagues", WindowSize.Medium, 440);
+        var window = Dialog<GvGLeagueRankEffect>("NewLeague", "The leagues", WindowSize.Medium);
         window.mRankUpRoot = Ui.Text(window, "Well fought!", TextLook.KeyNumber, Align.MiddleCenter).GameObject;
         window.mRankDownRoot = Ui.Text(window, "Better luck this week", TextLook.KeyNumber, Align.MiddleCenter).GameObject;
         var signs = Ui.Line(window, 30, Align.MiddleCenter);

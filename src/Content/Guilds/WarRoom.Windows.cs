@@ -45,7 +45,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Place")]
     private static GameObject Place()
     {
-        var window = Dialog<GvGNodeInfo>("Place", "A place", WindowSize.Large, 600);
+        var window = Dialog<GvGNodeInfo>("Place", "A place", WindowSize.Large);
         var sides = Ui.Columns(window, 4, 5);
         window.NodeNameText = Gear.GearParts.TitleOf(window);
         (window.Holder, window.Attacker, window.OccupyDay) = (Fact(sides[0], "Held by"), Fact(sides[0], "Declared on by"), Fact(sides[0], "Days held"));
@@ -83,7 +83,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Guards")]
     private static GameObject Guards()
     {
-        var window = Dialog<GvGDefenseSettings>("Guards", "Our guards", WindowSize.Medium, 640);
+        var window = Dialog<GvGDefenseSettings>("Guards", "Our guards", WindowSize.Medium);
         window.NodeNameText = Ui.Text(window, "", TextLook.Name);
         GuardList(window, window);
         Ui.Text(window, "They stand here until they are beaten, and heal each night. Until then, they can’t go anywhere else.", TextLook.Secondary);
@@ -96,7 +96,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Places")]
     private static GameObject Places()
     {
-        var window = Dialog<GvGNodeListWindow>("Places", "Our places", WindowSize.Medium, 600);
+        var window = Dialog<GvGNodeListWindow>("Places", "Our places", WindowSize.Medium);
         var (tabs, pins) = (Ui.Tabs(window, "We hold", "We attack"), window.Pins());
         foreach (var (tab, pin) in tabs.Zip(new[] { GvGNodeListWindow.PIN_INPUT_OCCUPY, GvGNodeListWindow.PIN_INPUT_ATTACK })) tab.Heard(window, $"WAR_PLACES_{pin}").Link(pins, pin);
         var row = Ui.Row<GvGNodeListWindowContent>(Ui.List(window, gap: 6), 78);
@@ -115,7 +115,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Front")]
     private static GameObject Front()
     {
-        var window = Dialog<GvGBattleTop>("Front", "The attack", WindowSize.Large, 620);
+        var window = Dialog<GvGBattleTop>("Front", "The attack", WindowSize.Large);
         var sides = Ui.Columns(window, 4, 5);
         var top = Ui.Line(sides[0], 8);
         window.NodeNameText = Ui.Text(top, "", TextLook.Name).Grow();
@@ -180,7 +180,7 @@ internal static partial class WarRoom
 
     private static GameObject End(string name, eGvGEndResultType type, string title)
     {
-        var window = Dialog<GvGEndWindow>(name, title, WindowSize.Small, 360);
+        var window = Dialog<GvGEndWindow>(name, title, WindowSize.Small);
         window.mResultType = type;
         (window.mRankText, window.mPointText, window.mCaptureNodeCountText) = (Fact(window, "Place"), Fact(window, "Points"), Fact(window, "Places held"));
         Onward(Ui.Footer(window), "Continue").Named("Onward").Leaves(window);
@@ -191,7 +191,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Pay")]
     public static GameObject Pay()
     {
-        var window = Dialog<RewardWindow>("WarPay", "From the war of the guilds", WindowSize.Medium, 460);
+        var window = Dialog<RewardWindow>("WarPay", "From the war of the guilds", WindowSize.Medium);
         window.UseGlobalVar = true;
         Things.Fill(window, window);
         Ui.Text(window, "Your share is in the letterbox.", TextLook.Secondary, Align.MiddleCenter);
@@ -202,7 +202,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Ranking")]
     private static GameObject Ranking()
     {
-        var window = Dialog<GvGRankingWindow>("WarRanking", "Ranking of the war", WindowSize.Large, 660);
+        var window = Dialog<GvGRankingWindow>("WarRanking", "Ranking of the war", WindowSize.Large);
         window.Tabs = Ui.Tabs(window, "Guilds", "In attack", "On guard");
         var (guilds, members) = (Ui.List(window, gap: 6), Ui.List(window, gap: 6));
         (window.mRankingRoot, window.mScoreRankingRoot) = (guilds.GameObject, members.GameObject);

@@ -40,7 +40,7 @@ internal static partial class Doors
         var entrance = DoorOf(hall);
         string closing = entrance.Opening + "_CLOSE";
         var window = Ui.Window(entrance.Name + "Hall").Plays(Motions.Dialog())
-            .Framed(Math.Max(520, columns * (HallTile.X + gap) - gap + 2 * side), rows * (HallTile.Y + gap) - gap + top + side + 6);
+            .Framed(Math.Max(520, columns * (HallTile.X + gap) - gap + 2 * side)).Tall(rows * (HallTile.Y + gap) - gap + top + side + 6);
         Ui.Header(window, entrance.Name, close: closing);
         Ui.TapArea(window.Find("Shade")!).Click(closing);
         var shown = canvas.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject);

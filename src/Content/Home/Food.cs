@@ -8,7 +8,7 @@ internal static class Food
     [Tree("UI/HealAP")]
     internal static GameObject Screen()
     {
-        var window = Ui.Window("HealAP", WindowSize.Medium).Framed(940, 400).Plays(Motions.Dialog());
+        var window = Ui.Window("HealAP", WindowSize.Medium).Framed(940).Plays(Motions.Dialog());
         var food = window.GameObject.Add<HealAp>();
         Ui.Header(window, "Restore stamina", "HEALAP_CLOSED");
         var pins = food.Pins();

@@ -42,7 +42,7 @@ internal static class Review
         review.ScriptScreen.BodyText = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter).Cover(40, 16, 40, 20);
         Over(Ui.TapArea(review)).Named("NextPage").Click("REVIEW_NEXT");
 
-        var gifts = review.GiftWindow = Over(Ui.Window<GalleryHighlightGiftWindow>("Present").Tall(380)).Hidden();
+        var gifts = review.GiftWindow = Over(Ui.Window<GalleryHighlightGiftWindow>("Present")).Hidden();
         Ui.Header(gifts, "sys.HIGHLIGHT_PRESENT");
         Ui.Text(gifts, "sys.HIGHLIGHT_PRESENT_TEXT", align: Align.MiddleCenter);
         gifts.ItemHolder = Ui.Line(gifts, align: Align.MiddleCenter).Grow(1, 1).Transform;

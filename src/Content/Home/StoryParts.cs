@@ -24,7 +24,7 @@ internal static class StoryParts
     [Tree("UI/StoryParts")]
     private static GameObject Window()
     {
-        var window = Ui.Dialog<StoryPartSelectWindow>("StoryParts", WindowSize.Large).Tall(408);
+        var window = Ui.Dialog<StoryPartSelectWindow>("StoryParts", WindowSize.Large);
         Ui.Header(window, "Parts of the story", exit: "Closed");
         var cards = Ui.Line(window, 18, Align.UpperCenter);
         var pins = window.Pins();

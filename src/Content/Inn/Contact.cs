@@ -19,7 +19,7 @@ internal static class Contact
 
     private static GameObject Form<T>(string name, string title, out T send, params (string Topic, string Hint)[] topics) where T : FlowNode_Contact
     {
-        var window = Dialog<ContactForm>(name, title, WindowSize.Medium, 440);
+        var window = Dialog<ContactForm>(name, title, WindowSize.Medium);
         var about = Ui.Line(window);
         Ui.Text(about, "It is about", TextLook.Strong).Grow();
         window.Topics = Ui.Pulldown(about, 420);

@@ -30,7 +30,7 @@ internal static class FriendPresents
 
     private static FriendPresentRootWindow.SerializeParam Root(FriendPresentWindow host, FlowNode presents)
     {
-        var window = Window(host, "PresentsRoot", "Presents", WindowSize.Large, 640, INPUT_ROOTWINDOW_CLOSE);
+        var window = Window(host, "PresentsRoot", "Presents", WindowSize.Large, INPUT_ROOTWINDOW_CLOSE);
         window.Values();
         var sides = Ui.Columns(window, 1, 2.2f);
         Ui.Text(sides[0], "What you wish for", TextLook.Heading);
@@ -66,13 +66,13 @@ internal static class FriendPresents
 
     private static FriendPresentWantWindow.SerializeParam Offers(FriendPresentWindow host)
     {
-        var window = Window(host, "Offers", "Wish for", WindowSize.Medium, 480, INPUT_WANTWINDOW_CLOSE);
+        var window = Window(host, "Offers", "Wish for", WindowSize.Medium, INPUT_WANTWINDOW_CLOSE).Tall(480);
         return new() { window = window.GameObject, list = Grid(window, new(310, 104), 2, static cell => Present(cell), pressed: true) };
     }
 
     private static FriendPresentGaveWindow.SerializeParam Senders(FriendPresentWindow host)
     {
-        var window = Window(host, "Senders", "With love from", WindowSize.Small, 420, INPUT_GAVEWINDOW_CLOSE);
+        var window = Window(host, "Senders", "With love from", WindowSize.Small, INPUT_GAVEWINDOW_CLOSE);
         return new()
         {
             window = window.GameObject,
@@ -81,9 +81,9 @@ internal static class FriendPresents
     }
 
     /// <summary>A window that the code of its host opens and closes.</summary>
-    public static RectTransform Window(FlowNode host, string name, string title, WindowSize size, float height, int closes)
+    public static RectTransform Window(FlowNode host, string name, string title, WindowSize size, int closes)
     {
-        var window = Ui.Window(name, size).Tall(height).Plays(Motions.ByFlag("close", opens: false));
+        var window = Ui.Window(name, size).Plays(Motions.ByFlag("close", opens: false));
         string closing = $"{host.GameObject.Name}_{name}_CLOSE".ToUpperInvariant();
         Ui.Header(window, title, closing);
         host.Event(closing).Link(host, closes);

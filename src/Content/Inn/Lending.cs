@@ -11,7 +11,7 @@ internal static class Lending
     [Tree("UI/Friends/Lending")]
     public static GameObject Screen()
     {
-        var window = Ui.Dialog<SupportSettingRootWindow>("Lending", WindowSize.Large).Tall(420);
+        var window = Ui.Dialog<SupportSettingRootWindow>("Lending", WindowSize.Large);
         Ui.Header(window, "Units I lend", "LENDING_CLOSE");
         Ui.Text(window, "Others pay you gold to take one of these along. The first may be anybody; the rest are one of each element.", TextLook.Secondary, Align.MiddleCenter);
         var places = Places(window, 116);
@@ -51,7 +51,7 @@ internal static class Lending
     [Tree("UI/Friends/Ranking")]
     public static GameObject Ranking()
     {
-        var window = Ui.Dialog<SupportRankingWindow>("SupportRanking", WindowSize.Medium).Tall(660);
+        var window = Ui.Dialog<SupportRankingWindow>("SupportRanking", WindowSize.Medium);
         Ui.Header(window, "Most borrowed", exit: "Closed");
         var top = Ui.Line(window);
         window.mTitleText = Ui.Text(top, "", TextLook.Secondary).Grow();
@@ -101,7 +101,7 @@ internal static class Lending
     [Tree("UI/Friends/Earnings")]
     private static GameObject Earnings()
     {
-        var window = Dialog<SupportSettingUsedWindow>("Earnings", "Earnings", WindowSize.Medium, 620);
+        var window = Dialog<SupportSettingUsedWindow>("Earnings", "Earnings", WindowSize.Medium);
         var row = Ui.Row<SupportSettingUsedList>(Ui.List(window, gap: 6));
         row.mElement = Ui.Image<ImageArray>(row).Size(34, 34);
         row.mElement.Images = [Skin.Of(Emblem.Star), .. Skin.Elements.Skip(1)];

@@ -39,17 +39,16 @@ internal static class Profiles
     [Tree("UI/Friends/Blocked")]
     public static GameObject Blocked()
     {
-        var window = Dialog<BlackList>("Blocked", "Blocked", WindowSize.Medium, 600);
+        var window = Dialog<BlackList>("Blocked", "Blocked", WindowSize.Medium);
         var row = Ui.Item<BlackListItem>(Ui.List(window));
         UnitParts.Face(row, 62);
         row.Name = Ui.Text(row, "", TextLook.Heading).Grow();
         (row.Lv, row.LastLogin) = (Pair(row, "Level"), Pair(row, "Seen", TextLook.Secondary));
         (window.ItemTemplate, window.ItemEmpty) = (row, Empty(window, "You have blocked nobody.").GameObject);
         window.ChatMaintenanceMsg = window.ItemEmpty.Get<Label>();
-        var (pins, pager) = (window.Pins(), Ui.Footer(window));
-        window.Prev = Ui.Button(pager, "", icon: Sign.Back).Named("Previous").Leads(pins, "Prev");
-        window.Pager = Ui.Text(pager, "", TextLook.Number);
-        window.Next = Ui.Button(pager, "", icon: Sign.Next).Named("Next").Leads(pins, "Next");
+        var pins = window.Pins();
+        var (_, back, next) = Ui.Pager(window, out window.Pager);
+        (window.Prev, window.Next) = (back.Leads(pins, "Prev"), next.Leads(pins, "Next"));
         var load = window.AtStart().Link(window.Node<FlowNode_ReqChatBlackList>());
         pins.Link("BlackList Request", load).Link("Success", pins, "Refresh");
         load.Link("Maintenance", pins, "Refresh");
@@ -61,7 +60,7 @@ internal static class Profiles
     [Tree("UI/Friends/Met")]
     public static GameObject Met()
     {
-        var window = Dialog<RectTransform>("Met", "Well fought", WindowSize.Medium, 520);
+        var window = Dialog<RectTransform>("Met", "Well fought", WindowSize.Medium);
         var met = window.Node<FlowNode_QuestResultFriendRequest>();
         met.TitleText_Normal = Ui.Text(window, "Would you like to see any of them again?", TextLook.Secondary, Align.MiddleCenter).GameObject;
         met.TitleText_RaidRescue = Ui.Text(window, "These came when you called.", TextLook.Secondary, Align.MiddleCenter).GameObject;
@@ -80,7 +79,7 @@ internal static class Profiles
 
     private static GameObject Profile(Mode mode, Action<FriendDetailWindow, Component> addButtons)
     {
-        var window = Ui.Dialog<FriendDetailWindow>("Profile" + mode, WindowSize.Large).Tall(500);
+        var window = Ui.Dialog<FriendDetailWindow>("Profile" + mode, WindowSize.Large);
         var values = window.Values();
         foreach (var opener in Openers.Where(opener => opener.Mode == mode)) values.list.AddField(opener.Key, true);
         Ui.Header(window, exit: "Closed").Shows(FRIEND_NAME);

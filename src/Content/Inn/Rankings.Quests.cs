@@ -19,7 +19,7 @@ internal static partial class Rankings
     [Tree("UI/QuestRanking")]
     private static GameObject Quest()
     {
-        var window = Dialog<RankingQuestRankWindow>("QuestRanking", "Fewest actions", WindowSize.Medium, 660);
+        var window = Dialog<RankingQuestRankWindow>("QuestRanking", "Fewest actions", WindowSize.Medium);
         window.m_WindowTitleText = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
         var tabs = Ui.Tabs(window, "The best", "Around you");
         var list = Ui.List(window, gap: 6);

@@ -25,7 +25,7 @@ internal static partial class Rankings
     [Tree("UI/Guild/Strength")]
     public static GameObject Strongest()
     {
-        var window = Dialog<CombatPowerRanking>("Strength", "Who is strongest", WindowSize.Large, 660);
+        var window = Dialog<CombatPowerRanking>("Strength", "Who is strongest", WindowSize.Large);
         var tabs = Ui.Tabs(window, "Guilds", "Our guild");
         (window.m_AllPortTab, window.m_PortMembersTab, window.m_SerializeValue) = (tabs[0], tabs[1], window.Values());
         var (guilds, members) = (Ui.List(window, gap: 6), Ui.List(window, gap: 6));
@@ -63,7 +63,7 @@ internal static partial class Rankings
     [Tree("UI/MostUsed")]
     public static GameObject MostUsed()
     {
-        var window = Dialog<UsageRateRanking>("MostUsed", "Who goes along", WindowSize.Medium, 640);
+        var window = Dialog<UsageRateRanking>("MostUsed", "Who goes along", WindowSize.Medium);
         window.RankingToggle = Ui.Tabs(window, "Quests", "Arena", "Tower");
         window.List = Ui.List(window, gap: 6);
         window.ItemBase = Row<UsageRateRankingItem>(window.List, out _, static row => UnitParts.Face(row, 60),

@@ -80,7 +80,7 @@ internal static partial class Talk
     [Tree("UI/Chat/Phrases")]
     private static GameObject PhraseEditor()
     {
-        var window = Dialog<ChatEditTemplateMessage>("Phrases", "Your phrases", WindowSize.Medium, 500);
+        var window = Dialog<ChatEditTemplateMessage>("Phrases", "Your phrases", WindowSize.Medium);
         RowLayout[] lines = [.. Enumerable.Range(0, 6).Select(_ => Ui.Line(window))];
         window.input_fields = [.. lines.Select(static (line, i) => Ui.Field<InputFieldCensorship>(line, limit: 24).Named("Phrase" + (i + 1)).Grow())];
         window.submit_buttons = [.. lines.Select((line, i) => Ui.Button(line, "Keep", size: ButtonSize.Small).Click(window.OnClickSubmitButton, i))];
@@ -92,7 +92,7 @@ internal static partial class Talk
     [Tree("UI/Chat/Channels")]
     private static GameObject ChannelChoice()
     {
-        var window = Dialog<ChatChannelWindow>("Channels", "Channels", WindowSize.Medium, 660);
+        var window = Dialog<ChatChannelWindow>("Channels", "Channels", WindowSize.Medium);
         var sides = Ui.Columns(window, 1, 1);
         (window.PanelTemplate1, window.PanelTemplate2) = (Half(sides[0]), Half(sides[1]));
         window.ChannelPageItem = Ui.Button(Ui.Line(window, 8, Align.MiddleCenter).Named("Pages"), "…", size: ButtonSize.Small).Size(width: 150).Hidden();

@@ -43,7 +43,7 @@ public static class Suffixes
         return c;
     }
 
-    /// <summary>How tall a window is where something in it fills any room, like a figure's picture. Else it is as tall as what it holds.</summary>
+    /// <summary>How tall a window is in which something has a place of its own or fills any room, like a figure. All others are as tall as what they hold.</summary>
     public static T Tall<T>(this T window, float height) where T : Component
     {
         var frame = (RectTransform)window.Transform.Find("Frame")!;
@@ -52,9 +52,10 @@ public static class Suffixes
     }
 
     /// <summary>Fits a window around tiles of a fixed size. All others have one of the three widths.</summary>
-    public static T Framed<T>(this T window, float width, float height) where T : Component
+    public static T Framed<T>(this T window, float width) where T : Component
     {
-        ((RectTransform)window.Transform.Find("Frame")!).SizeDelta = new(width, height);
+        var frame = (RectTransform)window.Transform.Find("Frame")!;
+        frame.SizeDelta = frame.SizeDelta with { X = width };
         return window;
     }
 

@@ -106,7 +106,7 @@ public static class Things
     /// <summary>The same for a window that also does something else, from its foot.</summary>
     public static RewardWindow Received(string name, out RowLayout foot)
     {
-        var window = Ui.Dialog<RewardWindow>(name, WindowSize.Medium).Tall(460);
+        var window = Ui.Dialog<RewardWindow>(name, WindowSize.Medium);
         window.UseGlobalVar = true;
         Ui.Header(window, "sys.REWARD_RECEIVED");
         Fill(window, window);

@@ -9,6 +9,9 @@ public enum WindowSize
 
 public static partial class Ui
 {
+    /// <summary>How wide the content of a window can be.</summary>
+    public const float MediumBody = 700, LargeBody = 1040;
+
     private const int Gap = 12;
 
     /// <summary>

@@ -69,6 +69,16 @@ public static partial class Ui
         return [.. texts.Select((text, i) => TabButton(line, text, group, i == 0))];
     }
 
+    /// <summary>Tabs in several lines, which share a width.</summary>
+    public static Toggle[] Tabs(EngineObject parent, int columns, float width, params string[] texts)
+    {
+        const float gap = 8;
+        var grid = Make<RectTransform>(parent, "Tabs").Grow().GameObject.Add<GridLayout>();
+        (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, columns, new((width + gap) / columns - gap, 46), new(gap));
+        var group = grid.GameObject.Add<ToggleGroup>();
+        return [.. texts.Select((text, i) => TabButton(grid, text, group, i == 0))];
+    }
+
     /// <summary>A line whose tabs code makes, by their keys. Each raises the event when it is clicked.</summary>
     public static TabMaker Tabs(EngineObject parent, string click, params (string Key, string Text)[] tabs)
     {

@@ -76,28 +76,32 @@ public static partial class Ui
     /// <summary>The same for a screen that turns its pages itself.</summary>
     public static (RowLayout Line, VIDA_Button Back, VIDA_Button Next) Pager(EngineObject parent, out Label? page, out Label? last)
     {
-        var line = Line(parent, align: Align.MiddleCenter).Named("Pager");
-        var back = Button(line, "", icon: Sign.Back).Named("Previous");
-        page = Text(line, "1", TextLook.Number);
+        var (line, back, next) = Pager(parent, out page);
         Text(line, "/", TextLook.Secondary);
         last = Text(line, "1", TextLook.Number);
-        var next = Button(line, "", icon: Sign.Next).Named("Next");
+        next.Transform.SiblingIndex = line.Transform.ChildCount - 1;
         line.GameObject.Add<CanvasGroup>();
         line.GameObject.Add<PagerLine>().Last = last;
         return (line, back, next);
+    }
+
+    /// <summary>The same with one text for the page and how many there are.</summary>
+    public static (RowLayout Line, VIDA_Button Back, VIDA_Button Next) Pager(EngineObject parent, out Label? page)
+    {
+        var line = Line(parent, align: Align.MiddleCenter).Named("Pager");
+        var back = Button(line, "", icon: Sign.Back).Named("Previous");
+        page = Text(line, "1", TextLook.Number);
+        return (line, back, Button(line, "", icon: Sign.Next).Named("Next"));
     }
 
     /// <summary>A button that shows the order of a list, and the menu behind it.</summary>
     public static SortMenuButton SortMenu(Component screen, EngineObject line, string id, Component list, (string Method, string Caption)[] orders,
         params (string Key, string Caption)[] filters)
     {
-        var (window, shown) = Overlay(screen, filters.Length == 0 ? "Sort by" : "Sort and show", WindowSize.Medium, filters.Length == 0 ? 400 : 420);
+        var (window, shown) = Overlay(screen, filters.Length == 0 ? "Sort by" : "Sort and show", WindowSize.Medium);
         var menu = new GameObject(id).Add<VIDA.SortMenu>();
         menu.Transform.SetParent(screen.Transform, false);
-        var keys = Make<RectTransform>(window, "Grid").Grow().GameObject.Add<GridLayout>();
-        (keys.Constraint, keys.ConstraintCount, keys.CellSize, keys.Spacing) = (GridConstraint.Columns, 3, new(206, 46), new(8));
-        var group = keys.GameObject.Add<ToggleGroup>();
-        menu.Items = [.. orders.Select((order, i) => Item(order, TabButton(keys, order.Caption, group, i == 0)))];
+        menu.Items = [.. orders.Zip(Tabs(window, 3, MediumBody, [.. orders.Select(static order => order.Caption)]), Item)];
         var directions = Tabs(window, "Highest first", "Lowest first");
         (menu.Descending, menu.Ascending) = (directions[0], directions[1]);
         if (filters.Length > 0) Text(window, "Show only", TextLook.Strong);
@@ -117,9 +121,9 @@ public static partial class Ui
     }
 
     /// <summary>A window inside a screen. Input 10 of the node shows it, 11 puts it away.</summary>
-    public static (RectTransform Window, FlowNode Shown) Overlay(Component screen, string title, WindowSize size, float height)
+    public static (RectTransform Window, FlowNode Shown) Overlay(Component screen, string title, WindowSize size)
     {
-        var window = Window(title, size).Tall(height);
+        var window = Window(title, size);
         window.SetParent(screen.Transform, false);
         var shown = screen.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject);
         Header(window, title);

@@ -270,7 +270,7 @@ internal static class GemShop
     [Tree(HoldsPath)]
     private static GameObject Holds()
     {
-        var window = Ui.Dialog<BuyCoinItemDetail>("WhatIsInIt", WindowSize.Medium).Tall(360).OverAll();
+        var window = Ui.Dialog<BuyCoinItemDetail>("WhatIsInIt", WindowSize.Medium).OverAll();
         window.DetailTitle = Ui.Header(window);
         window.ItemIcon = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
         window.ItemIcon.InChildren<GiftRecieveItem>()!.Explained();
@@ -322,7 +322,7 @@ internal static class GemShop
     [Tree("UI/HotDeal/AtHome")]
     private static GameObject DealAtHome()
     {
-        var window = Ui.Dialog<HotDealManager>("HotDealAtHome", WindowSize.Medium).Tall(460);
+        var window = Ui.Dialog<HotDealManager>("HotDealAtHome", WindowSize.Medium);
         Ui.Header(window, "sys.STORE_TAB_DEALS");
         var dialog = Deal(Ui.Stack(window, 14), window);
         var foot = Ui.Footer(window);
@@ -401,7 +401,7 @@ internal static class GemShop
 
     private static T Question<T>(ParameterTypes name, ParameterTypes about, ParameterTypes price, out GameObject gift) where T : Component
     {
-        var window = Ui.Dialog<T>(typeof(T).Name, WindowSize.Medium).Tall(440);
+        var window = Ui.Dialog<T>(typeof(T).Name, WindowSize.Medium);
         Ui.Header(window).Shows(name);
         Ui.Value(window, about, TextLook.Body, Align.MiddleCenter);
         gift = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;

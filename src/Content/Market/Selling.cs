@@ -30,7 +30,7 @@ internal static class Selling
     [Tree("UI/Shop/Valuables")]
     public static GameObject Valuables()
     {
-        var window = Ui.Dialog<RectTransform>("Valuables").Tall(400);
+        var window = Ui.Dialog<RectTransform>("Valuables");
         Ui.Header(window, "sys.MARKET_SOLD");
         var body = Ui.Stack(window, 8).Grow(1, 1);
         var result = body.GameObject.Add<ItemConvertSellAllWindow>();
@@ -101,7 +101,7 @@ internal static class Selling
 
     private static GameObject Count(ESaleType money, ParameterTypes price)
     {
-        var window = Ui.Dialog<ShopSellSelectNumWindow>("SellCount", WindowSize.Medium).Tall(380);
+        var window = Ui.Dialog<ShopSellSelectNumWindow>("SellCount", WindowSize.Medium);
         window.TxtTitle = Ui.Header(window);
         var line = Ui.Line(window, 20).Grow(1, 1);
         Kit.Things.Item(line, 104);
@@ -122,7 +122,7 @@ internal static class Selling
 
     private static GameObject Confirm(ESaleType money, ParameterTypes sum)
     {
-        var window = Ui.Dialog<ShopSellConfirmWindow>("SellConfirm", WindowSize.Medium).Tall(460);
+        var window = Ui.Dialog<ShopSellConfirmWindow>("SellConfirm", WindowSize.Medium);
         Ui.Header(window, "sys.MARKET_SELL_ASK");
         var list = Ui.List(window, 5, new(92), 12);
         (window.ItemLayoutParent, window.ItemTemplate) = (list.Content, Kit.Things.Item(list, 92).GameObject);

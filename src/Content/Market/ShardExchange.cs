@@ -20,7 +20,7 @@ internal static class ShardExchange
     [Tree("UI/Shop/ExchangeCount")]
     private static GameObject HowMany()
     {
-        var window = Ui.Dialog<ShopExchangeCountWindow>("ExchangeCount", WindowSize.Medium).Tall(420);
+        var window = Ui.Dialog<ShopExchangeCountWindow>("ExchangeCount", WindowSize.Medium);
         Ui.Header(window, "Turn shards into others", exit: "Closed");
         (window.ElementPieces, window.RainbowPiece) = (["", .. new[] { "FIRE", "WATER", "WIND", "THUNDER", "SHINE", "DARK" }.Select(static element => "IT_SHARD_" + element)], "IT_SHARD_ALL");
         var pins = window.Pins();
@@ -52,7 +52,7 @@ internal static class ShardExchange
     [Tree("UI/Shop/ExchangeResult")]
     private static GameObject Made()
     {
-        var window = Ui.Dialog<ShopExchangeConfirmWindow>("ExchangeResult").Tall(330);
+        var window = Ui.Dialog<ShopExchangeConfirmWindow>("ExchangeResult");
         Ui.Header(window, "Received");
         var icon = Things.Item(Ui.Line(window, 0, Align.MiddleCenter).Size(height: 110), 100, counted: false);
         (window.ItemIcon, window.ResultText) = (icon.GameObject, Ui.Text(window, "", TextLook.Name, Align.MiddleCenter));

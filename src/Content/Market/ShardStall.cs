@@ -38,7 +38,7 @@ internal static class ShardStall
     [Tree(UnitPieceShopBuyConfirmWindow.PATH)]
     private static GameObject Confirm()
     {
-        var confirm = Popup<UnitPieceShopBuyConfirmWindow>("How many?", out var window, 640, 400);
+        var confirm = Popup<UnitPieceShopBuyConfirmWindow>("How many?", out var window, 640);
         confirm.Item = Row(window, 84, 60, isItem: true);
         var line = Ui.Line(window);
         (confirm.m_SoldText, confirm.Amount) = (Ui.Text(line, "", TextLook.Strong).Grow(), Count(line, 320));

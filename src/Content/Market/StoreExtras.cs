@@ -49,7 +49,7 @@ internal static class StoreExtras
     [Tree("UI/ChargeInfo")]
     private static GameObject Invitation()
     {
-        var window = Ui.Dialog<ChargeInfoWindow>("ChargeInfo", WindowSize.Medium).Tall(400);
+        var window = Ui.Dialog<ChargeInfoWindow>("ChargeInfo", WindowSize.Medium);
         Ui.Header(window, "sys.STORE_FIRST", exit: "Closed");
         window.AppealObject = Ui.Image(Ui.Line(window, align: Align.MiddleCenter), Stall.Piece("ware_9")).Size(200, 150);
         Ui.Text(window, "sys.STORE_FIRST_ABOUT", align: Align.MiddleCenter).Grow(1, 1);
@@ -70,7 +70,7 @@ internal static class StoreExtras
     [Tree("UI/ChargeInfoResult")]
     private static GameObject FirstPresent()
     {
-        var window = Ui.Dialog<ChargeInfoResultWindow>("ChargeInfoResult", WindowSize.Medium).Tall(350);
+        var window = Ui.Dialog<ChargeInfoResultWindow>("ChargeInfoResult", WindowSize.Medium);
         Ui.Header(window, "sys.STORE_FIRST");
         window.ItemTemplate = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
         Ui.Text(window, "sys.STORE_POSTED", TextLook.Secondary, Align.MiddleCenter);
@@ -82,7 +82,7 @@ internal static class StoreExtras
     [Tree("UI/Store/Bonuses")]
     private static GameObject Bonuses()
     {
-        var window = Ui.Dialog<CoinBuyUseBonusWindow>("GemBonuses", WindowSize.Medium).Tall(560);
+        var window = Ui.Dialog<CoinBuyUseBonusWindow>("GemBonuses", WindowSize.Medium);
         Ui.Header(window, "sys.STORE_BONUSES", exit: "Closed");
         var (head, pins) = (Ui.Line(window, 12), window.Pins());
         window.mTitleBackground_Buy = Ui.Text(head, "sys.STORE_FOR_BUYING", TextLook.Name).Grow().GameObject;
@@ -128,7 +128,7 @@ internal static class StoreExtras
     [Tree("UI/LoginBonus/Members")]
     private static GameObject Calendar()
     {
-        var window = Ui.Dialog<LoginBonusWindowPremium>("Members", WindowSize.Medium).Tall(620);
+        var window = Ui.Dialog<LoginBonusWindowPremium>("Members", WindowSize.Medium);
         Ui.Header(window, "sys.STORE_CLUB", exit: "Closed");
         window.IsConfigWindow = true; // the presents come by post
         var join = Ui.Button(Days(window), "sys.STORE_JOIN", ButtonKind.Yolk).Named("Join").Size(width: 220);
@@ -143,7 +143,7 @@ internal static class StoreExtras
     [Tree("UI/LoginBonus/MembersToday")]
     private static GameObject Today()
     {
-        var window = Post.Presents.Alone<LoginBonusWindowPremium>("MembersToday", new(720, 620));
+        var window = Post.Presents.Alone<LoginBonusWindowPremium>("MembersToday", 720);
         Ui.Header(window, "sys.STORE_CLUB");
         Post.Presents.Onward(window, Days(window), "MEMBERS");
         var pins = window.Pins();
@@ -164,11 +164,8 @@ internal static class StoreExtras
         window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_PremiumSpriteSheet>(n => (n.m_SpriteSheetName, n.m_Image) = (Emblems, emblem)));
         Post.Presents.Days(window, Post.Presents.Grid(window, 5, cell), cell);
         var (footer, pins) = (Ui.Footer(window), window.Pins());
-        window.PrevPageButton = Ui.Button(footer, "", icon: Sign.Back).Named("Earlier").Leads(pins, 2);
-        window.PageCountText = Ui.Text(footer, "", TextLook.Number);
-        Ui.Text(footer, "/", TextLook.Secondary);
-        window.PageCountTextMax = Ui.Text(footer, "", TextLook.Secondary);
-        window.NextPageButton = Ui.Button(footer, "", icon: Sign.Next).Named("Later").Leads(pins, 3);
+        var (_, back, next) = Ui.Pager(footer, out window.PageCountText, out window.PageCountTextMax);
+        (window.PrevPageButton, window.NextPageButton) = (back.Leads(pins, 2), next.Leads(pins, 3));
         pins.Link(100, window.Popup(Day), "Create");
         return footer;
     }
@@ -176,7 +173,7 @@ internal static class StoreExtras
     [Tree("UI/LoginBonus/MembersDay")]
     private static GameObject Day()
     {
-        var window = Ui.Dialog<LoginBonusPremiumItemListDetailWindow>("MembersDay").Tall(320);
+        var window = Ui.Dialog<LoginBonusPremiumItemListDetailWindow>("MembersDay");
         Ui.Header(window, "sys.STORE_CLUB");
         window.ItemBase = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
         Till.Done(window);

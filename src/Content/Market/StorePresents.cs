@@ -11,7 +11,7 @@ internal static class StorePresents
     {
         var top = Units.GrowthParts.Sheet("StorePresents");
         var arrived = top.Add<UlmyGooglePointReward>();
-        var window = Ui.Dialog<RewardWindow>("FromTheStore", WindowSize.Medium).Tall(430);
+        var window = Ui.Dialog<RewardWindow>("FromTheStore", WindowSize.Medium);
         window.Transform.SetParent(top.Transform, false);
         window.RefreshOnStart = false;
         Ui.Header(window, "sys.STORE_SENT");

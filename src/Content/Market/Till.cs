@@ -117,7 +117,7 @@ internal static class Till
     [Tree(ItemCloseUp.PATH)]
     private static GameObject Item()
     {
-        var look = Units.GrowthParts.Popup<ItemCloseUp>("", out var window, 600, 300);
+        var look = Units.GrowthParts.Popup<ItemCloseUp>("", out var window, 600);
         Ui.Value(window, ITEM_NAME, TextLook.Name);
         var line = Ui.Line(window, 20);
         Things.Item(line, 104, counted: false).Tooltip = false;
@@ -162,7 +162,7 @@ internal static class Till
 
     private static GameObject Single<T, TTicket>() where T : ShopBuyConfirmWindow where TTicket : ShopItemDetail
     {
-        var window = Question<T>(480, out var words);
+        var window = Question<T>(out var words);
         var held = Ui.Line(words, 6);
         Ui.Text(held, "sys.BAG_YOU_HAVE", TextLook.Secondary);
         Ui.Text(held, "0", TextLook.Number).Shows(ITEM_AMOUNT);
@@ -198,7 +198,7 @@ internal static class Till
 
     private static GameObject Set<T, TElement>() where T : ShopBuySetConfirmWindow where TElement : ShopSetItemListElement
     {
-        var window = Question<T>(540, out _);
+        var window = Question<T>(out _);
         var contents = Ui.Line(window, 8, Align.UpperCenter).Named("Contents").Grow(1, 1);
         var (cell, name) = Things.Named(contents);
         var element = cell.GameObject.Add<TElement>();
@@ -219,9 +219,9 @@ internal static class Till
         return window.GameObject;
     }
 
-    private static T Question<T>(float height, out ColumnLayout words) where T : ShopConfirmation
+    private static T Question<T>(out ColumnLayout words) where T : ShopConfirmation
     {
-        var window = Ui.Dialog<T>(typeof(T).Name, WindowSize.Medium).Tall(height);
+        var window = Ui.Dialog<T>(typeof(T).Name, WindowSize.Medium);
         var title = Ui.Header(window);
         var goods = Ui.Line(window, 20);
         Things.Gift(goods, 104).NameText = title;
@@ -258,7 +258,7 @@ internal static class Till
 
     private static GameObject Goods<T, TEntry>(string title) where T : ShopGoodsList where TEntry : ShopGoodsEntry
     {
-        var window = Ui.Dialog<T>(typeof(T).Name, WindowSize.Medium).Tall(320);
+        var window = Ui.Dialog<T>(typeof(T).Name, WindowSize.Medium);
         Ui.Header(window, title);
         var line = Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1);
         var (cell, name) = Things.Named(line);

@@ -12,7 +12,7 @@ internal static partial class MissionRoom
     private static GameObject TaskDetail()
     {
         var top = Units.GrowthParts.Sheet("TaskDetail");
-        var window = Ui.Dialog<RectTransform>("TaskDetail").Tall(300);
+        var window = Ui.Dialog<RectTransform>("TaskDetail");
         window.SetParent(top.Transform, keepWorld: false);
         Ui.Header(window).Shows(TROPHY_NAME);
         Goal(window, look: TextLook.Strong, align: Align.MiddleCenter);
@@ -31,7 +31,7 @@ internal static partial class MissionRoom
     private static GameObject Detail()
     {
         var top = new GameObject("MissionDetail", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
-        var window = Ui.Dialog<RectTransform>("MissionDetail", WindowSize.Medium).Tall(400);
+        var window = Ui.Dialog<RectTransform>("MissionDetail", WindowSize.Medium);
         window.SetParent(top.Transform, keepWorld: false);
         Ui.Header(window).Shows(TROPHY_NAME);
         var goals = Ui.Stack(window, 8).GameObject.Add<TrophyObjectiveList>();

@@ -30,13 +30,8 @@ internal static partial class MissionRoom
         book.Shadow = Ui.Panel(board, Plate.Dark, 0).Named("Later").Place(Align.MiddleCenter, 0, 0, 380, 64).Hidden();
         book.ShadowText = Ui.Text(book.Shadow, "", TextLook.Heading, Align.MiddleCenter).Cover();
 
-        var pager = Ui.Line(page, align: Align.MiddleCenter);
-        book.BackPageButton = Ui.Button(pager, "", icon: Sign.Back).Named("PreviousPage").Click(book.Activated, PIN_BACK_PAGE);
-        Ui.Text(pager, "Page", TextLook.Secondary);
-        book.PageNumText = Ui.Text(pager, "1", TextLook.Number);
-        Ui.Text(pager, "of", TextLook.Secondary);
-        book.PageMaxNumText = Ui.Text(pager, "1", TextLook.Number);
-        book.NextPageButton = Ui.Button(pager, "", icon: Sign.Next).Named("NextPage").Click(book.Activated, PIN_NEXT_PAGE);
+        var (pager, back, next) = Ui.Pager(page, out book.PageNumText, out book.PageMaxNumText);
+        (book.BackPageButton, book.NextPageButton) = (back.Click(book.Activated, PIN_BACK_PAGE), next.Click(book.Activated, PIN_NEXT_PAGE));
         Dots(pager, book);
         Speaker(page, book);
         book.DetailWindow = ChallengeDetail(pages);
@@ -84,7 +79,7 @@ internal static partial class MissionRoom
     [Tree("UI/ChallengeHelp")]
     private static GameObject ChallengeHelp()
     {
-        var page = News.Crier.Page("ChallengeHelp", "How it works", 420);
+        var page = News.Crier.Page("ChallengeHelp", "How it works");
         page.GameObject.Add<ChallengeHelpWindow>().WebViewContainer = page;
         return page.GameObject;
     }
@@ -150,7 +145,7 @@ internal static partial class MissionRoom
 
     private static ChallengeMissionDetail ChallengeDetail(MissionPages pages)
     {
-        var window = Ui.Dialog<ChallengeMissionDetail>("Challenge").Tall(360).Hidden();
+        var window = Ui.Dialog<ChallengeMissionDetail>("Challenge").Hidden();
         window.Transform.SetParent(pages.Transform, false);
         Ui.Header(window).Shows(TROPHY_NAME);
         Goal(window, look: TextLook.Heading, align: Align.MiddleCenter).Size(height: 56);
@@ -176,7 +171,7 @@ internal static partial class MissionRoom
     [Tree("UI/ChallengeReward")]
     private static GameObject ChallengeRewardWindow()
     {
-        var window = Ui.Dialog<ChallengeMissionReward>("ChallengeReward").Tall(380);
+        var window = Ui.Dialog<ChallengeMissionReward>("ChallengeReward");
         Ui.Header(window, "Handbook");
         window.NormalText = Ui.Text(window, "That's that, then.", TextLook.Heading, Align.MiddleCenter).Size(height: 44).GameObject;
         window.PanelComplete = Ui.Text(window, "A whole page, and not one blot.", TextLook.Heading, Align.MiddleCenter).Size(height: 44).GameObject;

@@ -113,7 +113,7 @@ internal static partial class MissionRoom
     [Tree("UI/SeasonReward")]
     private static GameObject SeasonReward()
     {
-        var window = Ui.Dialog<SeasonPassDetail>("SeasonReward").Tall(300);
+        var window = Ui.Dialog<SeasonPassDetail>("SeasonReward");
         Ui.Header(window, exit: "Closed").Shows(ITEM_NAME);
         var line = Ui.Line(window, 20).Grow(1, 1);
         window.ItemIconRoot = Things.Item(line).GameObject;

@@ -18,10 +18,7 @@ internal static partial class MissionRoom
         for (int i = 0; i < TitlesOnPage; i++) TitleSlot(grid);
         list.AwardListRoot = grid.GameObject;
         list.Blank = Ui.Text(page, "Nobody has given you any of these yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
-        var pager = Ui.Line(page, align: Align.MiddleCenter);
-        list.Prev = Ui.Button(pager, "", icon: Sign.Back);
-        list.Pager = Ui.Text(pager, "", TextLook.Number);
-        list.Next = Ui.Button(pager, "", icon: Sign.Next);
+        (_, list.Prev, list.Next) = Ui.Pager(page, out list.Pager);
 
         var (pins, choose) = (list.Pins(), list.Node<FlowNode_ReqUpdateSelectAward>().Ignores("Failure"));
         pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Titles, list.Node<FlowNode_ReqAwardList>(n => n.Target = list.GameObject).Ignores("Failure"))
@@ -74,7 +71,7 @@ internal static partial class MissionRoom
     [Tree("UI/TitleQuestion")]
     private static GameObject TitleQuestion()
     {
-        var window = Ui.Dialog<AwardSelectConfirmWindow>("TitleQuestion").Tall(290);
+        var window = Ui.Dialog<AwardSelectConfirmWindow>("TitleQuestion");
         Ui.Header(window, "Wear this title?", exit: "Closed");
         Ui.Space(window).Size(height: 4);
         (var ribbon, window.AwardName) = Ribbon(window, Skin.Of(Plate.Inset));
@@ -153,7 +150,7 @@ internal static partial class MissionRoom
     public static GameObject TipWindow()
     {
         const float width = 560, height = 260, gap = 20;
-        var window = Ui.Dialog<TipsInfoDetail>("TipWindow", WindowSize.Medium).Tall(500);
+        var window = Ui.Dialog<TipsInfoDetail>("TipWindow", WindowSize.Medium);
         window.TitleText = Ui.Header(window);
         var line = Ui.Line(window, 10, Align.MiddleCenter);
         var pins = window.Pins();

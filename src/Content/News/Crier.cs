@@ -43,12 +43,12 @@ internal static class Crier
     };
 
     [Tree(FlowNode_WebView.TemplatePath)]
-    private static GameObject AnyPage() => Page("WebView", "", 420).GameObject;
+    private static GameObject AnyPage() => Page("WebView", "").GameObject;
 
     [Tree("UI/News")]
     public static GameObject Paper()
     {
-        var page = Page("NewsPaper", "sys.NEWS_TITLE", 620, reader: "Portraits/suzu");
+        var page = Page("NewsPaper", "sys.NEWS_TITLE", reader: "Portraits/suzu");
         page.GameObject.Add<NewsWindow>().mWebView = page;
         return page.GameObject;
     }
@@ -57,7 +57,7 @@ internal static class Crier
     private static GameObject Poster()
     {
         var top = Sheet("LoginInfo");
-        var window = Ui.Dialog<LoginInfoWindow>("Poster", WindowSize.Medium).Tall(580);
+        var window = Ui.Dialog<LoginInfoWindow>("Poster", WindowSize.Medium);
         window.Transform.SetParent(top.Transform, keepWorld: false);
         Ui.Header(window, "sys.NEWS_POSTER_TITLE");
         window.InfoImage = Ui.Image(Ui.Make<RectTransform>(window, "Wall").Size(700, 313)).Cover();
@@ -94,11 +94,11 @@ internal static class Crier
 
     private static GameObject Sheet(string name) => new(name, typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
 
-    public static WebView Page(string name, string title, float height, string? reader = null)
+    public static WebView Page(string name, string title, string? reader = null)
     {
         var page = Sheet(name).Add<WebView>();
         Rooms.GoesOnLeaving(page.GameObject);
-        var window = Ui.Dialog<RectTransform>("Page", WindowSize.Large).Tall(height);
+        var window = Ui.Dialog<RectTransform>("Page", WindowSize.Large);
         window.SetParent(page.Transform, keepWorld: false);
         page.Text_Title = Ui.Header(window, title);
         page.Text_Page = Ui.Text(Ui.List(window), "sys.WEB_PAGE_LOADING", align: Align.UpperLeft);

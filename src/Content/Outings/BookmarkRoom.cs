@@ -102,7 +102,7 @@ internal static class BookmarkRoom
     [Tree("UI/BookmarkFood")]
     private static GameObject Food()
     {
-        var window = Ui.Dialog<QuestBookmarkHealApWindow>("BookmarkFood", WindowSize.Medium).Tall(500);
+        var window = Ui.Dialog<QuestBookmarkHealApWindow>("BookmarkFood", WindowSize.Medium);
         Ui.Header(window, "Provisions", exit: "Closed");
         window.mNeedApText = Skips.Cost(Ui.Panel(window, Plate.Inset, 12), Skin.Of(Emblem.Cup), "Stamina still short");
         var row = Repeats.FoodRow<BulkApData>(Ui.List(window));

@@ -9,7 +9,7 @@ internal static partial class EventRoom
         var archives = page.GameObject.Add<QuestArchiveListWindow>();
         var head = Ui.Line(page);
         Ui.Text(head, "One past event opens free each day.", TextLook.Secondary).Size(width: 300);
-        archives.Tabs = Outing.Choices(head, 3, "Meetings", "Seasons", "Treasures");
+        archives.Tabs = Ui.Tabs(head, "Meetings", "Seasons", "Treasures");
         archives.KeyItemCount = Things.Gift(head, 56).GameObject;
 
         var card = Ui.Row<ChapterCard>(Ui.List(page), 168).Named("Archive");

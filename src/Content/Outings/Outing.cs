@@ -65,18 +65,4 @@ internal static class Outing
         (timer.Body, timer.Timer) = (tag.GameObject, Ui.Word(tag));
         return timer;
     }
-
-    /// <summary>Tabs in rows, of which one is on.</summary>
-    public static Toggle[] Choices(EngineObject parent, int columns, params string[] texts)
-    {
-        var stack = Ui.Stack(parent, 8);
-        var group = stack.GameObject.Add<ToggleGroup>();
-        List<Toggle> all = [];
-        foreach (string[] row in texts.Chunk(columns))
-        {
-            var line = Ui.Line(stack, 8);
-            foreach (string text in row) all.Add(Ui.TabButton(line, text, group, all.Count == 0));
-        }
-        return [.. all];
-    }
 }

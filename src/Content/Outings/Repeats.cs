@@ -6,7 +6,7 @@ internal static partial class Repeats
     [Tree("UI/AutoRepeatQuest/Start")]
     public static GameObject Start()
     {
-        var window = Ui.Dialog<AutoRepeatQuestStart>("Repeat", WindowSize.Medium).Tall(560);
+        var window = Ui.Dialog<AutoRepeatQuestStart>("Repeat", WindowSize.Medium);
         Ui.Header(window, "sys.AUTO_REPEAT_QUEST_TITLE", "REPEAT_CLOSE");
         Ui.Text(window, "The crew goes round by itself, even while the game is closed. It takes stamina, but no tickets.", TextLook.Secondary);
         var facts = Ui.Panel(window, Plate.Inset, 14, 10);
@@ -65,7 +65,7 @@ internal static partial class Repeats
     [Tree(FlowNode_AutoRepeatQuestWindowRoot.Window)]
     private static GameObject Progress()
     {
-        var window = Ui.Dialog<AutoRepeatQuestInfo>("Repeating", WindowSize.Large).Tall(600);
+        var window = Ui.Dialog<AutoRepeatQuestInfo>("Repeating", WindowSize.Large);
         Ui.Header(window, close: "REPEATING_CLOSE").Shows(ParameterTypes.QUEST_NAME);
         var sides = Ui.Columns(window, 1, 1);
         window.mMap = Ui.Picture(sides[0]).Size(height: 296).Grow();
@@ -111,7 +111,7 @@ internal static partial class Repeats
     [Tree("UI/AutoRepeatQuest/Food")]
     private static GameObject Food()
     {
-        var window = Ui.Dialog<AutoRepeatQuestApItemPriority>("RepeatFood", WindowSize.Medium).Tall(460);
+        var window = Ui.Dialog<AutoRepeatQuestApItemPriority>("RepeatFood", WindowSize.Medium);
         Ui.Header(window, "Which food", exit: "Closed");
         Ui.Text(window, "Click them in the order in which they are to be eaten.", TextLook.Secondary);
         var row = FoodRow<AutoRepeatQuestApItemContent>(Ui.List(window));

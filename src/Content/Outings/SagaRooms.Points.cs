@@ -114,7 +114,7 @@ internal static partial class SagaRooms
     [Tree("UI/TallyFavourites")]
     private static GameObject Favourites()
     {
-        var window = Ui.Dialog<PointQuestBonusListWindow>("TallyFavourites", WindowSize.Medium).Tall(520);
+        var window = Ui.Dialog<PointQuestBonusListWindow>("TallyFavourites", WindowSize.Medium);
         Ui.Header(window, "The judges' favourites", exit: "Closed");
         var tabs = Ui.Tabs(window, "Crew", "Cards");
         (window.mBonusPageUnitTab, window.mBonusPageConceptCardTab) = (tabs[0], tabs[1]);
@@ -154,7 +154,7 @@ internal static partial class SagaRooms
     [Tree("UI/TallyRanking")]
     private static GameObject Ranking()
     {
-        var window = Ui.Dialog<PointQuestRankingWindow>("TallyRanking", WindowSize.Medium).Tall(660);
+        var window = Ui.Dialog<PointQuestRankingWindow>("TallyRanking", WindowSize.Medium);
         Ui.Header(window, "Most points", exit: "Closed");
         window.mPageTabs = Ui.Tabs(window, "Players", "Guild");
         var players = Ui.Stack(window, 8).Grow(1, 1);
@@ -210,7 +210,7 @@ internal static partial class SagaRooms
     [Tree(PointQuestResultWindow.Path)]
     private static GameObject Score()
     {
-        var window = Ui.Dialog<PointQuestResultWindow>("TallyScore", WindowSize.Medium).Tall(640);
+        var window = Ui.Dialog<PointQuestResultWindow>("TallyScore", WindowSize.Medium);
         Ui.Header(window, "The judges say", exit: "Closed");
         var list = Ui.List(window, gap: 6);
         window.DetailScrollRect = list;

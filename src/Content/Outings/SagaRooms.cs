@@ -197,7 +197,7 @@ internal static partial class SagaRooms
     [Tree("UI/SagaStage")]
     private static GameObject Stage()
     {
-        var window = Ui.Dialog<CanvasGroup>("SagaStage", WindowSize.Medium).Tall(660);
+        var window = Ui.Dialog<CanvasGroup>("SagaStage", WindowSize.Medium);
         Ui.Header(window, exit: "Closed"); // the picture bears the name
         var preview = Quests.Preview(Ui.Panel(window, Plate.None, 0).Grow(1, 1), null!, "SAGASTAGE_GO");
         window.Node<FlowNode_Startup>().Link(window.GameObject.PinsOf(preview), "Show the chosen one");
@@ -214,7 +214,7 @@ internal static partial class SagaRooms
     /// <param name="first">The first of the values of its kind of event. Those of both kinds stand in the same order.</param>
     private static GameObject Boss(string name, ParameterTypes first)
     {
-        var window = Ui.Dialog<MapEventBossInfo>(name, WindowSize.Medium).Tall(640);
+        var window = Ui.Dialog<MapEventBossInfo>(name, WindowSize.Medium);
         window.Event = Ui.Header(window, "Boss", exit: "Closed");
         var sides = Ui.Line(window, 24).Grow(1, 1);
         var looks = Ui.Stack(sides, 4).Size(width: 280);
@@ -259,7 +259,7 @@ internal static partial class SagaRooms
     [Tree("UI/SagaShare")]
     private static GameObject Share()
     {
-        var window = Ui.Dialog<MapEventShare>("SagaShare", WindowSize.Small).Tall(540);
+        var window = Ui.Dialog<MapEventShare>("SagaShare", WindowSize.Small);
         Ui.Header(window, "Tell others", exit: "Closed");
         window.Picture = Ui.Picture(Ui.Line(window, align: Align.MiddleCenter)).Size(260, 292);
         window.Words = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);

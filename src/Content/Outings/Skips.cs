@@ -8,7 +8,7 @@ internal static class Skips
     [Tree("UI/RaidSettings")]
     private static GameObject Settings()
     {
-        var window = Ui.Dialog<RaidSettingsWindow>("RaidSettings").Tall(400);
+        var window = Ui.Dialog<RaidSettingsWindow>("RaidSettings");
         Ui.Header(window, "Skip the battle");
         var (minus, number, plus) = Ui.Counter(Ui.Line(window, align: Align.MiddleCenter));
         (window.SubButton, window.CountText, window.AddButton) = (minus, number, plus);

@@ -95,7 +95,7 @@ internal static class TaleRoom
     [Tree(UnitEnhanceV3.PREFAB_PATH_CHARA_QUEST_LIST_WINDOW)]
     private static GameObject OverTheUnit()
     {
-        var popup = GrowthParts.Popup<Popup>("Tales", out var window, 780, 660);
+        var popup = GrowthParts.Popup<Popup>("Tales", out var window, 780);
         var pins = popup.GameObject.PinsOf(Episodes(Ui.Panel(window, Plate.Inset, 0).Grow(1, 1), "UNIT_TALES_SHARDS"));
         popup.Node<FlowNode_Startup>().Link(pins, UnitCharacterQuestWindow.PinUnit);
         popup.Event("UNIT_TALES_SHARDS").Link(pins, "Episodes or shards");
@@ -115,7 +115,7 @@ internal static class TaleRoom
     private static GameObject Notice()
     {
         var top = new GameObject("NewEpisode", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
-        var window = Ui.Dialog<UnlockCharacterQuestPopup>("Episode", WindowSize.Medium).Tall(400);
+        var window = Ui.Dialog<UnlockCharacterQuestPopup>("Episode", WindowSize.Medium);
         window.Transform.SetParent(top.Transform, false);
         Ui.Header(window, "A new tale");
         var line = Ui.Line(window).Grow(1, 1);

@@ -37,7 +37,7 @@ internal static class Bag
     [Tree("UI/BagItem")]
     private static GameObject Stack()
     {
-        var window = About("BagItem", 320);
+        var window = About("BagItem");
         window.mSources = Ui.Button(Ui.Footer(window), "Where to find it", ButtonKind.Cobalt).Size(width: 240).Hidden();
         window.mSources.Heard(window, "BAGITEM_SOURCES").Opens("Triggered", Outings.Skips.WhereFound);
         Home.Rooms.GoesOnLeaving(window.GameObject);
@@ -45,11 +45,11 @@ internal static class Bag
     }
 
     [Tree("UI/ItemDetail")]
-    private static GameObject Detail() => About("ItemDetail", 250).GameObject;
+    private static GameObject Detail() => About("ItemDetail").GameObject;
 
-    private static ItemListDetailWindow About(string name, float height)
+    private static ItemListDetailWindow About(string name)
     {
-        var window = Ui.Dialog<ItemListDetailWindow>(name).Tall(height);
+        var window = Ui.Dialog<ItemListDetailWindow>(name);
         Ui.Header(window, exit: "Closed").Shows(ParameterTypes.ITEM_NAME);
         var line = Ui.Line(window, 20).Grow(1, 1);
         Things.Item(line, 120, counted: false).Tooltip = false;

@@ -32,7 +32,7 @@ internal static class Mailbox
     [Tree("UI/Mailbox")]
     public static GameObject Screen()
     {
-        var window = Ui.Dialog<MailWindow>("Mailbox", WindowSize.Large).Tall(640);
+        var window = Ui.Dialog<MailWindow>("Mailbox", WindowSize.Large);
         Ui.Header(window, "sys.MAILBOX_TITLE", exit: "Closed");
         window.Event("MAILBOX_CLOSED").Link(window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Shut));
         window.flowParent = window.GameObject;
@@ -153,7 +153,7 @@ internal static class Mailbox
     [Tree("UI/Letter")]
     private static GameObject Letter()
     {
-        var window = Ui.Dialog<UIMessageWindow>("Letter", WindowSize.Medium).Tall(440);
+        var window = Ui.Dialog<UIMessageWindow>("Letter", WindowSize.Medium);
         (window.mHeaderText, window.sysClaim, window.sysOk) = (Ui.Header(window), "sys.MAILBOX_RECEIVE", "sys.CMD_OK");
         window.mMessageText = Ui.Text(Ui.Panel(window, Plate.Inset, 22).Grow(1, 1), "", align: Align.UpperLeft).Grow(1, 1);
         var footer = Ui.Footer(window);
@@ -183,7 +183,7 @@ internal static class Mailbox
     [Tree("UI/ChosenItem")]
     private static GameObject ChosenItem()
     {
-        var window = Ui.Dialog<ItemGetUnlockWindow>("ChosenItem", WindowSize.Medium).Tall(290);
+        var window = Ui.Dialog<ItemGetUnlockWindow>("ChosenItem", WindowSize.Medium);
         Ui.Header(window, "sys.MAILBOX_CHOSEN", exit: "Closed");
         Offer(Ui.Line(window, 16).Grow(1, 1), Things.Side);
         Ui.Button(Ui.Footer(window), "sys.MAILBOX_TAKE", ButtonKind.Yolk).Size(width: 220).Click("CHOSENITEM_AGREED");

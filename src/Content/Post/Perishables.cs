@@ -17,7 +17,7 @@ internal static class Perishables
     [Tree(ExpireItemWindow.PATH)]
     private static GameObject Window()
     {
-        var notice = GrowthParts.Popup<ExpireItemWindow>("In the bag", out var window, 600, 440, closable: false);
+        var notice = GrowthParts.Popup<ExpireItemWindow>("In the bag", out var window, 600, closable: false);
         notice.mTitle_Warning = Ui.Text(window, "These don’t keep for ever", TextLook.Heading).GameObject;
         notice.mTitle_Expired = Ui.Text(window, "Past their time, and gone", TextLook.Heading).GameObject;
         notice.mWarningText_1 = Ui.Text<Label>(window, "sys.EXPIRE_TODAY", TextLook.Secondary);

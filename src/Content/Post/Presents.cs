@@ -15,7 +15,7 @@ internal static class Presents
     [Tree(Folder + "Week")]
     private static GameObject Week()
     {
-        var window = Alone<LoginBonusWindow>("Week", new(980, 440));
+        var window = Alone<LoginBonusWindow>("Week", 980);
         Ui.Header(window, "sys.LOGBO_WEEK_TITLE");
         Days(window, Grid(window, 7, DayCell), DayCell);
         (window.TodayTextID, window.TommorowTextID1) = ("sys.LOGBO_TODAY_COUNTED", "sys.LOGBO_TOMMOROW");
@@ -31,7 +31,7 @@ internal static class Presents
     [Tree(Folder + "Weeks")]
     private static GameObject Weeks()
     {
-        var window = Alone<LoginBonusWindow28days>("Weeks", new(1220, 520));
+        var window = Alone<LoginBonusWindow28days>("Weeks", 1220).Tall(520);
         Ui.Header(window, "sys.LOGBO_WELCOME_TITLE");
         var sides = Ui.Columns(window, 1, 3.6f);
         window.Preview = Ui.Preview(sides[0]);
@@ -104,7 +104,7 @@ internal static class Presents
     [Tree(Festival)]
     private static GameObject FestivalDays()
     {
-        var window = Alone<LoginBonusCustomWindow>("Festival", new(840, 660));
+        var window = Alone<LoginBonusCustomWindow>("Festival", 840).Tall(660);
         Ui.Header(window, "sys.LOGBO_FESTIVAL_TITLE");
         Ui.Image(Ui.Line(window, align: Align.MiddleCenter), Ref.To<Sprite>("Posters/festival")).Size(536, 240);
         Ui.Text(window, "sys.LOGBO_FESTIVAL_TEXT", TextLook.Secondary, Align.MiddleCenter);
@@ -120,7 +120,7 @@ internal static class Presents
     [Tree(Folder + "MonthDays")]
     private static GameObject MonthDays()
     {
-        var window = Ui.Dialog<LoginBonusWindowMonthly>("MonthDays", WindowSize.Large).Tall(540);
+        var window = Ui.Dialog<LoginBonusWindowMonthly>("MonthDays", WindowSize.Large);
         Ui.Header(window, "sys.LOGBO_MONTH_TITLE");
         Days(window, Grid(window, 11, MonthCell), MonthCell);
         var footer = Ui.Footer(window, Align.MiddleRight);
@@ -148,7 +148,7 @@ internal static class Presents
     [Tree(Folder + "Recovery")]
     private static GameObject Recovery()
     {
-        var window = Ui.Dialog<LoginBonusRecover>("Recovery").Tall(380);
+        var window = Ui.Dialog<LoginBonusRecover>("Recovery");
         Ui.Header(window, "sys.LOGBO_RECOVER_TITLE", exit: "Closed");
         Ui.Text(window, "sys.LOGBO_RECOVER_TEXT", align: Align.MiddleCenter);
         var things = Ui.Line(window, align: Align.MiddleCenter).Grow(1, 1);
@@ -161,9 +161,9 @@ internal static class Presents
     private static GameObject Sheet(string name) => new(name, typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
 
     /// <summary>A window on a canvas of its own.</summary>
-    public static T Alone<T>(string name, Vector2 size) where T : LoginBonusDays
+    public static T Alone<T>(string name, float width) where T : LoginBonusDays
     {
-        var window = Ui.Dialog<T>("Window", WindowSize.Large).Framed(size.X, size.Y);
+        var window = Ui.Dialog<T>("Window", WindowSize.Large).Framed(width);
         window.Transform.SetParent(Sheet(name).Transform, keepWorld: false);
         return window;
     }

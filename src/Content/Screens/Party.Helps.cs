@@ -59,7 +59,7 @@ internal static class PartyHelps
     [Tree("UI/AutoPlay")]
     private static GameObject AutoPlay()
     {
-        var window = Ui.Dialog<AutoBattleSetting>("AutoPlay").Tall(360);
+        var window = Ui.Dialog<AutoBattleSetting>("AutoPlay");
         Ui.Header(window, "Automatic play", exit: "Closed");
         window.Auto = Ui.Toggle(window, "The crew fights by itself");
         window.Treasure = Ui.Toggle(window, "It fetches chests first");
@@ -73,7 +73,7 @@ internal static class PartyHelps
     [Tree("UI/TeamName")]
     public static GameObject TeamName()
     {
-        var window = Ui.Dialog<TeamNameInputWindow>("TeamName").Tall(260);
+        var window = Ui.Dialog<TeamNameInputWindow>("TeamName");
         Ui.Header(window, "Name this party", exit: "Closed");
         var name = Ui.Field<InputFieldCensorship>(window, "A name", 10);
         (window.inputField, name.IsReady) = (name, true);
@@ -86,12 +86,12 @@ internal static class PartyHelps
     [Tree("UI/RecommendTeam")]
     private static GameObject Recommend()
     {
-        var window = Ui.Dialog<RecommendTeamWindow>("RecommendTeam", WindowSize.Large).Tall(500);
+        var window = Ui.Dialog<RecommendTeamWindow>("RecommendTeam", WindowSize.Large);
         Ui.Header(window, "Recommend a party", exit: "Closed");
         Ui.Text(window, "Those with the most", TextLook.Heading);
-        window.TypeToggles = Outing.Choices(window, 5, [.. RecommendTeamWindow.Types.Select(static type => type.Title)]);
+        window.TypeToggles = Ui.Tabs(window, 5, Ui.LargeBody, [.. RecommendTeamWindow.Types.Select(static type => type.Title)]);
         Ui.Text(window, "Element first", TextLook.Heading);
-        window.ElementToggles = Outing.Choices(window, 7, [.. Enumerable.Range(0, 7).Select(static i => RecommendTeamWindow.TitleOf((EElement)i))]);
+        window.ElementToggles = Ui.Tabs(window, [.. Enumerable.Range(0, 7).Select(static i => RecommendTeamWindow.TitleOf((EElement)i))]);
         window.SelectAutoEquipConceptCard = Ui.Toggle(window, "Whoever has no card gets one");
         window.Transform.Find("Frame/Close")!.Get<VIDA_Button>()!.Click(window.Cancel);
         Ui.Space(window);
@@ -104,7 +104,7 @@ internal static class PartyHelps
     [Tree("UI/RecentParties")]
     private static GameObject Recent()
     {
-        var window = Ui.Dialog<RecentPartyList>("RecentParties", WindowSize.Large).Tall(620);
+        var window = Ui.Dialog<RecentPartyList>("RecentParties", WindowSize.Large);
         Ui.Header(window, "Who won here", exit: "Closed");
         window.ErrorText = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter).Cover().Hidden();
         var panel = Ui.Row<RecentPartyPanel>(Ui.List(window, gap: 8), 108);
@@ -117,9 +117,8 @@ internal static class PartyHelps
         var foot = Ui.Line(window);
         window.CheckBox = Ui.Toggle(foot, "Only units that I have");
         window.CheckBox.Transform.Parent!.Grow();
-        window.PrevButton = Ui.Button(foot, "", icon: Sign.Back).Named("Previous").Click(window.OnPrev);
-        window.PageInfo = Ui.Text(foot, "", TextLook.Number);
-        window.NextButton = Ui.Button(foot, "", icon: Sign.Next).Named("Next").Click(window.OnNext);
+        var (_, back, next) = Ui.Pager(foot, out window.PageInfo!);
+        (window.PrevButton, window.NextButton) = (back.Click(window.OnPrev), next.Click(window.OnNext));
         window.Node<FlowNode_Startup>().Link(window.Pins(), "Request");
         window.Pins().Opens("Chosen", PartyWinners.Window);
         return window.GameObject;

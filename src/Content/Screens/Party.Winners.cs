@@ -11,7 +11,7 @@ internal static class PartyWinners
     [Tree("UI/ClearedParty")]
     public static GameObject Window()
     {
-        var window = Ui.Dialog<QuestClearedPartyViewer>("ClearedParty", WindowSize.Large).Tall(560);
+        var window = Ui.Dialog<QuestClearedPartyViewer>("ClearedParty", WindowSize.Large);
         Ui.Header(window, "The winning party", exit: "Closed");
         var members = Ui.Line(window, 24, Align.MiddleCenter).Named("Members");
         var (front, reserve) = (Ui.Line(members, 10).Named("Main"), Ui.Line(members, 10).Named("Reserve"));

@@ -9,7 +9,7 @@ internal static class ResultLessons
     private static GameObject Window()
     {
         var top = new GameObject("QuestUnlock", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
-        var window = Ui.Dialog<QuestClearUnlockPopup>("Lesson", WindowSize.Medium).Tall(360);
+        var window = Ui.Dialog<QuestClearUnlockPopup>("Lesson", WindowSize.Medium);
         window.Transform.SetParent(top.Transform, false);
         Ui.Header(window, "Something learnt");
         var line = Ui.Line(window, 20);

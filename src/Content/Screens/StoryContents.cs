@@ -6,7 +6,7 @@ internal static class StoryContents
     [Tree("UI/StoryContents")]
     public static GameObject Window()
     {
-        var window = Ui.Dialog<QuestChapterList>("StoryContents", WindowSize.Medium).Tall(560);
+        var window = Ui.Dialog<QuestChapterList>("StoryContents", WindowSize.Medium);
         Ui.Header(window, "Contents", exit: "Closed");
         var pins = window.Pins();
         var parts = Parts(window);

@@ -38,7 +38,7 @@ internal static class CardTable
     [Tree("UI/DrawCard/Winnings")]
     private static GameObject Winnings()
     {
-        var window = Ui.Dialog<DrawCardGetItemList>("Winnings", WindowSize.Large).Tall(340);
+        var window = Ui.Dialog<DrawCardGetItemList>("Winnings", WindowSize.Large);
         Ui.Header(window, "sys.FAIR_CARDS_WON", exit: "Closed");
         window.mItemIconTemplate = Front(Ui.Line(window, 14, Align.MiddleCenter).Grow(1, 1)).Size(CardWidth, CardHeight).Hidden().Transform;
         window.Node<FlowNode_Startup>().Link(window.Pins(), "Initialize");

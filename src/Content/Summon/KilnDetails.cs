@@ -68,7 +68,7 @@ internal static class KilnDetails
 
     private static T Panel<T>(string name, out ColumnLayout words) where T : GachaResultDetail
     {
-        var window = Ui.Dialog<T>(name, WindowSize.Medium).Tall(380);
+        var window = Ui.Dialog<T>(name, WindowSize.Medium);
         var line = Ui.Line(window, 26).Grow(1, 1);
         var view = Kiln.Face(line, 190);
         words = Ui.Stack(line, 8);

@@ -8,7 +8,7 @@ internal static class KilnQuestions
     {
         var top = new GameObject("GachaConfirmWindow", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
         var ask = top.Add<GachaConfirmWindow>();
-        var window = Ui.Window("Window", WindowSize.Small).Plays(Motions.Dialog()).Tall(390);
+        var window = Ui.Window("Window", WindowSize.Small).Plays(Motions.Dialog());
         window.SetParent(top.Transform, false);
         Ui.Header(window, "sys.KILN_TITLE");
         var body = Ui.Stack(window, 12).Grow(1, 1);
@@ -48,7 +48,7 @@ internal static class KilnQuestions
     [Tree("UI/GachaCount")]
     public static GameObject Count()
     {
-        var window = Ui.Dialog<GachaTicketSelectNumWindow>("GachaCount").Tall(420);
+        var window = Ui.Dialog<GachaTicketSelectNumWindow>("GachaCount");
         Ui.Header(window, "sys.KILN_HOW_MANY");
         var stock = Ui.Line(Ui.Panel(window, Plate.Inset, 10));
         Things.Item(stock, 72);
@@ -109,7 +109,7 @@ internal static class KilnQuestions
     [Tree("UI/GachaVouchers")]
     public static GameObject Vouchers()
     {
-        var window = Ui.Dialog<GachaDiscountWindow>("GachaVouchers", WindowSize.Medium).Tall(380);
+        var window = Ui.Dialog<GachaDiscountWindow>("GachaVouchers", WindowSize.Medium);
         Ui.Header(window, "sys.KILN_VOUCHERS", exit: "Closed");
         var list = Ui.List(window);
         window.m_RootObject = list.Content;

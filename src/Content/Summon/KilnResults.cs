@@ -96,7 +96,7 @@ internal static class KilnResults
     [Tree("UI/GachaBonusWindow")]
     private static GameObject Bonus()
     {
-        var window = Ui.Dialog<SerializeValueBehaviour>("GachaBonusWindow", WindowSize.Medium).Tall(420);
+        var window = Ui.Dialog<SerializeValueBehaviour>("GachaBonusWindow", WindowSize.Medium);
         Ui.Header(window, "sys.KILN_PRESENT");
         var list = Ui.List(window, 4, new(150, 186), 6);
         list.Content!.Get<GridLayout>()!.ChildAlign = Align.UpperCenter;

@@ -8,7 +8,7 @@ internal static class KilnWindows
     [Tree("UI/GachaChances")]
     public static GameObject Chances()
     {
-        var window = Ui.Dialog<SharedWebWindow>("GachaChances", WindowSize.Large).Tall(640);
+        var window = Ui.Dialog<SharedWebWindow>("GachaChances", WindowSize.Large);
         var title = Ui.Header(window, "sys.TITLE_POPUP_GACHA_DETAIL", exit: "Closed");
         var sides = Ui.Columns(window, 1.9f, 1);
         var pages = window.Node<GachaInfoWindow>(n => n.m_Target = window);
@@ -37,7 +37,7 @@ internal static class KilnWindows
     [Tree("UI/GachaAbout")]
     public static GameObject About()
     {
-        var window = Ui.Dialog<GachaTopPopup>("GachaAbout").Framed(700, 300);
+        var window = Ui.Dialog<GachaTopPopup>("GachaAbout").Framed(700);
         Paragraphs(window, window, GachaTopPopup.PopupType.DETAIL);
         return window.GameObject;
     }
@@ -46,7 +46,7 @@ internal static class KilnWindows
     [Tree("UI/GachaRules")]
     public static GameObject Rules()
     {
-        var window = Ui.Dialog<GachaTopPopup>("GachaRules", WindowSize.Medium).Tall(470);
+        var window = Ui.Dialog<GachaTopPopup>("GachaRules", WindowSize.Medium);
         Paragraphs(window, window, GachaTopPopup.PopupType.DESCRIPTION);
         var foot = Ui.Footer(window);
         Ui.Text(foot, "sys.KILN_MORE_ABOUT", TextLook.Secondary).Grow();
@@ -62,7 +62,7 @@ internal static class KilnWindows
     [Tree("UI/GachaPage")]
     private static GameObject SitePage()
     {
-        var window = Ui.Dialog<SharedWebWindow>("GachaPage").Tall(400);
+        var window = Ui.Dialog<SharedWebWindow>("GachaPage");
         var title = Ui.Header(window, exit: "Closed");
         window.Caution = Ui.Text(window, "sys.WEB_PAGE_FAILED", TextLook.Secondary, Align.MiddleCenter).GameObject;
         window.Target = Page(Ui.Stack(window).Grow(1, 1), title);
@@ -72,7 +72,7 @@ internal static class KilnWindows
     [Tree("UI/GachaHistory")]
     public static GameObject History()
     {
-        var window = Ui.Dialog<GachaHistoryWindow>("GachaHistory", WindowSize.Medium).Tall(510);
+        var window = Ui.Dialog<GachaHistoryWindow>("GachaHistory", WindowSize.Medium);
         Ui.Header(window, "sys.KILN_HISTORY_TITLE", exit: "Closed");
         var list = Ui.List(window);
         window.Cauntion = Ui.Text(list, "sys.KILN_NO_HISTORY", TextLook.Heading, Align.MiddleCenter).Size(height: 380).GameObject;
@@ -92,7 +92,7 @@ internal static class KilnWindows
     [Tree("UI/GachaOptions")]
     public static GameObject Options()
     {
-        var window = Ui.Dialog<GachaOption>("GachaOptions").Tall(370);
+        var window = Ui.Dialog<GachaOption>("GachaOptions");
         Ui.Header(window, "sys.KILN_OPTIONS", "GACHAOPTIONS_DONE");
         window.SkipToggle = Ui.Toggle(window, "sys.KILN_OPTION_SKIP");
         var cards = Ui.Panel(window, Plate.Inset);

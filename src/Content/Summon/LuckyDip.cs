@@ -41,7 +41,7 @@ internal static class LuckyDip
     [Tree("UI/LuckyDipBarrels")]
     private static GameObject Barrels()
     {
-        var window = Ui.Dialog<SerializeValueBehaviour>("LuckyDipBarrels", WindowSize.Medium).Tall(620);
+        var window = Ui.Dialog<SerializeValueBehaviour>("LuckyDipBarrels", WindowSize.Medium);
         Ui.Header(window, "sys.FAIR_DIP_ALL", exit: "Closed");
         var tabs = Ui.Line(window, 6);
         var host = window.Node<BoxGachaLineupWindow>(n => n.TemplateTabToggle = Ui.TabButton(tabs, "", tabs.GameObject.Add<ToggleGroup>()).Hidden());
@@ -54,7 +54,7 @@ internal static class LuckyDip
     [Tree("UI/LuckyDipCount")]
     private static GameObject Count()
     {
-        var window = Ui.Dialog<GachaCostSelector>("LuckyDipCount", WindowSize.Medium).Tall(420);
+        var window = Ui.Dialog<GachaCostSelector>("LuckyDipCount", WindowSize.Medium);
         window.TitleText = Ui.Header(window);
         var stock = Ui.Line(Ui.Panel(window, Plate.Inset, 10));
         Things.Item(stock, 72);

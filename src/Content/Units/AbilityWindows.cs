@@ -99,7 +99,7 @@ internal static class AbilityWindows
     [Tree(AbilityRankUpPanel.AB_RANKUP_ADD_WINDOW_PATH)]
     private static GameObject PointsWindow()
     {
-        var points = Popup<AbilityRankUpPointAddWindow>("More rank-ups", out var window, 560, 300);
+        var points = Popup<AbilityRankUpPointAddWindow>("More rank-ups", out var window, 560);
         points.ConfirmText = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
         points.SelectSlider = Count(window, 500);
         points.DecideButton = Ui.Button(Ui.Footer(window), "Buy", ButtonKind.Yolk).Size(width: 220);

@@ -47,7 +47,7 @@ internal static class BondRoom
     [Tree(BondItemSelectWindow.PATH)]
     private static GameObject Choice()
     {
-        var choice = Popup<BondItemSelectWindow>("Grow closer", out var window, 1060, 640);
+        var choice = Popup<BondItemSelectWindow>("Grow closer", out var window, 1060);
         choice.Gains = Ui.Text(window, "", TextLook.Heading).Colored(Skin.Copper);
         var columns = Ui.Columns(window, 640, 330);
         choice.PieceTemplate = GrowthParts.Choice(Ui.List(columns[0], gap: 8), 250, ticked: false, pressed: true);
@@ -65,7 +65,7 @@ internal static class BondRoom
     [Tree(BondUnitFilterWindow.PATH)]
     private static GameObject Filter()
     {
-        var filter = Popup<BondUnitFilterWindow>("Whose friends?", out var window, 820, 560);
+        var filter = Popup<BondUnitFilterWindow>("Whose friends?", out var window, 820);
         var plate = Ui.Panel(Ui.List(window, 6, new(114, 138), 8), Plate.Card, 0);
         var unit = filter.mUnitTemplete = plate.GameObject.Add<GrowthRow>().Hidden();
         UnitParts.Face(plate, 88).Place(Align.UpperCenter, 0, -12, 88, 88);
@@ -81,7 +81,7 @@ internal static class BondRoom
     [Tree(BondSelectMissionWindow.PATH)]
     private static GameObject Missions()
     {
-        var missions = Popup<BondSelectMissionWindow>("Missions", out var window, 820, 460);
+        var missions = Popup<BondSelectMissionWindow>("Missions", out var window, 820);
         var list = Ui.List(window, gap: 8);
         var row = missions.MissionTemplate = Ui.Row<BondMissionContentNode>(list, 84).Hidden();
         var words = Ui.Stack(row, 0).Share();
@@ -95,7 +95,7 @@ internal static class BondRoom
     [Tree(BondTop.ReturnedPath)]
     private static GameObject Returned()
     {
-        var returned = Popup<ItemStacksWindow>("Back in the bag", out var window, 700, 330, closable: false);
+        var returned = Popup<ItemStacksWindow>("Back in the bag", out var window, 700, closable: false);
         returned.ItemTemplate = Results.Items(window);
         return Understood(returned);
     }

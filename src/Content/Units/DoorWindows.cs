@@ -16,7 +16,7 @@ internal static class DoorWindows
     [Tree(UnitUnlockTobiraWindow.PATH)]
     private static GameObject Unlock()
     {
-        var unlock = Popup<UnitUnlockTobiraWindow>("The front door", out var window, 1060, 600);
+        var unlock = Popup<UnitUnlockTobiraWindow>("The front door", out var window, 1060);
         var columns = Ui.Columns(window, 3, 2);
         Ui.Text(columns[0], "Behind it are seven more.", TextLook.Heading);
         unlock.ConditionTemplate = Condition(Ui.Stack(columns[0], 4));
@@ -28,7 +28,7 @@ internal static class DoorWindows
     [Tree(UnitTobiraInventory.PATH)]
     private static GameObject Doors()
     {
-        var doors = Popup<UnitTobiraInventory>("Doors", out var window, 1180, 650);
+        var doors = Popup<UnitTobiraInventory>("Doors", out var window, 1180);
         (doors.Prefab_Opened, doors.Prefab_Enhanced, doors.Prefab_Learnt) = (Opened, Raised, Learnt);
         var columns = Ui.Columns(window, 600, 500);
         doors.TobiraTemplate = Door(Grid(columns[0], 4, new(142, 246), 10));
@@ -56,7 +56,7 @@ internal static class DoorWindows
     [Tree(UnitTobiraEnhanceWindow2.PATH)]
     private static GameObject Raise()
     {
-        var raise = Popup<UnitTobiraEnhanceWindow2>("Open further", out var window, 1060, 620);
+        var raise = Popup<UnitTobiraEnhanceWindow2>("Open further", out var window, 1060);
         var columns = Ui.Columns(window, 3, 2);
         raise.TitleText = Ui.Text(columns[0], "", TextLook.Title);
         var line = Ui.Line(columns[0], 16);
@@ -68,7 +68,7 @@ internal static class DoorWindows
     [Tree(TobiraStatusCheckWindow.PATH)]
     private static GameObject All()
     {
-        var all = Popup<TobiraStatusCheckWindow>("Behind them all", out var window, 900, 640);
+        var all = Popup<TobiraStatusCheckWindow>("Behind them all", out var window, 900);
         var row = all.m_TobiraStatusListItemTemplate = Ui.Row<TobiraStatusListItem>(Ui.List(window, gap: 8), 92).Hidden();
         row.m_IconTobira = Picture(row, open: true).Size(54, 76);
         var words = Ui.Stack(row, 0).Share(3);

@@ -62,7 +62,7 @@ internal static class ExtraPages
     [Tree(TruthEquipmentWindow.PREFAB_PATH_CONFIRM_WINDOW)]
     private static GameObject HeirloomWindow()
     {
-        var up = Popup<TruthEquipmentLvupWindow>("Restore the heirloom", out var window, 760, 580);
+        var up = Popup<TruthEquipmentLvupWindow>("Restore the heirloom", out var window, 760);
         var head = Ui.Line(window);
         (up.SelectLevelText, up.LevelSlider) = (Ui.Text(head, "", TextLook.Title).Grow(), Count(head, 400));
         up.m_ListItemTemplate = Row(Ui.List(window, gap: 8), 68, 48, isItem: true).Hidden();
@@ -111,7 +111,8 @@ internal static class ExtraPages
 
     private static T Viewer<T>(string title, out ColumnLayout side) where T : UnitModelViewer, new()
     {
-        var viewer = Popup<T>(title, out var window, 1100, 680);
+        var viewer = Popup<T>(title, out var window, 1100);
+        window.Tall(680);
         var columns = Ui.Columns(window, 7, 3);
         side = columns[1];
         var floor = Ui.Panel(columns[0], Plate.Inset, 0).Grow(1, 1);

@@ -11,7 +11,7 @@ internal static class GearWindows
     [Tree(UnitManagementWindow.PATH_UNIT_EQUIPMENT_WINDOW)]
     private static GameObject Slot()
     {
-        var slot = Popup<UnitEquipmentWindow>("Equipment", out var window, 1020, 580);
+        var slot = Popup<UnitEquipmentWindow>("Equipment", out var window, 1020);
         var columns = Ui.Columns(window, 2, 3);
         var head = Ui.Line(columns[0], 16);
         var item = slot.Equipment = head.GameObject.Add<GrowthRow>();
@@ -51,19 +51,19 @@ internal static class GearWindows
     [Tree(RankUp)]
     private static GameObject RankUpWindow()
     {
-        var confirm = Popup<UnitJobRankUpConfirm>("Job rank", out var window, 700, 560);
+        var confirm = Popup<UnitJobRankUpConfirm>("Job rank", out var window, 700);
         confirm.JobInfo = Row(window);
         confirm.JobInfo.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
         return Costs(confirm, "Go ahead");
     }
 
     [Tree(EquipOnly)]
-    private static GameObject EquipWindow() => Costs(Popup<UnitJobEquipConfirm>("Equipment", out _, 700, 470), "Put on");
+    private static GameObject EquipWindow() => Costs(Popup<UnitJobEquipConfirm>("Equipment", out _, 700), "Put on");
 
     [Tree(Polish)]
     private static GameObject PolishWindow()
     {
-        var polish = Popup<EnhanceEquipDetailWindow>("Polish", out var window, 1180, 620);
+        var polish = Popup<EnhanceEquipDetailWindow>("Polish", out var window, 1180);
         var columns = Ui.Columns(window, 2, 3);
         var tile = polish.EquipmentTemplate = Tile(Ui.Line(columns[0], 2).Size(height: 96), 64, 70).Hidden();
         tile.Mark = Ui.Icon(tile, Emblem.Pip).Place(Align.UpperCenter, 0, 12, 24, 24).GameObject;
@@ -86,7 +86,7 @@ internal static class GearWindows
     [Tree(EnhanceEquipDetailWindow.ALL_EQUIPENHANCE_UI_PATH)]
     private static GameObject PolishAllWindow()
     {
-        var confirm = Popup<EquipEnhanceConfirmWindow>("Polish everything", out var window, 700, 420);
+        var confirm = Popup<EquipEnhanceConfirmWindow>("Polish everything", out var window, 700);
         confirm.ItemTemplate = Results.Items(window);
         (confirm.mCostText, confirm.mCostErrorObj, confirm.DecideButton) = Bill(window, "Polish");
         return confirm.GameObject;

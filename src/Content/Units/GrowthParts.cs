@@ -9,14 +9,14 @@ internal static class GrowthParts
     public static GameObject Sheet(string name) => new(name, typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
 
     /// <summary>A window that code opens. Its content goes into <paramref name="body"/>.</summary>
-    public static T Popup<T>(string title, out WindowController body, float width = 700, float height = 602, bool closable = true) where T : Popup, new()
+    public static T Popup<T>(string title, out WindowController body, float width = 700, bool closable = true) where T : Popup, new()
     {
         var popup = Sheet(typeof(T).Name).Add<T>();
         popup.Window = body = Ui.Window<WindowController>("Window");
         body.StartOpened = true;
         body.Transform.SetParent(popup.Transform, false);
         var frame = (RectTransform)body.Transform.Find("Frame")!;
-        frame.SizeDelta = new(width, height);
+        frame.SizeDelta = frame.SizeDelta with { X = width };
         Ui.Header(body, title);
         if (!closable) return popup;
         var close = Ui.Button(frame, "", icon: Sign.X).Named("Close").GoesBack().Place(Align.UpperRight, 8, 18, 48, 46);

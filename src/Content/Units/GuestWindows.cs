@@ -78,7 +78,7 @@ internal static class GuestWindows
     [Tree("UI/Guests/Tales")]
     private static GameObject Tales()
     {
-        var window = Ui.Dialog<UnitRentalQuestWindow>("GuestTales", WindowSize.Medium).Tall(420);
+        var window = Ui.Dialog<UnitRentalQuestWindow>("GuestTales", WindowSize.Medium);
         Ui.Header(window, "What a guest has to tell", exit: "Closed");
         var list = Ui.List(window, gap: 8);
         window.QuestList = list.Content;
@@ -114,7 +114,7 @@ internal static class GuestWindows
     [Tree("UI/Guests/LeftBehind")]
     private static GameObject LeftBehind()
     {
-        var window = Ui.Dialog<ReturnedItemsList>("LeftBehind", WindowSize.Medium).Tall(360);
+        var window = Ui.Dialog<ReturnedItemsList>("LeftBehind", WindowSize.Medium);
         Ui.Header(window, "Back in the bag");
         window.Template = Results.Items(window);
         Closes(window);
@@ -123,7 +123,7 @@ internal static class GuestWindows
 
     private static GameObject Tells<T>(string title, string words, string? agreed = null) where T : GuestWindow, new()
     {
-        var window = Ui.Dialog<T>(typeof(T).Name).Tall(580);
+        var window = Ui.Dialog<T>(typeof(T).Name);
         Ui.Header(window, title);
         var tile = window.GameObject.Add<UnitTile>();
         (tile.Picture, tile.IsLarge) = (Ui.Picture(Ui.Line(window, 0, Align.MiddleCenter)).Size(300, 300), true);

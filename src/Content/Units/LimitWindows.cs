@@ -8,7 +8,7 @@ internal static class LimitWindows
 {
     public static GameObject LevelUp<T>(string verb) where T : ExpItemsWindow, new()
     {
-        var up = Popup<T>("Level up", out var window, 960, 540);
+        var up = Popup<T>("Level up", out var window, 960);
         var summary = Ui.Line(window);
         up.CurrentLevel = Ui.Text(summary, "", TextLook.Title);
         Ui.Icon(summary, Sign.Next);
@@ -53,7 +53,7 @@ internal static class LimitWindows
     [Tree(UnitManagementWindow.PATH_UNIT_KAKERA_WINDOW)]
     private static GameObject Awaken()
     {
-        var awaken = Popup<UnitKakeraWindow>("Awaken", out var window, 1180, 620);
+        var awaken = Popup<UnitKakeraWindow>("Awaken", out var window, 1180);
         var columns = Ui.Columns(window, 7, 3.6f);
         var summary = Ui.Line(columns[0], 24).Size(height: 130);
         var level = Ui.Stack(summary).Share();
@@ -73,7 +73,7 @@ internal static class LimitWindows
     [Tree(UnitEnhanceV3.PREFAB_PATH_EVOLUTION_WINDOW)]
     private static GameObject Evolve()
     {
-        var evolve = Popup<UnitEvolutionWindow>("Evolve", out var window, 1060, 580);
+        var evolve = Popup<UnitEvolutionWindow>("Evolve", out var window, 1060);
         var columns = Ui.Columns(window, 3, 2);
         Ui.Text(columns[0], "One more diamond", TextLook.Title);
         evolve.Result = Ui.Text(columns[0], "", TextLook.Strong).Colored(Skin.Copper);
@@ -96,7 +96,7 @@ internal static class LimitWindows
     [Tree(UnitManagementWindow.PATH_UNIT_UNLOCK_WINDOW)]
     private static GameObject Unlock()
     {
-        var unlock = Popup<UnitUnlockWindow>("Shards", out var window, 1000, 580);
+        var unlock = Popup<UnitUnlockWindow>("Shards", out var window, 1000);
         var columns = Ui.Columns(window, 2, 3);
         var ground = Ui.Panel(columns[0], Plate.Card, 0).Grow(1, 1);
         var tile = ground.GameObject.Add<UnitTile>();
@@ -124,7 +124,7 @@ internal static class LimitWindows
 
     public static GameObject Confirm(string title)
     {
-        var confirm = Popup<ItemStacksWindow>(title, out var window, 700, 330);
+        var confirm = Popup<ItemStacksWindow>(title, out var window, 700);
         confirm.ItemTemplate = Results.Items(window);
         confirm.DecideButton = Ui.Button(Ui.Footer(window), "Use them", ButtonKind.Yolk).Named("Yes").Size(width: 220);
         return confirm.GameObject;

@@ -28,7 +28,7 @@ internal static class Results
     private static GameObject LevelUpBanner()
     {
         // It stands over the figure without a shade, so that the values can be seen to rise.
-        var banner = Popup<GrowthBanner>("Level up!", out var window, 400, 170, closable: false);
+        var banner = Popup<GrowthBanner>("Level up!", out var window, 400, closable: false);
         window.Transform.Find("Shade")!.Get<Image>()!.Color = Color.Clear;
         var frame = window.Transform.Find("Frame")!.Get<Image>()!;
         frame.Sprite = Skin.Of(Plate.Dark);
@@ -48,7 +48,7 @@ internal static class Results
     [Tree(Joined)]
     private static GameObject JoinedWindow()
     {
-        var joined = Popup<UnitGetWindow>("Welcome!", out var window, 560, 560, closable: false);
+        var joined = Popup<UnitGetWindow>("Welcome!", out var window, 560, closable: false);
         var tile = joined.GameObject.Add<UnitTile>();
         (tile.Picture, tile.IsLarge) = (Ui.Picture(Ui.Line(window, 0, Align.MiddleCenter)).Size(320, 320).Pops(), true);
         tile.Name = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
@@ -91,7 +91,7 @@ internal static class Results
     [Tree(Returned)]
     private static GameObject ReturnedWindow()
     {
-        var returned = Popup<ItemStacksWindow>("Back in the bag", out var window, 700, 330, closable: false);
+        var returned = Popup<ItemStacksWindow>("Back in the bag", out var window, 700, closable: false);
         returned.ItemTemplate = Items(window);
         return Understood(returned);
     }

@@ -163,9 +163,8 @@ internal static class UnitList
     private static UnitListSortWindow.SerializeParam SortWindow(GameObject top)
     {
         var window = Panel(top, "Sort by", "UNITSORT_CLOSE", WindowSize.Medium);
-        var keys = GrowthParts.Grid(window, 3, new(206, 46));
-        var group = keys.GameObject.Add<ToggleGroup>();
-        foreach (var order in Orders) Ui.TabButton(keys, "sys.SORT_" + order, group, order == Sort.TIME).Named(order.ToString());
+        foreach (var (order, tab) in Orders.Zip(Ui.Tabs(window, 3, Ui.MediumBody, [.. Orders.Select(static order => "sys.SORT_" + order)])))
+            tab.Named(order.ToString()).IsOn = order == Sort.TIME;
         Ui.Space(window);
         var directions = Ui.Tabs(window, "Lowest first", "Highest first");
         directions[0].Named(nameof(Sort.SYOJYUN));
@@ -177,7 +176,7 @@ internal static class UnitList
     [Tree(UnitFilterSwitches.PATH)]
     private static GameObject FilterWindow()
     {
-        var filter = Gear.GearParts.Filter<UnitFilterSwitches>(out var window, 520);
+        var filter = Gear.GearParts.Filter<UnitFilterSwitches>(out var window);
         filter.CloseButtons[0].Click("UNITFILTER_CLOSE");
         var footer = Ui.Footer(window);
         Ui.Button(footer, "All").Click("UNITFILTER_ALL");

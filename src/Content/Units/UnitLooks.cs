@@ -10,7 +10,7 @@ internal static class UnitLooks
     [Tree("UI/UnitChoice")]
     public static GameObject Choice()
     {
-        var window = Ui.Dialog<GetUnitWindow>("UnitChoice", WindowSize.Large).Tall(520);
+        var window = Ui.Dialog<GetUnitWindow>("UnitChoice", WindowSize.Large);
         Ui.Header(window, "sys.MAILBOX_CHOOSE", exit: "Closed");
         var plate = Ui.Panel(Ui.List(window, 5, new(148, 196), 10), Plate.Card, 0).Named("Unit");
         var tile = UnitParts.Face(plate, 104).Place(Align.UpperCenter, 0, -14, 104, 104);
@@ -43,7 +43,7 @@ internal static class UnitLooks
 
     private static GameObject Tooltip(Action<Component> about)
     {
-        var tip = Popup<UnitToolTipWindow>("A closer look", out var window, 1080, 660);
+        var tip = Popup<UnitToolTipWindow>("A closer look", out var window, 1080);
         var columns = Ui.Columns(window, 640, 330);
         var head = Ui.Line(columns[0], 16).Size(height: 104);
         var tile = UnitParts.Face(head, 96);

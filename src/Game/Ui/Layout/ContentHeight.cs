@@ -49,6 +49,7 @@ public class ContentHeight : UiBehaviour, ILayoutPlace
         var (_, preferred, flexible) = UiLayout.SizesOf(part, 1);
         var inner = Inside(part).Where(static child => !UiLayout.Ignored(child)).ToList();
         if (part.Get<LineLayout>() is not null && part.Get<Graphic>() is null && !Inside(part).Any()) return preferred; // all that it holds is hidden
+        if (part.Get<Label>() is not null || part.Get<GridLayout>() is not null) return preferred; // they have a height, however much room they take
         if (part.Get<LineLayout>() is not { } line || inner.Count == 0)
             return flexible > 0 && (part.ChildCount > 0 || part.Get<Graphic>() is not null) ? null : preferred;
         float sum = 0, tallest = 0;
