@@ -166,7 +166,7 @@ public class SagaTests : ClientTest
 
     private int Writs() => Read(Ask("login")).items.Single(static item => item.iname == "IT_WRIT").num;
 
-    private int Health() => Read<ReqMapEvent.BossResponse>(Ask("advance/raidboss", Quoted(Place))).hp;
+    private int Health() => Read<MapEventBossState.Response>(Ask("advance/raidboss", Quoted(Place))).hp;
 
     private Json_BaseEnemy[] Fight(string status, int left)
     {

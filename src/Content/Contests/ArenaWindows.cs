@@ -52,7 +52,9 @@ internal static class ArenaWindows
     public static GameObject Ladder()
     {
         var window = Window<RectTransform>("Ladder", "The ladder", WindowSize.Medium);
-        var tabs = Ui.Tabs(window, "Everybody", "Friends");
+        var head = Ui.Line(window, 12);
+        var tabs = Ui.Tabs(head, "Everybody", "Friends");
+        Inn.Rankings.Crews(head, window, FlowNode_GUIRanking.PIN_CREATE_ARENA).Size(height: 42);
         var pages = Ui.Stack(window).Grow(1, 1);
         var own = Ui.Row<Image>(window, 76);
         own.Sprite = Skin.Of(Plate.Row_Chosen);

@@ -112,7 +112,7 @@ internal static partial class HuntRoom
         var window = Dialog<RaidRescueList>("HuntCalls", "They need help", WindowSize.Large);
         var pins = window.Pins();
         var list = Ui.List(window, gap: 6);
-        var row = Ui.Row<RectTransform>(list, 106);
+        var row = Ui.Row<RaidRescueListItem>(list, 106);
         Ui.Icon(row, RAID_RESCUE_RAID_ICON, 66);
         var boss = Ui.Stack(row, 4).Grow();
         var called = Ui.Line(boss, 8);
@@ -134,7 +134,7 @@ internal static partial class HuntRoom
         Ui.Value(facts, RAID_RESCUE_PLAYER_LASTLOGIN, TextLook.Secondary).Wrap = false;
         Ui.Value(row, RAID_RESCUE_REMAIN, TextLook.Secondary, Align.MiddleRight).Size(width: 130);
         Ui.Press(row).Click(window.ListClick, row.GameObject);
-        window.mItem = row.Hidden().GameObject;
+        window.mItem = row.Hidden();
         Ui.Empty(list, "Nobody needs help that you could give.");
         window.AtStart().Link(pins, RaidRescueList.PIN_INPUT_INIT);
         pins.Link(RaidRescueList.PIN_OUTPUT_OPEN_POPUP, window.Exit("Picked"));
@@ -170,9 +170,10 @@ internal static partial class HuntRoom
         var window = Dialog<RaidBeatRankingWindow>("HuntRanking", "Ranking of the hunt", WindowSize.Large);
         window.Tabs = Ui.Tabs(window, "Beaten", "Helped", "Guilds", "Guilds that help", "My guild");
         window.Tabs[^1].Shows(RAID_GUILD_STATS_BUTTON);
-        window.mPlayerGuild = OwnGuild(window);
+        var (stats, own) = (window.GameObject.Add<RaidGuildStatsWindow>(), OwnGuild(window));
         var list = Ui.List(window, gap: 6);
-        (window.mBeatItem, window.mBeatGuildItem, window.mListItem) = (Hunter(list), Guild(list), Mate(list));
+        (window.mBeatItem, window.mBeatGuildItem) = (Hunter(list), Guild(list));
+        (stats.mPlayerGuild, stats.mListItem) = (own, Mate(list));
         (window.mBeatSelf, window.mBeatGuildSelf) = (Hunter(window), Guild(window));
         Ui.Press(window.mBeatItem.Transform).Click(window.OnPlayer, window.mBeatItem);
         Ui.Press(window.mBeatGuildItem.Transform).Click(window.OnGuild, window.mBeatGuildItem);

@@ -35,7 +35,9 @@ internal static class TowerWindows
         var window = Window<TowerRankInfo>("TowerRanking", "Those who reached the end", WindowSize.Large);
         var sides = Ui.Line(window, 18).Grow(1, 1);
         var page = Ui.Stack(sides, 10).Grow(1, 1);
-        var tabs = Ui.Tabs(page, "Fewest turns", "Fewest fallen");
+        var top = Ui.Line(page, 12);
+        var tabs = Ui.Tabs(top, "Fewest turns", "Fewest fallen");
+        Inn.Rankings.Crews(top, window, FlowNode_GUIRanking.PIN_CREATE_TOWER_MATCH).Size(height: 42);
         (window.Speed, window.Tech) = (tabs[0], tabs[1]);
         window.Template = Climber(Ui.List(page, gap: 8)).Hidden();
         window.NotDataObj = Ui.Text(page, "Nobody has, yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;

@@ -30,13 +30,15 @@ internal static class WorldRaidRoom
     {
         var root = Rooms.Root(Name);
         root.Add<WorldRaidManager>();
+        root.Add<WorldRaidBossManager>();
         var top = Room<WorldRaidTop>(root, "All hands");
         Bosses(top, Ui.Panel(top, Plate.Window, 20, 8).Size(width: 460));
-        Stage(top, Ui.Panel(top, Plate.Window, 22, 12).Grow(1, 1));
+        var stage = Stage(top, Ui.Panel(top, Plate.Window, 22, 12).Grow(1, 1)).Pins();
 
         var (pins, raid, boss) = (top.Pins(), top.Node<FlowNode_ReqWorldRaid>(), top.Node<FlowNode_ReqWorldRaidBoss>());
         top.Node<FlowNode_Startup>().Link(raid).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_IN_BOSSES);
-        pins.Link(WorldRaidTop.PIN_OUT_CHOSEN, boss).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_IN_BOSS);
+        pins.Link(WorldRaidTop.PIN_OUTPUT_BOSS_INFO_OPEN, boss).Link(PIN_OUT_SUCCESS, stage, WorldRaidBossStageInfo.PIN_INPUT_REFRESH);
+        stage.Link(WorldRaidBossStageInfo.PIN_OUTPUT_REQUEST, boss);
         top.Event("WORLDRAID_AGAIN").Link(raid);
 
         // News wait until the player looks at this room again.
@@ -79,52 +81,58 @@ internal static class WorldRaidRoom
         boss.Health = Ui.Text(stack, "", TextLook.Strong);
     }
 
-    private static void Stage(WorldRaidTop top, Image panel)
+    private static WorldRaidBossStageInfo Stage(WorldRaidTop top, Image panel)
     {
+        var stage = panel.GameObject.Add<WorldRaidBossStageInfo>();
+        stage.Top = top;
         var scene = Ui.Panel(panel, Plate.Flat, 0).Named("Stage").Size(height: 320);
         scene.Color = Color.FromRgb(0x2A46A4);
         Ground.SetDark(scene, true);
-        var boss = top.Stage = scene.GameObject.Add<WorldRaidBossIcon>();
+        var boss = stage.Boss = scene.GameObject.Add<WorldRaidBossIcon>();
         boss.Picture = Ui.Picture(scene).Place(Align.LowerRight, -16, 4, 300, 338);
         boss.Element = UnitParts.Element(scene, 40).Place(Align.UpperRight, -16, -14, 40, 40);
         var words = Ui.Stack(scene, 10).Cover(26, 16, 340, 16);
         Vitals(boss, words, TextLook.Title);
         boss.About = Ui.Text(words);
-        Outings.SagaRooms.Help(Ui.Line(words), top.GameObject);
-        Turns(top, scene, (RectTransform)boss.Picture.Transform);
+        Outings.SagaRooms.Help(Ui.Line(words), stage.GameObject);
+        Turns(stage, scene, (RectTransform)boss.Picture.Transform);
 
         var news = Ui.Line(Ui.Panel(panel, Plate.Inset, 14).Grow(1, 1), 24).Grow(1, 1);
         top.Logs = Ui.Stack(news, 2).Grow().GameObject.Add<WorldRaidLogList>();
-        top.Logs.Template = Ui.Text(top.Logs, "", TextLook.Small).Hidden();
+        var blow = top.Logs.Template = Ui.Line(top.Logs, 6).GameObject.Add<WorldRaidLogItem>();
+        (blow.BossIcon, blow.CanvasGroup) = (UnitParts.Face(blow, 24).GameObject, blow.GameObject.Add<CanvasGroup>());
+        blow.Text = Ui.Text(blow, "", TextLook.Small).Grow();
+        blow.Hidden();
         var facts = Ui.Stack(news, 4).Size(width: 230);
-        (top.Challengers, top.Fresh) = (Fact(facts, "Crews in the fight"), Fact(facts, "Your units still fresh"));
+        (top.Challengers, stage.Fresh) = (Fact(facts, "Crews in the fight"), Fact(facts, "Your units still fresh"));
         Ui.Text(facts, "Each unit fights each boss once a day.", TextLook.Small);
         var pays = Ui.Stack(news, 4).Size(width: 160);
         Ui.Text(pays, "For all when it falls", TextLook.Secondary);
-        top.BeatReward = Things.Gift(Ui.Line(pays, 6), 54).Hidden().GameObject;
+        stage.mRaidRewardIcon_Templete = Things.Gift(Ui.Line(pays, 6), 54).Hidden().GameObject;
 
         var ways = Ui.Line(panel);
         Way(ways, "Ranking", Sign.Crown, top.Popup(Ranking));
         top.RefreshButton = Ui.Button(ways, "Look again", icon: Sign.Swap).Grow().Click("WORLDRAID_AGAIN");
         top.EventEndObj = Ui.Text(ways, "This week’s raid is over. The next begins at midnight.", TextLook.Strong, Align.MiddleCenter).Size(width: 400).Hidden().GameObject;
-        top.ChallengeButton = Ui.Button(ways, "Join in", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Size(400).Click("WORLDRAID_ATTACK");
+        top.ChallengeButton = stage.mChallengeButton = Ui.Button(ways, "Join in", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Size(400).Click("WORLDRAID_ATTACK");
+        return stage;
     }
 
     /// <summary>Arrows, and a flick over the picture, lead from boss to boss.</summary>
-    private static void Turns(WorldRaidTop top, Image scene, RectTransform picture)
+    private static void Turns(WorldRaidBossStageInfo stage, Image scene, RectTransform picture)
     {
-        var (pins, flick) = (top.Pins(), scene.GameObject.Add<WorldRaidFlickArea>());
+        var (pins, flick) = (stage.Pins(), scene.GameObject.Add<WorldRaidFlickArea>());
         flick.MoveObj = picture;
-        flick.Pins().Link(WorldRaidFlickArea.PIN_OUT_RIGHT_FLICK, pins, WorldRaidTop.PIN_INPUT_LEFT_BUTTON);
-        flick.Pins().Link(WorldRaidFlickArea.PIN_OUT_LEFT_FLICK, pins, WorldRaidTop.PIN_INPUT_RIGHT_BUTTON);
+        flick.Pins().Link(WorldRaidFlickArea.PIN_OUT_RIGHT_FLICK, pins, WorldRaidBossStageInfo.PIN_INPUT_LEFT_BUTTON);
+        flick.Pins().Link(WorldRaidFlickArea.PIN_OUT_LEFT_FLICK, pins, WorldRaidBossStageInfo.PIN_INPUT_RIGHT_BUTTON);
         var line = Ui.Line(scene, 10, Align.MiddleCenter).Place(Align.LowerRight, -16, 10, 300, 46);
-        top.mLeftButton = Ui.Button(line, "", icon: Sign.Back, size: ButtonSize.Small).Named("BossBefore").Size(48, 42).Leads(pins, WorldRaidTop.PIN_INPUT_LEFT_BUTTON);
+        stage.mLeftButton = Ui.Button(line, "", icon: Sign.Back, size: ButtonSize.Small).Named("BossBefore").Size(48, 42).Leads(pins, WorldRaidBossStageInfo.PIN_INPUT_LEFT_BUTTON);
         var dots = Ui.Line(line, 6, Align.MiddleCenter);
-        var dot = top.mTemplateDotIcon = Ui.Image<ImageArray>(dots).Named("Dot").Size(22, 22);
+        var dot = stage.mTemplateDotIcon = Ui.Image<ImageArray>(dots).Named("Dot").Size(22, 22);
         dot.Images = [Skin.Of(Emblem.Pip_Empty), Skin.Of(Emblem.Pip)];
         dot.Sprite = dot.Images[0];
         dot.Hidden();
-        top.mRightButton = Ui.Button(line, "", icon: Sign.Next, size: ButtonSize.Small).Named("NextBoss").Size(48, 42).Leads(pins, WorldRaidTop.PIN_INPUT_RIGHT_BUTTON);
+        stage.mRightButton = Ui.Button(line, "", icon: Sign.Next, size: ButtonSize.Small).Named("NextBoss").Size(48, 42).Leads(pins, WorldRaidBossStageInfo.PIN_INPUT_RIGHT_BUTTON);
     }
 
     [Tree("UI/WorldRaid/Party")]
@@ -179,7 +187,7 @@ internal static class WorldRaidRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var (result, panel, won, lost) = Result<WorldRaidResult>("WorldRaidResult", "All hands", 500);
+        var (result, panel, won, lost) = Result<WorldRaidBattleResult>("WorldRaidResult", "All hands", 500);
         lost.SetActive(false);
         result.Won = won;
         var boss = result.Boss = Ui.Panel(panel, Plate.Inset, 14, 6).GameObject.Add<WorldRaidBossIcon>();

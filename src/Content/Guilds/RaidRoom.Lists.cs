@@ -185,14 +185,14 @@ internal static partial class RaidRoom
     private static GameObject Gifts()
     {
         var window = Dialog<GuildRaidMailBox>("Gifts", "What the bosses left", WindowSize.Large);
-        var row = Ui.Row<GuildRewardTier>(Ui.List(window, gap: 6));
+        var row = Ui.Row<GuildRaidMailBoxItem>(Ui.List(window, gap: 6));
         Ui.Icon(row, GUILDRAID_ICON_SMALL, 60);
         var words = Ui.Stack(row, 0);
         row.ConditionsText = Ui.Text(words, "", TextLook.Heading);
         Ui.Value(words, GUILDRAID_GIFT_NAME, TextLook.Secondary);
         row.ListItemTemplate = Reward(Ui.Line(row, 8));
         Ui.Button(row, "Take", ButtonKind.Cobalt).Click(window.OnReceiveItem, row.GameObject);
-        (window.mTemplate, window.Nothing) = (row.Hidden().GameObject, Empty(window, "Nothing yet. Every boss that falls leaves something.").GameObject);
+        (window.mTemplate, window.Nothing) = (row.Hidden(), Empty(window, "Nothing yet. Every boss that falls leaves something.").GameObject);
         var (pins, list) = (window.Pins(), window.Node<FlowNode_ReqGuildRaidMail>());
         window.ReceiveAllButton = Onward(Ui.Footer(window), "Take all").Leads(pins, GuildRaidMailBox.PIN_RECEIVE_ALL);
         window.AtStart().Link(list).Link("Success", pins, GuildRaidMailBox.PIN_REFRESH);

@@ -59,6 +59,11 @@ internal static partial class Rankings
         }
     }
 
+    /// <summary>A button to the units that players take along.</summary>
+    /// <param name="pin">The kind of battle to begin with, as an input of <see cref="FlowNode_GUIRanking"/>.</param>
+    public static VIDA_Button Crews(EngineObject line, EngineObject screen, int pin) => Ui.Button(line, "Crews", size: ButtonSize.Small)
+        .Leads(screen.Node<FlowNode_GUIRanking>(static n => n.Modal = true).GoesBy(MostUsed, "Closed"), pin);
+
     /// <summary>The units that players take along, by kind of battle.</summary>
     [Tree("UI/MostUsed")]
     public static GameObject MostUsed()

@@ -172,9 +172,9 @@ internal static partial class SagaRooms
             .Link("Success", pins, PointQuestRankingWindow.PIN_INPUT_TAB);
         return window.GameObject;
 
-        static PointQuestRankingRow Place(EngineObject parent)
+        static PointQuestPersonRankingContentNode Place(EngineObject parent)
         {
-            var row = Ui.Row<PointQuestRankingRow>(parent, 72);
+            var row = Ui.Row<PointQuestPersonRankingContentNode>(parent, 72);
             (row.mRankingImages, row.mSingleRankText) = Ui.Rank(row);
             UnitParts.Face(row, 54);
             var texts = Ui.Stack(row, 0);
@@ -214,8 +214,17 @@ internal static partial class SagaRooms
         Ui.Header(window, "The judges say", exit: "Closed");
         var list = Ui.List(window, gap: 6);
         window.DetailScrollRect = list;
-        window.DetailListItem = Line(list, TextLook.Heading, Plate.Row).Hidden().GameObject;
-        window.SubListItem = Line(list, TextLook.Body, Plate.Inset).Hidden().GameObject;
+        var group = Ui.Row<PointQuestResultListItem>(list, 58);
+        group.Triangle = Ui.Icon(group, Sign.Next, 24);
+        (group.TitleText, group.PointText, group.UnitText) = Sum(group, TextLook.Heading);
+        Ui.Press(group).Click(group.ChangeDisplayObj);
+        window.DetailListItem = group.Hidden();
+        var part = Ui.Row<PointQuestResultSubItem>(list, 44);
+        part.Get<Image>()!.Sprite = Skin.Of(Plate.Inset);
+        Ui.Make<RectTransform>(part, "Indent").Size(24, 24);
+        (part.TitleText, part.PointText, part.UnitText) = Sum(part, TextLook.Body);
+        (part.PointPlusColor, part.PointMinusColor) = (part.PointText.Color, Skin.Iron);
+        window.SubListItem = part.Hidden();
         var sums = Ui.Line(window, 14);
         window.CharacterImage = UnitParts.Face(sums, 58).GameObject;
         Ui.Text(sums, "This time", TextLook.Heading);
@@ -235,15 +244,7 @@ internal static partial class SagaRooms
         window.Event("TALLYSCORE_DONE").Link(window.Exit("Closed"));
         return window.GameObject;
 
-        static PointQuestResultListItem Line(ScrollView list, TextLook look, Plate plate)
-        {
-            var row = Ui.Row<PointQuestResultListItem>(list, look == TextLook.Heading ? 58 : 44);
-            row.Get<Image>()!.Sprite = Skin.Of(plate);
-            var arrow = Ui.Icon(row, Sign.Next, 24);
-            (row.Triangle, row.TitleText) = (arrow, Ui.Text(row, "", look).Grow());
-            (row.PointText, row.UnitText) = (Ui.Text(row, "", TextLook.Number), Ui.Text(row, "", TextLook.Small).Size(width: 30));
-            Ui.Press(row).Click(row.ChangeDisplayObj);
-            return row;
-        }
+        static (Label Title, Label Points, Label Unit) Sum(Component row, TextLook look) =>
+            (Ui.Text(row, "", look).Grow(), Ui.Text(row, "", TextLook.Number), Ui.Text(row, "", TextLook.Small).Size(width: 30));
     }
 }

@@ -32,8 +32,8 @@ internal static partial class SagaRooms
         var screen = Outing.Screen(root, title, back);
         var selector = Selector(root, screen, genesis);
         var sheet = Ui.Panel(screen, Plate.Window, 24, 8).Named("Map");
-        var map = root.Add<QuestEventMap>();
-        (map.IsGenesis, map.Page) = (genesis, sheet.Hidden().GameObject);
+        QuestEventMap map = genesis ? root.Add<GenesisQuestEventMap>() : root.Add<AdvanceQuestEventMap>();
+        map.Page = sheet.Hidden().GameObject;
         var head = Ui.Line(sheet, 16);
         (map.Title, map.ChapterAbout) = (Ui.Text(head, "", TextLook.Title), Ui.Text(head, "", TextLook.Body).Grow());
         if (!genesis) Ui.Text(head, "", TextLook.Secondary).Shows(ParameterTypes.ADVANCE_EVENT_PERIOD_CURRENT);
@@ -48,25 +48,25 @@ internal static partial class SagaRooms
         map.StarRewardIconTemplate = Step(Ui.Row<EventRewardStep>(Ui.Line(foot, 10).Grow(), 84).Size(width: 300));
 
         var (pins, events) = (root.PinsOf(map), root.PinsOf(selector));
-        var news = root.Node<FlowNode_MapEventQuestOpenPopup>(n => n.IsGenesis = genesis);
-        var place = root.Node<FlowNode_MapEventTopSceneSelect>(n => n.IsGenesis = genesis);
+        var news = Own<FlowNode_GenesisQuestOpenPopup, FlowNode_AdvanceQuestOpenPopup>();
+        var place = Own<FlowNode_GenesisEventTopSceneSelect, FlowNode_AdvanceEventTopSceneSelect>();
         var over = root.Message("sys.QUEST_PERIOD_END");
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>(n => (n.GetGenesisProgress, n.GetAdvanceProgress) = (genesis, !genesis)).Ignores())
             .Link("Success", place);
-        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_TOP, events, MapEventSelector.PIN_IN_START);
-        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_STAGE, pins, QuestEventMap.PIN_INIT);
-        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_STAGE, news);
-        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_QUEST_OUT_OF_PERIOD, over).Link("Done", events, MapEventSelector.PIN_IN_START);
-        place.Link(FlowNode_MapEventTopSceneSelect.PIN_OUT_QUEST_KEY_CLOSED, over);
+        place.Link(MapEventTopSceneSelect.PIN_OUT_TOP, events, MapEventSelector.PIN_IN_START);
+        place.Link(MapEventTopSceneSelect.PIN_OUT_STAGE, pins, QuestEventMap.PIN_INIT);
+        place.Link(MapEventTopSceneSelect.PIN_OUT_STAGE, news);
+        place.Link(MapEventTopSceneSelect.PIN_OUT_QUEST_OUT_OF_PERIOD, over).Link("Done", events, MapEventSelector.PIN_IN_START);
+        place.Link(MapEventTopSceneSelect.PIN_OUT_QUEST_KEY_CLOSED, over);
         root.Event(back).Link(pins, QuestEventMap.PIN_BACK).Link(QuestEventMap.PIN_LEFT, events, MapEventSelector.PIN_IN_BUTTON_BACK)
-            .Link(MapEventSelector.PIN_OUT_BACK_TO_HOME, root.Node<FlowNode_MapEventCacheClear>(n => n.IsGenesis = genesis)).Link(root.To(null));
+            .Link(MapEventSelector.PIN_OUT_BACK_TO_HOME, root.Node<FlowNode_AdvanceCacheClear>(static n => n.GlobalVarsClear = true)).Link(root.To(null));
         pins.Link(QuestEventMap.PIN_CHOOSE, events, MapEventSelector.PIN_IN_START).Link(MapEventSelector.PIN_OUT_SELECTED, pins, QuestEventMap.PIN_INIT);
         events.Link(MapEventSelector.PIN_OUT_EVENT_LIST, root.To(EventRoom.Name));
         events.Link(MapEventSelector.PIN_OUT_KEY, root.Popup(EventRoom.KeyQuestion, "Unlock"), "Create")
             .Link("Unlock", root.Node<FlowNode_BtlComOpen>().Ignores()).Link("Success", events, MapEventSelector.PIN_IN_START);
         pins.Link(QuestEventMap.PIN_CLOSED, over);
-        pins.Link(QuestEventMap.PIN_BOSS_LOCKED, root.Node<FlowNode_MapEventBossLockPopup>(n => n.IsGenesis = genesis));
-        var mode = root.Node<FlowNode_MapEventSelectMode>(n => n.IsGenesis = genesis);
+        pins.Link(QuestEventMap.PIN_BOSS_LOCKED, Own<FlowNode_GenesisBossExtraLockPopup, FlowNode_AdvanceBossExtraLockPopup>());
+        var mode = Own<FlowNode_GenesisSelectMode, FlowNode_AdvanceSelectMode>();
         mode.Link(pins, QuestEventMap.PIN_REFRESH);
         foreach (var (i, tab) in map.ButtonDifficulty.Index()) tab.Heard(map, $"{name.ToUpperInvariant()}_MODE{i}").Link(mode, i + 1);
 
@@ -77,17 +77,23 @@ internal static partial class SagaRooms
         var (opensMore, opensBoss, opensSkips) = genesis
             ? (PlayerPrefsUtility.PREFS_KEY_GENESIS_DIFF_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_GENESIS_BOSS_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_GENESIS_SKIP_OPEN_QUEST_CACHE)
             : (PlayerPrefsUtility.PREFS_KEY_ADVANCE_DIFF_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_ADVANCE_BOSS_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_ADVANCE_SKIP_OPEN_QUEST_CACHE);
-        pins.Link(QuestEventMap.PIN_STAGE, stage, "Create").Link("Go", Noting<FlowNode_SelectedQuestIsCond>(opensMore, Noting<FlowNode_SelectedQuestIsBossOpen>(opensBoss, gate, "Create"), "In"));
-        var state = pins.Link(QuestEventMap.PIN_BOSS, root.Node<FlowNode_ReqMapEventBoss>());
-        state.Link("Success", boss, "Create").Link("Go", Noting<FlowNode_SelectedQuestIsSkipOpen>(opensSkips, gate, "Create"));
+        pins.Link(QuestEventMap.PIN_STAGE, stage, "Create").Link("Go", genesis
+            ? Noting<FlowNode_GenesisSelectedQuestIsCond>(opensMore, Noting<FlowNode_GenesisSelectedQuestIsBossOpen>(opensBoss, gate, "Create"), "In")
+            : Noting<FlowNode_AdvanceSelectedQuestIsCond>(opensMore, Noting<FlowNode_AdvanceSelectedQuestIsBossOpen>(opensBoss, gate, "Create"), "In"));
+        var state = pins.Link(QuestEventMap.PIN_BOSS, Own<FlowNode_ReqGenesisRaidboss, FlowNode_ReqAdvanceRaidboss>());
+        state.Link("Success", boss, "Create").Link("Go", genesis
+            ? Noting<FlowNode_GenesisSelectedQuestIsSkipOpen>(opensSkips, gate, "Create") : Noting<FlowNode_AdvanceSelectedQuestIsSkipOpen>(opensSkips, gate, "Create"));
         Forgets(news, opensMore, opensBoss, opensSkips);
-        state.Link("NotOpen", over);
-        Paid(root, pins.Link(QuestEventMap.PIN_STAR_REWARD, root.Node<FlowNode_ReqMapEventStarReward>(n => n.Map = map)), pins, QuestEventMap.PIN_REFRESH);
+        var claim = pins.Link(QuestEventMap.PIN_STAR_REWARD, Own<FlowNode_ReqGenesisRewardStarMission, FlowNode_ReqAdvanceRewardStarMission>());
+        Paid(root, claim, pins, QuestEventMap.PIN_REFRESH);
+        foreach (var request in new[] { state, claim }) request.Link("NotOpen", over);
         return root;
+
+        FlowNode Own<TGenesis, TAdvance>() where TGenesis : FlowNode where TAdvance : FlowNode => genesis ? root.Node<TGenesis>() : root.Node<TAdvance>();
     }
 
     /// <summary>Keeps the chosen quest's name under a setting, if winning it may bring news, and goes on. Input 1 of the answer begins that.</summary>
-    private static TTest Noting<TTest>(string setting, FlowNode next, PinRef pin) where TTest : SelectedQuestTest
+    private static SelectedQuestTest Noting<TTest>(string setting, FlowNode next, PinRef pin) where TTest : SelectedQuestTest
     {
         var test = next.Node<TTest>();
         var save = test.Link(SelectedQuestTest.PIN_OUT_TRUE, test.Node<FlowNode_SaveSelectedQuestId>(n => n.mKeyName = setting));
@@ -98,9 +104,9 @@ internal static partial class SagaRooms
     }
 
     /// <summary>News that were told are not told again.</summary>
-    private static void Forgets(QuestOpenPopup news, params string[] settings)
+    private static void Forgets(FlowNode news, params string[] settings)
     {
-        var (told, output) = ((FlowNode)news, QuestOpenPopup.PIN_OUT);
+        var (told, output) = (news, QuestOpenPopup.PIN_OUT);
         foreach (string setting in settings) (told, output) = (told.Link(output, told.Node<FlowNode_PlayerPrefs>(n => (n.mType, n.mName) = (FlowNode_PlayerPrefs.Type.Delete, setting))), 1);
     }
 
@@ -116,9 +122,9 @@ internal static partial class SagaRooms
             Ui.Icon(line, sign, 24);
             Ui.Text(line, text, TextLook.Secondary).Grow();
         }
-        var selector = root.Add<MapEventSelector>();
+        MapEventSelector selector = genesis ? root.Add<GenesisChapterSelector>() : root.Add<AdvanceEventSelector>();
         var list = Ui.List(Ui.Panel(page, Plate.Window, 24), 3, EventRoom.Card);
-        (selector.IsGenesis, selector.Page, selector.SelBaseItem) = (genesis, page.Hidden().GameObject, Outing.Chooses(EventRoom.ChapterCard(list)));
+        (selector.Page, selector.SelBaseItem) = (page.Hidden().GameObject, Outing.Chooses(EventRoom.ChapterCard(list)));
         Ui.Empty(list, "Nothing is going on just now.");
         return selector;
     }
@@ -206,15 +212,15 @@ internal static partial class SagaRooms
     }
 
     [Tree("UI/SagaBoss")]
-    private static GameObject Boss() => Boss("SagaBoss", ParameterTypes.ADVANCE_BOSS_NAME);
+    private static GameObject Boss() => Boss<AdvanceBossInfo>("SagaBoss", ParameterTypes.ADVANCE_BOSS_NAME);
 
     [Tree("UI/OldBoss")]
-    private static GameObject OldBoss() => Boss("OldBoss", ParameterTypes.GENESIS_BOSS_NAME);
+    private static GameObject OldBoss() => Boss<GenesisBossInfo>("OldBoss", ParameterTypes.GENESIS_BOSS_NAME);
 
     /// <param name="first">The first of the values of its kind of event. Those of both kinds stand in the same order.</param>
-    private static GameObject Boss(string name, ParameterTypes first)
+    private static GameObject Boss<TInfo>(string name, ParameterTypes first) where TInfo : MapEventBossInfo
     {
-        var window = Ui.Dialog<MapEventBossInfo>(name, WindowSize.Medium);
+        var window = Ui.Dialog<TInfo>(name, WindowSize.Medium);
         window.Event = Ui.Header(window, "Boss", exit: "Closed");
         var sides = Ui.Line(window, 24).Grow(1, 1);
         var looks = Ui.Stack(sides, 4).Size(width: 280);

@@ -24,8 +24,7 @@ internal static class QuestShortcuts
         pins.Link("To the beginners' quests", tower);
         tower.Link("==", root.To(TowerRoom.Name));
         tower.Link("!=", root.To(EventRoom.Name));
-        var others = root.Popup(Inn.Rankings.MostUsed);
-        return Ui.Button(line, "Crews", ButtonKind.Plain, ButtonSize.Small).Size(94, 44).Leads(others, "Create");
+        return Inn.Rankings.Crews(line, root, FlowNode_GUIRanking.PIN_CREATE_QUEST).Size(94, 44);
 
         VIDA_Button Way(string text, int pin, UnlockTargets needs)
         {

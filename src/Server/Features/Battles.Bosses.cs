@@ -14,7 +14,7 @@ internal static partial class Battles
     {
         var quest = Call.Need(Array.Find(Tables.World.Quests.quests, quest => IsBoss(quest) && IsAskedFor(call, quest)), EErrCode.UnSelectable);
         var boss = BossOf(call, quest);
-        return new ReqMapEvent.BossResponse { hp = Array.Find(boss.Enemies, static one => one.boss_flg != 0)?.hp ?? ModeOf(quest).boss_hp, round = boss.Round };
+        return new MapEventBossState.Response { hp = Array.Find(boss.Enemies, static one => one.boss_flg != 0)?.hp ?? ModeOf(quest).boss_hp, round = boss.Round };
     }
 
     [Answers("advance/raidboss/btl/req")]
@@ -44,7 +44,7 @@ internal static partial class Battles
         var info = Current(call, EErrCode.QuestEnd).btlinfo!;
         var (quest, told) = (Call.Need(Tables.World.Find<JSON_QuestParam>(info.qid), EErrCode.QuestEnd), call.Read<EndRequest>().btlendparam);
         Call.Check(IsBoss(quest), EErrCode.QuestEnd);
-        var (answer, boss) = (new ReqMapEvent.EndResponse(), BossOf(call, quest));
+        var (answer, boss) = (new MapEventBossBtlEnd.Response(), BossOf(call, quest));
         UseUp(call, told);
         if (call.Text("status") == "win")
         {
@@ -95,7 +95,7 @@ internal static partial class Battles
         int stars = stages.Sum(stage => int.PopCount(call.Player.Quests.Find(stage.iname)?.m ?? 0));
         Call.Check(reward is not null && stars >= need, EErrCode.IllegalParam);
         Claim(call, reward!);
-        return new ReqMapEvent.StarResponse { reward = Pay(call, reward!), advance_stars = AdvanceClaims(call), genesis_stars = GenesisClaims(call) };
+        return new MapEventRewardStarMission.Response { reward = Pay(call, reward!), advance_stars = AdvanceClaims(call), genesis_stars = GenesisClaims(call) };
     }
 
     private static ReqBtlCom.AdvanceStar[] AdvanceClaims(Call call) =>

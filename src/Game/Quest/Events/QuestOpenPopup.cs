@@ -44,28 +44,50 @@ public abstract class QuestOpenPopup : FlowNode
     protected string DifficultyOf(QuestParam quest) => LocalizedText.Get(DifficultyTextKey[(int)quest.difficulty]);
 }
 
-[NodeType("MapEvent/QuestOpenPopup", DefaultNodeColor)]
-public class FlowNode_MapEventQuestOpenPopup : QuestOpenPopup
+/// <summary>What a stage or a boss of an event with a map opened.</summary>
+/// <param name="text">How the keys of its texts begin.</param>
+public abstract class MapEventQuestOpenPopup(string text) : QuestOpenPopup
 {
-    public bool IsGenesis;
-
-    protected override IEnumerable<string> News()
+    /// <summary>The boss that a stage brought out by its number.</summary>
+    protected IEnumerable<string> GetOpenedBossQuest(string noted)
     {
-        string text = IsGenesis ? "sys.GENESIS_QUEST_OPEN_" : "sys.ADVANCE_QUEST_OPEN_";
-        if (Noted(IsGenesis ? PlayerPrefsUtility.PREFS_KEY_GENESIS_BOSS_OPEN_QUEST_CACHE : PlayerPrefsUtility.PREFS_KEY_ADVANCE_BOSS_OPEN_QUEST_CACHE) is { } stage &&
-            MapEvents.Of(stage) is { } place && place.IsBossLiberation(stage.difficulty))
-            yield return LocalizedText.Get(text + "BOSS", place.Name, place.GetBossQuest(stage.difficulty)!.name);
-        if (Noted(IsGenesis ? PlayerPrefsUtility.PREFS_KEY_GENESIS_DIFF_OPEN_QUEST_CACHE : PlayerPrefsUtility.PREFS_KEY_ADVANCE_DIFF_OPEN_QUEST_CACHE) is { } last)
-        {
-            foreach (var quest in LedTo(last).Where(static quest => MapEvents.Of(quest) is not null && MapEvents.IsOpen(quest)))
-            {
-                yield return quest.IsGenAdvBoss ? LocalizedText.Get(text + "BOSS", MapEvents.Of(quest)!.Name, quest.name)
-                    : LocalizedText.Get(text + "DIFFICULTY", MapEvents.Of(quest)!.Name, DifficultyOf(quest));
-            }
-        }
-        if (Noted(IsGenesis ? PlayerPrefsUtility.PREFS_KEY_GENESIS_SKIP_OPEN_QUEST_CACHE : PlayerPrefsUtility.PREFS_KEY_ADVANCE_SKIP_OPEN_QUEST_CACHE) is { } boss && boss.IsMissionCompleteALL())
-            yield return LocalizedText.Get(text + "SKIP", boss.name);
+        if (Noted(noted) is { } stage && MapEvents.Of(stage) is { } place && place.IsBossLiberation(stage.difficulty))
+            yield return BossIsOpen(place.GetBossQuest(stage.difficulty)!);
     }
+
+    /// <summary>Bosses and difficulties that name the quest.</summary>
+    protected IEnumerable<string> GetOpenedDiffQuest(string noted) => Noted(noted) is not { } last ? []
+        : LedTo(last).Where(static quest => MapEvents.Of(quest) is not null && MapEvents.IsOpen(quest)).Select(quest =>
+            quest.IsGenAdvBoss ? BossIsOpen(quest) : LocalizedText.Get(text + "DIFFICULTY", MapEvents.Of(quest)!.Name, DifficultyOf(quest)));
+
+    protected IEnumerable<string> GetOpenedSkipQuest(string noted)
+    {
+        if (Noted(noted) is { } boss && boss.IsMissionCompleteALL()) yield return LocalizedText.Get(text + "SKIP", boss.name);
+    }
+
+    private string BossIsOpen(QuestParam boss) => LocalizedText.Get(text + "BOSS", MapEvents.Of(boss)!.Name, boss.name);
+}
+
+[NodeType("Advance/QuestOpenPopup", DefaultNodeColor)]
+public class FlowNode_AdvanceQuestOpenPopup() : MapEventQuestOpenPopup("sys.ADVANCE_QUEST_OPEN_")
+{
+    protected override IEnumerable<string> News() =>
+    [
+        .. GetOpenedBossQuest(PlayerPrefsUtility.PREFS_KEY_ADVANCE_BOSS_OPEN_QUEST_CACHE),
+        .. GetOpenedDiffQuest(PlayerPrefsUtility.PREFS_KEY_ADVANCE_DIFF_OPEN_QUEST_CACHE),
+        .. GetOpenedSkipQuest(PlayerPrefsUtility.PREFS_KEY_ADVANCE_SKIP_OPEN_QUEST_CACHE),
+    ];
+}
+
+[NodeType("Genesis/QuestOpenPopup", DefaultNodeColor)]
+public class FlowNode_GenesisQuestOpenPopup() : MapEventQuestOpenPopup("sys.GENESIS_QUEST_OPEN_")
+{
+    protected override IEnumerable<string> News() =>
+    [
+        .. GetOpenedDiffQuest(PlayerPrefsUtility.PREFS_KEY_GENESIS_DIFF_OPEN_QUEST_CACHE),
+        .. GetOpenedBossQuest(PlayerPrefsUtility.PREFS_KEY_GENESIS_BOSS_OPEN_QUEST_CACHE),
+        .. GetOpenedSkipQuest(PlayerPrefsUtility.PREFS_KEY_GENESIS_SKIP_OPEN_QUEST_CACHE),
+    ];
 }
 
 [NodeType("PointQuest/QuestOpenPopup", DefaultNodeColor)]

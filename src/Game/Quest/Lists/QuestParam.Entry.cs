@@ -45,7 +45,7 @@ public partial class QuestParam
     {
         error = "";
         if (unit is null) return false;
-        if ((IsGuildRaid ? GuildRaidManager.Refusal(unit) : IsGvG ? GvGManager.Refusal(unit) : IsWorldRaid ? WorldRaidManager.Refusal(unit)
+        if ((IsGuildRaid ? GuildRaidManager.Refusal(unit) : IsGvG ? GvGManager.Refusal(unit) : IsWorldRaid ? WorldRaidBossManager.Refusal(unit)
             : IsTower && TowerResuponse.IsDied_PlayerUnit(unit) ? "sys.ERROR_TOWER_DEAD_UNIT"
             : RankMatchManager.Instance?.IsUnitCond(unit) == false ? "sys.PARTY_UNITNOTPOSSIBLE_INPARTY" : null) is { } refusal)
         {

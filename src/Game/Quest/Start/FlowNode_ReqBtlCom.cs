@@ -43,7 +43,8 @@ public class FlowNode_ReqBtlCom : RequestNode<FlowNode_ReqBtlCom.JSON_ReqBtlComR
         hub.ResetJigenQuests(GetGenesisProgress, GetAdvanceProgress, GetPointQuestProgress);
         hub.Deserialize(json.quests);
         hub.Deserialize(json.towers);
-        MapEvents.SetStarMissionInfo(json.genesis_stars, json.advance_stars);
+        GenesisManager.SetStarMissionInfo(json.genesis_stars);
+        AdvanceManager.SetStarMissionInfo(json.advance_stars);
         foreach (var count in json.areas ?? [])
             if (hub.FindArea(count.i) is { } area) area.challengeCount = count.num;
         hub.Player.Deserialize(json.story_ex_challenge);

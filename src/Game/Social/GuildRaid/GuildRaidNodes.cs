@@ -113,9 +113,9 @@ public partial class FlowNode_ReqGuildRaidReportSelf : FlowNode_GuildRaidRequest
 {
     private static GuildRaidMyReportList List => GuildRaidMyReportList.Instance!;
 
-    protected override void Take(ReqGuildRaidReportSelf.Response body) => List.Reports.Take(body.reports, static json => GuildRaidReportData.From(json, false), body.totalPage, Overwrite);
+    protected override void Take(ReqGuildRaidReportSelf.Response body) => List.CurrentReportData.Take(body.reports, static json => GuildRaidReportData.From(json, false), body.totalPage, Overwrite);
 
-    protected override WebAPI Request(long gid) => new ReqGuildRaidReportSelf(gid, List.BossId, List.BattleType, List.Reports.Next(Overwrite), ResponseCallback);
+    protected override WebAPI Request(long gid) => new ReqGuildRaidReportSelf(gid, List.BossId, List.BattleType, List.CurrentReportData.Next(Overwrite), ResponseCallback);
 }
 
 /// <summary>Fetches the report that <see cref="GuildRaidReportInfo.WantedReportId"/> names.</summary>

@@ -230,7 +230,7 @@ public class FlowNode_ReqRaidGuildStats : FlowNode_ReqRaidBase<ReqRaidGuildStats
 
     protected override WebAPI Ask() => new ReqRaidGuildStats(Raid.RaidPeriodId);
 
-    protected override void Take(ReqRaidGuildStats.Response body) => RaidBeatRankingWindow.Instance?.Setup(body);
+    protected override void Take(ReqRaidGuildStats.Response body) => RaidGuildStatsWindow.Instance?.Setup(body);
 }
 
 /// <summary>Asks, once and at most every hour, whether the last season's places bring something.</summary>

@@ -27,10 +27,10 @@ public partial class GameParameter
         }
         t.Text(GENESIS_CHAPTER_PERIOD, static _ => Genesis is { } genesis ? Period(genesis.BeginAt, genesis.EndAt) : null);
         Flag(GENESIS_IS_CHECK_PERIOD, static _ => Genesis?.IsWithinPeriod() == true);
-        t.Text(ADVANCE_EVENT_PERIOD_CURRENT, static _ => PeriodOf(MapEventManager.Of(genesis: false).CurrentEventParam));
+        t.Text(ADVANCE_EVENT_PERIOD_CURRENT, static _ => PeriodOf(AdvanceEventManager.Instance.CurrentEventParam));
         t.Text(ADVANCE_EVENT_PERIOD, static p => PeriodOf(p.Bound<AdvanceEventParam>()));
         Flag(ADVANCE_IS_CHECK_PERIOD, static _ => AdvanceEventParam.IsWithinPeriod(null));
-        Flag(ADVANCE_IS_CHECK_EVENT_PERIOD_CURRENT, static _ => MapEventManager.Of(genesis: false).CurrentEventParam is { } shown && AdvanceEventParam.IsWithinPeriod(shown.AreaId));
+        Flag(ADVANCE_IS_CHECK_EVENT_PERIOD_CURRENT, static _ => AdvanceEventManager.Instance.CurrentEventParam is { } shown && AdvanceEventParam.IsWithinPeriod(shown.AreaId));
         Flag(ADVANCE_IS_CHECK_EVENT_PERIOD, static p => p.Bound<AdvanceEventParam>() is { } one && AdvanceEventParam.IsWithinPeriod(one.AreaId));
 
         // The author chooses by the index whether the object shows while it holds, or while it doesn't.

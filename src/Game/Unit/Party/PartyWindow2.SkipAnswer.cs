@@ -9,7 +9,12 @@ public partial class PartyWindow2
     {
         Player.ClearItemFlags(ItemData.ItemFlags.NewItem | ItemData.ItemFlags.NewSkin);
         var quest = mCurrentQuest!;
-        Network.RequestAPI(quest.IsGenAdvBoss ? ReqMapEvent.BossSkip(quest, mNumRaids, RecvRaidResult) : new ReqBtlComRaid(quest.iname, mNumRaids, RecvRaidResult, 0));
+        Network.RequestAPI(quest.type switch
+        {
+            QuestTypes.AdvanceBoss => new ReqAdvanceBossBtlSkip(quest.ChapterID, quest.iname, quest.difficulty, mNumRaids, RecvRaidResult),
+            QuestTypes.GenesisBoss => new ReqGenesisBossBtlSkip(quest.ChapterID, quest.iname, quest.difficulty, mNumRaids, RecvRaidResult),
+            _ => new ReqBtlComRaid(quest.iname, mNumRaids, RecvRaidResult, 0),
+        });
     }
 
     private void RecvRaidResult(WWWResult www)

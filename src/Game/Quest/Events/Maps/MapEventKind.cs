@@ -27,13 +27,7 @@ public interface IMapEvent
 /// <summary>What the server has told of the events with maps.</summary>
 public static class MapEvents
 {
-    // The server always tells of all events of a kind.
-    private static Dictionary<string, int[]?[]> mGenesisClaims = [], mAdvanceClaims = [];
-
     private static GameManager Hub => GameManager.Instance;
-
-    /// <summary>How the server's paths for such a quest begin.</summary>
-    public static string PathOf(bool genesis) => genesis ? "genesis" : "advance";
 
     public static IMapEvent? Of(QuestParam? quest) => quest switch
     {
@@ -47,23 +41,6 @@ public static class MapEvents
 
     /// <summary>That whose map the player looks at, or looked at last.</summary>
     public static IMapEvent? Shown => (IMapEvent?)Hub.GetAdvanceEventParamFromAreaId(GlobalVars.SelectedChapter) ?? Hub.GetGenesisChapterParamFromAreaId(GlobalVars.SelectedChapter);
-
-    public static void SetStarMissionInfo(ReqBtlCom.GenesisStar[]? genesis, ReqBtlCom.AdvanceStar[]? advance)
-    {
-        if (genesis is not null) mGenesisClaims = genesis.ToDictionary(static area => area.area_id, static area => (area.mode ?? []).Select(static mode => mode?.is_reward).ToArray());
-        if (advance is not null) mAdvanceClaims = advance.ToDictionary(static area => area.area_id, static area => (area.mode ?? []).Select(static mode => mode?.is_reward).ToArray());
-    }
-
-    public static bool IsGetStarMissionReward(string area_id, QuestDifficulties difficulty, int star_idx) =>
-        (mAdvanceClaims.GetValueOrDefault(area_id) ?? mGenesisClaims.GetValueOrDefault(area_id))?.ElementAtOrDefault((int)difficulty)?.ElementAtOrDefault(star_idx) is not (null or 0);
-
-    /// <summary>Notes the round of a boss that comes back stronger, for the battle to read.</summary>
-    public static void SetBossBattleInfo(QuestParam quest, int round)
-    {
-        var mode = Of(quest)?.Mode(quest.difficulty);
-        GenesisBossInfo.LapBossBattleData = mode is GenesisChapterModeInfoParam { LapBossParam: { } one } ? new(one, Math.Max(1, round)) : null;
-        AdvanceBossInfo.LapBossBattleData = mode is AdvanceEventModeInfoParam { LapBossParam: { } other } ? new(other, Math.Max(1, round)) : null;
-    }
 
     public static bool CanPayFor(QuestParam boss) => TriesPaid(boss, 1) > 0;
 

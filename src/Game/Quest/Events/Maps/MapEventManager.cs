@@ -1,10 +1,8 @@
 namespace VIDA;
 
 /// <summary>Where the player is among the events with maps of one kind. That outlasts their room, so a battle leads back to the same place.</summary>
-public sealed class MapEventManager
+public abstract class MapEventManager
 {
-    private static readonly MapEventManager Advance = new(), Genesis = new();
-
     public IMapEvent? CurrentEventParam { get; set; }
 
     /// <summary>The chapter whose events are side by side; none for those that are in no chapter of several.</summary>
@@ -18,5 +16,22 @@ public sealed class MapEventManager
     /// <summary>A mission or a banner led to the chosen quest: the map opens it.</summary>
     public bool JumpFromMission { get; set; }
 
-    public static MapEventManager Of(bool genesis) => genesis ? Genesis : Advance;
+    public static MapEventManager Of(bool genesis) => genesis ? GenesisChapterManager.Instance : AdvanceEventManager.Instance;
+
+    /// <summary>Whether the player has had a reward for stars of the difficulty that the map shows.</summary>
+    public abstract bool IsGetStarMissionReward(int star_idx);
+}
+
+public sealed class AdvanceEventManager : MapEventManager
+{
+    public static readonly AdvanceEventManager Instance = new();
+
+    public override bool IsGetStarMissionReward(int star_idx) => AdvanceManager.IsGetStarMissionReward(CurrentEventParam?.AreaId, StageDifficulty, star_idx);
+}
+
+public sealed class GenesisChapterManager : MapEventManager
+{
+    public static readonly GenesisChapterManager Instance = new();
+
+    public override bool IsGetStarMissionReward(int star_idx) => GenesisManager.IsGetStarMissionReward(CurrentEventParam?.AreaId, StageDifficulty, star_idx);
 }

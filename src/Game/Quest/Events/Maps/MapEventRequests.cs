@@ -1,60 +1,76 @@
+using static VIDA.Network;
+
 namespace VIDA;
 
-/// <summary>The requests of an event with a map.</summary>
-public class ReqMapEvent : WebAPI
+// The requests of the events with maps. Both kinds ask for the same under paths of their own.
+
+/// <summary>How the boss of a difficulty is.</summary>
+public abstract class MapEventBossState(string path, string area_id, QuestDifficulties difficulty) : WebAPI(path, ("area_id", area_id), ("difficulty", (int)difficulty))
 {
-    private ReqMapEvent(bool genesis, string path, string members, Network.ResponseCallback response) =>
-        (name, body, callback) = ($"{MapEvents.PathOf(genesis)}/{path}", GetRequestString(members), response);
-
-    public static ReqMapEvent BossState(QuestParam boss, Network.ResponseCallback response) => new(boss.IsGenesis, "raidboss", Place(boss), response);
-
-    public static ReqMapEvent BossStart(QuestParam boss, Network.ResponseCallback response) =>
-        new(boss.IsGenesis, "raidboss/btl/req", $"{Place(boss)},{KeyValueToString("qid", boss.iname)}", response);
-
-    public static ReqMapEvent BossResume(bool genesis, long btlid, Network.ResponseCallback response) =>
-        new(genesis, "raidboss/btl/resume", $"\"btlid\":{btlid}", response);
-
-    public static ReqMapEvent BossEnd(
-        bool genesis, long btlid, BtlResultTypes result, BattleCore? battle, Network.ResponseCallback response, params string?[] progress)
-    {
-        var record = battle?.GetQuestRecord();
-        var enemies = (battle?.AllUnits.Skip(battle.NpcStartIndex) ?? [])
-            .Select(static (unit, i) => $"{{\"eid\":{i},\"boss_flg\":{(unit.IsRaidBoss ? 1 : 0)},\"hp\":{(int)unit.CurrentStatus.param.hp}}}");
-        var inputs = (record?.used_items ?? []).Select(static used => $"{{{KeyValueToString("use", used.Key)},\"n\":{used.Value}}}");
-        string[] end =
-        [
-            List("enemies", enemies), List("inputs", inputs), Bits("missions", record?.bonusFlags), Bits("missions_log", record?.allBonusFlags),
-            KeyValueToString("auto_status", AutoStatus(record)),
-        ];
-        string?[] members =
-            [$"\"btlid\":{btlid}", KeyValueToString("status", ConvBtlResultTypesToStatus(result)), .. progress, $"\"btlendparam\":{{{string.Join(',', end)}}}"];
-        return new(genesis, "raidboss/btl/end", string.Join(',', members.Where(static member => !string.IsNullOrEmpty(member))), response);
-
-        string Bits(string key, int? flags) => List(key, Enumerable.Range(0, record?.bonusCount ?? 0).Select(i => $"{flags >> i & 1}"));
-        static string List(string key, IEnumerable<string> values) => $"\"{key}\":[{string.Join(',', values)}]";
-    }
-
-    /// <summary>Beats a mastered boss so many times without a battle.</summary>
-    public static ReqMapEvent BossSkip(QuestParam boss, int runs, Network.ResponseCallback response) =>
-        new(boss.IsGenesis, "raidboss/skip", $"{Place(boss)},{KeyValueToString("qid", boss.iname)},{KeyValueToString("ticket", runs)}", response);
-
-    /// <param name="stage">Any quest of the event and difficulty.</param>
-    public static ReqMapEvent StarReward(QuestParam stage, int index, Network.ResponseCallback response) =>
-        new(stage.IsGenesis, "reward/star_mission", $"{Place(stage)},{KeyValueToString("star_index", index)}", response);
-
-    private static string Place(QuestParam quest) => $"{KeyValueToString("area_id", quest.ChapterID)},{KeyValueToString("difficulty", (int)quest.difficulty)}";
-
-    public class BossResponse
+    public class Response
     {
         public int hp, round;
     }
+}
 
-    public class EndResponse : Json_BtlComEnd
+public class ReqAdvanceRaidboss(string area_id, QuestDifficulties difficulty) : MapEventBossState("advance/raidboss", area_id, difficulty);
+
+public class ReqGenesisRaidboss(string area_id, QuestDifficulties difficulty) : MapEventBossState("genesis/raidboss", area_id, difficulty);
+
+public class ReqAdvanceBossBtlReq(string area_id, string qid, QuestDifficulties difficulty, ResponseCallback response)
+    : WebAPI("advance/raidboss/btl/req", response, ("area_id", area_id), ("qid", qid), ("difficulty", (int)difficulty));
+
+public class ReqGenesisBossBtlReq(string area_id, string qid, QuestDifficulties difficulty, ResponseCallback response)
+    : WebAPI("genesis/raidboss/btl/req", response, ("area_id", area_id), ("qid", qid), ("difficulty", (int)difficulty));
+
+public class ReqAdvanceBossBtlResume(long btlid, ResponseCallback response) : WebAPI("advance/raidboss/btl/resume", response, ("btlid", btlid));
+
+public class ReqGenesisBossBtlResume(long btlid, ResponseCallback response) : WebAPI("genesis/raidboss/btl/resume", response, ("btlid", btlid));
+
+/// <summary>How a battle against a boss ended. One that is given up unseen has no record.</summary>
+public abstract class MapEventBossBtlEnd(string path, long btlid, BtlResultTypes result, BattleCore? battle, ResponseCallback response, string? trophyprog, string? bingoprog)
+    : WebAPI(path, response, ("btlid", btlid), ("status", ConvBtlResultTypesToStatus(result)), Ready(trophyprog), Ready(bingoprog), ("btlendparam", Told(battle)))
+{
+    private static object Told(BattleCore? battle)
+    {
+        var record = battle?.GetQuestRecord();
+        return new
+        {
+            enemies = (battle?.AllUnits.Skip(battle.NpcStartIndex) ?? [])
+                .Select(static (unit, i) => new Json_BaseEnemy { eid = i, boss_flg = unit.IsRaidBoss ? 1 : 0, hp = (int)unit.CurrentStatus.param.hp }),
+            inputs = (record?.used_items ?? []).Select(static used => new { use = used.Key, n = used.Value }),
+            missions = Bits(record?.bonusFlags),
+            missions_log = Bits(record?.allBonusFlags),
+            auto_status = AutoStatus(record),
+        };
+
+        IEnumerable<int> Bits(int? flags) => Enumerable.Range(0, record?.bonusCount ?? 0).Select(i => (flags ?? 0) >> i & 1);
+    }
+
+    public class Response : Json_BtlComEnd
     {
         public Json_Gift[]? advance_boss_reward, genesis_boss_reward;
     }
+}
 
-    public class StarResponse : Json_PlayerDataAll
+public class ReqAdvanceBossBtlEnd(long btlid, BtlResultTypes result, BattleCore? battle, ResponseCallback response, string? trophyprog = null, string? bingoprog = null)
+    : MapEventBossBtlEnd("advance/raidboss/btl/end", btlid, result, battle, response, trophyprog, bingoprog);
+
+public class ReqGenesisBossBtlEnd(long btlid, BtlResultTypes result, BattleCore? battle, ResponseCallback response, string? trophyprog = null, string? bingoprog = null)
+    : MapEventBossBtlEnd("genesis/raidboss/btl/end", btlid, result, battle, response, trophyprog, bingoprog);
+
+/// <summary>Beats a mastered boss so many times without a battle.</summary>
+public class ReqAdvanceBossBtlSkip(string area_id, string qid, QuestDifficulties difficulty, int ticket, ResponseCallback response)
+    : WebAPI("advance/raidboss/skip", response, ("area_id", area_id), ("qid", qid), ("difficulty", (int)difficulty), ("ticket", ticket));
+
+public class ReqGenesisBossBtlSkip(string area_id, string qid, QuestDifficulties difficulty, int ticket, ResponseCallback response)
+    : WebAPI("genesis/raidboss/skip", response, ("area_id", area_id), ("qid", qid), ("difficulty", (int)difficulty), ("ticket", ticket));
+
+/// <summary>Claims a reward for stars.</summary>
+public abstract class MapEventRewardStarMission(string path, string area_id, QuestDifficulties difficulty, int star_index)
+    : WebAPI(path, ("area_id", area_id), ("difficulty", (int)difficulty), ("star_index", star_index))
+{
+    public class Response : Json_PlayerDataAll
     {
         public ReqBtlCom.AdvanceStar[]? advance_stars;
         public ReqBtlCom.GenesisStar[]? genesis_stars;
@@ -62,39 +78,8 @@ public class ReqMapEvent : WebAPI
     }
 }
 
-/// <summary>Asks how the chosen boss is, and tells its window.</summary>
-[NodeType("MapEvent/Req/Raidboss", DefaultNodeColor)]
-[Pin(1, "Request", PinTypes.Input, 1)]
-[Pin(101, "Success", PinTypes.Output, 101)]
-[Pin(102, "NotOpen", PinTypes.Output, 102)]
-public class FlowNode_ReqMapEventBoss : FlowNode_QuestService<ReqMapEvent.BossResponse>
-{
-    protected override (int Input, int Output) Way => (1, 101);
+public class ReqAdvanceRewardStarMission(string area_id, QuestDifficulties difficulty, int star_index)
+    : MapEventRewardStarMission("advance/reward/star_mission", area_id, difficulty, star_index);
 
-    protected override WebAPI? Ask() => Hub.FindQuest(GlobalVars.SelectedQuestID) is { } boss ? ReqMapEvent.BossState(boss, ResponseCallback) : null;
-
-    protected override void Take(ReqMapEvent.BossResponse state) => MapEventBossInfo.State = state;
-
-    protected override Action On(Network.EErrCode code) =>
-        code is Network.EErrCode.Advance_NotOpen or Network.EErrCode.Advance_KeyClose or Network.EErrCode.Genesis_OutOfPeriod ? Leave(102) : OnRetry;
-}
-
-[NodeType("MapEvent/Req/RewardStarMission", DefaultNodeColor)]
-[Pin(1, "Request", PinTypes.Input, 1)]
-[Pin(101, "Success", PinTypes.Output, 101)]
-public class FlowNode_ReqMapEventStarReward : FlowNode_QuestService<ReqMapEvent.StarResponse>
-{
-    public QuestEventMap? Map;
-
-    protected override (int Input, int Output) Way => (1, 101);
-
-    protected override WebAPI? Ask() =>
-        Map!.Stages is [var stage, ..] ? ReqMapEvent.StarReward(stage, Map.Manager.SelectedStarRewardIndex, ResponseCallback) : null;
-
-    protected override void Take(ReqMapEvent.StarResponse body)
-    {
-        Answer.Merge(body);
-        MapEvents.SetStarMissionInfo(body.genesis_stars, body.advance_stars);
-        GlobalVars.LastReward.Set(MapEvents.Bundle(body.reward));
-    }
-}
+public class ReqGenesisRewardStarMission(string area_id, QuestDifficulties difficulty, int star_index)
+    : MapEventRewardStarMission("genesis/reward/star_mission", area_id, difficulty, star_index);

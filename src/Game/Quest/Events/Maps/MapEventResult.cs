@@ -17,7 +17,7 @@ public class MapEventShare : Component
     protected override void Start()
     {
         var quest = SceneBattle.Instance.OrNull()?.CurrentQuest;
-        int round = AdvanceBossInfo.LapBossBattleData?.Round ?? GenesisBossInfo.LapBossBattleData?.Round ?? 1;
+        int? round = quest is { IsGenesis: true } ? GenesisBossInfo.LapBossBattleData?.Round : AdvanceBossInfo.LapBossBattleData?.Round;
         if (MapEvents.ModeOf(quest)?.BossUnitParam is { } boss) Picture!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(boss, null, null));
         GameUtility.SetText(Words, LocalizedText.Get("sys.EVENT_BOSS_BEATEN", quest?.name, round));
     }

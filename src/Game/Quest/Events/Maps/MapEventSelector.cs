@@ -10,34 +10,31 @@ namespace VIDA;
 [Pin(PIN_OUT_BACK_TO_HOME, "Left", PinTypes.Output, 102)]
 [Pin(PIN_OUT_KEY, "The chosen event wants a key", PinTypes.Output, 103)]
 [Pin(PIN_OUT_EVENT_LIST, "The chosen event is among the event quests", PinTypes.Output, 105)]
-public class MapEventSelector : Screen
+public abstract class MapEventSelector(MapEventManager place) : Screen
 {
     public const int PIN_IN_START = 1, PIN_IN_BUTTON_BACK = 2, PIN_OUT_SELECTED = 101, PIN_OUT_BACK_TO_HOME = 102, PIN_OUT_KEY = 103, PIN_OUT_EVENT_LIST = 105;
 
-    public bool IsGenesis;
     public GameObject? Page, SelBaseItem;
 
     private static long Now => Network.GetServerTime();
 
-    private MapEventManager Manager => MapEventManager.Of(IsGenesis);
-    private IEnumerable<IMapEvent> Events => (IsGenesis ? Hub.GenesisChapterParamList?.Cast<IMapEvent>() : Hub.AdvanceEventParamList) ?? [];
+    /// <summary>The chapters of the events that the player may know of. Those that wait for a victory elsewhere show only where all open together.</summary>
+    protected abstract IEnumerable<ChapterParam> Chapters { get; }
 
     public override void Activated(int pinID)
     {
         if (pinID == PIN_IN_BUTTON_BACK)
         {
-            if (Manager.CurrentChapterParam is null)
+            if (place.CurrentChapterParam is null)
             {
                 Fire(PIN_OUT_BACK_TO_HOME);
                 return;
             }
-            Manager.CurrentChapterParam = Manager.CurrentChapterParam.parent;
+            place.CurrentChapterParam = place.CurrentChapterParam.parent;
         }
         Page!.SetActive(true);
 
-        // Those that wait for a victory elsewhere show only where all open together.
-        ChapterParam[] open = [.. Events.Select(static one => Hub.FindArea(one.AreaId)).OfType<ChapterParam>().Where(chapter =>
-            chapter.IsDateUnlock(Now) && (IsGenesis || chapter.IsQuestCondition())).Select(AtLevel).OfType<ChapterParam>().Distinct()];
+        ChapterParam[] open = [.. Chapters.Where(static chapter => chapter.IsDateUnlock(Now)).Select(AtLevel).OfType<ChapterParam>().Distinct()];
         SelBaseItem.Choices(open, Choose);
         foreach (var (card, chapter) in SelBaseItem.Copies().Select(static item => item.Get<ChapterCard>()!).Zip(open))
         {
@@ -52,7 +49,7 @@ public class MapEventSelector : Screen
     private ChapterParam? AtLevel(ChapterParam chapter)
     {
         var at = chapter;
-        while (at is not null && at.parent != Manager.CurrentChapterParam) at = at.parent;
+        while (at is not null && at.parent != place.CurrentChapterParam) at = at.parent;
         return at;
     }
 
@@ -60,7 +57,7 @@ public class MapEventSelector : Screen
     {
         if (chapter.children.Count > 0)
         {
-            Manager.CurrentChapterParam = chapter;
+            place.CurrentChapterParam = chapter;
             Activated(PIN_IN_START);
             return;
         }
@@ -87,8 +84,20 @@ public class MapEventSelector : Screen
             Fire(PIN_OUT_EVENT_LIST);
             return;
         }
-        (Manager.CurrentEventParam, Manager.StageDifficulty) = (MapEvents.Shown, QuestDifficulties.Normal);
+        (place.CurrentEventParam, place.StageDifficulty) = (MapEvents.Shown, QuestDifficulties.Normal);
         Page!.SetActive(false);
         Fire(PIN_OUT_SELECTED);
     }
+}
+
+public class AdvanceEventSelector() : MapEventSelector(AdvanceEventManager.Instance)
+{
+    protected override IEnumerable<ChapterParam> Chapters =>
+        (Hub.AdvanceEventParamList ?? []).Select(static one => one.ChapterParam).OfType<ChapterParam>().Where(static chapter => chapter.IsQuestCondition());
+}
+
+public class GenesisChapterSelector() : MapEventSelector(GenesisChapterManager.Instance)
+{
+    protected override IEnumerable<ChapterParam> Chapters =>
+        (Hub.GenesisChapterParamList ?? []).Select(static one => Hub.FindArea(one.AreaId)).OfType<ChapterParam>();
 }

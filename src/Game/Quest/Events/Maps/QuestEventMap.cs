@@ -13,12 +13,10 @@ namespace VIDA;
 [Pin(PIN_CLOSED, "The event is over", PinTypes.Output, 142)]
 [Pin(PIN_BOSS, "The boss is chosen", PinTypes.Output, 151)]
 [Pin(PIN_BOSS_LOCKED, "The boss doesn't come out yet", PinTypes.Output, 152)]
-public class QuestEventMap : Screen
+public abstract class QuestEventMap(MapEventManager place, string lockText) : Screen
 {
     public const int PIN_INIT = 1, PIN_BACK = 3, PIN_REFRESH = 11;
     public const int PIN_CHOOSE = 101, PIN_LEFT = 102, PIN_STAR_REWARD = 131, PIN_STAGE = 141, PIN_CLOSED = 142, PIN_BOSS = 151, PIN_BOSS_LOCKED = 152;
-
-    public bool IsGenesis;
 
     /// <summary>Hidden while the player chooses an event.</summary>
     public GameObject? Page;
@@ -33,11 +31,10 @@ public class QuestEventMap : Screen
     /// <summary>In the order of <see cref="QuestDifficulties"/>.</summary>
     public Toggle[] ButtonDifficulty = [];
 
-    public MapEventManager Manager => MapEventManager.Of(IsGenesis);
-    public List<QuestParam> Stages => Event?.GetQuestList(Difficulty) ?? [];
+    private List<QuestParam> Stages => Event?.GetQuestList(Difficulty) ?? [];
 
-    private IMapEvent? Event => Manager.CurrentEventParam;
-    private QuestDifficulties Difficulty => Manager.StageDifficulty;
+    private IMapEvent? Event => place.CurrentEventParam;
+    private QuestDifficulties Difficulty => place.StageDifficulty;
     private bool IsOver => Event is null || Hub.FindArea(Event.AreaId)?.IsDateUnlock(Network.GetServerTime()) != true;
 
     public override void Activated(int pinID)
@@ -102,10 +99,10 @@ public class QuestEventMap : Screen
     /// <summary>Opens the stage that a first victory has opened, or the quest to which the player was led.</summary>
     private void LeadOn()
     {
-        var next = Manager.JumpFromMission ? Hub.FindQuest(GlobalVars.SelectedQuestID)
-            : Manager.RestorePointIsStage ? QuestParam.GetLatestAvailableNewQuest(Hub.FindQuest(GlobalVars.LastPlayedQuest), GlobalVars.LastQuestState, Stages.Where(MapEvents.IsOpen))
+        var next = place.JumpFromMission ? Hub.FindQuest(GlobalVars.SelectedQuestID)
+            : place.RestorePointIsStage ? QuestParam.GetLatestAvailableNewQuest(Hub.FindQuest(GlobalVars.LastPlayedQuest), GlobalVars.LastQuestState, Stages.Where(MapEvents.IsOpen))
             : null;
-        (Manager.JumpFromMission, Manager.RestorePointIsStage) = (false, false);
+        (place.JumpFromMission, place.RestorePointIsStage) = (false, false);
         if (next is not null) OnClickSymbolIcon(next);
     }
 
@@ -119,7 +116,7 @@ public class QuestEventMap : Screen
         if (!MapEvents.IsOpen(quest))
         {
             if (quest.IsGenAdvBoss) Fire(PIN_BOSS_LOCKED);
-            else UIUtility.SystemMessage(LocalizedText.Get(IsGenesis ? "sys.GENESIS_QUEST_MAPSYMBOL_LOCK" : "sys.ADVANCE_QUEST_MAPSYMBOL_LOCK", quest.NamesBefore), null);
+            else UIUtility.SystemMessage(LocalizedText.Get(lockText, quest.NamesBefore), null);
             return;
         }
         GlobalVars.SelectedQuestID = quest.iname;
@@ -135,16 +132,20 @@ public class QuestEventMap : Screen
         StarRewardIconTemplate.ClearCopies();
         foreach (var (i, (need, gifts)) in shown.Mode(Difficulty).StarRewards().Index())
         {
-            bool received = MapEvents.IsGetStarMissionReward(shown.AreaId, Difficulty, i), due = !received && stars >= need;
+            bool received = place.IsGetStarMissionReward(i), due = !received && stars >= need;
             var icon = StarRewardIconTemplate!.AddChoice(need, _ =>
             {
-                Manager.SelectedStarRewardIndex = i;
+                place.SelectedStarRewardIndex = i;
                 if (due) Fire(PIN_STAR_REWARD);
             });
             icon.Get<EventRewardStep>()!.Show(LocalizedText.Get("sys.EVENT_MAP_STARS", need), gifts, due, received);
         }
     }
 }
+
+public class AdvanceQuestEventMap() : QuestEventMap(AdvanceEventManager.Instance, "sys.ADVANCE_QUEST_MAPSYMBOL_LOCK");
+
+public class GenesisQuestEventMap() : QuestEventMap(GenesisChapterManager.Instance, "sys.GENESIS_QUEST_MAPSYMBOL_LOCK");
 
 public class QuestMapSymbol : Component
 {
@@ -178,41 +179,6 @@ public class EventRewardStep : Component
         GiftTemplate.Repeat(gifts);
         GameUtility.SetGameObjectActive(Due, due);
         GameUtility.SetGameObjectActive(Received, received);
-    }
-}
-
-/// <summary>A boss and what is left of it, for the values that show it.</summary>
-public sealed record MapEventBossData(UnitParam unit, int maxHP, int currentHP);
-
-/// <summary>The chosen boss: what is left of it, what a try costs and what beating it brings.</summary>
-public class MapEventBossInfo : Component, IWebHelp
-{
-    public Label? Event, Tickets;
-    public GameObject? RewardTemplate;
-
-    /// <summary>As the server last told it.</summary>
-    public static ReqMapEvent.BossResponse State { get; set; } = new();
-
-    public bool GetHelpURL(out string url, out string title)
-    {
-        var shown = MapEvents.Of(GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID));
-        (url, title) = (shown?.BossHintUrl ?? "", shown?.Name ?? "");
-        return url != "";
-    }
-
-    protected override void Start()
-    {
-        var hub = GameManager.Instance;
-        if (hub.FindQuest(GlobalVars.SelectedQuestID) is not { } quest || MapEvents.ModeOf(quest) is not { BossUnitParam: { } unit } mode) return;
-        MapEvents.SetBossBattleInfo(quest, State.round);
-        DataSource.Bind(GameObject, quest);
-        DataSource.Bind(GameObject, mode);
-        DataSource.Bind(GameObject, new MapEventBossData(unit, mode.BossHp, State.hp));
-        GameParameter.UpdateAll(GameObject);
-        GameUtility.SetText(Event, MapEvents.Of(quest)!.Name);
-        if (mode.BossChallengeItemParam is { } item)
-            GameUtility.SetText(Tickets, LocalizedText.Get("sys.EVENT_BOSS_COST", mode.BossChallengeItemNum, item.name, hub.Player.GetItemAmount(item.iname)));
-        RewardTemplate.Repeat(mode.BossRewards(State.round));
     }
 }
 

@@ -13,7 +13,7 @@ public class PointQuestRankingWindow : Screen
 
     public ScrollView? List;
     public GameObject? RowTemplate;
-    public PointQuestRankingRow? MineInfoNode;
+    public PointQuestPersonRankingContentNode? MineInfoNode;
 
     /// <summary>Of all players, and of the guild.</summary>
     public Toggle[] mPageTabs = [];
@@ -37,7 +37,7 @@ public class PointQuestRankingWindow : Screen
             case PIN_INPUT_TAB: Turn(); break;
             case PIN_INPUT_UPDATE_RANK:
                 var rows = (mLast.ranking ?? []).Take(Master.FixParam.PointQuestRankingLoadMax - mRows).ToArray();
-                foreach (var row in rows) RowTemplate!.AddCopy(row).Get<PointQuestRankingRow>()!.Setup(row);
+                foreach (var row in rows) RowTemplate!.AddCopy(row).Get<PointQuestPersonRankingContentNode>()!.Setup(row);
                 mRows += rows.Length;
                 if (mLast.my_ranking is { } own) MineInfoNode!.Setup(own);
                 mIsRankingUpdate = false;
@@ -77,7 +77,7 @@ public class PointQuestRankingWindow : Screen
 }
 
 /// <summary>A player's place in an event's ranking.</summary>
-public class PointQuestRankingRow : Component
+public class PointQuestPersonRankingContentNode : Component
 {
     public ImageArray? mRankingImages;
     public Label? mSingleRankText, mUserNameTxt, mUserLevelTxt, mPointTxt, mQuestTitleTxt;

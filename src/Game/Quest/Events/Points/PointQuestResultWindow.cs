@@ -6,7 +6,9 @@ public class PointQuestResultWindow : Component
     public const string Path = "UI/TallyScore";
     private const string Points = "UNIT_PT", Percent = "UNIT_PARCENT";
 
-    public GameObject? DetailListItem, SubListItem, QuestHighScoreBadge, SkipButton, WindowCloseButton;
+    public PointQuestResultListItem? DetailListItem;
+    public PointQuestResultSubItem? SubListItem;
+    public GameObject? QuestHighScoreBadge, SkipButton, WindowCloseButton;
     public ScrollView? DetailScrollRect;
 
     /// <summary>Shows who led the party.</summary>
@@ -111,24 +113,16 @@ public class PointQuestResultWindow : Component
 
     private PointQuestResultListItem Add(string key, int value, string unit, params (string Title, int Value)[] parts)
     {
-        var group = Row(DetailListItem!, TextOf(key), $"{value:N0}", unit);
+        var group = DetailListItem!.AddCopy(group => group.SetUpMajorItem(TextOf(key), value, TextOf(unit)));
         mListItem.Add(group);
-        foreach (var (title, part) in parts) group.Parts.Add(Row(SubListItem!, title, $"{part:+#,0;–#,0}", unit));
+        group.Parts.AddRange(parts.Select(part => SubListItem!.AddCopy(row => row.SetUp(part.Title, part.Value, TextOf(unit)))));
         GameUtility.SetGameObjectActive(group.Triangle, parts.Length > 0);
+        foreach (var row in group.Parts.Prepend<Component>(group)) row.GameObject.SetActive(false);
         return group;
-    }
-
-    private PointQuestResultListItem Row(GameObject template, string title, string value, string unit)
-    {
-        var row = template.AddCopy(title).Get<PointQuestResultListItem>()!;
-        (row.TitleText!.Text, row.PointText!.Text, row.UnitText!.Text) = (title, value, TextOf(unit));
-        GameUtility.SetGameObjectActive(row.Triangle, false);
-        row.GameObject.SetActive(false);
-        return row;
     }
 }
 
-/// <summary>A group of points, or a part of one.</summary>
+/// <summary>A group of points.</summary>
 public class PointQuestResultListItem : Component
 {
     private const float Open = -90;
@@ -137,7 +131,14 @@ public class PointQuestResultListItem : Component
     public Image? Triangle;
     public Label? TitleText, PointText, UnitText;
 
-    public List<PointQuestResultListItem> Parts { get; } = [];
+    public List<PointQuestResultSubItem> Parts { get; } = [];
+
+    public void SetUpMajorItem(string title, int value, string unit)
+    {
+        GameUtility.SetText(TitleText, title);
+        GameUtility.SetText(PointText, $"{value:N0}");
+        GameUtility.SetText(UnitText, unit);
+    }
 
     public void ChangeDisplayObj()
     {
@@ -145,5 +146,20 @@ public class PointQuestResultListItem : Component
         bool show = !first.GameObject.Active;
         foreach (var part in Parts) part.GameObject.SetActive(show);
         Triangle!.Transform.LocalRotation = Angles.Euler(0, 0, show ? Open : 0);
+    }
+}
+
+/// <summary>A part of a group. What costs points stands out.</summary>
+public class PointQuestResultSubItem : Component
+{
+    public Color PointPlusColor, PointMinusColor;
+    public Label? TitleText, PointText, UnitText;
+
+    public void SetUp(string title, int value, string unit)
+    {
+        GameUtility.SetText(TitleText, title);
+        GameUtility.SetText(PointText, $"{value:+#,0;–#,0}");
+        GameUtility.SetText(UnitText, unit);
+        if (PointText) PointText!.Color = value < 0 ? PointMinusColor : PointPlusColor;
     }
 }

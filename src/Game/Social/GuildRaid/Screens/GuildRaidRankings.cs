@@ -144,7 +144,8 @@ public class GuildRaidMailBox : GuildRaidScreen
     public const int PIN_REFRESH = 0, PIN_RECEIVE_ALL = 1, PIN_RECEIVE = 10;
 
     public Button ReceiveAllButton;
-    public GameObject mTemplate, Nothing;
+    public GuildRaidMailBoxItem mTemplate;
+    public GameObject Nothing;
 
     public override void Activated(int pinID)
     {
@@ -153,13 +154,7 @@ public class GuildRaidMailBox : GuildRaidScreen
             Receive(Raid.MailCurrentPageItemList);
             return;
         }
-        mTemplate.Repeat(Raid.MailCurrentPageItemList, static (row, mail) =>
-        {
-            var boss = Hub.GetGuildRaidBossParam(mail.BossId);
-            DataSource.Bind(row, mail);
-            BindBoss(row, boss);
-            row.Get<GuildRewardTier>()!.Setup(boss?.Name ?? "", RewardsOf(Hub.GetGuildRaidRewardParam(mail.RewardId)));
-        });
+        mTemplate.Repeat(Raid.MailCurrentPageItemList, static (row, mail) => row.Setup(mail));
         ReceiveAllButton.Interactable = Raid.IsReceiveMail;
         Nothing.SetActive(!Raid.IsReceiveMail);
     }
@@ -170,5 +165,18 @@ public class GuildRaidMailBox : GuildRaidScreen
     {
         Raid.MailReceivingIdList = mails.ConvertAll(static mail => mail.MailId);
         Fire(PIN_RECEIVE);
+    }
+}
+
+/// <summary>A present, and the boss that left it.</summary>
+public class GuildRaidMailBoxItem : GuildRewardTier
+{
+    public void Setup(GuildRaidMailListItem mail)
+    {
+        var hub = GameManager.Instance;
+        var boss = hub.GetGuildRaidBossParam(mail.BossId);
+        DataSource.Bind(GameObject, mail);
+        GuildRaidScreen.BindBoss(GameObject, boss);
+        Setup(boss?.Name ?? "", GuildRaidScreen.RewardsOf(hub.GetGuildRaidRewardParam(mail.RewardId)));
     }
 }

@@ -41,13 +41,13 @@ public class GuildRaidMyReportList : GuildRaidPagedScreen
 
     public static GuildRaidMyReportList? Instance => mInstance.OrNull();
 
-    public GuildRaidPages<GuildRaidReportData> Reports { get; } = new();
+    public GuildRaidPages<GuildRaidReportData> CurrentReportData { get; } = new();
     public GuildRaidBattleType BattleType { get; private set; }
 
     /// <summary>0 for all.</summary>
     public int BossId { get; private set; }
 
-    protected override int? NextPagePin => Reports.HasMore ? PIN_MORE : null;
+    protected override int? NextPagePin => CurrentReportData.HasMore ? PIN_MORE : null;
 
     public void OnDetail(GameObject row)
     {
@@ -73,8 +73,8 @@ public class GuildRaidMyReportList : GuildRaidPagedScreen
 
     protected override int Refresh()
     {
-        ReportTemplate.Repeat(Reports.List, GuildRaidReportInfo.Show);
-        return Reports.List.Count;
+        ReportTemplate.Repeat(CurrentReportData.List, GuildRaidReportInfo.Show);
+        return CurrentReportData.List.Count;
     }
 }
 

@@ -10,21 +10,15 @@ public class RaidBeatRankingWindow : GuildScreen<RaidBeatRankingWindow>
 
     /// <summary>Beaten, helped, guilds by both, and the own guild.</summary>
     public Toggle[] Tabs;
-    public GameObject mBeatItem, mBeatSelf, mBeatGuildItem, mBeatGuildSelf, mBeatGuildNone, mListItem;
-
-    /// <summary>The own guild and its places.</summary>
-    public GameObject mPlayerGuild;
+    public GameObject mBeatItem, mBeatSelf, mBeatGuildItem, mBeatGuildSelf, mBeatGuildNone;
 
     private ReqRaidRankingBeat.Response? mPlayers;
     private ReqRaidRankingGuild.Response? mGuilds;
-    private ReqRaidGuildStats.Response? mOwnGuild;
     private int mTab = -1;
 
     public void Setup(ReqRaidRankingBeat.Response json) => mPlayers = json;
 
     public void Setup(ReqRaidRankingGuild.Response json) => mGuilds = json;
-
-    public void Setup(ReqRaidGuildStats.Response json) => mOwnGuild = json;
 
     public override void Activated(int pinID)
     {
@@ -49,19 +43,13 @@ public class RaidBeatRankingWindow : GuildScreen<RaidBeatRankingWindow>
         var guilds = mTab switch { 2 => mGuilds.beat, 3 => mGuilds.rescue, _ => null };
         mBeatItem.Repeat(players?.ranking.Select(static line => new RaidRankingData(line)), BindPlayer);
         mBeatGuildItem.Repeat(guilds?.ranking.Select(static line => new RaidRankingGuildData(line)), BindGuild);
-        mListItem.Repeat(mTab == 4 ? Mates() : [], static (row, mate) => mate.BindTo(row));
         mBeatSelf.SetActive(players is not null);
         if (players?.my_info is { } own) BindPlayer(mBeatSelf, new RaidRankingData(own));
         bool isMember = Player.IsGuildAssign;
         mBeatGuildSelf.SetActive(guilds is not null && isMember);
         mBeatGuildNone.SetActive(mTab >= 2 && !isMember);
         if (guilds?.my_guild_info is { guild: not null } mine) BindGuild(mBeatGuildSelf, new RaidRankingGuildData(mine));
-        mPlayerGuild.SetActive(mTab == 4 && isMember && mOwnGuild is not null);
-        if (mOwnGuild?.my_guild_info is { beat: { } beaten, rescue: { } helped })
-        {
-            DataSource.Bind(mPlayerGuild, new RaidGuildInfo(beaten, helped));
-            DataSource.Bind(mPlayerGuild, ViewGuildData.From(mGuilds.beat.my_guild_info?.guild));
-        }
+        RaidGuildStatsWindow.Instance?.Show(mTab == 4 && isMember, mGuilds.beat.my_guild_info?.guild);
         UpdateWidgets();
     }
 
@@ -78,9 +66,4 @@ public class RaidBeatRankingWindow : GuildScreen<RaidBeatRankingWindow>
         DataSource.Bind(row, guild);
         DataSource.Bind(row, guild.ViewGuild);
     }
-
-    /// <summary>The master first, then the deputies, then the others by what they have done.</summary>
-    private IEnumerable<RaidGuildMemberData> Mates() => (mOwnGuild?.member ?? []).Select(static member => new RaidGuildMemberData(member))
-        .OrderBy(static member => member.RoleId switch { GuildMemberData.eRole.MASTAER => 0, GuildMemberData.eRole.SUB_MASTAER => 1, _ => 2 })
-        .ThenByDescending(static member => member.BeatScore + member.RescueScore);
 }

@@ -7,7 +7,7 @@ public class RaidRescueList : GuildScreen
 {
     public const int PIN_INPUT_INIT = 1, PIN_OUTPUT_OPEN_POPUP = 101;
 
-    public GameObject mItem;
+    public RaidRescueListItem mItem;
     public Button mUpdateButton;
 
     private static RaidManager Raid => RaidManager.Instance!;
@@ -25,17 +25,31 @@ public class RaidRescueList : GuildScreen
     {
         if (pinID != PIN_INPUT_INIT) return;
         int highest = HighestLevel;
-        mItem.Repeat(Raid.RaidRescueMemberList.Where(member => member.Lv <= highest), static (row, member) => DataSource.Bind(row, member.Boss));
+        mItem.Repeat(Raid.RaidRescueMemberList.Index().Where(call => call.Item.Lv <= highest), static (row, call) => row.Setup(call.Index, call.Item));
         mUpdateButton.Interactable = false;
     }
 
     public void ListClick(GameObject row)
     {
-        Raid.SetRescueIndex(Raid.RaidRescueMemberList.IndexOf(BoundAt<RaidRescueMember>(row)!));
+        Raid.SetRescueIndex(row.Get<RaidRescueListItem>()!.Index);
         Fire(PIN_OUTPUT_OPEN_POPUP);
     }
 
     protected override void Update() => mUpdateButton.Interactable = RaidManager.Instance is { RescueListIsRefreshable: true };
+}
+
+/// <summary>A call for help.</summary>
+public class RaidRescueListItem : Component
+{
+    /// <summary>Its place among all calls, of which the player may not hear some.</summary>
+    public int Index { get; private set; }
+
+    public void Setup(int index, RaidRescueMember member)
+    {
+        Index = index;
+        DataSource.Bind(GameObject, member);
+        DataSource.Bind(GameObject, member.Boss);
+    }
 }
 
 /// <summary>Whom a call for help goes to: guild, friends, both, or else everybody.</summary>

@@ -5,13 +5,13 @@ public class WorldRaidLogList : Widget
 {
     private const float CreateLogInterval = 1.2f;
 
-    public Label? Template;
+    public WorldRaidLogItem? Template;
 
     /// <summary>How strongly each row shows, from the top.</summary>
     public float[] AlphaList = [1, 0.85f, 0.7f, 0.5f];
 
     private readonly Queue<JSON_WorldRaidLogData> mLogData = [];
-    private readonly List<Label> mDisplayLogData = [];
+    private readonly List<WorldRaidLogItem> mDisplayLogData = [];
     private int mNewest;
     private float mCreateLogTime;
 
@@ -40,11 +40,26 @@ public class WorldRaidLogList : Widget
     {
         mDisplayLogData.Insert(0, Template!.AddCopy(row =>
         {
-            row.Text = LocalizedText.Get("sys.WORLDRAID_BLOW", log.player_name, Written.Number(log.damage), WorldRaidBossParam.GetParam(log.boss_iname)?.Name ?? "");
+            row.SetUp(log);
             row.Transform.SiblingIndex = 0;
         }));
         foreach (var old in mDisplayLogData.Skip(AlphaList.Length)) Objects.Destroy(old.GameObject);
         mDisplayLogData.RemoveRange(Math.Min(AlphaList.Length, mDisplayLogData.Count), Math.Max(mDisplayLogData.Count - AlphaList.Length, 0));
-        foreach (var (row, alpha) in mDisplayLogData.Zip(AlphaList)) row.Color = row.Color with { A = alpha };
+        foreach (var (row, alpha) in mDisplayLogData.Zip(AlphaList)) row.CanvasGroup!.Alpha = alpha;
+    }
+}
+
+/// <summary>A blow: who struck it, which boss, and how hard.</summary>
+public class WorldRaidLogItem : Component
+{
+    public Label? Text;
+    public GameObject? BossIcon;
+    public CanvasGroup? CanvasGroup;
+
+    public void SetUp(JSON_WorldRaidLogData log)
+    {
+        var boss = WorldRaidBossParam.GetParam(log.boss_iname);
+        GameUtility.SetText(Text, LocalizedText.Get("sys.WORLDRAID_BLOW", log.player_name, Written.Number(log.damage), boss?.Name ?? ""));
+        if (boss?.UnitParam is { } unit) BossIcon.Show(unit);
     }
 }

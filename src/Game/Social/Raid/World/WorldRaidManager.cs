@@ -7,14 +7,8 @@ public class WorldRaidManager : Component
 
     public ReqWorldRaid.Response State { get; set; } = new() { bosses = [], logs = [] };
 
-    /// <summary>The chosen boss, with the units that have fought it.</summary>
-    public JSON_WorldRaidBossDetailData? Boss { get; set; }
-
     /// <summary>The room asks for news that the player didn't ask for, so no tap may be lost to it.</summary>
     public bool IsLookingByItself { get; set; }
-
-    /// <summary>The chosen boss. It is still chosen after a battle.</summary>
-    public static string? BossIname { get; set; }
 
     /// <summary>The boss that the player is just told about.</summary>
     public static JSON_WorldRaidBossData? News { get; set; }
@@ -27,10 +21,6 @@ public class WorldRaidManager : Component
 
     public static IEnumerable<GiftRecieveItemData> GiftsOf(WorldRaidRewardParam? set) => (set?.RewardList ?? [])
         .Select(static reward => GiftRecieveItemData.Of((RaidRewardType)reward.ItemType, reward.ItemIname, reward.ItemNum)).OfType<GiftRecieveItemData>();
-
-    public static bool HasFought(UnitData unit) => Instance.OrNull()?.Boss?.selected_units?.Contains(unit.UnitID) == true;
-
-    public static string? Refusal(UnitData unit) => HasFought(unit) ? "sys.WORLDRAID_ERROR_USED_UNIT" : null;
 
     /// <summary>The last boss comes out when all the others are beaten.</summary>
     public bool IsChallengeLastBoss() => Array.TrueForAll(State.bosses, static boss => boss.current_hp <= 0 || GetBossInfo(boss.boss_iname) is { IsLastBoss: true });

@@ -44,7 +44,7 @@ public class WorldRaidRankingWindow : Screen
         {
             GameUtility.SetGameObjectActive(tab, i < Bosses.Count);
             foreach (var name in tab.GameObject.AllInChildren<Label>(inactive: true)) name.Text = Bosses.ElementAtOrDefault(i)?.BossParam?.Name ?? "";
-            tab.IsOn = Bosses.ElementAtOrDefault(i)?.BossId == WorldRaidManager.BossIname;
+            tab.IsOn = Bosses.ElementAtOrDefault(i)?.BossId == WorldRaidBossManager.BossIname;
         }
     }
 

@@ -57,9 +57,9 @@ public partial class FlowNode_ReqWorldRaid : FlowNode_WorldRaidRequest<ReqWorldR
 public partial class FlowNode_ReqWorldRaidBoss : FlowNode_WorldRaidRequest<ReqWorldRaidBoss.Response>
 {
     protected override WebAPI Ask() =>
-        new ReqWorldRaidBoss(WorldRaidManager.GetCurrentWorldRaidParam()?.Iname ?? "", WorldRaidManager.BossIname ?? "", ResponseCallback, Encoding.TYPED_MESSAGE_PACK) { IsQuiet = IsUnasked };
+        new ReqWorldRaidBoss(WorldRaidManager.GetCurrentWorldRaidParam()?.Iname ?? "", WorldRaidBossManager.BossIname ?? "", ResponseCallback, Encoding.TYPED_MESSAGE_PACK) { IsQuiet = IsUnasked };
 
-    protected override void Take(ReqWorldRaidBoss.Response body) => WorldRaidManager.Instance.OrNull()?.Boss = body.boss;
+    protected override void Take(ReqWorldRaidBoss.Response body) => WorldRaidBossManager.Instance.OrNull()?.Boss = body.boss;
 }
 
 [NodeType("WorldRaid/Req/WorldRaidRanking")]

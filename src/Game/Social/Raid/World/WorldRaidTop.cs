@@ -1,32 +1,22 @@
 namespace VIDA;
 
-/// <summary>The bosses of the world raid, the chosen one of them, and the latest blows that others have struck. It looks for news by itself from time to time.</summary>
+/// <summary>The bosses of the world raid, and the latest blows that others have struck. It looks for news by itself from time to time.</summary>
 [Pin(PIN_IN_BOSSES, "The bosses have come", PinTypes.Input, 1)]
-[Pin(PIN_IN_BOSS, "The chosen boss has come", PinTypes.Input, 2)]
 [Pin(PIN_INPUT_CHECK_PRODUCTION, "Look for something to tell", PinTypes.Input, 3)]
 [Pin(PIN_INPUT_CHECK_START, "Look for news again", PinTypes.Input, 4)]
 [Pin(PIN_INPUT_CHECK_STOP, "Look for no news", PinTypes.Input, 5)]
-[Pin(PIN_INPUT_LEFT_BUTTON, "The boss before", PinTypes.Input, 11)]
-[Pin(PIN_INPUT_RIGHT_BUTTON, "The next boss", PinTypes.Input, 12)]
-[Pin(PIN_OUT_CHOSEN, "A boss was chosen", PinTypes.Output, 101)]
 [Pin(PIN_OUTPUT_BOSS_DIRECTION, "A boss has fallen or come out", PinTypes.Output, 102)]
+[Pin(PIN_OUTPUT_BOSS_INFO_OPEN, "A boss was chosen", PinTypes.Output, 104)]
 [Pin(PIN_OUTPUT_AUTO_REFRESH_START, "Refresh", PinTypes.Output, 106)]
-public class WorldRaidTop : Screen, IWebHelp
+public class WorldRaidTop : Screen
 {
-    public const int PIN_IN_BOSSES = 1, PIN_IN_BOSS = 2, PIN_INPUT_CHECK_PRODUCTION = 3, PIN_INPUT_CHECK_START = 4, PIN_INPUT_CHECK_STOP = 5;
-    public const int PIN_INPUT_LEFT_BUTTON = 11, PIN_INPUT_RIGHT_BUTTON = 12;
-    public const int PIN_OUT_CHOSEN = 101, PIN_OUTPUT_BOSS_DIRECTION = 102, PIN_OUTPUT_AUTO_REFRESH_START = 106;
+    public const int PIN_IN_BOSSES = 1, PIN_INPUT_CHECK_PRODUCTION = 3, PIN_INPUT_CHECK_START = 4, PIN_INPUT_CHECK_STOP = 5;
+    public const int PIN_OUTPUT_BOSS_DIRECTION = 102, PIN_OUTPUT_BOSS_INFO_OPEN = 104, PIN_OUTPUT_AUTO_REFRESH_START = 106;
 
-    public WorldRaidBossIcon? Template, Stage;
-    public Label? RemainTime, OpeningText, Challengers, Fresh;
+    public WorldRaidBossIcon? Template;
+    public Label? RemainTime, OpeningText, Challengers;
     public Button? ChallengeButton, RefreshButton;
-    public GameObject? BeatReward, EventEndObj;
-
-    /// <summary>Both lead to the other bosses that are out, and rest while there is one alone.</summary>
-    public Button? mLeftButton, mRightButton;
-
-    /// <summary>A dot for each of these bosses.</summary>
-    public ImageArray? mTemplateDotIcon;
+    public GameObject? EventEndObj;
     public WorldRaidLogList? Logs;
 
     private List<WorldRaidBossIcon> mIcons = [];
@@ -40,23 +30,10 @@ public class WorldRaidTop : Screen, IWebHelp
         switch (pinID)
         {
             case PIN_IN_BOSSES: ShowBosses(); break;
-            case PIN_IN_BOSS when Raid.Boss is { } boss:
-                if (boss.boss_iname == WorldRaidManager.BossIname) ShowStage(boss);
-                else Fire(PIN_OUT_CHOSEN); // another was chosen while this one was on its way
-                break;
             case PIN_INPUT_CHECK_PRODUCTION: CheckBossAnim(); break;
             case PIN_INPUT_CHECK_START: (mIsUpdateFlag, mIsStopped) = (true, false); break;
             case PIN_INPUT_CHECK_STOP: (mIsUpdateFlag, mIsStopped) = (false, true); break;
-            case PIN_INPUT_LEFT_BUTTON: Turn(-1); break;
-            case PIN_INPUT_RIGHT_BUTTON: Turn(1); break;
         }
-    }
-
-    public bool GetHelpURL(out string url, out string title)
-    {
-        var boss = WorldRaidBossParam.GetParam(WorldRaidManager.BossIname);
-        (url, title) = (boss?.DetailUrl ?? "", boss?.DetailTitle ?? "");
-        return url != "" && title != "";
     }
 
     protected override void Update()
@@ -94,7 +71,7 @@ public class WorldRaidTop : Screen, IWebHelp
         Logs.OrNull()?.SetUpLogData(state.logs);
         var open = Array.FindAll(state.bosses, Raid.CanChallenge);
         var known = Raid.IsLookingByItself ? state.bosses : open; // nobody is led away from what they look at
-        if ((Array.Find(known, static boss => boss.boss_iname == WorldRaidManager.BossIname) ?? open.FirstOrDefault() ?? state.bosses.LastOrDefault()) is { } first) Choose(first);
+        if ((Array.Find(known, static boss => boss.boss_iname == WorldRaidBossManager.BossIname) ?? open.FirstOrDefault() ?? state.bosses.LastOrDefault()) is { } first) Choose(first);
         CheckBossAnim();
     }
 
@@ -117,22 +94,8 @@ public class WorldRaidTop : Screen, IWebHelp
         Fire(PIN_OUTPUT_BOSS_DIRECTION);
     }
 
-    /// <summary>The bosses that are fought at the same time as the chosen one: the last one stands alone.</summary>
-    private static JSON_WorldRaidBossChallengedData[] Abreast()
-    {
-        bool isLast = WorldRaidManager.GetBossInfo(WorldRaidManager.BossIname) is { IsLastBoss: true };
-        return Array.FindAll(Raid.State.bosses, boss => WorldRaidManager.GetBossInfo(boss.boss_iname)?.IsLastBoss == isLast);
-    }
-
-    private void Turn(int by)
-    {
-        var bosses = Abreast();
-        int at = Array.FindIndex(bosses, static boss => boss.boss_iname == WorldRaidManager.BossIname);
-        if (bosses.Length > 1) Pick(bosses[(at + by + bosses.Length) % bosses.Length]);
-    }
-
     /// <summary>The player's own choice, for whose answer everything waits.</summary>
-    private void Pick(JSON_WorldRaidBossData boss)
+    public void Pick(JSON_WorldRaidBossData boss)
     {
         Raid.IsLookingByItself = false;
         Choose(boss);
@@ -140,23 +103,10 @@ public class WorldRaidTop : Screen, IWebHelp
 
     private void Choose(JSON_WorldRaidBossData boss)
     {
-        WorldRaidManager.BossIname = boss.boss_iname;
+        WorldRaidBossManager.BossIname = boss.boss_iname;
         GlobalVars.SelectedQuestID = WorldRaidBossParam.GetParam(boss.boss_iname)?.QuestId;
         foreach (var (icon, listed) in mIcons.Zip(Raid.State.bosses)) GameUtility.SetGameObjectActive(icon.Chosen, listed == boss);
-        Fire(PIN_OUT_CHOSEN);
-    }
-
-    private void ShowStage(JSON_WorldRaidBossDetailData boss)
-    {
-        Raid.IsLookingByItself = false;
-        Stage!.Setup(boss);
-        var bosses = Abreast();
-        foreach (var arrow in new[] { mLeftButton, mRightButton }) GameUtility.SetGameObjectActive(arrow, bosses.Length > 1);
-        mTemplateDotIcon.Repeat(bosses, (dot, other) => dot.ImageIndex = other.boss_iname == boss.boss_iname ? 1 : 0);
-        int fresh = (Player.Units ?? []).Count(static unit => !WorldRaidManager.HasFought(unit));
-        Fresh.SetNumber(fresh);
-        BeatReward.Repeat(WorldRaidManager.GiftsOf(WorldRaidManager.GetBossInfo(boss.boss_iname)?.BeatRewardParam));
-        GameUtility.SetButtonIntaractable(ChallengeButton, fresh > 0 && Raid.CanChallenge(boss));
+        Fire(PIN_OUTPUT_BOSS_INFO_OPEN);
     }
 }
 
@@ -171,30 +121,5 @@ public class WorldRaidBossDirection : Widget
         if (WorldRaidManager.News is not { } boss) return;
         Boss.OrNull()?.Setup(boss);
         GameUtility.SetText(News, LocalizedText.Get(boss.current_hp <= 0 ? "sys.WORLDRAID_FALLEN" : "sys.WORLDRAID_COMES_OUT", WorldRaidBossParam.GetParam(boss.boss_iname)?.Name ?? ""));
-    }
-}
-
-/// <summary>A boss with the health that all players together have left it.</summary>
-public class WorldRaidBossIcon : Component
-{
-    public RawImage? Picture;
-    public Label? Title, About, Health;
-    public Slider? Gauge;
-    public GameObject? Chosen;
-    public ImageArray? Element;
-
-    public void Setup(JSON_WorldRaidBossData boss)
-    {
-        if (WorldRaidManager.GetBossInfo(boss.boss_iname) is not { BossParam: { UnitParam: { } unit } param } info) return;
-        bool asleep = info.IsLastBoss && WorldRaidManager.Instance.OrNull()?.IsChallengeLastBoss() == false;
-        GameUtility.SetText(Title, param.Name);
-        GameUtility.SetText(About, param.QuestParam?.expr ?? "");
-        GameUtility.SetText(Health, boss.current_hp <= 0 ? LocalizedText.Get("sys.WORLDRAID_BEATEN") : asleep ? LocalizedText.Get("sys.WORLDRAID_ASLEEP")
-            : LocalizedText.Get("sys.WORLDRAID_HEALTH", boss.current_hp, info.MaxHP, Math.Max(boss.current_hp * 100 / info.MaxHP, 1)));
-        if (Element) Element!.ImageIndex = (int)unit.element;
-        if (Gauge) Gauge!.Value = (float)boss.current_hp / info.MaxHP;
-        if (!Picture) return;
-        Picture!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(unit, null, null));
-        Picture.Color = asleep ? Color.FromRgb(0x1B2350) : Color.White with { A = boss.current_hp <= 0 ? 0.4f : 1 };
     }
 }

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>After a battle: the damage done, and what has fallen off the boss.</summary>
-public class WorldRaidResult : Component
+public class WorldRaidBattleResult : Component
 {
     public GameObject? Won, LastAttack, RewardTemplate;
 
@@ -38,11 +38,11 @@ public class WorldRaidPartyWindow : PartyWindow2
     {
         base.LoadTeam(type);
         var team = CurrentParty!;
-        UnitData?[] rested = [.. team.Units.Select(static unit => unit is null || WorldRaidManager.HasFought(unit) ? null : unit)];
+        UnitData?[] rested = [.. team.Units.Select(static unit => unit is null || WorldRaidBossManager.HasFought(unit) ? null : unit)];
         int front = team.PartyData.MAX_MAINMEMBER;
         if (rested.Take(front).All(static unit => unit is null))
         {
-            var others = Player.Units!.Where(unit => !WorldRaidManager.HasFought(unit) && !rested.Contains(unit));
+            var others = Player.Units!.Where(unit => !WorldRaidBossManager.HasFought(unit) && !rested.Contains(unit));
             others.OrderByDescending(static unit => unit.CalcTotalParameter()).Take(front).ToArray().CopyTo(rested, 0);
         }
         team.SetUnits(rested);

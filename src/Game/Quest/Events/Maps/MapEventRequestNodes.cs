@@ -1,0 +1,64 @@
+using static VIDA.Network;
+
+namespace VIDA;
+
+/// <summary>Asks about the event that the player looks at, unless it is over meanwhile.</summary>
+[Pin(1, "Request", PinTypes.Input, 1)]
+[Pin(101, "Success", PinTypes.Output, 101)]
+[Pin(PIN_OUT_CLOSED, "NotOpen", PinTypes.Output, 102)]
+public abstract class MapEventRequestNode<TAnswer>(MapEventManager place) : RequestNode<TAnswer> where TAnswer : class, new()
+{
+    public const int PIN_OUT_CLOSED = 102;
+
+    protected MapEventManager Place => place;
+    protected override (int Input, int Output) Way => (1, 101);
+
+    protected override WebAPI? Ask() => place.CurrentEventParam is { } shown ? Ask(shown.AreaId, place.StageDifficulty) : null;
+
+    protected abstract WebAPI Ask(string area_id, QuestDifficulties difficulty);
+
+    protected override Action On(EErrCode code) =>
+        code is EErrCode.Advance_NotOpen or EErrCode.Advance_KeyClose or EErrCode.Genesis_OutOfPeriod ? Leave(PIN_OUT_CLOSED) : OnRetry;
+}
+
+/// <summary>Asks how the boss is, and tells its window.</summary>
+public abstract class MapEventBossNode(MapEventManager place) : MapEventRequestNode<MapEventBossState.Response>(place)
+{
+    protected override void Take(MapEventBossState.Response body) => MapEventBossInfo.State = body;
+}
+
+[NodeType("Advance/Req/Raidboss", DefaultNodeColor)]
+public class FlowNode_ReqAdvanceRaidboss() : MapEventBossNode(AdvanceEventManager.Instance)
+{
+    protected override WebAPI Ask(string area_id, QuestDifficulties difficulty) => new ReqAdvanceRaidboss(area_id, difficulty);
+}
+
+[NodeType("Genesis/Req/Raidboss", DefaultNodeColor)]
+public class FlowNode_ReqGenesisRaidboss() : MapEventBossNode(GenesisChapterManager.Instance)
+{
+    protected override WebAPI Ask(string area_id, QuestDifficulties difficulty) => new ReqGenesisRaidboss(area_id, difficulty);
+}
+
+/// <summary>Claims the reward for stars that the player chose on the map.</summary>
+public abstract class MapEventRewardNode(MapEventManager place) : MapEventRequestNode<MapEventRewardStarMission.Response>(place)
+{
+    protected override void Take(MapEventRewardStarMission.Response body)
+    {
+        Answer.Merge(body);
+        AdvanceManager.SetStarMissionInfo(body.advance_stars);
+        GenesisManager.SetStarMissionInfo(body.genesis_stars);
+        GlobalVars.LastReward.Set(MapEvents.Bundle(body.reward));
+    }
+}
+
+[NodeType("Advance/Req/RewardStarMission", DefaultNodeColor)]
+public class FlowNode_ReqAdvanceRewardStarMission() : MapEventRewardNode(AdvanceEventManager.Instance)
+{
+    protected override WebAPI Ask(string area_id, QuestDifficulties difficulty) => new ReqAdvanceRewardStarMission(area_id, difficulty, Place.SelectedStarRewardIndex);
+}
+
+[NodeType("Genesis/Req/RewardStarMission", DefaultNodeColor)]
+public class FlowNode_ReqGenesisRewardStarMission() : MapEventRewardNode(GenesisChapterManager.Instance)
+{
+    protected override WebAPI Ask(string area_id, QuestDifficulties difficulty) => new ReqGenesisRewardStarMission(area_id, difficulty, Place.SelectedStarRewardIndex);
+}
