@@ -100,7 +100,7 @@ internal static class WorldRaidRoom
         var news = Ui.Line(Ui.Panel(panel, Plate.Inset, 14).Grow(1, 1), 24).Grow(1, 1);
         top.Logs = Ui.Stack(news, 2).Grow().GameObject.Add<WorldRaidLogList>();
         var blow = top.Logs.Template = Ui.Line(top.Logs, 6).GameObject.Add<WorldRaidLogItem>();
-        (blow.BossIcon, blow.CanvasGroup) = (UnitParts.Face(blow, 24).GameObject, blow.GameObject.Add<CanvasGroup>());
+        (blow.BossIcon, blow.CanvasGroup) = (Ui.Picture(blow).Size(26, 26), blow.GameObject.Add<CanvasGroup>());
         blow.Text = Ui.Text(blow, "", TextLook.Small).Grow();
         blow.Hidden();
         var facts = Ui.Stack(news, 4).Size(width: 230);

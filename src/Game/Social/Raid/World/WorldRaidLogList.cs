@@ -53,13 +53,13 @@ public class WorldRaidLogList : Widget
 public class WorldRaidLogItem : Component
 {
     public Label? Text;
-    public GameObject? BossIcon;
+    public RawImage? BossIcon;
     public CanvasGroup? CanvasGroup;
 
     public void SetUp(JSON_WorldRaidLogData log)
     {
         var boss = WorldRaidBossParam.GetParam(log.boss_iname);
         GameUtility.SetText(Text, LocalizedText.Get("sys.WORLDRAID_BLOW", log.player_name, Written.Number(log.damage), boss?.Name ?? ""));
-        if (boss?.UnitParam is { } unit) BossIcon.Show(unit);
+        if (BossIcon && boss?.UnitParam is { } unit) BossIcon!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitIconSmall(unit, null));
     }
 }
