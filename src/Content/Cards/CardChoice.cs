@@ -25,7 +25,7 @@ internal static class CardChoice
         icon.mNameText = Ui.Text(icon, "", TextLook.Heading, Align.UpperCenter).Place(Align.LowerCenter, 0, -60, 156, 56).Colored(Skin.Ink);
         Ui.Press(icon).Click(icon.GameObject.Add<ListItemEvents>().Select);
         icon.Hidden();
-        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqConceptCardSelectList>(n => n.Window = window)).Ignores("Success");
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqMailSelectConceptCard>(n => n.m_GetConceptCardListWindow = window)).Ignores("Success");
         window.Pins().Opens(GetConceptCardListWindow.PIN_OPEN_DETAIL, Offered, "Agreed").Link("Agreed", window.Exit("Agreed"));
         return window.GameObject;
     }

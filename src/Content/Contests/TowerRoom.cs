@@ -86,7 +86,7 @@ internal static class TowerRoom
         pins.Link(PIN_ID_RECOVER_COIN_NOT_ENOUGH, poor);
         pins.Link(PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, poor);
 
-        var party = tower.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Tower, true, true, 10))
+        var party = tower.Node<FlowNode_TowerPartyWindow>(static n => (n.Modal, n.OverridePriority, n.Priority) = (true, true, 10))
             .SubPins(TowerWindows.Party, "GO", "BACK");
         tower.Event("TOWER_CLIMB").Link(party, "Create").Link("GO", Start(tower), FlowNode_StartQuest.PIN_IN_LOAD);
         party.Link("BACK", party, "Destroy").Link("Destroyed", pins, PIN_ID_REFRESH);

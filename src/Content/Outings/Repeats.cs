@@ -42,10 +42,10 @@ internal static partial class Repeats
     }
 
     /// <summary>The button after a quest that sends the crew round once more.</summary>
-    public static RepeatQuestButton Again(EngineObject line, string click, Vector2 size)
+    public static AutoRepeatQuestCommon Again(EngineObject line, string click, Vector2 size)
     {
         var button = Ui.Button(line, "Repeat", icon: Sign.Auto).Size(size.X, size.Y).Click(click);
-        var again = button.GameObject.Add<RepeatQuestButton>();
+        var again = button.GameObject.Add<AutoRepeatQuestCommon>();
         again.Mask = Ui.TapArea(button).Named("WhyNot").Click(again.TellWhyNot).Hidden();
         var best = Ui.Tag(button, Align.UpperRight, 10, 18, sign: Sign.Speed);
         (again.Best, again.BestTime) = (best.Hidden().GameObject, Ui.Word(best));
@@ -80,19 +80,22 @@ internal static partial class Repeats
         window.mBoxCountText = Ui.Text(box, "", TextLook.Number);
         window.mBoxAddButton = Ui.Button(box, "Enlarge", size: ButtonSize.Small).Click("REPEATING_BOX").GameObject;
         window.mDropItemEmpty = Ui.Text(sides[1], "Nothing yet. They have only just put their boots on.", TextLook.Secondary).GameObject;
-        window.mDropTemplate = Things.NamedGift(Ui.List(sides[1], 4, Things.Cell, 6)).Hidden().GameObject;
+        var finds = window.GameObject.Add<AutoRepeatQuestWindow>();
+        finds.mDropTemplate = Things.NamedGift(Ui.List(sides[1], 4, Things.Cell, 6)).Hidden().GameObject;
         var foot = Ui.Footer(window);
-        window.mRunningNavi = Ui.Button(foot, "Call them back").Size(width: 260).Click("REPEATING_FINISH").GameObject;
+        window.mRunningNavi = Ui.Button(foot, "Call them back").Size(width: 260).Click(finds.Activated, AutoRepeatQuestWindow.PIN_INPUT_FINISH).GameObject;
         window.mFinishedNavi = Ui.Button(foot, "Collect", ButtonKind.Yolk).Size(width: 260).Click("REPEATING_FINISH").Hidden().GameObject;
 
-        var (pins, ask) = (window.Pins(), window.Node<FlowNode_ReqAutoRepeatQuestProgress>());
+        var (pins, found, ask) = (window.GameObject.PinsOf(window), window.GameObject.PinsOf(finds), window.Node<FlowNode_ReqAutoRepeatQuestProgress>());
         var close = window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject);
         window.Node<FlowNode_Startup>().Link(ask).Link("Success", pins, AutoRepeatQuestInfo.PIN_INPUT_REFRESH).Link(AutoRepeatQuestInfo.PIN_OUTPUT_AUTO_REFRESH, ask);
         window.Event("REPEATING_BOX").Link(window.Popup(Box), "Create").Link("Destroyed", pins, AutoRepeatQuestInfo.PIN_INPUT_REFRESH);
         window.Event("REPEATING_CLOSE").Link(close);
-        window.Event("REPEATING_FINISH").Link(pins, AutoRepeatQuestInfo.PIN_INPUT_FINISH)
-            .Link(AutoRepeatQuestInfo.PIN_OUTPUT_COLLECT, window.Node<FlowNode_ReqAutoRepeatQuestResult>())
-            .Link("Success", window.Node<FlowNode_ShowRaidResult>(static n => n.Ways = RaidResultWindow.ResultButtonType.CloseAndQuestlist)).Link(close);
+        ask.Link("Success", found, AutoRepeatQuestWindow.PIN_INPUT_INIT);
+        var collect = window.Event("REPEATING_FINISH").Link(window.Node<FlowNode_ReqAutoRepeatQuestResult>());
+        found.Link(AutoRepeatQuestWindow.PIN_OUTPUT_CONFIRM_SUSPEND, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.AUTO_REPEAT_QUEST_CONFIRM_SUSPEND"), "Open")
+            .Link("Yes", collect);
+        collect.Link("Success", window.Node<FlowNode_ShowRaidResult>(static n => n.Ways = RaidResultWindow.ResultButtonType.CloseAndQuestlist)).Link(close);
         return window.GameObject;
     }
 

@@ -28,23 +28,40 @@ internal static class ReplayRoom
 
         var right = Ui.Panel(screen, Plate.Window, 24);
         var quest = Ui.Row<ListItemEvents>(Ui.List(right, gap: 10), 164).Named("Quest");
-        var card = quest.GameObject.Add<ChapterCard>();
-        card.Map = Ui.Picture(quest).Size(242, 142);
-        var texts = Ui.Stack(quest, 2).Grow();
-        (card.Name, card.About) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Secondary));
+        Card(quest);
         lists.QuestTemplate = Outing.Chooses(quest);
         lists.Nothing = Ui.Text(right, "Nothing has happened here yet.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden().GameObject;
 
         var player = root.Add<SceneReplay>();
         player.Lists = screen.GameObject;
         var play = root.PinsOf(player);
-        root.Node<FlowNode_Startup>().Link(root.PinsOf(lists), ReplayCategoryList.PIN_ID_INIT).Link(ReplayCategoryList.PIN_ID_CHOSEN, play, SceneReplay.PIN_ID_START)
-            .Link(SceneReplay.PIN_ID_OUT_DIALOG_CONTINUE, root.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.REPLAY_GO_ON"), "Open")
-            .Link("Yes", play, SceneReplay.PIN_ID_CONTINUE);
+        root.Node<FlowNode_Startup>().Link(root.PinsOf(lists), ReplayCategoryList.PIN_ID_INIT)
+            .Link(ReplayCategoryList.PIN_ID_CHOSEN, root.Node<FlowNode_StartReplay>(n => n.Scene = player));
+        play.Opens(SceneReplay.PIN_ID_OUT_DIALOG_CONTINUE, Next, "Agreed").Link("Agreed", play, SceneReplay.PIN_ID_CONTINUE);
         var count = root.Node<FlowNode_ReqStorySceneCount>().Ignores();
         play.Link([SceneReplay.PIN_ID_OUT_DIALOG_CONTINUE, SceneReplay.PIN_ID_OUT_END], count);
         Skip(root, play);
         return [root];
+    }
+
+    private static void Card(Component row)
+    {
+        var card = row.GameObject.Add<ChapterCard>();
+        card.Map = Ui.Picture(row).Size(242, 142);
+        var texts = Ui.Stack(row, 2).Grow();
+        (card.Name, card.About) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Secondary));
+    }
+
+    [Tree("UI/ScenarioReplayNext")]
+    private static GameObject Next()
+    {
+        var window = Ui.Dialog<ScenarioReplayNextWindow>("ReplayNext", WindowSize.Medium);
+        Ui.Header(window, "Go on with the next part?", exit: "Closed");
+        Card(Ui.Line(window, 16));
+        var footer = Ui.Footer(window);
+        Ui.Button(footer, "Done").Size(width: 200).Click("REPLAYNEXT_CLOSED");
+        Ui.Button(footer, "Go on", ButtonKind.Yolk).Size(width: 220).Agrees(window);
+        return window.GameObject;
     }
 
     // Lies over the stage, whose canvas takes all other taps.

@@ -81,11 +81,11 @@ internal static class Kiln
     }
 
     /// <summary>A card that tells the results' screen when it is tapped.</summary>
-    public static GachaResultThumbnailItem Result(EngineObject list, float side, bool rays)
+    public static T Result<T>(EngineObject list, float side, bool rays) where T : GachaResultThumbnailItem
     {
         var cell = Ui.Image(list, Color.Clear).Named("Result");
         cell.GameObject.Add<CanvasGroup>();
-        var item = cell.GameObject.Add<GachaResultThumbnailItem>();
+        var item = cell.GameObject.Add<T>();
         item.m_UnitIcon = item.m_ItemIcon = item.m_ArtifactIcon = item.m_ConceptCardIcon = Card(cell, side, rays).GameObject;
         item.m_ChangePieceCoin = Things.Item(cell, side * 0.36f).Place(Align.LowerRight, 4, 30, side * 0.36f, side * 0.36f).GameObject;
         Ui.Press(cell).Click(GachaResultThumbnailItem.ClickEvent);

@@ -21,7 +21,7 @@ internal static class KilnResults
         var list = Ui.List(page, 5, new(222, 252), 6).Cover(86, 74, 62, 134);
         list.Content!.Get<GridLayout>()!.ChildAlign = Align.MiddleCenter;
         list.Content!.GameObject.Add<LayoutElement>().MinHeight = 540;
-        window.IconTemplate = Result(list, 168, rays: true);
+        window.IconTemplate = Result<GachaResultThumbnailItem>(list, 168, rays: true);
         window.IconTemplate.GameObject.Add<SoundTrigger>();
         window.IconTemplate.Plays(new MotionGraph().State("waiting", new MotionClip().Zoom(0, 0, 0))
             .State("end", new MotionClip().Zoom(0.2f, 1.12f, 0.08f).Call(nameof(SoundTrigger.PlaySE), 0, "SE_1027"))
@@ -100,7 +100,7 @@ internal static class KilnResults
         Ui.Header(window, "sys.KILN_PRESENT");
         var list = Ui.List(window, 4, new(150, 186), 6);
         list.Content!.Get<GridLayout>()!.ChildAlign = Align.UpperCenter;
-        Result(list, 112, rays: false).Key("icon").Plays(new MotionGraph()
+        Result<GachaResultBonusIconNode>(list, 112, rays: false).Key("icon").Plays(new MotionGraph()
             .State("waiting", new MotionClip().Zoom(0, 0, 0)).State("shown", new MotionClip().Zoom(0.3f, 1, 0.2f, Ease.Pop)).Go("shown", "on"));
         Ui.Text(window, "sys.KILN_PRESENT_ONE", align: Align.MiddleCenter).Key("single_msg");
         Ui.Text(window, "sys.KILN_PRESENT_MANY", align: Align.MiddleCenter).Key("multi_msg");

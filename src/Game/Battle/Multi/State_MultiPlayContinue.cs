@@ -1,85 +1,33 @@
-using System.Globalization;
-using static VIDA.GlobalVars;
-
 namespace VIDA;
 
 public partial class SceneBattle
 {
-    /// <summary>After a defeat the host decides whether all stand up again. The others repeat the decision, and it counts once all agree.</summary>
-    private sealed class State_MultiPlayContinue : State<SceneBattle>
+    /// <summary>After a defeat all stand up again, or all leave.</summary>
+    private sealed class State_MultiPlayContinue : State_MultiPlayContinueBase
     {
-        private readonly Dictionary<int, MultiPlayContinueRequest> mReqPool = [];
-        private int? mRoomOwnerPlayerID;
-
-        private bool IsOwner => mRoomOwnerPlayerID == Room.GetSelfPlayerParameter()?.PlayerId;
-
-        public override void Update(SceneBattle self)
+        protected override void OpenUI(bool roomOwner)
         {
-            if (!PhotonManager.IsInRoom || Room.GetSelfPlayerParameter() is not { } me || Room.GetHost() is not { } host || self.Notices is null)
-            {
-                Cancel();
-                return;
-            }
-            int owner = mRoomOwnerPlayerID ?? Open(host.PlayerId);
-            foreach (var message in self.mRecvContinue.Where(message => message.b == self.mUnitStartCountTotal)) mReqPool[message.pid] = Read(message);
-            self.mRecvContinue.RemoveAll(message => message.b <= self.mUnitStartCountTotal);
-            if (!mReqPool.ContainsKey(owner) && Room.FindPlayer(owner) is null)
-            {
-                Close();
-                return;
-            }
-            if (!mReqPool.ContainsKey(me.PlayerId) && (IsOwner ? Chosen() : mReqPool.GetValueOrDefault(owner)) is { } decision) Send(me.PlayerId, decision);
-            if (!mReqPool.TryGetValue(me.PlayerId, out var own) || Room.GetCurrentRoomPlayerList().Exists(one => one.start && !mReqPool.ContainsKey(one.PlayerId))) return;
-            Close();
-            if (mReqPool.Values.Any(other => other != own)) return;
-            if (own.flag) ExecContinue(own);
-            else Cancel();
-        }
-
-        private static MultiPlayContinueRequest? Chosen() => SelectedMultiPlayContinue == EMultiPlayContinue.PENDING ? null : new(
-            SelectedMultiPlayContinue == EMultiPlayContinue.CONTINUE, MultiPlayBattleCont?.btlinfo?.seed ?? 0, string.Join(',', SelectedMultiPlayerUnitIDs));
-
-        private static MultiPlayContinueRequest Read(MultiPlayRecvData message) => new(message.uid != 0,
-            int.TryParse(message.s?.FirstOrDefault(), CultureInfo.InvariantCulture, out int seed) ? seed : 0, string.Join(',', (message.u ?? []).Where(static unit => unit >= 0)));
-
-        private void Send(int playerID, MultiPlayContinueRequest decision)
-        {
-            mReqPool[playerID] = decision;
-            var units = decision.units.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).DefaultIfEmpty(-1);
-            self.Tell(EMultiPlayRecvDataHeader.CONTINUE, decision.flag ? 1 : 0,
-                [.. units.Select(unit => new MultiPlayInput { u = unit, s = $"{decision.seed}", i = $"{self.Core.BtlID}" })]);
-        }
-
-        private int Open(int owner)
-        {
-            (SelectedMultiPlayContinue, SelectedMultiPlayerUnitIDs, mRoomOwnerPlayerID) = (EMultiPlayContinue.PENDING, [], owner);
-            mReqPool.Clear();
-            if (IsOwner) self.Notices!.StartSelectContinue();
+            if (roomOwner) self.Notices!.StartSelectContinue();
             else self.Notices!.ShowWaitContinue();
-            return owner;
         }
 
-        private void Close()
+        protected override void CloseUI(bool roomOwner)
         {
-            if (!IsOwner) self.Notices!.HideWaitContinue();
-            mRoomOwnerPlayerID = null;
+            if (!roomOwner) self.Notices!.HideWaitContinue();
         }
 
         /// <summary>Each player has the battle under a number of their own, and keeps it.</summary>
-        private void ExecContinue(MultiPlayContinueRequest decision)
+        protected override void ExecContinue(int seed)
         {
-            self.ContinueBattle(self.Core.BtlID, decision.seed);
+            self.ContinueBattle(self.Core.BtlID, seed);
             if (Room.IsHost()) Room.OpenRoom(self.Core.IsMultiTower, true);
             BattleSpeedController.OnContinue();
         }
 
-        private void Cancel()
+        protected override void Cancel()
         {
             self.SendIgnoreMyDisconnect();
             self.GotoState_WaitSignal<State_ExitQuest>();
         }
-
-        /// <param name="units">The numbers of those who stand up, with commas between.</param>
-        private sealed record MultiPlayContinueRequest(bool flag, int seed, string units);
     }
 }

@@ -2,14 +2,12 @@ using State = VIDA.AutoRepeatQuestData.eState;
 
 namespace VIDA;
 
-/// <summary>The quest that repeats itself: who is out, how far they are, and what lies in the box.</summary>
+/// <summary>The quest that repeats itself: how far it is, and how full the box.</summary>
 [Pin(PIN_INPUT_REFRESH, "Refresh", PinTypes.Input, 20)]
-[Pin(PIN_INPUT_FINISH, "Finish", PinTypes.Input, 30)]
 [Pin(PIN_OUTPUT_AUTO_REFRESH, "Time to ask again", PinTypes.Output, 120)]
-[Pin(PIN_OUTPUT_COLLECT, "Collect", PinTypes.Output, 200)]
 public class AutoRepeatQuestInfo : Screen
 {
-    public const int PIN_INPUT_REFRESH = 20, PIN_INPUT_FINISH = 30, PIN_OUTPUT_AUTO_REFRESH = 120, PIN_OUTPUT_COLLECT = 200;
+    public const int PIN_INPUT_REFRESH = 20, PIN_OUTPUT_AUTO_REFRESH = 120;
 
     /// <summary>Seconds between two questions to the server.</summary>
     public float AUTO_REFRESH_TIME = 20;
@@ -19,7 +17,7 @@ public class AutoRepeatQuestInfo : Screen
     public Label? mBoxFullOnText;
     public Slider? mGauge;
     public RawImage? mMap;
-    public GameObject? mDropItemEmpty, mRunningNavi, mFinishedNavi, mBoxAddButton, mDropTemplate;
+    public GameObject? mDropItemEmpty, mRunningNavi, mFinishedNavi, mBoxAddButton;
 
     private float mRestAutoRefreshTime = float.MaxValue;
 
@@ -28,8 +26,6 @@ public class AutoRepeatQuestInfo : Screen
     public override void Activated(int pinID)
     {
         if (pinID == PIN_INPUT_REFRESH) Refresh();
-        else if (Run.State == State.AUTO_REPEAT_END) Fire(PIN_OUTPUT_COLLECT);
-        else UIUtility.ConfirmBox(LocalizedText.Get("sys.AUTO_REPEAT_QUEST_CONFIRM_SUSPEND"), _ => Fire(PIN_OUTPUT_COLLECT), null);
     }
 
     protected override void Start()
@@ -58,11 +54,10 @@ public class AutoRepeatQuestInfo : Screen
 
     private void Refresh()
     {
-        var drops = Run.GetDropItemData();
-        mDropTemplate.Repeat(RaidResultWindow.MergeDropItems(drops));
-        GameUtility.SetText(mBoxCountText, $"{drops.Count} / {Player.AutoRepeatQuestBox.Size}");
+        int drops = Run.GetDropItemData().Count;
+        GameUtility.SetText(mBoxCountText, $"{drops} / {Player.AutoRepeatQuestBox.Size}");
         GameUtility.SetText(mCurrentLapText, LocalizedText.Get("sys.SKIP_RUN_OF", Run.CurrentLap, Run.LapMax));
-        GameUtility.SetGameObjectActive(mDropItemEmpty, drops.Count == 0);
+        GameUtility.SetGameObjectActive(mDropItemEmpty, drops == 0);
         GameUtility.SetGameObjectActive(mBoxAddButton, !Player.IsAutoRepeatQuestBoxSizeLimit());
         GameParameter.UpdateAll(GameObject);
 

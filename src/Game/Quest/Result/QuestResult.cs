@@ -41,7 +41,7 @@ public partial class QuestResult : Screen
     public Button? StarKakuninButton;
     public Button? TeamUploadButton;
     public Button? ResultSkipButton;
-    public RepeatQuestButton? AutoRepeatQuestStartBtn;
+    public AutoRepeatQuestCommon? AutoRepeatQuestStartBtn;
     public Label? TextConsumeAp;
     public Color TextConsumeApColor = Color.White;
 
@@ -129,7 +129,7 @@ public partial class QuestResult : Screen
         }
     }
 
-    private void RefreshAutoRepeatQuestBtn() => AutoRepeatQuestStartBtn.OrNull()?.Show(mCurrentQuest);
+    private void RefreshAutoRepeatQuestBtn() => AutoRepeatQuestStartBtn.OrNull()?.CommonRefreshAutoRepeatQuestButton(mCurrentQuest);
 
     private void ShowButtons()
     {

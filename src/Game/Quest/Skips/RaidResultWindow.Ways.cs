@@ -4,7 +4,7 @@ namespace VIDA;
 public partial class RaidResultWindow
 {
     public VIDA_Button? ReturnToQuestListButton;
-    public RepeatQuestButton? AutoRepeatQuestStartBtn;
+    public AutoRepeatQuestCommon? AutoRepeatQuestStartBtn;
 
     private ResultButtonType mResultButtonType;
     private string? mKeepPreSelectedQuestID;
@@ -22,8 +22,8 @@ public partial class RaidResultWindow
     {
         bool leads = mResultButtonType != ResultButtonType.OkOnly && mRaidResult.quest is not null;
         GameUtility.SetGameObjectActive(ReturnToQuestListButton, leads);
-        GameUtility.SetButtonIntaractable(ReturnToQuestListButton, RepeatQuestButton.IsAvailable(mRaidResult.quest, false));
-        AutoRepeatQuestStartBtn.OrNull()?.Show(leads ? mRaidResult.quest : null);
+        GameUtility.SetButtonIntaractable(ReturnToQuestListButton, AutoRepeatQuestCommon.IsAvailable(mRaidResult.quest, false));
+        AutoRepeatQuestStartBtn.OrNull()?.CommonRefreshAutoRepeatQuestButton(leads ? mRaidResult.quest : null);
     }
 
     private void Lead(int pinID)

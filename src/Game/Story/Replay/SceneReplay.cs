@@ -6,13 +6,12 @@ namespace VIDA;
 /// <summary>Plays the chosen quest's scenes one after the other, and offers the next quest's.</summary>
 [Pin(PIN_ID_SKIP, "Skip", PinTypes.Input, 0)]
 [Pin(PIN_ID_SKIP_CANVAS_CREATED, "The button for skipping is there", PinTypes.Input, 1)]
-[Pin(PIN_ID_START, "Play the chosen quest", PinTypes.Input, 10)]
 [Pin(PIN_ID_CONTINUE, "Play the next", PinTypes.Input, 11)]
 [Pin(PIN_ID_OUT_DIALOG_CONTINUE, "There is a next", PinTypes.Output, 101)]
 [Pin(PIN_ID_OUT_END, "Over", PinTypes.Output, 111)]
 public partial class SceneReplay : Screen
 {
-    public const int PIN_ID_START = 10, PIN_ID_CONTINUE = 11, PIN_ID_OUT_DIALOG_CONTINUE = 101, PIN_ID_OUT_END = 111;
+    public const int PIN_ID_CONTINUE = 11, PIN_ID_OUT_DIALOG_CONTINUE = 101, PIN_ID_OUT_END = 111;
 
     /// <summary>Hidden while a scene plays.</summary>
     public GameObject? Lists;
@@ -45,9 +44,6 @@ public partial class SceneReplay : Screen
                 break;
             case PIN_ID_SKIP_CANVAS_CREATED:
                 canvasCreating = false;
-                break;
-            case PIN_ID_START:
-                StartQuest(GlobalVars.ReplaySelectedQuestID.Get());
                 break;
             case PIN_ID_CONTINUE when GameManager.Instance.FindQuest(GlobalVars.ReplaySelectedNextQuestID.Get()) is { } next:
                 GlobalVars.ReplaySelectedChapter.Set(next.ChapterID);

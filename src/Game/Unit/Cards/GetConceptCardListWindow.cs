@@ -33,15 +33,3 @@ public class GetConceptCardListWindow : Screen
         Fire(PIN_OPEN_DETAIL);
     }
 }
-
-/// <summary>Asks which cards the ticket in the chosen mail can be turned into.</summary>
-[NodeType("System/ReqConceptCardSelectList", DefaultNodeColor)]
-public class FlowNode_ReqConceptCardSelectList : FlowNode_TicketChoices<Json_ItemSelectResponse>
-{
-    public GetConceptCardListWindow Window;
-
-    protected override (GiftTypes, ReqMailSelect.Kind) Ticket => (GiftTypes.SelectConceptCardItem, ReqMailSelect.Kind.conceptcard);
-
-    protected override void Take(Json_ItemSelectResponse answer) =>
-        Window.Setup(answer.select.Select(static offer => ConceptCardData.CreateConceptCardDataForDisplay(offer.iname)));
-}

@@ -72,6 +72,6 @@ public partial class PartyWindow2
             Fire(PIN_OUTPUT_GO);
             return;
         }
-        if (IsPlayedOut) RepeatQuestButton.TellPlayedOut();
+        if (IsPlayedOut) AutoRepeatQuestCommon.TellPlayedOut();
     }
 }

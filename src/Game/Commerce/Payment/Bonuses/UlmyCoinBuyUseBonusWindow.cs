@@ -174,7 +174,7 @@ public class UlmyCoinBuyUseBonusRewardDetail : ShopPanel
     protected override void Awake() => Show(RewardTemplate, false);
 }
 
-/// <summary>Fetches a bonus that the master data need not know.</summary>
+/// <summary>Fetches the bonus of the chosen sheet.</summary>
 [NodeType("System/CoinBuyUse/ReqCoinBuyUseDetail", DefaultNodeColor)]
 [Pin(100, "Start", PinTypes.Input, 100), Pin(1000, "End", PinTypes.Output, 1000), Pin(1001, "No data", PinTypes.Output, 1001)]
 public class FlowNode_ReqCoinBuyUseBonusDetail : RequestNode<JSON_CoinBuyUseBonusDetails>
@@ -184,14 +184,7 @@ public class FlowNode_ReqCoinBuyUseBonusDetail : RequestNode<JSON_CoinBuyUseBonu
     protected override WebAPI? Ask() =>
         GlobalVars.SelectedEventBoardParam is { } board ? new ReqCoinBuyUseBonusDetail(board.EventCategoryId, ResponseCallback) : Skip(1000);
 
-    protected override void Take(JSON_CoinBuyUseBonusDetails body)
-    {
-        var (rewards, set, bonus) = ((CoinBuyUseBonusRewardParam[]?)null, new CoinBuyUseBonusRewardSetParam(), new CoinBuyUseBonusParam());
-        CoinBuyUseBonusRewardParam.Deserialize(ref rewards, body.reward);
-        set.Deserialize(body.reward_set, rewards);
-        bonus.Deserialize(body, set);
-        Player.SetCoinBuyUseBonusParam(bonus);
-    }
+    protected override void Take(JSON_CoinBuyUseBonusDetails body) => CoinBuyUseBonusDetail.Deserialize(body);
 
     protected override Action On(Network.EErrCode code) => Leave(1001);
 }

@@ -14,7 +14,10 @@ public class GachaResultThumbnailItem : Component
 
     public GameObject? CurrentIcon { get; private set; }
 
-    public bool Setup(GachaDropData? drop, int index, bool bonus = false)
+    /// <summary>Among what came on top of the results, not among them.</summary>
+    protected virtual bool IsBonus => false;
+
+    public bool Setup(GachaDropData? drop, int index)
     {
         if (drop is null) return Fails("召喚結果がありません.");
         CurrentIcon = new GachaDropIcons(m_UnitIcon, m_ItemIcon, m_ArtifactIcon, m_ConceptCardIcon).Show(drop);
@@ -23,7 +26,7 @@ public class GachaResultThumbnailItem : Component
         {
             click.SetField("index", index);
             click.SetField("type", (int)TypeOf(drop));
-            click.SetField("bonus", bonus);
+            click.SetField("bonus", IsBonus);
             click.SetField("is_first_get_unit", drop.cardunit is not null);
         }
         GameUtility.SetGameObjectActive(m_ChangePieceCoin, drop.ch_piece_coin_num > 0);

@@ -65,7 +65,7 @@ public partial class GachaResultThumbnailWindow
         while (load is { isDone: false }) yield return null;
         if (animated) yield return WaitFor.Seconds(WaitBonusWindow);
         var window = load?.asset is GameObject template ? Objects.Copy(template, BonusRoot) : null;
-        if (window?.Get<SerializeValueBehaviour>()?.list is not { } parts || parts.GetGameObject("icon")?.Get<GachaResultThumbnailItem>() is not { } pattern)
+        if (window?.Get<SerializeValueBehaviour>()?.list is not { } parts || parts.GetGameObject("icon")?.Get<GachaResultBonusIconNode>() is not { } pattern)
         {
             DebugUtility.LogError(window is null ? "おまけウィンドウのPrefab指定がありません." : "おまけのアイコン表示用のオブジェクトの指定がありません.");
             Objects.Destroy(window);
@@ -73,20 +73,20 @@ public partial class GachaResultThumbnailWindow
             yield break;
         }
         ShowBonusMessages(parts, bonuses);
-        GameObject[] icons = [.. bonuses.Select((drop, i) =>
+        GachaResultBonusIconNode[] icons = [.. bonuses.Select((drop, i) =>
         {
             var icon = Objects.Copy(pattern, pattern.Transform.Parent);
-            icon.Get<Animator>()?.Enabled = animated;
-            icon.Setup(drop, i, bonus: true);
+            if (!animated) icon.DeleteAnim();
+            icon.Setup(drop, i);
             icon.GameObject.SetActive(true);
-            return icon.GameObject;
+            return icon;
         })];
         if (animated) yield return TurnOver(window, parts, icons);
         while (window) yield return null;
         FinishBonus(animated);
     }
 
-    private IEnumerator TurnOver(GameObject window, SerializeValueList parts, GameObject[] icons)
+    private IEnumerator TurnOver(GameObject window, SerializeValueList parts, GachaResultBonusIconNode[] icons)
     {
         const string skip = "list_anim_skip_button";
         mIsAnimSkipFlag = false;
@@ -95,7 +95,7 @@ public partial class GachaResultThumbnailWindow
         foreach (var icon in icons)
         {
             if (!mIsAnimSkipFlag) yield return WaitFor.Seconds(BonusInterval);
-            GameUtility.SetAnimatorTrigger(icon, "on");
+            if (icon) icon.StartAnim();
         }
         if (window) parts.SetActive(skip, false);
     }

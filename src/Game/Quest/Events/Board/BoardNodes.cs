@@ -1,18 +1,18 @@
 namespace VIDA;
 
+public class ReqEventBoardParam(Network.ResponseCallback response) : WebAPI("event/board", response);
+
 [NodeType("EventBoard/ReqEventBoardParam", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
 [Pin(2, "Unreadable", PinTypes.Output, 2)]
 public class FlowNode_ReqEventBoardParam : RequestNode<JSON_EventBoardParamResponse>
 {
-    protected override WebAPI Ask() => new ReqGeneric("event/board", ResponseCallback);
+    protected override WebAPI Ask() => new ReqEventBoardParam(ResponseCallback);
 
     protected override void Take(JSON_EventBoardParamResponse body)
     {
-        if (body.event_board is not { } events) return;
-        if (events.Contains(null)) ActivateOutputLinks(2);
-        else Player.SetEventBoardParam(events.Select(static json => EventBoardParam.From(json!)));
+        if (!new EventBoardParamResponse().Deserialize(body)) ActivateOutputLinks(2);
     }
 }
 

@@ -54,3 +54,17 @@ public class JSON_EventBoardParamResponse
 {
     public JSON_EventBoardParam?[]? event_board;
 }
+
+public class EventBoardParamResponse
+{
+    public List<EventBoardParam> events = [];
+
+    /// <returns>Whether all could be read; otherwise the player keeps the events known before.</returns>
+    public bool Deserialize(JSON_EventBoardParamResponse? json)
+    {
+        if (json?.event_board is not { } sent) return true;
+        if (sent.Contains(null)) return false;
+        GameManager.Instance.Player.SetEventBoardParam(events = [.. sent.Select(static one => EventBoardParam.From(one!))]);
+        return true;
+    }
+}

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>On a button by which the crew repeats a quest: it tells the best time, and while the quest can't repeat, a tap says why.</summary>
-public class RepeatQuestButton : Widget
+public class AutoRepeatQuestCommon : Widget
 {
     /// <summary>Lies over the button while that can't be used.</summary>
     public VIDA_Button? Mask;
@@ -16,7 +16,7 @@ public class RepeatQuestButton : Widget
 
     public static void TellPlayedOut() => Tell("sys.AUTO_REPEAT_QUEST_CAUTION_FAILED_START", "sys.AUTO_REPEAT_QUEST_CAUTION_FAILED_CHALLENGE_LIMIT", "sys.AUTO_REPEAT_QUEST_CAUTION_FAILED_END");
 
-    public void Show(QuestParam? quest)
+    public void CommonRefreshAutoRepeatQuestButton(QuestParam? quest)
     {
         mQuest = quest;
         bool isOffered = quest?.IsAutoRepeatQuestFlag == true && Player.CheckUnlock(UnlockTargets.AutoRepeatQuest);

@@ -1,0 +1,70 @@
+using System.Collections;
+using static VIDA.Showing;
+
+namespace VIDA;
+
+/// <summary>Opens the prizes of the last draw one after the other, and keeps the newest in sight.</summary>
+[NodeType("UI/BoxGachaResult", DefaultNodeColor)]
+[Pin(InPrepare, "IN 演出初期化", PinTypes.Input), Pin(InOpen, "IN アイコン表示開始", PinTypes.Input)]
+[Pin(InFaster, "IN 演出速度アップ ON", PinTypes.Input), Pin(InSlower, "IN 演出速度アップ OFF", PinTypes.Input), Pin(InSkip, "IN 演出スキップ", PinTypes.Input)]
+[Pin(Prepared, "OT 演出初期化", PinTypes.Output), Pin(Opened, "OT アイコン表示終了", PinTypes.Output)]
+public class BoxGachaResult : FlowNodePersistent
+{
+    public const int InPrepare = 0, InOpen = 1, InFaster = 2, InSlower = 3, InSkip = 4, Prepared = 10, Opened = 11;
+    private const float SkipInterval = 2;
+
+    public float m_StartInterval, m_IconOpenInterval, m_EndInterval;
+    public ScrollView DropList;
+    public BoxGachaDropIconNode DropIconNodeTemplate;
+    public GameObject? AllSkipButton;
+
+    private readonly Queue<GachaDropData> mUnopened = [];
+    private bool is_animspeed_up;
+
+    public override void OnActivate(int pinID)
+    {
+        switch (pinID)
+        {
+            case InPrepare when BoxGachaManager.CurrentBoxGachaStatus is { } box:
+                DropIconNodeTemplate.ClearCopies();
+                box.Drops.ForEach(mUnopened.Enqueue);
+                ActivateOutputLinks(Prepared);
+                break;
+            case InOpen: StartTask(IconAnimation()); break;
+            case InFaster or InSlower: is_animspeed_up = pinID == InFaster; break;
+            case InSkip:
+                while (mUnopened.Count > 0) OpenNext("skip", "skip_pickup");
+                break;
+        }
+    }
+
+    private IEnumerator IconAnimation()
+    {
+        yield return WaitFor.Seconds(m_StartInterval);
+        Reveal(AllSkipButton, true);
+        while (mUnopened.Count > 0)
+        {
+            OpenNext("default", "pickup");
+            yield return WaitFor.Seconds(m_IconOpenInterval / (is_animspeed_up ? SkipInterval : 1));
+            DropList.VerticalBar.OrNull()?.Value = 0;
+        }
+        yield return WaitFor.Seconds(m_EndInterval);
+        is_animspeed_up = false;
+        Reveal(AllSkipButton, false);
+        ActivateOutputLinks(Opened);
+    }
+
+    private void OpenNext(string trigger, string triggerOfTop)
+    {
+        var drop = mUnopened.Dequeue();
+        DropIconNodeTemplate.AddCopy(icon => icon.Setup(drop)).PlayAnim(drop.isFeatureItem ? triggerOfTop : trigger);
+    }
+}
+
+/// <summary>One prize, which shows once its motion has opened it.</summary>
+public class BoxGachaDropIconNode : Component
+{
+    public void Setup(GachaDropData reward) => DataSource.Bind(GameObject, reward);
+
+    public void PlayAnim(string trigger) => this.Get<Animator>()!.SetTrigger(trigger);
+}
