@@ -19,6 +19,7 @@ internal static partial class Hud
         var time = Note(news, "Time", -96, [4000], [4001, 4050, 1301]);
         Ui.Text(time, "Your turn", TextLook.Name);
         Ui.Value(time, MULTI_INPUT_TIME_LIMIT, TextLook.Number);
+        Ui.Text(time, "seconds"); // a bare number looks like that of the turn
         Ui.Text(Note(news, "Waiting", -96, [4400], [4401, 4050]), "Waiting for the others");
         Ui.Text(Note(news, "HostDecides", -300, [1120], [1121, 4050]), "The host decides whether to go on");
         Ui.Text(Passing(news, "Gone", 4030, 4031), "A player has left.");

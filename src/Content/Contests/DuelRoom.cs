@@ -124,7 +124,7 @@ internal static class DuelRoom
         Word(below, "", TextLook.Small).Size(30).Key("player_lv");
         Word(below, "Points", TextLook.Small);
         Word(below, "", TextLook.Small).Key("score");
-        Ui.Icon(row, Sign.Check, 28).Key("fought").Color = Skin.Copper;
+        Ui.Icon(row, Sign.Sword, 28).Key("fought").Color = Skin.Copper;
         Face(Ui.Line(row, 10), 54).Hidden().Key("unit_icon");
         Ui.Press(row).Click(row.Select);
         Ui.Button(row, "", icon: Sign.Eye).Named("Look").Click(row.OpenDetail);

@@ -24,7 +24,7 @@ internal static class Rooms
         new(Guilds.RaidRoom.Name, RestorePoints.GuildRaid),
         new(Guilds.WarRoom.Name, RestorePoints.GVG),
         new(JukeBox.Room, RestorePoints.JukeBox),
-        new("Missions", RestorePoints.BeginnerTop),
+        new(Missions.MissionRoom.Name, RestorePoints.BeginnerTop),
         new(Coop.VersusHall.Name, RestorePoints.Versus),
         new(Coop.RankedHall.Name, RestorePoints.RankMatch),
         new(Coop.CoopBoard.Name, RestorePoints.MP),
@@ -78,6 +78,7 @@ internal static class Rooms
 
     public static void Connect(HomeWindow window)
     {
+        window.SendingRoom = Missions.MissionRoom.Name;
         window.SceneNames = [.. ByInput.Select(static room => room.Scene)];
         window.RestoreScenes = [.. ByInput.SelectMany(static (room, i) => room.Returns.Select(point => new HomeWindow.RestoreScene { Type = point, Index = i }))];
         window.ClosingScenes = [.. Doors.Closing];

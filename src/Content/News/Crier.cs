@@ -81,6 +81,7 @@ internal static class Crier
         var article = window.Node<FlowNode_WebView>(static n =>
             (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.NEWS_TITLE", LoginNewsInfo.URL_KEY, true, FlowNode_WebView.URL_Mode.NewsHost));
         window.Event("POSTER_CLOSED").Link(close);
+        foreach (var (menu, _) in Menus) window.Node<FlowNode_GlobalEvent>(n => n.EventName = menu).Link(close); // a link of the article leads on only from under it
         window.Event("POSTER_MORE").Link(pins, LoginInfoWindow.PIN_INPUT_URLJUMP).Link(LoginInfoWindow.PIN_OUTPUT_URLJUMP, article, "Create");
         window.Event("POSTER_LATEST").Link(news).Link(article, "Create");
         foreach (var scene in Enum.GetValues<Scene>()) pins.Link((int)scene, close);

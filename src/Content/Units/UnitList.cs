@@ -102,6 +102,7 @@ internal static class UnitList
         Known("total_value", Ui.Text(total, "", TextLook.Name));
         Known("desc_piece", Ui.Text(footer, "With enough of their shards, these will join without a summons.", TextLook.Secondary));
         Ui.Space(footer);
+        Known("filtered", Ui.Text(footer, "", TextLook.Secondary, Align.MiddleRight)).Wrap = false;
         var fitting = Ui.Toggle(footer, "Only who can go").Click("UNITLIST_TAB");
         values.AddField("tgl_attackable", fitting);
         Known("btn_attackable", fitting.Transform.Parent!.Size(width: 200));
@@ -131,7 +132,9 @@ internal static class UnitList
         tile.Pips = UnitParts.Pips(Ui.Line(body, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 36, 136, 16), 15);
         Contests.TowerRoom.Health<TowerPartyHP>(tile, 96, -4).OnlyInTheRoom = true;
         item.Body = body.GameObject;
-        item.Value = Ui.Text(body, "", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 13, 136, 22);
+        var value = Ui.Line(body, 3, Align.MiddleCenter).Place(Align.LowerCenter, 0, 13, 136, 22);
+        (item.Value = Ui.Text(value, "", TextLook.Small)).Wrap = false;
+        item.Coin = Ui.Icon(value, Emblem.Coin, 16).Hidden().GameObject;
         item.Favorite = GrowthParts.Heart(body, 24).Place(Align.UpperRight, -6, -84, 24, 24).GameObject;
         var tale = Ui.Panel(body, Plate.Card, 0).Named("Tale").Place(Align.UpperLeft, 4, -78, 34, 32);
         Ui.Icon(tale, Sign.Book, 20).Colored(Skin.Cobalt).Place(Align.MiddleCenter, 0, 0, 20, 20);

@@ -29,6 +29,7 @@ public partial class HomeWindow
         ReportAchievements();
         game.Player.OnPlayerLevelChange(1);
         if (mDesirdSceneSet) return;
+        if (home && mWasSent) (home, pinID, mWasSent) = (false, PIN_SCENE + Array.IndexOf(SceneNames, SendingRoom), false);
 
         (bool forced, GlobalVars.ForceSceneChange) = (GlobalVars.ForceSceneChange, false);
         string name = home ? HomeUnitController.GetHomeWorld()?.home ?? "" : SceneNames.ElementAtOrDefault(pinID - PIN_SCENE) ?? "";
@@ -54,6 +55,7 @@ public partial class HomeWindow
             mNetworkIndicator.OrNull()?.HideLoadingScreen();
             return;
         }
+        mWasSent = !home && mLastSceneName == SendingRoom;
         (mDesirdSceneSet, mDesiredSceneName, mDesiredSceneIsHome, mIgnorePopups) = (true, name, home, !home);
         BuyCoinManager.Instance.OrNull()?.CloseMe();
         GlobalVars.SetDropTableGeneratedTime();

@@ -95,6 +95,9 @@ public partial class HomeWindow : Screen
     /// <summary>The rooms, by the number of their pin from 100 on.</summary>
     public string[] SceneNames = [];
 
+    /// <summary>The room whose tasks lead to others. Whoever follows one comes back to it before going home.</summary>
+    public string SendingRoom = "";
+
     /// <summary>Rooms that load again even when the player is there already.</summary>
     public string[] IgnoreSameSceneCheck = [];
 
@@ -114,7 +117,7 @@ public partial class HomeWindow : Screen
     private bool mFadingOut;
     private string mDesiredSceneName = "";
     private string mLastSceneName = "";
-    private bool mIgnorePopups;
+    private bool mIgnorePopups, mWasSent;
     private string mPendingGlobalEventName = "";
     private GameObject? mCurrentSceneParentObject;
     private NetworkIndicator? mNetworkIndicator;

@@ -106,6 +106,8 @@ public partial class PartyWindow2
             case EditPartyTypes.Arena or EditPartyTypes.ArenaDef:
                 Lock(3, party.MAX_UNIT);
                 (mSupportLocked, mItemsLocked) = (true, true);
+                // Three fight here; places that nobody can ever fill would only look like something to earn.
+                foreach (var place in new[] { FriendSlot, FriendCardSlot }.Concat(UnitSlots.Skip(3)).Concat(CardSlots.Skip(3))) GameUtility.SetGameObjectActive(place, false);
                 break;
             case EditPartyTypes.Versus or EditPartyTypes.RankMatch:
                 if (Hub.GetVSMode() == VS_MODE.THREE_ON_THREE) Lock(party.VSWAITMEMBER_START, party.VSWAITMEMBER_END);

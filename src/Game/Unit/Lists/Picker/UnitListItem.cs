@@ -8,6 +8,9 @@ public class UnitListItem : Component
     public GameObject Body, Empty;
     public Label Value;
 
+    /// <summary>Behind the price of somebody who is lent.</summary>
+    public GameObject Coin;
+
     /// <summary>In the place that is being filled; in a party; can't be chosen; another form of this person is placed.</summary>
     public GameObject Select, Use, NoEntry, SameUnit;
 
@@ -54,6 +57,7 @@ public class UnitListItem : Component
         if (isBrowsing) unit?.UpdateBadge();
         Badge.SetActive(isBrowsing && (unit == null ? param?.CheckEnableUnlock() == true : unit.BadgeState != 0));
         this.Get<Selectable>()!.Interactable = entry.interactable;
+        Coin.SetActive(entry.support != null);
         if (param == null) return;
 
         // Where the face says it all, the line shows the unit's power.

@@ -69,7 +69,10 @@ public partial class UnitListRootWindow
         var tab = list.selectTab = GetCurrentTab();
         if (IsBrowsing) UnitManagementWindow.SetCurrentTab(tab);
         var shown = list.calcData = list.data.FindAll(entry => entry.unit?.IsRental != true && (entry.tabMask & tab) != 0);
+        int all = shown.Count(IsUnit);
         if (!m_ShowsPieces) m_Root.Arrange(shown);
+        // The filter stays on from room to room, so whoever misses somebody must see why.
+        SetText("filtered", shown.Count(IsUnit) is var left && left == all ? "" : LocalizedText.Get("sys.UNITLIST_FILTERED", left, all));
         if (IsPartyEdit && m_ValueList.GetUIToggle("tgl_attackable") is { IsOn: true }) shown.RemoveAll(static entry => !entry.interactable || entry.sameUnit);
         ShowGuest(list);
         SortUtility.StableSort(shown, static (a, b) => a.subSortPriority.CompareTo(b.subSortPriority));
@@ -80,6 +83,8 @@ public partial class UnitListRootWindow
         SetText("sort_name", UnitListSortWindow.GetText(section));
         SetText("total_title", LocalizedText.Get("sys.COMBAT_POWER_RANKING_TOTAL_" + tab switch { Tab.ALL => "POWER", Tab.LIGHT => "SHINE", _ => tab.ToString() }));
         SetText("total_value", Written.Number(shown.Sum(static entry => (long)(entry.unit?.CalcTotalParameter() ?? 0))));
+
+        static bool IsUnit(UnitListWindow.Data entry) => entry.unit != null;
     }
 
     /// <summary>A guest isn't in the list, but has a button of its own wherever it may come along.</summary>
