@@ -289,7 +289,9 @@ internal static partial class HuntRoom
         var window = Dialog<RaidRewardList>("HuntSeason", "The hunt is over", WindowSize.Medium);
         Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter).Shows(RAID_RANKREWARD_PERIODID);
         Won(window, "Bosses beaten", RAID_RANKREWARD_SCORE, RAID_RANKREWARD_RANK);
+        window.mListItem = Pays("For your place");
         Won(window, "Others helped", RAID_RANKREWARD_RESQUESCORE, RAID_RANKREWARD_RESQUERANK);
+        window.mListItemAdd = Pays("For your place");
         var guild = Ui.Line(Ui.Panel(window, Plate.Inset, 10), 12);
         window.mGuild = guild.Transform.Parent!.GameObject;
         Banner(guild, 48, RAID_RANKREWARD_GUILDAWARD);
@@ -300,10 +302,19 @@ internal static partial class HuntRoom
         Pair(facts, "Members").Shows(RAID_RANKREWARD_GUILDMEMBER).OutOf().Shows(RAID_RANKREWARD_GUILDMAXMEMBER);
         Pair(facts, "Master", TextLook.Strong).Shows(RAID_RANKREWARD_GUILDMASTERNAME);
         Won(guild, "Beaten", RAID_RANKREWARD_GUILDSCORE, RAID_RANKREWARD_GUILDRANK);
-        window.mListItem = Reward(Ui.Line(window, 8, Align.MiddleCenter));
+        (window.mGuildListItem, window.mGuildListItemAdd) = (Pays("For the guild"), Pays("For each member"));
+        window.GuildCaution = Ui.Text(window, "The guild may fly its new emblem from now on.", TextLook.Secondary, Align.MiddleCenter).GameObject;
         Ui.Text(window, "Your share is in the letterbox.", TextLook.Secondary, Align.MiddleCenter);
-        Onward(Ui.Footer(window), "Thank you").Leaves(window);
+        Onward(Ui.Footer(window), "Thank you").Named("Onward").Leaves(window);
         return window.GameObject;
+
+        RaidRewardListItem Pays(string caption)
+        {
+            var item = Ui.Line(window, 8).GameObject.Add<RaidRewardListItem>();
+            Ui.Text(item, caption, TextLook.Secondary).Grow();
+            item.RewardList = Reward(item);
+            return item;
+        }
 
         static void Won(Component parent, string caption, ParameterTypes score, ParameterTypes rank)
         {

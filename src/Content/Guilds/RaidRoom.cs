@@ -292,7 +292,7 @@ internal static partial class RaidRoom
         Fact(window, "Score").Shows(GUILDRAID_RANKING_REWARD_SCORE);
         window.mListItem = Reward(Ui.Line(window, align: Align.MiddleCenter));
         Ui.Text(window, "Your share is in the letterbox.", TextLook.Secondary, Align.MiddleCenter);
-        Onward(Ui.Footer(window), "Thank you").Leaves(window);
+        Onward(Ui.Footer(window), "Thank you").Named("Onward").Leaves(window);
         return window.GameObject;
     }
 }

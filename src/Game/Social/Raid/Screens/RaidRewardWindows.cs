@@ -24,17 +24,41 @@ public class RaidRewardReceiveWindow : GuildScreen
     }
 }
 
-/// <summary>At home after a season: the places that the player and the guild took, and what they bring.</summary>
+/// <summary>At home after a season: the places that the player and the guild took, and what each of them brings.</summary>
 public class RaidRewardList : GuildScreen
 {
-    public GameObject mListItem, mGuild;
+    /// <summary>For bosses beaten, and for others helped.</summary>
+    public RaidRewardListItem mListItem, mListItemAdd;
+
+    /// <summary>What the guild gets, and what each of its members does.</summary>
+    public RaidRewardListItem mGuildListItem, mGuildListItemAdd;
+    public GameObject mGuild;
+
+    /// <summary>Tells what an emblem is good for.</summary>
+    public GameObject GuildCaution;
 
     protected override void Start()
     {
         var result = Player.mRaidRankRewardResult;
         mGuild.SetActive(result.Guild is not null);
-        string?[] sets = [result.Reward, result.RescueReward, result.GuildReward, result.GuildMemberReward];
-        mListItem.ShowRewards(sets.Where(static set => !string.IsNullOrEmpty(set)).SelectMany(static set => Master.GetRaidRewardList(set!)).Select(static reward => (reward.Type, reward.IName, reward.Num)));
+        mListItem.CreateList(result.Reward);
+        mListItemAdd.CreateList(result.RescueReward);
+        mGuildListItem.CreateList(result.GuildReward);
+        mGuildListItemAdd.CreateList(result.GuildMemberReward);
+        GuildCaution.SetActive(Master.GetRaidRewardList(result.GuildReward ?? "").Exists(static reward => reward.Type == RaidRewardType.GuildEmblem));
         UpdateWidgets();
+    }
+}
+
+/// <summary>A set of rewards; hidden when it is empty.</summary>
+public class RaidRewardListItem : Component
+{
+    public GameObject RewardList;
+
+    public void CreateList(string? set)
+    {
+        var rewards = GameManager.Instance.MasterParam.GetRaidRewardList(set ?? "");
+        GameObject.SetActive(rewards.Count > 0);
+        RewardList.ShowRewards(rewards.Select(static reward => (reward.Type, reward.IName, reward.Num)));
     }
 }
