@@ -60,7 +60,7 @@ internal static class BookmarkRoom
 
     private static GameObject Panel(ScrollView list)
     {
-        var panel = Ui.Row<BookmarkPanel>(list, 112).Named("Bookmark");
+        var panel = Ui.Row<BookmarkUnit>(list, 112).Named("Bookmark");
         panel.Face = UnitParts.Face(panel, 84).GameObject;
         var texts = Ui.Stack(panel, 0);
         var first = Ui.Line(texts);

@@ -11,10 +11,8 @@ internal static class AbilityWindows
     public static UnitAbilityList List(Component rows, float height, float picture, bool ranksUp)
     {
         var list = rows.GameObject.Add<UnitAbilityList>();
-        (list.Item_Normal, list.Item_Locked) = (Item(), Item());
-        list.Item_Locked.Get<Image>()!.Sprite = Skin.Of(Plate.Inset);
-        list.Item_Locked.Row.Icon!.Color = Color.White with { A = 0.45f };
-        list.Item_Locked.Row.Title!.Color = Skin.Ink2;
+        (list.Item_Normal, list.Item_Locked, list.Item_Empty, list.Item_SlotMismatch) = (Item(), Faint(), Faint(), Faint());
+        Ui.Icon(list.Item_Empty.Row.Icon!, Sign.Plus, 22).Place(Align.MiddleCenter, 0, 0, 22, 22).Colored(Skin.Ink2);
         if (!ranksUp) return list;
 
         var item = list.Item_Normal;
@@ -27,6 +25,15 @@ internal static class AbilityWindows
         item.Price.Size = 17;
         item.LabelLevelMax = Ui.Text(item, "", TextLook.Small, Align.MiddleRight).Size(width: 100);
         return list;
+
+        UnitAbilityListItemEvents Faint()
+        {
+            var faint = Item();
+            faint.Get<Image>()!.Sprite = Skin.Of(Plate.Inset);
+            faint.Row.Icon!.Color = Color.White with { A = 0.45f };
+            faint.Row.Title!.Color = Skin.Ink2;
+            return faint;
+        }
 
         UnitAbilityListItemEvents Item()
         {

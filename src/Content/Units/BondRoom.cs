@@ -66,16 +66,54 @@ internal static class BondRoom
     private static GameObject Filter()
     {
         var filter = Popup<BondUnitFilterWindow>("Whose friends?", out var window, 820);
+        filter.mToggleElements = Ui.Tabs(window, "All", "Fire", "Water", "Wind", "Thunder", "Shine", "Dark");
         var plate = Ui.Panel(Ui.List(window, 6, new(114, 138), 8), Plate.Card, 0);
-        var unit = filter.mUnitTemplete = plate.GameObject.Add<GrowthRow>().Hidden();
+        var unit = filter.mUnitTemplete = plate.GameObject.Add<BondFilterContentNode>().Hidden();
+        unit.mSelectObj = Ui.Panel(plate, Plate.Row_Chosen, 0).Cover().GameObject;
         UnitParts.Face(plate, 88).Place(Align.UpperCenter, 0, -12, 88, 88);
-        unit.Title = Ui.Text(plate, "", TextLook.Strong, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 110, 24);
-        (unit.Mark, unit.Button) = (Chosen(unit), Ui.Press(plate));
+        unit.mUnitName = Ui.Text(plate, "", TextLook.Strong, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 110, 24);
+        unit.Button = Ui.Press(plate);
         var footer = Ui.Footer(window);
         filter.mFilterHaveUnitCheck = Ui.Toggle(footer, "Only my crew");
         Ui.Space(footer);
         filter.ClearButton = Ui.Button(footer, "Everybody");
         return filter.GameObject;
+    }
+
+    [Tree(BondItemSelectWindowConfirm.PATH)]
+    private static GameObject Agreement()
+    {
+        var confirm = Popup<BondItemSelectWindowConfirm>("Give all this?", out var window, 700);
+        confirm.ItemTemplate = Results.Items(window);
+        confirm.DecideButton = Ui.Button(Ui.Footer(window), "Give it", ButtonKind.Yolk).Named("Yes").Size(width: 220);
+        return confirm.GameObject;
+    }
+
+    [Tree(BondResetWindow.PATH)]
+    private static GameObject Anew()
+    {
+        var reset = Popup<BondResetWindow>("Begin anew", out var window, 700);
+        reset.mItemIconObj = Row(window, isItem: true);
+        var count = Ui.Line(window, 8);
+        Ui.Text(count, "You have").Grow();
+        reset.mItemPosses = Ui.Text(count, "", TextLook.Number);
+        Ui.Icon(count, Sign.Next, 18);
+        reset.mItemTotal = Ui.Text(count, "", TextLook.Number);
+        reset.mItemCountRoot = count.GameObject;
+        reset.mItemShortageRoot = Ui.Text(window, "", TextLook.Strong).Colored(Skin.Iron);
+        reset.mResetConfirmText = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter);
+        reset.OkButton = Ui.Button(Ui.Footer(window), "Begin anew", ButtonKind.Yolk).Named("OK").Size(width: 220).WhyNot("It takes more than you have.");
+        return reset.GameObject;
+    }
+
+    [Tree(BondGroupDirectingEffect.PATH)]
+    private static GameObject Opened()
+    {
+        var opened = Results.Lit<BondGroupDirectingEffect>("Old friends", out var window);
+        opened.Name = Ui.Text(window, "", TextLook.Title);
+        opened.MemberTemplate = UnitParts.Face(Ui.Line(window, 10).Size(height: 92), 88).Hidden();
+        Ui.Text(window, "With one of them behind all doors, they can grow closer.", TextLook.Secondary);
+        return Understood(opened);
     }
 
     [Tree(BondSelectMissionWindow.PATH)]

@@ -53,6 +53,16 @@ internal static class DoorWindows
         }
     }
 
+    [Tree(TobiraFullMasterConfirmWindow.PATH)]
+    private static GameObject Key()
+    {
+        var confirm = Popup<TobiraFullMasterConfirmWindow>("Use the key", out var window, 660);
+        confirm.Key = Row(window, isItem: true);
+        confirm.mContentText = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter);
+        confirm.OkButton = Ui.Button(Ui.Footer(window), "Use it", ButtonKind.Yolk).Named("OK").Size(width: 220);
+        return confirm.GameObject;
+    }
+
     [Tree(UnitTobiraEnhanceWindow2.PATH)]
     private static GameObject Raise()
     {
@@ -73,7 +83,10 @@ internal static class DoorWindows
         row.m_IconTobira = Picture(row, open: true).Size(54, 76);
         var words = Ui.Stack(row, 0).Share(3);
         (row.m_TextTobiraName, row.Status) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
-        row.Learns = Ui.Text(row, "", TextLook.Strong).Share(2).Colored(Skin.Copper);
+        var learnt = Ui.Stack(Ui.Stack(row, 0).Share(2), 0);
+        var skill = row.m_TobiraLearnSkillTemplate = learnt.GameObject.Add<TobiraLearnSkill>().Hidden();
+        skill.m_LearnSkillName = Ui.Text(learnt, "", TextLook.Strong).Colored(Skin.Copper);
+        skill.m_LearnSkillEffect = Ui.Text(learnt, "", TextLook.Small);
         row.m_TobiraLvMaxObject = Ui.Icon(row, Sign.Check).Colored(Skin.Copper).GameObject;
         return all.GameObject;
     }

@@ -22,6 +22,7 @@ internal static class ExtraPages
     {
         var popup = Popup<AutoInvalidSkillEditWindowTooltipVersion>("Automatic battles", out var window);
         popup.Page = Switches(Ui.Stack(window, 8).Grow(1, 1).GameObject.Add<AutoInvalidSkillEditWindow>());
+        popup.Node<FlowNode_Startup>().Link(popup.Node<FlowNode_SetInvalidSkillApplyType>(), "CheckPartyEditor").Link("Success", popup.Pins());
         return popup.GameObject;
     }
 
@@ -52,8 +53,10 @@ internal static class ExtraPages
         (page.m_TruthEquipmentIcon.Title!.Size, page.m_TruthEquipmentIcon.Detail!.Size) = (30, 18);
         page.m_StatusTemplate = StatusLine(Grid(page, 2, new(295, 38)));
         Ui.Text(page, "It teaches", TextLook.Strong);
-        var lesson = page.m_AbilityTemplate = Row(Ui.List(page, gap: 8), pressed: true).Hidden();
-        lesson.Mark = Ui.Icon(lesson, Sign.Lock).Colored(Skin.Slate).GameObject;
+        var list = Ui.List(page, gap: 8);
+        var row = Row(list, pressed: true).Hidden();
+        var lesson = (page.m_AbilityList = list.GameObject.Add<TruthEquipmentAbilityList>()).m_ListItemTemplate = row.GameObject.Add<TruthEquipmentAbilityListItem>();
+        (lesson.Row, lesson.m_LockObject) = (row, Ui.Icon(row, Sign.Lock).Colored(Skin.Slate).GameObject);
         page.m_EnhanceButton = UnitPages.Onward(Ui.Line(page, 0, Align.MiddleRight), "Restore").WhyNot("It has to be found first, or is restored already.");
         page.m_Badge = Ui.Grows(page.m_EnhanceButton);
         return page.GameObject;
@@ -62,7 +65,7 @@ internal static class ExtraPages
     [Tree(TruthEquipmentWindow.PREFAB_PATH_CONFIRM_WINDOW)]
     private static GameObject HeirloomWindow()
     {
-        var up = Popup<TruthEquipmentLvupWindow>("Restore the heirloom", out var window, 760);
+        var up = Popup<TruthEquipmentLvupWindow2>("Restore the heirloom", out var window, 760);
         var head = Ui.Line(window);
         (up.SelectLevelText, up.LevelSlider) = (Ui.Text(head, "", TextLook.Title).Grow(), Count(head, 400));
         up.m_ListItemTemplate = Row(Ui.List(window, gap: 8), 68, 48, isItem: true).Hidden();

@@ -31,8 +31,9 @@ internal static class GearWindows
         slot.QuestsParent = Quests(right);
         var recipe = Ui.Stack(right, 8).Grow(1, 1);
         slot.RecipeParent = recipe.GameObject;
-        var part = slot.RecipeListItemTemplate = Row(Ui.List(recipe, gap: 8), isItem: true, pressed: true).Hidden();
-        part.Mark = Ui.Icon(part, Sign.Swap).Colored(Skin.Copper).GameObject;
+        var row = Row(Ui.List(recipe, gap: 8), isItem: true, pressed: true).Hidden();
+        var part = slot.RecipeListItemTemplate = row.GameObject.Add<EquipRecipeItem>();
+        (part.Row, part.CommonIcon) = (row, Ui.Icon(row, Sign.Swap).Colored(Skin.Copper).GameObject);
         var footer = Ui.Line(recipe, 10, Align.MiddleRight);
         slot.CreateCost = Price(footer);
         slot.CreateButton = Ui.Button(footer, "Make it", ButtonKind.Cobalt, icon: Sign.Anvil).Size(width: 200).WhyNot("Some of its parts are still missing. Click one to see where it is found.");
@@ -44,8 +45,29 @@ internal static class GearWindows
         create.Link(FlowNode_CreateItem.PIN_OUT_FULL, slot.Message("sys.UE_BAG_FULL"));
         create.Link(FlowNode_CreateItem.PIN_OUT_NO_GOLD, slot.Message("sys.GOLD_NOT_ENOUGH"));
         create.Link(FlowNode_CreateItem.PIN_OUT_NO_MATERIAL, slot.Message("sys.ITEM_NOT_ENOUGH"));
+        slot.Pins().Link(UnitEquipmentWindow.PIN_OUT_EQUIPPED, slot.Node<FlowNode_SetEquip>()).Ignores();
         LeadsToQuests(slot, UnitEquipmentWindow.PIN_OUT_QUEST, RestorePoints.UnitKyouka);
         return slot.GameObject;
+    }
+
+    [Tree(UnitCompositeWindow.PATH)]
+    private static GameObject Composite()
+    {
+        var all = Popup<UnitCompositeWindow>("Make it", out var window, 700);
+        all.Question = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter);
+        (all.ItemTemplate, all.CommonItemTemplate) = (Results.Items(window), Converted(window));
+        all.DecideButton = Ui.Button(Ui.Footer(window), "Make it all", ButtonKind.Yolk).Named("Yes").Size(width: 220);
+        return all.GameObject;
+    }
+
+    [Tree(CommonEquipWindow.PATH)]
+    private static GameObject Common()
+    {
+        var common = Popup<CommonEquipWindow>("Something else will do", out var window, 620);
+        common.CommonItem = Row(window, isItem: true);
+        common.CommonDescription = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter);
+        common.ButtonCommonEquip = Ui.Button(Ui.Footer(window), "Put on", ButtonKind.Yolk).Named("Wear").Size(width: 220);
+        return common.GameObject;
     }
 
     [Tree(RankUp)]
@@ -72,7 +94,8 @@ internal static class GearWindows
         polish.Gauge = Ui.Gauge(columns[0], GaugeKind.Experience, 0);
         polish.ParamUpTemplate = StatusLine(Ui.Stack(columns[0], 6));
         polish.TxtComment = Ui.Text(columns[0], "", TextLook.Secondary);
-        polish.ItemTemplate = Choice(Ui.List(columns[1], gap: 8), 280, ticked: false);
+        var material = Choice(Ui.List(columns[1], gap: 8), 280, ticked: false);
+        (polish.ItemTemplate = material.GameObject.Add<EnhanceEquipIconNode>()).Icon = material;
 
         var footer = Ui.Footer(window);
         polish.BtnAllEnhance = Ui.Button(footer, "Polish everything", ButtonKind.Cobalt);
@@ -80,6 +103,11 @@ internal static class GearWindows
         (polish.BtnClear, polish.BtnMax) = (Ui.Button(footer, "Clear"), Ui.Button(footer, "Fill up"));
         polish.TxtCost = Price(Ui.Line(footer, 8));
         polish.BtnEnhance = Ui.Button(footer, "Polish it", ButtonKind.Yolk, ButtonSize.Main).WhyNot("Choose enough to fill a rank, and have the gold for it.");
+
+        var one = polish.Node<FlowNode_EnhanceEquip>();
+        polish.Pins().Link(EnhanceEquipDetailWindow.PIN_OUT_ENHANCE, one).Link("Success", polish.Pins());
+        one.Link(FlowNode_EnhanceEquip.PIN_OUT_NO_GOLD, polish.Message("sys.GOLD_NOT_ENOUGH"));
+        polish.Pins().Link(EnhanceEquipDetailWindow.PIN_OUT_ENHANCE_ALL, polish.Node<FlowNode_AllEnhanceEquip>()).Link("Success", polish.Pins());
         return polish.GameObject;
     }
 
@@ -92,10 +120,28 @@ internal static class GearWindows
         return confirm.GameObject;
     }
 
+    /// <summary>Lines about what is short, each with what takes its place.</summary>
+    private static CommonConvertItem Converted(Component window)
+    {
+        var line = Ui.Line(Ui.Stack(window, 4), 8).Size(height: 50);
+        var item = line.GameObject.Add<CommonConvertItem>().Hidden();
+        item.Short = Side();
+        Ui.Icon(line, Sign.Next, 20);
+        item.Substitute = Side();
+        return item;
+
+        GrowthRow Side()
+        {
+            var side = Row(line, 50, 34, isItem: true).Share();
+            side.Detail!.Hidden();
+            return side;
+        }
+    }
+
     private static GameObject Costs(JobCostConfirm confirm, string yes)
     {
         confirm.AllEquipConfirm = Ui.Text(confirm.Window, "", TextLook.Heading, Align.MiddleCenter);
-        confirm.ListItem = Results.Items(confirm.Window);
+        (confirm.ListItem, confirm.CommonListItem) = (Results.Items(confirm.Window), Converted(confirm.Window));
         (confirm.CostText, confirm.NoGoldWarningText, confirm.YesButton) = Bill(confirm.Window, yes);
         return confirm.GameObject;
     }

@@ -40,7 +40,14 @@ internal static class Results
     }
 
     [Tree(Awakening)]
-    private static GameObject AwakeningBanner() => WithGains(Banner("Awakened!"));
+    private static GameObject AwakeningBanner()
+    {
+        var awakening = Lit<UnitKakusei>("Awakened!", out var window);
+        Numbers(awakening, Align.MiddleLeft);
+        awakening.Gains = Ui.Text(window, "", TextLook.Heading);
+        awakening.JobUnlocks = Lesson(Ui.Stack(window, 8), 60);
+        return Understood(awakening);
+    }
 
     [Tree(Evolution)]
     private static GameObject EvolutionBanner() => WithGains(Banner("Evolved!"));
@@ -60,7 +67,13 @@ internal static class Results
     private static GameObject RankUpWindow() => Job("Rank up!");
 
     [Tree(JobUnlock)]
-    private static GameObject UnlockWindow() => Job("A new job!");
+    private static GameObject UnlockWindow()
+    {
+        var unlock = Lit<UnitJobUnlock>("A new job!", out var window);
+        unlock.Job = Lesson(window, 68).Pops();
+        unlock.Job.GameObject.SetActive(true);
+        return Understood(unlock);
+    }
 
     [Tree(JobChange)]
     private static GameObject ChangeWindow() => Job("Job changed");

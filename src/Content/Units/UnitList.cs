@@ -122,10 +122,10 @@ internal static class UnitList
         }
     }
 
-    private static UnitListItem Row(EngineObject grid)
+    private static UnitListItemEvents Row(EngineObject grid)
     {
         var row = Ui.Panel(grid, Plate.Card, 0).Named("Unit");
-        var item = row.GameObject.Add<UnitListItem>();
+        var item = row.GameObject.Add<UnitListItemEvents>();
         var body = Ui.Clear(row, "Body");
         var tile = UnitParts.Face(body, 104).Place(Align.UpperCenter, 0, -14, 104, 104);
         tile.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 52, 136, 26);

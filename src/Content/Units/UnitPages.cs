@@ -79,7 +79,7 @@ internal static class UnitPages
         Ui.Text(columns[0], "In battle", TextLook.Heading).Size(height: 42);
         page.AbilitySlots = AbilityWindows.List(Ui.Stack(columns[0], 8), 68, 38, ranksUp: false);
         page.AbilitySlots.EnableIfJobLock = Ui.Text(columns[0], "sys.UE_JOB_NOT_UNLOCKED", TextLook.Secondary).GameObject;
-        foreach (var slot in new[] { page.AbilitySlots.Item_Normal, page.AbilitySlots.Item_Locked })
+        foreach (var slot in new[] { page.AbilitySlots.Item_Normal, page.AbilitySlots.Item_Empty })
         {
             slot.Row.Title!.Size = 17;
             slot.Row.Get<RowLayout>()!.Padding = new Padding(8, 0, 8, 10);
@@ -104,9 +104,23 @@ internal static class UnitPages
         page.ProfileTexts = [Ui.Text(about, "PROFILE"), Ui.Text(about, "SAYING", TextLook.Secondary)];
         Ui.Text(page, "As the leader", TextLook.Strong);
         page.LeaderSkill = GrowthParts.Row(page, 72, 0);
-        Ui.Text(page, "Strengths and weaknesses", TextLook.Strong);
-        page.StatusTemplate = GrowthParts.StatusLine(Ui.List(page, 2, new(281, 38), 6));
+        var list = Ui.List(page, gap: 6);
+        page.Details = list.GameObject.Add<UnitStatusDetailWindow>();
+
+        // The grid of values on the other pages has the first kinds already.
+        ParamTypes[] kinds = [.. StatusListItem.Kinds.Where(static kind => kind > ParamTypes.Jmp)];
+        ParamTypes[] elements = [.. kinds.Where(static kind => Enum.GetNames<EElement>().Any(kind.ToString().EndsWith))];
+        ParamTypes[] ills = [.. kinds.Except(elements).Where(static kind => kind.ToString().Split('_')[0] is "Assist" or "Resist")];
+        page.Details.m_Categories = [Group("Strengths", kinds.Except(elements).Except(ills)), Group("Elements", elements), Group("Conditions", ills)];
         return page.GameObject;
+
+        UnitStatusDetailCategory Group(string title, IEnumerable<ParamTypes> shown)
+        {
+            var heading = Ui.Text(list, title, TextLook.Strong);
+            var group = GrowthParts.Grid(list, 2, new(281, 38), 6).GameObject.Add<UnitStatusDetailCategory>();
+            (group.m_ShowParamType, group.m_DisableObject, group.Template) = ([.. shown], heading.GameObject, GrowthParts.StatusLine(group));
+            return group;
+        }
     }
 
     /// <summary>The one next step on a page.</summary>

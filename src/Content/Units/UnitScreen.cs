@@ -87,6 +87,7 @@ internal static class UnitScreen
         Diamond(floor, 218, Color.FromRgb(0xF3EAD6), 0);
         screen.Stage = Ui.Preview(area).Place(Align.MiddleCenter, 0, 44, 520, 560);
         screen.Stage.Enabled = screen.Stage.Picture!.Enabled = false;
+        screen.BGUnitImage = Ui.Picture(area).Place(Align.MiddleCenter, 0, 10, 440, 440).Hidden();
         Ui.TapArea(area).Place(Align.MiddleCenter, 0, 0, 260, 420).Click(screen.PlayReaction);
 
         var card = Ui.Panel(area, Plate.Card, 0).Named("Card").Place(Align.UpperLeft, 0, 0, 176, 100);
@@ -100,10 +101,19 @@ internal static class UnitScreen
         screen.Favorite = Ui.Button(area, "", icon: Sign.Heart).Named("Favourite").Place(Align.UpperRight, -8, 0, 52, 52);
         var heart = screen.Favorite.Face!.InChildren<Image>()!.Colored(Skin.Line);
         screen.FavoriteMark = GrowthParts.Heart(heart, 22).Cover().GameObject;
+        var favourite = screen.FavoriteRequest = screen.Node<FlowNode_ReqUnitFavorite>();
+        favourite.Link([FlowNode_ReqUnitFavorite.PIN_OUT_ON, FlowNode_ReqUnitFavorite.PIN_OUT_OFF], screen.Pins(), PIN_IN_REBUILD);
+        favourite.Link([FlowNode_ReqUnitFavorite.PIN_OUT_ON, FlowNode_ReqUnitFavorite.PIN_OUT_OFF], screen.Pins(), PIN_IN_REFRESH_DETAIL);
+        favourite.Ignores(FlowNode_ReqUnitFavorite.PIN_OUT_FAILED);
         Ui.Button(area, "", icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -70, 0, 52, 52).Click("UNIT_LOOK");
         screen.Event("UNIT_LOOK").Link(screen.Pins(), PIN_IN_VIEWER);
         Ui.Button(area, "", icon: Sign.Target).Named("Reach").Place(Align.UpperRight, -70, -60, 52, 52).Click("UNIT_REACH");
         screen.Event("UNIT_REACH").Opens("Triggered", LimitWindows.Reach);
+        Ui.Button(area, "", icon: Sign.Swap).Named("Figure or picture").Place(Align.UpperRight, -70, -120, 52, 52).Click("UNIT_VIEW");
+        var view = screen.Node<FlowNode_UnitViewType>();
+        var now = screen.Event("UNIT_VIEW").Link(screen.Node<FlowNode_SwitchUnitViewType>());
+        now.Link(FlowNode_SwitchUnitViewType.PIN_OUT_CASE_3D, view, FlowNode_UnitViewType.PIN_IN_SET_2D_VIEW_MODE);
+        now.Link(FlowNode_SwitchUnitViewType.PIN_OUT_CASE_2D, view, FlowNode_UnitViewType.PIN_IN_SET_3D_VIEW_MODE);
         var runes = Ui.Button(area, "Runes").Place(Align.UpperRight, -132, 0, 104, 52).Click(screen.OnRuneButtonClick);
         screen.OnlyForOwn = [screen.Favorite.GameObject, runes.GameObject];
         screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 112);

@@ -11,8 +11,10 @@ public partial class QuestResult
     /// <summary>Welcomes whoever was found in the battle.</summary>
     private IEnumerator ShowFoundUnits()
     {
-        foreach (var found in mResultData.GetUnits?.Params ?? [])
-            if (Hub.Player.FindUnitDataByUnitID(found.ItemId) is { } unit) yield return UnitGetWindow.Show(unit, this, found.IsConvert);
+        if (mResultData.GetUnits is not { } found) yield break;
+        var welcome = GameObject.Add<UnitGetWindowController>();
+        welcome.Init(found);
+        while (!welcome.IsEnd) yield return null;
     }
 
     private IEnumerator ShowUnlocks()

@@ -31,4 +31,18 @@ public static class EquipPolish
         if (room > 0 && last >= 0) counts[last]++;
         return counts;
     }
+
+    public static int RoomOf(EquipData equip) => Math.Max(0, equip.GetNeedExp(equip.GetRankCap()) - equip.Exp);
+
+    public static int PointsOf(IEnumerable<EnhanceMaterial> materials) => materials.Sum(static material => material.num * material.item.Param!.enhace_point);
+
+    public static int CostOf(EquipData equip, List<EnhanceMaterial> materials)
+    {
+        int scale = equip.GetEnhanceCostScale(), overflow = PointsOf(materials) - RoomOf(equip);
+        int cost = materials.Sum(material => material.num * Price(material.item.Param!.enhace_cost, scale));
+        if (overflow > 0) cost += GetJustCost(scale, materials.ConvertAll(static m => (m.item.Param!.enhace_cost, m.item.Param.enhace_point)), overflow);
+        return Math.Max(cost, 0);
+    }
+
+    public static int RanksGained(EquipData equip, List<EnhanceMaterial> materials) => equip.CalcRankFromExp(equip.Exp + PointsOf(materials)) - equip.Rank;
 }

@@ -5,8 +5,11 @@ public class UnitAbilityList : Component
 {
     public UnitAbilityListItemEvents Item_Normal;
 
-    /// <summary>For an ability that can't be used here: not learnt yet, or an empty slot.</summary>
+    /// <summary>For an ability that isn't learnt yet.</summary>
     public UnitAbilityListItemEvents Item_Locked;
+
+    /// <summary>For an empty slot, and for an ability that goes into another kind of slot.</summary>
+    public UnitAbilityListItemEvents Item_Empty, Item_SlotMismatch;
     public bool ShowMasterAbilities, ShowLockedJobAbilities;
     public GameObject? EnableIfJobLock;
 
@@ -31,13 +34,13 @@ public class UnitAbilityList : Component
         {
             string kind = NameOf(JobData.ABILITY_SLOT_TYPES[slot]);
             var ability = set?.DerivedAbility ?? set;
-            (ability?.Param is null ? Item_Locked : Item_Normal).AddCopy(item =>
+            Item_Normal.AddCopy(item =>
             {
                 item.GameObject.Name = $"Slot {slot + 1}";
                 item.Row.Show(ability?.Param is { } param ? AssetPath.AbilityIcon(param) : null, ability?.AbilityName ?? LocalizedText.Get("sys.UE_ABILITY_EMPTY"), kind);
                 // The first slot holds the job's own ability, whether or not other jobs may borrow that.
                 item.Row.OnClick(ability?.Param is { } own && (own.is_fixed || slot == 0) ? () => OpenDetail(unit, own, ability) : () => OnSlotSelect?.Invoke(slot));
-            });
+            }, look: ability?.Param is null ? Item_Empty : null);
         }
         if (unit.MasterAbility is { Param: not null } master) AddLearnt(unit, master.DerivedAbility ?? master);
     }
@@ -51,11 +54,20 @@ public class UnitAbilityList : Component
         Item_Normal.ClearCopies();
         Item_Locked.ClearCopies();
         var learnt = unit.GetAllLearnedAbilities(hideEquipped).FindAll(ability =>
-            ability.Param is { } param && (slot ?? param.slot) == param.slot && ability != unit.MapEffectAbility
+            ability.Param is { } param && ability != unit.MapEffectAbility
             && (ShowMasterAbilities || !IsMasterAbility(unit, ability.DeriveBaseAbility ?? ability))
             && !(hideEquipped && (param.is_fixed || unit.CurrentJob!.AbilitySlots.Contains(ability.UniqueID))));
-        IsEmpty = learnt.Count == 0;
-        foreach (var ability in learnt) AddLearnt(unit, ability);
+        var fitting = learnt.FindAll(ability => (slot ?? ability.Param!.slot) == ability.Param!.slot);
+        IsEmpty = fitting.Count == 0;
+        foreach (var ability in fitting) AddLearnt(unit, ability);
+        foreach (var ability in learnt.Except(fitting))
+        {
+            Item_Normal.AddCopy(item =>
+            {
+                item.Row.Show(AssetPath.AbilityIcon(ability.Param!), ability.AbilityName, LocalizedText.Get("sys.UE_ABILITY_OTHER_SLOT", NameOf(ability.Param!.slot)));
+                item.Row.OnClick(() => OpenDetail(unit, ability.Param, ability));
+            }, look: Item_SlotMismatch);
+        }
         foreach (var (param, job, rank) in StillToLearn(unit).Where(lesson => (slot ?? lesson.Ability.slot) == lesson.Ability.slot))
         {
             Item_Locked.AddCopy(item =>

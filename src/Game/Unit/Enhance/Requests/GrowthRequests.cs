@@ -21,9 +21,6 @@ public class ReqUnitAwake(long iid, int target, int unit, int element, int commo
 public class ReqUnitRare(long iid, ResponseCallback response, string? trophyprog = null, string? bingoprog = null)
     : WebAPI("unit/rare/add", response, ("iid", iid), Ready(trophyprog), Ready(bingoprog));
 
-public class ReqUnitFavorite(long[] marked, long[] unmarked, ResponseCallback response)
-    : WebAPI("unit/favorite", response, ("favids", marked), ("unfavids", unmarked));
-
 public class ReqJobEquipV2(long iid, string jobset, int slot, bool is_cmn, ResponseCallback response)
     : WebAPI("unit/job/equip/set2", response, ("iid", iid), ("iname", jobset), ("slot", slot), ("is_cmn", is_cmn));
 
@@ -34,8 +31,7 @@ public class ReqJobEquipAll(long iid, string jobset, bool[] slots, ResponseCallb
 public class ReqEquipExpAdd(long iid_job, int slot, IEnumerable<KeyValuePair<string, int>> materials, ResponseCallback response)
     : WebAPI("unit/job/equip/enforce", response, ("iid", iid_job), ("id_equip", slot), UsedUp.Materials(materials));
 
-public partial class ReqAllEquipExpAdd(long iid_job, ResponseCallback response)
-    : WebAPI("unit/job/equip/bulk_enforce_max", response, ("iid", iid_job));
+public partial class ReqAllEquipExpAdd(long iid_job) : WebAPI("unit/job/equip/bulk_enforce_max", ("iid", iid_job));
 
 public class ReqJobRankup(long iid_job, ResponseCallback response) : WebAPI("unit/job/equip/lvup/", response, ("iid", iid_job));
 

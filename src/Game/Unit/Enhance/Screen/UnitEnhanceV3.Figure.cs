@@ -7,14 +7,43 @@ public partial class UnitEnhanceV3
 
     public PreviewStage Stage;
 
+    /// <summary>Stands in the figure's place when the player likes that better.</summary>
+    public RawImage BGUnitImage;
+
     private UnitPreview? mCurrentPreview;
     private MySound.Voice? mUnitVoice;
 
     // When the player last did something.
     private float mLeftTime;
 
+    private eUnitViewType mUnitViewType = eUnitViewType.Mode_3D;
+    private bool mIsUnitActive = true;
+
+    public enum eUnitViewType
+    {
+        None = 0,
+        Mode_3D = 1,
+        Mode_2D = 2,
+    }
+
     public bool MuteVoice { get; set; }
     public bool IsStopPlayLeftVoice { get; set; }
+
+    public eUnitViewType GetUnitViewType() => mUnitViewType;
+
+    public void SetUnitViewType(eUnitViewType type)
+    {
+        mUnitViewType = type;
+        RefreshUnitImage();
+    }
+
+    public bool GetIsUnitImageActive() => mIsUnitActive;
+
+    public void SetIsUnitImageActive(bool active)
+    {
+        mIsUnitActive = active;
+        RefreshUnitImage();
+    }
 
     public void PlayReaction()
     {
@@ -27,7 +56,19 @@ public partial class UnitEnhanceV3
         if (!MuteVoice && mCurrentUnit != null) mUnitVoice?.Play(cueName, 0, true);
     }
 
-    private void ReloadPreviewModels() => mCurrentPreview = Stage.Show(mCurrentUnit);
+    private void ReloadPreviewModels()
+    {
+        mCurrentPreview = Stage.Show(mCurrentUnit);
+        RefreshUnitImage();
+    }
+
+    private void RefreshUnitImage()
+    {
+        bool isFlat = mUnitViewType == eUnitViewType.Mode_2D;
+        Stage.GameObject.SetActive(mIsUnitActive && !isFlat);
+        BGUnitImage.GameObject.SetActive(mIsUnitActive && isFlat);
+        if (isFlat && mCurrentUnit is { } unit) BGUnitImage.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(unit.UnitParam, unit.GetSelectedSkin(), unit.CurrentJobId));
+    }
 
     private void SetUpUnitVoice()
     {

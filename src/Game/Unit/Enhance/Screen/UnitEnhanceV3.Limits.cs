@@ -65,7 +65,7 @@ public partial class UnitEnhanceV3
         }
         Player.OnLimitBreak(before.UnitID!, target - before.AwakeLv);
         yield return Grow((answer, trophies, bingo) => new ReqUnitAwake(mCurrentUnitID, target, unit, element, common, answer, trophies, bingo), EErrCode.PlusMaterialShot);
-        yield return Present<GrowthBanner>(Prefab_Kakusei, banner => banner.Show($"{before.AwakeLv}", $"{target}", UnitKakeraWindow.Gains(before, target)), "chara_0023");
+        yield return Present<UnitKakusei>(Prefab_Kakusei, window => window.Show(before, target), "chara_0023");
         SetNotifyReleaseClassChangeJob(before);
         int opened = Enumerable.Range(0, before.NumJobsAvailable).FirstOrDefault(job => !before.CheckJobUnlockable(job) && Unit.CheckJobUnlockable(job), -1);
         if (opened < 0) yield break;

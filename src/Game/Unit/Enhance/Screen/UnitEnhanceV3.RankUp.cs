@@ -81,8 +81,12 @@ public partial class UnitEnhanceV3
         RebuildUnitData();
         CountJobRankUp(job);
         PlayReaction();
-        var (path, cue) = baseJob != null ? (Prefab_JobCC, "chara_0020") : job.Rank == 0 ? (Prefab_JobUnlock, "chara_0019") : (Prefab_JobRankUp, "chara_0018");
-        yield return Present<UnitJobClassChange>(path, window => window.Show((baseJob ?? job).Param, job.Param, (baseJob ?? job).Rank, Job.Rank), cue);
+        if (baseJob == null && job.Rank == 0) yield return Present<UnitJobUnlock>(Prefab_JobUnlock, window => window.Show(job.Param), "chara_0019");
+        else
+        {
+            var (path, cue) = baseJob != null ? (Prefab_JobCC, "chara_0020") : (Prefab_JobRankUp, "chara_0018");
+            yield return Present<UnitJobClassChange>(path, window => window.Show((baseJob ?? job).Param, job.Param, (baseJob ?? job).Rank, Job.Rank), cue);
+        }
         yield return PostJobMaster();
         yield return PlayNewAbilityLearning(before);
         if (returned.Count > 0) yield return Present<ItemStacksWindow>(Prefab_ReturnItems, window => window.Show(returned));

@@ -9,6 +9,7 @@ public partial class UnitEnhanceV3
 
     public VIDA_Button NextUnitButton, PrevUnitButton, Favorite;
     public GameObject FavoriteMark;
+    public FlowNode_ReqUnitFavorite FavoriteRequest;
 
     /// <summary>The unit is bound here for all that shows it by itself.</summary>
     public GameObject UnitInfo;
@@ -125,12 +126,8 @@ public partial class UnitEnhanceV3
         while (IsLoading) yield return null;
     }
 
-    private void OnFavoriteClick()
-    {
-        long[] unit = [mCurrentUnitID];
-        bool marks = !Unit.IsFavorite;
-        Run(Ask(answer => new ReqUnitFavorite(marks ? unit : [], marks ? [] : unit, answer), []), ShowGrowth);
-    }
+    private void OnFavoriteClick() => Run(WaitForKyokaRequestAsync(), () =>
+        FavoriteRequest.Activate(Unit.IsFavorite ? FlowNode_ReqUnitFavorite.PIN_IN_OFF : FlowNode_ReqUnitFavorite.PIN_IN_ON));
 
     private void Close()
     {

@@ -10,8 +10,6 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
 {
     private const string Master = InvalidSkillData.SYS_USE_INVALIDSKILL_KEY;
 
-    public EInvalidSkillApplyType SelectApplyType;
-
     /// <summary>Where the player may choose it: a tab for each, in their order.</summary>
     public Toggle[] Kinds = [];
 
@@ -21,6 +19,9 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
     public CanvasGroup SkillList;
 
     private UnitData mSelectUnit;
+
+    /// <summary>The kind of battle that is chosen; the next window begins with it.</summary>
+    public static EInvalidSkillApplyType SelectApplyType { get; set; }
 
     /// <summary>For a host other than the unit's own screen: something was switched, and the page is to be shown anew.</summary>
     public Action? OnChanged { get; set; }
@@ -32,6 +33,7 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
         // In some parties the unit has another outfit, and what it may do by itself is about that.
         if (OnChanged == null) unit = AsItFights(unit);
         mSelectUnit = unit;
+        foreach (var (kind, tab) in Kinds.Index()) GameUtility.SetToggle(tab, kind == (int)SelectApplyType);
         bool isOn = Entries.Exists(static entry => entry.mSkilIname == Master);
         EnableSwitch.IsOn = isOn;
         (SkillList.Alpha, SkillList.Interactable) = (isOn ? 1 : 0.5f, isOn);

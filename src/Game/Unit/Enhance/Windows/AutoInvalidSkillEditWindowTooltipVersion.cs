@@ -1,24 +1,23 @@
 namespace VIDA;
 
 /// <summary>The skills that a unit may use by itself, for the kind of battle whose party is being edited.</summary>
+[Pin(PIN_IN_CREATE, "Create", PinTypes.Input)]
 public class AutoInvalidSkillEditWindowTooltipVersion : Popup
 {
     public const string PATH_INVALID_SKILL_WINDOW = "UI/AutoInvalidSkillEditWindow";
+    public const int PIN_IN_CREATE = 1;
 
     public AutoInvalidSkillEditWindow Page;
 
-    public void Setup(long unit)
+    /// <summary>One of the player's.</summary>
+    public long Unit { get; set; }
+
+    public override void Activated(int pinID)
     {
-        eOverWritePartyType party = GlobalVars.OverWritePartyType;
-        Page.SelectApplyType = party switch
-        {
-            eOverWritePartyType.Arena or eOverWritePartyType.ArenaDef => EInvalidSkillApplyType.DUEL,
-            eOverWritePartyType.GvGPreset or eOverWritePartyType.GvGTemp => EInvalidSkillApplyType.GvG,
-            _ => EInvalidSkillApplyType.COMMON,
-        };
+        if (pinID != PIN_IN_CREATE) return;
         Page.OnChanged = Refresh;
         Refresh();
-
-        void Refresh() => Page.Refresh(UnitOverWriteUtility.Apply(Player.FindUnitDataByUniqueID(unit), party)!);
     }
+
+    private void Refresh() => Page.Refresh(UnitOverWriteUtility.Apply(Player.FindUnitDataByUniqueID(Unit), GlobalVars.OverWritePartyType)!);
 }

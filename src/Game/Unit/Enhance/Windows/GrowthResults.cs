@@ -24,6 +24,26 @@ public class GrowthBanner : GrowthShow
     }
 }
 
+/// <summary>Celebrates an awakening, with the jobs that it opens.</summary>
+public class UnitKakusei : GrowthBanner
+{
+    public GrowthRow JobUnlocks;
+
+    public void Show(UnitData before, int level)
+    {
+        Show($"{before.AwakeLv}", $"{level}", UnitKakeraWindow.Gains(before, level));
+        JobUnlocks.Repeat(UnitKakeraWindow.UnlockJobParams(before, level), static (row, job) => row.Show(job, job.DescCharacteristic));
+    }
+}
+
+/// <summary>A job that the unit has just learnt.</summary>
+public class UnitJobUnlock : GrowthShow
+{
+    public GrowthRow Job;
+
+    public void Show(JobParam job) => Job.Show(job, job.DescCharacteristic);
+}
+
 /// <summary>A job before and after a step: another rank of the same, or another job.</summary>
 public class UnitJobClassChange : GrowthShow
 {

@@ -3,14 +3,17 @@ namespace VIDA;
 /// <summary>Asks before a job's slots are filled at once, and shows what that takes from the bag and the purse.</summary>
 public abstract class JobCostConfirm : Popup
 {
-    private const int SoulType = 3;
-
     public Label AllEquipConfirm, CostText;
     public GameObject NoGoldWarningText;
     public GrowthRow ListItem;
+
+    /// <summary>For what takes the place of missing pieces.</summary>
+    public CommonConvertItem CommonListItem;
     public VIDA_Button YesButton;
 
     protected NeedEquipItemList NeedEquipList { get; } = new();
+
+    private NeedEquipItemDictionary? Souls => NeedEquipList.CommonNeedNum.GetValueOrDefault(CommonConvertItem.SoulType);
 
     /// <summary>A job that takes the place of another is begun only after one more question.</summary>
     public static void ConfirmClassChange(UnitData unit, Action accept)
@@ -23,8 +26,9 @@ public abstract class JobCostConfirm : Popup
     protected void Offer(UnitData unit, string question, Dictionary<string, int>? consumed, int cost, Action accept)
     {
         var items = (consumed ?? []).Select(static stack => (Item: Hub.MasterParam.GetItemParam(stack.Key), Num: stack.Value));
-        if (NeedEquipList.IsEnoughCommon()) items = items.Concat(NeedEquipList.CommonNeedNum.Values.Select(static need => (need.CommonItemParam, need.NeedPicec)));
+        if (NeedEquipList.IsEnoughCommon() && Souls is { CommonItemParam: { } soul }) items = items.Append((soul, Souls.NeedPicec));
         ListItem.Repeat(items.Where(static stack => stack.Item != null), static (row, stack) => row.Show(stack.Item!, stack.Num));
+        CommonListItem.RepeatFor(NeedEquipList);
         AllEquipConfirm.Text = LocalizedText.Get(question);
         CostText.Text = Written.Number(cost);
         YesButton.Interactable = Player.Gold >= cost;
@@ -43,7 +47,7 @@ public abstract class JobCostConfirm : Popup
             accept();
             return;
         }
-        string key = NeedEquipList.CommonNeedNum.ContainsKey(SoulType) ? "sys.COMMON_EQUIP_CHECK_SOUL" : "sys.COMMON_EQUIP_CHECK";
+        string key = Souls != null ? "sys.COMMON_EQUIP_CHECK_SOUL" : "sys.COMMON_EQUIP_CHECK";
         UIUtility.ConfirmBox(LocalizedText.Get(key, NeedEquipList.GetCommonItemListString()), _ => accept(), null);
     }
 }

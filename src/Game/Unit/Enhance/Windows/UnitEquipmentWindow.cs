@@ -5,19 +5,21 @@ namespace VIDA;
 /// or is found in quests.
 /// </summary>
 [Pin(PIN_IN_CREATED, "ウインドウの表示要素を再読み込み", PinTypes.Input)]
+[Pin(PIN_OUT_EQUIPPED, "装備アイテムが装着された", PinTypes.Output)]
 [Pin(PIN_OUT_QUEST, "入手クエストが選択された", PinTypes.Output)]
 [Pin(PIN_OUT_CREATE, "アイテムが作成された", PinTypes.Output)]
 [Pin(PIN_OUT_CREATE_ALL, "アイテムが一括作成された", PinTypes.Output)]
 public class UnitEquipmentWindow : Popup
 {
-    public const int PIN_IN_CREATED = 2, PIN_OUT_QUEST = 101, PIN_OUT_CREATE = 102, PIN_OUT_CREATE_ALL = 103;
+    public const int PIN_IN_CREATED = 2, PIN_OUT_EQUIPPED = 100, PIN_OUT_QUEST = 101, PIN_OUT_CREATE = 102, PIN_OUT_CREATE_ALL = 103;
 
     public GrowthRow Equipment;
     public Label Condition;
     public StatusListItem EquipItemParamTemplate;
     public VIDA_Button EquipButton, CreateButton;
 
-    public GrowthRow ItemTreeTemplate, RecipeListItemTemplate;
+    public GrowthRow ItemTreeTemplate;
+    public EquipRecipeItem RecipeListItemTemplate;
     public GameObject RecipeParent;
     public Label SelectedItem, CreateCost;
     public DropQuestList QuestsParent;
@@ -28,7 +30,7 @@ public class UnitEquipmentWindow : Popup
     private int mSlot;
     private bool mCreatesParts;
 
-    /// <summary>Is told whether a common piece stands in for the item. Without it the unit puts the item on here, on this device.</summary>
+    /// <summary>Is told whether a common piece stands in for the item. Without it the unit puts the item on at once, and the graph tells the server.</summary>
     public Action<bool>? OnEquip { get; set; }
 
     /// <summary>The bag has changed.</summary>
@@ -77,7 +79,8 @@ public class UnitEquipmentWindow : Popup
         Bind(CreateButton, () =>
         {
             GlobalVars.SelectedCreateItemID = mItemParamTree[^1].iname;
-            Fire(mCreatesParts ? PIN_OUT_CREATE_ALL : PIN_OUT_CREATE);
+            if (!mCreatesParts) Fire(PIN_OUT_CREATE);
+            else Open<UnitCompositeWindow>(UnitCompositeWindow.PATH, this)?.Refresh(() => Fire(PIN_OUT_CREATE_ALL));
         });
         QuestsParent.OnQuestChosen = () =>
         {
@@ -90,13 +93,13 @@ public class UnitEquipmentWindow : Popup
     private void OnEquipClick()
     {
         if (Substitute is not { } soul) Accept(false);
-        else UIUtility.ConfirmBox(LocalizedText.Get("sys.COMMON_EQUIP_SOUL_CONFIRM", soul.name, Item.name), _ => Accept(true), null);
+        else Open<CommonEquipWindow>(CommonEquipWindow.PATH, this)?.Refresh(soul, Item, () => Accept(true));
 
         void Accept(bool isCommon)
         {
             Close();
             if (OnEquip is { } equip) equip(isCommon);
-            else Player.SetUnitEquipment(mUnit, mSlot);
+            else if (Player.SetUnitEquipment(mUnit, mSlot)) Fire(PIN_OUT_EQUIPPED);
         }
     }
 
@@ -126,10 +129,9 @@ public class UnitEquipmentWindow : Popup
         {
             var part = Hub.MasterParam.GetItemParam(line.iname)!;
             bool isReplaced = hasSubstitutes && missing.Exists(node => node.IsCommon && node.iname == part.iname);
-            row.ShowNeed(part, line.num);
-            row.Mark!.SetActive(isReplaced);
-            GameUtility.SetText(row.Detail, LocalizedText.Get(isReplaced ? "sys.UE_SUBSTITUTE" : part.Recipe == null ? "sys.UE_TAP_FOR_QUESTS" : "sys.UE_TAP_FOR_RECIPE"));
-            row.OnClick(() => ShowPath([.. mItemParamTree, part]));
+            row.Show(part, line.num);
+            row.SetIsCommon(isReplaced);
+            row.Row.OnClick(() => ShowPath([.. mItemParamTree, part]));
         });
         CreateButton.Interactable = isComplete || hasSubstitutes;
         CreateCost.Text = Written.Number(cost);

@@ -41,14 +41,7 @@ public class BondGroupDetail : Widget
     {
         Popup.Bind(mLevelUpBtn, () => Popup.Open<BondItemSelectWindow>(BondItemSelectWindow.PATH, this)?.Init(room));
         Popup.Bind(MissionBtn, () => Popup.Open<BondSelectMissionWindow>(BondSelectMissionWindow.PATH, this)?.Refresh(room));
-        Popup.Bind(mResetBtn, OnReset);
-    }
-
-    private void OnReset()
-    {
-        var (item, num) = (Master.GetItemParam(Master.FixParam.BondResetItem)!, Master.FixParam.BondResetItemNum);
-        if (Player.GetItemAmount(item.iname) < num) Popup.Refuse("sys.BOND_RESET_SHORT", item.name, num);
-        else UIUtility.ConfirmBox(LocalizedText.Get("sys.BOND_ITEM_RETURN_CONFIRM", item.name, num, Group.Name), _ => room.BeginAnew(), null);
+        Popup.Bind(mResetBtn, () => Popup.Open<BondResetWindow>(BondResetWindow.PATH, this)?.Refresh(Group, room.BeginAnew));
     }
 }
 

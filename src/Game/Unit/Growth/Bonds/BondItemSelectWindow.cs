@@ -57,9 +57,12 @@ public class BondItemSelectWindow : Popup
         });
         Bind(OkButton, () =>
         {
-            var materials = mChoices.Select(static choice => choice.Friend).Distinct().Select(static friend => new JSON_BondLvUpMaterials { iname = friend.iname, mats = friend.GetJsonBondUsePieceList() });
-            Close();
-            mRoom.Raise([.. materials]);
+            BondLvUpMaterials[] friends = [.. mChoices.Select(static choice => choice.Friend).Distinct()];
+            Open<BondItemSelectWindowConfirm>(BondItemSelectWindowConfirm.PATH, this)?.Refresh(friends, Items, () =>
+            {
+                Close();
+                mRoom.Raise(Array.ConvertAll(friends, static friend => new JSON_BondLvUpMaterials { iname = friend.iname, mats = friend.GetJsonBondUsePieceList() }));
+            });
         });
     }
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace VIDA;
 
 /// <summary>The room of bonds: the groups of friends, and of the chosen one its members, its levels and what the next one takes.</summary>
@@ -106,6 +108,7 @@ public partial class BondTop : Screen
     private void Initialized()
     {
         var groups = (Master.BondGroupParams ?? []).FindAll(static group => group.IsOpenPropperTerm);
+        var opened = groups.FindAll(static group => BondBadgeManager.IsBannerBadgeAnimeCheck(group.Iname));
         foreach (var group in groups) group.Refresh();
         BondBadgeManager.SetBondBadgeData("", groups.Select(static group => group.ModifiedAt).Append(TimeManager.ServerTime).Max(), true, false);
         mGroups = groups;
@@ -114,7 +117,18 @@ public partial class BondTop : Screen
 
         // Who comes back from a quest for shards finds the bond that sent him there.
         string last = GlobalVars.LastSelectBondGroupIname ?? "";
-        if ((groups.Find(group => group.Iname == last) ?? groups.Find(static group => group.IsOpen) ?? groups.FirstOrDefault()) is { } first) OnClickGroup(first);
+        StartTask(Introduce(opened));
+        if ((opened.FirstOrDefault() ?? groups.Find(group => group.Iname == last) ?? groups.Find(static group => group.IsOpen) ?? groups.FirstOrDefault()) is { } first) OnClickGroup(first);
+    }
+
+    private IEnumerator Introduce(List<BondGroupParam> groups)
+    {
+        foreach (var group in groups)
+        {
+            if (Popup.Open<BondGroupDirectingEffect>(BondGroupDirectingEffect.PATH, this) is not { } window) yield break;
+            window.Initialized(group);
+            yield return window.Gone();
+        }
     }
 
     private void OnClickGroup(BondGroupParam group)

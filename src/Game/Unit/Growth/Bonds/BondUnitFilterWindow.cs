@@ -5,10 +5,14 @@ public class BondUnitFilterWindow : Popup
 {
     public const string PATH = "UI/Bond/BondUnitFilter";
 
-    public GrowthRow mUnitTemplete;
+    public BondFilterContentNode mUnitTemplete;
+
+    /// <summary>A tab for each, the first for all.</summary>
+    public Toggle[] mToggleElements = [];
     public Toggle mFilterHaveUnitCheck;
     public VIDA_Button ClearButton;
 
+    private EElement mSelectElement;
     private List<string> mFilterUnitInames = [];
     private List<UnitParam> mMembers = [];
 
@@ -33,25 +37,35 @@ public class BondUnitFilterWindow : Popup
             Refresh();
         });
         mFilterHaveUnitCheck.Changed.Add(_ => Refresh());
+        foreach (var (element, tab) in mToggleElements.Index())
+        {
+            tab.Changed.Add(isOn =>
+            {
+                if (!isOn) return;
+                mSelectElement = (EElement)element;
+                Refresh();
+            });
+        }
     }
 
     private void Refresh()
     {
-        var shown = mMembers.FindAll(unit => !mFilterHaveUnitCheck.IsOn || Player.FindUnitDataByUnitID(unit.iname) != null);
-        mFilterUnitInames.RemoveAll(iname => !shown.Exists(unit => unit.iname == iname));
-        ClearButton.Interactable = mFilterUnitInames.Count > 0;
-        mUnitTemplete.Repeat(shown, (row, unit) =>
+        if (mFilterHaveUnitCheck.IsOn) mFilterUnitInames.RemoveAll(static iname => Player.FindUnitDataByUnitID(iname) == null);
+        mUnitTemplete.ClearCopies();
+        var shown = mMembers.FindAll(unit => (mSelectElement == EElement.None || unit.element == mSelectElement) && (!mFilterHaveUnitCheck.IsOn || Player.FindUnitDataByUnitID(unit.iname) != null));
+        foreach (var unit in shown)
         {
-            row.GameObject.Name = unit.name;
-            GameUtility.SetText(row.Title, unit.name);
-            row.Mark!.SetActive(mFilterUnitInames.Contains(unit.iname));
-            row.OnClick(() => OnClickUnitSelect(unit.iname));
-        });
+            var param = new BondFilterContentParam { UnitParam = unit, IsSelect = mFilterUnitInames.Contains(unit.iname), OnClickUnitSelect = OnClickUnitSelect };
+            mUnitTemplete.AddCopy(row => row.SetParam(param));
+        }
+        ClearButton.Interactable = mFilterUnitInames.Count > 0;
     }
 
-    private void OnClickUnitSelect(string unit_iname)
+    private void OnClickUnitSelect(BondFilterContentParam param)
     {
-        if (!mFilterUnitInames.Remove(unit_iname)) mFilterUnitInames.Add(unit_iname);
-        Refresh();
+        if (!mFilterUnitInames.Remove(param.UnitParam.iname)) mFilterUnitInames.Add(param.UnitParam.iname);
+        param.IsSelect = !param.IsSelect;
+        param.Refresh();
+        ClearButton.Interactable = mFilterUnitInames.Count > 0;
     }
 }

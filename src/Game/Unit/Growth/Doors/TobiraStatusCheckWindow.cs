@@ -15,7 +15,8 @@ public class TobiraStatusCheckWindow : Popup
 public class TobiraStatusListItem : Component
 {
     public ImageArray m_IconTobira;
-    public Label m_TextTobiraName, Status, Learns;
+    public Label m_TextTobiraName, Status;
+    public TobiraLearnSkill m_TobiraLearnSkillTemplate;
 
     /// <summary>The unit has come so far with this door.</summary>
     public GameObject m_TobiraLvMaxObject;
@@ -26,7 +27,7 @@ public class TobiraStatusListItem : Component
         m_IconTobira.ImageIndex = (int)category - 1;
         m_TextTobiraName.Text = TobiraParam.GetCategoryName(category);
         m_TobiraLvMaxObject.SetActive(unit.GetTobiraData(category) is { IsMaxLv: true });
-        Learns.Text = string.Join('\n', TobiraUtility.BonusOf(unit, category).Select(static bonus => bonus.Title));
+        m_TobiraLearnSkillTemplate.Repeat(TobiraUtility.BonusOf(unit, category), static (line, bonus) => line.Setup(bonus.Title, bonus.About));
         if (!door.Enable)
         {
             Status.Text = LocalizedText.Get("sys.TOBIRA_COMING_SOON");
@@ -36,4 +37,12 @@ public class TobiraStatusListItem : Component
         TobiraUtility.CalcTobiraParameter(unit.UnitID!, category, GameManager.Instance.MasterParam.FixParam.TobiraLvCap, add, scale);
         Status.Text = string.Join(", ", StatusListItem.Kinds.Where(kind => add[kind] != 0).Select(kind => $"{LocalizedText.Get("sys." + kind)} {Written.Signed(add[kind])}"));
     }
+}
+
+/// <summary>Something that lies behind a door.</summary>
+public class TobiraLearnSkill : Component
+{
+    public Label m_LearnSkillName, m_LearnSkillEffect;
+
+    public void Setup(string name, string effect) => (m_LearnSkillName.Text, m_LearnSkillEffect.Text) = (name, effect);
 }

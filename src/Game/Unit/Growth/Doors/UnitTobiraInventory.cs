@@ -92,11 +92,11 @@ public class UnitTobiraInventory : Popup
     {
         if (UsableKey is not { } key) return;
         if (key.Param!.IsExpire) Refuse("sys.TOBIRA_ENHANCE_MAX_DIALOG_EXPIRE");
-        else UIUtility.ConfirmBox(LocalizedText.Get("sys.TOBIRA_ENHANCE_MAX_DIALOG_TEXT", key.Param.name, mCurrentUnit.UnitParam.name), _ =>
+        else Open<TobiraFullMasterConfirmWindow>(TobiraFullMasterConfirmWindow.PATH, this)?.Initialized(key, mCurrentUnit, () =>
         {
             GlobalVars.SelectedItemID = key.ItemID;
             Fire(PIN_OUT_MASTER);
-        }, null);
+        });
     }
 
     private IEnumerator PlayOpenEffect(UnitData before)

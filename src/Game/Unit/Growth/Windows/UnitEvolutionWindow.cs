@@ -1,13 +1,16 @@
 namespace VIDA;
 
 /// <summary>What a unit's next rarity brings and takes.</summary>
+[Pin(PIN_OUT_EVOLVED, "ユニットが進化した", PinTypes.Output)]
 public class UnitEvolutionWindow : MaterialWindow
 {
+    public const int PIN_OUT_EVOLVED = 100;
+
     public Label Result;
 
     private UnitData mUnit;
 
-    /// <summary>Without it the unit evolves here, on this device.</summary>
+    /// <summary>Without it the unit evolves at once, and the graph tells the server.</summary>
     public Action? OnEvolve { get; set; }
 
     /// <summary>The limits of a unit's next rarity, a line each.</summary>
@@ -38,6 +41,6 @@ public class UnitEvolutionWindow : MaterialWindow
     {
         Close();
         if (OnEvolve is { } evolve) evolve();
-        else Player.RarityUpUnit(mUnit);
+        else if (Player.RarityUpUnit(mUnit)) Fire(PIN_OUT_EVOLVED);
     }
 }

@@ -25,27 +25,3 @@ public class UnitGetWindow : Popup
         yield return Hub.ShowCharacterQuestPopupAsync(GameSettings.Instance.CharacterQuest_Unlock);
     }
 }
-
-/// <summary>Welcomes those who came with the last reward, one after the other.</summary>
-[Pin(1, "開始", PinTypes.Input)]
-[Pin(10, "終了", PinTypes.Output)]
-public class FlowNode_UnitGetEffect : FlowNode
-{
-    public override void OnActivate(int pinID)
-    {
-        if (pinID != 1 || Enabled) return;
-        var rewards = GlobalVars.UnitGetReward?.Params ?? [];
-        GlobalVars.UnitGetReward = null;
-        Enabled = rewards.Count > 0;
-        if (Enabled) StartTask(ShowEffect(rewards));
-        else ActivateOutputLinks(10);
-    }
-
-    private IEnumerator ShowEffect(List<UnitGetParam.Set> rewards)
-    {
-        foreach (var reward in rewards)
-            if (GameManager.Instance.Player.FindUnitDataByUnitID(reward.ItemId) is { } unit) yield return UnitGetWindow.Show(unit, this, reward.IsConvert);
-        Enabled = false;
-        ActivateOutputLinks(10);
-    }
-}

@@ -43,11 +43,14 @@ public class UnitKakeraWindow : Popup
         yield return LocalizedText.Get("sys.TEXT_UNITAWAKE_RESULT_COMB", level - unit.AwakeLv);
         int slots = Hub.MasterParam.FixParam.EquipArtifactSlotUnlock?.Count(IsPassed) ?? 0;
         if (slots > 0) yield return LocalizedText.Get("sys.TEXT_UNITAWAKE_RESULT_SLOT", $"+{slots}");
-        foreach (int job in Enumerable.Range(0, unit.NumJobsAvailable).Where(job => !unit.CheckJobUnlockable(job) && IsPassed(unit.GetJobSetParam(job)?.lock_awakelv ?? 0)))
-            yield return LocalizedText.Get("sys.UNITLIST_NOTIFY_UNLOCK_CC_JOB", unit.Jobs![job].Name);
 
         bool IsPassed(int needed) => unit.AwakeLv < needed && needed <= level;
     }
+
+    /// <summary>The jobs that wait for nothing but this level.</summary>
+    public static IEnumerable<JobParam> UnlockJobParams(UnitData unit, int level) => Enumerable.Range(0, unit.NumJobsAvailable)
+        .Where(job => !unit.CheckJobUnlockable(job) && unit.GetJobSetParam(job)?.lock_awakelv is { } needed && unit.AwakeLv < needed && needed <= level)
+        .Select(job => unit.Jobs![job].Param);
 
     public void Refresh(UnitData unit)
     {
@@ -120,7 +123,7 @@ public class UnitKakeraWindow : Popup
         var (reach, chosen, spendable) = (Reach, mCounts.Sum(), Spendable);
         foreach (var (row, piece, count) in mRows.Zip(mPieces, mCounts)) row.Count.Show(count, Math.Min(Owned(piece), spendable), chosen < spendable);
         AwakeLevel.Text = LocalizedText.Get("sys.UE_AWAKE_OF", reach, Cap);
-        AwakeResult.Text = reach > Level ? string.Join('\n', Gains(mCurrentUnit, reach)) : LocalizedText.Get(spendable > 0 ? "sys.UE_AWAKE_HINT" : "sys.CONFIRM_KAKUSEI4");
+        AwakeResult.Text = reach > Level ? string.Join('\n', [.. Gains(mCurrentUnit, reach), .. UnlockJobParams(mCurrentUnit, reach).Select(static job => LocalizedText.Get("sys.UNITLIST_NOTIFY_UNLOCK_CC_JOB", job.name))]) : LocalizedText.Get(spendable > 0 ? "sys.UE_AWAKE_HINT" : "sys.CONFIRM_KAKUSEI4");
         NextNeedPieceCount.Text = reach < Cap ? LocalizedText.Get("sys.UNITAWAKE_NEXT_COUNT", PiecesFor(Level, reach + 1) - chosen) : LocalizedText.Get("sys.UNITAWAKE_NEXT_MAX");
         DecideButton.Interactable = reach > Level;
         CancelButton.Interactable = chosen > 0;

@@ -179,7 +179,7 @@ public partial class UnitListRootWindow : FlowWindowBase
     public class SerializeParam : SerializeParamBase
     {
         public ScrollView list;
-        public UnitListItem itemTemplate;
+        public UnitListItemEvents itemTemplate;
 
         public override Type type => typeof(UnitListRootWindow);
     }

@@ -3,7 +3,7 @@ using Section = VIDA.UnitListSortWindow.SelectType;
 namespace VIDA;
 
 /// <summary>An entry of the unit list, with the value that the list is sorted by and the marks that apply to it.</summary>
-public class UnitListItem : Component
+public class UnitListItemEvents : Component
 {
     public GameObject Body, Empty;
     public Label Value;

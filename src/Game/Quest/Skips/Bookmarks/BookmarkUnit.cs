@@ -1,0 +1,36 @@
+namespace VIDA;
+
+/// <summary>A quest among the bookmarks: whose shards it has, and how often it can still be played today.</summary>
+public class BookmarkUnit : Component, IGameParameter
+{
+    public GameObject Face, Tick, Locked;
+    public VIDA_Button CheckBox;
+
+    /// <summary>Lies over a quest that waits for a unit, and tells for whom.</summary>
+    public VIDA_Button Awaits;
+    public Label Name, Place, Held, Tries;
+
+    private ItemAndQuest? Entry => DataSource.FindDataOfClass<ItemAndQuest>(GameObject, null);
+
+    public void Flip()
+    {
+        if (Entry is { } entry) QuestBookmarkWindow.Instance?.OnUnitSelectTab(entry, !entry.isCheck);
+    }
+
+    public void UpdateValue()
+    {
+        if (Entry is not { quest: var quest } entry) return;
+        DataSource.Bind(Face, entry.unit);
+        GameParameter.UpdateAll(Face);
+        (Name.Text, Place.Text) = (entry.unit?.name ?? entry.piece.name, $"{QuestRow.NumberOf(quest)} {quest.name}");
+        Held.Text = LocalizedText.Get("sys.BOOKMARK_SHARDS_HELD", GameManager.Instance.Player.GetItemAmount(entry.piece.iname));
+        int limit = quest.GetChallangeLimit();
+        Tries.Text = !entry.IsCanSkip ? LocalizedText.Get("sys.BOOKMARK_WIN_FIRST")
+            : limit > 0 ? LocalizedText.Get("sys.CHAPTER_TRIES_LEFT", limit - quest.GetChallangeCount(), limit) : "";
+        DataSource.Bind(GameObject, quest);
+        Awaits.GameObject.SetActive(!quest.IsOpenUnitHave());
+        Tick.SetActive(entry.isCheck);
+        Locked.SetActive(!entry.IsAvailable);
+        CheckBox.GameObject.SetActive(entry.IsAvailable && entry.IsCanSkip);
+    }
+}

@@ -1,0 +1,23 @@
+namespace VIDA;
+
+/// <summary>An item that is short, and the common one that takes its place.</summary>
+public class CommonConvertItem : Component
+{
+    /// <summary>One kind of piece fits all that a job asks for in the beginning, so there is nothing to tell for each.</summary>
+    public const byte SoulType = 3;
+
+    public GrowthRow Short, Substitute;
+
+    /// <summary>A line for each item that something else covers; none if that isn't enough for all.</summary>
+    public void RepeatFor(NeedEquipItemList needs) => this.Repeat(
+        from shortages in needs.IsEnoughCommon() ? needs.CommonNeedNum.Values.ToArray() : []
+        where shortages.CommonItemParam != null
+        from need in shortages.list
+        where need.CommonType != SoulType
+        select (need, shortages.CommonItemParam),
+        static (line, pair) =>
+        {
+            line.Short.Show(pair.need.Param, pair.need.NeedPiece);
+            line.Substitute.Show(pair.CommonItemParam!, pair.need.NeedPiece);
+        });
+}

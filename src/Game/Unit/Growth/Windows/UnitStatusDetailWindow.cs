@@ -1,0 +1,47 @@
+namespace VIDA;
+
+/// <summary>All values of a unit that it has any of, in groups.</summary>
+public class UnitStatusDetailWindow : Component
+{
+    public UnitStatusDetailCategory[] m_Categories = [];
+
+    public void RefreshStatus(UnitData unit)
+    {
+        foreach (var category in m_Categories) category.SetValues(unit.Status);
+    }
+}
+
+/// <summary>Some kinds of value, under a heading that goes when there are none.</summary>
+public class UnitStatusDetailCategory : Component
+{
+    private const int UNIT_STATUS_DEFAULT_ESA = 100;
+
+    public ParamTypes[] m_ShowParamType = [];
+    public StatusListItem Template;
+    public GameObject m_DisableObject;
+
+    public void SetValues(BaseStatus status)
+    {
+        var lines = m_ShowParamType.SelectMany(kind => LinesOf(status, kind)).Where(static line => line.Value != 0).ToList();
+        m_DisableObject.SetActive(lines.Count > 0);
+        GameObject.SetActive(lines.Count > 0);
+        Template.Repeat(lines, static (line, entry) =>
+        {
+            GameUtility.SetText(line.Label, entry.Name);
+            GameUtility.SetText(line.Value, Written.Signed(entry.Value));
+            GameUtility.SetGameObjectActive(line.Bonus, false);
+        });
+    }
+
+    private static IEnumerable<(string Name, int Value)> LinesOf(BaseStatus status, ParamTypes kind) => kind is ParamTypes.Tokkou or ParamTypes.Tokubou
+        ? StatusList.TagsOf(status, kind).values.Select(entry => (LocalizedText.Get("sys." + kind, StatusList.ReplaceTag(entry.tag)), (int)entry.value))
+        : [(LocalizedText.Get("sys." + kind), status[kind] + GetViewOffsetValues(kind))];
+
+    /// <summary>A blow brings gems in any case, and what elements do is counted from 100.</summary>
+    private static int GetViewOffsetValues(ParamTypes kind) => kind switch
+    {
+        ParamTypes.GainJewel => GameManager.Instance.MasterParam.FixParam.GemsGainNormalAttack,
+        >= ParamTypes.Assist_ESA_Fire and <= ParamTypes.Resist_ESA_Dark => -UNIT_STATUS_DEFAULT_ESA,
+        _ => 0,
+    };
+}
