@@ -14,6 +14,11 @@ internal static class ExtraPages
     {
         var page = UnitPages.Page<AutoInvalidSkillEditWindow>(isWhole: true);
         page.Kinds = Ui.Tabs(page, "Quests", "Arena", "Guild war", "Defence");
+        foreach (var (kind, tab) in page.Kinds.Index())
+        {
+            var choice = page.Node<FlowNode_SetInvalidSkillApplyType>(n => n.InvalidSkillApplyType = (EInvalidSkillApplyType)kind);
+            tab.Heard(page, $"AUTO_KIND_{kind}").Link(choice, "SetApplyType").Link("Success", page.Pins());
+        }
         return Switches(page).GameObject;
     }
 

@@ -35,11 +35,10 @@ internal static class UnitPages
 
         var worn = Ui.Line(page, 6).Size(height: 62);
         page.NextRank = Ui.Text(worn, "", TextLook.Secondary).Share();
-        page.ArtifactSlots = Worn(worn, "Artifacts", JobData.ARTIFACT_SLOT_TYPES.Length);
-        page.ConceptCardSlots = Worn(worn, "Cards", UnitData.ConceptCardSlots);
-        foreach (var (i, slot) in page.ConceptCardSlots.Index()) slot.Button = Ui.Press(slot.Named($"Card {i + 1}"));
+        page.ArtifactSlots = Worn<EquipArtifactSlot>(worn, "Artifacts", "Artifact", JobData.ARTIFACT_SLOT_TYPES.Length);
+        page.ConceptCardSlots = Worn<EquipConceptCardSlot>(worn, "Cards", "Card", UnitData.ConceptCardSlots);
+        foreach (var (i, slot) in page.ConceptCardSlots.Index()) slot.slotIndex = i;
 
-        foreach (var (i, slot) in page.ArtifactSlots.Index()) slot.Button = Ui.Press(slot.Named($"Artifact {i + 1}"));
         var buttons = Ui.Line(page).Size(height: 76);
         page.PolishButton = Ui.Button(buttons, "Polish", icon: Sign.Anvil).WhyNot("Put something on first.");
         page.JobRankupAllIn = Ui.Button(buttons, "All the way").WhyNot("The bag holds too little for that.");
@@ -126,17 +125,19 @@ internal static class UnitPages
     /// <summary>The one next step on a page.</summary>
     public static VIDA_Button Onward(EngineObject line, string text) => Ui.Button(line, text, ButtonKind.Yolk, ButtonSize.Main).Size(width: 230);
 
-    private static GrowthRow[] Worn(EngineObject line, string title, int count)
+    private static T[] Worn<T>(EngineObject line, string title, string name, int count) where T : EquipSlot, new()
     {
         var stack = Ui.Stack(line, 0).Size(width: count * 46 + 6);
         Ui.Text(stack, title, TextLook.Small);
         var places = Ui.Line(stack, 4);
-        return [.. Enumerable.Range(0, count).Select(_ =>
+        return [.. Enumerable.Range(1, count).Select(number =>
         {
-            var plate = Ui.Panel(places, Plate.Inset, 0).Size(42, 42);
-            var place = plate.GameObject.Add<GrowthRow>();
-            place.Icon = Ui.Picture(plate).Cover(3, 3, 3, 3);
-            place.Mark = Ui.Icon(plate, Sign.Lock).Cover(12, 12, 12, 12).Colored(Skin.Line).GameObject;
+            var plate = Ui.Panel(places, Plate.Inset, 0).Named($"{name} {number}").Size(42, 42);
+            var place = plate.GameObject.Add<T>();
+            place.Picture = Ui.Picture(plate).Cover(3, 3, 3, 3);
+            place.SelectButton = Ui.Press(plate);
+            place.Lock = Ui.TapArea(plate);
+            Ui.Icon(place.Lock, Sign.Lock).Cover(12, 12, 12, 12).Colored(Skin.Line);
             return place;
         })];
     }

@@ -98,13 +98,13 @@ internal static class UnitScreen
         Ui.Icon(power, Sign.Sword, 18);
         tile.Power = Ui.Text(power, "", TextLook.Number);
 
-        screen.Favorite = Ui.Button(area, "", icon: Sign.Heart).Named("Favourite").Place(Align.UpperRight, -8, 0, 52, 52);
-        var heart = screen.Favorite.Face!.InChildren<Image>()!.Colored(Skin.Line);
-        screen.FavoriteMark = GrowthParts.Heart(heart, 22).Cover().GameObject;
-        var favourite = screen.FavoriteRequest = screen.Node<FlowNode_ReqUnitFavorite>();
-        favourite.Link([FlowNode_ReqUnitFavorite.PIN_OUT_ON, FlowNode_ReqUnitFavorite.PIN_OUT_OFF], screen.Pins(), PIN_IN_REBUILD);
-        favourite.Link([FlowNode_ReqUnitFavorite.PIN_OUT_ON, FlowNode_ReqUnitFavorite.PIN_OUT_OFF], screen.Pins(), PIN_IN_REFRESH_DETAIL);
-        favourite.Ignores(FlowNode_ReqUnitFavorite.PIN_OUT_FAILED);
+        var favourites = screen.Node<FlowNode_ReqUnitFavorite>().Ignores(FlowNode_ReqUnitFavorite.PIN_OUT_FAILED);
+        favourites.Link([FlowNode_ReqUnitFavorite.PIN_OUT_ON, FlowNode_ReqUnitFavorite.PIN_OUT_OFF], screen.Pins(), PIN_IN_REFRESH_DETAIL);
+        var like = Ui.Button(area, "", icon: Sign.Heart).Named("Favourite").Place(Align.UpperRight, -8, 0, 52, 52).Leads(favourites, FlowNode_ReqUnitFavorite.PIN_IN_ON);
+        like.Face!.InChildren<Image>()!.Colored(Skin.Line);
+        var liked = Ui.TapArea(like).Leads(favourites, FlowNode_ReqUnitFavorite.PIN_IN_OFF);
+        GrowthParts.Heart(liked, 22).Place(Align.MiddleCenter, 0, 0, 22, 22);
+        screen.FavoriteMark = liked.GameObject;
         Ui.Button(area, "", icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -70, 0, 52, 52).Click("UNIT_LOOK");
         screen.Event("UNIT_LOOK").Link(screen.Pins(), PIN_IN_VIEWER);
         Ui.Button(area, "", icon: Sign.Target).Named("Reach").Place(Align.UpperRight, -70, -60, 52, 52).Click("UNIT_REACH");
@@ -115,7 +115,7 @@ internal static class UnitScreen
         now.Link(FlowNode_SwitchUnitViewType.PIN_OUT_CASE_3D, view, FlowNode_UnitViewType.PIN_IN_SET_2D_VIEW_MODE);
         now.Link(FlowNode_SwitchUnitViewType.PIN_OUT_CASE_2D, view, FlowNode_UnitViewType.PIN_IN_SET_3D_VIEW_MODE);
         var runes = Ui.Button(area, "Runes").Place(Align.UpperRight, -132, 0, 104, 52).Click(screen.OnRuneButtonClick);
-        screen.OnlyForOwn = [screen.Favorite.GameObject, runes.GameObject];
+        screen.OnlyForOwn = [like.GameObject, runes.GameObject];
         screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 112);
         screen.UnitTobiraButton = Ui.Button(area, "Doors").Place(Align.UpperRight, -132, -60, 104, 52);
         screen.TobiraBadge = Ui.Grows(screen.UnitTobiraButton);

@@ -9,10 +9,10 @@ public partial class UnitEnhanceV3
 
     public int GetUnlockAritfactSlot() => Math.Max(Hub.MasterParam.FixParam.EquipArtifactSlotUnlock?.Count(level => level <= Unit.AwakeLv) ?? 0, 1);
 
-    private void OnArtifactClick(GrowthRow widget, int slot)
+    private void OnArtifactClick(EquipArtifactSlot widget, int slot, bool isOpen)
     {
         if (mArtifactSelector || mKeepWindowLocked) return;
-        if (!Job.IsActivated || ArtifactSlots.IsLockedArtifactSlot(slot, Job, Unit))
+        if (!isOpen)
         {
             ShowTooltip(widget.Transform, Job.IsActivated
                 ? LocalizedText.Get("sys.EQUIP_ARTIFACT_SLOT_TOOLTIP", Hub.MasterParam.FixParam.EquipArtifactSlotUnlock![slot])

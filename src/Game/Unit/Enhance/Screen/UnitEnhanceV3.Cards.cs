@@ -16,12 +16,12 @@ public partial class UnitEnhanceV3
 
     private void InitCardSlots(UnitEnhancePanel page)
     {
-        foreach (var (i, slot) in page.ConceptCardSlots.Index()) slot.OnClick(() => OnEquipCardSlotSelect(slot, i));
+        foreach (var slot in page.ConceptCardSlots) slot.OnSelect = (_, isOpen) => OnEquipCardSlotSelect(slot, isOpen);
     }
 
-    private void OnEquipCardSlotSelect(GrowthRow slot, int index)
+    private void OnEquipCardSlotSelect(EquipConceptCardSlot slot, bool isOpen)
     {
-        if (!Unit.IsUnlockConceptCardSlot(index))
+        if (!isOpen)
         {
             string door = TobiraParam.GetCategoryName(Hub.MasterParam.FixParam.ConceptcardSlot2UnlockTobira);
             if (mTooltip) CloseTooltip();
@@ -31,7 +31,7 @@ public partial class UnitEnhanceV3
         CloseTooltip();
         ExecQueuedKyokaRequest();
         BeginStatusChangeCheck();
-        ConceptCardUtility.OpenEquipWindow(Unit, index, OnCloseEquipConceptCardWindow);
+        ConceptCardUtility.OpenEquipWindow(Unit, slot.slotIndex, OnCloseEquipConceptCardWindow);
     }
 
     private void OnCloseEquipConceptCardWindow()

@@ -31,7 +31,7 @@ public partial class UnitEnhanceV3
     private void InitEquipmentPanel(UnitEnhancePanel page)
     {
         foreach (var (i, slot) in page.EquipmentSlots.Index()) slot.OnSelect = _ => OpenEquipmentSlot(i);
-        foreach (var (i, slot) in page.ArtifactSlots.Index()) slot.OnClick(() => OnArtifactClick(slot, i));
+        foreach (var (i, slot) in page.ArtifactSlots.Index()) slot.OnSelect = (_, isOpen) => OnArtifactClick(slot, i, isOpen);
         Popup.Bind(page.JobRankUpButton, () => OnJobRankUpClick(false));
         Popup.Bind(page.JobUnlockButton, () => OnJobRankUpClick(false));
         Popup.Bind(page.JobRankupAllIn, () => OnJobRankUpClick(true));
@@ -86,17 +86,8 @@ public partial class UnitEnhanceV3
     {
         var artifacts = UnitData.GetSortedArtifactDatas(Job.ArtifactDatas);
         foreach (var (i, slot) in page.ArtifactSlots.Index())
-        {
-            var worn = Job.IsActivated ? artifacts.ElementAtOrDefault(i)?.ArtifactParam : null;
-            slot.Show(worn is null ? null : AssetPath.ArtifactIcon(worn), worn?.name);
-            slot.Mark!.SetActive(!Job.IsActivated || !CheckEquipArtifactSlot(i, Unit));
-        }
-        foreach (var (i, slot) in page.ConceptCardSlots.Index())
-        {
-            var card = Unit.GetConceptCardByIndex(i);
-            slot.Show(card is null ? null : AssetPath.ConceptCardIcon(card.Param), card?.Param.name);
-            slot.Mark!.SetActive(!Unit.IsUnlockConceptCardSlot(i));
-        }
+            slot.Show(Job.IsActivated ? artifacts.ElementAtOrDefault(i)?.ArtifactParam : null, Job.IsActivated && CheckEquipArtifactSlot(i, Unit));
+        foreach (var slot in page.ConceptCardSlots) slot.Show(Unit.GetConceptCardByIndex(slot.slotIndex), Unit.IsUnlockConceptCardSlot(slot.slotIndex));
     }
 
     private void OnJobEquipClick() => Popup.Open<UnitJobEquipConfirm>(Prefab_EquipOnly, this)?.Init(Unit, () =>

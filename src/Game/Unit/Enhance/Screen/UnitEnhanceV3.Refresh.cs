@@ -7,9 +7,8 @@ public partial class UnitEnhanceV3
 {
     public const string LastUnitVariable = "LAST_SELECTED_UNITID";
 
-    public VIDA_Button NextUnitButton, PrevUnitButton, Favorite;
+    public VIDA_Button NextUnitButton, PrevUnitButton;
     public GameObject FavoriteMark;
-    public FlowNode_ReqUnitFavorite FavoriteRequest;
 
     /// <summary>The unit is bound here for all that shows it by itself.</summary>
     public GameObject UnitInfo;
@@ -81,7 +80,7 @@ public partial class UnitEnhanceV3
     {
         DataSource.Bind(UnitInfo, Unit);
         GameParameter.UpdateAll(UnitInfo);
-        FavoriteMark.SetActive(Unit.IsFavorite);
+        FavoriteMark.SetActive(OwnedUnit?.IsFavorite == true);
         ShowGuest();
         NextUnitButton.Interactable = PrevUnitButton.Interactable = !Unit.IsRental && SortedUnits.Exists(other => other.UniqueID != mCurrentUnitID);
         RefreshBasicParameters();
@@ -125,9 +124,6 @@ public partial class UnitEnhanceV3
         Refresh(unitUniqueID);
         while (IsLoading) yield return null;
     }
-
-    private void OnFavoriteClick() => Run(WaitForKyokaRequestAsync(), () =>
-        FavoriteRequest.Activate(Unit.IsFavorite ? FlowNode_ReqUnitFavorite.PIN_IN_OFF : FlowNode_ReqUnitFavorite.PIN_IN_ON));
 
     private void Close()
     {

@@ -97,7 +97,6 @@ public partial class UnitEnhanceV3 : Screen
         Popup.Bind(JobChangeButton, OnJobChangeClick);
         Popup.Bind(NextUnitButton, () => OnShiftUnit(1));
         Popup.Bind(PrevUnitButton, () => OnShiftUnit(-1));
-        Popup.Bind(Favorite, OnFavoriteClick);
         Popup.Bind(UnitKakuseiButton, OpenKakeraWindow);
         Popup.Bind(UnitEvolutionButton, OnEvolutionButtonClick);
         Popup.Bind(UnitTobiraButton, OnTobiraButtonClick);

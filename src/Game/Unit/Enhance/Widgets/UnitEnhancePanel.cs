@@ -9,7 +9,8 @@ public class UnitEnhancePanel : Component
 
     /// <summary>What the next rank teaches.</summary>
     public Label NextRank;
-    public GrowthRow[] ArtifactSlots = [], ConceptCardSlots = [];
+    public EquipArtifactSlot[] ArtifactSlots = [];
+    public EquipConceptCardSlot[] ConceptCardSlots = [];
 
     public GrowthRow ExpItemTemplate;
     public GameObject NoExpItems;

@@ -6,9 +6,12 @@ namespace VIDA;
 /// Which skills a unit may use when it fights by itself. A skill that is switched off is so in every job; what comes with artifacts and
 /// cards is switched by place, job by job.
 /// </summary>
-public class AutoInvalidSkillEditWindow : Component, IUnitPage
+[Pin(INPUT_INITIALIZE, "初期化", PinTypes.Input)]
+public class AutoInvalidSkillEditWindow : Screen, IUnitPage
 {
-    private const string Master = InvalidSkillData.SYS_USE_INVALIDSKILL_KEY;
+    public const int INPUT_INITIALIZE = 1;
+
+    private const string UseSwitch = InvalidSkillData.SYS_USE_INVALIDSKILL_KEY;
 
     /// <summary>Where the player may choose it: a tab for each, in their order.</summary>
     public Toggle[] Kinds = [];
@@ -28,13 +31,18 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
 
     private List<InvalidSkill> Entries => mSelectUnit.InvalidSkill.InvalidSkills.FindAll(entry => entry.mApplyType == SelectApplyType);
 
+    public override void Activated(int pinID)
+    {
+        if (pinID == INPUT_INITIALIZE) Refresh(mSelectUnit);
+    }
+
     public void Refresh(UnitData unit)
     {
         // In some parties the unit has another outfit, and what it may do by itself is about that.
         if (OnChanged == null) unit = AsItFights(unit);
         mSelectUnit = unit;
         foreach (var (kind, tab) in Kinds.Index()) GameUtility.SetToggle(tab, kind == (int)SelectApplyType);
-        bool isOn = Entries.Exists(static entry => entry.mSkilIname == Master);
+        bool isOn = Entries.Exists(static entry => entry.mSkilIname == UseSwitch);
         EnableSwitch.IsOn = isOn;
         (SkillList.Alpha, SkillList.Interactable) = (isOn ? 1 : 0.5f, isOn);
         SkillTemplate.ClearCopies();
@@ -64,19 +72,7 @@ public class AutoInvalidSkillEditWindow : Component, IUnitPage
         else UIUtility.SystemMessage(LocalizedText.Get("sys.AUTO_INVALID_SKILL_OTHER_ABILITY"), LocalizedText.Get("sys.UE_AUTO_OTHER_ABOUT"), null);
     }
 
-    protected override void Awake()
-    {
-        EnableSwitch.Changed.Add(isOn => EditInvalidSkill(Master, EInvalidSkillType.SETTING, isOn));
-        foreach (var (kind, tab) in Kinds.Index())
-        {
-            tab.Changed.Add(isOn =>
-            {
-                if (!isOn) return;
-                SelectApplyType = (EInvalidSkillApplyType)kind;
-                Refresh(mSelectUnit);
-            });
-        }
-    }
+    protected override void Awake() => EnableSwitch.Changed.Add(isOn => EditInvalidSkill(UseSwitch, EInvalidSkillType.SETTING, isOn));
 
     private UnitData AsItFights(UnitData unit) => SelectApplyType switch
     {

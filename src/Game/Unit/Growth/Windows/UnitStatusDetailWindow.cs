@@ -14,8 +14,6 @@ public class UnitStatusDetailWindow : Component
 /// <summary>Some kinds of value, under a heading that goes when there are none.</summary>
 public class UnitStatusDetailCategory : Component
 {
-    private const int UNIT_STATUS_DEFAULT_ESA = 100;
-
     public ParamTypes[] m_ShowParamType = [];
     public StatusListItem Template;
     public GameObject m_DisableObject;
@@ -37,11 +35,12 @@ public class UnitStatusDetailCategory : Component
         ? StatusList.TagsOf(status, kind).values.Select(entry => (LocalizedText.Get("sys." + kind, StatusList.ReplaceTag(entry.tag)), (int)entry.value))
         : [(LocalizedText.Get("sys." + kind), status[kind] + GetViewOffsetValues(kind))];
 
-    /// <summary>A blow brings gems in any case, and what elements do is counted from 100.</summary>
+    /// <summary>A blow brings gems in any case, and what elements do is counted from what everybody has.</summary>
     private static int GetViewOffsetValues(ParamTypes kind) => kind switch
     {
         ParamTypes.GainJewel => GameManager.Instance.MasterParam.FixParam.GemsGainNormalAttack,
-        >= ParamTypes.Assist_ESA_Fire and <= ParamTypes.Resist_ESA_Dark => -UNIT_STATUS_DEFAULT_ESA,
+        >= ParamTypes.Assist_ESA_Fire and <= ParamTypes.Assist_ESA_Dark => -GameManager.Instance.MasterParam.FixParam.EsaAssist,
+        >= ParamTypes.Resist_ESA_Fire and <= ParamTypes.Resist_ESA_Dark => -GameManager.Instance.MasterParam.FixParam.EsaResist,
         _ => 0,
     };
 }

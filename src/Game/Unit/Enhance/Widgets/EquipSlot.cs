@@ -1,0 +1,34 @@
+namespace VIDA;
+
+/// <summary>A place for something that a unit wears. While it is closed, its lock lies over it, and tells when it is tapped.</summary>
+public abstract class EquipSlot : GenericSlot
+{
+    public RawImage Picture;
+    public VIDA_Button Lock;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Popup.Bind(Lock, () => OnSelect?.Invoke(this, false));
+    }
+
+    protected void Show(string? picture, bool isOpen)
+    {
+        Picture.Texture = picture is null ? null : AssetManager.Load<Texture2D>(picture);
+        Picture.Enabled = Picture.Texture;
+        Lock.GameObject.SetActive(!isOpen);
+    }
+}
+
+public class EquipArtifactSlot : EquipSlot
+{
+    public void Show(ArtifactParam? worn, bool isOpen) => Show(worn is null ? null : AssetPath.ArtifactIcon(worn), isOpen);
+}
+
+public class EquipConceptCardSlot : EquipSlot
+{
+    /// <summary>Its number among the unit's places for cards.</summary>
+    public int slotIndex;
+
+    public void Show(ConceptCardData? card, bool isOpen) => Show(card is null ? null : AssetPath.ConceptCardIcon(card.Param), isOpen);
+}
