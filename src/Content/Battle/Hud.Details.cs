@@ -76,7 +76,7 @@ internal static partial class Hud
         {
             var skill = Ui.Stack(column).Named(name);
             Ui.Text(skill, "", TextLook.Strong).Shows(ParameterTypes.SKILL_NAME);
-            Ui.Text(skill, "", TextLook.Small).Shows(ParameterTypes.SKILL_DESCRIPTION);
+            Values.SkillEffect(skill);
             return skill.GameObject;
         }
     }

@@ -144,10 +144,10 @@ internal static partial class HuntRoom
         hours.Link(FlowNode_RaidPeriodTime.OUTPUT_RAIDTIMECLOSE, fetch);
         top.mRescueListButton = Ui.Button(line, "Help others", icon: Sign.Heart).Leads(hours).GameObject;
         var helped = Ui.Button(line, "Whom I help", icon: Sign.Heart).Leads(pins, RaidManager.PIN_INPUT_SELECTED_RESCUE);
-        (top.mRescueDetailButton, top.mRescueBadge) = (helped.GameObject, Mark(helped));
+        (top.mRescueDetailButton, top.mRescueBadge) = (helped.GameObject, Ui.Waits(helped));
         var card = top.Popup(Stamps);
         card.Link("Destroyed", fetch);
-        top.mCompleteBadge = Mark(Ui.Button(line, "Stamps", icon: Sign.Check).Leads(card, "Create").Shows(RAID_STAMPRALLY));
+        top.mCompleteBadge = Ui.Waits(Ui.Button(line, "Stamps", icon: Sign.Check).Leads(card, "Create").Shows(RAID_STAMPRALLY));
         Ui.Button(line, "Ranking", icon: Sign.Cup).Leads(top.Popup(Ranking), "Create");
         Ui.Space(line);
         top.mNobodyOut = Ui.Text(line, "Set out, and see who comes first.", TextLook.Secondary, Align.MiddleRight).Size(width: 250).GameObject;
@@ -156,7 +156,7 @@ internal static partial class HuntRoom
         Word(asleep, "", TextLook.Name).Shows(RAID_SCHEDULE_TIMEGET);
         top.mScheduleCloseButton = asleep.GameObject;
         var challenge = Main("To the hunt", Sign.Sword).Leads(pins, RaidManager.PIN_INPUT_CHALLENGE);
-        (top.mChallengeButton, top.mChallengeBadge) = (challenge.GameObject, Mark(challenge));
+        (top.mChallengeButton, top.mChallengeBadge) = (challenge.GameObject, Ui.Waits(challenge));
         var (onward, again) = (top.Node<FlowNode_ReqRaidNextArea>(), top.Node<FlowNode_ReqRaidRound>());
         onward.Link("End", fetch);
         again.Link("End", fetch);

@@ -29,16 +29,6 @@ internal static class GearParts
         return keeper;
     }
 
-    /// <summary>Has a button lead to an input of a node. The event is named after the button, so it must be the only one of its name on the screen.</summary>
-    public static T Leads<T>(this T button, FlowNode to, PinRef pin) where T : Selectable
-    {
-        var top = to.Transform;
-        while (top.Parent is { } above) top = above;
-        string name = $"{top.GameObject.Name}_{button.GameObject.Name}".ToUpperInvariant().Replace(' ', '_');
-        to.Event(name).Link(to, pin);
-        return button.Click(name);
-    }
-
     public static Label TitleOf(Component window) => window.Transform.Find("Frame")!.Find("Title")!.InChildren<Label>(inactive: true)!;
 
     /// <summary>Lines of values in a grid.</summary>

@@ -49,10 +49,6 @@ internal static class GuildParts
     /// <summary>The one way on from a window.</summary>
     public static VIDA_Button Onward(EngineObject footer, string text) => Ui.Button(footer, text, ButtonKind.Yolk).Size(width: 220);
 
-    public static GameObject Mark(Component on) => Ui.Badge(on).Transform.Parent!.Hidden().GameObject;
-
-    public static void Mark(Component on, ParameterTypes when) => Ui.Badge(on).Transform.Parent!.Shows(when);
-
     public static Image Banner(EngineObject parent, float size, ParameterTypes value = GUILD_EMBLEM) =>
         Ui.Image(parent, Skin.Piece("Guild/ge_trowel")).Named("Emblem").Size(size, size).Shows(value);
 

@@ -16,7 +16,7 @@ internal static partial class GuildRoom
         var pins = menu.Pins();
         menu.mTabs = Ui.Tabs(menu, "About", "Everyone", "Board", "Settings", "Roles", "Asking", "War");
         menu.mTabLockObjects = [.. menu.mTabs[(int)GuildCustomMenu.eTab.EDIT..].Select(static tab => tab.GameObject)];
-        (menu.mBoardBadge, menu.mExistInviteBadge) = (Mark(menu.mTabs[(int)GuildCustomMenu.eTab.BOARD]), Mark(menu.mTabs[(int)GuildCustomMenu.eTab.ENTRY_REQUEST]));
+        (menu.mBoardBadge, menu.mExistInviteBadge) = (Ui.Waits(menu.mTabs[(int)GuildCustomMenu.eTab.BOARD]), Ui.Waits(menu.mTabs[(int)GuildCustomMenu.eTab.ENTRY_REQUEST]));
         var pages = menu.mTabs.Select(_ => Ui.Stack(menu, 10).Named("Page").Grow(1, 1).Hidden()).ToArray();
         menu.mPages = [.. pages.Select(static page => page.GameObject)];
         var leave = Ui.Button(menu, "Leave guild", size: ButtonSize.Small).Place(Align.LowerLeft, 0, 8, 150, 36);

@@ -35,7 +35,7 @@ internal static partial class GuildRoom
         ground.mPushEnergyLimitToggle.Transform.Parent!.Size(width: 150);
         Ui.Button(footer, "", icon: Sign.Eye).Named("TankSizes").Leads(ground.PopupWithValues(TankSizes), "Create");
         var refill = ground.PopupWithValues(Refill);
-        ground.mEnergyChargeBtnBadge = Mark(Onward(footer, "Refill").Leads(refill, "Create"));
+        ground.mEnergyChargeBtnBadge = Ui.Waits(Onward(footer, "Refill").Leads(refill, "Create"));
 
         var pins = ground.Pins();
         ground.AtStart().Link(ground.Node<FlowNode_ReqGuildTraining>()).Link(101, pins, PIN_INIT).Link(PIN_ERROR, ground.Exit("Closed"));

@@ -28,7 +28,7 @@ internal static partial class GuildRoom
         request.Link([FlowNode_ReqGuildTrophy.PIN_DONE, FlowNode_ReqGuildTrophy.PIN_CANCEL, FlowNode_ReqGuildTrophy.PIN_NOT_JOINED], home.Pins(), "GuildTrophy");
     }
 
-    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<GuildBadge>().mBadge = Mark(door);
+    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<GuildBadge>().mBadge = Ui.Waits(door);
 
     public static void DressDoor(VIDA_Button door)
     {
@@ -99,26 +99,26 @@ internal static partial class GuildRoom
         var doors = Ui.Line(screen, 7).Named("Doors").Place(Align.LowerLeft, 0, -10, 860, 104);
         var book = Window(Menu, "Left");
         book.Link("Left", lobby.Raising(Changed));
-        lobby.mGuildInfoBadge = Mark(Door("Book", Sign.Party).Leads(book, "Create"));
-        Mark(Door("Call in", Sign.Check).Leads(CallingIn(lobby)), GUILD_BADGE_ATTEND);
+        lobby.mGuildInfoBadge = Ui.Waits(Door("Book", Sign.Party).Leads(book, "Create"));
+        Ui.Waits(Door("Call in", Sign.Check).Leads(CallingIn(lobby)), GUILD_BADGE_ATTEND);
         Door("Build", Sign.Anvil).Leads(pins, GuildLobby.PIN_BUILD);
         pins.Link(GuildLobby.PIN_MAY_BUILD, Window(Buildings), "Create");
         Door("Stalls", Sign.Shop).Click("GUILD_STALLS");
         Market.Shops.OpensShop(lobby.Event("GUILD_STALLS"), "Triggered", EShopType.Port).Link("Destroyed", lobby.Redraw(), "Update");
         var training = Window(Training);
         pins.Link(GuildLobby.PIN_TRAINING, training, "Create");
-        lobby.mGuildTrainingBadge = Mark(Door("Training", Sign.Steps).Leads(training, "Create"));
+        lobby.mGuildTrainingBadge = Ui.Waits(Door("Training", Sign.Steps).Leads(training, "Create"));
         var fetch = lobby.Node<FlowNode_ReqGuildTrophy>().Ignores();
         fetch.Link("Success", Window(MissionList), "Create");
-        Mark(Door("Missions", Sign.Mission).Leads(fetch, "Request"), GUILD_BADGE_TROPHY_REWARD);
+        Ui.Waits(Door("Missions", Sign.Mission).Leads(fetch, "Request"), GUILD_BADGE_TROPHY_REWARD);
         Door("Strength", Sign.Crown).Leads(Window(Inn.Rankings.Strongest), "Create");
-        Mark(Door("Thanks", Sign.Gift).Leads(Thanking(lobby)).Shows(GUILD_ROLE_MANAGER_ACTIVE), GUILD_BADGE_ROLE_BONUS);
+        Ui.Waits(Door("Thanks", Sign.Gift).Leads(Thanking(lobby)).Shows(GUILD_ROLE_MANAGER_ACTIVE), GUILD_BADGE_ROLE_BONUS);
 
         pins.Link(GuildLobby.PIN_RAID, lobby.Raising(Rooms.Way(RaidRoom.Name)));
         pins.Link(GuildLobby.PIN_WAR, lobby.Raising(Rooms.Way(WarRoom.Name)));
         var contests = Ui.Line(screen, 12, Align.MiddleRight).Named("Contests").Place(Align.LowerRight, 0, -10, 420, 104);
         (lobby.mGuildRaidOpen, lobby.mGuildRaidClose) = Contest("Raid", Sign.Burst, button => button.Click(lobby.OnGuildRaid));
-        (lobby.mGvGOpen, lobby.mGvGClose) = Contest("War", Sign.Flag, button => Mark(button.Leads(pins, GuildLobby.PIN_ASK_WAR), GVG_HASREWARD));
+        (lobby.mGvGOpen, lobby.mGvGClose) = Contest("War", Sign.Flag, button => Ui.Waits(button.Leads(pins, GuildLobby.PIN_ASK_WAR), GVG_HASREWARD));
 
         // Whatever happened in a window may show in the yard.
         FlowNode_GUIEx Window(Func<GameObject> template, params string[] exits)

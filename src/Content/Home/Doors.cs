@@ -60,7 +60,7 @@ internal static partial class Doors
     private static readonly Door[] Edge =
     [
         new(10, "Mail", Sign.Mail) { Window = Post.Mailbox.Screen, Badge = Badge.GiftBox },
-        new(30, "Presents", Sign.Gift) { Window = Post.Presents.Month, Mark = static door => Ui.Badge(door).Transform.Parent!.Shows(ParameterTypes.LOGINBONUS_IS_CAN_REWARD) },
+        new(30, "Presents", Sign.Gift) { Window = Post.Presents.Month, Mark = static door => Ui.Waits(door, ParameterTypes.LOGINBONUS_IS_CAN_REWARD) },
         new(40, "Bag", Sign.Bag) { Window = Post.Bag.Screen },
         new(20, "Missions", Sign.Mission) { Room = "Missions", Badge = Badge.DailyMission, Dress = Missions.MissionRoom.DressDoor },
         new(50, "Map", Sign.Flag) { Window = World.Screen },
@@ -117,7 +117,7 @@ internal static partial class Doors
         }
         else if (door.Badge != 0)
         {
-            var badge = door.Badge.HasFlag(Badge.Unit) ? Ui.Grows(button) : Ui.Badge(button).Transform.Parent!.GameObject;
+            var badge = door.Badge.HasFlag(Badge.Unit) ? Ui.Grows(button) : Ui.Waits(button);
             badge.SetActive(true);
             badge.Add<CanvasGroup>().Alpha = 0;
             badge.Add<BadgeValidator>().BadgeType = door.Badge;

@@ -19,7 +19,7 @@ internal static class InnRoom
         Kit.Values.Purse(inn);
         var (counter, room) = (Ui.Panel(inn, Plate.Window, 22, 10).Size(width: 330), Ui.Panel(inn, Plate.Window, 24, 10));
         var pages = Ui.Pages(room, "Friends", "Requests", "Find");
-        inn.NotificationBadge = Mark(room.AllInChildren<Toggle>()[1]);
+        inn.NotificationBadge = Ui.Waits(room.AllInChildren<Toggle>()[1]);
 
         // Whatever happened in a window may have changed both lists.
         var load = inn.Node<FlowNode_FriendList>();
@@ -59,7 +59,7 @@ internal static class InnRoom
         Ui.Space(counter);
         var presents = Door("Presents", Sign.Gift, FriendPresents.Screen);
         inn.FriendPresentButton = presents.GameObject;
-        presents.GameObject.Add<FriendPresentBadge>().BadgeObject = Mark(presents);
+        presents.GameObject.Add<FriendPresentBadge>().BadgeObject = Ui.Waits(presents);
         Door("Units I lend", Sign.Party, Lending.Screen);
         Door("Most borrowed", Sign.Crown, Lending.Ranking);
         Door("Blocked", Sign.Lock, Profiles.Blocked);

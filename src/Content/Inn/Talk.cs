@@ -21,7 +21,7 @@ internal static partial class Talk
         var chat = Sheet("Talk");
         chat.Event(Opening).Link(chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
         var button = Ui.Button(town, "", icon: Sign.Chat).Named("Chat").Place(Align.LowerLeft, 24, 294, 64, 56).Click(Opening);
-        (chat.OpenCloseButton, chat.UpdateMessageBadge) = (button.GameObject, Mark(button));
+        (chat.OpenCloseButton, chat.UpdateMessageBadge) = (button.GameObject, Ui.Waits(button));
         var last = chat.ClosedShowMessageText = Ui.Text(town, "", TextLook.Strong).Place(Align.LowerLeft, 102, 310, 300, 26);
         (last.Rich, last.Truncate, last.Color, last.Outline) = (false, true, Color.White, new Outline(Skin.Ink, 2));
         chat.ClosedShowMessage = last.GameObject;
@@ -98,7 +98,7 @@ internal static partial class Talk
         (Toggle, GameObject) Tab(string text)
         {
             var tab = Ui.TabButton(line, text, group, text == "World");
-            return (tab, Mark(tab));
+            return (tab, Ui.Waits(tab));
         }
     }
 

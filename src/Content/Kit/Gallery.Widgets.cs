@@ -58,6 +58,7 @@ internal static partial class Gallery
         var slots = Ui.Line(Captioned(columns[1], "Slots: filled, empty, locked"));
         samples.Slots = [Ui.Slot(slots), Ui.Slot(slots), Ui.Slot(slots)];
         UnitParts.Face(samples.Slots[0], 72).Cover();
+        foreach (var slot in samples.Slots) slot.Pressed();
         samples.Tooltip = Ui.Tooltip(samples);
         var held = Ui.Button<ButtonLongPress>(Ui.Line(Captioned(columns[1], "A button that repeats, and a note")), "Hold to count");
         samples.Count = Ui.Text(held.Transform.Parent!, "0", TextLook.Name).Size(width: 60);

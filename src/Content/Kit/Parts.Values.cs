@@ -29,10 +29,10 @@ public static class Values
         Ui.Word(tag).Shows(ParameterTypes.QUEST_UNIT_ENTRYCONDITION, 1);
     }
 
-    /// <summary>What the skill does that is bound around it, in numbers.</summary>
-    public static Label SkillEffect(EngineObject parent)
+    /// <summary>What the skill does that is bound around it, in one line.</summary>
+    public static Label SkillEffect(EngineObject parent, TextLook look = TextLook.Small)
     {
-        var text = Ui.Text(parent, "", TextLook.Small).Named("Effect");
+        var text = Ui.Text(parent, "", look).Named("Effect");
         text.GameObject.Add<SkillEffects>().Text = text;
         return text;
     }

@@ -133,6 +133,13 @@ public static class Suffixes
         return button;
     }
 
+    /// <summary>Lets a slot be tapped, with all that lies on it by now.</summary>
+    public static GenericSlot Pressed(this GenericSlot slot)
+    {
+        slot.SelectButton = Ui.Press(slot);
+        return slot;
+    }
+
     /// <summary>Escape presses this button.</summary>
     public static T GoesBack<T>(this T button) where T : Selectable
     {

@@ -98,6 +98,12 @@ public static partial class Ui
         return label.Cover();
     }
 
+    /// <summary>The same for code that knows when something waits, hidden until then.</summary>
+    public static GameObject Waits(EngineObject on) => Badge(on).Transform.Parent!.Hidden().GameObject;
+
+    /// <summary>The same while a value of the game says so.</summary>
+    public static void Waits(EngineObject on, ParameterTypes when) => Badge(on).Transform.Parent!.Shows(when);
+
     /// <summary>Says that something can grow, whenever the player likes.</summary>
     public static GameObject Grows(EngineObject on, Sign how = Sign.Up) => Tag(on, Align.UpperRight, 10, 14, look: TagLook.Good, sign: how).Hidden().GameObject;
 

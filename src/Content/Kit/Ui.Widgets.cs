@@ -103,22 +103,31 @@ public static partial class Ui
         return circle;
     }
 
-    /// <summary>A place for one thing, with a plus on it while it is empty. What is put into it shows while it is filled.</summary>
-    public static GenericSlot Slot(EngineObject parent, float side = 72)
+    /// <summary>A place for one thing, with a sign on it while it is empty. What is put into it shows while it is filled.</summary>
+    /// <param name="height">As much as its width, unless it is given.</param>
+    public static GenericSlot Slot(EngineObject parent, float width = 72, float? height = null, Plate plate = Plate.Inset, Sign? empty = Sign.Plus)
     {
-        var slot = Plated(Make<Image>(parent, "Slot"), Plate.Inset).Size(side, side).GameObject.Add<GenericSlot>();
-        Flagged(Icon(slot, Sign.Plus).Place(Align.MiddleCenter, 0, 0, 28, 28), GenericSlotFlags.VisibleFlags.Empty);
-        var filled = Flagged(Clear(slot, "Filled").Hidden(), GenericSlotFlags.VisibleFlags.NonEmpty);
-        Flagged(Icon(slot, Sign.Lock).Place(Align.UpperRight, -4, -4, 20, 20).Hidden(), GenericSlotFlags.VisibleFlags.Locked);
-        slot.SelectButton = Press(slot);
+        var ground = Plated(Make<Image>(parent, "Slot"), plate).Size(width, height ?? width);
+        var slot = ground.GameObject.Add<GenericSlot>();
+        slot.MainGraphic = ground;
+        float side = Math.Min(width, height ?? width);
+        if (empty is { } sign)
+        {
+            float size = Math.Min(44, side * 0.42f);
+            While(GenericSlotFlags.VisibleFlags.Empty, Icon(slot, sign).Named("Empty").Place(Align.MiddleCenter, 0, 0, size, size)).Color = Skin.Line;
+        }
+        var filled = While(GenericSlotFlags.VisibleFlags.NonEmpty, Clear(slot, "Filled").Hidden());
+        if (side < 120) While(GenericSlotFlags.VisibleFlags.Locked, Icon(slot, Sign.Lock).Place(Align.LowerRight, -6, 6, 22, 22).Hidden()).Color = Skin.Slate;
+        else Icon(While(GenericSlotFlags.VisibleFlags.Locked, Plated(Make<Image>(slot, "Locked"), Plate.Dark_Light).Cover(6, 6, 6, 10).Hidden()), Sign.Lock).Place(Align.MiddleCenter, 0, 0, 34, 34);
         Ground.SetInner(slot, filled);
         return slot;
+    }
 
-        static T Flagged<T>(T part, GenericSlotFlags.VisibleFlags when) where T : Component
-        {
-            part.GameObject.Add<GenericSlotFlags>().Flags = when;
-            return part;
-        }
+    /// <summary>Shows a part of a slot only in some states.</summary>
+    private static T While<T>(GenericSlotFlags.VisibleFlags state, T part) where T : Component
+    {
+        part.GameObject.Add<GenericSlotFlags>().Flags = state;
+        return part;
     }
 
     /// <summary>Tabs, and below them a page for each, of which the chosen one shows.</summary>

@@ -28,7 +28,7 @@ internal static class BonusSheet
         var tier = window.RewardTemplate = plate.GameObject.Add<UlmyCoinBuyUseBonusTierButton>();
         (tier.Chosen, tier.Button) = (MissionRoom.Chosen(plate), Ui.Press(plate));
         (tier.TierText, tier.SpendAmount) = (Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter), Ui.Text(plate, "", TextLook.Secondary, Align.MiddleCenter));
-        tier.ClaimEffect = Ui.Badge(plate).Transform.Parent!.GameObject;
+        tier.ClaimEffect = Ui.Waits(plate);
         var stamp = Ui.Icon(plate, Sign.Check).Place(Align.UpperRight, -4, -4, 28, 28);
         (stamp.Color, tier.GetStamp) = (Skin.Copper, stamp.GameObject);
 

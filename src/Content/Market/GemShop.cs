@@ -299,7 +299,7 @@ internal static class GemShop
         banner.m_price = banner.m_BuyButton.InChildren<Label>();
         banner.m_BuyCoinItemDetailWindow = Ref.To<GameObject>(HoldsPath);
         Ui.Button(banner, "", icon: Sign.Eye).Named("WhatIsInIt").Size(width: 60).Click(banner.OnClickHelpButton);
-        banner.m_FoundBadge = Ui.Badge(banner.m_BuyButton).Transform.Parent!.GameObject;
+        banner.m_FoundBadge = Ui.Waits(banner.m_BuyButton);
         (manager.m_HotDealBannerList = page.GameObject.Add<HotDeal_BannerList>()).m_OriginalObj = banner;
 
         var card = Ui.Panel(page, Plate.Card, 28, 14).Named("Deal").Cover();
@@ -359,7 +359,7 @@ internal static class GemShop
         between();
         var right = Ui.Button(foot, "", icon: Sign.Next).Named("NextDeal").Size(width: 60).Click(dialog.OnClickRight);
         (dialog.m_LeftButton, dialog.m_RightButton) = (left.GameObject, right.GameObject);
-        (dialog.m_LeftBadge, dialog.m_RightBadge) = (Ui.Badge(left).Transform.Parent!.GameObject, Ui.Badge(right).Transform.Parent!.GameObject);
+        (dialog.m_LeftBadge, dialog.m_RightBadge) = (Ui.Waits(left), Ui.Waits(right));
     }
 
     private static void Tell(HotDealView view, Component words)

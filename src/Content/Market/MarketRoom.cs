@@ -15,7 +15,7 @@ internal static class MarketRoom
     private const string Wanted = "MARKET_TAB";
 
     /// <summary>A mark shows while the surprise shop is there.</summary>
-    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<ShopHomeIcon>().GuerrillaIcon = Ui.Badge(door).Transform.Parent!.GameObject;
+    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<ShopHomeIcon>().GuerrillaIcon = Ui.Waits(door);
 
     /// <summary>Leads from elsewhere to one of the tabs. Answers the node that raises the way.</summary>
     public static FlowNode_TriggerGlobalEvent ToMarket(this FlowNode from, PinRef output, EShopType tab) =>
@@ -59,7 +59,7 @@ internal static class MarketRoom
         traders.GameObject.Add<LimitedShopLock>().LockObject = traders.ShowLocked;
         tokens.GameObject.Add<EventShopLock>().LockObject = tokens.ShowLocked;
         (menu.ActiveShop, menu.ActiveLimited, menu.ActiveCoin, menu.ActiveKakera) = (bright[0], bright[1], bright[2], bright[3]);
-        menu.GuerrillaBallon = Ui.Badge(line.Transform.Child(0)).Transform.Parent!.GameObject;
+        menu.GuerrillaBallon = Ui.Waits(line.Transform.Child(0));
 
         var voice = screen.Node<FlowNode_ShopVoice2>();
         var occasion = screen.Node<FlowNode_ShopVoice2>();

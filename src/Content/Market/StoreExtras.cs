@@ -11,8 +11,8 @@ internal static class StoreExtras
     /// <summary>At home, the shop's door invites to a first purchase, and says when its present waits.</summary>
     public static void MarkDoor(VIDA_Button door)
     {
-        door.GameObject.Add<FirstChargeButton>().Badge = Ui.Badge(door).Transform.Parent!.GameObject;
-        door.GameObject.Add<CoinBuyUseBonusIcon>().mBadge = Ui.Badge(door).Transform.Parent!.GameObject;
+        door.GameObject.Add<FirstChargeButton>().Badge = Ui.Waits(door);
+        door.GameObject.Add<CoinBuyUseBonusIcon>().mBadge = Ui.Waits(door);
     }
 
     public static void DressDoor(VIDA_Button door)
@@ -33,11 +33,11 @@ internal static class StoreExtras
         var (invitation, present) = (screen.Popup(Invitation, "Yes"), screen.Popup(FirstPresent));
         invitation.Link("Yes", present, "Create").Link("Destroyed", state);
         var gift = Ui.Button(line, "sys.STORE_FIRST", size: ButtonSize.Small, icon: Sign.Gift).Leads(invitation, "Create");
-        (first.Button, first.Badge) = (gift.GameObject, Ui.Badge(gift).Transform.Parent!.GameObject);
+        (first.Button, first.Badge) = (gift.GameObject, Ui.Waits(gift));
 
         var icon = screen.GameObject.Add<CoinBuyUseBonusIcon>();
         icon.mIcon = Ui.Button(line, "sys.STORE_BONUSES", size: ButtonSize.Small, icon: Sign.Star).Leads(screen.Popup(Bonuses), "Create");
-        icon.mBadge = Ui.Badge(icon.mIcon).Transform.Parent!.GameObject;
+        icon.mBadge = Ui.Waits(icon.mIcon);
 
         var (table, calendar) = (screen.Node<FlowNode_ReqGetPremiumLoginBonus>(), club = screen.Popup(Calendar, "Yes"));
         Ui.Button(line, "sys.STORE_CLUB", size: ButtonSize.Small, icon: Sign.Crown).Named("Club").Leads(table);
@@ -90,8 +90,9 @@ internal static class StoreExtras
         (window.mSwitchButton_Buy, window.mSwitchButton_Buy_Badge) = Switch("sys.STORE_FOR_SPENDING", "Show Use");
         (window.mSwitchButton_Use, window.mSwitchButton_Use_Badge) = Switch("sys.STORE_FOR_BUYING", "Show Buy");
         var spans = Ui.Tabs(window, "sys.BUYCOIN_DAY", "sys.STORE_IN_ALL");
-        (window.mDaliyToggle, window.mDaliyToggle_Badge) = (spans[0], Ui.Badge(spans[0]).Transform.Parent!.GameObject);
-        (window.mPeriodToggle, window.mPeriodToggle_Badge) = (spans[1], Ui.Badge(spans[1]).Transform.Parent!.GameObject);
+        foreach (var span in spans) span.Size(width: 240); // often only one of them shows
+        (window.mDaliyToggle, window.mDaliyToggle_Badge) = (spans[0], Ui.Waits(spans[0]));
+        (window.mPeriodToggle, window.mPeriodToggle_Badge) = (spans[1], Ui.Waits(spans[1]));
 
         var tier = window.mRewardContentTemplate = Ui.Row<CoinBuyUseBonusContent>(Ui.List(window), 88);
         var words = Ui.Stack(tier);
@@ -115,7 +116,7 @@ internal static class StoreExtras
         (GameObject, GameObject) Switch(string text, PinRef input)
         {
             var button = Ui.Button(head, text, size: ButtonSize.Small, icon: Sign.Swap).Named("OtherBonus").Leads(pins, input);
-            return (button.GameObject, Ui.Badge(button).Transform.Parent!.GameObject);
+            return (button.GameObject, Ui.Waits(button));
         }
     }
 
@@ -158,7 +159,7 @@ internal static class StoreExtras
     private static RowLayout Days(LoginBonusWindowPremium window)
     {
         Vector2 cell = new(104, 122);
-        var about = Ui.Line(window, 12, Align.MiddleCenter);
+        var about = Ui.Line(window, 12, Align.MiddleCenter).Size(height: 68); // room for the marks above the first days
         var emblem = Ui.Image(about).Named("Emblem").Size(64, 48);
         window.WindowMessageText = Ui.Text(about, "", TextLook.Secondary);
         window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_PremiumSpriteSheet>(n => (n.m_SpriteSheetName, n.m_Image) = (Emblems, emblem)));

@@ -52,7 +52,7 @@ internal static partial class MissionRoom
         tab.TimerBase = tab.Timer.GameObject;
         var done = Ui.Icon(face, Sign.Check, 24);
         (done.Color, tab.ObjComplete) = (Skin.Copper, done.GameObject);
-        tab.Badge = BadgeOn(plate).Get<Image>();
+        tab.Badge = Ui.Waits(plate).Get<Image>();
         tab.Button = Ui.Press(plate);
         (book.CategoryButtonContainer, book.CategoryButtonTemplate) = (shelf.GameObject, plate.Hidden().GameObject);
         Ui.Button(line, "How it works", size: ButtonSize.Small, icon: Sign.Book).Named("AboutBooks").Heard(book, "HANDBOOK_HELP")

@@ -16,7 +16,7 @@ internal static partial class MissionRoom
         tabs[0].Transform.Parent!.Grow();
         window.BtnTrophyCollectiveReceipt = CollectAll(top, "MISSIONS_ALL");
         window.TrophyTab = tabs;
-        GameObject[] badges = [.. tabs.Select(BadgeOn)];
+        GameObject[] badges = [.. tabs.Select(static tab => Ui.Waits(tab))];
         (window.story_badge_obj, window.event_badge_obj, window.multi_badge_obj) = (badges[0], badges[1], badges[2]);
         (window.training_badge_obj, window.campaign_badge_obj, window.other_badge_obj) = (badges[3], badges[4], badges[5]);
         foreach (var (tab, category) in tabs.Zip(Enum.GetValues<TrophyCategorys>().Skip(1)))
@@ -47,7 +47,7 @@ internal static partial class MissionRoom
         tab.comp_trophy_count_text = Ui.Text(count, "", TextLook.Secondary);
         Ui.Text(count, "/", TextLook.Secondary);
         tab.total_trophy_count_text = Ui.Text(count, "", TextLook.Secondary);
-        tab.Badge = BadgeOn(tab);
+        tab.Badge = Ui.Waits(tab);
         ((RectTransform)tab.Badge.Transform).AnchoredPosition = new(0, 7);
         Ui.Press(tab);
         (groups.TrophyCategory, groups.TrophyWindow, groups.TabHolder, groups.OriginalTab) = (category, window, side.Content, tab);

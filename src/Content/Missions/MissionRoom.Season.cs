@@ -79,7 +79,7 @@ internal static partial class MissionRoom
             item.previewIcon = Ui.Icon(plate, Sign.Plus).Place(Align.MiddleRight, -8, 2, 18, 18).GameObject;
             var paid = Ui.Image(plate, Color.White with { A = 0.6f }).Cover(4, 4, 4, 8);
             Ui.Icon(paid, Sign.Check).Place(Align.MiddleCenter, 0, 0, 40, 40).Color = Skin.Copper;
-            (item.claimIcon, item.claimableEffect) = (paid.GameObject, BadgeOn(plate));
+            (item.claimIcon, item.claimableEffect) = (paid.GameObject, Ui.Waits(plate));
             item.claimableEffect.Name = "Waiting";
             Ui.Press(plate).Click(item.OnSelect);
             return item;

@@ -54,7 +54,7 @@ internal static partial class MissionRoom
             Ui.Press(tab).Click(pages.Show, (int)page);
             var content = Ui.Panel(sheet, Plate.None, 0).Named(page + "Page").Cover(24, 22, 24, 24).Hidden();
             (pages.Pages, pages.Marks) = ([.. pages.Pages, content.GameObject], [.. pages.Marks, bright.GameObject]);
-            return (content, page == Page.Tips ? Ui.New(tab).Hidden().GameObject : BadgeOn(tab));
+            return (content, page == Page.Tips ? Ui.New(tab).Hidden().GameObject : Ui.Waits(tab));
 
             void Face(Component on)
             {
@@ -140,6 +140,4 @@ internal static partial class MissionRoom
         image.Kind = ImageKind.Sliced;
         return image;
     }
-
-    private static GameObject BadgeOn(Component on) => Ui.Badge(on).Transform.Parent!.Hidden().GameObject;
 }

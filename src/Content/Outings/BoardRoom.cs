@@ -30,7 +30,7 @@ internal static class BoardRoom
         tab.image = Ui.Picture(tab).Size(64, 64);
         var texts = Ui.Stack(tab, 0).Grow();
         (tab.Title, tab.Timer) = (Ui.Text(texts, "", TextLook.Heading), Ui.Text(texts, "", TextLook.Small));
-        (tab.TimerObj, tab.Badge) = (tab.Timer.GameObject, Ui.Badge(tab).Transform.Parent!.GameObject);
+        (tab.TimerObj, tab.Badge) = (tab.Timer.GameObject, Ui.Waits(tab));
         board.CategoryButtonTemplate = Outing.Chooses(tab);
         var bill = Ui.Picture(side).Named("Bill").Size(262, 100);
         bill.GameObject.Add<EventBanner>();
@@ -72,7 +72,7 @@ internal static class BoardRoom
         day.Chosen = MissionRoom.Chosen(day);
         var caption = Ui.Line(day, 4, Align.MiddleCenter).Cover();
         (day.lockIcon, day.dayText) = (Ui.Icon(caption, Sign.Lock, 20).GameObject, Ui.Text(caption, "", TextLook.Strong));
-        (window.DayButtonNormal, day.button, day.Badge) = (Outing.Chooses(day), day.Get<Button>(), Ui.Badge(day).Transform.Parent!.GameObject);
+        (window.DayButtonNormal, day.button, day.Badge) = (Outing.Chooses(day), day.Get<Button>(), Ui.Waits(day));
         Lists(window);
         var foot = Ui.Line(Ui.Panel(window, Plate.Inset, 14), 20);
         var count = Ui.Stack(foot, 0).Size(width: 110);

@@ -55,7 +55,7 @@ internal static partial class SagaRooms
     }
 
     /// <summary>A mark on the way to the room while rewards for points wait.</summary>
-    public static void MarkPoints(VIDA_Button door) => door.GameObject.Add<PointQuestRewardBadge>().Badge = Guilds.GuildParts.Mark(door);
+    public static void MarkPoints(VIDA_Button door) => door.GameObject.Add<PointQuestRewardBadge>().Badge = Ui.Waits(door);
 
     private static PointQuestChapterTop PointQuests(GameObject root, RectTransform screen)
     {
@@ -94,7 +94,7 @@ internal static partial class SagaRooms
         foreach (var (i, page) in rewards.mPageTabs.Index())
         {
             var badge = page.GameObject.Add<PointQuestRewardBadge>();
-            (badge.BadgeStyle, badge.Badge) = ((PointQuestRewardBadge.BadgeStyleType)i, Guilds.GuildParts.Mark(page));
+            (badge.BadgeStyle, badge.Badge) = ((PointQuestRewardBadge.BadgeStyleType)i, Ui.Waits(page));
         }
         Ui.Button(top, "Ranking", ButtonKind.Cobalt, ButtonSize.Small, Sign.Crown).Size(height: 42).Leads(root.Popup(Ranking), "Create");
         var sum = Ui.Line(right, 12);

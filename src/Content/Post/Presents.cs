@@ -75,7 +75,7 @@ internal static class Presents
         var canvas = top.GameObject.Add<Canvas>();
         (canvas.OverrideSorting, canvas.SortingOrder) = (true, 700); // the month's window shades what lies under it
         top.GameObject.Add<Raycaster>();
-        var line = Ui.Line(Ui.Panel(top, Plate.Window, 10).Named("Strip").Place(Align.LowerCenter, 0, 2, 760, 88), 16);
+        var line = Ui.Line(Ui.Panel(top, Plate.Window, 10).Named("Strip").Place(Align.LowerCenter, 0, 6, 800, 88), 16).Cover(26, 8, 14, 12);
         var window = line.GameObject.Add<TotalLoginBonusWindow>();
         Ui.Text(line, "sys.LOGBO_IN_ALL", TextLook.Strong).Wrap = false;
         window.TotalLoginCountText = Ui.Text(line, "", TextLook.KeyNumber).Grow();

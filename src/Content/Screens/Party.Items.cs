@@ -44,17 +44,9 @@ internal static class PartyItems
 
     private static GenericSlot Place(EngineObject line)
     {
-        var plate = Ui.Panel(line, Plate.Inset, 0).Named("Item").Size(72, 50);
-        var slot = plate.GameObject.Add<GenericSlot>();
-        slot.MainGraphic = plate;
-        var filled = Ui.Clear(plate, "Filled");
-        Ui.Picture(filled).Place(Align.MiddleLeft, 4, 0, 40, 40).Shows(ParameterTypes.ITEM_ICON);
-        Ui.Text(filled, "0", TextLook.Number, Align.MiddleCenter).Place(Align.MiddleRight, -4, 0, 26, 26).Shows(ParameterTypes.ITEM_AMOUNT);
-        filled.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.NonEmpty;
-        var empty = Ui.Icon(plate, Sign.Plus, 22).Named("Empty").Place(Align.MiddleCenter, 0, 0, 22, 22);
-        empty.Color = Skin.Line;
-        empty.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.Empty;
-        slot.SelectButton = Ui.Press(plate);
-        return slot;
+        var slot = Ui.Slot(line, 72, 50).Named("Item");
+        Ui.Picture(slot).Place(Align.MiddleLeft, 4, 0, 40, 40).Shows(ParameterTypes.ITEM_ICON);
+        Ui.Text(slot, "0", TextLook.Number, Align.MiddleCenter).Place(Align.MiddleRight, -4, 0, 26, 26).Shows(ParameterTypes.ITEM_AMOUNT);
+        return slot.Pressed();
     }
 }

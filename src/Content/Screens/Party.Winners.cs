@@ -36,8 +36,8 @@ internal static class PartyWinners
         window.EmptyLabel = Ui.Text(items, "Used nothing from the bag.", TextLook.Secondary).GameObject;
         window.ItemSlots = [.. Enumerable.Range(0, 5).Select(_ =>
         {
-            var slot = Slot(items, 58, out var filled);
-            Things.Item(filled, 54).Place(Align.MiddleCenter, 0, 0, 54, 54);
+            var slot = Ui.Slot(items, 58, empty: null);
+            Things.Item(slot, 54).Place(Align.MiddleCenter, 0, 0, 54, 54);
             return slot;
         })];
 
@@ -63,22 +63,13 @@ internal static class PartyWinners
 
     private static GenericSlot Place(EngineObject line)
     {
-        var slot = Slot(line, Side, out var filled);
-        UnitParts.Face(filled, Side - 8).Place(Align.MiddleCenter, 0, 0, Side - 8, Side - 8);
+        var slot = Ui.Slot(line, Side, empty: null);
+        UnitParts.Face(slot, Side - 8).Place(Align.MiddleCenter, 0, 0, Side - 8, Side - 8);
         var shape = slot.GameObject.Add<PartySlotShape>();
         shape.LargeSize = shape.SmallSize = new(Side, Side);
-        shape.LeaderMark = Ui.Tag(filled, Align.UpperCenter, 0, 12, "Leader").GameObject;
-        shape.FriendMark = Ui.Tag(filled, Align.UpperCenter, 0, 12, "Friend").GameObject;
+        shape.LeaderMark = Ui.Tag(slot, Align.UpperCenter, 0, 12, "Leader").GameObject;
+        shape.FriendMark = Ui.Tag(slot, Align.UpperCenter, 0, 12, "Friend").GameObject;
         return slot.Hidden();
-    }
-
-    /// <summary>A place to look at, which stays blank while nothing is there.</summary>
-    private static GenericSlot Slot(EngineObject line, float side, out RectTransform filled)
-    {
-        var plate = Ui.Panel(line, Plate.Inset, 0).Named("Slot").Size(side, side);
-        filled = Ui.Clear(plate, "Filled").Hidden();
-        filled.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.NonEmpty;
-        return plate.GameObject.Add<GenericSlot>();
     }
 
     private static GenericSlot Skill(EngineObject side, string who)

@@ -95,40 +95,27 @@ internal static class Party
     /// <summary>A place to tap, with whoever stands there.</summary>
     private static GenericSlot Slot(PartyWindow2 window)
     {
-        var plate = Ui.Panel(window, Plate.Card, 0).Named("Slot").Size(LargeWidth, LargeHeight);
-        plate.Transform.SetParent(window.Transform, false);
-        var slot = plate.GameObject.Add<GenericSlot>();
-        slot.MainGraphic = plate;
-        var shape = plate.GameObject.Add<PartySlotShape>();
+        var slot = Ui.Slot(window, LargeWidth, LargeHeight, Plate.Card).Over(window, shown: true);
+        var shape = slot.GameObject.Add<PartySlotShape>();
         (shape.LargeSize, shape.SmallSize) = (new(LargeWidth, LargeHeight), new(132, 190));
-        var filled = Ui.Clear(plate, "Filled");
-        filled.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.NonEmpty;
-        shape.Large = Large(filled);
-        shape.Small = Small(filled);
-        var empty = Ui.Icon(plate, Sign.Plus, 44).Named("Empty").Place(Align.MiddleCenter, 0, 0, 44, 44);
-        empty.Color = Skin.Line;
-        empty.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.Empty;
-        var locked = Ui.Panel(plate, Plate.Dark_Light, 0).Named("Locked").Cover(6, 6, 6, 10);
-        Ui.Icon(locked, Sign.Lock, 34).Place(Align.MiddleCenter, 0, 0, 34, 34);
-        locked.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.Locked;
-        locked.Hidden();
-
-        var leader = Ui.Panel(plate, Plate.Title, 0).Named("Leader").Place(Align.UpperRight, -4, 14, 98, 30);
-        Ui.Text(leader, "Leader", TextLook.Strong, Align.MiddleCenter).Cover();
-        shape.LeaderMark = leader.GameObject;
-        var friend = Ui.Panel(plate, Plate.Title, 0).Named("Friend").Place(Align.UpperCenter, 0, 14, 92, 30);
-        Ui.Text(friend, "Friend", TextLook.Strong, Align.MiddleCenter).Cover();
-        shape.FriendMark = friend.GameObject;
-        slot.SelectButton = Ui.Press(plate);
-        var look = Ui.Button(plate, "", size: ButtonSize.Small, icon: Sign.Eye).Named("LookAtMember").Place(Align.LowerRight, -6, 10, 38, 34);
+        (shape.Large, shape.Small) = (Large(slot), Small(slot));
+        (shape.LeaderMark, shape.FriendMark) = (Mark("Leader", Align.UpperRight, -4, 98), Mark("Friend", Align.UpperCenter, 0, 92));
+        slot.Pressed();
+        var look = Ui.Button(slot, "", size: ButtonSize.Small, icon: Sign.Eye).Named("LookAtMember").Place(Align.LowerRight, -6, 10, 38, 34);
         look.GameObject.Add<MemberLook>();
-        look.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.NonEmpty;
         return slot;
+
+        GameObject Mark(string who, Align at, float x, float width)
+        {
+            var mark = Ui.Panel(slot, Plate.Title, 0).Named(who).Place(at, x, 14, width, 30).Over(slot, shown: true); // on an empty place as well
+            Ui.Text(mark, who, TextLook.Strong, Align.MiddleCenter).Cover();
+            return mark.GameObject;
+        }
     }
 
-    private static GameObject Large(EngineObject filled)
+    private static GameObject Large(EngineObject slot)
     {
-        var body = Ui.Clear(filled, "Large");
+        var body = Ui.Clear(slot, "Large");
         var tile = body.GameObject.Add<UnitTile>();
         tile.IsLarge = true;
         var scene = Ui.Panel(body, Plate.Row, 0).Named("Ground").Place(Align.UpperCenter, 0, -8, LargeWidth - 16, 258);
@@ -147,9 +134,9 @@ internal static class Party
         return body.GameObject;
     }
 
-    private static GameObject Small(EngineObject filled)
+    private static GameObject Small(EngineObject slot)
     {
-        var body = Ui.Clear(filled, "Small");
+        var body = Ui.Clear(slot, "Small");
         var tile = UnitParts.Face(body, 96).Place(Align.UpperCenter, 0, -18, 96, 96);
         tile.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 40, 126, 26);
         tile.Job = Ui.Text(body, "", TextLook.Small).Place(Align.LowerLeft, 10, 16, 84, 22); // beside the eye

@@ -15,23 +15,22 @@ internal static class ResultLessons
         var line = Ui.Line(window, 20);
         UnitParts.Face(line, 132);
         var cards = Ui.Stack(line).Grow();
-        (window.SkillNewItem, window.SkillUpdateItem) = (Card("A new skill", SKILL_NAME, SKILL_DESCRIPTION), Card("A better skill", SKILL_NAME, SKILL_DESCRIPTION));
-        (window.AbilityNewItem, window.AbilityUpdateItem) = (Card("A new ability", ABILITY_NAME, ABILITY_DESC), Card("A better ability", ABILITY_NAME, ABILITY_DESC));
-        (window.LeaderSkillNewItem, window.LeaderSkillUpdateItem) =
-            (Card("A new way to lead", SKILL_NAME, SKILL_DESCRIPTION), Card("A better way to lead", SKILL_NAME, SKILL_DESCRIPTION));
-        (window.MasterAbilityNewItem, window.MasterAbilityUpdateItem) =
-            (Card("A gift of one’s own", SKILL_NAME, SKILL_DESCRIPTION), Card("A better gift of one’s own", SKILL_NAME, SKILL_DESCRIPTION));
+        (window.SkillNewItem, window.SkillUpdateItem) = (Card("A new skill"), Card("A better skill"));
+        (window.AbilityNewItem, window.AbilityUpdateItem) = (Card("A new ability", isAbility: true), Card("A better ability", isAbility: true));
+        (window.LeaderSkillNewItem, window.LeaderSkillUpdateItem) = (Card("A new way to lead"), Card("A better way to lead"));
+        (window.MasterAbilityNewItem, window.MasterAbilityUpdateItem) = (Card("A gift of one’s own"), Card("A better gift of one’s own"));
         var foot = Ui.Footer(window);
         window.NextButton = Ui.Button(foot, "And more").Size(width: 200).Click(window.OnClick);
         window.CloseButton = Ui.Button(foot, "Well done", ButtonKind.Yolk).Size(width: 220).GoesBack().Click(top.Add<WindowCloser>().Close);
         return top;
 
-        GameObject Card(string kind, ParameterTypes name, ParameterTypes about)
+        GameObject Card(string kind, bool isAbility = false)
         {
             var card = Ui.Stack(cards, 6);
             Ui.Text(card, kind, TextLook.Secondary);
-            Ui.Value(card, name, TextLook.Title);
-            Ui.Value(card, about, TextLook.Body);
+            Ui.Value(card, isAbility ? ABILITY_NAME : SKILL_NAME, TextLook.Title);
+            if (isAbility) Ui.Value(card, ABILITY_DESC, TextLook.Body);
+            else Values.SkillEffect(card, TextLook.Body);
             return card.Hidden().GameObject;
         }
     }

@@ -12,7 +12,7 @@ internal static class BondRoom
 
     private const string Prepare = "BONDS_PREPARE";
 
-    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<BondHomeInformChecker>().Badge = Ui.Badge(door).Transform.Parent!.GameObject;
+    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<BondHomeInformChecker>().Badge = Ui.Waits(door);
 
     [Scene(Name)]
     private static GameObject Scene()
@@ -27,7 +27,7 @@ internal static class BondRoom
         room.mIsCanLvUpToggle = Ui.Toggle(narrowing, "Only who can grow closer").Named("Ready");
         Ui.Space(narrowing);
         room.FilterButton = Ui.Button(narrowing, "Whose?", size: ButtonSize.Small, icon: Sign.Unit);
-        room.mUnitFilterBg = Badge(room.FilterButton);
+        room.mUnitFilterBg = Ui.IsOn(room.FilterButton);
         var list = Ui.List(left, gap: 8);
         room.GroupTemplate = Group(list);
         room.NoGroups = Ui.Text(list.ViewArea!, "No friends like that.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
@@ -163,7 +163,7 @@ internal static class BondRoom
         var head = Ui.Line(panel);
         detail.mGroupBonusTxt = Ui.Text(head, "", TextLook.Title).Grow();
         detail.MissionBtn = Ui.Button(head, "Missions", icon: Sign.Mission);
-        detail.MissionBadge = Badge(detail.MissionBtn);
+        detail.MissionBadge = Ui.Waits(detail.MissionBtn);
         detail.Closed = Ui.Text(panel, "", TextLook.Strong).Colored(Skin.Iron);
         var face = UnitParts.Face(Ui.Line(panel, 10).Size(height: 92), 88);
         var member = detail.MemberTemplate = face.GameObject.Add<BondMember>().Hidden();

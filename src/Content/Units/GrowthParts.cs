@@ -42,9 +42,6 @@ internal static class GrowthParts
         return grid;
     }
 
-    /// <summary>Says that something waits to be taken.</summary>
-    public static GameObject Badge(EngineObject on) => Ui.Badge(on).Transform.Parent!.Hidden().GameObject;
-
     public static Image Heart(EngineObject parent, float size) => Ui.Icon(parent, Sign.Heart, size).Colored(Skin.Iron);
 
     public static T Colored<T>(this T graphic, Color color) where T : Graphic

@@ -112,7 +112,7 @@ internal static class UnitList
         var guest = Known("btn_rental", Ui.Button(footer, "Guest", ButtonKind.Cobalt, icon: Sign.Heart).Click("UNITLIST_BTN_RENTAL").Hidden());
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_HIDE).Switches("Triggered", guest, on: false);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_SHOW).Switches("Triggered", guest, on: true);
-        Known("piece_badge", GrowthParts.Badge(Known("btn_piece", Ui.Button(footer, "Shards", ButtonKind.Cobalt, icon: Sign.Spark).Click("UNITLIST_BTN_PIECE"))).Transform);
+        Known("piece_badge", Ui.Waits(Known("btn_piece", Ui.Button(footer, "Shards", ButtonKind.Cobalt, icon: Sign.Spark).Click("UNITLIST_BTN_PIECE"))).Transform);
         return new() { window = screen.GameObject, list = grid, itemTemplate = Row(grid) };
 
         T Known<T>(string key, T part) where T : Component

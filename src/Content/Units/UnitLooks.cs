@@ -80,23 +80,11 @@ internal static class UnitLooks
     public static (ArtifactSlots Artifacts, ConceptCardSlots Cards) Worn(Component line, float side)
     {
         var (artifacts, cards) = (line.GameObject.Add<ArtifactSlots>(), line.GameObject.Add<ConceptCardSlots>());
-        artifacts.Slots = [.. JobData.ARTIFACT_SLOT_TYPES.Select((_, i) => Slot(line, side, $"Artifact {i + 1}", Sign.Anvil, plate => ArtifactParts.Tile(plate, side).Frame!.Cover()))];
-        cards.mConceptCardIcons = new ConceptCardIcon[UnitData.ConceptCardSlots];
-        cards.mConceptCardSlots = [.. Enumerable.Range(0, UnitData.ConceptCardSlots).Select(i => Slot(line, side, $"Card {i + 1}", Sign.Book,
-            plate => cards.mConceptCardIcons[i] = CardParts.Picture<ConceptCardIcon>(plate, side).Cover()))];
+        artifacts.Slots = [.. JobData.ARTIFACT_SLOT_TYPES.Select((_, i) => Ui.Slot(line, side, empty: Sign.Anvil).Named($"Artifact {i + 1}"))];
+        foreach (var slot in artifacts.Slots) ArtifactParts.Tile(slot, side).Frame!.Cover();
+        cards.mConceptCardSlots = [.. Enumerable.Range(1, UnitData.ConceptCardSlots).Select(i => Ui.Slot(line, side, empty: Sign.Book).Named($"Card {i}"))];
+        cards.mConceptCardIcons = [.. cards.mConceptCardSlots.Select(slot => CardParts.Picture<ConceptCardIcon>(slot, side).Cover())];
+        foreach (var slot in artifacts.Slots.Concat(cards.mConceptCardSlots)) slot.Pressed();
         return (artifacts, cards);
-    }
-
-    private static GenericSlot Slot(EngineObject line, float side, string name, Sign empty, Func<Image, Component> content)
-    {
-        var plate = Ui.Panel(line, Plate.Inset, 0).Named(name).Size(side, side);
-        var slot = plate.GameObject.Add<GenericSlot>();
-        When(GenericSlotFlags.VisibleFlags.Empty, Ui.Icon(plate, empty).Place(Align.MiddleCenter, 0, 0, side * 0.42f, side * 0.42f).Colored(Skin.Line));
-        When(GenericSlotFlags.VisibleFlags.NonEmpty, content(plate));
-        When(GenericSlotFlags.VisibleFlags.Locked, Ui.Icon(plate, Sign.Lock).Place(Align.LowerRight, -6, 6, 22, 22).Colored(Skin.Slate));
-        slot.SelectButton = Ui.Press(plate);
-        return slot;
-
-        static void When(GenericSlotFlags.VisibleFlags state, Component part) => part.GameObject.Add<GenericSlotFlags>().Flags = state;
     }
 }

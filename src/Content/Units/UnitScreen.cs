@@ -120,7 +120,7 @@ internal static class UnitScreen
         screen.UnitTobiraButton = Ui.Button(area, "Doors").Place(Align.UpperRight, -132, -60, 104, 52);
         screen.TobiraBadge = Ui.Grows(screen.UnitTobiraButton);
         screen.CharaQuestButton = Ui.Button(area, "", icon: Sign.Book).Named("Tales").Place(Align.UpperRight, -8, -60, 52, 52);
-        screen.CharaQuestBadge = GrowthParts.Badge(screen.CharaQuestButton);
+        screen.CharaQuestBadge = Ui.Waits(screen.CharaQuestButton);
         screen.ButtonMapEffectJob = Ui.Button(area, "", icon: Sign.Home).Named("Home grounds").Place(Align.UpperRight, -8, -120, 52, 52);
         screen.PrefabMapEffectJob = Screens.HomeGround.JobPath;
         screen.PrevUnitButton = Ui.Button(area, "", icon: Sign.Back).Named("Previous").Place(Align.MiddleLeft, 0, 10, 50, 60);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 // What there can be to say. While no list is on screen, nothing is kept.
@@ -11,7 +9,7 @@ public partial class NotifyList
     public static void Push(string msg) => Push(static list => list.Item_Generic, msg);
 
     public static void PushQuestSupport(int count, int gold) =>
-        Push(static list => list.Item_QuestSupport, LocalizedText.Get("sys.NOTIFY_SUPPORT", count, gold.ToString("#,0", CultureInfo.InvariantCulture)));
+        Push(static list => list.Item_QuestSupport, LocalizedText.Get("sys.NOTIFY_SUPPORT", count, Written.Number(gold)));
 
     public static void PushContentsUnlock(UnlockParam unlock)
     {

@@ -9,7 +9,7 @@ public class RaidResultElement : Component
     public void Show(RaidQuestResult run)
     {
         GameUtility.SetText(TxtTitle, LocalizedText.Get("sys.RAID_RESULT_INDEX", run.index + 1));
-        GameUtility.SetText(TxtGold, $"+{run.gold:N0}");
+        GameUtility.SetText(TxtGold, Written.Signed(run.gold));
         ItemTemplate.Repeat(RaidResultWindow.MergeDropItems(run.drops));
     }
 }

@@ -105,9 +105,9 @@ public partial class RaidResultWindow : Screen
     {
         UnitListItem.Repeat(mRaidResult.members);
         ResultTemplate.Repeat(mRaidResult.results, static (row, run) => row.Show(run));
-        GameUtility.SetText(TxtGainGoldVal, $"+{mRaidResult.gold:N0}");
-        GameUtility.SetText(TxtPlayerExpVal, $"+{mRaidResult.pexp:N0}");
-        GameUtility.SetText(TxtUnitExpVal, $"+{mRaidResult.uexp:N0}");
+        GameUtility.SetText(TxtGainGoldVal, Written.Signed(mRaidResult.gold));
+        GameUtility.SetText(TxtPlayerExpVal, Written.Signed(mRaidResult.pexp));
+        GameUtility.SetText(TxtUnitExpVal, Written.Signed(mRaidResult.uexp));
         ShowPlayer(GlobalVars.PlayerExpOld);
         ShowWays();
     }

@@ -15,8 +15,8 @@ public partial class GameParameter
             t.Add(Own(ADVANCE_BOSS_IMAGE), static p => p.Bound<MapEventBossData>(), static (p, boss) => p.LoadIcon(AssetPath.UnitSkinImage(boss.unit, null, null)));
             t.Add(Own(ADVANCE_BOSS_ELEMENT), static p => p.Bound<MapEventBossData>(), static (p, boss) =>
                 p.Get<Image>()?.Sprite = GameSettings.Instance.Elements_IconSmall.ElementAtOrDefault((int)boss.unit.element));
-            t.Text(Own(ADVANCE_BOSS_HP_CURRENT), static p => p.Bound<MapEventBossData>()?.currentHP.ToString("N0"));
-            t.Text(Own(ADVANCE_BOSS_HP_MAX), static p => p.Bound<MapEventBossData>()?.maxHP.ToString("N0"));
+            t.Text(Own(ADVANCE_BOSS_HP_CURRENT), static p => p.Bound<MapEventBossData>() is { } boss ? Written.Number(boss.currentHP) : null);
+            t.Text(Own(ADVANCE_BOSS_HP_MAX), static p => p.Bound<MapEventBossData>() is { } boss ? Written.Number(boss.maxHP) : null);
             t.Add(Own(ADVANCE_BOSS_HP_GAUGE), static p => p.Bound<MapEventBossData>(), static (p, boss) => p.SetGauge(boss.currentHP, boss.maxHP));
             t.Add(Own(ADVANCE_BOSS_CHALLENGE_BUTTON), static p => p.Get<Button>()?.Interactable = p.Bound<MapEventModeParam>() is { } mode && MapEvents.TriesPaid(mode, 1) > 0);
             Flag(Own(ADVANCE_BOSS_IS_EXIST_EXTRA), _ => MapEventManager.Of(genesis).CurrentEventParam?.GetBossQuest(QuestDifficulties.Extra) is not null);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>A number that counts up or down to its new value. Digits stand in groups of three.</summary>
@@ -13,7 +11,7 @@ public class CountingText : Label
     private float speed;
 
     protected override string ShownText =>
-        long.TryParse(Text, out long value) ? (shown ?? value).ToString("#,0", CultureInfo.InvariantCulture) : Text;
+        long.TryParse(Text, out long value) ? Written.Number(shown ?? value) : Text;
 
     protected override void Update()
     {

@@ -1,19 +1,24 @@
 namespace VIDA;
 
-/// <summary>Tells in one line what a skill does: how strong, how far, how wide and for how long.</summary>
+/// <summary>Tells in one line what the skill does that is bound above. All screens that show a skill say it in this way.</summary>
 public class SkillEffects : Component, IGameParameter
 {
     public Label? Text;
 
     public void UpdateValue()
     {
-        string line = DataSource.FindDataOfClass<SkillData>(GameObject, null) is { SkillParam: { } known } held ? Line(known, held.Rank, held.GetRankCap())
-            : DataSource.FindDataOfClass<SkillParam>(GameObject, null) is { } skill ? Line(skill) : "";
+        string line = DataSource.FindDataOfClass<SkillData>(GameObject, null) is { SkillParam: { } known } held ? Of(known, held.Rank, held.GetRankCap())
+            : DataSource.FindDataOfClass<SkillParam>(GameObject, null) is { } skill ? Of(skill) : "";
         GameUtility.SetText(Text, line);
     }
 
     protected override void Start() => UpdateValue();
 
+    /// <summary>A skill that is used says it in numbers; one that works by itself has them in its own words.</summary>
+    public static string Of(SkillParam skill, int rank = 1, int cap = 1) =>
+        skill.IsShowSkillNamePlate && Line(skill, rank, cap) is { Length: > 0 } line ? line : skill.expr;
+
+    /// <summary>Only numbers: how strong, how far, how wide and for how long.</summary>
     /// <param name="rank">Numbers grow with it, from the first to the cap.</param>
     public static string Line(SkillParam skill, int rank = 1, int cap = 1)
     {

@@ -10,6 +10,6 @@ public class SkillText : Component, IGameParameter
     {
         var skill = DataSource.FindDataOfClass<SkillParam>(GameObject, null);
         GameUtility.SetText(Name, skill?.name ?? LocalizedText.Get("sys.LEADER_SKILL_NONE"));
-        GameUtility.SetText(About, skill?.expr ?? "");
+        GameUtility.SetText(About, skill is null ? "" : SkillEffects.Of(skill));
     }
 }

@@ -93,8 +93,8 @@ public class PointQuestResultWindow : Component
     {
         if (mResultData is { } result)
         {
-            GameUtility.SetText(QuestPoint, $"{(int)(result.this_time * mCounted):N0}");
-            GameUtility.SetText(CumulativePoint, $"{result.total_before + (int)((result.total - result.total_before) * mCounted):N0}");
+            GameUtility.SetText(QuestPoint, Written.Number((int)(result.this_time * mCounted)));
+            GameUtility.SetText(CumulativePoint, Written.Number(result.total_before + (int)((result.total - result.total_before) * mCounted)));
             GameUtility.SetGameObjectActive(QuestHighScoreBadge, mCounted >= 1 && result.is_best_updated != 0);
             GameUtility.SetGameObjectActive(CumulativeHighScoreBadge, mCounted >= 1 && result.is_event_best_updated != 0);
             GameUtility.SetText(QuestHighScorePoint, mCounted < 1 ? "" : LocalizedText.Get("sys.POINTS_BEST", result.best));

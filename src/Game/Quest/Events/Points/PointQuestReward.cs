@@ -34,7 +34,7 @@ public class PointQuestReward : Screen
         bool ofGuild = IsGuildPage, hasGuild = Player.IsGuildAssign;
         var (mine, guild) = (PointQuestManager.Standing.my_info, PointQuestManager.GuildStanding.guild_info);
         var (points, rank) = ofGuild ? (guild?.total_point, guild?.rank) : (mine?.total_point, mine?.rank);
-        GameUtility.SetText(Total, $"{points ?? 0:N0}");
+        GameUtility.SetText(Total, Written.Number(points ?? 0));
         GameUtility.SetText(Rank, rank > 0 ? LocalizedText.Get("sys.POINTS_RANK", rank) : "");
         GameUtility.SetGameObjectActive(NoGuild, ofGuild && !hasGuild);
         GameUtility.SetGameObjectActive(mPortDetailButton, ofGuild && guild is not null);

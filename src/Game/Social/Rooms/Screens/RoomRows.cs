@@ -188,7 +188,7 @@ public class HomeMultiPlay_FriendUnitSelect : RoomRows
             DataSource.Bind(row, new FriendData { PlayerName = support.Name, PlayerLevel = support.Lv });
             ShowUnits(row, support.Units);
             var values = row.Get<SerializeValueBehaviour>()!.list;
-            UIUtility.SetText(values.GetGameObject("cost"), $"{support.Cost:N0}");
+            UIUtility.SetText(values.GetGameObject("cost"), Written.Number(support.Cost));
             values.GetGameObject("isFriend")?.SetActive(support.IsFriend);
             GameParameter.UpdateAll(row);
         }

@@ -46,7 +46,7 @@ public class GrowthRow : Component
     public void Show(AbilityParam ability) => Show(AssetPath.AbilityIcon(ability), ability.name, ability.expr);
 
     public void Show(SkillParam skill) =>
-        Show(null, skill.name, skill.IsShowSkillNamePlate && SkillEffects.Line(skill) is { Length: > 0 } line ? line : skill.expr, skill.cost > 0 ? LocalizedText.Get("sys.UE_SKILL_COST", skill.cost) : "");
+        Show(null, skill.name, SkillEffects.Of(skill), skill.cost > 0 ? LocalizedText.Get("sys.UE_SKILL_COST", skill.cost) : "");
 
     public void OnClick(Action action) => Button.OrNull()?.AddListener(_ => action());
 }

@@ -84,7 +84,7 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
     /// <summary>What a skill does, and in whose place it stands.</summary>
     private void Tell(SkillParam skill)
     {
-        string about = SkillEffects.Line(skill) is { Length: > 0 } line ? $"{skill.expr}\n{line}" : skill.expr;
+        string about = SkillEffects.Of(skill) is var line && line != skill.expr ? $"{skill.expr}\n{line}" : skill.expr;
         if (mSelectUnit.CreateSkillDeriveParam(skill, mSelectUnit.JobIndex)?.m_BaseParam is { } before) about += "\n" + LocalizedText.Get("sys.UE_SKILL_INSTEAD", before.name);
         UIUtility.SystemMessage(skill.name, about, null);
     }
