@@ -59,6 +59,6 @@ public class ChapterPager : Screen
         int most = shown.Sum(static quest => quest.MissionNum);
         int won = shown.Sum(static quest => Enumerable.Range(0, quest.MissionNum).Count(quest.IsMissionClear));
         if (Stars) (Stars!.Max, Stars.Value) = (Math.Max(most, 1), won);
-        GameUtility.SetText(StarsText, $"{won} / {most}");
+        GameUtility.SetText(StarsText, Written.Of(won, most));
     }
 }

@@ -82,7 +82,7 @@ public partial class QuestParam
         if (GameManager.GetInstanceIfInitialized() is not { } game || best_clear_time < 1) return LocalizedText.Get("sys.AUTO_REPEAT_QUEST_CLEAR_BEST_TIME_NONE");
         int seconds = best_clear_time;
         if (game.GetQuestPlayTime() > 0) seconds = Math.Min(seconds, (int)game.GetQuestPlayTime());
-        return $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
+        return Written.Clock(seconds);
     }
 
     private static long OrNow(long serverTime) => serverTime < 0 ? Network.GetServerTime() : serverTime;

@@ -55,7 +55,7 @@ public class AutoRepeatQuestInfo : Screen
     private void Refresh()
     {
         int drops = Run.GetDropItemData().Count;
-        GameUtility.SetText(mBoxCountText, $"{drops} / {Player.AutoRepeatQuestBox.Size}");
+        GameUtility.SetText(mBoxCountText, Written.Of(drops, Player.AutoRepeatQuestBox.Size));
         GameUtility.SetText(mCurrentLapText, LocalizedText.Get("sys.SKIP_RUN_OF", Run.CurrentLap, Run.LapMax));
         GameUtility.SetGameObjectActive(mDropItemEmpty, drops == 0);
         GameUtility.SetGameObjectActive(mBoxAddButton, !Player.IsAutoRepeatQuestBoxSizeLimit());

@@ -23,8 +23,8 @@ public partial class GameParameter
         t.Add(TROPHY_CONDITION_COUNT, static p => p.ShowMissionCount());
         t.Add(TROPHY_CONDITION_COUNTMAX, static p => p.GetMissionCount(), static (p, count) => p.SetTextValue(count.TextOf(count.Most)));
 
-        t.Clock(GACHA_GOLD_TIMER, static () => HoursText(Player.GetNextFreeGachaGoldCoolDownSec()));
-        t.Clock(GACHA_COIN_TIMER, static () => HoursText(Player.GetNextFreeGachaCoinCoolDownSec()));
+        t.Clock(GACHA_GOLD_TIMER, static () => Written.Clock(Player.GetNextFreeGachaGoldCoolDownSec()));
+        t.Clock(GACHA_COIN_TIMER, static () => Written.Clock(Player.GetNextFreeGachaCoinCoolDownSec()));
         t.Number(GACHA_GOLD_STATE_TIMER, static _ => GameManager.Instance.MasterParam.FixParam.FreeGachaGoldMax - Player.FreeGachaGold.num);
         t.Number(GACHA_COIN_STATE_TIMER, static _ => 1 - Player.FreeGachaCoin.num);
         t.When(LOGINBONUS_IS_CAN_REWARD, static _ => Player.LoginBonus30days?.IsCanRecover == true || TotalLoginBonusWindow.IsDue);
@@ -81,6 +81,4 @@ public partial class GameParameter
     {
         public string TextOf(int value) => IsTrust ? ((float)value / Hundredths).ToString("0.0", CultureInfo.InvariantCulture) : value.ToString(CultureInfo.InvariantCulture);
     }
-
-    private static string HoursText(long seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
 }

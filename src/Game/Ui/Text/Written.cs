@@ -13,6 +13,9 @@ public static class Written
     /// <summary>What somebody has of what there can be.</summary>
     public static string Of(long value, long most) => $"{Number(value)} / {Number(most)}";
 
+    /// <summary>Hours, minutes and seconds, as a clock shows them that runs down.</summary>
+    public static string Clock(long seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
+
     public static string Date(DateTime day) => day.ToString(LocalizedText.Get("sys.DATE"), CultureInfo.InvariantCulture);
 
     /// <summary>A day and its time.</summary>

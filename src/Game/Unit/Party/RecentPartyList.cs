@@ -58,7 +58,7 @@ public class RecentPartyList : Screen
         });
         ErrorText.GameObject.SetActive(shown.Count == 0);
         ErrorText.Text = LocalizedText.Get(IsNoData ? "sys.PARTYEDITOR_RECENT_CLEARED_PARTY_NOT_FOUND" : "sys.PARTYEDITOR_RECENT_CLEARED_PARTY_NOT_FOUND_OWNED_UNIT");
-        (PageInfo.Text, PrevButton.Interactable, NextButton.Interactable) = (IsNoData ? "" : $"{m_CurrentPage} / {m_MaxPage}", m_CurrentPage > 1, m_CurrentPage < m_MaxPage);
+        (PageInfo.Text, PrevButton.Interactable, NextButton.Interactable) = (IsNoData ? "" : Written.Of(m_CurrentPage, m_MaxPage), m_CurrentPage > 1, m_CurrentPage < m_MaxPage);
     }
 
     public sealed class ViewParam(JSON_List record)

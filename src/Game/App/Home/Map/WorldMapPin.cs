@@ -27,7 +27,7 @@ public class WorldMapPin : Component
         if (game.FindArea(ChapterID) is not { } chapter) return;
         var quests = game.mQuests.FindAll(quest => quest.ChapterID == ChapterID && quest is { difficulty: QuestDifficulties.Normal, IsScenario: false }); // as many as the land shows
         int done = quests.Count(static quest => quest.state == QuestStates.Cleared);
-        GameUtility.SetText(Progress, $"{done} / {quests.Count}");
+        GameUtility.SetText(Progress, Written.Of(done, quests.Count));
         GameUtility.SetGameObjectActive(Here, game.Player.FindLastStoryQuest()?.ChapterID == ChapterID);
         GameUtility.SetGameObjectActive(Ahead, !quests.Exists(static quest => quest.IsQuestCondition()));
         DataSource.Bind(GameObject, chapter);

@@ -127,7 +127,7 @@ public abstract class QuestEventMap(MapEventManager place, string lockText) : Sc
     private void RefreshStars(IMapEvent shown)
     {
         var (stars, most) = (shown.GetNowStarNum(Stages), shown.GetMaxStarNum(Stages));
-        GameUtility.SetText(StarPoints, $"{stars} / {most}");
+        GameUtility.SetText(StarPoints, Written.Of(stars, most));
         if (StarPointGauge) StarPointGauge!.Value = stars / (float)Math.Max(1, most);
         StarRewardIconTemplate.ClearCopies();
         foreach (var (i, (need, gifts)) in shown.Mode(Difficulty).StarRewards().Index())

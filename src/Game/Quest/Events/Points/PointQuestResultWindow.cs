@@ -136,7 +136,7 @@ public class PointQuestResultListItem : Component
     public void SetUpMajorItem(string title, int value, string unit)
     {
         GameUtility.SetText(TitleText, title);
-        GameUtility.SetText(PointText, $"{value:N0}");
+        GameUtility.SetText(PointText, Written.Number(value));
         GameUtility.SetText(UnitText, unit);
     }
 

@@ -34,7 +34,7 @@ public partial class QuestBookmarkWindow
         ListupSkipAllQuest();
         GameUtility.SetText(TextSkipAPCount, $"{Plan.Ap}");
         GameUtility.SetText(TextBulkSkipCount, $"{Plan.Runs}");
-        GameUtility.SetText(TextCheckQuestNum, $"{SaveCheckQuestList.Count} / {mCheckQuestMax}");
+        GameUtility.SetText(TextCheckQuestNum, Written.Of(SaveCheckQuestList.Count, mCheckQuestMax));
         GameUtility.SetButtonIntaractable(ButtonBundleStart, Plan.Runs > 0);
     }
 

@@ -156,7 +156,7 @@ public partial class ArtifactWindow : Screen
 
     private void RefreshWindow()
     {
-        GameUtility.SetText(BoxCount, $"{Player.ArtifactNum} / {Player.ArtifactCap}");
+        GameUtility.SetText(BoxCount, Written.Of(Player.ArtifactNum, Player.ArtifactCap));
         WindowBody.SetActive(mCurrentArtifact != null);
         NothingSelected.SetActive(mCurrentArtifact == null);
         SelectButton.OrNull()?.Interactable = mCurrentArtifact is { IsUsedInGvG: false };

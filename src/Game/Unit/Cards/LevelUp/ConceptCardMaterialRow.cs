@@ -61,6 +61,6 @@ public class ConceptCardLimitUpListItem : ConceptCardMaterialRow
     public override void Refresh(int room, bool canRise)
     {
         base.Refresh(room, canRise);
-        ItemStatus.Show(mItemData.Param!, $"{Written.Number(GetUseNum())} / {Written.Number(mItemData.Num)}");
+        ItemStatus.Show(mItemData.Param!, Written.Of(GetUseNum(), mItemData.Num));
     }
 }

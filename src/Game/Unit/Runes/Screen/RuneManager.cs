@@ -112,7 +112,7 @@ public class RuneManager : Widget
         UnitNamePlate.Show(AssetPath.UnitIconSmall(mCurrentUnit.UnitParam, null), mCurrentUnit.UnitParam.name, mCurrentUnit.CurrentJob?.Name);
         foreach (var (i, slot) in Slots.Index()) slot.Initialize(FindRune(mCurrentUnit.EquipRune(i)), playEquipEffect);
         mRuneDrawEbaleSetEff.SetData(mCurrentUnit);
-        Storage.Text = $"{Player.CurrentRuneStorageUsed} / {Player.CurrentRuneStorageSize}";
+        Storage.Text = Written.Of(Player.CurrentRuneStorageUsed, Player.CurrentRuneStorageSize);
         mRuneSelectableListWindow.Rebuild();
         RefreshEquipWindow();
     }

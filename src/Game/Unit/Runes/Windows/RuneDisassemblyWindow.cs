@@ -88,7 +88,7 @@ public class RuneDisassemblyWindow : Popup
         mRuneUnselectedPanel.SetActive(!any);
         mRuneDrawInfo.GameObject.SetActive(any);
         if (any) mRuneDrawInfo.SetDrawParam(mSelectedBindRuneData!);
-        (mTextZeny.Text, mTextSelectedNum.Text) = (Written.Number(Cost), $"{mRuneDatas.Count} / {mMaxDisassemblySelected}");
+        (mTextZeny.Text, mTextSelectedNum.Text) = (Written.Number(Cost), Written.Of(mRuneDatas.Count, mMaxDisassemblySelected));
         mTextRarityWarning.SetActive(mRuneDatas.Exists(rune => rune.Rarity > mWarningRarity));
         RuneDisassembly.ResultCalc(mRuneDatas, 0, out var materials);
         Material.Repeat(materials.Values, static (row, material) => row.Show(material.item!, material.num));
