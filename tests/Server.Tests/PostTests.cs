@@ -49,6 +49,20 @@ public class PostTests : ClientTest
     }
 
     [Fact]
+    public void When_the_letters_do_not_come_no_parcels_stand_in_their_place()
+    {
+        var player = GameManager.Instance.Player;
+        player.Deserialize(Read<Json_MailPage>(Ask(new ReqMail(1, false, false, null!))).mails);
+        Assert.NotEmpty(player.MailPage!.mails);
+        (RequestResult, Mode, GlobalVars.CurrentMailWindowTab) = (RequestResults.Success, EConnectMode.Online, MailWindow.TabType.Message);
+        var letters = new GameObject("letters").Add<LostLetters>();
+        Frame();
+        letters.OnActivate(0);
+
+        Until(() => player.MailPage.mails.Count == 0);
+    }
+
+    [Fact]
     public void Only_the_first_visit_of_a_day_brings_presents_and_days_away_are_not_counted()
     {
         var again = Player();
@@ -84,4 +98,9 @@ public class PostTests : ClientTest
     private Json_Mail[] Waiting() => Read<Json_MailPage>(Ask(new ReqMail(1, false, false, null!))).mails.list;
 
     private Json_PlayerDataAll Player() => Read(Ask("login"));
+
+    private sealed class LostLetters : FlowNode_ReqMail
+    {
+        protected override WebAPI Ask() => new ReqInGameMessageClaim(7, ResponseCallback);
+    }
 }

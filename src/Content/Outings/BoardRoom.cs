@@ -126,6 +126,7 @@ internal static class BoardRoom
     private static void Lists(EventMilestoneWindow window)
     {
         var plates = MissionRoom.Plates(Ui.List(window, gap: 8), sparks: false);
+        foreach (var plate in plates) plate.GameObject.Add<EventMilestoneListItem>();
         (window.MilestoneButtonNormal, window.MilestoneButtonCompleted, window.MilestoneButtonClaimed) = (plates[0].GameObject, plates[1].GameObject, plates[2].GameObject);
     }
 

@@ -32,7 +32,12 @@ public class FlowNode_ReqMail : RequestNode<Json_MailPage>
         if (body.mails is not null) GlobalVars.ConceptCardNum.Set(body.mails.concept_count);
     }
 
-    protected override Action On(EErrCode code) => IsAboutMessages ? Leave(10) : code is EErrCode.NoMail or EErrCode.MailReadable ? OnBack : OnRetry;
+    protected override Action On(EErrCode code)
+    {
+        if (!IsAboutMessages) return code is EErrCode.NoMail or EErrCode.MailReadable ? OnBack : OnRetry;
+        Player.Deserialize(Array.Empty<Json_Message>()); // or the parcels that came last would stand among the letters
+        return Leave(10);
+    }
 }
 
 /// <summary>Asks whether gifts are waiting.</summary>

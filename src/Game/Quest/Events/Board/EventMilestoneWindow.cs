@@ -47,9 +47,7 @@ public class EventMilestoneWindow : EventMissionWindow
         {
             var template = state.IsEnded ? MilestoneButtonClaimed : state.IsCompleted ? MilestoneButtonCompleted : MilestoneButtonNormal;
             if (!template) continue;
-            var row = template!.AddChoice(state.Param!, _ => HandleTrophyParam(state.Param));
-            DataSource.Bind(row, new RewardData(state.Param!));
-            GameParameter.UpdateAll(row);
+            template!.AddChoice(state.Param!, _ => HandleTrophyParam(state.Param)).Get<EventMilestoneListItem>()!.SetEventMilestone(state.Param!);
         }
         RefreshOverallRewards();
     }
@@ -79,6 +77,16 @@ public class EventMilestoneWindow : EventMissionWindow
         foreach (var reward in rewards) Hub.Player.TrophyData.SetTrophyCounter(reward.Objectives[0], collected);
         ShowSteps(template, rewards);
         if (gauge) gauge!.Value = rewards.Length == 0 ? 1 : StepsAt(collected, rewards) / rewards.Length;
+    }
+}
+
+/// <summary>A mission of the chosen day, with what it pays.</summary>
+public class EventMilestoneListItem : Component
+{
+    public void SetEventMilestone(TrophyParam trophy)
+    {
+        DataSource.Bind(GameObject, new RewardData(trophy));
+        GameParameter.UpdateAll(GameObject);
     }
 }
 
