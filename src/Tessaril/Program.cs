@@ -51,7 +51,11 @@ if (args is [var link] && link.StartsWith(FlowNode_OnUrlSchemeLaunch.Prefix, Str
     (UrlSchemePlugin.LaunchUrl, args) = (link, []);
 }
 if (args is ["serve", "--port", var number] && ushort.TryParse(number, out ushort port)) return LocalServer.Serve(port);
-if (Trials.Command(args) is { } trial) return trial();
+if (Trials.Command(args) is { } trial)
+{
+    using var none = new PassingSave(); // what the player has downloaded would hide the files of this build
+    return trial();
+}
 if (args is ["sheet", var visits, var sheet])
 {
     var rooms = from visit in Directory.GetDirectories(visits).Order(StringComparer.Ordinal)

@@ -28,7 +28,7 @@ internal static partial class Hud
         window.Plays(Motions.ByFlag("open", true));
         var question = window.GameObject.Add<ContinueWindow>();
         Ui.Header(window, "Get up again?");
-        question.Message = Ui.Text(window, "", align: Align.MiddleCenter).Grow(1, 1);
+        question.Message = Ui.Text(window, "", align: Align.MiddleCenter).Grow();
         var purse = Ui.Line(window, 6, Align.MiddleCenter);
         Ui.Icon(purse, Emblem.Gem);
         question.CoinNum = Ui.Text(purse, "", TextLook.Number);
@@ -42,8 +42,10 @@ internal static partial class Hud
     // What was found so far, and would be lost.
     private static void Treasures(ContinueWindow question)
     {
-        Ui.Text(question, "Found so far, and lost with a defeat:", TextLook.Secondary);
-        var list = Ui.List(question, 6, new(84, 92), 8).Named("Treasures").Size(height: 220);
+        var found = Ui.Stack(question).Named("Found");
+        question.Spoils = found.GameObject;
+        Ui.Text(found, "Found so far, and lost with a defeat:", TextLook.Secondary);
+        var list = Ui.List(found, 6, new(84, 92), 8).Named("Treasures").Size(height: 220);
         question.TreasureList = list.Content!.GameObject;
         var plate = Ui.Panel(list, Plate.Inset, 0).Named("Thing");
         var icon = plate.GameObject.Add<DropItemIcon>();

@@ -123,7 +123,7 @@ internal static class Quests
         var texts = Ui.Stack(row);
         Ui.Text(texts, "", TextLook.Name).Shows(ParameterTypes.QUEST_NAME);
         var second = Ui.Line(texts, 10);
-        Ui.Text(second, "", TextLook.Secondary).Shows(ParameterTypes.QUEST_SUBTITLE);
+        look.Ground = Ui.Text(second, "", TextLook.Secondary).Shows(ParameterTypes.QUEST_SUBTITLE).GameObject;
         Campaigns.AddTo(second);
         end(row);
         Ui.Press(row).Click(row.Select);

@@ -15,7 +15,13 @@ public partial class SceneBattle
 
     public void AddDispTreasureCount(int num) => DispTreasureCount += num;
 
-    public void RestoreTreasureCount(int num) => TreasureCount = DispTreasureCount = num;
+    /// <summary>Takes up the count of a battle that goes on, which the display shows at once.</summary>
+    public void RestoreTreasureCount(int num)
+    {
+        TreasureCount = DispTreasureCount = num;
+        foreach (string counter in new[] { DropGoldEffect.GOLD_OBJECT_NAME, DropItemEffect.TREASURE_OBJECT_NAME })
+            if (GameObjectID.FindGameObject(counter) is { } shown) GameParameter.UpdateAll(shown);
+    }
 
     public void ArenaActionCountEnable(bool enable) => ShowCounter(mBattleUI.OrNull()?.ArenaActionCountID, enable);
 

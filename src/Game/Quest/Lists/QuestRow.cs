@@ -7,6 +7,9 @@ public class QuestRow : Component, IGameParameter
     public GameObject? Chosen;
     public GameObject? NewMark;
 
+    /// <summary>Where it is fought. Gives way to the mark of a ranking, which may share its line with others.</summary>
+    public GameObject? Ground;
+
     public static string NumberOf(QuestParam quest)
     {
         if (quest.Chapter is not { } chapter) return "";
@@ -22,5 +25,6 @@ public class QuestRow : Component, IGameParameter
         GameUtility.SetText(Number, NumberOf(quest));
         GameUtility.SetGameObjectActive(Chosen, quest.iname == GlobalVars.SelectedQuestID);
         GameUtility.SetGameObjectActive(NewMark, quest.state == QuestStates.New);
+        GameUtility.SetGameObjectActive(Ground, DataSource.FindDataOfClass<RankingQuestParam>(GameObject, null) is null);
     }
 }

@@ -17,6 +17,9 @@ public class ContinueWindow : Component
     public GameObject? TreasureList;
     public GameObject? TreasureListNode;
 
+    /// <summary>All about what was found. Gone while that is nothing.</summary>
+    public GameObject? Spoils;
+
     private readonly List<GameObject> m_TreasureListNodes = [];
     private Animator? m_Animator;
     private Result m_Result;
@@ -74,6 +77,7 @@ public class ContinueWindow : Component
         if (Message) Message!.Text = LocalizedText.Get("sys.CONTINUE_MSG", Cost());
         if (CoinNum) CoinNum!.Text = Written.Number(GameManager.Instance.Player.Coin);
         ConfigWindow.SetupTreasureList(TreasureList, TreasureListNode, NewItemBadgeTemplate, GameObject, m_TreasureListNodes, null);
+        GameUtility.SetGameObjectActive(Spoils, m_TreasureListNodes.Count > 0);
         ButtonOk.OrNull()?.AddClickListener(OnClickButton);
         ButtonCancel.OrNull()?.AddClickListener(OnClickButton);
         GameParameter.UpdateAll(GameObject);
