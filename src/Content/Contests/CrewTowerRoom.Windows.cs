@@ -68,12 +68,30 @@ internal static partial class CrewTowerRoom
         Ui.Icon(row, Emblem.Gem, 26);
         (row.Price, row.SelectBtn) = (Word(row), Ui.Press(row));
 
-        var (pins, confirm, ask) = (window.Pins(), window.Node<FlowNode_MP_MultiTowerSkipFloorConfirm>(), window.Node<FlowNode_MP_API_TowerSkipFloor>());
+        var (pins, confirm, ask) = (window.Pins(), window.Node<FlowNode_MP_MultiTowerSkipFloorConfirm>(static n => n.ResourcePath = SkipQuestionPath), window.Node<FlowNode_MP_API_TowerSkipFloor>());
         window.Node<FlowNode_Startup>().Link(pins, MultiTowerSkipFloorSel.PIN_IN_INIT);
         pins.Link(MultiTowerSkipFloorSel.PIN_OUT_SELECTED, confirm);
         confirm.Link(FlowNode_MP_MultiTowerSkipFloorConfirm.PIN_OUT_OK, ask).Link("Success", window.Exit("Skipped"));
         confirm.Link(FlowNode_MP_MultiTowerSkipFloorConfirm.PIN_OUT_LACK_COINS, window.Message("sys.TOWER_TOO_POOR"));
         ask.Link(["Failure", "Not Exist Floor", "No Match Version", "Can not Skip Floor", "Out of Date"], window.Message("sys.ROOM_FAILED"));
+        return window.GameObject;
+    }
+
+    [Tree(SkipQuestionPath)]
+    private static GameObject SkipQuestion() => Dialogs.Question<MultiTowerSkipFloor_YN_Flx>("SkipQuestion", static window =>
+    {
+        var purse = Ui.Line(window, 6, Align.MiddleCenter);
+        Ui.Text(purse, "You have", TextLook.Secondary).Wrap = false;
+        Ui.Icon(purse, Emblem.Gem, 24);
+        window.HaveCoin = Word(purse);
+    }).GameObject;
+
+    /// <summary>The floor on which a room is.</summary>
+    [Tree(FloorPath)]
+    private static GameObject FloorDetail()
+    {
+        var window = Sheet<MultiTowerQuestInfo>("CrewTowerFloor", "This floor", WindowSize.Medium, 520);
+        Floor(window);
         return window.GameObject;
     }
 
@@ -85,7 +103,7 @@ internal static partial class CrewTowerRoom
         result.floorTxt = Ui.Text(panel, "", TextLook.Name, Align.MiddleCenter);
         result.getTxt = Ui.Text(panel, "", TextLook.Secondary, Align.MiddleCenter);
         var things = Ui.Line(panel, 12, Align.MiddleCenter).Grow(1, 1);
-        (result.item, result.template) = (Things.Gift(things, 120).Hidden(), Things.Gift(things, 84).Hidden());
+        (result.item, result.template) = (Things.Gift<MultiTowerRewardInfo>(things, 120).Hidden(), Things.Gift<MultiTowerRewardInfo>(things, 84).Hidden());
         var crews = Ui.Line(result, 10, Align.LowerLeft).Named("Crews").Place(Align.LowerLeft, 24, 22, 900, 116);
         var crew = result.Crew = Ui.Panel(crews, Plate.Dark, 10, 4).Size(196, 116).GameObject.Add<MultiTowerCrew>().Hidden();
         crew.Name = Ui.Text(crew, "", TextLook.Strong);

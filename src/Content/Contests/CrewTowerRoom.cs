@@ -12,7 +12,9 @@ namespace Content.Contests;
 /// <summary>The tower for several crews: its floors at the left, the chosen one at the right, and below it the ways into a room.</summary>
 internal static partial class CrewTowerRoom
 {
-    public const string Name = "CrewTower", ResultPath = "UI/CrewTower/Result";
+    public const string Name = "CrewTower", ResultPath = "UI/CrewTower/Result", FloorPath = "UI/CrewTower/Floor";
+
+    private const string SkipQuestionPath = "UI/CrewTower/SkipQuestion";
 
     /// <summary>At the title: the way back into a battle that the player fell out of. Where there is none, the battle is given up.</summary>
     public static void Resumes(FlowNode_ResumeTutorial onwards)
@@ -39,7 +41,9 @@ internal static partial class CrewTowerRoom
         var info = Room<MultiTowerInfo>(root, "The back stairs");
         Floors(info, Ui.Panel(info, Plate.Window, 20).Size(width: 460));
         var panel = Ui.Panel(info, Plate.Window, 22, 12).Grow(1, 1);
-        Floor(info, panel);
+        var floor = info.QuestInfo = Ui.Stack(panel, 12).Grow(1, 1).GameObject.Add<MultiTowerQuestInfo>();
+        info.QuestAP = Pair(Floor(floor), "Stamina", TextLook.Strong);
+        Ui.Text(floor, "Up to four crews climb together, each with two units. Each month the stairs begin anew, prizes and all.", TextLook.Secondary);
         var ways = Ui.Line(panel);
         var (skip, open) = (root.Popup(Skip, "Skipped"), root.Popup(OpenRooms, "Chosen", "Known"));
         info.Skip = Ui.Button(ways, "Skip", icon: Sign.Speed).Grow().Leads(skip, "Create").GameObject;
@@ -126,14 +130,13 @@ internal static partial class CrewTowerRoom
         }
     }
 
-    private static void Floor(MultiTowerInfo info, Component panel)
+    /// <summary>What there is to know of a floor. Its name stands on what is answered.</summary>
+    private static Image Floor(MultiTowerQuestInfo floor)
     {
-        var floor = info.QuestInfo = Ui.Stack(panel, 12).Grow(1, 1).GameObject.Add<MultiTowerQuestInfo>();
         var scene = Scenery(floor, 262);
         floor.QuestTitle = Ui.Text(scene, "", TextLook.Title);
         Ui.Value(scene, QUEST_DESCRIPTION);
         floor.RecommendLv = Ui.Text(scene, "", TextLook.Strong);
-        info.QuestAP = Pair(scene, "Stamina", TextLook.Strong);
 
         var columns = Ui.Line(floor, 12).Size(height: 132);
         var foes = Ui.Panel(columns, Plate.Inset, 12, 6).Grow(1, 1);
@@ -141,7 +144,7 @@ internal static partial class CrewTowerRoom
         floor.EnemyTemplate = UnitParts.Face(Ui.Line(foes, 10), 66).Hidden().GameObject;
         var prizes = Ui.Panel(columns, Plate.Inset, 12, 6).Size(264, 132);
         floor.Round = Ui.Text(prizes, "", TextLook.Strong);
-        floor.RewardTemplate = Things.Gift(Ui.Line(prizes, 10), 72).Explained().Hidden();
-        Ui.Text(floor, "Up to four crews climb together, each with two units. Each month the stairs begin anew, prizes and all.", TextLook.Secondary);
+        floor.RewardTemplate = Things.Gift<MultiTowerRewardInfo>(Ui.Line(prizes, 10), 72).Explained().Hidden();
+        return scene;
     }
 }

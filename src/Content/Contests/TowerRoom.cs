@@ -31,7 +31,7 @@ internal static class TowerRoom
         (colour.ColorBlue, colour.ColorGreen, colour.ColorRed) = (Gauge(GaugeKind.Jewel), Gauge(GaugeKind.Health), Gauge(GaugeKind.Low));
         var shade = Ui.Image(tile, Skin.Shade).Named("Fallen").Cover(3, 3, 3, 3).Hidden();
         Ui.Icon(shade, Sign.X, 34).Place(Align.MiddleCenter, 0, 0, 34, 34).Color = Color.White;
-        (health.Fallen, shade.RaycastTarget) = (shade.GameObject, false);
+        (health.dead, shade.RaycastTarget) = (shade.GameObject, false);
         return health;
 
         static Sprite Gauge(GaugeKind kind) => Skin.Piece("gauge_" + kind.ToString().ToLowerInvariant());
@@ -49,7 +49,7 @@ internal static class TowerRoom
     public static TowerQuestDropItemList Rewards(EngineObject parent, Align align)
     {
         var list = Ui.Line(parent, 10, align).Size(height: 76).GameObject.Add<TowerQuestDropItemList>();
-        list.ItemTemplate = Things.Gift(list, 72).Hidden().GameObject;
+        list.ItemTemplate = Things.Gift<TowerRewardUI>(list, 72).Hidden().GameObject;
         return list;
     }
 
@@ -77,6 +77,7 @@ internal static class TowerRoom
             .Link("Success", tower.Node<FlowNode_DownloadTowerMapSets>(n => n.DownloadAssetNums = floor.VisibleFloors)).Link(pins, PIN_ID_INITIALIZE);
         pins.Link(PIN_ID_INITIALIZE_END, list, "Refresh").Link("Floor chosen", info, "Refresh");
         list.Link("Floor chosen", pins, PIN_ID_REFRESH);
+        pins.Link(PIN_ID_INITIALIZE_END, tower.Node<FlowNode_GetTowerMissionPrefs>()).Link(FlowNode_GetTowerMissionPrefs.OUTPUT_SUCCESS_GET_MISSION_ID, tower.Popup(TowerWindows.Tasks), "Create");
         var tasks = tower.Node<FlowNode_ReqTowerFloorMission>();
         tasks.Link("Success", list, "Refresh");
         pins.Link(PIN_ID_RECOVER_UNIT, tower.Node<FlowNode_ReqTowerRecover>()).Link("Success", list, "Refresh");
@@ -127,7 +128,7 @@ internal static class TowerRoom
         row.m_FloorText = Ui.Text(Ui.Panel(row, Plate.Inset, 0).Size(52, 52), "", TextLook.Title, Align.MiddleCenter).Cover();
         row.mText = Ui.Text(row, "", TextLook.Heading).Grow();
         (row.mCleared, row.mCurrent, row.mLocked) = (Mark(Sign.Check, Skin.Copper), Mark(Sign.Flag, Skin.Iron), Mark(Sign.Lock, Skin.Slate));
-        row.Reward = Things.Gift(row, 58).GameObject;
+        row.Reward = Things.Gift<TowerRewardUI>(row, 58).GameObject;
         Ui.Press(row).Click(row.GameObject.Add<ListItemEvents>().Select);
         return floors;
 
@@ -155,12 +156,15 @@ internal static class TowerRoom
         var scores = Ui.Button(scene, "Scores", size: ButtonSize.Small, icon: Sign.Cup).Leads(info.Popup(TowerWindows.Scores), "Create");
         scores.Transform.SetParent(scene.Transform, false);
         scores.Place(Align.UpperRight, -12, -12, 116, 34);
+        var tasks = Ui.Button(scene, "Tasks", size: ButtonSize.Small, icon: Sign.Check).Leads(info.Popup(TowerWindows.Tasks), "Create");
+        tasks.Transform.SetParent(scene.Transform, false);
+        info.MissionButton = tasks.Place(Align.UpperRight, -12, -52, 116, 34).GameObject;
 
         var columns = Ui.Line(info, 12).Size(height: 142);
         var foes = Ui.Panel(columns, Plate.Inset, 12, 6).Grow(1, 1);
         Ui.Text(foes, "Who waits", TextLook.Strong);
         var faces = Ui.Line(foes, 10);
-        info.EnemyTemplate = Health<TowerHealth>(UnitParts.Face(faces, 66), 60).Hidden().GameObject;
+        info.EnemyTemplate = Health<TowerEnemyListItem>(UnitParts.Face(faces, 66), 60).Hidden().GameObject;
         var unknown = Ui.Panel(faces, Plate.Row, 0).Named("Unknown").Size(66, 66);
         Ui.Text(unknown, "?", TextLook.Title, Align.MiddleCenter).Cover();
         info.EnemyTemplateUnKnown = unknown.Hidden().GameObject;
@@ -187,7 +191,7 @@ internal static class TowerRoom
     {
         var crew = Ui.Line(panel, 10).Size(height: 100);
         MemberTile[] members = [.. Enumerable.Range(0, Members).Select(_ => Face(crew, 76))];
-        foreach (var member in members) Health<TowerPartyHP>(member.Filled!.Transform, 68);
+        foreach (var member in members) Health<TowerUnitIsDead>(member.Filled!.Transform, 68);
         tower.Members = [.. members.Select(static member => member.GameObject)];
         var state = Ui.Stack(crew, 4).Grow();
         tower.AliveUnits = Fact(state, "Still standing", TextLook.Name);

@@ -9,13 +9,14 @@ namespace Content.Contests;
 internal static class TowerWindows
 {
     public const string ResultPath = "UI/Tower/Result";
+    private const string GradesPage = "TOWER_GRADES_PAGE";
     private static readonly string[] Counts = ["Turns", "Fallen", "Retreats", "Healings", "Battles", "Defeats", "Fresh foes"];
 
     [Tree("UI/Tower/Party")]
     public static GameObject Party()
     {
         var window = ForFive<TowerPartyWindow>("TowerParty");
-        TowerRoom.Health<TowerPartyHP>(window.UnitSlotTemplate!.Transform.Find("Filled")!, 110, -2);
+        TowerRoom.Health<TowerUnitIsDead>(window.UnitSlotTemplate!.Transform.Find("Filled")!, 110, -2);
         return window.GameObject;
     }
 
@@ -56,6 +57,9 @@ internal static class TowerWindows
         }
         (own.SpdRank, own.TecRank, own.TotalScore) = (Fact(own, "Place by turns"), Fact(own, "Place by fallen"), Fact(own, "Grade", TextLook.Title));
         window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_TowerRanking>()).Link("Finish", window.Pins(), "Refresh");
+        var grades = window.Node<FlowNode_SetTowerWebURL>(static n => (n.URL, n.Value) = ("towers/", GradesPage));
+        grades.Link("Succes", window.Node<FlowNode_WebView>(static n => (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.TOWER_GRADES", GradesPage, true, FlowNode_WebView.URL_Mode.SiteHost)), "Create");
+        Ui.Button(own, "How grades are won", size: ButtonSize.Small, icon: Sign.Book).Leads(grades, 0);
         return window.GameObject;
     }
 
@@ -88,6 +92,28 @@ internal static class TowerWindows
         window.Price = Ui.Word(Ui.Tag(foot, sign: Sign.Spark));
         GuildParts.Onward(foot, "Reset floor").Named("MakeFresh").Leaves(window, "Agreed");
         return window.GameObject;
+    }
+
+    [Tree("UI/Tower/Tasks")]
+    public static GameObject Tasks()
+    {
+        var window = Window<TowerMissionClearCondition>("TowerTasks", "The way up", WindowSize.Small, 420);
+        window.TowerFloorNum = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
+        window.TowerName = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter);
+        (window.ClearConditionText01, window.ClearConditionImage01) = Condition();
+        (window.ClearConditionText02, window.ClearConditionImage02) = Condition();
+        window.m_MissionListTitle = Ui.Text(window, "What you have done towards these stays:", TextLook.Heading).GameObject;
+        window.m_MissionItemTemplate = TowerRoom.Task(window);
+        window.m_MissionListTitleNoItem = Ui.Text(window, "Each try begins from nothing.", TextLook.Secondary).GameObject;
+        window.AtStart().Link(window.Pins(), "Refresh");
+        return window.GameObject;
+
+        (Label Text, GameObject Done) Condition()
+        {
+            var line = Ui.Line(window, 8);
+            var done = Ui.Icon(line, Sign.Check, 22);
+            return (Ui.Text(line, "", TextLook.Strong).Grow(), done.GameObject);
+        }
     }
 
     [Tree("UI/Tower/Scores")]
@@ -123,8 +149,10 @@ internal static class TowerWindows
         result.SoFar = Ui.Text(score, "", TextLook.Heading);
         score.Now = [.. Counts.Take((int)TOWER_SCORE_TYPE.NUM).Select(count => Fact(score, count))];
         result.TowerClear = Clear(panel);
+        var left = result.Node<FlowNode_SetTowerMissionPrefs>();
+        result.Pins().Link([TowerQuestResult.PIN_OUT_MISSION_FAILED, TowerQuestResult.PIN_OUT_MISSION_FAILED_ENEMY_RESET], left);
         var member = Face(Ui.Line(result, 12, Align.UpperCenter).Place(Align.LowerLeft, 24, 40, 740, 110), 94);
-        result.MemberTemplate = member.GameObject.Add<TowerPartyHP>();
+        result.MemberTemplate = member.GameObject.Add<TowerUnitIsDead>();
         TowerRoom.Health(result.MemberTemplate, member.Filled!.Transform, 86);
         member.Hidden();
         Leave(result, "Back to the stairs");

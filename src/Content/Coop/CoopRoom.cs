@@ -31,6 +31,8 @@ internal static class CoopRoom
         Ui.Value(head, MULTI_CURRENT_ROOM_PASSCODE, TextLook.KeyNumber);
         if (isTower)
         {
+            var floor = screen.Node<FlowNode_MP_MultiTowerShowDetail>(static n => n.Template = Ref.To<GameObject>(CrewTowerRoom.FloorPath));
+            Ui.Button(head, "", icon: Sign.Eye).Named("ThisFloor").Leads(floor, FlowNode_MP_MultiTowerShowDetail.PIN_INPUT_START);
             var floors = screen.Popup(Contests.CrewTowerRoom.OtherFloor, "Chosen");
             Ui.Button(head, "Other floor", icon: Sign.Steps).Leads(floors, "Create").Shows(MULTI_I_AM_ROOM_OWNER);
             floors.Link("Chosen", screen.Node<FlowNode_MP_MultiTowerUpdateRoom>(), "Update Floor");

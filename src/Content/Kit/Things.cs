@@ -26,16 +26,18 @@ public static class Things
     }
 
     /// <summary>Shows a thing of any kind, by the <see cref="GiftRecieveItemData"/> that is bound.</summary>
-    public static GiftRecieveItem Gift(EngineObject parent, float side = Side)
+    public static GiftRecieveItem Gift(EngineObject parent, float side = Side) => Gift<GiftRecieveItem>(parent, side);
+
+    public static T Gift<T>(EngineObject parent, float side = Side) where T : GiftRecieveItem
     {
         var (ground, picture, count) = Tile(parent, side, counted: true);
-        var gift = ground.GameObject.Add<GiftRecieveItem>();
+        var gift = ground.GameObject.Add<T>();
         (gift.Frame, gift.Icon, gift.NumText) = (ground, picture, count);
         return gift;
     }
 
     /// <summary>Has a tile tell more when it is pressed, and shows so.</summary>
-    public static GiftRecieveItem Explained(this GiftRecieveItem gift, Action? tell = null)
+    public static T Explained<T>(this T gift, Action? tell = null) where T : GiftRecieveItem
     {
         Eye(gift);
         Ui.Press(gift).Click(tell ?? gift.LookCloser);

@@ -79,14 +79,19 @@ internal static class Dialogs
     }
 
     [Tree(Folder + "Question")]
-    private static GameObject Question()
+    private static GameObject Question() => Question<Win_Btn_DecideCancel_FL_C>("Question").GameObject;
+
+    /// <param name="name">The window's name.</param>
+    /// <param name="more">Puts what else is to be shown below the words.</param>
+    public static T Question<T>(string name, Action<T>? more = null) where T : Win_Btn_DecideCancel_FL_C
     {
-        var window = Ui.Dialog<Win_Btn_DecideCancel_FL_C>("Question");
+        var window = Ui.Dialog<T>(name);
         window.Text_Message = Words(window);
+        more?.Invoke(window);
         var footer = Ui.Footer(window);
         (window.Btn_Cancel, window.Btn_Decide) = (No(footer).Waits(), Yes(footer).Waits());
         (window.Txt_No, window.Txt_Yes) = (Caption(window.Btn_Cancel), Caption(window.Btn_Decide));
-        return window.GameObject;
+        return window;
     }
 
     [Tree(Folder + "TitledQuestion")]

@@ -130,7 +130,7 @@ internal static class UnitList
         var tile = UnitParts.Face(body, 104).Place(Align.UpperCenter, 0, -14, 104, 104);
         tile.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 52, 136, 26);
         tile.Pips = UnitParts.Pips(Ui.Line(body, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 36, 136, 16), 15);
-        Contests.TowerRoom.Health<TowerPartyHP>(tile, 96, -4).OnlyInTheRoom = true;
+        Contests.TowerRoom.Health<TowerUnitIsDead>(tile, 96, -4).OnlyInTheRoom = true;
         item.Body = body.GameObject;
         var value = Ui.Line(body, 3, Align.MiddleCenter).Place(Align.LowerCenter, 0, 13, 136, 22);
         (item.Value = Ui.Text(value, "", TextLook.Small)).Wrap = false;

@@ -89,10 +89,17 @@ public static partial class UIUtility
     public static GameObject? ConfirmBox(string text, DialogResultEvent? ok, DialogResultEvent? cancel, GameObject? parent = null,
         bool systemModal = false, int systemModalPriority = -1, string? yesText = null, string? noText = null)
     {
-        if (Open(Templates.YesNoDialog, parent, systemModal, systemModalPriority) is not { } window) return null;
+        return ConfirmBox(Templates.YesNoDialog, text, ok, cancel, parent, systemModal, systemModalPriority, yesText, noText)?.GameObject;
+    }
+
+    /// <summary>The same in a window that has more to show.</summary>
+    public static T? ConfirmBox<T>(T? template, string text, DialogResultEvent? ok, DialogResultEvent? cancel, GameObject? parent = null,
+        bool systemModal = false, int systemModalPriority = -1, string? yesText = null, string? noText = null) where T : Win_Btn_DecideCancel_FL_C
+    {
+        if (Open(template, parent, systemModal, systemModalPriority) is not { } window) return null;
         Ask(text, window.Text_Message, window.Txt_Yes, window.Txt_No, yesText, noText);
         (window.OnClickYes, window.OnClickNo) = (ok, cancel);
-        return window.GameObject;
+        return window;
     }
 
     /// <summary>Asks for yes or no until the player ticks not to be asked again; from then on it is yes.</summary>

@@ -17,7 +17,7 @@ internal static partial class Battles
         ShunBlocked(call);
         string ground = Rivals.GroundOf(call, VersusGrounds).Quest;
         Exhibitions.Prepare(call, ground);
-        return new FlowNode_MP_API_VersusStart.Response { app_id = RoomService.Application, maps = new() { free = ground, friend = ground } };
+        return new ReqVersusStart.Response { app_id = RoomService.Application, maps = new() { free = ground, friend = ground } };
     }
 
     /// <summary>Matches are always open; only their ground changes.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static VIDA.Network;
 
 namespace VIDA;
@@ -17,13 +16,7 @@ internal sealed class MultiTowerBattle() : TogetherBattle(QuestTypes.MultiTower)
     public override WebAPI? Start(BattleChoice choice, ResponseCallback reply)
     {
         var self = PhotonManager.Instance.GetSelfPlayerParameter();
-        return new RoomRequest("btl/multi/tower/req", new
-        {
-            choice.Quest.iname, partyid = (int)Party, token = GlobalVars.SelectedMultiPlayRoomName, plid = Text(self?.PlayerId ?? -1), seat = Text(self?.data.seat ?? 0),
-            uids = Others.Select(static other => other.data.UID),
-        }, reply);
-
-        static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+        return new ReqBtlMultiTwReq(choice.Quest.iname, (int)Party, self?.PlayerId ?? -1, self?.data.seat ?? 0, Others.Select(static other => other.data.UID), reply);
     }
 
     public override WebAPI? End(BattleEnd end) =>

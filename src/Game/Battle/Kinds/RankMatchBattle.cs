@@ -8,28 +8,28 @@ internal sealed class RankMatchBattle() : VersusBattle(QuestTypes.RankMatch)
 {
     public override PlayerPartyTypes Party => PlayerPartyTypes.RankMatch;
     public override RestorePoints Room => RestorePoints.RankMatch;
-    protected override string EndPath => ReqVersusEnd.Ranked;
 
     private static PlayerData Player => GameManager.Instance.Player;
 
     public override WebAPI? Start(BattleChoice choice, ResponseCallback reply)
     {
-        var (rooms, token) = (PhotonManager.Instance, GlobalVars.SelectedMultiPlayRoomName);
-        var own = rooms.GetSelfPlayerParameter()?.data;
-        var (plid, seat) = (own?.photonPlayerID ?? 0, own?.seat ?? 0);
-        return IsAgainstMachine
-            ? new RoomRequest("vs/rankmatch/req", new { choice.Quest.iname, token, plid, seat, npc_id = Math.Max(GlobalVars.VersusCpu.Get()?.RankMatchNpcId ?? 1, 1) }, reply)
-            : new RoomRequest("vs/rankmatch/req", new { choice.Quest.iname, token, plid, seat, uid = rooms.StartedPlayers.Find(other => other.data.seat != seat)?.data.UID ?? "" }, reply);
+        var (rooms, own) = (PhotonManager.Instance, PhotonManager.Instance.GetSelfPlayerParameter()?.data);
+        int seat = own?.seat ?? 0;
+        string? opponent = IsAgainstMachine ? null : rooms.StartedPlayers.Find(other => other.data.seat != seat)?.data.UID;
+        return new ReqRankMatch(choice.Quest.iname, own?.photonPlayerID ?? 0, seat, opponent, reply);
     }
 
     public override WebAPI? End(BattleEnd end)
     {
         Player.RankMatchResult = end.Result;
         if (Player.RankMatchBattlePoint > 0) Count(end.Result);
-        return new ReqVersusEnd(EndPath, end.Id, end.Result, end.Battle, end.Scene.SubmitResultCallback, end.Trophies, end.Bingo, Player.GetMissionProgressString());
+        return Ended(end.Id, end.Result, end.Battle, end.Scene.SubmitResultCallback, end.Trophies, end.Bingo, Player.GetMissionProgressString());
     }
 
     public override void ShowResult(FlowNode_BattleUI ui) => ui.OnResult_RankMatch();
+    protected override WebAPI Ended(long id, BtlResultTypes result, BattleCore? battle, ResponseCallback reply, params string[] progress) =>
+        new ReqRankMatchEnd(id, result, battle, reply, progress);
+
     protected override void ShowOpening(FlowNode_BattleUI ui) => ui.OnQuestStart_RankMatch();
 
     private static void Count(BtlResultTypes result)

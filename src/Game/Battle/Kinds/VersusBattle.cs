@@ -21,18 +21,18 @@ internal class VersusBattle : BattleKind
     public override (string Text, int Yes, int? No) ResumeQuestion =>
         ("sys.MULTI_VERSUS_CONFIRM_RESUMEQUEST", FlowNode_ResumeTutorial.PIN_OUT_RESUME_VERSUS, FlowNode_ResumeTutorial.PIN_OUT_RESUME_VERSUS_CANCEL);
 
-    protected virtual string EndPath => IsAgainstMachine && !IsInTower ? ReqVersusEnd.Practice : VersusRequestNode.MatchPath("end");
-    private static bool IsInTower => GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower;
+    private static bool IsPractice => IsAgainstMachine && GlobalVars.SelectedMultiPlayVersusType != VERSUS_TYPE.Tower;
     protected static bool IsAgainstMachine => GameManager.Instance.IsVSCpuBattle;
 
-    public override WebAPI? Start(BattleChoice choice, ResponseCallback reply) => IsAgainstMachine
-        ? new RoomRequest(IsInTower ? VersusRequestNode.MatchPath("req") : "vs/com/req", new { choice.Quest.iname, deck_id = GlobalVars.VersusCpu.Get()?.Deck ?? 1, draft_id = GlobalVars.IsVersusDraftMode ? VersusDraftList.DraftID : 0 }, reply)
-        : new RoomRequest(VersusRequestNode.MatchPath("req"), new { choice.Quest.iname, token = GlobalVars.SelectedMultiPlayRoomName }, reply);
+    public override WebAPI? Start(BattleChoice choice, ResponseCallback reply)
+    {
+        int? deck = IsAgainstMachine ? GlobalVars.VersusCpu.Get()?.Deck ?? 1 : null;
+        return IsPractice ? new ReqVersusCpu(choice.Quest.iname, deck!.Value, reply) : new ReqVersus(choice.Quest.iname, GlobalVars.SelectedMultiPlayVersusType, deck, reply);
+    }
 
-    public override WebAPI Abandon(long battle, ResponseCallback reply) => new ReqVersusEnd(EndPath, battle, BtlResultTypes.Cancel, null, reply);
+    public override WebAPI Abandon(long battle, ResponseCallback reply) => Ended(battle, BtlResultTypes.Cancel, null, reply);
 
-    public override WebAPI? End(BattleEnd end) =>
-        new ReqVersusEnd(EndPath, end.Id, end.Result, end.Battle, end.Scene.SubmitResultCallback, end.Trophies, end.Bingo);
+    public override WebAPI? End(BattleEnd end) => Ended(end.Id, end.Result, end.Battle, end.Scene.SubmitResultCallback, end.Trophies, end.Bingo);
 
     public override void ShowStart(FlowNode_BattleUI ui, QuestParam quest)
     {
@@ -50,6 +50,9 @@ internal class VersusBattle : BattleKind
 
     public override void ShowResult(FlowNode_BattleUI ui) => ui.OnResult_Versus();
     public override bool AlwaysHasResult(BattleCore.Record record) => true;
+
+    protected virtual WebAPI Ended(long id, BtlResultTypes result, BattleCore? battle, ResponseCallback reply, params string[] progress) =>
+        IsPractice ? new ReqVersusCpuEnd(id, result, battle, reply, progress) : new ReqVersusEnd(id, result, battle, reply, progress);
 
     protected virtual void ShowOpening(FlowNode_BattleUI ui) => ui.OnQuestStart_VS();
 }

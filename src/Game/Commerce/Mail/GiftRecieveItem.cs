@@ -58,7 +58,7 @@ public class GiftRecieveItem : Component, IGameParameter, ILookedAt
 
     protected override void Start() => UpdateValue();
 
-    private GiftRecieveItemData? Bound() => DataSource.FindDataOfClass<GiftRecieveItemData>(GameObject, null) ??
+    protected virtual GiftRecieveItemData? Bound() => DataSource.FindDataOfClass<GiftRecieveItemData>(GameObject, null) ??
         (DataSource.FindDataOfClass<ArtifactRewardData>(GameObject, null) is { ArtifactParam: { } artifact } some
             ? new(artifact.iname, GiftTypes.Artifact, artifact.rareini, some.Num)
             : null);

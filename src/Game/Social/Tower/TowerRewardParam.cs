@@ -15,6 +15,16 @@ public class TowerRewardItem
     /// <summary>Lists pass over it. Gold is shown with the quest instead.</summary>
     public bool IsDisableReward => !visible || type == RewardType.Gold;
 
+    public GiftRecieveItemData? AsGift => type switch
+    {
+        RewardType.Gold => GiftRecieveItemData.Of(RaidRewardType.Gold, null, num),
+        RewardType.Coin => GiftRecieveItemData.Of(RaidRewardType.Coin, null, num),
+        RewardType.ArenaCoin => new("", GiftTypes.ArenaCoin, 0, num),
+        RewardType.MultiCoin => new("", GiftTypes.MultiCoin, 0, num),
+        RewardType.KakeraCoin => new("", GiftTypes.KakeraCoin, 0, num),
+        _ => GiftRecieveItemData.Of(RaidRewardType.Item, iname, num),
+    };
+
     public void Deserialize(JSON_TowerRewardItem? json)
     {
         if (json == null) throw new InvalidJSONException();

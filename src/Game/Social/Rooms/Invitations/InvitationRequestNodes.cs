@@ -34,11 +34,10 @@ public class FlowNode_ReqMultiInvitation : RequestNode<MultiInvitations>
 
     protected override WebAPI Ask()
     {
-        if (asked == INPUT_ROOMINVITATION) return new RoomRequest("btl/room/invitation");
-        if (asked == INPUT_NOTIFYINVITATION) return new RoomRequest("btl/multi/invitation", new { is_multi_push = 1 }) { IsQuiet = true };
+        if (asked == INPUT_ROOMINVITATION) return new Api_RoomInvitation();
+        if (asked == INPUT_NOTIFYINVITATION) return new Api_NotifyInvitation { IsQuiet = true };
         called = MultiInvitationSendWindow.instance?.GetSendList() ?? [];
-        string btype = GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Tower ? "multi_tower" : MultiInvitationReceiveWindow.Coop;
-        return new RoomRequest("btl/room/invitation/send", new { roomid = GlobalVars.SelectedMultiPlayRoomID, btype, send_uids = called });
+        return new Api_RoomInvitationSend(GlobalVars.SelectedMultiPlayRoomID, GlobalVars.SelectedMPRoomType, called);
     }
 
     protected override void Take(MultiInvitations body)
@@ -54,6 +53,13 @@ public class FlowNode_ReqMultiInvitation : RequestNode<MultiInvitations>
         MultiInvitationBadge.isValid = false;
         return Leave(OUTPUT_NOTIFYINVITATION_FAILED); // nobody asked, so nobody is told
     }
+
+    public class Api_RoomInvitation() : WebAPI("btl/room/invitation");
+
+    public class Api_RoomInvitationSend(int roomid, PhotonRoomData.RoomType type, string[] uids) : WebAPI("btl/room/invitation/send",
+        ("roomid", roomid), ("btype", type == PhotonRoomData.RoomType.Tower ? "multi_tower" : MultiInvitationReceiveWindow.Coop), ("send_uids", uids));
+
+    public class Api_NotifyInvitation() : WebAPI("btl/multi/invitation", ("is_multi_push", 1));
 }
 
 /// <summary>Fetches earlier calls for the window that is open, once.</summary>
@@ -74,9 +80,11 @@ public class FlowNode_ReqMultiInvitationHistory : RequestNode<MultiInvitations>
         else Send(Ask, OUTPUT_MULTIINVITATION_SUCCESS);
     }
 
-    protected override WebAPI Ask() => new RoomRequest("btl/room/invitation/history", new { page = Page, id = 0 });
+    protected override WebAPI Ask() => new Api_MultiInvitationHistory();
 
     protected override void Take(MultiInvitations body) => MultiInvitationReceiveWindow.instance?.DeserializeLogList(Page, body);
 
     protected override Action On(EErrCode code) => OnFailed;
+
+    public class Api_MultiInvitationHistory() : WebAPI("btl/room/invitation/history", ("page", Page), ("id", 0));
 }

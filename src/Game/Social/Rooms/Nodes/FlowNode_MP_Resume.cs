@@ -26,7 +26,8 @@ public class FlowNode_MP_Resume : FlowNode_StartQuest
             (Enabled, Hub.IsMultiPlay, Hub.IsMultiVersus, Hub.IsRankMatch) = (true, true, versus, GlobalVars.QuestType == QuestTypes.RankMatch);
             GlobalVars.SelectedMPRoomType = Hub.IsRankMatch ? PhotonRoomData.RoomType.RankMatch : versus ? PhotonRoomData.RoomType.Versus
                 : tower ? PhotonRoomData.RoomType.Tower : PhotonRoomData.RoomType.Coop;
-            ExecRequest(new RoomRequest(versus ? "vs/resume" : tower ? "btl/multi/tower/resume" : "btl/multi/resume", new { btlid = GlobalVars.BtlID.Get() }, ResponseCallback));
+            long btlid = GlobalVars.BtlID;
+            ExecRequest(versus ? new ReqVersusResume(btlid, ResponseCallback) : tower ? new ReqMultiTwResume(btlid, ResponseCallback) : new ReqMultiPlayResume(btlid, ResponseCallback));
         }
         else if (pinID != PIN_IN_RESUME_LOAD_MULTI_QUEST) base.OnActivate(pinID);
         else if (MultiBtlInfo is null || PhotonManager.Instance.GetCurrentRoom() is { battle: false }) Finish(PIN_OUT_FAILURE);

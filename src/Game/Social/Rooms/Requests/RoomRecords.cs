@@ -39,50 +39,6 @@ public class Json_BtlInfo_Multi : Json_BtlInfo
     public int floor;
 }
 
-public static class ReqMPRoom
-{
-    public class Response
-    {
-        public MultiPlayAPIRoom[]? rooms;
-    }
-}
-
-public static class ReqMPRoomJoin
-{
-    /// <summary>Where the room is at the room service. Making one is answered alike.</summary>
-    public class Response
-    {
-        public int roomid;
-        public string app_id = "", token = "";
-        public string? btl_ver;
-        public MultiPlayAPIRoom.Quest quest = new();
-    }
-}
-
-public static class ReqMultiPlayResume
-{
-    public class Response : ReqMPRoomJoin.Response
-    {
-        public Json_BtlInfo_Multi? btlinfo;
-    }
-}
-
-public static class ReqVersusResume
-{
-    public class Response : ReqMultiPlayResume.Response
-    {
-        /// <summary>The kind of match, in small letters.</summary>
-        public string type = "";
-    }
-}
-
-/// <summary>A request about rooms; the members of an object are its parameters.</summary>
-public sealed class RoomRequest : WebAPI
-{
-    public RoomRequest(string path, object? param = null, Network.ResponseCallback? response = null) =>
-        (name, body, callback) = (path, GetRequestString(param is null ? null : System.Text.Json.JsonSerializer.Serialize(param)[1..^1]), response);
-}
-
 /// <summary>Another player's units, which the machine leads on a free seat.</summary>
 public class MultiSupportData
 {

@@ -16,10 +16,7 @@ public abstract class RoomRequestNode : RequestNode<object>
     protected static int Speed => (int)GetFloat(MULTI_BATTLE_SPEED, 1) is var wanted && wanted > BattleSpeedController.MAX_SPEED &&
         !Hub.Player.IsEnableExpansionPurchaseForValue(wanted, ExpansionPurchaseParam.eExpansionType.TripleSpeed) ? (int)BattleSpeedController.MAX_SPEED : wanted;
 
-    /// <summary>For quests that are open in some places only.</summary>
-    protected static object Here => new { lat = Location.X, lng = Location.Y };
-
-    protected void Ask(string path, object? param = null) => Send(() => new RoomRequest(path, param, ResponseCallback), Granted);
+    protected void Ask(WebAPI request) => Send(() => request, Granted);
 
     protected sealed override void Read(WWWResult www)
     {
@@ -54,7 +51,7 @@ public abstract class RoomRequestNode : RequestNode<object>
 [Pin(1, "Check Version", Input), Pin(201, "Version Mismatch", Output), Pin(202, "Maintenance", Output)]
 public class FlowNode_MP_API_CheckVersion : RoomRequestNode
 {
-    public override void OnActivate(int pinID) => Ask("btl/multi/check");
+    public override void OnActivate(int pinID) => Ask(new ReqMPVersion());
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {
@@ -75,11 +72,11 @@ public class FlowNode_MP_API_CoopGetRoomList : RoomRequestNode
             : pinID == 1 && Hub.FindQuest(SelectedQuestID) is { IsMultiAreaQuest: true } only ? [only.iname] : [];
         if (near.Length > 0)
         {
-            Ask("btl/room/areaquest", new { iname = near, location = Here });
+            Ask(new ReqMultiAreaRoom(near));
             return;
         }
         string? owner = pinID switch { 2 => FlowNode_OnUrlSchemeLaunch.LINEParam_decided.creatorFUID, 3 => MultiInvitationRoomOwner, _ => null };
-        Ask("btl/room", pinID == 1 && !string.IsNullOrEmpty(SelectedQuestID) ? new { iname = SelectedQuestID } : !string.IsNullOrEmpty(owner) ? new { fuid = owner } : null);
+        Ask(new ReqMPRoom(owner, pinID == 1 ? SelectedQuestID : null));
     }
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
@@ -116,13 +113,12 @@ public class FlowNode_MP_API_CoopMakeRoom : RoomRequestNode
         (SelectedMultiPlayRoomComment, SelectedMultiPlayBtlSpeed, SelectedMultiPlayHiSpeed) = (comment, Speed, Speed > 1);
         SelectedMultiPlayAutoAllowed = GetInt(MULTI_AUTO_ALLOWED) != 0;
         bool limit = !isLinked && SelectedMultiPlayLimit && EditMultiPlayRoomPassCode == "0";
-        bool isNear = Hub.FindQuest(SelectedQuestID)!.IsMultiAreaQuest;
-        Ask(isNear ? "btl/room/areaquest/make" : "btl/room/make", new
+        var terms = new MultiPlayAPIRoom
         {
-            iname = SelectedQuestID, comment, pwd = EditMultiPlayRoomPassCode, @private = isLinked ? 1 : 0, btl_speed = Speed, req_at = GetServerTime(), limit = limit ? 1 : 0,
+            quest = new() { iname = SelectedQuestID! }, comment = comment, pwd_hash = EditMultiPlayRoomPassCode, btl_speed = Speed, limit = limit ? 1 : 0,
             unitlv = limit ? MultiPlayJoinUnitLv : 0, clear = limit && MultiPlayClearOnly ? 1 : 0, enable_auto = SelectedMultiPlayAutoAllowed ? 1 : 0,
-            location = isNear ? Here : null,
-        });
+        };
+        Ask(Hub.FindQuest(SelectedQuestID)!.IsMultiAreaQuest ? new ReqMultiAreaRoomMake(terms, isLinked) : new ReqMPRoomMake(terms, isLinked));
     }
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
@@ -149,7 +145,7 @@ public class FlowNode_MP_API_CoopJoinRoom : RoomRequestNode
         if (pinID == 4) SelectedMultiPlayRoomID = MultiPlayRoomList is [var only] ? only.roomid : -1;
         bool isKnown = pinID is 2 or 3 ? SelectedMultiPlayRoomID is >= PhotonRoomData.ROOMID_VALIDATE_MIN and <= PhotonRoomData.ROOMID_VALIDATE_MAX
             : MultiPlayRoomList.Exists(static room => room.roomid == SelectedMultiPlayRoomID);
-        if (isKnown) Ask("btl/room/join", new { roomid = SelectedMultiPlayRoomID, pwd = pinID is 2 or 3 || pinID == 4 && MultiInvitationRoomLocked ? "1" : "0" });
+        if (isKnown) Ask(new ReqMPRoomJoin(SelectedMultiPlayRoomID, pinID is 2 or 3 || pinID == 4 && MultiInvitationRoomLocked));
         else Finish(Failure);
     }
 
@@ -172,20 +168,9 @@ public class FlowNode_MP_API_UpdateRoom : RoomRequestNode
         EditMultiPlayRoomPassCode = isLocked ? MultiPlayAPIRoom.LOCKED : "0";
         if (!MyMsgInput.isLegal(EditMultiPlayRoomComment)) Finish(301);
         else if (SelectedMPRoomType == PhotonRoomData.RoomType.Tower)
-        {
-            Ask("btl/multi/tower/update", new
-            {
-                roomid = SelectedMultiPlayRoomID, iname = SelectedMultiTowerID, floor = SelectedMultiTowerFloor, comment = EditMultiPlayRoomComment, pwd = EditMultiPlayRoomPassCode,
-            });
-        }
+            Ask(new ReqMultiTwRoomUpdate(SelectedMultiPlayRoomID, EditMultiPlayRoomComment, EditMultiPlayRoomPassCode, SelectedMultiTowerID, SelectedMultiTowerFloor));
         else if (SelectedMPRoomType != PhotonRoomData.RoomType.Coop) Finish(Failure);
-        else
-        {
-            Ask("btl/room/update", new
-            {
-                roomid = SelectedMultiPlayRoomID, comment = EditMultiPlayRoomComment, pwd = EditMultiPlayRoomPassCode, btl_speed = Speed, enable_auto = GetInt(MULTI_AUTO_ALLOWED),
-            });
-        }
+        else Ask(new ReqMPRoomUpdate(SelectedMultiPlayRoomID, EditMultiPlayRoomComment, EditMultiPlayRoomPassCode, Speed, GetInt(MULTI_AUTO_ALLOWED)));
     }
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
@@ -211,9 +196,9 @@ public partial class FlowNode_MP_API_SupportAI : RoomRequestNode
         var seats = RoomPlayerList.Instance.OrNull();
         if (Enabled) return;
         lists = pinID == PIN_IN_GET_LIST;
-        if (lists) Ask("btl/multi/supportlist", new { roomid = SelectedMultiPlayRoomID, is_update = GetSupportIsUpdate ? 1 : 0 });
+        if (lists) Ask(new ReqMultiSupportList(SelectedMultiPlayRoomID, GetSupportIsUpdate));
         else if (!PhotonManager.Instance.IsHost()) Finish(Granted);
-        else Ask("btl/multi/support/set", new { roomid = SelectedMultiPlayRoomID, support_uids = (seats?.MultiSupportList ?? []).Select(static one => one.UID) });
+        else Ask(new ReqMultiSupportSet(SelectedMultiPlayRoomID, (seats?.MultiSupportList ?? []).Select(static one => one.UID)));
     }
 
     protected override bool Take(WWWResult www)

@@ -11,7 +11,6 @@ public class TowerBattleReset : Widget
     {
         var quest = Hub.FindTowerFloor(GlobalVars.SelectedQuestID)?.GetQuestParam();
         GameUtility.SetText(Price, TowerManager.Price(Hub.FindTower(GlobalVars.SelectedTowerID)?.floor_reset_coin ?? 0));
-        GameUtility.SetGameObjectActive(m_MissionListTitle, quest?.HasMission() == true);
-        m_MissionItemTemplate.ShowTasks(quest);
+        GameUtility.SetGameObjectActive(m_MissionListTitle, m_MissionItemTemplate.ShowLasting(quest));
     }
 }

@@ -19,6 +19,12 @@ public class TowerMissionLine : Component
 
 internal static class TowerMissionLines
 {
-    public static void ShowTasks(this TowerMissionLine? template, QuestParam? quest) =>
-        template.Repeat(Enumerable.Range(0, quest?.bonusObjective?.Length ?? 0).Select(static i => (object)i), (line, i) => line.Setup(quest!, (int)i));
+    public static void ShowTasks(this TowerMissionLine? template, QuestParam? quest) => template.Show(quest, static _ => true);
+
+    /// <summary>Only what is left to do and lasts from try to try. False if there is nothing.</summary>
+    public static bool ShowLasting(this TowerMissionLine? template, QuestParam? quest) =>
+        template.Show(quest, i => !quest!.IsMissionClear(i) && quest.bonusObjective![i].IsProgressMission());
+
+    private static bool Show(this TowerMissionLine? template, QuestParam? quest, Func<int, bool> which) =>
+        template.Repeat(Enumerable.Range(0, quest?.bonusObjective?.Length ?? 0).Where(which).Select(static i => (object)i), (line, i) => line.Setup(quest!, (int)i)).Count > 0;
 }

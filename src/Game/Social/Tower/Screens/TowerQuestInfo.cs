@@ -14,6 +14,9 @@ public class TowerQuestInfo : Screen
     public TowerQuestDropItemList? Rewards;
     public TowerMissionLine? Task;
 
+    /// <summary>Leads to what is left to do; shown on floors with tasks.</summary>
+    public GameObject? MissionButton;
+
     public override void Activated(int pinID) => Refresh();
 
     public void Refresh()
@@ -30,6 +33,7 @@ public class TowerQuestInfo : Screen
         Rewards.OrNull()?.Refresh(floor);
         GameUtility.SetGameObjectActive(Help, floor.can_help);
         Task.ShowTasks(floor.GetQuestParam());
+        GameUtility.SetGameObjectActive(MissionButton, !cleared && floor.GetQuestParam()?.HasMission() == true);
         EnemyTemplate.OrNull()?.ClearCopies();
         EnemyTemplateUnKnown.OrNull()?.ClearCopies();
         if (!cleared && !hidden) ShowEnemies(floor, floor == current ? hub.TowerResuponse : null);
@@ -41,9 +45,7 @@ public class TowerQuestInfo : Screen
         var map = MapOf(floor, climb?.lot_enemies);
         foreach (var (place, unit) in FoesOf(map))
         {
-            var icon = EnemyTemplate!.AddCopy(unit.UnitData);
-            int most = unit.MaximumStatus.param.hp;
-            icon.Get<TowerHealth>()!.Show(left?.ElementAtOrDefault(place)?.hp ?? most, most);
+            EnemyTemplate!.AddCopy(unit.UnitData).Get<TowerEnemyListItem>()!.Refresh(unit, left?.ElementAtOrDefault(place));
         }
         foreach (var _ in map.Where(static entry => entry.IsRandSymbol)) EnemyTemplateUnKnown.OrNull()?.AddCopy(static _ => { });
     }
@@ -88,30 +90,27 @@ public class TowerQuestDropItemList : Component
 {
     public GameObject? ItemTemplate;
 
-    public static IEnumerable<GiftRecieveItemData> GiftsOf(TowerFloorParam floor) => (GameManager.Instance.FindTowerReward(floor.reward_id)?.GetTowerRewardItem() ?? [])
-        .Where(static item => item.visible).Select(static item => item.type switch
-        {
-            TowerRewardItem.RewardType.Gold => GiftRecieveItemData.Of(RaidRewardType.Gold, null, item.num),
-            TowerRewardItem.RewardType.Coin => GiftRecieveItemData.Of(RaidRewardType.Coin, null, item.num),
-            TowerRewardItem.RewardType.ArenaCoin => new("", GiftTypes.ArenaCoin, 0, item.num),
-            TowerRewardItem.RewardType.MultiCoin => new("", GiftTypes.MultiCoin, 0, item.num),
-            TowerRewardItem.RewardType.KakeraCoin => new("", GiftTypes.KakeraCoin, 0, item.num),
-            _ => GiftRecieveItemData.Of(RaidRewardType.Item, item.iname, item.num),
-        }).OfType<GiftRecieveItemData>();
+    public static IEnumerable<TowerRewardItem> RewardsOf(TowerFloorParam floor) =>
+        (GameManager.Instance.FindTowerReward(floor.reward_id)?.GetTowerRewardItem() ?? []).Where(static item => item.visible && item.AsGift is not null);
 
-    public List<GameObject> Refresh(TowerFloorParam floor) => ItemTemplate.Repeat(GiftsOf(floor));
+    public List<GameObject> Refresh(TowerFloorParam floor) => ItemTemplate.Repeat(RewardsOf(floor));
+}
+
+public class TowerRewardUI : GiftRecieveItem
+{
+    protected override GiftRecieveItemData? Bound() => DataSource.FindDataOfClass<TowerRewardItem>(GameObject, null)?.AsGift;
 }
 
 /// <summary>A bar for the health that is carried from battle to battle, and a mark for somebody who has none.</summary>
-public class TowerHealth : Component
+public abstract class TowerHealth : Component
 {
     public Slider? mSlider;
     public TowerHPColor? Colour;
-    public GameObject? Fallen;
+    public GameObject? dead;
 
     public void Show(int health, int most)
     {
-        GameUtility.SetGameObjectActive(Fallen, health <= 0);
+        GameUtility.SetGameObjectActive(dead, health <= 0);
         GameUtility.SetGameObjectActive(mSlider, health > 0);
         if (mSlider) mSlider!.Value = (float)health / Math.Max(most, 1);
         Colour.OrNull()?.ChangeValue(health, most);
@@ -133,8 +132,20 @@ public class TowerHPColor : Component
     }
 }
 
+/// <summary>The same for somebody who waits on the chosen floor.</summary>
+public class TowerEnemyListItem : TowerHealth
+{
+    /// <param name="unit">As the map has it.</param>
+    /// <param name="left">What an earlier try has left of it.</param>
+    public void Refresh(Unit unit, TowerResuponse.EnemyUnit? left)
+    {
+        int most = unit.MaximumStatus.param.hp;
+        Show(left?.hp ?? most, most);
+    }
+}
+
 /// <summary>The same for the player's unit that is bound.</summary>
-public class TowerPartyHP : TowerHealth, IGameParameter
+public class TowerUnitIsDead : TowerHealth, IGameParameter
 {
     /// <summary>For a list that is used outside the tower too.</summary>
     public bool OnlyInTheRoom;
@@ -143,7 +154,7 @@ public class TowerPartyHP : TowerHealth, IGameParameter
     {
         if ((OnlyInTheRoom && !TowerManager.IsOpen) || DataSource.FindDataOfClass<UnitData>(GameObject, null) is not { } unit)
         {
-            GameUtility.SetGameObjectActive(Fallen, false);
+            GameUtility.SetGameObjectActive(dead, false);
             GameUtility.SetGameObjectActive(mSlider, false);
         }
         else Show(TowerResuponse.IsDied_PlayerUnit(unit) ? 0 : GameManager.Instance.TowerResuponse.GetPlayerUnitHP(unit), unit.Status.param.hp);

@@ -64,7 +64,7 @@ public class TowerQuestListItem : Component
         GameUtility.SetGameObjectActive(mLocked, !cleared && !current);
         GameUtility.SetText(mText, floor.title);
         m_FloorText.SetNumber(floor.GetFloorNo());
-        Reward.Show(TowerQuestDropItemList.GiftsOf(floor).FirstOrDefault());
+        Reward.Show(TowerQuestDropItemList.RewardsOf(floor).FirstOrDefault());
     }
 
     public void OnFocus(bool chosen) => GameUtility.SetGameObjectActive(mCursor, chosen);

@@ -3,12 +3,16 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>After a floor: its tasks, what it gave, piece by piece, and how the win heals the party; at the top, how the whole climb went.</summary>
-public class TowerQuestResult : Widget
+[Pin(PIN_OUT_MISSION_FAILED, "ミッション不達成", PinTypes.Output, PIN_OUT_MISSION_FAILED)]
+[Pin(PIN_OUT_MISSION_FAILED_ENEMY_RESET, "ミッション不達成（敵が復活した）", PinTypes.Output, PIN_OUT_MISSION_FAILED_ENEMY_RESET)]
+public class TowerQuestResult : Screen
 {
+    public const int PIN_OUT_MISSION_FAILED = 200, PIN_OUT_MISSION_FAILED_ENEMY_RESET = 201;
+
     private const float RewardSeconds = 0.35f, HealSeconds = 1;
 
     public GameObject? Won, Lost;
-    public TowerPartyHP? MemberTemplate;
+    public TowerUnitIsDead? MemberTemplate;
     public Label? Title, SoFar;
     public TowerQuestDropItemList? Rewards;
     public TowerPlayerInfo? Score;
@@ -33,12 +37,13 @@ public class TowerQuestResult : Widget
         GameUtility.SetGameObjectActive(Score, !isTop);
         GameUtility.SetGameObjectActive(TowerClear, isTop);
         var members = MemberTemplate.Repeat(Hub.Player.FindPartyOfType(PlayerPartyTypes.Tower).ToUnits().OfType<UnitData>());
+        if (!isOpen && quest?.HasMission() == true) Fire(won ? PIN_OUT_MISSION_FAILED_ENEMY_RESET : PIN_OUT_MISSION_FAILED);
         StartTask(Play(isOpen ? floor : null, [.. members.Select(member => (member, battle.Player.Find(unit => unit.UnitData.UniqueID == BoundTo(member).UniqueID)))]));
     }
 
-    private static UnitData BoundTo(TowerPartyHP member) => DataSource.FindDataOfClass<UnitData>(member.GameObject, null)!;
+    private static UnitData BoundTo(TowerUnitIsDead member) => DataSource.FindDataOfClass<UnitData>(member.GameObject, null)!;
 
-    private IEnumerator Play(TowerFloorParam? won, (TowerPartyHP Bar, Unit? Fought)[] members)
+    private IEnumerator Play(TowerFloorParam? won, (TowerUnitIsDead Bar, Unit? Fought)[] members)
     {
         Heal(0);
         var rewards = won is null ? [] : Rewards.OrNull()?.Refresh(won) ?? [];

@@ -92,11 +92,11 @@ public class MultiTowerFloorInfo : Component
 public class MultiTowerQuestInfo : Widget
 {
     public GameObject? EnemyTemplate;
-    public GiftRecieveItem? RewardTemplate;
+    public MultiTowerRewardInfo? RewardTemplate;
     public Label? QuestTitle, RecommendLv, Round;
 
-    public static IEnumerable<GiftRecieveItemData> GiftsOf(MultiTowerFloorParam floor) =>
-        (GameManager.Instance.GetMTFloorReward(floor.reward_id, GameManager.Instance.GetMTRound(floor.floor)) ?? []).Select(static thing => thing.AsGift).OfType<GiftRecieveItemData>();
+    public static IEnumerable<MultiTowerRewardItem> RewardsOf(MultiTowerFloorParam floor) =>
+        (GameManager.Instance.GetMTFloorReward(floor.reward_id, GameManager.Instance.GetMTRound(floor.floor)) ?? []).Where(static thing => thing.AsGift is not null);
 
     public void Refresh(MultiTowerFloorParam floor)
     {
@@ -105,6 +105,6 @@ public class MultiTowerQuestInfo : Widget
         GameUtility.SetText(RecommendLv, LocalizedText.Get("sys.MULTI_TOWER_RECOMMEND", floor.lv, floor.joblv));
         GameUtility.SetText(Round, LocalizedText.Get(Hub.GetMTRound(floor.floor) == 1 ? "sys.CREWTOWER_FIRST" : "sys.CREWTOWER_AGAIN"));
         EnemyTemplate.Repeat(TowerQuestInfo.FoesOf(floor).Select(static foe => foe.Unit.UnitData));
-        RewardTemplate.Repeat(GiftsOf(floor));
+        RewardTemplate.Repeat(RewardsOf(floor));
     }
 }

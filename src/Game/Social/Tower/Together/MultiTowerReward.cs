@@ -9,7 +9,7 @@ public class MultiTowerReward : Widget
     /// <summary>Seconds before a tap counts, and before the first thing comes.</summary>
     public float WAIT_TIME = 0.5f, WAIT_OPEN;
 
-    public GiftRecieveItem? item, template;
+    public MultiTowerRewardInfo? item, template;
     public Label? floorTxt, rewardTxt, okTxt, getTxt;
     public MultiTowerCrew? Crew;
 
@@ -26,7 +26,7 @@ public class MultiTowerReward : Widget
     private IEnumerator Present()
     {
         if (Hub.GetMTFloorParam(SelectedMultiTowerID, SelectedMultiTowerFloor) is not { } floor) yield break;
-        GiftRecieveItemData[] gifts = [.. MultiTowerQuestInfo.GiftsOf(floor).Where(static gift => gift.type != GiftTypes.Award || !Player.IsHaveAward(gift.iname))];
+        MultiTowerRewardItem[] gifts = [.. MultiTowerQuestInfo.RewardsOf(floor).Where(static gift => gift.type != MultiTowerRewardItem.RewardType.Award || !Player.IsHaveAward(gift.itemname))];
         GameUtility.SetText(floorTxt, floor.title);
         GameUtility.SetText(getTxt, LocalizedText.Get("sys.MULTI_TOWER_REWARD_GET_MSG"));
         GameUtility.SetText(okTxt, LocalizedText.Get("sys.BTN_NEXT"));
@@ -34,7 +34,7 @@ public class MultiTowerReward : Widget
         foreach (var gift in gifts)
         {
             item.Repeat([gift]);
-            GameUtility.SetText(rewardTxt, LocalizedText.Get("sys.MULTI_TOWER_REWARD_NAME", gift.name));
+            GameUtility.SetText(rewardTxt, LocalizedText.Get("sys.MULTI_TOWER_REWARD_NAME", gift.AsGift!.name));
             MySound.Instance.PlaySEOneShot("SE_0010");
             yield return Tap();
         }
@@ -52,6 +52,11 @@ public class MultiTowerReward : Widget
         mTapped = false;
         while (!mTapped) yield return null;
     }
+}
+
+public class MultiTowerRewardInfo : GiftRecieveItem
+{
+    protected override GiftRecieveItemData? Bound() => DataSource.FindDataOfClass<MultiTowerRewardItem>(GameObject, null)?.AsGift;
 }
 
 /// <summary>One of those who climbed together, with the units that fought.</summary>

@@ -57,15 +57,20 @@ public class FlowNode_MP_MultiTowerSkipFloorConfirm : FlowNode
 {
     public const int PIN_IN_OPEN = 1, PIN_OUT_OK = 101, PIN_OUT_LACK_COINS = 102, PIN_OUT_CANCEL = 110;
 
+    /// <summary>The window's file.</summary>
+    public string ResourcePath = "";
+
     private bool mIsOpen;
 
     public override void OnActivate(int pinID)
     {
         if (pinID != PIN_IN_OPEN || mIsOpen) return;
-        mIsOpen = true;
         int floor = MultiTowerSkipFloorSel.Instance.OrNull()?.SelectFloor ?? 0, price = MultiTowerSkipFloorItem.PriceOf(floor);
-        UIUtility.ConfirmBox(LocalizedText.Get("sys.MULTI_TOWER_SKIP_CONFIRM", price, floor),
-            _ => Answer(GameManager.Instance.Player.Coin < price ? PIN_OUT_LACK_COINS : PIN_OUT_OK), _ => Answer(PIN_OUT_CANCEL));
+        int coins = GameManager.Instance.Player.Coin;
+        var window = UIUtility.ConfirmBox(AssetManager.Load<MultiTowerSkipFloor_YN_Flx>(ResourcePath), LocalizedText.Get("sys.MULTI_TOWER_SKIP_CONFIRM", price, floor),
+            _ => Answer(coins < price ? PIN_OUT_LACK_COINS : PIN_OUT_OK), _ => Answer(PIN_OUT_CANCEL));
+        mIsOpen = window is not null;
+        window?.HaveCoin.SetNumber(coins);
     }
 
     private void Answer(int pin)
@@ -73,4 +78,10 @@ public class FlowNode_MP_MultiTowerSkipFloorConfirm : FlowNode
         mIsOpen = false;
         ActivateOutputLinks(pin);
     }
+}
+
+/// <summary>A question that also says what the player has.</summary>
+public class MultiTowerSkipFloor_YN_Flx : Win_Btn_DecideCancel_FL_C
+{
+    public Label? HaveCoin;
 }

@@ -24,10 +24,7 @@ public class FlowNode_MP_API_TowerMakeRoom : RoomRequestNode
         if (int.TryParse(FlowNode_Variable.Get(MultiPlayRoomCreateController.LockVariable), CultureInfo.InvariantCulture, out int code)) EditMultiPlayRoomPassCode = $"{code}";
         (SelectedMultiPlayBtlSpeed, SelectedMultiPlayHiSpeed) = (Speed, Speed > 1);
         MultiInvitationSendWindow.ClearInvited();
-        Ask("btl/multi/tower/make", new
-        {
-            iname = SelectedMultiTowerID, comment, pwd = EditMultiPlayRoomPassCode, req_at = GetServerTime(), floor = SelectedMultiTowerFloor, btl_speed = Speed,
-        });
+        Ask(new ReqMultiTwRoomMake(SelectedMultiTowerID, comment, EditMultiPlayRoomPassCode, SelectedMultiTowerFloor, Speed));
     }
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
@@ -51,7 +48,7 @@ public class FlowNode_MP_API_TowerJoinRoom : RoomRequestNode
         (ResumeMultiplayPlayerID, ResumeMultiplaySeatID, SelectedQuestID) = (0, 0, "");
         bool isKnown = pinID is 2 or 4 ? SelectedMultiPlayRoomID is >= PhotonRoomData.ROOMID_VALIDATE_MIN and <= PhotonRoomData.ROOMID_VALIDATE_MAX
             : MultiPlayRoomList.Exists(static room => room.roomid == SelectedMultiPlayRoomID);
-        if (isKnown) Ask("btl/multi/tower/join", new { roomid = SelectedMultiPlayRoomID, pwd = pinID == 2 ? "1" : "0", floor = 0, inv = pinID == 4 ? 1 : 0 });
+        if (isKnown) Ask(new ReqMultiTwRoomJoin(SelectedMultiPlayRoomID, isLocked: pinID == 2, isInvited: pinID == 4));
         else Finish(Failure);
     }
 
@@ -80,7 +77,7 @@ public class FlowNode_MP_API_TowerGetRoomList : RoomRequestNode
     public override void OnActivate(int pinID)
     {
         MultiPlayRoomList.Clear();
-        Ask("btl/multi/tower/room", new { iname = SelectedMultiTowerID });
+        Ask(new ReqMultiTwRoom(SelectedMultiTowerID));
     }
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
@@ -103,7 +100,7 @@ public class FlowNode_MP_API_TowerStatus : RoomRequestNode
     public override void OnActivate(int pinID)
     {
         if (string.IsNullOrEmpty(SelectedMultiTowerID)) SelectedMultiTowerID = Hub.GetQuestTypeList(QuestTypes.MultiTower).Find(static quest => quest.map.Count == 0)?.iname;
-        Ask("btl/multi/tower/status", new { tower_id = SelectedMultiTowerID ?? "" });
+        Ask(new ReqMultiTwStatus(SelectedMultiTowerID));
     }
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch { MultiVersionMismatch => 301, OutOfDateQuest => 302, _ => null };
@@ -125,7 +122,7 @@ public class FlowNode_MP_API_TowerSkipFloor : RoomRequestNode
 {
     public override void OnActivate(int pinID)
     {
-        if (MultiTowerSkipFloorSel.Instance.OrNull() is { SelectFloor: > 0 } chosen) Ask("btl/multi/tower/skip", new { tower_id = SelectedMultiTowerID, floor = chosen.SelectFloor });
+        if (MultiTowerSkipFloorSel.Instance.OrNull() is { SelectFloor: > 0 } chosen) Ask(new ReqMultiTwSkip(SelectedMultiTowerID, chosen.SelectFloor));
         else Finish(Failure);
     }
 
@@ -136,15 +133,9 @@ public class FlowNode_MP_API_TowerSkipFloor : RoomRequestNode
 
     protected override bool Take(WWWResult www)
     {
-        if (ReadBody<Response>(www) is not { } answer) return false;
+        if (ReadBody<ReqMultiTwSkip.Response>(www) is not { } answer) return false;
         Hub.Deserialize(answer.floors);
         if (answer.player is not null) Hub.Deserialize(answer.player);
         return true;
-    }
-
-    public class Response
-    {
-        public ReqMultiTwStatus.FloorParam[]? floors;
-        public Json_PlayerData? player;
     }
 }

@@ -2,7 +2,7 @@ using static VIDA.PinTypes;
 
 namespace VIDA;
 
-public static class ReqVersusSeason
+public class ReqVersusSeason() : WebAPI("vs/towermatch/season")
 {
     public class Response
     {
@@ -10,7 +10,7 @@ public static class ReqVersusSeason
     }
 }
 
-public static class ReqVersusFriendScore
+public class ReqVersusFriendScore() : WebAPI("vs/towermatch/friend_score")
 {
     public class Response
     {
@@ -22,7 +22,7 @@ public static class ReqVersusFriendScore
 [Pin(0, "Request", Input), Pin(1, "Success", Output)]
 public class FlowNode_ReqVersusFriendScore : RequestNode<ReqVersusFriendScore.Response>
 {
-    protected override WebAPI Ask() => new RoomRequest("vs/towermatch/friend_score");
+    protected override WebAPI Ask() => new ReqVersusFriendScore();
 
     protected override void Take(ReqVersusFriendScore.Response body) => Hub.Deserialize(body.friends);
 
@@ -33,7 +33,7 @@ public class FlowNode_ReqVersusFriendScore : RequestNode<ReqVersusFriendScore.Re
 [Pin(0, "Request", Input), Pin(1, "Success", Output)]
 public class FlowNode_ReqVersusSeason : RequestNode<ReqVersusSeason.Response>
 {
-    protected override WebAPI Ask() => new RoomRequest("vs/towermatch/season");
+    protected override WebAPI Ask() => new ReqVersusSeason();
 
     protected override void Take(ReqVersusSeason.Response body) => Hub.VersusTowerMatchReceipt = false;
 

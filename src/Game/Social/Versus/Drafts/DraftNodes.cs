@@ -5,7 +5,7 @@ using static VIDA.VersusDraftList;
 
 namespace VIDA;
 
-public static class ReqVersusDraft
+public class ReqVersusDraft(string? token) : WebAPI("vs/draft", ("token", token))
 {
     public class Response
     {
@@ -21,13 +21,23 @@ public static class ReqVersusDraft
     }
 }
 
-public static class ReqVersusDraftSelect
+/// <summary>From which deck a friend's room deals.</summary>
+public class ReqVersusDraftDeck(string? token, long deck) : WebAPI("vs/draft/deck", ("token", token), ("deck_id", deck));
+
+public class ReqVersusDraftSelect(string? token) : WebAPI("vs/draft/select", ("token", token), ("draft_result", new
+{
+    turn_own = VersusDraftTurnOwn ? 1 : 0,
+    draft_units = VersusDraftUnitDataListPlayer.Select(static unit => new { id = unit.UniqueID, secret = VersusDraftUnitList.Exists(known => known.DraftUnitId == unit.UniqueID && known.IsSecret) ? 1 : 0 }),
+}))
 {
     public class Response
     {
         public int draft_id;
     }
 }
+
+public class ReqVersusDraftParty(string? token, int draft) : WebAPI("vs/draft/party", ("token", token), ("draft_id", draft),
+    ("party_indexes", VersusDraftPartyUnits.Select(static unit => VersusDraftUnitDataListPlayer.FindIndex(pick => pick.UniqueID == unit.UniqueID))));
 
 /// <summary>Tells the server about a draft. It leaves by "Failure" whatever the refusal was.</summary>
 [Pin(1, "Request", Input), Pin(100, "Success", Output), Pin(101, "Failure", Output)]
@@ -55,7 +65,7 @@ public class FlowNode_MP_API_DraftGetUnitList : DraftNode<ReqVersusDraft.Respons
     {
         var own = PhotonManager.Instance.GetCurrentRoom();
         if ((own ?? Hub.AudienceRoomParam)?.data is { draftDeckId: > 0 and var deck }) Hub.VSDraftId = deck;
-        return new RoomRequest("vs/draft", new { token = own is null ? Hub.AudienceRoomParam?.name : SelectedMultiPlayRoomName }); // who looks on is in no room
+        return new ReqVersusDraft(own is null ? Hub.AudienceRoomParam?.name : SelectedMultiPlayRoomName); // who looks on is in no room
     }
 
     protected override void Take(ReqVersusDraft.Response body)
@@ -87,15 +97,7 @@ public class FlowNode_MP_API_DraftGetUnitList : DraftNode<ReqVersusDraft.Respons
 /// <summary>Tells which six the player has picked.</summary>
 public class FlowNode_MP_API_DraftSelectUnit : DraftNode<ReqVersusDraftSelect.Response>
 {
-    protected override WebAPI Ask() => new RoomRequest("vs/draft/select", new
-    {
-        token = SelectedMultiPlayRoomName,
-        draft_result = new
-        {
-            turn_own = VersusDraftTurnOwn ? 1 : 0,
-            draft_units = VersusDraftUnitDataListPlayer.Select(static unit => new { id = unit.UniqueID, secret = VersusDraftUnitList.Exists(known => known.DraftUnitId == unit.UniqueID && known.IsSecret) ? 1 : 0 }),
-        },
-    });
+    protected override WebAPI Ask() => new ReqVersusDraftSelect(SelectedMultiPlayRoomName);
 
     protected override void Take(ReqVersusDraftSelect.Response body) => DraftID = body.draft_id;
 }
@@ -103,17 +105,13 @@ public class FlowNode_MP_API_DraftSelectUnit : DraftNode<ReqVersusDraftSelect.Re
 /// <summary>Tells which three of them fight.</summary>
 public class FlowNode_MP_API_DraftSelectParty : DraftNode<object>
 {
-    protected override WebAPI Ask() => new RoomRequest("vs/draft/party", new
-    {
-        token = SelectedMultiPlayRoomName, draft_id = DraftID,
-        party_indexes = VersusDraftPartyUnits.Select(static unit => VersusDraftUnitDataListPlayer.FindIndex(pick => pick.UniqueID == unit.UniqueID)),
-    });
+    protected override WebAPI Ask() => new ReqVersusDraftParty(SelectedMultiPlayRoomName, DraftID);
 }
 
 /// <summary>Tells the server from which deck the host's room deals.</summary>
 public class FlowNode_MP_API_DraftSetDeck : DraftNode<object>
 {
-    protected override WebAPI Ask() => new RoomRequest("vs/draft/deck", new { token = SelectedMultiPlayRoomName, deck_id = Hub.VSDraftId });
+    protected override WebAPI Ask() => new ReqVersusDraftDeck(SelectedMultiPlayRoomName, Hub.VSDraftId);
 }
 
 /// <summary>Asks whether there are drafts these weeks: against strangers, against friends, or against friends alone.</summary>

@@ -8,7 +8,7 @@ namespace VIDA;
 /// <summary>Asks whether a season of ranked matches runs, and what is drafted.</summary>
 public class FlowNode_MP_API_PvPLobby : VersusRequestNode
 {
-    public override void OnActivate(int pinID) => Ask("vs/lobby");
+    public override void OnActivate(int pinID) => Ask(new ReqVersusLobby());
 
     protected override bool Take(WWWResult www)
     {
@@ -21,16 +21,6 @@ public class FlowNode_MP_API_PvPLobby : VersusRequestNode
     }
 }
 
-public static class ReqVersusLobby
-{
-    public class Response
-    {
-        public int rankmatch_schedule_id, rankmatch_ranking_status;
-        public ReqRankMatchStatus.EnableTimeSchedule? rankmatch_enabletime;
-        public int draft_schedule_id, draft_type;
-    }
-}
-
 /// <summary>
 /// Looks once more whether matches are open, before one begins. Two who have met already may fight to the end. The moment decides which
 /// bonuses count.
@@ -40,7 +30,7 @@ public class FlowNode_MP_API_PvPCheckEnableTime : RoomRequestNode
 {
     public const int PIN_OUT_SUCCESS = 11, PIN_OUT_FAILURE = 12;
 
-    public override void OnActivate(int pinID) => Ask("vs/freematch/status");
+    public override void OnActivate(int pinID) => Ask(new ReqVersusFreematchStatus());
 
     protected override int? OutputOf(EErrCode refusal) =>
         refusal == VS_EnableTimeOutOfPriod && PhotonManager.Instance.GetCurrentRoomPlayerList().Count > 1 ? PIN_OUT_SUCCESS : PIN_OUT_FAILURE;
@@ -55,8 +45,7 @@ public class FlowNode_MP_API_PvPCheckEnableTime : RoomRequestNode
 /// <summary>Tells the server what the host has changed about a room for friends.</summary>
 public class FlowNode_MP_API_VersusUpdateRoom : VersusRequestNode
 {
-    public override void OnActivate(int pinID) =>
-        Ask("vs/friendmatch/update", new { roomid = SelectedMultiPlayRoomID, comment = EditMultiPlayRoomComment ?? "", quest = SelectedQuestID });
+    public override void OnActivate(int pinID) => Ask(new ReqVersusRoomUpdate(SelectedMultiPlayRoomID, EditMultiPlayRoomComment, SelectedQuestID));
 }
 
 /// <summary>Goes to the room into which an accepted link leads.</summary>

@@ -8,7 +8,7 @@ public class FlowNode_MP_API_VersusStatus : VersusRequestNode
     public override void OnActivate(int pinID)
     {
         Hub.IsVSCpuBattle = false;
-        Ask("vs/status");
+        Ask(new ReqVersusStatus());
     }
 
     protected override bool Take(WWWResult www)
@@ -33,42 +33,6 @@ public class FlowNode_MP_API_VersusStatus : VersusRequestNode
         Hub.Player.UpdateVersusTowerTrophyStates(answer.tower_iname, answer.floor);
         VersusDraft4thAnniversary.Setup(answer.event_form);
         return true;
-    }
-}
-
-public static class ReqVersusStatus
-{
-    public class Response
-    {
-        public int floor, key, wincnt, is_season_gift, is_give_season_gift;
-        public long end_at;
-        public string vstower_id = "", tower_iname = "", last_enemyuid = "";
-
-        /// <summary>Wins that still bring coins today.</summary>
-        public int daycnt;
-        public StreakStatus[]? streakwins;
-        public int is_firstwin;
-        public EnableTimeSchedule? enabletime;
-        public Draft4thAnniversaryFormData? event_form;
-    }
-
-    public class Draft4thAnniversaryFormData
-    {
-        public int enable, is_defeat, remain, win;
-        public string url = "", begin_at = "", end_at = "";
-    }
-
-    public class StreakStatus
-    {
-        public int schedule_id, num, best;
-    }
-
-    public class EnableTimeSchedule
-    {
-        public long expired, next;
-        public int draft_type;
-        public long schedule_id, draft_id;
-        public string iname = "";
     }
 }
 

@@ -40,7 +40,7 @@ public class RankMatchHistory : RankMatchList
     protected override void Start()
     {
         GameUtility.SetGameObjectActive(ListItem, false);
-        Ask<ReqRankMatchHistory.Response>(new RoomRequest("vs/rankmatch/history"), Show);
+        Ask<ReqRankMatchHistory.Response>(new ReqRankMatchHistory(), Show);
     }
 
     private void Show(ReqRankMatchHistory.Response answer)
@@ -67,7 +67,7 @@ public class RankMatchRankingTab : RankMatchList
     protected override void Start()
     {
         GameUtility.SetGameObjectActive(ListItem, false);
-        Ask<ReqRankMatchRanking.Response>(new RoomRequest("vs/rankmatch/ranking"), answer => ListItem.Repeat(answer.rankings, static (row, entry) => Bind(row, entry.enemy)));
+        Ask<ReqRankMatchRanking.Response>(new ReqRankMatchRanking(), answer => ListItem.Repeat(answer.rankings, static (row, entry) => Bind(row, entry.enemy)));
     }
 }
 
@@ -90,7 +90,7 @@ public class RankMatchMissionWindow : RankMatchList
             else if (type == RewardType.Item && new ItemData() is var item && item.Setup(0, iname, num)) reward.Items.Add(item);
         }
         GlobalVars.LastReward.Set(reward);
-        Ask<Json_PlayerDataAll>(new RoomRequest("vs/rankmatch/mission/exec", new { iname = mission.IName }), answer =>
+        Ask<Json_PlayerDataAll>(new ReqRankMatchMissionExec(mission.IName), answer =>
         {
             Answer.Merge(answer);
             Fire(10);
@@ -103,7 +103,7 @@ public class RankMatchMissionWindow : RankMatchList
         Refresh();
     }
 
-    private void Refresh() => Ask<ReqRankMatchMission.Response>(new RoomRequest("vs/rankmatch/mission"), answer =>
+    private void Refresh() => Ask<ReqRankMatchMission.Response>(new ReqRankMatchMission(), answer =>
     {
         FlowNode_MP_API_RankMatchMissionProgress.Read(answer);
         var progress = answer.missionprogs ?? [];

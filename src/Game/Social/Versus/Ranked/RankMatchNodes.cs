@@ -19,7 +19,7 @@ public class FlowNode_ReqRankMatchReward : RequestNode<ReqRankMatchReward.Respon
         else Finish(2);
     }
 
-    protected override WebAPI Ask() => new RoomRequest("vs/rankmatch/reward");
+    protected override WebAPI Ask() => new ReqRankMatchReward();
 
     protected override void Take(ReqRankMatchReward.Response body)
     {
@@ -54,7 +54,7 @@ public class FlowNode_MP_API_RankMatchMissionProgress : RequestNode<ReqRankMatch
         return state;
     })];
 
-    protected override WebAPI Ask() => new RoomRequest("vs/rankmatch/mission");
+    protected override WebAPI Ask() => new ReqRankMatchMission();
 
     protected override void Take(ReqRankMatchMission.Response body) => Read(body);
 

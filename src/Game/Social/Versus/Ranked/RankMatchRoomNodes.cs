@@ -28,7 +28,7 @@ public class FlowNode_MP_API_RankMatchStatus : RankMatchRequestNode
     public override void OnActivate(int pinID)
     {
         Hub.IsVSCpuBattle = false;
-        Ask("vs/rankmatch/status");
+        Ask(new ReqRankMatchStatus());
     }
 
     protected override bool Take(WWWResult www)
@@ -47,7 +47,7 @@ public class FlowNode_MP_API_RankMatchStart : RankMatchRequestNode
     {
         Hub.IsVSCpuBattle = false;
         (SelectedMultiPlayRoomName, VersusRoomReuse, ResumeMultiplayPlayerID, ResumeMultiplaySeatID) = ("", false, 0, 0);
-        Ask("vs/rankmatch/start");
+        Ask(new ReqRankMatchStart());
     }
 
     protected override bool Take(WWWResult www)
@@ -65,7 +65,7 @@ public class FlowNode_MP_API_RankMatchStart : RankMatchRequestNode
 [Pin(304, "No Match Version", Output), Pin(305, "Maintenance", Output)]
 public class FlowNode_MP_API_RankMatchMakeRoom : RoomRequestNode
 {
-    public override void OnActivate(int pinID) => Ask("vs/rankmatch/make");
+    public override void OnActivate(int pinID) => Ask(new ReqRankMatchMake());
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {

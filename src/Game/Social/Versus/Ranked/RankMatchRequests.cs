@@ -1,6 +1,6 @@
 namespace VIDA;
 
-public partial class ReqRankMatchStatus
+public partial class ReqRankMatchStatus() : WebAPI("vs/rankmatch/status")
 {
     public class Response
     {
@@ -18,7 +18,7 @@ public partial class ReqRankMatchStatus
     }
 }
 
-public static class ReqRankMatchStart
+public class ReqRankMatchStart() : WebAPI("vs/rankmatch/start")
 {
     public class Response
     {
@@ -38,7 +38,16 @@ public static class ReqRankMatchStart
     }
 }
 
-public static class ReqRankMatchMission
+/// <summary>Answered like <see cref="ReqMPRoomJoin"/>.</summary>
+public class ReqRankMatchMake() : WebAPI("vs/rankmatch/make");
+
+/// <summary>Begins the match for which the room has gathered.</summary>
+/// <param name="uid">The opponent; nobody stands for the crew that the machine plays.</param>
+public class ReqRankMatch(string iname, int player, int seat, string? uid, Network.ResponseCallback response) : WebAPI("vs/rankmatch/req", response,
+    ("iname", iname), ("token", GlobalVars.SelectedMultiPlayRoomName), ("plid", player), ("seat", seat), ("uid", IfAny(uid)),
+    ("npc_id", string.IsNullOrEmpty(uid) ? Math.Max(GlobalVars.VersusCpu.Get()?.RankMatchNpcId ?? 1, 1) : null));
+
+public class ReqRankMatchMission() : WebAPI("vs/rankmatch/mission")
 {
     public class Response
     {
@@ -52,7 +61,10 @@ public static class ReqRankMatchMission
     }
 }
 
-public static class ReqRankMatchRanking
+/// <summary>Collects what a mission brings.</summary>
+public class ReqRankMatchMissionExec(string iname) : WebAPI("vs/rankmatch/mission/exec", ("iname", iname));
+
+public class ReqRankMatchRanking() : WebAPI("vs/rankmatch/ranking")
 {
     public class Response
     {
@@ -66,7 +78,7 @@ public static class ReqRankMatchRanking
     }
 }
 
-public static class ReqRankMatchReward
+public class ReqRankMatchReward() : WebAPI("vs/rankmatch/reward")
 {
     /// <summary>How a past season ended; rank 0 if there is nothing to tell.</summary>
     public class Response
@@ -81,7 +93,7 @@ public static class ReqRankMatchReward
     }
 }
 
-public static class ReqRankMatchHistory
+public class ReqRankMatchHistory() : WebAPI("vs/rankmatch/history")
 {
     public class Response
     {
