@@ -90,7 +90,7 @@ internal static partial class CrewTowerRoom
     [Tree(FloorPath)]
     private static GameObject FloorDetail()
     {
-        var window = Sheet<MultiTowerQuestInfo>("CrewTowerFloor", "This floor", WindowSize.Medium, 520);
+        var window = Sheet<MultiTowerQuestInfo>("CrewTowerFloor", "This floor", WindowSize.Medium);
         Floor(window);
         return window.GameObject;
     }

@@ -97,7 +97,7 @@ internal static class TowerWindows
     [Tree("UI/Tower/Tasks")]
     public static GameObject Tasks()
     {
-        var window = Window<TowerMissionClearCondition>("TowerTasks", "The way up", WindowSize.Small, 420);
+        var window = Window<TowerMissionClearCondition>("TowerTasks", "The way up", WindowSize.Small);
         window.TowerFloorNum = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
         window.TowerName = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter);
         (window.ClearConditionText01, window.ClearConditionImage01) = Condition();
