@@ -26,7 +26,7 @@ public class CrewTowerTests : ClientTest
     public void Skipped_floors_are_paid_for_and_last_for_the_month()
     {
         int gems = GameManager.Instance.Player.Coin;
-        var answer = Read<FlowNode_MP_API_TowerSkipFloor.Response>(Ask("btl/multi/tower/skip", $"{Tower},'floor':6".Replace('\'', '"')));
+        var answer = Read<ReqMultiTwSkip.Response>(Ask("btl/multi/tower/skip", $"{Tower},'floor':6".Replace('\'', '"')));
         Assert.Equal((6, 0), (answer.floors!.Length, answer.floors.Sum(static floor => floor.clear_count)));
         GameManager.Instance.Deserialize(answer.player!);
         Assert.Equal(gems - 6 * 5, GameManager.Instance.Player.Coin);
