@@ -15,7 +15,7 @@ public class PointQuestBonusListWindow : Component
     private void RefreshPage()
     {
         var shown = mBonusPageUnitTab.IsOn ? PointQuestBonusPartyType.Unit : PointQuestBonusPartyType.ConceptCard;
-        var bonuses = PointQuestEventParam.GetPointQuestEventParam(PointQuestManager.CurrentChapterParam?.iname)?.Bonuses ?? [];
+        var bonuses = PointQuestEventParam.GetPointQuestEventParam(PointQuestChapterManager.CurrentChapterParam?.iname)?.Bonuses ?? [];
         mBonusUnitTemplate.Repeat(bonuses.Where(bonus => bonus.Type == shown).GroupBy(static bonus => bonus.Rate).OrderByDescending(static rate => rate.Key),
             static (row, rate) => row.Setup(rate.Key, rate));
     }

@@ -26,7 +26,7 @@ public class PointQuestChapterTop : Screen, IWebHelp
 
     public override void Activated(int pinID)
     {
-        if (PointQuestManager.CurrentChapterParam is not { } chapter || PointQuestEventParam.GetPointQuestEventParam(chapter.iname) is not { } param) return;
+        if (PointQuestChapterManager.CurrentChapterParam is not { } chapter || PointQuestEventParam.GetPointQuestEventParam(chapter.iname) is not { } param) return;
         GlobalVars.SelectedChapter.Set(chapter.iname);
         SelBaseItem.Choices(PointQuestManager.Chapters, OnSelectItem);
         foreach (var (tab, one) in SelBaseItem.Copies().Zip(PointQuestManager.Chapters))
@@ -49,7 +49,7 @@ public class PointQuestChapterTop : Screen, IWebHelp
 
     public bool GetHelpURL(out string url, out string title)
     {
-        var param = PointQuestEventParam.GetPointQuestEventParam(PointQuestManager.CurrentChapterParam?.iname);
+        var param = PointQuestEventParam.GetPointQuestEventParam(PointQuestChapterManager.CurrentChapterParam?.iname);
         (url, title) = (param?.WebviewUrl ?? "", param?.WebviewTitle ?? "");
         return url != "";
     }
@@ -65,8 +65,8 @@ public class PointQuestChapterTop : Screen, IWebHelp
         {
             tab.Changed.Add(on =>
             {
-                if (!on || PointQuestManager.CurrentChapterParam is not { } chapter) return;
-                PointQuestManager.StageDifficulty = (QuestDifficulties)i;
+                if (!on || PointQuestChapterManager.CurrentChapterParam is not { } chapter) return;
+                PointQuestChapterManager.StageDifficulty = (QuestDifficulties)i;
                 ShowQuests(chapter);
             });
         }
@@ -77,7 +77,7 @@ public class PointQuestChapterTop : Screen, IWebHelp
     private void OnSelectItem(ChapterParam chapter)
     {
         GlobalVars.SelectedChapter.Set(chapter.iname);
-        PointQuestManager.StageDifficulty = QuestDifficulties.Normal;
+        PointQuestChapterManager.StageDifficulty = QuestDifficulties.Normal;
         Fire(chapter.section == SectionParam.DRAGONGOD_SECTION_INAME ? PIN_OUT_DRAGONGOD : PIN_OUT_POINTEVENT);
     }
 
@@ -85,10 +85,10 @@ public class PointQuestChapterTop : Screen, IWebHelp
     {
         foreach (var (i, tab) in ButtonDifficulty.Index())
         {
-            GameUtility.SetToggle(tab, PointQuestManager.StageDifficulty == (QuestDifficulties)i);
+            GameUtility.SetToggle(tab, PointQuestChapterManager.StageDifficulty == (QuestDifficulties)i);
             tab.GameObject.SetActive(chapter.quests.Exists(quest => quest.difficulty == (QuestDifficulties)i));
         }
-        var quests = chapter.quests.FindAll(static quest => quest.difficulty == PointQuestManager.StageDifficulty);
+        var quests = chapter.quests.FindAll(static quest => quest.difficulty == PointQuestChapterManager.StageDifficulty);
         QuestTemplate.Choices(quests, Choose);
         foreach (var (card, quest) in QuestTemplate.Copies().Select(static row => row.Get<ChapterCard>()!).Zip(quests))
         {

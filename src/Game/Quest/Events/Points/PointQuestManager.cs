@@ -1,8 +1,8 @@
 namespace VIDA;
 
 /// <summary>
-/// What the server last told of the events in which victories earn points, and where the player is among them. It outlasts their room: the
-/// way there bears a mark while rewards wait.
+/// What the server last told of the events in which victories earn points. It outlasts their room: the way there bears a mark while
+/// rewards wait.
 /// </summary>
 public static class PointQuestManager
 {
@@ -17,13 +17,6 @@ public static class PointQuestManager
     public static ChapterParam[] Chapters =>
         DragonGodParam.IsOpenDragonGod() ? [.. GameManager.Instance.mAreas.Where(static area => SectionParam.IsPointQuestSection(area.section))] : [];
 
-    /// <summary>That which the player chose or was led to, or the first, if possible of the kind that he looks at.</summary>
-    public static ChapterParam? CurrentChapterParam => Chapters is { Length: > 0 } all
-        ? Array.Find(all, static chapter => chapter.iname == GlobalVars.SelectedChapter) ??
-          Array.Find(all, static chapter => chapter.section == GlobalVars.SelectedPointQuestArea) ?? all[0]
-        : null;
-
-    public static QuestDifficulties StageDifficulty { get; set; }
     public static ReqPointQuest.Response Standing { get; set; } = new();
     public static ReqPointQuestGuild.Response GuildStanding { get; set; } = new();
 

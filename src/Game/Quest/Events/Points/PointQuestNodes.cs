@@ -54,14 +54,14 @@ public class FlowNode_PointQuestEventTopSceneSelect : FlowNode
         var hub = GameManager.Instance;
         bool isRestore = HomeWindow.GetRestorePoint() == RestorePoints.PointQuest;
         if (isRestore) HomeWindow.SetRestorePoint(RestorePoints.Home);
-        PointQuestManager.StageDifficulty = QuestDifficulties.Normal;
+        PointQuestChapterManager.StageDifficulty = QuestDifficulties.Normal;
         if (hub.FindQuest(isRestore ? GlobalVars.LastPlayedQuest : GlobalVars.SelectedQuestID) is not { IsPointQuest: true } quest || hub.FindArea(quest.ChapterID) is not { } chapter)
         {
             ActivateOutputLinks(PIN_OUT_TOP);
             return;
         }
         GlobalVars.SelectedChapter.Set(chapter.iname);
-        PointQuestManager.StageDifficulty = quest.difficulty;
+        PointQuestChapterManager.StageDifficulty = quest.difficulty;
         ActivateOutputLinks(isRestore && !chapter.IsDateUnlock(Network.GetServerTime()) ? PIN_OUT_QUEST_OUT_OF_PERIOD : PIN_OUT_STAGE);
     }
 }

@@ -102,7 +102,7 @@ public class PointQuestPersonRankingContentNode : Component
         GameUtility.SetText(mUserLevelTxt, LocalizedText.Get("sys.POINTS_LEVEL", data.lv));
         GameUtility.SetText(mPointTxt, Written.Number(data.score));
         GameUtility.SetText(mQuestTitleTxt, Hub?.FindQuest(data.target_quest)?.name ?? "");
-        var prizes = PointQuestEventParam.GetPointQuestEventParam(PointQuestManager.CurrentChapterParam?.iname);
+        var prizes = PointQuestEventParam.GetPointQuestEventParam(PointQuestChapterManager.CurrentChapterParam?.iname);
         PrizeTemplate.Repeat(data.rank > 0 ? PointQuestManager.GiftsOf(prizes?.GetPointQuestRankingRewardParam(data.rank)) : []);
     }
 

@@ -26,7 +26,7 @@ public abstract class PointQuestNode<TAnswer> : RequestNode<TAnswer> where TAnsw
 {
     protected override (int Input, int Output) Way => (1, 101);
 
-    protected override WebAPI? Ask() => PointQuestManager.CurrentChapterParam is { } chapter ? Ask(chapter.iname) : null;
+    protected override WebAPI? Ask() => PointQuestChapterManager.CurrentChapterParam is { } chapter ? Ask(chapter.iname) : null;
 
     protected abstract WebAPI Ask(string event_iname);
 }
@@ -38,7 +38,7 @@ public partial class FlowNode_ReqPointQuest : PointQuestNode<ReqPointQuest.Respo
 {
     public override void OnActivate(int pinID)
     {
-        if (PointQuestManager.CurrentChapterParam is null) ActivateOutputLinks(102);
+        if (PointQuestChapterManager.CurrentChapterParam is null) ActivateOutputLinks(102);
         else base.OnActivate(pinID);
     }
 

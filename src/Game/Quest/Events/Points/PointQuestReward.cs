@@ -29,7 +29,7 @@ public class PointQuestReward : Screen
 
     public override void Activated(int pinID)
     {
-        if (PointQuestEventParam.GetPointQuestEventParam(PointQuestManager.CurrentChapterParam?.iname) is not { } param) return;
+        if (PointQuestEventParam.GetPointQuestEventParam(PointQuestChapterManager.CurrentChapterParam?.iname) is not { } param) return;
         if (pinID == PIN_INPUT_INIT) mPageTabs[0].IsOn = true;
         bool ofGuild = IsGuildPage, hasGuild = Player.IsGuildAssign;
         var (mine, guild) = (PointQuestManager.Standing.my_info, PointQuestManager.GuildStanding.guild_info);
