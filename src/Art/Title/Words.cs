@@ -8,7 +8,7 @@ internal static class Words
     [Makes("Words")]
     public static void Make(Output to)
     {
-        foreach (var (name, word) in new[] { ("victory", "Victory!"), ("defeat", "Beaten") })
+        foreach (var (name, word) in new[] { ("victory", "Victory!"), ("defeat", "Beaten"), ("struck", "Well struck!") })
         {
             using var picture = BigWord.Draw(word, Size);
             to.Picture(name, picture);

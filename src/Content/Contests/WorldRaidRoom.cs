@@ -189,7 +189,8 @@ internal static class WorldRaidRoom
     {
         var (result, panel, won, lost) = Result<WorldRaidBattleResult>("WorldRaidResult", "All hands", 500);
         lost.SetActive(false);
-        result.Won = won;
+        (result.Won, result.Struck) = (won, Word(result, "struck"));
+        result.Struck.Transform.Place(Align.UpperLeft, 48, -40, 640, 137); // a longer word
         var boss = result.Boss = Ui.Panel(panel, Plate.Inset, 14, 6).GameObject.Add<WorldRaidBossIcon>();
         Vitals(boss, boss, TextLook.Name);
         (result.Damage, result.TotalDamage) = (Counter(panel, "Damage done"), Counter(panel, "With your earlier battles", TextLook.Number));

@@ -5,6 +5,9 @@ public class WorldRaidBattleResult : Component
 {
     public GameObject? Won, LastAttack, RewardTemplate;
 
+    /// <summary>The word for a boss that still stands.</summary>
+    public GameObject? Struck;
+
     /// <summary>Shown instead of the damage when the raid ended meanwhile, so that the battle counts for nothing.</summary>
     public GameObject? Over;
     public WorldRaidBossIcon? Boss;
@@ -17,13 +20,14 @@ public class WorldRaidBattleResult : Component
         GameUtility.SetGameObjectActive(Over, isOver);
         if (isOver)
         {
-            foreach (var part in new[] { Won, LastAttack, Boss.OrNull()?.GameObject }) GameUtility.SetGameObjectActive(part, false);
+            foreach (var part in new[] { Won, Struck, LastAttack, Boss.OrNull()?.GameObject }) GameUtility.SetGameObjectActive(part, false);
             return;
         }
         var unit = SceneBattle.Instance!.Battle!.Enemys?.Find(static unit => unit.IsRaidBoss);
         long left = unit is null ? 0 : unit.GetCurrentHP() - unit.OverKillDamage;
         Boss.OrNull()?.Setup(boss);
         GameUtility.SetGameObjectActive(Won, boss.current_hp <= 0);
+        GameUtility.SetGameObjectActive(Struck, boss.current_hp > 0);
         GameUtility.SetGameObjectActive(LastAttack, end.reward?.last_attack is { Length: > 0 });
         Damage.OrNull()?.Play(GlobalVars.CurrentWorldRaidBossHP.Get() - left, () => TotalDamage.OrNull()?.Play(end.total_damage));
         foreach (var same in (end.reward?.last_attack ?? []).Concat(end.reward?.drop_lottery ?? []).GroupBy(static reward => (reward.item_type, reward.item_iname)))
