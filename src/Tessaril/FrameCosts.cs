@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime;
 using Microsoft.Win32.SafeHandles;
+using VIDA;
 
 namespace Tessaril;
 
@@ -11,26 +12,34 @@ namespace Tessaril;
 internal sealed class FrameCosts : IDisposable
 {
     private const double Longest = 1000 / 60.0;
-    private const int Told = 12, MinutesApart = 10;
+    private const int Told = 24, MinutesApart = 10;
 
     private readonly Action<double> frame;
     private readonly SafeFileHandle? ownTime = OperatingSystem.IsLinux() ? File.OpenHandle("/proc/thread-self/schedstat") : null;
     private readonly List<(double Cost, double Compiling, string Step)> slow = [];
     private readonly List<float> all = [];
-    private double played;
+    private readonly TimeSpan pausedBefore = GC.GetTotalPauseDuration();
+    private double played, longestPause;
 
     /// <param name="frame">Runs one.</param>
-    public FrameCosts(Action<double> frame) => this.frame = frame;
+    public FrameCosts(Action<double> frame)
+    {
+        this.frame = frame;
+        Clock.FilesTakeTime = true;
+    }
 
     /// <summary>What the visit is doing.</summary>
     public string Step { get; set; } = "the start";
 
     public void Frame(double seconds)
     {
+        if (AssetManager.IsLoading) Thread.Sleep(1); // or hundreds of frames would pass meanwhile
         double began = Now(), compiled = Compiled();
+        var paused = GC.GetTotalPauseDuration();
         frame(seconds);
         double cost = Now() - began;
         all.Add((float)cost);
+        longestPause = Math.Max(longestPause, (GC.GetTotalPauseDuration() - paused).TotalMilliseconds);
         if (cost > Longest) slow.Add((cost, Compiled() - compiled, $"{Step} ({SceneManager.ActiveScene})"));
         if ((int)(played / 60 / MinutesApart) != (int)((played += seconds) / 60 / MinutesApart)) TellMemory();
     }
@@ -40,6 +49,7 @@ internal sealed class FrameCosts : IDisposable
         TellMemory();
         all.Sort();
         Console.WriteLine($"{all.Count} frames: median {all[all.Count / 2]:0.00} ms, 99 of 100 below {all[all.Count * 99 / 100]:0.0} ms, {slow.Count} above {Longest:0.0} ms");
+        Console.WriteLine($"collecting stopped it for {(GC.GetTotalPauseDuration() - pausedBefore).TotalMilliseconds:0} ms in all, {longestPause:0.0} ms at once");
         foreach (var (cost, compiling, step) in slow.OrderByDescending(static one => one.Cost).Take(Told))
             Console.WriteLine($"{cost,8:0.0} ms, {compiling:0.0} of them compiling  {step}");
     }

@@ -81,6 +81,7 @@ if (!Directory.Exists(Paths.Data))
     Console.Error.WriteLine($"The game's files are missing: there is no {Paths.Data}. Build the whole solution first.");
     return 1;
 }
+Rehearsal.Begin();
 try
 {
     if (args is ["frames", var measured]) return Visit.Measure(measured);

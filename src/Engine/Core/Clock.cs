@@ -10,6 +10,7 @@ public static class Clock
 
     private static readonly Stopwatch Watch = Stopwatch.StartNew();
     private static double now, unscaledNow;
+    private static bool stepped;
 
     /// <summary>Scaled seconds since the start.</summary>
     public static float Now => (float)now;
@@ -32,10 +33,17 @@ public static class Clock
     /// <summary>
     /// Makes real time follow the frames too, and frames wait for files, so that a scripted run is the same on a slow machine.
     /// </summary>
-    public static bool Stepped { get; set; }
+    public static bool Stepped
+    {
+        get => stepped && !FilesTakeTime;
+        set => stepped = value;
+    }
+
+    /// <summary>Frames of a scripted run don't wait for files after all. So they cost what they cost a player.</summary>
+    public static bool FilesTakeTime { get; set; }
 
     internal static double ExactNow => now;
-    internal static double ExactReal => Stepped ? unscaledNow : Watch.Elapsed.TotalSeconds;
+    internal static double ExactReal => stepped ? unscaledNow : Watch.Elapsed.TotalSeconds;
 
     internal static void Advance(double seconds)
     {

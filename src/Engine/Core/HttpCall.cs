@@ -137,9 +137,10 @@ public sealed class HttpCall(string method, string address) : AsyncOperation, ID
         Bytes = whole.ToArray();
     }
 
+    // What arrives meanwhile waits, or a fast server would hold the frame.
     private void DeliverChunks()
     {
-        while (chunks.TryTake(out var chunk))
+        for (int left = chunks.Count; left > 0 && chunks.TryTake(out var chunk); left--)
         {
             if (stop.IsCancellationRequested) continue;
             if (ChunkHandler?.Invoke(chunk) == false) Abort();

@@ -1,11 +1,23 @@
 using System.Runtime.CompilerServices;
+using System.Text.Json;
+using VIDA.Formatters;
 
 namespace VIDA;
 
-/// <summary>Goes ahead, on another thread, through what the first battle would have to wait for: learning how its kinds and records are built.</summary>
-internal static class Rehearsal
+/// <summary>Goes ahead, on another thread, through what a frame would have to wait for the first time: learning how kinds and records are built.</summary>
+public static class Rehearsal
 {
-    public static void Run()
+    /// <summary>What the first scenes need. The server and the window take longer to start.</summary>
+    public static void Begin() => Task.Run(static () =>
+    {
+        RuntimeHelpers.RunClassConstructor(typeof(ResolverChain).TypeHandle);
+        var facts = new Dictionary<string, JsonElement> { ["a"] = JsonSerializer.SerializeToElement<object>("b") };
+        JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(JsonSerializer.SerializeToUtf8Bytes(facts));
+        _ = new PlayerData();
+    });
+
+    /// <summary>What the first battle needs.</summary>
+    internal static void Run()
     {
         RecordJson.Read<Json_Unit>(RecordJson.Write(new Json_Unit()));
         RuntimeHelpers.RunClassConstructor(typeof(BattleKind).TypeHandle);

@@ -4,6 +4,8 @@ public partial class HomeWindow
 {
     private const float FadeInTime = 0.5f;
 
+    private static bool mHasPacked;
+
     /// <summary>Covers the screen, swaps the rooms and uncovers it again. Steps that need not wait share a frame.</summary>
     private sealed class State_ChangeScene : State<HomeWindow>
     {
@@ -112,7 +114,8 @@ public partial class HomeWindow
                     return eChangeSceneState.StartUnloadUnusedAsset_PostLoad;
                 case eChangeSceneState.StartUnloadUnusedAsset_PostLoad:
                     if (CriticalSection.IsActive) return null;
-                    UnloadUnusedAssetTask = AssetManager.UnloadUnusedAssets();
+                    UnloadUnusedAssetTask = AssetManager.UnloadUnusedAssets(packs: !mHasPacked); // the start leaves much behind
+                    mHasPacked = true;
                     return eChangeSceneState.WaitUnloadUnusedAsset_PostLoad;
                 case eChangeSceneState.WaitUnloadUnusedAsset_PostLoad:
                     return UnloadUnusedAssetTask!.IsDone ? eChangeSceneState.FadeInStart : null;

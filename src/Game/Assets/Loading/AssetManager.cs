@@ -74,10 +74,11 @@ public partial class AssetManager : Component
     public static string[] GetLoadedAssetNames() => [.. mInstance.OrNull()?.mAssets.Keys.Select(static key => key.Path) ?? []];
 
     /// <summary>Frees what nobody uses any more.</summary>
-    public static AsyncOperation UnloadUnusedAssets()
+    /// <param name="packs">Packs the rest closely, too. That stops the game for a moment, so nothing may move on the screen.</param>
+    public static AsyncOperation UnloadUnusedAssets(bool packs = false)
     {
         RemoveWeakAsset();
-        var sweep = Resources.UnloadUnused();
+        var sweep = packs ? Resources.UnloadUnused() : new Sweep();
         AssetBundleUnloader.AddAsyncOperation(sweep);
         return sweep;
     }

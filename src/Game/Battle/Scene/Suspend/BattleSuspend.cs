@@ -12,7 +12,7 @@ public static partial class BattleSuspend
 {
     public const string SUSPEND_FILENAME = "new_suspend.bin";
 
-    private static readonly JsonSerializerOptions Format = new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly SuspendFormat Format = new(new JsonSerializerOptions { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping });
 
     public static string mSuspendFileName => Path.Combine(Paths.Persistent, SUSPEND_FILENAME);
 
@@ -49,7 +49,7 @@ public static partial class BattleSuspend
         if (string.IsNullOrEmpty(path)) return false;
         try
         {
-            byte[] bytes = MyEncrypt.Encrypt(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(data ?? new Data(), Format)));
+            byte[] bytes = MyEncrypt.Encrypt(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(data ?? new Data(), Format.Data)));
             string fresh = path + ".new";
             File.WriteAllBytes(fresh, bytes);
             File.Move(fresh, path, overwrite: true);
@@ -67,7 +67,7 @@ public static partial class BattleSuspend
         if (string.IsNullOrEmpty(path)) return null;
         try
         {
-            return MyEncrypt.Decrypt(0, File.ReadAllBytes(path)) is { Length: > 0 } text ? JsonSerializer.Deserialize<Data>(text, Format) : null;
+            return MyEncrypt.Decrypt(0, File.ReadAllBytes(path)) is { Length: > 0 } text ? JsonSerializer.Deserialize(text, Format.Data) : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
         {
