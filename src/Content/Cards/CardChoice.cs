@@ -42,7 +42,7 @@ internal static class CardChoice
     [Tree(ConceptCardSlots.CONCEPT_CARD_EQUIP_WINDOW_PREFAB_PATH)]
     private static GameObject ForSlot()
     {
-        var window = GrowthParts.Sheet("CardSelect").Add<ConceptCardEquipWindow>();
+        var window = Ui.Sheet("CardSelect").Add<ConceptCardEquipWindow>();
         var screen = Ui.Screen("Screen").Over(window, shown: true);
         Ui.Header(screen, "Choose a card", "CARDSELECT_BACK");
         var pins = window.Pins();

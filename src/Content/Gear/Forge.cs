@@ -45,7 +45,7 @@ internal static class Forge
     [Tree(ArtifactSlots.ArtiSelectPath)]
     private static GameObject Selector()
     {
-        var top = Sheet("ArtiSelect");
+        var top = Ui.Sheet("ArtiSelect");
         var window = top.Add<ArtifactWindow>();
         var pins = window.Pins();
         top.Add<SerializeValueBehaviour>();
@@ -75,7 +75,7 @@ internal static class Forge
         Ui.Space(footer);
         window.mButtonAutoEquip = Ui.Button(footer, "Suggest", ButtonKind.Cobalt).Named("Suggest").WhyNot("Nothing in the box suits this job yet.");
         Ui.Button(footer, "Take off").Click(window.UnequipArtifact);
-        window.SelectButton = Ui.Button(footer, "Wear it", ButtonKind.Yolk).Click(window.EquipArtifact).WhyNot("It is out with the guild’s war.");
+        window.SelectButton = Ui.Button(footer, "Wear it", ButtonKind.Yolk).Click(window.EquipArtifact).WhyNot("Choose something first. What is out with the guild’s war can’t be worn.");
         ArtifactPane.Add(window, Ui.Make<RectTransform>(screen, "Side").Size(width: ArtifactPane.Width).Grow(0, 1), "One tool, one coat, and trinkets to taste, love.");
         Proposal(window);
         return top;

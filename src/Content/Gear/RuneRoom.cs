@@ -23,7 +23,7 @@ internal static class RuneRoom
     [Tree(RuneInventory.DEFAULT_PATH_RUNE_INVENTORY_WINDOW)]
     private static GameObject OverUnit()
     {
-        var top = Sheet("RuneInventory");
+        var top = Ui.Sheet("RuneInventory");
         var pins = Bench(top, "RUNES_CLOSE").Pins();
         top.Event("RUNES_CLOSE").Link(pins, RuneInventory.INPUT_RUNE_CLOSE);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitsRoom.Prepare).Link(pins, RuneInventory.INPUT_RUNE_CLOSE); // the party comes up below it

@@ -6,6 +6,9 @@ namespace Content.Kit;
 /// </summary>
 public static partial class Ui
 {
+    /// <summary>A canvas of its own, above those that are there.</summary>
+    public static GameObject Sheet(string name) => new(name, typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+
     /// <summary>Adds an object with a component inside a container.</summary>
     internal static T Make<T>(EngineObject parent, string name) where T : Component
     {

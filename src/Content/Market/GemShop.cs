@@ -41,7 +41,7 @@ internal static class GemShop
     [Tree("UI/Store/Alone")]
     public static GameObject Alone()
     {
-        var top = new GameObject("GemShop", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        var top = Ui.Sheet("GemShop");
         var (tab, shop) = (top.Node<FlowNode_SetPurchaseType>(), top.Popup(Screen));
         var wish = top.Node<FlowNode_Startup>().Link(top.Add<BuyCoinWindow>().Pins(), "Request");
         wish.Link("Bundles", tab, AtBundles);

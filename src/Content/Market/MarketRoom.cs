@@ -10,7 +10,6 @@ internal static class MarketRoom
 {
     public const string Name = "Shop";
 
-
     // Names the tab that it opens with, once.
     private const string Wanted = "MARKET_TAB";
 

@@ -9,7 +9,7 @@ internal static class StorePresents
     [Tree("UI/GooglePointReward")]
     private static GameObject Window()
     {
-        var top = Units.GrowthParts.Sheet("StorePresents");
+        var top = Ui.Sheet("StorePresents");
         var arrived = top.Add<UlmyGooglePointReward>();
         var window = Ui.Dialog<RewardWindow>("FromTheStore", WindowSize.Medium);
         window.Transform.SetParent(top.Transform, false);

@@ -132,7 +132,7 @@ internal static class Till
     [Tree(CloserLook.CardPath)]
     private static GameObject Card()
     {
-        var top = Units.GrowthParts.Sheet("CardOnSale");
+        var top = Ui.Sheet("CardOnSale");
         top.Node<FlowNode_Startup>().Link(top.Popup(Cards.CardSheets.Detail), "Create").Link("Destroyed", top.Node<FlowNode_DestroyObject>(n => n.Target = top));
         return top;
     }

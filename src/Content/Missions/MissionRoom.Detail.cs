@@ -11,7 +11,7 @@ internal static partial class MissionRoom
     [Tree("UI/SeasonPassMilestoneDetail")]
     private static GameObject TaskDetail()
     {
-        var top = Units.GrowthParts.Sheet("TaskDetail");
+        var top = Ui.Sheet("TaskDetail");
         var window = Ui.Dialog<RectTransform>("TaskDetail");
         window.SetParent(top.Transform, keepWorld: false);
         Ui.Header(window).Shows(TROPHY_NAME);
@@ -30,7 +30,7 @@ internal static partial class MissionRoom
     [Tree(DetailPath)]
     private static GameObject Detail()
     {
-        var top = new GameObject("MissionDetail", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        var top = Ui.Sheet("MissionDetail");
         var window = Ui.Dialog<RectTransform>("MissionDetail", WindowSize.Medium);
         window.SetParent(top.Transform, keepWorld: false);
         Ui.Header(window).Shows(TROPHY_NAME);

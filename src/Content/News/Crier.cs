@@ -56,7 +56,7 @@ internal static class Crier
     [Tree(PosterPath)]
     private static GameObject Poster()
     {
-        var top = Sheet("LoginInfo");
+        var top = Ui.Sheet("LoginInfo");
         var window = Ui.Dialog<LoginInfoWindow>("Poster", WindowSize.Medium);
         window.Transform.SetParent(top.Transform, keepWorld: false);
         Ui.Header(window, "sys.NEWS_POSTER_TITLE");
@@ -93,11 +93,9 @@ internal static class Crier
         return top;
     }
 
-    private static GameObject Sheet(string name) => new(name, typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
-
     public static WebView Page(string name, string title, string? reader = null)
     {
-        var page = Sheet(name).Add<WebView>();
+        var page = Ui.Sheet(name).Add<WebView>();
         Rooms.GoesOnLeaving(page.GameObject);
         var window = Ui.Dialog<RectTransform>("Page", WindowSize.Large);
         window.SetParent(page.Transform, keepWorld: false);

@@ -114,7 +114,7 @@ internal static class TaleRoom
     [Tree(NewEpisode)]
     private static GameObject Notice()
     {
-        var top = new GameObject("NewEpisode", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        var top = Ui.Sheet("NewEpisode");
         var window = Ui.Dialog<UnlockCharacterQuestPopup>("Episode", WindowSize.Medium);
         window.Transform.SetParent(top.Transform, false);
         Ui.Header(window, "A new tale");

@@ -57,7 +57,7 @@ internal static class Presents
     [Tree(Folder + "Month")]
     public static GameObject Month()
     {
-        var top = Sheet("Month");
+        var top = Ui.Sheet("Month");
         var manager = top.Add<LoginBonusManager>();
         (manager.PrefabRoot, manager.LoginBonusMonthPrefab) = (top, Folder + "MonthDays");
         (manager.ShowTotalBonus, manager.TotalBonusPrefab) = (true, Folder + "InAll");
@@ -157,13 +157,11 @@ internal static class Presents
         return window.GameObject;
     }
 
-    private static GameObject Sheet(string name) => new(name, typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
-
     /// <summary>A window on a canvas of its own.</summary>
     public static T Alone<T>(string name, float width) where T : LoginBonusDays
     {
         var window = Ui.Dialog<T>("Window", WindowSize.Large).Framed(width);
-        window.Transform.SetParent(Sheet(name).Transform, keepWorld: false);
+        window.Transform.SetParent(Ui.Sheet(name).Transform, keepWorld: false);
         return window;
     }
 

@@ -10,7 +10,7 @@ internal static class HomeGround
     [Tree(Path)]
     private static GameObject Window()
     {
-        var top = GrowthParts.Sheet("MapEffect");
+        var top = Ui.Sheet("MapEffect");
         var window = Ui.Dialog<RectTransform>("Ground", WindowSize.Medium);
         window.SetParent(top.Transform, keepWorld: false);
         var effect = top.Add<MapEffectQuest>();
@@ -31,7 +31,7 @@ internal static class HomeGround
     [Tree(JobPath)]
     private static GameObject Job()
     {
-        var top = GrowthParts.Sheet("MapEffectJob");
+        var top = Ui.Sheet("MapEffectJob");
         var window = Ui.Dialog<RectTransform>("Grounds", WindowSize.Medium);
         window.SetParent(top.Transform, keepWorld: false);
         var effect = top.Add<MapEffectJob>();

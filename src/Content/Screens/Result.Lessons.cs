@@ -8,7 +8,7 @@ internal static class ResultLessons
     [Tree("UI/QuestUnlock")]
     private static GameObject Window()
     {
-        var top = new GameObject("QuestUnlock", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        var top = Ui.Sheet("QuestUnlock");
         var window = Ui.Dialog<QuestClearUnlockPopup>("Lesson", WindowSize.Medium);
         window.Transform.SetParent(top.Transform, false);
         Ui.Header(window, "Something learnt");

@@ -33,7 +33,7 @@ internal static class Films
     [Tree("UI/FullScreenMovie")]
     private static GameObject Window()
     {
-        var top = new GameObject("Film", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        var top = Ui.Sheet("Film");
         top.Get<CanvasStack>()!.SystemModal = true;
         Ui.Image(top, Color.Black).Cover();
         var film = top.Node<FlowNode_MediaPlayerController>();

@@ -6,7 +6,7 @@ internal static class KilnQuestions
     [Tree(GachaWindow.CONFIRM_WINDOW_PATH)]
     private static GameObject Confirm()
     {
-        var top = new GameObject("GachaConfirmWindow", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        var top = Ui.Sheet("GachaConfirmWindow");
         var ask = top.Add<GachaConfirmWindow>();
         var window = Ui.Window("Window", WindowSize.Small).Plays(Motions.Dialog());
         window.SetParent(top.Transform, false);

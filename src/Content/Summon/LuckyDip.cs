@@ -6,7 +6,6 @@ namespace Content.Summon;
 /// <summary>Tuppence's barrels: what is still in the open one, the buttons to dip into it, and what came out.</summary>
 internal static class LuckyDip
 {
-
     [Tree("UI/LuckyDip")]
     public static GameObject Screen() => Screen("LUCKY_DIP", "sys.FAIR_DIP", "sys.FAIR_DIP_GREETS");
 

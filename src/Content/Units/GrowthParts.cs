@@ -5,13 +5,10 @@ namespace Content.Units;
 /// <summary>What the screens of the crew's room share.</summary>
 internal static class GrowthParts
 {
-    /// <summary>A canvas of its own, above those that are there.</summary>
-    public static GameObject Sheet(string name) => new(name, typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
-
     /// <summary>A window that code opens. Its content goes into <paramref name="body"/>.</summary>
     public static T Popup<T>(string title, out WindowController body, float width = 700, bool closable = true) where T : Popup, new()
     {
-        var popup = Sheet(typeof(T).Name).Add<T>();
+        var popup = Ui.Sheet(typeof(T).Name).Add<T>();
         popup.Window = body = Ui.Window<WindowController>("Window");
         body.StartOpened = true;
         body.Transform.SetParent(popup.Transform, false);

@@ -139,7 +139,7 @@ internal static class Results
     /// <summary>A window for a feast: dark, with the unit in turning rays on the left, and on the right what there is to say.</summary>
     public static T Lit<T>(string title, out WindowController body) where T : GrowthShow, new()
     {
-        var show = Sheet(typeof(T).Name).Add<T>();
+        var show = Ui.Sheet(typeof(T).Name).Add<T>();
         var top = Ui.MakeRect("Window");
         top.SetParent(show.Transform, false);
         Ui.Stretch(top);

@@ -31,7 +31,7 @@ internal static class UnitList
     [Tree(UnitManagementWindow.PATH_UNIT_LIST_WINDOW)]
     public static GameObject Window()
     {
-        var top = GrowthParts.Sheet("UnitListWindow");
+        var top = Ui.Sheet("UnitListWindow");
         top.Get<CanvasStack>()!.Modal = false; // it stays there, closed, while the screen below is used
         var list = top.Node<UnitListWindow>();
         (list.m_RootWindowParam, list.m_SortWindowParam, list.m_FilterWindowParam) = (Root(top), SortWindow(top), new() { window = Ui.Make<RectTransform>(top, "filter").GameObject });

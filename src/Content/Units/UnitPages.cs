@@ -44,7 +44,7 @@ internal static class UnitPages
         page.JobRankupAllIn = Ui.Button(buttons, "All the way").WhyNot("The bag holds too little for that.");
         Ui.Space(buttons);
         page.JobRankCapCaution = Ui.Text(buttons, "", TextLook.Strong, Align.MiddleRight).Size(width: 380);
-        const string Missing = "Some equipment is still missing. Click an empty place to see where it is found.";
+        const string Missing = "Equipment or gold is missing, or the unit’s level is too low. Click an empty place to see what it takes.";
         (page.JobRankUpButton, page.JobUnlockButton) = (Onward(buttons, "Rank up").WhyNot(Missing), Onward(buttons, "Learn job").WhyNot(Missing));
         (page.EquipButton, page.AllEquipButton) = (Onward(buttons, "Put on"), Onward(buttons, "Put on all").WhyNot(Missing));
         return page.GameObject;

@@ -127,7 +127,7 @@ internal static class UnitScreen
         screen.NextUnitButton = Ui.Button(area, "", icon: Sign.Next).Named("Next").Place(Align.MiddleRight, -8, 10, 50, 60);
 
         var limits = Ui.Line(area, 12).Place(Align.LowerLeft, 0, 0, 516, 56);
-        screen.UnitKakuseiButton = Ui.Button(limits, "Awaken", ButtonKind.Cobalt, icon: Sign.Shine).WhyNot("Awake as can be, for now. Evolving opens more.");
+        screen.UnitKakuseiButton = Ui.Button(limits, "Awaken", ButtonKind.Cobalt, icon: Sign.Shine).WhyNot("Awake as can be. If it can still evolve, that opens more.");
         screen.UnitEvolutionButton = Ui.Button(limits, "Evolve", ButtonKind.Cobalt, icon: Sign.Crown).WhyNot("It has all its diamonds.");
         (screen.KakuseiBadge, screen.EvolutionBadge) = (Ui.Grows(screen.UnitKakuseiButton), Ui.Grows(screen.UnitEvolutionButton));
         screen.AwakeLevel = Ui.Text(area, "", TextLook.Secondary).Place(Align.LowerLeft, 4, 58, 170, 24);

@@ -65,17 +65,15 @@ public class TutorialMask : Component
         if (!mIsFinishSetup) return;
         var point = mTargetWorldPos;
         if (mIsWorld2Screen && Camera.Main is { } camera) point = mTargetScreenPos = camera.ToScreen(point) with { Z = 0 };
-        mMask!.AnchoredPosition = Whole(Local(point)); // between pixels, a bright line would stay beside the dark
+        mMask!.AnchoredPosition = Vector2.Round(Local(point)); // between pixels, a bright line would stay beside the dark
         mNoResponseTime = Math.Max(0, mNoResponseTime - Clock.Delta);
-        if (mMaskSize != default) mMask.SizeDelta = 2 * Whole(Vector2.Abs(Local(new(mMaskSize, 0)) - Local(default)) / 2);
+        if (mMaskSize != default) mMask.SizeDelta = 2 * Vector2.Round(Vector2.Abs(Local(new(mMaskSize, 0)) - Local(default)) / 2);
         if (mOpendMethod is not { } opened || !(mAnimator.OrNull()?.State().Time >= 1)) return;
         mOpendMethod = null;
         opened();
     }
 
     private Vector2 Local(Vector3 point) => Transform.ToLocal(point).AsVector2();
-
-    private static Vector2 Whole(Vector2 point) => new(MathF.Round(point.X), MathF.Round(point.Y));
 
     private void OnInside()
     {

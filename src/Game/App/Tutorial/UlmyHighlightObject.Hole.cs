@@ -79,5 +79,5 @@ public partial class UlmyHighlightObject
     }
 
     /// <summary>The panels meet at whole pixels; else a thin bright line stays between them.</summary>
-    private Vector2 Whole(Vector2 point) => new Vector2(MathF.Round(point.X * Scale), MathF.Round(point.Y * Scale)) / Scale;
+    private Vector2 Whole(Vector2 point) => Vector2.Round(point * Scale) / Scale;
 }

@@ -48,7 +48,7 @@ public class DropQuestList : Widget
         }
         if ((archive is null && !quest.IsDateUnlock()) || !IsAvailable(quest))
         {
-            UIUtility.NegativeSystemMessage("", quest.WhyClosed(), null);
+            UIUtility.NegativeSystemMessage("", archive is null || quest.IsDateUnlock() ? quest.WhyClosed() : LocalizedText.Get("sys.DISABLE_QUEST_CHALLENGE"), null);
             return;
         }
         var feature = LevelLock.GetTargetByQuestId(quest.iname, UnlockTargets.EventQuest);

@@ -21,7 +21,7 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
     public InvalidSkillContentNode SkillTemplate;
     public CanvasGroup SkillList;
 
-    private UnitData mSelectUnit;
+    private UnitData mGivenUnit, mSelectUnit;
 
     /// <summary>The kind of battle that is chosen; the next window begins with it.</summary>
     public static EInvalidSkillApplyType SelectApplyType { get; set; }
@@ -33,11 +33,12 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
 
     public override void Activated(int pinID)
     {
-        if (pinID == INPUT_INITIALIZE) Refresh(mSelectUnit);
+        if (pinID == INPUT_INITIALIZE) Refresh(mGivenUnit);
     }
 
     public void Refresh(UnitData unit)
     {
+        mGivenUnit = unit;
         // In some parties the unit has another outfit, and what it may do by itself is about that.
         if (OnChanged == null) unit = AsItFights(unit);
         mSelectUnit = unit;
@@ -77,6 +78,7 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
     private UnitData AsItFights(UnitData unit) => SelectApplyType switch
     {
         EInvalidSkillApplyType.DUEL => PlayerPartyTypes.Arena,
+        EInvalidSkillApplyType.DUEL_DEF => PlayerPartyTypes.ArenaDef,
         EInvalidSkillApplyType.GvG => PlayerPartyTypes.GvG,
         _ => PlayerPartyTypes.Normal,
     } is not PlayerPartyTypes.Normal and var party ? GameManager.Instance.Player.FindUnitDataCheckUnitOverWrite(party, unique_id: unit.UniqueID) ?? unit : unit;

@@ -91,11 +91,11 @@ public class UnitTobiraInventory : Popup
     private void OnTobiraMasterBtn()
     {
         if (UsableKey is not { } key) return;
-        if (key.Param!.IsExpire) Refuse("sys.TOBIRA_ENHANCE_MAX_DIALOG_EXPIRE");
-        else Open<TobiraFullMasterConfirmWindow>(TobiraFullMasterConfirmWindow.PATH, this)?.Initialized(key, mCurrentUnit, () =>
+        Open<TobiraFullMasterConfirmWindow>(TobiraFullMasterConfirmWindow.PATH, this)?.Initialized(key, mCurrentUnit, () =>
         {
             GlobalVars.SelectedItemID = key.ItemID;
-            Fire(PIN_OUT_MASTER);
+            if (key.Param!.IsExpire) Refuse("sys.TOBIRA_ENHANCE_MAX_DIALOG_EXPIRE");
+            else Fire(PIN_OUT_MASTER);
         });
     }
 

@@ -105,7 +105,7 @@ public class RuneEnhanceWindow : RuneWindow
 
     private void ConfirmEnhance() => Confirm(
         mUseGaugeButton.IsOn ? IsNormal ? "sys.RUNE_ENHANCE_GAUGE_CONFIRM" : "sys.RUNE_ENHANCE_CONTINUE_GAUGE_CONFIRM"
-        : !IsNormal && IsGaugeFull ? "sys.RUNE_ENHANCE_CONTINUE_DONT_USE_GAUGE_CONFIRM1" : "sys.RUNE_ENHANCE_NOGAUGE_CONFIRM",
+        : IsNormal ? "sys.RUNE_ENHANCE_NOGAUGE_CONFIRM" : IsGaugeFull ? "sys.RUNE_ENHANCE_CONTINUE_DONT_USE_GAUGE_CONFIRM1" : "sys.RUNE_ENHANCE_CONTINUE_NOGAUGE_CONFIRM",
         Rune.EnhanceCost,
         () =>
         {
