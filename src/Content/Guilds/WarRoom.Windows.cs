@@ -154,7 +154,7 @@ internal static partial class WarRoom
         var whose = window.LeaderSkillTarget = Ui.Image<ImageArray>(line).Size(20, 20);
         (whose.Images, whose.Color) = ([Skin.Of(Sign.Unit), Skin.Of(Sign.Book)], Skin.Cobalt);
         (window.LeaderSkillText = Ui.Text(line, "", TextLook.Number, Align.MiddleRight)).Wrap = false;
-        window.ChangeLeaderSkillButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Size(40, 34).Click(window.OnChangeLeaderSkill).WhyNot("This leader’s card has no lead of its own.");
+        window.ChangeLeaderSkillButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Size(40, 34).Click(window.OnChangeLeaderSkill).WhyNot("This takes a card with a lead of its own, and a party that hasn’t won a battle yet.");
     }
 
     [Tree(ResultPath)]

@@ -34,7 +34,6 @@ internal static class TaleRoom
             control.Link(CharacterQuestController.PIN_ID_CHARA + i, people, i);
             control.Link(CharacterQuestController.PIN_ID_CHARA_RESTORE_OR_MISSION + i, root.Node<FlowNode_ToggleChange>(n => n.Target = kinds[i]), "enable");
             control.Link(CharacterQuestController.PIN_ID_CHARA_RESTORE_OR_MISSION + i, people, i);
-            control.Link(CharacterQuestController.PIN_ID_CHARA_RESTORE_OR_MISSION + i, episodes, i);
             people.Link(CharacterQuestList.PIN_ID_CHARA_SELECTED + i, episodes, i);
         }
         people.Link(CharacterQuestList.PIN_ID_REFRESHED, hides, "Disable"); // until somebody in the list is chosen

@@ -26,7 +26,11 @@ public partial class SceneBattle
     {
         var crew = mTacticsUnits.FindAll(static figure => figure && figure.Unit is { Side: EUnitSide.Player, IsDead: false, IsGimmick: false, IsEntry: true });
         if (crew.Count == 0 || Camera.Main is not { } camera || m_TargetCamera.OrNull() is not { } orbit) return;
-        crew.ForEach(static figure => figure.ShowVersusCursor(false)); // it would hide their faces
+        foreach (var figure in crew)
+        {
+            figure.ShowVersusCursor(false); // it would hide their faces
+            figure.SetMonochrome(false); // whoever was turned to stone is well again
+        }
         LineUp(crew, camera, orbit);
         bool isBeaten = Core.GetQuestResult() == BattleCore.QuestResult.Lose && Core.IsMultiPlay;
         foreach (var figure in crew) StartTask(Face(figure, camera.Transform.Position, !isBeaten));

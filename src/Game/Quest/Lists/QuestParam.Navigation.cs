@@ -92,6 +92,7 @@ public partial class QuestParam
         var pair = GetCollaboSkillQuest(questID);
         FlowNode_Variable.Set("CHARA_QUEST_TYPE", pair is null ? "CHARA" : "COLLABO");
         if (pair is not null) SelectedCollaboSkillPair = pair;
+        else if (Hub.Player.FindUnitDataByUnitID(Hub.FindQuest(questID)?.ChapterID) is { } hero) PreBattleUnitUniqueID.Set(hero.UniqueID);
         return true;
     }
 

@@ -118,7 +118,7 @@ public class CharLimitFormat : Component
         if (!text || (!force_override_limit && !input_field)) return;
         if (IsKey) text!.Text = LocalizedText.Get(text.Text);
         int limit = force_override_limit ? force_override_limit_value : input_field!.CharacterLimit;
-        string caption = string.Format(GameUtility.CultureSetting, GetStringFormat(format_type), limit > 0 ? limit : "",
+        string caption = LocalizedText.Get(GetStringFormat(format_type), limit > 0 ? limit : "",
             append_char_type && input_field ? GetCharTypeText(input_field!) : "");
         if (display_brackets) caption = $"({caption})";
         text!.Text = edit_type == EditType.Replace ? caption : text.Text + caption;

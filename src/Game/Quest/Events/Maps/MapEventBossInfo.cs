@@ -33,6 +33,7 @@ public abstract class MapEventBossInfo : Component, IWebHelp
             GameUtility.SetText(Tickets, LocalizedText.Get("sys.EVENT_BOSS_COST", mode.BossChallengeItemNum, item.name, hub.Player.GetItemAmount(item.iname)));
         RewardTemplate.Repeat(mode.BossRewards(State.round));
     }
+
     /// <summary>Notes the round of a boss that comes back stronger, for the battle to read.</summary>
     protected abstract void SetRound(QuestParam quest, int round);
 }

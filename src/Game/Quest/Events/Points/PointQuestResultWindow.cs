@@ -158,7 +158,7 @@ public class PointQuestResultSubItem : Component
     public void SetUp(string title, int value, string unit)
     {
         GameUtility.SetText(TitleText, title);
-        GameUtility.SetText(PointText, $"{value:+#,0;–#,0}");
+        GameUtility.SetText(PointText, Written.Signed(value));
         GameUtility.SetText(UnitText, unit);
         if (PointText) PointText!.Color = value < 0 ? PointMinusColor : PointPlusColor;
     }

@@ -8,7 +8,7 @@ public class WeekPlan : Component
 
     protected override void OnEnable()
     {
-        int day = ((int)TimeManager.FromUnixTime(Network.GetServerTime()).DayOfWeek + 6) % 7;
+        int day = ((int)TimeManager.ServerTime.DayOfWeek + 6) % 7;
         foreach (var (i, light) in Today.Index()) light.SetActive(i == day);
     }
 }

@@ -144,7 +144,7 @@ public partial class VersusDraftList : Screen
         (VersusDraftTurnOwn, mPlayerTimer, mEnemyTimer) = (isPlayer, 0, 0);
         foreach (var (part, shown) in new[] { (TimerRoot, isPlayer || Hub.AudienceMode), (OwnTurn, isPlayer), (OtherTurn, !isPlayer) }) GameUtility.SetGameObjectActive(part, shown);
         int first = isPlayer ? mSelectingUnitIndex : mEnemyUnitIndex;
-        string numbers = string.Join(" and ", Enumerable.Range(first + 1, SelectableUnitCount));
+        string numbers = SelectableUnitCount > 1 ? LocalizedText.Get("sys.DRAFT_TWO", first + 1, first + 2) : $"{first + 1}";
         GameUtility.SetText(TurnText, Hub.AudienceMode ? LocalizedText.Get("sys.DRAFT_SIDE_SELECTS", NameOf(isPlayer), numbers)
             : LocalizedText.Get(isPlayer ? "sys.DRAFT_UNIT_SELECT_MESSAGE" : "sys.DRAFT_OTHER_SELECTS", numbers));
         if (isPlayer)
