@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public sealed class HttpCall(string method, string address) : AsyncOperation, IDisposable
 {
-    private const int ChunkSize = 64 * 1024, MostWaiting = 16;
+    private const int ChunkSize = 64 * 1024, MostWaiting = 16, MostPromised = 16 * 1024 * 1024;
 
     private static readonly HttpClient Client = new(new SocketsHttpHandler
     {
@@ -41,6 +41,9 @@ public sealed class HttpCall(string method, string address) : AsyncOperation, ID
     public int Status { get; private set; }
     public byte[] Bytes { get; private set; } = [];
     public string Text => System.Text.Encoding.UTF8.GetString(Bytes);
+
+    /// <summary>How many bytes of the answer are here.</summary>
+    public long Received => Volatile.Read(ref received);
 
     /// <summary>No answer came at all.</summary>
     public bool IsNetworkError { get; private set; }
@@ -121,7 +124,7 @@ public sealed class HttpCall(string method, string address) : AsyncOperation, ID
     private async Task Receive(HttpContent content, bool inChunks, CancellationToken cancel)
     {
         using var stream = await content.ReadAsStreamAsync(cancel).ConfigureAwait(false);
-        using var whole = new MemoryStream();
+        using var whole = new MemoryStream(inChunks ? 0 : (int)Math.Clamp(expected, 0, MostPromised));
         byte[] buffer = new byte[ChunkSize];
         for (int read; (read = await stream.ReadAsync(buffer, cancel).ConfigureAwait(false)) > 0;)
         {
@@ -134,7 +137,7 @@ public sealed class HttpCall(string method, string address) : AsyncOperation, ID
             chunks.Add(buffer[..read], cancel);
             GameLoop.Post(DeliverChunks);
         }
-        Bytes = whole.ToArray();
+        Bytes = whole.Length == whole.Capacity ? whole.GetBuffer() : whole.ToArray();
     }
 
     // What arrives meanwhile waits, or a fast server would hold the frame.

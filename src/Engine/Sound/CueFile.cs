@@ -84,13 +84,15 @@ public sealed class CueFile
     internal static CueFile Read(string name, byte[] table, byte[] waves)
     {
         var from = Blocks.Open(table, Kind);
-        var read = new List<Func<byte[], Cue>>();
+        var read = new List<Func<ReadOnlyMemory<byte>, Cue>>();
         for (int left = from.Read7BitEncodedInt(); left > 0; left--) read.Add(ReadOne(from, waves));
-        byte[] near = from.ReadList<byte>();
+        int length = from.Read7BitEncodedInt(), start = (int)from.BaseStream.Position;
+        if (length < 0 || length > table.Length - start) throw new InvalidDataException("The file ends too early.");
+        var near = table.AsMemory(start, length); // not copied: tables are read in the middle of a frame
         return new(name, read.Select(make => make(near)));
     }
 
-    private static Func<byte[], Cue> ReadOne(BinaryReader from, byte[] waves)
+    private static Func<ReadOnlyMemory<byte>, Cue> ReadOne(BinaryReader from, byte[] waves)
     {
         var (id, name, volume, isLong) = (from.ReadInt32(), from.ReadString(), from.ReadSingle(), from.ReadBoolean());
         var (start, length, loopStart, loopEnd) = (from.ReadInt32(), from.ReadInt32(), from.ReadInt32(), from.ReadInt32());
@@ -98,11 +100,11 @@ public sealed class CueFile
         for (int i = 0; i < events.Length; i++) events[i] = (from.ReadSingle(), from.ReadString());
         return near =>
         {
-            byte[] place = isLong ? waves : near;
+            var place = isLong ? waves : near;
             if (start < 0 || length < 0 || start > place.Length - length) throw new InvalidDataException($"The sound {name} lies outside of its file.");
-            var wave = new Wave(place.AsMemory(start, length));
+            var wave = new Wave(place.Slice(start, length));
             bool loops = loopStart >= 0 && loopStart < loopEnd && loopEnd <= wave.Length;
-            if (loops) wave = new Wave(place.AsMemory(start, length)) { LoopStart = loopStart, LoopEnd = loopEnd };
+            if (loops) wave = new Wave(place.Slice(start, length)) { LoopStart = loopStart, LoopEnd = loopEnd };
             return new(new(id, name, loops ? CueInfo.Endless : wave.Length * 1000L / wave.Rate), wave, volume, loops, events);
         };
     }

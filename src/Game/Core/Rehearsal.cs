@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Text.Json;
 using VIDA.Formatters;
+using Vrn.DOM.MiniJSON;
 
 namespace VIDA;
 
@@ -8,18 +9,27 @@ namespace VIDA;
 public static class Rehearsal
 {
     /// <summary>What the first scenes need. The server and the window take longer to start.</summary>
-    public static void Begin() => Task.Run(static () =>
+    public static void Begin()
     {
-        RuntimeHelpers.RunClassConstructor(typeof(ResolverChain).TypeHandle);
-        var facts = new Dictionary<string, JsonElement> { ["a"] = JsonSerializer.SerializeToElement<object>("b") };
-        JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(JsonSerializer.SerializeToUtf8Bytes(facts));
-        _ = new PlayerData();
-    });
+        Task.Run(static () =>
+        {
+            RuntimeHelpers.RunClassConstructor(typeof(ResolverChain).TypeHandle);
+            _ = new PlayerData();
+        });
+        Task.Run(static () =>
+        {
+            var facts = new Dictionary<string, JsonElement> { ["a"] = JsonSerializer.SerializeToElement<object>("b") };
+            JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(JsonSerializer.SerializeToUtf8Bytes(facts));
+            Json.Serialize(new Dictionary<string, object?> { ["a"] = "b" });
+            GameParameter.Fills(default); // makes the table of all values
+        });
+    }
 
     /// <summary>What the first battle needs.</summary>
     internal static void Run()
     {
         RecordJson.Read<Json_Unit>(RecordJson.Write(new Json_Unit()));
         RuntimeHelpers.RunClassConstructor(typeof(BattleKind).TypeHandle);
+        BattleSuspend.Rehearse();
     }
 }

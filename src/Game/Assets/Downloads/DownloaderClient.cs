@@ -14,7 +14,7 @@ public class DownloaderClient : DLCDownloadClient
     {
         Dispose();
         Begin(size);
-        _downloadEnumerator = coroutineExecuter.StartTask(Receive(url, size));
+        _downloadEnumerator = coroutineExecuter.StartTask(Receive(url));
     }
 
     public override void Abort()
@@ -30,32 +30,23 @@ public class DownloaderClient : DLCDownloadClient
         (_downloadEnumerator, _request, DataBytes, CanWriteStream) = (null, null, [], false);
     }
 
-    private IEnumerator Receive(string url, int size)
+    private IEnumerator Receive(string url)
     {
-        using var content = new MemoryStream(size);
         float silence = 0;
-        var request = _request = new HttpCall("GET", url)
-        {
-            ChunkHandler = chunk =>
-            {
-                silence = 0;
-                content.Write(chunk);
-                LoadingSize = (int)content.Length;
-                return true;
-            },
-        };
+        var request = _request = new HttpCall("GET", url);
         request.Send();
         IsGotRest = true; // the list told the length
         while (!request.IsDone)
         {
             yield return null;
-            silence += Clock.UnscaledDelta;
+            silence = request.Received > LoadingSize ? 0 : silence + Clock.UnscaledDelta;
+            LoadingSize = (int)request.Received;
             if (silence < timeoutTime) continue;
             request.Dispose();
             Fail("error WriteMemoryStreamResponse(): time out");
             yield break;
         }
-        if (request.Error is null) End(content.Length == content.Capacity ? content.GetBuffer() : content.ToArray());
+        if (request.Error is null) End(request.Bytes);
         else Fail("error Download(): common error");
     }
 }

@@ -260,6 +260,7 @@ public partial class PlayerData
             mPartys[type].Deserialize(parties[i]);
             KeepFirstTeams(mPartys[type]);
         }
+        PlayerPrefsUtility.Save();
     }
 
     // On a new device, party screens begin with what the server knows.
@@ -269,7 +270,7 @@ public partial class PlayerData
         var type = party.PartyType.ToEditPartyType();
         if (PartyUtility.LoadTeamPresets(type, out _) != null) return;
         var teams = Enumerable.Range(0, type.GetMaxTeamCount()).Select(i => new PartyEditData(PartyUtility.CreateDefaultPartyNameFromIndex(i), party));
-        PartyUtility.SaveTeamPresets(type, 0, [.. teams], false);
+        PartyUtility.SaveTeamPresets(type, 0, [.. teams], false, isSave: false);
     }
 
     /// <summary>Counts jobs that were learnt to the end with all their equipment.</summary>

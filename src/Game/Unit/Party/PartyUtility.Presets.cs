@@ -19,7 +19,7 @@ public static partial class PartyUtility
         LocalizedText.Get("sys.TEAMNAME", CircledNumbers[(uint)index < (uint)CircledNumbers.Length ? index : 0]);
 
     /// <param name="slots">Whoever a quest binds to a place is not kept in the current team.</param>
-    public static void SaveTeamPresets(EditPartyTypes type, int teamIndex, List<PartyEditData> teams, bool containsNotFree, List<PartySlotData>? slots = null)
+    public static void SaveTeamPresets(EditPartyTypes type, int teamIndex, List<PartyEditData> teams, bool containsNotFree, List<PartySlotData>? slots = null, bool isSave = true)
     {
         if ((uint)teamIndex >= (uint)teams.Count) return;
         int size = teams[teamIndex].PartyData.MAX_UNIT;
@@ -34,7 +34,7 @@ public static partial class PartyUtility
         };
         string text = RecordJson.Write(settings);
         DebugUtility.Log(text);
-        PlayerPrefsUtility.SetString(GetCurrentTeamID(type, containsNotFree), text, IsSave: true);
+        PlayerPrefsUtility.SetString(GetCurrentTeamID(type, containsNotFree), text, isSave);
 
         bool IsBound(int team, int slot) => team == teamIndex && slots?.ElementAtOrDefault(slot)?.Type == PartySlotType.Forced;
     }

@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
@@ -17,6 +16,9 @@ public static partial class BattleSuspend
     public static string mSuspendFileName => Path.Combine(Paths.Persistent, SUSPEND_FILENAME);
 
     private static SceneBattle? Scene => SceneBattle.Instance.OrNull();
+
+    /// <summary>Writes an empty state to nowhere, so that the first turn doesn't have to learn how.</summary>
+    internal static void Rehearse() => Pack(new Data { uil = [new Data.UnitInfo()] });
 
     public static bool IsExistData() => File.Exists(mSuspendFileName);
 
@@ -49,7 +51,7 @@ public static partial class BattleSuspend
         if (string.IsNullOrEmpty(path)) return false;
         try
         {
-            byte[] bytes = MyEncrypt.Encrypt(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(data ?? new Data(), Format.Data)));
+            byte[] bytes = Pack(data ?? new Data());
             string fresh = path + ".new";
             File.WriteAllBytes(fresh, bytes);
             File.Move(fresh, path, overwrite: true);
@@ -61,6 +63,8 @@ public static partial class BattleSuspend
             return false;
         }
     }
+
+    private static byte[] Pack(Data data) => MyEncrypt.Encrypt(JsonSerializer.SerializeToUtf8Bytes(data, Format.Data));
 
     private static Data? loadSaveData(string path)
     {
