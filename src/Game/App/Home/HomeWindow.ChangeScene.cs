@@ -124,7 +124,9 @@ public partial class HomeWindow
                     if (guided) self.Fire(16);
                     self.Fire(10);
                     FadeController.Instance.FadeTo(Color.Clear, FadeInTime, 0);
-                    return guided ? eChangeSceneState.TransitionTutorialState : eChangeSceneState.FadeInWait;
+                    if (guided) return eChangeSceneState.TransitionTutorialState;
+                    // A room hears taps from the moment it shows. Home has its news to tell first.
+                    return self.mDesiredSceneIsHome ? eChangeSceneState.FadeInWait : eChangeSceneState.TransitionNextState;
                 default:
                     return FadeController.Instance.IsFading(0) ? null : eChangeSceneState.TransitionNextState;
             }

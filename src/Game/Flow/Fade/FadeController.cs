@@ -93,7 +93,7 @@ public partial class FadeController : Component
     private void Build(LayerType type)
     {
         int layer = (int)type;
-        var o = new GameObject(type.ToString(), typeof(Canvas), typeof(TileFloor));
+        var o = new GameObject(type.ToString(), typeof(Canvas), typeof(Raycaster), typeof(TileFloor));
         o.Transform.SetParent(Transform, keepWorld: false);
         mCanvas[layer] = o.Get<Canvas>()!;
         mCanvas[layer].SortingOrder = TopOrder - layer;

@@ -33,6 +33,9 @@ public sealed class TileFloor : RawImage
     /// <summary>Tiles go in the order in which they came.</summary>
     public bool Leaving { set => leaving = value; }
 
+    /// <summary>While rooms change, nobody taps what lies hidden below: the new room would not hear it yet.</summary>
+    public override bool HitTest(Vector2 pointer) => HomeWindow.Current is { IsSceneChanging: true };
+
     public override void BuildMesh(UiMesh mesh)
     {
         if (!tiled)
