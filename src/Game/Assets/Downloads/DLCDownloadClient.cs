@@ -41,7 +41,7 @@ public abstract class DLCDownloadClient
 
     protected void End(byte[] data)
     {
-        DataBytes = data;
+        (DataBytes, LoadingSize) = (data, data.Length);
         _downloadEnd = Stopwatch.GetTimestamp();
         IsDone = true;
     }
