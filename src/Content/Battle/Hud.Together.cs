@@ -8,7 +8,7 @@ internal static partial class Hud
     [Tree("UI/BattleUI_MultiPlay")]
     private static GameObject Together()
     {
-        var top = new GameObject("BattleUI_MultiPlay", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+        var top = Ui.Sheet("BattleUI_MultiPlay");
         var stack = top.Get<CanvasStack>()!;
         (stack.Modal, stack.Priority) = (false, Layer + 1);
         var news = top.Node<FlowNode_BattleUI_MultiPlay>();

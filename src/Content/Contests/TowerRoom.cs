@@ -153,12 +153,10 @@ internal static class TowerRoom
         limits.GameObject.Add<TowerEntryConditoion>().Text = Ui.Word(limits);
         info.Help = Ui.Tag(rules, "A friend may come", TagLook.Good).GameObject;
         info.Task = Task(scene);
-        var scores = Ui.Button(scene, "Scores", size: ButtonSize.Small, icon: Sign.Cup).Leads(info.Popup(TowerWindows.Scores), "Create");
-        scores.Transform.SetParent(scene.Transform, false);
-        scores.Place(Align.UpperRight, -12, -12, 116, 34);
-        var tasks = Ui.Button(scene, "Tasks", size: ButtonSize.Small, icon: Sign.Check).Leads(info.Popup(TowerWindows.Tasks), "Create");
-        tasks.Transform.SetParent(scene.Transform, false);
-        info.MissionButton = tasks.Place(Align.UpperRight, -12, -52, 116, 34).GameObject;
+        Ui.Button(scene, "Scores", size: ButtonSize.Small, icon: Sign.Cup).Leads(info.Popup(TowerWindows.Scores), "Create")
+            .Over(scene, shown: true).Place(Align.UpperRight, -12, -12, 116, 34);
+        info.MissionButton = Ui.Button(scene, "Tasks", size: ButtonSize.Small, icon: Sign.Check).Leads(info.Popup(TowerWindows.Tasks), "Create")
+            .Over(scene, shown: true).Place(Align.UpperRight, -12, -52, 116, 34).GameObject;
 
         var columns = Ui.Line(info, 12).Size(height: 142);
         var foes = Ui.Panel(columns, Plate.Inset, 12, 6).Grow(1, 1);

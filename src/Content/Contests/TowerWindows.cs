@@ -58,7 +58,7 @@ internal static class TowerWindows
         (own.SpdRank, own.TecRank, own.TotalScore) = (Fact(own, "Place by turns"), Fact(own, "Place by fallen"), Fact(own, "Grade", TextLook.Title));
         window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_TowerRanking>()).Link("Finish", window.Pins(), "Refresh");
         var grades = window.Node<FlowNode_SetTowerWebURL>(static n => (n.URL, n.Value) = ("towers/", GradesPage));
-        grades.Link("Succes", window.Node<FlowNode_WebView>(static n => (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.TOWER_GRADES", GradesPage, true, FlowNode_WebView.URL_Mode.SiteHost)), "Create");
+        grades.Link("Succes", Home.Account.PageOf(window, "sys.TOWER_GRADES", GradesPage, isVariable: true), "Create");
         Ui.Button(own, "How grades are won", size: ButtonSize.Small, icon: Sign.Book).Leads(grades, 0);
         return window.GameObject;
     }

@@ -46,8 +46,8 @@ internal static class Account
     }
 
     /// <summary>A page of the game's site.</summary>
-    public static FlowNode_WebView PageOf(EngineObject on, string title, string page) =>
-        on.Node<FlowNode_WebView>(n => (n.Title, n.URL, n.URLMode) = (title, page, FlowNode_WebView.URL_Mode.SiteHost));
+    public static FlowNode_WebView PageOf(EngineObject on, string title, string page, bool isVariable = false) =>
+        on.Node<FlowNode_WebView>(n => (n.Title, n.URL, n.useVariable, n.URLMode) = (title, page, isVariable, FlowNode_WebView.URL_Mode.SiteHost));
 
     /// <summary>Before the first sign-in: whether others may count what the player does. The options ask it again.</summary>
     [Tree("UI/Counting")]

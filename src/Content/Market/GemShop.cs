@@ -188,8 +188,7 @@ internal static class GemShop
         screen.Node<FlowNode_Startup>().Link(pins, "InitTabLimited");
         screen.Node<FlowNode_GlobalEvent>(static n => n.EventName = "CHANGE_TAB").Link(list.Pins(), 0);
         pins.Link("Close me", screen.Exit("Closed"));
-        pins.Link("URL OPEN", screen.Node<FlowNode_WebView>(static n =>
-            (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.STORE_TAB_PARCELS", "BUYCOIN_URL", true, FlowNode_WebView.URL_Mode.SiteHost)), "Create");
+        pins.Link("URL OPEN", Home.Account.PageOf(screen, "sys.STORE_TAB_PARCELS", "BUYCOIN_URL", isVariable: true), "Create");
         return (list, page.Hidden());
     }
 

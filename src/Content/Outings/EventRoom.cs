@@ -79,8 +79,7 @@ internal static partial class EventRoom
         archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPENED_GO_CHALLENGE, pins, EventPages.PinQuests);
         archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_CLOSED_ALREADY, root.Message("sys.QUEST_PERIOD_END")).Link("Done", pins, EventPages.PinTurn);
 
-        archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPEN_EVENT_DETAILS, root.Node<FlowNode_WebView>(static n =>
-            (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.EVENT_PAGE", "ARCHIVE_AREA_URL", true, FlowNode_WebView.URL_Mode.SiteHost)), "Create");
+        archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPEN_EVENT_DETAILS, Home.Account.PageOf(root, "sys.EVENT_PAGE", "ARCHIVE_AREA_URL", isVariable: true), "Create");
 
         quests.Link(QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, root.PinsOf(preview), "Choose the next one");
         root.Node<FlowNode_OnQuestSelect>().Link(root.Node<FlowNode_QuestApCondNotifyPush>())

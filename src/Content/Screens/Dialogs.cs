@@ -57,7 +57,7 @@ internal static class Dialogs
     };
 
     [Tree("UI/Canvas2D")]
-    private static GameObject Sheet() => new("Canvas2D", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack));
+    private static GameObject Sheet() => Ui.Sheet("Canvas2D");
 
     [Tree(Folder + "Message")]
     private static GameObject Message()

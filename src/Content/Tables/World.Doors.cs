@@ -138,8 +138,8 @@ public sealed partial class World
     private Json_BondGroupBuffParamDetail BondLevel(Sheet.Row row, int level)
     {
         string[] effect = row["effect"].Split('+');
-        string buff = Buff($"BF_BOND_{row["group"]}_{level}", [row["effect"]], row, flat: false, growth: 1), gives = $"{StatusName(effect[0])} +{int.Parse(effect[1]) * level}% for all of them";
-        gives = Capital(gives);
+        string buff = Buff($"BF_BOND_{row["group"]}_{level}", [row["effect"]], row, flat: false, growth: 1);
+        string gives = Capital($"{StatusName(effect[0])} +{int.Parse(effect[1]) * level}% for all of them");
         Say<BondGroupBuffDetaillParam>(buff, row["name"], gives);
         return new Json_BondGroupBuffParamDetail
         {

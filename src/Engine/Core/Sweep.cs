@@ -1,24 +1,28 @@
 namespace Engine;
 
-/// <summary>
-/// Frees what nothing refers to any more, beside the running game. <see cref="Resources.UnloadUnused"/> also packs the rest closely, but holds
-/// all threads for that, and the next frames must get their memory from the system again.
-/// </summary>
-public sealed class Sweep : AsyncOperation
+/// <summary>Frees what nothing refers to any more, beside the running game.</summary>
+/// <param name="packs">Packs the rest closely, too. That holds all threads, and the next frames must get their memory from the system again.</param>
+public sealed class Sweep(bool packs) : AsyncOperation
 {
     private const int Longest = 500; // milliseconds
 
-    private readonly Task collection = Task.Run(static () =>
+    private readonly Task collection = Task.Run(() =>
     {
-        long last = Latest();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        SpinWait.SpinUntil(() => Latest() != last, Longest);
+        if (packs) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        else CollectBeside();
         GC.WaitForPendingFinalizers();
         AssetTable.Forget();
         SystemMemory.GiveBack();
     });
 
     public override bool IsDone => collection.IsCompleted;
+
+    private static void CollectBeside()
+    {
+        long last = Latest();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        SpinWait.SpinUntil(() => Latest() != last, Longest);
+    }
 
     private static long Latest() => GC.GetGCMemoryInfo(GCKind.Background).Index;
 }

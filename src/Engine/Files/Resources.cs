@@ -34,9 +34,6 @@ public static class Resources
     public static AssetLoad LoadAsync(string path, Type type) =>
         LaidOver(path, type) is { } over ? new Ready(over) : new FileLoad(path, type, Source);
 
-    /// <summary>Frees what nothing refers to any more.</summary>
-    public static AsyncOperation UnloadUnused() => new Sweep();
-
     private static Asset? LaidOver(string path, Type type) =>
         Laid.GetValueOrDefault(path) is { } over && type.IsInstanceOfType(over) ? over : null;
 
@@ -44,19 +41,6 @@ public static class Resources
     {
         public override bool IsDone => true;
         public override EngineObject? Asset => there;
-    }
-
-    private sealed class Sweep : AsyncOperation
-    {
-        private readonly Task collection = Task.Run(static () =>
-        {
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-            GC.WaitForPendingFinalizers();
-            AssetTable.Forget();
-            SystemMemory.GiveBack();
-        });
-
-        public override bool IsDone => collection.IsCompleted;
     }
 }
 

@@ -22,10 +22,10 @@ internal sealed unsafe class PixelBlock(int count) : IDisposable
         return block.Multiply();
     }
 
-    public static PixelBlock OfPng(ReadOnlySpan<byte> file)
+    /// <summary>The pixels of a file that <see cref="Png.SizeOf"/> has checked.</summary>
+    public static PixelBlock OfPng(ReadOnlySpan<byte> file, int count)
     {
-        var (width, height) = Png.SizeOf(file);
-        var block = new PixelBlock(width * height);
+        var block = new PixelBlock(count);
         Png.Read(file, block.All);
         return block.Multiply();
     }

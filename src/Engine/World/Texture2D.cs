@@ -89,7 +89,7 @@ public sealed class Texture2D : Texture
     internal static Texture2D Keep(byte[] file)
     {
         var (width, height) = Png.SizeOf(file);
-        return new Texture2D(width, height, file) { coming = GraphicsCard.Present is null ? null : Task.Run(() => PixelBlock.OfPng(file)) };
+        return new Texture2D(width, height, file) { coming = GraphicsCard.Present is null ? null : Task.Run(() => PixelBlock.OfPng(file, width * height)) };
     }
 
     public byte[] ToPng() => Png.Write(Width, Height, Seen);
@@ -103,7 +103,7 @@ public sealed class Texture2D : Texture
         pixels = null;
         try
         {
-            return unpacked is not null ? unpacked.GetAwaiter().GetResult() : drawn is not null ? PixelBlock.Of(drawn) : PixelBlock.OfPng(file);
+            return unpacked is not null ? unpacked.GetAwaiter().GetResult() : drawn is not null ? PixelBlock.Of(drawn) : PixelBlock.OfPng(file, Width * Height);
         }
         catch (InvalidDataException e)
         {

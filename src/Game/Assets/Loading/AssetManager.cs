@@ -78,7 +78,7 @@ public partial class AssetManager : Component
     public static AsyncOperation UnloadUnusedAssets(bool packs = false)
     {
         RemoveWeakAsset();
-        var sweep = packs ? Resources.UnloadUnused() : new Sweep();
+        var sweep = new Sweep(packs);
         AssetBundleUnloader.AddAsyncOperation(sweep);
         return sweep;
     }

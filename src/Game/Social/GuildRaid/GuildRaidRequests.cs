@@ -18,7 +18,7 @@ public class ReqGuildRaidBtlResume(long gid, long btlid, ResponseCallback respon
 public partial class ReqGuildRaidBtlEnd(
     long gid, long btlid, BtlResultTypes result, int bossId, int turn, Unit? boss, IEnumerable<KeyValuePair<string, int>>? used, ResponseCallback response,
     BattleCore.Record? record = null, string? trophies = null, string? bingo = null)
-    : WebAPI("guildraid/btl/end", response, ("btlid", btlid), ("status", result == BtlResultTypes.Draw ? "" : result.ToString().ToLowerInvariant()),
+    : WebAPI("guildraid/btl/end", response, ("btlid", btlid), ("status", result == BtlResultTypes.Draw ? "" : ConvBtlResultTypesToStatus(result)),
         ("boss_info", new { boss_id = bossId, current_hp = boss is null ? 0 : boss.CurrentStatus.param.hp - boss.OverKillDamage }), Ready(trophies), Ready(bingo),
         ("btlendparam", new { inputs = (used ?? []).Select(static item => new { use = item.Key, n = item.Value }), auto_status = AutoStatus(record), turn }), ("gid", gid));
 

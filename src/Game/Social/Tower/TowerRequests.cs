@@ -78,7 +78,7 @@ public class ReqTowerBtlComEnd : WebAPI
         var (climb, record) = (GameManager.Instance.TowerResuponse, battle?.GetQuestRecord());
         List<string> told = [];
         if (battle != null) told.Add(ListOf("pdeck", battle.Player.Where(IsOwn).Select(unit => Wound(unit, result == BtlResultTypes.Win ? floor : null))));
-        told.Add(KeyValueToString("status", result == BtlResultTypes.Draw ? "" : result.ToString().ToLowerInvariant()));
+        told.Add(KeyValueToString("status", result == BtlResultTypes.Draw ? "" : ConvBtlResultTypesToStatus(result)));
         told.Add($"\"turn\":{battle?.ActionCountTotal ?? 0},\"round\":{(battle is null ? 0 : climb.round)},\"floor\":{floor?.floor ?? 0}");
         if (result == BtlResultTypes.Lose && battle?.Enemys is { } foes) told.Add(ListOf("edeck", Survivors(foes, climb.edeck)));
         if (GlobalVars.SelectedSupport.Get() is { } help && !string.IsNullOrEmpty(GlobalVars.SelectedFriendID))

@@ -111,7 +111,6 @@ public partial class ContentController : Component
             EngineLog.Error("ベースノードが設定されていません > " + GameObject.Name);
             return;
         }
-        RestNodes();
         UpdateNode();
         m_SelectNode = -1;
     }

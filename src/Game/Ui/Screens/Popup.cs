@@ -36,6 +36,13 @@ public class Popup : Screen
         if (pressed.Interactable) action();
     });
 
+    /// <summary>Has a button close the window, and then do something.</summary>
+    protected void BindClosing(VIDA_Button? button, Action action) => Bind(button, () =>
+    {
+        Close();
+        action();
+    });
+
     /// <summary>Lasts until the window has gone. What the player chose stands in it until then.</summary>
     public IEnumerator Gone()
     {

@@ -26,5 +26,5 @@ internal static class TowerMissionLines
         template.Show(quest, i => !quest!.IsMissionClear(i) && quest.bonusObjective![i].IsProgressMission());
 
     private static bool Show(this TowerMissionLine? template, QuestParam? quest, Func<int, bool> which) =>
-        template.Repeat(Enumerable.Range(0, quest?.bonusObjective?.Length ?? 0).Where(which).Select(static i => (object)i), (line, i) => line.Setup(quest!, (int)i)).Count > 0;
+        template.Repeat(Enumerable.Range(0, quest?.bonusObjective?.Length ?? 0).Where(which), (line, i) => line.Setup(quest!, i)).Count > 0;
 }

@@ -54,11 +54,7 @@ public class AbilityRankUpPointAddWindow : Popup
         int most = Math.Max(1, Math.Min(Player.Coin, Math.Min(fix.AbilityRankUpPointAddMax, fix.AbilityRankUpPointMax - Player.AbilityRankUpCountNum)));
         SelectSlider.OnChange = Show;
         Show(1);
-        Bind(DecideButton, () =>
-        {
-            Close();
-            onDecide(SelectSlider.Value);
-        });
+        BindClosing(DecideButton, () => onDecide(SelectSlider.Value));
 
         void Show(int points)
         {

@@ -14,10 +14,6 @@ public class CommonEquipWindow : Popup
     {
         CommonItem.Show(common, Player.GetItemAmount(common.iname));
         CommonDescription.Text = LocalizedText.Get("sys.COMMON_EQUIP_SOUL_CONFIRM", common.name, replaced.name);
-        Bind(ButtonCommonEquip, () =>
-        {
-            Close();
-            accept();
-        });
+        BindClosing(ButtonCommonEquip, accept);
     }
 }

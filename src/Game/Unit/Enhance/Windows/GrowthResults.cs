@@ -92,10 +92,6 @@ public class ItemStacksWindow : Popup
     {
         var stacks = items.Where(static stack => stack.Num > 0).GroupBy(static stack => stack.Item, static stack => stack.Num);
         ItemTemplate.Repeat(stacks, static (row, stack) => row.Show(stack.Key, stack.Sum()));
-        Bind(DecideButton, () =>
-        {
-            Close();
-            onDecide?.Invoke();
-        });
+        BindClosing(DecideButton, () => onDecide?.Invoke());
     }
 }

@@ -33,11 +33,7 @@ public abstract class JobCostConfirm : Popup
         CostText.Text = Written.Number(cost);
         YesButton.Interactable = Player.Gold >= cost;
         NoGoldWarningText.SetActive(Player.Gold < cost);
-        Bind(YesButton, () =>
-        {
-            Close();
-            ConfirmClassChange(unit, () => OnNeedEquip(accept));
-        });
+        BindClosing(YesButton, () => ConfirmClassChange(unit, () => OnNeedEquip(accept)));
     }
 
     private void OnNeedEquip(Action accept)

@@ -16,11 +16,7 @@ public class TruthEquipmentLvupWindow : Popup
     {
         Equipment = equipment;
         Refresh(1);
-        Bind(m_LvupButton, () =>
-        {
-            Close();
-            onDecide(AddLevel);
-        });
+        BindClosing(m_LvupButton, () => onDecide(AddLevel));
     }
 
     protected virtual void Refresh(int levels)

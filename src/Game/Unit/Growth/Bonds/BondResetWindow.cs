@@ -27,10 +27,6 @@ public class BondResetWindow : Popup
         mItemShortageRoot.Text = LocalizedText.Get("sys.BOND_RESET_SHORT", item.name, cost);
         (mItemPosses.Text, mItemTotal.Text) = (Written.Number(stock), Written.Number(stock - cost));
         OkButton.Interactable = stock >= cost;
-        Bind(OkButton, () =>
-        {
-            Close();
-            accept();
-        });
+        BindClosing(OkButton, accept);
     }
 }

@@ -13,10 +13,6 @@ public class TobiraFullMasterConfirmWindow : Popup
     {
         Key.Show(key.Param!, key.Num);
         mContentText.Text = LocalizedText.Get("sys.TOBIRA_ENHANCE_MAX_DIALOG_TEXT", key.Param!.name, unit.UnitParam.name);
-        Bind(OkButton, () =>
-        {
-            Close();
-            accept();
-        });
+        BindClosing(OkButton, accept);
     }
 }

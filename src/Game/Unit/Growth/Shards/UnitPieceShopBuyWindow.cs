@@ -107,10 +107,6 @@ public class UnitPieceShopBuyConfirmWindow : Popup
     protected override void Awake()
     {
         base.Awake();
-        Bind(BuyButton, () =>
-        {
-            Close();
-            mBuy();
-        });
+        BindClosing(BuyButton, () => mBuy());
     }
 }

@@ -42,11 +42,7 @@ public class UnitModelViewer : Popup
         {
             if (mFigure) mFigure!.PlayAction = true;
         });
-        Bind(SkinButton, () =>
-        {
-            Close();
-            OnSkinSelect?.Invoke();
-        });
+        BindClosing(SkinButton, () => OnSkinSelect?.Invoke());
         Bind(VoiceButton, OnVoiceClick);
     }
 

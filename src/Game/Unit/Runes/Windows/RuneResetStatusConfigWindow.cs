@@ -25,11 +25,7 @@ public class RuneResetStatusConfigWindow : Popup
         GameUtility.SetToggle(mToggleCount, mPlan.IsLimited);
         mToggleCount.Changed.Add(isOn => Change(() => mPlan.IsLimited = isOn));
         OnClosed = () => mPlan.Save(rune);
-        Bind(mOkButton, () =>
-        {
-            Close();
-            onClickOK(mPlan);
-        });
+        BindClosing(mOkButton, () => onClickOK(mPlan));
         Refresh();
     }
 
