@@ -74,7 +74,7 @@ internal static class ArtifactPopups
     private static GameObject LevelUp() => LimitWindows.LevelUp<ArtifactLevelUpWindow>("Use these");
 
     [Tree(ArtifactLevelUpWindow.CONFIRM_PATH)]
-    private static GameObject LevelUpConfirm() => LimitWindows.Confirm("Use these?");
+    private static GameObject LevelUpConfirm() => LimitWindows.Confirm<ItemStacksWindow>("Use these?");
 
     [Tree(ArtifactDetailWindow.PATH)]
     private static GameObject Detail()

@@ -3,7 +3,8 @@ namespace Content.Summon;
 /// <summary>The plate on which new shards count towards a unit's awakenings.</summary>
 internal static class ShardGauges
 {
-    public static T Make<T>(EngineObject parent, float x, float y) where T : UnitShardGauge
+    /// <param name="stays">It stands in a window, and goes with that.</param>
+    public static T Make<T>(EngineObject parent, float x, float y, bool stays = false) where T : UnitShardGauge
     {
         var top = Kiln.Group(parent, "UnitShard_gauge", x, y, 500, 170);
         var gauge = top.GameObject.Add<T>();
@@ -34,7 +35,8 @@ internal static class ShardGauges
             .State("UnitShard_gauge", new MotionClip().Show(false, "Job").Fade(0, 1, 0.15f).Move(new(0, -24), default, 0.2f))
             .State("UnitShard_gauge_jobopen_start", new MotionClip().Show(true, "Job").Zoom(0.8f, 1, 0.25f, Ease.Pop, "Job"))
             .State("UnitShard_gauge_jobopen_loop").State("UnitShard_gauge_jobopen_end")
-            .State("closing", new MotionClip().Fade(1, 1, 0).Fade(1, 0, 0.15f, begin: 0.6f)).State("closed")
+            .State("closing", stays ? new MotionClip().Last(0.6f) : new MotionClip().Fade(1, 1, 0).Fade(1, 0, 0.15f, begin: 0.6f))
+            .State("closed", stays ? new MotionClip().Show(false, "Job") : null)
             .Then("UnitShard_gauge_jobopen_start", "UnitShard_gauge_jobopen_loop").Then("closing", "closed")
             .Go("UnitShard_gauge_jobopen_start", "jobopen_start").Go("UnitShard_gauge_jobopen_end", "jobopen_end")
             .Go("closed", "jobopen_close").Go("closing", "close"));

@@ -32,6 +32,8 @@ public sealed partial class World
         foreach (var row in Sheet.Read("Choices").Rows) Item(row["iname"], row["name"], row["about"], EItemType.UnitSelectItem, EItemTabType.Ticket, 3);
         Item(GiftRecieveItemData.CoinItem, "Gems", "The kiln takes them, and so do the better shops.", EItemType.Other, EItemTabType.None, 5,
             static item => (item.icon, item.cap) = ("it_gem", 999_999));
+        Item("IT_ATTIC_KEY", "Attic Key", "Opens all doors of one of the first crew. The attic is let from 2028 on, with new locks.",
+            EItemType.Material, EItemTabType.Material, 4, static item => (item.icon, item.end_at) = ("it_master_key", "2027-12-31 23:59:59"));
         for (int month = 0; month < MonthsOfPostcards; month++) AddPostcard(month);
         AddStandIns();
         AddStarRecipes();

@@ -53,6 +53,23 @@ internal static class DoorWindows
         }
     }
 
+    [Tree(TobiraFullMasterItemListWindow.PATH)]
+    private static GameObject Keys()
+    {
+        var keys = Popup<TobiraFullMasterItemListWindow>("Which key?", out var window, 860);
+        var list = Ui.List(window, gap: 8);
+        var row = Row(list, 96, 64, isItem: true);
+        var key = keys.mTemplateObject = row.GameObject.Add<TobiraFullMasterItem>().Hidden();
+        key.Row = row;
+        key.UsePeriod = Ui.Text(row.Title!.Transform.Parent!, "", TextLook.Small).Colored(Skin.Copper);
+        key.IconButton = Ui.Press(row.Ground!);
+        key.InformationButton = Ui.Button(row, "", size: ButtonSize.Small, icon: Sign.Book).Named("About").Size(48, 46);
+        key.SelectButton = Ui.Button(row, "Use it", ButtonKind.Yolk).Named("Use").Size(width: 120);
+        keys.mEmptyObject = Ui.Text(list.ViewArea!, "No key fits any more.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
+        keys.Pins().Link(TobiraFullMasterItemListWindow.PIN_OUT_INFORMATION, Home.Account.PageOf(keys, "sys.TOBIRA_KEY_ABOUT", TobiraFullMasterItemListWindow.TOBIRA_WEBVIEW_URL, isVariable: true), "Create");
+        return keys.GameObject;
+    }
+
     [Tree(TobiraFullMasterConfirmWindow.PATH)]
     private static GameObject Key()
     {

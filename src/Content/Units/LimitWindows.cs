@@ -45,10 +45,10 @@ internal static class LimitWindows
     private static GameObject LevelUp() => LevelUp<UnitLevelUpWindow>("Read");
 
     [Tree(UnitLevelUpWindow.CONFIRM_PATH)]
-    private static GameObject LevelUpConfirm() => Confirm("Read these?");
+    private static GameObject LevelUpConfirm() => Confirm<ItemStacksWindow>("Read these?");
 
-    [Tree(UnitKakeraWindow.CONFIRM_PATH)]
-    private static GameObject AwakenConfirm() => Confirm("Use these shards?");
+    [Tree(UnitKakeraConfirm.PATH)]
+    private static GameObject AwakenConfirm() => Confirm<UnitKakeraConfirm>("Use these shards?");
 
     [Tree(UnitManagementWindow.PATH_UNIT_KAKERA_WINDOW)]
     private static GameObject Awaken()
@@ -58,8 +58,12 @@ internal static class LimitWindows
         var summary = Ui.Line(columns[0], 24).Size(height: 130);
         var level = Ui.Stack(summary).Share();
         (awaken.AwakeLevel, awaken.NextNeedPieceCount) = (Ui.Text(level, "", TextLook.Title), Ui.Text(level, "", TextLook.Secondary));
-        awaken.AwakeResult = Ui.Text(summary, "", TextLook.Strong).Share().Colored(Skin.Copper);
-        awaken.PieceTemplate = Choice(Ui.Stack(columns[0], 8), 270, ticked: true, pressed: true);
+        var gains = Ui.Stack(summary, 4).Share();
+        awaken.AwakeResult = Ui.Text(gains, "", TextLook.Strong).Colored(Skin.Copper);
+        awaken.JobUnlock = Row(gains, 50, 38).Hidden();
+        awaken.PieceTemplate = Choice(Ui.Stack(columns[0], 8), 322, ticked: true, pressed: true);
+        var counter = awaken.PieceTemplate.Count;
+        counter.Plus5Btn = Ui.Button(counter, "+5", size: ButtonSize.Small).Size(44, 40);
         awaken.PieceTemplate.Item.Detail!.Hidden();
         (awaken.QuestTitle, awaken.QuestList) = Sources(columns[1]);
         var footer = Ui.Footer(window);
@@ -123,9 +127,9 @@ internal static class LimitWindows
         return (Ui.Text(panel, "", TextLook.Strong), Quests(panel));
     }
 
-    public static GameObject Confirm(string title)
+    public static GameObject Confirm<T>(string title) where T : ItemStacksWindow, new()
     {
-        var confirm = Popup<ItemStacksWindow>(title, out var window, 700);
+        var confirm = Popup<T>(title, out var window, 700);
         confirm.ItemTemplate = Results.Items(window);
         confirm.DecideButton = Ui.Button(Ui.Footer(window), "Use them", ButtonKind.Yolk).Named("Yes").Size(width: 220);
         return confirm.GameObject;

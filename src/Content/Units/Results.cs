@@ -57,10 +57,23 @@ internal static class Results
     {
         var joined = Popup<UnitGetWindow>("Welcome!", out var window, 560, closable: false);
         var tile = joined.GameObject.Add<UnitTile>();
-        (tile.Picture, tile.IsLarge) = (Ui.Picture(Ui.Line(window, 0, Align.MiddleCenter)).Size(320, 320).Pops(), true);
+        var figure = Ui.Make<RectTransform>(window, "Figure").Size(height: 250).Grow();
+        joined.NormalGetEffect = Light(Skin.Line, 0.5f);
+        joined.RareGetEffect = Light(Skin.Cobalt, 0.5f);
+        joined.SRareGetEffect = Light(Skin.Yolk, 0.9f);
+        (tile.Picture, tile.IsLarge) = (Ui.Picture(figure).Place(Align.MiddleCenter, 0, 0, 260, 260).Pops(), true);
         tile.Name = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
-        joined.Remark = Ui.Text(window, "joins the crew.", TextLook.Secondary, Align.MiddleCenter);
-        return Understood(joined);
+        var words = Ui.Line(window, 8, Align.MiddleCenter);
+        joined.Remark = Ui.Text(words, "joins the crew.", TextLook.Secondary);
+        joined.ShardNum = Ui.Text(words, "", TextLook.Heading).Colored(Skin.Copper);
+        var shards = Ui.Make<RectTransform>(window, "Shards").Size(height: 180).Grow();
+        Summon.ShardGauges.Make<GetUnitShard>(shards, 0, 0, stays: true);
+        joined.ShardGauge = shards.Hidden().GameObject;
+        joined.CloseButton = Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack();
+        return joined.GameObject;
+
+        GameObject Light(Color color, float strength) => Ui.Image(figure, Ref.To<Sprite>("Kiln/rays")).Place(Align.MiddleCenter, 0, 0, 330, 330)
+            .Colored(color with { A = strength }).Plays(new MotionGraph().State("turning", new MotionClip().Turn(0, 360, 40), loop: true)).GameObject;
     }
 
     [Tree(RankUp)]

@@ -21,7 +21,25 @@ internal static class UnitLooks
         row.Button = Ui.Press(plate);
         row.Look = Ui.Button(plate, "", size: ButtonSize.Small, icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -2, -2, 34, 32);
         window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqUnitSelectList>(n => n.mGetUnitWindow = window));
-        window.Pins().Link(GetUnitWindow.PIN_OUT_CHOSEN, window.Exit("Chosen"));
+        var question = window.Popup(ChosenUnit, "Agreed");
+        window.Pins().Link(GetUnitWindow.PIN_OUT_CHOSEN, question, "Create");
+        question.Link("Agreed", window.Exit("Chosen"));
+        return window.GameObject;
+    }
+
+    [Tree("UI/ChosenUnit")]
+    private static GameObject ChosenUnit()
+    {
+        var window = Ui.Dialog<UnitGetUnlockWindow>("ChosenUnit", WindowSize.Small);
+        Ui.Header(window, "sys.MAILBOX_CHOSEN", exit: "Closed");
+        var tile = window.GameObject.Add<UnitTile>();
+        (tile.Picture, tile.IsLarge) = (Ui.Picture(Ui.Line(window, 0, Align.MiddleCenter)).Size(300, 300), true);
+        tile.Pips = UnitParts.Pips(Ui.Line(window, 0, Align.MiddleCenter).Size(height: 26), 24);
+        window.UnitName = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter);
+        var send = Ui.Button(Ui.Footer(window), "Send for them", ButtonKind.Yolk).Named("Send").Size(width: 240);
+        window.DecideButton = send.GameObject;
+        send.Leads(window.Pins(), UnitGetUnlockWindow.PIECE_CONVERT_CHECK);
+        window.Pins().Link([UnitGetUnlockWindow.UNLOCK, UnitGetUnlockWindow.CONFIRMBOX_OK], window.Exit("Agreed"));
         return window.GameObject;
     }
 

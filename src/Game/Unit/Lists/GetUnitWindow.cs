@@ -17,8 +17,7 @@ public class GetUnitWindow : Screen
         GameParameter.UpdateAll(row.GameObject);
         row.Show(null, choice.param!.name, isKnown ? LocalizedText.Get("sys.UNIT_TICKET_PIECES", choice.convert_piece_num) : LocalizedText.Get("sys.UNIT_TICKET_NEW"));
         Popup.Bind(row.Look, () => CloserLook.AtUnit(choice.iname!, this));
-        string question = LocalizedText.Get(isKnown ? "sys.UNIT_TICKET_CONFIRM_PIECES" : "sys.UNIT_TICKET_CONFIRM", choice.param.name, choice.convert_piece_num);
-        row.OnClick(() => UIUtility.ConfirmBox(question, _ => OnSelectPieceUnit(choice), null));
+        row.OnClick(() => OnSelectPieceUnit(choice));
     });
 
     private void OnSelectPieceUnit(UnitSelectListItemData choice)

@@ -20,7 +20,7 @@ public class FlowNode_ReqUnitUnlock : RequestNode<Json_PlayerDataAll>
 
     private IEnumerator Welcome(int pin)
     {
-        if (Player.FindUnitDataByUnitID(GlobalVars.UnlockUnitID) is { } unit) yield return UnitGetWindow.Show(unit, this);
+        yield return UnitGetWindow.Show(GlobalVars.UnlockUnitID!, this);
         Player.UpdateUnitTrophyStates(false);
         Finish(pin);
     }

@@ -5,7 +5,12 @@ public class CountSlider : Component
 {
     public Slider Slider;
     public VIDA_Button MinusBtn, PlusBtn;
+
+    /// <summary>For a larger step.</summary>
+    public VIDA_Button? Plus5Btn;
     public Label Number;
+
+    private const int LargeStep = 5;
 
     private bool mIsSetting;
 
@@ -25,6 +30,7 @@ public class CountSlider : Component
         Number.Text = Written.Number(value);
         MinusBtn.Interactable = value > least;
         PlusBtn.Interactable = canRaise && value < most;
+        Plus5Btn.OrNull()?.Interactable = canRaise && value + LargeStep <= most;
     }
 
     protected override void Awake()
@@ -35,6 +41,7 @@ public class CountSlider : Component
         });
         Step(MinusBtn, -1);
         Step(PlusBtn, 1);
+        if (Plus5Btn) Step(Plus5Btn!, LargeStep);
     }
 
     private void Step(VIDA_Button button, int by) => RepeatingPress.Have(button, () => OnChange?.Invoke(Value + by));

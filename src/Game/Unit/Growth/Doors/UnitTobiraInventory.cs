@@ -26,10 +26,10 @@ public class UnitTobiraInventory : Popup
 
     private static IEnumerable<TobiraParam.Category> Doors => Enum.GetValues<TobiraParam.Category>().Where(static door => door is > TobiraParam.Category.Unlock and < TobiraParam.Category.MAX);
 
-    // Those that end first are used first.
-    private ItemData? UsableKey => (Master.TobiraEnhanceMaxItemParams ?? []).Where(key => Master.GetUnitGroup(key.UnitGroupIname)?.IsInGroup(mCurrentUnit.UnitID!) == true)
-        .Select(static key => Player.FindItemDataByItemID(key.ItemIname) is { Param.IsExpire: false } stack && stack.Num >= key.NeedNum ? stack : null)
-        .OfType<ItemData>().MinBy(static stack => stack.Param!.end_at);
+    public UnitData CurrentUnit => mCurrentUnit;
+
+    /// <summary>The player's keys that open all doors of this unit.</summary>
+    public List<ItemData> UsableItemList { get; private set; } = [];
 
     public override void Activated(int pinID)
     {
@@ -51,13 +51,20 @@ public class UnitTobiraInventory : Popup
         if (is_restore) OnTobiraEnhanceBtn();
     }
 
+    /// <summary>The player agreed to use a key. Its time may have run out while he thought about it.</summary>
+    public void RequestTobiraMaster(ItemData key)
+    {
+        if (key.Param!.IsExpire) Refuse("sys.TOBIRA_ENHANCE_MAX_DIALOG_EXPIRE");
+        else Fire(PIN_OUT_MASTER);
+    }
+
     protected override void Awake()
     {
         base.Awake();
         Bind(TobiraParamWindow.TobiraOpenButton, () => Fire(PIN_OUT_OPEN));
         Bind(TobiraParamWindow.TobiraLevelUpButton, OnTobiraEnhanceBtn);
         Bind(StatusCheckButton, () => Open<TobiraStatusCheckWindow>(TobiraStatusCheckWindow.PATH, this)?.Setup(mCurrentUnit));
-        Bind(TobiraEnhMaxBtn, OnTobiraMasterBtn);
+        Bind(TobiraEnhMaxBtn, () => Open<TobiraFullMasterItemListWindow>(TobiraFullMasterItemListWindow.PATH, this)?.Init(this));
     }
 
     private void Refresh()
@@ -69,8 +76,23 @@ public class UnitTobiraInventory : Popup
             item.Initialize(mCurrentUnit, door);
             Bind(item.Button, () => Select(door));
         });
-        TobiraEnhMaxBtn.GameObject.SetActive(!TobiraUtility.IsClearAllTobiraMaster(mCurrentUnit) && UsableKey != null);
+        RefreshTobiraMaxItemState();
         Select(Category);
+    }
+
+    private void RefreshTobiraMaxItemState()
+    {
+        // Keys are for those who have all seven.
+        bool canUse = Master.GetTobiraParam(mCurrentUnit.UnitID, TobiraParam.Category.Pride) is { Enable: true } && !TobiraUtility.IsClearAllTobiraMaster(mCurrentUnit);
+        UsableItemList =
+        [
+            .. from key in canUse ? Master.TobiraEnhanceMaxItemParams ?? [] : []
+               where Master.GetUnitGroup(key.UnitGroupIname)?.IsInGroup(mCurrentUnit.UnitID!) == true
+               let stack = Player.FindItemDataByItemID(key.ItemIname)
+               where stack is { Param.IsExpire: false } && stack.Num >= key.NeedNum
+               select stack,
+        ];
+        TobiraEnhMaxBtn.GameObject.SetActive(UsableItemList.Count > 0);
     }
 
     private void Select(TobiraParam.Category door)
@@ -86,17 +108,6 @@ public class UnitTobiraInventory : Popup
         window.OnCallback = () => Fire(PIN_OUT_ENHANCE);
         window.OnQuest = Close;
         window.Initialize(mCurrentUnit, door);
-    }
-
-    private void OnTobiraMasterBtn()
-    {
-        if (UsableKey is not { } key) return;
-        Open<TobiraFullMasterConfirmWindow>(TobiraFullMasterConfirmWindow.PATH, this)?.Initialized(key, mCurrentUnit, () =>
-        {
-            GlobalVars.SelectedItemID = key.ItemID;
-            if (key.Param!.IsExpire) Refuse("sys.TOBIRA_ENHANCE_MAX_DIALOG_EXPIRE");
-            else Fire(PIN_OUT_MASTER);
-        });
     }
 
     private IEnumerator PlayOpenEffect(UnitData before)

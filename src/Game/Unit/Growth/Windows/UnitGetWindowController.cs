@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace VIDA;
 
-/// <summary>Welcomes those who have joined, one after the other. It sits on whatever waits for that.</summary>
+/// <summary>Presents those who have come, one after the other. It sits on whatever waits for that.</summary>
 public class UnitGetWindowController : Component
 {
     public bool IsEnd { get; private set; }
@@ -10,16 +10,16 @@ public class UnitGetWindowController : Component
     /// <param name="rewards">If nobody is named, those who came with the last reward.</param>
     public void Init(UnitGetParam? rewards = null)
     {
-        rewards ??= GlobalVars.UnitGetReward;
-        GlobalVars.UnitGetReward = null;
-        IsEnd = rewards is not { Params.Count: > 0 };
-        if (!IsEnd) StartTask(SpawnEffectAsync(rewards!.Params));
+        var units = (rewards ?? GlobalVars.UnitGetReward)?.Params.FindAll(static found => found.ItemType == EItemType.Unit) ?? [];
+        (GlobalVars.UnitGetReward, GlobalVars.SelectUnitTicketDataValue) = (null, null);
+        IsEnd = units.Count == 0;
+        if (!IsEnd) StartTask(SpawnEffectAsync(units));
     }
 
     private IEnumerator SpawnEffectAsync(List<UnitGetParam.Set> units)
     {
-        foreach (var found in units)
-            if (GameManager.Instance.Player.FindUnitDataByUnitID(found.ItemId) is { } unit) yield return UnitGetWindow.Show(unit, this, found.IsConvert);
+        yield return GachaDownloads.Of(units.Select(static found => found.UnitParam).OfType<UnitParam>(), [], []);
+        foreach (var found in units) yield return UnitGetWindow.Show(found.ItemId, this, found.IsConvert, found.ConvertPieceNum);
         IsEnd = true;
     }
 }

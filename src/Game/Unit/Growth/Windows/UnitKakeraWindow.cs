@@ -5,11 +5,13 @@ namespace VIDA;
 public class UnitKakeraWindow : Popup
 {
     public const int PIN_OUT_QUEST = 100;
-    public const string CONFIRM_PATH = "UI/UnitKakeraConfirm";
 
     private const string MarksKey = "UnitAwakePieceChecks";
 
     public UnitLevelUpListItem PieceTemplate;
+
+    /// <summary>A job that the chosen shards would open.</summary>
+    public GrowthRow JobUnlock;
     public DropQuestList QuestList;
     public Label AwakeLevel, AwakeResult, NextNeedPieceCount, QuestTitle;
     public VIDA_Button DecideButton, MaxButton, CancelButton;
@@ -17,7 +19,16 @@ public class UnitKakeraWindow : Popup
     private UnitData mCurrentUnit;
     private ItemParam[] mPieces = [];
     private List<UnitLevelUpListItem> mRows = [];
-    private readonly int[] mCounts = new int[3];
+    private readonly int[] mCounts = new int[(int)PieceKind.Max];
+
+    /// <summary>In the order in which they are spent.</summary>
+    public enum PieceKind
+    {
+        Unit = 0,
+        Element = 1,
+        Common = 2,
+        Max = 3,
+    }
 
     /// <summary>Gets the shards to spend: the unit's, the element's, the common ones. Without it the unit awakens here, by one level.</summary>
     public Action<int, int, int>? OnAwakeAccept { get; set; }
@@ -32,7 +43,11 @@ public class UnitKakeraWindow : Popup
     public static int CalcCanAwakeMaxLv(int awakelv, int awakelvcap, int piece_amount, int element_piece_amount, int common_piece_amount)
     {
         int left = piece_amount + element_piece_amount + common_piece_amount;
-        while (awakelv < awakelvcap && (left -= Hub.MasterParam.GetAwakeNeedPieces(awakelv)) >= 0) awakelv++;
+        while (awakelv < awakelvcap && (left -= Hub.MasterParam.GetAwakeNeedPieces(awakelv)) >= 0)
+        {
+            awakelv++;
+            if (left == 0) break;
+        }
         return Math.Min(awakelv, awakelvcap);
     }
 
@@ -55,15 +70,16 @@ public class UnitKakeraWindow : Popup
     public void Refresh(UnitData unit)
     {
         mCurrentUnit = unit;
-        ItemParam?[] kinds = [Hub.MasterParam.GetItemParam(unit.UnitParam.piece), unit.GetElementPieceParam(), unit.GetCommonPieceParam()];
-        mPieces = [.. kinds.Take(unit.IsRental ? 1 : kinds.Length).TakeWhile(static piece => piece != null)!];
+        Array.Clear(mCounts);
+        var kinds = unit.IsRental ? [PieceKind.Unit] : new[] { PieceKind.Unit, PieceKind.Element, PieceKind.Common };
+        mPieces = [.. kinds.Select(kind => GetItemDataByPieceKind(unit, kind)).TakeWhile(static piece => piece != null)!];
 
         // The shards that fit anybody are the rarest: filling up leaves them alone until the player says otherwise.
         string[] marked = PlayerPrefsUtility.GetString(MarksKey, "0|1")!.Split('|');
         mRows = PieceTemplate.Repeat(mPieces.Index(), (row, kind) =>
         {
             row.Item.Show(kind.Item, Owned(kind.Item));
-            row.Count.OnChange = count => Choose(kind.Index, count);
+            row.Count.OnChange = count => OnAwakeLvSelect(kind.Index, count);
             row.CheckUseMax.IsOn = marked.Contains($"{kind.Index}");
             row.CheckUseMax.Changed.Add(_ => SaveSelectUseMax());
             row.Item.OnClick(() => ShowQuests(kind.Item));
@@ -76,22 +92,21 @@ public class UnitKakeraWindow : Popup
     {
         base.Awake();
         Bind(DecideButton, OnDecideClick);
-        Bind(MaxButton, () =>
-        {
-            Array.Clear(mCounts);
-            foreach (int kind in Marked()) Choose(kind, int.MaxValue);
-        });
-        Bind(CancelButton, () =>
-        {
-            Array.Clear(mCounts);
-            PointRefresh();
-        });
+        Bind(MaxButton, OnMaxClick);
+        Bind(CancelButton, OnCancelClick);
         QuestList.OnQuestChosen = () =>
         {
             Close();
             Fire(PIN_OUT_QUEST);
         };
     }
+
+    private static ItemParam? GetItemDataByPieceKind(UnitData unit, PieceKind kind) => kind switch
+    {
+        PieceKind.Unit => Hub.MasterParam.GetItemParam(unit.UnitParam.piece),
+        PieceKind.Element => unit.GetElementPieceParam(),
+        _ => unit.GetCommonPieceParam(),
+    };
 
     private static int Owned(ItemParam piece) => Player.GetItemAmount(piece.iname);
 
@@ -111,7 +126,19 @@ public class UnitKakeraWindow : Popup
         PointRefresh();
     }
 
-    private void Choose(int kind, int count)
+    private void OnMaxClick()
+    {
+        Array.Clear(mCounts);
+        foreach (int kind in Marked()) OnAwakeLvSelect(kind, int.MaxValue);
+    }
+
+    private void OnCancelClick()
+    {
+        Array.Clear(mCounts);
+        PointRefresh();
+    }
+
+    private void OnAwakeLvSelect(int kind, int count)
     {
         mCounts[kind] = 0;
         mCounts[kind] = Math.Clamp(count, 0, Math.Min(Owned(mPieces[kind]), Spendable - mCounts.Sum()));
@@ -123,7 +150,10 @@ public class UnitKakeraWindow : Popup
         var (reach, chosen, spendable) = (Reach, mCounts.Sum(), Spendable);
         foreach (var (row, piece, count) in mRows.Zip(mPieces, mCounts)) row.Count.Show(count, Math.Min(Owned(piece), spendable), chosen < spendable);
         AwakeLevel.Text = LocalizedText.Get("sys.UE_AWAKE_OF", reach, Cap);
-        AwakeResult.Text = reach > Level ? string.Join('\n', [.. Gains(mCurrentUnit, reach), .. UnlockJobParams(mCurrentUnit, reach).Select(static job => LocalizedText.Get("sys.UNITLIST_NOTIFY_UNLOCK_CC_JOB", job.name))]) : LocalizedText.Get(spendable > 0 ? "sys.UE_AWAKE_HINT" : "sys.CONFIRM_KAKUSEI4");
+        AwakeResult.Text = reach > Level ? string.Join('\n', Gains(mCurrentUnit, reach))
+            : Level >= Cap ? LocalizedText.Get("sys.KAKUSEI_CAPPED", mCurrentUnit.UnitParam.name)
+            : LocalizedText.Get(spendable > 0 ? "sys.UE_AWAKE_HINT" : "sys.CONFIRM_KAKUSEI4");
+        JobUnlock.Repeat(UnlockJobParams(mCurrentUnit, reach), static (row, job) => row.Show(job, job.DescCharacteristic));
         NextNeedPieceCount.Text = reach < Cap ? LocalizedText.Get("sys.UNITAWAKE_NEXT_COUNT", PiecesFor(Level, reach + 1) - chosen) : LocalizedText.Get("sys.UNITAWAKE_NEXT_MAX");
         DecideButton.Interactable = reach > Level;
         CancelButton.Interactable = chosen > 0;
@@ -145,11 +175,19 @@ public class UnitKakeraWindow : Popup
     private void OnDecideClick()
     {
         int[] counts = GetClampUseItemCount();
-        Open<ItemStacksWindow>(CONFIRM_PATH, this)?.Show(mPieces.Zip(counts), () =>
-        {
-            Close();
-            if (OnAwakeAccept is { } accept) accept(counts[0], counts[1], counts[2]);
-            else Player.AwakingUnit(mCurrentUnit);
-        });
+        Open<UnitKakeraConfirm>(UnitKakeraConfirm.PATH, this)?.Show(mPieces.Zip(counts), () => OnKakusei(counts));
     }
+
+    private void OnKakusei(int[] counts)
+    {
+        Close();
+        if (OnAwakeAccept is { } accept) accept(counts[(int)PieceKind.Unit], counts[(int)PieceKind.Element], counts[(int)PieceKind.Common]);
+        else Player.AwakingUnit(mCurrentUnit);
+    }
+}
+
+/// <summary>The shards that an awakening takes, before the player agrees.</summary>
+public class UnitKakeraConfirm : ItemStacksWindow
+{
+    public const string PATH = "UI/UnitKakeraConfirm";
 }
