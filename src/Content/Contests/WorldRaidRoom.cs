@@ -36,16 +36,18 @@ internal static class WorldRaidRoom
         var stage = Stage(top, Ui.Panel(top, Plate.Window, 22, 12).Grow(1, 1)).Pins();
 
         var (pins, raid, boss) = (top.Pins(), top.Node<FlowNode_ReqWorldRaid>(), top.Node<FlowNode_ReqWorldRaidBoss>());
-        top.Node<FlowNode_Startup>().Link(raid).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_IN_BOSSES);
+        top.Node<FlowNode_Startup>().Link(raid).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_INPUT_SETUP);
         pins.Link(WorldRaidTop.PIN_OUTPUT_BOSS_INFO_OPEN, boss).Link(PIN_OUT_SUCCESS, stage, WorldRaidBossStageInfo.PIN_INPUT_REFRESH);
-        stage.Link(WorldRaidBossStageInfo.PIN_OUTPUT_REQUEST, boss);
+        stage.Link([WorldRaidBossStageInfo.PIN_OUTPUT_SET_INDEX_PRE, WorldRaidBossStageInfo.PIN_OUTPUT_SET_INDEX_NEXT, WorldRaidBossStageInfo.PIN_OUTPUT_ERROR_NOT_FOUND_BOSS], boss);
         top.Event("WORLDRAID_AGAIN").Link(raid);
 
         // News wait until the player looks at this room again.
         var inSight = pins.Link(WorldRaidTop.PIN_OUTPUT_AUTO_REFRESH_START, top.Node<FlowNode_IsClickableButton>(n => (n.targetCanvas, n.targetButton) = (top.InParents<Canvas>(), top.RefreshButton)));
         inSight.Link([FlowNode_IsClickableButton.PINOUT_IS_CLICKABLE, FlowNode_IsClickableButton.PINOUT_ERROR], raid);
         inSight.Link(FlowNode_IsClickableButton.PINOUT_IS_NOT_CLICKABLE, top.Node<FlowNode_Delay>(static n => n.Timer = 1), "Start").Link("Finished", inSight);
-        pins.Link(WorldRaidTop.PIN_OUTPUT_BOSS_DIRECTION, top.Popup(News), "Create").Link("Destroyed", pins, WorldRaidTop.PIN_INPUT_CHECK_PRODUCTION);
+        pins.Link(WorldRaidTop.PIN_OUTPUT_SETUP_FINISH, pins, WorldRaidTop.PIN_INPUT_CHECK_PRODUCTION);
+        pins.Link(WorldRaidTop.PIN_OUTPUT_BOSS_DIRECTION, top.Popup(Fallen), "Create").Link("Destroyed", pins, WorldRaidTop.PIN_INPUT_CHECK_PRODUCTION);
+        pins.Link(WorldRaidTop.PIN_OUTPUT_LAST_BOSS_APPEARS, top.Popup(LastBoss), "Create");
         foreach (var request in new FlowNode[] { raid, boss }) request.Link(PIN_OUT_FAILED_OUTOFPERIOD, top.Home());
 
         var start = top.Start(RestorePoints.WorldRaid);
@@ -65,46 +67,46 @@ internal static class WorldRaidRoom
     {
         var head = Ui.Line(panel);
         Ui.Text(head, "This week's trouble", TextLook.Heading).Grow();
-        top.RemainTime = Word(head, "", TextLook.Strong);
+        top.RemainText = Word(head, "", TextLook.Strong);
+        Outings.SagaRooms.Help(head, top.GameObject.InParents<WorldRaidManager>()!.GameObject).Named("AboutTheWeek");
         top.OpeningText = Ui.Text(panel, "", TextLook.Secondary);
-        var row = top.Template = Ui.Row<WorldRaidBossIcon>(Ui.List(panel, gap: 8), 120).Hidden();
+        var row = top.TemplateWorldRaidBossIcon = Ui.Row<WorldRaidBossIcon>(Ui.List(panel, gap: 8), 120).Hidden();
         row.Chosen = Ui.Panel(row, Plate.Row_Chosen, 0).Named("Chosen").Cover().GameObject;
         row.Picture = Ui.Picture(row).Size(92, 104);
         Vitals(row, Ui.Stack(row, 6), TextLook.Heading);
-        Ui.Press(row).Click(row.GameObject.Add<ListItemEvents>().Select);
+        Ui.Press(row).Click(row.SelectBoss);
     }
 
     private static void Vitals(WorldRaidBossIcon boss, Component stack, TextLook look)
     {
         boss.Title = Ui.Text(stack, "", look);
         boss.Gauge = Ui.Gauge(stack);
-        boss.Health = Ui.Text(stack, "", TextLook.Strong);
+        boss.HpText = Ui.Text(stack, "", TextLook.Strong);
     }
 
     private static WorldRaidBossStageInfo Stage(WorldRaidTop top, Image panel)
     {
         var stage = panel.GameObject.Add<WorldRaidBossStageInfo>();
-        stage.Top = top;
         var scene = Ui.Panel(panel, Plate.Flat, 0).Named("Stage").Size(height: 320);
         scene.Color = Color.FromRgb(0x2A46A4);
         Ground.SetDark(scene, true);
         var boss = stage.Boss = scene.GameObject.Add<WorldRaidBossIcon>();
         boss.Picture = Ui.Picture(scene).Place(Align.LowerRight, -16, 4, 300, 338);
-        boss.Element = UnitParts.Element(scene, 40).Place(Align.UpperRight, -16, -14, 40, 40);
+        boss.BossElementIcon = UnitParts.Element(scene, 40).Place(Align.UpperRight, -16, -14, 40, 40);
         var words = Ui.Stack(scene, 10).Cover(26, 16, 340, 16);
         Vitals(boss, words, TextLook.Title);
         boss.About = Ui.Text(words);
-        Outings.SagaRooms.Help(Ui.Line(words), stage.GameObject);
+        Outings.SagaRooms.Help(Ui.Line(words), stage.GameObject).Named("AboutTheBoss");
         Turns(stage, scene, (RectTransform)boss.Picture.Transform);
 
         var news = Ui.Line(Ui.Panel(panel, Plate.Inset, 14).Grow(1, 1), 24).Grow(1, 1);
         top.Logs = Ui.Stack(news, 2).Grow().GameObject.Add<WorldRaidLogList>();
-        var blow = top.Logs.Template = Ui.Line(top.Logs, 6).GameObject.Add<WorldRaidLogItem>();
+        var blow = top.Logs.TemplateLogData = Ui.Line(top.Logs, 6).GameObject.Add<WorldRaidLogItem>();
         (blow.BossIcon, blow.CanvasGroup) = (Ui.Picture(blow).Size(26, 26), blow.GameObject.Add<CanvasGroup>());
         blow.Text = Ui.Text(blow, "", TextLook.Small).Grow();
         blow.Hidden();
         var facts = Ui.Stack(news, 4).Size(width: 230);
-        (top.Challengers, stage.Fresh) = (Fact(facts, "Crews in the fight"), Fact(facts, "Your units still fresh"));
+        (top.ChallengeNum, stage.Fresh) = (Fact(facts, "Crews in the fight"), Fact(facts, "Your units still fresh"));
         Ui.Text(facts, "Each unit fights each boss once a day.", TextLook.Small);
         var pays = Ui.Stack(news, 4).Size(width: 160);
         Ui.Text(pays, "For all when it falls", TextLook.Secondary);
@@ -138,42 +140,54 @@ internal static class WorldRaidRoom
     [Tree("UI/WorldRaid/Party")]
     public static GameObject Party() => TowerWindows.ForFive<WorldRaidPartyWindow>("WorldRaidParty").GameObject;
 
-    [Tree("UI/WorldRaid/News")]
-    public static GameObject News()
+    [Tree("UI/WorldRaid/Fallen")]
+    public static GameObject Fallen() => News("WorldRaidNews").GameObject;
+
+    [Tree("UI/WorldRaid/LastBoss")]
+    public static GameObject LastBoss()
     {
-        var window = Window<WorldRaidBossDirection>("WorldRaidNews", "News from the field", WindowSize.Small);
+        var window = News("WorldRaidLastBoss");
+        window.IsLastBossAppears = true;
+        return window.GameObject;
+    }
+
+    private static WorldRaidBossDirection News(string name)
+    {
+        var window = Window<WorldRaidBossDirection>(name, "News from the field", WindowSize.Small);
         var boss = window.Boss = Ui.Stack(window, 8).Grow(1, 1).GameObject.Add<WorldRaidBossIcon>();
         boss.Picture = Ui.Picture(Ui.Line(boss, align: Align.MiddleCenter)).Size(250, 282);
         window.News = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
         GuildParts.Onward(Ui.Footer(window), "sys.CMD_OK").Named("WorldRaidNewsOk").Leaves(window);
-        return window.GameObject;
+        return window;
     }
 
     [Tree("UI/WorldRaid/Ranking")]
     public static GameObject Ranking()
     {
-        var window = Window<WorldRaidRankingWindow>("WorldRaidRanking", "Damage, and next week's pay", WindowSize.Large);
+        var window = GuildParts.Dialog<WorldRaidRankingWindow>("WorldRaidRanking", "Damage, and next week's pay", WindowSize.Large);
         window.Tabs = Ui.Tabs(window, "-", "-", "-", "-");
         window.mRankingTop = Ui.List(window, gap: 8);
-        window.Template = Line(window.mRankingTop).Hidden();
+        window.mRankingDataTemplate = Line(window.mRankingTop).Hidden();
+        Ui.Press(window.mRankingDataTemplate).Click(window.OnGuild, window.mRankingDataTemplate);
+        window.Pins().Link(WorldRaidRankingWindow.PIN_OUTPUT_GUILD, window.PopupWithValues(GuildRoom.Details), "Create");
         window.mRewardTop = Ui.List(window, gap: 8);
         var tier = Ui.Row<WorldRaidRewardContent>(window.mRewardTop, 72);
         tier.mRankingSingleTxt = Ui.Text(tier, "", TextLook.Name).Grow();
         tier.mRaidRewardIcon_ItemTemplate = Things.Gift(Ui.Line(tier, 8, Align.MiddleRight), 54).Explained().Hidden().GameObject;
         window.mRewardDataTemplate = tier.Hidden();
         var foot = Ui.Line(window);
-        window.Own = Line(Ui.Stack(foot).Grow());
-        window.Own.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
+        window.mPlayerRankingData = Line(Ui.Stack(foot).Grow());
+        window.mPlayerRankingData.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
         window.RewardTab = Ui.Toggle(Ui.Stack(foot).Size(width: 200), "Pay by place");
         var request = window.Node<FlowNode_ReqWorldRaidRanking>().Ignores(PIN_OUT_SUCCESS);
-        window.Pins().Link(WorldRaidRankingWindow.PIN_OUT_LOAD, request).Link(PIN_OUT_FAILED_OUTOFPERIOD, window.Home());
+        window.Pins().Link(WorldRaidRankingWindow.PIN_OUTPUT_REQUEST_RANKING, request).Link(PIN_OUT_FAILED_OUTOFPERIOD, window.Home());
         return window.GameObject;
 
         static WorldRaidRankingContentNode Line(EngineObject parent)
         {
             var row = Ui.Row<WorldRaidRankingContentNode>(parent, 74);
             (row.mRankingImages, row.mRankingText) = Ui.Rank(row, width: 56);
-            row.Face = UnitParts.Face(row, 54).GameObject;
+            UnitParts.Face(row, 54).WithoutLevel();
             var words = Ui.Stack(row, 5).Grow();
             var name = Ui.Line(words, 8);
             row.mUserNameTxt = Word(name, "", TextLook.Name);
@@ -193,10 +207,11 @@ internal static class WorldRaidRoom
         result.Struck.Transform.Place(Align.UpperLeft, 48, -40, 640, 137); // a longer word
         var boss = result.Boss = Ui.Panel(panel, Plate.Inset, 14, 6).GameObject.Add<WorldRaidBossIcon>();
         Vitals(boss, boss, TextLook.Name);
-        (result.Damage, result.TotalDamage) = (Counter(panel, "Damage done"), Counter(panel, "With your earlier battles", TextLook.Number));
+        (result.AttackDamage, result.TotalDamage) = (Counter(panel, "Damage done"), Counter(panel, "With your earlier battles", TextLook.Number));
         result.LastAttack = Ui.Text(panel, "The last blow was yours!", TextLook.Heading, Align.MiddleCenter).GameObject;
         result.Over = Ui.Text(panel, "sys.WORLDRAID_OUTOFPERIOD_WHEN_BATTLE_END", TextLook.Heading, Align.MiddleCenter).Hidden().GameObject;
-        result.RewardTemplate = Things.Gift(Ui.Line(panel, 8, Align.MiddleCenter).Grow(1, 1), 72).Hidden().GameObject;
+        result.RewardIconBase = Things.Gift(Ui.Line(panel, 8, Align.MiddleCenter).Grow(1, 1), 72).Hidden().GameObject;
+        Ui.TapArea(panel).Named("Hurry").Click(result.OnSkip).Transform.SiblingIndex = 0;
         Leave(result, "Back to the others");
         return result.GameObject;
     }

@@ -236,10 +236,7 @@ internal static partial class WarRoom
     {
         var row = Ui.Row<GvGScoreRankingContent>(list, 76);
         (row.mRankImage, row.mRankText) = Ui.Rank(row);
-        var face = UnitParts.Face(row, 56);
-        face.Level!.Hidden();
-        face.LevelGround!.SetActive(false);
-        (face.Level, face.LevelGround) = (null, null); // the leader's isn't told
+        UnitParts.Face(row, 56).WithoutLevel();
         var words = Ui.Stack(row, 0);
         var name = Ui.Line(words, 6);
         (row.mRoleImage, row.mNameText) = (RoleSign(name, 20), Ui.Text(name, "", TextLook.Heading));

@@ -24,6 +24,15 @@ public static class UnitParts
         return tile;
     }
 
+    /// <summary>For units of others, of whom only the look is known.</summary>
+    public static UnitTile WithoutLevel(this UnitTile face)
+    {
+        face.Level!.Hidden();
+        face.LevelGround!.SetActive(false);
+        (face.Level, face.LevelGround) = (null, null);
+        return face;
+    }
+
     /// <summary>Rarity as diamonds, lit as far as the unit's goes.</summary>
     public static GameObject[] Pips(EngineObject parent, float size = 16)
     {

@@ -10,7 +10,7 @@ namespace Server.Features;
 /// <summary>Bosses whose health all players share. Each unit fights each of them once a day.</summary>
 internal static partial class WorldRaids
 {
-    private const int Listed = 10;
+    private const int Listed = 10, BlowsToldAgain = 4;
 
     private static Json_QuestList World => Tables.World.Quests;
 
@@ -25,7 +25,7 @@ internal static partial class WorldRaids
                 boss_iname = boss.boss_id, current_hp = HealthOf(tally, boss), challenged = DamageTo(tally, boss).ContainsKey(call.Player.Id) ? 1 : 0,
             }),
             total_challenge = tally.Damage.Values.SelectMany(static players => players.Keys).Distinct().Count(),
-            logs = [.. tally.Blows.Where(blow => blow.log_id > call.Number("last_log_id"))], refresh_wait_sec = 5, auto_refresh_wait_sec = 60,
+            logs = [.. tally.Blows.TakeWhile((blow, i) => i < BlowsToldAgain || blow.log_id > call.Number("last_log_id"))], refresh_wait_sec = 5, auto_refresh_wait_sec = 60,
         };
     }
 
@@ -45,12 +45,16 @@ internal static partial class WorldRaids
         var best = damage.OrderByDescending(static one => one.Value).Skip(((int)Math.Max(call.Number("page"), 1) - 1) * Listed).Take(Listed).Select(one => call.FindPlayer(one.Key)).OfType<PlayerState>();
         return new ReqWorldRaidRanking.Response { worldraid_ranking = [.. best.Select(Line)], my_info = Line(call.Player), total_page = Math.Max((damage.Count + Listed - 1) / Listed, 1) };
 
-        JSON_WorldRaidRankingData Line(PlayerState player) => new()
+        JSON_WorldRaidRankingData Line(PlayerState player)
         {
-            rank = RankOf(damage, player.Id), score = damage.GetValueOrDefault(player.Id), name = player.Data.Now.name, lv = player.Data.Now.lv,
-            unit = new() { iname = (Rivals.PartyOf(player, PlayerPartyTypes.Normal).FirstOrDefault() ?? player.Units.All.First()).iname, cur_skin = "" },
-            guild = Guilds.ViewOf(call, player)!, selected_award = player.Data.Now.selected_award,
-        };
+            var leader = Rivals.PartyOf(player, PlayerPartyTypes.Normal).FirstOrDefault() ?? player.Units.All.First();
+            return new()
+            {
+                rank = RankOf(damage, player.Id), score = damage.GetValueOrDefault(player.Id), name = player.Data.Now.name, lv = player.Data.Now.lv,
+                unit = new() { iname = leader.iname, cur_skin = Array.Find(leader.jobs ?? [], job => job.iid == leader.select?.job)?.cur_skin ?? "" },
+                guild = Guilds.ViewOf(call, player)!, selected_award = player.Data.Now.selected_award,
+            };
+        }
     }
 
     /// <summary>Pays for a raid that ended since the last sign-in, and says whether there is anything new in the letterbox.</summary>

@@ -9,7 +9,7 @@ internal sealed class WorldRaidBattle() : BattleKind(QuestTypes.WorldRaid)
     public override RestorePoints Room => RestorePoints.WorldRaid;
     public override string? LeaveQuestion => "sys.CONFIRM_GIVEUP_WORLDRAID";
 
-    public override WebAPI? Start(BattleChoice choice, ResponseCallback reply) => new ReqWorldRaidBtlReq(WorldRaidBossManager.BossIname ?? "", reply);
+    public override WebAPI? Start(BattleChoice choice, ResponseCallback reply) => new ReqWorldRaidBtlReq(WorldRaidBossManager.GetCurrentBossInfo()?.BossId ?? "", reply);
     public override WebAPI Resume(long battle, ResponseCallback reply) => new ReqWorldRaidBtlResume(battle, reply);
     public override WebAPI Abandon(long battle, ResponseCallback reply) => new ReqWorldRaidBtlEnd(battle, BtlResultTypes.Cancel, null, reply);
 

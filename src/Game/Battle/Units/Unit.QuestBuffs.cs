@@ -80,7 +80,7 @@ public partial class Unit
         ApplyRecordBuff(boss?.BossBuffParam, 1, 1);
         long left = GlobalVars.CurrentWorldRaidBossHP.Get();
         if (left <= 0) return;
-        SetBossMaxHP(boss?.MaxHP is > 0 and var full ? full : left);
+        SetBossMaxHP(boss?.CalcMaxHP() is > 0 and var full ? full : left);
         mUnitData.Status.param.hp = (int)Math.Min(mBossLongMaxHP, MostStatusHp);
     }
 }

@@ -1,26 +1,37 @@
 namespace VIDA;
 
-/// <summary>A boss with the health that all players together have left it.</summary>
+/// <summary>A boss with the health that all players together have left it. In the room's list it can be chosen.</summary>
 public class WorldRaidBossIcon : Component
 {
     public RawImage? Picture;
-    public Label? Title, About, Health;
+    public Label? Title, About, HpText;
     public Slider? Gauge;
     public GameObject? Chosen;
-    public ImageArray? Element;
+    public ImageArray? BossElementIcon;
+    private int mBossIndex = -1;
 
-    public void Setup(JSON_WorldRaidBossData boss)
+    public void SetUp(WorldRaidBossData boss)
     {
-        if (WorldRaidManager.GetBossInfo(boss.boss_iname) is not { BossParam: { UnitParam: { } unit } param } info) return;
-        bool asleep = info.IsLastBoss && WorldRaidManager.Instance.OrNull()?.IsChallengeLastBoss() == false;
+        if (boss.BossInfo is not { BossParam: { UnitParam: { } unit } param } info) return;
+        mBossIndex = WorldRaidManager.GetCurrentWorldRaidParam()!.BossInfoList.IndexOf(info);
+        bool asleep = info.IsLastBoss && !WorldRaidManager.IsChallengeLastBoss();
+        long most = boss.CalcMaxHP();
         GameUtility.SetText(Title, param.Name);
         GameUtility.SetText(About, param.QuestParam?.expr ?? "");
-        GameUtility.SetText(Health, boss.current_hp <= 0 ? LocalizedText.Get("sys.WORLDRAID_BEATEN") : asleep ? LocalizedText.Get("sys.WORLDRAID_ASLEEP")
-            : LocalizedText.Get("sys.WORLDRAID_HEALTH", boss.current_hp, info.MaxHP, Math.Max(boss.current_hp * 100 / info.MaxHP, 1)));
-        if (Element) Element!.ImageIndex = (int)unit.element;
-        if (Gauge) Gauge!.Value = (float)boss.current_hp / info.MaxHP;
+        GameUtility.SetText(HpText, boss.IsBeaten ? LocalizedText.Get("sys.WORLDRAID_BEATEN") : asleep ? LocalizedText.Get("sys.WORLDRAID_ASLEEP")
+            : LocalizedText.Get("sys.WORLDRAID_HEALTH", boss.CurrentHP, most, Math.Max(boss.CurrentHP * 100 / most, 1)));
+        if (BossElementIcon) BossElementIcon!.ImageIndex = (int)unit.element;
+        if (Gauge) Gauge!.Value = (float)boss.CurrentHP / most;
         if (!Picture) return;
         Picture!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(unit, null, null));
-        Picture.Color = asleep ? Color.FromRgb(0x1B2350) : Color.White with { A = boss.current_hp <= 0 ? 0.4f : 1 };
+        Picture.Color = asleep ? Color.FromRgb(0x1B2350) : Color.White with { A = boss.IsBeaten ? 0.4f : 1 };
     }
+
+    public void SelectBoss()
+    {
+        WorldRaidBossManager.SetBossIndex(mBossIndex);
+        this.InParents<WorldRaidTop>()!.OpenBossInfo();
+    }
+
+    protected override void Update() => GameUtility.SetGameObjectActive(Chosen, mBossIndex == WorldRaidBossManager.GetBossIndex());
 }

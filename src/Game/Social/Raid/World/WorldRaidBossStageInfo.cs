@@ -1,15 +1,20 @@
 namespace VIDA;
 
 /// <summary>The chosen boss of the world raid: how it is, what its fall brings, and who can still fight it.</summary>
-[Pin(PIN_INPUT_REFRESH, "The chosen boss has come", PinTypes.Input, 1)]
-[Pin(PIN_INPUT_LEFT_BUTTON, "The boss before", PinTypes.Input, 11)]
-[Pin(PIN_INPUT_RIGHT_BUTTON, "The next boss", PinTypes.Input, 12)]
-[Pin(PIN_OUTPUT_REQUEST, "Another boss is wanted", PinTypes.Output, 101)]
+[Pin(PIN_INPUT_REFRESH, "表示更新", PinTypes.Input, 10)]
+[Pin(PIN_INPUT_LEFT_BUTTON, "左ボタンタップ", PinTypes.Input, 11)]
+[Pin(PIN_INPUT_RIGHT_BUTTON, "右ボタンタップ", PinTypes.Input, 12)]
+[Pin(PIN_OUTPUT_SET_INDEX_PRE, "PREインデック設定完了", PinTypes.Output, 101)]
+[Pin(PIN_OUTPUT_SET_INDEX_NEXT, "NEXTインデックス設定完了", PinTypes.Output, 102)]
+[Pin(PIN_OUTPUT_ERROR_NOT_FOUND_BOSS, "ボスデータ取得に失敗", PinTypes.Output, 200)]
 public class WorldRaidBossStageInfo : Screen, IWebHelp
 {
-    public const int PIN_INPUT_REFRESH = 1, PIN_INPUT_LEFT_BUTTON = 11, PIN_INPUT_RIGHT_BUTTON = 12, PIN_OUTPUT_REQUEST = 101;
+    public const int PIN_INPUT_REFRESH = 10, PIN_INPUT_LEFT_BUTTON = 11, PIN_INPUT_RIGHT_BUTTON = 12;
+    public const int PIN_OUTPUT_SET_INDEX_PRE = 101, PIN_OUTPUT_SET_INDEX_NEXT = 102;
 
-    public WorldRaidTop? Top;
+    /// <summary>Another boss was chosen while this one was on its way.</summary>
+    public const int PIN_OUTPUT_ERROR_NOT_FOUND_BOSS = 200;
+
     public WorldRaidBossIcon? Boss;
     public Label? Fresh;
     public Button? mChallengeButton;
@@ -21,22 +26,13 @@ public class WorldRaidBossStageInfo : Screen, IWebHelp
     /// <summary>A dot for each of these bosses.</summary>
     public ImageArray? mTemplateDotIcon;
 
-    private static WorldRaidManager Raid => WorldRaidManager.Instance!;
-
-    /// <summary>The bosses that are fought at the same time as the chosen one: the last one stands alone.</summary>
-    private static JSON_WorldRaidBossChallengedData[] Abreast =>
-        Array.FindAll(Raid.State.bosses, static boss => WorldRaidManager.GetBossInfo(boss.boss_iname)?.IsLastBoss == WorldRaidBossManager.IsLastBoss());
-
     public override void Activated(int pinID)
     {
         switch (pinID)
         {
-            case PIN_INPUT_REFRESH when WorldRaidBossManager.Instance.OrNull()?.Boss is { } boss:
-                if (boss.boss_iname == WorldRaidBossManager.BossIname) Refresh(boss);
-                else Fire(PIN_OUTPUT_REQUEST); // another was chosen while this one was on its way
-                break;
-            case PIN_INPUT_LEFT_BUTTON: Turn(-1); break;
-            case PIN_INPUT_RIGHT_BUTTON: Turn(1); break;
+            case PIN_INPUT_REFRESH: Refresh(); break;
+            case PIN_INPUT_LEFT_BUTTON: OnClickLeftButton(); break;
+            case PIN_INPUT_RIGHT_BUTTON: OnClickRightButton(); break;
         }
     }
 
@@ -47,23 +43,45 @@ public class WorldRaidBossStageInfo : Screen, IWebHelp
         return url != "" && title != "";
     }
 
-    private void Turn(int by)
+    private void OnClickLeftButton()
     {
-        var bosses = Abreast;
-        int at = Array.FindIndex(bosses, static boss => boss.boss_iname == WorldRaidBossManager.BossIname);
-        if (bosses.Length > 1) Top!.Pick(bosses[(at + by + bosses.Length) % bosses.Length]);
+        WorldRaidBossManager.BossIndexSub(WorldRaidBossManager.IsLastBoss());
+        Look(PIN_OUTPUT_SET_INDEX_PRE);
     }
 
-    private void Refresh(JSON_WorldRaidBossDetailData boss)
+    private void OnClickRightButton()
     {
-        Raid.IsLookingByItself = false;
-        Boss!.Setup(boss);
-        var bosses = Abreast;
-        foreach (var arrow in new[] { mLeftButton, mRightButton }) GameUtility.SetGameObjectActive(arrow, bosses.Length > 1);
-        mTemplateDotIcon.Repeat(bosses, (dot, other) => dot.ImageIndex = other.boss_iname == boss.boss_iname ? 1 : 0);
+        WorldRaidBossManager.BossIndexAdd(WorldRaidBossManager.IsLastBoss());
+        Look(PIN_OUTPUT_SET_INDEX_NEXT);
+    }
+
+    private void Look(int pin)
+    {
+        WorldRaidManager.Instance!.IsLookingByItself = false;
+        Fire(pin);
+    }
+
+    private void Refresh()
+    {
+        var boss = WorldRaidBossManager.GetBossData();
+        if (boss.BossInfo is not { BossParam: { } param } info || info != WorldRaidBossManager.GetCurrentBossInfo())
+        {
+            Fire(PIN_OUTPUT_ERROR_NOT_FOUND_BOSS);
+            return;
+        }
+        WorldRaidManager.Instance!.IsLookingByItself = false;
+        GlobalVars.SelectedQuestID = param.QuestId;
+        Boss!.SetUp(boss);
+        CreateDotIcon(info.IsLastBoss ? WorldRaidManager.GetLastBossData() : WorldRaidManager.GetNormalBossData());
         int fresh = (Player.Units ?? []).Count(static unit => !WorldRaidBossManager.HasFought(unit));
         Fresh.SetNumber(fresh);
-        mRaidRewardIcon_Templete.Repeat(WorldRaidManager.GiftsOf(WorldRaidManager.GetBossInfo(boss.boss_iname)?.BeatRewardParam));
-        GameUtility.SetButtonIntaractable(mChallengeButton, fresh > 0 && Raid.CanChallenge(boss));
+        mRaidRewardIcon_Templete.Repeat(WorldRaidManager.GiftsOf(info.BeatRewardParam));
+        GameUtility.SetButtonIntaractable(mChallengeButton, fresh > 0 && WorldRaidManager.CanChallenge(boss));
+    }
+
+    private void CreateDotIcon(List<WorldRaidBossChallengedData> bosses)
+    {
+        foreach (var arrow in new[] { mLeftButton, mRightButton }) GameUtility.SetGameObjectActive(arrow, bosses.Count > 1);
+        mTemplateDotIcon.Repeat(bosses, static (dot, boss) => dot.ImageIndex = boss.BossInfo == WorldRaidBossManager.GetCurrentBossInfo() ? 1 : 0);
     }
 }

@@ -7,8 +7,7 @@ public class WorldRaidHomeButton : EverySecond
 
     public override void Refresh()
     {
-        bool isOpen = GameManager.Instance.Player.CheckUnlock(UnlockTargets.WorldRaid) && WorldRaidManager.IsWithinChallenge();
-        GameUtility.SetText(TextObj, isOpen ? ContestParts.TimeLeft("sys.WORLDRAID_LEFT_", WorldRaidManager.GetCurrentWorldRaidParam()!.ChallengeEndAt - TimeManager.ServerTime) : "");
+        GameUtility.SetText(TextObj, GameManager.Instance.Player.CheckUnlock(UnlockTargets.WorldRaid) ? WorldRaidManager.GetRemainTimeText() : "");
     }
 
     protected override void Start() => Refresh();

@@ -5,28 +5,29 @@ public class WorldRaidLogList : Widget
 {
     private const float CreateLogInterval = 1.2f;
 
-    public WorldRaidLogItem? Template;
+    public WorldRaidLogItem? TemplateLogData;
 
     /// <summary>How strongly each row shows, from the top.</summary>
     public float[] AlphaList = [1, 0.85f, 0.7f, 0.5f];
-
-    private readonly Queue<JSON_WorldRaidLogData> mLogData = [];
+    private readonly Queue<WorldRaidLogData> mLogData = [];
     private readonly List<WorldRaidLogItem> mDisplayLogData = [];
     private int mNewest;
     private float mCreateLogTime;
 
-    /// <param name="logs">The newest first.</param>
-    public void SetUpLogData(JSON_WorldRaidLogData[] logs)
+    /// <summary>Once the last boss is out, blows at the others are old news.</summary>
+    public void SetUpLogData()
     {
         int seen = PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_WORLD_RAID_LOG_ID);
-        bool isFirst = mNewest == 0 && (seen == 0 || !Array.Exists(logs, log => log.log_id <= seen)); // an empty list would say that nobody fights
-        foreach (var log in logs.Reverse().Where(log => log.log_id > mNewest).ToList())
+        var logs = WorldRaidManager.GetLogData();
+        if (logs.Count == 0) return;
+        var news = logs.FindAll(log => log.LogId > mNewest && (!WorldRaidManager.IsChallengeLastBoss() || log.BossInfo is { IsLastBoss: true }));
+        foreach (var log in Enumerable.Reverse(news))
         {
-            mNewest = log.log_id;
-            if (isFirst || log.log_id <= seen) CreateLogData(log);
+            if (log.LogId <= seen || mDisplayLogData.Count == 0) CreateLogData(log); // an empty list would say that nobody fights
             else mLogData.Enqueue(log);
         }
-        if (mNewest > 0) PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_WORLD_RAID_LOG_ID, mNewest);
+        mNewest = logs[0].LogId;
+        PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_WORLD_RAID_LOG_ID, mNewest);
     }
 
     protected override void Update()
@@ -36,9 +37,9 @@ public class WorldRaidLogList : Widget
         CreateLogData(mLogData.Dequeue());
     }
 
-    private void CreateLogData(JSON_WorldRaidLogData log)
+    private void CreateLogData(WorldRaidLogData log)
     {
-        mDisplayLogData.Insert(0, Template!.AddCopy(row =>
+        mDisplayLogData.Insert(0, TemplateLogData!.AddCopy(row =>
         {
             row.SetUp(log);
             row.Transform.SiblingIndex = 0;
@@ -56,10 +57,10 @@ public class WorldRaidLogItem : Component
     public RawImage? BossIcon;
     public CanvasGroup? CanvasGroup;
 
-    public void SetUp(JSON_WorldRaidLogData log)
+    public void SetUp(WorldRaidLogData log)
     {
-        var boss = WorldRaidBossParam.GetParam(log.boss_iname);
-        GameUtility.SetText(Text, LocalizedText.Get("sys.WORLDRAID_BLOW", log.player_name, Written.Number(log.damage), boss?.Name ?? ""));
+        var boss = log.BossInfo?.BossParam;
+        GameUtility.SetText(Text, LocalizedText.Get("sys.WORLDRAID_BLOW", log.PlayerName, Written.Number(log.Damage), boss?.Name ?? ""));
         if (BossIcon && boss?.UnitParam is { } unit) BossIcon!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitIconSmall(unit, null));
     }
 }

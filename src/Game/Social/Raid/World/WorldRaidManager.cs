@@ -1,32 +1,74 @@
 namespace VIDA;
 
-/// <summary>The running world raid as the server last told it, while its room is open.</summary>
-public class WorldRaidManager : Component
+/// <summary>The running world raid as the server last told it, while its room is open. It also tells what the whole raid is about.</summary>
+public class WorldRaidManager : Component, IWebHelp
 {
+    private List<WorldRaidBossChallengedData> mBosses = [];
+    private List<WorldRaidLogData> mLogs = [];
+    private int mTotalChallengeUserCount;
+
     public static WorldRaidManager? Instance { get; private set; }
 
-    public ReqWorldRaid.Response State { get; set; } = new() { bosses = [], logs = [] };
+    /// <summary>Seconds until the player may look for news again.</summary>
+    public float RefreshWaitSec { get; private set; }
+
+    /// <summary>Seconds until the room looks for them by itself; it doesn't if there are none.</summary>
+    public float AutoRefreshWaitSec { get; private set; }
 
     /// <summary>The room asks for news that the player didn't ask for, so no tap may be lost to it.</summary>
     public bool IsLookingByItself { get; set; }
-
-    /// <summary>The boss that the player is just told about.</summary>
-    public static JSON_WorldRaidBossData? News { get; set; }
 
     public static WorldRaidParam? GetCurrentWorldRaidParam() => GameManager.Instance.WorldRaidParamList?.Find(static raid => raid.IsWithinPeriod());
 
     public static bool IsWithinChallenge() => GetCurrentWorldRaidParam()?.IsWithinChallenge() == true;
 
-    public static WorldRaidParam.BossInfo? GetBossInfo(string? iname) => GetCurrentWorldRaidParam()?.GetBossInfo(iname);
+    public static string GetRemainTimeText() =>
+        IsWithinChallenge() ? ContestParts.TimeLeft("sys.WORLDRAID_LEFT_", GetCurrentWorldRaidParam()!.ChallengeEndAt - TimeManager.ServerTime) : "";
+
+    /// <summary>In the order of the raid.</summary>
+    public static List<WorldRaidBossChallengedData> GetAllBossesData() => Instance.OrNull()?.mBosses ?? [];
+
+    public static List<WorldRaidBossChallengedData> GetNormalBossData() => GetAllBossesData().FindAll(static boss => boss.BossInfo is { IsLastBoss: false });
+
+    public static List<WorldRaidBossChallengedData> GetLastBossData() => GetAllBossesData().FindAll(static boss => boss.BossInfo is { IsLastBoss: true });
+
+    /// <summary>Those that have come out.</summary>
+    public static List<WorldRaidBossChallengedData> GetChallengedList() => IsChallengeLastBoss() ? GetAllBossesData() : GetNormalBossData();
+
+    /// <summary>The last boss comes out when all the others are beaten.</summary>
+    public static bool IsChallengeLastBoss() => GetNormalBossData().TrueForAll(static boss => boss.IsBeaten);
+
+    public static bool IsLastBossDefeat() => GetLastBossData() is { Count: > 0 } last && last.TrueForAll(static boss => boss.IsBeaten);
+
+    public static bool CanChallenge(WorldRaidBossData boss) => !boss.IsBeaten && IsWithinChallenge() && (boss.BossInfo is { IsLastBoss: false } || IsChallengeLastBoss());
+
+    public static int GetTotalChallengeUserCount() => Instance.OrNull()?.mTotalChallengeUserCount ?? 0;
+
+    /// <summary>The latest blows, the newest first.</summary>
+    public static List<WorldRaidLogData> GetLogData() => Instance.OrNull()?.mLogs ?? [];
 
     public static IEnumerable<GiftRecieveItemData> GiftsOf(WorldRaidRewardParam? set) => (set?.RewardList ?? [])
         .Select(static reward => GiftRecieveItemData.Of((RaidRewardType)reward.ItemType, reward.ItemIname, reward.ItemNum)).OfType<GiftRecieveItemData>();
 
-    /// <summary>The last boss comes out when all the others are beaten.</summary>
-    public bool IsChallengeLastBoss() => Array.TrueForAll(State.bosses, static boss => boss.current_hp <= 0 || GetBossInfo(boss.boss_iname) is { IsLastBoss: true });
+    public void SetAllBossesData(JSON_WorldRaidBossChallengedData[] bosses) => mBosses = [.. bosses.Select(static json =>
+    {
+        var boss = new WorldRaidBossChallengedData();
+        boss.Deserialize(json);
+        return boss;
+    })];
 
-    public bool CanChallenge(JSON_WorldRaidBossData boss) =>
-        boss.current_hp > 0 && IsWithinChallenge() && (GetBossInfo(boss.boss_iname) is { IsLastBoss: false } || IsChallengeLastBoss());
+    public void SetTotalChallengeUserCount(int count) => mTotalChallengeUserCount = count;
+
+    public void SetLogs(JSON_WorldRaidLogData[]? logs) => mLogs = [.. (logs ?? []).Select(static log => new WorldRaidLogData(log.log_id, log.boss_iname, log.player_name, log.damage))];
+
+    public void SetRefreshTime(int refresh_wait_sec, int auto_refresh_wait_sec) => (RefreshWaitSec, AutoRefreshWaitSec) = (refresh_wait_sec, auto_refresh_wait_sec);
+
+    public bool GetHelpURL(out string url, out string title)
+    {
+        var raid = GetCurrentWorldRaidParam();
+        (url, title) = (raid?.DescURL ?? "", raid?.DescTitle ?? "");
+        return url != "" && title != "";
+    }
 
     protected override void OnEnable() => Instance = this;
 

@@ -9,6 +9,8 @@ public class WorldRaidNoticeData
     /// <summary>A mark for each boss, in the raid's order.</summary>
     public int[] boss = [];
 
+    private bool is_dirty;
+
     public bool IsNeedNotice_Home => home == 0;
     public bool IsNeedNotice_LastBoss => lastboss == 0;
 
@@ -20,13 +22,31 @@ public class WorldRaidNoticeData
         return known?.iname == param.Iname && known.boss.Length == param.BossInfoList.Count ? known : new() { iname = param.Iname, boss = new int[param.BossInfoList.Count] };
     }
 
-    public static bool Save(WorldRaidNoticeData? data) =>
-        data is not null && PlayerPrefsUtility.SetString(PlayerPrefsUtility.PREFS_KEY_WORLD_RAID_NOTICE, RecordJson.Write(data), IsSave: true);
-
-    public bool IsNeedNotice_BeatBoss(int index) => index >= 0 && index < boss.Length && boss[index] == 0;
-
-    public void SetBoss(bool value, int index)
+    /// <summary>Writes it down if anything of it is new.</summary>
+    public static bool Save(WorldRaidNoticeData? data)
     {
-        if (index >= 0 && index < boss.Length) boss[index] = value ? 1 : 0;
+        if (data is null) return false;
+        if (data.is_dirty) data.is_dirty = !PlayerPrefsUtility.SetString(PlayerPrefsUtility.PREFS_KEY_WORLD_RAID_NOTICE, RecordJson.Write(data), IsSave: true);
+        return !data.is_dirty;
+    }
+
+    public bool IsNeedNotice_BeatBoss(string boss_iname) => IndexOf(boss_iname) is >= 0 and var index && index < boss.Length && boss[index] == 0;
+
+    public void SetHome(bool value) => Set(ref home, value);
+
+    public void SetLastBoss(bool value) => Set(ref lastboss, value);
+
+    public void SetBoss(bool value, string boss_iname)
+    {
+        if (IndexOf(boss_iname) is >= 0 and var index && index < boss.Length) Set(ref boss[index], value);
+    }
+
+    private int IndexOf(string boss_iname) => WorldRaidParam.GetParam(iname)?.BossInfoList.FindIndex(info => info.BossId == boss_iname) ?? -1;
+
+    private void Set(ref int flag, bool value)
+    {
+        int wanted = value ? 1 : 0;
+        is_dirty |= flag != wanted;
+        flag = wanted;
     }
 }

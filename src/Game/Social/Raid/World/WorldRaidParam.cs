@@ -56,7 +56,9 @@ public class WorldRaidParam
         public WorldRaidDamageRewardParam? DmgRewardParam => field ??= WorldRaidDamageRewardParam.GetParam(DmgRewardId);
         public WorldRaidRankingRewardParam? RankRewardParam => field ??= WorldRaidRankingRewardParam.GetParam(RankRewardId);
         public BuffEffectParam? BossBuffParam => QuestRows.Linked(ref field, BossBuffId, static (hub, id) => hub.MasterParam.GetBuffEffectParam(id));
-        public long MaxHP => BossParam is { } boss ? BossBuffParam?.CalcMaxHP(boss.Hp, 1, 1) ?? boss.Hp : 0;
+
+        /// <summary>Its buff may give it more health.</summary>
+        public long CalcMaxHP() => BossParam is { } boss ? BossBuffParam?.CalcMaxHP(boss.Hp, 1, 1) ?? boss.Hp : 0;
 
         public void Deserialize(JSON_WorldRaidParam.BossInfo json)
         {

@@ -1,29 +1,27 @@
 namespace VIDA;
 
-/// <summary>Who has hurt each boss most, page by page, and what each place will get. It opens at the chosen boss.</summary>
-[Pin(PIN_OUT_LOAD, "Load", PinTypes.Output, 100)]
-public class WorldRaidRankingWindow : Screen
+/// <summary>Who has hurt each boss most, page by page, and what each place will get. It opens at the chosen boss, and leads to the guilds of those whom it names.</summary>
+[Pin(PIN_OUTPUT_REQUEST_RANKING, "ランキング情報取得", PinTypes.Output, 100)]
+[Pin(PIN_OUTPUT_GUILD, "Show a guild", PinTypes.Output, 110)]
+public class WorldRaidRankingWindow : GuildScreen<WorldRaidRankingWindow>
 {
-    public const int PIN_OUT_LOAD = 100;
+    public const int PIN_OUTPUT_REQUEST_RANKING = 100, PIN_OUTPUT_GUILD = 110;
 
     public ScrollView? mRankingTop, mRewardTop;
-    public WorldRaidRankingContentNode? Template, Own;
+    public WorldRaidRankingContentNode? mRankingDataTemplate, mPlayerRankingData;
     public WorldRaidRewardContent? mRewardDataTemplate;
 
-    /// <summary>One for each boss of the week.</summary>
+    /// <summary>One for each boss that has come out, the last one first.</summary>
     public Toggle[] Tabs = [];
 
     /// <summary>Shows what each place will get instead of who holds it.</summary>
     public Toggle? RewardTab;
 
-    private int mTab = -1, mTotalPage;
+    private List<WorldRaidParam.BossInfo> mBosses = [];
+    private int mTab = -1, mNowPage, mTotalPage;
     private bool mIsRequestRankingAdd;
 
-    private static List<WorldRaidParam.BossInfo> Bosses => WorldRaidManager.GetCurrentWorldRaidParam()?.BossInfoList ?? [];
-
-    private WorldRaidParam.BossInfo? Boss => Bosses.ElementAtOrDefault(mTab);
-
-    private int mNowPage;
+    private WorldRaidParam.BossInfo? Boss => mBosses.ElementAtOrDefault(mTab);
 
     public string GetTargetBossInfo() => Boss?.BossId ?? "";
 
@@ -33,18 +31,26 @@ public class WorldRaidRankingWindow : Screen
     {
         mTotalPage = page.total_page;
         mIsRequestRankingAdd = false;
-        if (mNowPage == 1) Template.Repeat(page.worldraid_ranking, static (row, line) => row.Setup(line));
-        else foreach (var line in page.worldraid_ranking) Template!.AddCopy(row => row.Setup(line));
-        Own.OrNull()?.Setup(page.my_info);
+        if (mNowPage == 1) mRankingDataTemplate.ClearCopies();
+        foreach (var line in page.worldraid_ranking) mRankingDataTemplate!.AddCopy(row => row.Setup(new(line)));
+        mPlayerRankingData.OrNull()?.Setup(new(page.my_info));
+    }
+
+    public void OnGuild(WorldRaidRankingContentNode row)
+    {
+        if (row.GuildId == 0) return;
+        Values.SetField(GuildSVB_Key.GUILD_ID, row.GuildId);
+        Fire(PIN_OUTPUT_GUILD);
     }
 
     protected override void Start()
     {
+        mBosses = [.. WorldRaidManager.GetChallengedList().Select(static boss => boss.BossInfo).OfType<WorldRaidParam.BossInfo>().OrderByDescending(static boss => boss.IsLastBoss)];
         foreach (var (i, tab) in Tabs.Index())
         {
-            GameUtility.SetGameObjectActive(tab, i < Bosses.Count);
-            foreach (var name in tab.GameObject.AllInChildren<Label>(inactive: true)) name.Text = Bosses.ElementAtOrDefault(i)?.BossParam?.Name ?? "";
-            tab.IsOn = Bosses.ElementAtOrDefault(i)?.BossId == WorldRaidBossManager.BossIname;
+            GameUtility.SetGameObjectActive(tab, i < mBosses.Count);
+            foreach (var name in tab.GameObject.AllInChildren<Label>(inactive: true)) name.Text = mBosses.ElementAtOrDefault(i)?.BossParam?.Name ?? "";
+            tab.IsOn = i == Math.Max(mBosses.IndexOf(WorldRaidBossManager.GetCurrentBossInfo()!), 0);
         }
     }
 
@@ -70,7 +76,7 @@ public class WorldRaidRankingWindow : Screen
     private void Load(int page)
     {
         (mNowPage, mIsRequestRankingAdd) = (page, true);
-        Fire(PIN_OUT_LOAD);
+        Fire(PIN_OUTPUT_REQUEST_RANKING);
     }
 }
 
@@ -79,18 +85,21 @@ public class WorldRaidRankingContentNode : Widget
 {
     public ImageArray? mRankingImages;
     public Label? mRankingText, mUserNameTxt, mUserLevelTxt, mScoreTxt;
-    public GameObject? Face;
 
-    public void Setup(JSON_WorldRaidRankingData line)
+    public int GuildId { get; private set; }
+
+    public void Setup(WorldRaidRankingData line)
     {
-        int medals = mRankingImages.OrNull()?.Images.Length ?? 1, rank = line.rank > 0 ? line.rank : medals;
+        GuildId = line.GuildId;
+        int medals = mRankingImages.OrNull()?.Images.Length ?? 1, rank = line.Rank > 0 ? line.Rank : medals;
         mRankingImages.OrNull()?.ImageIndex = Math.Min(rank, medals) - 1;
-        GameUtility.SetText(mRankingText, line.rank <= 0 ? LocalizedText.Get("sys.WORLDRAID_BOSS_RANKING_NULL") : rank < medals ? "" : $"{rank}");
-        GameUtility.SetText(mUserNameTxt, line.name);
-        GameUtility.SetText(mUserLevelTxt, line.guild is { id: > 0 } guild ? LocalizedText.Get("sys.TOWER_CLIMBER_OF", line.lv, guild.name) : LocalizedText.Get("sys.TOWER_CLIMBER", line.lv));
-        GameUtility.SetText(mScoreTxt, Written.Number(line.score));
-        Face.Show(Master.GetUnitParam(line.unit.iname));
-        DataSource.Bind(GameObject, string.IsNullOrEmpty(line.selected_award) ? null : Master.GetAwardParam(line.selected_award));
+        GameUtility.SetText(mRankingText, line.Rank <= 0 ? LocalizedText.Get("sys.WORLDRAID_BOSS_RANKING_NULL") : rank < medals ? "" : $"{rank}");
+        GameUtility.SetText(mUserNameTxt, line.Name);
+        GameUtility.SetText(mUserLevelTxt, line.GuildId > 0 ? LocalizedText.Get("sys.TOWER_CLIMBER_OF", line.Lv, line.GuildName) : LocalizedText.Get("sys.TOWER_CLIMBER", line.Lv));
+        GameUtility.SetText(mScoreTxt, Written.Number(line.Score));
+        DataSource.Bind(GameObject, line.Unit);
+        DataSource.Bind(GameObject, string.IsNullOrEmpty(line.AwardId) ? null : Master.GetAwardParam(line.AwardId));
+        GameParameter.UpdateAll(GameObject);
     }
 }
 

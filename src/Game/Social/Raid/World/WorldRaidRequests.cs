@@ -47,9 +47,16 @@ public abstract class FlowNode_WorldRaidRequest<T> : RequestNode<T> where T : cl
 [PackedAnswer<ReqWorldRaid.Response>]
 public partial class FlowNode_ReqWorldRaid : FlowNode_WorldRaidRequest<ReqWorldRaid.Response>
 {
-    protected override WebAPI Ask() => new ReqWorldRaid(0, ResponseCallback, Encoding.TYPED_MESSAGE_PACK) { IsQuiet = IsUnasked };
+    protected override WebAPI Ask() => new ReqWorldRaid(PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_WORLD_RAID_LOG_ID), ResponseCallback, Encoding.TYPED_MESSAGE_PACK) { IsQuiet = IsUnasked };
 
-    protected override void Take(ReqWorldRaid.Response body) => WorldRaidManager.Instance.OrNull()?.State = body;
+    protected override void Take(ReqWorldRaid.Response body)
+    {
+        if (WorldRaidManager.Instance.OrNull() is not { } raid) return;
+        raid.SetAllBossesData(body.bosses);
+        raid.SetTotalChallengeUserCount(body.total_challenge);
+        raid.SetLogs(body.logs);
+        raid.SetRefreshTime(body.refresh_wait_sec, body.auto_refresh_wait_sec);
+    }
 }
 
 [NodeType("WorldRaid/Req/WorldRaidBoss")]
@@ -57,20 +64,20 @@ public partial class FlowNode_ReqWorldRaid : FlowNode_WorldRaidRequest<ReqWorldR
 public partial class FlowNode_ReqWorldRaidBoss : FlowNode_WorldRaidRequest<ReqWorldRaidBoss.Response>
 {
     protected override WebAPI Ask() =>
-        new ReqWorldRaidBoss(WorldRaidManager.GetCurrentWorldRaidParam()?.Iname ?? "", WorldRaidBossManager.BossIname ?? "", ResponseCallback, Encoding.TYPED_MESSAGE_PACK) { IsQuiet = IsUnasked };
+        new ReqWorldRaidBoss(WorldRaidManager.GetCurrentWorldRaidParam()?.Iname ?? "", WorldRaidBossManager.GetCurrentBossInfo()?.BossId ?? "", ResponseCallback, Encoding.TYPED_MESSAGE_PACK) { IsQuiet = IsUnasked };
 
-    protected override void Take(ReqWorldRaidBoss.Response body) => WorldRaidBossManager.Instance.OrNull()?.Boss = body.boss;
+    protected override void Take(ReqWorldRaidBoss.Response body) => WorldRaidBossManager.Instance.OrNull()?.SetBossData(body.boss);
 }
 
 [NodeType("WorldRaid/Req/WorldRaidRanking")]
 [PackedAnswer<ReqWorldRaidRanking.Response>]
 public partial class FlowNode_ReqWorldRaidRanking : FlowNode_WorldRaidRequest<ReqWorldRaidRanking.Response>
 {
-    protected override WebAPI? Ask() => this.Get<WorldRaidRankingWindow>() is { } window
+    protected override WebAPI? Ask() => WorldRaidRankingWindow.Instance is { } window
         ? new ReqWorldRaidRanking(window.GetTargetBossInfo(), window.GetNowRankingPage(), ResponseCallback, Encoding.TYPED_MESSAGE_PACK)
         : null;
 
-    protected override void Take(ReqWorldRaidRanking.Response body) => this.Get<WorldRaidRankingWindow>()?.SetRankingData(body);
+    protected override void Take(ReqWorldRaidRanking.Response body) => WorldRaidRankingWindow.Instance?.SetRankingData(body);
 }
 
 /// <summary>At home, once after each raid: has the player's part in it settled, and tells so.</summary>

@@ -1,0 +1,19 @@
+namespace VIDA;
+
+/// <summary>Those who have fought the boss already make room. Only when nobody is left in front does the window choose others.</summary>
+public class WorldRaidPartyWindow : PartyWindow2
+{
+    protected override void LoadTeam(EditPartyTypes type)
+    {
+        base.LoadTeam(type);
+        var team = CurrentParty!;
+        UnitData?[] rested = [.. team.Units.Select(static unit => unit is null || WorldRaidBossManager.HasFought(unit) ? null : unit)];
+        int front = team.PartyData.MAX_MAINMEMBER;
+        if (rested.Take(front).All(static unit => unit is null))
+        {
+            var others = Player.Units!.Where(unit => !WorldRaidBossManager.HasFought(unit) && !rested.Contains(unit));
+            others.OrderByDescending(static unit => unit.CalcTotalParameter()).Take(front).ToArray().CopyTo(rested, 0);
+        }
+        team.SetUnits(rested);
+    }
+}
