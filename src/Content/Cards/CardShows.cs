@@ -1,3 +1,4 @@
+using Content.Gear;
 using Content.Summon;
 using Content.Units;
 using static Content.Cards.CardParts;
@@ -41,7 +42,17 @@ internal static class CardShows
         var (show, words) = Show<ConceptCardTrustMasterReward>("CardPresent", "A present", "SE_0504");
         show.mItemlist = Present(Ui.Stack(words, 6), 64).Hidden();
         Ui.Text(words, "It waits in your letterbox.", TextLook.Heading);
-        return Passing(show);
+        var about = show.mArtifactDetail = Ui.Panel(words, Plate.Card, 18, 8).GameObject.Add<ConceptCardArtifactDetail>().Hidden();
+        var line = Ui.Line(about, 8);
+        about.ArtifactStatus = GearParts.Statuses(line, 2, 190);
+        Ui.Button(line, "Details", size: ButtonSize.Small).Named("Details").Click(about.ShowDetail);
+        about.AbilityListItem = ArtifactParts.Ability(about);
+        about.AbilityListItem.Amount!.Size = 16;
+        Passing(show);
+
+        // Over what takes the tap that goes on, so that the button can be pressed.
+        words.Transform.SiblingIndex = words.Transform.Parent!.ChildCount - 1;
+        return show.GameObject;
     }
 
     [Tree(PowerUpPath)]
@@ -52,7 +63,7 @@ internal static class CardShows
     {
         var show = Pages<ConceptCardMaxPowerUp>("CardRipe", "Fully grown!", out var words);
         var abilities = show.abilityPowerUpResult = Ui.Stack(words, 8).GameObject.Add<AbilityPowerUpResult>();
-        abilities.contentBase = GrowthParts.Row(abilities).Hidden();
+        abilities.contentBase = GrowthParts.Row<AbilityPowerUpResultContent>(abilities).Hidden();
         return show.GameObject;
     }
 

@@ -88,9 +88,9 @@ internal static class ArtifactParts
     }
 
     /// <summary>A row about an ability, with a padlock for its mark.</summary>
-    public static GrowthRow Ability(EngineObject parent, float height = 64, bool pressed = false)
+    public static GrowthRow Ability(EngineObject parent, float height = 64)
     {
-        var row = Row(parent, height, height - 24, pressed: pressed);
+        var row = Row(parent, height, height - 24);
         row.Mark = Ui.Icon(row, Sign.Lock).Colored(Skin.Slate).Hidden().GameObject;
         return row;
     }

@@ -86,14 +86,25 @@ internal static class ArtifactPopups
         Pieces(head, Jobs(window));
         detail.mStatus = Statuses(window, 3, 261);
         var list = Ui.List(window, gap: 8);
-        (detail.mAbilityContentTemplate, detail.mDeriveTemplate) = (Ability(list, 80, pressed: true).Hidden(), Ability(list, 80, pressed: true).Hidden());
-        detail.mDeriveTemplate.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
-        detail.mAbilityContentTemplate.Amount!.Size = detail.mDeriveTemplate.Amount!.Size = 16;
+        var content = detail.mAbilityContentTemplate = Ui.Stack(list, 8).GameObject.Add<ArtifactDetailAbilityContent>().Hidden();
+        (content.mBaseAbilityItem, content.mDeriveTemplate) = (AbilityItem(content), AbilityWindows.Derived(content, AbilityItem));
         detail.mAbilityEmptyTextObject = Ui.Text(list.ViewArea!, "It teaches nothing.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
         var footer = Ui.Footer(window, Align.MiddleRight);
         detail.mHideDisplayAbilityToggle = Ui.Toggle(footer, "Show what was replaced", isOn: true);
         detail.mSetEffectsButton = Ui.Button(footer, "Sets", ButtonKind.Cobalt, icon: Sign.Link);
         return detail.GameObject;
+    }
+
+    private static ArtifactDetailAbilityItem AbilityItem(EngineObject parent)
+    {
+        var item = Row<ArtifactDetailAbilityItem>(parent, 78, 54, pressed: true);
+        (item.mUnitIcon, item.mJobIcon) = (Ui.Picture(item).Size(38, 38), Ui.Picture(item).Size(30, 30));
+        (item.mConditionsText, item.mLockImage) = (item.Amount!, Ui.Icon(item, Sign.Lock).Colored(Skin.Slate).GameObject);
+        item.mConditionsText.Size = 16;
+        var mask = Ui.Image(item, Color.White with { A = 0.6f }).Cover(3, 3, 3, 3);
+        (item.mDisableMask, mask.RaycastTarget) = (mask.GameObject, false);
+        item.Button!.Click(item.OpenAbilityDetail);
+        return item;
     }
 
     /// <summary>Whom the bound artifact is for.</summary>

@@ -5,6 +5,7 @@ public sealed partial class World
 {
     private void AddGear()
     {
+        foreach (var row in Sheet.Read("Pairs").Rows) Knack(row["id"], row["name"], row.List("effects"), row, row["icon"]);
         Master.Artifact = [.. Sheet.Read("Artifacts").Rows.Select(Artifact), .. jobs.Values.Select(Tool)];
         AddCards();
     }

@@ -78,7 +78,7 @@ internal static class AbilityWindows
     public static SkillDeriveList Skills(EngineObject parent)
     {
         var skills = Ui.Stack(parent, 8).GameObject.Add<SkillDeriveList>().Hidden();
-        (skills.m_BaseSkillRoot, skills.m_DeriveSkillTemplate) = (Row(skills, 78, 0), Derived(skills, 0));
+        (skills.m_BaseSkillRoot, skills.m_DeriveSkillTemplate) = (Row(skills, 78, 0), Derived(skills, static area => Row(area, 78, 0)));
         return skills;
     }
 
@@ -86,12 +86,12 @@ internal static class AbilityWindows
     public static AbilityDeriveList Abilities(EngineObject parent)
     {
         var abilities = Ui.Stack(parent, 8).GameObject.Add<AbilityDeriveList>().Hidden();
-        (abilities.m_BaseAbilityRoot, abilities.m_DeriveAbilityTemplate) = (Row(abilities, 78, 54, pressed: true), Derived(abilities, 54));
+        (abilities.m_BaseAbilityRoot, abilities.m_DeriveAbilityTemplate) = (Row(abilities, 78, 54, pressed: true), Derived(abilities, static area => Row(area, 78, 54, pressed: true)));
         return abilities;
     }
 
     /// <summary>A row a little to the right, on a branch that comes from above.</summary>
-    private static DeriveListItem Derived(EngineObject parent, float picture)
+    public static DeriveListItem Derived(EngineObject parent, Func<EngineObject, Component> row)
     {
         const float indent = 40, height = 78;
         var area = Ui.Image(parent, Color.Clear).Named("Instead").Size(height: height).Grow();
@@ -99,7 +99,7 @@ internal static class AbilityWindows
         var branch = item.m_DeriveLineH = Ui.Image(area, Skin.Line).Place(Align.UpperLeft, 16, 8, 4, height / 2 + 8);
         Ui.Image(branch, Skin.Line).Place(Align.LowerLeft, 0, 0, indent - 16, 4);
         item.m_DeriveLineV = Ui.Image(area, Skin.Line).Place(Align.UpperLeft, 16, 8, 4, height + 8);
-        Row(area, height, picture, pressed: picture > 0).Cover(indent, 0, 0, 0);
+        row(area).Cover(indent, 0, 0, 0);
         return item;
     }
 

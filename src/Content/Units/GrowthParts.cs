@@ -59,9 +59,12 @@ internal static class GrowthParts
 
     /// <summary>A row with a picture, two lines of words and an amount.</summary>
     /// <param name="picture">Its side, or 0 for none.</param>
-    public static GrowthRow Row(EngineObject list, float height = 76, float picture = 54, bool isItem = false, bool pressed = false)
+    public static GrowthRow Row(EngineObject list, float height = 76, float picture = 54, bool isItem = false, bool pressed = false) =>
+        Row<GrowthRow>(list, height, picture, isItem, pressed);
+
+    public static T Row<T>(EngineObject list, float height = 76, float picture = 54, bool isItem = false, bool pressed = false) where T : GrowthRow, new()
     {
-        var row = Ui.Row<GrowthRow>(list, height);
+        var row = Ui.Row<T>(list, height);
         row.Get<RowLayout>()!.Spacing = 10;
         (row.EnoughColor, row.ShortColor) = (Skin.Ink, Skin.Iron);
         if (isItem) ItemPicture(row, row, picture);

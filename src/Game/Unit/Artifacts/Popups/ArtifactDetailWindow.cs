@@ -5,8 +5,7 @@ public class ArtifactDetailWindow : Popup
 {
     public const string PATH = "UI/ArtifactDetail";
 
-    /// <summary>The mark of a row shows while the ability is not learnt, or of no use to the unit.</summary>
-    public GrowthRow mAbilityContentTemplate, mDeriveTemplate;
+    public ArtifactDetailAbilityContent mAbilityContentTemplate;
 
     /// <summary>What it gives to whoever wears it.</summary>
     public StatusList mStatus;
@@ -17,7 +16,7 @@ public class ArtifactDetailWindow : Popup
 
     private static ArtifactParam? s_ArtifactParam;
 
-    private readonly List<GrowthRow> mReplaced = [];
+    private List<ArtifactDetailAbilityContent> mAbilityContents = [];
     private ArtifactParam? mCurrentArtifactParam;
     private ArtifactData? mCurrentArtifactData;
     private UnitData? mCurrentUnit;
@@ -38,8 +37,9 @@ public class ArtifactDetailWindow : Popup
         }
         foreach (var derivation in derivations)
         {
-            views.GetValueOrDefault(derivation.BaseAbilityIname ?? "")?
-                .AddAbility(derivation.BaseAbilityIname!, derivation, derivation.DeriveAbilityIname!, IsUsable(derivation.m_DeriveParam));
+            // What isn't learnt yet turns into nothing.
+            if (views.GetValueOrDefault(derivation.BaseAbilityIname ?? "") is { isLockedBaseAbility: false } view)
+                view.AddAbility(derivation.BaseAbilityIname!, derivation, derivation.DeriveAbilityIname!, IsUsable(derivation.m_DeriveParam));
         }
         return [.. views.Values.OrderByDescending(static view => view.isEnableBaseAbility || view.deriveAbilities?.Exists(static other => other.is_enable) == true)];
 
@@ -78,28 +78,14 @@ public class ArtifactDetailWindow : Popup
         var derived = mCurrentArtifactData is null ? null : mCurrentUnit?.GetSkillAbilityDeriveData(mCurrentJob, Bound<ArtifactTypes>(), param);
         var views = CreateViewData(param, mCurrentArtifactData, mCurrentUnit, derived?.GetAvailableAbilityDeriveParams() ?? []);
         mAbilityEmptyTextObject.SetActive(views.Count == 0);
-        foreach (var view in views)
-        {
-            var row = AddRow(mAbilityContentTemplate, view.baseAbility!, view.isEnableBaseAbility && !view.isLockedBaseAbility);
-            if (view.isLockedBaseAbility) GameUtility.SetText(row.Amount, param.HowToLearn(view.baseAbility!));
-            var inUse = view.deriveAbilities?.FindAll(static other => other.is_enable) ?? [];
-            if (inUse.Count > 0) mReplaced.Add(row);
-            foreach (var other in inUse) AddRow(mDeriveTemplate, other.ability!, isInUse: true);
-        }
-        mHideDisplayAbilityToggle.Transform.Parent!.GameObject.SetActive(mReplaced.Count > 0);
-        mHideDisplayAbilityToggle.Changed.Add(isOn => mReplaced.ForEach(row => row.GameObject.SetActive(isOn)));
+        mAbilityContents = mAbilityContentTemplate.Repeat(views, (content, view) => content.Init(view, param.HowToLearn(view.baseAbility!)));
+        mHideDisplayAbilityToggle.Transform.Parent!.GameObject.SetActive(mAbilityContents.Exists(static content => content.HasDeriveAbility));
+        mHideDisplayAbilityToggle.Changed.Add(ChangeDisplayBaseAbility);
         mSetEffectsButton.Interactable = Hub.MasterParam.ExistSkillAbilityDeriveDataWithArtifact(param.iname);
         Bind(mSetEffectsButton, () => Open<ArtifactSetList>(ArtifactSetList.PATH, this)?.Show(param));
     }
 
-    private GrowthRow AddRow(GrowthRow template, AbilityParam ability, bool isInUse) => template.AddCopy(row =>
-    {
-        var conditions = new AbilityConditions();
-        conditions.Setup(ability, Hub.MasterParam);
-        row.Show(AssetPath.AbilityIcon(ability), ability.name, ability.expr, conditions.MakeConditionsText().TrimEnd());
-        row.Mark!.SetActive(!isInUse);
-        row.OnClick(() => Open<AbilityDetailWindow>(GameSettings.Instance.Dialog_AbilityDetail, this)?.Refresh(ability));
-    });
+    private void ChangeDisplayBaseAbility(bool is_display) => mAbilityContents.ForEach(content => content.ChangeDisplayBaseAbility(is_display));
 }
 
 /// <summary>The sets that an artifact belongs to, and what each turns into what.</summary>

@@ -29,7 +29,7 @@ public class GetArtifactWindow : VIDA_FixedList, IFlowInterface
     }
 }
 
-/// <summary>A look at the artifact that the player has picked from a list of offers.</summary>
+/// <summary>A look at an artifact that the player doesn't have yet: the one that was picked from a list of offers.</summary>
 [Pin(INPUT_REFRESH, "Refresh", PinTypes.Input)]
 public class SelectArtifactInfo : Screen
 {
@@ -38,9 +38,14 @@ public class SelectArtifactInfo : Screen
     /// <summary>The first ability that it tells of; dimmed unless it comes with the artifact.</summary>
     public GrowthRow? AbilityListItem;
 
+    /// <summary>What it gives to whoever wears it.</summary>
+    public StatusList? ArtifactStatus;
+
     public float ability_unlock_alpha = 1, ability_hidden_alpha = 0.6f;
 
     protected ArtifactData? UnlockArtifact { get; private set; }
+
+    protected virtual ArtifactData? Offered => GlobalVars.ArtifactListItem?.param is { } param ? ArtifactData.Preview(param) : null;
 
     public override void Activated(int pinID)
     {
@@ -49,11 +54,11 @@ public class SelectArtifactInfo : Screen
 
     protected override void Start() => Refresh();
 
-    protected virtual void Refresh()
+    private void Refresh()
     {
-        if (GlobalVars.ArtifactListItem?.param is not { } param) return;
+        if ((UnlockArtifact = Offered) is not { ArtifactParam: { } param }) return;
         DataSource.Bind(GameObject, param);
-        DataSource.Bind(GameObject, UnlockArtifact = ArtifactData.Preview(param));
+        DataSource.Bind(GameObject, UnlockArtifact);
         var ability = param.ShownAbilities.FirstOrDefault();
         GameUtility.SetGameObjectActive(AbilityListItem, ability != null);
         if (AbilityListItem != null && ability != null)
@@ -62,18 +67,22 @@ public class SelectArtifactInfo : Screen
             AbilityListItem.Show(AssetPath.AbilityIcon(ability), ability.name, ability.expr, isLearnt ? "" : param.HowToLearn(ability));
             AbilityListItem.RequireComponent<CanvasGroup>().Alpha = isLearnt ? ability_unlock_alpha : ability_hidden_alpha;
         }
+        if (ArtifactStatus != null)
+        {
+            BaseStatus add = new(), scale = new();
+            UnlockArtifact.GetHomePassiveBuffStatus(add, scale, include_all: true);
+            ArtifactStatus.SetValues(add, scale);
+        }
         GameParameter.UpdateAll(GameObject);
     }
 }
 
-/// <summary>The same with what the artifact gives, before a ticket is spent on it.</summary>
+/// <summary>The same before a ticket is spent on it.</summary>
 [Pin(INPUT_ARTIFACT_DETAIL_SET, "武具詳細情報セット(in)", PinTypes.Input)]
 [Pin(OUTPUT_ARTIFACT_DETAIL_SET, "武具詳細情報セット(out)", PinTypes.Output)]
 public class ArtifactGetUnlockWindow : SelectArtifactInfo
 {
     public const int INPUT_ARTIFACT_DETAIL_SET = 500, OUTPUT_ARTIFACT_DETAIL_SET = 501;
-
-    public StatusList ArtifactStatus;
 
     public override void Activated(int pinID)
     {
@@ -82,14 +91,6 @@ public class ArtifactGetUnlockWindow : SelectArtifactInfo
         ArtifactDetailWindow.SetArtifactParam(UnlockArtifact?.ArtifactParam);
         Popup.Open<ArtifactDetailWindow>(ArtifactDetailWindow.PATH, this);
         Fire(OUTPUT_ARTIFACT_DETAIL_SET);
-    }
-
-    protected override void Refresh()
-    {
-        base.Refresh();
-        BaseStatus add = new(), scale = new();
-        UnlockArtifact?.GetHomePassiveBuffStatus(add, scale, include_all: true);
-        ArtifactStatus.SetValues(add, scale);
     }
 }
 

@@ -46,8 +46,17 @@ public class ConceptCardTrustMasterReward : Component
 {
     public ConceptCardTrustRewardView mItemlist;
 
-    public void SetData(ConceptCardData data) =>
-        mItemlist.Repeat(Enumerable.Repeat(data.GetReward(), Math.Max(data.TrustBonusCount, 1)), static (entry, reward) => entry.Show(reward));
+    /// <summary>Says more of an artifact.</summary>
+    public ConceptCardArtifactDetail mArtifactDetail;
+
+    public void SetData(ConceptCardData data)
+    {
+        var reward = data.GetReward();
+        mItemlist.Repeat(Enumerable.Repeat(reward, Math.Max(data.TrustBonusCount, 1)), static (entry, one) => entry.Show(one));
+        bool isArtifact = reward?.reward_type == eRewardType.Artifact;
+        if (isArtifact) Rebind(GameObject, MasterNow.GetArtifactParam(reward!.iname));
+        Reveal(mArtifactDetail, isArtifact);
+    }
 }
 
 /// <summary>Leads to the window about a card's present.</summary>

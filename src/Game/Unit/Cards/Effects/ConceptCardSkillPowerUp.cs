@@ -51,7 +51,7 @@ public class ConceptCardMaxPowerUp : ConceptCardSkillPowerUp
 /// <summary>The abilities that a card brings at its highest level, so many at a time.</summary>
 public class AbilityPowerUpResult : Component
 {
-    public GrowthRow contentBase;
+    public AbilityPowerUpResultContent contentBase;
     public int onePageContentsMax = 3;
 
     private Queue<AbilityParam[]> pages = [];
@@ -63,9 +63,14 @@ public class AbilityPowerUpResult : Component
     public bool ApplyContent()
     {
         if (!pages.TryDequeue(out var page)) return false;
-        contentBase.Repeat(page, static (row, ability) => row.Show(ability));
+        contentBase.Repeat(page, static (content, ability) => content.SetData(ability));
         return true;
     }
+}
+
+public class AbilityPowerUpResultContent : GrowthRow
+{
+    public void SetData(AbilityParam data) => Show(data);
 }
 
 /// <summary>For each card skill whose bonus changed, its name and the values before and after, in pages of so many lines.</summary>
