@@ -42,9 +42,9 @@ internal static class RuneParts
     /// <summary>A value with the gauge of its roll.</summary>
     public static RuneDrawEvoStateOneSetting Value(EngineObject parent, float width)
     {
-        var plate = Ui.Panel(parent, Plate.Inset, 0).Named("Main value").Size(width, 38);
+        var plate = Ui.Panel(parent, Plate.Inset, 0).Named("Value").Size(width, 38);
         var row = plate.GameObject.Add<RuneDrawEvoStateOneSetting>();
-        row.mFrame = Ui.Panel(plate, Plate.Row_Chosen, 0).Cover().Hidden().GameObject;
+        row.mFrameImage = Ui.Panel(plate, Plate.Row_Chosen, 0).Cover().Hidden().GameObject;
         row.mEvoStatusList = Ui.Clear(plate, "Values").GameObject.Add<StatusList>();
         var line = Ui.Line(row.mEvoStatusList, 6).Cover(12, 0, 12, 8);
         var item = row.mEvoStatusList.ListItem = line.GameObject.Add<StatusListItem>().Hidden();
@@ -56,18 +56,30 @@ internal static class RuneParts
         return row;
     }
 
-    /// <summary>The same with what it shall become on its right.</summary>
-    public static RuneDrawEvoStateOneSetting Aimed(EngineObject parent, float width)
+    /// <summary>The value that a rune came with. A wide one says between which bounds it was rolled.</summary>
+    public static RuneDrawBaseState MainValue(EngineObject parent, float width)
+    {
+        var row = Value(parent, width).Named("Main value");
+        var state = row.GameObject.Add<RuneDrawBaseState>();
+        state.mOneSetting = row;
+        if (width > 400) state.mBaseStatusRange = Ui.Text(row, "", TextLook.Small, Align.MiddleCenter).Place(Align.MiddleCenter, 0, 4, 120, 24);
+        return state;
+    }
+
+    /// <summary>A value with what it shall become on its right.</summary>
+    public static RuneResetEvoStatusForecastChild Aimed(EngineObject parent, float width)
     {
         const float room = 190;
         var row = Value(parent, width);
+        var aimed = row.GameObject.Add<RuneResetEvoStatusForecastChild>();
+        aimed.mStatusBefore = row;
         row.mEvoStatusList.Get<RectTransform>()!.Cover(0, 0, room, 0);
         var aim = Ui.Line(row, 6, Align.MiddleRight).Place(Align.MiddleRight, -10, 5, room - 10, 26);
         Ui.Icon(aim, Sign.Next, 16).Colored(Skin.Slate);
-        row.Aim = Ui.Text(aim, "", TextLook.Strong);
-        row.Aim.Wrap = false;
-        row.Reached = Ui.Icon(aim, Sign.Check, 20).Colored(Skin.Copper).GameObject;
-        return row;
+        aimed.mStatusAfter = Ui.Text(aim, "", TextLook.Strong);
+        aimed.mStatusAfter.Wrap = false;
+        aimed.mDisableImage = Ui.Icon(aim, Sign.Check, 20).Colored(Skin.Copper).GameObject;
+        return aimed;
     }
 
     public static RuneDrawInfo Card(EngineObject parent, float width, out RowLayout head)
@@ -76,10 +88,51 @@ internal static class RuneParts
         head = Ui.Line(card, 12).Size(height: 66);
         card.mRuneIcon = Stone(head, 62);
         var words = Ui.Stack(head, 0).Share();
-        (card.mRuneName, card.mSetEffect) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
-        card.mBaseState = Value(card, width);
-        card.mEvoStateOne = Value(Grid(card, 2, new(width / 2 - 3, 38), 6), width / 2 - 3).Hidden();
+        card.mRuneName = Ui.Text(words, "", TextLook.Heading);
+        var set = Ui.Text(words, "", TextLook.Secondary);
+        card.mRuneDrawSetEff = set.GameObject.Add<RuneDrawSetEff>();
+        card.mRuneDrawSetEff.mSetEffStatus = set;
+        card.mRuneDrawBaseState = MainValue(card, width);
+        var grid = Grid(card, 2, new(width / 2 - 3, 38), 6);
+        card.mRuneDrawEvoState = grid.GameObject.Add<RuneDrawEvoState>();
+        card.mRuneDrawEvoState.mEvoStateOne = Value(grid, width / 2 - 3).Hidden();
         return card;
+    }
+
+    /// <summary>What came of a change to the rune of an icon.</summary>
+    public static RuneDrawEnhanceEffect Outcome(EngineObject parent, RuneIcon icon)
+    {
+        var title = Ui.Text(parent, "", TextLook.Name, Align.MiddleCenter);
+        var outcome = title.GameObject.Add<RuneDrawEnhanceEffect>();
+        (outcome.mTitle, outcome.mRuneIcon, outcome.SuccessEffect) = (title, icon, Ref.To<GameObject>(Results.Flash));
+        (outcome.SuccessColor, outcome.MissColor) = (Skin.Copper, Skin.Iron);
+        return outcome;
+    }
+
+    public static RuneDrawEnhanceLevel Level(EngineObject parent, out RowLayout line)
+    {
+        line = Ui.Line(parent, 10).Size(height: 44);
+        var level = line.GameObject.Add<RuneDrawEnhanceLevel>();
+        level.mLevelNow = Ui.Text(line, "", TextLook.Title);
+        Ui.Icon(line, Sign.Next).Colored(Skin.Copper);
+        level.mLevelNext = Ui.Text(line, "", TextLook.Title).Colored(Skin.Copper);
+        return level;
+    }
+
+    /// <summary>The chance of a try, with the gauge that failures fill.</summary>
+    public static RuneDrawEnhancePercentage Odds(EngineObject parent)
+    {
+        var page = Ui.Stack(parent, 6);
+        var odds = page.GameObject.Add<RuneDrawEnhancePercentage>();
+        var chance = Ui.Line(page, 8).Size(height: 40);
+        Ui.Text(chance, "Chance", TextLook.Strong);
+        odds.mPercentage = Ui.Text(chance, "", TextLook.Name).Grow();
+        odds.mGaugeButton = Ui.Toggle(chance, "Use the gauge");
+        var gauge = Ui.Line(page, 8).Size(height: 30);
+        (odds.mGauge, odds.mGaugeText) = (Ui.Gauge(gauge, GaugeKind.Experience, 0).Grow(), Ui.Text(gauge, "", TextLook.Number));
+        (odds.mGaugeStartSE, odds.mGaugeFullSE) = ("SE_0507", "SE_0012");
+        Ui.Text(page, "Failures fill the gauge. It can make a try certain.", TextLook.Secondary);
+        return odds;
     }
 
     /// <param name="tools">The line below the list.</param>
@@ -87,10 +140,12 @@ internal static class RuneParts
     {
         var page = Ui.Stack(parent, 6).Grow(1, 1);
         var list = page.GameObject.Add<RuneSelectableListWindow>();
-        list.SlotTabs = Ui.Tabs(page, [.. Places, "All"]);
-        list.SlotTabs[0].Transform.Parent!.Get<RowLayout>()!.Spacing = 4;
-        var view = Ui.List(page, out list.mContentController, new(96, 108), columns, 6);
-        list.mEmptyMessageText = Ui.Text(view.ViewArea!, "No runes here. The quarry has more.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
+        var tabs = Ui.Tabs(page, [.. Places, "All"]);
+        tabs[0].Transform.Parent!.Get<RowLayout>()!.Spacing = 4;
+        list.mRuneSlotNumberFilter = page.GameObject.Add<RuneSlotNumberFilter>();
+        list.mRuneSlotNumberFilter.SlotTabs = tabs;
+        var view = Stones(page, new(96, 108), columns, out list.mRuneScrollList);
+        list.mRuneScrollList.mEmptyMessageText = Ui.Text(view.ViewArea!, "No runes here. The quarry has more.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
 
         var cell = Cell(view, 70);
         var icon = cell.Icon;
@@ -105,6 +160,14 @@ internal static class RuneParts
         list.FilterButton = Ui.Button(tools, "Filter", size: ButtonSize.Small, icon: Sign.Eye);
         (list.mRuneSortMode, list.mRuneFilterMode) = (list.SortButton.InChildren<Label>()!, Ui.IsOn(list.FilterButton));
         return list;
+    }
+
+    public static ScrollView Stones(EngineObject parent, Vector2 cell, int columns, out RuneScrollList runes)
+    {
+        var view = Ui.List(parent, out ContentController controller, cell, columns, 6);
+        runes = view.GameObject.Add<RuneScrollList>();
+        runes.mContentController = controller;
+        return view;
     }
 
     /// <summary>A stone in a list, on a plate that is bright while it is the one on show.</summary>

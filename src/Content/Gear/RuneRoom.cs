@@ -33,7 +33,7 @@ internal static class RuneRoom
     /// <summary>Whoever has more runes than fit is told, and takes some apart first. Output 110 goes on.</summary>
     public static FlowNode_IsRuneBoxFull Unburdens(EngineObject on, FlowNode from, PinRef pin, out FlowNode_RuneDisassemblyOpen opened)
     {
-        var (room, fetch) = (on.Node<FlowNode_IsRuneBoxFull>(), on.Node<FlowNode_ReqRune>().Ignores(RuneRequestNode.PIN_OUT_REFUSED));
+        var (room, fetch) = (on.Node<FlowNode_IsRuneBoxFull>(), on.Node<FlowNode_ReqRune>());
         opened = on.Node<FlowNode_RuneDisassemblyOpen>();
         from.Link(pin, room);
         room.Link("true", fetch).Link(RuneRequestNode.PIN_OUT_SUCCESS, opened);
@@ -44,7 +44,9 @@ internal static class RuneRoom
     {
         var screen = GearParts.Room(root, "Runes", "wall_bench", close).GameObject.Add<RuneInventory>();
         var manager = screen.mRuneManager = screen.GameObject.Add<RuneManager>();
-        (screen.Fetch, manager.EquipRequest) = (screen.Node<FlowNode_ReqRune>().Ignores(), screen.Node<FlowNode_ReqRuneEquip>().Ignores());
+        var pins = screen.Pins();
+        pins.Link(RuneInventory.OUTPUT_SETUP_START, screen.Node<FlowNode_ReqRune>()).Link(RuneRequestNode.PIN_OUT_SUCCESS, pins, RuneInventory.INPUT_SETUP_FINISH);
+        pins.Link(RuneInventory.OUTPUT_START_NETWORK_UNEQUIP_ALL, screen.Node<FlowNode_ReqRuneEquip>()).Link(RuneRequestNode.PIN_OUT_SUCCESS, pins, RuneInventory.INPUT_FINISH_NETWORK_UNEQUIP_ALL);
         Wearer(screen, manager, Ui.Panel(screen, Plate.Window, 16, 6).Size(width: 272));
 
         var box = Ui.Panel(screen, Plate.Window, 16, 0);
@@ -55,22 +57,24 @@ internal static class RuneRoom
         manager.Storage = Ui.Text(footer, "", TextLook.Number);
         screen.StorageButton = Ui.Button(footer, "", size: ButtonSize.Small, icon: Sign.Plus).Named("More room").Size(39, 38);
         Ui.Make<RectTransform>(footer, "Gap").Grow();
-        screen.DropButton = Ui.Button(footer, "Find", ButtonKind.Cobalt, ButtonSize.Small);
-        screen.DisassemblyButton = Ui.Button(footer, "Take apart", ButtonKind.Cobalt, ButtonSize.Small);
+        var find = Ui.Button(footer, "Find", ButtonKind.Cobalt, ButtonSize.Small).Leads(pins, RuneInventory.INPUT_RUNE_DROP_WINDOW_OPEN);
+        screen.mDisableToolTipList = [find.GameObject];
+        Ui.Button(footer, "Take apart", ButtonKind.Cobalt, ButtonSize.Small).Leads(pins, RuneInventory.INPUT_RUNE_DISASSEMBLY);
 
         var side = Ui.Make<RectTransform>(screen, "Side").Size(width: CardWidth).Grow(0, 1);
         manager.NothingSelected = GearParts.Keeper(side, "serif", "Serif", "One stone to a place. Stones of a set hum together, if you let them.").GameObject;
         var cards = Ui.Stack(side, 10).Cover();
         cards.ChildAlign = Align.UpperLeft;
-        (manager.Worn, manager.Picked) = (Choice(cards, isWorn: true), Choice(cards, isWorn: false));
+        manager.mRuneEquipWindow = [Choice(cards, isWorn: true), Choice(cards, isWorn: false)];
         return screen;
     }
 
     private static void Wearer(RuneInventory screen, RuneManager manager, Image panel)
     {
-        manager.UnitNamePlate = Row(panel, 72, 54);
+        screen.UnitNamePlate = Row(panel, 72, 54);
         var ring = Ui.Make<RectTransform>(panel, "Places").Size(240, 276);
-        manager.Slots = [.. Places.Select((numeral, i) =>
+        manager.mRuneSlotSelector = ring.GameObject.Add<RuneSlotSelector>();
+        manager.mRuneSlotSelector.mRuneSlotList = [.. Places.Select((numeral, i) =>
         {
             var (across, up) = MathF.SinCos(i * MathF.PI / 3);
             var plate = Ui.Panel(ring, Plate.Inset, 0).Named($"Place {i + 1}").Place(Align.MiddleCenter, across * 95, up * 96, 78, 78);
@@ -79,17 +83,22 @@ internal static class RuneRoom
             Ui.Text(plate, numeral, TextLook.Heading, Align.MiddleCenter).Cover().Colored(Skin.Slate);
             slot.mRuneIcon = Stone(plate, 68).Hidden();
             slot.mRuneIcon.Get<RectTransform>()!.Place(Align.MiddleCenter, 0, 0, 68, 68);
-            (slot.Button, slot.mEquipEffect) = (Ui.Press(plate), Ref.To<GameObject>(Results.Flash));
+            slot.mEquipEffect = Ref.To<GameObject>(Results.Flash);
+            Ui.Press(plate).Leads(screen.Pins(), RuneInventory.INPUT_RUNE_SELECT_SLOT_1 + i);
             return slot;
         })];
         Ui.Icon(ring, Sign.Link).Place(Align.MiddleCenter, 0, 0, 44, 44).Colored(Skin.Line);
         var sets = manager.mRuneDrawEbaleSetEff = Ui.Stack(panel, 4).GameObject.Add<RuneDrawEbaleSetEff>();
         sets.mSetEffParentOff = Ui.Text(sets, "No set is complete.", TextLook.Secondary, Align.MiddleCenter).GameObject;
-        sets.mSetEffStatusList = Row(Ui.Stack(sets, 4), 58, 0).Hidden();
+        var row = Ui.Row<RuneStatusList>(Ui.Stack(sets, 4), 52);
+        sets.mSetEffStatusList = row.Hidden();
+        row.m_SetEffectIcon = SetSign(Ui.Make<RectTransform>(row, "Set").Size(34, 34));
+        var words = Ui.Stack(row, 0).Share();
+        (row.m_SetEffectName, row.mStatus) = (Ui.Text(words, "", TextLook.Strong), Ui.Text(words, "", TextLook.Small));
         Ui.Space(panel);
         var footer = Ui.Line(panel, 6, Align.MiddleCenter).Size(height: 50);
         screen.PreviousButton = Ui.Button(footer, "", size: ButtonSize.Small, icon: Sign.Back).Named("Unit before").Size(44, 38);
-        screen.UnequipAllButton = Ui.Button(footer, "All off", size: ButtonSize.Small).Grow();
+        Ui.Button(footer, "All off", size: ButtonSize.Small).Leads(screen.Pins(), RuneInventory.INPUT_RUNE_UNEQUIP_ALL).Grow();
         screen.NextButton = Ui.Button(footer, "", size: ButtonSize.Small, icon: Sign.Next).Named("Unit after").Size(44, 38);
     }
 
@@ -97,17 +106,21 @@ internal static class RuneRoom
     {
         var panel = Ui.Panel(parent, Plate.Window, 16, 8).Grow(1, 0);
         var card = panel.GameObject.Add<RuneEquipWindow>().Hidden();
+        var pins = card.Pins();
         card.mRuneDrawInfo = Card(panel, CardWidth - 32, out var head);
-        card.mFavorite = Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Heart).Named("Favourite rune").Size(39, 38);
-        card.mReqFavoriteNode = card.Node<FlowNode_ReqRuneFavorite>().Ignores();
+        card.mReqFavoriteNode = card.Node<FlowNode_ReqRuneFavorite>();
+        card.mReqFavoriteNode.Link(RuneRequestNode.PIN_OUT_SUCCESS, pins, "Favourites changed");
+        Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Heart).Named("Favourite rune").Size(39, 38).Leads(card.mReqFavoriteNode, RuneRequestNode.PIN_IN_REQUEST);
         var buttons = Ui.Line(panel, 8).Size(height: 44);
         card.Actions = buttons.GameObject;
-        (card.mEnhanceButton, card.mEvoButton) = (Button("Strengthen", ButtonKind.Cobalt), Button("Awaken", ButtonKind.Cobalt));
-        card.mResetButton = Button("Recut", ButtonKind.Plain);
-        if (isWorn) card.mUnEquipButton = Button("Take off", ButtonKind.Plain);
-        else card.mEquipButton = Button("Wear it", ButtonKind.Yolk);
+        card.mEnhanceButton = Button("Strengthen", ButtonKind.Cobalt, "Strengthen");
+        card.mEvoButton = Button("Awaken", ButtonKind.Cobalt, "Awaken");
+        Button("Recut", ButtonKind.Plain, "Change the values");
+        if (isWorn) Button("Take off", ButtonKind.Plain, "Unequip");
+        else card.mEquipButton = Button("Wear it", ButtonKind.Yolk, "Equip");
+        pins.Link("Ask", card.Node<FlowNode_ReqRuneEquip>()).Link(RuneRequestNode.PIN_OUT_SUCCESS, pins, "Others are worn");
         return card;
 
-        VIDA_Button Button(string text, ButtonKind kind) => Ui.Button(buttons, text, kind, ButtonSize.Small).Grow();
+        VIDA_Button Button(string text, ButtonKind kind, string pin) => Ui.Button(buttons, text, kind, ButtonSize.Small).Leads(pins, pin).Grow();
     }
 }

@@ -10,60 +10,116 @@ internal static class RuneWindows
     [Tree(RuneEnhanceWindow.PATH)]
     private static GameObject Enhance()
     {
-        var window = Work<RuneEnhanceWindow>("Strengthen a rune", out var page);
+        var window = Work<RuneEnhanceWindow>("Strengthen a rune", out var page, out _);
         var run = window.mRuneContinueEnhance = page.GameObject.Add<RuneContinueEnhance>();
-        run.ModeTabs = Ui.Tabs(page, "Once", "To a level", "Many tries");
+        var tabs = Ui.Tabs(page, "Once", "To a level", "Many tries");
+        (run.mPlusCountTab, run.mEnhanceCountTab) = (tabs[1], tabs[2]);
         var limit = Ui.Line(page, 8).Size(height: 44);
-        (run.LimitText, run.Limit) = (Ui.Text(limit, "", TextLook.Strong).Grow(), Count(limit, 300));
-        var level = Ui.Line(page, 10).Size(height: 44);
-        window.mLevelNow = Ui.Text(level, "", TextLook.Title);
-        Ui.Icon(level, Sign.Next).Colored(Skin.Copper);
-        window.mLevelNext = Ui.Text(level, "", TextLook.Title).Colored(Skin.Copper).Grow();
-        window.mRuneDrawAfterBaseState = Value(level, 300);
-        var odds = window.mRuneDrawEnhancePercentage = page.GameObject.Add<RuneDrawEnhancePercentage>();
-        var chance = Ui.Line(page, 8).Size(height: 40);
-        Ui.Text(chance, "Chance", TextLook.Strong);
-        odds.mPercentage = Ui.Text(chance, "", TextLook.Name).Grow();
-        window.mUseGaugeButton = Ui.Toggle(chance, "Use the gauge");
-        var gauge = Ui.Line(page, 8).Size(height: 30);
-        (odds.mGauge, odds.mGaugeText) = (Ui.Gauge(gauge, GaugeKind.Experience, 0).Grow(), Ui.Text(gauge, "", TextLook.Number));
-        (odds.mGaugeStartSE, odds.mGaugeFullSE) = ("SE_0507", "SE_0012");
-        Ui.Text(page, "Failures fill the gauge. It can make a try certain.", TextLook.Secondary);
+        (run.mSelectedCountText, run.mCount) = (Ui.Text(limit, "", TextLook.Strong).Grow(), Count(limit, 300));
+        window.mRuneDrawEnhanceLevel = Level(page, out var level);
+        Ui.Make<RectTransform>(level, "Gap").Grow();
+        window.mRuneDrawAfterBaseState = MainValue(level, 300);
+        window.mRuneDrawEnhancePercentage = Odds(page);
         Ui.Space(page);
         window.mRuneDrawCost = Cost(page);
-        var buttons = Ui.Line(page, 8, Align.MiddleRight);
-        window.mEnhanceButton = Ui.Button(buttons, "Strengthen", ButtonKind.Yolk, ButtonSize.Main).Named("Try it").Size(width: 240).WhyNot("You are short of dust or gold, or the rune has to awaken first.");
-        window.mContinueEnhanceStopButton = Ui.Button(buttons, "Stop", ButtonKind.Cobalt, ButtonSize.Main).Size(width: 240);
-        window.Request = window.Node<FlowNode_ReqRuneEnhance>().Ignores();
+        window.mEnhanceButton = Ui.Button(Ui.Line(page, 8, Align.MiddleRight), "Strengthen", ButtonKind.Yolk, ButtonSize.Main).Named("Try it").Size(width: 240)
+            .Leads(window.Pins(), "Strengthen").WhyNot("You are short of dust or gold.");
+        window.Asks<FlowNode_ReqRuneEnhance>("Ask", "Tried").Ignores();
         return window.GameObject;
+    }
+
+    [Tree(RuneEnhanceEffectWindow.PATH)]
+    private static GameObject Enhanced()
+    {
+        var result = Popup<RuneEnhanceEffectWindow>("The chisel’s work", out var window, 1000);
+        var pins = result.Pins();
+        var columns = Ui.Columns(window, 440, 470);
+        result.mRuneIcon = Centred(columns[0], 120);
+        result.mRuneDrawEnhanceEffect = Outcome(columns[0], result.mRuneIcon);
+        result.mRuneDrawEnhanceLevel = Level(columns[0], out var level);
+        level.ChildAlign = Align.MiddleCenter;
+        var values = columns[0].GameObject.Add<RuneDrawEnhancedBaseState>();
+        result.mRuneDrawEnhancedBaseState = values;
+        (values.mBaseStatusBefore, values.mBaseStatusAfter) = (Named("Before"), Named("Now"));
+
+        var again = Ui.Stack(columns[1], 8).Grow(1, 1);
+        result.mSwitchObj_NextEnhance = again.GameObject;
+        result.mRuneDrawEnhancePercentage = Odds(again);
+        Ui.Space(again);
+        result.mRuneDrawCost = Cost(again);
+        var buttons = Ui.Line(again, 8, Align.MiddleRight);
+        result.mEnhanceButton = Ui.Button(buttons, "Once more", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Leads(pins, "Again").WhyNot("You are short of dust or gold.");
+        result.mContinueEnhanceStopButton = Ui.Button(buttons, "Stop", ButtonKind.Cobalt, ButtonSize.Main).Size(width: 240).Leads(pins, "Stop");
+        var awaken = Ui.Stack(columns[1], 8).Grow(1, 1);
+        result.mSwitchObj_NextEvo = awaken.GameObject;
+        Ui.Text(awaken, "Now it can awaken. That gives it one more value, and room to grow on.");
+        Ui.Space(awaken);
+        Ui.Button(Ui.Line(awaken, 8, Align.MiddleRight), "To the rune", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Leads(pins, "To the rune");
+        result.Asks<FlowNode_ReqRuneEnhance>("Ask", "Tried", refused: "Stop");
+        return result.GameObject;
+
+        StatusList Named(string when)
+        {
+            var line = Ui.Line(columns[0], 8);
+            Ui.Text(line, when, TextLook.Secondary).Size(width: 80);
+            return GearParts.Statuses(line, 1, 350);
+        }
     }
 
     [Tree(RuneEvoWindow.PATH)]
     private static GameObject Evolve()
     {
-        var window = Work<RuneEvoWindow>("Awaken a rune", out var page);
+        var window = Work<RuneEvoWindow>("Awaken a rune", out var page, out _);
+        (window.mRuneIconBfore, window.mRuneIconAfter) = Change(page);
         Ui.Text(page, "An awakened rune gains a star and one more value, drawn by lot. Then it can be strengthened again.");
         Ui.Space(page);
         window.mRuneDrawCost = Cost(page);
-        window.mEvoButton = Ui.Button(Ui.Line(page, 8, Align.MiddleRight), "Awaken", ButtonKind.Yolk, ButtonSize.Main).Named("Wake it").Size(width: 240).WhyNot("It has to be strengthened first, or you are short of dust or gold.");
-        window.Request = window.Node<FlowNode_ReqRuneEvo>().Ignores();
+        window.mEvoButton = Ui.Button(Ui.Line(page, 8, Align.MiddleRight), "Awaken", ButtonKind.Yolk, ButtonSize.Main).Named("Wake it").Size(width: 240)
+            .Leads(window.Pins(), "Awaken").WhyNot("You are short of dust or gold.");
+        window.Asks<FlowNode_ReqRuneEvo>("Ask", "Awake").Ignores();
         return window.GameObject;
+    }
+
+    [Tree(RuneEvoEffectWindow.PATH)]
+    private static GameObject Evolved()
+    {
+        var result = Popup<RuneEvoEffectWindow>("A new star", out var window, 620, closable: false);
+        (result.mRuneIconBfore, result.mRuneIconAfter) = Change(window);
+        result.mRuneDrawEnhanceEffect = Outcome(window, result.mRuneIconAfter);
+        result.mOneSetting = Value(Ui.Line(window, 0, Align.MiddleCenter), 440);
+        return Understood(result);
     }
 
     [Tree(RuneResetStatusWindow.PATH)]
     private static GameObject Reset()
     {
-        var window = Work<RuneResetStatusWindow>("Recut a rune", out var page);
+        var window = Work<RuneResetStatusWindow>("Recut a rune", out var page, out var left);
+        var pins = window.Pins();
+        window.mRuneDrawEnhanceEffect = Outcome(left, window.mRuneDrawInfo.mRuneIcon);
+        window.mRuneDrawEnhanceEffect.Transform.SiblingIndex = 1; // below the card
         var tabs = Ui.Tabs(page, "Roll again", "Raise");
         (window.mButtonReset, window.mButtonEnhance, window.Hint) = (tabs[0], tabs[1], Ui.Text(page));
         window.mRuneDrawCostTemp = Cost(Ui.Stack(page, 8), "Pay").Hidden();
         Ui.Space(page);
         var buttons = Ui.Line(page, 8, Align.MiddleRight);
-        window.mConfigButton = Ui.Button(buttons, "Keep rolling", ButtonKind.Cobalt, icon: Sign.Auto);
-        window.mButtonStop = Ui.Button(buttons, "Stop", ButtonKind.Cobalt).Size(width: 200);
-        (window.ResetBase, window.ResetEvo) = (window.Node<FlowNode_ReqRuneResetParamBase>().Ignores(), window.Node<FlowNode_ReqRuneResetStatusEvo>().Ignores());
-        window.EnhanceEvo = window.Node<FlowNode_ReqRuneParamEnhEvo>().Ignores();
+        window.mConfigButton = Ui.Button(buttons, "Keep rolling", ButtonKind.Cobalt, icon: Sign.Auto).Leads(pins, "Keep rolling");
+        window.mButtonStop = Ui.Button(buttons, "Stop", ButtonKind.Cobalt).Size(width: 200).Leads(pins, "Stop");
+        window.Asks<FlowNode_ReqRuneResetParamBase>("Roll the main value", "Main value rolled").Ignores();
+        window.Asks<FlowNode_ReqRuneResetStatusEvo>("Roll", "Rolled", refused: "Refused");
+        window.Asks<FlowNode_ReqRuneParamEnhEvo>("Raise", "Raised").Ignores();
         return window.GameObject;
+    }
+
+    [Tree(RuneParamEnhEvoEffectWindow.PATH)]
+    private static GameObject Raised()
+    {
+        var result = Popup<RuneParamEnhEvoEffectWindow>("Raise a value", out var window, 620);
+        result.mRuneIcon = Centred(window, 100);
+        result.mRuneDrawEnhanceEffect = Outcome(window, result.mRuneIcon);
+        result.mRuneDrawEvoStateOneSetting = Value(Ui.Line(window, 0, Align.MiddleCenter), 440);
+        result.mRuneDrawCostEnhanceEvoTemp = Cost(Ui.Stack(window, 8), "Once more").Hidden();
+        result.Asks<FlowNode_ReqRuneParamEnhEvo>(RuneParamEnhEvoEffectWindow.OUTPUT_ENHANCE_EVO_REQUEST_START, RuneParamEnhEvoEffectWindow.INPUT_ENHANCE_EVO_REQUEST_END).Ignores();
+        return result.GameObject;
     }
 
     [Tree(RuneResetStatusConfigWindow.PATH)]
@@ -72,19 +128,24 @@ internal static class RuneWindows
         var plan = Popup<RuneResetStatusConfigWindow>("Keep rolling", out var window, 940);
         var columns = Ui.Columns(window, 1, 1);
         Ui.Text(columns[0], "Roll these", TextLook.Heading);
-        plan.mForecastChild = Aimed(Ui.Stack(columns[0], 6), 424).Hidden();
+        plan.mRuneResetEvoStatusForecast = columns[0].GameObject.Add<RuneResetEvoStatusForecast>();
+        plan.mRuneResetEvoStatusForecast.mForecastChild = Aimed(Ui.Stack(columns[0], 6), 424).Hidden();
         Ui.Text(columns[0], "until each has at least", TextLook.Heading);
         var kind = Ui.Line(columns[0], 8).Size(height: 44);
-        plan.mButtonLeft = Ui.Button(kind, "", size: ButtonSize.Small, icon: Sign.Back).Named("Kind before").Size(44, 38);
-        plan.mTextStatus = Ui.Text(kind, "", TextLook.Strong, Align.MiddleCenter).Grow();
-        plan.mButtonRight = Ui.Button(kind, "", size: ButtonSize.Small, icon: Sign.Next).Named("Kind after").Size(44, 38);
-        plan.Target = Count(Ui.Line(columns[0]), 420);
+        var target = plan.mStatusGauseSelector = columns[0].GameObject.Add<RuneStatusGaugeSelector>();
+        var kinds = target.mRuneEvoStatusSelector = kind.GameObject.Add<RuneEvoStatusSelector>();
+        kinds.mButtonLeft = Ui.Button(kind, "", size: ButtonSize.Small, icon: Sign.Back).Named("Kind before").Size(44, 38);
+        kinds.mTextStatus = Ui.Text(kind, "", TextLook.Strong, Align.MiddleCenter).Grow();
+        kinds.mButtonRight = Ui.Button(kind, "", size: ButtonSize.Small, icon: Sign.Next).Named("Kind after").Size(44, 38);
+        target.mSliderCommon = Count(Ui.Line(columns[0]), 420);
         Ui.Text(columns[1], "Pay with these, in the order chosen", TextLook.Heading);
-        var way = plan.mPriorityChildTemplate = Row(Ui.Stack(columns[1], 6), 60, 0, pressed: true).Hidden();
+        var way = Row(Ui.Stack(columns[1], 6), 60, 0, pressed: true).Hidden();
+        plan.mRuneResetEvoStatusPriority = columns[1].GameObject.Add<RuneResetEvoStatusPriority>();
+        plan.mRuneResetEvoStatusPriority.mPriorityChildTemplate = way;
         way.Mark = Chosen(way);
         way.Mark.Get<Image>()!.RaycastTarget = false;
-        plan.mToggleCount = Ui.Toggle(columns[1], "Only so many rounds");
-        plan.Rounds = Count(Ui.Line(columns[1]), 420);
+        var rounds = plan.mRuneResetEvoStatusCount = columns[1].GameObject.Add<RuneResetEvoStatusCount>();
+        (rounds.mToggleCount, rounds.mCountUpDownCommon) = (Ui.Toggle(columns[1], "Only so many rounds"), Count(Ui.Line(columns[1]), 420));
         plan.mOkButton = Ui.Button(Ui.Footer(window), "Begin", ButtonKind.Yolk).Size(width: 240).WhyNot("Choose what to aim for, and how to pay.");
         return plan.GameObject;
     }
@@ -93,7 +154,9 @@ internal static class RuneWindows
     private static GameObject Lots()
     {
         var lots = Popup<RuneEvoStatusWindow>("What can awaken", out var window, 560);
-        lots.ListView = Row(Ui.List(window, gap: 6), 66, 0).Hidden();
+        var row = Ui.Row<RuneEvoStateLottery>(Ui.List(window, gap: 6), 52);
+        lots.ListView = row.Hidden();
+        (row.StatusType, row.StatusMin, row.StatusMax) = (Ui.Text(row, "", TextLook.Strong).Grow(), Ui.Text(row, "", TextLook.Secondary), Ui.Text(row, "", TextLook.Number));
         return lots.GameObject;
     }
 
@@ -111,23 +174,28 @@ internal static class RuneWindows
     private static GameObject Disassembly()
     {
         var parting = Popup<RuneDisassemblyWindow>("Take runes apart", out var window, 1160);
+        var pins = parting.Pins();
         var columns = Ui.Columns(window, 630, 440);
         parting.mRuneSelectableListWindow = List(columns[0], 6, out var tools);
         Ui.Make<RectTransform>(tools, "Gap").Grow();
-        parting.mClearButton = Ui.Button(tools, "Clear", size: ButtonSize.Small);
-        parting.mSelectAllButton = Ui.Button(tools, "Choose all", ButtonKind.Cobalt, ButtonSize.Small);
+        parting.mClearButton = Ui.Button(tools, "Clear", size: ButtonSize.Small).Leads(pins, RuneDisassemblyWindow.INPUT_RUNE_CLEAR);
+        parting.mSelectAllButton = Ui.Button(tools, "Choose all", ButtonKind.Cobalt, ButtonSize.Small).Leads(pins, RuneDisassemblyWindow.INPUT_RUNE_SELECT_ALL);
         parting.mRuneDrawInfo = Card(columns[1], 440, out var head);
-        parting.mResetButton = Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.X).Named("Leave out").Size(39, 38);
+        Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Book).Named("What can awaken").Size(39, 38).Leads(pins, RuneDisassemblyWindow.INPUT_RUNE_STATUS_CONFIRM);
+        Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.X).Named("Leave out").Size(39, 38).Leads(pins, RuneDisassemblyWindow.INPUT_RUNE_UNSELECTED);
         parting.mRuneUnselectedPanel = Ui.Text(columns[1], "Choose the runes that shall be dust. Favourites and worn runes are safe.").GameObject;
-        Cell(Ui.List(columns[1], out parting.mRuneDisassemblyScrollList, new(66, 72), 6, 6), 50);
-        parting.mTextRarityWarning = Ui.Text(columns[1], "Some of these are rare.", TextLook.Strong).Colored(Skin.Iron).GameObject;
-        parting.Material = Row(Ui.Stack(columns[1], 6), isItem: true).Hidden();
-        parting.mTextSelectedNum = Cards.CardParts.Figure(Ui.Line(columns[1], 6), "Chosen");
+        Cell(Stones(columns[1], new(66, 72), 6, out parting.mRuneDisassemblyScrollList), 50);
+        var totals = parting.mRuneDrawDisassemblyInfo = columns[1].GameObject.Add<RuneDrawDisassemblyInfo>();
+        totals.mTextRarityWarning = Ui.Text(columns[1], "Some of these are rare.", TextLook.Strong).Colored(Skin.Iron).GameObject;
+        totals.mIconObj = Row(Ui.Stack(columns[1], 6), isItem: true).Hidden();
+        totals.mTextSelectedNum = Cards.CardParts.Figure(Ui.Line(columns[1], 6), "Chosen");
         var bottom = Ui.Line(columns[1], 8);
         Ui.Text(bottom, "Costs", TextLook.Secondary);
-        parting.mTextZeny = Price(bottom).Grow();
-        parting.mExecButton = Ui.Button(bottom, "Take apart", ButtonKind.Yolk, ButtonSize.Main).Named("Grind them").WhyNot("Choose some runes first. Taking them apart costs gold.");
-        (parting.Request, parting.mWarningRarity) = (parting.Node<FlowNode_ReqRuneDisassembly>().Ignores(), 2);
+        totals.mTextZeny = Price(bottom).Grow();
+        parting.mExecButton = Ui.Button(bottom, "Take apart", ButtonKind.Yolk, ButtonSize.Main).Named("Grind them")
+            .Leads(pins, RuneDisassemblyWindow.INPUT_RUNE_EXEC).WhyNot("Choose some runes first. Taking them apart costs gold.");
+        parting.Asks<FlowNode_ReqRuneDisassembly>(RuneDisassemblyWindow.OUTPUT_NETWORK_START_EXEC, RuneDisassemblyWindow.INPUT_NETWORK_FINISH_EXEC).Ignores();
+        parting.mWarningRarity = 2;
         return parting.GameObject;
     }
 
@@ -135,8 +203,10 @@ internal static class RuneWindows
     private static GameObject Dust()
     {
         var result = Popup<RuneDisassemblyEffectWindow>("In return", out var window, 560, closable: false);
-        result.Grade = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
-        (result.SuccessEffect, result.GradeSounds, result.GradeColors) = (Ref.To<GameObject>(Results.Flash), ["SE_0501", "SE_0012", "SE_1030"], [Skin.Ink, Skin.Copper, Skin.Cobalt]);
+        var title = Ui.Text(window, "", TextLook.Name, Align.MiddleCenter);
+        var grade = result.mRuneDrawDisassemblyEffect = title.GameObject.Add<RuneDrawDisassemblyEffect>();
+        (grade.mTitle, grade.SuccessEffect) = (title, Ref.To<GameObject>(Results.Flash));
+        (grade.GradeSounds, grade.GradeColors) = (["SE_0501", "SE_0012", "SE_1030"], [Skin.Ink, Skin.Copper, Skin.Cobalt]);
         result.mItemIcon = Row(Ui.Stack(window, 6).Grow(1, 1), isItem: true).Hidden();
         return Understood(result);
     }
@@ -150,7 +220,10 @@ internal static class RuneWindows
         storage.m_BeforeStorageSize = Ui.Text(line, "", TextLook.Title);
         Ui.Icon(line, Sign.Next).Colored(Skin.Copper);
         storage.m_AfterStorageSize = Ui.Text(line, "", TextLook.Title).Colored(Skin.Copper);
-        (storage.BuyButton, storage.Request) = (Ui.Button(Ui.Footer(window), "Buy", ButtonKind.Yolk).Size(width: 220).WhyNot("You don’t have enough gems, or the box is as big as it gets."), storage.Node<FlowNode_ReqRuneStorageAdd>().Ignores());
+        var request = storage.Node<FlowNode_ReqRuneStorageAdd>().Ignores();
+        request.Link(RuneRequestNode.PIN_OUT_SUCCESS, storage.Pins(), "Bought");
+        storage.BuyButton = Ui.Button(Ui.Footer(window), "Buy", ButtonKind.Yolk).Size(width: 220).Leads(request, RuneRequestNode.PIN_IN_REQUEST)
+            .WhyNot("You don’t have enough gems, or the box is as big as it gets.");
         return storage.GameObject;
     }
 
@@ -188,16 +261,36 @@ internal static class RuneWindows
         return filter.GameObject;
     }
 
-    /// <summary>The rune and what came of the last try on the left, beside a page for the work.</summary>
-    private static T Work<T>(string title, out ColumnLayout page) where T : RuneWindow, new()
+    /// <summary>The rune on the left, beside a page for the work.</summary>
+    private static T Work<T>(string title, out ColumnLayout page, out ColumnLayout left) where T : RuneWindow, new()
     {
         var work = Popup<T>(title, out var window, 1040);
         var columns = Ui.Columns(window, 440, 510);
-        work.mRuneDrawInfo = Card(columns[0], 440, out _);
-        work.Outcome = Ui.Text(columns[0], "", TextLook.Name, Align.MiddleCenter).Grow(1, 1);
-        work.mButtonDetail = Ui.Button(Ui.Line(columns[0]), "What can awaken", size: ButtonSize.Small, icon: Sign.Book);
-        (work.SuccessColor, work.MissColor, work.SuccessEffect) = (Skin.Copper, Skin.Iron, Ref.To<GameObject>(Results.Flash));
-        page = columns[1];
+        (left, page) = (columns[0], columns[1]);
+        work.mRuneDrawInfo = Card(left, 440, out _);
+        work.mButtonDetail = Ui.Button(Ui.Line(left), "What can awaken", size: ButtonSize.Small, icon: Sign.Book);
         return work;
+    }
+
+    /// <summary>A window asks the server by an output, and hears of it by an input.</summary>
+    private static T Asks<T>(this Component window, PinRef ask, PinRef answer, PinRef? refused = null) where T : RuneRequestNode
+    {
+        var (pins, request) = (window.Pins(), window.Node<T>());
+        pins.Link(ask, request).Link(RuneRequestNode.PIN_OUT_SUCCESS, pins, answer);
+        if (refused is not { } pin) return request;
+        foreach (int refusal in request.Pins.Where(static own => own is { PinType: PinTypes.Output, PinID: > RuneRequestNode.PIN_OUT_SUCCESS and < 200 }).Select(static own => own.PinID).Distinct())
+            request.Link(refusal, pins, pin);
+        return request;
+    }
+
+    private static RuneIcon Centred(EngineObject parent, float side) => Stone(Ui.Line(parent, 0, Align.MiddleCenter).Size(height: side + 10), side);
+
+    /// <summary>A rune before and after.</summary>
+    private static (RuneIcon Before, RuneIcon After) Change(EngineObject parent)
+    {
+        var line = Ui.Line(parent, 24, Align.MiddleCenter).Size(height: 100);
+        var before = Stone(line, 84);
+        Ui.Icon(line, Sign.Next).Colored(Skin.Copper);
+        return (before, Stone(line, 84));
     }
 }

@@ -49,9 +49,7 @@ public class UnitToolTipWindow : Popup
         GlobalVars.SelectedUnitUniqueID.Set(mUnit.UniqueID);
         mRuneInventoryWindow = RuneInventory.CreateRuneInventory(RuneInventory.DEFAULT_PATH_RUNE_INVENTORY_WINDOW);
         mIsAway = true;
-        if (mRuneInventoryWindow == null) return;
-        mRuneInventoryWindow.DropButton.GameObject.SetActive(false); // the party is on its way to a quest already
-        mRuneInventoryWindow.Init(is_restore: false);
+        mRuneInventoryWindow.OrNull()?.Init(is_restore: false, RuneInventory.DrawType.TOOLTIP);
     }
 
     private void OnSelectAbility(int slot)

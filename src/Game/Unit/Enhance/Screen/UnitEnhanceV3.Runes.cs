@@ -19,7 +19,7 @@ public partial class UnitEnhanceV3
         BeginStatusChangeCheck();
         GlobalVars.SelectedUnitUniqueID.Set(mCurrentUnitID);
         mRuneInventoryWindow = RuneInventory.CreateRuneInventory(RuneInventory.DEFAULT_PATH_RUNE_INVENTORY_WINDOW);
-        mRuneInventoryWindow.OrNull()?.Init(is_restore: false);
+        mRuneInventoryWindow.OrNull()?.Init(is_restore: false, RuneInventory.DrawType.ENHANCE);
         while (mRuneInventoryWindow) yield return null;
         GlobalVars.SelectedUnitUniqueID.Set(mCurrentUnitID);
         SetUnitDirty();

@@ -3,21 +3,16 @@ namespace VIDA;
 /// <summary>Runes to choose from, narrowed to a slot and by the player's filter, in the player's order.</summary>
 public class RuneSelectableListWindow : Component
 {
-    public ContentController mContentController;
-    public GameObject mEmptyMessageText, mRuneFilterMode;
+    public RuneScrollList mRuneScrollList;
+    public RuneSlotNumberFilter mRuneSlotNumberFilter;
+    public GameObject mRuneFilterMode;
     public Label mRuneSortMode;
     public VIDA_Button SortButton, FilterButton;
-
-    /// <summary>One for each slot, then one for all.</summary>
-    public Toggle[] SlotTabs = [];
 
     /// <summary>Without it, worn runes are never listed.</summary>
     public Toggle? mRuneEquipHideToggle;
 
-    private List<BindRuneData> mRuneDatasDefault = [], mRuneDatas = [];
-    private List<RuneIconParam> mIconParams = [];
-
-    public Action<BindRuneData>? OnSelected { get; set; }
+    private RuneManager? mRuneManager;
 
     /// <summary>The player has changed what the list shows.</summary>
     public Action? OnNarrowed { get; set; }
@@ -26,67 +21,58 @@ public class RuneSelectableListWindow : Component
 
     private bool IsEquipHide => !mRuneEquipHideToggle || PlayerPrefsUtility.GetInt(PlayerPrefsUtility.RUNE_EXCLUDE_EQUIPED) != 0;
 
-    /// <summary>Takes the runes, which show from the next <see cref="Rebuild"/> on.</summary>
-    public void Initialize(List<BindRuneData> runes)
+    /// <summary>Takes the runes, which show from the next <see cref="SelectedSlot"/> on.</summary>
+    /// <param name="manager">Told of the slot that the player narrows the list to.</param>
+    public void Initialize(RuneManager? manager, List<BindRuneData> runes)
     {
-        mRuneDatasDefault = runes;
-        MarkTab();
+        mRuneManager = manager;
+        mRuneScrollList.Init(runes);
     }
 
+    public void SetOnSelectCallback(Action<BindRuneData> callback) => mRuneScrollList.OnSelected = callback;
+
     /// <summary>Those on show.</summary>
-    public List<BindRuneData> GetRunes() => mRuneDatas;
+    public List<BindRuneData> GetRunes() => mRuneScrollList.RuneDatas;
 
     public void SelectedSlot(byte slot)
     {
         SelectedRuneSlotIndex = slot;
-        MarkTab();
-        Rebuild(keepPlace: false);
+        mRuneSlotNumberFilter.SelectedSlot(slot);
+        CreateContens(keepPlace: false);
     }
 
-    public void Rebuild(bool keepPlace = true)
+    /// <summary>Shows what has become of the runes.</summary>
+    /// <param name="is_equip">Others may be worn now, or have gone.</param>
+    public void Refresh(bool is_equip)
     {
-        var filter = FilterRunePrefs.Load();
-        mRuneDatas = mRuneDatasDefault.FindAll(entry => entry.Rune is { } rune
-            && (SelectedRuneSlotIndex == RuneSlotIndex.All || rune.Slot == SelectedRuneSlotIndex) && rune.Filter(filter) && !(IsEquipHide && entry.GetOwner != null));
-        if (SortUtility.RuneSortCondition is { } order)
-        {
-            SortUtility.SortRune(order.sort_type, SortUtility.Load_RuneSortFromCache().IsAscending, mRuneDatas);
-            mRuneSortMode.Text = order.name;
-        }
-        mRuneFilterMode.SetActive(!filter.IsDisableFilterAll());
-        mEmptyMessageText.SetActive(mRuneDatas.Count == 0);
-        mIconParams = mRuneDatas.ConvertAll(rune => new RuneIconParam(rune, chosen => OnSelected?.Invoke(chosen)));
-        var position = keepPlace ? mContentController.GetAnchorePos() : default;
-        var source = new ContentSource();
-        source.SetTable([.. mIconParams]);
-        mContentController.Initialize(source, position);
+        if (is_equip) CreateContens(keepPlace: true);
+        else mRuneScrollList.Refresh();
     }
 
-    public void Refresh() => mIconParams.ForEach(static row => row.Refresh());
-
-    protected override void Start()
+    protected override void Awake()
     {
-        foreach (var (i, tab) in SlotTabs.Index())
-        {
-            tab.Changed.Add(isOn =>
-            {
-                if (isOn) Narrow(i < RuneSlotIndex.MaxCount ? (byte)i : RuneSlotIndex.All);
-            });
-        }
+        mRuneSlotNumberFilter.OnSelected = Narrow;
         Popup.Bind(SortButton, () => Edit<RuneSortWindow>(RuneSortWindow.PATH));
         Popup.Bind(FilterButton, () => Edit<RuneFilterWindow>(RuneFilterWindow.PATH));
         if (mRuneEquipHideToggle == null) return;
         GameUtility.SetToggle(mRuneEquipHideToggle, IsEquipHide);
-        mRuneEquipHideToggle.Changed.Add(isOn =>
-        {
-            PlayerPrefsUtility.SetInt(PlayerPrefsUtility.RUNE_EXCLUDE_EQUIPED, isOn ? 1 : 0);
-            Narrow(SelectedRuneSlotIndex);
-        });
+        mRuneEquipHideToggle.Changed.Add(ReverseEquipHideFlag);
     }
 
-    private void MarkTab()
+    private void ReverseEquipHideFlag(bool isOn)
     {
-        foreach (var (i, tab) in SlotTabs.Index()) GameUtility.SetToggle(tab, i == Math.Min((int)SelectedRuneSlotIndex, RuneSlotIndex.MaxCount));
+        PlayerPrefsUtility.SetInt(PlayerPrefsUtility.RUNE_EXCLUDE_EQUIPED, isOn ? 1 : 0);
+        Narrow(SelectedRuneSlotIndex);
+    }
+
+    private void CreateContens(bool keepPlace)
+    {
+        mRuneScrollList.Filter(SelectedRuneSlotIndex);
+        if (IsEquipHide) mRuneScrollList.EquipHide();
+        mRuneScrollList.Sort();
+        mRuneScrollList.CreateContens(keepPlace);
+        if (SortUtility.RuneSortCondition is { } order) mRuneSortMode.Text = order.name;
+        mRuneFilterMode.SetActive(!FilterRunePrefs.Load().IsDisableFilterAll());
     }
 
     private void Edit<T>(string path) where T : Popup => Popup.Open<T>(path, this)?.OnClosed = () => Narrow(SelectedRuneSlotIndex);
@@ -94,6 +80,7 @@ public class RuneSelectableListWindow : Component
     private void Narrow(byte slot)
     {
         SelectedSlot(slot);
+        mRuneManager.OrNull()?.SelectedFilterSlot(slot);
         OnNarrowed?.Invoke();
     }
 }

@@ -21,18 +21,16 @@ public partial class FlowNode_ReqRune : RuneRequestNode
 [NodeType("Rune/Req/Equip", DefaultNodeColor)]
 public partial class FlowNode_ReqRuneEquip : RuneRequestNode
 {
-    private long mTargetUnit;
-    private long[] mTargetEquipRune = [];
-
-    protected override EErrCode[] Refusals => [EErrCode.Rune_OnlyGvGRuneSetDeck, EErrCode.NotPartyUnit];
+    private static long mTargetUnit;
+    private static long[] mTargetEquipRune = [];
 
     private static eOverWritePartyType Party => GlobalVars.OverWritePartyType;
 
-    public void SetEquip(BindRuneData rune, UnitData unit) => Stage(unit)[rune.Rune!.Slot] = rune.iid;
+    public static void SetEquip(BindRuneData rune, UnitData unit) => Stage(unit)[rune.Rune!.Slot] = rune.iid;
 
-    public void SetUnequip(BindRuneData rune, UnitData unit) => Stage(unit)[rune.Rune!.Slot] = 0;
+    public static void SetUnequip(BindRuneData rune, UnitData unit) => Stage(unit)[rune.Rune!.Slot] = 0;
 
-    public void SetUnequipAll(UnitData unit) => Array.Clear(Stage(unit));
+    public static void SetUnequipAll(UnitData unit) => Array.Clear(Stage(unit));
 
     protected override WebAPI? CreateRequest()
     {
@@ -55,7 +53,9 @@ public partial class FlowNode_ReqRuneEquip : RuneRequestNode
             Hub.Player.SetRuneStorageUsedNum(body.rune_storage_used);
         });
 
-    private long[] Stage(UnitData unit)
+    protected override Action On(EErrCode code) => code is EErrCode.Rune_OnlyGvGRuneSetDeck or EErrCode.NotPartyUnit ? Tell() : base.On(code);
+
+    private static long[] Stage(UnitData unit)
     {
         mTargetUnit = unit.UniqueID;
         return mTargetEquipRune = unit.CreateRuneIds();
@@ -64,24 +64,34 @@ public partial class FlowNode_ReqRuneEquip : RuneRequestNode
 
 [NodeType("Rune/Req/Disassembly", DefaultNodeColor)]
 [PackedAnswer<ReqRuneDisassembly.Response>]
+[Pin(PIN_OUT_INCLUDES_EQUIPPED_RUNES, "Some are worn", PinTypes.Output)]
+[Pin(PIN_OUT_NOT_ENOUGH_CURRENCY, "Too little money", PinTypes.Output)]
+[Pin(PIN_OUT_IS_FAVORITE, "Some are favourites", PinTypes.Output)]
 public partial class FlowNode_ReqRuneDisassembly : RuneRequestNode
 {
-    private long[] mTargetRunes = [];
+    public const int PIN_OUT_INCLUDES_EQUIPPED_RUNES = 110, PIN_OUT_NOT_ENOUGH_CURRENCY = 111, PIN_OUT_IS_FAVORITE = 112;
 
-    public ReqRuneDisassembly.Response? KeepResponse { get; private set; }
+    private static long[] mTargetRunes = [];
+    private static ReqRuneDisassembly.Response? mKeepResponse;
 
-    protected override EErrCode[] Refusals => [EErrCode.Rune_IncludesEquippedRunes, EErrCode.Rune_NotEnoughCurrency, EErrCode.Rune_IsFavorite];
+    protected override (EErrCode Code, int Pin)[] Refusals =>
+    [
+        (EErrCode.Rune_IncludesEquippedRunes, PIN_OUT_INCLUDES_EQUIPPED_RUNES), (EErrCode.Rune_NotEnoughCurrency, PIN_OUT_NOT_ENOUGH_CURRENCY),
+        (EErrCode.Rune_IsFavorite, PIN_OUT_IS_FAVORITE),
+    ];
 
-    public void SetTarget(IEnumerable<BindRuneData> runes) => mTargetRunes = [.. runes.Select(static rune => rune.iid)];
+    public static ReqRuneDisassembly.Response? GetResponse() => mKeepResponse;
+
+    public static void SetTarget(IEnumerable<BindRuneData> runes) => mTargetRunes = [.. runes.Select(static rune => rune.iid)];
 
     protected override WebAPI CreateRequest() => new ReqRuneDisassembly(new() { rune_ids = mTargetRunes }, ResponseCallback, SerializeCompressMethod);
 
-    protected override bool Apply(WWWResult www) => Take(ReadBody<ReqRuneDisassembly.Response>(www), body =>
+    protected override bool Apply(WWWResult www) => Take(ReadBody<ReqRuneDisassembly.Response>(www), static body =>
     {
         Merge(null, body.items, body.player);
         Hub.Player.RemoveRunes(mTargetRunes);
         Hub.Player.SetRuneStorageUsedNum(body.rune_storage_used);
-        KeepResponse = body;
+        mKeepResponse = body;
     });
 }
 
@@ -102,9 +112,16 @@ public partial class FlowNode_ReqRuneFavorite : RuneRequestNode
 
 [NodeType("Rune/Req/StorageAdd", DefaultNodeColor)]
 [PackedAnswer<ReqRuneStorageAdd.Response>]
+[Pin(PIN_OUT_IS_UPPER_LIMIT_FOR_STORAGE, "As big as it gets", PinTypes.Output)]
+[Pin(PIN_OUT_NOT_ENOUGH_COIN, "Too few gems", PinTypes.Output)]
 public partial class FlowNode_ReqRuneStorageAdd : RuneRequestNode
 {
-    protected override EErrCode[] Refusals => [EErrCode.Rune_IsUpperLimitForStorage, EErrCode.Rune_NotEnoughCoin];
+    public const int PIN_OUT_IS_UPPER_LIMIT_FOR_STORAGE = 102, PIN_OUT_NOT_ENOUGH_COIN = 103;
+
+    protected override (EErrCode Code, int Pin)[] Refusals =>
+        [(EErrCode.Rune_IsUpperLimitForStorage, PIN_OUT_IS_UPPER_LIMIT_FOR_STORAGE), (EErrCode.Rune_NotEnoughCoin, PIN_OUT_NOT_ENOUGH_COIN)];
+
+    protected override WebAPI? Ask() => Player.Coin < Master.FixParam.RuneStorageCoinCost ? Skip(PIN_OUT_NOT_ENOUGH_COIN) : base.Ask();
 
     protected override WebAPI CreateRequest() => new ReqRuneStorageAdd(ResponseCallback, SerializeCompressMethod);
 

@@ -8,7 +8,7 @@ public class FlowNode_RuneDisassemblyOpen : FlowNode
 {
     public override void OnActivate(int pinID)
     {
-        if (RuneManager.Instance is { } manager) manager.OpenRuneDisassemblyWindow();
+        if (RuneManager.Instance is { } manager) manager.OpenDisassembly();
         else if (Popup.Open<RuneDisassemblyWindow>(RuneDisassemblyWindow.PATH, this) is null) return;
         ActivateOutputLinks(100);
     }

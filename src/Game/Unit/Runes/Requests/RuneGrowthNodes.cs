@@ -2,35 +2,46 @@ using static VIDA.Network;
 
 namespace VIDA;
 
-/// <summary>A request that changes one rune. It remembers what the rune was before.</summary>
+/// <summary>A request that changes one rune. All of them share what is known of it, since one window asks, and another shows what came of it.</summary>
 public abstract class RuneGrowthNode : RuneRequestNode
 {
-    public BindRuneData TargetRune { get; private set; } = new();
-    public BindRuneData BackupRune { get; private set; } = new();
-    public bool IsResultSuccess { get; protected set; }
+    public static BindRuneData TargetRune { get; private set; } = new();
 
-    protected int CostIndex { get; private set; }
-    protected int SelectedEvoSlot { get; private set; }
+    /// <summary>The same rune as it was before.</summary>
+    public static BindRuneData BackupRune { get; private set; } = new();
 
-    protected override EErrCode[] Refusals =>
-    [
-        EErrCode.Rune_IsUpperLimitForEnforce, EErrCode.Rune_NotEnoughMaterial, EErrCode.Rune_NotEnoughCurrency, EErrCode.Rune_IsUpperLimitForEvo,
-        EErrCode.Rune_CanNotEvoEnforceShort, EErrCode.Rune_NotFoundEvoSlot,
-    ];
+    /// <summary>The awakened value at stake: its place in the rune's list, and the slot by which the server knows it.</summary>
+    public static int SelectedEvoIndex { get; private set; }
+    public static int SelectedEvoSlot { get; private set; }
+    public static bool IsResultSuccess { get; protected set; }
 
-    public void SetTarget(BindRuneData rune, int cost_index = 0, int evo_index = 0) =>
-        (TargetRune, BackupRune, CostIndex, SelectedEvoSlot) = (rune, rune.CreateCopyRune(), cost_index, rune.Rune?.GetEvoSlot(evo_index) ?? 0);
+    protected static int CostIndex { get; private set; }
+
+    public static void SetTarget(BindRuneData rune, int cost_index = 0, int evo_index = 0) =>
+        (TargetRune, BackupRune, CostIndex, SelectedEvoIndex, SelectedEvoSlot, IsResultSuccess) =
+        (rune, rune.CreateCopyRune(), cost_index, evo_index, rune.Rune?.GetEvoSlot(evo_index) ?? 0, false);
 }
 
 [NodeType("Rune/Req/Enhance", DefaultNodeColor)]
 [PackedAnswer<ReqRuneEnhance.Response>]
+[Pin(PIN_OUT_IS_UPPER_LIMIT, "No level left", PinTypes.Output)]
+[Pin(PIN_OUT_NOT_ENOUGH_MATERIAL, "Too little material", PinTypes.Output)]
+[Pin(PIN_OUT_NOT_ENOUGH_CURRENCY, "Too little money", PinTypes.Output)]
 public partial class FlowNode_ReqRuneEnhance : RuneGrowthNode
 {
-    private bool mIsUseEnforceGauge;
+    public const int PIN_OUT_IS_UPPER_LIMIT = 102, PIN_OUT_NOT_ENOUGH_MATERIAL = 103, PIN_OUT_NOT_ENOUGH_CURRENCY = 104;
 
-    public int BackupGauge { get; private set; }
+    private static bool mIsUseEnforceGauge;
 
-    public void SetTarget(BindRuneData rune, bool use_gauge)
+    public static int BackupGauge { get; private set; }
+
+    protected override (EErrCode Code, int Pin)[] Refusals =>
+    [
+        (EErrCode.Rune_IsUpperLimitForEnforce, PIN_OUT_IS_UPPER_LIMIT), (EErrCode.Rune_NotEnoughMaterial, PIN_OUT_NOT_ENOUGH_MATERIAL),
+        (EErrCode.Rune_NotEnoughCurrency, PIN_OUT_NOT_ENOUGH_CURRENCY),
+    ];
+
+    public static void SetTarget(BindRuneData rune, bool use_gauge)
     {
         SetTarget(rune);
         (mIsUseEnforceGauge, BackupGauge) = (use_gauge && RuneUtility.IsCanUseGauge(rune), RuneUtility.CalcPlayerGauge(rune));
@@ -39,7 +50,7 @@ public partial class FlowNode_ReqRuneEnhance : RuneGrowthNode
     protected override WebAPI CreateRequest() =>
         new ReqRuneEnhance(new() { rune_id = TargetRune.iid, is_enforce_failure_gauge = mIsUseEnforceGauge ? 1 : 0 }, ResponseCallback, SerializeCompressMethod);
 
-    protected override bool Apply(WWWResult www) => Take(ReadBody<ReqRuneEnhance.Response>(www), body =>
+    protected override bool Apply(WWWResult www) => Take(ReadBody<ReqRuneEnhance.Response>(www), static body =>
     {
         Merge(body.runes, body.items, body.player);
         Hub.Player.Deserialize(body.rune_enforce_gauge);
@@ -49,8 +60,20 @@ public partial class FlowNode_ReqRuneEnhance : RuneGrowthNode
 
 [NodeType("Rune/Req/Evo", DefaultNodeColor)]
 [PackedAnswer<ReqRuneEvo.Response>]
+[Pin(PIN_OUT_NOT_ENOUGH_MATERIAL, "Too little material", PinTypes.Output)]
+[Pin(PIN_OUT_NOT_ENOUGH_CURRENCY, "Too little money", PinTypes.Output)]
+[Pin(PIN_OUT_IS_UPPER_LIMIT_FOR_EVO, "Wide awake", PinTypes.Output)]
+[Pin(PIN_OUT_CAN_NOT_EVO_ENFORCE_SHORT, "Not strong enough", PinTypes.Output)]
 public partial class FlowNode_ReqRuneEvo : RuneGrowthNode
 {
+    public const int PIN_OUT_NOT_ENOUGH_MATERIAL = 110, PIN_OUT_NOT_ENOUGH_CURRENCY = 111, PIN_OUT_IS_UPPER_LIMIT_FOR_EVO = 112, PIN_OUT_CAN_NOT_EVO_ENFORCE_SHORT = 113;
+
+    protected override (EErrCode Code, int Pin)[] Refusals =>
+    [
+        (EErrCode.Rune_NotEnoughMaterial, PIN_OUT_NOT_ENOUGH_MATERIAL), (EErrCode.Rune_NotEnoughCurrency, PIN_OUT_NOT_ENOUGH_CURRENCY),
+        (EErrCode.Rune_IsUpperLimitForEvo, PIN_OUT_IS_UPPER_LIMIT_FOR_EVO), (EErrCode.Rune_CanNotEvoEnforceShort, PIN_OUT_CAN_NOT_EVO_ENFORCE_SHORT),
+    ];
+
     protected override WebAPI CreateRequest() => new ReqRuneEvo(new() { rune_id = TargetRune.iid }, ResponseCallback, SerializeCompressMethod);
 
     protected override bool Apply(WWWResult www) =>
@@ -59,8 +82,15 @@ public partial class FlowNode_ReqRuneEvo : RuneGrowthNode
 
 [NodeType("Rune/Req/ResetParamBase", DefaultNodeColor)]
 [PackedAnswer<ReqRuneResetParamBase.Response>]
+[Pin(PIN_OUT_NOT_ENOUGH_MATERIAL, "Too little material", PinTypes.Output)]
+[Pin(PIN_OUT_NOT_ENOUGH_CURRENCY, "Too little money", PinTypes.Output)]
 public partial class FlowNode_ReqRuneResetParamBase : RuneGrowthNode
 {
+    public const int PIN_OUT_NOT_ENOUGH_MATERIAL = 110, PIN_OUT_NOT_ENOUGH_CURRENCY = 111;
+
+    protected override (EErrCode Code, int Pin)[] Refusals =>
+        [(EErrCode.Rune_NotEnoughMaterial, PIN_OUT_NOT_ENOUGH_MATERIAL), (EErrCode.Rune_NotEnoughCurrency, PIN_OUT_NOT_ENOUGH_CURRENCY)];
+
     protected override WebAPI CreateRequest() =>
         new ReqRuneResetParamBase(new() { rune_id = TargetRune.iid, cost_index = CostIndex }, ResponseCallback, SerializeCompressMethod);
 
@@ -70,8 +100,19 @@ public partial class FlowNode_ReqRuneResetParamBase : RuneGrowthNode
 
 [NodeType("Rune/Req/ResetStatusEvo", DefaultNodeColor)]
 [PackedAnswer<ReqRuneResetStatusEvo.Response>]
+[Pin(PIN_OUT_NOT_ENOUGH_MATERIAL, "Too little material", PinTypes.Output)]
+[Pin(PIN_OUT_NOT_ENOUGH_CURRENCY, "Too little money", PinTypes.Output)]
+[Pin(PIN_OUT_NOT_FOUND_EVO_SLOT, "No such value", PinTypes.Output)]
 public partial class FlowNode_ReqRuneResetStatusEvo : RuneGrowthNode
 {
+    public const int PIN_OUT_NOT_ENOUGH_MATERIAL = 110, PIN_OUT_NOT_ENOUGH_CURRENCY = 111, PIN_OUT_NOT_FOUND_EVO_SLOT = 112;
+
+    protected override (EErrCode Code, int Pin)[] Refusals =>
+    [
+        (EErrCode.Rune_NotEnoughMaterial, PIN_OUT_NOT_ENOUGH_MATERIAL), (EErrCode.Rune_NotEnoughCurrency, PIN_OUT_NOT_ENOUGH_CURRENCY),
+        (EErrCode.Rune_NotFoundEvoSlot, PIN_OUT_NOT_FOUND_EVO_SLOT),
+    ];
+
     protected override WebAPI CreateRequest() =>
         new ReqRuneResetStatusEvo(new() { rune_id = TargetRune.iid, cost_index = CostIndex, evo_slot = SelectedEvoSlot }, ResponseCallback, SerializeCompressMethod);
 
@@ -81,12 +122,23 @@ public partial class FlowNode_ReqRuneResetStatusEvo : RuneGrowthNode
 
 [NodeType("Rune/Req/RuneParamEnhEvo", DefaultNodeColor)]
 [PackedAnswer<ReqRuneParamEnhEvo.Response>]
+[Pin(PIN_OUT_NOT_ENOUGH_MATERIAL, "Too little material", PinTypes.Output)]
+[Pin(PIN_OUT_NOT_ENOUGH_CURRENCY, "Too little money", PinTypes.Output)]
+[Pin(PIN_OUT_NOT_FOUND_EVO_SLOT, "No such value", PinTypes.Output)]
 public partial class FlowNode_ReqRuneParamEnhEvo : RuneGrowthNode
 {
+    public const int PIN_OUT_NOT_ENOUGH_MATERIAL = 102, PIN_OUT_NOT_ENOUGH_CURRENCY = 103, PIN_OUT_NOT_FOUND_EVO_SLOT = 104;
+
+    protected override (EErrCode Code, int Pin)[] Refusals =>
+    [
+        (EErrCode.Rune_NotEnoughMaterial, PIN_OUT_NOT_ENOUGH_MATERIAL), (EErrCode.Rune_NotEnoughCurrency, PIN_OUT_NOT_ENOUGH_CURRENCY),
+        (EErrCode.Rune_NotFoundEvoSlot, PIN_OUT_NOT_FOUND_EVO_SLOT),
+    ];
+
     protected override WebAPI CreateRequest() =>
         new ReqRuneParamEnhEvo(new() { rune_id = TargetRune.iid, cost_index = CostIndex, evo_slot = SelectedEvoSlot }, ResponseCallback, SerializeCompressMethod);
 
-    protected override bool Apply(WWWResult www) => Take(ReadBody<ReqRuneParamEnhEvo.Response>(www), body =>
+    protected override bool Apply(WWWResult www) => Take(ReadBody<ReqRuneParamEnhEvo.Response>(www), static body =>
     {
         Merge(body.runes, body.items, body.player);
         IsResultSuccess = body.result == 1;

@@ -3,26 +3,17 @@ using static VIDA.Network;
 
 namespace VIDA;
 
-/// <summary>A request about runes. A window gives it its target and sends it; a graph may do the latter by its pins.</summary>
+/// <summary>A request about runes. A window says what it is about, and its graph sends it.</summary>
 [Pin(PIN_IN_REQUEST, "Request", PinTypes.Input)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output)]
-[Pin(PIN_OUT_REFUSED, "Refused", PinTypes.Output)]
 public abstract class RuneRequestNode : RequestNode<object>
 {
-    public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101, PIN_OUT_REFUSED = 102;
-
-    private Action? mOnSuccess, mOnRefused;
+    public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101;
 
     protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
-    /// <summary>The errors that the player is told of, and after which the game goes on.</summary>
-    protected virtual EErrCode[] Refusals => [];
-
-    public void Send(Action onSuccess, Action? onRefused = null)
-    {
-        (mOnSuccess, mOnRefused) = (onSuccess, onRefused);
-        OnActivate(PIN_IN_REQUEST);
-    }
+    /// <summary>The errors that the player is told of, and after which the graph goes on by an output of their own.</summary>
+    protected virtual (EErrCode Code, int Pin)[] Refusals => [];
 
     /// <summary>None if all is done without the server.</summary>
     protected abstract WebAPI? CreateRequest();
@@ -46,9 +37,7 @@ public abstract class RuneRequestNode : RequestNode<object>
     protected override WebAPI? Ask()
     {
         SerializeCompressMethod = EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK;
-        if (CreateRequest() is { } request) return request;
-        Done(PIN_OUT_SUCCESS);
-        return null;
+        return CreateRequest() ?? Skip(PIN_OUT_SUCCESS);
     }
 
     protected override void Read(WWWResult www)
@@ -57,20 +46,6 @@ public abstract class RuneRequestNode : RequestNode<object>
         GrowthAnswer.RefreshPurse();
     }
 
-    protected override Action On(EErrCode code) => code == EErrCode.Rune_NotHaveRune ? OnFailed : !Refusals.Contains(code) ? OnRetry : () =>
-    {
-        UIUtility.SystemMessage(ErrorText, null, systemModal: true);
-        var then = mOnRefused;
-        Leave(PIN_OUT_REFUSED)();
-        then?.Invoke();
-    };
-
-    // A graph may lead straight back here.
-    protected override void Done(int pin)
-    {
-        var then = mOnSuccess;
-        (mOnSuccess, mOnRefused) = (null, null);
-        base.Done(pin);
-        then?.Invoke();
-    }
+    protected override Action On(EErrCode code) =>
+        code == EErrCode.Rune_NotHaveRune ? OnFailed : Array.Find(Refusals, refusal => refusal.Code == code) is { Pin: > 0 } known ? Tell(known.Pin) : OnRetry;
 }

@@ -1,150 +1,160 @@
 namespace VIDA;
 
-/// <summary>Keeps a unit's slots, the list and the two cards beside it in step, and opens the windows that change a rune.</summary>
-public class RuneManager : Widget
+/// <summary>Keeps a unit's slots, the list and the two cards beside it in step.</summary>
+public partial class RuneManager : Widget
 {
     private static RuneManager? mInstance;
 
-    public RuneSelectableListWindow mRuneSelectableListWindow;
-    public RuneSlot[] Slots = [];
+    public RuneSlotSelector mRuneSlotSelector;
     public RuneDrawEbaleSetEff mRuneDrawEbaleSetEff;
-    public GrowthRow UnitNamePlate;
-    public Label Storage;
+    public RuneSelectableListWindow mRuneSelectableListWindow;
 
-    /// <summary>The rune in the chosen slot, and the one picked from the list.</summary>
-    public RuneEquipWindow Worn, Picked;
-
+    /// <summary>By <see cref="RuneEquip"/>: the rune in the chosen slot, and the one picked from the list.</summary>
+    public RuneEquipWindow[] mRuneEquipWindow = [];
     public GameObject NothingSelected;
-    public FlowNode_ReqRuneEquip EquipRequest;
+    public Label Storage;
 
     private List<BindRuneData> mPlayerRuneList = [];
     private UnitData? mCurrentUnit;
-    private BindRuneData? mPicked;
-    private int? mSlot;
+
+    public enum RuneEquip { UnEquip, Equip, Max }
 
     public static RuneManager? Instance => mInstance.OrNull();
 
+    public UnitData CurrentUnit => mCurrentUnit!;
+
+    private RuneEquipWindow WornWindow => mRuneEquipWindow[(int)RuneEquip.UnEquip];
+    private RuneEquipWindow PickedWindow => mRuneEquipWindow[(int)RuneEquip.Equip];
+
     public void Initialize(UnitData unit)
     {
+        EnhanceSettings.Reset();
         SetupBindRuneList();
+        mRuneSelectableListWindow.SetOnSelectCallback(SelectedRuneAsEquip);
+        mRuneSelectableListWindow.Initialize(this, mPlayerRuneList);
         ResetUnit(unit);
     }
 
     public void ResetUnit(UnitData unit)
     {
-        GlobalVars.SelectedUnitUniqueID.Set(unit.UniqueID);
-        (mCurrentUnit, mPicked, mSlot) = (unit, null, null);
-        Refresh();
+        mCurrentUnit = unit;
+        CloseRuneWindow();
+        RefreshUnit(is_play_equip_effect: false);
     }
 
-    /// <summary>Shows what has become of the unit and the runes.</summary>
-    public void Refresh() => Refresh(playEquipEffect: false);
-
-    public void Equip(BindRuneData rune)
+    /// <summary>Shows what has become of the unit.</summary>
+    public void RefreshUnit(bool is_play_equip_effect)
     {
-        var unit = mCurrentUnit!;
-        string? question = rune.GetOwner is { } owner && owner.UnitID != unit.UnitID ? LocalizedText.Get("sys.RUNE_EQUIP_ANOTHER_UNIT_CONFIRM", owner.UnitParam.name)
-            : unit.EquipRune(rune.Rune!.Slot) != null ? LocalizedText.Get("sys.RUNE_EQUIP_CONFIRM")
-            : null;
-        EquipRequest.SetEquip(rune, unit);
-        if (question is null) SendEquip();
-        else UIUtility.ConfirmBox(question, _ => SendEquip(), null);
-    }
-
-    public void Unequip(BindRuneData rune)
-    {
-        EquipRequest.SetUnequip(rune, mCurrentUnit!);
-        SendEquip();
-    }
-
-    public void UnequipAll()
-    {
-        EquipRequest.SetUnequipAll(mCurrentUnit!);
-        SendEquip();
-    }
-
-    public void OpenOnlyRuneEnhanceWindow(BindRuneData rune) => Open<RuneEnhanceWindow>(RuneEnhanceWindow.PATH, rune);
-
-    public void OpenOnlyRuneEvoWindow(BindRuneData rune) => Open<RuneEvoWindow>(RuneEvoWindow.PATH, rune);
-
-    public void OpenRuneResetStatusWindow(BindRuneData rune) => Open<RuneResetStatusWindow>(RuneResetStatusWindow.PATH, rune);
-
-    public void OpenRuneDisassemblyWindow() => Popup.Open<RuneDisassemblyWindow>(RuneDisassemblyWindow.PATH, this)?.OnClosed = Refresh;
-
-    protected override void Awake()
-    {
-        mInstance = this;
-        mRuneSelectableListWindow.OnSelected = SelectedRuneAsEquip;
-        foreach (var (i, slot) in Slots.Index()) Popup.Bind(slot.Button, () => SelectedRuneSlot(i));
-    }
-
-    private void Open<T>(string path, BindRuneData rune) where T : RuneWindow
-    {
-        if (Popup.Open<T>(path, this) is not { } window) return;
-        window.OnClosed = Refresh;
-        window.Setup(rune);
-    }
-
-    private void SetupBindRuneList() => mRuneSelectableListWindow.Initialize(mPlayerRuneList = [.. Player.Runes.Keys.Select(static id => new BindRuneData(id))]);
-
-    private BindRuneData? FindRune(RuneData? rune) => mPlayerRuneList.Find(entry => entry.iid == rune?.UniqueID);
-
-    private void SendEquip() => EquipRequest.Send(() => Refresh(playEquipEffect: true));
-
-    private void SelectedRuneSlot(int slot)
-    {
-        (mSlot, mPicked) = (slot, null);
-        mRuneSelectableListWindow.SelectedSlot((byte)slot);
-        RefreshEquipWindow();
-    }
-
-    private void SelectedRuneAsEquip(BindRuneData rune)
-    {
-        (mSlot, mPicked) = (rune.Rune!.Slot, rune);
-        RefreshEquipWindow();
-    }
-
-    private void Refresh(bool playEquipEffect)
-    {
-        var unit = Player.FindUnitDataByUniqueID(mCurrentUnit!.UniqueID);
+        var unit = Player.FindUnitDataByUniqueID(CurrentUnit.UniqueID);
         if (UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType)) unit = UnitOverWriteUtility.Apply(unit, GlobalVars.OverWritePartyType);
         mCurrentUnit = unit ?? mCurrentUnit;
-        UnitNamePlate.Show(AssetPath.UnitIconSmall(mCurrentUnit.UnitParam, null), mCurrentUnit.UnitParam.name, mCurrentUnit.CurrentJob?.Name);
-        foreach (var (i, slot) in Slots.Index()) slot.Initialize(FindRune(mCurrentUnit.EquipRune(i)), playEquipEffect);
-        mRuneDrawEbaleSetEff.SetData(mCurrentUnit);
+        mRuneSlotSelector.Refresh(CurrentUnit, FindRune, is_play_equip_effect);
+        mRuneDrawEbaleSetEff.SetData(CurrentUnit);
         Storage.Text = Written.Of(Player.CurrentRuneStorageUsed, Player.CurrentRuneStorageSize);
-        mRuneSelectableListWindow.Rebuild();
-        RefreshEquipWindow();
     }
 
-    private void RefreshEquipWindow()
+    /// <summary>The player taps one of the unit's places. An empty one leaves the card of the last worn rune open.</summary>
+    public void SelectedRuneSlot(int slot)
     {
-        var worn = mSlot is { } index ? FindRune(mCurrentUnit!.EquipRune(index)) : null;
-        if (mPicked?.Rune is null) mPicked = null;
-        foreach (var entry in mPlayerRuneList) entry.is_selected = entry == mPicked;
-        foreach (var (i, slot) in Slots.Index()) slot.Selected(i == mSlot);
-        var other = mPicked == worn ? null : mPicked;
-        Worn.Setup(this, worn, isChosen: other is null);
-        Picked.Setup(this, other, isChosen: true);
-        NothingSelected.SetActive(worn is null && mPicked is null);
-        mRuneSelectableListWindow.Refresh();
+        CloseOnlyRuneEquipWindow(RuneEquip.Equip);
+        if (FindRune(CurrentUnit.EquipRune(slot)) is { } worn) OpenOnlyRuneEquipWindow(worn, RuneEquip.UnEquip);
+        mRuneSelectableListWindow.SelectedSlot((byte)slot);
+        SelectedFilterSlot((byte)slot);
     }
-}
 
-/// <summary>One of a unit's six places for a rune.</summary>
-public class RuneSlot : Component
-{
-    public VIDA_Button Button;
-    public RuneIcon mRuneIcon;
-    public GameObject mSelectedGO;
-    public GameObject? mEquipEffect;
+    public void SelectedFilterSlot(byte slot) => mRuneSlotSelector.SelectedSlot(slot);
 
-    public void Initialize(BindRuneData? rune, bool is_play_effect)
+    public void CloseRuneWindow()
     {
-        if (is_play_effect && rune is not null && rune != mRuneIcon.Rune && mEquipEffect) Objects.Copy(mEquipEffect!, Transform);
-        mRuneIcon.GameObject.SetActive(rune is not null);
-        mRuneIcon.Setup(rune);
+        CloseOnlyRuneEquipWindow(RuneEquip.Equip);
+        CloseOnlyRuneEquipWindow(RuneEquip.UnEquip);
+        MarkSelected(null);
+        mRuneSelectableListWindow.SelectedSlot(RuneSlotIndex.All);
+        SelectedFilterSlot(RuneSlotIndex.All);
     }
 
-    public void Selected(bool selected) => mSelectedGO.SetActive(selected);
+    /// <summary>The player picks a rune from the list.</summary>
+    public void SelectedRuneAsEquip(BindRuneData rune)
+    {
+        OpenRuneEquipWindow(rune);
+        MarkSelected(rune);
+    }
+
+    public void SetDoEquipment(BindRuneData rune) => FlowNode_ReqRuneEquip.SetEquip(rune, CurrentUnit);
+
+    public void SetDoUnEquipment(BindRuneData rune) => FlowNode_ReqRuneEquip.SetUnequip(rune, CurrentUnit);
+
+    public void SetDoUnEquipmentAll() => FlowNode_ReqRuneEquip.SetUnequipAll(CurrentUnit);
+
+    /// <summary>Others are worn now. A rune that was just put on stays on show.</summary>
+    public void RefreshRuneEquipFinished()
+    {
+        var picked = PickedWindow.RuneData;
+        CloseOnlyRuneEquipWindow(RuneEquip.Equip);
+        CloseOnlyRuneEquipWindow(RuneEquip.UnEquip);
+        RefreshUnit(is_play_equip_effect: true);
+        if (picked?.Rune is { } rune && CurrentUnit.IsEquipRune(rune.UniqueID)) OpenOnlyRuneEquipWindow(picked, RuneEquip.UnEquip);
+        else MarkSelected(null);
+        mRuneSelectableListWindow.Refresh(is_equip: true);
+    }
+
+    public void RefreshEquipWindow()
+    {
+        foreach (var window in mRuneEquipWindow) window.Refresh();
+    }
+
+    /// <summary>The box holds others than before.</summary>
+    public void RefreshSelectableList()
+    {
+        SetupBindRuneList();
+        mRuneSelectableListWindow.Initialize(this, mPlayerRuneList);
+        CloseRuneWindow();
+        RefreshUnit(is_play_equip_effect: false);
+    }
+
+    protected override void Awake() => mInstance = this;
+
+    private void SetupBindRuneList() => mPlayerRuneList = [.. Player.Runes.Keys.Select(static id => new BindRuneData(id))];
+
+    private BindRuneData? FindRune(RuneData? rune) => rune is null ? null : mPlayerRuneList.Find(entry => entry.iid == rune.UniqueID);
+
+    private bool IsRuneOwnerIsCurrentUnit(BindRuneData rune) => rune.GetOwner?.UniqueID == mCurrentUnit?.UniqueID;
+
+    /// <summary>A rune that the unit wears is shown as worn; another beside the one in its place.</summary>
+    private void OpenRuneEquipWindow(BindRuneData rune)
+    {
+        byte slot = rune.Rune!.Slot;
+        var worn = FindRune(CurrentUnit.EquipRune(slot));
+        if (worn is null) CloseOnlyRuneEquipWindow(RuneEquip.UnEquip);
+        else OpenOnlyRuneEquipWindow(worn, RuneEquip.UnEquip);
+        if (worn != rune) OpenOnlyRuneEquipWindow(rune, RuneEquip.Equip);
+        else CloseOnlyRuneEquipWindow(RuneEquip.Equip);
+        SelectedFilterSlot(slot);
+    }
+
+    private void OpenOnlyRuneEquipWindow(BindRuneData rune, RuneEquip side)
+    {
+        mRuneEquipWindow[(int)side].Setup(this, CurrentUnit, rune);
+        ShowWindows();
+    }
+
+    private void CloseOnlyRuneEquipWindow(RuneEquip side)
+    {
+        mRuneEquipWindow[(int)side].CloseSelf();
+        ShowWindows();
+    }
+
+    private void ShowWindows()
+    {
+        NothingSelected.SetActive(WornWindow.RuneData is null && PickedWindow.RuneData is null);
+
+        // There is room for the buttons of one.
+        WornWindow.Actions.SetActive(PickedWindow.RuneData is null);
+    }
+
+    private void MarkSelected(BindRuneData? rune)
+    {
+        foreach (var entry in mPlayerRuneList) entry.is_selected = entry == rune;
+        mRuneSelectableListWindow.Refresh(is_equip: false);
+    }
 }

@@ -5,39 +5,63 @@ namespace VIDA;
 /// <summary>Lets the player choose between one try and a run of them, and where such a run ends.</summary>
 public class RuneContinueEnhance : Component
 {
-    /// <summary>By mode.</summary>
-    public Toggle[] ModeTabs = [];
+    /// <summary>While neither is on, one try is all.</summary>
+    public Toggle mPlusCountTab, mEnhanceCountTab;
+    public Label mSelectedCountText;
+    public CountSlider mCount;
 
-    public Label LimitText;
-    public CountSlider Limit;
-    public int MostTries = 20;
+    /// <summary>The most tries of a run.</summary>
+    public int mEnhanceCount = 20;
 
     private BindRuneData mTargetRune = new();
-    private int mLimit = int.MaxValue;
+    private Action mOnModeChanged = static () => { };
 
-    private eEnhanceMode Mode => (eEnhanceMode)Math.Max(Array.FindIndex(ModeTabs, static tab => tab.IsOn), 0);
+    public int SelectedPlusCount { get; private set; } = int.MaxValue;
+    public int SelectedEnhanceCount { get; private set; } = int.MaxValue;
 
-    public void Init(BindRuneData rune, Action onChange)
+    public void Init(BindRuneData rune, Action onModeChanged)
     {
-        mTargetRune = rune;
-        foreach (var tab in ModeTabs) tab.Changed.Add(_ => onChange());
-        Limit.OnChange = value =>
-        {
-            mLimit = value;
-            onChange();
-        };
+        (mTargetRune, mOnModeChanged) = (rune, onModeChanged);
+        Refresh();
     }
 
     /// <param name="value">The level to reach, or the number of tries.</param>
-    public void GetEnhanceSettingParam(out eEnhanceMode mode, out int value) => (mode, value) = (Mode, Limit.Value);
+    public void GetEnhanceSettingParam(out eEnhanceMode mode, out int value) => (mode, value) =
+        mEnhanceCountTab.IsOn ? (eEnhanceMode.Limit_EnhanceCount, SelectedEnhanceCount)
+        : mPlusCountTab.IsOn ? (eEnhanceMode.Limit_PlusCount, SelectedPlusCount)
+        : (eEnhanceMode.Normal, 0);
 
-    public void Refresh(bool isRunning)
+    protected override void Awake()
     {
-        Limit.Transform.Parent!.GameObject.SetActive(Mode != eEnhanceMode.Normal);
-        bool byLevel = Mode == eEnhanceMode.Limit_PlusCount;
-        int most = byLevel ? GameManager.Instance.MasterParam.FixParam.RuneEnhNextNum : MostTries, least = byLevel ? Math.Min(mTargetRune.EnhanceNum + 1, most) : 1;
-        Limit.Show(Math.Clamp(mLimit, least, most), most, least: least);
-        LimitText.Text = LocalizedText.Get(byLevel ? "sys.RUNE_CONTINUE_ENHANCE_SETTING_TEXT1" : "sys.RUNE_CONTINUE_ENHANCE_SETTING_TEXT2", Limit.Value);
-        foreach (var tab in ModeTabs) tab.Interactable = !isRunning;
+        foreach (var tab in new[] { mPlusCountTab, mEnhanceCountTab })
+        {
+            tab.Changed.Add(_ =>
+            {
+                Refresh();
+                mOnModeChanged();
+            });
+        }
+        mCount.OnChange = value =>
+        {
+            if (mEnhanceCountTab.IsOn) SelectedEnhanceCount = value;
+            else SelectedPlusCount = value;
+            Refresh();
+        };
+    }
+
+    private void Refresh()
+    {
+        int highest = GameManager.Instance.MasterParam.FixParam.RuneEnhNextNum, next = Math.Min(mTargetRune.EnhanceNum + 1, highest);
+        SelectedPlusCount = Math.Clamp(SelectedPlusCount, next, highest);
+        SelectedEnhanceCount = Math.Clamp(SelectedEnhanceCount, 1, mEnhanceCount);
+        mCount.Transform.Parent!.GameObject.SetActive(mPlusCountTab.IsOn || mEnhanceCountTab.IsOn);
+        if (mEnhanceCountTab.IsOn) Show("sys.RUNE_CONTINUE_ENHANCE_SETTING_TEXT2", SelectedEnhanceCount, 1, mEnhanceCount);
+        else Show("sys.RUNE_CONTINUE_ENHANCE_SETTING_TEXT1", SelectedPlusCount, next, highest);
+    }
+
+    private void Show(string key, int value, int least, int most)
+    {
+        mCount.Show(value, most, least: least);
+        mSelectedCountText.Text = LocalizedText.Get(key, value);
     }
 }

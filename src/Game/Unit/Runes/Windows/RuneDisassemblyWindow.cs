@@ -1,58 +1,89 @@
 namespace VIDA;
 
 /// <summary>Takes runes apart. Favourites and worn runes are not on offer.</summary>
+[Pin(INPUT_RUNE_CLEAR, "Clear", PinTypes.Input)]
+[Pin(INPUT_RUNE_EXEC, "Take apart", PinTypes.Input)]
+[Pin(OUTPUT_NETWORK_START_EXEC, "Ask", PinTypes.Output)]
+[Pin(INPUT_NETWORK_FINISH_EXEC, "Taken apart", PinTypes.Input)]
+[Pin(INPUT_RUNE_STATUS_CONFIRM, "What can awaken", PinTypes.Input)]
+[Pin(INPUT_RUNE_UNSELECTED, "Leave out", PinTypes.Input)]
+[Pin(INPUT_RUNE_SELECT_ALL, "Choose all", PinTypes.Input)]
 public class RuneDisassemblyWindow : Popup
 {
     public const string PATH = "UI/Rune/RuneDisassemblyWindow";
+    public const int INPUT_RUNE_CLEAR = 10, INPUT_RUNE_EXEC = 12, OUTPUT_NETWORK_START_EXEC = 100, INPUT_NETWORK_FINISH_EXEC = 101;
+    public const int INPUT_RUNE_STATUS_CONFIRM = 130, INPUT_RUNE_UNSELECTED = 201, INPUT_RUNE_SELECT_ALL = 210;
 
     public RuneSelectableListWindow mRuneSelectableListWindow;
 
     /// <summary>The chosen runes, in the order of choosing. A tap shows one of them.</summary>
-    public ContentController mRuneDisassemblyScrollList;
+    public RuneScrollList mRuneDisassemblyScrollList;
     public RuneDrawInfo mRuneDrawInfo;
-    public GameObject mRuneUnselectedPanel, mTextRarityWarning;
-    public Label mTextZeny, mTextSelectedNum;
-    public GrowthRow Material;
+    public GameObject mRuneUnselectedPanel;
+    public RuneDrawDisassemblyInfo mRuneDrawDisassemblyInfo;
     public VIDA_Button mExecButton, mClearButton, mSelectAllButton;
-
-    /// <summary>Takes the rune on show out of the choice.</summary>
-    public VIDA_Button mResetButton;
     public int mWarningRarity = 5, mMaxDisassemblySelected = 99;
-    public FlowNode_ReqRuneDisassembly Request;
 
     private readonly List<BindRuneData> mRuneDatas = [];
-    private List<RuneIconParam> mChosenRows = [];
     private BindRuneData? mSelectedBindRuneData;
 
     private IEnumerable<BindRuneData> Addable => mRuneSelectableListWindow.GetRunes().Where(static rune => !rune.is_check).Take(mMaxDisassemblySelected - mRuneDatas.Count);
 
-    private int Cost => mRuneDatas.Sum(static rune => rune.DisassemblyZeny);
+    private int TotalZeny => mRuneDatas.Sum(static rune => rune.DisassemblyZeny);
+
+    public override void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case INPUT_RUNE_CLEAR:
+                Choose([]);
+                break;
+            case INPUT_RUNE_EXEC:
+                UIUtility.ConfirmBox(LocalizedText.Get("sys.RUNE_DISASSEMBLY_MESSAGE", mRuneDatas.Count, TotalZeny), _ =>
+                {
+                    FlowNode_ReqRuneDisassembly.SetTarget(mRuneDatas);
+                    Fire(OUTPUT_NETWORK_START_EXEC);
+                }, null);
+                break;
+            case INPUT_NETWORK_FINISH_EXEC:
+                Setup();
+                Open<RuneDisassemblyEffectWindow>(RuneDisassemblyEffectWindow.PATH, this)?.Setup(FlowNode_ReqRuneDisassembly.GetResponse()!);
+                break;
+            case INPUT_RUNE_STATUS_CONFIRM:
+                Open<RuneEvoStatusWindow>(RuneEvoStatusWindow.PATH, this)?.Setup(mSelectedBindRuneData!);
+                break;
+            case INPUT_RUNE_UNSELECTED:
+                ClearSelectedRune(mSelectedBindRuneData!);
+                break;
+            case INPUT_RUNE_SELECT_ALL:
+                Choose([.. mRuneDatas, .. Addable]);
+                break;
+        }
+    }
 
     protected override void Start()
     {
-        (mRuneSelectableListWindow.OnSelected, mRuneSelectableListWindow.OnNarrowed) = (OnSelectedRune, Refresh);
-        Bind(mSelectAllButton, () => Choose([.. mRuneDatas, .. Addable]));
-        Bind(mClearButton, () => Choose([]));
-        Bind(mResetButton, () => LeaveOut(mSelectedBindRuneData!));
-        Bind(mExecButton, () => UIUtility.ConfirmBox(LocalizedText.Get("sys.RUNE_DISASSEMBLY_MESSAGE", mRuneDatas.Count, Cost), _ => Execute(), null));
-        Restock();
+        mRuneSelectableListWindow.SetOnSelectCallback(OnSelectedRune);
+        mRuneSelectableListWindow.OnNarrowed = Refresh;
+        mRuneDisassemblyScrollList.OnSelected = SelectedDetailRune;
+        Setup();
     }
 
-    private void Restock()
+    private void Setup()
     {
-        mRuneSelectableListWindow.Initialize([.. Player.Runes.Values.Where(static rune => !rune.favorite && rune.GetOwner(true) is null).Select(static rune => new BindRuneData(rune.UniqueID))]);
-        mRuneSelectableListWindow.Rebuild(keepPlace: false);
+        mRuneSelectableListWindow.Initialize(null, [.. Player.Runes.Values.Where(static rune => !rune.favorite && rune.GetOwner(true) is null).Select(static rune => new BindRuneData(rune.UniqueID))]);
+        mRuneSelectableListWindow.SelectedSlot(mRuneSelectableListWindow.SelectedRuneSlotIndex);
         Choose([]);
     }
 
     private void OnSelectedRune(BindRuneData rune)
     {
-        if (rune.is_check) LeaveOut(rune);
+        if (rune.is_check) ClearSelectedRune(rune);
         else if (mRuneDatas.Count < mMaxDisassemblySelected) Choose([.. mRuneDatas, rune]);
     }
 
     /// <summary>Shows the one that takes its place.</summary>
-    private void LeaveOut(BindRuneData rune)
+    private void ClearSelectedRune(BindRuneData rune)
     {
         int place = mRuneDatas.IndexOf(rune);
         Choose([.. mRuneDatas.Except([rune])]);
@@ -72,10 +103,8 @@ public class RuneDisassemblyWindow : Popup
         mRuneDatas.AddRange(runes);
         mRuneDatas.ForEach(static rune => rune.is_check = true);
         mSelectedBindRuneData = mRuneDatas.LastOrDefault();
-        var source = new ContentSource();
-        mChosenRows = mRuneDatas.ConvertAll(rune => new RuneIconParam(rune, SelectedDetailRune));
-        source.SetTable([.. mChosenRows]);
-        mRuneDisassemblyScrollList.Initialize(source, mRuneDisassemblyScrollList.GetAnchorePos());
+        mRuneDisassemblyScrollList.Init(mRuneDatas);
+        mRuneDisassemblyScrollList.CreateContens();
         Refresh();
     }
 
@@ -83,48 +112,13 @@ public class RuneDisassemblyWindow : Popup
     {
         bool any = mRuneDatas.Count > 0;
         mRuneDatas.ForEach(rune => rune.is_selected = rune == mSelectedBindRuneData);
-        mRuneSelectableListWindow.Refresh();
-        mChosenRows.ForEach(static row => row.Refresh());
+        mRuneSelectableListWindow.Refresh(is_equip: false);
+        mRuneDisassemblyScrollList.Refresh();
         mRuneUnselectedPanel.SetActive(!any);
         mRuneDrawInfo.GameObject.SetActive(any);
         if (any) mRuneDrawInfo.SetDrawParam(mSelectedBindRuneData!);
-        (mTextZeny.Text, mTextSelectedNum.Text) = (Written.Number(Cost), Written.Of(mRuneDatas.Count, mMaxDisassemblySelected));
-        mTextRarityWarning.SetActive(mRuneDatas.Exists(rune => rune.Rarity > mWarningRarity));
         RuneDisassembly.ResultCalc(mRuneDatas, 0, out var materials);
-        Material.Repeat(materials.Values, static (row, material) => row.Show(material.item!, material.num));
-        (mExecButton.Interactable, mClearButton.Interactable, mSelectAllButton.Interactable) = (any && Cost <= Player.Gold, any, Addable.Any());
-    }
-
-    private void Execute()
-    {
-        Request.SetTarget(mRuneDatas);
-        Request.Send(() =>
-        {
-            Restock();
-            Open<RuneDisassemblyEffectWindow>(RuneDisassemblyEffectWindow.PATH, this)?.Setup(Request.KeepResponse!);
-        });
-    }
-}
-
-/// <summary>How well taking runes apart went, and what it gave.</summary>
-public class RuneDisassemblyEffectWindow : Popup
-{
-    public const string PATH = "UI/Rune/RuneDisassemblyEffect";
-
-    public Label Grade;
-    public GrowthRow mItemIcon;
-    public GameObject SuccessEffect;
-
-    /// <summary>By how well it went.</summary>
-    public string[] GradeSounds = [];
-    public Color[] GradeColors = [];
-
-    public void Setup(ReqRuneDisassembly.Response response)
-    {
-        var result = response.GetResult();
-        (Grade.Text, Grade.Color) = (LocalizedText.Get("sys.RUNE_DISASSEMBLY_" + result.ToString().ToUpperInvariant()), GradeColors[(int)result]);
-        MySound.Instance.PlaySEOneShot(GradeSounds[(int)result]);
-        Objects.Copy(SuccessEffect, Grade.Transform);
-        mItemIcon.Repeat(response.rewards ?? [], static (row, reward) => row.Show(Hub.MasterParam.GetItemParam(reward.iname)!, reward.num));
+        mRuneDrawDisassemblyInfo.SetParam(TotalZeny, mRuneDatas.Count, mMaxDisassemblySelected, mRuneDatas.Exists(rune => rune.Rarity > mWarningRarity), materials.Values);
+        (mExecButton.Interactable, mClearButton.Interactable, mSelectAllButton.Interactable) = (any && TotalZeny <= Player.Gold, any, Addable.Any());
     }
 }

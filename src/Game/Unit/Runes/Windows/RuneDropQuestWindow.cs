@@ -63,7 +63,7 @@ public class RuneDropQuestWindow : Popup
         Sought.GameObject.SetActive(rune is not null);
         if (rune is not { ItemParam: { } item, RuneSetEff: { } set }) return;
         Sought.Show(item);
-        Sought.Detail!.Text = LocalizedText.Get("sys.RUNE_SET_EFFECT", set.cost, set.name, RuneDrawInfo.Describe(set));
+        Sought.Detail!.Text = RuneDrawSetEff.Sentence(set);
         Quests.Refresh(item);
     }
 }

@@ -1,141 +1,63 @@
+using static VIDA.RuneEnhanceSettings;
+
 namespace VIDA;
 
-/// <summary>How long enhancements follow each other by themselves.</summary>
-public class RuneEnhanceSettings
-{
-    public enum eEnhanceMode { Normal, Limit_PlusCount, Limit_EnhanceCount }
-
-    public eEnhanceMode Mode { get; private set; }
-
-    /// <summary>The level to reach, or the tries that are left.</summary>
-    public int Value { get; private set; }
-
-    public void Setup(eEnhanceMode mode, int value) => (Mode, Value) = (mode, value);
-
-    public void Reset() => Setup(eEnhanceMode.Normal, 0);
-
-    public void Decrement()
-    {
-        if (Mode == eEnhanceMode.Limit_EnhanceCount) Value = Math.Max(0, Value - 1);
-    }
-
-    public bool IsEnableContinueEnhance(RuneData rune) => Mode switch
-    {
-        eEnhanceMode.Limit_PlusCount => rune.EnhanceNum < Value,
-        eEnhanceMode.Limit_EnhanceCount => Value > 0,
-        _ => false,
-    };
-}
-
 /// <summary>Tries to raise a rune by a level: once, or again and again until a limit.</summary>
+[Pin(10, "Strengthen", PinTypes.Input)]
+[Pin(100, "Ask", PinTypes.Output)]
+[Pin(110, "Tried", PinTypes.Input)]
 public class RuneEnhanceWindow : RuneWindow
 {
     public const string PATH = "UI/Rune/RuneEnhanceWindow";
-    private const float CONTINUE_ENHANCE_INTERVAL = 2;
+    private const int NORMAL_ENHANCE_ADD = 1;
 
-    public Label mLevelNow, mLevelNext;
-    public RuneDrawEvoStateOneSetting mRuneDrawAfterBaseState;
+    public RuneDrawEnhanceLevel mRuneDrawEnhanceLevel;
+    public RuneDrawBaseState mRuneDrawAfterBaseState;
     public RuneDrawCost mRuneDrawCost;
     public RuneDrawEnhancePercentage mRuneDrawEnhancePercentage;
-    public Toggle mUseGaugeButton;
     public RuneContinueEnhance mRuneContinueEnhance;
-    public VIDA_Button mEnhanceButton, mContinueEnhanceStopButton;
-    public FlowNode_ReqRuneEnhance Request;
+    public VIDA_Button mEnhanceButton;
 
-    private readonly RuneEnhanceSettings mSettings = new();
-    private float? mRestContinueEnhanceTime;
-
-    private bool IsNormal
+    public override void Activated(int pinID)
     {
-        get
-        {
-            mRuneContinueEnhance.GetEnhanceSettingParam(out var mode, out _);
-            return mode == RuneEnhanceSettings.eEnhanceMode.Normal;
-        }
-    }
-
-    private bool IsRunning => mSettings.Mode != RuneEnhanceSettings.eEnhanceMode.Normal;
-    private bool IsGaugeFull => RuneUtility.CalcPlayerGauge(mRuneData) >= RuneUtility.CAN_USE_GAUGE_PERCENTAGE;
-
-    /// <summary>In a run the switch means: whenever the gauge is of use.</summary>
-    private bool GaugeHelps => !IsNormal || RuneUtility.IsCanUseGauge(mRuneData);
-    private bool CanEnhance => !Rune.IsEvoNext && Rune.EnhanceCost?.IsPlayerAmountEnough() == true;
-
-    public override void Setup(BindRuneData rune)
-    {
-        mRuneContinueEnhance.Init(rune, Refresh);
-        base.Setup(rune);
-        mUseGaugeButton.Changed.Add(UseGauge);
-        Bind(mEnhanceButton, ConfirmEnhance);
-        Bind(mContinueEnhanceStopButton, StopContinueEnhance);
-        foreach (var close in CloseButtons) Bind(close, StopContinueEnhance);
+        if (pinID == 10) ConfirmEnhance();
+        if (pinID != 110) return;
+        mRuneContinueEnhance.GetEnhanceSettingParam(out var mode, out int value);
+        mRuneManager!.EnhanceSettings.Setup(mode, value, mode != eEnhanceMode.Normal && mRuneDrawEnhancePercentage.IsUseEnhanceGauge);
+        mRuneManager.RefreshRuneEnhanceFinished();
+        Close();
     }
 
     protected override void Refresh()
     {
         base.Refresh();
-        var next = mRuneData.CreateCopyRune().Rune!;
-        if (!next.IsEvoNext) next.enforce++;
-        (mLevelNow.Text, mLevelNext.Text) = ($"+{Rune.EnhanceNum}", $"+{next.EnhanceNum}");
-        mRuneDrawAfterBaseState.SetBase(next);
-        mRuneDrawCost.SetDrawParam(Rune.IsEvoNext ? null : Rune.EnhanceCost);
-
-        if (!GaugeHelps) GameUtility.SetToggle(mUseGaugeButton, false);
-        mUseGaugeButton.Interactable = !IsRunning;
-        mRuneDrawEnhancePercentage.SetDrawParam(mRuneData, mUseGaugeButton.IsOn);
-        mRuneContinueEnhance.Refresh(IsRunning);
-        mEnhanceButton.Interactable = CanEnhance;
-        mEnhanceButton.GameObject.SetActive(!IsRunning);
-        mContinueEnhanceStopButton.GameObject.SetActive(IsRunning);
+        var next = mRuneData.CreateCopyRune();
+        next.Rune!.enforce += NORMAL_ENHANCE_ADD;
+        mRuneDrawEnhanceLevel.SetDrawParam(mRuneData, NORMAL_ENHANCE_ADD);
+        mRuneDrawAfterBaseState.SetDrawParam(next);
+        mRuneDrawCost.SetDrawParam(Rune.EnhanceCost);
+        mRuneContinueEnhance.Init(mRuneData, SwitchEnhanceMode);
+        SwitchEnhanceMode();
+        mEnhanceButton.Interactable = Rune.EnhanceCost?.IsPlayerAmountEnough() == true;
     }
 
-    protected override void Update()
+    private void SwitchEnhanceMode()
     {
-        base.Update();
-        if (mRestContinueEnhanceTime is null || (mRestContinueEnhanceTime -= Clock.Delta) > 0) return;
-        mRestContinueEnhanceTime = null;
-        StartEnhance();
+        mRuneContinueEnhance.GetEnhanceSettingParam(out var mode, out _);
+        mRuneDrawEnhancePercentage.SetDrawParam(mRuneData, use_gauge: false, isForRun: mode != eEnhanceMode.Normal);
     }
 
-    private void UseGauge(bool isOn)
+    private void ConfirmEnhance()
     {
-        if (isOn && !GaugeHelps) UIUtility.SystemMessage(LocalizedText.Get("sys.RUNE_IS_NOT_USE_ENFORCEGAUGE"), null);
-        Refresh();
-    }
-
-    private void ConfirmEnhance() => Confirm(
-        mUseGaugeButton.IsOn ? IsNormal ? "sys.RUNE_ENHANCE_GAUGE_CONFIRM" : "sys.RUNE_ENHANCE_CONTINUE_GAUGE_CONFIRM"
-        : IsNormal ? "sys.RUNE_ENHANCE_NOGAUGE_CONFIRM" : IsGaugeFull ? "sys.RUNE_ENHANCE_CONTINUE_DONT_USE_GAUGE_CONFIRM1" : "sys.RUNE_ENHANCE_CONTINUE_NOGAUGE_CONFIRM",
-        Rune.EnhanceCost,
-        () =>
+        mRuneContinueEnhance.GetEnhanceSettingParam(out var mode, out _);
+        bool isNormal = mode == eEnhanceMode.Normal, useGauge = mRuneDrawEnhancePercentage.IsUseEnhanceGauge;
+        bool isGaugeFull = RuneUtility.CalcPlayerGauge(mRuneData) >= RuneUtility.CAN_USE_GAUGE_PERCENTAGE;
+        string key = useGauge ? isNormal ? "sys.RUNE_ENHANCE_GAUGE_CONFIRM" : "sys.RUNE_ENHANCE_CONTINUE_GAUGE_CONFIRM"
+            : isNormal ? "sys.RUNE_ENHANCE_NOGAUGE_CONFIRM" : isGaugeFull ? "sys.RUNE_ENHANCE_CONTINUE_DONT_USE_GAUGE_CONFIRM1" : "sys.RUNE_ENHANCE_CONTINUE_NOGAUGE_CONFIRM";
+        Confirm(key, Rune.EnhanceCost, () =>
         {
-            mRuneContinueEnhance.GetEnhanceSettingParam(out var mode, out int value);
-            mSettings.Setup(mode, value);
-            StartEnhance();
+            FlowNode_ReqRuneEnhance.SetTarget(mRuneData, useGauge);
+            Fire(100);
         });
-
-    private void StartEnhance()
-    {
-        Request.SetTarget(mRuneData, mUseGaugeButton.IsOn);
-        Request.Send(OnEnhanced, StopContinueEnhance);
-    }
-
-    private void OnEnhanced()
-    {
-        bool success = Request.IsResultSuccess, wastesGauge = IsRunning && !success && !mUseGaugeButton.IsOn && IsGaugeFull;
-        mSettings.Decrement();
-        if (!wastesGauge && CanEnhance && mSettings.IsEnableContinueEnhance(Rune)) mRestContinueEnhanceTime = CONTINUE_ENHANCE_INTERVAL;
-        else mSettings.Reset();
-        if (IsNormal) GameUtility.SetToggle(mUseGaugeButton, false);
-        ShowOutcome(success, !success ? "sys.RUNE_OUTCOME_MISS" : Rune.IsEvoNext && Rune.IsCanEvo ? "sys.RUNE_OUTCOME_READY" : "sys.RUNE_OUTCOME_SUCCESS");
-        mRuneDrawEnhancePercentage.StartGaugeAnim(Request.BackupGauge);
-        if (wastesGauge) UIUtility.SystemMessage(LocalizedText.Get("sys.RUNE_CONTINUE_ENHANCE_STOP_REASON"), null);
-    }
-
-    private void StopContinueEnhance()
-    {
-        mRestContinueEnhanceTime = null;
-        mSettings.Reset();
-        Refresh();
     }
 }

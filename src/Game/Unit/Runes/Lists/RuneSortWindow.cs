@@ -1,31 +1,6 @@
 namespace VIDA;
 
-public class RuneFilterWindow : FilterSwitchWindow
-{
-    public const string PATH = "UI/Rune/RuneFilterWindow";
-
-    public VIDA_Button AllButton, ClearButton, SaveButton;
-
-    protected override IEnumerable<Group> Groups => (MasterParam.Current?.FilterRuneParams ?? []).Select(static group =>
-        new Group(group.iname, group.tab_name, group.name, [.. (group.conditions ?? []).Select(static condition => (condition.cnds_iname, condition.display_name))]));
-
-    protected override FilterUtility.FilterPrefs LoadPrefs() => FilterRunePrefs.GetFilterPrefs();
-
-    protected override void Store(FilterUtility.FilterPrefs prefs) => FilterRunePrefs.Save(FilterRunePrefs.Load());
-
-    protected override void Start()
-    {
-        Init();
-        Bind(AllButton, FilterAllSet);
-        Bind(ClearButton, FilterAllClr);
-        Bind(SaveButton, () =>
-        {
-            SavePrefs();
-            Close();
-        });
-    }
-}
-
+/// <summary>Chooses the order of lists of runes.</summary>
 public class RuneSortWindow : Popup
 {
     public const string PATH = "UI/Rune/RuneSortWindow";

@@ -1,0 +1,46 @@
+namespace VIDA;
+
+/// <summary>A grid of runes. It shows all it was given, or what is left of them by slot, the player's filter and who wears them.</summary>
+public class RuneScrollList : Component
+{
+    public ContentController mContentController;
+    public GameObject? mEmptyMessageText;
+
+    private List<BindRuneData> mRuneDatasDefault = [];
+    private List<RuneIconParam> mIconParams = [];
+
+    public Action<BindRuneData>? OnSelected { get; set; }
+
+    /// <summary>Those on show.</summary>
+    public List<BindRuneData> RuneDatas { get; private set; } = [];
+
+    public void Init(List<BindRuneData> runes) => RuneDatas = mRuneDatasDefault = runes;
+
+    public void Filter(byte slot)
+    {
+        var filter = FilterRunePrefs.Load();
+        RuneDatas = mRuneDatasDefault.FindAll(entry => entry.Rune is { } rune && (slot == RuneSlotIndex.All || rune.Slot == slot) && rune.Filter(filter));
+    }
+
+    /// <summary>Leaves out those that somebody wears.</summary>
+    public void EquipHide() => RuneDatas = RuneDatas.FindAll(static entry => entry.GetOwner == null);
+
+    public void Sort()
+    {
+        if (SortUtility.RuneSortCondition is { } order) SortUtility.SortRune(order.sort_type, SortUtility.Load_RuneSortFromCache().IsAscending, RuneDatas);
+    }
+
+    /// <summary>Makes the grid anew.</summary>
+    public void CreateContens(bool keepPlace = true)
+    {
+        mIconParams = RuneDatas.ConvertAll(rune => new RuneIconParam(rune, chosen => OnSelected?.Invoke(chosen)));
+        GameUtility.SetGameObjectActive(mEmptyMessageText, RuneDatas.Count == 0);
+        var position = keepPlace ? mContentController.GetAnchorePos() : default;
+        var source = new ContentSource();
+        source.SetTable([.. mIconParams]);
+        mContentController.Initialize(source, position);
+    }
+
+    /// <summary>Redraws the runes in their places.</summary>
+    public void Refresh() => mIconParams.ForEach(static row => row.Refresh());
+}

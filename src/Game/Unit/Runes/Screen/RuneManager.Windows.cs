@@ -1,0 +1,49 @@
+namespace VIDA;
+
+// The windows that change a rune, and those that show what came of it.
+public partial class RuneManager
+{
+    private RuneEnhanceEffectWindow? mRuneEnhanceEffectWindow;
+    private RuneParamEnhEvoEffectWindow? mRuneParamEnhEvoEffectWindow;
+
+    /// <summary>How long enhancements follow each other by themselves.</summary>
+    public RuneEnhanceSettings EnhanceSettings { get; } = new();
+
+    public void SelectedEnhance(BindRuneData rune) => Popup.Open<RuneEnhanceWindow>(RuneEnhanceWindow.PATH, this)?.Setup(this, rune);
+
+    public void SelectedEvolution(BindRuneData rune) => Popup.Open<RuneEvoWindow>(RuneEvoWindow.PATH, this)?.Setup(this, rune);
+
+    /// <param name="is_enhance_evo">Begins with raising the value at <paramref name="evo_index"/>.</param>
+    public void SelectedResetStatus(BindRuneData rune, bool is_enhance_evo = false, int evo_index = 0) => Popup.Open<RuneResetStatusWindow>(RuneResetStatusWindow.PATH, this)?.Setup(this, rune, is_enhance_evo, evo_index);
+
+    public void OpenDisassembly() => Popup.Open<RuneDisassemblyWindow>(RuneDisassemblyWindow.PATH, this)?.OnClosed = RefreshSelectableList;
+
+    public void RefreshRuneEnhanceFinished()
+    {
+        mRuneEnhanceEffectWindow = mRuneEnhanceEffectWindow.OrNull() ?? Popup.Open<RuneEnhanceEffectWindow>(RuneEnhanceEffectWindow.PATH, this);
+        mRuneEnhanceEffectWindow.OrNull()?.Setup(this, FlowNode_ReqRuneEnhance.BackupRune, FlowNode_ReqRuneEnhance.TargetRune, FlowNode_ReqRuneEnhance.BackupGauge);
+        RefreshGrown(FlowNode_ReqRuneEnhance.TargetRune);
+    }
+
+    public void RefreshRuneEvoFinished()
+    {
+        Popup.Open<RuneEvoEffectWindow>(RuneEvoEffectWindow.PATH, this)?.Setup(FlowNode_ReqRuneEvo.BackupRune, FlowNode_ReqRuneEvo.TargetRune);
+        RefreshGrown(FlowNode_ReqRuneEvo.TargetRune);
+    }
+
+    public void RefreshRuneParamEnhFinished()
+    {
+        mRuneParamEnhEvoEffectWindow = mRuneParamEnhEvoEffectWindow.OrNull() ?? Popup.Open<RuneParamEnhEvoEffectWindow>(RuneParamEnhEvoEffectWindow.PATH, this);
+        mRuneParamEnhEvoEffectWindow.OrNull()?.Setup(this, FlowNode_ReqRuneParamEnhEvo.BackupRune, FlowNode_ReqRuneParamEnhEvo.TargetRune);
+        RefreshGrown(FlowNode_ReqRuneParamEnhEvo.TargetRune);
+    }
+
+    /// <summary>Shows the new values of a rune wherever it is to be seen.</summary>
+    public void RefreshGrown(BindRuneData rune)
+    {
+        if (IsRuneOwnerIsCurrentUnit(rune)) RefreshUnit(is_play_equip_effect: false);
+        RefreshEquipWindow();
+        mRuneSelectableListWindow.Refresh(is_equip: true);
+    }
+}
+

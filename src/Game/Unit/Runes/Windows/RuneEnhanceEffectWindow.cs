@@ -1,0 +1,118 @@
+using static VIDA.RuneEnhanceSettings;
+
+namespace VIDA;
+
+/// <summary>Shows what came of a try to strengthen a rune, and makes the next one: when the player wishes, or by itself in a run.</summary>
+[Pin(10, "Again", PinTypes.Input)]
+[Pin(100, "Ask", PinTypes.Output)]
+[Pin(110, "Tried", PinTypes.Input)]
+[Pin(200, "To the rune", PinTypes.Input)]
+[Pin(230, "Stop", PinTypes.Input)]
+public class RuneEnhanceEffectWindow : Popup
+{
+    public const string PATH = "UI/Rune/RuneEnhanceEffect";
+    private const float CONTINUE_ENHANCE_INTERVAL = 2;
+
+    public RuneIcon mRuneIcon;
+    public RuneDrawEnhanceEffect mRuneDrawEnhanceEffect;
+    public RuneDrawEnhanceLevel mRuneDrawEnhanceLevel;
+    public RuneDrawEnhancedBaseState mRuneDrawEnhancedBaseState;
+
+    /// <summary>What there is to do next, with the chance and the cost, or with the advice to awaken the rune.</summary>
+    public GameObject mSwitchObj_NextEnhance, mSwitchObj_NextEvo;
+    public RuneDrawCost mRuneDrawCost;
+    public RuneDrawEnhancePercentage mRuneDrawEnhancePercentage;
+    public VIDA_Button mEnhanceButton, mContinueEnhanceStopButton;
+
+    private RuneManager? mRuneManager;
+    private BindRuneData mRuneDataCurr = new();
+    private bool mIsContinueEnhance;
+    private float mRestContinueEnhanceTime;
+
+    private RuneEnhanceSettings Settings => mRuneManager!.EnhanceSettings;
+
+    public void Setup(RuneManager manager, BindRuneData before_rune_data, BindRuneData after_rune_data, float before_gauge)
+    {
+        (mRuneManager, mRuneDataCurr) = (manager, after_rune_data);
+        bool isSuccess = FlowNode_ReqRuneEnhance.IsResultSuccess;
+        mSwitchObj_NextEnhance.SetActive(!after_rune_data.IsEvoNext);
+        mSwitchObj_NextEvo.SetActive(after_rune_data.IsEvoNext);
+        mRuneIcon.Setup(after_rune_data);
+        mRuneDrawEnhanceLevel.SetDrawParam(before_rune_data, after_rune_data.EnhanceNum - before_rune_data.EnhanceNum);
+        mRuneDrawEnhancedBaseState.SetDrawParam(before_rune_data, after_rune_data);
+        mRuneDrawCost.SetDrawParam(after_rune_data.EnhanceCost);
+        mRuneDrawEnhanceEffect.SetDrawParam(isSuccess, isSuccess ? "sys.RUNE_OUTCOME_SUCCESS" : "sys.RUNE_OUTCOME_MISS");
+
+        Settings.Decrement();
+        bool wastesGauge = !Settings.UseGauge && !isSuccess && RuneUtility.CalcPlayerGauge(after_rune_data) >= RuneUtility.CAN_USE_GAUGE_PERCENTAGE;
+        if (wastesGauge && Settings.Mode != eEnhanceMode.Normal) UIUtility.SystemMessage(LocalizedText.Get("sys.RUNE_CONTINUE_ENHANCE_STOP_REASON"), null);
+        mIsContinueEnhance = !wastesGauge && IsEnableContinueEnhance();
+        mRestContinueEnhanceTime = CONTINUE_ENHANCE_INTERVAL;
+        if (!mIsContinueEnhance) Settings.Reset();
+        mRuneDrawEnhancePercentage.SetDrawParam(after_rune_data, Settings.UseGauge, isForRun: mIsContinueEnhance);
+        mRuneDrawEnhancePercentage.SetupGaugeAnim(before_gauge);
+        EnhanceButtonRefresh();
+    }
+
+    public override void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case 10:
+                ConfirmEnhance();
+                break;
+            case 110:
+                mRuneManager!.RefreshRuneEnhanceFinished();
+                break;
+            case 200:
+                mRuneManager!.SelectedRuneAsEquip(mRuneDataCurr);
+                Close();
+                break;
+            case 230:
+                StopContinueEnhance();
+                break;
+        }
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (!mIsContinueEnhance || (mRestContinueEnhanceTime -= Clock.Delta) > 0) return;
+        mIsContinueEnhance = false;
+        StartEnhance();
+    }
+
+    private bool IsEnableContinueEnhance() =>
+        !mRuneDataCurr.IsEvoNext && mRuneDataCurr.EnhanceCost?.IsPlayerAmountEnough() == true && Settings.IsEnableContinueEnhance(mRuneDataCurr.Rune!);
+
+    private void EnhanceButtonRefresh()
+    {
+        bool isRun = Settings.Mode != eEnhanceMode.Normal;
+        mEnhanceButton.Interactable = mRuneDataCurr.EnhanceCost?.IsPlayerAmountEnough() == true;
+        mEnhanceButton.GameObject.SetActive(!isRun);
+        mContinueEnhanceStopButton.GameObject.SetActive(isRun);
+        mRuneDrawEnhancePercentage.mGaugeButton.Interactable = !isRun;
+        foreach (var close in CloseButtons) close.GameObject.SetActive(!isRun);
+    }
+
+    private void ConfirmEnhance()
+    {
+        string key = mRuneDrawEnhancePercentage.IsUseEnhanceGauge ? "sys.RUNE_ENHANCE_GAUGE_CONFIRM" : "sys.RUNE_ENHANCE_NOGAUGE_CONFIRM";
+        UIUtility.ConfirmBox(LocalizedText.Get(key, RuneDrawCost.CreateCostText(mRuneDataCurr.EnhanceCost!)), _ => StartEnhance(), null);
+    }
+
+    private void StartEnhance()
+    {
+        FlowNode_ReqRuneEnhance.SetTarget(mRuneDataCurr, mRuneDrawEnhancePercentage.IsUseEnhanceGauge);
+        Fire(100);
+    }
+
+    /// <summary>A try that is under way still counts.</summary>
+    private void StopContinueEnhance()
+    {
+        mIsContinueEnhance = false;
+        Settings.Reset();
+        mRuneDrawEnhancePercentage.SetDrawParam(mRuneDataCurr, use_gauge: false);
+        EnhanceButtonRefresh();
+    }
+}

@@ -1,0 +1,22 @@
+namespace VIDA;
+
+/// <summary>Sells room for more runes.</summary>
+[Pin(10, "Bought", PinTypes.Input)]
+public class RuneStorageAddWindow : Popup
+{
+    public const string PATH = "UI/Rune/RuneStorageAddWindow";
+
+    public Label m_BeforeStorageSize, m_AfterStorageSize, m_Message;
+    public VIDA_Button BuyButton;
+
+    public override void Activated(int pinID) => Close();
+
+    protected override void Start()
+    {
+        var fix = Master.FixParam;
+        int size = Player.CurrentRuneStorageSize;
+        m_Message.Text = LocalizedText.Get("sys.RUNE_STORAGE_ADD_CONFIRM_TEXT", fix.RuneStorageCoinCost, fix.RuneStorageExpansion, fix.RuneStorageMax);
+        (m_BeforeStorageSize.Text, m_AfterStorageSize.Text) = ($"{size}", $"{Math.Min(size + fix.RuneStorageExpansion, fix.RuneStorageMax)}");
+        BuyButton.Interactable = size < fix.RuneStorageMax && Player.Coin >= fix.RuneStorageCoinCost;
+    }
+}
