@@ -127,7 +127,7 @@ internal static partial class WarRoom
         (window.TotalAttackText, window.mStrength) = (Fact(strength, "Attack in all"), strength.GameObject);
         Lead(window, Ui.Line(strength, 6));
         var deeds = Ui.Stack(sides[0], 2);
-        (window.mSelfBeatNumText, window.mSelfTotalBeatNumText) = (Fact(deeds, "You have beaten in this war"), Fact(deeds, "Your guild has beaten here today"));
+        (window.mSelfpartyBeatNumText, window.mSelfTotalBeatNumText) = (Fact(deeds, "You have beaten in this war"), Fact(deeds, "Your guild has beaten here today"));
         window.RemainCoolTimeText = Ui.Text(sides[0], "", TextLook.Strong);
         Ui.Text(sides[0], "Parties fight by themselves. Winners keep their wounds and tire with every battle. The place is yours when its last guard is beaten.", TextLook.Secondary);
         var guard = GuardList(window, sides[1]);

@@ -17,8 +17,10 @@ internal static partial class SagaRooms
     {
         var root = Rooms.Root(Points);
         var screen = Outing.Screen(root, "The tally", "TALLY_BACK");
-        var (top, rewards) = (PointQuests(root, screen), PointRewards(root, screen));
-        var (quests, steps) = (root.PinsOf(top), root.PinsOf(rewards));
+        var (selector, top) = (root.Add<PointQuestChapterSelector>(), PointQuests(root, screen, out var events));
+        selector.SelBaseItem = events;
+        var rewards = PointRewards(root, screen);
+        var (chapters, quests, steps) = (root.PinsOf(selector), root.PinsOf(top), root.PinsOf(rewards));
 
         var period = root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_PointQuestPeriodStatus>());
         var progress = period.Link(FlowNode_PointQuestPeriodStatus.PIN_OPEN, root.Node<FlowNode_ReqBtlCom>(static n => n.GetPointQuestProgress = true).Ignores());
@@ -29,11 +31,12 @@ internal static partial class SagaRooms
         int[] ways = [FlowNode_PointQuestEventTopSceneSelect.PIN_OUT_TOP, FlowNode_PointQuestEventTopSceneSelect.PIN_OUT_STAGE, FlowNode_PointQuestEventTopSceneSelect.PIN_OUT_QUEST_OUT_OF_PERIOD];
         foreach (int way in ways) place.Link(way, standing);
         standing.Link("Nothing", over);
+        standing.Link("Success", chapters);
         standing.Link("Success", quests, PointQuestChapterTop.PIN_IN_INIT);
         standing.Link("Success", steps, PointQuestReward.PIN_INPUT_INIT);
         var kind = root.Node<FlowNode_SetPointQuestSelectArea>();
-        quests.Link(PointQuestChapterTop.PIN_OUT_DRAGONGOD, kind, FlowNode_SetPointQuestSelectArea.PIN_INPUT_DRAGONGOD);
-        quests.Link(PointQuestChapterTop.PIN_OUT_POINTEVENT, kind, FlowNode_SetPointQuestSelectArea.PIN_INPUT_POINTEVENT);
+        chapters.Link(PointQuestChapterSelector.PIN_OUT_DRAGONGOD, kind, FlowNode_SetPointQuestSelectArea.PIN_INPUT_DRAGONGOD);
+        chapters.Link(PointQuestChapterSelector.PIN_OUT_POINTEVENT, kind, FlowNode_SetPointQuestSelectArea.PIN_INPUT_POINTEVENT);
         kind.Link(standing);
         root.Event("TALLY_BACK").Link(root.Node<FlowNode_SetPointQuestSelectArea>(), FlowNode_SetPointQuestSelectArea.PIN_INPUT_NONE)
             .Link(root.To(null));
@@ -57,17 +60,24 @@ internal static partial class SagaRooms
     /// <summary>A mark on the way to the room while rewards for points wait.</summary>
     public static void MarkPoints(VIDA_Button door) => door.GameObject.Add<PointQuestRewardBadge>().Badge = Ui.Waits(door);
 
-    private static PointQuestChapterTop PointQuests(GameObject root, RectTransform screen)
+    private static PointQuestChapterTop PointQuests(GameObject root, RectTransform screen, out GameObject events)
     {
         var top = root.Add<PointQuestChapterTop>();
         var left = Ui.Panel(screen, Plate.Window, 24, 8);
         var tab = Ui.Panel(Ui.Line(left), Plate.Row, 0).Named("Event").Size(280, 52);
-        MissionRoom.Chosen(tab);
-        Ui.Text(tab, "", TextLook.Heading, Align.MiddleCenter).Cover();
-        top.SelBaseItem = Outing.Chooses(tab);
+        var item = tab.GameObject.Add<PointQuestChapterSelectorItem>();
+        (item.Chosen, item.TextTitle) = (MissionRoom.Chosen(tab), Ui.Text(tab, "", TextLook.Heading, Align.MiddleCenter).Cover());
+        item.GoLock = Ui.Tag(tab, Align.UpperRight, 8, 10, sign: Sign.Lock).GameObject;
+        events = Outing.Chooses(tab);
         var head = Ui.Line(left, 16);
         top.About = Ui.Text(head, "", TextLook.Body).Grow();
         top.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite");
+        top.DifficultyLockBtn = Array.ConvertAll(top.ButtonDifficulty, static difficulty =>
+        {
+            var cover = Ui.TapArea(difficulty).Hidden();
+            Ui.Tag(cover, Align.UpperRight, 8, 10, sign: Sign.Lock);
+            return cover;
+        });
         var times = Ui.Line(left, 16);
         (top.QuestCountCleared = Ui.Text(times, "", TextLook.Secondary)).Wrap = false;
         top.Period = Ui.Text(times, "", TextLook.Secondary).Grow();
@@ -97,17 +107,24 @@ internal static partial class SagaRooms
             (badge.BadgeStyle, badge.Badge) = ((PointQuestRewardBadge.BadgeStyleType)i, Ui.Waits(page));
         }
         Ui.Button(top, "Ranking", ButtonKind.Cobalt, ButtonSize.Small, Sign.Crown).Size(height: 42).Leads(root.Popup(Ranking), "Create");
-        var sum = Ui.Line(right, 12);
-        Ui.Text(sum, "Points", TextLook.Heading).Wrap = false;
-        rewards.Total = Ui.Text(sum, "", TextLook.KeyNumber);
-        rewards.Total.Wrap = false;
-        (rewards.Rank = Ui.Text(sum, "", TextLook.Secondary).Grow()).Wrap = false;
-        rewards.mInfoParams = rewards.Values();
-        rewards.mPortDetailButton = Ui.Button(sum, "", size: ButtonSize.Small, icon: Sign.Eye).Named("LookAtGuild").Size(46, 42).Leads(rewards.PopupWithValues(Guilds.GuildRoom.Details), "Create");
-        rewards.mAllRewardButton = Ui.Button(sum, "Collect all", ButtonKind.Yolk, ButtonSize.Small).Size(height: 42).Click(rewards.OnAllRewardButton).WhyNot("Nothing to collect yet.");
-        rewards.NoGuild = Ui.Text(right, NoGuild, TextLook.Body).Hidden();
+        var mine = rewards.mMinePointInfo = Ui.Row<PointQuestRewardMineInfo>(right, 76);
+        mine.mUnitIcon = UnitParts.Face(mine, 60).GameObject;
+        (mine.mNameText, mine.mUserLevelText, mine.mPointCountText, mine.mRankText) = Sum(mine);
+        var guild = rewards.mPortPointInfo = Ui.Row<PointQuestRewardPortInfo>(right, 76).Hidden();
+        guild.mGuildSymbol = Ui.Image(guild, Skin.Piece("Guild/ge_trowel")).Named("Emblem").Size(56, 56);
+        (guild.mGuildNameText, guild.mGuildLevelText, guild.mGuildPointText, guild.mRankText) = Sum(guild);
+        guild.mInfoParams = rewards.Values();
+        Ui.Press(guild).Leads(rewards.PopupWithValues(Guilds.GuildRoom.Details), "Create");
+        rewards.mIndependentCover = Ui.Text(right, NoGuild, TextLook.Body).Hidden().GameObject;
         rewards.mTempObject = Step(Ui.Row<EventRewardStep>(Ui.List(right, gap: 8), 80));
+        rewards.mAllRewardButton = Ui.Button(Ui.Line(right, 0, Align.MiddleCenter), "Collect all", ButtonKind.Yolk).Size(width: 240).Click(rewards.OnAllRewardButton).WhyNot("Nothing to collect yet.");
         return rewards;
+
+        static (Label Name, Label Level, Label Points, Label Rank) Sum(Component row)
+        {
+            var (who, sum) = (Ui.Stack(row, 0).Grow(), Ui.Stack(row, 0).Size(width: 150));
+            return (Ui.Text(who, "", TextLook.Name), Ui.Text(who, "", TextLook.Small), Ui.Text(sum, "", TextLook.KeyNumber, Align.MiddleRight), Ui.Text(sum, "", TextLook.Secondary, Align.MiddleRight));
+        }
     }
 
     /// <summary>Who pleases the judges, from the largest share down.</summary>

@@ -31,23 +31,24 @@ internal static partial class SagaRooms
         string back = name.ToUpperInvariant() + "_BACK";
         var screen = Outing.Screen(root, title, back);
         var selector = Selector(root, screen, genesis);
+        var top = Top(root, screen, genesis);
         var sheet = Ui.Panel(screen, Plate.Window, 24, 8).Named("Map");
         QuestEventMap map = genesis ? root.Add<GenesisQuestEventMap>() : root.Add<AdvanceQuestEventMap>();
         map.Page = sheet.Hidden().GameObject;
         var head = Ui.Line(sheet, 16);
-        (map.Title, map.ChapterAbout) = (Ui.Text(head, "", TextLook.Title), Ui.Text(head, "", TextLook.Body).Grow());
+        map.ChapterTitle = Ui.Text(head, "", TextLook.Title);
         if (!genesis) Ui.Text(head, "", TextLook.Secondary).Shows(ParameterTypes.ADVANCE_EVENT_PERIOD_CURRENT);
-        map.BoxButton = Ui.Button(head, "sys.EVENT_DIP", ButtonKind.Cobalt, ButtonSize.Small, Sign.Gift).Named("Barrels").Size(height: 42).Leads(root.Popup(LuckyDip.OfEvent), "Create");
+        Ui.Space(head);
         map.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite", "Extra");
-        map.Trail = Trail(Ui.Panel(sheet, Plate.Inset, 0).Grow(1, 1));
-        map.SymbolTemplate = Symbol(map.Trail.Content!);
+        map.mRefScrollRect = Trail(Ui.Panel(sheet, Plate.Inset, 0).Grow(1, 1));
+        map.mRefQuestSymbol = Symbol(map.mRefScrollRect.Content!);
         var foot = Ui.Line(sheet, 24);
         var count = Ui.Stack(foot, 4).Size(width: 260);
         Ui.Text(count, "Stars", TextLook.Secondary);
-        (map.StarPoints, map.StarPointGauge) = (Ui.Text(count, "", TextLook.KeyNumber), Ui.Gauge(count, GaugeKind.Experience, 0, 1, thin: true).Grow());
+        (map.StarPointCurrent, map.StarPointGauge) = (Ui.Text(count, "", TextLook.KeyNumber), Ui.Gauge(count, GaugeKind.Experience, 0, 1, thin: true).Grow());
         map.StarRewardIconTemplate = Step(Ui.Row<EventRewardStep>(Ui.Line(foot, 10).Grow(), 84).Size(width: 300));
 
-        var (pins, events) = (root.PinsOf(map), root.PinsOf(selector));
+        var (pins, about, events) = (root.PinsOf(map), root.PinsOf(top), root.PinsOf(selector));
         var news = Own<FlowNode_GenesisQuestOpenPopup, FlowNode_AdvanceQuestOpenPopup>();
         var place = Own<FlowNode_GenesisEventTopSceneSelect, FlowNode_AdvanceEventTopSceneSelect>();
         var over = root.Message("sys.QUEST_PERIOD_END");
@@ -58,14 +59,23 @@ internal static partial class SagaRooms
         place.Link(MapEventTopSceneSelect.PIN_OUT_STAGE, news);
         place.Link(MapEventTopSceneSelect.PIN_OUT_QUEST_OUT_OF_PERIOD, over).Link("Done", events, MapEventSelector.PIN_IN_START);
         place.Link(MapEventTopSceneSelect.PIN_OUT_QUEST_KEY_CLOSED, over);
-        root.Event(back).Link(pins, QuestEventMap.PIN_BACK).Link(QuestEventMap.PIN_LEFT, events, MapEventSelector.PIN_IN_BUTTON_BACK)
+        root.Event(back).Link(pins, MapEventPage.PIN_BACK).Link(MapEventPage.PIN_NOT_OPEN, about, MapEventPage.PIN_BACK)
+            .Link(MapEventPage.PIN_NOT_OPEN, events, MapEventSelector.PIN_IN_BUTTON_BACK)
             .Link(MapEventSelector.PIN_OUT_BACK_TO_HOME, root.Node<FlowNode_AdvanceCacheClear>(static n => n.GlobalVarsClear = true)).Link(root.To(null));
-        pins.Link(QuestEventMap.PIN_CHOOSE, events, MapEventSelector.PIN_IN_START).Link(MapEventSelector.PIN_OUT_SELECTED, pins, QuestEventMap.PIN_INIT);
+        pins.Link(MapEventPage.PIN_LEFT, about, MapEventTop.PIN_IN_INIT).Link(MapEventPage.PIN_LEFT, events, MapEventSelector.PIN_IN_START)
+            .Link(MapEventSelector.PIN_OUT_SELECTED, about, MapEventTop.PIN_IN_INIT).Link(MapEventTop.PIN_STAGES, pins, QuestEventMap.PIN_INIT);
         events.Link(MapEventSelector.PIN_OUT_EVENT_LIST, root.To(EventRoom.Name));
         events.Link(MapEventSelector.PIN_OUT_KEY, root.Popup(EventRoom.KeyQuestion, "Unlock"), "Create")
             .Link("Unlock", root.Node<FlowNode_BtlComOpen>().Ignores()).Link("Success", events, MapEventSelector.PIN_IN_START);
-        pins.Link(QuestEventMap.PIN_CLOSED, over);
-        pins.Link(QuestEventMap.PIN_BOSS_LOCKED, Own<FlowNode_GenesisBossExtraLockPopup, FlowNode_AdvanceBossExtraLockPopup>());
+        var locked = Own<FlowNode_GenesisBossExtraLockPopup, FlowNode_AdvanceBossExtraLockPopup>();
+        var state = Own<FlowNode_ReqGenesisRaidboss, FlowNode_ReqAdvanceRaidboss>();
+        foreach (var page in new[] { pins, about })
+        {
+            page.Link(MapEventPage.PIN_CLOSED, over);
+            page.Link(MapEventPage.PIN_KEY_CLOSED, over);
+            page.Link(MapEventPage.PIN_BOSS_LOCKED, locked);
+            page.Link(MapEventPage.PIN_BOSS, state);
+        }
         var mode = Own<FlowNode_GenesisSelectMode, FlowNode_AdvanceSelectMode>();
         mode.Link(pins, QuestEventMap.PIN_REFRESH);
         foreach (var (i, tab) in map.ButtonDifficulty.Index()) tab.Heard(map, $"{name.ToUpperInvariant()}_MODE{i}").Link(mode, i + 1);
@@ -80,11 +90,17 @@ internal static partial class SagaRooms
         pins.Link(QuestEventMap.PIN_STAGE, stage, "Create").Link("Go", genesis
             ? Noting<FlowNode_GenesisSelectedQuestIsCond>(opensMore, Noting<FlowNode_GenesisSelectedQuestIsBossOpen>(opensBoss, gate, "Create"), "In")
             : Noting<FlowNode_AdvanceSelectedQuestIsCond>(opensMore, Noting<FlowNode_AdvanceSelectedQuestIsBossOpen>(opensBoss, gate, "Create"), "In"));
-        var state = pins.Link(QuestEventMap.PIN_BOSS, Own<FlowNode_ReqGenesisRaidboss, FlowNode_ReqAdvanceRaidboss>());
         state.Link("Success", boss, "Create").Link("Go", genesis
             ? Noting<FlowNode_GenesisSelectedQuestIsSkipOpen>(opensSkips, gate, "Create") : Noting<FlowNode_AdvanceSelectedQuestIsSkipOpen>(opensSkips, gate, "Create"));
         Forgets(news, opensMore, opensBoss, opensSkips);
-        var claim = pins.Link(QuestEventMap.PIN_STAR_REWARD, Own<FlowNode_ReqGenesisRewardStarMission, FlowNode_ReqAdvanceRewardStarMission>());
+
+        // Whoever comes from a boss is before it again, once he has read what is new.
+        var afterBoss = Own<FlowNode_GenesisQuestOpenPopup, FlowNode_AdvanceQuestOpenPopup>();
+        place.Link(MapEventTopSceneSelect.PIN_OUT_BOSS, about, MapEventTop.PIN_IN_INIT);
+        place.Link(MapEventTopSceneSelect.PIN_OUT_BOSS, afterBoss);
+        Forgets(afterBoss, opensMore, opensBoss, opensSkips).Link(1, state);
+        var claim = pins.Link(QuestEventMap.PIN_STAR_REWARD, root.Popup(genesis ? OldStars : Stars, "Receive"), "Create")
+            .Link("Receive", Own<FlowNode_ReqGenesisRewardStarMission, FlowNode_ReqAdvanceRewardStarMission>());
         Paid(root, claim, pins, QuestEventMap.PIN_REFRESH);
         foreach (var request in new[] { state, claim }) request.Link("NotOpen", over);
         return root;
@@ -104,10 +120,63 @@ internal static partial class SagaRooms
     }
 
     /// <summary>News that were told are not told again.</summary>
-    private static void Forgets(FlowNode news, params string[] settings)
+    /// <returns>The last step. Its output 1 goes on.</returns>
+    private static FlowNode Forgets(FlowNode news, params string[] settings)
     {
         var (told, output) = (news, QuestOpenPopup.PIN_OUT);
         foreach (string setting in settings) (told, output) = (told.Link(output, told.Node<FlowNode_PlayerPrefs>(n => (n.mType, n.mName) = (FlowNode_PlayerPrefs.Type.Delete, setting))), 1);
+        return told;
+    }
+
+    private static MapEventTop Top(GameObject root, RectTransform screen, bool genesis)
+    {
+        MapEventTop top = genesis ? root.Add<GenesisChapterTop>() : root.Add<AdvanceEventTop>();
+        var sheet = Ui.Panel(screen, Plate.Window, 24, 16).Named("About");
+        top.Page = sheet.Hidden().GameObject;
+        var head = Ui.Line(sheet, 16);
+        (top.Title, top.About) = (Ui.Text(head, "", TextLook.Title), Ui.Text(head, "", TextLook.Body).Grow());
+        Help(head, root);
+        top.BoxButton = Ui.Button(head, "sys.EVENT_DIP", ButtonKind.Cobalt, ButtonSize.Small, Sign.Gift).Named("Barrels").Size(height: 42).Leads(root.Popup(LuckyDip.OfEvent), "Create");
+        top.BossButtonTemplate = BossButton(Ui.Line(Ui.Panel(sheet, Plate.Inset, 20).Grow(1, 1), 20, Align.MiddleCenter).Grow(1, 1));
+        var foot = Ui.Line(sheet, 16, Align.MiddleRight);
+        Ui.Text(foot, "The trail lets the bosses out. Whoever follows it collects stars.", TextLook.Secondary).Grow();
+        Ui.Button(foot, "To the trail", ButtonKind.Yolk, ButtonSize.Main, Sign.Flag).Size(width: 280).Click(top.OpenStages);
+        return top;
+    }
+
+    private static GameObject BossButton(Component line)
+    {
+        var body = Ui.Panel(line, Plate.Card, 0).Named("Boss").Size(372, 378);
+        var (boss, events) = (body.GameObject.Add<MapEventBossButton>(), body.GameObject.Add<ListItemEvents>());
+        var card = boss.Card = body.GameObject.Add<ChapterCard>();
+        card.Map = Ui.Picture(body).Place(Align.UpperCenter, 0, -14, 344, 200);
+        card.Foe = Ui.Picture(body).Place(Align.UpperCenter, 0, 4, 210, 236);
+        card.Name = Ui.Text(body, "", TextLook.Name, Align.MiddleCenter).Place(Align.UpperCenter, 0, -234, 350, 30);
+        boss.Difficulty = Ui.Text(body, "", TextLook.Secondary, Align.MiddleCenter).Place(Align.UpperCenter, 0, -264, 344, 22);
+        boss.RewardTemplate = Things.Gift(Ui.Line(body, 6, Align.MiddleCenter).Place(Align.UpperCenter, 0, -290, 344, 50), 48).Hidden().GameObject;
+        boss.Tickets = Ui.Text(body, "", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 14, 344, 20);
+        boss.Lock = Ui.Tag(body, Align.UpperLeft, 18, -18, "Locked", sign: Sign.Lock).GameObject;
+        Ui.Press(body).Click(events.Select);
+        return body.Hidden().GameObject;
+    }
+
+    [Tree("UI/SagaStars")]
+    private static GameObject Stars() => Stars<AdvanceStarRewardWindow>("SagaStars");
+
+    [Tree("UI/OldStars")]
+    private static GameObject OldStars() => Stars<GenesisStarRewardWindow>("OldStars");
+
+    private static GameObject Stars<TWindow>(string name) where TWindow : MapEventStarRewardWindow
+    {
+        var window = Ui.Dialog<TWindow>(name);
+        Ui.Header(window, "For your stars", exit: "Closed");
+        window.mBodyText = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter);
+        window.mRewardIconTemplate = Things.Gift(Ui.Line(window, 12, Align.MiddleCenter)).Explained().Hidden().GameObject;
+        string receive = name.ToUpperInvariant() + "_RECEIVE";
+        var button = Ui.Button(Ui.Footer(window), "", ButtonKind.Yolk).Named("Receive").Size(width: 240).Click(receive);
+        (window.mReceiveButton, window.mButtonText) = (button, button.InChildren<Label>());
+        window.Event(receive).Link(window.Exit("Receive"));
+        return window.GameObject;
     }
 
     private static MapEventSelector Selector(GameObject root, RectTransform screen, bool genesis)
@@ -221,7 +290,7 @@ internal static partial class SagaRooms
     private static GameObject Boss<TInfo>(string name, ParameterTypes first) where TInfo : MapEventBossInfo
     {
         var window = Ui.Dialog<TInfo>(name, WindowSize.Medium);
-        window.Event = Ui.Header(window, "Boss", exit: "Closed");
+        window.mChapterTitle = Ui.Header(window, "Boss", exit: "Closed");
         var sides = Ui.Line(window, 24).Grow(1, 1);
         var looks = Ui.Stack(sides, 4).Size(width: 280);
         Ui.Picture(looks).Size(280, 315).Shows(Value(ParameterTypes.ADVANCE_BOSS_IMAGE));
@@ -240,10 +309,10 @@ internal static partial class SagaRooms
         Ui.Text(health, "/", TextLook.Secondary);
         Ui.Text(health, "", TextLook.Number).Shows(Value(ParameterTypes.ADVANCE_BOSS_HP_MAX));
         Ui.Text(about, "Its wounds last until it is beaten. Then it leaves:", TextLook.Body);
-        window.RewardTemplate = Things.Gift(Ui.Line(about, 8), 64).Hidden().GameObject;
+        window.mRewardIcon = Things.Gift(Ui.Line(about, 8), 64).Hidden().GameObject;
         Ui.Text(about, "Stars", TextLook.Heading);
         for (int i = 0; i < 3; i++) Values.Mission(about, i);
-        window.Tickets = Ui.Text(about, "", TextLook.Strong);
+        window.mUseTicketNum = Ui.Text(about, "", TextLook.Strong);
         string go = name.ToUpperInvariant() + "_GO";
         Ui.Button(Ui.Footer(window), "Fight", ButtonKind.Yolk).Named("Call it out").Size(width: 240).Click(go).Shows(Value(ParameterTypes.ADVANCE_BOSS_CHALLENGE_BUTTON));
         window.Event(go).Link(window.Exit("Go"));

@@ -110,7 +110,7 @@ public sealed partial class World
 
     private void AddMap(Sheet.Row saga, Sheet.Row[] rows, bool genesis)
     {
-        var map = new JSON_AdvanceEventParam { iname = "EV" + saga["iname"][2..], area_id = saga["iname"], name = saga["name"], trans_type = 1, mode_info = [], box_iname = saga.Find("box") ?? "", boss_hint_url = "events/" + saga["iname"] };
+        var map = new JSON_AdvanceEventParam { iname = "EV" + saga["iname"][2..], area_id = saga["iname"], name = saga["name"], trans_type = 1, mode_info = [], box_iname = saga.Find("box") ?? "", boss_hint_url = "events/" + saga["iname"], event_detail_url = "sagas/" + saga["iname"] };
         List<JSON_AdvanceStarParam> stars = [];
         List<JSON_AdvanceRewardParam> rewards = [];
         List<JSON_AdvanceLapBossParam> laps = [];
@@ -141,7 +141,9 @@ public sealed partial class World
         if (genesis)
         {
             Say<GenesisChapterParam>(questTexts, map.iname, map.name, saga["about"]);
-            Quests.GenesisChapter = [.. Quests.GenesisChapter ?? [], Twin<JSON_GenesisChapterParam>(map)];
+            var chapter = Twin<JSON_GenesisChapterParam>(map);
+            chapter.chapter_detail_url = map.event_detail_url;
+            Quests.GenesisChapter = [.. Quests.GenesisChapter ?? [], chapter];
             Quests.GenesisStar = [.. Quests.GenesisStar ?? [], .. stars.Select(Twin<JSON_GenesisStarParam>)];
             Quests.GenesisReward = [.. Quests.GenesisReward ?? [], .. rewards.Select(Twin<JSON_GenesisRewardParam>)];
             Quests.GenesisLapBoss = [.. Quests.GenesisLapBoss ?? [], .. laps.Select(Twin<JSON_GenesisLapBossParam>)];

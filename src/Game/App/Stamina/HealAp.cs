@@ -58,7 +58,7 @@ public class HealAp : Screen
     private static int Needed(bool forQuest, bool forExpedition)
     {
         if (forQuest) return GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID)?.RequiredApWithPlayerLv(Player.Lv) ?? 0;
-        if (!forExpedition || AdventureManager.Instance?.CurrentAdvData is not { } area) return 0;
+        if (!forExpedition || AdventureAreaManager.AdvData is not { } area) return 0;
         return area.NextQuest?.CostParam?.GetCalcCampaignCostAP(area.AreaIname) ?? 0;
     }
 

@@ -13,7 +13,7 @@ public abstract class AdventureNode<TAnswer> : RequestNode<TAnswer> where TAnswe
     public const int PIN_OUT_SALLY_NOT_COND = 204, PIN_OUT_ADVENTURE_NOT_FIX = 206, PIN_OUT_ADVENTURE_END = 208, PIN_OUT_ADVENTURE_NOT_START = 209;
 
     protected static AdventureManager? Instance => AdventureManager.Instance;
-    protected static AdventureData? Area => Instance?.CurrentAdvData;
+    protected static AdventureData? Area => AdventureAreaManager.AdvData;
 
     protected const EncodingTypes.ESerializeCompressMethod Packed = EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK;
 

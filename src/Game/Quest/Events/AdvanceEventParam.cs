@@ -9,6 +9,7 @@ public class AdvanceEventParam() : MapEventParam<AdvanceEventModeInfoParam>(Ques
     public int EventUiIndex { get; private set; }
     public string EventBanner { get; private set; }
     public string EventDetailUrl { get; private set; }
+    public override string DetailUrl => EventDetailUrl;
     public ChapterParam? ChapterParam => QuestRows.Linked(ref field, AreaId, static (hub, id) => hub.FindArea(id));
 
     public static void Deserialize(ref List<AdvanceEventParam>? list, JSON_AdvanceEventParam[]? json) => Deserialize(null, ref list, json);

@@ -6,6 +6,7 @@ public class GenesisChapterParam() : MapEventParam<GenesisChapterModeInfoParam>(
     public int ChapterUiIndex { get; private set; }
     public string ChapterBanner { get; private set; }
     public string ChapterDetailUrl { get; private set; }
+    public override string DetailUrl => ChapterDetailUrl;
     public List<GenesisChapterModeInfoParam> ModeInfoList => [.. Modes];
 
     public static void Deserialize(ref List<GenesisChapterParam>? list, JSON_GenesisChapterParam[]? json) => Deserialize(null, ref list, json);

@@ -9,6 +9,7 @@ public abstract class MapEventParam<TMode>(QuestTypes story, QuestTypes boss) : 
     public string Name { get; protected set; }
     public string BoxIname { get; protected set; }
     public string BossHintUrl { get; protected set; }
+    public abstract string DetailUrl { get; }
 
     /// <summary>By difficulty.</summary>
     protected List<TMode> Modes { get; set; } = [];

@@ -27,12 +27,15 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     public int[] PartyCountImageBorder = [];
     public Button mUpdateButton, mFrontButton;
 
+    /// <summary>Places of the own colour and the wardens' in <see cref="GuildColorList"/>.</summary>
+    private const int SELF_DEFAULT_COLOR = 0, NPC_DEFAULT_COLOR = 1;
+
     private DateTime mCanRefreshTime, mCanAutoRefreshTime = DateTime.MaxValue, mCanDeclareCoolTime;
-    private List<int> mMatchingOrder = [];
-    private List<JSON_GvGLeagueViewGuild> mOtherGuilds = [];
-    private JSON_GvGUsedUnitData[] mUsedUnits = [];
+    private List<int> MatchingOrder = [];
+    private List<JSON_GvGLeagueViewGuild> OtherGuildList = [];
+    private List<GvGUsedUnitData> UsedUnitList = [];
     private string mUsedMessage = "";
-    private GvGStatus mLastPhase = GvGStatus.Finished;
+    private GvGStatus OldGvGStatusPhase = GvGStatus.Finished;
 
     public enum GvGStatus { Declaration, OffenseFirstHalf, OffenseCoolTime, OffenseLatterHalf, DeclarationCoolTime, AggregationTime, Finished }
 
@@ -62,7 +65,7 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     public GvGStatus GvGStatusPhase => GvGPeriod.PhaseAt(TimeManager.ServerTime).Phase;
     public GvGRuleParam? CurrentRule => GvGPeriod?.RuleAt(TimeManager.ServerTime) is { } name ? Hub.mGvGRuleParam?.Find(rule => rule.Iname == name) : null;
     public int CurrentRuleUnitCount => CurrentRule is not { } rule ? 0 : GvGStatusPhase.IsOffence() || GvGStatusPhase == GvGStatus.OffenseCoolTime ? rule.UnitCount : rule.DefUnitCount;
-    public int UsedUnitTodayCount => mUsedUnits.Count(static unit => MasterDate.Parse(unit.used).Date == TimeManager.ServerTime.Date);
+    public int UsedUnitTodayCount => UsedUnitList.Count(static unit => unit.usedDay == TimeManager.ServerTime.Date);
     public bool CanDeclareCoolTime => TimeManager.ServerTime <= mCanDeclareCoolTime;
     public TimeSpan DeclareCoolTime => mCanDeclareCoolTime - TimeManager.ServerTime;
 
@@ -70,7 +73,7 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     /// <summary>The key of the text that says why a unit can't be sent out, or null.</summary>
     public static string? Refusal(UnitData unit) => Instance is not { } war ? null
-        : Array.Exists(war.mUsedUnits, used => used.uiid == unit.UniqueID) ? "sys.GVG_USEDUNIT_MESSAGE"
+        : war.UsedUnitList.Exists(used => used.uiid == unit.UniqueID) ? "sys.GVG_USEDUNIT_MESSAGE"
         : war.CurrentRule?.IsEnableUnit(unit) == false ? "sys.PARTYEDITOR_UNIT" : null;
 
     public bool CanDeclareNode(GvGNodeData node) => Player.PlayerGuild is { IsLeading: true } && node.CanDeclare && GvGStatusPhase == GvGStatus.Declaration && RemainDeclareCount > 0
@@ -78,9 +81,12 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     public bool CanAttackNode(GvGNodeData node) => node is { State: GvGNodeState.DeclareSelf, IsAttackWait: false } && GvGStatusPhase.IsOffence();
 
-    public JSON_GvGLeagueViewGuild? FindViewGuild(int id) => MyGuild?.id == id ? MyGuild : mOtherGuilds.Find(guild => guild.id == id);
+    public JSON_GvGLeagueViewGuild? FindViewGuild(int id) => MyGuild?.id == id ? MyGuild : OtherGuildList.Find(guild => guild.id == id);
 
-    public Color ColorOf(int guild) => GuildColorList[guild == MyGuild?.id ? 0 : guild == 0 ? 1 : Math.Min(2 + mMatchingOrder.IndexOf(guild), GuildColorList.Length - 1)];
+    public Color ColorOf(int guild) => GuildColorList[Math.Min(GetMatchingOrderIndex(guild), GuildColorList.Length - 1)];
+
+    /// <summary>The place of a guild's colour.</summary>
+    private int GetMatchingOrderIndex(int guild) => guild == MyGuild?.id ? SELF_DEFAULT_COLOR : guild == 0 ? NPC_DEFAULT_COLOR : NPC_DEFAULT_COLOR + 1 + MatchingOrder.IndexOf(guild);
 
     public int GetDefensePartyIconIndex(GvGNodeData node) => PartyCountImageBorder.Count(border => node.DefensePartyNum >= border);
 
@@ -116,28 +122,41 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     public void OpenFront() => OpenNodeInfo(Front!.NodeId);
 
-    public void Setup(ReqGvG.Response json)
+    /// <summary>The season that runs, or the next one.</summary>
+    public void SetupPeriod() => GvGPeriod = GvGPeriodParam.GetGvGNearPeriod();
+
+    public void SetupMyGuild(JSON_GvGLeagueViewGuild? guild)
     {
-        (GvGPeriod, MyGuild, mOtherGuilds) = (GvGPeriodParam.GetGvGNearPeriod(), json.my_guild, [.. json.guilds ?? []]);
-        mMatchingOrder = [.. json.matching_order.Where(id => id != MyGuild.id)];
-        if (MyGuild.league is { } league) Player.GuildLeagueRate = league.rate;
-        (ResultDaily, ResultSeason, ResultLeague) = (json.result_daily, json.result, json.my_league);
-        SetupNodeDataList(json.nodes, json.refresh_wait_sec, json.auto_refresh_wait_sec);
-        SetupUsedUnitList(json.used_units);
-        SetupUsedItems(json.used_artifacts, json.used_cards, json.used_runes);
-        SetupDeclarations(json.declare_num, json.declare_cool_time);
+        MyGuild = guild;
+        if (guild?.league is { } league) Player.GuildLeagueRate = league.rate;
     }
+
+    public void SetupOtherGuildList(JSON_GvGLeagueViewGuild[]? guilds) => OtherGuildList = [.. guilds ?? []];
+
+    /// <summary>The own guild has a colour of its own.</summary>
+    public void SetupMatchingOrder(int[]? guilds) => MatchingOrder = [.. (guilds ?? []).Where(id => id != MyGuild?.id)];
+
+    public void SetupResults(JSON_GvGResult? daily, JSON_GvGResult? season, JSON_GvGLeagueResult? league) => (ResultDaily, ResultSeason, ResultLeague) = (daily, season, league);
+
+    public void SetupNodeDataList(JSON_GvGNodeData[] nodes) => NodeDataList = [.. nodes.Select(GvGNodeData.From).OfType<GvGNodeData>()];
+
+    public void SetupRefreshWait(int seconds) => mCanRefreshTime = TimeManager.ServerTime.AddSeconds(seconds);
 
     /// <summary>Besides the server's wait, the end of the phase brings the next look.</summary>
-    public void SetupNodeDataList(JSON_GvGNodeData[] nodes, int refreshWait, int autoRefreshWait)
+    public void SetupAutoRefreshWait(int seconds)
     {
         var now = TimeManager.ServerTime;
-        NodeDataList = [.. nodes.Select(GvGNodeData.From).OfType<GvGNodeData>()];
-        double phaseLeft = Math.Max((GvGPeriod.PhaseAt(now).Until - now).TotalSeconds, refreshWait) + 1;
-        (mCanRefreshTime, mCanAutoRefreshTime) = (now.AddSeconds(refreshWait), now.AddSeconds(Math.Min(autoRefreshWait, phaseLeft)));
+        var phaseEnd = GvGPeriod.PhaseAt(now).Until;
+        var (wait, next) = (now.AddSeconds(seconds), (phaseEnd > mCanRefreshTime ? phaseEnd : mCanRefreshTime).AddSeconds(1));
+        mCanAutoRefreshTime = wait < next ? wait : next;
     }
 
-    public void SetupUsedUnitList(JSON_GvGUsedUnitData[]? used) => mUsedUnits = used ?? mUsedUnits;
+    public void SetupDeclareCoolTime(int left, long notBefore) => (RemainDeclareCount, mCanDeclareCoolTime) = (left, TimeManager.FromUnixTime(notBefore));
+
+    public void SetupUsedUnitList(JSON_GvGUsedUnitData[]? used)
+    {
+        if (used is not null) UsedUnitList = [.. used.Select(static one => new GvGUsedUnitData(one.uiid, MasterDate.Parse(one.used).Date))];
+    }
 
     public void SetupUsedItems(int[]? artifacts, int[]? cards, int[]? runes) => GvGUsedList.Deserialize(artifacts, cards, runes);
 
@@ -155,8 +174,6 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
         return message;
     }
 
-    public void SetupDeclarations(int left, long notBefore) => (RemainDeclareCount, mCanDeclareCoolTime) = (left, TimeManager.FromUnixTime(notBefore));
-
     protected override void Update()
     {
         NotePhase();
@@ -168,8 +185,8 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     private void NotePhase()
     {
-        if (GvGPeriod is null || GvGStatusPhase is var phase && phase == mLastPhase) return;
-        (mLastPhase, HalfTimeList) = (phase, []);
+        if (GvGPeriod is null || GvGStatusPhase is var phase && phase == OldGvGStatusPhase) return;
+        (OldGvGStatusPhase, HalfTimeList) = (phase, []);
         Fire(phase == GvGStatus.OffenseCoolTime ? PIN_HALFTIME : PIN_HALFTIME_END);
     }
 

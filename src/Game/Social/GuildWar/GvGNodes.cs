@@ -11,6 +11,14 @@ public abstract class FlowNode_GvGRequest<TAnswer> : FlowNode_MemberRequest<TAns
     /// <summary>The window that a request about a place's guards belongs to.</summary>
     protected GvGNodeWindow Window => GameObject.Get<GvGNodeWindow>()!;
 
+    /// <summary>How the places stand, and when the player and the screen may ask again.</summary>
+    protected static void TakeNodes(JSON_GvGNodeData[] nodes, int refreshWait, int autoRefreshWait)
+    {
+        War.SetupNodeDataList(nodes);
+        War.SetupRefreshWait(refreshWait);
+        War.SetupAutoRefreshWait(autoRefreshWait);
+    }
+
     protected override Action On(EErrCode code) => code switch
     {
         GvG_OutOfPeriod or GvG_NotGvGEntry or GVG_InPreparePeriod => Tell(GvGManager.BACK),
@@ -23,7 +31,18 @@ public abstract class FlowNode_GvGRequest<TAnswer> : FlowNode_MemberRequest<TAns
 [PackedAnswer<ReqGvG.Response>]
 public partial class FlowNode_ReqGvG : FlowNode_GvGRequest<ReqGvG.Response>
 {
-    protected override void Take(ReqGvG.Response body) => War.Setup(body);
+    protected override void Take(ReqGvG.Response body)
+    {
+        War.SetupPeriod();
+        War.SetupMyGuild(body.my_guild);
+        War.SetupOtherGuildList(body.guilds);
+        War.SetupMatchingOrder(body.matching_order);
+        War.SetupResults(body.result_daily, body.result, body.my_league);
+        TakeNodes(body.nodes, body.refresh_wait_sec, body.auto_refresh_wait_sec);
+        War.SetupUsedUnitList(body.used_units);
+        War.SetupUsedItems(body.used_artifacts, body.used_cards, body.used_runes);
+        War.SetupDeclareCoolTime(body.declare_num, body.declare_cool_time);
+    }
 
     protected override WebAPI Request(long gid) => new ReqGvG(gid, ResponseCallback);
 }
@@ -77,8 +96,8 @@ public partial class FlowNode_ReqGvGNodeDeclare : FlowNode_GvGRequest<ReqGvGNode
 {
     protected override void Take(ReqGvGNodeDeclare.Response body)
     {
-        War.SetupNodeDataList(body.nodes, body.refresh_wait_sec, body.auto_refresh_wait_sec);
-        War.SetupDeclarations(body.declare_num, body.declare_cool_time);
+        TakeNodes(body.nodes, body.refresh_wait_sec, body.auto_refresh_wait_sec);
+        War.SetupDeclareCoolTime(body.declare_num, body.declare_cool_time);
     }
 
     protected override WebAPI Request(long gid) => new ReqGvGNodeDeclare(War.SelectNodeId, gid, ResponseCallback);
@@ -131,7 +150,9 @@ public partial class FlowNode_ReqGvGBattle : FlowNode_GvGRequest<ReqGvGBattle.Re
         War.SetupUsedUnitList(body.used_units);
         War.SetupUsedItems(body.used_artifacts, body.used_cards, body.used_runes);
         Player.SetGvGMaxActionNum(body.maxActionNum);
-        GameObject.Get<GvGBattleTop>()!.SetupSelfParty(new() { units = body.offense, win_num = body.win_num, beat_num = body.beat_num, name = Player.Name }, body.seed, body.cool_time);
+        var top = GameObject.Get<GvGBattleTop>()!;
+        top.SetupSelfParty(new() { units = body.offense, win_num = body.win_num, name = Player.Name }, body.seed, body.cool_time);
+        top.SetupSelfBeatCount(body.beat_num, -1);
     }
 
     protected override WebAPI Request(long gid) => new ReqGvGBattle(War.SelectNodeId, gid, ResponseCallback);
@@ -145,7 +166,8 @@ public partial class FlowNode_ReqGvGBattleEnemy : FlowNode_GvGRequest<ReqGvGBatt
     {
         var top = (GvGBattleTop)Window;
         top.SetupDefenseParties(body.defenses, body.totalPage, body.total_beat_defense_num);
-        top.SetupFront(body.totalCount, body.total_beat_offense_num, body.refresh_wait_sec, body.auto_refresh_wait_sec);
+        top.SetupRefresh(body.totalCount, body.refresh_wait_sec, body.auto_refresh_wait_sec);
+        top.SetupSelfBeatCount(-1, body.total_beat_offense_num);
     }
 
     protected override WebAPI Request(long gid) => new ReqGvGBattleEnemy(War.SelectNodeId, gid, Window.CurrentPage, ResponseCallback);
@@ -166,7 +188,7 @@ public partial class FlowNode_ReqGvGBattleCapture : FlowNode_GvGRequest<ReqGvGBa
 {
     protected override void Take(ReqGvGBattleCapture.Response body)
     {
-        War.SetupNodeDataList(body.nodes, body.refresh_wait_sec, body.auto_refresh_wait_sec);
+        TakeNodes(body.nodes, body.refresh_wait_sec, body.auto_refresh_wait_sec);
         War.SetupUsedUnitList(body.used_units);
         NotifyList.Push(LocalizedText.Get("sys.GVG_CAPTURED")); // a window would keep the room dark after a battle
     }

@@ -60,7 +60,6 @@ public class AdventureMenu : Screen, IWebHelp
     public float UnitChangeAnimDelay;
 
     private readonly PartyData mPartyData = new(PlayerPartyTypes.Adventure);
-    private readonly Queue<int> effects = [];
     private UnitListRootWindow.ListData? mListData;
     private eAdventureStatus mAdventureStatus;
     private List<AdventureSlot> mCurrentUnitObjList = [];
@@ -68,58 +67,46 @@ public class AdventureMenu : Screen, IWebHelp
     private List<AdventureCost> mCostObjList = [];
     private List<UnitData> mRecommendUnitList = [];
     private List<AdventureData> mPrevAreaList = [];
-    private int mCurrentSlotNum, mPrevPartyCount;
+    private int mCurrentSlotNum, mPrevPartyCount, mAllCombatPower;
+
+    /// <summary>What is still to be told of a party's return.</summary>
+    private bool mIsOpenBookWindow, mIsAddArea, mIsAddParty;
 
     public AdventureCondParam? CondParam => Area?.NextQuest?.CondParam;
     public List<UnitData> DispatchedUnitList { get; private set; } = [];
 
-    private static AdventureData? Area => AdventureManager.Instance?.CurrentAdvData;
-    private static List<UnitData> Party => AdventureManager.Instance!.CurrentPartyList;
+    private static AdventureData? Area => AdventureAreaManager.AdvData;
+    private static List<UnitData> Party => AdventureAreaManager.CurrentPartyList;
     private bool IsApClear => Covers(AdventureCost.eAdventureCostType.AP);
+    private bool IsStrong => CondParam?.IsCondOnlyAllCombatPower(mAllCombatPower) != false;
     private bool IsItemClear => Covers(AdventureCost.eAdventureCostType.ITEM);
 
     public override void Activated(int pinID)
     {
-        if (AdventureManager.Instance is not { CurrentAdvData: { } area } manager) return;
+        if (Area is not { } area) return;
         switch (pinID)
         {
             case PIN_INPUT_INIT: Refresh(area); break;
             case PIN_INPUT_REFRESH: RefreshUI(area); break;
-            case PIN_INPUT_CHANGE_STATE:
-                manager.SetCurrentAdvData(AdventureManager.FindAdventureData(area.AreaIname));
-                bool wasHere = mAdventureStatus == eAdventureStatus.Not;
-                Refresh(Area!);
-                if (wasHere && mAdventureStatus == eAdventureStatus.During) DispatchedAnim.OrNull()?.SetTrigger(DispatchedAnimTriggerName);
+            case PIN_INPUT_CHANGE_STATE: ChangeState(area); break;
+            case PIN_INPUT_UNIT_SELECT:
+                SelectUnit();
+                CloseUnitList(area);
                 break;
-            case PIN_INPUT_UNIT_SELECT or PIN_INPUT_UNIT_REMOVE:
-                if (pinID == PIN_INPUT_UNIT_SELECT) SelectUnit();
-                else if (mCurrentSlotNum < Party.Count) Party.RemoveAt(mCurrentSlotNum);
-                RefreshUI(area);
-                Fire(PIN_OUTPUT_UNIT_LIST_CLOSE);
+            case PIN_INPUT_UNIT_REMOVE:
+                RemoveUnit();
+                CloseUnitList(area);
                 break;
-            case PIN_INPUT_ADVENTURE_START or PIN_INPUT_RECOMMEND_BUTTON when IsItemClear && !IsApClear: Fire(PIN_OUTPUT_AP_NOT_ENOUGH); break;
-            case PIN_INPUT_ADVENTURE_START when IsItemClear: Fire(PIN_OUTPUT_START); break;
-            case PIN_INPUT_RECOMMEND_BUTTON:
-                Fire(IsItemClear && Recommend(area) ? PIN_OUTPUT_RECOMMEND_PARTY_START_CHECK : PIN_OUTPUT_RECOMMEND_PARTY_NOT_START);
+            case PIN_INPUT_ADVENTURE_START: AdventureStart(); break;
+            case PIN_INPUT_RECOMMEND_BUTTON: CreateAdventureRecommendParty(area); break;
+            case PIN_INPUT_RECOMMEND_START: AdventureRecommendPartyStart(area); break;
+            case PIN_INPUT_ADVENTURE_END: AdventureEnd(); break;
+            case PIN_INPUT_ADVENTURE_END_EFFECT:
+                AdventureEndEffect();
+                AdventureEndEffectPlay();
                 break;
-            case PIN_INPUT_RECOMMEND_START:
-                Party.Clear();
-                Party.AddRange(mRecommendUnitList);
-                RefreshUI(area);
-                foreach (var (i, slot) in mCurrentUnitObjList.Index()) slot.StartUnitChangeAnim(i * UnitChangeAnimDelay);
-                Fire(PIN_OUTPUT_RECOMMENC_PARTY_START);
-                break;
-            case PIN_INPUT_ADVENTURE_END:
-                (mPrevAreaList, mPrevPartyCount) = (AdventureManager.CreateAreaDataList(true), manager.AdvMaxCount);
-                Fire(PIN_OUTPUT_END_CONNECT);
-                break;
-            case PIN_INPUT_ADVENTURE_END_EFFECT or PIN_INPUT_ADVENTURE_END_EFFECT_NEXT:
-                if (pinID == PIN_INPUT_ADVENTURE_END_EFFECT) ListEffects(manager);
-                Fire(effects.TryDequeue(out int effect) ? effect : PIN_OUTPUT_END_EFFECT_END);
-                break;
-            case PIN_INPUT_MENU_CLOSE:
-                Fire(area.IsAdv || Party.SequenceEqual(area.UnitList) ? PIN_OUTPUT_MENU_CLOSE : PIN_OUTPUT_SAVE_PARTY);
-                break;
+            case PIN_INPUT_ADVENTURE_END_EFFECT_NEXT: AdventureEndEffectPlay(); break;
+            case PIN_INPUT_MENU_CLOSE: Fire(!area.IsAdv && AdventureAreaManager.IsSavePartyData() ? PIN_OUTPUT_SAVE_PARTY : PIN_OUTPUT_MENU_CLOSE); break;
         }
     }
 
@@ -151,6 +138,19 @@ public class AdventureMenu : Screen, IWebHelp
         else AdventureManager.DisplayRemainTime(AdventureTimeText, area);
     }
 
+    private void ChangeState(AdventureData area)
+    {
+        AdventureAreaManager.RefreshAdventureData(area);
+        bool wasHere = mAdventureStatus == eAdventureStatus.Not;
+        Refresh(Area!);
+        if (wasHere && mAdventureStatus == eAdventureStatus.During) DispatchedAnim.OrNull()?.SetTrigger(DispatchedAnimTriggerName);
+    }
+
+    private void AdventureStart()
+    {
+        if (IsItemClear) Fire(IsApClear ? PIN_OUTPUT_START : PIN_OUTPUT_AP_NOT_ENOUGH);
+    }
+
     private void Refresh(AdventureData area)
     {
         (mAdventureStatus, DispatchedUnitList) = (area.CalcAdventureStatus(), AdventureManager.GetDispatchedUnitList());
@@ -160,7 +160,7 @@ public class AdventureMenu : Screen, IWebHelp
         GameUtility.SetText(GroupText, string.Join('\n', area.UnitGroupList.Select(static group =>
             LocalizedText.Get("sys.ADVENTURE_QUEST_GROUP", group.GetGroupUnitAllNameText()))));
         AdventureAreaIcon.OrNull()?.Sprite = AdventureManager.GetAdvAreaIcon(area.AreaParam.UiIndex);
-        mCurrentUnitObjList = UnitTempleateObj.Repeat(Enumerable.Range(0, mPartyData.MAX_UNIT), (slot, i) => slot.SetUp(this, i, !area.IsAdv));
+        CreateUnitListObj(area);
         mCondObjList = CondTempleateObj.Repeat(Enumerable.Range(0, CondParam?.CondList.Count ?? 0), (row, i) => row.SetUp(CondParam!, i, mPartyData));
         mCostObjList = AdventureCost.Rows(CostItemTempleateObj, CostApTempleateObj, area);
         GameUtility.SetGameObjectActive(CostDisplayObj, mCostObjList.Count > 0);
@@ -172,10 +172,28 @@ public class AdventureMenu : Screen, IWebHelp
         RefreshUI(area);
     }
 
-    private void RefreshUI(AdventureData area)
+    private void CreateUnitListObj(AdventureData area) =>
+        mCurrentUnitObjList = UnitTempleateObj.Repeat(Enumerable.Range(0, mPartyData.MAX_UNIT), (slot, i) => slot.SetUp(this, i, !area.IsAdv));
+
+    private void SetPartyData()
     {
         mPartyData.Reset();
         foreach (var (i, unit) in Party.Index()) mPartyData.SetUnitUniqueID(i, unit.UniqueID);
+    }
+
+    private void RefreshUI(AdventureData area)
+    {
+        SetPartyData();
+        RefreshParty(area);
+        mCondObjList.ForEach(row => row.ChangeCondImage(mPartyData));
+        mCostObjList.ForEach(static row => row.Refresh());
+        ChangeInteractableStartButton();
+        RecommendButton.OrNull()?.Interactable = !area.IsAdv && IsItemClear;
+        Fire(PIN_OUTPUT_RAYCAST_ON);
+    }
+
+    private void RefreshParty(AdventureData area)
+    {
         bool[] marks = AdventureManager.CalcSpcUnitGroupApplyInfo(mPartyData, area);
         foreach (var (i, slot) in mCurrentUnitObjList.Index())
         {
@@ -183,31 +201,53 @@ public class AdventureMenu : Screen, IWebHelp
             slot.Show(unit, CondParam, unit is not null && HasTwin(unit), !area.IsAdv && unit is not null && DispatchedUnitList.Contains(unit));
             slot.SetAnimFlag(marks[i]);
         }
-        int power = PartyUtility.CalcTotalCombatPower(Party);
-        bool strong = CondParam?.IsCondOnlyAllCombatPower(power) != false;
+        mAllCombatPower = PartyUtility.CalcTotalCombatPower(Party);
         GameUtility.SetGameObjectActive(PartyCombatPowerObj, Party.Count > 0);
-        GameUtility.SetText(PartyCombatPowerText, Written.Number(power));
-        PartyCombatPowerText.OrNull()?.Color = strong ? Color.White : AdventureInks.Short;
-        mCondObjList.ForEach(row => row.ChangeCondImage(mPartyData));
-        mCostObjList.ForEach(static row => row.Refresh());
-        StartButton.OrNull()?.Interactable = IsItemClear && strong && Party.Count == mPartyData.MAX_UNIT &&
-            Party.TrueForAll(unit => CondParam?.IsUnitCond(unit, true) != false && !DispatchedUnitList.Contains(unit) && !HasTwin(unit));
-        RecommendButton.OrNull()?.Interactable = !area.IsAdv && IsItemClear;
-        Fire(PIN_OUTPUT_RAYCAST_ON);
-
-        static bool HasTwin(UnitData unit) => UnitSameGroupParam.IsSameUnitInParty([.. Party], unit.UnitParam.iname);
+        GameUtility.SetText(PartyCombatPowerText, Written.Number(mAllCombatPower));
+        PartyCombatPowerText.OrNull()?.Color = IsStrong ? Color.White : AdventureInks.Short;
     }
+
+    /// <summary>Whoever leaves goes as a full party, which nobody else needs.</summary>
+    private void ChangeInteractableStartButton() => StartButton.OrNull()?.Interactable = IsItemClear && IsStrong && Party.Count == mPartyData.MAX_UNIT &&
+        Party.TrueForAll(unit => CondParam?.IsUnitCond(unit, true) != false && !DispatchedUnitList.Contains(unit) && !HasTwin(unit));
+
+    private static bool HasTwin(UnitData unit) => UnitSameGroupParam.IsSameUnitInParty([.. Party], unit.UnitParam.iname);
 
     private bool Covers(AdventureCost.eAdventureCostType type) => mCostObjList.TrueForAll(row => row.CostType != type || row.IsEnoughCost());
 
-    private bool Recommend(AdventureData area)
+    private void CreateAdventureRecommendParty(AdventureData area)
     {
+        if (IsItemClear && !IsApClear)
+        {
+            Fire(PIN_OUTPUT_AP_NOT_ENOUGH);
+            return;
+        }
         var (recommend, saved) = (new AdventureRecommend(), area.UnitList);
         recommend.SetUp([area]);
         recommend.Refresh();
         mRecommendUnitList = recommend.GetRecommendUnitList(area.AreaIname);
         area.UnitList = saved; // the player may still say no
-        return mRecommendUnitList.Count > 0;
+        Fire(IsItemClear && mRecommendUnitList.Count > 0 ? PIN_OUTPUT_RECOMMEND_PARTY_START_CHECK : PIN_OUTPUT_RECOMMEND_PARTY_NOT_START);
+    }
+
+    private void AdventureRecommendPartyStart(AdventureData area)
+    {
+        Party.Clear();
+        Party.AddRange(mRecommendUnitList);
+        RefreshUI(area);
+        foreach (var (i, slot) in mCurrentUnitObjList.Index()) slot.StartUnitChangeAnim(i * UnitChangeAnimDelay);
+        Fire(PIN_OUTPUT_RECOMMENC_PARTY_START);
+    }
+
+    private void CloseUnitList(AdventureData area)
+    {
+        RefreshUI(area);
+        Fire(PIN_OUTPUT_UNIT_LIST_CLOSE);
+    }
+
+    private void RemoveUnit()
+    {
+        if (mCurrentSlotNum < Party.Count) Party.RemoveAt(mCurrentSlotNum);
     }
 
     /// <summary>The party has no gaps: a unit for a place behind its end joins at the end.</summary>
@@ -225,13 +265,42 @@ public class AdventureMenu : Screen, IWebHelp
         Party[mCurrentSlotNum] = unit;
     }
 
-    private void ListEffects(AdventureManager manager)
+    /// <summary>Notes how things stand before the party's return changes them.</summary>
+    private void AdventureEnd()
     {
-        var opened = AdventureManager.CreateAreaDataList(true).FindLast(area => !mPrevAreaList.Exists(known => known.AreaIname == area.AreaIname));
+        (mPrevAreaList, mPrevPartyCount) = (AdventureAreaManager.GetActiveArea(), AdventureAreaManager.GetPartyCount());
+        Fire(PIN_OUTPUT_END_CONNECT);
+    }
+
+    private void AdventureEndEffect()
+    {
+        var opened = AdventureAreaManager.GetActiveArea().FindLast(area => !mPrevAreaList.Exists(known => known.AreaIname == area.AreaIname));
         SVBOther.OrNull()?.m_List.SetField(AdventureCommonWindow.SVB_ADVENTURE_ADD_AREA_NAME, opened?.AreaParam!.AreaName ?? "");
-        effects.Clear();
-        if (manager.AdvUpdateBook is not null) effects.Enqueue(PIN_OUTPUT_OPEN_PICTURE);
-        if (opened is not null) effects.Enqueue(PIN_OUTPUT_ADD_AREA);
-        if (manager.AdvMaxCount > mPrevPartyCount) effects.Enqueue(PIN_OUTPUT_ADD_PARTY);
+        (mIsOpenBookWindow, mIsAddArea) = (AdventureManager.Instance?.AdvUpdateBook is not null, opened is not null);
+        mIsAddParty = AdventureAreaManager.GetPartyCount() > mPrevPartyCount;
+    }
+
+    /// <summary>Each call tells the next thing.</summary>
+    private void AdventureEndEffectPlay()
+    {
+        if (mIsOpenBookWindow)
+        {
+            mIsOpenBookWindow = false;
+            Fire(PIN_OUTPUT_OPEN_PICTURE);
+        }
+        else if (mIsAddArea)
+        {
+            mIsAddArea = false;
+            Fire(PIN_OUTPUT_ADD_AREA);
+        }
+        else if (mIsAddParty)
+        {
+            mIsAddParty = false;
+            Fire(PIN_OUTPUT_ADD_PARTY);
+        }
+        else
+        {
+            Fire(PIN_OUTPUT_END_EFFECT_END);
+        }
     }
 }

@@ -21,16 +21,26 @@ public class AdventureTop : Screen
 
     public override void Activated(int pinID)
     {
-        if (AdventureManager.Instance is { } manager) Refresh(manager);
+        if (AdventureManager.Instance is { } manager)
+        {
+            RefreshAreaIcon();
+            RefreshUI(manager);
+            if (pinID == PIN_INPUT_INIT) CheckAdvNotification(manager);
+        }
         Fire(pinID == PIN_INPUT_INIT ? PIN_OUTPUT_INIT_END : PIN_OUTPUT_REFRESH_END);
     }
 
     protected override void Awake() => PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_ADVENTURE_NEW_FLAG, 1, false);
 
-    private void Refresh(AdventureManager manager)
+    /// <summary>What has no party out needs no reminder.</summary>
+    private static void CheckAdvNotification(AdventureManager manager) =>
+        manager.AdvNotification.RemoveListRenge([.. AdventureAreaManager.GetActiveArea().Where(static area => !area.IsAdv).Select(static area => area.AreaIname)]);
+
+    /// <summary>Areas that have just opened appear one after another.</summary>
+    private void RefreshAreaIcon()
     {
-        var (open, known) = (AdventureManager.CreateAreaDataList(true), mAreaIcons.Count);
-        foreach (var area in open)
+        int known = mAreaIcons.Count;
+        foreach (var area in AdventureAreaManager.GetActiveArea())
         {
             if (mAreaIcons.TryGetValue(area.AreaIname, out var icon)) icon.SetData(area, 0);
             else if (AdventureAreaPoints.ElementAtOrDefault(area.AreaParam!.UiIndex) is { } point)
@@ -41,6 +51,10 @@ public class AdventureTop : Screen
                 mAreaIcons[area.AreaIname] = icon;
             }
         }
+    }
+
+    private void RefreshUI(AdventureManager manager)
+    {
         int target = manager.GetTargetAdvExtendClearCount();
         int done = manager.AdvExtendCount < AdventureManager.CalcAdvExtendMaxCount() ? manager.AdvEndCount : target;
         GameUtility.SetText(NowAdventureTeamCount, $"{manager.AdvCount}");
@@ -48,7 +62,6 @@ public class AdventureTop : Screen
         GameUtility.SetText(NowAdventureEndCount, $"{done}");
         GameUtility.SetText(TargetAdventureEndCount, $"{target}");
         AdventureEndCountGauge.OrNull()?.Value = target > 0 ? (float)done / target : 1;
-        manager.AdvNotification.RemoveListRenge([.. open.Where(static area => !area.IsAdv).Select(static area => area.AreaIname)]);
     }
 }
 

@@ -3,42 +3,41 @@ namespace VIDA;
 /// <summary>A boss and what is left of it, for the values that show it.</summary>
 public sealed record MapEventBossData(UnitParam unit, int maxHP, int currentHP);
 
-/// <summary>The chosen boss: what is left of it, what a try costs and what beating it brings.</summary>
-public abstract class MapEventBossInfo : Component, IWebHelp
+/// <summary>The boss that was called: what is left of it, what a try costs and what beating it brings.</summary>
+public abstract class MapEventBossInfo(MapEventManager place) : Component, IWebHelp
 {
-    public Label? Event, Tickets;
-    public GameObject? RewardTemplate;
+    public Label? mChapterTitle, mUseTicketNum;
+    public GameObject? mRewardIcon;
 
     /// <summary>As the server last told it.</summary>
     public static MapEventBossState.Response State { get; set; } = new();
 
     public bool GetHelpURL(out string url, out string title)
     {
-        var shown = MapEvents.Of(GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID));
-        (url, title) = (shown?.BossHintUrl ?? "", shown?.Name ?? "");
+        (url, title) = (place.CurrentEventParam?.BossHintUrl ?? "", place.CurrentEventParam?.Name ?? "");
         return url != "";
     }
 
     protected override void Start()
     {
-        var hub = GameManager.Instance;
-        if (hub.FindQuest(GlobalVars.SelectedQuestID) is not { } quest || MapEvents.ModeOf(quest) is not { BossUnitParam: { } unit } mode) return;
+        if (place.CurrentEventParam is not { } shown || shown.GetBossQuest(place.BossDifficulty) is not { } quest || shown.Mode(place.BossDifficulty) is not { BossUnitParam: { } unit } mode) return;
+        GlobalVars.SelectedQuestID = quest.iname;
+        GlobalVars.LastQuestState.Set(quest.state);
         SetRound(quest, State.round);
         DataSource.Bind(GameObject, quest);
         DataSource.Bind(GameObject, mode);
         DataSource.Bind(GameObject, new MapEventBossData(unit, mode.BossHp, State.hp));
         GameParameter.UpdateAll(GameObject);
-        GameUtility.SetText(Event, MapEvents.Of(quest)!.Name);
-        if (mode.BossChallengeItemParam is { } item)
-            GameUtility.SetText(Tickets, LocalizedText.Get("sys.EVENT_BOSS_COST", mode.BossChallengeItemNum, item.name, hub.Player.GetItemAmount(item.iname)));
-        RewardTemplate.Repeat(mode.BossRewards(State.round));
+        GameUtility.SetText(mChapterTitle, shown.Name);
+        GameUtility.SetText(mUseTicketNum, MapEvents.CostOf(mode));
+        mRewardIcon.Repeat(mode.BossRewards(State.round));
     }
 
     /// <summary>Notes the round of a boss that comes back stronger, for the battle to read.</summary>
     protected abstract void SetRound(QuestParam quest, int round);
 }
 
-public class AdvanceBossInfo : MapEventBossInfo
+public class AdvanceBossInfo() : MapEventBossInfo(AdvanceEventManager.Instance)
 {
     /// <summary>The round that is being fought. It outlives the window, since the battle asks for it.</summary>
     public static LapBossBattleInfo? LapBossBattleData { get; private set; }
@@ -51,7 +50,7 @@ public class AdvanceBossInfo : MapEventBossInfo
     public sealed record LapBossBattleInfo(AdvanceLapBossParam LapBossParam, int Round);
 }
 
-public class GenesisBossInfo : MapEventBossInfo
+public class GenesisBossInfo() : MapEventBossInfo(GenesisChapterManager.Instance)
 {
     /// <summary>The round that is being fought. It outlives the window, since the battle asks for it.</summary>
     public static LapBossBattleInfo? LapBossBattleData { get; private set; }

@@ -9,7 +9,8 @@ public interface IMapEvent
     /// <summary>The box of prizes that belongs to it, or empty.</summary>
     string BoxIname { get; }
 
-    /// <summary>A page about its bosses, or empty.</summary>
+    /// <summary>Pages about the event and its bosses, or empty.</summary>
+    string DetailUrl { get; }
     string BossHintUrl { get; }
 
     /// <summary>The boss names the quests that bring it out.</summary>
@@ -50,6 +51,10 @@ public static class MapEvents
     public static int TriesPaid(MapEventModeParam? mode, int most) => mode is { BossChallengeItemParam: { } item, BossChallengeItemNum: > 0 }
         ? Math.Min(most, Hub.Player.GetItemAmount(item.iname) / mode.BossChallengeItemNum)
         : most;
+
+    /// <summary>What a try costs, and what the player has of it.</summary>
+    public static string CostOf(MapEventModeParam? mode) => mode?.BossChallengeItemParam is { } item
+        ? LocalizedText.Get("sys.EVENT_BOSS_COST", mode.BossChallengeItemNum, item.name, Hub.Player.GetItemAmount(item.iname)) : "";
 
     /// <summary>The difficulty that a boss belongs to.</summary>
     public static MapEventModeParam? ModeOf(QuestParam? boss) => boss is { IsGenAdvBoss: true } ? Of(boss)?.Mode(boss.difficulty) : null;

@@ -7,7 +7,10 @@ public abstract class MapEventManager
 
     /// <summary>The chapter whose events are side by side; none for those that are in no chapter of several.</summary>
     public ChapterParam? CurrentChapterParam { get; set; }
+
+    /// <summary>That of the stages on the map, and that of the boss that was called.</summary>
     public QuestDifficulties StageDifficulty { get; set; }
+    public QuestDifficulties BossDifficulty { get; set; }
     public int SelectedStarRewardIndex { get; set; }
 
     /// <summary>The player comes back from a battle there: the map shows what it has opened.</summary>

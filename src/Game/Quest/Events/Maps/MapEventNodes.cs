@@ -1,14 +1,15 @@
 namespace VIDA;
 
-/// <summary>Decides what a room of events opens with: all of them side by side, or the map where the player was or to which he was led.</summary>
+/// <summary>Decides what a room of events opens with: all of them side by side, or the map or boss where the player was or to which he was led.</summary>
 [Pin(PIN_IN, "Select", PinTypes.Input, 1)]
 [Pin(PIN_OUT_TOP, "Top", PinTypes.Output, 11)]
 [Pin(PIN_OUT_STAGE, "Stage", PinTypes.Output, 21)]
+[Pin(PIN_OUT_BOSS, "Boss", PinTypes.Output, 22)]
 [Pin(PIN_OUT_QUEST_OUT_OF_PERIOD, "OutOfPeriod", PinTypes.Output, 101)]
 [Pin(PIN_OUT_QUEST_KEY_CLOSED, "KeyClosed", PinTypes.Output, 111)]
 public abstract class MapEventTopSceneSelect(MapEventManager place) : FlowNode
 {
-    public const int PIN_IN = 1, PIN_OUT_TOP = 11, PIN_OUT_STAGE = 21, PIN_OUT_QUEST_OUT_OF_PERIOD = 101, PIN_OUT_QUEST_KEY_CLOSED = 111;
+    public const int PIN_IN = 1, PIN_OUT_TOP = 11, PIN_OUT_STAGE = 21, PIN_OUT_BOSS = 22, PIN_OUT_QUEST_OUT_OF_PERIOD = 101, PIN_OUT_QUEST_KEY_CLOSED = 111;
 
     protected abstract bool Leads(QuestParam quest);
 
@@ -26,10 +27,16 @@ public abstract class MapEventTopSceneSelect(MapEventManager place) : FlowNode
             ActivateOutputLinks(PIN_OUT_TOP);
             return;
         }
-        (place.RestorePointIsStage, place.JumpFromMission) = (isRestore, !isRestore);
-        (place.CurrentChapterParam, place.StageDifficulty) = (chapter.parent, quest.difficulty);
+        (place.CurrentChapterParam, place.StageDifficulty, place.BossDifficulty) = (chapter.parent, quest.difficulty, quest.difficulty);
         if (chapter.IsKeyQuest() && !chapter.IsKeyUnlock(now)) ActivateOutputLinks(PIN_OUT_QUEST_KEY_CLOSED);
-        else ActivateOutputLinks(chapter.IsDateUnlock(now) ? PIN_OUT_STAGE : PIN_OUT_QUEST_OUT_OF_PERIOD);
+        else if (!chapter.IsDateUnlock(now)) ActivateOutputLinks(PIN_OUT_QUEST_OUT_OF_PERIOD);
+        else ToQuest(quest, isRestore);
+    }
+
+    private void ToQuest(QuestParam quest, bool isRestore)
+    {
+        if (!quest.IsGenAdvBoss) (place.RestorePointIsStage, place.JumpFromMission) = (isRestore, !isRestore);
+        ActivateOutputLinks(quest.IsGenAdvBoss ? PIN_OUT_BOSS : PIN_OUT_STAGE);
     }
 }
 
@@ -87,14 +94,15 @@ public class FlowNode_AdvanceCacheClear : FlowNode
     }
 }
 
-/// <summary>Tells why the boss of the difficulty that the map shows doesn't come out yet.</summary>
+/// <summary>Tells why the boss that was called doesn't come out yet.</summary>
 [Pin(1, "In", PinTypes.Input, 1)]
 public abstract class MapEventBossLockPopup(MapEventManager place, string text) : FlowNode
 {
     public override void OnActivate(int pinID)
     {
-        if (place.CurrentEventParam is not { } shown || shown.GetBossQuest(place.StageDifficulty) is not { } boss) return;
-        QuestParam?[] before = shown.IsBossCondQuests(place.StageDifficulty) ? [.. boss.cond_quests!.Select(GameManager.Instance.FindQuest)] : [shown.LiberationQuest(place.StageDifficulty)];
+        var difficulty = place.BossDifficulty;
+        if (place.CurrentEventParam is not { } shown || shown.GetBossQuest(difficulty) is not { } boss) return;
+        QuestParam?[] before = shown.IsBossCondQuests(difficulty) ? [.. boss.cond_quests!.Select(GameManager.Instance.FindQuest)] : [shown.LiberationQuest(difficulty)];
         var lines = before.OfType<QuestParam>().Select(quest => LocalizedText.Get(text + "_INFO", quest.title, quest.name));
         UIUtility.SystemMessage(string.Join('\n', lines.Prepend(LocalizedText.Get(text))), null);
     }

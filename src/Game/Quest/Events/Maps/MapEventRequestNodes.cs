@@ -13,7 +13,9 @@ public abstract class MapEventRequestNode<TAnswer>(MapEventManager place) : Requ
     protected MapEventManager Place => place;
     protected override (int Input, int Output) Way => (1, 101);
 
-    protected override WebAPI? Ask() => place.CurrentEventParam is { } shown ? Ask(shown.AreaId, place.StageDifficulty) : null;
+    protected virtual QuestDifficulties Difficulty => place.StageDifficulty;
+
+    protected override WebAPI? Ask() => place.CurrentEventParam is { } shown ? Ask(shown.AreaId, Difficulty) : null;
 
     protected abstract WebAPI Ask(string area_id, QuestDifficulties difficulty);
 
@@ -24,6 +26,8 @@ public abstract class MapEventRequestNode<TAnswer>(MapEventManager place) : Requ
 /// <summary>Asks how the boss is, and tells its window.</summary>
 public abstract class MapEventBossNode(MapEventManager place) : MapEventRequestNode<MapEventBossState.Response>(place)
 {
+    protected override QuestDifficulties Difficulty => Place.BossDifficulty;
+
     protected override void Take(MapEventBossState.Response body) => MapEventBossInfo.State = body;
 }
 

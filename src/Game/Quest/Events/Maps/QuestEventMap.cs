@@ -3,142 +3,119 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>The stages of an event along a path, its boss at the end, and the rewards for its stars.</summary>
-[Pin(PIN_INIT, "Show the event", PinTypes.Input, 1)]
-[Pin(PIN_BACK, "Back", PinTypes.Input, 3)]
+[Pin(PIN_INIT, "Initialize", PinTypes.Input, 1)]
 [Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 11)]
-[Pin(PIN_CHOOSE, "An event is to be chosen", PinTypes.Output, 101)]
-[Pin(PIN_LEFT, "Left", PinTypes.Output, 102)]
-[Pin(PIN_STAR_REWARD, "A reward for stars is due", PinTypes.Output, 131)]
+[Pin(PIN_STAR_REWARD, "OpenStarReward", PinTypes.Output, 131)]
 [Pin(PIN_STAGE, "A stage is chosen", PinTypes.Output, 141)]
-[Pin(PIN_CLOSED, "The event is over", PinTypes.Output, 142)]
-[Pin(PIN_BOSS, "The boss is chosen", PinTypes.Output, 151)]
-[Pin(PIN_BOSS_LOCKED, "The boss doesn't come out yet", PinTypes.Output, 152)]
-public abstract class QuestEventMap(MapEventManager place, string lockText) : Screen
+public abstract class QuestEventMap(MapEventManager place, string lockText) : MapEventPage(place)
 {
-    public const int PIN_INIT = 1, PIN_BACK = 3, PIN_REFRESH = 11;
-    public const int PIN_CHOOSE = 101, PIN_LEFT = 102, PIN_STAR_REWARD = 131, PIN_STAGE = 141, PIN_CLOSED = 142, PIN_BOSS = 151, PIN_BOSS_LOCKED = 152;
+    public const int PIN_INIT = 1, PIN_REFRESH = 11, PIN_STAR_REWARD = 131, PIN_STAGE = 141;
 
-    /// <summary>Hidden while the player chooses an event.</summary>
-    public GameObject? Page;
-    public GameObject? SymbolTemplate, StarRewardIconTemplate;
-    public Label? Title, ChapterAbout, StarPoints;
-    public ScrollView? Trail;
-
-    /// <summary>Leads to the event's box of prizes, if it has one.</summary>
-    public Button? BoxButton;
+    public GameObject? mRefQuestSymbol, StarRewardIconTemplate;
+    public Label? ChapterTitle, StarPointCurrent;
+    public ScrollView? mRefScrollRect;
     public Slider? StarPointGauge;
 
     /// <summary>In the order of <see cref="QuestDifficulties"/>.</summary>
     public Toggle[] ButtonDifficulty = [];
 
-    private List<QuestParam> Stages => Event?.GetQuestList(Difficulty) ?? [];
+    private QuestDifficulties Difficulty => Place.StageDifficulty;
 
-    private IMapEvent? Event => place.CurrentEventParam;
-    private QuestDifficulties Difficulty => place.StageDifficulty;
-    private bool IsOver => Event is null || Hub.FindArea(Event.AreaId)?.IsDateUnlock(Network.GetServerTime()) != true;
-
-    public override void Activated(int pinID)
+    protected override void Show(int pinID)
     {
-        if (pinID == PIN_BACK)
-        {
-            GlobalVars.SelectedQuestID = "";
-            Fire(Page!.Active ? PIN_CHOOSE : PIN_LEFT);
-            Page.SetActive(false);
-            return;
-        }
-        if (IsOver)
-        {
-            Close();
-            return;
-        }
-        Page!.SetActive(true);
         Refresh();
-        if (pinID == PIN_INIT) LeadOn();
+        if (pinID == PIN_INIT) SelectFirst();
     }
 
-    public bool IsAvailableDifficulty(QuestDifficulties difficulty) => Event?.GetQuestList(difficulty) is { Count: > 0 } quests &&
+    /// <summary>A difficulty opens with its first quest, or once all of the one below is won.</summary>
+    public bool IsAvailableDifficulty(QuestDifficulties difficulty) => GetDifficultyQuestList(difficulty) is { Count: > 0 } quests &&
         (quests.Exists(Hub.Player.IsQuestAvailable) || difficulty > QuestDifficulties.Normal &&
-            Event.GetQuestList(difficulty - 1) is { Count: > 0 } below && below.TrueForAll(static quest => quest.state == QuestStates.Cleared));
+            GetDifficultyQuestList(difficulty - 1) is { Count: > 0 } below && below.TrueForAll(static quest => quest.state == QuestStates.Cleared));
 
-    private void Close()
-    {
-        Page!.SetActive(false);
-        Fire(PIN_CLOSED);
-    }
+    private List<QuestParam> GetDifficultyQuestList(QuestDifficulties difficulty) => Event?.GetQuestList(difficulty) ?? [];
+
+    private List<QuestParam> GetAvailableQuest(QuestDifficulties difficulty) => GetDifficultyQuestList(difficulty).FindAll(Hub.Player.IsQuestAvailable);
 
     private void Refresh()
     {
         var shown = Event!;
         GlobalVars.SelectedChapter.Set(shown.AreaId);
-        GameUtility.SetText(Title, shown.Name);
-        GameUtility.SetText(ChapterAbout, Hub.FindArea(shown.AreaId)?.expr ?? "");
+        GameUtility.SetText(ChapterTitle, shown.Name);
         GameParameter.UpdateAll(Page!);
-        GameUtility.SetGameObjectActive(BoxButton, !string.IsNullOrEmpty(shown.BoxIname));
+        RefreshDifficultyButton();
+
+        var quests = GetDifficultyQuestList(Difficulty);
+        QuestParam[] path = shown.GetBossQuest(Difficulty) is { } boss ? [.. quests, boss] : [.. quests];
+        mRefQuestSymbol.Choices(path, OnClickSymbolIcon);
+        foreach (var (i, symbol) in mRefQuestSymbol.Copies().Index()) symbol.Get<QuestMapSymbol>()!.Init(path[i], top: i % 2 == 0);
+        RefreshStars(shown, quests);
+        StartTask(ScrollTo(Array.FindLastIndex(path, MapEvents.IsOpen), path.Length));
+    }
+
+    private void RefreshDifficultyButton()
+    {
         foreach (var (i, tab) in ButtonDifficulty.Index())
         {
             GameUtility.SetToggle(tab, Difficulty == (QuestDifficulties)i);
-            tab.GameObject.SetActive(shown.GetQuestList((QuestDifficulties)i).Count > 0);
+            tab.GameObject.SetActive(GetDifficultyQuestList((QuestDifficulties)i).Count > 0);
             tab.Interactable = IsAvailableDifficulty((QuestDifficulties)i);
         }
-
-        QuestParam[] path = shown.GetBossQuest(Difficulty) is { } boss ? [.. Stages, boss] : [.. Stages];
-        SymbolTemplate.Choices(path, OnClickSymbolIcon);
-        foreach (var (i, symbol) in SymbolTemplate.Copies().Index()) symbol.Get<QuestMapSymbol>()!.Init(path[i], top: i % 2 == 0, MapEvents.IsOpen(path[i]));
-        RefreshStars(shown);
-        StartTask(ShowNext(path));
     }
 
     /// <summary>Brings the stage that the player stands at into view, once the trail has its length.</summary>
-    private IEnumerator ShowNext(QuestParam[] path)
+    private IEnumerator ScrollTo(int stage, int count)
     {
         yield return null;
-        int next = Array.FindLastIndex(path, MapEvents.IsOpen);
-        if (Trail && path.Length > 1) Trail!.NormalizedPosition = new(Math.Clamp(next / (float)(path.Length - 1), 0, 1), 0);
+        if (mRefScrollRect && count > 1) mRefScrollRect!.NormalizedPosition = new(Math.Clamp(stage / (float)(count - 1), 0, 1), 0);
     }
 
     /// <summary>Opens the stage that a first victory has opened, or the quest to which the player was led.</summary>
-    private void LeadOn()
+    private void SelectFirst()
     {
-        var next = place.JumpFromMission ? Hub.FindQuest(GlobalVars.SelectedQuestID)
-            : place.RestorePointIsStage ? QuestParam.GetLatestAvailableNewQuest(Hub.FindQuest(GlobalVars.LastPlayedQuest), GlobalVars.LastQuestState, Stages.Where(MapEvents.IsOpen))
+        var next = Place.JumpFromMission ? Hub.FindQuest(GlobalVars.SelectedQuestID)
+            : Place.RestorePointIsStage ? QuestParam.GetLatestAvailableNewQuest(Hub.FindQuest(GlobalVars.LastPlayedQuest), GlobalVars.LastQuestState, GetAvailableQuest(Difficulty))
             : null;
-        (place.JumpFromMission, place.RestorePointIsStage) = (false, false);
+        (Place.JumpFromMission, Place.RestorePointIsStage) = (false, false);
         if (next is not null) OnClickSymbolIcon(next);
     }
 
     private void OnClickSymbolIcon(QuestParam quest)
     {
-        if (IsOver)
+        if (!IsEventOpen()) return;
+        if (quest.IsGenAdvBoss)
         {
-            Close();
-            return;
+            ChooseBoss(quest.difficulty);
         }
-        if (!MapEvents.IsOpen(quest))
+        else if (MapEvents.IsOpen(quest))
         {
-            if (quest.IsGenAdvBoss) Fire(PIN_BOSS_LOCKED);
-            else UIUtility.SystemMessage(LocalizedText.Get(lockText, quest.NamesBefore), null);
-            return;
+            GlobalVars.SelectedQuestID = quest.iname;
+            GlobalVars.LastQuestState.Set(quest.state);
+            Fire(PIN_STAGE);
         }
-        GlobalVars.SelectedQuestID = quest.iname;
-        GlobalVars.LastQuestState.Set(quest.state);
-        Fire(quest.IsGenAdvBoss ? PIN_BOSS : PIN_STAGE);
+        else
+        {
+            UIUtility.SystemMessage(LocalizedText.Get(lockText, quest.NamesBefore), null);
+        }
     }
 
-    private void RefreshStars(IMapEvent shown)
+    private void OnClickStarRewardIcon(int index)
     {
-        var (stars, most) = (shown.GetNowStarNum(Stages), shown.GetMaxStarNum(Stages));
-        GameUtility.SetText(StarPoints, Written.Of(stars, most));
+        if (!IsEventOpen()) return;
+        Place.SelectedStarRewardIndex = index;
+        Fire(PIN_STAR_REWARD);
+    }
+
+    private void RefreshStars(IMapEvent shown, List<QuestParam> quests)
+    {
+        var (stars, most) = (shown.GetNowStarNum(quests), shown.GetMaxStarNum(quests));
+        GameUtility.SetText(StarPointCurrent, Written.Of(stars, most));
         if (StarPointGauge) StarPointGauge!.Value = stars / (float)Math.Max(1, most);
         StarRewardIconTemplate.ClearCopies();
         foreach (var (i, (need, gifts)) in shown.Mode(Difficulty).StarRewards().Index())
         {
-            bool received = place.IsGetStarMissionReward(i), due = !received && stars >= need;
-            var icon = StarRewardIconTemplate!.AddChoice(need, _ =>
-            {
-                place.SelectedStarRewardIndex = i;
-                if (due) Fire(PIN_STAR_REWARD);
-            });
-            icon.Get<EventRewardStep>()!.Show(LocalizedText.Get("sys.EVENT_MAP_STARS", need), gifts, due, received);
+            bool received = Place.IsGetStarMissionReward(i);
+            StarRewardIconTemplate!.AddChoice(need, _ => OnClickStarRewardIcon(i)).Get<EventRewardStep>()!
+                .Show(LocalizedText.Get("sys.EVENT_MAP_STARS", need), gifts, !received && stars >= need, received);
         }
     }
 }
@@ -147,6 +124,7 @@ public class AdvanceQuestEventMap() : QuestEventMap(AdvanceEventManager.Instance
 
 public class GenesisQuestEventMap() : QuestEventMap(GenesisChapterManager.Instance, "sys.GENESIS_QUEST_MAPSYMBOL_LOCK");
 
+/// <summary>A stage on the path, above or below its middle.</summary>
 public class QuestMapSymbol : Component
 {
     /// <summary>How far the path swings up and down.</summary>
@@ -156,13 +134,25 @@ public class QuestMapSymbol : Component
     public GameObject? Lock, Next, BossMark;
     public GameObject[] Stars = [];
 
-    public void Init(QuestParam quest, bool top, bool open)
+    public enum eQuestState { INVALID, LOCK, PLAYABLE, CLEARED }
+
+    public void Init(QuestParam quest, bool top)
     {
         Body!.AnchoredPosition = new(0, top ? Swing : -Swing);
         Card!.Show(quest);
-        GameUtility.SetGameObjectActive(Lock, !open);
-        GameUtility.SetGameObjectActive(Next, open && quest.state != QuestStates.Cleared);
         GameUtility.SetGameObjectActive(BossMark, quest.IsGenAdvBoss);
+        SetState(!MapEvents.IsOpen(quest) ? eQuestState.LOCK : quest.state == QuestStates.Cleared ? eQuestState.CLEARED : eQuestState.PLAYABLE);
+        SetMissionStar(quest);
+    }
+
+    private void SetState(eQuestState state)
+    {
+        GameUtility.SetGameObjectActive(Lock, state == eQuestState.LOCK);
+        GameUtility.SetGameObjectActive(Next, state == eQuestState.PLAYABLE);
+    }
+
+    private void SetMissionStar(QuestParam quest)
+    {
         foreach (var (i, star) in Stars.Index()) star.SetActive(i < quest.MissionNum && quest.IsMissionClear(i));
     }
 }

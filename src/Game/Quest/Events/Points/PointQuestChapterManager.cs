@@ -4,7 +4,7 @@ namespace VIDA;
 public static class PointQuestChapterManager
 {
     /// <summary>That which the player chose or was led to, or the first, if possible of the kind that he looks at.</summary>
-    public static ChapterParam? CurrentChapterParam => PointQuestManager.Chapters is { Length: > 0 } all
+    public static ChapterParam? CurrentChapterParam => PointQuestManager.GetChapterList() is { Length: > 0 } all
         ? Array.Find(all, static chapter => chapter.iname == GlobalVars.SelectedChapter) ??
           Array.Find(all, static chapter => chapter.section == GlobalVars.SelectedPointQuestArea) ?? all[0]
         : null;

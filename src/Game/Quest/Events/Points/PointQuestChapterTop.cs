@@ -1,15 +1,13 @@
 namespace VIDA;
 
-/// <summary>Events in which victories earn points side by side, and the quests of one: how well the player did in each, and what else is there.</summary>
-[Pin(PIN_IN_INIT, "Open", PinTypes.Input, 1)]
+/// <summary>The quests of an event in which victories earn points: how well the player did in each, and what else is there.</summary>
+[Pin(PIN_IN_INIT, "Initialize", PinTypes.Input, 1)]
 [Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input, 11)]
-[Pin(PIN_OUT_DRAGONGOD, "An event of the dragon god is chosen", PinTypes.Output, 101)]
-[Pin(PIN_OUT_POINTEVENT, "Another event is chosen", PinTypes.Output, 102)]
 [Pin(PIN_OUT_QUEST, "A quest is chosen", PinTypes.Output, 141)]
 [Pin(PIN_OUT_SHOP, "The event's stall", PinTypes.Output, 151)]
 public class PointQuestChapterTop : Screen, IWebHelp
 {
-    public const int PIN_IN_INIT = 1, PIN_IN_REFRESH = 11, PIN_OUT_DRAGONGOD = 101, PIN_OUT_POINTEVENT = 102, PIN_OUT_QUEST = 141, PIN_OUT_SHOP = 151;
+    public const int PIN_IN_INIT = 1, PIN_IN_REFRESH = 11, PIN_OUT_QUEST = 141, PIN_OUT_SHOP = 151;
 
     public Label? About, Bonuses;
 
@@ -18,22 +16,17 @@ public class PointQuestChapterTop : Screen, IWebHelp
 
     /// <summary>Only the dragon god's events follow the year.</summary>
     public GameObject? Season;
-    public GameObject? SelBaseItem, QuestTemplate;
+    public GameObject? QuestTemplate;
     public Button? ShopButton;
 
-    /// <summary>In the order of <see cref="QuestDifficulties"/>.</summary>
+    /// <summary>Tabs and their covers, in the order of <see cref="QuestDifficulties"/>.</summary>
     public Toggle[] ButtonDifficulty = [];
+    public VIDA_Button[] DifficultyLockBtn = [];
 
     public override void Activated(int pinID)
     {
         if (PointQuestChapterManager.CurrentChapterParam is not { } chapter || PointQuestEventParam.GetPointQuestEventParam(chapter.iname) is not { } param) return;
         GlobalVars.SelectedChapter.Set(chapter.iname);
-        SelBaseItem.Choices(PointQuestManager.Chapters, OnSelectItem);
-        foreach (var (tab, one) in SelBaseItem.Copies().Zip(PointQuestManager.Chapters))
-        {
-            tab.InChildren<Label>()!.Text = one.name;
-            tab.Transform.Find("Chosen")?.GameObject.SetActive(one == chapter);
-        }
         GameUtility.SetText(About, chapter.expr);
         GameUtility.SetText(Bonuses, string.Join("   ", param.Bonuses.Where(static bonus => bonus.Type == PointQuestBonusPartyType.Unit)
             .Select(static bonus => $"{Master.GetUnitParam(bonus.Iname).name} +{bonus.Rate}%")));
@@ -43,7 +36,8 @@ public class PointQuestChapterTop : Screen, IWebHelp
             : LocalizedText.Get("sys.POINTS_RESTS"));
         Period.OrNull()?.GameObject.SetActive(Period!.Text.Length > 0);
         GameUtility.SetGameObjectActive(Season, chapter.section == SectionParam.DRAGONGOD_SECTION_INAME);
-        GameUtility.SetGameObjectActive(ShopButton, PointQuestManager.Standing.shop is not null);
+        GameUtility.SetGameObjectActive(ShopButton, PointQuestManager.ShopInfo is not null);
+        if (FirstOf(PointQuestChapterManager.StageDifficulty) is not { } start || !start.IsQuestCondition()) PointQuestChapterManager.StageDifficulty = QuestDifficulties.Normal;
         ShowQuests(chapter);
     }
 
@@ -56,7 +50,7 @@ public class PointQuestChapterTop : Screen, IWebHelp
 
     public void OnShopButton()
     {
-        if (EventShopList.Choose(PointQuestManager.Standing.shop)) Fire(PIN_OUT_SHOP);
+        if (EventShopList.Choose(PointQuestManager.ShopInfo)) Fire(PIN_OUT_SHOP);
     }
 
     protected override void Awake()
@@ -69,16 +63,18 @@ public class PointQuestChapterTop : Screen, IWebHelp
                 PointQuestChapterManager.StageDifficulty = (QuestDifficulties)i;
                 ShowQuests(chapter);
             });
+            if (DifficultyLockBtn.ElementAtOrDefault(i) is { } cover) cover.AddListener(_ => OnClickLockImage((QuestDifficulties)i));
         }
     }
 
     private static bool IsOpen(QuestParam quest) => quest.IsDateUnlock() && Player.IsQuestAvailable(quest);
 
-    private void OnSelectItem(ChapterParam chapter)
+    private static QuestParam? FirstOf(QuestDifficulties difficulty) => PointQuestChapterManager.CurrentChapterParam?.quests.Find(quest => quest.difficulty == difficulty);
+
+    /// <summary>Tells what opens a difficulty.</summary>
+    private static void OnClickLockImage(QuestDifficulties difficulty)
     {
-        GlobalVars.SelectedChapter.Set(chapter.iname);
-        PointQuestChapterManager.StageDifficulty = QuestDifficulties.Normal;
-        Fire(chapter.section == SectionParam.DRAGONGOD_SECTION_INAME ? PIN_OUT_DRAGONGOD : PIN_OUT_POINTEVENT);
+        if (FirstOf(difficulty) is { } first) UIUtility.SystemMessage(first.WhyClosed(), null);
     }
 
     private void ShowQuests(ChapterParam chapter)
@@ -86,7 +82,9 @@ public class PointQuestChapterTop : Screen, IWebHelp
         foreach (var (i, tab) in ButtonDifficulty.Index())
         {
             GameUtility.SetToggle(tab, PointQuestChapterManager.StageDifficulty == (QuestDifficulties)i);
-            tab.GameObject.SetActive(chapter.quests.Exists(quest => quest.difficulty == (QuestDifficulties)i));
+            var first = FirstOf((QuestDifficulties)i);
+            tab.GameObject.SetActive(first is not null);
+            GameUtility.SetGameObjectActive(DifficultyLockBtn.ElementAtOrDefault(i), first?.IsQuestCondition() == false);
         }
         var quests = chapter.quests.FindAll(static quest => quest.difficulty == PointQuestChapterManager.StageDifficulty);
         QuestTemplate.Choices(quests, Choose);
@@ -94,7 +92,7 @@ public class PointQuestChapterTop : Screen, IWebHelp
         {
             card.Show(quest);
             GameUtility.SetGameObjectActive(card.Lock, !IsOpen(quest));
-            int best = PointQuestManager.Standing.best_points?.FirstOrDefault(best => best.qid == quest.iname)?.best_point ?? 0;
+            int best = Array.Find(PointQuestManager.BestPointList, best => best.QuestName == quest.iname)?.BestPoint ?? 0;
             GameUtility.SetText(card.Tries, LocalizedText.Get("sys.POINTS_BEST", best));
         }
     }

@@ -13,16 +13,30 @@ public static class PointQuestManager
         RECEIVED = 2,
     }
 
-    /// <summary>Rewards can be fetched for some time after the last battle.</summary>
-    public static ChapterParam[] Chapters =>
-        DragonGodParam.IsOpenDragonGod() ? [.. GameManager.Instance.mAreas.Where(static area => SectionParam.IsPointQuestSection(area.section))] : [];
+    public static PointQuestRewardStatus[] RewardStatusList { get; private set; } = [];
+    public static PointQuestBestPoint[] BestPointList { get; private set; } = [];
+    public static PointQuestPlayerInfoData PointQuestPlayerInfo { get; } = new();
 
-    public static ReqPointQuest.Response Standing { get; set; } = new();
+    /// <summary>The event's stall, if it has one.</summary>
+    public static JSON_ShopListArray.Shops? ShopInfo { get; private set; }
     public static ReqPointQuestGuild.Response GuildStanding { get; set; } = new();
 
     /// <summary>The player's own rewards wait, and the guild's.</summary>
     public static bool IsReward { get; private set; }
     public static bool IsGuildReward { get; private set; }
+
+    /// <summary>Rewards can be fetched for some time after the last battle.</summary>
+    public static ChapterParam[] GetChapterList() =>
+        DragonGodParam.IsOpenDragonGod() ? [.. GameManager.Instance.mAreas.Where(static area => SectionParam.IsPointQuestSection(area.section))] : [];
+
+    public static void SetRewardStatus(JSON_PointQuestRewardStatusData[]? statuses) => RewardStatusList = PointQuestRewardStatus.ListOf(statuses);
+
+    public static void SetBestPoint(JSON_PointQuestBestPointData[]? points) =>
+        BestPointList = [.. (points ?? []).Select(static one => new PointQuestBestPoint(one.qid, one.best_point))];
+
+    public static void SetShop(JSON_ShopListArray.Shops? shop) => ShopInfo = shop;
+
+    public static void SetPlayerInfo(JSON_PointQuestPlayerInfoData? info) => PointQuestPlayerInfo.Deserialize(info);
 
     public static void SetRewardInfo(int isReward, int isGuildReward) => (IsReward, IsGuildReward) = (isReward != 0, isGuildReward != 0);
 

@@ -46,7 +46,10 @@ public partial class FlowNode_ReqPointQuest : PointQuestNode<ReqPointQuest.Respo
 
     protected override void Take(ReqPointQuest.Response body)
     {
-        PointQuestManager.Standing = body;
+        PointQuestManager.SetRewardStatus(body.reward_statuses);
+        PointQuestManager.SetBestPoint(body.best_points);
+        PointQuestManager.SetShop(body.shop);
+        PointQuestManager.SetPlayerInfo(body.my_info);
         PointQuestManager.SetRewardInfo(body.is_reward, body.is_guild_reward);
     }
 }
@@ -72,13 +75,13 @@ public partial class FlowNode_ReqPointQuestReward : PointQuestNode<ReqPointQuest
 {
     public PointQuestReward? Screen;
 
-    protected override WebAPI Ask(string event_iname) => new ReqPointQuestReward(event_iname, Screen!.SelectRewardList);
+    protected override WebAPI Ask(string event_iname) => new ReqPointQuestReward(event_iname, Screen!.GetSelectRewardArray());
 
     protected override void Take(ReqPointQuestReward.Response body)
     {
         Answer.Merge(body);
         if (body.rewards?.Any(static one => one.item_itype == (int)RaidRewardType.ConceptCard) == true) Player.OnDirtyConceptCardData();
-        PointQuestManager.Standing.reward_statuses = body.reward_statuses;
+        PointQuestManager.SetRewardStatus(body.reward_statuses);
         PointQuestManager.SetRewardInfo(body.is_reward, body.is_guild_reward);
         PointQuestManager.Publish(body.rewards);
     }
@@ -90,7 +93,7 @@ public partial class FlowNode_ReqPointQuestGuildReward : PointQuestNode<ReqPoint
 {
     public PointQuestReward? Screen;
 
-    protected override WebAPI Ask(string event_iname) => new ReqPointQuestGuildReward(event_iname, Screen!.SelectRewardList);
+    protected override WebAPI Ask(string event_iname) => new ReqPointQuestGuildReward(event_iname, Screen!.GetSelectRewardArray());
 
     protected override void Take(ReqPointQuestGuildReward.Response body)
     {
@@ -113,6 +116,6 @@ public partial class FlowNode_ReqPointQuestRanking : PointQuestNode<ReqPointQues
     protected override void Take(ReqPointQuestRanking.Response body)
     {
         Window!.SetPersonRankingData(body);
-        if (PointQuestManager.Standing.my_info is { } mine && body.my_ranking is { } own) mine.rank = own.rank;
+        if (body.my_ranking is { } own) PointQuestManager.PointQuestPlayerInfo.Rank = own.rank;
     }
 }

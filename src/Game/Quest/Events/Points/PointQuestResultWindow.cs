@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>How points came about: groups that appear one by one and open to show their parts, then the sums that count up.</summary>
-public class PointQuestResultWindow : Component
+public partial class PointQuestResultWindow : Component
 {
     public const string Path = "UI/TallyScore";
     private const string Points = "UNIT_PT", Percent = "UNIT_PARCENT";
@@ -26,10 +26,9 @@ public class PointQuestResultWindow : Component
     public float MissionItemAnimInterval = 0.1f, CountUpTime = 0.8f;
 
     private readonly List<PointQuestResultListItem> mListItem = [];
+    private StateMachine<PointQuestResultWindow>? mStateMachine;
     private Json_PointQuestResult? mResultData;
     private bool mIsUseSkipTicket;
-    private float mInterval, mCounted;
-    private int mShown;
 
     /// <summary>For runs that were skipped. To be called before the window first shows.</summary>
     public void SkipSetUp(UnitData? leader, Json_PointQuestResult result, int runs)
@@ -39,17 +38,21 @@ public class PointQuestResultWindow : Component
         Add("USE_SKIP_TICKET", runs > 0 ? result.this_time / runs : 0, Points).PointText!.Text += $" × {runs}";
     }
 
-    /// <summary>Shows all at once.</summary>
-    public void Skip()
-    {
-        while (mShown < mListItem.Count) mListItem[mShown++].GameObject.SetActive(true);
-        mCounted = 1;
-        ShowSums();
-    }
+    /// <summary>Hurries what is going on: first the groups, then the sums.</summary>
+    public void Skip() => mStateMachine?.Command(State_MissonAnim.SKIP);
 
     protected override void Start()
     {
-        if (mResultData is not null || (mResultData = SceneBattle.Instance.OrNull()?.PointQuestResult) is not { } result) return;
+        if (mResultData is null && SceneBattle.Instance.OrNull()?.PointQuestResult is { } result) CreatePointList(result);
+        mStateMachine = new(this);
+        mStateMachine.GotoState<State_MissonAnim>();
+    }
+
+    protected override void Update() => mStateMachine!.Update();
+
+    private void CreatePointList(Json_PointQuestResult result)
+    {
+        mResultData = result;
         ShowLeader(SceneBattle.Instance!.Battle?.Leader?.UnitData);
         if (result.win > 0) Add("BATTLE_WIN", result.win, Points);
         if (result.missions is { Length: > 0 } missions)
@@ -64,21 +67,6 @@ public class PointQuestResultWindow : Component
         if (result.action_num != 0) Add("ACTION_NUM_BOUNS", result.action_num + AddDefaultParcent, Percent);
     }
 
-    protected override void Update()
-    {
-        if (mCounted >= 1) return;
-        mInterval += Clock.UnscaledDelta;
-        if (mShown < mListItem.Count)
-        {
-            if (mInterval < MissionItemAnimInterval) return;
-            (mInterval, DetailScrollRect!.VerticalPosition) = (0, 0);
-            mListItem[mShown++].GameObject.SetActive(true);
-            return;
-        }
-        mCounted = CountUpTime > 0 ? Math.Min(1, mCounted + Clock.UnscaledDelta / CountUpTime) : 1;
-        ShowSums();
-    }
-
     private void ShowLeader(UnitData? leader)
     {
         if (!CharacterImage) return;
@@ -88,22 +76,6 @@ public class PointQuestResultWindow : Component
     }
 
     private static string TextOf(string key) => LocalizedText.Get("sys.POINTQUEST_RESULT_" + key);
-
-    private void ShowSums()
-    {
-        if (mResultData is { } result)
-        {
-            GameUtility.SetText(QuestPoint, Written.Number((int)(result.this_time * mCounted)));
-            GameUtility.SetText(CumulativePoint, Written.Number(result.total_before + (int)((result.total - result.total_before) * mCounted)));
-            GameUtility.SetGameObjectActive(QuestHighScoreBadge, mCounted >= 1 && result.is_best_updated != 0);
-            GameUtility.SetGameObjectActive(CumulativeHighScoreBadge, mCounted >= 1 && result.is_event_best_updated != 0);
-            GameUtility.SetText(QuestHighScorePoint, mCounted < 1 ? "" : LocalizedText.Get("sys.POINTS_BEST", result.best));
-            GameUtility.SetText(CumulativeHighScorePoint, mCounted < 1 || mIsUseSkipTicket ? "" : LocalizedText.Get("sys.POINTS_BEST_ROUND", result.event_best));
-        }
-        GameUtility.SetGameObjectActive(SkipButton, mCounted < 1);
-        GameUtility.SetGameObjectActive(WindowCloseButton, mCounted >= 1);
-        GameUtility.SetGameObjectActive(PointQuestMissionWindowButton, mCounted >= 1 && !mIsUseSkipTicket);
-    }
 
     private void AddShares(string group, params (string Key, int Percent)[] shares)
     {

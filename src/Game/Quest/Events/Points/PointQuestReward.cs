@@ -1,10 +1,8 @@
-using Status = VIDA.PointQuestManager.RewardStatus;
-
 namespace VIDA;
 
 /// <summary>The rewards on the way of a point event, on a page for the player's own and one for the guild's.</summary>
 [Pin(PIN_INPUT_REFRESH, "Refresh", PinTypes.Input, 11)]
-[Pin(PIN_INPUT_INIT, "Open at the player's own", PinTypes.Input, 99)]
+[Pin(PIN_INPUT_INIT, "Initialize", PinTypes.Input, 99)]
 [Pin(PIN_OUTPUT_GET_PORT_INFO, "The guild's standing is wanted", PinTypes.Output, 101)]
 [Pin(PIN_OUTPUT_REWARD_PERSON, "Claim the chosen rewards", PinTypes.Output, 121)]
 [Pin(PIN_OUTPUT_REWARD_PORT, "Claim the chosen rewards of the guild", PinTypes.Output, 122)]
@@ -12,63 +10,115 @@ public class PointQuestReward : Screen
 {
     public const int PIN_INPUT_REFRESH = 11, PIN_INPUT_INIT = 99, PIN_OUTPUT_GET_PORT_INFO = 101, PIN_OUTPUT_REWARD_PERSON = 121, PIN_OUTPUT_REWARD_PORT = 122;
 
-    public Label? Total, Rank, NoGuild;
     public GameObject? mTempObject;
-    public Button? mAllRewardButton, mPortDetailButton;
 
-    /// <summary>The player's own rewards, and the guild's.</summary>
+    /// <summary>Says that there is something to be had in a guild.</summary>
+    public GameObject? mIndependentCover;
+    public Button? mAllRewardButton;
+    public PointQuestRewardMineInfo? mMinePointInfo;
+    public PointQuestRewardPortInfo? mPortPointInfo;
+
+    /// <summary>By <see cref="RewardPage"/>.</summary>
     public Toggle[] mPageTabs = [];
 
-    /// <summary>Hands the guild's number to the window about it.</summary>
-    public SerializeValueBehaviour? mInfoParams;
+    private string[] SelectRewardList = [];
 
-    public string[] SelectRewardList { get; private set; } = [];
+    public enum RewardPage { PERSON, PORT }
 
-    private bool IsGuildPage => mPageTabs[1].IsOn;
-    private JSON_PointQuestRewardStatusData[] Statuses => (IsGuildPage ? PointQuestManager.GuildStanding.reward_statuses : PointQuestManager.Standing.reward_statuses) ?? [];
+    private RewardPage CurrentRewardPage => mPageTabs[(int)RewardPage.PORT].IsOn ? RewardPage.PORT : RewardPage.PERSON;
+
+    private PointQuestRewardStatus[] RewardStatusList =>
+        CurrentRewardPage == RewardPage.PORT ? PointQuestRewardStatus.ListOf(PointQuestManager.GuildStanding.reward_statuses) : PointQuestManager.RewardStatusList;
+
+    public string[] GetSelectRewardArray() => SelectRewardList;
 
     public override void Activated(int pinID)
     {
-        if (PointQuestEventParam.GetPointQuestEventParam(PointQuestChapterManager.CurrentChapterParam?.iname) is not { } param) return;
-        if (pinID == PIN_INPUT_INIT) mPageTabs[0].IsOn = true;
-        bool ofGuild = IsGuildPage, hasGuild = Player.IsGuildAssign;
-        var (mine, guild) = (PointQuestManager.Standing.my_info, PointQuestManager.GuildStanding.guild_info);
-        var (points, rank) = ofGuild ? (guild?.total_point, guild?.rank) : (mine?.total_point, mine?.rank);
-        GameUtility.SetText(Total, Written.Number(points ?? 0));
-        GameUtility.SetText(Rank, rank > 0 ? LocalizedText.Get("sys.POINTS_RANK", rank) : "");
-        GameUtility.SetGameObjectActive(NoGuild, ofGuild && !hasGuild);
-        GameUtility.SetGameObjectActive(mPortDetailButton, ofGuild && guild is not null);
-        if (guild is not null) mInfoParams.OrNull()?.list.SetField(GuildSVB_Key.GUILD_ID, guild.id);
-        mTempObject.ClearCopies();
-        var steps = PointQuestTotalRewardParam.GetPointQuestTotalRewardParam(ofGuild ? param.GuildTotalRewardIname : param.TotalRewardIname)?.Rewards ?? [];
-        foreach (var step in steps.Where(_ => !ofGuild || hasGuild).OrderBy(step => StatusOf(step.Reward) switch { Status.ACHIEVEMENT => 0, Status.NONE => 1, _ => 2 }))
-        {
-            var status = StatusOf(step.Reward);
-            mTempObject!.AddChoice(step, _ => Claim([step.Reward])).Get<EventRewardStep>()!
-                .Show(LocalizedText.Get("sys.POINTS_STEP", step.Point), PointQuestManager.GiftsOf(PointQuestEventRewardParam.GetPointQuestEventRewardParam(step.Reward)), status == Status.ACHIEVEMENT, status == Status.RECEIVED);
-        }
-        GameUtility.SetButtonIntaractable(mAllRewardButton, Array.Exists(Statuses, static step => step.status == (int)Status.ACHIEVEMENT));
+        if (pinID == PIN_INPUT_INIT) mPageTabs[(int)RewardPage.PERSON].IsOn = true;
+        Refresh();
     }
 
-    public void OnAllRewardButton() => Claim(Statuses.Select(static step => step.iname));
+    public void OnAllRewardButton() => Claim(RewardStatusList);
 
     protected override void Awake()
     {
-        mPageTabs[0].Changed.Add(on =>
+        mPageTabs[(int)RewardPage.PERSON].Changed.Add(on =>
         {
-            if (on) Activated(PIN_INPUT_REFRESH);
+            if (on) Refresh();
         });
-        mPageTabs[1].Changed.Add(on =>
+        mPageTabs[(int)RewardPage.PORT].Changed.Add(on =>
         {
             if (on) Fire(PIN_OUTPUT_GET_PORT_INFO);
         });
     }
 
-    private Status StatusOf(string reward) => (Status)(Array.Find(Statuses, step => step.iname == reward)?.status ?? 0);
-
-    private void Claim(IEnumerable<string> rewards)
+    /// <summary>What can be claimed stands first, and what the player has had last.</summary>
+    private void Refresh()
     {
-        SelectRewardList = [.. rewards.Where(reward => StatusOf(reward) == Status.ACHIEVEMENT)];
-        if (SelectRewardList.Length > 0) Fire(IsGuildPage ? PIN_OUTPUT_REWARD_PORT : PIN_OUTPUT_REWARD_PERSON);
+        if (PointQuestEventParam.GetPointQuestEventParam(PointQuestChapterManager.CurrentChapterParam?.iname) is not { } param) return;
+        bool ofGuild = CurrentRewardPage == RewardPage.PORT, isIndependent = ofGuild && !Player.IsGuildAssign;
+        mMinePointInfo!.GameObject.SetActive(!ofGuild);
+        mPortPointInfo!.GameObject.SetActive(ofGuild && !isIndependent);
+        if (ofGuild) mPortPointInfo.Setup(PointQuestManager.GuildStanding.guild_info);
+        else mMinePointInfo.Setup(PointQuestManager.PointQuestPlayerInfo);
+        GameUtility.SetGameObjectActive(mIndependentCover, isIndependent);
+
+        var statuses = RewardStatusList;
+        var steps = from step in PointQuestTotalRewardParam.GetPointQuestTotalRewardParam(ofGuild ? param.GuildTotalRewardIname : param.TotalRewardIname)?.Rewards ?? []
+                    let status = Array.Find(statuses, status => status.Iname == step.Reward)
+                    where status is not null && !isIndependent
+                    orderby status.IsAchievement ? 0 : status.IsReceived ? 2 : 1
+                    select (step, status);
+        mTempObject.ClearCopies();
+        foreach (var (step, status) in steps)
+        {
+            mTempObject!.AddChoice(step, _ => Claim([status])).Get<EventRewardStep>()!
+                .Show(LocalizedText.Get("sys.POINTS_STEP", step.Point), PointQuestManager.GiftsOf(PointQuestEventRewardParam.GetPointQuestEventRewardParam(step.Reward)), status.IsAchievement, status.IsReceived);
+        }
+        GameUtility.SetButtonIntaractable(mAllRewardButton, Array.Exists(statuses, static status => status.IsAchievement));
+    }
+
+    private void Claim(PointQuestRewardStatus[] rewards)
+    {
+        SelectRewardList = [.. rewards.Where(static reward => reward.IsAchievement).Select(static reward => reward.Iname)];
+        if (SelectRewardList.Length > 0) Fire(CurrentRewardPage == RewardPage.PORT ? PIN_OUTPUT_REWARD_PORT : PIN_OUTPUT_REWARD_PERSON);
+    }
+}
+
+/// <summary>The player with the points of all battles.</summary>
+public class PointQuestRewardMineInfo : Component
+{
+    public GameObject? mUnitIcon;
+    public Label? mUserLevelText, mNameText, mPointCountText, mRankText;
+
+    public void Setup(PointQuestPlayerInfoData info)
+    {
+        DataSource.Bind(mUnitIcon!, info.Unit);
+        GameParameter.UpdateAll(mUnitIcon!);
+        GameUtility.SetText(mNameText, info.Name);
+        GameUtility.SetText(mUserLevelText, LocalizedText.Get("sys.POINTS_LEVEL", info.Level));
+        GameUtility.SetText(mPointCountText, Written.Number(info.TotalPoint));
+        GameUtility.SetText(mRankText, info.Rank > 0 ? LocalizedText.Get("sys.POINTS_RANK", info.Rank) : "");
+    }
+}
+
+/// <summary>The player's guild with the points of all members.</summary>
+public class PointQuestRewardPortInfo : Component
+{
+    public Image? mGuildSymbol;
+    public Label? mGuildNameText, mGuildLevelText, mGuildPointText, mRankText;
+
+    /// <summary>Hands the guild's number to the window about it.</summary>
+    public SerializeValueBehaviour? mInfoParams;
+
+    public void Setup(JSON_PointQuestGuildInfoData? guild)
+    {
+        if (guild is null) return;
+        mInfoParams.OrNull()?.list.SetField(GuildSVB_Key.GUILD_ID, guild.id);
+        GuildManager.ShowEmblem(mGuildSymbol, guild.award_id);
+        GameUtility.SetText(mGuildNameText, guild.name);
+        GameUtility.SetText(mGuildLevelText, LocalizedText.Get("sys.POINTS_LEVEL", guild.level));
+        GameUtility.SetText(mGuildPointText, Written.Number(guild.total_point));
+        GameUtility.SetText(mRankText, guild.rank > 0 ? LocalizedText.Get("sys.POINTS_RANK", guild.rank) : "");
     }
 }

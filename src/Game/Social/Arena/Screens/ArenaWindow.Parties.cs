@@ -41,12 +41,16 @@ public partial class ArenaWindow
 
     private void StartDecks()
     {
-        DeckNextButton.OrNull()?.Clicked.Add(() => ChangeDrawDeck(false));
-        DeckPrevButton.OrNull()?.Clicked.Add(() => ChangeDrawDeck(true));
+        DeckNextButton.OrNull()?.Clicked.Add(OnDeckNextButtonClick);
+        DeckPrevButton.OrNull()?.Clicked.Add(OnDeckPrevButtonClick);
         AttackDeckWindow.Show(PlayerPartyTypes.Arena);
         DefenseDeckWindow.Show(PlayerPartyTypes.ArenaDef);
         ChangeDrawDeck(true);
     }
+
+    private void OnDeckNextButtonClick() => ChangeDrawDeck(false);
+
+    private void OnDeckPrevButtonClick() => ChangeDrawDeck(true);
 
     private void RefreshParty()
     {

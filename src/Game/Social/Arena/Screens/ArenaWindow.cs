@@ -105,8 +105,8 @@ public partial class ArenaWindow : Screen, IWebHelp
         ChangeDrawInformation(true);
         RefreshBattleCount();
         CooldownResetButton.OrNull()?.Clicked.Add(OnCooldownButtonClick);
-        MatchingButton.OrNull()?.Clicked.Add(() => ChangeDrawInformation(false));
-        MatchingCloseButton.OrNull()?.Clicked.Add(() => ChangeDrawInformation(true));
+        MatchingButton.OrNull()?.Clicked.Add(OnMatchingButtonClick);
+        MatchingCloseButton.OrNull()?.Clicked.Add(OnMatchingCloseButtonClick);
         BattleBackButton.OrNull()?.Clicked.Add(OnBattleBackButtonClick);
     }
 
@@ -121,6 +121,12 @@ public partial class ArenaWindow : Screen, IWebHelp
         if (mIsUpdateMapInfoEndAt && (mPassedTimeMapInfoEndAt -= Clock.FixedDelta) <= 0) RefreshMapInfoEndAt();
     }
 
+    private void OnMatchingButtonClick() => ChangeDrawInformation(false);
+
+    private void OnMatchingCloseButtonClick() => ChangeDrawInformation(true);
+
+    private void OpenCoinShop() => Fire(PINID_OPEN_IAPWINDOW);
+
     private static void OnCooldownButtonClick()
     {
         if (Player.ChallengeArenaCoolDownSec > 0) ContestParts.Refuse("sys.ARENA_WAIT_COOLDOWN");
@@ -131,7 +137,7 @@ public partial class ArenaWindow : Screen, IWebHelp
     private void Pay(int price, int pin, string question)
     {
         if (Player.Coin >= price) UIUtility.ConfirmBox(LocalizedText.Get(question, price), _ => Fire(pin), null);
-        else UIUtility.ConfirmBox(LocalizedText.Get("sys.OUT_OF_COIN_CONFIRM_BUY_COIN"), _ => Fire(PINID_OPEN_IAPWINDOW), null);
+        else UIUtility.ConfirmBox(LocalizedText.Get("sys.OUT_OF_COIN_CONFIRM_BUY_COIN"), _ => OpenCoinShop(), null);
     }
 
     private void ChangeDrawInformation(bool status)

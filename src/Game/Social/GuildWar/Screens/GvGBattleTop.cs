@@ -12,45 +12,55 @@ public class GvGBattleTop : GvGNodeWindow
 
     public GvGPartyContent SelfPartyContent;
     public GameObject OccupyButton, NoParty, mStrength;
-    public Label PhaseText, NextText, TotalAttackText, LeaderSkillText, TeamCountText, RemainCoolTimeText, mSelfBeatNumText, mSelfTotalBeatNumText;
+    public Label PhaseText, NextText, TotalAttackText, LeaderSkillText, TeamCountText, RemainCoolTimeText, mSelfpartyBeatNumText, mSelfTotalBeatNumText;
     public Button mUpdateButton, ChangeLeaderSkillButton;
 
     /// <summary>The sign of a unit, and that of a card: whose skill leads.</summary>
     public ImageArray LeaderSkillTarget;
 
-    private GvGParty? mSelfParty;
-    private DateTime mAttackCoolTime, mCanRefreshTime = DateTime.MaxValue, mCanAutoRefreshTime = DateTime.MaxValue;
-    private int mBattleSeed;
+    private GvGParty? SelfParty;
+    private DateTime AttackCoolTime, CanRefreshTime = DateTime.MaxValue, mCanAutoRefreshTime = DateTime.MaxValue;
+    private int BattleSeed;
 
+    /// <param name="json">The party that is out, perhaps of nobody.</param>
+    /// <param name="seed">Of its next battle.</param>
+    /// <param name="coolTime">When it may attack again. Below 0, as with the seed, what was known holds.</param>
     public void SetupSelfParty(JSON_GvGParty json, int seed, long coolTime)
     {
-        (mSelfParty, mBattleSeed, mAttackCoolTime) = (GvGParty.From(json), seed, TimeManager.FromUnixTime(coolTime));
-        War.SelfParty = mSelfParty;
-        SelfPartyContent.Setup(mSelfParty);
-        bool hasParty = mSelfParty.Units.Count > 0;
+        SelfParty = GvGParty.From(json);
+        if (seed >= 0) BattleSeed = seed;
+        if (coolTime >= 0) AttackCoolTime = TimeManager.FromUnixTime(coolTime);
+        War.SelfParty = SelfParty;
+        SelfPartyContent.Setup(SelfParty);
+        bool hasParty = SelfParty.Units.Count > 0;
         NoParty.SetActive(!hasParty);
         mStrength.SetActive(hasParty);
-        TotalAttackText.Show(mSelfParty.Units.Sum(static unit => (long)unit.Status.param.atk + unit.Status.param.mag));
-        var leader = mSelfParty.Units.FirstOrDefault();
+        TotalAttackText.Show(SelfParty.Units.Sum(static unit => (long)unit.Status.param.atk + unit.Status.param.mag));
+        var leader = SelfParty.Units.FirstOrDefault();
         LeaderSkillText.Text = leader?.CurrentLeaderSkill?.Name ?? "–";
         LeaderSkillTarget.ImageIndex = leader?.IsEquipConceptLeaderSkill() == true ? 1 : 0;
-        ChangeLeaderSkillButton.Interactable = mSelfParty.WinNum == 0 && leader?.MainConceptCard?.LeaderSkillIsAvailable() == true;
-        mSelfBeatNumText.Text = $"{json.beat_num}";
+        ChangeLeaderSkillButton.Interactable = SelfParty.WinNum == 0 && leader?.MainConceptCard?.LeaderSkillIsAvailable() == true;
     }
 
-    /// <summary>How the attack goes for the whole guild, and when to look again.</summary>
-    public void SetupFront(int guards, int totalBeatNum, int refreshWait, int autoRefreshWait)
+    /// <summary>The parties that the player and the guild have beaten; below 0 for what hasn't changed.</summary>
+    public void SetupSelfBeatCount(int beatNum, int totalBeatNum)
+    {
+        if (beatNum >= 0) mSelfpartyBeatNumText.Text = $"{beatNum}";
+        if (totalBeatNum >= 0) mSelfTotalBeatNumText.Text = $"{totalBeatNum}";
+    }
+
+    /// <summary>How many parties are left on guard, and when to look again.</summary>
+    public void SetupRefresh(int guards, int refreshWait, int autoRefreshWait)
     {
         var now = TimeManager.ServerTime;
-        (mCanRefreshTime, mCanAutoRefreshTime) = (now.AddSeconds(refreshWait), now.AddSeconds(autoRefreshWait));
+        (CanRefreshTime, mCanAutoRefreshTime) = (now.AddSeconds(refreshWait), now.AddSeconds(autoRefreshWait));
         TeamCountText.Text = $"{guards}";
-        mSelfTotalBeatNumText.Text = $"{totalBeatNum}";
         OccupyButton.SetActive(guards == 0);
     }
 
     public void OnRefresh()
     {
-        (mCanRefreshTime, mCanAutoRefreshTime) = (DateTime.MaxValue, DateTime.MaxValue);
+        (CanRefreshTime, mCanAutoRefreshTime) = (DateTime.MaxValue, DateTime.MaxValue);
         Fire(PIN_REFRESH);
     }
 
@@ -59,7 +69,7 @@ public class GvGBattleTop : GvGNodeWindow
     /// <summary>The same party sets out anew, led by its leader's card, or by its leader again.</summary>
     public void OnChangeLeaderSkill()
     {
-        UnitData[] party = [.. mSelfParty!.Units];
+        UnitData[] party = [.. SelfParty!.Units];
         UnitOverWriteUtility.CreateTempParty(eOverWritePartyType.GvGTemp, party.Length);
         UnitOverWriteUtility.CopyTempParty(eOverWritePartyType.GvGTemp, party);
         UnitOverWriteUtility.SetTempLeaderSkill(eOverWritePartyType.GvGTemp, party[0].UniqueID, !party[0].IsEquipConceptLeaderSkill());
@@ -70,14 +80,14 @@ public class GvGBattleTop : GvGNodeWindow
 
     public void OnBattle(GameObject row)
     {
-        GlobalVars.GvGOffenseParty.Set(mSelfParty);
+        GlobalVars.GvGOffenseParty.Set(SelfParty);
         GlobalVars.GvGDefenseParty.Set(row.Get<GvGPartyContent>()!.Party);
-        GlobalVars.GvGBattleSeed.Set(mBattleSeed);
+        GlobalVars.GvGBattleSeed.Set(BattleSeed);
         GlobalVars.GvGNodeId.Set(War.SelectNodeId);
         GlobalVars.GvGGroupId.Set(GvGManager.GvGGroupId);
         GlobalVars.GvGBattleReplay.Set(false);
         GlobalVars.ResultGvGCapture.Set(false);
-        Fire(mSelfParty is { WinNum: > 0 } ? PIN_BATTLE : PIN_FIRST_BATTLE);
+        Fire(SelfParty is { WinNum: > 0 } ? PIN_BATTLE : PIN_FIRST_BATTLE);
     }
 
     protected override void Update()
@@ -86,10 +96,10 @@ public class GvGBattleTop : GvGNodeWindow
         var (phase, until) = War.GvGPeriod.PhaseAt(now);
         PhaseText.Text = LocalizedText.Get(GvGInfo.CaptionOf(phase));
         NextText.Show("sys.GVG_PHASE_TIME", until - now);
-        bool rests = now < mAttackCoolTime, isReady = mSelfParty is { Units.Count: > 0 } && !rests && phase.IsOffence();
-        RemainCoolTimeText.Text = rests ? LocalizedText.Get("sys.GVG_ATTACK_WAIT", TimeManager.ToMinSecString((long)(mAttackCoolTime - now).TotalSeconds + 1)) : "";
+        bool rests = now < AttackCoolTime, isReady = SelfParty is { Units.Count: > 0 } && !rests && phase.IsOffence();
+        RemainCoolTimeText.Text = rests ? LocalizedText.Get("sys.GVG_ATTACK_WAIT", TimeManager.ToMinSecString((long)(AttackCoolTime - now).TotalSeconds + 1)) : "";
         foreach (var row in PartyList) row.Get<GvGPartyContent>()!.BattleButton!.Interactable = isReady;
-        mUpdateButton.Interactable = now > mCanRefreshTime;
+        mUpdateButton.Interactable = now > CanRefreshTime;
         if (now > mCanAutoRefreshTime && !Network.IsConnecting) OnRefresh();
     }
 }

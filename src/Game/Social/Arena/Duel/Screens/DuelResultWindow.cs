@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace VIDA;
 
 /// <summary>What a duel has brought, in steps that its graph begins: points, rank and rewards. A tap hurries a step, or ends it.</summary>
@@ -10,8 +12,11 @@ namespace VIDA;
 [Pin(110, "ポイント内訳表示完了", PinTypes.Output, 110)]
 [Pin(120, "ランクアップ演出完了", PinTypes.Output, 120)]
 [Pin(130, "報酬表示完了", PinTypes.Output, 130)]
-public class DuelResultWindow : Screen
+public partial class DuelResultWindow : Screen
 {
+    private const string EVENT_NAME_NEXT = "next", ANIM_PARAM_POINT_NONE = "next_point_none", ANIM_PARAM_POINT_ALL = "next_point";
+    private const string ANIM_PARAM_POINT_UNITBONUS = "next_point_edit", ANIM_PARAM_POINT_CHAIN = "next_point_chain", ANIM_PARAM_RANK_UP = "next_rankup";
+
     private static DuelBattleResultData? DuelResultData;
     private static Action? mServerSyncTrophyExec;
 
@@ -23,10 +28,9 @@ public class DuelResultWindow : Screen
     public Animator? mAnimator, mRankupValueAnimator;
 
     private readonly List<GameObject> mCreatedRewardIcons = [];
-    private Step mStep;
-    private float mSinceStep;
+    private readonly StateMachine<DuelResultWindow> mStateMachine;
 
-    private enum Step { Idle, Opening, Points, Rank, Rewards }
+    public DuelResultWindow() => mStateMachine = new(this);
 
     private static bool IsRankUp => DuelResultData is { } result && result.AfterRank < result.BeforeRank && result.AfterRank <= DuelTop.Rules.DuelSeasonRankingViewMax;
 
@@ -40,57 +44,40 @@ public class DuelResultWindow : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID == 11)
+        switch (pinID)
         {
-            Next();
-            return;
+            case 10:
+                mStateMachine.GotoState<State_Idle>();
+                Init();
+                StartTask(Open());
+                break;
+            case 11: mStateMachine.Command(EVENT_NAME_NEXT); break;
+            case 20:
+                if (DuelResultData is { } result) mAnimator.OrNull()?.SetBool(PointsMotion(result), true);
+                mStateMachine.GotoState<State_DisplayPoint>();
+                break;
+            case 30: mStateMachine.GotoState<State_Rankup>(); break;
+            case 40: mStateMachine.GotoState<State_Reward>(); break;
         }
-        (mStep, mSinceStep) = (pinID switch { 10 => Step.Opening, 20 => Step.Points, 30 => Step.Rank, 40 => Step.Rewards, _ => mStep }, 0);
-        if (pinID == 10) Init();
-        else if (pinID == 20 && DuelResultData is { } result) mAnimator.OrNull()?.SetBool(PointsMotion(result), true);
-        else if (pinID == 30 && (!mAnimator || !mRankupValueAnimator)) End(120);
     }
 
     protected override void OnDestroy() => (DuelResultData, mServerSyncTrophyExec) = (null, null);
 
-    protected override void Update()
-    {
-        if (mStep == Step.Rewards) ShowRewards();
-        else if (mAnimator.IsPlaying()) return;
-        else if (mStep == Step.Opening) End(100);
-        else if (mStep == Step.Rank && IsRankUp) CountRank();
-    }
+    protected override void Update() => mStateMachine.Update();
 
     private static string PointsMotion(DuelBattleResultData result) => (result.Point_BonusUnit, result.Point_ChainWin) switch
     {
-        ( >= 1, >= 1) => "next_point",
-        ( >= 1, _) => "next_point_edit",
-        (_, >= 1) => "next_point_chain",
-        _ => "next_point_none",
+        ( >= 1, >= 1) => ANIM_PARAM_POINT_ALL,
+        ( >= 1, _) => ANIM_PARAM_POINT_UNITBONUS,
+        (_, >= 1) => ANIM_PARAM_POINT_CHAIN,
+        _ => ANIM_PARAM_POINT_NONE,
     };
 
-    private void End(int pin)
+    /// <summary>Waits for the window to open.</summary>
+    private IEnumerator Open()
     {
-        if (mStep != Step.Rewards) mStep = Step.Idle;
-        Fire(pin);
-    }
-
-    private void Next()
-    {
-        bool counting = mStep == Step.Rank && IsRankUp && mRankingUpEffect && !mRankingUpEffect!.Active;
-        if (counting || mAnimator.IsPlaying())
-        {
-            mAnimator.SkipToEnd();
-            if (!counting) return;
-            mSinceStep = RANKUP_TEXT_DELAY + RANKUP_TIME + RANKUP_EFFECT_DELAY;
-            mRankupValueAnimator.SkipToEnd();
-            CountRank();
-        }
-        else if (mStep is Step.Points or Step.Rank or Step.Rewards)
-        {
-            GameUtility.SetGameObjectActive(mRankingUpEffect, false);
-            End(mStep == Step.Points ? 110 : mStep == Step.Rank ? 120 : 130);
-        }
+        while (mAnimator.IsPlaying()) yield return null;
+        Fire(100);
     }
 
     private void Init()
@@ -124,23 +111,5 @@ public class DuelResultWindow : Screen
             icon.SetActive(false);
             mCreatedRewardIcons.Add(icon);
         }
-    }
-
-    private void CountRank()
-    {
-        float counted = (mSinceStep += Clock.Delta) - RANKUP_TEXT_DELAY;
-        mRanking.SetNumber((int)float.Lerp(DuelResultData!.BeforeRank, DuelResultData.AfterRank, counted >= RANKUP_TIME ? 1 : Math.Max(counted, 0) / RANKUP_TIME));
-        if (counted < RANKUP_TIME) return;
-        mRankupValueAnimator!.GameObject.SetActive(true);
-        if (counted < RANKUP_TIME + RANKUP_EFFECT_DELAY) return;
-        mAnimator!.SetBool("next_rankup", true);
-        if (!mRankupValueAnimator.IsPlaying()) GameUtility.SetGameObjectActive(mRankingUpEffect, true);
-    }
-
-    private void ShowRewards()
-    {
-        mSinceStep += Clock.Delta;
-        foreach (var (i, icon) in mCreatedRewardIcons.Index()) icon.SetActive(mSinceStep >= (i + 1) * REWARD_ICON_DISP_DELAY);
-        GameUtility.SetGameObjectActive(mCloseButton, mSinceStep >= mCreatedRewardIcons.Count * REWARD_ICON_DISP_DELAY + CLOSE_BTN_DISP_DELAY);
     }
 }
