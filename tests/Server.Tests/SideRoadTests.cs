@@ -39,6 +39,17 @@ public class SideRoadTests : SeasonedTest
     }
 
     [Fact]
+    public void What_a_quest_has_taught_waits_until_the_unit_has_grown_enough()
+    {
+        var renn = Now.units.Single(static unit => unit.iname == "UN_V2_RENN"); // his first tale is won
+        Assert.Null(renn.quest_clear_unlocks);
+        Ask(new ReqUnitExpAdd(renn.iid, [new("IT_MEMOIR", 60)], Nothing));
+        renn = Now.units.Single(unit => unit.iid == renn.iid);
+        Assert.True(renn.lv is >= 40 and < 60);
+        Assert.Equal(["QU_RENN_BIG_SWING"], renn.quest_clear_unlocks);
+    }
+
+    [Fact]
     public void Only_the_party_of_the_last_victory_can_be_shown_to_others()
     {
         long first = Win("QE_ST_01_01"), last = Win("QE_ST_01_02");

@@ -30,7 +30,7 @@ internal static class PartyCards
     }
 
     [Tree("UI/SwitchLeaderSkill")]
-    private static GameObject Lead()
+    public static GameObject Lead()
     {
         var window = Ui.Dialog<UnitSwitchLeaderSkillConfirm>("LeaderSkill", WindowSize.Medium);
         Ui.Header(window, "How to lead", exit: "Closed");

@@ -28,6 +28,9 @@ internal static class Lessons
 
     public static void AtParty(Component window, Selectable setOut) => new Lesson(window.Node<FlowNode_Startup>(), "Output", Topic.Party).Noted().Ask("SET_OUT", BottomLeft, setOut);
 
+    /// <summary>When the first of the crew has come as far as its doors.</summary>
+    public static void AtDoors(FlowNode pins, PinRef near, Component buttons) => new Lesson(pins, near, Topic.Doors).Say("DOORS", TopLeft, buttons).End();
+
     [Tree("UI/" + FirstBattle)]
     private static GameObject Battle()
     {

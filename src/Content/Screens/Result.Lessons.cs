@@ -2,10 +2,10 @@ using static VIDA.ParameterTypes;
 
 namespace Content.Screens;
 
-/// <summary>What a victory has taught somebody of the crew.</summary>
+/// <summary>What victories have taught somebody of the crew.</summary>
 internal static class ResultLessons
 {
-    [Tree("UI/QuestUnlock")]
+    [Tree(UnitEnhanceV3.PREFAB_PATH_UNITDATA_UNLOCK_POPUP)]
     private static GameObject Window()
     {
         var top = Ui.Sheet("QuestUnlock");
@@ -35,5 +35,5 @@ internal static class ResultLessons
         }
     }
 
-    public static void AddTo(QuestResult result) => result.Prefab_NewUnlock = Ref.To<GameObject>("UI/QuestUnlock");
+    public static void AddTo(QuestResult result) => result.Prefab_NewUnlock = Ref.To<GameObject>(UnitEnhanceV3.PREFAB_PATH_UNITDATA_UNLOCK_POPUP);
 }

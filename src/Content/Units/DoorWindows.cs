@@ -6,9 +6,6 @@ namespace Content.Units;
 /// <summary>The doors of a unit: all seven, the way through the first, and what lies behind them.</summary>
 internal static class DoorWindows
 {
-    public const string Opened = Folder + "DoorOpened", Raised = Folder + "DoorRaised", Learnt = Folder + "DoorLearnt";
-
-    private const string Folder = UnitPages.Folder;
     private const int Levels = 5;
 
     private static readonly string[] Pictures = ["garden", "oven", "bedroom", "stage", "pantry", "strongroom", "trapdoor"];
@@ -29,7 +26,6 @@ internal static class DoorWindows
     private static GameObject Doors()
     {
         var doors = Popup<UnitTobiraInventory>("Doors", out var window, 1180);
-        (doors.Prefab_Opened, doors.Prefab_Enhanced, doors.Prefab_Learnt) = (Opened, Raised, Learnt);
         var columns = Ui.Columns(window, 600, 500);
         doors.TobiraTemplate = Door(Grid(columns[0], 4, new(142, 246), 10));
         doors.TobiraParamWindow = About(Ui.Panel(columns[1], Plate.Inset).Grow(1, 1));
@@ -108,13 +104,13 @@ internal static class DoorWindows
         return all.GameObject;
     }
 
-    [Tree(Opened)]
+    [Tree(UnitEnhanceV3.PREFAB_PATH_TOBIRA_OPEN)]
     private static GameObject OpenedShow() => Results.WithGains(Results.Banner("A door is open!"));
 
-    [Tree(Raised)]
+    [Tree(UnitEnhanceV3.PREFAB_PATH_TOBIRA_LEVELUP)]
     private static GameObject RaisedShow() => Results.WithGains(Results.Banner("Wider still!"));
 
-    [Tree(Learnt)]
+    [Tree(UnitEnhanceV3.PREFAB_PATH_TOBIRA_LEVEL_MAX)]
     private static GameObject LearntShow()
     {
         var learnt = Results.Lit<UnitTobiraLearnAbilityPopup>("", out var window);

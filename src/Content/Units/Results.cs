@@ -11,7 +11,7 @@ internal static class Results
     public const string Abilities = Folder + "NewAbilities", Skills = Folder + "NewSkills", Returned = Folder + "ReturnedItems";
     public const string Rise = Folder + "ParamUp", Fall = Folder + "ParamDown", Flash = Folder + "SlotFlash", Note = Folder + "Tooltip";
 
-    public const string Joined = Folder + "Joined", Heirloom = "UI/UnitUniqueEquipmentLevelup";
+    public const string Joined = Folder + "Joined";
 
     private const string Folder = UnitPages.Folder;
 
@@ -94,7 +94,7 @@ internal static class Results
     [Tree(JobMaster)]
     private static GameObject MasterWindow() => Changes("Job mastered!", "What was learnt here now counts in every job.");
 
-    [Tree(Heirloom)]
+    [Tree(UnitEnhanceV3.PREFAB_PATH_TRUTH_EQUIPMENT_LVUP)]
     private static GameObject HeirloomWindow() => Changes("Good as new!", "The heirloom gives more in every job.");
 
     [Tree(Abilities)]

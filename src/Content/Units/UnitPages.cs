@@ -101,7 +101,11 @@ internal static class UnitPages
         var about = Ui.Panel(page, Plate.Inset, 16, 6);
         page.Birth = Ui.Text(about, "", TextLook.Heading);
         page.ProfileTexts = [Ui.Text(about, "PROFILE"), Ui.Text(about, "SAYING", TextLook.Secondary)];
-        Ui.Text(page, "As the leader", TextLook.Strong);
+        var lead = Ui.Line(page, 8);
+        Ui.Text(lead, "As the leader", TextLook.Strong).Grow();
+        page.SwitchLeaderSkillButton = Ui.Button(lead, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Size(44, 40).WhyNot("No card in the first place has a lead of its own.");
+        page.SwitchLeaderSkillButton.Heard(page, "UNIT_LEAD").Opens("Triggered", Cards.PartyCards.Lead, "Agreed").Link("Agreed", page.Node<FlowNode_ReqConceptLeaderSkillSet>())
+            .Raises(100, UnitScreen.LeadChanged);
         page.LeaderSkill = GrowthParts.Row(page, 72, 0);
         var list = Ui.List(page, gap: 6);
         page.Details = list.GameObject.Add<UnitStatusDetailWindow>();

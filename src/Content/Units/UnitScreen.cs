@@ -9,6 +9,11 @@ internal static class UnitScreen
     // The right window has this much room below the jobs; the values take the upper part of it from some pages.
     public const float PageWidth = 598, PageHeight = 452, ValuesHeight = 178;
 
+    /// <summary>The event of a unit that leads in another way.</summary>
+    public const string LeadChanged = "UNIT_LEAD_CHANGED";
+
+    private const float PictureY = 18;
+
     private static readonly (StatusTypes Kind, string Name, Sign Sign)[] Statuses =
     [
         (StatusTypes.Hp, "HP", Sign.Heart), (StatusTypes.Mp, "Jewels", Sign.Spark), (StatusTypes.MpIni, "At the start", Sign.Flag),
@@ -40,6 +45,8 @@ internal static class UnitScreen
         var tile = screen.GameObject.Add<UnitTile>();
         tile.Name = Ui.Header(screen, "", "UNIT_CLOSE");
         screen.Event("UNIT_CLOSE").Link(screen.Pins(), PIN_IN_CLOSE);
+        screen.Event(LeadChanged).Link(screen.Pins(), PIN_IN_REBUILD);
+        foreach (int leaving in new[] { PIN_OUT_TOBIRA, PIN_OUT_RUNE }) screen.Pins().Link(leaving, screen.Pins(), PIN_IN_VOICE_OFF);
         screen.Pins().Raises(PIN_OUT_HOME, Home.Rooms.Return);
         Values.Purse(screen);
 
@@ -57,6 +64,7 @@ internal static class UnitScreen
         screen.TabPageParent = Ui.Make<RectTransform>(sheet, "Pages").Size(PageWidth, PageHeight);
         StatusGrid(screen);
         Windows(screen);
+        Voices(screen);
         return screen.GameObject;
     }
 
@@ -67,11 +75,23 @@ internal static class UnitScreen
         screen.Prefab_JobChange = screen.Prefab_JobCC = Results.JobChange;
         (screen.Prefab_NewAbilityList, screen.Prefab_NewSkillList, screen.Prefab_ReturnItems) = (Results.Abilities, Results.Skills, Results.Returned);
         (screen.Prefab_IkkatsuEquip, screen.Prefab_EquipOnly, screen.Prefab_Polish) = (GearWindows.RankUp, GearWindows.EquipOnly, GearWindows.Polish);
-        (screen.Prefab_TruthEquipment, screen.Prefab_Unlock_Tobira) = (Results.Heirloom, DoorWindows.Learnt);
+        screen.Prefab_Unlock_Tobira = PREFAB_PATH_TOBIRA_LEVEL_MAX;
         screen.Prefab_AbilityPicker = AbilityWindows.Picker;
         screen.Prefab_ParamTooltip = Ref.To<Tooltip>(Results.Note);
-        screen.EquipSlotEffect = Ref.To<GameObject>(Results.Flash);
+        screen.EquipSlotEffect = screen.JobRankUpEffect = screen.JobChangeButtonEffect = Ref.To<GameObject>(Results.Flash);
         screen.ExpOverflowWarning = "sys.UE_EXP_OVERFLOW";
+    }
+
+    private static void Voices(UnitEnhanceV3 screen) =>
+        (screen.mVO_TobiraOpenCueID, screen.mVO_TobiraEnhanceCueID, screen.mVO_TobiraMaxCueID, screen.m_VO_TobiraUnlock) = ("chara_0022", "chara_0017", "chara_0023", "chara_0022");
+
+    /// <summary>Most weapons are held on one side, so that the feet aren't in the middle of the picture.</summary>
+    [Data(UnitImagePositionSettings.RESOURCE_PATH)]
+    private static UnitImagePositionSettings Places()
+    {
+        return new() { m_UnitImagePositions = [At("BRAMM", -56), At("HARKEN", -56), At("ELSPETH", -27), At("INGRIT", -26), At("LINYA", -29), At("RENN", -26), At("SABET", -24), At("QUILL", -27), .. new[] { "ELSPETH", "LINYA", "RENN" }.Select(static name => At(name, -27, "fair"))] };
+
+        static UnitImagePositionSettings.UnitImagePosition At(string name, float x, string skin = "") => new() { m_Iname = "UN_V2_" + name, m_SkinAsset = skin, m_Position = new(x, PictureY) };
     }
 
     private static void Figure(UnitEnhanceV3 screen, UnitTile tile, RectTransform area)
@@ -87,7 +107,7 @@ internal static class UnitScreen
         Diamond(floor, 218, Color.FromRgb(0xF3EAD6), 0);
         screen.Stage = Ui.Preview(area).Place(Align.MiddleCenter, 0, 44, 520, 560);
         screen.Stage.Enabled = screen.Stage.Picture!.Enabled = false;
-        screen.BGUnitImage = Ui.Picture(area).Place(Align.MiddleCenter, 0, 10, 440, 440).Hidden();
+        (screen.BGUnitImage, screen.BGUnitImageFadeTime) = (Ui.Picture(area).Place(Align.MiddleCenter, 0, PictureY, 391, 440).Hidden(), 0.3f);
         Ui.TapArea(area).Place(Align.MiddleCenter, 0, 0, 260, 420).Click(screen.PlayReaction);
 
         var card = Ui.Panel(area, Plate.Card, 0).Named("Card").Place(Align.UpperLeft, 0, 0, 176, 100);
@@ -114,11 +134,9 @@ internal static class UnitScreen
         var now = screen.Event("UNIT_VIEW").Link(screen.Node<FlowNode_SwitchUnitViewType>());
         now.Link(FlowNode_SwitchUnitViewType.PIN_OUT_CASE_3D, view, FlowNode_UnitViewType.PIN_IN_SET_2D_VIEW_MODE);
         now.Link(FlowNode_SwitchUnitViewType.PIN_OUT_CASE_2D, view, FlowNode_UnitViewType.PIN_IN_SET_3D_VIEW_MODE);
-        var runes = Ui.Button(area, "Runes").Place(Align.UpperRight, -132, 0, 104, 52).Click(screen.OnRuneButtonClick);
+        var runes = Ui.Button(area, "Runes").Place(Align.UpperRight, -132, 0, 104, 52).Leads(screen.Pins(), PIN_IN_GO_RUNE);
         screen.OnlyForOwn = [like.GameObject, runes.GameObject];
         screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 112);
-        screen.UnitTobiraButton = Ui.Button(area, "Doors").Place(Align.UpperRight, -132, -60, 104, 52);
-        screen.TobiraBadge = Ui.Grows(screen.UnitTobiraButton);
         screen.CharaQuestButton = Ui.Button(area, "", icon: Sign.Book).Named("Tales").Place(Align.UpperRight, -8, -60, 52, 52);
         screen.CharaQuestBadge = Ui.Waits(screen.CharaQuestButton);
         screen.ButtonMapEffectJob = Ui.Button(area, "", icon: Sign.Home).Named("Home grounds").Place(Align.UpperRight, -8, -120, 52, 52);
@@ -130,6 +148,10 @@ internal static class UnitScreen
         screen.UnitKakuseiButton = Ui.Button(limits, "Awaken", ButtonKind.Cobalt, icon: Sign.Shine).WhyNot("Awake as can be. If it can still evolve, that opens more.");
         screen.UnitEvolutionButton = Ui.Button(limits, "Evolve", ButtonKind.Cobalt, icon: Sign.Crown).WhyNot("It has all its diamonds.");
         (screen.KakuseiBadge, screen.EvolutionBadge) = (Ui.Grows(screen.UnitKakuseiButton), Ui.Grows(screen.UnitEvolutionButton));
+        screen.UnitUnlockTobiraButton = Ui.Button(limits, "Front door", ButtonKind.Cobalt, icon: Sign.Lock).Leads(screen.Pins(), PIN_IN_UNLOCK_TOBIRA);
+        screen.UnitGoTobiraButton = Ui.Button(limits, "Doors", ButtonKind.Cobalt, icon: Sign.Home).Leads(screen.Pins(), PIN_IN_GO_TOBIRA);
+        (screen.UnlockTobiraBadge, screen.GoTobiraBadge) = (Ui.Grows(screen.UnitUnlockTobiraButton), Ui.Grows(screen.UnitGoTobiraButton));
+        Guide.Lessons.AtDoors(screen.Pins(), PIN_OUT_TIPS, limits);
         screen.AwakeLevel = Ui.Text(area, "", TextLook.Secondary).Place(Align.LowerLeft, 4, 58, 170, 24);
         screen.JobChangeButton = Ui.Button(limits, "Take this job", ButtonKind.Yolk);
     }

@@ -76,6 +76,7 @@ internal sealed partial class Call
         unit.exp = Math.Min(Sum(unit.exp, amount), world.UnitLvTbl.Take(cap).Sum());
         int before = unit.lv;
         unit.lv = LevelOf(unit.exp, world.UnitLvTbl, cap);
+        if (unit.lv > before) Features.Units.Teach(this, unit);
         Features.Guests.Please(unit, static visit => visit.ptup_lv, unit.lv - before);
     }
 

@@ -9,18 +9,17 @@ internal static partial class Battles
     private static void Teach(Call call, JSON_QuestParam quest)
     {
         var world = Tables.World.Master;
-        foreach (var lesson in (world.QuestClearUnlockUnitData ?? []).Where(lesson => lesson.qids?.Contains(quest.iname) == true && lesson.qids.All(IsWon)))
-            if (Pupil(lesson.uid) is { } unit) unit.quest_clear_unlocks = [.. (unit.quest_clear_unlocks ?? []).Union([lesson.iname])];
+        foreach (var lesson in (world.QuestClearUnlockUnitData ?? []).Where(lesson => lesson.qids?.Contains(quest.iname) == true))
+            if (Pupil(lesson.uid) is { } unit) Units.Teach(call, unit);
 
         foreach (var pair in (world.CollaboSkill ?? []).Where(pair => pair.lqs?.Contains(quest.iname) == true))
         {
             if (Pupil(pair.uname) is not { } unit || Tables.World.Find<JSON_AbilityParam>(pair.abid) is not { } ability) continue;
             string[] skills = [ability.skl1, ability.skl2, ability.skl3, ability.skl4, ability.skl5];
             unit.c_abil ??= new() { iid = call.Player.NextId(), iname = pair.abid };
-            unit.c_abil.skills = [.. pair.lqs.Zip(skills).Where(step => IsWon(step.First)).Select(static step => new Json_CollaboSkill { iname = step.Second })];
+            unit.c_abil.skills = [.. pair.lqs.Zip(skills).Where(step => Units.HasWon(call, step.First)).Select(static step => new Json_CollaboSkill { iname = step.Second })];
         }
 
-        bool IsWon(string iname) => call.Player.Quests.Find(iname) is { t: (int)QuestStates.Cleared };
         Json_Unit? Pupil(string iname) => call.Player.Units.All.FirstOrDefault(unit => unit.iname == iname) is { } own ? call.Player.Units.Change(own.iid) : null;
     }
 }

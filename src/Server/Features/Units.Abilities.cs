@@ -53,6 +53,7 @@ internal static partial class Units
             Call.Check(lessons.num >= steps.ap, EErrCode.AbilityMaterialShort);
             lessons.num -= steps.ap;
             ability.exp += steps.ap;
+            Teach(call, unit);
             Guests.Please(unit, static visit => visit.ptup_ability_lv, steps.ap);
         }
         return Answer(call);

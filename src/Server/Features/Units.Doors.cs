@@ -65,16 +65,21 @@ internal static partial class Units
 
     public static bool HasAllDoors(Json_Unit unit) => Enumerable.Range(1, TobiraParam.MAX_TOBIRA_COUNT - 1).All(door => LevelOf(unit, door) >= Rules.tobira_lv_cap);
 
-    /// <summary>One of the crew has come as far as its doors, and through the first. Its first trade has nothing left to teach it.</summary>
+    /// <summary>Two of the crew have come as far as their doors, and one of them through the first. His first trade has nothing left to teach him.</summary>
     [When(Moment.Seasoned)]
     public static void SeasonDoors(Call call)
     {
-        if (call.Player.Units.All.FirstOrDefault(static unit => unit.iname == "UN_V2_PELL") is not { } veteran) return;
-        var unit = call.Player.Units.Change(veteran.iid)!;
-        (unit.rare, unit.plus) = (About(unit).raremax, 10);
-        call.GainExp(unit, int.MaxValue);
+        if (Veteran("UN_V2_ZAHRI", awakenings: 0) is null || Veteran("UN_V2_PELL", awakenings: 10) is not { } unit) return;
         foreach (int door in new[] { FrontDoor, (int)TobiraParam.Category.Envy }) SetDoor(call, unit, door, 1);
         foreach (var ability in unit.jobs[0].abils ?? []) ability.exp = (Tables.World.Find<JSON_AbilityParam>(ability.iname)?.cap ?? 1) - 1;
+
+        Json_Unit? Veteran(string iname, int awakenings)
+        {
+            if (call.Player.Units.All.FirstOrDefault(unit => unit.iname == iname) is not { } known || call.Player.Units.Change(known.iid) is not { } veteran) return null;
+            (veteran.rare, veteran.plus) = (About(veteran).raremax, awakenings);
+            call.GainExp(veteran, int.MaxValue);
+            return veteran;
+        }
     }
 
     private static int LevelOf(Json_Unit unit, int door) => unit.doors?.FirstOrDefault(own => own.category == door)?.lv ?? 0;

@@ -1,3 +1,4 @@
+using System.Collections;
 using Lesson = VIDA.QuestClearUnlockUnitDataParam;
 using Kind = VIDA.QuestClearUnlockUnitDataParam.EUnlockTypes;
 
@@ -10,6 +11,16 @@ public class QuestClearUnlockPopup : Component
     public GameObject? SkillNewItem, SkillUpdateItem, AbilityNewItem, AbilityUpdateItem, LeaderSkillNewItem, LeaderSkillUpdateItem, MasterAbilityNewItem, MasterAbilityUpdateItem;
 
     private readonly Queue<GameObject> mListItems = [];
+
+    /// <summary>Lasts until the player has read all of it.</summary>
+    public static IEnumerator Tell(GameObject? template, UnitData unit, Lesson[] lessons)
+    {
+        if (!template) yield break;
+        var popup = Objects.Copy(template!);
+        DataSource.Bind(popup, unit);
+        DataSource.Bind(popup, lessons);
+        while (popup) yield return null;
+    }
 
     public void OnClick()
     {

@@ -39,11 +39,7 @@ public partial class QuestResult
 
     private IEnumerator Tell(UnitData unit, params QuestClearUnlockUnitDataParam[] news)
     {
-        if (!Prefab_NewUnlock || news.Length == 0) yield break;
-        var popup = Objects.Copy(Prefab_NewUnlock!);
-        DataSource.Bind(popup, unit);
-        DataSource.Bind(popup, news);
-        while (popup) yield return null;
+        if (news.Length > 0) yield return QuestClearUnlockPopup.Tell(Prefab_NewUnlock, unit, news);
     }
 
     private void ShowEpisodes(int[] levels)

@@ -112,7 +112,7 @@ public class UnitManagementWindow : Screen
                 break;
             case RestorePoints.UnitKakera: screen.OpenKakeraWindow(); break;
             case RestorePoints.UnitEvolution: screen.OnEvolutionButtonClick(); break;
-            case RestorePoints.UnlockTobira: screen.OnTobiraButtonClick(); break;
+            case RestorePoints.UnlockTobira: screen.OpenUnlockTobiraWindow(); break;
             case RestorePoints.EnhanceTobira: screen.TobiraUIActive(is_immediate: true); break;
             case RestorePoints.UnitRentalQuest: screen.GuestPanel.OnClickDetail(); break;
             case RestorePoints.UnitCharacterQuest: screen.OnCharacterQuestOpen(); break;

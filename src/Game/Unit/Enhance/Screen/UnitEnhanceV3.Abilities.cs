@@ -66,6 +66,7 @@ public partial class UnitEnhanceV3
 
     private IEnumerator PostAbilityRankUp(AbilityData ability, int formerRank)
     {
+        var before = Unit;
         var progress = OwnedUnit!.IsOpenCharacterQuest() ? OwnedUnit.SaveUnlockProgress() : null;
         List<SkillParam> skills = [.. (ability.LearningSkills ?? [])
             .Where(skill => skill.locklv > formerRank && skill.locklv <= ability.Rank).Select(static skill => Hub.MasterParam.GetSkillParam(skill.iname)).OfType<SkillParam>()];
@@ -73,9 +74,12 @@ public partial class UnitEnhanceV3
         yield return WaitForKyokaRequestAsync();
         if (Unit.GetAbilityData(ability.UniqueID) is { } now && now.Rank < rank) yield break;
         ShowGrowth();
-        if (skills.Count == 0) yield break;
-        PlayReaction();
-        yield return Present<UnitLearnSkillWindow>(Prefab_NewSkillList, window => window.Refresh(skills));
-        if (progress != null && Unit.IsQuestUnlocked(progress)) OpenCharacterQuestPopupInternal();
+        if (skills.Count > 0)
+        {
+            PlayReaction();
+            yield return Present<UnitLearnSkillWindow>(Prefab_NewSkillList, window => window.Refresh(skills));
+        }
+        yield return ShowUnlockSkillEffect(before);
+        if (progress != null && Unit.IsQuestUnlocked(progress)) yield return OpenCharacterQuestPopupInternalAsync();
     }
 }

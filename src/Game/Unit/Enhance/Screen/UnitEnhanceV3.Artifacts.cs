@@ -12,16 +12,24 @@ public partial class UnitEnhanceV3
     private void OnArtifactClick(EquipArtifactSlot widget, int slot, bool isOpen)
     {
         if (mArtifactSelector || mKeepWindowLocked) return;
-        if (!isOpen)
-        {
-            ShowTooltip(widget.Transform, Job.IsActivated
-                ? LocalizedText.Get("sys.EQUIP_ARTIFACT_SLOT_TOOLTIP", Hub.MasterParam.FixParam.EquipArtifactSlotUnlock![slot])
-                : LocalizedText.Get("sys.TOOLTIP_ARIFACT_UNLOCK"));
-        }
-        else if (!LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.Artifact))
-        {
-            Run(ChooseArtifact(slot));
-        }
+        if (!isOpen) ShowLockEquipArtifactTooltip(widget, slot);
+        else if (!LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.Artifact)) Run(ChooseArtifact(slot));
+    }
+
+    private void ShowLockEquipArtifactTooltip(EquipArtifactSlot widget, int slot)
+    {
+        if (CloseTooltipIfOpened()) return;
+        ShowTooltip(widget.Transform, Job.IsActivated
+            ? LocalizedText.Get("sys.EQUIP_ARTIFACT_SLOT_TOOLTIP", Hub.MasterParam.FixParam.EquipArtifactSlotUnlock![slot])
+            : LocalizedText.Get("sys.TOOLTIP_ARIFACT_UNLOCK"));
+    }
+
+    /// <summary>Another window has changed what the unit wears.</summary>
+    private void ShowArtifactSetResult()
+    {
+        BeginStatusChangeCheck();
+        ShowGrowth();
+        ReloadPreviewModels();
     }
 
     /// <summary>The window may also change artifacts by itself, so the unit is shown anew whatever was chosen.</summary>

@@ -23,15 +23,19 @@ public partial class UnitEnhanceV3
     {
         if (!isOpen)
         {
-            string door = TobiraParam.GetCategoryName(Hub.MasterParam.FixParam.ConceptcardSlot2UnlockTobira);
-            if (mTooltip) CloseTooltip();
-            else ShowTooltip(slot.Transform, LocalizedText.Get("sys.EQUIP_CONCEPT_CARD_SLOT_2_TOOLTIP", door));
+            ShowLockEquipCardSlotSelect(slot);
             return;
         }
-        CloseTooltip();
+        CloseTooltipIfOpened();
         ExecQueuedKyokaRequest();
         BeginStatusChangeCheck();
         ConceptCardUtility.OpenEquipWindow(Unit, slot.slotIndex, OnCloseEquipConceptCardWindow);
+    }
+
+    private void ShowLockEquipCardSlotSelect(EquipConceptCardSlot slot)
+    {
+        string door = TobiraParam.GetCategoryName(Hub.MasterParam.FixParam.ConceptcardSlot2UnlockTobira);
+        if (!CloseTooltipIfOpened()) ShowTooltip(slot.Transform, LocalizedText.Get("sys.EQUIP_CONCEPT_CARD_SLOT_2_TOOLTIP", door));
     }
 
     private void OnCloseEquipConceptCardWindow()

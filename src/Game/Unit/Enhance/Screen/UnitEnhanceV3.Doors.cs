@@ -5,17 +5,18 @@ namespace VIDA;
 // The way to the unit's doors, and through the first of them.
 public partial class UnitEnhanceV3
 {
-    public VIDA_Button UnitTobiraButton;
-    public GameObject TobiraBadge;
-    public string Prefab_Unlock_Tobira = "";
+    /// <summary>One of them takes the place of the button for evolution, once that has done all it can.</summary>
+    public VIDA_Button UnitUnlockTobiraButton, UnitGoTobiraButton;
 
-    public void OnTobiraButtonClick()
+    /// <summary>On the buttons, while something can be opened.</summary>
+    public GameObject UnlockTobiraBadge, GoTobiraBadge;
+    public string Prefab_Unlock_Tobira = "", m_VO_TobiraUnlock = "";
+
+    private UnitTobiraInventory? mTobiraInventoryWindow;
+
+    public void OpenUnlockTobiraWindow()
     {
-        if (Unit.IsUnlockTobira)
-        {
-            TobiraUIActive(is_immediate: false);
-            return;
-        }
+        if (!Unit.IsExistsTobiraUnlockParamInMaster() || Unit.IsUnlockTobira) return;
         ExecQueuedKyokaRequest();
         if (Popup.Open<UnitUnlockTobiraWindow>(UnitUnlockTobiraWindow.PATH, this) is not { } window) return;
         BeginStatusChangeCheck();
@@ -26,15 +27,19 @@ public partial class UnitEnhanceV3
     /// <param name="is_immediate">The player comes back from a quest for a door's materials.</param>
     public void TobiraUIActive(bool is_immediate)
     {
-        if (Unit.IsUnlockTobira) Run(ShowDoors(is_immediate));
+        if (Unit.IsUnlockTobira) Run(ShowTobira(is_immediate));
     }
 
     private void UpdateUnitTobiraButtonState()
     {
-        UnitTobiraButton.GameObject.SetActive(Unit.IsExistsTobiraUnlockParamInMaster());
-        TobiraBadge.SetActive(Unit.IsUnlockTobira
-            ? Enumerable.Range(1, TobiraParam.MAX_TOBIRA_COUNT - 1).Any(door => TobiraUtility.CanGoOn(Unit, (TobiraParam.Category)door))
-            : Unit.CanUnlockTobira());
+        bool hasDoors = Unit.IsExistsTobiraUnlockParamInMaster(), isOpen = hasDoors && Unit.IsUnlockTobira;
+        bool isNext = hasDoors && !isOpen && Unit.Rarity >= Unit.GetRarityCap(), canUnlock = isNext && Unit.CanUnlockTobira();
+        UnitGoTobiraButton.GameObject.SetActive(isOpen);
+        UnitUnlockTobiraButton.GameObject.SetActive(isNext);
+        UnitEvolutionButton.GameObject.SetActive(!isOpen && !isNext);
+        UnlockTobiraBadge.SetActive(canUnlock);
+        GoTobiraBadge.SetActive(isOpen && Enumerable.Range(1, TobiraParam.MAX_TOBIRA_COUNT - 1).Any(door => TobiraUtility.CanGoOn(Unit, (TobiraParam.Category)door)));
+        if (isOpen || canUnlock) Fire(PIN_OUT_TIPS);
     }
 
     private IEnumerator PostUnitUnlockTobira()
@@ -43,16 +48,17 @@ public partial class UnitEnhanceV3
         ShowGrowth();
         PlayReaction();
         yield return Present<UnitTobiraLearnAbilityPopup>(Prefab_Unlock_Tobira, window => window.Setup(
-            LocalizedText.Get("sys.TOBIRA_UNLOCKED"), [(LocalizedText.Get("sys.TOBIRA_UNLOCKED_NEXT"), LocalizedText.Get("sys.TOBIRA_UNLOCKED_NEXT_DESC"))]), "chara_0022");
-        yield return ShowDoors(false);
+            LocalizedText.Get("sys.TOBIRA_UNLOCKED"), [(LocalizedText.Get("sys.TOBIRA_UNLOCKED_NEXT"), LocalizedText.Get("sys.TOBIRA_UNLOCKED_NEXT_DESC"))]), m_VO_TobiraUnlock);
+        yield return ShowTobira(false);
     }
 
-    private IEnumerator ShowDoors(bool isRestore)
+    private IEnumerator ShowTobira(bool isRestore)
     {
         yield return WaitForKyokaRequestAsync();
         BeginStatusChangeCheck();
         GlobalVars.SelectedUnitUniqueID.Set(mCurrentUnitID);
-        if (Popup.Open<UnitTobiraInventory>(UnitTobiraInventory.PATH, this) is not { } doors) yield break;
+        if ((mTobiraInventoryWindow = Popup.Open<UnitTobiraInventory>(UnitTobiraInventory.PATH, this)) is not { } doors) yield break;
+        Fire(PIN_OUT_TOBIRA);
         doors.Init(isRestore);
         yield return doors.Gone();
         SetUnitDirty();

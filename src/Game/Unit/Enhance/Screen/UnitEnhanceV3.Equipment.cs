@@ -116,8 +116,7 @@ public partial class UnitEnhanceV3
 
     private void SpawnEquipEffect(int slot)
     {
-        if (EquipSlotEffect && Page<UnitEnhancePanel>(eTabButtons.Equipments) is { } page)
-            Objects.Copy(EquipSlotEffect!, page.EquipmentSlots[slot].Tile.Ground!.Transform).SetActive(true);
+        if (Page<UnitEnhancePanel>(eTabButtons.Equipments) is { } page) SpawnEffect(EquipSlotEffect, page.EquipmentSlots[slot].Tile.Ground!.Transform);
     }
 
     private void OnPolishClick()

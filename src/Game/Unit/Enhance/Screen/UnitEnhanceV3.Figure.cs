@@ -10,8 +10,14 @@ public partial class UnitEnhanceV3
     /// <summary>Stands in the figure's place when the player likes that better.</summary>
     public RawImage BGUnitImage;
 
+    public float BGUnitImageFadeTime;
+
     private UnitPreview? mCurrentPreview;
+    private UnitImagePositionSettings? mUnitImagePositionSettings;
+    private float mBGUnitImgFadeTime;
     private MySound.Voice? mUnitVoice;
+
+    private Vector2 mDefaultUnitImagePosition;
 
     // When the player last did something.
     private float mLeftTime;
@@ -28,6 +34,9 @@ public partial class UnitEnhanceV3
 
     public bool MuteVoice { get; set; }
     public bool IsStopPlayLeftVoice { get; set; }
+
+    private UnitImagePositionSettings? UnitImagePositions => mUnitImagePositionSettings = mUnitImagePositionSettings.OrNull() ?? UnitImagePositionSettings.Load();
+    private bool IsUnitImageFading => mBGUnitImgFadeTime > 0;
 
     public eUnitViewType GetUnitViewType() => mUnitViewType;
 
@@ -67,8 +76,22 @@ public partial class UnitEnhanceV3
         bool isFlat = mUnitViewType == eUnitViewType.Mode_2D;
         Stage.GameObject.SetActive(mIsUnitActive && !isFlat);
         BGUnitImage.GameObject.SetActive(mIsUnitActive && isFlat);
-        if (isFlat && mCurrentUnit is { } unit) BGUnitImage.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(unit.UnitParam, unit.GetSelectedSkin(), unit.CurrentJobId));
+        if (!isFlat || mCurrentUnit is not { } unit) return;
+        var (param, skin) = (unit.UnitParam, unit.GetSelectedSkin());
+        var picture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(param, skin, unit.CurrentJobId));
+        if (picture != BGUnitImage.Texture) mBGUnitImgFadeTime = BGUnitImageFadeTime;
+        BGUnitImage.Texture = picture;
+        ((RectTransform)BGUnitImage.Transform).AnchoredPosition = UnitImagePositions?.GetUnitImagePosition(param, skin) ?? mDefaultUnitImagePosition;
+        SetUnitImageAlpha(IsUnitImageFading ? 0 : 1);
     }
+
+    private void FadeUnitImage()
+    {
+        mBGUnitImgFadeTime -= Clock.UnscaledDelta;
+        SetUnitImageAlpha(1 - Math.Max(mBGUnitImgFadeTime, 0) / BGUnitImageFadeTime);
+    }
+
+    private void SetUnitImageAlpha(float alpha) => BGUnitImage.Color = BGUnitImage.Color with { A = alpha };
 
     private void SetUpUnitVoice()
     {
@@ -90,7 +113,7 @@ public partial class UnitEnhanceV3
         if (mCurrentUnit != null) MySound.Voice.StopAll(Unit.GetUnitSkinVoiceSheetName(), 0, true);
     }
 
-    private bool IsCanPlayLeftVoice() => !IsStopPlayLeftVoice && !mUnitModelViewer;
+    private bool IsCanPlayLeftVoice() => !IsStopPlayLeftVoice && !mUnitModelViewer && !mTobiraInventoryWindow && !mRuneInventoryWindow;
 
     /// <summary>Tells once of each voice line that the unit's growth has opened for listening.</summary>
     private void CheckPlayBackUnlock()

@@ -8,11 +8,14 @@ public partial class UnitEnhanceV3
 {
     public UnitInventoryJobIcon JobIconTemplate;
     public VIDA_Button JobChangeButton;
+    public GameObject? JobChangeButtonEffect;
     public string Prefab_JobChange = "";
 
     /// <summary>For jobs that are at home on some grounds.</summary>
     public VIDA_Button ButtonMapEffectJob;
     public string PrefabMapEffectJob = "";
+
+    private UnitInventoryJobIcon mShownJobIcon;
 
     /// <summary>Puts a job on show. Of one that the unit can't begin yet it tells why.</summary>
     public void ChangeJobSlot(int index, Transform? icon = null)
@@ -52,18 +55,26 @@ public partial class UnitEnhanceV3
             // A job and the one that can take its place share an icon, with a button that goes from the one to the other.
             int next = Array.FindIndex(Unit.Jobs!, job => Unit.GetBaseJob(job.JobID) == Unit.Jobs![index]);
             var (shown, other) = next == Unit.JobIndex ? (next, index) : (index, next);
+            if (shown == Unit.JobIndex) mShownJobIcon = icon;
             icon.Show(Unit, shown, Unit.Jobs![shown].UniqueID == mCurrentJobUniqueID);
             icon.Row.OnClick(() => ChangeJobSlot(shown, icon.Transform));
             icon.ClassChangeButton.GameObject.SetActive(other >= 0);
             Popup.Bind(icon.ClassChangeButton, () => ChangeJobSlot(other, icon.Transform));
         });
         ButtonMapEffectJob.GameObject.SetActive(!string.IsNullOrEmpty(Job.Param.MapEffectAbility));
-        JobChangeButton.GameObject.SetActive(Job.IsActivated && Job.UniqueID != mCurrentJobUniqueID);
+        UpdateJobChangeButtonState();
     }
+
+    private void UpdateJobChangeButtonState() => JobChangeButton.GameObject.SetActive(Job.UniqueID != mCurrentJobUniqueID);
 
     private void OnJobChangeClick()
     {
         ExecQueuedKyokaRequest();
+        if (!Job.IsActivated)
+        {
+            Popup.Refuse("sys.UE_JOB_NOT_UNLOCKED");
+            return;
+        }
         int gold = Job.GetJobChangeCost(Job.Rank);
         var items = (Job.GetJobChangeItems(Job.Rank) ?? []).Zip(Job.GetJobChangeItemNums(Job.Rank) ?? [])
             .Where(static need => !string.IsNullOrEmpty(need.First)).Select(static need => (Item: Hub.MasterParam.GetItemParam(need.First)!, Num: need.Second)).ToList();
@@ -72,9 +83,15 @@ public partial class UnitEnhanceV3
         UIUtility.ConfirmBox(LocalizedText.Get("sys.UE_JOBCHANGE_CONFIRM", Job.Name, string.Join('\n', price)), _ =>
         {
             bool hasItems = items.TrueForAll(static need => Player.GetItemAmount(need.Item.iname) >= need.Num), hasGold = Player.Gold >= gold;
-            if (hasItems && hasGold) Run(PostJobChange());
+            if (hasItems && hasGold) OnJobChangeAccept();
             else Popup.Refuse(hasItems ? "sys.UE_JOBCHANGE_NOGOLD" : hasGold ? "sys.UE_JOBCHANGE_NOITEM" : "sys.UE_JOBCHANGE_NOITEMGOLD");
         }, null);
+    }
+
+    private void OnJobChangeAccept()
+    {
+        SpawnEffect(JobChangeButtonEffect, JobChangeButton.Transform);
+        Run(PostJobChange());
     }
 
     private IEnumerator PostJobChange()

@@ -94,6 +94,7 @@ public partial class UnitEnhanceV3
 
     private IEnumerator PostUnitLevelUp(int prevLv)
     {
+        var before = Unit;
         yield return WaitForKyokaRequestAsync();
         while (mExpStart < mExpEnd) yield return null;
         ShowGrowth();
@@ -101,14 +102,15 @@ public partial class UnitEnhanceV3
         Player.UpdateUnitTrophyStates(false);
         yield return Present<GrowthBanner>(Prefab_LeveUp, banner => banner.Show($"{prevLv}", $"{Unit.Lv}"), "chara_0017");
         if (Unit.IsOpenCharacterQuest() && (Unit.OpenCharacterQuestOnLevelUp(prevLv) || Unit.OpenNewCharacterEpisodeOnLevelUp(prevLv)))
-            OpenCharacterQuestPopupInternal();
+            yield return OpenCharacterQuestPopupInternalAsync();
+        yield return ShowUnlockSkillEffect(before);
         CheckPlayBackUnlock();
     }
 
-    private void OpenCharacterQuestPopupInternal()
+    private IEnumerator OpenCharacterQuestPopupInternalAsync()
     {
         Hub.AddCharacterQuestPopup(Unit);
-        Hub.ShowCharacterQuestPopup(GameSettings.Instance.CharacterQuest_Unlock);
+        yield return Hub.ShowCharacterQuestPopupAsync(GameSettings.Instance.CharacterQuest_Unlock);
     }
 
     private void EndHold()

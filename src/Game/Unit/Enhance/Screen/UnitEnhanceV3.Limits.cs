@@ -3,7 +3,7 @@ using static VIDA.Network;
 
 namespace VIDA;
 
-// What raises the unit's limits: awakening with shards, evolution to the next rarity, and the levels of its own equipment.
+// What raises the unit's limits: awakening with shards, and evolution to the next rarity.
 public partial class UnitEnhanceV3
 {
     public const string PREFAB_PATH_EVOLUTION_WINDOW = "UI/UnitEvolutionWindow3";
@@ -13,14 +13,14 @@ public partial class UnitEnhanceV3
     /// <summary>On the buttons, while the player has all that they take.</summary>
     public GameObject KakuseiBadge, EvolutionBadge;
     public Label AwakeLevel;
-    public string Prefab_Kakusei = "", Prefab_Evolution = "", Prefab_TruthEquipment = "";
+    public string Prefab_Kakusei = "", Prefab_Evolution = "";
 
     public void OpenKakeraWindow()
     {
         if (LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.UnitAwaking)) return;
         ExecQueuedKyokaRequest();
         if (Popup.Open<UnitKakeraWindow>(UnitManagementWindow.PATH_UNIT_KAKERA_WINDOW, this) is not { } window) return;
-        window.OnAwakeAccept = (unit, element, common) => Run(PostUnitKakusei(unit, element, common));
+        window.OnAwakeAccept = OnUnitAwake2;
         window.Refresh(Unit);
     }
 
@@ -29,40 +29,35 @@ public partial class UnitEnhanceV3
         if (LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.UnitEvolution)) return;
         ExecQueuedKyokaRequest();
         if (Popup.Open<UnitEvolutionWindow>(PREFAB_PATH_EVOLUTION_WINDOW, this) is not { } window) return;
-        window.OnEvolve = () => Run(PostUnitEvolution());
+        window.OnEvolve = OnUnitEvolve;
         window.Refresh2(Unit);
     }
 
-    public void RaiseTruthEquipment(int levels) => Run(PlayTruthEquipmentLvupEffect(levels));
-
-    private IEnumerator PlayTruthEquipmentLvupEffect(int levels)
-    {
-        var before = Unit;
-        yield return Ask(answer => new ReqUnitTruthEquipLvup(mCurrentUnitID, levels, answer), [EErrCode.MaterialShort, EErrCode.ForceMax]);
-        ShowGrowth();
-        PlayReaction();
-        yield return Present<UnitJobMasterWindow>(Prefab_TruthEquipment, window => window.Refresh(before.Status, Unit.Status), "chara_0022");
-        yield return PlayNewAbilityLearning(before);
-    }
-
-    private void UpdateGrowthButtons()
+    private void UpdateUnitKakuseiButtonState()
     {
         UnitKakuseiButton.Interactable = Unit.AwakeLv < Unit.GetAwakeLevelCap();
-        UnitEvolutionButton.Interactable = Unit.Rarity < Unit.GetRarityCap();
         KakuseiBadge.SetActive(Unit.CheckUnitAwaking() && Player.CheckUnlock(UnlockTargets.UnitAwaking));
-        EvolutionBadge.SetActive(Unit.CheckUnitRarityUp() && Player.CheckUnlock(UnlockTargets.UnitEvolution));
         AwakeLevel.Text = LocalizedText.Get("sys.UE_AWAKE_OF", Unit.AwakeLv, Unit.GetAwakeLevelCap());
     }
 
-    private IEnumerator PostUnitKakusei(int unit, int element, int common)
+    private void UpdateUnitEvolutionButtonState()
+    {
+        UnitEvolutionButton.Interactable = Unit.Rarity < Unit.GetRarityCap();
+        EvolutionBadge.SetActive(Unit.CheckUnitRarityUp() && Player.CheckUnlock(UnlockTargets.UnitEvolution));
+    }
+
+    private void OnUnitAwake2(int unit, int element, int common)
+    {
+        int target = UnitKakeraWindow.CalcCanAwakeMaxLv(Unit.AwakeLv, Unit.GetAwakeLevelCap(), unit, element, common);
+        if (Unit.CheckUnitAwaking(target)) Run(PostUnitKakusei(target, unit, element, common));
+        else DebugUtility.LogWarning("[UnitEnhanceV3]OnUnitAwake2=>Not Unit Awake!");
+    }
+
+    private void OnUnitEvolve() => Run(PostUnitEvolution());
+
+    private IEnumerator PostUnitKakusei(int target, int unit, int element, int common)
     {
         var before = Unit;
-        int target = UnitKakeraWindow.CalcCanAwakeMaxLv(before.AwakeLv, before.GetAwakeLevelCap(), unit, element, common);
-        if (!before.CheckUnitAwaking(target))
-        {
-            DebugUtility.LogWarning("[UnitEnhanceV3]OnUnitAwake2=>Not Unit Awake!");
-            yield break;
-        }
         Player.OnLimitBreak(before.UnitID!, target - before.AwakeLv);
         yield return Grow((answer, trophies, bingo) => new ReqUnitAwake(mCurrentUnitID, target, unit, element, common, answer, trophies, bingo), EErrCode.PlusMaterialShot);
         yield return Present<UnitKakusei>(Prefab_Kakusei, window => window.Show(before, target), "chara_0023");
@@ -82,7 +77,7 @@ public partial class UnitEnhanceV3
         yield return Present<GrowthBanner>(
             Prefab_Evolution, banner => banner.Show($"{before.Rarity + 1}", $"{Unit.Rarity + 1}", UnitEvolutionWindow.Gains(before)), "chara_0022");
         UpdateTabInteractable();
-        if (Unit.IsOpenCharacterQuest() && Unit.OpenCharacterQuestOnRarityUp(before.Rarity)) OpenCharacterQuestPopupInternal();
+        if (Unit.IsOpenCharacterQuest() && Unit.OpenCharacterQuestOnRarityUp(before.Rarity)) yield return OpenCharacterQuestPopupInternalAsync();
         CheckPlayBackUnlock();
     }
 

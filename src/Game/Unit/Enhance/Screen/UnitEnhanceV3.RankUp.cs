@@ -10,6 +10,9 @@ public partial class UnitEnhanceV3
     public string Prefab_JobRankUp = "", Prefab_JobUnlock = "", Prefab_JobCC = "", Prefab_JobMaster = "";
     public string Prefab_NewAbilityList = "", Prefab_ReturnItems = "";
 
+    /// <summary>Flashes on the job that went up.</summary>
+    public GameObject? JobRankUpEffect;
+
     private bool IsFullyEquipped => Job.Equips.All(static equip => equip.IsEquiped());
 
     private void UpdateJobRankUpButtonState(UnitEnhancePanel page)
@@ -79,7 +82,7 @@ public partial class UnitEnhanceV3
             return question;
         }, [EErrCode.NoJobLvUpEquip, EErrCode.EquipNotComp]);
         RebuildUnitData();
-        CountJobRankUp(job);
+        UpdateTrophy_OnJobLevelChange(job);
         PlayReaction();
         if (baseJob == null && job.Rank == 0) yield return Present<UnitJobUnlock>(Prefab_JobUnlock, window => window.Show(job.Param), "chara_0019");
         else
@@ -88,11 +91,12 @@ public partial class UnitEnhanceV3
             yield return Present<UnitJobClassChange>(path, window => window.Show((baseJob ?? job).Param, job.Param, (baseJob ?? job).Rank, Job.Rank), cue);
         }
         yield return PostJobMaster();
-        yield return PlayNewAbilityLearning(before);
+        yield return PlayNewAbilityLearning(before, Unit);
         if (returned.Count > 0) yield return Present<ItemStacksWindow>(Prefab_ReturnItems, window => window.Show(returned));
         ShowGrowth();
+        SpawnEffect(JobRankUpEffect, mShownJobIcon.Transform);
         SetNotifyReleaseClassChangeJob(before);
-        if (progress != null && Unit.IsQuestUnlocked(progress)) OpenCharacterQuestPopupInternal();
+        if (progress != null && Unit.IsQuestUnlocked(progress)) yield return OpenCharacterQuestPopupInternalAsync();
         Player.UpdateUnitTrophyStates(false);
         CheckPlayBackUnlock();
     }
@@ -116,15 +120,8 @@ public partial class UnitEnhanceV3
         yield return Present<UnitJobMasterWindow>(Prefab_JobMaster, window => window.Refresh(unmastered, Unit.Status));
     }
 
-    private IEnumerator PlayNewAbilityLearning(UnitData before)
-    {
-        var known = before.GetAllLearnedAbilities(false, true).Select(static ability => ability.AbilityID);
-        List<AbilityData> learnt = [.. Unit.GetAllLearnedAbilities(false, true).ExceptBy(known, static ability => ability.AbilityID)];
-        if (learnt.Count > 0) yield return Present<UnitLearnAbilityWindow>(Prefab_NewAbilityList, window => window.Refresh(learnt), "chara_0023");
-    }
-
     /// <summary>For the missions: the ranks gained, and the pieces that were put on along the way.</summary>
-    private void CountJobRankUp(JobData before)
+    private void UpdateTrophy_OnJobLevelChange(JobData before)
     {
         Player.OnSoubiSet(Unit.UnitID!, PiecesWorn(Job) - PiecesWorn(before));
         if (before.Rank == 0) return;

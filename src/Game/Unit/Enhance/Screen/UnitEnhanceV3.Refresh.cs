@@ -82,10 +82,11 @@ public partial class UnitEnhanceV3
         GameParameter.UpdateAll(UnitInfo);
         FavoriteMark.SetActive(OwnedUnit?.IsFavorite == true);
         ShowGuest();
-        NextUnitButton.Interactable = PrevUnitButton.Interactable = !Unit.IsRental && SortedUnits.Exists(other => other.UniqueID != mCurrentUnitID);
+        RefreshUnitShiftButton();
         RefreshBasicParameters();
         RefreshJobIcons();
-        UpdateGrowthButtons();
+        UpdateUnitKakuseiButtonState();
+        UpdateUnitEvolutionButtonState();
         UpdateUnitTobiraButtonState();
         UpdateCharaQuestButton();
         RefreshTabPage();
@@ -111,6 +112,9 @@ public partial class UnitEnhanceV3
         })];
     }
 
+    private void RefreshUnitShiftButton() =>
+        NextUnitButton.Interactable = PrevUnitButton.Interactable = !Unit.IsRental && SortedUnits.Exists(other => other.UniqueID != mCurrentUnitID);
+
     private void OnShiftUnit(int step)
     {
         if (SortedUnits.Count == 0) return;
@@ -133,7 +137,7 @@ public partial class UnitEnhanceV3
             return;
         }
         if (mActiveTabIndex == eTabButtons.InvalidSkill) OnTabChange(eTabButtons.AbilityUpAndSet);
-        CloseTooltip();
+        CloseTooltipIfOpened();
         mCloseRequested = true;
         WindowSelf.Close();
     }
@@ -150,6 +154,11 @@ public partial class UnitEnhanceV3
     private IEnumerator WaitForKyokaRequestAndInvokeUserClose()
     {
         yield return WaitForKyokaRequestAsync();
+        InvokeUserClose();
+    }
+
+    private void InvokeUserClose()
+    {
         bool hasMoved = mStartSelectUnitUniqueID != mCurrentUnitID;
         if (hasMoved) SetUnitDirty();
         FlowNode_Variable.Set(LastUnitVariable, hasMoved ? $"{mCurrentUnitID}" : "");

@@ -30,7 +30,7 @@ public partial class UnitEnhanceV3
         if (mKeepWindowLocked) return;
         mKeepWindowLocked = true;
         LockWindow();
-        CloseTooltip();
+        CloseTooltipIfOpened();
         StartTask(Steps());
 
         IEnumerator Steps()

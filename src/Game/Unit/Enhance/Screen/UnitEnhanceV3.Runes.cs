@@ -7,7 +7,7 @@ public partial class UnitEnhanceV3
 {
     private RuneInventory? mRuneInventoryWindow;
 
-    public void OnRuneButtonClick()
+    public void RuneUIActive()
     {
         if (!mRuneInventoryWindow && !mKeepWindowLocked && !LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.Rune)) Run(ShowRunes());
     }
@@ -19,6 +19,7 @@ public partial class UnitEnhanceV3
         BeginStatusChangeCheck();
         GlobalVars.SelectedUnitUniqueID.Set(mCurrentUnitID);
         mRuneInventoryWindow = RuneInventory.CreateRuneInventory(RuneInventory.DEFAULT_PATH_RUNE_INVENTORY_WINDOW);
+        Fire(PIN_OUT_RUNE);
         mRuneInventoryWindow.OrNull()?.Init(is_restore: false, RuneInventory.DrawType.ENHANCE);
         while (mRuneInventoryWindow) yield return null;
         GlobalVars.SelectedUnitUniqueID.Set(mCurrentUnitID);

@@ -46,7 +46,7 @@ public partial class UnitEnhanceV3
     {
         ExecQueuedKyokaRequest();
         StopUnitVoice();
-        CloseTooltip();
+        CloseTooltipIfOpened();
         if ((mUnitModelViewer = Popup.Open<UnitModelViewer>(PREFAB_PATH_MODEL_VIEWER, this)) is not { } viewer) return;
         if (Unit.UnitParam.skins is { Length: > 0 }) viewer.OnSkinSelect = () => OnTabChange(eTabButtons.SkinSelect);
         viewer.Refresh(Unit);

@@ -11,7 +11,7 @@ public partial class UnitEnhanceV3
     public Tooltip? Prefab_ParamTooltip;
 
     private int[] mCurrentDiffStatus = [];
-    private Tooltip? mTooltip;
+    private Tooltip? mParamTooltip;
 
     private IEnumerable<Label> ValueLabels => StatusSlots.Append(Param_Renkei);
 
@@ -31,45 +31,53 @@ public partial class UnitEnhanceV3
         foreach (var (i, label) in ValueLabels.Index())
         {
             label.Text = Written.Number(shown[i]);
-            label.Color = shown[i] < set[i] ? ParamDownColor : shown[i] > set[i] ? ParamUpColor : DefaultParamColor;
+            SetParamColor(label, shown[i] - set[i]);
         }
     }
+
+    private void SetParamColor(Label label, int delta) => label.Color = delta < 0 ? ParamDownColor : delta > 0 ? ParamUpColor : DefaultParamColor;
 
     private void BeginStatusChangeCheck() => mCurrentDiffStatus = ValuesOf(Unit);
 
     private void SpawnStatusChangeEffects()
     {
-        foreach (var (label, now, before) in ValueLabels.Zip(ValuesOf(Unit), mCurrentDiffStatus))
-        {
-            if (now == before || !label.GameObject.ActiveInHierarchy || (now > before ? ParamUpEffect : ParamDownEffect).OrNull() is not { } template) continue;
-            var effect = Objects.Copy(template, label.Transform);
-            effect.Text = Written.Signed(now - before);
-            effect.GameObject.SetActive(true);
-        }
+        foreach (var (label, now, before) in ValueLabels.Zip(ValuesOf(Unit), mCurrentDiffStatus)) SpawnParamDeltaEffect(label, now - before);
         BeginStatusChangeCheck();
+    }
+
+    private void SpawnParamDeltaEffect(Label label, int delta)
+    {
+        if (delta == 0 || !label.GameObject.ActiveInHierarchy || (delta > 0 ? ParamUpEffect : ParamDownEffect).OrNull() is not { } template) return;
+        var effect = Objects.Copy(template, label.Transform);
+        effect.Text = Written.Signed(delta);
+        effect.GameObject.SetActive(true);
     }
 
     private void AddParamTooltip(GameObject plate)
     {
         var pointer = UIEventListener.Get(plate);
-        pointer.onPointerEnter += _ => ShowTooltip(plate.Transform, LocalizedText.Get("sys.UE_HELP_" + plate.Name.ToUpperInvariant()));
-        pointer.onPointerExit += _ => CloseTooltip();
+        pointer.onPointerEnter += _ => ShowParamTooltip(plate);
+        pointer.onPointerExit += _ => CloseTooltipIfOpened();
     }
+
+    private void ShowParamTooltip(GameObject plate) => ShowTooltip(plate.Transform, LocalizedText.Get("sys.UE_HELP_" + plate.Name.ToUpperInvariant()));
 
     private void ShowTooltip(Transform target, string text)
     {
-        CloseTooltip();
+        CloseTooltipIfOpened();
         if (!Prefab_ParamTooltip) return;
         var rect = (RectTransform)target;
         Tooltip.SetTooltipPosition(rect, rect.Rect.Center - new Vector2(0, rect.Rect.Height / 2));
-        mTooltip = Objects.Copy(Prefab_ParamTooltip!);
-        mTooltip.SetTooltipText(text);
-        mTooltip.ResetPosition();
+        mParamTooltip = Objects.Copy(Prefab_ParamTooltip!);
+        mParamTooltip.SetTooltipText(text);
+        mParamTooltip.ResetPosition();
     }
 
-    private void CloseTooltip()
+    private bool CloseTooltipIfOpened()
     {
-        if (mTooltip) mTooltip!.Close();
-        mTooltip = null;
+        bool wasOpen = mParamTooltip;
+        if (wasOpen) mParamTooltip!.Close();
+        mParamTooltip = null;
+        return wasOpen;
     }
 }

@@ -12,7 +12,7 @@ public partial class UnitEnhanceV3
     /// <summary>A tale waits to be played.</summary>
     public GameObject CharaQuestBadge;
 
-    public void OnCharacterQuestOpen() => Run(ShowTales());
+    public void OnCharacterQuestOpen() => Run(ShowCharacterQuests());
 
     private void UpdateCharaQuestButton()
     {
@@ -20,7 +20,7 @@ public partial class UnitEnhanceV3
         CharaQuestBadge.SetActive(Unit.GetCurrentCharaEpisodeData() is { IsAvailable: true });
     }
 
-    private IEnumerator ShowTales()
+    private IEnumerator ShowCharacterQuests()
     {
         yield return WaitForKyokaRequestAsync();
         if (Popup.Open<Popup>(PREFAB_PATH_CHARA_QUEST_LIST_WINDOW, this) is { } tales) yield return tales.Gone();

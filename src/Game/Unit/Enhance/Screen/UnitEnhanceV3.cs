@@ -14,18 +14,31 @@ namespace VIDA;
 [Pin(PIN_IN_IDLE_VOICE_OFF, "StopPlayLeftVoice On", PinTypes.Input)]
 [Pin(PIN_IN_IDLE_VOICE_ON, "StopPlayLeftVoice OFF", PinTypes.Input)]
 [Pin(PIN_OUT_VOICE_OFF, "UnitVoiceOff Output", PinTypes.Output)]
+[Pin(PIN_IN_UNLOCK_TOBIRA, "真理覚醒開放", PinTypes.Input)]
+[Pin(PIN_IN_GO_TOBIRA, "真理覚醒遷移チェック", PinTypes.Input)]
+[Pin(PIN_OUT_TOBIRA, "真理覚醒画面へ", PinTypes.Output)]
 [Pin(PIN_IN_REFRESH_DETAIL, "ユニット詳細表示更新", PinTypes.Input)]
+[Pin(PIN_OUT_TIPS, "TIPS表示", PinTypes.Output)]
 [Pin(PIN_IN_REBUILD, "リーダースキル表示更新", PinTypes.Input)]
 [Pin(PIN_OUT_HOME, "Go to Home", PinTypes.Output)]
 [Pin(PIN_IN_ARTIFACTS_CHANGED, "武具装備更新", PinTypes.Input)]
 [Pin(PIN_IN_CARDS_CHANGED, "真理想札装備更新", PinTypes.Input)]
+[Pin(PIN_IN_GO_RUNE, "ルーン遷移チェック", PinTypes.Input)]
+[Pin(PIN_OUT_RUNE, "ルーン画面へ", PinTypes.Output)]
+[Pin(PIN_OUT_TRUTH_EQUIPMENT_SHOWN, "専用装備品 演出終了", PinTypes.Output)]
+[Pin(PIN_OUT_TOBIRA_ENHANCE_SHOWN, "真理覚醒強化 演出終了", PinTypes.Output)]
+[Pin(PIN_OUT_TOBIRA_MAX_SHOWN, "真理覚醒MAX 演出終了", PinTypes.Output)]
 [Pin(PIN_OUT_LEVEL_UP_SHOWN, "ユニットLVUP 演出終了", PinTypes.Output)]
+[Pin(PIN_OUT_TOBIRA_OPEN_SHOWN, "真理覚醒解放 演出終了", PinTypes.Output)]
 public partial class UnitEnhanceV3 : Screen
 {
     public const int PIN_OUT_STARTED = 1, PIN_OUT_OTHER_UNIT = 10, PIN_IN_CLOSE = 100, PIN_IN_VIEWER = 110;
     public const int PIN_IN_VOICE_OFF = 200, PIN_IN_IDLE_VOICE_OFF = 202, PIN_IN_IDLE_VOICE_ON = 203, PIN_OUT_VOICE_OFF = 210;
-    public const int PIN_IN_REFRESH_DETAIL = 401, PIN_IN_REBUILD = 550, PIN_OUT_HOME = 700;
-    public const int PIN_IN_ARTIFACTS_CHANGED = 800, PIN_IN_CARDS_CHANGED = 810, PIN_OUT_LEVEL_UP_SHOWN = 1103;
+    public const int PIN_IN_UNLOCK_TOBIRA = 301, PIN_IN_GO_TOBIRA = 302, PIN_OUT_TOBIRA = 303;
+    public const int PIN_IN_REFRESH_DETAIL = 401, PIN_OUT_TIPS = 500, PIN_IN_REBUILD = 550, PIN_OUT_HOME = 700;
+    public const int PIN_IN_ARTIFACTS_CHANGED = 800, PIN_IN_CARDS_CHANGED = 810, PIN_IN_GO_RUNE = 901, PIN_OUT_RUNE = 902;
+    public const int PIN_OUT_TRUTH_EQUIPMENT_SHOWN = 1100, PIN_OUT_TOBIRA_ENHANCE_SHOWN = 1101, PIN_OUT_TOBIRA_MAX_SHOWN = 1102;
+    public const int PIN_OUT_LEVEL_UP_SHOWN = 1103, PIN_OUT_TOBIRA_OPEN_SHOWN = 1104;
 
     private readonly List<long> mDirtyUnits = [];
     private long mCurrentUnitID;
@@ -59,12 +72,16 @@ public partial class UnitEnhanceV3 : Screen
                 Fire(PIN_OUT_VOICE_OFF);
                 break;
             case PIN_IN_IDLE_VOICE_OFF or PIN_IN_IDLE_VOICE_ON: IsStopPlayLeftVoice = pinID == PIN_IN_IDLE_VOICE_OFF; break;
+            case PIN_IN_UNLOCK_TOBIRA: OpenUnlockTobiraWindow(); break;
+            case PIN_IN_GO_TOBIRA: TobiraUIActive(is_immediate: false); break;
+            case PIN_IN_GO_RUNE: RuneUIActive(); break;
             case PIN_IN_REFRESH_DETAIL when mCurrentUnit != null: RefreshUnitDetail(); break;
-            case PIN_IN_REBUILD: RebuildUnitData(); break;
+            case PIN_IN_REBUILD when mCurrentUnit != null:
+                RebuildUnitData();
+                RefreshTabPage();
+                break;
             case PIN_IN_ARTIFACTS_CHANGED or PIN_IN_CARDS_CHANGED when mCurrentUnit != null:
-                BeginStatusChangeCheck();
-                ShowGrowth();
-                ReloadPreviewModels();
+                ShowArtifactSetResult();
                 break;
             case >= PIN_IN_FIRST_TAB and < PIN_IN_FIRST_TAB + 7: OnTabChange(TabsByPin[pinID - PIN_IN_FIRST_TAB]); break;
         }
@@ -91,6 +108,7 @@ public partial class UnitEnhanceV3 : Screen
     protected override void Start()
     {
         mLeftTime = Clock.Real;
+        mDefaultUnitImagePosition = ((RectTransform)BGUnitImage.Transform).AnchoredPosition;
         Hub.OnSceneChange += OnSceneCHange;
         Hub.OnAbilityRankUpCountPreReset += OnAbilityRankUpCountPreReset;
         WindowSelf.OnWindowStateChange = OnWindowStateChange;
@@ -99,7 +117,6 @@ public partial class UnitEnhanceV3 : Screen
         Popup.Bind(PrevUnitButton, () => OnShiftUnit(-1));
         Popup.Bind(UnitKakuseiButton, OpenKakeraWindow);
         Popup.Bind(UnitEvolutionButton, OnEvolutionButtonClick);
-        Popup.Bind(UnitTobiraButton, OnTobiraButtonClick);
         Popup.Bind(ButtonMapEffectJob, OpenMapEffectJob);
         Popup.Bind(CharaQuestButton, OnCharacterQuestOpen);
         foreach (var label in ValueLabels) AddParamTooltip(label.Transform.Parent!.GameObject);
@@ -117,6 +134,7 @@ public partial class UnitEnhanceV3 : Screen
             Refresh(mCurrentUnitID, immediate: true);
             RefreshReturningJobState(shownJob);
         }
+        if (IsUnitImageFading) FadeUnitImage();
         if (mExpStart < mExpEnd) AnimateExp();
         if (mCurrentKyoukaItemHold && !mKeepWindowLocked) mCurrentKyoukaItemHold!.UpdateTimer();
         if (Clock.Real - mLeftTime > PLAY_LEFTVOICE_SPAN && IsCanPlayLeftVoice()) PlayUnitVoice("chara_0008");
@@ -124,7 +142,7 @@ public partial class UnitEnhanceV3 : Screen
 
     protected override void OnDestroy()
     {
-        CloseTooltip();
+        CloseTooltipIfOpened();
         if (GameManager.GetInstanceIfInitialized() is { } hub)
         {
             hub.OnSceneChange = (hub.OnSceneChange - OnSceneCHange)!;

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace VIDA;
 
 /// <summary>The seven doors of a unit. One is chosen; it can be opened, and then opened further.</summary>
@@ -17,7 +15,6 @@ public class UnitTobiraInventory : Popup
     public UnitTobiraItem TobiraTemplate;
     public UnitTobiraParamWindow TobiraParamWindow;
     public VIDA_Button TobiraEnhMaxBtn, StatusCheckButton;
-    public string Prefab_Opened = "", Prefab_Enhanced = "", Prefab_Learnt = "";
 
     private List<UnitTobiraItem> mTobiraList = [];
     private UnitData mCurrentUnit;
@@ -33,14 +30,9 @@ public class UnitTobiraInventory : Popup
 
     public override void Activated(int pinID)
     {
-        var before = mCurrentUnit;
+        var screen = UnitEnhanceV3.Instance!;
         Refresh();
-        StartTask(pinID switch
-        {
-            PIN_IN_OPENED => PlayOpenEffect(before),
-            PIN_IN_ENHANCED => PlayLevelupEffect(before),
-            _ => PlayMasterEffect(before),
-        });
+        StartTask(pinID == PIN_IN_OPENED ? screen.PlayTobiraOpenEffect(Category) : screen.PlayTobiraLevelupEffect(Category, isMaxItemUsed: pinID == PIN_IN_MASTERED));
     }
 
     /// <param name="is_restore">The player comes back from a quest for a door's materials.</param>
@@ -109,40 +101,4 @@ public class UnitTobiraInventory : Popup
         window.OnQuest = Close;
         window.Initialize(mCurrentUnit, door);
     }
-
-    private IEnumerator PlayOpenEffect(UnitData before)
-    {
-        yield return Present<GrowthBanner>(Prefab_Opened, banner => banner.Show($"{before.GetLevelCap()}", $"{mCurrentUnit.GetLevelCap()}",
-            [LocalizedText.Get("sys.TOBIRA_OPENED", TobiraParam.GetCategoryName(Category)), .. Changes(before)]));
-    }
-
-    private IEnumerator PlayLevelupEffect(UnitData before)
-    {
-        var door = mCurrentUnit.GetTobiraData(Category)!;
-        yield return Present<GrowthBanner>(
-            Prefab_Enhanced, banner => banner.Show($"{before.GetTobiraData(Category)?.ViewLv}", $"{door.ViewLv}", [TobiraParam.GetCategoryName(Category), .. Changes(before)]));
-        if (!door.IsMaxLv) yield break;
-        var bonuses = TobiraUtility.BonusOf(mCurrentUnit, Category).ToList();
-        if (bonuses.Count > 0) yield return Present<UnitTobiraLearnAbilityPopup>(Prefab_Learnt, window => window.Setup(TobiraParam.GetCategoryName(Category), bonuses));
-        BondData.CheckNewOpenBondGroup(mCurrentUnit);
-    }
-
-    private IEnumerator PlayMasterEffect(UnitData before)
-    {
-        yield return Present<UnitTobiraLearnAbilityPopup>(Prefab_Learnt, window => window.Setup(LocalizedText.Get("sys.TOBIRA_ALL_OPEN"),
-            Doors.Where(door => before.GetTobiraData(door) is not { IsMaxLv: true }).SelectMany(door => TobiraUtility.BonusOf(mCurrentUnit, door))));
-        BondData.CheckNewOpenBondGroup(mCurrentUnit);
-    }
-
-    private IEnumerator Present<T>(string path, Action<T> fill) where T : GrowthShow
-    {
-        if (Open<T>(path, this) is not { } window) yield break;
-        window.Stands(mCurrentUnit);
-        fill(window);
-        UnitEnhanceV3.Instance.OrNull()?.PlayUnitVoice("chara_0022");
-        yield return window.Gone();
-    }
-
-    private IEnumerable<string> Changes(UnitData before) => StatusListItem.Kinds.Where(kind => mCurrentUnit.Status[kind] != before.Status[kind])
-        .Select(kind => $"{LocalizedText.Get("sys." + kind)} {Written.Signed(mCurrentUnit.Status[kind] - before.Status[kind])}");
 }

@@ -7,6 +7,9 @@ public class UnitProfileWindow : Component, IUnitPage
     public Label[] ProfileTexts = [];
     public Label Birth;
     public GrowthRow LeaderSkill;
+
+    /// <summary>For a unit whose main card has a leader's skill, too.</summary>
+    public VIDA_Button SwitchLeaderSkillButton;
     public UnitStatusDetailWindow Details;
 
     private string[]? m_ProfileTextKeys;
@@ -18,6 +21,7 @@ public class UnitProfileWindow : Component, IUnitPage
         Birth.Text = LocalizedText.Get("sys.UE_BORN", UnitParam.GetBirthplaceName(unit.UnitParam.birthID));
         LeaderSkill.GameObject.SetActive(unit.LeaderSkill != null);
         if (unit.LeaderSkill is { } lead) LeaderSkill.Show(lead.SkillParam);
+        SwitchLeaderSkillButton.Interactable = unit.MainConceptCard?.LeaderSkillIsAvailable() == true;
         Details.RefreshStatus(unit);
     }
 }

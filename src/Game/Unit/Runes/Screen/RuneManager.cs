@@ -93,7 +93,11 @@ public partial class RuneManager : Widget
         CloseOnlyRuneEquipWindow(RuneEquip.Equip);
         CloseOnlyRuneEquipWindow(RuneEquip.UnEquip);
         RefreshUnit(is_play_equip_effect: true);
-        if (picked?.Rune is { } rune && CurrentUnit.IsEquipRune(rune.UniqueID)) OpenOnlyRuneEquipWindow(picked, RuneEquip.UnEquip);
+        if (picked?.Rune is { } rune && CurrentUnit.IsEquipRune(rune.UniqueID))
+        {
+            OpenOnlyRuneEquipWindow(picked, RuneEquip.UnEquip);
+            UnitEnhanceV3.Instance.OrNull()?.PlayRuneEquipmentEffect(CurrentUnit);
+        }
         else MarkSelected(null);
         mRuneSelectableListWindow.Refresh(is_equip: true);
     }
