@@ -27,7 +27,7 @@ internal static partial class CrewTowerRoom
         Ui.Text(window, "The signs show who has to win which floor next.", TextLook.Secondary);
         window.OK = Ui.Button(Ui.Footer(window), "Go there", ButtonKind.Yolk).Size(width: 260).Click("CREWTOWER_GOTHERE");
         window.Event("CREWTOWER_GOTHERE").Link(window.Exit("Chosen"));
-        window.Node<FlowNode_Startup>().Link(window.Pins(), "In a room");
+        window.Node<FlowNode_Startup>().Link(window.Pins(), MultiTowerInfo.PININ_SELECT_FLOOR);
         return window.GameObject;
     }
 

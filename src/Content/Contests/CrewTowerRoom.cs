@@ -60,8 +60,8 @@ internal static partial class CrewTowerRoom
         var room = root.Node<FlowNode_GUI>(static n => (n.Modal, n.OverridePriority, n.Priority) = (true, true, 5)).SubPins(CoopRoom.TowerScreen, "Closed");
         var (leave, status, back) = (root.Node<FlowNode_MP_Reset>(), root.Node<FlowNode_MP_API_TowerStatus>(), root.Node<FlowNode_MP_AutoRejoinRoom>());
         var (gone, failed, closed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"), root.Message("sys.ROOM_CLOSED"));
-        room.Link("Closed", room, "Destroy").Link("Destroyed", leave).Link(floors, "Refresh");
-        skip.Link("Skipped", floors, "Refresh");
+        room.Link("Closed", room, "Destroy").Link("Destroyed", leave).Link(floors, MultiTowerInfo.PININ_REFRESH);
+        skip.Link("Skipped", floors, MultiTowerInfo.PININ_REFRESH);
         gone.Link("Done", leave);
         failed.Link("Done", leave);
 
@@ -69,7 +69,7 @@ internal static partial class CrewTowerRoom
         var type = root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_MP_SelectRoomType>(), "Tower");
         type.Link(root.Node<FlowNode_ReqChatBlackList>(static n => (n.IsGetOnly, n.GetLimit) = (true, 100)).Ignores()); // whom the host shows out
         type.Link(root.Node<FlowNode_ReqAwardList>(static n => n.mMode = FlowNode_ReqAwardList.MODE.SetPlayerAward).Ignores()); // none is promised twice
-        type.Link(status).Link("Success", root.Node<FlowNode_MP_MultiTowerDownload>()).Link(floors, "At the foot");
+        type.Link(status).Link("Success", root.Node<FlowNode_MP_MultiTowerDownload>()).Link(floors, MultiTowerInfo.PININ_MULTI_TOWER_TOP);
         status.Link("Success", back).Link("Success", root.Node<FlowNode_MP_UpdateSelfPlayer>()).Link("Success", room, "Create");
         status.Link(["Failure", "No Match Version", "Out of Date"], closed);
 

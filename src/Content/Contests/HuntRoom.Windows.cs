@@ -69,8 +69,8 @@ internal static partial class HuntRoom
         take.Link("End", pins, RaidBossStageInfo.PIN_INPUT_CHECK_REWARD);
         pins.Link(RaidBossStageInfo.PIN_OUTPUT_GET_REWARD, window.Popup(Received), "Create").Link("Destroyed", pins, RaidBossStageInfo.PIN_INPUT_CHECK_REWARD);
         var helpers = pins.Link(RaidBossStageInfo.PIN_OUTPUT_FINISH_REWARD, window.Node<Flownode_RaidCheckRescueCount>());
-        helpers.Link("Has Rescue Member", window.Popup(Inn.Profiles.Met), "Create").Link("Destroyed", window.Exit("Changed"));
-        helpers.Link("Nothing", window.Exit("Changed"));
+        helpers.Link(Flownode_RaidCheckRescueCount.HAS_RESCUE_MEMBER, window.Popup(Inn.Profiles.Met), "Create").Link("Destroyed", window.Exit("Changed"));
+        helpers.Link([Flownode_RaidCheckRescueCount.NOTHING, Flownode_RaidCheckRescueCount.ERROR], window.Exit("Changed"));
         Onward(footer, "Take the reward").Leads(take).Shows(RAID_BUTTON_REWARD);
         return window.GameObject;
     }

@@ -14,6 +14,9 @@ internal static partial class HuntRoom
     public const string Name = "Raid", ResultPath = "UI/Raid/Result";
     private const int MostTries = 5;
 
+    // The hunt goes further from home with each area.
+    private static readonly string[] Lands = ["granford", "belgard", "nordrein"];
+
     /// <summary>At home, the player hears what the last season brought.</summary>
     public static void LooksIn(HomeWindow home)
     {
@@ -52,8 +55,10 @@ internal static partial class HuntRoom
 
         var panel = Ui.Panel(top, Plate.Window, 24, 14).Grow(1, 1);
         var title = Standing(top, panel);
-        var line = Ui.Line(Parts.Land(panel, "granford", 1240).Grow(1, 1), 18, Align.MiddleCenter).Named("Stages").Cover();
+        var land = Parts.Land(panel, Lands[0], 1240).Grow(1, 1);
+        var line = Ui.Line(land, 18, Align.MiddleCenter).Named("Stages").Cover();
         top.mCurrentRaidArea = line.GameObject.Add<RaidArea>();
+        (top.mCurrentRaidArea.mRaidAreaBG, top.mCurrentRaidArea.mRaidAreaList) = (land.InChildren<RawImage>()!, Lands);
         top.mCurrentRaidArea.mRaidAreaTitleText = title;
         top.mCurrentRaidArea.mStageRaidIcon = Icon(line);
         Doors(top, panel, fetch);

@@ -33,7 +33,7 @@ internal static class TowerWindows
     [Tree("UI/Tower/Ranking")]
     public static GameObject Ranking()
     {
-        var window = Window<TowerRankInfo>("TowerRanking", "Those who reached the end", WindowSize.Large);
+        var window = GuildParts.Dialog<TowerRankInfo>("TowerRanking", "Those who reached the end", WindowSize.Large);
         var sides = Ui.Line(window, 18).Grow(1, 1);
         var page = Ui.Stack(sides, 10).Grow(1, 1);
         var top = Ui.Line(page, 12);
@@ -41,6 +41,8 @@ internal static class TowerWindows
         Inn.Rankings.Crews(top, window, FlowNode_GUIRanking.PIN_CREATE_TOWER_MATCH).Size(height: 42);
         (window.Speed, window.Tech) = (tabs[0], tabs[1]);
         window.Template = Climber(Ui.List(page, gap: 8)).Hidden();
+        Ui.Press(window.Template).Click(window.OnGuild, window.Template.GameObject);
+        window.Pins().Link(TowerRankInfo.PIN_OUTPUT_GUILD, window.PopupWithValues(GuildRoom.Details), "Create");
         window.NotDataObj = Ui.Text(page, "Nobody has, yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
 
         var own = window.Own = Ui.Panel(sides, Plate.Inset, 18, 8).Size(300, 540).GameObject.Add<TowerPlayerInfo>();
@@ -88,6 +90,8 @@ internal static class TowerWindows
         Ui.Text(window, "Put this floor’s foes back as they were, unhurt?", align: Align.MiddleCenter);
         window.m_MissionListTitle = Ui.Text(window, "What counts towards its tasks begins again, too:", TextLook.Secondary, Align.MiddleCenter).GameObject;
         window.m_MissionItemTemplate = TowerRoom.Task(window);
+        window.HaveItemNum = Fact(window, "Your gems", TextLook.Strong);
+        window.HaveItemObject = window.HaveItemNum.Transform.Parent!.GameObject;
         var foot = Ui.Footer(window);
         window.Price = Ui.Word(Ui.Tag(foot, sign: Sign.Spark));
         GuildParts.Onward(foot, "Reset floor").Named("MakeFresh").Leaves(window, "Agreed");

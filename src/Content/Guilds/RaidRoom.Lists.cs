@@ -199,7 +199,8 @@ internal static partial class RaidRoom
         var take = pins.Link(GuildRaidMailBox.PIN_RECEIVE, window.Node<FlowNode_ReqGuildRaidMailRead>());
         take.Link("Success", pins, GuildRaidMailBox.PIN_REFRESH);
         take.Link("Success", window.PopupWithValues(Things.Window), "Create");
-        take.Link(FlowNode_ReqGuildRaidMailRead.PIN_ALREADY_RECEIVED, list);
+        take.Link(
+            [FlowNode_ReqGuildRaidMailRead.PIN_OUT_ALREADY_MAIL_RECEIVED, FlowNode_ReqGuildRaidMailRead.PIN_OUT_MAIL_NOT_RECEIVED, FlowNode_ReqGuildRaidMailRead.PIN_OUT_MAIL_ID_DUPULICATE], list);
         return window.GameObject;
     }
 }

@@ -12,7 +12,7 @@ internal static class Skips
         Ui.Header(window, "Skip the battle");
         var (minus, number, plus) = Ui.Counter(Ui.Line(window, align: Align.MiddleCenter));
         (window.SubButton, window.CountText, window.AddButton) = (minus, number, plus);
-        window.Range = Ui.Slider(window, 1, 2, whole: true);
+        window.Slider = Ui.Slider(window, 1, 2, whole: true);
         var costs = Ui.Panel(window, Plate.Inset, 14, 8);
         (window.CostText, window.TicketText) = (Cost(costs, Skin.Of(Emblem.Cup), "Stamina"), Cost(costs, null, "Night Train Tickets"));
         var cost = window.CostText.Transform.Parent!;
@@ -20,7 +20,7 @@ internal static class Skips
         Ui.Space(window);
         var foot = Ui.Footer(window);
         Ui.Button(foot, "Not now").Size(width: 190).GoesBack().Click(window.GameObject.Add<WindowCloser>().Close);
-        Ui.Button(foot, "Skip them", ButtonKind.Yolk).Size(width: 190).Click(window.Accept);
+        Ui.Button(foot, "Skip them", ButtonKind.Yolk).Size(width: 190).Click(window.OnOKClick);
         return window.GameObject;
     }
 

@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>Asks how many times a quest is to be skipped, and shows what that takes.</summary>
 public class RaidSettingsWindow : Widget
 {
-    public Slider? Range;
+    public Slider? Slider;
     public Label? CountText, CostName, CostText, TicketText;
     public VIDA_Button? AddButton, SubButton;
     public GameObject? StaminaSign;
@@ -11,34 +11,34 @@ public class RaidSettingsWindow : Widget
     [NonSerialized] public Action<RaidSettingsWindow>? OnAccept;
 
     private QuestParam? mQuest;
-    private int mMost = 1;
+    private int mCountMax = 1;
 
     public int Count { get; private set; } = 1;
 
     public void Setup(QuestParam quest, int count, int most)
     {
-        (mQuest, mMost) = (quest, Math.Max(most, 1));
-        if (Range) (Range!.Min, Range.Max) = (mMost > 1 ? 1 : 0, mMost);
+        (mQuest, mCountMax) = (quest, Math.Max(most, 1));
+        if (Slider) (Slider!.Min, Slider.Max) = (mCountMax > 1 ? 1 : 0, mCountMax);
         Set(count);
     }
 
-    public void Add() => Set(Count + 1);
+    public void OnAddClick() => Set(Count + 1);
 
-    public void Sub() => Set(Count - 1);
+    public void OnSubClick() => Set(Count - 1);
 
-    public void Accept() => OnAccept?.Invoke(this);
+    public void OnOKClick() => OnAccept?.Invoke(this);
 
     protected override void Awake()
     {
-        Range.OrNull()?.Changed.Add(value => Set((int)value));
-        if (AddButton) RepeatingPress.Have(AddButton!, Add);
-        if (SubButton) RepeatingPress.Have(SubButton!, Sub);
+        Slider.OrNull()?.Changed.Add(value => Set((int)value));
+        if (AddButton) RepeatingPress.Have(AddButton!, OnAddClick);
+        if (SubButton) RepeatingPress.Have(SubButton!, OnSubClick);
     }
 
     private void Set(int count)
     {
-        Count = Math.Clamp(count, 1, mMost);
-        if (Range && (int)Range!.Value != Count) Range.Value = Count;
+        Count = Math.Clamp(count, 1, mCountMax);
+        if (Slider && (int)Slider!.Value != Count) Slider.Value = Count;
         int tickets = Player.GetItemAmount(mQuest!.ticket);
         GameUtility.SetText(CountText, $"{Count}");
         var (held, each) = (Player.Stamina, mQuest.RequiredApWithPlayerLv(Player.Lv));
@@ -50,7 +50,7 @@ public class RaidSettingsWindow : Widget
         }
         GameUtility.SetText(CostText, $"{held} → {held - Count * each}");
         GameUtility.SetText(TicketText, $"{tickets} → {tickets - Count}");
-        GameUtility.SetButtonIntaractable(AddButton, Count < mMost);
+        GameUtility.SetButtonIntaractable(AddButton, Count < mCountMax);
         GameUtility.SetButtonIntaractable(SubButton, Count > 1);
     }
 }

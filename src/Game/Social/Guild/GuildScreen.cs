@@ -24,6 +24,14 @@ public abstract class GuildScreen : Screen
         FlowNode_Variable.Set("IsBlackList", "0");
         Fire(pin);
     }
+
+    /// <summary>Leads to the page of a guild, if there is one.</summary>
+    protected void ShowGuild(int guild, int pin)
+    {
+        if (guild <= 0) return;
+        Values.SetField(GuildSVB_Key.GUILD_ID, guild);
+        Fire(pin);
+    }
 }
 
 /// <summary>A screen of which one is open at a time, so that requests and other screens can find it.</summary>

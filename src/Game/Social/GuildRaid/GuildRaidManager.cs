@@ -72,6 +72,7 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
     public GuildRaidPeriodParam? Period => Hub.GetGuildRaidPeriodParam(PeriodId);
     public int AreaBossCount => Hub.GetGuildRaidBossCountByPeriod(PeriodId);
     public int MaxAp => Period is not { } period ? 0 : period.BpType == GuildRaidApDrawType.Slider ? period.GetMaxAp() : period.HealAp;
+    public bool IsPeriodEndAt => TimeManager.ServerTime >= Period?.EndAt;
     public bool IsForcedDeck => ForcedDeck is not null;
     public bool IsRefreshConfirm => (TimeManager.ServerTime - mRefreshWaitStarted).TotalSeconds > RefreshWaitSec;
     public static bool IsCloseSchedule => Hub.GetGuildRaidPeriodScheduleType() is GuildRaidScheduleType.Close or GuildRaidScheduleType.CloseSchedule;
@@ -126,21 +127,25 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
 
     public void Setup(ReqGuildRaid.Response json)
     {
-        (PeriodId, CurrentRound, IsFinishGuildRaid) = (json.current.period_id, json.current.round, json.current.is_finish != 0);
+        SetupCurrentData(json.current);
         SetupBattlePoint(json.bp);
-        SetupBossInfo(json.boss_info, []);
-        (CurrentBossId, CurrentAreaNo) = (json.boss_info.boss_id, Hub.GetGuildRaidBossIndex(PeriodId, json.boss_info.boss_id));
-        (RefreshWaitSec, mRefreshWaitStarted) = (json.refresh_wait_sec, TimeManager.ServerTime);
+        SetupBossInfo(json.boss_info, isCurrent: true);
+        SetupChallengingPlayers([]);
+        SetupRefreshWaitSec(json.refresh_wait_sec);
+        SetupForcedDeck(json.forced_deck);
+        SetupPrevData(json.prev);
         (IsReceiveMail, UsedUnitInameList, PortRankingRank) = (json.receive_mail_count > 0, [.. json.selected_units ?? []], json.ranking);
-        ForcedDeck = GuildRaidReportData.UnitsOf(json.forced_deck) is { Count: > 0 } deck ? deck : null;
-        IsBeatEffect = json.prev is { round: > 0 } seen && (seen.round, seen.boss_id) != (CurrentRound, CurrentBossId);
     }
 
-    public void SetupBossInfo(JSON_GuildRaidBossInfo json, JSON_GuildRaidChallengingPlayer[]? challengers)
+    /// <param name="isCurrent">It is the one that the guild fights, and not just one that the player looks at.</param>
+    public void SetupBossInfo(JSON_GuildRaidBossInfo json, bool isCurrent)
     {
         (CurrentBossInfo = new()).Deserialize(json);
-        CurrentBossChallengingPlayerList = [.. (challengers ?? []).Select(GuildRaidChallengingPlayer.From).OfType<GuildRaidChallengingPlayer>()];
+        if (isCurrent) (CurrentBossId, CurrentAreaNo) = (json.boss_id, Hub.GetGuildRaidBossIndex(PeriodId, json.boss_id));
     }
+
+    public void SetupChallengingPlayers(JSON_GuildRaidChallengingPlayer[]? members) =>
+        CurrentBossChallengingPlayerList = [.. (members ?? []).Select(GuildRaidChallengingPlayer.From).OfType<GuildRaidChallengingPlayer>()];
 
     public void SetupMail(JSON_GuildRaidMail json)
     {
@@ -149,7 +154,20 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
         UpdateWidgets();
     }
 
+    /// <summary>Adds up what was taken, for the window that shows it.</summary>
+    public void SetupMailReceived(JSON_GuildRaidMailListItem[] taken) =>
+        GlobalVars.LastReward.Set(GuildWidgets.Sum(taken.SelectMany(static mail => GuildRaidScreen.RewardsOf(Hub.GetGuildRaidRewardParam(mail.reward_id)))));
+
     protected override void Update() => mRefreshButton.Interactable = IsRefreshConfirm;
+
+    private void SetupCurrentData(JSON_GuildRaidCurrent json) => (PeriodId, CurrentRound, IsFinishGuildRaid) = (json.period_id, json.round, json.is_finish != 0);
+
+    private void SetupRefreshWaitSec(int seconds) => (RefreshWaitSec, mRefreshWaitStarted) = (seconds, TimeManager.ServerTime);
+
+    private void SetupForcedDeck(JSON_GuildRaidDeck? json) => ForcedDeck = GuildRaidReportData.UnitsOf(json) is { Count: > 0 } deck ? deck : null;
+
+    /// <summary>A boss that has fallen since the player last looked is told of.</summary>
+    private void SetupPrevData(JSON_GuildRaidPrev? seen) => IsBeatEffect = seen is { round: > 0 } && (seen.round, seen.boss_id) != (CurrentRound, CurrentBossId);
 
     private void SetupBattlePoint(JSON_GuildRaidBattlePoint json)
     {
@@ -167,8 +185,7 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
             Fire(PIN_ERROR);
             return;
         }
-        bool isOver = TimeManager.ServerTime >= period.EndAt;
-        mPeriodText.Text = GuildWidgets.Dated(isOver ? "sys.GUILDRAID_REWARD_DATETIME" : "sys.GUILDRAID_PERIOD_DATETIME", isOver ? period.RewardEndAt : period.EndAt);
+        mPeriodText.Text = IsPeriodEndAt ? GuildWidgets.Dated("sys.GUILDRAID_REWARD_DATETIME", period.RewardEndAt) : GuildWidgets.Dated("sys.GUILDRAID_PERIOD_DATETIME", period.EndAt);
         ShowEnergy(period);
         (ViewBossId, RankingDamageRoundBossId, RankingDamageRoundRound) = (CurrentBossId, CurrentBossId, CurrentRound);
         mArea.Initialize();

@@ -56,7 +56,11 @@ public partial class FlowNode_ReqGuildRaid : FlowNode_GuildRaidRequest<ReqGuildR
 [PackedAnswer<ReqGuildRaidInfo.Response>]
 public partial class FlowNode_ReqGuildRaidInfo : FlowNode_GuildRaidRequest<ReqGuildRaidInfo.Response>
 {
-    protected override void Take(ReqGuildRaidInfo.Response body) => Raid.SetupBossInfo(body.boss_info, body.players_challenging);
+    protected override void Take(ReqGuildRaidInfo.Response body)
+    {
+        Raid.SetupBossInfo(body.boss_info, isCurrent: false);
+        Raid.SetupChallengingPlayers(body.players_challenging);
+    }
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidInfo(gid, Raid.ViewBossId, Raid.CurrentRound, ResponseCallback);
 }
@@ -161,16 +165,18 @@ public partial class FlowNode_ReqGuildRaidMail : FlowNode_GuildRaidRequest<ReqGu
 }
 
 [NodeType("GuildRaid/Req/GuildRaidMailRead", DefaultNodeColor)]
-[Pin(PIN_ALREADY_RECEIVED, "Already Mail Received", PinTypes.Output, 331)]
+[Pin(PIN_OUT_ALREADY_MAIL_RECEIVED, "Already Mail Received", PinTypes.Output, 331)]
+[Pin(PIN_OUT_MAIL_NOT_RECEIVED, "Mail Not Received", PinTypes.Output, 332)]
+[Pin(PIN_OUT_MAIL_ID_DUPULICATE, "Mail ID Dupulicate", PinTypes.Output, 401)]
 [PackedAnswer<ReqGuildRaidMailRead.Response>]
 public partial class FlowNode_ReqGuildRaidMailRead : FlowNode_GuildRaidRequest<ReqGuildRaidMailRead.Response>
 {
-    public const int PIN_ALREADY_RECEIVED = 331;
+    public const int PIN_OUT_ALREADY_MAIL_RECEIVED = 331, PIN_OUT_MAIL_NOT_RECEIVED = 332, PIN_OUT_MAIL_ID_DUPULICATE = 401;
 
     protected override void Take(ReqGuildRaidMailRead.Response body)
     {
         Raid.SetupMail(body.mails);
-        GlobalVars.LastReward.Set(GuildWidgets.Sum(body.processed.SelectMany(static mail => GuildRaidScreen.RewardsOf(Hub.GetGuildRaidRewardParam(mail.reward_id)))));
+        Raid.SetupMailReceived(body.processed);
         if (body.trophyprogs is not null) Player.TrophyData.OverwriteTrophyProgress(body.trophyprogs);
         if (body.bingoprogs is not null) Player.TrophyData.OverwriteTrophyProgress(body.bingoprogs);
         TakeGoods(body.player, body.items, body.cards);
@@ -180,8 +186,13 @@ public partial class FlowNode_ReqGuildRaidMailRead : FlowNode_GuildRaidRequest<R
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidMailRead(gid, Raid.MailReceivingIdList, 1, ResponseCallback);
 
-    protected override Action On(EErrCode code) =>
-        code is GuildRaid_AlreadyMailReceived or GuildRaid_MailNotReceived or MailIDDupulicate ? Tell(PIN_ALREADY_RECEIVED) : base.On(code);
+    protected override Action On(EErrCode code) => code switch
+    {
+        GuildRaid_AlreadyMailReceived => Tell(PIN_OUT_ALREADY_MAIL_RECEIVED),
+        GuildRaid_MailNotReceived => Tell(PIN_OUT_MAIL_NOT_RECEIVED),
+        MailIDDupulicate => Tell(PIN_OUT_MAIL_ID_DUPULICATE),
+        _ => base.On(code),
+    };
 }
 
 /// <summary>Asks, once, whether the guild's place in the last season brings something.</summary>

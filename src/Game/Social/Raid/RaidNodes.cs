@@ -296,14 +296,17 @@ public class FlowNode_ReqRaidActive : RequestNode<ReqRaidActive.Response>
 /// <summary>Tells whether some of those who came to help are no friends yet.</summary>
 [NodeType("Raid/CheckRescueCount")]
 [Pin(1, "Check", PinTypes.Input, 1)]
-[Pin(101, "Has Rescue Member", PinTypes.Output, 101)]
-[Pin(102, "Nothing", PinTypes.Output, 102)]
+[Pin(HAS_RESCUE_MEMBER, "Has Rescue Member", PinTypes.Output, 101)]
+[Pin(NOTHING, "Nothing", PinTypes.Output, 102)]
+[Pin(ERROR, "Error", PinTypes.Output, 900)]
 public class Flownode_RaidCheckRescueCount : FlowNode
 {
+    public const int HAS_RESCUE_MEMBER = 101, NOTHING = 102, ERROR = 900;
+
     public override void OnActivate(int pinID)
     {
         var player = GameManager.Instance.Player;
-        bool hasNew = RaidManager.Instance?.GetSOSMembers().Exists(member => member.FUID != player.FUID && !player.CheckFriend(member.FUID)) == true;
-        ActivateOutputLinks(hasNew ? 101 : 102);
+        ActivateOutputLinks(RaidManager.Instance is not { } raid ? ERROR
+            : raid.GetSOSMembers().Exists(member => member.FUID != player.FUID && !player.CheckFriend(member.FUID)) ? HAS_RESCUE_MEMBER : NOTHING);
     }
 }

@@ -85,11 +85,13 @@ public class FlowNode_ReqTowerReset : FlowNode_TowerRequest<FlowNode_ReqTowerRes
 }
 
 [NodeType("Request/Tower/Floor/Reset")]
-[Pin(1, "Request", PinTypes.Input, 1)]
-[Pin(100, "Success", PinTypes.Output, 100)]
+[Pin(INPUT_REQUEST_RESET, "Request", PinTypes.Input, 1)]
+[Pin(OUTPUT_REQUEST_RESET, "Success", PinTypes.Output, 100)]
 public class FlowNode_ReqTowerFloorReset : FlowNode_TowerRequest<ReqTowerFloorReset.Json_Response>
 {
-    protected override (int Input, int Output) Way => (1, 100);
+    public const int INPUT_REQUEST_RESET = 1, OUTPUT_REQUEST_RESET = 100;
+
+    protected override (int Input, int Output) Way => (INPUT_REQUEST_RESET, OUTPUT_REQUEST_RESET);
 
     protected override WebAPI? Ask() => Climb.currentFloor is { } floor ? new ReqTowerFloorReset(GlobalVars.SelectedTowerID, floor.iname, ResponseCallback) : null;
 
@@ -102,16 +104,18 @@ public class FlowNode_ReqTowerFloorReset : FlowNode_TowerRequest<ReqTowerFloorRe
 
 /// <summary>Fetches how far the player is with the tasks of the floor to be won.</summary>
 [NodeType("Request/Tower/Floor/Mission")]
-[Pin(1, "Request", PinTypes.Input, 1)]
-[Pin(100, "Success", PinTypes.Output, 100)]
+[Pin(INPUT_REQUEST_MISSION, "Request", PinTypes.Input, 1)]
+[Pin(OUTPUT_REQUEST_MISSION, "Success", PinTypes.Output, 100)]
 public class FlowNode_ReqTowerFloorMission : FlowNode_TowerRequest<ReqTowerFloorMission.Json_Response>
 {
-    protected override (int Input, int Output) Way => (1, 100);
+    public const int INPUT_REQUEST_MISSION = 1, OUTPUT_REQUEST_MISSION = 100;
+
+    protected override (int Input, int Output) Way => (INPUT_REQUEST_MISSION, OUTPUT_REQUEST_MISSION);
 
     public override void OnActivate(int pinID)
     {
         if (Climb.currentFloor?.GetQuestParam()?.HasMission() == true) base.OnActivate(pinID);
-        else ActivateOutputLinks(100);
+        else ActivateOutputLinks(OUTPUT_REQUEST_MISSION);
     }
 
     protected override WebAPI Ask() => new ReqTowerFloorMission(GlobalVars.SelectedTowerID, Climb.currentFloor!.iname, ResponseCallback);
@@ -129,11 +133,13 @@ public class FlowNode_ReqTowerFloorMission : FlowNode_TowerRequest<ReqTowerFloor
 
 /// <summary>Fetches how the chosen floor went, for the player and for others.</summary>
 [NodeType("Request/Tower/Floor/Ranking")]
-[Pin(1, "Request", PinTypes.Input, 1)]
-[Pin(100, "Success", PinTypes.Output, 100)]
+[Pin(INPUT_REQUEST_RANKING, "Request", PinTypes.Input, 1)]
+[Pin(OUTPUT_REQUEST_RANKING, "Success", PinTypes.Output, 100)]
 public class FlowNode_ReqTowerFloorRanking : FlowNode_TowerRequest<ReqTowerFloorRanking.Json_Response>
 {
-    protected override (int Input, int Output) Way => (1, 100);
+    public const int INPUT_REQUEST_RANKING = 1, OUTPUT_REQUEST_RANKING = 100;
+
+    protected override (int Input, int Output) Way => (INPUT_REQUEST_RANKING, OUTPUT_REQUEST_RANKING);
 
     protected override WebAPI Ask() => new ReqTowerFloorRanking(GlobalVars.SelectedTowerID, GlobalVars.SelectedQuestID, ResponseCallback);
 

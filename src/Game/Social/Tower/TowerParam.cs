@@ -2,6 +2,9 @@ namespace VIDA;
 
 public enum TOWER_RANK { S, A_PLUS, A, A_MINUS, B_PLUS, B, B_MINUS, C_PLUS, C, C_MINUS, D_PLUS, D, D_MINUS, E_PLUS, E, E_MINUS, NUM }
 
+/// <summary>Whether the last battle reached the end, and for the first time.</summary>
+public enum TOWER_CLEAR_FLAG { NOT_CLEAR, CLEAR, CLEAR_AND_SCORE }
+
 public enum TOWER_SCORE_TYPE { TURN, DIED, RETIRE, RECOVER, NUM }
 
 /// <summary>A tower for one player: its look, its prices and what it takes to enter.</summary>

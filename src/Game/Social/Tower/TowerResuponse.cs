@@ -40,10 +40,10 @@ public partial class TowerResuponse
     public int[] BestScore => [spd_score, tec_score, ret_score, rcv_score];
 
     public long FreeRecoverTime => rtime;
-    public int ClearFlag => clear;
-    public bool IsNotClear => clear == 0;
-    public bool IsFirstClear => clear == 2 && arrived_num > 0;
-    public bool IsRoundClear => clear == 1 && arrived_num == 0;
+    public TOWER_CLEAR_FLAG ClearFlag => (TOWER_CLEAR_FLAG)clear;
+    public bool IsNotClear => ClearFlag == TOWER_CLEAR_FLAG.NOT_CLEAR;
+    public bool IsFirstClear => ClearFlag == TOWER_CLEAR_FLAG.CLEAR_AND_SCORE && arrived_num > 0;
+    public bool IsRoundClear => ClearFlag == TOWER_CLEAR_FLAG.CLEAR && arrived_num == 0;
 
     private static GameManager Hub => GameManager.Instance;
 

@@ -10,6 +10,10 @@ public class RaidArea : Widget
 
     public RaidBossIcon mStageRaidIcon;
     public Label mRaidAreaTitleText;
+    public RawImage mRaidAreaBG;
+
+    /// <summary>The land in which each area lies.</summary>
+    public string[] mRaidAreaList = [];
 
     private List<RaidBossIcon> mRaidBossIconList = [];
     private bool mSelectingRandomRaid;
@@ -23,6 +27,7 @@ public class RaidArea : Widget
     {
         if (Master.GetRaidArea(Raid.CurrentRaidAreaId) is not { } area) return;
         GameUtility.SetText(mRaidAreaTitleText, LocalizedText.Get("sys.RAID_AREANAME", area.Order));
+        mRaidAreaBG.Texture = AssetManager.Load<Texture2D>("WorldMap/" + mRaidAreaList[(area.Order - 1) % mRaidAreaList.Length]);
         IsAreaCleared = Raid.BeatedRaidBossList.Exists(static boss => boss.No == 0);
         mRaidBossIconList = mStageRaidIcon.Repeat(Enumerable.Range(1, area.BossCount).Append(0), (icon, no) => icon.Setup(Raid.BeatedRaidBossList.Find(boss => boss.No == no), no, area));
     }

@@ -27,12 +27,7 @@ public class RaidBeatRankingWindow : GuildScreen<RaidBeatRankingWindow>
 
     public void OnPlayer(GameObject row) => ShowPlayer(BoundAt<RaidRankingData>(row)?.UID, PIN_OUTPUT_PLAYER);
 
-    public void OnGuild(GameObject row)
-    {
-        if (BoundAt<RaidRankingGuildData>(row)?.ViewGuild is not { id: > 0 } guild) return;
-        Values.SetField(GuildSVB_Key.GUILD_ID, guild.id);
-        Fire(PIN_OUTPUT_GUILD);
-    }
+    public void OnGuild(GameObject row) => ShowGuild(BoundAt<RaidRankingGuildData>(row)?.ViewGuild?.id ?? 0, PIN_OUTPUT_GUILD);
 
     protected override void Update()
     {

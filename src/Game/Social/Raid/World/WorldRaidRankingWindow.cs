@@ -36,12 +36,7 @@ public class WorldRaidRankingWindow : GuildScreen<WorldRaidRankingWindow>
         mPlayerRankingData.OrNull()?.Setup(new(page.my_info));
     }
 
-    public void OnGuild(WorldRaidRankingContentNode row)
-    {
-        if (row.GuildId == 0) return;
-        Values.SetField(GuildSVB_Key.GUILD_ID, row.GuildId);
-        Fire(PIN_OUTPUT_GUILD);
-    }
+    public void OnGuild(WorldRaidRankingContentNode row) => ShowGuild(row.GuildId, PIN_OUTPUT_GUILD);
 
     protected override void Start()
     {

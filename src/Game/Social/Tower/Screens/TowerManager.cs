@@ -61,8 +61,7 @@ public class TowerManager : Screen, IWebHelp
         GameUtility.SetGameObjectActive(ResetButton, Climb.is_reset);
         GameUtility.SetText(ResetText, Price(Climb.reset_cost));
 
-        int admitted = (Hub.Player.Units ?? []).Count(unit => !unit.IsRental && unit.Lv >= (quest?.EntryCondition?.ulvmin ?? 0));
-        GameUtility.SetText(AliveUnits, $"{Math.Max(admitted - Climb.GetDiedUnitNum(), 0)}/{admitted}");
+        SetAliveUnitsText(quest?.EntryCondition?.ulvmin ?? 0);
         var party = Hub.Player.FindPartyOfType(PlayerPartyTypes.Tower).ToUnits();
         foreach (var (i, place) in Members.Index()) place.Show(party.ElementAtOrDefault(i));
         SetRecoverText();
@@ -106,6 +105,12 @@ public class TowerManager : Screen, IWebHelp
     }
 
     internal static string Price(int gems) => gems == 0 ? LocalizedText.Get("sys.TOWER_FREE") : Written.Number(gems);
+
+    private void SetAliveUnitsText(int lowestLevel)
+    {
+        int admitted = (Hub.Player.Units ?? []).Count(unit => !unit.IsRental && unit.Lv >= (lowestLevel));
+        GameUtility.SetText(AliveUnits, $"{Math.Max(admitted - Climb.GetDiedUnitNum(), 0)}/{admitted}");
+    }
 
     private void SetRecoverText()
     {

@@ -1,9 +1,11 @@
 namespace VIDA;
 
 /// <summary>What the chosen floor asks for before the next one opens, and which of its tasks go on from try to try.</summary>
-[Pin(0, "Refresh", PinTypes.Input, 0)]
+[Pin(INPUT_REFRESH_MISSION, "Refresh", PinTypes.Input, 0)]
 public class TowerMissionClearCondition : Screen
 {
+    public const int INPUT_REFRESH_MISSION = 0;
+
     public Label? TowerName, TowerFloorNum, ClearConditionText01, ClearConditionText02;
 
     /// <summary>Signs for what is done.</summary>
@@ -11,7 +13,9 @@ public class TowerMissionClearCondition : Screen
     public GameObject? m_MissionListTitle, m_MissionListTitleNoItem;
     public TowerMissionLine? m_MissionItemTemplate;
 
-    public override void Activated(int pinID)
+    public override void Activated(int pinID) => Refresh();
+
+    private void Refresh()
     {
         if (Hub.FindTowerFloor(GlobalVars.SelectedQuestID) is not { } floor || floor.GetQuestParam() is not { } quest || !quest.HasMission()) return;
         int all = quest.bonusObjective!.Length, done = Enumerable.Range(0, all).Count(quest.IsMissionClear);

@@ -30,15 +30,15 @@ public class TowerQuestResult : Screen
         var (quest, record) = (floor.GetQuestParam(), battle.GetQuestRecord()!);
         for (int i = 0; won && i < record.bonusCount; i++)
             if ((record.bonusFlags >> i & 1) != 0) quest!.SetMissionFlag(i, true);
-        bool isOpen = won && (quest?.HasMission() != true || quest.IsMissionCompleteALL());
+        bool isUnlockNextFloor = won && (quest?.HasMission() != true || quest.IsMissionCompleteALL());
         Task.ShowTasks(quest);
-        GameUtility.SetText(SoFar, LocalizedText.Get(won && !isOpen ? "sys.TOWER_TASKS_LEFT" : "sys.TOWER_SO_FAR"));
+        GameUtility.SetText(SoFar, LocalizedText.Get(won && !isUnlockNextFloor ? "sys.TOWER_TASKS_LEFT" : "sys.TOWER_SO_FAR"));
         Score.OrNull()?.RefreshData();
         GameUtility.SetGameObjectActive(Score, !isTop);
         GameUtility.SetGameObjectActive(TowerClear, isTop);
         var members = MemberTemplate.Repeat(Hub.Player.FindPartyOfType(PlayerPartyTypes.Tower).ToUnits().OfType<UnitData>());
-        if (!isOpen && quest?.HasMission() == true) Fire(won ? PIN_OUT_MISSION_FAILED_ENEMY_RESET : PIN_OUT_MISSION_FAILED);
-        StartTask(Play(isOpen ? floor : null, [.. members.Select(member => (member, battle.Player.Find(unit => unit.UnitData.UniqueID == BoundTo(member).UniqueID)))]));
+        if (!isUnlockNextFloor && quest?.HasMission() == true) Fire(won ? PIN_OUT_MISSION_FAILED_ENEMY_RESET : PIN_OUT_MISSION_FAILED);
+        StartTask(Play(isUnlockNextFloor ? floor : null, [.. members.Select(member => (member, battle.Player.Find(unit => unit.UnitData.UniqueID == BoundTo(member).UniqueID)))]));
     }
 
     private static UnitData BoundTo(TowerUnitIsDead member) => DataSource.FindDataOfClass<UnitData>(member.GameObject, null)!;

@@ -2,8 +2,11 @@ namespace VIDA;
 
 /// <summary>The best climbs, by turns or by fallen units.</summary>
 [Pin(0, "Refresh", PinTypes.Input, 0)]
-public class TowerRankInfo : Screen
+[Pin(PIN_OUTPUT_GUILD, "Show a guild", PinTypes.Output, 10)]
+public class TowerRankInfo : GuildScreen
 {
+    public const int PIN_OUTPUT_GUILD = 10;
+
     /// <summary>So many of the best are shown in short lists.</summary>
     public const int SHOW_VIP_RANK = 3;
 
@@ -12,15 +15,18 @@ public class TowerRankInfo : Screen
     public Toggle? Speed, Tech;
     public TowerPlayerInfo? Own;
 
+    private bool IsSpeed => Speed.OrNull()?.IsOn != false;
+
     public override void Activated(int pinID) => Refresh();
+
+    public void OnGuild(GameObject row) => ShowGuild(BoundAt<TowerResuponse.TowerRankParam>(row)?.guild?.id ?? 0, PIN_OUTPUT_GUILD);
 
     protected override void Start() => Speed.OrNull()?.Changed.Add(_ => Refresh());
 
     private void Refresh()
     {
-        bool speed = Speed.OrNull()?.IsOn != false;
-        var lines = speed ? Hub.TowerResuponse.SpdRank : Hub.TowerResuponse.TecRank;
-        Template.Repeat(lines, (row, line) => row.Setup(line, speed ? TOWER_SCORE_TYPE.TURN : TOWER_SCORE_TYPE.DIED));
+        var lines = IsSpeed ? Hub.TowerResuponse.SpdRank : Hub.TowerResuponse.TecRank;
+        Template.Repeat(lines, (row, line) => row.Setup(line, IsSpeed ? TOWER_SCORE_TYPE.TURN : TOWER_SCORE_TYPE.DIED));
         GameUtility.SetGameObjectActive(NotDataObj, lines.Length == 0);
         Own.OrNull()?.RefreshData();
     }
@@ -38,7 +44,7 @@ public class TowerRankItem : Widget
         if (Medal) Medal!.ImageIndex = Math.Clamp(line.rank, 1, Medal.Images.Length) - 1;
         GameUtility.SetText(m_Rank, line.rank < Medal.OrNull()?.Images.Length ? "" : $"{line.rank}");
         GameUtility.SetText(m_UserName, line.name);
-        GameUtility.SetText(m_UserLv, string.IsNullOrEmpty(line.guild) ? LocalizedText.Get("sys.TOWER_CLIMBER", line.lv) : LocalizedText.Get("sys.TOWER_CLIMBER_OF", line.lv, line.guild));
+        GameUtility.SetText(m_UserLv, line.guild is { id: > 0 } guild ? LocalizedText.Get("sys.TOWER_CLIMBER_OF", line.lv, guild.name) : LocalizedText.Get("sys.TOWER_CLIMBER", line.lv));
         GameUtility.SetText(m_Grade, isGraded ? Hub.ConvertTowerScoreToRank(Hub.FindTower(Hub.TowerResuponse.TowerID), line.score, type) : "");
         m_Score.SetNumber(line.score);
     }
@@ -52,20 +58,36 @@ public class TowerPlayerInfo : Widget
     public Label[] Now = [], Best = [];
     public Label? SpdRank, TecRank, TotalScore;
 
+    private static TowerResuponse Climb => Hub.TowerResuponse;
+
     public void RefreshData()
     {
-        var climb = Hub.TowerResuponse;
-        bool ranked = climb.speedRank != 0 && climb.techRank != 0;
-        foreach (var (label, count) in Now.Zip([.. climb.NowScore, climb.challenge_num, climb.lose_num, climb.reset_num])) label.SetNumber(count);
-        int[] best = [.. climb.BestScore, climb.challenge_score, climb.lose_score, climb.reset_score];
-        foreach (var (i, label) in Best.Index())
-            Write(label, i < (int)TOWER_SCORE_TYPE.NUM ? $"{best[i]} {Hub.ConvertTowerScoreToRank(Hub.FindTower(climb.TowerID), best[i], (TOWER_SCORE_TYPE)i)}" : $"{best[i]}");
-        Write(SpdRank, $"{climb.speedRank}");
-        Write(TecRank, $"{climb.techRank}");
-        Write(TotalScore, GradeOf(Hub.CalcTowerRank(isNow: climb.clear != 0)));
-
-        void Write(Label? label, string text) => GameUtility.SetText(label, ranked ? text : NoScore);
+        UpdateNowScore();
+        UpdateBestScore();
+        UpdateTotalScore();
     }
 
     internal static string GradeOf(TOWER_RANK rank) => rank.ToString().Replace("_PLUS", "+").Replace("_MINUS", "-");
+
+    private void UpdateNowScore()
+    {
+        foreach (var (label, count) in Now.Zip([.. Climb.NowScore, Climb.challenge_num, Climb.lose_num, Climb.reset_num])) label.SetNumber(count);
+    }
+
+    private void UpdateBestScore()
+    {
+        int[] best = [.. Climb.BestScore, Climb.challenge_score, Climb.lose_score, Climb.reset_score];
+        foreach (var (i, label) in Best.Index())
+            Write(label, i < (int)TOWER_SCORE_TYPE.NUM ? $"{best[i]} {Hub.ConvertTowerScoreToRank(Hub.FindTower(Climb.TowerID), best[i], (TOWER_SCORE_TYPE)i)}" : $"{best[i]}");
+    }
+
+    private void UpdateTotalScore()
+    {
+        Write(SpdRank, $"{Climb.speedRank}");
+        Write(TecRank, $"{Climb.techRank}");
+        Write(TotalScore, GradeOf(Hub.CalcTowerRank(isNow: !Climb.IsNotClear)));
+    }
+
+    /// <summary>Who has never reached the end has no best climb.</summary>
+    private static void Write(Label? label, string text) => GameUtility.SetText(label, Climb.speedRank != 0 && Climb.techRank != 0 ? text : NoScore);
 }

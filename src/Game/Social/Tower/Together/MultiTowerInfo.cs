@@ -3,9 +3,11 @@ using static VIDA.GlobalVars;
 namespace VIDA;
 
 /// <summary>The floors of the common tower, one of which is chosen: at its foot for a new room, or in a room to move on.</summary>
-[Pin(0, "At the foot", PinTypes.Input, 0), Pin(1, "In a room", PinTypes.Input, 1), Pin(4, "Refresh", PinTypes.Input, 4)]
+[Pin(PININ_MULTI_TOWER_TOP, "マルチタワートップ", PinTypes.Input, 0), Pin(PININ_SELECT_FLOOR, "階層選択", PinTypes.Input, 1), Pin(PININ_REFRESH, "再描画(階層状況反映)", PinTypes.Input, 4)]
 public class MultiTowerInfo : Screen
 {
+    public const int PININ_MULTI_TOWER_TOP = 0, PININ_SELECT_FLOOR = 1, PININ_REFRESH = 4;
+
     public MultiTowerFloorInfo? Template;
     public TowerScrollListController? mScrollListController;
     public MultiTowerQuestInfo? QuestInfo;
@@ -27,7 +29,7 @@ public class MultiTowerInfo : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID is 0 or 1) IsMultiTowerTop = pinID == 0;
+        if (pinID is PININ_MULTI_TOWER_TOP or PININ_SELECT_FLOOR) IsMultiTowerTop = pinID == PININ_MULTI_TOWER_TOP;
         var floors = Hub.GetMTAllFloorParam(SelectedMultiTowerID);
         floors.Reverse(); // the top lies above
         mPlates = Template.Repeat(floors, (plate, floor) =>

@@ -29,19 +29,21 @@ public class FlowNode_MP_JoinTower : FlowNode_MP_JoinRoom_base
 }
 
 /// <summary>The host moves the room to another floor, or locks it.</summary>
-[Pin(1, "Update Floor", Input), Pin(2, "Update Pass", Input), Pin(101, "Success", Output), Pin(102, "Failure", Output)]
+[Pin(PIN_IN_UPDATE_FLOOR, "Update Floor", Input), Pin(PIN_IN_UPDATE_PASS, "Update Pass", Input), Pin(PIN_OUT_SUCCESS, "Success", Output), Pin(PIN_OUT_FAILURE, "Failure", Output)]
 public class FlowNode_MP_MultiTowerUpdateRoom : RoomNode
 {
+    public const int PIN_IN_UPDATE_FLOOR = 1, PIN_IN_UPDATE_PASS = 2, PIN_OUT_SUCCESS = 101, PIN_OUT_FAILURE = 102;
+
     public override void OnActivate(int pinID)
     {
         if (!Room.IsHost() || RoomData is not { } room)
         {
-            ActivateOutputLinks(102);
+            ActivateOutputLinks(PIN_OUT_FAILURE);
             return;
         }
-        if (pinID == 2) Room.UpdateRoomLock(EditMultiPlayRoomPassCode != "0");
+        if (pinID == PIN_IN_UPDATE_PASS) Room.UpdateRoomLock(EditMultiPlayRoomPassCode != "0");
         else MoveTo(room, SelectedMultiTowerFloor);
-        ActivateOutputLinks(101);
+        ActivateOutputLinks(PIN_OUT_SUCCESS);
     }
 
     public static void MoveTo(PhotonRoomData room, int floor)
