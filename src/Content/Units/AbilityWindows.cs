@@ -53,6 +53,7 @@ internal static class AbilityWindows
         picker.ListBody = List(Ui.List(window, gap: 8), 80, 54, ranksUp: false);
         picker.ListBody.ShowLockedJobAbilities = true;
         picker.ClearButton = Ui.Button(Ui.Footer(window), "Leave empty");
+        picker.Pins().Link(UnitAbilityPicker.PIN_OUT_SELECTED, picker.Node<FlowNode_SetAbility>());
         return picker.GameObject;
     }
 

@@ -17,7 +17,7 @@ internal static class ExtraPages
         foreach (var (kind, tab) in page.Kinds.Index())
         {
             var choice = page.Node<FlowNode_SetInvalidSkillApplyType>(n => n.InvalidSkillApplyType = (EInvalidSkillApplyType)kind);
-            tab.Heard(page, $"AUTO_KIND_{kind}").Link(choice, "SetApplyType").Link("Success", page.Pins());
+            tab.Heard(page, $"AUTO_KIND_{kind}").Link(choice, "SetApplyType").Link("Success", page.Pins(), AutoInvalidSkillEditWindow.INPUT_INITIALIZE);
         }
         return Switches(page).GameObject;
     }
@@ -33,11 +33,13 @@ internal static class ExtraPages
 
     private static AutoInvalidSkillEditWindow Switches(AutoInvalidSkillEditWindow page)
     {
-        page.EnableSwitch = Ui.Toggle(Ui.Panel(page, Plate.Inset, 12), "In automatic battles, use only the ticked skills").Named("Only ticked");
-        var list = Ui.List(page, gap: 8);
-        page.SkillList = list.GameObject.Add<CanvasGroup>();
+        var settings = Ui.Stack(page, 8).Grow(1, 1);
+        page.Settings = settings.GameObject;
+        page.EnableSwitch = Ui.Toggle(Ui.Panel(settings, Plate.Inset, 12), "In automatic battles, use only the ticked skills").Named("Only ticked");
+        var list = Ui.List(settings, gap: 8);
+        page.mSkillListRoot = list.GameObject.Add<CanvasGroup>();
         var row = Row(list, 68, 44);
-        var skill = page.SkillTemplate = row.GameObject.Add<InvalidSkillContentNode>();
+        var skill = page.mSkillListTemplete = row.GameObject.Add<InvalidSkillContentNode>();
         (skill.Row, skill.mSkillOnToggle) = (row, Ui.Toggle(row, "", isOn: true));
         skill.mSkillOnToggle.Transform.Parent!.Size(width: 40).SiblingIndex = 0;
         skill.mLockIcon = Ui.Icon(row, Sign.Lock, 26).Colored(Skin.Slate).GameObject;
@@ -46,6 +48,10 @@ internal static class ExtraPages
         skill.mMask.Add<CanvasGroup>().Alpha = 0.5f;
         skill.mMask.Transform.SiblingIndex = 0;
         row.Hidden();
+
+        var (get, set) = (page.Node<FlowNode_ReqAutoInvalidSkillGet>(), page.Node<FlowNode_ReqAutoInvalidSkillSet>());
+        page.Pins().Link(AutoInvalidSkillEditWindow.OUTPUT_INVALID_SKILL_GET, get, "Request").Link("Success", page.Pins(), AutoInvalidSkillEditWindow.INPUT_GET_REQUEST_CALLBACK);
+        page.Pins().Link(AutoInvalidSkillEditWindow.OUTPUT_INVALID_SKILL_SET, set).Link("Success", page.Pins(), AutoInvalidSkillEditWindow.INPUT_SET_REQUEST_CALLBACK);
         return page;
     }
 
@@ -53,9 +59,11 @@ internal static class ExtraPages
     private static GameObject HeirloomPage()
     {
         var page = UnitPages.Page<TruthEquipmentWindow>(isWhole: true);
-        page.m_TruthEquipmentIcon = Row(page, 124, 100);
-        page.m_TruthEquipmentIcon.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
-        (page.m_TruthEquipmentIcon.Title!.Size, page.m_TruthEquipmentIcon.Detail!.Size) = (30, 18);
+        var head = Row(page, 124, 100);
+        head.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
+        (head.Title!.Size, head.Detail!.Size) = (30, 18);
+        var icon = page.m_TruthEquipmentIcon = head.GameObject.Add<TruthEquipmentIcon>();
+        (icon.m_ImgIcon, icon.m_TxtName, icon.m_TxtLv) = (head.Icon!, head.Title, head.Detail);
         page.m_StatusTemplate = StatusLine(Grid(page, 2, new(295, 38)));
         Ui.Text(page, "It teaches", TextLook.Strong);
         var list = Ui.List(page, gap: 8);
@@ -64,6 +72,10 @@ internal static class ExtraPages
         (lesson.Row, lesson.m_LockObject) = (row, Ui.Icon(row, Sign.Lock).Colored(Skin.Slate).GameObject);
         page.m_EnhanceButton = UnitPages.Onward(Ui.Line(page, 0, Align.MiddleRight), "Restore").WhyNot("It has to be found first, or is restored already.");
         page.m_Badge = Ui.Grows(page.m_EnhanceButton);
+
+        page.m_EnhanceButton.Heard(page, "HEIRLOOM").Link(page.Pins(), TruthEquipmentWindow.PIN_IN_LVUP_OPEN);
+        var request = page.m_LvupRequestNode = page.Node<FlowNode_ReqTruthEquipmentLvup>();
+        page.Pins().Link(TruthEquipmentWindow.PIN_OUT_LVUP_START, request).Link("Success", page.Pins(), TruthEquipmentWindow.PIN_IN_LVUP_SUCCESS);
         return page.GameObject;
     }
 

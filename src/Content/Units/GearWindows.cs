@@ -25,8 +25,10 @@ internal static class GearWindows
         slot.EquipButton = Ui.Button(columns[0], "Put on", ButtonKind.Yolk, ButtonSize.Main).Named("Wear").Grow().WhyNot("It is worn already, still missing, or asks for a higher level.");
 
         var right = Ui.Panel(columns[1], Plate.Inset, 16, 10).Grow(1, 1);
-        var step = slot.ItemTreeTemplate = Tile(Ui.Line(right, 26).Size(height: 52), 52, 52).Size(52, 52).Hidden();
-        step.Mark = Ui.Icon(step, Sign.Next, 18).Place(Align.MiddleLeft, -22, 0, 18, 18).GameObject;
+        var tile = Tile(Ui.Line(right, 26).Size(height: 52), 52, 52).Size(52, 52).Hidden();
+        var step = slot.ItemTreeTemplate = tile.GameObject.Add<EquipTree>();
+        (step.Row, step.Arrow) = (tile, Ui.Icon(tile, Sign.Next, 18).Place(Align.MiddleLeft, -22, 0, 18, 18).GameObject);
+        step.CursorImage = Ui.Icon(tile, Emblem.Pip).Place(Align.UpperCenter, 0, 8, 20, 20);
         slot.SelectedItem = Ui.Text(right, "", TextLook.Heading);
         slot.QuestsParent = Quests(right);
         var recipe = Ui.Stack(right, 8).Grow(1, 1);
@@ -87,6 +89,9 @@ internal static class GearWindows
     {
         var polish = Popup<EnhanceEquipDetailWindow>("Polish", out var window, 1180);
         var columns = Ui.Columns(window, 2, 3);
+        var job = Ui.Line(columns[0]).Size(height: 44);
+        polish.TxtJob = Ui.Text(job, "", TextLook.Heading).Grow();
+        polish.BtnJob = Ui.Button(job, "Next job", size: ButtonSize.Small, icon: Sign.Swap);
         var tile = polish.EquipmentTemplate = Tile(Ui.Line(columns[0], 2).Size(height: 96), 64, 70).Hidden();
         tile.Mark = Ui.Icon(tile, Emblem.Pip).Place(Align.UpperCenter, 0, 12, 24, 24).GameObject;
         var name = Ui.Line(columns[0]);

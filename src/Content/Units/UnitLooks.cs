@@ -89,8 +89,9 @@ internal static class UnitLooks
         tip.mAutoSkillButton = Ui.Button(buttons, "Automatic", ButtonKind.Cobalt, ButtonSize.Small, Sign.Auto).Grow();
 
         Ui.Text(columns[1], "In battle", TextLook.Heading);
-        tip.Abilities = AbilityWindows.List(Ui.Stack(columns[1], 6), 66, 38, ranksUp: false);
-        tip.PickerPath = AbilityWindows.Picker;
+        var slots = Ui.Stack(columns[1], 6);
+        tip.Abilities = slots.GameObject.Add<AbilitySlots>();
+        (tip.Abilities.unitAbilityList, tip.Abilities.PickerPath) = (AbilityWindows.List(slots, 66, 38, ranksUp: false), AbilityWindows.Picker);
         return tip.GameObject;
     }
 

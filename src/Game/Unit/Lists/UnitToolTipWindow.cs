@@ -7,14 +7,13 @@ public class UnitToolTipWindow : Popup
 
     public StatusList Values;
     public UnitJobDropdown Jobs;
-    public UnitAbilityList Abilities;
+    public AbilitySlots Abilities;
     public ArtifactSlots Artifacts;
     public ConceptCardSlots Cards;
     public VIDA_Button mRuneButton, mAutoSkillButton;
 
     /// <summary>Says that changes count for one kind of party only.</summary>
     public Label Where;
-    public string PickerPath = "";
 
     private UnitData mUnit = new();
     private RuneInventory? mRuneInventoryWindow;
@@ -29,7 +28,7 @@ public class UnitToolTipWindow : Popup
         Bind(mAutoSkillButton, () => Open<AutoInvalidSkillEditWindowTooltipVersion>(AutoInvalidSkillEditWindowTooltipVersion.PATH_INVALID_SKILL_WINDOW, this)?.Unit = mUnit.UniqueID);
         Jobs.GameObject.SetActive(isEditable && unit.Jobs!.Count(static job => job.IsActivated) > 1);
         Where.Text = isEditable && UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) ? LocalizedText.Get("sys.UNIT_LOADOUT") : "";
-        Abilities.OnSlotSelect = OnSelectAbility;
+        Abilities.OnChanged = Refresh;
         Cards.OnChanged = Refresh;
         Artifacts.OnChanged = Refresh;
         Refresh();
@@ -52,22 +51,6 @@ public class UnitToolTipWindow : Popup
         mRuneInventoryWindow.OrNull()?.Init(is_restore: false, RuneInventory.DrawType.TOOLTIP);
     }
 
-    private void OnSelectAbility(int slot)
-    {
-        if (!mIsEditable) return;
-        Open<UnitAbilityPicker>(PickerPath, this)?.Refresh(mUnit, slot, ability =>
-        {
-            long[] slots = [.. mUnit.CurrentJob!.AbilitySlots];
-            if (slots[slot] == (ability?.UniqueID ?? 0)) return;
-            slots[slot] = ability?.UniqueID ?? 0;
-            OutfitRequest.SetAbilities(mUnit, slots, () =>
-            {
-                Player.OnChangeAbilitySet(mUnit.UnitID!);
-                if (this) Refresh();
-            });
-        });
-    }
-
     private void Refresh()
     {
         if (mIsEditable) mUnit = UnitOverWriteUtility.Apply(Player.FindUnitDataByUniqueID(mUnit.UniqueID), GlobalVars.OverWritePartyType) ?? mUnit;
@@ -77,7 +60,7 @@ public class UnitToolTipWindow : Popup
         mUnit.Status.param.CopyTo(own.param);
         Values.SetValues(own, new BaseStatus());
         if (mIsEditable) Jobs.Refresh(mUnit, Refresh);
-        Abilities.DisplaySlots(mUnit);
+        Abilities.Refresh(mIsEditable);
         Cards.Refresh(mIsEditable && Player.CheckUnlock(UnlockTargets.ConceptCard));
         Artifacts.Refresh(mIsEditable && Player.CheckUnlock(UnlockTargets.Artifact));
     }

@@ -15,14 +15,13 @@ public static class OutfitRequest
         reply => new ReqUnitJob(unit.UniqueID, job.UniqueID, reply),
         saved, EErrCode.NoJobSetJob, EErrCode.CantSelectJob, EErrCode.NoUnitSetJob);
 
-    /// <param name="unit">The one whose current job gets them.</param>
     /// <param name="slots">Ids, 0 for an empty slot.</param>
     /// <param name="saved">Is called when the server has agreed.</param>
-    public static void SetAbilities(UnitData unit, long[] slots, Action saved) => Save(
+    public static void SetAbilities(UnitData unit, JobData job, long[] slots, Action saved) => Save(
         () => UnitOverWriteUtility.SetTempAblity(Party, unit.UniqueID, slots),
-        (reply, method) => new ReqJobAbility_OverWrite(unit.CurrentJob!.UniqueID, slots, Party, reply, method),
+        (reply, method) => new ReqJobAbility_OverWrite(job.UniqueID, slots, Party, reply, method),
         static (AbilitySlots.MP_JobAbilityt_OverWriteResponse packed) => packed.body,
-        reply => new ReqJobAbility(unit.CurrentJob!.UniqueID, slots, reply),
+        reply => new ReqJobAbility(job.UniqueID, slots, reply),
         saved, EErrCode.NoAbilitySetAbility, EErrCode.NoJobSetAbility, EErrCode.UnsetAbility);
 
     public static void SetArtifacts(long unit, long job, long[] artifacts, Action saved) => Save(

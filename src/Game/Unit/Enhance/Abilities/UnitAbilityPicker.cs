@@ -1,15 +1,20 @@
 namespace VIDA;
 
 /// <summary>Chooses the ability for one slot of a job.</summary>
+[Pin(PIN_OUT_SELECTED, "アビリティが選択された", PinTypes.Output)]
 public class UnitAbilityPicker : Popup
 {
+    public const int PIN_OUT_SELECTED = 100;
+
     public UnitAbilityList ListBody;
     public Label Title;
     public VIDA_Button ClearButton;
     public GameObject NoAbilityMessage;
 
-    /// <param name="onSelect">Gets nothing when the slot is to be empty.</param>
-    public void Refresh(UnitData unit, int slot, Action<AbilityData?> onSelect)
+    /// <param name="onSelect">
+    /// Gets nothing when the slot is to be empty. Without it the unit takes the ability up at once, and the graph tells the server.
+    /// </param>
+    public void Refresh(UnitData unit, int slot, Action<AbilityData?>? onSelect = null)
     {
         var kind = JobData.ABILITY_SLOT_TYPES[slot];
         Title.Text = UnitAbilityList.NameOf(kind);
@@ -22,7 +27,13 @@ public class UnitAbilityPicker : Popup
         void Choose(AbilityData? ability)
         {
             Close();
-            onSelect(ability);
+            if (onSelect != null)
+            {
+                onSelect(ability);
+                return;
+            }
+            unit.SetEquipAbility(slot, ability?.UniqueID ?? 0);
+            Fire(PIN_OUT_SELECTED);
         }
     }
 }

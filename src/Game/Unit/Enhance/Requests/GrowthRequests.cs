@@ -59,13 +59,14 @@ public class ReqAbilityRankUp(IEnumerable<KeyValuePair<long, int>> steps, Respon
 
 public class ReqItemAbilPointPaid(int value, ResponseCallback response) : WebAPI("item/addappaid", response, ("val", value));
 
-public partial class ReqUnitTruthEquipLvup(long uiid, int lvup_count, ResponseCallback response)
-    : WebAPI("unit/truth_equip/lvup", response, ("uiid", uiid), ("lvup_count", lvup_count));
+public partial class ReqUnitTruthEquipLvup(long uiid, int lvup_count) : WebAPI("unit/truth_equip/lvup", ("uiid", uiid), ("lvup_count", lvup_count));
 
 /// <param name="skins">By job; an empty name takes the skin off.</param>
 public class ReqSkinSet(IEnumerable<(long Job, string Skin)> skins, ResponseCallback response)
     : WebAPI("unit/skin/set", response, ("sets", skins.Select(static set => new { iid = set.Job, iname = set.Skin })));
 
-public partial class ReqInvalidSkillSet(long unit_iid, EInvalidSkillApplyType apply_type, IEnumerable<InvalidSkill> skills, ResponseCallback response)
-    : WebAPI("unit/invalid_skill/set", response, ("unit_iid", unit_iid), ("apply_type", (int)apply_type), ("skills", skills.Select(
+public partial class ReqInvalidSkillGet() : WebAPI("unit/invalid_skill/get");
+
+public partial class ReqInvalidSkillSet(long unit_iid, EInvalidSkillApplyType apply_type, IEnumerable<InvalidSkill> skills)
+    : WebAPI("unit/invalid_skill/set", ("unit_iid", unit_iid), ("apply_type", (int)apply_type), ("skills", skills.Select(
         static skill => new { job_iid = skill.mJobIid, item_type = (int)skill.mItemType, skill_iname = skill.mSkilIname })));

@@ -53,7 +53,8 @@ public partial class UnitEnhanceV3
         PlayUnitVoice(mVO_TobiraOpenCueID);
     }
 
-    public void RaiseTruthEquipment(int levels) => Run(RaiseTruthEquipmentAsync(levels));
+    /// <summary>Shows what has become of the unit now that its own equipment was raised.</summary>
+    public void OnTruthEquipmentLvup() => Run(PlayTruthEquipmentLvupEffect());
 
     private static List<AbilityData> GetNewAbilities(UnitData before, UnitData now) =>
         [.. now.GetAllLearnedAbilities(false, true).ExceptBy(before.GetAllLearnedAbilities(false, true).Select(static ability => ability.AbilityID), static ability => ability.AbilityID)];
@@ -65,15 +66,11 @@ public partial class UnitEnhanceV3
         Fire(PIN_OUT_TOBIRA_MAX_SHOWN);
     }
 
-    private IEnumerator RaiseTruthEquipmentAsync(int levels)
-    {
-        yield return Ask(answer => new ReqUnitTruthEquipLvup(mCurrentUnitID, levels, answer), [Network.EErrCode.MaterialShort, Network.EErrCode.ForceMax]);
-        yield return PlayTruthEquipmentLvupEffect();
-    }
-
     private IEnumerator PlayTruthEquipmentLvupEffect()
     {
         var before = Unit;
+        BeginStatusChangeCheck();
+        SetUnitDirty();
         ShowGrowth();
         PlayReaction();
         yield return PlayStatusChangeEffect(before, Unit);

@@ -1,68 +1,71 @@
-using Jx;
-
 namespace VIDA;
 
 /// <summary>
 /// Which skills a unit may use when it fights by itself. A skill that is switched off is so in every job; what comes with artifacts and
-/// cards is switched by place, job by job.
+/// cards is switched by place, job by job. Whatever the player switches is saved at once, so it doesn't matter how the page is left.
 /// </summary>
 [Pin(INPUT_INITIALIZE, "初期化", PinTypes.Input)]
+[Pin(INPUT_GET_REQUEST_CALLBACK, "初期設定情報取得CallBack", PinTypes.Input)]
+[Pin(INPUT_SET_REQUEST_CALLBACK, "ON/OFF情報保存CallBack", PinTypes.Input)]
+[Pin(OUTPUT_INVALID_SKILL_GET, "REQ_ON/OFF情報取得", PinTypes.Output)]
+[Pin(OUTPUT_INVALID_SKILL_SET, "REQ_ON/OFF情報保存", PinTypes.Output)]
 public class AutoInvalidSkillEditWindow : Screen, IUnitPage
 {
-    public const int INPUT_INITIALIZE = 1;
+    public const int INPUT_INITIALIZE = 1, INPUT_GET_REQUEST_CALLBACK = 2, INPUT_SET_REQUEST_CALLBACK = 10;
+    public const int OUTPUT_INVALID_SKILL_GET = 101, OUTPUT_INVALID_SKILL_SET = 102;
 
-    private const string UseSwitch = InvalidSkillData.SYS_USE_INVALIDSKILL_KEY;
-
-    /// <summary>Where the player may choose it: a tab for each, in their order.</summary>
+    /// <summary>Where the player may choose it: a tab for each kind of battle, in their order.</summary>
     public Toggle[] Kinds = [];
+
+    /// <summary>Shows once the settings are known.</summary>
+    public GameObject Settings;
 
     /// <summary>While it is off, the unit uses whatever it has.</summary>
     public Toggle EnableSwitch;
-    public InvalidSkillContentNode SkillTemplate;
-    public CanvasGroup SkillList;
+    public InvalidSkillContentNode mSkillListTemplete;
+    public CanvasGroup mSkillListRoot;
 
-    private UnitData mGivenUnit, mSelectUnit;
+    private UnitData? mGivenUnit;
+    private UnitData mSelectUnit;
+
+    // What the player wants, for all kinds of battle.
+    private List<InvalidSkill> mEditInvalidSkill = [];
+    private bool mIsSaving, mIsBehind;
+
+    /// <summary>The one in which something was switched last.</summary>
+    public static AutoInvalidSkillEditWindow? Instance { get; private set; }
 
     /// <summary>The kind of battle that is chosen; the next window begins with it.</summary>
     public static EInvalidSkillApplyType SelectApplyType { get; set; }
 
-    /// <summary>For a host other than the unit's own screen: something was switched, and the page is to be shown anew.</summary>
-    public Action? OnChanged { get; set; }
-
-    private List<InvalidSkill> Entries => mSelectUnit.InvalidSkill.InvalidSkills.FindAll(entry => entry.mApplyType == SelectApplyType);
+    /// <summary>Its host gives it the unit as it stands in a party.</summary>
+    public bool IsPopupWindow { get; set; }
 
     public override void Activated(int pinID)
     {
-        if (pinID == INPUT_INITIALIZE) Refresh(mGivenUnit);
+        switch (pinID)
+        {
+            case INPUT_INITIALIZE: Initialized(); break;
+            case INPUT_GET_REQUEST_CALLBACK: SetInvalidSkillData(); break;
+            case INPUT_SET_REQUEST_CALLBACK:
+                mIsSaving = false;
+                if (mIsBehind) Save();
+                break;
+        }
     }
 
     public void Refresh(UnitData unit)
     {
         mGivenUnit = unit;
-        // In some parties the unit has another outfit, and what it may do by itself is about that.
-        if (OnChanged == null) unit = AsItFights(unit);
-        mSelectUnit = unit;
-        foreach (var (kind, tab) in Kinds.Index()) GameUtility.SetToggle(tab, kind == (int)SelectApplyType);
-        bool isOn = Entries.Exists(static entry => entry.mSkilIname == UseSwitch);
-        EnableSwitch.IsOn = isOn;
-        (SkillList.Alpha, SkillList.Interactable) = (isOn ? 1 : 0.5f, isOn);
-        SkillTemplate.ClearCopies();
-        if (unit.CurrentJob is not { IsActivated: true } job) return;
-        var sets = unit.CreateInvalidSkillList().SkillSet[unit.JobIndex];
-        foreach (var set in sets.FixSkillList.Concat(sets.BaseSkillList).Concat(sets.OtherSkillList).Where(static set => set.SkillParam.timing == ESkillTiming.Used)
-            .OrderBy(static set => set.IsLock).DistinctBy(static set => set.SkillParam))
-            Add(new() { Editor = this, ItemType = EInvalidSkillType.SKILL, SkillIname = set.SkillParam.iname, Skill = set.SkillParam, Job = job.Param, IsLocked = set.IsLock });
-        foreach (var (i, card) in unit.ConceptCards.Index().Where(static slot => slot.Item != null))
-            Add(new() { Editor = this, ItemType = EInvalidSkillType.CONCEPT_CARD, SkillIname = (EMasterAbilityType.MAIN_CONCEPTCARD_ABILITY + i).ToString(), ConceptCard = card });
-        foreach (var (i, artifact) in job.GetSortArifactData().Index())
-            Add(new() { Editor = this, ItemType = EInvalidSkillType.ARTIFACT, SkillIname = (EMasterAbilityType.ARTIFACT1_ABILITY + i).ToString(), Artifact = artifact });
-        if (unit.MasterAbility != null || unit.TruthEquipmentData != null)
-            Add(new() { Editor = this, ItemType = EInvalidSkillType.OTHER, SkillIname = nameof(EMasterAbilityType.OTHER_ABILITY) });
-
-        void Add(InvalidSkillParam param) => SkillTemplate.AddCopy(row => row.SetParam(param));
+        Initialized();
     }
 
-    public bool IsInvalidSkillState(string name) => Entries.Exists(entry => Matches(entry, name));
+    public long GetTargetUnitIid() => mSelectUnit.UniqueID;
+
+    public List<InvalidSkill> GetInvalidSkillData(bool onlySelectedType) =>
+        onlySelectedType ? mEditInvalidSkill.FindAll(static entry => entry.mApplyType == SelectApplyType) : mEditInvalidSkill;
+
+    public bool IsInvalidSkillState(string name) => mEditInvalidSkill.Exists(entry => Matches(entry, name));
 
     /// <summary>Tells all about a skill, or about what brings it.</summary>
     public void OnClickDetail(InvalidSkillParam param)
@@ -73,7 +76,41 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
         else UIUtility.SystemMessage(LocalizedText.Get("sys.AUTO_INVALID_SKILL_OTHER_ABILITY"), LocalizedText.Get("sys.UE_AUTO_OTHER_ABOUT"), null);
     }
 
-    protected override void Awake() => EnableSwitch.Changed.Add(isOn => EditInvalidSkill(UseSwitch, EInvalidSkillType.SETTING, isOn));
+    public void EditInvalidSkill(string name, EInvalidSkillType kind, bool isListed)
+    {
+        if (IsInvalidSkillState(name) == isListed) return;
+        long job = kind == EInvalidSkillType.SETTING ? 0 : mSelectUnit.CurrentJob!.UniqueID;
+        if (isListed) mEditInvalidSkill.Add(new InvalidSkill { mSkilIname = name, mItemType = kind, mJobIid = job, mApplyType = SelectApplyType });
+        else mEditInvalidSkill.RemoveAll(entry => Matches(entry, name));
+        Save();
+    }
+
+    protected override void Awake() => EnableSwitch.Changed.Add(SetInvalidSkillUseSetting);
+
+    private void Initialized()
+    {
+        if (mGivenUnit is null) return;
+        Settings.SetActive(GlobalVars.IsInvalidSkillRequested);
+        if (GlobalVars.IsInvalidSkillRequested) SetInvalidSkillData();
+        else Fire(OUTPUT_INVALID_SKILL_GET);
+    }
+
+    private void SetInvalidSkillData()
+    {
+        if (mGivenUnit is not { } unit) return;
+        bool isOther = mSelectUnit?.UniqueID != unit.UniqueID;
+        mSelectUnit = IsPopupWindow ? unit : AsItFights(unit);
+        // The screen's copy of a unit doesn't hear of what is saved here.
+        var keeper = mSelectUnit == unit && !IsPopupWindow ? GameManager.Instance.Player.FindUnitDataByUniqueID(unit.UniqueID) ?? unit : mSelectUnit;
+        if (isOther || !mIsSaving) mEditInvalidSkill = [.. keeper.InvalidSkill.InvalidSkills];
+        foreach (var (kind, tab) in Kinds.Index()) GameUtility.SetToggle(tab, kind == (int)SelectApplyType);
+        Settings.SetActive(true);
+        SetViewInvalidSkillEnable();
+        mSkillListTemplete.ClearCopies();
+        if (mSelectUnit.CurrentJob is not { IsActivated: true } job) return;
+        SetViewSkills(job);
+        SetViewMasterAbilities(job);
+    }
 
     private UnitData AsItFights(UnitData unit) => SelectApplyType switch
     {
@@ -83,6 +120,53 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
         _ => PlayerPartyTypes.Normal,
     } is not PlayerPartyTypes.Normal and var party ? GameManager.Instance.Player.FindUnitDataCheckUnitOverWrite(party, unique_id: unit.UniqueID) ?? unit : unit;
 
+    private void SetViewSkills(JobData job)
+    {
+        var sets = mSelectUnit.CreateInvalidSkillList().SkillSet[mSelectUnit.JobIndex];
+        foreach (var set in sets.FixSkillList.Concat(sets.BaseSkillList).Concat(sets.OtherSkillList).Where(static set => set.SkillParam.timing == ESkillTiming.Used)
+            .OrderBy(static set => set.IsLock).DistinctBy(static set => set.SkillParam))
+            Add(new() { Editor = this, ItemType = EInvalidSkillType.SKILL, SkillIname = set.SkillParam.iname, Skill = set.SkillParam, Job = job.Param, IsLocked = set.IsLock });
+    }
+
+    /// <summary>What comes with the things that the unit wears is switched by their places.</summary>
+    private void SetViewMasterAbilities(JobData job)
+    {
+        foreach (var (i, card) in mSelectUnit.ConceptCards.Index().Where(static slot => slot.Item != null))
+            Add(new() { Editor = this, ItemType = EInvalidSkillType.CONCEPT_CARD, SkillIname = (EMasterAbilityType.MAIN_CONCEPTCARD_ABILITY + i).ToString(), ConceptCard = card });
+        foreach (var (i, artifact) in job.GetSortArifactData().Index())
+            Add(new() { Editor = this, ItemType = EInvalidSkillType.ARTIFACT, SkillIname = (EMasterAbilityType.ARTIFACT1_ABILITY + i).ToString(), Artifact = artifact });
+        if (mSelectUnit.MasterAbility != null || mSelectUnit.TruthEquipmentData != null)
+            Add(new() { Editor = this, ItemType = EInvalidSkillType.OTHER, SkillIname = nameof(EMasterAbilityType.OTHER_ABILITY) });
+    }
+
+    private void Add(InvalidSkillParam param) => mSkillListTemplete.AddCopy(row => row.SetParam(param));
+
+    private void SetInvalidSkillUseSetting(bool isOn)
+    {
+        EditInvalidSkill(InvalidSkillData.SYS_USE_INVALIDSKILL_KEY, EInvalidSkillType.SETTING, isOn);
+        SetViewInvalidSkillEnable();
+    }
+
+    private void SetViewInvalidSkillEnable()
+    {
+        bool isOn = IsInvalidSkillState(InvalidSkillData.SYS_USE_INVALIDSKILL_KEY);
+        GameUtility.SetToggle(EnableSwitch, isOn);
+        (mSkillListRoot.Alpha, mSkillListRoot.Interactable) = (isOn ? 1 : 0.5f, isOn);
+    }
+
+    private void Save()
+    {
+        mIsBehind = mIsSaving;
+        if (mIsSaving) return;
+        if (IsPopupWindow && UnitOverWriteUtility.IsTempOverWrite(GlobalVars.OverWritePartyType))
+        {
+            UnitOverWriteUtility.EditGvGTempPartyInvalidSkill(mSelectUnit.UniqueID, GetInvalidSkillData(onlySelectedType: true));
+            return;
+        }
+        (Instance, mIsSaving) = (this, true);
+        Fire(OUTPUT_INVALID_SKILL_SET);
+    }
+
     /// <summary>What a skill does, and in whose place it stands.</summary>
     private void Tell(SkillParam skill)
     {
@@ -91,43 +175,6 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
         UIUtility.SystemMessage(skill.name, about, null);
     }
 
-    private bool Matches(InvalidSkill entry, string name) =>
-        entry.mSkilIname == name && (entry.mItemType is EInvalidSkillType.SKILL or EInvalidSkillType.SETTING || entry.mJobIid == mSelectUnit.CurrentJob!.UniqueID);
-
-    public void EditInvalidSkill(string name, EInvalidSkillType kind, bool isListed)
-    {
-        var entries = Entries;
-        if (entries.Exists(entry => Matches(entry, name)) == isListed) return;
-        long job = kind == EInvalidSkillType.SETTING ? 0 : mSelectUnit.CurrentJob!.UniqueID;
-        if (isListed) entries.Add(new InvalidSkill { mSkilIname = name, mItemType = kind, mJobIid = job, mApplyType = SelectApplyType });
-        else entries.RemoveAll(entry => Matches(entry, name));
-        if (OnChanged == null)
-        {
-            var screen = UnitEnhanceV3.Instance!;
-            screen.Run(screen.Ask(Save, []), screen.ShowGrowth);
-        }
-        else if (UnitOverWriteUtility.IsTempOverWrite(GlobalVars.OverWritePartyType))
-        {
-            UnitOverWriteUtility.EditGvGTempPartyInvalidSkill(mSelectUnit.UniqueID, entries);
-            OnChanged();
-        }
-        else
-        {
-            Network.RequestAPI(Save(www =>
-            {
-                if (GrowthAnswer.Apply(www) && this) OnChanged();
-            }));
-        }
-
-        ReqInvalidSkillSet Save(Network.ResponseCallback answer) => new(mSelectUnit.UniqueID, SelectApplyType, entries, www =>
-        {
-            if (!Network.IsError && JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<ReqInvalidSkillSet.Response>>(www.text ?? "")?.body is { } body
-                && GameManager.Instance.Player.FindUnitDataByUniqueID(body.iid) is { } own)
-            {
-                own.InvalidSkill.Deserialize(body.invalid_skills, SelectApplyType);
-                if (SelectApplyType != EInvalidSkillApplyType.COMMON) UnitOverWriteUtility.UpdateInvalidSkillOverWriteData(own, SelectApplyType);
-            }
-            answer(www);
-        });
-    }
+    private bool Matches(InvalidSkill entry, string name) => entry.mApplyType == SelectApplyType && entry.mSkilIname == name
+        && (entry.mItemType is EInvalidSkillType.SKILL or EInvalidSkillType.SETTING || entry.mJobIid == mSelectUnit.CurrentJob!.UniqueID);
 }

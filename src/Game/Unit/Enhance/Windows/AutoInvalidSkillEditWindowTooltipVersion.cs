@@ -15,9 +15,7 @@ public class AutoInvalidSkillEditWindowTooltipVersion : Popup
     public override void Activated(int pinID)
     {
         if (pinID != PIN_IN_CREATE) return;
-        Page.OnChanged = Refresh;
-        Refresh();
+        Page.IsPopupWindow = true;
+        Page.Refresh(UnitOverWriteUtility.Apply(Player.FindUnitDataByUniqueID(Unit), GlobalVars.OverWritePartyType)!);
     }
-
-    private void Refresh() => Page.Refresh(UnitOverWriteUtility.Apply(Player.FindUnitDataByUniqueID(Unit), GlobalVars.OverWritePartyType)!);
 }

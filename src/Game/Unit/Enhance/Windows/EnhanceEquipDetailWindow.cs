@@ -12,9 +12,9 @@ public class EnhanceEquipDetailWindow : Popup
     public GrowthRow EquipmentTemplate;
     public EnhanceEquipIconNode ItemTemplate;
     public StatusListItem ParamUpTemplate;
-    public Label TxtName, TxtRank, TxtCost, TxtComment;
+    public Label TxtJob, TxtName, TxtRank, TxtCost, TxtComment;
     public Slider Gauge;
-    public VIDA_Button BtnEnhance, BtnAllEnhance, BtnMax, BtnClear;
+    public VIDA_Button BtnJob, BtnEnhance, BtnAllEnhance, BtnMax, BtnClear;
 
     private long mUnitID;
     private int mJobIndex, mSlot;
@@ -35,13 +35,32 @@ public class EnhanceEquipDetailWindow : Popup
 
     public void Init(long unitID, int jobIndex)
     {
-        (mUnitID, mJobIndex) = (unitID, jobIndex);
-        mSlot = Job.Equips.Index().Where(static slot => slot.Item.IsEquiped()).MaxBy(static slot => EquipPolish.RoomOf(slot.Item) > 0).Index;
+        mUnitID = unitID;
+        Bind(BtnJob, OnJobChange);
         Bind(BtnEnhance, OnEnhance);
         Bind(BtnAllEnhance, AllEquipmentEnhance);
         Bind(BtnMax, OnMaxMaterial);
         Bind(BtnClear, () => OnSelectEquipment(mSlot));
+        ShowJob(jobIndex);
+    }
+
+    private void ShowJob(int jobIndex)
+    {
+        mJobIndex = jobIndex;
+        mSlot = Job.Equips.Index().Where(static slot => slot.Item.IsEquiped()).MaxBy(static slot => EquipPolish.RoomOf(slot.Item) > 0).Index;
+        TxtJob.Text = Job.Name!;
+        BtnJob.GameObject.SetActive(NextJob() != jobIndex);
         CreateItemList();
+    }
+
+    private void OnJobChange() => ShowJob(NextJob());
+
+    /// <summary>The next of the unit's jobs that wears anything.</summary>
+    private int NextJob()
+    {
+        var jobs = Player.FindUnitDataByUniqueID(mUnitID)!.Jobs!;
+        return Enumerable.Range(1, jobs.Length).Select(step => (mJobIndex + step) % jobs.Length)
+            .First(index => jobs[index].IsActivated && jobs[index].Equips.Any(static equip => equip.IsEquiped()));
     }
 
     private void CreateItemList()

@@ -7,14 +7,15 @@ public class TruthEquipmentLvupWindow : Popup
     public Label m_Zenny, m_Caution;
     public VIDA_Button m_LvupButton;
 
-    protected TruthEquipmentData Equipment { get; private set; }
+    protected TruthEquipmentData m_CurrentTruthEquipmentData;
 
     /// <summary>By how many levels it is to rise.</summary>
     protected virtual int AddLevel => 1;
 
-    public void Initialize(TruthEquipmentData equipment, Action<int> onDecide)
+    /// <param name="onDecide">Gets the number of levels.</param>
+    public void Initialize(UnitData unit, Action<int> onDecide)
     {
-        Equipment = equipment;
+        m_CurrentTruthEquipmentData = unit.TruthEquipmentData!;
         Refresh(1);
         BindClosing(m_LvupButton, () => onDecide(AddLevel));
     }
@@ -23,10 +24,10 @@ public class TruthEquipmentLvupWindow : Popup
     {
         int gold = 0;
         Dictionary<string, int>? items = null;
-        Equipment.GetNextLvRecipe(ref gold, ref items, levels);
+        m_CurrentTruthEquipmentData.GetNextLvRecipe(ref gold, ref items, levels);
         m_ListItemTemplate.Repeat(items ?? [], static (row, item) => row.ShowNeed(Hub.MasterParam.GetItemParam(item.Key)!, item.Value));
         m_Zenny.Text = Written.Number(gold);
-        m_LvupButton.Interactable = Equipment.CanLvup(out var lack, levels);
+        m_LvupButton.Interactable = m_CurrentTruthEquipmentData.CanLvup(out var lack, levels);
         m_Caution.Text = !lack.HasError() ? ""
             : LocalizedText.Get(lack.Contains(eTruthEquipmentCanLvupError.NotEnoughZenny) ? "sys.GOLD_NOT_ENOUGH" : "sys.ITEM_NOT_ENOUGH");
     }
@@ -48,9 +49,9 @@ public class TruthEquipmentLvupWindow2 : TruthEquipmentLvupWindow
 
     protected override void Refresh(int levels)
     {
-        int most = Equipment.Param!.MaxLv - Equipment.Lv;
+        int most = m_CurrentTruthEquipmentData.Param!.MaxLv - m_CurrentTruthEquipmentData.Lv;
         LevelSlider.Show(levels = Math.Clamp(levels, 1, most), most, least: 1);
-        SelectLevelText.Text = LocalizedText.Get("sys.UE_HEIRLOOM_LEVEL", Equipment.Lv + levels, Equipment.Param.MaxLv);
+        SelectLevelText.Text = LocalizedText.Get("sys.UE_HEIRLOOM_LEVEL", m_CurrentTruthEquipmentData.Lv + levels, m_CurrentTruthEquipmentData.Param.MaxLv);
         base.Refresh(levels);
     }
 }

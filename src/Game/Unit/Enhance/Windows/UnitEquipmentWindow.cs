@@ -18,7 +18,7 @@ public class UnitEquipmentWindow : Popup
     public StatusListItem EquipItemParamTemplate;
     public VIDA_Button EquipButton, CreateButton;
 
-    public GrowthRow ItemTreeTemplate;
+    public EquipTree ItemTreeTemplate;
     public EquipRecipeItem RecipeListItemTemplate;
     public GameObject RecipeParent;
     public Label SelectedItem, CreateCost;
@@ -63,13 +63,13 @@ public class UnitEquipmentWindow : Popup
         bool isTooYoung = unit.Lv < Item.equipLv;
         Condition.Text = Slot.IsEquiped() ? LocalizedText.Get("sys.UE_EQUIP_WORN") : isTooYoung ? LocalizedText.Get("sys.UE_EQUIP_LEVEL", Item.equipLv) : "";
         EquipButton.Interactable = !Slot.IsEquiped() && !isTooYoung && Player.HasItem(shown.iname);
-        ShowPath(mItemParamTree);
+        RefreshItemTree(mItemParamTree);
     }
 
     /// <summary>Opens the tree where the player left it for a quest.</summary>
     public void SetRestorationRecipeItem(List<ItemParam> path)
     {
-        if (path.FirstOrDefault() == Item) ShowPath([.. path]);
+        if (path.FirstOrDefault() == Item) RefreshItemTree([.. path]);
     }
 
     protected override void Awake()
@@ -103,14 +103,13 @@ public class UnitEquipmentWindow : Popup
         }
     }
 
-    private void ShowPath(List<ItemParam> path)
+    private void RefreshItemTree(List<ItemParam> path)
     {
         mItemParamTree = path;
         ItemTreeTemplate.Repeat(path.Index(), (entry, step) =>
         {
-            entry.Show(step.Item);
-            entry.Mark!.SetActive(step.Index > 0);
-            entry.OnClick(() => ShowPath(path[..(step.Index + 1)]));
+            entry.Show(step.Item, isFirst: step.Index == 0, () => RefreshItemTree(path[..(step.Index + 1)]));
+            entry.SetIsLast(step.Index == path.Count - 1);
         });
         var last = path[^1];
         SelectedItem.Text = LocalizedText.Get(last.Recipe == null ? "sys.UE_WHERE_FOUND" : "sys.UE_HOW_MADE", last.name);
@@ -131,7 +130,7 @@ public class UnitEquipmentWindow : Popup
             bool isReplaced = hasSubstitutes && missing.Exists(node => node.IsCommon && node.iname == part.iname);
             row.Show(part, line.num);
             row.SetIsCommon(isReplaced);
-            row.Row.OnClick(() => ShowPath([.. mItemParamTree, part]));
+            row.Row.OnClick(() => RefreshItemTree([.. mItemParamTree, part]));
         });
         CreateButton.Interactable = isComplete || hasSubstitutes;
         CreateCost.Text = Written.Number(cost);
