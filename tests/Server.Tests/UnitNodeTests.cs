@@ -26,7 +26,7 @@ public class UnitNodeTests : SeasonedTest
         Ask(new ReqJobRankupAll(unit.UniqueID, unit.UnitParam.jobsets![0], false, 1, 3, false, Nothing));
         player.Deserialize(Now.units);
         unit = player.FindUnitDataByUniqueID(unit.UniqueID)!;
-        var learnt = unit.CurrentJob!.LearnAbilitys.First(static ability => ability.Param is { is_fixed: false });
+        var learnt = unit.CurrentJob!.LearnAbilitys.First(ability => !unit.CurrentJob.AbilitySlots.Contains(ability.UniqueID));
         int slot = Array.IndexOf(JobData.ABILITY_SLOT_TYPES, learnt.Param!.slot, 1);
         unit.SetEquipAbility(slot, learnt.UniqueID);
         GlobalVars.SelectedUnitUniqueID.Set(unit.UniqueID);

@@ -110,7 +110,13 @@ internal static class AbilityWindows
         var points = Popup<AbilityRankUpPointAddWindow>("More rank-ups", out var window, 560);
         points.ConfirmText = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
         points.SelectSlider = Count(window, 500);
-        points.DecideButton = Ui.Button(Ui.Footer(window), "Buy", ButtonKind.Yolk).Size(width: 220);
+        var footer = Ui.Footer(window);
+        points.RefillButton = Ui.Button(footer, "Fill up");
+        points.RefillPrice = points.RefillButton.InChildren<Label>()!;
+        points.DecideButton = Ui.Button(footer, "Buy", ButtonKind.Yolk).Size(width: 200);
+        var refill = points.Node<FlowNode_AbilityPoint>();
+        points.Pins().Link(AbilityRankUpPointAddWindow.PIN_OUT_REFILL, refill).Ignores();
+        refill.Link(10, points.Message("sys.GACHA_TEXT_COIN_NOT_ENOUGH"));
         return points.GameObject;
     }
 }

@@ -101,7 +101,12 @@ internal static class Results
     private static GameObject AbilityWindow()
     {
         var learnt = Lit<UnitLearnAbilityWindow>("New ability", out var window);
-        learnt.LearnAbilityTemplate = Lesson(Ui.Stack(window, 8), 60);
+        var element = Ui.Stack(Ui.Stack(window, 8), 4);
+        var lesson = learnt.LearnAbilityTemplate = element.GameObject.Add<UnitLearnAbilityElement>().Hidden();
+        lesson.Ability = Lesson(element, 60);
+        lesson.Ability.GameObject.SetActive(true);
+        lesson.SkillTemplate = Lesson(element);
+        lesson.SkillTemplate.Size(height: 58);
         Ui.Text(window, "What a job teaches counts once it is in a slot under Skills.", TextLook.Secondary);
         return Understood(learnt);
     }

@@ -62,8 +62,15 @@ internal static partial class Units
     [Answers("item/addappaid")]
     public static object BuyLessons(Call call)
     {
-        long count = call.Number("val");
         var lessons = Lessons(call);
+        if (!call.Has("val"))
+        {
+            Call.Check(lessons.num < Rules.abilupmax, EErrCode.AbilityVipLvShort);
+            call.SpendCoin(Rules.abilupcoin, EErrCode.AbilityCoinShort);
+            (lessons.num, lessons.at) = (Rules.abilupmax, call.Now);
+            return Answer(call);
+        }
+        long count = call.Number("val");
         Call.Check(count > 0 && count <= Math.Min(Rules.ab_rankup_addmax, Rules.ab_rankup_max - lessons.num), EErrCode.AbilityVipLvShort);
         call.SpendCoin((int)count * Rules.ab_coin_convert, EErrCode.AbilityCoinShort);
         lessons.num += (int)count;

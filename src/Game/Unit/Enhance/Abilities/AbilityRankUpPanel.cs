@@ -42,11 +42,16 @@ public class AbilityRankUpPanel : Widget
     }
 }
 
+/// <summary>Sells some of them, or as many as the player can hold at a lower price.</summary>
+[Pin(PIN_OUT_REFILL, "Refill", PinTypes.Output)]
 public class AbilityRankUpPointAddWindow : Popup
 {
+    public const int PIN_OUT_REFILL = 10;
+
     public CountSlider SelectSlider;
     public Label ConfirmText;
-    public VIDA_Button DecideButton;
+    public VIDA_Button DecideButton, RefillButton;
+    public Label RefillPrice;
 
     public void Init(Action<int> onDecide)
     {
@@ -54,6 +59,10 @@ public class AbilityRankUpPointAddWindow : Popup
         int most = Math.Max(1, Math.Min(Player.Coin, Math.Min(fix.AbilityRankUpPointAddMax, fix.AbilityRankUpPointMax - Player.AbilityRankUpCountNum)));
         SelectSlider.OnChange = Show;
         Show(1);
+        RefillPrice.Text = LocalizedText.Get("sys.UE_RANKUPS_REFILL", fix.AbilityRankUpCountCoin);
+        int missing = Player.AbilityRankUpCountMax - Player.AbilityRankUpCountNum;
+        RefillButton.GameObject.SetActive(missing * fix.AbilityRankupPointCoinRate > fix.AbilityRankUpCountCoin);
+        BindClosing(RefillButton, () => Fire(PIN_OUT_REFILL));
         BindClosing(DecideButton, () => onDecide(SelectSlider.Value));
 
         void Show(int points)

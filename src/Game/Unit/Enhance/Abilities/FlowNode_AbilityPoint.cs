@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>Buys back the allowance for raising abilities.</summary>
+/// <summary>Buys back the whole allowance for raising abilities.</summary>
 [NodeType("System/アビリティポイント回復", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input)]
 [Pin(1, "Success", PinTypes.Output)]
@@ -11,11 +11,23 @@ public class FlowNode_AbilityPoint : RequestNode<Json_PlayerDataAll>
 
     public override void OnActivate(int pinID)
     {
-        if (Player.Coin >= Price) base.OnActivate(pinID);
-        else Finish(10);
+        if (pinID != 0) return;
+        if (Player.Coin < Price)
+        {
+            Finish(10);
+            return;
+        }
+        Hub.OnAbilityRankUpCountPreReset(0); // steps that still wait were taken before the purchase
+        base.OnActivate(pinID);
     }
 
-    protected override WebAPI Ask() => new ReqItemAbilPointPaid(1, ResponseCallback);
+    protected override WebAPI Ask() => new ReqItemAbilPointPaid(null, ResponseCallback);
+
+    protected override void Take(Json_PlayerDataAll body)
+    {
+        GrowthAnswer.Apply(body);
+        Hub.NotifyAbilityRankUpCountChanged();
+    }
 
     protected override Action On(Network.EErrCode code) => code == Network.EErrCode.AbilityCoinShort ? OnBack : OnRetry;
 

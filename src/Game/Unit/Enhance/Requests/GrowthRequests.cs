@@ -57,7 +57,8 @@ public class ReqAbilityRankUp(IEnumerable<KeyValuePair<long, int>> steps, Respon
     : WebAPI("unit/job/abil/lvup", response,
         ("aps", steps.Select(static step => new { iid = step.Key, ap = step.Value })), Ready(trophyprog), Ready(bingoprog));
 
-public class ReqItemAbilPointPaid(int value, ResponseCallback response) : WebAPI("item/addappaid", response, ("val", value));
+/// <param name="value">How many; none for as many as the player can hold, which has a price of its own.</param>
+public class ReqItemAbilPointPaid(int? value, ResponseCallback response) : WebAPI("item/addappaid", response, ("val", value));
 
 public partial class ReqUnitTruthEquipLvup(long uiid, int lvup_count) : WebAPI("unit/truth_equip/lvup", ("uiid", uiid), ("lvup_count", lvup_count));
 

@@ -68,9 +68,22 @@ public class UnitJobMasterWindow : GrowthShow
 
 public class UnitLearnAbilityWindow : GrowthShow
 {
-    public GrowthRow LearnAbilityTemplate;
+    public UnitLearnAbilityElement LearnAbilityTemplate;
 
-    public void Refresh(List<AbilityData> abilities) => LearnAbilityTemplate.Repeat(abilities, static (row, ability) => row.Show(ability.Param!));
+    public void Refresh(List<AbilityData> abilities) => LearnAbilityTemplate.Repeat(abilities, static (element, ability) => element.Refresh(ability));
+}
+
+/// <summary>An ability, and below it what the unit can do with it already. One that teaches a single skill speaks for itself.</summary>
+public class UnitLearnAbilityElement : Component
+{
+    public GrowthRow Ability, SkillTemplate;
+
+    public void Refresh(AbilityData ability)
+    {
+        Ability.Show(ability.Param!);
+        var lessons = ability.LearningSkills is { Length: > 1 } several ? several : [];
+        SkillTemplate.Repeat(lessons.Where(skill => skill.locklv <= ability.Rank), static (row, skill) => row.Show(GameManager.Instance.MasterParam.GetSkillParam(skill.iname)));
+    }
 }
 
 public class UnitLearnSkillWindow : GrowthShow
