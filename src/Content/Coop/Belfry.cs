@@ -23,6 +23,8 @@ internal static class Belfry
         window.winbonus = window.bonusRate.GameObject;
         window.endAt = Pair(own, "The season lasts until", TextLook.Strong);
         Ui.Space(own);
+        Ui.Button(Ui.Line(own), "sys.MULTI_VERSUS_TOWER_DETAIL", icon: Sign.Book).Grow().Click(window.OnClickDetail);
+        window.Pins().Link(VersusTowerMatchInfo.PIN_OUTPUT_TOWERMATCH_DETAIL, window.Popup(Summon.KilnWindows.SitePage), "Create");
         Ui.Button(Ui.Line(own), "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Named("Climb").Grow().Click("BELFRY_FIND");
         window.Event("BELFRY_FIND").Link(window.Exit("Find"));
 
@@ -53,14 +55,24 @@ internal static class Belfry
         return (view, list);
     }
 
-    /// <summary>What a match there has moved, within the window of its result.</summary>
-    public static void Told(EngineObject result, VIDA_Button next)
+    /// <summary>What a match there has moved, within the window of its result. The button leads through it, and then to what follows the node that is answered.</summary>
+    public static FlowNode Told(EngineObject result, VIDA_Button next)
     {
-        var told = Ui.Panel(result, Plate.Inset, 16, 6).GameObject.Add<VersusTowerKey>();
-        (told.floortxt, told.Next) = (Ui.Text(told, "", TextLook.Title, Align.MiddleCenter), next);
-        told.key = Key(Ui.Line(told, 4, Align.MiddleCenter));
-        told.infoText = Ui.Text(told, "", TextLook.Strong, Align.MiddleCenter);
-        told.Rewards = Reward(Ui.Line(told, 8, Align.MiddleCenter), 56);
+        var told = Ui.Stack(result).GameObject.Add<VersusTowerKey>();
+        var panel = Ui.Panel(told, Plate.Inset, 16, 6);
+        (told.Root, told.Next, told.okText) = (panel.GameObject, next.Click(told.OnClickNextButton), Ui.Word(next));
+        told.floortxt = Ui.Text(panel, "", TextLook.Title, Align.MiddleCenter);
+        var keys = Ui.Line(panel, 4, Align.MiddleCenter);
+        (told.keyRoot, told.key) = (keys.GameObject, Key(keys));
+        told.infoText = Ui.Text(panel, "", TextLook.Strong, Align.MiddleCenter);
+        told.rewardObj = Reward(Ui.Line(panel, 8, Align.MiddleCenter), 56);
+        var pins = told.Pins();
+        told.AtStart().Link(pins, VersusTowerKey.PIN_INPUT_KEY);
+        Local(VersusTowerKey.UpdateFloorEvent).Link(pins, VersusTowerKey.PIN_INPUT_FLOOR);
+        Local(VersusTowerKey.GetRewardEvent).Link(pins, VersusTowerKey.PIN_INPUT_REWARD);
+        return Local(VersusTowerKey.FinishEvent);
+
+        FlowNode Local(string news) => told.Node<FlowNode_LocalEvent>(n => n.EventName = news);
     }
 
     private static GameObject Key(EngineObject line)

@@ -71,7 +71,8 @@ internal static partial class CoopBoard
         terms.Link("Seek", list, "Get Room List");
         var ask = root.Node<FlowNode_MP_API_CoopJoinRoom>();
         rooms.Pins().Link(101, ask, "Join Room");
-        opens.Link("Assigned", make, "Make Room Line");
+        var again = root.Node<FlowNode_MP_API_CoopMakeRoom>().Ignores("Illegal Comment");
+        opens.Link("Assigned", again, "Make Room Line");
         var (found, followed) = (root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores("Player Lv Short", "Repelled Block List"), root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores("Player Lv Short", "Repelled Block List"));
         called.Link("Assigned", found, "Get Room Invitation").Link("Success", ask, "Join Room Invitation");
         linked.Link("Assigned", followed, "Get Room Line").Link("Success", ask, "Join Room Line");
@@ -91,15 +92,18 @@ internal static partial class CoopBoard
             search.Link(["No Match Version", "Maintenance"], closed);
             search.Link("Failure", gone);
         }
-        make.Link(["No Match Version", "Maintenance"], closed);
-        make.Link(["Failure", "Failed Make Room", "Out of Date", "Not Area Quest", "Archive not Opened"], failed);
+        foreach (var opening in new[] { make, again })
+        {
+            opening.Link(["No Match Version", "Maintenance"], closed);
+            opening.Link(["Failure", "Failed Make Room", "Out of Date", "Not Area Quest", "Archive not Opened"], failed);
+        }
         ask.Link(["No Match Version", "Maintenance"], closed);
         ask.Link(["Failure", "No Room", "Repelled Block List"], gone);
         Gear.RuneRoom.Unburdens(root, ask, "Rune Storage FUll", out var grinding).Link("false", gone);
         grinding.Link(leave);
 
         var join = root.Node<FlowNode_MP_JoinCoop>();
-        foreach (var (request, way) in new (FlowNode, int)[] { (make, FlowNode_MP_JoinCoop.PIN_IN_CREATE_COOP), (ask, FlowNode_MP_JoinCoop.PIN_IN_JOIN_COOP) })
+        foreach (var (request, way) in new (FlowNode, int)[] { (make, FlowNode_MP_JoinCoop.PIN_IN_CREATE_COOP), (again, FlowNode_MP_JoinCoop.PIN_IN_CREATE_OR_JOIN_LINE), (ask, FlowNode_MP_JoinCoop.PIN_IN_JOIN_COOP) })
         {
             var lobby = request.Link("Success", root.Node<FlowNode_MP_EnterLobby>());
             lobby.Link("Success", join, way);

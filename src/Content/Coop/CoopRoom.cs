@@ -9,7 +9,7 @@ namespace Content.Coop;
 /// <summary>The room: a card for each seat. Guests say that they are ready, and the host sets out.</summary>
 internal static class CoopRoom
 {
-    private const string Go = "COOPROOM_GO", Ready = "COOPROOM_READY", Wait = "COOPROOM_WAIT", Edit = "COOPROOM_EDIT", Lock = "COOPROOM_LOCK", Unlock = "COOPROOM_UNLOCK", Faster = "COOPROOM_SPEED";
+    private const string Go = "COOPROOM_GO", Ready = "COOPROOM_READY", Wait = "COOPROOM_WAIT", Lock = "COOPROOM_LOCK", Unlock = "COOPROOM_UNLOCK", Faster = "COOPROOM_SPEED";
 
     [Tree("UI/CoopRoom")]
     public static GameObject Screen() => Build("CoopRoom", isTower: false);
@@ -74,7 +74,7 @@ internal static class CoopRoom
         return line.GameObject.Node<FlowNode_MP_OnEndEditRoomComment>(n => n.Target = field);
     }
 
-    private static GameObject Seat(Component seats)
+    private static GameObject Seat(RoomPlayerList seats)
     {
         var card = Ui.Panel(seats, Plate.Window, 0).Named("Seat").Size(306, 372);
         var events = card.GameObject.Add<ListItemEvents>();
@@ -93,10 +93,12 @@ internal static class CoopRoom
         Looked(UnitParts.Face(taken, 84).Named("unit1").Place(Align.UpperRight, -24, -202, 84, 84));
 
         var state = Ui.Line(taken, 8, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, 280, 52);
-        Ui.Text(state, "Helper", TextLook.Secondary).Shows(MULTI_PLAYER_IS_FRIENDAI);
+        var helper = Ui.Line(state).Shows(MULTI_PLAYER_IS_FRIENDAI);
+        Ui.Text(helper, "Helper", TextLook.Secondary).Wrap = false;
+        Ui.Button(helper, "", ButtonKind.Plain, ButtonSize.Small, Sign.Swap).Named("OtherHelper").Click(events.Select).Shows(MULTI_PLAYER_ENABLE_KICK);
         Ui.Text(state, "Ready!", TextLook.Heading).Shows(MULTI_PLAYER_STATE);
         Ui.Text(state, "Choosing units", TextLook.Secondary).Shows(MULTI_PLAYER_STATE, 1, PhotonPlayerData.PlayerState.Edit);
-        Ui.Button(state, "Party").Click(seats.Own(Edit)).Shows(MULTI_PLAYER_IS_ME, 3);
+        Ui.Button(state, "Party").Click(seats.OnEditTeam).Shows(MULTI_PLAYER_IS_ME, 3);
         var guest = Ui.Line(state).Named("Guest").Shows(MULTI_I_AM_ROOM_OWNER, 1);
         Ui.Button(guest, "I’m ready", ButtonKind.Yolk).Named("GetReady").Click(seats.Own(Ready)).Shows(MULTI_PLAYER_IS_ME, 3);
         Ui.Button(Ui.Line(guest).Shows(MULTI_PLAYER_IS_ME), "Wait").Click(seats.Own(Wait)).Shows(MULTI_PLAYER_STATE);
@@ -139,21 +141,22 @@ internal static class CoopRoom
     private static void Graph(Component screen, FlowNode seats, FlowNode words, bool isTower)
     {
         var news = screen.Node<FlowNode_MP_OnRoomEvent>();
-        news.Link(["Player Change", "Room change Comment", "Room change Quest", "Room change Pass code"], seats, 0);
+        news.Link(["Player Change", "Room change Comment", "Room change Pass code"], seats, RoomPlayerList.PIN_IN_VIEW);
+        news.Link("Room change Quest", seats, RoomPlayerList.PIN_IN_UPDATE_FLOOR);
         news.Link("Player Change", screen.Node<FlowNode_MP_IsRoomHost>()).Link("Yes", screen.Node<FlowNode_KickBlockListMember>());
-        foreach (var (pin, text) in new[] { (101, "sys.ROOM_LEFT"), (221, "sys.ROOM_HOST_LEFT") })
+        foreach (var (pin, text) in new[] { (FlowNode_MP_OnRoomEvent.PIN_OUT_ON_DISCONNECTED, "sys.ROOM_LEFT"), (FlowNode_MP_OnRoomEvent.PIN_OUT_ON_ROOM_OUT_HOST, "sys.ROOM_HOST_LEFT") })
         {
             news.Link(pin, news, "Ignore On");
             news.Link(pin, screen.Node<FlowNode_MP_Disconnect>()).Link(screen.Message(text)).Link("Done", screen.Exit("Closed"));
         }
 
         var state = screen.Node<FlowNode_MP_Ready>();
-        int hasEnergy = isTower ? 301 : 300;
+        int hasEnergy = isTower ? FlowNode_MP_IsReady.PIN_IN_ENOUGH_AP_MT : FlowNode_MP_IsReady.PIN_IN_ENOUGH_AP;
         screen.Event(screen.Own(Ready)).Link(screen.Node<FlowNode_MP_IsReady>(), hasEnergy).Link("Yes", screen.Node<FlowNode_MP_IsReady>(), "Not set Same Unit").Link("Yes", state, "Ready");
         screen.Event(screen.Own(Wait)).Link(state, "Wait");
         var type = isTower ? PartyWindow2.EditPartyTypes.MultiTower : PartyWindow2.EditPartyTypes.MP;
         var party = screen.Forms(isTower ? CrewTowerRoom.Party : Party.Screen, type);
-        screen.Event(screen.Own(Edit)).Link(state, "Edit").Link("Change to Edit", party, "Create").Link("Destroyed", screen.Node<FlowNode_MP_UpdateSelfPlayer>());
+        seats.Link(RoomPlayerList.PIN_OUT_ON_EDIT_TEAM, state, "Edit").Link("Change to Edit", party, "Create").Link("Destroyed", screen.Node<FlowNode_MP_UpdateSelfPlayer>());
 
         var update = screen.Node<FlowNode_MP_API_UpdateRoom>();
         screen.Event(screen.Own(Lock)).Link(update, "Pass Lock").Link("Success", screen.Node<FlowNode_MP_UpdateRoomSettings>());
@@ -163,7 +166,7 @@ internal static class CoopRoom
         seats.Link(RoomPlayerList.PIN_OUT_SHOW_DETAIL, screen.Popup(Member), "Create");
         update.Link("Illegal Comment", screen.Message("sys.ROOM_BAD_COMMENT"));
         update.Link(["Failure", "No Room", "No Match Version", "MultiMaintenance"], screen.Message("sys.ROOM_FAILED"));
-        seats.Link(311, screen.Popup(Helpers), "Create");
+        seats.Link(RoomPlayerList.PIN_OUT_OPEN_SUPPORT_FRIEND, screen.Popup(Helpers), "Create");
         SetOut(screen, news, state, isTower);
     }
 
@@ -205,9 +208,9 @@ internal static class CoopRoom
         UnitParts.Face(row, 72).Named("unit0");
         UnitParts.Face(row, 72).Named("unit1");
         Ui.Value(Ui.Stack(row), FRIEND_NAME, TextLook.Name);
-        Ui.Icon(row, Sign.Heart).Key("isFriend");
+        Ui.Icon(row, Sign.Heart).Key(HomeMultiPlay_FriendUnitSelect.SVB_KEY_IS_FRIEND);
         Ui.Icon(row, Emblem.Coin);
-        Ui.Text(row, "", TextLook.Number).Key("cost");
+        Ui.Text(row, "", TextLook.Number).Key(HomeMultiPlay_FriendUnitSelect.SVB_KEY_COST);
         window.ItemTemplate = CoopBoard.Chosen(row);
         window.RefreshButton = Ui.Button(Ui.Footer(window), "Ask others").Click("COOPHELPERS_OTHERS");
 

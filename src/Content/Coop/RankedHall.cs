@@ -151,7 +151,7 @@ internal static class RankedHall
     [Tree("UI/Ranked/Match")]
     private static GameObject Match()
     {
-        var (window, news, battle) = VersusHall.Meeting("RankedMatch", RestorePoints.RankMatch, FlowNode_StartQuest.PIN_IN_LOAD_RANK_MATCH);
+        var (window, news, battle) = VersusHall.Meeting<RankMatchMatchingInfo>("RankedMatch", RestorePoints.RankMatch, FlowNode_StartQuest.PIN_IN_LOAD_RANK_MATCH);
         VersusHall.StepsIn(window.AtStart(), "Output", news, battle, FlowNode_StartQuest.PIN_IN_LOAD_RANK_MATCH_NPC);
 
         // Nobody can wait for an easier opponent: who it is shows when the match begins.
@@ -234,8 +234,9 @@ internal static class RankedHall
         window.LastBattleDate = Stands.Word(last, "–", TextLook.Strong);
         var list = Ui.List(window, gap: 8);
         Ui.Empty(list, "You have not fought a ranked match yet.");
-        var row = Ui.Row<RectTransform>(list, 80);
-        window.ListItem = row.GameObject;
+        var row = Ui.Row<ListItemEvents>(list, 80).Named("Bout");
+        window.ListItem = Chosen(row);
+        window.Node<FlowNode_OnFriendSelect>().Link(window.Popup(Inn.Profiles.Speaker), "Create");
         Ui.Value(row, RANKMATCH_HISTORY_RESULT, TextLook.Name).Size(width: 84);
         Ui.Value(row, RANKMATCH_HISTORY_VALUE, TextLook.Title).Size(width: 74);
         UnitParts.Face(row, 60);

@@ -12,7 +12,7 @@ internal static class VersusHall
 {
     public const string Name = "Versus", ResultPath = "UI/VersusResult";
     private const string Find = "VERSUS_FIND", Invite = "VERSUS_INVITE", Knock = "VERSUS_KNOCK", Edit = "VERSUS_EDIT", Place = "VERSUS_PLACE", Watch = "VERSUS_WATCH";
-    private const string Draft = "VERSUS_DRAFT", InviteToDraft = "VERSUS_DRAFT_INVITE", Climb = "VERSUS_CLIMB";
+    private const string Draft = "VERSUS_DRAFT", InviteToDraft = "VERSUS_DRAFT_INVITE", Climb = "VERSUS_CLIMB", Again = "VERSUS_AGAIN";
     private const int Free = 1, Friend = 2;
 
     [Scene(Name)]
@@ -30,6 +30,9 @@ internal static class VersusHall
         var about = Ui.Stack(ground, 6).Cover(24, 12, 220, 12);
         var hours = ground.GameObject.Add<VersusFreeMatchInfo>();
         hours.RemainTime = Ui.Text(about, "Today’s ground", TextLook.Secondary);
+        var closed = Ui.Line(about).Hidden();
+        (hours.OpenRoot, hours.CloseRoot, hours.ScheduleTxt) = (hours.RemainTime.GameObject, closed.GameObject, Ui.Text(closed, "", TextLook.Strong));
+        Ui.Button(closed, "Look again", ButtonKind.Plain, ButtonSize.Small, Sign.Swap).Click(Again);
         var rate = Ui.Tag(ground, Align.UpperRight, -16, 14, "", TagLook.Yolk);
         (hours.CoinRate, hours.CoinRateTxt) = (rate.Hidden().GameObject, Ui.Word(rate));
         Ui.Value(about, QUEST_NAME, TextLook.Title);
@@ -40,7 +43,7 @@ internal static class VersusHall
         Ui.Space(party);
         Ui.Button(party, "Party", icon: Sign.Party).Click(Edit);
         Ui.Button(party, "Places", icon: Sign.Target).Click(Place);
-        Ui.Button(Ui.Line(left), "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Grow().Click(Find);
+        hours.FreeBtn = Ui.Button(Ui.Line(left), "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Grow().Click(Find);
         Ui.Text(left, "With a friend", TextLook.Heading);
         var friend = Ui.Line(left);
         Ui.Button(friend, "Open a room", ButtonKind.Cobalt).Click(Invite).ClosesWith(BlockedFeatures.VS_FRIEND);
@@ -81,15 +84,16 @@ internal static class VersusHall
     /// <summary>A button that has these kinds of match run at once or twice the speed, and a mark that tells which.</summary>
     internal static void Pace(VIDA_Button button, params FlowNode_MP_VersusBattleSpeed.SetVersusBattleSpeedType[] kinds)
     {
-        var mark = Ui.IsOn(button);
-        foreach (var (i, kind) in kinds.Index())
+        var (mark, pace) = (Ui.IsOn(button), button.Node<FlowNode_MP_VersusBattleSpeed>(n => n.type = kinds[0]));
+        button.Leads(pace, FlowNode_MP_VersusBattleSpeed.PIN_INPUT_CHANGE_BATTLE_SPEED);
+        button.AtStart().Link(pace, FlowNode_MP_VersusBattleSpeed.PIN_INPUT_CHECK_BATTLE_SPEED);
+        pace.Switches(FlowNode_MP_VersusBattleSpeed.PIN_OUTPUT_MIN_SPEED, mark.Transform, false);
+        pace.Switches(FlowNode_MP_VersusBattleSpeed.PIN_OUTPUT_MAX_SPEED, mark.Transform, true);
+        foreach (var kind in kinds.Skip(1))
         {
-            var pace = button.Node<FlowNode_MP_VersusBattleSpeed>(n => n.type = kind);
-            button.Leads(pace, FlowNode_MP_VersusBattleSpeed.PIN_INPUT_CHANGE_BATTLE_SPEED);
-            if (i > 0) continue;
-            button.AtStart().Link(pace, FlowNode_MP_VersusBattleSpeed.PIN_INPUT_CHECK_BATTLE_SPEED);
-            pace.Switches(FlowNode_MP_VersusBattleSpeed.PIN_OUTPUT_MIN_SPEED, mark.Transform, false);
-            pace.Switches(FlowNode_MP_VersusBattleSpeed.PIN_OUTPUT_MAX_SPEED, mark.Transform, true);
+            var follower = button.Node<FlowNode_MP_VersusBattleSpeed>(n => n.type = kind);
+            pace.Link(FlowNode_MP_VersusBattleSpeed.PIN_OUTPUT_MIN_SPEED, follower, FlowNode_MP_VersusBattleSpeed.PIN_INPUT_SET_BATTLE_SPEED_OFF);
+            pace.Link(FlowNode_MP_VersusBattleSpeed.PIN_OUTPUT_MAX_SPEED, follower, FlowNode_MP_VersusBattleSpeed.PIN_INPUT_SET_BATTLE_SPEED_ON);
         }
     }
 
@@ -102,11 +106,12 @@ internal static class VersusHall
         var (isDealt, isForFriends) = (root.Node<FlowNode_MP_VersusIsDraftType>(), root.Node<FlowNode_MP_VersusIsDraftType>());
         status.Link("Success", isDealt, "Is Draft").Switches("No", drafts.All, false);
         status.Link("Success", isForFriends, "Is Draft Friend").Switches("No", drafts.WithFriend, false);
-        var opponents = Begin(status, "Success", Free).Link("Success", Request<FlowNode_VersusCpu>());
+        var opponents = Begin(status, "Success", Free).Link("Success", root.Node<FlowNode_VersusCpu>());
         opponents.Link("Success", practice, "Refresh");
         practice.Link("Selected", root.Start(RestorePoints.Versus), FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
         gone.Link("Done", leave);
         failed.Link("Done", leave);
+        root.Event(Again).Link(leave);
 
         Placement.FormsAndPlaces(root, PartyWindow2.EditPartyTypes.Versus, Edit, Place, leave, "Reset");
         var match = root.Popup(Match);
@@ -116,13 +121,14 @@ internal static class VersusHall
         DraftScreens.Connect(root, drafting, "Complete", root.Start(RestorePoints.Versus), leave);
         var (create, seek, join) = (Join(), Join(), Join());
         var make = Request<FlowNode_MP_API_VersusMakeRoom>();
+        make.Link(["FailedMakeRoom", "VersusNotPhotonID"], failed);
         Lobby(make).Link("Success", create, FlowNode_MP_JoinVersus.PIN_IN_CREATE_VERSUS);
         Lobby(Begin(root.Event(Find), "Triggered", Free)).Link("Success", seek, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make);
         Begin(root.Event(Invite), "Triggered", Friend).Link("Success", make);
-        Lobby(Begin(root.Event(Knock), "Triggered", Friend).Link("Success", Request<FlowNode_MP_API_VersusJoinRoom>())).Link("Success", join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS)
+        Lobby(Begin(root.Event(Knock), "Triggered", Friend).Link("Success", Knocks<FlowNode_MP_API_VersusJoinRoom>())).Link("Success", join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS)
             .Link(PIN_OUT_FAILURE_IN_LOBBY, gone);
         var linked = Invitations.OnTheWay(root, opponents, "Success", MultiInvitationReceiveWindow.ByLink, out _);
-        Lobby(Begin(linked, "Assigned", Friend).Link("Success", Request<FlowNode_MP_API_VersusJoinRoomLine>())).Link("Success", join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS);
+        Lobby(Begin(linked, "Assigned", Friend).Link("Success", Knocks<FlowNode_MP_API_VersusJoinRoomLine>())).Link("Success", join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS);
         create.Link(PIN_OUT_FAILURE_IN_LOBBY, failed);
         Lobby(Begin(root.Event(Draft), "Triggered", Free, drafts: true)).Link("Success", Join(), FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make);
         var belfry = root.Event(Climb).Link(root.Popup(Belfry.Window, "Find"), "Create");
@@ -141,7 +147,14 @@ internal static class VersusHall
         {
             var request = root.Node<T>();
             request.Link(["NoMatchVersion", "MultiMaintenance"], root.Message("sys.ROOM_CLOSED"));
-            request.Link(["Failure", "No Room"], gone);
+            request.Link("Failure", gone);
+            return request;
+        }
+
+        FlowNode Knocks<T>() where T : FlowNode_MP_API_VersusJoinRoom
+        {
+            var request = Request<T>();
+            request.Link(["No Room", "No Photon ID", "No LINE Room"], gone);
             return request;
         }
 
@@ -166,7 +179,7 @@ internal static class VersusHall
     [Tree("UI/VersusMatch")]
     private static GameObject Match()
     {
-        var (window, news, battle) = Meeting("VersusMatch", RestorePoints.Versus, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS);
+        var (window, news, battle) = Meeting<VersusMatchingInfo>("VersusMatch", RestorePoints.Versus, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS);
         var climbs = window.AtStart().Link(window.Node<FlowNode_MultiPlayVersusType>(static n => n.type = VERSUS_TYPE.Tower), "Check");
         StepsIn(climbs, "OK", news, battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
         WithFriend(window);
@@ -193,14 +206,22 @@ internal static class VersusHall
     [Tree("UI/Versus/Grounds")]
     private static GameObject Grounds()
     {
-        var window = Ui.Window<MultiPlayVersus_MapSelector>("Grounds", WindowSize.Medium);
+        var window = Ui.Window<MultiPlayVersus_MapSelector>("Grounds", WindowSize.Large);
         Ui.Header(window, "Where do you meet?", exit: "Closed");
-        var row = Ui.Row<ListItemEvents>(Ui.List(window, gap: 10), 92).Named("Ground");
-        var words = Ui.Stack(row);
-        Ui.Value(words, QUEST_NAME, TextLook.Name);
-        Ui.Value(words, QUEST_DESCRIPTION, TextLook.Secondary);
+        var sides = Ui.Line(window, 20, Align.UpperLeft).Grow(1, 1);
+        var row = Ui.Row<ListItemEvents>(Ui.List(sides, gap: 10), 92).Named("Ground");
+        var (words, item) = (Ui.Stack(row), row.GameObject.Add<MultiPlayVersus_ItemMap>());
+        (item.Name, item.Desc) = (Ui.Text(words, "", TextLook.Name), Ui.Text(words, "", TextLook.Secondary));
+        Ui.Tag(row, "Now", TagLook.Yolk).Named("cursor");
         window.ItemTemplate = Chosen(row);
-        window.Pins().Link("Selected", window.Exit("Chosen"));
+
+        var closer = Ui.Panel(Ui.Stack(sides).Size(width: 420), Plate.Inset, 16).Hidden();
+        Ui.Value(Stands.Scenery(closer, 150), QUEST_NAME, TextLook.Title);
+        Ui.Value(closer, QUEST_DESCRIPTION);
+        (window.SelectWindow, window.ConfirmButton) = (closer.GameObject, Ui.Button(Ui.Line(closer), "Meet there", ButtonKind.Yolk, ButtonSize.Main, Sign.Flag).Grow());
+        window.Node<FlowNode_LocalEvent>(static n => n.EventName = MultiPlayVersus_MapSelector.OpenEvent).Switches("Triggered", closer, true);
+        window.Node<FlowNode_LocalEvent>(static n => n.EventName = MultiPlayVersus_MapSelector.CloseEvent).Switches("Triggered", closer, false);
+        window.Pins().Link(MultiPlayVersus_MapSelector.PIN_OUT_SELECTED, window.Exit("Chosen"));
         return window.GameObject;
     }
 
@@ -246,10 +267,10 @@ internal static class VersusHall
     }
 
     /// <summary>Waits for the other side, and fights as soon as both are there.</summary>
-    internal static (RectTransform Window, FlowNode_MP_OnRoomEvent News, FlowNode_StartQuest Battle) Meeting(string name, RestorePoints back, int start)
+    internal static (RectTransform Window, FlowNode_MP_OnRoomEvent News, FlowNode_StartQuest Battle) Meeting<TLoading>(string name, RestorePoints back, int start) where TLoading : VersusMatchingInfo, new()
     {
         var (window, news, closed, over) = Meeting(name);
-        var (battle, sides) = (window.Start(back), window.GameObject.Add<VersusMatchingInfo>().Pins());
+        var (battle, sides) = (window.Start(back), window.GameObject.Add<TLoading>().Pins());
 
         // Strangers meet only while matches are open.
         var (isFree, isOpen) = (window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Free), window.Node<FlowNode_MP_API_PvPCheckEnableTime>().Ignores(101));
@@ -269,12 +290,13 @@ internal static class VersusHall
         var window = Ui.Window(name, WindowSize.Large);
         Ui.Header(window, "A match", exit: "Closed");
         var news = window.Node<FlowNode_MP_OnRoomEvent>();
-        var sides = Ui.Line(window, 16, Align.MiddleCenter);
+        var (sides, pictures) = (Ui.Line(window, 16, Align.MiddleCenter), window.Node<FlowNode_MP_VersusDownloadUnit>());
+        news.Link("Player Change", pictures, FlowNode_MP_VersusDownloadUnit.PIN_IN_START);
         foreach (bool own in new[] { true, false })
         {
             var card = Side(sides);
             Ui.Text(card, "Waiting for an opponent", TextLook.Secondary, Align.MiddleCenter).Shows(MULTI_PLAYER_IS_EMPTY);
-            news.Link("Player Change", window.Node<FlowNode_MP_VersusBindPhotonPlayer>(n => (n.Target, n.IsSelf) = (card.GameObject, own)));
+            pictures.Link(FlowNode_MP_VersusDownloadUnit.PIN_OUT_FINISH, window.Node<FlowNode_MP_VersusBindPhotonPlayer>(n => (n.Target, n.IsSelf) = (card.GameObject, own)));
             if (own) Ui.Icon(sides, Sign.Sword, 56);
         }
         Ui.Value(window, MULTI_CURRENT_ROOM_PASSCODE, TextLook.KeyNumber, Align.MiddleCenter);
@@ -333,9 +355,9 @@ internal static class VersusHall
         window.Bonus = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter).Hidden();
         window.Rewards = Guilds.GuildParts.Reward(Ui.Line(window, 10, Align.MiddleCenter));
         var towers = Ui.Stack(window);
-        Belfry.Told(towers, Ui.Button(Ui.Footer(window), "Back to the hall", ButtonKind.Yolk).Grow().GoesBack().Click("VERSUSRESULT_DONE"));
+        var told = Belfry.Told(towers, Ui.Button(Ui.Footer(window), "Back to the hall", ButtonKind.Yolk).Grow().GoesBack());
         var (met, end) = (window.Node<FlowNode_QuestResultFriendRequest>(), window.Node<FlowNode_EndQuest>());
-        var isMachine = window.Event("VERSUSRESULT_DONE").Link(window.Node<FlowNode_MP_VersusIsCPU>());
+        var isMachine = told.Link("Triggered", window.Node<FlowNode_MP_VersusIsCPU>());
         isMachine.Link("Yes", end, "End");
         isMachine.Link("No", met, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST).Link(FlowNode_QuestResultFriendRequest.PIN_OUT_CANNNOT_REQUEST, end, "End");
         met.Link(FlowNode_QuestResultFriendRequest.PIN_OUT_CAN_REQUEST, window.Popup(Inn.Profiles.Met), "Create").Link("Destroyed", end, "End");

@@ -15,6 +15,7 @@ internal static class WatchWindow
         var window = Ui.Window("VersusWatch", WindowSize.Large);
         Ui.Header(window, "Watch a match", exit: "Closed");
         var kinds = Ui.Tabs(window, "Strangers", "Friends");
+        var byNumber = Ui.Line(window).Hidden();
         var view = Ui.List(window, gap: 10);
         var rooms = view.GameObject.Add<VersusViewRoomList>();
         rooms.ItemTemplate = Chosen(Match(view).GameObject.Add<ListItemEvents>());
@@ -22,11 +23,24 @@ internal static class WatchWindow
         foreach (var (i, kind) in kinds.Index())
         {
             // Friends meet in a lobby of their own.
-            window.Node<FlowNode_OnToggleChange>(n => n.Target = kind).Link("Enable", window.Node<FlowNode_MP_VersusType>(), 1 + i)
+            var chosen = window.Node<FlowNode_OnToggleChange>(n => n.Target = kind);
+            chosen.Link("Enable", window.Node<FlowNode_MP_VersusType>(), FlowNode_MP_VersusType.PIN_IN_SET_FREE + i)
                 .Link("Finish", window.Node<FlowNode_MP_Disconnect>()).Link(window.Node<FlowNode_MP_EnterLobby>());
+            chosen.Switches("Enable", byNumber, i == 1);
         }
-        Graph(window, rooms.Pins());
+        Graph(window, rooms.Pins(), Search(byNumber));
         return window.GameObject;
+    }
+
+    /// <summary>A friend may have told the number of their room.</summary>
+    private static FlowNode Search(RowLayout line)
+    {
+        var number = Ui.Field(line, "The number of a friend’s room", 5).Named("RoomNumber").Grow();
+        line.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
+        number.Sender = Ui.Button(line, "Look", ButtonKind.Cobalt, icon: Sign.Eye).Named("LookForRoom").Click("WATCH_NUMBER");
+        var search = line.GameObject.Add<VersusTowerMatchInfo>().Pins();
+        line.Event("WATCH_NUMBER").Link(search, VersusTowerMatchInfo.PIN_INPUT_SEARCH);
+        return search;
     }
 
     /// <summary>A match of friends, until it can be seen.</summary>
@@ -71,7 +85,7 @@ internal static class WatchWindow
         return player;
     }
 
-    private static void Graph(Component window, FlowNode rooms)
+    private static void Graph(Component window, FlowNode rooms, FlowNode search)
     {
         var battle = window.Start(RestorePoints.Versus);
         var (begun, over, full) = (window.Node<Waits>(), window.Message("sys.MULTI_VERSUS_AUDIENCE_END"), window.Message("sys.VERSUS_NOT_WATCHED"));
@@ -79,8 +93,12 @@ internal static class WatchWindow
 
         // The pool is asked for first: nothing else is while the log comes.
         var (hasPool, pool) = (window.Node<FlowNode_VersusWatchesDraft>(), window.Node<FlowNode_MP_API_DraftGetUnitList>());
-        rooms.Link("Selected", hasPool);
+        rooms.Link("Selected", window.Node<FlowNode_MP_VersusDownloadUnit>(), FlowNode_MP_VersusDownloadUnit.PIN_IN_START_AUDIENCE).Link(FlowNode_MP_VersusDownloadUnit.PIN_OUT_FINISH, hasPool);
         rooms.Link("Friends selected", friends, "Create").Link("Begins", hasPool);
+        search.Link([VersusTowerMatchInfo.PIN_OUTPUT_FIND_ROOM, VersusTowerMatchInfo.PIN_OUTPUT_FIND_DRAFT_ROOM], friends, "Create");
+        search.Link(VersusTowerMatchInfo.PIN_OUTPUT_ALREADY_START_FRIEND_MODE, hasPool);
+        search.Link(VersusTowerMatchInfo.PIN_OUTPUT_AUDIENCE_DISABLE, full);
+        search.Link(VersusTowerMatchInfo.PIN_OUTPUT_NOT_FIND_ROOM, window.Message("sys.ROOM_GONE"));
         hasPool.Link("No", battle, PIN_IN_AUDIENCE_CONNECT);
         hasPool.Link("Yes", pool).Link("Success", battle, PIN_IN_AUDIENCE_CONNECT);
         battle.Link(PIN_OUT_NETWORK_SUCCESS, begun, Waits.PIN_IN_START).Link(Waits.PIN_OUT_FINISH, battle, PIN_IN_AUDIENCE_START);

@@ -60,7 +60,7 @@ internal static class KilnWindows
     }
 
     [Tree("UI/GachaPage")]
-    private static GameObject SitePage()
+    public static GameObject SitePage()
     {
         var window = Ui.Dialog<SharedWebWindow>("GachaPage");
         var title = Ui.Header(window, exit: "Closed");

@@ -125,12 +125,7 @@ internal static class Drafts
 
     private sealed class SelectRequest
     {
-        public Result draft_result { get; init; } = new();
-
-        public sealed class Result
-        {
-            public ReqVersusDraft.ResponseUnit[] draft_units { get; init; } = [];
-        }
+        public ReqVersusDraftSelect.RequestDraftResult draft_result { get; init; } = new();
     }
 
     private sealed class PartyRequest

@@ -1,9 +1,11 @@
+using Server.Players;
+
 namespace Server.Rooms;
 
 /// <summary>What those who watch a match are sent: a line for each thing that its players have told each other. Whoever touches it holds the service's gate.</summary>
 internal sealed class MatchLog
 {
-    public const int MostWatchers = 30;
+    public static int MostWatchers => Tables.World.Master.Fix[0].aud_max;
     private const int MostCharacters = 16 << 20;
 
     private readonly List<string> lines = [];

@@ -12,6 +12,9 @@ public partial class GameManager
     /// <summary>Whom the player has met already, and is not to meet again.</summary>
     public string[]? RankMatchMatchedEnemies { get; set; }
 
+    /// <summary>Looks whether a ground is open at this moment.</summary>
+    public bool CheckRankMatchBegin() => RankMatchBegin = Network.GetServerTime() < RankMatchExpiredTime;
+
     public VersusRankParam? GetVersusRankParam(int schedule_id) => mVersusRank.Find(season => season.Id == schedule_id);
 
     public int GetMaxBattlePoint(int schedule_id) => GetVersusRankParam(schedule_id)?.Limit ?? 0;

@@ -7,4 +7,6 @@ public partial class RankMatchSeasonResult
     public int mScore;
     public int mRank;
     public RankMatchClass mClass;
+
+    public void Deserialize(ReqRankMatchReward.Response res) => (mScheduleId, mScore, mRank, mClass) = (res.schedule_id, res.score, res.rank, (RankMatchClass)res.type);
 }

@@ -14,6 +14,9 @@ public class VersusCpuData
     /// <summary>The number by which the server knows it.</summary>
     public int Deck;
     public int RankMatchNpcId;
+    public string? AwardId;
+
+    public long CombatPower => PartyUtility.CalcTotalCombatPower(Units);
 
     public bool Deserialize(Json_VersusCpuData? json, int idx)
     {

@@ -4,32 +4,37 @@ using static VIDA.PinTypes;
 namespace VIDA;
 
 /// <summary>Answers one question about whether the room's battle may begin.</summary>
-[Pin(100, "Is Ready Self", Input), Pin(101, "Is Ready All", Input), Pin(102, "Is Ready except Host", Input), Pin(200, "Room is Full", Input)]
-[Pin(300, "Is Enough AP", Input), Pin(301, "Is Enough AP Tower", Input), Pin(400, "Is not Duplicate place", Input), Pin(401, "Can Conditions others", Input)]
-[Pin(402, "Can Conditions self", Input), Pin(403, "Can challenge Floor", Input), Pin(404, "Not set Same Unit", Input), Pin(405, "Can Solo", Input)]
-[Pin(1, "Yes", Output), Pin(2, "No", Output)]
+[Pin(PIN_IN_IS_READY_SELF, "Is Ready Self", Input), Pin(PIN_IN_IS_READY_ALL, "Is Ready All", Input), Pin(PIN_IN_IS_READY_OTHER, "Is Ready except Host", Input)]
+[Pin(PIN_IN_IS_FULL, "Room is Full", Input), Pin(PIN_IN_ENOUGH_AP, "Is Enough AP", Input), Pin(PIN_IN_ENOUGH_AP_MT, "Is Enough AP Tower", Input)]
+[Pin(PIN_IN_NOT_DUPLICATE, "Is not Duplicate place", Input), Pin(PIN_IN_CAN_CONDITIONS_OTHER, "Can Conditions others", Input)]
+[Pin(PIN_IN_CAN_CONDITIONS_SELF, "Can Conditions self", Input), Pin(PIN_IN_CAN_CHALLENGE, "Can challenge Floor", Input), Pin(PIN_IN_SAME_UNIT, "Not set Same Unit", Input)]
+[Pin(PIN_IN_CAN_SOLO, "Can Solo", Input), Pin(PIN_OUT_YES, "Yes", Output), Pin(PIN_OUT_NO, "No", Output)]
 public class FlowNode_MP_IsReady : RoomNode
 {
+    public const int PIN_IN_IS_READY_SELF = 100, PIN_IN_IS_READY_ALL = 101, PIN_IN_IS_READY_OTHER = 102, PIN_IN_IS_FULL = 200, PIN_IN_ENOUGH_AP = 300, PIN_IN_ENOUGH_AP_MT = 301;
+    public const int PIN_IN_NOT_DUPLICATE = 400, PIN_IN_CAN_CONDITIONS_OTHER = 401, PIN_IN_CAN_CONDITIONS_SELF = 402, PIN_IN_CAN_CHALLENGE = 403, PIN_IN_SAME_UNIT = 404;
+    public const int PIN_IN_CAN_SOLO = 405, PIN_OUT_YES = 1, PIN_OUT_NO = 2;
+
     private static IEnumerable<PhotonPlayerData> All => Room.GetCurrentRoomPlayerList().Select(static one => one.data);
     private static QuestParam? Floor => RoomData is { } room ? Hub.GetMTFloorParam(GlobalVars.SelectedMultiTowerID, room.floor)?.GetQuestParam() : null;
     private static QuestParam? Quest => Hub.FindQuest(GlobalVars.SelectedQuestID);
 
-    public override void OnActivate(int pinID) => ActivateOutputLinks(Holds(pinID) ? 1 : 2);
+    public override void OnActivate(int pinID) => ActivateOutputLinks(Holds(pinID) ? PIN_OUT_YES : PIN_OUT_NO);
 
     private static bool Holds(int question) => question switch
     {
-        100 => Self is { state: not (PlayerState.None or PlayerState.Edit) },
-        101 => All.All(static one => one.IsStateReady),
-        102 => Others.All(static one => !one.start && one.data.IsStateReady),
-        200 => Room.GetCurrentRoom() is { } room && room.playerCount >= room.playerCountMax,
-        300 => HasEnergy(Quest),
-        301 => HasEnergy(Floor),
-        400 => Floor is not null && All.SelectMany(static one => one.units).Where(static unit => !unit.isSub).CountBy(static unit => unit.place).All(static place => place.Value == 1),
-        401 => Floor is not null && All.All(MayEnter),
-        402 => Floor is not null && Self is not null && MayEnter(Self),
-        403 => Floor is not null && All.All(static one => one.isSupportAI || one.towerChallengeFloor >= RoomData!.floor),
-        404 => RoomData is not null && Self is not null && HasNobodyTwice(Self),
-        405 => Quest?.EntryCondition is not { is_not_solo: true } || All.Count() > 1,
+        PIN_IN_IS_READY_SELF => Self is { state: not (PlayerState.None or PlayerState.Edit) },
+        PIN_IN_IS_READY_ALL => All.All(static one => one.IsStateReady),
+        PIN_IN_IS_READY_OTHER => Others.All(static one => !one.start && one.data.IsStateReady),
+        PIN_IN_IS_FULL => Room.GetCurrentRoom() is { } room && room.playerCount >= room.playerCountMax,
+        PIN_IN_ENOUGH_AP => HasEnergy(Quest),
+        PIN_IN_ENOUGH_AP_MT => HasEnergy(Floor),
+        PIN_IN_NOT_DUPLICATE => Floor is not null && All.SelectMany(static one => one.units).Where(static unit => !unit.isSub).CountBy(static unit => unit.place).All(static place => place.Value == 1),
+        PIN_IN_CAN_CONDITIONS_OTHER => Floor is not null && All.All(MayEnter),
+        PIN_IN_CAN_CONDITIONS_SELF => Floor is not null && Self is not null && MayEnter(Self),
+        PIN_IN_CAN_CHALLENGE => Floor is not null && All.All(static one => one.isSupportAI || one.towerChallengeFloor >= RoomData!.floor),
+        PIN_IN_SAME_UNIT => RoomData is not null && Self is not null && HasNobodyTwice(Self),
+        PIN_IN_CAN_SOLO => Quest?.EntryCondition is not { is_not_solo: true } || All.Count() > 1,
         _ => false,
     };
 

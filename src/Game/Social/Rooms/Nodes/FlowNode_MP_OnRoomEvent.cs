@@ -3,14 +3,22 @@ using static VIDA.PinTypes;
 namespace VIDA;
 
 /// <summary>Tells a room's screen what happens in it. While the screen is busy the news wait, and then come in their order.</summary>
-[Pin(1, "Ignore On", Input), Pin(2, "Ignore Off", Input), Pin(11, "Ignore FullMember On", Input), Pin(12, "Ignore FullMember Off", Input), Pin(51, "Reset", Input)]
-[Pin(61, "Npc Match", Input), Pin(71, "Room Exit Wait On", Input), Pin(72, "Room Exit Wait Off", Input)]
-[Pin(101, "Disconnected", Output), Pin(102, "Player Change", Output), Pin(103, "All Players Ready", Output), Pin(104, "All Player not Ready", Output)]
-[Pin(201, "Room Start", Output), Pin(211, "Room change Comment", Output), Pin(212, "Room change Quest", Output), Pin(213, "Room change Battle Speed", Output)]
-[Pin(214, "Room change Auto Allowed", Output), Pin(215, "Room change Pass code", Output), Pin(221, "Room Out Host", Output)]
-[Pin(231, "Room is Full Member", Output), Pin(232, "Room is only Self", Output), Pin(251, "Npc Matching", Output)]
+[Pin(PIN_IN_IGNORE_ON, "Ignore On", Input), Pin(PIN_IN_IGNORE_OFF, "Ignore Off", Input), Pin(PIN_IN_IGNORE_ON_FULL_MEMBER, "Ignore FullMember On", Input)]
+[Pin(PIN_IN_IGNORE_OFF_FULL_MEMBER, "Ignore FullMember Off", Input), Pin(PIN_IN_RESET, "Reset", Input), Pin(PIN_IN_NPC_MATCH, "Npc Match", Input)]
+[Pin(PIN_IN_ROOM_EXIT_WAIT_ON, "Room Exit Wait On", Input), Pin(PIN_IN_ROOM_EXIT_WAIT_OFF, "Room Exit Wait Off", Input), Pin(PIN_OUT_ON_DISCONNECTED, "Disconnected", Output)]
+[Pin(PIN_OUT_ON_PLAYER_CHANGE, "Player Change", Output), Pin(PIN_OUT_ON_ALL_PLAYERS_READY, "All Players Ready", Output), Pin(PIN_OUT_ON_ALL_PLAYERS_NOT_READY, "All Player not Ready", Output)]
+[Pin(PIN_OUT_ON_ROOM_START, "Room Start", Output), Pin(PIN_OUT_ON_ROOM_CHANGE_COMMENT, "Room change Comment", Output), Pin(PIN_OUT_ON_ROOM_CHANGE_QUEST, "Room change Quest", Output)]
+[Pin(PIN_OUT_ON_ROOM_CHANGE_BTL_SPEED, "Room change Battle Speed", Output), Pin(PIN_OUT_ON_ROOM_CHANGE_AUTO_ALLOWED, "Room change Auto Allowed", Output)]
+[Pin(PIN_OUT_ON_ROOM_CHANGE_PASS_CODE, "Room change Pass code", Output), Pin(PIN_OUT_ON_ROOM_OUT_HOST, "Room Out Host", Output), Pin(PIN_OUT_ON_ROOM_FULL_MEMBER, "Room is Full Member", Output)]
+[Pin(PIN_OUT_ON_ROOM_ONLY_SELF, "Room is only Self", Output), Pin(PIN_OUT_ON_NPC_MATCHING, "Npc Matching", Output)]
 public class FlowNode_MP_OnRoomEvent : FlowNodePersistent
 {
+    public const int PIN_IN_IGNORE_ON = 1, PIN_IN_IGNORE_OFF = 2, PIN_IN_IGNORE_ON_FULL_MEMBER = 11, PIN_IN_IGNORE_OFF_FULL_MEMBER = 12, PIN_IN_RESET = 51, PIN_IN_NPC_MATCH = 61;
+    public const int PIN_IN_ROOM_EXIT_WAIT_ON = 71, PIN_IN_ROOM_EXIT_WAIT_OFF = 72;
+    public const int PIN_OUT_ON_DISCONNECTED = 101, PIN_OUT_ON_PLAYER_CHANGE = 102, PIN_OUT_ON_ALL_PLAYERS_READY = 103, PIN_OUT_ON_ALL_PLAYERS_NOT_READY = 104, PIN_OUT_ON_ROOM_START = 201;
+    public const int PIN_OUT_ON_ROOM_CHANGE_COMMENT = 211, PIN_OUT_ON_ROOM_CHANGE_QUEST = 212, PIN_OUT_ON_ROOM_CHANGE_BTL_SPEED = 213, PIN_OUT_ON_ROOM_CHANGE_AUTO_ALLOWED = 214;
+    public const int PIN_OUT_ON_ROOM_CHANGE_PASS_CODE = 215, PIN_OUT_ON_ROOM_OUT_HOST = 221, PIN_OUT_ON_ROOM_FULL_MEMBER = 231, PIN_OUT_ON_ROOM_ONLY_SELF = 232, PIN_OUT_ON_NPC_MATCHING = 251;
+
     private readonly List<Action> ignoreActions = [];
     private bool isIgnore, isIgnoreFullMember = true, isFullPending, isAutoAllowed;
     private string? roomPass, roomComment, questIname;
@@ -23,14 +31,11 @@ public class FlowNode_MP_OnRoomEvent : FlowNodePersistent
     {
         switch (pinID)
         {
-            case 1 or 2: isIgnore = pinID == 1; break;
-            case 11 or 12: isIgnoreFullMember = pinID == 11; break;
-            case 61 when Room.GetCurrentRoomPlayerList().Count < 2: ActivateOutputLinks(NpcMatch() ? 251 : 101); break;
-            case 71 or 72: Room.IsRoomExitWait = pinID == 71; break;
-            case 51:
-                (roomPass, roomComment, questIname, memberCount, battleSpeed, isFullPending) = (null, null, null, 0, 1, false);
-                ignoreActions.Clear();
-                break;
+            case PIN_IN_IGNORE_ON or PIN_IN_IGNORE_OFF: isIgnore = pinID == PIN_IN_IGNORE_ON; break;
+            case PIN_IN_IGNORE_ON_FULL_MEMBER or PIN_IN_IGNORE_OFF_FULL_MEMBER: isIgnoreFullMember = pinID == PIN_IN_IGNORE_ON_FULL_MEMBER; break;
+            case PIN_IN_NPC_MATCH when Room.GetCurrentRoomPlayerList().Count < 2: ActivateOutputLinks(NpcMatch() ? PIN_OUT_ON_NPC_MATCHING : PIN_OUT_ON_DISCONNECTED); break;
+            case PIN_IN_ROOM_EXIT_WAIT_ON or PIN_IN_ROOM_EXIT_WAIT_OFF: Room.IsRoomExitWait = pinID == PIN_IN_ROOM_EXIT_WAIT_ON; break;
+            case PIN_IN_RESET: Reset(); break;
         }
     }
 
@@ -61,7 +66,7 @@ public class FlowNode_MP_OnRoomEvent : FlowNodePersistent
 
     protected override void Update()
     {
-        if (isFullPending) ActivateOutputLinks(231);
+        if (isFullPending) ActivateOutputLinks(PIN_OUT_ON_ROOM_FULL_MEMBER);
         isFullPending = false;
         while (!isIgnore && ignoreActions is [var held, ..])
         {
@@ -89,8 +94,14 @@ public class FlowNode_MP_OnRoomEvent : FlowNodePersistent
             return false;
         }
         PlayerPrefsUtility.SetInt(PlayerPrefsUtility.LAST_MATCHING_NPC_ID_RM, found.Id, true);
-        GlobalVars.VersusCpu.Set(new VersusCpuData { RankMatchNpcId = found.Id, Name = found.Name, Lv = found.Lv, Units = units, Place = [0, 1, 2], Score = found.ViewPoint });
+        GlobalVars.VersusCpu.Set(new VersusCpuData { RankMatchNpcId = found.Id, Name = found.Name, Lv = found.Lv, Units = units, Place = [0, 1, 2], Score = found.ViewPoint, AwardId = found.AwardId });
         return true;
+    }
+
+    private void Reset()
+    {
+        (roomPass, roomComment, questIname, memberCount, battleSpeed, isFullPending) = (null, null, null, 0, 1, false);
+        ignoreActions.Clear();
     }
 
     private void Handle(Action action, bool once = false)
@@ -109,13 +120,13 @@ public class FlowNode_MP_OnRoomEvent : FlowNodePersistent
     {
         bool isOwned = GlobalVars.SelectedMPRoomType is PhotonRoomData.RoomType.Coop or PhotonRoomData.RoomType.Tower ||
             GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Versus && GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Friend;
-        Handle(isOwned && Room.IsHost(player) ? () => ActivateOutputLinks(221) : ChangePlayerList);
+        Handle(isOwned && Room.IsHost(player) ? () => ActivateOutputLinks(PIN_OUT_ON_ROOM_OUT_HOST) : ChangePlayerList);
     }
 
     private void Left()
     {
         Room.Disconnect();
-        ActivateOutputLinks(101);
+        ActivateOutputLinks(PIN_OUT_ON_DISCONNECTED);
     }
 
     private void ChangePlayerList()
@@ -128,15 +139,15 @@ public class FlowNode_MP_OnRoomEvent : FlowNodePersistent
             Room.SetRoomData(data);
             Room.SetRoomDataUID();
         }
-        ActivateOutputLinks(players.TrueForAll(static one => one.data.IsStateReady) ? 103 : 104);
+        ActivateOutputLinks(players.TrueForAll(static one => one.data.IsStateReady) ? PIN_OUT_ON_ALL_PLAYERS_READY : PIN_OUT_ON_ALL_PLAYERS_NOT_READY);
         if (Changes(ref memberCount, players.Count))
         {
             bool isFull = memberCount > 1 && memberCount == room.playerCountMax - (room.logger ? 1 : 0);
             isFullPending |= isFull && isIgnoreFullMember;
-            if (memberCount == 1) ActivateOutputLinks(232);
-            else if (isFull && !isIgnoreFullMember) ActivateOutputLinks(231);
+            if (memberCount == 1) ActivateOutputLinks(PIN_OUT_ON_ROOM_ONLY_SELF);
+            else if (isFull && !isIgnoreFullMember) ActivateOutputLinks(PIN_OUT_ON_ROOM_FULL_MEMBER);
         }
-        ActivateOutputLinks(102);
+        ActivateOutputLinks(PIN_OUT_ON_PLAYER_CHANGE);
     }
 
     private void ChangeRoom()
@@ -144,15 +155,15 @@ public class FlowNode_MP_OnRoomEvent : FlowNodePersistent
         if (Room.GetCurrentRoom() is not { data: { } data } room) return;
         if (room.start)
         {
-            ActivateOutputLinks(201);
+            ActivateOutputLinks(PIN_OUT_ON_ROOM_START);
             return;
         }
-        if (!string.IsNullOrEmpty(data.comment) && Changes(ref roomComment, data.comment)) ActivateOutputLinks(211);
-        if (!string.IsNullOrEmpty(data.passCode) && Changes(ref roomPass, data.passCode)) ActivateOutputLinks(215);
-        if (Changes(ref battleSpeed, data.btlSpd)) ActivateOutputLinks(213);
-        if (Changes(ref isAutoAllowed, data.autoAllowed)) ActivateOutputLinks(214);
+        if (!string.IsNullOrEmpty(data.comment) && Changes(ref roomComment, data.comment)) ActivateOutputLinks(PIN_OUT_ON_ROOM_CHANGE_COMMENT);
+        if (!string.IsNullOrEmpty(data.passCode) && Changes(ref roomPass, data.passCode)) ActivateOutputLinks(PIN_OUT_ON_ROOM_CHANGE_PASS_CODE);
+        if (Changes(ref battleSpeed, data.btlSpd)) ActivateOutputLinks(PIN_OUT_ON_ROOM_CHANGE_BTL_SPEED);
+        if (Changes(ref isAutoAllowed, data.autoAllowed)) ActivateOutputLinks(PIN_OUT_ON_ROOM_CHANGE_AUTO_ALLOWED);
         GameManager.Instance.VSDraftId = data.draftDeckId;
-        if (!string.IsNullOrEmpty(questIname) && Changes(ref questIname, data.questIname)) ActivateOutputLinks(212);
+        if (!string.IsNullOrEmpty(questIname) && Changes(ref questIname, data.questIname)) ActivateOutputLinks(PIN_OUT_ON_ROOM_CHANGE_QUEST);
         if (Changes(ref supports, string.Join(',', (data.supports ?? []).Select(static one => one.UID).Order()))) ChangePlayerList();
     }
 

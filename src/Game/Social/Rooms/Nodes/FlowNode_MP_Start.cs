@@ -13,40 +13,62 @@ public partial class FlowNode_MP_Start : RoomNode
 
     private static IEnumerable<PhotonPlayerData> People => Room.GetCurrentRoomPlayerList().Select(static one => one.data).Where(static one => !one.isSupportAI);
 
-    public override void OnActivate(int pinID) => Run(Work(pinID, Room.GetCurrentRoom()?.playerCount));
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == PIN_IN_START_HOST) Run(State_StartHost());
+        else if (pinID == PIN_IN_RESUME_START) Run(State_ResumeStart());
+        else if (pinID == PIN_IN_CLOSED_ROOM) Run(State_ClosedRoom(Room.GetCurrentRoom()?.playerCount));
+    }
 
-    private static IEnumerable<int?> Work(int pin, int? count)
+    private static IEnumerable<int?> State_StartHost()
+    {
+        if (RoomData is null || !Room.IsHost()) yield return PIN_OUT_FAILURE;
+        yield return Others.All(static one => one.data.state == PlayerState.Ready) && Room.CloseRoom() ? PIN_OUT_SUCCESS : Reopen();
+    }
+
+    /// <summary>Waits until everybody knows of the start, and goes on with <see cref="State_StartGame"/>.</summary>
+    private static IEnumerable<int?> State_ClosedRoom(int? count)
     {
         if (RoomData is null) yield return PIN_OUT_FAILURE;
-        if (pin == PIN_IN_START_HOST) yield return Close();
-        if (pin == PIN_IN_RESUME_START) yield return Resume();
-
-        while (IsAsBefore() && People.Any(static one => one.state != PlayerState.Start))
+        while (IsAsBefore(count) && People.Any(static one => one.state != PlayerState.Start))
         {
             if (Room.IsHost() && Others.Any(static one => one.data.state is not (PlayerState.Ready or PlayerState.Start))) yield return Reopen();
             if (Self!.state != PlayerState.Start) Publish(PlayerState.Start);
             yield return null;
         }
-        if (!IsAsBefore()) yield return Reopen();
+        if (!IsAsBefore(count)) yield return Reopen();
+        foreach (int? step in State_StartGame(count)) yield return step;
+    }
 
-        var own = SendCheck();
-        Dictionary<int, PlayerListCheckData?> checks = new() { [own.senderPlayerID] = own };
-        while (IsAsBefore() && !HasAll(checks)) yield return null;
-        if (!IsAsBefore() || !checks.Values.All(check => IsSame(check?.playerList, own.playerList))) yield return Reopen();
-
+    /// <summary>Everybody compares what they see of the room with what the others see, and goes on with <see cref="State_StartGameConfirm"/>.</summary>
+    private static IEnumerable<int?> State_StartGame(int? count)
+    {
+        var sendData = SendCheck();
+        Dictionary<int, PlayerListCheckData?> receiveList = new() { [sendData.senderPlayerID] = sendData };
+        while (IsAsBefore(count) && !HasAll(receiveList)) yield return null;
+        if (!IsAsBefore(count) || !receiveList.Values.All(check => IsSame(check?.playerList, sendData.playerList))) yield return Reopen();
         Room.SaveStartingPlayers();
         Publish(PlayerState.StartConfirm);
+        foreach (int? step in State_StartGameConfirm()) yield return step;
+    }
+
+    private static IEnumerable<int?> State_StartGameConfirm()
+    {
         while (PhotonManager.IsInRoom && People.Any(static one => one.state == PlayerState.Start)) yield return null;
         yield return RoomData is not null && People.All(static one => one.state == PlayerState.StartConfirm) ? Leave() : Reopen();
-
-        bool IsAsBefore() => Room.GetCurrentRoom() is { data: not null, start: true } room && room.playerCount == count;
     }
 
-    private static int Close()
+    private static IEnumerable<int?> State_ResumeStart()
     {
-        if (!Room.IsHost()) return PIN_OUT_FAILURE;
-        return Others.All(static one => one.data.state == PlayerState.Ready) && Room.CloseRoom() ? PIN_OUT_SUCCESS : Reopen();
+        if (RoomData is null) yield return PIN_OUT_FAILURE;
+        Publish(PlayerState.StartConfirm);
+        Room.StartedPlayers.Clear();
+        Room.StartedPlayers.AddRange(Room.LoadStartingPlayers()?.players ?? Room.GetCurrentRoomPlayerList());
+        Room.SetPlayerResume(GlobalVars.ResumeMultiplayPlayerID, GlobalVars.ResumeMultiplaySeatID);
+        yield return Leave();
     }
+
+    private static bool IsAsBefore(int? count) => Room.GetCurrentRoom() is { data: not null, start: true } room && room.playerCount == count;
 
     private static PlayerListCheckData SendCheck()
     {
@@ -74,15 +96,6 @@ public partial class FlowNode_MP_Start : RoomNode
     }
 
     private static bool IsSame(PhotonPlayerData[]? theirs, PhotonPlayerData[] own) => theirs?.Length == own.Length && own.Zip(theirs).All(static two => two.First.IsSameAs(two.Second));
-
-    private static int Resume()
-    {
-        Publish(PlayerState.StartConfirm);
-        Room.StartedPlayers.Clear();
-        Room.StartedPlayers.AddRange(Room.LoadStartingPlayers()?.players ?? Room.GetCurrentRoomPlayerList());
-        Room.SetPlayerResume(GlobalVars.ResumeMultiplayPlayerID, GlobalVars.ResumeMultiplaySeatID);
-        return Leave();
-    }
 
     private static int Leave()
     {

@@ -179,33 +179,3 @@ public class FlowNode_MP_API_UpdateRoom : RoomRequestNode
         MultiMaintenance or VsMaintenance or MultiVersionMaintenance or MultiTowerMaintenance => 304, _ => null,
     };
 }
-
-/// <summary>Fetches who would help on a free seat, and tells the server whom the host took.</summary>
-[Pin(PIN_IN_GET_LIST, "Get List", Input), Pin(PIN_IN_SET_SUPPORT, "Set Support", Input)]
-public partial class FlowNode_MP_API_SupportAI : RoomRequestNode
-{
-    public const int PIN_IN_GET_LIST = 1, PIN_IN_SET_SUPPORT = 2;
-
-    /// <summary>Asks for other helpers than the last time.</summary>
-    public bool GetSupportIsUpdate;
-
-    private bool lists;
-
-    public override void OnActivate(int pinID)
-    {
-        var seats = RoomPlayerList.Instance.OrNull();
-        if (Enabled) return;
-        lists = pinID == PIN_IN_GET_LIST;
-        if (lists) Ask(new ReqMultiSupportList(SelectedMultiPlayRoomID, GetSupportIsUpdate));
-        else if (!PhotonManager.Instance.IsHost()) Finish(Granted);
-        else Ask(new ReqMultiSupportSet(SelectedMultiPlayRoomID, (seats?.MultiSupportList ?? []).Select(static one => one.UID)));
-    }
-
-    protected override bool Take(WWWResult www)
-    {
-        if (!lists) return true;
-        if (ReadBody<ReqMultiSupportList.Response>(www) is not { } answer || HomeMultiPlay_FriendUnitSelect.Instance.OrNull() is not { } list) return false;
-        list.SetupSupportList(answer.supports);
-        return true;
-    }
-}

@@ -46,7 +46,12 @@ public class ReqMPRoomJoin(int roomid, bool isLocked) : WebAPI("btl/room/join", 
 public class ReqMPRoomUpdate(int roomid, string? comment, string? pwd, int btl_speed, int enable_auto)
     : WebAPI("btl/room/update", ("roomid", roomid), ("comment", comment), ("pwd", pwd), ("btl_speed", btl_speed), ("enable_auto", enable_auto));
 
-public partial class ReqMultiSupportList(int roomid, bool is_update) : WebAPI("btl/multi/supportlist", ("roomid", roomid), ("is_update", is_update));
+/// <param name="replaced">Who helps on that seat already, and is not to be offered again.</param>
+public partial class ReqMultiSupportList(int roomid, bool is_update, string? replaced) : WebAPI("btl/multi/supportlist", ("roomid", roomid), ("is_update", is_update),
+    ("helps", string.IsNullOrEmpty(replaced) ? [] : new RequestParamHelp[] { new(replaced) }))
+{
+    public sealed record RequestParamHelp(string fuid);
+}
 
 public partial class ReqMultiSupportSet(int roomid, IEnumerable<string> support_uids) : WebAPI("btl/multi/support/set", ("roomid", roomid), ("support_uids", support_uids));
 

@@ -3,10 +3,13 @@ using static VIDA.PinTypes;
 namespace VIDA;
 
 /// <summary>The seats of the player's room. The host sends people away from them, and puts helpers on those that are free.</summary>
-[Pin(0, "表示", Input), Pin(1, "表示更新", Output), Pin(PIN_OUT_SHOW_DETAIL, "情報を見る", Output), Pin(311, "フレンドAI選択ポップアップ開く", Output), Pin(312, "フレンドAIのキック完了", Output)]
+[Pin(PIN_IN_VIEW, "表示", Input), Pin(PIN_IN_UPDATE_FLOOR, "階層更新", Input), Pin(PIN_OUT_UPDATE_VIEW, "表示更新", Output), Pin(PIN_OUT_UPDATE_FLOOR_COMPLETE, "階層更新完了", Output)]
+[Pin(PIN_OUT_SHOW_DETAIL, "情報を見る", Output), Pin(PIN_OUT_ON_EDIT_TEAM, "チーム編成ボタンが押された", Output)]
+[Pin(PIN_OUT_OPEN_SUPPORT_FRIEND, "フレンドAI選択ポップアップ開く", Output), Pin(PIN_OUT_KICKED_SUPPORT, "フレンドAIのキック完了", Output)]
 public class RoomPlayerList : RoomRows
 {
-    public const int PIN_OUT_SHOW_DETAIL = 101;
+    public const int PIN_IN_VIEW = 0, PIN_IN_UPDATE_FLOOR = 2;
+    public const int PIN_OUT_UPDATE_VIEW = 1, PIN_OUT_UPDATE_FLOOR_COMPLETE = 3, PIN_OUT_SHOW_DETAIL = 101, PIN_OUT_ON_EDIT_TEAM = 200, PIN_OUT_OPEN_SUPPORT_FRIEND = 311, PIN_OUT_KICKED_SUPPORT = 312;
 
     /// <summary>Shows the room and its quest.</summary>
     public GameObject? Root;
@@ -15,16 +18,61 @@ public class RoomPlayerList : RoomRows
     public GameObject? SkillObj;
 
     private int mSupportAIIndex = 1;
-    private int targetSeat;
 
     public static RoomPlayerList? Instance { get; private set; }
+
+    /// <summary>The seat for which a helper is sought.</summary>
+    public GameObject? TargetItem { get; private set; }
+    public PhotonPlayerData? Target => Bound<PhotonPlayerData>(TargetItem);
+
+    /// <summary>The helpers that are offered have come, and none has been hired since.</summary>
+    public bool SupportRefresIsSkip { get; set; }
     public List<MultiSupportData> MultiSupportList { get; } = [];
 
     private static PhotonManager Room => PhotonManager.Instance;
 
     public override void Activated(int pinID)
     {
-        if (Room.GetCurrentRoom() is not { data: { } data } room) return;
+        if (pinID == PIN_IN_UPDATE_FLOOR) RefreshFloorQuest();
+        else RefreshItems();
+    }
+
+    public void OnEditTeam() => Fire(PIN_OUT_ON_EDIT_TEAM);
+
+    public void SetFriend(MultiSupportData? support)
+    {
+        if (Target is { } seated) Seat(seated.seat, support);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Instance = this;
+    }
+
+    protected override void Start() => RefreshItems();
+
+    /// <summary>The host has gone on to another floor.</summary>
+    private void RefreshFloorQuest()
+    {
+        if (Room.GetCurrentRoom() is not { data: not null } room) return;
+        ShowRoom(room);
+        Fire(PIN_OUT_UPDATE_FLOOR_COMPLETE);
+    }
+
+    private void ShowRoom(PhotonRoomParameter room)
+    {
+        var quest = Hub.FindQuest(room.data!.questIname);
+        DataSource.Bind(Root!, room);
+        DataSource.Bind(Root!, quest);
+        GameUtility.SetGameObjectActive(SkillObj, quest is { IsMultiLeaderSkill: true });
+        if (SkillObj) DataSource.Bind(SkillObj!, Room.GetHost()?.data.units?.FirstOrDefault()?.unit?.CurrentLeaderSkill?.SkillParam);
+        GameParameter.UpdateAll(Root!);
+    }
+
+    private void RefreshItems()
+    {
+        if (Room.GetCurrentRoom() is not { data: not null } room) return;
         var players = Room.GetCurrentRoomPlayerList().ConvertAll(static one => one.data);
 
         // A helper makes way for whoever has come in person, or was quicker to the seat.
@@ -32,7 +80,7 @@ public class RoomPlayerList : RoomRows
             Seat(spare.seat, null);
         while (Rows.Count < room.playerCountMax)
         {
-            var events = Add(room, OnSelectItem).Get<ListItemEvents>()!;
+            var events = Add(room, OpenFriendPopup).Get<ListItemEvents>()!;
             (events.OnOpenDetail, events.OnCloseDetail) = (OnOpenItemDetail, KickMember);
         }
         int host = Room.GetHost()?.data.seat ?? 0;
@@ -42,24 +90,9 @@ public class RoomPlayerList : RoomRows
             DataSource.Bind(row, player);
             ShowUnits(row, [.. (player.units ?? []).Select(static entry => entry.unit)]);
         }
-        var quest = Hub.FindQuest(data.questIname);
-        DataSource.Bind(Root!, room);
-        DataSource.Bind(Root!, quest);
-        GameUtility.SetGameObjectActive(SkillObj, quest is { IsMultiLeaderSkill: true });
-        if (SkillObj) DataSource.Bind(SkillObj!, players.Find(one => one.seat == host)?.units?.FirstOrDefault()?.unit?.CurrentLeaderSkill?.SkillParam);
-        GameParameter.UpdateAll(Root!);
-        Fire(1);
+        ShowRoom(room);
+        Fire(PIN_OUT_UPDATE_VIEW);
     }
-
-    public void SetFriend(MultiSupportData? support) => Seat(targetSeat, support);
-
-    protected override void Awake()
-    {
-        base.Awake();
-        Instance = this;
-    }
-
-    protected override void Start() => Activated(0);
 
     private void Seat(int seat, MultiSupportData? support)
     {
@@ -72,10 +105,10 @@ public class RoomPlayerList : RoomRows
         Room.SetRoomData(room);
     }
 
-    private void OnSelectItem(GameObject row)
+    private void OpenFriendPopup(GameObject row)
     {
-        targetSeat = Bound<PhotonPlayerData>(row)!.seat;
-        Fire(311);
+        TargetItem = row;
+        Fire(PIN_OUT_OPEN_SUPPORT_FRIEND);
     }
 
     private void OnOpenItemDetail(GameObject row)
@@ -95,7 +128,7 @@ public class RoomPlayerList : RoomRows
                 return;
             }
             Seat(player.seat, null);
-            Fire(312);
+            Fire(PIN_OUT_KICKED_SUPPORT);
         }, null);
     }
 }

@@ -157,64 +157,6 @@ public class RoomList : RowsWithQuests
     }
 }
 
-/// <summary>Those who would help on a free seat, for gold.</summary>
-[Pin(1, "Refresh", PinTypes.Input), Pin(11, "Selected", PinTypes.Output)]
-public class HomeMultiPlay_FriendUnitSelect : RoomRows
-{
-    private const float SUPPORT_REFRESH_LOCK_TIME = 10;
-
-    public Button? RefreshButton;
-
-    private readonly List<MultiSupportData> supportList = [];
-    private float supportRefreshTime;
-
-    public static HomeMultiPlay_FriendUnitSelect? Instance { get; private set; }
-
-    public void SetupSupportList(JSON_MultiSupport[]? supports)
-    {
-        if (supports is null) return;
-        supportList.Clear();
-        foreach (var json in supports)
-            if (new MultiSupportData() is var support && support.Deserialize(json)) supportList.Add(support);
-        supportRefreshTime = 0;
-    }
-
-    public override void Activated(int pinID)
-    {
-        Clear();
-        foreach (var support in supportList.Where(static one => !PhotonManager.Instance.GetCurrentRoomPlayerList().Exists(seated => seated.data.UID == one.UID)))
-        {
-            var row = Add(support, Select);
-            DataSource.Bind(row, new FriendData { PlayerName = support.Name, PlayerLevel = support.Lv });
-            ShowUnits(row, support.Units);
-            var values = row.Get<SerializeValueBehaviour>()!.list;
-            UIUtility.SetText(values.GetGameObject("cost"), Written.Number(support.Cost));
-            values.GetGameObject("isFriend")?.SetActive(support.IsFriend);
-            GameParameter.UpdateAll(row);
-        }
-    }
-
-    protected override void Awake()
-    {
-        base.Awake();
-        Instance = this;
-    }
-
-    protected override void Update() => GameUtility.SetButtonIntaractable(RefreshButton, (supportRefreshTime += Clock.Delta) >= SUPPORT_REFRESH_LOCK_TIME);
-
-    private void Select(GameObject row)
-    {
-        var (seats, support) = (RoomPlayerList.Instance!, Bound<MultiSupportData>(row)!);
-        if (Hub.Player.Gold < seats.MultiSupportList.Sum(static one => one.Cost) + support.Cost)
-        {
-            UIUtility.SystemMessage(LocalizedText.Get("sys.GOLD_NOT_ENOUGH"), null, systemModal: true);
-            return;
-        }
-        seats.SetFriend(support);
-        Fire(11);
-    }
-}
-
 /// <summary>A button that looks for rooms of any quest, wherever it lies.</summary>
 public class MultiPlayJoinCategory : Component
 {

@@ -13,18 +13,22 @@ public class FlowNode_MP_JoinTower : FlowNode_MP_JoinRoom_base
     {
         if (Hub.FindQuest(SelectedQuestID) is not { IsMultiTower: true, map.Count: > 0 } quest || Hub.GetMTFloorParam(quest.iname) is not { } floor)
         {
-            Run([Fail(PIN_OUT_ILLEGAL_QUEST)]);
+            Run([IllegalQuest()]);
             return;
         }
         var player = PhotonPlayerData.Create();
         string room = SelectedMultiPlayRoomName ?? "";
-        Run(Await(pinID switch
+        if (pinID == PIN_IN_CREATE_TOWER)
         {
-            PIN_IN_CREATE_TOWER => Room.CreateRoom(quest.playerNum, room, PhotonManager.LobbyType.Tower, PhotonRoomData.Create()!, player, floor.tower_id, floor.floor, uid: player.UID),
+            Run(Create(Room.CreateRoom(quest.playerNum, room, PhotonManager.LobbyType.Tower, PhotonRoomData.Create()!, player, floor.tower_id, floor.floor, uid: player.UID)));
+            return;
+        }
+        Run(Join(pinID switch
+        {
             PIN_IN_JOIN_RANDOM_TOWER => Room.JoinTowerRoomRandom(player, floor.tower_id, floor.floor, player.UID),
             PIN_IN_RESUME_TOWER => room.Length > 0 && Room.CanResumeMultiTower() && Room.JoinDirectRoom(room, player, ResumeMultiplayPlayerID != 0),
             _ => room.Length > 0 && Room.JoinDirectRoom(room, player, false),
-        }, pinID == PIN_IN_CREATE_TOWER));
+        }));
     }
 }
 

@@ -39,24 +39,3 @@ public class FlowNode_ReqVersusSeason : RequestNode<ReqVersusSeason.Response>
 
     protected override Action On(Network.EErrCode code) => Leave(1);
 }
-
-/// <summary>Chooses the kind of match, or answers a question about it.</summary>
-[Pin(100, "Free", Input), Pin(101, "Tower", Input), Pin(102, "Friend", Input), Pin(103, "Check", Input), Pin(104, "CheckBeginTower", Input), Pin(105, "CheckTowerReceipt", Input)]
-[Pin(112, "RankMatch", Input), Pin(200, "Out", Output), Pin(201, "OK", Output), Pin(202, "NG", Output)]
-public class FlowNode_MultiPlayVersusType : RoomNode
-{
-    public VERSUS_TYPE type;
-
-    public override void OnActivate(int pinID)
-    {
-        bool? holds = pinID switch
-        {
-            103 => GlobalVars.SelectedMultiPlayVersusType == type && (type != VERSUS_TYPE.Tower || Hub.VersusTowerMatchBegin),
-            104 => Hub.VersusTowerMatchBegin,
-            105 => Hub.VersusTowerMatchReceipt,
-            _ => null,
-        };
-        if (holds is null) GlobalVars.SelectedMultiPlayVersusType = pinID switch { 100 => VERSUS_TYPE.Free, 101 => VERSUS_TYPE.Tower, 102 => VERSUS_TYPE.Friend, 112 => VERSUS_TYPE.RankMatch, _ => GlobalVars.SelectedMultiPlayVersusType };
-        ActivateOutputLinks(holds switch { null => 200, true => 201, false => 202 });
-    }
-}

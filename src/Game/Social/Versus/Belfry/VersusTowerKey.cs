@@ -1,18 +1,50 @@
 using System.Collections;
+using static VIDA.PinTypes;
 
 namespace VIDA;
 
-/// <summary>After a match in the belfry: the keys come or go one by one, then the floor changes, then its present is shown.</summary>
-public class VersusTowerKey : Widget
+/// <summary>
+/// After a match in the belfry: the keys come or go one by one, then the floor changes, then its present is shown. The player goes on from each to
+/// the next. Local events tell what that is.
+/// </summary>
+[Pin(PIN_INPUT_KEY, "鍵の更新", Input), Pin(PIN_INPUT_FLOOR, "階層更新", Input), Pin(PIN_INPUT_REWARD, "到達報酬", Input)]
+public class VersusTowerKey : Screen
 {
+    public const int PIN_INPUT_KEY = 1, PIN_INPUT_FLOOR = 2, PIN_INPUT_REWARD = 3;
+    public const string UpdateFloorEvent = "UPDATE_FLOOR", GetRewardEvent = "GET_REWARD", FinishEvent = "FINISH_KEY_RESULT";
+
     private const float Breath = 0.5f;
 
-    public GameObject? key;
-    public Label? floortxt, infoText;
-    public GameObject? Rewards;
+    /// <summary>All of it, which shows only for such a match.</summary>
+    public GameObject? Root;
 
-    /// <summary>Leaves the result. It waits until all is told.</summary>
+    /// <summary>The template of a key, with parts "on" and "off".</summary>
+    public GameObject? key;
+    public GameObject? keyRoot;
+
+    /// <summary>The template of a tile for the present.</summary>
+    public GameObject? rewardObj;
+    public Label? floortxt, infoText;
     public VIDA_Button? Next;
+
+    /// <summary>On that button. What stands there at first leads out of the result.</summary>
+    public Label? okText;
+
+    private KEY_RESULT_STATE mState;
+    private RESULT mBattleRes = RESULT.DRAW;
+    private int mAnimKeyIndex, mMaxKeyCount;
+    private bool mUpdateFloor;
+    private string leave = "";
+
+    private enum KEY_RESULT_STATE { NONE, GET_KEY, UPDATE_FLOOR, GET_REWARD }
+
+    private enum RESULT { WIN, LOSE, DRAW }
+
+    private static VsTowerMatchEndParam End => Hub.GetVsTowerMatchEndParam();
+
+    /// <summary>Where the match was fought. The player's own record changes only back in the hall.</summary>
+    private static VersusTowerParam? Before => GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower ? Hub.GetCurrentVersusTowerParam() : null;
+    private static VersusTowerParam? After => Hub.GetCurrentVersusTowerParam(End.floor);
 
     internal static IEnumerable<(RaidRewardType, string, int)> Arrival(VersusTowerParam floor) => string.IsNullOrEmpty(floor.ArrivalIteminame) ? []
         : [(Enum.Parse<RaidRewardType>(floor.ArrivalItemType.ToString(), ignoreCase: true), floor.ArrivalIteminame!, floor.ArrivalItemNum)];
@@ -20,36 +52,86 @@ public class VersusTowerKey : Widget
     internal static IEnumerable<(RaidRewardType, string, int)> AtTheEnd(VersusTowerParam floor) =>
         (floor.SeasonIteminame ?? []).Select((item, i) => (Enum.Parse<RaidRewardType>(floor.SeasonItemType![i].ToString(), ignoreCase: true), item, floor.SeasonItemnum![i]));
 
-    protected override void Start()
+    public override void Activated(int pinID)
     {
-        bool isShown = GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower && Hub.GetCurrentVersusTowerParam() is not null;
-        GameObject.SetActive(isShown);
-        if (isShown) StartTask(Tell(Hub.GetCurrentVersusTowerParam()!, Hub.GetVsTowerMatchEndParam()));
+        if (Before is not { } floor) return;
+        mState = (KEY_RESULT_STATE)pinID;
+        StartTask(Shown(pinID switch { PIN_INPUT_KEY => UpdateKeyAnim(floor), PIN_INPUT_FLOOR => UpdateFloorAnim(), _ => UpdateRewardAnim() }));
     }
 
-    private IEnumerator Tell(VersusTowerParam before, VsTowerMatchEndParam end)
+    public void OnClickNextButton()
     {
-        int keys = Player.VersusTowerKey, goal = end.rankup ? before.RankupNum : end.floor < before.Floor ? 0 : Math.Min(end.key, before.RankupNum);
+        string next = mState == KEY_RESULT_STATE.GET_KEY && mUpdateFloor ? UpdateFloorEvent
+            : mState == KEY_RESULT_STATE.UPDATE_FLOOR && mBattleRes == RESULT.WIN && End.arravied == 1 ? GetRewardEvent : FinishEvent;
+        SetButtonText(next == UpdateFloorEvent && mBattleRes == RESULT.WIN && End.arravied == 1);
+        FlowNode_TriggerLocalEvent.TriggerLocalEvent(this, next);
+    }
+
+    protected override void Awake()
+    {
+        leave = okText.OrNull()?.Text ?? "";
+        GameUtility.SetGameObjectActive(Root, Before is not null);
+        if (Before is { } floor) RefreshData(floor);
+    }
+
+    private void RefreshData(VersusTowerParam floor)
+    {
+        int keys = Player.VersusTowerKey;
+        (mAnimKeyIndex, mMaxKeyCount) = (keys, keys);
+        switch (SceneBattle.Instance.OrNull()?.Battle?.GetQuestRecord()?.result)
+        {
+            case BattleCore.QuestResult.Win:
+                (mBattleRes, mMaxKeyCount, mUpdateFloor) = (RESULT.WIN, Math.Min(floor.RankupNum, End.rankup ? floor.RankupNum : End.key), End.rankup);
+                break;
+            case BattleCore.QuestResult.Lose when floor.LoseNum > 0:
+                (mBattleRes, mMaxKeyCount, mUpdateFloor) = (RESULT.LOSE, Math.Max(End.key, 0), keys == 0 && floor.DownFloor > 0 && End.floor < floor.Floor);
+                break;
+        }
+        GameUtility.SetText(floortxt, LocalizedText.Get("sys.BELFRY_FLOOR", floor.Floor));
+        GameUtility.SetText(infoText, LocalizedText.Get(End.winbonus ? "sys.BELFRY_WITH_BONUS" : mMaxKeyCount > keys ? "sys.BELFRY_GAINED" : mMaxKeyCount < keys ? "sys.BELFRY_LOST" : "sys.BELFRY_SAME"));
+        VersusTowerMatchInfo.ShowKeys(key, floor.RankupNum, keys);
+        SetButtonText(mUpdateFloor);
+    }
+
+    /// <param name="next">Something more is to be told.</param>
+    private void SetButtonText(bool next) => GameUtility.SetText(okText, next ? LocalizedText.Get("sys.BTN_NEXT") : leave);
+
+    /// <summary>The button waits for the end of a stage.</summary>
+    private IEnumerator Shown(IEnumerator stage)
+    {
         if (Next) Next!.Interactable = false;
-        GameUtility.SetText(floortxt, LocalizedText.Get("sys.BELFRY_FLOOR", before.Floor));
-        GameUtility.SetText(infoText, LocalizedText.Get(end.winbonus ? "sys.BELFRY_WITH_BONUS" : goal > keys ? "sys.BELFRY_GAINED" : goal < keys ? "sys.BELFRY_LOST" : "sys.BELFRY_SAME"));
-        VersusTowerMatchInfo.ShowKeys(key, before.RankupNum, keys);
-        while (keys != goal)
+        yield return stage;
+        if (Next) Next!.Interactable = true;
+    }
+
+    private IEnumerator UpdateKeyAnim(VersusTowerParam floor)
+    {
+        while (mAnimKeyIndex != mMaxKeyCount)
         {
             yield return WaitFor.Seconds(Breath);
-            if (goal > keys) MySound.Instance.PlaySEOneShot("SE_0508");
-            keys += Math.Sign(goal - keys);
-            VersusTowerMatchInfo.ShowKeys(key, before.RankupNum, keys);
+            if (mBattleRes == RESULT.WIN) MySound.Instance.PlaySEOneShot("SE_0508");
+            mAnimKeyIndex += Math.Sign(mMaxKeyCount - mAnimKeyIndex);
+            VersusTowerMatchInfo.ShowKeys(key, floor.RankupNum, mAnimKeyIndex);
+        }
+    }
+
+    private IEnumerator UpdateFloorAnim()
+    {
+        GameUtility.SetGameObjectActive(keyRoot, false);
+        GameUtility.SetText(floortxt, LocalizedText.Get("sys.BELFRY_FLOOR", End.floor));
+        GameUtility.SetText(infoText, LocalizedText.Get(mBattleRes == RESULT.LOSE ? "sys.BELFRY_FALL" : After is { RankupNum: 0 } ? "sys.BELFRY_TOP" : "sys.BELFRY_RISE"));
+        if (mBattleRes == RESULT.WIN)
+        {
+            MySound.Instance.PlayJingle("JIN_0001");
+            if (After is { } reached) Player.UpdateVersusTowerTrophyStates(reached.VersusTowerID, reached.Floor);
         }
         yield return WaitFor.Seconds(Breath);
-        if (end.floor != before.Floor && Hub.GetCurrentVersusTowerParam(end.floor) is { } after)
-        {
-            VersusTowerMatchInfo.ShowKeys(key, after.RankupNum, end.key);
-            GameUtility.SetText(floortxt, LocalizedText.Get("sys.BELFRY_FLOOR", after.Floor));
-            GameUtility.SetText(infoText, LocalizedText.Get(!end.rankup ? "sys.BELFRY_FALL" : after.RankupNum == 0 ? "sys.BELFRY_TOP" : "sys.BELFRY_RISE"));
-            if (end.rankup) Player.UpdateVersusTowerTrophyStates(after.VersusTowerID, after.Floor);
-            if (end.arravied == 1) Rewards.OrNull()?.ShowRewards(Arrival(after));
-        }
-        if (Next) Next!.Interactable = true;
+    }
+
+    private IEnumerator UpdateRewardAnim()
+    {
+        MySound.Instance.PlaySEOneShot("SE_0508");
+        if (After is { } reached) rewardObj.OrNull()?.ShowRewards(Arrival(reached));
+        yield return WaitFor.Seconds(Breath);
     }
 }

@@ -1,12 +1,37 @@
+using System.Collections;
+using static VIDA.PinTypes;
+
 namespace VIDA;
 
-/// <summary>Where the player stands: the floor, its keys, and what a win brings.</summary>
-public class VersusTowerMatchInfo : Widget
+/// <summary>Where the player stands: the floor, its keys, and what a win brings. It also finds a match of friends by the number of their room, to be watched.</summary>
+[Pin(PIN_INPUT_SEARCH, "Search", Input), Pin(PIN_OUTPUT_AUDIENCE_DISABLE, "AudienceDisable", Output), Pin(PIN_OUTPUT_ALREADY_START_FRIEND_MODE, "AlreadyStartFriendMode", Output)]
+[Pin(PIN_OUTPUT_FIND_ROOM, "FindRoom", Output), Pin(PIN_OUTPUT_NOT_FIND_ROOM, "NotFindRoom", Output), Pin(PIN_OUTPUT_TOWERMATCH_DETAIL, "TowerMatchDetail", Output)]
+[Pin(PIN_OUTPUT_FIND_DRAFT_ROOM, "FindDraftRoom", Output)]
+public class VersusTowerMatchInfo : Screen
 {
+    public const int PIN_INPUT_SEARCH = 1, PIN_OUTPUT_AUDIENCE_DISABLE = 11, PIN_OUTPUT_ALREADY_START_FRIEND_MODE = 12, PIN_OUTPUT_FIND_ROOM = 15, PIN_OUTPUT_NOT_FIND_ROOM = 16;
+    public const int PIN_OUTPUT_TOWERMATCH_DETAIL = 20, PIN_OUTPUT_FIND_DRAFT_ROOM = 115;
+    public const string PVP_URL = "notice/detail/pvp/tower";
+
+    private const int Looks = 10;
+    private const float Pause = 0.5f;
+
     /// <summary>The template of a key, with parts "on" and "off".</summary>
     public GameObject? template;
     public GameObject? winbonus, keyinfo, lastfloor;
     public Label? floor, nowKey, bonusRate, winCnt, endAt;
+
+    private bool isRoomListRefreshed;
+
+    public override void Activated(int pinID) => StartTask(Search());
+
+    /// <summary>Leads to the rules.</summary>
+    public void OnClickDetail()
+    {
+        FlowNode_Variable.Set(SharedWebWindow.TitleVariable, LocalizedText.Get("sys.MULTI_VERSUS_TOWER_DETAIL"));
+        FlowNode_Variable.Set(SharedWebWindow.AddressVariable, Network.SiteHost + PVP_URL);
+        Fire(PIN_OUTPUT_TOWERMATCH_DETAIL);
+    }
 
     internal static void ShowKeys(GameObject? template, int all, int own) => template.Repeat(Enumerable.Range(0, all), (key, i) =>
     {
@@ -15,6 +40,19 @@ public class VersusTowerMatchInfo : Widget
     });
 
     protected override void Start()
+    {
+        PhotonManager.Instance.onChangeRoomList += OnChangeRoomList;
+        if (template) RefreshData();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (PhotonManager.GetInstanceIfInitialized() is { } rooms) rooms.onChangeRoomList -= OnChangeRoomList;
+    }
+
+    private void OnChangeRoomList() => isRoomListRefreshed = true;
+
+    private void RefreshData()
     {
         if (Hub.GetCurrentVersusTowerParam() is not { } here) return;
         bool isTop = here.RankupNum == 0;
@@ -28,10 +66,23 @@ public class VersusTowerMatchInfo : Widget
         GameUtility.SetGameObjectActive(keyinfo, !isTop);
         GameUtility.SetGameObjectActive(lastfloor, isTop);
     }
+
+    /// <summary>Waits for news of the lobby for a while, and leaves the room in <see cref="GameManager.AudienceRoomParam"/>.</summary>
+    private IEnumerator Search()
+    {
+        for (int i = 0; i < Looks && !isRoomListRefreshed; i++) yield return WaitFor.Seconds(Pause);
+        isRoomListRefreshed = false;
+        var found = PhotonManager.Instance.GetVersusRoomForLobby(GlobalVars.SelectedMultiPlayRoomID);
+        Hub.AudienceRoomParam = found?.Clone();
+        Fire(found?.data is not { } room ? PIN_OUTPUT_NOT_FIND_ROOM
+            : !room.audienceAllowed ? PIN_OUTPUT_AUDIENCE_DISABLE
+            : found.battle && (!room.isDraft || found.draft) ? PIN_OUTPUT_ALREADY_START_FRIEND_MODE
+            : room.isDraft ? PIN_OUTPUT_FIND_DRAFT_ROOM : PIN_OUTPUT_FIND_ROOM);
+    }
 }
 
 /// <summary>All floors, the top one first.</summary>
-[Pin(1, "Refresh", PinTypes.Input)]
+[Pin(1, "Refresh", Input)]
 public class VersusTowerFloorInfo : Screen
 {
     public VersusTowerFloor? ListItem;
@@ -39,10 +90,26 @@ public class VersusTowerFloorInfo : Screen
     /// <summary>Shows what a floor brings at the season's end instead of what waits there.</summary>
     public bool ForSeason;
 
-    public override void Activated(int pinID) => ListItem.Repeat(
-        Hub.GetVersusTowerParam().Where(static floor => floor.VersusTowerID == Hub.VersusTowerMatchName).OrderByDescending(static floor => floor.Floor), (row, floor) => row.Refresh(floor, ForSeason));
+    private static IEnumerable<VersusTowerParam> Floors => Hub.GetVersusTowerParam().Where(static floor => floor.VersusTowerID == Hub.VersusTowerMatchName).OrderByDescending(static floor => floor.Floor);
+
+    public override void Activated(int pinID)
+    {
+        ListItem.Repeat(Floors, (row, floor) => row.Refresh(floor, ForSeason));
+        ShowOwnFloor();
+    }
+
+    public void ShowOwnFloor()
+    {
+        if (GameObject.ActiveInHierarchy) StartTask(Scroll());
+    }
 
     protected override void Awake() => GameUtility.SetGameObjectActive(ListItem, false);
+
+    private IEnumerator Scroll()
+    {
+        yield return null; // the rows have their places at the end of the frame
+        this.Get<ScrollView>()?.VerticalPosition = (Player.VersusTowerFloor - 1f) / Math.Max(Floors.Count() - 1, 1);
+    }
 }
 
 public class VersusTowerFloor : Widget
@@ -91,5 +158,6 @@ public class VersusRewardInfo : Widget
         if (!on) return;
         GameUtility.SetGameObjectActive(view, true);
         GameUtility.SetGameObjectActive(other, false);
+        view.OrNull()?.Get<VersusTowerFloorInfo>()?.ShowOwnFloor();
     }
 }

@@ -24,12 +24,27 @@ public class ReqVersusDraft(string? token) : WebAPI("vs/draft", ("token", token)
 /// <summary>From which deck a friend's room deals.</summary>
 public class ReqVersusDraftDeck(string? token, long deck) : WebAPI("vs/draft/deck", ("token", token), ("deck_id", deck));
 
-public class ReqVersusDraftSelect(string? token) : WebAPI("vs/draft/select", ("token", token), ("draft_result", new
+public class ReqVersusDraftSelect(string? token) : WebAPI("vs/draft/select", ("token", token), ("draft_result", new RequestDraftResult
 {
     turn_own = VersusDraftTurnOwn ? 1 : 0,
-    draft_units = VersusDraftUnitDataListPlayer.Select(static unit => new { id = unit.UniqueID, secret = VersusDraftUnitList.Exists(known => known.DraftUnitId == unit.UniqueID && known.IsSecret) ? 1 : 0 }),
+    draft_units = [.. VersusDraftUnitDataListPlayer.Select(static unit => new RequestDraftUnit
+    {
+        id = unit.UniqueID, secret = VersusDraftUnitList.Exists(known => known.DraftUnitId == unit.UniqueID && known.IsSecret) ? 1 : 0,
+    })],
 }))
 {
+    public class RequestDraftResult
+    {
+        public int turn_own;
+        public RequestDraftUnit[] draft_units = [];
+    }
+
+    public class RequestDraftUnit
+    {
+        public long id;
+        public int secret;
+    }
+
     public class Response
     {
         public int draft_id;
@@ -40,16 +55,18 @@ public class ReqVersusDraftParty(string? token, int draft) : WebAPI("vs/draft/pa
     ("party_indexes", VersusDraftPartyUnits.Select(static unit => VersusDraftUnitDataListPlayer.FindIndex(pick => pick.UniqueID == unit.UniqueID))));
 
 /// <summary>Tells the server about a draft. It leaves by "Failure" whatever the refusal was.</summary>
-[Pin(1, "Request", Input), Pin(100, "Success", Output), Pin(101, "Failure", Output)]
+[Pin(PIN_IN_REQUEST, "Request", Input), Pin(PIN_OUT_SUCCESS, "Success", Output), Pin(PIN_OUT_FAILURE, "Failure", Output)]
 public abstract class DraftNode<T> : RequestNode<T> where T : class, new()
 {
-    protected sealed override (int Input, int Output) Way => (1, 100);
+    public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 100, PIN_OUT_FAILURE = 101;
+
+    protected sealed override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
     protected override void Take(T body)
     {
     }
 
-    protected override Action On(EErrCode code) => Leave(101);
+    protected override Action On(EErrCode code) => Leave(PIN_OUT_FAILURE);
 }
 
 /// <summary>Has the pool dealt, which is the same for both players.</summary>
@@ -91,7 +108,7 @@ public class FlowNode_MP_API_DraftGetUnitList : DraftNode<ReqVersusDraft.Respons
         VersusDraftTurnOwn = body.turn_own == 1;
     }
 
-    protected override void Done(int pin) => Finish(isSound ? pin : 101);
+    protected override void Done(int pin) => Finish(isSound ? pin : PIN_OUT_FAILURE);
 }
 
 /// <summary>Tells which six the player has picked.</summary>
@@ -115,23 +132,30 @@ public class FlowNode_MP_API_DraftSetDeck : DraftNode<object>
 }
 
 /// <summary>Asks whether there are drafts these weeks: against strangers, against friends, or against friends alone.</summary>
-[Pin(1, "Is Draft", Input), Pin(2, "Is Draft Friend", Input), Pin(3, "Is Draft Friend only", Input), Pin(201, "Yes", Output), Pin(202, "No", Output)]
+[Pin(PIN_IN_IS_DRAFT, "Is Draft", Input), Pin(PIN_IN_IS_DRAFT_FRIEND, "Is Draft Friend", Input), Pin(PIN_IN_IS_DRAFT_FRIEND_ONLY, "Is Draft Friend only", Input)]
+[Pin(PIN_OUT_YES, "Yes", Output), Pin(PIN_OUT_NO, "No", Output)]
 public class FlowNode_MP_VersusIsDraftType : RoomNode
 {
+    public const int PIN_IN_IS_DRAFT = 1, PIN_IN_IS_DRAFT_FRIEND = 2, PIN_IN_IS_DRAFT_FRIEND_ONLY = 3, PIN_OUT_YES = 201, PIN_OUT_NO = 202;
+
     public override void OnActivate(int pinID) => ActivateOutputLinks(pinID switch
     {
-        1 => Hub.VSDraftType == VersusDraftType.Draft, 2 => Hub.VSDraftType != VersusDraftType.Normal, _ => Hub.VSDraftType == VersusDraftType.DraftFriendOnly,
-    } ? 201 : 202);
+        PIN_IN_IS_DRAFT => Hub.VSDraftType == VersusDraftType.Draft,
+        PIN_IN_IS_DRAFT_FRIEND => Hub.VSDraftType != VersusDraftType.Normal,
+        _ => Hub.VSDraftType == VersusDraftType.DraftFriendOnly,
+    } ? PIN_OUT_YES : PIN_OUT_NO);
 }
 
 /// <summary>Says whether the next match is a draft.</summary>
-[Pin(1, "Set Normal", Input), Pin(2, "Set Draft", Input), Pin(101, "Finish", Output)]
+[Pin(PIN_IN_SET_NORMAL, "Set Normal", Input), Pin(PIN_IN_SET_DRAFT, "Set Draft", Input), Pin(PIN_OUT_FINISH, "Finish", Output)]
 public class FlowNode_MP_SetRoomVersusDraftMode : RoomNode
 {
+    public const int PIN_IN_SET_NORMAL = 1, PIN_IN_SET_DRAFT = 2, PIN_OUT_FINISH = 101;
+
     public override void OnActivate(int pinID)
     {
-        IsVersusDraftMode = pinID == 2 && Hub.VSDraftId > 0;
-        ActivateOutputLinks(101);
+        IsVersusDraftMode = pinID == PIN_IN_SET_DRAFT && Hub.VSDraftId > 0;
+        ActivateOutputLinks(PIN_OUT_FINISH);
     }
 }
 
@@ -150,10 +174,12 @@ public class FlowNode_MP_Patience : RoomNode
     }
 }
 
-[Pin(1, "Check", Input), Pin(101, "Yes", Output), Pin(102, "No", Output)]
+[Pin(PIN_IN_CHECK, "Check", Input), Pin(PIN_OUTPUT_YES, "Yes", Output), Pin(PIN_OUTPUT_NO, "No", Output)]
 public class FlowNode_MP_RoomIsDraft : RoomNode
 {
+    public const int PIN_IN_CHECK = 1, PIN_OUTPUT_YES = 101, PIN_OUTPUT_NO = 102;
+
     public static bool IsInDraftRoom => RoomData?.isDraft == true;
 
-    public override void OnActivate(int pinID) => ActivateOutputLinks(IsInDraftRoom ? 101 : 102);
+    public override void OnActivate(int pinID) => ActivateOutputLinks(IsInDraftRoom ? PIN_OUTPUT_YES : PIN_OUTPUT_NO);
 }

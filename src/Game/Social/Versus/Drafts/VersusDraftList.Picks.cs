@@ -8,8 +8,8 @@ public partial class VersusDraftList
     private const int RouletteFrames = 30;
     private const float RouletteStep = 0.05f;
 
-    private readonly List<VersusDraftUnit> mCursors = [];
-    private int mNextCursor;
+    private readonly List<VersusDraftUnit> CurrentSelectCursors = [];
+    private int mCursorIndex;
     private float mPlayerTimer;
     private bool mRandomSelecting;
 
@@ -17,35 +17,35 @@ public partial class VersusDraftList
 
     private void PutCursor(VersusDraftUnit unit, bool isPlayer = true)
     {
-        if (mNextCursor < mCursors.Count)
+        if (mCursorIndex < CurrentSelectCursors.Count)
         {
-            mCursors[mNextCursor].ShowCursor(isPlayer, false);
-            mCursors[mNextCursor] = unit;
+            CurrentSelectCursors[mCursorIndex].ShowCursor(isPlayer, false);
+            CurrentSelectCursors[mCursorIndex] = unit;
         }
-        else mCursors.Add(unit);
+        else CurrentSelectCursors.Add(unit);
         unit.ShowCursor(isPlayer, true);
-        if (isPlayer) mVersusDraftSelectedUnit.ElementAtOrDefault(mSelectingUnitIndex + mNextCursor)?.SetUnit(unit.IsHidden ? null : unit.UnitData);
-        mNextCursor = (mNextCursor + 1) % Math.Max(SelectableUnitCount, 1);
+        if (isPlayer) mVersusDraftSelectedUnit.ElementAtOrDefault(mSelectingUnitIndex + mCursorIndex)?.SetUnit(unit.IsHidden ? null : unit.UnitData);
+        mCursorIndex = (mCursorIndex + 1) % Math.Max(SelectableUnitCount, 1);
     }
 
-    private void ClearCursors()
+    private void ResetSelectUnit()
     {
-        foreach (var unit in mCursors) unit.ClearCursors();
-        mCursors.Clear();
-        mNextCursor = 0;
+        foreach (var unit in CurrentSelectCursors) unit.ClearCursors();
+        CurrentSelectCursors.Clear();
+        mCursorIndex = 0;
     }
 
     /// <summary>Tells the other side where the cursors are.</summary>
     private void SelectUnit()
     {
-        SendRoomMessage(Message(VersusDraftMessageDataHeader.CURSOR, mTurn, mCursors));
-        if (mCursors.Count >= SelectableUnitCount) Fire(OUTPUT_PIN_UNIT_SELECTING);
+        SendRoomMessage(Message(VersusDraftMessageDataHeader.CURSOR, mTurn, CurrentSelectCursors));
+        if (CurrentSelectCursors.Count >= SelectableUnitCount) Fire(OUTPUT_PIN_UNIT_SELECTING);
     }
 
     private void DecideUnitRandom(bool notice, bool spaceOnly)
     {
         if (!VersusDraftTurnOwn || !IsPicking) return;
-        for (int left = SelectableUnitCount - (spaceOnly ? mCursors.Count : 0); left > 0; left--)
+        for (int left = SelectableUnitCount - (spaceOnly ? CurrentSelectCursors.Count : 0); left > 0; left--)
         {
             if (GetRandomUnit() is not { } unit) return;
             PutCursor(unit);
@@ -77,13 +77,18 @@ public partial class VersusDraftList
 
     private void DecideUnit()
     {
-        if (!VersusDraftTurnOwn || !IsPicking || mRandomSelecting || mCursors.Count < SelectableUnitCount) return;
-        foreach (var unit in mCursors)
+        if (!VersusDraftTurnOwn || !IsPicking || mRandomSelecting || CurrentSelectCursors.Count < SelectableUnitCount) return;
+        foreach (var unit in CurrentSelectCursors)
         {
             Take(unit, isPlayer: true);
             mVersusDraftSelectedUnit.ElementAtOrDefault(mSelectingUnitIndex++)?.Select(unit.UnitData);
         }
-        SendRoomMessage(Message(VersusDraftMessageDataHeader.DECIDE, mTurn, mCursors));
+        SendRoomMessage(Message(VersusDraftMessageDataHeader.DECIDE, mTurn, CurrentSelectCursors));
+        FinishTurn();
+    }
+
+    private void FinishTurn()
+    {
         ChangeTurn(false);
         SendRoomMessage(Message(VersusDraftMessageDataHeader.FINISH_TURN, mTurn));
     }

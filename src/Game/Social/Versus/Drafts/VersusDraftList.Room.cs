@@ -24,10 +24,12 @@ public partial class VersusDraftList
         return messages;
     }
 
-    public static void SendRoomMessage(VersusDraftMessageData message)
+    /// <summary>Tells the other side and whoever looks on.</summary>
+    /// <param name="isEnemy">Speaks for the other side, which has gone.</param>
+    public static void SendRoomMessage(VersusDraftMessageData message, bool isEnemy = false)
     {
-        if (IsAlone) return;
-        (message.pidx, message.pid) = Room.GetSelfPlayerParameter() is { } self ? (self.data.seat, self.photonPlayerID) : (1, 0);
+        if (!PhotonManager.IsInRoom || Room.GetSelfPlayerParameter() is not { } self) return;
+        (message.pidx, message.pid) = isEnemy ? (3 - self.data.seat, 0) : (self.data.seat, self.photonPlayerID);
         Room.SendRoomMessage(GameUtility.Object2Binary(message));
     }
 
@@ -51,7 +53,7 @@ public partial class VersusDraftList
             switch ((VersusDraftMessageDataHeader)message.h)
             {
                 case VersusDraftMessageDataHeader.CURSOR:
-                    ClearCursors();
+                    ResetSelectUnit();
                     foreach (var unit in named) PutCursor(unit, isPlayer: false);
                     break;
                 case VersusDraftMessageDataHeader.DECIDE when VersusDraftUnitDataListEnemy.Count == mEnemyUnitIndex:
@@ -73,16 +75,26 @@ public partial class VersusDraftList
     {
         if (VersusDraftTurnOwn || !IsAlone) return;
         mEnemyTimer += Clock.UnscaledDelta;
-        if (mEnemyTimer >= SINGLE_ENEMY_TIME) FinishOther();
+        if (mEnemyTimer < SINGLE_ENEMY_TIME) return;
+        int turn = mTurn;
+        var taken = FinishOther();
+        SendRoomMessage(Message(VersusDraftMessageDataHeader.DECIDE, turn, taken), isEnemy: true);
+        SendRoomMessage(Message(VersusDraftMessageDataHeader.FINISH_TURN, turn), isEnemy: true);
     }
 
     /// <summary>What the other side has not taken in its turn, chance takes for it, so that both always end with as many.</summary>
-    private void FinishOther()
+    private List<VersusDraftUnit> FinishOther()
     {
-        ClearCursors();
+        ResetSelectUnit();
         int end = mEnemyUnitIndex + SelectableUnitCount;
-        while (VersusDraftUnitDataListEnemy.Count < end && GetRandomUnit() is { } unit) Take(unit, isPlayer: false);
+        var taken = new List<VersusDraftUnit>();
+        while (VersusDraftUnitDataListEnemy.Count < end && GetRandomUnit() is { } unit)
+        {
+            Take(unit, isPlayer: false);
+            taken.Add(unit);
+        }
         mEnemyUnitIndex = end;
         ChangeTurn(true);
+        return taken;
     }
 }

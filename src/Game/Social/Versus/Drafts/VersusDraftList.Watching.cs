@@ -27,7 +27,7 @@ public partial class VersusDraftList
         switch ((VersusDraftMessageDataHeader)message.h)
         {
             case VersusDraftMessageDataHeader.CURSOR:
-                ClearCursors();
+                ResetSelectUnit();
                 foreach (var unit in Named(message)) PutCursor(unit, isFirst);
                 break;
             case VersusDraftMessageDataHeader.DECIDE:

@@ -134,7 +134,7 @@ public partial class VersusDraftList : Screen
 
     private void ChangeTurn(bool isPlayer)
     {
-        ClearCursors();
+        ResetSelectUnit();
         mTurn++;
         if (!IsPicking)
         {

@@ -3,11 +3,12 @@ using static VIDA.PinTypes;
 namespace VIDA;
 
 /// <summary>All units that the decks of these weeks hold, deck by deck and page by page.</summary>
-[Pin(1, "Generate List", Input), Pin(2, "Page Prev", Input), Pin(3, "Page Next", Input)]
+[Pin(PIN_INPUT_GENERATE_LIST, "Generate List", Input), Pin(PIN_INPUT_PAGE_PREV, "Page Prev", Input), Pin(PIN_INPUT_PAGE_NEXT, "Page Next", Input)]
 [Pin(PIN_OUTPUT_GENERATED, "Generated", Output), Pin(PIN_OUTPUT_FIRST_PAGE, "Is First Page", Output), Pin(PIN_OUTPUT_LAST_PAGE, "Is Last Page", Output)]
 public class VersusDraftPopupList : Screen
 {
-    public const int UNIT_COUNT_PER_PAGE = 28, PIN_OUTPUT_GENERATED = 11, PIN_OUTPUT_FIRST_PAGE = 21, PIN_OUTPUT_LAST_PAGE = 22;
+    public const int UNIT_COUNT_PER_PAGE = 28, PIN_INPUT_GENERATE_LIST = 1, PIN_INPUT_PAGE_PREV = 2, PIN_INPUT_PAGE_NEXT = 3;
+    public const int PIN_OUTPUT_GENERATED = 11, PIN_OUTPUT_FIRST_PAGE = 21, PIN_OUTPUT_LAST_PAGE = 22;
 
     /// <summary>The template of a tab. Its part "cursor" shows on the chosen deck.</summary>
     public GameObject? TabTemplate;
@@ -20,7 +21,7 @@ public class VersusDraftPopupList : Screen
 
     public override void Activated(int pinID)
     {
-        int page = pinID switch { 2 => mPage - 1, 3 => mPage + 1, _ => 0 };
+        int page = pinID switch { PIN_INPUT_PAGE_PREV => mPage - 1, PIN_INPUT_PAGE_NEXT => mPage + 1, _ => 0 };
         if (page >= 0 && page < mPages.Length) Show(page);
     }
 

@@ -16,14 +16,38 @@ public class VersusDraftReady : Screen
     public Label? TimerText;
 
     private float mTimer;
-    private bool isOtherReady, isWaiting;
+    private bool isOtherReady, isPlaced;
 
     private static PhotonManager Room => PhotonManager.Instance;
 
     public override void Activated(int pinID)
     {
-        if (pinID != INPUT_PIN_FINISH_PLACE || isWaiting) return;
-        isWaiting = true;
+        if (pinID != INPUT_PIN_FINISH_PLACE || isPlaced) return;
+        isPlaced = true;
+        State_UpdatePlayer();
+    }
+
+    protected override void Update()
+    {
+        isOtherReady |= TakeMessages().Exists(static message => message.h == (int)VersusDraftMessageDataHeader.COMPLETE);
+        if (!isPlaced) State_UnitPlacing();
+        else if (IsAlone) FightMachine();
+        else if (isOtherReady && Room.GetCurrentRoomPlayerList().TrueForAll(static player => player.data.draftId > 0)) State_RoomUpdate();
+    }
+
+    /// <summary>The clock runs once the ground is there.</summary>
+    private void State_UnitPlacing()
+    {
+        if (MultiPlayVersusReady.Instance is not { IsReady: true } ground) return;
+        float limit = Master.FixParam.DraftPlaceSeconds;
+        mTimer += Clock.UnscaledDelta;
+        GameUtility.SetText(TimerText, Written.Number((int)Math.Max(limit - mTimer, 0)));
+        if (mTimer >= limit) ground.OnClickGo();
+    }
+
+    /// <summary>Shows the party to the other side.</summary>
+    private void State_UpdatePlayer()
+    {
         if (Room.GetSelfPlayerParameter() is { data: { } data } && !IsAlone)
         {
             Equip(data, VersusDraftPartyUnits, VersusDraftPartyPlaces, DraftID);
@@ -33,31 +57,7 @@ public class VersusDraftReady : Screen
         Fire(OUTPUT_PIN_FINISH_PLACE);
     }
 
-    protected override void Update()
-    {
-        isOtherReady |= TakeMessages().Exists(static message => message.h == (int)VersusDraftMessageDataHeader.COMPLETE);
-        if (!isWaiting) CountDown();
-        else if (IsAlone) FightMachine();
-        else if (isOtherReady && Room.GetCurrentRoomPlayerList().TrueForAll(static player => player.data.draftId > 0)) Begin();
-    }
-
-    private static void Equip(PhotonPlayerData data, List<UnitData> units, List<int> places, int draft)
-    {
-        data.units = [.. units.Select((unit, i) => new PhotonPlayerData.UnitDataElem { slot = i, place = i < places.Count ? places[i] : i, unit = unit })];
-        data.totalAtk = units.Sum(static unit => unit.Status.param.atk + unit.Status.param.mag);
-        (data.totalStatus, data.draftId) = (PartyUtility.CalcTotalCombatPower(units), draft);
-    }
-
-    private void CountDown()
-    {
-        if (MultiPlayVersusReady.Instance is not { IsReady: true } ground) return;
-        float limit = Master.FixParam.DraftPlaceSeconds;
-        mTimer += Clock.UnscaledDelta;
-        GameUtility.SetText(TimerText, Written.Number((int)Math.Max(limit - mTimer, 0)));
-        if (mTimer >= limit) ground.OnClickGo();
-    }
-
-    private void Begin()
+    private void State_RoomUpdate()
     {
         Enabled = false;
         if (Room.IsHost()) Room.SaveStartingPlayers();
@@ -67,6 +67,13 @@ public class VersusDraftReady : Screen
             Room.StartedPlayers.AddRange(Room.GetCurrentRoomPlayerList().Select(static player => player.Clone()));
         }
         Fire(OUTPUT_PIN_FINISH_SCENE);
+    }
+
+    private static void Equip(PhotonPlayerData data, List<UnitData> units, List<int> places, int draft)
+    {
+        data.units = [.. units.Select((unit, i) => new PhotonPlayerData.UnitDataElem { slot = i, place = i < places.Count ? places[i] : i, unit = unit })];
+        data.totalAtk = units.Sum(static unit => unit.Status.param.atk + unit.Status.param.mag);
+        (data.totalStatus, data.draftId) = (PartyUtility.CalcTotalCombatPower(units), draft);
     }
 
     private void FightMachine()

@@ -1,11 +1,14 @@
 namespace VIDA;
 
-/// <summary>How long the day's ground stays open, and whether coins count more just now.</summary>
+/// <summary>How long the present ground stays open, and whether coins count more just now. Once it has closed, nobody is sought before the hall has asked anew.</summary>
 public class VersusFreeMatchInfo : EverySecond, IGameParameter
 {
+    public GameObject? OpenRoot, CloseRoot;
+
     /// <summary>Shown only while a campaign runs.</summary>
     public GameObject? CoinRate;
-    public Label? RemainTime, CoinRateTxt;
+    public Label? RemainTime, ScheduleTxt, CoinRateTxt;
+    public VIDA_Button? FreeBtn;
 
     private static GameManager Hub => GameManager.Instance;
 
@@ -19,8 +22,19 @@ public class VersusFreeMatchInfo : EverySecond, IGameParameter
 
     public override void Refresh()
     {
-        if (Hub.VSFreeExpiredTime > 0) GameUtility.SetText(RemainTime, LocalizedText.Get("sys.VERSUS_GROUND_LEFT", Written.Left(TimeManager.FromUnixTime(Hub.VSFreeExpiredTime) - TimeManager.ServerTime)));
+        if (Hub.VSFreeExpiredTime < 1) return;
+        var left = TimeManager.FromUnixTime(Hub.VSFreeExpiredTime) - TimeManager.ServerTime;
+        bool isOpen = left > TimeSpan.Zero;
+        GameUtility.SetGameObjectActive(OpenRoot, isOpen);
+        GameUtility.SetGameObjectActive(CloseRoot, !isOpen);
+        if (FreeBtn) FreeBtn!.Interactable = isOpen;
+        if (isOpen) GameUtility.SetText(RemainTime, LocalizedText.Get("sys.VERSUS_GROUND_LEFT", Written.Left(left)));
+        else GameUtility.SetText(ScheduleTxt, NextOpening);
     }
+
+    private static string NextOpening => Hub.VSFreeNextTime < 1 ? LocalizedText.Get("sys.MULTI_VERSUS_NEXT_NONE")
+        : TimeManager.FromUnixTime(Hub.VSFreeNextTime) is var next && next > TimeManager.ServerTime ? LocalizedText.Get("sys.MULTI_VERSUS_NEXT_AT", next.Year, next, next.Day, next.Hour, next.Minute)
+        : LocalizedText.Get("sys.VERSUS_GROUND_CHANGED");
 }
 
 /// <summary>How the player's matches have gone so far, by their kind.</summary>
@@ -79,30 +93,19 @@ public class VersusMatchingInfo : Screen
             return;
         }
         GlobalVars.IsVersusDraftMode = pinID == PIN_IN_DRAFT;
-        StartTask(GlobalVars.IsVersusDraftMode ? ProgressWindow.OpenVersusDraftLoadScreenAsync()
-            : GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.RankMatch ? ProgressWindow.OpenRankMatchLoadScreenAsync() : ProgressWindow.OpenVersusLoadScreenAsync());
+        StartTask(GlobalVars.IsVersusDraftMode ? ProgressWindow.OpenVersusDraftLoadScreenAsync() : OpenLoadScreen());
     }
+
+    protected virtual System.Collections.IEnumerator OpenLoadScreen() => ProgressWindow.OpenVersusLoadScreenAsync();
+}
+
+public class RankMatchMatchingInfo : VersusMatchingInfo
+{
+    protected override System.Collections.IEnumerator OpenLoadScreen() => ProgressWindow.OpenRankMatchLoadScreenAsync();
 }
 
 /// <summary>Lays an invitation to a friend's match on the clipboard.</summary>
 public class VersusURLCopy : Widget
 {
     public void OnClickURL() => FlowNode_MP_SendLINE.Copy(isVersus: true);
-}
-
-/// <summary>The grounds on which friends can meet. Choosing one leaves it as the chosen quest.</summary>
-[Pin(101, "Selected", PinTypes.Output)]
-public class MultiPlayVersus_MapSelector : RoomRows
-{
-    protected override void Start()
-    {
-        foreach (var ground in Hub.GetQuestTypeList(QuestTypes.VersusFree)) Add(ground, OnItemSelect);
-        foreach (var row in Rows) GameParameter.UpdateAll(row);
-    }
-
-    private void OnItemSelect(GameObject row)
-    {
-        (GlobalVars.SelectedQuestID, GlobalVars.EditMultiPlayRoomComment) = (Bound<QuestParam>(row)!.iname, GlobalVars.SelectedMultiPlayRoomComment);
-        Fire(101);
-    }
 }

@@ -14,8 +14,7 @@ public class FlowNode_MP_API_PvPLobby : VersusRequestNode
     {
         if (ReadBody<ReqVersusLobby.Response>(www) is not { } answer) return false;
         (Hub.RankMatchScheduleId, Hub.RankMatchRankingStatus) = (answer.rankmatch_schedule_id, (ReqRankMatchStatus.RankingStatus)answer.rankmatch_ranking_status);
-        (Hub.RankMatchExpiredTime, Hub.RankMatchNextTime) = (answer.rankmatch_enabletime?.expired ?? 0, answer.rankmatch_enabletime?.next ?? 0);
-        Hub.RankMatchBegin = GetServerTime() < Hub.RankMatchExpiredTime;
+        RankMatchRequestNode.TakeOpening(answer.rankmatch_enabletime);
         (Hub.VSDraftType, Hub.mVersusEnableId) = ((VersusDraftType)answer.draft_type, answer.draft_schedule_id);
         return true;
     }
@@ -43,9 +42,14 @@ public class FlowNode_MP_API_PvPCheckEnableTime : RoomRequestNode
 }
 
 /// <summary>Tells the server what the host has changed about a room for friends.</summary>
+[Pin(PIN_OUT_NO_ROOM, "No Room", Output)]
 public class FlowNode_MP_API_VersusUpdateRoom : VersusRequestNode
 {
+    public const int PIN_OUT_NO_ROOM = 303;
+
     public override void OnActivate(int pinID) => Ask(new ReqVersusRoomUpdate(SelectedMultiPlayRoomID, EditMultiPlayRoomComment, SelectedQuestID));
+
+    protected override int? OutputOf(EErrCode refusal) => refusal is RoomNoRoom or VS_NoRoom ? PIN_OUT_NO_ROOM : base.OutputOf(refusal);
 }
 
 /// <summary>Goes to the room into which an accepted link leads.</summary>

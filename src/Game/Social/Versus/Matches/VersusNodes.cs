@@ -4,17 +4,25 @@ using static VIDA.PinTypes;
 namespace VIDA;
 
 /// <summary>Chooses what kind of match comes next, or asks.</summary>
-[Pin(1, "Set Free", Input), Pin(2, "Set Friend", Input), Pin(3, "Set CPU", Input), Pin(4, "Set RankMatch", Input), Pin(11, "Test", Input)]
-[Pin(101, "Finish", Output), Pin(201, "Test OK", Output), Pin(202, "Test NG", Output)]
+[Pin(PIN_IN_SET_FREE, "Set Free", Input), Pin(PIN_IN_SET_FRIEND, "Set Friend", Input), Pin(PIN_IN_SET_CPU, "Set CPU", Input), Pin(PIN_IN_SET_RANKMATCH, "Set RankMatch", Input)]
+[Pin(PIN_IN_TEST, "Test", Input), Pin(PIN_OUT_FINISH, "Finish", Output), Pin(PIN_OUT_TEST_OK, "Test OK", Output), Pin(PIN_OUT_TEST_NG, "Test NG", Output)]
 public class FlowNode_MP_VersusType : RoomNode
 {
+    public const int PIN_IN_SET_FREE = 1, PIN_IN_SET_FRIEND = 2, PIN_IN_SET_CPU = 3, PIN_IN_SET_RANKMATCH = 4, PIN_IN_TEST = 11;
+    public const int PIN_OUT_FINISH = 101, PIN_OUT_TEST_OK = 201, PIN_OUT_TEST_NG = 202;
+
     public VERSUS_TYPE type;
 
     public override void OnActivate(int pinID)
     {
-        SelectedMultiPlayVersusType = pinID switch { 1 => VERSUS_TYPE.Free, 2 => VERSUS_TYPE.Friend, 4 => VERSUS_TYPE.RankMatch, _ => SelectedMultiPlayVersusType };
-        Hub.IsVSCpuBattle |= pinID == 3;
-        ActivateOutputLinks(pinID != 11 ? 101 : type == SelectedMultiPlayVersusType ? 201 : 202);
+        switch (pinID)
+        {
+            case PIN_IN_SET_FREE: SelectedMultiPlayVersusType = VERSUS_TYPE.Free; break;
+            case PIN_IN_SET_FRIEND: SelectedMultiPlayVersusType = VERSUS_TYPE.Friend; break;
+            case PIN_IN_SET_CPU: Hub.IsVSCpuBattle = true; break;
+            case PIN_IN_SET_RANKMATCH: SelectedMultiPlayVersusType = VERSUS_TYPE.RankMatch; break;
+        }
+        ActivateOutputLinks(pinID != PIN_IN_TEST ? PIN_OUT_FINISH : type == SelectedMultiPlayVersusType ? PIN_OUT_TEST_OK : PIN_OUT_TEST_NG);
     }
 }
 
@@ -25,21 +33,23 @@ public class FlowNode_MP_JoinVersus : FlowNode_MP_JoinRoom_base
 
     public override void OnActivate(int pinID)
     {
-        if (Hub.FindQuest(SelectedQuestID) is not { IsMultiPvP: true, map.Count: > 0 }) Run([Fail(PIN_OUT_ILLEGAL_QUEST)]);
-        else if (ResumeMultiplayPlayerID != 0) Run(Await(Room.JoinDirectRoom(SelectedMultiPlayRoomName, PhotonPlayerData.Create(), true), false));
-        else if (pinID == PIN_IN_JOIN_VERSUS) Run(Await(Room.JoinVersusRoom(PhotonPlayerData.Create(), MultiPlayVersusKey ?? "", SelectedMultiPlayRoomName), false));
+        if (Hub.FindQuest(SelectedQuestID) is not { IsMultiPvP: true, map.Count: > 0 }) Run([IllegalQuest()]);
+        else if (ResumeMultiplayPlayerID != 0) Run(Join(Room.JoinDirectRoom(SelectedMultiPlayRoomName, PhotonPlayerData.Create(), true)));
+        else if (pinID == PIN_IN_JOIN_VERSUS) Run(Join(Room.JoinVersusRoom(PhotonPlayerData.Create(), MultiPlayVersusKey ?? "", SelectedMultiPlayRoomName)));
         else
         {
-            Run(Await(Room.CreateRoom(VERSUS_PLAYER_MAX, SelectedMultiPlayRoomName, PhotonManager.LobbyType.VS, PhotonRoomData.Create()!, PhotonPlayerData.Create(),
-                MultiPlayVersusKey), true));
+            Run(Create(Room.CreateRoom(VERSUS_PLAYER_MAX, SelectedMultiPlayRoomName, PhotonManager.LobbyType.VS, PhotonRoomData.Create()!, PhotonPlayerData.Create(),
+                MultiPlayVersusKey, audienceMax: Hub.MasterParam.FixParam.AudienceMax)));
         }
     }
 }
 
 /// <summary>Hands the player's own record, or the opponent's, to a part of the screen.</summary>
-[Pin(1, "Bind", Input), Pin(11, "Out", Output)]
+[Pin(PIN_IN_BIND, "Bind", Input), Pin(PIN_OUT, "Out", Output)]
 public class FlowNode_MP_VersusBindPhotonPlayer : RoomNode
 {
+    public const int PIN_IN_BIND = 1, PIN_OUT = 11;
+
     public GameObject? Target;
     public bool IsSelf;
 
@@ -48,17 +58,22 @@ public class FlowNode_MP_VersusBindPhotonPlayer : RoomNode
         var machine = !IsSelf && !PhotonManager.IsInRoom && Hub.IsVSCpuBattle ? VersusCpu.Get() : null;
         var player = machine is not null ? null : Hub.AudienceMode ? Hub.AudienceManager.GetStartedParam()?.players?.ElementAtOrDefault(IsSelf ? 0 : 1)?.data
             : !IsSelf ? Others.FirstOrDefault()?.data : Hub.IsVSCpuBattle && !PhotonManager.IsInRoom ? PhotonPlayerData.Create(1, 1) : Self;
-        DataSource.Bind(Target!, player ?? (machine is null ? new() : new() { photonPlayerID = PhotonPlayerData.FirstSupportID, playerName = machine.Name ?? "", playerLv = machine.Lv }));
+        DataSource.Bind(Target!, player ?? (machine is null ? new() : new()
+        {
+            photonPlayerID = PhotonPlayerData.FirstSupportID, playerName = machine.Name ?? "", playerLv = machine.Lv, awardIname = machine.AwardId ?? "",
+        }));
         RoomRows.ShowUnits(Target!, machine?.Units ?? (UnitData?[])[.. (player?.units ?? []).Select(static entry => entry.unit)]);
         GameParameter.UpdateAll(Target!);
-        ActivateOutputLinks(11);
+        ActivateOutputLinks(PIN_OUT);
     }
 }
 
 /// <summary>Forgets the last match.</summary>
-[Pin(1, "Init", Input), Pin(101, "Success", Output)]
+[Pin(PIN_IN_INIT, "Init", Input), Pin(PIN_OUT_SUCCESS, "Success", Output)]
 public class FlowNode_MP_VersusInitVersus : RoomNode
 {
+    public const int PIN_IN_INIT = 1, PIN_OUT_SUCCESS = 101;
+
     public static void Forget()
     {
         (SelectedMultiPlayRoomName, VersusRoomReuse, ResumeMultiplayPlayerID, ResumeMultiplaySeatID) = ("", false, 0, 0);
@@ -68,13 +83,15 @@ public class FlowNode_MP_VersusInitVersus : RoomNode
     public override void OnActivate(int pinID)
     {
         Forget();
-        ActivateOutputLinks(101);
+        ActivateOutputLinks(PIN_OUT_SUCCESS);
     }
 }
 
 /// <summary>Whether the match is one against the machine.</summary>
-[Pin(1, "Is CPU", Input), Pin(201, "Yes", Output), Pin(202, "No", Output)]
+[Pin(PIN_IN_IS_CPU, "Is CPU", Input), Pin(PIN_OUT_YES, "Yes", Output), Pin(PIN_OUT_NO, "No", Output)]
 public class FlowNode_MP_VersusIsCPU : RoomNode
 {
-    public override void OnActivate(int pinID) => ActivateOutputLinks(Hub.IsVSCpuBattle ? 201 : 202);
+    public const int PIN_IN_IS_CPU = 1, PIN_OUT_YES = 201, PIN_OUT_NO = 202;
+
+    public override void OnActivate(int pinID) => ActivateOutputLinks(Hub.IsVSCpuBattle ? PIN_OUT_YES : PIN_OUT_NO);
 }

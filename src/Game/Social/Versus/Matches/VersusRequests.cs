@@ -54,6 +54,7 @@ public class ReqVersusStart() : WebAPI("vs/start")
     public class Response
     {
         public string app_id = "";
+        public string? btl_ver;
         public JSON_VersusMap maps = new();
     }
 

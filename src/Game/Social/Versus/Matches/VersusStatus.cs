@@ -18,7 +18,7 @@ public class FlowNode_MP_API_VersusStatus : VersusRequestNode
         (Hub.VersusTowerMatchBegin, Hub.VersusTowerMatchReceipt) = (!string.IsNullOrEmpty(answer.vstower_id), answer.is_season_gift != 0);
         (Hub.VersusTowerMatchName, Hub.VersusTowerMatchEndAt) = (answer.tower_iname, answer.end_at);
         (Hub.VersusCoinRemainCnt, Hub.VersusLastUid, Hub.IsVSFirstWinRewardRecived) = (answer.daycnt, answer.last_enemyuid, answer.is_firstwin != 0);
-        if (!string.IsNullOrEmpty(answer.vstower_id)) SelectedQuestID = answer.vstower_id;
+        SelectedQuestID = answer.vstower_id;
         foreach (var streak in answer.streakwins ?? [])
         {
             var judge = Hub.SearchVersusJudgeType(streak.schedule_id);

@@ -19,8 +19,8 @@ public partial class MultiPlayVersusReady
         m_Camera = TargetCamera.Get(eye);
         (m_Camera.CameraDistance, m_Camera.Pitch, m_CamAngle) = (settings.GameCamera_DefaultDistance, settings.GameCamera_AngleX, settings.GameCamera_YawMin);
         if (CurrentMap is { } map) m_CameraPos = m_CameraNextPos = new(map.Width * 0.5f, 0, map.Height * 0.5f);
-        CameraRotateL.OrNull()?.AddListener(_ => Rotate(-CAM_ROTATE_VAL));
-        CameraRotateR.OrNull()?.AddListener(_ => Rotate(CAM_ROTATE_VAL));
+        CameraRotateL.OrNull()?.AddListener(OnCameraRotateL);
+        CameraRotateR.OrNull()?.AddListener(OnCameraRotateR);
     }
 
     private void LookAt(Vector3 place, bool lerp)
@@ -29,6 +29,10 @@ public partial class MultiPlayVersusReady
         if (!lerp) m_CameraPos = m_CameraNextPos;
         UpdateCameraPosition();
     }
+
+    private void OnCameraRotateL(VIDA_Button button) => Rotate(-CAM_ROTATE_VAL);
+
+    private void OnCameraRotateR(VIDA_Button button) => Rotate(CAM_ROTATE_VAL);
 
     private void Rotate(float by)
     {

@@ -31,7 +31,7 @@ public partial class MultiPlayVersusReady
         }
 
         UpdateCameraPosition();
-        yield return AddFigures(TowerMode ? LoadMultiTower() : DraftMode ? LoadVersusDraftParty() : LoadPartyUnit());
+        yield return AddFigures(TowerMode ? LoadMultiTower() : RankMatchMode ? LoadRankMatchParty() : DraftMode ? LoadVersusDraftParty() : LoadVersusParty());
         yield return ShowTraps(map);
         UpdateGridColor();
         m_SelectParty = Math.Max(m_Units.FindIndex(static figure => figure.Unit!.OwnerPlayerIndex == OwnSeat), 0);
@@ -87,9 +87,13 @@ public partial class MultiPlayVersusReady
         return figure;
     }
 
-    private List<Unit> LoadPartyUnit()
+    private List<Unit> LoadVersusParty() => LoadPartyUnit(PlayerPartyTypes.Versus);
+
+    private List<Unit> LoadRankMatchParty() => LoadPartyUnit(PlayerPartyTypes.RankMatch);
+
+    private List<Unit> LoadPartyUnit(PlayerPartyTypes type)
     {
-        var party = PartyToPlace;
+        var party = Player.Partys[(int)type];
         m_Slots.AddRange(Enumerable.Range(0, VersusRuleParam.THREE_ON_THREE).Where(slot => Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(slot)) is not null));
         return Stand([.. m_Slots.Select(slot => Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(slot))!)], [.. m_Slots.Select(slot => PhotonPlayerData.PlaceOf(slot, RankMatchMode))]);
     }

@@ -112,10 +112,14 @@ public partial class MultiPlayVersusReady : Widget
     {
         if (!template) return null;
         var plate = Objects.Copy(template!, (TargetParent.OrNull() ?? GameObject).Transform);
-        plate.ActivateNextTargetArrow(_ => StepUnit(1));
-        plate.ActivatePrevTargetArrow(_ => StepUnit(-1));
+        plate.ActivateNextTargetArrow(OnNextUnit);
+        plate.ActivatePrevTargetArrow(OnPrevUnit);
         return plate;
     }
+
+    private void OnNextUnit(GameObject? arrow) => StepUnit(1);
+
+    private void OnPrevUnit(GameObject? arrow) => StepUnit(-1);
 
     private void StepUnit(int by)
     {

@@ -31,7 +31,7 @@ public abstract class RankMatchList : Screen
     }
 }
 
-/// <summary>The player's last ranked matches.</summary>
+/// <summary>The player's last ranked matches. Whoever was met there can be looked at, unless it was a wind-up crew.</summary>
 public class RankMatchHistory : RankMatchList
 {
     public GameObject? ListItem;
@@ -46,7 +46,7 @@ public class RankMatchHistory : RankMatchList
     private void Show(ReqRankMatchHistory.Response answer)
     {
         var entries = answer.histories.list ?? [];
-        ListItem.Repeat(entries, static (row, entry) =>
+        ListItem.Repeat(entries, (row, entry) =>
         {
             if (entry.enemy is { npc_id: > 0 } enemy && Hub.VersusRankNPCPartyParam.Find(party => party.Id == enemy.npc_id) is { } crew)
             {
@@ -54,8 +54,17 @@ public class RankMatchHistory : RankMatchList
                 (enemy.name, enemy.lv, enemy.unit, enemy.award) = (crew.Name, crew.Lv, crew.LeaderUnit!, crew.AwardId);
             }
             Bind(row, entry.enemy);
+            row.Get<ListItemEvents>()!.OnSelect = OnSelectItem;
         });
         if (entries.Length > 0) GameUtility.SetText(LastBattleDate, Written.Moment(TimeManager.FromUnixTime(entries.Max(static entry => entry.time_end))));
+    }
+
+    private void OnSelectItem(GameObject row)
+    {
+        if (DataSource.FindDataOfClass<FriendData>(row, null) is not { UID.Length: > 0 } other) return;
+        GlobalVars.SelectedFriendID = other.FUID;
+        FlowNode_Variable.Set("SelectUserID", other.UID);
+        this.InParents<FlowNode_OnFriendSelect>()?.Selected();
     }
 }
 

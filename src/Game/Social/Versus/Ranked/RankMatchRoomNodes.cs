@@ -6,19 +6,22 @@ using static VIDA.PinTypes;
 namespace VIDA;
 
 /// <summary>Asks about the season, and for the player's place in it.</summary>
-[Pin(1, "Request", Input), Pin(Failure, "Failure", Output), Pin(301, "No Match Version", Output), Pin(302, "Maintenance", Output)]
+[Pin(PIN_IN_REQUEST, "Request", Input), Pin(Failure, "Failure", Output), Pin(PIN_OUT_NO_MATCH_VERSION, "No Match Version", Output)]
+[Pin(PIN_OUT_MAINTENANCE, "Maintenance", Output)]
 public abstract class RankMatchRequestNode : RoomRequestNode
 {
+    public const int PIN_IN_REQUEST = 1, PIN_OUT_NO_MATCH_VERSION = 301, PIN_OUT_MAINTENANCE = 302;
+
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {
-        MultiVersionMismatch => 301, MultiMaintenance or VsMaintenance => 302, _ => null,
+        MultiVersionMismatch => PIN_OUT_NO_MATCH_VERSION, MultiMaintenance or VsMaintenance or MultiVersionMaintenance => PIN_OUT_MAINTENANCE, _ => null,
     };
 
-    protected static void TakeOpening(ReqRankMatchStatus.EnableTimeSchedule? opening)
+    internal static void TakeOpening(ReqRankMatchStatus.EnableTimeSchedule? opening)
     {
         (Hub.RankMatchExpiredTime, Hub.RankMatchNextTime) = (opening?.expired ?? 0, opening?.next ?? 0);
         if (opening is null) return;
-        Hub.RankMatchBegin = GetServerTime() < opening.expired;
+        Hub.CheckRankMatchBegin();
         SelectedQuestID = opening.iname;
     }
 }
@@ -61,15 +64,24 @@ public class FlowNode_MP_API_RankMatchStart : RankMatchRequestNode
     }
 }
 
-[Pin(1, "Make Room", Input), Pin(Failure, "Failure", Output), Pin(301, "Failed Make Room", Output), Pin(302, "Out of Date", Output), Pin(303, "Out of Period", Output)]
-[Pin(304, "No Match Version", Output), Pin(305, "Maintenance", Output)]
+[Pin(PIN_IN_REQUEST, "Make Room", Input), Pin(Failure, "Failure", Output), Pin(PIN_OUT_FAILED_MAKE_ROOM, "Failed Make Room", Output)]
+[Pin(PIN_OUT_OUT_OF_DATE_QUEST, "Out of Date", Output), Pin(PIN_OUT_OUT_OF_PERIOD, "Out of Period", Output), Pin(PIN_OUT_NO_MATCH_VERSION, "No Match Version", Output)]
+[Pin(PIN_OUT_MAINTENANCE, "Maintenance", Output)]
 public class FlowNode_MP_API_RankMatchMakeRoom : RoomRequestNode
 {
+    public const int PIN_IN_REQUEST = 1, PIN_OUT_FAILED_MAKE_ROOM = 301, PIN_OUT_OUT_OF_DATE_QUEST = 302, PIN_OUT_OUT_OF_PERIOD = 303;
+    public const int PIN_OUT_NO_MATCH_VERSION = 304, PIN_OUT_MAINTENANCE = 305;
+
     public override void OnActivate(int pinID) => Ask(new ReqRankMatchMake());
 
     protected override int? OutputOf(EErrCode refusal) => refusal switch
     {
-        RoomFailedMakeRoom => 301, OutOfDateQuest => 302, VS_EnableTimeOutOfPriod or VS_RankOutOfPeriod => 303, MultiVersionMismatch => 304, MultiMaintenance or VsMaintenance => 305, _ => null,
+        RoomFailedMakeRoom => PIN_OUT_FAILED_MAKE_ROOM,
+        OutOfDateQuest => PIN_OUT_OUT_OF_DATE_QUEST,
+        VS_EnableTimeOutOfPriod or VS_RankOutOfPeriod => PIN_OUT_OUT_OF_PERIOD,
+        MultiVersionMismatch => PIN_OUT_NO_MATCH_VERSION,
+        MultiMaintenance or VsMaintenance or MultiVersionMaintenance => PIN_OUT_MAINTENANCE,
+        _ => null,
     };
 
     protected override bool Take(WWWResult www) => TakeAddress(www);
@@ -86,14 +98,12 @@ public class FlowNode_MP_JoinRankMatch : FlowNode_MP_JoinRoom_base
     {
         var player = Hub.Player;
         if (pinID == PIN_IN_JOIN_RANK_MATCH)
-        {
-            Run(Await(Room.JoinRankMatchRoom(PhotonPlayerData.Create(), player.Lv, player.RankMatchScore, player.RankMatchClass, RANKMATCH_LEVEL_RANGE, Hub.RankMatchMatchedEnemies), false));
-        }
-        else if (Hub.FindQuest(SelectedQuestID) is not { IsMultiPvP: true, map.Count: > 0 }) Run([Fail(PIN_OUT_ILLEGAL_QUEST)]);
+            Run(Join(Room.JoinRankMatchRoom(PhotonPlayerData.Create(), player.Lv, player.RankMatchScore, player.RankMatchClass, RANKMATCH_LEVEL_RANGE, Hub.RankMatchMatchedEnemies)));
+        else if (Hub.FindQuest(SelectedQuestID) is not { IsRankMatch: true, map.Count: > 0 }) Run([IllegalQuest()]);
         else
         {
-            Run(Await(Room.CreateRoom(RANKMATCH_PLAYER_MAX, SelectedMultiPlayRoomName, PhotonManager.LobbyType.RankMatch, PhotonRoomData.Create()!, PhotonPlayerData.Create(),
-                Hub.GetVersusKey(VERSUS_TYPE.RankMatch), playerLv: player.Lv, uid: PhotonPlayerData.OwnUID, score: player.RankMatchScore, rankClass: player.RankMatchClass), true));
+            Run(Create(Room.CreateRoom(RANKMATCH_PLAYER_MAX, SelectedMultiPlayRoomName, PhotonManager.LobbyType.RankMatch, PhotonRoomData.Create()!, PhotonPlayerData.Create(),
+                Hub.GetVersusKey(VERSUS_TYPE.RankMatch), playerLv: player.Lv, uid: PhotonPlayerData.OwnUID, score: player.RankMatchScore, rankClass: player.RankMatchClass)));
         }
     }
 }

@@ -23,10 +23,7 @@ public class RankMatchWindow : Screen
         {
             case PINID_REFRESH_MAP: RefreshMap(); break;
             case PINID_REFRESH_PARTY: RefreshParty(); break;
-            case PININ_TOGGLE_AUTO:
-                GameUtility.Config_UseAutoPlayRM.Value = !GameUtility.Config_UseAutoPlayRM.Value;
-                Fire(GameUtility.Config_UseAutoPlayRM.Value ? PINOUT_AUTO_ON : PINOUT_AUTO_OFF);
-                break;
+            case PININ_TOGGLE_AUTO: ToggleAutoSetting(); break;
         }
     }
 
@@ -53,10 +50,21 @@ public class RankMatchWindow : Screen
         GameUtility.SetText(SeasonDateText, Written.Date(season.EndAt));
         GameUtility.SetText(StreakWin, $"{Player.RankMatchStreakWin}");
         StreakWin.OrNull()?.Transform.Parent!.GameObject.SetActive(Player.RankMatchStreakWin > 1);
-        var next = TimeManager.FromUnixTime(Hub.RankMatchNextTime);
-        GameUtility.SetText(NextOpenTime, Hub.RankMatchNextTime != 0 && next <= season.EndAt ? $"{next:HH:mm}" : "--");
+        RefreshNextTime(season);
         GameParameter.UpdateAll(GameObject);
         CountDown();
+    }
+
+    private void RefreshNextTime(VersusRankParam season)
+    {
+        var next = TimeManager.FromUnixTime(Hub.RankMatchNextTime);
+        GameUtility.SetText(NextOpenTime, Hub.RankMatchNextTime != 0 && next <= season.EndAt ? $"{next:HH:mm}" : "--");
+    }
+
+    private void ToggleAutoSetting()
+    {
+        GameUtility.Config_UseAutoPlayRM.Value = !GameUtility.Config_UseAutoPlayRM.Value;
+        Fire(GameUtility.Config_UseAutoPlayRM.Value ? PINOUT_AUTO_ON : PINOUT_AUTO_OFF);
     }
 
     private void CountDown()
@@ -72,6 +80,7 @@ public class RankMatchWindow : Screen
         if (PlayerPrefsUtility.GetInt(PlayerPrefsUtility.CONFIG_USE_FIRST_VIEW_RM) != Hub.RankMatchScheduleId)
         {
             PlayerPrefsUtility.SetInt(PlayerPrefsUtility.CONFIG_USE_FIRST_VIEW_RM, Hub.RankMatchScheduleId);
+            PlayerPrefsUtility.SetInt(PlayerPrefsUtility.RANKMATCH_SELECED_ONLY, 0);
             mWebHelp.OrNull()?.ShowWebHelp();
         }
         this.InChildren<RankMatchMapList>()?.Refresh();
@@ -90,7 +99,7 @@ public class RankMatchMapList : Widget
     public RankMatchMapInfo? ListItem_Normal;
 
     public void Refresh() => ListItem_Normal.Repeat(Hub.GetVersusRankMapSchedule(Hub.RankMatchScheduleId)
-        .Where(static opening => RankMatchManager.IsOffered(opening, TimeManager.ServerTime)), static (row, opening) => row.Show(opening));
+        .Where(static opening => RankMatchManager.IsOffered(opening, TimeManager.ServerTime)), static (row, opening) => row.UpdateValue(opening));
 
     protected override void Awake() => ListItem_Normal.OrNull()?.GameObject.SetActive(false);
 }
@@ -99,7 +108,7 @@ public class RankMatchMapInfo : Widget
 {
     public Label? TimeText;
 
-    public void Show(VersusEnableTimeScheduleParam opening)
+    public void UpdateValue(VersusEnableTimeScheduleParam opening)
     {
         DataSource.Bind(GameObject, Hub.FindQuest(opening.QuestIname));
         var (begin, end) = RankMatchManager.HoursOf(opening, TimeManager.ServerTime);
