@@ -49,7 +49,10 @@ internal static class DuelRoom
         top.Node<FlowNode_Startup>().Link(top.Node<FlowNode_ReqDuelRankingReward>()).Link("Success", request).Link("Success", pins, 1);
         request.Link(110, home);
         pins.Link(101, home);
-        pins.Link(100, mapPins, 10).Link(100, request);
+        var newGround = pins.Link(100, mapPins, 10).Link(100, top.Node<FlowNode_ReqDuelEnemy>());
+        newGround.Link("Success", pins, 1);
+        newGround.Link("Success", listPins, 20);
+        newGround.Link(110, home);
         pins.Link(100, listPins, 10);
 
         var results = top.GameObject.Add<DuelRankingRewardReceiveRoot>().Pins();

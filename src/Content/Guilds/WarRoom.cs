@@ -139,7 +139,8 @@ internal static partial class WarRoom
                     Angles.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
             }
         }
-        war.Nodes = [.. rows.Select(row => Node(map, row))];
+        war.mGvGMap = map.GameObject.Add<GvGMap>();
+        war.mGvGMap.mMapNodes = [.. rows.Select(row => Node(map, row))];
     }
 
     private static Vector2 At(Sheet.Row place) => new(place.Int("x") * 0.96f, place.Int("y") * 1.15f + 14);

@@ -184,11 +184,12 @@ internal static class MarketRoom
         var coins = Ui.Tag(tags);
         (row.mPaidCoinIcon, row.mPaidCoinNum) = (Ui.Icon(coins, ITEM_ICON, 24).GameObject, Ui.Word(coins).Shows(EVENTCOIN_POSSESSION).GameObject);
         Shelves.Countdown(row, Ui.Tag(tags));
-        var veil = Ui.Image(row, Skin.Shade).Named("Locked").Cover(6, 6, 6, 12);
-        veil.RaycastTarget = false;
-        (row.mLockObject, row.mLockText) = (veil.GameObject, Ui.Text(veil, "", TextLook.Heading, Align.MiddleCenter).Cover());
-        stalls.ArenaShopTemplate = Other("arena", "sys.SHOPNAME_ARENA", ESaleType.ArenaCoin, SHOP_ARENA_COIN, UnlockTargets.Arena);
-        stalls.MultiShopTemplate = Other("multi", "sys.SHOPNAME_MULTI", ESaleType.MultiCoin, SHOP_MULTI_COIN, UnlockTargets.MultiPlay);
+        (row.mLockObject, row.mLockText) = Veil(row);
+        stalls.ArenaShopTemplate = Other("arena", "sys.SHOPNAME_ARENA", ESaleType.ArenaCoin, SHOP_ARENA_COIN);
+        var arena = stalls.ArenaShopTemplate.Add<EventShopListItemArena>();
+        (arena.mLockObject, arena.mLockText) = Veil(arena);
+        stalls.MultiShopTemplate = Other("multi", "sys.SHOPNAME_MULTI", ESaleType.MultiCoin, SHOP_MULTI_COIN);
+        Gate(stalls.MultiShopTemplate.Get<VIDA_Button>()!, UnlockTargets.MultiPlay);
 
         var pins = stalls.Pins();
         var ask = window.Node<FlowNode_SetEventShopList>(n => n.event_shop_list = stalls);
@@ -213,13 +214,19 @@ internal static class MarketRoom
         others.Hidden();
         return window.GameObject;
 
-        GameObject Other(string picture, string name, ESaleType money, ParameterTypes held, UnlockTargets needs)
+        static (GameObject Veil, Label Reason) Veil(Component sign)
+        {
+            var veil = Ui.Image(sign, Skin.Shade).Named("Locked").Cover(6, 6, 6, 12);
+            veil.RaycastTarget = false;
+            return (veil.GameObject, Ui.Text(veil, "", TextLook.Heading, Align.MiddleCenter).Cover());
+        }
+
+        GameObject Other(string picture, string name, ESaleType money, ParameterTypes held)
         {
             var sign = Banner<ListItemEvents>(list, picture, name);
             var tag = Ui.Tag(sign, Align.LowerLeft, 22, 24);
             Ui.Image(tag, Stall.Currencies[(int)money]).Size(24, 24);
             Ui.Word(tag).Shows(held);
-            Gate(sign.Get<VIDA_Button>()!, needs);
             return sign.Hidden().GameObject;
         }
     }

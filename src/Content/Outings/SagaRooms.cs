@@ -77,12 +77,12 @@ internal static partial class SagaRooms
             page.Link(MapEventPage.PIN_BOSS, state);
         }
         var mode = Own<FlowNode_GenesisSelectMode, FlowNode_AdvanceSelectMode>();
-        mode.Link(pins, QuestEventMap.PIN_REFRESH);
+        mode.Link(pins, MapEventPage.PIN_REFRESH);
         foreach (var (i, tab) in map.ButtonDifficulty.Index()) tab.Heard(map, $"{name.ToUpperInvariant()}_MODE{i}").Link(mode, i + 1);
 
         // What a victory may open is noted before the battle, and told after it.
         var gate = Outing.Gate(root, genesis ? RestorePoints.GenesisStage : RestorePoints.AdvanceStage);
-        gate.Link("Destroyed", pins, QuestEventMap.PIN_REFRESH);
+        foreach (var page in new[] { pins, about }) gate.Link("Destroyed", page, MapEventPage.PIN_REFRESH);
         var (stage, boss) = (root.Popup(Stage, "Go"), root.Popup(genesis ? OldBoss : Boss, "Go"));
         var (opensMore, opensBoss, opensSkips) = genesis
             ? (PlayerPrefsUtility.PREFS_KEY_GENESIS_DIFF_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_GENESIS_BOSS_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_GENESIS_SKIP_OPEN_QUEST_CACHE)
@@ -101,7 +101,7 @@ internal static partial class SagaRooms
         Forgets(afterBoss, opensMore, opensBoss, opensSkips).Link(1, state);
         var claim = pins.Link(QuestEventMap.PIN_STAR_REWARD, root.Popup(genesis ? OldStars : Stars, "Receive"), "Create")
             .Link("Receive", Own<FlowNode_ReqGenesisRewardStarMission, FlowNode_ReqAdvanceRewardStarMission>());
-        Paid(root, claim, pins, QuestEventMap.PIN_REFRESH);
+        Paid(root, claim, pins, MapEventPage.PIN_REFRESH);
         foreach (var request in new[] { state, claim }) request.Link("NotOpen", over);
         return root;
 

@@ -127,6 +127,6 @@ internal static partial class Duels
     {
         fuid = player.Data.Now.fuid, name = player.Data.Now.name, lv = player.Data.Now.lv, award = player.Data.Now.selected_award, btl_at = player.Duel.Now.LastAt,
         rank = rank, rank_point = Text(points), units = Rivals.OpponentsOf(player, PlayerPartyTypes.Arena),
-        guild = Guilds.ViewOf(call, player)!,
+        guild = Guilds.ViewOf(call, player)!, adventure_areas = Expeditions.LevelsOf(player.Data.Now), bonds = Bonds.Of(player.Data.Now),
     };
 }

@@ -21,7 +21,7 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     /// <summary>The own guild's, the wardens', then those of the others in their order.</summary>
     public Color[] GuildColorList = [];
-    public GvGNode[] Nodes = [];
+    public GvGMap mGvGMap;
 
     /// <summary>From how many guards on a place has the next of its icons.</summary>
     public int[] PartyCountImageBorder = [];
@@ -98,7 +98,7 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
             ChatWindow.Current?.Open();
             return;
         }
-        foreach (var icon in Nodes) icon.Refresh(NodeDataList.Find(node => node.NodeId == icon.NodeId));
+        mGvGMap.Refresh();
         mFrontButton.Interactable = Front is not null;
         UpdateWidgets();
         bool isFromBattle = pinID == PIN_INIT && HomeWindow.GetRestorePoint() == RestorePoints.GVG;

@@ -202,10 +202,12 @@ public partial class FlowNode_ReqGvGBattleCapture : FlowNode_GvGRequest<ReqGvGBa
 [PackedAnswer<ReqGvGReward.Response>]
 public partial class FlowNode_ReqGvGReward : FlowNode_GvGRequest<ReqGvGReward.Response>
 {
-    public const int PIN_NOTHING = 102, GRANTED = 1;
+    public const int PIN_NOTHING = 102;
 
     /// <summary>Ask only if the town's news spoke of pay.</summary>
     public bool IsHomeGvGReward = true;
+
+    public enum GvGRewardStatus { NoneReward, HomeGift, NotReward, RewardTimeOut }
 
     protected override WebAPI? Ask()
     {
@@ -216,7 +218,7 @@ public partial class FlowNode_ReqGvGReward : FlowNode_GvGRequest<ReqGvGReward.Re
     protected override void Take(ReqGvGReward.Response answer)
     {
         Player.HasGvGReward = false;
-        var sum = answer.status == GRANTED ? GuildWidgets.Sum((answer.reward_ids ?? []).SelectMany(static id => GvGScreen.RewardsOf(GvGRewardParam.GetReward(id)))) : null;
+        var sum = answer.status == (int)GvGRewardStatus.HomeGift ? GuildWidgets.Sum((answer.reward_ids ?? []).SelectMany(static id => GvGScreen.RewardsOf(GvGRewardParam.GetReward(id)))) : null;
         GvGManager.Instance?.ResultReward = sum;
         if (sum is null) Outcome = PIN_NOTHING;
         else GlobalVars.LastReward.Set(sum);

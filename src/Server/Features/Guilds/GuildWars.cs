@@ -152,7 +152,7 @@ internal static partial class GuildWars
         call.Player.AtWar.Change().Rewards = [];
         Guilds.Send(call, "From the war of the guilds", earned.SelectMany(static id => World.GvGReward.First(set => set.id == id).rewards)
             .GroupBy(static reward => (reward.item_type, reward.item_iname)).Select(static same => (same.Key.item_type, same.Key.item_iname, same.Sum(static reward => reward.item_num))));
-        return new ReqGvGReward.Response { status = FlowNode_ReqGvGReward.GRANTED, reward_ids = earned };
+        return new ReqGvGReward.Response { status = (int)FlowNode_ReqGvGReward.GvGRewardStatus.HomeGift, reward_ids = earned };
     }
 
     private static JSON_GvGNodeParam NodeOf(GuildWar.Place place) => World.GvGNode.First(node => node.id == place.Id);

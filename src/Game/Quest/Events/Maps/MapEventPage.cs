@@ -2,6 +2,7 @@ namespace VIDA;
 
 /// <summary>A page about the event that the player has chosen. It closes when the event is over, or when the key to it has run out.</summary>
 [Pin(PIN_BACK, "Back", PinTypes.Input, 3)]
+[Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 11)]
 [Pin(PIN_CLOSED, "The event is over", PinTypes.Output, 142)]
 [Pin(PIN_KEY_CLOSED, "The key has run out", PinTypes.Output, 143)]
 [Pin(PIN_BOSS, "The boss is chosen", PinTypes.Output, 151)]
@@ -10,7 +11,7 @@ namespace VIDA;
 [Pin(PIN_NOT_OPEN, "Wasn't open", PinTypes.Output, 202)]
 public abstract class MapEventPage(MapEventManager place) : Screen
 {
-    public const int PIN_BACK = 3, PIN_CLOSED = 142, PIN_KEY_CLOSED = 143, PIN_BOSS = 151, PIN_BOSS_LOCKED = 152, PIN_LEFT = 201, PIN_NOT_OPEN = 202;
+    public const int PIN_BACK = 3, PIN_REFRESH = 11, PIN_CLOSED = 142, PIN_KEY_CLOSED = 143, PIN_BOSS = 151, PIN_BOSS_LOCKED = 152, PIN_LEFT = 201, PIN_NOT_OPEN = 202;
 
     /// <summary>Hidden while another page is open.</summary>
     public GameObject? Page;
@@ -26,7 +27,7 @@ public abstract class MapEventPage(MapEventManager place) : Screen
             Page.SetActive(false);
             Fire(wasOpen ? PIN_LEFT : PIN_NOT_OPEN);
         }
-        else if (IsEventOpen())
+        else if ((pinID != PIN_REFRESH || Page!.Active) && IsEventOpen())
         {
             Page!.SetActive(true);
             Show(pinID);

@@ -2,10 +2,10 @@ namespace VIDA;
 
 /// <summary>What an event is about: the way to its stages, and a boss for each difficulty.</summary>
 [Pin(PIN_IN_INIT, "Initialize", PinTypes.Input, 1)]
-[Pin(PIN_STAGES, "To the stages", PinTypes.Output, 11)]
+[Pin(PIN_STAGES, "To the stages", PinTypes.Output, 21)]
 public abstract class MapEventTop(MapEventManager place) : MapEventPage(place), IWebHelp
 {
-    public const int PIN_IN_INIT = 1, PIN_STAGES = 11;
+    public const int PIN_IN_INIT = 1, PIN_STAGES = 21;
 
     public Label? Title, About;
 

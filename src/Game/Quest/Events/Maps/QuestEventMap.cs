@@ -4,12 +4,11 @@ namespace VIDA;
 
 /// <summary>The stages of an event along a path, its boss at the end, and the rewards for its stars.</summary>
 [Pin(PIN_INIT, "Initialize", PinTypes.Input, 1)]
-[Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 11)]
 [Pin(PIN_STAR_REWARD, "OpenStarReward", PinTypes.Output, 131)]
 [Pin(PIN_STAGE, "A stage is chosen", PinTypes.Output, 141)]
 public abstract class QuestEventMap(MapEventManager place, string lockText) : MapEventPage(place)
 {
-    public const int PIN_INIT = 1, PIN_REFRESH = 11, PIN_STAR_REWARD = 131, PIN_STAGE = 141;
+    public const int PIN_INIT = 1, PIN_STAR_REWARD = 131, PIN_STAGE = 141;
 
     public GameObject? mRefQuestSymbol, StarRewardIconTemplate;
     public Label? ChapterTitle, StarPointCurrent;

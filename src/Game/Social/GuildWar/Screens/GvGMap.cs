@@ -10,6 +10,17 @@ public abstract class GvGScreen : GuildScreen
     protected static string NameOf(int guild) => War.FindViewGuild(guild)?.name ?? LocalizedText.Get("sys.GVG_WARDENS");
 }
 
+/// <summary>The land that the guilds fight over.</summary>
+public class GvGMap : GvGScreen
+{
+    public GvGNode[] mMapNodes = [];
+
+    public void Refresh()
+    {
+        foreach (var icon in mMapNodes) icon.Refresh(War.NodeDataList.Find(node => node.NodeId == icon.NodeId));
+    }
+}
+
 /// <summary>A place on the map, in the colour of whoever holds it, with the flag of whoever is after it.</summary>
 public class GvGNode : GvGScreen
 {
