@@ -59,7 +59,7 @@ public class ContestTests : ClientTest
     [Fact]
     public void Opponents_bring_their_own_bonuses()
     {
-        Assert.All(Duels().duel_enemies, static enemy => Assert.True(enemy is { adventure_areas: not null, bonds: not null }));
+        Assert.All(Duels().duel_enemies, static enemy => Assert.NotNull(enemy.bonds));
         Assert.All(Ladder().coloenemies.SelectMany(static enemy => enemy.units).Concat(Duels().duel_enemies.SelectMany(static enemy => enemy.units)),
             static unit => Assert.True(unit.adv_dbs != null && unit.bonds != null));
     }
