@@ -117,7 +117,7 @@ internal static class RuneWindows
         result.mRuneIcon = Centred(window, 100);
         result.mRuneDrawEnhanceEffect = Outcome(window, result.mRuneIcon);
         result.mRuneDrawEvoStateOneSetting = Value(Ui.Line(window, 0, Align.MiddleCenter), 440);
-        result.mRuneDrawCostEnhanceEvoTemp = Cost(Ui.Stack(window, 8), "Once more").Hidden();
+        result.mRuneDrawCostEnhanceEvoTemp = Cost(Ui.Stack(window, 8), "Again").Hidden();
         result.Asks<FlowNode_ReqRuneParamEnhEvo>(RuneParamEnhEvoEffectWindow.OUTPUT_ENHANCE_EVO_REQUEST_START, RuneParamEnhEvoEffectWindow.INPUT_ENHANCE_EVO_REQUEST_END).Ignores();
         return result.GameObject;
     }
@@ -232,7 +232,8 @@ internal static class RuneWindows
     {
         var finds = Popup<RuneDropQuestWindow>("Where runes are found", out var window, 760);
         var sets = Ui.Line(window);
-        finds.mRuneSetEffectTabTemplate = Ui.TabButton(sets, "", sets.GameObject.Add<ToggleGroup>()).Hidden();
+        var tab = finds.mRuneSetEffectTabTemplate = Ui.TabButton(sets, "", sets.GameObject.Add<ToggleGroup>()).Hidden();
+        SetSign(Ui.Make<RectTransform>(tab, "Set").Place(Align.MiddleLeft, 8, 0, 30, 30));
         (finds.mRuneSlotTabs, finds.Sought, finds.Quests) = (Ui.Tabs(window, Places), Row(window, isItem: true), Quests(window));
         LeadsToQuests(finds, RuneDropQuestWindow.PIN_OUT_QUEST, RestorePoints.UnitRune);
         return finds.GameObject;

@@ -34,7 +34,7 @@ internal static class UnitList
         var top = Ui.Sheet("UnitListWindow");
         top.Get<CanvasStack>()!.Modal = false; // it stays there, closed, while the screen below is used
         var list = top.Node<UnitListWindow>();
-        (list.m_RootWindowParam, list.m_SortWindowParam, list.m_FilterWindowParam) = (Root(top), SortWindow(top), new() { window = Ui.Make<RectTransform>(top, "filter").GameObject });
+        (list.m_RootWindowParam, list.m_SortWindowParam, list.m_FilterWindowParam) = (Root(top, out list.m_TotalCombatPowerParam), SortWindow(top), new() { window = Ui.Make<RectTransform>(top, "filter").GameObject });
         Hear("UNITLIST_BTN_PARTY_OPEN", INPUT_UNITWINDOW_EDIT_OPEN);
         Hear("UNITLIST_BTN_TWPARTY_OPEN", INPUT_UNITWINDOW_TWEDIT_OPEN);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Guilds.GuildRoom.ChooseTrainee).Link(list, INPUT_GUILD_TRAINING_OPEN);
@@ -75,7 +75,7 @@ internal static class UnitList
         void Hear(string name, PinRef pin) => top.Event(name).Link(list, pin);
     }
 
-    private static UnitListRootWindow.SerializeParam Root(GameObject top)
+    private static UnitListRootWindow.SerializeParam Root(GameObject top, out UnitListTotalCombatPower.SerializeParam power)
     {
         var screen = Ui.Screen("List").Plays(Motions.ByFlag("close", false, "Body"));
         screen.SetParent(top.Transform, false);
@@ -96,10 +96,9 @@ internal static class UnitList
         Known("text_nounit", Ui.Text(panel, "Nobody here fits.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden());
 
         var footer = Ui.Line(panel, 16).Size(height: 58);
-        var total = Known("total", Ui.Line(footer, 10));
+        var total = Ui.Line(footer, 10);
         Ui.Icon(total, Sign.Sword);
-        Known("total_title", Ui.Text(total, "", TextLook.Secondary));
-        Known("total_value", Ui.Text(total, "", TextLook.Name));
+        power = new() { window = total.GameObject, totalCombatPowerTitle = Ui.Text(total, "", TextLook.Secondary), totalCombatPowerText = Ui.Text(total, "", TextLook.Name) };
         Known("desc_piece", Ui.Text(footer, "With enough of their shards, these will join without a summons.", TextLook.Secondary));
         Ui.Space(footer);
         Known("filtered", Ui.Text(footer, "", TextLook.Secondary, Align.MiddleRight)).Wrap = false;

@@ -10,12 +10,12 @@ public partial class UnitListRootWindow
     private void Build()
     {
         CreateUnitList();
-        if (m_ShowsPieces) CreatePieceList();
+        if (m_ContentType == ContentType.PIECE) CreatePieceList();
     }
 
-    private void OpenContent(bool pieces)
+    private void InitializeContentList(ContentType content)
     {
-        m_ShowsPieces = pieces;
+        m_ContentType = content;
         var register = GetData<TabRegister>(UnitListWindow.DATA_REGISTER);
         m_ValueList.RemoveField(UnitListWindow.DATA_REGISTER);
         m_Root.sortWindow?.LoadSelectType();
@@ -24,9 +24,9 @@ public partial class UnitListRootWindow
         var lent = m_EditType == UnitListWindow.EditType.SUPPORT ? (EElement)GetData(UnitListWindow.DATA_ELEMENT, 0) : EElement.None;
         if (lent != EElement.None) tab = Array.Find(UnitTabs, other => GetElement(other) == lent);
         if (!isOpened) Open();
-        SetupTab(tab == Tab.NONE || (pieces && tab == Tab.FAVORITE) ? Tab.ALL : tab, isLocked: lent != EElement.None);
+        SetupTab(tab == Tab.NONE || (content == ContentType.PIECE && tab == Tab.FAVORITE) ? Tab.ALL : tab, isLocked: lent != EElement.None);
         SetupControls();
-        ShowList();
+        RefreshContentList();
         int focus = register is { forcus: > 0 } ? GetListData(UNITLIST_KEY)!.GetUniqs().IndexOf(register.forcus) : -1;
         var grid = m_Param.list.Content!.Get<GridLayout>()!;
         ScrollTo(focus < 0 ? register?.anchorePos ?? default : new(0, focus / grid.ConstraintCount * (grid.CellSize.Y + grid.Spacing.Y)));
@@ -45,32 +45,33 @@ public partial class UnitListRootWindow
             if (m_ValueList.GetUIToggle("tab_" + tab) is not { } toggle) continue;
             GameUtility.SetToggle(toggle, tab == current);
             toggle.Interactable = !isLocked;
-            toggle.GameObject.SetActive(!(m_ShowsPieces || m_ShowsSupport) || tab != Tab.FAVORITE);
+            toggle.GameObject.SetActive(m_ContentType == ContentType.UNIT || tab != Tab.FAVORITE);
         }
     }
 
     private void SetupControls()
     {
-        SetText("title", LocalizedText.Get(m_ShowsSupport ? "sys.UNITLIST_TITLE_SUPPORT"
-            : m_ShowsPieces ? "sys.UNITLIST_TITLE_PIECES" : IsBrowsing ? "sys.UNITLIST_TITLE" : IsPartyEdit ? "sys.UNITLIST_TITLE_PARTY" : "sys.UNITLIST_TITLE_CHOOSE"));
-        m_ValueList.SetActive("btn_backhome", IsBrowsing && !m_ShowsPieces);
-        m_ValueList.SetActive("btn_close", !IsBrowsing || m_ShowsPieces);
-        m_ValueList.SetActive("btn_piece", IsBrowsing && !m_ShowsPieces);
+        bool isPieces = m_ContentType == ContentType.PIECE, isSupport = m_ContentType == ContentType.SUPPORT;
+        SetText("title", LocalizedText.Get(isSupport ? "sys.UNITLIST_TITLE_SUPPORT"
+            : isPieces ? "sys.UNITLIST_TITLE_PIECES" : IsBrowsing ? "sys.UNITLIST_TITLE" : IsPartyEdit ? "sys.UNITLIST_TITLE_PARTY" : "sys.UNITLIST_TITLE_CHOOSE"));
+        m_ValueList.SetActive("btn_backhome", IsBrowsing && !isPieces);
+        m_ValueList.SetActive("btn_close", !IsBrowsing || isPieces);
+        m_ValueList.SetActive("btn_piece", IsBrowsing && !isPieces);
         m_ValueList.SetActive("piece_badge", IsBrowsing && GameManager.Instance.MasterParam.GetAllUnits().Any(static unit => unit.CheckEnableUnlock()));
-        m_ValueList.SetActive("btn_attackable", Expedition is not null || (IsPartyEdit && !m_ShowsSupport && GetData<QuestParam>(UnitListWindow.DATA_QUEST) != null));
-        m_ValueList.SetActive("desc_piece", m_ShowsPieces);
-        foreach (string key in new[] { "btn_sort", "btn_filter", "total" }) m_ValueList.SetActive(key, !m_ShowsPieces && !m_ShowsSupport);
-        m_ValueList.SetActive("btn_refresh", m_ShowsSupport);
+        m_ValueList.SetActive("btn_attackable", Expedition is not null || (IsPartyEdit && !isSupport && GetData<QuestParam>(UnitListWindow.DATA_QUEST) != null));
+        m_ValueList.SetActive("desc_piece", isPieces);
+        foreach (string key in new[] { "btn_sort", "btn_filter" }) m_ValueList.SetActive(key, m_ContentType == ContentType.UNIT);
+        m_ValueList.SetActive("btn_refresh", isSupport);
     }
 
-    private void ShowList()
+    private void RefreshContentList()
     {
-        if (GetListData(m_ShowsPieces ? PIECELIST_KEY : UNITLIST_KEY) is not { } list) return;
+        if (GetListData(m_ContentType == ContentType.PIECE ? PIECELIST_KEY : UNITLIST_KEY) is not { } list) return;
         var tab = list.selectTab = GetCurrentTab();
         if (IsBrowsing) UnitManagementWindow.SetCurrentTab(tab);
         var shown = list.calcData = list.data.FindAll(entry => entry.unit?.IsRental != true && (entry.tabMask & tab) != 0);
         int all = shown.Count(IsUnit);
-        if (!m_ShowsPieces) m_Root.Arrange(shown);
+        if (m_ContentType == ContentType.UNIT) m_Root.Arrange(shown);
         // The filter stays on from room to room, so whoever misses somebody must see why.
         SetText("filtered", shown.Count(IsUnit) is var left && left == all ? "" : LocalizedText.Get("sys.UNITLIST_FILTERED", left, all));
         if (IsPartyEdit && m_ValueList.GetUIToggle("tgl_attackable") is { IsOn: true }) shown.RemoveAll(static entry => !entry.interactable || entry.sameUnit);
@@ -81,8 +82,6 @@ public partial class UnitListRootWindow
         m_ValueList.SetActive("text_nounit", shown.Count == 0);
         m_ValueList.SetActive("filter_on", !FilterUtility.Load_UnitFilter().IsDisableFilterAll());
         SetText("sort_name", UnitListSortWindow.GetText(section));
-        SetText("total_title", LocalizedText.Get("sys.COMBAT_POWER_RANKING_TOTAL_" + tab switch { Tab.ALL => "POWER", Tab.LIGHT => "SHINE", _ => tab.ToString() }));
-        SetText("total_value", Written.Number(shown.Sum(static entry => (long)(entry.unit?.CalcTotalParameter() ?? 0))));
 
         static bool IsUnit(UnitListWindow.Data entry) => entry.unit != null;
     }
@@ -90,7 +89,7 @@ public partial class UnitListRootWindow
     /// <summary>A guest isn't in the list, but has a button of its own wherever it may come along.</summary>
     private void ShowGuest(ListData list)
     {
-        bool isWelcome = !m_ShowsPieces && (IsBrowsing || (IsPartyEdit && GetData<QuestParam>(UnitListWindow.DATA_QUEST) is { EnableRentalUnit: true }));
+        bool isWelcome = m_ContentType == ContentType.UNIT && (IsBrowsing || (IsPartyEdit && GetData<QuestParam>(UnitListWindow.DATA_QUEST) is { EnableRentalUnit: true }));
         var guest = isWelcome ? list.data.Find(static entry => entry.unit?.IsRental == true) : null;
         m_ValueList.SetActive("btn_rental", guest != null);
         if (guest == null || m_ValueList.GetGameObject("btn_rental") is not { } button) return;

@@ -6,7 +6,6 @@ public partial class UnitListRootWindow
     private const float SUPPORT_REFRESH_LOCK_TIME = 10;
 
     private readonly Dictionary<EElement, FlowNode_ReqSupportList.SupportList> m_SupportLists = [];
-    private bool m_ShowsSupport;
     private float m_SupportRefreshLock;
 
     public static bool IsSameSupportUnit(SupportData? a, SupportData? b) =>
@@ -23,7 +22,7 @@ public partial class UnitListRootWindow
         switch (pinId)
         {
             case UnitListWindow.INPUT_SUPPORTWINDOW_OPEN:
-                (m_ShowsSupport, m_ShowsPieces, m_EditType) = (true, false, UnitListWindow.EditType.PARTY);
+                (m_ContentType, m_EditType) = (ContentType.SUPPORT, UnitListWindow.EditType.PARTY);
                 if (!isOpened) Open();
                 SetupTab(Tab.ALL, isLocked: false);
                 SetupControls();

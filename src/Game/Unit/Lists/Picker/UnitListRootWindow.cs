@@ -12,7 +12,7 @@ public partial class UnitListRootWindow : FlowWindowBase
     private UnitListWindow.EditType m_EditType;
     private readonly Dictionary<string, ListData> m_Dict = [];
     private UnitListWindow m_Root;
-    private bool m_ShowsPieces;
+    private ContentType m_ContentType;
 
     public override string name => "UnitListRootWindow";
 
@@ -27,6 +27,8 @@ public partial class UnitListRootWindow : FlowWindowBase
     public void SetRoot(UnitListWindow root) => m_Root = root;
 
     public UnitListWindow.EditType GetEditType() => m_EditType;
+
+    public ContentType GetContentType() => m_ContentType;
 
     public void AddData(string key, object? value)
     {
@@ -44,31 +46,31 @@ public partial class UnitListRootWindow : FlowWindowBase
 
     public override int OnActivate(int pinId)
     {
-        if (PurposeOf(pinId) is not null) m_ShowsSupport = false;
-        if (pinId == UnitListWindow.INPUT_SUPPORTWINDOW_OPEN || (m_ShowsSupport && pinId != UnitListWindow.INPUT_WINDOW_CLOSE)) return OnActivateSupport(pinId);
+        if (PurposeOf(pinId) is not null) m_ContentType = ContentType.UNIT;
+        if (pinId == UnitListWindow.INPUT_SUPPORTWINDOW_OPEN || (m_ContentType == ContentType.SUPPORT && pinId != UnitListWindow.INPUT_WINDOW_CLOSE)) return OnActivateSupport(pinId);
         switch (pinId)
         {
             case var _ when PurposeOf(pinId) is { } purpose:
                 AddData(UnitListWindow.DATA_EDIT, purpose);
                 m_EditType = GetData<UnitListWindow.EditType>(UnitListWindow.DATA_EDIT);
-                OpenContent(pieces: false);
+                InitializeContentList(ContentType.UNIT);
                 return -1;
             case UnitListWindow.INPUT_PIECEWINDOW_OPEN:
-                OpenContent(pieces: true);
+                InitializeContentList(ContentType.PIECE);
                 return -1;
-            case UnitListWindow.INPUT_WINDOW_CLOSE when m_ShowsPieces:
-                OpenContent(pieces: false);
+            case UnitListWindow.INPUT_WINDOW_CLOSE when m_ContentType == ContentType.PIECE:
+                InitializeContentList(ContentType.UNIT);
                 return -1;
             case UnitListWindow.INPUT_LIST_TABCHANGE:
-                ShowList();
+                RefreshContentList();
                 ScrollTo(default);
                 return -1;
             case UnitListWindow.INPUT_LIST_REFRESH:
-                ShowList();
+                RefreshContentList();
                 return -1;
             case UnitListWindow.INPUT_LIST_REMAKE:
                 Build();
-                ShowList();
+                RefreshContentList();
                 return -1;
             case UnitListWindow.INPUT_LIST_SELECT or UnitListWindow.INPUT_DECIDE_RENTAL_UNIT:
                 return Select();
@@ -119,7 +121,7 @@ public partial class UnitListRootWindow : FlowWindowBase
     private int Select()
     {
         if (FlowNode_ButtonEvent.currentValue is not SerializeValueList pressed) return -1;
-        if (m_ShowsPieces)
+        if (m_ContentType == ContentType.PIECE)
         {
             GlobalVars.UnlockUnitID = pressed.GetDataSource<UnitParam>("_self")?.iname;
             return UnitListWindow.OUTPUT_SELECT_PIECE;
@@ -137,6 +139,8 @@ public partial class UnitListRootWindow : FlowWindowBase
         }
         return UnitListWindow.OUTPUT_SELECT_UNIT;
     }
+
+    public enum ContentType { NONE, UNIT, PIECE, SUPPORT }
 
     [Flags]
     public enum Tab

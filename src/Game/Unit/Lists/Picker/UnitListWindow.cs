@@ -113,6 +113,7 @@ public partial class UnitListWindow : FlowNodePersistent
     public UnitListRootWindow.SerializeParam m_RootWindowParam = new();
     public UnitListSortWindow.SerializeParam m_SortWindowParam = new();
     public UnitListFilterWindow.SerializeParam m_FilterWindowParam = new();
+    public UnitListTotalCombatPower.SerializeParam m_TotalCombatPowerParam = new();
 
     private readonly FlowWindowController m_WindowController = new();
     private UnitListRootWindow? m_RootWindow;
@@ -120,6 +121,7 @@ public partial class UnitListWindow : FlowNodePersistent
     public UnitListRootWindow? rootWindow => m_RootWindow;
     public UnitListSortWindow? sortWindow => m_WindowController.GetWindow<UnitListSortWindow>();
     public UnitListFilterWindow? filterWindow => m_WindowController.GetWindow<UnitListFilterWindow>();
+    public UnitListTotalCombatPower? totalCombatPowerWindow => m_WindowController.GetWindow<UnitListTotalCombatPower>();
 
     /// <summary>Narrows entries by the player's filter and brings them into the player's order.</summary>
     public void Arrange(List<Data> entries)
@@ -151,10 +153,12 @@ public partial class UnitListWindow : FlowNodePersistent
         base.Awake();
         m_WindowController.Initialize(this);
         m_WindowController.Add(m_RootWindowParam);
+        m_WindowController.Add(m_TotalCombatPowerParam);
         m_WindowController.Add(m_SortWindowParam);
         m_WindowController.Add(m_FilterWindowParam);
         m_RootWindow = m_WindowController.GetWindow<UnitListRootWindow>();
         m_RootWindow?.SetRoot(this);
+        totalCombatPowerWindow?.SetRoot(this);
         sortWindow?.SetRoot(this);
         filterWindow?.SetRoot(this);
     }

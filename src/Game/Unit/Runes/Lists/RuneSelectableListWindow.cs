@@ -71,9 +71,16 @@ public class RuneSelectableListWindow : Component
         if (IsEquipHide) mRuneScrollList.EquipHide();
         mRuneScrollList.Sort();
         mRuneScrollList.CreateContens(keepPlace);
-        if (SortUtility.RuneSortCondition is { } order) mRuneSortMode.Text = order.name;
-        mRuneFilterMode.SetActive(!FilterRunePrefs.Load().IsDisableFilterAll());
+        RefreshSortButton();
+        RefreshFilterButton();
     }
+
+    private void RefreshSortButton()
+    {
+        if (SortUtility.RuneSortCondition is { } order) mRuneSortMode.Text = order.name;
+    }
+
+    private void RefreshFilterButton() => mRuneFilterMode.SetActive(!FilterRunePrefs.Load().IsDisableFilterAll());
 
     private void Edit<T>(string path) where T : Popup => Popup.Open<T>(path, this)?.OnClosed = () => Narrow(SelectedRuneSlotIndex);
 

@@ -53,20 +53,19 @@ public class RuneEquipWindow : Screen
         switch (pinID)
         {
             case 10:
-                mRuneManager!.SelectedEnhance(rune);
+                mRuneManager!.OpenOnlyRuneEnhanceWindow(rune);
                 break;
             case 11:
                 Equip(rune);
                 break;
             case 12:
-                mRuneManager!.SetDoUnEquipment(rune);
-                Fire(20);
+                RuneUnequip(rune);
                 break;
             case 13:
-                mRuneManager!.SelectedEvolution(rune);
+                mRuneManager!.OpenOnlyRuneEvoWindow(rune);
                 break;
             case 14:
-                mRuneManager!.SelectedResetStatus(rune);
+                mRuneManager!.OpenRuneResetStatusWindow(rune);
                 break;
             case 100:
                 mRuneManager!.RefreshRuneEquipFinished();
@@ -90,6 +89,12 @@ public class RuneEquipWindow : Screen
     private void RuneEquip(BindRuneData rune)
     {
         mRuneManager!.SetDoEquipment(rune);
+        Fire(20);
+    }
+
+    private void RuneUnequip(BindRuneData rune)
+    {
+        mRuneManager!.SetDoUnEquipment(rune);
         Fire(20);
     }
 }

@@ -9,12 +9,12 @@ public partial class RuneManager
     /// <summary>How long enhancements follow each other by themselves.</summary>
     public RuneEnhanceSettings EnhanceSettings { get; } = new();
 
-    public void SelectedEnhance(BindRuneData rune) => Popup.Open<RuneEnhanceWindow>(RuneEnhanceWindow.PATH, this)?.Setup(this, rune);
+    public void OpenOnlyRuneEnhanceWindow(BindRuneData rune) => Popup.Open<RuneEnhanceWindow>(RuneEnhanceWindow.PATH, this)?.Setup(this, rune);
 
-    public void SelectedEvolution(BindRuneData rune) => Popup.Open<RuneEvoWindow>(RuneEvoWindow.PATH, this)?.Setup(this, rune);
+    public void OpenOnlyRuneEvoWindow(BindRuneData rune) => Popup.Open<RuneEvoWindow>(RuneEvoWindow.PATH, this)?.Setup(this, rune);
 
     /// <param name="is_enhance_evo">Begins with raising the value at <paramref name="evo_index"/>.</param>
-    public void SelectedResetStatus(BindRuneData rune, bool is_enhance_evo = false, int evo_index = 0) => Popup.Open<RuneResetStatusWindow>(RuneResetStatusWindow.PATH, this)?.Setup(this, rune, is_enhance_evo, evo_index);
+    public void OpenRuneResetStatusWindow(BindRuneData rune, bool is_enhance_evo = false, int evo_index = 0) => Popup.Open<RuneResetStatusWindow>(RuneResetStatusWindow.PATH, this)?.Setup(this, rune, is_enhance_evo, evo_index);
 
     public void OpenDisassembly() => Popup.Open<RuneDisassemblyWindow>(RuneDisassemblyWindow.PATH, this)?.OnClosed = RefreshSelectableList;
 

@@ -14,6 +14,9 @@ public class RuneDropQuestWindow : Popup
     public GrowthRow Sought;
     public DropQuestList Quests;
 
+    /// <summary>Quests by set and slot.</summary>
+    private Dictionary<int, Dictionary<byte, List<QuestParam>>> mDropQuestTable = [];
+
     public static bool IsSelectedTab => SELECTED_RUNE_SLOT_INDEX >= 0 && SELECTED_RUNE_SET_EFFECT_INDEX >= 0;
 
     public override void Activated(int pinID) { }
@@ -21,21 +24,9 @@ public class RuneDropQuestWindow : Popup
     /// <param name="slot">The one that the list of runes is narrowed to.</param>
     public void Init(bool is_restore, byte slot)
     {
-        var drops = QuestDropParam.Instance.OrNull();
-        drops?.CompleteLoading();
-        var table = drops?.GetRuneDropQuestTable(GlobalVars.GetDropTableGeneratedDateTime()) ?? [];
-        RuneSetEff[] sets = [.. table.Keys.Order().Select(Hub.MasterParam.GetRuneSetEff).OfType<RuneSetEff>()];
-        if (!is_restore)
-        {
-            SELECTED_RUNE_SET_EFFECT_INDEX = sets.FirstOrDefault()?.seteff_type ?? -1;
-            var found = table.GetValueOrDefault(SELECTED_RUNE_SET_EFFECT_INDEX) ?? [];
-            SELECTED_RUNE_SLOT_INDEX = slot != RuneSlotIndex.All ? slot : found.Where(static place => place.Value.Count > 0).Select(static place => place.Key).DefaultIfEmpty().Min();
-        }
-        mRuneSetEffectTabTemplate.Repeat(sets, (tab, set) =>
-        {
-            foreach (var label in tab.AllInChildren<Label>(inactive: true)) label.Text = set.name;
-            Listen(tab, set.seteff_type == SELECTED_RUNE_SET_EFFECT_INDEX, () => SELECTED_RUNE_SET_EFFECT_INDEX = set.seteff_type);
-        });
+        mDropQuestTable = QuestDropParam.Instance.OrNull()?.GetRuneDropQuestTable(GlobalVars.GetDropTableGeneratedDateTime()) ?? [];
+        if (!is_restore) SyncSelectedTab(slot);
+        CreateTabs_RuneSetEffect();
         foreach (var (i, tab) in mRuneSlotTabs.Index()) Listen(tab, i == SELECTED_RUNE_SLOT_INDEX, () => SELECTED_RUNE_SLOT_INDEX = i);
         Quests.OnQuestChosen = () =>
         {
@@ -44,6 +35,29 @@ public class RuneDropQuestWindow : Popup
         };
         CreateQuestList();
     }
+
+    private static void SetupSetEffectTab(Toggle tab, RuneSetEff set)
+    {
+        foreach (var label in tab.AllInChildren<Label>(inactive: true)) label.Text = set.name;
+        Showing.Put(tab.InChildren<ImageArray>(inactive: true), set.icon_index);
+    }
+
+    /// <summary>Begins with the first set, and with the slot that the player looks at.</summary>
+    private void SyncSelectedTab(byte slot)
+    {
+        SELECTED_RUNE_SET_EFFECT_INDEX = SetsToFind().Select(static set => set.seteff_type).FirstOrDefault(-1);
+        var places = mDropQuestTable.GetValueOrDefault(SELECTED_RUNE_SET_EFFECT_INDEX) ?? [];
+        SELECTED_RUNE_SLOT_INDEX = slot != RuneSlotIndex.All ? slot : places.Where(static place => place.Value.Count > 0).Select(static place => place.Key).DefaultIfEmpty().Min();
+    }
+
+    /// <summary>Also those whose quests are still locked: the list tells which they are.</summary>
+    private IEnumerable<RuneSetEff> SetsToFind() => mDropQuestTable.Keys.Order().Select(Master.GetRuneSetEff).OfType<RuneSetEff>();
+
+    private void CreateTabs_RuneSetEffect() => mRuneSetEffectTabTemplate.Repeat(SetsToFind(), (tab, set) =>
+    {
+        SetupSetEffectTab(tab, set);
+        Listen(tab, set.seteff_type == SELECTED_RUNE_SET_EFFECT_INDEX, () => SELECTED_RUNE_SET_EFFECT_INDEX = set.seteff_type);
+    });
 
     private void Listen(Toggle tab, bool isOn, Action choose)
     {
@@ -58,7 +72,7 @@ public class RuneDropQuestWindow : Popup
 
     private void CreateQuestList()
     {
-        var rune = Hub.MasterParam.CreateRuneParamTable_KeyItemIname().Values
+        var rune = Master.CreateRuneParamTable_KeyItemIname().Values
             .FirstOrDefault(static kind => kind.seteff_type == SELECTED_RUNE_SET_EFFECT_INDEX && kind.slot_index == SELECTED_RUNE_SLOT_INDEX);
         Sought.GameObject.SetActive(rune is not null);
         if (rune is not { ItemParam: { } item, RuneSetEff: { } set }) return;

@@ -34,7 +34,7 @@ public class RuneParamEnhEvoEffectWindow : Popup
             FlowNode_ReqRuneParamEnhEvo.SetTarget(after, cost, index);
             Fire(OUTPUT_ENHANCE_EVO_REQUEST_START);
         });
-        OnClosed = () => manager.SelectedResetStatus(after, is_enhance_evo: true, index);
+        OnClosed = () => manager.OpenRuneResetStatusWindow(after, is_enhance_evo: true, index);
     }
 
     public override void Activated(int pinID) => mRuneManager!.RefreshRuneParamEnhFinished();
