@@ -31,6 +31,18 @@ internal static class Lessons
     /// <summary>When the first of the crew has come as far as its doors.</summary>
     public static void AtDoors(FlowNode pins, PinRef near, Component buttons) => new Lesson(pins, near, Topic.Doors).Say("DOORS", TopLeft, buttons).End();
 
+    /// <param name="cards">Fires if the player has any.</param>
+    public static void AtCards(FlowNode pins, int cards, Component album) => new Lesson(pins, cards, Topic.Cards).Say("CARDS", BottomLeft, album).End();
+
+    /// <param name="shelf">Holds the list, which tells of what is chosen.</param>
+    /// <param name="tools">Where that grows.</param>
+    public static void AtForge(ArtifactWindow window, Component shelf, Component tools)
+    {
+        new Lesson(window.Node<FlowNode_Startup>(), "Output", Topic.Forge).Say("FORGE", BottomRight, shelf).End();
+        var lent = window.ArtifactScrollList!.Pins().Link(IArtifactList.PIN_ID_SELECTED, window.Node<FlowNode_CheckArtifactStatus>(static n => n.flag = FlowNode_CheckArtifactStatus.Flag.SelectArmor));
+        new Lesson(lent, "True", Topic.Armour).Say("ARMOUR", BottomLeft, tools).End();
+    }
+
     [Tree("UI/" + FirstBattle)]
     private static GameObject Battle()
     {

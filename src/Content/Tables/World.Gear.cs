@@ -7,6 +7,7 @@ public sealed partial class World
     {
         foreach (var row in Sheet.Read("Pairs").Rows) Knack(row["id"], row["name"], row.List("effects"), row, row["icon"]);
         Master.Artifact = [.. Sheet.Read("Artifacts").Rows.Select(Artifact), .. jobs.Values.Select(Tool)];
+        Master.Artifact = [.. Master.Artifact, Borrowed(Master.Artifact.Single(static artifact => artifact.iname == "AF_APRON"))];
         AddCards();
     }
 
@@ -76,6 +77,31 @@ public sealed partial class World
         };
         Say<ArtifactParam>(iname, artifact.name, artifact.expr);
         texts[typeof(ArtifactParam).GenerateLocalizedID(iname, "FLAVOR")] = artifact.flavor;
+        return artifact;
+    }
+
+    /// <summary>What Mother Ferrule lends whoever comes for the first time. It teaches nothing, and leaves no pieces.</summary>
+    private JSON_ArtifactParam Borrowed(JSON_ArtifactParam like)
+    {
+        var artifact = new JSON_ArtifactParam
+        {
+            iname = FlowNode_CheckArtifactStatus.BeginnerArmor,
+            name = "Borrowed Apron",
+            expr = "Ask before you spill.",
+            flavor = "Ask before you spill.",
+            spec = "",
+            asset = like.asset,
+            icon = like.icon,
+            type = like.type,
+            equip1 = like.equip1,
+            maxnum = 1,
+            sell = 100,
+            ecost = like.ecost,
+            eqlv = like.eqlv,
+            notsmn = 1,
+        };
+        Say<ArtifactParam>(artifact.iname, artifact.name, artifact.expr);
+        texts[typeof(ArtifactParam).GenerateLocalizedID(artifact.iname, "FLAVOR")] = artifact.flavor;
         return artifact;
     }
 

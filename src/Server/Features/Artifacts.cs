@@ -93,13 +93,14 @@ internal static partial class Artifacts
         return new ReqArtifactSell.Response { player = call.Player.Data.Now, sells = ids };
     }
 
-    /// <summary>Mother Ferrule greets whoever may use her forge with a choice from her shelf, once.</summary>
+    /// <summary>Mother Ferrule greets whoever may use her forge with a choice from her shelf, once, and lends an apron.</summary>
     [When(Moment.NewDay)]
     public static void Greet(Call call)
     {
         if (call.Player.Forge.Now.WasGreeted || !Rivals.HasUnlocked(call.Player, UnlockTargets.Artifact)) return;
         call.Player.Forge.Change().WasGreeted = true;
         call.Post("FERRULE", dated: true, new Json_Gift { iname = Gift, num = 1 });
+        call.Grant(RewardType.Artifact, FlowNode_CheckArtifactStatus.BeginnerArmor, 1);
     }
 
     [When(Moment.Seasoned)]

@@ -111,9 +111,22 @@ public class ArtifactScrollList : Screen, IArtifactList
     private void OnClickNode(ArtifactIconParam row)
     {
         if (mShouldRefresh) return;
-        if (MaxSelection == 0) mSelection = [row.Element];
-        else if (row.Element is null) return;
-        else if (!mSelection.Remove(row.Element) && mSelection.Count < MaxSelection) mSelection.Add(row.Element);
+        if (MaxSelection == 0) ButtonEventOnClickNode(row);
+        else ButtonEventOnSelectNode(row);
+    }
+
+    /// <summary>Chooses one in place of another.</summary>
+    private void ButtonEventOnClickNode(ArtifactIconParam row)
+    {
+        mSelection = [row.Element];
+        TriggerSelectionChange();
+    }
+
+    /// <summary>Adds one to the others, or takes it away.</summary>
+    private void ButtonEventOnSelectNode(ArtifactIconParam row)
+    {
+        if (row.Element is null) return;
+        if (!mSelection.Remove(row.Element) && mSelection.Count < MaxSelection) mSelection.Add(row.Element);
         TriggerSelectionChange();
     }
 

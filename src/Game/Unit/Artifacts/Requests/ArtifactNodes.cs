@@ -145,7 +145,7 @@ public partial class FlowNode_ReqArtifactsSet : FlowNode
 [Pin(3, "False", PinTypes.Output, 3)]
 public class FlowNode_CheckArtifactStatus : FlowNode
 {
-    private const string BeginnerArmor = "AF_ARMO_ARMOR_BEGINNER_01";
+    public const string BeginnerArmor = "AF_ARMO_ARMOR_BEGINNER_01";
 
     public Flag flag;
 

@@ -77,14 +77,8 @@ public partial class ArtifactWindow
         Player.FindOwner(artifact, out var wearer, out var job);
         if (OwnerUnitData != null && wearer?.UniqueID == OwnerUnitData.UniqueID && job?.UniqueID == OwnerJob?.UniqueID) EndEquip();
         else if (OwnerUnitData != null && !artifact.CheckEnableEquip(OwnerUnitData, OwnerUnitJobIndex)) Refuse("sys.ARTI_CANT_EQUIP");
-        else if (wearer != null) Confirm(Accept, "sys.ARTI_EQUIP_CONFIRM", wearer.UnitParam.name, job!.Name!);
-        else Accept();
-
-        void Accept()
-        {
-            OnEquip?.Invoke(artifact, SelectArtifactSlot);
-            EndEquip();
-        }
+        else if (wearer != null) Confirm(() => OnEquipArtifactAccept(artifact), "sys.ARTI_EQUIP_CONFIRM", wearer.UnitParam.name, job!.Name!);
+        else OnEquipArtifactAccept(artifact);
     }
 
     public void UnequipArtifact()
@@ -95,6 +89,12 @@ public partial class ArtifactWindow
     }
 
     public void EndEquip() => Fire(PIN_OUT_EQUIP);
+
+    private void OnEquipArtifactAccept(ArtifactData artifact)
+    {
+        OnEquip?.Invoke(artifact, SelectArtifactSlot);
+        EndEquip();
+    }
 
     private void StartExcludeEquiped()
     {

@@ -32,14 +32,19 @@ public partial class ArtifactWindow
     {
         if (m_CurrentInspSkill is not { } skill) return;
         m_SelectedArtifactList.Clear();
+        RefreshInspSkillEnhanceList(skill);
+        ShowSkill(m_InspSkillEnhanceBeforePanel, skill.AbilityData);
+        ShowChosenMaterials();
+    }
+
+    private void RefreshInspSkillEnhanceList(InspirationSkillData skill)
+    {
         m_InspSkillEnhanceItems = m_InspSkillEnhanceListItem.Repeat(Player.GetInspirationSkillLvUpArtifacts(OwnedArtifact, skill), (node, material) =>
         {
             node.Setup(material);
             Popup.Bind(node.Get<VIDA_Button>(), () => OnSelectEnhanceListItem(material));
         });
         m_InspSkillEnhanceListNotItem.SetActive(m_InspSkillEnhanceItems.Count == 0);
-        ShowSkill(m_InspSkillEnhanceBeforePanel, skill.AbilityData);
-        ShowChosenMaterials();
     }
 
     private void OnSelectEnhanceListItem(ArtifactData material)

@@ -55,17 +55,20 @@ public partial class ArtifactWindow
     {
         switch (pinID)
         {
-            case PIN_IN_INSP_DEFAULT_TAB or PIN_IN_INSP_RESET_TAB or PIN_IN_INSP_REFRESH:
-                if (pinID != PIN_IN_INSP_REFRESH) m_InspSkillIsResetMode = pinID == PIN_IN_INSP_RESET_TAB;
-                m_CurrentInspSkill = null;
-                RefreshSortFilter();
-                break;
+            case PIN_IN_INSP_DEFAULT_TAB or PIN_IN_INSP_RESET_TAB: RefreshInspSkill(pinID == PIN_IN_INSP_RESET_TAB); break;
+            case PIN_IN_INSP_REFRESH: RefreshInspSkill(m_InspSkillIsResetMode); break;
             case PIN_IN_INSP_ENHANCE: RefreshInspSkillEnhance(); break;
             case PIN_IN_INSP_CONFIRM: OnConfirmInspSkillEnhance(); break;
             case PIN_IN_INSP_SUCCESS: OnSuccessInspSkillEnhance(); break;
             case PIN_IN_INSP_END: Fire(PIN_OUT_INSP_END); break;
             case PIN_IN_INSP_CLEAR: OnResetEnhanceListItem(); break;
         }
+    }
+
+    private void RefreshInspSkill(bool isResetMode)
+    {
+        (m_CurrentInspSkill, m_InspSkillIsResetMode) = (null, isResetMode);
+        RefreshSortFilter();
     }
 
     /// <summary>The open slots, and the next that can be opened.</summary>
@@ -79,7 +82,7 @@ public partial class ArtifactWindow
             if (artifact.InspirationSkillList?.ElementAtOrDefault(index) is { } skill)
             {
                 row.ShowSkill(skill, m_InspSkillIsResetMode, CostText(skill.InspSkillParam.GetResetCost()));
-                Popup.Bind(row.Enhance, () => Choose(skill, () => Fire(PIN_OUT_INSP_ENHANCE)));
+                Popup.Bind(row.Enhance, () => Choose(skill, OnSelectEnhanceInspSkill));
                 Popup.Bind(row.Equip, () => Choose(skill, OnSelectEquipInspSkill));
                 Popup.Bind(row.Reset, () => Choose(skill, OnSelectResetInspSkill));
             }
@@ -96,6 +99,8 @@ public partial class ArtifactWindow
             then();
         }
     }
+
+    private void OnSelectEnhanceInspSkill() => Fire(PIN_OUT_INSP_ENHANCE);
 
     private void OnSelectEquipInspSkill()
     {

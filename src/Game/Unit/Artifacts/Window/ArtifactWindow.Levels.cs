@@ -29,7 +29,7 @@ public partial class ArtifactWindow
         KyokaListItem.Repeat(TmpItems, (row, item) =>
         {
             row.Show(item.Param!, item.Num);
-            row.OnClick(() => RequestUseAddExpItem(item.Num > 0 ? [item] : [], row));
+            row.OnClick(() => OnKyokaItemSelect(row, item));
         });
         KyokaNote.Text = LocalizedText.Get(artifact.Lv >= artifact.LvCap ? CappedText(artifact)
             : TmpItems.Exists(static item => item.Num > 0) ? "sys.ARTI_EXP_HELP" : "sys.ARTI_EXP_NO_ITEMS");
@@ -40,6 +40,11 @@ public partial class ArtifactWindow
             copy.Setup(item.UniqueID, item.Param!, item.Num);
             return copy;
         }
+    }
+
+    private void OnKyokaItemSelect(GrowthRow row, ItemData item)
+    {
+        if (item.Num > 0) RequestUseAddExpItem([item], row);
     }
 
     private void RequestUseAddExpItem(List<ItemData> items, GrowthRow? row)

@@ -28,6 +28,8 @@ public partial class ArtifactWindow
 
     public bool IsBusy => mSceneChanging || mBusy;
 
+    public static bool IsConnectableNetwork => Application.Reachability != Reachability.None;
+
     private bool IsAhead => mRequests.Count + mUnanswered > 0;
 
     public bool IsRequestPending<T>() where T : Request => mRequests is [T, ..];
@@ -80,7 +82,7 @@ public partial class ArtifactWindow
     private void FlushRequests(bool immediate)
     {
         mSendingRequests |= mRequests.Count > 0;
-        if (!immediate || Application.Reachability == Reachability.None || Mode != EConnectMode.Online) return;
+        if (!immediate || !IsConnectableNetwork || Mode != EConnectMode.Online) return;
         while (mRequests.Count > 0 && !IsConnecting) RequestAPIImmediate(TakeRequest(), autoRetry: true);
     }
 
