@@ -44,7 +44,8 @@ internal static class CardShows
         Ui.Text(words, "It waits in your letterbox.", TextLook.Heading);
         var about = show.mArtifactDetail = Ui.Panel(words, Plate.Card, 18, 8).GameObject.Add<ConceptCardArtifactDetail>().Hidden();
         var line = Ui.Line(about, 8);
-        about.ArtifactStatus = GearParts.Statuses(line, 2, 190);
+        about.ArtifactStatus = GearParts.Statuses(line, 2, 170);
+        about.GameObject.Add<SimpleArtifactIcon>().HaveNum = Ui.Text(line, "", TextLook.Secondary);
         Ui.Button(line, "Details", size: ButtonSize.Small).Named("Details").Click(about.ShowDetail);
         about.AbilityListItem = ArtifactParts.Ability(about);
         about.AbilityListItem.Amount!.Size = 16;

@@ -61,7 +61,7 @@ internal static partial class ArtifactPane
         var (success, cheering) = Ui.Overlay(window, "Well taught!", WindowSize.Medium);
         window.m_InspSkillEnhanceSuccessEffect = Ability(success, 84);
         Ui.Button(Ui.Footer(success), "sys.CMD_OK", ButtonKind.Yolk).Named("Taught").Size(width: 220).Leads(cheering, "Disable");
-        request.Link(PIN_OUT_SUCCESS, shown, "Disable");
+        request.Link(PIN_OUT_SUCCESS, window.Node<FlowNode_SetInspSkillTargetData>(static n => n.setType = FlowNode_SetInspSkillTargetData.SetType.ClearMixArtifact)).Link("Done", shown, "Disable");
         pins.Link(PIN_OUT_INSP_SUCCESS, cheering, "Enable").Link(pins, PIN_IN_INSP_END);
         pins.Link(PIN_OUT_INSP_END, pins, PIN_IN_INSP_REFRESH);
     }

@@ -50,7 +50,8 @@ public partial class ArtifactListRules
     private static object[] SortById(object[] elements) =>
         [.. elements.OrderBy(ParamOf, Comparer<ArtifactParam>.Create(ArtifactCompareExtention.CompareByID))];
 
-    private static object[] SortByType(object[] elements) => SortItems(elements, static element => (int)ParamOf(element).type);
+    private static object[] SortByType(object[] elements) =>
+        [.. elements.OrderBy(ParamOf, Comparer<ArtifactParam>.Create(ArtifactCompareExtention.CompareByTypeAndID)).ThenBy(Growth)];
 
     private static object[] SortByMember(object[] elements, string key)
     {
@@ -80,8 +81,10 @@ public partial class ArtifactListRules
     private static object[] SortItems(object[] elements, Func<object, int> valueOf) =>
     [
         .. elements.OrderBy(valueOf).ThenBy(ParamOf, Comparer<ArtifactParam>.Create(ArtifactCompareExtention.CompareByID))
-            .ThenBy(static element => element is ArtifactData artifact ? (artifact.Lv, artifact.Exp) : default),
+            .ThenBy(Growth),
     ];
+
+    private static (int, int) Growth(object element) => element is ArtifactData artifact ? (artifact.Lv, artifact.Exp) : default;
 
     private sealed class Tags
     {
