@@ -39,6 +39,8 @@ internal static partial class RaidRoom
         window.BossLine = boss.Hidden().GameObject;
         var list = Lines(window, window, "Nobody has struck a blow.");
         (window.GuildTemplate, window.MemberTemplate, window.OwnGuild, window.OwnLine) = (GuildLine(list), MemberLine(list), GuildLine(window, isOwn: true), MemberLine(window, isOwn: true));
+        Ui.Press(window.GuildTemplate.Transform).Click(window.OnGuild, window.GuildTemplate);
+        window.Pins().Link(GuildRaidRankingWindow.PIN_GUILD, window.PopupWithValues(GuildRoom.Details), "Create");
         Loads<FlowNode_ReqGuildRaidRanking>(GuildRaidRankingWindow.PIN_GUILDS);
         Loads<FlowNode_ReqGuildRaidRankingPort>(GuildRaidRankingWindow.PIN_MEMBERS);
         Loads<FlowNode_ReqGuildRaidRankingPortBoss>(GuildRaidRankingWindow.PIN_BOSS);

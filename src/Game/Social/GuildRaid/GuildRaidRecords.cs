@@ -35,14 +35,18 @@ public record GuildRaidRanking(int Rank, long Score, ViewGuildData Guild, int Me
 /// <summary>A member's line in a ranking. A rank, score or strength of -1 is none.</summary>
 public record GuildRaidRankingMember(int Role, int Rank, long Score, string Name, int Lv, UnitParam? Unit, int UnitStrengthTotal)
 {
-    public JSON_GuildRaidRankingMemberBoss[] Bosses { get; init; } = [];
+    /// <summary>Those that the member has hurt.</summary>
+    public List<GuildRaidRankingMemberBoss> Bosses { get; init; } = [];
 
     public static GuildRaidRankingMember? From(JSON_GuildRaidRankingMember? json) => json is null || (json.unit is not null && UnitOf(json.unit) is null) ? null
-        : new(json.role, json.rank, json.score, json.name, json.lv, UnitOf(json.unit), json.unit_strength_total) { Bosses = json.bosses ?? [] };
+        : new(json.role, json.rank, json.score, json.name, json.lv, UnitOf(json.unit), json.unit_strength_total) { Bosses = [.. (json.bosses ?? []).Where(static boss => boss.rank > 0).Select(static boss => new GuildRaidRankingMemberBoss(boss.boss_id, boss.rank))] };
 
     internal static UnitParam? UnitOf(string? iname) =>
         iname is not null && GameManager.Instance.MasterParam.ContainsUnitID(iname) ? GameManager.Instance.MasterParam.GetUnitParam(iname) : null;
 }
+
+/// <summary>A member's place against one boss.</summary>
+public record GuildRaidRankingMemberBoss(int BossId, int Rank);
 
 /// <summary>What a member did to one boss in one lap.</summary>
 public record GuildRaidRankingDamage(GuildRaidRankingMember Member, int BossId, int Round, DateTime? KnockDownAt)

@@ -7,9 +7,10 @@ namespace VIDA;
 [Pin(PIN_GUILDS + MORE, "More guilds", PinTypes.Output, 202)]
 [Pin(PIN_MEMBERS + MORE, "More members", PinTypes.Output, 203)]
 [Pin(PIN_BOSS + MORE, "More of a boss", PinTypes.Output, 204)]
+[Pin(PIN_GUILD, "Show a guild", PinTypes.Output, 210)]
 public class GuildRaidRankingWindow : GuildRaidPagedScreen
 {
-    public const int PIN_GUILDS = 199, PIN_MEMBERS = 200, PIN_BOSS = 201, MORE = 3;
+    public const int PIN_GUILDS = 199, PIN_MEMBERS = 200, PIN_BOSS = 201, MORE = 3, PIN_GUILD = 210;
     private const int FirstBossTab = 2;
 
     /// <summary>Guilds, members, and one for each boss.</summary>
@@ -27,6 +28,8 @@ public class GuildRaidRankingWindow : GuildRaidPagedScreen
 
     private int Pin => PIN_GUILDS + Math.Min(mTab, FirstBossTab);
     private GuildRaidPages<GuildRaidRankingMember> Members => mTab < FirstBossTab ? Raid.RankingPort : Raid.RankingPortBoss;
+
+    public void OnGuild(GameObject row) => ShowGuild(BoundAt<GuildRaidRanking>(row)?.Guild.id ?? 0, PIN_GUILD);
 
     public void OnPrev() => Tabs[mTab - 1].IsOn = true;
 

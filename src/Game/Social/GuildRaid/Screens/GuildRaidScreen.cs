@@ -20,8 +20,8 @@ public abstract class GuildRaidScreen : GuildScreen
         DataSource.Bind(to, member?.Unit);
         to.InChildren<GuildRaidMemberBosses>(inactive: true)?.BossTemplate.Repeat(member?.Bosses, static (place, boss) =>
         {
-            BindBoss(place, Hub.GetGuildRaidBossParam(boss.boss_id));
-            place.InChildren<Label>()!.Text = $"{boss.rank}";
+            BindBoss(place, Hub.GetGuildRaidBossParam(boss.BossId));
+            place.InChildren<Label>()!.Text = $"{boss.Rank}";
         });
     }
 }

@@ -82,6 +82,6 @@ public class WorldRaidBossStageInfo : Screen, IWebHelp
     private void CreateDotIcon(List<WorldRaidBossChallengedData> bosses)
     {
         foreach (var arrow in new[] { mLeftButton, mRightButton }) GameUtility.SetGameObjectActive(arrow, bosses.Count > 1);
-        mTemplateDotIcon.Repeat(bosses, static (dot, boss) => dot.ImageIndex = boss.BossInfo == WorldRaidBossManager.GetCurrentBossInfo() ? 1 : 0);
+        mTemplateDotIcon.Repeat(bosses.Count > 1 ? bosses : [], static (dot, boss) => dot.ImageIndex = boss.BossInfo == WorldRaidBossManager.GetCurrentBossInfo() ? 1 : 0);
     }
 }

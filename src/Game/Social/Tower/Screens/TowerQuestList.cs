@@ -11,7 +11,7 @@ public class TowerQuestList : Screen
     private List<TowerFloorParam> mFloorParams = [];
     private List<TowerQuestListItem> mItems = [];
 
-    private static TowerFloorParam? Current => Hub.TowerResuponse.currentFloor;
+    private static TowerFloorParam? Current => Hub.TowerResuponse.GetCurrentFloor();
 
     public override void Activated(int pinID)
     {
