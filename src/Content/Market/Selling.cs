@@ -13,7 +13,8 @@ internal static class Selling
             window, "sys.MARKET_ALL", "sys.BAG_USED", "sys.BAG_EQUIP", "sys.MARKET_PARTS", "sys.BAG_MATERIAL", "sys.BAG_PIECES"), out var window, out var tabs);
         (sale.ToggleShowAll, sale.ToggleShowUsed, sale.ToggleShowEquip) = (tabs[0], tabs[1], tabs[2]);
         (sale.ToggleShowItemPierce, sale.ToggleShowMaterial, sale.ToggleShowUnitPierce) = (tabs[3], tabs[4], tabs[5]);
-        Connect(sale, window.Node<FlowNode_SellItem>().Ignores(FlowNode_SellItem.PIN_OT_SHOP_REACHED_MAX_ZENNY), Count, Confirm);
+        var send = window.Node<FlowNode_SellItem>().Ignores(FlowNode_SellItem.PIN_OT_SHOP_REACHED_MAX_ZENNY);
+        Connect(sale, send, "Request", send, Count, Confirm);
         return window.GameObject;
     }
 
@@ -22,7 +23,9 @@ internal static class Selling
     {
         var sale = Sale("ShopTradeIn", "sys.MARKET_TRADE_IN", ESaleType.PiecePoint, static _ => [], out var window, out _);
         sale.ListConfig.MaxGentotuOnly = true;
-        Connect(sale, window.Node<FlowNode_SellPiece>(), CountShards, ConfirmShards);
+        var (pickUp, send) = (window.GameObject.Add<KakeraShopWindow>().Pins(), window.Node<FlowNode_SellPiece>());
+        pickUp.Link(100, send);
+        Connect(sale, pickUp, 10, send, CountShards, ConfirmShards);
         return window.GameObject;
     }
 
@@ -80,10 +83,10 @@ internal static class Selling
         return sale;
     }
 
-    private static void Connect(ShopSellWindow sale, FlowNode send, Func<GameObject> count, Func<GameObject> confirm)
+    private static void Connect(ShopSellWindow sale, FlowNode agreed, PinRef input, FlowNode send, Func<GameObject> count, Func<GameObject> confirm)
     {
         sale.Pins().Link(101, sale.Popup(count), "Create").Link("Destroyed", sale.Pins(), "Refresh");
-        Till.Asks(sale, confirm, send, "Request", 100);
+        Till.Asks(sale, confirm, agreed, input, 100);
         send.Link("Success", sale.Updates(), "Update").Link(sale.Pins(), "Refresh");
     }
 

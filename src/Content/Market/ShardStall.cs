@@ -17,12 +17,19 @@ internal static class ShardStall
         var stall = screen.GameObject.Add<UnitPieceShopBuyWindow>();
         var head = Ui.Line(board);
         stall.Tabs = Ui.Tabs(Ui.Line(head).Grow(), Elements);
+        var filter = Ui.Button(head, "Filter", size: ButtonSize.Small, icon: Sign.Eye);
+        stall.mFilterImageOn = Ui.IsOn(filter);
         stall.TextCoinNum = Tokens(head);
         stall.Scroll = Ui.List(board, 2, new(440, 108), 8);
         stall.Template = Offer(stall.Scroll);
         Ui.Text(board, "Anybody whom the kiln calls twice brings tokens. Prices begin anew each month.", TextLook.Secondary);
 
         var (ask, buy, pins) = (screen.Node<FlowNode_RequestUnitPieceShopItems>(), screen.Node<FlowNode_UnitPieceBuyItem>(), stall.Pins());
+        filter.Leads(pins, UnitPieceShopBuyWindow.PIN_IN_FILTER_WINDOW_OPEN);
+        screen.Event("SHARDFILTER_CLOSE").Link(pins, UnitPieceShopBuyWindow.PIN_IN_FILTER_WINDOW_CLOSE);
+        screen.Event("SHARDFILTER_OK").Link(pins, UnitPieceShopBuyWindow.PIN_IN_FILTER_WINDOW_OK);
+        screen.Event("SHARDFILTER_ALL").Link(pins, UnitPieceShopBuyWindow.PIN_IN_FILTER_WINDOW_ALL);
+        screen.Event("SHARDFILTER_CLEAR").Link(pins, UnitPieceShopBuyWindow.PIN_IN_FILTER_WINDOW_CLEAR);
         screen.Node<FlowNode_Startup>().Link(ask);
         ask.Link("Success", pins, UnitPieceShopBuyWindow.PIN_IN_REFRESH);
         ask.Link("Shop Out of Period", screen.Exit("Closed"));
@@ -34,6 +41,9 @@ internal static class ShardStall
         buy.Link("Shop Out of Period", screen.Exit("Closed"));
         return screen.GameObject;
     }
+
+    [Tree(UnitPieceShopBuyWindow.FilterPath)]
+    private static GameObject Filter() => UnitList.FilterWindow("SHARDFILTER");
 
     [Tree(UnitPieceShopBuyConfirmWindow.PATH)]
     private static GameObject Confirm()

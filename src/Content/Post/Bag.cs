@@ -38,7 +38,9 @@ internal static class Bag
     private static GameObject Stack()
     {
         var window = About("BagItem");
-        window.mSources = Ui.Button(Ui.Footer(window), "Where to find it", ButtonKind.Cobalt).Size(width: 240).Hidden();
+        var footer = Ui.Footer(window);
+        window.mSources = Ui.Button(footer, "Where to find it", ButtonKind.Cobalt).Size(width: 240).Hidden();
+        window.mAwaken = Ui.Button(footer, "Awaken", ButtonKind.Yolk).Size(width: 180).Hidden();
         window.mSources.Heard(window, "BAGITEM_SOURCES").Opens("Triggered", Outings.Skips.WhereFound);
         Home.Rooms.GoesOnLeaving(window.GameObject);
         return window.GameObject;

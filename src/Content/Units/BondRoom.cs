@@ -47,10 +47,10 @@ internal static class BondRoom
     [Tree(BondItemSelectWindow.PATH)]
     private static GameObject Choice()
     {
-        var choice = Popup<BondItemSelectWindow>("Grow closer", out var window, 1060);
+        var choice = Popup<BondItemSelectWindow>("Grow closer", out var window, 1140);
         choice.Gains = Ui.Text(window, "", TextLook.Heading).Colored(Skin.Copper);
-        var columns = Ui.Columns(window, 640, 330);
-        choice.PieceTemplate = GrowthParts.Choice(Ui.List(columns[0], gap: 8), 250, ticked: false, pressed: true);
+        var columns = Ui.Columns(window, 720, 330);
+        choice.PieceTemplate = GrowthParts.Choice(Ui.List(columns[0], gap: 8), 240, ticked: true, pressed: true);
         choice.ItemTemplate = Row(Ui.Stack(columns[1], 8), 76, 54, isItem: true).Hidden();
         (choice.QuestTitle, choice.Quests) = LimitWindows.Sources(columns[1]);
         choice.Pins().Raises(BondItemSelectWindow.PIN_OUT_QUEST, Prepare);
@@ -157,6 +157,28 @@ internal static class BondRoom
         return group;
     }
 
+    private static BondMember Member(EngineObject line)
+    {
+        var face = UnitParts.Face(line, 88);
+        var member = face.GameObject.Add<BondMember>().Hidden();
+        member.Absent = Ui.Image(face, Things.Grounds[0]).Cover().Colored(Skin.Ink with { A = 0.6f }).GameObject;
+        member.Opener = Ui.Icon(face, Sign.Check, 26).Place(Align.UpperRight, 4, 4, 26, 26).Colored(Skin.Copper).GameObject;
+        return member;
+    }
+
+    [Tree(BondMemberWindow.PATH)]
+    private static GameObject Members()
+    {
+        var members = Popup<BondMemberWindow>("Members", out var window, 640);
+        members.mPopupTitleTxt = Gear.GearParts.TitleOf(window);
+        members.mGroupName = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter);
+        members.mBuffArea = Row(window, 62, 0);
+        members.mBuffArea.Mark = Ui.Icon(members.mBuffArea, Sign.Check).Colored(Skin.Copper).GameObject;
+        members.mContentTemplate = Member(Ui.Line(window, 10, Align.MiddleCenter).Size(height: 92));
+        members.mNotifyText = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter);
+        return members.GameObject;
+    }
+
     private static BondGroupDetail Detail(Component panel)
     {
         var detail = panel.GameObject.Add<BondGroupDetail>();
@@ -165,11 +187,9 @@ internal static class BondRoom
         detail.MissionBtn = Ui.Button(head, "Missions", icon: Sign.Mission);
         detail.MissionBadge = Ui.Waits(detail.MissionBtn);
         detail.Closed = Ui.Text(panel, "", TextLook.Strong).Colored(Skin.Iron);
-        var face = UnitParts.Face(Ui.Line(panel, 10).Size(height: 92), 88);
-        var member = detail.MemberTemplate = face.GameObject.Add<BondMember>().Hidden();
-        member.Absent = Ui.Image(face, Things.Grounds[0]).Cover().Colored(Skin.Ink with { A = 0.6f }).GameObject;
-        member.Opener = Ui.Icon(face, Sign.Check, 26).Place(Align.UpperRight, 4, 4, 26, 26).Colored(Skin.Copper).GameObject;
-        var level = detail.mBuffTemplate = Row(Ui.List(panel, gap: 6), 60, 0).Hidden();
+        detail.MemberTemplate = Member(Ui.Line(panel, 10).Size(height: 92));
+        detail.MemberTemplate.Button = Ui.Press(detail.MemberTemplate);
+        var level = detail.mBuffTemplate = Row(Ui.List(panel, gap: 6), 60, 0, pressed: true).Hidden();
         level.Mark = Ui.Icon(level, Sign.Check).Colored(Skin.Copper).GameObject;
         var footer = Ui.Footer(panel);
         detail.mResetBtn = Ui.Button(footer, "Begin anew");

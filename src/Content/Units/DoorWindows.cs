@@ -49,6 +49,15 @@ internal static class DoorWindows
         }
     }
 
+    [Tree(UnitTobiraConditionWindow.PATH)]
+    private static GameObject Conditions()
+    {
+        var conditions = Popup<UnitTobiraConditionWindow>("What it asks for", out var window, 680);
+        var row = conditions.mConditionObjectTemplate = Row(Ui.List(window, gap: 8), 76, 56).Hidden();
+        row.Mark = Ui.Icon(row, Sign.Check).Colored(Skin.Copper).GameObject;
+        return conditions.GameObject;
+    }
+
     [Tree(TobiraFullMasterItemListWindow.PATH)]
     private static GameObject Keys()
     {
@@ -166,7 +175,9 @@ internal static class DoorWindows
         about.Status = Values(panel);
 
         var closed = Ui.Stack(panel, 6);
-        Ui.Text(closed, "What it asks for", TextLook.Secondary);
+        var asked = Ui.Line(closed);
+        Ui.Text(asked, "What it asks for", TextLook.Secondary).Grow();
+        about.ConditionsButton = Ui.Button(asked, "", size: ButtonSize.Small, icon: Sign.Eye).Named("Conditions").Size(44, 38);
         (about.mLockedLayout, about.mTobiraConditionsTemplate) = (closed.GameObject, Condition(Ui.Stack(closed, 4)));
 
         var open = Ui.Stack(panel, 6);

@@ -7,6 +7,8 @@ namespace Content.Units;
 internal static class ExtraPages
 {
     public const string Auto = "UI/AutoInvalidSkillEdit";
+    private const float FaceHeight = 1;
+
     public const string Heirloom = UnitPages.Folder + "UE_TruthEquipmentPanel", Clothes = UnitPages.Folder + "UE_UnitSkinSelect";
 
     [Tree(Auto)]
@@ -136,7 +138,15 @@ internal static class ExtraPages
         var columns = Ui.Columns(window, 7, 3);
         side = columns[1];
         var floor = Ui.Panel(columns[0], Plate.Inset, 0).Grow(1, 1);
-        (viewer.TouchArea, viewer.Stage) = (floor.GameObject, Ui.Preview(floor));
+        var touches = floor.GameObject.Add<TouchControlArea>();
+        viewer.Stage = Ui.Preview(floor, cameraId: touches.CameraObjID);
+
+        // It turns about the height of the face, which is where the camera goes.
+        var neck = new GameObject("Neck").Transform.Id(touches.TargetObjID);
+        neck.SetParent(viewer.Stage.Place!.Parent, keepWorld: false);
+        (neck.LocalPosition, neck.LocalRotation) = (new(0, FaceHeight, 0), viewer.Stage.Place.LocalRotation);
+        viewer.Stage.Place.SetParent(neck, keepWorld: false);
+        (viewer.Stage.Place.LocalPosition, viewer.Stage.Place.LocalRotation) = (new(0, -FaceHeight, 0), Quaternion.Identity);
         viewer.JobTemplate = Choosable(Row(Ui.Stack(side, 8)));
         viewer.JobTemplate.Detail!.Hidden();
         Ui.Space(side);

@@ -74,6 +74,23 @@ internal static class LimitWindows
         return awaken.GameObject;
     }
 
+    /// <summary>One level, where somebody's shards lie.</summary>
+    [Tree(UnitKakuseiWindow.PATH)]
+    private static GameObject AwakenOnce()
+    {
+        var awaken = Popup<UnitKakuseiWindow>("Awaken", out var window, 640);
+        awaken.Prefab_Kakusei = Results.Awakening;
+        var line = Ui.Line(window, 20);
+        UnitParts.Face(line, 110);
+        var words = Ui.Stack(line, 6).Share();
+        awaken.KakeraMsg = Ui.Text(words, "", TextLook.Heading);
+        (awaken.KakeraCharaMsg, awaken.KakeraElementMsg, awaken.KakeraCommonMsg) = (Ui.Text(words), Ui.Text(words), Ui.Text(words));
+        awaken.JobUnlock = Row(Ui.Stack(window, 8), 60, 44).Hidden();
+        awaken.KakuseiButton = Ui.Button(Ui.Footer(window), "Awaken", ButtonKind.Yolk).Named("Decide").Size(width: 220).WhyNot("More shards are needed.");
+        awaken.Pins().Link(UnitKakuseiWindow.PIN_OUT_AWAKEN, awaken.Node<FlowNode_AwakeOnce>()).Link("Success", awaken.Pins(), UnitKakuseiWindow.PIN_IN_AWAKENED);
+        return awaken.GameObject;
+    }
+
     [Tree(UnitEnhanceV3.PREFAB_PATH_EVOLUTION_WINDOW)]
     private static GameObject Evolve()
     {

@@ -176,14 +176,17 @@ internal static class UnitList
     }
 
     [Tree(UnitFilterSwitches.PATH)]
-    private static GameObject FilterWindow()
+    private static GameObject FilterWindow() => FilterWindow("UNITFILTER");
+
+    /// <param name="events">What the names of its buttons' events begin with, so that only its own list hears them.</param>
+    public static GameObject FilterWindow(string events)
     {
         var filter = Gear.GearParts.Filter<UnitFilterSwitches>(out var window);
-        filter.CloseButtons[0].Click("UNITFILTER_CLOSE");
+        filter.CloseButtons[0].Click(events + "_CLOSE");
         var footer = Ui.Footer(window);
-        Ui.Button(footer, "All").Click("UNITFILTER_ALL");
-        Ui.Button(footer, "Clear").Click("UNITFILTER_CLEAR");
-        Ui.Button(footer, "sys.CMD_OK", ButtonKind.Yolk).Size(width: 240).Click("UNITFILTER_OK");
+        Ui.Button(footer, "All").Click(events + "_ALL");
+        Ui.Button(footer, "Clear").Click(events + "_CLEAR");
+        Ui.Button(footer, "sys.CMD_OK", ButtonKind.Yolk).Size(width: 240).Click(events + "_OK");
         return filter.GameObject;
     }
 

@@ -43,6 +43,37 @@ internal static class UnitLooks
         return window.GameObject;
     }
 
+    /// <summary>Somebody who isn't in the crew yet.</summary>
+    [Tree(UnitGetDetail.PATH)]
+    private static GameObject Stranger()
+    {
+        var look = Popup<UnitGetDetail>("A closer look", out var window, 1140);
+        window.Tall(680);
+        var columns = Ui.Columns(window, 2, 3);
+        var floor = Ui.Panel(columns[0], Plate.Inset, 0).Grow(1, 1);
+        look.Stage = Ui.Preview(floor);
+        var tile = look.GameObject.Add<UnitTile>();
+        (tile.Name, tile.Element) = (GearParts.TitleOf(window), UnitParts.Element(floor, 44));
+        tile.Pips = UnitParts.Pips(Ui.Line(floor, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, 300, 26), 24);
+
+        var values = Ui.Line(columns[1], 8);
+        (look.mMoveText, look.mJumpText, look.mRenkeiText) = (Value("Movement"), Value("Jump"), Value("Teamwork"));
+        var job = look.JobTemplate = Row(Ui.Line(columns[1], 8), 62, 40).Share().Hidden();
+        (job.Detail!.GameObject.Active, job.Amount!.GameObject.Active) = (false, false);
+        (job.Mark, job.Button) = (Chosen(job), Ui.Press(job));
+        look.mAbilityTemplate = Row(Ui.List(columns[1], gap: 6), 68, 46).Hidden();
+        Ui.Text(columns[1], "Leads with", TextLook.Secondary);
+        look.LeaderSkill = Row(columns[1], 62, 0);
+        return look.GameObject;
+
+        Label Value(string name)
+        {
+            var line = Ui.Line(Ui.Panel(values, Plate.Inset, 0).Size(height: 38).Share()).Cover(14, 0, 14, 0);
+            Ui.Text(line, name).Grow();
+            return Ui.Text(line, "", TextLook.Number);
+        }
+    }
+
     [Tree(UnitToolTipWindow.PATH)]
     private static GameObject Tooltip() => Tooltip(static _ => { });
 

@@ -7,6 +7,7 @@ public abstract class ConditionsResult_Unit(UnitData? unitData, UnitParam? unitP
     protected readonly UnitParam? mUnitParam = unitParam;
 
     public UnitData? unitData => mUnitData;
+    public UnitParam? unitParam => mUnitParam;
     public bool hasUnitData => mUnitData != null;
     public string unitName => (mUnitData?.UnitParam ?? mUnitParam)?.name ?? "";
 

@@ -75,6 +75,9 @@ public class ItemListDetailWindow : Screen
     /// <summary>Leads to the quests in which the item is found, if there are any.</summary>
     public VIDA_Button? mSources;
 
+    /// <summary>On shards: has their unit awaken.</summary>
+    public VIDA_Button? mAwaken;
+
     public override void Activated(int pinID) => Refresh();
 
     public void Refresh()
@@ -86,9 +89,23 @@ public class ItemListDetailWindow : Screen
         else DataSource.Bind(GameObject, own, is_clear: true);
         GameUtility.SetGameObjectActive(mItemLimitedText, item.IsLimited);
         GameUtility.SetGameObjectActive(mSources, DropQuestList.QuestsWith(item).Count > 0);
+        GameUtility.SetGameObjectActive(mAwaken, Sleeper(item) is not null);
         GlobalVars.CommonMaterialQuestItemID = item.iname;
         GameParameter.UpdateAll(GameObject);
     }
 
-    protected override void Start() => Refresh();
+    protected override void Start()
+    {
+        Refresh();
+        Popup.Bind(mAwaken, () =>
+        {
+            if (LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.UnitAwaking) || Popup.Open<UnitKakuseiWindow>(UnitKakuseiWindow.PATH, this) is not { } window) return;
+            window.OnClosed = Refresh;
+            window.Refresh(Sleeper(Master.GetItemParam(GlobalVars.SelectedItemID)!)!);
+        });
+    }
+
+    /// <summary>Whoever of the crew still has something to awaken for with these shards.</summary>
+    private static UnitData? Sleeper(ItemParam item) => item.type == EItemType.UnitPiece
+        && Player.FindUnitDataByUnitID(Master.GetUnitParamForPiece(item.iname, false)?.iname) is { } unit && unit.AwakeLv < unit.GetAwakeLevelCap() ? unit : null;
 }

@@ -65,8 +65,8 @@ public static class CloserLook
 
     public static GameObject? AtUnit(string iname, Component owner)
     {
-        if (UnitData.CreateUnitDataForDisplay(iname) is not { } unit || Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, owner) is not { } window) return null;
-        window.Setup(unit, isEditable: false);
+        if (Master.GetUnitParam(iname) is null || Popup.Open<UnitGetDetail>(UnitGetDetail.PATH, owner) is not { } window) return null;
+        window.Refresh(iname);
         return window.GameObject;
     }
 

@@ -79,7 +79,6 @@ public class ShopSellWindow : VIDA_FixedList, IFlowInterface
             return;
         }
         GlobalVars.SellItemList = mSellItemListSelected;
-        if (ListConfig.MaxGentotuOnly) GlobalVars.ConvertAwakePieceList = mSellItemListSelected;
         FlowNode_GameObject.ActivateOutputLinks(this, 100);
     }
 

@@ -24,11 +24,16 @@ public class BondGroupDetail : Widget
         var next = levels.Find(level => level.Level == Level + 1 && !string.IsNullOrEmpty(level.BuffIname));
         mGroupBonusTxt.Text = Group.Name;
         Closed.Text = Group.IsOpen ? "" : LocalizedText.Get("sys.BOND_CLOSED");
-        MemberTemplate.Repeat((Group.GetGroupBuffParam?.GetGroupUnitInames ?? []).Select(Master.GetUnitParam), static (member, unit) => member.Show(unit));
+        MemberTemplate.Repeat((Group.GetGroupBuffParam?.GetGroupUnitInames ?? []).Select(Master.GetUnitParam), (member, unit) =>
+        {
+            member.Show(unit);
+            Popup.Bind(member.Button, () => Popup.Open<BondMemberWindow>(BondMemberWindow.PATH, this)?.ViewUpdateBondGroup(Group));
+        });
         mBuffTemplate.Repeat(levels, (row, level) =>
         {
             row.Show(null, LocalizedText.Get("sys.BOND_LEVEL", level.Level), string.IsNullOrEmpty(level.BuffIname) ? LocalizedText.Get("sys.TOBIRA_COMING_SOON") : level.Expr);
             row.Mark!.SetActive(level.Level <= Level);
+            row.OnClick(() => Popup.Open<BondMemberWindow>(BondMemberWindow.PATH, this)?.ViewUpdateBuffTarget(Group, level));
         });
         mNeedGoldTxt.Text = next == null ? "-" : Written.Number(next.NeedGoldNum);
         mLevelUpBtn.Interactable = Group.IsCanLvUpButtonPress(0);
@@ -52,6 +57,7 @@ public class BondMember : Component
 
     /// <summary>All doors of this one are wide open.</summary>
     public GameObject Opener;
+    public VIDA_Button? Button;
 
     public void Show(UnitParam unit)
     {

@@ -15,6 +15,9 @@ public class BondItemSelectWindow : Popup
 
     private readonly List<(BondLvUpMaterials Friend, int Need, BondUsePiece Piece)> mChoices = [];
     private List<UnitLevelUpListItem> mRows = [];
+
+    /// <summary>What filling up may take.</summary>
+    private List<string> checkItemList = [];
     private BondGroupBuffDetaillParam mLevel;
     private BondTop mRoom;
 
@@ -27,11 +30,16 @@ public class BondItemSelectWindow : Popup
         foreach (var need in mLevel.GetBondPieceParam?.Materials ?? [])
         {
             var friend = need.GetBondLvUpMaterials();
-            mChoices.AddRange(friend.mats.Select(piece => (friend, need.Num, piece)));
+            mChoices.AddRange(friend.mats.Where(static piece => Master.GetItemParam(piece.iname) is { IsExpire: false }).Select(piece => (friend, need.Num, piece)));
         }
+        checkItemList = PlayerPrefsUtility.HasKey(PlayerPrefsUtility.PREFS_KEY_BOND_CHECK_ITEM)
+            ? [.. PlayerPrefsUtility.GetString(PlayerPrefsUtility.PREFS_KEY_BOND_CHECK_ITEM)!.Split(',')]
+            : [.. mChoices.Select(static choice => choice.Piece.iname).Distinct()];
         mRows = PieceTemplate.Repeat(mChoices, (row, choice) =>
         {
-            row.Count.OnChange = count => Choose(choice, count);
+            row.Count.OnChange = count => OnSelectUseNumChanged(choice, count);
+            row.CheckUseMax.IsOn = checkItemList.Contains(choice.Piece.iname);
+            row.CheckUseMax.Changed.Add(isOn => OnCheckToggle(isOn, choice.Piece.iname));
             row.Item.OnClick(() => ShowQuests(choice.Piece));
         });
         ShowQuests(mChoices[0].Piece);
@@ -82,15 +90,29 @@ public class BondItemSelectWindow : Popup
         Quests.Refresh(item);
     }
 
-    /// <summary>Everybody's own shards first, and then what is left of the others.</summary>
+    /// <summary>Whatever won't keep comes first, then everybody's own shards, and then what stands in for them.</summary>
     private void Fill()
     {
         foreach (var choice in mChoices) choice.Piece.num = 0;
-        foreach (var choice in mChoices.OrderBy(static choice => choice.Friend.mats.IndexOf(choice.Piece))) choice.Piece.num = MostOf(choice);
+        var order = from choice in mChoices
+                    where checkItemList.Contains(choice.Piece.iname)
+                    orderby !Master.GetItemParam(choice.Piece.iname)!.IsLimited, choice.Friend.mats[0] != choice.Piece, choice.Piece.rate, Player.GetItemAmount(choice.Piece.iname) descending
+                    select choice;
+        foreach (var choice in order) choice.Piece.num = MostOf(choice);
         Refresh();
     }
 
-    private void Choose((BondLvUpMaterials Friend, int Need, BondUsePiece Piece) choice, int count)
+    /// <summary>One thing may stand in for several friends, and is ticked for all of them.</summary>
+    private void OnCheckToggle(bool isCheck, string iname)
+    {
+        if (isCheck) checkItemList.Add(iname);
+        else checkItemList.RemoveAll(other => other == iname);
+        foreach (var (row, choice) in mRows.Zip(mChoices)) GameUtility.SetToggle(row.CheckUseMax, checkItemList.Contains(choice.Piece.iname));
+        PlayerPrefsUtility.SetString(PlayerPrefsUtility.PREFS_KEY_BOND_CHECK_ITEM, string.Join(',', checkItemList), true);
+        Refresh();
+    }
+
+    private void OnSelectUseNumChanged((BondLvUpMaterials Friend, int Need, BondUsePiece Piece) choice, int count)
     {
         choice.Piece.num = Math.Clamp(count / choice.Piece.rate * choice.Piece.rate, 0, MostOf(choice));
         Refresh();
@@ -121,5 +143,6 @@ public class BondItemSelectWindow : Popup
             : mChoices.Exists(static choice => choice.Friend.TotalPieceNum("") < choice.Need) || Items.Any(static item => Player.GetItemAmount(item.Iname) < item.Num) ? LocalizedText.Get("sys.ITEM_NOT_ENOUGH")
             : "";
         OkButton.Interactable = HelpText.Text == "";
+        UseMaxButton.Interactable = mRows.Exists(static row => row.CheckUseMax.IsOn);
     }
 }

@@ -31,7 +31,7 @@ public class UnitTobiraInventory : Popup
     public override void Activated(int pinID)
     {
         var screen = UnitEnhanceV3.Instance!;
-        Refresh();
+        RefreshAll();
         StartTask(pinID == PIN_IN_OPENED ? screen.PlayTobiraOpenEffect(Category) : screen.PlayTobiraLevelupEffect(Category, isMaxItemUsed: pinID == PIN_IN_MASTERED));
     }
 
@@ -39,7 +39,7 @@ public class UnitTobiraInventory : Popup
     public void Init(bool is_restore)
     {
         if (!is_restore) GlobalVars.PreBattleUnitTobiraCategory.Set(Doors.First());
-        Refresh();
+        RefreshAll();
         if (is_restore) OnTobiraEnhanceBtn();
     }
 
@@ -53,24 +53,32 @@ public class UnitTobiraInventory : Popup
     protected override void Awake()
     {
         base.Awake();
+        Bind(TobiraParamWindow.ConditionsButton, () => Open<UnitTobiraConditionWindow>(UnitTobiraConditionWindow.PATH, this)?.Setup(mCurrentUnit, Category));
         Bind(TobiraParamWindow.TobiraOpenButton, () => Fire(PIN_OUT_OPEN));
         Bind(TobiraParamWindow.TobiraLevelUpButton, OnTobiraEnhanceBtn);
         Bind(StatusCheckButton, () => Open<TobiraStatusCheckWindow>(TobiraStatusCheckWindow.PATH, this)?.Setup(mCurrentUnit));
         Bind(TobiraEnhMaxBtn, () => Open<TobiraFullMasterItemListWindow>(TobiraFullMasterItemListWindow.PATH, this)?.Init(this));
     }
 
-    private void Refresh()
+    private void RefreshAll()
     {
-        mCurrentUnit = new UnitData();
-        mCurrentUnit.Setup(Player.FindUnitDataByUniqueID(GlobalVars.SelectedUnitUniqueID)!);
-        mTobiraList = TobiraTemplate.Repeat(Doors, (item, door) =>
-        {
-            item.Initialize(mCurrentUnit, door);
-            Bind(item.Button, () => Select(door));
-        });
+        RefreshCurrentUnit();
+        RefreshStatus();
         RefreshTobiraMaxItemState();
         Select(Category);
     }
+
+    private void RefreshCurrentUnit()
+    {
+        mCurrentUnit = new UnitData();
+        mCurrentUnit.Setup(Player.FindUnitDataByUniqueID(GlobalVars.SelectedUnitUniqueID)!);
+    }
+
+    private void RefreshStatus() => mTobiraList = TobiraTemplate.Repeat(Doors, (item, door) =>
+    {
+        item.Initialize(mCurrentUnit, door);
+        Bind(item.Button, () => Select(door));
+    });
 
     private void RefreshTobiraMaxItemState()
     {

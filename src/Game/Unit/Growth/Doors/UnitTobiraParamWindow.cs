@@ -16,6 +16,9 @@ public class UnitTobiraParamWindow : Widget
     public GameObject mTobiraMasterEbaleLayout;
     public VIDA_Button TobiraOpenButton, TobiraLevelUpButton;
 
+    /// <summary>For a closer look at what the door asks for.</summary>
+    public VIDA_Button ConditionsButton;
+
     public void Refresh(UnitData unit, TobiraParam.Category category)
     {
         var door = unit.GetTobiraData(category);

@@ -1,12 +1,20 @@
 namespace VIDA;
 
-/// <summary>The shard stall: shards of everybody in the crew, for tokens.</summary>
+/// <summary>The shard stall: shards of everybody in the crew, for tokens. What narrows the list of units narrows it too.</summary>
 [Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input)]
 [Pin(PIN_IN_BOUGHT, "Bought", PinTypes.Input)]
+[Pin(PIN_IN_FILTER_WINDOW_OPEN, "Filter Window Open", PinTypes.Input)]
+[Pin(PIN_IN_FILTER_WINDOW_CLOSE, "Filter Window Close", PinTypes.Input)]
+[Pin(PIN_IN_FILTER_WINDOW_OK, "Filter Decide", PinTypes.Input)]
+[Pin(PIN_IN_FILTER_WINDOW_ALL, "Filter Toggle All", PinTypes.Input)]
+[Pin(PIN_IN_FILTER_WINDOW_CLEAR, "Filter Toggle Clear", PinTypes.Input)]
 [Pin(PIN_OUT_BUY, "Buy", PinTypes.Output)]
 public class UnitPieceShopBuyWindow : Screen
 {
     public const int PIN_IN_REFRESH = 1, PIN_IN_BOUGHT = 3, PIN_OUT_BUY = 100;
+    public const int PIN_IN_FILTER_WINDOW_OPEN = 21, PIN_IN_FILTER_WINDOW_CLOSE = 22, PIN_IN_FILTER_WINDOW_OK = 23;
+    public const int PIN_IN_FILTER_WINDOW_ALL = 25, PIN_IN_FILTER_WINDOW_CLEAR = 26;
+    public const string FilterPath = "UI/Shop/UnitPieceFilter";
 
     public UnitPieceShopBuyList Template;
     public Label TextCoinNum;
@@ -15,9 +23,28 @@ public class UnitPieceShopBuyWindow : Screen
     public Toggle[] Tabs = [];
     public ScrollView Scroll;
 
-    private EElement mElement;
+    /// <summary>On the filter's button while it hides anybody.</summary>
+    public GameObject mFilterImageOn;
 
-    public override void Activated(int pinID) => Refresh(keepScrollPos: pinID == PIN_IN_BOUGHT);
+    private EElement mElement;
+    private UnitFilterSwitches? mFilterWindow;
+
+    public override void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case PIN_IN_FILTER_WINDOW_OPEN: mFilterWindow = Popup.Open<UnitFilterSwitches>(FilterPath, this); break;
+            case PIN_IN_FILTER_WINDOW_CLOSE: mFilterWindow.OrNull()?.Close(); break;
+            case PIN_IN_FILTER_WINDOW_ALL: mFilterWindow.OrNull()?.FilterAllSet(); break;
+            case PIN_IN_FILTER_WINDOW_CLEAR: mFilterWindow.OrNull()?.FilterAllClr(); break;
+            case PIN_IN_FILTER_WINDOW_OK:
+                mFilterWindow.OrNull()?.SavePrefs();
+                mFilterWindow.OrNull()?.Close();
+                Refresh(keepScrollPos: false);
+                break;
+            default: Refresh(keepScrollPos: pinID == PIN_IN_BOUGHT); break;
+        }
+    }
 
     protected override void Start()
     {
@@ -35,11 +62,12 @@ public class UnitPieceShopBuyWindow : Screen
     /// <summary>What can still be bought comes first, and among it the rarest.</summary>
     private void Refresh(bool keepScrollPos)
     {
-        var stall = Player.UnitPieceShopData;
+        var (stall, filter) = (Player.UnitPieceShopData, FilterUtility.Load_UnitFilter());
+        mFilterImageOn.SetActive(!filter.IsDisableFilterAll());
         TextCoinNum.Text = Written.Number(Player.GetItemAmount(stall.CostIName));
         var offers = from offer in stall.ShopItems
                      let unit = Master.GetUnitParamForPiece(offer.IName, false)
-                     where unit != null && Player.FindUnitDataByUnitID(unit.iname) != null && (mElement == EElement.None || unit.element == mElement)
+                     where unit != null && Player.FindUnitDataByUnitID(unit.iname) != null && (mElement == EElement.None || unit.element == mElement) && UnitListFilterWindow.MatchCondition(unit, filter)
                      orderby offer.IsSoldOut, unit.rare descending
                      select offer;
         Template.Repeat(offers, (row, offer) =>

@@ -33,7 +33,7 @@ public class UnitEvolutionWindow : MaterialWindow
         }
         int level = unit.GetRarityLevelCap(unit.Rarity);
         ShowCost(recipe.cost, Array.ConvertAll(materials, static line => (Hub.MasterParam.GetItemParam(line.iname)!, line.num)),
-            unit.Lv < level ? $"{LocalizedText.Get("sys.LEVEL_NOT_ENOUGH")} {LocalizedText.Get("sys.UE_EQUIP_LEVEL", level)}" : "");
+            unit.Lv < level && Player.Gold >= recipe.cost ? $"{LocalizedText.Get("sys.LEVEL_NOT_ENOUGH")} {LocalizedText.Get("sys.UE_EQUIP_LEVEL", level)}" : "");
         Result.Text = string.Join('\n', Gains(unit));
     }
 
