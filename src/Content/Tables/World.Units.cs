@@ -37,6 +37,7 @@ public sealed partial class World
         unit.rare = rare;
         unit.raremax = Math.Min(rare + 2, 5);
         unit.piece = "IT_SHARD_" + row["id"];
+        unit.sub_piece = "IT_SHARD_ALL"; // behind the doors, whoever lacks some of his own
         unit.unlck_t = "";
         string[] leader = row["leader"].Split(' ');
         unit.ls1 = unit.ls2 = unit.ls3 = unit.ls4 = unit.ls5 = unit.ls6 = Leader(row, leader[0], leader[1], "SK_LEADER_" + row["id"], $"{row["name"]}'s Lead");

@@ -89,6 +89,16 @@ internal static class BondRoom
         return confirm.GameObject;
     }
 
+    [Tree(BondConvertPieceWindow.PATH)]
+    private static GameObject StandIns()
+    {
+        var convert = Popup<BondConvertPieceWindow>("Some shards are short", out var window, 700);
+        Ui.Text(window, "These stand in for them.", TextLook.Secondary);
+        convert.mContentTemplate = GearWindows.Converted(window);
+        convert.OkButton = Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Named("Go on").Size(width: 220);
+        return convert.GameObject;
+    }
+
     [Tree(BondResetWindow.PATH)]
     private static GameObject Anew()
     {
@@ -122,8 +132,8 @@ internal static class BondRoom
         var missions = Popup<BondSelectMissionWindow>("Missions", out var window, 820);
         var list = Ui.List(window, gap: 8);
         var row = missions.MissionTemplate = Ui.Row<BondMissionContentNode>(list, 84).Hidden();
-        var words = Ui.Stack(row, 0).Share();
-        (row.mMissionTitle, row.Reward) = (Ui.Text(words, "", TextLook.Strong), Ui.Text(words, "", TextLook.Secondary));
+        row.mMissionTitle = Ui.Text(row, "", TextLook.Strong).Share();
+        row.mRewardIconTemplete = Kit.Things.Gift(Ui.Line(row, 6), 64).Hidden();
         row.mBadgeObj = Ui.Icon(row, Sign.Check, 30).Colored(Skin.Copper).GameObject;
         row.mReceiveBtn = Ui.Button(row, "Take", ButtonKind.Yolk).Size(width: 130).WhyNot("Not earned yet, or taken already.");
         missions.Nothing = Ui.Text(list.ViewArea!, "These friends have set themselves no goals.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;

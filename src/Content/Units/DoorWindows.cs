@@ -97,6 +97,18 @@ internal static class DoorWindows
         return LimitWindows.Takes(raise, window, columns, "Open further", RestorePoints.EnhanceTobira);
     }
 
+    [Tree(UnitTobiraCommonItemConfirmWindow.PATH)]
+    private static GameObject StandIns()
+    {
+        var confirm = Popup<UnitTobiraCommonItemConfirmWindow>("Some shards are short", out var window, 700);
+        Ui.Text(window, "These can stand in for them.", TextLook.Secondary);
+        confirm.Pieces = GearWindows.Converted(window);
+        confirm.Pieces.GameObject.SetActive(true);
+        confirm.mSubPieceAmmountText = Ui.Text(window, "", TextLook.Secondary);
+        confirm.OkButton = Ui.Button(Ui.Footer(window), "Use them", ButtonKind.Yolk).Named("Yes").Size(width: 220);
+        return confirm.GameObject;
+    }
+
     [Tree(TobiraStatusCheckWindow.PATH)]
     private static GameObject All()
     {

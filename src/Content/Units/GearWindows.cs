@@ -126,7 +126,7 @@ internal static class GearWindows
     }
 
     /// <summary>Lines about what is short, each with what takes its place.</summary>
-    private static CommonConvertItem Converted(Component window)
+    public static CommonConvertItem Converted(Component window)
     {
         var line = Ui.Line(Ui.Stack(window, 4), 8).Size(height: 50);
         var item = line.GameObject.Add<CommonConvertItem>().Hidden();

@@ -8,6 +8,12 @@ public class CommonConvertItem : Component
 
     public GrowthRow Short, Substitute;
 
+    public void Show(ItemParam lacking, int count, ItemParam substitute, int substitutes)
+    {
+        Short.Show(lacking, count);
+        Substitute.Show(substitute, substitutes);
+    }
+
     /// <summary>A line for each item that something else covers; none if that isn't enough for all.</summary>
     public void RepeatFor(NeedEquipItemList needs) => this.Repeat(
         from shortages in needs.IsEnoughCommon() ? needs.CommonNeedNum.Values.ToArray() : []
@@ -15,9 +21,5 @@ public class CommonConvertItem : Component
         from need in shortages.list
         where need.CommonType != SoulType
         select (need, shortages.CommonItemParam),
-        static (line, pair) =>
-        {
-            line.Short.Show(pair.need.Param, pair.need.NeedPiece);
-            line.Substitute.Show(pair.CommonItemParam!, pair.need.NeedPiece);
-        });
+        static (line, pair) => line.Show(pair.need.Param, pair.need.NeedPiece, pair.CommonItemParam!, pair.need.NeedPiece));
 }

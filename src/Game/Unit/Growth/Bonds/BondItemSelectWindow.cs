@@ -66,11 +66,11 @@ public class BondItemSelectWindow : Popup
         Bind(OkButton, () =>
         {
             BondLvUpMaterials[] friends = [.. mChoices.Select(static choice => choice.Friend).Distinct()];
-            Open<BondItemSelectWindowConfirm>(BondItemSelectWindowConfirm.PATH, this)?.Refresh(friends, Items, () =>
+            BondConvertPieceWindow.Ask(friends, this, () => Open<BondItemSelectWindowConfirm>(BondItemSelectWindowConfirm.PATH, this)?.Refresh(friends, Items, () =>
             {
                 Close();
                 mRoom.Raise(Array.ConvertAll(friends, static friend => new JSON_BondLvUpMaterials { iname = friend.iname, mats = friend.GetJsonBondUsePieceList() }));
-            });
+            }));
         });
     }
 

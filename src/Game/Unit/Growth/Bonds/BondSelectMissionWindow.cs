@@ -35,7 +35,8 @@ public class BondSelectMissionWindow : Popup
 
 public class BondMissionContentNode : Component
 {
-    public Label mMissionTitle, Reward;
+    public Label mMissionTitle;
+    public GiftRecieveItem mRewardIconTemplete;
 
     /// <summary>The reward was taken.</summary>
     public GameObject mBadgeObj;
@@ -45,12 +46,7 @@ public class BondMissionContentNode : Component
     public void Setup(BondMissionParam mission, bool? isReceived)
     {
         mMissionTitle.Text = mission.Expr;
-        Reward.Text = string.Join(", ", mission.Rewards.Select(static reward => reward.ItemType switch
-        {
-            RewardIcon.eType.Gold => LocalizedText.Get("sys.BOND_REWARD_GOLD", Written.Number(reward.ItemNum)),
-            RewardIcon.eType.Coin => LocalizedText.Get("sys.BOND_REWARD_GEMS", Written.Number(reward.ItemNum)),
-            _ => LocalizedText.Get("sys.BOND_FRAGMENT_NAME_CROSS_NUM", GameManager.Instance.MasterParam.GetItemParam(reward.ItemIname)?.name, reward.ItemNum),
-        }));
+        mRewardIconTemplete.Repeat(mission.Rewards.Select(static reward => GiftRecieveItemData.Of((RaidRewardType)reward.ItemType, reward.ItemIname, reward.ItemNum)).OfType<GiftRecieveItemData>());
         mBadgeObj.SetActive(isReceived == true);
         mReceiveBtn.GameObject.SetActive(isReceived != true);
         mReceiveBtn.Interactable = isReceived == false;

@@ -39,7 +39,7 @@ public class UnitTobiraEnhanceWindow2 : MaterialWindow
     {
         GlobalVars.SelectedUnitDoorLevelUpCount.Set(mTargetLevel - mCurrentTobira.Lv);
         if (mSubPieces == 0) Go();
-        else UIUtility.ConfirmBox(LocalizedText.Get("sys.TOBIRA_USE_SUB_PIECES", mSubPieces, Master.GetItemParam(mCurrentUnit.UnitParam.subPiece)?.name), _ => Go(), null);
+        else Open<UnitTobiraCommonItemConfirmWindow>(UnitTobiraCommonItemConfirmWindow.PATH, this)?.Initialize(mCurrentUnit, mSubPieces, Go);
 
         void Go()
         {
