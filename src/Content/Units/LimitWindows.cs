@@ -12,7 +12,8 @@ internal static class LimitWindows
         var summary = Ui.Line(window);
         up.CurrentLevel = Ui.Text(summary, "", TextLook.Title);
         Ui.Icon(summary, Sign.Next);
-        up.FinishedLevel = Ui.Text(summary, "", TextLook.KeyNumber).Colored(Skin.Copper);
+        up.FinishedLevel = Ui.Text(summary, "", TextLook.KeyNumber);
+        (up.SameLevelColor, up.RisenLevelColor, up.CappedLevelColor) = (Skin.Ink, Skin.Copper, Skin.Iron);
         up.MaxLevel = Ui.Text(summary, "", TextLook.Number).Size(width: 70).Colored(Skin.Ink2);
         up.LevelGauge = Ui.Gauge(summary, GaugeKind.Experience, 0).Grow();
         up.NextExp = Ui.Text(summary, "", TextLook.Secondary, Align.MiddleRight).Size(width: 150);

@@ -71,11 +71,9 @@ public class UnitManagementWindow : Screen
         HomeWindow.SetRestorePoint(RestorePoints.Home);
         (GlobalVars.UnitDataForUnitList, GlobalVars.IsUnitRentalUnit) = (null, false);
         if (!QuestDropParam.Instance) GameObject.Add<QuestDropParam>();
-        mUnitListWindow = Objects.Copy(AssetManager.Load<GameObject>(PATH_UNIT_LIST_WINDOW)!).Get<UnitListWindow>();
+        CreateUnitList();
         yield return null; // each of the two is work enough for a frame
-        mUEMain = Objects.Copy(AssetManager.Load<GameObject>(PATH_UNIT_INVENTORY_WINDOW)!, Transform).Get<UnitEnhanceV3>()!;
-        mUEMain.OnUserClose = OnUEWindowClosedByUser;
-        while (!mUEMain.HasStarted) yield return null;
+        yield return CreateUnitInventoryWindow();
 
         bool isLed = point == RestorePoints.UnitKyouka && FlowNode_Variable.Get(TutorialVariable) == "1";
         if (isLed) FlowNode_Variable.Set(TutorialVariable, "0");
@@ -84,7 +82,7 @@ public class UnitManagementWindow : Screen
         long unit = handedOver?.UniqueID ?? (isLed ? GlobalVars.SelectedUnitUniqueID : returns ? GlobalVars.PreBattleUnitUniqueID : 0L);
         if (Player.FindUnitDataByUniqueID(unit) != null)
         {
-            yield return Restore(unit, handedOver == null && !isLed ? point : RestorePoints.Home);
+            yield return SetupByRestorePoint(unit, handedOver == null && !isLed ? point : RestorePoints.Home);
             yield break;
         }
         Fire(PIN_OUT_LIST);
@@ -93,7 +91,17 @@ public class UnitManagementWindow : Screen
         OpenUnlockWindow();
     }
 
-    private IEnumerator Restore(long unit, RestorePoints point)
+    private void CreateUnitList() => mUnitListWindow = Objects.Copy(AssetManager.Load<GameObject>(PATH_UNIT_LIST_WINDOW)!).Get<UnitListWindow>();
+
+    private IEnumerator CreateUnitInventoryWindow()
+    {
+        mUEMain = Objects.Copy(AssetManager.Load<GameObject>(PATH_UNIT_INVENTORY_WINDOW)!, Transform).Get<UnitEnhanceV3>()!;
+        mUEMain.OnUserClose = OnUEWindowClosedByUser;
+        while (!mUEMain.HasStarted) yield return null;
+    }
+
+    /// <summary>Opens a unit as the player left it.</summary>
+    private IEnumerator SetupByRestorePoint(long unit, RestorePoints point)
     {
         var screen = mUEMain!;
         long job = GlobalVars.SelectedJobUniqueID;

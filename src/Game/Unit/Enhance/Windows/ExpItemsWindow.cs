@@ -5,12 +5,16 @@ public abstract class ExpItemsWindow : Popup
 {
     public UnitLevelUpListItem ListItemTemplate;
     public Label CurrentLevel, FinishedLevel, MaxLevel, NextExp, GetAllExp;
+
+    /// <summary>For a level that stays, one that rises and the highest.</summary>
+    public Color SameLevelColor = Color.White, RisenLevelColor = Color.White, CappedLevelColor = Color.White;
     public Slider LevelGauge;
     public VIDA_Button DecideBtn, CancelBtn, MaxBtn;
 
     private List<ItemData> mItems = [];
     private List<UnitLevelUpListItem> mRows = [];
     private int[] mCounts = [];
+    private int mLevel, mLevelCap;
 
     protected abstract string ConfirmPath { get; }
 
@@ -29,6 +33,7 @@ public abstract class ExpItemsWindow : Popup
 
     protected void Init(int level, int levelCap, List<ItemData> items, Action<Dictionary<string, int>> onDecide)
     {
+        (mLevel, mLevelCap) = (level, levelCap);
         mItems = items.FindAll(static item => item.Num > 0);
         mCounts = new int[mItems.Count];
 
@@ -38,7 +43,7 @@ public abstract class ExpItemsWindow : Popup
         {
             row.Item.Show(entry.Item.Param!, entry.Item.Num);
             GameUtility.SetText(row.Item.Detail, LocalizedText.Get("sys.UE_EXP_VALUE", Written.Number(entry.Item.Param!.value)));
-            row.Count.OnChange = count => Choose(entry.Index, count);
+            row.Count.OnChange = count => RefreshExpSelectItems(entry.Index, count);
             row.CheckUseMax.IsOn = marked?.Contains(entry.Item.ItemID) ?? true;
             row.CheckUseMax.Changed.Add(_ => SaveSelectUseMax());
         });
@@ -62,7 +67,7 @@ public abstract class ExpItemsWindow : Popup
 
     private int[] Marked() => [.. Enumerable.Range(0, mItems.Count).Where(i => mRows[i].CheckUseMax.IsOn).OrderByDescending(i => mItems[i].Param!.value)];
 
-    private void Choose(int index, int count)
+    private void RefreshExpSelectItems(int index, int count)
     {
         mCounts[index] = 0;
         mCounts[index] = Math.Clamp(count, 0, Pieces(Room - Chosen, mItems[index]));
@@ -89,6 +94,7 @@ public abstract class ExpItemsWindow : Popup
         foreach (var (row, item, count) in mRows.Zip(mItems, mCounts)) row.Count.Show(count, Pieces(Room, item), chosen < Room);
         var (level, toNext, share) = After((int)Math.Min(chosen, Room));
         FinishedLevel.Text = $"{level}";
+        FinishedLevel.Color = level >= mLevelCap ? CappedLevelColor : level > mLevel ? RisenLevelColor : SameLevelColor;
         LevelGauge.Value = share;
         NextExp.Text = LocalizedText.Get(chosen < Room ? "sys.UE_EXP_NEXT" : "sys.UE_EXP_CAPPED", Written.Number(toNext));
         GetAllExp.Text = LocalizedText.Get("sys.UE_EXP_VALUE", Written.Number(chosen));

@@ -76,18 +76,22 @@ public class UnitEquipmentWindow : Popup
     {
         base.Awake();
         Bind(EquipButton, OnEquipClick);
-        Bind(CreateButton, () =>
-        {
-            GlobalVars.SelectedCreateItemID = mItemParamTree[^1].iname;
-            if (!mCreatesParts) Fire(PIN_OUT_CREATE);
-            else Open<UnitCompositeWindow>(UnitCompositeWindow.PATH, this)?.Refresh(() => Fire(PIN_OUT_CREATE_ALL));
-        });
-        QuestsParent.OnQuestChosen = () =>
-        {
-            GlobalVars.SelectedItemParamTree = [.. mItemParamTree];
-            Close();
-            Fire(PIN_OUT_QUEST);
-        };
+        Bind(CreateButton, OnCreateClick);
+        QuestsParent.OnQuestChosen = OnQuestSelect;
+    }
+
+    private void OnCreateClick()
+    {
+        GlobalVars.SelectedCreateItemID = mItemParamTree[^1].iname;
+        if (!mCreatesParts) Fire(PIN_OUT_CREATE);
+        else Open<UnitCompositeWindow>(UnitCompositeWindow.PATH, this)?.Refresh(() => Fire(PIN_OUT_CREATE_ALL));
+    }
+
+    private void OnQuestSelect()
+    {
+        GlobalVars.SelectedItemParamTree = [.. mItemParamTree];
+        Close();
+        Fire(PIN_OUT_QUEST);
     }
 
     private void OnEquipClick()
