@@ -33,8 +33,38 @@ public class UnitNodeTests : SeasonedTest
 
         int requests = Asked(Node<FlowNode_SetAbility>(1), 0);
 
-        Assert.Equal((1, learnt.UniqueID), (requests, Now.units.Single(other => other.iid == unit.UniqueID).jobs[0].select.abils[slot]));
+        Assert.Equal((1, learnt.UniqueID), (requests, Saved(unit).jobs[0].select.abils[slot]));
     }
+
+    [Fact]
+    public void A_graph_takes_a_unit_through_its_growth()
+    {
+        var player = GameManager.Instance.Player;
+        var unit = player.Units!.First(static unit => unit.CurrentJob!.Rank == 1);
+        var job = unit.CurrentJob!;
+        GlobalVars.SelectedUnitUniqueID.Set(unit.UniqueID);
+        GlobalVars.SelectedUnitJobIndex.Set(unit.JobIndex);
+        GlobalVars.SelectedJobUniqueID.Set(job.UniqueID);
+        GlobalVars.SelectedAbilityUniqueID.Set(job.AbilitySlots[0]);
+        var before = Saved(unit);
+
+        GlobalVars.UsedUnitExpItems = new() { [player.Items.First(static item => item is { ItemType: EItemType.ExpUpUnit, Num: > 0 }).ItemID!] = 1 };
+        Asked(Node<FlowNode_AddUnitExp>(1), 0);
+        for (int slot = 0; slot < JobData.MAX_RANKUP_EQUIPS; slot++)
+        {
+            GlobalVars.SelectedEquipmentSlot.Set(slot);
+            Asked(Node<FlowNode_SetEquip>(1), 0);
+        }
+        Asked(Node<FlowNode_JobRankup>(1), 0);
+        Asked(Node<FlowNode_AbilityRankUp>(1), 0);
+        Asked(Node<FlowNode_ReqAbilityRankUp>(1), 0);
+
+        var after = Saved(unit);
+        Assert.True(after.exp > before.exp);
+        Assert.Equal((before.jobs[0].rank + 1, before.jobs[0].abils[0].exp + 1), (after.jobs[0].rank, after.jobs[0].abils[0].exp));
+    }
+
+    private Json_Unit Saved(UnitData unit) => Now.units.Single(other => other.iid == unit.UniqueID);
 
     private int Asked(FlowNode node, int pin)
     {

@@ -19,16 +19,14 @@ internal static partial class Units
         return Answer(call);
     }
 
-    /// <summary>The older form names the job and the player's stack of the piece.</summary>
+    /// <summary>The older form, for a learnt job and what the bag holds.</summary>
     [Answers("unit/job/equip/set")]
-    public static object EquipFromStack(Call call)
+    public static object EquipSlot(Call call)
     {
         var (unit, job) = JobById(call, call.Number("iid"), EErrCode.NoJobSetEquip);
-        long id = call.Number("id_equip");
-        var stack = Call.Need(call.Player.Items.All.FirstOrDefault(item => item.iid == id), EErrCode.NoEquipItem);
-        int slot = Enumerable.Range(0, Slots).FirstOrDefault(slot => RankOf(job).equips[slot] == stack.iname && !IsWorn(job.equips[slot]), -1);
-        Call.Check(job.rank > 0 && slot >= 0, EErrCode.NoJobSetEquip);
-        Wear(call, unit, job, slot, EErrCode.NoEquipItem);
+        long slot = call.Number("id_equip");
+        Call.Check(job.rank > 0 && slot is >= 0 and < Slots, EErrCode.NoJobSetEquip);
+        Wear(call, unit, job, (int)slot, EErrCode.NoEquipItem);
         return Answer(call);
     }
 

@@ -16,6 +16,7 @@ public class ReqConvertPiece(string consumePieceIname, string convertPieceIname,
     : WebAPI("shop/piece/convert", response,
         ("convert_piece", new { consume_piece_iname = consumePieceIname, convert_piece_iname = convertPieceIname, convert_piece_num = convertPieceNum }));
 
+/// <param name="id_equip">The slot.</param>
 public class ReqJobEquip(long iid_job, long id_equip, ResponseCallback response)
     : WebAPI("unit/job/equip/set", response, ("iid", iid_job), ("id_equip", id_equip));
 
