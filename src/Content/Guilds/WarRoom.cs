@@ -198,7 +198,7 @@ internal static partial class WarRoom
     private static GameObject GuildLine(EngineObject list, float height)
     {
         var row = Ui.Line(list, 8).Size(height: height);
-        var line = row.GameObject.Add<GvGGuildLine>();
+        var line = row.GameObject.Add<GvGViewRankingContent>();
         line.Rank = Ui.Text(row, "", TextLook.Number, Align.MiddleCenter).Size(width: 22);
         line.Ground = Ui.Image(row, Skin.Mist).Size(height, height);
         line.Emblem = Ui.Image(line.Ground).Cover(3, 3, 3, 3);

@@ -15,7 +15,7 @@ public static class PointQuestManager
 
     public static PointQuestRewardStatus[] RewardStatusList { get; private set; } = [];
     public static PointQuestBestPoint[] BestPointList { get; private set; } = [];
-    public static PointQuestPlayerInfoData PointQuestPlayerInfo { get; } = new();
+    public static PointQuestPlayerInfoData PointQuestPlayerInfo { get; private set; } = new();
 
     /// <summary>The event's stall, if it has one.</summary>
     public static JSON_ShopListArray.Shops? ShopInfo { get; private set; }
@@ -36,7 +36,10 @@ public static class PointQuestManager
 
     public static void SetShop(JSON_ShopListArray.Shops? shop) => ShopInfo = shop;
 
-    public static void SetPlayerInfo(JSON_PointQuestPlayerInfoData? info) => PointQuestPlayerInfo.Deserialize(info);
+    public static void SetPlayerInfo(JSON_PointQuestPlayerInfoData? info)
+    {
+        if (new PointQuestPlayerInfoData() is var player && player.Deserialize(info)) PointQuestPlayerInfo = player;
+    }
 
     public static void SetRewardInfo(int isReward, int isGuildReward) => (IsReward, IsGuildReward) = (isReward != 0, isGuildReward != 0);
 

@@ -113,7 +113,7 @@ public class GvGInfo : GvGScreen
         mRankingTitle.Text = LocalizedText.Get(mShownHalfTime.Length > 0 ? "sys.GVG_RANKING_HALFTIME" : "sys.GVG_RANKING_NOW");
         var lines = mShownHalfTime.Length == 0 ? mShownRanking.Select(static guild => ((JSON_ViewGuild)guild, guild.rank, guild.point))
             : mShownHalfTime.Index().Join(mShownRanking, static half => half.Item.gid, static guild => guild.id, static (half, guild) => ((JSON_ViewGuild)guild, half.Index + 1, half.Item.point));
-        mRankingTemplate.Repeat(lines, static (row, line) => row.Get<GvGGuildLine>()!.Setup(line.Item1, line.Item2, line.Item3).Ground.Color = War.ColorOf(line.Item1.id));
+        mRankingTemplate.Repeat(lines, static (row, line) => row.Get<GvGViewRankingContent>()!.Setup(line.Item1, line.Item2, line.Item3).Ground.Color = War.ColorOf(line.Item1.id));
     }
 
     protected override void Update()
@@ -127,12 +127,12 @@ public class GvGInfo : GvGScreen
     }
 }
 
-public class GvGGuildLine : Component
+public class GvGViewRankingContent : Component
 {
     public Label Rank, GuildName, Score;
     public Image Ground, Emblem;
 
-    public GvGGuildLine Setup(JSON_ViewGuild guild, int rank, int score)
+    public GvGViewRankingContent Setup(JSON_ViewGuild guild, int rank, int score)
     {
         (Rank.Text, GuildName.Text) = ($"{rank}", guild.name);
         Score.Show(score);
