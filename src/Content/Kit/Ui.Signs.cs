@@ -62,6 +62,14 @@ public static partial class Ui
         return cover;
     }
 
+    /// <summary>The button can't be used until the player is far enough for that feature.</summary>
+    public static LevelLock LevelLock(VIDA_Button button, UnlockTargets feature)
+    {
+        var gate = button.GameObject.Add<LevelLock>();
+        (gate.Condition, gate.ShowLocked) = (feature, Icon(button, Sign.Lock, 18).Place(Align.UpperRight, 0, -4, 18, 18).Hidden().GameObject);
+        return gate;
+    }
+
     /// <summary>The control can't be used while the server has that feature switched off.</summary>
     public static T ClosesWith<T>(this T control, BlockedFeatures feature) where T : Selectable
     {

@@ -48,7 +48,7 @@ internal static class MarketRoom
             choose[i].Link(menu.Pins(), i + 1);
             choose[i].Link(manager.Pins(), ShopManager.PIN_IN_LOADSHOP);
             var (button, light) = Stall.Tab(line, tab.Text);
-            Gate(button.Leads(choose[i], FlowNode_SetShopType.PinOf(ShopMenu.Tabs[i])), tab.Needs);
+            Ui.LevelLock(button.Leads(choose[i], FlowNode_SetShopType.PinOf(ShopMenu.Tabs[i])), tab.Needs);
             bright[i] = light.GameObject;
         }
         // Bix and Nearly look over the edge of their tabs. Nearly's stalls are shut while no token is asked for.
@@ -97,7 +97,7 @@ internal static class MarketRoom
                 var choose = board.Node<FlowNode_SetShopType>();
                 choose.Link(board.Says("sys.MARKET_SAYS_" + type.ToString().ToUpperInvariant()));
                 button.Leads(choose, FlowNode_SetShopType.PinOf(type));
-                tabs.Add((choose, type, Gate(button, type == EShopType.Guerrilla ? UnlockTargets.Shop : type.ToUnlockTargets()), button.Transform.Parent!));
+                tabs.Add((choose, type, Ui.LevelLock(button, type == EShopType.Guerrilla ? UnlockTargets.Shop : type.ToUnlockTargets()), button.Transform.Parent!));
             }
         }, out var foot);
         foreach (var tab in tabs) tab.Choose.Link(fetch);
@@ -189,7 +189,7 @@ internal static class MarketRoom
         var arena = stalls.ArenaShopTemplate.Add<EventShopListItemArena>();
         (arena.mLockObject, arena.mLockText) = Veil(arena);
         stalls.MultiShopTemplate = Other("multi", "sys.SHOPNAME_MULTI", ESaleType.MultiCoin, SHOP_MULTI_COIN);
-        Gate(stalls.MultiShopTemplate.Get<VIDA_Button>()!, UnlockTargets.MultiPlay);
+        Ui.LevelLock(stalls.MultiShopTemplate.Get<VIDA_Button>()!, UnlockTargets.MultiPlay);
 
         var pins = stalls.Pins();
         var ask = window.Node<FlowNode_SetEventShopList>(n => n.event_shop_list = stalls);
@@ -326,12 +326,4 @@ internal static class MarketRoom
 
     private static VIDA_Button Back(RowLayout head, Image signs, Image page) =>
         Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Back).Named("AllStalls").Size(48, 40).GoesBack().Leads(page.Switch(page), "Disable").Leads(page.Switch(signs), "Enable");
-
-    private static LevelLock Gate(VIDA_Button button, UnlockTargets needs)
-    {
-        var gate = button.GameObject.Add<LevelLock>();
-        var padlock = Ui.Icon(button, Sign.Lock, 18).Place(Align.UpperRight, 0, -4, 18, 18).Hidden();
-        (gate.Condition, gate.ShowLocked) = (needs, padlock.GameObject);
-        return gate;
-    }
 }

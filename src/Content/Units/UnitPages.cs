@@ -36,8 +36,7 @@ internal static class UnitPages
         var worn = Ui.Line(page, 6).Size(height: 62);
         page.NextRank = Ui.Text(worn, "", TextLook.Secondary).Share();
         page.ArtifactSlots = Worn<EquipArtifactSlot>(worn, "Artifacts", "Artifact", JobData.ARTIFACT_SLOT_TYPES.Length);
-        page.ConceptCardSlots = Worn<EquipConceptCardSlot>(worn, "Cards", "Card", UnitData.ConceptCardSlots);
-        foreach (var (i, slot) in page.ConceptCardSlots.Index()) slot.slotIndex = i;
+        page.mConceptCardSlots = Worn<EquipConceptCardSlot>(worn, "Cards", "Card", UnitData.ConceptCardSlots);
 
         var buttons = Ui.Line(page).Size(height: 76);
         page.PolishButton = Ui.Button(buttons, "Polish", icon: Sign.Anvil).WhyNot("Put something on first.");

@@ -55,6 +55,7 @@ internal static class UnitScreen
         tabs.ChildAlign = Align.UpperLeft;
         var group = tabs.GameObject.Add<ToggleGroup>();
         screen.Tabs = [.. Tabs.Select(tab => new Tab { Kind = tab.Kind, Path = tab.Path, VoiceCue = tab.Cue, Button = TabButton(tabs, group, tab.Name, tab.Sign) })];
+        screen.TruthEquipmentBadge = Ui.Grows(Array.Find(screen.Tabs, static tab => tab.Kind == eTabButtons.TruthEquipment)!.Button);
         tabs.Transform.Parent!.Get<RowLayout>()!.Spacing = 14;
 
         var sheet = Ui.Panel(screen, Plate.Window, 24, 10).Size(width: PageWidth + 48);
@@ -78,7 +79,7 @@ internal static class UnitScreen
         screen.Prefab_Unlock_Tobira = PREFAB_PATH_TOBIRA_LEVEL_MAX;
         screen.Prefab_AbilityPicker = AbilityWindows.Picker;
         screen.Prefab_ParamTooltip = Ref.To<Tooltip>(Results.Note);
-        screen.EquipSlotEffect = screen.JobRankUpEffect = screen.JobChangeButtonEffect = Ref.To<GameObject>(Results.Flash);
+        screen.EquipSlotEffect = screen.JobRankUpEffect = screen.JobChangeButtonEffect = screen.AbilityRankUpEffect = Ref.To<GameObject>(Results.Flash);
         screen.ExpOverflowWarning = "sys.UE_EXP_OVERFLOW";
     }
 
@@ -134,7 +135,8 @@ internal static class UnitScreen
         var now = screen.Event("UNIT_VIEW").Link(screen.Node<FlowNode_SwitchUnitViewType>());
         now.Link(FlowNode_SwitchUnitViewType.PIN_OUT_CASE_3D, view, FlowNode_UnitViewType.PIN_IN_SET_2D_VIEW_MODE);
         now.Link(FlowNode_SwitchUnitViewType.PIN_OUT_CASE_2D, view, FlowNode_UnitViewType.PIN_IN_SET_3D_VIEW_MODE);
-        var runes = Ui.Button(area, "Runes").Place(Align.UpperRight, -132, 0, 104, 52).Leads(screen.Pins(), PIN_IN_GO_RUNE);
+        var runes = screen.UnitGoRuneButton = Ui.Button(area, "Runes").Place(Align.UpperRight, -132, 0, 104, 52).Leads(screen.Pins(), PIN_IN_GO_RUNE);
+        Ui.LevelLock(runes, UnlockTargets.Rune);
         screen.OnlyForOwn = [like.GameObject, runes.GameObject];
         screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 112);
         screen.CharaQuestButton = Ui.Button(area, "", icon: Sign.Book).Named("Tales").Place(Align.UpperRight, -8, -60, 52, 52);

@@ -14,7 +14,7 @@ public class UnitAbilityList : Component
     public GameObject? EnableIfJobLock;
 
     public Action<AbilityData>? OnAbilitySelect { get; set; }
-    public Action<AbilityData>? OnAbilityRankUp { get; set; }
+    public Action<AbilityData, UnitAbilityListItemEvents>? OnAbilityRankUp { get; set; }
     public Action<AbilityData>? OnAbilityRankUpExec { get; set; }
     public Action<int>? OnSlotSelect { get; set; }
 
@@ -118,7 +118,7 @@ public class UnitAbilityList : Component
 
     private void AddLearnt(UnitData unit, AbilityData ability) => Item_Normal.AddCopy(item =>
     {
-        item.Show(ability, () => OnAbilityRankUp?.Invoke(ability), () => OnAbilityRankUpExec?.Invoke(ability));
+        item.Show(ability, () => OnAbilityRankUp?.Invoke(ability, item), () => OnAbilityRankUpExec?.Invoke(ability));
         item.Row.OnClick(() =>
         {
             if (OnAbilitySelect != null) OnAbilitySelect(ability);

@@ -8,6 +8,9 @@ public partial class UnitEnhanceV3
 {
     public string Prefab_AbilityPicker = "", Prefab_NewSkillList = "";
 
+    /// <summary>Flashes on the row of an ability with each rank.</summary>
+    public GameObject? AbilityRankUpEffect;
+
     private readonly List<long> mRankedUpAbilities = [];
 
     private void InitAbilityPanel(UnitEnhancePanel page)
@@ -38,15 +41,16 @@ public partial class UnitEnhanceV3
         Run(Ask(answer => new ReqJobAbility(Job.UniqueID, slots, answer), [EErrCode.NoAbilitySetAbility, EErrCode.NoJobSetAbility, EErrCode.UnsetAbility]), ShowGrowth);
     }
 
-    private void OnAbilityRankUpSet(AbilityData ability)
+    private void OnAbilityRankUpSet(AbilityData ability, UnitAbilityListItemEvents row)
     {
         if (ExecQueuedKyokaRequest(SubmitAbilityRankUpRequest) || !Player.RankUpAbility(ability, false)) return;
         if (mRankedUpAbilities.Count == 0) PlayUnitVoice("chara_0017");
         mRankedUpAbilities.Add(ability.UniqueID);
-        mDefferedCallFunc = SubmitAbilityRankUpRequest;
+        QueueKyokaRequest(SubmitAbilityRankUpRequest);
         Hub.NotifyAbilityRankUpCountChanged();
         Player.OnAbilityPowerUp(Unit.UnitID!, ability.AbilityID!, ability.Rank);
         MySound.Instance.PlaySEOneShot("SE_0013");
+        SpawnEffect(AbilityRankUpEffect, row.Transform);
         GrowthAnswer.RefreshPurse();
     }
 

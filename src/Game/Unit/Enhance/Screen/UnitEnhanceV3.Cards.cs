@@ -14,11 +14,6 @@ public partial class UnitEnhanceV3
         ReloadPreviewModels();
     }
 
-    private void InitCardSlots(UnitEnhancePanel page)
-    {
-        foreach (var slot in page.ConceptCardSlots) slot.OnSelect = (_, isOpen) => OnEquipCardSlotSelect(slot, isOpen);
-    }
-
     private void OnEquipCardSlotSelect(EquipConceptCardSlot slot, bool isOpen)
     {
         if (!isOpen)
@@ -29,7 +24,7 @@ public partial class UnitEnhanceV3
         CloseTooltipIfOpened();
         ExecQueuedKyokaRequest();
         BeginStatusChangeCheck();
-        ConceptCardUtility.OpenEquipWindow(Unit, slot.slotIndex, OnCloseEquipConceptCardWindow);
+        ConceptCardUtility.OpenEquipWindow(Unit, slot.m_SlotIndex, OnCloseEquipConceptCardWindow);
     }
 
     private void ShowLockEquipCardSlotSelect(EquipConceptCardSlot slot)

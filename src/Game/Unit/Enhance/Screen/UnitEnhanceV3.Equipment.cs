@@ -23,7 +23,7 @@ public partial class UnitEnhanceV3
         if (slotIndex < 0) return;
         GlobalVars.SelectedEquipmentSlot.Set(slotIndex);
         if ((EquipmentWindow = Popup.Open<UnitEquipmentWindow>(UnitManagementWindow.PATH_UNIT_EQUIPMENT_WINDOW, this)) is not { } window) return;
-        window.OnEquip = isCommon => Wear(answer => new ReqJobEquipV2(mCurrentUnitID, JobSet, slotIndex, isCommon, answer));
+        window.OnEquip = isCommon => OnEquip(slotIndex, isCommon);
         window.OnReload = RefreshUnitDetail;
         window.Refresh(Unit, slotIndex);
     }
@@ -37,7 +37,7 @@ public partial class UnitEnhanceV3
         Popup.Bind(page.JobRankupAllIn, () => OnJobRankUpClick(true));
         Popup.Bind(page.EquipButton, OnJobEquipClick);
         Popup.Bind(page.PolishButton, OnPolishClick);
-        InitCardSlots(page);
+        page.SetConceptCardOnSelect(OnEquipCardSlotSelect);
         Popup.Bind(page.AllEquipButton, () =>
         {
             if (CanEquipAll()) OnJobRankUpClick(false);
@@ -85,18 +85,22 @@ public partial class UnitEnhanceV3
     private void RefreshArtifactSlots(UnitEnhancePanel page)
     {
         var artifacts = UnitData.GetSortedArtifactDatas(Job.ArtifactDatas);
-        foreach (var (i, slot) in page.ArtifactSlots.Index())
-            slot.Show(Job.IsActivated ? artifacts.ElementAtOrDefault(i)?.ArtifactParam : null, Job.IsActivated && CheckEquipArtifactSlot(i, Unit));
-        foreach (var slot in page.ConceptCardSlots) slot.Show(Unit.GetConceptCardByIndex(slot.slotIndex), Unit.IsUnlockConceptCardSlot(slot.slotIndex));
+        foreach (var (i, slot) in page.ArtifactSlots.Index()) RefreshArtifactSlot(slot, artifacts, i);
+        foreach (var slot in page.mConceptCardSlots) slot.Show(Unit.GetConceptCardByIndex(slot.m_SlotIndex), Unit.IsUnlockConceptCardSlot(slot.m_SlotIndex));
     }
 
-    private void OnJobEquipClick() => Popup.Open<UnitJobEquipConfirm>(Prefab_EquipOnly, this)?.Init(Unit, () =>
+    private void RefreshArtifactSlot(EquipArtifactSlot slot, IEnumerable<ArtifactData?> sorted, int index) =>
+        slot.Show(Job.IsActivated ? sorted.ElementAtOrDefault(index)?.ArtifactParam : null, Job.IsActivated && CheckEquipArtifactSlot(index, Unit));
+
+    private void OnEquip(int slot, bool isCommon) => Run(PostEquip(answer => new ReqJobEquipV2(mCurrentUnitID, JobSet, slot, isCommon, answer)));
+
+    private void OnJobEquipClick() => Popup.Open<UnitJobEquipConfirm>(Prefab_EquipOnly, this)?.Init(Unit, OnEquipOnlyAllAccept);
+
+    private void OnEquipOnlyAllAccept()
     {
         bool[] slots = Job.CheckJobEquip(Unit);
-        Wear(answer => new ReqJobEquipAll(mCurrentUnitID, JobSet, slots, answer));
-    });
-
-    private void Wear(Func<ResponseCallback, WebAPI> request) => Run(PostEquip(request));
+        Run(PostEquip(answer => new ReqJobEquipAll(mCurrentUnitID, JobSet, slots, answer)));
+    }
 
     private IEnumerator PostEquip(Func<ResponseCallback, WebAPI> request)
     {

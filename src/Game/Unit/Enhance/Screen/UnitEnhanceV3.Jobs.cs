@@ -15,6 +15,8 @@ public partial class UnitEnhanceV3
     public VIDA_Button ButtonMapEffectJob;
     public string PrefabMapEffectJob = "";
 
+    // For each icon the job that is at home there, and those that can take its place one after the other.
+    private List<int[]> mJobSetDatas = [];
     private UnitInventoryJobIcon mShownJobIcon;
 
     /// <summary>Puts a job on show. Of one that the unit can't begin yet it tells why.</summary>
@@ -50,19 +52,21 @@ public partial class UnitEnhanceV3
 
     private void RefreshJobIcons()
     {
-        JobIconTemplate.Repeat(Enumerable.Range(0, Unit.NumJobsAvailable), (icon, index) =>
-        {
-            // A job and the one that can take its place share an icon, with a button that goes from the one to the other.
-            int next = Array.FindIndex(Unit.Jobs!, job => Unit.GetBaseJob(job.JobID) == Unit.Jobs![index]);
-            var (shown, other) = next == Unit.JobIndex ? (next, index) : (index, next);
-            if (shown == Unit.JobIndex) mShownJobIcon = icon;
-            icon.Show(Unit, shown, Unit.Jobs![shown].UniqueID == mCurrentJobUniqueID);
-            icon.Row.OnClick(() => ChangeJobSlot(shown, icon.Transform));
-            icon.ClassChangeButton.GameObject.SetActive(other >= 0);
-            Popup.Bind(icon.ClassChangeButton, () => ChangeJobSlot(other, icon.Transform));
-        });
+        mJobSetDatas = [.. Enumerable.Range(0, Unit.NumJobsAvailable).Select(first => (int[])[first, .. Enumerable.Range(0, Unit.JobCount)
+            .Where(job => Unit.GetBaseJob(Unit.Jobs![job].JobID) == Unit.Jobs[first]).OrderBy(job => Unit.FindBaseJobs(Unit.Jobs![job].JobID).Count)])];
+        JobIconTemplate.Repeat(mJobSetDatas, RefreshJobIcon);
         ButtonMapEffectJob.GameObject.SetActive(!string.IsNullOrEmpty(Job.Param.MapEffectAbility));
         UpdateJobChangeButtonState();
+    }
+
+    private void RefreshJobIcon(UnitInventoryJobIcon icon, int[] jobs)
+    {
+        int at = Math.Max(Array.IndexOf(jobs, Unit.JobIndex), 0), shown = jobs[at], other = jobs[(at + 1) % jobs.Length];
+        if (shown == Unit.JobIndex) mShownJobIcon = icon;
+        icon.Show(Unit, shown, Unit.Jobs![shown].UniqueID == mCurrentJobUniqueID);
+        icon.Row.OnClick(() => ChangeJobSlot(shown, icon.Transform));
+        icon.ClassChangeButton.GameObject.SetActive(other != shown);
+        Popup.Bind(icon.ClassChangeButton, () => ChangeJobSlot(other, icon.Transform));
     }
 
     private void UpdateJobChangeButtonState() => JobChangeButton.GameObject.SetActive(Job.UniqueID != mCurrentJobUniqueID);

@@ -76,7 +76,7 @@ public partial class UnitEnhanceV3
             for (int i = 0; i < counts.GetValueOrDefault(item.ItemID!) && Player.UseExpPotion(Unit, item); i++)
             {
                 mUsedExpItems[item.ItemID!] = mUsedExpItems.GetValueOrDefault(item.ItemID!) + 1;
-                mDefferedCallFunc = SubmitUnitKyoka;
+                QueueKyokaRequest(SubmitUnitKyoka);
             }
         }
         AnimateGainExp(Unit.Exp);

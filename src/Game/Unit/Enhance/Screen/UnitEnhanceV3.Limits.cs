@@ -85,7 +85,7 @@ public partial class UnitEnhanceV3
     {
         yield return WaitForKyokaRequestAsync();
         BeginStatusChangeCheck();
-        mDefferedCallFunc = () => Submit(request, failing);
+        QueueKyokaRequest(() => Submit(request, failing));
         yield return WaitForKyokaRequestAsync();
         ShowGrowth();
         PlayReaction();

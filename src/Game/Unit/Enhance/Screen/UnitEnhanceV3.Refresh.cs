@@ -24,6 +24,9 @@ public partial class UnitEnhanceV3
 
     public Action? OnUserClose { get; set; }
 
+    // Below zero when the list no longer lets the unit through.
+    private int CurrentUnitIndex => SortedUnits.FindIndex(unit => unit.UniqueID == mCurrentUnitID);
+
     /// <param name="immediate">Opens without waiting for the figure.</param>
     public void Refresh(long uniqueID, bool immediate = false)
     {
@@ -88,7 +91,9 @@ public partial class UnitEnhanceV3
         UpdateUnitKakuseiButtonState();
         UpdateUnitEvolutionButtonState();
         UpdateUnitTobiraButtonState();
+        UpdateUnitRuneButtonState();
         UpdateCharaQuestButton();
+        RefreshTruthEquipmentBadge();
         RefreshTabPage();
     }
 
@@ -117,9 +122,10 @@ public partial class UnitEnhanceV3
 
     private void OnShiftUnit(int step)
     {
-        if (SortedUnits.Count == 0) return;
-        int index = SortedUnits.FindIndex(unit => unit.UniqueID == mCurrentUnitID);
-        Run(ShiftUnitAsync(SortedUnits[(SortedUnits.Count + Math.Max(index, -Math.Max(step, 0)) + step) % SortedUnits.Count].UniqueID));
+        var units = SortedUnits;
+        if (units.Count == 0) return;
+        int next = CurrentUnitIndex < 0 && step < 0 ? units.Count - 1 : CurrentUnitIndex + step;
+        Run(ShiftUnitAsync(units[(next + units.Count) % units.Count].UniqueID));
     }
 
     private IEnumerator ShiftUnitAsync(long unitUniqueID)

@@ -13,6 +13,8 @@ public partial class UnitEnhanceV3
     private bool mKeepWindowLocked;
     private bool mAppPausing;
 
+    private void QueueKyokaRequest(Action job) => mDefferedCallFunc = job;
+
     /// <summary>Sends what waits, unless it is this job.</summary>
     /// <returns>Whether a request is on its way.</returns>
     public bool ExecQueuedKyokaRequest(Action? job = null)

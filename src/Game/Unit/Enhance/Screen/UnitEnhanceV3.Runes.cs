@@ -5,12 +5,16 @@ namespace VIDA;
 // The way to the unit's runes.
 public partial class UnitEnhanceV3
 {
+    public VIDA_Button UnitGoRuneButton;
+
     private RuneInventory? mRuneInventoryWindow;
 
     public void RuneUIActive()
     {
-        if (!mRuneInventoryWindow && !mKeepWindowLocked && !LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.Rune)) Run(ShowRunes());
+        if (!mRuneInventoryWindow && !mKeepWindowLocked) Run(ShowRunes());
     }
+
+    private void UpdateUnitRuneButtonState() => UnitGoRuneButton.Get<LevelLock>()!.UpdateLockState();
 
     /// <summary>The player may dress others meanwhile; the screen comes back to the unit that it showed.</summary>
     private IEnumerator ShowRunes()

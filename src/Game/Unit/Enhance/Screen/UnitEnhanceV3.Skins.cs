@@ -14,11 +14,11 @@ public partial class UnitEnhanceV3
         ShowSkinSetResult();
     }
 
-    public void OnSkinDecideAll(ArtifactParam? skin) => KeepOn(skin, Unit.Jobs!.Where(static job => job.IsActivated));
+    public void OnSkinDecideAll(ArtifactParam? skin) => UpdataSkinParamChange(skin, Unit.Jobs!.Where(static job => job.IsActivated));
 
-    public void OnSkinDecide(ArtifactParam? skin) => KeepOn(skin, [Job]);
+    public void OnSkinDecide(ArtifactParam? skin) => UpdataSkinParamChange(skin, [Job]);
 
-    private void KeepOn(ArtifactParam? skin, IEnumerable<JobData> jobs)
+    private void UpdataSkinParamChange(ArtifactParam? skin, IEnumerable<JobData> jobs)
     {
         var sets = jobs.Select(job => (job.UniqueID, skin?.iname ?? ""));
         Run(Ask(answer => new ReqSkinSet(sets, answer), []), () =>

@@ -28,6 +28,9 @@ public partial class UnitEnhanceV3
     public RectTransform TabPageParent;
     public Tab[] Tabs = [];
 
+    /// <summary>On the tab of the unit's own equipment, while that could be raised.</summary>
+    public GameObject TruthEquipmentBadge;
+
     private readonly Dictionary<eTabButtons, GameObject> mTabPages = [];
     private eTabButtons mActiveTabIndex;
 
@@ -96,16 +99,23 @@ public partial class UnitEnhanceV3
     /// <summary>Tabs that have nothing to show of this unit are put away.</summary>
     private void UpdateTabInteractable()
     {
-        foreach (var tab in Tabs) tab.Button.GameObject.SetActive(IsValid(tab.Kind));
-        if (!IsValid(mActiveTabIndex)) TabChange(eTabButtons.Equipments);
-
-        bool IsValid(eTabButtons kind) => kind switch
-        {
-            eTabButtons.TruthEquipment => Unit.TruthEquipmentData != null,
-            eTabButtons.SkinSelect => Unit.IsSkinUnlocked(),
-            _ => true,
-        };
+        foreach (var tab in Tabs) tab.Button.GameObject.SetActive(IsValidTab(tab.Kind));
+        ChangeToValidTabIfInvalidTab();
     }
+
+    private void ChangeToValidTabIfInvalidTab()
+    {
+        if (!IsValidTab(mActiveTabIndex)) TabChange(eTabButtons.Equipments);
+    }
+
+    private bool IsValidTab(eTabButtons kind) => kind switch
+    {
+        eTabButtons.TruthEquipment => Unit.TruthEquipmentData != null,
+        eTabButtons.SkinSelect => Unit.IsSkinUnlocked(),
+        _ => true,
+    };
+
+    private void RefreshTruthEquipmentBadge() => TruthEquipmentBadge.SetActive(Unit.TruthEquipmentData?.CanLvup(1) == true);
 
     public enum eTabButtons
     {

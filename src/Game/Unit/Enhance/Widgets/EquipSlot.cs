@@ -28,7 +28,7 @@ public class EquipArtifactSlot : EquipSlot
 public class EquipConceptCardSlot : EquipSlot
 {
     /// <summary>Its number among the unit's places for cards.</summary>
-    public int slotIndex;
+    public int m_SlotIndex;
 
     public void Show(ConceptCardData? card, bool isOpen) => Show(card is null ? null : AssetPath.ConceptCardIcon(card.Param), isOpen);
 }

@@ -10,11 +10,17 @@ public class UnitEnhancePanel : Component
     /// <summary>What the next rank teaches.</summary>
     public Label NextRank;
     public EquipArtifactSlot[] ArtifactSlots = [];
-    public EquipConceptCardSlot[] ConceptCardSlots = [];
+    public EquipConceptCardSlot[] mConceptCardSlots = [];
 
     public GrowthRow ExpItemTemplate;
     public GameObject NoExpItems;
     public VIDA_Button UnitLevelupButton;
 
     public UnitAbilityList AbilityList, AbilitySlots;
+
+    /// <param name="onSelect">Also gets whether the place is open.</param>
+    public void SetConceptCardOnSelect(Action<EquipConceptCardSlot, bool> onSelect)
+    {
+        foreach (var (i, slot) in mConceptCardSlots.Index()) (slot.m_SlotIndex, slot.OnSelect) = (i, (_, isOpen) => onSelect(slot, isOpen));
+    }
 }

@@ -19,8 +19,8 @@ public class UnitProfileWindow : Component, IUnitPage
         m_ProfileTextKeys ??= Array.ConvertAll(ProfileTexts, static label => label.Text);
         foreach (var (label, key) in ProfileTexts.Zip(m_ProfileTextKeys)) label.Text = LocalizedText.Get($"unit.{unit.UnitID}_{key}");
         Birth.Text = LocalizedText.Get("sys.UE_BORN", UnitParam.GetBirthplaceName(unit.UnitParam.birthID));
-        LeaderSkill.GameObject.SetActive(unit.LeaderSkill != null);
-        if (unit.LeaderSkill is { } lead) LeaderSkill.Show(lead.SkillParam);
+        LeaderSkill.GameObject.SetActive(unit.CurrentLeaderSkill != null);
+        if (unit.CurrentLeaderSkill is { } lead) LeaderSkill.Show(lead.SkillParam);
         SwitchLeaderSkillButton.Interactable = unit.MainConceptCard?.LeaderSkillIsAvailable() == true;
         Details.RefreshStatus(unit);
     }
