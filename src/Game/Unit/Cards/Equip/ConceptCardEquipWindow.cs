@@ -163,27 +163,30 @@ public class ConceptCardEquipWindow : Screen
         if (mSelectedCardData is not { } card || card.UniqueID == Worn?.UniqueID)
         {
             Fire(PIN_CLOSE_WINDOW);
-            OnCancelAction?.Invoke();
+            CancelEquipConceptCard();
         }
         else if (card.GetOwner() is { } owner)
         {
             string question = owner.UniqueID == SelectedUnit.UniqueID ? "sys.CONCEPT_CARD_EQUIP_CHANGE_CONFIRM"
                 : owner.MainConceptCard?.UniqueID == card.UniqueID ? "sys.CONCEPT_CARD_EQUIP_MAIN_CONFIRM" : "sys.CONCEPT_CARD_EQUIP_SUB_CONFIRM";
-            UIUtility.ConfirmBox(Words(question, owner.UnitParam.name), _ => Equip(card), _ => OnCancelAction?.Invoke());
+            UIUtility.ConfirmBox(Words(question, owner.UnitParam.name), _ => AcceptEquipConceptCard(card), _ => CancelEquipConceptCard());
         }
         else
         {
-            Equip(card);
+            AcceptEquipConceptCard(card);
         }
     }
 
     private void ClickReleaseButton()
     {
-        if (Worn != null) Equip(null);
+        if (Worn != null) AcceptEquipConceptCard(null);
         else Fire(PIN_CLOSE_WINDOW);
     }
 
-    private void Equip(ConceptCardData? card)
+    private void CancelEquipConceptCard() => OnCancelAction?.Invoke();
+
+    /// <param name="card">None leaves the slot empty.</param>
+    private void AcceptEquipConceptCard(ConceptCardData? card)
     {
         var slots = ConceptCardUtility.SetConceptCardData(SelectedUnit.ConceptCards, SelectedCardIndex, card);
         this.Get<FlowNode_ReqConceptCardSet>()!.SetEquipParam(slots, SelectedUnit.UniqueID);
