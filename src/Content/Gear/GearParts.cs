@@ -49,7 +49,7 @@ internal static class GearParts
         var filter = Popup<T>("Show only", out window, 900);
         var tabs = Ui.Line(window);
         var tab = Ui.TabButton(tabs, "", tabs.GameObject.Add<ToggleGroup>());
-        filter.TemplateTab = tab.GameObject.Add<FilterTab>().Hidden();
+        filter.TemplateTab = tab.GameObject.Add<FilterUnitTab>().Hidden();
         (filter.TemplateTab.ToggleTab, filter.TemplateTab.GoFiltered) = (tab, Ui.IsOn(tab));
         filter.SrController = Ui.List(window);
         filter.SrController.Content!.GameObject.Add<CanvasGroup>();

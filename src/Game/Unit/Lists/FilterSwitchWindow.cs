@@ -5,13 +5,13 @@ public abstract class FilterSwitchWindow : Popup
 {
     private const float FadeSeconds = 0.3f;
 
-    public FilterTab TemplateTab;
+    public FilterUnitTab TemplateTab;
     public FilterUnitCategory TemplateCategory;
     public ScrollView SrController;
 
     private readonly List<(Group Group, string Key, Toggle Toggle)> mSwitches = [];
     private readonly Dictionary<Group, FilterUnitCategory> mCategoryDict = [];
-    private readonly Dictionary<string, FilterTab> mTabDict = [];
+    private readonly Dictionary<string, FilterUnitTab> mTabDict = [];
     private string? mCurrentTabName;
 
     protected abstract IEnumerable<Group> Groups { get; }
@@ -50,7 +50,7 @@ public abstract class FilterSwitchWindow : Popup
         foreach (var label in toggle.AllInChildren<Label>(inactive: true).Where(label => label.Transform.Parent != except)) label.Text = text;
     }
 
-    private void AddTab(FilterTab tab, string name)
+    private void AddTab(FilterUnitTab tab, string name)
     {
         mTabDict[name] = tab;
         Caption(tab.ToggleTab, name, except: tab.GoFiltered.Transform);
@@ -111,7 +111,7 @@ public class FilterUnitCategory : Component
 }
 
 /// <summary>A tab of a filter, marked while one of its switches is on.</summary>
-public class FilterTab : Component
+public class FilterUnitTab : Component
 {
     public Toggle ToggleTab;
     public GameObject GoFiltered;

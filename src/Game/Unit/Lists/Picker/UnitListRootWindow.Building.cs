@@ -88,7 +88,7 @@ public partial class UnitListRootWindow
         if (quest?.IsGvG == true && GvGManager.Instance?.CurrentRule?.GetDisableUnits(GameManager.Instance.Player.Units!) is { } barred) entries.RemoveAll(entry => entry.unit is not null && barred.Exists(unit => unit.UniqueID == entry.unit.UniqueID));
         MarkMembers(entries, team, slot);
         if (team.Units[slot] != null && (slot != 0 || Expedition is not null || GetData<bool>(UnitListWindow.DATA_HEROONLY))) entries.Insert(0, EmptyEntry());
-        var placed = PlacedPeople(team, slot, quest);
+        var placed = CreateUnitSameList(team, slot, quest);
         foreach (var entry in entries)
         {
             if (entry.unit is not { } unit) continue;
@@ -147,7 +147,7 @@ public partial class UnitListRootWindow
     }
 
     // Everybody who comes along and has other forms.
-    private static List<(string Iname, UnitSameGroupParam Group)> PlacedPeople(PartyEditData team, int slot, QuestParam? quest)
+    private static List<(string Iname, UnitSameGroupParam Group)> CreateUnitSameList(PartyEditData team, int slot, QuestParam? quest)
     {
         var forced = quest?.questParty is { } party
             ? party.GetMainSubSlots().Where(static place => place.Type is PartySlotType.Forced or PartySlotType.ForcedHero).Select(static place => place.Unit)

@@ -20,21 +20,19 @@ public partial class RuneManager
 
     public void RefreshRuneEnhanceFinished()
     {
-        mRuneEnhanceEffectWindow = mRuneEnhanceEffectWindow.OrNull() ?? Popup.Open<RuneEnhanceEffectWindow>(RuneEnhanceEffectWindow.PATH, this);
-        mRuneEnhanceEffectWindow.OrNull()?.Setup(this, FlowNode_ReqRuneEnhance.BackupRune, FlowNode_ReqRuneEnhance.TargetRune, FlowNode_ReqRuneEnhance.BackupGauge);
+        OpenRuneEnhanceResultWindow(FlowNode_ReqRuneEnhance.BackupRune, FlowNode_ReqRuneEnhance.TargetRune, FlowNode_ReqRuneEnhance.BackupGauge);
         RefreshGrown(FlowNode_ReqRuneEnhance.TargetRune);
     }
 
     public void RefreshRuneEvoFinished()
     {
-        Popup.Open<RuneEvoEffectWindow>(RuneEvoEffectWindow.PATH, this)?.Setup(FlowNode_ReqRuneEvo.BackupRune, FlowNode_ReqRuneEvo.TargetRune);
+        OpenRuneEvoResultWindow(FlowNode_ReqRuneEvo.BackupRune, FlowNode_ReqRuneEvo.TargetRune);
         RefreshGrown(FlowNode_ReqRuneEvo.TargetRune);
     }
 
     public void RefreshRuneParamEnhFinished()
     {
-        mRuneParamEnhEvoEffectWindow = mRuneParamEnhEvoEffectWindow.OrNull() ?? Popup.Open<RuneParamEnhEvoEffectWindow>(RuneParamEnhEvoEffectWindow.PATH, this);
-        mRuneParamEnhEvoEffectWindow.OrNull()?.Setup(this, FlowNode_ReqRuneParamEnhEvo.BackupRune, FlowNode_ReqRuneParamEnhEvo.TargetRune);
+        OpenRuneParamEnhEvoEffectWindow(FlowNode_ReqRuneParamEnhEvo.BackupRune, FlowNode_ReqRuneParamEnhEvo.TargetRune);
         RefreshGrown(FlowNode_ReqRuneParamEnhEvo.TargetRune);
     }
 
@@ -44,6 +42,21 @@ public partial class RuneManager
         if (IsRuneOwnerIsCurrentUnit(rune)) RefreshUnit(is_play_equip_effect: false);
         RefreshEquipWindow();
         mRuneSelectableListWindow.Refresh(is_equip: true);
+    }
+
+    private void OpenRuneEnhanceResultWindow(BindRuneData before, BindRuneData after, float before_gauge)
+    {
+        mRuneEnhanceEffectWindow = mRuneEnhanceEffectWindow.OrNull() ?? Popup.Open<RuneEnhanceEffectWindow>(RuneEnhanceEffectWindow.PATH, this);
+        mRuneEnhanceEffectWindow.OrNull()?.Setup(this, before, after, before_gauge);
+    }
+
+    private void OpenRuneEvoResultWindow(BindRuneData before, BindRuneData after) =>
+        Popup.Open<RuneEvoEffectWindow>(RuneEvoEffectWindow.PATH, this)?.Setup(before, after);
+
+    private void OpenRuneParamEnhEvoEffectWindow(BindRuneData before, BindRuneData after)
+    {
+        mRuneParamEnhEvoEffectWindow = mRuneParamEnhEvoEffectWindow.OrNull() ?? Popup.Open<RuneParamEnhEvoEffectWindow>(RuneParamEnhEvoEffectWindow.PATH, this);
+        mRuneParamEnhEvoEffectWindow.OrNull()?.Setup(this, before, after);
     }
 }
 

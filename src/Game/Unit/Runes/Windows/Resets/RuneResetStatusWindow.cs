@@ -42,8 +42,8 @@ public class RuneResetStatusWindow : RuneWindow
     /// <param name="is_enhance_evo">Begins with raising the value at <paramref name="evo_index"/>.</param>
     public void Setup(RuneManager manager, BindRuneData rune_data, bool is_enhance_evo, int evo_index)
     {
-        mRuneDrawInfo.mRuneDrawBaseState.OnSelected = () => Select(ButtonType.Base, 0);
-        mRuneDrawInfo.mRuneDrawEvoState.OnSelected = index => Select(ButtonType.Evo, index);
+        mRuneDrawInfo.mRuneDrawBaseState.OnSelected = OnSelectBaseStatusButton;
+        mRuneDrawInfo.mRuneDrawEvoState.OnSelected = OnSelectEvoStatusButton;
         if (is_enhance_evo)
         {
             (mSelectedTarget, mSelectedEvoIndex) = (ButtonType.Evo, evo_index);
@@ -106,6 +106,10 @@ public class RuneResetStatusWindow : RuneWindow
         mButtonStop.GameObject.SetActive(mIsRun);
         foreach (var control in (Selectable[])[mButtonReset, mButtonEnhance, mButtonDetail, .. CloseButtons]) control.Interactable = !mIsRun;
     }
+
+    private void OnSelectBaseStatusButton() => Select(ButtonType.Base, 0);
+
+    private void OnSelectEvoStatusButton(int index) => Select(ButtonType.Evo, index);
 
     private void Select(ButtonType target, int index)
     {

@@ -71,13 +71,17 @@ public class RuneEvoStatusSelector : Component
 
     protected override void Awake()
     {
-        Popup.Bind(mButtonLeft, () => Step(-1));
-        Popup.Bind(mButtonRight, () => Step(1));
+        Popup.Bind(mButtonLeft, OnButtonLeft);
+        Popup.Bind(mButtonRight, OnButtonRight);
     }
 
-    private void Step(int by)
+    private void OnButtonLeft() => OnChangedValue(SelectedEvoStateIndex - 1);
+
+    private void OnButtonRight() => OnChangedValue(SelectedEvoStateIndex + 1);
+
+    private void OnChangedValue(int index)
     {
-        SetSelectedEvoStateIndex(SelectedEvoStateIndex + by);
+        SetSelectedEvoStateIndex(index);
         m_OnChangedValue(SelectedEvoState);
     }
 }
