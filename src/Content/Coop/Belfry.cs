@@ -60,7 +60,7 @@ internal static class Belfry
     {
         var told = Ui.Stack(result).GameObject.Add<VersusTowerKey>();
         var panel = Ui.Panel(told, Plate.Inset, 16, 6);
-        (told.Root, told.Next, told.okText) = (panel.GameObject, next.Click(told.OnClickNextButton), Ui.Word(next));
+        (told.Root, told.Next, told.okText) = (panel.GameObject, next.Click(told.OnClickNextButton), next.InChildren<Label>(inactive: true));
         told.floortxt = Ui.Text(panel, "", TextLook.Title, Align.MiddleCenter);
         var keys = Ui.Line(panel, 4, Align.MiddleCenter);
         (told.keyRoot, told.key) = (keys.GameObject, Key(keys));

@@ -13,9 +13,12 @@ public class FlowNode_MP_JoinCoop : FlowNode_MP_JoinRoom_base
         bool isLine = pinID == PIN_IN_CREATE_OR_JOIN_LINE; // whoever made the link opens the room into which it leads
         bool creates = isLine ? Hub.Player.FUID == FlowNode_OnUrlSchemeLaunch.LINEParam_decided.creatorFUID : pinID == PIN_IN_CREATE_COOP;
         if (Hub.FindQuest(SelectedQuestID) is not { IsMultiCoop: true, map.Count: > 0 } quest) Run([IllegalQuest()]);
-        else if (creates)
-            Run(Create(Room.CreateRoom(quest.playerNum, SelectedMultiPlayRoomName, PhotonManager.LobbyType.Coop, PhotonRoomData.Create(isLine)!, PhotonPlayerData.Create())));
-        else
-            Run(Join(!string.IsNullOrEmpty(SelectedMultiPlayRoomName) && Room.JoinDirectRoom(SelectedMultiPlayRoomName, PhotonPlayerData.Create(), ResumeMultiplayPlayerID != 0)));
+        else Run(creates ? State_CreateCoop(quest, isLine) : State_JoinCoop());
     }
+
+    private IEnumerable<int?> State_CreateCoop(QuestParam quest, bool isLine) =>
+        Create(Room.CreateRoom(quest.playerNum, SelectedMultiPlayRoomName, PhotonManager.LobbyType.Coop, PhotonRoomData.Create(isLine)!, PhotonPlayerData.Create()));
+
+    private IEnumerable<int?> State_JoinCoop() =>
+        Join(!string.IsNullOrEmpty(SelectedMultiPlayRoomName) && Room.JoinDirectRoom(SelectedMultiPlayRoomName, PhotonPlayerData.Create(), ResumeMultiplayPlayerID != 0));
 }

@@ -3,15 +3,17 @@ using static VIDA.PinTypes;
 
 namespace VIDA;
 
-[Pin(0, "EnterLobby", Input), Pin(10, "Success", Output), Pin(20, "Failure", Output)]
+[Pin(PIN_IN_ENTER_LOBBY, "EnterLobby", Input), Pin(PIN_OUT_SUCCESS, "Success", Output), Pin(PIN_OUT_FAILURE, "Failure", Output)]
 public class FlowNode_MP_EnterLobby : RoomNode
 {
+    public const int PIN_IN_ENTER_LOBBY = 0, PIN_OUT_SUCCESS = 10, PIN_OUT_FAILURE = 20;
+
     /// <summary>With both, it succeeds only when a fresh list of rooms has come.</summary>
     public bool IsAutoJoin, IsWaitRefreshRoom;
 
-    public override void OnActivate(int pinID) => Run(Enter());
+    public override void OnActivate(int pinID) => Run(State_ConnectLobby());
 
-    private IEnumerable<int?> Enter()
+    private IEnumerable<int?> State_ConnectLobby()
     {
         if (!Room.IsInLobby)
         {
@@ -21,10 +23,15 @@ public class FlowNode_MP_EnterLobby : RoomNode
             Room.ResetIsRefreshRoomList();
             Room.StartConnect(GlobalVars.SelectedMultiPlayPhotonAppID);
         }
-        while (Room.CurrentState == PhotonManager.State.Connecting || IsAutoJoin && IsWaitRefreshRoom && Room is { IsInLobby: true, IsRefreshRoomList: false })
-            yield return null;
+        while (Room.CurrentState == PhotonManager.State.Connecting) yield return null;
+        foreach (int? step in State_WaitRoomRefresh()) yield return step;
+    }
+
+    private IEnumerable<int?> State_WaitRoomRefresh()
+    {
+        while (IsAutoJoin && IsWaitRefreshRoom && Room is { IsInLobby: true, IsRefreshRoomList: false }) yield return null;
         if (!Room.IsInLobby) Room.Disconnect();
-        yield return Room.IsInLobby ? 10 : 20;
+        yield return Room.IsInLobby ? PIN_OUT_SUCCESS : PIN_OUT_FAILURE;
     }
 }
 
@@ -121,10 +128,12 @@ public class FlowNode_MP_UpdateSelfPlayer : RoomNode
     }
 }
 
-[Pin(1, "Check Black List", Input), Pin(101, "Is Exist", Output), Pin(102, "Not Exist", Output)]
+[Pin(PIN_IN_CHECK_START, "Check Black List", Input), Pin(PIN_OUT_EXIST, "Is Exist", Output), Pin(PIN_OUT_NOT_EXIST, "Not Exist", Output)]
 public class FlowNode_MP_CheckBlackListInRoom : RoomNode
 {
-    public override void OnActivate(int pinID) => ActivateOutputLinks(Room.IsConnected && Blocked.Any() ? 101 : 102);
+    public const int PIN_IN_CHECK_START = 1, PIN_OUT_EXIST = 101, PIN_OUT_NOT_EXIST = 102;
+
+    public override void OnActivate(int pinID) => ActivateOutputLinks(Room.IsConnected && Blocked.Any() ? PIN_OUT_EXIST : PIN_OUT_NOT_EXIST);
 }
 
 [Pin(10, "ブロックリストをキック", Input), Pin(1010, "完了", Output)]

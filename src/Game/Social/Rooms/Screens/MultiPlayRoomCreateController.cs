@@ -23,9 +23,9 @@ public class MultiPlayRoomCreateController : Widget
     {
         DataSource.Bind(GameObject, Hub.FindQuest(GlobalVars.SelectedQuestID));
         GameParameter.UpdateAll(GameObject);
-        Switch(PassToggle, FlowNode_Variable.Get(LockVariable) == MultiPlayAPIRoom.LOCKED, static on => FlowNode_Variable.Set(LockVariable, on ? MultiPlayAPIRoom.LOCKED : "0"));
-        Switch(LimitToggle, GlobalVars.SelectedMultiPlayLimit, static on => GlobalVars.SelectedMultiPlayLimit = on);
-        Switch(ClearToggle, GlobalVars.MultiPlayClearOnly, static on => GlobalVars.MultiPlayClearOnly = on);
+        Switch(PassToggle, FlowNode_Variable.Get(LockVariable) == MultiPlayAPIRoom.LOCKED, OnPassToggle);
+        Switch(LimitToggle, GlobalVars.SelectedMultiPlayLimit, OnLimitToggle);
+        Switch(ClearToggle, GlobalVars.MultiPlayClearOnly, OnClearToggle);
         Switch(AutoToggle, GetInt(MULTI_AUTO_ALLOWED) != 0, static on => SetInt(MULTI_AUTO_ALLOWED, on ? 1 : 0));
         foreach (var (i, level) in Levels.Index())
             UnitLvPulldown!.AddItem(LocalizedText.Get(level == 0 ? "sys.MULTI_JOINLIMIT_NONE" : "sys.MULTI_JOINLIMIT_OVER", level), i);
@@ -43,6 +43,12 @@ public class MultiPlayRoomCreateController : Widget
         toggle!.IsOn = isOn;
         toggle.Changed.Add(changed);
     }
+
+    private static void OnPassToggle(bool on) => FlowNode_Variable.Set(LockVariable, on ? MultiPlayAPIRoom.LOCKED : "0");
+
+    private static void OnLimitToggle(bool on) => GlobalVars.SelectedMultiPlayLimit = on;
+
+    private static void OnClearToggle(bool on) => GlobalVars.MultiPlayClearOnly = on;
 
     private static void OfferSpeeds(ScrollablePulldown pulldown)
     {
@@ -67,9 +73,11 @@ public class MultiPlayRoomCreateController : Widget
 }
 
 /// <summary>Takes the number of a room from where the player types it.</summary>
-[Pin(1, "Edited", PinTypes.Output)]
+[Pin(PIN_OUT_ON_EDITED, "Edited", PinTypes.Output)]
 public class FlowNode_MP_OnEndEditRoomID : FlowNodePersistent
 {
+    public const int PIN_OUT_ON_EDITED = 1;
+
     public InputField? Target;
 
     public override void OnActivate(int pinID)
@@ -80,6 +88,6 @@ public class FlowNode_MP_OnEndEditRoomID : FlowNodePersistent
     {
         if (text == "") return;
         GlobalVars.SelectedMultiPlayRoomID = int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
-        ActivateOutputLinks(1);
+        ActivateOutputLinks(PIN_OUT_ON_EDITED);
     });
 }

@@ -34,14 +34,15 @@ public class FlowNode_MP_JoinVersus : FlowNode_MP_JoinRoom_base
     public override void OnActivate(int pinID)
     {
         if (Hub.FindQuest(SelectedQuestID) is not { IsMultiPvP: true, map.Count: > 0 }) Run([IllegalQuest()]);
-        else if (ResumeMultiplayPlayerID != 0) Run(Join(Room.JoinDirectRoom(SelectedMultiPlayRoomName, PhotonPlayerData.Create(), true)));
-        else if (pinID == PIN_IN_JOIN_VERSUS) Run(Join(Room.JoinVersusRoom(PhotonPlayerData.Create(), MultiPlayVersusKey ?? "", SelectedMultiPlayRoomName)));
-        else
-        {
-            Run(Create(Room.CreateRoom(VERSUS_PLAYER_MAX, SelectedMultiPlayRoomName, PhotonManager.LobbyType.VS, PhotonRoomData.Create()!, PhotonPlayerData.Create(),
-                MultiPlayVersusKey, audienceMax: Hub.MasterParam.FixParam.AudienceMax)));
-        }
+        else Run(pinID == PIN_IN_JOIN_VERSUS || ResumeMultiplayPlayerID != 0 ? State_JoinVersus() : State_CreateVersus());
     }
+
+    private IEnumerable<int?> State_CreateVersus() => Create(Room.CreateRoom(VERSUS_PLAYER_MAX, SelectedMultiPlayRoomName, PhotonManager.LobbyType.VS, PhotonRoomData.Create()!,
+        PhotonPlayerData.Create(), MultiPlayVersusKey, audienceMax: Hub.MasterParam.FixParam.AudienceMax));
+
+    private IEnumerable<int?> State_JoinVersus() => Join(ResumeMultiplayPlayerID != 0
+        ? Room.JoinDirectRoom(SelectedMultiPlayRoomName, PhotonPlayerData.Create(), true)
+        : Room.JoinVersusRoom(PhotonPlayerData.Create(), MultiPlayVersusKey ?? "", SelectedMultiPlayRoomName));
 }
 
 /// <summary>Hands the player's own record, or the opponent's, to a part of the screen.</summary>

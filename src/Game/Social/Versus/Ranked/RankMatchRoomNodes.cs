@@ -96,14 +96,15 @@ public class FlowNode_MP_JoinRankMatch : FlowNode_MP_JoinRoom_base
 
     public override void OnActivate(int pinID)
     {
-        var player = Hub.Player;
-        if (pinID == PIN_IN_JOIN_RANK_MATCH)
-            Run(Join(Room.JoinRankMatchRoom(PhotonPlayerData.Create(), player.Lv, player.RankMatchScore, player.RankMatchClass, RANKMATCH_LEVEL_RANGE, Hub.RankMatchMatchedEnemies)));
+        if (pinID == PIN_IN_JOIN_RANK_MATCH) Run(State_JoinRankMatch(Hub.Player));
         else if (Hub.FindQuest(SelectedQuestID) is not { IsRankMatch: true, map.Count: > 0 }) Run([IllegalQuest()]);
-        else
-        {
-            Run(Create(Room.CreateRoom(RANKMATCH_PLAYER_MAX, SelectedMultiPlayRoomName, PhotonManager.LobbyType.RankMatch, PhotonRoomData.Create()!, PhotonPlayerData.Create(),
-                Hub.GetVersusKey(VERSUS_TYPE.RankMatch), playerLv: player.Lv, uid: PhotonPlayerData.OwnUID, score: player.RankMatchScore, rankClass: player.RankMatchClass)));
-        }
+        else Run(State_CreateRankMatch(Hub.Player));
     }
+
+    private IEnumerable<int?> State_CreateRankMatch(PlayerData player) => Create(Room.CreateRoom(
+        RANKMATCH_PLAYER_MAX, SelectedMultiPlayRoomName, PhotonManager.LobbyType.RankMatch, PhotonRoomData.Create()!, PhotonPlayerData.Create(),
+        Hub.GetVersusKey(VERSUS_TYPE.RankMatch), playerLv: player.Lv, uid: PhotonPlayerData.OwnUID, score: player.RankMatchScore, rankClass: player.RankMatchClass));
+
+    private IEnumerable<int?> State_JoinRankMatch(PlayerData player) =>
+        Join(Room.JoinRankMatchRoom(PhotonPlayerData.Create(), player.Lv, player.RankMatchScore, player.RankMatchClass, RANKMATCH_LEVEL_RANGE, Hub.RankMatchMatchedEnemies));
 }
