@@ -204,6 +204,7 @@ internal static class BondRoom
         var footer = Ui.Footer(panel);
         detail.mResetBtn = Ui.Button(footer, "Begin anew");
         Ui.Space(footer);
+        detail.mCompleteMessage = Ui.Text(footer, "They could not be closer.", TextLook.Strong).Colored(Skin.Copper).GameObject;
         detail.mNeedGoldTxt = Price(Ui.Line(footer, 8));
         detail.mLevelUpBtn = UnitPages.Onward(footer, "Grow closer").WhyNot("They can’t grow closer yet: somebody is missing, or it is the top.");
         detail.mLevelUpBtnEffect = Ui.Grows(detail.mLevelUpBtn);

@@ -7,6 +7,9 @@ public class BondGroupDetail : Widget
     public BondMember MemberTemplate;
     public GrowthRow mBuffTemplate;
     public GameObject MissionBadge, mLevelUpBtnEffect;
+
+    /// <summary>Stands in the price's place once there is no level left.</summary>
+    public GameObject mCompleteMessage;
     public VIDA_Button mLevelUpBtn, mResetBtn, MissionBtn;
 
     private BondTop room;
@@ -35,7 +38,8 @@ public class BondGroupDetail : Widget
             row.Mark!.SetActive(level.Level <= Level);
             row.OnClick(() => Popup.Open<BondMemberWindow>(BondMemberWindow.PATH, this)?.ViewUpdateBuffTarget(Group, level));
         });
-        mNeedGoldTxt.Text = next == null ? "-" : Written.Number(next.NeedGoldNum);
+        mCompleteMessage.SetActive(next == null);
+        mNeedGoldTxt.Text = next == null ? LocalizedText.Get("sys.BOND_GROUP_NEED_GOLD_NULL") : Written.Number(next.NeedGoldNum);
         mLevelUpBtn.Interactable = Group.IsCanLvUpButtonPress(0);
         mLevelUpBtnEffect.SetActive(Group.IsCanLvUpCheck(0));
         mResetBtn.GameObject.SetActive(Level > 0);
