@@ -17,7 +17,7 @@ internal static class ObjectBench
         parent.Active = false;
         Measure.Time("the same without waking it", 1, 500, () => Objects.DestroyNow(Objects.Copy(window, parent.Transform)),
             ("building it by code", static () => Objects.DestroyNow(Screen())));
-        Measure.Time($"load it from its file ({file.Length / 1024} KB)", 3, 100, () => ObjectFile.Open(file).Build(null));
+        Measure.Time($"load it from its file ({file.Length / 1024} KB)", 3, 100, () => ObjectFile.Open(file).Build());
     }
 
     private static GameObject Screen()

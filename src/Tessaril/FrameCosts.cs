@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using System.Runtime;
-using Microsoft.Win32.SafeHandles;
 using VIDA;
 
 namespace Tessaril;
@@ -9,13 +7,12 @@ namespace Tessaril;
 /// Plays a visit without drawing it, and tells which frames the main thread took longest for, at which step, and how the memory grew.
 /// It counts the thread's own time where the system tells it, so that other programs don't disturb.
 /// </summary>
-internal sealed class FrameCosts : IDisposable
+internal sealed class FrameCosts
 {
     private const double Longest = 1000 / 60.0;
     private const int Told = 24, MinutesApart = 10;
 
     private readonly Action<double> frame;
-    private readonly SafeFileHandle? ownTime = OperatingSystem.IsLinux() ? File.OpenHandle("/proc/thread-self/schedstat") : null;
     private readonly List<(double Cost, double Compiling, string Step)> slow = [];
     private readonly List<float> all = [];
     private readonly TimeSpan pausedBefore = GC.GetTotalPauseDuration();
@@ -34,10 +31,10 @@ internal sealed class FrameCosts : IDisposable
     public void Frame(double seconds)
     {
         if (AssetManager.IsLoading) Thread.Sleep(1); // or hundreds of frames would pass meanwhile
-        double began = Now(), compiled = Compiled();
+        double began = ThreadTime.Milliseconds, compiled = Compiled();
         var paused = GC.GetTotalPauseDuration();
         frame(seconds);
-        double cost = Now() - began;
+        double cost = ThreadTime.Milliseconds - began;
         all.Add((float)cost);
         longestPause = Math.Max(longestPause, (GC.GetTotalPauseDuration() - paused).TotalMilliseconds);
         if (cost > Longest) slow.Add((cost, Compiled() - compiled, $"{Step} ({SceneManager.ActiveScene})"));
@@ -54,8 +51,6 @@ internal sealed class FrameCosts : IDisposable
             Console.WriteLine($"{cost,8:0.0} ms, {compiling:0.0} of them compiling  {step}");
     }
 
-    public void Dispose() => ownTime?.Dispose();
-
     private void TellMemory()
     {
         long managed = GC.GetTotalMemory(forceFullCollection: true);
@@ -63,12 +58,4 @@ internal sealed class FrameCosts : IDisposable
     }
 
     private static double Compiled() => JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds;
-
-    private double Now()
-    {
-        if (ownTime is null) return Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
-        Span<byte> text = stackalloc byte[64];
-        var told = text[..RandomAccess.Read(ownTime, text, 0)];
-        return long.Parse(told[..told.IndexOf((byte)' ')]) / 1e6;
-    }
 }

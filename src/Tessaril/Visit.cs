@@ -73,7 +73,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder, FrameCos
     /// <summary>Plays a script without a window and tells what its frames cost.</summary>
     public static int Measure(string script)
     {
-        using var costs = new FrameCosts(GameLoop.Step);
+        var costs = new FrameCosts(GameLoop.Step);
         int result = Play(script, null, costs);
         costs.Tell();
         return result;

@@ -39,7 +39,7 @@ public sealed class BakedContent(Report report)
                 break;
             case AssetFiles.Scene:
                 var scene = ObjectFile.Open(AssetTable.Read(path + extension)!);
-                scene.Build(null);
+                scene.Build();
                 Trees.AddRange(scene.Roots.Select(root => (path, root)));
                 break;
             case AssetFiles.Data:

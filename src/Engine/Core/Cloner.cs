@@ -69,12 +69,9 @@ internal static class Cloner
     {
         object to = default(T);
         object source = from;
-        foreach (var field in TypeModel.Of(typeof(T)).Fields) field.Set(to, Value(field.Type, field.Get(source)));
+        foreach (var field in TypeModel.Of(typeof(T)).Fields) field.Set(to, Boxed.Of(field.Type).Clone(field.Get(source)));
         return (T)to;
     }
-
-    private static object? Value(Type type, object? value) =>
-        IsItsOwn(type) ? value : MethodFor(type).Invoke(null, [value]);
 
     /// <summary>Whether a record holds one of its own kind, directly or through others.</summary>
     public static bool HoldsItself(Type type) => HoldsItself(type, type, []);
@@ -87,6 +84,22 @@ internal static class Cloner
             if (field.Type == sought || seen.Add(field.Type) && HoldsItself(field.Type, sought, seen)) return true;
         }
         return false;
+    }
+
+    /// <summary>Copies values whose type is only known as the program runs. Calling a method by reflection would compile one more for each type.</summary>
+    private abstract class Boxed
+    {
+        private static readonly ConcurrentDictionary<Type, Boxed> Known = [];
+
+        public static Boxed Of(Type type) =>
+            Known.GetOrAdd(type, static type => (Boxed)Activator.CreateInstance(typeof(Boxed<>).MakeGenericType(type))!);
+
+        public abstract object? Clone(object? value);
+    }
+
+    private sealed class Boxed<T> : Boxed
+    {
+        public override object? Clone(object? value) => Element<T>.Clone is { } clone ? clone((T)value!) : value;
     }
 
     /// <summary>The copy of a list's elements; null where the elements are their own copies.</summary>

@@ -27,6 +27,7 @@ public sealed class TypeModel
     private readonly StoredField[] fillable;
     private Action<object, object>? copy;
     private int copies;
+    private bool isPrepared;
 
     private TypeModel(Type type)
     {
@@ -82,7 +83,9 @@ public sealed class TypeModel
     {
         if (typeof(Component).IsAssignableFrom(type)) HookTable.Of(type);
         foreach (var field in Fields) Form.Of(field.Type);
-        copy ??= BuildCopy(compiled: false);
+        if (isPrepared || type.IsAbstract) return;
+        isPrepared = true; // one copy compiles all that the next ones need
+        CopyFields(New<object>(), New<object>());
     }
 
     /// <summary>Puts empty texts, lists and records where an object has none, as in everything loaded or copied.</summary>

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>How one kind of file becomes an object.</summary>
-/// <param name="HoldsObjects">The file is made of objects and refers to others, so it is read on the main thread.</param>
+/// <param name="HoldsObjects">The file is made of objects and refers to others.</param>
 internal sealed record FileKind(string Extension, Type Type, Func<AssetFile, EngineObject> Read, bool HoldsObjects = false)
 {
     /// <summary>Whether files of this kind can answer a request for a type.</summary>
@@ -50,14 +50,14 @@ public static class AssetFiles
     private static GameObject ReadTree(AssetFile file)
     {
         var objects = ObjectFile.Open(file.Bytes);
-        objects.Build(null, () => file.MakeKnown(objects.Roots[0]));
+        objects.Build(() => file.MakeKnown(objects.Roots[0]));
         return objects.Roots[0];
     }
 
     private static DataAsset ReadData(AssetFile file)
     {
         var objects = ObjectFile.Open(file.Bytes);
-        objects.Build(null, () => file.MakeKnown(objects.Assets[0]));
+        objects.Build(() => file.MakeKnown(objects.Assets[0]));
         return objects.Assets[0];
     }
 }

@@ -4,11 +4,14 @@ namespace Engine;
 
 /// <summary>
 /// Loads files and remembers, weakly, what came of them: the same file and kind gives the same object while it lives.
-/// Plain assets may be read on any thread; files with objects only on the main one.
+/// Any thread may load; what the objects do in a scene belongs to the main one.
 /// </summary>
 internal static class AssetTable
 {
     private static readonly ConcurrentDictionary<(string Source, string Path, FileKind Kind), Entry> Known = new(new KeyComparer());
+
+    /// <summary>Held while objects are made from a file. Such files refer to each other, so two threads could wait for one another's.</summary>
+    public static readonly Lock Making = new();
 
     /// <summary>Open bundles, in the order in which they were opened.</summary>
     public static List<AssetSource> Bundles { get; } = [];
@@ -43,8 +46,8 @@ internal static class AssetTable
     }
 
     /// <summary>
-    /// Reads ahead, on any thread, what a path needs of files without objects. The answer keeps it all alive until the objects
-    /// are made. Broken files are left to the real load, which reports them.
+    /// Reads a path ahead, on any thread, with all that it needs. The answer keeps it alive until somebody asks for it. Broken files are
+    /// left to the real load, which reports them.
     /// </summary>
     public static List<EngineObject> Prefetch(string path, Type type, AssetSource source)
     {
@@ -101,7 +104,9 @@ internal static class AssetTable
                     }
                     catch (Exception e) when (e is InvalidDataException or IOException)
                     {
+                        return;
                     }
+                    if (Load(path, kind, source) is { } made) kept.Add(made);
                 }
                 return;
             }
@@ -115,10 +120,16 @@ internal static class AssetTable
 
     private static EngineObject? Load(string path, FileKind kind, AssetSource source)
     {
+        if (!kind.HoldsObjects) return Read(path, kind, source);
+        lock (Making) return Read(path, kind, source);
+    }
+
+    private static EngineObject? Read(string path, FileKind kind, AssetSource source)
+    {
         var entry = Known.GetOrAdd((source.Identity, path, kind), static _ => new Entry());
         lock (entry)
         {
-            if (entry.Forgotten) return Load(path, kind, source);
+            if (entry.Forgotten) return Read(path, kind, source);
             if (entry.Loaded is { } known) return known;
             try
             {

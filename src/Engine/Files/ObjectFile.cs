@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// A scene, template or data asset as it lies in its file. First <see cref="Open"/> says what else it needs, then
-/// <see cref="LoadOutside"/> fetches that, then <see cref="Build"/> makes the objects; only the last needs the main thread.
+/// <see cref="Build"/> fetches that and makes the objects. They stand in no scene yet, so any thread may do it.
 /// </summary>
 internal sealed class ObjectFile
 {
@@ -17,7 +17,6 @@ internal sealed class ObjectFile
     private readonly Dictionary<int, StoredField?[]> fields = [];
     private readonly EngineObject?[] outside;
     private readonly List<EngineObject?> inside = [];
-    private bool complete;
     private readonly List<(EngineObject? Object, int Type)> holders = [];
 
     private ObjectFile(byte[] bytes)
@@ -66,11 +65,8 @@ internal sealed class ObjectFile
         return Array.Exists(types, one => one.Name == name);
     }
 
-    /// <summary>Fetches all that this file refers to, once.</summary>
-    public void LoadOutside()
+    private void LoadOutside()
     {
-        if (complete) return;
-        complete = true;
         for (int i = 0; i < outside.Length; i++)
         {
             var (path, type) = Outside[i];
@@ -79,14 +75,14 @@ internal sealed class ObjectFile
         }
     }
 
-    /// <summary>Makes the objects in a scene, or as templates in none. Nothing wakes yet.</summary>
+    /// <summary>Makes the objects, as templates in no scene. Hold <see cref="AssetTable.Making"/> meanwhile.</summary>
     /// <param name="shaped">
     /// Called when the objects stand, with all fields still empty: files that refer to each other find them from then on.
     /// </param>
-    public void Build(SceneTree? scene, Action? shaped = null) => Guarded(() =>
+    public void Build(Action? shaped = null) => Guarded(() =>
     {
         var from = new MessagePackReader(bytes.AsMemory((int)shape));
-        for (int left = from.ReadArrayHeader(); left > 0; left--) ReadObject(ref from, scene);
+        for (int left = from.ReadArrayHeader(); left > 0; left--) ReadObject(ref from);
         for (int left = from.ReadArrayHeader(); left > 0; left--) ReadAsset(ref from);
         shaped?.Invoke();
         LoadOutside();
@@ -135,7 +131,7 @@ internal sealed class ObjectFile
         else field.Set(holder, Form.Of(field.Type).Read(ref from, this));
     }
 
-    private void ReadObject(ref MessagePackReader from, SceneTree? scene)
+    private void ReadObject(ref MessagePackReader from)
     {
         int components = from.ReadArrayHeader() - 5;
         string name = from.ReadString()!;
@@ -157,9 +153,7 @@ internal sealed class ObjectFile
         }
         var o = new GameObject(name, made, active, parent) { Layer = layer, Tag = tag };
         inside[place] = o;
-        if (parent is not null) return;
-        if (scene is not null) Hierarchy.Move(o, scene);
-        Roots.Add(o);
+        if (parent is null) Roots.Add(o);
     }
 
     private void ReadAsset(ref MessagePackReader from)

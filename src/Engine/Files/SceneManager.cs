@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>A scene on its way.</summary>
@@ -113,11 +115,11 @@ public static class SceneManager
         public override bool IsDone => Scene is null || !Ends.Contains(this);
     }
 
-    /// <summary>A scene file that is read on another thread, unless the caller wants it at once.</summary>
+    /// <summary>A scene whose objects are made on another thread. They join it, and wake, at one place in the frame.</summary>
     private sealed class PendingScene : SceneLoad
     {
-        private readonly Task<(ObjectFile File, List<EngineObject> Kept)> reading;
-        private ObjectFile? file;
+        private readonly Task<List<GameObject>> reading;
+        private List<GameObject> made = [];
         private bool done, ready;
 
         public PendingScene(string name, bool additive, byte[] bytes)
@@ -126,7 +128,10 @@ public static class SceneManager
             reading = Task.Run(() =>
             {
                 var file = ObjectFile.Open(bytes);
-                return (file, AssetTable.Prefetch(file));
+                var kept = AssetTable.Prefetch(file);
+                lock (AssetTable.Making) file.Build();
+                GC.KeepAlive(kept);
+                return file.Roots;
             });
         }
 
@@ -142,8 +147,7 @@ public static class SceneManager
             ready = true;
             try
             {
-                file = reading.GetAwaiter().GetResult().File;
-                file.LoadOutside();
+                made = reading.GetAwaiter().GetResult();
             }
             catch (Exception e)
             {
@@ -151,7 +155,7 @@ public static class SceneManager
             }
         }
 
-        /// <summary>Whether everything is read. Templates that the scene refers to are made here, on the main thread.</summary>
+        /// <summary>Whether all objects are there.</summary>
         public bool Ready()
         {
             if (!ready && (reading.IsCompleted || Clock.Stepped)) ReadNow();
@@ -160,19 +164,10 @@ public static class SceneManager
 
         public void Wake(SceneTree scene)
         {
-            try
-            {
-                file?.Build(scene);
-            }
-            catch (Exception e)
-            {
-                EngineLog.Error($"The scene {Name} can't be made: {e}");
-                foreach (var half in scene.Roots.ToArray()) Hierarchy.Move(half, null);
-            }
             done = true;
-            GameObject[] roots = [.. scene.Roots];
-            foreach (var root in roots) root.Transform.Arrived();
-            Lifecycle.WakeTrees(roots);
+            foreach (var root in made) Hierarchy.Move(root, scene);
+            foreach (var root in made) root.Transform.Arrived();
+            Lifecycle.WakeTrees(CollectionsMarshal.AsSpan(made));
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using static Vrn.Network.Encoding.EncodingTypes;
 
 namespace VIDA;
@@ -57,8 +58,35 @@ public partial class FlowNode_PlayNew : FlowNode_Network
             else OnFailed();
             return;
         }
-        Network.RemoveAPI();
-        if (made is null || !Apply(made))
+        if (made is null)
+        {
+            Network.RemoveAPI();
+            Failure();
+        }
+        else TakeInParts(Apply(made), End);
+    }
+
+    private static IEnumerator Apply(Json_PlayerDataAll made)
+    {
+        var hub = GameManager.Instance;
+        hub.Deserialize(made.player);
+        yield return null;
+        hub.Deserialize(made.units);
+        yield return null;
+        hub.Deserialize(made.items);
+        if (!hub.Deserialize(made.mails)) throw new InvalidDataException("The first mails are not sound.");
+        yield return null;
+        hub.Deserialize(made.parties);
+        yield return null;
+        hub.Deserialize(made.friends);
+        hub.Deserialize(made.notify);
+        hub.Deserialize(made.skins);
+        hub.Player.SetRuneStorageNum(hub.MasterParam.FixParam.RuneStorageInit);
+    }
+
+    private void End(bool isSound)
+    {
+        if (!isSound)
         {
             Failure();
             return;
@@ -67,28 +95,5 @@ public partial class FlowNode_PlayNew : FlowNode_Network
         GameUtility.Config_OkyakusamaCode = GlobalVars.CustomerID = hub.Player.CUID;
         hub.PostLogin();
         Success();
-    }
-
-    private static bool Apply(Json_PlayerDataAll made)
-    {
-        var hub = GameManager.Instance;
-        try
-        {
-            hub.Deserialize(made.player);
-            hub.Deserialize(made.units);
-            hub.Deserialize(made.items);
-            if (!hub.Deserialize(made.mails)) return false;
-            hub.Deserialize(made.parties);
-            hub.Deserialize(made.friends);
-            hub.Deserialize(made.notify);
-            hub.Deserialize(made.skins);
-            hub.Player.SetRuneStorageNum(hub.MasterParam.FixParam.RuneStorageInit);
-            return true;
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            return false;
-        }
     }
 }

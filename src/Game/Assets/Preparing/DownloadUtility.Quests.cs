@@ -1,3 +1,4 @@
+using System.Collections;
 using Jx;
 
 namespace VIDA;
@@ -39,10 +40,16 @@ public static partial class DownloadUtility
     }
 
     /// <summary>The voices and music that a quest's stories stream. The stories themselves have to be here already.</summary>
-    public static void PrepareStoryStreams(QuestParam quest)
+    public static IEnumerator PrepareStoryStreams(QuestParam quest)
     {
         foreach (string? story in quest.map.Select(static map => map.eventSceneName).Append(quest.event_start).Append(quest.event_clear))
-            if (!string.IsNullOrEmpty(story)) PrepareUnmanagedEventAsset(story);
+        {
+            if (string.IsNullOrEmpty(story)) continue;
+            var reading = AssetManager.LoadAsync<EventScript>(AssetPath.QuestEvent(story));
+            yield return reading;
+            PrepareUnmanagedEventAsset(story);
+            GC.KeepAlive(reading);
+        }
     }
 
     public static void PrepareUnmanagedEventAsset(string demoID) => AssetManager.Load<EventScript>(AssetPath.QuestEvent(demoID)).OrNull()?.PrepareUnmanagedAssets();

@@ -7,8 +7,11 @@ public partial class SceneBattle
 {
     private IEnumerator Populate(bool resumed)
     {
-        foreach (var unit in Core.Units)
-            if (IsShown(unit, resumed)) AddFigure(unit);
+        foreach (var unit in Core.Units.Where(unit => IsShown(unit, resumed)).ToArray())
+        {
+            AddFigure(unit);
+            yield return null; // all at once would hold the frame up
+        }
         while (true)
         {
             mLoadProgress_Animation = mTacticsUnits.Count > 0 ? mTacticsUnits.Average(static figure => figure.LoadProgress) : 1;

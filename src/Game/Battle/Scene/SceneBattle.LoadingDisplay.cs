@@ -23,12 +23,15 @@ public partial class SceneBattle
         FillPool(mGemDrainEffect_Side, assets.GemDrainEffect_Side);
         FillPool(mGemDrainEffect_Back, assets.GemDrainEffect_Back);
         yield return BadStatusEffects.LoadEffects(assets);
+        yield return null; // what follows is large enough for frames of its own
         mBattleUI = Copy(assets.UI).OrNull()?.Get<FlowNode_BattleUI>();
+        yield return null;
         if (assets.BattleScene)
         {
             mBattleSceneRoot = mDefaultBattleScene = Objects.Copy(assets.BattleScene!);
             mBattleSceneRoot.GameObject.SetActive(false);
         }
+        yield return null;
         InitTouchArea();
         if (mBlockedGridMarker) GameUtility.Reparent(mBlockedGridMarker!.Transform, mTouchController!.Transform);
         mSkillTargetWindow = assets.SkillTargetWindowTemplate.OrNull() is { } window ? Objects.Copy(window) : null;

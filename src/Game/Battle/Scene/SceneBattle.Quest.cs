@@ -39,6 +39,7 @@ public partial class SceneBattle
         if (!Hub.AudienceMode) PayFor(quest);
         var record = StartRecord.For(this, quest, jsonBtl);
         if (GameUtility.Config_UseAssetBundles) yield return DownloadQuestAsync(quest);
+        yield return null; // the whole battle is made in the next frame
         if (quest.IsScenario)
         {
             Core.SetBattleID(record?.btlid ?? 0);
@@ -54,6 +55,7 @@ public partial class SceneBattle
             }
             if (!quest.IsPreCalcResult && !Core.IsMultiPlay) Core.Recording = new BattleRecording(BattleStart.Of(Core, record!));
         }
+        yield return null;
         FirstThoughts.Prepare();
         GotoState<State_Start>();
     }
@@ -74,7 +76,7 @@ public partial class SceneBattle
         DownloadUtility.DownloadQuestBase(quest);
         AssetDownloader.StartDownload(false, current, priority);
         while (!AssetDownloader.isDone) yield return null;
-        DownloadUtility.PrepareStoryStreams(quest);
+        yield return DownloadUtility.PrepareStoryStreams(quest);
         AssetDownloader.StartDownloadUnmanagedData();
         while (!AssetDownloader.isDone) yield return null;
         DownloadUtility.DownloadQuestMaps(quest, false);

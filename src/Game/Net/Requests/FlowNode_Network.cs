@@ -1,3 +1,4 @@
+using System.Collections;
 using Jx;
 using Vrn.Network.Encoding;
 
@@ -145,6 +146,40 @@ public abstract partial class FlowNode_Network : FlowNode
         if (res.stat == 0) return bodyOf(res);
         Network.SetServerMetaDataAsError((Network.EErrCode)res.stat, res.stat_msg);
         return null;
+    }
+
+    /// <summary>Takes over an answer that is too large for one frame; only then has the request ended.</summary>
+    /// <param name="parts">Pauses between its parts.</param>
+    /// <param name="done">Told whether all went well.</param>
+    protected void TakeInParts(IEnumerator parts, Action<bool> done)
+    {
+        StartTask(Take());
+
+        IEnumerator Take()
+        {
+            bool isSound = true;
+            try
+            {
+                while (isSound)
+                {
+                    try
+                    {
+                        if (!parts.MoveNext()) break;
+                    }
+                    catch (Exception e)
+                    {
+                        DebugUtility.LogException(e);
+                        isSound = false;
+                    }
+                    yield return null;
+                }
+            }
+            finally
+            {
+                Network.RemoveAPI();
+            }
+            done(isSound);
+        }
     }
 
     /// <summary>Ends the node's work with an output.</summary>

@@ -93,7 +93,7 @@ public partial class SceneReplay : Screen
         AssetDownloader.StartDownload(false, cancelEventListener: () => isDownloadError = true);
         while (!AssetDownloader.isDone) yield return null;
         if (isDownloadError) yield break;
-        DownloadUtility.PrepareStoryStreams(quest);
+        yield return DownloadUtility.PrepareStoryStreams(quest);
         AssetDownloader.StartDownloadUnmanagedData();
         while (!AssetDownloader.isDone) yield return null;
     }

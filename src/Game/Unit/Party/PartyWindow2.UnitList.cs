@@ -207,9 +207,12 @@ public partial class PartyWindow2
 
     private static T? Chosen<T>() where T : class => (FlowNode_ButtonEvent.currentValue as SerializeValueList)?.GetDataSource<T>("_self");
 
-    private void UnitList_Create()
+    private IEnumerator UnitList_Create()
     {
-        if (string.IsNullOrEmpty(UNITLIST_WINDOW_PATH) || AssetManager.Load<GameObject>(UNITLIST_WINDOW_PATH) is not { } template) return;
+        if (string.IsNullOrEmpty(UNITLIST_WINDOW_PATH)) yield break;
+        var request = AssetManager.LoadAsync<GameObject>(UNITLIST_WINDOW_PATH);
+        yield return request;
+        if (request?.asset is not GameObject template) yield break;
         var window = mUnitListObject = Objects.Copy(template);
         if (window.Get<CanvasStack>() is { } stack) stack.Priority = (this.InParents<CanvasStack>()?.Priority ?? 0) + 10;
         mUnitListWindow = window.InChildren<UnitListWindow>(inactive: true);

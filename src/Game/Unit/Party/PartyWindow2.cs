@@ -152,7 +152,6 @@ public partial class PartyWindow2 : Screen
         GameUtility.SetGameObjectActive(AddSubUnitOverlay, false);
         StartItems();
         ListenToItems();
-        UnitList_Create();
         UpdateCurrentForwardButton();
         ToggleDirectineCut = ToggleDirectineCut.OrNull() ?? GetComponents<Toggle>(GameObject, "dir_cut", true);
         ToggleZoomEffect = ToggleZoomEffect.OrNull() ?? GetComponents<Toggle>(GameObject, "zoom", true);
@@ -160,8 +159,12 @@ public partial class PartyWindow2 : Screen
         if (ToggleZoomEffect) ToggleZoomEffect!.IsOn = GameUtility.Config_ZoomEffect.Value;
         Hub.OnSceneChange += OnHomeMenuChange;
         mSankaFukaIcons = new GameObject?[Player.FindPartyOfType((PlayerPartyTypes)GlobalVars.SelectedPartyIndex.Get()).MAX_UNIT];
+        yield return null; // what follows is large enough for frames of its own
         CreateSlots();
+        yield return null;
         Refresh(false);
+        yield return null;
+        yield return UnitList_Create();
         GoToUnitList();
         mInitialized = true;
     }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Jx;
 using Vrn.Network.Encoding;
 using static Vrn.Network.Encoding.EncodingTypes;
@@ -48,9 +49,9 @@ public partial class FlowNode_Login : FlowNode_Network
             OnFailed();
             return;
         }
-        Network.RemoveAPI();
         if (json?.player == null)
         {
+            Network.RemoveAPI();
             StartOver();
             return;
         }
@@ -58,23 +59,22 @@ public partial class FlowNode_Login : FlowNode_Network
         GlobalVars.CustomerID = json.cuid;
         if (json.status != 0)
         {
+            Network.RemoveAPI();
             GlobalVars.BanStatus = json.status;
             Finish(json.status == 1 ? PIN_BANNED : PIN_SUSPENDED);
             return;
         }
 
         (Hub.Player.LoginDate, Hub.Player.TutorialFlags) = (TimeManager.ServerTime, json.tut);
-        try
+        TakeInParts(Apply(json, Hub.mRelogin), isSound =>
         {
-            Apply(json, Hub.mRelogin);
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            Finish(PIN_TITLE);
-            return;
-        }
+            if (isSound) Enter(json);
+            else Finish(PIN_TITLE);
+        });
+    }
 
+    private void Enter(Json_PlayerDataAll json)
+    {
         GlobalVars.BtlID.Set(json.player.btlid);
         if (!string.IsNullOrEmpty(json.player.btltype)) GlobalVars.QuestType = QuestParam.ToQuestType(json.player.btltype);
         GameUtility.Config_OkyakusamaCode = json.cuid;
@@ -119,16 +119,19 @@ public partial class FlowNode_Login : FlowNode_Network
     }
 
     /// <summary>During a run, sections that didn't come leave what is there.</summary>
-    private static void Apply(Json_PlayerDataAll json, bool relogin)
+    private static IEnumerator Apply(Json_PlayerDataAll json, bool relogin)
     {
         Hub.Player.Deserialize(json.player.bonds, true);
         Hub.Deserialize(json.player);
         Section(json.items, Hub.Deserialize);
         AdventureManager.SetAdvData(json.player.adventure_areas); // the units' status counts the areas' levels
+        yield return null;
         Section(json.units, Hub.Deserialize);
         AdventureManager.RefreshAdvData(json.player.adventure_areas); // and the areas name their units
+        yield return null;
         Section(json.parties, Hub.Deserialize);
         Section(json.notify, Hub.Deserialize);
+        yield return null;
         Section(json.artifacts, artifacts => Hub.Deserialize(artifacts));
         Section(json.skins, Hub.Deserialize);
         Section(json.vs, Hub.Deserialize);
@@ -138,7 +141,7 @@ public partial class FlowNode_Login : FlowNode_Network
         CoinBuyUseBonusWindow.ResetParam();
         FlowNode_ExpireItemNotify.ResetParam();
         FlowNode_ExpireItemNotify.Deserialize(json.expire_items);
-        if (relogin) return;
+        if (relogin) yield break;
         Hub.Player.SetRuneStorageNum(json.rune_storage);
         Hub.Player.SetRuneStorageUsedNum(json.rune_storage_used);
         Hub.Player.Deserialize(json.story_ex_challenge);
