@@ -27,7 +27,9 @@ internal static class BookmarkRoom
         var right = Ui.Panel(screen, Plate.Window, 24, 10).Size(width: 330);
         Outing.Host(right, "linya", "Tick them off. I'll do the counting.", 170);
         Ui.Text(right, "Times for each", TextLook.Heading);
-        marks.BulkCounts = Ui.Tabs(right, "×1", "×2", "×3");
+        var times = Ui.Tabs(right, "×1", "×2", "×3");
+        var menu = root.Add<QuestBookmarkBulkMenuWindow>();
+        (menu.window, menu.ButtonList) = (marks, times);
         var costs = Ui.Panel(right, Plate.Inset, 12, 6);
         (marks.TextSkipAPCount, marks.TextBulkSkipCount) = (Skips.Cost(costs, Skin.Of(Emblem.Cup), "Stamina"), Skips.Cost(costs, null, "Tickets"));
         Ui.Space(right);
@@ -50,12 +52,15 @@ internal static class BookmarkRoom
         var party = root.Node<FlowNode_PartyWindow>(static n =>
             (n.PartyType, n.UseQuest, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.BulkSkip, false, true, true, 10))
             .SubPins(Crew, "SKIP", "BACK", "HUNGRY");
-        var skip = root.Node<FlowNode_ReqQuestBookMarkBulkSkip>();
+        var skipping = root.Add<QuestBookmarkBulkSkipWindow>();
+        var skip = root.PinsOf(skipping);
+        skip.Link(QuestBookmarkBulkSkipWindow.PIN_OUTPUT_INIT_FINISH, root.Node<FlowNode_ReqQuestBookMarkBulkSkip>(n => n.Target = skipping))
+            .Link("Success", skip, QuestBookmarkBulkSkipWindow.PIN_INPUT_BULK_SKIP_FIN).Link(QuestBookmarkBulkSkipWindow.PIN_OUTPUT_SHOW_RESULT_END, party, "Destroy");
         pins.Link(QuestBookmarkWindow.PIN_OUTPUT_BULK_SKIP_PARTY, root.Node<FlowNode_ReqQuestBookMarkSet>()).Link("Success", party, "Create");
         party.Link("BACK", party, "Destroy").Link("Destroyed", pins, QuestBookmarkWindow.PIN_INPUT_RETURN);
         party.Link("Destroyed", root.Node<FlowNode_UpdateParameter>(n => n.Target = root), "Update");
-        party.Link("HUNGRY", root.Popup(Food, "Skip"), "Create").Link("Skip", skip);
-        party.Link("SKIP", skip).Link("Success", root.Node<FlowNode_ShowRaidResult>()).Link(party, "Destroy");
+        party.Link("HUNGRY", root.Popup(Food, "Skip"), "Create").Link("Skip", skip, QuestBookmarkBulkSkipWindow.PIN_INPUT_INIT);
+        party.Link("SKIP", skip, QuestBookmarkBulkSkipWindow.PIN_INPUT_INIT);
     }
 
     private static GameObject Panel(ScrollView list)

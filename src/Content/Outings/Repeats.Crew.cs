@@ -8,7 +8,7 @@ internal static partial class Repeats
     private const float Radius = 4.2f, Step = 15; // of the small world, and degrees between two of the crew
     private const int Tiles = 26, MostShown = 5;
 
-    private static void Crew(EngineObject panel)
+    private static AutoRepeatQuestTop Crew(EngineObject panel)
     {
         var stage = Ui.Preview(panel).Cover();
         var top = stage.GameObject.Add<AutoRepeatQuestTop>();
@@ -33,6 +33,7 @@ internal static partial class Repeats
         var chests = Part(rest, "Chests", Vector3.Zero, 0);
         foreach (var (x, turn) in new[] { (-1.55f, 200), (0.5f, 170), (1.6f, 150) }) Put(Models.Body("CH/BODY/Creatures/treasure"), chests, new(x, -0.12f * x * x, -0.8f), turn);
         top.mTreasureBoxes = chests.GameObject;
+        return top;
     }
 
     // The first runs ahead, and the others follow over the curve.

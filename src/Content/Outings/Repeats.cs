@@ -69,16 +69,16 @@ internal static partial class Repeats
         Ui.Header(window, close: "REPEATING_CLOSE").Shows(ParameterTypes.QUEST_NAME);
         var sides = Ui.Columns(window, 1, 1);
         window.mMap = Ui.Picture(sides[0]).Size(height: 296).Grow();
-        Crew(window.mMap);
+        var crew = Crew(window.mMap);
         window.mGauge = Ui.Gauge(sides[0], GaugeKind.Experience, 0);
         var state = Ui.Line(sides[0]);
         window.mCurrentLapText = Ui.Text(state, "", TextLook.Heading).Grow();
         window.mRestTimeText = Ui.Text(state, "", TextLook.Title);
         window.mBoxFullOnText = Ui.Text(state, "Until the box is full", TextLook.Strong);
 
-        var box = Fact(sides[1], Sign.Bag, "In the box");
-        window.mBoxCountText = Ui.Text(box, "", TextLook.Number);
-        window.mBoxAddButton = Ui.Button(box, "Enlarge", size: ButtonSize.Small).Click("REPEATING_BOX").GameObject;
+        var places = Fact(sides[1], Sign.Bag, "In the box");
+        window.mBoxCountText = Ui.Text(places, "", TextLook.Number);
+        window.mBoxAddButton = Ui.Button(places, "Enlarge", size: ButtonSize.Small).Click("REPEATING_BOX").GameObject;
         window.mDropItemEmpty = Ui.Text(sides[1], "Nothing yet. They have only just put their boots on.", TextLook.Secondary).GameObject;
         var finds = window.GameObject.Add<AutoRepeatQuestWindow>();
         finds.mDropTemplate = Things.NamedGift(Ui.List(sides[1], 4, Things.Cell, 6)).Hidden().GameObject;
@@ -86,16 +86,25 @@ internal static partial class Repeats
         window.mRunningNavi = Ui.Button(foot, "Call them back").Size(width: 260).Click(finds.Activated, AutoRepeatQuestWindow.PIN_INPUT_FINISH).GameObject;
         window.mFinishedNavi = Ui.Button(foot, "Collect", ButtonKind.Yolk).Size(width: 260).Click("REPEATING_FINISH").Hidden().GameObject;
 
-        var (pins, found, ask) = (window.GameObject.PinsOf(window), window.GameObject.PinsOf(finds), window.Node<FlowNode_ReqAutoRepeatQuestProgress>());
+        window.GameObject.Add<SerializeValueBehaviour>();
+        var (pins, found, top) = (window.GameObject.PinsOf(window), window.GameObject.PinsOf(finds), window.GameObject.PinsOf(crew));
+        var (ask, result) = (window.Node<FlowNode_ReqAutoRepeatQuestProgress>(), window.GameObject.PinsOf(window.GameObject.Add<AutoRepeatQuestResult>()));
         var close = window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject);
-        window.Node<FlowNode_Startup>().Link(ask).Link("Success", pins, AutoRepeatQuestInfo.PIN_INPUT_REFRESH).Link(AutoRepeatQuestInfo.PIN_OUTPUT_AUTO_REFRESH, ask);
-        window.Event("REPEATING_BOX").Link(window.Popup(Box), "Create").Link("Destroyed", pins, AutoRepeatQuestInfo.PIN_INPUT_REFRESH);
-        window.Event("REPEATING_CLOSE").Link(close);
+        window.Node<FlowNode_Startup>().Link(ask).Link("Success", pins, AutoRepeatQuestInfo.PIN_INPUT_REFRESH);
+        top.Link(AutoRepeatQuestTop.PIN_OUTPUT_AUTO_REFRESH, ask);
         ask.Link("Success", found, AutoRepeatQuestWindow.PIN_INPUT_INIT);
+        var box = window.Event("REPEATING_BOX");
+        box.Link(top, AutoRepeatQuestTop.PIN_INPUT_AUTO_REFRESH_PAUSE_ON);
+        var enlarged = box.Link(window.Popup(Box), "Create");
+        enlarged.Link("Destroyed", pins, AutoRepeatQuestInfo.PIN_INPUT_REFRESH);
+        enlarged.Link("Destroyed", top, AutoRepeatQuestTop.PIN_INPUT_AUTO_REFRESH_PAUSE_OFF);
+        window.Event("REPEATING_CLOSE").Link(close);
         var collect = window.Event("REPEATING_FINISH").Link(window.Node<FlowNode_ReqAutoRepeatQuestResult>());
-        found.Link(AutoRepeatQuestWindow.PIN_OUTPUT_CONFIRM_SUSPEND, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.AUTO_REPEAT_QUEST_CONFIRM_SUSPEND"), "Open")
-            .Link("Yes", collect);
-        collect.Link("Success", window.Node<FlowNode_ShowRaidResult>(static n => n.Ways = RaidResultWindow.ResultButtonType.CloseAndQuestlist)).Link(close);
+        found.Link(AutoRepeatQuestWindow.PIN_OUTPUT_CONFIRM_SUSPEND, top, AutoRepeatQuestTop.PIN_INPUT_AUTO_REFRESH_PAUSE_ON);
+        var question = found.Link(AutoRepeatQuestWindow.PIN_OUTPUT_CONFIRM_SUSPEND, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.AUTO_REPEAT_QUEST_CONFIRM_SUSPEND"), "Open");
+        question.Link("Yes", collect);
+        question.Link("No", top, AutoRepeatQuestTop.PIN_INPUT_AUTO_REFRESH_PAUSE_OFF);
+        collect.Link("Success", result, AutoRepeatQuestResult.PIN_INPUT_SHOW_RESULT).Link(AutoRepeatQuestResult.PIN_OUTPUT_SHOW_RESULT_END, close);
         return window.GameObject;
     }
 

@@ -4,13 +4,10 @@ namespace VIDA;
 
 /// <summary>The quest that repeats itself: how far it is, and how full the box.</summary>
 [Pin(PIN_INPUT_REFRESH, "Refresh", PinTypes.Input, 20)]
-[Pin(PIN_OUTPUT_AUTO_REFRESH, "Time to ask again", PinTypes.Output, 120)]
 public class AutoRepeatQuestInfo : Screen
 {
-    public const int PIN_INPUT_REFRESH = 20, PIN_OUTPUT_AUTO_REFRESH = 120;
+    public const int PIN_INPUT_REFRESH = 20;
 
-    /// <summary>Seconds between two questions to the server.</summary>
-    public float AUTO_REFRESH_TIME = 20;
     public Label? mBoxCountText, mRestTimeText, mCurrentLapText;
 
     /// <summary>Stands instead of the time for runs that last until then.</summary>
@@ -18,8 +15,6 @@ public class AutoRepeatQuestInfo : Screen
     public Slider? mGauge;
     public RawImage? mMap;
     public GameObject? mDropItemEmpty, mRunningNavi, mFinishedNavi, mBoxAddButton;
-
-    private float mRestAutoRefreshTime = float.MaxValue;
 
     private static AutoRepeatQuestData Run => Player.AutoRepeatQuestProgress;
 
@@ -47,9 +42,6 @@ public class AutoRepeatQuestInfo : Screen
         GameUtility.SetGameObjectActive(mRestTimeText, !Run.IsBoxFull);
         GameUtility.SetText(mRestTimeText, LocalizedText.Get("sys.AUTO_REPEAT_QUEST_RESTTIME_FORMAT", (int)left.TotalHours, left.Minutes, left.Seconds));
         if (mGauge) mGauge!.Value = Math.Clamp(Run.ElapsedTime / (float)Math.Max(Run.Duration, 1), 0, 1);
-        if ((mRestAutoRefreshTime -= Clock.UnscaledDelta) > 0) return;
-        mRestAutoRefreshTime = float.MaxValue; // until the answer is here
-        Fire(PIN_OUTPUT_AUTO_REFRESH);
     }
 
     private void Refresh()
@@ -60,9 +52,6 @@ public class AutoRepeatQuestInfo : Screen
         GameUtility.SetGameObjectActive(mDropItemEmpty, drops == 0);
         GameUtility.SetGameObjectActive(mBoxAddButton, !Player.IsAutoRepeatQuestBoxSizeLimit());
         GameParameter.UpdateAll(GameObject);
-
-        // The last question comes a second after the end.
-        if (Run.CurrentLap < Run.LapMax) mRestAutoRefreshTime = Math.Clamp((float)(Run.EndTime - TimeManager.ServerTime).TotalSeconds + 1, 1, AUTO_REFRESH_TIME);
     }
 }
 

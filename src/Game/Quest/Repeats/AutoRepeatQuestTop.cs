@@ -2,10 +2,17 @@ namespace VIDA;
 
 /// <summary>
 /// The crew that repeats a quest. It runs while the world turns beneath it; once it is back it stands among chests.
-/// Which of the two shows is settled when the screen opens.
+/// Which of the two shows is settled when the screen opens. Meanwhile it says when to ask the server how far they are.
 /// </summary>
-public class AutoRepeatQuestTop : Component
+[Pin(PIN_INPUT_AUTO_REFRESH_PAUSE_ON, "Ask no more", PinTypes.Input, 10)]
+[Pin(PIN_INPUT_AUTO_REFRESH_PAUSE_OFF, "Go on asking", PinTypes.Input, 11)]
+[Pin(PIN_OUTPUT_AUTO_REFRESH, "Time to ask again", PinTypes.Output, 120)]
+public class AutoRepeatQuestTop : Screen
 {
+    public const int PIN_INPUT_AUTO_REFRESH_PAUSE_ON = 10, PIN_INPUT_AUTO_REFRESH_PAUSE_OFF = 11, PIN_OUTPUT_AUTO_REFRESH = 120;
+
+    /// <summary>Seconds between two questions to the server.</summary>
+    public float AUTO_REFRESH_TIME = 20;
     public PreviewStage? Stage;
 
     /// <summary>The world beneath the crew.</summary>
@@ -21,29 +28,58 @@ public class AutoRepeatQuestTop : Component
     public float BG_ROTATE_SPEED = 24;
 
     private bool mIsAutoRepeatQuestFinished;
+    private bool mIsNeedAutoRefresh, mIsPauseAutoRefresh;
+    private float mRestAutoRefreshTime;
     private float mTurned;
+
+    private static AutoRepeatQuestData Run => Player.AutoRepeatQuestProgress;
+    private bool IsEnableAutoRefresh => mIsNeedAutoRefresh && !mIsPauseAutoRefresh;
 
     /// <summary>Queues what its crew does here.</summary>
     public static void PrepareAssets()
     {
-        foreach (var unit in GameManager.Instance.Player.AutoRepeatQuestProgress.GetUnitDatas()) DownloadUtility.PrepareAutoRepeatQuestUnitAssets(unit);
+        foreach (var unit in Run.GetUnitDatas()) DownloadUtility.PrepareAutoRepeatQuestUnitAssets(unit);
+    }
+
+    public override void Activated(int pinID) => SetAutoRefreshPause(pinID == PIN_INPUT_AUTO_REFRESH_PAUSE_ON);
+
+    /// <summary>Nothing is asked while another window has the word.</summary>
+    public void SetAutoRefreshPause(bool is_pause)
+    {
+        mIsPauseAutoRefresh = is_pause;
+        SetAutoRefreshTime();
     }
 
     protected override void Start()
     {
-        var run = GameManager.Instance.Player.AutoRepeatQuestProgress;
-        mIsAutoRepeatQuestFinished = run.State == AutoRepeatQuestData.eState.AUTO_REPEAT_END;
+        mIsAutoRepeatQuestFinished = Run.State == AutoRepeatQuestData.eState.AUTO_REPEAT_END;
+        mIsNeedAutoRefresh = !mIsAutoRepeatQuestFinished;
+        SetAutoRefreshTime();
         GameUtility.SetGameObjectActive(mTreasureBoxes, mIsAutoRepeatQuestFinished);
         var places = mIsAutoRepeatQuestFinished ? mFinishedPos : mRunningPos;
-        foreach (var (unit, place) in run.GetUnitDatas().Zip(places)) Show(unit, place);
+        foreach (var (unit, place) in Run.GetUnitDatas().Zip(places)) Show(unit, place);
     }
 
     protected override void Update()
     {
+        AutoRefresh();
         if (mIsAutoRepeatQuestFinished || !mRotateRoot) return;
         mTurned = (mTurned + BG_ROTATE_SPEED * Clock.Delta) % 360;
         mRotateRoot!.LocalRotation = Angles.Euler(0, 0, mTurned);
     }
+
+    private void AutoRefresh()
+    {
+        if (!IsEnableAutoRefresh || (mRestAutoRefreshTime -= Clock.UnscaledDelta) > 0) return;
+        mIsNeedAutoRefresh = Run.State == AutoRepeatQuestData.eState.AUTO_REPEAT_NOW;
+        SetAutoRefreshTime();
+        Fire(PIN_OUTPUT_AUTO_REFRESH);
+    }
+
+    // The last question comes a second after the end.
+    private void SetAutoRefreshTime() => mRestAutoRefreshTime = Run.State == AutoRepeatQuestData.eState.AUTO_REPEAT_NOW
+        ? Math.Clamp((float)(Run.EndTime - TimeManager.ServerTime).TotalSeconds + 1, 1, AUTO_REFRESH_TIME)
+        : AUTO_REFRESH_TIME;
 
     private void Show(UnitData unit, Transform place)
     {

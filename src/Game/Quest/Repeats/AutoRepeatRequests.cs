@@ -65,7 +65,7 @@ public partial class FlowNode_ReqAutoRepeatQuestProgress : FlowNode_QuestService
     }
 }
 
-/// <summary>Ends the run, collects what it brought and leaves that for the result's window.</summary>
+/// <summary>Ends the run, collects what it brought and leaves that for <see cref="AutoRepeatQuestResult"/> on the same object.</summary>
 [NodeType("AutoRepeatQuest/ReqResult")]
 [Pin(10, "Request", PinTypes.Input)]
 [Pin(110, "Success", PinTypes.Output, 110)]
@@ -77,19 +77,19 @@ public partial class FlowNode_ReqAutoRepeatQuestResult : FlowNode_QuestService<R
 
     protected override void Take(ReqAutoRepeatQuestEnd.Response body)
     {
-        var (run, quest) = (body.auto_repeat, Hub.FindQuest(body.auto_repeat.qid) ?? throw new InvalidJSONException());
-        var result = new RaidResult(QuestParam.QuestToPartyIndex(quest.type)) { quest = quest, uexp = quest.uexp * run.current_lap_num, gold = run.gold };
-        result.Begin((run.units ?? []).Select(static id => Player.FindUnitDataByUniqueID(id)));
+        var run = new AutoRepeatQuestData();
+        run.Deserialize(body.auto_repeat, true);
+        var old = new AutoRepeatQuest_OldData(run);
         Hub.TakeSpoils(body.player, body.items, body.units, body.story_ex_challenge, body.hot_deals);
         GuildRaidManager.TellEarned(body.guildraid_bp_charge);
         Hub.Deserialize(body.quests);
         Hub.Deserialize(body.area);
         Hub.TakeMissions(body.trophyprogs, body.bingoprogs, body.guild_trophies);
-        result.AddRun(run.drops?.SelectMany(static lap => lap ?? []));
-        result.TakeRunes(body.runes_detail, body.rune_storage_used);
         FlowNode_ConceptCardGetUnit.AddWon(body.cards);
-        if (run.current_lap_num > 0) Player.OnQuestWin(quest.iname, null, [.. result.members], run.current_lap_num);
-        result.Publish();
+        var told = this.Get<SerializeValueBehaviour>()!.list;
+        told.SetObject(AutoRepeatQuestSVB_Key.RESULT, run);
+        told.SetObject(AutoRepeatQuestSVB_Key.OLD, old);
+        told.SetObject(AutoRepeatQuestSVB_Key.RUNES, RaidResult.TakeRunes(body.runes_detail, body.rune_storage_used));
         Player.AutoRepeatQuestProgress.Reset();
         AutoRepeatQuestData.CancelLocalNotification();
     }

@@ -20,29 +20,38 @@ public class RaidResult(PlayerPartyTypes type)
     private static PlayerData Player => GameManager.Instance.Player;
 
     /// <summary>Notes how the player and those who go stand now.</summary>
-    public void Begin(IEnumerable<UnitData?> units)
+    public void Begin(IEnumerable<UnitData?> units) => Begin(Player.Lv, Player.Exp, CopiesOf(units));
+
+    /// <summary>The same for a moment that has passed.</summary>
+    public void Begin(int level, int exp, List<UnitData> crew)
     {
-        (mOldExp, mOldLevel) = (Player.Exp, Player.Lv);
-        members = [.. units.Select(static unit => Player.FindUnitDataByUniqueID(unit?.UniqueID ?? 0)).OfType<UnitData>().Distinct().Select(static unit =>
+        (mOldLevel, mOldExp, members) = (level, exp, crew);
+        chquest = [.. members.Select(static unit => unit.GetCurrentCharaEpisodeData()?.Param)];
+    }
+
+    /// <summary>The player's units as they are now, each once.</summary>
+    public static List<UnitData> CopiesOf(IEnumerable<UnitData?> units) =>
+        [.. units.Select(static unit => Player.FindUnitDataByUniqueID(unit?.UniqueID ?? 0)).OfType<UnitData>().Distinct().Select(static unit =>
         {
             var copy = new UnitData();
             copy.Setup(unit);
             return copy;
         })];
-        chquest = [.. members.Select(static unit => unit.GetCurrentCharaEpisodeData()?.Param)];
-    }
 
-    public void AddRun(IEnumerable<BattleCore.Json_BtlDrop>? drops) => results.Add(new RaidQuestResult
+    public void AddRun(IEnumerable<BattleCore.Json_BtlDrop>? drops) => AddRun((drops ?? []).Select(Known));
+
+    public void AddRun(IEnumerable<QuestResult.DropItemData?> drops) => results.Add(new RaidQuestResult
     {
-        index = results.Count, pexp = quest?.pexp ?? 0, uexp = quest?.uexp ?? 0, gold = quest?.gold ?? 0, drops = [.. (drops ?? []).Select(Known)],
+        index = results.Count, pexp = quest?.pexp ?? 0, uexp = quest?.uexp ?? 0, gold = quest?.gold ?? 0, drops = [.. drops],
     });
 
-    public void TakeRunes(Json_RuneData[]? runes, int stored)
+    /// <summary>Reads the runes that were found, and notes how many the player has now.</summary>
+    public static List<RuneData> TakeRunes(Json_RuneData[]? runes, int stored)
     {
-        if (runes is not { Length: > 0 }) return;
+        if (runes is not { Length: > 0 }) return [];
         Player.OnDirtyRuneData();
         Player.SetRuneStorageUsedNum(stored);
-        runes_detail = [.. runes.Select(static json =>
+        return [.. runes.Select(static json =>
         {
             var rune = new RuneData();
             rune.Deserialize(json);

@@ -51,7 +51,7 @@ public partial class PartyWindow2
             result.gold += (run.rewards ?? []).Sum(static reward => reward.itype == (int)RaidRewardType.Gold ? reward.num : 0);
         }
         result.campaignIds = body.btlinfos?.LastOrDefault()?.campaigns;
-        result.TakeRunes(body.runes_detail, body.rune_storage_used);
+        result.runes_detail = RaidResult.TakeRunes(body.runes_detail, body.rune_storage_used);
         FlowNode_ConceptCardGetUnit.AddWon(body.cards);
         Player.OnQuestWin(quest.iname, null, [.. result.members], mNumRaids);
         result.Publish();

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace VIDA;
 
 [NodeType("Bookmark/Req/QuestBookMarkFavorite")]
@@ -33,13 +31,15 @@ public class FlowNode_ReqQuestBookMarkSet : FlowNode_QuestService<object>
     protected override void Take(object body) => QuestBookmarkWindow.Instance?.NoteSaved(mSent);
 }
 
-/// <summary>Skips all marked quests, and leaves the result for its window.</summary>
+/// <summary>Skips all marked quests, and hands what that brought to the window that shows it.</summary>
 [NodeType("Bookmark/Req/QuestBookMarkBulkSkip")]
 [Pin(1, "Request", PinTypes.Input)]
 [Pin(101, "Success", PinTypes.Output, 101)]
 [PackedAnswer<ReqBookmarkBulkSkip.Response>]
 public partial class FlowNode_ReqQuestBookMarkBulkSkip : FlowNode_QuestService<ReqBookmarkBulkSkip.Response>
 {
+    public QuestBookmarkBulkSkipWindow Target;
+
     private BulkSkipPlan mPlan = new([]);
 
     protected override (int Input, int Output) Way => (1, 101);
@@ -50,43 +50,16 @@ public partial class FlowNode_ReqQuestBookMarkBulkSkip : FlowNode_QuestService<R
 
     protected override void Take(ReqBookmarkBulkSkip.Response body)
     {
-        var party = Player.FindPartyOfType(PlayerPartyTypes.BulkSkip);
-        var result = new RaidResult(PlayerPartyTypes.BulkSkip) { uexp = mPlan.UnitExp, gold = body.gold };
-        result.Begin(Enumerable.Range(0, party.MAX_UNIT).Select(i => Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i))));
         Hub.TakeSpoils(body.player, body.items, body.units, body.story_ex_challenge, body.hot_deals);
         GuildRaidManager.TellEarned(body.guildraid_bp_charge);
         Hub.Deserialize(body.quests);
         Hub.TakeMissions(body.trophyprogs, body.bingoprogs, body.guild_trophies);
-        result.AddRun(body.drops?.OrderBy(static drop => Hub.MasterParam.GetItemParam(drop.iname, false)?.type != EItemType.UnitPiece));
-        result.TakeRunes(body.runes_detail, body.rune_storage_used);
         FlowNode_ConceptCardGetUnit.AddWon(body.cards);
+        Target.SetBulkSkipResultData(body.gold, body.drops, RaidResult.TakeRunes(body.runes_detail, body.rune_storage_used));
 
         // Missions count only what the server agreed to.
         var cleared = Player.GetClearedQuests();
-        foreach (var target in mPlan.Targets) Player.OnQuestWin(target.Iname, null, [.. result.members], target.Count, cleared);
-        result.Publish();
-    }
-}
-
-/// <summary>Shows what skipping or repeating has brought.</summary>
-[NodeType("Bookmark/ShowResult")]
-[Pin(1, "Show", PinTypes.Input)]
-[Pin(101, "Closed", PinTypes.Output, 101)]
-public class FlowNode_ShowRaidResult : FlowNode
-{
-    public RaidResultWindow.ResultButtonType Ways;
-
-    public override void OnActivate(int pinID)
-    {
-        Enabled = true;
-        StartTask(ShowResultAsync());
-    }
-
-    private IEnumerator ShowResultAsync()
-    {
-        yield return RaidResultWindow.Show(Ways);
-        Enabled = false;
-        ActivateOutputLinks(101);
+        foreach (var target in mPlan.Targets) Player.OnQuestWin(target.Iname, null, Target.Crew, target.Count, cleared);
     }
 }
 

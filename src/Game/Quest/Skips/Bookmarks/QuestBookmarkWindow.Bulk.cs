@@ -6,12 +6,8 @@ public partial class QuestBookmarkWindow
     /// <summary>Runs for each quest, until the player chooses.</summary>
     public int BulkSkipNum = 3;
 
-    /// <summary>The first stands for one run, the second for two.</summary>
-    public Toggle[] BulkCounts = [];
     public VIDA_Button? ButtonBundleStart;
     public Label? TextCheckQuestNum, TextSkipAPCount, TextBulkSkipCount;
-
-    private int mBulkSkipNum;
 
     public BulkSkipPlan Plan { get; private set; } = new([]);
 
@@ -40,7 +36,7 @@ public partial class QuestBookmarkWindow
 
     public void OnButtonBundleSetupClick(int num)
     {
-        PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_BULK_NUM, mBulkSkipNum = num, true);
+        PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_BULK_NUM, BulkSkipNum = num, true);
         CheckSkipAllQuest();
     }
 
@@ -51,17 +47,6 @@ public partial class QuestBookmarkWindow
         Fire(mSelectQuestFlag ? PIN_OUTPUT_BULK_SKIP_PARTY : PIN_OUTPUT_BULK_SKIP_ADVICE);
     }
 
-    private void StartBulk()
-    {
-        mBulkSkipNum = PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_BULK_NUM, BulkSkipNum);
-        foreach (var (i, count) in BulkCounts.Index()) count.IsOn = i + 1 == mBulkSkipNum;
-        foreach (var (i, count) in BulkCounts.Index())
-            count.Changed.Add(on =>
-            {
-                if (on) OnButtonBundleSetupClick(i + 1);
-            });
-    }
-
     private void ListupSkipAllQuest()
     {
         DripItems = [];
@@ -69,7 +54,7 @@ public partial class QuestBookmarkWindow
             from entry in mListed
             where entry is { isCheck: true, IsAvailable: true, IsCanSkip: true }
             let quest = entry.quest
-            let runs = QuestParam.GetRaidTicketCount_LimitMax(quest, mBulkSkipNum)
+            let runs = QuestParam.GetRaidTicketCount_LimitMax(quest, BulkSkipNum)
             where runs > 0
             select new BookmarkBulkQuestParam(quest.iname, runs, quest.RequiredApWithPlayerLv(Hub.Player.Lv), quest.ticket ?? "", quest.pexp, quest.uexp));
     }

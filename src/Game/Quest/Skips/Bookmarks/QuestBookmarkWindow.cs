@@ -93,7 +93,7 @@ public partial class QuestBookmarkWindow : Screen
     {
         mInstance = this;
         mSelectDisplayFlag = PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_CHECK_FILTER) > 0;
-        StartBulk();
+        BulkSkipNum = PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_BULK_NUM, BulkSkipNum);
         if (!mDisplayToggle) return;
         mDisplayToggle!.IsOn = mSelectDisplayFlag;
         mDisplayToggle.Changed.Add(on =>
