@@ -111,7 +111,9 @@ internal static class PartyHelps
         var who = Ui.Stack(panel);
         (panel.UserName, panel.Level, panel.ClearDate) = (Ui.Text(who, "", TextLook.Name), Ui.Text(who, "", TextLook.Secondary), Ui.Text(who, "", TextLook.Small));
         panel.ConditionStars = [.. Enumerable.Range(0, 3).Select(_ => Ui.Icon(Ui.Icon(panel, Emblem.Star_Empty), Emblem.Star).Cover().GameObject)];
-        panel.UnitSlotTemplate = UnitParts.Face(Ui.Line(panel, 12, Align.MiddleRight).Size(width: 460), 80).Hidden().GameObject;
+        var places = Ui.Line(panel, 8, Align.MiddleRight).Size(width: 540);
+        panel.MainMemberHolder = panel.SubMemberHolder = places.Transform;
+        panel.UnitSlotTemplate = panel.NpcSlotTemplate = PartyWinners.Place(places, 66);
         Ui.Press(panel).Click(panel.GameObject.Add<ListItemEvents>().Select);
         window.PartyPanelTemplate = panel.Hidden().GameObject;
         var foot = Ui.Line(window);

@@ -16,7 +16,7 @@ internal static class PartyWinners
         var members = Ui.Line(window, 24, Align.MiddleCenter).Named("Members");
         var (front, reserve) = (Ui.Line(members, 10).Named("Main"), Ui.Line(members, 10).Named("Reserve"));
         (window.MainMemberHolder, window.SubMemberHolder) = (front.Transform, reserve.Transform);
-        window.UnitSlotTemplate = window.NpcSlotTemplate = Place(front);
+        window.UnitSlotTemplate = window.NpcSlotTemplate = Place(front, Side);
 
         var sides = Ui.Columns(window, 1.2f, 1);
         (window.LeaderSkill, window.SupportSkill) = (Skill(sides[0], "Leader"), Skill(sides[0], "Friend"));
@@ -61,12 +61,18 @@ internal static class PartyWinners
         window.Node<FlowNode_Startup>().Link(window.GameObject.PinsOf(score), RankingQuestUserParty.INPUT_REFRECTION_DATA);
     }
 
-    private static GenericSlot Place(EngineObject line)
+    /// <summary>A place of a party that is only looked at. Small ones show just who is there.</summary>
+    public static GenericSlot Place(EngineObject line, float side)
     {
-        var slot = Ui.Slot(line, Side, empty: null);
-        UnitParts.Face(slot, Side - 8).Place(Align.MiddleCenter, 0, 0, Side - 8, Side - 8);
+        var slot = Ui.Slot(line, side, empty: null);
+        UnitParts.Face(slot, side - 8).Place(Align.MiddleCenter, 0, 0, side - 8, side - 8);
+        if (side < Side)
+        {
+            slot.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.NonEmpty;
+            return slot.Hidden();
+        }
         var shape = slot.GameObject.Add<PartySlotShape>();
-        shape.LargeSize = shape.SmallSize = new(Side, Side);
+        shape.LargeSize = shape.SmallSize = new(side, side);
         shape.LeaderMark = Ui.Tag(slot, Align.UpperCenter, 0, 12, "Leader").GameObject;
         shape.FriendMark = Ui.Tag(slot, Align.UpperCenter, 0, 12, "Friend").GameObject;
         return slot.Hidden();

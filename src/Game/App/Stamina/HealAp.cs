@@ -38,7 +38,7 @@ public class HealAp : Screen
             if (food.type == EItemType.ApHeal) AddRow(food, player);
         mItemBase.GameObject.SetActive(false);
 
-        int lacking = Needed(is_quest, is_adventure) * Math.Max(party.OrNull()?.RunsToSkip ?? 1, 1) - player.Stamina;
+        int lacking = Needed(is_quest, is_adventure) * Math.Max(party.OrNull()?.MultiRaidNum ?? 1, 1) - player.Stamina;
         GameUtility.SetGameObjectActive(QuestInfo, lacking > 0);
         GameUtility.SetText(LackAp, LocalizedText.Get("sys.TEXT_APHEAL_LACK_POINT", lacking));
         if (silder) (silder!.Max, silder.Min, silder.Value) = (player.StaminaStockCap, 0, player.Stamina);

@@ -51,11 +51,13 @@ public class FlowNode_AutoRepeatQuestWindowRoot : FlowNode
 }
 
 [NodeType("AutoRepeatQuest/Check")]
-[Pin(10, "Check", PinTypes.Input)]
-[Pin(100, "One repeats", PinTypes.Output, 100)]
-[Pin(110, "None repeats", PinTypes.Output, 110)]
+[Pin(PIN_INPUT_AUTOREPEAT_NOW, "Check", PinTypes.Input)]
+[Pin(PIN_OUTPUT_AUTOREPEAT_NOW, "One repeats", PinTypes.Output, 100)]
+[Pin(PIN_OUTPUT_AUTOREPEAT_NOT_NOW, "None repeats", PinTypes.Output, 110)]
 public class FlowNode_CheckAutoRepeatQuest : FlowNode
 {
+    public const int PIN_INPUT_AUTOREPEAT_NOW = 10, PIN_OUTPUT_AUTOREPEAT_NOW = 100, PIN_OUTPUT_AUTOREPEAT_NOT_NOW = 110;
+
     public override void OnActivate(int pinID) => Enabled = true;
 
     // The server tells of it when the player first comes home.
@@ -63,15 +65,17 @@ public class FlowNode_CheckAutoRepeatQuest : FlowNode
     {
         if (GameManager.Instance.Player.AutoRepeatQuestProgress is not { IsInitialized: true } run) return;
         Enabled = false;
-        ActivateOutputLinks(run.IsExistRecord ? 100 : 110);
+        ActivateOutputLinks(run.IsExistRecord ? PIN_OUTPUT_AUTOREPEAT_NOW : PIN_OUTPUT_AUTOREPEAT_NOT_NOW);
     }
 }
 
 [NodeType("AutoRepeatQuest/Reset")]
-[Pin(0, "Reset", PinTypes.Input)]
-[Pin(10, "Done", PinTypes.Output, 10)]
+[Pin(PIN_IN_RESET, "Reset", PinTypes.Input)]
+[Pin(PIN_OT_RESET, "Done", PinTypes.Output, 10)]
 public class FlowNode_ResetAutoRepeatQuestData : FlowNode
 {
+    public const int PIN_IN_RESET = 0, PIN_OT_RESET = 10;
+
     public bool IsOnlyMeasuringReset;
 
     public override void OnActivate(int pinID)
@@ -79,6 +83,6 @@ public class FlowNode_ResetAutoRepeatQuestData : FlowNode
         var run = GameManager.Instance.Player.AutoRepeatQuestProgress;
         if (IsOnlyMeasuringReset) run.ResetMeasuringFlag();
         else run.Reset();
-        ActivateOutputLinks(10);
+        ActivateOutputLinks(PIN_OT_RESET);
     }
 }

@@ -11,7 +11,7 @@ public class AutoRepeatQuestCommon : Widget
     private QuestParam? mQuest;
 
     /// <summary>Whether the quest can still be played: its time has not passed, and there are tries left.</summary>
-    public static bool IsAvailable(QuestParam? quest, bool checkCount) =>
+    public static bool IsAutoRepeatRetryAvailable(QuestParam? quest, bool checkCount) =>
         quest is not null && IsOpen(quest) && (!checkCount || quest.CheckEnableChallange());
 
     public static void TellPlayedOut() => Tell("sys.AUTO_REPEAT_QUEST_CAUTION_FAILED_START", "sys.AUTO_REPEAT_QUEST_CAUTION_FAILED_CHALLENGE_LIMIT", "sys.AUTO_REPEAT_QUEST_CAUTION_FAILED_END");
@@ -20,7 +20,7 @@ public class AutoRepeatQuestCommon : Widget
     {
         mQuest = quest;
         bool isOffered = quest?.IsAutoRepeatQuestFlag == true && Player.CheckUnlock(UnlockTargets.AutoRepeatQuest);
-        bool isFree = IsAvailable(quest, true) && Player.IsUseAutoRepeatQuest(quest);
+        bool isFree = IsAutoRepeatRetryAvailable(quest, true) && Player.IsUseAutoRepeatQuest(quest);
         GameObject.SetActive(isOffered);
         GameUtility.SetButtonIntaractable(this.Get<VIDA_Button>(), isFree);
         GameUtility.SetGameObjectActive(Mask, !isFree);

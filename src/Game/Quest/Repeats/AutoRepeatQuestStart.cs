@@ -53,14 +53,22 @@ public class AutoRepeatQuestStart : Screen
         }
     }
 
-    public void OnLapNumAdd() => Step(1);
+    public void OnLapNumAdd()
+    {
+        m_LapNum = Math.Min(m_MaxLapNum, m_LapNum + 1);
+        RefreshSelectLapNumUI();
+    }
 
-    public void OnLapNumSub() => Step(-1);
+    public void OnLapNumSub()
+    {
+        m_LapNum = Math.Max(1, m_LapNum - 1);
+        RefreshSelectLapNumUI();
+    }
 
     protected override void Awake()
     {
         mInstance = this;
-        UseSelectBoxFull.Changed.Add(_ => Step(0));
+        UseSelectBoxFull.Changed.Add(_ => RefreshSelectLapNumUI());
         if (AutoLapNumAdd) RepeatingPress.Have(AutoLapNumAdd!, OnLapNumAdd);
         if (AutoLapNumSub) RepeatingPress.Have(AutoLapNumSub!, OnLapNumSub);
     }
@@ -78,21 +86,26 @@ public class AutoRepeatQuestStart : Screen
 
     private void Init(QuestParam quest)
     {
-        string reason = GetDisableReason(quest);
         GameUtility.SetGameObjectActive(mMeasureButton, PartyWindow2.Instance is not null);
+        RefreshUI_Enable_or_Disable(quest);
+        GameUtility.SetText(QuestClearTime, quest.GetClearBestTime());
+
+        if (Hub.MasterParam.FixParam.AutoRepeatCountMax is > 0 and var most) m_MaxLapNum = Math.Clamp(QuestParam.GetRaidTicketCount_LimitMax(quest, most), 1, MostLaps);
+        m_LapNum = quest.RequiredApWithPlayerLv(Hub.Player.Lv) is > 0 and var cost ? Math.Clamp(Hub.Player.Stamina / cost, 1, m_MaxLapNum) : m_MaxLapNum;
+        var saved = Hub.Player.AutoRepeatQuestToggleCheck;
+        (UseSelectBoxFull.IsOn, UseAPHealItem.IsOn, mPushNotifyToggle.IsOn) = (saved.IsFullBox, saved.IsDrip, saved.IsPush);
+        RefreshSelectLapNumUI();
+        Refresh();
+        Fire(PIN_OT_INIT);
+    }
+
+    private void RefreshUI_Enable_or_Disable(QuestParam quest)
+    {
+        string reason = GetDisableReason(quest);
         GameUtility.SetGameObjectActive(mDisableMask, reason != "");
         GameUtility.SetButtonIntaractable(mStartButton, reason == "");
         GameUtility.SetText(mDisableReasonText, reason);
         GameUtility.SetText(mMeasureText, LocalizedText.Get(quest.best_clear_time > 0 ? "sys.AUTO_REPEAT_QUEST_REMEASURE_TEXT" : "sys.AUTO_REPEAT_QUEST_MEASURE_TEXT"));
-        GameUtility.SetText(QuestClearTime, quest.GetClearBestTime());
-
-        if (Hub.MasterParam.FixParam.AutoRepeatCountMax is > 0 and var most) m_MaxLapNum = Math.Clamp(QuestParam.GetRaidTicketCount_LimitMax(quest, most), 1, MostLaps);
-        m_LapNum = quest.RequiredApWithPlayerLv(Hub.Player.Lv) is > 0 and var cost ? Hub.Player.Stamina / cost : m_MaxLapNum;
-        var saved = Hub.Player.AutoRepeatQuestToggleCheck;
-        (UseSelectBoxFull.IsOn, UseAPHealItem.IsOn, mPushNotifyToggle.IsOn) = (saved.IsFullBox, saved.IsDrip, saved.IsPush);
-        Step(0);
-        Refresh();
-        Fire(PIN_OT_INIT);
     }
 
     private void Refresh()
@@ -101,9 +114,8 @@ public class AutoRepeatQuestStart : Screen
         GameUtility.SetGameObjectActive(mBoxAddButton, !Hub.Player.IsAutoRepeatQuestBoxSizeLimit());
     }
 
-    private void Step(int by)
+    private void RefreshSelectLapNumUI()
     {
-        m_LapNum = Math.Clamp(m_LapNum + by, 1, m_MaxLapNum);
         GameUtility.SetText(SelectAutoLapNum, IsSelectBoxFull ? "–" : $"{m_LapNum}");
         GameUtility.SetButtonIntaractable(AutoLapNumAdd, !IsSelectBoxFull && m_LapNum < m_MaxLapNum);
         GameUtility.SetButtonIntaractable(AutoLapNumSub, !IsSelectBoxFull && m_LapNum > 1);
@@ -119,7 +131,7 @@ public class AutoRepeatQuestStart : Screen
 }
 
 /// <summary>Puts the food in the order in which a repeating quest eats it.</summary>
-public class AutoRepeatQuestApItemPriority : Component
+public class AutoRepeatQuestApItemPriority : Widget
 {
     public GameObject mApItemTemplate;
     public VIDA_Button? mDecideButton;
@@ -130,11 +142,15 @@ public class AutoRepeatQuestApItemPriority : Component
 
     protected override void Start()
     {
-        var player = GameManager.Instance.Player;
-        mSelected = player.AutoRepeatQuestApItemPriority.FindAll(iname => player.GetItemAmount(iname) > 0);
-        mApItemTemplate.Choices(player.Items.Where(static item => item is { ItemType: EItemType.ApHeal, Num: > 0 }), OnSelectToggle);
+        LoadPlayerApItemPriority();
+        CreateApItemList();
         Refresh();
     }
+
+    // What is eaten up has no place.
+    private void LoadPlayerApItemPriority() => mSelected = Player.AutoRepeatQuestApItemPriority.FindAll(static iname => Player.GetItemAmount(iname) > 0);
+
+    private void CreateApItemList() => mApItemTemplate.Choices(Player.Items.Where(static item => item is { ItemType: EItemType.ApHeal, Num: > 0 }), OnSelectToggle);
 
     private void OnSelectToggle(ItemData food)
     {

@@ -56,8 +56,7 @@ public class AutoRepeatQuestTop : Screen
         mIsNeedAutoRefresh = !mIsAutoRepeatQuestFinished;
         SetAutoRefreshTime();
         GameUtility.SetGameObjectActive(mTreasureBoxes, mIsAutoRepeatQuestFinished);
-        var places = mIsAutoRepeatQuestFinished ? mFinishedPos : mRunningPos;
-        foreach (var (unit, place) in Run.GetUnitDatas().Zip(places)) Show(unit, place);
+        CreateUnits(mIsAutoRepeatQuestFinished ? mFinishedPos : mRunningPos);
     }
 
     protected override void Update()
@@ -81,15 +80,18 @@ public class AutoRepeatQuestTop : Screen
         ? Math.Clamp((float)(Run.EndTime - TimeManager.ServerTime).TotalSeconds + 1, 1, AUTO_REFRESH_TIME)
         : AUTO_REFRESH_TIME;
 
-    private void Show(UnitData unit, Transform place)
+    private void CreateUnits(Transform[] places)
     {
-        var o = new GameObject("Unit");
-        o.SetActive(false);
-        var figure = o.Add<AutoRepeatQuestUnit>();
-        (figure.DefaultLayer, figure.IsRunning) = (GameUtility.LayerCH, !mIsAutoRepeatQuestFinished);
-        figure.SetupUnit(unit);
-        o.Transform.SetParent(place, keepWorld: false);
-        o.SetActive(true);
+        foreach (var (unit, place) in Run.GetUnitDatas().Zip(places))
+        {
+            var o = new GameObject("Unit");
+            o.SetActive(false);
+            var figure = o.Add<AutoRepeatQuestUnit>();
+            (figure.DefaultLayer, figure.IsRunning) = (GameUtility.LayerCH, !mIsAutoRepeatQuestFinished);
+            figure.SetupUnit(unit);
+            o.Transform.SetParent(place, keepWorld: false);
+            o.SetActive(true);
+        }
     }
 }
 

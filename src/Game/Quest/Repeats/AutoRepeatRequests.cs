@@ -4,13 +4,15 @@ namespace VIDA;
 
 /// <summary>Sets the chosen quest repeating, as the start screen says.</summary>
 [NodeType("AutoRepeatQuest/ReqStart")]
-[Pin(10, "Request", PinTypes.Input)]
-[Pin(110, "Success", PinTypes.Output, 110)]
+[Pin(PIN_INPUT_REQUEST, "Request", PinTypes.Input)]
+[Pin(PIN_OUTPUT_SUCCESS, "Success", PinTypes.Output, 110)]
 public partial class FlowNode_ReqAutoRepeatQuestStart : FlowNode_QuestService<ReqAutoRepeatQuestStart.Response>
 {
+    public const int PIN_INPUT_REQUEST = 10, PIN_OUTPUT_SUCCESS = 110;
+
     public AutoRepeatQuestStart Target;
 
-    protected override (int Input, int Output) Way => (10, 110);
+    protected override (int Input, int Output) Way => (PIN_INPUT_REQUEST, PIN_OUTPUT_SUCCESS);
 
     protected override WebAPI Ask() => new ReqAutoRepeatQuestStart(new()
     {
@@ -45,13 +47,15 @@ public class FlowNode_ReqAutoRepeatQuestDataSet : FlowNode_QuestService<object>
 
 /// <summary>Asks for what was found since the last lap that the client knows.</summary>
 [NodeType("AutoRepeatQuest/ReqProgress")]
-[Pin(10, "Request", PinTypes.Input)]
-[Pin(110, "Success", PinTypes.Output, 110)]
+[Pin(PIN_INPUT_GET_PROGRESS_START, "Request", PinTypes.Input)]
+[Pin(PIN_OUTPUT_GET_PROGRESS_END, "Success", PinTypes.Output, 110)]
 public partial class FlowNode_ReqAutoRepeatQuestProgress : FlowNode_QuestService<ReqAutoRepeatQuestProgress.Response>
 {
+    public const int PIN_INPUT_GET_PROGRESS_START = 10, PIN_OUTPUT_GET_PROGRESS_END = 110;
+
     public bool isForceGet;
 
-    protected override (int Input, int Output) Way => (10, 110);
+    protected override (int Input, int Output) Way => (PIN_INPUT_GET_PROGRESS_START, PIN_OUTPUT_GET_PROGRESS_END);
 
     protected override WebAPI? Ask() => Player.AutoRepeatQuestProgress.IsExistRecord || isForceGet
         ? new ReqAutoRepeatQuestProgress(Player.AutoRepeatQuestProgress.CurrentLap, ResponseCallback).Packed()
@@ -67,11 +71,13 @@ public partial class FlowNode_ReqAutoRepeatQuestProgress : FlowNode_QuestService
 
 /// <summary>Ends the run, collects what it brought and leaves that for <see cref="AutoRepeatQuestResult"/> on the same object.</summary>
 [NodeType("AutoRepeatQuest/ReqResult")]
-[Pin(10, "Request", PinTypes.Input)]
-[Pin(110, "Success", PinTypes.Output, 110)]
+[Pin(PIN_INPUT_GET_RESULT_START, "Request", PinTypes.Input)]
+[Pin(PIN_OUTPUT_GET_RESULT_END, "Success", PinTypes.Output, 110)]
 public partial class FlowNode_ReqAutoRepeatQuestResult : FlowNode_QuestService<ReqAutoRepeatQuestEnd.Response>
 {
-    protected override (int Input, int Output) Way => (10, 110);
+    public const int PIN_INPUT_GET_RESULT_START = 10, PIN_OUTPUT_GET_RESULT_END = 110;
+
+    protected override (int Input, int Output) Way => (PIN_INPUT_GET_RESULT_START, PIN_OUTPUT_GET_RESULT_END);
 
     protected override WebAPI Ask() => new ReqAutoRepeatQuestEnd(ResponseCallback).Packed();
 
@@ -96,13 +102,15 @@ public partial class FlowNode_ReqAutoRepeatQuestResult : FlowNode_QuestService<R
 }
 
 [NodeType("AutoRepeatQuest/ReqSetApItemPriority")]
-[Pin(10, "Request", PinTypes.Input)]
-[Pin(110, "Success", PinTypes.Output, 110)]
+[Pin(PIN_INPUT_SET_PRIORITY_START, "Request", PinTypes.Input)]
+[Pin(PIN_OUTPUT_SET_PRIORITY_END, "Success", PinTypes.Output, 110)]
 public partial class FlowNode_ReqAutoRepeatQuestSetApItemPriority : FlowNode_QuestService<ReqAutoRepeatQuestSetApItemPriority.Response>
 {
+    public const int PIN_INPUT_SET_PRIORITY_START = 10, PIN_OUTPUT_SET_PRIORITY_END = 110;
+
     public AutoRepeatQuestApItemPriority Target;
 
-    protected override (int Input, int Output) Way => (10, 110);
+    protected override (int Input, int Output) Way => (PIN_INPUT_SET_PRIORITY_START, PIN_OUTPUT_SET_PRIORITY_END);
 
     protected override WebAPI Ask() => new ReqAutoRepeatQuestSetApItemPriority(Target.GetApItemPriority(), ResponseCallback).Packed();
 

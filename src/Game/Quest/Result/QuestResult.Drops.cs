@@ -29,6 +29,11 @@ public partial class QuestResult
     {
         var parent = TreasureList.OrNull()?.Transform ?? TreasureListItem!.Transform.Parent!;
         CreateItemObject(GatherDrops(mResultData.Record), parent);
+        CreateArtifactObjects(parent);
+    }
+
+    private void CreateArtifactObjects(Transform parent)
+    {
         foreach (var artifacts in mResultData.Record.artifacts.GroupBy(static artifact => artifact.iname))
         {
             var artifact = artifacts.First();

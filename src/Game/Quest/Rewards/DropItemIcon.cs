@@ -18,8 +18,8 @@ public class DropItemIcon : ItemIcon, ILookedAt
     public override void UpdateValue()
     {
         if (FindItem(out _, out _)) base.UpdateValue();
-        else if (Card is { } card) Show(card);
-        else if (Drop is { } drop) Show(drop);
+        else if (Card is { } card) Refresh_ConceptCard(card);
+        else if (Drop is { } drop) Refresh_DropItem(drop);
     }
 
     public GameObject? LookCloser() => Rune is { } rune ? CloserLook.AtRune(new BindRuneData(rune), this) : null;
@@ -40,20 +40,20 @@ public class DropItemIcon : ItemIcon, ILookedAt
         else if (mSecretConceptCardParam is { } card) PaintCard(card);
     }
 
-    private void Show(QuestResult.DropItemData drop)
+    private void Refresh_DropItem(QuestResult.DropItemData drop)
     {
         if (IsUpdateValueWithSecretFlag) IsSecret = drop.mIsSecret;
         if (drop.IsItem && drop.itemParam is { } item)
         {
-            Show(item);
+            Refresh_Item(item);
             SwapIconFramePriority(true);
-            if (HaveNum && OwnedOf(item) is >= 0 and var owned) HaveNum!.Text = LocalizedText.Get("sys.QUESTRESULT_REWARD_ITEM_HAVE", owned);
+            if (HaveNum && GetHaveNum(item) is >= 0 and var owned) HaveNum!.Text = LocalizedText.Get("sys.QUESTRESULT_REWARD_ITEM_HAVE", owned);
         }
-        else if (drop.conceptCardParam is { } card) Show(card);
+        else if (drop.conceptCardParam is { } card) Refresh_ConceptCard(card);
         if (Num) Num!.Text = Written.Number(drop.Num);
     }
 
-    private void Show(ConceptCardParam card)
+    private void Refresh_ConceptCard(ConceptCardParam card)
     {
         mSecretConceptCardParam = card;
         if (IsSecret)

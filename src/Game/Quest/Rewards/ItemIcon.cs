@@ -37,7 +37,7 @@ public class ItemIcon : BaseIcon
     private Tooltip? mTooltip;
 
     protected static GameManager Hub => GameManager.Instance;
-    protected static string SecretPath => "ItemIcon/" + ICON_NAME_UNKNOWN;
+    protected static string GetSecretIconPath() => "ItemIcon/" + ICON_NAME_UNKNOWN;
 
     /// <summary>Whether there is something behind the secret.</summary>
     protected virtual bool HasSecret => mSecretItemParam is not null;
@@ -57,11 +57,11 @@ public class ItemIcon : BaseIcon
     public override void UpdateValue()
     {
         if (!FindItem(out var item, out int num)) return;
-        Show(item);
+        Refresh_Item(item);
         if (Num) Num!.Text = Written.Number(num);
         if (NumSlider) NumSlider!.Value = item.cap > 0 ? (float)num / item.cap : 0;
         if (!HaveNum) return;
-        int owned = OwnedOf(item);
+        int owned = GetHaveNum(item);
         HaveNum!.Text = owned < 0 ? "" : LocalizedText.Get("sys.QUESTRESULT_REWARD_ITEM_HAVE", owned);
     }
 
@@ -84,7 +84,7 @@ public class ItemIcon : BaseIcon
     }
 
     /// <summary>Shows an item's picture, or that there is one.</summary>
-    protected void Show(ItemParam item)
+    protected void Refresh_Item(ItemParam item)
     {
         mSecretItemParam = item;
         if (IsSecret) Hide();
@@ -102,7 +102,7 @@ public class ItemIcon : BaseIcon
 
     protected void Hide()
     {
-        Paint(SecretPath, GameSettings.Instance.ItemIcons.NormalFrames?.FirstOrDefault() ?? Frame.OrNull()?.Sprite);
+        Paint(GetSecretIconPath(), GameSettings.Instance.ItemIcons.NormalFrames?.FirstOrDefault() ?? Frame.OrNull()?.Sprite);
         SecretAmount.OrNull()?.SetActive(false);
         if (SecretBadge) SecretBadge!.Enabled = false;
     }
@@ -114,7 +114,7 @@ public class ItemIcon : BaseIcon
     }
 
     /// <summary>How many the player has; -1 for things never owned.</summary>
-    protected static int OwnedOf(ItemParam item) =>
+    protected static int GetHaveNum(ItemParam item) =>
         item.iname == GiftRecieveItemData.CoinItem ? Hub.Player.Coin : Hub.Player.FindItemDataByItemID(item.iname)?.Num ?? -1;
 
     protected bool FindItem([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ItemParam? item, out int num)

@@ -22,7 +22,7 @@ public partial class RaidResultWindow
     {
         bool leads = mResultButtonType != ResultButtonType.OkOnly && mRaidResult.quest is not null;
         GameUtility.SetGameObjectActive(ReturnToQuestListButton, leads);
-        GameUtility.SetButtonIntaractable(ReturnToQuestListButton, AutoRepeatQuestCommon.IsAvailable(mRaidResult.quest, false));
+        GameUtility.SetButtonIntaractable(ReturnToQuestListButton, AutoRepeatQuestCommon.IsAutoRepeatRetryAvailable(mRaidResult.quest, false));
         AutoRepeatQuestStartBtn.OrNull()?.CommonRefreshAutoRepeatQuestButton(leads ? mRaidResult.quest : null);
     }
 

@@ -50,9 +50,6 @@ public partial class SceneReplay : Screen
                 GlobalVars.ReplaySelectedSection.Set(next.world);
                 StartQuest(next.iname);
                 break;
-            case PIN_ID_CONTINUE:
-                Fire(PIN_ID_OUT_END);
-                break;
         }
     }
 

@@ -40,7 +40,7 @@ public partial class PartyWindow2
     protected void Refresh_ResetChallengeCount()
     {
         Refresh_StoryExChallengeCount();
-        RefreshRaid();
+        ToggleRaidInfo();
         UpdateCurrentForwardButton();
         RefreshAutoRepeatQuestButton();
         GlobalEvent.Invoke("REFRESH_COIN_STATUS", this);

@@ -12,6 +12,8 @@ public partial class PartyWindow2
     /// <summary>Asks before a download, unless the author of the screen is against it.</summary>
     private bool mIsShowDownloadPopup = true;
 
+    private bool IsShowDownloadPopup => mIsShowDownloadPopup && AssetManager.UseDLC && AssetDownloader.IsEnableShowSizeBeforeDownloading(usePlayerPrefs: true);
+
     public void SetIsShowDownloadPopup(bool value) => mIsShowDownloadPopup = value;
 
     /// <summary>The button that leads on. Quests that repeat themselves start here too.</summary>
@@ -129,8 +131,21 @@ public partial class PartyWindow2
         Fire(PIN_OUTPUT_LOCK);
         GlobalVars.SelectedSupport.Set(mCurrentSupport);
         GlobalVars.SelectedFriendID = mCurrentSupport?.FUID ?? "";
-        SaveAndActivatePin(PartyType == EditPartyTypes.MultiTower ? PIN_OUTPUT_MULTI_GO : PIN_OUTPUT_GO);
+        bool isArranged = mCurrentQuest is { IsVersus: true } && GlobalVars.SelectedMultiPlayVersusType is VERSUS_TYPE.Free or VERSUS_TYPE.Friend; // the other player waits
+        if (PartyType == EditPartyTypes.MultiTower) SaveAndActivatePin(PIN_OUTPUT_MULTI_GO);
+        else if (isArranged || !IsShowDownloadPopup || Hub.FindQuest(GlobalVars.SelectedQuestID) is not { } quest) SaveAndActivatePin(PIN_OUTPUT_GO);
+        else AssetDownloader.StartConfirmDownloadQuestContentYesNo(GetBattleEntryUnits(), GetBattleEntryItems(), quest, _ => SaveAndActivatePin(PIN_OUTPUT_GO), _ =>
+        {
+            GlobalEvent.Invoke("ENABLE_MAINMENU_TOP_COMMAND", this);
+            Fire(PIN_OUTPUT_UNLOCK);
+        });
     }
+
+    /// <summary>Whoever shows in a place, the friend last.</summary>
+    protected List<UnitData> GetBattleEntryUnits() =>
+        [.. UnitSlots.Append(FriendSlot).OfType<GenericSlot>().Select(static slot => DataSource.FindDataOfClass<UnitData>(slot.GameObject, null)).OfType<UnitData>()];
+
+    protected List<ItemData> GetBattleEntryItems() => [.. mCurrentItems.Select(static item => Player.FindItemDataByItemParam(item?.Param)).OfType<ItemData>()];
 
     protected void SaveAndActivatePin(int pinID, int ErrPinID = -1)
     {
@@ -215,10 +230,16 @@ public partial class PartyWindow2
         bool isChanged = drops.IsChangedQuestDrops(mCurrentQuest!);
         GlobalVars.SetDropTableGeneratedTime();
         if (!isChanged) return false;
-        if (GameObjectID.FindGameObject("WorldMapQuestList") is { } list) GameParameter.UpdateAll(list);
+        HardQuestDropPiecesUpdate();
         if (drops.IsWarningPopupDisable) return false;
         UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.PARTYEDITOR_DROP_TABLE"), _ => OpenQuestDetail());
         return true;
+    }
+
+    // The list behind this screen tells what can be found, too.
+    private static void HardQuestDropPiecesUpdate()
+    {
+        if (GameObjectID.FindGameObject("WorldMapQuestList") is { } list) GameParameter.UpdateAll(list);
     }
 
     /// <summary>What the unit of a tale will have learnt anew in place of something that it knows.</summary>

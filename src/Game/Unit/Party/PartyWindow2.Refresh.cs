@@ -52,7 +52,7 @@ public partial class PartyWindow2
         }
         ShowWaysOut();
         ShowTeamControls();
-        RefreshRaid();
+        ToggleRaidInfo();
         RefreshGuildRaid();
         LockSlots();
         OnPartyMemberChange();

@@ -55,7 +55,7 @@ public partial class PartyWindow2
         FlowNode_ConceptCardGetUnit.AddWon(body.cards);
         Player.OnQuestWin(quest.iname, null, [.. result.members], mNumRaids);
         result.Publish();
-        StartTask(ShowRaidResultAsync(body.point_quest));
+        StartTask(body.point_quest is { this_time: > 0 } points ? ShowPointQuestSkipResultAsync(points) : ShowRaidResultAsync());
     }
 
     private static void Apply(JSON_ReqBtlComRaidResponse body)
@@ -67,13 +67,18 @@ public partial class PartyWindow2
         JukeBoxWindow.UnlockMusic(body.bgms);
     }
 
-    private IEnumerator ShowRaidResultAsync(Json_PointQuestResult? points)
+    private IEnumerator ShowPointQuestSkipResultAsync(Json_PointQuestResult points)
     {
-        if (points is { this_time: > 0 } && AssetManager.Load<GameObject>(PointQuestResultWindow.Path) is { } template && UIUtility.Instantiate<PointQuestResultWindow>(template) is { } judges)
+        if (AssetManager.Load<GameObject>(PointQuestResultWindow.Path) is { } template && UIUtility.Instantiate<PointQuestResultWindow>(template) is { } judges)
         {
             judges.SkipSetUp(CurrentParty!.Units.FirstOrDefault(), points, mNumRaids);
             while (judges) yield return null;
         }
+        yield return ShowRaidResultAsync();
+    }
+
+    private IEnumerator ShowRaidResultAsync()
+    {
         yield return RaidResultWindow.Show();
         Refresh(true);
         Refresh_ResetChallengeCount();

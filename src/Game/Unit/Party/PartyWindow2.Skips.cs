@@ -18,7 +18,7 @@ public partial class PartyWindow2
     private RaidSettingsWindow? mRaidSettings;
 
     /// <summary>As many as were asked for in the open window.</summary>
-    public int RunsToSkip => mRaidSettings ? mNumRaids : 1;
+    public int MultiRaidNum => mRaidSettings ? mNumRaids : 1;
 
     private int HeldTickets => string.IsNullOrEmpty(mCurrentQuest?.ticket) ? 0 : Player.GetItemAmount(mCurrentQuest.ticket);
     private int StaminaPerRun => mCurrentQuest!.IsGenAdvBoss ? 0 : mCurrentQuest.RequiredApWithPlayerLv(Player.Lv);
@@ -79,10 +79,12 @@ public partial class PartyWindow2
         else if (!mRaidSettings && AssetManager.Load<GameObject>(RaidSettingsTemplate) is { } template)
         {
             mRaidSettings = UIUtility.Instantiate<RaidSettingsWindow>(template)!;
-            mRaidSettings.OnAccept = window => PrepareRaid(window.Count, false, true);
+            mRaidSettings.OnAccept = RaidSettingsAccepted;
             mRaidSettings.Setup(mCurrentQuest!, mMultiRaidNum, AffordableRuns);
         }
     }
+
+    private void RaidSettingsAccepted(RaidSettingsWindow window) => PrepareRaid(window.Count, false, true);
 
     private void OnRaidAccept()
     {
@@ -100,12 +102,16 @@ public partial class PartyWindow2
         Fire(PIN_OUTPUT_UNLOCK);
     }
 
-    private void RefreshRaid()
+    private void ToggleRaidInfo()
     {
         bool canSkip = ShowRaidInfo && mCurrentQuest is { ticket.Length: > 0, state: QuestStates.Cleared } quest &&
             (Network.GetServerTime() < Master.FixParam.RaidEffectiveTime || quest.IsMissionCompleteALL());
         GameUtility.SetGameObjectActive(RaidInfo, canSkip);
-        if (!canSkip) return;
+        if (canSkip) RefreshRaidButtons();
+    }
+
+    private void RefreshRaidButtons()
+    {
         mMultiRaidNum = Math.Min(mMultiRaidNum < 1 ? Math.Min(MaxRaidNum, DefaultRaidNum) : mMultiRaidNum, AffordableRuns);
         GameUtility.SetText(RaidNCount, LocalizedText.Get("sys.RAIDNUM", Math.Max(mMultiRaidNum, 1)));
         GameUtility.SetText(RaidTicketNum, $"{HeldTickets}");
@@ -114,7 +120,7 @@ public partial class PartyWindow2
 
     private void OnStaminaChange()
     {
-        RefreshRaid();
+        ToggleRaidInfo();
         if (mRaidSettings) mRaidSettings!.Setup(mCurrentQuest!, mRaidSettings.Count, AffordableRuns); // more may be possible now
     }
 }

@@ -56,8 +56,14 @@ public partial class PartyWindow2
     {
         if (!mInitialized || mIsSaving) return;
         Refresh(true);
-        if (slot != FriendSlot || !mUnitListWindow) return;
+        if (slot != FriendSlot) return;
         mUnitSlotSelected = true;
+        SupportList_Show();
+    }
+
+    private void SupportList_Show()
+    {
+        if (!mUnitListWindow) return;
         mUnitListWindow!.Enabled(true);
         Fire(PIN_OUTPUT_LOCK);
         mUnitListWindow.AddData(UnitListWindow.DATA_SUPPORT, mSupports.ToArray());

@@ -3,10 +3,8 @@ using System.Globalization;
 namespace VIDA;
 
 /// <summary>The party with which a quest was won: one that was chosen from a list, or the player's own just after the battle.</summary>
-public class QuestClearedPartyViewer : Component
+public class QuestClearedPartyViewer : PartyViewer
 {
-    public GenericSlot? UnitSlotTemplate, NpcSlotTemplate;
-    public Transform? MainMemberHolder, SubMemberHolder;
     public GameObject[] ConditionItems = [], ConditionStars = [];
     public GenericSlot[] ItemSlots = [];
     public GameObject? EmptyLabel, ConceptCardBonus;
@@ -17,7 +15,6 @@ public class QuestClearedPartyViewer : Component
     /// <summary>Only for the player's own party, which can be shown to others.</summary>
     public GameObject[] EnableUploadObjects = [];
 
-    private readonly List<UnitData> mGuestUnits = [];
     private GlobalVars.UserSelectionPartyData? mChosen;
 
     private static PlayerData Player => GameManager.Instance.Player;
@@ -29,7 +26,7 @@ public class QuestClearedPartyViewer : Component
         foreach (var part in EnableUploadObjects) part.SetActive(mChosen is null);
         var friend = mChosen is null ? Player.Supports.Find(static support => support.FUID == GlobalVars.SelectedFriendID) ?? GlobalVars.SelectedSupport.Get() : mChosen.supportData;
         var units = LoadParty(quest);
-        var slots = ShowMembers(quest, units, friend);
+        var slots = CreateSlots(quest, units, friend, mChosen is null);
         ShowLeaders(quest, units, slots, friend);
         GameUtility.SetText(TotalCombatPower, Written.Number(PartyUtility.CalcTotalCombatPower(units, friend, mGuestUnits)));
         ShowItems();
@@ -44,36 +41,6 @@ public class QuestClearedPartyViewer : Component
         var type = PartyUtility.GetEditPartyTypes(quest);
         var stored = Player.FindPartyOfType((type == PartyWindow2.EditPartyTypes.Auto ? PartyWindow2.EditPartyTypes.Normal : type).ToPlayerPartyType());
         return [.. Enumerable.Range(0, stored.MAX_UNIT).Select(i => mChosen is null ? Player.FindUnitDataByUniqueID(stored.GetUnitUniqueID(i)) : mChosen.unitData?.ElementAtOrDefault(i))];
-    }
-
-    private List<PartySlotData> ShowMembers(QuestParam quest, UnitData?[] units, SupportData? friend)
-    {
-        PartyUtility.CreatePartySlotData(quest, out var mains, out var subs, out var support);
-        List<PartySlotData> slots = [.. mains, .. subs];
-        PartyUtility.MergePartySlotWithPartyUnits(quest, slots, units, mGuestUnits, mChosen is null);
-        foreach (var template in new[] { UnitSlotTemplate, NpcSlotTemplate }) GameUtility.SetGameObjectActive(template, false);
-        int guest = 0;
-        foreach (var (i, slot) in slots.Index())
-        {
-            var place = Place(quest, slot, i < mains.Count ? MainMemberHolder : SubMemberHolder);
-            if (slot.IsNpc) place?.SetSlotData(GameManager.Instance.MasterParam.GetUnitParam(slot.UnitName!));
-            else place?.SetSlotData(slot.Type == PartySlotType.ForcedHero ? mGuestUnits.ElementAtOrDefault(guest++) : units.ElementAtOrDefault(i));
-        }
-        if (support is null || GameManager.Instance.FindTowerFloor(quest.iname) is { can_help: false }) return slots;
-        var last = Place(quest, support, MainMemberHolder);
-        last?.SetSlotData(friend);
-        last?.SetSlotData(friend?.Unit);
-        return slots;
-    }
-
-    private GenericSlot? Place(QuestParam quest, PartySlotData slot, Transform? holder)
-    {
-        if (!holder || (slot.IsNpc ? NpcSlotTemplate : UnitSlotTemplate).OrNull() is not { } template) return null;
-        var place = Objects.Copy(template, holder!);
-        place.GameObject.SetActive(true);
-        place.SetSlotData(slot);
-        place.SetSlotData(quest);
-        return place;
     }
 
     private void ShowLeaders(QuestParam quest, UnitData?[] units, List<PartySlotData> slots, SupportData? friend)

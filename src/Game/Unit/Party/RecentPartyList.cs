@@ -50,7 +50,7 @@ public class RecentPartyList : Screen
     private void Refresh()
     {
         var player = GameManager.Instance.Player;
-        var shown = m_ViewParams.FindAll(view => !CheckBox.IsOn || view.Units.All(unit => player.FindUnitDataByUnitID(unit.UnitID) is not null));
+        var shown = m_ViewParams.FindAll(view => !CheckBox.IsOn || view.m_Units.All(unit => unit is null || player.FindUnitDataByUnitID(unit.UnitID) is not null));
         PartyPanelTemplate.Choices(shown, view =>
         {
             GlobalVars.UserSelectionPartyDataInfo = view.ToSelection();
@@ -61,32 +61,37 @@ public class RecentPartyList : Screen
         (PageInfo.Text, PrevButton.Interactable, NextButton.Interactable) = (IsNoData ? "" : Written.Of(m_CurrentPage, m_MaxPage), m_CurrentPage > 1, m_CurrentPage < m_MaxPage);
     }
 
-    public sealed class ViewParam(JSON_List record)
+    public sealed class ViewParam
     {
-        public JSON_List Record => record;
+        /// <summary>By their places, of which some may have been empty.</summary>
+        public readonly UnitData?[] m_Units;
+        public readonly SupportData? m_Support;
+        public readonly ItemData[] m_UsedItems;
+        public readonly int[] m_Achieves;
+        public readonly string m_CreatedAt, m_Name;
+        public readonly int m_Level;
 
-        public UnitData[] Units { get; } = [.. (record.detail?.my?.units ?? []).Where(static json => !string.IsNullOrEmpty(json?.iname)).Select(static json =>
+        public ViewParam(JSON_List record)
         {
-            var unit = new UnitData();
-            unit.Deserialize(json);
-            return unit;
-        })];
-
-        public GlobalVars.UserSelectionPartyData ToSelection()
-        {
-            SupportData? friend = null;
-            if (!string.IsNullOrEmpty(record.detail?.help?.fuid)) (friend = new()).Deserialize(record.detail.help);
-            return new()
+            var detail = record.detail;
+            (m_Achieves, m_CreatedAt, m_Name, m_Level) = (record.achieved ?? [], record.created_at ?? "", detail?.my?.name ?? "", detail?.my?.lv ?? 0);
+            m_Units = Array.ConvertAll(detail?.my?.units ?? [], static json =>
             {
-                unitData = Units, supportData = friend, achievements = record.achieved ?? [],
-                usedItems = [.. (record.detail?.items ?? []).Select(static item =>
-                {
-                    var used = new ItemData();
-                    used.Setup(0, item.iname, item.num);
-                    return used;
-                })],
-            };
+                if (string.IsNullOrEmpty(json?.iname)) return null;
+                var unit = new UnitData();
+                unit.Deserialize(json);
+                return unit;
+            });
+            m_UsedItems = Array.ConvertAll(detail?.items ?? [], static item =>
+            {
+                var used = new ItemData();
+                used.Setup(0, item.iname, item.num);
+                return used;
+            });
+            if (!string.IsNullOrEmpty(detail?.help?.fuid)) (m_Support = new()).Deserialize(detail.help);
         }
+
+        public GlobalVars.UserSelectionPartyData ToSelection() => new() { unitData = m_Units, supportData = m_Support, achievements = m_Achieves, usedItems = m_UsedItems };
     }
 
     public class JSON_Body
@@ -130,20 +135,19 @@ public class RecentPartyList : Screen
 }
 
 /// <summary>Who won, when, with whom and how well.</summary>
-public class RecentPartyPanel : Component
+public class RecentPartyPanel : PartyViewer
 {
-    public GameObject UnitSlotTemplate;
     public GameObject[] ConditionStars = [];
     public Label UserName, Level, ClearDate;
 
     protected override void Start()
     {
-        if (DataSource.FindDataOfClass<RecentPartyList.ViewParam>(GameObject, null) is not { Record: var record } view) return;
-        UnitSlotTemplate.Repeat(view.Units);
-        (UserName.Text, Level.Text) = (record.detail?.my?.name ?? "", LocalizedText.Get("sys.UNIT_LEVEL_SHORT", record.detail?.my?.lv ?? 0));
-        bool isDated = DateTime.TryParseExact(record.created_at, TimeManager.ISO_8601_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var date);
+        if (DataSource.FindDataOfClass<RecentPartyList.ViewParam>(GameObject, null) is not { } view) return;
+        if (GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID) is { } quest) CreateSlots(quest, [.. view.m_Units], view.m_Support, isOwn: false);
+        (UserName.Text, Level.Text) = (view.m_Name, LocalizedText.Get("sys.UNIT_LEVEL_SHORT", view.m_Level));
+        bool isDated = DateTime.TryParseExact(view.m_CreatedAt, TimeManager.ISO_8601_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var date);
         ClearDate.Text = isDated ? date.ToString("yyyy/M/d", CultureInfo.InvariantCulture) : "";
-        foreach (var (i, star) in ConditionStars.Index()) star.SetActive(record.achieved?.ElementAtOrDefault(i) is > 0);
+        foreach (var (i, star) in ConditionStars.Index()) star.SetActive(view.m_Achieves.ElementAtOrDefault(i) is > 0);
     }
 }
 

@@ -21,7 +21,7 @@ public class QuestBookmarkHealApWindow : Screen
     {
         if (QuestBookmarkWindow.Instance is not { } marks) return;
         if (pinID == PIN_INPUT_ITEM_NOT_USE_BULK_SKIP) marks.SqueezeQuestList(Player.Stamina);
-        else marks.DripItems = [.. Rows.Where(static row => row.UseNum > 0).Select(static row => new BookmarkBulkParam(row.Item.ItemID!, row.UseNum))];
+        else marks.SetDripItems(Rows.Where(static row => row.UseNum > 0).Select(static row => new BookmarkBulkParam(row.Item.ItemID!, row.UseNum)));
         Fire(PIN_OUTPUT_BULK_SKIP_EXE);
     }
 

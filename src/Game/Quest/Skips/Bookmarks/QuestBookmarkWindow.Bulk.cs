@@ -12,9 +12,11 @@ public partial class QuestBookmarkWindow
     public BulkSkipPlan Plan { get; private set; } = new([]);
 
     /// <summary>The food that is eaten on the way.</summary>
-    public List<BookmarkBulkParam> DripItems { get; set; } = [];
+    public List<BookmarkBulkParam> DripItems { get; private set; } = [];
 
     public bool IsCanQuest(int nowStamina) => Plan.Squeezed(nowStamina).Runs > 0;
+
+    public void SetDripItems(IEnumerable<BookmarkBulkParam> food) => DripItems = [.. food];
 
     public void SqueezeQuestList(int limitAp) => Plan = Plan.Squeezed(limitAp);
 
@@ -28,6 +30,11 @@ public partial class QuestBookmarkWindow
     {
         if (mSelectQuestFlag) return; // a party is being chosen for what was marked by then
         ListupSkipAllQuest();
+        RefreshBundleSkip();
+    }
+
+    private void RefreshBundleSkip()
+    {
         GameUtility.SetText(TextSkipAPCount, $"{Plan.Ap}");
         GameUtility.SetText(TextBulkSkipCount, $"{Plan.Runs}");
         GameUtility.SetText(TextCheckQuestNum, Written.Of(SaveCheckQuestList.Count, mCheckQuestMax));

@@ -96,12 +96,14 @@ public partial class QuestBookmarkWindow : Screen
         BulkSkipNum = PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_BULK_NUM, BulkSkipNum);
         if (!mDisplayToggle) return;
         mDisplayToggle!.IsOn = mSelectDisplayFlag;
-        mDisplayToggle.Changed.Add(on =>
-        {
-            PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_CHECK_FILTER, on ? 1 : 0, true);
-            mSelectDisplayFlag = on;
-            RefreshSection();
-        });
+        mDisplayToggle.Changed.Add(OnDisplayToggle);
+    }
+
+    private void OnDisplayToggle(bool on)
+    {
+        PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_CHECK_FILTER, on ? 1 : 0, true);
+        mSelectDisplayFlag = on;
+        RefreshSection();
     }
 
     protected override void OnDestroy()
@@ -134,12 +136,17 @@ public partial class QuestBookmarkWindow : Screen
 
     private void RefreshSection()
     {
+        CreateUnitPanels();
+        CheckSkipAllQuest();
+    }
+
+    private void CreateUnitPanels()
+    {
         var filter = BookmarkFilter.Load();
         GameUtility.SetGameObjectActive(FilterMark, filter.IsOn);
         mListed = ItemAndQuestList.FindAll(entry => (entry.isCheck || !mSelectDisplayFlag) && filter.Passes(entry.unit));
         ItemTemplate.Choices(mListed, OnUnitSelect);
         GameUtility.SetGameObjectActive(BookmarkNotFoundText, mListed.Count == 0);
-        CheckSkipAllQuest();
     }
 
     private void OnUnitSelect(ItemAndQuest entry)
