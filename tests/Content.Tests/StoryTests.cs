@@ -82,6 +82,18 @@ public sealed class StoryTests : WorldTest
     }
 
     [Fact]
+    public void A_caption_waits_for_a_tap_also_where_lines_go_on_by_themselves()
+    {
+        var scene = Start(new Event2dAction_Telop { TextID = "Early." }, Line("first"), Line("second"));
+        EventScript.IsMessageAuto = true;
+        visitor.Frames(900);
+        Assert.True(Visitor.Sees("Early."));
+        Assert.Equal(0, EventScript.BackLog!.Count);
+        scene.OnClick();
+        visitor.Until("The lines follow each other", static () => Visitor.Sees("second"));
+    }
+
+    [Fact]
     public void A_moment_comes_once_until_the_triggers_are_reset()
     {
         var script = new EventScript { mSequences = [new() { Trigger = When.TurnStart, Turn = 3 }] };

@@ -148,8 +148,8 @@ internal static class StoreExtras
         Ui.Header(window, "sys.STORE_CLUB");
         Post.Presents.Onward(window, Days(window), "MEMBERS");
         var pins = window.Pins();
-        pins.Link(102, Soon(), "Start").Link("Finished", pins, 1);
-        pins.Link(108, Soon(), "Start").Link("Finished", pins, 4);
+        pins.Link(LoginBonusWindowPremium.PIN_READ_COMPLETE, Soon(), "Start").Link("Finished", pins, LoginBonusWindowPremium.PIN_TAKE_BONUS);
+        pins.Link(LoginBonusWindowPremium.PIN_TAKED_BONUS_NEXTPAGE, Soon(), "Start").Link("Finished", pins, LoginBonusWindowPremium.PIN_AUTO_NEXT_PAGE);
         return window.Transform.Parent!.GameObject;
 
         FlowNode_Delay Soon() => window.Node<FlowNode_Delay>(static n => n.Timer = 0.5f);
@@ -166,8 +166,8 @@ internal static class StoreExtras
         Post.Presents.Days(window, Post.Presents.Grid(window, 5, cell), cell);
         var (footer, pins) = (Ui.Footer(window), window.Pins());
         var (_, back, next) = Ui.Pager(footer, out window.PageCountText, out window.PageCountTextMax);
-        (window.PrevPageButton, window.NextPageButton) = (back.Leads(pins, 2), next.Leads(pins, 3));
-        pins.Link(100, window.Popup(Day), "Create");
+        (window.PrevPageButton, window.NextPageButton) = (back.Leads(pins, LoginBonusWindowPremium.PIN_PREV_BUTTON), next.Leads(pins, LoginBonusWindowPremium.PIN_NEXT_BUTTON));
+        pins.Link(LoginBonusWindowPremium.PIN_SELECT_ITEM_ICON, window.Popup(Day), "Create");
         return footer;
     }
 

@@ -24,7 +24,7 @@ internal static class Presents
         window.Tommorow = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter);
         window.TommorowRow = window.Tommorow.GameObject;
         Onward(window, Ui.Footer(window), "WEEK");
-        Stamps(window, LoginBonusWindow.PIN_OT_SELECT_ITEM);
+        Stamps(window, LoginBonusWindow.PIN_OT_SELECT_ITEM, LoginBonusWindow.PIN_OT_SELECT_CONCEPTCARD);
         return window.Transform.Parent!.GameObject;
     }
 
@@ -49,7 +49,7 @@ internal static class Presents
         Ui.Text(left, "sys.LOGBO_DAYS_LEFT", TextLook.Secondary);
         window.RemainingCount = Ui.Text(left, "", TextLook.Number);
         Onward(window, footer, "WEEKS");
-        Stamps(window, 14);
+        Stamps(window, 14, 15);
         return window.Transform.Parent!.GameObject;
     }
 
@@ -58,6 +58,7 @@ internal static class Presents
     public static GameObject Month()
     {
         var top = Ui.Sheet("Month");
+        Ui.Image(top, Skin.Shade).Named("Shade").Cover(); // behind both windows
         var manager = top.Add<LoginBonusManager>();
         (manager.PrefabRoot, manager.LoginBonusMonthPrefab) = (top, Folder + "MonthDays");
         (manager.ShowTotalBonus, manager.TotalBonusPrefab) = (true, Folder + "InAll");
@@ -72,9 +73,6 @@ internal static class Presents
     {
         var top = Ui.MakeRect("InAll");
         Ui.Stretch(top);
-        var canvas = top.GameObject.Add<Canvas>();
-        (canvas.OverrideSorting, canvas.SortingOrder) = (true, 700); // the month's window shades what lies under it
-        top.GameObject.Add<Raycaster>();
         var line = Ui.Line(Ui.Panel(top, Plate.Window, 10).Named("Strip").Place(Align.LowerCenter, 0, 6, 800, 88), 16).Cover(26, 8, 14, 12);
         var window = line.GameObject.Add<TotalLoginBonusWindow>();
         Ui.Text(line, "sys.LOGBO_IN_ALL", TextLook.Strong).Wrap = false;
@@ -121,6 +119,7 @@ internal static class Presents
     private static GameObject MonthDays()
     {
         var window = Ui.Dialog<LoginBonusWindowMonthly>("MonthDays", WindowSize.Large);
+        window.Transform.Find("Shade")!.GameObject.SetActive(false);
         Ui.Header(window, "sys.LOGBO_MONTH_TITLE");
         Days(window, Grid(window, 11, MonthCell), MonthCell);
         var footer = Ui.Footer(window, Align.MiddleRight);
@@ -137,6 +136,7 @@ internal static class Presents
 
         var pins = window.Pins();
         Bag.TellsAboutItem(pins, LoginBonusWindowMonthly.PIN_OT_SELECT_ITEM);
+        pins.Opens(LoginBonusWindowMonthly.PIN_OT_SELECT_CONCEPTCARD, Cards.CardSheets.Detail);
         var request = window.Node<FlowNode_ReqRecoverMonthly>();
         pins.Opens(LoginBonusWindowMonthly.PIN_OT_SELECT_RECOVER, Recovery, "Agreed").Link("Agreed", request).Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, pins, LoginBonusWindowMonthly.PIN_IN_REFRESH);
         request.Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, window.Message("sys.STORE_POSTED"));
@@ -215,11 +215,12 @@ internal static class Presents
         }
     }
 
-    private static void Stamps(LoginBonusDays window, int itemChosen)
+    private static void Stamps(LoginBonusDays window, int itemChosen, int cardChosen)
     {
         var pins = window.Pins();
         pins.Link("Load Complete", window.Node<FlowNode_Delay>(static n => n.Timer = StampAfter), "Start").Link("Finished", pins, "Take Bonus");
         Bag.TellsAboutItem(pins, itemChosen);
+        pins.Opens(cardChosen, Cards.CardSheets.Detail);
     }
 
     public static void Onward(Component window, EngineObject footer, string name)

@@ -1,22 +1,33 @@
 namespace VIDA;
 
 /// <summary>The members' presents, so many days to a page.</summary>
-[Pin(1, "ログインボーナス取得演出", PinTypes.Input, 1), Pin(2, "前のページボタン", PinTypes.Input, 2), Pin(3, "次のページボタン", PinTypes.Input, 3)]
-[Pin(4, "次のページへ切り替え", PinTypes.Input, 4), Pin(100, "アイテムアイコンの選択", PinTypes.Output, 100)]
-[Pin(101, "ログインボーナス取得演出後", PinTypes.Output, 101), Pin(102, "読み込み完了", PinTypes.Output, 102)]
-[Pin(105, "ログインカウントが0か指定回数以上の場合", PinTypes.Output, 105), Pin(106, "ページ切り替えボタンを押した後", PinTypes.Output, 106)]
-[Pin(107, "コンフィグ対応から来たときの出口", PinTypes.Output, 107), Pin(108, "ページ最後のログインボーナスを受け取り次のページへ", PinTypes.Output, 108)]
-[Pin(109, "次のページへ切り替えが終わった後", PinTypes.Output, 109), Pin(200, "Is Premium Paying", PinTypes.Output, 200)]
-[Pin(201, "New Premium Refresh", PinTypes.Output, 201)]
+[Pin(PIN_TAKE_BONUS, "ログインボーナス取得演出", PinTypes.Input, PIN_TAKE_BONUS)]
+[Pin(PIN_PREV_BUTTON, "前のページボタン", PinTypes.Input, PIN_PREV_BUTTON)]
+[Pin(PIN_NEXT_BUTTON, "次のページボタン", PinTypes.Input, PIN_NEXT_BUTTON)]
+[Pin(PIN_AUTO_NEXT_PAGE, "次のページへ切り替え", PinTypes.Input, PIN_AUTO_NEXT_PAGE)]
+[Pin(PIN_SELECT_ITEM_ICON, "アイテムアイコンの選択", PinTypes.Output, PIN_SELECT_ITEM_ICON)]
+[Pin(PIN_TAKED_BONUS, "ログインボーナス取得演出後", PinTypes.Output, PIN_TAKED_BONUS)]
+[Pin(PIN_READ_COMPLETE, "読み込み完了", PinTypes.Output, PIN_READ_COMPLETE)]
+[Pin(PIN_NOT_TAKED_BONUS, "ログインカウントが0か指定回数以上の場合", PinTypes.Output, PIN_NOT_TAKED_BONUS)]
+[Pin(PIN_PUSH_PAGE_BUTTON, "ページ切り替えボタンを押した後", PinTypes.Output, PIN_PUSH_PAGE_BUTTON)]
+[Pin(PIN_CONFIG_BUTTON, "コンフィグ対応から来たときの出口", PinTypes.Output, PIN_CONFIG_BUTTON)]
+[Pin(PIN_TAKED_BONUS_NEXTPAGE, "ページ最後のログインボーナスを受け取り次のページへ", PinTypes.Output, PIN_TAKED_BONUS_NEXTPAGE)]
+[Pin(PIN_AFTER_NEXT_PAGE, "次のページへ切り替えが終わった後", PinTypes.Output, PIN_AFTER_NEXT_PAGE)]
+[Pin(PIN_IS_PREMIUM_PAYING, "Is Premium Paying", PinTypes.Output, PIN_IS_PREMIUM_PAYING)]
+[Pin(PIN_IS_NEW_PREMIUM, "New Premium Refresh", PinTypes.Output, PIN_IS_NEW_PREMIUM)]
 public class LoginBonusWindowPremium : LoginBonusDays
 {
+    public const int PIN_TAKE_BONUS = 1, PIN_PREV_BUTTON = 2, PIN_NEXT_BUTTON = 3, PIN_AUTO_NEXT_PAGE = 4;
+    public const int PIN_SELECT_ITEM_ICON = 100, PIN_TAKED_BONUS = 101, PIN_READ_COMPLETE = 102, PIN_NOT_TAKED_BONUS = 105, PIN_PUSH_PAGE_BUTTON = 106;
+    public const int PIN_CONFIG_BUTTON = 107, PIN_TAKED_BONUS_NEXTPAGE = 108, PIN_AFTER_NEXT_PAGE = 109, PIN_IS_PREMIUM_PAYING = 200, PIN_IS_NEW_PREMIUM = 201;
+
     public int PateItemNum = 15;
     public Label? RemainingCount, WindowMessageText, PageCountText, PageCountTextMax;
     public Button? PrevPageButton, NextPageButton;
 
     private int mPageNum, mPageNumMax;
 
-    protected override (int Item, int Card) DetailPins => (100, 100);
+    protected override (int Item, int Card) DetailPins => (PIN_SELECT_ITEM_ICON, PIN_SELECT_ITEM_ICON);
 
     /// <summary>The one picture of a day that may hold several things.</summary>
     public static GiftRecieveItemData RewardOf(Json_PremiumLoginBonus day)
@@ -30,14 +41,17 @@ public class LoginBonusWindowPremium : LoginBonusDays
 
     public override void Activated(int pinID)
     {
-        if (pinID is >= 2 and <= 4)
+        switch (pinID)
         {
-            ShowPage(mPageNum + (pinID == 2 ? -1 : 1));
-            Fire(pinID == 4 ? 109 : 106);
-        }
-        else if (pinID == 1)
-        {
-            Fire(IsConfigWindow ? 107 : !FlipTodaysItem() ? 105 : mLoginBonusCount == mPageNum * PateItemNum && mPageNum < mPageNumMax ? 108 : 101);
+            case PIN_TAKE_BONUS: Fire(Stamp()); break;
+            case PIN_PREV_BUTTON or PIN_NEXT_BUTTON:
+                ShowPage(mPageNum + (pinID == PIN_PREV_BUTTON ? -1 : 1));
+                Fire(PIN_PUSH_PAGE_BUTTON);
+                break;
+            case PIN_AUTO_NEXT_PAGE:
+                ShowPage(mPageNum + 1);
+                Fire(PIN_AFTER_NEXT_PAGE);
+                break;
         }
     }
 
@@ -58,14 +72,25 @@ public class LoginBonusWindowPremium : LoginBonusDays
         GameUtility.SetText(PageCountTextMax, mPageNumMax.ToString());
         GameUtility.SetText(WindowMessageText, LocalizedText.Get(member ? "sys.STORE_MEMBER_DAY" : "sys.STORE_NO_MEMBER", mLoginBonusCount));
         ShowPage((mLoginBonusCount - 1) / PateItemNum + 1);
-        Fire(102);
-        if (member) Fire(count == 0 ? 201 : 200);
+        Fire(PIN_READ_COMPLETE);
+        if (member) Fire(count == 0 ? PIN_IS_NEW_PREMIUM : PIN_IS_PREMIUM_PAYING);
     }
 
     protected override void OnItemSelect(GameObject entry)
     {
         GlobalVars.SelectedItemID = mItems.FindIndex(day => day.GameObject == entry).ToString();
-        Fire(100);
+        Fire(PIN_SELECT_ITEM_ICON);
+    }
+
+    /// <summary>Stamps today, and says by which pin to go on.</summary>
+    private int Stamp()
+    {
+        if (IsConfigWindow) return PIN_CONFIG_BUTTON;
+        if (!FlipTodaysItem()) return PIN_NOT_TAKED_BONUS;
+        if (mLoginBonusCount != mPageNum * PateItemNum || mPageNum == mPageNumMax) return PIN_TAKED_BONUS;
+        PrevPageButton.OrNull()?.Interactable = false; // the page is about to turn by itself
+        NextPageButton.OrNull()?.Interactable = false;
+        return PIN_TAKED_BONUS_NEXTPAGE;
     }
 
     private void ShowPage(int page)

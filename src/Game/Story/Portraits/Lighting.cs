@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>Brings portraits into the light or into the shade, never against the way that they are meant to go.</summary>
 internal sealed class Lighting(float seconds)
 {
-    private static readonly Color Shade = new(0.6f, 0.63f, 0.76f);
+    private static readonly Color Shade = new(0.5f, 0.5f, 0.5f);
 
     private readonly List<(EventStandChara2 Variant, Color Full, bool Lit)> variants = [];
     private readonly List<(CanvasGroup Group, bool Lit)> trimmings = [];

@@ -84,7 +84,7 @@ public class AnimationData
     }
 }
 
-/// <summary>Plays motions one after the other. One that loops counts as over at once.</summary>
+/// <summary>Plays motions one after the other, until one is to stand idle. One that loops counts as over at once.</summary>
 public abstract class MotionAction : ActorAction
 {
     public bool Async;
@@ -108,7 +108,10 @@ public abstract class MotionAction : ActorAction
         }
         else if (!playing)
         {
-            if (playing = (waited += Clock.Delta) >= motion.Delay) motion.Play(actor);
+            playing = (waited += Clock.Delta) >= motion.Delay;
+            if (!playing) return;
+            motion.Play(actor);
+            if (motion.Type == AnimationData.Types.Idle) End(Async);
         }
         else if (motion.IsOver(actor))
         {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace VIDA;
 
-/// <summary>Words in the middle of the screen that nobody says.</summary>
+/// <summary>Words in the middle of the screen that nobody says. They wait for a tap, also where lines go on by themselves.</summary>
 public class Event2dAction_Telop : EventAction
 {
     public string ActorID = "2DPlus";
@@ -32,11 +32,6 @@ public class Event2dAction_Telop : EventAction
         mBubble = EventTelopBubble.Find(ActorID) ?? Place(template);
         mBubble.OrNull()?.BubbleID = ActorID;
         mBubble.OrNull()?.AdjustWidth(Words);
-    }
-
-    public override void Update()
-    {
-        if (mBubble is { Finished: true } && EventScript.MessageAutoForward()) Forward();
     }
 
     public override bool Forward()

@@ -21,6 +21,9 @@ public abstract class EventAction_Speech : EventAction
     protected string[]? VoicePair { get; private set; }
     protected UnitParam? Unit { get; private set; }
 
+    /// <summary>Stands in for a text that has no words, such as one that is only a voice.</summary>
+    protected virtual string Wordless => TextID;
+
     public static string[]? GetIDPair(string? voice) => voice?.Split('.', 2) is [not "", not ""] pair ? pair : null;
 
     public override string[]? GetUnManagedAssetListData()
@@ -32,7 +35,7 @@ public abstract class EventAction_Speech : EventAction
     protected void LoadTextData()
     {
         string[] parts = TextID == "" ? [""] : LocalizedText.Get(TextID).Split('\t');
-        (Words, VoicePair) = (parts[0] == "" ? TextID : parts[0], GetIDPair(parts.ElementAtOrDefault(1)));
+        (Words, VoicePair) = (parts[0] == "" ? Wordless : parts[0], GetIDPair(parts.ElementAtOrDefault(1)));
         if (parts.Length > 1 && VoicePair is null) EngineLog.Error("Invalid Voice ID: " + parts[1]);
         Unit = UnitID is "" or EventDialogBubbleCustom.PlayerTag ? null : GameManager.Instance.MasterParam.GetUnitParam(UnitID);
     }

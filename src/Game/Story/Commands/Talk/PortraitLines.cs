@@ -12,6 +12,7 @@ public class Event2dAction_Dialog : EventAction_Speech<EventDialogBubbleCustom>
     public Event2dAction_Dialog() => ActorID = "2DPlus";
 
     protected override string AssetPath => "UI/DialogBubble2";
+    protected override string Wordless => "";
     protected override EventDialogBubble.Anchors Anchor => EventDialogBubble.Anchors.BottomCenter;
     protected override string Speaker => UnitID == EventDialogBubbleCustom.PlayerTag ? EventDialogBubbleCustom.ReplaceText(UnitID) : base.Speaker;
 
