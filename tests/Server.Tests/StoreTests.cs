@@ -189,6 +189,14 @@ public class StoreTests : ClientTest
         }
     }
 
+    [Fact]
+    public void A_new_start_of_the_SDK_frees_a_store_whose_purchase_it_cut_short()
+    {
+        PurchaseHandler.Instance.isProcessing = true;
+        Vrn.SDK.Reset();
+        Assert.False(PurchaseHandler.Instance.isProcessing);
+    }
+
     private static string Receipt(string product) => $"{Guid.NewGuid():N}|tessaril.{product}|device";
 
     private EErrCode Buy(string product) => Send(Receipt(product));

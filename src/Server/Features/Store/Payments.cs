@@ -17,9 +17,9 @@ internal static class Payments
     {
         var ware = Ware.Named(call.Text("product_id"));
         var open = call.Player.Store.Change().Payments;
-        if (open.Exists(payment => payment.Product == ware.Id)) return new { error_code = "already_owned" };
+        if (open.Exists(payment => payment.Product == ware.Id)) throw Refuse("already_owned");
         ware.CheckSale(call);
-        if (ware.Price > Store.Balance(call)) return new { error_code = "insufficient_balances" };
+        if (ware.Price > Store.Balance(call)) throw Refuse("insufficient_balances");
         open.Add(new() { Id = $"{Guid.NewGuid():N}", Product = ware.Id });
         return new { dmm_payment_id = open[^1].Id };
     }
@@ -51,6 +51,8 @@ internal static class Payments
             .ToLookup(static one => one.IsFresh, static one => new Receipts.Order(one.payment.Id, one.payment.Product, 0, 0));
         return new Receipts.Purses(call) { succeeded_orders = [.. done[true]], duplicated_orders = [.. done[false]] };
     }
+
+    private static Refusal Refuse(string code) => new(499, new { error_code = code });
 
     private static List<PlayerState.Payment> Of(Call call) => call.Player.Store.Now.Payments;
 

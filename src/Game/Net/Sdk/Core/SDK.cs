@@ -58,6 +58,7 @@ public static class SDK
         Tracewell.Logger.SetDeviceIdGetter(static () => Session.DefaultSession?.DeviceID);
         Tracewell.Logger.Init(configuration.AppName, Hostprobe.Path.applicationDataPath + "/_logs", node);
         Hostprobe.App.Hardkey.Init(node);
+        Purchase.PurchaseHandler.Initialize();
         Initialized = true;
     }
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using Vrn.Core;
+using Vrn.Network;
 using Vrn.Purchase.API;
 using Service = Vrn.Purchase.API.PAS.DMMGamesStore;
 
@@ -22,7 +23,7 @@ public sealed class DMMGamesStore(PurchaseHandler handler) : IPurchaseFlowImpl
         Resume();
     });
 
-    public void Resume() => RootObject.Instance.StartTask(new InnerFlow(handler).Resume());
+    public void Resume() => InnerFlow.Resume(handler);
 
     public bool Purchase(ProductInfo product)
     {
@@ -34,39 +35,36 @@ public sealed class DMMGamesStore(PurchaseHandler handler) : IPurchaseFlowImpl
     public bool Confirmed()
     {
         if (processProduct is not { } product) return false;
+        PurchaseHandler.Log(0, "dmmgamesstore.Purchase", "product_id: " + product.ID);
+        InnerFlow.Purchase(handler, product.ID);
         processProduct = null;
-        RootObject.Instance.StartTask(new InnerFlow(handler).Purchase(product.ID));
         return true;
     }
 
-    public void Consume(string productId, string receiptId) => new Service.Consume(receiptId).Cast();
+    public void Consume(string productId, string receiptId)
+    {
+        PurchaseHandler.Log(0, "dmmgamesstore.Consume", "receiptId: " + receiptId);
+        new Service.Consume(receiptId).Cast();
+    }
 
-    /// <summary>The way of one purchase.</summary>
+    /// <summary>The way of one purchase. Its requests go past the queue, where a failure would wait for the player instead of ending the purchase.</summary>
     private sealed class InnerFlow(PurchaseHandler handler)
     {
         private const float TIMEOUT_SECONDS = 30, Pause = 1;
 
-        private readonly float began = Clock.UnscaledNow;
         private string? waitingPaymentId, paymentStatus;
 
-        private bool IsInTime => Clock.UnscaledNow - began < TIMEOUT_SECONDS;
+        public static void Purchase(PurchaseHandler handler, string productId) => RootObject.Instance.StartTask(new InnerFlow(handler)._Purchase(productId));
 
-        public IEnumerator Purchase(string productId)
+        public static void Resume(PurchaseHandler handler) => RootObject.Instance.StartTask(_Resume(handler));
+
+        private IEnumerator _Purchase(string productId)
         {
-            var (asked, told) = (new Reply<Service.Purchase.Response>(), new Reply<Service.PurchaseList.Response>());
-            new Service.Purchase(productId).Ask(asked.Take);
-            while (!asked.IsHere && IsInTime) yield return null;
-            waitingPaymentId = asked.Answer?.PaymentId;
-            if (!asked.IsHere)
+            var asked = WebInternalTask<Service.Purchase, Service.Purchase.Response>.Create(new(productId));
+            yield return Send(asked);
+            if (asked.Result == WebTaskResult.MustErrorHandle)
             {
-                // The answer was lost; the payment may be there all the same.
-                new Service.PurchaseList().Ask(told.Take);
-                while (!told.IsHere && Clock.UnscaledNow - began < 2 * TIMEOUT_SECONDS) yield return null;
-                waitingPaymentId = Array.Find(told.Answer?.Infos ?? [], info => info.ProductId == productId)?.PaymentId;
-            }
-            if (string.IsNullOrEmpty(waitingPaymentId))
-            {
-                handler.OnPurchaseResult(asked.Answer?.Refusal switch
+                handler.OnPurchaseResult(asked.ErrorResponse?.ErrorCode switch
                 {
                     "insufficient_balances" => ResultCode.InsufficientBalances,
                     "already_owned" => ResultCode.AlreadyOwned,
@@ -74,49 +72,72 @@ public sealed class DMMGamesStore(PurchaseHandler handler) : IPurchaseFlowImpl
                 }, null);
                 yield break;
             }
-            yield return Settle();
-            if (paymentStatus == Service.PurchaseUpdate.Ok) Fulfil([waitingPaymentId]);
+            PurchaseHandler.Log(0, "dmmgamesstore.api.Purchase", $"product_id: {productId}, result: {asked.Result}");
+            waitingPaymentId = asked.Response?.PaymentId;
+            if (asked.Result == WebTaskResult.ServerError) yield return _GetPaymentId(productId);
+            if (waitingPaymentId != null) yield return _WaitPurchase(waitingPaymentId);
+            if (paymentStatus == Service.PurchaseUpdate.Ok) CreateFulfillmentTask(handler, [waitingPaymentId!]);
             else handler.OnPurchaseResult(ResultCode.Failed, null);
         }
 
-        /// <summary>Has all payments credited that were settled and never delivered.</summary>
-        public IEnumerator Resume()
-        {
-            var (told, states) = (new Reply<Service.PurchaseList.Response>(), new Reply<Service.PurchaseUpdate.Response>());
-            new Service.PurchaseList().Ask(told.Take);
-            while (!told.IsHere && IsInTime) yield return null;
-            if (told.Answer?.Infos is not { Length: > 0 } open) yield break;
-            new Service.PurchaseUpdate(Array.ConvertAll(open, static info => info.PaymentId)).Ask(states.Take);
-            while (!states.IsHere && IsInTime) yield return null;
-            string[] settled = [.. (states.Answer?.Results ?? []).Where(static payment => payment.Status == Service.PurchaseUpdate.Ok).Select(static payment => payment.PaymentId)];
-            // A purchase that has begun meanwhile delivers its own, and must not hear of another's.
-            if (settled.Length > 0 && !handler.isProcessing) Fulfil(settled);
-        }
-
-        private IEnumerator Settle()
+        /// <summary>Looks for a payment whose answer was lost: it may be there all the same.</summary>
+        private IEnumerator _GetPaymentId(string productId)
         {
             float since = Clock.UnscaledNow;
             do
             {
-                var state = new Reply<Service.PurchaseUpdate.Response>();
-                new Service.PurchaseUpdate([waitingPaymentId!]).Ask(state.Take);
-                while (!state.IsHere && Clock.UnscaledNow - since < TIMEOUT_SECONDS) yield return null;
-                paymentStatus = state.Answer?.Results.FirstOrDefault()?.Status;
-                if (paymentStatus != Service.PurchaseUpdate.Waiting) yield break;
+                var list = WebInternalTask<Service.PurchaseList, Service.PurchaseList.Response>.Create(new());
+                yield return Send(list);
+                waitingPaymentId = Array.Find(list.Response?.Infos ?? [], info => info.ProductId == productId)?.PaymentId;
+                if (waitingPaymentId != null || !MayComeYet(list)) yield break;
                 yield return WaitFor.Seconds(Pause);
             }
             while (Clock.UnscaledNow - since < TIMEOUT_SECONDS);
         }
 
-        private void Fulfil(string[] payments) => new Service.Fulfillment(Auth.Session.DefaultSession?.DeviceID, payments).Ask(answer =>
-            handler.OnPurchaseResult(answer == null ? ResultCode.AlreadyOwned : ResultCode.Succeeded, answer?.Result));
-    }
+        /// <summary>Waits until the payment is settled, one way or the other.</summary>
+        private IEnumerator _WaitPurchase(string paymentId)
+        {
+            float since = Clock.UnscaledNow;
+            do
+            {
+                var state = WebInternalTask<Service.PurchaseUpdate, Service.PurchaseUpdate.Response>.Create(new([paymentId]));
+                yield return Send(state);
+                string? status = state.Response?.Results.FirstOrDefault()?.Status;
+                if (status != Service.PurchaseUpdate.Waiting && state.Result != WebTaskResult.ServerError)
+                {
+                    paymentStatus = status;
+                    yield break;
+                }
+                yield return WaitFor.Seconds(Pause);
+            }
+            while (Clock.UnscaledNow - since < TIMEOUT_SECONDS);
+        }
 
-    private sealed class Reply<T> where T : class
-    {
-        public T? Answer { get; private set; }
-        public bool IsHere { get; private set; }
+        /// <summary>Has all payments credited that were settled and never delivered.</summary>
+        private static IEnumerator _Resume(PurchaseHandler handler)
+        {
+            var list = WebInternalTask<Service.PurchaseList, Service.PurchaseList.Response>.Create(new());
+            yield return Send(list);
+            if (list.Response?.Infos is not { Length: > 0 } open) yield break;
+            var states = WebInternalTask<Service.PurchaseUpdate, Service.PurchaseUpdate.Response>.Create(new(Array.ConvertAll(open, static info => info.PaymentId)));
+            yield return Send(states);
+            string[] settled = [.. (states.Response?.Results ?? []).Where(static payment => payment.Status == Service.PurchaseUpdate.Ok).Select(static payment => payment.PaymentId)];
+            // A purchase that has begun meanwhile delivers its own, and must not hear of another's.
+            if (settled.Length > 0 && !handler.isProcessing) CreateFulfillmentTask(handler, settled);
+        }
 
-        public void Take(T? answer) => (Answer, IsHere) = (answer, true);
+        private static void CreateFulfillmentTask(PurchaseHandler handler, string[] paymentIds) =>
+            new Service.Fulfillment(Auth.Session.DefaultSession?.DeviceID, paymentIds).Ask(answer =>
+                handler.OnPurchaseResult(answer == null ? ResultCode.AlreadyOwned : ResultCode.Succeeded, answer?.Result));
+
+        private static bool MayComeYet(WebInternalTask asked) => asked.Result is WebTaskResult.Success or WebTaskResult.ServerError;
+
+        private static IEnumerator Send(WebInternalTask request)
+        {
+            request.OnStart();
+            yield return request.Run();
+            request.OnFinish();
+        }
     }
 }

@@ -40,7 +40,7 @@ public abstract class FlowWithPaybridge(PurchaseHandler handler, IPaybridge bill
     private const int SKU_LIMIT = 500;
 
     private readonly List<ProductInfo> productList = [];
-    private Queue<string[]> processSKU = [];
+    private Queue<string[]> ProcessSKU = [];
 
     protected PurchaseHandler Handler => handler;
 
@@ -60,12 +60,12 @@ public abstract class FlowWithPaybridge(PurchaseHandler handler, IPaybridge bill
 
     public virtual void Init(string[] productIds)
     {
-        if (Split(productIds) is { } first) billing.Init(first, this);
+        if (SKUSplitter(productIds) is { } first) billing.Init(first, this);
     }
 
     public virtual void UpdateProducts(string[] productIds)
     {
-        if (processSKU.Count == 0 && Split(productIds) is { } first) billing.UpdateProducts(first);
+        if (ProcessSKU.Count == 0 && SKUSplitter(productIds) is { } first) billing.UpdateProducts(first);
     }
 
     public void Resume() => billing.Resume(Account);
@@ -76,17 +76,22 @@ public abstract class FlowWithPaybridge(PurchaseHandler handler, IPaybridge bill
     {
         if (!product.ID.Contains("free") || product.LocalizedPrice != "0") return billing.Purchase(product.ID, Account);
         string receipt = GameManager.Instance.Player.GetFreeBundleParam().Find(bundle => bundle.ProductId == product.ID)?.Receipt ?? "";
-        new FreeBundleVerify(receipt, product.ID).Ask(purses => Report(purses, ResultCode.Failed, new FulfillmentResult.OrderInfo { ProductId = product.ID }));
+        new FreeBundleVerify(receipt, product.ID).Ask(purses => OnFreePurchaseResult(purses, product.ID));
         return true;
     }
 
-    public void OnInitResult(int resultCode) => handler.OnInitResult(GetResultCode(resultCode));
+    public void OnInitResult(int resultCode)
+    {
+        Note(nameof(OnInitResult), resultCode);
+        handler.OnInitResult(GetResultCode(resultCode));
+    }
 
     public void OnProductResult(int resultCode, ProductInfo[]? products)
     {
+        Note(nameof(OnProductResult), resultCode);
         bool answered = resultCode == IPaybridge.RESULT_SUCCEEDED && products != null;
         productList.AddRange(products ?? []);
-        if (answered && processSKU.TryDequeue(out string[]? next))
+        if (answered && ProcessSKU.TryDequeue(out string[]? next))
         {
             billing.UpdateProducts(next);
             return;
@@ -94,18 +99,23 @@ public abstract class FlowWithPaybridge(PurchaseHandler handler, IPaybridge bill
         // After a failure all is asked for again.
         ProductInfo[]? all = answered ? [.. productList] : null;
         productList.Clear();
-        processSKU.Clear();
+        ProcessSKU.Clear();
         handler.OnProductResult(GetResultCode(resultCode), all);
     }
 
     public void OnPurchaseResult(int resultCode, PurchaseResponse? report)
     {
+        Note(nameof(OnPurchaseResult), resultCode);
         if (resultCode != IPaybridge.RESULT_SUCCEEDED) handler.OnPurchaseResult(GetResultCode(resultCode), null);
         else if (report is { Values.Length: > 0 }) CreateFulfillmentTask(report);
         else handler.OnPurchaseResult(ResultCode.Failed, null);
     }
 
     protected abstract void CreateFulfillmentTask(PurchaseResponse report);
+
+    /// <summary>For stores whose check answers with the orders themselves.</summary>
+    protected void OnFulfillmentResponse(Fulfillment? answer) =>
+        handler.OnPurchaseResult(answer == null ? ResultCode.AlreadyOwned : ResultCode.Succeeded, answer?.Result);
 
     /// <summary>What the product costs, as far as the store has told.</summary>
     protected (string? Currency, float Price) PriceOf(PurchaseData paid) =>
@@ -118,5 +128,10 @@ public abstract class FlowWithPaybridge(PurchaseHandler handler, IPaybridge bill
             SucceededTransactions = orders,
         });
 
-    private string[]? Split(string[] productIds) => (processSKU = new(productIds.Chunk(SKU_LIMIT))).TryDequeue(out string[]? first) ? first : null;
+    private static void Note(string report, int resultCode) => DebugUtility.Log($"{nameof(FlowWithPaybridge)}::{report}: {resultCode}");
+
+    private void OnFreePurchaseResult(Credited? purses, string productId) =>
+        Report(purses, ResultCode.Failed, new FulfillmentResult.OrderInfo { ProductId = productId });
+
+    private string[]? SKUSplitter(string[] productIds) => (ProcessSKU = new(productIds.Chunk(SKU_LIMIT))).TryDequeue(out string[]? first) ? first : null;
 }

@@ -45,11 +45,13 @@ public sealed class PurchaseHandler
 
     private const float RetrySeconds = 1, ResumeSeconds = 60;
 
+    private static Tracewell.Logger? logger;
+
     private readonly IPurchaseFlowImpl impl;
     private IPurchaseFlowListener? flowListener;
     private bool enabledInactiveCallback;
     private string[] productIds = [];
-    private float lastResumed;
+    private float _lastResumed;
 
     public PurchaseHandler(Func<PurchaseHandler, IPurchaseFlowImpl> store) => impl = store(this);
 
@@ -66,10 +68,26 @@ public sealed class PurchaseHandler
     /// <summary>Begins anew, knowing no store.</summary>
     public static void Reset() => Instance = OfThisBuild();
 
+    /// <summary>Begins to watch for the player's return, and ends a purchase whose tasks went with an earlier start of the SDK.</summary>
+    public static void Initialize()
+    {
+        if (RootObject.Instance.Get<Observer>()) return;
+        RootObject.Instance.GameObject.Add<Observer>();
+        Instance.isProcessing = false;
+    }
+
+    /// <summary>Notes a store's step, for whoever has to find out what became of a purchase.</summary>
+    /// <param name="type">Anything but 0 is an error.</param>
+    public static void Log(int type, string tag, string message)
+    {
+        DebugUtility.Log($"{type}:{tag}:{message}");
+        logger ??= Tracewell.Logger.CreateLogger("purchaseflow", Tracewell.Logger.Destination.Corebeacon);
+        logger.Post(tag, type == 0 ? Tracewell.LogLevel.Info : Tracewell.LogLevel.Error, message);
+    }
+
     public void Init(string[] ids)
     {
         productIds = ids;
-        if (!RootObject.Instance.Get<Observer>()) RootObject.Instance.GameObject.Add<Observer>();
         impl.Init(ids);
     }
 
@@ -81,8 +99,8 @@ public sealed class PurchaseHandler
 
     public void Resume()
     {
-        if (isProcessing || WebQueue.defaultQueue?.isPause == true || Clock.UnscaledNow - lastResumed <= ResumeSeconds) return;
-        lastResumed = (float)Clock.UnscaledNow;
+        if (isProcessing || WebQueue.defaultQueue?.isPause == true || Clock.UnscaledNow - _lastResumed <= ResumeSeconds) return;
+        _lastResumed = (float)Clock.UnscaledNow;
         impl.Resume();
     }
 

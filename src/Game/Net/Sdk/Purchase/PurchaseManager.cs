@@ -7,7 +7,10 @@ namespace Vrn.Purchase;
 /// <summary>The game's end of the purchase layer.</summary>
 public class PurchaseManager : MonoSingleton<PurchaseManager>
 {
-    private bool awaitsAge;
+    private OnProductsSchedule onProductsSchedule;
+
+    /// <summary>What the next list of products answers besides.</summary>
+    private enum OnProductsSchedule { NONE, REQUEST_API }
 
     private static PaymentManager Payment => PaymentManager.Instance;
 
@@ -24,13 +27,13 @@ public class PurchaseManager : MonoSingleton<PurchaseManager>
 
     public void InputBirthday(int year, int month, int day)
     {
-        awaitsAge = true;
+        onProductsSchedule = OnProductsSchedule.REQUEST_API;
         PurchaseFlow.InputBirthday(year, month, day);
     }
 
     public void ResponseBirthday(PaymentManager.ERegisterBirthdayResult result)
     {
-        awaitsAge = false;
+        onProductsSchedule = OnProductsSchedule.NONE;
         Payment.OnAgeResponse(result);
     }
 
@@ -45,7 +48,7 @@ public class PurchaseManager : MonoSingleton<PurchaseManager>
 
     public void OnProducts()
     {
-        if (awaitsAge) ResponseBirthday(PaymentManager.ERegisterBirthdayResult.SUCCESS);
+        if (onProductsSchedule == OnProductsSchedule.REQUEST_API) ResponseBirthday(PaymentManager.ERegisterBirthdayResult.SUCCESS);
         Payment.OnUpdateProductDetails(PurchaseFlow.ProductList);
     }
 

@@ -94,8 +94,7 @@ public sealed class WindowsStore(PurchaseHandler handler, IPaybridge billing) : 
     {
         var purchases = Array.ConvertAll(report.Values, paid => PriceOf(paid) is var (currency, price)
             ? new API.PAS.WindowsStore.PurchaseData_t(currency, price, paid.Data0, paid.ID) : null!);
-        new API.PAS.WindowsStore.Fulfillment(Auth.Session.DefaultSession?.DeviceID, purchases).Ask(answer =>
-            Handler.OnPurchaseResult(answer == null ? ResultCode.AlreadyOwned : ResultCode.Succeeded, answer?.Result));
+        new API.PAS.WindowsStore.Fulfillment(Auth.Session.DefaultSession?.DeviceID, purchases).Ask(OnFulfillmentResponse);
     }
 }
 

@@ -94,17 +94,12 @@ namespace Vrn.Purchase.API.PAS.DMMGamesStore
         $"dmmgamesstore/{App}/{path}", new(more) { ["dmm_viewer_id"] = Platform.DMMGamesStore.ViewerID, ["dmm_onetime_token"] = Platform.DMMGamesStore.OnetimeToken })
         where TRequest : PlayerRequest<TRequest, TResponse> where TResponse : class;
 
+    /// <summary>A refusal says why in its error code.</summary>
     public sealed class Purchase(string productId) : PlayerRequest<Purchase, Purchase.Response>("purchase", new() { ["product_id"] = productId })
     {
-        public sealed class Response : GenericResponse<Response>
+        public sealed class Response(WebInternalResponse response) : GenericResponse<Response>
         {
-            public Response(WebInternalResponse response) => (PaymentId, Refusal) = Parse(response, static root =>
-                (root.GetValueByPointer("/dmm_payment_id", (string?)null), root.GetValueByPointer("/error_code", (string?)null)));
-
-            public string? PaymentId { get; }
-
-            /// <summary>Why there is no payment, in the service's words.</summary>
-            public string? Refusal { get; }
+            public string PaymentId { get; } = Parse(response, static root => (string)root["dmm_payment_id"]);
         }
     }
 
