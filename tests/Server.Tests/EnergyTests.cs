@@ -60,6 +60,19 @@ public class EnergyTests : ClientTest
     }
 
     [Fact]
+    public void A_reminder_for_some_days_of_the_week_is_silent_on_the_others()
+    {
+        zq5.LocalNotification.ScheduleWithRepeat(new() { message = "Market!", category = "market" }, 0, 0, 0,
+            zq5.LocalNotification.Weekday.Sunday | zq5.LocalNotification.Weekday.Wednesday);
+        HashSet<DayOfWeek> days = [];
+        for (int day = 0; day < 14; day++, Calendar.Ahead += TimeSpan.FromDays(1))
+            if (zq5.LocalNotification.TakeDue() is not null) days.Add(TimeManager.Device.GetUtcNow().DayOfWeek);
+        zq5.LocalNotification.CancelNotificationsWithCategory("market");
+
+        Assert.Equal([DayOfWeek.Sunday, DayOfWeek.Wednesday], days.Order());
+    }
+
+    [Fact]
     public void Food_restores_energy_and_coins_do_so_ten_times_a_day()
     {
         Boot();

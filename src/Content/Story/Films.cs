@@ -37,9 +37,10 @@ internal static class Films
         top.Get<CanvasStack>()!.SystemModal = true;
         Ui.Image(top, Color.Black).Cover();
         var film = top.Node<FlowNode_MediaPlayerController>();
-        film.Player = top.Add<MoviePlayer>();
+        film.m_MediaPlayerWrapper = top.Add<MediaPlayerWrapper>();
+        film.m_MediaPlayerWrapper.m_MediaPlayer = top.Add<MoviePlayer>();
         var picture = Ui.Make<VIDA_MovieImage>(top, "Picture").Cover();
-        (picture.mMovieController, picture.RaycastTarget) = (film.Player, false);
+        (picture.mMovieController, picture.RaycastTarget) = (film.m_MediaPlayerWrapper.m_MediaPlayer, false);
         var band = Ui.Image(top, Skin.Ink with { A = 0.8f }).Cover(0, 640, 0, 0);
         Ground.SetDark(band, true);
         film.Caption = Ui.Text(band, look: TextLook.Name, align: Align.MiddleCenter).Cover(60, 0, 60, 0);
@@ -51,7 +52,11 @@ internal static class Films
         skip.CSMask = 0;
         skip.Link(film, "Skip");
         film.Link("OnReady", film, "Play");
-        film.Link(["OnEnd", "OnError", "OnLoadFailed"], end);
+        film.Link(["OnEnd", "OnError", "OnLoadFailed", "OnBufferingTimeout"], end);
+        var waiting = Ui.Text(top, "sys.ACCOUNT_WAIT", TextLook.Name, Align.MiddleCenter).Named("Waiting").Cover().Hidden();
+        waiting.Color = Color.White;
+        film.Switches("OnBufferingStart", waiting, true);
+        film.Switches("OnBufferingEnd", waiting, false);
         return top;
     }
 }

@@ -2,15 +2,6 @@ namespace VIDA;
 
 public partial class MySound
 {
-    /// <summary>Where a file of sounds lies: downloaded, or installed with the game.</summary>
-    private static string GetLoadFileName(string file, bool isUnManaged)
-    {
-        if (!GameUtility.Config_UseAssetBundles.Value) return file;
-        if (isUnManaged) return AssetManager.GetUnManagedStreamingAssetPath(file);
-        string path = "StreamingAssets/" + file;
-        return AssetManager.AssetList.FindItemByPath(path) is { Exist: true } ? AssetManager.GetStreamingAssetPath(path) : file;
-    }
-
     /// <summary>A table of sounds with what plays from it. It goes when nobody holds it and nothing sounds.</summary>
     private sealed class CueSheet(string name)
     {
@@ -29,7 +20,8 @@ public partial class MySound
                 known.refCount++;
                 return true;
             }
-            if (SoundDevice.Register(sheetName, GetLoadFileName(sheetName + ".acb", isUnManaged), GetLoadFileName(sheetName + ".awb", isUnManaged)) is null) return false;
+            var (table, waves) = (MyCriManager.GetLoadFileName(sheetName + ".acb", isUnManaged), MyCriManager.GetLoadFileName(sheetName + ".awb", isUnManaged));
+            if (SoundDevice.Register(sheetName, table, waves) is null) return false;
             sCueSheets.Add(new CueSheet(sheetName));
             return true;
         }

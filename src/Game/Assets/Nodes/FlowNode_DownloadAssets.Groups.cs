@@ -54,7 +54,7 @@ public partial class FlowNode_DownloadAssets
         (DownloadAssets.Town, static _ => GameManager.Instance.GetAllStorySelctionParams(isAvailableOnly: false).ForEach(DownloadUtility.PrepareHomeBGAssets)),
         (DownloadAssets.iOSRequire, static _ => DownloadUtility.PrepareAssetByAssetBundleFlags(AssetBundleFlags.iOSRequire)),
         (DownloadAssets.All_PlayableUnits, static _ => AddUnits(GameManager.Instance.MasterParam.GetAllPlayableUnitParams())),
-        (DownloadAssets.All_Artifacts, static _ => AddAllArtifacts()),
+        (DownloadAssets.All_Artifacts, static _ => AddAssets_All_Artifacts()),
         (DownloadAssets.All_ConceptCards, static _ => GameManager.Instance.MasterParam.GetConceptCardParams()?.ForEach(DownloadUtility.DownloadConceptCard)),
         (DownloadAssets.Home_Raid, static _ => AddAssets_Home_Raid()),
         (DownloadAssets.Home_Tower, static _ => DownloadUtility.DownloadTowerQuests(GameManager.Instance.FindTowerFloors(GlobalVars.SelectedTowerID))),
@@ -145,7 +145,7 @@ public partial class FlowNode_DownloadAssets
             DownloadUtility.DownloadConceptCard(card);
     }
 
-    private static void AddAllArtifacts()
+    private static void AddAssets_All_Artifacts()
     {
         foreach (var artifact in GameManager.Instance.MasterParam.Artifacts ?? [])
             if (artifact.type == ArtifactTypes.Arms) DownloadUtility.DownloadArtifact(artifact);

@@ -40,7 +40,7 @@ public static class LocalNotification
         if (due < 0) return null;
         var (what, at, repeat) = Waiting[due];
         if (repeat == Weekday.NonRepeat) Waiting.RemoveAt(due);
-        else Waiting[due] = (what, NextAfter(now, at.TimeOfDay), repeat);
+        else Waiting[due] = (what, NextAfter(now, at.TimeOfDay, repeat), repeat);
         return what;
     }
 
@@ -52,12 +52,17 @@ public static class LocalNotification
         Waiting.Add((notification, new DateTime(year, month, day, hour, minute, second, DateTimeKind.Utc), Weekday.NonRepeat));
 
     public static void ScheduleWithRepeat(Notification notification, int hour, int minute, int second, Weekday repeat) =>
-        Waiting.Add((notification, NextAfter(Now, new TimeSpan(hour, minute, second)), repeat));
+        Waiting.Add((notification, NextAfter(Now, new TimeSpan(hour, minute, second), repeat), repeat));
 
     public static void ScheduleWithTimeInterval(Notification notification, int seconds) =>
         Waiting.Add((notification, Now.AddSeconds(seconds), Weekday.NonRepeat));
 
     private static DateTime Now => VIDA.TimeManager.Device.GetUtcNow().UtcDateTime;
 
-    private static DateTime NextAfter(DateTime now, TimeSpan time) => now.Date + time + TimeSpan.FromDays(now.TimeOfDay < time ? 0 : 1);
+    private static DateTime NextAfter(DateTime now, TimeSpan time, Weekday days)
+    {
+        var next = now.Date + time + TimeSpan.FromDays(now.TimeOfDay < time ? 0 : 1);
+        while (days != Weekday.NonRepeat && ((int)days >> (int)next.DayOfWeek & 1) == 0) next = next.AddDays(1);
+        return next;
+    }
 }

@@ -9,8 +9,6 @@ public static partial class MyLocalNotification
 
     public static void SetAutoRepeatQuestUlmy(string message, int interval) => After(interval, CATEGORY_AUTOREPEAT_QUEST, message);
 
-    public static void SetAutoRepeatQuest(string message, DateTime date) => At(date, CATEGORY_AUTOREPEAT_QUEST, message);
-
     public static void ResetAutoRepeatQuest() => LocalNotification.CancelNotificationsWithCategory(CATEGORY_AUTOREPEAT_QUEST);
 
     public static void SetAdventureQuest(string _message, DateTime _date, string _area_name) => At(_date, CATEGORY_ADVENTURE_QUEST + _area_name, _message);

@@ -97,7 +97,7 @@ public partial class FlowNode_ReqAutoRepeatQuestResult : FlowNode_QuestService<R
         told.SetObject(AutoRepeatQuestSVB_Key.OLD, old);
         told.SetObject(AutoRepeatQuestSVB_Key.RUNES, RaidResult.TakeRunes(body.runes_detail, body.rune_storage_used));
         Player.AutoRepeatQuestProgress.Reset();
-        AutoRepeatQuestData.CancelLocalNotification();
+        MyLocalNotification.ResetAutoRepeatQuest();
     }
 }
 

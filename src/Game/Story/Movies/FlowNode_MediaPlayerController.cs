@@ -10,48 +10,65 @@ namespace VIDA;
 [Pin(60, "Reload", PinTypes.Input)]
 [Pin(1000, "OnReady", PinTypes.Output)]
 [Pin(1010, "OnFirstFrameReady", PinTypes.Output)]
+[Pin(1020, "OnBufferingStart", PinTypes.Output)]
+[Pin(1021, "OnBufferingEnd", PinTypes.Output)]
+[Pin(1022, "OnBufferingTimeout", PinTypes.Output)]
 [Pin(1030, "OnEnd", PinTypes.Output)]
 [Pin(1040, "OnError", PinTypes.Output)]
 [Pin(1050, "OnLoadFailed", PinTypes.Output)]
 public class FlowNode_MediaPlayerController : FlowNodePersistent
 {
-    public MoviePlayer? Player;
+    public MediaPlayerWrapper? m_MediaPlayerWrapper;
+    public bool m_EnableBufferingTimeout;
+    public float m_BufferingGraceTime = 10;
     public Label? Caption;
 
     public GameObject? GoForceSkip;
     public StreamingMovie.eSkipType SkipType;
 
-    public void Load(string url)
-    {
-        GameUtility.SetGameObjectActive(GoForceSkip, SkipType != StreamingMovie.eSkipType.NoSkip);
-        Player!.Happened -= OnEvent;
-        Player.Happened += OnEvent;
-        if (!Player.Open(url, autoStart: false)) ActivateOutputLinks(1050);
-    }
+    private MediaPlayerWrapper Film => m_MediaPlayerWrapper!;
 
-    public void SetVolume(float value) => Player!.Volume = value;
+    public void Load(string url) => Film.LoadFromURL(url, autoPlay: false);
+
+    public void SetVolume(float value) => Film.SetVolume(value);
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 10) Player!.Play();
-        else if (pinID == 20) Player!.Pause();
-        else if (pinID == 30) Player!.Stop();
-        else if (pinID == 40) Player!.Seek(Player.DurationMs);
-        else if (pinID == 50) Player!.Close();
-        else if (pinID == 60) Reload();
+        if (pinID == 10) Film.Play();
+        else if (pinID == 20) Film.Pause();
+        else if (pinID == 30) Film.Stop();
+        else if (pinID == 40) Film.SkipToEnd();
+        else if (pinID == 50) Film.Unload();
+        else if (pinID == 60) Film.Reload(autoStart: false);
     }
 
-    private void Reload()
+    protected override void Start()
     {
-        double time = Player!.TimeMs;
-        Load(Player.Path);
-        Player.Seek(time);
+        base.Start();
+        (Film.EnableBufferingTimeout, Film.BufferingGraceTime) = (m_EnableBufferingTimeout, m_BufferingGraceTime);
+        Film.Events += OnEvent;
+        GameUtility.SetGameObjectActive(GoForceSkip, SkipType != StreamingMovie.eSkipType.NoSkip);
     }
 
-    private void OnEvent(MoviePlayer player, MovieEvent what, int error)
+    private void OnEvent(MediaPlayerWrapper.EventType what)
     {
-        if (what == MovieEvent.SubtitleChange) GameUtility.SetText(Caption, player.Subtitle == "" ? "" : LocalizedText.Get(player.Subtitle));
-        int pin = what switch { MovieEvent.ReadyToPlay => 1000, MovieEvent.FirstFrameReady => 1010, MovieEvent.FinishedPlaying => 1030, MovieEvent.Error => 1040, _ => 0 };
+        if (what == MediaPlayerWrapper.EventType.SubtitleChange)
+        {
+            string words = Film.m_MediaPlayer!.Subtitle;
+            GameUtility.SetText(Caption, words == "" ? "" : LocalizedText.Get(words));
+        }
+        int pin = what switch
+        {
+            MediaPlayerWrapper.EventType.ReadyToPlay => 1000,
+            MediaPlayerWrapper.EventType.FirstFrameReady => 1010,
+            MediaPlayerWrapper.EventType.BufferingStart => 1020,
+            MediaPlayerWrapper.EventType.BufferingEnd => 1021,
+            MediaPlayerWrapper.EventType.BufferingTimeout => 1022,
+            MediaPlayerWrapper.EventType.FinishedPlaying => 1030,
+            MediaPlayerWrapper.EventType.Error => 1040,
+            MediaPlayerWrapper.EventType.LoadFailed => 1050,
+            _ => 0,
+        };
         if (pin != 0) ActivateOutputLinks(pin);
     }
 }
