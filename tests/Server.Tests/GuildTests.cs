@@ -89,7 +89,9 @@ public class GuildTests : ClientTest
         int home = War().nodes.First(static node => node.state is (int)GvGNodeState.OccupySelf or (int)GvGNodeState.DeclaredEnemy).id;
         long card = Read<FlowNode_ReqConceptCard.Json_ConceptCardList>(Ask("unit/concept", "\"last_iid\":0")).cards![0].iid;
         Wear(units[0]);
-        Assert.Contains((int)card, Post(0, 1, force: 0).used_cards);
+        var posted = Post(0, 1, force: 0);
+        Assert.Contains((int)card, posted.used_cards);
+        Assert.All(posted.used_units, static unit => Assert.True(GvGUsedUnitData.From(unit).remainDay > 1)); // until the war is over
         Wear(units[2]);
 
         var refused = Post(2, 3, force: 0);

@@ -28,6 +28,13 @@ internal static class KilnResults
             .State("settling", new MotionClip().Zoom(1.12f, 1, 0.12f)).Go("end", "cut").Then("end", "settling"));
         window.CautionText = Ui.Text(page, "sys.KILN_SOME_MAILED", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, 112, 900, 24).GameObject;
         Buttons(window, Ui.Line(page, 24, Align.MiddleCenter).Named("Ways").Place(Align.LowerCenter, 0, 24, 1200, 84));
+        var gained = Ui.Clear(page, "Gained").GameObject.Add<UlmyItemObtainedWindow>();
+        var pennies = Ui.Tag(gained, Align.UpperRight, -24, -26);
+        Ui.Picture(pennies, Ref.To<Texture2D>("ItemIcon/it_coin_shard")).Size(28, 28);
+        (gained.textAmount, gained.textItem) = (Ui.Word(pennies, size: 18), Ui.Word(pennies, size: 14));
+        var counted = window.Pins().Link(PIN_OT_ICON_INITALIZED, gained.Pins(), UlmyItemObtainedWindow.PIN_IN_CHECK);
+        counted.Switches(UlmyItemObtainedWindow.PIN_OUT_SUCCESS, pennies.Hidden(), on: true);
+        counted.Switches(UlmyItemObtainedWindow.PIN_OUT_FAIL, pennies, on: false);
         window.m_UnitDetail = KilnDetails.Unit(top).Hidden().GameObject;
         window.BonusRoot = Ui.Clear(top, "Bonus");
         window.DetailRoot = Ui.Clear(top, "Detail").GameObject;

@@ -114,7 +114,7 @@ internal static class GuestWindows
     [Tree("UI/Guests/LeftBehind")]
     private static GameObject LeftBehind()
     {
-        var window = Ui.Dialog<ReturnedItemsList>("LeftBehind", WindowSize.Medium);
+        var window = Ui.Dialog<ReturnItemWindow>("LeftBehind", WindowSize.Medium);
         Ui.Header(window, "Back in the bag");
         window.Template = Results.Items(window);
         Closes(window);

@@ -43,6 +43,7 @@ internal static class UnitList
         Hear("UNITLIST_BTN_REFRESH", INPUT_SUPPORTLIST_REFRESH);
         Hear("UNITLIST_BTN_PIECE", INPUT_PIECEWINDOW_OPEN);
         Hear("UNITLIST_BTN_RENTAL", INPUT_DECIDE_RENTAL_UNIT);
+        top.Event("UNITLIST_BTN_RUNES").Link(top.Node<FlowNode_ReqRune>()).Link(RuneRequestNode.PIN_OUT_SUCCESS, top.Node<FlowNode_RuneDisassemblyOpen>());
         Hear("UNITLIST_BTN_CLOSE", INPUT_WINDOW_CLOSE);
         Hear("UNITLIST_TAB", INPUT_LIST_TABCHANGE);
         Hear("UNITLIST_CHOOSE", INPUT_LIST_SELECT);
@@ -111,6 +112,7 @@ internal static class UnitList
         var guest = Known("btn_rental", Ui.Button(footer, "Guest", ButtonKind.Cobalt, icon: Sign.Heart).Click("UNITLIST_BTN_RENTAL").Hidden());
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_HIDE).Switches("Triggered", guest, on: false);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_SHOW).Switches("Triggered", guest, on: true);
+        Known("btn_rune_disassembly", Ui.Button(footer, "Grind runes", icon: Sign.Anvil).Click("UNITLIST_BTN_RUNES"));
         Known("piece_badge", Ui.Waits(Known("btn_piece", Ui.Button(footer, "Shards", ButtonKind.Cobalt, icon: Sign.Spark).Click("UNITLIST_BTN_PIECE"))).Transform);
         return new() { window = screen.GameObject, list = grid, itemTemplate = Row(grid) };
 

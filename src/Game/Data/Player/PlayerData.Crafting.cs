@@ -158,25 +158,24 @@ public partial class PlayerData
         return true;
     }
 
-    /// <summary>0: something is missing; 1: all is there; 2: common equipment must stand in.</summary>
-    public int CheckCreateItem(ItemParam? item)
+    public CreateItemResult CheckCreateItem(ItemParam? item)
     {
-        if (item?.Recipe?.items is not { } ingredients) return 0;
-        int result = 1;
+        if (item?.Recipe?.items is not { } ingredients) return CreateItemResult.NotEnough;
+        var result = CreateItemResult.CanCreate;
         foreach (var ingredient in ingredients)
         {
             int owned = GetItemAmount(ingredient.iname);
             if (owned >= ingredient.num) continue;
             if (Master.GetItemParam(ingredient.iname) is not { IsCommon: true } param ||
-                owned + GetItemAmount(Master.GetCommonEquip(param, false)?.iname) < ingredient.num) return 0;
-            result = 2;
+                owned + GetItemAmount(Master.GetCommonEquip(param, false)?.iname) < ingredient.num) return CreateItemResult.NotEnough;
+            result = CreateItemResult.CanCreateCommon;
         }
         return result;
     }
 
     public bool CreateItem(ItemParam item)
     {
-        if (!CheckItemCapacity(item, 1) || item.Recipe is not { } recipe || mGold < recipe.cost || CheckCreateItem(item) == 0) return false;
+        if (!CheckItemCapacity(item, 1) || item.Recipe is not { } recipe || mGold < recipe.cost || CheckCreateItem(item) == CreateItemResult.NotEnough) return false;
         GainGold(-recipe.cost);
         foreach (var ingredient in recipe.items ?? []) GainItem(ingredient.iname, -ingredient.num);
         GainItem(item.iname, 1);

@@ -33,6 +33,9 @@ public partial class GvGManager
         }
     }
 
+    /// <summary>The number of the first team that has the unit, or 0.</summary>
+    public int GetPresetPartyNum(long uniqueId) => GvGPresetList.Find(preset => preset.Units.Contains(uniqueId))?.PartyNo ?? 0;
+
     public void SetPresetEntryParty(long[] ids, int number)
     {
         GvGPresetList.RemoveAll(preset => preset.PartyNo == number);

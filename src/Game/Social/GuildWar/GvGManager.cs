@@ -73,8 +73,10 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     /// <summary>The key of the text that says why a unit can't be sent out, or null.</summary>
     public static string? Refusal(UnitData unit) => Instance is not { } war ? null
-        : war.UsedUnitList.Exists(used => used.uiid == unit.UniqueID) ? "sys.GVG_USEDUNIT_MESSAGE"
+        : war.FindUsedUnit(unit.UniqueID) is not null ? "sys.GVG_USEDUNIT_MESSAGE"
         : war.CurrentRule?.IsEnableUnit(unit) == false ? "sys.PARTYEDITOR_UNIT" : null;
+
+    public GvGUsedUnitData? FindUsedUnit(long uniqueId) => UsedUnitList.Find(used => used.uiid == uniqueId);
 
     public bool CanDeclareNode(GvGNodeData node) => Player.PlayerGuild is { IsLeading: true } && node.CanDeclare && GvGStatusPhase == GvGStatus.Declaration && RemainDeclareCount > 0
         && GvGDay.IsInReach(node.NodeParam.Rank, node.NodeParam.AdjacentNode, [.. NodeDataList.Where(static other => other.IsOwn).Select(static own => own.NodeId)]);
@@ -155,7 +157,7 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     public void SetupUsedUnitList(JSON_GvGUsedUnitData[]? used)
     {
-        if (used is not null) UsedUnitList = [.. used.Select(static one => new GvGUsedUnitData(one.uiid, MasterDate.Parse(one.used).Date))];
+        if (used is not null) UsedUnitList = [.. used.Select(GvGUsedUnitData.From)];
     }
 
     public void SetupUsedItems(int[]? artifacts, int[]? cards, int[]? runes) => GvGUsedList.Deserialize(artifacts, cards, runes);

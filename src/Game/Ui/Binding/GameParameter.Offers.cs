@@ -6,8 +6,6 @@ namespace VIDA;
 // What the player could have: a summons and its price, a mission's last days, an empty place of equipment.
 public partial class GameParameter
 {
-    private const int CanCreate = 1;
-
     private static void AddOffers(ValueTable t)
     {
         t.Add(GACHA_COST, static p => p.Bound<GachaParam>() is { } summons and not { gold: 0, coin: 0 } ? summons : null,
@@ -43,7 +41,7 @@ public partial class GameParameter
         slot.Show(equip,
             equip.IsEquiped() ? Equipped
             : Player.HasItem(item.iname) ? oldEnough ? HasEquipment : NeedMoreLevel
-            : Player.CheckCreateItem(item) == CanCreate ? oldEnough ? EnableCraft : EnableCraftNeedMoreLevel
+            : Player.CheckCreateItem(item) == CreateItemResult.CanCreate ? oldEnough ? EnableCraft : EnableCraftNeedMoreLevel
             : unit.CheckCommon(unit.JobIndex, Index) ? oldEnough ? EnableCommon : EnableCommonSoul
             : Empty);
     }

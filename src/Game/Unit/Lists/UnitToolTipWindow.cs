@@ -5,6 +5,8 @@ public class UnitToolTipWindow : Popup
 {
     public const string PATH = "UI/UnitTooltip";
 
+    public string PATH_RUNE_INVENTORY_WINDOW = RuneInventory.DEFAULT_PATH_RUNE_INVENTORY_WINDOW;
+
     public StatusList Values;
     public UnitJobDropdown Jobs;
     public AbilitySlots Abilities;
@@ -24,7 +26,7 @@ public class UnitToolTipWindow : Popup
         (mUnit, mIsEditable) = (unit, isEditable);
         mRuneButton.GameObject.SetActive(isEditable && Player.CheckUnlock(UnlockTargets.Rune));
         Bind(mRuneButton, OnSelectRune);
-        mAutoSkillButton.GameObject.SetActive(isEditable && Master.FixParam.GetIsInvalidSkillEnable());
+        SetVisibleAutoSkillButton(isEditable);
         Bind(mAutoSkillButton, () => Open<AutoInvalidSkillEditWindowTooltipVersion>(AutoInvalidSkillEditWindowTooltipVersion.PATH_INVALID_SKILL_WINDOW, this)?.Unit = mUnit.UniqueID);
         Jobs.GameObject.SetActive(isEditable && unit.Jobs!.Count(static job => job.IsActivated) > 1);
         Where.Text = isEditable && UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) ? LocalizedText.Get("sys.UNIT_LOADOUT") : "";
@@ -34,10 +36,16 @@ public class UnitToolTipWindow : Popup
         Refresh();
     }
 
+    public void SetVisibleAutoSkillButton(bool visible) => mAutoSkillButton.GameObject.SetActive(visible && Master.FixParam.GetIsInvalidSkillEnable());
+
     protected override void Update()
     {
         base.Update();
-        if (!mIsAway || mRuneInventoryWindow) return;
+        if (mIsAway && !mRuneInventoryWindow) OnCloseRuneInventoryWindow();
+    }
+
+    private void OnCloseRuneInventoryWindow()
+    {
         mIsAway = false;
         GlobalVars.SelectedUnitUniqueID.Set(mUnit.UniqueID);
         Refresh();
@@ -46,7 +54,7 @@ public class UnitToolTipWindow : Popup
     private void OnSelectRune()
     {
         GlobalVars.SelectedUnitUniqueID.Set(mUnit.UniqueID);
-        mRuneInventoryWindow = RuneInventory.CreateRuneInventory(RuneInventory.DEFAULT_PATH_RUNE_INVENTORY_WINDOW);
+        mRuneInventoryWindow = RuneInventory.CreateRuneInventory(PATH_RUNE_INVENTORY_WINDOW);
         mIsAway = true;
         mRuneInventoryWindow.OrNull()?.Init(is_restore: false, RuneInventory.DrawType.TOOLTIP);
     }

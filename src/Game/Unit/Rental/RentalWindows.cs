@@ -32,7 +32,7 @@ public class UnitRentalSelectPartyWindow : GuestWindow
 }
 
 /// <summary>What a guest has left behind.</summary>
-public class ReturnedItemsList : Widget
+public class ReturnItemWindow : Widget
 {
     public GrowthRow Template;
 

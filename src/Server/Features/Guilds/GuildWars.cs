@@ -196,12 +196,19 @@ internal static partial class GuildWars
         return notes;
     }
 
-    /// <summary>Who stands guard since an earlier day is taken, but doesn't count against today's number.</summary>
+    /// <summary>
+    /// Who was sent out today rests for the day. Who stands guard since an earlier day is taken until the party is beaten or the war is over, but
+    /// doesn't count against today's number.
+    /// </summary>
     private static JSON_GvGUsedUnitData[] UsedUnits(Call call, GuildWar war)
     {
         var (today, posted) = (Today(call).Used, war.Places.SelectMany(static place => place.Guards).Where(party => party.Player == call.Player.Id));
-        return [.. today.Union(posted.SelectMany(static party => party.Units).Select(static unit => unit.iid))
-            .Select(id => new JSON_GvGUsedUnitData { uiid = (int)id, limit = DayOf(call.Date), used = DayOf(call.Date.AddDays(today.Contains(id) ? 0 : -1)) })];
+        var guards = posted.SelectMany(static party => party.Units).Select(static unit => unit.iid).ToHashSet();
+        var lastDay = Own(call).Period.EndAt.AddTicks(-1);
+        return [.. today.Union(guards).Select(id => new JSON_GvGUsedUnitData
+        {
+            uiid = (int)id, limit = DayOf(guards.Contains(id) && lastDay > call.Date ? lastDay : call.Date), used = DayOf(call.Date.AddDays(today.Contains(id) ? 0 : -1)),
+        })];
 
         static string DayOf(DateTime date) => date.ToString("yyyy-MM-dd", System.Globalization.CultureInfo.InvariantCulture);
     }

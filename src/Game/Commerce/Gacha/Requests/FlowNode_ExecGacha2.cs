@@ -73,6 +73,7 @@ public class FlowNode_ExecGacha2 : RequestNode<Json_GachaResult>
     protected override void Take(Json_GachaResult body)
     {
         int coinsBefore = Player.GetItemAmount(GachaWindow.SummonCoinItem);
+        GlobalVars.LocalSummonCoin = coinsBefore;
         FlowNode_NotifyStatus.NotifyDisable(); // a notice would give the result away
         Hub.Deserialize(body);
         (answer, drops) = (body, Keep(body, coinsBefore));

@@ -22,12 +22,12 @@ public class FlowNode_CreateItem : RequestNode<Json_PlayerDataAll>
         bool isOneTap = pinID == PIN_IN_ONE_TAP;
         var needs = new NeedEquipItemList();
         bool isWhole = Player.CheckEnableCreateItem(item, out _, out int wholeCost, out _, needs);
-        int direct = Player.CheckCreateItem(item);
-        bool usesCommon = isOneTap ? needs.IsEnoughCommon() : direct == 2;
+        var direct = Player.CheckCreateItem(item);
+        bool usesCommon = isOneTap ? needs.IsEnoughCommon() : direct == CreateItemResult.CanCreateCommon;
         if (!Player.CheckItemCapacity(item, 1)) Finish(PIN_OUT_FULL);
         else if (Player.Gold < (isOneTap ? wholeCost : item.Recipe?.cost ?? 0)) Finish(PIN_OUT_NO_GOLD);
         else if (usesCommon) AskFirst();
-        else if (isOneTap ? isWhole : direct != 0) Make(false);
+        else if (isOneTap ? isWhole : direct != CreateItemResult.NotEnough) Make(false);
         else Finish(PIN_OUT_NO_MATERIAL);
 
         void AskFirst() => UIUtility.ConfirmBox(

@@ -46,12 +46,16 @@ public class UnitListItemEvents : Component
             : entry.partyMainSlot == 0 ? "FIRST"
             : entry.partyMainSlot > 0 ? "MEMBER"
             : entry.partySubSlot != -1 ? "RESERVE"
-            : entry.gvgPresetNum > 0 ? "TEAMS" : null;
+            : entry.gvgPresetNum > 0 ? "TEAM" : null;
         Use.SetActive(use != null);
         if (use != null) GameUtility.SetText(Use.InChildren<Label>(), LocalizedText.Get("sys.UNITLIST_IN_" + use, entry.partyMainSlot + 1, entry.gvgPresetNum));
-        NoEntry.SetActive(!entry.interactable);
-        if (!entry.interactable) GameUtility.SetText(NoEntry.InChildren<Label>(), LocalizedText.Get(entry.refusal ?? "sys.UNITLIST_NO_OTHER", entry.partyIndex + 1));
-        SameUnit.SetActive(entry is { interactable: true, sameUnit: true });
+
+        // Whoever still rests can be put into a team for later days.
+        bool isResting = entry.gvgUsedUnit > 0;
+        NoEntry.SetActive(isResting || !entry.interactable);
+        if (isResting) GameUtility.SetText(NoEntry.InChildren<Label>(), LocalizedText.Get("sys.GVG_REMAIN_USED_UNIT", entry.gvgUsedUnit));
+        else if (!entry.interactable) GameUtility.SetText(NoEntry.InChildren<Label>(), LocalizedText.Get(entry.refusal ?? "sys.UNITLIST_NO_OTHER", entry.partyIndex + 1));
+        SameUnit.SetActive(entry is { interactable: true, sameUnit: true } && !isResting);
         Favorite.SetActive(unit?.IsFavorite == true && entry.support == null);
         CharacterQuest.SetActive(isBrowsing && unit?.IsOpenCharacterQuest() == true && unit.GetCurrentCharaEpisodeData() is { IsAvailable: true });
         if (isBrowsing) unit?.UpdateBadge();

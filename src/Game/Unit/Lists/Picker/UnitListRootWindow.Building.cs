@@ -94,8 +94,8 @@ public partial class UnitListRootWindow
             if (entry.unit is not { } unit) continue;
             entry.hasRanks = Expedition is null;
             bool isMember = entry.partyMainSlot != -1 || entry.partySubSlot != -1;
-            if (GlobalVars.OverWritePartyType.Get() is eOverWritePartyType.GvGPreset or eOverWritePartyType.GvGTemp)
-                entry.gvgPresetNum = UnitOverWriteUtility.PartiesOf(eOverWritePartyType.GvGPreset).Count(party => party.Find(unit.UniqueID) != null);
+            if (GlobalVars.OverWritePartyType.Get() is eOverWritePartyType.GvGPreset or eOverWritePartyType.GvGTemp && GvGManager.Instance is { } war)
+                (entry.gvgUsedUnit, entry.gvgPresetNum) = (war.FindUsedUnit(unit.UniqueID)?.remainDay ?? 0, war.GetPresetPartyNum(unit.UniqueID));
             string error = "";
             entry.interactable = quest == null || ((isMember || quest.IsUnitAllowed(unit)) && quest.IsEntryQuestCondition(unit, out error));
             entry.refusal = ShortOf(error);

@@ -57,6 +57,7 @@ public partial class UnitListRootWindow
         m_ValueList.SetActive("btn_backhome", IsBrowsing && !isPieces);
         m_ValueList.SetActive("btn_close", !IsBrowsing || isPieces);
         m_ValueList.SetActive("btn_piece", IsBrowsing && !isPieces);
+        m_ValueList.SetActive("btn_rune_disassembly", IsBrowsing && !isPieces && GameManager.Instance.Player.CheckUnlock(UnlockTargets.Rune));
         m_ValueList.SetActive("piece_badge", IsBrowsing && GameManager.Instance.MasterParam.GetAllUnits().Any(static unit => unit.CheckEnableUnlock()));
         m_ValueList.SetActive("btn_attackable", Expedition is not null || (IsPartyEdit && !isSupport && GetData<QuestParam>(UnitListWindow.DATA_QUEST) != null));
         m_ValueList.SetActive("desc_piece", isPieces);

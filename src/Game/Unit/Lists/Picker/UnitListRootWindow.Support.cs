@@ -70,6 +70,7 @@ public partial class UnitListRootWindow
                 support = offer,
                 partySelect = IsSameSupportUnit(offer, current),
                 partyIndex = other,
+                refusal = other == -1 || other == team ? null : "sys.UNITLIST_NO_TEAM",
                 interactable = quest?.IsAvailableUnit(offer.Unit!) != false && (other == -1 || other == team),
             };
         })];

@@ -24,7 +24,10 @@ public partial class UnitListWindow
         public bool hasRanks;
         public int partySubSlot = -1;
 
-        /// <summary>How many of the teams kept for the guild war have the unit.</summary>
+        /// <summary>The days for which the unit still rests from the guild war.</summary>
+        public int gvgUsedUnit;
+
+        /// <summary>The first of the teams kept for the guild war that has the unit, or 0.</summary>
         public int gvgPresetNum;
 
         /// <summary>Another team that already has the unit.</summary>
