@@ -112,10 +112,10 @@ public static class Suffixes
     }
 
     /// <summary>Raises an event that graphs hear, under a name that the whole program shares.</summary>
-    public static T Click<T>(this T c, string eventName) where T : Selectable
+    public static T Click<T>(this T c, string eventName, UiEventKind on = UiEventKind.PointerClick) where T : Component
     {
         var events = c.GameObject.Get<ButtonEvent>() ?? c.GameObject.Add<ButtonEvent>();
-        events.events.Add(new ButtonEvent.Event { eventName = eventName });
+        events.events.Add(new ButtonEvent.Event { eventName = eventName, trigger = (int)on });
         if (c.InParents<ScrollView>(inactive: true) is { } list) events.syncEvent = list.GameObject; // it takes the list's drags
         return c;
     }

@@ -10,7 +10,7 @@ namespace Content.Market;
 internal static class GemShop
 {
     /// <summary>Inputs of the node that says on which tab the shop opens.</summary>
-    public const int AtBundles = 21, AtGems = 22, AtDeals = 25;
+    public const int AtBundles = FlowNode_SetPurchaseType.PIN_BUNDLES, AtGems = FlowNode_SetPurchaseType.PIN_GEMS, AtDeals = FlowNode_SetPurchaseType.PIN_HOTDEAL;
 
     private const string HoldsPath = "UI/Store/Holds";
 
@@ -188,7 +188,7 @@ internal static class GemShop
         screen.Node<FlowNode_Startup>().Link(pins, "InitTabLimited");
         screen.Node<FlowNode_GlobalEvent>(static n => n.EventName = "CHANGE_TAB").Link(list.Pins(), 0);
         pins.Link("Close me", screen.Exit("Closed"));
-        pins.Link("URL OPEN", Home.Account.PageOf(screen, "sys.STORE_TAB_PARCELS", "BUYCOIN_URL", isVariable: true), "Create");
+        pins.Link("URL OPEN", Home.Account.PageOf(screen, "sys.STORE_TAB_PARCELS", BuyCoinManager.BUYCOIN_URL_KEY, isVariable: true), "Create");
         return (list, page.Hidden());
     }
 

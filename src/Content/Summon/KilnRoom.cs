@@ -22,7 +22,7 @@ internal static partial class KilnRoom
         screen.SetParent(root.Transform, false);
         var window = screen.GameObject.Add<GachaWindow>();
         (window.RootObject, window.IsUseBGTables) = (screen, false);
-        window.BGRoot = Ui.Clear(screen, "Backgrounds");
+        window.BGRoot = Ui.Clear(screen, "Backgrounds").Click("KILN_ROOM");
         (window.BG02, window.BG01) = (Halves(Ui.Clear(window.BGRoot, "Second"), "night"), Halves(Ui.Clear(window.BGRoot, "First"), "night"));
         Offers(window);
         Tickets(window);
@@ -32,12 +32,17 @@ internal static partial class KilnRoom
         return [root];
     }
 
-    private static GachaWindow.BackGround Halves(RectTransform layer, string room) => new()
+    private static GachaWindow.BackGround Halves(RectTransform layer, string room)
     {
-        RootCanvasGroup = layer.GameObject.Add<CanvasGroup>(),
-        BackGroundLeft = Ui.Picture(layer, Ref.To<Texture2D>($"GachaImages/{room}_0_l")).Place(Align.MiddleLeft, 0, 0, 668, 750),
-        BackGroundRight = Ui.Picture(layer, Ref.To<Texture2D>($"GachaImages/{room}_0_r")).Place(Align.MiddleRight, 0, 0, 668, 750),
-    };
+        return new() { RootCanvasGroup = layer.GameObject.Add<CanvasGroup>(), BackGroundLeft = Half("l", Align.MiddleLeft), BackGroundRight = Half("r", Align.MiddleRight) };
+
+        RawImage Half(string side, Align align)
+        {
+            var half = Ui.Picture(layer, Ref.To<Texture2D>($"GachaImages/{room}_0_{side}")).Place(align, 0, 0, 668, 750);
+            half.RaycastTarget = true;
+            return half;
+        }
+    }
 
     private static void Header(GachaWindow window)
     {

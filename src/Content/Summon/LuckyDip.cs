@@ -156,6 +156,9 @@ internal static class LuckyDip
         result.Link(BoxGachaResult.Prepared, waysOn, "Disable");
         result.Link(BoxGachaResult.Prepared, result, BoxGachaResult.InOpen).Link(BoxGachaResult.Opened, waysOn, "Enable");
         top.Event(top.Own("DIP_SKIP")).Link(result, BoxGachaResult.InSkip);
+        page.Click(top.Own("DIP_HOLD"), UiEventKind.PointerDown).Click(top.Own("DIP_LET_GO"), UiEventKind.PointerUp);
+        top.Event(top.Own("DIP_HOLD")).Link(result, BoxGachaResult.InFaster);
+        top.Event(top.Own("DIP_LET_GO")).Link(result, BoxGachaResult.InSlower);
         return page.Hidden();
 
         static MotionClip Opening(bool rays, float seconds) => new MotionClip().Show(rays, "Top").Zoom(0.2f, 1, seconds, Ease.Pop);

@@ -48,7 +48,7 @@ public class GachaButton : Widget
         }
         UpdateCostBG(param);
         UpdateButtonImage(param);
-        GameUtility.SetText(ButtonTextObject, param.ButtonText != "" ? param.ButtonText : LocalizedText.Get("sys.BTN_MULTI_GACHA", param.ExecNum));
+        UpdateButtonText(param);
         if (param.IsDiscount && Hub.MasterParam.GetItemParam(param.DiscountItem) is { } item) GameUtility.SetText(DiscountValueStrObject, $"{item.value}");
         Show(DiscountObject, param.IsDiscount);
         UpdateOptionObject(param);
@@ -91,6 +91,9 @@ public class GachaButton : Widget
         foreach (var words in gachaBtn.AllInChildren<Label>(inactive: true)) words.Color = WordColors[face.ImageIndex];
     }
 
+    private void UpdateButtonText(GachaButtonParam param) =>
+        GameUtility.SetText(ButtonTextObject, param.ButtonText != "" ? param.ButtonText : LocalizedText.Get("sys.BTN_MULTI_GACHA", param.ExecNum));
+
     private void UpdateCostNumber(GachaButtonParam param)
     {
         bool free = param.IsFree(Hub.Player);
@@ -109,14 +112,16 @@ public class GachaButton : Widget
         Show(optionLayout, steps || param.HasFreeDraws);
         Show(stepupOption, steps);
         Show(timerOption, !steps && param.HasFreeDraws);
-        if (steps)
-        {
-            GachaDigits.ShowNumber(Digit("current_10"), Digit("current_1"), param.StepIndex + 1);
-            GachaDigits.ShowNumber(Digit("max_10"), Digit("max_1"), param.StepMax);
-        }
+        if (steps) UpdateStepup(param.StepIndex + 1, param.StepMax);
         Show(AppealOption, param.AppealText != "");
         GameUtility.SetText(AppealMessageText, param.AppealText);
         if (AppealBgs && (uint)param.AppealType < AppealBgs!.Images.Length) AppealBgs.ImageIndex = param.AppealType;
+    }
+
+    private void UpdateStepup(int step, int max)
+    {
+        GachaDigits.ShowNumber(Digit("current_10"), Digit("current_1"), step);
+        GachaDigits.ShowNumber(Digit("max_10"), Digit("max_1"), max);
 
         ImageArray? Digit(string name) => stepupState!.Transform.Find(name)?.Get<ImageArray>();
     }

@@ -3,11 +3,17 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>One bonus as a sheet of the notice board: its tiers stand around a ring, which fills with the player's count.</summary>
-[Pin(100, "Initialize", PinTypes.Input, 100), Pin(101, "Refresh", PinTypes.Input, 101), Pin(102, "Close Board", PinTypes.Input, 102)]
-[Pin(103, "Claim Button", PinTypes.Input, 103), Pin(1000, "Request Progress", PinTypes.Output, 1000), Pin(1001, "Receive Reward", PinTypes.Output, 1001)]
-[Pin(1002, "Refresh Tier", PinTypes.Output, 1002), Pin(1003, "Go to Gacha", PinTypes.Output, 1003), Pin(1004, "Go to Shop", PinTypes.Output, 1004)]
+[Pin(PIN_INPUT_INIT, "Initialize", PinTypes.Input, PIN_INPUT_INIT), Pin(PIN_INPUT_REFRESH, "Refresh", PinTypes.Input, PIN_INPUT_REFRESH)]
+[Pin(PIN_CLOSE_BOARD, "Close Board", PinTypes.Input, PIN_CLOSE_BOARD), Pin(PIN_CLAIM_BUTTON, "Claim Button", PinTypes.Input, PIN_CLAIM_BUTTON)]
+[Pin(PIN_OUTPUT_REQ_PROGRESS, "Request Progress", PinTypes.Output, PIN_OUTPUT_REQ_PROGRESS)]
+[Pin(PIN_OUTPUT_RECEIVE_REWARD, "Receive Reward", PinTypes.Output, PIN_OUTPUT_RECEIVE_REWARD)]
+[Pin(PIN_OUTPUT_REFRESH_TIER, "Refresh Tier", PinTypes.Output, PIN_OUTPUT_REFRESH_TIER)]
+[Pin(PIN_OUTPUT_GOTO_GACHA, "Go to Gacha", PinTypes.Output, PIN_OUTPUT_GOTO_GACHA), Pin(PIN_OUTPUT_GOTO_SHOP, "Go to Shop", PinTypes.Output, PIN_OUTPUT_GOTO_SHOP)]
 public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
 {
+    public const int PIN_INPUT_INIT = 100, PIN_INPUT_REFRESH = 101, PIN_CLOSE_BOARD = 102, PIN_CLAIM_BUTTON = 103, PIN_OUTPUT_REQ_PROGRESS = 1000;
+    public const int PIN_OUTPUT_RECEIVE_REWARD = 1001, PIN_OUTPUT_REFRESH_TIER = 1002, PIN_OUTPUT_GOTO_GACHA = 1003, PIN_OUTPUT_GOTO_SHOP = 1004;
+
     private const int CompletionSteps = 10;
 
     private static readonly (int Value, string Signs)[] Numerals =
@@ -52,10 +58,13 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
 
     public void Activated(int pinID)
     {
-        if (pinID == 100) Init();
-        else if (pinID == 101) Refresh();
-        else if (pinID == 102) CloseBoard();
-        else if (pinID == 103 && TargetContentParam is { } tier) Fire(IsReceivable(tier) ? 1001 : IsForBuying ? 1004 : 1003);
+        switch (pinID)
+        {
+            case PIN_INPUT_INIT: Init(); break;
+            case PIN_INPUT_REFRESH: Refresh(); break;
+            case PIN_CLOSE_BOARD: CloseBoard(); break;
+            case PIN_CLAIM_BUTTON when TargetContentParam is { } tier: HandleContentParam(tier); break;
+        }
     }
 
     protected override void Awake()
@@ -81,7 +90,7 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
         if (guest != null) GameManager.Instance.ApplyTextureAsync(unitImage, AssetPath.UnitImage2(guest, ""));
         GameUtility.SetText(CountLabel, LocalizedText.Get(IsForBuying ? "sys.COIN_BUY_LABEL" : "sys.COIN_USE_LABEL"));
         Refresh();
-        Fire(1000);
+        Fire(PIN_OUTPUT_REQ_PROGRESS);
     }
 
     private void Refresh()
@@ -103,8 +112,12 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
         GameUtility.SetText(countText, Written.Number(Math.Min(count, mBonusContent.LastOrDefault()?.Num ?? 0)));
         progressImage!.FillAmount = FillOf(count, Array.ConvertAll(mBonusContent, static tier => tier.Num));
         if (ClaimedAll) StartTask(CompletedAnim());
-        Fire(1002);
+        Fire(PIN_OUTPUT_REFRESH_TIER);
     }
+
+    /// <summary>A tier that isn't reached yet leads to where gems are bought or spent.</summary>
+    private void HandleContentParam(CoinBuyUseBonusContentParam tier) =>
+        Fire(IsReceivable(tier) ? PIN_OUTPUT_RECEIVE_REWARD : IsForBuying ? PIN_OUTPUT_GOTO_SHOP : PIN_OUTPUT_GOTO_GACHA);
 
     private void AddButton(int index)
     {
@@ -112,13 +125,15 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
         var (sin, cos) = MathF.SinCos(MathF.Tau * (index + 1) / (mBonusContent.Length + 1));
         var place = (RectTransform)button.Transform;
         place.AnchoredPosition = new Vector2(sin, cos) * place.AnchoredPosition.Length();
-        button.Button!.Clicked.Add(() =>
-        {
-            SelectedTier = index;
-            Refresh();
-        });
+        button.Button!.Clicked.Add(() => OnTierSelect(index));
         button.GameObject.SetActive(true);
         mRewardButtons.Add(button);
+    }
+
+    private void OnTierSelect(int index)
+    {
+        SelectedTier = index;
+        Refresh();
     }
 
     private IEnumerator CompletedAnim()
@@ -130,61 +145,4 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
             yield return WaitFor.Seconds(0.02f);
         }
     }
-}
-
-public class UlmyCoinBuyUseBonusTierButton : Component
-{
-    public Button? Button;
-    public GameObject? ClaimEffect, GetStamp, Chosen;
-    public Label? TierText, SpendAmount;
-
-    public void Show(int index, int threshold, bool selected, bool achieved, bool receivable)
-    {
-        GameUtility.SetText(TierText, UlmyCoinBuyUseBonusWindow.ToRoman(index + 1));
-        GameUtility.SetText(SpendAmount, Written.Number(threshold));
-        GameUtility.SetGameObjectActive(Chosen, selected);
-        GameUtility.SetGameObjectActive(ClaimEffect, receivable);
-        GameUtility.SetGameObjectActive(GetStamp, achieved && !receivable);
-    }
-}
-
-/// <summary>The goods of the chosen tier, and the way to them.</summary>
-[Pin(100, "Refresh", PinTypes.Input, 100)]
-public class UlmyCoinBuyUseBonusRewardDetail : ShopPanel
-{
-    public UlmyCoinBuyUseBonusWindow? mainWindow;
-    public Label? tierText, claimText;
-    public Button? claimButton;
-    public GameObject? RewardTemplate, CompletedLabel, RewardRoot;
-
-    public override void Activated(int pinID)
-    {
-        if (pinID != 100) return;
-        var tier = mainWindow!.ClaimedAll ? null : mainWindow.TargetContentParam;
-        Show(RewardRoot, tier != null);
-        Show(CompletedLabel, tier == null);
-        if (tier == null) return;
-        Say(tierText, "sys.COIN_BUY_USE_TIER", UlmyCoinBuyUseBonusWindow.ToRoman(mainWindow.SelectedTier + 1));
-        CoinBuyUseBonusContent.LayOut(RewardTemplate, tier);
-        bool waits = mainWindow.IsReceivable(tier), achieved = mainWindow.IsAchieved(tier);
-        Say(claimText, waits ? "sys.MAILBOX_RECEIVE" : achieved ? "sys.MAILBOX_RECEIVED" : "sys.TROPHY_BTN_GO");
-        claimButton.OrNull()?.Interactable = waits || !achieved;
-    }
-
-    protected override void Awake() => Show(RewardTemplate, false);
-}
-
-/// <summary>Fetches the bonus of the chosen sheet.</summary>
-[NodeType("System/CoinBuyUse/ReqCoinBuyUseDetail", DefaultNodeColor)]
-[Pin(100, "Start", PinTypes.Input, 100), Pin(1000, "End", PinTypes.Output, 1000), Pin(1001, "No data", PinTypes.Output, 1001)]
-public class FlowNode_ReqCoinBuyUseBonusDetail : RequestNode<JSON_CoinBuyUseBonusDetails>
-{
-    protected override (int Input, int Output) Way => (100, 1000);
-
-    protected override WebAPI? Ask() =>
-        GlobalVars.SelectedEventBoardParam is { } board ? new ReqCoinBuyUseBonusDetail(board.EventCategoryId, ResponseCallback) : Skip(1000);
-
-    protected override void Take(JSON_CoinBuyUseBonusDetails body) => CoinBuyUseBonusDetail.Deserialize(body);
-
-    protected override Action On(Network.EErrCode code) => Leave(1001);
 }

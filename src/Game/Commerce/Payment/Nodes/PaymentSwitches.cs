@@ -71,20 +71,22 @@ public class FlowNode_PaymentOnAgree : FlowNode
 }
 
 [NodeType("System/SetPurchaseType", DefaultNodeColor)]
-[Pin(20, "None", PinTypes.Input, 20), Pin(21, "Bundles", PinTypes.Input, 21), Pin(22, "Gems", PinTypes.Input, 22)]
-[Pin(24, "Season Pass", PinTypes.Input, 24), Pin(25, "Hotdeal", PinTypes.Input, 25)]
+[Pin(PIN_NONE, "None", PinTypes.Input, PIN_NONE), Pin(PIN_BUNDLES, "Bundles", PinTypes.Input, PIN_BUNDLES), Pin(PIN_GEMS, "Gems", PinTypes.Input, PIN_GEMS)]
+[Pin(PIN_SEASONPASS, "Season Pass", PinTypes.Input, PIN_SEASONPASS), Pin(PIN_HOTDEAL, "Hotdeal", PinTypes.Input, PIN_HOTDEAL)]
 [Pin(100, "Bundles", PinTypes.Input, 100), Pin(101, "Gems", PinTypes.Input, 101), Pin(1, "Success", PinTypes.Output, 1)]
 public class FlowNode_SetPurchaseType : FlowNode
 {
+    public const int PIN_NONE = 20, PIN_BUNDLES = 21, PIN_GEMS = 22, PIN_SEASONPASS = 24, PIN_HOTDEAL = 25;
+
     public override void OnActivate(int pinID)
     {
         GlobalVars.SelectedIAPType = pinID switch
         {
-            20 => IAPBoardType.None,
-            21 => IAPBoardType.Bundles,
-            22 => IAPBoardType.Gems,
-            24 => IAPBoardType.SeasonPass,
-            25 => IAPBoardType.Hotdeal,
+            PIN_NONE => IAPBoardType.None,
+            PIN_BUNDLES => IAPBoardType.Bundles,
+            PIN_GEMS => IAPBoardType.Gems,
+            PIN_SEASONPASS => IAPBoardType.SeasonPass,
+            PIN_HOTDEAL => IAPBoardType.Hotdeal,
             _ => GlobalVars.SelectedIAPType,
         };
         if (pinID is 100 or 101) GlobalVars.SelectedPurchaseType = (GlobalVars.PurchaseType)(pinID - 100);
@@ -93,16 +95,26 @@ public class FlowNode_SetPurchaseType : FlowNode
 }
 
 [NodeType("IAPBoard/CheckIAPType", DefaultNodeColor)]
-[Pin(0, "In", PinTypes.Input, 0), Pin(11, "Gems", PinTypes.Output, 11), Pin(12, "Bundles", PinTypes.Output, 12)]
-[Pin(13, "Subscriptions", PinTypes.Output, 13), Pin(14, "Season Pass", PinTypes.Output, 14), Pin(15, "Hotdeal", PinTypes.Output, 15)]
-[Pin(101, "Tapjoy", PinTypes.Output, 101)]
+[Pin(PIN_IN, "In", PinTypes.Input, PIN_IN), Pin(PIN_GEMS, "Gems", PinTypes.Output, PIN_GEMS), Pin(PIN_BUNDLES, "Bundles", PinTypes.Output, PIN_BUNDLES)]
+[Pin(PIN_SUBSCRIPTIONS, "Subscriptions", PinTypes.Output, PIN_SUBSCRIPTIONS), Pin(PIN_SEASONPASS, "Season Pass", PinTypes.Output, PIN_SEASONPASS)]
+[Pin(PIN_HOTDEAL, "Hotdeal", PinTypes.Output, PIN_HOTDEAL), Pin(PIN_TAPJOY, "Tapjoy", PinTypes.Output, PIN_TAPJOY)]
 public class FlowNode_CheckIAPType : FlowNode
 {
+    public const int PIN_IN = 0, PIN_GEMS = 11, PIN_BUNDLES = 12, PIN_SUBSCRIPTIONS = 13, PIN_SEASONPASS = 14, PIN_HOTDEAL = 15, PIN_TAPJOY = 101;
+
     public override void OnActivate(int pinID)
     {
-        var type = pinID == 0 ? GlobalVars.SelectedIAPBoardParam?.Type : null;
-        if (type is >= IAPBoardType.Gems and <= IAPBoardType.Hotdeal) ActivateOutputLinks(10 + (int)type);
-        else if (type == IAPBoardType.Tapjoy) ActivateOutputLinks(101);
+        int? pin = (pinID == PIN_IN ? GlobalVars.SelectedIAPBoardParam?.Type : null) switch
+        {
+            IAPBoardType.Gems => PIN_GEMS,
+            IAPBoardType.Bundles => PIN_BUNDLES,
+            IAPBoardType.Subscriptions => PIN_SUBSCRIPTIONS,
+            IAPBoardType.SeasonPass => PIN_SEASONPASS,
+            IAPBoardType.Hotdeal => PIN_HOTDEAL,
+            IAPBoardType.Tapjoy => PIN_TAPJOY,
+            _ => null,
+        };
+        if (pin is { } way) ActivateOutputLinks(way);
     }
 }
 

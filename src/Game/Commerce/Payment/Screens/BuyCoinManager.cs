@@ -3,12 +3,24 @@ using static VIDA.PaymentManager;
 namespace VIDA;
 
 /// <summary>A gem shop whose tabs are those of the master data.</summary>
-[Pin(1, "InitTabCoin", PinTypes.Input, 1), Pin(2, "InitTabExpansion", PinTypes.Input, 2), Pin(3, "InitTabLimited", PinTypes.Input, 3)]
-[Pin(4, "InitTabCollabo", PinTypes.Input, 4), Pin(5, "InitTabDravo", PinTypes.Input, 5), Pin(6, "InitTabFree1", PinTypes.Input, 6)]
-[Pin(7, "InitTabFree2", PinTypes.Input, 7), Pin(8, "InitTabFree3", PinTypes.Input, 8)]
-[Pin(100, "URL OPEN", PinTypes.Output, 100), Pin(999, "Close me", PinTypes.Output, 999)]
+[Pin(PIN_INPUT_INIT_TAB_COIN, "InitTabCoin", PinTypes.Input, PIN_INPUT_INIT_TAB_COIN)]
+[Pin(PIN_INPUT_INIT_TAB_EXPANSION, "InitTabExpansion", PinTypes.Input, PIN_INPUT_INIT_TAB_EXPANSION)]
+[Pin(PIN_INPUT_INIT_TAB_LIMITED, "InitTabLimited", PinTypes.Input, PIN_INPUT_INIT_TAB_LIMITED)]
+[Pin(PIN_INPUT_INIT_TAB_COLLABO, "InitTabCollabo", PinTypes.Input, PIN_INPUT_INIT_TAB_COLLABO)]
+[Pin(PIN_INPUT_INIT_TAB_DRAVO, "InitTabDravo", PinTypes.Input, PIN_INPUT_INIT_TAB_DRAVO)]
+[Pin(PIN_INPUT_INIT_TAB_FREE1, "InitTabFree1", PinTypes.Input, PIN_INPUT_INIT_TAB_FREE1)]
+[Pin(PIN_INPUT_INIT_TAB_FREE2, "InitTabFree2", PinTypes.Input, PIN_INPUT_INIT_TAB_FREE2)]
+[Pin(PIN_INPUT_INIT_TAB_FREE3, "InitTabFree3", PinTypes.Input, PIN_INPUT_INIT_TAB_FREE3)]
+[Pin(PIN_OUTPUT_OPEN_URL, "URL OPEN", PinTypes.Output, PIN_OUTPUT_OPEN_URL), Pin(PIN_OUTPUT_CLOSE_ME, "Close me", PinTypes.Output, PIN_OUTPUT_CLOSE_ME)]
 public partial class BuyCoinManager : ShopPanel
 {
+    public const int PIN_INPUT_INIT_TAB_COIN = 1, PIN_INPUT_INIT_TAB_EXPANSION = 2, PIN_INPUT_INIT_TAB_LIMITED = 3, PIN_INPUT_INIT_TAB_COLLABO = 4;
+    public const int PIN_INPUT_INIT_TAB_DRAVO = 5, PIN_INPUT_INIT_TAB_FREE1 = 6, PIN_INPUT_INIT_TAB_FREE2 = 7, PIN_INPUT_INIT_TAB_FREE3 = 8;
+    public const int PIN_OUTPUT_OPEN_URL = 100, PIN_OUTPUT_CLOSE_ME = 999;
+
+    /// <summary>The flow variable with the address of the tab's page.</summary>
+    public const string BUYCOIN_URL_KEY = "BUYCOIN_URL";
+
     private static readonly BuyCoinShopType[] Kinds =
     [
         BuyCoinShopType.COIN, BuyCoinShopType.EXPANSION, BuyCoinShopType.LIMITED, BuyCoinShopType.COLLABO, BuyCoinShopType.DRAVO,
@@ -31,16 +43,9 @@ public partial class BuyCoinManager : ShopPanel
 
     public override void Activated(int pinID)
     {
-        if (pinID < 1 || pinID > Kinds.Length) return;
-        foreach (var (kind, tab) in Kinds.Zip(mTabs))
-        {
-            var shop = Master.GetBuyCoinShopParam(kind);
-            Show(tab, shop != null || kind == BuyCoinShopType.COIN);
-            if (tab && !string.IsNullOrEmpty(shop?.DisplayName))
-                foreach (var caption in tab!.AllInChildren<Label>(inactive: true)) Say(caption, shop.DisplayName);
-        }
-        mTabs.ElementAtOrDefault(pinID - 1).OrNull()?.Get<Toggle>()?.IsOn = true;
-        RefreshShopList(Master.GetBuyCoinShopParam(Kinds[pinID - 1]));
+        if (pinID is < PIN_INPUT_INIT_TAB_COIN or > PIN_INPUT_INIT_TAB_FREE3) return;
+        Init();
+        SelectedToggleTab(Kinds[pinID - PIN_INPUT_INIT_TAB_COIN]);
     }
 
     public void OnClickTab(GameObject tab)
@@ -60,11 +65,11 @@ public partial class BuyCoinManager : ShopPanel
 
     public void OnClickURLButton()
     {
-        FlowNode_Variable.Set("BUYCOIN_URL", mShop?.Url ?? "");
-        ActivateOutputLinks(100);
+        FlowNode_Variable.Set(BUYCOIN_URL_KEY, mShop?.Url ?? "");
+        ActivateOutputLinks(PIN_OUTPUT_OPEN_URL);
     }
 
-    public void CloseMe() => ActivateOutputLinks(999);
+    public void CloseMe() => ActivateOutputLinks(PIN_OUTPUT_CLOSE_ME);
 
     protected override void Awake()
     {
@@ -79,6 +84,23 @@ public partial class BuyCoinManager : ShopPanel
         }
     }
 
+    private void Init()
+    {
+        foreach (var (kind, tab) in Kinds.Zip(mTabs))
+        {
+            var shop = Master.GetBuyCoinShopParam(kind);
+            Show(tab, shop != null || kind == BuyCoinShopType.COIN);
+            if (tab && !string.IsNullOrEmpty(shop?.DisplayName))
+                foreach (var caption in tab!.AllInChildren<Label>(inactive: true)) Say(caption, shop.DisplayName);
+        }
+    }
+
+    private void SelectedToggleTab(BuyCoinShopType kind)
+    {
+        mTabs.ElementAtOrDefault(Array.IndexOf(Kinds, kind)).OrNull()?.Get<Toggle>()?.IsOn = true;
+        RefreshShopList(Master.GetBuyCoinShopParam(kind));
+    }
+
     private void RefreshShopList(BuyCoinShopParam? shop)
     {
         mShop = shop;
@@ -90,38 +112,4 @@ public partial class BuyCoinManager : ShopPanel
 
         static string Moment(DateTime at) => LocalizedText.Get("sys.BUYCOIN_PERIODTIME", at.Year, at.Month, at.Day, at.Hour, at.Minute);
     }
-}
-
-[Pin(0, "Request", PinTypes.Input, 0), Pin(1000, "Bundles", PinTypes.Output, 1000), Pin(1001, "Gems", PinTypes.Output, 1001)]
-public class BuyCoinWindow : ShopPanel
-{
-    public override void Activated(int pinID)
-    {
-        if (pinID == 0) ActivateOutputLinks(GlobalVars.SelectedPurchaseType == GlobalVars.PurchaseType.Gems ? 1001 : 1000);
-    }
-}
-
-/// <summary>A button for the membership alone, whatever tab is open. Members don't need it.</summary>
-[Pin(0, "表示", PinTypes.Input, 0), Pin(100, "選択された", PinTypes.Output, 100)]
-public class ProductPremium : ShopPanel
-{
-    public ListItemEvents? PremiumButton;
-
-    public override void Activated(int pinID)
-    {
-        if (pinID != 0 || !PremiumButton) return;
-        var product = Player.CheckEnablePremiumMember() ? null : PaymentManager.Instance.GetProducts().FirstOrDefault(static sold => sold.IsPremium);
-        GameUtility.SetGameObjectActive(PremiumButton, product != null);
-        if (product == null) return;
-        DataSource.Bind(PremiumButton!.GameObject, product);
-        GameParameter.UpdateAll(PremiumButton.GameObject);
-        PremiumButton.OnSelect = _ =>
-        {
-            if (!BuyCoinManager.GetProductBuyConfirm(product)) return;
-            product.Select();
-            ActivateOutputLinks(100);
-        };
-    }
-
-    protected override void Awake() => GameUtility.SetGameObjectActive(PremiumButton, false);
 }

@@ -17,15 +17,23 @@ public class GachaCostSelector : Screen
     private static BoxGachaManager.BoxGachaStatus Box => BoxGachaManager.CurrentBoxGachaStatus!;
     private static int Most => Math.Max(Box.CalcMaxExec(BoxGachaManager.SELECT_MAX), 1);
 
-    public override void Activated(int pinID) => OnValueChanged(Box.LastSelectedValue + pinID switch
+    public override void Activated(int pinID)
     {
-        PIN_IN_CLICK_ADD => SLIDER_SINGLE_VALUE,
-        PIN_IN_CLICK_ADD_EX => SLIDER_MULTI_VALUE,
-        PIN_IN_CLICK_SUB => -SLIDER_SINGLE_VALUE,
-        PIN_IN_CLICK_SUB_EX => -SLIDER_MULTI_VALUE,
-        PIN_IN_CLICK_MAX => Most,
-        _ => 0,
-    });
+        switch (pinID)
+        {
+            case PIN_IN_CLICK_ADD: OnAdd(SLIDER_SINGLE_VALUE); break;
+            case PIN_IN_CLICK_ADD_EX: OnAdd(SLIDER_MULTI_VALUE); break;
+            case PIN_IN_CLICK_SUB: OnSub(SLIDER_SINGLE_VALUE); break;
+            case PIN_IN_CLICK_SUB_EX: OnSub(SLIDER_MULTI_VALUE); break;
+            case PIN_IN_CLICK_MAX: OnMax(); break;
+        }
+    }
+
+    public void OnAdd(int step) => OnValueChanged(Box.LastSelectedValue + step);
+
+    public void OnSub(int step) => OnValueChanged(Box.LastSelectedValue - step);
+
+    public void OnMax() => OnValueChanged(Most);
 
     protected override void Start()
     {
@@ -46,6 +54,11 @@ public class GachaCostSelector : Screen
         CostSelectSlider.Value = count;
         Put(SelectValueText, count);
         Put(ConsumeNumText, count * Box.CostValue);
+        UpdateButtonInteractable(count);
+    }
+
+    private void UpdateButtonInteractable(int count)
+    {
         Allow(AddButton, count < Most);
         Allow(MaxButton, count < Most);
         Allow(SubButton, count > 1);

@@ -13,9 +13,11 @@ public partial class GachaResultThumbnailWindow
     public const int PIN_IN_START_BONUS = 61, PIN_OT_FINISHED_BONUS = 70, PIN_IN_CLICK_BONUS = 71;
     public const int PIN_IN_BONUS_ANIM_SKIP = 500, PIN_OT_SHOW_AUTODISASSEMBLY = 550;
 
-    /// <summary>From so many on, their turning over can be skipped.</summary>
+    /// <summary>From so many on, the list scrolls along while they turn over, and that can be skipped.</summary>
     private const int BONUS_SCROLL_LIST_NUM = 11;
 
+    private const string BONUS_WINDOW_ICON = "icon", BONUS_WINDOW_ANIM_SKIP_BUTTON = "list_anim_skip_button";
+    private const string BONUS_WINDOW_SINGLE_MSG = "single_msg", BONUS_WINDOW_MULTI_MSG = "multi_msg", BONUS_MSG_NAME = "name", BONUS_MSG_VALUE = "value";
     private const float BonusInterval = 0.1f;
 
     public string BonusWindowPrefab = "UI/GachaBonusWindow";
@@ -29,10 +31,10 @@ public partial class GachaResultThumbnailWindow
     private static void ShowBonusMessages(SerializeValueList parts, GachaDropData[] bonuses)
     {
         bool single = bonuses.Length == 1, coins = bonuses[^1].item?.type == EItemType.EventCoin;
-        GameUtility.SetText(parts.GetGameObject("name"), bonuses[0].Name);
-        GameUtility.SetText(parts.GetGameObject("value"), $"{(bonuses[0] is { unit: null, artifact: null } ? Math.Max(bonuses[0].num, 1) : 1)}");
-        parts.SetActive("single_msg", single);
-        parts.SetActive("multi_msg", !single);
+        GameUtility.SetText(parts.GetGameObject(BONUS_MSG_NAME), bonuses[0].Name);
+        GameUtility.SetText(parts.GetGameObject(BONUS_MSG_VALUE), $"{(bonuses[0] is { unit: null, artifact: null } ? Math.Max(bonuses[0].num, 1) : 1)}");
+        parts.SetActive(BONUS_WINDOW_SINGLE_MSG, single);
+        parts.SetActive(BONUS_WINDOW_MULTI_MSG, !single);
         parts.SetActive("coin_msg", coins);
         parts.SetActive("bonus_msg", single && !coins);
     }
@@ -54,8 +56,12 @@ public partial class GachaResultThumbnailWindow
     private void FinishBonus(bool first)
     {
         (IsFinishedBonus, showsBonus) = (true, false);
-        Fire(first && GachaResultData.IsExistsAutoDisassemblyData && !GachaResultData.IsRedrawGacha ? PIN_OT_SHOW_AUTODISASSEMBLY : PIN_OT_FINISHED_BONUS);
+        SendOutputPin(first && GachaResultData.IsExistsAutoDisassemblyData && !GachaResultData.IsRedrawGacha);
     }
+
+    private void SendOutputPin(bool isDisassembly) => Fire(isDisassembly ? PIN_OT_SHOW_AUTODISASSEMBLY : PIN_OT_FINISHED_BONUS);
+
+    private void BonusSkipAnim() => mIsAnimSkipFlag = true;
 
     private IEnumerator ShowBonus(bool animated)
     {
@@ -65,7 +71,7 @@ public partial class GachaResultThumbnailWindow
         while (load is { isDone: false }) yield return null;
         if (animated) yield return WaitFor.Seconds(WaitBonusWindow);
         var window = load?.asset is GameObject template ? Objects.Copy(template, BonusRoot) : null;
-        if (window?.Get<SerializeValueBehaviour>()?.list is not { } parts || parts.GetGameObject("icon")?.Get<GachaResultBonusIconNode>() is not { } pattern)
+        if (window?.Get<SerializeValueBehaviour>()?.list is not { } parts || parts.GetGameObject(BONUS_WINDOW_ICON)?.Get<GachaResultBonusIconNode>() is not { } pattern)
         {
             DebugUtility.LogError(window is null ? "おまけウィンドウのPrefab指定がありません." : "おまけのアイコン表示用のオブジェクトの指定がありません.");
             Objects.Destroy(window);
@@ -88,15 +94,17 @@ public partial class GachaResultThumbnailWindow
 
     private IEnumerator TurnOver(GameObject window, SerializeValueList parts, GachaResultBonusIconNode[] icons)
     {
-        const string skip = "list_anim_skip_button";
+        bool scrolls = icons.Length >= BONUS_SCROLL_LIST_NUM;
         mIsAnimSkipFlag = false;
         while (window && !GameUtility.CompareAnimatorStateName(window, "opened")) yield return null;
-        if (window) parts.SetActive(skip, icons.Length >= BONUS_SCROLL_LIST_NUM);
-        foreach (var icon in icons)
+        if (window) parts.SetActive(BONUS_WINDOW_ANIM_SKIP_BUTTON, scrolls);
+        foreach (var (i, icon) in icons.Index())
         {
             if (!mIsAnimSkipFlag) yield return WaitFor.Seconds(BonusInterval);
-            if (icon) icon.StartAnim();
+            if (!icon) yield break;
+            icon.StartAnim();
+            if (scrolls && icon.InParents<ScrollView>() is { } list) list.VerticalPosition = 1 - i / (icons.Length - 1f);
         }
-        if (window) parts.SetActive(skip, false);
+        if (window) parts.SetActive(BONUS_WINDOW_ANIM_SKIP_BUTTON, false);
     }
 }

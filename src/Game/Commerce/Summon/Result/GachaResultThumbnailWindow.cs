@@ -74,7 +74,7 @@ public partial class GachaResultThumbnailWindow : Screen
             case PIN_IN_CLICK_CARDUNIT_ICON: OnSelectCardUnitIcon(); break;
             case PIN_IN_START_BONUS: StartBonus(); break;
             case PIN_IN_CLICK_BONUS: ShowBonusAgain(); break;
-            case PIN_IN_BONUS_ANIM_SKIP: mIsAnimSkipFlag = true; break;
+            case PIN_IN_BONUS_ANIM_SKIP: BonusSkipAnim(); break;
             case PIN_IN_EXTRA_POPUPCONFIRM: FlowNode_ExtraUnitOpenPopup.OpenPopup(null); break;
         }
     }

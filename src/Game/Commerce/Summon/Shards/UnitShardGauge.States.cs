@@ -23,21 +23,14 @@ public partial class UnitShardGauge
             Go<State_EndShardGaugeBarAnimation>();
             return;
         }
-        string job = Hub.MasterParam.GetJobParam(opened.job).name;
-        GameUtility.SetText(JobName, job);
-        GameUtility.SetText(JobComment, LocalizedText.Get(GachaShardAwakeText, job));
+        RefreshJobWindow(Hub.MasterParam.GetJobParam(opened.job).name);
         Go<State_StartJobOpenAnimation>();
     }
 
-    private void CheckRemainPiece()
+    private void RefreshJobWindow(string job)
     {
-        if (fillIndex + 1 == fills.Count)
-        {
-            Conclude();
-            return;
-        }
-        fillIndex++;
-        Go<State_AddingGauge>();
+        GameUtility.SetText(JobName, job);
+        GameUtility.SetText(JobComment, LocalizedText.Get(GachaShardAwakeText, job));
     }
 
     /// <summary>A step that takes its time unless the player is in a hurry.</summary>
@@ -90,7 +83,7 @@ public partial class UnitShardGauge
         protected override void Next()
         {
             if (self.Fill.IsFull && !self.mNotUnlockUnit) self.Go<State_AddingRebirthStar>();
-            else self.CheckRemainPiece();
+            else self.Go<State_CheckRemainPiece>();
         }
     }
 
@@ -126,7 +119,21 @@ public partial class UnitShardGauge
 
         public override void End(UnitShardGauge self) => GameUtility.SetGameObjectActive(self.Rebirthtext_root, false);
 
-        protected override void Next() => self.CheckRemainPiece();
+        protected override void Next() => self.Go<State_CheckRemainPiece>();
+    }
+
+    private sealed class State_CheckRemainPiece : State<UnitShardGauge>
+    {
+        public override void Begin(UnitShardGauge self)
+        {
+            if (self.fillIndex + 1 == self.fills.Count)
+            {
+                self.Conclude();
+                return;
+            }
+            self.fillIndex++;
+            self.Go<State_AddingGauge>();
+        }
     }
 
     private sealed class State_GaugeSkip : State<UnitShardGauge>

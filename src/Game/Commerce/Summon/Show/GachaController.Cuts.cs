@@ -76,8 +76,7 @@ public partial class GachaController
             yield break;
         }
         SetupAnimationParts();
-        Show(m_BackGround, true);
-        Play(m_Cut1);
+        PlayStartupAnimation();
         IsSetupedCut = true;
         Fire(PIN_OT_SETUPED);
 
@@ -105,6 +104,12 @@ public partial class GachaController
         m_Cut4!.InChildren<GachaAnimationParts>(inactive: true)?.Setup(GachaResultData.DropMaxExcite);
         foreach (var (tile, drop) in m_DropObjects.Zip(drops)) tile?.Get<GachaAnimationParts>()?.Setup(drop.FirstExcite);
         m_Cut4!.InChildren<GachaDropAnimationParts>(inactive: true)?.Setup(m_DropObjects, drops);
+    }
+
+    private void PlayStartupAnimation()
+    {
+        Show(m_BackGround, true);
+        Play(m_Cut1);
     }
 
     private void Play(GameObject? cut)
@@ -147,9 +152,14 @@ public partial class GachaController
         SetupParts(cut, drop.FirstExcite, drop.excites.ElementAtOrDefault(1));
         m_PrevDropObject = m_DropObjects.ElementAtOrDefault(index);
         cut.InChildren<GachaDropAnimationParts>(inactive: true)?.Setup(m_PrevDropObject);
-        if (m_Pickup.OrNull()?.Get<GachaPickupParts>() is { } parts)
-            GameManager.Instance.ApplyTextureAsync(parts.Image, (drop.unit ?? drop.unitOrigin) is { } unit ? AssetPath.UnitImage(unit, unit.GetJobId(0)) : "");
+        RefreshPickupParts(drop.unit ?? drop.unitOrigin);
         Play(cut);
+    }
+
+    private void RefreshPickupParts(UnitParam? unit)
+    {
+        if (m_Pickup.OrNull()?.Get<GachaPickupParts>() is { } parts)
+            GameManager.Instance.ApplyTextureAsync(parts.Image, unit is null ? "" : AssetPath.UnitImage(unit, unit.GetJobId(0)));
     }
 
     private void EndStartupAnimation()

@@ -19,6 +19,9 @@ public partial class GachaController
 
     public GachaDropData? CurrentDropData => drops.ElementAtOrDefault(DropCurrent.Index);
 
+    /// <summary>That of the present result, from 1.</summary>
+    public int Rarity => DropCurrent.Drop.Rare + 1;
+
     public bool IsDropEnd => DropCurrent.Index >= drops.Length;
 
     private Animator Panel => OpenMaterial.Get<Animator>()!;
@@ -29,7 +32,7 @@ public partial class GachaController
     public static int GetRarityTextureIndex(int rarity) => Math.Clamp(rarity - 3, 0, 2);
 
     /// <summary>Makes a result the present one; past the end only the place changes.</summary>
-    private void Turn(int index)
+    private void Reflesh(int index)
     {
         DropCurrent = index < drops.Length ? new DropInfo(index, drops[index]) : DropCurrent with { Index = index };
         SetupUnitVoice();
@@ -40,7 +43,7 @@ public partial class GachaController
         Gauge?.Refresh(unit, drop.Name, DropCurrent.OwnedUnit?.AwakeLv ?? 0, drop.num, index);
     }
 
-    private void NextDrop() => Turn(DropCurrent.Index + 1);
+    private void NextDrop() => Reflesh(DropCurrent.Index + 1);
 
     /// <param name="rarity">From 1.</param>
     private void OpenPanel(int rarity, bool shard, bool item, bool card = false, bool pickup = false)

@@ -30,6 +30,11 @@ public partial class GachaController
         else Go<State_OpenDropThumbnail>();
     }
 
+    private static void SetupThumbnail(GameObject thumbnail, GachaDropData? drop)
+    {
+        if (drop is not null && thumbnail.Get<SerializeValueBehaviour>() is { } icons) GachaDropIcons.In(icons.list).Show(drop);
+    }
+
     private sealed class State_InitDropThumbnail : State<GachaController>
     {
         public override void Begin(GachaController self)
@@ -39,8 +44,7 @@ public partial class GachaController
             {
                 thumbnail.SetActive(false);
                 thumbnail.Transform.SetParent(layout.Find($"item_{i + 1}"), keepWorld: false);
-                if (self.drops.ElementAtOrDefault(self.DropCurrent.Index + i) is { } drop && thumbnail.Get<SerializeValueBehaviour>() is { } icons)
-                    GachaDropIcons.In(icons.list).Show(drop);
+                SetupThumbnail(thumbnail, self.drops.ElementAtOrDefault(self.DropCurrent.Index + i));
             }
             Show(self.OpenItem, true);
             Show(layout, true);
@@ -61,7 +65,7 @@ public partial class GachaController
     {
         public override void Begin(GachaController self)
         {
-            self.OpenPanel(self.DropCurrent.Drop.Rare + 1, shard: false, item: false);
+            self.OpenPanel(self.Rarity, shard: false, item: false);
             self.PlayUnitVoice();
         }
 
@@ -81,7 +85,15 @@ public partial class GachaController
 
         public override void Update(GachaController self)
         {
-            if (GameUtility.IsAnimatorRunning(Thumbnail)) return;
+            if (!GameUtility.IsAnimatorRunning(Thumbnail)) self.Go<State_CheckThumbnail>();
+        }
+    }
+
+    /// <summary>Shards for a unit that the player has show their gauge before the next tile turns.</summary>
+    private sealed class State_CheckThumbnail : State<GachaController>
+    {
+        public override void Begin(GachaController self)
+        {
             if (self.OnShardEffect && self.DropCurrent is { OwnedUnit: not null, IsFullyAwake: false }) self.Go<State_WaitGaugeAnimation>();
             else self.NextThumbnail();
         }
@@ -113,6 +125,14 @@ public partial class GachaController
         {
             if (!self.IsNextDropSet) return;
             self.IsNextDropSet = false;
+            self.Go<State_InitNextDropSet>();
+        }
+    }
+
+    private sealed class State_InitNextDropSet : State<GachaController>
+    {
+        public override void Begin(GachaController self)
+        {
             self.Fire(PIN_OT_PAGE_STARTS);
             self.Go<State_InitDropThumbnail>();
         }

@@ -49,7 +49,7 @@ public partial class GachaController
                 return;
             }
             var now = self.DropCurrent;
-            self.OpenPanel(now.Drop.Rare + 1, now.IsShard, now.IsItem, now.IsConceptCard, now.Drop.isPickup);
+            self.OpenPanel(self.Rarity, now.IsShard, now.IsItem, now.IsConceptCard, now.Drop.isPickup);
             if (self.OnShardEffect && now.PieceUnit is not null && !now.IsFullyAwake) self.Go<State_OpenDropMaterial>();
             else self.Go<State_WaitDropMaterial>();
         }
@@ -74,7 +74,15 @@ public partial class GachaController
 
         public override void Update(GachaController self)
         {
-            if (!self.TakeTapAtRest()) return;
+            if (self.TakeTapAtRest()) self.Go<State_CheckCardUnit>();
+        }
+    }
+
+    /// <summary>A unit that came with a card has a panel of its own.</summary>
+    private sealed class State_CheckCardUnit : State<GachaController>
+    {
+        public override void Begin(GachaController self)
+        {
             if (self.DropCurrent.IsCardUnit) self.Go<State_CloseAnimDropMaterial>();
             else self.Go<State_DisableDropMaterial>();
         }

@@ -136,7 +136,7 @@ public partial class GachaController : MonoSingleton<GachaController>, IFlowInte
         mBGMVolume.SetVolume(0, SoundFadeSeconds);
         HomeWindow.Current?.SetVisible(false);
         while (!IsAssetDownloadDone) yield return null;
-        Turn(0);
+        Reflesh(0);
         Show(DropMaterial, false);
         foreach (var (parameter, colour) in SequenceParameters.Zip(GachaResultData.excites)) this.Get<Animator>()?.SetInt(parameter, colour);
         this.Get<GachaVoice>()?.Excites = GachaResultData.excites[^1];

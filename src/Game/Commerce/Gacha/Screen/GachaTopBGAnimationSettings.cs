@@ -1,21 +1,5 @@
 namespace VIDA;
 
-/// <summary>Pictures of tabs, each under the name in the same place.</summary>
-public class GachaTabSprites : DataAsset
-{
-    public string FolderPath = "";
-    public string[] SpriteNames = [];
-    public Sprite[] Sprites = [];
-}
-
-/// <summary>Backgrounds of summons in one file.</summary>
-public class GachaBGTextures : DataAsset
-{
-    public Texture2D[] Textures = [];
-
-    public Texture2D? Find(string name) => Array.Find(Textures, texture => texture && texture.Name == name);
-}
-
 /// <summary>Says which backgrounds take turns with a second picture.</summary>
 public class GachaTopBGAnimationSettings : DataAsset
 {

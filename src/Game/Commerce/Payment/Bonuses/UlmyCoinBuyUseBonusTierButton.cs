@@ -1,0 +1,17 @@
+namespace VIDA;
+
+public class UlmyCoinBuyUseBonusTierButton : Component
+{
+    public Button? Button;
+    public GameObject? ClaimEffect, GetStamp, Chosen;
+    public Label? TierText, SpendAmount;
+
+    public void Show(int index, int threshold, bool selected, bool achieved, bool receivable)
+    {
+        GameUtility.SetText(TierText, UlmyCoinBuyUseBonusWindow.ToRoman(index + 1));
+        GameUtility.SetText(SpendAmount, Written.Number(threshold));
+        GameUtility.SetGameObjectActive(Chosen, selected);
+        GameUtility.SetGameObjectActive(ClaimEffect, receivable);
+        GameUtility.SetGameObjectActive(GetStamp, achieved && !receivable);
+    }
+}

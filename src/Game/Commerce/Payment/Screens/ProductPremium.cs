@@ -1,0 +1,26 @@
+namespace VIDA;
+
+/// <summary>A button for the membership alone, whatever tab is open. Members don't need it.</summary>
+[Pin(0, "表示", PinTypes.Input, 0), Pin(100, "選択された", PinTypes.Output, 100)]
+public class ProductPremium : ShopPanel
+{
+    public ListItemEvents? PremiumButton;
+
+    public override void Activated(int pinID)
+    {
+        if (pinID != 0 || !PremiumButton) return;
+        var product = Player.CheckEnablePremiumMember() ? null : PaymentManager.Instance.GetProducts().FirstOrDefault(static sold => sold.IsPremium);
+        GameUtility.SetGameObjectActive(PremiumButton, product != null);
+        if (product == null) return;
+        DataSource.Bind(PremiumButton!.GameObject, product);
+        GameParameter.UpdateAll(PremiumButton.GameObject);
+        PremiumButton.OnSelect = _ =>
+        {
+            if (!BuyCoinManager.GetProductBuyConfirm(product)) return;
+            product.Select();
+            ActivateOutputLinks(100);
+        };
+    }
+
+    protected override void Awake() => GameUtility.SetGameObjectActive(PremiumButton, false);
+}

@@ -1,0 +1,20 @@
+using static VIDA.Showing;
+using static VIDA.Network;
+
+namespace VIDA;
+
+[NodeType("Gacha/Box/Exec", DefaultNodeColor), Pin(1, "IN N回交換リクエスト", PinTypes.Input)]
+[Pin(201, "OT コスト不足", PinTypes.Output), Pin(202, "OT BOXが空", PinTypes.Output)]
+[Pin(203, "OT 開催期間外", PinTypes.Output), Pin(204, "OT キーイベントが閉じられている", PinTypes.Output)]
+public class FlowNode_ReqBoxExec() : FlowNode_ReqBox<ReqBoxExec.Response>(EErrCode.BoxGacha_CostShort, EErrCode.BoxGacha_RemainShort)
+{
+    protected override WebAPI? Request(int pinID) => pinID switch { 0 => 1, 1 => Status.LastSelectedValue, _ => 0 } is > 0 and var count && Status.Iname != ""
+        ? new ReqBoxExec(Status.Iname, count, ResponseCallback) : null;
+
+    protected override void Take(ReqBoxExec.Response body)
+    {
+        Receive(new() { player = body.player, items = body.items, units = body.units, artifacts = body.artifacts! }, body.trophyprogs, body.bingoprogs);
+        Status.Deserialize(body);
+        if (Status.Drops.Exists(static drop => drop.conceptcard != null)) PlayerNow.OnDirtyConceptCardData();
+    }
+}

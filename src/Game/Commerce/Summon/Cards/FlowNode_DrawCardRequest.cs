@@ -1,0 +1,21 @@
+using static VIDA.Network;
+using static Vrn.Network.Encoding.EncodingTypes;
+
+namespace VIDA;
+
+[Pin(Request, "Request", PinTypes.Input), Pin(Success, "Success", PinTypes.Output), Pin(OutOfPeriod, "OutOfPeriod", PinTypes.Output)]
+public abstract class FlowNode_DrawCardRequest<TBody> : RequestNode<TBody> where TBody : class, new()
+{
+    public const int Request = 1, Success = 101, OutOfPeriod = 201;
+
+    protected const ESerializeCompressMethod Packed = ESerializeCompressMethod.TYPED_MESSAGE_PACK;
+
+    protected override (int Input, int Output) Way => (Request, Success);
+
+    protected override Action On(EErrCode code) => code switch
+    {
+        EErrCode.DrawCard_OutOfPeriod => Leave(OutOfPeriod),
+        EErrCode.DrawCard_CanNotExec => OnFailed,
+        _ => OnRetry,
+    };
+}

@@ -1,0 +1,3 @@
+namespace VIDA;
+
+public class GachaResultItemDetail : GachaResultDetail;
