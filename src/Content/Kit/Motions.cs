@@ -35,6 +35,23 @@ public static class Motions
     public static MotionGraph Passing(string leave = "done") => new MotionGraph()
         .State("shown", new MotionClip().Fade(1, 1, 0)).State("gone", new MotionClip().Fade(1, 0, 0.35f)).Go("gone", leave, true, from: "shown");
 
+    /// <summary>For what several flags change at once: each shows an object, or hides it.</summary>
+    public static MotionGraph Flags(params (string Flag, string Path, bool Shows)[] parts)
+    {
+        var graph = new MotionGraph();
+        for (int on = 0; on < 1 << parts.Length; on++)
+        {
+            var pose = new MotionClip();
+            for (int i = 0; i < parts.Length; i++) pose.Show(IsOn(on, i) == parts[i].Shows, parts[i].Path);
+            graph.State($"{on}", pose);
+        }
+        for (int on = 0; on < 1 << parts.Length; on++)
+            for (int i = 0; i < parts.Length; i++) graph.Go($"{on ^ 1 << i}", parts[i].Flag, !IsOn(on, i), from: $"{on}");
+        return graph;
+
+        static bool IsOn(int flags, int i) => (flags >> i & 1) != 0;
+    }
+
     private static MotionGraph Rest(string frame) => new MotionGraph()
         .State("closed|close", Hidden()).State("opening", Opening(frame))
         .State("opened|loop", Shown(frame)).State("closing", Closing(frame));

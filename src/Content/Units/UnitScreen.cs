@@ -61,7 +61,7 @@ internal static class UnitScreen
         var sheet = Ui.Panel(screen, Plate.Window, 24, 10).Size(width: PageWidth + 48);
         sheet.Get<ColumnLayout>()!.Padding = new Padding(24, 24, 18, 24);
         Level(screen, Ui.Line(sheet, 8).Size(height: 42));
-        screen.JobIconTemplate = JobIcon(Ui.Line(sheet, 8).Size(height: 66));
+        screen.mJobIconScrollListController = JobStrip(Ui.Line(sheet).Size(height: 66));
         screen.TabPageParent = Ui.Make<RectTransform>(sheet, "Pages").Size(PageWidth, PageHeight);
         StatusGrid(screen);
         Windows(screen);
@@ -194,17 +194,42 @@ internal static class UnitScreen
         (screen.UnitLevelColor, screen.CappedUnitLevelColor) = (Skin.Ink, Skin.Copper);
     }
 
-    private static UnitInventoryJobIcon JobIcon(EngineObject strip)
+    /// <summary>A dial of jobs, as wide as the sheet, with the one on show in the middle.</summary>
+    private static JobIconScrollListController JobStrip(EngineObject line)
     {
-        var row = GrowthParts.Row(strip, 66, 40).Share();
-        row.Get<RowLayout>()!.Padding = new Padding(10, 0, 6, 8);
-        var icon = row.GameObject.Add<UnitInventoryJobIcon>().Hidden();
-        (icon.Row, icon.Selected, icon.Badge) = (row, GrowthParts.Chosen(row), Ui.Grows(row));
-        icon.Locked = Ui.Icon(row.Icon!, Sign.Lock).Cover(7, 7, 7, 7).Colored(Skin.Slate).GameObject;
-        icon.Active = Ui.Icon(row, Emblem.Pip).Place(Align.UpperLeft, -6, 6, 24, 24).GameObject;
-        row.Button = Ui.Press(row);
-        icon.ClassChangeButton = Ui.Button(row, "", size: ButtonSize.Small, icon: Sign.Crown).Named("Higher job").Place(Align.LowerRight, -6, 9, 34, 32);
-        return icon;
+        var area = Ui.Image(line, Color.Clear).Named("Jobs").Cover(-24, -18, -24, -8);
+        area.GameObject.Add<ClipArea>();
+        var scroll = area.GameObject.Add<ScrollAutoFit>();
+        (scroll.UseAutoFit, scroll.HorizontalMode, scroll.Horizontal, scroll.Vertical) = (true, true, true, false);
+        (scroll.Movement, scroll.ItemScale, scroll.ScrollSensitivity) = (ScrollMovement.Free, 1, 0);
+        var view = scroll.ViewArea = Ui.Clear(area, "View");
+        var content = scroll.Content = Ui.Make<RectTransform>(view, "Content").Place(Align.MiddleLeft, 0, 0, 0, 0);
+        var strip = content.GameObject.Add<JobIconScrollListController>();
+        var dial = content.GameObject.Add<ScrollClamped_JobIcons>();
+        (strip.mViewPort, dial.ViewObj, dial.AutoFit) = (view, view, scroll);
+
+        var pair = Ui.Line(content, 0, Align.MiddleCenter).Named("Job").Place(Align.MiddleLeft, 0, -2, 300, 72);
+        (pair.ControlWidth, pair.ControlHeight) = (false, false);
+        strip.mTemplateItem = (RectTransform)pair.Transform;
+        strip.mTemplateItem.Pivot = new(0.5f);
+        var icon = pair.GameObject.Add<UnitInventoryJobIcon>();
+        (icon.base_job_icon_button, icon.cc_job_icon_button) = (JobButton(pair, 156), JobButton(pair, 134));
+        icon.active_job_indicator = Ui.Icon(icon.base_job_icon_button, Emblem.Pip).Place(Align.UpperLeft, -6, 6, 24, 24).GameObject;
+        return strip;
+    }
+
+    private static VIDA_Button JobButton(EngineObject pair, float width)
+    {
+        var row = GrowthParts.Row(pair, 72, 30);
+        ((RectTransform)row.Transform).SizeDelta = new(width, 72);
+        (row.Get<RowLayout>()!.Padding, row.Get<RowLayout>()!.Spacing) = (new Padding(8, 5, 5, 8), 6);
+        (row.Title!.Size, row.Detail!.Wrap) = (18, false);
+        row.Amount!.Hidden();
+        Ui.Image(row.Icon!, Skin.Mist with { A = 0.6f }).Named("Veil").Cover();
+        Ui.Icon(Ui.Panel(row.Icon!, Plate.Inset, 0).Named("Lock").Cover(), Sign.Lock).Cover(6, 6, 6, 6).Colored(Skin.Slate);
+        GrowthParts.Chosen(row).Name = "Chosen";
+        Ui.Grows(row).Get<RowLayout>()!.Named("Grows").Place(Align.UpperRight, 14, 13, 0, 30);
+        return Ui.Press(row).Plays(Motions.Flags(("on", "Chosen", true), ("hilit", "Grows", true), ("disabled", "Picture/Lock", true), ("unlocked", "Picture/Veil", false)));
     }
 
     private static void StatusGrid(UnitEnhanceV3 screen)

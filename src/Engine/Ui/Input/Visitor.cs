@@ -199,7 +199,12 @@ public sealed class Visitor
     private static bool IsCalled(Graphic graphic, string name) =>
         graphic.GameObject.Name == name || graphic is Label label && label.Text == name;
 
-    // A text on a button is part of the button. What takes touches itself and misses this one is scrolled out of sight.
-    private static bool Belongs(GameObject hit, Graphic graphic) =>
-        hit.Transform.IsChildOf(graphic.Transform) || graphic.Transform.IsChildOf(hit.Transform) && !(graphic.RaycastTarget && graphic.Get<Selectable>() is not null);
+    // A text on a button is part of the button. One that takes touches itself and misses this one is scrolled out of sight.
+    private static bool Belongs(GameObject hit, Graphic graphic)
+    {
+        if (hit.Transform.IsChildOf(graphic.Transform)) return true;
+        if (!graphic.Transform.IsChildOf(hit.Transform)) return false;
+        var button = graphic.InParents<Selectable>();
+        return button is null || hit.Transform.IsChildOf(button.Transform) || button.GameObject.Get<Graphic>() is not { RaycastTarget: true };
+    }
 }

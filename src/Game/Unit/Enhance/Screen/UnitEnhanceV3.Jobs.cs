@@ -6,7 +6,7 @@ namespace VIDA;
 // Looking at the unit's jobs, and choosing the one that it fights with.
 public partial class UnitEnhanceV3
 {
-    public UnitInventoryJobIcon JobIconTemplate;
+    public JobIconScrollListController mJobIconScrollListController;
     public VIDA_Button JobChangeButton;
     public GameObject? JobChangeButtonEffect;
     public string Prefab_JobChange = "";
@@ -15,25 +15,34 @@ public partial class UnitEnhanceV3
     public VIDA_Button ButtonMapEffectJob;
     public string PrefabMapEffectJob = "";
 
-    // For each icon the job that is at home there, and those that can take its place one after the other.
+    // Each a job and those that can take its place one after the other. The strip shows them over and over.
     private List<int[]> mJobSetDatas = [];
-    private UnitInventoryJobIcon mShownJobIcon;
+    private GameObject? mShownJobIcon;
+
+    private ScrollClamped_JobIcons JobScroller => mJobIconScrollListController.Get<ScrollClamped_JobIcons>()!;
+
+    /// <summary>A job's icon bears its number as its name.</summary>
+    public void OnJobSlotClick(GameObject icon) => ChangeJobSlot(int.Parse(icon.Name), icon);
 
     /// <summary>Puts a job on show. Of one that the unit can't begin yet it tells why.</summary>
-    public void ChangeJobSlot(int index, Transform? icon = null)
+    public void ChangeJobSlot(int index, GameObject? icon = null)
     {
-        if (index < 0 || mCurrentUnit == null || index == Unit.JobIndex) return;
-        if (!Unit.CheckJobUnlockable(index))
+        if (index < 0 || mCurrentUnit == null) return;
+        if (index != Unit.JobIndex)
         {
-            string needs = string.Join(", ", UnitInventoryJobIcon.Locks(Unit, index));
-            if (icon) ShowTooltip(icon!, LocalizedText.Get("sys.UE_JOB_LOCKED", Unit.Jobs![index].Name, needs, Unit.Jobs[index].Param.DescCharacteristic));
-            return;
+            if (!Unit.CheckJobUnlockable(index))
+            {
+                string needs = string.Join(", ", UnitInventoryJobIcon.Locks(Unit, index));
+                if (icon) ShowTooltip(icon!.Transform, LocalizedText.Get("sys.UE_JOB_LOCKED", Unit.Jobs![index].Name, needs, Unit.Jobs[index].Param.DescCharacteristic));
+                return;
+            }
+            ExecQueuedKyokaRequest();
+            SelectJob(index);
+            BeginStatusChangeCheck();
+            RefreshJobInfo();
+            ReloadPreviewModels();
         }
-        ExecQueuedKyokaRequest();
-        SelectJob(index);
-        BeginStatusChangeCheck();
-        RefreshUnitDetail();
-        ReloadPreviewModels();
+        FocusShownJob(is_immediate: false);
     }
 
     private void OpenMapEffectJob()
@@ -50,23 +59,53 @@ public partial class UnitEnhanceV3
         GlobalVars.SelectedUnitJobIndex.Set(index);
     }
 
-    private void RefreshJobIcons()
+    private void InitJobIcons()
     {
-        mJobSetDatas = [.. Enumerable.Range(0, Unit.NumJobsAvailable).Select(first => (int[])[first, .. Enumerable.Range(0, Unit.JobCount)
-            .Where(job => Unit.GetBaseJob(Unit.Jobs![job].JobID) == Unit.Jobs[first]).OrderBy(job => Unit.FindBaseJobs(Unit.Jobs![job].JobID).Count)])];
-        JobIconTemplate.Repeat(mJobSetDatas, RefreshJobIcon);
-        ButtonMapEffectJob.GameObject.SetActive(!string.IsNullOrEmpty(Job.Param.MapEffectAbility));
-        UpdateJobChangeButtonState();
+        mJobIconScrollListController.CreateInstance();
+        JobScroller.OnFrameOutItem = RefreshJobIcon;
+        foreach (var icon in mJobIconScrollListController.Items.Select(static item => item.job_icon))
+            foreach (var button in new[] { icon.BaseJobIconButton, icon.CcJobIconButton }) Popup.Bind(button, () => OnJobSlotClick(button.GameObject));
     }
 
-    private void RefreshJobIcon(UnitInventoryJobIcon icon, int[] jobs)
+    private void RefreshJobIcons()
     {
-        int at = Math.Max(Array.IndexOf(jobs, Unit.JobIndex), 0), shown = jobs[at], other = jobs[(at + 1) % jobs.Length];
-        if (shown == Unit.JobIndex) mShownJobIcon = icon;
-        icon.Show(Unit, shown, Unit.Jobs![shown].UniqueID == mCurrentJobUniqueID);
-        icon.Row.OnClick(() => ChangeJobSlot(shown, icon.Transform));
-        icon.ClassChangeButton.GameObject.SetActive(other != shown);
-        Popup.Bind(icon.ClassChangeButton, () => ChangeJobSlot(other, icon.Transform));
+        var strip = mJobIconScrollListController;
+        mJobSetDatas = [.. Enumerable.Range(0, Unit.NumJobsAvailable).Select(first => (int[])[first, .. Enumerable.Range(0, Unit.JobCount)
+            .Where(job => Unit.GetBaseJob(Unit.Jobs![job].JobID) == Unit.Jobs[first]).OrderBy(job => Unit.FindBaseJobs(Unit.Jobs![job].JobID).Count)])];
+        bool isEndless = mJobSetDatas.Count > 2;
+        strip.m_ScrollMode = isEndless ? JobIconScrollListController.Mode.Reverse : JobIconScrollListController.Mode.Normal;
+        foreach (var (i, item) in strip.Items.Index())
+        {
+            item.gameObject.SetActive(isEndless || i < mJobSetDatas.Count);
+            if (item.gameObject.Active) RefreshJobIcon(item.gameObject, isEndless ? int.Parse(item.gameObject.Name) : i);
+        }
+        strip.Repotision();
+        FocusShownJob(is_immediate: true);
+        strip.Step();
+    }
+
+    private void RefreshJobIcon(GameObject icon, int index)
+    {
+        if (mCurrentUnit == null) return;
+        int[] jobs = mJobSetDatas[ClampJobIconIndex(index)];
+        var shown = icon.Get<UnitInventoryJobIcon>()!;
+        shown.SetParam(Unit, jobs, Array.Exists(jobs, job => Unit.Jobs![job].UniqueID == mCurrentJobUniqueID));
+        shown.SetSelectIconAnim(Unit.JobIndex);
+    }
+
+    private int ClampJobIconIndex(int index) => (index % mJobSetDatas.Count + mJobSetDatas.Count) % mJobSetDatas.Count;
+
+    private void UpdateJobSlotStates()
+    {
+        foreach (var item in mJobIconScrollListController.Items) item.job_icon.SetSelectIconAnim(Unit.JobIndex);
+    }
+
+    /// <param name="is_hide">Keeps the strip out of sight until it stands still.</param>
+    private void FocusShownJob(bool is_immediate, bool is_hide = false)
+    {
+        var icons = mJobIconScrollListController.Items.Where(item => item.gameObject.Active && item.job_icon.Holds(Unit.JobIndex));
+        mShownJobIcon = JobScroller.Focus(icons.Select(static item => item.gameObject), is_immediate, is_hide);
+        UpdateJobSlotStates();
     }
 
     private void UpdateJobChangeButtonState() => JobChangeButton.GameObject.SetActive(Job.UniqueID != mCurrentJobUniqueID);

@@ -94,7 +94,7 @@ public partial class UnitEnhanceV3
         yield return PlayNewAbilityLearning(before, Unit);
         if (returned.Count > 0) yield return Present<ItemStacksWindow>(Prefab_ReturnItems, window => window.Show(returned));
         ShowGrowth();
-        SpawnEffect(JobRankUpEffect, mShownJobIcon.Transform);
+        if (mShownJobIcon) SpawnEffect(JobRankUpEffect, mShownJobIcon!.Transform);
         SetNotifyReleaseClassChangeJob(before);
         if (progress != null && Unit.IsQuestUnlocked(progress)) yield return OpenCharacterQuestPopupInternalAsync();
         Player.UpdateUnitTrophyStates(false);

@@ -44,7 +44,11 @@ public partial class UnitEnhanceV3
         UpdateTabInteractable();
         RefreshEXPImmediate();
         RefreshUnitDetail();
-        if (isOther) Fire(PIN_OUT_OTHER_UNIT);
+        if (isOther)
+        {
+            FocusShownJob(is_immediate: true, is_hide: true);
+            Fire(PIN_OUT_OTHER_UNIT);
+        }
         mLoadingUnitCount++;
         StartTask(RefreshAsync(immediate));
     }
@@ -81,13 +85,21 @@ public partial class UnitEnhanceV3
 
     private void RefreshUnitDetail()
     {
+        RefreshJobIcons();
+        RefreshJobInfo();
+    }
+
+    /// <summary>All but the strip of jobs, which stays as it is when another of them is put on show.</summary>
+    private void RefreshJobInfo()
+    {
         DataSource.Bind(UnitInfo, Unit);
         GameParameter.UpdateAll(UnitInfo);
         FavoriteMark.SetActive(OwnedUnit?.IsFavorite == true);
         ShowGuest();
         RefreshUnitShiftButton();
         RefreshBasicParameters();
-        RefreshJobIcons();
+        ButtonMapEffectJob.GameObject.SetActive(!string.IsNullOrEmpty(Job.Param.MapEffectAbility));
+        UpdateJobChangeButtonState();
         UpdateUnitKakuseiButtonState();
         UpdateUnitEvolutionButtonState();
         UpdateUnitTobiraButtonState();

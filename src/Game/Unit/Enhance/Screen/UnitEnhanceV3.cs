@@ -120,6 +120,7 @@ public partial class UnitEnhanceV3 : Screen
         Popup.Bind(ButtonMapEffectJob, OpenMapEffectJob);
         Popup.Bind(CharaQuestButton, OnCharacterQuestOpen);
         foreach (var label in ValueLabels) AddParamTooltip(label.Transform.Parent!.GameObject);
+        InitJobIcons();
         InitializeTabs();
         Fire(PIN_OUT_STARTED);
         HasStarted = true;
