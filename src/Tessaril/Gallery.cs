@@ -5,8 +5,9 @@ namespace Tessaril;
 /// <summary>Shows one scene or screen by itself, to a player who just began.</summary>
 internal static class Gallery
 {
+    /// <param name="file">Takes the picture; without one the window is the player's.</param>
     /// <param name="taps">Names or texts of what is tapped first, one after the other.</param>
-    public static int Show(GameWindow window, string name, string file, string[] taps)
+    public static int Show(GameWindow window, string name, string? file, string[] taps)
     {
         SamplePlayer.SignIn(new Visitor(window.Skip));
         var visitor = new Visitor(window.Frame);
@@ -31,7 +32,8 @@ internal static class Gallery
             visitor.Tap(tap);
             visitor.Rest();
         }
-        window.SavePicture(file);
+        if (file is null) window.Run();
+        else window.SavePicture(file);
         return 0;
     }
 

@@ -9,7 +9,8 @@ const string help = """
     Tessaril LINK                the same, and takes up a link to the game, such as a poster's; a game that runs already gets it
     Tessaril launch NUMBER       opens it as a store's launcher does for its player of that number, whose game is another one
     Tessaril show NAME FILE.png [TAP...]
-                                 opens one scene or screen, taps what is named and saves a picture
+                                 opens one scene or screen, taps what is named and saves a picture;
+                                 without a file it stays open
     Tessaril battle ID FILE.png [ORDERS]
                                  lets the machine fight a battle, or gives the player's orders ("cell 3 2; tap Attack;
                                  key Enter"), and saves pictures of its turns and its recording; orders may begin with a party of
@@ -66,7 +67,7 @@ if (args is ["sheet", var visits, var sheet])
     return 0;
 }
 bool returns = Tour.IsReturn(args, out string given);
-if (!returns && args is not ([] or ["show", _, _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour" or "pace", _] or ["visits"] or ["visit" or "frames", _] or ["visit", _, _]))
+if (!returns && args is not ([] or ["show", _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour" or "pace", _] or ["visits"] or ["visit" or "frames", _] or ["visit", _, _]))
 {
     Console.WriteLine(help);
     return args is ["help"] ? 0 : 2;
@@ -125,7 +126,7 @@ static int Run(string[] args)
     }
     return args switch
     {
-        ["show", var name, var file, .. var taps] => Gallery.Show(window, name, file, taps),
+        ["show", var name, .. var rest] => Gallery.Show(window, name, rest.FirstOrDefault(), [.. rest.Skip(1)]),
         ["battle", var quest, var file, .. var orders] => new BattleView(window, file).Play(quest, orders.FirstOrDefault()),
         ["pace", _] => Pace.Measure(window),
         ["tour", var folder] => new Tour(window, folder).Play(),
