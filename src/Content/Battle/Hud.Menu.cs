@@ -3,6 +3,7 @@ namespace Content.Battle;
 internal static partial class Hud
 {
     private const string OpenMenu = "BATTLE_MENU", CloseMenu = "BATTLE_MENU_CLOSE", GiveUp = "BATTLE_GIVE_UP";
+    private const int BattleIsOver = 1006;
     private const string WeatherTipPath = "UI/Battle/WeatherTooltip";
 
     // What the quest asks for, automatic play, and the menu, which stops the battle.
@@ -38,7 +39,7 @@ internal static partial class Hud
         menu.AutoPlayOn = Ui.Button(menu, "", icon: Sign.Auto).Named("AutoPlay").Place(Align.UpperRight, -184, -18, 54, 50);
         menu.AutoPlayOff = Ui.Button(menu, "", ButtonKind.Yolk, icon: Sign.Auto).Named("StopAutoPlay").Place(Align.UpperRight, -184, -18, 54, 50);
         OnTheirOwn(menu);
-        Speed(menu);
+        Speed(menu, ui);
         Weather(menu, ui);
         CellHeight(menu, ui);
         return menu;
@@ -177,8 +178,15 @@ internal static partial class Hud
         var camera = near.GameObject.Add<SkillAnimationToggleController>();
         (camera.skillAnimationOff, camera.skillAnimationOn) = (Ui.Button(near, "On").Named("StayAway").Size(120), Ui.Button(near, "Off").Named("ComeNearer").Size(120));
 
+        var speed = menu.Get<FlowNode_BattleSpeedAutoSetting>()!;
+        var pace = Ui.Line(options, 16);
+        speed.battleSpeedToggle = Ui.Toggle(pace, "Speed button", true);
+        var switched = menu.Node<FlowNode_OnToggleChange>(n => n.Target = speed.battleSpeedToggle);
+        switched.Link("Enable", speed, FlowNode_BattleSpeedAutoSetting.INPUT_BATTLE_SPEED_ON);
+        switched.Link("Disable", speed, FlowNode_BattleSpeedAutoSetting.INPUT_BATTLE_SPEED_OFF);
+
         // It counts from the first turn on, when this window has never been open.
-        menu.GameObject.Add<BattleSpeedUpController>().speedUp = Ui.Toggle(options, "Everything twice as fast");
+        menu.GameObject.Add<BattleSpeedUpController>().speedUp = Ui.Toggle(pace, "Everything twice as fast");
 
         Slider Volume(string name)
         {
@@ -198,7 +206,7 @@ internal static partial class Hud
         }
     }
 
-    private static void Speed(InGameMenu menu)
+    private static void Speed(InGameMenu menu, FlowNode_BattleUI ui)
     {
         var button = Ui.Button(menu, "").Named("Speed").Place(Align.UpperRight, -90, -18, 82, 50);
         var shown = Ui.Image<ImageArray>(button.Face!).Named("Arrows").Place(Align.MiddleCenter, 0, 0, 40, 24);
@@ -206,7 +214,12 @@ internal static partial class Hud
         var speed = menu.Node<FlowNode_BattleSpeedAutoSetting>(n => (n.battleSpeedArray, n.battleSpeedChangeButton) = (shown, button));
         button.Click("BATTLE_SPEED");
         menu.Event("BATTLE_SPEED").Link(speed, FlowNode_BattleSpeedAutoSetting.INPUT_BATTLE_SPEED_CHANGE);
-        menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = BattleSpeedController.REFLESH_KEY).Link(speed, FlowNode_BattleSpeedAutoSetting.INPUT_RESET_BATTLE_SPEED_BUTTON);
+        var begins = menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = BattleSpeedController.REFLESH_KEY);
+        begins.Link(speed, FlowNode_BattleSpeedAutoSetting.INPUT_RESET_BATTLE_SPEED_BUTTON);
+        begins.Link(speed, FlowNode_BattleSpeedAutoSetting.INPUT_BATTLE_SPEED_INTERACTABLE_ON);
+        ui.Link(BattleIsOver, speed, FlowNode_BattleSpeedAutoSetting.INPUT_BATTLE_SPEED_INTERACTABLE_OFF);
+        menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = FlowNode_BattleSpeedAutoSetting.AUTO_TOGGLE_CHANGE_KEY)
+            .Link(speed, FlowNode_BattleSpeedAutoSetting.INPUT_CHANGE_BATTLE_SPEED);
     }
 
     // Appears where the player begins to drag, and shows how far.

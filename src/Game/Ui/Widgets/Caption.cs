@@ -14,4 +14,10 @@ public class Caption : Component, IPointerClick
     {
         if (this.Get<Graphic>() is { } words) words.RaycastTarget = true;
     }
+
+    // Where there is nothing to switch, there is nothing to read.
+    protected override void Update()
+    {
+        if (Of.Exists() && this.Get<Graphic>() is { } words && words.Enabled != Of.GameObject.Active) words.Enabled = Of.GameObject.Active;
+    }
 }

@@ -65,7 +65,7 @@ public class FlowNode_BattleSpeedAutoSetting : FlowNode
                 ChangeToggleInteractable(autoPlayToggle, pinID == INPUT_AUTO_PLAY_INTERACTABLE_ON);
                 break;
             case INPUT_BATTLE_SPEED_INTERACTABLE_ON or INPUT_BATTLE_SPEED_INTERACTABLE_OFF:
-                SetSpeedInteractable(pinID == INPUT_BATTLE_SPEED_INTERACTABLE_ON);
+                SetSpeedInteractable(pinID == INPUT_BATTLE_SPEED_INTERACTABLE_ON && !GameManager.Instance.Player.IsAutoRepeatQuestMeasuring);
                 ShowSpeed(battleSpeedIndex);
                 break;
             case INPUT_BATTLE_SPEED_CHANGE:
@@ -138,17 +138,19 @@ public class FlowNode_BattleSpeedAutoSetting : FlowNode
         if (toggle) toggle!.IsOn = on;
     }
 
-    private static void SwitchSpeed(bool on)
+    private void SwitchSpeed(bool on)
     {
         GameUtility.Config_UseBattleSpeed.Value = BattleSpeedController.BattleTimeConfig = on;
         if (on) BattleSpeedController.SetUp();
         else BattleSpeedController.ResetSpeed();
+        ResetBattleSpeedIndex();
+        SetSpeedInteractable(true);
     }
 
     private void SetSpeedInteractable(bool value)
     {
         ChangeToggleInteractable(battleSpeedToggle, value);
-        GameUtility.SetButtonIntaractable(battleSpeedChangeButton, value);
+        GameUtility.SetButtonIntaractable(battleSpeedChangeButton, value && BattleSpeedController.BattleTimeConfig); // a switched off speed can't be chosen
     }
 
     private void ShowSpeed(int index)

@@ -95,7 +95,7 @@ public class UnitBuffDisplay : Component
         {
             var group = m_Objects[i];
             group.paramlist.RemoveAll(static param => !param.isAlive);
-            if (group.paramlist.Exists(static param => param.isNeedDispOn)) m_DispObjects.Add(group);
+            if (group.paramlist.Exists(UnitBuffDisplayNode.NeedDispOn)) m_DispObjects.Add(group);
             if (group.paramlist.Count > 0) continue;
             GameUtility.DestroyGameObject(group.node);
             if (m_CurrentObject == group) m_CurrentObject = null;
