@@ -19,7 +19,9 @@ internal static partial class Gallery
 
     private static void Lists(WidgetSamples samples, ColumnLayout[] columns)
     {
-        Numbered(Ui.Cell<Image>(Ui.List(Captioned(columns[0], "A grid of 1,000"), out samples.Grid, new(72, 72), 3, 6)));
+        var cell = Ui.Cell<ContentNode>(Ui.List(Captioned(columns[0], "A grid of 1,000"), out samples.Grid, new(72, 72), 3, 6));
+        Numbered(cell);
+        Ui.Press(cell).Click(cell.OnClick);
         samples.VirtualRow = Numbered(Ui.Row<Image>(Ui.List(Captioned(columns[1], "Lent rows"), out samples.Virtual, new(226, 52), gap: 6)));
         Numbered(Ui.Row<Image>(Ui.List(Captioned(columns[2], "Rows that go round"), out samples.Strip, new(226, 52), gap: 6)));
         var paged = Ui.List(Captioned(columns[3], "Pages"), out PagedSamples? pages, new(108, 72), 2, 6);

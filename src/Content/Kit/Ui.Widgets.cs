@@ -163,6 +163,9 @@ public static partial class Ui
         var dots = Line(carousel, 6, Align.MiddleCenter).Named("Dots").Place(Align.LowerCenter, 0, 0, 200, 18);
         (carousel.PageIconParent, carousel.BasePageIcon) = (dots.GameObject, PageDot(dots).GameObject);
         carousel.BaseNode = template = Panel(carousel.ViewArea, Plate.Row).Named("Page").Hidden().GameObject.Add<T>();
+        float middle = 12; // of the pages, above the dots
+        Button(carousel, "", icon: Sign.Back).Named("PreviousPage").Click(carousel.OnLeftButtonClick).Place(Align.MiddleLeft, 0, middle, 44, 44);
+        Button(carousel, "", icon: Sign.Next).Named("NextPage").Click(carousel.OnRightButtonClick).Place(Align.MiddleRight, 0, middle, 44, 44);
         return carousel;
     }
 

@@ -92,9 +92,18 @@ public class WidgetSamples : Component
         return row;
     }
 
+    /// <summary>A tap chooses a number, another one lets it go.</summary>
     private sealed class NumberRow : ContentSource.Param
     {
         public override void OnSetup(ContentNode node) => Number(node, id);
+        public override void OnClick(ContentNode node) => node.contentController!.SetSelect(node.contentController.GetSelect() == id ? -1 : id);
+        public override void OnSelectOn(ContentNode node) => Light(node, true);
+        public override void OnSelectOff(ContentNode node) => Light(node, false);
+
+        private static void Light(ContentNode node, bool on)
+        {
+            if (node.Get<Image>() is { } plate) plate.Color = on ? Color.FromRgb(0xFFD84D) : Color.White;
+        }
     }
 }
 
