@@ -18,29 +18,43 @@ public partial class SceneReplay
         var eye = new GameObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
         (eye.Near, eye.Far) = (1, 120);
         RenderPipeline.Setup(eye);
-        canvasCreating = true;
-        Tell(CREATE_SKIP_CANVAS);
+        CreateSkipCanvas();
         while (canvasCreating) yield return null;
         skip = false;
         for (bool? could = null; scene.IsPlaying;)
         {
             bool can = scene.ReplaySkipButtonEnable();
-            if (can != could) Allow(can);
+            if (can != could && can) EnableSkipButton();
+            else if (can != could) DisableSkipButton();
             could = can;
             if (skip && can) scene.OnQuitImmediate();
             skip = false;
             yield return null;
         }
         EventScript.ActiveButtons(false);
-        Tell(DESTROY_SKIP_CANVAS);
+        DestroySkipCanvas();
         FadeController.Instance.FadeTo(Color.Black, 0, 0);
         Objects.Destroy(eye.GameObject);
     }
 
-    private void Allow(bool can)
+    private void CreateSkipCanvas()
     {
-        Tell(can ? ENABLE_SKIP_BUTTON : DISABLE_SKIP_BUTTON);
-        EventScript.ActiveButtons(can);
+        canvasCreating = true;
+        Tell(CREATE_SKIP_CANVAS);
+    }
+
+    private void DestroySkipCanvas() => Tell(DESTROY_SKIP_CANVAS);
+
+    private void EnableSkipButton()
+    {
+        Tell(ENABLE_SKIP_BUTTON);
+        EventScript.ActiveButtons(true);
+    }
+
+    private void DisableSkipButton()
+    {
+        Tell(DISABLE_SKIP_BUTTON);
+        EventScript.ActiveButtons(false);
     }
 
     private void Tell(string name) => FlowNode_TriggerLocalEvent.TriggerLocalEvent(this, name);

@@ -7,9 +7,9 @@ public partial class SceneBattle
     /// <summary>A trap goes off: first its looks on all whom it touches, then what it does to them.</summary>
     private class State_MapTrick : State<SceneBattle>
     {
-        private readonly List<(TacticsUnitController Figure, LogMapTrick.TargetInfo Info)> mTouched = [];
-        private readonly List<GameObject?> mEffects = [];
-        private readonly List<GameObject?> mPopups = [];
+        private readonly List<TucMapTrick> mTucMapTrickLists = [];
+        private readonly List<GameObject?> mGoEffectLists = [];
+        private readonly List<GameObject?> mGoPopupLists = [];
         private IEnumerator? mPlay;
         private bool mIsDamaged;
 
@@ -17,11 +17,11 @@ public partial class SceneBattle
         {
             if (self.Core.Logs.Peek is not LogMapTrick { TrickData: { } trick } log) return;
             foreach (var info in log.TargetInfoLists)
-                if (self.FindUnitController(info.Target) is { } figure) mTouched.Add((figure, info));
-            if (mTouched.Count == 0) return;
+                if (self.FindUnitController(info.Target) is { } figure) mTucMapTrickLists.Add(new(figure, info));
+            if (mTucMapTrickLists.Count == 0) return;
             string effect = trick.TrickParam.EffectName;
             var load = string.IsNullOrEmpty(effect) ? null : AssetManager.LoadAsync<GameObject>("MapGimmicks/" + effect);
-            foreach (var (figure, info) in mTouched)
+            foreach (var (figure, info) in mTucMapTrickLists)
                 if (info.Damage != 0) figure.LoadDamageAnimations();
             mPlay = Play(self, trick, load);
         }
@@ -42,40 +42,43 @@ public partial class SceneBattle
             {
                 while (!load.isDone) yield return null;
                 if ((load.asset as GameObject).OrNull() is { } template)
-                    foreach (var (figure, _) in mTouched) mEffects.Add(TacticsUnitController.createEffect(figure, template));
+                    foreach (var (figure, _) in mTucMapTrickLists) mGoEffectLists.Add(TacticsUnitController.createEffect(figure, template));
                 float left = GameSettings.Instance.Quest.TrickEffectWaitMaxTime;
                 do
                 {
                     yield return null;
                     left -= Clock.Delta;
                 }
-                while (left > 0 && mEffects.Exists(static effect => effect));
+                while (left > 0 && mGoEffectLists.Exists(static effect => effect));
             }
-            if (!mTouched.Exists(static touched => touched.Info is not { Damage: 0, Heal: 0, KnockBackGrid: null })) yield break;
-            while (mTouched.Exists(static touched => touched.Figure.IsLoading)) yield return null;
-            foreach (var (figure, info) in mTouched) Act(self, trick, figure, info);
+            if (!mTucMapTrickLists.Exists(static touched => touched.mTargetInfo is not { Damage: 0, Heal: 0, KnockBackGrid: null })) yield break;
+            while (mTucMapTrickLists.Exists(static touched => touched.mController.IsLoading)) yield return null;
+            foreach (var (figure, info) in mTucMapTrickLists) Act(self, trick, figure, info);
             do yield return null;
-            while (mPopups.Exists(static popup => popup) || mTouched.Exists(static touched => touched.Figure.IsBusy));
-            foreach (var (figure, _) in mTouched) figure.UnloadBattleAnimations();
+            while (mGoPopupLists.Exists(static popup => popup) || mTucMapTrickLists.Exists(static touched => touched.mController.IsBusy));
+            foreach (var (figure, _) in mTucMapTrickLists) figure.UnloadBattleAnimations();
         }
 
         private void Act(SceneBattle self, TrickData trick, TacticsUnitController figure, LogMapTrick.TargetInfo info)
         {
             if (info.Damage != 0)
             {
-                mPopups.Add(self.PopupDamageNumber(figure, info.Damage, 0));
+                mGoPopupLists.Add(self.PopupDamageNumber(figure, info.Damage, 0));
                 figure.PlayDamage(HitReactionTypes.Normal);
                 if (trick.CreateUnit is { } owner) GameManager.Instance.Player.OnDamageToEnemy(owner, info.Target, info.Damage);
                 mIsDamaged = true;
             }
             else if (info.Heal != 0)
             {
-                mPopups.Add(self.PopupHpHealNumber(figure, info.Heal, 0));
+                mGoPopupLists.Add(self.PopupHpHealNumber(figure, info.Heal, 0));
             }
             if (info.KnockBackGrid is null) return;
             figure.KnockBackGrid = info.KnockBackGrid;
             figure.PlayTrickKnockBack(false);
         }
+
+        /// <summary>Somebody whom the trap touches, and what it does to them.</summary>
+        private readonly record struct TucMapTrick(TacticsUnitController mController, LogMapTrick.TargetInfo mTargetInfo);
     }
 
     private class State_Weather : State<SceneBattle>
