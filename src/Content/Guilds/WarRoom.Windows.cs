@@ -14,7 +14,8 @@ internal static partial class WarRoom
         var words = Ui.Stack(row, 0);
         var name = Ui.Line(words, 6);
         row.RoleImageArray = RoleSign(name, 20);
-        (row.PlayerNameText, row.BeatNumText) = (Ui.Text(name, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
+        var facts = Ui.Line(words, 8);
+        (row.PlayerNameText, row.BeatNumText, row.TeamText) = (Ui.Text(name, "", TextLook.Heading), Ui.Text(facts, "", TextLook.Secondary), Ui.Text(facts, "", TextLook.Small));
         row.StaminaSlider = Ui.Gauge(words, GaugeKind.Health, thin: true).Size(width: 120);
         var slot = Ui.Stack(Ui.Line(row, 6), 2).Grow(0, 0).Size(width: side);
         var face = UnitParts.Face(slot, side);

@@ -35,14 +35,19 @@ internal static partial class Battles
         };
     }
 
-    /// <summary>A neighbour was last seen in the few quests that lie just below its level.</summary>
+    /// <summary>A neighbour was last seen in the few quests that lie just below its level, in every other with somebody's help.</summary>
     [When(Moment.Neighbour)]
     public static void RememberVictories(Call call)
     {
         int level = call.Player.Data.Now.lv;
         var mastered = Tables.World.Quests.quests.Where(quest => quest.type is (int)QuestTypes.Story or (int)QuestTypes.Free && quest.lv <= level);
+        PlayerState[] others = [.. call.Locals.Where(other => other.Id != call.Player.Id)];
         foreach (var (i, quest) in mastered.OrderByDescending(static quest => quest.lv).Take(4).Index())
-            call.Player.Records.Add(new() { Quest = quest.iname, At = call.Now - (i + 1) * SecondsPerDay, Achieved = [1, Math.Min(i, 1), 1], Crew = [.. call.Player.Units.All] });
+            call.Player.Records.Add(new()
+            {
+                Quest = quest.iname, At = call.Now - (i + 1) * SecondsPerDay, Achieved = [1, Math.Min(i, 1), 1], Crew = [.. call.Player.Units.All],
+                Friend = i % 2 == 0 ? Supports.Offer(call, others[(call.Player.Id + i) % others.Length], 0) : null,
+            });
     }
 
     /// <summary>A seasoned player has timed the story, and mastered the first elite quests and an event.</summary>

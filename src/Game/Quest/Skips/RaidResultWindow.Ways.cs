@@ -26,19 +26,12 @@ public partial class RaidResultWindow
         AutoRepeatQuestStartBtn.OrNull()?.CommonRefreshAutoRepeatQuestButton(leads ? mRaidResult.quest : null);
     }
 
-    private void Lead(int pinID)
+    private void AutoRepeatQuestRetrySetting() => (mKeepPreSelectedQuestID, GlobalVars.SelectedQuestID) = (GlobalVars.SelectedQuestID, mRaidResult.quest?.iname);
+
+    private void AutoRepeatQuestRvertSetting() => GlobalVars.SelectedQuestID = mKeepPreSelectedQuestID;
+
+    private void AutoRepeatQuestReturnQuestList()
     {
-        switch (pinID)
-        {
-            case PIN_INPUT_AUTO_REPEAT_INIT:
-                (mKeepPreSelectedQuestID, GlobalVars.SelectedQuestID) = (GlobalVars.SelectedQuestID, mRaidResult.quest?.iname);
-                break;
-            case PIN_INPUT_AUTO_REPEAT_REVERT:
-                GlobalVars.SelectedQuestID = mKeepPreSelectedQuestID;
-                break;
-            case PIN_INPUT_RETURN_QUEST when mRaidResult.quest is { } quest:
-                QuestTransition.Leave(quest.iname, Fire);
-                break;
-        }
+        if (mRaidResult.quest is { } quest) QuestTransition.Leave(quest.iname, Fire);
     }
 }

@@ -90,7 +90,9 @@ public partial class RaidResultWindow : Screen
             case 2: StartTask(GainPlayerExpAnimation()); break;
             case 3: StartTask(GainUnitExpAnimation()); break;
             case 20: mExpSkipElement = true; break;
-            default: Lead(pinID); break;
+            case PIN_INPUT_RETURN_QUEST: AutoRepeatQuestReturnQuestList(); break;
+            case PIN_INPUT_AUTO_REPEAT_INIT: AutoRepeatQuestRetrySetting(); break;
+            case PIN_INPUT_AUTO_REPEAT_REVERT: AutoRepeatQuestRvertSetting(); break;
         }
     }
 

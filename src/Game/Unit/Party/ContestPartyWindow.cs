@@ -68,7 +68,8 @@ public class ArenaPartyWindow : ContestPartyWindow
             PartyType = mCurrentPartyType = tab switch { 0 => EditPartyTypes.Arena, 1 => EditPartyTypes.ArenaDef, _ => mCurrentPartyType };
             GlobalVars.OverWritePartyType.Set(UnitOverWriteUtility.EditPartyType2OverWritePartyType(mCurrentPartyType));
             Refresh(false);
-            ShowSide();
+            Refresh_DescText();
+            Refresh_ToggleInteractable();
         }
     }
 
@@ -76,7 +77,8 @@ public class ArenaPartyWindow : ContestPartyWindow
     {
         ArenaWindow.GetMapInfoViewData(out bool timed, out string left, out _);
         ShowMap(timed, left);
-        ShowSide();
+        Refresh_DescText();
+        Refresh_ToggleInteractable();
         foreach (var (i, tab) in SideTabs.Index())
         {
             tab.Changed.Add(on =>
@@ -100,13 +102,14 @@ public class ArenaPartyWindow : ContestPartyWindow
         subSlots.AddRange([Slot(PartySlotType.Locked, PartySlotIndex.Sub1), Slot(PartySlotType.Locked, PartySlotIndex.Sub2)]);
     }
 
-    private void ShowSide()
+    private void Refresh_DescText() => GameUtility.SetText(mPartyDescText,
+        LocalizedText.Get(mCurrentPartyType == EditPartyTypes.ArenaDef ? "sys.ARENA_TAB_DEFENSE_TEAM_TITLE" : "sys.ARENA_TAB_ATTACE_TEAM_TITLE"));
+
+    private void Refresh_ToggleInteractable()
     {
-        bool defends = mCurrentPartyType == EditPartyTypes.ArenaDef;
-        GameUtility.SetText(mPartyDescText, LocalizedText.Get(defends ? "sys.ARENA_TAB_DEFENSE_TEAM_TITLE" : "sys.ARENA_TAB_ATTACE_TEAM_TITLE"));
         foreach (var (i, tab) in SideTabs.Index())
         {
-            GameUtility.SetToggle(tab, i == (defends ? 1 : 0));
+            GameUtility.SetToggle(tab, i == (mCurrentPartyType == EditPartyTypes.ArenaDef ? 1 : 0));
             tab.Interactable = !tab.IsOn;
         }
     }

@@ -20,15 +20,19 @@ public partial class UnitJobDropdown : Component
         row.Mark.OrNull()?.SetActive(job == unit.CurrentJob);
         row.OnClick(() =>
         {
-            if (mRequestSent || job == unit.CurrentJob) return;
-            mRequestSent = true;
-            OutfitRequest.SetJob(unit, job, () =>
-            {
-                mRequestSent = false;
-                GameManager.Instance.Player.OnJobChange(unit.UnitID!);
-                OnJobChange(unit.UniqueID);
-                if (this) changed();
-            });
+            if (!mRequestSent && job != unit.CurrentJob) RequestJobChange(unit, job, changed);
         });
     });
+
+    private void RequestJobChange(UnitData unit, JobData job, Action changed)
+    {
+        mRequestSent = true;
+        OutfitRequest.SetJob(unit, job, () =>
+        {
+            mRequestSent = false;
+            GameManager.Instance.Player.OnJobChange(unit.UnitID!);
+            OnJobChange(unit.UniqueID);
+            if (this) changed();
+        });
+    }
 }

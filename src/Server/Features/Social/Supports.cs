@@ -154,7 +154,8 @@ internal static class Supports
         units = [.. Enumerable.Range(1, SupportData.Slots - 1).Select(element => Shown(player, element)).OfType<Json_Unit>()],
     };
 
-    private static Json_Support? Offer(Call call, PlayerState owner, int element)
+    /// <summary>Whom a player lends, and for how much.</summary>
+    public static Json_Support? Offer(Call call, PlayerState owner, int element)
     {
         if (Shown(owner, element) is not { } unit) return null;
         var (data, isFriend) = (owner.Data.Now, Friends.Are(call, owner));

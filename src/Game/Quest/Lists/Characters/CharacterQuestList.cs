@@ -54,8 +54,8 @@ public class CharacterQuestList : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID == PIN_ID_REFRESH_CHARA) Show(Enumerable.Reverse(GetCharacterQuestList()).Select(static unit => new CharacterQuestData(unit)));
-        if (pinID == PIN_ID_REFRESH_COLLABO) Show(CollaboSkillParam.GetPairLists().Select(static pair => new CharacterQuestData(pair.UnitParam1, pair.UnitParam2)));
+        if (pinID == PIN_ID_REFRESH_CHARA) RefreshCharaData();
+        if (pinID == PIN_ID_REFRESH_COLLABO) RefreshCollaboData();
     }
 
     protected override void Awake()
@@ -68,6 +68,11 @@ public class CharacterQuestList : Screen
                 Fire(PIN_ID_SORT_CHANGE);
             });
     }
+
+    /// <summary>Whose quests came last is first.</summary>
+    private void RefreshCharaData() => Show(Enumerable.Reverse(GetCharacterQuestList()).Select(static unit => new CharacterQuestData(unit)));
+
+    private void RefreshCollaboData() => Show(CollaboSkillParam.GetPairLists().Select(static pair => new CharacterQuestData(pair.UnitParam1, pair.UnitParam2)));
 
     /// <summary>Whoever was chosen last stays so; else it is the first who has something to tell.</summary>
     private void Show(IEnumerable<CharacterQuestData> entries)

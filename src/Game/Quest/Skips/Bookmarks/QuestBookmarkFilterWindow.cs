@@ -49,13 +49,16 @@ public class QuestBookmarkFilterWindow : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID is PIN_INPUT_FILTER_ALL or PIN_INPUT_FILTER_CLEAR)
+        switch (pinID)
         {
-            foreach (var box in m_Toggles.Select(static toggle => toggle.Box).Concat(ElementToggles)) box.IsOn = pinID == PIN_INPUT_FILTER_ALL;
-            return;
+            case PIN_INPUT_FILTER_ALL: FilterToggleSetup(true); break;
+            case PIN_INPUT_FILTER_CLEAR: FilterToggleSetup(false); break;
+            case PIN_INPUT_EXECUTE_FILTER:
+                Save();
+                Fire(PIN_OUTPUT_CLOSE);
+                break;
+            case PIN_INPUT_CLOSE: Fire(PIN_OUTPUT_CLOSE); break;
         }
-        if (pinID == PIN_INPUT_EXECUTE_FILTER) Save();
-        Fire(PIN_OUTPUT_CLOSE);
     }
 
     public void ClearMarks() => UIUtility.ConfirmBox(LocalizedText.Get("sys.QUEST_BOOK_MARK_FILTER_UNIT_CHECK_ALL_CLEAR_COMENT"), _ =>
@@ -81,6 +84,11 @@ public class QuestBookmarkFilterWindow : Screen
             }
         }
         GameUtility.SetButtonIntaractable(QuestCheckAllClearButton, QuestBookmarkWindow.Instance?.IsSaveListPossession() == true);
+    }
+
+    private void FilterToggleSetup(bool check)
+    {
+        foreach (var box in m_Toggles.Select(static toggle => toggle.Box).Concat(ElementToggles)) box.IsOn = check;
     }
 
     private static GameObject Shown(GameObject template, Transform? parent)

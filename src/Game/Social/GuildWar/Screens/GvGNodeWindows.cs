@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>A party with what its units have left.</summary>
 public class GvGPartyContent : Component
 {
-    public Label PlayerNameText, BeatNumText;
+    public Label TeamText, PlayerNameText, BeatNumText;
 
     /// <summary>Has a gauge, a card, and a mark for who has fallen.</summary>
     public GameObject UnitSlotTemplate;
@@ -20,7 +20,12 @@ public class GvGPartyContent : Component
     public static float StaminaOf(int wins) =>
         GvGNodeParam.GetNode(GvGManager.Instance?.SelectNodeId ?? GlobalVars.GvGNodeId)?.ConsecutiveDebuffMax is > 0 and var most ? 1 - (float)Math.Min(wins, most) / most : 1;
 
-    public void Setup(GvGParty party) => Setup(party, party.WinNum, party.Units.ConvertAll(static unit => unit.HP));
+    /// <param name="number">Its place in a list, from 1 on; 0 for a party that stands alone.</param>
+    public void Setup(GvGParty party, int number = 0)
+    {
+        Setup(party, party.WinNum, party.Units.ConvertAll(static unit => unit.HP));
+        TeamText.Text = number == 0 ? "" : LocalizedText.Get("sys.GVG_PARTY_TEAM_TITLE", number);
+    }
 
     /// <param name="party">Whose party.</param>
     /// <param name="wins">As many as it has by now.</param>
@@ -64,7 +69,7 @@ public abstract class GvGNodeWindow : GvGScreen
     protected List<GameObject> PartyList { get; private set; } = [];
     protected int Guards { get; private set; }
 
-    private int mTotalPage = 1;
+    private int mTotalPage = 1, mPartiesPerPage;
 
     public void NextPage() => Turn(1);
 
@@ -78,7 +83,9 @@ public abstract class GvGNodeWindow : GvGScreen
         (PageCurrentText.Text, PageTotalText.Text) = ($"{CurrentPage}", $"{totalPage}");
         (PageNextButton.Interactable, PagePrevButton.Interactable) = (CurrentPage < totalPage, CurrentPage > 1);
         Unguarded.SetActive(Guards == 0);
-        PartyList = PartyTemplate.Repeat(parties, static (row, json) => row.Get<GvGPartyContent>()!.Setup(GvGParty.From(json)));
+        if (CurrentPage < totalPage) mPartiesPerPage = Guards; // the last page may have fewer
+        int before = (CurrentPage - 1) * mPartiesPerPage;
+        PartyList = PartyTemplate.Repeat((parties ?? []).Index(), (row, party) => row.Get<GvGPartyContent>()!.Setup(GvGParty.From(party.Item), before + party.Index + 1));
     }
 
     protected override void Start() => (mOpen, NodeNameText.Text) = (this, War.SelectedNode.NodeParam.Name);

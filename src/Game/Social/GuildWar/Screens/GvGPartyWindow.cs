@@ -51,7 +51,7 @@ public class GvGPartyWindow : PartyWindow2
     protected override void LoadTeam(EditPartyTypes type)
     {
         GlobalVars.OverWritePartyType.Set(GvGTemp);
-        StartAnew();
+        ReloadPartyUnits();
         (mMaxTeamCount, mCurrentTeamIndex, mCurrentSupport) = (1, 0, null);
         UnitData?[] units = isConsecutiveWins ? [.. War.SelfParty!.Units] : War.GvGPresetList.Find(static preset => preset.PartyNo == 0) is { } last ? UnitsOf(last) : [];
         mTeams = [new PartyEditData(units, "", Player.FindPartyOfType(PlayerPartyTypes.GvG))];
@@ -98,14 +98,14 @@ public class GvGPartyWindow : PartyWindow2
 
     private void OnGvGPresetTeamChange(GvGPresetPartyUnits preset)
     {
-        StartAnew();
+        ReloadPartyUnits();
         CurrentParty!.SetUnits(UnitsOf(preset));
         SaveTeamPresets();
     }
 
     private static void Tell(string key) => UIUtility.SystemMessage(LocalizedText.Get(key), null);
 
-    private static void StartAnew()
+    private static void ReloadPartyUnits()
     {
         UnitOverWriteUtility.DestroyTempParty(GvGTemp);
         UnitOverWriteUtility.CreateTempParty(GvGTemp, Player.FindPartyOfType(PlayerPartyTypes.GvG).MAX_UNIT);
@@ -129,7 +129,7 @@ public class GvGPartyWindow : PartyWindow2
         return most < 1 || War.UsedUnitTodayCount + CurrentParty!.Units.Count(static unit => unit is not null) + more <= most;
     }
 
-    /// <summary>Whoever is new in the party comes in what was prepared for the war, but for what others here wear and what is in use elsewhere.</summary>
+    /// <summary>Whoever is new in the party comes in what was prepared for the war.</summary>
     private void Dress()
     {
         var units = CurrentParty!.Units;
@@ -141,12 +141,24 @@ public class GvGPartyWindow : PartyWindow2
             units[i] = known.Contains(unit.UniqueID) ? UnitOverWriteUtility.Apply(own, GvGTemp) : UnitOverWriteUtility.Apply(UnitOverWriteUtility.CopyTempPartyInvalidSkillCommonToGvG(own), GvGPreset);
         }
         UnitOverWriteUtility.CopyTempParty(GvGTemp, units);
-        var lost = units.OfType<UnitData>().Where(unit => !known.Contains(unit.UniqueID)).Select(static unit => UnitOverWriteUtility.RemoveTempDoubles(GvGTemp, unit.UniqueID)).ToList();
-        var (artifacts, cards, runes) = (lost.Exists(static kinds => kinds.Artifacts), lost.Exists(static kinds => kinds.Cards), lost.Exists(static kinds => kinds.Runes));
-        if (artifacts || cards || runes) Tell($"sys.OVER_WRITE_PARTY_SET_UNIT_NOTIFY{(artifacts && cards && runes ? 1 : artifacts ? 2 : cards ? 3 : 4)}");
-        if (War.GvGUsedList.RemoveUnitUsedItems(GvGTemp)) Tell("sys.GVG_USEDITEM_EQUIP");
+        DuplicateNotifyRemoveItem(units.OfType<UnitData>().Where(unit => !known.Contains(unit.UniqueID)));
+        SetRemoveUsedItem();
         SetUnitOverWriteTeams(EditPartyTypes.GvG);
         War.SetPresetEntryParty([.. CurrentParty.Units.Select(static unit => unit?.UniqueID ?? 0)], 0);
+    }
+
+    /// <summary>What others here wear stays with them.</summary>
+    private static void DuplicateNotifyRemoveItem(IEnumerable<UnitData> newcomers)
+    {
+        var lost = newcomers.Select(static unit => UnitOverWriteUtility.RemoveTempDoubles(GvGTemp, unit.UniqueID)).ToList();
+        var (artifacts, cards, runes) = (lost.Exists(static kinds => kinds.Artifacts), lost.Exists(static kinds => kinds.Cards), lost.Exists(static kinds => kinds.Runes));
+        if (artifacts || cards || runes) Tell($"sys.OVER_WRITE_PARTY_SET_UNIT_NOTIFY{(artifacts && cards && runes ? 1 : artifacts ? 2 : cards ? 3 : 4)}");
+    }
+
+    /// <summary>So does what has fought elsewhere today.</summary>
+    private static void SetRemoveUsedItem()
+    {
+        if (War.GvGUsedList.RemoveUnitUsedItems(GvGTemp)) Tell("sys.GVG_USEDITEM_EQUIP");
     }
 
     private void ShowHealth()
