@@ -28,8 +28,11 @@ internal static class Invitations
     /// <summary>From the town into the room that a link names. The player's own link opens such a room, or leads to where that is done.</summary>
     public static void FollowsLinks(EngineObject menu, FlowNode links, FlowNode home)
     {
-        var whose = links.Link(FlowNode_OnUrlSchemeLaunch.PIN_INVITATION, menu.Node<FlowNode_MP_DecideLINE>(), FlowNode_MP_DecideLINE.PIN_IN_DECIDE)
-            .Link(FlowNode_MP_DecideLINE.PIN_OUT_DICIDED, menu.Node<FlowNode_MP_WhichCreateOrJoinLINE>());
+        // A film would go on over the room.
+        var film = links.Link(FlowNode_OnUrlSchemeLaunch.PIN_INVITATION, menu.Node<FlowNode_MP_DecideLINE>(), FlowNode_MP_DecideLINE.PIN_IN_DECIDE)
+            .Link(FlowNode_MP_DecideLINE.PIN_OUT_DICIDED, menu.Node<FlowNode_CheckSceneChangeUrlScheme>());
+        film.Link("MovieEndEvent", menu.Node<FlowNode_TriggerButtonEvent>(static n => (n.EventName, n.Force) = (Story.Films.SkipEvent, true)));
+        var whose = film.Link("CheckFinished", menu.Node<FlowNode_MP_WhichCreateOrJoinLINE>());
         foreach (var (side, way) in new[] { (FlowNode_MP_WhichCreateOrJoinLINE.PIN_OUT_IS_JOIN, MultiInvitationReceiveWindow.ByLink), (FlowNode_MP_WhichCreateOrJoinLINE.PIN_OUT_IS_CREATE, "") })
         {
             var kind = whose.Link(side, menu.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, way)), "Set").Link("Assigned", menu.Node<FlowNode_MP_WhichRoomTypeLINE>());

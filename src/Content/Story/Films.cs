@@ -5,6 +5,9 @@ namespace Content.Story;
 /// <summary>The films that open the parts of the story, and the window in which films play.</summary>
 internal static class Films
 {
+    /// <summary>Ends the film that plays.</summary>
+    public const string SkipEvent = "FILM_SKIP";
+
     private const string Prologue = """
         {"music": "BGM_0001/BGM_0001", "shots": [
           {"picture": "Story/Places/qe_st_01_03_far", "seconds": 5.5, "from": [0.5, 0.55, 2], "to": [0.5, 0.5, 1], "caption": "scene.PROLOGUE_1"},
@@ -46,9 +49,9 @@ internal static class Films
         film.Caption = Ui.Text(band, look: TextLook.Name, align: Align.MiddleCenter).Cover(60, 0, 60, 0);
         film.Caption.Size = 28;
         film.GoForceSkip = Ui.Button(top, "scene.SKIP", icon: Sign.Speed).Named("SkipStory").Place(Align.UpperRight, -24, -18, 132, 52)
-            .Click("FILM_SKIP").GoesBack().GameObject;
+            .Click(SkipEvent).GoesBack().GameObject;
         var end = top.Node<FlowNode_MediaPlayerDispatchFinishEvent>();
-        var skip = top.Event("FILM_SKIP");
+        var skip = top.Event(SkipEvent);
         skip.CSMask = 0;
         skip.Link(film, "Skip");
         film.Link("OnReady", film, "Play");
