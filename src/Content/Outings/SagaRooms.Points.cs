@@ -162,7 +162,7 @@ internal static partial class SagaRooms
         var row = Ui.Line(rows).Named("PointMission").GameObject.Add<PointQuestMissionItem>();
         row.Mark = Ui.Image<ImageArray>(row).Named("Achieved").Size(28, 28);
         row.Mark.Images = [Skin.Of(Emblem.Star_Empty), Skin.Of(Emblem.Star)];
-        (row.Text, row.Point) = (Ui.Text(row, "", TextLook.Strong).Grow(), Ui.Text(row, "", TextLook.Number));
+        (row.MissionText, row.PointText) = (Ui.Text(row, "", TextLook.Strong).Grow(), Ui.Text(row, "", TextLook.Number));
         var list = rows.Transform.Parent!.GameObject.Add<BattlePointQuestConfirm>();
         (list.BaseItem, list.Frame) = (row.Hidden(), rows.GameObject);
         return list;
@@ -173,20 +173,22 @@ internal static partial class SagaRooms
     {
         var window = Ui.Dialog<PointQuestRankingWindow>("TallyRanking", WindowSize.Medium);
         Ui.Header(window, "Most points", exit: "Closed");
-        window.mPageTabs = Ui.Tabs(window, "Players", "Guild");
+        var tabs = Ui.Tabs(window, "Players", "Guild");
+        (window.mPointPageTab, window.mPortPointPageTab) = (tabs[0], tabs[1]);
         var players = Ui.Stack(window, 8).Grow(1, 1);
-        window.MineInfo = players.GameObject;
-        window.List = Ui.List(players, gap: 8);
-        window.RowTemplate = Place(window.List).Hidden().GameObject;
+        window.mPersonRanking = players.GameObject;
+        Place(Ui.List(players, out window.mPersonRankingContentController, new(684, 72), gap: 8));
         window.MineInfoNode = Place(players);
         window.MineInfoNode.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
         window.PortInfo = Guild(window);
+        window.mPortRanking = window.PortInfo.GameObject;
         var pins = window.Pins();
         window.Node<FlowNode_Startup>().Link(pins, PointQuestRankingWindow.PIN_INPUT_INIT);
         pins.Link(PointQuestRankingWindow.PIN_OUTPUT_REQUEST_RANKING, window.Node<FlowNode_ReqPointQuestRanking>(n => n.Window = window))
             .Link("Success", pins, PointQuestRankingWindow.PIN_INPUT_UPDATE_RANK);
         pins.Link(PointQuestRankingWindow.PIN_OUTPUT_TAB, window.Node<FlowNode_ReqPointQuestGuild>(n => n.Window = window))
             .Link("Success", pins, PointQuestRankingWindow.PIN_INPUT_TAB);
+        pins.Link(PointQuestRankingWindow.PIN_OUTPUT_PORT_DETAIL, window.PopupWithValues(Guilds.GuildRoom.Details), "Create");
         return window.GameObject;
 
         static PointQuestPersonRankingContentNode Place(EngineObject parent)
@@ -195,7 +197,8 @@ internal static partial class SagaRooms
             (row.mRankingImages, row.mSingleRankText) = Ui.Rank(row);
             UnitParts.Face(row, 54);
             var texts = Ui.Stack(row, 0);
-            row.mUserNameTxt = Ui.Text(texts, "", TextLook.Name);
+            var name = Ui.Line(texts, 10);
+            (row.mUserNameTxt, row.mAwardItem) = (Ui.Text(name, "", TextLook.Name), MissionRoom.Title(name, AwardItem.PlayerType.AwardParam));
             var below = Ui.Line(texts, 10);
             (row.mUserLevelTxt, row.mQuestTitleTxt) = (Ui.Text(below, "", TextLook.Small), Ui.Text(below, "", TextLook.Small).Grow());
             row.PrizeTemplate = Things.Gift(Ui.Line(row, 4), 48).Hidden().GameObject;
@@ -211,7 +214,7 @@ internal static partial class SagaRooms
             info.NoGuild = Ui.Text(page, NoGuild, TextLook.Body).GameObject;
             var card = Ui.Panel(page, Plate.Row, 20, 12);
             (info.Guild, info.mInfoParams) = (card.GameObject, parent.Values());
-            Ui.Press(card).Leads(parent.PopupWithValues(Guilds.GuildRoom.Details), "Create");
+            Ui.Press(card).Click(parent.OnPortDetail);
             var head = Ui.Line(card, 16);
             info.mGuildSymbol = Ui.Image(head, Skin.Piece("Guild/ge_trowel")).Named("Emblem").Size(72, 72);
             info.mGuildNameText = Ui.Text(head, "", TextLook.Title);

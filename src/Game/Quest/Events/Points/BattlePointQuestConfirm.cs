@@ -27,15 +27,15 @@ public class BattlePointQuestConfirm : Screen
 /// <summary>One of these missions.</summary>
 public class PointQuestMissionItem : Component
 {
-    public Label Text, Point;
+    public Label MissionText, PointText;
 
     /// <summary>Lit once it is achieved; only a battle shows it.</summary>
     public ImageArray Mark;
 
-    public void SetUp(bool isClear, string text, int point, bool isBattle)
+    public void SetUp(bool isClear, string text, int point, bool is_achievement_disp)
     {
-        (Text.Text, Point.Text) = (text, Written.Number(point));
+        (MissionText.Text, PointText.Text) = (text, Written.Number(point));
         Mark.ImageIndex = isClear ? 1 : 0;
-        Mark.GameObject.SetActive(isBattle);
+        Mark.GameObject.SetActive(is_achievement_disp);
     }
 }

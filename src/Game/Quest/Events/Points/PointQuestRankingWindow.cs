@@ -1,45 +1,61 @@
 namespace VIDA;
 
-/// <summary>Who has earned how many points in an event, and what their places bring. Further pages come as the player scrolls to the end.</summary>
-[Pin(PIN_INPUT_INIT, "Open", PinTypes.Input, 1)]
-[Pin(PIN_INPUT_TAB, "The guild's page has come", PinTypes.Input, 11)]
-[Pin(PIN_INPUT_UPDATE_RANK, "Another page has come", PinTypes.Input, 21)]
-[Pin(PIN_OUTPUT_REQUEST_RANKING, "A page is wanted", PinTypes.Output, 111)]
-[Pin(PIN_OUTPUT_TAB, "The guild's page is wanted", PinTypes.Output, 121)]
+/// <summary>Who has earned how many points in an event, and how the player's guild stands. Further pages come as the player scrolls to the end.</summary>
+[Pin(PIN_INPUT_INIT, "初期化", PinTypes.Input, 1)]
+[Pin(PIN_INPUT_TAB, "ページ切り替え", PinTypes.Input, 11)]
+[Pin(PIN_INPUT_UPDATE_RANK, "ランキング：更新", PinTypes.Input, 21)]
+[Pin(PIN_OUTPUT_REQUEST_RANKING, "ランキング情報取得", PinTypes.Output, 111)]
+[Pin(PIN_OUTPUT_TAB, "ページ変更", PinTypes.Output, 121)]
+[Pin(PIN_OUTPUT_PORT_DETAIL, "詳細情報：ポート", PinTypes.Output, 132)]
 public class PointQuestRankingWindow : Screen
 {
-    public const int PIN_INPUT_INIT = 1, PIN_INPUT_TAB = 11, PIN_INPUT_UPDATE_RANK = 21, PIN_OUTPUT_REQUEST_RANKING = 111, PIN_OUTPUT_TAB = 121;
-    private const float NearEnd = 0.05f;
+    public const int PIN_INPUT_INIT = 1, PIN_INPUT_TAB = 11, PIN_INPUT_UPDATE_RANK = 21;
+    public const int PIN_OUTPUT_REQUEST_RANKING = 111, PIN_OUTPUT_TAB = 121, PIN_OUTPUT_PORT_DETAIL = 132;
 
-    public ScrollView? List;
-    public GameObject? RowTemplate;
+    public Toggle? mPointPageTab, mPortPointPageTab;
+
+    /// <summary>What each page shows.</summary>
+    public GameObject? mPersonRanking, mPortRanking;
+    public ContentController? mPersonRankingContentController;
     public PointQuestPersonRankingContentNode? MineInfoNode;
-
-    /// <summary>Of all players, and of the guild.</summary>
-    public Toggle[] mPageTabs = [];
-    public GameObject? MineInfo;
     public PointQuestPortInfo? PortInfo;
-    private int mPage, mPages = 1, mRows;
+
+    private readonly List<PointQuestRankingData> PersonRankingDataList = [];
+    private readonly PointQuestRankingData PersonMineRankingData = new();
+    private int mRequestRankingPage = 1, mGetRankingPage = 1;
     private bool mIsRankingUpdate;
-    private ReqPointQuestRanking.Response mLast = new();
 
-    public int GetNowRankingPage() => mPage;
+    public enum RankingPage { PERSON, PORT }
 
-    public void SetPersonRankingData(ReqPointQuestRanking.Response body) => (mLast, mPages) = (body, Math.Max(mPages, body.total_page));
+    public RankingPage CurrentPage { get; private set; }
+
+    private int RankingDisplayMax => Master.FixParam.PointQuestRankingLoadMax;
+    private int RankingDrawMax => Master.FixParam.PointQuestRankingDrawMax;
+
+    public int GetNowRankingPage() => mRequestRankingPage;
+
+    public void SetPersonRankingData(ReqPointQuestRanking.Response body)
+    {
+        if (mRequestRankingPage <= 1) PersonRankingDataList.Clear();
+        foreach (var row in body.ranking ?? [])
+            if (new PointQuestRankingData() is var data && data.Deserialize(row)) PersonRankingDataList.Add(data);
+        PersonMineRankingData.Deserialize(body.my_ranking);
+        if (body.total_page > 0) mGetRankingPage = body.total_page;
+    }
 
     public void SetPortData(ReqPointQuestGuild.Response body) => PortInfo!.Setup(body);
+
+    public void OnPortDetail() => Fire(PIN_OUTPUT_PORT_DETAIL);
 
     public override void Activated(int pinID)
     {
         switch (pinID)
         {
-            case PIN_INPUT_INIT: Request(); break;
-            case PIN_INPUT_TAB: Turn(); break;
+            case PIN_INPUT_INIT: RequestRanking(); break;
+            case PIN_INPUT_TAB: ShowPage(); break;
             case PIN_INPUT_UPDATE_RANK:
-                var rows = (mLast.ranking ?? []).Take(Master.FixParam.PointQuestRankingLoadMax - mRows).ToArray();
-                foreach (var row in rows) RowTemplate!.AddCopy(row).Get<PointQuestPersonRankingContentNode>()!.Setup(row);
-                mRows += rows.Length;
-                if (mLast.my_ranking is { } own) MineInfoNode!.Setup(own);
+                CreatePointRanking();
+                RefreshMine();
                 mIsRankingUpdate = false;
                 break;
         }
@@ -47,66 +63,49 @@ public class PointQuestRankingWindow : Screen
 
     protected override void Awake()
     {
-        mPageTabs[0].Changed.Add(on =>
-        {
-            if (on) Turn();
-        });
-        mPageTabs[1].Changed.Add(on =>
-        {
-            if (on) Fire(PIN_OUTPUT_TAB);
-        });
+        mPointPageTab!.Changed.Add(on => OnPageToggle(on, RankingPage.PERSON));
+        mPortPointPageTab!.Changed.Add(on => OnPageToggle(on, RankingPage.PORT));
     }
 
     protected override void Update()
     {
-        bool isMore = mPage > 0 && mPage < mPages && mRows < Master.FixParam.PointQuestRankingLoadMax;
-        if (isMore && !mIsRankingUpdate && mPageTabs[0].IsOn && List!.VerticalPosition < NearEnd) Request();
+        if (CurrentPage != RankingPage.PERSON || mIsRankingUpdate || mRequestRankingPage >= mGetRankingPage || PersonRankingDataList.Count >= RankingDisplayMax) return;
+        var (grid, last) = (mPersonRankingContentController!.GetGrid(), mPersonRankingContentController.GetLastPageGrid());
+        if (last.y < 1 || grid.y < last.y) return;
+        mRequestRankingPage++;
+        RequestRanking();
     }
 
-    private void Turn()
+    /// <summary>The guild may have earned more since; the players' page waits as it was left.</summary>
+    private void OnPageToggle(bool on, RankingPage page)
     {
-        MineInfo!.SetActive(mPageTabs[0].IsOn);
-        PortInfo!.GameObject.SetActive(mPageTabs[1].IsOn);
+        if (!on || page == CurrentPage) return;
+        CurrentPage = page;
+        if (page == RankingPage.PORT) Fire(PIN_OUTPUT_TAB);
+        else ShowPage();
     }
 
-    private void Request()
+    private void ShowPage()
     {
-        (mPage, mIsRankingUpdate) = (mPage + 1, true);
+        GameUtility.SetGameObjectActive(mPersonRanking, CurrentPage == RankingPage.PERSON);
+        GameUtility.SetGameObjectActive(mPortRanking, CurrentPage == RankingPage.PORT);
+    }
+
+    private void RequestRanking()
+    {
+        mIsRankingUpdate = true;
         Fire(PIN_OUTPUT_REQUEST_RANKING);
     }
-}
 
-/// <summary>A player's place in an event's ranking.</summary>
-public class PointQuestPersonRankingContentNode : Component
-{
-    public ImageArray? mRankingImages;
-    public Label? mSingleRankText, mUserNameTxt, mUserLevelTxt, mPointTxt, mQuestTitleTxt;
+    private void RefreshMine() => MineInfoNode!.Setup(PersonMineRankingData, RankingDrawMax);
 
-    /// <summary>What the place brings when the event is over.</summary>
-    public GameObject? PrizeTemplate;
-
-    public void Setup(JSON_PointQuestRankingData data)
+    private void CreatePointRanking()
     {
-        int medals = mRankingImages!.Images.Length - 1;
-        mRankingImages.ImageIndex = data.rank >= 1 && data.rank <= medals ? data.rank - 1 : medals;
-        bool isRanked = data.rank > 0 && data.rank <= Hub?.MasterParam.FixParam.PointQuestRankingDrawMax;
-        GameUtility.SetText(mSingleRankText, !isRanked ? "–" : data.rank > medals ? $"{data.rank}" : "");
-        if (data.unit is not null)
-        {
-            var unit = new UnitData();
-            unit.Deserialize(data.unit);
-            DataSource.Bind(GameObject, unit);
-            GameParameter.UpdateAll(GameObject);
-        }
-        GameUtility.SetText(mUserNameTxt, data.name);
-        GameUtility.SetText(mUserLevelTxt, LocalizedText.Get("sys.POINTS_LEVEL", data.lv));
-        GameUtility.SetText(mPointTxt, Written.Number(data.score));
-        GameUtility.SetText(mQuestTitleTxt, Hub?.FindQuest(data.target_quest)?.name ?? "");
-        var prizes = PointQuestEventParam.GetPointQuestEventParam(PointQuestChapterManager.CurrentChapterParam?.iname);
-        PrizeTemplate.Repeat(data.rank > 0 ? PointQuestManager.GiftsOf(prizes?.GetPointQuestRankingRewardParam(data.rank)) : []);
+        var source = new ContentSource();
+        source.SetTable([.. PersonRankingDataList.Take(RankingDisplayMax).Select(row => new PointQuestPersonRankingContentParam(row, RankingDrawMax))]);
+        mPersonRankingContentController!.Initialize(source, mPersonRankingContentController.anchoredPosition);
+        mPersonRankingContentController.ForceUpdate();
     }
-
-    private static GameManager? Hub => GameManager.GetInstanceIfInitialized();
 }
 
 /// <summary>How the player's guild stands in an event.</summary>
