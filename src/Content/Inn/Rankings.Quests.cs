@@ -9,8 +9,10 @@ internal static partial class Rankings
     /// <summary>On the row of a quest: it is ranked, and for how long. It leads to the ranking.</summary>
     public static void Mark(Component line, ListItemEvents row)
     {
-        var tag = Ui.Tag(line, look: TagLook.Cobalt, sign: Sign.Crown);
+        var tag = Ui.Tag(line, look: TagLook.Cobalt);
         var button = tag.GameObject.Add<RankingQuestButton>();
+        var state = button.m_PeriodStateIcon = Ui.Image<ImageArray>(tag).Named("PeriodState").Size(17, 17);
+        (state.Images, state.Sprite) = ([Skin.Of(Sign.Crown), Skin.Of(Sign.Lock), Skin.Of(Sign.Check)], Skin.Of(Sign.Crown));
         button.m_Time = Ui.Word(tag, size: 14);
         Ui.Press(tag).Named("Ranked").Click(row.Select).Click(button.Activated, 0);
         button.Pins().Opens("Success", Quest);
@@ -58,12 +60,24 @@ internal static partial class Rankings
     {
         var card = Ui.Panel(result, Plate.Dark, 12).Named("Ranked").Place(Align.LowerLeft, 48, 34, 470, 50);
         var (place, line) = (card.GameObject.Add<RankingQuestResult>(), Ui.Line(card, 10));
-        Ui.Icon(line, Sign.Crown, 24).Color = Skin.Yolk;
-        place.Rank = Ui.Text(line, "", TextLook.Name).Grow();
+        var crown = Ui.Icon(line, Sign.Crown, 28);
+        (crown.Color, place.m_RankDecoration) = (Skin.Yolk, crown.GameObject);
+        place.m_RankDecorationEffect = Shine(crown);
+        (place.m_HigherRankText, place.m_MiddleRankText) = (Ui.Text(line, "", TextLook.Name).Grow(), Ui.Text(line, "", TextLook.Name).Grow());
+        (place.m_HigherRankText.Color, place.m_LowerRankText) = (Skin.Yolk, Ui.Text(line, "", TextLook.Heading).Grow());
         (place.m_MainScoreValue, place.m_MainScoreText) = (Ui.Text(line, "", TextLook.Number), Ui.Text(line, "", TextLook.Secondary));
         Ui.Text(line, "power", TextLook.Secondary);
         place.m_SubScoreValue = Ui.Text(line, "", TextLook.Number);
         place.IsBest = Ui.Tag(card, Align.UpperRight, -8, 18, "New best", TagLook.Yolk).GameObject;
         place.HasPresent = Ui.Tag(card, Align.UpperLeft, 12, 18, "A present is in your letterbox", TagLook.Good, Sign.Gift).GameObject;
+
+        // A second crown grows out of the first and fades.
+        static GameObject Shine(Component crown)
+        {
+            var shine = Ui.Icon(crown, Sign.Crown, 28).Cover();
+            (shine.Color, shine.RaycastTarget) = (Skin.Yolk, false);
+            shine.GameObject.Add<CanvasGroup>();
+            return shine.Plays(new MotionGraph().State("shining", new MotionClip().Fade(0.8f, 0, 1.2f).Zoom(1, 2.4f, 1.2f))).GameObject;
+        }
     }
 }

@@ -5,6 +5,10 @@ namespace VIDA;
 [Pin(100, "Success", PinTypes.Output, 100)]
 public class RankingQuestButton : Screen
 {
+    private const int PERIOD_STATE_ICON_INDEX_OPEN = 0, PERIOD_STATE_ICON_INDEX_VISIBLE = 2;
+
+    /// <summary>For a ranking that counts, one that waits, and one that can only be looked at.</summary>
+    public ImageArray? m_PeriodStateIcon;
     public Label? m_Time;
 
     public override void Activated(int pinID)
@@ -22,6 +26,7 @@ public class RankingQuestButton : Screen
         bool isOpen = schedule?.IsAvailablePeriod(now) == true;
         GameObject.SetActive(isOpen || schedule?.IsAvailableVisiblePeriod(now) == true);
         GameUtility.SetGameObjectActive(m_Time, isOpen);
+        if (m_PeriodStateIcon) m_PeriodStateIcon!.ImageIndex = isOpen ? PERIOD_STATE_ICON_INDEX_OPEN : PERIOD_STATE_ICON_INDEX_VISIBLE;
         if (!isOpen) return;
         var left = schedule!.endAt - now;
         GameUtility.SetText(m_Time, left.TotalDays >= 1 ? LocalizedText.Get("sys.RANKING_QUEST_QUEST_BANNER_DAY", left.Days)

@@ -12,19 +12,21 @@ public class RankingQuestRankWindow : Screen
     public Label? m_WindowTitleText;
     public GameObject? m_NotRegisteredText, m_NotSummaryData;
 
-    private RankingQuestUserData[] rows = [];
+    private RankingQuestUserData[] m_UserDatas = [];
+    private RankingQuestParam? m_RankingQuestParam;
 
     public override void Activated(int pinID)
     {
         if (pinID != INPUT_LIST_UPDATE || GlobalVars.SelectedRankingQuestParam is not { } ranked) return;
+        m_RankingQuestParam = ranked;
         if (Hub.FindQuest(ranked.iname) is { } quest) GameUtility.SetText(m_WindowTitleText, quest.name);
-        Template.Repeat(rows, (row, user) => Show(row, user));
+        Template.Repeat(m_UserDatas, (row, user) => Show(row, user));
         Fire(OUTPUT_LIST_UPDATED);
     }
 
     public void SetData(RankingQuestUserData[] data)
     {
-        rows = data;
+        m_UserDatas = data;
         GameUtility.SetGameObjectActive(m_NotSummaryData, data.Length == 0);
     }
 
@@ -52,7 +54,7 @@ public class RankingQuestRankWindow : Screen
 
     private void OnItemSelect(RankingQuestUserData user)
     {
-        var ranked = GlobalVars.SelectedRankingQuestParam!;
+        if (m_RankingQuestParam is not { } ranked) return;
         DataSource.Bind(GameObject, user);
         DataSource.Bind(GameObject, new ReqQuestRankingPartyData
         {

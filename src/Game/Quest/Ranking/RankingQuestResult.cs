@@ -2,10 +2,14 @@ using System.Globalization;
 
 namespace VIDA;
 
-/// <summary>After a ranked battle: the place that it brought, and what counted for it.</summary>
+/// <summary>After a ranked battle: the place that it brought, and what counted for it. The best places are written larger, and shine.</summary>
 public class RankingQuestResult : Widget
 {
-    public Label? Rank, m_MainScoreText, m_MainScoreValue, m_SubScoreValue;
+    /// <summary>The last places that are written in the larger ways.</summary>
+    private const int HIGHER_RANK_TEXT_INDEX = 4, MIDDLE_RANK_TEXT_INDEX = 10;
+
+    public Label? m_HigherRankText, m_MiddleRankText, m_LowerRankText, m_MainScoreText, m_MainScoreValue, m_SubScoreValue;
+    public GameObject? m_RankDecoration, m_RankDecorationEffect;
 
     /// <summary>Shown for a better score than before, and for the present that the first one brings.</summary>
     public GameObject? IsBest, HasPresent;
@@ -18,10 +22,18 @@ public class RankingQuestResult : Widget
         if (!shows) return;
         GameUtility.SetGameObjectActive(IsBest, scene!.IsRankingQuestNewScore);
         GameUtility.SetGameObjectActive(HasPresent, scene.IsRankingQuestJoinReward);
+        ShowRank(scene.RankingQuestNewRank);
         var battle = scene.Battle!;
-        GameUtility.SetText(Rank, LocalizedText.Get("sys.RANKING_QUEST_WND_RANK", scene.RankingQuestNewRank));
         GameUtility.SetText(m_MainScoreText, LocalizedText.Get("sys.RANKING_QUEST_PARTY_ACTION_SUFFIX"));
         GameUtility.SetText(m_MainScoreValue, battle.ActionCountTotal.ToString(CultureInfo.InvariantCulture));
         GameUtility.SetText(m_SubScoreValue, Written.Number(battle.CalcPlayerUnitsTotalParameter()));
+    }
+
+    private void ShowRank(int rank)
+    {
+        var shown = rank <= HIGHER_RANK_TEXT_INDEX ? m_HigherRankText : rank <= MIDDLE_RANK_TEXT_INDEX ? m_MiddleRankText : m_LowerRankText;
+        foreach (var text in new[] { m_HigherRankText, m_MiddleRankText, m_LowerRankText }) GameUtility.SetGameObjectActive(text, text == shown);
+        GameUtility.SetText(shown, LocalizedText.Get("sys.RANKING_QUEST_WND_RANK", rank));
+        foreach (var part in new[] { m_RankDecoration, m_RankDecorationEffect }) GameUtility.SetGameObjectActive(part, rank <= MIDDLE_RANK_TEXT_INDEX);
     }
 }
