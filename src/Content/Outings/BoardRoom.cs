@@ -137,8 +137,10 @@ internal static class BoardRoom
         Outing.Host(window, "harken", "Hard work is its own reward. These are just in case it isn't.", 220);
         var head = Ui.Line(window, 16);
         (window.countLabel, window.countText) = (Ui.Text(head, "", TextLook.Heading), Ui.Text(head, "", TextLook.KeyNumber).Grow());
+        window.CompletedLabel = Ui.Text(head, "sys.EVENT_CONSUME_DONE", TextLook.Strong).Hidden().GameObject;
         var info = Ui.Line(head, 16);
-        (window.infoContainer, window.infoText) = (info.GameObject, Ui.Text(info, "", TextLook.Body));
+        var words = Ui.Stack(info, 0);
+        (window.infoContainer, window.infoText, window.infoRewardText) = (info.GameObject, Ui.Text(words, "", TextLook.Secondary), Ui.Text(words, "", TextLook.Strong));
         Ui.Button(info, "Go", ButtonKind.Cobalt).Click("BOARDSPENDING_GO");
         window.Event("BOARDSPENDING_GO").Link(window.Pins(), CumGemSpentWindow.PIN_CHECK_BUTTON_ACTION);
         (window.Rewardtemplate, window.Progress) = Track(Ui.Panel(window, Plate.Inset, 14, 6));

@@ -7,29 +7,39 @@ public class CumGemSpentWindow : EventMissionWindow
 {
     public const int PIN_CHECK_BUTTON_ACTION = 2, PIN_CLOSE_BOARD = 3;
 
-    public GameObject? Rewardtemplate, infoContainer;
+    public GameObject? Rewardtemplate, infoContainer, CompletedLabel;
     public Slider? Progress;
-    public Label? countText, countLabel, infoText;
-    private TrophyParam[] mTrophies = [];
 
+    /// <summary>What the next step asks for, and what it pays.</summary>
+    public Label? countText, countLabel, infoText, infoRewardText;
+    private TrophyParam[] mTrophies = [];
+    private int mGemSpent;
+
+    private int MaxGemSpent => Goal(mTrophies[^1]);
     private TrophyParam? Next => Array.Find(mTrophies, static step => !StateOf(step).IsCompleted);
 
     public override void Activated(int pinID)
     {
-        if (pinID == PIN_CHECK_BUTTON_ACTION) HandleTrophyParam(Next);
+        if (pinID == PIN_CHECK_BUTTON_ACTION) CheckButtonAction();
         else if (pinID == PIN_CLOSE_BOARD) CloseBoard();
         else base.Activated(pinID);
     }
 
+    /// <summary>Leads to where the next step is earned.</summary>
+    public void CheckButtonAction() => HandleTrophyParam(Next);
+
     public override void Refresh()
     {
         if (mTrophies.Length == 0) return;
-        int spent = Math.Min(mTrophies.Max(static step => StateOf(step).Count[0]), Goal(mTrophies[^1]));
+        mGemSpent = mTrophies.Max(static step => StateOf(step).Count[0]);
         ShowSteps(Rewardtemplate, mTrophies);
-        GameUtility.SetText(countText, $"{spent}");
-        if (Progress) Progress!.Value = StepsAt(spent, mTrophies) / mTrophies.Length;
+        SetProgressArrow();
         GameUtility.SetGameObjectActive(infoContainer, Next is not null);
-        if (Next is { } next) GameUtility.SetText(infoText, LocalizedText.Get("sys.BOARD_NEXT_STEP", Math.Max(0, Goal(next) - spent)));
+        GameUtility.SetGameObjectActive(CompletedLabel, Next is null);
+        if (Next is not { } next) return;
+        var (missing, currency) = GetRequiredText(next);
+        GameUtility.SetText(infoText, LocalizedText.Get("sys.EVENT_CONSUME_INFO", missing, currency));
+        GameUtility.SetText(infoRewardText, GetRewardText(next));
     }
 
     protected override void Initialize()
@@ -42,7 +52,26 @@ public class CumGemSpentWindow : EventMissionWindow
             { SpendsCoins: true } => LocalizedText.Get("sys.COIN_SPENT"),
             { sval_base: "GOLD" } => LocalizedText.Get("sys.GOLD_SPENT"),
             { sval_base: "STAMINA" } => LocalizedText.Get("sys.AP_SPENT"),
-            var goal => LocalizedText.Get("sys.ITEM_SPENT", Hub.MasterParam.GetItemParam(goal.sval_base, false)?.name),
+            var goal => LocalizedText.Get("sys.ITEM_SPENT", ItemName(goal)),
         });
+    }
+
+    private static string? ItemName(TrophyObjective goal) => Hub.MasterParam.GetItemParam(goal.sval_base, false)?.name;
+
+    private static string GetRewardText(TrophyParam step) => ChallengeReward.AllOf(step).FirstOrDefault()?.Text() ?? "";
+
+    private (string Missing, string? Currency) GetRequiredText(TrophyParam step) => (Written.Number(Math.Max(0, Goal(step) - mGemSpent)), step.Objectives[0] switch
+    {
+        { SpendsCoins: true } => LocalizedText.Get("sys.COIN"),
+        { sval_base: "GOLD" } => LocalizedText.Get("sys.GOLD"),
+        { sval_base: "STAMINA" } => LocalizedText.Get("sys.AP"),
+        var goal => ItemName(goal),
+    });
+
+    private void SetProgressArrow()
+    {
+        int shown = Math.Min(mGemSpent, MaxGemSpent);
+        GameUtility.SetText(countText, Written.Number(shown));
+        if (Progress) Progress!.Value = StepsAt(shown, mTrophies) / mTrophies.Length;
     }
 }

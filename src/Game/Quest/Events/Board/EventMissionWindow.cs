@@ -58,8 +58,13 @@ public abstract class EventMissionWindow : EventBoardWindow, IFlowInterface
         template.ClearCopies();
         foreach (var step in template ? steps : [])
         {
-            var button = template!.AddChoice(step, _ => HandleTrophyParam(StateOf(step).IsClaimable ? step : null));
+            var button = template!.AddChoice(step, _ => OnRewardSelect(step));
             button.Get<EventMilestoneOverallButton>()!.SetOverallButton(step, StateOf(step));
         }
+    }
+
+    private void OnRewardSelect(TrophyParam step)
+    {
+        if (StateOf(step).IsClaimable) HandleTrophyParam(step);
     }
 }
