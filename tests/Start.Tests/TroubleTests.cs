@@ -155,6 +155,20 @@ public partial class TroubleTests : ClientTest
         visitor.Until("The battle is offered", static () => Visitor.Sees("A battle is still going on. Carry on with it?"));
     }
 
+    [Fact]
+    public void Chat_that_was_refused_asks_again_by_itself()
+    {
+        visitor.Tap("Begin");
+        Name();
+        visitor.Until("The player is home", static () => HomeWindow.Current is { IsReadyInTown: true } && ChatWindow.Current is { IsClose: true, IsRequesting: false });
+
+        ChatWindow.Current!.Activated(ChatWindow.PINID_IN_FAILED);
+        visitor.Frames(2);
+        Assert.True(ChatWindow.Current.IsMaintenance);
+
+        visitor.Until("Chat is back", static () => !ChatWindow.Current!.IsMaintenance);
+    }
+
     [GeneratedRegex("[0-9a-f]{8}$")]
     private static partial Regex BundleName();
 

@@ -27,9 +27,17 @@ public class WebHelpButton : VIDA_Button
         string? path = PrefabPath.Length > 0 ? PrefabPath : settings.WebHelp_PrefabPath;
         if (string.IsNullOrEmpty(path) || AssetManager.Load<GameObject>(path).OrNull()?.Get<WebView>() is not { } template) return;
         var page = Objects.Copy(template);
+        LieOver(page);
         if (!string.IsNullOrEmpty(title)) page.SetTitleText(title);
         if (useOrvauth) VrncBridge.SetWebViewHeaders(page.SetHeaderField);
         page.OpenURL(settings.WebHelp_URLMode.ComposeURL(url, useGachaPrefix), false, true, false);
+    }
+
+    /// <summary>Chat and the like lie above all ordinary windows, and so does what they open.</summary>
+    private void LieOver(WebView page)
+    {
+        if (this.InParents<Canvas>() is not { } own || page.InParents<Canvas>() is not { } canvas || own.Root.SortingOrder <= canvas.SortingOrder) return;
+        if (canvas.Get<CanvasStack>() is { } stack) (stack.SystemModal, stack.Priority) = (true, (own.Root.Get<CanvasStack>()?.Priority ?? 0) + 1);
     }
 
     protected override void Start()

@@ -81,5 +81,5 @@ internal static partial class Chat
         }
     }
 
-    private sealed record Remark(string place, string? title, string text);
+    private sealed record Remark(string place, string? title, string? page, string text);
 }

@@ -117,7 +117,10 @@ internal static partial class Chat
             player = new() { multi_inv = Coop.IsCalled(call) ? 1 : 0 },
             messages = [.. news.OrderBy(static line => line.id).TakeLast((int)Math.Clamp(call.Number("limit"), 0, Kept))],
             official_messages = [.. Remarks.Where(static remark => remark.place == "official")
-                .Select((remark, i) => new ChatLogOfficialParam { id = i + 1, title = remark.title ?? "", message = remark.text, posted_at = call.Player.Data.Now.newgame_at })],
+                .Select((remark, i) => new ChatLogOfficialParam
+                {
+                    id = i + 1, title = remark.title ?? "", message = remark.text, url = remark.page, posted_at = call.Player.Data.Now.newgame_at,
+                })],
         };
     }
 

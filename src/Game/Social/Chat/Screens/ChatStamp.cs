@@ -36,6 +36,8 @@ public class ChatStamp : Screen
 
     private static ChatStampParam?[] Stamps => mStampParams ??= SetupChatStampMaster();
 
+    private static int LastPage => Math.Max(Stamps.Length - 1, 0) / STAMP_VIEW_MAX;
+
     public static Sprite? PictureOf(int id) =>
         Array.Find(Stamps, stamp => stamp?.id == id) is { } stamp ? AssetManager.Load<SpriteSheet>(CHAT_STAMP_IMAGE_PATH)?.GetSprite(stamp.img_id) : null;
 
@@ -67,16 +69,20 @@ public class ChatStamp : Screen
 
     private void Show(int page)
     {
-        int last = Math.Max(Stamps.Length - 1, 0) / STAMP_VIEW_MAX;
-        mCurrentPageIndex = Math.Clamp(page, 0, last);
-        NextPage.OrNull()?.Interactable = mCurrentPageIndex < last;
-        PrevPage.OrNull()?.Interactable = mCurrentPageIndex > 0;
+        mCurrentPageIndex = Math.Clamp(page, 0, LastPage);
+        RefreshPager();
         foreach (var (i, slot) in mStampObjects.Index())
         {
             slot.GameObject.SetActive(StampAt(i) is not null);
             if (StampAt(i) is { } stamp) slot.Sprite = PictureOf(stamp.id);
         }
         Select(-1);
+    }
+
+    private void RefreshPager()
+    {
+        NextPage.OrNull()?.Interactable = mCurrentPageIndex < LastPage;
+        PrevPage.OrNull()?.Interactable = mCurrentPageIndex > 0;
     }
 
     private void Select(int index)

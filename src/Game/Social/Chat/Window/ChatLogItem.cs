@@ -1,5 +1,6 @@
 using System.Text.Json;
 using static VIDA.ChatLogParam;
+using static VIDA.ChatWindow;
 
 namespace VIDA;
 
@@ -42,11 +43,8 @@ public class ChatLogItem : Component
         if (param is null) return;
         bool isOwn = param.fuid == GameManager.Instance.Player.FUID;
         _CurrentListener = isOwn ? null : OnClickEvent;
-        DisableAll();
-        if (isOwn) ShowPlayer(Right, param);
-        else if (param is ChatLogOfficialParam notice) ShowOfficial(notice);
-        else if (string.IsNullOrEmpty(param.fuid)) ShowSystem(param);
-        else ShowPlayer(Left, param);
+        RefreshView(isOwn ? MessageTemplateType.User : param is ChatLogOfficialParam ? MessageTemplateType.Official
+            : string.IsNullOrEmpty(param.fuid) ? MessageTemplateType.System : MessageTemplateType.OtherUser, param);
     }
 
     public void Clear() => SetParam(null, null);
@@ -83,6 +81,18 @@ public class ChatLogItem : Component
         if (icon == null || param.icon is null || !hub.MasterParam.ContainsUnitID(param.icon)) return;
         var skin = string.IsNullOrEmpty(param.skin_iname) ? null : hub.MasterParam.GetArtifactParam(param.skin_iname);
         hub.ApplyTextureAsync(icon, AssetPath.UnitSkinIconSmall(hub.GetUnitParam(param.icon)!, skin, param.job_iname));
+    }
+
+    private void RefreshView(MessageTemplateType type, ChatLogParam param)
+    {
+        DisableAll();
+        switch (type)
+        {
+            case MessageTemplateType.User: ShowPlayer(Right, param); break;
+            case MessageTemplateType.OtherUser: ShowPlayer(Left, param); break;
+            case MessageTemplateType.System: ShowSystem(param); break;
+            case MessageTemplateType.Official: ShowOfficial((ChatLogOfficialParam)param); break;
+        }
     }
 
     private void DisableAll()

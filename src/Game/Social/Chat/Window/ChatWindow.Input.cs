@@ -113,7 +113,7 @@ public partial class ChatWindow
     }
 
     /// <summary>Where nothing can be written, the field says why.</summary>
-    private void UpdateInput()
+    private void UpdateInputPlaceholderText()
     {
         string? hindrance = mCurrentChatType switch
         {
@@ -123,9 +123,14 @@ public partial class ChatWindow
             _ => null,
         };
         InputPlaceholderText.OrNull()?.Text = hindrance ?? mInputPlaceholderDefaultText_World;
-        InputFieldMessage.OrNull()?.Interactable = hindrance is null;
-        SendMessageButton.OrNull()?.Interactable = hindrance is null;
-        UsefulButton.OrNull()?.Interactable = hindrance is null;
+        UpdateSendMessageButtonInteractable(hindrance is null);
+    }
+
+    private void UpdateSendMessageButtonInteractable(bool interactable)
+    {
+        InputFieldMessage.OrNull()?.Interactable = interactable;
+        SendMessageButton.OrNull()?.Interactable = interactable;
+        UsefulButton.OrNull()?.Interactable = interactable;
     }
 
     private void CheckRoomMember()

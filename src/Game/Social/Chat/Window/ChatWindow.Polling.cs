@@ -20,6 +20,7 @@ public partial class ChatWindow
 
     // Seconds until world, room and guild are asked for again.
     private readonly float[] mRestTime_Opend = new float[3], mRestTime_Closed = new float[3];
+    private float mRestTime_Maintenance;
     private long mCurrentGuildId;
 
     /// <summary>A question is under way, or its answer is being drawn.</summary>
@@ -123,6 +124,14 @@ public partial class ChatWindow
         log.Clear(); // so that it is drawn again even if it stays empty
         if (type == eChatType.Room) RequestRoomChatLog(top, true);
         else RequestChatLog(type, false);
+    }
+
+    /// <summary>After a failure the panel lies over everything, so nobody but the window itself can ask again.</summary>
+    private void AskWhetherOpenAgain()
+    {
+        if (!Maintenance || !GameUtility.Config_ChatState.Value || IsRequesting || (mRestTime_Maintenance -= Clock.Delta) > 0) return;
+        mRestTime_Maintenance = SPAN_UPDATE_MESSAGE_UICLOSE;
+        RequestWorldChatLog();
     }
 
     private void Wait(float[] timers, float[] spans)

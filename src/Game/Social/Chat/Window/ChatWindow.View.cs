@@ -35,12 +35,8 @@ public partial class ChatWindow
         foreach (var (tab, badge, _) in tabs) GameUtility.SetGameObjectActive(badge, tab != mCurrentChatType && news.Contains(tab));
         if (mCurrentChatType == eChatType.Official && news.Contains(eChatType.Official))
             PlayerPrefsUtility.SetLong(PlayerPrefsUtility.CHAT_OFFICIAL_MESSAGE_LAST_READ_DATE, LogOf(eChatType.Official).LastMessagePostedAt);
-
-        if (mOpened || news.Length > 0) GameUtility.SetGameObjectActive(UpdateMessageBadge, !mOpened);
-        GameUtility.SetGameObjectActive(ClosedShowMessage, !mOpened);
-        if (mOpened) ResetCloseShowMessage();
-        else if (news.Any(static tab => tab != eChatType.Official))
-            ClosedShowMessageText.OrNull()?.Text = GetOneLineMessageText(news.Select(tab => LogOf(tab).Newest).MaxBy(static line => line?.posted_at));
+        RefreshMainBadge(news);
+        UpdateClosingMessage(news);
     }
 
     public string GetOneLineMessageText(ChatLogParam? line) => line switch
@@ -60,6 +56,20 @@ public partial class ChatWindow
     {
         UpdateMessageBadgeState();
         RefreshChatLogView(forced);
+    }
+
+    private void RefreshMainBadge(eChatType[] news)
+    {
+        if (mOpened || news.Length > 0) GameUtility.SetGameObjectActive(UpdateMessageBadge, !mOpened);
+    }
+
+    /// <summary>The newest line shows while the window is closed. Announcements alone don't change it.</summary>
+    private void UpdateClosingMessage(eChatType[] news)
+    {
+        GameUtility.SetGameObjectActive(ClosedShowMessage, !mOpened);
+        if (mOpened) ResetCloseShowMessage();
+        else if (news.Any(static tab => tab != eChatType.Official))
+            ClosedShowMessageText.OrNull()?.Text = GetOneLineMessageText(news.Select(tab => LogOf(tab).Newest).MaxBy(static line => line?.posted_at));
     }
 
     private void ResetCloseShowMessage() => ClosedShowMessageText.OrNull()?.Text = "";

@@ -75,6 +75,16 @@ public partial class ChatWindow : MonoSingleton<ChatWindow>, IFlowInterface
         Official = 4,
     }
 
+    /// <summary>The look of a row.</summary>
+    public enum MessageTemplateType : byte
+    {
+        None = 0,
+        OtherUser = 1,
+        User = 2,
+        System = 3,
+        Official = 4,
+    }
+
     /// <summary>The window of the scene, if it has one. Asking for the instance would make an empty one.</summary>
     public static ChatWindow? Current => GetInstanceIfInitialized();
 
@@ -128,7 +138,7 @@ public partial class ChatWindow : MonoSingleton<ChatWindow>, IFlowInterface
                 break;
             case PINID_IN_FAILED:
                 RefreshChatLogView(false);
-                (Maintenance, MaintenanceMsg) = (true, Network.ErrMsg ?? "");
+                (Maintenance, MaintenanceMsg, mRestTime_Maintenance) = (true, Network.ErrMsg ?? "", SPAN_UPDATE_MESSAGE_UICLOSE);
                 Network.ResetError();
                 break;
             case PINID_IN_STAMP:
@@ -188,9 +198,15 @@ public partial class ChatWindow : MonoSingleton<ChatWindow>, IFlowInterface
 
     protected override void Update()
     {
-        if (RootWindow.OrNull() is not { Active: true } || UpdateMaintenancePanel()) return;
+        if (RootWindow.OrNull() is not { Active: true }) return;
+        bool isShut = UpdateMaintenancePanel();
         if (!mChatPermit && !ChatUtility.IsMultiQuestNow() || !GameManager.Instance.IsExternalPermit() || mState is null) return;
-        UpdateInput();
+        if (isShut)
+        {
+            AskWhetherOpenAgain();
+            return;
+        }
+        UpdateInputPlaceholderText();
         room_info.Run();
         CheckRoomMember();
         mState.Update();
