@@ -22,7 +22,11 @@ internal static partial class GuildRoom
         ground.mPagePullDown = Ui.Pulldown(top, 170);
         var slots = Ui.Line(ground, 14).Grow(1, 1);
         ground.mUnitSlots = [.. Enumerable.Range(1, 4).Select(no => Slot(slots).Named("Slot" + no))];
-        ground.mUnLockText = Ui.Text(ground, "", TextLook.Strong, Align.MiddleCenter).Size(height: 24);
+        var closed = ground.mUnLockText = Ui.Text(Ui.Line(ground).Size(height: 24), "", TextLook.Strong, Align.MiddleCenter).Cover().Hidden();
+        closed.Plays(new MotionGraph().State("told", new MotionClip().Zoom(1.3f, 1, 0.3f)));
+        var tapped = ground.Node<FlowNode_LocalEvent>(static n => n.EventName = "LOCK_SLOT_MESSAGE");
+        tapped.Switches("Triggered", closed, false);
+        tapped.Switches("Triggered", closed, true);
 
         var footer = Ui.Footer(ground, Align.MiddleLeft);
         var tank = Ui.Stack(footer, 4).Share();

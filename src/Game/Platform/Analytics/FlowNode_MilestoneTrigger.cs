@@ -22,13 +22,19 @@ public class FlowNode_MilestoneTrigger : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        Tell("Triggered", 1);
+        OnPlacementTriggered();
         string session = Network.SessionID;
         if (Milestone == MilestoneType.freegemsofferwall ? !AnalyticsManager.HasOfferwallToShow()
             : !Forced && _milestoneAndNetworkIDDict.GetValueOrDefault(Milestone) == session) return;
         if (!Forced && Milestone != MilestoneType.freegemsofferwall) _milestoneAndNetworkIDDict[Milestone] = session;
-        AnalyticsManager.AttemptToShowPlacement($"{Milestone}", session, () => Tell("Shown", 2), () => Tell("Dismissed", 3));
+        AnalyticsManager.AttemptToShowPlacement($"{Milestone}", session, OnPlacementShown, OnPlacementDismissed);
     }
+
+    private void OnPlacementTriggered() => Tell("Triggered", 1);
+
+    private void OnPlacementShown() => Tell("Shown", 2);
+
+    private void OnPlacementDismissed() => Tell("Dismissed", 3);
 
     private void Tell(string what, int pin)
     {

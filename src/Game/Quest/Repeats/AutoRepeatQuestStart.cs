@@ -180,7 +180,9 @@ public class AutoRepeatQuestBoxAddWindow : Component
     public Label? mMessageText;
     public VIDA_Button? mDecideButton;
 
-    protected override void Start()
+    protected override void Start() => InitText();
+
+    private void InitText()
     {
         var (master, step) = (GameManager.Instance.MasterParam, GameManager.Instance.Player.AutoRepeatQuestBox.mAddCount);
         var (now, next) = (master.GetAutoRepeatQuestBoxParam(step), master.GetAutoRepeatQuestBoxParam(step + 1));

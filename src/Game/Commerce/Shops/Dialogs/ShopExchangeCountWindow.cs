@@ -70,9 +70,14 @@ public class ShopExchangeCountWindow : ShopPanel
     public void SliderOnValueChanged(float value)
     {
         int count = chosen[(int)mPieceType] = Math.Clamp((int)value, 0, mSliderMaxValue);
-        (PlusButton.Interactable, MinusButton.Interactable, DecideButton.Interactable) = (count < mSliderMaxValue, count > 0, count > 0);
-        (PieceNumText.Text, UnitNumText.Text) = (ShopGoods.Digits(count * mConvertRate), ShopGoods.Digits(count));
+        SetUIInteractable(count);
+        ChangeNumText(count);
     }
+
+    public void SetUIInteractable(int count) =>
+        (PlusButton.Interactable, MinusButton.Interactable, DecideButton.Interactable) = (count < mSliderMaxValue, count > 0, count > 0);
+
+    public void ChangeNumText(int count) => (PieceNumText.Text, UnitNumText.Text) = (ShopGoods.Digits(count * mConvertRate), ShopGoods.Digits(count));
 
     public void DoConvert()
     {

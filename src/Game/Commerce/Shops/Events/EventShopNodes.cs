@@ -3,20 +3,23 @@ namespace VIDA;
 /// <summary>Asks for the list of event shops, and then for the coins that they take.</summary>
 public abstract class EventShopListNode : RequestNode<JSON_ShopListArray>
 {
-    private bool asksForCoins;
+    private Mode mode;
+
+    /// <summary>Which answer is awaited.</summary>
+    private enum Mode { GetShopList, GetCoinNum }
 
     protected void AskForShops(int pin)
     {
         if (Enabled) return;
-        asksForCoins = false;
+        mode = Mode.GetShopList;
         Send(Ask, pin);
     }
 
-    protected override WebAPI Ask() => asksForCoins ? new ReqGetCoinNum(ResponseCallback) : new ReqEventShopList(ResponseCallback);
+    protected override WebAPI Ask() => mode == Mode.GetCoinNum ? new ReqGetCoinNum(ResponseCallback) : new ReqEventShopList(ResponseCallback);
 
     protected override void Read(WWWResult www)
     {
-        if (asksForCoins) ReadBody<JSON_CoinNum>(www)?.Apply();
+        if (mode == Mode.GetCoinNum) ReadBody<JSON_CoinNum>(www)?.Apply();
         else base.Read(www);
     }
 
@@ -30,12 +33,12 @@ public abstract class EventShopListNode : RequestNode<JSON_ShopListArray>
 
     protected override void Done(int pin)
     {
-        if (asksForCoins || IsOffline || !HasShops)
+        if (mode == Mode.GetCoinNum || IsOffline || !HasShops)
         {
             base.Done(pin);
             return;
         }
-        (asksForCoins, Enabled) = (true, false);
+        (mode, Enabled) = (Mode.GetCoinNum, false);
         Send(Ask, pin);
     }
 

@@ -7,7 +7,7 @@ public class GuildFacilityEnhance_Gold : GuildInvestment
 
     private long mSelectedGold;
 
-    protected override long Increment => Facility.Param!.increment;
+    protected override long Increment => mTargetFacility.Param!.increment;
     protected override long SimpleTotal => mSelectedGold;
     protected override bool CanAddMore => mSelectedGold / Increment < Most;
     protected override bool HasChoice => mSelectedGold > 0;
@@ -29,7 +29,7 @@ public class GuildFacilityEnhance_Gold : GuildInvestment
 
     protected override string NoticeFor(int level)
     {
-        int before = Facility.GetEffect().shop_count, opened = Facility.Param!.GetEffect(level).shop_count - before;
+        int before = mTargetFacility.GetEffect().shop_count, opened = mTargetFacility.Param!.GetEffect(level).shop_count - before;
         if (Kind != GuildFacilityParam.eFacilityType.GUILD_SHOP || opened <= 0) return "";
         return string.Concat(Enumerable.Range(before + 1, opened).Select(static shelf => LocalizedText.Get("sys.GUILDFACILITY_ENHANCE_ENHANCED_NOTICE1", shelf) + "\n")) +
             LocalizedText.Get("sys.GUILDFACILITY_ENHANCE_ENHANCED_NOTICE2");

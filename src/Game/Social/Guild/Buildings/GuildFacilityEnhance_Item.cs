@@ -12,11 +12,11 @@ public class GuildFacilityEnhance_Item : GuildInvestment
     private EnhanceMaterial? mTargetEnhanceMaterial;
     private GameObject? mConfirmWindow;
 
-    protected override long SimpleTotal => Selected.Sum(material => PointsOf(material) * material.num);
-    protected override bool CanAddMore => mTargetEnhanceMaterial is { } target && !IsAtLimit && (target.num > 0 || Selected.Count() < SELECTABLE_LIMIT);
+    protected override long SimpleTotal => mSelectedEnhanceMaterials.Sum(material => PointsOf(material) * material.num);
+    protected override bool CanAddMore => mTargetEnhanceMaterial is { } target && !IsAtLimit && (target.num > 0 || mSelectedEnhanceMaterials.Count() < SELECTABLE_LIMIT);
     protected override bool HasChoice => mTargetEnhanceMaterial is { num: > 0 };
 
-    private IEnumerable<EnhanceMaterial> Selected => mEnhanceMaterials.Where(static material => material.num > 0);
+    private IEnumerable<EnhanceMaterial> mSelectedEnhanceMaterials => mEnhanceMaterials.Where(static material => material.num > 0);
 
     public void OnClick_GuildFacilityEnhanceMaterial(GameObject icon)
     {
@@ -52,8 +52,8 @@ public class GuildFacilityEnhance_Item : GuildInvestment
 
     protected override void Submit()
     {
-        if (!Selected.Any(static material => material.item.Param is { rare: > 1 } or { type: EItemType.Material })) Send([.. Selected], 0);
-        else if (!mConfirmWindow) mConfirmWindow = Ask(LocalizedText.Get("sys.GUILDFACILITY_ENHANCE_RARITY_CAUTION"), () => Send([.. Selected], 0));
+        if (!mSelectedEnhanceMaterials.Any(static material => material.item.Param is { rare: > 1 } or { type: EItemType.Material })) Send([.. mSelectedEnhanceMaterials], 0);
+        else if (!mConfirmWindow) mConfirmWindow = Ask(LocalizedText.Get("sys.GUILDFACILITY_ENHANCE_RARITY_CAUTION"), () => Send([.. mSelectedEnhanceMaterials], 0));
     }
 
     protected override void OnSliderChange(int position)
@@ -64,7 +64,7 @@ public class GuildFacilityEnhance_Item : GuildInvestment
         {
             count = Limit(count, Filling(target, NeedToCap), "sys.GUILDFACILITY_ERROR_MSG_ENHANCE_LEVEL_MAX");
             count = Limit(count, Filling(target, RestOfDay), "sys.GUILDFACILITY_ERROR_MSG_ENHANCE_INVEST_LIMIT");
-            if (target.num == 0 && Selected.Count() >= SELECTABLE_LIMIT) count = Limit(count, 0, "sys.GUILDFACILITY_ERROR_MSG_ENHANCE_SELECTABLE_LIMIT");
+            if (target.num == 0 && mSelectedEnhanceMaterials.Count() >= SELECTABLE_LIMIT) count = Limit(count, 0, "sys.GUILDFACILITY_ERROR_MSG_ENHANCE_SELECTABLE_LIMIT");
         }
         target.num = (int)count;
         Show();
@@ -82,7 +82,7 @@ public class GuildFacilityEnhance_Item : GuildInvestment
         var target = mTargetEnhanceMaterial;
         foreach (var material in mEnhanceMaterials) material.selected = material == target;
         mFacilityEnhanceSliderRoot.SetActive(target is not null);
-        ShowChoice(target?.num ?? 0, target is null ? 0 : Math.Min(target.item.Num, Pieces(target, Math.Min(NeedToCap, Facility.Param!.day_limit_invest))));
+        ShowChoice(target?.num ?? 0, target is null ? 0 : Math.Min(target.item.Num, Pieces(target, Math.Min(NeedToCap, mTargetFacility.Param!.day_limit_invest))));
     }
 }
 

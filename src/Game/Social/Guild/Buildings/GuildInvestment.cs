@@ -27,7 +27,7 @@ public abstract class GuildInvestment : GuildScreen
     private bool mIsSettingSlider, mIsCounting;
 
     /// <summary>Stays the record from before a gift until the screen is reset, so that the count-up starts from there.</summary>
-    protected GuildFacilityData Facility { get; private set; }
+    protected GuildFacilityData mTargetFacility { get; private set; }
 
     /// <summary>How much of what the building takes makes a point.</summary>
     protected virtual long Increment => 1;
@@ -35,11 +35,11 @@ public abstract class GuildInvestment : GuildScreen
     protected abstract bool CanAddMore { get; }
     protected abstract bool HasChoice { get; }
 
-    protected long NeedToCap => Math.Max(0, GuildFacilityData.GetNeedExp(1, Cap, Kind) - Facility.Exp) * Increment;
-    protected long RestOfDay => Math.Max(0, Facility.Param!.day_limit_invest - Facility.InvestPoint);
+    protected long NeedToCap => Math.Max(0, GuildFacilityData.GetNeedExp(1, Cap, Kind) - mTargetFacility.Exp) * Increment;
+    protected long RestOfDay => Math.Max(0, mTargetFacility.Param!.day_limit_invest - mTargetFacility.InvestPoint);
     protected long UsableTotal => Math.Min(SimpleTotal, RestOfDay);
     protected bool IsAtLimit => SimpleTotal >= Math.Min(NeedToCap, RestOfDay);
-    protected GuildFacilityParam.eFacilityType Kind => Facility.Param!.type;
+    protected GuildFacilityParam.eFacilityType Kind => mTargetFacility.Param!.type;
 
     private int Cap => GuildFacilityData.GetLevelMax(Kind);
 
@@ -70,16 +70,16 @@ public abstract class GuildInvestment : GuildScreen
     protected virtual void Reset()
     {
         string iname = Values.GetObject<GuildFacilityData>(GuildSVB_Key.FACILITY)!.Iname;
-        Facility = Player.Guild!.Facilities!.First(facility => facility.Iname == iname);
-        GuildFacilityEnhance.BindFacility(GameObject, Facility);
-        mMaxLevelObject.SetActive(Facility.Level >= Cap);
-        mNormalLevelObject.SetActive(Facility.Level < Cap);
+        mTargetFacility = Player.Guild!.Facilities!.First(facility => facility.Iname == iname);
+        GuildFacilityEnhance.BindFacility(GameObject, mTargetFacility);
+        mMaxLevelObject.SetActive(mTargetFacility.Level >= Cap);
+        mNormalLevelObject.SetActive(mTargetFacility.Level < Cap);
         Clear();
     }
 
     protected void Send(List<EnhanceMaterial> materials, long gold)
     {
-        Values.SetObject(GuildSVB_Key.ENHANCE_MATERIAL, new GuildEnhanceMaterial { facility_iname = Facility.Iname, materials = materials, gold = gold });
+        Values.SetObject(GuildSVB_Key.ENHANCE_MATERIAL, new GuildEnhanceMaterial { facility_iname = mTargetFacility.Iname, materials = materials, gold = gold });
         Fire(PIN_REQUEST);
     }
 
@@ -120,32 +120,34 @@ public abstract class GuildInvestment : GuildScreen
 
     private int Refresh_FacilityExp(long amount)
     {
-        GuildFacilityData.SimlateEnhance(Facility, amount / Increment, out int level, out long missing);
-        long whole = GuildFacilityData.GetNeedExp(level, level + 1, Kind), limit = Facility.Param!.day_limit_invest;
+        GuildFacilityData.SimlateEnhance(mTargetFacility, amount / Increment, out int level, out long missing);
+        long whole = GuildFacilityData.GetNeedExp(level, level + 1, Kind), limit = mTargetFacility.Param!.day_limit_invest;
         mFacilityEnhanceAfterLevelText.Show(level);
         mFacilityNextExpText.Show(missing * Increment);
         mFacilityExpGauge.Value = level < Cap ? (float)(whole - missing) / whole : 1;
-        long today = Math.Min(limit, Facility.InvestPoint + Math.Min(amount, NeedToCap));
+        long today = Math.Min(limit, mTargetFacility.InvestPoint + Math.Min(amount, NeedToCap));
         mCurrentInvestPoint.Show(today);
         mFacilityInvestLimitGauge.Value = (float)today / limit;
-        mFacilityEffectTemplate.Repeat(EffectsAt(level), static (row, effect) =>
-        {
-            var parts = row.Get<SerializeValueBehaviour>()!.list;
-            (parts.GetUILabel(EFFECT_NAME)!.Text, parts.GetUILabel(EFFECT_VALUE)!.Text, parts.GetUILabel(EFFECT_PLUS)!.Text) = (effect.Name, effect.Value, $"{effect.Plus}");
-            parts.SetActive(EFFECT_PLUS, effect.Plus != 0);
-            parts.SetActive(EFFECT_PLUS_ICON, effect.Plus != 0);
-        });
+        Refresh_FacilityEffect(level);
         return level;
     }
 
+    private void Refresh_FacilityEffect(int level) => mFacilityEffectTemplate.Repeat(EffectsAt(level), static (row, effect) =>
+    {
+        var parts = row.Get<SerializeValueBehaviour>()!.list;
+        (parts.GetUILabel(EFFECT_NAME)!.Text, parts.GetUILabel(EFFECT_VALUE)!.Text, parts.GetUILabel(EFFECT_PLUS)!.Text) = (effect.Name, effect.Value, $"{effect.Plus}");
+        parts.SetActive(EFFECT_PLUS, effect.Plus != 0);
+        parts.SetActive(EFFECT_PLUS_ICON, effect.Plus != 0);
+    });
+
     private IEnumerable<(string Name, string Value, int Plus)> EffectsAt(int level)
     {
-        var (now, after) = (Facility.GetEffect(), Facility.Param!.GetEffect(level));
+        var (now, after) = (mTargetFacility.GetEffect(), mTargetFacility.Param!.GetEffect(level));
         int shelves = Math.Max(1, now.shop_count);
         if (now.member_count > 0) yield return (LocalizedText.Get("sys.GUILD_FACILITY_EFFECT_MEMBER_COUNT"), $"{now.member_count}", after.member_count - now.member_count);
         if (now.sub_master > 0) yield return (LocalizedText.Get("sys.GUILD_FACILITY_EFFECT_SUBMASTER_COUNT"), $"{now.sub_master}", after.sub_master - now.sub_master);
         if (after.shop_count > 0) yield return (LocalizedText.Get("sys.GUILD_FACILITY_EFFECT_RELEASE_SHOP", shelves), "", after.shop_count - shelves);
-        if (Array.Find(Facility.Param.effects, effect => effect.lv > Facility.Level && effect.shop_count > 0) is { } next)
+        if (Array.Find(mTargetFacility.Param.effects, effect => effect.lv > mTargetFacility.Level && effect.shop_count > 0) is { } next)
             yield return (LocalizedText.Get("sys.GUILD_FACILITY_EFFECT_RELEASE_SHOP_NEXT", next.lv), "", 0);
     }
 
@@ -160,7 +162,7 @@ public abstract class GuildInvestment : GuildScreen
             yield return null;
         }
         int level = Refresh_FacilityExp(total);
-        mEnhanceLevelupEffect.SetActive(level > Facility.Level);
+        mEnhanceLevelupEffect.SetActive(level > mTargetFacility.Level);
         do yield return null;
         while (mEnhanceLevelupEffect.Active && GameUtility.IsAnimatorRunning(mEnhanceLevelupEffect));
         mEnhanceLevelupEffect.SetActive(false);

@@ -18,6 +18,16 @@ public class GuildAttendanceList : GuildScreen
         CurrentAttendCountText.Show(present.Length);
         PrevAttendCountText.Show(day.yesterday_attendance);
         mEndTime = TimeManager.ServerTime.Date.AddDays(1);
+        SetupMemberList(guild, present);
+    }
+
+    public void OnClickMemberUnitIcon(GameObject pressed) => ShowPlayer(BoundAt<GuildMemberData>(pressed)?.Uid, PIN_PLAYER);
+
+    protected override void Start() => Refresh();
+
+    protected override void Update() => RefreshAttendanceTime();
+
+    private void SetupMemberList(GuildData guild, string[] present) =>
         MemberTemplate.Repeat(GuildCustomMenu.GetSortedMemberList(guild.Members, GuildCustomMenu.eSortType.ENTRY_DATE), (row, member) =>
         {
             var status = new BindViewGuildMemberData();
@@ -25,13 +35,8 @@ public class GuildAttendanceList : GuildScreen
             member.BindTo(row);
             DataSource.Bind(row, status);
         });
-    }
 
-    public void OnClickMemberUnitIcon(GameObject pressed) => ShowPlayer(BoundAt<GuildMemberData>(pressed)?.Uid, PIN_PLAYER);
-
-    protected override void Start() => Refresh();
-
-    protected override void Update() => AttendanceTimerText.Show("sys.GUILDATTENDANCELIST_TIME_FORMAT", mEndTime - TimeManager.ServerTime);
+    private void RefreshAttendanceTime() => AttendanceTimerText.Show("sys.GUILDATTENDANCELIST_TIME_FORMAT", mEndTime - TimeManager.ServerTime);
 }
 
 /// <summary>A row of a table of rewards: what it takes, and what it brings.</summary>

@@ -100,11 +100,13 @@ public partial class FlowNode_ReqGuildTrophy : FlowNode_GuildRequest<ReqGuildTro
 
     private static DateTime mFetchedAt;
 
+    private static bool IsAfterCertainPeriodTime => mFetchedAt.AddHours(PERIOD_TIME) < TimeManager.ServerTime;
+
     public static void ResetTimer() => mFetchedAt = DateTime.MinValue;
 
     public override void OnActivate(int pinID)
     {
-        if (!Player.IsGuildAssign || pinID == PIN_REQUEST_SPAN && mFetchedAt.AddHours(PERIOD_TIME) >= TimeManager.ServerTime) ActivateOutputLinks(PIN_CANCEL);
+        if (!Player.IsGuildAssign || pinID == PIN_REQUEST_SPAN && !IsAfterCertainPeriodTime) ActivateOutputLinks(PIN_CANCEL);
         else Send(() => new ReqGuildTrophy(ResponseCallback), PIN_DONE);
     }
 

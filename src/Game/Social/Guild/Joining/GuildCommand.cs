@@ -256,9 +256,11 @@ public partial class GuildCommand : GuildScreen<GuildCommand>
     {
         TargetRole = mChangeRoleToggle_Mastar.IsOn ? eRole.MASTAER : mChangeRoleToggle_SubMastar.IsOn ? eRole.SUB_MASTAER : mChangeRoleToggle_Member.IsOn ? eRole.MEMBER : eRole.NONE;
         if (TargetMember is null || TargetRole == eRole.NONE || TargetRole == TargetMember.RoleId) return;
-        if (TargetRole != eRole.MASTAER) Fire(PIN_ROLE);
-        else if (!mConfirmBox) mConfirmBox = Ask(LocalizedText.Get("sys.GUILD_CHANGE_ROLE_MASTER_CAUTION"), () => Fire(PIN_ROLE));
+        if (TargetRole != eRole.MASTAER) RequestChangeRole();
+        else if (!mConfirmBox) mConfirmBox = Ask(LocalizedText.Get("sys.GUILD_CHANGE_ROLE_MASTER_CAUTION"), RequestChangeRole);
     }
+
+    private void RequestChangeRole() => Fire(PIN_ROLE);
 
     private void Invite()
     {

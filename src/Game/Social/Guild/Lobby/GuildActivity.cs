@@ -21,7 +21,12 @@ public class GuildActivity : GuildScreen
 
     public override void Activated(int pinID)
     {
-        if (pinID != PIN_INPUT_OPEN || ChatWindow.Current is not { } chat) return;
+        if (pinID == PIN_INPUT_OPEN) OpenChatWindow();
+    }
+
+    public void OpenChatWindow()
+    {
+        if (ChatWindow.Current is not { } chat) return;
         chat.ChangeChatTypeTab(ChatWindow.eChatType.Guild);
         chat.Open();
     }

@@ -9,6 +9,7 @@ public class GuildTrainingData
     /// <summary>0 while nobody trains here.</summary>
     public long UnitIid { get; set; }
     public DateTime EndTime { get; set; }
+    public bool IsTrainingFinish => UnitIid > 0 && EndTime <= TimeManager.ServerTime;
 
     public bool Deserialize(Json_GuildTrainingData? json)
     {

@@ -20,10 +20,10 @@ public class GuildTrainingEnergyCharge : GuildScreen<GuildTrainingEnergyCharge>
     public Label mEnergyNowTxt, mEnergyMaxTxt;
     public Color TextColorBlue, TextColorRed;
 
-    private readonly List<(EnergyChargeData Way, EnergyChargeRow Row)> mRows = [];
+    private readonly List<(EnergyChargeData Way, EnergyChargeRow Row)> mEnergyChagerData = [];
     private int mEnergyNow, mEnergyMax;
 
-    private IEnumerable<EnergyChargeData> Ways => mRows.Select(static row => row.Way);
+    private IEnumerable<EnergyChargeData> Ways => mEnergyChagerData.Select(static row => row.Way);
     private int Missing => Math.Max(0, mEnergyMax - mEnergyNow);
 
     public override void Activated(int pinID)
@@ -35,8 +35,8 @@ public class GuildTrainingEnergyCharge : GuildScreen<GuildTrainingEnergyCharge>
         }
         (mEnergyNow, mEnergyMax) = (ground.GetNowEnergy(), ground.GetMaxEnergy());
         if (pinID == PIN_INIT) Initialize();
-        if (pinID is PIN_CLEAR or PIN_FILL) mRows.ForEach(static row => row.Way.UseNum = 0);
-        if (pinID == PIN_FILL) Fill(mRows.Where(static row => row.Row.MaxCheckToggle.IsOn).Select(static row => row.Way), Missing);
+        if (pinID is PIN_CLEAR or PIN_FILL) mEnergyChagerData.ForEach(static row => row.Way.UseNum = 0);
+        if (pinID == PIN_FILL) Fill(mEnergyChagerData.Where(static row => row.Row.MaxCheckToggle.IsOn).Select(static row => row.Way), Missing);
         UpdateViewAndBtn();
         if (pinID != PIN_CONFIRM) return;
         if (GetSelectEnergyTotal() <= Missing) Fire(PIN_REQUEST);
@@ -48,7 +48,7 @@ public class GuildTrainingEnergyCharge : GuildScreen<GuildTrainingEnergyCharge>
     public Json_GuildTrainingAdd[] GetSelectItems() =>
         [.. Ways.Where(static way => way is { IsGold: false, UseNum: > 0 }).Select(static way => new Json_GuildTrainingAdd { iname = way.ItemIname, num = way.UseNum })];
 
-    public int GetSelectEnergyTotal() => Ways.Sum(static way => way.EnergyValue * way.UseNum);
+    public int GetSelectEnergyTotal() => Ways.Sum(static way => way.GetSelectEnergyNum);
 
     /// <summary>Takes as much as fits, the richest first. What is still missing then comes from whichever way wastes least.</summary>
     public static void Fill(IEnumerable<EnergyChargeData> allowed, int need)
@@ -60,8 +60,8 @@ public class GuildTrainingEnergyCharge : GuildScreen<GuildTrainingEnergyCharge>
 
     protected override void OnDestroy()
     {
-        var ticked = mRows.Where(static row => row.Row.MaxCheckToggle.IsOn).Select(static row => row.Way.ItemIname);
-        if (mRows.Count > 0) PlayerPrefsUtility.SetString(PlayerPrefsUtility.PREFS_KEY_GUILD_TRAINING_MAX_CHECK, string.Join('|', ticked), IsSave: true);
+        var ticked = mEnergyChagerData.Where(static row => row.Row.MaxCheckToggle.IsOn).Select(static row => row.Way.ItemIname);
+        if (mEnergyChagerData.Count > 0) PlayerPrefsUtility.SetString(PlayerPrefsUtility.PREFS_KEY_GUILD_TRAINING_MAX_CHECK, string.Join('|', ticked), IsSave: true);
     }
 
     private void Initialize()
@@ -78,7 +78,7 @@ public class GuildTrainingEnergyCharge : GuildScreen<GuildTrainingEnergyCharge>
 
         void Add(EnergyChargeData way, EnergyChargeRow row)
         {
-            mRows.Add((way, row));
+            mEnergyChagerData.Add((way, row));
             row.EnergyTitleTxt.Text = way.IsGold
                 ? LocalizedText.Get("sys.GUILD_TRAINING_ENERGYCHARGE_USE_COIN_VALUE", way.GoldCost)
                 : LocalizedText.Get("sys.GUILD_TRAINING_ENERGYCHARGE_USE_ITEM_VALUE");
@@ -94,7 +94,7 @@ public class GuildTrainingEnergyCharge : GuildScreen<GuildTrainingEnergyCharge>
     private void OnSelectUseNumChanged(EnergyChargeData way, int wanted)
     {
         if (wanted == way.UseNum) return;
-        int need = Missing - GetSelectEnergyTotal() + way.EnergyValue * way.UseNum;
+        int need = Missing - GetSelectEnergyTotal() + way.GetSelectEnergyNum;
         way.UseNum = Math.Clamp(wanted, 0, Math.Min(way.Affordable, way.For(need)));
         UpdateViewAndBtn();
     }
@@ -106,13 +106,13 @@ public class GuildTrainingEnergyCharge : GuildScreen<GuildTrainingEnergyCharge>
         mEnergyMaxTxt.Show(mEnergyMax);
         mEnergyNowTxt.Show(mEnergyNow + chosen);
         mEnergyNowTxt.Color = chosen > Missing ? TextColorRed : TextColorBlue;
-        foreach (var (way, row) in mRows)
+        foreach (var (way, row) in mEnergyChagerData)
         {
             row.UseNumTxt.Show(way.IsGold ? way.UseGoldNum : way.UseNum);
             (row.PlusBtn.Interactable, row.MinusBtn.Interactable) = (way.UseNum < way.Affordable && chosen < Missing, way.UseNum > 0);
             (row.Slider.Max, row.Slider.Value) = (Math.Max(row.Slider.Max, way.UseNum), way.UseNum);
         }
-        mMaxBtn.Interactable = Missing > 0 && mRows.Exists(static row => row.Row.MaxCheckToggle.IsOn);
+        mMaxBtn.Interactable = Missing > 0 && mEnergyChagerData.Exists(static row => row.Row.MaxCheckToggle.IsOn);
         mDecideBtn.Interactable = chosen > 0;
     }
 
@@ -123,6 +123,7 @@ public class GuildTrainingEnergyCharge : GuildScreen<GuildTrainingEnergyCharge>
         public int UseNum { get; set; }
         public bool IsGold => GoldCost > 0;
         public int UseGoldNum => UseNum * GoldCost;
+        public int GetSelectEnergyNum => UseNum * EnergyValue;
         public int Affordable => IsGold ? Amount / GoldCost : Amount;
 
         /// <summary>How many it takes to bring at least so much energy.</summary>

@@ -45,7 +45,7 @@ public partial class GuildTrainingWindow
         }
         mTrainingTitleEff.SetNewState(energy > 0, GetCurrentUnitList().Any(static unit => unit is not null));
         mEnergyChargeBtnBadge.SetActive(energy < 1);
-        ShowEnergy();
+        UpdateCalcCanTrainingRestTime();
     }
 
     /// <summary>Who trains in each open slot.</summary>

@@ -45,11 +45,7 @@ public partial class GuildTrainingWindow : GuildScreen<GuildTrainingWindow>
     public int CampaignBeat => (int)(mMarkTime / UNIT_LIST_CAMPAIGN_INTERBAL);
 
     private static DateTime Now => TimeManager.ServerTime;
-    private int TrainingUnitNum => mGuildTrainingDatas.Count(slot => slot.SlotNo <= mOpenSlots && slot.EndTime > Now);
-
-    /// <summary>Energy a second.</summary>
-    private double Cost => TrainingUnitNum * Rules.OneHourEnergyCost / (double)mCalcCostTime;
-    private TimeSpan EnergyLasts => Cost > 0 && mGuildTrainingEnergy is { } energy ? energy.BaseTime.AddSeconds(energy.EnergyNum / Cost) - Now : TimeSpan.Zero;
+    private TimeSpan EnergyLasts => CalcCostValue() is > 0 and var cost && mGuildTrainingEnergy is { } energy ? energy.BaseTime.AddSeconds(energy.EnergyNum / cost) - Now : TimeSpan.Zero;
 
     public override void Activated(int pinID)
     {
@@ -67,7 +63,7 @@ public partial class GuildTrainingWindow : GuildScreen<GuildTrainingWindow>
         }
     }
 
-    public int GetNowEnergy() => mGuildTrainingEnergy?.At(Now, Cost) ?? 0;
+    public int GetNowEnergy() => mGuildTrainingEnergy?.At(Now, CalcCostValue()) ?? 0;
 
     public int GetMaxEnergy() => mGuildTrainingEnergy?.EnergyLimit ?? 0;
 
@@ -92,16 +88,29 @@ public partial class GuildTrainingWindow : GuildScreen<GuildTrainingWindow>
         if (energy > 0) Array.ForEach(mUnitSlots, slot => slot.UpdateTime(energy));
         else if (mIsUpdateBefore) UpdateView();
         mIsUpdateBefore = energy > 0;
-        ShowEnergy();
+        UpdateCalcCanTrainingRestTime();
         if (mIsPopupOpen) return;
-        if (energy > 0 && mGuildTrainingDatas.Any(static slot => slot.UnitIid > 0 && slot.EndTime <= Now)) Fire(PIN_FINISHED);
-        else if (mGuildTrainingDatas.Any(static slot => UnitOf(slot) is { } unit && IsTrainingUnitPeriodOut(unit.UnitParam.iname))) Fire(PIN_OUT_OF_PERIOD);
+        if (energy > 0 && mGuildTrainingDatas.Any(static slot => slot.IsTrainingFinish)) Fire(PIN_FINISHED);
+        else if (IsCheckPeriodOut()) Fire(PIN_OUT_OF_PERIOD);
     }
 
     protected override void OnDestroy()
     {
         if (!mInitialized) return;
-        if (GuildManager.Instance is { IsTrainingStatus: true } manager) manager.SetupTrainingStatus(GetNowEnergy() < 1 && TrainingUnitNum > 0);
+        if (GuildManager.Instance is { IsTrainingStatus: true } manager) manager.SetupTrainingStatus(GetNowEnergy() < 1 && CalcTrainingUnitNum() > 0);
+        SetNotification();
+    }
+
+    private int CalcTrainingUnitNum() => mGuildTrainingDatas.Count(slot => slot.SlotNo <= mOpenSlots && slot.EndTime > Now);
+
+    /// <summary>Energy a second.</summary>
+    private double CalcCostValue() => CalcTrainingUnitNum() * Rules.OneHourEnergyCost / (double)mCalcCostTime;
+
+    private bool IsCheckPeriodOut() => mGuildTrainingDatas.Any(static slot => UnitOf(slot) is { } unit && IsTrainingUnitPeriodOut(unit.UnitParam.iname));
+
+    /// <summary>Reminds of the moment at which the energy runs out, if the player wants that.</summary>
+    private void SetNotification()
+    {
         bool reminds = mPushEnergyLimitToggle.IsOn;
         PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_PUSH_GUILD_TRAINING_ENEGRY, reminds ? 1 : 0);
         MyLocalNotification.ResetGuildTraining(WholeGround);
@@ -125,11 +134,11 @@ public partial class GuildTrainingWindow : GuildScreen<GuildTrainingWindow>
         Fire(PIN_READY);
     }
 
-    private void ShowEnergy()
+    private void UpdateCalcCanTrainingRestTime()
     {
         int energy = GetNowEnergy();
         mEnergyRestTimeTxt.Show("sys.GUILD_TRAINING_ENERGY_TIME_FORMAT", EnergyLasts);
-        mEnergyRestTimeTxt.Color = energy < 1 && TrainingUnitNum > 0 ? RestTimeFontRed : RestTimeFontYellow;
+        mEnergyRestTimeTxt.Color = energy < 1 && CalcTrainingUnitNum() > 0 ? RestTimeFontRed : RestTimeFontYellow;
         mEnergyBar.Value = energy / (float)Math.Max(GetMaxEnergy(), 1);
         mNowEnergyTxt.Show(energy);
         mNowEnergyTxt.Color = energy < 1 ? BarNowEnergyDisable : BarNowEnergyEnable;
@@ -153,7 +162,7 @@ public partial class GuildTrainingWindow : GuildScreen<GuildTrainingWindow>
         }
         else
         {
-            if (!mInitCheckPop && TrainingUnitNum > 0 && GetNowEnergy() < 1)
+            if (!mInitCheckPop && CalcTrainingUnitNum() > 0 && GetNowEnergy() < 1)
             {
                 UIUtility.ConfirmBox(LocalizedText.Get("sys.GUILD_TRAINING_ENERGY_CHARGE_POPUP"), _ => Fire(PIN_REFILL), null,
                     yesText: LocalizedText.Get("sys.GUILD_TRAINING_ENERGY_CHARGE_BTN"));
