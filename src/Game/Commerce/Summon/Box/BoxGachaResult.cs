@@ -14,6 +14,10 @@ public class BoxGachaResult : FlowNodePersistent
     private const float SkipInterval = 2;
 
     public float m_StartInterval, m_IconOpenInterval, m_EndInterval;
+
+    /// <summary>What opens a prize, and what shows it at once; each also for the top prizes.</summary>
+    public string m_IconAnimDefaultTrigger = "default", m_IconAnimPickupTrigger = "pickup", m_IconAnimSkipTrigger = "skip", m_IconAnimPickupSkipTrigger = "skip_pickup";
+
     public ScrollView DropList;
     public BoxGachaDropIconNode DropIconNodeTemplate;
     public GameObject? AllSkipButton;
@@ -32,9 +36,7 @@ public class BoxGachaResult : FlowNodePersistent
                 break;
             case InOpen: StartTask(IconAnimation()); break;
             case InFaster or InSlower: is_animspeed_up = pinID == InFaster; break;
-            case InSkip:
-                while (mUnopened.Count > 0) OpenNext("skip", "skip_pickup");
-                break;
+            case InSkip: IconAnimationSkip(); break;
         }
     }
 
@@ -44,7 +46,7 @@ public class BoxGachaResult : FlowNodePersistent
         Reveal(AllSkipButton, true);
         while (mUnopened.Count > 0)
         {
-            OpenNext("default", "pickup");
+            OpenNext(m_IconAnimDefaultTrigger, m_IconAnimPickupTrigger);
             yield return WaitFor.Seconds(m_IconOpenInterval / (is_animspeed_up ? SkipInterval : 1));
             DropList.VerticalBar.OrNull()?.Value = 0;
         }
@@ -52,6 +54,11 @@ public class BoxGachaResult : FlowNodePersistent
         is_animspeed_up = false;
         Reveal(AllSkipButton, false);
         ActivateOutputLinks(Opened);
+    }
+
+    private void IconAnimationSkip()
+    {
+        while (mUnopened.Count > 0) OpenNext(m_IconAnimSkipTrigger, m_IconAnimPickupSkipTrigger);
     }
 
     private void OpenNext(string trigger, string triggerOfTop)

@@ -26,9 +26,16 @@ public partial class DrawCardParam
     {
         if (status is not { draw_infos.Length: > 0 }) throw new InvalidDataException("ReqDrawCard: illegal DrawCard data!");
         (DrawCardStepCount, DrawCardActive) = (status.step, status.is_finish == 0);
-        SelectDrawCardList = [.. status.draw_infos.Select(static info => Read(info?.draw_card_reward, info?.is_miss, "select"))];
-        RewardDrawCardList = [.. (rewards ?? []).Select(static card => Read(card, 0, "reward"))];
+        EntrySelectDrawCards(status.draw_infos);
+        EntryRewardDrawCards(rewards ?? []);
     }
+
+    /// <summary>The cards that lie on the table.</summary>
+    private static void EntrySelectDrawCards(ReqDrawCard.CardInfo[] infos) =>
+        SelectDrawCardList = [.. infos.Select(static info => Read(info?.draw_card_reward, info?.is_miss, "select"))];
+
+    /// <summary>What the player has won so far.</summary>
+    private static void EntryRewardDrawCards(ReqDrawCard.CardInfo.Card[] cards) => RewardDrawCardList = [.. cards.Select(static card => Read(card, 0, "reward"))];
 
     private static CardData Read(ReqDrawCard.CardInfo.Card? card, int? miss, string role) => card == null
         ? throw new InvalidDataException($"ReqDrawCard: illegal {role} DrawCard information!") : new(card.item_type, card.item_iname, card.item_num, miss != 0);
