@@ -53,6 +53,7 @@ internal static partial class Doors
         new(10, "Forge", Sign.Anvil) { Room = Gear.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, Picture = "ArtiIcon/af_second_trowel", About = "Make artifacts and level them up." },
         new(20, "Runes", Sign.Link) { Room = Gear.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, Picture = "ItemIcon/it_rune_ember_1", About = "Six stones for each of the crew." },
         new(30, "Cards", Sign.Star) { Room = Cards.CardRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.ConceptCard, Picture = "ConceptCardIcon/cc_noon", About = "Pictures that do their keeper good." },
+        new(40, "Polish", Sign.Spark) { Room = Units.PolishRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.EnhanceEquip, Picture = "ItemIcon/it_polish", About = "Make what the crew wears shine." },
         new(90, "Gallery", Sign.Book) { Room = Collection.Room, Hall = Hall.Workshop, Picture = "ItemIcon/it_memoir", About = "Everything you have ever held." },
     ];
 

@@ -18,6 +18,7 @@ internal static class Rooms
         new("UnitList", RestorePoints.UnitKyouka, RestorePoints.UnitKakera, RestorePoints.UnitEvolution, RestorePoints.UnitUnlock,
             RestorePoints.UnlockTobira, RestorePoints.EnhanceTobira, RestorePoints.UnitRentalQuest, RestorePoints.UnitCharacterQuest),
         new(Units.BondRoom.Name, RestorePoints.Bond),
+        new(Units.PolishRoom.Name),
         new(Collection.Room),
         new(Expeditions.ExpeditionRoom.Name, RestorePoints.Adventure),
         new(Guilds.GuildRoom.Name),

@@ -6,7 +6,7 @@ namespace Content.Units;
 /// <summary>The windows about a job's equipment: one slot, all of them at once, and polishing.</summary>
 internal static class GearWindows
 {
-    public const string RankUp = "UI/UnitJobRankUpConfirm", EquipOnly = "UI/UnitJobEquipConfirm", Polish = "UI/EnhanceEquipDetailWindow";
+    public const string RankUp = "UI/UnitJobRankUpConfirm", EquipOnly = "UI/UnitJobEquipConfirm";
 
     [Tree(UnitManagementWindow.PATH_UNIT_EQUIPMENT_WINDOW)]
     private static GameObject Slot()
@@ -84,7 +84,7 @@ internal static class GearWindows
     [Tree(EquipOnly)]
     private static GameObject EquipWindow() => Costs(Popup<UnitJobEquipConfirm>("Equipment", out _, 700), "Put on");
 
-    [Tree(Polish)]
+    [Tree(EnhanceEquipDetailWindow.PATH)]
     private static GameObject PolishWindow()
     {
         var polish = Popup<EnhanceEquipDetailWindow>("Polish", out var window, 1180);

@@ -15,6 +15,9 @@ internal static class UnitList
     /// <summary>The global event that opens the list for looking at the crew.</summary>
     public const string Browse = "UNITLIST_BROWSE";
 
+    /// <summary>The global event that opens it for choosing whose equipment to polish, and the one after which it looks at everybody again.</summary>
+    public const string Polish = "UNITLIST_POLISH", Polished = "UNITLIST_POLISHED";
+
     /// <summary>The global event that opens it for choosing whose shards to make of others.</summary>
     public const string Exchange = "UNITLIST_EXCHANGE";
 
@@ -56,6 +59,8 @@ internal static class UnitList
         Hear("UNITFILTER_CLEAR", INPUT_FILTERWWINDOW_CLEAR);
         Hear("UNITFILTER_OK", INPUT_FILTERWWINDOW_OK);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Browse).Link(list, INPUT_UNITWINDOW_OPEN);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Polish).Link(list, INPUT_UNITWINDOW_EQUIP_OPEN);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Polished).Link(list, INPUT_LIST_REMAKE);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Exchange).Link(list, INPUT_PIECEEXCHANGE_OPEN);
         list.Link(OUTPUT_SORTWINDOW_CONFIRMED, list, INPUT_LIST_TABCHANGE);
         list.Link(OUTPUT_FILTERWINDOW_CONFIRMED, list, INPUT_LIST_TABCHANGE);
@@ -101,6 +106,7 @@ internal static class UnitList
         Ui.Icon(total, Sign.Sword);
         power = new() { window = total.GameObject, totalCombatPowerTitle = Ui.Text(total, "", TextLook.Secondary), totalCombatPowerText = Ui.Text(total, "", TextLook.Name) };
         Known("desc_piece", Ui.Text(footer, "With enough of their shards, these will join without a summons.", TextLook.Secondary));
+        Known("desc_equip", Ui.Text(footer, "Equipment can be polished while it is worn, up to its last rank.", TextLook.Secondary));
         Ui.Space(footer);
         Known("filtered", Ui.Text(footer, "", TextLook.Secondary, Align.MiddleRight)).Wrap = false;
         var fitting = Ui.Toggle(footer, "Only who can go").Click("UNITLIST_TAB");

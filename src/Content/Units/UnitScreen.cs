@@ -75,7 +75,7 @@ internal static class UnitScreen
         (screen.Prefab_JobRankUp, screen.Prefab_JobUnlock, screen.Prefab_JobMaster) = (Results.RankUp, Results.JobUnlock, Results.JobMaster);
         screen.Prefab_JobChange = screen.Prefab_JobCC = Results.JobChange;
         (screen.Prefab_NewAbilityList, screen.Prefab_NewSkillList, screen.Prefab_ReturnItems) = (Results.Abilities, Results.Skills, Results.Returned);
-        (screen.Prefab_IkkatsuEquip, screen.Prefab_EquipOnly, screen.Prefab_Polish) = (GearWindows.RankUp, GearWindows.EquipOnly, GearWindows.Polish);
+        (screen.Prefab_IkkatsuEquip, screen.Prefab_EquipOnly) = (GearWindows.RankUp, GearWindows.EquipOnly);
         screen.Prefab_Unlock_Tobira = PREFAB_PATH_TOBIRA_LEVEL_MAX;
         screen.Prefab_AbilityPicker = AbilityWindows.Picker;
         screen.Prefab_ParamTooltip = Ref.To<Tooltip>(Results.Note);

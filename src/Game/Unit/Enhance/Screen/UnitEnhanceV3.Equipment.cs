@@ -7,7 +7,7 @@ namespace VIDA;
 // The six pieces that a job's rank asks for.
 public partial class UnitEnhanceV3
 {
-    public string Prefab_EquipOnly = "", Prefab_Polish = "";
+    public string Prefab_EquipOnly = "";
     public GameObject? EquipSlotEffect;
 
     public UnitEquipmentWindow? EquipmentWindow { get; private set; }
@@ -126,6 +126,6 @@ public partial class UnitEnhanceV3
     private void OnPolishClick()
     {
         if (!LevelLock.ShowLockMessage(Player.Lv, Player.VipRank, UnlockTargets.EnhanceEquip))
-            Popup.Open<EnhanceEquipDetailWindow>(Prefab_Polish, this)?.Init(mCurrentUnitID, Unit.JobIndex);
+            Popup.Open<EnhanceEquipDetailWindow>(EnhanceEquipDetailWindow.PATH, this)?.Init(mCurrentUnitID, Unit.JobIndex);
     }
 }

@@ -6,6 +6,7 @@ namespace VIDA;
 [Pin(PIN_OUT_ENHANCE_ALL, "全体強化開始", PinTypes.Output)]
 public class EnhanceEquipDetailWindow : Popup
 {
+    public const string PATH = "UI/EnhanceEquipDetailWindow";
     public const string ALL_EQUIPENHANCE_UI_PATH = "UI/EquipEnhanceConfirmWindow";
     public const int PIN_IN_REFRESH = 1, PIN_OUT_ENHANCE = 100, PIN_OUT_ENHANCE_ALL = 101;
 
@@ -33,15 +34,16 @@ public class EnhanceEquipDetailWindow : Popup
         CreateItemList();
     }
 
+    /// <param name="jobIndex">If that job wears nothing, the next one shows that does.</param>
     public void Init(long unitID, int jobIndex)
     {
-        mUnitID = unitID;
+        (mUnitID, mJobIndex) = (unitID, jobIndex);
         Bind(BtnJob, OnJobChange);
         Bind(BtnEnhance, OnEnhance);
         Bind(BtnAllEnhance, AllEquipmentEnhance);
         Bind(BtnMax, OnMaxMaterial);
         Bind(BtnClear, () => OnSelectEquipment(mSlot));
-        ShowJob(jobIndex);
+        ShowJob(Job.Equips.Any(static equip => equip.IsEquiped()) ? jobIndex : NextJob());
     }
 
     private void ShowJob(int jobIndex)

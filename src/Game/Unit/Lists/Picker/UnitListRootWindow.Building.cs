@@ -20,7 +20,7 @@ public partial class UnitListRootWindow
                 MarkParty(entries);
                 break;
             case UnitListWindow.EditType.EQUIP or UnitListWindow.EditType.SHOP_EQUIP:
-                foreach (var entry in entries) entry.interactable = entry.unit!.CheckEnableEnhanceEquipment();
+                foreach (var entry in entries) (entry.interactable, entry.refusal) = (entry.unit!.CheckEnableEnhanceEquipment(), "sys.UNITLIST_NO_EQUIP");
                 break;
             case UnitListWindow.EditType.SUPPORT when GetData<UnitData>(UnitListWindow.DATA_UNIT) is { } lent:
                 foreach (var entry in entries) entry.partySelect = entry.GetUniq() == lent.UniqueID;

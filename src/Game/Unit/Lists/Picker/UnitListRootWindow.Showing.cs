@@ -5,7 +5,12 @@ public partial class UnitListRootWindow
 {
     private bool IsBrowsing => m_EditType == UnitListWindow.EditType.DEFAULT;
 
+    /// <summary>That of the content on show; supports have none.</summary>
+    private ListData? ShownList => m_ContentType == ContentType.SUPPORT ? null : GetListData(m_ContentType == ContentType.PIECE ? PIECELIST_KEY : UNITLIST_KEY);
+
     public Vector2 GetCurrentTabAnchore() => m_Param.list.Content!.AnchoredPosition;
+
+    private void RegistAnchorePos(Vector2 position) => ShownList?.anchorePos = position;
 
     private void Build()
     {
@@ -29,7 +34,7 @@ public partial class UnitListRootWindow
         RefreshContentList();
         int focus = register is { forcus: > 0 } ? GetListData(UNITLIST_KEY)!.GetUniqs().IndexOf(register.forcus) : -1;
         var grid = m_Param.list.Content!.Get<GridLayout>()!;
-        ScrollTo(focus < 0 ? register?.anchorePos ?? default : new(0, focus / grid.ConstraintCount * (grid.CellSize.Y + grid.Spacing.Y)));
+        ScrollTo(focus < 0 ? register?.anchorePos ?? ShownList!.anchorePos : new(0, focus / grid.ConstraintCount * (grid.CellSize.Y + grid.Spacing.Y)));
     }
 
     private void ScrollTo(Vector2 position)
@@ -52,22 +57,24 @@ public partial class UnitListRootWindow
     private void SetupControls()
     {
         bool isPieces = m_ContentType == ContentType.PIECE, isSupport = m_ContentType == ContentType.SUPPORT;
+        bool isRoom = !isPieces && m_EditType is (UnitListWindow.EditType.DEFAULT or UnitListWindow.EditType.EQUIP);
         SetText("title", LocalizedText.Get(isSupport ? "sys.UNITLIST_TITLE_SUPPORT"
             : isPieces ? "sys.UNITLIST_TITLE_PIECES" : IsBrowsing ? "sys.UNITLIST_TITLE" : IsPartyEdit ? "sys.UNITLIST_TITLE_PARTY" : "sys.UNITLIST_TITLE_CHOOSE"));
-        m_ValueList.SetActive("btn_backhome", IsBrowsing && !isPieces);
-        m_ValueList.SetActive("btn_close", !IsBrowsing || isPieces);
+        m_ValueList.SetActive("btn_backhome", isRoom);
+        m_ValueList.SetActive("btn_close", !isRoom);
         m_ValueList.SetActive("btn_piece", IsBrowsing && !isPieces);
         m_ValueList.SetActive("btn_rune_disassembly", IsBrowsing && !isPieces && GameManager.Instance.Player.CheckUnlock(UnlockTargets.Rune));
         m_ValueList.SetActive("piece_badge", IsBrowsing && GameManager.Instance.MasterParam.GetAllUnits().Any(static unit => unit.CheckEnableUnlock()));
         m_ValueList.SetActive("btn_attackable", Expedition is not null || (IsPartyEdit && !isSupport && GetData<QuestParam>(UnitListWindow.DATA_QUEST) != null));
         m_ValueList.SetActive("desc_piece", isPieces);
+        m_ValueList.SetActive("desc_equip", !isPieces && m_EditType == UnitListWindow.EditType.EQUIP);
         foreach (string key in new[] { "btn_sort", "btn_filter" }) m_ValueList.SetActive(key, m_ContentType == ContentType.UNIT);
         m_ValueList.SetActive("btn_refresh", isSupport);
     }
 
     private void RefreshContentList()
     {
-        if (GetListData(m_ContentType == ContentType.PIECE ? PIECELIST_KEY : UNITLIST_KEY) is not { } list) return;
+        if (ShownList is not { } list) return;
         var tab = list.selectTab = GetCurrentTab();
         if (IsBrowsing) UnitManagementWindow.SetCurrentTab(tab);
         var shown = list.calcData = list.data.FindAll(entry => entry.unit?.IsRental != true && (entry.tabMask & tab) != 0);

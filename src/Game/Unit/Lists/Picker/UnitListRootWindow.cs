@@ -56,6 +56,7 @@ public partial class UnitListRootWindow : FlowWindowBase
                 InitializeContentList(ContentType.UNIT);
                 return -1;
             case UnitListWindow.INPUT_PIECEWINDOW_OPEN:
+                RegistAnchorePos(GetCurrentTabAnchore());
                 InitializeContentList(ContentType.PIECE);
                 return -1;
             case UnitListWindow.INPUT_WINDOW_CLOSE when m_ContentType == ContentType.PIECE:
@@ -63,6 +64,7 @@ public partial class UnitListRootWindow : FlowWindowBase
                 return -1;
             case UnitListWindow.INPUT_LIST_TABCHANGE:
                 RefreshContentList();
+                RegistAnchorePos(default);
                 ScrollTo(default);
                 return -1;
             case UnitListWindow.INPUT_LIST_REFRESH:
@@ -73,8 +75,10 @@ public partial class UnitListRootWindow : FlowWindowBase
                 RefreshContentList();
                 return -1;
             case UnitListWindow.INPUT_LIST_SELECT or UnitListWindow.INPUT_DECIDE_RENTAL_UNIT:
+                RegistAnchorePos(GetCurrentTabAnchore());
                 return Select();
             case UnitListWindow.INPUT_WINDOW_CLOSE:
+                RegistAnchorePos(GetCurrentTabAnchore());
                 Close();
                 return UnitListWindow.OUTPUT_WINDOW_CLOSE;
             default:
@@ -164,6 +168,9 @@ public partial class UnitListRootWindow : FlowWindowBase
         /// <summary>What shows now, in that order.</summary>
         public List<UnitListWindow.Data> calcData = [];
         public Tab selectTab;
+
+        /// <summary>How far it was scrolled when the player last left it.</summary>
+        public Vector2 anchorePos;
         public long selectUniqueID;
 
         public List<long> GetUniqs() => [.. calcData.Select(static entry => entry.GetUniq()).Where(static id => id > 0)];

@@ -1,0 +1,21 @@
+using Content.Home;
+
+namespace Content.Units;
+
+/// <summary>The bench where equipment is polished. The list of units stands before it, and marks whose has nothing to gain.</summary>
+internal static class PolishRoom
+{
+    public const string Name = "Polish";
+
+    [Scene(Name)]
+    private static GameObject[] Scene()
+    {
+        var root = Rooms.Root(Name);
+        Ui.Screen("Wall").SetParent(root.Transform, false);
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(UnitList.Window), "Create")
+            .Link("Created", root.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = UnitList.Polish));
+        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitList.Chosen).Link(root.Node<FlowNode_EnhanceEquipOpen>())
+            .Link("Closed", root.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = UnitList.Polished));
+        return [root];
+    }
+}
