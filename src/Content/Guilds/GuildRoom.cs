@@ -46,7 +46,7 @@ internal static partial class GuildRoom
         var gate = Gate(manager);
         Lobby(lobby, yard);
 
-        var (enter, again) = (manager.Node<FlowNode_ReqGuild>(), manager.Node<FlowNode_ReqGuild>());
+        var (enter, again) = (manager.Node<FlowNode_ReqGuild>(), manager.Node<FlowNode_ReqGuild>(static n => n.IsUnasked = true));
         manager.AtStart().Link(manager.Node<FlowNode_HomeGuildBadge>(), 2).Link(enter).Link(101, manager.Pins(), GuildManager.PIN_INIT);
         manager.Hearing(Changed).Link(enter);
         manager.Hearing(GuildManager.HOME).Link(manager.Raising(Rooms.Return));

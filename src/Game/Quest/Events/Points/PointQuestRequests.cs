@@ -111,7 +111,9 @@ public partial class FlowNode_ReqPointQuestRanking : PointQuestNode<ReqPointQues
 {
     public PointQuestRankingWindow? Window;
 
-    protected override WebAPI Ask(string event_iname) => new ReqPointQuestRanking(event_iname, Window!.GetNowRankingPage());
+    /// <summary>Further pages come while the player scrolls, who must not be stopped by that.</summary>
+    protected override WebAPI Ask(string event_iname) =>
+        new ReqPointQuestRanking(event_iname, Window!.GetNowRankingPage()) { IsQuiet = Window.GetNowRankingPage() > 1 };
 
     protected override void Take(ReqPointQuestRanking.Response body)
     {

@@ -48,7 +48,7 @@ public class FlowNode_ReqGuildBoardRead : FlowNode_GuildManagement<object>
 {
     protected override (int Input, int Output) Way => (10, 100);
 
-    protected override WebAPI Ask() => new ReqGuildBoardRead(ResponseCallback);
+    protected override WebAPI Ask() => new ReqGuildBoardRead(ResponseCallback) { IsQuiet = true };
 
     protected override void Take(object body) => GuildLobby.Instance?.ForceAutoUpdate();
 }

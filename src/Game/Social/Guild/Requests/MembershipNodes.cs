@@ -28,7 +28,10 @@ public class FlowNode_ReqGuild : FlowNode_GuildRequest<FlowNode_ReqGuild.Json_Re
 {
     public const int LOWEST_LEVEL = 20;
 
-    protected override WebAPI? Ask() => Player.Lv < LOWEST_LEVEL ? Skip(PIN_DONE) : new ReqGuild(ResponseCallback);
+    /// <summary>The yard looks for news by itself, and the player goes on meanwhile.</summary>
+    public bool IsUnasked;
+
+    protected override WebAPI? Ask() => Player.Lv < LOWEST_LEVEL ? Skip(PIN_DONE) : new ReqGuild(ResponseCallback) { IsQuiet = IsUnasked };
 
     protected override void Take(Json_ResGuild answer)
     {
