@@ -190,6 +190,27 @@ public class StoreTests : ClientTest
     }
 
     [Fact]
+    public void A_payment_whose_answer_was_lost_is_found_and_credited()
+    {
+        var ears = new Ears();
+        var handler = new PurchaseHandler(static handler => new DMMGamesStore(handler)) { GlobalListener = ears };
+        handler.OnProductResult(ResultCode.Succeeded, [new("tessaril.coins.jar", "", "", "", "", 10)]);
+        Ask("pas/dmmgamesstore/tessaril/purchase", "\"product_id\":\"tessaril.coins.jar\"");
+        var (whole, cut) = (Vrn.SDK.Configuration, Vrn.SDK.Configuration);
+        var env = whole.GetEnv<Vrn.App.Environment>();
+        env.SetValue("corebeacon_url", "http://127.0.0.1:9"); // nobody is there
+        cut.Env = env;
+
+        Vrn.SDK.Configuration = cut;
+        handler.Purchase("tessaril.coins.jar");
+        handler.Confirmed(true);
+        Vrn.SDK.Configuration = whole;
+        Until(() => ears.Heard != null);
+
+        Assert.Equal(("paid", 500), (ears.Heard, Now.player.coin.paid));
+    }
+
+    [Fact]
     public void A_new_start_of_the_SDK_frees_a_store_whose_purchase_it_cut_short()
     {
         PurchaseHandler.Instance.isProcessing = true;
