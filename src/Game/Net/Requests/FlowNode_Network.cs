@@ -153,6 +153,7 @@ public abstract partial class FlowNode_Network : FlowNode
     /// <param name="done">Told whether all went well.</param>
     protected void TakeInParts(IEnumerator parts, Action<bool> done)
     {
+        Network.IsForceBusy = true; // the request still heads the queue, and would be sent again
         StartTask(Take());
 
         IEnumerator Take()
@@ -176,6 +177,7 @@ public abstract partial class FlowNode_Network : FlowNode
             }
             finally
             {
+                Network.IsForceBusy = false;
                 Network.RemoveAPI();
             }
             done(isSound);
