@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 
 namespace Content.Story;
 
@@ -22,7 +23,8 @@ internal static class Commands
 
         void Set(string[] pair, Func<Type, string, object> read)
         {
-            var field = type.GetField(pair[0]) ?? throw new FormatException($"{type.Name} has no {pair[0]}.");
+            var field = type.GetField(pair[0], BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase) ??
+                throw new FormatException($"{type.Name} has no {pair[0]}, but {string.Join(", ", type.GetFields().Select(static one => one.Name))}.");
             field.SetValue(command, read(field.FieldType, pair[^1]));
         }
     }
@@ -32,7 +34,7 @@ internal static class Commands
         if (type.IsEnum) return Enum.Parse(type, text);
         if (type == typeof(Texture)) return Ref.To<Texture2D>(text);
         if (type.IsSubclassOf(typeof(EngineObject))) return typeof(Ref).GetMethod(nameof(Ref.To))!.MakeGenericMethod(type).Invoke(null, [text])!;
-        if (type == typeof(AnimationData)) return text == "Idle" ? new AnimationData { Type = AnimationData.Types.Idle } : new AnimationData { Name = text };
+        if (type == typeof(AnimationData)) return text == "Idle" ? new AnimationData { Type = AnimationData.AnimationTypes.Idle } : new AnimationData { Name = text };
         if (type == typeof(IntVector2)) return EventScript.ConvToIntVector2Grid(text);
         if (type == typeof(Vector2)) return new Vector2(Numbers(text));
         if (type == typeof(Vector3)) return new Vector3(Numbers(text));

@@ -49,7 +49,7 @@ internal class FieldScene : Scene
         ["head", var name, var degrees] => Add(new EventAction_RotateHead { TargetID = Actor(name), RotateY = Number(degrees), Time = 0.3f, Async = true }),
         ["shake"] => Add(new EventAction_CameraShake { Duration = 0.7f }),
         ["guest", var name, var job, var cell] => guests.Add(name) && Add(
-            new EventAction_SpawnActor2 { ActorID = name, UnitID = Cast.UnitOf(name), JobID = "JB_" + job, Position = Middle(Cell(cell)), Motion = Idle }),
+            new EventAction_SpawnActorWithAnime { ActorID = name, UnitID = Cast.UnitOf(name), JobID = "JB_" + job, Position = Middle(Cell(cell)), m_AnimeType = AnimationData.AnimationTypes.Idle }),
         ["walk", var name, .. var cells] => Add(new EventAction_EndDialog(), new EventAction_MoveActor { ActorID = Actor(name), mPoints = [.. cells.Select(Cell)] }),
         ["leave", var name] => Add(new EventAction_DestroyActor { ActorID = Actor(name) }),
         _ => false,
@@ -61,7 +61,7 @@ internal class FieldScene : Scene
 
     protected static Vector3 Middle(IntVector2 cell) => new(cell.x + 0.5f, 0, cell.y + 0.5f);
 
-    private static AnimationData Idle => new() { Type = AnimationData.Types.Idle };
+    private static AnimationData Idle => new() { Type = AnimationData.AnimationTypes.Idle };
 
     private string Actor(string name) => guests.Contains(name) ? name : Cast.UnitOf(name);
 }

@@ -73,7 +73,11 @@ public abstract partial class TypedText : Component
     protected override void Update()
     {
         if (mCharacters.Count == 0 && HasQueuedText) FlushText();
-        if (mCharacters.Count == 0 || Finished) return;
+        if (mCharacters.Count > 0 && !Finished) UpdateText();
+    }
+
+    private void UpdateText()
+    {
         Write();
         if (Clock.Now < mStartTime + mCharacters[^1].TimeOffset) return;
         if (mFadingOut)

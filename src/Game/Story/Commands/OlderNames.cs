@@ -17,7 +17,16 @@ public class EventAction_SetRunMode2 : EventAction_SetRunMode3;
 
 public class EventAction_MoveActor2 : EventAction_MoveActorWithAnime2
 {
+    /// <summary>About all axes.</summary>
+    public bool LockRotation;
+
     public EventAction_MoveActor2() => RunType = RunTypes.Speed;
+
+    protected override void SetOff(TacticsUnitController actor, Vector3[] route)
+    {
+        if (LockRotation) LockRotationX = LockRotationY = LockRotationZ = true;
+        base.SetOff(actor, route);
+    }
 }
 
 public class EventAction_MoveActorWithAnime : EventAction_MoveActor2;
@@ -34,7 +43,7 @@ public class EventAction_MoveObject2 : EventAction_MoveObject;
 
 public class EventAction_SpawnObject : EventAction_SpawnObject2
 {
-    protected override string Folder => "EventAssets/";
+    protected override string ResourceDir => "EventAssets/";
 }
 
 public class EventAction_SpawnObject3 : EventAction_SpawnObject2;
@@ -51,7 +60,7 @@ public class Event2dAction_SpawnObject2 : EventAction_SpawnObject2
 
 public class Event2dAction_SpawnObject : Event2dAction_SpawnObject2
 {
-    protected override string Folder => "Event2dAssets/";
+    protected override string ResourceDir => "Event2dAssets/";
 }
 
 public class Event2dAction_SetBackground : Event2dAction_SetBackground2

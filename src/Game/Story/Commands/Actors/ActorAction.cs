@@ -8,6 +8,8 @@ public abstract class ActorAction : EventAction
     /// <summary>The unit of a figure in the battle, or the name that the script gave one.</summary>
     public string ActorID = "";
 
+    private const string DEMO_PATH = "Demo/", MOVIE_PATH = "Movies/";
+
     private readonly List<(TacticsUnitController Figure, string Id)> clips = [];
 
     public enum PREFIX_PATH
@@ -22,11 +24,11 @@ public abstract class ActorAction : EventAction
     protected virtual TacticsUnitController? Actor => FindActor(ActorID)?.Get<TacticsUnitController>();
 
     public static string PathOf(PREFIX_PATH folder, string clip) =>
-        folder switch { PREFIX_PATH.Demo => "Demo/", PREFIX_PATH.Movie => "Movies/", _ => "" } + "CHM/" + clip;
+        folder switch { PREFIX_PATH.Demo => DEMO_PATH, PREFIX_PATH.Movie => MOVIE_PATH, _ => "" } + "CHM/" + clip;
 
     protected IEnumerator LoadClip(AnimationData? motion)
     {
-        if (motion is not { Type: AnimationData.Types.Custom, Name: not "" }) yield break;
+        if (motion is not { Type: AnimationData.AnimationTypes.Custom, Name: not "" }) yield break;
         if (Actor is not { } actor)
         {
             EngineLog.Error($"Actor '{ActorID}' not found.");
@@ -47,7 +49,7 @@ public abstract class ActorAction : EventAction
 [Serializable]
 public class AnimationData
 {
-    public Types Type;
+    public AnimationTypes Type;
     public string Name = "";
     public ActorAction.PREFIX_PATH Path = ActorAction.PREFIX_PATH.Default;
 
@@ -59,7 +61,7 @@ public class AnimationData
     public bool ApplyRootBoneAtEnd;
     [NonSerialized] public string Id = "";
 
-    public enum Types
+    public enum AnimationTypes
     {
         Custom = 0,
         Idle = 1,
@@ -67,7 +69,7 @@ public class AnimationData
 
     public void Play(TacticsUnitController actor, bool atOnce = false)
     {
-        if (Type == Types.Idle) actor.PlayIdle(atOnce ? -1 : 0);
+        if (Type == AnimationTypes.Idle) actor.PlayIdle(atOnce ? -1 : 0);
         if (Id == "") return;
         actor.RootMotionMode = AnimationPlayer.RootMotionModes.Velocity;
         actor.PlayAnimation(Id, Loop, atOnce ? -1 : Interp);
@@ -111,7 +113,7 @@ public abstract class MotionAction : ActorAction
             playing = (waited += Clock.Delta) >= motion.Delay;
             if (!playing) return;
             motion.Play(actor);
-            if (motion.Type == AnimationData.Types.Idle) End(Async);
+            if (motion.Type == AnimationData.AnimationTypes.Idle) End(Async);
         }
         else if (motion.IsOver(actor))
         {
@@ -130,9 +132,16 @@ public abstract class MotionAction : ActorAction
 
 public class EventAction_PlayAnimation3 : MotionAction
 {
-    public AnimationData Motion = new();
+    public PREFIX_PATH Path = PREFIX_PATH.Default;
+    public string AnimationName = "";
+    public AnimationData.AnimationTypes AnimationType;
+    public float Delay, Interp = 0.1f;
+    public bool Loop, ApplyRootBoneAtEnd;
 
-    protected override AnimationData[] Motions => field ??= [Motion];
+    protected override AnimationData[] Motions => field ??=
+    [
+        new() { Type = AnimationType, Name = AnimationName, Path = Path, Delay = Delay, Interp = Interp, Loop = Loop, ApplyRootBoneAtEnd = ApplyRootBoneAtEnd },
+    ];
 }
 
 public class EventAction_PlayAnimation4 : MotionAction

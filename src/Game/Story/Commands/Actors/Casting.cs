@@ -64,43 +64,43 @@ public class EventAction_SpawnActor : SpawnActorAction
     }
 }
 
-/// <summary>Anywhere, in the middle of some motion.</summary>
+/// <summary>Anywhere.</summary>
 public class EventAction_SpawnActor2 : SpawnActorAction
 {
     public Vector3 Position;
 
     /// <summary>In degrees.</summary>
-    public Vector3 Rotation;
+    public float RotationX, RotationY, RotationZ;
     public bool GroundSnap = true, Display = true, Yuremono = true;
-
-    /// <summary>What it is doing when it appears.</summary>
-    public AnimationData Motion = new();
-
-    protected override IEnumerator LoadClips(TacticsUnitController actor) => LoadClip(Motion);
 
     protected override void Appear(TacticsUnitController actor)
     {
-        (actor.Transform.Position, actor.Transform.Rotation, actor.CollideGround) = (Position, Angles.Euler(Rotation), GroundSnap);
+        (actor.Transform.Position, actor.Transform.Rotation, actor.CollideGround) = (Position, Angles.Euler(RotationX, RotationY, RotationZ), GroundSnap);
         actor.SetVisible(Display);
         if (!Yuremono) EventAction_Yuremono.Switch(actor, false);
-        Motion.Play(actor);
     }
 }
 
-/// <summary>One that also has a way of running of its own.</summary>
+/// <summary>In the middle of some motion, and perhaps with a way of running of its own.</summary>
 public class EventAction_SpawnActorWithAnime : EventAction_SpawnActor2
 {
-    public string m_RunAnimation = "";
+    public PREFIX_PATH Path = PREFIX_PATH.Default;
+    public string m_AnimationName = "", m_RunAnimation = "";
+    public AnimationData.AnimationTypes m_AnimeType;
+    public bool m_Loop;
+
+    private AnimationData Motion => field ??= new() { Type = m_AnimeType, Name = m_AnimationName, Path = Path, Loop = m_Loop };
 
     protected override IEnumerator LoadClips(TacticsUnitController actor)
     {
-        yield return base.LoadClips(actor);
-        actor.LoadRunAnimation(m_RunAnimation, PathOf(Motion.Path, m_RunAnimation));
+        yield return LoadClip(Motion);
+        if (m_RunAnimation != "") actor.LoadRunAnimation(m_RunAnimation, PathOf(Path, m_RunAnimation));
     }
 
     protected override void Appear(TacticsUnitController actor)
     {
         base.Appear(actor);
+        Motion.Play(actor);
         actor.SetRunAnimation(m_RunAnimation);
     }
 }
@@ -188,7 +188,9 @@ public class EventAction_SetRunMode3 : DressAction
 /// <summary>Greys or tints a figure, or gives it another skin.</summary>
 public class EventAction_SetActorMaterial : DressAction
 {
-    /// <summary>Empty for all of them.</summary>
+    public bool allMaterials = true, changeTexture;
+
+    /// <summary>Of the one that is meant.</summary>
     public string materialName = "";
     public Texture? texture;
     public ColorModes mode;
@@ -203,9 +205,9 @@ public class EventAction_SetActorMaterial : DressAction
 
     protected override void Dress(TacticsUnitController actor)
     {
-        foreach (var material in actor.CharacterMaterials.Where(material => material.Name.StartsWith(materialName, StringComparison.Ordinal)))
+        foreach (var material in actor.CharacterMaterials.Where(material => allMaterials || material.Name.StartsWith(materialName, StringComparison.Ordinal)))
         {
-            if (texture) material.SetTexture("_MainTex", texture);
+            if (changeTexture) material.SetTexture("_MainTex", texture);
             material.SetKeyword("MONOCHROME_ON", mode == ColorModes.Monochrome);
             material.SetKeyword("MONOCHROME_OFF", mode != ColorModes.Monochrome);
             material.SetKeyword("COLORBLEND_ON", mode == ColorModes.Blend);

@@ -3,7 +3,10 @@ namespace VIDA;
 /// <summary>Holds a figure's head to one side, whatever its clips do.</summary>
 public class HeadTurn : Component
 {
-    private static readonly (string Bone, float Share)[] Parts = [("Bip001 Head", 1), ("Bip001 Neck", 0.25f), ("Bip001 Spine1", 0.25f)];
+    private const string HeadBoneName = "Bip001 Head", NeckBoneName = "Bip001 Neck", Spine1BoneName = "Bip001 Spine1";
+    private const float NeckRotateInHead = 0.25f, Spine1RotateInHead = 0.25f;
+
+    private static readonly (string Bone, float Share)[] Parts = [(HeadBoneName, 1), (NeckBoneName, NeckRotateInHead), (Spine1BoneName, Spine1RotateInHead)];
 
     /// <summary>Degrees, to the figure's right.</summary>
     [NonSerialized] public float Angle;

@@ -28,7 +28,8 @@ public class EventAction_LookAt2 : TurnAction
 {
     public LookAtTypes LookAt;
     public string LookAtID = "";
-    public Vector3 LookAtPosition, Rotation;
+    public Vector3 LookAtPosition;
+    public float RotateX, RotateY, RotateZ;
 
     /// <summary>Also up and down.</summary>
     public bool Rotate3D;
@@ -56,7 +57,7 @@ public class EventAction_LookAt2 : TurnAction
         var point = LookAt == LookAtTypes.GameObject ? FindActor(LookAtID)?.Transform.Position : LookAtPosition;
         if ((target = FindActor(TargetID)?.Transform) is null || point is null) return false;
         var way = point.Value - target.Position;
-        var end = LookAt == LookAtTypes.WorldRotate ? Angles.Euler(Rotation) : Angles.Look(Rotate3D ? way : way with { Y = 0 });
+        var end = LookAt == LookAtTypes.WorldRotate ? Angles.Euler(RotateX, RotateY, RotateZ) : Angles.Look(Rotate3D ? way : way with { Y = 0 });
         (from, Degrees) = (Angles.OfRotation(target.Rotation), Angles.Between(target.Rotation, end));
         by = Angles.OfRotation(end) - from;
         by = new(Around(by.X), Around(by.Y), Around(by.Z));

@@ -14,12 +14,12 @@ public abstract class WalkAction : ActorAction
     /// <summary>Where it faces afterwards; below 0, the way that it came.</summary>
     public float Angle = -1;
 
-    /// <summary>What it does on arrival.</summary>
-    public AnimationData Motion = new();
-
     private bool mMoving;
 
     protected abstract IEnumerable<Vector3> Points { get; }
+
+    /// <summary>What it does on arrival.</summary>
+    protected virtual AnimationData? Motion => null;
 
     public override IEnumerator PreloadAssets() => LoadClip(Motion);
 
@@ -36,7 +36,7 @@ public abstract class WalkAction : ActorAction
         else if (HasArrived(actor))
         {
             actor.AutoUpdateRotation |= GotoRealPosition;
-            Motion.Play(actor);
+            Motion?.Play(actor);
             End(Async);
         }
     }
@@ -85,6 +85,10 @@ public class EventAction_MoveActorWithAnime2 : WalkAction
     public bool LockMotion, LockRotationX, LockRotationY, LockRotationZ;
     public RunTypes RunType;
     public float RunSpeed = 4, RunTime = 4;
+    public PREFIX_PATH Path = PREFIX_PATH.Default;
+    public string m_AnimationName = "";
+    public AnimationData.AnimationTypes m_AnimeType;
+    public bool m_Loop;
 
     private Vector3[] route = [];
     private float[] times = [];
@@ -99,6 +103,7 @@ public class EventAction_MoveActorWithAnime2 : WalkAction
     }
 
     protected override IEnumerable<Vector3> Points => m_WayPoints;
+    protected override AnimationData Motion => field ??= new() { Type = m_AnimeType, Name = m_AnimationName, Path = Path, Loop = m_Loop };
 
     protected override void SetOff(TacticsUnitController actor, Vector3[] route)
     {

@@ -3,6 +3,8 @@ namespace VIDA;
 /// <summary>Shows a film over the whole screen. Only its end or its own button gets the player past it.</summary>
 public class EventAction_Movie : EventAction
 {
+    public const string PREFIX = "movies/";
+
     public string Filename = "";
 
     /// <summary>The screen fades to a colour before the film and clears after it.</summary>
@@ -16,7 +18,7 @@ public class EventAction_Movie : EventAction
     {
         if (played || FadeController.Instance.IsFading(0)) return;
         played = true;
-        if (!StreamingMovie.Instance.Play("movies/" + Filename, Finished)) Finished(false);
+        if (!StreamingMovie.Instance.Play(PREFIX + Filename, Finished)) Finished(false);
         else StreamingMovie.Instance.StopSound();
     }
 

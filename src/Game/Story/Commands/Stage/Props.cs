@@ -17,9 +17,9 @@ public abstract class PropAction : InstantAction
 
     public override bool IsPreloadAssets => ResourceID != "";
 
-    protected virtual string Folder => "";
+    protected virtual string ResourceDir => "";
 
-    public override IEnumerator PreloadAssets() => Load<GameObject>(Folder + ResourceID, loaded => template = loaded, complain: true);
+    public override IEnumerator PreloadAssets() => Load<GameObject>(ResourceDir + ResourceID, loaded => template = loaded, complain: true);
 
     protected abstract void Arrange(Transform prop);
 
@@ -41,10 +41,11 @@ public abstract class PropAction : InstantAction
 /// <summary>On the field. Place, angles and scale come on top of the template's.</summary>
 public class EventAction_SpawnObject2 : PropAction
 {
-    public Vector3 Position, Rotation, Scale = Vector3.One;
+    public Vector3 Position, Scale = Vector3.One;
+    public float Rotate_x, Rotate_y, Rotate_z;
 
     protected override void Arrange(Transform prop) =>
-        (prop.Position, prop.Rotation, prop.LocalScale) = (prop.Position + Position, Angles.Euler(Rotation) * prop.Rotation, prop.LocalScale * Scale);
+        (prop.Position, prop.Rotation, prop.LocalScale) = (prop.Position + Position, Angles.Euler(Rotate_x, Rotate_y, Rotate_z) * prop.Rotation, prop.LocalScale * Scale);
 }
 
 public class EventAction_DestroyObject : InstantAction
@@ -95,12 +96,18 @@ public class EventAction_AnimateObject : InstantAction
 /// <summary>Shows or hides a part of the map: of those with a name, the nearest to a point.</summary>
 public class EventAction_ActivateObjectInScene : InstantAction
 {
-    public bool Visible = true;
+    public VisibleType visibleType;
     public string objectName = "";
     public Vector3 objectPosition;
 
+    public enum VisibleType
+    {
+        Visible = 0,
+        Invisible = 1,
+    }
+
     protected override void Act() => TacticsSceneSettings.LastScene.OrNull()?.AllInChildren<Transform>(true)
-        .Where(part => part.GameObject.Name == objectName).MinBy(part => Vector3.DistanceSquared(part.Position, objectPosition))?.GameObject.SetActive(Visible);
+        .Where(part => part.GameObject.Name == objectName).MinBy(part => Vector3.DistanceSquared(part.Position, objectPosition))?.GameObject.SetActive(visibleType == VisibleType.Visible);
 }
 
 /// <summary>Hangs one thing on another, or on one of its bones; or puts it back.</summary>

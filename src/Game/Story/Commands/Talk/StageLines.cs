@@ -5,6 +5,8 @@ namespace VIDA;
 /// <summary>A line over the field, with the speaker's face.</summary>
 public class EventAction_Dialog : EventAction_Speech<EventDialogBubble>
 {
+    private const string ExtraEmotionDir = "ExtraEmotions/";
+
     public PortraitSet.EmotionTypes Emotion;
 
     /// <summary>A picture that shows in place of the unit's face.</summary>
@@ -19,7 +21,7 @@ public class EventAction_Dialog : EventAction_Speech<EventDialogBubble>
     public override IEnumerator PreloadAssets()
     {
         yield return base.PreloadAssets();
-        if (CustomEmotion != "") yield return Load<Texture>("ExtraEmotions/" + CustomEmotion, loaded => portrait = loaded);
+        if (CustomEmotion != "") yield return Load<Texture>(ExtraEmotionDir + CustomEmotion, loaded => portrait = loaded);
         else if (Unit is not null) yield return Load<PortraitSet>("PortraitsS/" + Unit.model, loaded => portrait = loaded);
     }
 
