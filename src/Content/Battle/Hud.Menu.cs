@@ -206,13 +206,16 @@ internal static partial class Hud
         }
     }
 
+    private static Sprite[] SpeedMarks => [Skin.Piece("Marks/speed_1"), Skin.Piece("Marks/speed_2"), Skin.Piece("Marks/speed_3")];
+
     private static void Speed(InGameMenu menu, FlowNode_BattleUI ui)
     {
         var button = Ui.Button(menu, "").Named("Speed").Place(Align.UpperRight, -90, -18, 82, 50);
         var shown = Ui.Image<ImageArray>(button.Face!).Named("Arrows").Place(Align.MiddleCenter, 0, 0, 40, 24);
-        shown.Images = [Skin.Piece("Marks/speed_1"), Skin.Piece("Marks/speed_2"), Skin.Piece("Marks/speed_3")];
+        shown.Images = SpeedMarks;
         var speed = menu.Node<FlowNode_BattleSpeedAutoSetting>(n => (n.battleSpeedArray, n.battleSpeedChangeButton) = (shown, button));
         button.Click("BATTLE_SPEED");
+        RoomSpeed(menu);
         menu.Event("BATTLE_SPEED").Link(speed, FlowNode_BattleSpeedAutoSetting.INPUT_BATTLE_SPEED_CHANGE);
         var begins = menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = BattleSpeedController.REFLESH_KEY);
         begins.Link(speed, FlowNode_BattleSpeedAutoSetting.INPUT_RESET_BATTLE_SPEED_BUTTON);
@@ -220,6 +223,16 @@ internal static partial class Hud
         ui.Link(BattleIsOver, speed, FlowNode_BattleSpeedAutoSetting.INPUT_BATTLE_SPEED_INTERACTABLE_OFF);
         menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = FlowNode_BattleSpeedAutoSetting.AUTO_TOGGLE_CHANGE_KEY)
             .Link(speed, FlowNode_BattleSpeedAutoSetting.INPUT_CHANGE_BATTLE_SPEED);
+    }
+
+    // Those who fight together have the speed of their room, and can only read it.
+    private static void RoomSpeed(InGameMenu menu)
+    {
+        var plate = Ui.Panel(menu, Plate.Dark, 0).Named("RoomSpeed").Place(Align.UpperRight, -90, -18, 82, 50);
+        var arrows = Ui.Image<ImageArray>(plate).Named("Arrows").Place(Align.MiddleCenter, 0, 0, 40, 24);
+        arrows.Images = SpeedMarks;
+        menu.MultiHiSpeedParent = plate.GameObject;
+        menu.Node<FlowNode_Startup>().Link(menu.Node<FlowNode_MP_BattleSpeed>(n => n.BattleSpeedImageArray = arrows), FlowNode_MP_BattleSpeed.PIN_IN_UPDATE_BATTLE_SPEED);
     }
 
     // Appears where the player begins to drag, and shows how far.

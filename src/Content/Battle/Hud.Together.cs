@@ -94,19 +94,25 @@ internal static partial class Hud
     {
         const string Leave = "AUDIENCE_LEAVE";
         var menu = Ui.Make<InGameMenu_Audience>(news, "Watching").Cover().Hidden();
-        (menu.Name1P, menu.Units_1P) = Side(Align.LowerLeft, 20);
-        (menu.Name2P, menu.Units_2P) = Side(Align.LowerRight, -20);
+        (menu.Name1P, menu.Lv1P, menu.TotalAtk1P, menu.Units_1P) = Side(Align.LowerLeft, 20);
+        (menu.Name2P, menu.Lv2P, menu.TotalAtk2P, menu.Units_2P) = Side(Align.LowerRight, -20);
         Ui.Button(menu, "Stop watching", icon: Sign.X).Place(Align.LowerCenter, 0, 20, 220, 50).Click(Leave);
         menu.Event(Leave).Link(menu.Pins(), InGameMenu_Audience.PINID_GIVEUP);
         menu.Pins().Link(InGameMenu_Audience.PINID_UNIT, menu.Popup(Details), "Create");
         news.Link(4700, news.Node<FlowNode_ToggleGameObject>(n => n.Target = menu.GameObject), "Enable");
 
-        (Label, GameObject[]) Side(Align corner, float x)
+        (Label Name, Label Level, Label Strength, GameObject[] Units) Side(Align corner, float x)
         {
-            var plate = Ui.Panel(menu, Plate.Dark, 10, 6).Place(corner, x, 20, 290, 152);
+            var plate = Ui.Panel(menu, Plate.Dark, 10, 6).Place(corner, x, 20, 290, 180);
             var name = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter);
+            var about = Ui.Line(plate, 6, Align.MiddleCenter);
+            Ui.Text(about, "Level", TextLook.Small);
+            var level = Ui.Text(about, "1", TextLook.Strong);
+            Ui.Space(about).Size(width: 10);
+            Ui.Icon(about, Sign.Sword, 18);
+            var strength = Ui.Text(about, "0", TextLook.Strong);
             var line = Ui.Line(plate, 8, Align.MiddleCenter);
-            return (name, [.. Enumerable.Range(0, VersusRuleParam.THREE_ON_THREE).Select(_ => Seen(UnitParts.Face(line, 76).Named("Fighter")).GameObject)]);
+            return (name, level, strength, [.. Enumerable.Range(0, VersusRuleParam.THREE_ON_THREE).Select(_ => Seen(UnitParts.Face(line, 76).Named("Fighter")).GameObject)]);
         }
 
         static Component Seen(Component face)

@@ -9,7 +9,7 @@ public class InGameMenu_Audience : Screen
     public const int PINID_GIVEUP = 2, PINID_CLOSE_GIVEUP_WINDOW = 100, PINID_UNIT = 101;
 
     public GameObject[] Units_1P = [], Units_2P = [];
-    public Label? Name1P, Name2P;
+    public Label? Name1P, Name2P, Lv1P, Lv2P, TotalAtk1P, TotalAtk2P;
 
     private readonly List<(GameObject Slot, Unit Unit)> mDispUnitList = [];
     private GameObject? mExitWindow;
@@ -31,8 +31,8 @@ public class InGameMenu_Audience : Screen
     {
         if (Scene is not { Battle: not null } scene) return;
         scene.OnQuestEnd += OnQuestEnd;
-        Fill(1, Name1P!, Units_1P);
-        Fill(2, Name2P!, Units_2P);
+        Fill(1, Name1P, Lv1P, TotalAtk1P, Units_1P);
+        Fill(2, Name2P, Lv2P, TotalAtk2P, Units_2P);
     }
 
     protected override void OnDestroy()
@@ -56,11 +56,13 @@ public class InGameMenu_Audience : Screen
     /// <summary>Units may have changed their form.</summary>
     private static Unit Acting(Unit unit) => Scene?.Battle?.DtuFindActUnit(unit) ?? unit;
 
-    private void Fill(int seat, Label name, GameObject[] slots)
+    private void Fill(int seat, Label? name, Label? level, Label? strength, GameObject[] slots)
     {
-        var player = SceneBattle.StartedPlayer(seat);
-        name.Text = player?.data.playerName ?? "";
+        var player = SceneBattle.StartedPlayer(seat)?.data;
+        GameUtility.SetText(name, player?.playerName ?? "");
+        GameUtility.SetText(level, Written.Number(player?.playerLv ?? 0));
         var units = Scene!.Battle!.AllUnits.FindAll(unit => unit.OwnerPlayerIndex == seat);
+        GameUtility.SetText(strength, Written.Number(player?.totalStatus is > 0 and var told ? told : PartyUtility.CalcTotalCombatPower(units.Select(static unit => unit.UnitData))));
         foreach (var (i, slot) in slots.Index())
         {
             slot.SetActive(i < units.Count);
