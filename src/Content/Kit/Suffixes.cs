@@ -116,7 +116,9 @@ public static class Suffixes
     {
         var events = c.GameObject.Get<ButtonEvent>() ?? c.GameObject.Add<ButtonEvent>();
         events.events.Add(new ButtonEvent.Event { eventName = eventName, trigger = (int)on });
-        if (c.InParents<ScrollView>(inactive: true) is { } list) events.syncEvent = list.GameObject; // it takes the list's drags
+        if (c.InParents<ScrollView>(inactive: true) is not { } list) return c;
+        events.syncEvent = list.GameObject; // it takes the list's drags
+        events.SetFlag(ButtonEvent.Flag.DRAGMOVELOCK); // and moves along under the finger, which then means no tap
         return c;
     }
 
