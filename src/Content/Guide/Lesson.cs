@@ -4,7 +4,7 @@ using Anchors = VIDA.EventDialogBubble.Anchors;
 namespace Content.Guide;
 
 /// <summary>What the guide shows once. Each is a bit that the server keeps, so new ones go at the end.</summary>
-internal enum Topic { Opening, Skipped, Home, Quest, Party, Turn, Strike, Facing, Back, Doors, Cards, Forge, Armour }
+internal enum Topic { Opening, Skipped, Home, Quest, Party, Turn, Strike, Facing, Back, Doors, Cards, Forge, Armour, Growth, Unit }
 
 /// <summary>Builds a lesson, line by line, into the graph of a screen. It is given unless the player has had it or has sent the guide away.</summary>
 internal sealed class Lesson
@@ -23,6 +23,9 @@ internal sealed class Lesson
         known.Link("True", next, input);
         return this;
     }
+
+    /// <summary>What is taught in the same place once this is known.</summary>
+    public Lesson Next(Topic next) => new(known, "True", next);
 
     /// <summary>Output 2 if the player has had any of these, else 3.</summary>
     public static FlowNode_CheckTutorialFlag Had(EngineObject on, params Topic[] topics) =>
@@ -46,6 +49,9 @@ internal sealed class Lesson
     /// <summary>The lesson counts from here on, for a screen that may be gone before its button has been heard.</summary>
     public Lesson Noted() => Then(Note(last, topic), FlowNode_SetTutorialFlag.PIN_ID_SET, FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE);
 
+    /// <summary>The lesson that led here counts now, since its own screen may be gone before it has heard its button.</summary>
+    public Lesson Noted(Topic before) => Then(Note(last, before), FlowNode_SetTutorialFlag.PIN_ID_SET, FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE);
+
     public Lesson End() => Then(Note(last, topic), FlowNode_SetTutorialFlag.PIN_ID_SET, FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE).Leave();
 
     /// <summary>The guide steps aside.</summary>
@@ -63,7 +69,7 @@ internal sealed class Lesson
         (n.TextID, n.dialogBubbleAnchor, n.HighlightTarget, n.TargetID, n.interactable, n.portraitvisible, n.inOpening) =
             ("guide." + line, place, at?.GameObject, id, tap, true, true));
 
-    private Lesson Then(FlowNode next, PinRef input, PinRef output)
+    public Lesson Then(FlowNode next, PinRef input, PinRef output)
     {
         (last, pin) = (last.Link(pin, next, input), output);
         return this;

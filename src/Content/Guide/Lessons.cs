@@ -19,14 +19,18 @@ internal static class Lessons
                 if (Part(door) is { } button) doors.Say(door.ToUpperInvariant(), MiddleLeft, button);
             doors.Say("FAREWELL", MiddleLeft, Part("Quest")).End();
         });
-        new Lesson(pins, rested, Topic.Home).Ask("TO_QUEST", BottomLeft, Part("Quest")!);
+        var home = new Lesson(pins, rested, Topic.Home);
+        home.Ask("TO_QUEST", BottomLeft, Part("Quest")!);
+        LeadToFirstUnit(home.Next(Topic.Growth), pins).Ask("GROWTH", MiddleLeft, Part("Units")!);
 
         Selectable? Part(string name) => screen.Transform.Find(name)?.GameObject.Get<Selectable>();
     }
 
-    public static void AtQuests(Component list, Selectable prepare) => new Lesson(list.Node<FlowNode_Startup>(), "Output", Topic.Quest).Ask("PREPARE", BottomLeft, prepare);
+    public static void AtQuests(Component list, Selectable prepare) => new Lesson(list.Node<FlowNode_Startup>(), "Output", Topic.Quest).Noted(Topic.Home).Ask("PREPARE", BottomLeft, prepare);
 
     public static void AtParty(Component window, Selectable setOut) => new Lesson(window.Node<FlowNode_Startup>(), "Output", Topic.Party).Noted().Ask("SET_OUT", BottomLeft, setOut);
+
+    public static void AtUnit(FlowNode pins, PinRef shown, Component tabs) => new Lesson(pins, shown, Topic.Unit).Noted(Topic.Growth).Say("UNIT", TopLeft, tabs).End();
 
     /// <summary>When the first of the crew has come as far as its doors.</summary>
     public static void AtDoors(FlowNode pins, PinRef near, Component buttons) => new Lesson(pins, near, Topic.Doors).Say("DOORS", TopLeft, buttons).End();
@@ -41,6 +45,17 @@ internal static class Lessons
         new Lesson(window.Node<FlowNode_Startup>(), "Output", Topic.Forge).Say("FORGE", BottomRight, shelf).End();
         var lent = window.ArtifactScrollList!.Pins().Link(IArtifactList.PIN_ID_SELECTED, window.Node<FlowNode_CheckArtifactStatus>(static n => n.flag = FlowNode_CheckArtifactStatus.Flag.SelectArmor));
         new Lesson(lent, "True", Topic.Armour).Say("ARMOUR", BottomLeft, tools).End();
+    }
+
+    /// <summary>The crew's room will open on the unit with which everybody begins, instead of its list, unless the player sends the guide away.</summary>
+    private static Lesson LeadToFirstUnit(Lesson lesson, FlowNode pins)
+    {
+        pins.Node<FlowNode_GlobalEvent>(static n => n.EventName = Layers.SentAway).Link(Opens(RestorePoints.Home), "Set");
+        return lesson.Then(pins.Node<FlowNode_SelectUnit>(static n => n.UnitID = "UN_V2_RENN"), "Select", "Selected")
+            .Then(pins.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (UnitManagementWindow.TutorialVariable, "1")), "Set", "Assigned")
+            .Then(Opens(RestorePoints.UnitKyouka), "Set", "Out");
+
+        FlowNode_RestoreMenu Opens(RestorePoints point) => pins.Node<FlowNode_RestoreMenu>(n => n.RestorePoint = point);
     }
 
     [Tree("UI/" + FirstBattle)]

@@ -19,7 +19,8 @@ public class UnitManagementWindow : Screen
     public const string PATH_UNIT_EQUIPMENT_WINDOW = "UI/UnitEquipmentWindow2", PATH_UNIT_KAKERA_WINDOW = "UI/UnitKakeraWindow";
     public const string PATH_UNIT_UNLOCK_WINDOW = "UI/UnitUnlockWindow";
 
-    private const string TutorialVariable = "TUTORIAL_010003_UNIT_SELECT";
+    /// <summary>"1" while the guide leads the player to the selected unit.</summary>
+    public const string TutorialVariable = "TUTORIAL_010003_UNIT_SELECT";
 
     private static Tab mCurrentTab;
 

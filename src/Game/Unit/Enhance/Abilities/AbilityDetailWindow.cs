@@ -48,10 +48,11 @@ public class AbilityDetailWindow : Popup
         Ability.Show(AssetPath.AbilityIcon(shown), shown.name, learnt == null ? kind : LocalizedText.Get("sys.UE_ABILITY_RANK", kind, learnt.Rank));
 
         var unlocked = mUnit?.UnlockedSkills ?? [];
-        var own = (param.skills ?? []).Where(skill => skill.locklv <= param.GetRankCap()).Select(skill => (Skill: AsKnown(skill.iname), Rank: skill.locklv));
+        var own = learnt != null && learnt == mUnit?.CollaboAbility ? [] : (param.skills ?? []).Where(skill => skill.locklv <= param.GetRankCap()).Select(skill => (Skill: AsKnown(skill.iname), Rank: skill.locklv));
         var added = unlocked.Where(unlock => unlock.add && unlock.parent_id == param.iname).Select(static unlock => (Skill: Hub.MasterParam.GetSkillParam(unlock.new_id), Rank: 0));
-        var listed = own.Concat(added).ToList();
-        var following = listed.Where(static entry => entry.Skill.SkillAdditional is { IsHide: false, Skill: not null }).Select(static entry => (Skill: entry.Skill.SkillAdditional!.Skill!, entry.Rank));
+        var listed = own.Concat(added).Concat(Shared(learnt).Select(static skill => (Skill: skill.SkillParam, Rank: 0))).ToList();
+        var following = listed.Where(static entry => entry.Skill.SkillAdditional is { IsHide: false, Skill: not null })
+            .Select(static entry => (Skill: entry.Skill.SkillAdditional!.Skill!, entry.Rank)).OrderBy(static entry => entry.Rank);
         SkillTemplate.Repeat(listed.Concat(following.ToList()).DistinctBy(static entry => entry.Skill), (list, entry) =>
         {
             var derivations = (learnt?.FindDeriveSkills(entry.Skill.iname) ?? []).Select(static skill => skill.DeriveParam).OfType<SkillDeriveParam>();
@@ -69,6 +70,10 @@ public class AbilityDetailWindow : Popup
             return Hub.MasterParam.GetSkillParam(IsEnableSkillChange && mUnit?.SearchReplacementSkill(iname) is { Length: > 0 } replacement ? replacement : iname);
         }
     }
+
+    /// <summary>What the unit has learnt together with another one counts among its own ability's skills, or stands by itself if it has none.</summary>
+    private List<SkillData> Shared(AbilityData? learnt) => learnt != null && mUnit is { CollaboAbility: { } shared } unit
+        && (learnt == shared || (learnt.DeriveBaseAbility ?? learnt) == unit.MasterAbility) ? shared.Skills ?? [] : [];
 
     private IEnumerable<QuestClearUnlockUnitDataParam> StillToFind(AbilityParam param, QuestClearUnlockUnitDataParam[] unlocked) => mUnit is null
         ? []

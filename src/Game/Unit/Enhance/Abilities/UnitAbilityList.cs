@@ -43,6 +43,7 @@ public class UnitAbilityList : Component
             }, look: ability?.Param is null ? Item_Empty : null);
         }
         if (unit.MasterAbility is { Param: not null } master) AddLearnt(unit, master.DerivedAbility ?? master);
+        else if (unit.CollaboAbility is { Param: not null, Skills.Count: > 0 } shared) AddLearnt(unit, shared);
     }
 
     public void DisplayAll(UnitData unit) => DisplaySlotType(unit, null, false);
