@@ -51,9 +51,10 @@ internal static class Lessons
     private static Lesson LeadToFirstUnit(Lesson lesson, FlowNode pins)
     {
         pins.Node<FlowNode_GlobalEvent>(static n => n.EventName = Layers.SentAway).Link(Opens(RestorePoints.Home), "Set");
-        return lesson.Then(pins.Node<FlowNode_SelectUnit>(static n => n.UnitID = "UN_V2_RENN"), "Select", "Selected")
-            .Then(pins.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (UnitManagementWindow.TutorialVariable, "1")), "Set", "Assigned")
-            .Then(Opens(RestorePoints.UnitKyouka), "Set", "Out");
+        var select = pins.Node<FlowNode_SelectUnit>(static n => n.UnitID = "UN_V2_RENN");
+        var led = pins.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (UnitManagementWindow.TutorialVariable, "1"));
+        select.Link("Unit Not Found", led, "Set"); // the list opens then
+        return lesson.Then(select, "Select", "Selected").Then(led, "Set", "Assigned").Then(Opens(RestorePoints.UnitKyouka), "Set", "Out");
 
         FlowNode_RestoreMenu Opens(RestorePoints point) => pins.Node<FlowNode_RestoreMenu>(n => n.RestorePoint = point);
     }
