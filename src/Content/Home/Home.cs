@@ -10,7 +10,8 @@ internal static class Home
     {
         var menu = new GameObject("VIDA_MAINMENU");
         var window = menu.Add<HomeWindow>();
-        menu.Add<QuestDropParam>().IsWarningPopupDisable = false;
+        var drops = menu.Add<QuestDropParam>();
+        (drops.IsWarningPopupDisable, drops.LOAD_ASYNC_OWN_TIME_LIMIT) = (false, 0.004f);
         var pins = window.Pins();
         menu.Node<FlowNode_Startup>()
             .Link(menu.Node<FlowNode_Notify>(static n => n.NotifyListTemplate = Ref.To<GameObject>(Notices.Path)))

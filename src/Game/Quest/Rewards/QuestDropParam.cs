@@ -33,10 +33,11 @@ public partial class QuestDropParam : Component
         try
         {
             if (AssetManager.LoadTextData(path) is not { Length: > 0 } text) return false;
-            var json = JSONParser.parseJSONObject<JSON_QuestDropParam>(text) ?? throw new InvalidJSONException();
-            mStartLoadAsyncIEnumerator = DeserializeAsync(json);
+            mStartLoadAsyncIEnumerator = DeserializeAsync(isAsync ? Task.Run(Parse) : Task.FromResult(Parse()));
             if (isAsync) StartTask(mStartLoadAsyncIEnumerator);
             else CompleteLoading();
+
+            JSON_QuestDropParam Parse() => JSONParser.parseJSONObject<JSON_QuestDropParam>(text) ?? throw new InvalidJSONException();
             return true;
         }
         catch (Exception e)
@@ -62,14 +63,20 @@ public partial class QuestDropParam : Component
         if (ReferenceEquals(mInstance, this)) mInstance = null;
     }
 
-    private IEnumerator DeserializeAsync(JSON_QuestDropParam json)
+    private IEnumerator DeserializeAsync(Task<JSON_QuestDropParam> parsing)
     {
         mIsLoaded = false;
+        while (!parsing.IsCompleted) yield return null;
+        if (parsing.Exception is { } broken)
+        {
+            DebugUtility.LogException(broken);
+            yield break;
+        }
         mSimpleLocalMaps.Clear();
         mSimpleDropTables.Clear();
         mSimpleQuestDrops.Clear();
         double start = Clock.Real;
-        foreach (var read in Readers(json))
+        foreach (var read in Readers(parsing.Result))
         {
             read();
             if (Clock.Real - start <= LOAD_ASYNC_OWN_TIME_LIMIT) continue;
