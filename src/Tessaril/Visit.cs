@@ -87,7 +87,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder, FrameCos
         if (wantsGuide) visitor.Passes = [.. visitor.Passes.Except(["SkipGuide"])];
         try
         {
-            SceneManager.Load("Boot");
+            SceneManager.LoadAsync("Boot"); // as the game does
             SignIn(named: !lines.Contains(AsNew), toOpening: lines.Contains(WithOpening));
             int own = lines.TakeWhile(static line => line != PartnerBegins).Count();
             InvitePartners(lines[own..]);
