@@ -13,7 +13,7 @@ internal sealed class FrameCosts
     private const int Told = 24, MinutesApart = 10;
 
     private readonly Action<double> frame;
-    private readonly List<(double Cost, double Compiling, string Step)> slow = [];
+    private readonly List<(double Cost, double Compiling, double Collecting, string Step)> slow = [];
     private readonly List<float> all = [];
     private readonly TimeSpan pausedBefore = GC.GetTotalPauseDuration();
     private double played, longestPause;
@@ -36,8 +36,9 @@ internal sealed class FrameCosts
         frame(seconds);
         double cost = ThreadTime.Milliseconds - began;
         all.Add((float)cost);
-        longestPause = Math.Max(longestPause, (GC.GetTotalPauseDuration() - paused).TotalMilliseconds);
-        if (cost > Longest) slow.Add((cost, Compiled() - compiled, $"{Step} ({SceneManager.ActiveScene})"));
+        double pause = (GC.GetTotalPauseDuration() - paused).TotalMilliseconds;
+        longestPause = Math.Max(longestPause, pause);
+        if (cost > Longest) slow.Add((cost, Compiled() - compiled, pause, $"{Step} ({SceneManager.ActiveScene})"));
         if ((int)(played / 60 / MinutesApart) != (int)((played += seconds) / 60 / MinutesApart)) TellMemory();
     }
 
@@ -47,8 +48,8 @@ internal sealed class FrameCosts
         all.Sort();
         Console.WriteLine($"{all.Count} frames: median {all[all.Count / 2]:0.00} ms, 99 of 100 below {all[all.Count * 99 / 100]:0.0} ms, {slow.Count} above {Longest:0.0} ms");
         Console.WriteLine($"collecting stopped it for {(GC.GetTotalPauseDuration() - pausedBefore).TotalMilliseconds:0} ms in all, {longestPause:0.0} ms at once");
-        foreach (var (cost, compiling, step) in slow.OrderByDescending(static one => one.Cost).Take(Told))
-            Console.WriteLine($"{cost,8:0.0} ms, {compiling:0.0} of them compiling  {step}");
+        foreach (var (cost, compiling, collecting, step) in slow.OrderByDescending(static one => one.Cost).Take(Told))
+            Console.WriteLine($"{cost,8:0.0} ms, {compiling:0.0} of them compiling, {collecting:0.0} collecting  {step}");
     }
 
     private void TellMemory()

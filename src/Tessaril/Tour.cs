@@ -150,6 +150,11 @@ internal sealed partial class Tour(GameWindow window, string folder)
         Stop("film");
         visitor.Tap("SkipStory");
         visitor.Tap("Auto");
+        for (int taps = 0; taps < 10 && !EventScript.BackLogCanOpen; taps++) // captions wait for one
+        {
+            visitor.Tap(new Vector2(660, 300));
+            visitor.Frames(60);
+        }
         visitor.Until("Somebody speaks", static () => EventScript.BackLogCanOpen);
         Stop("story");
         visitor.Passes = passes;

@@ -30,7 +30,7 @@ public class DayTests : ClientTest
 
         Assert.True(Player.CreateItem(Hub.MasterParam.GetItemParam(Tool)!));
         Do(new ReqItemComposit(Tool, false, null!));
-        Do(new ReqJobEquip(Renn.Jobs![0].UniqueID, Player.FindItemDataByItemID(Tool)!.UniqueID, null!));
+        Do(new ReqJobEquip(Renn.Jobs![0].UniqueID, Array.FindIndex(Renn.Jobs[0].Equips, static slot => slot.ItemID == Tool), null!));
         Do(new ReqJobRankupAll(Renn.UniqueID, "JS_RENN_SETTER", false, 1, 2, false, null!));
         Do(new ReqAbilityRankUp([new(Renn.Jobs[0].LearnAbilitys[0].UniqueID, 2)], null!));
 
