@@ -30,7 +30,7 @@ internal static class Lessons
 
     public static void AtParty(Component window, Selectable setOut) => new Lesson(window.Node<FlowNode_Startup>(), "Output", Topic.Party).Noted().Ask("SET_OUT", BottomLeft, setOut);
 
-    public static void AtUnit(FlowNode pins, PinRef shown, Component tabs) => new Lesson(pins, shown, Topic.Unit).Noted(Topic.Growth).Say("UNIT", TopLeft, tabs).End();
+    public static void AtUnit(FlowNode pins, PinRef shown, Component growth) => new Lesson(pins, shown, Topic.Unit).Noted(Topic.Growth).Say("UNIT", TopLeft, growth).End();
 
     /// <summary>When the first of the crew has come as far as its doors.</summary>
     public static void AtDoors(FlowNode pins, PinRef near, Component buttons) => new Lesson(pins, near, Topic.Doors).Say("DOORS", TopLeft, buttons).End();
