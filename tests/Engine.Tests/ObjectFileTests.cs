@@ -76,6 +76,31 @@ public sealed class ObjectFileTests : EngineTest
     }
 
     [Fact]
+    public async Task Two_threads_may_load_templates_that_refer_to_each_other()
+    {
+        const int pairs = 50;
+        for (int i = 0; i < pairs; i++)
+            foreach (var (name, other) in new[] { ("a", "b"), ("b", "a") })
+            {
+                var bag = new GameObject(name).Add<Bag>();
+                bag.Other = StandIns.Make<Bag>(other + i);
+                data.Write($"{name}{i}.tree", bag.GameObject);
+            }
+        using var together = new Barrier(2);
+        var (a, b) = (Load("a"), Load("b"));
+
+        await Task.WhenAll(a, b).WaitAsync(TimeSpan.FromSeconds(20));
+
+        foreach (var (one, other) in (await a).Zip(await b)) Assert.Equal((other, one), (one.Other, other.Other));
+
+        Task<Bag[]> Load(string name) => Task.Run(() => Enumerable.Range(0, pairs).Select(i =>
+        {
+            together.SignalAndWait();
+            return Resources.Load<Bag>(name + i)!;
+        }).ToArray());
+    }
+
+    [Fact]
     public void References_to_foreign_objects_are_reported()
     {
         var bag = new GameObject("here").Add<Bag>();

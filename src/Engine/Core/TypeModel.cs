@@ -81,11 +81,10 @@ public sealed class TypeModel
     /// <summary>Does ahead, on any thread, what the first object of this class would have to wait for.</summary>
     internal void Prepare()
     {
-        if (typeof(Component).IsAssignableFrom(type)) HookTable.Of(type);
-        foreach (var field in Fields) Form.Of(field.Type);
         if (isPrepared || type.IsAbstract) return;
-        isPrepared = true; // one copy compiles all that the next ones need
-        CopyFields(New<object>(), New<object>());
+        isPrepared = true;
+        foreach (var field in Fields) Form.Of(field.Type);
+        CopyFields(New<object>(), New<object>()); // one copy compiles all that the next ones need
     }
 
     /// <summary>Puts empty texts, lists and records where an object has none, as in everything loaded or copied.</summary>

@@ -57,6 +57,7 @@ public sealed class AssetBundle
         private readonly ZipArchive archive;
         private readonly Dictionary<string, ZipArchiveEntry> files = new(StringComparer.OrdinalIgnoreCase);
         private readonly Dictionary<string, string> paths = new(StringComparer.OrdinalIgnoreCase);
+        private volatile bool closed; // others may be reading just then
 
         public ArchiveSource(ZipArchive archive, string identity)
         {
@@ -73,14 +74,14 @@ public sealed class AssetBundle
 
         public string? PathOf(string name) => paths.GetValueOrDefault(name);
 
-        public override bool Has(string file) => files.ContainsKey(file);
+        public override bool Has(string file) => !closed && files.ContainsKey(file);
 
         public override byte[]? Read(string file)
         {
             if (!files.TryGetValue(file, out var entry)) return null;
             lock (archive)
             {
-                if (files.Count == 0) return null; // closed meanwhile
+                if (closed) return null;
                 byte[] bytes = new byte[entry.Length];
                 using var stream = entry.Open();
                 stream.ReadExactly(bytes);
@@ -92,7 +93,7 @@ public sealed class AssetBundle
         {
             lock (archive)
             {
-                files.Clear();
+                closed = true;
                 archive.Dispose();
             }
         }

@@ -10,8 +10,8 @@ internal static class AssetTable
 {
     private static readonly ConcurrentDictionary<(string Source, string Path, FileKind Kind), Entry> Known = new(new KeyComparer());
 
-    /// <summary>Held while objects are made from a file. Such files refer to each other, so two threads could wait for one another's.</summary>
-    public static readonly Lock Making = new();
+    /// <summary>Held while a file with objects is read. Such files refer to each other, so two threads could wait for one another's.</summary>
+    private static readonly Lock Making = new();
 
     /// <summary>Open bundles, in the order in which they were opened.</summary>
     public static List<AssetSource> Bundles { get; } = [];
@@ -98,6 +98,11 @@ internal static class AssetTable
                 }
                 else if (seen.Add(path))
                 {
+                    if (Known.TryGetValue((source.Identity, path, kind), out var entry) && entry.Loaded is { } there)
+                    {
+                        kept.Add(there); // with all that it needs
+                        return;
+                    }
                     try
                     {
                         Prefetch(ObjectFile.Open(source.Read(path + kind.Extension)!), kept, seen);
@@ -133,7 +138,8 @@ internal static class AssetTable
             if (entry.Loaded is { } known) return known;
             try
             {
-                var file = new AssetFile(path, source.Read(path + kind.Extension)!, loaded => entry.Loaded = loaded);
+                byte[] bytes = source.Read(path + kind.Extension) ?? throw new InvalidDataException("Its archive was closed.");
+                var file = new AssetFile(path, bytes, loaded => entry.Loaded = loaded);
                 var fresh = kind.Read(file);
                 if (fresh is Asset asset) asset.Name = path[(path.LastIndexOf('/') + 1)..];
                 return entry.Loaded = fresh;
@@ -156,7 +162,7 @@ internal static class AssetTable
 
         public EngineObject? Loaded
         {
-            get => loaded is not null && loaded.TryGetTarget(out var o) ? o.OrNull() : null;
+            get => loaded?.TryGetTarget(out var o) == true ? o.OrNull() : null;
             set => loaded = value is null ? null : new WeakReference<EngineObject>(value);
         }
     }

@@ -75,7 +75,7 @@ internal sealed class ObjectFile
         }
     }
 
-    /// <summary>Makes the objects, as templates in no scene. Hold <see cref="AssetTable.Making"/> meanwhile.</summary>
+    /// <summary>Makes the objects, as templates in no scene.</summary>
     /// <param name="shaped">
     /// Called when the objects stand, with all fields still empty: files that refer to each other find them from then on.
     /// </param>

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A scene on its way.</summary>
 public abstract class SceneLoad : AsyncOperation
 {
-    /// <summary>While false, the scene waits at 90 % before its objects are made.</summary>
+    /// <summary>While false, the scene waits at 90 % before its objects wake.</summary>
     public bool AllowActivation { get; set; } = true;
 }
 
@@ -129,7 +129,7 @@ public static class SceneManager
             {
                 var file = ObjectFile.Open(bytes);
                 var kept = AssetTable.Prefetch(file);
-                lock (AssetTable.Making) file.Build();
+                file.Build();
                 GC.KeepAlive(kept);
                 return file.Roots;
             });
@@ -168,6 +168,7 @@ public static class SceneManager
             foreach (var root in made) Hierarchy.Move(root, scene);
             foreach (var root in made) root.Transform.Arrived();
             Lifecycle.WakeTrees(CollectionsMarshal.AsSpan(made));
+            made.Clear(); // whoever keeps the load doesn't keep the scene
         }
     }
 }

@@ -65,7 +65,7 @@ public class FlowNode_BattleSpeedAutoSetting : FlowNode
                 ChangeToggleInteractable(autoPlayToggle, pinID == INPUT_AUTO_PLAY_INTERACTABLE_ON);
                 break;
             case INPUT_BATTLE_SPEED_INTERACTABLE_ON or INPUT_BATTLE_SPEED_INTERACTABLE_OFF:
-                SetSpeedInteractable(pinID == INPUT_BATTLE_SPEED_INTERACTABLE_ON && !GameManager.Instance.Player.IsAutoRepeatQuestMeasuring);
+                SetSpeedInteractable(pinID == INPUT_BATTLE_SPEED_INTERACTABLE_ON);
                 ShowSpeed(battleSpeedIndex);
                 break;
             case INPUT_BATTLE_SPEED_CHANGE:
@@ -118,7 +118,7 @@ public class FlowNode_BattleSpeedAutoSetting : FlowNode
         if (!shown) return;
 
         GameUtility.SetGameObjectActive(battleSpeedLockObj, false);
-        SetSpeedInteractable(!player.IsAutoRepeatQuestMeasuring);
+        SetSpeedInteractable(true);
         if (player.IsAutoRepeatQuestMeasuring)
         {
             BattleSpeedController.BattleTimeConfig = true;
@@ -149,6 +149,7 @@ public class FlowNode_BattleSpeedAutoSetting : FlowNode
 
     private void SetSpeedInteractable(bool value)
     {
+        value &= !GameManager.Instance.Player.IsAutoRepeatQuestMeasuring; // a run that is timed keeps its speed
         ChangeToggleInteractable(battleSpeedToggle, value);
         GameUtility.SetButtonIntaractable(battleSpeedChangeButton, value && BattleSpeedController.BattleTimeConfig); // a switched off speed can't be chosen
     }
