@@ -40,6 +40,18 @@ public class LoginNodeTests : ClientTest
     }
 
     [Fact]
+    public void A_screen_that_goes_while_it_signs_in_holds_nothing_up()
+    {
+        SignIn();
+        Ask(new ReqSetName("Maren", null!));
+        var screen = new GameObject("title");
+        screen.Add<FlowNode_Login>().OnActivate(10);
+        Objects.DestroyNow(screen);
+
+        Assert.Contains("Maren", Ask("login"));
+    }
+
+    [Fact]
     public void A_social_account_takes_a_player_to_another_device()
     {
         const int moves = 12, nobody = 13, free = 14, own = 16, other = 17, left = 18;

@@ -29,6 +29,24 @@ public class SummonTests : SeasonedTest
     }
 
     [Fact]
+    public void Tiles_that_still_wait_have_brought_no_pennies()
+    {
+        Mode = EConnectMode.Online;
+        GameManager.Instance.Player.GainItem(GachaWindow.SummonCoinItem, 12);
+        (GlobalVars.SummonCoinIName, GlobalVars.LocalSummonCoin) = (GachaWindow.SummonCoinItem, 0); // as the game starts
+        string id = Read<Json_GachaList>(Ask("gacha")).gachas!.First(static gacha => gacha.group == "first").iname;
+        Ask("gacha/exec", $"\"gachaid\":\"{id}\"");
+        GachaResultData.Reset();
+        new GameObject("kiln").Add<FlowNode_ReqGachaPending>().OnActivate(FlowNode_ReqGachaPending.PIN_IN_REQUEST);
+        Until(static () => GachaResultData.IsPending);
+
+        var gained = new GameObject("gained").Add<UlmyItemObtainedWindow>();
+        (gained.textAmount, gained.textItem) = (new GameObject("amount").Add<Label>(), new GameObject("item").Add<Label>());
+        gained.Activated(UlmyItemObtainedWindow.PIN_IN_CHECK);
+        Assert.Equal("", gained.textAmount.Text);
+    }
+
+    [Fact]
     public void Weights_belong_to_the_name_above_them()
     {
         Resources.Lay("LocalMaps/drop/test", new TextAsset { Bytes = "5\nA\r\n0\n10\nB\n0"u8.ToArray() });

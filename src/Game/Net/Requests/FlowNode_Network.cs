@@ -153,6 +153,11 @@ public abstract partial class FlowNode_Network : FlowNode
     /// <param name="done">Told whether all went well.</param>
     protected void TakeInParts(IEnumerator parts, Action<bool> done)
     {
+        if (!this)
+        {
+            Network.RemoveAPI(); // the screen has gone meanwhile, and nobody waits
+            return;
+        }
         Network.IsForceBusy = true; // the request still heads the queue, and would be sent again
         StartTask(Take());
 
