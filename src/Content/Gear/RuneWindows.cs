@@ -281,6 +281,7 @@ internal static class RuneWindows
         if (refused is not { } pin) return request;
         foreach (int refusal in request.Pins.Where(static own => own is { PinType: PinTypes.Output, PinID: > RuneRequestNode.PIN_OUT_SUCCESS and < 200 }).Select(static own => own.PinID).Distinct())
             request.Link(refusal, pins, pin);
+        request.Link(request.OnBackPinIndex, pins, pin);
         return request;
     }
 

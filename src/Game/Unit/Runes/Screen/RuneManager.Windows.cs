@@ -59,4 +59,3 @@ public partial class RuneManager
         mRuneParamEnhEvoEffectWindow.OrNull()?.Setup(this, before, after);
     }
 }
-

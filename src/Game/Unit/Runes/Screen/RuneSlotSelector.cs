@@ -26,7 +26,6 @@ public class RuneSlotSelector : Component
 /// <summary>One of a unit's six places for a rune.</summary>
 public class RuneSlot : Component
 {
-    public VIDA_Button Button;
     public RuneIcon mRuneIcon;
     public GameObject mSelectedGO;
     public GameObject? mEquipEffect;

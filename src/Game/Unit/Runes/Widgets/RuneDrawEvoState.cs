@@ -14,12 +14,7 @@ public class RuneDrawEvoState : Component
     {
         if (entry.Rune is not { } rune) return;
         if (mRuneEvoStatusList.Count == 0) CreateRows();
-        foreach (var (i, row) in mRuneEvoStatusList.Index())
-        {
-            BaseStatus? add = null, scale = null;
-            rune.CreateBaseStatusFromEvoParam(i, ref add, ref scale, true);
-            row.SetStatus(add, scale, rune.PowerPercentageFromEvoParam(i));
-        }
+        foreach (var (i, row) in mRuneEvoStatusList.Index()) row.SetEvoStatus(rune, i);
     }
 
     /// <summary>At most one value has a frame.</summary>

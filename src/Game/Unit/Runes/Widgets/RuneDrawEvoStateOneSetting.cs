@@ -11,6 +11,14 @@ public class RuneDrawEvoStateOneSetting : Component
 
     private float mPercentage, mStartPercentage, mTime = float.MaxValue;
 
+    /// <summary>Shows the value that an evolution brought.</summary>
+    public void SetEvoStatus(RuneData rune, int index, float? start = null)
+    {
+        BaseStatus? add = null, scale = null;
+        rune.CreateBaseStatusFromEvoParam(index, ref add, ref scale, true);
+        SetStatus(add, scale, rune.PowerPercentageFromEvoParam(index), start);
+    }
+
     /// <param name="start">Where the gauge begins when <see cref="StartGaugeAnim"/> is called; until then it rests there.</param>
     public void SetStatus(BaseStatus? add, BaseStatus? scale, float percentage, float? start = null)
     {

@@ -53,9 +53,7 @@ public class RuneEvoEffectWindow : Popup
         mRuneIconAfter.Setup(after_rune);
         mRuneDrawEnhanceEffect.SetDrawParam(true, "sys.RUNE_OUTCOME_EVO");
         if (after_rune.Rune is not { } rune) return;
-        BaseStatus? add = null, scale = null;
-        rune.CreateBaseStatusFromEvoParam(rune.evo - 1, ref add, ref scale, true);
-        mOneSetting.SetStatus(add, scale, rune.PowerPercentageFromEvoParam(rune.evo - 1), start: 0);
+        mOneSetting.SetEvoStatus(rune, rune.evo - 1, start: 0);
         mOneSetting.StartGaugeAnim();
     }
 }

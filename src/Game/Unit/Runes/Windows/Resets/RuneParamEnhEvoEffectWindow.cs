@@ -23,9 +23,7 @@ public class RuneParamEnhEvoEffectWindow : Popup
         bool isSuccess = FlowNode_ReqRuneParamEnhEvo.IsResultSuccess;
         mRuneIcon.Setup(after);
         mRuneDrawEnhanceEffect.SetDrawParam(isSuccess, isSuccess ? "sys.RUNE_OUTCOME_SUCCESS" : "sys.RUNE_OUTCOME_UNCHANGED");
-        BaseStatus? add = null, scale = null;
-        rune.CreateBaseStatusFromEvoParam(index, ref add, ref scale, true);
-        mRuneDrawEvoStateOneSetting.SetStatus(add, scale, rune.PowerPercentageFromEvoParam(index), start: before.Rune?.PowerPercentageFromEvoParam(index));
+        mRuneDrawEvoStateOneSetting.SetEvoStatus(rune, index, start: before.Rune?.PowerPercentageFromEvoParam(index));
         mRuneDrawEvoStateOneSetting.StartGaugeAnim();
 
         // A value that is as high as it gets has no price.

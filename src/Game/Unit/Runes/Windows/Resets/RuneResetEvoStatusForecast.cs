@@ -69,9 +69,7 @@ public class RuneResetEvoStatusForecastChild : Component
 
     public void Refresh(RuneData rune, int index, string target, bool isReached)
     {
-        BaseStatus? add = null, scale = null;
-        rune.CreateBaseStatusFromEvoParam(index, ref add, ref scale, true);
-        mStatusBefore.SetStatus(add, scale, rune.PowerPercentageFromEvoParam(index));
+        mStatusBefore.SetEvoStatus(rune, index);
         mStatusAfter.Text = target;
         mDisableImage.SetActive(isReached);
     }
