@@ -39,7 +39,10 @@ public record GuildRaidRankingMember(int Role, int Rank, long Score, string Name
     public List<GuildRaidRankingMemberBoss> Bosses { get; init; } = [];
 
     public static GuildRaidRankingMember? From(JSON_GuildRaidRankingMember? json) => json is null || (json.unit is not null && UnitOf(json.unit) is null) ? null
-        : new(json.role, json.rank, json.score, json.name, json.lv, UnitOf(json.unit), json.unit_strength_total) { Bosses = [.. (json.bosses ?? []).Where(static boss => boss.rank > 0).Select(static boss => new GuildRaidRankingMemberBoss(boss.boss_id, boss.rank))] };
+        : new(json.role, json.rank, json.score, json.name, json.lv, UnitOf(json.unit), json.unit_strength_total)
+        {
+            Bosses = [.. (json.bosses ?? []).Where(static boss => boss.rank > 0).Select(static boss => new GuildRaidRankingMemberBoss(boss.boss_id, boss.rank))],
+        };
 
     internal static UnitParam? UnitOf(string? iname) =>
         iname is not null && GameManager.Instance.MasterParam.ContainsUnitID(iname) ? GameManager.Instance.MasterParam.GetUnitParam(iname) : null;

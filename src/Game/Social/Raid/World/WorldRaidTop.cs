@@ -95,10 +95,10 @@ public class WorldRaidTop : Screen
     {
         if (WorldRaidNoticeData.Load(WorldRaidManager.GetCurrentWorldRaidParam()) is not { } told || !WorldRaidManager.IsWithinChallenge()) return;
         told.SetHome(true);
-        bool comesOut = WorldRaidBossDirection.FindBeaten(told) is null && told.IsNeedNotice_LastBoss && WorldRaidManager.IsChallengeLastBoss();
+        bool hasFallen = WorldRaidBossDirection.FindBeaten(told) is not null, comesOut = !hasFallen && told.IsNeedNotice_LastBoss && WorldRaidManager.IsChallengeLastBoss();
         if (comesOut) told.SetLastBoss(true);
         WorldRaidNoticeData.Save(told);
-        if (WorldRaidBossDirection.FindBeaten(told) is not null) Fire(PIN_OUTPUT_BOSS_DIRECTION);
+        if (hasFallen) Fire(PIN_OUTPUT_BOSS_DIRECTION);
         else if (comesOut && !WorldRaidManager.IsLastBossDefeat()) Fire(PIN_OUTPUT_LAST_BOSS_APPEARS);
     }
 }

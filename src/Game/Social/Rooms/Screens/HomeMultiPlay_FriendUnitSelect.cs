@@ -52,7 +52,8 @@ public class HomeMultiPlay_FriendUnitSelect : RoomRows
     private void SelectSupport(GameObject row)
     {
         var (seats, support) = (RoomPlayerList.Instance!, Bound<MultiSupportData>(row)!);
-        if (Hub.Player.Gold < seats.MultiSupportList.Sum(static one => one.Cost) + support.Cost)
+        int others = seats.MultiSupportList.Where(one => one.UID != seats.Target?.UID).Sum(static one => one.Cost); // whoever makes way isn't paid
+        if (Hub.Player.Gold < others + support.Cost)
         {
             UIUtility.SystemMessage(LocalizedText.Get("sys.GOLD_NOT_ENOUGH"), null, systemModal: true);
             return;

@@ -108,7 +108,7 @@ public class TowerManager : Screen, IWebHelp
 
     private void SetAliveUnitsText(int lowestLevel)
     {
-        int admitted = (Hub.Player.Units ?? []).Count(unit => !unit.IsRental && unit.Lv >= (lowestLevel));
+        int admitted = (Hub.Player.Units ?? []).Count(unit => !unit.IsRental && unit.Lv >= lowestLevel);
         GameUtility.SetText(AliveUnits, $"{Math.Max(admitted - Climb.GetDiedUnitNum(), 0)}/{admitted}");
     }
 

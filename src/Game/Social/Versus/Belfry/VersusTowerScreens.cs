@@ -22,8 +22,12 @@ public class VersusTowerMatchInfo : Screen
     public Label? floor, nowKey, bonusRate, winCnt, endAt;
 
     private bool isRoomListRefreshed;
+    private GameTask? mSearch;
 
-    public override void Activated(int pinID) => StartTask(Search());
+    public override void Activated(int pinID)
+    {
+        if (mSearch is not { IsDone: false }) mSearch = StartTask(Search());
+    }
 
     /// <summary>Leads to the rules.</summary>
     public void OnClickDetail()

@@ -20,9 +20,8 @@ public abstract class RankMatchRequestNode : RoomRequestNode
     internal static void TakeOpening(ReqRankMatchStatus.EnableTimeSchedule? opening)
     {
         (Hub.RankMatchExpiredTime, Hub.RankMatchNextTime) = (opening?.expired ?? 0, opening?.next ?? 0);
-        if (opening is null) return;
         Hub.CheckRankMatchBegin();
-        SelectedQuestID = opening.iname;
+        if (opening is not null) SelectedQuestID = opening.iname;
     }
 }
 
