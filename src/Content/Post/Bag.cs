@@ -22,7 +22,7 @@ internal static class Bag
         Things.Item(row, 68, counted: false).Frame!.RaycastTarget = false;
         Ui.Value(row, ParameterTypes.ITEM_NAME, TextLook.Strong).Grow();
         Ui.Value(row, ParameterTypes.ITEM_AMOUNT, TextLook.Name, Align.MiddleRight).Size(width: 60);
-        bag.Pins().Opens(100, Stack);
+        bag.Pins().Opens(100, Stack).Link("Closed", bag.Pins(), 2);
         Home.Rooms.GoesOnLeaving(window.GameObject);
         return window.GameObject;
     }

@@ -16,6 +16,9 @@ public class ItemListWindow : Screen
     private EItemTabType m_ItemType;
     private ContentController? m_ContenController;
 
+    /// <summary>The closer look may have used some up.</summary>
+    public override void Activated(int pinID) => GameParameter.UpdateAll(GameObject);
+
     protected override void Start()
     {
         if ((m_ContenController = this.Get<ContentController>()) is null) return;

@@ -26,7 +26,7 @@ public partial class PartyWindow2
 
     protected virtual void OnForwardOrBackButtonClick(VIDA_Button button)
     {
-        if (!button.IsInteractable()) return;
+        if (!mInitialized || !button.IsInteractable()) return;
         if (button == CurrentForwardButton)
         {
             PrepareStartQuest();

@@ -38,7 +38,7 @@ public partial class PartyWindow2
         Refresh(true);
         int index = Array.IndexOf(UnitSlots, slot);
         if (index < 0 || (index >= CurrentParty!.PartyData.MAX_UNIT && !IsMultiTowerPartySlot(index))) return;
-        (mUnitSlotSelected, mSelectedSlotIndex) = (true, index);
+        mSelectedSlotIndex = index;
         UnitList_Show();
     }
 
@@ -56,9 +56,7 @@ public partial class PartyWindow2
     {
         if (!mInitialized || mIsSaving) return;
         Refresh(true);
-        if (slot != FriendSlot) return;
-        mUnitSlotSelected = true;
-        SupportList_Show();
+        if (slot == FriendSlot) SupportList_Show();
     }
 
     private void SupportList_Show()

@@ -38,7 +38,6 @@ public partial class PartyWindow2 : Screen
     /// <summary>Only the hero and places that nobody can fill.</summary>
     protected bool mIsHeloOnly;
     protected bool mIsLockCurrentParty;
-    protected bool mUnitSlotSelected;
 
     private LoadRequest? mReqQuestDetail;
     private GameObject?[] mSankaFukaIcons = [];
@@ -163,10 +162,10 @@ public partial class PartyWindow2 : Screen
         CreateSlots();
         yield return null;
         Refresh(false);
+        mInitialized = true; // the ways out need no list
         yield return null;
         yield return UnitList_Create();
         GoToUnitList();
-        mInitialized = true;
     }
 
     private static void Listen(VIDA_Button? button, Action<VIDA_Button> listener)

@@ -34,7 +34,7 @@ public class BondItemSelectWindow : Popup
         }
         checkItemList = PlayerPrefsUtility.HasKey(PlayerPrefsUtility.PREFS_KEY_BOND_CHECK_ITEM)
             ? [.. PlayerPrefsUtility.GetString(PlayerPrefsUtility.PREFS_KEY_BOND_CHECK_ITEM)!.Split(',')]
-            : [.. mChoices.Select(static choice => choice.Piece.iname).Distinct()];
+            : [.. AllPieces.Distinct()];
         mRows = PieceTemplate.Repeat(mChoices, (row, choice) =>
         {
             row.Count.OnChange = count => OnSelectUseNumChanged(choice, count);
@@ -48,6 +48,14 @@ public class BondItemSelectWindow : Popup
         Cost.Text = Written.Number(mLevel.NeedGoldNum);
         Fill();
     }
+
+    // What is ticked counts for all bonds, so whoever unticks one thing here must not find the next bond without any.
+    private static IEnumerable<string> AllPieces =>
+        from level in Master.BondPieceParams ?? []
+        from need in level.Materials
+        where Master.ContainsUnitID(need.UnitIname)
+        from piece in need.GetBondLvUpMaterials().mats
+        select piece.iname;
 
     protected override void Awake()
     {
