@@ -29,7 +29,7 @@ internal static class Progress
     private static GameObject Quest()
     {
         var window = Sheet("QuestLoadScreen");
-        Ui.Image(window, Skin.Piece("wall")).Named("Wall").Cover();
+        Ui.Image(window, Skin.Piece("wall")).Named("Wall").Cover().RaycastTarget = true; // or the battle under it hears taps while it loads
         window.Ground = Ui.Picture(window).Named("Ground").Place(Align.MiddleCenter, 0, 96, 800, 468);
         var frame = Ui.Panel(window, Plate.Dark, 20, 4).Named("Frame").Place(Align.LowerCenter, 0, 118, 760, 112);
         window.TextRoot = frame.GameObject;
