@@ -64,6 +64,21 @@ public class UnitNodeTests : SeasonedTest
         Assert.Equal((before.jobs[0].rank + 1, before.jobs[0].abils[0].exp + 1), (after.jobs[0].rank, after.jobs[0].abils[0].exp));
     }
 
+    [Theory, InlineData(FlowNode_CreateItem.PIN_IN_REQUEST), InlineData(FlowNode_CreateItem.PIN_IN_ONE_TAP)]
+    public void Without_a_server_equipment_is_made_at_once(int pin)
+    {
+        VIDA.Network.Mode = VIDA.Network.EConnectMode.Offline;
+        var player = GameManager.Instance.Player;
+        var item = GameManager.Instance.MasterParam.Items!.First(item => player.CheckCreateItem(item) == CreateItemResult.CanCreate && player.CheckEnableCreateItem(item));
+        var (owned, gold) = (player.GetItemAmount(item.iname), player.Gold);
+        GlobalVars.SelectedCreateItemID = item.iname;
+
+        Node<FlowNode_CreateItem>(FlowNode_CreateItem.PIN_OUT_SUCCESS).OnActivate(pin);
+
+        Assert.Equal((owned + 1, gold - item.Recipe!.cost), (player.GetItemAmount(item.iname), player.Gold));
+        Assert.Empty(left);
+    }
+
     private Json_Unit Saved(UnitData unit) => Now.units.Single(other => other.iid == unit.UniqueID);
 
     private int Asked(FlowNode node, int pin)

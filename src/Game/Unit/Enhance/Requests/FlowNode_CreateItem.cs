@@ -34,8 +34,12 @@ public class FlowNode_CreateItem : RequestNode<Json_PlayerDataAll>
             LocalizedText.Get(isOneTap ? "sys.COMMON_EQUIP_CHECK_ONETAP" : "sys.COMMON_EQUIP_CHECK_MADE", needs.GetCommonItemListString()),
             _ => Make(true), null);
 
-        void Make(bool usesCommon) => Send(
-            () => isOneTap ? new ReqItemCompositAll(item.iname, usesCommon, ResponseCallback) : new ReqItemComposit(item.iname, usesCommon, ResponseCallback), PIN_OUT_SUCCESS);
+        void Make(bool usesCommon)
+        {
+            if (!IsOffline) Send(() => isOneTap ? new ReqItemCompositAll(item.iname, usesCommon, ResponseCallback) : new ReqItemComposit(item.iname, usesCommon, ResponseCallback), PIN_OUT_SUCCESS);
+            else if (isOneTap) Player.CreateItemAll(item);
+            else Player.CreateItem(item);
+        }
     }
 
     protected override void Take(Json_PlayerDataAll body) => GrowthAnswer.Apply(body);
