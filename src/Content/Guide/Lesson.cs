@@ -47,12 +47,12 @@ internal sealed class Lesson
     }
 
     /// <summary>The lesson counts from here on, for a screen that may be gone before its button has been heard.</summary>
-    public Lesson Noted() => Then(Note(last, topic), FlowNode_SetTutorialFlag.PIN_ID_SET, FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE);
+    public Lesson Noted() => Noted(topic);
 
     /// <summary>The lesson that led here counts now, since its own screen may be gone before it has heard its button.</summary>
     public Lesson Noted(Topic before) => Then(Note(last, before), FlowNode_SetTutorialFlag.PIN_ID_SET, FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE);
 
-    public Lesson End() => Then(Note(last, topic), FlowNode_SetTutorialFlag.PIN_ID_SET, FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE).Leave();
+    public Lesson End() => Noted().Leave();
 
     /// <summary>The guide steps aside.</summary>
     public Lesson Leave() => Then(last.Node<FlowNode_HighlightObject>(static n => n.inOpening = true), REMOVE, "Output");

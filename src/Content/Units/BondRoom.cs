@@ -81,13 +81,7 @@ internal static class BondRoom
     }
 
     [Tree(BondItemSelectWindowConfirm.PATH)]
-    private static GameObject Agreement()
-    {
-        var confirm = Popup<BondItemSelectWindowConfirm>("Give all this?", out var window, 700);
-        confirm.ItemTemplate = Results.Items(window);
-        confirm.DecideButton = Ui.Button(Ui.Footer(window), "Give it", ButtonKind.Yolk).Named("Yes").Size(width: 220);
-        return confirm.GameObject;
-    }
+    private static GameObject Agreement() => LimitWindows.Confirm<BondItemSelectWindowConfirm>("Give all this?", "Give it");
 
     [Tree(BondConvertPieceWindow.PATH)]
     private static GameObject StandIns()

@@ -145,11 +145,11 @@ internal static class LimitWindows
         return (Ui.Text(panel, "", TextLook.Strong), Quests(panel));
     }
 
-    public static GameObject Confirm<T>(string title) where T : ItemStacksWindow, new()
+    public static GameObject Confirm<T>(string title, string yes = "Use them") where T : ItemStacksWindow, new()
     {
         var confirm = Popup<T>(title, out var window, 700);
         confirm.ItemTemplate = Results.Items(window);
-        confirm.DecideButton = Ui.Button(Ui.Footer(window), "Use them", ButtonKind.Yolk).Named("Yes").Size(width: 220);
+        confirm.DecideButton = Ui.Button(Ui.Footer(window), yes, ButtonKind.Yolk).Named("Yes").Size(width: 220);
         return confirm.GameObject;
     }
 }

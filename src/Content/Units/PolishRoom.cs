@@ -13,9 +13,9 @@ internal static class PolishRoom
         var root = Rooms.Root(Name);
         Ui.Screen("Wall").SetParent(root.Transform, false);
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(UnitList.Window), "Create")
-            .Link("Created", root.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = UnitList.Polish));
+            .Raises("Created", UnitList.Polish);
         root.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitList.Chosen).Link(root.Node<FlowNode_EnhanceEquipOpen>())
-            .Link("Closed", root.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = UnitList.Polished));
+            .Raises("Closed", UnitList.Polished);
         return [root];
     }
 }

@@ -101,7 +101,7 @@ internal static partial class Units
 
         bool IsMet(JSON_TobiraConditionParam condition) => (TobiraConditionParam.ConditionType)condition.conds_type switch
         {
-            TobiraConditionParam.ConditionType.Quest => call.Player.Quests.Find(condition.conds_iname) is { t: (int)QuestStates.Cleared },
+            TobiraConditionParam.ConditionType.Quest => HasWon(call, condition.conds_iname),
             TobiraConditionParam.ConditionType.Unit => Array.Find(Master.TobiraCondsUnit, wanted => wanted.id == condition.conds_iname) is not { } wanted
                 || call.Player.Units.All.FirstOrDefault(other => other.iname == (string.IsNullOrEmpty(wanted.unit_iname) ? unit.iname : wanted.unit_iname)) is { } other
                 && other.lv >= wanted.lv && other.plus >= wanted.awake_lv && LevelOf(other, wanted.category) >= wanted.tobira_lv

@@ -18,6 +18,6 @@ public class Caption : Component, IPointerClick
     // Where there is nothing to switch, there is nothing to read.
     protected override void Update()
     {
-        if (Of.Exists() && this.Get<Graphic>() is { } words && words.Enabled != Of.GameObject.Active) words.Enabled = Of.GameObject.Active;
+        if (Of.Exists()) this.Get<Graphic>()?.Enabled = Of.GameObject.Active;
     }
 }

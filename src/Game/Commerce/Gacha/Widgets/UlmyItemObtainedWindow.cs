@@ -17,7 +17,7 @@ public class UlmyItemObtainedWindow : Screen
             Fire(PIN_OUT_FAIL);
             return;
         }
-        (textAmount.Text, textItem.Text) = ($"+{Written.Number(amount)}", coin.name);
+        (textAmount.Text, textItem.Text) = (Written.Signed(amount), coin.name);
         Fire(PIN_OUT_SUCCESS);
     }
 }

@@ -82,7 +82,7 @@ public class PointQuestChapterTop : Screen, IWebHelp
         foreach (var (i, tab) in ButtonDifficulty.Index())
         {
             GameUtility.SetToggle(tab, PointQuestChapterManager.StageDifficulty == (QuestDifficulties)i);
-            var first = FirstOf((QuestDifficulties)i);
+            var first = chapter.quests.Find(quest => quest.difficulty == (QuestDifficulties)i);
             tab.GameObject.SetActive(first is not null);
             GameUtility.SetGameObjectActive(DifficultyLockBtn.ElementAtOrDefault(i), first?.IsQuestCondition() == false);
         }

@@ -15,7 +15,7 @@ public class PointQuestPlayerInfoData
     {
         if (json is null) return false;
         (Name, Level, TotalPoint, Rank) = (json.name, json.lv, json.total_point, json.rank);
-        if (json.unit is not null) (Unit = new UnitData()).Deserialize(json.unit);
+        Unit = FriendData.UnitOf(json.unit);
         return true;
     }
 }

@@ -17,7 +17,7 @@ public class PointQuestRankingData
     {
         if (json is null) return false;
         (Name, Lv, SelectedAward, Rank, Score, TargetQuest) = (json.name, json.lv, json.selected_award, json.rank, json.score, json.target_quest);
-        if (json.unit is not null) (Unit = new UnitData()).Deserialize(json.unit);
+        Unit = FriendData.UnitOf(json.unit) ?? Unit;
         return true;
     }
 }

@@ -93,8 +93,7 @@ public class PointQuestRewardMineInfo : Component
 
     public void Setup(PointQuestPlayerInfoData info)
     {
-        DataSource.Bind(mUnitIcon!, info.Unit);
-        GameParameter.UpdateAll(mUnitIcon!);
+        mUnitIcon.Show(info.Unit);
         GameUtility.SetText(mNameText, info.Name);
         GameUtility.SetText(mUserLevelText, LocalizedText.Get("sys.POINTS_LEVEL", info.Level));
         GameUtility.SetText(mPointCountText, Written.Number(info.TotalPoint));

@@ -10,7 +10,7 @@ public class BondGroupDirectingEffect : GrowthShow
 
     public void Initialized(BondGroupParam group)
     {
-        string[] friends = [.. group.GetGroupBuffParam?.GetGroupUnitInames ?? []];
+        string[] friends = [.. BondTop.MembersOf(group)];
         Name.Text = group.Name;
         MemberTemplate.Repeat(friends.Select(Master.GetUnitParam));
         if (friends.Select(Player.FindUnitDataByUnitID).OfType<UnitData>().MaxBy(TobiraUtility.IsClearAllTobiraMaster) is { } opener) Stands(opener);

@@ -35,7 +35,7 @@ public class BondMemberWindow : Popup
         bool IsTarget(UnitParam unit) => level.GetBuffUnitInames.Contains(unit.iname);
     }
 
-    private static List<UnitParam> MembersOf(BondGroupParam group) => [.. (group.GetGroupBuffParam?.GetGroupUnitInames ?? []).Select(Master.GetUnitParam)];
+    private static List<UnitParam> MembersOf(BondGroupParam group) => [.. BondTop.MembersOf(group).Select(Master.GetUnitParam)];
 
     private void CreateList(List<UnitParam> members, Func<UnitParam, bool> isIncluded) => mContentTemplate.Repeat(members, (member, unit) =>
     {

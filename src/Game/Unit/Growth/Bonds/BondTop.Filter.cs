@@ -22,7 +22,7 @@ public partial class BondTop
         Refresh();
     }
 
-    private static IEnumerable<string> MembersOf(BondGroupParam group) => group.GetGroupBuffParam?.GetGroupUnitInames ?? [];
+    public static IEnumerable<string> MembersOf(BondGroupParam group) => group.GetGroupBuffParam?.GetGroupUnitInames ?? [];
 
     private void BindFilter()
     {
