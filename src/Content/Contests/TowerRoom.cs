@@ -49,7 +49,7 @@ internal static class TowerRoom
     public static TowerQuestDropItemList Rewards(EngineObject parent, Align align)
     {
         var list = Ui.Line(parent, 10, align).Size(height: 76).GameObject.Add<TowerQuestDropItemList>();
-        list.ItemTemplate = Things.Gift<TowerRewardUI>(list, 72).Hidden().GameObject;
+        list.ItemTemplate = Things.Gift<TowerRewardUI>(list, 72).Explained().Hidden().GameObject;
         return list;
     }
 

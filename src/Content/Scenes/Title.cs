@@ -74,7 +74,8 @@ internal static class Title
         login.Link("Success To ReqBtlCom", progress).Link("Success", canvas.Node<FlowNode_SavedTrophyProgress>(), "LoadTrophyProgress").Link(canvas.Node<FlowNode_SavedTrophyProgress>(), "UpdateByGameManager")
             .Link(canvas.Node<FlowNode_ReqBlockFeature>().Ignores("Failure"))
             .Link("Success", canvas.Node<FlowNode_ReqCompensateReceiveTropy>()).Link("End", board);
-        Guide.Opening.AsksFirst(board, "Success", onwards);
+        var loadouts = board.Link("Success", canvas.Node<FlowNode_ReqOverWriteParty>(static n => n.mExecConditions = FlowNode_ReqOverWriteParty.ExecConditions.ResumeBattle));
+        Guide.Opening.AsksFirst(loadouts, 101, onwards); // a battle that waits is taken up before home tells of them
         onwards.Link("DravoChainWish", onwards, "GotoHome");
         onwards.Link("Tutorial Skipped", onwards, "DebugEndMovieLoad"); // what is left of the tutorial
 

@@ -73,8 +73,8 @@ internal static class PartyWinners
         }
         var shape = slot.GameObject.Add<PartySlotShape>();
         shape.LargeSize = shape.SmallSize = new(side, side);
-        shape.LeaderMark = Ui.Tag(slot, Align.UpperCenter, 0, 12, "Leader").GameObject;
-        shape.FriendMark = Ui.Tag(slot, Align.UpperCenter, 0, 12, "Friend").GameObject;
+        var signs = slot.GameObject.Add<UnitSlot>();
+        (signs.Label_Leader, signs.Label_Support) = (Ui.Tag(slot, Align.UpperCenter, 0, 12, "Leader").GameObject, Ui.Tag(slot, Align.UpperCenter, 0, 12, "Friend").GameObject);
         return slot.Hidden();
     }
 

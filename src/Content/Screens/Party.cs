@@ -24,11 +24,11 @@ internal static class Party
         window.Title = Ui.Header(window, "Party").GameObject;
         window.BackButton = window.Transform.Find("Back")!.GameObject.Get<VIDA_Button>();
         Values.Purse(window);
-        var quest = Ui.Text(window, "", TextLook.Title).Named("Quest").Shows(ParameterTypes.QUEST_NAME);
-        quest.Transform.SetParent(window.Transform, false);
-        quest.Place(Align.UpperLeft, 102, -14, 700, 46);
-        window.QuestInfo = quest.GameObject;
-        window.QuestInfoButton = Ui.Press(quest);
+        var top = Ui.Line(window, 16).Named("Quest").Place(Align.UpperLeft, 102, -14, 700, 46);
+        top.Transform.SetParent(window.Transform, false);
+        var quest = Ui.Text(top, "", TextLook.Title).Shows(ParameterTypes.QUEST_NAME);
+        quest.Wrap = false;
+        (window.QuestInfo, window.QuestInfoButton, window.QuestCampaigns) = (top.GameObject, Ui.Press(quest), Campaigns.AddTo(top));
 
         Teams(window);
         Members(window);
@@ -99,15 +99,35 @@ internal static class Party
         var shape = slot.GameObject.Add<PartySlotShape>();
         (shape.LargeSize, shape.SmallSize) = (new(LargeWidth, LargeHeight), new(132, 190));
         (shape.Large, shape.Small) = (Large(slot), Small(slot));
-        (shape.LeaderMark, shape.FriendMark) = (Mark("Leader", Align.UpperRight, -4, 98), Mark("Friend", Align.UpperCenter, 0, 92));
+        var twin = Signs(slot);
         slot.Pressed();
+        twin.GameObject.Add<SameUnitWarningMessage>().button = Ui.Press(twin);
         var look = Ui.Button(slot, "", size: ButtonSize.Small, icon: Sign.Eye).Named("LookAtMember").Place(Align.LowerRight, -6, 10, 38, 34);
         look.GameObject.Add<MemberLook>();
         return slot;
+    }
+
+    /// <summary>What there is to say of the place, also while it is empty. Answers the sign that asks to be pressed.</summary>
+    private static RowLayout Signs(GenericSlot slot)
+    {
+        var signs = slot.GameObject.Add<UnitSlot>();
+        (signs.Frame, signs.Frame_Leader) = (slot.Get<Image>(), Skin.Of(Plate.Row_Chosen));
+        signs.Frame_Main = signs.Frame_Hero = signs.Frame_Support = signs.Frame_Sub = Skin.Of(Plate.Card);
+        (signs.Label_Leader, signs.Label_Hero) = (Mark("Leader", Align.UpperRight, -4, 98), Mark("Comes along", Align.UpperRight, -4, 132));
+        (signs.Label_Support, signs.Label_Sub) = (Mark("Friend", Align.UpperCenter, 0, 92), Mark("Reserve", Align.UpperCenter, 0, 92));
+        signs.Support_Empty = Ui.Text(slot, "Ask a friend", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, 30, 126, 26).Over(slot).GameObject;
+        signs.Disabled = Ui.Panel(slot, Plate.Dark_Light, 0).Named("Closed").Cover(6, 6, 6, 10).Over(slot).GameObject;
+        Ui.Icon(signs.Disabled, Sign.Lock).Place(Align.MiddleCenter, 0, 0, 34, 34);
+        signs.Lock = Ui.Tag(slot, Align.UpperLeft, 8, 14, look: TagLook.Dark, sign: Sign.Lock).Over(slot).GameObject;
+        signs.OverlayImage = Ui.Tag(slot, Align.MiddleCenter, 0, -34, "Stays at home").Over(slot).GameObject;
+        signs.RentalIcon = Ui.Tag(slot, Align.MiddleLeft, 6, 44, "Guest", TagLook.Yolk).Over(slot).GameObject;
+        var twin = Ui.Tag(slot, Align.MiddleCenter, 0, -34, "Other self", TagLook.Danger).Over(slot);
+        signs.SameUnitIcon = twin.GameObject;
+        return twin;
 
         GameObject Mark(string who, Align at, float x, float width)
         {
-            var mark = Ui.Panel(slot, Plate.Title, 0).Named(who).Place(at, x, 14, width, 30).Over(slot, shown: true); // on an empty place as well
+            var mark = Ui.Panel(slot, Plate.Title, 0).Named(who).Place(at, x, 14, width, 30).Over(slot);
             Ui.Text(mark, who, TextLook.Strong, Align.MiddleCenter).Cover();
             return mark.GameObject;
         }

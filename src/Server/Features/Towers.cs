@@ -95,11 +95,15 @@ internal static partial class Towers
             qid = floor.iname, units = Array.ConvertAll(crew, static unit => new Json_BtlUnit { iid = (int)(unit?.iid ?? 0) }),
             help = help, seed = Battles.DrawSeed(), key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now,
         });
-        return Describe(call, climb);
+        return Describe(call, climb, new Json_TowerStartQuest());
     }
 
     [Answers("tower/btl/resume")]
-    public static object Resume(Call call) => Describe(call, Fighting(call, EErrCode.NotExist_tower));
+    public static object Resume(Call call)
+    {
+        var climb = Fighting(call, EErrCode.NotExist_tower);
+        return Describe(call, climb, new Json_TowerResume { pdeck = climb.Wounds, edeck = climb.Foes, round = climb.Round });
+    }
 
     [Answers("tower/btl/end")]
     public static object End(Call call)
@@ -200,14 +204,16 @@ internal static partial class Towers
         (battle.btlid, battle.btlinfo, player.btlid, player.btltype) = (id, info, id, id == 0 ? "" : QuestParam.NameOf(QuestTypes.Tower));
     }
 
-    private static Json_TowerStartQuest Describe(Call call, Climb climb)
+    private static Json_TowerStartQuest Describe(Call call, Climb climb, Json_TowerStartQuest battle)
     {
-        var (id, info) = (call.Player.Battle.Now.btlid, call.Player.Battle.Now.btlinfo!);
-        return new()
+        var info = call.Player.Battle.Now.btlinfo!;
+        (battle.btlid, battle.missions, battle.missions_val) = (call.Player.Battle.Now.btlid, Fit(climb, climb.Tasks), Fit(climb, climb.TaskCounts));
+        battle.btlinfo = new()
         {
-            btlid = id, missions = Fit(climb, climb.Tasks), missions_val = Fit(climb, climb.TaskCounts), pdeck = climb.Wounds, edeck = climb.Foes, round = climb.Round,
-            btlinfo = new() { tower_iname = climb.Tower, floor_iname = info.qid, units = info.units, help = info.help, seed = info.seed, key = info.key, start_at = info.start_at, drops = [], lot_enemies = climb.Drawn },
+            tower_iname = climb.Tower, floor_iname = info.qid, units = info.units, help = info.help, seed = info.seed, key = info.key, start_at = info.start_at,
+            drops = [], lot_enemies = climb.Drawn,
         };
+        return battle;
     }
 
     // Only those who fought can be hurt, or have got better.

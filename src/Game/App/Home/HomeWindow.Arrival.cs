@@ -6,6 +6,7 @@ public partial class HomeWindow
     private static readonly Notice[] AllNotices = Enum.GetValues<Notice>();
 
     private bool mNewsShown;
+    private bool mNewsWait;
     private bool mIsReqRentalUnitCheck;
     private bool mIsReqWorldRaidRewardCheck;
 
@@ -26,6 +27,9 @@ public partial class HomeWindow
 
     private static bool HasDealToShow =>
         GameManager.Instance.HotDealManageData.IsNewlyGeneratedHotDeal() || FlowNode_IsImmediatelyAfterLoginHotDeal.IsImmediatelyAfterLogin();
+
+    /// <summary>Whoever comes back from a room may find the hall open through which he went there.</summary>
+    private static bool IsWindowOpen => Objects.First<ContentHeight>() is not null;
 
     /// <summary>A room stands. At home this begins the notices; elsewhere nobody is kept waiting.</summary>
     private void Arrive()
@@ -53,6 +57,11 @@ public partial class HomeWindow
         foreach (var notice in notices)
         {
             if (!IsDue(notice)) continue;
+            if (notice == Notice.News && IsWindowOpen)
+            {
+                mNewsWait = true; // until it is closed
+                continue;
+            }
             mStateMachine!.GotoState(StateOf(notice));
             return;
         }

@@ -177,6 +177,7 @@ public partial class HomeWindow
         public override void Begin(HomeWindow self)
         {
             GlobalVars.IsLoginInfoNotified.Set(true);
+            self.mNewsWait = false;
             Open(self.LoginInfoPath);
         }
 
@@ -248,6 +249,11 @@ public partial class HomeWindow
             if (self.mDesirdSceneSet && !CriticalSection.IsActive)
             {
                 self.mStateMachine!.GotoState<State_ChangeScene>();
+                return;
+            }
+            if (self.mNewsWait && self.mDesiredSceneIsHome && !IsWindowOpen)
+            {
+                self.mStateMachine!.GotoState<State_News>();
                 return;
             }
             var player = GameManager.Instance.Player;

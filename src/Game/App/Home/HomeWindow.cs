@@ -148,9 +148,9 @@ public partial class HomeWindow : Screen
     /// <summary>Shows the news again, if the player is not busy with anything else.</summary>
     public void ChangeNewsState()
     {
-        if (mStateMachine?.IsInState<State_Default>() != true) return;
+        if (!IsReadyInTown || IsWindowOpen) return;
         GameUtility.setLoginInfoRead("");
-        mStateMachine.GotoState<State_News>();
+        mStateMachine!.GotoState<State_News>();
         LoginNewsInfo.UpdateBeforePubInfo();
     }
 

@@ -69,7 +69,7 @@ public partial class QuestParam
     public bool IsScenario => map.Count == 0 || string.IsNullOrEmpty(map[0].mapSetName);
 
     public static QuestTypes ToQuestType(string? name) =>
-        Array.Find(TypeNames, entry => string.Equals(entry.Name, name, StringComparison.OrdinalIgnoreCase)).Type;
+        Array.Find(TypeNames, entry => entry.Name == name).Type;
 
     /// <summary>The name by which <see cref="ToQuestType"/> knows a type. Those without one are all alike to it.</summary>
     public static string NameOf(QuestTypes type) => Array.Find(TypeNames, entry => entry.Type == type).Name ?? nameof(QuestTypes.Story);

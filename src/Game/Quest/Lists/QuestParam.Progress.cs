@@ -44,7 +44,7 @@ public partial class QuestParam
         if (quest is null) return ini_max;
         var game = GameManager.Instance;
         int most = ini_max;
-        if (quest.IsStoryExtra && game.MasterParam.FixParam.StoryExChallengeMax > 0) most = Math.Min(most, game.MasterParam.FixParam.StoryExChallengeMax - game.Player.StoryExChallengeCount.Num);
+        if (quest.IsStoryExtra && game.MasterParam.FixParam.StoryExChallengeMax > 0) most = Math.Min(most, game.Player.StoryExChallengeCount.RestChallengeCount);
         if (quest.GetChapterChallangeLimit() is > 0 and var chapter) most = Math.Min(most, chapter - quest.GetChapterChallangeCount());
         return quest.GetChallangeLimit() is > 0 and var limit ? Math.Min(most, limit - quest.GetChallangeCount()) : most;
     }

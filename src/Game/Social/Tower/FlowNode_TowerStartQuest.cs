@@ -26,8 +26,11 @@ public class FlowNode_TowerStartQuest : FlowNode_StartQuest
         public Json_TowerBtlInfo? btlinfo;
         public int[]? missions, missions_val;
         public JSON_TrophyProgress[]? guild_trophies;
+    }
 
-        // Only for a battle that is resumed.
+    /// <summary>A battle that was left open, with the climb around it.</summary>
+    public class Json_TowerResume : Json_TowerStartQuest
+    {
         public Json_TowerPlayerUnit[]? pdeck;
         public Json_TowerEnemyUnit[]? edeck;
         public byte round;
@@ -55,18 +58,18 @@ public class FlowNode_TowerStartQuest : FlowNode_StartQuest
             Refused();
             return;
         }
-        if (ReadBody<Json_TowerStartQuest>(www) is not { btlinfo: { } info } body)
+        if ((btlID == 0 ? ReadBody<Json_TowerStartQuest>(www) : ReadBody<Json_TowerResume>(www)) is not { btlinfo: { } info } body)
         {
             OnRetry();
             return;
         }
         RemoveAPI();
-        if (btlID != 0)
+        if (body is Json_TowerResume resumed)
         {
             var climb = Hub.TowerResuponse;
-            climb.Deserialize(body.pdeck);
-            climb.Deserialize(body.edeck);
-            (climb.round, climb.TowerID, GlobalVars.SelectedTowerID) = (body.round, info.tower_iname, info.tower_iname);
+            climb.Deserialize(resumed.pdeck);
+            climb.Deserialize(resumed.edeck);
+            (climb.round, climb.TowerID, GlobalVars.SelectedTowerID) = (resumed.round, info.tower_iname, info.tower_iname);
         }
         if (Hub.FindQuest(info.qid = info.floor_iname) is { } quest)
         {

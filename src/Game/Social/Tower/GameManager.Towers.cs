@@ -25,7 +25,7 @@ public partial class GameManager
     /// <summary>Takes which towers the player may enter.</summary>
     public void Deserialize(JSON_ReqTowerResuponse.Json_TowerProg[]? json)
     {
-        foreach (var progress in json ?? []) FindTower(progress.iname)?.is_unlock = progress.is_open != 0;
+        foreach (var progress in json ?? []) FindTower(progress.iname)?.is_unlock = progress.is_open == 1;
     }
 
     public QuestParam? FindBaseQuest(QuestTypes type, string? iname) => type == QuestTypes.Tower ? Last(mTowerBaseQuests, iname, static quest => quest.iname) : null;

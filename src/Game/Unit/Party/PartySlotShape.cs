@@ -1,12 +1,10 @@
 namespace VIDA;
 
-/// <summary>Shows a place of the party large in front and small in the reserve, and says who leads.</summary>
+/// <summary>Shows a place of the party large in front and small in the reserve.</summary>
 public class PartySlotShape : Component, IGameParameter
 {
     public GameObject? Large;
     public GameObject? Small;
-    public GameObject? LeaderMark;
-    public GameObject? FriendMark;
     public Vector2 LargeSize;
     public Vector2 SmallSize;
 
@@ -16,8 +14,6 @@ public class PartySlotShape : Component, IGameParameter
         bool isSmall = slot.Index >= PartySlotIndex.Sub1;
         GameUtility.SetGameObjectActive(Large, !isSmall);
         GameUtility.SetGameObjectActive(Small, isSmall);
-        GameUtility.SetGameObjectActive(LeaderMark, slot.Index == PartySlotIndex.Main1);
-        GameUtility.SetGameObjectActive(FriendMark, slot.Index == PartySlotIndex.Support);
         if (this.Get<LayoutElement>() is not { } element) return;
         var size = isSmall ? SmallSize : LargeSize;
         (element.MinWidth, element.PreferredWidth, element.MinHeight, element.PreferredHeight) = (size.X, size.X, size.Y, size.Y);

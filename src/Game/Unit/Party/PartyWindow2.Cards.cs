@@ -51,14 +51,19 @@ public partial class PartyWindow2
         RefreshUnitSlots();
     }
 
+    /// <summary>The player may have given a member another card.</summary>
+    protected void ForceRefreshCardData()
+    {
+        Refresh(true);
+        if (CurrentParty!.Units.ElementAtOrDefault(mSelectedSlotIndex)?.MainConceptCard != null) OnSlotChange(CardSlots.ElementAtOrDefault(mSelectedSlotIndex));
+    }
+
     private void CardList_Show()
     {
         if (DataSource.FindDataOfClass<UnitData>(UnitSlots[mSelectedSlotIndex]!.GameObject, null) is not { } unit) return;
         ConceptCardUtility.OpenEquipWindow(unit, 0, () =>
         {
-            if (!this) return;
-            Refresh(true);
-            ForceRefreshCardData();
+            if (this) ForceRefreshCardData();
         });
     }
 }

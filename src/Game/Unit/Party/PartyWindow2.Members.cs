@@ -137,6 +137,7 @@ public partial class PartyWindow2
             GlobalVars.SelectedLSChangeUnitUniqueID.Set(leader?.UniqueID ?? 0);
             GameUtility.SetButtonIntaractable(ChangeLeaderSkillButton, leader?.MainConceptCard?.LeaderSkillIsAvailable() == true);
             if (LeaderSkillBGImageArray) LeaderSkillBGImageArray!.ImageIndex = leader?.IsEquipConceptLeaderSkill() == true ? 1 : 0;
+            if (IsForcedDeck) CardSlots.FirstOrDefault().OrNull()?.Get<ConceptCardSlot>()?.SetLeaderUnit(leader); // with the card that it had then
         }
         float? rate = SupportSkill ? PartyUtility.FindCardBonus(leader, mCurrentSupport) : null;
         if (SupportSkill) SupportSkill!.SetSlotData(mCurrentSupport?.Unit?.CurrentLeaderSkill?.SkillParam);

@@ -47,13 +47,13 @@ public partial class PartyWindow2
         var candidates = (Player.Units ?? []).FindAll(unit => !bound.Contains(unit.UnitID) && (!unit.IsRental || mCurrentQuest is { EnableRentalUnit: true }));
         var first = Comparisons[PartyUtility.RecommendTypeToComparatorOrder((GlobalVars.RecommendType)recommendType)];
         Comparison<UnitData>[] chain = [first, .. Comparisons.Where(other => other != first), UnitData.CompareTo_Iname];
-        var picked = new Queue<UnitData>();
+        var (picked, most) = (new Queue<UnitData>(), AvailableUnitCount);
         foreach (var group in SeparateUnitByElement(candidates, mCurrentQuest?.units.GetList(), element, mCurrentPartyType != EditPartyTypes.Normal))
         {
             group.Sort((a, b) => chain.Select(compare => compare(a, b)).FirstOrDefault(static order => order != 0));
             foreach (var unit in group)
             {
-                if (picked.Count >= CurrentParty!.PartyData.MAX_UNIT) break;
+                if (picked.Count >= most) break;
                 if (blocked.Any(other => other.IsInGroup(unit.UnitParam.iname))) continue;
                 if (Master.GetUnitSameGroup(unit.UnitID) is { } own) blocked.Add(own);
                 picked.Enqueue(unit);
@@ -64,6 +64,9 @@ public partial class PartyWindow2
         OnPartyMemberChange();
         SaveTeamPresets();
     }
+
+    /// <summary>So many may set out.</summary>
+    protected virtual int AvailableUnitCount => CurrentParty!.PartyData.MAX_UNIT;
 
     /// <summary>Who may come, in one list or, for an element, in one for each with that element's first.</summary>
     protected List<List<UnitData>> SeparateUnitByElement(List<UnitData> units, string[]? kyouseiUnits, EElement element, bool isHeroAvailable)

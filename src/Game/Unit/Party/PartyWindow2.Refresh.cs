@@ -22,6 +22,7 @@ public partial class PartyWindow2
         }
         DataSource.Bind(GameObject, mCurrentQuest);
         DataSource.Bind(GameObject, mCurrentQuest != null && Hub.FindQuestCampaigns(mCurrentQuest) is { Length: > 0 } campaigns ? campaigns : null);
+        QuestCampaigns.OrNull()?.GetQuestCampaignList.OrNull()?.RefreshIcons();
         GameParameter.UpdateAll(GameObject);
         GameUtility.SetGameObjectActive(ButtonMapEffectQuest, !string.IsNullOrEmpty(mCurrentQuest?.MapEffectId));
         GameUtility.SetGameObjectActive(PointQuestMissionConfirmBtn,
@@ -63,18 +64,12 @@ public partial class PartyWindow2
     /// <summary>A party that goes on from the last boss stands as it was there, cards and all.</summary>
     protected void RefreshGuildRaid()
     {
-        bool isRaid = mCurrentPartyType == EditPartyTypes.GuildRaid;
-        foreach (var slot in isRaid ? CardSlots : []) GameUtility.SetButtonIntaractable(slot.OrNull()?.SelectButton, true);
-        bool goesOn = isRaid && GuildRaidManager.Instance is { IsForcedDeck: true, BattleType: GuildRaidBattleType.Main };
-        if (goesOn) SetForcedConceptCardUnit(CurrentParty!.Units);
-        GameUtility.SetGameObjectActive(mGuildRaidForcedDeck, goesOn);
+        foreach (var slot in mCurrentPartyType == EditPartyTypes.GuildRaid ? CardSlots : []) GameUtility.SetButtonIntaractable(slot.OrNull()?.SelectButton, true);
+        if (IsForcedDeck) SetForcedConceptCardUnit(CurrentParty!.Units);
+        GameUtility.SetGameObjectActive(mGuildRaidForcedDeck, IsForcedDeck);
     }
 
-    protected void ForceRefreshCardData()
-    {
-        for (int i = 0; i < CardSlots.Length; i++) ShowCard(CardSlots[i], UnitSlots[i] ? DataSource.FindDataOfClass<UnitData>(UnitSlots[i]!.GameObject, null) : null);
-        OnPartyMemberChange();
-    }
+    private bool IsForcedDeck => mCurrentPartyType == EditPartyTypes.GuildRaid && GuildRaidManager.Instance is { IsForcedDeck: true, BattleType: GuildRaidBattleType.Main };
 
     private void ShowQuest()
     {

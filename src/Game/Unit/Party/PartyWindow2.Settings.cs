@@ -36,6 +36,9 @@ public partial class PartyWindow2
     public GameObject? Title;
     public GameObject? QuestInfo;
     public VIDA_Button? QuestInfoButton;
+
+    /// <summary>What today changes about it.</summary>
+    public QuestCampaignCreate? QuestCampaigns;
     public string QuestDetail = "";
     public string QuestDetailMulti = "";
     public bool ShowQuestInfo = true;

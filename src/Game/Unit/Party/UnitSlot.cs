@@ -1,64 +1,45 @@
 namespace VIDA;
 
-/// <summary>How a place of the party looks, by what the quest says about it.</summary>
+/// <summary>How a place of the party looks, by what the quest says about it and by who stands there.</summary>
 public class UnitSlot : Component, IGameParameter
 {
     public Image? Frame;
-    public Sprite? Frame_Leader;
-    public Sprite? Frame_Main;
-    public Sprite? Frame_Hero;
-    public Sprite? Frame_Support;
-    public Sprite? Frame_Sub;
-    public Image? Label;
-    public Sprite? Label_Leader;
-    public Sprite? Label_Hero;
-    public Sprite? Label_Support;
-    public Sprite? Label_Sub;
+    public Sprite? Frame_Leader, Frame_Main, Frame_Hero, Frame_Support, Frame_Sub;
+
+    /// <summary>Each is shown in the places of its kind.</summary>
+    public GameObject? Label_Leader, Label_Hero, Label_Support, Label_Sub;
+
+    /// <summary>The quest has chosen who stands here.</summary>
     public GameObject? Lock;
+
+    /// <summary>Covers a place that nobody can fill.</summary>
     public GameObject? Disabled;
     public GameObject? Support_Empty;
+
+    /// <summary>Shown where somebody may stand who doesn't fight.</summary>
     public GameObject? OverlayImage;
     public GameObject? RentalIcon;
     public GameObject? SameUnitIcon;
 
-    /// <summary>The place is locked, and yet somebody may stand there.</summary>
-    [field: NonSerialized] public bool IsOverlayImage { get; set; }
+    /// <summary>Whoever stands here doesn't fight.</summary>
+    [field: NonSerialized] public bool IsOverlayImage { get; private set; }
 
     public void UpdateValue()
     {
         if (DataSource.FindDataOfClass<PartySlotData>(GameObject, null) is not { } slot) return;
         var unit = DataSource.FindDataOfClass<UnitData>(GameObject, null);
-        bool isHero = slot.Type is PartySlotType.ForcedHero or PartySlotType.Npc or PartySlotType.NpcHero;
-        if (Frame)
-        {
-            Frame!.GameObject.SetActive(true);
-            Frame.Sprite = slot.Index switch
-            {
-                PartySlotIndex.Main1 => Frame_Leader,
-                PartySlotIndex.Sub1 or PartySlotIndex.Sub2 => Frame_Sub,
-                PartySlotIndex.Support => Frame_Support,
-                _ => isHero ? Frame_Hero : Frame_Main,
-            };
-        }
-        if (Label)
-        {
-            Label!.Sprite = slot.Index switch
-            {
-                PartySlotIndex.Main1 => Label_Leader,
-                PartySlotIndex.Sub1 or PartySlotIndex.Sub2 => Label_Sub,
-                PartySlotIndex.Support => Label_Support,
-                _ => slot.Type is PartySlotType.ForcedHero or PartySlotType.NpcHero ? Label_Hero : null,
-            };
-            Label.GameObject.SetActive(Label.Sprite);
-        }
+        bool isLeader = slot.Index == PartySlotIndex.Main1, isSub = slot.Index is PartySlotIndex.Sub1 or PartySlotIndex.Sub2, isSupport = slot.Index == PartySlotIndex.Support;
+        bool isHero = !isLeader && !isSub && !isSupport && slot.Type is PartySlotType.ForcedHero or PartySlotType.Npc or PartySlotType.NpcHero;
+        if (Frame) Frame!.Sprite = isLeader ? Frame_Leader : isSub ? Frame_Sub : isSupport ? Frame_Support : isHero ? Frame_Hero : Frame_Main;
+        GameUtility.SetGameObjectActive(Label_Leader, isLeader);
+        GameUtility.SetGameObjectActive(Label_Sub, isSub);
+        GameUtility.SetGameObjectActive(Label_Support, isSupport);
+        GameUtility.SetGameObjectActive(Label_Hero, isHero && slot.Type != PartySlotType.Npc);
         GameUtility.SetGameObjectActive(Lock, slot.IsForced || slot.IsNpc);
-        GameUtility.SetGameObjectActive(Support_Empty, slot.Index == PartySlotIndex.Support && unit == null && DataSource.FindDataOfClass<UnitParam>(GameObject, null) == null);
-        if (slot.Type == PartySlotType.Locked && slot.IsSettable && OverlayImage)
-        {
-            OverlayImage!.SetActive(true);
-            IsOverlayImage = true;
-        }
-        if ((slot.Type == PartySlotType.Locked && !slot.IsSettable) || (slot.IsForced && GameManager.Instance.Player.FindUnitDataByUnitID(slot.UnitName) == null)) SetSlotDisabled();
+        GameUtility.SetGameObjectActive(Support_Empty, isSupport && unit == null && DataSource.FindDataOfClass<UnitParam>(GameObject, null) == null);
+        IsOverlayImage = slot is { Type: PartySlotType.Locked, IsSettable: true };
+        GameUtility.SetGameObjectActive(OverlayImage, IsOverlayImage);
+        if (slot is { Type: PartySlotType.Locked, IsSettable: false } || (slot.IsForced && GameManager.Instance.Player.FindUnitDataByUnitID(slot.UnitName) == null)) SetSlotDisabled();
         else GameUtility.SetGameObjectActive(Disabled, false);
         GameUtility.SetGameObjectActive(RentalIcon, unit is { IsRental: true });
     }
@@ -66,9 +47,7 @@ public class UnitSlot : Component, IGameParameter
     public void SetSlotDisabled()
     {
         GameUtility.SetGameObjectActive(Disabled, true);
-        GameUtility.SetGameObjectActive(Label, false);
-        GameUtility.SetGameObjectActive(Lock, false);
-        GameUtility.SetGameObjectActive(Support_Empty, false);
+        foreach (var part in new[] { Label_Leader, Label_Hero, Label_Support, Label_Sub, Lock, Support_Empty }) GameUtility.SetGameObjectActive(part, false);
     }
 
     public void SetSameUnitIcon(bool active) => GameUtility.SetGameObjectActive(SameUnitIcon, active);

@@ -25,6 +25,9 @@ public class GvGPartyWindow : PartyWindow2
 
     private static bool isConsecutiveWins => !IsForGuard && War.IsConsecutiveWins;
 
+    /// <summary>Some days only a few may fight.</summary>
+    protected override int AvailableUnitCount => War.CurrentRuleUnitCount > 0 ? Math.Max(War.CurrentRuleUnitCount - War.UsedUnitTodayCount, 0) : base.AvailableUnitCount;
+
     protected override void Init()
     {
         GoText.Text = LocalizedText.Get(IsForGuard ? "sys.GVG_BTN_DEFENSEGO" : "sys.GVG_BTN_OFFENSEGO");

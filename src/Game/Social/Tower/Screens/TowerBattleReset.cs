@@ -17,6 +17,6 @@ public class TowerBattleReset : Widget
         GameUtility.SetText(Price, TowerManager.Price(price));
         GameUtility.SetGameObjectActive(HaveItemObject, price > 0);
         HaveItemNum.SetNumber(Player.Coin);
-        GameUtility.SetGameObjectActive(m_MissionListTitle, m_MissionItemTemplate.ShowLasting(quest));
+        GameUtility.SetGameObjectActive(m_MissionListTitle, m_MissionItemTemplate.CreateResetMissionItems(quest));
     }
 }

@@ -23,7 +23,7 @@ public class TowerMissionClearCondition : Screen
         GameUtility.SetText(TowerFloorNum, floor.title);
         Show(done == all, "sys.TOWER_CLEAR_CINDITION_01", ClearConditionText01, ClearConditionImage01, done, all);
         Show(quest.state == QuestStates.Cleared, "sys.TOWER_CLEAR_CINDITION_02", ClearConditionText02, ClearConditionImage02);
-        bool any = m_MissionItemTemplate.ShowLasting(quest);
+        bool any = m_MissionItemTemplate.CreateResetMissionItems(quest);
         GameUtility.SetGameObjectActive(m_MissionListTitle, any);
         GameUtility.SetGameObjectActive(m_MissionListTitleNoItem, !any);
     }

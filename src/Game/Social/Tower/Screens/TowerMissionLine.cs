@@ -22,7 +22,7 @@ internal static class TowerMissionLines
     public static void ShowTasks(this TowerMissionLine? template, QuestParam? quest) => template.Show(quest, static _ => true);
 
     /// <summary>Only what is left to do and lasts from try to try. False if there is nothing.</summary>
-    public static bool ShowLasting(this TowerMissionLine? template, QuestParam? quest) =>
+    public static bool CreateResetMissionItems(this TowerMissionLine? template, QuestParam? quest) =>
         template.Show(quest, i => !quest!.IsMissionClear(i) && quest.bonusObjective![i].IsProgressMission());
 
     private static bool Show(this TowerMissionLine? template, QuestParam? quest, Func<int, bool> which) =>

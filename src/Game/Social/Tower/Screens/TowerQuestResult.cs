@@ -19,34 +19,70 @@ public class TowerQuestResult : Screen
     public TowerMissionLine? Task;
     public TowerClear? TowerClear;
 
-    protected override void Start()
+    private eTowerResultFlags m_TowerResultFlags;
+
+    // Each member of the party, with how it left the battle.
+    private (TowerUnitIsDead Bar, Unit? Fought)[] mHpBar = [];
+
+    [Flags]
+    private enum eTowerResultFlags
     {
-        var (climb, battle) = (Hub.TowerResuponse, SceneBattle.Instance!.Battle!);
-        if (Hub.FindTowerFloor(battle.QuestID) is not { } floor) return;
-        bool won = battle.GetQuestResult() == BattleCore.QuestResult.Win, isTop = !climb.IsNotClear;
-        GameUtility.SetGameObjectActive(Won, won);
-        GameUtility.SetGameObjectActive(Lost, !won);
-        GameUtility.SetText(Title, $"{floor.name}: {floor.title}");
-        var (quest, record) = (floor.GetQuestParam(), battle.GetQuestRecord()!);
-        for (int i = 0; won && i < record.bonusCount; i++)
-            if ((record.bonusFlags >> i & 1) != 0) quest!.SetMissionFlag(i, true);
-        bool isUnlockNextFloor = won && (quest?.HasMission() != true || quest.IsMissionCompleteALL());
-        Task.ShowTasks(quest);
-        GameUtility.SetText(SoFar, LocalizedText.Get(won && !isUnlockNextFloor ? "sys.TOWER_TASKS_LEFT" : "sys.TOWER_SO_FAR"));
-        Score.OrNull()?.RefreshData();
-        GameUtility.SetGameObjectActive(Score, !isTop);
-        GameUtility.SetGameObjectActive(TowerClear, isTop);
-        var members = MemberTemplate.Repeat(Hub.Player.FindPartyOfType(PlayerPartyTypes.Tower).ToUnits().OfType<UnitData>());
-        if (!isUnlockNextFloor && quest?.HasMission() == true) Fire(won ? PIN_OUT_MISSION_FAILED_ENEMY_RESET : PIN_OUT_MISSION_FAILED);
-        StartTask(Play(isUnlockNextFloor ? floor : null, [.. members.Select(member => (member, battle.Player.Find(unit => unit.UnitData.UniqueID == BoundTo(member).UniqueID)))]));
+        Win = 1,
+        ShowRank = 8,
+        MissionFailure = 16,
     }
 
-    private static UnitData BoundTo(TowerUnitIsDead member) => DataSource.FindDataOfClass<UnitData>(member.GameObject, null)!;
+    private bool IsUnlockNextFloor => Is(eTowerResultFlags.Win) && !Is(eTowerResultFlags.MissionFailure);
 
-    private IEnumerator Play(TowerFloorParam? won, (TowerUnitIsDead Bar, Unit? Fought)[] members)
+    /// <summary>The floor has to be won once more, against fresh foes.</summary>
+    private bool IsEnemyReset => Is(eTowerResultFlags.Win) && Is(eTowerResultFlags.MissionFailure);
+
+    protected override void Start()
     {
-        Heal(0);
-        var rewards = won is null ? [] : Rewards.OrNull()?.Refresh(won) ?? [];
+        var battle = SceneBattle.Instance!.Battle!;
+        if (Hub.FindTowerFloor(battle.QuestID) is not { } floor || floor.GetQuestParam() is not { } quest) return;
+        UpdateResultFlags(floor, quest, battle.GetQuestRecord()!, battle.GetQuestResult());
+        GameUtility.SetGameObjectActive(Won, Is(eTowerResultFlags.Win));
+        GameUtility.SetGameObjectActive(Lost, !Is(eTowerResultFlags.Win));
+        GameUtility.SetText(Title, $"{floor.name}: {floor.title}");
+        Task.ShowTasks(quest);
+        GameUtility.SetText(SoFar, LocalizedText.Get(IsEnemyReset ? "sys.TOWER_TASKS_LEFT" : "sys.TOWER_SO_FAR"));
+        Score.OrNull()?.RefreshData();
+        GameUtility.SetGameObjectActive(Score, !Is(eTowerResultFlags.ShowRank));
+        GameUtility.SetGameObjectActive(TowerClear, Is(eTowerResultFlags.ShowRank));
+        mHpBar = [.. MemberTemplate.Repeat(Hub.Player.FindPartyOfType(PlayerPartyTypes.Tower).ToUnits().OfType<UnitData>())
+            .Select(bar => (bar, battle.Player.Find(unit => unit.UnitData.UniqueID == BoundTo(bar).UniqueID)))];
+        if (!IsUnlockNextFloor && quest.HasMission()) Fire(IsEnemyReset ? PIN_OUT_MISSION_FAILED_ENEMY_RESET : PIN_OUT_MISSION_FAILED);
+        StartTask(PlayAnimationAsync(floor));
+    }
+
+    private bool Is(eTowerResultFlags flag) => m_TowerResultFlags.HasFlag(flag);
+
+    /// <summary>A victory keeps the tasks that were done in it.</summary>
+    private void UpdateResultFlags(TowerFloorParam floor, QuestParam quest, BattleCore.Record record, BattleCore.QuestResult result)
+    {
+        if (result == BattleCore.QuestResult.Win)
+        {
+            m_TowerResultFlags |= eTowerResultFlags.Win;
+            for (int i = 0; i < record.bonusCount; i++)
+                if ((record.bonusFlags >> i & 1) != 0) quest.SetMissionFlag(i, true);
+        }
+        if (quest.HasMission() && !quest.IsMissionCompleteALL()) m_TowerResultFlags |= eTowerResultFlags.MissionFailure;
+        if (!Hub.TowerResuponse.IsNotClear && Hub.FindTower(floor.tower_id)?.is_view_ranking == true) m_TowerResultFlags |= eTowerResultFlags.ShowRank;
+    }
+
+    private static UnitData BoundTo(TowerUnitIsDead bar) => DataSource.FindDataOfClass<UnitData>(bar.GameObject, null)!;
+
+    private IEnumerator PlayAnimationAsync(TowerFloorParam floor)
+    {
+        ShowHealth(0);
+        if (IsUnlockNextFloor) yield return TowerTreasureAnimation(Rewards.OrNull()?.Refresh(floor) ?? []);
+        yield return RecvHealAnimation(Is(eTowerResultFlags.Win) && floor.hp_recover_rate > 0);
+        if (Is(eTowerResultFlags.ShowRank)) TowerClear.OrNull()?.Refresh();
+    }
+
+    private static IEnumerator TowerTreasureAnimation(List<GameObject> rewards)
+    {
         foreach (var reward in rewards) reward.SetActive(false);
         foreach (var reward in rewards)
         {
@@ -54,22 +90,27 @@ public class TowerQuestResult : Screen
             reward.SetActive(true);
             MySound.Instance.PlaySEOneShot("SE_0508");
         }
+    }
+
+    private IEnumerator RecvHealAnimation(bool heals)
+    {
+        if (heals) MySound.Instance.PlaySEOneShot("SE_0507");
         for (float time = 0; time < HealSeconds; time += Clock.Delta)
         {
-            Heal(time / HealSeconds);
+            ShowHealth(time / HealSeconds);
             yield return null;
         }
-        Heal(1);
-        if (!Hub.TowerResuponse.IsNotClear) TowerClear.OrNull()?.Refresh();
+        ShowHealth(1);
+    }
 
-        void Heal(float share)
+    /// <param name="share">Of the way from their health after the battle to that with which they climb on.</param>
+    private void ShowHealth(float share)
+    {
+        foreach (var (bar, fought) in mHpBar)
         {
-            foreach (var (bar, fought) in members)
-            {
-                if (fought is null || fought.IsDeadCondition()) continue;
-                int before = (int)fought.CurrentStatus.param.hp, after = Hub.TowerResuponse.GetPlayerUnitHP(BoundTo(bar));
-                bar.Show((int)(before + (after - before) * share), (int)fought.MaximumStatus.param.hp);
-            }
+            if (fought is null || fought.IsDeadCondition()) continue;
+            int before = (int)fought.CurrentStatus.param.hp, after = Hub.TowerResuponse.GetPlayerUnitHP(BoundTo(bar));
+            bar.Show((int)(before + (after - before) * share), (int)fought.MaximumStatus.param.hp);
         }
     }
 }

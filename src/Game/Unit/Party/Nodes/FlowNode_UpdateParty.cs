@@ -29,7 +29,8 @@ public class FlowNode_UpdateParty : RequestNode<Json_PlayerDataAll>
     {
         bool isHost = PhotonManager.IsInRoom && PhotonManager.Instance.IsHost();
         var scene = GameUtility.GetCurrentScene();
-        return new ReqParty(ResponseCallback, isHost && scene == GameUtility.EScene.HOME_MULTI, true, isHost && scene == GameUtility.EScene.MULTI_TOWER);
+        bool isCoop = isHost && (scene == GameUtility.EScene.HOME_MULTI || PhotonManager.Instance.GetSelfPlayerParameter()?.resumeID > 0);
+        return new ReqParty(ResponseCallback, isCoop, true, isHost && !isCoop && scene == GameUtility.EScene.MULTI_TOWER);
     }
 
     protected override void Take(Json_PlayerDataAll body)
