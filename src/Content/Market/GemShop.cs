@@ -264,7 +264,7 @@ internal static class GemShop
         (var locked, item.LockText) = Locked(card);
         item.LockObject = locked.GameObject;
         item.BuyCoinItemDetailWindow = Ref.To<GameObject>(HoldsPath);
-        item.HelpButton = Ui.Button(card, "", size: ButtonSize.Small, icon: Sign.Eye).Named("WhatIsInIt").Place(Align.UpperLeft, 10, -78, 44, 40).Click(item.OnButtonHelpClick);
+        item.HelpButton = Ui.Button(card, "", size: ButtonSize.Small, icon: Sign.Eye).Named("WhatIsInIt").Place(Align.UpperLeft, 10, -60, 44, 40).Click(item.OnButtonHelpClick);
         item.PurchaseIconList = GuildParts.Reward(card, 56).Get<RewardListItem>()!.Place(Align.UpperRight, -10, -54, 56, 56);
         foreach (var part in item.PurchaseIconList.AllInChildren<Graphic>(true)) part.RaycastTarget = false;
         return (list, page);

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Vrn.Purchase;
 
 namespace VIDA;
@@ -23,12 +24,13 @@ public partial class PaymentManager
 
     public void RequestPurchase(string productId)
     {
-        purchaseResult = ERequestPurchaseResult.NONE;
+        Note(ERequestPurchaseResult.NONE);
         PurchaseManager.Instance.Purchase(productId);
     }
 
     public void OnPurchaseSucceeded(FulfillmentResult.OrderInfo order)
     {
+        DebugUtility.Log($"OnPurchaseSucceeded{(ProductOnStores.ContainsKey(order.ProductId) ? "Product" : "Bundle")}: {order.ProductId}");
         if ((ProductOnStores.GetValueOrDefault(order.ProductId) ?? BundleOnStores.GetValueOrDefault(order.ProductId)) is { } sold)
             AnalyticsManager.TrackPurchase(sold.ID, sold.CurrencyCode, sold.Price);
         if (ProductOnStores.ContainsKey(order.ProductId))
@@ -41,15 +43,21 @@ public partial class PaymentManager
         OnRequestSucceeded?.Invoke();
     }
 
-    public void OnPurchaseFailed() => purchaseResult = ERequestPurchaseResult.ERROR;
-    public void OnInsufficientBalances() => purchaseResult = ERequestPurchaseResult.INSUFFICIENT_BALANCES;
-    public void OnPurchaseCanceled() => purchaseResult = ERequestPurchaseResult.CANCEL;
-    public void OnPurchaseAlreadyOwned() => purchaseResult = ERequestPurchaseResult.ALREADY_OWN;
-    public void OnPurchaseDeferred() => purchaseResult = ERequestPurchaseResult.DEFERRED;
-    public void OnOverCreditLimited() => purchaseResult = ERequestPurchaseResult.OVER_LIMITED;
-    public void OnPurchasePending() => purchaseResult = ERequestPurchaseResult.PENDING;
-    public void OnPurchasePendingExists() => purchaseResult = ERequestPurchaseResult.PENDING_EXISTS;
-    public void OnPurchaseFinished(bool isSuccess) => OnRequestPurchase?.Invoke(purchaseResult);
+    public void OnPurchaseFailed() => Note(ERequestPurchaseResult.ERROR);
+    public void OnInsufficientBalances() => Note(ERequestPurchaseResult.INSUFFICIENT_BALANCES);
+    public void OnPurchaseCanceled() => Note(ERequestPurchaseResult.CANCEL);
+    public void OnPurchaseAlreadyOwned() => Note(ERequestPurchaseResult.ALREADY_OWN);
+    public void OnPurchaseDeferred() => Note(ERequestPurchaseResult.DEFERRED);
+    public void OnOverCreditLimited() => Note(ERequestPurchaseResult.OVER_LIMITED);
+    public void OnPurchasePending() => Note(ERequestPurchaseResult.PENDING);
+    public void OnPurchasePendingExists() => Note(ERequestPurchaseResult.PENDING_EXISTS);
+
+    public void OnPurchaseFinished(bool isSuccess)
+    {
+        DebugUtility.Log($"OnPurchaseFinished {isSuccess}");
+        OnRequestPurchase?.Invoke(purchaseResult);
+    }
+
     public void OnPurchaseProcessing() => OnRequestProcessing?.Invoke();
 
     public bool RegisterBirthday(int year, int month, int day)
@@ -68,7 +76,14 @@ public partial class PaymentManager
             OnAgeResponse(ERegisterBirthdayResult.ERROR);
             return;
         }
-        purchaseResult = ERequestPurchaseResult.NEED_BIRTHDAY;
+        Note(ERequestPurchaseResult.NEED_BIRTHDAY);
         OnPurchaseProcessing();
+    }
+
+    /// <summary>The log tells each step by its name, for whoever has to find out what became of a purchase.</summary>
+    private void Note(ERequestPurchaseResult result, [CallerMemberName] string step = "")
+    {
+        DebugUtility.Log(step);
+        purchaseResult = result;
     }
 }

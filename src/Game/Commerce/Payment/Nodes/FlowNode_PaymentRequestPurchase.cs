@@ -39,6 +39,7 @@ public class FlowNode_PaymentRequestPurchase : FlowNode
             ERequestPurchaseResult.PENDING => (207, "Pending"),
             _ => (200, "Error"),
         };
+        DebugUtility.LogWarning("RequestPurchase " + status.ToLowerInvariant());
         FlowNode_SendLogMessage.PurchaseFlow(GlobalVars.SelectedProductID, "PaymentRequestPurchase", status);
         StopListening();
         ActivateOutputLinks(pin);
