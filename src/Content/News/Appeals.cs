@@ -7,15 +7,19 @@ internal static class Appeals
 {
     private const float Side = 76;
 
+    // The first is where the others begin anew.
     private static readonly string[] Story = ["renn", "harken", "orin"];
 
     public static void AddTo(GameObject canvas)
     {
         var kiln = canvas.Transform.Find("Summon")!.GameObject.Add<AppealItemGacha>();
         kiln.AppealObject = Ui.Image(kiln.Transform.Find("Face")!).Named("Appeal").Place(Align.UpperRight, 10, 8, 48, 48);
+        kiln.Ballon = Ui.Tag(kiln, Align.UpperLeft, -6, 10, "sys.KILN_NEW", TagLook.Yolk).GameObject;
 
         var quest = canvas.Transform.Find("Quest")!.GameObject.Add<AppealItemQuest>();
-        (quest.AppealObject, quest.AppealObject1) = (Face(), Face());
+        (quest.AppealObject, quest.AppealObject1, quest.ButtonObject) = (Face(), Face(), Face());
+        quest.BalloonObject = Ui.Image(quest.Transform.Find("Face")!).Named("Balloon").Place(Align.UpperRight, -102, -8, 26, 26);
+        quest.BalloonObject.Color = Skin.Ink;
 
         // Whether its shops are open decides about their banners too.
         var market = canvas.Transform.Find("Market")!.GameObject;
@@ -30,19 +34,19 @@ internal static class Appeals
     }
 
     [File("Data/appeal/AppealGacha.json")]
-    private static string Summons() => Table("elspeth");
+    private static string Summons() => Table([new("elspeth", IsNew: true)]);
 
     [File("Data/appeal/AppealQuest.json")]
-    private static string Quests() => Table(Story);
+    private static string Quests() => Table([.. Story.Select(static (id, i) => new Row(id, Type: i == 0 ? 1 : 0)), new("chat", Type: 2)]);
 
     [File("Data/appeal/AppealEvent.json")]
-    private static string Events() => Table("suzu");
+    private static string Events() => Table([new("suzu")]);
 
     [File("Data/appeal/AppealLimitedShop.json")]
-    private static string Traders() => Table("wick");
+    private static string Traders() => Table([new("wick")]);
 
     [File("Data/appeal/AppealEventShop.json")]
-    private static string Tokens() => Table("wick");
+    private static string Tokens() => Table([new("wick")]);
 
     [File("Data/appeal/AppealCharge.json")]
     private static string FirstPurchases() => JsonSerializer.Serialize(new[]
@@ -66,13 +70,23 @@ internal static class Appeals
     private static AppealSprites SummonFaces() => Faces("elspeth");
 
     [Data("AppealSprites/quest")]
-    private static AppealSprites QuestFaces() => Faces(Story);
+    private static AppealSprites QuestFaces()
+    {
+        var faces = Faces(Story);
+        faces.Items = [.. faces.Items, new() { ID = "chat", Sprite = Skin.Of(Sign.Chat) }];
+        return faces;
+    }
 
-    private static string Table(params string[] ids) =>
-        JsonSerializer.Serialize(ids.Select(static id => new { fields = new { appeal_id = id, start_at = "2020/01/01", end_at = "2100/01/01", priority = 1 } }));
+    private static string Table(Row[] rows) => JsonSerializer.Serialize(rows.Select(static row => new
+    {
+        fields = new { appeal_id = row.Id, start_at = "2020/01/01", end_at = "2100/01/01", priority = 1, type = row.Type, flag_new = row.IsNew ? 1 : 0 },
+    }));
 
     private static AppealBallonSprites Keepers(string id) => new() { Items = [new() { ID = id, CharSprite = Ref.To<Sprite>("Posters/face_" + id) }] };
 
     private static AppealSprites Faces(params string[] ids) =>
         new() { Items = Array.ConvertAll(ids, static id => new AppealSprites.Item { ID = id, Sprite = Ref.To<Sprite>("Posters/face_" + id) }) };
+
+    /// <param name="Type">At the quest's door: a picture, the first picture or the balloon.</param>
+    private sealed record Row(string Id, int Type = 0, bool IsNew = false);
 }

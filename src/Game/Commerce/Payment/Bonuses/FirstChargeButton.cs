@@ -5,7 +5,7 @@ public enum FirstChargeState : byte { NotValidCampaign, NotPurchase, Purchased, 
 /// <summary>The way to the present for a first purchase, until that has been collected.</summary>
 public class FirstChargeButton : AppealItemBase
 {
-    private const string Kind = "Charge";
+    private const string MASTER_PATH = "Data/appeal/AppealCharge", SPRITES_PATH = "AppealSprites/charge";
 
     public GameObject? Button, Badge, Ballon;
 
@@ -13,12 +13,12 @@ public class FirstChargeButton : AppealItemBase
 
     /// <summary>The picture that invites to a first purchase, or that of the present which came of it.</summary>
     public static string? PictureOfNow() =>
-        Active(Kind) is [var row, ..] ? IsValidState(FirstChargeState.Purchased) ? row.after_img_id : row.before_img_id : null;
+        AppealChargeParam.Active(MASTER_PATH) is [var appeal, ..] ? IsValidState(FirstChargeState.Purchased) ? appeal.after_img : appeal.before_img : null;
 
     protected override void Start()
     {
-        if (!AppealObject || Active(Kind) is not [var row, ..]) return;
-        StartTask(Load<AppealSprites>("charge", table => AppealSprite = table.GetSprite(row.appeal_id)));
+        if (!AppealObject || AppealChargeParam.Active(MASTER_PATH) is not [var appeal, ..]) return;
+        StartTask(Load<AppealSprites>(SPRITES_PATH, table => AppealSprite = table.GetSprite(appeal.appeal_id)));
     }
 
     protected override void Update()

@@ -16,19 +16,15 @@ public class FlowNode_PurchaseResume : FlowNode
         StopListening();
         PaymentManager.Instance.OnRequestSucceeded += Note;
         Vrn.Purchase.PurchaseManager.Instance.Resume();
-        OpenPurchaseMsg();
+        ActivateOutputLinks(100);
     }
-
-    public void OpenPurchaseMsg() => ActivateOutputLinks(100);
-
-    public void ClosePurchaseMsg() => ActivateOutputLinks(101);
 
     protected override void Update()
     {
         if (!succeeded && (wait_time -= Clock.UnscaledDelta) > 0) return;
         Enabled = false;
         StopListening();
-        ClosePurchaseMsg();
+        ActivateOutputLinks(101);
         ActivateOutputLinks(succeeded ? 10 : 11);
     }
 

@@ -97,9 +97,8 @@ public partial class BuyCoinManager : ShopPanel
 
     private void SelectedToggleTab(BuyCoinShopType kind)
     {
-        // First the list: the tab, once on, asks for its own only if another is shown.
-        RefreshShopList(Master.GetBuyCoinShopParam(kind));
         mTabs.ElementAtOrDefault(Array.IndexOf(Kinds, kind)).OrNull()?.Get<Toggle>()?.IsOn = true;
+        RefreshShopList(Master.GetBuyCoinShopParam(kind));
     }
 
     private void RefreshShopList(BuyCoinShopParam? shop)

@@ -1,0 +1,61 @@
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>Pictures that fade into each other, with that of a button before the first, and a balloon.</summary>
+public class AppealItemQuest : AppealItemBase
+{
+    private const string MASTER_PATH = "Data/appeal/AppealQuest", SPRITES_PATH = "AppealSprites/quest";
+    private const int Picture = 0, ButtonPicture = 1, Balloon = 2;
+    private const float WAIT_SWAP_APPEAL = 5, FadeTime = 1;
+
+    public Image? AppealObject1, ButtonObject, BalloonObject;
+
+    private string[] mAppealIds = [];
+    private string? mButtonId, mBalloonId;
+
+    protected override void Start()
+    {
+        foreach (var image in new[] { AppealObject1, ButtonObject, BalloonObject }) Show(image, null);
+        LoadAppealMaster(MASTER_PATH);
+        StartTask(Load<AppealSprites>(SPRITES_PATH, Begin));
+    }
+
+    private static void Fade(Image image, float alpha) => image.Color = image.Color with { A = alpha };
+
+    private void LoadAppealMaster(string path)
+    {
+        var rows = AppealQuestMaster.Active(path).ToLookup(static row => row.type, static row => row.appeal_id);
+        (mAppealIds, mButtonId, mBalloonId) = ([.. rows[Picture]], rows[ButtonPicture].LastOrDefault(), rows[Balloon].LastOrDefault());
+    }
+
+    private void Begin(AppealSprites table)
+    {
+        Show(BalloonObject, table.GetSprite(mBalloonId));
+        List<Sprite> pictures = [.. mAppealIds.Select(table.GetSprite).OfType<Sprite>()];
+        var button = ButtonObject ? table.GetSprite(mButtonId) : null;
+        if (button is not null) pictures.Insert(0, button);
+        if (pictures is not []) StartTask(Cycle(pictures, button));
+    }
+
+    private IEnumerator Cycle(List<Sprite> pictures, Sprite? button)
+    {
+        var shown = button is null ? AppealObject! : ButtonObject!;
+        Show(shown, pictures[0]);
+        for (int i = 1; pictures.Count > 1; i = (i + 1) % pictures.Count)
+        {
+            yield return WaitFor.Seconds(WAIT_SWAP_APPEAL);
+            var next = i == 0 && button is not null ? ButtonObject! : shown == AppealObject ? AppealObject1! : AppealObject!;
+            Show(next, pictures[i]);
+            for (float t = 0; t < FadeTime; t += Clock.Delta)
+            {
+                Fade(shown, 1 - t / FadeTime);
+                Fade(next, t / FadeTime);
+                yield return null;
+            }
+            Fade(next, 1);
+            Show(shown, null);
+            shown = next;
+        }
+    }
+}
