@@ -111,6 +111,24 @@ public class SideRoadTests : SeasonedTest
         }
     }
 
+    [Fact]
+    public void On_his_day_one_unit_learns_double_in_battles_and_by_tickets()
+    {
+        Calendar.Now = new(2026, 6, 11, 12, 0, 0); // a Thursday
+        AssertLesson(() => Win("QE_ST_01_01"));
+        AssertLesson(() => Assert.Contains("CP_SCALES", Read<PartyWindow2.JSON_ReqBtlComRaidResponse>(Ask("btl/com/raid2", "\"iname\":\"QE_ST_01_01\",\"partyid\":0,\"ticket\":2")).btlinfos[^1].campaigns!));
+
+        void AssertLesson(Action lesson)
+        {
+            var before = Now.units.ToDictionary(static unit => unit.iid, static unit => unit.exp);
+            lesson();
+            var learned = Now.units.Where(unit => unit.exp > before[unit.iid]).ToDictionary(static unit => unit.iname, unit => unit.exp - before[unit.iid]);
+            Assert.True(learned.Remove("UN_V2_RENN", out int renn));
+            Assert.NotEmpty(learned);
+            Assert.All(learned.Values, others => Assert.Equal(2 * others, renn));
+        }
+    }
+
     private long Win(string quest)
     {
         Calendar.Ahead += TimeSpan.FromHours(1.5); // to catch one's breath

@@ -1,3 +1,5 @@
+using Content.Tables;
+
 namespace Content.Screens;
 
 /// <summary>Signs on a quest that today costs less or brings more.</summary>
@@ -12,6 +14,14 @@ internal static class Campaigns
         return signs;
     }
 
+    /// <summary>The shards of all units, by which such signs show whom they are about.</summary>
+    [Data("ItemIcon/small")]
+    private static SpriteSheet Shards() => new()
+    {
+        Items = [.. Sheet.Read("Units").Rows.Select(static row => "it_shard_" + row["id"].ToLowerInvariant())
+            .Select(static icon => new SpriteSheet.Item { n = icon, s = Ref.To<Sprite>("ItemIcon/" + icon) })],
+    };
+
     [Tree(Signs)]
     private static GameObject List()
     {
@@ -20,7 +30,10 @@ internal static class Campaigns
         list.TemplateAp = Mark("stamina", TagLook.Good);
         list.TemplateExpPlayer = Mark("player's experience", TagLook.Yolk);
         list.TemplateExpUnitAll = Mark("crew's experience", TagLook.Yolk);
+        list.TemplateExpUnit = Mark("experience", TagLook.Yolk);
+        list.TemplateExpUnit.Get<QuestCampaignIcon>()!.UnitIcon = Ui.Image(list.TemplateExpUnit.Transform).Named("Unit").Size(24, 24);
         list.TemplateDrapItem = Mark("finds", TagLook.Yolk);
+        list.TemplateTrustUp = Ui.Tag(line, "Cards gain more trust", TagLook.Yolk).Named("trust").Hidden().GameObject;
         return line.GameObject;
 
         GameObject Mark(string what, TagLook look)

@@ -72,9 +72,15 @@ public sealed partial class World
         [
             .. rows.Select(static row => new JSON_QuestCampaignChildParam
             {
-                iname = row["iname"], scope = (int)QuestCampaignScopes.QuestType, quest_type = (int)row.Enum<QuestTypes>("quests"), quest_id = "", unit = "",
-                drop_rate = 100, drop_num = 100, ap_rate = row.Int("energy"), exp_player = row.Int("player"), exp_unit = row.Int("units"),
+                iname = row["iname"], scope = (int)(row.Find("unit") is null ? QuestCampaignScopes.QuestType : QuestCampaignScopes.Unit),
+                quest_type = (int)row.Enum<QuestTypes>("quests"), quest_id = "", unit = row.Find("unit") ?? "",
+                drop_rate = 100, drop_num = row.Int("finds"), ap_rate = row.Int("energy"), exp_player = row.Int("player"), exp_unit = row.Int("units"),
             }),
+        ];
+        Quests.CampaignTrust =
+        [
+            .. rows.Where(static row => row.Int("trust") != 100)
+                .Select(row => new JSON_QuestCampaignTrust { children_iname = row["iname"], card_trust_qe_bonus = Master.Fix[0].card_trust_qe_bonus * row.Int("trust") / 100 }),
         ];
         Quests.CampaignParents =
         [
@@ -156,7 +162,7 @@ public sealed partial class World
             cond_quests = before is null ? [] : [before], type = (int)type, lv = level, aplv = 1, pt = energy, pexp = 12 * energy, uexp = 15 * level,
             gold = 250 + 45 * level, mission = "MO_" + iname, ticket = SkipTicket, is_auto_repeat_quest = 1, i_lyt = "", atag = string.Join(',', FieldOf(iname, "only")), pnum = 1, unum = 5,
             win = goals.HasChief ? 1 : 0, lose = goals.Wards.Length > 0 ? 1 : 0,
-            sprt = Quests.quests[0].sprt, fclr_items = [.. row.List("prize").Select(static prize => prize.StartsWith("UN_", StringComparison.Ordinal) ? prize : "IT_" + prize)],
+            sprt = Quests.quests[0].sprt, fclr_items = [.. row.List("prize").Select(static prize => "IT_" + prize)],
             map = [new JSON_MapParam { scn = row["ground"], set = file + "_set", btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = Story.Screenplay.Find(file + "_field") }],
             evst = Story.Screenplay.Find(file, "before"), evw = Story.Screenplay.Find(file, "after"),
         };

@@ -70,7 +70,7 @@ internal static partial class Battles
         var mode = ModeOf(quest);
         call.SpendItem(mode.boss_ch_item_id, mode.boss_ch_item_num * (int)times, EErrCode.UnSelectable);
         CountTries(call, quest, (int)times);
-        Reap(call, quest, [.. Enumerable.Repeat<Drop[]>([], (int)times)], CrewFor(call, quest));
+        Reap(call, quest, [.. Enumerable.Repeat<Drop[]>([], (int)times)], CrewFor(call, quest), []);
         return new PartyWindow2.JSON_ReqBtlComRaidResponse
         {
             boss_rewards = [.. Enumerable.Range(0, (int)times).Select(_ => new PartyWindow2.JSON_ReqBtlComRaidResponse.BossReward

@@ -57,7 +57,7 @@ internal static partial class Battles
             if (call.Energy().pt < Tables.World.Master.Fix[0].stmncap) call.GainEnergy(undone * quest.pt);
             if (run.StartedAt >= Midnight(call)) CountTries(call, quest, -undone);
         }
-        var cards = Reap(call, quest, told.drops, run.Crew);
+        var cards = Reap(call, quest, told.drops, run.Crew, []);
         call.Player.Outings.Change().Run = null;
         return new ReqAutoRepeatQuestEnd.Response { auto_repeat = told, cards = cards, quests = [ProgressIn(call, quest)], area = call.Player.ChapterCounts.Find(quest.area)! };
     }

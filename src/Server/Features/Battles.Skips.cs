@@ -14,10 +14,11 @@ internal static partial class Battles
     public static object Skip(Call call)
     {
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("iname")), EErrCode.UnSelectable);
-        var runs = SkipRuns(call, quest, call.Number("ticket"), CrewFor(call, quest), out var cards);
+        var campaigns = Campaigns.Of(call, quest);
+        var runs = SkipRuns(call, quest, call.Number("ticket"), CrewFor(call, quest), campaigns, out var cards);
         return new PartyWindow2.JSON_ReqBtlComRaidResponse
         {
-            btlinfos = [.. runs.Select(drops => new Json_BtlInfo { qid = quest.iname, drops = drops })], point_quest = ScoreSkips(call, quest, runs.Length)!, cards = cards,
+            btlinfos = [.. runs.Select(drops => new Json_BtlInfo { qid = quest.iname, drops = drops, campaigns = campaigns.Names() })], point_quest = ScoreSkips(call, quest, runs.Length)!, cards = cards,
         };
     }
 
@@ -43,7 +44,7 @@ internal static partial class Battles
         foreach (var target in asked.targets)
         {
             var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(target.iname), EErrCode.UnSelectable);
-            answer.drops = [.. answer.drops, .. SkipRuns(call, quest, target.count, CrewOf(call, PlayerPartyTypes.BulkSkip), out var cards).SelectMany(static run => run)];
+            answer.drops = [.. answer.drops, .. SkipRuns(call, quest, target.count, CrewOf(call, PlayerPartyTypes.BulkSkip), [], out var cards).SelectMany(static run => run)];
             answer.cards = [.. answer.cards, .. cards];
             answer.gold += quest.gold * target.count;
             ScoreSkips(call, quest, target.count);
@@ -64,7 +65,7 @@ internal static partial class Battles
     private static long[] CrewOf(Call call, PlayerPartyTypes party) =>
         [.. (call.Player.Parties.Find(PartyData.GetStringFromPartyType(party))?.units ?? []).Where(id => call.Player.Units.Find(id) is not null)];
 
-    private static Drop[][] SkipRuns(Call call, JSON_QuestParam quest, long times, long[] crew, out Json_BtlRewardConceptCard[] cards)
+    private static Drop[][] SkipRuns(Call call, JSON_QuestParam quest, long times, long[] crew, JSON_QuestCampaignChildParam[] campaigns, out Json_BtlRewardConceptCard[] cards)
     {
         CheckMayPlay(call, quest);
         SpendTickets(call, quest, times);
@@ -72,7 +73,7 @@ internal static partial class Battles
         SpendEnergy(call, quest, Campaigns.Energy(call, quest) * (int)times, EErrCode.UnSelectable);
         CountTries(call, quest, (int)times);
         Drop[][] runs = [.. Enumerable.Range(0, (int)times).Select(_ => DrawRun(call, quest))];
-        cards = Reap(call, quest, runs, crew);
+        cards = Reap(call, quest, runs, crew, campaigns);
         return runs;
     }
 
@@ -82,9 +83,10 @@ internal static partial class Battles
         return ((call.Player.Quests.Find(quest.iname)?.m ?? 0) & all) == all;
     }
 
-    private static Drop[] DrawRun(Call call, JSON_QuestParam quest) => [.. Foes(quest).Select(foe => DrawDrop(call, foe)).Where(static drop => drop.num > 0)];
+    private static Drop[] DrawRun(Call call, JSON_QuestParam quest) => [.. DrawDrops(call, quest, Campaigns.Of(call, quest)).Where(static drop => drop.num > 0)];
 
-    private static Json_BtlRewardConceptCard[] Reap(Call call, JSON_QuestParam quest, Drop[][] runs, long[] crew)
+    /// <param name="campaigns">Those that change what is learned, where the result tells of them.</param>
+    private static Json_BtlRewardConceptCard[] Reap(Call call, JSON_QuestParam quest, Drop[][] runs, long[] crew, JSON_QuestCampaignChildParam[] campaigns)
     {
         var cards = new List<Json_BtlRewardConceptCard>();
         foreach (var run in runs)
@@ -93,9 +95,9 @@ internal static partial class Battles
             Seasons.Count(call, TrophyConditionTypes.winquest);
         }
         call.Grant(RewardType.Gold, "", quest.gold * runs.Length);
-        call.GainExp(quest.pexp * runs.Length);
+        call.GainExp(campaigns.Change(quest.pexp * runs.Length, static one => one.exp_player));
         foreach (long id in crew)
-            if (call.Player.Units.Change(id) is { } unit) call.GainExp(unit, quest.uexp * runs.Length);
+            if (call.Player.Units.Change(id) is { } unit) call.GainExp(unit, campaigns.Lesson(unit.iname, quest.uexp * runs.Length));
         return [.. cards];
     }
 

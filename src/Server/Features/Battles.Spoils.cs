@@ -38,14 +38,14 @@ internal static partial class Battles
         Artifacts.Inspire(call, info, answer);
         var heroes = call.Player.Units.All.Where(unit => quest.units?.Contains(unit.iname) == true).Select(static unit => unit.iid);
         long[] crew = [.. heroes.Union((info.units ?? []).Select(static member => (long)member.iid))];
-        Cards.Befriend(call, crew);
+        Cards.Befriend(call, crew, campaigns);
         string[] fought = [.. crew.Select(id => call.Player.Units.Find(id)?.iname).Append(info.help?.unit?.iname).OfType<string>()];
         Missions.CountElement(call, quest, fought, stoodUpAgain: call.Player.Own.Now.Continued == call.Player.Battle.Now.btlid);
         Missions.Count(call, TrophyConditionTypes.specific_type_unit_trophy, 1, goal => goal.sval?.Exists(fought.Contains) == true);
         foreach (long id in crew)
         {
             if (call.Player.Units.Change(id) is not { } unit) continue;
-            call.GainExp(unit, campaigns.Change(quest.uexp, static one => one.exp_unit));
+            call.GainExp(unit, campaigns.Lesson(unit.iname, quest.uexp));
             Guests.Please(unit, visit => quest.type == (int)QuestTypes.Story ? visit.ptup_quest_main : visit.ptup_quest_sub);
         }
     }
@@ -80,7 +80,8 @@ internal static partial class Battles
         foreach (string[] item in (quest.fclr_items ?? []).Select(static text => text.Split(',')))
         {
             int num = item.Length > 1 ? int.Parse(item[1], CultureInfo.InvariantCulture) : 1;
-            call.Grant(Tables.World.Find<JSON_UnitParam>(item[0]) is null ? RewardType.Item : RewardType.Unit, item[0], num);
+            bool isUnit = Tables.World.Find<JSON_ItemParam>(item[0]) is { type: (int)EItemType.Unit };
+            call.Grant(isUnit ? RewardType.Unit : RewardType.Item, item[0], num);
             yield return new Json_FirstClearItem { iname = item[0], num = num };
         }
     }

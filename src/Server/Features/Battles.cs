@@ -39,18 +39,19 @@ internal static partial class Battles
     {
         var battle = call.Player.Battle.Change();
         (battle.btlid, battle.forced_deck) = (call.Player.NextId(), null);
+        var campaigns = Campaigns.Of(call, quest);
         battle.btlinfo = new Json_BtlInfo
         {
             qid = quest.iname,
             units = Array.ConvertAll(crew, static id => new Json_BtlUnit { iid = (int)id }),
             help = Supports.Lend(call, call.Read<StartRequest>().btlparam?.help),
-            drops = [.. Foes(quest).Select(foe => DrawDrop(call, foe))],
+            drops = DrawDrops(call, quest, campaigns),
             seed = DrawSeed(),
             sins = Artifacts.Inspirable(call, crew),
             key = RandomNumberGenerator.GetHexString(16, true),
             start_at = call.Now,
             expansions = [.. call.Player.Expansions.All.Where(owned => call.Now < owned.expired_at).Select(static owned => owned.iname)],
-            campaigns = Campaigns.Of(call, quest) is { Length: > 0 } running ? [.. running.Select(static one => one.iname)] : null,
+            campaigns = campaigns.Names(),
             auto_repeat_check = call.Has("auto_repeat_check") ? 1 : 0,
         };
         Open(call, battle.btlid, (QuestTypes)quest.type);
@@ -154,6 +155,14 @@ internal static partial class Battles
     }
 
     private static IEnumerable<JSON_MapEnemyUnit> Foes(JSON_QuestParam quest) => (quest.map ?? []).SelectMany(static map => Tables.World.Foes(map.set));
+
+    /// <summary>What each foe has on it.</summary>
+    private static BattleCore.Json_BtlDrop[] DrawDrops(Call call, JSON_QuestParam quest, JSON_QuestCampaignChildParam[] campaigns) => [.. Foes(quest).Select(foe =>
+    {
+        var drop = DrawDrop(call, foe);
+        drop.num = campaigns.Change(drop.num, static one => one.drop_num);
+        return drop;
+    })];
 
     private static BattleCore.Json_BtlDrop DrawDrop(Call call, JSON_MapEnemyUnit foe)
     {

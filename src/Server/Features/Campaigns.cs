@@ -3,20 +3,49 @@ using Server.Players;
 
 namespace Server.Features;
 
-/// <summary>Days on which quests cost less or teach more. Screens reckon with the same records; a battle keeps the names of those that it began with.</summary>
+/// <summary>Days on which quests cost less, teach more or hold more. Screens reckon with the same records; a battle keeps the names of those that it began with.</summary>
 internal static class Campaigns
 {
+    private const int Usual = 100;
+
     /// <summary>What runs for a quest now.</summary>
     public static JSON_QuestCampaignChildParam[] Of(Call call, JSON_QuestParam quest)
     {
         var running = (Tables.World.Quests.CampaignParents ?? []).Where(time => Store.IsNow(call, time.begin_at, time.end_at)).SelectMany(static time => time.children).ToHashSet();
-        return [.. (Tables.World.Quests.CampaignChildren ?? []).Where(one => running.Contains(one.iname) && one.quest_type == quest.type && one.quest_mode == quest.mode)];
+        return [.. (Tables.World.Quests.CampaignChildren ?? []).Where(one => running.Contains(one.iname) && Covers(one, quest))];
     }
 
     public static JSON_QuestCampaignChildParam[] Of(string[]? names) => [.. (Tables.World.Quests.CampaignChildren ?? []).Where(one => names?.Contains(one.iname) == true)];
 
+    /// <summary>As clients are told of them; nothing if none runs.</summary>
+    public static string[]? Names(this JSON_QuestCampaignChildParam[] running) => running is [] ? null : [.. running.Select(static one => one.iname)];
+
+    /// <summary>What a unit learns. A campaign for everybody and one for this unit alone add up, as the result shows it.</summary>
+    public static int Lesson(this JSON_QuestCampaignChildParam[] running, string unit, int exp)
+    {
+        int all = Array.Find(running, static one => !IsForOne(one) && one.exp_unit != Usual)?.exp_unit ?? Usual;
+        int own = Array.Find(running, one => IsForOne(one) && one.unit == unit)?.exp_unit ?? Usual;
+        return exp * (all == Usual ? own : own == Usual ? all : all + own) / Usual;
+    }
+
+    /// <summary>How much closer a card comes to its keeper: the chance in percent, and the gain.</summary>
+    public static (int Chance, int Gain) Trust(this JSON_QuestCampaignChildParam[] running, int chance, int gain)
+    {
+        var bonus = (Tables.World.Quests.CampaignTrust ?? []).FirstOrDefault(bonus => Array.Exists(running, one => one.iname == bonus.children_iname));
+        return (Math.Max(chance, bonus?.card_trust_lottery_rate ?? 0), Math.Max(gain, bonus?.card_trust_qe_bonus ?? 0));
+    }
+
     public static int Energy(Call call, JSON_QuestParam quest) => Of(call, quest).Change(quest.pt, static one => one.ap_rate);
 
     public static int Change(this JSON_QuestCampaignChildParam[] running, int amount, Func<JSON_QuestCampaignChildParam, int> percent) =>
-        running.Aggregate(amount, (changed, one) => changed * percent(one) / 100);
+        running.Aggregate(amount, (changed, one) => changed * percent(one) / Usual);
+
+    private static bool IsForOne(JSON_QuestCampaignChildParam one) => one.scope == (int)QuestCampaignScopes.Unit;
+
+    private static bool Covers(JSON_QuestCampaignChildParam one, JSON_QuestParam quest) => (QuestCampaignScopes)one.scope switch
+    {
+        QuestCampaignScopes.Quest or QuestCampaignScopes.UnitAndQuest => one.quest_id == quest.iname,
+        QuestCampaignScopes.QuestType => one.quest_type == quest.type && one.quest_mode == quest.mode,
+        _ => IsForOne(one),
+    };
 }
