@@ -21,7 +21,7 @@ public static class BannerWays
         if (FeatureOf(banner, quest) is { } feature && IsLocked(feature)) return null;
         switch (banner.type)
         {
-            case BannerType.storyQuest when SelectChapter(banner.sval, story: true):
+            case BannerType.storyQuest when setQuestVariables(banner.sval, story: true):
                 GlobalVars.SelectedQuestID = null;
                 return BannerWay.Story;
             case BannerType.eventQuest:
@@ -65,7 +65,7 @@ public static class BannerWays
     }
 
     /// <summary>Chooses the chapter of a quest that the player has; of the story, else that where the player is.</summary>
-    public static bool SelectChapter(string? questId, bool story)
+    public static bool setQuestVariables(string? questId, bool story)
     {
         var quest = Available(questId) ?? (story && Hub.Player.FindLastStoryQuest() is { } last && IsOpen(last) ? last : null);
         if (quest is null) return false;

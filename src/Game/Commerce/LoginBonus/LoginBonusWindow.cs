@@ -49,7 +49,12 @@ public class LoginBonusWindow : LoginBonusDays
             if (reward is not null && ItemList) AddDay(i + 1, reward, days[i].vip?.lv ?? 0, visited);
 
         bool last = Player.IsLastLoginBonus(TableID) || days.Length > 0 && mLoginBonusCount == days.Length;
-        Tell(rewards.ElementAtOrDefault(mLoginBonusCount - 1), rewards.ElementAtOrDefault(mLoginBonusCount), last);
+        var (today, tomorrow) = (rewards.ElementAtOrDefault(mLoginBonusCount - 1), rewards.ElementAtOrDefault(mLoginBonusCount));
+        Bind(TodayItem, today);
+        Bind(TommorowItem, tomorrow);
+        if (today is not null) GameUtility.SetText(Today, MakeTodayText(today));
+        if (tomorrow is not null && !last) GameUtility.SetText(Tommorow, MakeTomorrowText(today, tomorrow));
+        else if (TommorowRow) GameUtility.SetText(Tommorow, MakeLastText());
         GameUtility.SetGameObjectActive(VIPBonusRow, days.ElementAtOrDefault(mLoginBonusCount - 1)?.vip?.lv >= 1);
         if (last) Fire(12);
         if (visited.Length > 0) LoginBonusWindowMonthly.TellMonth(table, TitleMonthText, LoginTotalCount, RecoverRemain, RecoverMax);
@@ -74,21 +79,12 @@ public class LoginBonusWindow : LoginBonusDays
         Attach(badge, entry);
     }
 
-    private void Tell(GiftRecieveItemData? today, GiftRecieveItemData? tomorrow, bool last)
-    {
-        if (today is not null) GameUtility.SetText(Today, LocalizedText.Get(Key(TodayTextID, "TODAY"), today.name, today.num, mLoginBonusCount));
-        Bind(TodayItem, today);
-        Bind(TommorowItem, tomorrow);
-        if (tomorrow is not null && !last)
-        {
-            string key = today?.iname == tomorrow.iname ? Key(TommorowTextID2, "TOMMOROW2") : Key(TommorowTextID1, "TOMMOROW");
-            GameUtility.SetText(Tommorow, LocalizedText.Get(key, tomorrow.name));
-        }
-        else if (TommorowRow)
-        {
-            GameUtility.SetText(Tommorow, LocalizedText.Get(Key(LastDayTextID, "LAST")));
-        }
-    }
+    private string MakeTodayText(GiftRecieveItemData today) => LocalizedText.Get(Key(TodayTextID, "TODAY"), today.name, today.num, mLoginBonusCount);
+
+    private string MakeTomorrowText(GiftRecieveItemData? today, GiftRecieveItemData tomorrow) =>
+        LocalizedText.Get(today?.iname == tomorrow.iname ? Key(TommorowTextID2, "TOMMOROW2") : Key(TommorowTextID1, "TOMMOROW"), tomorrow.name);
+
+    private string MakeLastText() => LocalizedText.Get(Key(LastDayTextID, "LAST"));
 
     private string Key(string given, string sentence) =>
         given != "" ? given : "sys.LOGBO_" + (TableID == "" ? "" : TableID.ToUpperInvariant() + "_") + sentence;

@@ -67,13 +67,17 @@ public class LoginBonusWindow28days : LoginBonusDays
 
     protected override void OnDestroy() => GameUtility.DestroyGameObject(mMessageWindow);
 
+    private static string GetPopupMessage(GiftRecieveItemData? today) => today is null ? "" : LocalizedText.Get("sys.LOGBO_POPUP_MESSAGE", today.name, today.num);
+
+    private static string GetGainLastItemMessage(GiftRecieveItemData? last) => last is null ? "" : LocalizedText.Get("sys.LOGBO_GAIN_LASTITEM", last.name);
+
     private void Tell(GiftRecieveItemData?[] rewards, bool last)
     {
         var (today, final) = (rewards.ElementAtOrDefault(mLoginBonusCount - 1), rewards.LastOrDefault(static reward => reward is not null));
         GameUtility.SetText(RemainingCount, Math.Max(Days - mLoginBonusCount, 0).ToString());
         GameUtility.SetGameObjectActive(RemainingCounter, !last);
-        GameUtility.SetText(PopupMessage, today is null ? "" : LocalizedText.Get("sys.LOGBO_POPUP_MESSAGE", today.name, today.num));
-        GameUtility.SetText(GainLastItemMessage, final is null ? "" : LocalizedText.Get("sys.LOGBO_GAIN_LASTITEM", final.name));
+        GameUtility.SetText(PopupMessage, GetPopupMessage(today));
+        GameUtility.SetText(GainLastItemMessage, GetGainLastItemMessage(final));
         Bind(TodayItem, today);
         Bind(TommorowItem, rewards.ElementAtOrDefault(mLoginBonusCount));
         Bind(LastItem, final);

@@ -44,12 +44,16 @@ public class LoginBonusWindowPremium : LoginBonusDays
         switch (pinID)
         {
             case PIN_TAKE_BONUS: Fire(Stamp()); break;
-            case PIN_PREV_BUTTON or PIN_NEXT_BUTTON:
-                ShowPage(mPageNum + (pinID == PIN_PREV_BUTTON ? -1 : 1));
+            case PIN_PREV_BUTTON:
+                PushPrevButton();
+                Fire(PIN_PUSH_PAGE_BUTTON);
+                break;
+            case PIN_NEXT_BUTTON:
+                PushNextButton();
                 Fire(PIN_PUSH_PAGE_BUTTON);
                 break;
             case PIN_AUTO_NEXT_PAGE:
-                ShowPage(mPageNum + 1);
+                PushNextButton();
                 Fire(PIN_AFTER_NEXT_PAGE);
                 break;
         }
@@ -93,6 +97,10 @@ public class LoginBonusWindowPremium : LoginBonusDays
         return PIN_TAKED_BONUS_NEXTPAGE;
     }
 
+    private void PushPrevButton() => ShowPage(mPageNum - 1);
+
+    private void PushNextButton() => ShowPage(mPageNum + 1);
+
     private void ShowPage(int page)
     {
         mPageNum = Math.Clamp(page, 1, mPageNumMax);
@@ -121,13 +129,16 @@ public class LoginBonusPremiumItemListDetailWindow : Component
 }
 
 [NodeType("System/Login/ReqGetPremiumLoginBonus", DefaultNodeColor)]
-[Pin(1, "プレミアムログインボーナス情報をリクエスト", PinTypes.Input, 1), Pin(101, "すでに取得している", PinTypes.Output, 101)]
-[Pin(102, "リクエストを出して取得", PinTypes.Output, 102)]
+[Pin(INPUT_GET_PREMIUM_LOGINBONUS, "プレミアムログインボーナス情報をリクエスト", PinTypes.Input, 1)]
+[Pin(OUTPUT_AlREADY_GET_LOGINBONUS, "すでに取得している", PinTypes.Output, 101)]
+[Pin(OUTPUT_REQUEST_GET_LOGINBONUS, "リクエストを出して取得", PinTypes.Output, 102)]
 public class FlowNode_ReqGetPremiumLoginBonus : RequestNode<Json_LoginBonusTable>
 {
-    protected override (int Input, int Output) Way => (1, 102);
+    public const int INPUT_GET_PREMIUM_LOGINBONUS = 1, OUTPUT_AlREADY_GET_LOGINBONUS = 101, OUTPUT_REQUEST_GET_LOGINBONUS = 102;
 
-    protected override WebAPI? Ask() => Player.PremiumLoginBonus == null ? new ReqGetPremiumLoginBonus(ResponseCallback) : Skip(101);
+    protected override (int Input, int Output) Way => (INPUT_GET_PREMIUM_LOGINBONUS, OUTPUT_REQUEST_GET_LOGINBONUS);
+
+    protected override WebAPI? Ask() => Player.PremiumLoginBonus == null ? new ReqGetPremiumLoginBonus(ResponseCallback) : Skip(OUTPUT_AlREADY_GET_LOGINBONUS);
 
     protected override void Take(Json_LoginBonusTable body) => Player.SetPremiumLoginBonus(body);
 }

@@ -89,10 +89,10 @@ public partial class FlowNode_ReadMail2
         foreach (var gift in mails.SelectMany(static mail => mail.gifts).Where(static gift => gift.IsGetConceptCardUnit))
             FlowNode_ConceptCardGetUnit.AddConceptCardData(ConceptCardData.CreateConceptCardDataForDisplay(gift.ConceptCardIname));
         GlobalVars.LastReward.Set(GiftDataToRewardData(mails.SelectMany(static mail => mail.gifts)));
-        foreach (var gift in mails.SelectMany(static mail => mail.gifts)) Report(gift);
+        foreach (var gift in mails.SelectMany(static mail => mail.gifts)) TrackGiftAnalytics(gift);
     }
 
-    private static void Report(GiftData gift)
+    private static void TrackGiftAnalytics(GiftData gift)
     {
         const string source = "Gifts";
         if (gift.coin > 0) AnalyticsManager.TrackFreePremiumCurrencyObtain(gift.coin, source);

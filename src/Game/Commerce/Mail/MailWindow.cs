@@ -62,12 +62,12 @@ public partial class MailWindow : Screen
                 Refresh();
                 StartTask(LateActivateOutputLinks(FirstTabPin()));
                 break;
-            case PIN_ID_TAB_NOT_PERIOD: ShowTab(TabType.NotPeriod); break;
-            case PIN_ID_TAB_PERIOD: ShowTab(TabType.Period); break;
-            case PIN_ID_TAB_READ: ShowTab(TabType.Read); break;
+            case PIN_ID_TAB_NOT_PERIOD: TabChange(TabType.NotPeriod); break;
+            case PIN_ID_TAB_PERIOD: TabChange(TabType.Period); break;
+            case PIN_ID_TAB_READ: TabChange(TabType.Read); break;
             case PIN_ID_TAB_MESSAGE when currentTab != TabType.Message || !currentTabData.currentPageIsReady:
                 tabs[(int)TabType.Message].Clear(); // they are fetched anew each time
-                ShowTab(TabType.Message);
+                TabChange(TabType.Message);
                 break;
             case PIN_ID_CURRENT_PAGE: TakePage(); break;
             case PIN_ID_REFRESH:
@@ -98,7 +98,7 @@ public partial class MailWindow : Screen
         _ => PIN_ID_INITIALIZED,
     };
 
-    private void ShowTab(TabType tab)
+    private void TabChange(TabType tab)
     {
         if (tab != currentTab) Player.CurrentMails = [];
         GlobalVars.CurrentMailWindowTab = currentTab = tab;
@@ -108,17 +108,28 @@ public partial class MailWindow : Screen
     /// <summary>Shows the page so far from the current one, or asks for it.</summary>
     private void Turn(int delta)
     {
-        int page = currentTabData.currentPage + delta;
-        if (currentTabData.GetPageData(page) is null)
+        if (AddPage(delta))
         {
-            DataSource.Bind(flowParent!, new MailPageRequestData(page, currentTab == TabType.Read, currentTab));
-            Fire(PIN_ID_REQUEST_PAGE);
-            return;
+            UpdateUI();
+            Fire(PIN_ID_SUCCESS);
         }
-        currentTabData.currentPage = page;
-        UpdateUI();
-        Fire(PIN_ID_SUCCESS);
+        else
+        {
+            SetMailRequestData(currentTabData.currentPage + delta);
+            Fire(PIN_ID_REQUEST_PAGE);
+        }
     }
+
+    /// <summary>False if that page has yet to come.</summary>
+    private bool AddPage(int delta)
+    {
+        int page = currentTabData.currentPage + delta;
+        if (currentTabData.GetPageData(page) is null) return false;
+        currentTabData.currentPage = page;
+        return true;
+    }
+
+    private void SetMailRequestData(int page) => DataSource.Bind(flowParent!, new MailPageRequestData(page, currentTab == TabType.Read, currentTab));
 
     private void TakePage()
     {

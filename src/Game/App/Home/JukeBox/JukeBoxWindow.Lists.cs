@@ -34,16 +34,16 @@ public partial class JukeBoxWindow
     private void CreatePlayList()
     {
         if (!CcPlayList) return;
-        GameUtility.SetGameObjectActive(EmptyPlayListText, PlayList.Count == 0);
-        mPlayListItemParamList = [.. PlayList.Select(RowOf)];
+        GameUtility.SetGameObjectActive(EmptyPlayListText, mCurrentPlayList.Count == 0);
+        mPlayListItemParamList = [.. mCurrentPlayList.Select(RowOf)];
         Fill(CcPlayList!, mPlayListItemParamList, default);
     }
 
     private JukeBoxItemParam RowOf(JukeBoxData track) => new(track)
     {
         OnClickAction = () => OnTapItem(track),
-        OnClickActionLock = () => Tell(LockText(track.param)),
-        LongTapAction = () => Tell(LocalizedText.Get("sys.JUKE_BOX_SITUATION", track.param.Situation)),
+        OnClickActionLock = () => OnTapItemLocked(track),
+        LongTapAction = () => LongTapItem(track),
     };
 
     private void Fill(ContentController list, JukeBoxItemParam[] rows, Vector2 position)
@@ -80,12 +80,16 @@ public partial class JukeBoxWindow
         MarkRows();
     }
 
-    private string LockText(JukeBoxParam track)
+    private void OnTapItemLocked(JukeBoxData track)
     {
         string locked = LocalizedText.Get("sys.JUKE_BOX_LOCKED");
-        if (!IsUnlockCondDisp || track.CondList.Count == 0) return locked;
-        return string.Join('\n', [locked, LocalizedText.Get("sys.JUKE_BOX_LOCKED_COND"), .. track.CondList.Select(iname => ConditionText(track.UnlockType, iname))]);
+        var (type, conditions) = (track.param.UnlockType, track.param.CondList);
+        Tell(!IsUnlockCondDisp || conditions.Count == 0
+            ? locked
+            : string.Join('\n', [locked, LocalizedText.Get("sys.JUKE_BOX_LOCKED_COND"), .. conditions.Select(iname => ConditionText(type, iname))]));
     }
+
+    private static void LongTapItem(JukeBoxData track) => Tell(LocalizedText.Get("sys.JUKE_BOX_SITUATION", track.param.Situation));
 
     private static string ConditionText(JukeBoxParam.eUnlockType type, string iname)
     {

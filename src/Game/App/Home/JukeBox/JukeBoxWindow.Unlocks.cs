@@ -10,7 +10,7 @@ public partial class JukeBoxWindow
     private static readonly JsonSerializerOptions StoredForm = new() { IncludeFields = true };
 
     /// <summary>Of the player's lists only the first is ever shown.</summary>
-    private List<JukeBoxData> PlayList { get; set; } = [];
+    private List<JukeBoxData> mCurrentPlayList { get; set; } = [];
 
     public static List<JukeBoxData> JukeBoxDataList { get; private set; } = [];
 
@@ -28,7 +28,7 @@ public partial class JukeBoxWindow
     {
         if (Instance is not { } window) return false;
         if (playLists?.OfType<ResPlayList>().FirstOrDefault() is { } first)
-            window.PlayList = [.. (first.bgm_list ?? []).Select(Find).OfType<JukeBoxData>().Where(static track => track.is_unlock).Distinct()];
+            window.mCurrentPlayList = [.. (first.bgm_list ?? []).Select(Find).OfType<JukeBoxData>().Where(static track => track.is_unlock).Distinct()];
         return true;
     }
 
@@ -63,7 +63,7 @@ public partial class JukeBoxWindow
 
     private static JukeBoxData? Find(string iname) => JukeBoxDataList.Find(track => track.param.Iname == iname);
 
-    private bool IsEntryPlayList(JukeBoxData? track) => track is not null && PlayList.Contains(track);
+    private bool IsEntryPlayList(JukeBoxData? track) => track is not null && mCurrentPlayList.Contains(track);
 
     public sealed class JukeBoxData(JukeBoxParam track)
     {

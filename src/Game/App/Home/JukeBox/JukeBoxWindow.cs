@@ -139,8 +139,8 @@ public partial class JukeBoxWindow : Screen
 
     private void EventTagCallback(string words)
     {
-        if (mCurrentMusic is null || mCurrentMode != eMode.PLAY_LIST || PlayList.Count < 2) return;
-        if (PlayList.IndexOf(mCurrentMusic) is >= 0 and int place) Play(PlayList[(place + 1) % PlayList.Count], isPlayListFade: true);
+        if (mCurrentMusic is null || mCurrentMode != eMode.PLAY_LIST || mCurrentPlayList.Count < 2) return;
+        if (mCurrentPlayList.IndexOf(mCurrentMusic) is >= 0 and int place) Play(mCurrentPlayList[(place + 1) % mCurrentPlayList.Count], isPlayListFade: true);
     }
 
     private void SetLyricsName(JukeBoxParam? track)
