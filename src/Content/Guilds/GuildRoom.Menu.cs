@@ -141,7 +141,12 @@ internal static partial class GuildRoom
 
         var invite = Panel(screen, "Call for members", WindowSize.Medium, out screen.mGuildEntryInvite);
         screen.mTargetChannelText = Pair(invite, "Everybody will read this in the chat's channel");
-        (screen.mInputEntryInviteMessage, screen.mSubmit_EntryInviteButton) = (Words(invite, "Why should they come?", 80).Named("Invitation"), Next(Ui.Footer(invite), "Call out"));
+        screen.mInputEntryInviteMessage = Words(invite, "Why should they come?", 80).Named("Invitation");
+        var calling = Ui.Footer(invite);
+        var channels = screen.Popup(Inn.Talk.ChannelChoice);
+        Ui.Button(calling, "Another channel", icon: Sign.Swap).Leads(channels, "Create");
+        channels.Link("Destroyed", pins, PIN_CHANNEL);
+        screen.mSubmit_EntryInviteButton = Next(calling, "Call out");
 
         var role = Panel(screen, "Role", WindowSize.Medium, out screen.mGuildChangeRole);
         Member(Ui.Line(role), 72);

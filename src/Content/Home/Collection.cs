@@ -129,6 +129,7 @@ internal static class Collection
         var footer = Ui.Footer(window);
         Ui.Button(footer, "Clear").Click("COLLECTIONFILTER_CLEAR");
         window.Event("COLLECTIONFILTER_CLEAR").Link(window.Pins(), GalleryFilterWindow.DISABLE_ALL_TOGGLE);
+        Ui.Button(footer, "All").Leads(window.Pins(), GalleryFilterWindow.ENABLE_ALL_TOGGLE);
         Done(window, footer, GalleryFilterWindow.SAVE_SETTING, GalleryFilterWindow.OUTPUT_CLOSE);
         return window.GameObject;
     }

@@ -63,7 +63,11 @@ internal static partial class Doors
         new(10, "Mail", Sign.Mail) { Window = Post.Mailbox.Screen, Badge = Badge.GiftBox },
         new(30, "Presents", Sign.Gift) { Window = Post.Presents.Month, Mark = static door => Ui.Waits(door, ParameterTypes.LOGINBONUS_IS_CAN_REWARD) },
         new(40, "Bag", Sign.Bag) { Window = Post.Bag.Screen },
-        new(20, "Missions", Sign.Mission) { Room = "Missions", Badge = Badge.DailyMission, Dress = Missions.MissionRoom.DressDoor },
+        new(20, "Missions", Sign.Mission)
+        {
+            Room = "Missions", Badge = Badge.DailyMission, Dress = Missions.MissionRoom.DressDoor,
+            Mark = static door => Ui.Waits(door, ParameterTypes.SEASON_PASS_TOWN_UNCLAIMED), // the season's rewards lie there too
+        },
         new(50, "Map", Sign.Flag) { Window = World.Screen },
         new(60, "Options", Sign.Gear) { Window = Options.Screen },
     ];

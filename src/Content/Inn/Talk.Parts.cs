@@ -90,7 +90,7 @@ internal static partial class Talk
     }
 
     [Tree("UI/Chat/Channels")]
-    private static GameObject ChannelChoice()
+    public static GameObject ChannelChoice()
     {
         var window = Dialog<ChatChannelWindow>("Channels", "Channels", WindowSize.Medium);
         var sides = Ui.Columns(window, 1, 1);

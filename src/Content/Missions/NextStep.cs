@@ -8,6 +8,7 @@ internal static class NextStep
 {
     public static void AddTo(HomeWindow home, GameObject canvas)
     {
+        var icon = Icon(canvas); // below the card, which takes its place
         var plate = Ui.Panel(canvas, Plate.Card, 0).Named("NextStep").Place(Align.UpperLeft, 24, -126, 340, 78).Hidden();
         var card = plate.GameObject.Add<ChallengeMissionProgress>();
         card.ButtonDetail = Ui.TapArea(plate);
@@ -21,12 +22,30 @@ internal static class NextStep
 
         Reward(plate, card);
         var pins = card.Pins();
+        Ui.Button(plate, "", size: ButtonSize.Small, icon: Sign.Up).Named("PutNextAway").Place(Align.UpperRight, 12, 12, 32, 32).Leads(pins, PIN_CLOSE);
+        icon.btn = Ui.Press(icon).Leads(pins, PIN_OPEN);
+        home.Pins().Link("Home Enter", icon.Pins(), "更新");
+        canvas.Node<FlowNode_GlobalEvent>(static n => n.EventName = EVENT_CHALLENGE_ICON_SHOW).Link(icon.Pins(), "表示");
+        canvas.Node<FlowNode_GlobalEvent>(static n => n.EventName = EVENT_CHALLENGE_ICON_HIDE).Link(icon.Pins(), "非表示");
         home.Pins().Link("Home Enter", pins, PIN_CLOSE); // it stays away once the last page is paid
         home.Pins().Link("Home Enter", pins, PIN_OPEN);
         var handbook = pins.Link(PIN_SHOW_PANEL, Ways.ToPage(card, MissionPages.Page.Handbook), "Set");
         pins.Link(PIN_CANCEL, handbook, "Set");
         pins.Link(PIN_SHOW_HELP, canvas.Popup(Help.Screen), "Create");
         Ways.Connect(card, null);
+    }
+
+    /// <summary>What stays of the card when the player has put it away: who keeps the handbook, and how many rewards wait in it.</summary>
+    private static ChallengeMissionIcon Icon(GameObject canvas)
+    {
+        var face = Ui.Image(canvas, Ref.To<Sprite>("Posters/face_orin")).Named("NextStepIcon").Place(Align.UpperLeft, 24, -124, 66, 66);
+        var icon = face.GameObject.Add<ChallengeMissionIcon>();
+        var count = Ui.Badge(icon);
+        var badge = count.Transform.Parent!.Get<Image>()!;
+        (icon.challengeIconIMG, icon.badgeIMG, icon.badgeCountText) = (face, badge, count);
+        (icon.BadgeCount, icon.Badge) = (count, badge.GameObject);
+        icon.ShowImages(false);
+        return icon;
     }
 
     private static void Reward(Component plate, ChallengeMissionProgress card)

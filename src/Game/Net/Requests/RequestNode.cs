@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using static VIDA.Network;
 
 namespace VIDA;
@@ -89,9 +88,9 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
     }
 
     /// <summary>For readers that say whether an answer was sound.</summary>
-    protected static void Require([DoesNotReturnIf(false)] bool isSound, string why = "The answer is not sound.")
+    protected static void Require(bool isSound)
     {
-        if (!isSound) throw new InvalidDataException(why);
+        if (!isSound) throw new InvalidDataException("The answer is not sound.");
     }
 
     /// <summary>Goes back once something was said or done.</summary>

@@ -6,19 +6,18 @@ public class DrawCardGetItemList : Screen
 {
     public Transform mItemIconTemplate;
 
-    private readonly List<Transform> mRewardItems = [];
+    private int mShown;
 
     public override void Activated(int pinID)
     {
         if (pinID == 1) Refresh();
     }
 
-    /// <summary>Adds those that are not shown yet.</summary>
-    public virtual void Refresh()
+    /// <returns>The last of the cards that were not shown yet.</returns>
+    public virtual Transform? Refresh()
     {
-        foreach (var card in DrawCardParam.RewardDrawCardList.Skip(mRewardItems.Count))
-            mRewardItems.Add(mItemIconTemplate.AddCopy(icon => DataSource.Bind(icon.GameObject, card)));
+        var added = DrawCardParam.RewardDrawCardList.Skip(mShown).Select(card => mItemIconTemplate.AddCopy(icon => DataSource.Bind(icon.GameObject, card))).ToList();
+        mShown += added.Count;
+        return added.LastOrDefault();
     }
-
-    public GameObject? GetLastItemObject() => mRewardItems.LastOrDefault()?.GameObject;
 }

@@ -8,9 +8,9 @@ public class DrawCardRewardTable : DrawCardGetItemList
     public Button? PopupButton;
     public float RewardItemScale = 1, RewardItemRotate;
 
-    public override void Refresh()
+    public override Transform? Refresh()
     {
-        base.Refresh();
-        Allow(PopupButton, GetLastItemObject() is not null);
+        Allow(PopupButton, DrawCardParam.RewardDrawCardList.Count > 0);
+        return base.Refresh();
     }
 }

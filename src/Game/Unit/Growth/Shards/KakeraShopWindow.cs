@@ -7,7 +7,8 @@ public class KakeraShopWindow : Screen
 {
     public override void Activated(int pinID)
     {
-        GlobalVars.ConvertAwakePieceList = [.. GlobalVars.SellItemList ?? []]; // the picks stay until the trade is done
+        GlobalVars.ConvertAwakePieceList = [.. GlobalVars.SellItemList ?? []];
+        GlobalVars.SellItemList?.Clear();
         Fire(100);
     }
 }
