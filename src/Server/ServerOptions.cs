@@ -49,6 +49,12 @@ public sealed record ServerOptions
     /// <summary>Missions that a fault has cost the players. Whoever signs in finds them done.</summary>
     public string[] MissionsMadeUp { get; set; } = [];
 
+    /// <summary>The gem shop tells of all its goods in one answer, as newer servers do.</summary>
+    public bool SellsInOneAnswer { get; set; }
+
+    /// <summary>The gem shop asks its buyers for their birthday.</summary>
+    public bool AsksAges { get; set; }
+
     /// <summary>Paths besides the server's own.</summary>
     internal IReadOnlyDictionary<string, Calls.Route> Routes { get; init; } = new Dictionary<string, Calls.Route>();
 

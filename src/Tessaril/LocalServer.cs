@@ -31,6 +31,8 @@ internal sealed class LocalServer : IDisposable
             HasSampleNetwork = options.HasSampleNetwork || VIDA.SocialPage.IsWanted,
             BlockedFeatures = System.Environment.GetEnvironmentVariable("TESSARIL_CLOSED")?.Split(',') ?? options.BlockedFeatures,
             MissionsMadeUp = System.Environment.GetEnvironmentVariable("TESSARIL_AMENDS")?.Split(',') ?? options.MissionsMadeUp,
+            SellsInOneAnswer = options.SellsInOneAnswer || System.Environment.GetEnvironmentVariable("TESSARIL_ONE_ANSWER") is not null,
+            AsksAges = options.AsksAges || System.Environment.GetEnvironmentVariable("TESSARIL_AGES") is not null,
         };
         return VIDA.LogMonitor.IsWanted ? options with { Journal = Path.Combine(Paths.Persistent, "journal"), AllowsReset = true } : options;
     }

@@ -8,14 +8,14 @@ namespace Tessaril;
 /// Plays a script of steps, one a line, from home on and against the real server. It fails when a step can't be done or anything
 /// logs an error. The player is a seasoned one, unless the script begins with "as new". The day's presents are put away first, unless
 /// it says "with notices", and the guide stays away unless it says "with the guide". A new player has the opening behind him; one
-/// "with the opening" has just typed his name.
+/// "with the opening" has just typed his name. The gem shop asks for a birthday if the script says "with ages".
 /// </summary>
 internal sealed partial class Visit(GameWindow? window, string? folder, FrameCosts? costs = null)
 {
     /// <summary>Begins the line that tells a visit's outcome.</summary>
     public const string Ended = "ended with ";
 
-    private const string AsNew = "as new", WithNotices = "with notices", WithGuide = "with the guide", WithOpening = "with the opening";
+    private const string AsNew = "as new", WithNotices = "with notices", WithGuide = "with the guide", WithOpening = "with the opening", WithAges = "with ages";
 
     private readonly Visitor visitor = new(costs is not null ? costs.Frame : window is null ? null : window.Skip)
     {
@@ -62,7 +62,10 @@ internal sealed partial class Visit(GameWindow? window, string? folder, FrameCos
         }
         string[] lines = File.ReadAllLines(file);
         EngineLog.Output = Environment.GetEnvironmentVariable("TESSARIL_LOG") is null ? null : Console.Out;
-        using var server = LocalServer.Start(new ServerOptions { Seasoned = !lines.Contains(AsNew), SkipsOpening = !lines.Contains(WithOpening), HasSampleNetwork = true });
+        using var server = LocalServer.Start(new ServerOptions
+        {
+            Seasoned = !lines.Contains(AsNew), SkipsOpening = !lines.Contains(WithOpening), AsksAges = lines.Contains(WithAges), HasSampleNetwork = true,
+        });
         using var window = folder is null ? null : new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
         if (folder is not null) Directory.CreateDirectory(folder);
         Application.IsPlaying = true;
@@ -95,7 +98,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder, FrameCos
             {
                 string line = lines[at - 1].Trim();
                 costs?.Step = line;
-                if (line is "" or AsNew or WithNotices or WithGuide or WithOpening || line.StartsWith('#')) continue;
+                if (line is "" or AsNew or WithNotices or WithGuide or WithOpening or WithAges || line.StartsWith('#')) continue;
                 string[] words = line.Split(' ', 2);
                 Step(words[0], words.ElementAtOrDefault(1) ?? "");
                 if (errors.Count > 0) break;

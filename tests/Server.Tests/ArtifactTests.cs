@@ -49,6 +49,7 @@ public class ArtifactTests : SeasonedTest
         Ask(new ReqArtifactFavorite(axe, true, Nothing));
         Assert.Equal(EErrCode.ArtifactFavorite, OutcomeOf(new ReqArtifactSell([apron, axe], Nothing)));
         Assert.Equal(EErrCode.IllegalParam, OutcomeOf(new ReqArtifactSell([apron, apron], Nothing)));
+        Assert.Equal(EErrCode.IllegalParam, OutcomeOf(new ReqArtifactSell([Owned(FlowNode_CheckArtifactStatus.BeginnerArmor).iid], Nothing))); // it is lent
         Ask(new ReqArtifactSell([apron], Nothing));
         Assert.Equal((gold + 600, 0), (Now.player.gold, Renn.jobs[0].select.artifacts.Sum()));
         string gallery = $"\"itype\":\"{GalleryItemType.ARTIFACT}\",\"inames\":[\"{Apron}\"]";

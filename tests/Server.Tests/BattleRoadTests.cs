@@ -49,6 +49,15 @@ public class BattleRoadTests : ClientTest
     }
 
     [Fact]
+    public void A_first_victory_can_bring_somebody_along()
+    {
+        foreach (string quest in new[] { First, "QE_ST_01_02", "QE_ST_01_03", "QE_ST_09_01" }) Ask(Victory(Start(quest), 0));
+        Assert.DoesNotContain(Player().units, static unit => unit.iname == "UN_V2_BRAMM");
+        Assert.Equal("UN_V2_BRAMM", Read<Json_BtlComEnd>(Ask(Victory(Start("QE_ST_09_02"), 0))).fclr_items[0].iname);
+        Assert.Contains(Player().units, static unit => unit.iname == "UN_V2_BRAMM");
+    }
+
+    [Fact]
     public void A_battle_left_open_goes_on_and_a_lost_one_for_coins()
     {
         var battle = Start(First);

@@ -39,4 +39,19 @@ public class FairTests : ClientTest
 
     [Fact]
     public void A_barrel_with_top_prizes_in_it_is_not_put_away() => Assert.Equal(EErrCode.BoxGacha_NotResetBox, OutcomeOf(new ReqBoxReset("LUCKY_DIP", null!)));
+
+    [Theory]
+    [InlineData(30, 5000, 1, 30, 1)]
+    [InlineData(200, 5000, 150, 100, 100)]
+    [InlineData(200, 129, 50, 12, 12)]
+    [InlineData(200, 9, 0, 1, 1)]
+    public void Nobody_can_choose_more_dips_than_the_barrel_holds_or_the_purse_allows(int left, int gold, int before, int most, int first)
+    {
+        var player = GameManager.Instance.Player;
+        player.DEBUG_ADD_GOLD(gold - player.Gold);
+        var box = new BoxGachaManager.BoxGachaStatus { LastSelectedValue = before };
+        box.Deserialize(new ReqBoxStatus.Response { remain_num = left, cost = new() { cost_type = "gold", num = 10 } });
+        var choice = new GachaCostSelectorData(box);
+        Assert.Equal((most, first), (choice.fix_max, choice.init_select_value));
+    }
 }

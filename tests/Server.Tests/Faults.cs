@@ -63,12 +63,13 @@ internal static class Faults
         foreach (var unit in call.Player.Units.All.ToArray()) call.GainExp(call.Player.Units.Change(unit.iid)!, 5000);
     }
 
-    /// <summary>Each first job is far enough for the next, and there is one thing to wear for that.</summary>
+    /// <summary>Each first job is far enough for the next, and there is one thing to wear for either.</summary>
     [Answers("test/prentice")]
     public static void Prentice(Call call)
     {
         foreach (var unit in call.Player.Units.All.ToArray()) call.Player.Units.Change(unit.iid)!.jobs[0].rank = 3;
         call.GrantItem("IT_HAND_ME_DOWNS", 1);
+        call.GrantItem("IT_ODDMENTS", 4);
     }
 
     [Answers("test/slow")]

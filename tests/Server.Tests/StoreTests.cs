@@ -1,4 +1,5 @@
 using Vrn.Purchase;
+using Vrn.Purchase.API;
 using Vrn.Purchase.Platform;
 using static VIDA.Network;
 
@@ -38,6 +39,37 @@ public class StoreTests : ClientTest
         Assert.Equal(["tessaril.coins.pocket"], Read<JSON_ChargeCheckResponse>(Ask(new ReqChargeCheck("tessaril.coins.pocket", 2, true, null!))).reject_ids!);
         Calendar.Ahead += TimeSpan.FromDays(25);
         Assert.Equal(EErrCode.Success, Buy("coins.barrow"));
+    }
+
+    [Fact]
+    public void All_goods_in_one_answer_are_those_of_the_others_by_tab()
+    {
+        JSON_IAPParamResponse Board(IAPBoardType type) => Read<JSON_IAPParamResponse>(Ask(new ReqIAPBoard((int)type, null!)));
+        var (all, gems, steps) = (Board(IAPBoardType.None), Board(IAPBoardType.Gems), Products.buycoinsteps.Select(static step => step.product_id));
+        Assert.Equal(Products.products.Select(static product => product.product_id).Except(steps), all.products!.Select(static product => product.product_id));
+        Assert.Equal(Read<JSON_BundleParamResponse>(Ask("bundle")).bundles!.Length, all.bundles!.Length);
+        Assert.Empty(gems.bundles ?? []);
+        Assert.Equal(all.products!.Where(static product => product.tab == "sys.STORE_TAB_GEMS").Select(static product => product.product_id), gems.products!.Select(static product => product.product_id));
+    }
+
+    [Fact]
+    public void A_store_that_asks_for_ages_sells_nothing_before_it_knows_the_birthday()
+    {
+        Server.Options.AsksAges = true;
+        var jar = new Func<ReqChargeCheck>(static () => new("tessaril.coins.jar", 10, true, null!));
+        Assert.Equal(EErrCode.ChargeAge000, OutcomeOf(jar()));
+        Assert.Null(Tell(2007, 2, 29));
+        Assert.Equal((18, 18), (Tell(2007, 6, 11), Read<JSON_ChargeCheckResponse>(Ask(jar())).age));
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Assert.Equal(19, Read<JSON_ChargeCheckResponse>(Ask(jar())).age);
+
+        int? Tell(int year, int month, int day)
+        {
+            var (isAnswered, age) = (false, (int?)null);
+            new ChargeAge(year, month, day).Ask(answer => (isAnswered, age) = (true, answer?.Age));
+            Until(() => isAnswered);
+            return age;
+        }
     }
 
     [Theory]

@@ -45,6 +45,16 @@ public class UnitGrowthTests : ClientTest
     }
 
     [Fact]
+    public void Oddments_do_for_a_whole_piece_of_a_learnt_job()
+    {
+        Ask("test/teach");
+        Ask("test/prentice");
+        Ask(new ReqJobEquipV2(Renn.iid, Setter, 0, true, Nothing));
+        Assert.Equal(("IT_TOOL_BRASS", 0, 10000 - 400), (Renn.jobs[0].equips[0].iname, Stock("IT_ODDMENTS"), Now.player.gold));
+        Refused(new ReqJobEquipV2(Renn.iid, Setter, 1, true, Nothing), EErrCode.NoEquipItem);
+    }
+
+    [Fact]
     public void Ability_ranks_cost_gold_and_lessons_and_lessons_come_back()
     {
         Ask("test/teach");

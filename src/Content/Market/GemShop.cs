@@ -37,6 +37,17 @@ internal static class GemShop
         return ask;
     }
 
+    /// <summary>
+    /// As a screen begins, asks what is in the bundles, by the way that the server knows; the other node does nothing. The screen goes on all the
+    /// same if that fails.
+    /// </summary>
+    public static void FetchBundles(EngineObject screen, FlowNode then, PinRef input)
+    {
+        var start = screen.Node<FlowNode_Startup>();
+        start.Link(screen.Node<FlowNode_ReqBundleParam>()).Link(["Success", "Failed"], then, input);
+        start.Link(screen.Node<FlowNode_ReqIAPBoard>(static n => n.InitMastersOnly = true), "Request All").Link(["Success", "Failure"], then, input);
+    }
+
     /// <summary>The shop by itself, for whoever has run out of gems.</summary>
     [Tree("UI/Store/Alone")]
     public static GameObject Alone()
@@ -69,6 +80,8 @@ internal static class GemShop
         var (parcels, parcelPage) = Parcels(screen, shelves);
         var deals = screen.GameObject.Add<HotDealManager>();
         var dealPage = Deals(shelves, deals);
+        var sale = Ui.Tag(shelves, Align.UpperLeft, 18, 18, "sys.STORE_SALE", TagLook.Danger).Hidden();
+        (board.refreshTimeObj, board.refreshTime) = (sale.GameObject, Ui.Word(sale));
         var empty = Ui.Text(shelves, "sys.STORE_EMPTY", TextLook.Secondary, Align.MiddleCenter).Grow(1, 1).Hidden();
         var foot = Ui.Line(shelves, 10);
         var purse = Ui.Line(foot, 6).Named("Buttons").GameObject.Add<PlayMoneyPurse>();
@@ -91,13 +104,19 @@ internal static class GemShop
         board.Pins().Link(IAPBoard.PIN_CLOSE_BOARD, screen.Exit("Closed"));
 
         var (fetchBundles, fetchProducts) = (screen.Node<FlowNode_ReqBundleParam>(), screen.Node<FlowNode_ReqProductParam>());
+        var fetchAll = screen.Node<FlowNode_ReqIAPBoard>();
         var (start, fetchTabs, closed) = (screen.Node<FlowNode_Startup>(), screen.Node<FlowNode_ReqIAPBoardParam>(), screen.Message("sys.STORE_CLOSED"));
         start.Link(screen.Says("sys.STORE_GREETS"));
-        start.Link(fetchTabs).Link("Success Legacy", fetchBundles).Link("Success", fetchProducts).Link("Success", extras);
-        foreach (var (node, failure) in new (FlowNode, int)[] { (fetchTabs, 12), (fetchTabs, 21), (fetchBundles, 2), (fetchProducts, 2) }) node.Link(failure, closed);
-        // A page that was chosen is drawn anew; at first none is.
-        fetchProducts.Link("Success", kind);
-        fetchProducts.Link("Success", board.Pins(), IAPBoard.PIN_REFRESH);
+        start.Link(fetchTabs).Link("Success Legacy", fetchBundles).Link("Success", fetchProducts);
+        fetchTabs.Link("Success Merge", fetchAll, "Request All");
+        foreach (var (node, failure) in new (FlowNode, int)[] { (fetchTabs, 21), (fetchBundles, 2), (fetchProducts, 2), (fetchAll, 12) }) node.Link(failure, closed);
+        foreach (var fetched in new FlowNode[] { fetchProducts, fetchAll })
+        {
+            fetched.Link("Success", extras);
+            // A page that was chosen is drawn anew; at first none is.
+            fetched.Link("Success", kind);
+            fetched.Link("Success", board.Pins(), IAPBoard.PIN_REFRESH);
+        }
 
         var growth = screen.Event(BundleMilestoneList.CollectEvent).Link(screen.Node<FlowNode_ReqUpdateBundle>());
         growth.Link("Success", screen.Says("sys.STORE_GROWTH_THANKS"));
@@ -105,15 +124,21 @@ internal static class GemShop
         growth.Link("Success", kind); // the answer has said how the steps stand
 
         // What was paid for and never delivered comes now.
-        board.Pins().Link(IAPBoard.PIN_CREATE_DETAIL, screen.Node<FlowNode_PurchaseResume>()).Link("Success", fetchBundles);
+        Renew(board.Pins().Link(IAPBoard.PIN_CREATE_DETAIL, screen.Node<FlowNode_PurchaseResume>()), ["Success"]);
 
-        var check = Checkout(screen, fetchBundles);
+        var check = Checkout(screen, Renew);
         Till.Asks(products, ProductQuestion, check, "Start", 100);
         Till.Asks(parcels, ProductQuestion, check, "Start", 100);
         Join(screen, club, check);
         Till.Asks(bundles, BundleQuestion, check, "Start", 100);
         deals.Pins().Link(HotDealManager.BuyHotDeal, check);
         return screen.GameObject;
+
+        // Of the two ways to fetch the goods, the one that the server doesn't know does nothing.
+        void Renew(FlowNode from, PinRef[] outputs)
+        {
+            foreach (var fetch in new FlowNode[] { fetchBundles, fetchAll }) from.Link(outputs, fetch, 0);
+        }
 
         FlowNode Lister(PaymentManager.IAPTypes type, WareList list, int page) => Fetched(screen.Node<FlowNode_PaymentGetBundles>(n => n.iapType = type), list, page);
 
@@ -142,7 +167,8 @@ internal static class GemShop
     }
 
     /// <summary>From the server's leave to buy, which input 0 of the answer asks for, to the thanks.</summary>
-    private static FlowNode Checkout(RectTransform screen, FlowNode fetch)
+    /// <param name="renew">Has outputs of a node fetch the goods anew.</param>
+    private static FlowNode Checkout(RectTransform screen, Action<FlowNode, PinRef[]> renew)
     {
         var (check, prepare) = (screen.Node<FlowNode_PaymentCheckChargeLimit>(), screen.Node<FlowNode_PaymentPrepare>().Ignores("Error"));
         var buy = screen.Node<FlowNode_PaymentRequestPurchase>();
@@ -151,11 +177,29 @@ internal static class GemShop
         check.Link("NeedCheck", screen.Message("sys.STORE_TERMS")).Link("Done", screen.Node<FlowNode_PaymentOnAgree>()).Link(explains, "OpenExpr");
         check.Link("LimitOver", screen.Message("sys.STORE_NO_BUTTONS"));
         check.Link(["VipRemains", "PremiumRemains", "ExpansionTermRemains"], screen.Message("sys.STORE_STILL_RUNS"));
-        check.Link(["Error", "NonAge", "NeedBirthday", "PremiumInvaid", "CanNotBuyUnlockLv"], screen.Message("sys.STORE_NOT_NOW"));
-        buy.Link(["Error", "AlreadyOwn", "Deferred", "InsufficientBalances", "OverLimited", "NeedBirthday", "Pending"], screen.Message("sys.STORE_NOT_NOW"));
-        buy.Link("Success", screen.Says("sys.STORE_THANKS")).Link(screen.Node<FlowNode_ShopVoice2>(static n => n.CueID = "action_0001"), FlowNode_ShopVoice2.Cue);
-        buy.Link("Success", screen.Node<FlowNode_ClearPurchasedHotDeal>()).Link(screen.Node<FlowNode_ReqExpansionPurchaseData>()).Link("Success", fetch);
+        check.Link("NonAge", screen.Message("sys.STORE_YOUNG")).Link("Done", explains, "OpenExpr");
+        check.Link(["Error", "PremiumInvaid", "CanNotBuyUnlockLv"], screen.Message("sys.STORE_NOT_NOW"));
+        buy.Link(["Error", "AlreadyOwn", "Deferred", "InsufficientBalances", "OverLimited", "Pending"], screen.Message("sys.STORE_NOT_NOW"));
+
+        var (birthday, told) = (screen.Popup(Birthday, "Yes"), screen.Node<FlowNode_PaymentRegisterBirthday>());
+        foreach (var asks in new FlowNode[] { check, buy }) asks.Link("NeedBirthday", birthday, "Create");
+        birthday.Link("Yes", told).Link("Success", check);
+        told.Link("Error", screen.Message("sys.STORE_NO_BIRTHDAY")).Link("Done", birthday, "Create");
+        buy.Link("Success", screen.Node<FlowNode_ShopVoice2>(static n => n.CueID = "action_0001"), FlowNode_ShopVoice2.Cue);
         buy.Link("Success", screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.Find("Purse")!.GameObject), "Update");
+
+        // A comfort begins at once; all else lies in the purse or comes by post.
+        const int Comfort = FlowNode_SwitchBuyShopType.PIN_OUTPUT_EXPANSION;
+        var sold = buy.Link("Success", screen.Node<FlowNode_ClearPurchasedHotDeal>()).Link(screen.Node<FlowNode_SwitchBuyShopType>());
+        PinRef[] others =
+        [
+            .. Enumerable.Range(FlowNode_SwitchBuyShopType.PIN_OUTPUT_COIN, (int)BuyCoinManager.BuyCoinShopType.ALL).Where(static pin => pin != Comfort),
+            FlowNode_SwitchBuyShopType.PIN_OUTPUT_DEFAULT, FlowNode_SwitchBuyShopType.PIN_OUTPUT_UNKNOWN,
+        ];
+        sold.Link(others, screen.Says("sys.STORE_THANKS"));
+        sold.Link(Comfort, screen.Says("sys.STORE_COMFORT_THANKS"));
+        renew(sold, others);
+        renew(sold.Link(Comfort, screen.Node<FlowNode_ReqExpansionPurchaseData>()), ["Success"]);
         return check;
     }
 
@@ -275,6 +319,30 @@ internal static class GemShop
         window.ItemIcon.InChildren<GiftRecieveItem>()!.Explained();
         Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack().Click(window.GameObject.Add<WindowCloser>().Close);
         return window.GameObject;
+    }
+
+    /// <summary>Some stores have to know how old their buyers are.</summary>
+    [Tree("UI/Store/Birthday")]
+    private static GameObject Birthday()
+    {
+        var window = Ui.Dialog<RectTransform>("Birthday", WindowSize.Medium);
+        Ui.Header(window, "sys.STORE_BIRTHDAY");
+        Ui.Text(window, "sys.STORE_ASK_BIRTHDAY", align: Align.MiddleCenter).Grow(1, 1);
+        var (line, day) = (Ui.Line(window, 12, Align.MiddleCenter), window.Node<FlowNode_OnEndEditBirthday>());
+        (day.TargetDay, day.TargetMonth, day.TargetYear) = (Part("Day", 2), Part("Month", 2), Part("Year", 4));
+        day.ok = Till.Choice(window, "sys.CMD_DECIDE").Leads(window.Exit("Yes"));
+        day.ok.Interactable = false;
+        var button = window.Node<FlowNode_ToggleInteractable>(n => n.Target = day.ok.GameObject);
+        day.Link("Valid", button, "Enable");
+        day.Link("Invalid", button, "Disable");
+        return window.GameObject;
+
+        InputField Part(string name, int digits)
+        {
+            var field = Ui.Field(line, "sys.STORE_" + name.ToUpperInvariant(), digits).Named(name).Size(width: 110);
+            field.ContentType = FieldContent.Whole;
+            return field;
+        }
     }
 
     private static RowLayout Price(EngineObject card, ParameterTypes price)

@@ -19,9 +19,7 @@ internal static class StorePresents
         Things.Fill(window, window);
 
         var pins = arrived.Pins();
-        var contents = top.Node<FlowNode_ReqBundleParam>();
-        top.Node<FlowNode_Startup>().Link(contents);
-        contents.Link(["Success", "Failed"], pins, UlmyGooglePointReward.PIN_INIT);
+        GemShop.FetchBundles(top, pins, UlmyGooglePointReward.PIN_INIT);
         Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Named("Thanks").Size(width: 220).GoesBack().Click(top.Add<WindowCloser>().Close).Click("STORE_PRESENTS_SEEN");
         top.Event("STORE_PRESENTS_SEEN").Link(pins, UlmyGooglePointReward.PIN_CLOSE).Link(UlmyGooglePointReward.PIN_CLOSED, top.Exit("Closed"));
         return top;

@@ -94,8 +94,7 @@ internal static partial class MissionRoom
         fetched.Link("Success", pins, TrophyWindow.PIN_INIT);
         fetched.Link("Success", stars.Pins(), 1);
         fetched.Link("Success", turn, MissionPages.PIN_WANTED);
-        var bundles = window.Node<FlowNode_ReqBundleParam>().Ignores("Failed");
-        window.Node<FlowNode_Startup>().Link(bundles).Link("Success", pins, TrophyWindow.PIN_REFRESH);
+        Market.GemShop.FetchBundles(window, pins, TrophyWindow.PIN_REFRESH);
         pins.Link(TrophyWindow.PIN_DAILY, turn, (int)Page.Daily);
         pins.Link(TrophyWindow.PIN_RECORD, turn, (int)Page.Records);
     }

@@ -21,6 +21,7 @@ internal static class Result
         Ui.Picture(top, Ref.To<Texture2D>("Words/victory")).Named("Word").Place(Align.UpperLeft, 128, -34, 480, 150);
         Missions(result);
         Inn.Rankings.Place(result);
+        Newcomer(result);
         var panel = Panel(result);
         Crew(result, panel);
         Rewards(result, panel);
@@ -68,6 +69,21 @@ internal static class Result
         mission.ObjectigveParam = text.Get<GameParameter>();
         (detail.ItemTemplate, detail.UnitTemplate, detail.ArtifactTemplate) = (mission, mission, mission);
         (detail.ConceptCardTemplate, detail.NothingRewardTemplate) = (mission, mission);
+    }
+
+    /// <summary>Whom the first victory has brought.</summary>
+    private static void Newcomer(QuestResult result)
+    {
+        var place = Ui.Make<RectTransform>(result, "Newcomer").Place(Align.LowerLeft, 48, 96, 420, 92);
+        var card = Ui.Panel(place, Plate.Dark, 12).Cover();
+        var line = Ui.Line(card, 14);
+        UnitParts.Face(line, 64).WithoutLevel();
+        var words = Ui.Stack(line, 0);
+        Ui.Text(words, "", TextLook.Name).Shows(ParameterTypes.UNIT_NAME);
+        Ui.Text(words, "For the first victory", TextLook.Secondary);
+        card.GameObject.Add<CanvasGroup>();
+        card.Plays(new MotionGraph().State("shown", new MotionClip().Fade(0, 1, 0.2f).Zoom(1.3f, 1, 0.3f)));
+        place.GameObject.Add<ResultGetUnit>().GoGetUnitAnim = card.Hidden().GameObject;
     }
 
     private static Image Panel(QuestResult result)

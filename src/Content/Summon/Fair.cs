@@ -48,7 +48,16 @@ internal static class Fair
         cards.GameObject.Add<DrawCardTopMenuIcon>().IconImage = back;
         var table = root.Node<FlowNode_DrawCardStartUpWindow>(static n => n.Modal = true).GoesBy(CardTable.Screen, "Closed");
         root.Event("FAIR_CARDS").Link(table, "Create");
+        MarksTodaysGame(root, Ui.Waits(cards.InChildren<VIDA_Button>()!), table);
         return [root];
+    }
+
+    private static void MarksTodaysGame(GameObject root, GameObject mark, FlowNode table)
+    {
+        var (ask, check) = (root.Node<FlowNode_ReqDrawCard>().Ignores(FlowNode_ReqDrawCard.OutOfPeriod), root.Node<FlowNode_CheckPeriodDrawCard>());
+        var shown = root.Node<FlowNode_ToggleGameObject>(n => n.Target = mark);
+        root.Node<FlowNode_Startup>().Link(ask).Link(FlowNode_ReqDrawCard.Success, check).Link("True", shown, "Enable");
+        table.Link("Closed", check).Link("False", shown, "Disable");
     }
 
     /// <param name="name">Of its event, and of its texts.</param>

@@ -53,6 +53,7 @@ internal static partial class KilnRoom
         {
             exec.Link(pin, afterShow, "Destroy");
             exec.Link(pin, withoutShow, "Destroy");
+            exec.Link(pin, screen, GachaWindow.PIN_IN_VISIBLE_PREVIEWS); // nobody sees them until the offers are fetched anew
         }
         exec.Link(Exec.Shown, show, "Create").Link("Finished", afterShow, "Create").Link("Created", show, "Destroy");
         exec.Link(Exec.ShownSimply, withoutShow, "Create").Link("Created", withoutShow, "Quickly");
@@ -69,7 +70,7 @@ internal static partial class KilnRoom
             (Exec.PaidGachaLimitOver, "sys.KILN_TOMORROW"), (Exec.ItemExpired, "sys.KILN_EXPIRED"),
             (Exec.OutofPeriod, "sys.GACHA_REDRAW_CAUTION_OUTOF_PERIOD"), (Exec.NoPickup, "sys.KILN_CHOOSE_FIRST"),
         ];
-        foreach (var (pin, text) in refusals) exec.Link(pin, root.Message(text));
+        foreach (var (pin, text) in refusals) exec.Link(pin, root.Message(text)).Link("Done", screen, GachaWindow.PIN_IN_EXEC_FAILED);
         exec.Link(Exec.CoinShort, root.OffersGems("sys.KILN_GEMS_SHORT"), "Open");
         exec.Link(Exec.PaidCoinShort, root.OffersGems("sys.KILN_PAID_SHORT"), "Open");
 
@@ -89,13 +90,15 @@ internal static partial class KilnRoom
 
     private static void Counts(GameObject root, FlowNode_GameObject screen)
     {
-        foreach (var (asks, answer) in new[]
+        foreach (var (asks, answer, gone) in new[]
         {
-            (GachaWindow.PIN_OUTPUT_TICKET, GachaWindow.PIN_INPUT_TICKET_EXEC), (GachaWindow.PIN_OUTPUT_SINGLE_ITEM, GachaWindow.PIN_INPUT_SINGLE_ITEM_EXEC),
+            (GachaWindow.PIN_OUTPUT_TICKET, GachaWindow.PIN_INPUT_TICKET_EXEC, GachaWindow.PIN_INPUT_TICKET_CANCEL),
+            (GachaWindow.PIN_OUTPUT_SINGLE_ITEM, GachaWindow.PIN_INPUT_SINGLE_ITEM_EXEC, GachaWindow.PIN_INPUT_SINGLE_ITEM_CANCEL),
         })
         {
             var count = screen.Link(asks, root.Popup(KilnQuestions.Count, "Decided"), "Create");
             count.Link("Decided", screen, answer);
+            count.Link("Closed", screen, gone);
         }
     }
 

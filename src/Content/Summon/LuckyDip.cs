@@ -56,7 +56,7 @@ internal static class LuckyDip
         var window = Ui.Dialog<GachaCostSelector>("LuckyDipCount", WindowSize.Medium);
         window.TitleText = Ui.Header(window);
         var stock = Ui.Line(Ui.Panel(window, Plate.Inset, 10));
-        Things.Item(stock, 72);
+        window.CostInfoObj = Things.Item(stock, 72).GameObject;
         window.ConfirmText = Ui.Text(stock, "", TextLook.Heading).Grow();
         (window.CostIndexText, window.ConsumeNumText) = (Ui.Text(stock, "", TextLook.Secondary), Ui.Text(stock, "", TextLook.Name).Size(width: 60));
         var line = Ui.Line(window, 10, Align.MiddleCenter);
@@ -171,14 +171,14 @@ internal static class LuckyDip
         var draw = Refusals(top.Node<FlowNode_ReqBoxExec>(), "sys.FAIR_DIP_SHORT", "sys.FAIR_DIP_EMPTY");
         var next = Refusals(top.Node<FlowNode_ReqBoxReset>(), "sys.FAIR_DIP_NOT_YET");
         top.Node<FlowNode_Startup>().Link(status);
-        foreach (var change in (FlowNode[])[status, draw, next]) change.Link("Success", box, InRefresh);
-        box.Link(Refreshed, left).Link("Success", contents);
+        foreach (var change in (FlowNode[])[status, draw, next]) change.Link(FlowNode_ReqBoxExec.Success, box, InRefresh);
+        box.Link(Refreshed, box, InContents).Link(InContents + 1, left).Link("Success", contents);
 
         (string Event, int Pin)[] choices = [("DIP_ONE", InSingle), ("DIP_MANY", InMulti), ("DIP_AGAIN", InAgain), ("DIP_ALL", InLineup), ("DIP_NEXT", InReset)];
         foreach (var (choice, pin) in choices) top.Event(top.Own(choice)).Link(box, pin);
-        box.Link(OutSingle, draw, "Request");
+        box.Link(OutSingle, draw, FlowNode_ReqBoxExec.InSingle);
         var count = box.Link(OutMulti, top.Popup(Count, "Decided"), "Create");
-        count.Link("Decided", draw, 1);
+        count.Link("Decided", draw, FlowNode_ReqBoxExec.InMulti);
         box.Link(CostShort, top.Message("sys.FAIR_DIP_SHORT"));
         box.Link(Empty, top.Message("sys.FAIR_DIP_EMPTY"));
         box.Link(InLineup + 1, top.Popup(Barrels), "Create");
@@ -186,8 +186,8 @@ internal static class LuckyDip
         box.Link(ResetEarly, top.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.FAIR_DIP_LEAVE_REST"), "Open").Link("Yes", next);
 
         var shown = top.Node<FlowNode_ToggleGameObject>(n => n.Target = page.GameObject);
-        draw.Link("Success", shown, "Enable");
-        draw.Link("Success", top.Get<BoxGachaResult>()!, BoxGachaResult.InPrepare);
+        draw.Link(FlowNode_ReqBoxExec.Success, shown, "Enable");
+        draw.Link(FlowNode_ReqBoxExec.Success, top.Get<BoxGachaResult>()!, BoxGachaResult.InPrepare);
         top.Event(top.Own("DIP_DONE")).Link(shown, "Disable");
         top.Event(top.Own("DIP_BACK")).Link(top.Exit("Closed"));
     }

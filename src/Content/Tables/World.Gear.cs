@@ -80,7 +80,7 @@ public sealed partial class World
         return artifact;
     }
 
-    /// <summary>What Mother Ferrule lends whoever comes for the first time. It teaches nothing, and leaves no pieces.</summary>
+    /// <summary>What Mother Ferrule lends whoever comes for the first time. It teaches nothing, leaves no pieces, and has no price, since it is hers.</summary>
     private JSON_ArtifactParam Borrowed(JSON_ArtifactParam like)
     {
         var artifact = new JSON_ArtifactParam
@@ -95,7 +95,6 @@ public sealed partial class World
             type = like.type,
             equip1 = like.equip1,
             maxnum = 1,
-            sell = 100,
             ecost = like.ecost,
             eqlv = like.eqlv,
             notsmn = 1,

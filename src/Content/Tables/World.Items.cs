@@ -74,9 +74,9 @@ public sealed partial class World
     /// <summary>What does for others when equipment is made, or when a job is learnt.</summary>
     private void AddStandIns()
     {
-        Item("IT_ODDMENTS", "Oddments", "Stand in for clay, brass and glass when equipment is made.", EItemType.Material, EItemTabType.Material, 1,
+        Item("IT_ODDMENTS", "Oddments", "Stand in for clay, brass and glass when equipment is made. Several of them do for a whole piece of brass or glass.", EItemType.Material, EItemTabType.Material, 1,
             static item => (item.icon, item.buy, item.sell) = ("it_emery", 300, 30));
-        Item("IT_HAND_ME_DOWNS", "Hand-me-downs", "Stand in for a piece of clay equipment when a job is learnt.", EItemType.Material, EItemTabType.Material, 1,
+        Item("IT_HAND_ME_DOWNS", "Hand-me-downs", "Stand in for a piece of clay equipment.", EItemType.Material, EItemTabType.Material, 1,
             static item => (item.icon, item.buy, item.sell) = ("it_coat_lamp", 500, 50));
     }
 
@@ -102,7 +102,7 @@ public sealed partial class World
             string[] gift = [$"{effect[..sign]}+{Math.Max(worth, 1)}"];
             string skill = Passive("SK_" + iname, gift, piece, flat: true, levels: 5, growth: 1.5);
             Item(iname, $"{make["name"]} {piece["name"]}", FactFirst(Gives(gift, flat: true), piece["about"]), EItemType.Equip, EItemTabType.Equip, Math.Min(rank, 4), item =>
-                (item.skill, item.eqlv, item.buy, item.sell, item.recipe, item.cmn_type) = (skill, 1 + rank * 12, price, price / 10, "RC_" + iname, (byte)(rank == 0 ? 3 : 0)));
+                (item.skill, item.eqlv, item.buy, item.sell, item.recipe, item.cmn_type) = (skill, 1 + rank * 12, price, price / 10, "RC_" + iname, (byte)(rank == 0 ? 3 : rank < 3 ? 2 : 0)));
             recipes.Add(new JSON_RecipeParam
             {
                 iname = "RC_" + iname,

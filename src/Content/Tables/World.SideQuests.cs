@@ -162,7 +162,7 @@ public sealed partial class World
             cond_quests = before is null ? [] : [before], type = (int)type, lv = level, aplv = 1, pt = energy, pexp = 12 * energy, uexp = 15 * level,
             gold = 250 + 45 * level, mission = "MO_" + iname, ticket = SkipTicket, is_auto_repeat_quest = 1, i_lyt = "", atag = string.Join(',', FieldOf(iname, "only")), pnum = 1, unum = 5,
             win = goals.HasChief ? 1 : 0, lose = goals.Wards.Length > 0 ? 1 : 0,
-            sprt = Quests.quests[0].sprt, fclr_items = [.. row.List("prize").Select(static prize => "IT_" + prize)],
+            sprt = Quests.quests[0].sprt, fclr_items = [.. row.List("prize").Select(static prize => prize.StartsWith("UN_", StringComparison.Ordinal) ? prize : "IT_" + prize)],
             map = [new JSON_MapParam { scn = row["ground"], set = file + "_set", btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = Story.Screenplay.Find(file + "_field") }],
             evst = Story.Screenplay.Find(file, "before"), evw = Story.Screenplay.Find(file, "after"),
         };

@@ -132,6 +132,10 @@ internal static class ExtraPages
         viewer.PrevButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Back).Named("Previous").Size(48, 40);
         viewer.WearerText = Ui.Text(line, "", TextLook.Strong, Align.MiddleCenter).Grow();
         viewer.NextButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Next).Named("Next").Size(48, 40);
+        var download = viewer.Node<FlowNode_DownloadAssets>(static n => n.AutoRetry = false);
+        viewer.Pins().Link(UnitSkinPreview.PIN_DOWNLOAD_ASSET, download, "Download");
+        download.Link("Download complete", viewer.Pins(), UnitSkinPreview.PIN_RESUME_SETUP);
+        download.Link("Error", viewer.Pins(), UnitSkinPreview.PIN_ABORT_SETUP);
         return viewer.GameObject;
     }
 

@@ -22,6 +22,7 @@ internal static class GearWindows
         slot.EquipItemParamTemplate = StatusLine(Ui.Stack(columns[0], 6));
         Ui.Space(columns[0]);
         slot.Condition = Ui.Text(columns[0], "", TextLook.Strong, Align.MiddleCenter);
+        slot.CommonEquipButton = Ui.Button(columns[0], "Put on something else", icon: Sign.Swap).Named("Replace").Grow();
         slot.EquipButton = Ui.Button(columns[0], "Put on", ButtonKind.Yolk, ButtonSize.Main).Named("Wear").Grow().WhyNot("It is worn already, still missing, or asks for a higher level.");
 
         var right = Ui.Panel(columns[1], Plate.Inset, 16, 10).Grow(1, 1);
@@ -68,7 +69,9 @@ internal static class GearWindows
         var common = Popup<CommonEquipWindow>("Something else will do", out var window, 620);
         common.CommonItem = Row(window, isItem: true);
         common.CommonDescription = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter);
-        common.ButtonCommonEquip = Ui.Button(Ui.Footer(window), "Put on", ButtonKind.Yolk).Named("Wear").Size(width: 220);
+        var footer = Ui.Footer(window);
+        common.CommonCost = Price(Ui.Line(footer, 8));
+        common.ButtonCommonEquip = Ui.Button(footer, "Put on", ButtonKind.Yolk).Named("Wear").Size(width: 220).WhyNot("It takes more of these, or more gold.");
         return common.GameObject;
     }
 
@@ -82,7 +85,15 @@ internal static class GearWindows
     }
 
     [Tree(EquipOnly)]
-    private static GameObject EquipWindow() => Costs(Popup<UnitJobEquipConfirm>("Equipment", out _, 700), "Put on");
+    private static GameObject EquipWindow()
+    {
+        var confirm = Popup<UnitJobEquipConfirm>("Equipment", out var window, 700);
+        Costs(confirm, "Put on");
+        var notice = Ui.Text(window, "It stays on until the job goes up a rank.", TextLook.Secondary, Align.MiddleCenter);
+        notice.Transform.SiblingIndex = confirm.AllEquipConfirm.Transform.SiblingIndex + 1;
+        confirm.RankMaxEquipAttention = notice.GameObject;
+        return confirm.GameObject;
+    }
 
     [Tree(EnhanceEquipDetailWindow.PATH)]
     private static GameObject PolishWindow()
@@ -103,16 +114,18 @@ internal static class GearWindows
         (polish.ItemTemplate = material.GameObject.Add<EnhanceEquipIconNode>()).Icon = material;
 
         var footer = Ui.Footer(window);
-        polish.BtnAllEnhance = Ui.Button(footer, "Polish everything", ButtonKind.Cobalt);
+        var pins = polish.Pins();
+        polish.BtnAllEnhance = Ui.Button(footer, "Polish everything", ButtonKind.Cobalt).Leads(pins, EnhanceEquipDetailWindow.PIN_IN_CONFIRM_ALL);
         Ui.Space(footer);
-        (polish.BtnClear, polish.BtnMax) = (Ui.Button(footer, "Clear"), Ui.Button(footer, "Fill up"));
+        polish.BtnClear = Ui.Button(footer, "Clear").Leads(pins, EnhanceEquipDetailWindow.PIN_IN_CLEAR);
+        polish.BtnMax = Ui.Button(footer, "Fill up").Leads(pins, EnhanceEquipDetailWindow.PIN_IN_MAX);
         polish.TxtCost = Price(Ui.Line(footer, 8));
         polish.BtnEnhance = Ui.Button(footer, "Polish it", ButtonKind.Yolk, ButtonSize.Main).WhyNot("Choose enough to fill a rank, and have the gold for it.");
 
         var one = polish.Node<FlowNode_EnhanceEquip>();
-        polish.Pins().Link(EnhanceEquipDetailWindow.PIN_OUT_ENHANCE, one).Link("Success", polish.Pins());
+        pins.Link(EnhanceEquipDetailWindow.PIN_OUT_ENHANCE, one).Link("Success", pins, EnhanceEquipDetailWindow.PIN_IN_REFRESH);
         one.Link(FlowNode_EnhanceEquip.PIN_OUT_NO_GOLD, polish.Message("sys.GOLD_NOT_ENOUGH"));
-        polish.Pins().Link(EnhanceEquipDetailWindow.PIN_OUT_ENHANCE_ALL, polish.Node<FlowNode_AllEnhanceEquip>()).Link("Success", polish.Pins());
+        pins.Link(EnhanceEquipDetailWindow.PIN_OUT_ENHANCE_ALL, polish.Node<FlowNode_AllEnhanceEquip>()).Link("Success", pins, EnhanceEquipDetailWindow.PIN_IN_REFRESH);
         return polish.GameObject;
     }
 

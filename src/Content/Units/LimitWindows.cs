@@ -88,7 +88,7 @@ internal static class LimitWindows
         (awaken.KakeraCharaMsg, awaken.KakeraElementMsg, awaken.KakeraCommonMsg) = (Ui.Text(words), Ui.Text(words), Ui.Text(words));
         awaken.JobUnlock = Row(Ui.Stack(window, 8), 60, 44).Hidden();
         awaken.KakuseiButton = Ui.Button(Ui.Footer(window), "Awaken", ButtonKind.Yolk).Named("Decide").Size(width: 220).WhyNot("More shards are needed.");
-        awaken.Pins().Link(UnitKakuseiWindow.PIN_OUT_AWAKEN, awaken.Node<FlowNode_AwakeOnce>()).Link("Success", awaken.Pins(), UnitKakuseiWindow.PIN_IN_AWAKENED);
+        awaken.Pins().Link(UnitKakuseiWindow.PIN_OUT_AWAKEN, awaken.Node<FlowNode_AddPlus>()).Link("Success", awaken.Pins(), UnitKakuseiWindow.PIN_IN_AWAKENED);
         return awaken.GameObject;
     }
 

@@ -89,7 +89,10 @@ internal static partial class Artifacts
     {
         long[] ids = Call.Need(call.Read<Selection>().sells, EErrCode.IllegalParam);
         foreach (var artifact in ids.Select(id => Remove(call, id, EErrCode.IllegalParam, EErrCode.ArtifactFavorite)))
+        {
+            Call.Check(About(artifact).sell > 0, EErrCode.IllegalParam); // what is only lent has no price
             call.Grant(RewardType.Gold, "", About(artifact).sell * Master.Rarity[artifact.rare].af_upcost / 100);
+        }
         return new ReqArtifactSell.Response { player = call.Player.Data.Now, sells = ids };
     }
 

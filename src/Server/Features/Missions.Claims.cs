@@ -75,7 +75,7 @@ internal static partial class Missions
     }
 
     private static void GrantThing(Call call, string item, int num) =>
-        call.Grant(Tables.World.Find<JSON_ItemParam>(item) is { type: (int)EItemType.Unit } ? RewardType.Unit : RewardType.Item, item, num);
+        call.Grant(Tables.World.Find<JSON_UnitParam>(item) is null ? RewardType.Item : RewardType.Unit, item, num);
 
     /// <param name="crew">Those who were there before, and so didn't come with a card.</param>
     private static Json_TrophyConceptCards? NewCards(Call call, HashSet<string> crew)

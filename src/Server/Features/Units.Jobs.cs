@@ -143,14 +143,29 @@ internal static partial class Units
             if (!IsWorn(job.equips[slot])) Wear(call, unit, job, slot, EErrCode.EquipNotComp);
     }
 
-    /// <param name="isChosen">The player looked at this slot, and at what can stand in there while the job is learnt. Otherwise only the parts have substitutes.</param>
+    /// <param name="isChosen">The player looked at this slot, and at what can stand in there. Otherwise only the parts have substitutes.</param>
     private static void Wear(Call call, Json_Unit unit, Json_Job job, int slot, EErrCode lacking, bool isChosen = false)
     {
         Call.Check(!IsWorn(job.equips[slot]), EErrCode.Equipped);
         var item = Call.Need(Tables.World.Find<JSON_ItemParam>(RankOf(job).equips[slot]), lacking);
         Call.Check(unit.lv >= item.eqlv, lacking);
-        new Workbench(call, UsesCommon(call), lacking, lacking).Take(item, soul: job.rank == 0 && (isChosen || string.IsNullOrEmpty(item.recipe)));
+        if (isChosen && job.rank > 0 && UsesCommon(call)) Replace(call, item, lacking);
+        else new Workbench(call, UsesCommon(call), lacking, lacking).Take(item, soul: job.rank == 0 && (isChosen || string.IsNullOrEmpty(item.recipe)));
         job.equips[slot] = new Json_Equip { iid = call.Player.NextId(), iname = item.iname };
+    }
+
+    /// <summary>Pays for a whole piece with common ones.</summary>
+    private static void Replace(Call call, JSON_ItemParam item, EErrCode lacking)
+    {
+        string common = Call.Need(Rules.equip_cmn?.ElementAtOrDefault(item.cmn_type - 1), lacking);
+        call.SpendItem(common, Of(Rules.equ_rare_pi_use), lacking);
+        call.SpendGold(Of(Rules.equ_rare_cost), lacking);
+
+        int Of(int[]? byRarity)
+        {
+            Call.Check(item.rare < byRarity?.Length, lacking);
+            return byRarity![item.rare];
+        }
     }
 
     /// <summary>The rank keeps what was worn; some of what polished it comes back.</summary>

@@ -40,6 +40,9 @@ internal sealed partial class PlayerState
     {
         public bool IsThanked;
 
+        /// <summary>The number of the day that the player named as a birthday; 0 for none yet.</summary>
+        public int Born;
+
         /// <summary>What growing bundles have paid: the product and the level.</summary>
         public List<string> Grown = [];
 

@@ -24,6 +24,8 @@ public class FlowNode_OnEndEditBirthday : FlowNodePersistent
         TargetYear.OrNull()?.EditEnded.Add(OnEndEditYear);
         TargetMonth.OrNull()?.EditEnded.Add(OnEndEditMonth);
         TargetDay.OrNull()?.EditEnded.Add(OnEndEditDay);
+        // What the outputs wake must be awake for the tap that ends the last edit.
+        foreach (var field in new[] { TargetYear, TargetMonth, TargetDay }) field.OrNull()?.Changed.Add(Evaluate);
         Enabled = true;
     }
 
@@ -33,6 +35,7 @@ public class FlowNode_OnEndEditBirthday : FlowNodePersistent
         TargetYear.OrNull()?.EditEnded.Remove(OnEndEditYear);
         TargetMonth.OrNull()?.EditEnded.Remove(OnEndEditMonth);
         TargetDay.OrNull()?.EditEnded.Remove(OnEndEditDay);
+        foreach (var field in new[] { TargetYear, TargetMonth, TargetDay }) field.OrNull()?.Changed.Remove(Evaluate);
         GUtility.SetImmersiveMove();
     }
 
@@ -45,6 +48,11 @@ public class FlowNode_OnEndEditBirthday : FlowNodePersistent
         GUtility.SetImmersiveMove();
         if (string.IsNullOrEmpty(text)) return;
         DebugUtility.Log($"OnEndEdit{field}:{text}");
+        Evaluate(text);
+    }
+
+    private void Evaluate(string text)
+    {
         var today = TimeManager.DeviceTime;
         if (Read(TargetYear, EarliestYear, today.Year) is { } year
             && Read(TargetMonth, 1, year == today.Year ? today.Month : 12) is { } month

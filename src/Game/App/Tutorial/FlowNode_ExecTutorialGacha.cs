@@ -37,7 +37,7 @@ public class FlowNode_ExecTutorialGacha : RequestNode<Json_GachaResult>
         }
         if (TutorialGachaID == "")
         {
-            DebugUtility.LogError("The first summon has no name.");
+            DebugUtility.LogError("チュートリアル召喚で使用したいIDが指定されていません");
             return;
         }
         Send(() => new ReqGachaExec(TutorialGachaID, ResponseCallback, 0, 0, pinID, 0, 0), pinID == PIN_IN_KEEP ? PIN_OUT_KEPT : PIN_OUT_DRAWN);
@@ -50,7 +50,9 @@ public class FlowNode_ExecTutorialGacha : RequestNode<Json_GachaResult>
         var receipt = new GachaReceiptData();
         receipt.Deserialize(body.receipt);
         GachaResultData.Init(drops, null, null, null, receipt, false, body.is_pending, body.rest);
-        if (Outcome == PIN_OUT_DRAWN && drops.Count == 0) Outcome = PIN_OUT_FAILED;
+        if (Outcome != PIN_OUT_DRAWN || drops.Count > 0) return;
+        DebugUtility.LogError("召喚結果が存在しません");
+        Outcome = PIN_OUT_FAILED;
     }
 
     protected override Action On(EErrCode code) => code switch
@@ -84,9 +86,11 @@ public class FlowNode_AnalyticsTrackerTutorialGacha : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0) _gachaRedrawCount++;
+        if (pinID == 0) DebugUtility.Log($"[Analytics] RedrawCount{++_gachaRedrawCount}");
         if (pinID != 1) return;
+        var drop = GachaResultData.drops.FirstOrDefault();
+        if (drop is null) DebugUtility.LogError("[Analytics] Unable to get info on tutorial gacha unit --> Summon result does not exist");
         AnalyticsManager.TrackAnalyticsEventGachaRedrawCount(_gachaRedrawCount);
-        AnalyticsManager.TrackAnalyticsEventGachaFinalDraw(GachaResultData.drops.FirstOrDefault()?.unit?.name?.ToLowerInvariant() ?? "");
+        AnalyticsManager.TrackAnalyticsEventGachaFinalDraw(drop?.unit?.name?.ToLowerInvariant() ?? "");
     }
 }

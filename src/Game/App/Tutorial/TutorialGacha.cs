@@ -45,7 +45,7 @@ public class TutorialGacha : Screen
     {
         if (GachaResultData.drops.Length == 0)
         {
-            DebugUtility.LogError("There is nothing to show of the first summon.");
+            DebugUtility.LogError("召喚したいユニットの情報がセット出来ません.");
             yield break;
         }
         ShowOptions(false);
@@ -53,7 +53,7 @@ public class TutorialGacha : Screen
         {
             var load = AssetManager.LoadAsync<GameObject>(GachaAnimPrefab)!;
             while (!load.isDone) yield return null;
-            if (Open(load, Transform) is not { } show) yield break;
+            if (Open(load, Transform, "召喚演出のprefabのLoadに失敗しました.") is not { } show) yield break;
             m_GachaController = show.Get<GachaController>();
         }
         m_GachaResult.OrNull()?.InChildren<GachaResultThumbnailWindow>(inactive: true)?.SetDetailActiveStatus(false);
@@ -67,17 +67,17 @@ public class TutorialGacha : Screen
         {
             var load = AssetManager.LoadAsync<GameObject>(GachaResultPrefab)!;
             while (!load.isDone) yield return null;
-            if ((m_GachaResult = Open(load, UIRoot)) is null) yield break;
+            if ((m_GachaResult = Open(load, UIRoot, "Failed to load prefab of summoning result.")) is null) yield break;
         }
         ShowOptions(true);
         Fire(OUT_RESULT);
     }
 
-    private static GameObject? Open(LoadRequest load, Transform place)
+    private static GameObject? Open(LoadRequest load, Transform place, string failure)
     {
         if (load.asset is not GameObject template)
         {
-            DebugUtility.LogError("A part of the first summon is missing.");
+            DebugUtility.LogError(failure);
             return null;
         }
         var copy = Objects.Copy(template);
@@ -124,7 +124,7 @@ public class FlowNode_TutorialGacha : FlowNode
         else
         {
             // The opening goes on without a summon rather than not at all.
-            DebugUtility.LogError($"There is no screen '{Prefab_TutorialGacha}' for the first summon.");
+            DebugUtility.LogError("チュートリアル召喚で使用するPrefabが読み込めませんでした.");
         }
         Enabled = false;
         ActivateOutputLinks(1);

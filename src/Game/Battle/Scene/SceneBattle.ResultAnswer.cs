@@ -82,6 +82,7 @@ public partial class SceneBattle
         if (json.quest_ranking is { } ranking)
             (mIsRankingQuestNewScore, mRankingQuestNewRank, mIsRankingQuestJoinReward) = (ranking.is_new_score == 1, ranking.rank, ranking.is_join_reward == 1);
         FirstClearItemId = UnitItem(json.fclr_items?.FirstOrDefault()?.iname);
+        foreach (var prize in json.fclr_items ?? []) TellPrize(prize);
         if (json.cards is { Length: > 0 } found)
         {
             player.OnDirtyConceptCardData();
@@ -101,6 +102,13 @@ public partial class SceneBattle
             rune.Deserialize(json);
             return rune;
         }
+    }
+
+    /// <summary>The prize of a first victory lies with what was found, and a unit is welcomed.</summary>
+    private void TellPrize(Json_FirstClearItem prize)
+    {
+        Core.SetReward(new QuestBonusObjective { itemType = RewardType.Item, item = prize.iname, itemNum = prize.num });
+        if (UnitItem(prize.iname) is { } unit) ResultData?.GetUnits?.Add(GameManager.Instance.MasterParam.GetItemParam(unit)!);
     }
 
     /// <summary>The player is now what the server says.</summary>

@@ -23,7 +23,7 @@ public partial class FlowNode_ReqRecoverMonthly : RequestNode<ReqMonthlyRecover.
     {
         var (table, day) = (GlobalVars.MonthlyLoginBonus_SelectTableIname, GlobalVars.MonthlyLoginBonus_SelectRecoverDay);
         if (!string.IsNullOrEmpty(table) && day >= 0) return new ReqMonthlyRecover(table, day, ResponseCallback, EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK);
-        DebugUtility.LogError("補填したいログインボーナスが指定されていません.");
+        DebugUtility.LogError($"補填したいログインボーナスの{(string.IsNullOrEmpty(table) ? "iname" : "日にち")}が指定されていません.");
         return null;
     }
 

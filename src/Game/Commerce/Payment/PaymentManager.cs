@@ -17,6 +17,12 @@ public partial class PaymentManager : MonoSingleton<PaymentManager>
     public List<BundleParam> BundleMastersAll { get; set; } = [];
     public List<BundleParam> FreeBundleMasters { get; set; } = [];
 
+    public string[] BundleIds => [.. BundleMasters.Select(static bundle => bundle.ProductId)];
+    public string[] FreeBundleIds => [.. FreeBundleMasters.Select(static bundle => bundle.ProductId)];
+
+    /// <summary>The store never tells of these, so their entries are made here.</summary>
+    public BundleParam[] FreeBundlesInAll => [.. BundleMastersAll.Where(static bundle => bundle.IsFree)];
+
     /// <summary>The store has told of a product.</summary>
     public bool IsAvailable { get; private set; }
     public bool IsBundleAvailable { get; private set; }
@@ -78,7 +84,7 @@ public partial class PaymentManager : MonoSingleton<PaymentManager>
         foreach (var product in products) (product.ID.Contains("bundle") ? BundleOnStores : ProductOnStores)[product.ID] = product;
         IsAvailable |= ProductOnStores.Count > 0;
         IsBundleAvailable |= BundleOnStores.Count > 0;
-        foreach (var gift in BundleMastersAll.Where(static bundle => bundle.IsFree))
+        foreach (var gift in FreeBundlesInAll)
             BundleOnStores[gift.ProductId] = new(gift.ProductId, gift.Name, gift.Description, "0", products.FirstOrDefault()?.CurrencyCode ?? "", 0);
     }
 
@@ -93,7 +99,7 @@ public partial class PaymentManager : MonoSingleton<PaymentManager>
     public List<Product> GetProducts() => [.. ProductMasters.Select(master => GetProduct(master.ProductId)).OfType<Product>()];
 
     public List<Bundle> GetBundles(bool includeFreeBundles) =>
-        [.. BundleMasters.Concat(includeFreeBundles ? FreeBundleMasters : []).Select(master => GetBundle(master.ProductId)).OfType<Bundle>()];
+        [.. BundleIds.Concat(includeFreeBundles ? FreeBundleIds : []).Select(GetBundle).OfType<Bundle>()];
 
     /// <summary>The products of the chosen tab.</summary>
     public Product[] ShowItems() => [.. GetProducts().Where(static product => Belongs(product.master, GlobalVars.SelectedIAPBoardParam))];
@@ -128,7 +134,12 @@ public partial class PaymentManager : MonoSingleton<PaymentManager>
     public sealed class Product(ProductInfo store, ProductParam master) : Ware<ProductParam>(store, master)
     {
         public string? ID => master.Id;
+        public string shortDesc => master.ShortDescription;
+        public bool enabled => master.IsEnabled != 0;
+        public bool onSale => master.IsOnSale;
+        public int remainingDays => master.RemainingDays;
         public int remainNum => master.RemainNum;
+        public int CampaignRemainNum => master.CampaignRemainNum;
         public int StepUpIndex => master.StepUpIndex;
         public BuyCoinProductParam? Record => Master.GetBuyCoinProductParam(ID, StepUpIndex);
         public bool IsVip => productID == Master.FixParam.VipCardProduct;
@@ -142,7 +153,14 @@ public partial class PaymentManager : MonoSingleton<PaymentManager>
 
     public sealed class Bundle(ProductInfo store, BundleParam master) : Ware<BundleParam>(store, master)
     {
-        public bool AllMilestonesCompleted => master.NumOfCompletedMilestones >= master.NumOfMilestones;
+        public string? iconImage => master.IconImage;
+        public int displayOrder => master.DisplayOrder;
+        public bool isFree => master.IsFree;
+        public bool isLocked => master.IsLocked;
+        public bool IsPurchased => master.Purchased;
+        public bool HasMilestoneReward => master.HasMilestoneReward;
+        public int NumOfMilestones => master.NumOfMilestones;
+        public bool AllMilestonesCompleted => master.NumOfCompletedMilestones >= NumOfMilestones;
     }
 
     /// <summary>Coins after a purchase, and what was bought.</summary>

@@ -67,6 +67,13 @@ public partial class MasterParam
         return item.IsCommon ? GetItemParam(mFixParam.EquipCmn![item.cmn_type - 1]) : null;
     }
 
+    /// <summary>How many common pieces take the place of a missing one, and for how much gold. There are things that can't be replaced so.</summary>
+    /// <param name="is_soul">For a job that is still to be learnt, where one does for nothing.</param>
+    public (int Num, int Cost)? GetCommonEquipPrice(ItemParam item, bool is_soul) =>
+        is_soul ? (1, 0)
+        : mFixParam.EquipCommonPieceNum is { } nums && mFixParam.EquipCommonPieceCost is { } costs && item.rare < Math.Min(nums.Length, costs.Length) ? (nums[item.rare], costs[item.rare])
+        : null;
+
     public GrowParam? GetGrowParam(string? key) =>
         string.IsNullOrEmpty(key) ? null : mGrowParam?.Find(grow => grow.type == key) ?? Unknown<GrowParam>("Unknown GrowParam", key);
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using static VIDA.Network;
 
 namespace VIDA;
@@ -88,9 +89,9 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
     }
 
     /// <summary>For readers that say whether an answer was sound.</summary>
-    protected static void Require(bool isSound)
+    protected static void Require([DoesNotReturnIf(false)] bool isSound, string why = "The answer is not sound.")
     {
-        if (!isSound) throw new InvalidDataException("The answer is not sound.");
+        if (!isSound) throw new InvalidDataException(why);
     }
 
     /// <summary>Goes back once something was said or done.</summary>

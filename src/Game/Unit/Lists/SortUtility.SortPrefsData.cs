@@ -37,6 +37,11 @@ public static partial class SortUtility
 
         public void SetValueAll(bool value) => SortPrefsDataList.ForEach(data => data.m_Value = value);
 
+        public SortTempDiff CreateTempDiffData() => new(IsAscending, [.. SortPrefsDataList.Select(static data => data.m_Value)]);
+
+        /// <summary>Whether the player has chosen another order since.</summary>
+        public bool IsDiff(SortTempDiff before) => IsAscending != before.IsAscending || !CreateTempDiffData().ToggleValues.SequenceEqual(before.ToggleValues);
+
         protected T? Read<T>() where T : JSON_SortDataList, new()
         {
             PrefsKeyWasNotFound = !PlayerPrefsUtility.HasKey(prefsKey);
@@ -60,6 +65,9 @@ public static partial class SortUtility
 
         private SortPrefsData? Find(string majorKey, string minorKey) => SortPrefsDataList.Find(data => data.m_MajorKey == majorKey && data.m_MinorKey == minorKey);
     }
+
+    /// <summary>How a sort's settings stood at some moment.</summary>
+    public record SortTempDiff(bool IsAscending, List<bool> ToggleValues);
 
     public class JSON_SortData
     {

@@ -30,10 +30,8 @@ public partial class UnitData
         if (GetJobData(jobNo) is not { } job || Master.GetItemParam(job.GetRankupItemID(job.Rank, slot)) is not { } item) return false;
         var player = GameManager.Instance.Player;
         if (!item.IsCommon || player.GetItemAmount(item.iname) > 0) return false;
-        if (Master.GetCommonEquip(item, job.Rank == 0) is not { } substitute) return false;
-        var held = player.GetItemAmount(substitute.iname);
-        var needed = job.Rank == 0 ? 1 : Master.FixParam.EquipCommonPieceNum is { } table && item.rare < table.Length ? table[item.rare] : int.MaxValue;
-        return held > 0 && held >= needed;
+        bool isSoul = job.Rank == 0;
+        return Master.GetCommonEquip(item, isSoul) is { } substitute && Master.GetCommonEquipPrice(item, isSoul) is { } price && player.GetItemAmount(substitute.iname) >= price.Num;
     }
 
     private static bool CanGet(ItemParam item)

@@ -10,13 +10,10 @@ internal static class Store
 {
     public const int PocketMoney = 100, Day = 24 * 60 * 60;
 
-    private const string Currency = "XTS", Everywhere = "all";
+    /// <summary>The platform of what any device may buy.</summary>
+    public const string Everywhere = "all";
 
-    private static readonly (string Name, IAPBoardType Type)[] Tabs =
-    [
-        ("gems", IAPBoardType.Gems), ("bundles", IAPBoardType.Bundles), ("parcels", IAPBoardType.SeasonPass), ("comforts", IAPBoardType.Subscriptions),
-        ("deals", IAPBoardType.Hotdeal),
-    ];
+    private const string Currency = "XTS";
 
     private static readonly FlowNode_ReqFirstChargeBonus.Reward[] Thanks =
         [new() { iname = "IT_KILN_TICKET", type = "item", num = 5 }, new() { iname = "IT_DOORSTEP", type = "item", num = 1 }, new() { type = "gold", num = 50_000 }];
@@ -56,16 +53,6 @@ internal static class Store
         (home.bonus_stats, home.bonus_rewards) = (GemBonuses.Totals(call), GemBonuses.Claims(call));
     }
 
-    [Answers("iap/tabs")]
-    public static JSON_IAPBoardParamResponse Board(Call call) => new()
-    {
-        tabs = [.. Tabs.Select(static (tab, i) => new JSON_IAPBoardParam
-        {
-            id = i + 1, name = "sys.STORE_TAB_" + tab.Name.ToUpperInvariant(), iap_type = (int)tab.Type, priority = Tabs.Length - i, enabled = 1,
-            platform = Everywhere, productIds = [.. Ware.All.Where(ware => ware.Tab == tab.Name).Select(static ware => ware.Id)],
-        })],
-    };
-
     [Answers("product")]
     public static JSON_ProductParamResponse Products(Call call)
     {
@@ -76,7 +63,8 @@ internal static class Store
             hot_deals = deals,
             products = Array.ConvertAll(listed, ware => new JSON_ProductParam
             {
-                product_id = ware.Id, platform = Everywhere, name = ware.Title, additional_paid_coin = ware.Paid, additional_free_coin = ware.Free, enabled = 1,
+                product_id = ware.Id, platform = Everywhere, tab = StoreBoard.TabOf(ware.Tab), name = ware.Title, enabled = 1,
+                additional_paid_coin = ware.Paid, additional_free_coin = ware.Free,
                 sale = ware.Extra(call) is { SaleEnds: > 0 } sale ? new() { additional_free_coin = sale.Free, end_date = sale.SaleEnds } : null!,
             }),
             buycoins = [.. listed.Where(static ware => ware.Record != null)
@@ -91,7 +79,8 @@ internal static class Store
     {
         JSON_BundleParam[] all = [.. Ware.All.Where(static ware => ware.IsBundle).Select((ware, i) => new JSON_BundleParam
         {
-            product_id = ware.Id, platform = Everywhere, name = ware.Title, description = ware.About, image = ware.Image, price = ware.Price, discount = ware.Off,
+            product_id = ware.Id, platform = Everywhere, tab = StoreBoard.TabOf(ware.Tab), name = ware.Title, description = ware.About, image = ware.Image,
+            price = ware.Price, discount = ware.Off,
             additional_paid_coin = ware.Paid, additional_free_coin = ware.Free, contents = new() { items = ware.Holds }, display_order = i, enabled = 1,
             max_purchase_limit = ware.Limit, purchase_count = ware.Limit - ware.Left(call),
             status = call.Player.Data.Now.lv < ware.Level ? 1 : 0, condition_value = ware.Level, hide_days = ware.Renews == null ? 1 : 0,
@@ -114,14 +103,14 @@ internal static class Store
         }).ToArray(),
     };
 
-    /// <summary>Play money knows no age, so nobody is asked for theirs.</summary>
     [Answers("charge/check")]
     public static JSON_ChargeCheckResponse Check(Call call)
     {
+        int age = Ages.Of(call);
         var wares = Array.ConvertAll(call.Read<Checked>().targets ?? [], static target => Ware.Named(target?.product_id ?? ""));
         foreach (var ware in wares) ware.CheckSale(call);
         var ids = wares.ToLookup(ware => ware.Price <= Balance(call), static ware => ware.Id);
-        return new() { age = FlowNode_PaymentCheckChargeLimit.OfAge, accept_ids = [.. ids[true]], reject_ids = [.. ids[false]] };
+        return new() { age = age, accept_ids = [.. ids[true]], reject_ids = [.. ids[false]] };
     }
 
     [Answers("charge/prepare")]

@@ -19,6 +19,9 @@ public class GachaOffline
             if (int.TryParse(line, out int weight)) table.Add((weight, name));
             else name = line;
         }
+        DebugUtility.Log("# drop table #");
+        DebugUtility.Log(string.Join('\n', table.Select(static drop => $"{drop.Weight}: {drop.Name}")));
+        DebugUtility.Log("##############");
         return table;
     }
 

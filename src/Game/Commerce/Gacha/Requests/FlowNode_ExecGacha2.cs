@@ -28,7 +28,7 @@ public class FlowNode_ExecGacha2 : RequestNode<Json_GachaResult>
 
     private GachaTypes mCurrentGachaType = GachaTypes.Rare;
     private bool mUseOneMore, mSimpleAnim;
-    private GachaRequestParam? asked;
+    private GachaRequestParam? mLastKnownRequest;
     private Json_GachaResult answer = new();
     private List<GachaDropData> drops = [];
     private ExecType API;
@@ -53,7 +53,7 @@ public class FlowNode_ExecGacha2 : RequestNode<Json_GachaResult>
             Finish(Failure);
             return;
         }
-        (asked, mUseOneMore, mSimpleAnim) = (request, request.IsUseOneMore, request.IsSimpleAnim);
+        (mUseOneMore, mSimpleAnim) = (request.IsUseOneMore, request.IsSimpleAnim);
         API = GachaManager.GetInstanceIfInitialized() is { OptionData.IsSkipAnimation: true } ? ExecType.SKIP : ExecType.DEFAULT;
         Request(request);
     }
@@ -126,6 +126,7 @@ public class FlowNode_ExecGacha2 : RequestNode<Json_GachaResult>
             }
             mCurrentGachaType = request.IsGold ? GachaTypes.Normal : GachaTypes.Rare;
         }
+        mLastKnownRequest = request;
         ExecGacha(request, request.IsFixFree, request.TicketExecuteNum);
     }
 
@@ -167,13 +168,23 @@ public class FlowNode_ExecGacha2 : RequestNode<Json_GachaResult>
 
     private void Success()
     {
-        if (API != ExecType.DECISION && asked is { } request && GachaWindow.Instance is { } window)
-        {
-            AnalyticsManager.TrackSummonComplete(request.CostType, window.LastKnownTabCategory, request.Ticket ?? "", request.IsFixFree, request.FixCost, request.Num,
-                window.LastKnownStepIndex);
-        }
+        if (API != ExecType.DECISION) Report();
         Finish(API == ExecType.SKIP || mSimpleAnim ? ShownSimply
             : API != ExecType.DECISION ? Shown
             : GachaResultData.IsExistsAutoDisassemblyData ? DecidedAndTakenApart : Decided);
+    }
+
+    /// <summary>Each draw counts, keeping one doesn't.</summary>
+    private void Report()
+    {
+        if (GachaWindow.Instance is { } window && mLastKnownRequest is { } request)
+        {
+            AnalyticsManager.TrackSummonComplete(request.CostType, window.LastKnownTabCategory, request.Ticket ?? "", request.IsFree, request.Cost, request.Num,
+                window.LastKnownStepIndex);
+        }
+        else
+        {
+            DebugUtility.LogError("Unable to track summon completion!");
+        }
     }
 }

@@ -30,7 +30,7 @@ public partial class GachaWindow
         if (mExistSwapBG) mWaitSwapBGTime = 0;
     }
 
-    private IEnumerator LoadBackGrounds(string[] names)
+    private IEnumerator LoadBackGroundTextures(string[] names)
     {
         mLoadingBackGrounds++;
         var source = IsUseBGTables ? AssetManager.LoadAsync<GachaBGTextures>(BGTABLE_PATH) : GachaTopBGAnimationSettings.LoadAsync();
@@ -78,7 +78,7 @@ public partial class GachaWindow
     private IEnumerator SetBackGroundImageAsync(string name)
     {
         IsRefreshingGachaBG = true;
-        if (!mCacheBackGroundImages.ContainsKey(name)) yield return IsApart(name) ? LoadHashImages(name) : LoadBackGrounds([name]);
+        if (!mCacheBackGroundImages.ContainsKey(name)) yield return IsApart(name) ? LoadHashImages(name) : LoadBackGroundTextures([name]);
         IsRefreshingGachaBG = false;
         if (GetCurrentGacha() is not [var first, ..] || first.asset_bg != name) yield break; // another tab was opened meanwhile
         if (mCacheBackGroundImages.TryGetValue(name, out var pictures)) SetBackGroundImage(pictures);

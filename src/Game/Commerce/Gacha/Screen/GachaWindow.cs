@@ -117,7 +117,7 @@ public partial class GachaWindow : Screen
     {
         SetupGachaList(Hub.Gachas);
         StartTask(LoadGachaTabSprites());
-        StartTask(LoadBackGrounds([.. mGachaListSpecials.Select(static tab => tab.bg_image).Where(static name => name != "").Take(MAX_BGTEXTURE_CACHE)]));
+        StartTask(LoadBackGroundTextures([.. mGachaListSpecials.Select(static tab => tab.bg_image).Where(static name => name != "").Take(MAX_BGTEXTURE_CACHE)]));
         InitGachaUnitPreview(false);
         mState = new(this);
         mState.GotoState<State_Init>();

@@ -58,12 +58,12 @@ public class GachaTicketSelectNumWindow : Screen
 
     private void SetUpTicketSelectNum(GachaRequestParam request, ItemData tickets)
     {
-        int most = Math.Min(request.IsSingle ? MaxSelectNumSingleGacha : MaxSelectNumMultiGacha, tickets.Num);
+        int max = request.IsSingle ? MaxSelectNumSingleGacha : MaxSelectNumMultiGacha;
         GameUtility.SetText(WindowTitle, LocalizedText.Get("sys.GACHA_TICKET_SELECT_TITLE", tickets.Param!.name));
         GameUtility.SetText(TopText, LocalizedText.Get("sys.GACHA_TICKET_CONFIRM"));
         GameUtility.SetText(UnitText, LocalizedText.Get("sys.MAILBOX_ITEM_NUM_MAI"));
-        GameUtility.SetText(SelectNumWarningText, LocalizedText.Get("sys.GACHA_TICKET_SELECT_CONFIRM", most));
-        Offer(request, tickets, most);
+        GameUtility.SetText(SelectNumWarningText, LocalizedText.Get("sys.GACHA_TICKET_SELECT_CONFIRM", max));
+        Offer(request, tickets, Math.Min(max, tickets.Num));
     }
 
     private void SetUpItemSelectNum(GachaRequestParam request, ItemData items)
@@ -74,9 +74,8 @@ public class GachaTicketSelectNumWindow : Screen
         GameUtility.SetText(ItemNameText, items.Param!.name);
         GameUtility.SetText(UnitText, LocalizedText.Get("sys.GACHA_ITEM_UNIT"));
         GameUtility.SetText(BtnDecide.OrNull()?.InChildren<Label>(inactive: true), LocalizedText.Get("sys.KILN_GO_ON")); // the kiln asks once more
-        int most = request.Cost > 0 ? Math.Min(items.NumNonCap / request.Cost, MaxSelectNumItemGacha) : MaxSelectNumItemGacha;
-        GameUtility.SetText(SelectNumWarningText, LocalizedText.Get("sys.GACHA_ITEM_SELECT_CONFIRM_BOTTOM", most));
-        Offer(request, items, most);
+        GameUtility.SetText(SelectNumWarningText, LocalizedText.Get("sys.GACHA_ITEM_SELECT_CONFIRM_BOTTOM", MaxSelectNumItemGacha));
+        Offer(request, items, request.Cost > 0 ? Math.Min(items.NumNonCap / request.Cost, MaxSelectNumItemGacha) : MaxSelectNumItemGacha);
     }
 
     private void Offer(GachaRequestParam request, ItemData stack, int affordable)

@@ -1,13 +1,15 @@
 namespace VIDA;
 
 [NodeType("System/CoinBuyUse/ReqCoinBuyUseProgress", DefaultNodeColor)]
-[Pin(100, "Start", PinTypes.Input, 100), Pin(1000, "End", PinTypes.Output, 1000)]
+[Pin(PIN_INPUT_START, "Start", PinTypes.Input, 100), Pin(PIN_OUTPUT_END, "End", PinTypes.Output, 1000)]
 public class FlowNode_ReqCoinBuyUseBonusProgress : RequestNode<ReqCoinBuyUseBonusProgress.Response>
 {
-    protected override (int Input, int Output) Way => (100, 1000);
+    public const int PIN_INPUT_START = 100, PIN_OUTPUT_END = 1000;
+
+    protected override (int Input, int Output) Way => (PIN_INPUT_START, PIN_OUTPUT_END);
 
     protected override WebAPI? Ask() =>
-        Master.GetEnableCoinBuyUseBonusParams() is { Length: > 0 } ? new ReqCoinBuyUseBonusProgress(ResponseCallback) : Skip(1000);
+        Master.GetEnableCoinBuyUseBonusParams() is { Length: > 0 } ? new ReqCoinBuyUseBonusProgress(ResponseCallback) : Skip(PIN_OUTPUT_END);
 
     protected override void Take(ReqCoinBuyUseBonusProgress.Response body)
     {

@@ -24,7 +24,7 @@ public class FlowNode_PaymentGetBundles : WareListNode
     private IEnumerator FetchIcons()
     {
         while (!AssetDownloader.isDone) yield return null;
-        foreach (var bundle in Bundles) AssetManager.PrepareAssets(AssetPath.BundleIcon(bundle.master.IconImage ?? ""));
+        foreach (var bundle in Bundles) AssetManager.PrepareAssets(AssetPath.BundleIcon(bundle.iconImage ?? ""));
         yield return AssetDownloader.DownloadInWindow();
         ActivateOutputLinks(100);
     }

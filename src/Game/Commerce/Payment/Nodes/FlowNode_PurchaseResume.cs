@@ -16,15 +16,19 @@ public class FlowNode_PurchaseResume : FlowNode
         StopListening();
         PaymentManager.Instance.OnRequestSucceeded += Note;
         Vrn.Purchase.PurchaseManager.Instance.Resume();
-        ActivateOutputLinks(100);
+        OpenPurchaseMsg();
     }
+
+    public void OpenPurchaseMsg() => ActivateOutputLinks(100);
+
+    public void ClosePurchaseMsg() => ActivateOutputLinks(101);
 
     protected override void Update()
     {
         if (!succeeded && (wait_time -= Clock.UnscaledDelta) > 0) return;
         Enabled = false;
         StopListening();
-        ActivateOutputLinks(101);
+        ClosePurchaseMsg();
         ActivateOutputLinks(succeeded ? 10 : 11);
     }
 

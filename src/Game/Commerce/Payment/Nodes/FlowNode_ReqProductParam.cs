@@ -23,6 +23,8 @@ public class FlowNode_ReqProductParam : CatalogueNode<JSON_ProductParamResponse>
         var response = new ProductParamResponse();
         if (!response.Deserialize(body)) return false;
         BuyCoinManager.Instance.OrNull()?.SetUpBuyCoinSteps(body?.buycoinsteps);
-        return !IsLoginBefore || Payment.Init(true, response);
+        if (!IsLoginBefore) return true;
+        FlowNode_SendLogMessage.PurchaseFlow(null, "PaymentManager.Instance.Init", "CheckPaymentInit");
+        return Payment.Init(true, response);
     }
 }

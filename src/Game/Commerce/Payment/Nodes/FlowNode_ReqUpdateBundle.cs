@@ -7,7 +7,7 @@ namespace VIDA;
 public class FlowNode_ReqUpdateBundle : RequestNode<JSON_BundleRankReward>
 {
     private static BundleParam? Growing =>
-        PaymentManager.Instance.GetBundles(false).Find(static bundle => bundle.master.HasMilestoneReward && bundle.master.ProductId == GlobalVars.SelectedProductID)?.master;
+        PaymentManager.Instance.GetBundles(false).Find(static bundle => bundle.HasMilestoneReward && bundle.productID == GlobalVars.SelectedProductID)?.master;
 
     protected override WebAPI Ask() => new ReqUpdateBundle(Growing?.ProductId ?? "", GlobalVars.SelectedTrophy.Get(), ResponseCallback);
 

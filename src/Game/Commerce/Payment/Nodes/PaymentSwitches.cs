@@ -120,19 +120,27 @@ public class FlowNode_CheckIAPType : FlowNode
 
 /// <summary>Leaves by the kind of tab that the chosen product belongs to.</summary>
 [NodeType("BuyCoin/BuyShopType", DefaultNodeColor)]
-[Pin(0, "Input", PinTypes.Input, 0), Pin(10, "COIN", PinTypes.Output, 10), Pin(11, "LIMITED", PinTypes.Output, 11)]
-[Pin(12, "COLLABO", PinTypes.Output, 12), Pin(13, "EXPANSION", PinTypes.Output, 13), Pin(14, "DRAVO", PinTypes.Output, 14)]
-[Pin(15, "HOTDEAL", PinTypes.Output, 15), Pin(16, "STEPUP", PinTypes.Output, 16), Pin(17, "FREE1", PinTypes.Output, 17)]
-[Pin(18, "FREE2", PinTypes.Output, 18), Pin(19, "FREE3", PinTypes.Output, 19), Pin(100, "Default", PinTypes.Output, 100)]
-[Pin(1000, "Unknown", PinTypes.Output, 1000)]
+[Pin(PIN_INPUT, "Input", PinTypes.Input, 0)]
+[Pin(PIN_OUTPUT_COIN, nameof(PIN_OUTPUT_COIN), PinTypes.Output, 10), Pin(PIN_OUTPUT_LIMITED, nameof(PIN_OUTPUT_LIMITED), PinTypes.Output, 11)]
+[Pin(PIN_OUTPUT_COLLABO, nameof(PIN_OUTPUT_COLLABO), PinTypes.Output, 12), Pin(PIN_OUTPUT_EXPANSION, nameof(PIN_OUTPUT_EXPANSION), PinTypes.Output, 13)]
+[Pin(PIN_OUTPUT_DRAVO, nameof(PIN_OUTPUT_DRAVO), PinTypes.Output, 14), Pin(PIN_OUTPUT_HOTDEAL, nameof(PIN_OUTPUT_HOTDEAL), PinTypes.Output, 15)]
+[Pin(PIN_OUTPUT_STEPUP, nameof(PIN_OUTPUT_STEPUP), PinTypes.Output, 16), Pin(PIN_OUTPUT_FREE1, nameof(PIN_OUTPUT_FREE1), PinTypes.Output, 17)]
+[Pin(PIN_OUTPUT_FREE2, nameof(PIN_OUTPUT_FREE2), PinTypes.Output, 18), Pin(PIN_OUTPUT_FREE3, nameof(PIN_OUTPUT_FREE3), PinTypes.Output, 19)]
+[Pin(PIN_OUTPUT_DEFAULT, nameof(PIN_OUTPUT_DEFAULT), PinTypes.Output, 100), Pin(PIN_OUTPUT_UNKNOWN, nameof(PIN_OUTPUT_UNKNOWN), PinTypes.Output, 1000)]
 public class FlowNode_SwitchBuyShopType : FlowNode
 {
+    public const int PIN_INPUT = 0, PIN_OUTPUT_DEFAULT = 100, PIN_OUTPUT_UNKNOWN = 1000;
+
+    // In the order of the kinds.
+    public const int PIN_OUTPUT_COIN = 10, PIN_OUTPUT_LIMITED = 11, PIN_OUTPUT_COLLABO = 12, PIN_OUTPUT_EXPANSION = 13, PIN_OUTPUT_DRAVO = 14;
+    public const int PIN_OUTPUT_HOTDEAL = 15, PIN_OUTPUT_STEPUP = 16, PIN_OUTPUT_FREE1 = 17, PIN_OUTPUT_FREE2 = 18, PIN_OUTPUT_FREE3 = 19;
+
     public override void OnActivate(int pinID)
     {
         var master = GameManager.Instance.MasterParam;
         var product = master.GetBuyCoinProductParam(GlobalVars.SelectedProductIname, GlobalVars.SelectedSetUpIndex);
-        if (product == null || master.GetBuyCoinShopParam(product.ShopId) is not { ShopType: var type }) ActivateOutputLinks(1000);
-        else if (pinID == 0) ActivateOutputLinks(type is >= 0 and < BuyCoinManager.BuyCoinShopType.ALL ? 10 + (int)type : 100);
+        if (product == null || master.GetBuyCoinShopParam(product.ShopId) is not { ShopType: var type }) ActivateOutputLinks(PIN_OUTPUT_UNKNOWN);
+        else if (pinID == PIN_INPUT) ActivateOutputLinks(type is >= 0 and < BuyCoinManager.BuyCoinShopType.ALL ? PIN_OUTPUT_COIN + (int)type : PIN_OUTPUT_DEFAULT);
     }
 }
 
@@ -148,21 +156,20 @@ public class FlowNode_CheckBundleData : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        if (!DataSourceObj || DataSource.FindDataOfClass<PaymentManager.Bundle>(DataSourceObj!, null) is not { } bundle)
-        {
-            DebugUtility.LogError("FlowNode_CheckBundleData has no bundle to look at.");
-            return;
-        }
-        ActivateOutputLinks(TypeCheck switch
-        {
-            CheckType.Product_Identifier => bundle.productID == Value,
-            CheckType.All_Milestones_Completed => bundle.AllMilestonesCompleted,
-            CheckType.Some_Milestones_Completed => bundle.master.NumOfMilestones > 0,
-            CheckType.No_Milestone_Completed => bundle.master.NumOfMilestones == 0,
-            CheckType.IsPurchased => bundle.master.Purchased,
-            _ => false,
-        } ? 2 : 3);
+        if (!DataSourceObj) DebugUtility.LogError("FlowNode_CheckBundleData script does not have a datasource object");
+        else if (DataSource.FindDataOfClass<PaymentManager.Bundle>(DataSourceObj!, null) is { } bundle) ActivateOutputLinks(Holds(bundle) ? 2 : 3);
+        else DebugUtility.LogError("FlowNode_CheckBundleData, datasource object does not have [PaymentManager.Bundle] object");
     }
+
+    private bool Holds(PaymentManager.Bundle bundle) => TypeCheck switch
+    {
+        CheckType.Product_Identifier => bundle.productID == Value,
+        CheckType.All_Milestones_Completed => bundle.AllMilestonesCompleted,
+        CheckType.Some_Milestones_Completed => bundle.NumOfMilestones > 0,
+        CheckType.No_Milestone_Completed => bundle.NumOfMilestones == 0,
+        CheckType.IsPurchased => bundle.IsPurchased,
+        _ => false,
+    };
 }
 
 [NodeType("Bundle/CheckJson", DefaultNodeColor)]

@@ -8,9 +8,9 @@ public class BundleList : WareList
 
     protected override void RefreshItems()
     {
-        foreach (var bundle in FlowNode_PaymentGetBundles.Bundles.OrderBy(static bundle => bundle.master.DisplayOrder))
+        foreach (var bundle in FlowNode_PaymentGetBundles.Bundles.OrderBy(static bundle => bundle.displayOrder))
         {
-            bool grows = bundle.master is { HasMilestoneReward: true, Purchased: true }, open = !grows && !bundle.master.IsLocked;
+            bool grows = bundle is { HasMilestoneReward: true, IsPurchased: true }, open = !grows && !bundle.isLocked;
             if (grows ? bundle.AllMilestonesCompleted : bundle.productID.Contains("rew")) continue;
             var row = AddRow(grows ? ItemMilestoneTemplate : bundle.productID.Contains("vip") ? ItemVipTemplate : null, bundle, () =>
             {
@@ -28,7 +28,7 @@ public class BundleList : WareList
 
     private static void Select(Bundle bundle)
     {
-        (GlobalVars.SelectedProductID, GlobalVars.SelectedProductIname, GlobalVars.SelectedProductIcon) = (bundle.productID, null, bundle.master.IconImage);
-        GlobalVars.SelectedProductPrice = bundle.master.IsFree ? LocalizedText.Get("sys.TEXT_FREE") : bundle.price;
+        (GlobalVars.SelectedProductID, GlobalVars.SelectedProductIname, GlobalVars.SelectedProductIcon) = (bundle.productID, null, bundle.iconImage);
+        GlobalVars.SelectedProductPrice = bundle.isFree ? LocalizedText.Get("sys.TEXT_FREE") : bundle.price;
     }
 }

@@ -97,8 +97,9 @@ public partial class BuyCoinManager : ShopPanel
 
     private void SelectedToggleTab(BuyCoinShopType kind)
     {
-        mTabs.ElementAtOrDefault(Array.IndexOf(Kinds, kind)).OrNull()?.Get<Toggle>()?.IsOn = true;
+        // First the list: the tab, once on, asks for its own only if another is shown.
         RefreshShopList(Master.GetBuyCoinShopParam(kind));
+        mTabs.ElementAtOrDefault(Array.IndexOf(Kinds, kind)).OrNull()?.Get<Toggle>()?.IsOn = true;
     }
 
     private void RefreshShopList(BuyCoinShopParam? shop)

@@ -19,7 +19,7 @@ public partial class GameParameter
     {
         t.Text(PRODUCT_NAME, static p => UnlessEmpty(p.Bound<Product>()?.name));
         t.Text(PRODUCT_PRICE, static p => UnlessEmpty(p.Bound<Product>()?.price));
-        t.Text(PRODUCT_SHORTDESC, static p => UnlessEmpty(p.Bound<Product>()?.master.ShortDescription));
+        t.Text(PRODUCT_SHORTDESC, static p => UnlessEmpty(p.Bound<Product>()?.shortDesc));
         t.Text(PRODUCT_BUYCOINNAME, static p => UnlessEmpty(p.Bound<BuyCoinProductParam>()?.Title));
         t.Add(PRODUCT_DESC, static p => UnlessEmpty(p.Bound<Product>()?.desc), static (p, text) => p.ShowPartOfWareText(text));
         t.Add(PRODUCT_BUYCOINDESC, static p => UnlessEmpty(p.Bound<BuyCoinProductParam>()?.Description), static (p, text) => p.ShowPartOfWareText(text));
@@ -37,21 +37,21 @@ public partial class GameParameter
         }));
         Sold(PRODUCT_BUYCOINSTEPUPACTIVE, static (p, product) => p.Show(product.StepUpIndex >= 0));
         Sold(PRODUCT_BUYCOINSTEPUPCOUNT, static (p, product) => p.SetTextValue(product.StepUpIndex + 1));
-        Sold(PRODUCT_CAMPAIGN_REMAIN, static (p, product) => p.SetTextValue(product.IsVip || product.IsPremium ? 0 : product.master.CampaignRemainNum));
-        Sold(PRODUCT_ONSALES, static (p, product) => p.Show(product.master.IsOnSale));
+        Sold(PRODUCT_CAMPAIGN_REMAIN, static (p, product) => p.SetTextValue(product.IsVip || product.IsPremium ? 0 : product.CampaignRemainNum));
+        Sold(PRODUCT_ONSALES, static (p, product) => p.Show(product.onSale));
         Sold(PRODUCT_ICON, static (p, product) => p.Get<Image>()?.Sprite = AssetManager.Load<SpriteSheet>("EventShopCmn/ui_GemFirstPurchase")?.GetSprite(
-            product.IsVip ? "GemVipPurchase" : product.IsPremium ? "GemPremiumPurchase" : product.master.IsOnSale ? "GemFirstPurchase" : "GemNormalPurchase"));
+            product.IsVip ? "GemVipPurchase" : product.IsPremium ? "GemPremiumPurchase" : product.onSale ? "GemFirstPurchase" : "GemNormalPurchase"));
         Sold(PRODUCT_REMAININGDAYS, static (p, product) =>
         {
-            p.Get<CanvasGroup>()?.Alpha = product.master.RemainingDays > 0 ? 1 : 0;
-            GameUtility.SetText(p.InChildren<Label>(), LocalizedText.Get("sys.VIP_REMAIN_D", product.master.RemainingDays));
+            p.Get<CanvasGroup>()?.Alpha = product.remainingDays > 0 ? 1 : 0;
+            GameUtility.SetText(p.InChildren<Label>(), LocalizedText.Get("sys.VIP_REMAIN_D", product.remainingDays));
         });
 
         t.Text(BUNDLE_NAME, static p => UnlessEmpty(BundleOf(p)?.Name) is { } name ? LocalizedText.Get(name) : null);
         t.Add(BUNDLE_DESC, static p => UnlessEmpty(BundleOf(p)?.Description), static (p, text) => p.ShowPartOfWareText(LocalizedText.Get(text)));
         t.Add(BUNDLE_PRICE, static p => UnlessEmpty(p.Bound<Bundle>()?.price ?? GlobalVars.SelectedProductPrice), static (p, price) =>
         {
-            if (p.Bound<Bundle>()?.master.IsFree == true) p.ShowParentOfWare(false);
+            if (p.Bound<Bundle>()?.isFree == true) p.ShowParentOfWare(false);
             else p.SetTextValue(price);
         });
         t.Add(BUNDLE_LIMIT, BundleOf, static (p, bundle) =>

@@ -32,7 +32,7 @@ public class IAPBoard : ShopPanel
         if (pinID != PIN_REFRESH || Player.GetIAPBoardParam() == null) return;
         if (mTabs.Count == 0) RefreshTabs();
         if (mTabs.Count == 0) ActivateOutputLinks(PIN_CLOSE_BOARD);
-        else if (mCurrent == null) Select(mTabs.FirstOrDefault(static entry => entry.Tab.Type == GlobalVars.SelectedIAPType, mTabs[0]).Tab);
+        else if (mCurrent == null) Refresh(mTabs.FirstOrDefault(static entry => entry.Tab.Type == GlobalVars.SelectedIAPType, mTabs[0]).Tab);
     }
 
     protected override void Awake() => Show(tabTemplate, false);
@@ -42,22 +42,28 @@ public class IAPBoard : ShopPanel
         tabTemplate.Repeat(Player.GetIAPBoardParam()!.Params.Where(static tab => tab is { Enabled: true, Type: not IAPBoardType.Tapjoy }), (row, tab) =>
         {
             var view = row.Get<IAPBoardCategoryButton>()!;
-            view.button!.Clicked.Add(() => Select(tab));
+            view.button!.Clicked.Add(() => Refresh(tab));
             if (view.image && !string.IsNullOrEmpty(tab.TabBanner)) view.image!.Sprite = AssetManager.Load<SpriteSheet>(SPRITES_PATH)?.GetSprite(tab.TabBanner);
             foreach (var caption in view.captions) Say(caption, tab.Name ?? "");
             mTabs.Add((tab, view));
         }, tabContainer);
     }
 
-    private void Select(IAPBoardParam tab)
+    private void Refresh(IAPBoardParam tab)
     {
         if (tab == mCurrent) return;
         (GlobalVars.SelectedIAPBoardParam, GlobalVars.SelectedIAPType) = (mCurrent = tab, tab.Type);
         foreach (var entry in mTabs) Show(entry.Button.selectionFrame, entry.Tab == tab);
         if (detailRoot && detailRoot!.ChildCount > 0) Objects.DestroyNow(detailRoot.Child(0).GameObject);
         ActivateOutputLinks(PIN_CREATE_DETAIL);
+        SetRefreshTime(tab);
+    }
+
+    /// <summary>How long the gems are on sale.</summary>
+    private void SetRefreshTime(IAPBoardParam tab)
+    {
         long end = tab.Type == IAPBoardType.Gems ? PaymentManager.Instance.GetEndDateInProduct(tab) : 0;
         Show(refreshTimeObj, end > 0);
-        if (end > 0) GameUtility.SetText(refreshTime, GameParameter.TimeLeftOfWare(end));
+        if (end > 0) GameUtility.SetText(refreshTime, ContestParts.TimeLeft("sys.QUEST_TIMELIMIT_", TimeSpan.FromSeconds(end - Network.GetServerTime())));
     }
 }

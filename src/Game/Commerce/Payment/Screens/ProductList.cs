@@ -15,8 +15,8 @@ public class ProductList : WareList
         {
             var row = AddRow(product.IsVip ? ItemVipTemplate : product.IsPremium ? ItemPremiumTemplate : null, product, () =>
             {
-                if (product.master.IsEnabled != 0) product.Select();
-                return product.master.IsEnabled != 0;
+                if (product.enabled) product.Select();
+                return product.enabled;
             });
             row.Get<PurchaseListItem>()?.Init(product);
             GameParameter.UpdateAll(row);

@@ -40,7 +40,7 @@ public class PurchaseListItem : Widget
         (GameObject? Part, bool Shown)[] parts =
         [
             (PurchaseBefore, !runs && product.remainNum != 0), (Purchased, IsPurchased && !closed), (Purchasable, renews), (PurchasedExpansion, closed),
-            (PurchaseSoldOut, product.remainNum == 0), (BonusItem, product.numFree > 0), (CampaignRemainItem, product.master.CampaignRemainNum > 0),
+            (PurchaseSoldOut, product.remainNum == 0), (BonusItem, product.numFree > 0), (CampaignRemainItem, product.CampaignRemainNum > 0),
             (PurchaseBadge, record?.Badge > 0), (LockObject, locked), (SaleEnds.OrNull()?.Transform.Parent!.GameObject, product.master.EndTime > 0),
             (HelpButton.OrNull()?.GameObject, record?.GetBuycoinRewardParam() != null),
             (PurchaseBuyCountObject, product.remainNum > 0 && record is { Type: not PremiumRestrictionType.None }),

@@ -86,6 +86,7 @@ public class FlowNode_SellPiece : RequestNode<Json_PlayerDataAll>
             pick.Reset();
         }
         GlobalVars.ConvertAwakePieceList.Clear();
+        GlobalVars.SellItemList?.Clear();
         base.Done(pin);
     }
 }

@@ -2,33 +2,70 @@ using static VIDA.Showing;
 
 namespace VIDA;
 
-/// <summary>The prizes of one box, in the server's order. The first line of the top prizes and the first of the others carry a heading.</summary>
+/// <summary>Lists the prizes of one box.</summary>
 public class BoxGachaLineupListWindow : Component
 {
     public SerializeValueBehaviour RowTemplate;
 
-    public int step { get; private set; } = 1;
+    private LineupData? m_LineupData;
+
+    public int step => m_LineupData?.step ?? 1;
 
     /// <param name="is_lineup">Shows how many a full box holds, not how many are left.</param>
     public void DeserializeLineupList(JSON_BoxGachaSteps box, bool is_lineup)
     {
-        step = box.step;
-        var firsts = box.box_items.DistinctBy(static line => line.is_feature_item == 1).ToList();
-        RowTemplate.Repeat(box.box_items, (row, line) =>
+        m_LineupData = new(box, is_lineup);
+        RowTemplate.Repeat(m_LineupData.box_items, static (row, line) =>
         {
-            var (values, isTop, drop) = (row.m_List, line.is_feature_item == 1, new GachaDropData());
-            drop.Deserialize(line.coin > 0 ? new() { type = "coin", num = line.coin } : line.gold > 0 ? new() { type = "gold", num = line.gold }
-                : new Json_DropInfo { type = line.itype == "lineup_set" ? "item" : line.itype, iname = line.iname, num = line.num, rare = -1 });
-            DataSource.Bind(row.GameObject, drop);
-            values.SetActive("feature_badge", isTop);
-            values.SetActive("pickup", isTop && firsts.Contains(line));
-            values.SetActive("item_top", !isTop && firsts.Contains(line));
-            values.SetActive("gone", !is_lineup && line.remain_num == 0);
-            Put(values.GetComponent<Label>("remain"), is_lineup ? Written.Number(line.total_num) : Left(line.remain_num, line.total_num));
-            Put(values.GetComponent<Label>("remain_all_feature"), Left(box.remain_num_feature, box.total_num_feature));
-            Put(values.GetComponent<Label>("remain_all_normal"), Left(box.remain_num_normal, box.total_num_normal));
+            var values = row.m_List;
+            DataSource.Bind(row.GameObject, line.reward);
+            values.SetActive("feature_badge", line.isFeatureItem);
+            values.SetActive("pickup", line is { isFirst: true, isFeatureItem: true });
+            values.SetActive("item_top", line is { isFirst: true, isFeatureItem: false });
+            values.SetActive("gone", line.IsGone);
+            Put(values.GetComponent<Label>("remain"), line.Remain);
+            Put(values.GetComponent<Label>("remain_all_feature"), line.RemainOfGroup);
+            Put(values.GetComponent<Label>("remain_all_normal"), line.RemainOfGroup);
         });
+    }
 
-        string Left(int remain, int total) => is_lineup ? "" : Words("sys.TEXT_DENOMINATOR", remain, total);
+    /// <summary>A box with its prizes in the server's order.</summary>
+    public class LineupData
+    {
+        public LineupData(JSON_BoxGachaSteps json, bool is_lineup)
+        {
+            var firsts = json.box_items.DistinctBy(static line => line.is_feature_item == 1).ToList();
+            (step, box_items) = (json.step, Array.ConvertAll(json.box_items, line => new BoxItemData(json, line, firsts.Contains(line), is_lineup)));
+        }
+
+        public int step { get; }
+
+        public BoxItemData[] box_items { get; }
+    }
+
+    /// <summary>One line of prizes. The first of the top prizes and the first of the others carry a heading.</summary>
+    public class BoxItemData(JSON_BoxGachaSteps box, JSON_BoxGachaItems line, bool is_first, bool is_lineup)
+    {
+        public bool isFeatureItem => line.is_feature_item == 1;
+
+        public bool isFirst => is_first;
+
+        public bool IsGone => !is_lineup && line.remain_num == 0;
+
+        public string Remain => is_lineup ? Written.Number(line.total_num) : Words("sys.TEXT_DENOMINATOR", line.remain_num, line.total_num);
+
+        public string RemainOfGroup => is_lineup ? ""
+            : isFeatureItem ? Words("sys.TEXT_DENOMINATOR", box.remain_num_feature, box.total_num_feature)
+            : Words("sys.TEXT_DENOMINATOR", box.remain_num_normal, box.total_num_normal);
+
+        public GachaDropData reward { get; } = Read(line);
+
+        private static GachaDropData Read(JSON_BoxGachaItems line)
+        {
+            var drop = new GachaDropData();
+            drop.Deserialize(line.coin > 0 ? new() { type = "coin", num = line.coin } : line.gold > 0 ? new() { type = "gold", num = line.gold }
+                : new Json_DropInfo { type = line.itype == "lineup_set" ? "item" : line.itype, iname = line.iname, num = line.num });
+            return drop;
+        }
     }
 }

@@ -22,31 +22,45 @@ public class BoxGachaResult : FlowNodePersistent
     public BoxGachaDropIconNode DropIconNodeTemplate;
     public GameObject? AllSkipButton;
 
-    private readonly Queue<GachaDropData> mUnopened = [];
+    private readonly Queue<BoxGachaDropIconParam> mIconParams = [];
     private bool is_animspeed_up;
 
     public override void OnActivate(int pinID)
     {
         switch (pinID)
         {
-            case InPrepare when BoxGachaManager.CurrentBoxGachaStatus is { } box:
-                DropIconNodeTemplate.ClearCopies();
-                box.Drops.ForEach(mUnopened.Enqueue);
-                ActivateOutputLinks(Prepared);
-                break;
+            case InPrepare: Initialize(); break;
             case InOpen: StartTask(IconAnimation()); break;
             case InFaster or InSlower: is_animspeed_up = pinID == InFaster; break;
             case InSkip: IconAnimationSkip(); break;
         }
     }
 
+    private void Initialize()
+    {
+        if (BoxGachaManager.CurrentBoxGachaStatus is not { } box)
+        {
+            DebugUtility.LogError("CurrentBoxGachaStatusがnullです.");
+            return;
+        }
+        if (box.Drops.Count == 0) DebugUtility.LogError("BOX召喚の排出結果が存在しません.");
+        DropIconNodeTemplate.ClearCopies();
+        mIconParams.Clear();
+        foreach (var drop in box.Drops)
+        {
+            mIconParams.Enqueue(drop.isFeatureItem ? new(drop, m_IconAnimPickupTrigger, m_IconAnimPickupSkipTrigger)
+                : new(drop, m_IconAnimDefaultTrigger, m_IconAnimSkipTrigger));
+        }
+        ActivateOutputLinks(Prepared);
+    }
+
     private IEnumerator IconAnimation()
     {
         yield return WaitFor.Seconds(m_StartInterval);
         Reveal(AllSkipButton, true);
-        while (mUnopened.Count > 0)
+        while (mIconParams.Count > 0)
         {
-            OpenNext(m_IconAnimDefaultTrigger, m_IconAnimPickupTrigger);
+            OpenNext(static icon => icon.anim_trigger);
             yield return WaitFor.Seconds(m_IconOpenInterval / (is_animspeed_up ? SkipInterval : 1));
             DropList.VerticalBar.OrNull()?.Value = 0;
         }
@@ -58,12 +72,12 @@ public class BoxGachaResult : FlowNodePersistent
 
     private void IconAnimationSkip()
     {
-        while (mUnopened.Count > 0) OpenNext(m_IconAnimSkipTrigger, m_IconAnimPickupSkipTrigger);
+        while (mIconParams.Count > 0) OpenNext(static icon => icon.skip_trigger);
     }
 
-    private void OpenNext(string trigger, string triggerOfTop)
+    private void OpenNext(Func<BoxGachaDropIconParam, string> trigger)
     {
-        var drop = mUnopened.Dequeue();
-        DropIconNodeTemplate.AddCopy(icon => icon.Setup(drop)).PlayAnim(drop.isFeatureItem ? triggerOfTop : trigger);
+        var param = mIconParams.Dequeue();
+        DropIconNodeTemplate.AddCopy(icon => icon.Setup(param.reward)).PlayAnim(trigger(param));
     }
 }

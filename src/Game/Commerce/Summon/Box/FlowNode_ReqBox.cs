@@ -4,9 +4,6 @@ using static VIDA.Network;
 namespace VIDA;
 
 /// <summary>A request about a box of prizes. Its refusals leave by pins in a row: no such box, its own ones, out of period, closed.</summary>
-[Pin(0, "Request", PinTypes.Input)]
-[Pin(Success, "Success", PinTypes.Output)]
-[Pin(FirstRefusal, "BOXが存在しない", PinTypes.Output)]
 public abstract class FlowNode_ReqBox<TBody>(params EErrCode[] own) : RequestNode<TBody> where TBody : class, new()
 {
     public const int Success = 100, FirstRefusal = 200;

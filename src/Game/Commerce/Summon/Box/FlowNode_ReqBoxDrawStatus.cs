@@ -2,7 +2,9 @@ using static VIDA.Network;
 
 namespace VIDA;
 
-[NodeType("Gacha/Box/DrawStatus", DefaultNodeColor), Pin(201, "開催期間外", PinTypes.Output), Pin(202, "キーイベントが閉じられている", PinTypes.Output)]
+[NodeType("Gacha/Box/DrawStatus", DefaultNodeColor)]
+[Pin(0, "Request", PinTypes.Input), Pin(Success, "Success", PinTypes.Output), Pin(200, "BOXが存在しない", PinTypes.Output)]
+[Pin(201, "開催期間外", PinTypes.Output), Pin(202, "キーイベントが閉じられている", PinTypes.Output)]
 public class FlowNode_ReqBoxDrawStatus : FlowNode_ReqBox<ReqBoxDrawStatus.Response>
 {
     public BoxGachaDrawStatusWindow Window;

@@ -3,12 +3,16 @@ using static VIDA.Network;
 
 namespace VIDA;
 
-[NodeType("Gacha/Box/Exec", DefaultNodeColor), Pin(1, "IN N回交換リクエスト", PinTypes.Input)]
+[NodeType("Gacha/Box/Exec", DefaultNodeColor)]
+[Pin(InSingle, "IN 単発交換リクエスト", PinTypes.Input), Pin(InMulti, "IN N回交換リクエスト", PinTypes.Input)]
+[Pin(Success, "OT Success", PinTypes.Output), Pin(200, "OT BOXが存在しない", PinTypes.Output)]
 [Pin(201, "OT コスト不足", PinTypes.Output), Pin(202, "OT BOXが空", PinTypes.Output)]
 [Pin(203, "OT 開催期間外", PinTypes.Output), Pin(204, "OT キーイベントが閉じられている", PinTypes.Output)]
 public class FlowNode_ReqBoxExec() : FlowNode_ReqBox<ReqBoxExec.Response>(EErrCode.BoxGacha_CostShort, EErrCode.BoxGacha_RemainShort)
 {
-    protected override WebAPI? Request(int pinID) => pinID switch { 0 => 1, 1 => Status.LastSelectedValue, _ => 0 } is > 0 and var count && Status.Iname != ""
+    public const int InSingle = 0, InMulti = 1;
+
+    protected override WebAPI? Request(int pinID) => pinID switch { InSingle => 1, InMulti => Status.LastSelectedValue, _ => 0 } is > 0 and var count && Status.Iname != ""
         ? new ReqBoxExec(Status.Iname, count, ResponseCallback) : null;
 
     protected override void Take(ReqBoxExec.Response body)

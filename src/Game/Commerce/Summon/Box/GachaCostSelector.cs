@@ -14,8 +14,10 @@ public class GachaCostSelector : Screen
     public Slider CostSelectSlider;
     public Button? AddButton, SubButton, AddExButton, SubExButton, MaxButton;
 
-    private static BoxGachaManager.BoxGachaStatus Box => BoxGachaManager.CurrentBoxGachaStatus!;
-    private static int Most => Math.Max(Box.CalcMaxExec(BoxGachaManager.SELECT_MAX), 1);
+    /// <summary>Shows what the draws are paid with.</summary>
+    public GameObject? CostInfoObj;
+
+    private GachaCostSelectorData mGachaCostSelectorData;
 
     public override void Activated(int pinID)
     {
@@ -29,40 +31,45 @@ public class GachaCostSelector : Screen
         }
     }
 
-    public void OnAdd(int step) => OnValueChanged(Box.LastSelectedValue + step);
+    public void OnAdd(int step) => CostSelectSlider.Value += step;
 
-    public void OnSub(int step) => OnValueChanged(Box.LastSelectedValue - step);
+    public void OnSub(int step) => CostSelectSlider.Value -= step;
 
-    public void OnMax() => OnValueChanged(Most);
+    public void OnMax() => CostSelectSlider.Value = CostSelectSlider.Max;
 
     protected override void Start()
     {
-        var item = PlayerNow.FindItemDataByItemID(Box.CostIname);
-        Put(TitleText, Words("sys.BOXGACHA_TITLE"));
-        Put(CostIndexText, Words("sys.BOXGACHA_COST_INDEX_TEXT"));
-        Put(ConfirmText, Words("sys.BOXGACHA_CONFIRM_TEXT", item?.Param?.name ?? ""));
-        Put(CautionText, Words("sys.BOXGACHA_CAUTION_TEXT", BoxGachaManager.SELECT_MAX));
-        Rebind(GameObject, item);
-        (CostSelectSlider.Min, CostSelectSlider.Max) = (1, Math.Max(Most, 2));
-        OnValueChanged(Box.LastSelectedValue);
-        CostSelectSlider.Changed.Add(value => OnValueChanged((int)value));
+        if (BoxGachaManager.CurrentBoxGachaStatus is { } box) Refresh(mGachaCostSelectorData = new(box));
     }
 
-    private void OnValueChanged(int wished)
+    private void Refresh(GachaCostSelectorData data)
     {
-        int count = Box.LastSelectedValue = Math.Clamp(wished, 1, Most);
-        CostSelectSlider.Value = count;
+        Put(TitleText, data.title_name);
+        Put(CostIndexText, data.cost_index_text);
+        Put(ConfirmText, data.confirm_text);
+        Put(CautionText, data.caution_text);
+        Rebind(CostInfoObj, data.item);
+        (CostSelectSlider.Min, CostSelectSlider.Max, CostSelectSlider.Value) = (1, data.fix_max, data.init_select_value);
+        CostSelectSlider.Changed.Add(OnValueChanged);
+        OnValueChanged(CostSelectSlider.Value);
+    }
+
+    private void OnValueChanged(float value)
+    {
+        int count = (int)value;
         Put(SelectValueText, count);
-        Put(ConsumeNumText, count * Box.CostValue);
+        Put(ConsumeNumText, count * mGachaCostSelectorData.consume_num);
+        BoxGachaManager.CurrentBoxGachaStatus?.LastSelectedValue = count; // the draw reads it there, and so does the next choice
         UpdateButtonInteractable(count);
     }
 
     private void UpdateButtonInteractable(int count)
     {
-        Allow(AddButton, count < Most);
-        Allow(MaxButton, count < Most);
+        int most = mGachaCostSelectorData.fix_max;
+        Allow(AddButton, count < most);
+        Allow(MaxButton, count < most);
         Allow(SubButton, count > 1);
-        Allow(AddExButton, count + SLIDER_MULTI_VALUE <= Most);
+        Allow(AddExButton, count + SLIDER_MULTI_VALUE <= most);
         Allow(SubExButton, count > SLIDER_MULTI_VALUE);
     }
 }

@@ -88,14 +88,14 @@ public class DrawCardContent : Screen
     {
         yield return null; // the rows find their places
         yield return Each(card => Fly(card, MagnusPosition, card.Transform, CardDealMoveSec, SE_CardDealMove), CardDealDelaySec, CardDealEndWaitSec);
-        yield return Each(static card => card.TurnUp(DrawCardObject.Opened), CardOpenDelaySec, TapWaitEnable ? 0 : CardOpenEndWaitSec);
+        yield return Each(static card => card.Open(), CardOpenDelaySec, TapWaitEnable ? 0 : CardOpenEndWaitSec);
         yield return Tapped();
-        yield return Each(static card => card.TurnDown(DrawCardObject.Closed), CardFaceDownDelaySec, CardFaceDownEndWaitSec);
+        yield return Each(static card => card.Close(), CardFaceDownDelaySec, CardFaceDownEndWaitSec);
         yield return Each(card => Fly(card, card.Transform, ShufflePosition, CardShuffleMoveSec, SE_CardShuffleMove), CardShuffleMoveDelaySec, CardShuffleMoveEndWaitSec);
         yield return Each(card => Fly(card, ShufflePosition, card.Transform, CardLineUpMoveSec, SE_CardLineUpMove), CardLineUpDelaySec, 0);
         foreach (var card in mDrawCardObjects)
         {
-            card.TurnDown(DrawCardObject.Selectable);
+            card.Selectable();
             card.ButtonActive(true);
         }
         Fire(Shuffled);
@@ -125,7 +125,8 @@ public class DrawCardContent : Screen
         Reveal(DrawMaskObject, true);
         ResultCardObject.Initialize(this, drawn);
         ResultCardObject.SetPosition(place, 1, 0);
-        ResultCardObject.TurnUp(drawn.IsMiss ? DrawCardObject.Missed : DrawCardObject.Drawn);
+        if (drawn.IsMiss) ResultCardObject.Miss();
+        else ResultCardObject.Draw();
         yield return WaitFor.Seconds(CardDrawEndWaitSec);
         Reveal(DrawMaskObject, false);
         if (!drawn.IsMiss)
@@ -147,7 +148,8 @@ public class DrawCardContent : Screen
 
     private IEnumerator Keep(Vector3 from)
     {
-        if (DrawCardRewardTable.Refresh()?.Get<CanvasGroup>() is not { } kept) yield break;
+        DrawCardRewardTable.Refresh();
+        if (DrawCardRewardTable.GetLastItemObject()?.Get<CanvasGroup>() is not { } kept) yield break;
         kept.Alpha = 0;
         yield return null;
         PlaySE(SE_CardGetMove);

@@ -6,18 +6,19 @@ public class DrawCardGetItemList : Screen
 {
     public Transform mItemIconTemplate;
 
-    private int mShown;
+    private readonly List<Transform> mRewardItems = [];
 
     public override void Activated(int pinID)
     {
         if (pinID == 1) Refresh();
     }
 
-    /// <returns>The last of the cards that were not shown yet.</returns>
-    public virtual Transform? Refresh()
+    /// <summary>Adds those that are not shown yet.</summary>
+    public virtual void Refresh()
     {
-        var added = DrawCardParam.RewardDrawCardList.Skip(mShown).Select(card => mItemIconTemplate.AddCopy(icon => DataSource.Bind(icon.GameObject, card))).ToList();
-        mShown += added.Count;
-        return added.LastOrDefault();
+        foreach (var card in DrawCardParam.RewardDrawCardList.Skip(mRewardItems.Count))
+            mRewardItems.Add(mItemIconTemplate.AddCopy(icon => DataSource.Bind(icon.GameObject, card)));
     }
+
+    public GameObject? GetLastItemObject() => mRewardItems.LastOrDefault()?.GameObject;
 }

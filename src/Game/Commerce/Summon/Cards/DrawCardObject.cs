@@ -5,10 +5,10 @@ namespace VIDA;
 
 /// <summary>One card on the table. Its place stays in the row; only a part of it flies about.</summary>
 [Pin(InClick, "OnClick", PinTypes.Input), Pin(Opened, "Open", PinTypes.Output), Pin(Closed, "Close", PinTypes.Output)]
-[Pin(Drawn, "Draw", PinTypes.Output), Pin(Missed, "Miss", PinTypes.Output), Pin(Selectable, "Selectable", PinTypes.Output)]
+[Pin(Drawn, "Draw", PinTypes.Output), Pin(Missed, "Miss", PinTypes.Output), Pin(Offered, "Selectable", PinTypes.Output)]
 public class DrawCardObject : Screen
 {
-    public const int InClick = 11, Opened = 101, Closed = 111, Drawn = 121, Missed = 131, Selectable = 141;
+    public const int InClick = 11, Opened = 101, Closed = 111, Drawn = 121, Missed = 131, Offered = 141;
 
     public GameObject? SelectCursor, mMask;
     public DrawCardGetItem Item;
@@ -36,9 +36,18 @@ public class DrawCardObject : Screen
         CardItemActive(false);
     }
 
-    public void TurnUp(int pin) => Turn(true, pin);
+    /// <summary>Shows its face before the player picks.</summary>
+    public void Open() => Turn(true, Opened);
 
-    public void TurnDown(int pin) => Turn(false, pin);
+    public void Close() => Turn(false, Closed);
+
+    /// <summary>Turns up as a prize.</summary>
+    public void Draw() => Turn(true, Drawn);
+
+    /// <summary>Turns up as the joker.</summary>
+    public void Miss() => Turn(true, Missed);
+
+    public void Selectable() => Turn(false, Offered);
 
     public void Select(bool selected) => Reveal(SelectCursor, selected);
 

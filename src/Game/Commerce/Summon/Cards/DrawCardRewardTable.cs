@@ -8,9 +8,9 @@ public class DrawCardRewardTable : DrawCardGetItemList
     public Button? PopupButton;
     public float RewardItemScale = 1, RewardItemRotate;
 
-    public override Transform? Refresh()
+    public override void Refresh()
     {
-        Allow(PopupButton, DrawCardParam.RewardDrawCardList.Count > 0);
-        return base.Refresh();
+        base.Refresh();
+        Allow(PopupButton, GetLastItemObject() is not null);
     }
 }

@@ -7,7 +7,7 @@ namespace VIDA;
 [PackedAnswer<ReqDrawCard.Response>]
 public partial class FlowNode_ReqDrawCard : FlowNode_DrawCardRequest<ReqDrawCard.Response>
 {
-    protected override WebAPI Ask() => new ReqDrawCard(ResponseCallback, Packed);
+    protected override WebAPI Ask() => new ReqDrawCard(ResponseCallback, Packed) { IsQuiet = true };
 
-    protected override void Take(ReqDrawCard.Response body) => DrawCardParam.Enter(body.drawcard_current_status, body.rewards);
+    protected override void Take(ReqDrawCard.Response body) => Enter(body.drawcard_current_status, body.rewards);
 }

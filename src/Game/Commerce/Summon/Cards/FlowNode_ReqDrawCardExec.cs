@@ -13,8 +13,8 @@ public partial class FlowNode_ReqDrawCardExec : FlowNode_DrawCardRequest<ReqDraw
 
     protected override void Take(ReqDrawCardExec.Response body)
     {
-        DrawCardParam.EntryChoiceDrawCard(body.draw_info);
-        DrawCardParam.Enter(body.drawcard_current_status, body.rewards);
+        Require(DrawCardParam.EntryChoiceDrawCard(body.draw_info), "ReqDrawCardExec: illegal choice DrawCard information!");
+        Enter(body.drawcard_current_status, body.rewards);
         if (body.cards != null) PlayerNow.OnDirtyConceptCardData();
         FlowNode_ReqBoxExec.Receive(new() { player = body.player, items = body.items, units = body.units, artifacts = body.artifacts }, body.trophyprogs, body.bingoprogs);
     }

@@ -52,7 +52,7 @@ public partial class GachaController
         if (OpenMaterial.Transform.Find("lithograph_col")?.Get<Image>() is { } tablet && OpenMaterial.Transform.Find("lithograph_eff")?.Get<Image>() is { } glow)
         {
             tablet.Sprite = LithographBases[GetRarityTextureIndex(rarity)];
-            tablet.Enabled = glow.Enabled = DropCurrent.HasTablet;
+            tablet.Enabled = glow.Enabled = DropCurrent.IsLithograph;
         }
         Panel.SetBool("shard", shard);
         Panel.SetBool("item", item);
@@ -104,7 +104,7 @@ public partial class GachaController
         public bool IsCardUnit => IsConceptCard && Drop.cardunit is not null;
 
         /// <summary>Everything that has to do with a unit or is a card stands on a tablet.</summary>
-        public bool HasTablet => Drop.artifact is null && Drop.item?.type is null or EItemType.UnitPiece;
+        public bool IsLithograph => Drop.artifact is null && Drop.item?.type is null or EItemType.UnitPiece;
 
         public UnitParam? PieceUnit => Drop.PieceUnit;
 

@@ -79,6 +79,7 @@ public partial class ArtifactWindow
     {
         if (IsBusy) return;
         if (GetSelectedArtifacts() is not [_, ..] chosen) Refuse("sys.ARTI_NOTHING2SELL");
+        else if (Array.Exists(chosen, static artifact => artifact.GetSellPrice() == 0)) Refuse("sys.ARTI_SELL_LENT");
         else AskBeforeParting(ArtifactRarityCheck.Type.SELL, chosen, "sys.ARTI_SELL_CONFIRM", chosen.Sum(static artifact => (long)artifact.GetSellPrice()), "sys.ARTI_SELL_CONFIRM2", OnSellAccept);
     }
 

@@ -23,7 +23,7 @@ public partial class UnitEnhanceV3
         if (slotIndex < 0) return;
         GlobalVars.SelectedEquipmentSlot.Set(slotIndex);
         if ((EquipmentWindow = Popup.Open<UnitEquipmentWindow>(UnitManagementWindow.PATH_UNIT_EQUIPMENT_WINDOW, this)) is not { } window) return;
-        window.OnEquip = isCommon => OnEquip(slotIndex, isCommon);
+        (window.OnEquip, window.OnCommonEquip) = (OnEquipNoCommon, OnEquipCommon);
         window.OnReload = RefreshUnitDetail;
         window.Refresh(Unit, slotIndex);
     }
@@ -92,7 +92,11 @@ public partial class UnitEnhanceV3
     private void RefreshArtifactSlot(EquipArtifactSlot slot, IEnumerable<ArtifactData?> sorted, int index) =>
         slot.Show(Job.IsActivated ? sorted.ElementAtOrDefault(index)?.ArtifactParam : null, Job.IsActivated && CheckEquipArtifactSlot(index, Unit));
 
-    private void OnEquip(int slot, bool isCommon) => Run(PostEquip(answer => new ReqJobEquipV2(mCurrentUnitID, JobSet, slot, isCommon, answer)));
+    private void OnEquipNoCommon() => OnEquip(false);
+    private void OnEquipCommon() => OnEquip(true);
+
+    private void OnEquip(bool isCommon) =>
+        Run(PostEquip(answer => new ReqJobEquipV2(mCurrentUnitID, JobSet, GlobalVars.SelectedEquipmentSlot, isCommon, answer)));
 
     private void OnJobEquipClick() => Popup.Open<UnitJobEquipConfirm>(Prefab_EquipOnly, this)?.Init(Unit, OnEquipOnlyAllAccept);
 

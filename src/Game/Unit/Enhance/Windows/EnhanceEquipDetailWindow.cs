@@ -2,13 +2,16 @@ namespace VIDA;
 
 /// <summary>Polishes what a job wears with materials from the bag: one piece with a choice of the player's, or all at once.</summary>
 [Pin(PIN_IN_REFRESH, "Refresh", PinTypes.Input)]
+[Pin(PIN_IN_MAX, "Max", PinTypes.Input)]
+[Pin(PIN_IN_CLEAR, "Clear", PinTypes.Input)]
+[Pin(PIN_IN_CONFIRM_ALL, "全体強化確認", PinTypes.Input)]
 [Pin(PIN_OUT_ENHANCE, "強化", PinTypes.Output)]
 [Pin(PIN_OUT_ENHANCE_ALL, "全体強化開始", PinTypes.Output)]
 public class EnhanceEquipDetailWindow : Popup
 {
     public const string PATH = "UI/EnhanceEquipDetailWindow";
     public const string ALL_EQUIPENHANCE_UI_PATH = "UI/EquipEnhanceConfirmWindow";
-    public const int PIN_IN_REFRESH = 1, PIN_OUT_ENHANCE = 100, PIN_OUT_ENHANCE_ALL = 101;
+    public const int PIN_IN_REFRESH = 1, PIN_IN_MAX = 3, PIN_IN_CLEAR = 4, PIN_IN_CONFIRM_ALL = 5, PIN_OUT_ENHANCE = 100, PIN_OUT_ENHANCE_ALL = 101;
 
     public GrowthRow EquipmentTemplate;
     public EnhanceEquipIconNode ItemTemplate;
@@ -29,9 +32,22 @@ public class EnhanceEquipDetailWindow : Popup
 
     public override void Activated(int pinID)
     {
-        if (pinID != PIN_IN_REFRESH) return;
-        MySound.Instance.PlaySEOneShot("SE_0014");
-        CreateItemList();
+        switch (pinID)
+        {
+            case PIN_IN_REFRESH:
+                MySound.Instance.PlaySEOneShot("SE_0014");
+                CreateItemList();
+                break;
+            case PIN_IN_MAX:
+                OnMaxMaterial();
+                break;
+            case PIN_IN_CLEAR:
+                OnClearMaterial();
+                break;
+            case PIN_IN_CONFIRM_ALL:
+                AllEquipmentEnhance();
+                break;
+        }
     }
 
     /// <param name="jobIndex">If that job wears nothing, the next one shows that does.</param>
@@ -40,9 +56,6 @@ public class EnhanceEquipDetailWindow : Popup
         (mUnitID, mJobIndex) = (unitID, jobIndex);
         Bind(BtnJob, OnJobChange);
         Bind(BtnEnhance, OnEnhance);
-        Bind(BtnAllEnhance, AllEquipmentEnhance);
-        Bind(BtnMax, OnMaxMaterial);
-        Bind(BtnClear, () => OnSelectEquipment(mSlot));
         ShowJob(Job.Equips.Any(static equip => equip.IsEquiped()) ? jobIndex : NextJob());
     }
 
@@ -72,31 +85,36 @@ public class EnhanceEquipDetailWindow : Popup
             .OrderBy(static item => item.ItemType switch { EItemType.ExpUpEquip => 0, EItemType.ExpGuildFacility => 1, _ => 2 })
             .ThenByDescending(static item => item.Param!.enhace_point)
             .Select(item => new EnhanceEquipIconParam { mEnhanceMaterial = new() { item = item }, OnSelectMaterial = OnSelectMaterial })];
-        ItemTemplate.ClearCopies();
-        foreach (var material in mEnhanceEquipIconParam) ItemTemplate.AddCopy(row => row.SetParam(material));
+        ItemTemplate.Repeat(mEnhanceEquipIconParam, static (row, material) => row.SetParam(material));
         OnSelectEquipment(mSlot);
     }
 
     private void OnSelectMaterial(EnhanceMaterial material, int count)
     {
         material.num = 0;
-        material.num = Math.Clamp(count, 0, MostOf(material, EquipPolish.RoomOf(Equip) - EquipPolish.PointsOf(Chosen)));
+        material.num = Math.Clamp(count, 0, GetEquipItemEnhanceCount(material, EquipPolish.RoomOf(Equip) - EquipPolish.PointsOf(Chosen)));
         RefreshData();
     }
 
-    private static int MostOf(EnhanceMaterial material, int room) =>
+    /// <summary>As many of a material as still do some good.</summary>
+    private static int GetEquipItemEnhanceCount(EnhanceMaterial material, int room) =>
         Math.Clamp((int)Math.Ceiling((double)room / material.item.Param!.enhace_point), 0, material.item.Num);
 
     private void OnSelectEquipment(int slot)
     {
         mSlot = slot;
-        foreach (var material in Materials) material.num = 0;
         EquipmentTemplate.Repeat(Job.Equips.Index().Where(static entry => entry.Item.IsEquiped()), (tile, entry) =>
         {
             tile.Show(entry.Item.ItemParam!, $"+{entry.Item.Rank - 1}");
             tile.Mark!.SetActive(entry.Index == slot);
             tile.OnClick(() => OnSelectEquipment(entry.Index));
         });
+        OnClearMaterial();
+    }
+
+    private void OnClearMaterial()
+    {
+        foreach (var material in Materials) material.num = 0;
         RefreshData();
     }
 
@@ -106,8 +124,9 @@ public class EnhanceEquipDetailWindow : Popup
         int room = EquipPolish.RoomOf(equip), points = EquipPolish.PointsOf(Chosen), cost = EquipPolish.CostOf(equip, Chosen);
         var then = new EquipData();
         then.Setup(equip.ItemID);
-        then.Equip(equip.ItemID!, equip.UniqueID, equip.Exp + Math.Min(points, room));
-        foreach (var row in mEnhanceEquipIconParam) row.Refresh(MostOf(row.mEnhanceMaterial, room), points < room);
+        then.Equip(equip.ItemID!, equip.UniqueID, equip.Exp);
+        then.GainExp(Math.Min(points, room));
+        foreach (var row in mEnhanceEquipIconParam) row.Refresh(GetEquipItemEnhanceCount(row.mEnhanceMaterial, room), points < room);
         TxtName.Text = equip.ItemParam!.name;
         TxtRank.Text = LocalizedText.Get("sys.UE_POLISH_RANK", then.Rank - 1, equip.GetRankCap() - 1);
         Gauge.Value = (float)then.Exp / (equip.Exp + room);

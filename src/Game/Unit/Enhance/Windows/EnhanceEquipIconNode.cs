@@ -18,7 +18,6 @@ public class EnhanceEquipIconParam : ContentSource.Param
 
     public override void OnDisable(ContentNode node) => mNode = null;
 
-    /// <param name="most">As many as still do some good.</param>
     public void Refresh(int most, bool canRaise) => mNode.OrNull()?.Icon.Count.Show(mEnhanceMaterial.num, most, canRaise);
 }
 

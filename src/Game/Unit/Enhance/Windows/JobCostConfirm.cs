@@ -51,10 +51,16 @@ public abstract class JobCostConfirm : Popup
 /// <summary>For those slots that can be filled, when not all can.</summary>
 public class UnitJobEquipConfirm : JobCostConfirm
 {
+    /// <summary>What a learnt job wears stays on.</summary>
+    public GameObject RankMaxEquipAttention;
+
     public void Init(UnitData unit, Action accept)
     {
         var job = unit.CurrentJob!;
-        Player.GetEnableCreateEquipItemAll(unit, job.Equips, new bool[job.Equips.Length], out var consumed, out int cost, NeedEquipList);
+        RankMaxEquipAttention.SetActive(job.Rank != 0);
+        var (cost, fillable) = (0, new bool[job.Equips.Length]);
+        Dictionary<string, int>? consumed = null;
+        job.GetAllEquipOnly(unit, ref cost, ref consumed, ref fillable, NeedEquipList);
         Offer(unit, "sys.UNIT_ALLEQUIP_ONLYCONFIRM", consumed, cost, accept);
     }
 }

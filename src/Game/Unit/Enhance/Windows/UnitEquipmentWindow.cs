@@ -18,6 +18,9 @@ public class UnitEquipmentWindow : Popup
     public StatusListItem EquipItemParamTemplate;
     public VIDA_Button EquipButton, CreateButton;
 
+    /// <summary>For a learnt job: common pieces in place of the one that it asks for.</summary>
+    public VIDA_Button CommonEquipButton;
+
     public EquipTree ItemTreeTemplate;
     public EquipRecipeItem RecipeListItemTemplate;
     public GameObject RecipeParent;
@@ -30,8 +33,11 @@ public class UnitEquipmentWindow : Popup
     private int mSlot;
     private bool mCreatesParts;
 
-    /// <summary>Is told whether a common piece stands in for the item. Without it the unit puts the item on at once, and the graph tells the server.</summary>
-    public Action<bool>? OnEquip { get; set; }
+    /// <summary>Puts the item on. Without it the unit does so at once, and the graph tells the server.</summary>
+    public Action? OnEquip { get; set; }
+
+    /// <summary>Puts on what stands in for the item.</summary>
+    public Action? OnCommonEquip { get; set; }
 
     /// <summary>The bag has changed.</summary>
     public Action? OnReload { get; set; }
@@ -39,8 +45,12 @@ public class UnitEquipmentWindow : Popup
     private EquipData Slot => mUnit.CurrentEquips![mSlot];
     private ItemParam Item => Slot.ItemParam!;
 
-    private ItemParam? Substitute =>
-        mUnit.CurrentJob!.Rank == 0 && Item.IsCommon && !Player.HasItem(Item.iname) && Hub.MasterParam.GetCommonEquip(Item, true) is { } soul && Player.HasItem(soul.iname)
+    private bool IsTreeTop => mItemParamTree.Count == 1;
+    private bool IsTooYoung => mUnit.Lv < Item.equipLv;
+
+    // While a job is learnt, one common piece is as good as the item.
+    private ItemParam? Soul =>
+        mUnit.CurrentJob!.Rank == 0 && Item.IsCommon && !Player.HasItem(Item.iname) && Master.GetCommonEquip(Item, true) is { } soul && Player.HasItem(soul.iname)
             ? soul
             : null;
 
@@ -57,12 +67,11 @@ public class UnitEquipmentWindow : Popup
     {
         (mUnit, mSlot) = (unit, slot);
         if (mItemParamTree.FirstOrDefault() != Item) mItemParamTree = [Item];
-        var shown = Slot.IsEquiped() ? Item : Substitute ?? Item;
+        var shown = Slot.IsEquiped() ? Item : Soul ?? Item;
         Equipment.Show(shown, LocalizedText.Get("sys.COMMON_EQUIP_NUM", Player.GetItemAmount(shown.iname)));
         EquipItemParamTemplate.RepeatFor(Slot);
-        bool isTooYoung = unit.Lv < Item.equipLv;
-        Condition.Text = Slot.IsEquiped() ? LocalizedText.Get("sys.UE_EQUIP_WORN") : isTooYoung ? LocalizedText.Get("sys.UE_EQUIP_LEVEL", Item.equipLv) : "";
-        EquipButton.Interactable = !Slot.IsEquiped() && !isTooYoung && Player.HasItem(shown.iname);
+        Condition.Text = Slot.IsEquiped() ? LocalizedText.Get("sys.UE_EQUIP_WORN") : IsTooYoung ? LocalizedText.Get("sys.UE_EQUIP_LEVEL", Item.equipLv) : "";
+        EquipButton.Interactable = !Slot.IsEquiped() && !IsTooYoung && Player.HasItem(shown.iname);
         RefreshItemTree(mItemParamTree);
     }
 
@@ -76,6 +85,7 @@ public class UnitEquipmentWindow : Popup
     {
         base.Awake();
         Bind(EquipButton, OnEquipClick);
+        Bind(CommonEquipButton, OnCommonEquipClick);
         Bind(CreateButton, OnCreateClick);
         QuestsParent.OnQuestChosen = OnQuestSelect;
     }
@@ -96,16 +106,24 @@ public class UnitEquipmentWindow : Popup
 
     private void OnEquipClick()
     {
-        if (Substitute is not { } soul) Accept(false);
-        else Open<CommonEquipWindow>(CommonEquipWindow.PATH, this)?.Refresh(soul, Item, () => Accept(true));
-
-        void Accept(bool isCommon)
+        if (Soul is not null)
         {
-            Close();
-            if (OnEquip is { } equip) equip(isCommon);
-            else if (Player.SetUnitEquipment(mUnit, mSlot)) Fire(PIN_OUT_EQUIPPED);
+            OnCommonEquipClick();
+            return;
         }
+        Close();
+        if (OnEquip is { } equip) equip();
+        else if (Player.SetUnitEquipment(mUnit, mSlot)) Fire(PIN_OUT_EQUIPPED);
     }
+
+    private void OnCommonEquipClick() => Open<CommonEquipWindow>(CommonEquipWindow.PATH, this)?.Refresh(mUnit, mSlot, () =>
+    {
+        Close();
+        OnCommonEquip?.Invoke();
+    });
+
+    private bool IsCommonEquipUI() =>
+        IsTreeTop && mUnit.CurrentJob!.Rank > 0 && !Slot.IsEquiped() && !IsTooYoung && Item.IsCommon && Master.GetCommonEquipPrice(Item, false) is not null;
 
     private void RefreshItemTree(List<ItemParam> path)
     {
@@ -115,6 +133,7 @@ public class UnitEquipmentWindow : Popup
             entry.Show(step.Item, isFirst: step.Index == 0, () => RefreshItemTree(path[..(step.Index + 1)]));
             entry.SetIsLast(step.Index == path.Count - 1);
         });
+        CommonEquipButton.GameObject.SetActive(IsCommonEquipUI());
         var last = path[^1];
         SelectedItem.Text = LocalizedText.Get(last.Recipe == null ? "sys.UE_WHERE_FOUND" : "sys.UE_HOW_MADE", last.name);
         RecipeParent.SetActive(last.Recipe != null);

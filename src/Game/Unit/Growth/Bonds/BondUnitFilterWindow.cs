@@ -51,13 +51,10 @@ public class BondUnitFilterWindow : Popup
     private void Refresh()
     {
         if (mFilterHaveUnitCheck.IsOn) mFilterUnitInames.RemoveAll(static iname => Player.FindUnitDataByUnitID(iname) == null);
-        mUnitTemplete.ClearCopies();
         var shown = mMembers.FindAll(unit => (mSelectElement == EElement.None || unit.element == mSelectElement) && (!mFilterHaveUnitCheck.IsOn || Player.FindUnitDataByUnitID(unit.iname) != null));
-        foreach (var unit in shown)
-        {
-            var param = new BondFilterContentParam { UnitParam = unit, IsSelect = mFilterUnitInames.Contains(unit.iname), OnClickUnitSelect = OnClickUnitSelect };
-            mUnitTemplete.AddCopy(row => row.SetParam(param));
-        }
+        mUnitTemplete.Repeat(
+            shown.Select(unit => new BondFilterContentParam { UnitParam = unit, IsSelect = mFilterUnitInames.Contains(unit.iname), OnClickUnitSelect = OnClickUnitSelect }),
+            static (row, param) => row.SetParam(param));
         ClearButton.Interactable = mFilterUnitInames.Count > 0;
     }
 

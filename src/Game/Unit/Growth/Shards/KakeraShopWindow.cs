@@ -7,8 +7,7 @@ public class KakeraShopWindow : Screen
 {
     public override void Activated(int pinID)
     {
-        GlobalVars.ConvertAwakePieceList = [.. GlobalVars.SellItemList ?? []];
-        GlobalVars.SellItemList?.Clear();
+        GlobalVars.ConvertAwakePieceList = [.. GlobalVars.SellItemList ?? []]; // the picks stay until the trade is done
         Fire(100);
     }
 }

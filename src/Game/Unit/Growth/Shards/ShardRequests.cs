@@ -9,13 +9,13 @@ public partial class ReqUnitPieceShopBuypaid(string shop_iname, string iname, in
 
 /// <summary>Asks what the shard stall offers.</summary>
 [NodeType("System/Shop/RequestUnitPieceShopItems", DefaultNodeColor)]
-[Pin(1, "Request", PinTypes.Input)]
-[Pin(100, "Success", PinTypes.Output)]
+[Pin(0, "Request", PinTypes.Input)]
+[Pin(10, "Success", PinTypes.Output)]
 [Pin(122, "Shop Out of Period", PinTypes.Output)]
 [PackedAnswer<ReqUnitPieceShopItemList.Response>]
 public partial class FlowNode_RequestUnitPieceShopItems : RequestNode<ReqUnitPieceShopItemList.Response>
 {
-    protected override (int Input, int Output) Way => (1, 100);
+    protected override (int Input, int Output) Way => (0, 10);
 
     protected override WebAPI Ask() => new ReqUnitPieceShopItemList();
 
@@ -28,23 +28,31 @@ public partial class FlowNode_RequestUnitPieceShopItems : RequestNode<ReqUnitPie
 [NodeType("System/Shop/UnitPieceBuyItem", DefaultNodeColor)]
 [Pin(1, "Request", PinTypes.Input)]
 [Pin(100, "Success", PinTypes.Output)]
-[Pin(106, "Item Limit", PinTypes.Output)]
-[Pin(121, "Refresh List", PinTypes.Output)]
-[Pin(122, "Shop Out of Period", PinTypes.Output)]
+[Pin(PIN_OT_NOT_EXISTS_SHOP, "Not Exists Shop", PinTypes.Output)]
+[Pin(PIN_OT_PURCHASED, "Purchased", PinTypes.Output)]
+[Pin(PIN_OT_ITEM_LIMIT, "Item Limit", PinTypes.Output)]
+[Pin(PIN_OT_OUTOF_PERIOD, "Out of Period", PinTypes.Output)]
+[Pin(PIN_OT_REFRESH_LIST, "Refresh List", PinTypes.Output)]
+[Pin(PIN_OT_SHOP_OUTOF_PERIOD, "Shop Out of Period", PinTypes.Output)]
+[Pin(PIN_OT_LIMIT_OVER, "Limit Over", PinTypes.Output)]
+[Pin(PIN_OT_NO_UNIT_PARTY, "No Unit Party", PinTypes.Output)]
 [PackedAnswer<ReqUnitPieceShopBuypaid.Response>]
 public partial class FlowNode_UnitPieceBuyItem : RequestNode<ReqUnitPieceShopBuypaid.Response>
 {
+    public const int PIN_OT_NOT_EXISTS_SHOP = 104, PIN_OT_PURCHASED = 105, PIN_OT_ITEM_LIMIT = 106, PIN_OT_OUTOF_PERIOD = 120;
+    public const int PIN_OT_REFRESH_LIST = 121, PIN_OT_SHOP_OUTOF_PERIOD = 122, PIN_OT_LIMIT_OVER = 123, PIN_OT_NO_UNIT_PARTY = 124;
+
     protected override (int Input, int Output) Way => (1, 100);
 
     private static UnitPieceShopItem? Chosen => GlobalVars.BuyUnitPieceShopItem;
 
     public override void OnActivate(int pinID)
     {
-        if (Chosen is not { IsSoldOut: false } || Master(Chosen.IName) is not { } item) Finish(121);
-        else if (!Player.CheckItemCapacity(item, GlobalVars.ShopBuyAmount)) Finish(106);
+        if (pinID != 1 || Enabled) return;
+        if (Chosen is not { } offer || Master.GetItemParam(offer.IName, false) is not { } item) Finish(PIN_OT_NOT_EXISTS_SHOP);
+        else if (offer.IsSoldOut) Finish(PIN_OT_PURCHASED);
+        else if (!Player.CheckItemCapacity(item, GlobalVars.ShopBuyAmount)) Finish(PIN_OT_ITEM_LIMIT);
         else base.OnActivate(pinID);
-
-        static ItemParam? Master(string iname) => Hub.MasterParam.GetItemParam(iname, false);
     }
 
     protected override WebAPI Ask() => new ReqUnitPieceShopBuypaid(Player.UnitPieceShopData.ShopIName, Chosen!.IName, GlobalVars.ShopBuyAmount);
@@ -58,9 +66,12 @@ public partial class FlowNode_UnitPieceBuyItem : RequestNode<ReqUnitPieceShopBuy
 
     protected override Action On(EErrCode code) => code switch
     {
-        EErrCode.ShopBuyCostShort or EErrCode.ShopBuyItemNotFound => OnBack,
-        EErrCode.ShopRefreshItemList => Tell(121),
-        EErrCode.ShopBuyOutofPeriod => Tell(122),
+        >= EErrCode.ShopSoldOut and <= EErrCode.ShopBuyItemNotFound => OnBack,
+        EErrCode.ShopBuyOutofItemPeriod => Tell(PIN_OT_OUTOF_PERIOD),
+        EErrCode.ShopRefreshItemList => Tell(PIN_OT_REFRESH_LIST),
+        EErrCode.ShopBuyOutofPeriod => Tell(PIN_OT_SHOP_OUTOF_PERIOD),
+        EErrCode.ShopLimitOver => Tell(PIN_OT_LIMIT_OVER),
+        EErrCode.NoUnitParty => Tell(PIN_OT_NO_UNIT_PARTY),
         _ => OnRetry,
     };
 }

@@ -7,6 +7,7 @@ public class UnitListSortWindow : FlowWindowBase
 {
     public const string SAVEKEY = "UNITLIST_SORT", SAVEKEY_GUILDTRAINING = "UNITLIST_SORT_GUILD_TRAINING";
 
+    private const CompareOptions AsSpoken = CompareOptions.IgnoreNonSpace | CompareOptions.IgnoreSymbols | CompareOptions.IgnoreKanaType | CompareOptions.IgnoreWidth;
     private const SelectType MASK_SECTION = (SelectType)0xFFFFFF, MASK_ALIGNMENT = (SelectType)0xF000000;
 
     private UnitListWindow? m_Root;
@@ -48,7 +49,7 @@ public class UnitListSortWindow : FlowWindowBase
     public static void Sort(List<UnitListWindow.Data> entries, SelectType selection)
     {
         var section = selection & MASK_SECTION;
-        if (section == SelectType.NAME) SortUtility.StableSort(entries, static (a, b) => string.Compare(a.param?.name, b.param?.name, StringComparison.InvariantCulture));
+        if (section == SelectType.NAME) SortUtility.StableSort(entries, static (a, b) => string.Compare(a.param?.name, b.param?.name, CultureInfo.CurrentCulture, AsSpoken));
         else if (section != SelectType.TIME) SortUtility.StableSort(entries, (a, b) => KeyOf(a).CompareTo(KeyOf(b)));
         if ((selection & MASK_ALIGNMENT) == SelectType.KOUJYUN) entries.Reverse();
 

@@ -52,8 +52,8 @@ public class RuneSelectableListWindow : Component
     protected override void Awake()
     {
         mRuneSlotNumberFilter.OnSelected = Narrow;
-        Popup.Bind(SortButton, () => Edit<RuneSortWindow>(RuneSortWindow.PATH));
-        Popup.Bind(FilterButton, () => Edit<RuneFilterWindow>(RuneFilterWindow.PATH));
+        Popup.Bind(SortButton, () => Popup.Open<RuneSortWindow>(RuneSortWindow.PATH, this)?.OnSorted = () => Narrow(SelectedRuneSlotIndex));
+        Popup.Bind(FilterButton, () => Popup.Open<RuneFilterWindow>(RuneFilterWindow.PATH, this)?.OnClosed = () => Narrow(SelectedRuneSlotIndex));
         if (mRuneEquipHideToggle == null) return;
         GameUtility.SetToggle(mRuneEquipHideToggle, IsEquipHide);
         mRuneEquipHideToggle.Changed.Add(ReverseEquipHideFlag);
@@ -81,8 +81,6 @@ public class RuneSelectableListWindow : Component
     }
 
     private void RefreshFilterButton() => mRuneFilterMode.SetActive(!FilterRunePrefs.Load().IsDisableFilterAll());
-
-    private void Edit<T>(string path) where T : Popup => Popup.Open<T>(path, this)?.OnClosed = () => Narrow(SelectedRuneSlotIndex);
 
     private void Narrow(byte slot)
     {

@@ -8,9 +8,13 @@ public class RuneSortWindow : Popup
     public Toggle mToggleTemplate, mToggleAscending, mToggleDescending;
     public VIDA_Button SaveButton;
 
+    /// <summary>The player has chosen another order.</summary>
+    public Action? OnSorted { get; set; }
+
     protected override void Start()
     {
         var (prefs, chosen, conditions) = (SortUtility.Load_RuneSortFromCache(), SortUtility.RuneSortCondition, SortUtility.RuneSortConditions);
+        var before = prefs.CreateTempDiffData();
         var toggles = mToggleTemplate.Repeat(conditions, (toggle, condition) =>
         {
             foreach (var label in toggle.AllInChildren<Label>(inactive: true)) label.Text = condition.name;
@@ -23,6 +27,7 @@ public class RuneSortWindow : Popup
             foreach (var (condition, toggle) in conditions.Zip(toggles)) prefs.SetValue(condition.parent.iname, condition.cnds_iname, toggle.IsOn);
             prefs.IsAscending = mToggleAscending.IsOn;
             SortUtility.Save_RuneSortForCache(prefs);
+            if (prefs.IsDiff(before)) OnSorted?.Invoke();
             Close();
         });
     }
