@@ -15,6 +15,13 @@ public static class Rehearsal
         {
             RuntimeHelpers.RunClassConstructor(typeof(ResolverChain).TypeHandle);
             _ = new PlayerData();
+            _ = new MasterParam();
+        });
+        Task.Run(static () =>
+        {
+            _ = GameUtility.Config_InternalGameplayUlmy.Value; // reads the settings
+            foreach (var manager in SystemInstance.SYSTEM_INSTANCE) TypeModel.Of(manager);
+            _ = Resources.LoadAsync("NetworkErrorHandler", typeof(GameObject));
         });
         Task.Run(static () =>
         {
@@ -31,5 +38,6 @@ public static class Rehearsal
         RecordJson.Read<Json_Unit>(RecordJson.Write(new Json_Unit()));
         RuntimeHelpers.RunClassConstructor(typeof(BattleKind).TypeHandle);
         BattleSuspend.Rehearse();
+        FirstThoughts.Translate(typeof(TargetCamera));
     }
 }

@@ -5,7 +5,7 @@ namespace VIDA;
 /// <summary>Holds the managers that everything else needs, and keeps them through scene changes.</summary>
 public class SystemInstance : MonoSingleton<SystemInstance>
 {
-    private static readonly Type[] SYSTEM_INSTANCE = [typeof(GameManager), typeof(TimeManager), typeof(Network)];
+    internal static readonly Type[] SYSTEM_INSTANCE = [typeof(GameManager), typeof(TimeManager), typeof(Network)];
 
     protected override void Initialize()
     {

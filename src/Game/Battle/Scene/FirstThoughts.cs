@@ -25,7 +25,7 @@ internal static class FirstThoughts
 
     private static IEnumerable<Type> WithInner(Type type) => type.GetNestedTypes(BindingFlags.Public | BindingFlags.NonPublic).SelectMany(WithInner).Prepend(type);
 
-    private static void Translate(Type type)
+    public static void Translate(Type type)
     {
         if (type.ContainsGenericParameters) return;
         foreach (var method in type.GetMethods(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly))

@@ -23,8 +23,14 @@ public partial class SceneBattle
         FillPool(mGemDrainEffect_Side, assets.GemDrainEffect_Side);
         FillPool(mGemDrainEffect_Back, assets.GemDrainEffect_Back);
         yield return BadStatusEffects.LoadEffects(assets);
-        yield return null; // what follows is large enough for frames of its own
-        mBattleUI = Copy(assets.UI).OrNull()?.Get<FlowNode_BattleUI>();
+        yield return null; // what follows is large enough for frames of its own: one to copy it, another to wake it
+        var asleep = new GameObject("Asleep");
+        asleep.SetActive(false);
+        var display = assets.UI ? Objects.Copy(assets.UI!, asleep.Transform) : null;
+        yield return null;
+        display.OrNull()?.Transform.SetParent(null, keepWorld: false);
+        Objects.Destroy(asleep);
+        mBattleUI = display.OrNull()?.Get<FlowNode_BattleUI>();
         yield return null;
         if (assets.BattleScene)
         {

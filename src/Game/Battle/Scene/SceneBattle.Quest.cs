@@ -53,6 +53,7 @@ public partial class SceneBattle
                 DebugUtility.LogError("BattleCore::Deserialize Failed");
                 yield break;
             }
+            yield return null;
             if (!quest.IsPreCalcResult && !Core.IsMultiPlay) Core.Recording = new BattleRecording(BattleStart.Of(Core, record!));
         }
         yield return null;

@@ -28,15 +28,22 @@ public partial class ChatWindow
     public void UpdateMessageBadgeState()
     {
         long signedIn = TimeManager.FromDateTime(Player.LoginDate);
-        long read = PlayerPrefsUtility.GetLong(PlayerPrefsUtility.CHAT_OFFICIAL_MESSAGE_LAST_READ_DATE);
-        (eChatType Tab, GameObject? Badge, long Since)[] tabs =
-            [(eChatType.World, WordlChatBadge, signedIn), (eChatType.Room, RoomChatBadge, signedIn), (eChatType.Guild, GuildChatBadge, signedIn), (eChatType.Official, OfficialChatBadge, read)];
-        eChatType[] news = [.. tabs.Where(tab => tab.Badge && LogOf(tab.Tab) is { is_dirty: true } log && log.LastMessagePostedAt > tab.Since).Select(static tab => tab.Tab)];
-        foreach (var (tab, badge, _) in tabs) GameUtility.SetGameObjectActive(badge, tab != mCurrentChatType && news.Contains(tab));
+        List<eChatType> news = [];
+        Mark(eChatType.World, WordlChatBadge, signedIn);
+        Mark(eChatType.Room, RoomChatBadge, signedIn);
+        Mark(eChatType.Guild, GuildChatBadge, signedIn);
+        Mark(eChatType.Official, OfficialChatBadge, PlayerPrefsUtility.GetLong(PlayerPrefsUtility.CHAT_OFFICIAL_MESSAGE_LAST_READ_DATE));
         if (mCurrentChatType == eChatType.Official && news.Contains(eChatType.Official))
             PlayerPrefsUtility.SetLong(PlayerPrefsUtility.CHAT_OFFICIAL_MESSAGE_LAST_READ_DATE, LogOf(eChatType.Official).LastMessagePostedAt);
         RefreshMainBadge(news);
         UpdateClosingMessage(news);
+
+        void Mark(eChatType tab, GameObject? badge, long since)
+        {
+            bool isNew = badge && LogOf(tab) is { is_dirty: true } log && log.LastMessagePostedAt > since;
+            if (isNew) news.Add(tab);
+            GameUtility.SetGameObjectActive(badge, isNew && tab != mCurrentChatType);
+        }
     }
 
     public string GetOneLineMessageText(ChatLogParam? line) => line switch
@@ -58,13 +65,13 @@ public partial class ChatWindow
         RefreshChatLogView(forced);
     }
 
-    private void RefreshMainBadge(eChatType[] news)
+    private void RefreshMainBadge(List<eChatType> news)
     {
-        if (mOpened || news.Length > 0) GameUtility.SetGameObjectActive(UpdateMessageBadge, !mOpened);
+        if (mOpened || news.Count > 0) GameUtility.SetGameObjectActive(UpdateMessageBadge, !mOpened);
     }
 
     /// <summary>The newest line shows while the window is closed. Announcements alone don't change it.</summary>
-    private void UpdateClosingMessage(eChatType[] news)
+    private void UpdateClosingMessage(List<eChatType> news)
     {
         GameUtility.SetGameObjectActive(ClosedShowMessage, !mOpened);
         if (mOpened) ResetCloseShowMessage();

@@ -212,8 +212,12 @@ public partial class ChatWindow : MonoSingleton<ChatWindow>, IFlowInterface
         mState.Update();
     }
 
-    private IEnumerable<(eChatType, Toggle)> Tabs() =>
-        new[] { Tab_World, Tab_Room, Tab_Guild, Tab_Official }.Select(static (toggle, i) => (Tab: (eChatType)(i + 1), Toggle: toggle!)).Where(static tab => tab.Toggle);
+    private IEnumerable<(eChatType, Toggle)> Tabs()
+    {
+        Toggle?[] toggles = [Tab_World, Tab_Room, Tab_Guild, Tab_Official];
+        for (int i = 0; i < toggles.Length; i++)
+            if (toggles[i]) yield return ((eChatType)(i + 1), toggles[i]!);
+    }
 
     private void Fire(int pin) => FlowNode_GameObject.ActivateOutputLinks(this, pin);
 
