@@ -98,13 +98,25 @@ internal static class CardBench
         cost.Link(Cost.PIN_TOO_DEAR, manager.Message("sys.CARD_TOO_DEAR"));
         foreach (var warning in warnings) cost.Switches(Cost.PIN_FINE, warning, false);
         var waste = cost.Link(Cost.PIN_FINE, manager.Node<FlowNode_ConceptCardTrustError>(), PIN_WARNINGS);
-        foreach (var (pin, warning) in new[] { (PIN_UNCLAIMED, 0), (PIN_GROWN, 1), (PIN_OVER, 2), (PIN_GROWN_AND_OVER, 2) }) waste.Switches(pin, warnings[warning], true);
+        waste.Switches(PIN_UNCLAIMED, warnings[0], true);
+        Warns<FlowNode_ConceptCardAwakeCountMaterialCheck>(1, PIN_GROWN);
+        Warns<FlowNode_ConceptCardTrustMaterialCheck>(2, PIN_GROWN);
+        Warns<FlowNode_ConceptCardAwakeCountCheck>(3, PIN_OVER, PIN_GROWN_AND_OVER);
+        Warns<FlowNode_ConceptCardTrustCheck>(4, PIN_OVER, PIN_GROWN_AND_OVER);
         foreach (int pin in (int[])[PIN_WARNED, PIN_HARMLESS]) waste.Switches(pin, check, true).Link(check.Pins(), ConceptCardListBase.PIN_REFRESH);
         manager.Event(manager.Own("CARD_MERGE_NO")).Switches("Triggered", check, false);
         manager.Event(manager.Own("CARD_MERGE_YES")).Link(waste, PIN_BONUSES);
         var request = manager.Node<FlowNode_ReqConceptCardMix>();
         CardQuestions.WarnsOfRare(waste.Switches(PIN_AGREED, check, false), request, PIN_START);
         return request;
+
+        void Warns<T>(int warning, params int[] pins) where T : FlowNode_ConceptCardCheck
+        {
+            var found = manager.Node<T>();
+            found.Switches(FlowNode_ConceptCardCheck.PIN_YES, warnings[warning], true);
+            found.Switches(FlowNode_ConceptCardCheck.PIN_NO, warnings[warning], false);
+            foreach (int pin in pins) waste.Link(pin, found, FlowNode_ConceptCardCheck.PIN_CHECK);
+        }
     }
 
     private static ConceptCardList Choice(ConceptCardManager manager)
@@ -138,7 +150,11 @@ internal static class CardBench
         Ui.Header(list, "Merge these cards?", manager.Own("CARD_MERGE_NO"));
         Icons<ConceptCardIcon>(list, list, ConceptCardList.ListType.MANAGER, 5, 100);
         list.mListIconCalc = ConceptCardList.ListIconCalc.SEPCIFY;
-        string[] texts = ["One of them is on its way to a present.", "One of them is fully awakened or fully trusted.", "Some awakening or trust will be wasted."];
+        string[] texts =
+        [
+            "One of them is on its way to a present.", "One of them is fully awakened.", "One of them is fully trusted.",
+            "More awakenings than it has room for.", "More trust than it can hold as it is.",
+        ];
         warnings = [.. texts.Select(text => Ui.Text(list, text, TextLook.Strong).Colored(Skin.Iron))];
         Ui.Space(list);
         var footer = Ui.Footer(list);
