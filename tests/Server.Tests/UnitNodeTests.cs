@@ -19,6 +19,27 @@ public class UnitNodeTests : SeasonedTest
     }
 
     [Fact]
+    public void Every_switch_for_automatic_battles_is_saved_however_fast_the_player_goes_on()
+    {
+        const string whole = InvalidSkillData.SYS_USE_INVALIDSKILL_KEY, other = nameof(EMasterAbilityType.OTHER_ABILITY);
+        var units = GameManager.Instance.Player.Units!;
+        var page = Objects.Copy(AssetManager.Load<GameObject>("UI/AutoInvalidSkillEdit")!).Get<AutoInvalidSkillEditWindow>()!;
+        AutoInvalidSkillEditWindow.SelectApplyType = EInvalidSkillApplyType.COMMON;
+        Frame();
+        page.Refresh(units[0]);
+        Until(() => GlobalVars.IsInvalidSkillRequested);
+
+        page.EditInvalidSkill(whole, EInvalidSkillType.SETTING, true);
+        page.EditInvalidSkill(other, EInvalidSkillType.OTHER, true);
+        page.Refresh(units[1]);
+        page.EditInvalidSkill(whole, EInvalidSkillType.SETTING, true);
+        Until(() => !VIDA.Network.IsConnecting);
+
+        string[][] saved = [.. units.Take(2).Select(unit => Saved(unit).invalid_skills.Single().skills.Select(static entry => entry.skill_iname).ToArray())];
+        Assert.Equal([[whole, other], [whole]], saved);
+    }
+
+    [Fact]
     public void What_was_put_into_the_slots_of_a_learnt_job_is_saved()
     {
         var player = GameManager.Instance.Player;

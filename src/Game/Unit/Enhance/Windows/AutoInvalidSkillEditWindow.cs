@@ -30,7 +30,9 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
 
     // What the player wants, for all kinds of battle.
     private List<InvalidSkill> mEditInvalidSkill = [];
-    private bool mIsSaving, mIsBehind;
+
+    // How many saves the server hasn't answered yet.
+    private int mUnanswered;
 
     /// <summary>The one in which something was switched last.</summary>
     public static AutoInvalidSkillEditWindow? Instance { get; private set; }
@@ -47,10 +49,7 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
         {
             case INPUT_INITIALIZE: Initialized(); break;
             case INPUT_GET_REQUEST_CALLBACK: SetInvalidSkillData(); break;
-            case INPUT_SET_REQUEST_CALLBACK:
-                mIsSaving = false;
-                if (mIsBehind) Save();
-                break;
+            case INPUT_SET_REQUEST_CALLBACK: mUnanswered--; break;
         }
     }
 
@@ -62,8 +61,8 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
 
     public long GetTargetUnitIid() => mSelectUnit.UniqueID;
 
-    public List<InvalidSkill> GetInvalidSkillData(bool onlySelectedType) =>
-        onlySelectedType ? mEditInvalidSkill.FindAll(static entry => entry.mApplyType == SelectApplyType) : mEditInvalidSkill;
+    /// <summary>What is switched for the chosen kind of battle.</summary>
+    public List<InvalidSkill> GetInvalidSkillData() => mEditInvalidSkill.FindAll(static entry => entry.mApplyType == SelectApplyType);
 
     public bool IsInvalidSkillState(string name) => mEditInvalidSkill.Exists(entry => Matches(entry, name));
 
@@ -102,7 +101,7 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
         mSelectUnit = IsPopupWindow ? unit : AsItFights(unit);
         // The screen's copy of a unit doesn't hear of what is saved here.
         var keeper = mSelectUnit == unit && !IsPopupWindow ? GameManager.Instance.Player.FindUnitDataByUniqueID(unit.UniqueID) ?? unit : mSelectUnit;
-        if (isOther || !mIsSaving) mEditInvalidSkill = [.. keeper.InvalidSkill.InvalidSkills];
+        if (isOther || mUnanswered == 0) mEditInvalidSkill = [.. keeper.InvalidSkill.InvalidSkills];
         foreach (var (kind, tab) in Kinds.Index()) GameUtility.SetToggle(tab, kind == (int)SelectApplyType);
         Settings.SetActive(true);
         SetViewInvalidSkillEnable();
@@ -156,14 +155,13 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
 
     private void Save()
     {
-        mIsBehind = mIsSaving;
-        if (mIsSaving) return;
         if (IsPopupWindow && UnitOverWriteUtility.IsTempOverWrite(GlobalVars.OverWritePartyType))
         {
-            UnitOverWriteUtility.EditGvGTempPartyInvalidSkill(mSelectUnit.UniqueID, GetInvalidSkillData(onlySelectedType: true));
+            UnitOverWriteUtility.EditGvGTempPartyInvalidSkill(mSelectUnit.UniqueID, GetInvalidSkillData());
             return;
         }
-        (Instance, mIsSaving) = (this, true);
+        Instance = this;
+        mUnanswered++;
         Fire(OUTPUT_INVALID_SKILL_SET);
     }
 

@@ -9,16 +9,29 @@ public partial class FlowNode_ReqAutoInvalidSkillSet : RequestNode<ReqInvalidSki
 {
     public const int PIN_IN_REQUEST = 1, PIN_OUT_SUCCESS = 101;
 
-    // Of what was asked. By the time the answer comes, the player may look at another kind of battle.
+    // Of the switch that is being answered.
     private EInvalidSkillApplyType mApplyType;
 
     protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
+    /// <summary>Asks at once, even while an earlier switch is being saved: a moment later the player may look at another unit.</summary>
+    public override void OnActivate(int pinID)
+    {
+        Enabled = false;
+        base.OnActivate(pinID);
+    }
+
     protected override WebAPI? Ask()
     {
         if (AutoInvalidSkillEditWindow.Instance.OrNull() is not { } window) return null;
-        mApplyType = AutoInvalidSkillEditWindow.SelectApplyType;
-        return new ReqInvalidSkillSet(window.GetTargetUnitIid(), mApplyType, window.GetInvalidSkillData(onlySelectedType: true)) { IsQuiet = true }.Packed();
+        var kind = AutoInvalidSkillEditWindow.SelectApplyType;
+        var request = new ReqInvalidSkillSet(window.GetTargetUnitIid(), kind, window.GetInvalidSkillData()) { IsQuiet = true }.Packed();
+        request.callback = www =>
+        {
+            mApplyType = kind;
+            ResponseCallback(www);
+        };
+        return request;
     }
 
     protected override void Take(ReqInvalidSkillSet.Response body)
