@@ -109,14 +109,16 @@ public partial class ArtifactWindow
         var (snapshot, gold) = (Player.CreateItemSnapshot(), Player.Gold);
         Play(DecomposeSE);
         Fire(PIN_OUT_DECOMPOSE_BEGIN);
-        Network.RequestAPI(new ReqArtifactConvert(ids, www =>
-        {
-            if (!Settle(www, ArtifactAnswer.Converted)) return;
-            AnalyticsManager.TrackGoldUse(gold - Player.Gold, "Disassemble Equip");
-            if (!this) return;
-            ForgetSelection();
-            ShowResult(DecomposeResult, null, [.. CreateItemChangeSet(snapshot)], () => Fire(PIN_OUT_DECOMPOSE_END));
-        }));
+        Network.RequestAPI(new ReqArtifactConvert(ids, www => OnDecomposeResult(www, snapshot, gold)));
+    }
+
+    private void OnDecomposeResult(WWWResult www, Dictionary<ItemParam, int> before, int gold)
+    {
+        if (!Settle(www, ArtifactAnswer.Converted)) return;
+        AnalyticsManager.TrackGoldUse(gold - Player.Gold, "Disassemble Equip");
+        if (!this) return;
+        ForgetSelection();
+        ShowResult(DecomposeResult, null, [.. CreateItemChangeSet(before)], () => Fire(PIN_OUT_DECOMPOSE_END));
     }
 
     private void OnSellAccept(long[] ids)
@@ -124,14 +126,16 @@ public partial class ArtifactWindow
         var tracker = new CurrencyTracker();
         Play(SellSE);
         Fire(PIN_OUT_SELL_BEGIN);
-        Network.RequestAPI(new ReqArtifactSell(ids, www =>
-        {
-            if (!Settle(www, ArtifactAnswer.Sold) || !this) return;
-            tracker.EndTracking();
-            Fire(PIN_OUT_SELL_END);
-            ForgetSelection();
-            ShowResult(SellResult, null, [.. CreateCurrencyChangeSet(tracker)], static () => { });
-        }));
+        Network.RequestAPI(new ReqArtifactSell(ids, www => OnSellResult(www, tracker)));
+    }
+
+    private void OnSellResult(WWWResult www, CurrencyTracker gained)
+    {
+        if (!Settle(www, ArtifactAnswer.Sold) || !this) return;
+        gained.EndTracking();
+        Fire(PIN_OUT_SELL_END);
+        ForgetSelection();
+        ShowResult(SellResult, null, [.. CreateCurrencyChangeSet(gained)], static () => { });
     }
 
     private void ForgetSelection()
