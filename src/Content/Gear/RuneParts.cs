@@ -182,6 +182,19 @@ internal static class RuneParts
         return cell;
     }
 
+    /// <summary>The sets that a unit's runes complete.</summary>
+    public static RuneDrawEbaleSetEff CompleteSets(EngineObject parent)
+    {
+        var sets = Ui.Stack(parent, 4).GameObject.Add<RuneDrawEbaleSetEff>();
+        sets.mSetEffParentOff = Ui.Text(sets, "No set is complete.", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        var row = Ui.Row<RuneStatusList>(Ui.Stack(sets, 4), 52);
+        sets.mSetEffStatusList = row.Hidden();
+        row.m_SetEffectIcon = SetSign(Ui.Make<RectTransform>(row, "Set").Size(34, 34));
+        var words = Ui.Stack(row, 0).Share();
+        (row.m_SetEffectName, row.mStatus) = (Ui.Text(words, "", TextLook.Strong), Ui.Text(words, "", TextLook.Small));
+        return sets;
+    }
+
     public static RuneDrawCost Cost(EngineObject parent, string action = "")
     {
         var line = Ui.Line(parent, 14).Size(height: 58);

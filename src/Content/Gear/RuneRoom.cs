@@ -88,13 +88,7 @@ internal static class RuneRoom
             return slot;
         })];
         Ui.Icon(ring, Sign.Link).Place(Align.MiddleCenter, 0, 0, 44, 44).Colored(Skin.Line);
-        var sets = manager.mRuneDrawEbaleSetEff = Ui.Stack(panel, 4).GameObject.Add<RuneDrawEbaleSetEff>();
-        sets.mSetEffParentOff = Ui.Text(sets, "No set is complete.", TextLook.Secondary, Align.MiddleCenter).GameObject;
-        var row = Ui.Row<RuneStatusList>(Ui.Stack(sets, 4), 52);
-        sets.mSetEffStatusList = row.Hidden();
-        row.m_SetEffectIcon = SetSign(Ui.Make<RectTransform>(row, "Set").Size(34, 34));
-        var words = Ui.Stack(row, 0).Share();
-        (row.m_SetEffectName, row.mStatus) = (Ui.Text(words, "", TextLook.Strong), Ui.Text(words, "", TextLook.Small));
+        manager.mRuneDrawEbaleSetEff = CompleteSets(panel);
         Ui.Space(panel);
         var footer = Ui.Line(panel, 6, Align.MiddleCenter).Size(height: 50);
         screen.PreviousButton = Ui.Button(footer, "", size: ButtonSize.Small, icon: Sign.Back).Named("Unit before").Size(44, 38);
@@ -109,18 +103,18 @@ internal static class RuneRoom
         var pins = card.Pins();
         card.mRuneDrawInfo = Card(panel, CardWidth - 32, out var head);
         card.mReqFavoriteNode = card.Node<FlowNode_ReqRuneFavorite>();
-        card.mReqFavoriteNode.Link(RuneRequestNode.PIN_OUT_SUCCESS, pins, "Favourites changed");
+        card.mReqFavoriteNode.Link(RuneRequestNode.PIN_OUT_SUCCESS, pins, RuneEquipWindow.INPUT_FAVORITE_FINISH);
         Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Heart).Named("Favourite rune").Size(39, 38).Leads(card.mReqFavoriteNode, RuneRequestNode.PIN_IN_REQUEST);
         var buttons = Ui.Line(panel, 8).Size(height: 44);
         card.Actions = buttons.GameObject;
-        card.mEnhanceButton = Button("Strengthen", ButtonKind.Cobalt, "Strengthen");
-        card.mEvoButton = Button("Awaken", ButtonKind.Cobalt, "Awaken");
-        Button("Recut", ButtonKind.Plain, "Change the values");
-        if (isWorn) Button("Take off", ButtonKind.Plain, "Unequip");
-        else card.mEquipButton = Button("Wear it", ButtonKind.Yolk, "Equip");
-        pins.Link("Ask", card.Node<FlowNode_ReqRuneEquip>()).Link(RuneRequestNode.PIN_OUT_SUCCESS, pins, "Others are worn");
+        card.mEnhanceButton = Button("Strengthen", ButtonKind.Cobalt, RuneEquipWindow.INPUT_ENHANCE);
+        card.mEvoButton = Button("Awaken", ButtonKind.Cobalt, RuneEquipWindow.INPUT_EVO);
+        Button("Recut", ButtonKind.Plain, RuneEquipWindow.INPUT_RESET_STATUS);
+        if (isWorn) Button("Take off", ButtonKind.Plain, RuneEquipWindow.INPUT_UNEQUIP);
+        else card.mEquipButton = Button("Wear it", ButtonKind.Yolk, RuneEquipWindow.INPUT_EQUIP);
+        pins.Link(RuneEquipWindow.OUTPUT_EQUIP_START, card.Node<FlowNode_ReqRuneEquip>()).Link(RuneRequestNode.PIN_OUT_SUCCESS, pins, RuneEquipWindow.INPUT_EQUIP_FINISH);
         return card;
 
-        VIDA_Button Button(string text, ButtonKind kind, string pin) => Ui.Button(buttons, text, kind, ButtonSize.Small).Leads(pins, pin).Grow();
+        VIDA_Button Button(string text, ButtonKind kind, int pin) => Ui.Button(buttons, text, kind, ButtonSize.Small).Leads(pins, pin).Grow();
     }
 }

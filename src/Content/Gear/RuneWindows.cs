@@ -23,8 +23,8 @@ internal static class RuneWindows
         Ui.Space(page);
         window.mRuneDrawCost = Cost(page);
         window.mEnhanceButton = Ui.Button(Ui.Line(page, 8, Align.MiddleRight), "Strengthen", ButtonKind.Yolk, ButtonSize.Main).Named("Try it").Size(width: 240)
-            .Leads(window.Pins(), "Strengthen").WhyNot("You are short of dust or gold.");
-        window.Asks<FlowNode_ReqRuneEnhance>("Ask", "Tried").Ignores();
+            .Leads(window.Pins(), RuneEnhanceWindow.INPUT_ENHANCE).WhyNot("You are short of dust or gold.");
+        window.Asks<FlowNode_ReqRuneEnhance>(RuneEnhanceWindow.OUTPUT_ENHANCE_START, RuneEnhanceWindow.INPUT_ENHANCE_FINISH).Ignores();
         return window.GameObject;
     }
 
@@ -48,14 +48,16 @@ internal static class RuneWindows
         Ui.Space(again);
         result.mRuneDrawCost = Cost(again);
         var buttons = Ui.Line(again, 8, Align.MiddleRight);
-        result.mEnhanceButton = Ui.Button(buttons, "Once more", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Leads(pins, "Again").WhyNot("You are short of dust or gold.");
-        result.mContinueEnhanceStopButton = Ui.Button(buttons, "Stop", ButtonKind.Cobalt, ButtonSize.Main).Size(width: 240).Leads(pins, "Stop");
+        result.mEnhanceButton = Ui.Button(buttons, "Once more", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240)
+            .Leads(pins, RuneEnhanceEffectWindow.INPUT_ENHANCE).WhyNot("You are short of dust or gold.");
+        result.mContinueEnhanceStopButton = Ui.Button(buttons, "Stop", ButtonKind.Cobalt, ButtonSize.Main).Size(width: 240).Leads(pins, RuneEnhanceEffectWindow.INPUT_STOP_CONTINUE);
         var awaken = Ui.Stack(columns[1], 8).Grow(1, 1);
         result.mSwitchObj_NextEvo = awaken.GameObject;
         Ui.Text(awaken, "Now it can awaken. That gives it one more value, and room to grow on.");
         Ui.Space(awaken);
-        Ui.Button(Ui.Line(awaken, 8, Align.MiddleRight), "To the rune", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Leads(pins, "To the rune");
-        result.Asks<FlowNode_ReqRuneEnhance>("Ask", "Tried", refused: "Stop");
+        Ui.Button(Ui.Line(awaken, 8, Align.MiddleRight), "To the rune", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Leads(pins, RuneEnhanceEffectWindow.INPUT_TO_EQUIP);
+        result.Asks<FlowNode_ReqRuneEnhance>(
+            RuneEnhanceEffectWindow.OUTPUT_ENHANCE_START, RuneEnhanceEffectWindow.INPUT_ENHANCE_FINISH, refused: RuneEnhanceEffectWindow.INPUT_STOP_CONTINUE);
         return result.GameObject;
 
         StatusList Named(string when)
@@ -75,8 +77,8 @@ internal static class RuneWindows
         Ui.Space(page);
         window.mRuneDrawCost = Cost(page);
         window.mEvoButton = Ui.Button(Ui.Line(page, 8, Align.MiddleRight), "Awaken", ButtonKind.Yolk, ButtonSize.Main).Named("Wake it").Size(width: 240)
-            .Leads(window.Pins(), "Awaken").WhyNot("You are short of dust or gold.");
-        window.Asks<FlowNode_ReqRuneEvo>("Ask", "Awake").Ignores();
+            .Leads(window.Pins(), RuneEvoWindow.INPUT_EVO).WhyNot("You are short of dust or gold.");
+        window.Asks<FlowNode_ReqRuneEvo>(RuneEvoWindow.OUTPUT_EVO_START, RuneEvoWindow.INPUT_EVO_FINISH).Ignores();
         return window.GameObject;
     }
 
@@ -102,11 +104,12 @@ internal static class RuneWindows
         window.mRuneDrawCostTemp = Cost(Ui.Stack(page, 8), "Pay").Hidden();
         Ui.Space(page);
         var buttons = Ui.Line(page, 8, Align.MiddleRight);
-        window.mConfigButton = Ui.Button(buttons, "Keep rolling", ButtonKind.Cobalt, icon: Sign.Auto).Leads(pins, "Keep rolling");
-        window.mButtonStop = Ui.Button(buttons, "Stop", ButtonKind.Cobalt).Size(width: 200).Leads(pins, "Stop");
-        window.Asks<FlowNode_ReqRuneResetParamBase>("Roll the main value", "Main value rolled").Ignores();
-        window.Asks<FlowNode_ReqRuneResetStatusEvo>("Roll", "Rolled", refused: "Refused");
-        window.Asks<FlowNode_ReqRuneParamEnhEvo>("Raise", "Raised").Ignores();
+        window.mConfigButton = Ui.Button(buttons, "Keep rolling", ButtonKind.Cobalt, icon: Sign.Auto).Leads(pins, RuneResetStatusWindow.INPUT_RESET_CONTINUE);
+        window.mButtonStop = Ui.Button(buttons, "Stop", ButtonKind.Cobalt).Size(width: 200).Leads(pins, RuneResetStatusWindow.INPUT_STOP_CONTINUE);
+        window.Asks<FlowNode_ReqRuneResetParamBase>(RuneResetStatusWindow.OUTPUT_RESET_BASE_START, RuneResetStatusWindow.INPUT_RESET_BASE_FINISH).Ignores();
+        window.Asks<FlowNode_ReqRuneResetStatusEvo>(
+            RuneResetStatusWindow.OUTPUT_RESET_EVO_START, RuneResetStatusWindow.INPUT_RESET_EVO_FINISH, refused: RuneResetStatusWindow.INPUT_RESET_EVO_REFUSED);
+        window.Asks<FlowNode_ReqRuneParamEnhEvo>(RuneResetStatusWindow.OUTPUT_ENHANCE_EVO_START, RuneResetStatusWindow.INPUT_ENHANCE_EVO_FINISH).Ignores();
         return window.GameObject;
     }
 
@@ -230,11 +233,15 @@ internal static class RuneWindows
     [Tree(RuneDropQuestWindow.PATH)]
     private static GameObject Finds()
     {
-        var finds = Popup<RuneDropQuestWindow>("Where runes are found", out var window, 760);
+        var finds = Popup<RuneDropQuestWindow>("Where runes are found", out var window, 1040);
         var sets = Ui.Line(window);
         var tab = finds.mRuneSetEffectTabTemplate = Ui.TabButton(sets, "", sets.GameObject.Add<ToggleGroup>()).Hidden();
         SetSign(Ui.Make<RectTransform>(tab, "Set").Place(Align.MiddleLeft, 8, 0, 30, 30));
-        (finds.mRuneSlotTabs, finds.Sought, finds.Quests) = (Ui.Tabs(window, Places), Row(window, isItem: true), Quests(window));
+        finds.mRuneSlotTabs = Ui.Tabs(window, Places);
+        var columns = Ui.Columns(window, 700, 250);
+        (finds.Sought, finds.Quests) = (Row(columns[0], isItem: true), Quests(columns[0]));
+        finds.UnitName = Ui.Text(columns[1], "", TextLook.Heading);
+        finds.mEquipedSetEffectDetail = CompleteSets(columns[1]);
         LeadsToQuests(finds, RuneDropQuestWindow.PIN_OUT_QUEST, RestorePoints.UnitRune);
         return finds.GameObject;
     }

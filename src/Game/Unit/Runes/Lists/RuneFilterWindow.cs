@@ -7,6 +7,9 @@ public class RuneFilterWindow : FilterSwitchWindow
 
     public VIDA_Button AllButton, ClearButton, SaveButton;
 
+    /// <summary>The player has narrowed the lists in another way.</summary>
+    public Action? OnFiltered { get; set; }
+
     protected override IEnumerable<Group> Groups => (MasterParam.Current?.FilterRuneParams ?? []).Select(static group =>
         new Group(group.iname, group.tab_name, group.name, [.. (group.conditions ?? []).Select(static condition => (condition.cnds_iname, condition.display_name))]));
 
@@ -21,7 +24,9 @@ public class RuneFilterWindow : FilterSwitchWindow
         Bind(ClearButton, FilterAllClr);
         Bind(SaveButton, () =>
         {
+            var before = FilterRunePrefs.Load().CreateFlagList();
             SavePrefs();
+            if (FilterRunePrefs.Load().IsDiff(before)) OnFiltered?.Invoke();
             Close();
         });
     }

@@ -53,7 +53,7 @@ public class RuneSelectableListWindow : Component
     {
         mRuneSlotNumberFilter.OnSelected = Narrow;
         Popup.Bind(SortButton, () => Popup.Open<RuneSortWindow>(RuneSortWindow.PATH, this)?.OnSorted = () => Narrow(SelectedRuneSlotIndex));
-        Popup.Bind(FilterButton, () => Popup.Open<RuneFilterWindow>(RuneFilterWindow.PATH, this)?.OnClosed = () => Narrow(SelectedRuneSlotIndex));
+        Popup.Bind(FilterButton, () => Popup.Open<RuneFilterWindow>(RuneFilterWindow.PATH, this)?.OnFiltered = () => Narrow(SelectedRuneSlotIndex));
         if (mRuneEquipHideToggle == null) return;
         GameUtility.SetToggle(mRuneEquipHideToggle, IsEquipHide);
         mRuneEquipHideToggle.Changed.Add(ReverseEquipHideFlag);

@@ -1,16 +1,19 @@
 namespace VIDA;
 
 /// <summary>A card about one rune, with what can be done to it. One shows what the unit wears, the other what it could wear.</summary>
-[Pin(10, "Strengthen", PinTypes.Input)]
-[Pin(11, "Equip", PinTypes.Input)]
-[Pin(12, "Unequip", PinTypes.Input)]
-[Pin(13, "Awaken", PinTypes.Input)]
-[Pin(14, "Change the values", PinTypes.Input)]
-[Pin(20, "Ask", PinTypes.Output)]
-[Pin(100, "Others are worn", PinTypes.Input)]
-[Pin(101, "Favourites changed", PinTypes.Input)]
+[Pin(INPUT_ENHANCE, "強化", PinTypes.Input)]
+[Pin(INPUT_EQUIP, "装備", PinTypes.Input)]
+[Pin(INPUT_UNEQUIP, "装備解除", PinTypes.Input)]
+[Pin(INPUT_EVO, "覚醒", PinTypes.Input)]
+[Pin(INPUT_RESET_STATUS, "ステータス変更", PinTypes.Input)]
+[Pin(OUTPUT_EQUIP_START, "装備通信開始", PinTypes.Output)]
+[Pin(INPUT_EQUIP_FINISH, "装備通信完了後の描画更新", PinTypes.Input)]
+[Pin(INPUT_FAVORITE_FINISH, "お気に入り通信完了後の描画更新", PinTypes.Input)]
 public class RuneEquipWindow : Screen
 {
+    public const int INPUT_ENHANCE = 10, INPUT_EQUIP = 11, INPUT_UNEQUIP = 12, INPUT_EVO = 13, INPUT_RESET_STATUS = 14;
+    public const int OUTPUT_EQUIP_START = 20, INPUT_EQUIP_FINISH = 100, INPUT_FAVORITE_FINISH = 101;
+
     public RuneDrawInfo mRuneDrawInfo;
     public VIDA_Button mEnhanceButton, mEvoButton;
     public VIDA_Button? mEquipButton;
@@ -52,25 +55,25 @@ public class RuneEquipWindow : Screen
         if (RuneData is not { } rune) return;
         switch (pinID)
         {
-            case 10:
+            case INPUT_ENHANCE:
                 mRuneManager!.OpenOnlyRuneEnhanceWindow(rune);
                 break;
-            case 11:
+            case INPUT_EQUIP:
                 Equip(rune);
                 break;
-            case 12:
+            case INPUT_UNEQUIP:
                 RuneUnequip(rune);
                 break;
-            case 13:
+            case INPUT_EVO:
                 mRuneManager!.OpenOnlyRuneEvoWindow(rune);
                 break;
-            case 14:
+            case INPUT_RESET_STATUS:
                 mRuneManager!.OpenRuneResetStatusWindow(rune);
                 break;
-            case 100:
+            case INPUT_EQUIP_FINISH:
                 mRuneManager!.RefreshRuneEquipFinished();
                 break;
-            case 101:
+            case INPUT_FAVORITE_FINISH:
                 mRuneManager!.RefreshGrown(rune);
                 break;
         }
@@ -89,12 +92,12 @@ public class RuneEquipWindow : Screen
     private void RuneEquip(BindRuneData rune)
     {
         mRuneManager!.SetDoEquipment(rune);
-        Fire(20);
+        Fire(OUTPUT_EQUIP_START);
     }
 
     private void RuneUnequip(BindRuneData rune)
     {
         mRuneManager!.SetDoUnEquipment(rune);
-        Fire(20);
+        Fire(OUTPUT_EQUIP_START);
     }
 }

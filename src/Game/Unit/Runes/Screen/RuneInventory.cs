@@ -120,6 +120,9 @@ public class RuneInventory : Screen
         UnitNamePlate.Show(AssetPath.UnitIconSmall(unit.UnitParam, null), unit.UnitParam.name, unit.CurrentJob?.Name);
     }
 
-    private void OpenRuneDropQuestWindow(bool is_restore) =>
-        Popup.Open<RuneDropQuestWindow>(RuneDropQuestWindow.PATH, this)?.Init(is_restore, mRuneManager.mRuneSelectableListWindow.SelectedRuneSlotIndex);
+    private void OpenRuneDropQuestWindow(bool is_restore)
+    {
+        byte slot = mRuneManager.mRuneSelectableListWindow.SelectedRuneSlotIndex;
+        Popup.Open<RuneDropQuestWindow>(RuneDropQuestWindow.PATH, this)?.Init(is_restore, slot, mRuneManager.CurrentUnit);
+    }
 }

@@ -1,13 +1,13 @@
 namespace VIDA;
 
 /// <summary>Takes runes apart. Favourites and worn runes are not on offer.</summary>
-[Pin(INPUT_RUNE_CLEAR, "Clear", PinTypes.Input)]
-[Pin(INPUT_RUNE_EXEC, "Take apart", PinTypes.Input)]
-[Pin(OUTPUT_NETWORK_START_EXEC, "Ask", PinTypes.Output)]
-[Pin(INPUT_NETWORK_FINISH_EXEC, "Taken apart", PinTypes.Input)]
-[Pin(INPUT_RUNE_STATUS_CONFIRM, "What can awaken", PinTypes.Input)]
-[Pin(INPUT_RUNE_UNSELECTED, "Leave out", PinTypes.Input)]
-[Pin(INPUT_RUNE_SELECT_ALL, "Choose all", PinTypes.Input)]
+[Pin(INPUT_RUNE_CLEAR, "分解リストすべてクリア", PinTypes.Input)]
+[Pin(INPUT_RUNE_EXEC, "分解実行", PinTypes.Input)]
+[Pin(OUTPUT_NETWORK_START_EXEC, "分解通信開始", PinTypes.Output)]
+[Pin(INPUT_NETWORK_FINISH_EXEC, "分解通信完了", PinTypes.Input)]
+[Pin(INPUT_RUNE_STATUS_CONFIRM, "ステータス確認", PinTypes.Input)]
+[Pin(INPUT_RUNE_UNSELECTED, "ルーンを外す", PinTypes.Input)]
+[Pin(INPUT_RUNE_SELECT_ALL, "全て選択", PinTypes.Input)]
 public class RuneDisassemblyWindow : Popup
 {
     public const string PATH = "UI/Rune/RuneDisassemblyWindow";
@@ -57,6 +57,7 @@ public class RuneDisassemblyWindow : Popup
                 break;
             case INPUT_RUNE_SELECT_ALL:
                 Choose([.. mRuneDatas, .. Addable]);
+                SelectedDetailRune(mRuneDatas[0]);
                 break;
         }
     }

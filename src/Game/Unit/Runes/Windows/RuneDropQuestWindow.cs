@@ -14,6 +14,10 @@ public class RuneDropQuestWindow : Popup
     public GrowthRow Sought;
     public DropQuestList Quests;
 
+    /// <summary>What the runes of the unit at hand come to already.</summary>
+    public RuneDrawEbaleSetEff mEquipedSetEffectDetail;
+    public Label UnitName;
+
     /// <summary>Quests by set and slot.</summary>
     private Dictionary<int, Dictionary<byte, List<QuestParam>>> mDropQuestTable = [];
 
@@ -22,8 +26,10 @@ public class RuneDropQuestWindow : Popup
     public override void Activated(int pinID) { }
 
     /// <param name="slot">The one that the list of runes is narrowed to.</param>
-    public void Init(bool is_restore, byte slot)
+    public void Init(bool is_restore, byte slot, UnitData unit)
     {
+        UnitName.Text = unit.UnitParam.name;
+        mEquipedSetEffectDetail.SetData(unit);
         mDropQuestTable = QuestDropParam.Instance.OrNull()?.GetRuneDropQuestTable(GlobalVars.GetDropTableGeneratedDateTime()) ?? [];
         if (!is_restore) SyncSelectedTab(slot);
         CreateTabs_RuneSetEffect();

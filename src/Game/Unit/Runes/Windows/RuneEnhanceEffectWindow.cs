@@ -3,14 +3,15 @@ using static VIDA.RuneEnhanceSettings;
 namespace VIDA;
 
 /// <summary>Shows what came of a try to strengthen a rune, and makes the next one: when the player wishes, or by itself in a run.</summary>
-[Pin(10, "Again", PinTypes.Input)]
-[Pin(100, "Ask", PinTypes.Output)]
-[Pin(110, "Tried", PinTypes.Input)]
-[Pin(200, "To the rune", PinTypes.Input)]
-[Pin(230, "Stop", PinTypes.Input)]
+[Pin(INPUT_ENHANCE, "強化", PinTypes.Input)]
+[Pin(OUTPUT_ENHANCE_START, "強化通信開始", PinTypes.Output)]
+[Pin(INPUT_ENHANCE_FINISH, "強化通信完了", PinTypes.Input)]
+[Pin(INPUT_TO_EQUIP, "自身を閉じてルーン装備へ", PinTypes.Input)]
+[Pin(INPUT_STOP_CONTINUE, "連続強化を止める", PinTypes.Input)]
 public class RuneEnhanceEffectWindow : Popup
 {
     public const string PATH = "UI/Rune/RuneEnhanceEffect";
+    public const int INPUT_ENHANCE = 10, OUTPUT_ENHANCE_START = 100, INPUT_ENHANCE_FINISH = 110, INPUT_TO_EQUIP = 200, INPUT_STOP_CONTINUE = 230;
     private const float CONTINUE_ENHANCE_INTERVAL = 2;
 
     public RuneIcon mRuneIcon;
@@ -58,17 +59,17 @@ public class RuneEnhanceEffectWindow : Popup
     {
         switch (pinID)
         {
-            case 10:
+            case INPUT_ENHANCE:
                 ConfirmEnhance();
                 break;
-            case 110:
+            case INPUT_ENHANCE_FINISH:
                 mRuneManager!.RefreshRuneEnhanceFinished();
                 break;
-            case 200:
+            case INPUT_TO_EQUIP:
                 mRuneManager!.SelectedRuneAsEquip(mRuneDataCurr);
                 Close();
                 break;
-            case 230:
+            case INPUT_STOP_CONTINUE:
                 StopContinueEnhance();
                 break;
         }
@@ -104,7 +105,7 @@ public class RuneEnhanceEffectWindow : Popup
     private void StartEnhance()
     {
         FlowNode_ReqRuneEnhance.SetTarget(mRuneDataCurr, mRuneDrawEnhancePercentage.IsUseEnhanceGauge);
-        Fire(100);
+        Fire(OUTPUT_ENHANCE_START);
     }
 
     /// <summary>A try that is under way still counts.</summary>

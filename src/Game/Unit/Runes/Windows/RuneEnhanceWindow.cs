@@ -3,12 +3,13 @@ using static VIDA.RuneEnhanceSettings;
 namespace VIDA;
 
 /// <summary>Tries to raise a rune by a level: once, or again and again until a limit.</summary>
-[Pin(10, "Strengthen", PinTypes.Input)]
-[Pin(100, "Ask", PinTypes.Output)]
-[Pin(110, "Tried", PinTypes.Input)]
+[Pin(INPUT_ENHANCE, "強化", PinTypes.Input)]
+[Pin(OUTPUT_ENHANCE_START, "強化通信開始", PinTypes.Output)]
+[Pin(INPUT_ENHANCE_FINISH, "強化通信完了", PinTypes.Input)]
 public class RuneEnhanceWindow : RuneWindow
 {
     public const string PATH = "UI/Rune/RuneEnhanceWindow";
+    public const int INPUT_ENHANCE = 10, OUTPUT_ENHANCE_START = 100, INPUT_ENHANCE_FINISH = 110;
     private const int NORMAL_ENHANCE_ADD = 1;
 
     public RuneDrawEnhanceLevel mRuneDrawEnhanceLevel;
@@ -20,8 +21,8 @@ public class RuneEnhanceWindow : RuneWindow
 
     public override void Activated(int pinID)
     {
-        if (pinID == 10) ConfirmEnhance();
-        if (pinID != 110) return;
+        if (pinID == INPUT_ENHANCE) ConfirmEnhance();
+        if (pinID != INPUT_ENHANCE_FINISH) return;
         mRuneContinueEnhance.GetEnhanceSettingParam(out var mode, out int value);
         mRuneManager!.EnhanceSettings.Setup(mode, value, mode != eEnhanceMode.Normal && mRuneDrawEnhancePercentage.IsUseEnhanceGauge);
         mRuneManager.RefreshRuneEnhanceFinished();
@@ -57,7 +58,7 @@ public class RuneEnhanceWindow : RuneWindow
         Confirm(key, Rune.EnhanceCost, () =>
         {
             FlowNode_ReqRuneEnhance.SetTarget(mRuneData, useGauge);
-            Fire(100);
+            Fire(OUTPUT_ENHANCE_START);
         });
     }
 }

@@ -1,12 +1,13 @@
 namespace VIDA;
 
 /// <summary>Awakens a rune, which gives it one more value.</summary>
-[Pin(10, "Awaken", PinTypes.Input)]
-[Pin(100, "Ask", PinTypes.Output)]
-[Pin(110, "Awake", PinTypes.Input)]
+[Pin(INPUT_EVO, "覚醒", PinTypes.Input)]
+[Pin(OUTPUT_EVO_START, "覚醒通信開始", PinTypes.Output)]
+[Pin(INPUT_EVO_FINISH, "覚醒通信完了", PinTypes.Input)]
 public class RuneEvoWindow : RuneWindow
 {
     public const string PATH = "UI/Rune/RuneEvoWindow";
+    public const int INPUT_EVO = 10, OUTPUT_EVO_START = 100, INPUT_EVO_FINISH = 110;
 
     public RuneIcon mRuneIconBfore, mRuneIconAfter;
     public RuneDrawCost mRuneDrawCost;
@@ -14,8 +15,8 @@ public class RuneEvoWindow : RuneWindow
 
     public override void Activated(int pinID)
     {
-        if (pinID == 10) ConfirmEvolution();
-        if (pinID != 110) return;
+        if (pinID == INPUT_EVO) ConfirmEvolution();
+        if (pinID != INPUT_EVO_FINISH) return;
         mRuneManager!.RefreshRuneEvoFinished();
         Close();
     }
@@ -34,7 +35,7 @@ public class RuneEvoWindow : RuneWindow
     private void ConfirmEvolution() => Confirm("sys.RUNE_EVO_CONFIRM", Rune.EvoCost, () =>
     {
         FlowNode_ReqRuneEvo.SetTarget(mRuneData);
-        Fire(100);
+        Fire(OUTPUT_EVO_START);
     });
 }
 

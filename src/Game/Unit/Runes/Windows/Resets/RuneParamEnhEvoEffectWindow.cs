@@ -1,8 +1,8 @@
 namespace VIDA;
 
 /// <summary>Shows what came of a try to raise an awakened value, and lets the player try again. It leads back to the window that it came from.</summary>
-[Pin(INPUT_ENHANCE_EVO_REQUEST_END, "Raised", PinTypes.Input)]
-[Pin(OUTPUT_ENHANCE_EVO_REQUEST_START, "Raise", PinTypes.Output)]
+[Pin(INPUT_ENHANCE_EVO_REQUEST_END, "覚醒ステータス強化通信完了", PinTypes.Input)]
+[Pin(OUTPUT_ENHANCE_EVO_REQUEST_START, "覚醒ステータス強化通信開始", PinTypes.Output)]
 public class RuneParamEnhEvoEffectWindow : Popup
 {
     public const string PATH = "UI/Rune/RuneEnhanceStatusEvoEffect";

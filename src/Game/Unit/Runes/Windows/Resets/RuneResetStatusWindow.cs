@@ -3,18 +3,21 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>Rolls a value of a rune again, once or until it is good enough, or raises one that an evolution brought.</summary>
-[Pin(100, "Roll the main value", PinTypes.Output)]
-[Pin(101, "Main value rolled", PinTypes.Input)]
-[Pin(110, "Roll", PinTypes.Output)]
-[Pin(111, "Rolled", PinTypes.Input)]
-[Pin(112, "Refused", PinTypes.Input)]
-[Pin(117, "Raise", PinTypes.Output)]
-[Pin(118, "Raised", PinTypes.Input)]
-[Pin(210, "Keep rolling", PinTypes.Input)]
-[Pin(211, "Stop", PinTypes.Input)]
+[Pin(OUTPUT_RESET_BASE_START, "基本ステータス変更通信開始", PinTypes.Output)]
+[Pin(INPUT_RESET_BASE_FINISH, "基本ステータス変更通信完了", PinTypes.Input)]
+[Pin(OUTPUT_RESET_EVO_START, "覚醒ステータス変更通信開始", PinTypes.Output)]
+[Pin(INPUT_RESET_EVO_FINISH, "覚醒ステータス変更通信完了", PinTypes.Input)]
+[Pin(INPUT_RESET_EVO_REFUSED, "Refused", PinTypes.Input)]
+[Pin(OUTPUT_ENHANCE_EVO_START, "覚醒ステータス強化通信開始", PinTypes.Output)]
+[Pin(INPUT_ENHANCE_EVO_FINISH, "覚醒ステータス強化通信完了", PinTypes.Input)]
+[Pin(INPUT_RESET_CONTINUE, "連続効果変更", PinTypes.Input)]
+[Pin(INPUT_STOP_CONTINUE, "連続効果変更ストップ", PinTypes.Input)]
 public class RuneResetStatusWindow : RuneWindow
 {
     public const string PATH = "UI/Rune/RuneResetStatusWindow";
+    public const int OUTPUT_RESET_BASE_START = 100, INPUT_RESET_BASE_FINISH = 101;
+    public const int OUTPUT_RESET_EVO_START = 110, INPUT_RESET_EVO_FINISH = 111, INPUT_RESET_EVO_REFUSED = 112;
+    public const int OUTPUT_ENHANCE_EVO_START = 117, INPUT_ENHANCE_EVO_FINISH = 118, INPUT_RESET_CONTINUE = 210, INPUT_STOP_CONTINUE = 211;
 
     public float mResetStatusWaitTime = 1.5f;
 
@@ -58,26 +61,26 @@ public class RuneResetStatusWindow : RuneWindow
     {
         switch (pinID)
         {
-            case 101:
+            case INPUT_RESET_BASE_FINISH:
                 ShowRolled();
                 mRuneDrawInfo.mRuneDrawBaseState.StartGaugeAnim();
                 break;
-            case 111:
+            case INPUT_RESET_EVO_FINISH:
                 mRuneResetContinue = RuneResetContinue.None;
                 ShowRolled();
                 mRuneDrawInfo.mRuneDrawEvoState.StartGaugeAnim(mSelectedEvoIndex);
                 break;
-            case 112:
+            case INPUT_RESET_EVO_REFUSED:
                 (mStopReserved, mRuneResetContinue) = (true, RuneResetContinue.None);
                 break;
-            case 118:
+            case INPUT_ENHANCE_EVO_FINISH:
                 mRuneManager!.RefreshRuneParamEnhFinished();
                 Close();
                 break;
-            case 210:
+            case INPUT_RESET_CONTINUE:
                 OpenConfigWindow();
                 break;
-            case 211:
+            case INPUT_STOP_CONTINUE:
                 mStopReserved = true;
                 break;
         }
@@ -99,9 +102,9 @@ public class RuneResetStatusWindow : RuneWindow
             _ => !raises ? "sys.RUNE_RESET_EVO_HINT" : canRaise ? "sys.RUNE_RAISE_HINT" : "sys.RUNE_RAISE_FULL",
         });
         if (mIsRun || mSelectedTarget == ButtonType.None) mRuneDrawCostTemp.ClearCopies();
-        else if (!isEvo) mRuneDrawCostTemp.Offer(Rune.ResetParamBaseCost, true, "sys.RUNE_RESET_BASE_CONFIRM", cost => Ask(cost, 100));
-        else if (!raises) mRuneDrawCostTemp.Offer(Rune.ResetStatusEvoCost, true, "sys.RUNE_RESET_EVO_CONFIRM", cost => Ask(cost, 110));
-        else mRuneDrawCostTemp.Offer(Rune.ParamEnhEvoCost, canRaise, "sys.RUNE_ENHANCE_STATUS_EVO_CONFIRM", cost => Ask(cost, 117));
+        else if (!isEvo) mRuneDrawCostTemp.Offer(Rune.ResetParamBaseCost, true, "sys.RUNE_RESET_BASE_CONFIRM", cost => Ask(cost, OUTPUT_RESET_BASE_START));
+        else if (!raises) mRuneDrawCostTemp.Offer(Rune.ResetStatusEvoCost, true, "sys.RUNE_RESET_EVO_CONFIRM", cost => Ask(cost, OUTPUT_RESET_EVO_START));
+        else mRuneDrawCostTemp.Offer(Rune.ParamEnhEvoCost, canRaise, "sys.RUNE_ENHANCE_STATUS_EVO_CONFIRM", cost => Ask(cost, OUTPUT_ENHANCE_EVO_START));
         mConfigButton.GameObject.SetActive(!mIsRun && !raises && isEvo);
         mButtonStop.GameObject.SetActive(mIsRun);
         foreach (var control in (Selectable[])[mButtonReset, mButtonEnhance, mButtonDetail, .. CloseButtons]) control.Interactable = !mIsRun;
@@ -149,7 +152,7 @@ public class RuneResetStatusWindow : RuneWindow
                 if (!plan.IsToggleOnForecast(i) || !plan.IsAfterParamLower(i)) continue;
                 (mSelectedTarget, mSelectedEvoIndex, mRuneResetContinue) = (ButtonType.Evo, i, RuneResetContinue.Executing);
                 Refresh();
-                Ask(plan.GetEnoughCostIndex(), 110);
+                Ask(plan.GetEnoughCostIndex(), OUTPUT_RESET_EVO_START);
                 while (mRuneResetContinue == RuneResetContinue.Executing) yield return null;
                 for (float time = 0; time < mResetStatusWaitTime && !mStopReserved && plan.HasWork(); time += Clock.Delta) yield return null;
             }
