@@ -61,6 +61,8 @@ internal static partial class CrewTowerRoom
         var (leave, status, back) = (root.Node<FlowNode_MP_Reset>(), root.Node<FlowNode_MP_API_TowerStatus>(), root.Node<FlowNode_MP_AutoRejoinRoom>());
         var (gone, failed, closed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"), root.Message("sys.ROOM_CLOSED"));
         room.Link("Closed", room, "Destroy").Link("Destroyed", leave).Link(floors, MultiTowerInfo.PININ_REFRESH);
+        room.Link("Created", root.Node<FlowNode_ToggleCanvas>(), "Turn Off"); // in the room, players also look at the ground below
+        room.Link("Destroyed", root.Node<FlowNode_ToggleCanvas>(), "Turn On");
         skip.Link("Skipped", floors, MultiTowerInfo.PININ_REFRESH);
         gone.Link("Done", leave);
         failed.Link("Done", leave);

@@ -9,7 +9,7 @@ namespace Content.Coop;
 /// <summary>The room: a card for each seat. Guests say that they are ready, and the host sets out.</summary>
 internal static class CoopRoom
 {
-    private const string Go = "COOPROOM_GO", Ready = "COOPROOM_READY", Wait = "COOPROOM_WAIT", Lock = "COOPROOM_LOCK", Unlock = "COOPROOM_UNLOCK", Faster = "COOPROOM_SPEED";
+    private const string Go = "COOPROOM_GO", Ready = "COOPROOM_READY", Wait = "COOPROOM_WAIT", Lock = "COOPROOM_LOCK", Unlock = "COOPROOM_UNLOCK", Faster = "COOPROOM_SPEED", Place = "COOPROOM_PLACE";
 
     [Tree("UI/CoopRoom")]
     public static GameObject Screen() => Build("CoopRoom", isTower: false);
@@ -37,6 +37,12 @@ internal static class CoopRoom
             Ui.Button(head, "Other floor", icon: Sign.Steps).Leads(floors, "Create").Shows(MULTI_I_AM_ROOM_OWNER);
             floors.Link("Chosen", screen.Node<FlowNode_MP_MultiTowerUpdateRoom>(), "Update Floor");
         }
+        else
+        {
+            var (auto, allowed) = (Ui.Tag(head, "Auto").Hidden(), screen.AtStart().Link(screen.Node<FlowNode_MP_IsAllowedAuto>()));
+            allowed.Switches("Allowed", auto, true);
+            allowed.Switches("Denied", auto, false);
+        }
         var speed = Ui.Button(head, "").Named("Speed").Size(82, 50).Click(screen.Own(Faster));
         var arrows = Ui.Image<ImageArray>(speed.Face!).Named("Arrows").Place(Align.MiddleCenter, 0, 0, 40, 24);
         arrows.Images = [Skin.Piece("Marks/speed_1"), Skin.Piece("Marks/speed_2"), Skin.Piece("Marks/speed_3")];
@@ -54,6 +60,7 @@ internal static class CoopRoom
         var lead = Ui.Stack(Ui.Panel(foot, Plate.Window, 14).Named("Leader").Grow());
         (seats.SkillObj, var skill) = (lead.Transform.Parent!.GameObject, lead.GameObject.Add<SkillText>());
         (skill.Name, skill.About) = (Ui.Text(lead, "", TextLook.Heading), Ui.Text(lead, "", TextLook.Secondary));
+        if (isTower) Ui.Button(foot, "Places", icon: Sign.Target).Click(screen.Own(Place));
         Ui.Text(foot, "The host sets out when everybody is ready.", TextLook.Strong).Shows(MULTI_I_AM_ROOM_OWNER, 1);
         Ui.Button(foot, "Set out", ButtonKind.Yolk, ButtonSize.Main).Size(width: 300).Click(screen.Own(Go)).Shows(MULTI_I_AM_ROOM_OWNER);
         Graph(screen, seats.Pins(), words, isTower);
@@ -157,6 +164,7 @@ internal static class CoopRoom
         var type = isTower ? PartyWindow2.EditPartyTypes.MultiTower : PartyWindow2.EditPartyTypes.MP;
         var party = screen.Forms(isTower ? CrewTowerRoom.Party : Party.Screen, type);
         seats.Link(RoomPlayerList.PIN_OUT_ON_EDIT_TEAM, state, "Edit").Link("Change to Edit", party, "Create").Link("Destroyed", screen.Node<FlowNode_MP_UpdateSelfPlayer>());
+        if (isTower) Places(screen);
 
         var update = screen.Node<FlowNode_MP_API_UpdateRoom>();
         screen.Event(screen.Own(Lock)).Link(update, "Pass Lock").Link("Success", screen.Node<FlowNode_MP_UpdateRoomSettings>());
@@ -168,6 +176,16 @@ internal static class CoopRoom
         update.Link(["Failure", "No Room", "No Match Version", "MultiMaintenance"], screen.Message("sys.ROOM_FAILED"));
         seats.Link(RoomPlayerList.PIN_OUT_OPEN_SUPPORT_FRIEND, screen.Popup(Helpers), "Create");
         SetOut(screen, news, state, isTower);
+    }
+
+    /// <summary>The way to the floor's ground, which lies under this screen. The host may have gone on to another floor meanwhile.</summary>
+    private static void Places(Component screen)
+    {
+        var (cover, ground) = (screen.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = screen.Get<CanvasGroup>()), screen.Popup(Placement.SharedField));
+        var floor = screen.Event(screen.Own(Place)).Link(screen.Node<FlowNode_MP_Ready>(), "Edit").Link("Change to Edit", screen.Node<FlowNode_MP_VersusUpdateRoom>(), FlowNode_MP_VersusUpdateRoom.PIN_IN_REFRESH);
+        floor.Link("Finish", cover, "Hide");
+        floor.Link("Finish", ground, "Create").Link("Destroyed", cover, "Show");
+        ground.Link("Destroyed", screen.Node<FlowNode_MP_UpdateSelfPlayer>());
     }
 
     private static void SetOut(Component screen, FlowNode news, FlowNode state, bool isTower)

@@ -21,6 +21,15 @@ internal static class Placement
         return screen.GameObject;
     }
 
+    /// <summary>Everybody in a room stands there, and sees the others move.</summary>
+    [Tree("UI/CrewTower/Placement")]
+    public static GameObject SharedField()
+    {
+        var screen = Build("SharedPlacement");
+        screen.TowerMode = true;
+        return screen.GameObject;
+    }
+
     /// <summary>Two buttons' events of a hall: one forms its party, from whose screen one gets on to the ground, and one leads there at once.</summary>
     /// <param name="hall">Has the canvas of the hall, which goes while the ground is there.</param>
     /// <param name="then">Follows when the player is back.</param>

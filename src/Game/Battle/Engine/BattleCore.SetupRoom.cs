@@ -64,19 +64,29 @@ public sealed partial class BattleCore
     private int[] FittingPlaces(UnitData?[] units, int[] owners, int[] places, int first)
     {
         int[] fitting = [.. places];
-        foreach (var crew in Enumerable.Range(0, units.Length).Where(i => units[i] is not null).GroupBy(i => owners[i]))
-            foreach (var (i, place) in crew.Zip(StartPlaces.Fit([.. crew.Select(i => places[i])], CellsOf(crew.Key == first).Count))) fitting[i] = place;
+        foreach (var crew in Enumerable.Range(0, units.Length).Where(i => units[i] is not null).GroupBy(i => owners[i])) Fit(fitting, [.. crew], CellsOf(crew.Key == first).Count);
         return fitting;
+    }
+
+    private static void Fit(int[] places, int[] crew, int count)
+    {
+        foreach (var (i, place) in crew.Zip(StartPlaces.Fit([.. crew.Select(i => places[i])], count))) places[i] = place;
     }
 
     private bool SetupCoopUnits(UnitData?[] units, int[] owners, int[]? places, bool[]? subs)
     {
         if (GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Tower) IsMultiTower = true;
+        var cells = mMap[0].PartyUnitSettings!;
+        int[] all = [.. Enumerable.Range(0, units.Length)];
+        places = IsMultiTower ? [.. places!] : all;
+
+        // In the tower players choose their places: perhaps two the same, or for another floor.
+        if (IsMultiTower) Fit(places, [.. all.Where(i => units[i] is not null).OrderBy(i => subs?[i] == true)], cells.Count);
         for (int i = 0; i < units.Length; i++)
         {
             if (units[i] is not { } data || !mQuestParam!.IsUnitAllowed(data)) continue;
             var unit = new Unit();
-            if (!unit.Setup(data, mMap[0].PartyUnitSettings![IsMultiTower ? places![i] : i])) return Fail(SetupFailed);
+            if (!unit.Setup(data, cells[Math.Max(places[i], 0)])) return Fail(SetupFailed);
             (unit.IsPartyMember, unit.OwnerPlayerIndex, unit.IsSub) = (true, owners[i], subs?[i] == true);
             unit.SetUnitFlag(EUnitFlag.Searched, true);
             AddToParty(unit, !unit.IsSub);
