@@ -51,7 +51,9 @@ internal static class Belfry
         row.RingObj = Ui.Tag(row, "You", TagLook.Yolk).GameObject;
         row.UnitObj = UnitParts.Face(row, 60).GameObject;
         row.FriendName = Ui.Text(row, "", TextLook.Secondary).Grow();
-        row.Rewards = Reward(Ui.Line(row, 8), 60);
+        var rewards = row.Rewards = row.GameObject.Add<VersusTowerRewardItem>();
+        if (!forSeason) (rewards.currentMark, rewards.clearMark) = (Ui.Tag(row, "Next").GameObject, Ui.Icon(row, Sign.Check, 30).GameObject);
+        rewards.itemObj = Reward(Ui.Line(row, 8), 60);
         return (view, list);
     }
 
@@ -65,7 +67,8 @@ internal static class Belfry
         var keys = Ui.Line(panel, 4, Align.MiddleCenter);
         (told.keyRoot, told.key) = (keys.GameObject, Key(keys));
         told.infoText = Ui.Text(panel, "", TextLook.Strong, Align.MiddleCenter);
-        told.rewardObj = Reward(Ui.Line(panel, 8, Align.MiddleCenter), 56);
+        var present = Ui.Line(panel, 8, Align.MiddleCenter);
+        (told.rewardObj = present.GameObject.Add<VersusTowerRewardItem>()).itemObj = Reward(present, 56);
         var pins = told.Pins();
         told.AtStart().Link(pins, VersusTowerKey.PIN_INPUT_KEY);
         Local(VersusTowerKey.UpdateFloorEvent).Link(pins, VersusTowerKey.PIN_INPUT_FLOOR);

@@ -22,8 +22,8 @@ public class VersusTowerKey : Screen
     public GameObject? key;
     public GameObject? keyRoot;
 
-    /// <summary>The template of a tile for the present.</summary>
-    public GameObject? rewardObj;
+    /// <summary>The present for arriving.</summary>
+    public VersusTowerRewardItem? rewardObj;
     public Label? floortxt, infoText;
     public VIDA_Button? Next;
 
@@ -45,12 +45,6 @@ public class VersusTowerKey : Screen
     /// <summary>Where the match was fought. The player's own record changes only back in the hall.</summary>
     private static VersusTowerParam? Before => GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower ? Hub.GetCurrentVersusTowerParam() : null;
     private static VersusTowerParam? After => Hub.GetCurrentVersusTowerParam(End.floor);
-
-    internal static IEnumerable<(RaidRewardType, string, int)> Arrival(VersusTowerParam floor) => string.IsNullOrEmpty(floor.ArrivalIteminame) ? []
-        : [(Enum.Parse<RaidRewardType>(floor.ArrivalItemType.ToString(), ignoreCase: true), floor.ArrivalIteminame!, floor.ArrivalItemNum)];
-
-    internal static IEnumerable<(RaidRewardType, string, int)> AtTheEnd(VersusTowerParam floor) =>
-        (floor.SeasonIteminame ?? []).Select((item, i) => (Enum.Parse<RaidRewardType>(floor.SeasonItemType![i].ToString(), ignoreCase: true), item, floor.SeasonItemnum![i]));
 
     public override void Activated(int pinID)
     {
@@ -131,7 +125,7 @@ public class VersusTowerKey : Screen
     private IEnumerator UpdateRewardAnim()
     {
         MySound.Instance.PlaySEOneShot("SE_0508");
-        if (After is { } reached) rewardObj.OrNull()?.ShowRewards(Arrival(reached));
+        if (After is { } reached) rewardObj.OrNull()?.Refresh(reached, VersusTowerRewardItem.REWARD_TYPE.Arrival);
         yield return WaitFor.Seconds(Breath);
     }
 }

@@ -120,9 +120,7 @@ public class VersusTowerFloor : Widget
 {
     public Label? FloorText, FriendName;
     public GameObject? RingObj, UnitObj;
-
-    /// <summary>The template of a tile for what waits there.</summary>
-    public GameObject? Rewards;
+    public VersusTowerRewardItem? Rewards;
 
     public int Floor { get; private set; } = -1;
 
@@ -132,7 +130,7 @@ public class VersusTowerFloor : Widget
         bool isHere = Floor == Player.VersusTowerFloor;
         GameUtility.SetText(FloorText, LocalizedText.Get("sys.BELFRY_FLOOR", Floor));
         GameUtility.SetGameObjectActive(RingObj, isHere);
-        Rewards.OrNull()?.ShowRewards(forSeason ? VersusTowerKey.AtTheEnd(floor) : VersusTowerKey.Arrival(floor));
+        Rewards.OrNull()?.Refresh(floor, forSeason ? VersusTowerRewardItem.REWARD_TYPE.Season : VersusTowerRewardItem.REWARD_TYPE.Arrival);
         var friends = isHere ? [] : Hub.GetVersusFriendScore(Floor);
         GameUtility.SetGameObjectActive(UnitObj, friends.Length > 0);
         GameUtility.SetText(FriendName, friends.Length switch { 0 => "", 1 => friends[0].name, _ => LocalizedText.Get("sys.MULTI_VERSUS_FRIEND_NAME", friends[0].name, friends.Length - 1) });
