@@ -24,9 +24,15 @@ internal static class PartyCards
         Ui.Icon(empty, Sign.Star).Cover(9, 9, 9, 9).Colored(Skin.Line);
         (place.SettableIcon, slot.SelectButton) = (empty.GameObject, Ui.Press(icon));
 
-        window.ChangeLeaderSkillButton = Ui.Button(window.LeaderSkill!, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Place(Align.UpperRight, -12, -12, 40, 36).WhyNot("This leader’s card has no lead of its own.");
-        window.ChangeLeaderSkillButton.Heard(window, window.Own("PARTY_LEAD")).Opens("Triggered", Lead, "Agreed").Link("Agreed", window.Node<FlowNode_ReqConceptLeaderSkillSet>())
-            .Link(100, window.Pins(), PartyWindow2.PIN_INPUT_FORCE_REFRESH_NOTEAM);
+        window.ChangeLeaderSkillButton = OtherLead(window.LeaderSkill!, window, window.Own("PARTY_LEAD"), PartyWindow2.PIN_INPUT_FORCE_REFRESH_NOTEAM).Place(Align.UpperRight, -12, -12, 40, 36);
+    }
+
+    /// <summary>A button by which the leader leads with a card's skill, or with their own again. The screen then shows anew by an input.</summary>
+    public static VIDA_Button OtherLead(EngineObject parent, Component screen, string news, int refresh)
+    {
+        var button = Ui.Button(parent, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").WhyNot("This leader’s card has no lead of its own.");
+        button.Heard(screen, news).Opens("Triggered", Lead, "Agreed").Link("Agreed", screen.Node<FlowNode_ReqConceptLeaderSkillSet>()).Link(100, screen.Pins(), refresh);
+        return button;
     }
 
     [Tree("UI/SwitchLeaderSkill")]

@@ -75,13 +75,13 @@ internal static class ArenaRoom
         var decks = Ui.Stack(panel).Grow(1, 1);
         var attack = Deck(arena, decks, "Attack party", PartyWindow2.EditPartyTypes.Arena, "Defence");
         (arena.AttackDeckWindow, arena.PartyInfo, arena.PartyUnitSlots, arena.PartyUnitSameObject) = (attack.Page, attack.Page, attack.Slots, attack.Twins);
-        (arena.PartyUnitLeader, arena.AtkTotalCombatPowerText, arena.DeckNextButton) = (attack.Slots[0], attack.Power, attack.Other);
+        (arena.PartyUnitLeader, arena.AtkTotalCombatPowerText, arena.DeckNextButton, arena.ChangeLeaderSkillButton_Atk) = (attack.Slots[0], attack.Power, attack.Other, attack.Lead);
         var defence = Deck(arena, decks, "Defence party", PartyWindow2.EditPartyTypes.ArenaDef, "Attack");
         (arena.DefenseDeckWindow, arena.DefensePartyInfo, arena.DefenseUnitSlots, arena.DefenseUnitSameObject) = (defence.Page, defence.Page, defence.Slots, defence.Twins);
-        (arena.DefenseUnitLeader, arena.DefTotalCombatPowerText, arena.DeckPrevButton) = (defence.Slots[0], defence.Power, defence.Other);
+        (arena.DefenseUnitLeader, arena.DefTotalCombatPowerText, arena.DeckPrevButton, arena.ChangeLeaderSkillButton_Def) = (defence.Slots[0], defence.Power, defence.Other, defence.Lead);
     }
 
-    private static (GameObject Page, GameObject[] Slots, GameObject[] Twins, Label Power, Button Other) Deck(
+    private static (GameObject Page, GameObject[] Slots, GameObject[] Twins, Label Power, Button Other, Button Lead) Deck(
         ArenaWindow arena, EngineObject decks, string title, PartyWindow2.EditPartyTypes type, string other)
     {
         var page = Ui.Stack(decks, 14).Named(type.ToString()).Cover();
@@ -90,14 +90,16 @@ internal static class ArenaRoom
         var power = Power(head);
         var line = Ui.Line(page, 12);
         MemberTile[] slots = [.. Enumerable.Range(0, 3).Select(_ => Figure(line, 136))];
-        Ui.Value(page, ParameterTypes.PARTY_LEADERSKILLDESC, TextLook.Secondary).Grow(1, 1);
+        var skill = Ui.Line(page, 8).Grow(1, 1);
+        Ui.Value(skill, ParameterTypes.PARTY_LEADERSKILLDESC, TextLook.Secondary).Grow(1, 1);
+        var lead = Cards.PartyCards.OtherLead(skill, arena, "ARENA_LEAD_" + type, PINID_REFRESH_PARTY);
         var buttons = Ui.Line(page);
         var party = arena.Forms(ArenaWindows.Party, type);
         party.Link("Destroyed", arena.Pins(), PINID_REFRESH_PARTY);
         arena.Event("ARENA_FORM_" + type).Link(party, "Create");
         Ui.Button(buttons, "Change", icon: Sign.Party).Grow().Click("ARENA_FORM_" + type);
         return (page.GameObject, [.. slots.Select(static slot => slot.GameObject)], [.. slots.Select(static slot => Ui.Tag(slot, Align.UpperCenter, 0, 12, "Twice", TagLook.Danger).Hidden().GameObject)],
-            power, Ui.Button(buttons, other, ButtonKind.Cobalt, icon: Sign.Swap).Grow());
+            power, Ui.Button(buttons, other, ButtonKind.Cobalt, icon: Sign.Swap).Grow(), lead);
     }
 
     private static void Status(ArenaWindow arena, Component page)
@@ -153,7 +155,7 @@ internal static class ArenaRoom
         Ui.Text(sides, "vs", TextLook.KeyNumber, Align.MiddleCenter).Size(64).Color = Skin.Iron;
         var other = Side(sides, ParameterTypes.ARENAPLAYER_NAME, ParameterTypes.ARENAPLAYER_RANK, ParameterTypes.ARENAPLAYER_LEADERSKILLDESC, rivals: true);
         arena.VsEnemyPartyInfo = other.Panel;
-        other.Power.GameObject.Add<ArenaPlayerPower>();
+        other.Power.Shows(ParameterTypes.COMBATPOWER_VALUE);
 
         var footer = Ui.Footer(window);
         arena.BattleBackButton = Ui.Button(footer, "Not yet").Size(200).GoesBack();

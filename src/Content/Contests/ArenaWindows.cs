@@ -19,7 +19,7 @@ internal static class ArenaWindows
         info.PlayerName = Ui.Text(name, "", TextLook.Name);
         info.PlayerName.Wrap = false;
         Missions.MissionRoom.Title(name, AwardItem.PlayerType.ArenaPlayer);
-        Power(texts).GameObject.Add<ArenaPlayerPower>();
+        Power(texts).Shows(ParameterTypes.COMBATPOWER_VALUE);
         for (int i = 0; i < 3; i++) Face(row, face, i);
     }
 
@@ -28,6 +28,7 @@ internal static class ArenaWindows
     {
         var window = Screens.Party.Build<ArenaPartyWindow>("ArenaParty");
         ForContest(window);
+        window.GameObject.Add<ArenaDefenceUnits>();
         var tabs = Ui.Stack(window).Named("Sides").Place(Align.UpperLeft, 24, -76, 420, 46);
         tabs.Transform.SetParent(window.Transform, false);
         window.SideTabs = Ui.Tabs(tabs, "Attack", "Defence");
@@ -144,7 +145,7 @@ internal static class ArenaWindows
         var head = Ui.Line(window);
         Gear.GearParts.TitleOf(window).Shows(ParameterTypes.ARENAPLAYER_NAME);
         Ui.Space(head).Size(height: 1);
-        Power(head).GameObject.Add<ArenaPlayerPower>();
+        Power(head).Shows(ParameterTypes.COMBATPOWER_VALUE);
         var line = Ui.Line(window, 14, Align.MiddleCenter);
         (window.unit1, window.unit2, window.unit3) = (Figure(line, 180, 0).GameObject, Figure(line, 180, 1).GameObject, Figure(line, 180, 2).GameObject);
         Ui.Value(window, ParameterTypes.ARENAPLAYER_LEADERSKILLNAME, TextLook.Heading);

@@ -93,6 +93,9 @@ internal static class DuelRoom
         Ui.Text(head, "Your party", TextLook.Heading).Grow();
         top.PartyTotalCombatPowerText = Power(head);
         top.PartyUnitImageTemplate = Place(Ui.Line(party, 12), 142);
+        var skill = Ui.Line(party, 8);
+        Ui.Value(skill, ParameterTypes.PARTY_LEADERSKILLDESC, TextLook.Secondary).Grow();
+        top.ChangeLeaderSkillButton = Cards.PartyCards.OtherLead(skill, top, "DUEL_LEAD", 20);
         var forming = top.Forms(DuelWindows.Party, PartyWindow2.EditPartyTypes.Arena);
         forming.Link("Destroyed", top.Pins(), 20);
         var buttons = Ui.Line(panel);

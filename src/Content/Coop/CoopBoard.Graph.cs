@@ -109,7 +109,11 @@ internal static partial class CoopBoard
             lobby.Link("Success", join, way);
             lobby.Link("Failure", lost, "Open");
         }
-        join.Link(PIN_OUT_SUCCESS, room, "Create");
+        var blocked = join.Link(PIN_OUT_SUCCESS, root.Node<FlowNode_MP_CheckBlackListInRoom>());
+        blocked.Link(FlowNode_MP_CheckBlackListInRoom.PIN_OUT_NOT_EXIST, room, "Create");
+        var anyway = blocked.Link(FlowNode_MP_CheckBlackListInRoom.PIN_OUT_EXIST, root.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.ROOM_HAS_BLOCKED"), "Open");
+        anyway.Link("Yes", room, "Create");
+        anyway.Link("No", leave);
         join.Link([PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_FAILURE_FULL_MEMBER], gone);
         join.Link([PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_BATTLE_VERSION], lost, "Open");
 

@@ -88,7 +88,7 @@ internal static class RankedHall
         var today = Ui.Line(panel);
         Ui.Text(today, "Today’s grounds", TextLook.Heading).Grow();
         Ui.Text(today, "Next change", TextLook.Secondary).Wrap = false;
-        hall.NextOpenTime = Stands.Word(today);
+        (hall.NextOpenDate, hall.NextOpenTime) = (Stands.Word(today), Stands.Word(today));
         var view = Ui.List(panel, gap: 8);
         var maps = view.GameObject.Add<RankMatchMapList>();
         var row = maps.ListItem_Normal = Ui.Row<RankMatchMapInfo>(view, 64);
@@ -212,17 +212,25 @@ internal static class RankedHall
     private static GameObject Ranking()
     {
         var window = Stands.Window<RankMatchRankingTab>("RankedRanking", "Ranking of the matches", WindowSize.Medium);
-        var list = Ui.List(window, gap: 8);
-        var row = Ui.Row<RectTransform>(list, 76);
+        var own = Ui.Row<Image>(window, 76);
+        own.Sprite = Skin.Of(Plate.Row_Chosen);
+        window.PlayerUnit = Fill(own, GLOBAL_PLAYER_RANKMATCH_RANK, GLOBAL_PLAYER_NAME, GLOBAL_PLAYER_LEVEL, GLOBAL_PLAYER_RANKMATCH_CLASSNAME, GLOBAL_PLAYER_RANKMATCH_SCORE_CURRENT);
+        var row = Ui.Row<RectTransform>(Ui.List(window, gap: 8), 76);
         window.ListItem = row.GameObject;
-        Ui.Value(Ui.Panel(row, Plate.Inset, 0).Size(64, 52), RANKMATCH_RANKING_RANK_IMAGESET, TextLook.Name, Align.MiddleCenter).Cover();
-        UnitParts.Face(row, 58);
-        var who = Ui.Stack(row, 0);
-        Ui.Value(who, RANKMATCH_RANKING_NAME, TextLook.Name);
-        Pair(who, "Level", TextLook.Secondary).Shows(RANKMATCH_RANKING_LEVEL);
-        Ui.Value(row, RANKMATCH_RANKING_CLASS, TextLook.Strong).Size(width: 100);
-        Ui.Value(row, RANKMATCH_RANKING_SCORE, TextLook.Title, Align.MiddleRight).Size(width: 100);
+        Fill(row, RANKMATCH_RANKING_RANK_IMAGESET, RANKMATCH_RANKING_NAME, RANKMATCH_RANKING_LEVEL, RANKMATCH_RANKING_CLASS, RANKMATCH_RANKING_SCORE);
         return window.GameObject;
+
+        static GameObject Fill(Component row, ParameterTypes rank, ParameterTypes name, ParameterTypes level, ParameterTypes type, ParameterTypes score)
+        {
+            Ui.Text(Ui.Panel(row, Plate.Inset, 0).Size(64, 52), "–", TextLook.Name, Align.MiddleCenter).Cover().Shows(rank);
+            var face = UnitParts.Face(row, 58);
+            var who = Ui.Stack(row, 0);
+            Ui.Value(who, name, TextLook.Name);
+            Pair(who, "Level", TextLook.Secondary).Shows(level);
+            Ui.Value(row, type, TextLook.Strong).Size(width: 100);
+            Ui.Value(row, score, TextLook.Title, Align.MiddleRight).Size(width: 100);
+            return face.GameObject;
+        }
     }
 
     [Tree("UI/Ranked/History")]

@@ -63,7 +63,11 @@ internal static class VersusHall
         Ui.Text(right, "The neighbours lend their crews. There is no clock.", TextLook.Secondary);
         var view = Ui.List(right, gap: 12);
         var row = Ui.Row<ListItemEvents>(view, 88).Named("Sparring");
-        Ui.Value(Ui.Stack(row), FRIEND_NAME, TextLook.Name);
+        var who = Ui.Stack(row);
+        Ui.Value(who, VS_CPU_NAME, TextLook.Name);
+        var strength = Ui.Line(who, 16);
+        Pair(strength, "Level", TextLook.Secondary).Shows(VS_CPU_LV);
+        Stands.Power(strength).Shows(COMBATPOWER_VALUE);
         Trio(row, 64);
         var draft = Ui.Line(right);
         Ui.Button(draft, "Draft a crew", ButtonKind.Cobalt, icon: Sign.Swap).Grow().Click(Draft).ClosesWith(BlockedFeatures.DRAFT_MATCH);
@@ -233,6 +237,7 @@ internal static class VersusHall
         (window.FreeCnt, window.FreeRate) = Row("Against strangers");
         (window.FriendCnt, window.FriendRate) = Row("Against friends");
         (window.TowerCnt, window.TowerRate) = Row("In the Belfry");
+        window.VSCoinCnt = Stands.Fact(window, "sys.MULTI_COIN");
         return window.GameObject;
 
         (Label, Label) Row(string kind)

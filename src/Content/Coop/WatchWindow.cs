@@ -50,7 +50,9 @@ internal static class WatchWindow
         var window = Ui.Window("FriendRoom", WindowSize.Large);
         Ui.Header(window, "A match of friends", exit: "Closed");
         var room = window.GameObject.Add<VersusAudienceFriendRoom>();
-        room.RoomObj = Match(window).GameObject;
+        var match = Match(window);
+        room.RoomObj = match.GameObject;
+        foreach (var player in new[] { match.Player1P!, match.Player2P! }) player.ReadyObj = Ui.Tag(player, "Ready", TagLook.Good).GameObject;
         room.AudienceTxt = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter);
         var waiting = Ui.Text(window, "They are getting ready.", TextLook.Heading, Align.MiddleCenter).Hidden();
         var pins = room.Pins();
@@ -81,6 +83,7 @@ internal static class WatchWindow
         player.LeaderUnit = UnitParts.Face(player, 84).GameObject;
         var words = Ui.Stack(player, 2);
         player.Name = Ui.Text(words, "", TextLook.Name);
+        player.Award = Missions.MissionRoom.Title(words, AwardItem.PlayerType.MultiPlayer);
         (player.Lv, player.Total) = (Pair(words, "Level", TextLook.Secondary), Pair(words, "Power", TextLook.Strong));
         return player;
     }

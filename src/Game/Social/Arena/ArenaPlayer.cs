@@ -4,7 +4,7 @@ using System.Text;
 namespace VIDA;
 
 /// <summary>Another player whose party can be fought in the arena.</summary>
-public partial class ArenaPlayer
+public partial class ArenaPlayer : ICombatPowerContent
 {
     public UnitData?[] Unit = new UnitData?[3];
     public string result;

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>An opponent played by the machine.</summary>
-public class VersusCpuData
+public class VersusCpuData : ICombatPowerContent
 {
     public string Name;
     public int Lv;

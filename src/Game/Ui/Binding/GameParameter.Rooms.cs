@@ -40,6 +40,8 @@ public partial class GameParameter
         Listed(MULTI_ROOM_LIST_PLAYER_NUM_MAX, static room => $"{GameManager.Instance.FindQuest(room.quest.iname)?.playerNum}");
         t.When(MULTI_ROOM_LIST_LOCKED_ICON, static p => p.Bound<MultiPlayAPIRoom>() is { } room && MultiPlayAPIRoom.IsLocked(room.pwd_hash) == (p.Index == 0));
 
+        t.Text(VS_CPU_NAME, static p => p.Bound<VersusCpuData>()?.Name);
+        t.Text(VS_CPU_LV, static p => $"{p.Bound<VersusCpuData>()?.Lv}");
         t.When(VS_AUDIENCE_WIN_PLAYER, static p => Stage is { Battle: not null } scene && (p.Index == 0 ? BattleCore.QuestResult.Win : BattleCore.QuestResult.Lose) == scene.CheckAudienceResult());
         t.When(MULTI_ROOM_TYPE_IS_RAID, static _ => GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Coop);
         t.When(MULTI_ROOM_TYPE_IS_VERSUS, static _ => GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Versus);

@@ -94,19 +94,27 @@ public partial class PartyWindow2
     private void TakeUnits()
     {
         var type = mCurrentPartyType.ToPlayerPartyType();
-        bool ownJobs = SaveJobs.Contains(type);
         List<UnitData> units = Player.Units ?? [];
-        mOwnUnits = ownJobs ? units.ConvertAll(CopyWithJob) : [.. units];
+        if (!SaveJobs.Contains(type)) mOwnUnits = [.. units];
+        else if (type == PlayerPartyTypes.ArenaDef) RefreshArenaDefUnits(units);
+        else mOwnUnits = units.ConvertAll(unit => CopyWithJob(unit, type));
         foreach (var unit in mOwnUnits) unit.TempFlags |= UnitData.TemporaryFlags.AllowJobChange;
         DataSource.Bind(GameObject, type);
+    }
 
-        UnitData CopyWithJob(UnitData unit)
-        {
-            var copy = new UnitData { TempFlags = UnitData.TemporaryFlags.TemporaryUnitData };
-            copy.Setup(unit);
-            copy.SetJob(type);
-            return copy;
-        }
+    /// <summary>These copies lie ready. Only members can have changed since.</summary>
+    private void RefreshArenaDefUnits(List<UnitData> units)
+    {
+        ArenaDefenceUnits.CompleteLoading();
+        mOwnUnits = [.. ArenaDefenceUnits.mArenaDefUnits.Zip(units, (copy, unit) => CurrentParty?.IndexOf(unit) >= 0 ? CopyWithJob(unit, PlayerPartyTypes.ArenaDef) : copy)];
+    }
+
+    internal static UnitData CopyWithJob(UnitData unit, PlayerPartyTypes type)
+    {
+        var copy = new UnitData { TempFlags = UnitData.TemporaryFlags.TemporaryUnitData };
+        copy.Setup(unit);
+        copy.SetJob(type);
+        return copy;
     }
 
     private void ShowMembers()

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 [Wire]
-public partial class DuelPlayerData
+public partial class DuelPlayerData : ICombatPowerContent
 {
     public string Fuid { get; private set; }
     public string Name { get; private set; }

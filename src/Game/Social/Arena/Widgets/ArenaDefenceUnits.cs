@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace VIDA;
 
-/// <summary>Copies the player's units for the editing of the defence, one a frame, so that no frame gets long.</summary>
+/// <summary>
+/// Copies the player's units for the editing of the defence, one a frame, so that no frame gets long. It lies on the party's screen, and the
+/// copies go with it.
+/// </summary>
 public class ArenaDefenceUnits : Component
 {
     private static bool mIsLoadEnd;
@@ -17,13 +20,9 @@ public class ArenaDefenceUnits : Component
         }
     }
 
-    public static void LoadArenaDefUnits() => CompleteLoading();
+    protected override void Awake() => Clear();
 
-    protected override void Start()
-    {
-        Clear();
-        StartTask(Load());
-    }
+    protected override void Start() => StartTask(Load());
 
     protected override void OnDestroy() => Clear();
 
@@ -38,11 +37,7 @@ public class ArenaDefenceUnits : Component
     {
         var owned = GameManager.Instance.Player.Units ?? [];
         if (mIsLoadEnd |= mArenaDefUnits.Count >= owned.Count) return false;
-        var copy = new UnitData();
-        copy.Setup(owned[mArenaDefUnits.Count]);
-        copy.TempFlags |= UnitData.TemporaryFlags.TemporaryUnitData | UnitData.TemporaryFlags.AllowJobChange;
-        copy.SetJob(PlayerPartyTypes.ArenaDef);
-        mArenaDefUnits.Add(copy);
+        mArenaDefUnits.Add(PartyWindow2.CopyWithJob(owned[mArenaDefUnits.Count], PlayerPartyTypes.ArenaDef));
         return true;
     }
 }

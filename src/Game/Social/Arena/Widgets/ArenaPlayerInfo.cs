@@ -22,11 +22,3 @@ public class ArenaPlayerInfo : Component
 
     protected override void OnEnable() => UpdateValue();
 }
-
-/// <summary>Writes how strong those three are together.</summary>
-public class ArenaPlayerPower : Component, IGameParameter
-{
-    public void UpdateValue() => this.Get<Label>().SetNumber(DataSource.FindDataOfClass<ArenaPlayer>(GameObject, null)?.CombatPower ?? 0);
-
-    protected override void OnEnable() => UpdateValue();
-}

@@ -28,10 +28,10 @@ public class FlowNode_MP_VersusDownloadUnit : RoomNode
     private IEnumerable<int?> Download()
     {
         if (!AssetDownloader.isDone) AssetDownloader.StartDownload(false);
-        while (!AssetDownloader.isDone)
+        for (bool isTold = false; !AssetDownloader.isDone; isTold = AssetDownloader.HasError)
         {
             yield return null;
-            if (AssetDownloader.HasError) ActivateOutputLinks(PIN_OUT_ERROR);
+            if (AssetDownloader.HasError && !isTold) ActivateOutputLinks(PIN_OUT_ERROR); // once, however long the player takes to decide
         }
         yield return PIN_OUT_FINISH;
     }

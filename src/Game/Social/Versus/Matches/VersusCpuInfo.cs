@@ -12,12 +12,7 @@ public class VersusCpuInfo : RoomRows
         ShowUnits(PartyInfo!, [.. Enumerable.Range(0, party.MAX_UNIT).Select(slot => Hub.Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(slot)))]);
         DataSource.Bind(MapInfo!, Hub.FindQuest(GlobalVars.SelectedQuestID));
         Clear();
-        foreach (var opponent in Hub.VersusCpuData)
-        {
-            var row = Add(opponent, OnSelect);
-            DataSource.Bind(row, new FriendData { PlayerName = opponent.Name, PlayerLevel = opponent.Lv });
-            ShowUnits(row, opponent.Units);
-        }
+        foreach (var opponent in Hub.VersusCpuData) ShowUnits(Add(opponent, OnSelect), opponent.Units);
         foreach (var part in Rows.Append(MapInfo!).Append(PartyInfo!)) GameParameter.UpdateAll(part);
     }
 

@@ -42,6 +42,9 @@ public class VersusStatusInfo : Widget
 {
     public Label? FreeCnt, TowerCnt, FriendCnt, FreeRate, TowerRate, FriendRate;
 
+    /// <summary>The coins that matches bring.</summary>
+    public Label? VSCoinCnt;
+
     /// <summary>The share of wins in percent.</summary>
     public static string GenerateWinRateString(int wincnt, int totalcnt) =>
         wincnt == 0 ? "0.0" : wincnt >= totalcnt ? "100" : ((float)wincnt / totalcnt * 100).ToString("F1", System.Globalization.CultureInfo.InvariantCulture);
@@ -51,6 +54,7 @@ public class VersusStatusInfo : Widget
         Show(FreeCnt, FreeRate, Player.VersusFreeWinCnt, Player.VersusFreeCnt);
         Show(TowerCnt, TowerRate, Player.VersusTowerWinCnt, Player.VersusTowerCnt);
         Show(FriendCnt, FriendRate, Player.VersusFriendWinCnt, Player.VersusFriendCnt);
+        GameUtility.SetText(VSCoinCnt, Written.Number(Player.MultiCoin));
     }
 
     private static void Show(Label? count, Label? rate, int won, int all)

@@ -68,13 +68,16 @@ public class RankMatchHistory : RankMatchList
     }
 }
 
-/// <summary>The season's ranking.</summary>
+/// <summary>The season's ranking, and above it the player's own standing.</summary>
 public class RankMatchRankingTab : RankMatchList
 {
+    /// <summary>Shows who leads the player's party.</summary>
+    public GameObject? PlayerUnit;
     public GameObject? ListItem;
 
     protected override void Start()
     {
+        PlayerUnit.Show(Player.FindUnitDataByUniqueID(Player.Partys[(int)PlayerPartyTypes.RankMatch].GetUnitUniqueID(0)));
         GameUtility.SetGameObjectActive(ListItem, false);
         Ask<ReqRankMatchRanking.Response>(new ReqRankMatchRanking(), answer => ListItem.Repeat(answer.rankings, static (row, entry) => Bind(row, entry.enemy)));
     }

@@ -9,7 +9,7 @@ public class RankMatchWindow : Screen
 
     public GameObject? PartyInfo, GoMapInfo;
     public GameObject[] PartyUnitSlots = [];
-    public Label? SeasonDateText, TextMapInfoSchedule, NextOpenTime, RemainTime, StreakWin;
+    public Label? SeasonDateText, TextMapInfoSchedule, NextOpenDate, NextOpenTime, RemainTime, StreakWin;
     public Toggle? AutoSetting;
 
     /// <summary>Opens by itself when a season is looked at for the first time.</summary>
@@ -58,7 +58,10 @@ public class RankMatchWindow : Screen
     private void RefreshNextTime(VersusRankParam season)
     {
         var next = TimeManager.FromUnixTime(Hub.RankMatchNextTime);
-        GameUtility.SetText(NextOpenTime, Hub.RankMatchNextTime != 0 && next <= season.EndAt ? $"{next:HH:mm}" : "--");
+        bool isKnown = Hub.RankMatchNextTime != 0 && next <= season.EndAt;
+        GameUtility.SetText(NextOpenDate, Written.Date(next));
+        GameUtility.SetGameObjectActive(NextOpenDate, isKnown && next.Date != TimeManager.ServerTime.Date);
+        GameUtility.SetText(NextOpenTime, isKnown ? $"{next:HH:mm}" : "--");
     }
 
     private void ToggleAutoSetting()

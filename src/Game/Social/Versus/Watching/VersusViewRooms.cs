@@ -5,15 +5,19 @@ namespace VIDA;
 /// <summary>One of the two who fight.</summary>
 public class VersusViewPlayerInfo : Widget
 {
-    public GameObject? EmptyObj, ValidObj, LeaderUnit;
+    public GameObject? EmptyObj, ValidObj, LeaderUnit, ReadyObj;
     public Label? Name, Lv, Total;
+    public AwardItem? Award;
 
     /// <param name="isDraft">Their own crew stays at home.</param>
     public void Refresh(PhotonPlayerData? player, bool isDraft)
     {
         GameUtility.SetGameObjectActive(EmptyObj, player is null);
         GameUtility.SetGameObjectActive(ValidObj, player is not null);
+        GameUtility.SetGameObjectActive(ReadyObj, player is { state: not PhotonPlayerData.PlayerState.Edit });
         if (player is null) return;
+        DataSource.Bind(GameObject, player);
+        Award.OrNull()?.Initialize();
         var units = (player.units ?? []).Select(static entry => entry.unit).ToArray();
         DataSource.Bind(LeaderUnit!, isDraft && player.draftLeaderUnit is { Length: > 0 } leader ? new PhotonPlayerData.UnitDataElem { unitJson = JSONParser.parseJSONObject<Json_Unit>(leader)! }.unit : units.FirstOrDefault());
         Name!.Text = player.playerName;
