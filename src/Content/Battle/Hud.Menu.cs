@@ -258,6 +258,8 @@ internal static partial class Hud
         Banner("QuestStart_Short", "", 1.2f);
         Banner("QuestWin", "Victory!", 1.8f);
         Banner("QuestLose", "Beaten", 1.8f);
+        var advised = Banner(ui.QuestLoseVideoButton = "QuestLoseAdvised", "Beaten", 4);
+        Screens.Advice.Button(advised.Transform.Parent!, ExternalLinkButton.eDisplayType.Quest).Place(Align.MiddleCenter, 0, -74, 180, 56);
         Banner(ui.QuestLose_WorldRaid = ui.QuestLose_WorldRaidVideoButton = "QuestTimeUp", "Time's up", 1.8f);
 
         // Spectators read who has won.

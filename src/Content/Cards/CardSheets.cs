@@ -26,7 +26,11 @@ internal static class CardSheets
         var line = Ui.Line(detail, 24, Align.UpperLeft).Grow(1, 1);
         var left = Ui.Stack(line, 14).Size(width: 346);
         (detail.Face = Face(left, 330)).mCardNameText = title;
-        (detail.Face.mFlavorText, detail.mConceptCardNum) = (Ui.Text(left, "", TextLook.Secondary), Figure(Ui.Line(left, 6), "You have"));
+        detail.Face.mFlavorText = Ui.Text(left, "", TextLook.Secondary);
+        var last = Ui.Line(left, 6);
+        detail.mConceptCardNum = Figure(last, "You have");
+        Ui.Space(last).Size(height: 0);
+        Screens.Advice.Button(last, ExternalLinkButton.eDisplayType.ConceptCard, ButtonSize.Small);
         (detail.mConceptCardDescription, detail.mConceptCardDescriptionRoot) =
             (Ref.To<ConceptCardDescription>(DescriptionPath), Ui.Make<RectTransform>(Ui.Stack(line, 8).Share(), "Description").Grow(1, 1));
         return detail;

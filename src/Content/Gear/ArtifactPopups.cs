@@ -90,6 +90,7 @@ internal static class ArtifactPopups
         (content.mBaseAbilityItem, content.mDeriveTemplate) = (AbilityItem(content), AbilityWindows.Derived(content, AbilityItem));
         detail.mAbilityEmptyTextObject = Ui.Text(list.ViewArea!, "It teaches nothing.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
         var footer = Ui.Footer(window, Align.MiddleRight);
+        Screens.Advice.Button(footer, ExternalLinkButton.eDisplayType.Artifact);
         detail.mHideDisplayAbilityToggle = Ui.Toggle(footer, "Show what was replaced", isOn: true);
         detail.mSetEffectsButton = Ui.Button(footer, "Sets", ButtonKind.Cobalt, icon: Sign.Link);
         return detail.GameObject;

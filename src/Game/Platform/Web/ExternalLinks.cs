@@ -29,31 +29,46 @@ public class ExternalLinkButton : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID != PIN_INPUT_BUTTON_CLICK_START || mParamList is []) return;
-        bool chooses = mParamList.Count > 1 && SVBData;
-        if (chooses) SVBData!.list.SetObject(SVB_OBJECT_KEY, new ExternalLinkButtonListParam { ExternalVideoLinkParamList = mParamList });
-        else Browser.Open(mParamList[0].VideoPath);
-        Fire(chooses ? PIN_OUTPUT_DISPLAY_LIST : PIN_OUTPUT_BUTTON_CLICK_FINISH);
+        if (pinID == PIN_INPUT_BUTTON_CLICK_START) OnClickButton();
     }
 
+    /// <summary>What there is about a unit, and about all units.</summary>
     public void SetUp(UnitParam? unit)
     {
-        if (unit is null) Offer([]);
-        else if (DisplayType == eDisplayType.Unit)
-            Offer([.. Master.GetUnitExternalVideoLinkParams(unit.iname), .. Visible(Place.Job, Place.Ability, Place.Evolution, Place.Rune)]);
+        mParamList = [];
+        if (unit is not null)
+        {
+            if (DisplayType != eDisplayType.Unit) return;
+            mParamList = Master.GetUnitExternalVideoLinkParams(unit.iname);
+            foreach (var type in (Place[])[Place.Job, Place.Ability, Place.Evolution, Place.Rune]) AddParam(type);
+        }
+        GameObject.SetActive(mParamList.Count > 0);
     }
+
+    /// <summary>An address without a host lies on the game's own site.</summary>
+    internal static void Open(ExternalVideoLinkParam link) => Browser.Open(new Uri(new Uri(Network.SiteHost!), link.VideoPath).AbsoluteUri);
 
     protected override void Start()
     {
-        if (DisplayType == eDisplayType.Quest) Offer(Master.GetQuestExternalVideoLinkParams(SceneBattle.Instance.OrNull()?.Battle?.QuestID));
-        else if (DisplayType is eDisplayType.ConceptCard or eDisplayType.Artifact)
-            Offer([.. Visible(DisplayType == eDisplayType.Artifact ? Place.Artifact : Place.ConceptCard)]);
+        if (DisplayType is eDisplayType.None or eDisplayType.Unit) return;
+        if (DisplayType == eDisplayType.Quest) mParamList = Master.GetQuestExternalVideoLinkParams(SceneBattle.Instance.OrNull()?.Battle?.QuestID);
+        else AddParam(DisplayType == eDisplayType.Artifact ? Place.Artifact : Place.ConceptCard);
+        GameObject.SetActive(mParamList.Count > 0);
     }
 
-    private static IEnumerable<ExternalVideoLinkParam> Visible(params Place[] places) => places.Select(Master.GetExternalVideoLinkParam).OfType<ExternalVideoLinkParam>()
-        .Where(static link => !string.IsNullOrEmpty(link.VideoPath) && (link.HideLevel < 1 || GameManager.Instance.Player.Lv < link.HideLevel));
+    private void AddParam(Place type)
+    {
+        if (Master.GetExternalVideoLinkParam(type) is { VideoPath.Length: > 0 } link && (link.HideLevel < 1 || Player.CalcLevel() < link.HideLevel)) mParamList.Add(link);
+    }
 
-    private void Offer(List<ExternalVideoLinkParam> links) => GameObject.SetActive((mParamList = links).Count > 0);
+    private void OnClickButton()
+    {
+        if (mParamList is []) return;
+        bool chooses = mParamList.Count > 1 && SVBData;
+        if (chooses) SVBData!.list.SetObject(SVB_OBJECT_KEY, new ExternalLinkButtonListParam { ExternalVideoLinkParamList = mParamList });
+        else Open(mParamList[0]);
+        Fire(chooses ? PIN_OUTPUT_DISPLAY_LIST : PIN_OUTPUT_BUTTON_CLICK_FINISH);
+    }
 }
 
 /// <summary>Lets the player choose among several films.</summary>
@@ -96,7 +111,7 @@ public class ExternalLinkWindowItem : Screen
     public override void Activated(int pinID)
     {
         if (pinID != PIN_INPUT_CLICK_ITEM || mParam is null) return;
-        Browser.Open(mParam.VideoPath);
+        ExternalLinkButton.Open(mParam);
         Fire(PIN_OUTPUT_CLICK_FINISH);
     }
 

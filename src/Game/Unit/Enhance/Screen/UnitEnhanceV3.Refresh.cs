@@ -13,6 +13,9 @@ public partial class UnitEnhanceV3
     /// <summary>The unit is bound here for all that shows it by itself.</summary>
     public GameObject UnitInfo;
 
+    /// <summary>Leads to advice about the unit.</summary>
+    public ExternalLinkButton? mExternalButton;
+
     private long mStartSelectUnitUniqueID = -1;
     private bool mCloseRequested;
 
@@ -80,6 +83,7 @@ public partial class UnitEnhanceV3
         mCurrentJobUniqueID = Job.UniqueID;
         int shown = Array.FindIndex(Unit.Jobs!, job => job.JobID == shownJob);
         SelectJob(shown >= 0 ? shown : Unit.JobIndex);
+        mExternalButton.OrNull()?.SetUp(Unit.UnitParam);
         RefreshSortedUnits();
     }
 
