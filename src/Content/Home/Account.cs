@@ -129,15 +129,19 @@ internal static class Account
     {
         var window = Ui.Dialog<UlmyContactWindow>("Support", WindowSize.Medium);
         Ui.Header(window, "Ask for help", exit: "Closed");
-        var subject = Ui.Field(window, "What is it about?", 60).Named("Subject");
+        var about = Ui.Line(window);
+        Ui.Text(about, "What is it about?", TextLook.Strong).Grow();
+        var subject = window.issueDropdown = Ui.Pulldown(about, 380).Named("Subject");
         var message = Ui.Field(window, "What happened, and what did you do just before?", 600, multiLine: true).Named("Message");
         var address = Ui.Field(window, "Where can we answer you?", 100).Named("Address");
         var facts = Ui.Panel(window, Plate.Inset, 12, 4);
         Ui.Text(facts, "We also get to know:", TextLook.Small);
         (window.playerNameText, window.deviceModelText, window.clientVerText) = (Fact(), Fact(), Fact());
-        var letter = window.Node<FlowNode_SendSupportEmail>(n => (n.messageSubject, n.messageBody, n.email) = (subject.Label!, message.Label!, address.Label!)).Ignores("Failure");
+        var letter = window.Node<FlowNode_SendSupportEmail>(n => (n.messageSubject, n.messageBody, n.email) = (subject.SelectionText!, message.Label!, address.Label!)).Ignores("Failure");
         letter.Link("Success", window.Message("contact.CONTACT_SENT")).Link("Done", window.Exit("Closed"));
-        GuildParts.Onward(Ui.Footer(window), "Send").Leads(letter);
+        var footer = Ui.Footer(window);
+        window.Mail = Ui.Button(footer, "Write a mail").GameObject.Add<ContactBtn>();
+        GuildParts.Onward(footer, "Send").Leads(letter);
         return window.GameObject;
 
         Label Fact() => Ui.Text(facts, "", TextLook.Small);

@@ -29,13 +29,23 @@ public class ContactBtn : Component
     protected override void Start() => this.Get<Button>()?.Clicked.Add(OpenMailer);
 }
 
-/// <summary>Shows what somebody who asks for help should tell.</summary>
+/// <summary>Asks what a letter to support is about, and shows what goes with it.</summary>
 public class UlmyContactWindow : Component
 {
+    public Pulldown? issueDropdown;
     public Label? playerNameText, deviceModelText, clientVerText;
+
+    /// <summary>For those who would rather write a mail.</summary>
+    public ContactBtn? Mail;
 
     protected override void Start()
     {
+        if (issueDropdown.OrNull() is { } issues)
+        {
+            foreach (var subject in Enum.GetValues<ContactBtn.SubjectType>()) issues.AddItem(LocalizedText.Get($"contact.CONTACT_ISSUE_{(int)subject:00}"), (int)subject);
+            issues.OnSelectionChange = chosen => Mail.OrNull()?.Subject = (ContactBtn.SubjectType)chosen;
+            issues.Selection = 0;
+        }
         GameUtility.SetText(playerNameText,
             PlayerPrefsUtility.HasKey("PlayerName") ? LocalizedText.Get("sys.CONTACT_PLAYER_NAME") + ": " + PlayerPrefsUtility.GetString("PlayerName") : "");
         GameUtility.SetText(deviceModelText, LocalizedText.Get("sys.CONTACT_DEVICE_MODEL") + ": " + DeviceFacts.Model);

@@ -34,7 +34,7 @@ public class FlowNode_SendSupportEmail : FlowNode_Contact
     protected override WebAPI? Ask()
     {
         string subject = InputField.TextOf(messageSubject), message = InputField.TextOf(messageBody);
-        if (!string.IsNullOrWhiteSpace(subject + message))
+        if (!string.IsNullOrWhiteSpace(message))
             return new ReqSendSupportEmail(subject, WithDevice(message.Replace("\"", "<q>")), InputField.TextOf(email), ResponseCallback);
         UIUtility.SystemMessage(LocalizedText.Get("contact.CONTACT_EMPTY"), null);
         return null;
