@@ -5,6 +5,9 @@ namespace Content.Tests;
 /// <summary>What ordinary battles rarely tell is played back too, and the battle goes on after it.</summary>
 public sealed class PlaybackTests : WorldTest
 {
+    // With a chest and a gem on its map.
+    private const string Quest = "QE_ST_01_02";
+
     private readonly Visitor visitor;
     private readonly SceneBattle scene;
 
@@ -16,11 +19,11 @@ public sealed class PlaybackTests : WorldTest
         visitor.Frames(1); // managers settle before they learn anything
         LoadTables();
         GameUtility.Config_UseAutoPlay.Value = true;
-        var battle = Prepare("QE_ST_01_01", level: 20);
+        var battle = Prepare(Quest, level: 20);
         var load = SceneManager.LoadAsync("Battle")!;
         visitor.Until("The scene opens", () => load.IsDone);
         scene = SceneBattle.Instance!;
-        scene.StartQuest("QE_ST_01_01", battle);
+        scene.StartQuest(Quest, battle);
         Until("The battle begins", () => scene.UnitStartCountTotal > 0);
     }
 
@@ -110,6 +113,19 @@ public sealed class PlaybackTests : WorldTest
         Assert.Null(scene.FindUnitController(foe));
         Assert.Null(scene.FindUnitController(friend));
         Assert.Equal(1, scene.TreasureCount);
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(EUnitType.Treasure, EEventType.Treasure)]
+    [InlineData(EUnitType.Gem, EEventType.Gem)]
+    public void What_lies_on_the_map_is_picked_up_and_counts(EUnitType kind, EEventType type)
+    {
+        var found = scene.FindUnitController(Battle.AllUnits.Find(unit => unit.UnitType == kind))!;
+        int gold = scene.GoldCount + (int)found.Unit!.Drop.gold;
+        Tell(new LogMapEvent { self = Friend, target = found.Unit, type = type });
+        Assert.Equal(gold, scene.GoldCount);
+        Assert.False(found.GameObject.Active);
         Assert.Empty(Errors);
     }
 

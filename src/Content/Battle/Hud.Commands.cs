@@ -22,7 +22,7 @@ internal static partial class Hud
         var panel = Panel(commands.GameObject, "Ring").When(ui, opens: [1010], closes: [1020, 1500]);
         var ring = Ui.Make<CircularLayoutGroup>(panel, "Tiles").Place(Align.LowerRight, RingMiddle.X, RingMiddle.Y, 0, 0);
         (ring.AngleMin, ring.AngleMax, ring.FixedStride, ring.Radius, ring.Fraction) = (202, 30, 32, 150, 0);
-        commands.AttackButton = Tile(ring, "Attack", Sign.Sword, "Attack", ButtonKind.Yolk).InRing().GameObject;
+        commands.AttackButton = Blow(Tile(ring, "Attack", Sign.Sword, "Attack", ButtonKind.Yolk)).InRing().GameObject;
         commands.RenkeiButton = Tile(ring, "AttackTogether", Sign.Party, "Together", ButtonKind.Yolk).InRing().GameObject;
         var ability = Tile(ring, "Ability", Sign.Spark, "Skills").InRing();
         ability.Face!.Find("Name")!.Shows(ParameterTypes.ABILITY_NAME);
@@ -36,6 +36,17 @@ internal static partial class Hud
         commands.EndButton = Tile(ring, "EndTurn", Sign.Flag, "End turn").InRing().GameObject;
         commands.NextPlace = Ui.Make<RectTransform>(panel, "Next").Place(Align.LowerRight, RingMiddle.X, RingMiddle.Y, 0, 0);
         (commands.AttackScale, commands.EndScale) = (1.7f, 1.25f);
+    }
+
+    /// <summary>A unit that strikes by magic has another sign on its tile.</summary>
+    private static VIDA_Button Blow(VIDA_Button tile)
+    {
+        var plain = tile.Face!.InChildren<Image>()!;
+        var sign = Ui.Image<ImageArray>(tile.Face!).Named("Sign").Place(Align.UpperCenter, 0, -10.6f, 30, 30);
+        (sign.Images, sign.Sprite, sign.Color) = ([Skin.Of(Sign.Sword), Skin.Of(Sign.Shine)], plain.Sprite, plain.Color);
+        tile.GameObject.Add<UnitCommandsAttackContent>().mArray = sign;
+        Objects.DestroyNow(plain.GameObject);
+        return tile;
     }
 
     /// <summary>The tile in the middle of the ring, which takes the turn further.</summary>

@@ -18,6 +18,7 @@ internal static partial class Hud
         var columns = Ui.Columns(window, 1, 1, 1.1f);
         StatusRows(window, columns[0]);
         Resistances(window, columns[1]);
+        Tags(window, columns[1]);
         LeaderSkills(window, columns[1]);
         States(window, columns[2]);
         return window.GameObject;
@@ -50,6 +51,21 @@ internal static partial class Hud
         }
     }
 
+    // What some skills hurt more than others.
+    private static void Tags(BattleUnitDetail window, ColumnLayout column)
+    {
+        var line = Ui.Line(column, 8).Named("Tags");
+        window.GoTagParent = line.GameObject;
+        (window.TagBaseItem, window.TagBaseWideItem) = (Tag("Short"), Tag("Long"));
+
+        BattleUnitDetailTag Tag(string name)
+        {
+            var tag = Ui.Tag(line, "…").Named(name).GameObject.Add<BattleUnitDetailTag>();
+            tag.TextValue = tag.InChildren<Label>();
+            return tag.Hidden();
+        }
+    }
+
     private static void Resistances(BattleUnitDetail window, ColumnLayout column)
     {
         Ui.Text(column, "Against the elements", TextLook.Heading);
@@ -70,6 +86,9 @@ internal static partial class Hud
         window.GoLeaderSkill = Skill("Leader");
         window.GoLeader2Skill = Skill("SecondLeader");
         window.GoFriendSkill = Skill("Friend");
+        var card = Ui.Tag(column, look: TagLook.Good);
+        Ui.Word(card, "The friend’s card adds ×");
+        (window.ConceptCardLSObj, window.ConceptCardLSCoef) = (card.GameObject, Ui.Text<BitmapText>(card, "", TextLook.Strong));
         Ui.Space(column);
 
         GameObject Skill(string name)

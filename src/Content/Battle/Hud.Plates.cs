@@ -42,8 +42,7 @@ internal static partial class Hud
     private static GameObject Thing()
     {
         var (plate, about) = Note("ThingPlate", ParameterTypes.UNIT_NAME, 7001);
-        about.Text = "Step on it and see what happens.";
-        plate.GimmickDescription = about.GameObject;
+        plate.GimmickDescription = about.Shows(ParameterTypes.GIMMICK_DESCRIPTION).GameObject;
         return plate.GameObject;
     }
 

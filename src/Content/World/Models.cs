@@ -10,6 +10,7 @@ internal static class Models
     {
         var body = Body(path);
         if (Rides(path)) Rigs.Saddle(body, Stiff("CH/MOUNT/kite", Cloth));
+        if (path is "CH/BODY/Creatures/treasure" or "CH/BODY/Creatures/gem") body.Add<MapPickup>().DropEffectOffset = Vector3.UnitY * 0.5f;
         return body;
     });
 
@@ -60,6 +61,7 @@ internal static class Models
         tail.Transform.SetParent(hair.Transform, false);
         Place(tail, AtRest(path)[1]);
         Dress(hair, path, [hair.Transform, tail.Transform]);
+        Rigs.Sways(hair, Rigs.Locks);
         return hair;
     }
 

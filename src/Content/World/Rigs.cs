@@ -3,7 +3,10 @@ namespace Content.World;
 /// <summary>Tells the game where figures hold things and how tall they are, and gives them shadows.</summary>
 internal static class Rigs
 {
-    private const string Root = "Bip001", Head = "Bip001 Head", RightGrip = "Right Grip", LeftGrip = "Left Grip", Mount = "Mount";
+    public const string Locks = "CH/SWAY/locks";
+
+    private const string Cape = "CH/SWAY/cape";
+    private const string Root = "Bip001", Head = "Bip001 Head", Cloth = "Bip001 Cloth", RightGrip = "Right Grip", LeftGrip = "Left Grip", Mount = "Mount";
 
     // Heads are all alike.
     private const float HeadHeight = 0.43f;
@@ -23,7 +26,11 @@ internal static class Rigs
             Height = head < 0 ? CreatureHeight : joints[head].Translation.Y + HeadHeight,
         };
         settings.ShadowProjector = Ref.To<Projector>("CH/SHADOW");
+        if (nodes.Contains(Cloth)) Sways(body, Cape);
     }
+
+    /// <summary>Clips swing capes and long hair as the figure moves by itself. This lets them trail when it runs on, turns and stops.</summary>
+    public static void Sways(GameObject part, string how) => part.Add<YuremonoInstance>().Param = Ref.To<YuremonoParam>(how);
 
     /// <summary>Gives a body something to ride on, which stays away until a job asks for it.</summary>
     public static void Saddle(GameObject body, GameObject mount)
@@ -33,6 +40,24 @@ internal static class Rigs
         mount.SetActive(false);
         body.Get<CharacterSettings>()!.RidingModelNames = [Mount];
     }
+
+    [Data(Cape)]
+    private static YuremonoParam CapeSway() => Hanging(Cloth, length: 0.41f, limit: 32);
+
+    [Data(Locks)]
+    private static YuremonoParam HairSway() => Hanging("Tail", length: 0.44f, limit: 28);
+
+    private static YuremonoParam Hanging(string bone, float length, float limit) => new()
+    {
+        Targets =
+        [
+            new()
+            {
+                TargetName = bone, Length = length, AngularLimit = limit, ForwardAxis = YuremonoParam.Axes.YNegative,
+                Kinematic = 0.2f, Gravity = 0, Damping = 14, Acceleration = 90,
+            },
+        ],
+    };
 
     [Tree("CH/SHADOW")]
     private static GameObject Shadow()

@@ -137,7 +137,7 @@ public partial class TacticsUnitController
             if (mPostPickupDelay <= 0) self.mStateMachine.GotoState<State_PostPickup>();
         }
 
-        private static MapPickup? Pickup(TacticsUnitController self) => self.mPickupObject.OrNull()?.Get<MapPickup>();
+        private static MapPickup? Pickup(TacticsUnitController self) => self.mPickupObject.OrNull()?.InChildren<MapPickup>(inactive: true);
     }
 
     private sealed class State_PostPickup : State
