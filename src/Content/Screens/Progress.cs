@@ -4,6 +4,7 @@ namespace Content.Screens;
 internal static class Progress
 {
     private const float Wide = 620;
+    private const string PicturePairs = "Tips/while_loading";
 
     [Tree("UI/AssetsDownloading")]
     private static GameObject Downloading()
@@ -18,8 +19,31 @@ internal static class Progress
         window.ProgressBar = Ui.Gauge(plate, GaugeKind.Jewel, 0);
         window.introduction = Ui.Text(plate, "", TextLook.Secondary, Align.MiddleCenter).Grow();
         window.ProgressBarRoot = plate.GameObject;
+        Pictures(window);
         return window.GameObject;
     }
+
+    /// <summary>What one can learn meanwhile, two pictures at a time.</summary>
+    private static void Pictures(ProgressWindow window)
+    {
+        const float width = 408, height = 190;
+        var line = Ui.Line(window, 16, Align.MiddleCenter).Named("Pictures").Place(Align.LowerCenter, 0, 196, 1000, height);
+        (window.ImageTable, window.ImageGroup) = (PicturePairs, line.GameObject);
+        window.buttonL = Ui.Button(line, "", icon: Sign.Back).Named("Previous").Click(window.MovePrevious).GameObject;
+        window.Images = [Ui.Picture(line).Size(width, height), Ui.Picture(line).Size(width, height)];
+        window.buttonR = Ui.Button(line, "", icon: Sign.Next).Named("Next").Click(window.MoveNext).GameObject;
+    }
+
+    /// <summary>Each line goes with the text of its number. They are there before anything has been downloaded.</summary>
+    [File(PicturePairs + ".txt")]
+    private static string Pairs() => """
+        Helps/help_image_15	Helps/help_image_10
+        Helps/help_image_11	Helps/help_image_12
+        Tips/height_1	Tips/height_2
+        Tips/back_1	Tips/back_2
+        Tips/jewels_1	Tips/jewels_2
+        Tips/elements_1	Tips/elements_2
+        """;
 
     [Tree("UI/QuestLoadScreen_GvG")]
     private static GameObject GuildWar() => Quest();
