@@ -112,7 +112,13 @@ public partial class AssetDownloader
     {
         AddMissing(item);
         foreach (var needed in item.Dependencies) AddMissing(needed);
-        foreach (var needed in item.AdditionalDependencies.Concat(item.AdditionalStreamingAssets)) AddMissing(AssetManager.LocalizedItem(needed) ?? needed);
+        foreach (var needed in item.AdditionalDependencies) AddMissing(AssetManager.LocalizedItem(needed) ?? needed);
+        foreach (var streamed in item.AdditionalStreamingAssets)
+        {
+            var localized = AssetManager.LocalizedItem(streamed);
+            if (localized is { Exist: false }) DebugUtility.LogWarning("Downloading localized streaming dependency: " + localized.Path);
+            AddMissing(localized ?? streamed);
+        }
 
         static void AddMissing(AssetList.Item one)
         {

@@ -9,6 +9,7 @@ public class UnManagedAssetList
 
     public IReadOnlyCollection<Item> Assets => mAssets.Values;
 
+    /// <summary>Reads the server's list. A damaged line costs only its own file.</summary>
     public void Setup(string path)
     {
         mAssets.Clear();

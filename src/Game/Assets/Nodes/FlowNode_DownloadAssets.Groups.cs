@@ -51,16 +51,16 @@ public partial class FlowNode_DownloadAssets
         (DownloadAssets.Artifacts, static _ => GameManager.Instance.Player.Artifacts.ForEach(static artifact => DownloadUtility.DownloadArtifact(artifact.ArtifactParam))),
         (DownloadAssets.OwnConceptCard, static _ => AddOwnCards()),
         (DownloadAssets.SkinConceptCard, static _ => GameManager.Instance.Player.SkinConceptCards.ForEach(static card => DownloadUtility.DownloadConceptCard(card.param))),
-        (DownloadAssets.Town, static _ => GameManager.Instance.GetAllStorySelctionParams(isAvailableOnly: false).ForEach(DownloadUtility.PrepareHomeBGAssets)),
+        (DownloadAssets.Town, static _ => AddAssets_Towns()),
         (DownloadAssets.iOSRequire, static _ => DownloadUtility.PrepareAssetByAssetBundleFlags(AssetBundleFlags.iOSRequire)),
-        (DownloadAssets.All_PlayableUnits, static _ => AddUnits(GameManager.Instance.MasterParam.GetAllPlayableUnitParams())),
+        (DownloadAssets.All_PlayableUnits, static _ => AddAssets_All_PlayableUnits()),
         (DownloadAssets.All_Artifacts, static _ => AddAssets_All_Artifacts()),
-        (DownloadAssets.All_ConceptCards, static _ => GameManager.Instance.MasterParam.GetConceptCardParams()?.ForEach(DownloadUtility.DownloadConceptCard)),
+        (DownloadAssets.All_ConceptCards, static _ => AddAssets_All_ConceptCards()),
         (DownloadAssets.Home_Raid, static _ => AddAssets_Home_Raid()),
-        (DownloadAssets.Home_Tower, static _ => DownloadUtility.DownloadTowerQuests(GameManager.Instance.FindTowerFloors(GlobalVars.SelectedTowerID))),
+        (DownloadAssets.Home_Tower, static _ => AddAssets_Home_Tower()),
         (DownloadAssets.All_UnManagedAssets, static _ => AddUnManagedAssets_All()),
-        (DownloadAssets.Home_GuildRaid, static _ => AddGuildRaid(seasonsAgo: 0)),
-        (DownloadAssets.History_GuildRaid, static _ => AddGuildRaid(seasonsAgo: 1)),
+        (DownloadAssets.Home_GuildRaid, static _ => AddAssets_Home_GuildRaid()),
+        (DownloadAssets.History_GuildRaid, static _ => AddAssets_History_GuildRaid()),
         (DownloadAssets.HomeAssets, static _ => DownloadUtility.PrepareAssetByAssetBundleFlags(AssetBundleFlags.Home)),
         (DownloadAssets.Home_JukeBox, static _ => AddAssets_Home_JukeBox()),
         (DownloadAssets.Home_AutoRepeatQuest, static _ => AutoRepeatQuestTop.PrepareAssets()),
@@ -145,6 +145,13 @@ public partial class FlowNode_DownloadAssets
             DownloadUtility.DownloadConceptCard(card);
     }
 
+    private static void AddAssets_Towns() =>
+        GameManager.Instance.GetAllStorySelctionParams(isAvailableOnly: false).ForEach(DownloadUtility.PrepareHomeBGAssets);
+
+    private static void AddAssets_All_PlayableUnits() => AddUnits(GameManager.Instance.MasterParam.GetAllPlayableUnitParams());
+
+    private static void AddAssets_All_ConceptCards() => GameManager.Instance.MasterParam.GetConceptCardParams()?.ForEach(DownloadUtility.DownloadConceptCard);
+
     private static void AddAssets_All_Artifacts()
     {
         foreach (var artifact in GameManager.Instance.MasterParam.Artifacts ?? [])
@@ -155,6 +162,12 @@ public partial class FlowNode_DownloadAssets
     {
         if (RaidManager.Instance is { } raid) GameManager.Instance.MasterParam.GetRaidBossAll(raid.RaidPeriodId).ForEach(DownloadUtility.PrepareRaidBossAsset);
     }
+
+    private static void AddAssets_Home_Tower() => DownloadUtility.DownloadTowerQuests(GameManager.Instance.FindTowerFloors(GlobalVars.SelectedTowerID));
+
+    private static void AddAssets_Home_GuildRaid() => AddGuildRaid(seasonsAgo: 0);
+
+    private static void AddAssets_History_GuildRaid() => AddGuildRaid(seasonsAgo: 1);
 
     private static void AddGuildRaid(int seasonsAgo)
     {

@@ -88,15 +88,14 @@ public static partial class DownloadUtility
     public static void PrepareUnitVoice(UnitParam? unit)
     {
         if (string.IsNullOrEmpty(unit?.voice)) return;
-        Prepare(CueSheet("VO_" + unit.voice));
+        Prepare(Streamed(MySound.VoiceCueSheetFileName(unit.voice)));
         foreach (string name in unit.skins ?? []) PrepareDownloadUnitVoice(unit, ArtifactNamed(name));
     }
 
     public static void PrepareDownloadUnitVoice(UnitParam? unit, ArtifactParam? skin)
     {
         if (unit is null || string.IsNullOrEmpty(skin?.voice)) return;
-        string name = AssetPath.UnitVoiceFileName(unit, skin, "");
-        if (name.Length > 0) Prepare(CueSheet("VO_" + name));
+        Prepare(Streamed(MySound.VoiceCueSheetFileName(AssetPath.UnitVoiceFileName(unit, skin, ""))));
     }
 
     private static void PrepareJobSet(UnitParam unit, JobSetParam set, JobData?[]? jobs, CharacterDB.Job? worn)

@@ -51,7 +51,9 @@ public static partial class DownloadUtility
     }
 
     /// <summary>Both files of a set of sounds.</summary>
-    internal static string[] CueSheet(string name) => [$"StreamingAssets/{name}.acb", $"StreamingAssets/{name}.awb"];
+    internal static string[] CueSheet(string name) => Streamed(MySound.CueSheetFileName(name));
+
+    private static string[] Streamed(string[]? files) => [.. (files ?? []).Select(static file => "StreamingAssets/" + file)];
 
     private static void Prepare(params ReadOnlySpan<string?> paths)
     {

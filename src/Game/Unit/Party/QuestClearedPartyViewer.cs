@@ -27,10 +27,10 @@ public class QuestClearedPartyViewer : PartyViewer
         var friend = mChosen is null ? Player.Supports.Find(static support => support.FUID == GlobalVars.SelectedFriendID) ?? GlobalVars.SelectedSupport.Get() : mChosen.supportData;
         var units = LoadParty(quest);
         var slots = CreateSlots(quest, units, friend, mChosen is null);
-        ShowLeaders(quest, units, slots, friend);
+        UpdateLeaderSkills(quest, units, slots, friend);
         GameUtility.SetText(TotalCombatPower, Written.Number(PartyUtility.CalcTotalCombatPower(units, friend, mGuestUnits)));
-        ShowItems();
-        ShowStars(quest);
+        LoadInventory();
+        LoadConditions(quest);
     }
 
     protected override void OnDestroy() => GlobalVars.UserSelectionPartyDataInfo = null;
@@ -43,7 +43,7 @@ public class QuestClearedPartyViewer : PartyViewer
         return [.. Enumerable.Range(0, stored.MAX_UNIT).Select(i => mChosen is null ? Player.FindUnitDataByUniqueID(stored.GetUnitUniqueID(i)) : mChosen.unitData?.ElementAtOrDefault(i))];
     }
 
-    private void ShowLeaders(QuestParam quest, UnitData?[] units, List<PartySlotData> slots, SupportData? friend)
+    private void UpdateLeaderSkills(QuestParam quest, UnitData?[] units, List<PartySlotData> slots, SupportData? friend)
     {
         var (leader, skill) = PartyUtility.FindLeader(units, slots, mGuestUnits.FirstOrDefault(), PartyUtility.IsSoloStoryParty(quest));
         LeaderSkill.OrNull()?.SetSlotData(skill);
@@ -55,7 +55,7 @@ public class QuestClearedPartyViewer : PartyViewer
         GameUtility.SetText(ConceptCardBonusRate, (rate ?? 1).ToString(CultureInfo.InvariantCulture));
     }
 
-    private void ShowItems()
+    private void LoadInventory()
     {
         ItemData[] items = mChosen?.usedItems ?? [.. (SceneBattle.Instance.OrNull()?.Battle?.GetQuestRecord()?.used_items ?? []).Select(static used =>
         {
@@ -71,7 +71,7 @@ public class QuestClearedPartyViewer : PartyViewer
         GameUtility.SetGameObjectActive(EmptyLabel, items.Length == 0);
     }
 
-    private void ShowStars(QuestParam quest)
+    private void LoadConditions(QuestParam quest)
     {
         int[] achieved = mChosen?.achievements ?? (SceneBattle.Instance.OrNull()?.Battle is { } battle ? FlowNode_ReqBtlComRecordUpload.AchievedIn(battle) : []);
         foreach (var (i, star) in ConditionStars.Index()) star.SetActive(achieved.ElementAtOrDefault(i) != 0);

@@ -54,7 +54,7 @@ public class InvalidSkillContentNode : ContentNode
     public void Setup(InvalidSkillParam param)
     {
         Row.Show(param.Skill!);
-        ShowIcon(param.Job is { } job ? AssetPath.JobIconSmall(job) : null);
+        SetActiveIcon(param.Job is { } job ? AssetPath.JobIconSmall(job) : null);
         SetToggleBtn(param);
     }
 
@@ -63,22 +63,24 @@ public class InvalidSkillContentNode : ContentNode
     {
         string? worn = param.ConceptCard?.Param.name ?? param.Artifact?.ArtifactParam?.name;
         Row.Show(null, LocalizedText.Get("sys.AUTO_INVALID_SKILL_" + param.SkillIname), worn);
-        ShowIcon(param.ConceptCard is { } card ? AssetPath.ConceptCardIcon(card.Param) : param.Artifact?.ArtifactParam is { } artifact ? AssetPath.ArtifactIcon(artifact) : null);
+        SetActiveIcon(param.ConceptCard is { } card ? AssetPath.ConceptCardIcon(card.Param) : param.Artifact?.ArtifactParam is { } artifact ? AssetPath.ArtifactIcon(artifact) : null);
         SetToggleBtn(param);
     }
 
     protected override void Awake()
     {
         mSkillOnToggle.Changed.Add(isOn => OnSelectSkillBtn(isInvalidSkill: !isOn));
-        Popup.Bind(mDetailBtn, () => mInvalidSkillParam?.Editor.OnClickDetail(mInvalidSkillParam));
+        Popup.Bind(mDetailBtn, SkillDetailOpen);
     }
+
+    private void SkillDetailOpen() => mInvalidSkillParam?.Editor.OnClickDetail(mInvalidSkillParam);
 
     private void OnSelectSkillBtn(bool isInvalidSkill)
     {
         if (mInvalidSkillParam is { IsLocked: false } shown) shown.Editor.EditInvalidSkill(shown.SkillIname, shown.ItemType, isInvalidSkill);
     }
 
-    private void ShowIcon(string? path)
+    private void SetActiveIcon(string? path)
     {
         Row.Icon!.Texture = path is null ? null : AssetManager.Load<Texture2D>(path);
         Row.Icon.Enabled = Row.Icon.Texture;
