@@ -55,7 +55,7 @@ public partial class ArtifactListRules
     /// <summary>Writes what taking these apart costs, and what selling them brings.</summary>
     public static void ShowTotals(IReadOnlyCollection<ArtifactData> selection, Label? decompose, Label? sell)
     {
-        GameUtility.SetText(decompose, Written.Number(selection.Sum(static artifact => (long)(artifact.RarityParam?.ArtifactChangeCost ?? 0))));
+        GameUtility.SetText(decompose, Written.Number(ArtifactWindow.CalcDecomposeCost(selection)));
         GameUtility.SetText(sell, Written.Number(selection.Sum(static artifact => (long)artifact.GetSellPrice())));
     }
 

@@ -55,7 +55,7 @@ public partial class ArtifactWindow
         GameUtility.SetGameObjectActive(DecomposeItem, piece != null);
         if (only == null || piece == null)
         {
-            GameUtility.SetText(DecomposeHelp, LocalizedText.Get("sys.ARTI_DECOMPOSE_PIECES", chosen.Sum(static artifact => artifact.GetKakeraChangeNum())));
+            GameUtility.SetText(DecomposeHelp, LocalizedText.Get("sys.ARTI_DECOMPOSE_PIECES", chosen.Sum(static artifact => artifact.Kakera is null ? 0 : artifact.GetKakeraChangeNum())));
             return;
         }
         int gain = only.GetKakeraChangeNum(), held = Player.GetItemAmount(piece.iname);
