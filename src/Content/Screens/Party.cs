@@ -115,10 +115,10 @@ internal static class Party
         signs.Frame_Main = signs.Frame_Hero = signs.Frame_Support = signs.Frame_Sub = Skin.Of(Plate.Card);
         (signs.Label_Leader, signs.Label_Hero) = (Mark("Leader", Align.UpperRight, -4, 98), Mark("Comes along", Align.UpperRight, -4, 132));
         (signs.Label_Support, signs.Label_Sub) = (Mark("Friend", Align.UpperCenter, 0, 92), Mark("Reserve", Align.UpperCenter, 0, 92));
-        signs.Support_Empty = Ui.Text(slot, "Ask a friend", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, 30, 126, 26).Over(slot).GameObject;
+        signs.Support_Empty = Ui.Text(slot.Transform.Find("Empty")!, "Ask a friend", TextLook.Secondary, Align.MiddleCenter).Place(Align.MiddleCenter, 0, -52, 126, 26).Hidden().GameObject;
         signs.Disabled = Ui.Panel(slot, Plate.Dark_Light, 0).Named("Closed").Cover(6, 6, 6, 10).Over(slot).GameObject;
         Ui.Icon(signs.Disabled, Sign.Lock).Place(Align.MiddleCenter, 0, 0, 34, 34);
-        signs.Lock = Ui.Tag(slot, Align.UpperLeft, 8, 14, look: TagLook.Dark, sign: Sign.Lock).Over(slot).GameObject;
+        signs.Lock = Ui.Tag(slot, Align.UpperLeft, 32, 14, look: TagLook.Dark, sign: Sign.Lock).Over(slot).GameObject;
         signs.OverlayImage = Ui.Tag(slot, Align.MiddleCenter, 0, -34, "Stays at home").Over(slot).GameObject;
         signs.RentalIcon = Ui.Tag(slot, Align.MiddleLeft, 6, 44, "Guest", TagLook.Yolk).Over(slot).GameObject;
         var twin = Ui.Tag(slot, Align.MiddleCenter, 0, -34, "Other self", TagLook.Danger).Over(slot);

@@ -16,7 +16,7 @@ public class UnitSlot : Component, IGameParameter
     public GameObject? Disabled;
     public GameObject? Support_Empty;
 
-    /// <summary>Shown where somebody may stand who doesn't fight.</summary>
+    /// <summary>Shown over somebody who doesn't fight.</summary>
     public GameObject? OverlayImage;
     public GameObject? RentalIcon;
     public GameObject? SameUnitIcon;
@@ -36,9 +36,9 @@ public class UnitSlot : Component, IGameParameter
         GameUtility.SetGameObjectActive(Label_Support, isSupport);
         GameUtility.SetGameObjectActive(Label_Hero, isHero && slot.Type != PartySlotType.Npc);
         GameUtility.SetGameObjectActive(Lock, slot.IsForced || slot.IsNpc);
-        GameUtility.SetGameObjectActive(Support_Empty, isSupport && unit == null && DataSource.FindDataOfClass<UnitParam>(GameObject, null) == null);
+        GameUtility.SetGameObjectActive(Support_Empty, isSupport && slot.Type == PartySlotType.Free && unit == null && DataSource.FindDataOfClass<UnitParam>(GameObject, null) == null);
         IsOverlayImage = slot is { Type: PartySlotType.Locked, IsSettable: true };
-        GameUtility.SetGameObjectActive(OverlayImage, IsOverlayImage);
+        GameUtility.SetGameObjectActive(OverlayImage, IsOverlayImage && unit != null);
         if (slot is { Type: PartySlotType.Locked, IsSettable: false } || (slot.IsForced && GameManager.Instance.Player.FindUnitDataByUnitID(slot.UnitName) == null)) SetSlotDisabled();
         else GameUtility.SetGameObjectActive(Disabled, false);
         GameUtility.SetGameObjectActive(RentalIcon, unit is { IsRental: true });
