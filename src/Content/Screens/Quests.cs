@@ -165,6 +165,9 @@ internal static class Quests
         preview.FoeTemplate = UnitParts.Face(foes, 62).Hidden().GameObject;
         preview.MoreFoes = Ui.Text(foes, "", TextLook.Number);
         preview.Elements = WonWith(columns[1]);
+        var prizes = Ui.Line(columns[1], 8).Named("Prizes");
+        Ui.Text(prizes, "First victory", TextLook.Strong);
+        preview.PrizeTemplate = Things.Gift(prizes, 54).Explained().Hidden();
 
         var foot = Ui.Line(right, 16, Align.LowerLeft);
         var gains = Ui.Stack(foot, 8);

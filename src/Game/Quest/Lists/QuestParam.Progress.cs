@@ -25,6 +25,15 @@ public partial class QuestParam
         else dailyCount = (short)count;
     }
 
+    /// <summary>What the first victory will bring.</summary>
+    public GiftRecieveItemData[] GetPrizesAhead()
+    {
+        return state == QuestStates.Cleared ? [] : [.. (FirstClearItems ?? []).Select(static text => Gift(text.Split(',')))];
+
+        static GiftRecieveItemData Gift(string[] prize) => new(
+            prize[0], GameManager.Instance.MasterParam.ContainsUnitID(prize[0]) ? GiftTypes.Unit : GiftTypes.Item, 0, prize.Length > 1 && int.TryParse(prize[1], out int num) ? num : 1);
+    }
+
     public int GetChallangeLimit() => IsCounted
         ? key_limit
         : GameManager.Instance.Player.GetChallengeLimitCount(ExpansionPurchaseParam.eExpansionType.ChallengeCount, iname, challengeLimit);

@@ -20,6 +20,9 @@ public class QuestPreview : Screen
     public QuestDropItemList? Finds;
     public ExtraQuestTrophyProgressPanel? Elements;
 
+    /// <summary>For what the first victory brings. It stands among the words about that.</summary>
+    public GiftRecieveItem? PrizeTemplate;
+
     /// <summary>What today changes about it.</summary>
     public QuestCampaignCreate? Campaigns;
 
@@ -61,6 +64,9 @@ public class QuestPreview : Screen
         if (Finds) Finds!.Refresh();
         Elements.OrNull()?.Refresh(quest.iname, ignoreTicket: true);
         ShowFoes(quest);
+        var prizes = quest.GetPrizesAhead();
+        PrizeTemplate.Repeat(prizes);
+        PrizeTemplate.OrNull()?.Transform.Parent!.GameObject.SetActive(prizes.Length > 0);
         GameParameter.UpdateAll(GameObject);
     }
 

@@ -96,8 +96,7 @@ public class CharacterEpisodeItem : Component
         GameUtility.SetGameObjectActive(Onward, canPlay);
         GameUtility.SetGameObjectActive(Locked, !canPlay && !isDone);
         if (this.Get<Selectable>() is { } button) button.Interactable = canPlay;
-        RewardTemplate.Repeat((isDone ? [] : quest.FirstClearItems ?? []).Select(static text => text.Split(','))
-            .Select(static item => new GiftRecieveItemData(item[0], GiftTypes.Item, 0, item.Length > 1 && int.TryParse(item[1], out int number) ? number : 1)));
+        RewardTemplate.Repeat(quest.GetPrizesAhead());
     }
 }
 

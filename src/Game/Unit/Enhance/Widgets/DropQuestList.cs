@@ -25,7 +25,7 @@ public class DropQuestList : Widget
         var quests = QuestsWith(item);
         Template.Repeat(quests, (row, quest) =>
         {
-            bool isOpen = IsAvailable(quest) && ((quest.IsDateUnlock() && LevelLock.IsPlayableQuest(quest)) || Player.IsQuestArchiveOpenByArea(quest.ChapterID));
+            bool isOpen = IsAvailable(quest) && LevelLock.IsPlayableQuest(quest) && (quest.IsDateUnlock() || Player.IsQuestArchiveOpenByArea(quest.ChapterID));
             row.Show(null, quest.name, string.Join(" · ", new[] { quest.Chapter?.name, quest.title }.Where(static part => !string.IsNullOrEmpty(part)).Distinct()));
             row.Mark.OrNull()?.SetActive(!isOpen);
             row.OnClick(() => OnQuestSelect(quest));
