@@ -47,6 +47,48 @@ public class SummonTests : SeasonedTest
     }
 
     [Fact]
+    public void No_cards_are_fired_for_a_full_album_and_the_player_hears_why()
+    {
+        Mode = EConnectMode.Online;
+        Ask("test/album");
+        new GameObject("kiln").Add<FlowNode_ExecGacha2>().OnExecGacha(new("CARDS_10", 300, "", GachaCostType.COIN, GachaCategory.NONE, false, false));
+        new Visitor().Until("It says why", static () => Visitor.Sees("Your album has no room"));
+        Assert.Equal(EErrCode.GachaItemMax, OutcomeOf("gacha/exec", "\"gachaid\":\"CARDS_10\""));
+        Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", "\"gachaid\":\"EVERYDAY_10\""));
+    }
+
+    /// <summary>Paid with gems, tiles come one by one; else on pages of ten.</summary>
+    [Theory]
+    [InlineData(4, "coin")]
+    [InlineData(4, "gold")]
+    [InlineData(14, "gold")]
+    public void The_show_comes_to_its_end_whatever_comes_out(int tiles, string paid)
+    {
+        Json_DropInfo[] kinds =
+        [
+            new() { type = "unit", iname = "UN_V2_ORIN", num = 1, is_new = 1 },
+            new() { type = "item", iname = GameManager.Instance.MasterParam.GetUnitParam("UN_V2_RENN").piece, iname_origin = "UN_V2_RENN", num = 20 },
+            new() { type = "concept_card", iname = "CC_TILERS_ROW", get_unit = "UN_V2_QUILL", num = 1 },
+            new() { type = "item", iname = "IT_BREAD", num = 3 },
+        ];
+        var drops = GachaDropData.ReadAll([.. Enumerable.Range(0, tiles).Select(i => kinds[i % kinds.Length])]);
+        GachaResultData.Init(drops, null, null, null, new() { type = paid }, false, -1, -1);
+        var stage = new GameObject("stage", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler));
+        Objects.Copy(AssetManager.Load<GameObject>("UI/GachaAnim2")!, stage.Transform);
+        bool over = false;
+        GlobalEvent.AddListener("KILN_SHOW_OVER", _ => over = true);
+
+        int frame = 0;
+        new Visitor { Patience = 6000 }.Until("The show is over", () =>
+        {
+            if (frame++ % 10 == 0) Objects.All<TouchController>().FirstOrDefault()?.OnClick?.Invoke(default);
+            return over;
+        });
+        Assert.Equal(tiles, drops.Count);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Weights_belong_to_the_name_above_them()
     {
         Resources.Lay("LocalMaps/drop/test", new TextAsset { Bytes = "5\nA\r\n0\n10\nB\n0"u8.ToArray() });

@@ -20,6 +20,7 @@ internal static partial class Summons
         Call.Check(!offer.Row.opening || (call.Player.Own.Now.Tutorial & Login.OpeningIsOver) == 0, EErrCode.GachaLimitCntOver);
         Call.Check(!offer.IsUsedUp, offer.Cost.coin_p >= 0 ? EErrCode.GachaPaidLimitOver : EErrCode.GachaLimitCntOver);
         Call.Check(offer.About.pickup_select_type == 0 || offer.Featured.Length > 0, EErrCode.NoGachaPickup);
+        Call.Check(offer.Chances().All(chance => chance.Lot.type != "concept_card" || Cards.HasRoomFor(call, chance.Lot.iname, offer.About.num)), EErrCode.GachaItemMax);
 
         var (receipt, runs) = Pay(call, offer, order);
         Lot[] lots = [.. Enumerable.Range(0, runs).SelectMany(_ => offer.Draw())];

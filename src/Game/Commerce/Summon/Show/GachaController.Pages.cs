@@ -57,21 +57,34 @@ public partial class GachaController
         public override void Begin(GachaController self)
         {
             if (self.DropCurrent.Drop.unit is null) self.Go<State_WaitThumbnailAnimation>();
-            else self.Go<State_WaitDropmaterialT>();
+            else self.Go<State_OpenDropMaterialT>();
+        }
+    }
+
+    /// <summary>A unit shows large before its tile turns.</summary>
+    private sealed class State_OpenDropMaterialT : State<GachaController>
+    {
+        public override void Begin(GachaController self)
+        {
+            self.OpenPanel(self.Rarity, shard: false, item: false);
+            self.Go<State_WaitDropmaterialT>();
         }
     }
 
     private sealed class State_WaitDropmaterialT : State_Listening
     {
-        public override void Begin(GachaController self)
-        {
-            self.OpenPanel(self.Rarity, shard: false, item: false);
-            self.PlayUnitVoice();
-        }
+        public override void Begin(GachaController self) => self.PlayUnitVoice();
 
         public override void Update(GachaController self)
         {
-            if (!self.TakeTapAtRest()) return;
+            if (self.TakeTapAtRest()) self.Go<State_DisableDropMaterialT>();
+        }
+    }
+
+    private sealed class State_DisableDropMaterialT : State<GachaController>
+    {
+        public override void Begin(GachaController self)
+        {
             self.ClosePanel();
             self.Go<State_WaitThumbnailAnimation>();
         }
@@ -100,18 +113,29 @@ public partial class GachaController
     }
 
     /// <summary>The shards are enough for a unit that the player hasn't got.</summary>
-    private sealed class State_OpenDropMaterialShard : State_Listening
+    private sealed class State_OpenDropMaterialShard : State<GachaController>
     {
         public override void Begin(GachaController self)
         {
             var unit = self.DropCurrent.PieceUnit!;
             GachaDropIcons.Bind(self.OpenMaterial, GachaDropData.ReadAll([new() { type = "unit", iname = unit.iname }])[0]);
             self.OpenPanel(unit.raremax, shard: false, item: false);
+            self.Go<State_WaitDropmaterialShard>();
         }
+    }
 
+    private sealed class State_WaitDropmaterialShard : State_Listening
+    {
         public override void Update(GachaController self)
         {
-            if (!self.TakeTapAtRest()) return;
+            if (self.TakeTapAtRest()) self.Go<State_DisableDropMaterialShard>();
+        }
+    }
+
+    private sealed class State_DisableDropMaterialShard : State<GachaController>
+    {
+        public override void Begin(GachaController self)
+        {
             self.ClosePanel();
             self.NextThumbnail();
         }
