@@ -15,9 +15,9 @@ internal static class CheckVersion
         var terms = AsksForTerms(root, sky);
         var tables = root.Node<FlowNode_CheckMasterDataLoadError>();
 
-        // The scene wakes in one frame, what it needs in another: both together would be seen to stop.
+        // The scene wakes in one frame and asks for the server in the next: both together would be seen to stop.
         var rest = root.Node<FlowNode_Delay>(static n => n.Timer = 0.01f);
-        root.Node<FlowNode_Startup>().Link(rest, "Start").Link("Finished", root.Node<FlowNode_InitEnvironment>()).Link(connect, "Start Online").Link("Success Online", check)
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_InitEnvironment>()).Link(rest, "Start").Link("Finished", connect, "Start Online").Link("Success Online", check)
             .Link("Success Online", terms).Link(UlmyDownloadNotice.PIN_PASS, download, "Download").Link("Download complete", root.Node<FlowNode_LoadMasterParam>()).Link(tables)
             .Link("Success", root.Node<FlowNode_LocalNotification>())
             .Link(root.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Title")));
