@@ -92,6 +92,29 @@ public class DownloadTests : ClientTest
     }
 
     [Fact]
+    public void The_older_client_fetches_too_and_waits_for_no_empty_file()
+    {
+        var configuration = Vrn.SDK.Configuration;
+        var env = configuration.GetEnv<Vrn.App.Environment>();
+        env.SetValue("env_flg", "1");
+        configuration.Env = env;
+        Vrn.SDK.Configuration = configuration;
+        Serve("Texts/hello", "one");
+        Publish();
+        string file = served + Folder + IdOf("Texts/hello");
+        byte[] whole = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, []);
+        var state = AssetDownloader.StartDownload(checkUpdates: true)!;
+        Until(static () => Objects.First<NetworkRetryWindow>() is not null);
+
+        File.WriteAllBytes(file, whole);
+        Objects.First<NetworkRetryWindow>()!.Delegate!(true);
+        Until(() => state.Finished);
+
+        Assert.Equal("one", AssetManager.Load<TextAsset>("Texts/hello")!.Text);
+    }
+
+    [Fact]
     public void All_that_was_downloaded_can_be_deleted_and_comes_again()
     {
         Serve("Texts/hello", "one");

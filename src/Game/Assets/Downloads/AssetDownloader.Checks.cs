@@ -6,7 +6,7 @@ namespace VIDA;
 public partial class AssetDownloader
 {
     /// <summary>A file holds when it is, byte for byte, what the server's list describes. Whatever rotted or changed comes again.</summary>
-    private static void CompareCache(AssetList list)
+    private static void CompareFileListHashThread(AssetList list)
     {
         string folder = CachePath;
         int looked = 0, all = mExistFile.Count;

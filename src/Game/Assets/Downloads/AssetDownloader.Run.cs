@@ -107,7 +107,7 @@ public partial class AssetDownloader
         if (newList) AssetManager.UnloadAll(); // the next question reads the new list
         var list = CurrentList;
         mCompareHashProgress = 0;
-        yield return new BackgroundWork(() => CompareCache(list));
+        yield return new BackgroundWork(() => CompareFileListHashThread(list));
     }
 
     private IEnumerator FetchQueued(DownloadRun run)

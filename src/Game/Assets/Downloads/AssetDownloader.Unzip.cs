@@ -30,15 +30,18 @@ public partial class AssetDownloader
         var jobs = mUnzipJobs = [];
         var list = CurrentList;
         string folder = CachePath;
-        mUnzipThread = Task.Factory.StartNew(() =>
+        mUnzipThread = Task.Factory.StartNew(
+            () => UnzipThread2(jobs, folder, list, priority), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+    }
+
+    private void UnzipThread2(BlockingCollection<UnzipJob> jobs, string folder, AssetList list, ThreadPriority priority)
+    {
+        Thread.CurrentThread.Priority = priority;
+        foreach (var job in jobs.GetConsumingEnumerable())
         {
-            Thread.CurrentThread.Priority = priority;
-            foreach (var job in jobs.GetConsumingEnumerable())
-            {
-                if (!mUnzipAborted) Unzip(job, folder, list);
-                Interlocked.Add(ref mUnZipFileSize, -job.Bytes.Length);
-            }
-        }, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+            if (!mUnzipAborted) Unzip(job, folder, list);
+            Interlocked.Add(ref mUnZipFileSize, -job.Bytes.Length);
+        }
     }
 
     private void BeginUnzip(byte[] bytes, string requestID)

@@ -82,8 +82,8 @@ public class DownloadObserver(Component coroutineExecuter, int parallelLimit, in
     private void AddDownloadObserve(string key)
     {
         var one = new DownloadObseve(key, _uriAction(_prefix, key), _itemCompressedSize[key], retryNumber) { CanWrite = CanWriteMemoryStreamEvent };
-        one.Failure += _ => Abort();
-        one.Loading += (name, size) => _downloadingAction?.Invoke(name, size);
+        one.Failure += FailureEvent;
+        one.Loading += DownloadingEvent;
         one.Success += SuccessEvent;
         _downloadObserveList.Add(one);
         one.StartDownload(coroutineExecuter);
@@ -94,6 +94,10 @@ public class DownloadObserver(Component coroutineExecuter, int parallelLimit, in
         if (length == 0 || IsWait || !downloadCondition()) return false;
         return length <= LimitDownloadSize || (_downloadObserveList.Count == 1 && AssetDownloader.UnZipFileSize == 0);
     }
+
+    private void DownloadingEvent(string key, int size) => _downloadingAction?.Invoke(key, size);
+
+    private void FailureEvent(string why) => Abort();
 
     private void SuccessEvent(DownloadObseve one, string key, byte[] data, double seconds)
     {

@@ -46,6 +46,7 @@ public class HttpClient : DLCDownloadClient
             CheckStatus(await ReadLine(stream, stop).ConfigureAwait(false));
             while (await ReadLine(stream, stop).ConfigureAwait(false) is var line && line.Split(':', 2) is [var name, var value])
                 if (name.Trim().Equals("content-length", StringComparison.OrdinalIgnoreCase)) ContentLength = int.Parse(value.Trim(), CultureInfo.InvariantCulture);
+            if (ContentLength <= 0) throw new IOException("The server told no length."); // nobody could say whether there is room
             IsGotRest = true;
             while (!CanWriteStream) await Task.Delay(SleepTime, stop).ConfigureAwait(false);
             byte[] content = new byte[ContentLength];

@@ -39,16 +39,7 @@ public class BackgroundDownloader : Component
     public void StartBackgroundDownload(string step)
     {
         if (!isEnabled) return;
-        requiredDownloadStep = step switch
-        {
-            "tutorial_start" => 1,
-            "QE_OP_0002" or "tut001a" => 2,
-            "QE_OP_0003" or "tut002a" => 4,
-            "QE_OP_0004" or "tut003a" => 5,
-            "QE_OP_0006" => 6,
-            "op0006exit" or "tut004a" => 7,
-            _ => requiredDownloadStep,
-        };
+        UpdateDownloadStep(step);
         if (IsCurrentStepComplete || isQueued) return;
         Note($"Checking step {currentDownloadStep}/{requiredDownloadStep}");
         StartTask(Download(requiredDownloadStep));
@@ -103,6 +94,17 @@ public class BackgroundDownloader : Component
         isEnabled = stored < 0 ? DeviceFacts.MemoryMb > LeastMemoryMb : stored == 1;
     }
 
+    private void UpdateDownloadStep(string step) => requiredDownloadStep = step switch
+    {
+        "tutorial_start" => 1,
+        "QE_OP_0002" or "tut001a" => 2,
+        "QE_OP_0003" or "tut002a" => 4,
+        "QE_OP_0004" or "tut003a" => 5,
+        "QE_OP_0006" => 6,
+        "op0006exit" or "tut004a" => 7,
+        _ => requiredDownloadStep,
+    };
+
     private IEnumerator Download(int step)
     {
         if (!GameUtility.Config_UseAssetBundles.Value) yield break;
@@ -139,6 +141,7 @@ public class BackgroundDownloader : Component
             isQueued = false;
             currentDownloadStep = step;
             Note($"Finished Step {step}{suffix}");
+            if (!IsCurrentStepComplete) StartTask(Download(requiredDownloadStep)); // the player was quicker
         }
     }
 
