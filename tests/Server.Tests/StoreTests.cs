@@ -202,6 +202,40 @@ public class StoreTests : ClientTest
     }
 
     [Fact]
+    public void A_purchase_ends_only_with_its_own_product_and_the_store_keeps_the_others()
+    {
+        var (billing, ears) = (new Billing(), new Ears());
+        var handler = new PurchaseHandler(handler => new GooglePlay(handler, billing)) { GlobalListener = ears };
+        handler.Init(["tessaril.coins.jar"]);
+        handler.OnProductResult(ResultCode.Succeeded, [new("tessaril.coins.jar", "", "", "", "", 10)]);
+        Until(() => handler.initialized);
+        string purse = Receipt("coins.purse"), jar = Receipt("coins.jar");
+
+        handler.Purchase("tessaril.coins.jar");
+        foreach (string receipt in new[] { purse, jar }) Deliver(receipt);
+        Until(() => ears.Orders.Count > 0);
+        Deliver(purse);
+        Until(() => ears.Orders.Count > 1);
+
+        Assert.Equal([jar, purse], ears.Orders);
+
+        void Deliver(string paper)
+        {
+            string signature = PlayMoneyStore.Sign(paper);
+            billing.Listener!.OnPurchaseResult(IPaybridge.RESULT_SUCCEEDED, new(new(paper, signature), [new(paper, paper.Split('|')[1], paper, signature)]));
+        }
+    }
+
+    [Fact]
+    public void An_order_that_comes_again_lengthens_no_membership()
+    {
+        var (player, rules) = (GameManager.Instance.Player, GameManager.Instance.MasterParam.FixParam);
+        rules.VipCardDate = 30;
+        foreach (string order in new[] { "7", "7", "8" }) PaymentManager.Instance.OnPurchaseSucceeded(new() { ProductId = rules.VipCardProduct, TransactionId = order });
+        Assert.Equal(60, (player.VipExpiredAt - TimeManager.ServerTime).Days);
+    }
+
+    [Fact]
     public void A_store_behind_the_payment_service_sells_once_the_player_has_agreed()
     {
         var ears = new Ears();
@@ -273,10 +307,16 @@ public class StoreTests : ClientTest
     private sealed class Ears : IPurchaseGlobalListener
     {
         public string? Heard { get; set; }
+        public List<string> Orders { get; } = [];
 
         public void OnInitialized() { }
-        public void OnPurchaseSucceeded(FulfillmentResult? result) => Heard = "paid";
         public void OnPurchaseAlreadyOwned() => Heard = "refused";
         public void OnInsufficientBalances() => Heard = "short";
+
+        public void OnPurchaseSucceeded(FulfillmentResult? result)
+        {
+            Heard = "paid";
+            Orders.AddRange(result!.SucceededTransactions.Select(static order => order.TransactionId));
+        }
     }
 }

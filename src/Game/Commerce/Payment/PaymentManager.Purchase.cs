@@ -6,6 +6,8 @@ namespace VIDA;
 // One purchase, from its start to its outcome: the last thing that the store said before it finished.
 public partial class PaymentManager
 {
+    // A store delivers an order again until it has heard that it is finished.
+    private readonly HashSet<string> countedOrders = [];
     private ERequestPurchaseResult purchaseResult = ERequestPurchaseResult.NONE;
 
     public event Action<ERequestPurchaseResult>? OnRequestPurchase;
@@ -30,15 +32,7 @@ public partial class PaymentManager
 
     public void OnPurchaseSucceeded(FulfillmentResult.OrderInfo order)
     {
-        DebugUtility.Log($"OnPurchaseSucceeded{(ProductOnStores.ContainsKey(order.ProductId) ? "Product" : "Bundle")}: {order.ProductId}");
-        if ((ProductOnStores.GetValueOrDefault(order.ProductId) ?? BundleOnStores.GetValueOrDefault(order.ProductId)) is { } sold)
-            AnalyticsManager.TrackPurchase(sold.ID, sold.CurrencyCode, sold.Price);
-        if (ProductOnStores.ContainsKey(order.ProductId))
-        {
-            AnalyticsManager.TrackPaidPremiumCurrencyObtain(order.PaidCoin, "IAP Purchase");
-            AnalyticsManager.TrackFreePremiumCurrencyObtain(order.FreeCoin, "IAP Purchase");
-        }
-        GameManager.Instance.Player.SetOrderResult(order);
+        if (order.TransactionId == "" || countedOrders.Add(order.TransactionId)) Count(order);
         purchaseResult = ERequestPurchaseResult.SUCCESS;
         OnRequestSucceeded?.Invoke();
     }
@@ -78,6 +72,19 @@ public partial class PaymentManager
         }
         Note(ERequestPurchaseResult.NEED_BIRTHDAY);
         OnPurchaseProcessing();
+    }
+
+    private void Count(FulfillmentResult.OrderInfo order)
+    {
+        DebugUtility.Log($"OnPurchaseSucceeded{(ProductOnStores.ContainsKey(order.ProductId) ? "Product" : "Bundle")}: {order.ProductId}");
+        if ((ProductOnStores.GetValueOrDefault(order.ProductId) ?? BundleOnStores.GetValueOrDefault(order.ProductId)) is { } sold)
+            AnalyticsManager.TrackPurchase(sold.ID, sold.CurrencyCode, sold.Price);
+        if (ProductOnStores.ContainsKey(order.ProductId))
+        {
+            AnalyticsManager.TrackPaidPremiumCurrencyObtain(order.PaidCoin, "IAP Purchase");
+            AnalyticsManager.TrackFreePremiumCurrencyObtain(order.FreeCoin, "IAP Purchase");
+        }
+        GameManager.Instance.Player.SetOrderResult(order);
     }
 
     /// <summary>The log tells each step by its name, for whoever has to find out what became of a purchase.</summary>

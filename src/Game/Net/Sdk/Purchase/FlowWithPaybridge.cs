@@ -41,6 +41,7 @@ public abstract class FlowWithPaybridge(PurchaseHandler handler, IPaybridge bill
 
     private readonly List<ProductInfo> productList = [];
     private Queue<string[]> ProcessSKU = [];
+    private string? processProduct;
 
     protected PurchaseHandler Handler => handler;
 
@@ -74,6 +75,7 @@ public abstract class FlowWithPaybridge(PurchaseHandler handler, IPaybridge bill
 
     public bool Purchase(ProductInfo product)
     {
+        processProduct = product.ID;
         if (!product.ID.Contains("free") || product.LocalizedPrice != "0") return billing.Purchase(product.ID, Account);
         string receipt = GameManager.Instance.Player.GetFreeBundleParam().Find(bundle => bundle.ProductId == product.ID)?.Receipt ?? "";
         new FreeBundleVerify(receipt, product.ID).Ask(purses => OnFreePurchaseResult(purses, product.ID));
@@ -113,25 +115,33 @@ public abstract class FlowWithPaybridge(PurchaseHandler handler, IPaybridge bill
 
     protected abstract void CreateFulfillmentTask(PurchaseResponse report);
 
-    /// <summary>For stores whose check answers with the orders themselves.</summary>
-    protected void OnFulfillmentResponse(Fulfillment? answer) =>
-        handler.OnPurchaseResult(answer == null ? ResultCode.AlreadyOwned : ResultCode.Succeeded, answer?.Result);
+    /// <summary>
+    /// Tells what the server said to a report; nothing is a refusal. While the player buys something, only that counts: the store keeps all else,
+    /// and delivers it again later.
+    /// </summary>
+    protected void OnFulfillmentResponse(PurchaseResponse report, FulfillmentResult? result)
+    {
+        if (handler.isProcessing && !Array.Exists(report.Values, paid => paid.ProductId == processProduct)) return;
+        handler.OnPurchaseResult(result == null ? ResultCode.AlreadyOwned : ResultCode.Succeeded, result);
+    }
 
     /// <summary>What the product costs, as far as the store has told.</summary>
     protected (string? Currency, float Price) PriceOf(PurchaseData paid) =>
         Array.Find(handler.ProductList ?? [], known => known.ID == paid.ProductId) is { } product ? (product.CurrencyCode, product.Price) : (null, 0);
 
-    protected void Report(Credited? purses, ResultCode refused, params FulfillmentResult.OrderInfo[] orders) =>
-        handler.OnPurchaseResult(purses == null ? refused : ResultCode.Succeeded, purses == null ? null : new()
-        {
-            CurrentFreeCoin = purses.CurrentFreeCoin, CurrentPaidCoin = purses.CurrentPaidCoin, CurrentCommonCoin = purses.CurrentCommonCoin,
-            SucceededTransactions = orders,
-        });
+    protected static FulfillmentResult ResultOf(Credited purses, FulfillmentResult.OrderInfo[] succeeded, params FulfillmentResult.OrderInfo[] duplicated) => new()
+    {
+        CurrentFreeCoin = purses.CurrentFreeCoin, CurrentPaidCoin = purses.CurrentPaidCoin, CurrentCommonCoin = purses.CurrentCommonCoin,
+        SucceededTransactions = succeeded, DuplicatedTransactions = duplicated,
+    };
 
     private static void Note(string report, int resultCode) => DebugUtility.Log($"{nameof(FlowWithPaybridge)}::{report}: {resultCode}");
 
-    private void OnFreePurchaseResult(Credited? purses, string productId) =>
-        Report(purses, ResultCode.Failed, new FulfillmentResult.OrderInfo { ProductId = productId });
+    private void OnFreePurchaseResult(Credited? purses, string productId)
+    {
+        if (purses == null) handler.OnPurchaseResult(ResultCode.Failed, null);
+        else handler.OnPurchaseResult(ResultCode.Succeeded, ResultOf(purses, [new() { ProductId = productId }]));
+    }
 
     private string[]? SKUSplitter(string[] productIds) => (ProcessSKU = new(productIds.Chunk(SKU_LIMIT))).TryDequeue(out string[]? first) ? first : null;
 }

@@ -14,7 +14,7 @@ public abstract class CheckedSingly(PurchaseHandler handler, IPaybridge billing)
             Check(report.Meta, paid, purses =>
             {
                 answers.Add(purses);
-                if (answers.Count == orders.Length) Report(answers.Contains(null) ? null : purses, ResultCode.AlreadyOwned, orders);
+                if (answers.Count == orders.Length) OnFulfillmentResponse(report, purses == null || answers.Contains(null) ? null : ResultOf(purses, orders));
             });
         }
     }
@@ -48,13 +48,8 @@ public abstract class CheckedTogether(PurchaseHandler handler, IPaybridge billin
     protected sealed override void CreateFulfillmentTask(PurchaseResponse report) =>
         Check(report, [.. report.Values.Select(paid => PriceOf(paid) is var (currency, price) ? new PurchaseData_t(currency, price, paid.ID) : null!)], purses =>
         {
-            if (purses == null) Handler.OnPurchaseResult(ResultCode.AlreadyOwned, null);
-            else if (IsToAskAgain(purses)) Resume();
-            else Handler.OnPurchaseResult(ResultCode.Succeeded, new()
-            {
-                CurrentFreeCoin = purses.CurrentFreeCoin, CurrentPaidCoin = purses.CurrentPaidCoin, CurrentCommonCoin = purses.CurrentCommonCoin,
-                SucceededTransactions = Orders(purses.SuccessTransactionIds), DuplicatedTransactions = Orders(purses.DuplicatedTransactionIds),
-            });
+            if (purses != null && IsToAskAgain(purses)) Resume();
+            else OnFulfillmentResponse(report, purses == null ? null : ResultOf(purses, Orders(purses.SuccessTransactionIds), Orders(purses.DuplicatedTransactionIds)));
 
             VIDA.FulfillmentResult.OrderInfo[] Orders(string[] ids) => Array.ConvertAll(ids, id => new VIDA.FulfillmentResult.OrderInfo
             {
@@ -94,7 +89,7 @@ public sealed class WindowsStore(PurchaseHandler handler, IPaybridge billing) : 
     {
         var purchases = Array.ConvertAll(report.Values, paid => PriceOf(paid) is var (currency, price)
             ? new API.PAS.WindowsStore.PurchaseData_t(currency, price, paid.Data0, paid.ID) : null!);
-        new API.PAS.WindowsStore.Fulfillment(Auth.Session.DefaultSession?.DeviceID, purchases).Ask(OnFulfillmentResponse);
+        new API.PAS.WindowsStore.Fulfillment(Auth.Session.DefaultSession?.DeviceID, purchases).Ask(answer => OnFulfillmentResponse(report, answer?.Result));
     }
 }
 
