@@ -26,7 +26,7 @@ public class SharedWebWindow : Component
         string? address = FlowNode_Variable.Get(AddressVariable);
         GameUtility.SetGameObjectActive(Caution, string.IsNullOrEmpty(address));
         if (string.IsNullOrEmpty(address)) return;
-        if (useOrvauth) VrncBridge.SetWebViewHeaders(page.SetHeaderField);
+        if (useOrvauth && WebAddresses.IsOurs(address)) VrncBridge.SetWebViewHeaders(page.SetHeaderField);
         page.OpenURL(address, reopen, true, bool.TryParse(FlowNode_Variable.Get(SummonNewsVariable), out bool news) && news);
         FlowNode_Variable.Set(AddressVariable, "");
         FlowNode_Variable.Set(SummonNewsVariable, bool.FalseString);

@@ -89,7 +89,9 @@ public sealed class MyGUID
         try
         {
             Directory.CreateDirectory(Paths.Persistent);
-            File.WriteAllBytes(GetCacheFileName(), bytes);
+            string fresh = GetCacheFileName() + ".new"; // half an identity would be a lost account
+            File.WriteAllBytes(fresh, bytes);
+            File.Move(fresh, GetCacheFileName(), overwrite: true);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
