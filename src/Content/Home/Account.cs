@@ -20,7 +20,7 @@ internal static class Account
         Ui.Text(moving, "Play on another machine", TextLook.Heading);
         var ways = Ui.Line(moving);
         Door(ways, "With a passcode", ButtonKind.Yolk, Passcode);
-        Door(ways, "With a password", ButtonKind.Yolk, Password);
+        TellsOfAddress(window, moving, Door(ways, "With a password", ButtonKind.Yolk, Password));
         var social = Ui.Line(moving).Named("Social");
         social.GameObject.Add<SocialOnly>();
         Ui.Text(Ui.Stack(social).Grow(), "sys.SOCIAL_FREE", TextLook.Secondary).Shows(ParameterTypes.GLOBAL_ACCOUNT_LINKED);
@@ -41,8 +41,26 @@ internal static class Account
         Door(footer, "Ask for help", ButtonKind.Cobalt, Support);
         return window.GameObject;
 
-        void Door(EngineObject line, string name, ButtonKind kind, Func<GameObject> leadsTo) =>
-            Ui.Button(line, name, kind).Grow().Leads(window.Popup(leadsTo), "Create");
+        FlowNode_GUI Door(EngineObject line, string name, ButtonKind kind, Func<GameObject> leadsTo)
+        {
+            var door = window.Popup(leadsTo);
+            Ui.Button(line, name, kind).Grow().Leads(door, "Create");
+            return door;
+        }
+    }
+
+    /// <summary>Whoever breaks the only machine that knows a crew has lost it, so the window says whether an address leads there too.</summary>
+    private static void TellsOfAddress(RectTransform window, Image panel, FlowNode_GUI password)
+    {
+        var (none, known) = (Ui.Text(panel, "sys.ACCOUNT_NO_ADDRESS", TextLook.Secondary).Hidden(), Ui.Text(panel, "sys.ACCOUNT_HAS_ADDRESS", TextLook.Secondary).Hidden());
+        var ask = window.Node<FlowNode_ReqDravoAuth>();
+        window.AtStart().Link(ask);
+        password.Link("Destroyed", ask);
+        var status = ask.Link("Success", window.Node<FlowNode_DravoStatus>());
+        status.Switches(FlowNode_DravoStatus.PIN_ID_DISABLE, none, false);
+        status.Switches(FlowNode_DravoStatus.PIN_ID_NOT_SYNCHRONIZED, none, true);
+        status.Switches(FlowNode_DravoStatus.PIN_ID_SYNCHRONIZED, none, false);
+        status.Switches(FlowNode_DravoStatus.PIN_ID_SYNCHRONIZED, known, true);
     }
 
     /// <summary>A page of the game's site.</summary>

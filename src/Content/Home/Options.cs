@@ -116,7 +116,7 @@ internal static class Options
         Ui.Button(buttons, "Delete downloads", icon: Sign.X).Click(clear);
         Ui.Button(buttons, "Leave the game", icon: Sign.Back).Click(window.GameObject.Add<ApplicationEventHandler>().OpenQuitWindow);
         var question = window.Node<FlowNode_YesNoDialog>(static n => (n.Title, n.Text, n.yesText, n.noText) = ("Delete downloads", "sys.CLEAR_DOWNLOADS_ASK", "Delete", "Keep"));
-        window.Event(clear).Link(question, "Open").Link("Yes", window.Node<FlowNode_ClearCache>())
+        window.Event(clear).Link(question, "Open").Link("Yes", window.Node<FlowNode_WaitAssets>()).Link(window.Node<FlowNode_ClearCache>())
             .Link("Finished", window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene));
 
         string tools = window.GameObject.Name.ToUpperInvariant() + "_DEVELOPERS";

@@ -24,6 +24,9 @@ internal sealed partial class AccountBook
         return true;
     }
 
+    /// <summary>Whether an address leads to the player.</summary>
+    public bool HasEmail(long player) => database.Query("SELECT 1 FROM accounts WHERE player = $1 AND email IS NOT NULL", static row => row.GetInt64(0), player).Count > 0;
+
     /// <summary>The player with that address and password. Takes long.</summary>
     public long? CheckEmail(string email, string password)
     {

@@ -108,9 +108,12 @@ internal static class Devices
     public static object RegisterEmail(Call call) =>
         call.Accounts.SetEmail(call.Text("device_id"), call.Proven!.Value, Address(call), call.SealedPassword!) ? new { is_succeeded = true } : throw Refuse(Third);
 
-    /// <summary>There is no branded account here, so nothing to link.</summary>
+    /// <summary>The maker's account is an address with a password, and has no page of its own.</summary>
     [Answers("achieve/auth")]
-    public static object LinkStatus(Call call) => new { auth_status = 1, auth_url = "" };
+    public static object LinkStatus(Call call) => new
+    {
+        auth_status = (int)(call.Accounts.HasEmail(call.Who.Player) ? ReqDravoAuth.eAuthStatus.Synchronized : ReqDravoAuth.eAuthStatus.NotSynchronized), auth_url = "",
+    };
 
     /// <summary>Makes sure that address and password will do for that player.</summary>
     public static void Seal(Call call, string device, long player, Refusal badAddress, Refusal badPassword)

@@ -134,7 +134,7 @@ public class FlowNode_ReqDravoAuth : RequestNode<FlowNode_ReqDravoAuth.JSON_Drav
     protected override WebAPI Ask()
     {
         mAuthStatusBefore = Hub.AuthStatus;
-        return new ReqDravoAuth(ResponseCallback);
+        return new ReqDravoAuth(ResponseCallback) { IsQuiet = true };
     }
 
     protected override void Take(JSON_DravoAuth answer)
