@@ -1,5 +1,4 @@
 using Filter = VIDA.Event2dAction_Filter.FilterType;
-using Positions = VIDA.EventStandCharaController2.PositionTypes;
 
 namespace Content.Story;
 
@@ -57,6 +56,8 @@ internal sealed class PortraitScene : Scene
 
     private static Event2dAction_FadeScreen Fade(bool away, float seconds, bool white = false) => new() { FadeOut = away, FadeTime = seconds, ChangeColor = white };
 
+    private static Event2dAction_OperateStandChara Place(string name, float x) => new() { CharaIDs = [name], MoveTo = new(x, 0) };
+
     private static Event2dAction_OperateStandChara Move(string name, float x, bool turn = false) =>
         new() { CharaIDs = [name], MoveTo = new(x, 0), MoveTime = Slide, MoveCurve = Braking, Flip = turn, Async = true };
 
@@ -78,7 +79,7 @@ internal sealed class PortraitScene : Scene
         foreach (var (i, name) in names.Index())
         {
             if (!sides[side].Contains(name) && !sides[-side].Contains(name))
-                Add(new Event2dAction_StandChara3 { CharaID = name, StandTemplate = Cast.PortraitOf(name), Position = side < 0 ? Positions.OverLeft : Positions.OverRight });
+                Add(new Event2dAction_StandChara3 { CharaID = name, StandTemplate = Cast.PortraitOf(name) }, Place(name, side * Outside));
             Add(Move(name, side * (names.Length == 1 ? 0.5f : i == 0 ? 0.71f : 0.27f), turn: seen.GetValueOrDefault(name, -1) != side));
             seen[name] = side;
         }

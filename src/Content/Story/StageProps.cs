@@ -32,9 +32,9 @@ internal static class StageProps
     {
         var rect = Ui.MakeRect("EventStandChara");
         (rect.SizeDelta, rect.Pivot) = (new(360, 400), new(0.5f, -0.28f));
-        var body = Ui.Picture(rect).Named("normal").Cover().GameObject;
-        body.Add<EventStandChara2>().BodyObject = body;
-        rect.GameObject.Add<EventStandCharaController2>().StandCharaList = [body];
+        rect.AnchorMin = rect.AnchorMax = Vector2.Zero;
+        rect.GameObject.Add<RawImage>();
+        rect.GameObject.Add<EventStandChara>();
         return rect.GameObject;
     }
 

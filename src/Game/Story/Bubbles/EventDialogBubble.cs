@@ -88,6 +88,9 @@ public class EventDialogBubbleCustom : SpeechBubble<EventDialogBubbleCustom>
 
     private static string PlayerName => GameManager.GetInstanceIfInitialized()?.Player.Name ?? "";
 
+    /// <summary>The oldest one.</summary>
+    public static EventDialogBubbleCustom? FindHead() => Instances.FirstOrDefault();
+
     /// <summary>A text as the log keeps it.</summary>
     public static new string ReplaceText(string text) => TypedText.ReplaceText(text).Replace(PlayerTag, PlayerName, StringComparison.Ordinal);
 

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace VIDA;
 
 // Names that older scripts use. Each does what its newer namesake does, with the older one's defaults.
@@ -83,38 +81,6 @@ public class Event2dAction_SE : InstantAction
 
 public class Event2dAction_Dialog2 : Event2dAction_Dialog3;
 
-public class Event2dAction_StandChara : Event2dAction_StandChara2
-{
-    public Event2dAction_StandChara() => (Fade, FadeTime) = (true, EventStandCharaController2.FADEIN);
-}
-
-public class Event2dAction_EndStandChara2 : Event2dAction_EndStandChara3;
-
 public class Event2dAction_MoveStandChara2 : Event2dAction_MoveStandChara4;
 
 public class Event2dAction_MoveStandChara3 : Event2dAction_MoveStandChara4;
-
-/// <summary>A portrait of a single picture, which the script names itself.</summary>
-public class Event2dAction_SpawnStandchara : Event2dAction_StandChara
-{
-    public Texture? StandcharaImage;
-
-    public override bool IsPreloadAssets => true;
-
-    public override IEnumerator PreloadAssets() => Load<GameObject>("Event2dAssets/EventStandChara", loaded => StandTemplate = loaded, complain: true);
-
-    protected override void OnMade(EventStandCharaController2 portrait)
-    {
-        foreach (var variant in portrait.Variants) variant.Body?.Texture = StandcharaImage;
-    }
-}
-
-public class Event2dAction_MoveStandchara : Event2dAction_MoveStandChara4
-{
-    public Event2dAction_MoveStandchara() => MoveTime = 0.5f;
-}
-
-public class Event2dAction_EndStandchara : Event2dAction_EndStandChara3
-{
-    public Event2dAction_EndStandchara() => (FadeTime, Async) = (0.5f, true);
-}

@@ -13,8 +13,6 @@ public class EventStandCharaController2 : StandPicture<EventStandCharaController
 
     private int mCurrentIndex;
 
-    public EventStandCharaController2() => IsClose = true;
-
     public enum PositionTypes
     {
         OverLeft = 0,
@@ -31,7 +29,6 @@ public class EventStandCharaController2 : StandPicture<EventStandCharaController
     public string Emotion { get; set; } = "normal";
 
     public string ShownEmotion => StandCharaList.ElementAtOrDefault(mCurrentIndex)?.Name ?? Emotion;
-    public RectTransform Rect => (RectTransform)Transform;
     public IEnumerable<EventStandChara2> Variants => StandCharaList.Select(static variant => variant.Get<EventStandChara2>()).OfType<EventStandChara2>();
 
     /// <summary>Its colour while it speaks.</summary>
@@ -44,7 +41,9 @@ public class EventStandCharaController2 : StandPicture<EventStandCharaController
         set => Rect.AnchorMin = Rect.AnchorMax = value;
     }
 
-    public static Vector2 GetAnchorPostion(PositionTypes position) => new(AnchorPostionX.ElementAtOrDefault((int)position), 0);
+    public static float GetAnchorPostionX(PositionTypes position) => AnchorPostionX.ElementAtOrDefault((int)position);
+
+    public void StandAt(PositionTypes position) => Place = new(GetAnchorPostionX(position), 0);
 
     public void Open(float time)
     {
@@ -67,8 +66,6 @@ public class EventStandCharaController2 : StandPicture<EventStandCharaController
         if (FindIndex(name) is >= 0 and var index) Show(index);
     }
 
-    public void Mirror() => Transform.LocalRotation *= Angles.Euler(0, 180, 0);
-
     /// <summary>Over the other portraits, and under whatever lies over those.</summary>
     public void BringToFront() => Transform.SiblingIndex = Instances.Max(static portrait => portrait.Transform.SiblingIndex);
 
@@ -86,49 +83,5 @@ public class EventStandCharaController2 : StandPicture<EventStandCharaController
     {
         StandCharaList.ElementAtOrDefault(mCurrentIndex)?.SetActive(false);
         StandCharaList.ElementAtOrDefault(mCurrentIndex = index)?.SetActive(true);
-    }
-}
-
-/// <summary>One emotion of a portrait: a body, and perhaps a face that lies over it.</summary>
-public class EventStandChara2 : Component
-{
-    public GameObject? FaceObject, BodyObject;
-
-    public RawImage? Face => FaceObject.OrNull()?.Get<RawImage>();
-    public RawImage? Body => BodyObject.OrNull()?.Get<RawImage>();
-
-    /// <summary>Of face and body alike.</summary>
-    public Color Color
-    {
-        get => (Body ?? Face)?.Color ?? Color.White;
-        set
-        {
-            Body?.Color = value;
-            Face?.Color = value;
-        }
-    }
-
-    /// <summary>Lets the body draw the face too, so that the two don't show through each other while they fade.</summary>
-    public void MergeFace()
-    {
-        if (Body is not { } body || Shader.Find(UiShaders.Portrait) is not { } shader) return;
-        var material = body.Material = new Material(shader);
-        if (Face is not { } face) return;
-        var (whole, part) = (AreaOf(body), AreaOf(face));
-        bool empty = MathF.Abs(part.Width * part.Height) < 1e-6f;
-        var (scale, offset) = empty ? (Vector2.Zero, new Vector2(2)) : (whole.Size / part.Size, (whole.Min - part.Min) / part.Size);
-        material.SetTexture("_FaceTex", face.Texture);
-        material.SetFloat("_ScaleX", scale.X);
-        material.SetFloat("_ScaleY", scale.Y);
-        material.SetFloat("_OffsetX", offset.X);
-        material.SetFloat("_OffsetY", offset.Y);
-        FaceObject!.SetActive(false);
-
-        static Rect AreaOf(RawImage image)
-        {
-            var rect = (RectTransform)image.Transform;
-            var size = rect.Rect.Size * rect.LocalScale.AsVector2();
-            return new(rect.LocalPosition.AsVector2() - size * rect.Pivot, size);
-        }
     }
 }

@@ -7,19 +7,29 @@ public abstract class StandPicture<T> : ListedComponent<T> where T : StandPictur
 
     private float mFadeTime;
 
-    public bool Fading { get; private set; }
-    public bool IsClose { get; protected set; }
+    public enum StateTypes
+    {
+        FadeIn = 0,
+        Active = 1,
+        FadeOut = 2,
+        Inactive = 3,
+        None = 4,
+    }
 
-    /// <summary>Fades set the first two; the command that waited for a fade sets the others.</summary>
-    public StandStates State { get; set; } = StandStates.None;
+    public bool Fading { get; private set; }
+    public bool IsClose { get; protected set; } = true;
+    public StateTypes State { get; private set; } = StateTypes.None;
+    public RectTransform Rect => (RectTransform)Transform;
 
     public static T? FindInstances(string id) => Instances.FindLast(portrait => portrait.CharaID == id);
 
-    public void StartFadeIn(float time) => Fade(StandStates.FadeIn, time);
-
-    public void StartFadeOut(float time) => Fade(StandStates.FadeOut, time);
+    public void Mirror() => Transform.LocalRotation *= Angles.Euler(0, 180, 0);
 
     protected abstract void SetOpacity(float opacity);
+
+    protected void StartFadeIn(float time) => Fade(StateTypes.FadeIn, time);
+
+    protected void StartFadeOut(float time) => Fade(StateTypes.FadeOut, time);
 
     protected override void Update()
     {
@@ -27,9 +37,14 @@ public abstract class StandPicture<T> : ListedComponent<T> where T : StandPictur
         mFadeTime -= Clock.Delta;
         Fading = mFadeTime > 0;
         Show();
+        if (Fading) return;
+
+        // It hides by itself, so no command has to watch over it.
+        State = IsClose ? StateTypes.Inactive : StateTypes.Active;
+        if (IsClose) GameObject.SetActive(false);
     }
 
-    private void Fade(StandStates way, float time)
+    private void Fade(StateTypes way, float time)
     {
         (State, mFadeTime, Fading) = (way, time, true);
         Show();
@@ -38,15 +53,6 @@ public abstract class StandPicture<T> : ListedComponent<T> where T : StandPictur
     private void Show()
     {
         float left = Math.Clamp(mFadeTime, 0, 1);
-        SetOpacity(State == StandStates.FadeOut ? left : 1 - left);
+        SetOpacity(State == StateTypes.FadeOut ? left : 1 - left);
     }
-}
-
-public enum StandStates
-{
-    FadeIn = 0,
-    Active = 1,
-    FadeOut = 2,
-    Inactive = 3,
-    None = 4,
 }

@@ -1,100 +1,151 @@
+using System.Collections;
 using Portrait = VIDA.EventStandCharaController2;
 
 namespace VIDA;
 
-/// <summary>Puts a portrait in its place. It is made before the scene begins, so that other commands find it.</summary>
-public class Event2dAction_StandChara2 : EventAction
+/// <summary>Brings a portrait in. It is made before the scene begins, so that other commands find it.</summary>
+public abstract class EntranceAction : EventAction
 {
     public string CharaID = "";
-    public bool Flip;
-    public Portrait.PositionTypes Position;
     public GameObject? StandTemplate;
-    public string Emotion = "";
-    public bool Async, Fade;
-    public float FadeTime;
 
-    protected Portrait? Stand { get; private set; }
+    /// <summary>Looked for in place of an empty id: portraits without one are not the same.</summary>
+    public string DummyID = "dummyID";
+
+    protected Portrait? mEVCharaController;
 
     public override void PreStart()
     {
-        if ((Stand = Portrait.FindInstances(CharaID)) is not null || (Stand = Place(StandTemplate.OrNull()?.Get<Portrait>())) is null) return;
-        Stand.CharaID = CharaID;
-        OnMade(Stand);
+        if ((mEVCharaController = Portrait.FindInstances(CharaID == "" ? DummyID : CharaID)) is not null) return;
+        if ((mEVCharaController = Place(StandTemplate.OrNull()?.Get<Portrait>())) is not { } made) return;
+        made.CharaID = CharaID;
+        OnMade(made);
     }
 
-    public override void Update()
-    {
-        if (Stand!.Fading) return;
-        Stand.State = Stand.IsClose ? StandStates.Inactive : StandStates.Active;
-        End(Async);
-    }
+    protected abstract void OnMade(Portrait portrait);
 
-    protected virtual void OnMade(Portrait portrait)
-    {
-    }
+    protected abstract void Show(Portrait portrait);
 
-    protected override void OnActivate()
+    protected sealed override void OnActivate()
     {
-        if (Stand == null)
+        if (mEVCharaController.OrNull() is not { } portrait)
         {
             ActivateNext();
             return;
         }
-        Stand.GameObject.SetActive(true);
-        (Stand.Emotion, Stand.Place, Stand.Transform.LocalScale) = (Emotion, Portrait.GetAnchorPostion(Position), Vector3.One);
-        if (Flip) Stand.Mirror();
-        Stand.Open(Fade ? FadeTime : 0);
-        Release(Async);
+        portrait.GameObject.SetActive(true);
+        Show(portrait);
     }
 }
 
-/// <summary>One whose faces are drawn into its bodies, so that filters and fades take both as one. It waits beside the screen.</summary>
-public class Event2dAction_StandChara3 : Event2dAction_StandChara2
+/// <summary>One that fades in at a place. Who has a place already keeps it.</summary>
+public class Event2dAction_StandChara : EntranceAction
+{
+    public bool Flip;
+    public Portrait.PositionTypes Position;
+    public string Emotion = "";
+
+    protected virtual float Seconds => Portrait.FADEIN;
+    protected virtual bool IsAsync => false;
+
+    public override void Update()
+    {
+        if (mEVCharaController is not { Fading: true }) End(IsAsync);
+    }
+
+    protected override void OnMade(Portrait portrait) => portrait.StandAt(Position);
+
+    protected override void Show(Portrait portrait)
+    {
+        portrait.Emotion = Emotion;
+        if (Flip) portrait.Mirror();
+        portrait.Open(Seconds);
+        Release(IsAsync);
+    }
+}
+
+/// <summary>One that takes its place anew each time.</summary>
+public class Event2dAction_StandChara2 : Event2dAction_StandChara
+{
+    public bool Async, Fade;
+    public float FadeTime;
+
+    protected override float Seconds => Fade ? FadeTime : 0;
+    protected override bool IsAsync => Async;
+
+    protected override void Show(Portrait portrait)
+    {
+        portrait.StandAt(Position);
+        portrait.Transform.LocalScale = Vector3.One;
+        base.Show(portrait);
+    }
+}
+
+/// <summary>
+/// One that waits beside the screen until another command moves it. Its faces are drawn into its bodies, so that filters and fades take both as one.
+/// </summary>
+public class Event2dAction_StandChara3 : EntranceAction
 {
     public bool NewMaterial = true;
 
+    public override void PreStart()
+    {
+        if (NewMaterial) Event2dAction_Filter.Apply(Event2dAction_Filter.FilterType.None);
+        base.PreStart();
+    }
+
     protected override void OnMade(Portrait portrait)
     {
+        portrait.StandAt(Portrait.PositionTypes.OverLeft);
         if (!NewMaterial) return;
-        Event2dAction_Filter.Apply(Event2dAction_Filter.FilterType.None);
         foreach (var variant in portrait.Variants) variant.MergeFace();
     }
-}
 
-/// <summary>Fades out one portrait, or all.</summary>
-public class Event2dAction_EndStandChara3 : TimedAction
-{
-    public string CharaID = "";
-    public float FadeTime = 1;
-    public bool Async;
-
-    protected override float Seconds => FadeTime;
-    protected override bool IsAsync => Async;
-
-    protected override bool Begin()
+    protected override void Show(Portrait portrait)
     {
-        if (CharaID == "") Portrait.Instances.ForEach(static portrait => portrait.Close(Portrait.FADEOUT));
-        else Portrait.FindInstances(CharaID)?.Close(FadeTime);
-        return true;
+        portrait.Open(0);
+        ActivateNext();
     }
 }
 
-public class Event2dAction_ChangeEmotion : InstantAction
-{
-    public string CharaID = "", Emotion = "";
-
-    protected override void Act()
-    {
-        if (Emotion != "" && Portrait.FindInstances(CharaID) is { } portrait) portrait.UpdateEmotion(portrait.Emotion = Emotion);
-    }
-}
-
-public class Event2dAction_StandFrontMove : InstantAction
+/// <summary>Brings in a portrait of a single picture, below whatever is said.</summary>
+public class Event2dAction_SpawnStandchara : EventAction
 {
     public string CharaID = "";
+    public bool Flip;
+    public EventStandChara.PositionTypes Position;
+    public Texture? StandcharaImage;
 
-    protected override void Act()
+    private EventStandChara? template, mStandChara;
+
+    public override bool IsPreloadAssets => true;
+
+    public override IEnumerator PreloadAssets() => Load<EventStandChara>("Event2dAssets/EventStandChara", loaded => template = loaded);
+
+    public override void PreStart()
     {
-        if (Portrait.FindInstances(CharaID) is { IsClose: false } portrait) portrait.BringToFront();
+        if ((mStandChara = EventStandChara.FindInstances(CharaID)) is not null || (mStandChara = Place(template)) is not { } made) return;
+        made.CharaID = CharaID;
+        made.PositionX = made.GetPositionX(Position);
+    }
+
+    public override void Update()
+    {
+        if (mStandChara is not { Fading: true }) ActivateNext();
+    }
+
+    protected override void OnActivate()
+    {
+        if (mStandChara.OrNull() is not { } portrait)
+        {
+            ActivateNext();
+            return;
+        }
+        portrait.GameObject.SetActive(true);
+        portrait.Image.Texture = StandcharaImage;
+        if (EventDialogBubbleCustom.FindHead() is { } bubble)
+            portrait.Transform.SiblingIndex = Math.Min(portrait.Transform.SiblingIndex, bubble.Transform.SiblingIndex);
+        if (Flip) portrait.Mirror();
+        portrait.Open(EventStandChara.FADEIN_TIME);
     }
 }

@@ -39,7 +39,7 @@ public class Event2dAction_MoveStandChara4 : PortraitAction
         from = Stand.Place;
     }
 
-    protected override void Step(float share) => Stand.Place = Vector2.Lerp(from, Portrait.GetAnchorPostion(MoveTo), share);
+    protected override void Step(float share) => Stand.Place = Vector2.Lerp(from, new(Portrait.GetAnchorPostionX(MoveTo), 0), share);
 }
 
 public class Event2dAction_StandShake : PortraitAction
@@ -63,13 +63,13 @@ public class Event2dAction_FlipStandChara : PortraitAction
 {
     public float Time = 1;
 
-    private Portrait? copy;
+    private Portrait? mEVCharaFlipController;
 
     protected override float Seconds => Time;
 
     protected override void Prepare()
     {
-        copy = Objects.Copy(Stand, Stand.Transform.Parent);
+        var copy = mEVCharaFlipController = Objects.Copy(Stand, Stand.Transform.Parent);
         (copy.CharaID, copy.Emotion, copy.Transform.SiblingIndex) = (CharaID + "_Flip", Stand.ShownEmotion, Stand.Transform.SiblingIndex);
         copy.Mirror();
         copy.Open(0);
@@ -77,62 +77,57 @@ public class Event2dAction_FlipStandChara : PortraitAction
         Step(0);
     }
 
-    protected override void Step(float share) => (copy!.Get<CanvasGroup>()!.Alpha, Stand.Get<CanvasGroup>()!.Alpha) = (share, 1 - share);
+    protected override void Step(float share) => (mEVCharaFlipController!.Get<CanvasGroup>()!.Alpha, Stand.Get<CanvasGroup>()!.Alpha) = (share, 1 - share);
 
     protected override void Finish()
     {
-        GameUtility.DestroyGameObject(copy);
+        GameUtility.DestroyGameObject(mEVCharaFlipController);
         Stand.Mirror();
         Stand.Get<CanvasGroup>()!.Alpha = 1;
     }
 }
 
-/// <summary>Moves, scales and tints portraits, each of the three in its own time and along its own curve.</summary>
-public class Event2dAction_OperateStandChara : TimedAction
+/// <summary>Slides a portrait of a single picture to another place.</summary>
+public class Event2dAction_MoveStandchara : TimedAction
 {
-    /// <summary>The tint that each portrait was given last.</summary>
-    public static readonly Dictionary<string, Color> CharaColorDic = [];
+    private const float MOVE_TIME = 0.5f;
 
-    public string[] CharaIDs = [];
-    public bool Async, Flip;
-    public bool MoveEnabled = true, ScaleEnabled, ColorEnabled;
-    public float MoveTime, ScaleTime, ColorTime;
-    public AnimationCurve MoveCurve = Straight, ScaleCurve = Straight, ColorCurve = Straight;
+    public string CharaID = "";
+    public float MoveTime;
+    public EventStandChara.PositionTypes MoveTo;
 
-    /// <summary>From -1 at the left edge to 1 at the right, and upwards in shares of the height.</summary>
-    public Vector2 MoveTo;
-    public bool Relative;
-    public Vector2 ScaleTo = Vector2.One;
-    public Color ColorTo = Color.White;
+    private EventStandChara mStandChara = null!;
+    private float from;
 
-    private (Portrait Stand, Vector2 Place, Vector3 Scale, Color Color)[] starts = [];
-
-    protected override float Seconds => Math.Max(MoveEnabled ? MoveTime : 0, Math.Max(ScaleEnabled ? ScaleTime : 0, ColorEnabled ? ColorTime : 0));
-    protected override bool IsAsync => Async;
-
-    private static AnimationCurve Straight => AnimationCurve.Linear(0, 0, 1, 1);
-
-    public static void DiscardAll() => CharaColorDic.Clear();
+    protected override float Seconds => MoveTime > 0 ? MoveTime : MOVE_TIME;
+    protected override bool IsAsync => false;
 
     protected override bool Begin()
     {
-        starts = [.. CharaIDs.Select(Portrait.FindInstances).OfType<Portrait>()
-            .Select(static stand => (stand, stand.Place, stand.Transform.LocalScale, stand.Variants.FirstOrDefault()?.Color ?? Color.White))];
-        foreach (var start in Flip ? starts : []) start.Stand.Mirror();
-        foreach (string id in ColorEnabled ? CharaIDs : []) CharaColorDic[id] = ColorTo;
-        return starts.Length > 0;
+        if (EventStandChara.FindInstances(CharaID) is not { } found) return false;
+        (mStandChara, from) = (found, found.PositionX);
+        return true;
     }
 
-    protected override void Step(float share)
-    {
-        foreach (var (stand, place, scale, color) in starts)
-        {
-            var target = (Relative ? place : new(0.5f, 0)) + MoveTo * new Vector2(0.5f, 1);
-            if (MoveEnabled) stand.Place = place + (target - place) * At(MoveCurve, MoveTime);
-            if (ScaleEnabled) stand.Transform.LocalScale = scale + (new Vector3(ScaleTo, 1) - scale) * At(ScaleCurve, ScaleTime);
-            foreach (var variant in ColorEnabled ? stand.Variants : []) variant.Color = Color.Lerp(color, ColorTo, Math.Clamp(At(ColorCurve, ColorTime), 0, 1));
-        }
+    protected override void Step(float share) => mStandChara.PositionX = float.Lerp(from, mStandChara.GetPositionX(MoveTo), share);
+}
 
-        float At(AnimationCurve curve, float time) => curve.Evaluate(Elapsed >= time ? 1 : Elapsed / time);
+public class Event2dAction_ChangeEmotion : InstantAction
+{
+    public string CharaID = "", Emotion = "";
+
+    protected override void Act()
+    {
+        if (Emotion != "" && Portrait.FindInstances(CharaID) is { } portrait) portrait.UpdateEmotion(portrait.Emotion = Emotion);
+    }
+}
+
+public class Event2dAction_StandFrontMove : InstantAction
+{
+    public string CharaID = "";
+
+    protected override void Act()
+    {
+        if (Portrait.FindInstances(CharaID) is { IsClose: false } portrait) portrait.BringToFront();
     }
 }
