@@ -94,6 +94,31 @@ public sealed class StoryTests : WorldTest
     }
 
     [Fact]
+    public void A_portrait_goes_where_it_is_sent_while_an_earlier_change_of_its_size_still_runs()
+    {
+        Start(
+            new Event2dAction_StandChara2 { CharaID = "Renn", StandTemplate = AssetManager.Load<GameObject>("Story/Portraits/renn") },
+            new Event2dAction_OperateStandChara { CharaIDs = ["Renn"], ScaleEnabled = true, ScaleTime = 60, ScaleTo = new(2), Async = true },
+            new Event2dAction_MoveStandChara4 { CharaID = "Renn", MoveTo = EventStandCharaController2.PositionTypes.Right, MoveTime = 0.1f },
+            new EventAction_WaitTap { waitTap = true });
+        visitor.Frames(60);
+        var portrait = EventStandCharaController2.FindInstances("Renn")!;
+        Assert.Equal(EventStandCharaController2.GetAnchorPostionX(EventStandCharaController2.PositionTypes.Right), portrait.Place.X);
+        Assert.InRange(portrait.Transform.LocalScale.X, 1.001f, 1.5f);
+    }
+
+    [Fact]
+    public void A_portrait_of_one_picture_touches_the_edge_and_holds_up_nobody()
+    {
+        var scene = Start(
+            new Event2dAction_SpawnStandchara { CharaID = "Hog", Position = EventStandChara.PositionTypes.OverLeft },
+            new Event2dAction_MoveStandchara { CharaID = "Hog", MoveTo = EventStandChara.PositionTypes.Right });
+        visitor.Until("It has arrived", () => !scene.IsPlaying);
+        var (portrait, stage) = (EventStandChara.FindInstances("Hog")!, EventScript.EventRootTransform!);
+        Assert.Equal(stage.Rect.XMax, portrait.PositionX + portrait.Rect.Rect.Width / 2, 0.01f);
+    }
+
+    [Fact]
     public void A_moment_comes_once_until_the_triggers_are_reset()
     {
         var script = new EventScript { mSequences = [new() { Trigger = When.TurnStart, Turn = 3 }] };

@@ -1,10 +1,12 @@
 using System.Globalization;
+using Health = VIDA.EventScript.cRestHP;
 using When = VIDA.EventScript.ScriptSequence.StartConditions;
 
 namespace Content.Story;
 
 /// <summary>
-/// A few words in the middle of a battle, the first time that it is fought. Its moment is "begin", "turn Clerk 1", "hurt Leftover 50" or "down Clerk".
+/// A few words in the middle of a battle, the first time that it is fought. Its moment is "begin", "turn Clerk 1", "hurt Leftover 50" or
+/// "down Clerk". "turn 2", the party's second, and "won" come each time.
 /// Directions: "look Clerk", "act Clerk MOTION", "face Clerk Sweeper", "head Clerk -30" (to the left), "shake", "music tense", "sound CUE"; and for somebody who only
 /// drops by, "guest Suzu JOB 0,3", "walk Suzu 0,3 4,3" and "leave Suzu".
 /// </summary>
@@ -14,15 +16,19 @@ internal class FieldScene : Scene
 
     public FieldScene(string quest, string[] moment) : base(quest + "_field", string.Join('_', [quest, .. moment]))
     {
-        (Sequence.Trigger, Sequence.Turn, Sequence.RestHP) = moment switch
+        (Sequence.Trigger, Sequence.UnitName, Sequence.Turn) = moment switch
         {
-            ["begin"] => (When.Auto, 0, ""),
-            ["turn", _, var turn] => (When.UnitTurnStart, Number(turn), ""),
-            ["hurt", _, var percent] => (When.RestHP, 0, $"{(int)EventScript.cRestHP.CompType.LESS_EQUAL}-{percent}-0"),
-            ["down", _] => (When.UnitDead, 0, ""),
+            ["begin"] => (When.Auto, "", 0),
+            ["turn", var turn] => (When.TurnStart, "", Number(turn)),
+            ["turn", var name, var turn] => (When.UnitTurnStart, Cast.UnitOf(name), Number(turn)),
+            ["hurt", var name, _] => (When.RestHP, Cast.UnitOf(name), 0),
+            ["down", var name] => (When.UnitDead, Cast.UnitOf(name), 0),
+            ["won"] => (When.Win, "", 0),
             _ => throw new FormatException($"\"{string.Join(' ', moment)}\" is no moment of a battle."),
         };
-        (Sequence.UnitName, Sequence.IsFirstOnly) = (moment is [_, var name, ..] ? Cast.UnitOf(name) : "", true);
+        if (moment is ["hurt", _, var percent])
+            Sequence.RestHP = EventScript.ConvToStringRestHP(new() { mCondLists = [new((int)Health.CompType.LESS_EQUAL, Number(percent), (int)Health.CalcType.SCALE)] });
+        Sequence.IsFirstOnly = true;
         Add(new EventAction_EnableQuit());
     }
 

@@ -26,6 +26,10 @@ internal static class StageProps
         return loaf.GameObject;
     }
 
+    /// <summary>The face of a loaf that speaks.</summary>
+    [File("ExtraEmotions/loaf.png")]
+    private static byte[] FaceOfLoaf() => File.ReadAllBytes(Path.Combine(Paths.Data, "Resources", "ItemIcon", "it_bread.png"));
+
     /// <summary>For portraits whose picture the script brings.</summary>
     [Tree("Event2dAssets/EventStandChara")]
     private static GameObject PlainPortrait()

@@ -11,6 +11,8 @@ public partial class EventScript
     public Sequence? OnPostMapLoad() => On(When.PostMapLoad);
     public Sequence? OnQuestWin() => On(When.Win);
     public Sequence? OnQuestLose() => On(When.Lose);
+
+    /// <param name="turnCount">As goals count turns: the party's.</param>
     public Sequence? OnTurnStart(int turnCount) => On(When.TurnStart, s => s.Turn == turnCount);
 
     public Sequence? OnUnitStart(TacticsUnitController controller) => On(When.UnitStart, s => IsTurnOf(s, controller));

@@ -44,6 +44,9 @@ public partial class ProgressWindow : Component
     public float MinVisibleTime;
 
     [NonSerialized] private float mLoadTime, mLoadProgress;
+
+    /// <summary>The one that was named; otherwise it is the chosen one.</summary>
+    [NonSerialized] private QuestParam? mQuest;
     [NonSerialized] private long mKeepTotalDownloadSize = -1, mKeepCurrentDownloadSize = -1;
     [NonSerialized] private int mShownPercent = -1;
     [NonSerialized] private bool mAutoUpdateProgressText = true;
@@ -85,6 +88,7 @@ public partial class ProgressWindow : Component
             _ => TextsOf(quest, name, ""),
         };
         OpenQuestLoadScreen(title, lore);
+        mInstance.OrNull()?.mQuest = quest;
     }
 
     public static IEnumerator LoadAsyncPrefab()
@@ -145,6 +149,16 @@ public partial class ProgressWindow : Component
         mInstance = null;
     }
 
+    /// <summary>Closes it once the player has read it and the screen is dark.</summary>
+    public static IEnumerator CloseInTheDark()
+    {
+        while (ShouldKeepVisible()) yield return WaitFor.EndOfFrame;
+        FadeController.Instance.LayTiles(1);
+        while (GameUtility.IsScreenFading) yield return WaitFor.EndOfFrame;
+        SetDestroyDelay(0);
+        Close();
+    }
+
     /// <summary>The player hasn't had the time yet to read what it says.</summary>
     public static bool ShouldKeepVisible() => mInstance.OrNull() is { } window && window.mLoadTime < window.MinVisibleTime;
 
@@ -163,7 +177,7 @@ public partial class ProgressWindow : Component
         ShowIntroduction();
         if (Ground)
         {
-            Ground!.Texture = ChapterCard.PictureOf(GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID));
+            Ground!.Texture = ChapterCard.PictureOf(mQuest ?? GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID));
             Ground.Enabled = Ground.Texture;
         }
         if (ImageTable.Length > 0) ShowImages();

@@ -16,9 +16,9 @@ public abstract class StandPicture<T> : ListedComponent<T> where T : StandPictur
         None = 4,
     }
 
-    public bool Fading { get; private set; }
-    public bool IsClose { get; protected set; } = true;
     public StateTypes State { get; private set; } = StateTypes.None;
+    public bool Fading => State is StateTypes.FadeIn or StateTypes.FadeOut;
+    public bool IsClose { get; protected set; } = true;
     public RectTransform Rect => (RectTransform)Transform;
 
     public static T? FindInstances(string id) => Instances.FindLast(portrait => portrait.CharaID == id);
@@ -35,18 +35,15 @@ public abstract class StandPicture<T> : ListedComponent<T> where T : StandPictur
     {
         if (!Fading) return;
         mFadeTime -= Clock.Delta;
-        Fading = mFadeTime > 0;
         Show();
-        if (Fading) return;
-
-        // It hides by itself, so no command has to watch over it.
-        State = IsClose ? StateTypes.Inactive : StateTypes.Active;
-        if (IsClose) GameObject.SetActive(false);
+        if (mFadeTime > 0) return;
+        State = State == StateTypes.FadeIn ? StateTypes.Active : StateTypes.Inactive;
+        if (State == StateTypes.Inactive) GameObject.SetActive(false); // by itself, so that no command has to watch over it
     }
 
     private void Fade(StateTypes way, float time)
     {
-        (State, mFadeTime, Fading) = (way, time, true);
+        (State, mFadeTime) = (way, time);
         Show();
     }
 

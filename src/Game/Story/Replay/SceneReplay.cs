@@ -50,6 +50,9 @@ public partial class SceneReplay : Screen
                 GlobalVars.ReplaySelectedSection.Set(next.world);
                 StartQuest(next.iname);
                 break;
+            case PIN_ID_CONTINUE:
+                Fire(PIN_ID_OUT_END);
+                break;
         }
     }
 
@@ -63,12 +66,15 @@ public partial class SceneReplay : Screen
         mIsPlaying = true;
         GlobalVars.ReplaySelectedQuestID.Set(quest.iname);
         isDownloadError = false;
+        ProgressWindow.OpenQuestLoadScreen(quest);
         if (GameUtility.Config_UseAssetBundles) yield return DownloadQuestAsync(quest);
         if (isDownloadError)
         {
+            ProgressWindow.Close();
             mIsPlaying = false;
             yield break;
         }
+        yield return ProgressWindow.CloseInTheDark();
         GameUtility.SetGameObjectActive(Lists, false);
         foreach (string scene in ReplayQuestListManager.ScenesOf(quest))
             yield return EventScript.Play(scene, auto: mAutoReplay, beside: scene.EndsWith(StagedSuffix, StringComparison.Ordinal) ? PlayOnStage : null);

@@ -73,6 +73,7 @@ public class LayoutElementMaxSize : LayoutElement
             var bounds = RectTransform.BoundsIn(Transform, child);
             (from, to) = (Math.Min(from, bounds.Min[axis]), Math.Max(to, bounds.Max[axis]));
         }
-        return to < from ? plain : Math.Clamp(to - from, Math.Clamp(least, 0, most), most);
+        float margins = this.Get<LayoutGroup>()?.Padding.Along(axis) ?? 0;
+        return to < from ? plain : Math.Clamp(to - from + margins, Math.Clamp(least, 0, most), most);
     }
 }

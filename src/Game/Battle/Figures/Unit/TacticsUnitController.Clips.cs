@@ -61,6 +61,11 @@ public partial class TacticsUnitController
 
     private string mRunAnimation = ID_RUN;
 
+    public enum DeathAnimationTypes
+    {
+        Normal = 1,
+    }
+
     public void BeginLoadPickupAnimation() => LoadUnitAnimationAsync(ID_PICKUP, ANIM_PICKUP, CharacterData is { IsJobPickup: true });
 
     public void UnloadPickupAnimation() => UnloadAnimation(ID_PICKUP);
@@ -73,9 +78,9 @@ public partial class TacticsUnitController
 
     public void PlayGenkidama() => PlayAnimation(ID_GENKIDAMA, true, 0.2f);
 
-    public void LoadDeathAnimation(int mask)
+    public void LoadDeathAnimation(DeathAnimationTypes mask)
     {
-        if ((mask & 1) != 0 && FindAnimation(ID_BATTLE_DEAD) is null)
+        if ((mask & DeathAnimationTypes.Normal) != 0 && FindAnimation(ID_BATTLE_DEAD) is null)
             LoadUnitAnimationAsync(ID_BATTLE_DEAD, ANIM_DOWN_STAND, CharacterData is { IsJobDownstand: true });
     }
 

@@ -29,9 +29,9 @@ public partial class SceneBattle
             }
             if (self.IsHPGaugeChanging) return;
             foreach (var figure in self.mTacticsUnits) figure.ResetHPGauge();
-            if (self.mEventScript.OrNull() is { } story && self.FindUnitController(self.Core.CurrentUnit) is { } current)
-                self.mEventSequence = story.OnUnitStart(current);
-            self.GotoState<State_WaitEvent<State_UnitStartV2>>();
+            self.mEventSequence = self.mEventScript.OrNull()?.OnTurnStart(self.Core.ActionCountTotal);
+            if (self.mEventSequence) self.GotoState<State_WaitEvent<State_UnitStory>>();
+            else self.GotoState<State_UnitStory>();
         }
 
         private static IEnumerator StartUnit(SceneBattle self)
@@ -52,6 +52,17 @@ public partial class SceneBattle
                 if (battle.IsMultiVersus) figure.PlayVersusCursor(true);
             }
             self.SetUnitUiHeight(battle.CurrentUnit);
+        }
+    }
+
+    /// <summary>The turn's part of the story has been told; the unit's own comes next.</summary>
+    private class State_UnitStory : State<SceneBattle>
+    {
+        public override void Begin(SceneBattle self)
+        {
+            if (self.mEventScript.OrNull() is { } story && self.FindUnitController(self.Core.CurrentUnit) is { } current)
+                self.mEventSequence = story.OnUnitStart(current);
+            self.GotoState<State_WaitEvent<State_UnitStartV2>>();
         }
     }
 

@@ -23,11 +23,7 @@ public partial class SceneBattle
                 ProgressWindow.SetLoadProgress(request.progress);
                 yield return WaitFor.EndOfFrame;
             }
-            while (ProgressWindow.ShouldKeepVisible()) yield return WaitFor.EndOfFrame;
-            FadeController.Instance.LayTiles(1);
-            while (GameUtility.IsScreenFading) yield return WaitFor.EndOfFrame;
-            ProgressWindow.SetDestroyDelay(0);
-            ProgressWindow.Close();
+            yield return ProgressWindow.CloseInTheDark();
             GameUtility.SetDefaultSleepSetting();
             if ((request?.asset as EventScript).OrNull()?.OnStart().OrNull() is { } sequence)
             {

@@ -81,7 +81,7 @@ public partial class SceneBattle
             {
                 (this.controller, unit, this.isRevival) = (controller, controller.Unit!, isRevival);
                 controller.ReflectDispModel();
-                controller.LoadDeathAnimation(1);
+                controller.LoadDeathAnimation(TacticsUnitController.DeathAnimationTypes.Normal);
             }
 
             public Vector3 Place => controller.Transform.Position;

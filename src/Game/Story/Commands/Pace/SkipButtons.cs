@@ -5,7 +5,7 @@ namespace VIDA;
 /// <summary>From here on the player may skip, read back, and let lines go on by themselves.</summary>
 public abstract class OfferSkipAction : InstantAction
 {
-    private EventQuit? template, button;
+    private EventQuit? template, mQuit;
 
     public override bool IsPreloadAssets => true;
 
@@ -15,17 +15,17 @@ public abstract class OfferSkipAction : InstantAction
 
     public override void PreStart()
     {
-        button = EventQuit.Find() ?? Place(template);
-        button.OrNull()?.OnClick = OnSkip;
+        mQuit = EventQuit.Find() ?? Place(template);
+        mQuit.OrNull()?.OnClick = OnSkip;
     }
 
     protected abstract void OnSkip();
 
     protected override void Act()
     {
-        if (!button) return;
-        button!.GameObject.SetActive(true);
-        button.Transform.SiblingIndex = int.MaxValue;
+        if (!mQuit) return;
+        mQuit!.GameObject.SetActive(true);
+        mQuit.Transform.SiblingIndex = int.MaxValue;
         EventScript.ActiveButtons(true);
     }
 }
