@@ -129,6 +129,20 @@ public sealed class StoryTests : WorldTest
         Assert.NotNull(script.OnTurnStart(3));
     }
 
+    [Theory]
+    [InlineData("3-50-0,4-80-0", 50, true)]
+    [InlineData("3-50-0,4-80-0", 49, false)]
+    [InlineData("3-50-0,4-80-0", 80, false)]
+    [InlineData("0-1-1", 100, true)]
+    [InlineData("1-1-1", 100, false)]
+    [InlineData("5", 3, true)]
+    public void A_wound_counts_when_all_its_conditions_hold(string conditions, int percentage, bool passes)
+    {
+        var read = EventScript.ConvToObjectRestHP(conditions);
+        Assert.Equal(passes, read.Passes(percentage, health: 1));
+        Assert.Equal(passes, EventScript.ConvToObjectRestHP(EventScript.ConvToStringRestHP(read)).Passes(percentage, health: 1));
+    }
+
     private static Event2dAction_Dialog3 Line(string words) => new() { TextID = words };
 
     private static EventScript.Sequence Start(params EventAction[] actions) => new EventScript { mSequences = [new() { Actions = [.. actions] }] }.OnStart()!;
