@@ -227,6 +227,26 @@ public class StoreTests : ClientTest
     }
 
     [Fact]
+    public void What_was_paid_before_the_game_was_cut_off_is_credited_later_and_once()
+    {
+        const string key = "play_money_receipts";
+        var (mine, another) = ($"{Guid.NewGuid():N}|tessaril.coins.jar|{GameManager.Instance.DeviceId}", Receipt("coins.barrow"));
+        UserInfoManager.Instance.SetValue(key, $"{mine} {another}");
+        var ears = new Ears();
+        IPurchaseFlowImpl store = null!;
+        var handler = new PurchaseHandler(handler => store = new GooglePlay(handler, new PlayMoneyStore())) { GlobalListener = ears };
+        handler.Init(["tessaril.coins.jar"]);
+        Until(() => handler.initialized);
+
+        store.Resume();
+        Until(() => ears.Orders.Count > 0);
+        store.Resume();
+
+        Assert.Equal((500, another), (Now.player.coin.paid, UserInfoManager.Instance.GetValue(key)));
+        Assert.Equal([PlayMoneyStore.Signed(mine)], ears.Orders);
+    }
+
+    [Fact]
     public void An_order_that_comes_again_lengthens_no_membership()
     {
         var (player, rules) = (GameManager.Instance.Player, GameManager.Instance.MasterParam.FixParam);
