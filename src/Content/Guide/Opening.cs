@@ -19,8 +19,9 @@ internal static class Opening
     public static void AsksFirst(FlowNode from, PinRef output, FlowNode_ResumeTutorial onwards)
     {
         var ask = from.Link(output, onwards.Node<FlowNode_CheckTutrial>());
-        ask.Link("Yes", onwards, "Try");
-        ask.Link("No", Lesson.Note(onwards, Topic.Skipped), FlowNode_SetTutorialFlag.PIN_ID_SET).Link(FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE, onwards, "Try");
+        ask.Link("Yes", onwards.Reports("homescreen_basicguidedialog_continue")).Link(onwards, "Try");
+        ask.Link("No", Lesson.Note(onwards, Topic.Skipped), FlowNode_SetTutorialFlag.PIN_ID_SET)
+            .Link(FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE, onwards.Reports("homescreen_basicguidedialog_cancel")).Link(onwards, "Try");
         ask.Link("Skip", onwards, "Try");
     }
 
@@ -52,7 +53,8 @@ internal static class Opening
         var start = canvas.Node<FlowNode_Startup>();
         start.Link(canvas.Node<FlowNode_PlayBGM>(static n => n.BGMName = "BGM_0010"));
         start.Link(canvas.Node<FlowNode_Fade>(), "Fade In");
-        start.Link(canvas.Node<FlowNode_TutorialGacha>(static n => n.Prefab_TutorialGacha = Window)).Link(canvas.Node<FlowNode_ResumeTutorial>(), "Next Step");
+        start.Link(canvas.Reports("guide_before_summon")).Link(canvas.Node<FlowNode_TutorialGacha>(static n => n.Prefab_TutorialGacha = Window))
+            .Link(canvas.Reports("guide_after_summon")).Link(canvas.Node<FlowNode_ResumeTutorial>(), "Next Step");
         return [canvas, Hands.Make(), Content.Screens.Connection.Indicator()];
     }
 

@@ -17,6 +17,9 @@ public static class Wiring
     public static FlowNode_ToggleGameObject Switches(this FlowNode from, PinRef output, Component part, bool on) =>
         from.Link(output, from.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject), on ? "Enable" : "Disable");
 
+    /// <summary>Tells those who count that somebody has come this far. <see cref="AnalyticsManager"/> lists the steps.</summary>
+    public static FlowNode_AnalyticsTracker Reports(this EngineObject on, string step) => on.Node<FlowNode_AnalyticsTracker>(n => n._trackingTag = step);
+
     public static void Removes(this FlowNode from, PinRef output, Component part) =>
         from.Link(output, from.Node<FlowNode_DestroyObject>(n => n.Target = part.GameObject));
 

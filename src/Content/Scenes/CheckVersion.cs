@@ -18,8 +18,8 @@ internal static class CheckVersion
         // The scene wakes in one frame and asks for the server in the next: both together would be seen to stop.
         var rest = root.Node<FlowNode_Delay>(static n => n.Timer = 0.01f);
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_InitEnvironment>()).Link(rest, "Start").Link("Finished", connect, "Start Online").Link("Success Online", check)
-            .Link("Success Online", terms).Link(UlmyDownloadNotice.PIN_PASS, download, "Download").Link("Download complete", root.Node<FlowNode_LoadMasterParam>()).Link(tables)
-            .Link("Success", root.Node<FlowNode_LocalNotification>())
+            .Link("Success Online", terms).Link(UlmyDownloadNotice.PIN_PASS, root.Reports("download_main")).Link(download, "Download")
+            .Link("Download complete", root.Node<FlowNode_LoadMasterParam>()).Link(tables).Link("Success", root.Node<FlowNode_LocalNotification>())
             .Link(root.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Title")));
         connect.Link("Different Assets", download, "Download");
         check.Link("Different Assets", download, "Download");

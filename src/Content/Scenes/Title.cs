@@ -69,8 +69,8 @@ internal static class Title
         device.Link("Disable", register).Link("Success", who);
         who.Link("Success", login);
         who.Link("Migrate", who); // the device belongs to another account now
-        login.Link("Success To PlayNew", make).Link("Success", Reports("player_new")).Link(login); // only a login tells how far the tutorial is
-        login.Link("Success To ReqBtlCom", Reports("player_guest"));
+        login.Link("Success To PlayNew", make).Link("Success", canvas.Reports("player_new")).Link(login); // only a login tells how far the tutorial is
+        login.Link("Success To ReqBtlCom", canvas.Reports("player_guest"));
         login.Link("Success To ReqBtlCom", progress).Link("Success", canvas.Node<FlowNode_SavedTrophyProgress>(), "LoadTrophyProgress").Link(canvas.Node<FlowNode_SavedTrophyProgress>(), "UpdateByGameManager")
             .Link(canvas.Node<FlowNode_ReqBlockFeature>().Ignores("Failure"))
             .Link("Success", canvas.Node<FlowNode_ReqCompensateReceiveTropy>()).Link("End", board);
@@ -102,8 +102,6 @@ internal static class Title
         {
             who.Link(pin, canvas.Popup(window), "Create");
         }
-
-        FlowNode_AnalyticsTracker Reports(string step) => canvas.Node<FlowNode_AnalyticsTracker>(n => n._trackingTag = step);
 
         FlowNode_EmbedSystemMessage Tell(string text, FlowNode? then = null)
         {
