@@ -23,7 +23,7 @@ public sealed class BattleMapRoot
         {
             int x = element.grid.x, y = element.grid.y;
             Element?[] neighbours = [At(x - 1, y), At(x + 1, y), At(x, y - 1), At(x, y + 1)];
-            element.link = [.. neighbours.OfType<Element>().Select(next => new Link(element, next))];
+            element.link = Array.ConvertAll([.. neighbours.OfType<Element>()], next => new Link(element, next));
         }
     }
 

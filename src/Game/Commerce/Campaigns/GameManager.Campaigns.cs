@@ -19,7 +19,7 @@ public partial class GameManager
     public QuestCampaignData[] FindQuestCampaigns(string[]? inames) => Merged(mCampaignChildren.Where(campaign => inames?.Contains(campaign.iname) == true));
 
     private static QuestCampaignData[] Merged(IEnumerable<QuestCampaignChildParam> campaigns) => [.. campaigns.SelectMany(static campaign => campaign.MakeData())
-        .DistinctBy(static data => (data.type, data.type == QuestCampaignValueTypes.ExpUnit ? data.unit : null))];
+        .DistinctBy(static data => new { data.type, Unit = data.type == QuestCampaignValueTypes.ExpUnit ? data.unit : null })];
 
     private void ReadCampaigns(Json_QuestList json)
     {

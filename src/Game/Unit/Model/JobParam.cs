@@ -81,7 +81,8 @@ public partial class JobParam
     {
         if (!HasRank(rank)) return null;
         var given = new BaseStatus();
-        foreach (var value in ranks.Take(rank).SelectMany(r => r?.buff_list ?? []))
+        foreach (var passed in ranks.Take(rank))
+        foreach (var value in passed?.buff_list ?? [])
         {
             var ofElement = value.param_type is >= ParamTypes.UnitDefenseFire and <= ParamTypes.UnitDefenseDark;
             if (ofElement && !BuffEffect.IsMatchElementBuff(element, value.param_type)) continue;
