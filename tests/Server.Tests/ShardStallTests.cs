@@ -9,14 +9,14 @@ public class ShardStallTests : SeasonedTest
     [Fact]
     public void Shards_cost_tokens_and_get_dearer_until_the_month_ends()
     {
-        Assert.Equal((5, 25, 0), Offer());
+        Assert.Equal((5, 25, 0, 20), Offer());
         Assert.Contains($"\"stat\":{(int)EErrCode.ShopBuyCostShort},", Buy(13)); // there are 60 tokens
         Assert.Contains($"\"stat\":{(int)EErrCode.ShopRefreshItemList},", Buy(26));
         Assert.Contains($"\"stat\":{(int)EErrCode.ShopRefreshItemList},", Buy(-1));
         Buy(12);
-        Assert.Equal(((5, 13, 12), 0, 72), (Offer(), Stock(Token), Stock(Piece)));
+        Assert.Equal(((5, 13, 12, 20), 0, 72), (Offer(), Stock(Token), Stock(Piece)));
         Calendar.Ahead += TimeSpan.FromDays(31);
-        Assert.Equal((5, 25, 0), Offer());
+        Assert.Equal((5, 25, 0, 20), Offer());
     }
 
     [Fact]
@@ -36,11 +36,11 @@ public class ShardStallTests : SeasonedTest
 
     private string Buy(int count) => Ask(new ReqUnitPieceShopBuypaid("UP_GLAZE", Piece, count));
 
-    private (int Cost, int Left, int Bought) Offer()
+    private (int Cost, int Left, int Bought, int Days) Offer()
     {
         using var answer = System.Text.Json.JsonDocument.Parse(Ask(new ReqUnitPieceShopItemList()));
         var offer = answer.RootElement.GetProperty("body").GetProperty("shopitems").EnumerateArray().Single(static offer => offer.GetProperty("iname").GetString() == Piece);
-        return (Number("cost_num"), Number("maxnum"), Number("boughtnum"));
+        return (Number("cost_num"), Number("maxnum"), Number("boughtnum"), Number("expired_at") / 86400);
 
         int Number(string name) => offer.TryGetProperty(name, out var value) ? value.GetInt32() : 0;
     }

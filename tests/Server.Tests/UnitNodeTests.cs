@@ -40,6 +40,27 @@ public class UnitNodeTests : SeasonedTest
     }
 
     [Fact]
+    public void Automatic_battles_leave_a_skill_alone_in_every_job_but_what_is_worn_only_in_one()
+    {
+        const string worn = nameof(EMasterAbilityType.ARTIFACT1_ABILITY);
+        var unit = GameManager.Instance.Player.Units![0];
+        string skill = unit.CurrentJob!.LearnAbilitys[0].Param!.skills![0].iname;
+        var page = Objects.Copy(AssetManager.Load<GameObject>("UI/AutoInvalidSkillEdit")!).Get<AutoInvalidSkillEditWindow>()!;
+        AutoInvalidSkillEditWindow.SelectApplyType = EInvalidSkillApplyType.COMMON;
+        Frame();
+        page.Refresh(unit);
+        Until(() => GlobalVars.IsInvalidSkillRequested);
+        page.EditInvalidSkill(skill, EInvalidSkillType.SKILL, true);
+        page.EditInvalidSkill(worn, EInvalidSkillType.ARTIFACT, true);
+        bool[] before = [page.IsInvalidSkillState(skill), page.IsInvalidSkillState(worn)];
+
+        unit.SetJobIndex(1);
+        page.Refresh(unit);
+
+        Assert.Equal([[true, true], [true, false]], new[] { before, [page.IsInvalidSkillState(skill), page.IsInvalidSkillState(worn)] });
+    }
+
+    [Fact]
     public void What_was_put_into_the_slots_of_a_learnt_job_is_saved()
     {
         var player = GameManager.Instance.Player;

@@ -140,11 +140,17 @@ internal static class Shelves
 
     private static T Timed<T>(T row) where T : TimedOfferRow
     {
-        var tag = Ui.Tag(row, Align.UpperLeft, -2, 8);
-        row.TimeLimitPopup = Ui.Icon(tag, Sign.Burst, 16).GameObject;
-        (row.self_button, row.TimeLimitBase, row.TimeLimitText) = (row.Get<Button>(), tag.GameObject, Ui.Word(tag, size: 15));
-        tag.Get<Image>()!.Sprite = Skin.Piece("small_plain");
+        row.self_button = row.Get<Button>();
+        (row.TimeLimitBase, row.TimeLimitPopup, row.TimeLimitText) = TimeLimit(row);
         return row;
+    }
+
+    /// <summary>A tag that says how long an offer lasts, with a sign for the last hour.</summary>
+    public static (GameObject Plate, GameObject Hurry, Label Text) TimeLimit(Component row)
+    {
+        var tag = Ui.Tag(row, Align.UpperLeft, -2, 8);
+        tag.Get<Image>()!.Sprite = Skin.Piece("small_plain");
+        return (tag.GameObject, Ui.Icon(tag, Sign.Burst, 16).GameObject, Ui.Word(tag, size: 15));
     }
 
     private static Label Discount(Component row, TagLook plate, out GameObject tag)

@@ -70,6 +70,7 @@ internal static class BookmarkRoom
         var texts = Ui.Stack(panel, 0);
         var first = Ui.Line(texts);
         (panel.Name, panel.Held) = (Ui.Text(first, "", TextLook.Name), Ui.Text(first, "", TextLook.Small));
+        panel.ExtraBadge = Ui.Tag(first, "Extra", TagLook.Cobalt).GameObject;
         (panel.Place, panel.Tries) = (Ui.Text(texts, "", TextLook.Secondary), Ui.Text(texts, "", TextLook.Small));
         panel.Locked = Ui.Icon(panel, Sign.Lock, 30).GameObject;
         var template = Outing.Chooses(panel);

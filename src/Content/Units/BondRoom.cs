@@ -183,6 +183,12 @@ internal static class BondRoom
         return members.GameObject;
     }
 
+    private static GrowthRow Counted(GrowthRow row)
+    {
+        (row.EnoughColor, row.ShortColor) = (Skin.Ink, Skin.Iron);
+        return row;
+    }
+
     private static BondGroupDetail Detail(Component panel)
     {
         var detail = panel.GameObject.Add<BondGroupDetail>();
@@ -191,7 +197,9 @@ internal static class BondRoom
         detail.MissionBtn = Ui.Button(head, "Missions", icon: Sign.Mission);
         detail.MissionBadge = Ui.Waits(detail.MissionBtn);
         detail.Closed = Ui.Text(panel, "", TextLook.Strong).Colored(Skin.Iron);
-        detail.MemberTemplate = Member(Ui.Line(panel, 10).Size(height: 92));
+        detail.MemberTemplate = Member(Ui.Line(panel, 10, Align.UpperLeft).Size(height: 120));
+        var shards = detail.MemberTemplate.Shards = Counted(Ui.Image(detail.MemberTemplate, Color.Clear).Place(Align.LowerCenter, 0, -28, 96, 26).GameObject.Add<GrowthRow>());
+        (shards.Amount = Ui.Text(shards, "", TextLook.Strong, Align.MiddleCenter).Cover()).Wrap = false;
         detail.MemberTemplate.Button = Ui.Press(detail.MemberTemplate);
         var level = detail.mBuffTemplate = Row(Ui.List(panel, gap: 6), 60, 0, pressed: true).Hidden();
         level.Mark = Ui.Icon(level, Sign.Check).Colored(Skin.Copper).GameObject;
@@ -199,6 +207,7 @@ internal static class BondRoom
         detail.mResetBtn = Ui.Button(footer, "Begin anew");
         Ui.Space(footer);
         detail.mCompleteMessage = Ui.Text(footer, "They could not be closer.", TextLook.Strong).Colored(Skin.Copper).GameObject;
+        detail.mItemTemplate = Counted(Tile(Ui.Line(footer, 6), 50, 84)).Hidden();
         detail.mNeedGoldTxt = Price(Ui.Line(footer, 8));
         detail.mLevelUpBtn = UnitPages.Onward(footer, "Grow closer").WhyNot("They can’t grow closer yet: somebody is missing, or it is the top.");
         detail.mLevelUpBtnEffect = Ui.Grows(detail.mLevelUpBtn);

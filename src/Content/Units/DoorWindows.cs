@@ -30,6 +30,9 @@ internal static class DoorWindows
         doors.TobiraTemplate = Door(Grid(columns[0], 4, new(142, 246), 10));
         doors.TobiraParamWindow = About(Ui.Panel(columns[1], Plate.Inset).Grow(1, 1));
         var footer = Ui.Footer(window);
+        doors.PreviousButton = Ui.Button(footer, "", icon: Sign.Back).Named("Unit before").Size(52);
+        doors.UnitName = Ui.Text(footer, "", TextLook.Heading, Align.MiddleCenter).Size(width: 110);
+        doors.NextButton = Ui.Button(footer, "", icon: Sign.Next).Named("Unit after").Size(52);
         doors.StatusCheckButton = Ui.Button(footer, "Behind them all", ButtonKind.Cobalt, icon: Sign.Eye);
         doors.TobiraEnhMaxBtn = Ui.Button(footer, "Use the key", ButtonKind.Cobalt, icon: Sign.Lock);
         Ui.Space(footer);

@@ -27,18 +27,32 @@ internal static class ExtraPages
     [Tree(AutoInvalidSkillEditWindowTooltipVersion.PATH_INVALID_SKILL_WINDOW)]
     private static GameObject AutoWindow()
     {
-        var popup = Popup<AutoInvalidSkillEditWindowTooltipVersion>("Automatic battles", out var window);
-        popup.Page = Switches(Ui.Stack(window, 8).Grow(1, 1).GameObject.Add<AutoInvalidSkillEditWindow>());
+        var popup = Popup<AutoInvalidSkillEditWindowTooltipVersion>("Automatic battles", out var window, 880);
+        popup.Page = Switches(Ui.Stack(window, 8).Grow(1, 1).GameObject.Add<AutoInvalidSkillEditWindow>(), showsJobs: true);
         popup.Node<FlowNode_Startup>().Link(popup.Node<FlowNode_SetInvalidSkillApplyType>(), "CheckPartyEditor").Link("Success", popup.Pins());
         return popup.GameObject;
     }
 
-    private static AutoInvalidSkillEditWindow Switches(AutoInvalidSkillEditWindow page)
+    /// <param name="showsJobs">Nothing else around it does.</param>
+    private static AutoInvalidSkillEditWindow Switches(AutoInvalidSkillEditWindow page, bool showsJobs = false)
     {
         var settings = Ui.Stack(page, 8).Grow(1, 1);
         page.Settings = settings.GameObject;
         page.EnableSwitch = Ui.Toggle(Ui.Panel(settings, Plate.Inset, 12), "In automatic battles, use only the ticked skills").Named("Only ticked");
-        var list = Ui.List(settings, gap: 8);
+        var lists = settings;
+        if (showsJobs)
+        {
+            var columns = Ui.Columns(settings, 3, 7);
+            page.mTabLeftTemplete = Choosable(Row(columns[0], 62, 34));
+            lists = columns[1];
+        }
+
+        // What is the job's own stands first.
+        var tabs = Ui.Tabs(lists, "sys.UE_AUTO_OWN", "sys.UE_AUTO_SHARED", "Worn", "Others");
+        page.AbilityTabs = [tabs[1], tabs[0], tabs[2], tabs[3]];
+        foreach (var label in tabs.SelectMany(static tab => tab.AllInChildren<Label>(inactive: true))) (label.Wrap, label.BestFit, label.MinSize, label.MaxSize) = (false, true, 13, 18);
+        var list = page.mContentController = Ui.List(lists, gap: 8);
+        page.NoSkills = Ui.Text(list.ViewArea!, "The unit has still to learn this job.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
         page.mSkillListRoot = list.GameObject.Add<CanvasGroup>();
         var row = Row(list, 68, 44);
         var skill = page.mSkillListTemplete = row.GameObject.Add<InvalidSkillContentNode>();

@@ -40,6 +40,16 @@ public partial class BondGroupBuffDetaillParam
     public BondPieceParam? GetBondPieceParam => mBondPieceParam ??= BondPieceParam.GetParam(PieceIname);
     public BondRecipeParam? GetBondRecipeParam => mBondRecipeParam ??= BondRecipeParam.GetParam(RecipeIname);
 
+    /// <summary>What reaching it costs besides gold and shards.</summary>
+    public IEnumerable<(string Iname, int Num)> NeedItems
+    {
+        get
+        {
+            if (!string.IsNullOrEmpty(NeedItemIname)) yield return (NeedItemIname, NeedItemNum);
+            foreach (var item in GetBondRecipeParam?.Materials ?? []) yield return (item.ItemIname, item.Num);
+        }
+    }
+
     public bool Deserialize(Json_BondGroupBuffParamDetail? json)
     {
         if (json == null) return false;

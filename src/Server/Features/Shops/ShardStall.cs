@@ -59,16 +59,17 @@ internal static class ShardStall
     private static Json_UnitPieceShopItem[] Shelf(Call call, JSON_UnitPieceShopParam shop)
     {
         var notes = call.Player.Shards.Now;
+        int left = (int)(Features.Shop.Turn(Restock.Month, call.Date).End - call.Now);
         return
         [
             .. from own in call.Player.Units.All
                let unit = Tables.World.Find<JSON_UnitParam>(own.iname)
                where own.rental == 0 && !string.IsNullOrEmpty(unit?.piece)
-               select Offer(unit.piece, Master.UnitPieceShopGroup[unit.rare >= Rare ? 1 : 0].costs, notes.Opening == Opening(call, shop) ? notes.Bought.GetValueOrDefault(unit.piece) : 0),
+               select Offer(unit.piece, Master.UnitPieceShopGroup[unit.rare >= Rare ? 1 : 0].costs, notes.Opening == Opening(call, shop) ? notes.Bought.GetValueOrDefault(unit.piece) : 0, left),
         ];
     }
 
-    private static Json_UnitPieceShopItem Offer(string piece, JSON_UnitPieceShopGroupCost[] steps, int bought)
+    private static Json_UnitPieceShopItem Offer(string piece, JSON_UnitPieceShopGroupCost[] steps, int bought, int secondsLeft)
     {
         int step = 0, left = bought;
         while (step < steps.Length && left >= steps[step].num) left -= steps[step++].num;
@@ -76,7 +77,7 @@ internal static class ShardStall
         return new()
         {
             itype = "item", iname = piece, boughtnum = bought, sold = isSold ? 1 : 0, maxnum = isSold ? 0 : steps[step].num - left,
-            cost_num = steps[Math.Min(step, steps.Length - 1)].cost, has_next_step = step < steps.Length - 1 ? 1 : 0,
+            cost_num = steps[Math.Min(step, steps.Length - 1)].cost, has_next_step = step < steps.Length - 1 ? 1 : 0, expired_at = secondsLeft,
         };
     }
 

@@ -88,15 +88,19 @@ public abstract class TimedOfferRow : ShopOfferRow
     public override void Refresh()
     {
         if (Offer is not { } offer) return;
-        var left = TimeSpan.FromSeconds(offer.end - Network.GetServerTime());
-        bool counts = !offer.is_soldout && offer.end > 0 && offer.end <= ShopEnd && left.TotalDays < DaysShown;
-        SetGameObjectActive(TimeLimitBase, counts);
-        SetGameObjectActive(TimeLimitPopup, counts && left.TotalHours < 1 && left > TimeSpan.Zero);
-        if (!counts) return;
+        bool ends = !offer.is_soldout && offer.end > 0 && offer.end <= ShopEnd;
+        var left = ends ? TimeSpan.FromSeconds(offer.end - Network.GetServerTime()) : TimeSpan.MaxValue;
+        ShowTimeLimit(left, TimeLimitBase, TimeLimitPopup, TimeLimitText);
         if (left <= TimeSpan.Zero && self_button) self_button!.Interactable = false;
-        if (!TimeLimitText) return;
-        TimeLimitText!.Color = left.TotalDays < 1 ? Soon : Later;
-        TimeLimitText.Text = left > TimeSpan.Zero ? ContestParts.TimeLeft("sys.SHOP_TIMELIMIT_", left) : "";
+    }
+
+    /// <summary>Says how long an offer still lasts, once that is worth hurrying for.</summary>
+    public static void ShowTimeLimit(TimeSpan left, GameObject? plate, GameObject? hurry, Label? text)
+    {
+        bool counts = left.TotalDays < DaysShown;
+        SetGameObjectActive(plate, counts);
+        SetGameObjectActive(hurry, counts && left.TotalHours < 1 && left > TimeSpan.Zero);
+        if (counts) SetText(text, left > TimeSpan.Zero ? ContestParts.TimeLeft("sys.SHOP_TIMELIMIT_", left) : "", true, left.TotalDays < 1 ? Soon : Later);
     }
 
     protected override void Lay(ShopItem offer)

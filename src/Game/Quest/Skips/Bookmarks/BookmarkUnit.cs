@@ -6,6 +6,9 @@ public class BookmarkUnit : Component, IGameParameter
     public GameObject Face, Tick, Locked;
     public VIDA_Button CheckBox;
 
+    /// <summary>One of the hardest.</summary>
+    public GameObject ExtraBadge;
+
     /// <summary>Lies over a quest that waits for a unit, and tells for whom.</summary>
     public VIDA_Button Awaits;
     public Label Name, Place, Held, Tries;
@@ -30,6 +33,7 @@ public class BookmarkUnit : Component, IGameParameter
         DataSource.Bind(GameObject, quest);
         Awaits.GameObject.SetActive(!quest.IsOpenUnitHave());
         Tick.SetActive(entry.isCheck);
+        ExtraBadge.SetActive(quest.difficulty == QuestDifficulties.Extra);
         Locked.SetActive(!entry.IsAvailable);
         CheckBox.GameObject.SetActive(entry.IsAvailable && entry.IsCanSkip);
     }

@@ -45,7 +45,9 @@ public class AbilityDetailWindow : Popup
         var param = learnt?.Param ?? mParam;
         var shown = IsEnableSkillChange && mUnit?.SearchAbilityReplacementSkill(param.iname) is { Length: > 0 } other ? Hub.MasterParam.GetAbilityParam(other) ?? param : param;
         string kind = UnitAbilityList.NameOf(shown.slot);
-        Ability.Show(AssetPath.AbilityIcon(shown), shown.name, learnt == null ? kind : LocalizedText.Get("sys.UE_ABILITY_RANK", kind, learnt.Rank));
+        string about = learnt == null ? kind : LocalizedText.Get("sys.UE_ABILITY_RANK", kind, learnt.Rank);
+        if (mUnit != null && Hub.GetLearningAbilitySource(mUnit, param.iname, out int taught) is { } job) about += " · " + LocalizedText.Get("sys.ABILITY_UNLOCK_RANK", job.name, taught);
+        Ability.Show(AssetPath.AbilityIcon(shown), shown.name, about);
 
         var unlocked = mUnit?.UnlockedSkills ?? [];
         var own = learnt != null && learnt == mUnit?.CollaboAbility ? [] : (param.skills ?? []).Where(skill => skill.locklv <= param.GetRankCap()).Select(skill => (Skill: AsKnown(skill.iname), Rank: skill.locklv));

@@ -30,6 +30,16 @@ public partial class UnitEnhanceV3
         if (Unit.IsUnlockTobira) Run(ShowTobira(is_immediate));
     }
 
+    /// <summary>Steps to a neighbour while the doors lie over the screen, which goes along.</summary>
+    public void ShiftTobiraUnit(int step)
+    {
+        SetUnitDirty();
+        if (Neighbour(step) is { } unit) Refresh(unit.UniqueID, immediate: true);
+    }
+
+    /// <summary>Whether anybody else's doors can be seen from here.</summary>
+    public bool HasTobiraNeighbour() => Neighbour(1) is { } unit && unit.UniqueID != mCurrentUnitID;
+
     private void UpdateUnitTobiraButtonState()
     {
         bool hasDoors = Unit.IsExistsTobiraUnlockParamInMaster(), isOpen = hasDoors && Unit.IsUnlockTobira;

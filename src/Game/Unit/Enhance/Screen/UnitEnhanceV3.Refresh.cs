@@ -27,9 +27,6 @@ public partial class UnitEnhanceV3
 
     public Action? OnUserClose { get; set; }
 
-    // Below zero when the list no longer lets the unit through.
-    private int CurrentUnitIndex => SortedUnits.FindIndex(unit => unit.UniqueID == mCurrentUnitID);
-
     /// <param name="immediate">Opens without waiting for the figure.</param>
     public void Refresh(long uniqueID, bool immediate = false)
     {
@@ -41,7 +38,11 @@ public partial class UnitEnhanceV3
         GlobalVars.SelectedLSChangeUnitUniqueID.Set(uniqueID);
         RebuildUnitData();
         if (mCurrentUnit == null) return;
-        if (isOther) SetUpUnitVoice();
+        if (isOther)
+        {
+            SetUpUnitVoice();
+            ResetScrollPos();
+        }
         BeginStatusChangeCheck();
         CheckPlayBackUnlock();
         UpdateTabInteractable();
@@ -133,15 +134,26 @@ public partial class UnitEnhanceV3
         })];
     }
 
+    /// <summary>Those to step through from here. Behind the doors, only who has some.</summary>
+    private List<UnitData> GetCurrentUnits() => mTobiraInventoryWindow ? SortedUnits.FindAll(static unit => unit.IsUnlockTobira) : SortedUnits;
+
+    // Below zero when the list no longer lets the unit through.
+    private int GetCurrentUnitIndex() => GetCurrentUnits().FindIndex(unit => unit.UniqueID == mCurrentUnitID);
+
+    private UnitData? Neighbour(int step)
+    {
+        var (units, index) = (GetCurrentUnits(), GetCurrentUnitIndex());
+        if (units.Count == 0) return null;
+        int next = index < 0 && step < 0 ? units.Count - 1 : index + step;
+        return units[(next + units.Count) % units.Count];
+    }
+
     private void RefreshUnitShiftButton() =>
         NextUnitButton.Interactable = PrevUnitButton.Interactable = !Unit.IsRental && SortedUnits.Exists(other => other.UniqueID != mCurrentUnitID);
 
     private void OnShiftUnit(int step)
     {
-        var units = SortedUnits;
-        if (units.Count == 0) return;
-        int next = CurrentUnitIndex < 0 && step < 0 ? units.Count - 1 : CurrentUnitIndex + step;
-        Run(ShiftUnitAsync(units[(next + units.Count) % units.Count].UniqueID));
+        if (Neighbour(step) is { } unit) Run(ShiftUnitAsync(unit.UniqueID));
     }
 
     private IEnumerator ShiftUnitAsync(long unitUniqueID)

@@ -49,6 +49,7 @@ public partial class UnitEnhanceV3
         CloseTooltipIfOpened();
         if ((mUnitModelViewer = Popup.Open<UnitModelViewer>(PREFAB_PATH_MODEL_VIEWER, this)) is not { } viewer) return;
         if (Unit.UnitParam.skins is { Length: > 0 }) viewer.OnSkinSelect = () => OnTabChange(eTabButtons.SkinSelect);
+        viewer.OnChangeJobSlot = job => ChangeJobSlot(job);
         viewer.Refresh(Unit);
     }
 }

@@ -96,6 +96,16 @@ public partial class UnitEnhanceV3
         }
     }
 
+    /// <summary>Another unit is read from the top.</summary>
+    private void ResetScrollPos()
+    {
+        foreach (var list in mTabPages.Values.SelectMany(static page => page.AllInChildren<ScrollView>(inactive: true)))
+        {
+            list.Stop();
+            list.Content!.AnchoredPosition = default;
+        }
+    }
+
     /// <summary>Tabs that have nothing to show of this unit are put away.</summary>
     private void UpdateTabInteractable()
     {

@@ -9,7 +9,7 @@ namespace VIDA;
 [Pin(INPUT_SET_REQUEST_CALLBACK, "ON/OFF情報保存CallBack", PinTypes.Input)]
 [Pin(OUTPUT_INVALID_SKILL_GET, "REQ_ON/OFF情報取得", PinTypes.Output)]
 [Pin(OUTPUT_INVALID_SKILL_SET, "REQ_ON/OFF情報保存", PinTypes.Output)]
-public class AutoInvalidSkillEditWindow : Screen, IUnitPage
+public partial class AutoInvalidSkillEditWindow : Screen, IUnitPage
 {
     public const int INPUT_INITIALIZE = 1, INPUT_GET_REQUEST_CALLBACK = 2, INPUT_SET_REQUEST_CALLBACK = 10;
     public const int OUTPUT_INVALID_SKILL_GET = 101, OUTPUT_INVALID_SKILL_SET = 102;
@@ -72,19 +72,29 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
         if (param.Skill is { } skill) Tell(skill);
         else if (param.ConceptCard is { } card) CloserLook.AtCard(card);
         else if (param.Artifact is { } artifact) CloserLook.AtArtifact(artifact, this);
-        else UIUtility.SystemMessage(LocalizedText.Get("sys.AUTO_INVALID_SKILL_OTHER_ABILITY"), LocalizedText.Get("sys.UE_AUTO_OTHER_ABOUT"), null);
+        else if (param.ItemType == EInvalidSkillType.OTHER) UIUtility.SystemMessage(LocalizedText.Get("sys.AUTO_INVALID_SKILL_OTHER_ABILITY"), LocalizedText.Get("sys.UE_AUTO_OTHER_ABOUT"), null);
     }
 
     public void EditInvalidSkill(string name, EInvalidSkillType kind, bool isListed)
     {
         if (IsInvalidSkillState(name) == isListed) return;
-        long job = kind == EInvalidSkillType.SETTING ? 0 : mSelectUnit.CurrentJob!.UniqueID;
+        long job = kind == EInvalidSkillType.SETTING ? 0 : mSelectJobData.UniqueID;
         if (isListed) mEditInvalidSkill.Add(new InvalidSkill { mSkilIname = name, mItemType = kind, mJobIid = job, mApplyType = SelectApplyType });
         else mEditInvalidSkill.RemoveAll(entry => Matches(entry, name));
         Save();
     }
 
-    protected override void Awake() => EnableSwitch.Changed.Add(SetInvalidSkillUseSetting);
+    protected override void Awake()
+    {
+        EnableSwitch.Changed.Add(SetInvalidSkillUseSetting);
+        foreach (var (kind, tab) in AbilityTabs.Index())
+        {
+            tab.Changed.Add(isOn =>
+            {
+                if (isOn) SetSelectTab((ETabType)kind);
+            });
+        }
+    }
 
     private void Initialized()
     {
@@ -105,10 +115,7 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
         foreach (var (kind, tab) in Kinds.Index()) GameUtility.SetToggle(tab, kind == (int)SelectApplyType);
         Settings.SetActive(true);
         SetViewInvalidSkillEnable();
-        mSkillListTemplete.ClearCopies();
-        if (mSelectUnit.CurrentJob is not { IsActivated: true } job) return;
-        SetViewSkills(job);
-        SetViewMasterAbilities(job);
+        if (mSelectUnit.CurrentJob is { } job) ShowJobs(job);
     }
 
     private UnitData AsItFights(UnitData unit) => SelectApplyType switch
@@ -119,31 +126,11 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
         _ => PlayerPartyTypes.Normal,
     } is not PlayerPartyTypes.Normal and var party ? GameManager.Instance.Player.FindUnitDataCheckUnitOverWrite(party, unique_id: unit.UniqueID) ?? unit : unit;
 
-    private void SetViewSkills(JobData job)
-    {
-        var sets = mSelectUnit.CreateInvalidSkillList().SkillSet[mSelectUnit.JobIndex];
-        foreach (var set in sets.FixSkillList.Concat(sets.BaseSkillList).Concat(sets.OtherSkillList).Where(static set => set.SkillParam.timing == ESkillTiming.Used)
-            .OrderBy(static set => set.IsLock).DistinctBy(static set => set.SkillParam))
-            Add(new() { Editor = this, ItemType = EInvalidSkillType.SKILL, SkillIname = set.SkillParam.iname, Skill = set.SkillParam, Job = job.Param, IsLocked = set.IsLock });
-    }
-
-    /// <summary>What comes with the things that the unit wears is switched by their places.</summary>
-    private void SetViewMasterAbilities(JobData job)
-    {
-        foreach (var (i, card) in mSelectUnit.ConceptCards.Index().Where(static slot => slot.Item != null))
-            Add(new() { Editor = this, ItemType = EInvalidSkillType.CONCEPT_CARD, SkillIname = (EMasterAbilityType.MAIN_CONCEPTCARD_ABILITY + i).ToString(), ConceptCard = card });
-        foreach (var (i, artifact) in job.GetSortArifactData().Index())
-            Add(new() { Editor = this, ItemType = EInvalidSkillType.ARTIFACT, SkillIname = (EMasterAbilityType.ARTIFACT1_ABILITY + i).ToString(), Artifact = artifact });
-        if (mSelectUnit.MasterAbility != null || mSelectUnit.TruthEquipmentData != null)
-            Add(new() { Editor = this, ItemType = EInvalidSkillType.OTHER, SkillIname = nameof(EMasterAbilityType.OTHER_ABILITY) });
-    }
-
-    private void Add(InvalidSkillParam param) => mSkillListTemplete.AddCopy(row => row.SetParam(param));
-
     private void SetInvalidSkillUseSetting(bool isOn)
     {
         EditInvalidSkill(InvalidSkillData.SYS_USE_INVALIDSKILL_KEY, EInvalidSkillType.SETTING, isOn);
         SetViewInvalidSkillEnable();
+        if (!IsPopupWindow) NotifyList.Push(LocalizedText.Get(isOn ? "sys.INVALID_SKILL_SELECT_ENABLE" : "sys.INVALID_SKILL_SELECT_DISABLE"));
     }
 
     private void SetViewInvalidSkillEnable()
@@ -169,10 +156,10 @@ public class AutoInvalidSkillEditWindow : Screen, IUnitPage
     private void Tell(SkillParam skill)
     {
         string about = SkillEffects.Of(skill) is var line && line != skill.expr ? $"{skill.expr}\n{line}" : skill.expr;
-        if (mSelectUnit.CreateSkillDeriveParam(skill, mSelectUnit.JobIndex)?.m_BaseParam is { } before) about += "\n" + LocalizedText.Get("sys.UE_SKILL_INSTEAD", before.name);
+        if (mSelectUnit.CreateSkillDeriveParam(skill, Array.IndexOf(mSelectUnit.Jobs!, mSelectJobData))?.m_BaseParam is { } before) about += "\n" + LocalizedText.Get("sys.UE_SKILL_INSTEAD", before.name);
         UIUtility.SystemMessage(skill.name, about, null);
     }
 
     private bool Matches(InvalidSkill entry, string name) => entry.mApplyType == SelectApplyType && entry.mSkilIname == name
-        && (entry.mItemType is EInvalidSkillType.SKILL or EInvalidSkillType.SETTING || entry.mJobIid == mSelectUnit.CurrentJob!.UniqueID);
+        && (entry.mItemType is EInvalidSkillType.SKILL or EInvalidSkillType.SETTING || entry.mJobIid == mSelectJobData.UniqueID);
 }

@@ -6,6 +6,9 @@ public class BondGroupDetail : Widget
     public Label mGroupBonusTxt, Closed, mNeedGoldTxt;
     public BondMember MemberTemplate;
     public GrowthRow mBuffTemplate;
+
+    /// <summary>What the next level takes besides gold and everybody's shards.</summary>
+    public GrowthRow mItemTemplate;
     public GameObject MissionBadge, mLevelUpBtnEffect;
 
     /// <summary>Stands in the price's place once there is no level left.</summary>
@@ -30,6 +33,9 @@ public class BondGroupDetail : Widget
         MemberTemplate.Repeat((Group.GetGroupBuffParam?.GetGroupUnitInames ?? []).Select(Master.GetUnitParam), (member, unit) =>
         {
             member.Show(unit);
+            int shards = next?.GetBondPieceParam?.Materials.Find(need => need.UnitIname == unit.iname)?.Num ?? 0;
+            member.Shards.OrNull()?.GameObject.SetActive(shards > 0);
+            if (shards > 0) member.Shards!.ShowNeed(Master.GetItemParam(unit.piece)!, shards);
             Popup.Bind(member.Button, () => Popup.Open<BondMemberWindow>(BondMemberWindow.PATH, this)?.ViewUpdateBondGroup(Group));
         });
         mBuffTemplate.Repeat(levels, (row, level) =>
@@ -37,6 +43,11 @@ public class BondGroupDetail : Widget
             row.Show(null, LocalizedText.Get("sys.BOND_LEVEL", level.Level), string.IsNullOrEmpty(level.BuffIname) ? LocalizedText.Get("sys.TOBIRA_COMING_SOON") : level.Expr);
             row.Mark!.SetActive(level.Level <= Level);
             row.OnClick(() => Popup.Open<BondMemberWindow>(BondMemberWindow.PATH, this)?.ViewUpdateBuffTarget(Group, level));
+        });
+        mItemTemplate.Repeat(next?.NeedItems, (tile, need) =>
+        {
+            tile.ShowNeed(Master.GetItemParam(need.Iname)!, need.Num);
+            tile.OnClick(() => CloserLook.AtItem(need.Iname, this));
         });
         mCompleteMessage.SetActive(next == null);
         mNeedGoldTxt.Text = next == null ? LocalizedText.Get("sys.BOND_GROUP_NEED_GOLD_NULL") : Written.Number(next.NeedGoldNum);
@@ -62,6 +73,9 @@ public class BondMember : Component
     /// <summary>All doors of this one are wide open.</summary>
     public GameObject Opener;
     public VIDA_Button? Button;
+
+    /// <summary>Those that this one gives for the next level, against those that the player has.</summary>
+    public GrowthRow? Shards;
 
     public void Show(UnitParam unit)
     {

@@ -82,14 +82,7 @@ public class BondItemSelectWindow : Popup
         });
     }
 
-    private IEnumerable<(string Iname, int Num)> Items
-    {
-        get
-        {
-            if (!string.IsNullOrEmpty(mLevel.NeedItemIname)) yield return (mLevel.NeedItemIname, mLevel.NeedItemNum);
-            foreach (var item in mLevel.GetBondRecipeParam?.Materials ?? []) yield return (item.ItemIname, item.Num);
-        }
-    }
+    private IEnumerable<(string Iname, int Num)> Items => mLevel.NeedItems;
 
     private void ShowQuests(BondUsePiece piece)
     {

@@ -16,6 +16,10 @@ public class UnitTobiraInventory : Popup
     public UnitTobiraParamWindow TobiraParamWindow;
     public VIDA_Button TobiraEnhMaxBtn, StatusCheckButton;
 
+    /// <summary>To the doors of others, with whose they are between the two.</summary>
+    public VIDA_Button PreviousButton, NextButton;
+    public Label UnitName;
+
     private List<UnitTobiraItem> mTobiraList = [];
     private UnitData mCurrentUnit;
 
@@ -54,15 +58,26 @@ public class UnitTobiraInventory : Popup
     {
         base.Awake();
         Bind(TobiraParamWindow.ConditionsButton, () => Open<UnitTobiraConditionWindow>(UnitTobiraConditionWindow.PATH, this)?.Setup(mCurrentUnit, Category));
-        Bind(TobiraParamWindow.TobiraOpenButton, () => Fire(PIN_OUT_OPEN));
+        Bind(TobiraParamWindow.TobiraOpenButton, OnTobiraOpenBtn);
         Bind(TobiraParamWindow.TobiraLevelUpButton, OnTobiraEnhanceBtn);
         Bind(StatusCheckButton, () => Open<TobiraStatusCheckWindow>(TobiraStatusCheckWindow.PATH, this)?.Setup(mCurrentUnit));
+        Bind(PreviousButton, () => Step(-1));
+        Bind(NextButton, () => Step(1));
         Bind(TobiraEnhMaxBtn, () => Open<TobiraFullMasterItemListWindow>(TobiraFullMasterItemListWindow.PATH, this)?.Init(this));
+    }
+
+    private void Step(int by)
+    {
+        UnitEnhanceV3.Instance!.ShiftTobiraUnit(by);
+        Init(is_restore: false);
     }
 
     private void RefreshAll()
     {
         RefreshCurrentUnit();
+        UnitName.Text = mCurrentUnit.UnitParam.name;
+        bool hasNeighbour = UnitEnhanceV3.Instance.OrNull()?.HasTobiraNeighbour() == true;
+        foreach (var button in new[] { PreviousButton, NextButton }) button.GameObject.SetActive(hasNeighbour);
         RefreshStatus();
         RefreshTobiraMaxItemState();
         Select(Category);
@@ -102,10 +117,14 @@ public class UnitTobiraInventory : Popup
         TobiraParamWindow.Refresh(mCurrentUnit, door);
     }
 
+    private void OnTobiraOpenBtn() => Fire(PIN_OUT_OPEN);
+
+    private void RequestTobiraEnhance() => Fire(PIN_OUT_ENHANCE);
+
     private void OnTobiraEnhanceBtn()
     {
         if (mCurrentUnit.GetTobiraData(Category) is not { IsUnlocked: true, IsMaxLv: false } door || Open<UnitTobiraEnhanceWindow2>(UnitTobiraEnhanceWindow2.PATH, this) is not { } window) return;
-        window.OnCallback = () => Fire(PIN_OUT_ENHANCE);
+        window.OnCallback = RequestTobiraEnhance;
         window.OnQuest = Close;
         window.Initialize(mCurrentUnit, door);
     }

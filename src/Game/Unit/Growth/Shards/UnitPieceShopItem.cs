@@ -14,10 +14,16 @@ public class UnitPieceShopItem
     /// <summary>They go on being sold at a higher price.</summary>
     public bool HasNextStep { get; private set; }
 
+    /// <summary>They are sold like this only until then.</summary>
+    public DateTime EndAt { get; private set; }
+    public bool IsExpired { get; private set; }
+
     public bool Deserialize(Json_UnitPieceShopItem? json)
     {
         if (json == null) return false;
         (IName, IsSoldOut, MaxBuyNum, BoughtNum, CostNum, HasNextStep) = (json.iname, json.sold > 0, json.maxnum, json.boughtnum, json.cost_num, json.has_next_step == 1);
+        IsExpired = json.expired_at > 0;
+        if (IsExpired) EndAt = TimeManager.ServerTime.AddSeconds(json.expired_at);
         return true;
     }
 }

@@ -17,6 +17,9 @@ public class UnitModelViewer : Popup
 
     public Action? OnSkinSelect { get; set; }
 
+    /// <summary>Hears which job the player looks at.</summary>
+    public Action<int>? OnChangeJobSlot { get; set; }
+
     public void Refresh(UnitData unit)
     {
         var copy = mCurrentUnit = new UnitData();
@@ -29,12 +32,20 @@ public class UnitModelViewer : Popup
     protected override void Awake()
     {
         base.Awake();
-        Bind(ReactionButton, () =>
-        {
-            if (mFigure) mFigure!.PlayAction = true;
-        });
+        Bind(ReactionButton, OnRectionClick);
         BindClosing(SkinButton, () => OnSkinSelect?.Invoke());
         Bind(VoiceButton, OnVoiceClick);
+    }
+
+    private void OnRectionClick()
+    {
+        if (mFigure) mFigure!.PlayAction = true;
+    }
+
+    private void OnJobIconClick(UnitData unit, int job)
+    {
+        Show(unit, job);
+        OnChangeJobSlot?.Invoke(job);
     }
 
     /// <summary>The lines stand where the jobs were, until the button is pressed again.</summary>
@@ -61,7 +72,7 @@ public class UnitModelViewer : Popup
         {
             row.Show(job.Item.Param);
             row.Mark!.SetActive(job.Index == jobIndex);
-            row.OnClick(() => Show(unit, job.Index));
+            row.OnClick(() => OnJobIconClick(unit, job.Index));
         });
     }
 }
