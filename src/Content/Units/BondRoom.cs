@@ -199,7 +199,8 @@ internal static class BondRoom
         detail.Closed = Ui.Text(panel, "", TextLook.Strong).Colored(Skin.Iron);
         detail.MemberTemplate = Member(Ui.Line(panel, 10, Align.UpperLeft).Size(height: 120));
         var shards = detail.MemberTemplate.Shards = Counted(Ui.Image(detail.MemberTemplate, Color.Clear).Place(Align.LowerCenter, 0, -28, 96, 26).GameObject.Add<GrowthRow>());
-        (shards.Amount = Ui.Text(shards, "", TextLook.Strong, Align.MiddleCenter).Cover()).Wrap = false;
+        shards.Icon = Ui.Picture(shards).Place(Align.MiddleLeft, 4, 0, 24, 24);
+        (shards.Amount = Ui.Text(shards, "", TextLook.Strong, Align.MiddleCenter).Cover(28, 0, 0, 0)).Wrap = false;
         detail.MemberTemplate.Button = Ui.Press(detail.MemberTemplate);
         var level = detail.mBuffTemplate = Row(Ui.List(panel, gap: 6), 60, 0, pressed: true).Hidden();
         level.Mark = Ui.Icon(level, Sign.Check).Colored(Skin.Copper).GameObject;

@@ -64,6 +64,7 @@ public class InvalidSkillContentNode : ContentNode
         string? worn = param.ConceptCard?.Param.name ?? param.Artifact?.ArtifactParam?.name;
         Row.Show(null, LocalizedText.Get("sys.AUTO_INVALID_SKILL_" + param.SkillIname), worn);
         SetActiveIcon(param.ConceptCard is { } card ? AssetPath.ConceptCardIcon(card.Param) : param.Artifact?.ArtifactParam is { } artifact ? AssetPath.ArtifactIcon(artifact) : null);
+        Row.Detail!.GameObject.SetActive(worn is not null);
         mDetailBtn.GameObject.SetActive(worn is not null || param.ItemType == EInvalidSkillType.OTHER);
         SetToggleBtn(param);
     }
