@@ -5,8 +5,8 @@ using When = VIDA.EventScript.ScriptSequence.StartConditions;
 namespace Content.Story;
 
 /// <summary>
-/// A few words in the middle of a battle, the first time that it is fought. Its moment is "begin", "turn Clerk 1", "hurt Leftover 50" or
-/// "down Clerk". "turn 2", the party's second, and "won" come each time.
+/// A few words in the middle of a battle, the first time that it is fought. Its moment is "begin", "turn Clerk 1", "hurt Leftover 50",
+/// "down Clerk" or, of somebody who comes late, "come Clerk". "turn 2", the party's second, and "won" come each time.
 /// Directions: "look Clerk", "act Clerk MOTION", "face Clerk Sweeper", "head Clerk -30" (to the left), "shake", "music tense", "sound CUE"; and for somebody who only
 /// drops by, "guest Suzu JOB 0,3", "walk Suzu 0,3 4,3" and "leave Suzu".
 /// </summary>
@@ -23,6 +23,7 @@ internal class FieldScene : Scene
             ["turn", var name, var turn] => (When.UnitTurnStart, Cast.UnitOf(name), Number(turn)),
             ["hurt", var name, _] => (When.RestHP, Cast.UnitOf(name), 0),
             ["down", var name] => (When.UnitDead, Cast.UnitOf(name), 0),
+            ["come", var name] => (When.UnitAppear, Cast.UnitOf(name), 0),
             ["won"] => (When.Win, "", 0),
             _ => throw new FormatException($"\"{string.Join(' ', moment)}\" is no moment of a battle."),
         };

@@ -8,7 +8,7 @@ public abstract class PortraitAction : TimedAction
     public string CharaID = "";
     public bool Async;
 
-    protected Portrait Stand { get; private set; } = null!;
+    protected Portrait mStandChara = null!;
     protected override bool IsAsync => Async;
 
     protected abstract void Prepare();
@@ -16,7 +16,7 @@ public abstract class PortraitAction : TimedAction
     protected sealed override bool Begin()
     {
         if (Portrait.FindInstances(CharaID) is not { } found) return false;
-        Stand = found;
+        mStandChara = found;
         Prepare();
         return true;
     }
@@ -29,17 +29,17 @@ public class Event2dAction_MoveStandChara4 : PortraitAction
     public Portrait.PositionTypes MoveTo;
     public string Emotion = "";
 
-    private Vector2 from;
+    private Vector2 FromAnchorMin, mToAnchor;
 
     protected override float Seconds => MoveTime;
 
     protected override void Prepare()
     {
-        if (Emotion != "") Stand.UpdateEmotion(Stand.Emotion = Emotion);
-        from = Stand.Place;
+        if (Emotion != "") mStandChara.UpdateEmotion(mStandChara.Emotion = Emotion);
+        (FromAnchorMin, mToAnchor) = (mStandChara.Place, new(Portrait.GetAnchorPostionX(MoveTo), 0));
     }
 
-    protected override void Step(float share) => Stand.Place = Vector2.Lerp(from, new(Portrait.GetAnchorPostionX(MoveTo), 0), share);
+    protected override void Step(float share) => mStandChara.Place = Vector2.Lerp(FromAnchorMin, mToAnchor, share);
 }
 
 public class Event2dAction_StandShake : PortraitAction
@@ -51,7 +51,7 @@ public class Event2dAction_StandShake : PortraitAction
 
     protected override float Seconds => Duration;
 
-    protected override void Prepare() => shake = new(Stand.Rect, Duration, new(FrequencyX, FrequencyY), new(AmplitudeX, AmplitudeY));
+    protected override void Prepare() => shake = new(mStandChara.Rect, Duration, new(FrequencyX, FrequencyY), new(AmplitudeX, AmplitudeY));
 
     protected override void Step(float share) => shake!.Step(Clock.Delta);
 
@@ -69,21 +69,21 @@ public class Event2dAction_FlipStandChara : PortraitAction
 
     protected override void Prepare()
     {
-        var copy = mEVCharaFlipController = Objects.Copy(Stand, Stand.Transform.Parent);
-        (copy.CharaID, copy.Emotion, copy.Transform.SiblingIndex) = (CharaID + "_Flip", Stand.ShownEmotion, Stand.Transform.SiblingIndex);
+        var copy = mEVCharaFlipController = Objects.Copy(mStandChara, mStandChara.Transform.Parent);
+        (copy.CharaID, copy.Emotion, copy.Transform.SiblingIndex) = (CharaID + "_Flip", mStandChara.ShownEmotion, mStandChara.Transform.SiblingIndex);
         copy.Mirror();
         copy.Open(0);
         copy.Enabled = false;
         Step(0);
     }
 
-    protected override void Step(float share) => (mEVCharaFlipController!.Get<CanvasGroup>()!.Alpha, Stand.Get<CanvasGroup>()!.Alpha) = (share, 1 - share);
+    protected override void Step(float share) => (mEVCharaFlipController!.Get<CanvasGroup>()!.Alpha, mStandChara.Get<CanvasGroup>()!.Alpha) = (share, 1 - share);
 
     protected override void Finish()
     {
         GameUtility.DestroyGameObject(mEVCharaFlipController);
-        Stand.Mirror();
-        Stand.Get<CanvasGroup>()!.Alpha = 1;
+        mStandChara.Mirror();
+        mStandChara.Get<CanvasGroup>()!.Alpha = 1;
     }
 }
 
@@ -97,7 +97,7 @@ public class Event2dAction_MoveStandchara : TimedAction
     public EventStandChara.PositionTypes MoveTo;
 
     private EventStandChara mStandChara = null!;
-    private float from;
+    private float FromPosition, ToPosition;
 
     protected override float Seconds => MoveTime > 0 ? MoveTime : MOVE_TIME;
     protected override bool IsAsync => false;
@@ -105,11 +105,11 @@ public class Event2dAction_MoveStandchara : TimedAction
     protected override bool Begin()
     {
         if (EventStandChara.FindInstances(CharaID) is not { } found) return false;
-        (mStandChara, from) = (found, found.PositionX);
+        (mStandChara, FromPosition, ToPosition) = (found, found.PositionX, found.GetPositionX(MoveTo));
         return true;
     }
 
-    protected override void Step(float share) => mStandChara.PositionX = float.Lerp(from, mStandChara.GetPositionX(MoveTo), share);
+    protected override void Step(float share) => mStandChara.PositionX = float.Lerp(FromPosition, ToPosition, share);
 }
 
 public class Event2dAction_ChangeEmotion : InstantAction
