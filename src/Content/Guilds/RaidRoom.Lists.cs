@@ -15,11 +15,13 @@ internal static partial class RaidRoom
     }
 
     /// <summary>Links the request for further pages, and answers the one for the first.</summary>
-    private static T Paged<T>(GuildRaidPagedScreen window, int more) where T : FlowNode, IPagedRequest
+    /// <param name="more">The output that wants a further page.</param>
+    /// <param name="shown">The input that shows what has come.</param>
+    private static T Paged<T>(GuildRaidPagedScreen window, int more, int shown) where T : FlowNode, IPagedRequest
     {
-        window.Pins().Link(more, window.Node<T>()).Link("Success", window.Pins(), GuildRaidPagedScreen.PIN_REFRESH);
+        window.Pins().Link(more, window.Node<T>()).Link("Success", window.Pins(), shown);
         var first = window.Node<T>(static n => n.StartOver());
-        first.Link("Success", window.Pins(), GuildRaidPagedScreen.PIN_REFRESH);
+        first.Link("Success", window.Pins(), shown);
         return first;
     }
 
@@ -38,20 +40,20 @@ internal static partial class RaidRoom
         window.mPageNext = Ui.Button(boss, "", size: ButtonSize.Small, icon: Sign.Next).Named("Boss after").Click(window.OnNext);
         window.BossLine = boss.Hidden().GameObject;
         var list = Lines(window, window, "Nobody has struck a blow.");
-        (window.GuildTemplate, window.MemberTemplate, window.OwnGuild, window.OwnLine) = (GuildLine(list), MemberLine(list), GuildLine(window, isOwn: true), MemberLine(window, isOwn: true));
-        Ui.Press(window.GuildTemplate.Transform).Click(window.OnGuild, window.GuildTemplate);
+        (window.mGuildRankingTemplate, window.mMemberRankingTemplate, window.OwnGuild, window.OwnLine) = (GuildLine(list), MemberLine(list), GuildLine(window, isOwn: true), MemberLine(window, isOwn: true));
+        Ui.Press(window.mGuildRankingTemplate.Transform).Click(window.OnGuild, window.mGuildRankingTemplate);
         window.Pins().Link(GuildRaidRankingWindow.PIN_GUILD, window.PopupWithValues(GuildRoom.Details), "Create");
-        Loads<FlowNode_ReqGuildRaidRanking>(GuildRaidRankingWindow.PIN_GUILDS);
-        Loads<FlowNode_ReqGuildRaidRankingPort>(GuildRaidRankingWindow.PIN_MEMBERS);
-        Loads<FlowNode_ReqGuildRaidRankingPortBoss>(GuildRaidRankingWindow.PIN_BOSS);
         window.AtStart().Link(window.Node<FlowNode_ReqGuildRaidRankingPort>(static n => n.StartOver()).Ignores()); // the player's own line stands on every boss's tab
+        window.AtStart().Link(Paged<FlowNode_ReqGuildRaidRanking>(window, GuildRaidRankingWindow.PIN_OUTPUT_REFRESHADDGUILD, GuildRaidRankingWindow.PIN_INPUT_SELECT_GUILD));
+        window.Pins().Link(GuildRaidRankingWindow.PIN_OUTPUT_REFRESHTOTAL,
+            Paged<FlowNode_ReqGuildRaidRankingPort>(window, GuildRaidRankingWindow.PIN_OUTPUT_REFRESHADDTOTAL, GuildRaidRankingWindow.PIN_INPUT_SELECT_MEMBER));
+        window.Pins().Link(GuildRaidRankingWindow.PIN_OUTPUT_REFRESHBOSS,
+            Paged<FlowNode_ReqGuildRaidRankingPortBoss>(window, GuildRaidRankingWindow.PIN_OUTPUT_REFRESHADDBOSS, GuildRaidRankingWindow.PIN_INPUT_SELECT_BOSS));
         var season = window.AtStart().Link(window.Node<Flownode_GuildRaidRankingMode>());
         season.Switches(Flownode_GuildRaidRankingMode.PIN_HISTORY, last, true);
         season.Switches(Flownode_GuildRaidRankingMode.PIN_CURRENT, last, false);
         season.Link(Flownode_GuildRaidState.PIN_ERROR, window.Exit("Closed"));
         return window.GameObject;
-
-        void Loads<T>(int pin) where T : FlowNode, IPagedRequest => window.Pins().Link(pin, Paged<T>(window, pin + GuildRaidRankingWindow.MORE));
     }
 
     private static GameObject GuildLine(EngineObject list, bool isOwn = false)
@@ -93,7 +95,7 @@ internal static partial class RaidRoom
         var strength = Pair(facts, "Strength");
         strength.Text = "–"; // neighbours tell none
         strength.Shows(GUILDRAID_RANKING_MEMBER_POWER);
-        var bosses = Ui.Line(row, 10, Align.MiddleRight).Named("Bosses").GameObject.Add<GuildRaidMemberBosses>();
+        var bosses = Ui.Line(row, 10, Align.MiddleRight).Named("Bosses").GameObject.Add<GuildRaidRankingBossData>();
         var place = Ui.Line(bosses, 2);
         Ui.Icon(place, GUILDRAID_ICON_SMALL, 34);
         Ui.Text(place, "", TextLook.Number).Wrap = false;
@@ -106,8 +108,8 @@ internal static partial class RaidRoom
     private static GameObject Laps()
     {
         var window = Dialog<GuildRaidBossDmgRankingLap>("Laps", "Lap by lap", WindowSize.Large);
-        var entry = Ui.Stack(Lines(window, window, "Nobody has struck a blow."), 6).Named("Entry");
-        Ui.Text(entry, "", TextLook.Name).Named("Lap");
+        var entry = Ui.Stack(Lines(window, window, "Nobody has struck a blow."), 6).Named("Entry").GameObject.Add<GuildRaidBossDmgRankingLapItem>();
+        entry.mLapText = Ui.Text(entry, "", TextLook.Name);
         var row = Ui.Row<RectTransform>(entry, 76);
         Ui.Icon(row, GUILDRAID_RANKING_DMGBOSS_BOSSIMAGE, 56);
         var words = Ui.Stack(row, 0);
@@ -116,9 +118,9 @@ internal static partial class RaidRoom
         Pair(row, "Most by", TextLook.Strong).Shows(GUILDRAID_RANKING_DMGBOSS_NAME);
         Ui.Value(row, GUILDRAID_RANKING_DMGBOSS_SCORE, TextLook.Name, Align.MiddleRight).Size(width: 110);
         Ui.Press(row).Click(window.OnDetail, row.GameObject);
-        window.mBossTemplate = entry.Hidden().GameObject;
-        window.AtStart().Link(Paged<FlowNode_ReqGuildRaidRankingDamageSummary>(window, GuildRaidBossDmgRankingLap.PIN_MORE));
-        window.Pins().Link(GuildRaidBossDmgRankingLap.PIN_DETAIL, window.PopupWithValues(Damage), "Create");
+        window.mBossTemplate = entry.Hidden();
+        window.AtStart().Link(Paged<FlowNode_ReqGuildRaidRankingDamageSummary>(window, GuildRaidBossDmgRankingLap.PIN_OUTPUT_REQLAPLIST, GuildRaidBossDmgRankingLap.PIN_INPUT_REFRESH));
+        window.Pins().Link(GuildRaidBossDmgRankingLap.PIN_OUTPUT_DETAIL, window.PopupWithValues(Damage), "Create");
         return window.GameObject;
     }
 
@@ -127,10 +129,13 @@ internal static partial class RaidRoom
     {
         var window = Dialog<GuildRaidBossDmgRankingBoss>("Damage", "Who hit it", WindowSize.Large);
         window.mTitle = Ui.Text(window, "", TextLook.Name);
-        var sides = Ui.Columns(window, 4, 3);
-        window.mRankingTemplate = MemberLine(Lines(window, sides[0], ""));
-        window.mRewardTemplate = Tier(Ui.List(sides[1], gap: 6), "Place");
-        window.AtStart().Link(Paged<FlowNode_ReqGuildRaidRankingDamageRound>(window, GuildRaidBossDmgRankingBoss.PIN_MORE));
+        var pins = window.Pins();
+        foreach (var (tab, pin) in Ui.Tabs(window, "By damage", "Prizes").Zip(new[] { GuildRaidBossDmgRankingBoss.PIN_INPUT_SELECT_BOSSRANKING, GuildRaidBossDmgRankingBoss.PIN_INPUT_SELECT_REWARDLIST }))
+            tab.Heard(window, $"RAID_DAMAGE_{pin}").Link(pins, pin);
+        var (hits, prizes) = (Lines(window, window, "Nobody has struck a blow."), Ui.List(window, gap: 6));
+        (window.mRankingTemplate, window.mRewardTemplate) = (MemberLine(hits), Tier(prizes, "Place"));
+        (window.mRankingView, window.mRewardView) = (hits.GameObject, prizes.Hidden().GameObject);
+        window.AtStart().Link(Paged<FlowNode_ReqGuildRaidRankingDamageRound>(window, GuildRaidBossDmgRankingBoss.PIN_OUTPUT_REQBOSSLIST, GuildRaidBossDmgRankingBoss.PIN_INPUT_SELECT_BOSSRANKING));
         return window.GameObject;
     }
 
@@ -148,7 +153,8 @@ internal static partial class RaidRoom
         Ui.Press(row).Click(window.OnDetail, row.GameObject);
         window.ReportTemplate = row.Hidden().GameObject;
         var pins = window.Pins();
-        pins.Link(GuildRaidMyReportList.PIN_LOAD, Paged<FlowNode_ReqGuildRaidReportSelf>(window, GuildRaidMyReportList.PIN_MORE));
+        var load = window.AtStart().Link(window.Node<FlowNode_ReqGuildRaidReportSelf>());
+        pins.Link(GuildRaidMyReportList.PIN_OUT_REFRESH, load).Link("Success", pins, GuildRaidMyReportList.PIN_IN_INITIALIZE);
         pins.Link(GuildRaidMyReportList.PIN_DETAIL, window.Node<FlowNode_ReqGuildRaidReportDetail>(static n => n.CanPost = true)).Link("Success", window.PopupWithValues(Report), "Create");
         return window.GameObject;
     }
@@ -196,10 +202,10 @@ internal static partial class RaidRoom
         Ui.Button(row, "Take", ButtonKind.Cobalt).Click(window.OnReceiveItem, row.GameObject);
         (window.mTemplate, window.Nothing) = (row.Hidden(), Empty(window, "Nothing yet. Every boss that falls leaves something.").GameObject);
         var (pins, list) = (window.Pins(), window.Node<FlowNode_ReqGuildRaidMail>());
-        window.ReceiveAllButton = Onward(Ui.Footer(window), "Take all").Leads(pins, GuildRaidMailBox.PIN_RECEIVE_ALL);
-        window.AtStart().Link(list).Link("Success", pins, GuildRaidMailBox.PIN_REFRESH);
-        var take = pins.Link(GuildRaidMailBox.PIN_RECEIVE, window.Node<FlowNode_ReqGuildRaidMailRead>());
-        take.Link("Success", pins, GuildRaidMailBox.PIN_REFRESH);
+        window.ReceiveAllButton = Onward(Ui.Footer(window), "Take all").Leads(pins, GuildRaidMailBox.PIN_IN_RECEIVE_ALL);
+        window.AtStart().Link(list).Link("Success", pins, GuildRaidMailBox.PIN_IN_REFRESH);
+        var take = pins.Link(GuildRaidMailBox.PIN_OUT_RECEIVE, window.Node<FlowNode_ReqGuildRaidMailRead>());
+        take.Link("Success", pins, GuildRaidMailBox.PIN_IN_REFRESH);
         take.Link("Success", window.PopupWithValues(Things.Window), "Create");
         take.Link(
             [FlowNode_ReqGuildRaidMailRead.PIN_OUT_ALREADY_MAIL_RECEIVED, FlowNode_ReqGuildRaidMailRead.PIN_OUT_MAIL_NOT_RECEIVED, FlowNode_ReqGuildRaidMailRead.PIN_OUT_MAIL_ID_DUPULICATE], list);

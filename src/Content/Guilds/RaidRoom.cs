@@ -49,7 +49,7 @@ internal static partial class RaidRoom
         start.Link(FlowNode_StartQuest.PIN_OUT_GUILDRAID_NEED_REFRESH, fetch);
 
         Standing(screen, fetch);
-        screen.mArea = Area(screen);
+        screen.CurrentArea = Area(screen);
         Doors(screen);
         Log(screen);
         return [root];
@@ -192,8 +192,8 @@ internal static partial class RaidRoom
         Ui.Press(line).Click(log.OnDetail, line.GameObject);
         log.LogTemplate = line.Hidden().GameObject;
         var pins = log.Pins();
-        Ui.Button(plate, "Log").Named("Unfold").Place(Align.LowerRight, -16, 14, 120, 50).Leads(pins, GuildRaidBattleLogWindow.PIN_TOGGLE);
-        pins.Link(GuildRaidBattleLogWindow.PIN_REQUEST_NEXT, log.Node<FlowNode_ReqGuildRaidBtlLog>()).Link("Success", pins, GuildRaidBattleLogWindow.PIN_RELOAD);
+        Ui.Button(plate, "Log").Named("Unfold").Place(Align.LowerRight, -16, 14, 120, 50).Click(log.OnUnfold);
+        pins.Link(GuildRaidBattleLogWindow.PIN_OUTPUT_REQUEST_NEXT, log.Node<FlowNode_ReqGuildRaidBtlLog>()).Link("Success", pins, GuildRaidBattleLogWindow.PIN_INPUT_RELOAD);
         pins.Link(GuildRaidBattleLogWindow.PIN_DETAIL, log.Node<FlowNode_ReqGuildRaidReportDetail>()).Link("Success", log.PopupWithValues(Report), "Create");
     }
 
@@ -231,7 +231,7 @@ internal static partial class RaidRoom
         window.mRefreshButton = Ui.Button(footer, "", icon: Sign.Swap).Named("Look at it again").Leads(look);
         Ui.Button(footer, "Who hit it").Leads(window.PopupWithValues(Damage), "Create");
         Ui.Space(footer);
-        Ui.Button(footer, "Practise", ButtonKind.Cobalt).Leaves(window, "Practise");
+        Ui.Button(footer, "Practise", ButtonKind.Cobalt).Leaves(window, "Practise").Shows(GUILDRAID_BUTTON_TRIAL);
         Onward(footer, "Fight").Leaves(window, "Fight").Shows(GUILDRAID_BUTTON_CHALLENGE);
         return window.GameObject;
 

@@ -59,6 +59,7 @@ internal static partial class WarRoom
     private static GameObject Bounds()
     {
         var window = Dialog<GvGLeagueInfo>("Bounds", "What the leagues pay", WindowSize.Medium);
+        Standing(window);
         var row = window.mLeagueInfoTemplate = Ui.Row<GvGLeagueInfoContent>(Ui.List(window, gap: 8), 88);
         row.mRankBG = Ui.Image(row).Named("Ground").Size(10, 64);
         row.mRankIcon = Ui.Image(row).Size(68, 68);

@@ -106,7 +106,11 @@ internal static partial class WarRoom
         row.PrepareStatus = Ui.Tag(row, "Soon", TagLook.Cobalt).GameObject;
         row.OffenseStatus = Ui.Tag(row, "We attack", TagLook.Cobalt).GameObject;
         row.DefenseStatus = Ui.Tag(row, "Under attack", TagLook.Cobalt).GameObject;
+        row.mCoolTimeText = Pair(row, "Warned");
+        row.CoolTimeStatus = row.mCoolTimeText.Transform.Parent!.Hidden().GameObject;
         (row.mPartyCount, row.mPoints) = (Pair(row, "Guards", TextLook.Name), Pair(row, "Points", TextLook.Name));
+        row.mDefenseButton = Ui.Button(row, "", size: ButtonSize.Small, icon: Sign.Shield).Named("To the guards").Size(48, 44).Click(window.onNodeDefenseSetting, row.GameObject).GameObject;
+        pins.Link(GvGNodeListWindow.PIN_INPUT_SELECTDEFENSE, window.Exit("Guards"));
         Ui.Press(row).Click(window.onNodeDetail, row.GameObject).Leaves(window);
         (window.nodeTemplate, window.Nothing) = (row.Hidden().GameObject, Empty(window, "None at the moment.").GameObject);
         window.AtStart().Link(pins, GvGNodeListWindow.PIN_INPUT_OCCUPY);
@@ -139,13 +143,13 @@ internal static partial class WarRoom
         window.OccupyButton = Onward(footer, "Take it").Leaves(window, "Take").Hidden().GameObject;
         var (pins, own, guards) = (window.Pins(), window.Node<FlowNode_ReqGvGBattle>(), window.Node<FlowNode_ReqGvGBattleEnemy>());
         window.AtStart().Link(own).Link("Success", guards);
-        pins.Link(GvGBattleTop.PIN_REFRESH, own);
+        pins.Link(GvGBattleTop.PIN_OUTPUT_SELAUTOREFRESH, own);
         pins.Link(GvGNodeWindow.PIN_PAGE, guards);
-        pins.Link(GvGBattleTop.PIN_PARTY, window.Exit("Party"));
+        pins.Link(GvGBattleTop.PIN_OUTPUT_CONFIRMPARTY, window.Exit("Party"));
         pins.Link(GvGBattleTop.PIN_LEAD, window.Node<FlowNode_ReqGvGNodeOffenseEntry>()).Link("Success", own);
         var start = window.Start(RestorePoints.GVG);
-        pins.Link(GvGBattleTop.PIN_BATTLE, start, FlowNode_StartQuest.PIN_IN_LOAD_GVG);
-        pins.Link(GvGBattleTop.PIN_FIRST_BATTLE, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.GVG_FIRST_BATTLE"), "Open").Link("Yes", start, FlowNode_StartQuest.PIN_IN_LOAD_GVG);
+        pins.Link(GvGBattleTop.PIN_OUTPUT_BATTLE, start, FlowNode_StartQuest.PIN_IN_LOAD_GVG);
+        pins.Link(GvGBattleTop.PIN_OUTPUT_BATTLE_WITH_MESSAGE, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.GVG_FIRST_BATTLE"), "Open").Link("Yes", start, FlowNode_StartQuest.PIN_IN_LOAD_GVG);
         return window.GameObject;
     }
 
@@ -169,7 +173,7 @@ internal static partial class WarRoom
         var ways = Ui.Line(card, align: Align.MiddleCenter).Grow(1, 1);
         Ui.Button(ways, "Watch the battle", icon: Sign.Eye).Click(screen.OnReplaySet);
         Onward(ways, "To the map").Click(screen.OnLeave);
-        screen.Pins().Link(GvGBattleResult.PIN_REPLAY, screen.Start(RestorePoints.GVG), FlowNode_StartQuest.PIN_IN_LOAD_GVG);
+        screen.Pins().Link(GvGBattleResult.PIN_OUTPUT_REPLAY, screen.Start(RestorePoints.GVG), FlowNode_StartQuest.PIN_IN_LOAD_GVG);
         return screen.GameObject;
     }
 

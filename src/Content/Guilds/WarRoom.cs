@@ -32,7 +32,8 @@ internal static partial class WarRoom
 
         var (pins, enter, again) = (war.Pins(), war.Node<FlowNode_ReqGvG>(), war.Node<FlowNode_ReqGvG>());
         var standings = war.Node<FlowNode_ReqGvGRankingGroup>();
-        Info(war, again);
+        var places = war.PopupWithValues(Places, "Guards");
+        Info(war, again, places);
         war.AtStart().Link(enter).Link("Success", pins, GvGManager.PIN_INIT);
         enter.Link("Success", war.Node<FlowNode_ReqGvGParty>().Ignores());
         again.Link("Success", pins, GvGManager.PIN_REFRESH);
@@ -42,17 +43,18 @@ internal static partial class WarRoom
         reload.Link(again);
         pins.Link(GvGManager.PIN_HALFTIME, war.Node<FlowNode_ReqGvGHalfTime>().Ignores());
         pins.Link(GvGManager.PIN_HALFTIME_END, standings);
+        pins.Link(GvGManager.PIN_CARDS, war.Node<FlowNode_ReqConceptCard>()).Link(100, war.Node<FlowNode_ReqRune>().Ignores());
         war.Hearing(GvGManager.BACK).Link(war.Raising(Rooms.Way(GuildRoom.Name)));
         war.Hearing(GuildManager.HOME).Link(war.Raising(Rooms.Return));
 
         var reward = war.Node<FlowNode_ReqGvGReward>(static n => n.IsHomeGvGReward = false).Ignores();
         var (pay, begins) = (war.GameObject.Add<GvGResultReward>().Pins(), Beginning(war));
         pins.Link(GvGManager.PIN_START, reward).Link("Success", pay, 1);
-        reward.Link(FlowNode_ReqGvGReward.PIN_NOTHING, pay, 1);
+        reward.Link(FlowNode_ReqGvGReward.PIN_OUT_NOTACCEPT, pay, 1);
         pay.Link(GvGResultReward.PIN_SOME, war.PopupWithValues(Pay), "Create").Link("Closed", begins);
         pay.Link(GvGResultReward.PIN_NONE, begins);
         Results(war, reward);
-        Errands(war, again, reload);
+        Errands(war, again, reload, places);
         return [root];
     }
 
@@ -94,7 +96,7 @@ internal static partial class WarRoom
     }
 
     /// <summary>From a place to a declaration, a guard or a battle.</summary>
-    private static void Errands(GvGManager war, FlowNode again, FlowNode reload)
+    private static void Errands(GvGManager war, FlowNode again, FlowNode reload, FlowNode places)
     {
         var (pins, place, front) = (war.Pins(), war.PopupWithValues(Place, "Declare", "Attack", "Guards"), war.PopupWithValues(Front, "Party", "Take"));
         pins.Link(GvGManager.PIN_SELECTED, place, "Create").Link("Declare", war.Node<FlowNode_ReqGvGNodeDeclare>()).Link("Success", again);
@@ -103,6 +105,7 @@ internal static partial class WarRoom
         posted.Link("Success", pins, GvGManager.PIN_REFRESH);
         posted.Link("Success", guards, "Create");
         place.Link("Guards", guards, "Create").Link("Post", Choice(war.Node<FlowNode_ReqGvGNodeDefenseEntry>(), war.Node<FlowNode_ReqGvGNodeDefenseEntry>(static n => n.isForce = true), posted, "Request", guards), "Create");
+        places.Link("Guards", guards, "Create");
         pins.Link(GvGManager.PIN_RESTORE_BATTLE, front, "Create").Link("Party", Choice(
             war.Node<FlowNode_ReqGvGNodeOffenseEntry>(), war.Node<FlowNode_ReqGvGNodeOffenseEntry>(static n => n.isForce = true), front, "Create", front), "Create");
         var capture = war.Node<FlowNode_ReqGvGBattleCapture>();
@@ -171,7 +174,7 @@ internal static partial class WarRoom
         Image Status(Sign sign) => Ui.Icon(icon, sign, 32).Named($"{sign}").Place(Align.UpperLeft, -22, 16, 32, 32);
     }
 
-    private static void Info(GvGManager war, FlowNode again)
+    private static void Info(GvGManager war, FlowNode again, FlowNode places)
     {
         var panel = Ui.Panel(war, Plate.Card, 16, 4).Named("Info").Place(Align.UpperRight, 0, 0, 322, 620);
         var info = panel.GameObject.Add<GvGInfo>();
@@ -187,7 +190,7 @@ internal static partial class WarRoom
         (info.mRankingTemplate, info.mRankingRoot) = (GuildLine(ranking, 38), ranking.GameObject);
         var (own, tables) = (Ui.Line(panel, 8), Ui.Line(panel, 8));
         Ui.Button(own, "Parties", size: ButtonSize.Small).Grow().Leads(TeamsOver(war), "Create");
-        Ui.Button(own, "Our places", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Places), "Create");
+        Ui.Button(own, "Our places", size: ButtonSize.Small).Grow().Leads(places, "Create");
         Ui.Button(tables, "Ranking", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Ranking), "Create");
         Ui.Button(tables, "Leagues", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Leagues), "Create");
         var ways = Ui.Line(panel, 8).Size(height: 68);

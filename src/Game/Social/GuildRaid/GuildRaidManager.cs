@@ -13,7 +13,7 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
     public const int PIN_INIT = 1, PIN_CHALLENGE = 11, PIN_READY = 101, PIN_BEATEN = 102, PIN_FIGHT = 202, PIN_VIEW = 203, PIN_ERROR = 901;
     public const int START_ROUND = 1;
 
-    public GuildRaidArea mArea;
+    public GuildRaidArea CurrentArea;
     public Label mPeriodText;
     public Button mRefreshButton;
 
@@ -24,7 +24,7 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
     /// <summary>Say that each full gauge earns an attempt: as often as the player likes, or that today's are all earned.</summary>
     public GameObject mApLoopBpEternal, mApLoopEnd;
 
-    private DateTime mRefreshWaitStarted;
+    private DateTime RefreshWaitStarted;
 
     public enum GuildRaidBpHealType { Normal, Nothing, Eternal }
 
@@ -63,18 +63,24 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
     public int RankingDamageRoundBossId { get; set; }
     public int RankingDamageRoundRound { get; set; }
 
-    public GuildRaidPages<GuildRaidRanking> Ranking { get; } = new();
-    public GuildRaidPages<GuildRaidRankingMember> RankingPort { get; } = new();
+    public GuildRaidPages<GuildRaidRanking> CurrentRanking { get; } = new();
+    public GuildRaidPages<GuildRaidRanking> PreviousRanking { get; } = new();
+    public GuildRaidPages<GuildRaidRankingMember> CurrentRankingPort { get; } = new();
+    public GuildRaidPages<GuildRaidRankingMember> PreviousRankingPort { get; } = new();
     public GuildRaidPages<GuildRaidRankingMember> RankingPortBoss { get; } = new();
     public GuildRaidPages<GuildRaidRankingDamage> RankingDamageSummary { get; } = new();
     public GuildRaidPages<GuildRaidRankingDamage> RankingDamageRound { get; } = new();
+
+    /// <summary>Those of the season that the player looks at.</summary>
+    public GuildRaidPages<GuildRaidRanking> Ranking => RankingType == GuildRaidRankingType.Previous ? PreviousRanking : CurrentRanking;
+    public GuildRaidPages<GuildRaidRankingMember> RankingPort => RankingType == GuildRaidRankingType.Previous ? PreviousRankingPort : CurrentRankingPort;
 
     public GuildRaidPeriodParam? Period => Hub.GetGuildRaidPeriodParam(PeriodId);
     public int AreaBossCount => Hub.GetGuildRaidBossCountByPeriod(PeriodId);
     public int MaxAp => Period is not { } period ? 0 : period.BpType == GuildRaidApDrawType.Slider ? period.GetMaxAp() : period.HealAp;
     public bool IsPeriodEndAt => TimeManager.ServerTime >= Period?.EndAt;
     public bool IsForcedDeck => ForcedDeck is not null;
-    public bool IsRefreshConfirm => (TimeManager.ServerTime - mRefreshWaitStarted).TotalSeconds > RefreshWaitSec;
+    public bool IsRefreshConfirm => (TimeManager.ServerTime - RefreshWaitStarted).TotalSeconds > RefreshWaitSec;
     public static bool IsCloseSchedule => Hub.GetGuildRaidPeriodScheduleType() is GuildRaidScheduleType.Close or GuildRaidScheduleType.CloseSchedule;
 
     public GuildRaidBpHealType BpHealType => Period switch
@@ -106,9 +112,9 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
     public int GetBossNo(GuildRaidBossParam boss) => boss.AreaNo + AreaBossCount * (CurrentRound - START_ROUND);
 
     /// <summary>The server can be asked again at once, or only after its wait.</summary>
-    public void SetRefreshButton() => mRefreshWaitStarted = DateTime.MinValue;
+    public void SetRefreshButton() => RefreshWaitStarted = DateTime.MinValue;
 
-    public void ReSetRefreshWaitSec() => mRefreshWaitStarted = TimeManager.ServerTime;
+    public void ReSetRefreshWaitSec() => RefreshWaitStarted = TimeManager.ServerTime;
 
     public override void Activated(int pinID)
     {
@@ -125,16 +131,16 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
     public WebAPI? StartRequest(Network.ResponseCallback response) => Player.PlayerGuild is not { } place || CurrentBossInfo is null ? null : new ReqGuildRaidBtlReq(
         place.Gid, BattleType == GuildRaidBattleType.Mock ? TrialRound : CurrentRound, CurrentBossInfo.BossId, BattleType, Player.GetAllUnitsTotalStrength(), response);
 
-    public void Setup(ReqGuildRaid.Response json)
+    /// <summary>Goes before what counts by the season or the lap.</summary>
+    public void SetupCurrentData(JSON_GuildRaidCurrent json) => (PeriodId, CurrentRound, IsFinishGuildRaid) = (json.period_id, json.round, json.is_finish != 0);
+
+    public void SetupBattlePoint(JSON_GuildRaidBattlePoint json)
     {
-        SetupCurrentData(json.current);
-        SetupBattlePoint(json.bp);
-        SetupBossInfo(json.boss_info, isCurrent: true);
-        SetupChallengingPlayers([]);
-        SetupRefreshWaitSec(json.refresh_wait_sec);
-        SetupForcedDeck(json.forced_deck);
-        SetupPrevData(json.prev);
-        (IsReceiveMail, UsedUnitInameList, PortRankingRank) = (json.receive_mail_count > 0, [.. json.selected_units ?? []], json.ranking);
+        (CurrentBp, CurrentAp, MaxBp) = (json.pt + json.defbp, json.ap, json.max);
+        if (Period is not { } period) return;
+        if (period.BpType == GuildRaidApDrawType.Slider) CurrentAp = Math.Min(CurrentAp, MaxAp);
+        HealBp = period.HealAp == 0 ? 0 : Math.Min(CurrentAp / period.HealAp, period.Bp);
+        ChallengedBp = Math.Max(HealBp + period.DefaultBp - CurrentBp, 0);
     }
 
     /// <param name="isCurrent">It is the one that the guild fights, and not just one that the player looks at.</param>
@@ -146,6 +152,19 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
 
     public void SetupChallengingPlayers(JSON_GuildRaidChallengingPlayer[]? members) =>
         CurrentBossChallengingPlayerList = [.. (members ?? []).Select(GuildRaidChallengingPlayer.From).OfType<GuildRaidChallengingPlayer>()];
+
+    public void SetupRefreshWaitSec(int seconds) => (RefreshWaitSec, RefreshWaitStarted) = (seconds, TimeManager.ServerTime);
+
+    public void SetupIsReceiveMail(int count) => IsReceiveMail = count > 0;
+
+    public void SetupSelectedUnits(string[]? inames) => UsedUnitInameList = [.. inames ?? []];
+
+    public void SetupForcedDeck(JSON_GuildRaidDeck? json) => ForcedDeck = GuildRaidReportData.UnitsOf(json) is { Count: > 0 } deck ? deck : null;
+
+    public void SetupRankingRank(int rank) => PortRankingRank = rank;
+
+    /// <summary>A boss that has fallen since the player last looked is told of.</summary>
+    public void SetupPrevData(JSON_GuildRaidPrev? seen) => IsBeatEffect = seen is { round: > 0 } && (seen.round, seen.boss_id) != (CurrentRound, CurrentBossId);
 
     public void SetupMail(JSON_GuildRaidMail json)
     {
@@ -160,24 +179,6 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
 
     protected override void Update() => mRefreshButton.Interactable = IsRefreshConfirm;
 
-    private void SetupCurrentData(JSON_GuildRaidCurrent json) => (PeriodId, CurrentRound, IsFinishGuildRaid) = (json.period_id, json.round, json.is_finish != 0);
-
-    private void SetupRefreshWaitSec(int seconds) => (RefreshWaitSec, mRefreshWaitStarted) = (seconds, TimeManager.ServerTime);
-
-    private void SetupForcedDeck(JSON_GuildRaidDeck? json) => ForcedDeck = GuildRaidReportData.UnitsOf(json) is { Count: > 0 } deck ? deck : null;
-
-    /// <summary>A boss that has fallen since the player last looked is told of.</summary>
-    private void SetupPrevData(JSON_GuildRaidPrev? seen) => IsBeatEffect = seen is { round: > 0 } && (seen.round, seen.boss_id) != (CurrentRound, CurrentBossId);
-
-    private void SetupBattlePoint(JSON_GuildRaidBattlePoint json)
-    {
-        (CurrentBp, CurrentAp, MaxBp) = (json.pt + json.defbp, json.ap, json.max);
-        if (Period is not { } period) return;
-        if (period.BpType == GuildRaidApDrawType.Slider) CurrentAp = Math.Min(CurrentAp, MaxAp);
-        HealBp = period.HealAp == 0 ? 0 : Math.Min(CurrentAp / period.HealAp, period.Bp);
-        ChallengedBp = Math.Max(HealBp + period.DefaultBp - CurrentBp, 0);
-    }
-
     private void Refresh()
     {
         if (Period is not { } period)
@@ -188,10 +189,10 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
         mPeriodText.Text = IsPeriodEndAt ? GuildWidgets.Dated("sys.GUILDRAID_REWARD_DATETIME", period.RewardEndAt) : GuildWidgets.Dated("sys.GUILDRAID_PERIOD_DATETIME", period.EndAt);
         ShowEnergy(period);
         (ViewBossId, RankingDamageRoundBossId, RankingDamageRoundRound) = (CurrentBossId, CurrentBossId, CurrentRound);
-        mArea.Initialize();
+        CurrentArea.Initialize();
         if (HomeWindow.GetRestorePoint() == RestorePoints.GuildRaid) HomeWindow.SetRestorePoint(RestorePoints.Home);
         UpdateWidgets();
-        if (IsBeatEffect) mArea.ShowFall(() => Fire(PIN_BEATEN));
+        if (IsBeatEffect) CurrentArea.ShowFall(() => Fire(PIN_BEATEN));
         IsBeatEffect = false;
         Fire(PIN_READY);
     }

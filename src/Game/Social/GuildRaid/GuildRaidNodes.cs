@@ -45,7 +45,15 @@ public partial class FlowNode_ReqGuildRaid : FlowNode_GuildRaidRequest<ReqGuildR
     protected override void Take(ReqGuildRaid.Response body)
     {
         foreach (var json in body.facilities ?? []) Player.Guild?.Facilities?.FirstOrDefault(built => built.Iname == json.facility_iname)?.Deserialize(json);
-        Raid.Setup(body);
+        Raid.SetupCurrentData(body.current);
+        Raid.SetupBattlePoint(body.bp);
+        Raid.SetupBossInfo(body.boss_info, isCurrent: true);
+        Raid.SetupRefreshWaitSec(body.refresh_wait_sec);
+        Raid.SetupIsReceiveMail(body.receive_mail_count);
+        Raid.SetupSelectedUnits(body.selected_units);
+        Raid.SetupForcedDeck(body.forced_deck);
+        Raid.SetupRankingRank(body.ranking);
+        Raid.SetupPrevData(body.prev);
         GuildRaidBattleLogWindow.Instance?.SetupBattleLog(body.battle_log);
     }
 
@@ -117,9 +125,9 @@ public partial class FlowNode_ReqGuildRaidReportSelf : FlowNode_GuildRaidRequest
 {
     private static GuildRaidMyReportList List => GuildRaidMyReportList.Instance!;
 
-    protected override void Take(ReqGuildRaidReportSelf.Response body) => List.CurrentReportData.Take(body.reports, static json => GuildRaidReportData.From(json, false), body.totalPage, Overwrite);
+    protected override void Take(ReqGuildRaidReportSelf.Response body) => List.SetupReport(body.reports, body.totalPage);
 
-    protected override WebAPI Request(long gid) => new ReqGuildRaidReportSelf(gid, List.BossId, List.BattleType, List.CurrentReportData.Next(Overwrite), ResponseCallback);
+    protected override WebAPI Request(long gid) => new ReqGuildRaidReportSelf(gid, List.BossId, List.BattleType, List.CurrentReportData.Next(overwrite: false), ResponseCallback);
 }
 
 /// <summary>Fetches the report that <see cref="GuildRaidReportInfo.WantedReportId"/> names.</summary>
@@ -136,10 +144,11 @@ public partial class FlowNode_ReqGuildRaidReportDetail : FlowNode_MemberRequest<
     protected override Action On(EErrCode code) => code == GuildRaid_NotChallenge ? Tell() : base.On(code);
 }
 
+/// <summary>Shows the guild the report of the window that the node belongs to.</summary>
 [NodeType("GuildRaid/Req/GuildRaidReportSelfShare", DefaultNodeColor)]
 public class FlowNode_ReqGuildRaidReportSelfShare : FlowNode_MemberRequest<object>
 {
-    protected override WebAPI Request(long gid) => new ReqGuildRaidReportSelfShare(gid, GuildRaidReportInfo.WantedReportId, ResponseCallback);
+    protected override WebAPI Request(long gid) => new ReqGuildRaidReportSelfShare(gid, GameObject.Get<GuildRaidReportInfo>()!.ReportData.ReportId, ResponseCallback);
 
     protected override Action On(EErrCode code) => code == GuildRaid_NotChallenge ? Tell() : base.On(code);
 }
@@ -150,7 +159,7 @@ public partial class FlowNode_ReqGuildRaidBtlLog : FlowNode_MemberRequest<ReqGui
 {
     private static GuildRaidBattleLogWindow Window => GuildRaidBattleLogWindow.Instance!;
 
-    protected override void Take(ReqGuildRaidBtlLog.Response body) => Window.AddPage(body.battle_logs);
+    protected override void Take(ReqGuildRaidBtlLog.Response body) => Window.SetupBattleLog(body.battle_logs);
 
     protected override WebAPI Request(long gid) => new ReqGuildRaidBtlLog(gid, Window.CurrentPage + 1, ResponseCallback);
 }

@@ -10,11 +10,12 @@ namespace VIDA;
 [Pin(PIN_OCCUPIED, "Occupied Node", PinTypes.Output, 111)]
 [Pin(PIN_RELOAD, "Select Refresh", PinTypes.Output, 112)]
 [Pin(PIN_RESULT, "Result", PinTypes.Output, 120)]
-[Pin(PIN_HALFTIME, "Half Time Start", PinTypes.Output, 201)]
-[Pin(PIN_HALFTIME_END, "Half Time End", PinTypes.Output, 202)]
+[Pin(PIN_HALFTIME, "Battle CoolTime Start", PinTypes.Output, 201)]
+[Pin(PIN_HALFTIME_END, "Battle CoolTime End", PinTypes.Output, 202)]
+[Pin(PIN_CARDS, "Get ConceptCard", PinTypes.Output, 300)]
 public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 {
-    public const int PIN_INIT = 1, PIN_REFRESH = 2, PIN_CHAT = 10, PIN_SELECTED = 101, PIN_RESTORE_BATTLE = 102, PIN_START = 103, PIN_OCCUPIED = 111, PIN_RELOAD = 112, PIN_RESULT = 120, PIN_HALFTIME = 201, PIN_HALFTIME_END = 202;
+    public const int PIN_INIT = 1, PIN_REFRESH = 2, PIN_CHAT = 10, PIN_SELECTED = 101, PIN_RESTORE_BATTLE = 102, PIN_START = 103, PIN_OCCUPIED = 111, PIN_RELOAD = 112, PIN_RESULT = 120, PIN_HALFTIME = 201, PIN_HALFTIME_END = 202, PIN_CARDS = 300;
 
     /// <summary>Global events: ask the server again; leave for the guild's yard.</summary>
     public const string RELOAD = "RELOAD_GVG", BACK = "BACK_GUILD";
@@ -32,7 +33,7 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     private DateTime mCanRefreshTime, mCanAutoRefreshTime = DateTime.MaxValue, mCanDeclareCoolTime;
     private List<int> MatchingOrder = [];
-    private List<JSON_GvGLeagueViewGuild> OtherGuildList = [];
+    private List<GvGLeagueViewGuild> OtherGuildList = [];
     private List<GvGUsedUnitData> UsedUnitList = [];
     private string mUsedMessage = "";
     private GvGStatus OldGvGStatusPhase = GvGStatus.Finished;
@@ -44,11 +45,11 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     public GvGPeriodParam? GvGPeriod { get; private set; }
     public List<GvGNodeData> NodeDataList { get; private set; } = [];
-    public JSON_GvGLeagueViewGuild? MyGuild { get; private set; }
+    public GvGLeagueViewGuild? MyGuild { get; private set; }
     public int RemainDeclareCount { get; private set; }
-    public JSON_GvGResult? ResultDaily { get; private set; }
-    public JSON_GvGResult? ResultSeason { get; private set; }
-    public JSON_GvGLeagueResult? ResultLeague { get; private set; }
+    public GvGResultData? ResultDaily { get; private set; }
+    public GvGResultData? ResultSeason { get; private set; }
+    public GvGLeagueResult? ResultLeague { get; private set; }
     public int SelectNodeId { get; private set; }
     public GvGUsedData GvGUsedList { get; } = new();
 
@@ -56,10 +57,10 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     public RewardData? ResultReward { get; set; }
 
     /// <summary>The guilds' points at half time, while that lasts.</summary>
-    public JSON_GvGHalfTime[] HalfTimeList { get; private set; } = [];
+    public List<GvGHalfTime> HalfTimeList { get; private set; } = [];
 
     /// <summary>How the guilds of the group stand, the best first.</summary>
-    public JSON_GvGRankingData[] GvGRankingViewList { get; private set; } = [];
+    public List<GvGRankingGuildData> GvGRankingViewList { get; private set; } = [];
 
     public GvGNodeData SelectedNode => NodeDataList.First(node => node.NodeId == SelectNodeId);
     public GvGStatus GvGStatusPhase => GvGPeriod.PhaseAt(TimeManager.ServerTime).Phase;
@@ -83,7 +84,7 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     public bool CanAttackNode(GvGNodeData node) => node is { State: GvGNodeState.DeclareSelf, IsAttackWait: false } && GvGStatusPhase.IsOffence();
 
-    public JSON_GvGLeagueViewGuild? FindViewGuild(int id) => MyGuild?.id == id ? MyGuild : OtherGuildList.Find(guild => guild.id == id);
+    public GvGLeagueViewGuild? FindViewGuild(int id) => MyGuild?.id == id ? MyGuild : OtherGuildList.Find(guild => guild.id == id);
 
     public Color ColorOf(int guild) => GuildColorList[Math.Min(GetMatchingOrderIndex(guild), GuildColorList.Length - 1)];
 
@@ -96,8 +97,7 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     {
         if (pinID == PIN_CHAT)
         {
-            ChatWindow.Current?.ChangeChatTypeTab(ChatWindow.eChatType.Guild);
-            ChatWindow.Current?.Open();
+            OpenChat();
             return;
         }
         mGvGMap.Refresh();
@@ -108,12 +108,19 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
         if (ResultDaily is not null || ResultSeason is not null) Fire(PIN_RESULT); // told only once, and then that day's attack is over anyway
         else if (isFromBattle) Resume();
         else if (pinID == PIN_INIT) Fire(PIN_START);
+        if (pinID == PIN_INIT && (Player.ConceptCards.Count == 0 || Player.Runes.Count == 0)) Fire(PIN_CARDS); // what is in use elsewhere is told by name
     }
 
     public bool GetHelpURL(out string url, out string title)
     {
         (url, title) = (GvGPeriod?.URL ?? "", GvGPeriod?.URL_TITLE ?? "");
         return url.Length > 0;
+    }
+
+    public void Select(int id)
+    {
+        SelectNodeId = id;
+        GlobalVars.SelectedQuestID = SelectedNode.NodeParam.QuestId;
     }
 
     public void OpenNodeInfo(int id)
@@ -129,16 +136,20 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     public void SetupMyGuild(JSON_GvGLeagueViewGuild? guild)
     {
-        MyGuild = guild;
-        if (guild?.league is { } league) Player.GuildLeagueRate = league.rate;
+        MyGuild = guild is null ? null : GvGLeagueViewGuild.From(guild);
+        if (MyGuild?.league is { } league) Player.GuildLeagueRate = league.Rate;
     }
 
-    public void SetupOtherGuildList(JSON_GvGLeagueViewGuild[]? guilds) => OtherGuildList = [.. guilds ?? []];
+    public void SetupOtherGuildList(JSON_GvGLeagueViewGuild[]? guilds) => OtherGuildList = [.. (guilds ?? []).Select(GvGLeagueViewGuild.From)];
 
     /// <summary>The own guild has a colour of its own.</summary>
     public void SetupMatchingOrder(int[]? guilds) => MatchingOrder = [.. (guilds ?? []).Where(id => id != MyGuild?.id)];
 
-    public void SetupResults(JSON_GvGResult? daily, JSON_GvGResult? season, JSON_GvGLeagueResult? league) => (ResultDaily, ResultSeason, ResultLeague) = (daily, season, league);
+    public void SetupResultDaily(JSON_GvGResult? result) => ResultDaily = GvGResultData.From(result);
+
+    public void SetupResultSeason(JSON_GvGResult? result) => ResultSeason = GvGResultData.From(result);
+
+    public void SetupLeagueResult(JSON_GvGLeagueResult? result) => ResultLeague = GvGLeagueResult.Of(result);
 
     public void SetupNodeDataList(JSON_GvGNodeData[] nodes) => NodeDataList = [.. nodes.Select(GvGNodeData.From).OfType<GvGNodeData>()];
 
@@ -162,9 +173,9 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     public void SetupUsedItems(int[]? artifacts, int[]? cards, int[]? runes) => GvGUsedList.Deserialize(artifacts, cards, runes);
 
-    public void SetRankingData(JSON_GvGRankingData[]? ranking) => GvGRankingViewList = ranking ?? [];
+    public void SetRankingData(JSON_GvGRankingData[]? ranking) => GvGRankingViewList = [.. (ranking ?? []).Select(GvGRankingGuildData.From)];
 
-    public void SetupHalfTime(JSON_GvGHalfTime[]? points) => HalfTimeList = points ?? [];
+    public void SetupHalfTime(JSON_GvGHalfTime[]? points) => HalfTimeList = [.. (points ?? []).Select(GvGHalfTime.From)];
 
     public void CreateUsedMessage(JSON_GvGUsedItems[]? used) => mUsedMessage = GvGUsedData.CreateUsedItemsStr(used);
 
@@ -192,10 +203,10 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
         Fire(phase == GvGStatus.OffenseCoolTime ? PIN_HALFTIME : PIN_HALFTIME_END);
     }
 
-    private void Select(int id)
+    private static void OpenChat()
     {
-        SelectNodeId = id;
-        GlobalVars.SelectedQuestID = SelectedNode.NodeParam.QuestId;
+        ChatWindow.Current?.ChangeChatTypeTab(ChatWindow.eChatType.Guild);
+        ChatWindow.Current?.Open();
     }
 
     private void Resume()

@@ -37,7 +37,9 @@ public partial class FlowNode_ReqGvG : FlowNode_GvGRequest<ReqGvG.Response>
         War.SetupMyGuild(body.my_guild);
         War.SetupOtherGuildList(body.guilds);
         War.SetupMatchingOrder(body.matching_order);
-        War.SetupResults(body.result_daily, body.result, body.my_league);
+        War.SetupResultDaily(body.result_daily);
+        War.SetupResultSeason(body.result);
+        War.SetupLeagueResult(body.my_league);
         TakeNodes(body.nodes, body.refresh_wait_sec, body.auto_refresh_wait_sec);
         War.SetupUsedUnitList(body.used_units);
         War.SetupUsedItems(body.used_artifacts, body.used_cards, body.used_runes);
@@ -60,7 +62,7 @@ public partial class FlowNode_ReqGvGRankingGroup : FlowNode_GvGRequest<ReqGvGRan
 [PackedAnswer<ReqGvGBeatRanking.Response>]
 public partial class FlowNode_ReqGvGBeatRanking : FlowNode_GvGRequest<ReqGvGBeatRanking.Response>
 {
-    protected override void Take(ReqGvGBeatRanking.Response body) => GvGRankingWindow.Instance?.SetScoreRanking(body.ranking_beat, body.totalPage);
+    protected override void Take(ReqGvGBeatRanking.Response body) => GvGRankingWindow.Instance?.SetRankingData(body.ranking_beat, body.totalPage);
 
     protected override WebAPI Request(long gid) => new ReqGvGBeatRanking(gid, GvGRankingWindow.Instance?.RankingPage ?? 1, ResponseCallback);
 }
@@ -69,7 +71,7 @@ public partial class FlowNode_ReqGvGBeatRanking : FlowNode_GvGRequest<ReqGvGBeat
 [PackedAnswer<ReqGvGDefenseRanking.Response>]
 public partial class FlowNode_ReqGvGDefenseRanking : FlowNode_GvGRequest<ReqGvGDefenseRanking.Response>
 {
-    protected override void Take(ReqGvGDefenseRanking.Response body) => GvGRankingWindow.Instance?.SetScoreRanking(body.ranking_defense_num, body.totalPage);
+    protected override void Take(ReqGvGDefenseRanking.Response body) => GvGRankingWindow.Instance?.SetRankingData(body.ranking_defense_num, body.totalPage);
 
     protected override WebAPI Request(long gid) => new ReqGvGDefenseRanking(gid, GvGRankingWindow.Instance?.RankingPage ?? 1, ResponseCallback);
 }
@@ -81,11 +83,21 @@ public partial class FlowNode_ReqGvGLeague : FlowNode_GvGRequest<ReqGvGLeague.Re
     private string mLeagueID = "";
     private int mStartRank, mLimit;
 
-    /// <param name="leagueId">Empty for all leagues in one.</param>
-    /// <param name="startRank">0 for the page around the own guild.</param>
-    public void SetRequest(string leagueId, int startRank, int limit) => (mLeagueID, mStartRank, mLimit) = (leagueId, startRank, limit);
+    private bool IsAllLeagueRequest => mLeagueID.Length == 0;
 
-    protected override void Take(ReqGvGLeague.Response body) => GvGLeagueManager.Instance?.SetupLeagueData(mLeagueID, body.guilds ?? [], body.total_count);
+    public void SetRequestAllLeague(int startRank, int limit) => SetRequesTargetLeague("", startRank, limit);
+
+    /// <param name="startRank">0 for the page around the own guild.</param>
+    public void SetRequestMyLeague(int startRank, int limit) => SetRequesTargetLeague(GvGLeagueParam.GetGvGLeagueId(Player.GuildLeagueRate), startRank, limit);
+
+    public void SetRequesTargetLeague(string leagueId, int startRank, int limit) => (mLeagueID, mStartRank, mLimit) = (leagueId, startRank, limit);
+
+    protected override void Take(ReqGvGLeague.Response body)
+    {
+        if (GvGLeagueManager.Instance is not { } standings) return;
+        if (IsAllLeagueRequest) standings.SetupAllLeagueData(body.guilds, body.total_count);
+        else standings.SetupLeagueData(mLeagueID, body.guilds, body.total_count);
+    }
 
     protected override WebAPI Request(long gid) => new ReqGvGLeague(mLeagueID, mStartRank == 0 ? gid : 0, mStartRank, mLimit, ResponseCallback);
 }
@@ -198,11 +210,11 @@ public partial class FlowNode_ReqGvGBattleCapture : FlowNode_GvGRequest<ReqGvGBa
 
 /// <summary>Has the server post what the guild's places and ranks have earned the player.</summary>
 [NodeType("GvG/Req/GvGReward", DefaultNodeColor)]
-[Pin(PIN_NOTHING, "Not Accept", PinTypes.Output, 102)]
+[Pin(PIN_OUT_NOTACCEPT, "Not Accept", PinTypes.Output, 102)]
 [PackedAnswer<ReqGvGReward.Response>]
 public partial class FlowNode_ReqGvGReward : FlowNode_GvGRequest<ReqGvGReward.Response>
 {
-    public const int PIN_NOTHING = 102;
+    public const int PIN_OUT_NOTACCEPT = 102;
 
     /// <summary>Ask only if the town's news spoke of pay.</summary>
     public bool IsHomeGvGReward = true;
@@ -212,7 +224,7 @@ public partial class FlowNode_ReqGvGReward : FlowNode_GvGRequest<ReqGvGReward.Re
     protected override WebAPI? Ask()
     {
         GvGManager.Instance?.ResultReward = null;
-        return Player.PlayerGuild is { IsJoined: true } && (Player.HasGvGReward || !IsHomeGvGReward) ? base.Ask() : Skip(PIN_NOTHING);
+        return Player.PlayerGuild is { IsJoined: true } && (Player.HasGvGReward || !IsHomeGvGReward) ? base.Ask() : Skip(PIN_OUT_NOTACCEPT);
     }
 
     protected override void Take(ReqGvGReward.Response answer)
@@ -220,7 +232,7 @@ public partial class FlowNode_ReqGvGReward : FlowNode_GvGRequest<ReqGvGReward.Re
         Player.HasGvGReward = false;
         var sum = answer.status == (int)GvGRewardStatus.HomeGift ? GuildWidgets.Sum((answer.reward_ids ?? []).SelectMany(static id => GvGScreen.RewardsOf(GvGRewardParam.GetReward(id)))) : null;
         GvGManager.Instance?.ResultReward = sum;
-        if (sum is null) Outcome = PIN_NOTHING;
+        if (sum is null) Outcome = PIN_OUT_NOTACCEPT;
         else GlobalVars.LastReward.Set(sum);
     }
 

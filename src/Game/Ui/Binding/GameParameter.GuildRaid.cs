@@ -28,6 +28,7 @@ public partial class GameParameter
         Raid(GUILDRAID_AP_MAX, static raid => raid.MaxAp);
         Raid(GUILDRAID_HOME_RANKING_RANK, static raid => raid.PortRankingRank == 0 ? null : raid.PortRankingRank);
         Usable(GUILDRAID_BUTTON_CHALLENGE, static raid => raid.IsBossChallenge(raid.CurrentBossInfo) && raid.CurrentBossInfo!.BossId == raid.CurrentBossId);
+        Usable(GUILDRAID_BUTTON_TRIAL, static _ => !GuildRaidManager.IsCloseSchedule);
         Usable(GUILDRAID_BUTTON_CHALLENGETOP, static raid => !raid.IsFinishGuildRaid && !GuildRaidManager.IsCloseSchedule);
         t.When(GUILDRAID_MAILBOX_BADGE, static _ => GuildRaidManager.Instance is { IsReceiveMail: true });
 
@@ -65,8 +66,8 @@ public partial class GameParameter
         Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_NAME, static line => line.Guild.name);
         Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_LEVEL, static line => line.Guild.level);
         Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_MASTERNAME, static line => line.Guild.guild_master);
-        Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_MEMBER, static line => line.MemberCount);
-        Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_MEMBERMAX, static line => line.MemberMax);
+        Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_MEMBER, static line => line.Guild.MemberCount);
+        Of<GuildRaidRanking>(t, GUILDRAID_RANKING_GUILD_MEMBERMAX, static line => line.Guild.MemberMax);
         t.Add(GUILDRAID_RANKING_GUILD_EMBLEM, static p => GuildManager.ShowEmblem(p.Get<Image>(), p.Bound<GuildRaidRanking>()?.Guild.award_id));
 
         Of<GuildRaidRankingMember>(t, GUILDRAID_RANKING_MEMBER_RANK, static line => line.Rank < 0 ? null : line.Rank);

@@ -9,8 +9,8 @@ public partial class GameParameter
     {
         t.When(GVG_HASREWARD, static _ => Player.HasGvGReward);
         t.Text(GVG_LEAGUE_NAME, static p => LeagueOf(p)?.Name);
-        t.Number(GVG_LEAGUE_RATE, static p => p.Bound<JSON_GvGLeagueViewGuild>()?.league?.rate ?? 0);
-        t.Place(GVG_LEAGUE_RANK, static p => p.Bound<JSON_GvGLeagueViewGuild>()?.league?.rank ?? 0);
+        t.Number(GVG_LEAGUE_RATE, static p => p.Bound<GvGLeagueViewGuild>()?.league?.Rate ?? 0);
+        t.Place(GVG_LEAGUE_RANK, static p => p.Bound<GvGLeagueViewGuild>()?.league?.Rank ?? 0);
         t.Add(GVG_LEAGUE_ICON, static p => p.ShowLeague(LeagueOf(p)?.LeagueIconSpriteKey));
         t.Add(GVG_LEAGUE_HOMEICON, static p => p.ShowLeague(Player.GuildLeagueRate < 0 ? null : GvGLeagueParam.GetGvGLeagueParam(Player.GuildLeagueRate)?.LeagueIconSpriteKey));
         t.When(GVG_LEAGUE_HOMEICONDRAW, static _ => Player.IsGuildAssign && (Player.GuildLeagueRate > 0 || Player is { GuildLeagueRate: 0, IsGuildGvGJoin: true }));
@@ -21,7 +21,7 @@ public partial class GameParameter
         War(GVG_DECLARE_COUNT_MAX, static war => war.GvGPeriod?.DeclareNum ?? 0);
         War(GVG_DECLARE_COUNT_REST, static war => war.RemainDeclareCount);
 
-        static GvGLeagueParam? LeagueOf(GameParameter p) => p.Bound<JSON_GvGLeagueViewGuild>()?.league is { } league ? GvGLeagueParam.GetGvGLeagueParam(league.rate) : null;
+        static GvGLeagueParam? LeagueOf(GameParameter p) => p.Bound<GvGLeagueViewGuild>()?.league is { } league ? GvGLeagueParam.GetGvGLeagueParam(league.Rate) : null;
 
         void War(ParameterTypes type, Func<GvGManager, int> value) => t.Number(type, _ => GvGManager.Instance is { } war ? value(war) : 0);
     }

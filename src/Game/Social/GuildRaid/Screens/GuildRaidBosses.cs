@@ -94,7 +94,7 @@ public class GuildRaidBossStageInfo : GuildRaidScreen
         {
             DataSource.Bind(row, member);
             DataSource.Bind(row, member.Unit);
-            DataSource.Bind(row, string.IsNullOrEmpty(member.Award) ? null : Hub.MasterParam.GetAwardParam(member.Award));
+            DataSource.Bind(row, member.SelectedAward);
         });
         mClearIcon.SetActive(info.CurrentHP < 1);
         mScheduleCloseText.Text = Obstacle(info, boss);
@@ -118,14 +118,15 @@ public class GuildRaidBossStageInfo : GuildRaidScreen
 
     protected override void OnDestroy() => GuildRaidManager.Instance?.SetRefreshButton();
 
+    /// <summary>Why the boss can't be fought now. That no attempts are left also holds on a day of rest.</summary>
     private static string Obstacle(GuildRaidBossInfo info, GuildRaidBossParam boss)
     {
         if (info.CurrentHP < 1 || boss.Id != Raid.CurrentBossId) return "";
+        bool isEternal = Raid.BpHealType == GuildRaidManager.GuildRaidBpHealType.Eternal;
+        if (Raid.MaxBp == Raid.ChallengedBp && !isEternal && !Raid.IsForcedDeck) return LocalizedText.Get("sys.GUILDRAID_BP_EMPTY");
         if (GuildRaidManager.IsCloseSchedule) return LocalizedText.Get("sys.GUILDRAID_SCHEDULE_CLOSE");
         if (Raid.IsForcedDeck) return LocalizedText.Get("sys.GUILDRAID_CARRY_OVER");
-        if (Raid.CurrentBp > 0) return "";
-        return LocalizedText.Get(Raid.BpHealType == GuildRaidManager.GuildRaidBpHealType.Eternal ? "sys.GUILDRAID_NOCHALLENGE_ETERNAL_TEXT"
-            : Raid.MaxBp == Raid.ChallengedBp ? "sys.GUILDRAID_BP_EMPTY" : "sys.GUILDRAID_NOCHALLENGE_TEXT", Raid.Period!.HealAp, Raid.Period.Bp);
+        return Raid.CurrentBp > 0 ? "" : LocalizedText.Get(isEternal ? "sys.GUILDRAID_NOCHALLENGE_ETERNAL_TEXT" : "sys.GUILDRAID_NOCHALLENGE_TEXT", Raid.Period!.HealAp, Raid.Period.Bp);
     }
 }
 

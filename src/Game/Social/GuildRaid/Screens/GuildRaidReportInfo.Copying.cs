@@ -3,9 +3,7 @@ namespace VIDA;
 // Copying a party into one of the player's own teams: the same units, with the same main cards as far as the player has them.
 public partial class GuildRaidReportInfo
 {
-    private bool mIsPerfect, mIsChangeCardLeader;
-
-    private UnitData TheirLeader => mReport.Deck[0]!;
+    private UnitData TheirLeader => ReportData.Deck[0]!;
 
     public override void Activated(int pinID)
     {
@@ -14,7 +12,7 @@ public partial class GuildRaidReportInfo
 
     private void CopyParty()
     {
-        var own = mReport.Deck.ConvertAll(static theirs => theirs is null ? null : Player.FindUnitDataByUnitID(theirs.UnitID));
+        var own = ReportData.Deck.ConvertAll(static theirs => theirs is null ? null : Player.FindUnitDataByUnitID(theirs.UnitID));
         if (own is not [not null, ..])
         {
             Tell("sys.GUILDRAID_COPY_PARTY_FAILED_NO_LEADER");
@@ -25,9 +23,9 @@ public partial class GuildRaidReportInfo
         teams[TeamPulldown.Selection].SetUnits([.. own]);
         PartyUtility.SaveTeamPresets(PartyWindow2.EditPartyTypes.GuildRaid, TeamPulldown.Selection, teams, false);
 
-        var changes = ChooseCards([.. mReport.Deck.Zip(own)], Player.Units!, Player.ConceptCards, out bool hasAll);
-        mIsPerfect = hasAll && own.OfType<UnitData>().Count() == mReport.Deck.OfType<UnitData>().Count();
-        mIsChangeCardLeader = changes.Exists(change => change.Key == own[0]!.UniqueID);
+        var changes = ChooseCards([.. ReportData.Deck.Zip(own)], Player.Units!, Player.ConceptCards, out bool hasAll);
+        IsPerfect = hasAll && own.OfType<UnitData>().Count() == ReportData.Deck.OfType<UnitData>().Count();
+        IsChangeCardLeader = changes.Exists(change => change.Key == own[0]!.UniqueID);
         if (changes.Count == 0) LeadAlike();
         else Network.RequestAPI(new ReqSetConceptCardList(changes, OnCards, Vrn.Network.Encoding.EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK));
     }
@@ -76,7 +74,7 @@ public partial class GuildRaidReportInfo
         bool wanted = TheirLeader.IsEquipConceptLeaderSkill(), isSo = leader.IsEquipConceptLeaderSkill();
         if (wanted == isSo || wanted && leader.MainConceptCard is null) TellOutcome();
         else if (!wanted || leader.MainConceptCard!.LeaderSkillIsAvailable()) Network.RequestAPI(new ReqSetConceptLeaderSkill(leader.UniqueID, wanted, OnLead));
-        else Tell(mIsPerfect || !mIsChangeCardLeader ? "sys.GUILDRAID_COPY_PARTY_FAILED_NO_CARD_LS" : "sys.GUILDRAID_COPY_PARTY_FAILED_NOT_PERFECT");
+        else Tell(IsPerfect || !IsChangeCardLeader ? "sys.GUILDRAID_COPY_PARTY_FAILED_NO_CARD_LS" : "sys.GUILDRAID_COPY_PARTY_FAILED_NOT_PERFECT");
     }
 
     private void OnLead(WWWResult www)
@@ -84,7 +82,7 @@ public partial class GuildRaidReportInfo
         if (GrowthAnswer.Apply(www) && this) TellOutcome();
     }
 
-    private void TellOutcome() => Tell(mIsPerfect ? "sys.GUILDRAID_COPY_PARTY_SUCCESS" : "sys.GUILDRAID_COPY_PARTY_FAILED_NOT_PERFECT");
+    private void TellOutcome() => Tell(IsPerfect ? "sys.GUILDRAID_COPY_PARTY_SUCCESS" : "sys.GUILDRAID_COPY_PARTY_FAILED_NOT_PERFECT");
 
     private static List<PartyEditData> Teams()
     {

@@ -18,7 +18,7 @@ public abstract class GuildRaidScreen : GuildScreen
     {
         DataSource.Bind(to, member);
         DataSource.Bind(to, member?.Unit);
-        to.InChildren<GuildRaidMemberBosses>(inactive: true)?.BossTemplate.Repeat(member?.Bosses, static (place, boss) =>
+        to.InChildren<GuildRaidRankingBossData>(inactive: true)?.BossTemplate.Repeat(member?.Bosses, static (place, boss) =>
         {
             BindBoss(place, Hub.GetGuildRaidBossParam(boss.BossId));
             place.InChildren<Label>()!.Text = $"{boss.Rank}";
@@ -27,29 +27,25 @@ public abstract class GuildRaidScreen : GuildScreen
 }
 
 /// <summary>A member's places against the single bosses.</summary>
-public class GuildRaidMemberBosses : Component
+public class GuildRaidRankingBossData : Component
 {
     public GameObject BossTemplate;
 }
 
-/// <summary>A window with a list that asks for its next page when the player nears its end.</summary>
-[Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 10)]
+/// <summary>A window with a list that asks for its next page when the player nears its end. Each of its inputs shows what has come.</summary>
 public abstract class GuildRaidPagedScreen : GuildRaidScreen
 {
-    public const int PIN_REFRESH = 10;
-
     public ScrollView Scroll;
     public GameObject Nothing;
 
     /// <summary>Until the next refresh, no further page is asked for.</summary>
-    protected bool IsLoading { get; set; } = true;
+    protected bool IsLoading { get; private set; } = true;
 
     /// <summary>The output that fetches the next page, or null after the last.</summary>
     protected abstract int? NextPagePin { get; }
 
     public override void Activated(int pinID)
     {
-        if (pinID != PIN_REFRESH) return;
         Nothing.SetActive(Refresh() == 0);
         UpdateWidgets();
         IsLoading = false;

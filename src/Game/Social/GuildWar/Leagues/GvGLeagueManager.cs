@@ -10,27 +10,27 @@ public class GvGLeagueManager : GuildScreen<GvGLeagueManager>
 
     public GvGLeagueDataList GetLeagueData(string leagueId) => LeagueData.TryGetValue(leagueId, out var list) ? list : LeagueData[leagueId] = new();
 
-    /// <summary>A page of a league, or of all when it names none.</summary>
-    public void SetupLeagueData(string leagueId, JSON_GvGLeagueViewGuild[] page, int total) =>
-        (leagueId.Length == 0 ? AllLeagueData : GetLeagueData(leagueId)).Add(page, total);
+    public void SetupLeagueData(string leagueId, JSON_GvGLeagueViewGuild[]? page, int total) => GetLeagueData(leagueId).Add(page, total);
+
+    public void SetupAllLeagueData(JSON_GvGLeagueViewGuild[]? page, int total) => AllLeagueData.Add(page, total);
 
     /// <summary>What has come of one ranking, by rank.</summary>
     public class GvGLeagueDataList
     {
-        public List<JSON_GvGLeagueViewGuild> Guilds { get; private set; } = [];
+        public List<GvGLeagueViewGuild> Guilds { get; private set; } = [];
         public int TotalLeagueCount { get; private set; }
 
         /// <summary>The first rank that is missing between others; 0 when there is none.</summary>
-        public int Gap => Guilds.Zip(Guilds.Skip(1)).FirstOrDefault(static pair => pair.Second.league.rank > pair.First.league.rank + 1).First is { } last ? last.league.rank + 1 : 0;
+        public int Gap => Guilds.Zip(Guilds.Skip(1)).FirstOrDefault(static pair => pair.Second.Rank > pair.First.Rank + 1).First is { } last ? last.Rank + 1 : 0;
 
-        public bool NeedsHigher => Guilds is [{ league.rank: > 1 }, ..];
-        public bool NeedsLower => Guilds is [.., { } last] && last.league.rank < TotalLeagueCount;
+        public bool IsNeedHigherRank => Guilds is [{ Rank: > 1 }, ..];
+        public bool IsNeedLowerRank => Guilds is [.., { } last] && last.Rank < TotalLeagueCount;
 
         /// <summary>Who has come before is listed with the newer values.</summary>
-        public void Add(JSON_GvGLeagueViewGuild[] page, int total)
+        public void Add(JSON_GvGLeagueViewGuild[]? page, int total)
         {
             TotalLeagueCount = total;
-            Guilds = [.. page.Concat(Guilds).DistinctBy(static guild => guild.id).OrderBy(static guild => guild.league.rank)];
+            Guilds = [.. (page ?? []).Select(GvGLeagueViewGuild.From).Concat(Guilds).DistinctBy(static guild => guild.id).OrderBy(static guild => guild.Rank)];
         }
     }
 }

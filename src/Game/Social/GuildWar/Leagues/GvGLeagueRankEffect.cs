@@ -13,7 +13,7 @@ public class Flownode_GvGLeagueRankupType : FlowNode
     {
         var season = GvGPeriodParam.GetGvGPeriod();
         bool isNews = season is not null && PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_GVG_PERIOD_LEAGUE, -1) != season.Id;
-        if (!isNews || GvGManager.Instance?.ResultLeague is not { from: { } from, to: { } to } || (from.id, from.rate) == (to.id, to.rate))
+        if (!isNews || GvGManager.Instance?.ResultLeague is not { From: var from, To: var to } || (from.Id, from.Rate) == (to.Id, to.Rate))
         {
             ActivateOutputLinks(PIN_OUTPUT_NOCHANGE);
             return;
@@ -38,18 +38,18 @@ public class GvGLeagueRankEffect : GvGScreen
     public override void Activated(int pinID)
     {
         if (pinID != PIN_INPUT_START) return;
-        if (GvGManager.Instance?.ResultLeague is not { from: { } from, to: { } to })
+        if (GvGManager.Instance?.ResultLeague is not { From: var from, To: var to })
         {
             Fire(PIN_OUTPUT_FINISH);
             return;
         }
-        bool isUp = to.rate >= from.rate;
+        bool isUp = to.Rate >= from.Rate;
         mRankUpRoot.SetActive(isUp);
         mRankDownRoot.SetActive(!isUp);
-        mRankDownFrom.SetActive(from.id != to.id);
-        DataSource.Bind(GameObject, new JSON_GvGLeagueViewGuild { league = to });
-        DataSource.Bind(mRankDownFrom, new JSON_GvGLeagueViewGuild { league = from });
-        mMessage.Text = LocalizedText.Get(from.id == to.id ? "sys.GVG_LEAGUE_KEPT" : "sys.GVG_LEAGUE_CHANGED", from.rate, to.rate, GvGLeagueParam.GetGvGLeagueParam(to.id)?.Name ?? "");
+        mRankDownFrom.SetActive(from.Id != to.Id);
+        DataSource.Bind(GameObject, new GvGLeagueViewGuild { league = to });
+        DataSource.Bind(mRankDownFrom, new GvGLeagueViewGuild { league = from });
+        mMessage.Text = LocalizedText.Get(from.Id == to.Id ? "sys.GVG_LEAGUE_KEPT" : "sys.GVG_LEAGUE_CHANGED", from.Rate, to.Rate, GvGLeagueParam.GetGvGLeagueParam(to.Id)?.Name ?? "");
         UpdateWidgets();
         Fire(isUp ? PIN_OUTPUT_RANKUP : PIN_OUTPUT_RANKDOWN);
     }

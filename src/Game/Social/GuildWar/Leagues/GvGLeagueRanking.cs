@@ -18,28 +18,31 @@ public class GvGLeagueRanking : GvGScreen
     public int REQUEST_GUILD_LIMIT = 20;
     public float RowPitch;
 
-    private GvGRankingTab mTab;
-    private bool mIsWaiting = true, mIsFirstView;
-    private int mTopGuild;
+    private GvGRankingTab m_ActiveTabType;
+    private bool m_IsWaitingServerResponse = true, m_IsFirstViewMyLeague;
+    private int m_TopGuildID;
 
     public enum GvGRankingTab { AllLeague, MyLeague, SelectLeague }
 
     private static List<GvGLeagueParam> Leagues => GvGLeagueParam.GetGvGLeagueParamAll()!;
-    private static string OwnLeague => GvGLeagueParam.GetGvGLeagueId(Player.GuildLeagueRate);
-    private string LeagueId => mTab switch { GvGRankingTab.AllLeague => "", GvGRankingTab.MyLeague => OwnLeague, _ => Leagues[m_LeagueSelector.Selection].Id };
+    private string SelectedLeagueID => Leagues[m_LeagueSelector.Selection].Id;
 
-    private GvGLeagueManager.GvGLeagueDataList Held =>
-        LeagueId is { Length: > 0 } league ? GvGLeagueManager.Instance!.GetLeagueData(league) : GvGLeagueManager.Instance!.AllLeagueData;
+    private GvGLeagueManager.GvGLeagueDataList Held => m_ActiveTabType switch
+    {
+        GvGRankingTab.AllLeague => GvGLeagueManager.Instance!.AllLeagueData,
+        GvGRankingTab.MyLeague => GvGLeagueManager.Instance!.GetLeagueData(GvGLeagueParam.GetGvGLeagueId(Player.GuildLeagueRate)),
+        _ => GvGLeagueManager.Instance!.GetLeagueData(SelectedLeagueID),
+    };
 
     public override void Activated(int pinID)
     {
         if (pinID == PIN_INPUT_INIT)
         {
             m_LeagueSelector.Offer(Leagues.Select(static league => league.Name), 0);
-            m_LeagueSelector.OnSelectionChangeDelegate = _ => Open(GvGRankingTab.SelectLeague);
+            m_LeagueSelector.OnSelectionChangeDelegate = _ => SelectTab(GvGRankingTab.SelectLeague);
             foreach (var (i, tab) in new[] { m_AllLeagueTab, m_MyLeagueTab, m_SelectLeagueTab }.Index())
-                tab.Changed.Add(isOn => { if (isOn) Open((GvGRankingTab)i); });
-            Open(GvGRankingTab.AllLeague);
+                tab.Changed.Add(isOn => { if (isOn) SelectTab((GvGRankingTab)i); });
+            SelectTab(GvGRankingTab.AllLeague);
         }
         else if (pinID == PIN_INPUT_REFRESH)
         {
@@ -48,19 +51,19 @@ public class GvGLeagueRanking : GvGScreen
     }
 
     /// <summary>Keeps the touched guild for the window that tells more of it.</summary>
-    public void OnListItemClick(GameObject row) => Values.SetField(GuildSVB_Key.GUILD_ID, BoundAt<JSON_GvGLeagueViewGuild>(row)!.id);
+    public void OnListItemClick(GameObject row) => Values.SetField(GuildSVB_Key.GUILD_ID, BoundAt<GvGLeagueViewGuild>(row)!.id);
 
     protected override void Update()
     {
-        if (mIsWaiting) return;
+        if (m_IsWaitingServerResponse) return;
         var (held, list) = (Held, m_ScrollRect);
-        if (held.NeedsLower && list.IsNearEnd()) RequestLeagueData(held.Guilds[^1].league.rank + 1);
-        else if (held.NeedsHigher && list.Content!.AnchoredPosition.Y < RowPitch) RequestLeagueData(Math.Max(held.Guilds[0].league.rank - REQUEST_GUILD_LIMIT, 1));
+        if (held.IsNeedLowerRank && list.IsNearEnd()) RequestLeagueData(held.Guilds[^1].Rank + 1);
+        else if (held.IsNeedHigherRank && list.Content!.AnchoredPosition.Y < RowPitch) RequestLeagueData(Math.Max(held.Guilds[0].Rank - REQUEST_GUILD_LIMIT, 1));
     }
 
-    private void Open(GvGRankingTab tab)
+    private void SelectTab(GvGRankingTab tab)
     {
-        (mTab, mTopGuild, mIsFirstView) = (tab, 0, tab == GvGRankingTab.MyLeague);
+        (m_ActiveTabType, m_TopGuildID, m_IsFirstViewMyLeague) = (tab, 0, tab == GvGRankingTab.MyLeague);
         m_LeagueSelector.GameObject.SetActive(tab == GvGRankingTab.SelectLeague);
         m_ScrollRect.ToTop();
         if (Held.Guilds.Count > 0) Refresh();
@@ -70,14 +73,16 @@ public class GvGLeagueRanking : GvGScreen
     /// <param name="startRank">0 for the page around the own guild.</param>
     private void RequestLeagueData(int startRank)
     {
-        mIsWaiting = true;
-        m_RequestNode.SetRequest(LeagueId, startRank, REQUEST_GUILD_LIMIT);
+        m_IsWaitingServerResponse = true;
+        if (m_ActiveTabType == GvGRankingTab.AllLeague) m_RequestNode.SetRequestAllLeague(startRank, REQUEST_GUILD_LIMIT);
+        else if (m_ActiveTabType == GvGRankingTab.MyLeague) m_RequestNode.SetRequestMyLeague(startRank, REQUEST_GUILD_LIMIT);
+        else m_RequestNode.SetRequesTargetLeague(SelectedLeagueID, startRank, REQUEST_GUILD_LIMIT);
         Fire(PIN_OUTPUT_REQUEST_LEAGUE);
     }
 
     private void Refresh()
     {
-        mIsWaiting = false;
+        m_IsWaitingServerResponse = false;
         var held = Held;
         if (held.Gap is > 0 and var gap)
         {
@@ -87,9 +92,9 @@ public class GvGLeagueRanking : GvGScreen
         m_RankingTemplate.Repeat(held.Guilds, static (row, guild) => row.Get<GvGLeagueRankingContent>()!.Setup(guild));
 
         // What the player looked at stays where it was, though others have come above it.
-        int before = held.Guilds.FindIndex(guild => guild.id == mTopGuild), own = mIsFirstView ? held.Guilds.FindIndex(static guild => guild.id == Player.PlayerGuild?.Gid) : 0;
+        int before = held.Guilds.FindIndex(guild => guild.id == m_TopGuildID), own = m_IsFirstViewMyLeague ? held.Guilds.FindIndex(static guild => guild.id == Player.PlayerGuild?.Gid) : 0;
         if (Math.Max(before, own) is > 0 and var above) m_ScrollRect.Content!.AnchoredPosition += new Vector2(0, above * RowPitch);
-        (mIsFirstView, mTopGuild) = (false, held.Guilds is [var top, ..] ? top.id : 0);
+        (m_IsFirstViewMyLeague, m_TopGuildID) = (false, held.Guilds is [var top, ..] ? top.id : 0);
     }
 }
 
@@ -101,12 +106,12 @@ public class GvGLeagueRankingContent : Component
     public Label mRankText, mNameText, mLevelText, mMasterText, mLeagueRate;
     public Image mEmblem;
 
-    public void Setup(JSON_GvGLeagueViewGuild guild)
+    public void Setup(GvGLeagueViewGuild guild)
     {
         DataSource.Bind(GameObject, guild);
-        mRankImages.ShowRank(mRankText, guild.league.rank);
+        mRankImages.ShowRank(mRankText, guild.Rank);
         (mNameText.Text, mLevelText.Text, mMasterText.Text) = (guild.name, $"{guild.level}", guild.guild_master);
-        mLeagueRate.Show(guild.league.rate);
+        mLeagueRate.Show(guild.league?.Rate ?? 0);
         mOwnGuildBG.SetActive(guild.id == GameManager.Instance.Player.PlayerGuild?.Gid);
         GuildManager.ShowEmblem(mEmblem, guild.award_id);
         GameParameter.UpdateAll(GameObject);

@@ -1,14 +1,14 @@
 namespace VIDA;
 
 /// <summary>The player's party before the guards of a place.</summary>
-[Pin(PIN_BATTLE, "Battle Start", PinTypes.Output, 101)]
-[Pin(PIN_FIRST_BATTLE, "Battle Start with Message", PinTypes.Output, 102)]
-[Pin(PIN_REFRESH, "Select Refresh", PinTypes.Output, 103)]
-[Pin(PIN_PARTY, "Confirm Party", PinTypes.Output, 104)]
+[Pin(PIN_OUTPUT_BATTLE, "Battle Start", PinTypes.Output, 101)]
+[Pin(PIN_OUTPUT_BATTLE_WITH_MESSAGE, "Battle Start with Message", PinTypes.Output, 102)]
+[Pin(PIN_OUTPUT_SELAUTOREFRESH, "Select Refresh", PinTypes.Output, 103)]
+[Pin(PIN_OUTPUT_CONFIRMPARTY, "Confirm Party", PinTypes.Output, 104)]
 [Pin(PIN_LEAD, "Leader Skill changed", PinTypes.Output, 105)]
 public class GvGBattleTop : GvGNodeWindow
 {
-    public const int PIN_BATTLE = 101, PIN_FIRST_BATTLE = 102, PIN_REFRESH = 103, PIN_PARTY = 104, PIN_LEAD = 105;
+    public const int PIN_OUTPUT_BATTLE = 101, PIN_OUTPUT_BATTLE_WITH_MESSAGE = 102, PIN_OUTPUT_SELAUTOREFRESH = 103, PIN_OUTPUT_CONFIRMPARTY = 104, PIN_LEAD = 105;
 
     public GvGPartyContent SelfPartyContent;
     public GameObject OccupyButton, NoParty, mStrength;
@@ -61,10 +61,10 @@ public class GvGBattleTop : GvGNodeWindow
     public void OnRefresh()
     {
         (CanRefreshTime, mCanAutoRefreshTime) = (DateTime.MaxValue, DateTime.MaxValue);
-        Fire(PIN_REFRESH);
+        Fire(PIN_OUTPUT_SELAUTOREFRESH);
     }
 
-    public void OnselectpartyEdit() => Fire(PIN_PARTY);
+    public void OnselectpartyEdit() => Fire(PIN_OUTPUT_CONFIRMPARTY);
 
     /// <summary>The same party sets out anew, led by its leader's card, or by its leader again.</summary>
     public void OnChangeLeaderSkill()
@@ -87,16 +87,14 @@ public class GvGBattleTop : GvGNodeWindow
         GlobalVars.GvGGroupId.Set(GvGManager.GvGGroupId);
         GlobalVars.GvGBattleReplay.Set(false);
         GlobalVars.ResultGvGCapture.Set(false);
-        Fire(SelfParty is { WinNum: > 0 } ? PIN_BATTLE : PIN_FIRST_BATTLE);
+        Fire(SelfParty is { WinNum: > 0 } ? PIN_OUTPUT_BATTLE : PIN_OUTPUT_BATTLE_WITH_MESSAGE);
     }
 
     protected override void Update()
     {
         var now = TimeManager.ServerTime;
-        var (phase, until) = War.GvGPeriod.PhaseAt(now);
-        PhaseText.Text = LocalizedText.Get(GvGInfo.CaptionOf(phase));
-        NextText.Show("sys.GVG_PHASE_TIME", until - now);
-        bool rests = now < AttackCoolTime, isReady = SelfParty is { Units.Count: > 0 } && !rests && phase.IsOffence();
+        GvGInfo.SetNextPhaseTime(PhaseText, NextText);
+        bool rests = now < AttackCoolTime, isReady = SelfParty is { Units.Count: > 0 } && !rests && War.GvGStatusPhase.IsOffence();
         RemainCoolTimeText.Text = rests ? LocalizedText.Get("sys.GVG_ATTACK_WAIT", TimeManager.ToMinSecString((long)(AttackCoolTime - now).TotalSeconds + 1)) : "";
         foreach (var row in PartyList) row.Get<GvGPartyContent>()!.BattleButton!.Interactable = isReady;
         mUpdateButton.Interactable = now > CanRefreshTime;

@@ -8,7 +8,7 @@ public class GvGEndWindow : GvGScreen
     public eGvGEndResultType mResultType;
     public Label mRankText, mPointText, mCaptureNodeCountText;
 
-    public static JSON_GvGResult? GetResultData(eGvGEndResultType type) => type switch
+    public static GvGResultData? GetResultData(eGvGEndResultType type) => type switch
     {
         eGvGEndResultType.Daily => GvGManager.Instance?.ResultDaily,
         eGvGEndResultType.Season => GvGManager.Instance?.ResultSeason,
@@ -18,7 +18,7 @@ public class GvGEndWindow : GvGScreen
     protected override void Start()
     {
         if (GetResultData(mResultType) is { } result)
-            (mRankText.Text, mPointText.Text, mCaptureNodeCountText.Text) = ($"{result.rank}", $"{result.point}", $"{result.capture_nodes?.Length ?? 0}");
+            (mRankText.Text, mPointText.Text, mCaptureNodeCountText.Text) = ($"{result.Rank}", $"{result.Point}", $"{result.CaptureNodes.Count}");
     }
 }
 

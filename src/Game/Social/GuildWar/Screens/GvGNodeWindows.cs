@@ -148,10 +148,10 @@ public class GvGDefenseSettings : GvGNodeWindow
 }
 
 /// <summary>Both parties as the battle left them. The battle itself is only shown to who asks.</summary>
-[Pin(PIN_REPLAY, "Replay", PinTypes.Output, 100)]
+[Pin(PIN_OUTPUT_REPLAY, "GvGリプレイ", PinTypes.Output, 100)]
 public class GvGBattleResult : GuildScreen
 {
-    public const int PIN_REPLAY = 100;
+    public const int PIN_OUTPUT_REPLAY = 100;
 
     public GvGPartyContent mPlayer, mEnemy;
     public GameObject mWin, mLose;
@@ -161,7 +161,7 @@ public class GvGBattleResult : GuildScreen
     public void OnReplaySet()
     {
         GlobalVars.GvGBattleReplay.Set(true);
-        Fire(PIN_REPLAY);
+        Fire(PIN_OUTPUT_REPLAY);
     }
 
     protected override void Start()

@@ -17,7 +17,7 @@ public class GvGRankingWindow : GuildScreen<GvGRankingWindow>
     public Button PageNextButton, PagePrevButton;
 
     private GvGRankingTab mTab;
-    private JSON_GvGScoreRanking[] mScores = [];
+    private List<GvGScoreRankingData> mScores = [];
     private int mTotalPage = 1;
 
     public enum GvGRankingTab { Normal, Beat, Defense }
@@ -33,12 +33,13 @@ public class GvGRankingWindow : GuildScreen<GvGRankingWindow>
         mScoreRankingRoot.SetActive(!isOfGuilds);
         if (isOfGuilds) mRankingTemplate.Repeat(GvGManager.Instance!.GvGRankingViewList, static (row, guild) => row.Get<GvGRankingContent>()!.Setup(guild));
         else mScoreRankingTemplate.Repeat(mScores, static (row, line) => row.Get<GvGScoreRankingContent>()!.Setup(line));
-        Nothing.SetActive(!isOfGuilds && mScores.Length == 0);
+        Nothing.SetActive(!isOfGuilds && mScores.Count == 0);
         (PageCurrentText.Text, PageTotalText.Text) = ($"{RankingPage}", $"{mTotalPage}");
         (PageNextButton.Interactable, PagePrevButton.Interactable) = (RankingPage < mTotalPage, RankingPage > 1);
     }
 
-    public void SetScoreRanking(JSON_GvGScoreRanking[]? lines, int totalPage) => (mScores, mTotalPage) = (lines ?? [], Math.Max(totalPage, 1));
+    public void SetRankingData(JSON_GvGScoreRanking[]? lines, int totalPage) =>
+        (mScores, mTotalPage) = ([.. (lines ?? []).Select(GvGScoreRankingData.From)], Math.Max(totalPage, 1));
 
     public void NextPage() => Turn(RankingPage + 1);
 
@@ -68,11 +69,11 @@ public class GvGRankingContent : Component
     public Image mEmblem, mColor;
     public GameObject mOwnGuild;
 
-    public void Setup(JSON_GvGRankingData guild)
+    public void Setup(GvGRankingGuildData guild)
     {
-        mRankImages.ShowRank(mRankText, guild.rank);
+        mRankImages.ShowRank(mRankText, guild.Rank);
         (mNameText.Text, mLevelText.Text, mMemberText.Text) = (guild.name, $"{guild.level}", $"{guild.count}");
-        mScoreText.Show(guild.point);
+        mScoreText.Show(guild.Point);
         mColor.Color = GvGManager.Instance!.ColorOf(guild.id);
         mOwnGuild.SetActive(guild.id == GvGManager.Instance.MyGuild?.id);
         GuildManager.ShowEmblem(mEmblem, guild.award_id);
@@ -86,19 +87,15 @@ public class GvGScoreRankingContent : Component
     public Label mRankText, mNameText, mLevelText, mGuildText, mBeat;
     public Image mEmblem;
 
-    public void Setup(JSON_GvGScoreRanking line)
+    public void Setup(GvGScoreRankingData line)
     {
-        mRankImage.ShowRank(mRankText, line.rank);
-        mRoleImage.GameObject.SetActive(line.role > 0);
-        mRoleImage.ImageIndex = Math.Max(line.role - 1, 0);
-        (mNameText.Text, mLevelText.Text) = (line.name, $"{line.level}");
-        mBeat.Show(line.score);
-        var unit = UnitData.CreateUnitDataForDisplay(line.unit);
-        unit?.SetJobSkinAll(line.skin, isSelf: false);
-        DataSource.Bind(GameObject, unit);
-        var guild = GvGManager.Instance!.FindViewGuild(line.gid);
-        mGuildText.Text = guild?.name ?? "";
-        GuildManager.ShowEmblem(mEmblem, guild?.award_id);
+        mRankImage.ShowRank(mRankText, line.Rank);
+        mRoleImage.GameObject.SetActive(line.Role != GuildMemberData.eRole.NONE);
+        mRoleImage.ImageIndex = Math.Max((int)line.Role - 1, 0);
+        (mNameText.Text, mLevelText.Text, mGuildText.Text) = (line.Name, $"{line.Level}", line.Guild?.name ?? "");
+        mBeat.Show(line.Score);
+        DataSource.Bind(GameObject, line.Unit);
+        GuildManager.ShowEmblem(mEmblem, line.Guild?.award_id);
         GameParameter.UpdateAll(GameObject);
     }
 }
