@@ -109,9 +109,9 @@ internal static partial class WarRoom
         row.mCoolTimeText = Pair(row, "Warned");
         row.CoolTimeStatus = row.mCoolTimeText.Transform.Parent!.Hidden().GameObject;
         (row.mPartyCount, row.mPoints) = (Pair(row, "Guards", TextLook.Name), Pair(row, "Points", TextLook.Name));
+        Ui.Press(row).Click(window.onNodeDetail, row.GameObject).Leaves(window);
         row.mDefenseButton = Ui.Button(row, "", size: ButtonSize.Small, icon: Sign.Shield).Named("To the guards").Size(48, 44).Click(window.onNodeDefenseSetting, row.GameObject).GameObject;
         pins.Link(GvGNodeListWindow.PIN_INPUT_SELECTDEFENSE, window.Exit("Guards"));
-        Ui.Press(row).Click(window.onNodeDetail, row.GameObject).Leaves(window);
         (window.nodeTemplate, window.Nothing) = (row.Hidden().GameObject, Empty(window, "None at the moment.").GameObject);
         window.AtStart().Link(pins, GvGNodeListWindow.PIN_INPUT_OCCUPY);
         return window.GameObject;
