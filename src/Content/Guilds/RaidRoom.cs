@@ -183,7 +183,7 @@ internal static partial class RaidRoom
     private static void Log(GuildRaidManager screen)
     {
         const int folded = 76;
-        var plate = Ui.Panel(screen, Plate.Window, 0).Named("Log").Place(Align.LowerLeft, 0, 78, 1286, folded);
+        var plate = Ui.Panel(screen, Plate.Window, 0).Named("Deeds").Place(Align.LowerLeft, 0, 78, 1286, folded);
         var log = plate.GameObject.Add<GuildRaidBattleLogWindow>();
         (log.WindowHeightMin, log.WindowHeightMax, log.Scroll) = (folded, 470, Ui.List(plate, gap: 4).Cover(14, 10, 150, 14));
         var line = Ui.Row<RectTransform>(log.Scroll, 48);
@@ -192,9 +192,11 @@ internal static partial class RaidRoom
         Ui.Press(line).Click(log.OnDetail, line.GameObject);
         log.LogTemplate = line.Hidden().GameObject;
         var pins = log.Pins();
-        Ui.Button(plate, "Log").Named("Unfold").Place(Align.LowerRight, -16, 14, 120, 50).Click(log.OnUnfold);
+        (log.OpenButton, log.CloseButton) = (Switch("Log", GuildRaidBattleLogWindow.PIN_INPUT_WINDOW_OPEN), Switch("Fold", GuildRaidBattleLogWindow.PIN_INPUT_WINDOW_CLOSE));
         pins.Link(GuildRaidBattleLogWindow.PIN_OUTPUT_REQUEST_NEXT, log.Node<FlowNode_ReqGuildRaidBtlLog>()).Link("Success", pins, GuildRaidBattleLogWindow.PIN_INPUT_RELOAD);
         pins.Link(GuildRaidBattleLogWindow.PIN_DETAIL, log.Node<FlowNode_ReqGuildRaidReportDetail>()).Link("Success", log.PopupWithValues(Report), "Create");
+
+        GameObject Switch(string text, int pin) => Ui.Button(plate, text).Place(Align.LowerRight, -16, 14, 120, 50).Leads(pins, pin).GameObject;
     }
 
     [Tree("UI/GuildRaid/Party")]

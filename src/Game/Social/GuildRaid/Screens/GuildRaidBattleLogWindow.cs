@@ -14,7 +14,7 @@ public class GuildRaidBattleLogWindow : GuildScreen<GuildRaidBattleLogWindow>
 
     public int WindowHeightMin, WindowHeightMax;
     public ScrollView Scroll;
-    public GameObject LogTemplate;
+    public GameObject LogTemplate, OpenButton, CloseButton;
 
     private List<GuildRaidBattleLog> BattleLogList = [];
     private bool IsOpen, IsLoading;
@@ -43,10 +43,10 @@ public class GuildRaidBattleLogWindow : GuildScreen<GuildRaidBattleLogWindow>
             IsOpen = pinID == PIN_INPUT_WINDOW_OPEN;
             Scroll.ToTop();
         }
+        OpenButton.SetActive(!IsOpen);
+        CloseButton.SetActive(IsOpen);
         LogTemplate.Repeat(IsOpen ? BattleLogList : BattleLogList.Take(1));
     }
-
-    public void OnUnfold() => Activated(IsOpen ? PIN_INPUT_WINDOW_CLOSE : PIN_INPUT_WINDOW_OPEN);
 
     public void OnDetail(GameObject line)
     {
