@@ -67,7 +67,7 @@ internal static partial class HuntRoom
 
         var take = window.Node<FlowNode_ReqRaidRewardBeat>();
         take.Link("End", pins, RaidBossStageInfo.PIN_INPUT_CHECK_REWARD);
-        pins.Link(RaidBossStageInfo.PIN_OUTPUT_GET_REWARD, window.Popup(Received), "Create").Link("Destroyed", pins, RaidBossStageInfo.PIN_INPUT_CHECK_REWARD);
+        pins.Link(RaidBossStageInfo.PIN_OUTPUT_GET_REWARD, window.Popup(Spoils), "Create").Link("Destroyed", pins, RaidBossStageInfo.PIN_INPUT_CHECK_REWARD);
         var helpers = pins.Link(RaidBossStageInfo.PIN_OUTPUT_FINISH_REWARD, window.Node<Flownode_RaidCheckRescueCount>());
         helpers.Link(Flownode_RaidCheckRescueCount.HAS_RESCUE_MEMBER, window.Popup(Inn.Profiles.Met), "Create").Link("Destroyed", window.Exit("Changed"));
         helpers.Link([Flownode_RaidCheckRescueCount.NOTHING, Flownode_RaidCheckRescueCount.ERROR], window.Exit("Changed"));
@@ -76,14 +76,35 @@ internal static partial class HuntRoom
     }
 
     [Tree("UI/Raid/Received")]
-    private static GameObject Received()
+    private static GameObject Received() => Told("HuntReceived", static window => window.mRewardItem = Reward(Ui.Line(window, 10, Align.MiddleCenter), 84));
+
+    /// <summary>What a beaten boss has left, with the pay for the work on it.</summary>
+    [Tree("UI/Raid/Spoils")]
+    private static GameObject Spoils() => Told("HuntSpoils", static window =>
     {
-        var window = Dialog<RaidRewardReceiveWindow>("HuntReceived", "", WindowSize.Medium);
+        window.mRewardAllDraw = true;
+        window.mBeatReward = Captioned(window, "It was sitting on");
+        window.mRatioReward = Captioned(window, "For your part of the work");
+        window.mAmountReward = Captioned(window, "For all the harm you did");
+    });
+
+    private static GameObject Told(string name, Action<RaidRewardReceiveWindow> fill)
+    {
+        var window = Dialog<RaidRewardReceiveWindow>(name, "", WindowSize.Medium);
         window.mTitleText = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
         window.mMessageText = Ui.Text(window, "", align: Align.MiddleCenter);
-        window.mRewardItem = Reward(Ui.Line(window, 10, Align.MiddleCenter), 84);
+        fill(window);
         Onward(Ui.Footer(window), "sys.CMD_OK").Named("HuntReceivedOk").Leaves(window);
         return window.GameObject;
+    }
+
+    /// <summary>A line that says what its rewards are for.</summary>
+    private static RaidRewardListItem Captioned(EngineObject parent, string caption)
+    {
+        var item = Ui.Line(parent, 8).GameObject.Add<RaidRewardListItem>();
+        Ui.Text(item, caption, TextLook.Secondary).Grow();
+        item.RewardList = Reward(item);
+        return item;
     }
 
     [Tree("UI/Raid/CallOptions")]
@@ -170,13 +191,13 @@ internal static partial class HuntRoom
         var window = Dialog<RaidBeatRankingWindow>("HuntRanking", "Ranking of the hunt", WindowSize.Large);
         window.Tabs = Ui.Tabs(window, "Beaten", "Helped", "Guilds", "Guilds that help", "My guild");
         window.Tabs[^1].Shows(RAID_GUILD_STATS_BUTTON);
-        var (stats, own) = (window.GameObject.Add<RaidGuildStatsWindow>(), OwnGuild(window));
+        var (guilds, stats, own) = (window.GameObject.Add<RaidGuildRankingWindow>(), window.GameObject.Add<RaidGuildStatsWindow>(), OwnGuild(window));
         var list = Ui.List(window, gap: 6);
-        (window.mBeatItem, window.mBeatGuildItem) = (Hunter(list), Guild(list));
+        (window.mBeatItem, guilds.mBeatItem) = (Hunter(list), Guild(list));
         (stats.mPlayerGuild, stats.mListItem) = (own, Mate(list));
-        (window.mBeatSelf, window.mBeatGuildSelf) = (Hunter(window), Guild(window));
+        (window.mBeatSelf, guilds.mBeatSelf) = (Hunter(window), Guild(window));
         Ui.Press(window.mBeatItem.Transform).Click(window.OnPlayer, window.mBeatItem);
-        Ui.Press(window.mBeatGuildItem.Transform).Click(window.OnGuild, window.mBeatGuildItem);
+        Ui.Press(guilds.mBeatItem.Transform).Click(window.OnGuild, guilds.mBeatItem);
         window.Pins().Link(RaidBeatRankingWindow.PIN_OUTPUT_PLAYER, window.Popup(Inn.Profiles.Speaker), "Create");
         window.Pins().Link(RaidBeatRankingWindow.PIN_OUTPUT_GUILD, window.PopupWithValues(GuildRoom.Details), "Create");
         window.mBeatGuildNone = Ui.Text(window, "You are in no guild.", TextLook.Secondary, Align.MiddleCenter).Hidden().GameObject;
@@ -266,21 +287,28 @@ internal static partial class HuntRoom
         var sides = Ui.Columns(window, 2, 3);
         Ui.Icon(Ui.Line(sides[0], align: Align.MiddleCenter), RAID_IMAGE, 260);
         Ui.Value(sides[1], RAID_NAME, TextLook.Name);
-        (window.Attack, window.Total) = (Counter(sides[1], "Damage"), Counter(sides[1], "All your damage to it", TextLook.Number));
+        var done = Ui.Line(sides[1], 12);
+        window.CharacterImage = UnitParts.Face(done, 56).WithoutLevel().GameObject;
+        window.AttackDamage = Counter(Ui.Stack(done).Grow(), "Damage");
+        window.TotalDamage = Counter(sides[1], "All your damage to it", TextLook.Number);
         var rewards = Ui.Stack(sides[1], 8);
         window.RewardObject = rewards.GameObject;
-        window.Reward = Paid("It dropped");
-        window.Coming = Paid("Earned, once it is over");
-        Ui.TapArea(window.Transform.Find("Frame")!).Named("Hurry").Click(window.OnSkip).Transform.SiblingIndex = 0;
+        window.BattleReward = Captioned(rewards, "It dropped");
+        window.BattleRatioReward = Captioned(rewards, "Your share, once it is over");
+        window.BattleAmountReward = Captioned(rewards, "For the damage, once it is over");
         Onward(Ui.Footer(window), "Back to the hunt").Click(window.OnLeave);
-        return window.GameObject;
 
-        GameObject Paid(string why)
-        {
-            var line = Ui.Line(rewards, 8);
-            Ui.Text(line, why, TextLook.Secondary).Grow();
-            return Reward(line);
-        }
+        var (pins, next) = (window.Pins(), window.Node<FlowNode_Delay>(static n => n.Timer = 0.4f));
+        window.AtStart().Link(pins, RaidBattleResult.PIN_ATTACK_COUNT_ON);
+        pins.Link(RaidBattleResult.PIN_ATTACK_COUNTUP_END, pins, RaidBattleResult.PIN_TOTAL_COUNT_ON);
+        pins.Link([RaidBattleResult.PIN_TOTAL_COUNTUP_END, RaidBattleResult.PIN_GET_REWARD_END], pins, RaidBattleResult.PIN_REWARD_ON);
+        pins.Link([RaidBattleResult.PIN_GET_RAID_BATTLE_RATIOREWARD, RaidBattleResult.PIN_GET_RAID_BATTLE_AMOUNTREWARD], next, "Start").Link("Finished", pins, RaidBattleResult.PIN_REWARD_ON);
+        var hurry = Ui.TapArea(window.Transform.Find("Frame")!).Named("Hurry").Click("HUNT_HURRY");
+        hurry.Transform.SiblingIndex = 0;
+        pins.Switches(RaidBattleResult.PIN_NOT_RAID_BATTLE_REWARD, hurry, on: false);
+        var tap = window.Event("HUNT_HURRY");
+        foreach (int skip in new[] { RaidBattleResult.PIN_ATTACK_COUNT_SKIP, RaidBattleResult.PIN_TOTAL_COUNT_SKIP, RaidBattleResult.PIN_GET_REWARD_SKIP }) tap.Link(pins, skip);
+        return window.GameObject;
     }
 
     [Tree("UI/Raid/Season")]
@@ -289,9 +317,9 @@ internal static partial class HuntRoom
         var window = Dialog<RaidRewardList>("HuntSeason", "The hunt is over", WindowSize.Medium);
         Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter).Shows(RAID_RANKREWARD_PERIODID);
         Won(window, "Bosses beaten", RAID_RANKREWARD_SCORE, RAID_RANKREWARD_RANK);
-        window.mListItem = Pays("For your place");
+        window.mListItem = Captioned(window, "For your place");
         Won(window, "Others helped", RAID_RANKREWARD_RESQUESCORE, RAID_RANKREWARD_RESQUERANK);
-        window.mListItemAdd = Pays("For your place");
+        window.mListItemAdd = Captioned(window, "For your place");
         var guild = Ui.Line(Ui.Panel(window, Plate.Inset, 10), 12);
         window.mGuild = guild.Transform.Parent!.GameObject;
         Banner(guild, 48, RAID_RANKREWARD_GUILDAWARD);
@@ -302,19 +330,11 @@ internal static partial class HuntRoom
         Pair(facts, "Members").Shows(RAID_RANKREWARD_GUILDMEMBER).OutOf().Shows(RAID_RANKREWARD_GUILDMAXMEMBER);
         Pair(facts, "Master", TextLook.Strong).Shows(RAID_RANKREWARD_GUILDMASTERNAME);
         Won(guild, "Beaten", RAID_RANKREWARD_GUILDSCORE, RAID_RANKREWARD_GUILDRANK);
-        (window.mGuildListItem, window.mGuildListItemAdd) = (Pays("For the guild"), Pays("For each member"));
+        (window.mGuildListItem, window.mGuildListItemAdd) = (Captioned(window, "For the guild"), Captioned(window, "For each member"));
         window.GuildCaution = Ui.Text(window, "The guild may fly its new emblem from now on.", TextLook.Secondary, Align.MiddleCenter).GameObject;
         Ui.Text(window, "Your share is in the letterbox.", TextLook.Secondary, Align.MiddleCenter);
         Onward(Ui.Footer(window), "Thank you").Named("Onward").Leaves(window);
         return window.GameObject;
-
-        RaidRewardListItem Pays(string caption)
-        {
-            var item = Ui.Line(window, 8).GameObject.Add<RaidRewardListItem>();
-            Ui.Text(item, caption, TextLook.Secondary).Grow();
-            item.RewardList = Reward(item);
-            return item;
-        }
 
         static void Won(Component parent, string caption, ParameterTypes score, ParameterTypes rank)
         {

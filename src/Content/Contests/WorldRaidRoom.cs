@@ -207,11 +207,26 @@ internal static class WorldRaidRoom
         result.Struck.Transform.Place(Align.UpperLeft, 48, -40, 640, 137); // a longer word
         var boss = result.Boss = Ui.Panel(panel, Plate.Inset, 14, 6).GameObject.Add<WorldRaidBossIcon>();
         Vitals(boss, boss, TextLook.Name);
-        (result.AttackDamage, result.TotalDamage) = (Counter(panel, "Damage done"), Counter(panel, "With your earlier battles", TextLook.Number));
-        result.LastAttack = Ui.Text(panel, "The last blow was yours!", TextLook.Heading, Align.MiddleCenter).GameObject;
+        var done = Ui.Line(panel, 12);
+        result.CharacterImage = UnitParts.Face(done, 56).WithoutLevel().GameObject;
+        result.AttackDamage = Counter(Ui.Stack(done).Grow(), "Damage done");
+        result.TotalDamage = Counter(panel, "With your earlier battles", TextLook.Number);
         result.Over = Ui.Text(panel, "sys.WORLDRAID_OUTOFPERIOD_WHEN_BATTLE_END", TextLook.Heading, Align.MiddleCenter).Hidden().GameObject;
-        result.RewardIconBase = Things.Gift(Ui.Line(panel, 8, Align.MiddleCenter).Grow(1, 1), 72).Hidden().GameObject;
-        Ui.TapArea(panel).Named("Hurry").Click(result.OnSkip).Transform.SiblingIndex = 0;
+        var rewards = Ui.Line(panel, 8, Align.MiddleCenter).Grow(1, 1);
+        var cell = result.RewardIconBase = Things.Gift<WorldRaidRewardCell>(rewards, 72);
+        cell.LastAttackBadge = Ui.Tag(cell, Align.UpperCenter, 0, 14, "Last blow", TagLook.Good).GameObject;
+        result.RewardParent = rewards.Hidden().GameObject;
+        cell.Hidden();
+
+        var (pins, hurry) = (result.Pins(), Ui.TapArea(panel).Named("Hurry").Click("WORLDRAID_HURRY"));
+        hurry.Transform.SiblingIndex = 0;
+        result.AtStart().Link(pins, WorldRaidBattleResult.PIN_IN_START_ATTACK_DAMAGE);
+        pins.Link(WorldRaidBattleResult.PIN_OUT_FINISH_ATTACK_DAMAGE, pins, WorldRaidBattleResult.PIN_IN_START_TOTAL_DAMAGE);
+        pins.Link(WorldRaidBattleResult.PIN_OUT_FINISH_TOTAL_DAMAGE, pins, WorldRaidBattleResult.PIN_IN_START_REWARD);
+        pins.Link(WorldRaidBattleResult.PIN_OUT_FINISH_REWARD, pins, WorldRaidBattleResult.PIN_IN_FINISH_ALL_EFFECT);
+        pins.Switches(WorldRaidBattleResult.PIN_OUT_FINISH_ALL_EFFECT, hurry, on: false);
+        var tap = result.Event("WORLDRAID_HURRY");
+        foreach (int skip in new[] { WorldRaidBattleResult.PIN_IN_SKIP_ATTACK_DAMAGE, WorldRaidBattleResult.PIN_IN_SKIP_TOTAL_DAMAGE, WorldRaidBattleResult.PIN_IN_SKIP_REWARD }) tap.Link(pins, skip);
         Leave(result, "Back to the others");
         return result.GameObject;
     }

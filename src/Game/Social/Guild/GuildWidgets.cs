@@ -14,6 +14,17 @@ internal static class GuildWidgets
             icon.RewardEmblem!.SetActive(true);
         });
 
+    /// <summary>The same for what the server has just given.</summary>
+    public static void ShowRewards(this GameObject template, IEnumerable<Json_Gift>? gifts) => template.ShowRewards(gifts?.Select(static gift =>
+        gift.gold > 0 ? (RaidRewardType.Gold, "", gift.gold) : gift.coin > 0 ? (RaidRewardType.Coin, "", gift.coin) : (KindOf(gift), gift.iname, gift.num)));
+
+    private static RaidRewardType KindOf(Json_Gift gift) => GiftRecieveItemData.Of(gift.iname, gift.num) switch
+    {
+        { emblem: not null } => RaidRewardType.GuildEmblem,
+        { } thing when Enum.TryParse(thing.type.ToString(), out RaidRewardType kind) => kind,
+        _ => RaidRewardType.Item,
+    };
+
     public static void ToTop(this ScrollView list)
     {
         list.Stop();

@@ -33,7 +33,7 @@ public partial class RaidManager : GuildScreen<RaidManager>
 
     private readonly Queue<RaidRewardData> mRaidRewards = [];
     private RaidBP? mRaidBP;
-    private bool mIsAreaReward, mIsRaidCompleteReward;
+    private bool mIsAreaReward, mIsRaidCompleteReward, mIsAsleep;
     private int mSelectedRaidRescueIndex = -1, mRescueListRefreshWaitSeconds;
     private DateTime mRescueListRefreshWaitStarted;
 
@@ -191,6 +191,9 @@ public partial class RaidManager : GuildScreen<RaidManager>
         GameUtility.SetText(mBPCoolDownText, tries.Current < tries.Max && wait > TimeSpan.Zero ? LocalizedText.Get("sys.RAID_NEXT_TRY", wait.Minutes, wait.Seconds) : "");
         GeActiveRaidPeriodTimeString(out string title, out string hours);
         GameUtility.SetText(mPeriodTimeText, $"{title} {hours}".Trim());
+        if (mIsAsleep == IsCloseSchedule || Area is not { } area) return;
+        ShowWayOn(area); // the bosses have gone to sleep or got up while the player was here
+        UpdateWidgets();
     }
 
     private void Show(RaidOwnerType type)
@@ -236,7 +239,8 @@ public partial class RaidManager : GuildScreen<RaidManager>
     private void ShowWayOn(RaidAreaParam area)
     {
         bool isCleared = mCurrentRaidArea.IsAreaCleared, isLast = area.Order >= Master.GetRaidAreaCount(RaidPeriodId);
-        bool sleeps = !isCleared && IsCloseSchedule && !mChallengeBadge.Active;
+        mIsAsleep = IsCloseSchedule;
+        bool sleeps = !isCleared && mIsAsleep && !mChallengeBadge.Active;
         mNextAreaButton.SetActive(isCleared && !isLast);
         mResetButton.SetActive(isCleared && isLast);
         mScheduleCloseButton.SetActive(sleeps);

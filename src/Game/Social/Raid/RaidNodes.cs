@@ -26,11 +26,15 @@ public abstract class FlowNode_ReqRaidBase<T> : RequestNode<T> where T : class, 
 
     protected override Action On(EErrCode code) => code switch
     {
-        Raid_OutOfPeriod => Tell(() => GlobalEvent.Invoke(BACK_HOME, null)),
-        Raid_OutOfOenTime => Tell(() => GlobalEvent.Invoke(BACK_RESTORE, null)),
-        >= Raid_NotRaidbossCurrent and <= Raid_RankRewardAlreadyReceived => Tell(() => GlobalEvent.Invoke(BACK_RESTORE, null)), // somebody or some time has changed it meanwhile
+        Raid_OutOfPeriod => Tell(BackHome),
+        Raid_OutOfOenTime => Tell(BackRestore),
+        >= Raid_NotRaidbossCurrent and <= Raid_RankRewardAlreadyReceived => Tell(BackRestore), // somebody or some time has changed it meanwhile
         _ => OnRetry,
     };
+
+    private static void BackHome() => GlobalEvent.Invoke(BACK_HOME, null);
+
+    private static void BackRestore() => GlobalEvent.Invoke(BACK_RESTORE, null);
 }
 
 [NodeType("Raid/Req/Index")]
@@ -215,7 +219,7 @@ public class FlowNode_ReqRaidRankingGuild : FlowNode_ReqRaidBase<ReqRaidRankingG
 {
     protected override WebAPI Ask() => new ReqRaidRankingGuild();
 
-    protected override void Take(ReqRaidRankingGuild.Response body) => RaidBeatRankingWindow.Instance?.Setup(body);
+    protected override void Take(ReqRaidRankingGuild.Response body) => RaidGuildRankingWindow.Instance?.Setup(body);
 }
 
 /// <summary>Who is in no guild has nothing to ask, and goes on.</summary>

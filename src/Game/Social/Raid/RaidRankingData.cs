@@ -13,12 +13,27 @@ public sealed class RaidRankingData(Json_RaidRankingData json)
     public ViewGuildData? ViewGuild { get; } = ViewGuildData.From(json.guild);
 }
 
+/// <summary>A ranking of players, the best first.</summary>
+public sealed class RaidRankingList(Json_RaidRankingList json)
+{
+    public RaidRankingData MyInfo { get; } = new(json.my_info ?? new());
+    public List<RaidRankingData> Ranking { get; } = [.. (json.ranking ?? []).Select(static line => new RaidRankingData(line))];
+}
+
 /// <summary>A guild's place in it.</summary>
 public sealed class RaidRankingGuildData(Json_RaidRankingGuildData json)
 {
     public int Rank { get; } = json.rank;
     public int Score { get; } = json.score;
     public ViewGuildData? ViewGuild { get; } = ViewGuildData.From(json.guild);
+}
+
+/// <summary>A ranking of guilds, the best first.</summary>
+public sealed class RaidRankingGuildList(Json_RaidRankingGuildList json)
+{
+    /// <summary>Without a guild if the player is in none.</summary>
+    public RaidRankingGuildData MyGuildInfo { get; } = new(json.my_guild_info ?? new());
+    public List<RaidRankingGuildData> Ranking { get; } = [.. (json.ranking ?? []).Select(static line => new RaidRankingGuildData(line))];
 }
 
 /// <summary>The places of the player's guild: by bosses beaten, and by others helped.</summary>

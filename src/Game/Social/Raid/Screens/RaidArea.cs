@@ -5,8 +5,8 @@ namespace VIDA;
 /// <summary>The area's stages side by side, with the wheel that picks the next one.</summary>
 public class RaidArea : Widget
 {
-    private const int FewestPicks = 24;
-    private const float PickSeconds = 0.06f, SecondsToLook = 0.9f;
+    private const int FewestPicks = 30;
+    private const float PickSeconds = 0.05f, SecondsToLook = 1.2f;
 
     public RaidBossIcon mStageRaidIcon;
     public Label mRaidAreaTitleText;
@@ -44,9 +44,10 @@ public class RaidArea : Widget
     private IEnumerator _StartSelectRaid()
     {
         var free = mRaidBossIconList.FindAll(static icon => icon is { IsClosed: true, No: > 0 });
-        for (int picks = 0; free.Count > 1 && (picks < FewestPicks || mSelectingRandomRaid); picks++)
+        for (int picks = 0, last = 0; free.Count > 1 && (picks < FewestPicks || mSelectingRandomRaid); picks++)
         {
-            var icon = free[picks % free.Count];
+            int pick = Random.Shared.Next(free.Count - 1);
+            var icon = free[last = pick < last ? pick : pick + 1]; // never the same twice
             icon.SetCursor(true, true);
             for (float waited = 0; waited < PickSeconds; waited += Clock.Delta) yield return null;
             icon.SetCursor(false, false);

@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>Who has beaten most bosses of their own and who has helped most, the same for guilds, and the player's own guild. Players and guilds can be looked at.</summary>
+/// <summary>Who has beaten most bosses of their own and who has helped most. Further pages tell the same of guilds. Players and guilds can be looked at.</summary>
 [Pin(PIN_INPUT_INIT, "ランキング初期化", PinTypes.Input, 1)]
 [Pin(PIN_OUTPUT_PLAYER, "Show a player", PinTypes.Output, 11)]
 [Pin(PIN_OUTPUT_GUILD, "Show a guild", PinTypes.Output, 12)]
@@ -10,15 +10,20 @@ public class RaidBeatRankingWindow : GuildScreen<RaidBeatRankingWindow>
 
     /// <summary>Beaten, helped, guilds by both, and the own guild.</summary>
     public Toggle[] Tabs;
-    public GameObject mBeatItem, mBeatSelf, mBeatGuildItem, mBeatGuildSelf, mBeatGuildNone;
+    public GameObject mBeatItem, mBeatSelf;
 
-    private ReqRaidRankingBeat.Response? mPlayers;
-    private ReqRaidRankingGuild.Response? mGuilds;
+    /// <summary>On the guilds' pages, for who is in none.</summary>
+    public GameObject mBeatGuildNone;
+
+    private RaidRankingList? mRankingBeat, mRankingRescue;
     private int mTab = -1;
 
-    public void Setup(ReqRaidRankingBeat.Response json) => mPlayers = json;
-
-    public void Setup(ReqRaidRankingGuild.Response json) => mGuilds = json;
+    /// <summary>What the answer doesn't tell stays as it was.</summary>
+    public void Setup(ReqRaidRankingBeat.Response json)
+    {
+        if (json.beat is not null) mRankingBeat = new(json.beat);
+        if (json.rescue is not null) mRankingRescue = new(json.rescue);
+    }
 
     public override void Activated(int pinID)
     {
@@ -32,33 +37,27 @@ public class RaidBeatRankingWindow : GuildScreen<RaidBeatRankingWindow>
     protected override void Update()
     {
         int wanted = Array.FindIndex(Tabs, static tab => tab.IsOn);
-        if (mPlayers is null || mGuilds is null || wanted == mTab) return;
+        if (mRankingBeat is null || wanted == mTab || RaidGuildRankingWindow.Instance is not { RankingBeat: not null } guilds) return;
         mTab = wanted;
-        var players = mTab switch { 0 => mPlayers.beat, 1 => mPlayers.rescue, _ => null };
-        var guilds = mTab switch { 2 => mGuilds.beat, 3 => mGuilds.rescue, _ => null };
-        mBeatItem.Repeat(players?.ranking.Select(static line => new RaidRankingData(line)), BindPlayer);
-        mBeatGuildItem.Repeat(guilds?.ranking.Select(static line => new RaidRankingGuildData(line)), BindGuild);
-        mBeatSelf.SetActive(players is not null);
-        if (players?.my_info is { } own) BindPlayer(mBeatSelf, new RaidRankingData(own));
-        bool isMember = Player.IsGuildAssign;
-        mBeatGuildSelf.SetActive(guilds is not null && isMember);
-        mBeatGuildNone.SetActive(mTab >= 2 && !isMember);
-        if (guilds?.my_guild_info is { guild: not null } mine) BindGuild(mBeatGuildSelf, new RaidRankingGuildData(mine));
-        RaidGuildStatsWindow.Instance?.Show(mTab == 4 && isMember, mGuilds.beat.my_guild_info?.guild);
+        Init_BeatList(mTab switch { 0 => mRankingBeat, 1 => mRankingRescue, _ => null });
+        guilds.Init_List(mTab switch { 2 => guilds.RankingBeat, 3 => guilds.RankingRescue, _ => null });
+        RaidGuildStatsWindow.Instance?.Show(mTab == 4 && Player.IsGuildAssign, guilds.RankingBeat.MyGuildInfo.ViewGuild);
+        mBeatGuildNone.SetActive(mTab >= 2 && !Player.IsGuildAssign);
         UpdateWidgets();
     }
 
-    private static void BindPlayer(GameObject row, RaidRankingData player)
+    private void Init_BeatList(RaidRankingList? players)
     {
-        DataSource.Bind(row, player);
-        DataSource.Bind(row, player.Unit);
-        DataSource.Bind(row, player.Award);
-        DataSource.Bind(row, player.ViewGuild);
-    }
+        mBeatItem.Repeat(players?.Ranking, Bind);
+        mBeatSelf.SetActive(players is not null);
+        if (players is not null) Bind(mBeatSelf, players.MyInfo);
 
-    private static void BindGuild(GameObject row, RaidRankingGuildData guild)
-    {
-        DataSource.Bind(row, guild);
-        DataSource.Bind(row, guild.ViewGuild);
+        static void Bind(GameObject row, RaidRankingData player)
+        {
+            DataSource.Bind(row, player);
+            DataSource.Bind(row, player.Unit);
+            DataSource.Bind(row, player.Award);
+            DataSource.Bind(row, player.ViewGuild);
+        }
     }
 }

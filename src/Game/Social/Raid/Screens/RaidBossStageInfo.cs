@@ -12,6 +12,8 @@ public class RaidBossStageInfo : GuildScreen
     public GameObject mClearIcon, mBeatReward, mRescueListItem;
     public Label mOwner, mAbout, mRemainTimeText, mMembers;
 
+    private bool mIsAsleep;
+
     private static RaidManager Raid => RaidManager.Instance!;
 
     public override void Activated(int pinID)
@@ -24,13 +26,28 @@ public class RaidBossStageInfo : GuildScreen
 
     protected override void Update()
     {
+        UpdateRemainTime();
+        UpdateScheduleClose();
+    }
+
+    private void UpdateRemainTime()
+    {
         if (RaidManager.Instance?.GetSelectedRaidBoss()?.RaidBossInfo is not { } info) return;
         var left = info.End - TimeManager.ServerTime;
         GameUtility.SetText(mRemainTimeText, info.HP > 0 && left >= TimeSpan.Zero ? LocalizedText.Get("sys.RAID_RESCUE_REMAIN_TIME", (int)left.TotalHours, left.Minutes) : "");
     }
 
+    /// <summary>The boss may fall asleep while the player looks at it.</summary>
+    private void UpdateScheduleClose()
+    {
+        if (mIsAsleep == RaidManager.IsCloseSchedule) return;
+        mIsAsleep = !mIsAsleep;
+        UpdateWidgets();
+    }
+
     private void Init()
     {
+        mIsAsleep = RaidManager.IsCloseSchedule;
         if (Raid.GetSelectedRaidBoss() is not { RaidBossInfo: { RaidBossParam: { } param } info } boss) return;
         DataSource.Bind(GameObject, boss);
         DataSource.Bind(GameObject, info);

@@ -12,13 +12,13 @@ public class RaidGuildStatsWindow : GuildScreen<RaidGuildStatsWindow>
 
     public void Setup(ReqRaidGuildStats.Response json) => mStats = json;
 
-    public void Show(bool isShown, JSON_ViewGuild? guild)
+    public void Show(bool isShown, ViewGuildData? guild)
     {
         mPlayerGuild.SetActive(isShown && mStats is not null);
         mListItem.Repeat(isShown ? Members() : [], static (row, member) => member.BindTo(row));
         if (mStats?.my_guild_info is not { beat: { } beaten, rescue: { } helped }) return;
         DataSource.Bind(mPlayerGuild, new RaidGuildInfo(beaten, helped));
-        DataSource.Bind(mPlayerGuild, ViewGuildData.From(guild));
+        DataSource.Bind(mPlayerGuild, guild);
     }
 
     /// <summary>The master first, then the deputies, then the others by what they have done.</summary>

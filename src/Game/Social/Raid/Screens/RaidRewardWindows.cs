@@ -1,26 +1,48 @@
 namespace VIDA;
 
-/// <summary>Tells of the oldest set of rewards that the player has not seen yet.</summary>
+/// <summary>Tells of the oldest set of rewards that the player has not seen yet, or of all that wait, kind by kind.</summary>
 public class RaidRewardReceiveWindow : GuildScreen
 {
+    public bool mRewardAllDraw;
     public Label mTitleText, mMessageText;
+
+    /// <summary>For a single set.</summary>
     public GameObject mRewardItem;
+
+    /// <summary>For all of them.</summary>
+    public RaidRewardListItem mBeatReward, mRatioReward, mAmountReward;
 
     protected override void Start()
     {
-        if (RaidManager.Instance?.GetRaidRewards() is not { } won) return;
-        string key = "sys.RAID_REWARD_RECEIVE_WINDOW_" + won.Kind switch
+        if (mRewardAllDraw) ShowAll();
+        else if (RaidManager.Instance?.GetRaidRewards() is { } won) Show(won);
+    }
+
+    private void Show(RaidRewardData won)
+    {
+        mRewardItem.ShowRewards(won.Rewards);
+        Title("RECEIVE_WINDOW_" + won.Kind switch
         {
             RaidRewardKind.Beat => "BEAT",
             RaidRewardKind.DamageRatio => "DAMAGE_RATIO",
             RaidRewardKind.DamageAmount => "DAMAGE_AMOUNT",
             RaidRewardKind.AreaClear => "AREA_CLEAR",
             _ => "COMPLETE",
-        };
-        GameUtility.SetText(mTitleText, LocalizedText.Get(key + "_TITLE"));
-        GameUtility.SetText(mMessageText, LocalizedText.Get(key + "_MESSAGE"));
-        mRewardItem.ShowRewards(won.Rewards.Select(static gift =>
-            gift.gold > 0 ? (RaidRewardType.Gold, "", gift.gold) : gift.coin > 0 ? (RaidRewardType.Coin, "", gift.coin) : (RaidRewardType.Item, gift.iname, gift.num)));
+        });
+    }
+
+    private void ShowAll()
+    {
+        foreach (var section in new[] { mBeatReward, mRatioReward, mAmountReward }) section.GameObject.SetActive(false);
+        while (RaidManager.Instance?.GetRaidRewards() is { } won)
+            (won.Kind switch { RaidRewardKind.DamageRatio => mRatioReward, RaidRewardKind.DamageAmount => mAmountReward, _ => mBeatReward }).CreateList(won.Rewards);
+        Title("ALLRECEIVE_WINDOW");
+    }
+
+    private void Title(string key)
+    {
+        GameUtility.SetText(mTitleText, LocalizedText.Get($"sys.RAID_REWARD_{key}_TITLE"));
+        GameUtility.SetText(mMessageText, LocalizedText.Get($"sys.RAID_REWARD_{key}_MESSAGE"));
     }
 }
 
@@ -50,15 +72,24 @@ public class RaidRewardList : GuildScreen
     }
 }
 
-/// <summary>A set of rewards; hidden when it is empty.</summary>
+/// <summary>All rewards of one kind; hidden when there are none.</summary>
 public class RaidRewardListItem : Component
 {
     public GameObject RewardList;
 
-    public void CreateList(string? set)
+    /// <summary>Answers whether there is anything to show.</summary>
+    public bool CreateList(params string?[] sets)
     {
-        var rewards = GameManager.Instance.MasterParam.GetRaidRewardList(set ?? "");
+        var rewards = sets.SelectMany(static set => GameManager.Instance.MasterParam.GetRaidRewardList(set ?? "")).ToList();
         GameObject.SetActive(rewards.Count > 0);
         RewardList.ShowRewards(rewards.Select(static reward => (reward.Type, reward.IName, reward.Num)));
+        return rewards.Count > 0;
+    }
+
+    /// <summary>The same for what the player has just been given.</summary>
+    public void CreateList(Json_Gift[] gifts)
+    {
+        GameObject.SetActive(gifts.Length > 0);
+        RewardList.ShowRewards(gifts);
     }
 }

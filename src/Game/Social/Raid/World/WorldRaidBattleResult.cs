@@ -1,13 +1,31 @@
-using System.Collections;
-
 namespace VIDA;
 
-/// <summary>After a battle: the damage done, then the player's sum, then what has fallen off the boss, one thing after the other.</summary>
-public class WorldRaidBattleResult : Component
+/// <summary>After a battle: the damage done, then the player's sum, then what has fallen off the boss. The window's graph leads from one to the next.</summary>
+[Pin(PIN_IN_START_ATTACK_DAMAGE, "Start Attack Damage", PinTypes.Input, 1)]
+[Pin(PIN_IN_SKIP_ATTACK_DAMAGE, "Skip Attack Damage", PinTypes.Input, 2)]
+[Pin(PIN_IN_START_TOTAL_DAMAGE, "Start Total Damage", PinTypes.Input, 11)]
+[Pin(PIN_IN_SKIP_TOTAL_DAMAGE, "Skip Total Damage", PinTypes.Input, 12)]
+[Pin(PIN_IN_START_REWARD, "Start Reward", PinTypes.Input, 21)]
+[Pin(PIN_IN_SKIP_REWARD, "Skip Reward", PinTypes.Input, 22)]
+[Pin(PIN_IN_FINISH_ALL_EFFECT, "Finish All Effect", PinTypes.Input, 41)]
+[Pin(PIN_OUT_FINISH_ATTACK_DAMAGE, "Finish Attack Damage", PinTypes.Output, 101)]
+[Pin(PIN_OUT_FINISH_TOTAL_DAMAGE, "Finish Total Damage", PinTypes.Output, 102)]
+[Pin(PIN_OUT_FINISH_REWARD, "Finish Reward", PinTypes.Output, 103)]
+[Pin(PIN_OUT_FINISH_ALL_EFFECT, "Finish All Effect", PinTypes.Output, 105)]
+public partial class WorldRaidBattleResult : Screen
 {
-    private const float NEXT_ITEM_SECOND = 0.2f;
+    public const int PIN_IN_START_ATTACK_DAMAGE = 1, PIN_IN_SKIP_ATTACK_DAMAGE = 2, PIN_IN_START_TOTAL_DAMAGE = 11, PIN_IN_SKIP_TOTAL_DAMAGE = 12;
+    public const int PIN_IN_START_REWARD = 21, PIN_IN_SKIP_REWARD = 22, PIN_IN_FINISH_ALL_EFFECT = 41;
+    public const int PIN_OUT_FINISH_ATTACK_DAMAGE = 101, PIN_OUT_FINISH_TOTAL_DAMAGE = 102, PIN_OUT_FINISH_REWARD = 103, PIN_OUT_FINISH_ALL_EFFECT = 105;
 
-    public GameObject? Won, LastAttack, RewardIconBase;
+    /// <summary>A lot of a lottery that wins nothing.</summary>
+    private const string ITEM_INAME_REWARD_EMPTY = "NONE";
+
+    public GameObject? Won, RewardParent;
+
+    /// <summary>Who led the party.</summary>
+    public GameObject? CharacterImage;
+    public WorldRaidRewardCell? RewardIconBase;
 
     /// <summary>The word for a boss that still stands.</summary>
     public GameObject? Struck;
@@ -16,25 +34,35 @@ public class WorldRaidBattleResult : Component
     public GameObject? Over;
     public WorldRaidBossIcon? Boss;
     public DamageCounter? AttackDamage, TotalDamage;
-    private readonly List<GameObject> mRewardIconList = [];
-    private bool mIsSkipped;
 
-    /// <summary>Shows all at once.</summary>
-    public void OnSkip()
+    private readonly StateMachine<WorldRaidBattleResult> mStateMachine;
+
+    public WorldRaidBattleResult() => mStateMachine = new(this);
+
+    private static ReqWorldRaidBtlEnd.Response? BattleEnd => Hub.RecentWorldRaidBtlEndParam;
+
+    public override void Activated(int pinID)
     {
-        mIsSkipped = true;
-        AttackDamage.OrNull()?.Skip();
-        TotalDamage.OrNull()?.Skip();
+        if (Over.OrNull()?.Active == true) return;
+        switch (pinID)
+        {
+            case PIN_IN_START_ATTACK_DAMAGE: mStateMachine.GotoState<State_AttackDamage>(); break;
+            case PIN_IN_START_TOTAL_DAMAGE: mStateMachine.GotoState<State_TotalDamage>(); break;
+            case PIN_IN_START_REWARD: mStateMachine.GotoState<State_DisplayReward>(); break;
+            case PIN_IN_FINISH_ALL_EFFECT: Finish(PIN_OUT_FINISH_ALL_EFFECT); break;
+            case PIN_IN_SKIP_ATTACK_DAMAGE or PIN_IN_SKIP_TOTAL_DAMAGE or PIN_IN_SKIP_REWARD: mStateMachine.Command("skip"); break;
+        }
     }
 
     protected override void Start()
     {
-        if (GameManager.Instance.RecentWorldRaidBtlEndParam is not { boss_info: { } json } end) return;
+        mStateMachine.GotoState<State_Idle>();
+        if (BattleEnd is not { boss_info: { } json } end) return;
         bool isOver = WorldRaidManager.GetCurrentWorldRaidParam()?.Iname != GlobalVars.CurrentWorldRaidIname.Get() || !WorldRaidManager.IsWithinChallenge();
         GameUtility.SetGameObjectActive(Over, isOver);
         if (isOver)
         {
-            foreach (var part in new[] { Won, Struck, LastAttack, Boss.OrNull()?.GameObject }) GameUtility.SetGameObjectActive(part, false);
+            foreach (var part in new[] { Won, Struck, Boss.OrNull()?.GameObject }) GameUtility.SetGameObjectActive(part, false);
             return;
         }
         var boss = new WorldRaidBossData();
@@ -42,33 +70,17 @@ public class WorldRaidBattleResult : Component
         Boss.OrNull()?.SetUp(boss);
         GameUtility.SetGameObjectActive(Won, boss.IsBeaten);
         GameUtility.SetGameObjectActive(Struck, !boss.IsBeaten);
-        GameUtility.SetGameObjectActive(LastAttack, end.reward?.last_attack is { Length: > 0 });
-        foreach (var same in (end.reward?.last_attack ?? []).Concat(end.reward?.drop_lottery ?? []).GroupBy(static reward => (reward.item_type, reward.item_iname)))
-            mRewardIconList.Add(RewardIconBase!.AddCopy(GiftRecieveItemData.Of((RaidRewardType)same.Key.item_type, same.Key.item_iname, same.Sum(static reward => reward.item_num))));
-        foreach (var icon in mRewardIconList) icon.SetActive(false);
-
-        var unit = SceneBattle.Instance!.Battle!.Enemys?.Find(static unit => unit.IsRaidBoss);
-        long left = unit is null ? 0 : unit.GetCurrentHP() - unit.OverKillDamage;
-        AttackDamage.OrNull()?.Play(GlobalVars.CurrentWorldRaidBossHP.Get() - left, () => TotalDamage.OrNull()?.Play(end.total_damage, () => StartTask(DisplayReward())));
+        if (!CharacterImage) return;
+        DataSource.Bind(CharacterImage!, SceneBattle.Instance.OrNull()?.Battle?.Leader?.UnitData);
+        GameParameter.UpdateAll(CharacterImage!);
     }
 
-    private IEnumerator DisplayReward()
-    {
-        foreach (var icon in mRewardIconList)
-        {
-            for (float waited = 0; waited < NEXT_ITEM_SECOND && !mIsSkipped; waited += Clock.Delta) yield return null;
-            icon.SetActive(true);
-            if (!mIsSkipped) StartTask(Anim(icon.Transform));
-        }
-    }
+    protected override void Update() => mStateMachine.Update();
 
-    /// <summary>It swells, and settles.</summary>
-    private static IEnumerator Anim(Transform icon)
+    // The graph answers at once with the next start, so the state has to be left before it hears of the end.
+    private void Finish(int pin)
     {
-        for (int frame = 1; frame <= 10; frame++)
-        {
-            icon.LocalScale = Vector3.One * (frame <= 3 ? 0.9f + 0.2f * frame / 3 : 1.1f - 0.1f * (frame - 3) / 7);
-            yield return null;
-        }
+        mStateMachine.GotoState<State_Idle>();
+        Fire(pin);
     }
 }

@@ -47,6 +47,7 @@ public class WorldRaidTop : Screen
 
     protected override void Update()
     {
+        SetRemainTime();
         if (!mIsUpdateFlag) return;
         mAutoRefreshTime += Clock.UnscaledDelta;
         RefreshButton.OrNull()?.Interactable = mAutoRefreshTime >= Raid.RefreshWaitSec;
@@ -69,16 +70,32 @@ public class WorldRaidTop : Screen
         }
         (mAutoRefreshTime, mIsUpdateFlag) = (0, true);
         TemplateWorldRaidBossIcon.Repeat(WorldRaidManager.GetAllBossesData(), static (icon, boss) => icon.SetUp(boss));
+        SetRemainTime();
+        ChallengeNum.SetNumber(WorldRaidManager.GetTotalChallengeUserCount());
+        Logs.OrNull()?.SetUpLogData();
+        ComeBack();
+        ChooseBoss();
+        Fire(PIN_OUTPUT_BOSS_INFO_OPEN);
+        Fire(PIN_OUTPUT_SETUP_FINISH);
+    }
+
+    /// <summary>The raid may end while the player looks at it.</summary>
+    private void SetRemainTime()
+    {
         bool isOpen = WorldRaidManager.IsWithinChallenge();
         GameUtility.SetText(RemainText, WorldRaidManager.GetRemainTimeText());
         GameUtility.SetText(OpeningText, isOpen ? GuildWidgets.Dated("sys.WORLDRAID_OPENING_TIME", WorldRaidManager.GetCurrentWorldRaidParam()!.ChallengeEndAt) : "");
         GameUtility.SetGameObjectActive(EventEndObj, !isOpen);
         GameUtility.SetGameObjectActive(ChallengeButton, isOpen);
-        ChallengeNum.SetNumber(WorldRaidManager.GetTotalChallengeUserCount());
-        Logs.OrNull()?.SetUpLogData();
-        ChooseBoss();
-        Fire(PIN_OUTPUT_BOSS_INFO_OPEN);
-        Fire(PIN_OUTPUT_SETUP_FINISH);
+    }
+
+    /// <summary>Whoever comes from a battle finds the boss that they fought.</summary>
+    private static void ComeBack()
+    {
+        if (HomeWindow.GetRestorePoint() != RestorePoints.WorldRaid) return;
+        HomeWindow.SetRestorePoint(RestorePoints.Home);
+        int fought = WorldRaidManager.GetCurrentWorldRaidParam()?.BossInfoList.FindIndex(static boss => boss.BossId == GlobalVars.CurrentRaidBossIname.Get()) ?? -1;
+        if (fought >= 0) WorldRaidBossManager.SetBossIndex(fought);
     }
 
     /// <summary>A boss that can't be fought any more gives way to the next, but nobody is led away from what they look at.</summary>

@@ -48,12 +48,18 @@ public class MultiTowerInfo : Screen
         mScrollListController.UpdateList(floors.Count, floors.FindIndex(floor => floor.floor == first), floors.FirstOrDefault()?.map.FirstOrDefault()?.mapSceneName);
     }
 
+    protected override void Start() => mScrollListController!.OnScrollBegin = () => SetButtons(false); // until a floor has come to rest
+
+    private void SetButtons(bool on)
+    {
+        GameUtility.SetButtonIntaractable(Make, on);
+        GameUtility.SetButtonIntaractable(OK, on);
+    }
+
     private void Setup(int number)
     {
         if (Hub.GetMTFloorParam(SelectedMultiTowerID, number) is not { } floor || floor.GetQuestParam() is not { } quest) return;
-        bool mayEnter = number <= Math.Min(Hub.GetMTChallengeFloor(), Reach);
-        GameUtility.SetButtonIntaractable(Make, mayEnter);
-        GameUtility.SetButtonIntaractable(OK, mayEnter);
+        SetButtons(number <= Math.Min(Hub.GetMTChallengeFloor(), Reach));
         (SelectedMultiTowerFloor, SelectedQuestID) = (number, quest.iname);
         GameUtility.SetText(QuestAP, $"{quest.RequiredApWithPlayerLv(Player.Lv)}");
         foreach (var plate in mPlates) plate.OnFocus(DataSource.FindDataOfClass<MultiTowerFloorParam>(plate.GameObject, null) == floor);

@@ -1,0 +1,40 @@
+using VIDA;
+
+namespace Content.Tests;
+
+/// <summary>What shows after a battle of the hunt.</summary>
+public sealed class HuntResultTests : WorldTest
+{
+    private readonly GameObject stage = new("stage", typeof(Canvas));
+
+    public HuntResultTests() => LoadTables();
+
+    public override void Dispose()
+    {
+        Objects.DestroyNow(stage);
+        GameManager.Instance.RaidBtlEndParam = new();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData("", "", 0, 0)]
+    [InlineData("RR_SMALL", "", 1, 0)]
+    [InlineData("", "RR_FAIR", 0, 2)] // one kind alone must not end the row
+    [InlineData("RR_SMALL RR_FAIR", "RR_SMALL", 3, 1)]
+    public void Each_kind_of_pay_shows_after_the_damage(string ratio, string amount, int ratioTiles, int amountTiles)
+    {
+        var master = GameManager.Instance.MasterParam;
+        GlobalVars.CurrentRaidBossId.Set(master.GetRaidBossAll(1)[0].Id);
+        GameManager.Instance.RaidBtlEndParam = new() { total_damage = 90, damage_ratio_reward_ids = Sets(ratio), damage_amount_reward_ids = Sets(amount) };
+        var window = Objects.Copy(Resources.Load<GameObject>("UI/Raid/Result")!, stage.Transform).InChildren<RaidBattleResult>(inactive: true)!;
+        GameLoop.Step(0.1);
+        Assert.False(window.RewardObject.Active);
+        for (int i = 0; i < 40; i++) GameLoop.Step(0.1);
+        Assert.Equal("90", window.TotalDamage.Text.Text);
+        Assert.Equal((ratioTiles, amountTiles), (Tiles(window.BattleRatioReward), Tiles(window.BattleAmountReward)));
+        Assert.Empty(Errors);
+
+        static string[] Sets(string names) => names.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        static int Tiles(RaidRewardListItem item) => item.GameObject.Active ? item.RewardList.Copies().Count : 0;
+    }
+}
