@@ -36,14 +36,17 @@ public partial class WorldRaidBattleResult : Screen
     public DamageCounter? AttackDamage, TotalDamage;
 
     private readonly StateMachine<WorldRaidBattleResult> mStateMachine;
+    private bool? mIsOver;
 
     public WorldRaidBattleResult() => mStateMachine = new(this);
 
     private static ReqWorldRaidBtlEnd.Response? BattleEnd => Hub.RecentWorldRaidBtlEndParam;
 
+    private bool IsOver => mIsOver ??= WorldRaidManager.GetCurrentWorldRaidParam()?.Iname != GlobalVars.CurrentWorldRaidIname.Get() || !WorldRaidManager.IsWithinChallenge();
+
     public override void Activated(int pinID)
     {
-        if (Over.OrNull()?.Active == true) return;
+        if (IsOver) return;
         switch (pinID)
         {
             case PIN_IN_START_ATTACK_DAMAGE: mStateMachine.GotoState<State_AttackDamage>(); break;
@@ -56,11 +59,9 @@ public partial class WorldRaidBattleResult : Screen
 
     protected override void Start()
     {
-        mStateMachine.GotoState<State_Idle>();
-        if (BattleEnd is not { boss_info: { } json } end) return;
-        bool isOver = WorldRaidManager.GetCurrentWorldRaidParam()?.Iname != GlobalVars.CurrentWorldRaidIname.Get() || !WorldRaidManager.IsWithinChallenge();
-        GameUtility.SetGameObjectActive(Over, isOver);
-        if (isOver)
+        if (BattleEnd is not { boss_info: { } json }) return;
+        GameUtility.SetGameObjectActive(Over, IsOver);
+        if (IsOver)
         {
             foreach (var part in new[] { Won, Struck, Boss.OrNull()?.GameObject }) GameUtility.SetGameObjectActive(part, false);
             return;
