@@ -108,6 +108,16 @@ public class CardTests : SeasonedTest
     }
 
     [Fact]
+    public void No_gift_makes_an_album_larger_than_it_is()
+    {
+        Ask("test/album");
+        int cards = Album.Length;
+        Ask("test/card");
+        Assert.Equal(cards, Album.Length);
+        Assert.Contains(Letterbox, static mail => mail.msg == "CARD_LEFT" && mail.gifts![0].concept_card is { iname: "CC_SHEEP", num: 2 });
+    }
+
+    [Fact]
     public void What_a_full_album_has_no_room_for_waits_in_the_letterbox()
     {
         var battle = StartWithCard();
@@ -116,8 +126,7 @@ public class CardTests : SeasonedTest
         var won = End(battle, BtlResultTypes.Win);
         Assert.Equal((1, 0, cards), (won.is_mail_cards, won.cards?.Length ?? 0, Album.Length));
 
-        var letters = Enumerable.Range(1, 9).SelectMany(page => Read<Json_MailPage>(Ask(new ReqMail(page, false, false, null!))).mails.list ?? []);
-        long letter = letters.First(static mail => mail.msg == "CARD_LEFT" && mail.gifts![0].concept_card?.iname == Found).mid; // there may be others beside it
+        long letter = Letterbox.First(static mail => mail.msg == "CARD_LEFT" && mail.gifts![0].concept_card?.iname == Found).mid; // there may be others beside it
         string open = $"'mailids':[{letter}],'page':1,'period':0";
         Assert.Equal(EErrCode.Gift_ConceptCardBoxLimit, OutcomeOf("mail/read", open));
         Assert.Equal(EErrCode.Success, OutcomeOf("unit/concept/sell", $"'sell_ids':[{Owned("CC_SHEEP")[^1].iid}]"));
@@ -153,6 +162,8 @@ public class CardTests : SeasonedTest
         int[] beaten = [.. Enumerable.Repeat(1, battle.btlinfo!.drops!.Length)];
         return Read<Json_BtlComEnd>(Ask(new ReqBtlComEnd(battle.btlid, 0, result, beaten, null, null, [], null, null, null, null!, BtlEndTypes.com)));
     }
+
+    private IEnumerable<Json_Mail> Letterbox => Enumerable.Range(1, 9).SelectMany(page => Read<Json_MailPage>(Ask(new ReqMail(page, false, false, null!))).mails.list ?? []);
 
     private JSON_ConceptCard[] Owned(string iname) => [.. Album.Where(card => card.iname == iname)];
 

@@ -57,6 +57,9 @@ internal static class Faults
         while (Features.Cards.HasRoomFor(call, "CC_SHEEP", 1)) Features.Cards.Give(call, "CC_SHEEP", 1);
     }
 
+    [Answers("test/card")]
+    public static void GiveCard(Call call) => call.Grant(new Json_Gift { concept_card = new() { iname = "CC_SHEEP", num = 2 } });
+
     [Answers("test/teach")]
     public static void Teach(Call call)
     {

@@ -12,6 +12,9 @@ internal static partial class SagaRooms
 {
     private const string NoGuild = "Members of a guild add their points up. Join one to share what that brings.";
 
+    /// <summary>The state of whatever has arrived on the judges' sheet.</summary>
+    private const string Rest = "rest";
+
     [Scene(Points)]
     private static GameObject[] PointsScene()
     {
@@ -231,40 +234,74 @@ internal static partial class SagaRooms
     private static GameObject Score()
     {
         var window = Ui.Dialog<PointQuestResultWindow>("TallyScore", WindowSize.Medium);
-        Ui.Header(window, "The judges say", exit: "Closed");
+        Ui.Header(window, "The judges say");
         var list = Ui.List(window, gap: 6);
-        window.DetailScrollRect = list;
-        var group = Ui.Row<PointQuestResultListItem>(list, 58);
-        group.Triangle = Ui.Icon(group, Sign.Next, 24);
-        (group.TitleText, group.PointText, group.UnitText) = Sum(group, TextLook.Heading);
+        (window.DetailScrollRect, window.SRSound) = (list, list.Get<ScrollRectSound>());
+        (window.DetailListItem, window.SubListItem) = (ScoreGroup(list), ScoreParts(list));
+        var sums = Ui.Line(window, 14).Size(height: 62);
+        window.CharacterImage = UnitParts.Face(sums, 58).GameObject;
+        (window.QuestPoint, window.QuestPointObj, window.QuestHighScoreBadge) = Counted("This time", "Your best!", Align.MiddleLeft);
+        (window.CumulativePoint, window.CumulativePointObj, window.CumulativeHighScoreBadge) = Counted("In all", "Your best round!", Align.MiddleRight);
+        window.PointIntoEndState = window.HighScoreEndState = window.CumulativeIntoEndState = window.CumulativeHighScoreEndState = Rest;
+        var bests = Ui.Line(window, 14).Size(height: 24);
+        window.QuestHighScorePoint = Ui.Text(bests, "", TextLook.Secondary).Grow();
+        window.CumulativeHighScorePoint = Ui.Text(bests, "", TextLook.Secondary);
+        window.CumulativeHighScorePointObj = window.CumulativeHighScorePoint.GameObject;
+
+        var (foot, pins) = (Ui.Footer(window), window.Pins());
+        window.PointQuestMissionWindowButton = Ui.Button(foot, "What counts", icon: Sign.Check).Size(width: 200).Leads(window.GameObject.Popup(ForPoints), "Create").Hidden().GameObject;
+        window.SkipButton = Ui.Button(foot, "Get on with it").Size(width: 240).GoesBack().Leads(pins, PointQuestResultWindow.PIN_INPUT_ANIM_SKIP).GameObject;
+        window.WindowCloseButton = Ui.Button(foot, "Thank them", ButtonKind.Yolk).Size(width: 240).GoesBack().Click(window.GameObject.Add<WindowCloser>().Close).Hidden().GameObject;
+        var open = window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_AnimatorPoll>(static n => n.StateName = "opened"), "Start");
+        open.Link("Output", pins, PointQuestResultWindow.PIN_INPUT_INIT_ANIM_END);
+        open.Link("NoAnim", pins, PointQuestResultWindow.PIN_INPUT_INIT_ANIM_END);
+        return window.GameObject;
+
+        (Label Points, GameObject Sum, GameObject Badge) Counted(string name, string best, Align align)
+        {
+            var sum = Ui.Line(sums, 14, align).Named(name).Plays(Arrives(0.8f), always: true);
+            sum.GameObject.Add<CanvasGroup>();
+            Ui.Text(sum, name, TextLook.Heading);
+            var points = Ui.Text(sum, "", TextLook.KeyNumber);
+            var badge = Ui.Text(sum, best, TextLook.Strong).Plays(Arrives(1.8f), always: true).Hidden();
+            return (points, sum.Hidden().GameObject, badge.GameObject);
+        }
+    }
+
+    private static MotionGraph Arrives(float size) => new MotionGraph()
+        .State("arriving", new MotionClip().Fade(0, 1, 0.15f).Zoom(size, 1, 0.2f)).State(Rest, new MotionClip().Fade(1, 1, 0).Zoom(1, 1, 0)).Then("arriving", Rest);
+
+    private static PointQuestResultListItem ScoreGroup(ScrollView list)
+    {
+        var group = Ui.Row<PointQuestResultListItem>(list, 58).Plays(Arrives(0.9f), always: true);
+        group.GameObject.Add<CanvasGroup>();
+        (group.SlideAnim, group.EndAnimStateName) = (group.Get<Animator>(), Rest);
+        var sound = Ui.Make<RectTransform>(group, "Sound").Cover().GameObject.Add<CustomSound>();
+        (sound.cueID, sound.PlayOnAwake, group.SeObj) = ("0007", true, sound.GameObject);
+        var points = Ui.Line(group).Grow();
+        group.MajorObj = points.GameObject;
+        group.TriangleOffObj = Ui.Icon(points, Sign.Next, 24).Hidden().GameObject;
+        group.TriangleOnObj = Ui.Icon(points, Sign.Down, 24).Hidden().GameObject;
+        (group.TitleText, group.PointText, group.UnitText) = Sum(points, TextLook.Heading);
+        var skips = Ui.Line(group).Grow();
+        Ui.Text(skips, "Rounds", TextLook.Heading).Grow();
+        (group.SkipNum, group.SkipObj) = (Ui.Text(skips, "", TextLook.Number), skips.Hidden().GameObject);
         Ui.Press(group).Click(group.ChangeDisplayObj);
-        window.DetailListItem = group.Hidden();
-        var part = Ui.Row<PointQuestResultSubItem>(list, 44);
+        return group.Hidden();
+    }
+
+    private static PointQuestResultSubListItem ScoreParts(ScrollView list)
+    {
+        var parts = Ui.Stack(list, 4).Named("Parts").GameObject.Add<PointQuestResultSubListItem>();
+        var part = Ui.Row<PointQuestResultSubItem>(parts, 44);
         part.Get<Image>()!.Sprite = Skin.Of(Plate.Inset);
         Ui.Make<RectTransform>(part, "Indent").Size(24, 24);
         (part.TitleText, part.PointText, part.UnitText) = Sum(part, TextLook.Body);
         (part.PointPlusColor, part.PointMinusColor) = (part.PointText.Color, Skin.Iron);
-        window.SubListItem = part.Hidden();
-        var sums = Ui.Line(window, 14);
-        window.CharacterImage = UnitParts.Face(sums, 58).GameObject;
-        Ui.Text(sums, "This time", TextLook.Heading);
-        window.QuestPoint = Ui.Text(sums, "", TextLook.KeyNumber);
-        window.QuestHighScoreBadge = Ui.Text(sums, "Your best!", TextLook.Strong).Hidden().GameObject;
-        Ui.Space(sums);
-        Ui.Text(sums, "In all", TextLook.Heading);
-        window.CumulativePoint = Ui.Text(sums, "", TextLook.KeyNumber);
-        window.CumulativeHighScoreBadge = Ui.Text(sums, "Your best round!", TextLook.Strong).Hidden().GameObject;
-        var bests = Ui.Line(window, 14).Size(height: 24);
-        window.QuestHighScorePoint = Ui.Text(bests, "", TextLook.Secondary).Grow();
-        window.CumulativeHighScorePoint = Ui.Text(bests, "", TextLook.Secondary);
-        var foot = Ui.Footer(window);
-        window.PointQuestMissionWindowButton = Ui.Button(foot, "What counts", icon: Sign.Check).Size(width: 200).Leads(window.GameObject.Popup(ForPoints), "Create").Hidden().GameObject;
-        window.SkipButton = Ui.Button(foot, "Get on with it").Size(width: 240).Click(window.Skip).GameObject;
-        window.WindowCloseButton = Ui.Button(foot, "Thank them", ButtonKind.Yolk).Size(width: 240).Click("TALLYSCORE_DONE").Hidden().GameObject;
-        window.Event("TALLYSCORE_DONE").Link(window.Exit("Closed"));
-        return window.GameObject;
-
-        static (Label Title, Label Points, Label Unit) Sum(Component row, TextLook look) =>
-            (Ui.Text(row, "", look).Grow(), Ui.Text(row, "", TextLook.Number), Ui.Text(row, "", TextLook.Small).Size(width: 30));
+        parts.SubObj = part.Hidden();
+        return parts.Hidden();
     }
+
+    private static (Label Title, Label Points, Label Unit) Sum(Component row, TextLook look) =>
+        (Ui.Text(row, "", look).Grow(), Ui.Text(row, "", TextLook.Number), Ui.Text(row, "", TextLook.Small).Size(width: 30));
 }

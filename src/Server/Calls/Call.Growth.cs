@@ -96,7 +96,7 @@ internal sealed partial class Call
                 for (int i = 0; i < amount; i++) Player.Artifacts.Add(new Json_Artifact { iid = Player.NextId(), iname = iname, rare = stars });
                 break;
             case RewardType.ConceptCard:
-                Features.Cards.Give(this, iname, amount);
+                Features.Cards.Win(this, iname, amount);
                 break;
         }
     }

@@ -99,7 +99,7 @@ internal static partial class Cards
     /// <summary>Materials lie elsewhere.</summary>
     public static bool HasRoomFor(Call call, string iname, int amount) => IsMaterial(iname) || call.Player.Cards.Count + amount <= Rules.card_max;
 
-    /// <summary>Gives a card that was found in a battle, and tells who came with it. Nothing is told of one that waits in the letterbox, since the album is full.</summary>
+    /// <summary>Gives a card, and tells who came with it. Nothing is told of one that waits in the letterbox, since the album is full.</summary>
     public static Json_BtlRewardConceptCard? Win(Call call, string iname, int amount)
     {
         if (!HasRoomFor(call, iname, amount))

@@ -71,6 +71,7 @@ public partial class PartyWindow2
     {
         if (AssetManager.Load<GameObject>(PointQuestResultWindow.Path) is { } template && UIUtility.Instantiate<PointQuestResultWindow>(template) is { } judges)
         {
+            FlowNode_NotifyStatus.NotifyDisable(); // until the window has gone
             judges.SkipSetUp(CurrentParty!.Units.FirstOrDefault(), points, mNumRaids);
             while (judges) yield return null;
         }
