@@ -63,6 +63,22 @@ public class SagaTests : ClientTest
     }
 
     [Fact]
+    public void The_judges_tell_of_skipped_rounds_and_leave_when_thanked()
+    {
+        var judges = UIUtility.Instantiate<PointQuestResultWindow>(AssetManager.Load<GameObject>(PointQuestResultWindow.Path)!)!;
+        FlowNode_NotifyStatus.NotifyDisable();
+        judges.CountUpTime = 0;
+        judges.SkipSetUp(null, new() { this_time = 1000, total_before = 500, total = 1500 }, 3);
+        var visitor = new Visitor { Patience = 6000 };
+        visitor.Until("All is counted", () => judges.WindowCloseButton!.Active);
+        Assert.All(["333", "× 3", "1,000", "1,500"], static words => Assert.True(Visitor.Sees(words), words));
+
+        judges.WindowCloseButton!.Get<Button>()!.Clicked.Invoke();
+        visitor.Until("They have gone", () => !judges);
+        Assert.True(NotifyList.mNotifyEnable);
+    }
+
+    [Fact]
     public void Battles_of_other_rooms_are_not_begun_in_the_common_way()
     {
         int[] kinds = [(int)QuestTypes.Raid, (int)QuestTypes.GuildRaid, (int)QuestTypes.WorldRaid, (int)QuestTypes.RankMatch];

@@ -41,7 +41,8 @@ internal static partial class ExpeditionRoom
         var window = Ui.Dialog<AdventureBookWindow>("BookOfFinds", WindowSize.Large);
         Ui.Header(window, "Book of finds", exit: "Closed");
         var sides = Ui.Columns(window, 1, 2);
-        var tab = window.TemplateItem = Ui.Row<AdventureBookItemArea>(Ui.List(sides[0]), 68).Hidden();
+        window.ScrollAreaInfo = Ui.List(sides[0]);
+        var tab = window.TemplateItem = Ui.Row<AdventureBookItemArea>(window.ScrollAreaInfo, 68).Hidden();
         tab.GoCurrent = Ui.Icon(tab, Emblem.Pip, 20).GameObject;
         tab.TextAreaName = Ui.Text(tab, "", TextLook.Strong).Grow();
         (tab.TextAreaLevelNum, tab.ButtonSelect) = (Level(Ui.Line(tab, 4)), Ui.Press(tab));

@@ -52,7 +52,9 @@ internal static partial class SagaRooms
         var (opensMore, opensSkips) = (PlayerPrefsUtility.PREFS_KEY_DRAGOON_DIFF_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_DRAGOON_SKIP_OPEN_QUEST_CACHE);
         Forgets(news, opensMore, opensSkips);
         quests.Link(PointQuestChapterTop.PIN_OUT_QUEST, stage, "Create").Link("Go", Noting<FlowNode_SelectedQuestIsCond>(opensMore, Noting<FlowNode_SelectedQuestIsSkipOpen>(opensSkips, gate, "Create"), "In"));
-        gate.Link("Destroyed", quests, PointQuestChapterTop.PIN_IN_REFRESH);
+        var earned = gate.Link("Destroyed", root.Node<FlowNode_ReqPointQuest>(static n => n.IsUnasked = true).Ignores()); // rounds may have been skipped there
+        earned.Link("Success", quests, PointQuestChapterTop.PIN_IN_REFRESH);
+        earned.Link("Success", steps, PointQuestReward.PIN_INPUT_REFRESH);
 
         steps.Link(PointQuestReward.PIN_OUTPUT_GET_PORT_INFO, root.Node<FlowNode_ReqPointQuestGuild>()).Link("Success", steps, PointQuestReward.PIN_INPUT_REFRESH);
         Paid(root, steps.Link(PointQuestReward.PIN_OUTPUT_REWARD_PERSON, root.Node<FlowNode_ReqPointQuestReward>(n => n.Screen = rewards)), steps, PointQuestReward.PIN_INPUT_REFRESH);
@@ -240,8 +242,9 @@ internal static partial class SagaRooms
         (window.DetailListItem, window.SubListItem) = (ScoreGroup(list), ScoreParts(list));
         var sums = Ui.Line(window, 14).Size(height: 62);
         window.CharacterImage = UnitParts.Face(sums, 58).GameObject;
-        (window.QuestPoint, window.QuestPointObj, window.QuestHighScoreBadge) = Counted("This time", "Your best!", Align.MiddleLeft);
-        (window.CumulativePoint, window.CumulativePointObj, window.CumulativeHighScoreBadge) = Counted("In all", "Your best round!", Align.MiddleRight);
+        (window.QuestPoint, window.QuestPointObj, window.QuestHighScoreBadge) = Counted("This time", "Your best!");
+        Ui.Space(sums);
+        (window.CumulativePoint, window.CumulativePointObj, window.CumulativeHighScoreBadge) = Counted("In all", "Your best round!");
         window.PointIntoEndState = window.HighScoreEndState = window.CumulativeIntoEndState = window.CumulativeHighScoreEndState = Rest;
         var bests = Ui.Line(window, 14).Size(height: 24);
         window.QuestHighScorePoint = Ui.Text(bests, "", TextLook.Secondary).Grow();
@@ -257,9 +260,9 @@ internal static partial class SagaRooms
         open.Link("NoAnim", pins, PointQuestResultWindow.PIN_INPUT_INIT_ANIM_END);
         return window.GameObject;
 
-        (Label Points, GameObject Sum, GameObject Badge) Counted(string name, string best, Align align)
+        (Label Points, GameObject Sum, GameObject Badge) Counted(string name, string best)
         {
-            var sum = Ui.Line(sums, 14, align).Named(name).Plays(Arrives(0.8f), always: true);
+            var sum = Ui.Line(sums, 14).Named(name).Plays(Arrives(0.8f), always: true);
             sum.GameObject.Add<CanvasGroup>();
             Ui.Text(sum, name, TextLook.Heading);
             var points = Ui.Text(sum, "", TextLook.KeyNumber);

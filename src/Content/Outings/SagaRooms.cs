@@ -40,6 +40,7 @@ internal static partial class SagaRooms
         if (!genesis) Ui.Text(head, "", TextLook.Secondary).Shows(ParameterTypes.ADVANCE_EVENT_PERIOD_CURRENT);
         Ui.Space(head);
         map.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite", "Extra");
+        foreach (var tab in map.ButtonDifficulty) tab.WhyNot("Win every stage of the difficulty before it first.");
         map.mRefScrollRect = Trail(Ui.Panel(sheet, Plate.Inset, 0).Grow(1, 1));
         map.mRefQuestSymbol = Symbol(map.mRefScrollRect.Content!);
         var foot = Ui.Line(sheet, 24);
@@ -193,7 +194,7 @@ internal static partial class SagaRooms
         }
         MapEventSelector selector = genesis ? root.Add<GenesisChapterSelector>() : root.Add<AdvanceEventSelector>();
         var list = Ui.List(Ui.Panel(page, Plate.Window, 24), 3, EventRoom.Card);
-        (selector.Page, selector.SelBaseItem) = (page.Hidden().GameObject, Outing.Chooses(EventRoom.ChapterCard(list)));
+        (selector.Window, selector.SelBaseItem) = (page.Hidden().GameObject, Outing.Chooses(EventRoom.ChapterCard(list)));
         Ui.Empty(list, "Nothing is going on just now.");
         return selector;
     }
@@ -241,10 +242,13 @@ internal static partial class SagaRooms
         card.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.UpperCenter, 0, -158, 250, 30);
         symbol.Stars = [.. Enumerable.Range(-1, 3).Select(i =>
         {
-            Ui.Icon(body, Emblem.Star_Empty, 32).Place(Align.LowerCenter, 38 * i, 22, 32, 32);
-            return Ui.Icon(body, Emblem.Star, 32).Place(Align.LowerCenter, 38 * i, 22, 32, 32).GameObject;
+            var star = Ui.Image<ImageArray>(body).Named("Star").Place(Align.LowerCenter, 38 * i, 22, 32, 32);
+            star.Images = [Skin.Of(Emblem.Star_Empty), Skin.Of(Emblem.Star)];
+            return star;
         })];
         symbol.Lock = Ui.Tag(body, Align.UpperLeft, 14, -14, "Locked", sign: Sign.Lock).GameObject;
+        symbol.Cursor = Ui.Icon(body, Sign.Down, 40).Named("Cursor").Place(Align.UpperCenter, 0, 30, 40, 40)
+            .Plays(new MotionGraph().State("pointing", new MotionClip().Move(default, new(0, 8), 0.5f).Move(new(0, 8), default, 0.5f, begin: 0.5f), loop: true)).Hidden().GameObject;
         Ui.Press(body).Click(events.Select);
         return place.Hidden().GameObject;
     }

@@ -130,6 +130,7 @@ public class AdventureBookWindow : Screen
     public AdventureBookItemArea TemplateItem;
     public AdventureBookItemBuff TemplateBuff;
     public AdventureBookItemRewardNode TemplateReward;
+    public ScrollView? ScrollAreaInfo;
 
     private List<AdventureBookItemArea> mBookAreaList = [];
     private AdventureBookItemArea? current;
@@ -138,7 +139,16 @@ public class AdventureBookWindow : Screen
     {
         if (AdventureManager.Instance is not { } manager) return;
         mBookAreaList = TemplateItem.Repeat(manager.CreateBookDataList(true).OfType<AdventureBook>(), (tab, book) => tab.Setup(book, () => OnAreaSelectItem(tab)));
-        if ((mBookAreaList.Find(tab => tab.BookData.AreaIname == manager.CurrentAdvData?.AreaIname) ?? mBookAreaList.FirstOrDefault()) is { } first) Show(first);
+        if ((mBookAreaList.Find(tab => tab.BookData.AreaIname == manager.CurrentAdvData?.AreaIname) ?? mBookAreaList.FirstOrDefault()) is not { } first) return;
+        Show(first);
+        StartTask(SetAreaTabAnchor(mBookAreaList.IndexOf(first)));
+    }
+
+    /// <summary>Brings an area's tab into view, once the list has its length.</summary>
+    private IEnumerator SetAreaTabAnchor(int index)
+    {
+        yield return null;
+        if (mBookAreaList.Count > 1) ScrollAreaInfo.OrNull()?.VerticalPosition = 1 - index / (mBookAreaList.Count - 1f);
     }
 
     private void OnAreaSelectItem(AdventureBookItemArea tab)

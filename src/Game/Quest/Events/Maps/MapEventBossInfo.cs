@@ -4,33 +4,35 @@ namespace VIDA;
 public sealed record MapEventBossData(UnitParam unit, int maxHP, int currentHP);
 
 /// <summary>The boss that was called: what is left of it, what a try costs and what beating it brings.</summary>
-public abstract class MapEventBossInfo(MapEventManager place) : Component, IWebHelp
+public abstract class MapEventBossInfo(MapEventManager manager) : Component, IWebHelp
 {
     public Label? mChapterTitle, mUseTicketNum;
     public GameObject? mRewardIcon;
 
-    /// <summary>As the server last told it.</summary>
-    public static MapEventBossState.Response State { get; set; } = new();
+    private static int BossHP, Round;
+
+    /// <summary>Notes how the boss is, as the server has just told.</summary>
+    public static void SetBossInfo(int hp, int round) => (BossHP, Round) = (hp, round);
 
     public bool GetHelpURL(out string url, out string title)
     {
-        (url, title) = (place.CurrentEventParam?.BossHintUrl ?? "", place.CurrentEventParam?.Name ?? "");
+        (url, title) = (manager.CurrentEventParam?.BossHintUrl ?? "", manager.CurrentEventParam?.Name ?? "");
         return url != "";
     }
 
     protected override void Start()
     {
-        if (place.CurrentEventParam is not { } shown || shown.GetBossQuest(place.BossDifficulty) is not { } quest || shown.Mode(place.BossDifficulty) is not { BossUnitParam: { } unit } mode) return;
+        if (manager.CurrentEventParam is not { } shown || shown.GetBossQuest(manager.BossDifficulty) is not { } quest || shown.Mode(manager.BossDifficulty) is not { BossUnitParam: { } unit } mode) return;
         GlobalVars.SelectedQuestID = quest.iname;
         GlobalVars.LastQuestState.Set(quest.state);
-        SetRound(quest, State.round);
+        SetRound(quest, Round);
         DataSource.Bind(GameObject, quest);
         DataSource.Bind(GameObject, mode);
-        DataSource.Bind(GameObject, new MapEventBossData(unit, mode.BossHp, State.hp));
+        DataSource.Bind(GameObject, new MapEventBossData(unit, mode.BossHp, BossHP));
         GameParameter.UpdateAll(GameObject);
         GameUtility.SetText(mChapterTitle, shown.Name);
         GameUtility.SetText(mUseTicketNum, MapEvents.CostOf(mode));
-        mRewardIcon.Repeat(mode.BossRewards(State.round));
+        mRewardIcon.Repeat(mode.BossRewards(Round));
     }
 
     /// <summary>Notes the round of a boss that comes back stronger, for the battle to read.</summary>

@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(PIN_OUT_BOSS, "Boss", PinTypes.Output, 22)]
 [Pin(PIN_OUT_QUEST_OUT_OF_PERIOD, "OutOfPeriod", PinTypes.Output, 101)]
 [Pin(PIN_OUT_QUEST_KEY_CLOSED, "KeyClosed", PinTypes.Output, 111)]
-public abstract class MapEventTopSceneSelect(MapEventManager place) : FlowNode
+public abstract class MapEventTopSceneSelect(MapEventManager manager) : FlowNode
 {
     public const int PIN_IN = 1, PIN_OUT_TOP = 11, PIN_OUT_STAGE = 21, PIN_OUT_BOSS = 22, PIN_OUT_QUEST_OUT_OF_PERIOD = 101, PIN_OUT_QUEST_KEY_CLOSED = 111;
 
@@ -20,14 +20,14 @@ public abstract class MapEventTopSceneSelect(MapEventManager place) : FlowNode
         bool isRestore = HomeWindow.GetRestorePoint() is RestorePoints.AdvanceStage or RestorePoints.AdvanceBoss or RestorePoints.GenesisStage or RestorePoints.GenesisBoss;
         if (isRestore) HomeWindow.SetRestorePoint(RestorePoints.Home);
         var quest = hub.FindQuest(isRestore ? GlobalVars.LastPlayedQuest : GlobalVars.SelectedQuestID);
-        place.CurrentEventParam = quest is not null && Leads(quest) ? MapEvents.Of(quest) : null;
-        (place.CurrentChapterParam, place.RestorePointIsStage, place.JumpFromMission) = (null, false, false);
-        if (place.CurrentEventParam is null || hub.FindArea(quest!.ChapterID) is not { } chapter)
+        manager.CurrentEventParam = quest is not null && Leads(quest) ? MapEvents.Of(quest) : null;
+        (manager.CurrentChapterParam, manager.RestorePointIsStage, manager.JumpFromMission) = (null, false, false);
+        if (manager.CurrentEventParam is null || hub.FindArea(quest!.ChapterID) is not { } chapter)
         {
             ActivateOutputLinks(PIN_OUT_TOP);
             return;
         }
-        (place.CurrentChapterParam, place.StageDifficulty, place.BossDifficulty) = (chapter.parent, quest.difficulty, quest.difficulty);
+        (manager.CurrentChapterParam, manager.StageDifficulty, manager.BossDifficulty) = (chapter.parent, quest.difficulty, quest.difficulty);
         if (chapter.IsKeyQuest() && !chapter.IsKeyUnlock(now)) ActivateOutputLinks(PIN_OUT_QUEST_KEY_CLOSED);
         else if (!chapter.IsDateUnlock(now)) ActivateOutputLinks(PIN_OUT_QUEST_OUT_OF_PERIOD);
         else ToQuest(quest, isRestore);
@@ -35,7 +35,7 @@ public abstract class MapEventTopSceneSelect(MapEventManager place) : FlowNode
 
     private void ToQuest(QuestParam quest, bool isRestore)
     {
-        if (!quest.IsGenAdvBoss) (place.RestorePointIsStage, place.JumpFromMission) = (isRestore, !isRestore);
+        if (!quest.IsGenAdvBoss) (manager.RestorePointIsStage, manager.JumpFromMission) = (isRestore, !isRestore);
         ActivateOutputLinks(quest.IsGenAdvBoss ? PIN_OUT_BOSS : PIN_OUT_STAGE);
     }
 }
@@ -57,11 +57,11 @@ public class FlowNode_GenesisEventTopSceneSelect() : MapEventTopSceneSelect(Gene
 [Pin(2, "Elite", PinTypes.Input, 2)]
 [Pin(3, "Extra", PinTypes.Input, 3)]
 [Pin(101, "Success", PinTypes.Output, 101)]
-public abstract class MapEventSelectMode(MapEventManager place) : FlowNode
+public abstract class MapEventSelectMode(MapEventManager manager) : FlowNode
 {
     public override void OnActivate(int pinID)
     {
-        place.StageDifficulty = (QuestDifficulties)(pinID - 1);
+        manager.StageDifficulty = (QuestDifficulties)(pinID - 1);
         ActivateOutputLinks(101);
     }
 }
@@ -96,12 +96,12 @@ public class FlowNode_AdvanceCacheClear : FlowNode
 
 /// <summary>Tells why the boss that was called doesn't come out yet.</summary>
 [Pin(1, "In", PinTypes.Input, 1)]
-public abstract class MapEventBossLockPopup(MapEventManager place, string text) : FlowNode
+public abstract class MapEventBossLockPopup(MapEventManager manager, string text) : FlowNode
 {
     public override void OnActivate(int pinID)
     {
-        var difficulty = place.BossDifficulty;
-        if (place.CurrentEventParam is not { } shown || shown.GetBossQuest(difficulty) is not { } boss) return;
+        var difficulty = manager.BossDifficulty;
+        if (manager.CurrentEventParam is not { } shown || shown.GetBossQuest(difficulty) is not { } boss) return;
         QuestParam?[] before = shown.IsBossCondQuests(difficulty) ? [.. boss.cond_quests!.Select(GameManager.Instance.FindQuest)] : [shown.LiberationQuest(difficulty)];
         var lines = before.OfType<QuestParam>().Select(quest => LocalizedText.Get(text + "_INFO", quest.title, quest.name));
         UIUtility.SystemMessage(string.Join('\n', lines.Prepend(LocalizedText.Get(text))), null);

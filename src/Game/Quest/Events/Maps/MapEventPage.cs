@@ -9,15 +9,15 @@ namespace VIDA;
 [Pin(PIN_BOSS_LOCKED, "The boss doesn't come out yet", PinTypes.Output, 152)]
 [Pin(PIN_LEFT, "Left", PinTypes.Output, 201)]
 [Pin(PIN_NOT_OPEN, "Wasn't open", PinTypes.Output, 202)]
-public abstract class MapEventPage(MapEventManager place) : Screen
+public abstract class MapEventPage(MapEventManager manager) : Screen
 {
     public const int PIN_BACK = 3, PIN_REFRESH = 11, PIN_CLOSED = 142, PIN_KEY_CLOSED = 143, PIN_BOSS = 151, PIN_BOSS_LOCKED = 152, PIN_LEFT = 201, PIN_NOT_OPEN = 202;
 
     /// <summary>Hidden while another page is open.</summary>
     public GameObject? Page;
 
-    protected MapEventManager Place => place;
-    protected IMapEvent? Event => place.CurrentEventParam;
+    protected MapEventManager EventManager => manager;
+    protected IMapEvent? EventParam => manager.CurrentEventParam;
 
     public override void Activated(int pinID)
     {
@@ -39,7 +39,7 @@ public abstract class MapEventPage(MapEventManager place) : Screen
     /// <summary>Says so and closes the page if it isn't.</summary>
     protected bool IsEventOpen()
     {
-        var (chapter, now) = (Hub.FindArea(Event?.AreaId), Network.GetServerTime());
+        var (chapter, now) = (Hub.FindArea(EventParam?.AreaId), Network.GetServerTime());
         bool isInTime = chapter?.IsDateUnlock(now) == true;
         if (isInTime && (!chapter!.IsKeyQuest() || chapter.IsKeyUnlock(now))) return true;
         Page!.SetActive(false);
@@ -49,7 +49,7 @@ public abstract class MapEventPage(MapEventManager place) : Screen
 
     protected void ChooseBoss(QuestDifficulties difficulty)
     {
-        place.BossDifficulty = difficulty;
-        Fire(Event!.IsBossLiberation(difficulty) ? PIN_BOSS : PIN_BOSS_LOCKED);
+        manager.BossDifficulty = difficulty;
+        Fire(EventParam!.IsBossLiberation(difficulty) ? PIN_BOSS : PIN_BOSS_LOCKED);
     }
 }

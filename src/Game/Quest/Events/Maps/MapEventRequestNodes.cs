@@ -6,16 +6,16 @@ namespace VIDA;
 [Pin(1, "Request", PinTypes.Input, 1)]
 [Pin(101, "Success", PinTypes.Output, 101)]
 [Pin(PIN_OUT_CLOSED, "NotOpen", PinTypes.Output, 102)]
-public abstract class MapEventRequestNode<TAnswer>(MapEventManager place) : RequestNode<TAnswer> where TAnswer : class, new()
+public abstract class MapEventRequestNode<TAnswer>(MapEventManager manager) : RequestNode<TAnswer> where TAnswer : class, new()
 {
     public const int PIN_OUT_CLOSED = 102;
 
-    protected MapEventManager Place => place;
+    protected MapEventManager EventManager => manager;
     protected override (int Input, int Output) Way => (1, 101);
 
-    protected virtual QuestDifficulties Difficulty => place.StageDifficulty;
+    protected virtual QuestDifficulties Difficulty => manager.StageDifficulty;
 
-    protected override WebAPI? Ask() => place.CurrentEventParam is { } shown ? Ask(shown.AreaId, Difficulty) : null;
+    protected override WebAPI? Ask() => manager.CurrentEventParam is { } shown ? Ask(shown.AreaId, Difficulty) : null;
 
     protected abstract WebAPI Ask(string area_id, QuestDifficulties difficulty);
 
@@ -24,11 +24,11 @@ public abstract class MapEventRequestNode<TAnswer>(MapEventManager place) : Requ
 }
 
 /// <summary>Asks how the boss is, and tells its window.</summary>
-public abstract class MapEventBossNode(MapEventManager place) : MapEventRequestNode<MapEventBossState.Response>(place)
+public abstract class MapEventBossNode(MapEventManager manager) : MapEventRequestNode<MapEventBossState.Response>(manager)
 {
-    protected override QuestDifficulties Difficulty => Place.BossDifficulty;
+    protected override QuestDifficulties Difficulty => EventManager.BossDifficulty;
 
-    protected override void Take(MapEventBossState.Response body) => MapEventBossInfo.State = body;
+    protected override void Take(MapEventBossState.Response body) => MapEventBossInfo.SetBossInfo(body.hp, body.round);
 }
 
 [NodeType("Advance/Req/Raidboss", DefaultNodeColor)]
@@ -44,7 +44,7 @@ public class FlowNode_ReqGenesisRaidboss() : MapEventBossNode(GenesisChapterMana
 }
 
 /// <summary>Claims the reward for stars that the player chose on the map.</summary>
-public abstract class MapEventRewardNode(MapEventManager place) : MapEventRequestNode<MapEventRewardStarMission.Response>(place)
+public abstract class MapEventRewardNode(MapEventManager manager) : MapEventRequestNode<MapEventRewardStarMission.Response>(manager)
 {
     protected override void Take(MapEventRewardStarMission.Response body)
     {
@@ -58,11 +58,11 @@ public abstract class MapEventRewardNode(MapEventManager place) : MapEventReques
 [NodeType("Advance/Req/RewardStarMission", DefaultNodeColor)]
 public class FlowNode_ReqAdvanceRewardStarMission() : MapEventRewardNode(AdvanceEventManager.Instance)
 {
-    protected override WebAPI Ask(string area_id, QuestDifficulties difficulty) => new ReqAdvanceRewardStarMission(area_id, difficulty, Place.SelectedStarRewardIndex);
+    protected override WebAPI Ask(string area_id, QuestDifficulties difficulty) => new ReqAdvanceRewardStarMission(area_id, difficulty, EventManager.SelectedStarRewardIndex);
 }
 
 [NodeType("Genesis/Req/RewardStarMission", DefaultNodeColor)]
 public class FlowNode_ReqGenesisRewardStarMission() : MapEventRewardNode(GenesisChapterManager.Instance)
 {
-    protected override WebAPI Ask(string area_id, QuestDifficulties difficulty) => new ReqGenesisRewardStarMission(area_id, difficulty, Place.SelectedStarRewardIndex);
+    protected override WebAPI Ask(string area_id, QuestDifficulties difficulty) => new ReqGenesisRewardStarMission(area_id, difficulty, EventManager.SelectedStarRewardIndex);
 }

@@ -10,11 +10,11 @@ namespace VIDA;
 [Pin(PIN_OUT_BACK_TO_HOME, "Left", PinTypes.Output, 102)]
 [Pin(PIN_OUT_KEY, "The chosen event wants a key", PinTypes.Output, 103)]
 [Pin(PIN_OUT_EVENT_LIST, "The chosen event is among the event quests", PinTypes.Output, 105)]
-public abstract class MapEventSelector(MapEventManager place) : Screen
+public abstract class MapEventSelector(MapEventManager manager) : Screen
 {
     public const int PIN_IN_START = 1, PIN_IN_BUTTON_BACK = 2, PIN_OUT_SELECTED = 101, PIN_OUT_BACK_TO_HOME = 102, PIN_OUT_KEY = 103, PIN_OUT_EVENT_LIST = 105;
 
-    public GameObject? Page, SelBaseItem;
+    public GameObject? Window, SelBaseItem;
 
     private static long Now => Network.GetServerTime();
 
@@ -25,20 +25,24 @@ public abstract class MapEventSelector(MapEventManager place) : Screen
     {
         if (pinID == PIN_IN_BUTTON_BACK)
         {
-            if (place.CurrentChapterParam is null)
+            if (manager.CurrentChapterParam is null)
             {
                 Fire(PIN_OUT_BACK_TO_HOME);
                 return;
             }
-            place.CurrentChapterParam = place.CurrentChapterParam.parent;
+            manager.CurrentChapterParam = manager.CurrentChapterParam.parent;
         }
-        Page!.SetActive(true);
+        Window!.SetActive(true);
+        CreateEventList();
+    }
 
+    private void CreateEventList()
+    {
         ChapterParam[] open = [.. Chapters.Where(static chapter => chapter.IsDateUnlock(Now)).Select(AtLevel).OfType<ChapterParam>().Distinct()];
-        SelBaseItem.Choices(open, Choose);
+        SelBaseItem.Choices(open, OnSelectItem);
         foreach (var (card, chapter) in SelBaseItem.Copies().Select(static item => item.Get<ChapterCard>()!).Zip(open))
         {
-            if (card.Get<QuestTimeLimit>() is { } timer) timer.mOnTimeLimit = () => Activated(PIN_IN_START);
+            if (card.Get<QuestTimeLimit>() is { } timer) timer.mOnTimeLimit = CreateEventList;
             if (chapter.children.Count > 0 || chapter.IsQuestCondition()) continue;
             GameUtility.SetGameObjectActive(card.Lock, true);
             GameUtility.SetText(card.Keys, LocalizedText.Get("sys.EVENT_WAITS"));
@@ -49,21 +53,21 @@ public abstract class MapEventSelector(MapEventManager place) : Screen
     private ChapterParam? AtLevel(ChapterParam chapter)
     {
         var at = chapter;
-        while (at is not null && at.parent != place.CurrentChapterParam) at = at.parent;
+        while (at is not null && at.parent != manager.CurrentChapterParam) at = at.parent;
         return at;
     }
 
-    private void Choose(ChapterParam chapter)
+    private void OnSelectItem(ChapterParam chapter)
     {
         if (chapter.children.Count > 0)
         {
-            place.CurrentChapterParam = chapter;
-            Activated(PIN_IN_START);
+            manager.CurrentChapterParam = chapter;
+            CreateEventList();
             return;
         }
         if (!chapter.IsDateUnlock(Now))
         {
-            UIUtility.SystemMessage(LocalizedText.Get("sys.QUEST_PERIOD_END"), _ => Activated(PIN_IN_START));
+            UIUtility.SystemMessage(LocalizedText.Get("sys.QUEST_PERIOD_END"), _ => CreateEventList());
             return;
         }
         if (!chapter.IsQuestCondition())
@@ -84,8 +88,8 @@ public abstract class MapEventSelector(MapEventManager place) : Screen
             Fire(PIN_OUT_EVENT_LIST);
             return;
         }
-        (place.CurrentEventParam, place.StageDifficulty) = (MapEvents.Shown, QuestDifficulties.Normal);
-        Page!.SetActive(false);
+        (manager.CurrentEventParam, manager.StageDifficulty) = (MapEvents.Shown, QuestDifficulties.Normal);
+        Window!.SetActive(false);
         Fire(PIN_OUT_SELECTED);
     }
 }

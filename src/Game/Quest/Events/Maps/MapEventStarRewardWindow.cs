@@ -2,7 +2,7 @@ namespace VIDA;
 
 /// <summary>What so many stars of a difficulty bring, and whether the player has them, or has had the reward.</summary>
 /// <param name="text">How the keys of its texts begin.</param>
-public abstract class MapEventStarRewardWindow(MapEventManager place, string text) : Widget
+public abstract class MapEventStarRewardWindow(MapEventManager manager, string text) : Widget
 {
     public Label? mBodyText, mButtonText;
     public GameObject? mRewardIconTemplate;
@@ -10,9 +10,9 @@ public abstract class MapEventStarRewardWindow(MapEventManager place, string tex
 
     protected override void Start()
     {
-        if (place.CurrentEventParam is not { } shown || shown.Mode(place.StageDifficulty).StarRewards().ElementAtOrDefault(place.SelectedStarRewardIndex) is not { Gifts: { } gifts } reward) return;
-        bool isReceived = place.IsGetStarMissionReward(place.SelectedStarRewardIndex);
-        bool isEarned = shown.GetNowStarNum(shown.GetQuestList(place.StageDifficulty)) >= reward.Need;
+        if (manager.CurrentEventParam is not { } shown || shown.Mode(manager.StageDifficulty).StarRewards().ElementAtOrDefault(manager.SelectedStarRewardIndex) is not { Gifts: { } gifts } reward) return;
+        bool isReceived = manager.IsGetStarMissionReward(manager.SelectedStarRewardIndex);
+        bool isEarned = shown.GetNowStarNum(shown.GetQuestList(manager.StageDifficulty)) >= reward.Need;
         GameUtility.SetText(mBodyText, LocalizedText.Get(text + (isReceived ? "RECEIVED" : "TEXT"), reward.Need));
         GameUtility.SetText(mButtonText, LocalizedText.Get(text + (isReceived ? "BTN_RECEIVED" : isEarned ? "BTN_OK" : "BTN_UNACHIEVED")));
         mReceiveButton!.Interactable = isEarned && !isReceived;

@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>What an event is about: the way to its stages, and a boss for each difficulty.</summary>
 [Pin(PIN_IN_INIT, "Initialize", PinTypes.Input, 1)]
 [Pin(PIN_STAGES, "To the stages", PinTypes.Output, 21)]
-public abstract class MapEventTop(MapEventManager place) : MapEventPage(place), IWebHelp
+public abstract class MapEventTop(MapEventManager manager) : MapEventPage(manager), IWebHelp
 {
     public const int PIN_IN_INIT = 1, PIN_STAGES = 21;
 
@@ -17,7 +17,7 @@ public abstract class MapEventTop(MapEventManager place) : MapEventPage(place), 
 
     public bool GetHelpURL(out string url, out string title)
     {
-        (url, title) = (Event?.DetailUrl ?? "", Event?.Name ?? "");
+        (url, title) = (EventParam?.DetailUrl ?? "", EventParam?.Name ?? "");
         return url != "";
     }
 
@@ -30,7 +30,7 @@ public abstract class MapEventTop(MapEventManager place) : MapEventPage(place), 
 
     protected override void Show(int pinID)
     {
-        var shown = Event!;
+        var shown = EventParam!;
         GlobalVars.SelectedQuestID = "";
         GlobalVars.SelectedChapter.Set(shown.AreaId);
         GameUtility.SetText(Title, shown.Name);

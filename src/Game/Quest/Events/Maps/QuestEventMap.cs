@@ -6,7 +6,7 @@ namespace VIDA;
 [Pin(PIN_INIT, "Initialize", PinTypes.Input, 1)]
 [Pin(PIN_STAR_REWARD, "OpenStarReward", PinTypes.Output, 131)]
 [Pin(PIN_STAGE, "A stage is chosen", PinTypes.Output, 141)]
-public abstract class QuestEventMap(MapEventManager place, string lockText) : MapEventPage(place)
+public abstract class QuestEventMap(MapEventManager manager, string lockText) : MapEventPage(manager)
 {
     public const int PIN_INIT = 1, PIN_STAR_REWARD = 131, PIN_STAGE = 141;
 
@@ -15,10 +15,19 @@ public abstract class QuestEventMap(MapEventManager place, string lockText) : Ma
     public ScrollView? mRefScrollRect;
     public Slider? StarPointGauge;
 
+    /// <summary>Seconds in which a stage comes into view.</summary>
+    public float mScrollTime = 0.5f;
+
     /// <summary>In the order of <see cref="QuestDifficulties"/>.</summary>
     public Toggle[] ButtonDifficulty = [];
 
-    private QuestDifficulties Difficulty => Place.StageDifficulty;
+    /// <summary>The stages of the difficulty and its boss, along the trail.</summary>
+    private QuestParam[] mQuestList = [];
+
+    /// <summary>The cursor stays with the stage that the player looked at last.</summary>
+    private QuestParam? mCurrentSelect;
+
+    private QuestDifficulties Difficulty => EventManager.StageDifficulty;
 
     protected override void Show(int pinID)
     {
@@ -28,27 +37,27 @@ public abstract class QuestEventMap(MapEventManager place, string lockText) : Ma
 
     /// <summary>A difficulty opens with its first quest, or once all of the one below is won.</summary>
     public bool IsAvailableDifficulty(QuestDifficulties difficulty) => GetDifficultyQuestList(difficulty) is { Count: > 0 } quests &&
-        (quests.Exists(Hub.Player.IsQuestAvailable) || difficulty > QuestDifficulties.Normal &&
+        (quests.Exists(Player.IsQuestAvailable) || difficulty > QuestDifficulties.Normal &&
             GetDifficultyQuestList(difficulty - 1) is { Count: > 0 } below && below.TrueForAll(static quest => quest.state == QuestStates.Cleared));
 
-    private List<QuestParam> GetDifficultyQuestList(QuestDifficulties difficulty) => Event?.GetQuestList(difficulty) ?? [];
+    private List<QuestParam> GetDifficultyQuestList(QuestDifficulties difficulty) => EventParam?.GetQuestList(difficulty) ?? [];
 
-    private List<QuestParam> GetAvailableQuest(QuestDifficulties difficulty) => GetDifficultyQuestList(difficulty).FindAll(Hub.Player.IsQuestAvailable);
+    private List<QuestParam> GetAvailableQuest(QuestDifficulties difficulty) => GetDifficultyQuestList(difficulty).FindAll(Player.IsQuestAvailable);
 
     private void Refresh()
     {
-        var shown = Event!;
+        var shown = EventParam!;
         GlobalVars.SelectedChapter.Set(shown.AreaId);
         GameUtility.SetText(ChapterTitle, shown.Name);
         GameParameter.UpdateAll(Page!);
         RefreshDifficultyButton();
 
         var quests = GetDifficultyQuestList(Difficulty);
-        QuestParam[] path = shown.GetBossQuest(Difficulty) is { } boss ? [.. quests, boss] : [.. quests];
-        mRefQuestSymbol.Choices(path, OnClickSymbolIcon);
-        foreach (var (i, symbol) in mRefQuestSymbol.Copies().Index()) symbol.Get<QuestMapSymbol>()!.Init(path[i], top: i % 2 == 0);
+        mQuestList = shown.GetBossQuest(Difficulty) is { } boss ? [.. quests, boss] : [.. quests];
+        mRefQuestSymbol.Choices(mQuestList, OnClickSymbolIcon);
+        foreach (var (i, symbol) in mRefQuestSymbol.Copies().Index()) symbol.Get<QuestMapSymbol>()!.Init(mQuestList[i], top: i % 2 == 0);
         RefreshStars(shown, quests);
-        StartTask(ScrollTo(Array.FindLastIndex(path, MapEvents.IsOpen), path.Length));
+        SetSelectedQuest(mCurrentSelect);
     }
 
     private void RefreshDifficultyButton()
@@ -61,21 +70,38 @@ public abstract class QuestEventMap(MapEventManager place, string lockText) : Ma
         }
     }
 
-    /// <summary>Brings the stage that the player stands at into view, once the trail has its length.</summary>
-    private IEnumerator ScrollTo(int stage, int count)
+    /// <summary>Moves the cursor and brings it into view; without one, the last stage that is open.</summary>
+    private void SetSelectedQuest(QuestParam? quest)
     {
-        yield return null;
-        if (mRefScrollRect && count > 1) mRefScrollRect!.NormalizedPosition = new(Math.Clamp(stage / (float)(count - 1), 0, 1), 0);
+        mCurrentSelect = quest;
+        foreach (var (i, symbol) in mRefQuestSymbol.Copies().Index()) symbol.Get<QuestMapSymbol>()!.SetSelected(mQuestList[i] == quest);
+        int place = Array.IndexOf(mQuestList, quest);
+        StartTask(ScrollTo(place >= 0 ? place : Array.FindLastIndex(mQuestList, MapEvents.IsOpen)));
     }
 
-    /// <summary>Opens the stage that a first victory has opened, or the quest to which the player was led.</summary>
+    private IEnumerator ScrollTo(int place)
+    {
+        yield return null; // the trail has its length then
+        if (mRefScrollRect.OrNull() is not { } scroll || mQuestList.Length < 2) yield break;
+        var (from, to) = (scroll.HorizontalPosition, Math.Clamp(place / (mQuestList.Length - 1f), 0, 1));
+        for (float time = 0; time < mScrollTime; time += Clock.Delta)
+        {
+            scroll.HorizontalPosition = float.Lerp(from, to, Ease.Out.At(time / mScrollTime));
+            yield return null;
+        }
+        scroll.HorizontalPosition = to;
+    }
+
+    /// <summary>Opens the stage that a first victory has opened, or the quest to which the player was led. Else the cursor stays where he fought.</summary>
     private void SelectFirst()
     {
-        var next = Place.JumpFromMission ? Hub.FindQuest(GlobalVars.SelectedQuestID)
-            : Place.RestorePointIsStage ? QuestParam.GetLatestAvailableNewQuest(Hub.FindQuest(GlobalVars.LastPlayedQuest), GlobalVars.LastQuestState, GetAvailableQuest(Difficulty))
-            : null;
-        (Place.JumpFromMission, Place.RestorePointIsStage) = (false, false);
+        var open = GetAvailableQuest(Difficulty);
+        string? name = EventManager.JumpFromMission ? GlobalVars.SelectedQuestID : EventManager.RestorePointIsStage ? GlobalVars.LastPlayedQuest.Get() : null;
+        var last = open.Find(quest => quest.iname == name);
+        var next = EventManager.JumpFromMission ? last : QuestParam.GetLatestAvailableNewQuest(last, GlobalVars.LastQuestState, open);
+        (EventManager.JumpFromMission, EventManager.RestorePointIsStage) = (false, false);
         if (next is not null) OnClickSymbolIcon(next);
+        else if (last is not null) SetSelectedQuest(last);
     }
 
     private void OnClickSymbolIcon(QuestParam quest)
@@ -87,20 +113,24 @@ public abstract class QuestEventMap(MapEventManager place, string lockText) : Ma
         }
         else if (MapEvents.IsOpen(quest))
         {
+            SetSelectedQuest(quest);
             GlobalVars.SelectedQuestID = quest.iname;
             GlobalVars.LastQuestState.Set(quest.state);
             Fire(PIN_STAGE);
         }
         else
         {
-            UIUtility.SystemMessage(LocalizedText.Get(lockText, quest.NamesBefore), null);
+            OnClickLockedIcon(quest);
         }
     }
+
+    private void OnClickLockedIcon(QuestParam quest) =>
+        UIUtility.SystemMessage(quest.NamesBefore is { Length: > 0 } before ? LocalizedText.Get(lockText, before) : quest.WhyClosed(), null);
 
     private void OnClickStarRewardIcon(int index)
     {
         if (!IsEventOpen()) return;
-        Place.SelectedStarRewardIndex = index;
+        EventManager.SelectedStarRewardIndex = index;
         Fire(PIN_STAR_REWARD);
     }
 
@@ -112,7 +142,7 @@ public abstract class QuestEventMap(MapEventManager place, string lockText) : Ma
         StarRewardIconTemplate.ClearCopies();
         foreach (var (i, (need, gifts)) in shown.Mode(Difficulty).StarRewards().Index())
         {
-            bool received = Place.IsGetStarMissionReward(i);
+            bool received = EventManager.IsGetStarMissionReward(i);
             StarRewardIconTemplate!.AddChoice(need, _ => OnClickStarRewardIcon(i)).Get<EventRewardStep>()!
                 .Show(LocalizedText.Get("sys.EVENT_MAP_STARS", need), gifts, !received && stars >= need, received);
         }
@@ -122,70 +152,3 @@ public abstract class QuestEventMap(MapEventManager place, string lockText) : Ma
 public class AdvanceQuestEventMap() : QuestEventMap(AdvanceEventManager.Instance, "sys.ADVANCE_QUEST_MAPSYMBOL_LOCK");
 
 public class GenesisQuestEventMap() : QuestEventMap(GenesisChapterManager.Instance, "sys.GENESIS_QUEST_MAPSYMBOL_LOCK");
-
-/// <summary>A stage on the path, above or below its middle.</summary>
-public class QuestMapSymbol : Component
-{
-    /// <summary>How far the path swings up and down.</summary>
-    public float Swing;
-    public RectTransform? Body;
-    public ChapterCard? Card;
-    public GameObject? Lock, Next, BossMark;
-    public GameObject[] Stars = [];
-
-    public enum eQuestState { INVALID, LOCK, PLAYABLE, CLEARED }
-
-    public void Init(QuestParam quest, bool top)
-    {
-        Body!.AnchoredPosition = new(0, top ? Swing : -Swing);
-        Card!.Show(quest);
-        GameUtility.SetGameObjectActive(BossMark, quest.IsGenAdvBoss);
-        SetState(!MapEvents.IsOpen(quest) ? eQuestState.LOCK : quest.state == QuestStates.Cleared ? eQuestState.CLEARED : eQuestState.PLAYABLE);
-        SetMissionStar(quest);
-    }
-
-    private void SetState(eQuestState state)
-    {
-        GameUtility.SetGameObjectActive(Lock, state == eQuestState.LOCK);
-        GameUtility.SetGameObjectActive(Next, state == eQuestState.PLAYABLE);
-    }
-
-    private void SetMissionStar(QuestParam quest)
-    {
-        foreach (var (i, star) in Stars.Index()) star.SetActive(i < quest.MissionNum && quest.IsMissionClear(i));
-    }
-}
-
-/// <summary>A reward that so many stars or points earn.</summary>
-public class EventRewardStep : Component
-{
-    public Label? Need;
-    public GameObject? GiftTemplate, Due, Received;
-
-    public void Show(string need, IEnumerable<GiftRecieveItemData> gifts, bool due, bool received)
-    {
-        GameUtility.SetText(Need, due ? LocalizedText.Get("sys.TROPHY_BTN_CLEAR") : need);
-        GiftTemplate.Repeat(gifts);
-        GameUtility.SetGameObjectActive(Due, due);
-        GameUtility.SetGameObjectActive(Received, received);
-    }
-}
-
-/// <summary>Tells which window the battle's result needs on top of the usual one.</summary>
-[NodeType("Battle/EventResult", DefaultNodeColor)]
-[Pin(0, "In", PinTypes.Input, 0)]
-[Pin(PIN_SPOILS, "A boss left something", PinTypes.Output, 1)]
-[Pin(PIN_POINTS, "Points were earned", PinTypes.Output, 2)]
-public class FlowNode_EventResult : FlowNode
-{
-    public const int PIN_SPOILS = 1, PIN_POINTS = 2;
-
-    public override void OnActivate(int pinID)
-    {
-        if (SceneBattle.Instance.OrNull() is not { } scene || scene.Battle?.GetQuestRecord() is not { } record) return;
-        if (scene.PointQuestResult is not null) ActivateOutputLinks(PIN_POINTS);
-        if ((record.mAdvanceBossResultRewards ?? record.mGenesisBossResultRewards) is not { } gifts) return;
-        GlobalVars.LastReward.Set(MapEvents.Bundle(gifts));
-        ActivateOutputLinks(PIN_SPOILS);
-    }
-}

@@ -29,6 +29,18 @@ public abstract class PointQuestNode<TAnswer> : RequestNode<TAnswer> where TAnsw
     protected override WebAPI? Ask() => PointQuestChapterManager.CurrentChapterParam is { } chapter ? Ask(chapter.iname) : null;
 
     protected abstract WebAPI Ask(string event_iname);
+
+    /// <summary>Cards among the rewards are asked for anew. One that has brought a unit is presented with it.</summary>
+    protected static void TellOfCards(JSON_PointQuestRewardData[]? rewards, Json_Unit[]? units)
+    {
+        foreach (var reward in (rewards ?? []).Where(static one => one.item_itype == (int)RaidRewardType.ConceptCard))
+        {
+            Player.OnDirtyConceptCardData();
+            var card = ConceptCardData.CreateConceptCardDataForDisplay(reward.item_iname);
+            if (ConceptCardGetUnit.UnitOf(card) is not { iname: var guest } || Player.FindUnitDataByUnitID(guest) is not null) continue;
+            if (units?.Any(unit => unit.iname == guest) == true) FlowNode_ConceptCardGetUnit.AddConceptCardData(card);
+        }
+    }
 }
 
 [NodeType("PointQuest/Req/PointQuest", DefaultNodeColor)]
@@ -36,13 +48,16 @@ public abstract class PointQuestNode<TAnswer> : RequestNode<TAnswer> where TAnsw
 [PackedAnswer<ReqPointQuest.Response>]
 public partial class FlowNode_ReqPointQuest : PointQuestNode<ReqPointQuest.Response>
 {
+    /// <summary>The player goes on meanwhile.</summary>
+    public bool IsUnasked;
+
     public override void OnActivate(int pinID)
     {
         if (PointQuestChapterManager.CurrentChapterParam is null) ActivateOutputLinks(102);
         else base.OnActivate(pinID);
     }
 
-    protected override WebAPI Ask(string event_iname) => new ReqPointQuest(event_iname);
+    protected override WebAPI Ask(string event_iname) => new ReqPointQuest(event_iname) { IsQuiet = IsUnasked };
 
     protected override void Take(ReqPointQuest.Response body)
     {
@@ -79,8 +94,8 @@ public partial class FlowNode_ReqPointQuestReward : PointQuestNode<ReqPointQuest
 
     protected override void Take(ReqPointQuestReward.Response body)
     {
+        TellOfCards(body.rewards, body.units);
         Answer.Merge(body);
-        if (body.rewards?.Any(static one => one.item_itype == (int)RaidRewardType.ConceptCard) == true) Player.OnDirtyConceptCardData();
         PointQuestManager.SetRewardStatus(body.reward_statuses);
         PointQuestManager.SetRewardInfo(body.is_reward, body.is_guild_reward);
         PointQuestManager.Publish(body.rewards);
@@ -97,8 +112,8 @@ public partial class FlowNode_ReqPointQuestGuildReward : PointQuestNode<ReqPoint
 
     protected override void Take(ReqPointQuestGuildReward.Response body)
     {
+        TellOfCards(body.rewards, body.units);
         Answer.Merge(body);
-        if (body.rewards?.Any(static one => one.item_itype == (int)RaidRewardType.ConceptCard) == true) Player.OnDirtyConceptCardData();
         PointQuestManager.GuildStanding = new() { reward_statuses = body.reward_statuses, guild_info = body.guild_info, guild_total_point = body.guild_total_point };
         PointQuestManager.SetRewardInfo(body.is_reward, body.is_guild_reward);
         PointQuestManager.Publish(body.rewards);

@@ -38,18 +38,19 @@ public class PointQuestReward : Screen
         Refresh();
     }
 
-    public void OnAllRewardButton() => Claim(RewardStatusList);
+    public void OnAllRewardButton() => OnRewardButton(RewardStatusList);
 
     protected override void Awake()
     {
-        mPageTabs[(int)RewardPage.PERSON].Changed.Add(on =>
-        {
-            if (on) Refresh();
-        });
-        mPageTabs[(int)RewardPage.PORT].Changed.Add(on =>
-        {
-            if (on) Fire(PIN_OUTPUT_GET_PORT_INFO);
-        });
+        foreach (var tab in mPageTabs) tab.Changed.Add(OnTabToggle);
+    }
+
+    /// <summary>The guild's standing has to be asked for first.</summary>
+    private void OnTabToggle(bool isOn)
+    {
+        if (!isOn) return;
+        if (CurrentRewardPage == RewardPage.PORT) Fire(PIN_OUTPUT_GET_PORT_INFO);
+        else Refresh();
     }
 
     /// <summary>What can be claimed stands first, and what the player has had last.</summary>
@@ -72,13 +73,13 @@ public class PointQuestReward : Screen
         mTempObject.ClearCopies();
         foreach (var (step, status) in steps)
         {
-            mTempObject!.AddChoice(step, _ => Claim([status])).Get<EventRewardStep>()!
+            mTempObject!.AddChoice(step, _ => OnRewardButton([status])).Get<EventRewardStep>()!
                 .Show(LocalizedText.Get("sys.POINTS_STEP", step.Point), PointQuestManager.GiftsOf(PointQuestEventRewardParam.GetPointQuestEventRewardParam(step.Reward)), status.IsAchievement, status.IsReceived);
         }
         GameUtility.SetButtonIntaractable(mAllRewardButton, Array.Exists(statuses, static status => status.IsAchievement));
     }
 
-    private void Claim(PointQuestRewardStatus[] rewards)
+    private void OnRewardButton(PointQuestRewardStatus[] rewards)
     {
         SelectRewardList = [.. rewards.Where(static reward => reward.IsAchievement).Select(static reward => reward.Iname)];
         if (SelectRewardList.Length > 0) Fire(CurrentRewardPage == RewardPage.PORT ? PIN_OUTPUT_REWARD_PORT : PIN_OUTPUT_REWARD_PERSON);
