@@ -162,6 +162,8 @@ internal static class StoreExtras
         var about = Ui.Line(window, 12, Align.MiddleCenter).Size(height: 68); // room for the marks above the first days
         var emblem = Ui.Image(about).Named("Emblem").Size(64, 48);
         window.WindowMessageText = Ui.Text(about, "", TextLook.Secondary);
+        Ui.Text(about, "sys.LOGBO_DAYS_LEFT", TextLook.Secondary).Wrap = false;
+        window.RemainingCount = Ui.Text(about, "", TextLook.Number);
         window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_PremiumSpriteSheet>(n => (n.m_SpriteSheetName, n.m_Image) = (Emblems, emblem)));
         Post.Presents.Days(window, Post.Presents.Grid(window, 5, cell), cell);
         var (footer, pins) = (Ui.Footer(window), window.Pins());
