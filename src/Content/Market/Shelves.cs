@@ -149,7 +149,6 @@ internal static class Shelves
     public static (GameObject Plate, GameObject Hurry, Label Text) TimeLimit(Component row)
     {
         var tag = Ui.Tag(row, Align.UpperLeft, -2, 8);
-        tag.Get<Image>()!.Sprite = Skin.Piece("small_plain");
         return (tag.GameObject, Ui.Icon(tag, Sign.Burst, 16).GameObject, Ui.Word(tag, size: 15));
     }
 

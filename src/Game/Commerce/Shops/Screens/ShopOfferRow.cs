@@ -77,7 +77,7 @@ public abstract class TimedOfferRow : ShopOfferRow
 {
     private const int DaysShown = 8;
 
-    private static readonly Color Soon = new(1, 0, 0), Later = new(1, 0.92f, 0.016f);
+    private static readonly Color Soon = new(1, 0.45f, 0.38f), Later = new(1, 0.92f, 0.016f);
 
     public Button? self_button;
     public GameObject? TimeLimitBase, TimeLimitPopup;

@@ -46,8 +46,7 @@ public class AbilityDetailWindow : Popup
         var shown = IsEnableSkillChange && mUnit?.SearchAbilityReplacementSkill(param.iname) is { Length: > 0 } other ? Hub.MasterParam.GetAbilityParam(other) ?? param : param;
         string kind = UnitAbilityList.NameOf(shown.slot);
         string about = learnt == null ? kind : LocalizedText.Get("sys.UE_ABILITY_RANK", kind, learnt.Rank);
-        if (mUnit != null && Hub.GetLearningAbilitySource(mUnit, param.iname, out int taught) is { } job) about += " · " + LocalizedText.Get("sys.ABILITY_UNLOCK_RANK", job.name, taught);
-        Ability.Show(AssetPath.AbilityIcon(shown), shown.name, about);
+        Ability.Show(AssetPath.AbilityIcon(shown), shown.name, about + SourceOf(param));
 
         var unlocked = mUnit?.UnlockedSkills ?? [];
         var own = learnt != null && learnt == mUnit?.CollaboAbility ? [] : (param.skills ?? []).Where(skill => skill.locklv <= param.GetRankCap()).Select(skill => (Skill: AsKnown(skill.iname), Rank: skill.locklv));
@@ -71,6 +70,15 @@ public class AbilityDetailWindow : Popup
             iname = Array.Find(unlocked, unlock => unlock.old_id == iname)?.new_id ?? iname;
             return Hub.MasterParam.GetSkillParam(IsEnableSkillChange && mUnit?.SearchReplacementSkill(iname) is { Length: > 0 } replacement ? replacement : iname);
         }
+    }
+
+    /// <summary>The job that teaches it, and from which rank on.</summary>
+    private string SourceOf(AbilityParam ability)
+    {
+        if (mUnit is null) return "";
+        int rank = 1;
+        var job = Array.Find(mUnit.Jobs ?? [], job => job.Param.fixed_ability == ability.iname)?.Param ?? Hub.GetLearningAbilitySource(mUnit, ability.iname, out rank);
+        return job is null ? "" : " · " + LocalizedText.Get("sys.ABILITY_UNLOCK_RANK", job.name, rank);
     }
 
     /// <summary>What the unit has learnt together with another one counts among its own ability's skills, or stands by itself if it has none.</summary>
