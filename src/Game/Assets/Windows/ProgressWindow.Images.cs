@@ -47,6 +47,7 @@ public partial class ProgressWindow
         {
             var load = Resources.LoadAsync(name, typeof(Texture2D));
             yield return load;
+            if (pair != mImagePairs[mCurrentImageIndex]) yield break; // the player has moved on meanwhile
             if (load.Asset is Texture2D picture && slot) slot.Texture = picture;
         }
         GameUtility.SetGameObjectActive(ImageGroup, true);

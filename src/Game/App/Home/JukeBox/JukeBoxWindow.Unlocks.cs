@@ -10,7 +10,7 @@ public partial class JukeBoxWindow
     private static readonly JsonSerializerOptions StoredForm = new() { IncludeFields = true };
 
     /// <summary>Of the player's lists only the first is ever shown.</summary>
-    private List<JukeBoxData> mCurrentPlayList { get; set; } = [];
+    private List<JukeBoxData> mCurrentPlayList = [];
 
     public static List<JukeBoxData> JukeBoxDataList { get; private set; } = [];
 
