@@ -71,8 +71,6 @@ internal static class PartyWinners
             slot.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.NonEmpty;
             return slot.Hidden();
         }
-        var shape = slot.GameObject.Add<PartySlotShape>();
-        shape.LargeSize = shape.SmallSize = new(side, side);
         var signs = slot.GameObject.Add<UnitSlot>();
         (signs.Label_Leader, signs.Label_Support) = (Ui.Tag(slot, Align.UpperCenter, 0, 12, "Leader").GameObject, Ui.Tag(slot, Align.UpperCenter, 0, 12, "Friend").GameObject);
         return slot.Hidden();
