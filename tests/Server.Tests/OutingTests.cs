@@ -57,9 +57,12 @@ public class OutingTests : ClientTest
         Assert.Equal((before.player.gold, Tickets(before)), (after.player.gold, Tickets(after)));
     }
 
-    [Fact]
-    public void A_run_that_is_called_back_pays_the_laps_that_are_done_and_returns_the_rest()
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(5, 1)] // on Saturdays the story asks for half
+    public void A_run_that_is_called_back_pays_the_laps_that_are_done_and_returns_the_rest(int days, int energy)
     {
+        Calendar.Ahead += TimeSpan.FromDays(days);
         Win(First);
         Ask("test/grow");
         var before = Read(Ask("login")).player;
@@ -69,7 +72,7 @@ public class OutingTests : ClientTest
 
         Calendar.Ahead += TimeSpan.FromSeconds(70);
         var end = Read<ReqAutoRepeatQuestEnd.Response>(Ask(new ReqAutoRepeatQuestEnd(null!)));
-        Assert.Equal((1, before.gold + 300, before.stamina.pt - 3), (end.auto_repeat.current_lap_num, end.player.gold, end.player.stamina.pt));
+        Assert.Equal((1, before.gold + 300, before.stamina.pt - energy), (end.auto_repeat.current_lap_num, end.player.gold, end.player.stamina.pt));
         Assert.Equal(EErrCode.AutoRepeatQuest_NotReqLap, OutcomeOf(new ReqAutoRepeatQuestEnd(null!)));
     }
 

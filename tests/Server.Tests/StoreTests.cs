@@ -60,6 +60,7 @@ public class StoreTests : ClientTest
         Assert.Equal(EErrCode.ChargeAge000, OutcomeOf(jar()));
         Assert.Null(Tell(2007, 2, 29));
         Assert.Equal((18, 18), (Tell(2007, 6, 11), Read<JSON_ChargeCheckResponse>(Ask(jar())).age));
+        Assert.Null(Tell(1988, 6, 11));
         Calendar.Ahead += TimeSpan.FromDays(1);
         Assert.Equal(19, Read<JSON_ChargeCheckResponse>(Ask(jar())).age);
 

@@ -30,11 +30,16 @@ internal static partial class Battles
         Call.Check(quest.is_auto_repeat_quest != 0 && best > 0, EErrCode.AutoRepeatQuest_NotQuest);
         Call.Check(asked.is_full_box != 0 || asked.lap_num > 0 && asked.lap_num <= most, EErrCode.AutoRepeatQuest_InvalidLapNum);
         KeepOptions(call);
-        Call.Check(CanPayLap(call, quest), EErrCode.AutoRepeatQuest_NotStart);
+        var campaigns = Campaigns.Of(call, quest);
+        int energy = campaigns.Energy(quest);
+        Call.Check(CanPayLap(call, energy), EErrCode.AutoRepeatQuest_NotStart);
         CheckMayPlay(call, quest);
 
-        var (laps, reason) = PlanLaps(call, quest, notes.FillsBox ? MostLaps : asked.lap_num);
-        notes.Run = new() { Quest = quest.iname, Crew = CrewFor(call, quest), StartedAt = call.Now, SecondsPerLap = Math.Max(best, ShortestLap), Reason = reason, Laps = laps };
+        var (laps, reason) = PlanLaps(call, quest, campaigns, notes.FillsBox ? MostLaps : asked.lap_num);
+        notes.Run = new()
+        {
+            Quest = quest.iname, Crew = CrewFor(call, quest), StartedAt = call.Now, SecondsPerLap = Math.Max(best, ShortestLap), Energy = energy, Reason = reason, Laps = laps,
+        };
         return new ReqAutoRepeatQuestStart.Response { auto_repeat = TellRepeat(call) };
     }
 
@@ -54,7 +59,7 @@ internal static partial class Battles
         if (undone > 0)
         {
             told.stop_reason = (int)Stop.SUSPEND;
-            if (call.Energy().pt < Tables.World.Master.Fix[0].stmncap) call.GainEnergy(undone * quest.pt);
+            if (call.Energy().pt < Tables.World.Master.Fix[0].stmncap) call.GainEnergy(undone * (run.Energy ?? quest.pt));
             if (run.StartedAt >= Midnight(call)) CountTries(call, quest, -undone);
         }
         var cards = Reap(call, quest, told.drops, run.Crew, []);
@@ -115,29 +120,29 @@ internal static partial class Battles
         };
     }
 
-    private static (Drop[][] Laps, Stop Reason) PlanLaps(Call call, JSON_QuestParam quest, int wanted)
+    private static (Drop[][] Laps, Stop Reason) PlanLaps(Call call, JSON_QuestParam quest, JSON_QuestCampaignChildParam[] campaigns, int wanted)
     {
+        int energy = campaigns.Energy(quest);
         List<Drop[]> laps = [];
         for (int room = BoxSteps[call.Player.Outings.Now.BoxSteps].size; laps.Count < wanted; room -= laps[^1].Length)
         {
             Stop? reason = room <= 0 ? Stop.BOX_FULL : TriesLeft(call, quest) <= 0 || !IsKeyTurned(call, quest) ? Stop.CHALLENGE_LIMIT
-                : !CanPayLap(call, quest) ? Stop.AP_LACK : null;
+                : !CanPayLap(call, energy) ? Stop.AP_LACK : null;
             if (reason is { } why) return ([.. laps], why);
-            SpendEnergy(call, quest, Campaigns.Energy(call, quest), EErrCode.AutoRepeatQuest_NotStart);
+            SpendEnergy(call, quest, energy, EErrCode.AutoRepeatQuest_NotStart);
             CountTries(call, quest, 1);
-            laps.Add(DrawRun(call, quest));
+            laps.Add(DrawRun(call, quest, campaigns));
         }
         return ([.. laps], wanted == MostLaps ? Stop.LAP_LIMIT : Stop.COMPLETE);
     }
 
     /// <summary>Eats as much as one lap needs, if the player allows it.</summary>
-    private static bool CanPayLap(Call call, JSON_QuestParam quest)
+    private static bool CanPayLap(Call call, int energy)
     {
         var notes = call.Player.Outings.Now;
         var larder = notes.Food.Length > 0 ? notes.Food
             : Tables.World.Master.Item.Where(static item => item.type == (int)EItemType.ApHeal).OrderBy(static item => item.val).Select(static item => item.iname);
-        int cost = Campaigns.Energy(call, quest);
-        while (call.Energy().pt < cost && notes.Eats && larder.FirstOrDefault(iname => call.Player.Items.Find(iname)?.num > 0) is { } food) Eat(call, food, 1);
-        return call.Energy().pt >= cost;
+        while (call.Energy().pt < energy && notes.Eats && larder.FirstOrDefault(iname => call.Player.Items.Find(iname)?.num > 0) is { } food) Eat(call, food, 1);
+        return call.Energy().pt >= energy;
     }
 }

@@ -70,9 +70,10 @@ internal static partial class Battles
         CheckMayPlay(call, quest);
         SpendTickets(call, quest, times);
         Call.Check(times <= TriesLeft(call, quest), EErrCode.ChallengeLimit);
-        SpendEnergy(call, quest, Campaigns.Energy(call, quest) * (int)times, EErrCode.UnSelectable);
+        var today = Campaigns.Of(call, quest);
+        SpendEnergy(call, quest, today.Energy(quest) * (int)times, EErrCode.UnSelectable);
         CountTries(call, quest, (int)times);
-        Drop[][] runs = [.. Enumerable.Range(0, (int)times).Select(_ => DrawRun(call, quest))];
+        Drop[][] runs = [.. Enumerable.Range(0, (int)times).Select(_ => DrawRun(call, quest, today))];
         cards = Reap(call, quest, runs, crew, campaigns);
         return runs;
     }
@@ -83,7 +84,8 @@ internal static partial class Battles
         return ((call.Player.Quests.Find(quest.iname)?.m ?? 0) & all) == all;
     }
 
-    private static Drop[] DrawRun(Call call, JSON_QuestParam quest) => [.. DrawDrops(call, quest, Campaigns.Of(call, quest)).Where(static drop => drop.num > 0)];
+    private static Drop[] DrawRun(Call call, JSON_QuestParam quest, JSON_QuestCampaignChildParam[] campaigns) =>
+        [.. DrawDrops(call, quest, campaigns).Where(static drop => drop.num > 0)];
 
     /// <param name="campaigns">Those that change what is learned, where the result tells of them.</param>
     private static Json_BtlRewardConceptCard[] Reap(Call call, JSON_QuestParam quest, Drop[][] runs, long[] crew, JSON_QuestCampaignChildParam[] campaigns)

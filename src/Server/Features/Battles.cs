@@ -132,7 +132,7 @@ internal static partial class Battles
         Call.Check((quest.cond_quests ?? []).All(before => call.Player.Quests.Find(before) is { t: (int)QuestStates.Cleared }), EErrCode.UnSelectable);
         CheckIsOpen(call, quest);
         Call.Check(IsKeyTurned(call, quest), EErrCode.UnSelectable);
-        Call.Check(call.Energy().pt >= Campaigns.Energy(call, quest), EErrCode.UnSelectable);
+        Call.Check(call.Energy().pt >= Campaigns.Of(call, quest).Energy(quest), EErrCode.UnSelectable);
     }
 
     /// <summary>Some quests only let in people of one land.</summary>

@@ -35,7 +35,7 @@ internal static class Campaigns
         return (Math.Max(chance, bonus?.card_trust_lottery_rate ?? 0), Math.Max(gain, bonus?.card_trust_qe_bonus ?? 0));
     }
 
-    public static int Energy(Call call, JSON_QuestParam quest) => Of(call, quest).Change(quest.pt, static one => one.ap_rate);
+    public static int Energy(this JSON_QuestCampaignChildParam[] running, JSON_QuestParam quest) => running.Change(quest.pt, static one => one.ap_rate);
 
     public static int Change(this JSON_QuestCampaignChildParam[] running, int amount, Func<JSON_QuestCampaignChildParam, int> percent) =>
         running.Aggregate(amount, (changed, one) => changed * percent(one) / Usual);

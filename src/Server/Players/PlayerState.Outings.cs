@@ -29,6 +29,9 @@ internal sealed partial class PlayerState
         public long[] Crew = [];
         public long StartedAt;
         public int SecondsPerLap;
+
+        /// <summary>What each lap cost, which may have been a day's price. Older runs don't say.</summary>
+        public int? Energy;
         public AutoRepeatQuestData.EndType Reason;
         public BattleCore.Json_BtlDrop[][] Laps = [];
     }

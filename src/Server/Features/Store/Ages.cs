@@ -22,7 +22,9 @@ internal static class Ages
         Call.Check(year is >= 1900 and < 9999 && month is >= 1 and <= 12 && day >= 1 && day <= DateTime.DaysInMonth(year, month), EErrCode.IllegalParam);
         var born = new DateOnly(year, month, day);
         Call.Check(born <= DateOnly.FromDateTime(call.Date), EErrCode.IllegalParam);
-        call.Player.Store.Change().Born = born.DayNumber;
+        var notes = call.Player.Store.Change();
+        Call.Check(notes.Born == 0 || notes.Born == born.DayNumber, EErrCode.IllegalParam); // nobody grows older by saying so
+        notes.Born = born.DayNumber;
         return new { age = Of(call) };
     }
 }
