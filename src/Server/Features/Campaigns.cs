@@ -9,11 +9,8 @@ internal static class Campaigns
     private const int Usual = 100;
 
     /// <summary>What runs for a quest now.</summary>
-    public static JSON_QuestCampaignChildParam[] Of(Call call, JSON_QuestParam quest)
-    {
-        var running = (Tables.World.Quests.CampaignParents ?? []).Where(time => Store.IsNow(call, time.begin_at, time.end_at)).SelectMany(static time => time.children).ToHashSet();
-        return [.. (Tables.World.Quests.CampaignChildren ?? []).Where(one => running.Contains(one.iname) && Covers(one, quest))];
-    }
+    public static JSON_QuestCampaignChildParam[] Of(Call call, JSON_QuestParam quest) =>
+        [.. (Tables.World.Quests.CampaignChildren ?? []).Where(one => Covers(one, quest) && IsRunning(call, one.iname))];
 
     public static JSON_QuestCampaignChildParam[] Of(string[]? names) => [.. (Tables.World.Quests.CampaignChildren ?? []).Where(one => names?.Contains(one.iname) == true)];
 
@@ -39,6 +36,10 @@ internal static class Campaigns
 
     public static int Change(this JSON_QuestCampaignChildParam[] running, int amount, Func<JSON_QuestCampaignChildParam, int> percent) =>
         running.Aggregate(amount, (changed, one) => changed * percent(one) / Usual);
+
+    // Each day is a period of its own, so there are many.
+    private static bool IsRunning(Call call, string campaign) =>
+        Array.Exists(Tables.World.Quests.CampaignParents ?? [], time => time.children.Contains(campaign) && Store.IsNow(call, time.begin_at, time.end_at));
 
     private static bool IsForOne(JSON_QuestCampaignChildParam one) => one.scope == (int)QuestCampaignScopes.Unit;
 
