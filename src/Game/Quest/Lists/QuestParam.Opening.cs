@@ -8,7 +8,7 @@ public partial class QuestParam
     public bool IsDateUnlock(long serverTime = -1)
     {
         if (IsGenesis) return GameManager.Instance.MasterParam.GetGenesisParam() is { } genesis && genesis.IsWithinPeriod();
-        if (IsPointQuest && !DragonGodParam.IsChallengePeriod()) return false; // the season runs, and yet the quest may belong to another
+        if (IsPointQuest && !DragonGodParam.IsChallengePeriod()) return false; // while it runs, only its own quests are open
         if (IsBeginner && !IsBeginnerPlayer) return false;
         return IsJigen ? start <= OrNow(serverTime) && OrNow(serverTime) < end : !hidden;
     }
