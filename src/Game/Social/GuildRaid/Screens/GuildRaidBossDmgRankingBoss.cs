@@ -27,12 +27,12 @@ public class GuildRaidBossDmgRankingBoss : GuildRaidPagedScreen
 
     protected override int Refresh()
     {
-        var boss = Hub.GetGuildRaidBossParam(Raid.RankingDamageRoundBossId)!;
-        mTitle.Text = LocalizedText.Get("sys.GUILDRAID_DMG_RANKING_TITLE", Raid.RankingDamageRoundRound, boss.Name);
+        var (boss, lap) = (Hub.GetGuildRaidBossParam(Raid.RankingDamageRoundBossId)!, Raid.RankingDamageRoundRound);
+        mTitle.Text = LocalizedText.Get("sys.GUILDRAID_DMG_RANKING_TITLE", lap, boss.Name);
         mRankingTemplate.Repeat(Raid.RankingDamageRound.List.Select(static entry => entry.Member), BindMember);
         var places = Hub.GetGuildRaidRewardDmgRanking(boss.DamageRankingRewardId)?.Ranking ?? [];
-        mRewardTemplate.Repeat(places, static (row, band) => row.Get<GuildRewardTier>()!.Setup(
-            GuildWidgets.Places(band.RankStart, band.RankEnd), RewardsOf(Hub.GetGuildRaidRewardRound(band.RewardRoundId, Raid.CurrentRound))));
+        mRewardTemplate.Repeat(places, (row, band) => row.Get<GuildRewardTier>()!.Setup(
+            GuildWidgets.Places(band.RankStart, band.RankEnd), RewardsOf(Hub.GetGuildRaidRewardRound(band.RewardRoundId, lap))));
         mRankingView.SetActive(mSelectType == SelectType.Ranking);
         mRewardView.SetActive(mSelectType == SelectType.Reward);
         return mSelectType == SelectType.Ranking ? Raid.RankingDamageRound.List.Count : places.Count;
