@@ -17,6 +17,9 @@ public sealed class Sweep(bool packs) : AsyncOperation
 
     public override bool IsDone => collection.IsCompleted;
 
+    /// <summary>Frees at once what was made lately and is gone already. Called in a frame that does little, it keeps the next, busy one from having to.</summary>
+    public static void Young() => GC.Collect(1);
+
     private static void CollectBeside()
     {
         long last = Latest();

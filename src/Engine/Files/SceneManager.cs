@@ -158,8 +158,11 @@ public static class SceneManager
         /// <summary>Whether all objects are there.</summary>
         public bool Ready()
         {
-            if (!ready && (reading.IsCompleted || Clock.Stepped)) ReadNow();
-            return ready;
+            if (ready || !reading.IsCompleted && !Clock.Stepped) return ready;
+            ReadNow();
+            if (Clock.Stepped) return true;
+            Sweep.Young();
+            return false; // waking them takes the next frame whole
         }
 
         public void Wake(SceneTree scene)

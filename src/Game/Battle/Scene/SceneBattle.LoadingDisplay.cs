@@ -23,6 +23,7 @@ public partial class SceneBattle
         FillPool(mGemDrainEffect_Side, assets.GemDrainEffect_Side);
         FillPool(mGemDrainEffect_Back, assets.GemDrainEffect_Back);
         yield return BadStatusEffects.LoadEffects(assets);
+        Sweep.Young();
         yield return null; // what follows is large enough for frames of its own: one to copy it, another to wake it
         var asleep = new GameObject("Asleep");
         asleep.SetActive(false);

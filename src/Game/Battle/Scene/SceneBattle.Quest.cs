@@ -39,6 +39,7 @@ public partial class SceneBattle
         if (!Hub.AudienceMode) PayFor(quest);
         var record = StartRecord.For(this, quest, jsonBtl);
         if (GameUtility.Config_UseAssetBundles) yield return DownloadQuestAsync(quest);
+        Sweep.Young();
         yield return null; // the whole battle is made in the next frame
         if (quest.IsScenario)
         {
