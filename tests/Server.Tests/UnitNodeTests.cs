@@ -23,11 +23,7 @@ public class UnitNodeTests : SeasonedTest
     {
         const string whole = InvalidSkillData.SYS_USE_INVALIDSKILL_KEY, other = nameof(EMasterAbilityType.OTHER_ABILITY);
         var units = GameManager.Instance.Player.Units!;
-        var page = Objects.Copy(AssetManager.Load<GameObject>("UI/AutoInvalidSkillEdit")!).Get<AutoInvalidSkillEditWindow>()!;
-        AutoInvalidSkillEditWindow.SelectApplyType = EInvalidSkillApplyType.COMMON;
-        Frame();
-        page.Refresh(units[0]);
-        Until(() => GlobalVars.IsInvalidSkillRequested);
+        var page = OpenSwitches(units[0]);
 
         page.EditInvalidSkill(whole, EInvalidSkillType.SETTING, true);
         page.EditInvalidSkill(other, EInvalidSkillType.OTHER, true);
@@ -45,11 +41,7 @@ public class UnitNodeTests : SeasonedTest
         const string worn = nameof(EMasterAbilityType.ARTIFACT1_ABILITY);
         var unit = GameManager.Instance.Player.Units![0];
         string skill = unit.CurrentJob!.LearnAbilitys[0].Param!.skills![0].iname;
-        var page = Objects.Copy(AssetManager.Load<GameObject>("UI/AutoInvalidSkillEdit")!).Get<AutoInvalidSkillEditWindow>()!;
-        AutoInvalidSkillEditWindow.SelectApplyType = EInvalidSkillApplyType.COMMON;
-        Frame();
-        page.Refresh(unit);
-        Until(() => GlobalVars.IsInvalidSkillRequested);
+        var page = OpenSwitches(unit);
         page.EditInvalidSkill(skill, EInvalidSkillType.SKILL, true);
         page.EditInvalidSkill(worn, EInvalidSkillType.ARTIFACT, true);
         bool[] before = [page.IsInvalidSkillState(skill), page.IsInvalidSkillState(worn)];
@@ -119,6 +111,16 @@ public class UnitNodeTests : SeasonedTest
 
         Assert.Equal((owned + 1, gold - item.Recipe!.cost), (player.GetItemAmount(item.iname), player.Gold));
         Assert.Empty(left);
+    }
+
+    private AutoInvalidSkillEditWindow OpenSwitches(UnitData unit)
+    {
+        var page = Objects.Copy(AssetManager.Load<GameObject>("UI/AutoInvalidSkillEdit")!).Get<AutoInvalidSkillEditWindow>()!;
+        AutoInvalidSkillEditWindow.SelectApplyType = EInvalidSkillApplyType.COMMON;
+        Frame();
+        page.Refresh(unit);
+        Until(() => GlobalVars.IsInvalidSkillRequested);
+        return page;
     }
 
     private Json_Unit Saved(UnitData unit) => Now.units.Single(other => other.iid == unit.UniqueID);

@@ -206,13 +206,17 @@ internal static partial class Hud
         }
     }
 
-    private static Sprite[] SpeedMarks => [Skin.Piece("Marks/speed_1"), Skin.Piece("Marks/speed_2"), Skin.Piece("Marks/speed_3")];
+    private static ImageArray SpeedArrows(EngineObject parent)
+    {
+        var arrows = Ui.Image<ImageArray>(parent).Named("Arrows").Place(Align.MiddleCenter, 0, 0, 40, 24);
+        arrows.Images = [Skin.Piece("Marks/speed_1"), Skin.Piece("Marks/speed_2"), Skin.Piece("Marks/speed_3")];
+        return arrows;
+    }
 
     private static void Speed(InGameMenu menu, FlowNode_BattleUI ui)
     {
         var button = Ui.Button(menu, "").Named("Speed").Place(Align.UpperRight, -90, -18, 82, 50);
-        var shown = Ui.Image<ImageArray>(button.Face!).Named("Arrows").Place(Align.MiddleCenter, 0, 0, 40, 24);
-        shown.Images = SpeedMarks;
+        var shown = SpeedArrows(button.Face!);
         var speed = menu.Node<FlowNode_BattleSpeedAutoSetting>(n => (n.battleSpeedArray, n.battleSpeedChangeButton) = (shown, button));
         button.Click("BATTLE_SPEED");
         RoomSpeed(menu);
@@ -229,8 +233,7 @@ internal static partial class Hud
     private static void RoomSpeed(InGameMenu menu)
     {
         var plate = Ui.Panel(menu, Plate.Dark, 0).Named("RoomSpeed").Place(Align.UpperRight, -90, -18, 82, 50);
-        var arrows = Ui.Image<ImageArray>(plate).Named("Arrows").Place(Align.MiddleCenter, 0, 0, 40, 24);
-        arrows.Images = SpeedMarks;
+        var arrows = SpeedArrows(plate);
         menu.MultiHiSpeedParent = plate.GameObject;
         menu.Node<FlowNode_Startup>().Link(menu.Node<FlowNode_MP_BattleSpeed>(n => n.BattleSpeedImageArray = arrows), FlowNode_MP_BattleSpeed.PIN_IN_UPDATE_BATTLE_SPEED);
     }

@@ -80,7 +80,7 @@ internal static partial class Battles
         foreach (string[] item in (quest.fclr_items ?? []).Select(static text => text.Split(',')))
         {
             int num = item.Length > 1 ? int.Parse(item[1], CultureInfo.InvariantCulture) : 1;
-            call.Grant(Tables.World.Find<JSON_UnitParam>(item[0]) is null ? RewardType.Item : RewardType.Unit, item[0], num);
+            call.Grant(new Json_Gift { iname = item[0], num = num });
             yield return new Json_FirstClearItem { iname = item[0], num = num };
         }
     }

@@ -65,7 +65,7 @@ internal static partial class Missions
         {
             if (mission.DispType == TrophyDispType.Award) call.Player.Titles.Add(new(iname));
             else if (mission.IsChallengeMission) call.Post("HANDBOOK", dated: false, new Json_Gift { iname = iname, num = num });
-            else GrantThing(call, iname, num);
+            else call.Grant(new Json_Gift { iname = iname, num = num });
         }
         foreach (var (iname, num) in mission.Artifacts) call.Grant(RewardType.Artifact, iname, num);
         foreach (var (iname, num) in mission.ConceptCards) call.Grant(RewardType.ConceptCard, iname, num);
@@ -73,9 +73,6 @@ internal static partial class Missions
         if (mission.ContainsCondition(TrophyConditionTypes.dailyall)) Seasons.Count(call, TrophyConditionTypes.dailyall);
         if (mission.StarNum > 0) AddStars(call, mission.StarNum, mission.IsDaily ? told.ymd.FromYMD() : call.Date.Date);
     }
-
-    private static void GrantThing(Call call, string item, int num) =>
-        call.Grant(Tables.World.Find<JSON_UnitParam>(item) is null ? RewardType.Item : RewardType.Unit, item, num);
 
     /// <param name="crew">Those who were there before, and so didn't come with a card.</param>
     private static Json_TrophyConceptCards? NewCards(Call call, HashSet<string> crew)

@@ -35,7 +35,7 @@ internal static partial class Missions
                 Thing.Gold => RewardType.Gold, Thing.Coin => RewardType.Coin, Thing.Card => RewardType.ConceptCard,
                 Thing.Artifact => RewardType.Artifact, _ => RewardType.Nothing,
             };
-            if (thing.item_type == Thing.Item) GrantThing(call, thing.item_iname, thing.item_num);
+            if (thing.item_type == Thing.Item) call.Grant(new Json_Gift { iname = thing.item_iname, num = thing.item_num });
             else call.Grant(type, thing.item_iname, thing.item_num);
         }
         return new ReqTrophyStarMissionGetReward.Response

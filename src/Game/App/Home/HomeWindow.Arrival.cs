@@ -29,7 +29,7 @@ public partial class HomeWindow
         GameManager.Instance.HotDealManageData.IsNewlyGeneratedHotDeal() || FlowNode_IsImmediatelyAfterLoginHotDeal.IsImmediatelyAfterLogin();
 
     /// <summary>Whoever comes back from a room may find the hall open through which he went there.</summary>
-    private static bool IsWindowOpen => Objects.First<ContentHeight>() is not null;
+    internal static bool IsWindowOpen => Objects.First<ContentHeight>() is not null;
 
     /// <summary>A room stands. At home this begins the notices; elsewhere nobody is kept waiting.</summary>
     private void Arrive()

@@ -85,7 +85,7 @@ public partial class NotifyList : Component
 
     /// <summary>Whoever reads a window, fights or hears a story, or waits for the next room, gets the news afterwards, and what had just come then comes back.</summary>
     private static bool IsReading => GameUtility.IsScreenFading || CriticalSection.GetActive().HasFlag(CriticalSections.SceneChange) ||
-        Objects.First<ContentHeight>() is not null || HomeWindow.Current is { IsReadyInTown: false } || SceneBattle.Instance.OrNull() is not null;
+        HomeWindow.IsWindowOpen || HomeWindow.Current is { IsReadyInTown: false } || SceneBattle.Instance.OrNull() is not null;
 
     private void Age(float delta)
     {

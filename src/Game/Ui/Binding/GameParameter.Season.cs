@@ -15,10 +15,7 @@ public partial class GameParameter
         InTown(SEASON_PASS_TOWN_PLAYER_RANK, static (p, season) => p.SetTextValue(season.rank), static p => p.ResetToDefault());
         InTown(SEASON_PASS_TOWN_TEXT, static (p, season) => p.SetTextValue(LocalizedText.Get("sys.SEASONPASS_TOWN_TIMELEFT", season.remainingDays)),
             static p => p.SetTextValue(LocalizedText.Get("sys.RANK_MATCH_IN_REWARDING")));
-        Polled(SEASON_PASS_TOWN_UNCLAIMED, static p =>
-        {
-            foreach (var part in p.GameObject.AllInChildren<Graphic>()) part.Enabled = RunningSeason is { showBadge: true };
-        });
+        Polled(SEASON_PASS_TOWN_UNCLAIMED, static p => GameUtility.ToggleGraphic(p.GameObject, RunningSeason is { showBadge: true }));
         Polled(SEASON_PASS_REMAINING_TIME, static p =>
         {
             if (Player.SeasonPassData?.EndTime - TimeManager.ServerTime is { } left)

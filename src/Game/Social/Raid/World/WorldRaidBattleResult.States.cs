@@ -52,6 +52,7 @@ public partial class WorldRaidBattleResult
             GameUtility.SetGameObjectActive(self.RewardParent, true);
             Add(BattleEnd?.reward?.drop_lottery, false);
             Add(BattleEnd?.reward?.last_attack, true);
+            foreach (var cell in RewardIconList) cell.GameObject.SetActive(false);
 
             void Add(JSON_WorldRaidBattleRewardData[]? rewards, bool isLastAttack)
             {
@@ -60,7 +61,6 @@ public partial class WorldRaidBattleResult
                     if (GiftRecieveItemData.Of((RaidRewardType)same.Key.item_type, same.Key.item_iname, same.Sum(static one => one.item_num)) is not { } gift) continue;
                     RewardIconList.Add(self.RewardIconBase!.AddCopy(cell => cell.Setup(gift, isLastAttack)));
                 }
-                foreach (var cell in RewardIconList) cell.GameObject.SetActive(false);
             }
         }
 

@@ -99,11 +99,7 @@ public partial class UnitEnhanceV3
     /// <summary>Another unit is read from the top.</summary>
     private void ResetScrollPos()
     {
-        foreach (var list in mTabPages.Values.SelectMany(static page => page.AllInChildren<ScrollView>(inactive: true)))
-        {
-            list.Stop();
-            list.Content!.AnchoredPosition = default;
-        }
+        foreach (var list in mTabPages.Values.SelectMany(static page => page.AllInChildren<ScrollView>(inactive: true))) list.ToTop();
     }
 
     /// <summary>Tabs that have nothing to show of this unit are put away.</summary>

@@ -84,8 +84,7 @@ public partial class AutoInvalidSkillEditWindow
     private void ShowSkills()
     {
         mSkillListTemplete.ClearCopies();
-        mContentController.Stop();
-        mContentController.Content!.AnchoredPosition = default;
+        mContentController.ToTop();
         if (!mSelectJobData.IsActivated) return;
         if (mSelectTab == ETabType.MASTER_ABILITY) SetViewMasterAbilities();
         else SetViewSkills();
