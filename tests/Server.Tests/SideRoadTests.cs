@@ -117,6 +117,9 @@ public class SideRoadTests : SeasonedTest
         Calendar.Now = new(2026, 6, 11, 12, 0, 0); // a Thursday
         AssertLesson(() => Win("QE_ST_01_01"));
         AssertLesson(() => Assert.Contains("CP_SCALES", Read<PartyWindow2.JSON_ReqBtlComRaidResponse>(Ask("btl/com/raid2", "\"iname\":\"QE_ST_01_01\",\"partyid\":0,\"ticket\":2")).btlinfos[^1].campaigns!));
+        var crew = Now.units.OrderBy(static unit => unit.iname != "UN_V2_RENN").Take(2).Select(static unit => unit.iid);
+        Assert.Equal(EErrCode.Success, OutcomeOf("party2", $"'parties':[{{'ptype':'bulkskip','units':[{string.Join(',', crew)}]}}]"));
+        AssertLesson(() => Assert.Equal(EErrCode.Success, OutcomeOf("btl/bulk_skip/exec", "'targets':[{'iname':'QE_ST_01_01','count':1}],'drip_items':[]")));
 
         void AssertLesson(Action lesson)
         {

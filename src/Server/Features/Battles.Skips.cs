@@ -14,11 +14,11 @@ internal static partial class Battles
     public static object Skip(Call call)
     {
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(call.Text("iname")), EErrCode.UnSelectable);
-        var campaigns = Campaigns.Of(call, quest);
-        var runs = SkipRuns(call, quest, call.Number("ticket"), CrewFor(call, quest), campaigns, out var cards);
+        var runs = SkipRuns(call, quest, call.Number("ticket"), CrewFor(call, quest), out var cards);
+        string[]? campaigns = Campaigns.Of(call, quest).Names();
         return new PartyWindow2.JSON_ReqBtlComRaidResponse
         {
-            btlinfos = [.. runs.Select(drops => new Json_BtlInfo { qid = quest.iname, drops = drops, campaigns = campaigns.Names() })], point_quest = ScoreSkips(call, quest, runs.Length)!, cards = cards,
+            btlinfos = [.. runs.Select(drops => new Json_BtlInfo { qid = quest.iname, drops = drops, campaigns = campaigns })], point_quest = ScoreSkips(call, quest, runs.Length)!, cards = cards,
         };
     }
 
@@ -44,7 +44,7 @@ internal static partial class Battles
         foreach (var target in asked.targets)
         {
             var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(target.iname), EErrCode.UnSelectable);
-            answer.drops = [.. answer.drops, .. SkipRuns(call, quest, target.count, CrewOf(call, PlayerPartyTypes.BulkSkip), [], out var cards).SelectMany(static run => run)];
+            answer.drops = [.. answer.drops, .. SkipRuns(call, quest, target.count, CrewOf(call, PlayerPartyTypes.BulkSkip), out var cards).SelectMany(static run => run)];
             answer.cards = [.. answer.cards, .. cards];
             answer.gold += quest.gold * target.count;
             ScoreSkips(call, quest, target.count);
@@ -65,7 +65,7 @@ internal static partial class Battles
     private static long[] CrewOf(Call call, PlayerPartyTypes party) =>
         [.. (call.Player.Parties.Find(PartyData.GetStringFromPartyType(party))?.units ?? []).Where(id => call.Player.Units.Find(id) is not null)];
 
-    private static Drop[][] SkipRuns(Call call, JSON_QuestParam quest, long times, long[] crew, JSON_QuestCampaignChildParam[] campaigns, out Json_BtlRewardConceptCard[] cards)
+    private static Drop[][] SkipRuns(Call call, JSON_QuestParam quest, long times, long[] crew, out Json_BtlRewardConceptCard[] cards)
     {
         CheckMayPlay(call, quest);
         SpendTickets(call, quest, times);
@@ -74,7 +74,7 @@ internal static partial class Battles
         SpendEnergy(call, quest, today.Energy(quest) * (int)times, EErrCode.UnSelectable);
         CountTries(call, quest, (int)times);
         Drop[][] runs = [.. Enumerable.Range(0, (int)times).Select(_ => DrawRun(call, quest, today))];
-        cards = Reap(call, quest, runs, crew, campaigns);
+        cards = Reap(call, quest, runs, crew, today);
         return runs;
     }
 

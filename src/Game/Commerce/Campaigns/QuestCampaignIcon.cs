@@ -22,7 +22,8 @@ public class QuestCampaignIcon : Component
         return (1, 1);
     }
 
-    protected override void Start()
+    // It shows again whenever another campaign is bound to it.
+    protected override void OnEnable()
     {
         if (DataSource.FindDataOfClass<QuestCampaignData>(GameObject, null) is not { } campaign)
         {

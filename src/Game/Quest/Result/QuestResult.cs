@@ -160,9 +160,8 @@ public partial class QuestResult : Screen
     private void ApplyQuestCampaignParams(string[]? campaigns)
     {
         var record = mResultData.Record;
-        float all = 1;
-        float[] rates = [.. Enumerable.Repeat(1f, mUnits.Count)];
-        foreach (var campaign in campaigns is null ? [] : Hub.FindQuestCampaigns(campaigns))
+        var running = Hub.FindQuestCampaigns(campaigns);
+        foreach (var campaign in running)
         {
             float rate = campaign.GetRate();
             switch (campaign.type)
@@ -173,16 +172,9 @@ public partial class QuestResult : Screen
                 case QuestCampaignValueTypes.Ap:
                     TextConsumeAp.OrNull()?.Color = TextConsumeApColor;
                     break;
-                case QuestCampaignValueTypes.ExpUnit when string.IsNullOrEmpty(campaign.unit):
-                    all = rate;
-                    break;
-                case QuestCampaignValueTypes.ExpUnit:
-                    int i = mUnits.FindIndex(unit => unit.UnitID == campaign.unit);
-                    if (i >= 0) rates[i] = rate;
-                    break;
             }
         }
-        AcquiredUnitExp = [.. rates.Select(rate => (int)MathF.Round((all == 1 ? rate : rate == 1 ? all : all + rate) * record.unitexp))];
+        AcquiredUnitExp = [.. mUnits.Select(unit => QuestCampaignData.LessonOf(unit.UnitID, record.unitexp, running))];
     }
 
     /// <summary>Long lists of missions scroll.</summary>

@@ -13,11 +13,19 @@ public class RaidResult(PlayerPartyTypes type)
     /// <summary>The episode that each member stood at before.</summary>
     public QuestParam?[] chquest = [];
     public string[]? campaignIds;
+
+    /// <summary>What each of several quests taught, and under which campaigns. Without any, <see cref="uexp"/> and <see cref="campaignIds"/> count.</summary>
+    public List<(int Exp, QuestCampaignData[] Campaigns)> lessons = [];
     public List<RuneData> runes_detail = [];
 
     private int mOldExp, mOldLevel;
 
     private static PlayerData Player => GameManager.Instance.Player;
+
+    /// <summary>What a member learns of it all.</summary>
+    public int LessonOf(UnitData member) => lessons.Count > 0
+        ? lessons.Sum(lesson => QuestCampaignData.LessonOf(member.UnitID, lesson.Exp, lesson.Campaigns))
+        : QuestCampaignData.LessonOf(member.UnitID, uexp, GameManager.Instance.FindQuestCampaigns(campaignIds));
 
     /// <summary>Notes how the player and those who go stand now.</summary>
     public void Begin(IEnumerable<UnitData?> units) => Begin(Player.Lv, Player.Exp, CopiesOf(units));

@@ -100,7 +100,7 @@ public partial class RaidResultWindow : Screen
     {
         mRaidResult = GlobalVars.RaidResult ?? mRaidResult;
         (GlobalVars.RaidResult, GlobalVars.RaidNum) = (null, 0);
-        ApplyQuestCampaignParams(mRaidResult.campaignIds);
+        AcquiredUnitExp = [.. mRaidResult.members.Select(mRaidResult.LessonOf)];
     }
 
     protected override void Start()
@@ -112,18 +112,6 @@ public partial class RaidResultWindow : Screen
         GameUtility.SetText(TxtUnitExpVal, Written.Signed(mRaidResult.uexp));
         ShowPlayer(GlobalVars.PlayerExpOld);
         ShowWays();
-    }
-
-    private void ApplyQuestCampaignParams(string[]? ids)
-    {
-        var campaigns = ids is null ? [] : Hub.FindQuestCampaigns(ids);
-        var boosts = campaigns.Where(static campaign => campaign.type == QuestCampaignValueTypes.ExpUnit).ToList();
-        float all = boosts.FindLast(static boost => string.IsNullOrEmpty(boost.unit))?.GetRate() ?? 1;
-        AcquiredUnitExp = [.. mRaidResult.members.Select(member =>
-        {
-            float own = boosts.FindLast(boost => boost.unit == member.UnitID)?.GetRate() ?? 1;
-            return (int)MathF.Round((all == 1 ? own : own == 1 ? all : own + all) * mRaidResult.uexp);
-        })];
     }
 
     private IEnumerator QuestResultAnimation()

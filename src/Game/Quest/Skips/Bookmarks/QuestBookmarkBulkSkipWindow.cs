@@ -31,7 +31,11 @@ public class QuestBookmarkBulkSkipWindow : Screen
     private void Initialized()
     {
         var party = Player.FindPartyOfType(PlayerPartyTypes.BulkSkip);
-        mResult = new RaidResult(PlayerPartyTypes.BulkSkip) { uexp = QuestBookmarkWindow.Instance?.Plan.UnitExp ?? 0 };
+        var plan = QuestBookmarkWindow.Instance?.Plan ?? new([]);
+        mResult = new RaidResult(PlayerPartyTypes.BulkSkip)
+        {
+            uexp = plan.UnitExp, lessons = [.. plan.Targets.Select(static target => (target.Count * target.UnitExp, Hub.FindQuestCampaigns(Hub.FindQuest(target.Iname)!)))],
+        };
         mResult.Begin(Enumerable.Range(0, party.MAX_UNIT).Select(i => Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i))));
         Fire(PIN_OUTPUT_INIT_FINISH);
     }
