@@ -46,7 +46,7 @@ public class GuildTests : ClientTest
     }
 
     [Fact]
-    public void Practice_costs_nothing_and_harms_nobody_and_a_season_pays_those_who_fought_once()
+    public void Practice_costs_nothing_and_harms_nobody_and_a_season_pays_once_whoever_fought_and_left()
     {
         var before = Raid();
         Fight(before, left: 0, turns: 3, GuildRaidBattleType.Mock);
@@ -54,6 +54,7 @@ public class GuildTests : ClientTest
         Fight(before, left: before.boss_info.current_hp - 1, turns: 0);
         Assert.Equal(before.boss_info.boss_id, Read<ReqGuildRaidRankingPort.Response>(Ask("guildraid/ranking/port", "\"page\":1")).my_info.bosses.Single().boss_id);
         Calendar.Ahead += TimeSpan.FromDays(25);
+        Ask("guild/leave");
         Assert.Equal(1, Read<ReqGuildRaidRankingReward.Response>(Ask("guildraid/reward")).status);
         Assert.Equal(0, Read<ReqGuildRaidRankingReward.Response>(Ask("guildraid/reward")).status);
     }

@@ -204,7 +204,10 @@ public partial class FlowNode_ReqGuildRaidMailRead : FlowNode_GuildRaidRequest<R
     };
 }
 
-/// <summary>Asks, once, whether the guild's place in the last season brings something.</summary>
+/// <summary>
+/// Asks, once, whether the guild's place in the last season brings something. Those who have no guild may have fought for one, and ask at
+/// most every hour.
+/// </summary>
 [NodeType("GuildRaid/ReqGuildRaidReward", DefaultNodeColor)]
 [Pin(PIN_IN_REQ, "Req", PinTypes.Input, 0)]
 [Pin(PIN_OUT_OK, "Ok", PinTypes.Output, 10)]
@@ -213,6 +216,7 @@ public partial class FlowNode_ReqGuildRaidMailRead : FlowNode_GuildRaidRequest<R
 public partial class FlowNode_ReqGuildRaidReward : FlowNode_GuildRequest<ReqGuildRaidRankingReward.Response>
 {
     public const int PIN_IN_REQ = 0, PIN_OUT_OK = 10, PIN_OUT_CANCEL = 20;
+    private const string LastAsked = PlayerPrefsUtility.GUILDRAID_RANKING_RECEIVE_DATE;
 
     private bool isChecked;
 
@@ -222,15 +226,17 @@ public partial class FlowNode_ReqGuildRaidReward : FlowNode_GuildRequest<ReqGuil
 
     protected override WebAPI? Ask()
     {
-        bool isNews = !isChecked && Player.IsGuildAssign && Hub.GetActiveGuildRaidRankingPeriod() is not null;
+        bool isDue = !isChecked && Hub.GetActiveGuildRaidRankingPeriod() is not null &&
+            (Player.IsGuildAssign || TimeManager.FromUnixTime(PlayerPrefsUtility.GetLong(LastAsked)).AddHours(1) < TimeManager.ServerTime);
         isChecked = true;
-        return isNews ? new ReqGuildRaidRankingReward(ResponseCallback) : Skip(PIN_OUT_CANCEL);
+        return isDue ? new ReqGuildRaidRankingReward(ResponseCallback) : Skip(PIN_OUT_CANCEL);
     }
 
     protected override void Take(ReqGuildRaidRankingReward.Response body)
     {
-        Player.mGuildRaidSeasonResult.Deserialize(body);
-        if (body is not { status: (int)GuildRaidRewardRankingStatus.GetReward, my_guild_info.ranking.reward_id.Length: > 0 }) Outcome = PIN_OUT_CANCEL;
+        PlayerPrefsUtility.SetLong(LastAsked, TimeManager.FromDateTime(TimeManager.ServerTime));
+        if (body is { status: (int)GuildRaidRewardRankingStatus.GetReward, my_guild_info.ranking.reward_id.Length: > 0 }) Player.mGuildRaidSeasonResult.Deserialize(body);
+        else Outcome = PIN_OUT_CANCEL;
     }
 
     protected override Action On(EErrCode code) =>

@@ -42,14 +42,15 @@ internal static partial class GuildRaids
         return new ReqGuildRaidRankingDamageRound.Response { ranking_damage = page, totalPage = total };
     }
 
-    /// <summary>Pays, by letter and once, those who fought for their guild in the last season.</summary>
+    /// <summary>Pays, by letter and once, those who fought in the last season, also if they have left their guild since.</summary>
     [Answers("guildraid/reward")]
     public static object SeasonReward(Call call)
     {
         var nothing = new ReqGuildRaidRankingReward.Response();
-        if (Guilds.Of(call, call.Player) is not { } guild || LastPeriod(call) is not { } period || call.Player.InRaid.Now.PaidPeriod >= period.id) return nothing;
+        if (LastPeriod(call) is not { } period || call.Player.InRaid.Now.PaidPeriod >= period.id) return nothing;
         call.Player.InRaid.Change().PaidPeriod = period.id;
-        if (call.Commons.GuildRaids.Find(GuildRaid.KeyOf(guild.Id, period.id)) is not { } raid || !Counted(raid).Any(blow => blow.Player == call.Player.Id)) return nothing;
+        var fought = call.Commons.GuildRaids.All.FirstOrDefault(raid => raid.Period == period.id && Counted(raid).Any(blow => blow.Player == call.Player.Id));
+        if (fought is null || call.Commons.Guilds.Find(fought.Guild) is not { } guild) return nothing;
         var own = Places(call, period).First(line => line.guild.id == guild.Id);
         var band = World.GuildRaidRewardRanking.First(table => table.id == period.reward_ranking_id).ranking.FirstOrDefault(band => band.rank_start <= own.rank && own.rank <= band.rank_end);
         if (band is null) return nothing;

@@ -3,6 +3,8 @@ namespace VIDA;
 // Copying a party into one of the player's own teams: the same units, with the same main cards as far as the player has them.
 public partial class GuildRaidReportInfo
 {
+    private enum MessageType { NO_LEADER, NO_CARD_LS, NOT_PERFECT, SUCCESS }
+
     private UnitData TheirLeader => ReportData.Deck[0]!;
 
     public override void Activated(int pinID)
@@ -15,7 +17,7 @@ public partial class GuildRaidReportInfo
         var own = ReportData.Deck.ConvertAll(static theirs => theirs is null ? null : Player.FindUnitDataByUnitID(theirs.UnitID));
         if (own is not [not null, ..])
         {
-            Tell("sys.GUILDRAID_COPY_PARTY_FAILED_NO_LEADER");
+            Tell(MessageType.NO_LEADER);
             return;
         }
         var teams = Teams();
@@ -74,7 +76,7 @@ public partial class GuildRaidReportInfo
         bool wanted = TheirLeader.IsEquipConceptLeaderSkill(), isSo = leader.IsEquipConceptLeaderSkill();
         if (wanted == isSo || wanted && leader.MainConceptCard is null) TellOutcome();
         else if (!wanted || leader.MainConceptCard!.LeaderSkillIsAvailable()) Network.RequestAPI(new ReqSetConceptLeaderSkill(leader.UniqueID, wanted, OnLead));
-        else Tell(IsPerfect || !IsChangeCardLeader ? "sys.GUILDRAID_COPY_PARTY_FAILED_NO_CARD_LS" : "sys.GUILDRAID_COPY_PARTY_FAILED_NOT_PERFECT");
+        else Tell(IsPerfect || !IsChangeCardLeader ? MessageType.NO_CARD_LS : MessageType.NOT_PERFECT);
     }
 
     private void OnLead(WWWResult www)
@@ -82,7 +84,9 @@ public partial class GuildRaidReportInfo
         if (GrowthAnswer.Apply(www) && this) TellOutcome();
     }
 
-    private void TellOutcome() => Tell(IsPerfect ? "sys.GUILDRAID_COPY_PARTY_SUCCESS" : "sys.GUILDRAID_COPY_PARTY_FAILED_NOT_PERFECT");
+    private void TellOutcome() => Tell(IsPerfect ? MessageType.SUCCESS : MessageType.NOT_PERFECT);
+
+    private static void Tell(MessageType outcome) => Tell("sys.GUILDRAID_COPY_PARTY_" + (outcome == MessageType.SUCCESS ? "" : "FAILED_") + outcome);
 
     private static List<PartyEditData> Teams()
     {
