@@ -65,11 +65,17 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     public GvGNodeData SelectedNode => NodeDataList.First(node => node.NodeId == SelectNodeId);
     public GvGStatus GvGStatusPhase => GvGPeriod.PhaseAt(TimeManager.ServerTime).Phase;
     public GvGRuleParam? CurrentRule => GvGPeriod?.RuleAt(TimeManager.ServerTime) is { } name ? Hub.mGvGRuleParam?.Find(rule => rule.Iname == name) : null;
-    public int CurrentRuleUnitCount => CurrentRule is not { } rule ? 0 : GvGStatusPhase.IsOffence() || GvGStatusPhase == GvGStatus.OffenseCoolTime ? rule.UnitCount : rule.DefUnitCount;
+    public int CurrentRuleUnitCount => CurrentRule is not { } rule ? 0 : IsGvGOffenceBetween ? rule.UnitCount : rule.DefUnitCount;
     public int UsedUnitTodayCount => UsedUnitList.Count(static unit => unit.usedDay == TimeManager.ServerTime.Date);
     public bool CanDeclareCoolTime => TimeManager.ServerTime <= mCanDeclareCoolTime;
     public TimeSpan DeclareCoolTime => mCanDeclareCoolTime - TimeManager.ServerTime;
 
+    /// <summary>The attacks of the day have begun. At half time they rest.</summary>
+    private bool IsGvGOffenceBetween => GvGStatusPhase is GvGStatus.OffenseFirstHalf or GvGStatus.OffenseCoolTime or GvGStatus.OffenseLatterHalf;
+
+    /// <summary>The player speaks for the guild.</summary>
+    private static bool IsPrivilege => Player.PlayerGuild is { IsLeading: true };
+    private bool CanAutoRefresh => TimeManager.ServerTime >= mCanAutoRefreshTime;
     private GvGNodeData? Front => NodeDataList.Find(static node => node.State == GvGNodeState.DeclareSelf);
 
     /// <summary>The key of the text that says why a unit can't be sent out, or null.</summary>
@@ -79,7 +85,7 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     public GvGUsedUnitData? FindUsedUnit(long uniqueId) => UsedUnitList.Find(used => used.uiid == uniqueId);
 
-    public bool CanDeclareNode(GvGNodeData node) => Player.PlayerGuild is { IsLeading: true } && node.CanDeclare && GvGStatusPhase == GvGStatus.Declaration && RemainDeclareCount > 0
+    public bool CanDeclareNode(GvGNodeData node) => IsPrivilege && node.CanDeclare && GvGStatusPhase == GvGStatus.Declaration && RemainDeclareCount > 0
         && GvGDay.IsInReach(node.NodeParam.Rank, node.NodeParam.AdjacentNode, [.. NodeDataList.Where(static other => other.IsOwn).Select(static own => own.NodeId)]);
 
     public bool CanAttackNode(GvGNodeData node) => node is { State: GvGNodeState.DeclareSelf, IsAttackWait: false } && GvGStatusPhase.IsOffence();
@@ -191,7 +197,7 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     {
         NotePhase();
         mUpdateButton.Interactable = TimeManager.ServerTime > mCanRefreshTime;
-        if (TimeManager.ServerTime < mCanAutoRefreshTime || Network.IsConnecting || GvGNodeWindow.IsAnyOpen) return;
+        if (!CanAutoRefresh || Network.IsConnecting || GvGNodeWindow.IsAnyOpen) return;
         mCanAutoRefreshTime = DateTime.MaxValue;
         Fire(PIN_RELOAD);
     }

@@ -22,6 +22,9 @@ public class GvGBattleTop : GvGNodeWindow
     private DateTime AttackCoolTime, CanRefreshTime = DateTime.MaxValue, mCanAutoRefreshTime = DateTime.MaxValue;
     private int BattleSeed;
 
+    private bool IsCoolTime => TimeManager.ServerTime < AttackCoolTime;
+    private bool CanRefresh => TimeManager.ServerTime > CanRefreshTime;
+
     /// <param name="json">The party that is out, perhaps of nobody.</param>
     /// <param name="seed">Of its next battle.</param>
     /// <param name="coolTime">When it may attack again. Below 0, as with the seed, what was known holds.</param>
@@ -92,12 +95,11 @@ public class GvGBattleTop : GvGNodeWindow
 
     protected override void Update()
     {
-        var now = TimeManager.ServerTime;
         GvGInfo.SetNextPhaseTime(PhaseText, NextText);
-        bool rests = now < AttackCoolTime, isReady = SelfParty is { Units.Count: > 0 } && !rests && War.GvGStatusPhase.IsOffence();
-        RemainCoolTimeText.Text = rests ? LocalizedText.Get("sys.GVG_ATTACK_WAIT", TimeManager.ToMinSecString((long)(AttackCoolTime - now).TotalSeconds + 1)) : "";
+        bool isReady = SelfParty is { Units.Count: > 0 } && !IsCoolTime && War.GvGStatusPhase.IsOffence();
+        RemainCoolTimeText.Text = IsCoolTime ? LocalizedText.Get("sys.GVG_ATTACK_WAIT", TimeManager.ToMinSecString((long)(AttackCoolTime - TimeManager.ServerTime).TotalSeconds + 1)) : "";
         foreach (var row in PartyList) row.Get<GvGPartyContent>()!.BattleButton!.Interactable = isReady;
-        mUpdateButton.Interactable = now > CanRefreshTime;
-        if (now > mCanAutoRefreshTime && !Network.IsConnecting) OnRefresh();
+        mUpdateButton.Interactable = CanRefresh;
+        if (TimeManager.ServerTime > mCanAutoRefreshTime && !Network.IsConnecting) OnRefresh();
     }
 }
