@@ -37,6 +37,7 @@ public sealed partial class World
             if (!Array.Exists(Quests.worlds, known => known.iname == section)) AddSection(section, kind.ToString());
             var chapter = AddChapter(saga["iname"], section, saga["name"], saga["about"]);
             chapter.parent = saga.Find("group") ?? "";
+            if (kind == SagaKind.Ordeal) chapter.hurl = "events/" + saga["iname"];
             if (saga.Find("minutes") is not null) (chapter.keyitem1, chapter.keynum1, chapter.keytime) = (SpareKey, 1, saga.Int("minutes") * 60);
             Sheet.Row[] rows = [.. Sheet.Read("SagaQuests").Rows.Where(row => row["chapter"] == saga["iname"])];
             string? before = saga.Find("after");

@@ -7,7 +7,7 @@ namespace VIDA;
 [Pin(PIN_START, "Start if the teams are fit", PinTypes.Input, 1)]
 [Pin(PIN_GO, "The quest may start", PinTypes.Output, 1000)]
 [Pin(PIN_EDIT, "A team is chosen", PinTypes.Output, 1100)]
-public class OrdealQuestList : Screen
+public class OrdealQuestList : Screen, IWebHelp
 {
     public const int PIN_LOAD_TEAM = 0, PIN_START = 1, PIN_GO = 1000, PIN_EDIT = 1100;
 
@@ -25,6 +25,13 @@ public class OrdealQuestList : Screen
     {
         if (pinID == PIN_START) StartQuest();
         else Refresh();
+    }
+
+    /// <summary>What is to be known of the chosen quest's chapter.</summary>
+    public bool GetHelpURL(out string url, out string title)
+    {
+        (url, title) = (CurrentQuest?.Chapter?.helpURL ?? "", CurrentQuest?.Chapter?.name ?? "");
+        return url != "";
     }
 
     public void StartQuest()
