@@ -108,7 +108,9 @@ public class SagaTests : ClientTest
     [InlineData("2026-06-17", "AR_AD_STAIRS", EErrCode.Success)]
     [InlineData("2026-06-21", "AR_AD_STAIRS", EErrCode.Success)]
     [InlineData("2026-06-22", "AR_AD_STAIRS", EErrCode.Advance_NotOpen)]
-    public void Some_events_run_every_other_week(string day, string area, EErrCode outcome)
+    [InlineData("2026-12-31", "AR_GN_LUNCH", EErrCode.Success)]
+    [InlineData("2027-01-02", "AR_GN_LUNCH", EErrCode.Genesis_OutOfPeriod)]
+    public void Events_are_open_in_their_weeks_or_seasons(string day, string area, EErrCode outcome)
     {
         Calendar.Ahead += DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture) - new DateTime(2026, 6, 10);
         Assert.Equal(outcome, OutcomeOf("btl/com/req", $"'iname':'{area.Replace("AR_", "QE_")}_1','partyid':0"));

@@ -60,14 +60,22 @@ internal static partial class SagaRooms
         place.Link(MapEventTopSceneSelect.PIN_OUT_STAGE, news);
         place.Link(MapEventTopSceneSelect.PIN_OUT_QUEST_OUT_OF_PERIOD, over).Link("Done", events, MapEventSelector.PIN_IN_START);
         place.Link(MapEventTopSceneSelect.PIN_OUT_QUEST_KEY_CLOSED, over);
-        root.Event(back).Link(pins, MapEventPage.PIN_BACK).Link(MapEventPage.PIN_NOT_OPEN, about, MapEventPage.PIN_BACK)
-            .Link(MapEventPage.PIN_NOT_OPEN, events, MapEventSelector.PIN_IN_BUTTON_BACK)
-            .Link(MapEventSelector.PIN_OUT_BACK_TO_HOME, root.Node<FlowNode_AdvanceCacheClear>(static n => n.GlobalVarsClear = true)).Link(root.To(null));
+        root.Event(back).Link(pins, MapEventPage.PIN_BACK).Link(MapEventPage.PIN_NOT_OPEN, about, MapEventPage.PIN_BACK);
+        var leaving = root.Node<FlowNode_AdvanceCacheClear>(static n => n.GlobalVarsClear = true);
+        leaving.Link(root.To(null));
         pins.Link(MapEventPage.PIN_LEFT, about, MapEventTop.PIN_IN_INIT).Link(MapEventPage.PIN_LEFT, events, MapEventSelector.PIN_IN_START)
             .Link(MapEventSelector.PIN_OUT_SELECTED, about, MapEventTop.PIN_IN_INIT).Link(MapEventTop.PIN_STAGES, pins, QuestEventMap.PIN_INIT);
-        events.Link(MapEventSelector.PIN_OUT_EVENT_LIST, root.To(EventRoom.Name));
-        events.Link(MapEventSelector.PIN_OUT_KEY, root.Popup(EventRoom.KeyQuestion, "Unlock"), "Create")
-            .Link("Unlock", root.Node<FlowNode_BtlComOpen>().Ignores()).Link("Success", events, MapEventSelector.PIN_IN_START);
+        if (genesis)
+        {
+            about.Link(MapEventPage.PIN_NOT_OPEN, leaving);
+        }
+        else
+        {
+            about.Link(MapEventPage.PIN_NOT_OPEN, events, AdvanceEventSelector.PIN_IN_BUTTON_BACK).Link(AdvanceEventSelector.PIN_OUT_BACK_TO_HOME, leaving);
+            events.Link(AdvanceEventSelector.PIN_OUTPUT_TO_EVENTLIST, root.To(EventRoom.Name));
+            events.Link(AdvanceEventSelector.PIN_OUTPUT_ONCLICK_LOCKED_KEY, root.Popup(EventRoom.KeyQuestion, "Unlock"), "Create")
+                .Link("Unlock", root.Node<FlowNode_BtlComOpen>().Ignores()).Link("Success", events, MapEventSelector.PIN_IN_START);
+        }
         var locked = Own<FlowNode_GenesisBossExtraLockPopup, FlowNode_AdvanceBossExtraLockPopup>();
         var state = Own<FlowNode_ReqGenesisRaidboss, FlowNode_ReqAdvanceRaidboss>();
         foreach (var page in new[] { pins, about })
@@ -192,9 +200,21 @@ internal static partial class SagaRooms
             Ui.Icon(line, sign, 24);
             Ui.Text(line, text, TextLook.Secondary).Grow();
         }
+        if (genesis)
+        {
+            var season = Ui.Line(about);
+            Ui.Icon(season, Sign.Speed, 24);
+            Ui.Text(season, "", TextLook.Secondary).Grow().Shows(ParameterTypes.GENESIS_CHAPTER_PERIOD);
+        }
         MapEventSelector selector = genesis ? root.Add<GenesisChapterSelector>() : root.Add<AdvanceEventSelector>();
         var list = Ui.List(Ui.Panel(page, Plate.Window, 24), 3, EventRoom.Card);
-        (selector.Window, selector.SelBaseItem) = (page.Hidden().GameObject, Outing.Chooses(EventRoom.ChapterCard(list)));
+        var card = EventRoom.ChapterCard(list);
+        if (genesis)
+        {
+            var (item, mark) = (card.GameObject.Add<GenesisChapterSelectorItem>(), Ui.Tag(card.Map!.Transform.Parent!, Align.UpperLeft, 4, -4, sign: Sign.Lock));
+            (item.GoLock, item.Reason) = (mark.GameObject, Ui.Word(mark));
+        }
+        (selector.Window, selector.SelBaseItem) = (page.Hidden().GameObject, Outing.Chooses(card));
         Ui.Empty(list, "Nothing is going on just now.");
         return selector;
     }
@@ -359,7 +379,9 @@ internal static partial class SagaRooms
         list.ItemQuestTemplate = QuestRow(Ui.List(left, gap: 8), chosen: true);
         list.BossText = Outing.Host(left, "elspeth", "", 180);
         var right = Ui.Panel(screen, Plate.Window, 24, 12);
-        Ui.Text(right, "When a party falls, the next takes over. Nobody goes twice.", TextLook.Body);
+        var rule = Ui.Line(right, 16);
+        Ui.Text(rule, "When a party falls, the next takes over. Nobody goes twice.", TextLook.Body).Grow();
+        Help(rule, root);
         var team = Ui.Row<OrdealTeamPanel>(Ui.List(right, gap: 10), 140).Named("Team");
         var texts = Ui.Stack(team, 2).Size(width: 150);
         (team.TeamName, team.TotalCombatPower) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Number));

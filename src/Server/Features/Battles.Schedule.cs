@@ -40,6 +40,12 @@ internal static partial class Battles
         (string.IsNullOrEmpty(begin) || DateTime.Parse(begin, CultureInfo.InvariantCulture) <= call.Date) &&
         (string.IsNullOrEmpty(end) || call.Date < DateTime.Parse(end, CultureInfo.InvariantCulture));
 
+    /// <summary>The season of the old days that runs now, or else the next one.</summary>
+    public static JSON_GenesisCMS GenesisSeason(Call call) => new()
+    {
+        use_cms = 1, genesis_list = [.. Tables.World.Master.Genesis.Where(season => Store.IsNow(call, null, season.end_at)).Take(1)],
+    };
+
     /// <summary>Clients learn when a quest is open from the player's progress in it.</summary>
     private static void TellSchedule(Call call)
     {
@@ -81,12 +87,14 @@ internal static partial class Battles
         var closed = (QuestTypes)quest.type switch
         {
             QuestTypes.AdvanceStory or QuestTypes.AdvanceBoss => EErrCode.Advance_NotOpen,
+            QuestTypes.GenesisStory or QuestTypes.GenesisBoss => EErrCode.Genesis_OutOfPeriod,
             QuestTypes.PointEvent or QuestTypes.DragonGod => EErrCode.NOT_OPEN_DRAGONGOD,
             _ => EErrCode.OutOfDateQuest,
         };
         Call.Check(string.IsNullOrEmpty(quest.youbi) && WeeksOf(quest.area) is null || WindowOf(call, quest) is var (start, end) && start <= call.Now && call.Now < end,
             closed);
         Call.Check(closed != EErrCode.NOT_OPEN_DRAGONGOD || Array.Exists(Tables.World.Quests.DragonGod, year => Store.IsNow(call, year.begin_at, year.end_at)), closed);
+        Call.Check(closed != EErrCode.Genesis_OutOfPeriod || Array.Exists(Tables.World.Master.Genesis, season => Store.IsNow(call, season.begin_at, season.end_at)), closed);
         Call.Check(TriesLeft(call, quest) > 0, EErrCode.ChallengeLimit);
         Call.Check(CombatPower.IsOpen(call, quest) && Guests.Allows(call, quest), EErrCode.UnSelectable);
         Call.Check(string.IsNullOrEmpty(quest.open_unit) || call.Player.Units.All.Any(unit => unit.iname == quest.open_unit), EErrCode.UnSelectable);

@@ -16,6 +16,7 @@ internal static class Town
         home.worldraid_last_boss_status = (int)WorldRaids.LastBossStatus(call);
         home.adventure_status = (int)Expeditions.StatusOf(call);
         home.player.pointquest_reward = Battles.ArePointsDue(call) ? 1 : 0;
+        home.genesis = Battles.GenesisSeason(call);
         home.season_pass = Seasons.InBrief(call);
         home.player.rank = home.season_pass.rank;
         Guilds.TellAtHome(call, home);

@@ -21,6 +21,9 @@ public abstract class MapEventManager
 
     public static MapEventManager Of(bool genesis) => genesis ? GenesisChapterManager.Instance : AdvanceEventManager.Instance;
 
+    /// <summary>The server says that the event is over, or that its key has run out.</summary>
+    public abstract bool IsOver(Network.EErrCode code);
+
     /// <summary>Whether the player has had a reward for stars of the difficulty that the map shows.</summary>
     public abstract bool IsGetStarMissionReward(int star_idx);
 }
@@ -30,6 +33,7 @@ public sealed class AdvanceEventManager : MapEventManager
     public static readonly AdvanceEventManager Instance = new();
 
     public override bool IsGetStarMissionReward(int star_idx) => AdvanceManager.IsGetStarMissionReward(CurrentEventParam?.AreaId, StageDifficulty, star_idx);
+    public override bool IsOver(Network.EErrCode code) => code is Network.EErrCode.Advance_NotOpen or Network.EErrCode.Advance_KeyClose;
 }
 
 public sealed class GenesisChapterManager : MapEventManager
@@ -37,4 +41,5 @@ public sealed class GenesisChapterManager : MapEventManager
     public static readonly GenesisChapterManager Instance = new();
 
     public override bool IsGetStarMissionReward(int star_idx) => GenesisManager.IsGetStarMissionReward(CurrentEventParam?.AreaId, StageDifficulty, star_idx);
+    public override bool IsOver(Network.EErrCode code) => code == Network.EErrCode.Genesis_OutOfPeriod;
 }

@@ -96,20 +96,22 @@ public class FlowNode_AdvanceCacheClear : FlowNode
 
 /// <summary>Tells why the boss that was called doesn't come out yet.</summary>
 [Pin(1, "In", PinTypes.Input, 1)]
-public abstract class MapEventBossLockPopup(MapEventManager manager, string text) : FlowNode
+public abstract class MapEventBossLockPopup(MapEventManager manager, string kind) : FlowNode
 {
     public override void OnActivate(int pinID)
     {
         var difficulty = manager.BossDifficulty;
         if (manager.CurrentEventParam is not { } shown || shown.GetBossQuest(difficulty) is not { } boss) return;
-        QuestParam?[] before = shown.IsBossCondQuests(difficulty) ? [.. boss.cond_quests!.Select(GameManager.Instance.FindQuest)] : [shown.LiberationQuest(difficulty)];
-        var lines = before.OfType<QuestParam>().Select(quest => LocalizedText.Get(text + "_INFO", quest.title, quest.name));
-        UIUtility.SystemMessage(string.Join('\n', lines.Prepend(LocalizedText.Get(text))), null);
+        bool namesQuests = shown.IsBossCondQuests(difficulty);
+        QuestParam?[] before = namesQuests ? [.. boss.cond_quests!.Select(GameManager.Instance.FindQuest)] : [shown.LiberationQuest(difficulty)];
+        string key = $"sys.{kind}_TOP_BOSS" + (!namesQuests && difficulty == QuestDifficulties.Extra ? "_EXTRA_LOCK" : "_LOCK");
+        var lines = before.OfType<QuestParam>().Select(quest => LocalizedText.Get(key + "_INFO", quest.title, quest.name));
+        UIUtility.SystemMessage(string.Join('\n', lines.Prepend(LocalizedText.Get(key))), null);
     }
 }
 
 [NodeType("Advance/BossLockPopup", DefaultNodeColor)]
-public class FlowNode_AdvanceBossExtraLockPopup() : MapEventBossLockPopup(AdvanceEventManager.Instance, "sys.ADVANCE_TOP_BOSS_LOCK");
+public class FlowNode_AdvanceBossExtraLockPopup() : MapEventBossLockPopup(AdvanceEventManager.Instance, "ADVANCE");
 
 [NodeType("Genesis/BossLockPopup", DefaultNodeColor)]
-public class FlowNode_GenesisBossExtraLockPopup() : MapEventBossLockPopup(GenesisChapterManager.Instance, "sys.GENESIS_TOP_BOSS_LOCK");
+public class FlowNode_GenesisBossExtraLockPopup() : MapEventBossLockPopup(GenesisChapterManager.Instance, "GENESIS");

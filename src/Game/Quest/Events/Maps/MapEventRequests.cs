@@ -31,20 +31,35 @@ public class ReqGenesisBossBtlResume(long btlid, ResponseCallback response) : We
 public abstract class MapEventBossBtlEnd(string path, long btlid, BtlResultTypes result, BattleCore? battle, ResponseCallback response, string? trophyprog, string? bingoprog)
     : WebAPI(path, response, ("btlid", btlid), ("status", ConvBtlResultTypesToStatus(result)), Ready(trophyprog), Ready(bingoprog), ("btlendparam", Told(battle)))
 {
-    private static object Told(BattleCore? battle)
+    private static RequestEnd Told(BattleCore? battle)
     {
         var record = battle?.GetQuestRecord();
-        return new
+        return new()
         {
-            enemies = (battle?.AllUnits.Skip(battle.NpcStartIndex) ?? [])
-                .Select(static (unit, i) => new Json_BaseEnemy { eid = i, boss_flg = unit.IsRaidBoss ? 1 : 0, hp = (int)unit.CurrentStatus.param.hp }),
-            inputs = (record?.used_items ?? []).Select(static used => new { use = used.Key, n = used.Value }),
+            enemies = [.. (battle?.AllUnits.Skip(battle.NpcStartIndex) ?? [])
+                .Select(static (unit, i) => new Json_BaseEnemy { eid = i, boss_flg = unit.IsRaidBoss ? 1 : 0, hp = (int)unit.CurrentStatus.param.hp })],
+            inputs = [.. (record?.used_items ?? []).Select(static used => new RequestEndInput { use = used.Key, n = used.Value })],
             missions = Bits(record?.bonusFlags),
             missions_log = Bits(record?.allBonusFlags),
             auto_status = AutoStatus(record),
         };
 
-        IEnumerable<int> Bits(int? flags) => Enumerable.Range(0, record?.bonusCount ?? 0).Select(i => (flags ?? 0) >> i & 1);
+        int[] Bits(int? flags) => [.. Enumerable.Range(0, record?.bonusCount ?? 0).Select(i => (flags ?? 0) >> i & 1)];
+    }
+
+    public class RequestEnd
+    {
+        public Json_BaseEnemy[] enemies;
+        public RequestEndInput[] inputs;
+        public int[] missions, missions_log;
+        public string auto_status;
+    }
+
+    /// <summary>So many of an item were used.</summary>
+    public class RequestEndInput
+    {
+        public string use;
+        public int n;
     }
 
     public class Response : Json_BtlComEnd

@@ -92,14 +92,17 @@ public abstract class QuestEventMap(MapEventManager manager, string lockText) : 
         scroll.HorizontalPosition = to;
     }
 
-    /// <summary>Opens the stage that a first victory has opened, or the quest to which the player was led. Else the cursor stays where he fought.</summary>
+    /// <summary>
+    /// Opens the quest to which the player was led, or tells why he can't play it yet; or the stage that a first victory has opened. Else the
+    /// cursor stays where he fought.
+    /// </summary>
     private void SelectFirst()
     {
-        var open = GetAvailableQuest(Difficulty);
-        string? name = EventManager.JumpFromMission ? GlobalVars.SelectedQuestID : EventManager.RestorePointIsStage ? GlobalVars.LastPlayedQuest.Get() : null;
-        var last = open.Find(quest => quest.iname == name);
-        var next = EventManager.JumpFromMission ? last : QuestParam.GetLatestAvailableNewQuest(last, GlobalVars.LastQuestState, open);
+        var (isLed, isBack) = (EventManager.JumpFromMission, EventManager.RestorePointIsStage);
         (EventManager.JumpFromMission, EventManager.RestorePointIsStage) = (false, false);
+        var open = GetAvailableQuest(Difficulty);
+        var last = isBack ? open.Find(static quest => quest.iname == GlobalVars.LastPlayedQuest) : null;
+        var next = isLed ? Array.Find(mQuestList, static quest => quest.iname == GlobalVars.SelectedQuestID) : QuestParam.GetLatestAvailableNewQuest(last, GlobalVars.LastQuestState, open);
         if (next is not null) OnClickSymbolIcon(next);
         else if (last is not null) SetSelectedQuest(last);
     }

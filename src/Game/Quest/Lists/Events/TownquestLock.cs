@@ -1,9 +1,10 @@
 namespace VIDA;
 
-/// <summary>A feature's lock that also closes while none of the feature's events is on.</summary>
+/// <summary>A feature's lock that also closes, and says so, while none of the feature's events is on.</summary>
 public class TownquestLock : LevelLock
 {
-    private bool IsOver => Condition == UnlockTargets.DragonGod && Player.CheckUnlock(Condition) && !DragonGodParam.IsOpenDragonGod();
+    private bool IsOver => Player.CheckUnlock(Condition) &&
+        (Condition == UnlockTargets.DragonGod ? !DragonGodParam.IsOpenDragonGod() : this.Get<TownQuestPeriodLock>() is { IsLocked: true });
 
     public override void UpdateLockState()
     {
@@ -40,6 +41,8 @@ public class TownQuestPeriodLock : Component
         Ulmy_Interlude = 100,
     }
 
+    public bool IsLocked => IsOutOfPeriod == isDraw;
+
     private bool IsOutOfPeriod => Target switch
     {
         PeriodlockTargets.Genesis => GameManager.Instance.MasterParam.GetGenesisParam()?.IsWithinPeriod() != true,
@@ -51,9 +54,8 @@ public class TownQuestPeriodLock : Component
 
     protected override void Start()
     {
-        bool locked = IsOutOfPeriod == isDraw;
-        GameUtility.SetGameObjectActive(LockObject, locked);
-        if (locked) GameUtility.SetButtonIntaractable(this.Get<Button>(), false);
+        GameUtility.SetGameObjectActive(LockObject, IsLocked);
+        if (IsLocked) GameUtility.SetButtonIntaractable(this.Get<Button>(), false);
     }
 
     private static bool IsPartOpen(int part) => GameManager.Instance.GetUnlockStoryPartStates().GetValueOrDefault(part);
