@@ -88,7 +88,8 @@ internal static class RuneParts
         head = Ui.Line(card, 12).Size(height: 66);
         card.mRuneIcon = Stone(head, 62);
         var words = Ui.Stack(head, 0).Share();
-        card.mRuneName = Ui.Text(words, "", TextLook.Heading);
+        var title = Ui.Line(words, 10);
+        (card.mRuneName, card.mRuneSlotNumberText) = (Ui.Text(title, "", TextLook.Heading), Ui.Word(Ui.Tag(title)));
         var set = Ui.Text(words, "", TextLook.Secondary);
         card.mRuneDrawSetEff = set.GameObject.Add<RuneDrawSetEff>();
         card.mRuneDrawSetEff.mSetEffStatus = set;
@@ -199,14 +200,14 @@ internal static class RuneParts
     {
         var line = Ui.Line(parent, 14).Size(height: 58);
         var cost = line.GameObject.Add<RuneDrawCost>();
-        var material = Ui.Line(line, 6);
-        cost.Material = material.GameObject.Add<GrowthRow>();
-        ItemPicture(cost.Material, material, 50);
-        (cost.Material.Amount, cost.Material.EnoughColor, cost.Material.ShortColor) = (Ui.Text(material, "", TextLook.Number), Skin.Ink, Skin.Iron);
-        cost.mZeny = Price(Ui.Line(line, 4));
-        var coins = Ui.Line(line, 4);
-        Ui.Icon(coins, Emblem.Gem);
-        cost.mCoin = Ui.Text(coins, "", TextLook.Number);
+        var (material, gold, gems) = (Ui.Line(line, 6), Ui.Line(line, 4), Ui.Line(line, 4));
+        (cost.mMaterialParent, cost.mZenyParent, cost.mCoinParent) = (material.GameObject, gold.GameObject, gems.GameObject);
+        cost.mMaterial = material.GameObject.Add<GrowthRow>();
+        ItemPicture(cost.mMaterial, material, 50);
+        (cost.mMaterial.Amount, cost.mMaterial.EnoughColor, cost.mMaterial.ShortColor) = (Ui.Text(material, "", TextLook.Number), Skin.Ink, Skin.Iron);
+        cost.mZeny = Price(gold);
+        Ui.Icon(gems, Emblem.Gem);
+        cost.mCoin = Ui.Text(gems, "", TextLook.Number);
         if (action == "") return cost;
         Ui.Make<RectTransform>(line, "Gap").Grow();
         cost.Button = Ui.Button(line, action, ButtonKind.Yolk).Size(width: 120);

@@ -7,15 +7,15 @@ namespace Content.Gear;
 /// <summary>The windows over Serif's bench.</summary>
 internal static class RuneWindows
 {
-    [Tree(RuneEnhanceWindow.PATH)]
+    [Tree(RuneManager.PREFAB_PATH_RUNE_ENHANCE_WINDOW)]
     private static GameObject Enhance()
     {
         var window = Work<RuneEnhanceWindow>("Strengthen a rune", out var page, out _);
         var run = window.mRuneContinueEnhance = page.GameObject.Add<RuneContinueEnhance>();
         var tabs = Ui.Tabs(page, "Once", "To a level", "Many tries");
-        (run.mPlusCountTab, run.mEnhanceCountTab) = (tabs[1], tabs[2]);
-        var limit = Ui.Line(page, 8).Size(height: 44);
-        (run.mSelectedCountText, run.mCount) = (Ui.Text(limit, "", TextLook.Strong).Grow(), Count(limit, 300));
+        (run.mPlusCountTab, run.mEnhanceCountTab, run.mPlusCount, run.mEnhanceCount) = (tabs[1], tabs[2], [1, 2, 3], [3, 5, 10, 20]);
+        (run.mSelectedPlusCountText, run.mPlusCountTemplate) = Limits(page);
+        (run.mSelectedEnhanceCountText, run.mEnhanceCountTemplate) = Limits(page);
         window.mRuneDrawEnhanceLevel = Level(page, out var level);
         Ui.Make<RectTransform>(level, "Gap").Grow();
         window.mRuneDrawAfterBaseState = MainValue(level, 300);
@@ -28,7 +28,7 @@ internal static class RuneWindows
         return window.GameObject;
     }
 
-    [Tree(RuneEnhanceEffectWindow.PATH)]
+    [Tree(RuneManager.PREFAB_PATH_RUNE_ENHANCE_EFFECT)]
     private static GameObject Enhanced()
     {
         var result = Popup<RuneEnhanceEffectWindow>("The chisel’s work", out var window, 1000);
@@ -68,7 +68,7 @@ internal static class RuneWindows
         }
     }
 
-    [Tree(RuneEvoWindow.PATH)]
+    [Tree(RuneManager.PREFAB_PATH_RUNE_EVO_WINDOW)]
     private static GameObject Evolve()
     {
         var window = Work<RuneEvoWindow>("Awaken a rune", out var page, out _);
@@ -82,7 +82,7 @@ internal static class RuneWindows
         return window.GameObject;
     }
 
-    [Tree(RuneEvoEffectWindow.PATH)]
+    [Tree(RuneManager.PREFAB_PATH_RUNE_EVO_EFFECT)]
     private static GameObject Evolved()
     {
         var result = Popup<RuneEvoEffectWindow>("A new star", out var window, 620, closable: false);
@@ -92,7 +92,7 @@ internal static class RuneWindows
         return Understood(result);
     }
 
-    [Tree(RuneResetStatusWindow.PATH)]
+    [Tree(RuneManager.PREFAB_PATH_RUNE_RESET_STATUS_WINDOW)]
     private static GameObject Reset()
     {
         var window = Work<RuneResetStatusWindow>("Recut a rune", out var page, out var left);
@@ -113,7 +113,7 @@ internal static class RuneWindows
         return window.GameObject;
     }
 
-    [Tree(RuneParamEnhEvoEffectWindow.PATH)]
+    [Tree(RuneManager.PREFAB_PATH_RUNE_PARAM_ENH_EFFECT)]
     private static GameObject Raised()
     {
         var result = Popup<RuneParamEnhEvoEffectWindow>("Raise a value", out var window, 620);
@@ -125,7 +125,7 @@ internal static class RuneWindows
         return result.GameObject;
     }
 
-    [Tree(RuneResetStatusConfigWindow.PATH)]
+    [Tree(RuneResetStatusWindow.PREFAB_PATH_RUNE_RESET_STATUS_CONFIG_WINDOW)]
     private static GameObject Plan()
     {
         var plan = Popup<RuneResetStatusConfigWindow>("Keep rolling", out var window, 940);
@@ -142,13 +142,12 @@ internal static class RuneWindows
         kinds.mButtonRight = Ui.Button(kind, "", size: ButtonSize.Small, icon: Sign.Next).Named("Kind after").Size(44, 38);
         target.mSliderCommon = Count(Ui.Line(columns[0]), 420);
         Ui.Text(columns[1], "Pay with these, in the order chosen", TextLook.Heading);
-        var way = Row(Ui.Stack(columns[1], 6), 60, 0, pressed: true).Hidden();
-        plan.mRuneResetEvoStatusPriority = columns[1].GameObject.Add<RuneResetEvoStatusPriority>();
-        plan.mRuneResetEvoStatusPriority.mPriorityChildTemplate = way;
-        way.Mark = Chosen(way);
-        way.Mark.Get<Image>()!.RaycastTarget = false;
+        var ways = plan.mRuneResetEvoStatusPriority = columns[1].GameObject.Add<RuneResetEvoStatusPriority>();
+        ways.mUseCountText = Ui.Text(columns[1], "", TextLook.Secondary);
+        ways.mPriorityChildTemplate = WayToPay(Ui.Stack(columns[1], 6)).Hidden();
         var rounds = plan.mRuneResetEvoStatusCount = columns[1].GameObject.Add<RuneResetEvoStatusCount>();
-        (rounds.mToggleCount, rounds.mCountUpDownCommon) = (Ui.Toggle(columns[1], "Only so many rounds"), Count(Ui.Line(columns[1]), 420));
+        var limits = Ui.Tabs(columns[1], "No limit", "Some rounds");
+        (rounds.mToggleNoLimit, rounds.mToggleCount, rounds.mCountUpDownCommon) = (limits[0], limits[1], Count(Ui.Line(columns[1]), 420));
         plan.mOkButton = Ui.Button(Ui.Footer(window), "Begin", ButtonKind.Yolk).Size(width: 240).WhyNot("Choose what to aim for, and how to pay.");
         return plan.GameObject;
     }
@@ -168,12 +167,12 @@ internal static class RuneWindows
     {
         var look = Popup<RuneCloseUp>("", out var window, 560);
         var card = look.mRuneDrawInfo = Card(window, 500, out _);
-        card.mRuneName.Hidden();
+        card.mRuneName.Transform.Parent!.Hidden();
         card.mRuneName = GearParts.TitleOf(window);
         return look.GameObject;
     }
 
-    [Tree(RuneDisassemblyWindow.PATH)]
+    [Tree(RuneManager.PREFAB_PATH_RUNE_DISASSEMBLY_WINDOW)]
     private static GameObject Disassembly()
     {
         var parting = Popup<RuneDisassemblyWindow>("Take runes apart", out var window, 1160);
@@ -202,7 +201,7 @@ internal static class RuneWindows
         return parting.GameObject;
     }
 
-    [Tree(RuneDisassemblyEffectWindow.PATH)]
+    [Tree(RuneManager.PREFAB_PATH_RUNE_DISASSEMBLY_EFF_WINDOW)]
     private static GameObject Dust()
     {
         var result = Popup<RuneDisassemblyEffectWindow>("In return", out var window, 560, closable: false);
@@ -230,7 +229,7 @@ internal static class RuneWindows
         return storage.GameObject;
     }
 
-    [Tree(RuneDropQuestWindow.PATH)]
+    [Tree(RuneInventory.PREFAB_PATH_RUNE_DROP_QUEST_WINDOW)]
     private static GameObject Finds()
     {
         var finds = Popup<RuneDropQuestWindow>("Where runes are found", out var window, 1040);
@@ -290,6 +289,24 @@ internal static class RuneWindows
             request.Link(refusal, pins, pin);
         request.Link(request.OnBackPinIndex, pins, pin);
         return request;
+    }
+
+    /// <summary>A line with what can be chosen as the end of a run.</summary>
+    private static (Label Chosen, Toggle Template) Limits(EngineObject page)
+    {
+        var line = Ui.Line(page, 8).Size(height: 44);
+        return (Ui.Text(line, "", TextLook.Strong).Grow(), Ui.TabButton(line, "", line.GameObject.Add<ToggleGroup>()).Size(width: 56).Hidden());
+    }
+
+    /// <summary>A row that is bright while it is chosen.</summary>
+    private static RuneResetEvoStatusPriorityChild WayToPay(EngineObject list)
+    {
+        var way = Ui.Row<RuneResetEvoStatusPriorityChild>(list, 76);
+        var chosen = Ui.Panel(way, Plate.Row_Chosen, 0).Cover();
+        var toggle = way.GameObject.Add<VIDA_ToggleButtonObject>();
+        (toggle.Look, toggle.ClickSound, toggle.Mark) = (ControlLook.None, (int)SystemSound.ECue.Select, chosen);
+        (way.mTogglePriority, way.mRuneDrawCost, way.mNumber) = (toggle, Cost(way).Grow(), Ui.Text(way, "", TextLook.Number));
+        return way;
     }
 
     private static RuneIcon Centred(EngineObject parent, float side) => Stone(Ui.Line(parent, 0, Align.MiddleCenter).Size(height: side + 10), side);

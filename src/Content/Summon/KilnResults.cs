@@ -28,6 +28,9 @@ internal static class KilnResults
             .State("settling", new MotionClip().Zoom(1.12f, 1, 0.12f)).Go("end", "cut").Then("end", "settling"));
         window.CautionText = Ui.Text(page, "sys.KILN_SOME_MAILED", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, 112, 900, 24).GameObject;
         Buttons(window, Ui.Line(page, 24, Align.MiddleCenter).Named("Ways").Place(Align.LowerCenter, 0, 24, 1200, 84));
+        var around = top.GameObject.Add<GachaResultWindow>();
+        around.BackButton = window.m_DefaultBtn;
+        top.Node<FlowNode_Startup>().Link(around.Pins(), GachaResultWindow.PIN_IN_SETUP);
         var gained = Ui.Clear(page, "Gained").GameObject.Add<UlmyItemObtainedWindow>();
         var pennies = Ui.Tag(gained, Align.UpperRight, -24, -26);
         Ui.Picture(pennies, Ref.To<Texture2D>("ItemIcon/it_coin_shard")).Size(28, 28);
@@ -45,7 +48,7 @@ internal static class KilnResults
     private static void Buttons(GachaResultThumbnailWindow window, RowLayout line)
     {
         window.m_BonusBtn = Ui.Button(line, "sys.KILN_PRESENT", ButtonKind.Cobalt, icon: Sign.Gift).Size(height: 68).Click("GACHARESULT_BONUS");
-        window.m_DefaultBtn = Captioned(Ui.Button(line, "").Named("Done").Size(220, 68).Click("GACHARESULT_DONE").GoesBack(), "text");
+        window.m_DefaultBtn = Captioned(Ui.Button(line, "").Named("Done").Size(220, 68).GoesBack(), "text");
         window.m_RedrawBtn = Captioned(Ui.Button(line, "", ButtonKind.Yolk, ButtonSize.Main).Named("Redraw").Click("GACHARESULT_AGAIN"), "txt_count").WhyNot("You can’t draw again any more.");
         var more = window.m_OnemoreBtn = Captioned(Ui.Button(line, "", ButtonKind.Yolk, ButtonSize.Main).Named("OneMore").Click("GACHARESULT_AGAIN"), "text");
 
@@ -81,7 +84,7 @@ internal static class KilnResults
         window.Event("GACHABONUS_SKIP").Link(pins, PIN_IN_BONUS_ANIM_SKIP);
         window.Event("GACHARESULT_AGAIN").Link(window.Exit("Again"));
         pins.Link([OUT_BACK_TOP, PIN_OT_CLOSE_REDRAW], pins, PIN_IN_EXTRA_POPUPCONFIRM);
-        window.Event("GACHARESULT_DONE").Link(pins, IN_BACK_TOP).Link(OUT_BACK_TOP, window.Exit("Closed"));
+        window.Node<FlowNode_LocalEvent>(static n => n.EventName = GachaResultWindow.ClosedEvent).Link(pins, IN_BACK_TOP).Link(OUT_BACK_TOP, window.Exit("Closed"));
         pins.Link(PIN_OT_CONFIRM_REDRAW, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.KILN_KEEP_ASK"), "Open").Link("Yes", window.Exit("Keep"));
         window.Exit("Keep").Link(window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Wanted));
         window.Entry("Kept").Link(pins, PIN_IN_CLOSE_REDRAW).Link(PIN_OT_CLOSE_REDRAW, window.Exit("Left"));

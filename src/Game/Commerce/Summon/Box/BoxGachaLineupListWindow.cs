@@ -24,8 +24,11 @@ public class BoxGachaLineupListWindow : Component
             values.SetActive("item_top", line is { isFirst: true, isFeatureItem: false });
             values.SetActive("gone", line.IsGone);
             Put(values.GetComponent<Label>("remain"), line.Remain);
-            Put(values.GetComponent<Label>("remain_all_feature"), line.RemainOfGroup);
-            Put(values.GetComponent<Label>("remain_all_normal"), line.RemainOfGroup);
+            foreach (string sum in new[] { "remain_all_feature", "remain_all_normal" })
+            {
+                Put(values.GetComponent<Label>(sum), line.RemainOfGroup);
+                Reveal(values.GetComponent<Label>(sum), line.RemainOfGroup != "");
+            }
         });
     }
 

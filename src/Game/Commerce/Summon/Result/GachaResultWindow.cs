@@ -7,6 +7,9 @@ public class GachaResultWindow : Screen
 {
     public const int PIN_IN_SETUP = 0, PIN_OUT_SETUP = 10;
 
+    /// <summary>A local event: the player has seen enough.</summary>
+    public const string ClosedEvent = "CLOSED_RESULT";
+
     public Button? BackButton;
 
     public override void Activated(int pinID)
@@ -23,5 +26,5 @@ public class GachaResultWindow : Screen
         BackButton.OrNull()?.Clicked.Add(OnCloseWindow);
     }
 
-    private void OnCloseWindow() => FlowNode_TriggerLocalEvent.TriggerLocalEvent(this, "CLOSED_RESULT");
+    private void OnCloseWindow() => FlowNode_TriggerLocalEvent.TriggerLocalEvent(this, ClosedEvent);
 }

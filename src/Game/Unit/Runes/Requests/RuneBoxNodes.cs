@@ -1,3 +1,4 @@
+using Vrn.Network.Encoding;
 using static VIDA.Network;
 
 namespace VIDA;
@@ -98,16 +99,32 @@ public partial class FlowNode_ReqRuneDisassembly : RuneRequestNode
 /// <summary>Makes a rune a favourite, or no longer one.</summary>
 [NodeType("Rune/Req/Favorite", DefaultNodeColor)]
 [PackedAnswer<ReqRuneFavorite.Response>]
-public partial class FlowNode_ReqRuneFavorite : RuneRequestNode
+[Pin(PIN_IN_FAVORITE_ON, "Mark", PinTypes.Input)]
+[Pin(PIN_IN_FAVORITE_OFF, "Unmark", PinTypes.Input)]
+[Pin(PIN_IN_FAVORITE_INVERT, "Change", PinTypes.Input)]
+[Pin(PIN_OUT_FAVORITE_ON, "Marked", PinTypes.Output)]
+[Pin(PIN_OUT_FAVORITE_OFF, "Unmarked", PinTypes.Output)]
+public partial class FlowNode_ReqRuneFavorite : RequestNode<ReqRuneFavorite.Response>
 {
+    public const int PIN_IN_FAVORITE_ON = 1, PIN_IN_FAVORITE_OFF = 2, PIN_IN_FAVORITE_INVERT = 3, PIN_OUT_FAVORITE_ON = 101, PIN_OUT_FAVORITE_OFF = 102;
+
     private BindRuneData mRuneData = new();
 
     public void SetRuneData(BindRuneData rune) => mRuneData = rune;
 
-    protected override WebAPI CreateRequest() =>
-        new ReqRuneFavorite(new() { rune_id = mRuneData.iid, favorite = mRuneData.IsFavorite ? 0 : 1 }, ResponseCallback, SerializeCompressMethod);
+    public override void OnActivate(int pinID)
+    {
+        bool isWanted = pinID == PIN_IN_FAVORITE_INVERT ? !mRuneData.IsFavorite : pinID == PIN_IN_FAVORITE_ON;
+        Send(() => CreateRequest(isWanted), isWanted ? PIN_OUT_FAVORITE_ON : PIN_OUT_FAVORITE_OFF);
+    }
 
-    protected override bool Apply(WWWResult www) => Take(ReadBody<ReqRuneFavorite.Response>(www), static body => Hub.Deserialize(body));
+    protected override void Take(ReqRuneFavorite.Response body) => Hub.Deserialize(body);
+
+    private ReqRuneFavorite CreateRequest(bool isWanted)
+    {
+        SerializeCompressMethod = EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK;
+        return new(new() { rune_id = mRuneData.iid, favorite = isWanted ? 1 : 0 }, ResponseCallback, SerializeCompressMethod);
+    }
 }
 
 [NodeType("Rune/Req/StorageAdd", DefaultNodeColor)]

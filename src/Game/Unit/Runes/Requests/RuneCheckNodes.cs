@@ -9,7 +9,7 @@ public class FlowNode_RuneDisassemblyOpen : FlowNode
     public override void OnActivate(int pinID)
     {
         if (RuneManager.Instance is { } manager) manager.OpenDisassembly();
-        else if (Popup.Open<RuneDisassemblyWindow>(RuneDisassemblyWindow.PATH, this) is null) return;
+        else if (Popup.Open<RuneDisassemblyWindow>(RuneManager.PREFAB_PATH_RUNE_DISASSEMBLY_WINDOW, this) is null) return;
         ActivateOutputLinks(100);
     }
 }

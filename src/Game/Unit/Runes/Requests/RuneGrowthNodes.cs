@@ -125,15 +125,18 @@ public partial class FlowNode_ReqRuneResetStatusEvo : RuneGrowthNode
 [Pin(PIN_OUT_NOT_ENOUGH_MATERIAL, "Too little material", PinTypes.Output)]
 [Pin(PIN_OUT_NOT_ENOUGH_CURRENCY, "Too little money", PinTypes.Output)]
 [Pin(PIN_OUT_NOT_FOUND_EVO_SLOT, "No such value", PinTypes.Output)]
+[Pin(PIN_OUT_NULL_REQUEST, "Nothing to raise", PinTypes.Output)]
 public partial class FlowNode_ReqRuneParamEnhEvo : RuneGrowthNode
 {
-    public const int PIN_OUT_NOT_ENOUGH_MATERIAL = 102, PIN_OUT_NOT_ENOUGH_CURRENCY = 103, PIN_OUT_NOT_FOUND_EVO_SLOT = 104;
+    public const int PIN_OUT_NOT_ENOUGH_MATERIAL = 102, PIN_OUT_NOT_ENOUGH_CURRENCY = 103, PIN_OUT_NOT_FOUND_EVO_SLOT = 104, PIN_OUT_NULL_REQUEST = 110;
 
     protected override (EErrCode Code, int Pin)[] Refusals =>
     [
         (EErrCode.Rune_NotEnoughMaterial, PIN_OUT_NOT_ENOUGH_MATERIAL), (EErrCode.Rune_NotEnoughCurrency, PIN_OUT_NOT_ENOUGH_CURRENCY),
         (EErrCode.Rune_NotFoundEvoSlot, PIN_OUT_NOT_FOUND_EVO_SLOT),
     ];
+
+    protected override WebAPI? Ask() => TargetRune.Rune is null ? Skip(PIN_OUT_NULL_REQUEST) : base.Ask();
 
     protected override WebAPI CreateRequest() =>
         new ReqRuneParamEnhEvo(new() { rune_id = TargetRune.iid, cost_index = CostIndex, evo_slot = SelectedEvoSlot }, ResponseCallback, SerializeCompressMethod);

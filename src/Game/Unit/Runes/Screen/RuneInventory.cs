@@ -18,7 +18,7 @@ namespace VIDA;
 [Pin(INPUT_RUNE_CLOSE, "Close", PinTypes.Input)]
 public class RuneInventory : Screen
 {
-    public const string DEFAULT_PATH_RUNE_INVENTORY_WINDOW = "UI/Rune/RuneInventoryWindow";
+    public const string DEFAULT_PATH_RUNE_INVENTORY_WINDOW = "UI/Rune/RuneInventoryWindow", PREFAB_PATH_RUNE_DROP_QUEST_WINDOW = "UI/Rune/RuneDropQuestWindow";
 
     public const int OUTPUT_SETUP_START = 0, INPUT_SETUP_FINISH = 1, INPUT_INIT = 2, INPUT_RUNE_SELECT_SLOT_1 = 10, INPUT_RUNE_SELECT_SLOT_6 = 15;
     public const int INPUT_RUNE_UNEQUIP_ALL = 40, OUTPUT_START_NETWORK_UNEQUIP_ALL = 41, INPUT_FINISH_NETWORK_UNEQUIP_ALL = 42;
@@ -123,6 +123,6 @@ public class RuneInventory : Screen
     private void OpenRuneDropQuestWindow(bool is_restore)
     {
         byte slot = mRuneManager.mRuneSelectableListWindow.SelectedRuneSlotIndex;
-        Popup.Open<RuneDropQuestWindow>(RuneDropQuestWindow.PATH, this)?.Init(is_restore, slot, mRuneManager.CurrentUnit);
+        Popup.Open<RuneDropQuestWindow>(PREFAB_PATH_RUNE_DROP_QUEST_WINDOW, this)?.Init(is_restore, slot, mRuneManager.CurrentUnit);
     }
 }

@@ -56,8 +56,8 @@ public partial class RuneManager : Widget
     /// <summary>The player taps one of the unit's places. An empty one leaves the card of the last worn rune open.</summary>
     public void SelectedRuneSlot(int slot)
     {
-        CloseOnlyRuneEquipWindow(RuneEquip.Equip);
-        if (FindRune(CurrentUnit.EquipRune(slot)) is { } worn) OpenOnlyRuneEquipWindow(worn, RuneEquip.UnEquip);
+        CloseRuneEquipWindow();
+        if (FindRune(CurrentUnit.EquipRune(slot)) is { } worn) OpenRuneUnEquipWindow(worn);
         mRuneSelectableListWindow.SelectedSlot((byte)slot);
         SelectedFilterSlot((byte)slot);
     }
@@ -66,8 +66,8 @@ public partial class RuneManager : Widget
 
     public void CloseRuneWindow()
     {
-        CloseOnlyRuneEquipWindow(RuneEquip.Equip);
-        CloseOnlyRuneEquipWindow(RuneEquip.UnEquip);
+        CloseRuneEquipWindow();
+        CloseRuneUnEquipWindow();
         MarkSelected(null);
         mRuneSelectableListWindow.SelectedSlot(RuneSlotIndex.All);
         SelectedFilterSlot(RuneSlotIndex.All);
@@ -90,12 +90,12 @@ public partial class RuneManager : Widget
     public void RefreshRuneEquipFinished()
     {
         var picked = PickedWindow.RuneData;
-        CloseOnlyRuneEquipWindow(RuneEquip.Equip);
-        CloseOnlyRuneEquipWindow(RuneEquip.UnEquip);
+        CloseRuneEquipWindow();
+        CloseRuneUnEquipWindow();
         RefreshUnit(is_play_equip_effect: true);
         if (picked?.Rune is { } rune && CurrentUnit.IsEquipRune(rune.UniqueID))
         {
-            OpenOnlyRuneEquipWindow(picked, RuneEquip.UnEquip);
+            OpenRuneUnEquipWindow(picked);
             UnitEnhanceV3.Instance.OrNull()?.PlayRuneEquipmentEffect(CurrentUnit);
         }
         else MarkSelected(null);
@@ -129,12 +129,18 @@ public partial class RuneManager : Widget
     {
         byte slot = rune.Rune!.Slot;
         var worn = FindRune(CurrentUnit.EquipRune(slot));
-        if (worn is null) CloseOnlyRuneEquipWindow(RuneEquip.UnEquip);
-        else OpenOnlyRuneEquipWindow(worn, RuneEquip.UnEquip);
+        if (worn is null) CloseRuneUnEquipWindow();
+        else OpenRuneUnEquipWindow(worn);
         if (worn != rune) OpenOnlyRuneEquipWindow(rune, RuneEquip.Equip);
-        else CloseOnlyRuneEquipWindow(RuneEquip.Equip);
+        else CloseRuneEquipWindow();
         SelectedFilterSlot(slot);
     }
+
+    private void OpenRuneUnEquipWindow(BindRuneData rune) => OpenOnlyRuneEquipWindow(rune, RuneEquip.UnEquip);
+
+    private void CloseRuneEquipWindow() => CloseOnlyRuneEquipWindow(RuneEquip.Equip);
+
+    private void CloseRuneUnEquipWindow() => CloseOnlyRuneEquipWindow(RuneEquip.UnEquip);
 
     private void OpenOnlyRuneEquipWindow(BindRuneData rune, RuneEquip side)
     {

@@ -32,19 +32,27 @@ public class RuneIcon : Component, ILookedAt
         mEnhance.Transform.Parent!.GameObject.SetActive(rune.EnhanceNum > 0);
         foreach (var (i, mark) in mEvoMarks.Index()) mark.SetActive(i < rune.evo);
         Showing.Put(mSetType, rune.RuneParam?.RuneSetEff?.icon_index ?? 0);
-        var owner = rune.GetOwner();
-        GameUtility.SetGameObjectActive(mOwnerIconParent, owner != null);
-        if (owner != null && mOwnerIcon) mOwnerIcon!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitIconSmall(owner.UnitParam, null));
+        RefreshOwnerIcon(rune.GetOwner());
         GameUtility.SetGameObjectActive(mFavorite, rune.favorite);
         GameUtility.SetGameObjectActive(mGvGUsedItem, rune.IsUsedInGvG);
         GameUtility.SetGameObjectActive(mSelectObject, entry.is_selected);
         GameUtility.SetGameObjectActive(mCheckIcon, entry.is_check);
-        if (mStatusCount)
-        {
-            string value = rune.DisplayRuneBaseParam(), place = LocalizedText.Get($"sys.RUNE_SLOT_TEXT_{rune.Slot + 1}");
-            mStatusCount!.Text = value == LocalizedText.Get("sys.RUNE_STATUS_NONE") ? $"{rune.RuneParam?.RuneSetEff?.name} {place}" : value;
-        }
+        RefreshBaseStatusCount(rune);
         this.Get<RuneListItemBadge>()?.UpdateValue();
+    }
+
+    private void RefreshOwnerIcon(UnitData? owner)
+    {
+        GameUtility.SetGameObjectActive(mOwnerIconParent, owner != null);
+        if (owner != null && mOwnerIcon) mOwnerIcon!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitIconSmall(owner.UnitParam, null));
+    }
+
+    /// <summary>The value by which the list is sorted; for a rune without it, its set and place.</summary>
+    private void RefreshBaseStatusCount(RuneData rune)
+    {
+        if (!mStatusCount) return;
+        string value = rune.DisplayRuneBaseParam(), place = LocalizedText.Get($"sys.RUNE_SLOT_TEXT_{rune.Slot + 1}");
+        mStatusCount!.Text = value == LocalizedText.Get("sys.RUNE_STATUS_NONE") ? $"{rune.RuneParam?.RuneSetEff?.name} {place}" : value;
     }
 }
 

@@ -5,23 +5,27 @@ namespace VIDA;
 /// <summary>Lets the player choose between one try and a run of them, and where such a run ends.</summary>
 public class RuneContinueEnhance : Component
 {
+    /// <summary>The levels to reach, and the numbers of tries, that are on offer.</summary>
+    public int[] mPlusCount = [], mEnhanceCount = [];
+
     /// <summary>While neither is on, one try is all.</summary>
     public Toggle mPlusCountTab, mEnhanceCountTab;
-    public Label mSelectedCountText;
-    public CountSlider mCount;
+    public Toggle mPlusCountTemplate, mEnhanceCountTemplate;
+    public Label mSelectedPlusCountText, mSelectedEnhanceCountText;
 
-    /// <summary>The most tries of a run.</summary>
-    public int mEnhanceCount = 20;
-
-    private BindRuneData mTargetRune = new();
     private Action mOnModeChanged = static () => { };
 
-    public int SelectedPlusCount { get; private set; } = int.MaxValue;
-    public int SelectedEnhanceCount { get; private set; } = int.MaxValue;
+    public int SelectedPlusCount { get; private set; }
+    public int SelectedEnhanceCount { get; private set; }
 
+    /// <summary>Levels that the rune has reached can't be chosen; the next one is.</summary>
     public void Init(BindRuneData rune, Action onModeChanged)
     {
-        (mTargetRune, mOnModeChanged) = (rune, onModeChanged);
+        mOnModeChanged = onModeChanged;
+        SelectedPlusCount = mPlusCount.FirstOrDefault(level => level > rune.EnhanceNum, mPlusCount[0]);
+        SelectedEnhanceCount = mEnhanceCount[0];
+        CreateToggles(mPlusCountTemplate, mPlusCount, "+", SelectedPlusCount, level => level > rune.EnhanceNum, level => SelectedPlusCount = level);
+        CreateToggles(mEnhanceCountTemplate, mEnhanceCount, "", SelectedEnhanceCount, static _ => true, tries => SelectedEnhanceCount = tries);
         Refresh();
     }
 
@@ -41,27 +45,26 @@ public class RuneContinueEnhance : Component
                 mOnModeChanged();
             });
         }
-        mCount.OnChange = value =>
-        {
-            if (mEnhanceCountTab.IsOn) SelectedEnhanceCount = value;
-            else SelectedPlusCount = value;
-            Refresh();
-        };
     }
+
+    private void CreateToggles(Toggle template, int[] values, string sign, int selected, Func<int, bool> isOpen, Action<int> select) => template.Repeat(values, (toggle, value) =>
+    {
+        foreach (var label in toggle.AllInChildren<Label>(inactive: true)) label.Text = sign + value;
+        toggle.Interactable = isOpen(value);
+        GameUtility.SetToggle(toggle, value == selected);
+        toggle.Changed.Add(isOn =>
+        {
+            if (!isOn) return;
+            select(value);
+            Refresh();
+        });
+    });
 
     private void Refresh()
     {
-        int highest = GameManager.Instance.MasterParam.FixParam.RuneEnhNextNum, next = Math.Min(mTargetRune.EnhanceNum + 1, highest);
-        SelectedPlusCount = Math.Clamp(SelectedPlusCount, next, highest);
-        SelectedEnhanceCount = Math.Clamp(SelectedEnhanceCount, 1, mEnhanceCount);
-        mCount.Transform.Parent!.GameObject.SetActive(mPlusCountTab.IsOn || mEnhanceCountTab.IsOn);
-        if (mEnhanceCountTab.IsOn) Show("sys.RUNE_CONTINUE_ENHANCE_SETTING_TEXT2", SelectedEnhanceCount, 1, mEnhanceCount);
-        else Show("sys.RUNE_CONTINUE_ENHANCE_SETTING_TEXT1", SelectedPlusCount, next, highest);
-    }
-
-    private void Show(string key, int value, int least, int most)
-    {
-        mCount.Show(value, most, least: least);
-        mSelectedCountText.Text = LocalizedText.Get(key, value);
+        mPlusCountTemplate.Transform.Parent!.GameObject.SetActive(mPlusCountTab.IsOn);
+        mEnhanceCountTemplate.Transform.Parent!.GameObject.SetActive(mEnhanceCountTab.IsOn);
+        mSelectedPlusCountText.Text = LocalizedText.Get("sys.RUNE_CONTINUE_ENHANCE_SETTING_TEXT1", SelectedPlusCount);
+        mSelectedEnhanceCountText.Text = LocalizedText.Get("sys.RUNE_CONTINUE_ENHANCE_SETTING_TEXT2", SelectedEnhanceCount);
     }
 }

@@ -3,8 +3,6 @@ namespace VIDA;
 /// <summary>How well taking runes apart went, and what it gave.</summary>
 public class RuneDisassemblyEffectWindow : Popup
 {
-    public const string PATH = "UI/Rune/RuneDisassemblyEffect";
-
     public RuneDrawDisassemblyEffect mRuneDrawDisassemblyEffect;
     public GrowthRow mItemIcon;
 

@@ -10,7 +10,6 @@ namespace VIDA;
 [Pin(INPUT_RUNE_SELECT_ALL, "全て選択", PinTypes.Input)]
 public class RuneDisassemblyWindow : Popup
 {
-    public const string PATH = "UI/Rune/RuneDisassemblyWindow";
     public const int INPUT_RUNE_CLEAR = 10, INPUT_RUNE_EXEC = 12, OUTPUT_NETWORK_START_EXEC = 100, INPUT_NETWORK_FINISH_EXEC = 101;
     public const int INPUT_RUNE_STATUS_CONFIRM = 130, INPUT_RUNE_UNSELECTED = 201, INPUT_RUNE_SELECT_ALL = 210;
 
@@ -47,7 +46,7 @@ public class RuneDisassemblyWindow : Popup
                 break;
             case INPUT_NETWORK_FINISH_EXEC:
                 Setup();
-                Open<RuneDisassemblyEffectWindow>(RuneDisassemblyEffectWindow.PATH, this)?.Setup(FlowNode_ReqRuneDisassembly.GetResponse()!);
+                Open<RuneDisassemblyEffectWindow>(RuneManager.PREFAB_PATH_RUNE_DISASSEMBLY_EFF_WINDOW, this)?.Setup(FlowNode_ReqRuneDisassembly.GetResponse()!);
                 break;
             case INPUT_RUNE_STATUS_CONFIRM:
                 Open<RuneEvoStatusWindow>(RuneEvoStatusWindow.PATH, this)?.Setup(mSelectedBindRuneData!);
@@ -80,7 +79,12 @@ public class RuneDisassemblyWindow : Popup
     private void OnSelectedRune(BindRuneData rune)
     {
         if (rune.is_check) ClearSelectedRune(rune);
-        else if (mRuneDatas.Count < mMaxDisassemblySelected) Choose([.. mRuneDatas, rune]);
+        else AddSelectedRune(rune);
+    }
+
+    private void AddSelectedRune(BindRuneData rune)
+    {
+        if (mRuneDatas.Count < mMaxDisassemblySelected) Choose([.. mRuneDatas, rune]);
     }
 
     /// <summary>Shows the one that takes its place.</summary>

@@ -4,7 +4,6 @@ namespace VIDA;
 [Pin(PIN_OUT_QUEST, "クエスト選択した", PinTypes.Output)]
 public class RuneDropQuestWindow : Popup
 {
-    public const string PATH = "UI/Rune/RuneDropQuestWindow";
     public const int PIN_OUT_QUEST = 100;
 
     private static int SELECTED_RUNE_SLOT_INDEX = -1, SELECTED_RUNE_SET_EFFECT_INDEX = -1;
@@ -20,6 +19,7 @@ public class RuneDropQuestWindow : Popup
 
     /// <summary>Quests by set and slot.</summary>
     private Dictionary<int, Dictionary<byte, List<QuestParam>>> mDropQuestTable = [];
+    private Dictionary<int, Toggle> mRuneSetEffectTabs = [];
 
     public static bool IsSelectedTab => SELECTED_RUNE_SLOT_INDEX >= 0 && SELECTED_RUNE_SET_EFFECT_INDEX >= 0;
 
@@ -33,13 +33,14 @@ public class RuneDropQuestWindow : Popup
         mDropQuestTable = QuestDropParam.Instance.OrNull()?.GetRuneDropQuestTable(GlobalVars.GetDropTableGeneratedDateTime()) ?? [];
         if (!is_restore) SyncSelectedTab(slot);
         CreateTabs_RuneSetEffect();
-        foreach (var (i, tab) in mRuneSlotTabs.Index()) Listen(tab, i == SELECTED_RUNE_SLOT_INDEX, () => SELECTED_RUNE_SLOT_INDEX = i);
+        foreach (var (i, tab) in mRuneSlotTabs.Index()) Listen(tab, () => SelectTab_RuneSlot(i));
         Quests.OnQuestChosen = () =>
         {
             Close();
             Fire(PIN_OUT_QUEST);
         };
-        CreateQuestList();
+        SelectTab_RuneSetEffect(SELECTED_RUNE_SET_EFFECT_INDEX);
+        SelectTab_RuneSlot(SELECTED_RUNE_SLOT_INDEX);
     }
 
     private static void SetupSetEffectTab(Toggle tab, RuneSetEff set)
@@ -48,32 +49,53 @@ public class RuneDropQuestWindow : Popup
         Showing.Put(tab.InChildren<ImageArray>(inactive: true), set.icon_index);
     }
 
+    private static void Listen(Toggle tab, Action select) => tab.Changed.Add(isOn =>
+    {
+        if (isOn) select();
+    });
+
+    /// <summary>The first set, and the first of its places that has a quest.</summary>
+    private (int SetEffect, byte Slot) GetDefaultIndex()
+    {
+        int set = SetsToFind().Select(static set => set.seteff_type).FirstOrDefault(-1);
+        var places = mDropQuestTable.GetValueOrDefault(set) ?? [];
+        return (set, places.Where(static place => place.Value.Count > 0).Select(static place => place.Key).DefaultIfEmpty().Min());
+    }
+
     /// <summary>Begins with the first set, and with the slot that the player looks at.</summary>
     private void SyncSelectedTab(byte slot)
     {
-        SELECTED_RUNE_SET_EFFECT_INDEX = SetsToFind().Select(static set => set.seteff_type).FirstOrDefault(-1);
-        var places = mDropQuestTable.GetValueOrDefault(SELECTED_RUNE_SET_EFFECT_INDEX) ?? [];
-        SELECTED_RUNE_SLOT_INDEX = slot != RuneSlotIndex.All ? slot : places.Where(static place => place.Value.Count > 0).Select(static place => place.Key).DefaultIfEmpty().Min();
+        (SELECTED_RUNE_SET_EFFECT_INDEX, byte first) = GetDefaultIndex();
+        SELECTED_RUNE_SLOT_INDEX = slot != RuneSlotIndex.All ? slot : first;
     }
 
     /// <summary>Also those whose quests are still locked: the list tells which they are.</summary>
     private IEnumerable<RuneSetEff> SetsToFind() => mDropQuestTable.Keys.Order().Select(Master.GetRuneSetEff).OfType<RuneSetEff>();
 
-    private void CreateTabs_RuneSetEffect() => mRuneSetEffectTabTemplate.Repeat(SetsToFind(), (tab, set) =>
+    private void CreateTabs_RuneSetEffect()
     {
-        SetupSetEffectTab(tab, set);
-        Listen(tab, set.seteff_type == SELECTED_RUNE_SET_EFFECT_INDEX, () => SELECTED_RUNE_SET_EFFECT_INDEX = set.seteff_type);
-    });
-
-    private void Listen(Toggle tab, bool isOn, Action choose)
-    {
-        GameUtility.SetToggle(tab, isOn);
-        tab.Changed.Add(on =>
+        RuneSetEff[] sets = [.. SetsToFind()];
+        var tabs = mRuneSetEffectTabTemplate.Repeat(sets, (tab, set) =>
         {
-            if (!on) return;
-            choose();
-            CreateQuestList();
+            SetupSetEffectTab(tab, set);
+            Listen(tab, () => SelectTab_RuneSetEffect(set.seteff_type));
         });
+        mRuneSetEffectTabs = sets.Zip(tabs).ToDictionary(static tab => tab.First.seteff_type, static tab => tab.Second);
+    }
+
+    /// <summary>Without quests for the set that was looked at last, the first one takes its place.</summary>
+    private void SelectTab_RuneSetEffect(int type)
+    {
+        SELECTED_RUNE_SET_EFFECT_INDEX = mRuneSetEffectTabs.ContainsKey(type) ? type : GetDefaultIndex().SetEffect;
+        foreach (var (set, tab) in mRuneSetEffectTabs) GameUtility.SetToggle(tab, set == SELECTED_RUNE_SET_EFFECT_INDEX);
+        CreateQuestList();
+    }
+
+    private void SelectTab_RuneSlot(int slot)
+    {
+        SELECTED_RUNE_SLOT_INDEX = slot;
+        foreach (var (i, tab) in mRuneSlotTabs.Index()) GameUtility.SetToggle(tab, i == slot);
+        CreateQuestList();
     }
 
     private void CreateQuestList()

@@ -10,7 +10,6 @@ namespace VIDA;
 [Pin(INPUT_STOP_CONTINUE, "連続強化を止める", PinTypes.Input)]
 public class RuneEnhanceEffectWindow : Popup
 {
-    public const string PATH = "UI/Rune/RuneEnhanceEffect";
     public const int INPUT_ENHANCE = 10, OUTPUT_ENHANCE_START = 100, INPUT_ENHANCE_FINISH = 110, INPUT_TO_EQUIP = 200, INPUT_STOP_CONTINUE = 230;
     private const float CONTINUE_ENHANCE_INTERVAL = 2;
 

@@ -8,7 +8,6 @@ namespace VIDA;
 [Pin(INPUT_ENHANCE_FINISH, "強化通信完了", PinTypes.Input)]
 public class RuneEnhanceWindow : RuneWindow
 {
-    public const string PATH = "UI/Rune/RuneEnhanceWindow";
     public const int INPUT_ENHANCE = 10, OUTPUT_ENHANCE_START = 100, INPUT_ENHANCE_FINISH = 110;
     private const int NORMAL_ENHANCE_ADD = 1;
 

@@ -6,7 +6,6 @@ namespace VIDA;
 [Pin(INPUT_EVO_FINISH, "覚醒通信完了", PinTypes.Input)]
 public class RuneEvoWindow : RuneWindow
 {
-    public const string PATH = "UI/Rune/RuneEvoWindow";
     public const int INPUT_EVO = 10, OUTPUT_EVO_START = 100, INPUT_EVO_FINISH = 110;
 
     public RuneIcon mRuneIconBfore, mRuneIconAfter;
@@ -42,8 +41,6 @@ public class RuneEvoWindow : RuneWindow
 /// <summary>Shows the value that an evolution has brought.</summary>
 public class RuneEvoEffectWindow : Popup
 {
-    public const string PATH = "UI/Rune/RuneEvoEffect";
-
     public RuneIcon mRuneIconBfore, mRuneIconAfter;
     public RuneDrawEnhanceEffect mRuneDrawEnhanceEffect;
     public RuneDrawEvoStateOneSetting mOneSetting;

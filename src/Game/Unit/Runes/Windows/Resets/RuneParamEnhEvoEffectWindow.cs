@@ -5,7 +5,6 @@ namespace VIDA;
 [Pin(OUTPUT_ENHANCE_EVO_REQUEST_START, "覚醒ステータス強化通信開始", PinTypes.Output)]
 public class RuneParamEnhEvoEffectWindow : Popup
 {
-    public const string PATH = "UI/Rune/RuneEnhanceStatusEvoEffect";
     public const int INPUT_ENHANCE_EVO_REQUEST_END = 110, OUTPUT_ENHANCE_EVO_REQUEST_START = 910;
 
     public RuneIcon mRuneIcon;
@@ -32,7 +31,7 @@ public class RuneParamEnhEvoEffectWindow : Popup
             FlowNode_ReqRuneParamEnhEvo.SetTarget(after, cost, index);
             Fire(OUTPUT_ENHANCE_EVO_REQUEST_START);
         });
-        OnClosed = () => manager.OpenRuneResetStatusWindow(after, is_enhance_evo: true, index);
+        OnClosed = () => manager.OpenRuneResetStatusWindow(after, is_enhance_evo: true, rune.GetEvoIndex(FlowNode_ReqRuneParamEnhEvo.SelectedEvoSlot));
     }
 
     public override void Activated(int pinID) => mRuneManager!.RefreshRuneParamEnhFinished();

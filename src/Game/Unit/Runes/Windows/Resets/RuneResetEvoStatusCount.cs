@@ -6,8 +6,8 @@ public class RuneResetEvoStatusCount : Component
     private const string KEY_NAME = "RUNESETTING.RESETCOUNT";
     private const int MIN_COUNT = 1, MAX_COUNT = 99;
 
-    /// <summary>While it is off, there is no limit.</summary>
-    public Toggle mToggleCount;
+    /// <summary>One of them is on.</summary>
+    public Toggle mToggleNoLimit, mToggleCount;
     public CountSlider mCountUpDownCommon;
 
     private Action mOnValueChanged = static () => { };
@@ -15,20 +15,27 @@ public class RuneResetEvoStatusCount : Component
     public void Setup(Action onValueChanged)
     {
         mOnValueChanged = onValueChanged;
-        var config = RuneResetConfig.Load<Config>(KEY_NAME) ?? new();
-        GameUtility.SetToggle(mToggleCount, config.isOnCount && !config.isOnNoLimit);
-        Show(config.num);
+        LoadPrefs();
     }
 
     /// <returns>-1 without a limit.</returns>
     public int GetContinueCount() => mToggleCount.IsOn ? mCountUpDownCommon.Value : -1;
 
-    public void SavePrefs() => RuneResetConfig.Save(KEY_NAME, new Config { num = mCountUpDownCommon.Value, isOnNoLimit = !mToggleCount.IsOn, isOnCount = mToggleCount.IsOn });
+    public void SavePrefs() => RuneResetConfig.Save(KEY_NAME, new Config { num = mCountUpDownCommon.Value, isOnNoLimit = mToggleNoLimit.IsOn, isOnCount = mToggleCount.IsOn });
 
     protected override void Awake()
     {
         mToggleCount.Changed.Add(_ => OnValueChanged(mCountUpDownCommon.Value));
         mCountUpDownCommon.OnChange = OnValueChanged;
+    }
+
+    private void LoadPrefs()
+    {
+        var config = RuneResetConfig.Load<Config>(KEY_NAME) ?? new();
+        bool isCounted = config.isOnCount && !config.isOnNoLimit;
+        GameUtility.SetToggle(mToggleNoLimit, !isCounted);
+        GameUtility.SetToggle(mToggleCount, isCounted);
+        Show(config.num);
     }
 
     private void OnValueChanged(int count)

@@ -15,10 +15,10 @@ public class RuneResetEvoStatusForecast : Component
     {
         (mSelector, mRune) = (selector, rune);
         bool[] isOn = RuneResetConfig.Load<Config>(KEY_NAME) is { } config && config.iname == rune.iname ? config.isOn : [];
-        mForecastList = mForecastChild.Repeat(Enumerable.Range(0, rune.GetLengthFromEvoParam()), (row, i) =>
+        mForecastList = mForecastChild.Repeat(Enumerable.Range(0, GameManager.Instance.MasterParam.FixParam.RuneMaxEvoNum), (row, i) =>
         {
             row.GameObject.Name = $"Roll {i + 1}";
-            row.Setup(isOn.ElementAtOrDefault(i), onValueChanged);
+            row.Setup(isLock: i >= rune.GetLengthFromEvoParam(), isOn.ElementAtOrDefault(i), onValueChanged);
         });
         Refresh();
     }
@@ -48,18 +48,21 @@ public class RuneResetEvoStatusForecast : Component
     }
 }
 
-/// <summary>One value, what it shall become, and a mark once it is that. A tap chooses it.</summary>
+/// <summary>One value, what it shall become, and a mark once it is that. A tap chooses it. Those that the rune doesn't have yet are locked.</summary>
 public class RuneResetEvoStatusForecastChild : Component
 {
     public RuneDrawEvoStateOneSetting mStatusBefore;
     public Label mStatusAfter;
     public GameObject mDisableImage;
 
+    public bool IsLock { get; private set; }
     public bool IsToggleOn { get; private set; }
 
-    public void Setup(bool isOn, Action onValueChanged)
+    public void Setup(bool isLock, bool isOn, Action onValueChanged)
     {
-        SetToggle(isOn);
+        IsLock = isLock;
+        mStatusAfter.Transform.Parent!.GameObject.SetActive(!isLock);
+        SetToggle(isOn && !isLock);
         Popup.Bind(mStatusBefore.Button, () =>
         {
             SetToggle(!IsToggleOn);

@@ -5,58 +5,107 @@ public class RuneResetEvoStatusPriority : Component
 {
     private const string KEY_NAME = "RUNESETTING.RESETCONFIG";
 
-    public GrowthRow mPriorityChildTemplate;
+    public RuneResetEvoStatusPriorityChild mPriorityChildTemplate;
 
-    /// <summary>The chosen ways by their places, the preferred one first.</summary>
-    private readonly List<int> mPriorityList = [];
+    /// <summary>Says what the sums are for.</summary>
+    public Label mUseCountText;
+
+    /// <summary>As the rune lists them, whatever their order on the screen.</summary>
+    private List<RuneResetEvoStatusPriorityChild> mPriorityChildList = [];
     private RuneData mRune = new();
     private Action mOnValueChanged = static () => { };
 
     /// <summary>By rarity, since the ways to pay depend on it.</summary>
     private string Key => KEY_NAME + mRune.Rarity;
 
-    private RuneCost?[] Costs => mRune.ResetStatusEvoCost ?? [];
+    private IEnumerable<RuneResetEvoStatusPriorityChild> Chosen => mPriorityChildList.Where(static row => row.Priority > 0).OrderBy(static row => row.Priority);
 
-    public void Setup(RuneData rune, Action onValueChanged)
+    public void Setup(RuneData rune, Action onValueChanged, int use_count)
     {
         (mRune, mOnValueChanged) = (rune, onValueChanged);
+        mPriorityChildList = mPriorityChildTemplate.Repeat((rune.ResetStatusEvoCost ?? []).Index(), (row, way) =>
+        {
+            row.GameObject.Name = $"Way {way.Index + 1}";
+            row.Setup(way.Item, OnValueChanged);
+        });
+        foreach (var (i, cost) in (rune.ResetStatusEvoCost ?? []).Index())
+            if (cost is { use_coin: > 0 }) mPriorityChildList[i].Transform.SiblingIndex = mPriorityChildList[i].Transform.Parent!.ChildCount - 1; // gems are the last resort
+        SetUseCount(use_count);
         LoadPrefs();
     }
 
     /// <param name="use_count">The resets that a run can come to; -1 if nobody knows.</param>
-    public void SetUseCount(int use_count) =>
-        mPriorityChildTemplate.Repeat(Costs.Index().Where(static way => way.Item != null).OrderBy(static way => way.Item!.use_coin > 0), (row, way) =>
-        {
-            int priority = mPriorityList.IndexOf(way.Index) + 1;
-            row.GameObject.Name = $"Way {way.Index + 1}";
-            string all = use_count < 0 ? LocalizedText.Get("sys.RUNE_PLAN_EACH") : LocalizedText.Get("sys.RUNE_PLAN_COST", RuneDrawCost.CreateCostText(way.Item!, Math.Max(use_count, 1)));
-            row.Show(null, RuneDrawCost.CreateCostText(way.Item!), all, priority > 0 ? $"{priority}" : "");
-            row.Mark!.SetActive(priority > 0);
-            row.OnClick(() => OnValueChanged(way.Index));
-        });
+    public void SetUseCount(int use_count)
+    {
+        mUseCountText.Text = LocalizedText.Get(use_count < 0 ? "sys.RUNE_PLAN_EACH" : "sys.RUNE_PLAN_ALL");
+        foreach (var row in mPriorityChildList) row.SetUseCount(Math.Max(use_count, 1));
+    }
 
     /// <summary>The place of the first way that the player can afford, or -1.</summary>
-    public int GetEnoughCostIndex() => mPriorityList.FirstOrDefault(i => Costs[i]?.IsPlayerAmountEnough() == true, -1);
+    public int GetEnoughCostIndex() => Chosen.FirstOrDefault(static row => row.IsEnoughCost) is { } way ? mPriorityChildList.IndexOf(way) : -1;
 
-    public void SavePrefs() => RuneResetConfig.Save(Key, new Config { priority = [.. Costs.Select((_, i) => mPriorityList.IndexOf(i) + 1)] });
+    public void SavePrefs() => RuneResetConfig.Save(Key, new Config { priority = [.. mPriorityChildList.Select(static row => row.Priority)] });
 
     private void LoadPrefs()
     {
-        mPriorityList.Clear();
-        mPriorityList.AddRange((RuneResetConfig.Load<Config>(Key)?.priority ?? []).Take(Costs.Length).Index()
-            .Where(static way => way.Item != 0).OrderBy(static way => way.Item).Select(static way => way.Index));
+        foreach (var (row, priority) in mPriorityChildList.Zip(RuneResetConfig.Load<Config>(Key)?.priority ?? [])) row.SetPriority(priority);
+        PrioritySort();
     }
 
-    /// <summary>One that is chosen comes last; one that is left out closes the gap.</summary>
-    private void OnValueChanged(int index)
+    private void OnValueChanged()
     {
-        if (!mPriorityList.Remove(index)) mPriorityList.Add(index);
+        PrioritySort();
         mOnValueChanged();
+    }
+
+    /// <summary>Counts the chosen ways anew. One that was just chosen comes last; one that was left out leaves no gap.</summary>
+    private void PrioritySort()
+    {
+        foreach (var (i, row) in Chosen.Index()) row.SetPriority(i + 1);
     }
 
     public class Config
     {
         /// <summary>By way to pay, from 1; 0 for one that is not used.</summary>
         public int[] priority = [];
+    }
+}
+
+/// <summary>One way to pay, with its place in the player's order.</summary>
+public class RuneResetEvoStatusPriorityChild : Component
+{
+    public Toggle mTogglePriority;
+    public RuneDrawCost mRuneDrawCost;
+    public Label mNumber;
+
+    private RuneCost? mRuneCost;
+    private Action mOnValueChanged = static () => { };
+
+    /// <summary>From 1; 0 while it is not used.</summary>
+    public int Priority { get; private set; }
+
+    public bool IsEnoughCost => mRuneDrawCost.IsEnoughCost;
+
+    public void Setup(RuneCost? cost, Action onValueChanged)
+    {
+        (mRuneCost, mOnValueChanged) = (cost, onValueChanged);
+        SetPriority(0);
+    }
+
+    public void SetUseCount(int use_count) => mRuneDrawCost.SetDrawParam(mRuneCost, use_count);
+
+    public void SetPriority(int priority)
+    {
+        Priority = priority;
+        mNumber.Text = priority > 0 ? $"{priority}" : "";
+        GameUtility.SetToggle(mTogglePriority, priority > 0);
+    }
+
+    protected override void Awake() => mTogglePriority.Changed.Add(OnValueChanged);
+
+    private void OnValueChanged(bool isOn)
+    {
+        SetPriority(isOn ? int.MaxValue : 0);
+        mOnValueChanged();
     }
 }

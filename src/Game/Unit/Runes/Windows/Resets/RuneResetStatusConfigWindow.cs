@@ -3,8 +3,6 @@ namespace VIDA;
 /// <summary>Lets the player plan a run of resets, and answers what is to be done next while it goes on.</summary>
 public class RuneResetStatusConfigWindow : Popup
 {
-    public const string PATH = "UI/Rune/RuneResetStatusConfigWindow";
-
     public RuneStatusGaugeSelector mStatusGauseSelector;
     public RuneResetEvoStatusForecast mRuneResetEvoStatusForecast;
     public RuneResetEvoStatusPriority mRuneResetEvoStatusPriority;
@@ -19,7 +17,7 @@ public class RuneResetStatusConfigWindow : Popup
         mStatusGauseSelector.Setup(mRune, Refresh);
         mRuneResetEvoStatusForecast.Setup(mStatusGauseSelector, mRune, Refresh);
         mRuneResetEvoStatusCount.Setup(Refresh);
-        mRuneResetEvoStatusPriority.Setup(mRune, Refresh);
+        mRuneResetEvoStatusPriority.Setup(mRune, Refresh, CalcUseCount());
         Bind(mOkButton, () =>
         {
             SavePrefs();

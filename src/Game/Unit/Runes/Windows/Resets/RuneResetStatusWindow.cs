@@ -14,7 +14,7 @@ namespace VIDA;
 [Pin(INPUT_STOP_CONTINUE, "連続効果変更ストップ", PinTypes.Input)]
 public class RuneResetStatusWindow : RuneWindow
 {
-    public const string PATH = "UI/Rune/RuneResetStatusWindow";
+    public const string PREFAB_PATH_RUNE_RESET_STATUS_CONFIG_WINDOW = "UI/Rune/RuneResetStatusConfigWindow";
     public const int OUTPUT_RESET_BASE_START = 100, INPUT_RESET_BASE_FINISH = 101;
     public const int OUTPUT_RESET_EVO_START = 110, INPUT_RESET_EVO_FINISH = 111, INPUT_RESET_EVO_REFUSED = 112;
     public const int OUTPUT_ENHANCE_EVO_START = 117, INPUT_ENHANCE_EVO_FINISH = 118, INPUT_RESET_CONTINUE = 210, INPUT_STOP_CONTINUE = 211;
@@ -136,7 +136,7 @@ public class RuneResetStatusWindow : RuneWindow
 
     private void OpenConfigWindow()
     {
-        if (Open<RuneResetStatusConfigWindow>(RuneResetStatusConfigWindow.PATH, this) is { } plan) plan.Setup(mRuneData, () => StartTask(ResetStatusContinue(plan)));
+        if (Open<RuneResetStatusConfigWindow>(PREFAB_PATH_RUNE_RESET_STATUS_CONFIG_WINDOW, this) is { } plan) plan.Setup(mRuneData, () => StartTask(ResetStatusContinue(plan)));
     }
 
     /// <summary>In each round, every chosen value that is still below its aim is rolled once. The plan comes back afterwards.</summary>
