@@ -66,17 +66,18 @@ internal static class BookmarkRoom
     private static GameObject Panel(ScrollView list)
     {
         var panel = Ui.Row<BookmarkUnit>(list, 112).Named("Bookmark");
-        panel.Face = UnitParts.Face(panel, 84).GameObject;
+        var face = UnitParts.Face(panel, 84);
+        (panel.Face, panel.AchievementBadge) = (face.GameObject, Ui.Tag(face, Align.LowerCenter, 0, -6, "Done").GameObject);
         var texts = Ui.Stack(panel, 0);
         var first = Ui.Line(texts);
         (panel.Name, panel.Held) = (Ui.Text(first, "", TextLook.Name), Ui.Text(first, "", TextLook.Small));
         panel.ExtraBadge = Ui.Tag(first, "Extra", TagLook.Cobalt).GameObject;
-        (panel.Place, panel.Tries) = (Ui.Text(texts, "", TextLook.Secondary), Ui.Text(texts, "", TextLook.Small));
-        panel.Locked = Ui.Icon(panel, Sign.Lock, 30).GameObject;
+        (panel.Place, panel.Challenge) = (Ui.Text(texts, "", TextLook.Secondary), Ui.Text(texts, "", TextLook.Small));
+        panel.Overlay = Ui.Icon(panel, Sign.Lock, 30).GameObject;
         var template = Outing.Chooses(panel);
         var box = Ui.Panel(panel, Plate.Inset, 0).Named("Mark").Size(48, 48);
         panel.Tick = Ui.Icon(box, Sign.Check, 32).Place(Align.MiddleCenter, 0, 0, 32, 32).GameObject;
-        panel.CheckBox = Ui.Press(box).Click(panel.Flip);
+        panel.ToggleBundleSkipTarget = Ui.Press(box).Click(panel.OnToggleBundleSkipTarget);
         var opening = panel.GameObject.Add<QuestHaveUnitOpenPopup>();
         opening.MessageLText = "sys.EXTRA_NOT_OPEN_MSG";
         panel.Awaits = Ui.TapArea(panel).Named("Awaits").Click(opening.OnClick, panel.GameObject).Hidden();

@@ -3,19 +3,27 @@ namespace VIDA;
 /// <summary>A quest among the bookmarks: whose shards it has, and how often it can still be played today.</summary>
 public class BookmarkUnit : Component, IGameParameter
 {
-    public GameObject Face, Tick, Locked;
-    public VIDA_Button CheckBox;
+    public GameObject Face, Tick;
+
+    /// <summary>Marks the quest for the round in which all are skipped.</summary>
+    public VIDA_Button ToggleBundleSkipTarget;
+
+    /// <summary>On a quest that can't be played yet.</summary>
+    public GameObject Overlay;
+
+    /// <summary>All tries of today are used up.</summary>
+    public GameObject AchievementBadge;
 
     /// <summary>One of the hardest.</summary>
     public GameObject ExtraBadge;
 
     /// <summary>Lies over a quest that waits for a unit, and tells for whom.</summary>
     public VIDA_Button Awaits;
-    public Label Name, Place, Held, Tries;
+    public Label Name, Place, Held, Challenge;
 
     private ItemAndQuest? Entry => DataSource.FindDataOfClass<ItemAndQuest>(GameObject, null);
 
-    public void Flip()
+    public void OnToggleBundleSkipTarget()
     {
         if (Entry is { } entry) QuestBookmarkWindow.Instance?.OnUnitSelectTab(entry, !entry.isCheck);
     }
@@ -28,13 +36,14 @@ public class BookmarkUnit : Component, IGameParameter
         (Name.Text, Place.Text) = (entry.unit?.name ?? entry.piece.name, $"{QuestRow.NumberOf(quest)} {quest.name}");
         Held.Text = LocalizedText.Get("sys.BOOKMARK_SHARDS_HELD", GameManager.Instance.Player.GetItemAmount(entry.piece.iname));
         int limit = quest.GetChallangeLimit();
-        Tries.Text = !entry.IsCanSkip ? LocalizedText.Get("sys.BOOKMARK_WIN_FIRST")
+        Challenge.Text = !entry.IsCanSkip ? LocalizedText.Get("sys.BOOKMARK_WIN_FIRST")
             : limit > 0 ? LocalizedText.Get("sys.CHAPTER_TRIES_LEFT", limit - quest.GetChallangeCount(), limit) : "";
+        AchievementBadge.SetActive(limit > 0 && quest.GetChallangeCount() >= limit);
         DataSource.Bind(GameObject, quest);
         Awaits.GameObject.SetActive(!quest.IsOpenUnitHave());
         Tick.SetActive(entry.isCheck);
         ExtraBadge.SetActive(quest.difficulty == QuestDifficulties.Extra);
-        Locked.SetActive(!entry.IsAvailable);
-        CheckBox.GameObject.SetActive(entry.IsAvailable && entry.IsCanSkip);
+        Overlay.SetActive(!entry.IsAvailable);
+        ToggleBundleSkipTarget.GameObject.SetActive(entry.IsAvailable && entry.IsCanSkip);
     }
 }
