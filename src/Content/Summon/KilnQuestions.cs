@@ -16,11 +16,7 @@ internal static class KilnQuestions
         var first = Ui.Stack(body, 12);
         ask.m_Default = first.GameObject;
         (ask.Confirm, ask.ConfirmTicket) = (Question(first), Question(first));
-        var gems = Stock(first, out ask.AmountBox);
-        Ui.Icon(gems, Emblem.Gem, 32);
-        ask.CurrentAmountCoin = Ui.Text(gems, "", TextLook.Name);
-        Ui.Text(gems, "sys.KILN_OF_THEM_BOUGHT", TextLook.Secondary);
-        ask.PaidCoin = Ui.Text(gems, "", TextLook.Number);
+        (ask.CurrentAmountCoin, ask.PaidCoin) = Gems(first, out ask.AmountBox);
         ask.CurrentAmountTicket = Ui.Text(Stock(first, out ask.AmountTicketBox), "", TextLook.Name);
         ask.CautionBox = Ui.Text(first, "sys.KILN_GIVEN_FIRST", TextLook.Small, Align.MiddleCenter).GameObject;
 
@@ -127,6 +123,16 @@ internal static class KilnQuestions
     }
 
     private static Label Question(EngineObject parent, string text = "") => Ui.Text(parent, text, TextLook.Name, Align.MiddleCenter);
+
+    /// <summary>The gems that the player has, and how many of them were bought.</summary>
+    public static (Label All, Label Bought) Gems(EngineObject parent, out GameObject? box)
+    {
+        var gems = Stock(parent, out box);
+        Ui.Icon(gems, Emblem.Gem, 32);
+        var all = Ui.Text(gems, "", TextLook.Name);
+        Ui.Text(gems, "sys.KILN_OF_THEM_BOUGHT", TextLook.Secondary);
+        return (all, Ui.Text(gems, "", TextLook.Number));
+    }
 
     private static RowLayout Stock(EngineObject parent, out GameObject? box)
     {

@@ -8,17 +8,20 @@ internal static class AbilityWindows
 {
     public const string Picker = "UI/UnitAbilityPicker", Detail = "UI/AbilityDetail";
 
+    private const string NoRankUp = "No rank-ups are left, the gold is short, or the unit has to grow first.";
+
     public static UnitAbilityList List(Component rows, float height, float picture, bool ranksUp)
     {
         var list = rows.GameObject.Add<UnitAbilityList>();
-        (list.Item_Normal, list.Item_Locked, list.Item_Empty, list.Item_SlotMismatch) = (Item(), Faint(), Faint(), Faint());
+        (list.Item_Normal, list.Item_Fixed, list.Item_Locked, list.Item_Empty, list.Item_SlotMismatch) = (Item(), Item(), Faint(), Faint(), Faint());
+        Ui.Icon(list.Item_Fixed.Row.Icon!, Sign.Lock, 18).Place(Align.LowerRight, 4, -4, 18, 18).Colored(Skin.Slate);
         Ui.Icon(list.Item_Empty.Row.Icon!, Sign.Plus, 22).Place(Align.MiddleCenter, 0, 0, 22, 22).Colored(Skin.Ink2);
         if (!ranksUp) return list;
 
         var item = list.Item_Normal;
         item.Row.Amount!.Hidden();
         item.Get<RowLayout>()!.Padding = new Padding(12, 10, 8, 10);
-        var button = item.RankupButton = Ui.Button(item, "", ButtonKind.Yolk, ButtonSize.Small).Named("Rank up").Size(104, 44).WhyNot("No rank-ups are left, the gold is short, or the unit has to grow first.");
+        var button = item.RankupButton = Ui.Button(item, "", ButtonKind.Yolk, ButtonSize.Small).Named("Rank up").Size(104, 44).WhyNot(NoRankUp);
         button.Face!.Get<RowLayout>()!.Spacing = 2;
         Ui.Icon(button, Sign.Plus, 14).Colored(Skin.Ink);
         item.Price = Price(button, 20);
@@ -72,23 +75,41 @@ internal static class AbilityWindows
         var locked = detail.SkillLockedTemplate = Row(list, 78, 0).Hidden();
         locked.Get<Image>()!.Sprite = Skin.Of(Plate.Inset);
         Ui.Icon(locked, Sign.Lock).Colored(Skin.Slate);
+
+        var footer = Ui.Footer(window);
+        (detail.RankUp, detail.Price) = (footer.GameObject, Price(Ui.Line(footer, 8)));
+        Ui.Space(footer);
+        detail.RankupButton = Ui.Button(footer, "Rank up", ButtonKind.Yolk).Size(width: 220).WhyNot(NoRankUp);
+        var step = detail.Node<FlowNode_AbilityRankUp>();
+        detail.Pins().Link(AbilityDetailWindow.PIN_OUT_RANK_UP, step).Link("Success", detail.Node<FlowNode_ReqAbilityRankUp>()).Link("Success", detail.Pins(), AbilityDetailWindow.PIN_IN_RANKED_UP);
+        step.Link([FlowNode_AbilityRankUp.PIN_OUT_CAPPED, FlowNode_AbilityRankUp.PIN_OUT_NO_POINTS], detail.Message(NoRankUp));
         return detail.GameObject;
     }
 
     /// <summary>A skill above those that take its place.</summary>
-    public static SkillDeriveList Skills(EngineObject parent)
+    /// <param name="fades">The skill looks replaced, not only as if more came of it.</param>
+    public static SkillDeriveList Skills(EngineObject parent, bool fades = false)
     {
         var skills = Ui.Stack(parent, 8).GameObject.Add<SkillDeriveList>().Hidden();
         (skills.m_BaseSkillRoot, skills.m_DeriveSkillTemplate) = (Row(skills, 78, 0), Derived(skills, static area => Row(area, 78, 0)));
+        if (fades) skills.m_DisableBaseObject = Faded(skills.m_BaseSkillRoot);
         return skills;
     }
 
     /// <summary>The same for an ability.</summary>
-    public static AbilityDeriveList Abilities(EngineObject parent)
+    public static AbilityDeriveList Abilities(EngineObject parent, bool fades = false)
     {
         var abilities = Ui.Stack(parent, 8).GameObject.Add<AbilityDeriveList>().Hidden();
         (abilities.m_BaseAbilityRoot, abilities.m_DeriveAbilityTemplate) = (Row(abilities, 78, 54, pressed: true), Derived(abilities, static area => Row(area, 78, 54, pressed: true)));
+        if (fades) abilities.m_DisableBaseAbility = Faded(abilities.m_BaseAbilityRoot);
         return abilities;
+    }
+
+    private static GameObject Faded(Component row)
+    {
+        var veil = Ui.Image(row, Skin.Mist with { A = 0.6f }).Named("Replaced").Cover();
+        veil.RaycastTarget = false;
+        return veil.GameObject;
     }
 
     /// <summary>A row a little to the right, on a branch that comes from above.</summary>
@@ -109,6 +130,7 @@ internal static class AbilityWindows
     {
         var points = Popup<AbilityRankUpPointAddWindow>("More rank-ups", out var window, 560);
         points.ConfirmText = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
+        (points.CurrentAmountCoin, points.PaidCoin) = Summon.KilnQuestions.Gems(window, out _);
         points.SelectSlider = Count(window, 500);
         var footer = Ui.Footer(window);
         points.RefillButton = Ui.Button(footer, "Fill up");

@@ -10,7 +10,7 @@ internal static class DoorWindows
 
     private static readonly string[] Pictures = ["garden", "oven", "bedroom", "stage", "pantry", "strongroom", "trapdoor"];
 
-    [Tree(UnitUnlockTobiraWindow.PATH)]
+    [Tree(UnitEnhanceV3.PREFAB_PATH_UNLOCK_TOBIRA_WINDOW)]
     private static GameObject Unlock()
     {
         var unlock = Popup<UnitUnlockTobiraWindow>("The front door", out var window, 1060);
@@ -22,7 +22,7 @@ internal static class DoorWindows
         return LimitWindows.Takes(unlock, window, columns, "Open", RestorePoints.UnlockTobira);
     }
 
-    [Tree(UnitTobiraInventory.PATH)]
+    [Tree(UnitManagementWindow.PATH_TOBIRA_INVENTORY_WINDOW)]
     private static GameObject Doors()
     {
         var doors = Popup<UnitTobiraInventory>("Doors", out var window, 1180);

@@ -6,12 +6,9 @@ namespace Content.Units;
 /// <summary>The pages for fighting by oneself, for the heirloom and for clothes; and the closer look at a figure.</summary>
 internal static class ExtraPages
 {
-    public const string Auto = "UI/AutoInvalidSkillEdit";
     private const float FaceHeight = 1;
 
-    public const string Heirloom = UnitPages.Folder + "UE_TruthEquipmentPanel", Clothes = UnitPages.Folder + "UE_UnitSkinSelect";
-
-    [Tree(Auto)]
+    [Tree(UnitEnhanceV3.PATH_INVALID_SKILL_WINDOW)]
     private static GameObject AutoPage()
     {
         var page = UnitPages.Page<AutoInvalidSkillEditWindow>(isWhole: true);
@@ -75,7 +72,7 @@ internal static class ExtraPages
         return page;
     }
 
-    [Tree(Heirloom)]
+    [Tree(UnitEnhanceV3.PATH_TRUTH_EQUIPMENT_WINDOW)]
     private static GameObject HeirloomPage()
     {
         var page = UnitPages.Page<TruthEquipmentWindow>(isWhole: true);
@@ -107,13 +104,18 @@ internal static class ExtraPages
         (up.SelectLevelText, up.LevelSlider) = (Ui.Text(head, "", TextLook.Title).Grow(), Count(head, 400));
         up.m_ListItemTemplate = Row(Ui.List(window, gap: 8), 68, 48, isItem: true).Hidden();
         var footer = Ui.Footer(window);
-        up.m_Zenny = Price(Ui.Line(footer, 8));
-        up.m_Caution = Ui.Text(footer, "", TextLook.Secondary).Grow().Colored(Skin.Iron);
+        var price = Ui.Line(footer, 8);
+        (up.m_NeedZennyObj, up.m_Zenny) = (price.GameObject, Price(price));
+        (up.m_CautionZenny, up.m_CautionItem) = (Caution("sys.GOLD_NOT_ENOUGH"), Caution("sys.ITEM_NOT_ENOUGH"));
+        (up.EnoughColor, up.ShortColor) = (Skin.Copper, Skin.Iron);
+        Ui.Space(footer);
         up.m_LvupButton = UnitPages.Onward(footer, "Restore").Named("Go ahead").WhyNot("Something that it takes is still missing.");
         return up.GameObject;
+
+        GameObject Caution(string text) => Ui.Text(footer, text, TextLook.Secondary).Colored(Skin.Iron).GameObject;
     }
 
-    [Tree(Clothes)]
+    [Tree(UnitEnhanceV3.PATH_SKIN_SELECT_WINDOW)]
     private static GameObject ClothesPage()
     {
         var page = UnitPages.Page<UnitSkinSelectWindow>(isWhole: true);

@@ -19,6 +19,7 @@ internal static class GearWindows
         var names = Ui.Stack(head);
         (item.Title, item.Amount) = (Gear.GearParts.TitleOf(window), Ui.Text(names, "", TextLook.Name));
         item.Detail = Ui.Text(names);
+        (slot.EquipAmountColor, slot.EquipAmountColorZero) = (Skin.Ink, Skin.Iron);
         slot.EquipItemParamTemplate = StatusLine(Ui.Stack(columns[0], 6));
         Ui.Space(columns[0]);
         slot.Condition = Ui.Text(columns[0], "", TextLook.Strong, Align.MiddleCenter);
@@ -39,7 +40,7 @@ internal static class GearWindows
         (part.Row, part.CommonIcon) = (row, Ui.Icon(row, Sign.Swap).Colored(Skin.Copper).GameObject);
         var footer = Ui.Line(recipe, 10, Align.MiddleRight);
         slot.CreateCost = Price(footer);
-        slot.CreateButton = Ui.Button(footer, "Make it", ButtonKind.Cobalt, icon: Sign.Anvil).Size(width: 200).WhyNot("Some of its parts are still missing. Click one to see where it is found.");
+        (slot.CreateButton, slot.CreateButtonAll) = (Make("Make it"), Make("Make parts too"));
 
         var create = slot.Node<FlowNode_CreateItem>();
         slot.Pins().Link(UnitEquipmentWindow.PIN_OUT_CREATE, create, FlowNode_CreateItem.PIN_IN_REQUEST);
@@ -51,6 +52,9 @@ internal static class GearWindows
         slot.Pins().Link(UnitEquipmentWindow.PIN_OUT_EQUIPPED, slot.Node<FlowNode_SetEquip>()).Ignores();
         LeadsToQuests(slot, UnitEquipmentWindow.PIN_OUT_QUEST, RestorePoints.UnitKyouka);
         return slot.GameObject;
+
+        VIDA_Button Make(string what) => Ui.Button(footer, what, ButtonKind.Cobalt, icon: Sign.Anvil).Named("Make it").Size(width: 220)
+            .WhyNot("Some of its parts are still missing. Click one to see where it is found.");
     }
 
     [Tree(UnitCompositeWindow.PATH)]

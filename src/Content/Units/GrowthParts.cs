@@ -141,13 +141,13 @@ internal static class GrowthParts
     {
         var list = Ui.List(parent, gap: 8);
         var quests = list.GameObject.Add<DropQuestList>();
-        (quests.Scroll, quests.Template) = (list, Row(list, 66, 0, pressed: true).Hidden());
+        (quests.Scroll, quests.QuestListItemTemplate) = (list, Row(list, 66, 0, pressed: true).Hidden());
         quests.ArchiveWay = Home.Rooms.Way(Outings.EventRoom.Name);
-        quests.Template.GameObject.Add<QuestLook>();
-        var onward = Ui.Icon(quests.Template, Sign.Next);
+        quests.QuestListItemTemplate.GameObject.Add<QuestLook>();
+        var onward = Ui.Icon(quests.QuestListItemTemplate, Sign.Next);
         var padlock = Ui.Panel(onward, Plate.Inset, 0).Place(Align.MiddleCenter, 0, 0, 38, 38);
         Ui.Icon(padlock, Sign.Lock).Place(Align.MiddleCenter, 0, 0, 22, 22).Colored(Skin.Slate);
-        (padlock.RaycastTarget, quests.Template.Mark) = (false, padlock.GameObject);
+        (padlock.RaycastTarget, quests.QuestListItemTemplate.Mark) = (false, padlock.GameObject);
         quests.Nothing = Ui.Text(list.ViewArea!, "sys.UNIT_GAINED_COMMENT", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
         return quests;
     }

@@ -15,7 +15,7 @@ internal static class LimitWindows
         up.FinishedLevel = Ui.Text(summary, "", TextLook.KeyNumber);
         (up.SameLevelColor, up.RisenLevelColor, up.CappedLevelColor) = (Skin.Ink, Skin.Copper, Skin.Iron);
         up.MaxLevel = Ui.Text(summary, "", TextLook.Number).Size(width: 70).Colored(Skin.Ink2);
-        up.LevelGauge = Ui.Gauge(summary, GaugeKind.Experience, 0).Grow();
+        (up.LevelGauge, up.AddLevelGauge) = Cards.CardParts.Gauges(summary);
         up.NextExp = Ui.Text(summary, "", TextLook.Secondary, Align.MiddleRight).Size(width: 150);
         up.ListItemTemplate = Choice(Ui.List(window, gap: 8), 380, ticked: true);
         var footer = Ui.Footer(window);

@@ -13,7 +13,7 @@ internal static class Results
 
     public const string Joined = Folder + "Joined";
 
-    private const string Folder = UnitPages.Folder;
+    private const string Folder = "UI/UnitInventory/";
 
     /// <summary>A grid of items with their names and counts; answers its template.</summary>
     public static GrowthRow Items(Component window)

@@ -5,10 +5,6 @@ namespace Content.Units;
 /// <summary>The pages behind the tabs of a unit's screen.</summary>
 internal static class UnitPages
 {
-    public const string Equipment = Folder + "UE_EquipmentPanel", Experience = Folder + "UE_ExpPotionPanel";
-    public const string Abilities = Folder + "UE_AbilityUpAndSetPanel", Profile = Folder + "UE_ProfilePanel";
-    public const string Folder = "UI/UnitInventory/";
-
     /// <param name="isWhole">It takes the place of the unit's values too.</param>
     public static T Page<T>(bool isWhole) where T : Component, new()
     {
@@ -18,7 +14,7 @@ internal static class UnitPages
         return top.Add<T>().Plays(new MotionGraph().State("shown", new MotionClip().Fade(0, 1, 0.15f)));
     }
 
-    [Tree(Equipment)]
+    [Tree(UnitEnhanceV3.PATH_EQUIPMENT_WINDOW)]
     private static GameObject EquipmentPage()
     {
         var page = Page<UnitEnhancePanel>(isWhole: false);
@@ -49,7 +45,7 @@ internal static class UnitPages
         return page.GameObject;
     }
 
-    [Tree(Experience)]
+    [Tree(UnitEnhanceV3.PATH_UNIT_ENHANCE_WINDOW)]
     private static GameObject ExperiencePage()
     {
         var page = Page<UnitEnhancePanel>(isWhole: false);
@@ -67,7 +63,7 @@ internal static class UnitPages
         return page.GameObject;
     }
 
-    [Tree(Abilities)]
+    [Tree(UnitEnhanceV3.PATH_ABILITY_UP_AND_SET_WINDOW)]
     private static GameObject AbilityPage()
     {
         var page = Page<UnitEnhancePanel>(isWhole: true);
@@ -77,7 +73,7 @@ internal static class UnitPages
         Ui.Text(columns[0], "In battle", TextLook.Heading).Size(height: 42);
         page.AbilitySlots = AbilityWindows.List(Ui.Stack(columns[0], 8), 68, 38, ranksUp: false);
         page.AbilitySlots.EnableIfJobLock = Ui.Text(columns[0], "sys.UE_JOB_NOT_UNLOCKED", TextLook.Secondary).GameObject;
-        foreach (var slot in new[] { page.AbilitySlots.Item_Normal, page.AbilitySlots.Item_Empty })
+        foreach (var slot in new[] { page.AbilitySlots.Item_Normal, page.AbilitySlots.Item_Fixed, page.AbilitySlots.Item_Empty })
         {
             slot.Row.Title!.Size = 17;
             slot.Row.Get<RowLayout>()!.Padding = new Padding(8, 0, 8, 10);
@@ -86,14 +82,14 @@ internal static class UnitPages
         var head = Ui.Line(columns[1], 8).Size(height: 42);
         var points = head.GameObject.Add<AbilityRankUpPanel>();
         points.RemainingCount = Ui.Text(head, "", TextLook.Heading);
-        points.RecoveryTime = Ui.Text(head, "", TextLook.Small).Grow();
+        points.RecoveryTimeText = Ui.Text(head, "", TextLook.Small).Grow();
         points.ResetButton = Ui.Button(head, "More", size: ButtonSize.Small).WhyNot("You have as many as you can hold, or no gems to buy more.");
         page.AbilityList = AbilityWindows.List(Ui.List(columns[1], gap: 8), 68, 38, ranksUp: true);
         page.AbilityList.ShowMasterAbilities = page.AbilityList.ShowLockedJobAbilities = true;
         return page.GameObject;
     }
 
-    [Tree(Profile)]
+    [Tree(UnitEnhanceV3.PATH_UNIT_PROFILE_WINDOW)]
     private static GameObject ProfilePage()
     {
         var page = Page<UnitProfileWindow>(isWhole: true);

@@ -25,13 +25,13 @@ internal static class UnitScreen
 
     private static readonly (eTabButtons Kind, string Name, Sign Sign, string Path, string Cue)[] Tabs =
     [
-        (eTabButtons.Equipments, "Gear", Sign.Shield, UnitPages.Equipment, "chara_0012"),
-        (eTabButtons.Enhance, "Level", Sign.Mail, UnitPages.Experience, "chara_0016"),
-        (eTabButtons.AbilityUpAndSet, "Skills", Sign.Spark, UnitPages.Abilities, "chara_0014"),
-        (eTabButtons.InvalidSkill, "Auto", Sign.Auto, ExtraPages.Auto, ""),
-        (eTabButtons.TruthEquipment, "Heirloom", Sign.Sword, ExtraPages.Heirloom, "chara_0015"),
-        (eTabButtons.SkinSelect, "Clothes", Sign.Unit, ExtraPages.Clothes, ""),
-        (eTabButtons.UnitProfile, "Profile", Sign.Book, UnitPages.Profile, "chara_0001"),
+        (eTabButtons.Equipments, "Gear", Sign.Shield, PATH_EQUIPMENT_WINDOW, "chara_0012"),
+        (eTabButtons.Enhance, "Level", Sign.Mail, PATH_UNIT_ENHANCE_WINDOW, "chara_0016"),
+        (eTabButtons.AbilityUpAndSet, "Skills", Sign.Spark, PATH_ABILITY_UP_AND_SET_WINDOW, "chara_0014"),
+        (eTabButtons.InvalidSkill, "Auto", Sign.Auto, PATH_INVALID_SKILL_WINDOW, ""),
+        (eTabButtons.TruthEquipment, "Heirloom", Sign.Sword, PATH_TRUTH_EQUIPMENT_WINDOW, "chara_0015"),
+        (eTabButtons.SkinSelect, "Clothes", Sign.Unit, PATH_SKIN_SELECT_WINDOW, ""),
+        (eTabButtons.UnitProfile, "Profile", Sign.Book, PATH_UNIT_PROFILE_WINDOW, "chara_0001"),
     ];
 
     [Tree(UnitManagementWindow.PATH_UNIT_INVENTORY_WINDOW)]
@@ -108,7 +108,7 @@ internal static class UnitScreen
         Diamond(floor, 218, Color.FromRgb(0xF3EAD6), 0);
         screen.Stage = Ui.Preview(area).Place(Align.MiddleCenter, 0, 44, 520, 560);
         screen.Stage.Enabled = screen.Stage.Picture!.Enabled = false;
-        (screen.BGUnitImage, screen.BGUnitImageFadeTime) = (Ui.Picture(area).Place(Align.MiddleCenter, 0, PictureY, 391, 440).Hidden(), 0.3f);
+        (screen.mBGUnitImage, screen.BGUnitImageFadeTime) = (Ui.Picture(area).Place(Align.MiddleCenter, 0, PictureY, 391, 440).Hidden(), 0.3f);
         Ui.TapArea(area).Place(Align.MiddleCenter, 0, 0, 260, 420).Click(screen.PlayReaction);
 
         var card = Ui.Panel(area, Plate.Card, 0).Named("Card").Place(Align.UpperLeft, 0, 0, 176, 100);
@@ -238,7 +238,7 @@ internal static class UnitScreen
     {
         var grid = GrowthParts.Grid(screen.TabPageParent, 3, new(195, 31), 5).Named("Values").Place(Align.UpperLeft, 0, 0, PageWidth, ValuesHeight);
         var labels = Statuses.ToDictionary(static status => status.Kind, status => Value(status.Kind.ToString(), status.Name, status.Sign));
-        screen.StatusSlots = [.. labels.OrderBy(static pair => pair.Key).Select(static pair => pair.Value)];
+        screen.mStatusParamSlots = [.. labels.OrderBy(static pair => pair.Key).Select(static pair => pair.Value)];
         screen.Param_Renkei = Value("Renkei", "Teamwork", Sign.Link);
         (screen.DefaultParamColor, screen.ParamUpColor, screen.ParamDownColor) = (Skin.Ink, Skin.Copper, Skin.Iron);
         (screen.ParamUpEffect, screen.ParamDownEffect) = (Ref.To<Label>(Results.Rise), Ref.To<Label>(Results.Fall));

@@ -31,7 +31,7 @@ public class CommonMaterialQuestWindow : Screen
             QuestTransition.SetupGotoArchiveTop();
             Fire(RaidResultWindow.PIN_GOTO_EVENT);
         };
-        Quests.Refresh(item);
+        Quests.RefreshGainedQuests(item);
     }
 
     protected override void Start() => Activated(PIN_REFRESH);

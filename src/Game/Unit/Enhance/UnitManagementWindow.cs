@@ -17,7 +17,7 @@ public class UnitManagementWindow : Screen
     public const int PIN_IN_UNLOCK = 520, PIN_IN_PREPARE = 530, PIN_IN_STAY = 531;
     public const string PATH_UNIT_LIST_WINDOW = "UI/UnitListWindow", PATH_UNIT_INVENTORY_WINDOW = "UI/UnitInventoryWindow2";
     public const string PATH_UNIT_EQUIPMENT_WINDOW = "UI/UnitEquipmentWindow2", PATH_UNIT_KAKERA_WINDOW = "UI/UnitKakeraWindow";
-    public const string PATH_UNIT_UNLOCK_WINDOW = "UI/UnitUnlockWindow";
+    public const string PATH_UNIT_UNLOCK_WINDOW = "UI/UnitUnlockWindow", PATH_TOBIRA_INVENTORY_WINDOW = "UI/TobiraInventoryWindow";
 
     /// <summary>"1" while the guide leads the player to the selected unit.</summary>
     public const string TutorialVariable = "TUTORIAL_010003_UNIT_SELECT";
@@ -87,7 +87,12 @@ public class UnitManagementWindow : Screen
             yield break;
         }
         Fire(PIN_OUT_LIST);
-        if (point != RestorePoints.UnitUnlock || string.IsNullOrEmpty(GlobalVars.UnlockUnitID)) yield break;
+        if (point == RestorePoints.UnitUnlock) InitializeUnitUnlock();
+    }
+
+    private void InitializeUnitUnlock()
+    {
+        if (string.IsNullOrEmpty(GlobalVars.UnlockUnitID)) return;
         mUnitListWindow!.OnActivate(UnitListWindow.INPUT_PIECEWINDOW_OPEN);
         OpenUnlockWindow();
     }
@@ -113,12 +118,7 @@ public class UnitManagementWindow : Screen
         screen.MuteVoice = false;
         switch (point)
         {
-            case RestorePoints.UnitKyouka:
-                List<ItemParam> path = [.. GlobalVars.SelectedItemParamTree];
-                screen.RefreshReturningJobState(job);
-                screen.OpenEquipmentSlot(GlobalVars.SelectedEquipmentSlot);
-                screen.EquipmentWindow.OrNull()?.SetRestorationRecipeItem(path);
-                break;
+            case RestorePoints.UnitKyouka: InitializeUnitKyouka(screen, job); break;
             case RestorePoints.UnitKakera: screen.OpenKakeraWindow(); break;
             case RestorePoints.UnitEvolution: screen.OnEvolutionButtonClick(); break;
             case RestorePoints.UnlockTobira: screen.OpenUnlockTobiraWindow(); break;
@@ -128,9 +128,24 @@ public class UnitManagementWindow : Screen
         }
     }
 
+    /// <summary>Opens the slot whose piece the player left to look for.</summary>
+    private static void InitializeUnitKyouka(UnitEnhanceV3 screen, long job)
+    {
+        List<ItemParam> path = [.. GlobalVars.SelectedItemParamTree];
+        screen.RefreshReturningJobState(job);
+        screen.OpenEquipmentSlot(GlobalVars.SelectedEquipmentSlot);
+        screen.EquipmentWindow.OrNull()?.SetRestorationRecipeItem(path);
+    }
+
     private void OnUnitSelect(long uniqueID)
     {
-        if (mUnitListWindow.OrNull() is not { rootWindow: { } list } window || !window.IsEnabled() || list.GetEditType() != UnitListWindow.EditType.DEFAULT) return;
+        if (mUnitListWindow.OrNull() is { rootWindow: { } list } window && window.IsEnabled() && list.GetEditType() == UnitListWindow.EditType.DEFAULT)
+            InitUnitInventoryWindow(list, uniqueID);
+    }
+
+    /// <summary>Opens a unit that was chosen in the list, which is to be found again as it is now.</summary>
+    private void InitUnitInventoryWindow(UnitListRootWindow list, long uniqueID)
+    {
         (mCurrentTab, mCurrentTabAnchorePos) = (list.GetCurrentTab(), list.GetCurrentTabAnchore());
         mUEMain!.UnitList = list.GetListData(UnitListRootWindow.UNITLIST_KEY)!.GetUniqs();
         mUEMain.Refresh(uniqueID);

@@ -15,6 +15,28 @@ public partial class UnitShardGauge
 
     private bool IsIn(string state) => GameUtility.CompareAnimatorStateName(this, state);
 
+    /// <param name="time">The seconds since this run of the gauge began.</param>
+    private void AnimationShard(float time)
+    {
+        int before = shown;
+        ShowCount(Fill, float.Lerp(Fill.From, Fill.To, Math.Min(time / ShardAnimSpan, 1)));
+        if (shown != before) MySound.Instance.PlaySEOneShot(GaugeUpAnimSoundList.FirstOrDefault() ?? DefaultGaugeUpAnimSoundList[0]);
+    }
+
+    /// <summary>Shows where all shards together lead.</summary>
+    private void RefreshAddGauge()
+    {
+        fillIndex = fills.Count - 1;
+        ShowCount(Fill, Fill.To);
+    }
+
+    /// <summary>Lights every star on the way to this run's end.</summary>
+    private void RefreshAddStar()
+    {
+        NowAwakeLv = Fill.Reached;
+        LightStars();
+    }
+
     /// <summary>All shards are counted: names the last job that they open, if any, and leaves.</summary>
     private void Conclude()
     {
@@ -67,9 +89,7 @@ public partial class UnitShardGauge
 
         public override void Update(UnitShardGauge self)
         {
-            int before = self.shown;
-            self.ShowCount(self.Fill, float.Lerp(self.Fill.From, self.Fill.To, Math.Min(Waited / self.ShardAnimSpan, 1)));
-            if (self.shown != before) MySound.Instance.PlaySEOneShot(self.GaugeUpAnimSoundList.FirstOrDefault() ?? DefaultGaugeUpAnimSoundList[0]);
+            self.AnimationShard(Waited);
             base.Update(self);
         }
 
@@ -95,8 +115,7 @@ public partial class UnitShardGauge
 
         public override void Begin(UnitShardGauge self)
         {
-            self.NowAwakeLv = self.Fill.Reached;
-            self.LightStars();
+            self.RefreshAddStar();
             rebirth_star = self.GroupOf(self.Fill.Level)?.Get<Animator>();
             rebirth_star.OrNull()?.SetInt("new", self.Fill.Level % StarsInGroup + 1);
         }
@@ -140,10 +159,8 @@ public partial class UnitShardGauge
     {
         public override void Begin(UnitShardGauge self)
         {
-            self.fillIndex = self.fills.Count - 1;
-            self.ShowCount(self.Fill, self.Fill.To);
-            if (!self.mNotUnlockUnit) self.NowAwakeLv = self.Fill.Reached;
-            self.LightStars();
+            self.RefreshAddGauge();
+            if (!self.mNotUnlockUnit) self.RefreshAddStar();
             self.Conclude();
         }
     }

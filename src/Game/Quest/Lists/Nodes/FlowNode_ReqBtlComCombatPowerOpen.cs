@@ -18,7 +18,7 @@ public partial class FlowNode_ReqBtlComCombatPowerOpen : FlowNode_QuestService<R
     protected override WebAPI? Ask()
     {
         Player.UpdateTotalCombatPower();
-        return Player.CheckUnlock(UnlockTargets.CombatPowerQuest) && CreateRequestParam() is { } news && news.areas.Length + news.quests.Length > 0
+        return Player.CheckUnlock(UnlockTargets.CombatPowerQuest) && CreateRequestParam() is var news && ContainsUnlockQuest(news)
             ? new ReqBtlComCombatPowerOpen(news, ResponseCallback, ESerializeCompressMethod.TYPED_MESSAGE_PACK)
             : Skip(PIN_OUT_CANCEL);
     }
@@ -26,9 +26,16 @@ public partial class FlowNode_ReqBtlComCombatPowerOpen : FlowNode_QuestService<R
     protected override void Take(ReqBtlComCombatPowerOpen.Response body)
     {
         Hub.Deserialize(body.combat_powers);
-        foreach (var area in body.combat_powers?.areas ?? []) NotifyList.PushAreaUnlocked(Hub.FindArea(area.i));
-        foreach (var quest in body.combat_powers?.quests ?? []) NotifyList.PushQuestUnlocked(Hub.FindQuest(quest.i));
+        NotifyQuestUnlock(body.combat_powers);
     }
+
+    private static void NotifyQuestUnlock(JSON_QuestCombatPowers? opened)
+    {
+        foreach (var area in opened?.areas ?? []) NotifyList.PushAreaUnlocked(Hub.FindArea(area.i));
+        foreach (var quest in opened?.quests ?? []) NotifyList.PushQuestUnlocked(Hub.FindQuest(quest.i));
+    }
+
+    private static bool ContainsUnlockQuest(Request news) => news.areas.Length + news.quests.Length > 0;
 
     private static Request CreateRequestParam()
     {

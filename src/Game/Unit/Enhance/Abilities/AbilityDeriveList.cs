@@ -5,6 +5,9 @@ public class AbilityDeriveList : Component
 {
     public GrowthRow m_BaseAbilityRoot;
 
+    /// <summary>Fades the ability itself where others have taken its place.</summary>
+    public GameObject? m_DisableBaseAbility;
+
     /// <summary>A row of its own, with the lines that tie it to the ability above.</summary>
     public DeriveListItem m_DeriveAbilityTemplate;
 
@@ -22,6 +25,7 @@ public class AbilityDeriveList : Component
     public void SwitchBaseAbilityEnable(bool showsBase)
     {
         m_BaseAbilityRoot.GameObject.SetActive(showsBase || !HasDerive);
+        GameUtility.SetGameObjectActive(m_DisableBaseAbility, HasDerive);
         DeriveListItem.Join(m_DeriveAbilitys, showsBase);
     }
 

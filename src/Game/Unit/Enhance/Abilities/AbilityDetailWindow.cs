@@ -2,10 +2,14 @@ namespace VIDA;
 
 /// <summary>
 /// What an ability does: its skills, with the rank from which each is known and the changes that the unit brings to them, and those that
-/// the unit can still find for it. The player can look at it as it was before the changes.
+/// the unit can still find for it. The player can look at it as it was before the changes, and raise it.
 /// </summary>
+[Pin(PIN_IN_RANKED_UP, "Ranked up", PinTypes.Input)]
+[Pin(PIN_OUT_RANK_UP, "Rank up", PinTypes.Output)]
 public class AbilityDetailWindow : Popup
 {
+    public const int PIN_IN_RANKED_UP = 10, PIN_OUT_RANK_UP = 100;
+
     public GrowthRow Ability;
     public SkillDeriveList SkillTemplate;
 
@@ -13,12 +17,28 @@ public class AbilityDetailWindow : Popup
     public GrowthRow SkillLockedTemplate;
     public Toggle m_ShowBaseToggle;
 
+    /// <summary>The price of the next rank and the button for it, where the unit's own screen lies below.</summary>
+    public GameObject RankUp;
+    public VIDA_Button RankupButton;
+    public Label Price;
+
     private AbilityParam mParam;
     private UnitData? mUnit;
     private AbilityData? mLearnt;
 
+    /// <summary>A skill, and the rank from which it is known; 0 for one that has no rank of its own.</summary>
+    private sealed record ViewContentParam(SkillParam Skill, int UnLockLv);
+
     /// <summary>With the unit's changes.</summary>
     private bool IsEnableSkillChange => !m_ShowBaseToggle.IsOn;
+
+    public override void Activated(int pinID)
+    {
+        if (pinID != PIN_IN_RANKED_UP || UnitEnhanceV3.Instance.OrNull() is not { } screen) return;
+        MySound.Instance.PlaySEOneShot("SE_0013");
+        screen.ShowGrowth();
+        Refresh(mParam, screen.CurrentUnit, screen.CurrentUnit?.GetAbilityData(GlobalVars.SelectedAbilityUniqueID));
+    }
 
     /// <param name="unit">Without one, the ability is shown as everybody learns it.</param>
     /// <param name="learnt">The unit's own, if it has it.</param>
@@ -26,6 +46,7 @@ public class AbilityDetailWindow : Popup
     {
         (mParam, mUnit, mLearnt) = (param, unit, learnt?.DerivedAbility ?? learnt);
         m_ShowBaseToggle.Transform.Parent!.GameObject.SetActive(IsChanged());
+        ShowRankUp(learnt?.DeriveBaseAbility ?? learnt);
         Show();
     }
 
@@ -33,6 +54,17 @@ public class AbilityDetailWindow : Popup
     {
         base.Awake();
         m_ShowBaseToggle.Changed.Add(_ => Show());
+        Bind(RankupButton, () => Fire(PIN_OUT_RANK_UP));
+    }
+
+    private void ShowRankUp(AbilityData? ability)
+    {
+        bool canRise = ability is { UniqueID: > 0 } && ability.Rank < ability.GetRankMaxCap() && mUnit != null && mUnit == UnitEnhanceV3.Instance.OrNull()?.CurrentUnit;
+        RankUp.SetActive(canRise);
+        if (!canRise) return;
+        GlobalVars.SelectedAbilityUniqueID.Set(ability!.UniqueID);
+        Price.Text = Written.Number(ability.GetNextGold());
+        RankupButton.Interactable = Player.CheckRankUpAbility(ability);
     }
 
     private bool IsChanged() => mUnit is { } unit && mLearnt is { } learnt
@@ -49,21 +81,28 @@ public class AbilityDetailWindow : Popup
         Ability.Show(AssetPath.AbilityIcon(shown), shown.name, about + SourceOf(param));
 
         var unlocked = mUnit?.UnlockedSkills ?? [];
-        var own = learnt != null && learnt == mUnit?.CollaboAbility ? [] : (param.skills ?? []).Where(skill => skill.locklv <= param.GetRankCap()).Select(skill => (Skill: AsKnown(skill.iname), Rank: skill.locklv));
-        var added = unlocked.Where(unlock => unlock.add && unlock.parent_id == param.iname).Select(static unlock => (Skill: Hub.MasterParam.GetSkillParam(unlock.new_id), Rank: 0));
-        var listed = own.Concat(added).Concat(Shared(learnt).Select(static skill => (Skill: skill.SkillParam, Rank: 0))).ToList();
-        var following = listed.Where(static entry => entry.Skill.SkillAdditional is { IsHide: false, Skill: not null })
-            .Select(static entry => (Skill: entry.Skill.SkillAdditional!.Skill!, entry.Rank)).OrderBy(static entry => entry.Rank);
-        SkillTemplate.Repeat(listed.Concat(following.ToList()).DistinctBy(static entry => entry.Skill), (list, entry) =>
+        SkillTemplate.Repeat(ContentsOf(param, learnt, unlocked), (list, entry) =>
         {
             var derivations = (learnt?.FindDeriveSkills(entry.Skill.iname) ?? []).Select(static skill => skill.DeriveParam).OfType<SkillDeriveParam>();
             list.Setup(entry.Skill, derivations, showsBase: !IsEnableSkillChange);
             var row = list.m_BaseSkillRoot;
-            bool isAhead = entry.Rank > (learnt?.Rank ?? 1);
+            bool isAhead = entry.UnLockLv > (learnt?.Rank ?? 1);
             row.Mark!.SetActive(isAhead);
-            if (isAhead) GameUtility.SetText(row.Amount, LocalizedText.Get("sys.UE_RANK", entry.Rank));
+            if (isAhead) GameUtility.SetText(row.Amount, LocalizedText.Get("sys.UE_RANK", entry.UnLockLv));
         });
         SkillLockedTemplate.Repeat(StillToFind(param, unlocked), static (row, unlock) => row.Show(null, Hub.MasterParam.GetSkillParam(unlock.new_id).name, unlock.Conditions));
+    }
+
+    /// <summary>Its own skills, those that the unit has found for it, and below them those that come along with one of these.</summary>
+    private IEnumerable<ViewContentParam> ContentsOf(AbilityParam param, AbilityData? learnt, QuestClearUnlockUnitDataParam[] unlocked)
+    {
+        IEnumerable<ViewContentParam> own = learnt != null && learnt == mUnit?.CollaboAbility ? []
+            : (param.skills ?? []).Where(skill => skill.locklv <= param.GetRankCap()).Select(skill => new ViewContentParam(AsKnown(skill.iname), skill.locklv));
+        var added = unlocked.Where(unlock => unlock.add && unlock.parent_id == param.iname).Select(static unlock => new ViewContentParam(Hub.MasterParam.GetSkillParam(unlock.new_id), 0));
+        var listed = own.Concat(added).Concat(Shared(learnt).Select(static skill => new ViewContentParam(skill.SkillParam, 0))).ToList();
+        var following = listed.Where(static entry => entry.Skill.SkillAdditional is { IsHide: false, Skill: not null })
+            .Select(static entry => entry with { Skill = entry.Skill.SkillAdditional!.Skill! }).OrderBy(static entry => entry.UnLockLv);
+        return listed.Concat(following.ToList()).DistinctBy(static entry => entry.Skill);
 
         SkillParam AsKnown(string iname)
         {
@@ -78,7 +117,7 @@ public class AbilityDetailWindow : Popup
         if (mUnit is null) return "";
         int rank = 1;
         var job = Array.Find(mUnit.Jobs ?? [], job => job.Param.fixed_ability == ability.iname)?.Param ?? Hub.GetLearningAbilitySource(mUnit, ability.iname, out rank);
-        return job is null ? "" : " · " + LocalizedText.Get("sys.ABILITY_UNLOCK_RANK", job.name, rank);
+        return job is null ? "" : " · " + LocalizedText.Get("sys.UE_ABILITY_TAUGHT", job.name, rank);
     }
 
     /// <summary>What the unit has learnt together with another one counts among its own ability's skills, or stands by itself if it has none.</summary>

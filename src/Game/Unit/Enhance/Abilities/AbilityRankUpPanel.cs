@@ -5,7 +5,7 @@ public class AbilityRankUpPanel : Widget
 {
     public const string AB_RANKUP_ADD_WINDOW_PATH = "UI/AbilityRankupPointWindow";
 
-    public Label RemainingCount, RecoveryTime;
+    public Label RemainingCount, RecoveryTimeText;
     public VIDA_Button ResetButton;
 
     private (int Count, long Seconds) mShown = (-1, 0);
@@ -22,7 +22,7 @@ public class AbilityRankUpPanel : Widget
         if (mShown == (count, seconds)) return;
         mShown = (count, seconds);
         RemainingCount.Text = LocalizedText.Get("sys.AB_RANKUPCOUNT", count);
-        RecoveryTime.Text = seconds < 0 ? "" : LocalizedText.Get("sys.UE_ABILITY_RECOVERY", $"{seconds / 60}:{seconds % 60:00}");
+        RecoveryTimeText.Text = seconds < 0 ? "" : LocalizedText.Get("sys.UE_ABILITY_RECOVERY", $"{seconds / 60}:{seconds % 60:00}");
         ResetButton.Interactable = count < Fix.AbilityRankUpPointMax && Player.Coin > 0;
     }
 
@@ -50,6 +50,9 @@ public class AbilityRankUpPointAddWindow : Popup
 
     public CountSlider SelectSlider;
     public Label ConfirmText;
+
+    /// <summary>What the player has, and how much of it was bought.</summary>
+    public Label CurrentAmountCoin, PaidCoin;
     public VIDA_Button DecideButton, RefillButton;
     public Label RefillPrice;
 
@@ -57,6 +60,7 @@ public class AbilityRankUpPointAddWindow : Popup
     {
         var fix = Hub.MasterParam.FixParam;
         int most = Math.Max(1, Math.Min(Player.Coin, Math.Min(fix.AbilityRankUpPointAddMax, fix.AbilityRankUpPointMax - Player.AbilityRankUpCountNum)));
+        (CurrentAmountCoin.Text, PaidCoin.Text) = (Written.Number(Player.Coin), Written.Number(Player.PaidCoin));
         SelectSlider.OnChange = Show;
         Show(1);
         RefillPrice.Text = LocalizedText.Get("sys.UE_RANKUPS_REFILL", fix.AbilityRankUpCountCoin);

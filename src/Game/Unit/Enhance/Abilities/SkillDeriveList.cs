@@ -5,6 +5,9 @@ public class SkillDeriveList : Component
 {
     public GrowthRow m_BaseSkillRoot;
 
+    /// <summary>Fades the skill itself where others have taken its place.</summary>
+    public GameObject? m_DisableBaseObject;
+
     /// <summary>A row of its own, with the lines that tie it to the skill above.</summary>
     public DeriveListItem m_DeriveSkillTemplate;
 
@@ -22,6 +25,7 @@ public class SkillDeriveList : Component
     public void SwitchBaseSkillEnable(bool showsBase)
     {
         m_BaseSkillRoot.GameObject.SetActive(showsBase || !HasDerive);
+        GameUtility.SetGameObjectActive(m_DisableBaseObject, HasDerive);
         DeriveListItem.Join(m_DeriveSkills, showsBase);
     }
 }

@@ -10,6 +10,9 @@ public class UnitAbilityList : Component
 
     /// <summary>For an empty slot, and for an ability that goes into another kind of slot.</summary>
     public UnitAbilityListItemEvents Item_Empty, Item_SlotMismatch;
+
+    /// <summary>For what stays in its slot: the job's own ability, and the unit's.</summary>
+    public UnitAbilityListItemEvents Item_Fixed;
     public bool ShowMasterAbilities, ShowLockedJobAbilities;
     public GameObject? EnableIfJobLock;
 
@@ -34,16 +37,17 @@ public class UnitAbilityList : Component
         {
             string kind = NameOf(JobData.ABILITY_SLOT_TYPES[slot]);
             var ability = set?.DerivedAbility ?? set;
+            // The first slot holds the job's own ability, whether or not other jobs may borrow that.
+            bool isFixed = ability?.Param is { } own && (own.is_fixed || slot == 0);
             Item_Normal.AddCopy(item =>
             {
                 item.GameObject.Name = $"Slot {slot + 1}";
                 item.Row.Show(ability?.Param is { } param ? AssetPath.AbilityIcon(param) : null, ability?.AbilityName ?? LocalizedText.Get("sys.UE_ABILITY_EMPTY"), kind);
-                // The first slot holds the job's own ability, whether or not other jobs may borrow that.
-                item.Row.OnClick(ability?.Param is { } own && (own.is_fixed || slot == 0) ? () => OpenDetail(unit, own, ability) : () => OnSlotSelect?.Invoke(slot));
-            }, look: ability?.Param is null ? Item_Empty : null);
+                item.Row.OnClick(isFixed ? () => OpenDetail(unit, ability!.Param!, ability) : () => OnSlotSelect?.Invoke(slot));
+            }, look: ability?.Param is null ? Item_Empty : isFixed ? Item_Fixed : null);
         }
-        if (unit.MasterAbility is { Param: not null } master) AddLearnt(unit, master.DerivedAbility ?? master);
-        else if (unit.CollaboAbility is { Param: not null, Skills.Count: > 0 } shared) AddLearnt(unit, shared);
+        if (unit.MasterAbility is { Param: not null } master) AddLearnt(unit, master.DerivedAbility ?? master, Item_Fixed);
+        else if (unit.CollaboAbility is { Param: not null, Skills.Count: > 0 } shared) AddLearnt(unit, shared, Item_Fixed);
     }
 
     public void DisplayAll(UnitData unit) => DisplaySlotType(unit, null, false);
@@ -117,7 +121,7 @@ public class UnitAbilityList : Component
         }
     }
 
-    private void AddLearnt(UnitData unit, AbilityData ability) => Item_Normal.AddCopy(item =>
+    private void AddLearnt(UnitData unit, AbilityData ability, UnitAbilityListItemEvents? look = null) => Item_Normal.AddCopy(item =>
     {
         item.Show(ability, () => OnAbilityRankUp?.Invoke(ability, item), () => OnAbilityRankUpExec?.Invoke(ability));
         item.Row.OnClick(() =>
@@ -125,7 +129,7 @@ public class UnitAbilityList : Component
             if (OnAbilitySelect != null) OnAbilitySelect(ability);
             else OpenDetail(unit, ability.Param!, ability);
         });
-    });
+    }, look: look);
 
     private void OpenDetail(UnitData unit, AbilityParam param, AbilityData? ability)
     {

@@ -5,6 +5,8 @@ namespace VIDA;
 // The way to the unit's doors, and through the first of them.
 public partial class UnitEnhanceV3
 {
+    public const string PREFAB_PATH_UNLOCK_TOBIRA_WINDOW = "UI/TobiraOpenCheckWindow";
+
     /// <summary>One of them takes the place of the button for evolution, once that has done all it can.</summary>
     public VIDA_Button UnitUnlockTobiraButton, UnitGoTobiraButton;
 
@@ -18,9 +20,9 @@ public partial class UnitEnhanceV3
     {
         if (!Unit.IsExistsTobiraUnlockParamInMaster() || Unit.IsUnlockTobira) return;
         ExecQueuedKyokaRequest();
-        if (Popup.Open<UnitUnlockTobiraWindow>(UnitUnlockTobiraWindow.PATH, this) is not { } window) return;
+        if (Popup.Open<UnitUnlockTobiraWindow>(PREFAB_PATH_UNLOCK_TOBIRA_WINDOW, this) is not { } window) return;
         BeginStatusChangeCheck();
-        window.OnUnlocked = () => Run(PostUnitUnlockTobira());
+        window.OnUnlocked = OnUnitUnlockTobira;
         window.Refresh(Unit);
     }
 
@@ -52,6 +54,8 @@ public partial class UnitEnhanceV3
         if (isOpen || canUnlock) Fire(PIN_OUT_TIPS);
     }
 
+    private void OnUnitUnlockTobira() => Run(PostUnitUnlockTobira());
+
     private IEnumerator PostUnitUnlockTobira()
     {
         SetUnitDirty();
@@ -67,7 +71,7 @@ public partial class UnitEnhanceV3
         yield return WaitForKyokaRequestAsync();
         BeginStatusChangeCheck();
         GlobalVars.SelectedUnitUniqueID.Set(mCurrentUnitID);
-        if ((mTobiraInventoryWindow = Popup.Open<UnitTobiraInventory>(UnitTobiraInventory.PATH, this)) is not { } doors) yield break;
+        if ((mTobiraInventoryWindow = Popup.Open<UnitTobiraInventory>(UnitManagementWindow.PATH_TOBIRA_INVENTORY_WINDOW, this)) is not { } doors) yield break;
         Fire(PIN_OUT_TOBIRA);
         doors.Init(isRestore);
         yield return doors.Gone();

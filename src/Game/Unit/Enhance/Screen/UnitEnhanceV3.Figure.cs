@@ -8,7 +8,7 @@ public partial class UnitEnhanceV3
     public PreviewStage Stage;
 
     /// <summary>Stands in the figure's place when the player likes that better.</summary>
-    public RawImage BGUnitImage;
+    public RawImage mBGUnitImage;
 
     public float BGUnitImageFadeTime;
 
@@ -75,13 +75,13 @@ public partial class UnitEnhanceV3
     {
         bool isFlat = mUnitViewType == eUnitViewType.Mode_2D;
         Stage.GameObject.SetActive(mIsUnitActive && !isFlat);
-        BGUnitImage.GameObject.SetActive(mIsUnitActive && isFlat);
+        mBGUnitImage.GameObject.SetActive(mIsUnitActive && isFlat);
         if (!isFlat || mCurrentUnit is not { } unit) return;
         var (param, skin) = (unit.UnitParam, unit.GetSelectedSkin());
         var picture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(param, skin, unit.CurrentJobId));
-        if (picture != BGUnitImage.Texture) mBGUnitImgFadeTime = BGUnitImageFadeTime;
-        BGUnitImage.Texture = picture;
-        ((RectTransform)BGUnitImage.Transform).AnchoredPosition = UnitImagePositions?.GetUnitImagePosition(param, skin) ?? mDefaultUnitImagePosition;
+        if (picture != mBGUnitImage.Texture) mBGUnitImgFadeTime = BGUnitImageFadeTime;
+        mBGUnitImage.Texture = picture;
+        ((RectTransform)mBGUnitImage.Transform).AnchoredPosition = UnitImagePositions?.GetUnitImagePosition(param, skin) ?? mDefaultUnitImagePosition;
         SetUnitImageAlpha(IsUnitImageFading ? 0 : 1);
     }
 
@@ -91,7 +91,7 @@ public partial class UnitEnhanceV3
         SetUnitImageAlpha(1 - Math.Max(mBGUnitImgFadeTime, 0) / BGUnitImageFadeTime);
     }
 
-    private void SetUnitImageAlpha(float alpha) => BGUnitImage.Color = BGUnitImage.Color with { A = alpha };
+    private void SetUnitImageAlpha(float alpha) => mBGUnitImage.Color = mBGUnitImage.Color with { A = alpha };
 
     private void SetUpUnitVoice()
     {

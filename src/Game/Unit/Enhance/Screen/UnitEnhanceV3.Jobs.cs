@@ -19,7 +19,11 @@ public partial class UnitEnhanceV3
     private List<int[]> mJobSetDatas = [];
     private GameObject? mShownJobIcon;
 
-    private ScrollClamped_JobIcons JobScroller => mJobIconScrollListController.Get<ScrollClamped_JobIcons>()!;
+    // The locked job that the open tooltip is about.
+    private int mJobUnlockTooltipIndex = -1;
+
+    private ScrollClamped_JobIcons ScrollClampedJobIcons => mJobIconScrollListController.Get<ScrollClamped_JobIcons>()!;
+    private IEnumerable<UnitInventoryJobIcon> UnitJobIconSetList => mJobIconScrollListController.Items.Select(static item => item.job_icon);
 
     /// <summary>A job's icon bears its number as its name.</summary>
     public void OnJobSlotClick(GameObject icon) => ChangeJobSlot(int.Parse(icon.Name), icon);
@@ -32,8 +36,7 @@ public partial class UnitEnhanceV3
         {
             if (!Unit.CheckJobUnlockable(index))
             {
-                string needs = string.Join(", ", UnitInventoryJobIcon.Locks(Unit, index));
-                if (icon) ShowTooltip(icon!.Transform, LocalizedText.Get("sys.UE_JOB_LOCKED", Unit.Jobs![index].Name, needs, Unit.Jobs[index].Param.DescCharacteristic));
+                if (icon) ShowJobUnlockTooltip(index, icon!);
                 return;
             }
             ExecQueuedKyokaRequest();
@@ -43,6 +46,15 @@ public partial class UnitEnhanceV3
             ReloadPreviewModels();
         }
         FocusShownJob(is_immediate: false);
+    }
+
+    /// <summary>A second tap takes it away.</summary>
+    private void ShowJobUnlockTooltip(int index, GameObject icon)
+    {
+        if (mJobUnlockTooltipIndex == index && CloseTooltipIfOpened()) return;
+        string needs = string.Join(", ", UnitInventoryJobIcon.Locks(Unit, index));
+        ShowTooltip(icon.Transform, LocalizedText.Get("sys.UE_JOB_LOCKED", Unit.Jobs![index].Name, needs, Unit.Jobs[index].Param.DescCharacteristic));
+        mJobUnlockTooltipIndex = index;
     }
 
     private void OpenMapEffectJob()
@@ -62,8 +74,8 @@ public partial class UnitEnhanceV3
     private void InitJobIcons()
     {
         mJobIconScrollListController.CreateInstance();
-        JobScroller.OnFrameOutItem = RefreshJobIcon;
-        foreach (var icon in mJobIconScrollListController.Items.Select(static item => item.job_icon))
+        ScrollClampedJobIcons.OnFrameOutItem = RefreshJobIcon;
+        foreach (var icon in UnitJobIconSetList)
             foreach (var button in new[] { icon.BaseJobIconButton, icon.CcJobIconButton }) Popup.Bind(button, () => OnJobSlotClick(button.GameObject));
     }
 
@@ -97,14 +109,14 @@ public partial class UnitEnhanceV3
 
     private void UpdateJobSlotStates()
     {
-        foreach (var item in mJobIconScrollListController.Items) item.job_icon.SetSelectIconAnim(Unit.JobIndex);
+        foreach (var icon in UnitJobIconSetList) icon.SetSelectIconAnim(Unit.JobIndex);
     }
 
     /// <param name="is_hide">Keeps the strip out of sight until it stands still.</param>
     private void FocusShownJob(bool is_immediate, bool is_hide = false)
     {
         var icons = mJobIconScrollListController.Items.Where(item => item.gameObject.Active && item.job_icon.Holds(Unit.JobIndex));
-        mShownJobIcon = JobScroller.Focus(icons.Select(static item => item.gameObject), is_immediate, is_hide);
+        mShownJobIcon = ScrollClampedJobIcons.Focus(icons.Select(static item => item.gameObject), is_immediate, is_hide);
         UpdateJobSlotStates();
     }
 

@@ -4,7 +4,7 @@ namespace VIDA;
 public partial class UnitEnhanceV3
 {
     /// <summary>In the order of <see cref="StatusTypes"/>. The name of what each lies on chooses its help text.</summary>
-    public Label[] StatusSlots = [];
+    public Label[] mStatusParamSlots = [];
     public Label Param_Renkei;
     public Color DefaultParamColor = Color.White, ParamUpColor, ParamDownColor;
     public Label? ParamUpEffect, ParamDownEffect;
@@ -13,9 +13,9 @@ public partial class UnitEnhanceV3
     private int[] mCurrentDiffStatus = [];
     private Tooltip? mParamTooltip;
 
-    private IEnumerable<Label> ValueLabels => StatusSlots.Append(Param_Renkei);
+    private IEnumerable<Label> ValueLabels => mStatusParamSlots.Append(Param_Renkei);
 
-    private int[] ValuesOf(UnitData unit) => [.. StatusSlots.Select((_, i) => unit.Status[(StatusTypes)i]), unit.GetCombination()];
+    private int[] ValuesOf(UnitData unit) => [.. mStatusParamSlots.Select((_, i) => unit.Status[(StatusTypes)i]), unit.GetCombination()];
 
     /// <summary>While another job is on show, colours compare it with the one that the unit fights with.</summary>
     private void RefreshBasicParameters()
@@ -77,7 +77,7 @@ public partial class UnitEnhanceV3
     {
         bool wasOpen = mParamTooltip;
         if (wasOpen) mParamTooltip!.Close();
-        mParamTooltip = null;
+        (mParamTooltip, mJobUnlockTooltipIndex) = (null, -1);
         return wasOpen;
     }
 }

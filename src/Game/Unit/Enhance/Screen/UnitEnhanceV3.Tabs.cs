@@ -18,6 +18,10 @@ namespace VIDA;
 public partial class UnitEnhanceV3
 {
     public const int PIN_IN_FIRST_TAB = 10000, PIN_OUT_FIRST_TAB = 10100;
+    public const string PATH_EQUIPMENT_WINDOW = "UI/UnitInventory/UE_EquipmentPanel", PATH_UNIT_ENHANCE_WINDOW = "UI/UnitInventory/UE_ExpPotionPanel";
+    public const string PATH_ABILITY_UP_AND_SET_WINDOW = "UI/UnitInventory/UE_AbilityUpAndSetPanel", PATH_INVALID_SKILL_WINDOW = "UI/AutoInvalidSkillEdit";
+    public const string PATH_TRUTH_EQUIPMENT_WINDOW = "UI/UnitInventory/UE_TruthEquipmentPanel", PATH_SKIN_SELECT_WINDOW = "UI/UnitInventory/UE_UnitSkinSelect";
+    public const string PATH_UNIT_PROFILE_WINDOW = "UI/UnitInventory/UE_ProfilePanel";
 
     private static readonly eTabButtons[] TabsByPin =
     [
@@ -33,6 +37,8 @@ public partial class UnitEnhanceV3
 
     private readonly Dictionary<eTabButtons, GameObject> mTabPages = [];
     private eTabButtons mActiveTabIndex;
+
+    private static int TabTypeToOutputPin(eTabButtons kind) => PIN_OUT_FIRST_TAB + Array.IndexOf(TabsByPin, kind);
 
     private T? Page<T>(eTabButtons tab) where T : Component => mTabPages.GetValueOrDefault(tab)?.Get<T>();
 
@@ -68,7 +74,7 @@ public partial class UnitEnhanceV3
         foreach (var (other, page) in mTabPages) page.SetActive(other == kind);
         tab.Button.IsOn = true;
         RefreshTabPage();
-        Fire(PIN_OUT_FIRST_TAB + Array.IndexOf(TabsByPin, kind));
+        Fire(TabTypeToOutputPin(kind));
         return tab;
     }
 

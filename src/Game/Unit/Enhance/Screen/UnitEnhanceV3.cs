@@ -108,7 +108,7 @@ public partial class UnitEnhanceV3 : Screen
     protected override void Start()
     {
         mLeftTime = Clock.Real;
-        mDefaultUnitImagePosition = ((RectTransform)BGUnitImage.Transform).AnchoredPosition;
+        mDefaultUnitImagePosition = ((RectTransform)mBGUnitImage.Transform).AnchoredPosition;
         Hub.OnSceneChange += OnSceneCHange;
         Hub.OnAbilityRankUpCountPreReset += OnAbilityRankUpCountPreReset;
         WindowSelf.OnWindowStateChange = OnWindowStateChange;

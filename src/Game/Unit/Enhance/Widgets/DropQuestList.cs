@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>The quests in which an item is found. Choosing one that can be played makes it the selected quest.</summary>
 public class DropQuestList : Widget
 {
-    public GrowthRow Template;
+    public GrowthRow QuestListItemTemplate;
     public GameObject Nothing;
     public ScrollView Scroll;
 
@@ -20,10 +20,10 @@ public class DropQuestList : Widget
     public static List<QuestParam> QuestsWith(ItemParam item) =>
         (QuestDropParam.Instance.OrNull()?.GetItemDropQuestList(item, GlobalVars.GetDropTableGeneratedDateTime()) ?? []).FindAll(static quest => quest is { IsMulti: false });
 
-    public void Refresh(ItemParam item)
+    public void RefreshGainedQuests(ItemParam item)
     {
         var quests = QuestsWith(item);
-        Template.Repeat(quests, (row, quest) =>
+        QuestListItemTemplate.Repeat(quests, (row, quest) =>
         {
             bool isOpen = IsAvailable(quest) && LevelLock.IsPlayableQuest(quest) && (quest.IsDateUnlock() || Player.IsQuestArchiveOpenByArea(quest.ChapterID));
             row.Show(null, quest.name, string.Join(" · ", new[] { quest.Chapter?.name, quest.title }.Where(static part => !string.IsNullOrEmpty(part)).Distinct()));
@@ -31,7 +31,7 @@ public class DropQuestList : Widget
             row.OnClick(() => OnQuestSelect(quest));
         });
         Nothing.SetActive(quests.Count == 0);
-        if (item != mLastItem) Scroll.Content!.AnchoredPosition = default;
+        if (item != mLastItem) Scroll.ToTop();
         mLastItem = item;
     }
 

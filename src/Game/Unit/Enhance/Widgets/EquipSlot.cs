@@ -9,8 +9,10 @@ public abstract class EquipSlot : GenericSlot
     protected override void Awake()
     {
         base.Awake();
-        Popup.Bind(Lock, () => OnSelect?.Invoke(this, false));
+        Popup.Bind(Lock, OnLockClick);
     }
+
+    private void OnLockClick() => OnSelect?.Invoke(this, false);
 
     protected void Show(string? picture, bool isOpen)
     {

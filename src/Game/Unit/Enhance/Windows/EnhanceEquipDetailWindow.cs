@@ -24,11 +24,12 @@ public class EnhanceEquipDetailWindow : Popup
     private int mJobIndex, mSlot;
     private List<EnhanceEquipIconParam> mEnhanceEquipIconParam = [];
 
+    // All that the bag holds for it, and of these what is good for nothing else.
+    private List<EnhanceMaterial> mEnhanceMaterials = [], mEnhanceItems = [];
+
     private JobData Job => Player.FindUnitDataByUniqueID(mUnitID)!.Jobs![mJobIndex];
     private EquipData Equip => Job.Equips[mSlot];
-    private List<EnhanceMaterial> Materials => mEnhanceEquipIconParam.ConvertAll(static row => row.mEnhanceMaterial);
-    private List<EnhanceMaterial> Chosen => Materials.FindAll(static material => material.num > 0);
-    private List<EnhanceMaterial> Polish => Materials.FindAll(static material => material.item.ItemType == EItemType.ExpUpEquip);
+    private List<EnhanceMaterial> Chosen => mEnhanceMaterials.FindAll(static material => material.num > 0);
 
     public override void Activated(int pinID)
     {
@@ -80,11 +81,13 @@ public class EnhanceEquipDetailWindow : Popup
 
     private void CreateItemList()
     {
-        mEnhanceEquipIconParam = [.. Player.Items
+        mEnhanceMaterials = [.. Player.Items
             .Where(static item => item is { Num: > 0, Param: { is_valuables: false, enhace_point: > 0 } } && item.CheckEquipEnhanceMaterial())
             .OrderBy(static item => item.ItemType switch { EItemType.ExpUpEquip => 0, EItemType.ExpGuildFacility => 1, _ => 2 })
             .ThenByDescending(static item => item.Param!.enhace_point)
-            .Select(item => new EnhanceEquipIconParam { mEnhanceMaterial = new() { item = item }, OnSelectMaterial = OnSelectMaterial })];
+            .Select(static item => new EnhanceMaterial { item = item })];
+        mEnhanceItems = mEnhanceMaterials.FindAll(static material => material.item.ItemType == EItemType.ExpUpEquip);
+        mEnhanceEquipIconParam = mEnhanceMaterials.ConvertAll(material => new EnhanceEquipIconParam { mEnhanceMaterial = material, OnSelectMaterial = OnSelectMaterial });
         ItemTemplate.Repeat(mEnhanceEquipIconParam, static (row, material) => row.SetParam(material));
         OnSelectEquipment(mSlot);
     }
@@ -114,7 +117,7 @@ public class EnhanceEquipDetailWindow : Popup
 
     private void OnClearMaterial()
     {
-        foreach (var material in Materials) material.num = 0;
+        foreach (var material in mEnhanceMaterials) material.num = 0;
         RefreshData();
     }
 
@@ -134,16 +137,16 @@ public class EnhanceEquipDetailWindow : Popup
         TxtCost.Text = Written.Number(cost);
         TxtComment.Text = LocalizedText.Get(room == 0 ? "sys.DIABLE_ENHANCE_RANKCAP_MESSAGE" : cost > Player.Gold ? "sys.GOLD_NOT_ENOUGH" : "sys.UE_POLISH_HINT");
         BtnEnhance.Interactable = then.Rank > equip.Rank && cost <= Player.Gold;
-        BtnMax.Interactable = points < room && Polish.Count > 0;
+        BtnMax.Interactable = points < room && mEnhanceItems.Count > 0;
         BtnClear.Interactable = points > 0;
-        BtnAllEnhance.Interactable = Polish.Count > 0 && Job.Equips.Any(static other => other.IsEquiped() && EquipPolish.RoomOf(other) > 0);
+        BtnAllEnhance.Interactable = mEnhanceItems.Count > 0 && Job.Equips.Any(static other => other.IsEquiped() && EquipPolish.RoomOf(other) > 0);
     }
 
     private void OnMaxMaterial()
     {
-        foreach (var material in Materials) material.num = 0;
-        int[] counts = EquipPolish.Fill(EquipPolish.RoomOf(Equip), Polish.ConvertAll(static material => (material.item.Param!.enhace_point, material.item.Num)));
-        foreach (var (material, count) in Polish.Zip(counts)) material.num = count;
+        foreach (var material in mEnhanceMaterials) material.num = 0;
+        int[] counts = EquipPolish.Fill(EquipPolish.RoomOf(Equip), mEnhanceItems.ConvertAll(static material => (material.item.Param!.enhace_point, material.item.Num)));
+        foreach (var (material, count) in mEnhanceItems.Zip(counts)) material.num = count;
         RefreshData();
     }
 
@@ -155,7 +158,7 @@ public class EnhanceEquipDetailWindow : Popup
 
         void Request()
         {
-            (GlobalVars.SelectedEquipData, GlobalVars.SelectedEnhanceMaterials) = (Equip, Materials);
+            (GlobalVars.SelectedEquipData, GlobalVars.SelectedEnhanceMaterials) = (Equip, mEnhanceMaterials);
             GlobalVars.SelectedEquipmentSlot.Set(mSlot);
             Ask(PIN_OUT_ENHANCE);
         }
@@ -163,21 +166,22 @@ public class EnhanceEquipDetailWindow : Popup
 
     private void AllEquipmentEnhance()
     {
-        var polish = Polish;
-        int[] used = new int[polish.Count];
+        int[] used = new int[mEnhanceItems.Count];
         var (cost, ranks) = (0, 0);
         foreach (var equip in Job.Equips.Where(static equip => equip.IsEquiped()))
         {
-            int[] counts = EquipPolish.Fill(EquipPolish.RoomOf(equip), [.. polish.Select((material, i) => (material.item.Param!.enhace_point, material.item.Num - used[i]))]);
-            List<EnhanceMaterial> taken = [.. polish.Zip(counts, static (material, count) => new EnhanceMaterial { item = material.item, num = count })];
+            int[] counts = EquipPolish.Fill(EquipPolish.RoomOf(equip), [.. mEnhanceItems.Select((material, i) => (material.item.Param!.enhace_point, material.item.Num - used[i]))]);
+            List<EnhanceMaterial> taken = [.. mEnhanceItems.Zip(counts, static (material, count) => new EnhanceMaterial { item = material.item, num = count })];
             (cost, ranks) = (cost + EquipPolish.CostOf(equip, taken), ranks + EquipPolish.RanksGained(equip, taken));
             used = [.. used.Zip(counts, static (a, b) => a + b)];
         }
         if (Open<EquipEnhanceConfirmWindow>(ALL_EQUIPENHANCE_UI_PATH, this) is not { } confirm) return;
         DataSource.Bind(GameObject, ranks);
-        confirm.Show(polish.Select(static material => material.item.Param!).Zip(used), () => Ask(PIN_OUT_ENHANCE_ALL));
+        confirm.Show(mEnhanceItems.Select(static material => material.item.Param!).Zip(used), OnAllEquipEnhanceEvent);
         confirm.SetupCost(cost);
     }
+
+    private void OnAllEquipEnhanceEvent() => Ask(PIN_OUT_ENHANCE_ALL);
 
     private void Ask(int pin)
     {

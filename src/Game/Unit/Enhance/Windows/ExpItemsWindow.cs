@@ -8,7 +8,9 @@ public abstract class ExpItemsWindow : Popup
 
     /// <summary>For a level that stays, one that rises and the highest.</summary>
     public Color SameLevelColor = Color.White, RisenLevelColor = Color.White, CappedLevelColor = Color.White;
-    public Slider LevelGauge;
+
+    /// <summary>The way to the next level that is done, and what the items add to it.</summary>
+    public Slider LevelGauge, AddLevelGauge;
     public VIDA_Button DecideBtn, CancelBtn, MaxBtn;
 
     private List<ItemData> mItems = [];
@@ -24,6 +26,9 @@ public abstract class ExpItemsWindow : Popup
     /// <summary>The experience that is left until the highest level.</summary>
     protected abstract int Room { get; }
 
+    /// <summary>Gets how many of each item the player wants to use.</summary>
+    private Action<Dictionary<string, int>>? OnDecideEvent { get; set; }
+
     private long Chosen => mItems.Zip(mCounts, static (item, count) => (long)item.Param!.value * count).Sum();
 
     /// <param name="items">The largest first.</param>
@@ -33,7 +38,7 @@ public abstract class ExpItemsWindow : Popup
 
     protected void Init(int level, int levelCap, List<ItemData> items, Action<Dictionary<string, int>> onDecide)
     {
-        (mLevel, mLevelCap) = (level, levelCap);
+        (mLevel, mLevelCap, OnDecideEvent) = (level, levelCap, onDecide);
         mItems = items.FindAll(static item => item.Num > 0);
         mCounts = new int[mItems.Count];
 
@@ -49,17 +54,10 @@ public abstract class ExpItemsWindow : Popup
         });
         CurrentLevel.Text = LocalizedText.Get("sys.UE_LEVEL", level);
         MaxLevel.Text = $"/ {levelCap}";
+        LevelGauge.Value = After(0).Share;
         Bind(MaxBtn, OnMax);
-        Bind(CancelBtn, () =>
-        {
-            Array.Clear(mCounts);
-            RefreshFinishedStatus();
-        });
-        Bind(DecideBtn, () => Open<ItemStacksWindow>(ConfirmPath, this)?.Show(mItems.Select(static item => item.Param!).Zip(mCounts), () =>
-        {
-            Close();
-            onDecide(mItems.Select(static item => item.ItemID!).Zip(mCounts).ToDictionary());
-        }));
+        Bind(CancelBtn, OnCancel);
+        Bind(DecideBtn, OnDecideConfirm);
         RefreshFinishedStatus();
     }
 
@@ -72,6 +70,20 @@ public abstract class ExpItemsWindow : Popup
         mCounts[index] = 0;
         mCounts[index] = Math.Clamp(count, 0, Pieces(Room - Chosen, mItems[index]));
         RefreshFinishedStatus();
+    }
+
+    private void OnCancel()
+    {
+        Array.Clear(mCounts);
+        RefreshFinishedStatus();
+    }
+
+    private void OnDecideConfirm() => Open<ItemStacksWindow>(ConfirmPath, this)?.Show(mItems.Select(static item => item.Param!).Zip(mCounts), OnDecide);
+
+    private void OnDecide()
+    {
+        Close();
+        OnDecideEvent?.Invoke(mItems.Select(static item => item.ItemID!).Zip(mCounts).ToDictionary());
     }
 
     private void OnMax()
@@ -95,7 +107,7 @@ public abstract class ExpItemsWindow : Popup
         var (level, toNext, share) = After((int)Math.Min(chosen, Room));
         FinishedLevel.Text = $"{level}";
         FinishedLevel.Color = level >= mLevelCap ? CappedLevelColor : level > mLevel ? RisenLevelColor : SameLevelColor;
-        LevelGauge.Value = share;
+        AddLevelGauge.Value = chosen == 0 ? 0 : level > mLevel ? 1 : share;
         NextExp.Text = LocalizedText.Get(chosen < Room ? "sys.UE_EXP_NEXT" : "sys.UE_EXP_CAPPED", Written.Number(toNext));
         GetAllExp.Text = LocalizedText.Get("sys.UE_EXP_VALUE", Written.Number(chosen));
         DecideBtn.Interactable = CancelBtn.Interactable = chosen > 0;

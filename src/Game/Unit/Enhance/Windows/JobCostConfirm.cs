@@ -11,9 +11,13 @@ public abstract class JobCostConfirm : Popup
     public CommonConvertItem CommonListItem;
     public VIDA_Button YesButton;
 
+    private UnitData mCurrentUnit;
+
     protected NeedEquipItemList NeedEquipList { get; } = new();
 
+    private Action? OnAllEquipAccept { get; set; }
     private NeedEquipItemDictionary? Souls => NeedEquipList.CommonNeedNum.GetValueOrDefault(CommonConvertItem.SoulType);
+    private bool IsSoul => Souls != null;
 
     /// <summary>A job that takes the place of another is begun only after one more question.</summary>
     public static void ConfirmClassChange(UnitData unit, Action accept)
@@ -33,18 +37,21 @@ public abstract class JobCostConfirm : Popup
         CostText.Text = Written.Number(cost);
         YesButton.Interactable = Player.Gold >= cost;
         NoGoldWarningText.SetActive(Player.Gold < cost);
-        BindClosing(YesButton, () => ConfirmClassChange(unit, () => OnNeedEquip(accept)));
+        (mCurrentUnit, OnAllEquipAccept) = (unit, accept);
+        BindClosing(YesButton, OnAllAccept);
     }
 
-    private void OnNeedEquip(Action accept)
+    private void OnAllAccept() => ConfirmClassChange(mCurrentUnit, OnNeedEquip);
+
+    private void OnNeedEquip()
     {
         if (!NeedEquipList.IsEnoughCommon())
         {
-            accept();
+            OnAllEquipAccept?.Invoke();
             return;
         }
-        string key = Souls != null ? "sys.COMMON_EQUIP_CHECK_SOUL" : "sys.COMMON_EQUIP_CHECK";
-        UIUtility.ConfirmBox(LocalizedText.Get(key, NeedEquipList.GetCommonItemListString()), _ => accept(), null);
+        string key = IsSoul ? "sys.COMMON_EQUIP_CHECK_SOUL" : "sys.COMMON_EQUIP_CHECK";
+        UIUtility.ConfirmBox(LocalizedText.Get(key, NeedEquipList.GetCommonItemListString()), _ => OnAllEquipAccept?.Invoke(), null);
     }
 }
 

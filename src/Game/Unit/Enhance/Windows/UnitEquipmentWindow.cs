@@ -15,8 +15,14 @@ public class UnitEquipmentWindow : Popup
 
     public GrowthRow Equipment;
     public Label Condition;
+
+    /// <summary>For the number that the player has.</summary>
+    public Color EquipAmountColor = Color.White, EquipAmountColorZero = Color.White;
     public StatusListItem EquipItemParamTemplate;
-    public VIDA_Button EquipButton, CreateButton;
+    public VIDA_Button EquipButton;
+
+    /// <summary>The second takes its place for an item of which some parts have to be made first.</summary>
+    public VIDA_Button CreateButton, CreateButtonAll;
 
     /// <summary>For a learnt job: common pieces in place of the one that it asks for.</summary>
     public VIDA_Button CommonEquipButton;
@@ -29,9 +35,7 @@ public class UnitEquipmentWindow : Popup
 
     // From the slot's item down to the one whose recipe or quests are shown.
     private List<ItemParam> mItemParamTree = [];
-    private UnitData mUnit;
     private int mSlot;
-    private bool mCreatesParts;
 
     /// <summary>Puts the item on. Without it the unit does so at once, and the graph tells the server.</summary>
     public Action? OnEquip { get; set; }
@@ -42,15 +46,16 @@ public class UnitEquipmentWindow : Popup
     /// <summary>The bag has changed.</summary>
     public Action? OnReload { get; set; }
 
-    private EquipData Slot => mUnit.CurrentEquips![mSlot];
+    private UnitData SelectedUnitData { get; set; }
+    private EquipData Slot => SelectedUnitData.CurrentEquips![mSlot];
     private ItemParam Item => Slot.ItemParam!;
 
     private bool IsTreeTop => mItemParamTree.Count == 1;
-    private bool IsTooYoung => mUnit.Lv < Item.equipLv;
+    private bool IsTooYoung => SelectedUnitData.Lv < Item.equipLv;
 
     // While a job is learnt, one common piece is as good as the item.
     private ItemParam? Soul =>
-        mUnit.CurrentJob!.Rank == 0 && Item.IsCommon && !Player.HasItem(Item.iname) && Master.GetCommonEquip(Item, true) is { } soul && Player.HasItem(soul.iname)
+        SelectedUnitData.CurrentJob!.Rank == 0 && Item.IsCommon && !Player.HasItem(Item.iname) && Master.GetCommonEquip(Item, true) is { } soul && Player.HasItem(soul.iname)
             ? soul
             : null;
 
@@ -59,19 +64,20 @@ public class UnitEquipmentWindow : Popup
         if (pinID != PIN_IN_CREATED) return;
         if (mItemParamTree is [.., var whole, var part] && whole.Recipe!.items!.First(line => line.iname == part.iname).num <= Player.GetItemAmount(part.iname))
             mItemParamTree.RemoveAt(mItemParamTree.Count - 1);
-        Refresh(mUnit, mSlot);
+        Refresh(SelectedUnitData, mSlot);
         OnReload?.Invoke();
     }
 
     public void Refresh(UnitData unit, int slot)
     {
-        (mUnit, mSlot) = (unit, slot);
+        (SelectedUnitData, mSlot) = (unit, slot);
         if (mItemParamTree.FirstOrDefault() != Item) mItemParamTree = [Item];
         var shown = Slot.IsEquiped() ? Item : Soul ?? Item;
         Equipment.Show(shown, LocalizedText.Get("sys.COMMON_EQUIP_NUM", Player.GetItemAmount(shown.iname)));
+        Equipment.Amount!.Color = Player.HasItem(shown.iname) ? EquipAmountColor : EquipAmountColorZero;
         EquipItemParamTemplate.RepeatFor(Slot);
         Condition.Text = Slot.IsEquiped() ? LocalizedText.Get("sys.UE_EQUIP_WORN") : IsTooYoung ? LocalizedText.Get("sys.UE_EQUIP_LEVEL", Item.equipLv) : "";
-        EquipButton.Interactable = !Slot.IsEquiped() && !IsTooYoung && Player.HasItem(shown.iname);
+        RefreshEquipButton(shown);
         RefreshItemTree(mItemParamTree);
     }
 
@@ -87,14 +93,20 @@ public class UnitEquipmentWindow : Popup
         Bind(EquipButton, OnEquipClick);
         Bind(CommonEquipButton, OnCommonEquipClick);
         Bind(CreateButton, OnCreateClick);
+        Bind(CreateButtonAll, OnCreateAllClick);
         QuestsParent.OnQuestChosen = OnQuestSelect;
     }
 
     private void OnCreateClick()
     {
         GlobalVars.SelectedCreateItemID = mItemParamTree[^1].iname;
-        if (!mCreatesParts) Fire(PIN_OUT_CREATE);
-        else Open<UnitCompositeWindow>(UnitCompositeWindow.PATH, this)?.Refresh(() => Fire(PIN_OUT_CREATE_ALL));
+        Fire(PIN_OUT_CREATE);
+    }
+
+    private void OnCreateAllClick()
+    {
+        GlobalVars.SelectedCreateItemID = mItemParamTree[^1].iname;
+        Open<UnitCompositeWindow>(UnitCompositeWindow.PATH, this)?.Refresh(() => Fire(PIN_OUT_CREATE_ALL));
     }
 
     private void OnQuestSelect()
@@ -113,24 +125,28 @@ public class UnitEquipmentWindow : Popup
         }
         Close();
         if (OnEquip is { } equip) equip();
-        else if (Player.SetUnitEquipment(mUnit, mSlot)) Fire(PIN_OUT_EQUIPPED);
+        else if (Player.SetUnitEquipment(SelectedUnitData, mSlot)) Fire(PIN_OUT_EQUIPPED);
     }
 
-    private void OnCommonEquipClick() => Open<CommonEquipWindow>(CommonEquipWindow.PATH, this)?.Refresh(mUnit, mSlot, () =>
+    private void OnCommonEquipClick() => Open<CommonEquipWindow>(CommonEquipWindow.PATH, this)?.Refresh(SelectedUnitData, mSlot, CommonEquip);
+
+    private void CommonEquip()
     {
         Close();
         OnCommonEquip?.Invoke();
-    });
+    }
+
+    private void RefreshEquipButton(ItemParam shown) => EquipButton.Interactable = !Slot.IsEquiped() && !IsTooYoung && Player.HasItem(shown.iname);
 
     private bool IsCommonEquipUI() =>
-        IsTreeTop && mUnit.CurrentJob!.Rank > 0 && !Slot.IsEquiped() && !IsTooYoung && Item.IsCommon && Master.GetCommonEquipPrice(Item, false) is not null;
+        IsTreeTop && SelectedUnitData.CurrentJob!.Rank > 0 && !Slot.IsEquiped() && !IsTooYoung && Item.IsCommon && Master.GetCommonEquipPrice(Item, false) is not null;
 
     private void RefreshItemTree(List<ItemParam> path)
     {
         mItemParamTree = path;
         ItemTreeTemplate.Repeat(path.Index(), (entry, step) =>
         {
-            entry.Show(step.Item, isFirst: step.Index == 0, () => RefreshItemTree(path[..(step.Index + 1)]));
+            entry.Show(step.Item, isFirst: step.Index == 0, () => OnItemTreeSelect(step.Index));
             entry.SetIsLast(step.Index == path.Count - 1);
         });
         CommonEquipButton.GameObject.SetActive(IsCommonEquipUI());
@@ -139,13 +155,17 @@ public class UnitEquipmentWindow : Popup
         RecipeParent.SetActive(last.Recipe != null);
         QuestsParent.GameObject.SetActive(last.Recipe == null);
         if (last.Recipe is { } recipe) RefreshRecipeItems(last, recipe);
-        else QuestsParent.Refresh(last);
+        else QuestsParent.RefreshGainedQuests(last);
     }
+
+    private void OnItemTreeSelect(int step) => RefreshItemTree(mItemParamTree[..(step + 1)]);
+
+    private void OnRecipeItemSelect(ItemParam part) => RefreshItemTree([.. mItemParamTree, part]);
 
     private void RefreshRecipeItems(ItemParam item, RecipeParam recipe)
     {
         var needs = new NeedEquipItemList();
-        bool isComplete = Player.CheckEnableCreateItem(item, out mCreatesParts, out int cost, out _, needs), hasSubstitutes = !isComplete && needs.IsEnoughCommon();
+        bool isComplete = Player.CheckEnableCreateItem(item, out bool createsParts, out int cost, out _, needs), hasSubstitutes = !isComplete && needs.IsEnoughCommon();
         var missing = needs.GetCurrentRecipeTreeChildren() ?? [];
         RecipeListItemTemplate.Repeat(recipe.items ?? [], (row, line) =>
         {
@@ -153,9 +173,11 @@ public class UnitEquipmentWindow : Popup
             bool isReplaced = hasSubstitutes && missing.Exists(node => node.IsCommon && node.iname == part.iname);
             row.Show(part, line.num);
             row.SetIsCommon(isReplaced);
-            row.Row.OnClick(() => RefreshItemTree([.. mItemParamTree, part]));
+            row.Row.OnClick(() => OnRecipeItemSelect(part));
         });
-        CreateButton.Interactable = isComplete || hasSubstitutes;
+        CreateButton.GameObject.SetActive(!createsParts);
+        CreateButtonAll.GameObject.SetActive(createsParts);
+        CreateButton.Interactable = CreateButtonAll.Interactable = isComplete || hasSubstitutes;
         CreateCost.Text = Written.Number(cost);
     }
 }

@@ -88,7 +88,7 @@ public class BondItemSelectWindow : Popup
     {
         var item = Master.GetItemParam(piece.iname)!;
         QuestTitle.Text = LocalizedText.Get("sys.UE_WHERE_FOUND", item.name);
-        Quests.Refresh(item);
+        Quests.RefreshGainedQuests(item);
     }
 
     /// <summary>Whatever won't keep comes first, then everybody's own shards, and then what stands in for them.</summary>

@@ -9,7 +9,6 @@ namespace VIDA;
 [Pin(PIN_OUT_MASTER, "扉の一括強化リクエスト", PinTypes.Output)]
 public class UnitTobiraInventory : Popup
 {
-    public const string PATH = "UI/UnitTobiraInventory";
     public const int PIN_IN_ENHANCED = 5, PIN_IN_OPENED = 6, PIN_IN_MASTERED = 100, PIN_OUT_OPEN = 11, PIN_OUT_ENHANCE = 12, PIN_OUT_MASTER = 13;
 
     public UnitTobiraItem TobiraTemplate;

@@ -5,7 +5,6 @@ namespace VIDA;
 [Pin(PIN_IN_UNLOCKED, "真理覚醒開放成功", PinTypes.Input)]
 public class UnitUnlockTobiraWindow : MaterialWindow
 {
-    public const string PATH = "UI/UnitUnlockTobiraWindow";
     public const int PIN_OUT_UNLOCK = 100, PIN_IN_UNLOCKED = 110;
 
     public UnitTobiraConditionsItem ConditionTemplate;

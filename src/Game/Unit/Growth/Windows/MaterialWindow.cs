@@ -55,6 +55,6 @@ public abstract class MaterialWindow : Popup
     {
         mShownItem = item;
         QuestTitle.Text = LocalizedText.Get("sys.UE_WHERE_FOUND", item.name);
-        SubPanel.Refresh(item);
+        SubPanel.RefreshGainedQuests(item);
     }
 }

@@ -117,7 +117,7 @@ public class UnitKakeraWindow : Popup
     private void ShowQuests(ItemParam piece)
     {
         QuestTitle.Text = LocalizedText.Get("sys.UE_WHERE_FOUND", piece.name);
-        QuestList.Refresh(piece);
+        QuestList.RefreshGainedQuests(piece);
     }
 
     private void SaveSelectUseMax()

@@ -32,7 +32,7 @@ public class UnitUnlockWindow : Popup
         GOUnlockLimit.SetActive(!string.IsNullOrEmpty(unit.unlock_time));
         BtnDecide.Interactable = canJoin;
         QuestList.GameObject.SetActive(!canJoin);
-        if (!canJoin) QuestList.Refresh(shard);
+        if (!canJoin) QuestList.RefreshGainedQuests(shard);
     }
 
     protected override void Awake()

@@ -106,6 +106,6 @@ public class RuneDropQuestWindow : Popup
         if (rune is not { ItemParam: { } item, RuneSetEff: { } set }) return;
         Sought.Show(item);
         Sought.Detail!.Text = RuneDrawSetEff.Sentence(set);
-        Quests.Refresh(item);
+        Quests.RefreshGainedQuests(item);
     }
 }
