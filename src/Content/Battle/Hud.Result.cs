@@ -24,7 +24,7 @@ internal static partial class Hud
         OwnResult(top, ui.Result_GuildRaid = "Result_GuildRaid", Guilds.RaidRoom.ResultPath);
         OwnResult(top, ui.Result_GvG = "Result_GvG", Guilds.WarRoom.ResultPath);
         OwnResult(top, ui.Result_WorldRaid = "Result_WorldRaid", Contests.WorldRaidRoom.ResultPath);
-        // Nobody lends units yet, so there is nothing to choose before the next try.
+        // The next try has the same party, and the same unit lent to it.
         Local(top, ui.PlayAgain).Link(top.Node<FlowNode_BattleEndState>(), "Accept");
     }
 }

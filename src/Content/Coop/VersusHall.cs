@@ -361,11 +361,10 @@ internal static class VersusHall
         window.Rewards = Guilds.GuildParts.Reward(Ui.Line(window, 10, Align.MiddleCenter));
         var towers = Ui.Stack(window);
         var told = Belfry.Told(towers, Ui.Button(Ui.Footer(window), "Back to the hall", ButtonKind.Yolk).Grow().GoesBack());
-        var (met, end) = (window.Node<FlowNode_QuestResultFriendRequest>(), window.Node<FlowNode_EndQuest>());
+        var end = window.Node<FlowNode_EndQuest>();
         var isMachine = told.Link("Triggered", window.Node<FlowNode_MP_VersusIsCPU>());
         isMachine.Link("Yes", end, "End");
-        isMachine.Link("No", met, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST).Link(FlowNode_QuestResultFriendRequest.PIN_OUT_CANNNOT_REQUEST, end, "End");
-        met.Link(FlowNode_QuestResultFriendRequest.PIN_OUT_CAN_REQUEST, window.Popup(Inn.Profiles.Met), "Create").Link("Destroyed", end, "End");
+        isMachine.Link("No", Inn.Profiles.Farewell(window, end), FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST);
         return window.GameObject;
     }
 }

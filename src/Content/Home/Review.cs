@@ -8,24 +8,30 @@ internal static class Review
 {
     private const float FadeTime = 0.3f;
 
+    /// <summary>A mark says that its present hasn't been sent yet.</summary>
     public static void AddTo(RectTransform screen)
     {
         var button = Ui.Button(screen, "sys.HIGHLIGHT_BUTTON", ButtonKind.Yolk, icon: Sign.Spark).Named("LookBack");
         button.Transform.SetParent(screen, false);
-        Opens(screen.GameObject, button.Place(Align.UpperLeft, 270, -12, 210, 50), "REVIEW_ASKED");
+        var seen = Opens(screen.GameObject, button.Place(Align.UpperLeft, 270, -12, 210, 50), "REVIEW_ASKED");
+        var (status, mark) = (screen.Node<FlowNode_ReqGallery>().Ignores(), Ui.Waits(button).Transform);
+        screen.Node<FlowNode_Startup>().Link(status);
+        seen.Link("Destroyed", status);
+        status.Switches(FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_NOT_REWARDED, mark, true);
+        status.Switches(FlowNode_ReqGallery.PIN_OUT_HIGHLIGHT_REWARDED, mark, false);
     }
 
     /// <summary>A small sign that there is one to look at.</summary>
     public static void AtHome(GameObject town) =>
         Opens(town, Ui.Button(town, "", ButtonKind.Yolk, icon: Sign.Spark).Named("Memories").Place(Align.LowerLeft, 24, 358, 64, 56), "HOME_REVIEW_ASKED");
 
-    private static void Opens(GameObject screen, VIDA_Button button, string asked)
+    private static FlowNode Opens(GameObject screen, VIDA_Button button, string asked)
     {
         screen.Add<HomeGalleryIcon>().Banner = button.GameObject;
         var request = button.Heard(screen.Transform, asked).Link(screen.Node<FlowNode_ReqGalleryHighlight>());
-        request.Link(PIN_SUCCESS, screen.Popup(Show), "Create");
         request.Link(PIN_OUT_OF_PERIOD, screen.Message("sys.HIGHLIGHT_OVER"));
         request.Link(PIN_PREPARING, screen.Message("sys.HIGHLIGHT_PREPARING"));
+        return request.Link(PIN_SUCCESS, screen.Popup(Show), "Create");
     }
 
     [Tree("UI/Review")]
@@ -83,6 +89,27 @@ internal static class Review
 
     [Tree("Highlight/hill")]
     private static GameObject Hill() => Page("qe_st_01_02", "elspeth");
+
+    [Tree("Highlight/forge")]
+    private static GameObject Forge() => Page("qe_st_02_02", "bramm");
+
+    [Tree("Highlight/meadow")]
+    private static GameObject Meadow() => Page("meadow", "linya");
+
+    [Tree("Highlight/sand")]
+    private static GameObject Sand() => Page("keep_courtyard", "sabet");
+
+    [Tree("Highlight/stairs")]
+    private static GameObject Stairs() => Page("snowy_pass", "colm");
+
+    [Tree("Highlight/backstairs")]
+    private static GameObject BackStairs() => Page("crypt", "wick");
+
+    [Tree("Highlight/yard")]
+    private static GameObject Yard() => Page("qe_st_02_03", "fenwick");
+
+    [Tree("Highlight/bridge")]
+    private static GameObject Bridge() => Page("river_bridge", "zahri");
 
     [Tree("Highlight/library")]
     private static GameObject Library() => Page("qe_st_03_01", "orin");

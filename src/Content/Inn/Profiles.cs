@@ -56,6 +56,15 @@ internal static class Profiles
         return window.GameObject;
     }
 
+    /// <summary>Ends a battle, but first asks about those in it whom the player may want to see again.</summary>
+    public static FlowNode_QuestResultFriendRequest Farewell(Component result, FlowNode_EndQuest end)
+    {
+        var met = result.Node<FlowNode_QuestResultFriendRequest>();
+        met.Link(FlowNode_QuestResultFriendRequest.PIN_OUT_CANNNOT_REQUEST, end, "End");
+        met.Link(FlowNode_QuestResultFriendRequest.PIN_OUT_CAN_REQUEST, result.Popup(Met), "Create").Link("Destroyed", end, "End");
+        return met;
+    }
+
     /// <summary>After a battle: those whom the player fought beside, to befriend or to block.</summary>
     [Tree("UI/Friends/Met")]
     public static GameObject Met()

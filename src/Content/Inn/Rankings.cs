@@ -29,7 +29,8 @@ internal static partial class Rankings
         var tabs = Ui.Tabs(window, "Guilds", "Our guild");
         (window.m_AllPortTab, window.m_PortMembersTab, window.m_SerializeValue) = (tabs[0], tabs[1], window.Values());
         var (guilds, members) = (Ui.List(window, gap: 6), Ui.List(window, gap: 6));
-        (window.m_AllPortObjects.m_RankingRoot, window.m_AllPortObjects.Template) = (guilds.GameObject, Ui.Press(Guild(guilds)).Hidden().Get<RankedRow>());
+        var details = window.PopupWithValues(GuildRoom.Details);
+        (window.m_AllPortObjects.m_RankingRoot, window.m_AllPortObjects.Template) = (guilds.GameObject, TellsMore(Guild(guilds)).Hidden().Get<RankedRow>());
         var member = Row<RankedRow>(members, out var words, static row => UnitParts.Face(row, 60));
         var facts = Ui.Line(words, 14);
         Role(facts, 20);
@@ -38,7 +39,7 @@ internal static partial class Rankings
         (window.m_PortMembersObjects.m_RankingRoot, window.m_PortMembersObjects.Template) = (members.GameObject, member.Hidden());
         var own = Guild(window);
         own.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
-        window.m_AllPortSelfItem = Ui.Press(own);
+        window.m_AllPortSelfItem = TellsMore(own);
 
         var pins = window.Pins();
         window.m_RequestNodeGuildRanking = window.Node<FlowNode_ReqGuildRanking>();
@@ -47,6 +48,8 @@ internal static partial class Rankings
         pins.Link(CombatPowerRanking.PIN_OUTPUT_REQUEST_MEMBER_RANKING, window.m_RequestNodeGuildRankingMembers).Link("Success", pins, CombatPowerRanking.PIN_INPUT_REFRESH);
         window.AtStart().Link(pins, CombatPowerRanking.PIN_INPUT_INIT);
         return window.GameObject;
+
+        VIDA_Button TellsMore(RankedRow guild) => Ui.Press(guild).Click(window.OnGuildListItemClick, guild.GameObject).Leads(details, "Create");
 
         static RankedRow Guild(EngineObject parent)
         {

@@ -31,7 +31,7 @@ internal static partial class Repeats
         window.mDisableMask = mask.Hidden().GameObject;
 
         var pins = window.Pins();
-        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqAutoRepeatQuestBox>()).Link("Success", pins, AutoRepeatQuestStart.PIN_IN_INIT);
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqAutoRepeatQuestBox>()).Link(FlowNode_ReqAutoRepeatQuestBox.PIN_OUTPUT_END, pins, AutoRepeatQuestStart.PIN_IN_INIT);
         window.Event("REPEAT_MEASURE").Link(pins, AutoRepeatQuestStart.PIN_IN_START_QUEST);
         window.Event("REPEAT_BOX").Link(window.Popup(Box), "Create").Link("Destroyed", pins, AutoRepeatQuestStart.PIN_IN_REFRESH);
         window.Event("REPEAT_FOOD").Link(window.Popup(Food), "Create");
@@ -115,8 +115,12 @@ internal static partial class Repeats
         Ui.Header(window, "A larger box", exit: "Closed");
         window.mMessageText = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
         window.mDecideButton = Ui.Button(Ui.Footer(window), "Enlarge it", ButtonKind.Yolk).Size(width: 220).Click("REPEATBOX_ADD");
-        var add = window.Event("REPEATBOX_ADD").Link(window.Node<FlowNode_ReqAutoRepeatQuestBoxAdd>());
-        add.Link(["Success", "Too few coins", "As large as can be"], window.Exit("Closed"));
+        window.Event("REPEATBOX_ADD").Link(window.Node<FlowNode_ReqAutoRepeatQuestBoxAdd>()).Link(
+            [
+                FlowNode_ReqAutoRepeatQuestBoxAdd.PIN_OUTPUT_BOX_ADD_END, FlowNode_ReqAutoRepeatQuestBoxAdd.PIN_OUTPUT_ERR_NOT_ENOUGH_COIN,
+                FlowNode_ReqAutoRepeatQuestBoxAdd.PIN_OUTPUT_ERR_BOX_SIZE_LIMIT,
+            ],
+            window.Exit("Closed"));
         return window.GameObject;
     }
 

@@ -37,8 +37,7 @@ internal static class Quests
         var latest = root.Node<FlowNode_SelectLatestChapter>();
         var progress = root.Node<FlowNode_ReqBtlCom>().Ignores();
         var ranked = root.Node<FlowNode_RankingQuestSchedule>();
-        root.Node<FlowNode_Startup>().Link(ranked).Link("There are some", progress);
-        ranked.Link("There are none", progress);
+        root.Node<FlowNode_Startup>().Link(ranked).Link([101, 102], progress); // whether any is ranked or none
         var fromMap = root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (WorldMapStop.Chosen, "1"));
         var forget = root.Node<FlowNode_Variable>(static n => n.Name = WorldMapStop.Chosen);
 

@@ -209,9 +209,9 @@ internal static class Result
         Sound("PLAY_SE_TRUST_UP", "SE_0504");
         Sound("PLAY_SE_TRUSTMASTER", "SE_0013");
         var end = result.Node<FlowNode_EndQuest>();
-        var extra = result.Event(Next).Link(result.Node<FlowNode_IsExtraModeOpened>());
-        extra.Link(FlowNode_IsExtraModeOpened.PIN_YES, result.Message("sys.EXTRA_MODE_OPENED")).Link("Done", end, "End");
-        extra.Link(FlowNode_IsExtraModeOpened.PIN_NO, end, "End");
+        var (extra, farewell) = (result.Event(Next).Link(result.Node<FlowNode_IsExtraModeOpened>()), Inn.Profiles.Farewell(result, end));
+        extra.Link(FlowNode_IsExtraModeOpened.PIN_YES, result.Message("sys.EXTRA_MODE_OPENED")).Link("Done", farewell, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST);
+        extra.Link(FlowNode_IsExtraModeOpened.PIN_NO, farewell, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST);
         var again = result.Node<FlowNode_StartQuest>(n => n.ReplaceScene = true).Ignores();
         result.Event(Again).Link(again, FlowNode_StartQuest.PIN_IN_LOAD);
         again.Link(again.OnBackPinIndex, end, "End");

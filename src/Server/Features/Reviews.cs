@@ -35,9 +35,21 @@ internal static class Reviews
                 player = new() { name = player.Data.Now.name, game_start = player.Data.Now.newgame_at },
                 quest = new() { clear_count = player.Quests.All.Count(static quest => quest.t == (int)QuestStates.Cleared) },
                 gallery = new() { unit_count = player.Units.Count, artifact_count = player.Artifacts.Count, concept_card_count = player.Cards.Count },
+                arena = new() { rank_best = player.Arena.Now.Best },
+                tower = new() { veda_clear_floor = Towers.HighestOf(player), mebius_clear_floor = player.CrewClimbs.All.Select(static climb => climb.Best).DefaultIfEmpty().Max() },
+                guild = GuildOf(call),
+                friend = new() { count = Friends.Of(call).Count() },
             },
         };
     }
+
+    private static JSON_HighlightGuild? GuildOf(Call call) => Guilds.Of(call, call.Player) is { } guild && call.Player.Membership.Now is var place
+        ? new()
+        {
+            guild_name = guild.Name, level = Guilds.LevelOf(guild), member_count = guild.Members.Count, role_id = place.role_id,
+            join_days = (int)(TimeSpan.FromSeconds(call.Now - place.joined_at).TotalDays + 1),
+        }
+        : null;
 
     private static bool WasSeen(Call call, JSON_HighlightParam review) => call.Player.Collection.Now.Reviews.Contains(review.iname);
 

@@ -144,6 +144,9 @@ internal static partial class Towers
 
     private static JSON_TowerFloorParam[] FloorsOf(Climb climb) => Array.FindAll(World.towerFloors, floor => floor.tower_id == climb.Tower);
 
+    /// <summary>The highest floor that a player ever won in a tower for one crew; 0 for none.</summary>
+    public static int HighestOf(PlayerState player) => player.Climbs.All.Select(static climb => climb.Round > 0 ? FloorsOf(climb).Length : climb.Floors).DefaultIfEmpty().Max();
+
     private static bool IsAtTop(Climb climb) => climb.Floors >= FloorsOf(climb).Length;
 
     private static JSON_TowerFloorParam Current(Climb climb) => Call.Need(FloorsOf(climb).ElementAtOrDefault(climb.Floors), EErrCode.AlreadyClear);

@@ -119,17 +119,19 @@ public partial class FlowNode_ReqAutoRepeatQuestSetApItemPriority : FlowNode_Que
 
 /// <summary>Asks for the size of the box and for the player's choices, unless they are known.</summary>
 [NodeType("AutoRepeatQuest/ReqBox")]
-[Pin(10, "Request", PinTypes.Input)]
-[Pin(110, "Success", PinTypes.Output, 110)]
+[Pin(PIN_INPUT_START, "BOX枠の拡張回数取得", PinTypes.Input)]
+[Pin(PIN_OUTPUT_END, "BOX枠の拡張回数取得終了", PinTypes.Output, 110)]
 public partial class FlowNode_ReqAutoRepeatQuestBox : FlowNode_QuestService<ReqAutoRepeatQuestBox.Response>
 {
+    public const int PIN_INPUT_START = 10, PIN_OUTPUT_END = 110;
+
     public bool mRequestForce;
 
-    protected override (int Input, int Output) Way => (10, 110);
+    protected override (int Input, int Output) Way => (PIN_INPUT_START, PIN_OUTPUT_END);
 
     protected override WebAPI? Ask() =>
         !mRequestForce && Player.AutoRepeatQuestBox.mIsInitialized && Player.AutoRepeatQuestToggleCheck.IsInitialized
-            ? Skip(110)
+            ? Skip(PIN_OUTPUT_END)
             : new ReqAutoRepeatQuestBox(ResponseCallback).Packed();
 
     protected override void Take(ReqAutoRepeatQuestBox.Response body)
@@ -142,10 +144,10 @@ public partial class FlowNode_ReqAutoRepeatQuestBox : FlowNode_QuestService<ReqA
 }
 
 [NodeType("AutoRepeatQuest/ReqBoxAdd")]
-[Pin(PIN_INPUT_BOX_ADD_START, "Request", PinTypes.Input)]
-[Pin(PIN_OUTPUT_BOX_ADD_END, "Success", PinTypes.Output, 110)]
-[Pin(PIN_OUTPUT_ERR_NOT_ENOUGH_COIN, "Too few coins", PinTypes.Output, 120)]
-[Pin(PIN_OUTPUT_ERR_BOX_SIZE_LIMIT, "As large as can be", PinTypes.Output, 130)]
+[Pin(PIN_INPUT_BOX_ADD_START, "BOX枠の拡張開始", PinTypes.Input)]
+[Pin(PIN_OUTPUT_BOX_ADD_END, "BOX枠の拡張終了", PinTypes.Output, 110)]
+[Pin(PIN_OUTPUT_ERR_NOT_ENOUGH_COIN, "輝晶石が不足", PinTypes.Output, 120)]
+[Pin(PIN_OUTPUT_ERR_BOX_SIZE_LIMIT, "BOX枠が上限に達している", PinTypes.Output, 130)]
 public partial class FlowNode_ReqAutoRepeatQuestBoxAdd : FlowNode_QuestService<ReqAutoRepeatQuestBoxAdd.Response>
 {
     public const int PIN_INPUT_BOX_ADD_START = 10, PIN_OUTPUT_BOX_ADD_END = 110, PIN_OUTPUT_ERR_NOT_ENOUGH_COIN = 120, PIN_OUTPUT_ERR_BOX_SIZE_LIMIT = 130;

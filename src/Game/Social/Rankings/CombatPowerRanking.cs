@@ -120,11 +120,7 @@ public class CombatPowerRanking : Screen
             });
             return;
         }
-        m_AllPortObjects.Template.Repeat(m_GuildRankingData, (row, guild) =>
-        {
-            Show(row, guild);
-            row.Get<Button>()?.Clicked.Add(() => OnGuildListItemClick(guild));
-        });
+        m_AllPortObjects.Template.Repeat(m_GuildRankingData, Show);
         GameUtility.SetGameObjectActive(m_AllPortSelfItem, m_GuildRankingDataSelf is not null);
         if (m_GuildRankingDataSelf is { } own && m_AllPortSelfItem.OrNull()?.Get<RankedRow>() is { } line) Show(line, own);
 
@@ -142,9 +138,10 @@ public class CombatPowerRanking : Screen
         Init();
     }
 
-    public void OnGuildListItemClick(ViewGuildData? guild)
+    /// <summary>Leaves the guild of a row for the window that tells more of it.</summary>
+    public void OnGuildListItemClick(GameObject row)
     {
-        if (guild is not null) m_SerializeValue.OrNull()?.list.SetField("guild_id", guild.id);
+        if (DataSource.FindDataOfClass<ViewGuildData>(row, null) is { } guild) m_SerializeValue.OrNull()?.list.SetField("guild_id", guild.id);
     }
 
     protected override void Awake() => Instance = this;
@@ -153,7 +150,6 @@ public class CombatPowerRanking : Screen
     {
         Follow(m_AllPortTab, GvGRankingTab.AllPort);
         Follow(m_PortMembersTab, GvGRankingTab.PortMembers);
-        m_AllPortSelfItem.OrNull()?.Clicked.Add(() => OnGuildListItemClick(m_GuildRankingDataSelf));
         ShowTab(m_ActiveTabType);
 
         void Follow(Toggle? toggle, GvGRankingTab tab) => toggle.OrNull()?.Changed.Add(on =>

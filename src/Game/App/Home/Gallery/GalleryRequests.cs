@@ -38,21 +38,23 @@ public class ReqGallery(Network.ResponseCallback response) : WebAPI("gallery", r
 
 /// <summary>Says how the review stands and whether its present was taken, and then that it is done.</summary>
 [NodeType("System/ReqGallery", DefaultNodeColor)]
-[Pin(0, "Request", PinTypes.Input, 0)]
+[Pin(PIN_IN_REQUEST, "Request", PinTypes.Input, PIN_IN_REQUEST)]
 [Pin(PIN_OUT_SUCCESS, "Success", PinTypes.Output, PIN_OUT_SUCCESS)]
 [Pin(PIN_OUT_INPROGRESS, "InProgress", PinTypes.Output, PIN_OUT_INPROGRESS)]
-[Pin(PIN_OUT_HIGHLIGHT_OUTOFPERIOD, "ハイライト期間外", PinTypes.Output, 1000)]
-[Pin(1001, "ハイライトデータ作成中", PinTypes.Output, 1001)]
-[Pin(1002, "ハイライト表示可能", PinTypes.Output, 1002)]
-[Pin(PIN_OUT_HIGHLIGHT_NOT_REWARDED, "ハイライト未受け取り", PinTypes.Output, 1010)]
-[Pin(1011, "ハイライト受け取り済み", PinTypes.Output, 1011)]
+[Pin(PIN_OUT_HIGHLIGHT_OUTOFPERIOD, "ハイライト期間外", PinTypes.Output, PIN_OUT_HIGHLIGHT_OUTOFPERIOD)]
+[Pin(PIN_OUT_HIGHLIGHT_INPROGRESS, "ハイライトデータ作成中", PinTypes.Output, PIN_OUT_HIGHLIGHT_INPROGRESS)]
+[Pin(PIN_OUT_HIGHLIGHT_COMPLETED, "ハイライト表示可能", PinTypes.Output, PIN_OUT_HIGHLIGHT_COMPLETED)]
+[Pin(PIN_OUT_HIGHLIGHT_NOT_REWARDED, "ハイライト未受け取り", PinTypes.Output, PIN_OUT_HIGHLIGHT_NOT_REWARDED)]
+[Pin(PIN_OUT_HIGHLIGHT_REWARDED, "ハイライト受け取り済み", PinTypes.Output, PIN_OUT_HIGHLIGHT_REWARDED)]
 public class FlowNode_ReqGallery : RequestNode<ReqGallery.Response>
 {
-    private const int PIN_OUT_SUCCESS = 100, PIN_OUT_INPROGRESS = 101, PIN_OUT_HIGHLIGHT_OUTOFPERIOD = 1000, PIN_OUT_HIGHLIGHT_NOT_REWARDED = 1010;
+    public const int PIN_IN_REQUEST = 0, PIN_OUT_SUCCESS = 100, PIN_OUT_INPROGRESS = 101;
+    public const int PIN_OUT_HIGHLIGHT_OUTOFPERIOD = 1000, PIN_OUT_HIGHLIGHT_INPROGRESS = 1001, PIN_OUT_HIGHLIGHT_COMPLETED = 1002;
+    public const int PIN_OUT_HIGHLIGHT_NOT_REWARDED = 1010, PIN_OUT_HIGHLIGHT_REWARDED = 1011;
 
-    protected override (int Input, int Output) Way => (0, PIN_OUT_SUCCESS);
+    protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
-    protected override WebAPI Ask() => new ReqGallery(ResponseCallback);
+    protected override WebAPI Ask() => new ReqGallery(ResponseCallback) { IsQuiet = true };
 
     protected override void Take(ReqGallery.Response review)
     {

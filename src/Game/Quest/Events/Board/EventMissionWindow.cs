@@ -5,16 +5,17 @@ namespace VIDA;
 /// <summary>A window of the board that is made of missions: it has them claimed, or leads to where they are done.</summary>
 [Pin(PIN_INIT, "Initialize", PinTypes.Input, 0)]
 [Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 1)]
-[Pin(PIN_REWARD_CHECK, "Claim", PinTypes.Output, 2000)]
-[Shortcut(2001, "Summons", Gacha), Shortcut(2002, "Quests", Quest, Elite), Shortcut(2003, "Gold", BuyGold), Shortcut(2004, "Equipment", Equipment)]
-[Shortcut(2005, "Together", Multi, ShopMulti), Shortcut(2006, "Events", MissionPlace.Event), Shortcut(2007, "Arena", Arena, ShopArena)]
-[Shortcut(2008, "Account", Account), Shortcut(2013, "Shop", Shop, ShopTabi, ShopKimagure), Shortcut(2020, "Shards", ShopPieces)]
-[Shortcut(2021, "Artifacts", ShopArtifact, ArtifactTransmute, ArtifactStrength, ArtifactEvolve, ArtifactLevel)]
-[Shortcut(2025, "Units", Units, UnitLevel, UnitJob, Ability, AbilitySet), Shortcut(2026, "Tower", Tower), Shortcut(2027, "Limited shop", ShopLimited)]
-[Shortcut(2028, "Event shop", ShopEvent), Shortcut(2029, "Review", Review), Shortcut(2030, "Versus", Versus), Shortcut(2031, "Tower together", MultiTower)]
-[Shortcut(2032, "Tales", CharacterQuest), Shortcut(2033, "Beginners' quests", BeginnerQuest), Shortcut(2034, "Tips", Tips), Shortcut(2035, "Cards", Cards)]
-[Shortcut(2036, "Ordeals", Ordeal), Shortcut(2037, "Home", Home), Shortcut(2038, "News", News), Shortcut(2039, "Friends", Friends)]
-[Shortcut(2040, "Genesis", Genesis), Shortcut(2041, "Advance", Advance), Shortcut(2042, "Duel", Duel), Shortcut(9040, "Sign in", SignIn)]
+[Pin(PIN_REWARD_CHECK, "Check Reward", PinTypes.Output, 2000)]
+[Shortcut(2001, "Go to gacha", Gacha), Shortcut(2002, "Go to quest", Quest, Elite), Shortcut(2003, "Go to buy gold", BuyGold)]
+[Shortcut(2004, "Go to enhancement", Equipment), Shortcut(2005, "Go to multi", Multi, ShopMulti), Shortcut(2006, "Go to event", MissionPlace.Event)]
+[Shortcut(2007, "Go to arena", Arena, ShopArena), Shortcut(2008, "Go to DravoID", Account), Shortcut(2013, "Go to shop normal", Shop, ShopTabi, ShopKimagure)]
+[Shortcut(2020, "Go to shop kakera", ShopPieces), Shortcut(2021, "Go to shop artifact", ShopArtifact, ArtifactTransmute, ArtifactStrength, ArtifactEvolve, ArtifactLevel)]
+[Shortcut(2025, "Go to unit", Units, UnitLevel, UnitJob, Ability, AbilitySet), Shortcut(2026, "Go to tower", Tower), Shortcut(2027, "Go to shop limited", ShopLimited)]
+[Shortcut(2028, "Go to shop event", ShopEvent), Shortcut(2029, "Go to review", Review), Shortcut(2030, "Go to versus", Versus), Shortcut(2031, "Go to multi tower", MultiTower)]
+[Shortcut(2032, "Go to chara quest", CharacterQuest), Shortcut(2033, "Go to event begineer", BeginnerQuest), Shortcut(2034, "Go to begineer top", Tips)]
+[Shortcut(2035, "Go to concept card", Cards), Shortcut(2036, "Go to quest ordeal", Ordeal), Shortcut(2037, "Go to home", Home), Shortcut(2038, "Go to news", News)]
+[Shortcut(2039, "Go to friend", Friends), Shortcut(2040, "Go to Genesis", Genesis), Shortcut(2041, "Go to Advance", Advance), Shortcut(2042, "Go to Duel", Duel)]
+[Shortcut(9040, "Ulmy: FBLogin", SignIn)]
 public abstract class EventMissionWindow : EventBoardWindow, IFlowInterface
 {
     public const int PIN_INIT = 0, PIN_REFRESH = 1, PIN_REWARD_CHECK = 2000;

@@ -1,6 +1,9 @@
 namespace VIDA;
 
-/// <summary>After a battle, offers those whom the player met in it as friends: one after the other, or all as rows.</summary>
+/// <summary>
+/// After a battle, offers those whom the player met in it as friends, one after the other or all as rows: who fought beside the player, or
+/// who lent a unit.
+/// </summary>
 [NodeType("Quest/FriendRequest")]
 [Pin(PIN_IN_START, "Start", PinTypes.Input)]
 [Pin(PIN_IN_NEXT, "Next one", PinTypes.Input)]
@@ -27,6 +30,10 @@ public partial class FlowNode_QuestResultFriendRequest : FlowNode
     private static bool IsOrdeal => SceneBattle.Instance.OrNull()?.IsOrdealQuest == true;
     private static List<PhotonPlayerParameter> Partners => PhotonManager.Instance.StartedPlayers;
 
+    /// <summary>Null where players fought together. An ordeal has one for each team.</summary>
+    private static List<SupportData?>? Lenders =>
+        IsOrdeal ? GlobalVars.OrdealSupports ?? [] : SceneBattle.Instance.OrNull()?.Battle is { IsMultiPlay: false } ? [GlobalVars.SelectedSupport.Get()] : null;
+
     public override void OnActivate(int pinID)
     {
         switch (pinID)
@@ -49,7 +56,7 @@ public partial class FlowNode_QuestResultFriendRequest : FlowNode
 
     private static int SearchTargetIndex(int start)
     {
-        if (IsOrdeal) return First(GlobalVars.OrdealSupports ?? [], static lent => !string.IsNullOrEmpty(lent?.FUID) && lent.mIsFriend == 0);
+        if (Lenders is { } lenders) return First(lenders, static lent => lent is { FUID.Length: > 0, IsFriend: false } && !Player.CheckFriend(lent.FUID));
         return First(Partners, static partner => partner?.data is { FUID.Length: > 0 } data && data.FUID != Player.FUID && !Player.CheckFriend(data.FUID)
             && PhotonManager.Instance.GetSelfPlayerParameter()?.data?.seat != data.seat
             && Player.MultiFuids?.Find(known => known.fuid == data.FUID) is null or { status: "none" });
@@ -67,7 +74,7 @@ public partial class FlowNode_QuestResultFriendRequest : FlowNode
             GiveUp(PIN_OUT_FINISHED);
             return;
         }
-        var met = IsOrdeal ? GlobalVars.OrdealSupports![mCurrentIndex] : CreateSupportData(Partners[mCurrentIndex].data!);
+        var met = Lenders is { } lenders ? lenders[mCurrentIndex] : CreateSupportData(Partners[mCurrentIndex].data!);
         GlobalVars.SelectedSupport.Set(met);
         GlobalVars.SelectedFriendID = met?.FUID;
         ActivateOutputLinks(PIN_OUT_EXCEUTED);
@@ -101,9 +108,9 @@ public partial class FlowNode_QuestResultFriendRequest : FlowNode
                 AddRow(met, row => row.Support = met);
             }
         }
-        else if (IsOrdeal)
+        else if (Lenders is { } lenders)
         {
-            foreach (var lent in (GlobalVars.OrdealSupports ?? []).OfType<SupportData>().Where(static lent => !Player.CheckFriend(lent.FUID)).DistinctBy(static lent => lent.FUID))
+            foreach (var lent in lenders.OfType<SupportData>().Where(static lent => !Player.CheckFriend(lent.FUID)).DistinctBy(static lent => lent.FUID))
                 AddRow(lent, row => (row.Support, row.CanBlock) = (lent, false));
         }
         else
