@@ -27,6 +27,14 @@ public class GuildTests : ClientTest
     }
 
     [Fact]
+    public void A_look_back_counts_the_days_in_the_guild()
+    {
+        Calendar.Now = Calendar.Now.AddDays(3);
+
+        Assert.Contains("\"join_days\":4", Ask("gallery/highlight"));
+    }
+
+    [Fact]
     public void The_last_blow_moves_the_guild_on_pays_once_and_lets_the_party_go_on()
     {
         var before = Raid();

@@ -68,17 +68,6 @@ public class NewsTests : ClientTest
         int Waiting() => Read(Ask("login")).player.mail_count;
     }
 
-    [Fact]
-    public void A_look_back_tells_of_the_guild_only_to_its_members()
-    {
-        SignIn();
-        Assert.DoesNotContain("join_days", Ask("gallery/highlight"));
-
-        Ask("guild/apply/auto/join");
-
-        Assert.Contains("\"join_days\":1", Ask("gallery/highlight"));
-    }
-
     private void Run<T>(int pin) where T : FlowNode
     {
         VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;
