@@ -1,6 +1,6 @@
 namespace VIDA;
 
-// Pictures for widgets. They load one after the other, so that a long list doesn't hold up the frame.
+// Pictures for widgets. They load one after the other, so that a long list doesn't hold up the frame. A widget without any would be a white square.
 public partial class GameManager
 {
     private readonly List<TextureRequest> mTextureRequests = [];
@@ -16,7 +16,7 @@ public partial class GameManager
             (request.Request, request.Path) = (null, path);
             return;
         }
-        target!.Texture = null;
+        target!.Texture = GameUtility.TransparentTexture;
         if (request is not null) mTextureRequests.Remove(request);
         if (string.IsNullOrEmpty(path)) return;
         request = new TextureRequest(target, path);
@@ -39,7 +39,7 @@ public partial class GameManager
     private static bool Apply(TextureRequest request)
     {
         if (request.Request is { isDone: false }) return false;
-        request.Target.Texture = request.Request?.asset as Texture;
+        request.Target.Texture = request.Request?.asset as Texture ?? GameUtility.TransparentTexture;
         return true;
     }
 
