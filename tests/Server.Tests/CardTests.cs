@@ -108,6 +108,15 @@ public class CardTests : SeasonedTest
     }
 
     [Fact]
+    public void A_card_dresses_one_unit_for_whom_there_is_no_ticket()
+    {
+        Ask("test/tailor");
+        Assert.Equal([EErrCode.CantSelectJob, EErrCode.Success], new[] { "UN_V2_RENN", "UN_V2_PELL" }.Select(Dress));
+
+        EErrCode Dress(string unit) => OutcomeOf("unit/skin/set", $"'sets':[{{'iid':{Now.units.Single(one => one.iname == unit).jobs[0].iid},'iname':'AF_SKIN_FAIR'}}]");
+    }
+
+    [Fact]
     public void No_gift_makes_an_album_larger_than_it_is()
     {
         Ask("test/album");

@@ -60,6 +60,9 @@ internal static class Faults
     [Answers("test/card")]
     public static void GiveCard(Call call) => call.Grant(new Json_Gift { concept_card = new() { iname = "CC_SHEEP", num = 2 } });
 
+    [Answers("test/tailor")]
+    public static void LoseTickets(Call call) => call.Player.Items.Remove("IT_SKIN_FAIR");
+
     [Answers("test/teach")]
     public static void Teach(Call call)
     {

@@ -66,7 +66,7 @@ internal static class CardGrowth
     {
         var row = Ui.Row<ConceptCardLevelUpListItem>(list, 86);
         row.CardIcon = Picture<ConceptCardIcon>(row, 68);
-        Ui.Press(row.CardIcon).Click("CARDGROWTH_LOOK");
+        Ui.Press(row.CardIcon).Named("Its picture").Click("CARDGROWTH_LOOK");
         var words = Ui.Stack(row, 0).Share();
         (row.CardIcon.mNameText, row.ConceptCardEnExp) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Small));
         (row.CardNum, row.Slider, row.CheckUseMax) = (Figure(row, "×"), GrowthParts.Count(row, 360), Ui.Toggle(row, "Fill").Named("Fill from it"));

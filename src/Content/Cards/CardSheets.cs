@@ -10,11 +10,17 @@ internal static class CardSheets
 
     /// <summary>The picture by itself. One that is put together from units gets them here.</summary>
     [Tree("UI/ConceptCardPicture")]
-    public static GameObject Picture() => Enlarged<ConceptCardDetailImage>("CardPicture");
+    public static GameObject Picture() => Illustration<ConceptCardDetailImage>("CardPicture", WindowSize.Large, 424).Tall(700).GameObject;
 
-    /// <summary>The same for the icon that was tapped.</summary>
+    /// <summary>A smaller one for the icon that was tapped, from where it can be enlarged.</summary>
     [Tree("UI/ConceptCardMaterialPicture")]
-    public static GameObject TappedPicture() => Enlarged<ConceptCardEnhanceCardDetail>("MaterialPicture");
+    public static GameObject TappedPicture()
+    {
+        var view = Illustration<ConceptCardEnhanceCardDetail>("MaterialPicture", WindowSize.Medium, 300);
+        Ui.TapArea(view.Image).Named("Enlarge").Heard(view, "MATERIALPICTURE_ENLARGE").Link(view.Pins(), ConceptCardEnhanceCardDetail.PIN_OPEN_IN_IMAGE)
+            .Opens(ConceptCardEnhanceCardDetail.PIN_OPEN_OUT_IMAGE, Picture).Link("Destroyed", view.Pins(), ConceptCardEnhanceCardDetail.PIN_CLOSE_IMAGE);
+        return view.GameObject;
+    }
 
     [Tree("UI/ConceptCardEquipDetail")]
     public static GameObject Detail() => Detail("CardDetail").GameObject;
@@ -46,19 +52,20 @@ internal static class CardSheets
         ],
     };
 
-    private static GameObject Enlarged<T>(string name) where T : ConceptCardDetailImage
+    /// <param name="width">Of the picture; words stand beside it.</param>
+    private static T Illustration<T>(string name, WindowSize size, float width) where T : ConceptCardDetailImage
     {
-        var view = Ui.Dialog<T>(name, WindowSize.Large).Tall(700);
+        var view = Ui.Dialog<T>(name, size);
         var title = Ui.Header(view, "", exit: "Closed");
         var line = Ui.Line(view, 28).Grow(1, 1);
-        view.Face = Face(line, 424);
+        view.Face = Face(line, width);
         view.Image = view.Face.mIllustImage!;
-        view.OverlayImageTemplate = Ui.Picture(view.Image).Place(Align.UpperLeft, 0, 0, 424, 477).Hidden();
+        view.OverlayImageTemplate = Ui.Picture(view.Image).Place(Align.UpperLeft, 0, 0, width, width * 1.125f).Hidden();
         var words = Ui.Stack(line, 16).Share();
         (view.Face.mCardNameText, view.Face.mFlavorText) = (title, Ui.Text(words, "", TextLook.Title));
         view.Message = (view.MessageText = Ui.Text(words, "", TextLook.Heading).Colored(Skin.Cobalt)).GameObject;
         view.Face.mImageTextRoot = (view.Face.mImageText = Ui.Text(words, "", TextLook.Secondary)).GameObject;
-        return view.GameObject;
+        return view;
     }
 
     [Tree(DescriptionPath)]
@@ -78,6 +85,10 @@ internal static class CardSheets
         Ui.Icon(all.GetUnit, Sign.Eye).Colored(Skin.Slate);
         Ui.Press(all.GetUnit).Click(all.GetUnit.ShowDetail);
 
+        all.SkinTemplate = Ui.Row<ConceptCardDetailSkin>(Ui.Stack(list, 8), 72);
+        (all.SkinTemplate.mCardSkinIcon, all.SkinTemplate.mCardNextSkinDesc) = (Ui.Picture(all.SkinTemplate).Size(54, 54), Ui.Text(all.SkinTemplate));
+        all.SkinTemplate.Hidden();
+
         all.Status = Ui.Stack(list, 6).GameObject.Add<ConceptCardDetailStatus>();
         var row = all.Status.mStatusBaseItem = Ui.Line(all.Status).GameObject.Add<ConceptCardDetailStatusItems>();
         (row.mGroupNameField, row.mStatusList) = (Ui.Text(row, "", TextLook.Strong).Size(width: 165), CardParts.Values(row, 2, 225));
@@ -90,10 +101,6 @@ internal static class CardSheets
         all.LeaderSkillInfo.Button!.Click(all.OpenLeaderSkillDetail);
         Ui.Icon(all.LeaderSkillInfo, Sign.Crown, 28).Colored(Skin.Yolk).Transform.SiblingIndex = 0;
         all.LeaderSkillLock = Ui.Text(all.LeaderSkillInfo, "Once fully grown", TextLook.Secondary).Colored(Skin.Iron).GameObject;
-
-        all.SkinTemplate = Ui.Row<ConceptCardDetailSkin>(Ui.Stack(list, 8), 72);
-        (all.SkinTemplate.mCardSkinIcon, all.SkinTemplate.mCardNextSkinDesc) = (Ui.Picture(all.SkinTemplate).Size(54, 54), Ui.Text(all.SkinTemplate));
-        all.SkinTemplate.Hidden();
         return sheet.GameObject;
     }
 

@@ -76,8 +76,13 @@ public sealed partial class World
         }
         if (row.Find("teaches") is { } lesson)
         {
-            string[] parts = lesson.Split(':');
-            yield return new() { abil_iname = Knack(iname, parts[0], [parts[1]], row, "none").iname };
+            string[] knacks = [.. lesson.Split('>').Select((part, i) => Knack(i == 0 ? iname : iname + "_RIPE", part.Split(':')[0], [part.Split(':')[1]], row, "none").iname)];
+            yield return new() { abil_iname = knacks[0], abil_iname_lvmax = knacks.ElementAtOrDefault(1) ?? "" };
+        }
+        if (row.Find("dresses") is { } dressed)
+        {
+            cardConditions.TryAdd("CD_" + dressed, new() { iname = "CD_" + dressed, un_group = "UG_" + dressed });
+            yield return new() { cnds_iname = "CD_" + dressed, skin = HolidayClothes };
         }
         if (row.Find("crew") is not { } crew) yield break;
 

@@ -5,6 +5,8 @@ public sealed partial class World
 {
     private const int HeirloomLevels = 5;
 
+    private const string HolidayClothes = "AF_SKIN_FAIR";
+
     private static readonly string[] Dressy = ["UN_V2_RENN", "UN_V2_ELSPETH", "UN_V2_LINYA", "UN_V2_PELL"];
 
     private void AddHeirlooms()
@@ -70,10 +72,10 @@ public sealed partial class World
 
     private void AddCostumes()
     {
-        const string Skin = "AF_SKIN_FAIR", Voucher = "IT_SKIN_FAIR", Name = "Fair Day Clothes", About = "For the one day a year when nothing gets mended.";
+        const string Voucher = "IT_SKIN_FAIR", Name = "Fair Day Clothes", About = "For the one day a year when nothing gets mended.";
         Item(Voucher, "Tailor's Ticket", "Fair Day clothes for Renn, Elspeth, Linya and Pell.", EItemType.UnitSkin, EItemTabType.Other, 4);
-        Master.Artifact = [.. Master.Artifact, new JSON_ArtifactParam { iname = Skin, name = Name, expr = About, flavor = About, spec = "", asset = "fair", icon = Master.Artifact[0].icon, kakera = Voucher, notsmn = 1 }];
-        Say<ArtifactParam>(Skin, Name, About);
-        foreach (var unit in Master.Unit.Where(static unit => Dressy.Contains(unit.iname))) unit.skins = [Skin];
+        Master.Artifact = [.. Master.Artifact, new JSON_ArtifactParam { iname = HolidayClothes, name = Name, expr = About, flavor = About, spec = "", asset = "fair", icon = Master.Artifact[0].icon, kakera = Voucher, notsmn = 1 }];
+        Say<ArtifactParam>(HolidayClothes, Name, About);
+        foreach (var unit in Master.Unit.Where(static unit => Dressy.Contains(unit.iname))) unit.skins = [HolidayClothes];
     }
 }

@@ -19,7 +19,7 @@ internal static class UnitsRoom
         root.Greets(Greeting.Units);
         Ui.Screen("Wall").SetParent(root.Transform, false);
         var room = root.Add<UnitManagementWindow>().Pins();
-        root.Node<FlowNode_Startup>().Link(room, PIN_IN_START);
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqConceptCardSkin>()).Link(101, room, PIN_IN_START); // some wear what their cards bring
         room.Raises(PIN_OUT_LIST, UnitList.Browse);
         room.Raises(PIN_OUT_BACK_TO_LIST, UnitList.Browse);
         Hear(UnitList.Chosen).Link(room, PIN_IN_ENHANCE);

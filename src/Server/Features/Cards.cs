@@ -119,6 +119,10 @@ internal static partial class Cards
     public static string? Brings(Call call, string iname) =>
         Tables.World.Find<JSON_ConceptCardParam>(iname)?.first_get_unit is { Length: > 0 } unit && !call.Player.Owns(unit) ? unit : null;
 
+    /// <summary>Whether one of the player's cards brings these clothes for a unit.</summary>
+    public static bool Dresses(Call call, string unit, string skin) => call.Player.Cards.All.SelectMany(static card => About(card).effects ?? []).Any(effect =>
+        effect.skin == skin && Tables.World.Find<JSON_ConceptCardConditionsParam>(effect.cnds_iname)?.un_group is { } group && Tables.World.Find<JSON_UnitGroupParam>(group)?.units.Contains(unit) == true);
+
     /// <summary>Has a gift that names a card tell of it as clients expect, with the unit that is about to come along.</summary>
     public static void Wrap(Call call, Json_Gift gift)
     {

@@ -33,7 +33,7 @@ internal static partial class Units
         {
             var (unit, job) = JobById(call, set?.iid ?? 0, EErrCode.NoJobSetJob);
             string skin = set!.iname ?? "";
-            Call.Check(skin == "" || (About(unit).skins?.Contains(skin) == true && HasSkin(call, skin)), EErrCode.CantSelectJob);
+            Call.Check(skin == "" || HasSkin(call, unit, skin), EErrCode.CantSelectJob);
             job.cur_skin = skin;
         }
         return Answer(call);
@@ -74,7 +74,9 @@ internal static partial class Units
         veteran.rare++;
     }
 
-    private static bool HasSkin(Call call, string skin) => call.Player.Items.Find(Tables.World.Find<JSON_ArtifactParam>(skin)?.kakera ?? "") != null;
+    /// <summary>A ticket dresses all for whom such clothes are made, and a card one of them.</summary>
+    private static bool HasSkin(Call call, Json_Unit unit, string skin) => Cards.Dresses(call, unit.iname, skin)
+        || (About(unit).skins?.Contains(skin) == true && call.Player.Items.Find(Tables.World.Find<JSON_ArtifactParam>(skin)?.kakera ?? "") != null);
 
     private sealed record SkinChoice(Json_Skin?[]? sets);
 

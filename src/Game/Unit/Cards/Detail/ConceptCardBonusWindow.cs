@@ -10,31 +10,45 @@ public class ConceptCardBonusWindow : Component
 
     public void Initailize(ConceptCardParam param, int current_awake_count, bool is_level_max)
     {
-        var effects = param.effects ?? [];
-        var (steps, cap) = (WithCardSkill(static effect => effect.add_card_skill_buff_awake), param.AwakeCountCap);
-        foreach (var (count, effect) in Enumerable.Range(1, cap).SelectMany(_ => steps, static (count, effect) => (count, effect)))
+        for (int count = 1; count <= param.AwakeCountCap; count++) CreateAwakeBonus(param, count, current_awake_count);
+        CreateCardSkillBonus(param, is_level_max);
+        CreateAbilityBonus(param, is_level_max);
+    }
+
+    private static IEnumerable<ConceptCardEffectsParam> WithCardSkill(ConceptCardParam param, Func<ConceptCardEffectsParam, string> buffOf) =>
+        (param.effects ?? []).Where(effect => !string.IsNullOrEmpty(effect.card_skill) && !string.IsNullOrEmpty(buffOf(effect))).DistinctBy(static effect => effect.card_skill);
+
+    private void CreateAwakeBonus(ConceptCardParam param, int count, int current_awake_count)
+    {
+        foreach (var effect in WithCardSkill(param, static effect => effect.add_card_skill_buff_awake))
         {
             var (add, mul) = (new BaseStatus(), new BaseStatus());
-            effect.GetAddCardSkillBuffStatusAwake(count, cap, add, mul);
+            effect.GetAddCardSkillBuffStatusAwake(count, param.AwakeCountCap, add, mul);
             var row = mAwakeBonusTemplate.AddCopy(row => row.Setup(effect.card_skill, count, current_awake_count >= count).mParamStatusList.SetValues(add, mul));
-            row.SetProgressLineImage(current_awake_count > count, count < cap);
+            row.SetProgressLineImage(current_awake_count > count, count < param.AwakeCountCap);
         }
-        foreach (var effect in WithCardSkill(static effect => effect.add_card_skill_buff_lvmax))
+    }
+
+    private void CreateCardSkillBonus(ConceptCardParam param, bool is_level_max)
+    {
+        foreach (var effect in WithCardSkill(param, static effect => effect.add_card_skill_buff_lvmax))
         {
             var (add, mul, bonusAdd, bonusMul) = (new BaseStatus(), new BaseStatus(), new BaseStatus(), new BaseStatus());
             ConceptCardParam.GetSkillAllStatus(effect.card_skill, param.lvcap, param.lvcap, add, mul);
-            effect.GetAddCardSkillBuffStatusLvMax(param.lvcap, param.lvcap, cap, bonusAdd, bonusMul);
-            var row = mLvMaxBonusTemplate.AddCopy(row => row.Setup(effect.card_skill, cap, is_level_max));
+            effect.GetAddCardSkillBuffStatusLvMax(param.lvcap, param.lvcap, param.AwakeCountCap, bonusAdd, bonusMul);
+            var row = mLvMaxBonusTemplate.AddCopy(row => row.Setup(effect.card_skill, param.AwakeCountCap, is_level_max));
             row.mParamStatusList.SetValues_Restrict(add, mul, bonusAdd, bonusMul, new_param_only: false);
             row.mBonusStatusList.SetValues_Restrict(add, mul, bonusAdd, bonusMul, new_param_only: true);
         }
-        var abilities = effects.Where(static effect => !string.IsNullOrEmpty(effect.abil_iname) && !string.IsNullOrEmpty(effect.abil_iname_lvmax))
+    }
+
+    /// <summary>The skills of what the card's abilities turn into.</summary>
+    private void CreateAbilityBonus(ConceptCardParam param, bool is_level_max)
+    {
+        var abilities = (param.effects ?? []).Where(static effect => !string.IsNullOrEmpty(effect.abil_iname) && !string.IsNullOrEmpty(effect.abil_iname_lvmax))
             .Select(static effect => MasterNow.GetAbilityParam(effect.abil_iname_lvmax)).OfType<AbilityParam>().Distinct();
         foreach (var learning in abilities.SelectMany(static ability => ability.skills ?? []))
-            mLvMaxBonusTemplate.AddCopy(row => row.Setup(learning.iname, cap, is_level_max));
-
-        ConceptCardEffectsParam[] WithCardSkill(Func<ConceptCardEffectsParam, string> buffOf) =>
-            [.. effects.Where(effect => !string.IsNullOrEmpty(effect.card_skill) && !string.IsNullOrEmpty(buffOf(effect))).DistinctBy(static effect => effect.card_skill)];
+            mLvMaxBonusTemplate.AddCopy(row => row.Setup(learning.iname, param.AwakeCountCap, is_level_max));
     }
 }
 

@@ -18,17 +18,24 @@ public class ConceptCardDetailStatus : ConceptCardDetailBase
 
     public override void Refresh()
     {
-        var effects = (mConceptCardData.Param.effects ?? []).Where(static effect => !string.IsNullOrEmpty(effect.statusup_skill))
-            .ToLookup(static effect => string.IsNullOrEmpty(effect.cnds_iname));
-        if (effects[true].Count() > 1) DebugUtility.LogError("基準パラメータが２つ以上設定されています");
         mStatusBaseItem.ClearCopies();
-        mStatusBaseItem.AddCopy(row => row.Show(Words("sys.CONCEPT_CARD_STATUS_DEFAULT_TITLE"), mConceptCardData, effects[true].LastOrDefault(), mPredictLv));
-        foreach (var effect in effects[false].Where(effect => !ConceptCardDetailStatusItems.IsValueEmpty(mConceptCardData, effect)))
+        mStatusBaseItem.AddCopy(row => row.Show(Words("sys.CONCEPT_CARD_STATUS_DEFAULT_TITLE"), mConceptCardData, GetBaseEffectParam(), mPredictLv));
+        foreach (var effect in Effects(isConditional: true).Where(effect => !ConceptCardDetailStatusItems.IsValueEmpty(mConceptCardData, effect)))
         {
             string title = MasterNow.GetSkillParam(effect.statusup_skill).expr + Words("sys.CONCEPT_CARD_STATUS_ADDPARAM_TITLE");
             mStatusBaseItem.AddCopy(row => row.Show(title, mConceptCardData, effect, mPredictLv));
         }
     }
+
+    private ConceptCardEffectsParam? GetBaseEffectParam()
+    {
+        var effects = Effects(isConditional: false).ToList();
+        if (effects.Count > 1) DebugUtility.LogError("基準パラメータが２つ以上設定されています");
+        return effects.LastOrDefault();
+    }
+
+    private IEnumerable<ConceptCardEffectsParam> Effects(bool isConditional) =>
+        (mConceptCardData.Param.effects ?? []).Where(effect => !string.IsNullOrEmpty(effect.statusup_skill) && string.IsNullOrEmpty(effect.cnds_iname) != isConditional);
 }
 
 public class ConceptCardDetailStatusItems : Component
