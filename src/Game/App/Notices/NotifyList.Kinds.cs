@@ -13,9 +13,7 @@ public partial class NotifyList
 
     public static void PushContentsUnlock(UnlockParam unlock)
     {
-        // What has no name yet has no door either.
-        string name = LocalizedText.Get("sys.UNLOCK_" + unlock.iname.ToUpperInvariant(), out bool isNamed);
-        if (unlock.UnlockTarget != UnlockTargets.Tower && isNamed) Push(static list => list.Item_ContentsUnlock, LocalizedText.Get("sys.NOTIFY_CONTENTSUNLOCK", name));
+        if (unlock.UnlockTarget != UnlockTargets.Tower && unlock.GetName() is { } name) Push(static list => list.Item_ContentsUnlock, LocalizedText.Get("sys.NOTIFY_CONTENTSUNLOCK", name));
     }
 
     public static void PushLoginBonus(ItemData item) => Push(static list => list.Item_LoginBonus, LocalizedText.Get("sys.LOGBO_TODAY", item.Param?.name));

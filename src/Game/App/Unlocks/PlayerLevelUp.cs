@@ -37,7 +37,7 @@ public class PlayerLevelUpList : Component
             UnlockInfo = [.. (game.MasterParam.Unlocks ?? [])
                 .Where(unlock => unlock.UnlockTarget != UnlockTargets.Tower && unlock.VipRank <= game.Player.VipRank && unlock.PlayerLevel > before && unlock.PlayerLevel <= now)
                 .OrderBy(static unlock => unlock.PlayerLevel)
-                .Select(static unlock => LocalizedText.Get("sys.UNLOCK_" + unlock.iname.ToUpperInvariant()))],
+                .Select(static unlock => unlock.GetName()).OfType<string>()],
         };
         GameUtility.SetGameObjectActive(StaminaMax, info.StaminaMaxPrev != info.StaminaMaxNext);
         GameUtility.SetGameObjectActive(FriendSlotMax, info.MaxFriendNumPrev != info.MaxFriendNumNext);

@@ -23,6 +23,9 @@ public partial class UnlockParam
         return true;
     }
 
+    /// <summary>What players call the feature. What has no name yet has no door either.</summary>
+    public string? GetName() => LocalizedText.Get("sys.UNLOCK_" + iname.ToUpperInvariant(), out bool isNamed) is var name && isNamed ? name : null;
+
     public bool IsExistConds_ClearQuest() => ClearQuests != null && ClearQuests.Any(quest => !string.IsNullOrEmpty(quest));
 
     public override string ToString() =>
