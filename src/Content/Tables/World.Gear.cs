@@ -15,6 +15,7 @@ public sealed partial class World
     {
         string iname = row["iname"];
         string effect = Passive("SK_" + iname, row.List("effect"), row, flat: true, levels: 30, growth: 4);
+        string versus = row.Find("versus") is null ? "" : Passive("SK_VS_" + iname, row.List("versus"), row, flat: true, levels: 30, growth: 4);
         int rare = row.Int("rare");
         Item("IT_PIECE_" + iname, $"{row["name"]}, in pieces", "Makes this artifact at the forge. Some assembly required.", EItemType.ArtifactPiece, EItemTabType.ArtifactPiece, rare);
         var artifact = new JSON_ArtifactParam
@@ -36,6 +37,11 @@ public sealed partial class World
             equip3 = effect,
             equip4 = effect,
             equip5 = effect,
+            pvp_equip1 = versus,
+            pvp_equip2 = versus,
+            pvp_equip3 = versus,
+            pvp_equip4 = versus,
+            pvp_equip5 = versus,
             jobs = row.Find("job") is { } job ? ["JB_" + job] : [],
             cond_sm = Sheet.Read("Plain/SkillMotion").Rows.Exists(own => own["iname"] == "SM" + iname[2..]) ? "SM" + iname[2..] : "",
             tag = row.Find("job") is { } kind ? jobs[kind]["tool"] : "",

@@ -48,8 +48,7 @@ public partial class GameParameter
         Ability(ABILITY_NAME, static (p, ability) => p.SetTextValue(
             string.IsNullOrEmpty(ability.iname) ? LocalizedText.Get("sys.UNITLIST_REWRITE_MASTERABILITY") : ability.name));
         Ability(ABILITY_ICON, static (p, ability) => p.LoadIcon(AssetPath.AbilityIcon(ability)));
-        Ability(ABILITY_DESC, static (p, ability) => p.SetTextValue(
-            ability.is_pvp ? $"<color=\"#F4ED82\">[{LocalizedText.Get("sys.UNLOCK_MULTIVS")}] {ability.expr}</color>" : ability.expr));
+        Ability(ABILITY_DESC, static (p, ability) => p.SetTextValue(ability.is_pvp ? Tints.NamedVersus(ability.expr) : ability.expr));
         t.Add(ABILITY_RANK, static p => p.Bound<AbilityData>(), static (p, ability) => p.SetTextValue(ability.Rank));
         t.Add(ABILITY_NEXTGOLD, static p => p.Bound<AbilityData>(), static (p, ability) => p.SetTextValue(ability.GetNextGold()));
         t.Add(ABILITY_SLOT, static p => p.ShowAbilityKind());

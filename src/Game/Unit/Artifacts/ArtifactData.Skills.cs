@@ -44,7 +44,7 @@ public partial class ArtifactData
     public List<SkillData>? GetAllLearningSkills(UnitData unit, int job_index) => GetEnableAbitilies(unit, job_index)?
         .SelectMany(ability => (ability.Skills ?? []).Concat(ability.DerivedAbility?.Skills ?? [])).ToList();
 
-    /// <summary>What the artifact gives outside battle.</summary>
+    /// <summary>What the artifact gives outside battle: either always or, besides that, against other players.</summary>
     /// <param name="include_all">Also counts abilities that the user may not use.</param>
     public void GetHomePassiveBuffStatus(
         BaseStatus fixed_status,
@@ -57,7 +57,7 @@ public partial class ArtifactData
         fixed_status.Clear();
         scale_status.Clear();
         Add(is_pvp ? mPvpSkill : mEquipSkill);
-        foreach (var ability in mLearningAbilities ?? [])
+        foreach (var ability in (mLearningAbilities ?? []).Where(ability => ability.IsPvp == is_pvp))
         {
             if (user != null && !include_all && !ability.CheckEnableUseAbility(user, job_index)) continue;
             foreach (var skill in ability.Skills ?? []) Add(skill);

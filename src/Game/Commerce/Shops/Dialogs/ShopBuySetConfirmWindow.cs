@@ -53,9 +53,7 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
     private void DescribeArtifact(ArtifactParam param)
     {
         var artifact = ShopGoods.AsNew(param)!;
-        BaseStatus added = new(), scaled = new();
-        artifact.GetHomePassiveBuffStatus(added, scaled);
-        ArtifactStatus.OrNull()?.SetValues(added, scaled);
+        ArtifactStatus.OrNull()?.SetValues(artifact);
         string? ability = param.abil_inames?.FirstOrDefault();
         if (ability != null && ArtifactAbility) DataSource.Bind(ArtifactAbility!, Master.GetAbilityParam(ability));
         bool learnt = artifact.LearningAbilities?.Exists(known => known.AbilityID == ability) == true;

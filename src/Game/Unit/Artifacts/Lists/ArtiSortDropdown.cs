@@ -49,7 +49,9 @@ public class ArtiSortDropdown : Pulldown, IFlowInterface
     protected override void Start()
     {
         base.Start();
-        OnSelectionChange += value => FlowNode_GameObject.ActivateOutputLinks(this, PINOUTPUT_NONE + value);
+        OnSelectionChange += SortChanged;
         if (RefreshOnStart) Refresh();
     }
+
+    private void SortChanged(int value) => FlowNode_GameObject.ActivateOutputLinks(this, PINOUTPUT_NONE + value);
 }

@@ -70,11 +70,7 @@ public class ArtifactDetailWindow : Popup
 
     private void RefreshView(ArtifactParam param)
     {
-        BaseStatus add = new(), scale = new();
-        if (mCurrentArtifactData is { } own) own.GetHomePassiveBuffStatus(add, scale, include_all: true);
-        else param.GetHomePassiveBuffStatus(add, scale);
-        mStatus.SetValues(add, scale);
-
+        mStatus.SetValues(mCurrentArtifactData ?? ArtifactData.Preview(param));
         var derived = mCurrentArtifactData is null ? null : mCurrentUnit?.GetSkillAbilityDeriveData(mCurrentJob, Bound<ArtifactTypes>(), param);
         var views = CreateViewData(param, mCurrentArtifactData, mCurrentUnit, derived?.GetAvailableAbilityDeriveParams() ?? []);
         mAbilityEmptyTextObject.SetActive(views.Count == 0);

@@ -67,12 +67,7 @@ public class SelectArtifactInfo : Screen
             AbilityListItem.Show(AssetPath.AbilityIcon(ability), ability.name, ability.expr, isLearnt ? "" : param.HowToLearn(ability));
             AbilityListItem.RequireComponent<CanvasGroup>().Alpha = isLearnt ? ability_unlock_alpha : ability_hidden_alpha;
         }
-        if (ArtifactStatus != null)
-        {
-            BaseStatus add = new(), scale = new();
-            UnlockArtifact.GetHomePassiveBuffStatus(add, scale, include_all: true);
-            ArtifactStatus.SetValues(add, scale);
-        }
+        ArtifactStatus.OrNull()?.SetValues(UnlockArtifact);
         GameParameter.UpdateAll(GameObject);
     }
 }
@@ -105,9 +100,8 @@ public class FlowNode_ReqArtifactSelectList : FlowNode_TicketChoices<Json_Artifa
     protected override void Take(Json_ArtifactSelectResponse answer)
     {
         foreach (var offer in (answer.select ?? []).Where(static offer => offer.num > 1)) DebugUtility.LogError("武具は一つしか付与できません " + offer.iname);
-        mGetArtifactWindow.Refresh([.. (answer.select ?? []).Select(static offer => new ArtifactSelectListItemData
-        {
-            iname = offer.iname, id = offer.id, num = offer.num, param = GameManager.Instance.MasterParam.GetArtifactParam(offer.iname),
-        })]);
+        var choices = new ArtifactSelectListData();
+        choices.Deserialize(answer);
+        mGetArtifactWindow.Refresh([.. choices.items ?? []]);
     }
 }

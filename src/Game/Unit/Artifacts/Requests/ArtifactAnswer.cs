@@ -6,23 +6,19 @@ public static class ArtifactAnswer
     private static GameManager Hub => GameManager.Instance;
 
     /// <summary>For an answer that brings what changed.</summary>
-    public static bool Merge(WWWResult www) => Apply<Json_PlayerDataAll>(www, static body =>
-    {
-        GrowthAnswer.Apply(body);
-        if (body.artifacts != null) Hub.Deserialize(body.artifacts, differenceUpdate: true);
-    });
+    public static bool Merge(WWWResult www) => Apply<Json_PlayerDataAll>(www, Merge);
+
+    public static bool Marked(WWWResult www) => Apply<Json_ArtifactFavorite>(www, static body => Merge(new Json_PlayerDataAll { player = body.player!, artifacts = body.artifacts! }));
 
     public static bool Converted(WWWResult www) => Apply<ReqArtifactConvert.Response>(www, static body => Part(body, body.iids));
 
     public static bool Sold(WWWResult www) => Apply<ReqArtifactSell.Response>(www, static body => Part(body, body.sells));
 
-    public static bool Apply<T>(WWWResult www, Action<T> apply) where T : class => Guarded(() => FlowNode_Network.ReadBody<T>(www), apply);
-
-    private static bool Guarded<T>(Func<T?> read, Action<T> apply) where T : class
+    public static bool Apply<T>(WWWResult www, Action<T> apply) where T : class
     {
         try
         {
-            if (read() is not { } body) return false;
+            if (FlowNode_Network.ReadBody<T>(www) is not { } body) return false;
             apply(body);
             Hub.Player.UpdateArtifactOwner();
             GrowthAnswer.RefreshPurse();
@@ -33,6 +29,12 @@ public static class ArtifactAnswer
             DebugUtility.LogException(e);
             return false;
         }
+    }
+
+    private static void Merge(Json_PlayerDataAll body)
+    {
+        GrowthAnswer.Apply(body);
+        if (body.artifacts != null) Hub.Deserialize(body.artifacts, differenceUpdate: true);
     }
 
     /// <param name="gone">Without these, the answer lists all that are left.</param>

@@ -92,7 +92,7 @@ public class FlowNode_ReqArtifact : RequestNode<ReqArtifact.Response>
 [Pin(PIN_IN_REMOVE, "お気に入り 削除", PinTypes.Input, 1)]
 [Pin(PIN_OUT_ADDED, "Add Success", PinTypes.Output, 2)]
 [Pin(PIN_OUT_REMOVED, "Remove Success", PinTypes.Output, 3)]
-public class FlowNode_ReqArtifactFavorite : RequestNode<Json_PlayerDataAll>
+public class FlowNode_ReqArtifactFavorite : RequestNode<Json_ArtifactFavorite>
 {
     public const int PIN_IN_ADD = 0, PIN_IN_REMOVE = 1, PIN_OUT_ADDED = 2, PIN_OUT_REMOVED = 3;
 
@@ -103,7 +103,7 @@ public class FlowNode_ReqArtifactFavorite : RequestNode<Json_PlayerDataAll>
         else DebugUtility.LogWarning("ArtifactDataがバインドされていません");
     }
 
-    protected override void Read(WWWResult www) => Require(ArtifactAnswer.Merge(www));
+    protected override void Read(WWWResult www) => Require(ArtifactAnswer.Marked(www));
 }
 
 /// <summary>Has a job wear the artifacts that lie in the values of this node's object, under the <see cref="ArtifactSVB_Key"/>s.</summary>

@@ -1,3 +1,5 @@
+using static VIDA.Showing;
+
 namespace VIDA;
 
 /// <summary>Stands for the bound artifact, or for the record of one. Each of its parts may be absent.</summary>
@@ -38,14 +40,12 @@ public class ArtifactIcon : BaseIcon, ILookedAt
 
     public override bool HasTooltip => false;
 
-    private static GameManager Hub => GameManager.Instance;
-
     public override void UpdateValue()
     {
         var (owned, param) = Find();
-        Picture(Icon, param is null ? null : AssetPath.ArtifactIcon(param));
-        Show(OwnedParts, owned != null);
-        Show(KakeraParts, owned == null && param != null);
+        LoadPicture(Icon, param is null ? null : AssetPath.ArtifactIcon(param));
+        Reveal(OwnedParts, owned != null);
+        Reveal(KakeraParts, owned == null && param != null);
         ShowLevel(owned);
         if (param != null)
         {
@@ -53,10 +53,10 @@ public class ArtifactIcon : BaseIcon, ILookedAt
             ShowPieces(param, owned);
         }
         bool hasOwner = Owner && owned is { UniqueID: not 0 } && SetOwnerIcon(owned), isFavorite = owned?.IsFavorite == true;
-        Show(Owner, hasOwner);
-        Show(Favorite, isFavorite);
-        Show(LockMask, ForceMask || hasOwner || isFavorite);
-        Show(EquipLockMask, EquipForceMask);
+        Reveal(Owner, hasOwner);
+        Reveal(Favorite, isFavorite);
+        Reveal(LockMask, ForceMask || hasOwner || isFavorite);
+        Reveal(EquipLockMask, EquipForceMask);
     }
 
     /// <summary>The window that tells it says no more of the artifact at its head.</summary>
@@ -76,9 +76,9 @@ public class ArtifactIcon : BaseIcon, ILookedAt
             .. UnitOverWriteUtility.SupportPartyTypes.Where(_ => IsDispOwner_Support),
             .. IsDispOwner_GvG ? [eOverWritePartyType.GvGPreset] : Array.Empty<eOverWritePartyType>(),
         ];
-        Hub.Player.FindOwner(data, out var unit, out _);
-        unit ??= loadouts.Select(type => Hub.Player.FindUnitDataByUniqueID(UnitOverWriteUtility.GetEquipedUnitId(data, type))).OfType<UnitData>().FirstOrDefault();
-        if (unit != null) Picture(OwnerIcon, AssetPath.UnitIconSmall(unit.UnitParam, null));
+        PlayerNow.FindOwner(data, out var unit, out _);
+        unit ??= loadouts.Select(type => PlayerNow.FindUnitDataByUniqueID(UnitOverWriteUtility.GetEquipedUnitId(data, type))).OfType<UnitData>().FirstOrDefault();
+        if (unit != null) LoadPicture(OwnerIcon, AssetPath.UnitIconSmall(unit.UnitParam, null));
         return unit != null;
     }
 
@@ -95,25 +95,16 @@ public class ArtifactIcon : BaseIcon, ILookedAt
         });
     }
 
-    private static void Show(GameObject? part, bool visible) => GameUtility.SetGameObjectActive(part, visible);
-
     private static void Number(Label? label, int? number)
     {
-        GameUtility.SetGameObjectActive(label, number != null);
-        GameUtility.SetText(label, $"{number}");
+        Reveal(label, number != null);
+        Put(label, $"{number}");
     }
 
     private static void Gauge(Slider? slider, bool visible, int value, int most)
     {
-        GameUtility.SetGameObjectActive(slider, visible);
+        Reveal(slider, visible);
         slider.OrNull()?.Value = most > 0 ? (float)value / most : 1;
-    }
-
-    private static void Picture(RawImage? image, string? path)
-    {
-        if (image == null) return;
-        image.Texture = path is null ? null : AssetManager.Load<Texture2D>(path);
-        image.Enabled = image.Texture;
     }
 
     private T? Bound<T>() where T : class => DataSource.FindDataOfClass<T>(GameObject, null);
@@ -122,7 +113,7 @@ public class ArtifactIcon : BaseIcon, ILookedAt
     {
         Number(Lv, owned?.Lv);
         Number(LvCap, owned?.LvCap);
-        Number(PreLvCap, owned is { Rarity: > 0 } ? Hub.MasterParam.GetRarityParam(owned.Rarity - 1)?.ArtifactLvCap : null);
+        Number(PreLvCap, owned is { Rarity: > 0 } ? MasterNow.GetRarityParam(owned.Rarity - 1)?.ArtifactLvCap : null);
         Gauge(LvGauge, owned != null, (owned?.Lv ?? 1) - 1, (owned?.LvCap ?? 1) - 1);
         Gauge(ExpGauge, owned != null, owned?.GetShowExp() ?? 0, owned is null || owned.Lv >= owned.LvCap ? 0 : owned.GetShowExp() + owned.GetNextExp());
     }
@@ -130,11 +121,11 @@ public class ArtifactIcon : BaseIcon, ILookedAt
     private void ShowKind(ArtifactParam param, int rarity, bool inspires)
     {
         var settings = GameSettings.Instance;
-        GameUtility.SetText(Name, param.name);
-        GameUtility.SetText(Expr, param.Expr);
+        Put(Name, param.name);
+        Put(Expr, param.Expr);
         Number(RarityText, rarity + 1);
         Number(RarityMaxText, param.raremax + 1);
-        Show(Inspiration, inspires);
+        Reveal(Inspiration, inspires);
         foreach (var (i, pip) in Rarity.Index())
         {
             pip.SetActive(i <= rarity);
@@ -152,7 +143,7 @@ public class ArtifactIcon : BaseIcon, ILookedAt
 
     private void ShowPieces(ArtifactParam param, ArtifactData? owned)
     {
-        int held = Hub.Player.GetItemAmount(param.kakera), needed = Hub.MasterParam.GetRarityParam(param.rareini)?.ArtifactCreatePieceNum ?? 0;
+        int held = PlayerNow.GetItemAmount(param.kakera), needed = MasterNow.GetRarityParam(param.rareini)?.ArtifactCreatePieceNum ?? 0;
         bool canCreate = owned == null && ArtifactListRules.CanCreate(param), canRise = owned?.CheckEnableRarityUp() == ArtifactData.RarityUpResults.Success;
         Gauge(PieceGauge, owned == null, held, needed);
         Number(PieceNum, held);
@@ -165,10 +156,10 @@ public class ArtifactIcon : BaseIcon, ILookedAt
         Number(RarityUpCost, owned?.GetKakeraNeedNum());
         Number(DecKakeraNum, owned?.GetKakeraChangeNum());
         Number(DecCost, owned?.RarityParam?.ArtifactChangeCost);
-        Show(CanCreate, canCreate);
-        Show(RarityUp, canRise);
-        Show(NotRarityUp, owned != null && owned.Rarity == owned.RarityCap);
-        Show(CanRarityUp, owned != null && owned.Rarity != owned.RarityCap);
+        Reveal(CanCreate, canCreate);
+        Reveal(RarityUp, canRise);
+        Reveal(NotRarityUp, owned != null && owned.Rarity == owned.RarityCap);
+        Reveal(CanRarityUp, owned != null && owned.Rarity != owned.RarityCap);
         foreach (var part in NotCreateGrayIcon) part.Color = Color.White with { A = owned != null || canCreate ? 1 : 0.5f };
     }
 }
@@ -181,8 +172,8 @@ public class SimpleArtifactIcon : BaseIcon
     public override void UpdateValue()
     {
         if (DataSource.FindDataOfClass<ArtifactParam>(GameObject, null) is not { } param) return;
-        GameUtility.SetText(Num, $"{DataSource.FindDataOfClass(GameObject, 0)}");
-        int held = GameManager.Instance.Player.GetArtifactNumByRarity(param.iname, param.rareini);
-        if (held > 0) GameUtility.SetText(HaveNum, LocalizedText.Get("sys.QUESTRESULT_REWARD_ITEM_HAVE", held));
+        Put(Num, $"{DataSource.FindDataOfClass(GameObject, 0)}");
+        int held = PlayerNow.GetArtifactNumByRarity(param.iname, param.rareini);
+        if (held > 0) Put(HaveNum, LocalizedText.Get("sys.QUESTRESULT_REWARD_ITEM_HAVE", held));
     }
 }

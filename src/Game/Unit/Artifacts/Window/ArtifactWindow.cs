@@ -168,7 +168,7 @@ public partial class ArtifactWindow : Screen
         DataSource.Bind(WindowBody, artifact);
         DataSource.Bind(WindowBody, wearer);
         DataSource.Bind(WindowBody, job);
-        ShowStatus(artifact, OwnerUnitData ?? wearer, OwnerUnitData != null ? OwnerUnitJobIndex : Math.Max(Array.IndexOf(wearer?.Jobs ?? [], job), 0));
+        Status.SetValues(artifact);
         ExpPanel.LevelCap = artifact.GetLevelCap();
         ExpPanel.Exp = artifact.Exp;
         RefreshKyokaList();
@@ -177,20 +177,6 @@ public partial class ArtifactWindow : Screen
         RefreshAbilities(artifact);
         RefreshInspSkillList();
         GameParameter.UpdateAll(WindowBody);
-    }
-
-    /// <summary>What it gives anybody, and what this unit has of it besides.</summary>
-    private void ShowStatus(ArtifactData artifact, UnitData? unit, int jobIndex)
-    {
-        BaseStatus[] blocks = [new(), new(), new(), new(), new(), new(), new(), new()];
-        artifact.GetHomePassiveBuffStatus(blocks[0], blocks[1], null, 0, true);
-        artifact.GetHomePassiveBuffStatus(blocks[2], blocks[3], unit, jobIndex, true);
-        if (artifact.PvpSkill != null)
-        {
-            artifact.GetPvpPassiveBuffStatus(blocks[4], blocks[5], null, 0, true);
-            artifact.GetPvpPassiveBuffStatus(blocks[6], blocks[7], unit, jobIndex, true);
-        }
-        Status.SetValues(blocks[0], blocks[1], blocks[2], blocks[3], blocks[4], blocks[5], blocks[6], blocks[7]);
     }
 
     private void ShowSelection()

@@ -5,8 +5,6 @@ namespace VIDA;
 /// <summary>Lists the values of a status, a row for each that is not 0. Rows are made once and used again by every later fill.</summary>
 public class StatusList : Component
 {
-    private const string VersusOpen = "<color=\"#F4ED82\">", VersusClose = "</color>";
-
     private static readonly ParamTypes[] Tagged = [ParamTypes.Tokkou, ParamTypes.Tokubou];
 
     public StatusListItem? ListItem;
@@ -31,6 +29,15 @@ public class StatusList : Component
 
     public void SetValues(BaseStatus paramAdd, BaseStatus paramMul, bool isSecret = false) =>
         SetValues(paramAdd, paramMul, paramAdd, paramMul, isSecret: isSecret);
+
+    /// <summary>All that an artifact gives.</summary>
+    public void SetValues(ArtifactData artifact)
+    {
+        BaseStatus add = new(), scale = new(), addPvp = new(), scalePvp = new();
+        artifact.GetHomePassiveBuffStatus(add, scale);
+        artifact.GetPvpPassiveBuffStatus(addPvp, scalePvp);
+        SetValues(add, scale, add, scale, addPvp, scalePvp, addPvp, scalePvp);
+    }
 
     /// <summary>The first values, with their distance to the modified ones.</summary>
     public void SetValues(BaseStatus paramAdd, BaseStatus paramMul, BaseStatus modAdd, BaseStatus modMul, BaseStatus? paramAddPvp = null,
@@ -94,7 +101,7 @@ public class StatusList : Component
     private static string NameOf(Pair pair)
     {
         string name = pair.Tag is null ? LocalizedText.Get("sys." + pair.Kind) : LocalizedText.Get("sys." + pair.Kind, ReplaceTag(pair.Tag));
-        return pair.IsPvp ? $"{VersusOpen}[{LocalizedText.Get("sys.UNLOCK_MULTIVS")}] {name}{VersusClose}" : name;
+        return pair.IsPvp ? Tints.NamedVersus(name) : name;
     }
 
     private void Fill<T>(IEnumerable<T> entries, Action<StatusListItem, T> write)
@@ -134,7 +141,7 @@ public class StatusList : Component
     private string Decorated(int value, Pair pair, bool isSecret = false)
     {
         string text = (isSecret ? "???" : (ShowSign && value > 0 ? "+" : "") + value.ToString(CultureInfo.InvariantCulture)) + (pair.Multiply ? "%" : "");
-        return pair.IsPvp ? VersusOpen + text + VersusClose : text;
+        return pair.IsPvp ? Tints.Versus(text) : text;
     }
 
     /// <summary>One kind of value as two statuses have it.</summary>
