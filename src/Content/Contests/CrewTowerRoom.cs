@@ -135,16 +135,16 @@ internal static partial class CrewTowerRoom
     /// <summary>What there is to know of a floor. Its name stands on what is answered.</summary>
     private static Image Floor(MultiTowerQuestInfo floor)
     {
-        var scene = Scenery(floor, 262);
+        var scene = Scenery(floor, 278);
         floor.QuestTitle = Ui.Text(scene, "", TextLook.Title);
         Ui.Value(scene, QUEST_DESCRIPTION);
         floor.RecommendLv = Ui.Text(scene, "", TextLook.Strong);
 
-        var columns = Ui.Line(floor, 12).Size(height: 132);
+        var columns = Ui.Line(floor, 12).Size(height: 148);
         var foes = Ui.Panel(columns, Plate.Inset, 12, 6).Grow(1, 1);
         Ui.Text(foes, "Who waits", TextLook.Strong);
         floor.EnemyTemplate = UnitParts.Face(Ui.Line(foes, 10), 66).Hidden().GameObject;
-        var prizes = Ui.Panel(columns, Plate.Inset, 12, 6).Size(264, 132);
+        var prizes = Ui.Panel(columns, Plate.Inset, 12, 6).Size(264, 148);
         floor.Round = Ui.Text(prizes, "", TextLook.Strong);
         floor.RewardTemplate = Things.Gift<MultiTowerRewardInfo>(Ui.Line(prizes, 10), 72).Explained().Hidden();
         return scene;

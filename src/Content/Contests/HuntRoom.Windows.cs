@@ -159,7 +159,7 @@ internal static partial class HuntRoom
         Ui.Empty(list, "Nobody needs help that you could give.");
         window.AtStart().Link(pins, RaidRescueList.PIN_INPUT_INIT);
         pins.Link(RaidRescueList.PIN_OUTPUT_OPEN_POPUP, window.Exit("Picked"));
-        var again = window.Node<FlowNode_ReqRaidRescue>();
+        var again = window.Node<FlowNode_ReqRaidRescue>().Ignores(FlowNode_ReqRaidRescue.PIN_OUTPUT_RESCUE_PLAYER_LEVEL_SHORT);
         again.Link("End", pins, RaidRescueList.PIN_INPUT_INIT);
         window.mUpdateButton = Ui.Button(Ui.Footer(window), "Look again", icon: Sign.Swap).Leads(again);
         return window.GameObject;
@@ -314,36 +314,54 @@ internal static partial class HuntRoom
     [Tree("UI/Raid/Season")]
     private static GameObject Season()
     {
-        var window = Dialog<RaidRewardList>("HuntSeason", "The hunt is over", WindowSize.Medium);
-        Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter).Shows(RAID_RANKREWARD_PERIODID);
+        var window = SeasonPay("HuntSeason", RaidRewardList.RaidRewardSelect.Player);
         Won(window, "Bosses beaten", RAID_RANKREWARD_SCORE, RAID_RANKREWARD_RANK);
         window.mListItem = Captioned(window, "For your place");
         Won(window, "Others helped", RAID_RANKREWARD_RESQUESCORE, RAID_RANKREWARD_RESQUERANK);
         window.mListItemAdd = Captioned(window, "For your place");
+        return Thanks(window);
+    }
+
+    [Tree("UI/Raid/GuildSeason")]
+    private static GameObject GuildSeason()
+    {
+        var window = SeasonPay("HuntGuildSeason", RaidRewardList.RaidRewardSelect.Guild);
         var guild = Ui.Line(Ui.Panel(window, Plate.Inset, 10), 12);
-        window.mGuild = guild.Transform.Parent!.GameObject;
-        Banner(guild, 48, RAID_RANKREWARD_GUILDAWARD);
+        Banner(guild, 64, RAID_RANKREWARD_GUILDAWARD);
         var words = Ui.Stack(guild, 0).Grow();
-        Ui.Value(words, RAID_RANKREWARD_GUILDNAME, TextLook.Heading);
+        Ui.Value(words, RAID_RANKREWARD_GUILDNAME, TextLook.Name);
         var facts = Ui.Line(words, 12);
         Pair(facts, "Level").Shows(RAID_RANKREWARD_GUILDLEVEL);
         Pair(facts, "Members").Shows(RAID_RANKREWARD_GUILDMEMBER).OutOf().Shows(RAID_RANKREWARD_GUILDMAXMEMBER);
         Pair(facts, "Master", TextLook.Strong).Shows(RAID_RANKREWARD_GUILDMASTERNAME);
-        Won(guild, "Beaten", RAID_RANKREWARD_GUILDSCORE, RAID_RANKREWARD_GUILDRANK);
-        (window.mGuildListItem, window.mGuildListItemAdd) = (Captioned(window, "For the guild"), Captioned(window, "For each member"));
+        Won(window, "Bosses beaten together", RAID_RANKREWARD_GUILDSCORE, RAID_RANKREWARD_GUILDRANK);
+        (window.mListItem, window.mListItemAdd) = (Captioned(window, "For the guild"), Captioned(window, "For each member"));
         window.GuildCaution = Ui.Text(window, "The guild may fly its new emblem from now on.", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        return Thanks(window);
+    }
+
+    private static RaidRewardList SeasonPay(string name, RaidRewardList.RaidRewardSelect whose)
+    {
+        var window = Dialog<RaidRewardList>(name, "The hunt is over", WindowSize.Medium);
+        window.mRewardType = whose;
+        Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter).Shows(RAID_RANKREWARD_PERIODID);
+        return window;
+    }
+
+    private static void Won(Component parent, string caption, ParameterTypes score, ParameterTypes rank)
+    {
+        var line = Ui.Line(parent, 16);
+        Ui.Text(line, caption, TextLook.Secondary).Grow();
+        Ui.Text(line, "0", TextLook.Number).Shows(score);
+        var place = Pair(line, "Place", TextLook.Name);
+        place.Text = "–";
+        place.Shows(rank);
+    }
+
+    private static GameObject Thanks(RaidRewardList window)
+    {
         Ui.Text(window, "Your share is in the letterbox.", TextLook.Secondary, Align.MiddleCenter);
         Onward(Ui.Footer(window), "Thank you").Named("Onward").Leaves(window);
         return window.GameObject;
-
-        static void Won(Component parent, string caption, ParameterTypes score, ParameterTypes rank)
-        {
-            var line = Ui.Line(parent, 16);
-            Ui.Text(line, caption, TextLook.Secondary).Grow();
-            Ui.Text(line, "0", TextLook.Number).Shows(score);
-            var place = Pair(line, "Place", TextLook.Name);
-            place.Text = "–";
-            place.Shows(rank);
-        }
     }
 }

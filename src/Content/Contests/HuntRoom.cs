@@ -17,14 +17,13 @@ internal static partial class HuntRoom
     // The hunt goes further from home with each area.
     private static readonly string[] Lands = ["granford", "belgard", "nordrein"];
 
-    /// <summary>At home, the player hears what the last season brought.</summary>
+    /// <summary>At home, the player hears what the last season brought them, and then their guild.</summary>
     public static void LooksIn(HomeWindow home)
     {
         var (pins, request) = (home.Pins(), home.Node<FlowNode_ReqRaidReward>());
-        pins.Link("Req Raid Reward", request).Link(FlowNode_ReqRaidReward.PIN_OUT_CANCEL, pins, "Raid Rewarded");
-        var season = home.Popup(Season);
-        request.Link(FlowNode_ReqRaidReward.PIN_OUT_PLAYER, season, "Create").Link("Closed", pins, "Raid Rewarded");
-        request.Link(FlowNode_ReqRaidReward.PIN_OUT_GUILD, season, "Create");
+        pins.Link("Req Raid Reward", request, FlowNode_ReqRaidReward.PIN_IN_REQ).Link(FlowNode_ReqRaidReward.PIN_OUT_CANCEL, pins, "Raid Rewarded");
+        request.Link(FlowNode_ReqRaidReward.PIN_OUT_PLAYER, home.Popup(Season), "Create").Link("Closed", request, FlowNode_ReqRaidReward.PIN_IN_NEXT);
+        request.Link(FlowNode_ReqRaidReward.PIN_OUT_GUILD, home.Popup(GuildSeason), "Create").Link("Closed", pins, "Raid Rewarded");
     }
 
     /// <summary>The door says whether the bosses are up.</summary>
@@ -137,7 +136,8 @@ internal static partial class HuntRoom
     {
         var (pins, line) = (top.Pins(), Ui.Line(panel, 12));
         var (known, calls) = (top.Node<Flownode_RaidCheckRescueWaitSeconds>(), top.Popup(Calls, "Picked"));
-        known.Link(Flownode_RaidCheckRescueWaitSeconds.CAN_RELOAD, top.Node<FlowNode_ReqRaidRescue>()).Link("End", calls, "Create");
+        var ask = top.Node<FlowNode_ReqRaidRescue>().Ignores(FlowNode_ReqRaidRescue.PIN_OUTPUT_RESCUE_PLAYER_LEVEL_SHORT);
+        known.Link(Flownode_RaidCheckRescueWaitSeconds.CAN_RELOAD, ask).Link("End", calls, "Create");
         known.Link(Flownode_RaidCheckRescueWaitSeconds.USE_CACHE, calls, "Create");
         calls.Link("Picked", pins, RaidManager.PIN_INPUT_SELECTED_LIST);
 

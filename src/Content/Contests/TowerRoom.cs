@@ -73,16 +73,16 @@ internal static class TowerRoom
         Tips(tower, floor);
 
         var (pins, list, info) = (tower.Pins(), tower.Node<FlowNode_GameObject>(n => n.Target = floors), tower.Node<FlowNode_GameObject>(n => n.Target = floor));
-        tower.Node<FlowNode_Startup>().Link(tower.Node<FlowNode_ReqTower>()).Link("Success", tower.Node<FlowNode_ReqTowerFloorMission>())
-            .Link("Success", tower.Node<FlowNode_DownloadTowerMapSets>(n => n.DownloadAssetNums = floor.VisibleFloors)).Link(pins, PIN_ID_INITIALIZE);
+        tower.Node<FlowNode_Startup>().Link(tower.Node<FlowNode_ReqTower>()).Link("Success", pins, PIN_ID_CHECK_REQUIRED_PROGRESS_REQUEST);
+        pins.Link(PIN_ID_REQUIRED_PROGRESS_REQUEST, tower.Node<FlowNode_ReqTowerFloorMission>()).Link("Success", pins, PIN_ID_SET_REQUIRE_PROGRESS_RECIEVED);
+        pins.Link([PIN_ID_UNREQUIRE_PROGRESS_REQUEST, PIN_ID_SET_REQUIRE_PROGRESS_RECIEVED_END], tower.Node<FlowNode_DownloadTowerMapSets>(n => n.DownloadAssetNums = floor.VisibleFloors))
+            .Link(pins, PIN_ID_INITIALIZE);
         pins.Link(PIN_ID_INITIALIZE_END, list, "Refresh").Link("Floor chosen", info, "Refresh");
         list.Link("Floor chosen", pins, PIN_ID_REFRESH);
         pins.Link(PIN_ID_INITIALIZE_END, tower.Node<FlowNode_GetTowerMissionPrefs>()).Link(FlowNode_GetTowerMissionPrefs.OUTPUT_SUCCESS_GET_MISSION_ID, tower.Popup(TowerWindows.Tasks), "Create");
-        var tasks = tower.Node<FlowNode_ReqTowerFloorMission>();
-        tasks.Link("Success", list, "Refresh");
         pins.Link(PIN_ID_RECOVER_UNIT, tower.Node<FlowNode_ReqTowerRecover>()).Link("Success", list, "Refresh");
-        pins.Link(PIN_ID_RESET_TOWER, tower.Node<FlowNode_ReqTowerReset>()).Link("Success", tasks);
-        pins.Link(PIN_ID_RESET_FLOOR, tower.Node<FlowNode_ReqTowerFloorReset>()).Link("Success", tasks);
+        pins.Link(PIN_ID_RESET_TOWER, tower.Node<FlowNode_ReqTowerReset>()).Link("Success", pins, PIN_ID_CHECK_REQUIRED_PROGRESS_REQUEST);
+        pins.Link(PIN_ID_RESET_FLOOR, tower.Node<FlowNode_ReqTowerFloorReset>()).Link("Success", pins, PIN_ID_CHECK_REQUIRED_PROGRESS_REQUEST);
         var poor = tower.Message("sys.TOWER_TOO_POOR");
         pins.Link(PIN_ID_RECOVER_COIN_NOT_ENOUGH, poor);
         pins.Link(PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, poor);

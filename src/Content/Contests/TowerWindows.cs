@@ -179,6 +179,7 @@ internal static class TowerWindows
         var total = Ui.Line(clear);
         clear.RankInfo = Ui.Text(total, "", TextLook.Strong).Grow();
         clear.TotalScoreImg = Word(total, "", TextLook.KeyNumber);
+        Ui.TapArea(clear).Named("Hurry").Click(clear.OnClickNext);
         return clear;
     }
 }

@@ -48,6 +48,7 @@ internal static class WorldRaidRoom
         pins.Link(WorldRaidTop.PIN_OUTPUT_SETUP_FINISH, pins, WorldRaidTop.PIN_INPUT_CHECK_PRODUCTION);
         pins.Link(WorldRaidTop.PIN_OUTPUT_BOSS_DIRECTION, top.Popup(Fallen), "Create").Link("Destroyed", pins, WorldRaidTop.PIN_INPUT_CHECK_PRODUCTION);
         pins.Link(WorldRaidTop.PIN_OUTPUT_LAST_BOSS_APPEARS, top.Popup(LastBoss), "Create");
+        pins.Link(WorldRaidTop.PIN_OUTPUT_ERROR, top.Home());
         foreach (var request in new FlowNode[] { raid, boss }) request.Link(PIN_OUT_FAILED_OUTOFPERIOD, top.Home());
 
         var start = top.Start(RestorePoints.WorldRaid);
@@ -90,6 +91,11 @@ internal static class WorldRaidRoom
         var scene = Ui.Panel(panel, Plate.Flat, 0).Named("Stage").Size(height: 320);
         scene.Color = Color.FromRgb(0x2A46A4);
         Ground.SetDark(scene, true);
+        var night = Ui.Panel(scene, Plate.Flat, 0).Named("Night").Cover();
+        (night.Color, stage.mLastBossBg) = (Color.FromRgb(0x3B2270), night.GameObject);
+        var ground = Ui.Picture(scene).Place(Align.MiddleRight, -2, 0, 540, 316);
+        ground.Color = Color.White with { A = 0.4f };
+        ground.GameObject.Add<GroundPicture>();
         var boss = stage.Boss = scene.GameObject.Add<WorldRaidBossIcon>();
         boss.Picture = Ui.Picture(scene).Place(Align.LowerRight, -16, 4, 300, 338);
         boss.BossElementIcon = UnitParts.Element(scene, 40).Place(Align.UpperRight, -16, -14, 40, 40);

@@ -17,6 +17,9 @@ internal static class Skips
         (window.CostText, window.TicketText) = (Cost(costs, Skin.Of(Emblem.Cup), "Stamina"), Cost(costs, null, "Night Train Tickets"));
         var cost = window.CostText.Transform.Parent!;
         (window.CostName, window.StaminaSign) = (cost.InChildren<Label>(), cost.InChildren<Image>()!.GameObject);
+        var tries = Ui.Line(window, align: Align.MiddleCenter);
+        Ui.Word(Ui.Tag(tries, "Extra tries left", TagLook.Cobalt)).Shows(ParameterTypes.QUEST_UI_STORYEX_RESTCOUNT);
+        window.StoryExChallengeCount = tries.GameObject;
         Ui.Space(window);
         var foot = Ui.Footer(window);
         Ui.Button(foot, "Not now").Size(width: 190).GoesBack().Click(window.GameObject.Add<WindowCloser>().Close);

@@ -115,7 +115,7 @@ internal static partial class Towers
     {
         var own = climb.Counts;
         bool first = own.spd_score == 0;
-        (answer.clear, answer.arrived_num) = first ? ((int)TOWER_CLEAR_FLAG.CLEAR_AND_SCORE, 1 + call.Ladder(SpeedBoard(climb.Tower)).Count) : ((int)TOWER_CLEAR_FLAG.CLEAR, 0);
+        (answer.clear, answer.arrived_num) = ((int)TOWER_CLEAR_FLAG.CLEAR_AND_SCORE, first ? 1 + call.Ladder(SpeedBoard(climb.Tower)).Count : 0);
         (own.spd_score, own.tec_score) = (Better(own.spd_score, Math.Max(own.turn_num, 1)), Better(own.tec_score, own.died_num));
         (own.ret_score, own.rcv_score) = (Better(own.ret_score, own.retire_num), Better(own.rcv_score, own.recovery_num));
         (own.challenge_score, own.lose_score) = (Better(own.challenge_score, own.challenge_num), Better(own.lose_score, own.lose_num));

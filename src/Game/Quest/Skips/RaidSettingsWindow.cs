@@ -8,6 +8,9 @@ public class RaidSettingsWindow : Widget
     public VIDA_Button? AddButton, SubButton;
     public GameObject? StaminaSign;
 
+    /// <summary>What is left of the day's tries, for quests that have some in common.</summary>
+    public GameObject? StoryExChallengeCount;
+
     [NonSerialized] public Action<RaidSettingsWindow>? OnAccept;
 
     private QuestParam? mQuest;
@@ -18,6 +21,7 @@ public class RaidSettingsWindow : Widget
     public void Setup(QuestParam quest, int count, int most)
     {
         (mQuest, mCountMax) = (quest, Math.Max(most, 1));
+        GameUtility.SetGameObjectActive(StoryExChallengeCount, quest.IsStoryExtra);
         if (Slider) (Slider!.Min, Slider.Max) = (mCountMax > 1 ? 1 : 0, mCountMax);
         Set(count);
     }

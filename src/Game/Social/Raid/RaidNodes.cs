@@ -81,14 +81,23 @@ public class FlowNode_ReqRaidInfo : FlowNode_ReqRaidBase<ReqRaidInfo.Response>
             Finish(pin);
             return;
         }
-        Enabled = false;
         var boss = Raid.GetSelectedRaidBoss();
         string name = boss?.RaidBossInfo?.RaidBossParam?.Name ?? "";
         object[] values = mNews == "TIME_OVER" ? [Master.GetRaidArea(boss?.AreaId ?? 0)?.Order ?? 1, name] : [name];
-        UIUtility.SystemMessage(LocalizedText.Get($"sys.RAID_BATTLE_{mNews}_TITLE"), LocalizedText.Get($"sys.RAID_BATTLE_{mNews}_MSG", values), _ => ActivateOutputLinks(pin));
+        Say(pin, mNews, values);
     }
 
-    protected override Action On(EErrCode code) => code == Raid_AlreadyBeat ? Tell(PIN_OUTPUT_ALREADY_BEAT) : base.On(code);
+    protected override Action On(EErrCode code) => code != Raid_AlreadyBeat ? base.On(code) : () =>
+    {
+        Forget();
+        Say(PIN_OUTPUT_ALREADY_BEAT, "ERR_BEAT_RESCUE");
+    };
+
+    private void Say(int pin, string news, params object[] values)
+    {
+        Enabled = false;
+        UIUtility.SystemMessage(LocalizedText.Get($"sys.RAID_BATTLE_{news}_TITLE"), LocalizedText.Get($"sys.RAID_BATTLE_{news}_MSG", values), _ => ActivateOutputLinks(pin));
+    }
 }
 
 [NodeType("Raid/Req/Select")]
@@ -166,13 +175,16 @@ public class FlowNode_ReqRaidRewardRescueComplete : FlowNode_ReqRaidBase<ReqRaid
 }
 
 [NodeType("Raid/Req/Rescue/Index")]
+[Pin(PIN_OUTPUT_RESCUE_PLAYER_LEVEL_SHORT, "Rescue Player Level Short", PinTypes.Output, 204)]
 public class FlowNode_ReqRaidRescue : FlowNode_ReqRaidBase<ReqRaidRescue.Response>
 {
+    public const int PIN_OUTPUT_RESCUE_PLAYER_LEVEL_SHORT = 204;
+
     protected override WebAPI Ask() => new ReqRaidRescue();
 
     protected override void Take(ReqRaidRescue.Response body) => Raid.Setup(body);
 
-    protected override Action On(EErrCode code) => code == Raid_CanNotRescuePlLvShort ? Tell() : base.On(code);
+    protected override Action On(EErrCode code) => code == Raid_CanNotRescuePlLvShort ? Tell(PIN_OUTPUT_RESCUE_PLAYER_LEVEL_SHORT) : base.On(code);
 }
 
 /// <summary>Calls for help with the player's own boss, as far as the options say.</summary>
@@ -237,15 +249,16 @@ public class FlowNode_ReqRaidGuildStats : FlowNode_ReqRaidBase<ReqRaidGuildStats
     protected override void Take(ReqRaidGuildStats.Response body) => RaidGuildStatsWindow.Instance?.Setup(body);
 }
 
-/// <summary>Asks, once and at most every hour, whether the last season's places bring something.</summary>
+/// <summary>Asks, once and at most every hour, whether the last season's places bring something: to the player first, then to the guild.</summary>
 [NodeType("Multi/ReqRaidReward")]
 [Pin(PIN_IN_REQ, "Req", PinTypes.Input, 0)]
+[Pin(PIN_IN_NEXT, "Guild Set", PinTypes.Input, 1)]
 [Pin(PIN_OUT_PLAYER, "Player", PinTypes.Output, 10)]
 [Pin(PIN_OUT_GUILD, "Guild", PinTypes.Output, 20)]
 [Pin(PIN_OUT_CANCEL, "Cancel", PinTypes.Output, 30)]
 public class FlowNode_ReqRaidReward : RequestNode<ReqRaidRankingReward.Response>
 {
-    public const int PIN_IN_REQ = 0, PIN_OUT_PLAYER = 10, PIN_OUT_GUILD = 20, PIN_OUT_CANCEL = 30;
+    public const int PIN_IN_REQ = 0, PIN_IN_NEXT = 1, PIN_OUT_PLAYER = 10, PIN_OUT_GUILD = 20, PIN_OUT_CANCEL = 30;
 
     private bool isChecked;
 
@@ -253,9 +266,12 @@ public class FlowNode_ReqRaidReward : RequestNode<ReqRaidRankingReward.Response>
 
     protected override (int Input, int Output) Way => (PIN_IN_REQ, PIN_OUT_CANCEL);
 
+    private static int ForTheGuild => Player.mRaidRankRewardResult.HasGuildReward ? PIN_OUT_GUILD : PIN_OUT_CANCEL;
+
     public override void OnActivate(int pinID)
     {
-        if (isChecked) return;
+        if (pinID == PIN_IN_NEXT) ActivateOutputLinks(ForTheGuild);
+        if (pinID != PIN_IN_REQ || isChecked) return;
         isChecked = true;
         long asked = long.TryParse(PlayerPrefsUtility.GetString(PlayerPrefsUtility.RAID_RANKING_RECEIVE_DATE, "0"), out long at) ? at : 0;
         bool isEarly = TimeManager.FromUnixTime(asked).AddHours(1) >= TimeManager.ServerTime && asked <= TimeManager.FromDateTime(TimeManager.ServerTime);
@@ -274,7 +290,7 @@ public class FlowNode_ReqRaidReward : RequestNode<ReqRaidRankingReward.Response>
     protected override void Done(int pin)
     {
         var result = Player.mRaidRankRewardResult;
-        Finish(result.Status != (int)RaidRewardRankingStatus.GetReward ? pin : result.HasOwnReward ? PIN_OUT_PLAYER : result.HasGuildReward ? PIN_OUT_GUILD : pin);
+        Finish(result.Status != (int)RaidRewardRankingStatus.GetReward ? pin : result.HasOwnReward ? PIN_OUT_PLAYER : ForTheGuild);
     }
 
     protected override Action On(EErrCode code) =>

@@ -112,18 +112,12 @@ public class FlowNode_ReqTowerFloorMission : FlowNode_TowerRequest<ReqTowerFloor
 
     protected override (int Input, int Output) Way => (INPUT_REQUEST_MISSION, OUTPUT_REQUEST_MISSION);
 
-    public override void OnActivate(int pinID)
-    {
-        if (Climb.currentFloor?.GetQuestParam()?.HasMission() == true) base.OnActivate(pinID);
-        else ActivateOutputLinks(OUTPUT_REQUEST_MISSION);
-    }
-
-    protected override WebAPI Ask() => new ReqTowerFloorMission(GlobalVars.SelectedTowerID, Climb.currentFloor!.iname, ResponseCallback);
+    protected override WebAPI? Ask() => Climb.currentFloor is { } floor ? new ReqTowerFloorMission(GlobalVars.SelectedTowerID, floor.iname, ResponseCallback) : null;
 
     protected override void Take(ReqTowerFloorMission.Json_Response body)
     {
         var quest = Climb.currentFloor!.GetQuestParam()!;
-        for (int i = 0; i < quest.bonusObjective!.Length; i++)
+        for (int i = 0; i < quest.bonusObjective?.Length; i++)
         {
             quest.SetMissionFlag(i, body.missions?.ElementAtOrDefault(i) > 0);
             quest.SetMissionValue(i, body.missions_val?.ElementAtOrDefault(i) ?? 0);

@@ -122,9 +122,11 @@ public class ReqTowerBtlComEnd : WebAPI
 public class Json_TowerBtlResult : Json_PlayerDataAll
 {
     public Json_TowerPlayerUnit[]? pdeck;
+
+    /// <summary>As the how-manieth player; 0 for who has been there before.</summary>
     public int arrived_num;
 
-    /// <summary>1 when the top is reached again, 2 when for the first time.</summary>
+    /// <summary>A <see cref="TOWER_CLEAR_FLAG"/>: whether the top is reached, and whether the climb is scored.</summary>
     public int clear;
     public Json_RankStatus? ranking;
     public Json_Artifact[]? artis;

@@ -9,7 +9,7 @@ public partial class TowerResuponse
     public TowerRankParam[] FloorSpdRank = [], FloorTecRank = [];
     public TowerScore.ViewParam FloorScores = new();
 
-    public sealed record TowerRankParam(string name, int lv, int rank, int score, UnitData? unit, string? selected_award, JSON_ViewGuild? guild);
+    public sealed record TowerRankParam(string name, int lv, int rank, int score, UnitData? unit, string? selected_award, ViewGuildData? ViewGuild);
 
     public void Deserialize(ReqTowerRank.JSON_TowerRankResponse? json)
     {
@@ -30,5 +30,5 @@ public partial class TowerResuponse
         };
     }
 
-    private static TowerRankParam Line(ReqTowerRank.JSON_TowerRankParam json) => new(json.name, json.lv, json.rank, json.score, FriendData.UnitOf(json.unit), json.selected_award, json.guild);
+    private static TowerRankParam Line(ReqTowerRank.JSON_TowerRankParam json) => new(json.name, json.lv, json.rank, json.score, FriendData.UnitOf(json.unit), json.selected_award, ViewGuildData.From(json.guild));
 }

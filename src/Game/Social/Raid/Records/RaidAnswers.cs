@@ -55,7 +55,7 @@ public abstract class RaidRewardAnswer
     public Json_PlayerData player;
     public Json_Item[] items;
     public Json_Unit[] units;
-    public JSON_ConceptCard[] concept_cards;
+    public JSON_ConceptCard[] cards;
     public Json_Artifact[] artifacts;
     public JSON_TrophyProgress[] trophyprogs;
     public JSON_TrophyProgress[] bingoprogs;

@@ -46,28 +46,30 @@ public class RaidRewardReceiveWindow : GuildScreen
     }
 }
 
-/// <summary>At home after a season: the places that the player and the guild took, and what each of them brings.</summary>
+/// <summary>At home after a season: what their places have brought the player, or the guild.</summary>
 public class RaidRewardList : GuildScreen
 {
-    /// <summary>For bosses beaten, and for others helped.</summary>
+    public RaidRewardSelect mRewardType;
+
+    /// <summary>For bosses beaten and others helped, or for the guild and each of its members.</summary>
     public RaidRewardListItem mListItem, mListItemAdd;
 
-    /// <summary>What the guild gets, and what each of its members does.</summary>
-    public RaidRewardListItem mGuildListItem, mGuildListItemAdd;
-    public GameObject mGuild;
-
     /// <summary>Tells what an emblem is good for.</summary>
-    public GameObject GuildCaution;
+    public GameObject? GuildCaution;
+
+    public enum RaidRewardSelect
+    {
+        Player = 0,
+        Guild = 1,
+    }
 
     protected override void Start()
     {
-        var result = Player.mRaidRankRewardResult;
-        mGuild.SetActive(result.Guild is not null);
-        mListItem.CreateList(result.Reward);
-        mListItemAdd.CreateList(result.RescueReward);
-        mGuildListItem.CreateList(result.GuildReward);
-        mGuildListItemAdd.CreateList(result.GuildMemberReward);
-        GuildCaution.SetActive(Master.GetRaidRewardList(result.GuildReward ?? "").Exists(static reward => reward.Type == RaidRewardType.GuildEmblem));
+        var won = Player.mRaidRankRewardResult;
+        var (first, second) = mRewardType == RaidRewardSelect.Player ? (won.Reward, won.RescueReward) : (won.GuildReward, won.GuildMemberReward);
+        mListItem.CreateList(first);
+        mListItemAdd.CreateList(second);
+        GameUtility.SetGameObjectActive(GuildCaution, Master.GetRaidRewardList(first ?? "").Exists(static reward => reward.Type == RaidRewardType.GuildEmblem));
         UpdateWidgets();
     }
 }

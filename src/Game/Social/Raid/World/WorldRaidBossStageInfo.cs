@@ -20,6 +20,9 @@ public class WorldRaidBossStageInfo : Screen, IWebHelp
     public Button? mChallengeButton;
     public GameObject? mRaidRewardIcon_Templete;
 
+    /// <summary>The last boss has a sky of its own.</summary>
+    public GameObject? mLastBossBg;
+
     /// <summary>Both lead to the other bosses that are out, and rest while there is one alone.</summary>
     public Button? mLeftButton, mRightButton;
 
@@ -72,6 +75,8 @@ public class WorldRaidBossStageInfo : Screen, IWebHelp
         WorldRaidManager.Instance!.IsLookingByItself = false;
         GlobalVars.SelectedQuestID = param.QuestId;
         Boss!.SetUp(boss);
+        GameObject.Show(param.QuestParam);
+        GameUtility.SetGameObjectActive(mLastBossBg, info.IsLastBoss);
         CreateDotIcon(info.IsLastBoss ? WorldRaidManager.GetLastBossData() : WorldRaidManager.GetNormalBossData());
         int fresh = (Player.Units ?? []).Count(static unit => !WorldRaidBossManager.HasFought(unit));
         Fresh.SetNumber(fresh);

@@ -6,14 +6,9 @@ public class WorldRaidManager : Component, IWebHelp
     private List<WorldRaidBossChallengedData> mBosses = [];
     private List<WorldRaidLogData> mLogs = [];
     private int mTotalChallengeUserCount;
+    private float mRefreshWaitSec, mAutoRefreshWaitSec;
 
     public static WorldRaidManager? Instance { get; private set; }
-
-    /// <summary>Seconds until the player may look for news again.</summary>
-    public float RefreshWaitSec { get; private set; }
-
-    /// <summary>Seconds until the room looks for them by itself; it doesn't if there are none.</summary>
-    public float AutoRefreshWaitSec { get; private set; }
 
     /// <summary>The room asks for news that the player didn't ask for, so no tap may be lost to it.</summary>
     public bool IsLookingByItself { get; set; }
@@ -50,6 +45,12 @@ public class WorldRaidManager : Component, IWebHelp
     public static IEnumerable<GiftRecieveItemData> GiftsOf(WorldRaidRewardParam? set) => (set?.RewardList ?? [])
         .Select(static reward => GiftRecieveItemData.Of((RaidRewardType)reward.ItemType, reward.ItemIname, reward.ItemNum)).OfType<GiftRecieveItemData>();
 
+    /// <summary>Seconds until the player may look for news again.</summary>
+    public float GetRefreshWaitSec() => mRefreshWaitSec;
+
+    /// <summary>Seconds until the room looks for them by itself; it doesn't if there are none.</summary>
+    public float GetAutoRefreshWaitSec() => mAutoRefreshWaitSec;
+
     public void SetAllBossesData(JSON_WorldRaidBossChallengedData[] bosses) => mBosses = [.. bosses.Select(static json =>
     {
         var boss = new WorldRaidBossChallengedData();
@@ -61,7 +62,7 @@ public class WorldRaidManager : Component, IWebHelp
 
     public void SetLogs(JSON_WorldRaidLogData[]? logs) => mLogs = [.. (logs ?? []).Select(static log => new WorldRaidLogData(log.log_id, log.boss_iname, log.player_name, log.damage))];
 
-    public void SetRefreshTime(int refresh_wait_sec, int auto_refresh_wait_sec) => (RefreshWaitSec, AutoRefreshWaitSec) = (refresh_wait_sec, auto_refresh_wait_sec);
+    public void SetRefreshTime(int refresh_wait_sec, int auto_refresh_wait_sec) => (mRefreshWaitSec, mAutoRefreshWaitSec) = (refresh_wait_sec, auto_refresh_wait_sec);
 
     public bool GetHelpURL(out string url, out string title)
     {

@@ -10,11 +10,15 @@ namespace VIDA;
 [Pin(PIN_OUTPUT_LAST_BOSS_APPEARS, "ラスボス出現演出", PinTypes.Output, 103)]
 [Pin(PIN_OUTPUT_BOSS_INFO_OPEN, "ボス詳細表示", PinTypes.Output, 104)]
 [Pin(PIN_OUTPUT_AUTO_REFRESH_START, "自動更新開始", PinTypes.Output, 106)]
+[Pin(PIN_OUTPUT_ERROR, "表示処理エラー時", PinTypes.Output, 1000)]
 public class WorldRaidTop : Screen
 {
     public const int PIN_INPUT_SETUP = 1, PIN_INPUT_CHECK_PRODUCTION = 2, PIN_INPUT_CHECK_START = 4, PIN_INPUT_CHECK_STOP = 5;
     public const int PIN_OUTPUT_SETUP_FINISH = 101, PIN_OUTPUT_BOSS_DIRECTION = 102, PIN_OUTPUT_LAST_BOSS_APPEARS = 103;
     public const int PIN_OUTPUT_BOSS_INFO_OPEN = 104, PIN_OUTPUT_AUTO_REFRESH_START = 106;
+
+    /// <summary>No raid runs any more.</summary>
+    public const int PIN_OUTPUT_ERROR = 1000;
 
     public WorldRaidBossIcon? TemplateWorldRaidBossIcon;
     public Label? RemainText, OpeningText, ChallengeNum;
@@ -50,8 +54,8 @@ public class WorldRaidTop : Screen
         SetRemainTime();
         if (!mIsUpdateFlag) return;
         mAutoRefreshTime += Clock.UnscaledDelta;
-        RefreshButton.OrNull()?.Interactable = mAutoRefreshTime >= Raid.RefreshWaitSec;
-        if (Raid.AutoRefreshWaitSec <= 0 || mAutoRefreshTime < Raid.AutoRefreshWaitSec) return;
+        RefreshButton.OrNull()?.Interactable = mAutoRefreshTime >= Raid.GetRefreshWaitSec();
+        if (Raid.GetAutoRefreshWaitSec() <= 0 || mAutoRefreshTime < Raid.GetAutoRefreshWaitSec()) return;
         mIsUpdateFlag = false;
         Raid.IsLookingByItself = true;
         Fire(PIN_OUTPUT_AUTO_REFRESH_START);
@@ -63,9 +67,15 @@ public class WorldRaidTop : Screen
 
     private void SetUp()
     {
+        if (WorldRaidManager.GetCurrentWorldRaidParam() is null)
+        {
+            mIsUpdateFlag = false;
+            Fire(PIN_OUTPUT_ERROR);
+            return;
+        }
         if (mIsStopped)
         {
-            (mAutoRefreshTime, Raid.IsLookingByItself) = (Raid.AutoRefreshWaitSec, false); // looks once more as soon as it may
+            (mAutoRefreshTime, Raid.IsLookingByItself) = (Raid.GetAutoRefreshWaitSec(), false); // looks once more as soon as it may
             return;
         }
         (mAutoRefreshTime, mIsUpdateFlag) = (0, true);

@@ -13,28 +13,29 @@ public class TowerClear : Widget
     public GameObject[] NewRecord = [];
     public Label? TotalScoreImg;
 
+    private int CountupIndex;
+
     private static TowerResuponse Climb => Hub.TowerResuponse;
 
     public void Refresh()
     {
         GameUtility.SetText(ArrivedNum, Climb.IsFirstClear ? LocalizedText.Get("sys.TOWER_ARRIVED", Climb.arrived_num) : LocalizedText.Get("sys.TOWER_ARRIVED_AGAIN"));
-        CountUp(0);
+        CountUp();
         Player.OnTowerScore(isNow: true);
     }
 
-    private void CountUp(int index)
+    /// <summary>Who doesn't want to wait sees the present count whole, and the next one begins.</summary>
+    public void OnClickNext() => CountupText.ElementAtOrDefault(CountupIndex)?.Skip();
+
+    private void CountUp()
     {
-        if (index == CountupText.Length)
+        int score = Climb.NowScore[CountupIndex];
+        CountupText[CountupIndex].Play(score, () =>
         {
-            ShowTotal();
-            return;
-        }
-        int score = Climb.NowScore[index];
-        CountupText[index].Play(score, () =>
-        {
-            GameUtility.SetText(ScoreObj[index], Hub.ConvertTowerScoreToRank(Hub.FindTower(Climb.TowerID), score, (TOWER_SCORE_TYPE)index));
-            GameUtility.SetGameObjectActive(NewRecord[index], score < Climb.OldBestScore[index]);
-            CountUp(index + 1);
+            GameUtility.SetText(ScoreObj[CountupIndex], Hub.ConvertTowerScoreToRank(Hub.FindTower(Climb.TowerID), score, (TOWER_SCORE_TYPE)CountupIndex));
+            GameUtility.SetGameObjectActive(NewRecord[CountupIndex], score < Climb.OldBestScore[CountupIndex]);
+            if (++CountupIndex < CountupText.Length) CountUp();
+            else ShowTotal();
         });
     }
 

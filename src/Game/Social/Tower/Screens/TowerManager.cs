@@ -10,12 +10,19 @@ namespace VIDA;
 [Pin(PIN_ID_RESET_TOWER, "Reset", PinTypes.Output, 4)]
 [Pin(PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, "Too poor to reset", PinTypes.Output, 5)]
 [Pin(PIN_ID_INITIALIZE_END, "Initialized", PinTypes.Output, 7)]
+[Pin(PIN_ID_CHECK_REQUIRED_PROGRESS_REQUEST, "Are there tasks?", PinTypes.Input, 8)]
+[Pin(PIN_ID_REQUIRED_PROGRESS_REQUEST, "Their progress is needed", PinTypes.Output, 9)]
+[Pin(PIN_ID_UNREQUIRE_PROGRESS_REQUEST, "It isn't", PinTypes.Output, 10)]
+[Pin(PIN_ID_SET_REQUIRE_PROGRESS_RECIEVED, "Here it is", PinTypes.Input, 11)]
+[Pin(PIN_ID_SET_REQUIRE_PROGRESS_RECIEVED_END, "Noted", PinTypes.Output, 12)]
 [Pin(PIN_ID_RESET_FLOOR, "Reset the floor", PinTypes.Output, 13)]
 [Pin(PIN_ID_WANTS_FLOOR_RESET, "The player agrees to that", PinTypes.Input, 14)]
 public class TowerManager : Screen, IWebHelp
 {
     public const int PIN_ID_INITIALIZE = 0, PIN_ID_REFRESH = 1, PIN_ID_RECOVER_UNIT = 2, PIN_ID_RECOVER_COIN_NOT_ENOUGH = 3, PIN_ID_RESET_TOWER = 4;
     public const int PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH = 5, PIN_ID_INITIALIZE_END = 7, PIN_ID_RESET_FLOOR = 13, PIN_ID_WANTS_FLOOR_RESET = 14;
+    public const int PIN_ID_CHECK_REQUIRED_PROGRESS_REQUEST = 8, PIN_ID_REQUIRED_PROGRESS_REQUEST = 9, PIN_ID_UNREQUIRE_PROGRESS_REQUEST = 10;
+    public const int PIN_ID_SET_REQUIRE_PROGRESS_RECIEVED = 11, PIN_ID_SET_REQUIRE_PROGRESS_RECIEVED_END = 12;
 
     public Label? AliveUnits, RecoverTimer, TowerName;
 
@@ -30,6 +37,16 @@ public class TowerManager : Screen, IWebHelp
 
     private TowerParam? mTowerParam;
     private float mRefreshInterval = 1;
+    private MissionProgressRequestState m_MissionProgressState;
+
+    /// <summary>Whether the server has to be asked how far the tasks of the floor to be won have come.</summary>
+    public enum MissionProgressRequestState
+    {
+        NotInitialized = 0,
+        RequireProgressRequest = 1,
+        UnrequireProgressRequest = 2,
+        ReceivedProgress = 3,
+    }
 
     public static bool IsOpen { get; private set; }
 
@@ -39,14 +56,27 @@ public class TowerManager : Screen, IWebHelp
 
     public override void Activated(int pinID)
     {
-        if (pinID == PIN_ID_REFRESH) RefreshUI();
-        if (pinID == PIN_ID_WANTS_FLOOR_RESET) Fire(Hub.Player.Coin < (mTowerParam?.floor_reset_coin ?? 0) ? PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH : PIN_ID_RESET_FLOOR);
-        if (pinID != PIN_ID_INITIALIZE) return;
-        mTowerParam = Hub.FindTower(GlobalVars.SelectedTowerID);
-        GameUtility.SetGameObjectActive(RankingButton, mTowerParam?.is_view_ranking == true);
-        GameUtility.SetText(TowerName, mTowerParam?.name ?? "");
-        Hub.Player.UpdateTowerTrophyStates();
-        Fire(PIN_ID_INITIALIZE_END);
+        switch (pinID)
+        {
+            case PIN_ID_INITIALIZE:
+                Initialize();
+                Fire(PIN_ID_INITIALIZE_END);
+                break;
+            case PIN_ID_REFRESH: RefreshUI(); break;
+            case PIN_ID_CHECK_REQUIRED_PROGRESS_REQUEST:
+                if (m_MissionProgressState == MissionProgressRequestState.NotInitialized) UpdateMissionProgressRequestState(Climb.currentFloor);
+                Fire(m_MissionProgressState == MissionProgressRequestState.RequireProgressRequest ? PIN_ID_REQUIRED_PROGRESS_REQUEST : PIN_ID_UNREQUIRE_PROGRESS_REQUEST);
+                break;
+            case PIN_ID_SET_REQUIRE_PROGRESS_RECIEVED:
+                m_MissionProgressState = MissionProgressRequestState.ReceivedProgress;
+                Fire(PIN_ID_SET_REQUIRE_PROGRESS_RECIEVED_END);
+                break;
+            case PIN_ID_WANTS_FLOOR_RESET when Hub.Player.Coin < (mTowerParam?.floor_reset_coin ?? 0): Fire(PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH); break;
+            case PIN_ID_WANTS_FLOOR_RESET:
+                UpdateMissionProgressRequestState(Climb.currentFloor);
+                Fire(PIN_ID_RESET_FLOOR);
+                break;
+        }
     }
 
     public void RefreshUI()
@@ -74,7 +104,11 @@ public class TowerManager : Screen, IWebHelp
         Fire(PIN_ID_RECOVER_UNIT);
     });
 
-    public void OnClick_Reset() => Offer("sys.TOWER_RESET_CHECK", Climb.reset_cost, PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, () => Fire(PIN_ID_RESET_TOWER));
+    public void OnClick_Reset() => Offer("sys.TOWER_RESET_CHECK", Climb.reset_cost, PIN_ID_RESET_TOWER_COIN_NOT_ENOUGH, () =>
+    {
+        UpdateMissionProgressRequestState(Hub.FindFirstTowerFloor(Climb.TowerID));
+        Fire(PIN_ID_RESET_TOWER);
+    });
 
     /// <summary>Each tower has a page that tells of it.</summary>
     public bool GetHelpURL(out string url, out string title)
@@ -97,6 +131,17 @@ public class TowerManager : Screen, IWebHelp
         mRefreshInterval = 1;
         SetRecoverText();
     }
+
+    private void Initialize()
+    {
+        mTowerParam = Hub.FindTower(GlobalVars.SelectedTowerID);
+        GameUtility.SetGameObjectActive(RankingButton, mTowerParam?.is_view_ranking == true);
+        GameUtility.SetText(TowerName, mTowerParam?.name ?? "");
+        Hub.Player.UpdateTowerTrophyStates();
+    }
+
+    private void UpdateMissionProgressRequestState(TowerFloorParam? floor) => m_MissionProgressState =
+        string.IsNullOrEmpty(floor?.mission) ? MissionProgressRequestState.UnrequireProgressRequest : MissionProgressRequestState.RequireProgressRequest;
 
     private void Offer(string question, int price, int tooPoor, Action accept)
     {

@@ -68,7 +68,7 @@ public class TowerQuestResult : Screen
                 if ((record.bonusFlags >> i & 1) != 0) quest.SetMissionFlag(i, true);
         }
         if (quest.HasMission() && !quest.IsMissionCompleteALL()) m_TowerResultFlags |= eTowerResultFlags.MissionFailure;
-        if (!Hub.TowerResuponse.IsNotClear && Hub.FindTower(floor.tower_id)?.is_view_ranking == true) m_TowerResultFlags |= eTowerResultFlags.ShowRank;
+        if (Hub.TowerResuponse is { IsNotClear: false, IsRoundClear: false } && Hub.FindTower(floor.tower_id)?.is_view_ranking == true) m_TowerResultFlags |= eTowerResultFlags.ShowRank;
     }
 
     private static UnitData BoundTo(TowerUnitIsDead bar) => DataSource.FindDataOfClass<UnitData>(bar.GameObject, null)!;

@@ -19,7 +19,7 @@ public class TowerRankInfo : GuildScreen
 
     public override void Activated(int pinID) => Refresh();
 
-    public void OnGuild(GameObject row) => ShowGuild(BoundAt<TowerResuponse.TowerRankParam>(row)?.guild?.id ?? 0, PIN_OUTPUT_GUILD);
+    public void OnGuild(GameObject row) => ShowGuild(BoundAt<TowerResuponse.TowerRankParam>(row)?.ViewGuild?.id ?? 0, PIN_OUTPUT_GUILD);
 
     protected override void Start() => Speed.OrNull()?.Changed.Add(_ => Refresh());
 
@@ -44,7 +44,7 @@ public class TowerRankItem : Widget
         if (Medal) Medal!.ImageIndex = Math.Clamp(line.rank, 1, Medal.Images.Length) - 1;
         GameUtility.SetText(m_Rank, line.rank < Medal.OrNull()?.Images.Length ? "" : $"{line.rank}");
         GameUtility.SetText(m_UserName, line.name);
-        GameUtility.SetText(m_UserLv, line.guild is { id: > 0 } guild ? LocalizedText.Get("sys.TOWER_CLIMBER_OF", line.lv, guild.name) : LocalizedText.Get("sys.TOWER_CLIMBER", line.lv));
+        GameUtility.SetText(m_UserLv, line.ViewGuild is { id: > 0 } guild ? LocalizedText.Get("sys.TOWER_CLIMBER_OF", line.lv, guild.name) : LocalizedText.Get("sys.TOWER_CLIMBER", line.lv));
         GameUtility.SetText(m_Grade, isGraded ? Hub.ConvertTowerScoreToRank(Hub.FindTower(Hub.TowerResuponse.TowerID), line.score, type) : "");
         m_Score.SetNumber(line.score);
     }
