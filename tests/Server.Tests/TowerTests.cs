@@ -52,6 +52,8 @@ public class TowerTests : ClientTest
         int coins = Read<FlowNode_ReqTowerReset.Json_ReqTowerReset>(Ask(new ReqTowerReset(Tower, null!))).coin!.free;
         Assert.Equal(coins, Fight(1, "win").player.coin.free);
         Assert.Equal((1, 10), (Climb().round, Climb().rank!.turn_num));
+        top = Enumerable.Range(2, 14).Select(floor => Fight(floor, "win")).ToList()[^1];
+        Assert.Equal((2, 0), (top.clear, top.arrived_num)); // scored again, but nobody arrives twice
     }
 
     [Fact]

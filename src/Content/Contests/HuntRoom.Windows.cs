@@ -159,7 +159,8 @@ internal static partial class HuntRoom
         Ui.Empty(list, "Nobody needs help that you could give.");
         window.AtStart().Link(pins, RaidRescueList.PIN_INPUT_INIT);
         pins.Link(RaidRescueList.PIN_OUTPUT_OPEN_POPUP, window.Exit("Picked"));
-        var again = window.Node<FlowNode_ReqRaidRescue>().Ignores(FlowNode_ReqRaidRescue.PIN_OUTPUT_RESCUE_PLAYER_LEVEL_SHORT);
+        var again = window.Node<FlowNode_ReqRaidRescue>();
+        again.Link(FlowNode_ReqRaidRescue.PIN_OUTPUT_RESCUE_PLAYER_LEVEL_SHORT, window.Exit("Closed"));
         again.Link("End", pins, RaidRescueList.PIN_INPUT_INIT);
         window.mUpdateButton = Ui.Button(Ui.Footer(window), "Look again", icon: Sign.Swap).Leads(again);
         return window.GameObject;

@@ -8,14 +8,14 @@ using static VIDA.ParameterTypes;
 
 namespace Content.Contests;
 
-/// <summary>The raid of one's own: an area's stages in a row, and the wheel that picks the next boss.</summary>
+/// <summary>The raid of one's own: the way through an area, and the wheel that picks the next boss.</summary>
 internal static partial class HuntRoom
 {
     public const string Name = "Raid", ResultPath = "UI/Raid/Result";
     private const int MostTries = 5;
 
     // The hunt goes further from home with each area.
-    private static readonly string[] Lands = ["granford", "belgard", "nordrein"];
+    private static readonly string[] Places = ["meadow", "river_bridge", "crypt"];
 
     /// <summary>At home, the player hears what the last season brought them, and then their guild.</summary>
     public static void LooksIn(HomeWindow home)
@@ -46,21 +46,16 @@ internal static partial class HuntRoom
         var top = Room<RaidManager>(root, "The hunt");
         var (pins, fetch) = (top.Pins(), top.Node<FlowNode_ReqRaid>());
         var season = top.Node<FlowNode_Startup>().Link(top.Node<FlowNode_RaidPeriod>());
-        season.Link(FlowNode_RaidPeriod.OUTPUT_RAIDOPEN, fetch).Link("End", pins, RaidManager.PIN_INPUT_INIT);
+        season.Link(FlowNode_RaidPeriod.OUTPUT_RAIDOPEN, fetch).Link("End", top.Fetches(FlowNode_DownloadAssets.DownloadAssets.Home_Raid), "Download").Link("Download complete", pins, RaidManager.PIN_INPUT_INIT);
         season.Link(FlowNode_RaidPeriod.OUTPUT_RAIDCLOSE, top.Message("sys.RAID_ERROR_OUT_OF_PERIOD_MSG")).Link("Done", top.Home());
         top.Hearing(FlowNode_ReqRaid.BACK_HOME).Link(top.Home());
         top.Hearing(FlowNode_ReqRaid.BACK_RESTORE).Link(fetch);
         pins.Link(RaidManager.PIN_OUTPUT_ERROR, top.Home());
 
-        var panel = Ui.Panel(top, Plate.Window, 24, 14).Grow(1, 1);
-        var title = Standing(top, panel);
-        var land = Parts.Land(panel, Lands[0], 1240).Grow(1, 1);
-        var line = Ui.Line(land, 18, Align.MiddleCenter).Named("Stages").Cover();
-        top.mCurrentRaidArea = line.GameObject.Add<RaidArea>();
-        (top.mCurrentRaidArea.mRaidAreaBG, top.mCurrentRaidArea.mRaidAreaList) = (land.InChildren<RawImage>()!, Lands);
+        var title = Standing(top);
+        top.mCurrentRaidArea = Area(top);
         top.mCurrentRaidArea.mRaidAreaTitleText = title;
-        top.mCurrentRaidArea.mStageRaidIcon = Icon(line);
-        Doors(top, panel, fetch);
+        Doors(top, fetch);
 
         pins.Link(RaidManager.PIN_OUTPUT_SELECT_RAID, top.Node<FlowNode_ReqRaidSelect>()).Link("End", pins, RaidManager.PIN_INPUT_SELECTED);
         pins.Link(RaidManager.PIN_OUTPUT_BUY, top.Node<FlowNode_ReqRaidResetBp>()).Ignores("End");
@@ -92,9 +87,9 @@ internal static partial class HuntRoom
     }
 
     /// <summary>Answers the place for the area's name.</summary>
-    private static Label Standing(RaidManager top, Image panel)
+    private static Label Standing(RaidManager top)
     {
-        var line = Ui.Line(panel, 22);
+        var line = Ui.Line(Ui.Panel(top, Plate.Dark, 0).Named("Standing").Place(Align.UpperLeft, 0, 4, 1286, 64), 22).Cover(20, 4, 8, 8);
         var area = Word(line, "", TextLook.Title);
         top.mRoundText = Pair(line, "Round");
         var tries = Ui.Line(line, 8);
@@ -111,32 +106,49 @@ internal static partial class HuntRoom
         return area;
     }
 
-    private static RaidBossIcon Icon(Component line)
+    private static RaidArea Area(RaidManager top)
     {
-        var card = Ui.Panel(line, Plate.Card, 14, 6).Named("Boss").Size(266, 356);
-        var icon = card.GameObject.Add<RaidBossIcon>();
-        icon.mCursor = Ui.Panel(card, Plate.Row_Chosen, 0).Named("Cursor").Cover().GameObject;
-        Ui.Press(card).Click(icon.OnClearedDetail);
-        icon.mName = Ui.Text(card, "", TextLook.Heading, Align.MiddleCenter);
-        var stage = Ui.Make<RectTransform>(card, "Picture").Size(height: 214).Grow();
-        icon.mPicture = Ui.Picture(stage).Place(Align.LowerCenter, 0, 0, 190, 214);
-        var unknown = Ui.Text(stage, "?", TextLook.Title, Align.MiddleCenter).Cover();
-        (unknown.Size, icon.mUnknown) = (110, unknown.GameObject);
-        icon.mCrown = Ui.Icon(stage, Sign.Crown, 34).Place(Align.UpperLeft, 0, 0, 34, 34).GameObject;
-        icon.mClosed = Ui.Text(card, "Not out yet", TextLook.Secondary, Align.MiddleCenter).GameObject;
-        icon.mCleared = Ui.Text(card, "Beaten", TextLook.Name, Align.MiddleCenter).GameObject;
-        var health = Ui.Stack(card, 4);
-        Ui.Gauge(health).Shows(RAID_HP_GAUGE);
-        Pair(health, "HP").Shows(RAID_HP_VALUE).OutOf().Shows(RAID_HP_MAX);
-        icon.mChallenge = health.GameObject;
-        return icon.Hidden();
+        var land = Ui.Clear(top, "Land").Place(Align.UpperCenter, 0, -76, 1286, 440);
+        var area = land.GameObject.Add<RaidArea>();
+        (area.mRaidAreaBG, area.RaidAreaBG) = (Ui.Picture(top.Transform.Find("Wall")!, Ref.To<Texture2D>("Story/Places/" + Places[0])).Cover(), Places);
+        area.RaidStagePointList = [.. Tables.World.HuntStages.Distinct().Select(stages =>
+        {
+            var way = Ui.Clear(land, "Way").GameObject.Add<RaidStagePoint>();
+            Vector2[] stops = [.. Enumerable.Range(0, stages + 1).Select(i => new Vector2((i - stages / 2f) * (stages == 2 ? 400 : 340), i % 2 == 0 ? -50 : 30))];
+            Steps(way, stops);
+            RaidBossIcon[] icons = [.. stops.Select(stop => Icon(way, stop))];
+            (way.StageList, way.BossStage) = (icons[..^1], icons[^1]);
+            return way.Hidden();
+        })];
+        return area;
     }
 
-    private static void Doors(RaidManager top, Image panel, FlowNode fetch)
+    private static RaidBossIcon Icon(Component way, Vector2 at)
     {
-        var (pins, line) = (top.Pins(), Ui.Line(panel, 12));
+        var icon = Ui.Make<RaidBossIcon>(way, "Boss").Place(Align.MiddleCenter, at.X, at.Y, 240, 310);
+        Ui.Press(Ui.Image(icon, Color.Clear).Named("Place").Cover()).Click(icon.OnClearedDetail);
+        icon.mPicture = Ui.Picture(icon).Place(Align.UpperCenter, 0, 0, 190, 214);
+        var unknown = Ui.Panel(icon, Plate.Dark, 0).Named("Unknown").Place(Align.UpperCenter, 0, -84, 110, 110);
+        Ui.Text(unknown, "?", TextLook.Title, Align.MiddleCenter).Cover().Size = 80;
+        icon.mUnknown = unknown.GameObject;
+        var cursor = Ui.Icon(icon, Sign.Down, 48).Place(Align.UpperCenter, 0, 30, 48, 48);
+        (cursor.Color, icon.mCursor) = (Skin.Yolk, cursor.GameObject);
+        var plate = Ui.Panel(icon, Plate.Dark, 10, 2).Named("Plate").Place(Align.LowerCenter, 0, 20, 226, 70);
+        var name = Ui.Line(plate, 6, Align.MiddleCenter);
+        icon.mCrown = Ui.Icon(name, Sign.Crown, 22).GameObject;
+        icon.mName = Word(name, "", TextLook.Heading);
+        icon.mChallenge = Ui.Gauge(plate).Shows(RAID_HP_GAUGE).GameObject;
+        icon.mCleared = Ui.Text(plate, "Beaten", TextLook.Strong, Align.MiddleCenter).GameObject;
+        icon.mClosed = Ui.Text(plate, "Not out yet", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        return icon;
+    }
+
+    private static void Doors(RaidManager top, FlowNode fetch)
+    {
+        var (pins, line) = (top.Pins(), Ui.Line(top, 12).Named("Doors").Place(Align.LowerLeft, 0, 0, 1286, 78));
         var (known, calls) = (top.Node<Flownode_RaidCheckRescueWaitSeconds>(), top.Popup(Calls, "Picked"));
-        var ask = top.Node<FlowNode_ReqRaidRescue>().Ignores(FlowNode_ReqRaidRescue.PIN_OUTPUT_RESCUE_PLAYER_LEVEL_SHORT);
+        var ask = top.Node<FlowNode_ReqRaidRescue>();
+        ask.Link(FlowNode_ReqRaidRescue.PIN_OUTPUT_RESCUE_PLAYER_LEVEL_SHORT, fetch);
         known.Link(Flownode_RaidCheckRescueWaitSeconds.CAN_RELOAD, ask).Link("End", calls, "Create");
         known.Link(Flownode_RaidCheckRescueWaitSeconds.USE_CACHE, calls, "Create");
         calls.Link("Picked", pins, RaidManager.PIN_INPUT_SELECTED_LIST);
@@ -155,10 +167,9 @@ internal static partial class HuntRoom
         top.mCompleteBadge = Ui.Waits(Ui.Button(line, "Stamps", icon: Sign.Check).Leads(card, "Create").Shows(RAID_STAMPRALLY));
         Ui.Button(line, "Ranking", icon: Sign.Cup).Leads(top.Popup(Ranking), "Create");
         Ui.Space(line);
-        top.mNobodyOut = Ui.Text(line, "Set out, and see who comes first.", TextLook.Secondary, Align.MiddleRight).Size(width: 250).GameObject;
-        var asleep = Ui.Line(line, 10);
-        Word(asleep, "The bosses are asleep. Next hunt:", TextLook.Heading);
-        Word(asleep, "", TextLook.Name).Shows(RAID_SCHEDULE_TIMEGET);
+        top.mNobodyOut = Ui.Tag(line, "Set out, and see who comes first").GameObject;
+        var asleep = Ui.Tag(line, "The bosses are asleep. Next hunt:");
+        Ui.Word(asleep).Shows(RAID_SCHEDULE_TIMEGET);
         top.mScheduleCloseButton = asleep.GameObject;
         var challenge = Main("To the hunt", Sign.Sword).Leads(pins, RaidManager.PIN_INPUT_CHALLENGE);
         (top.mChallengeButton, top.mChallengeBadge) = (challenge.GameObject, Ui.Waits(challenge));

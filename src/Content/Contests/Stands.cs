@@ -67,6 +67,10 @@ internal static class Stands
     /// <summary>Input 100 leads home.</summary>
     public static FlowNode Home(this EngineObject on) => on.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Rooms.Return);
 
+    /// <summary>Fetches what a room shows, as far as it isn't here yet.</summary>
+    public static FlowNode_DownloadAssets Fetches(this EngineObject on, FlowNode_DownloadAssets.DownloadAssets what) =>
+        on.Node<FlowNode_DownloadAssets>(n => (n.Download, n.ProgressBar) = (what, true));
+
     /// <summary>A blue plate with the map of the bound quest at its right. What is put into it stands at its left.</summary>
     public static Image Scenery(EngineObject parent, float height)
     {

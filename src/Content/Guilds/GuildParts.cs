@@ -52,6 +52,21 @@ internal static class GuildParts
     public static Image Banner(EngineObject parent, float size, ParameterTypes value = GUILD_EMBLEM) =>
         Ui.Image(parent, Skin.Piece("Guild/ge_trowel")).Named("Emblem").Size(size, size).Shows(value);
 
+    /// <summary>Marks the way past bosses that stand there.</summary>
+    public static void Steps(Component land, Vector2[] stops)
+    {
+        const int steps = 5;
+        var feet = new Vector2(0, -66);
+        foreach (var (from, to) in stops.Zip(stops.Skip(1)))
+        {
+            foreach (int step in Enumerable.Range(1, steps))
+            {
+                var at = Vector2.Lerp(from, to, step / (steps + 1f)) + feet;
+                Ui.Image(land, Skin.Yolk).Named("Step").Place(Align.MiddleCenter, at.X, at.Y, 16, 9).RaycastTarget = false;
+            }
+        }
+    }
+
     /// <summary>A caption at the left and a value at the right, which the caller gives its meaning.</summary>
     public static Label Fact(EngineObject parent, string caption, string otherwise = "")
     {

@@ -116,18 +116,9 @@ internal static partial class RaidRoom
     /// <summary>Steps lead from boss to boss.</summary>
     private static GuildRaidArea Area(GuildRaidManager screen)
     {
-        const int steps = 5;
         var land = Ui.Clear(screen, "Land").Place(Align.UpperCenter, 0, -64, 1286, 400);
         Vector2[] stops = [new(-530, -50), new(-265, 34), new(0, -50), new(265, 34), new(530, -50)];
-        var feet = new Vector2(0, -66);
-        foreach (var (from, to) in stops.Zip(stops.Skip(1)))
-        {
-            foreach (int step in Enumerable.Range(1, steps))
-            {
-                var at = Vector2.Lerp(from, to, step / (steps + 1f)) + feet;
-                Ui.Image(land, Skin.Yolk).Named("Step").Place(Align.MiddleCenter, at.X, at.Y, 16, 9).RaycastTarget = false;
-            }
-        }
+        Steps(land, stops);
         var area = land.GameObject.Add<GuildRaidArea>();
         area.mStageList = [.. stops.Select(stop => Stage(land, stop))];
         Quiet(screen, land);

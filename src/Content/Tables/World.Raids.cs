@@ -7,7 +7,7 @@ public sealed partial class World
     private static readonly DateTime FirstHunt = new(2026, 1, 5);
 
     // The numbered stages of each area, before its own boss comes out.
-    private static readonly int[] HuntStages = [2, 3, 3];
+    internal static readonly int[] HuntStages = [2, 3, 3];
 
     private void AddRaids()
     {

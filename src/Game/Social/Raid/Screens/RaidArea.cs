@@ -2,18 +2,19 @@ using System.Collections;
 
 namespace VIDA;
 
-/// <summary>The area's stages side by side, with the wheel that picks the next one.</summary>
+/// <summary>The way through an area, with the wheel that picks the next boss.</summary>
 public class RaidArea : Widget
 {
     private const int FewestPicks = 30;
     private const float PickSeconds = 0.05f, SecondsToLook = 1.2f;
 
-    public RaidBossIcon mStageRaidIcon;
+    /// <summary>One for each number of stages that an area can have.</summary>
+    public RaidStagePoint[] RaidStagePointList = [];
     public Label mRaidAreaTitleText;
     public RawImage mRaidAreaBG;
 
-    /// <summary>The land in which each area lies.</summary>
-    public string[] mRaidAreaList = [];
+    /// <summary>The place in which each area lies.</summary>
+    public string[] RaidAreaBG = [];
 
     private List<RaidBossIcon> mRaidBossIconList = [];
     private bool mSelectingRandomRaid;
@@ -27,9 +28,18 @@ public class RaidArea : Widget
     {
         if (Master.GetRaidArea(Raid.CurrentRaidAreaId) is not { } area) return;
         GameUtility.SetText(mRaidAreaTitleText, LocalizedText.Get("sys.RAID_AREANAME", area.Order));
-        mRaidAreaBG.Texture = AssetManager.Load<Texture2D>("WorldMap/" + mRaidAreaList[(area.Order - 1) % mRaidAreaList.Length]);
+        mRaidAreaBG.Texture = AssetManager.Load<Texture2D>("Story/Places/" + RaidAreaBG[(area.Order - 1) % RaidAreaBG.Length]);
         IsAreaCleared = Raid.BeatedRaidBossList.Exists(static boss => boss.No == 0);
-        mRaidBossIconList = mStageRaidIcon.Repeat(Enumerable.Range(1, area.BossCount).Append(0), (icon, no) => icon.Setup(Raid.BeatedRaidBossList.Find(boss => boss.No == no), no, area));
+        foreach (var way in RaidStagePointList)
+        {
+            way.GameObject.SetActive(way.StageList.Length == area.BossCount);
+            if (way.GameObject.Active) mRaidBossIconList = [.. way.StageList, way.BossStage];
+        }
+        foreach (var (i, icon) in mRaidBossIconList.Index())
+        {
+            int no = i < area.BossCount ? i + 1 : 0;
+            icon.Setup(Raid.BeatedRaidBossList.Find(boss => boss.No == no), no, area);
+        }
     }
 
     public void StartSelectRaid()
@@ -57,6 +67,15 @@ public class RaidArea : Widget
         for (float waited = 0; waited < SecondsToLook; waited += Clock.Delta) yield return null;
         Raid.StartChallenge();
     }
+}
+
+/// <summary>Where the bosses of an area stand.</summary>
+public class RaidStagePoint : Component
+{
+    public RaidBossIcon[] StageList = [];
+
+    /// <summary>The area's own boss, at the end of the way.</summary>
+    public RaidBossIcon BossStage;
 }
 
 /// <summary>A stage: nobody has come out yet, or a boss stands there, or it was beaten.</summary>

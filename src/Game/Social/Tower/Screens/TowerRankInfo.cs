@@ -38,14 +38,15 @@ public class TowerRankItem : Widget
     public ImageArray? Medal;
     public Label? m_UserName, m_UserLv, m_Rank, m_Score, m_Grade;
 
-    public void Setup(TowerResuponse.TowerRankParam line, TOWER_SCORE_TYPE type, bool isGraded = true)
+    /// <param name="isBrief">Without grade and guild.</param>
+    public void Setup(TowerResuponse.TowerRankParam line, TOWER_SCORE_TYPE type, bool isBrief = false)
     {
         DataSource.Bind(GameObject, line.unit);
         if (Medal) Medal!.ImageIndex = Math.Clamp(line.rank, 1, Medal.Images.Length) - 1;
         GameUtility.SetText(m_Rank, line.rank < Medal.OrNull()?.Images.Length ? "" : $"{line.rank}");
         GameUtility.SetText(m_UserName, line.name);
-        GameUtility.SetText(m_UserLv, line.ViewGuild is { id: > 0 } guild ? LocalizedText.Get("sys.TOWER_CLIMBER_OF", line.lv, guild.name) : LocalizedText.Get("sys.TOWER_CLIMBER", line.lv));
-        GameUtility.SetText(m_Grade, isGraded ? Hub.ConvertTowerScoreToRank(Hub.FindTower(Hub.TowerResuponse.TowerID), line.score, type) : "");
+        GameUtility.SetText(m_UserLv, !isBrief && line.ViewGuild is { id: > 0 } guild ? LocalizedText.Get("sys.TOWER_CLIMBER_OF", line.lv, guild.name) : LocalizedText.Get("sys.TOWER_CLIMBER", line.lv));
+        GameUtility.SetText(m_Grade, isBrief ? "" : Hub.ConvertTowerScoreToRank(Hub.FindTower(Hub.TowerResuponse.TowerID), line.score, type));
         m_Score.SetNumber(line.score);
     }
 }

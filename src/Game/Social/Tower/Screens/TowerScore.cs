@@ -30,7 +30,7 @@ public class TowerScore : Screen
     public void SetScoreTitleText(string floor) => GameUtility.SetText(m_ScoreTitle, LocalizedText.Get("sys.TOWER_BRAGDOWN_SCORE_FLOOR", floor));
 
     private static void SetRankData(TowerRankItem? template, TowerResuponse.TowerRankParam[] lines, TOWER_SCORE_TYPE type) =>
-        template.Repeat(lines.Take(TowerRankInfo.SHOW_VIP_RANK), (row, line) => row.Setup(line, type, isGraded: false));
+        template.Repeat(lines.Take(TowerRankInfo.SHOW_VIP_RANK), (row, line) => row.Setup(line, type, isBrief: true));
 
     public sealed class ViewParam
     {
