@@ -13,7 +13,7 @@ public static class UnitParts
     {
         var ground = Ui.Image<ImageArray>(parent).Named("Face").Size(side, side);
         var tile = ground.GameObject.Add<UnitTile>();
-        tile.Ground = Grounds(ground);
+        (tile.Ground, tile.Tooltip) = (Grounds(ground), true);
         tile.Picture = Ui.Picture(ground).Place(Align.LowerCenter, 0, side * 0.05f, side * 0.92f, side * 0.92f);
         tile.LevelGround = Ui.Image(ground, Skin.Piece("portrait_level")).Cover().GameObject;
         Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
@@ -29,7 +29,7 @@ public static class UnitParts
     {
         face.Level!.Hidden();
         face.LevelGround!.SetActive(false);
-        (face.Level, face.LevelGround) = (null, null);
+        (face.Level, face.LevelGround, face.Tooltip) = (null, null, false);
         return face;
     }
 

@@ -33,7 +33,7 @@ internal static class ShardStall
         screen.Node<FlowNode_Startup>().Link(ask);
         ask.Link("Success", pins, UnitPieceShopBuyWindow.PIN_IN_REFRESH);
         ask.Link("Shop Out of Period", screen.Exit("Closed"));
-        pins.Link(UnitPieceShopBuyWindow.PIN_OUT_BUY, buy);
+        pins.Link(UnitPieceShopBuyWindow.PIN_OUT_OPEN_POPUP, screen.Opener(Confirm, "Agreed"), "Create").Link("Agreed", buy);
         buy.Link("Success", pins, UnitPieceShopBuyWindow.PIN_IN_BOUGHT);
         buy.Link("Success", screen.Says("sys.MARKET_THANKS"));
         buy.Link("Item Limit", screen.Message("sys.MARKET_NO_ROOM"));
@@ -56,7 +56,9 @@ internal static class ShardStall
         var footer = Ui.Footer(window);
         confirm.m_ItemPriceText = Tokens(footer);
         Ui.Space(footer);
-        confirm.BuyButton = UnitPages.Onward(footer, "Buy").WhyNot("You don’t have enough for one.");
+        confirm.BuyButton = UnitPages.Onward(footer, "Buy").WhyNot("You don’t have enough for one.").Agrees(confirm);
+        confirm.CloseButtons = [.. confirm.CloseButtons, confirm.BuyButton];
+        confirm.Begins();
         return confirm.GameObject;
     }
 

@@ -126,6 +126,7 @@ public sealed partial class World
             iname = "BG_" + row["group"],
             name = row["name"],
             group_name = Friends(row).name,
+            bg_image = row["group"].ToLowerInvariant(),
             begin_at = "2026-01-01",
             end_at = "2099-12-31",
             modified_at = "2026-01-01",

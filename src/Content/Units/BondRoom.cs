@@ -1,5 +1,6 @@
 using Content.Home;
 using Content.Kit;
+using Content.Outings;
 using Content.Screens;
 using static Content.Units.GrowthParts;
 
@@ -9,8 +10,6 @@ namespace Content.Units;
 internal static class BondRoom
 {
     public const string Name = "Bonds";
-
-    private const string Prepare = "BONDS_PREPARE";
 
     public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<BondHomeInformChecker>().Badge = Ui.Waits(door);
 
@@ -26,40 +25,112 @@ internal static class BondRoom
         var narrowing = Ui.Line(left).Size(height: 50);
         room.mIsCanLvUpToggle = Ui.Toggle(narrowing, "Only who can grow closer").Named("Ready");
         Ui.Space(narrowing);
-        room.FilterButton = Ui.Button(narrowing, "Whose?", size: ButtonSize.Small, icon: Sign.Unit);
-        room.mUnitFilterBg = Ui.IsOn(room.FilterButton);
-        var list = Ui.List(left, gap: 8);
-        room.GroupTemplate = Group(list);
-        room.NoGroups = Ui.Text(list.ViewArea!, "No friends like that.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
-        room.Detail = Detail(Ui.Panel(room, Plate.Window, 24, 10));
+        var filter = Ui.Button(narrowing, "Whose?", size: ButtonSize.Small, icon: Sign.Unit);
+        room.mUnitFilterBg = Ui.IsOn(filter);
+        room.GroupList = Ui.List(left, gap: 8);
+        room.GroupTemplate = Group(room.GroupList);
+        room.NoGroups = Ui.Text(room.GroupList.ViewArea!, "No friends like that.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
+        var detail = Detail(Ui.Panel(room, Plate.Window, 24, 10), out var missions);
 
-        var pins = room.Pins();
-        room.Node<FlowNode_Startup>().Link(room.Node<FlowNode_ReqBondMission>()).Link("Success", pins, BondTop.PIN_INPUT_INIT);
-        Asks<FlowNode_ReqBondLevelUp>(BondTop.PIN_OUTPUT_RAISE, BondTop.PIN_INPUT_RAISED);
-        Asks<FlowNode_ReqBondReset>(BondTop.PIN_OUTPUT_RESET, BondTop.PIN_INPUT_RESET);
-        Asks<FlowNode_ReqBondMissionReceive>(BondTop.PIN_OUTPUT_PAY, BondTop.PIN_INPUT_PAID);
-        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = Prepare).Link(Outings.Outing.Gate(root, RestorePoints.Bond), "Create");
+        var (top, shown) = (room.Pins(), detail.Pins());
+        room.Node<FlowNode_Startup>().Link(room.Node<FlowNode_ReqBondMission>()).Link("Success", top, BondTop.PIN_INPUT_INIT);
+        top.Link([BondTop.PIN_OUTPUT_SELECT_GROUP, BondTop.PIN_OUTPUT_CYCLE_FINISH], shown, BondGroupDetail.PIN_INPUT_INIT);
+        shown.Link(BondGroupDetail.PIN_OUTPUT_CYCLE_GROUP, top, BondTop.PIN_INPUT_CYCLE_GROUP);
+        top.Link(BondTop.PIN_OUTPUT_TIPS_VERIFY, top, BondTop.PIN_INPUT_OPEN_GROUP);
+        top.Link(BondTop.PIN_OUTPUT_OPEN_GROUP, room.Opener(Opened), "Create").Link("Destroyed", top, BondTop.PIN_INPUT_OPEN_GROUP);
+
+        var narrowed = room.Node<FlowNode_OnToggleChange>(n => n.Target = room.mIsCanLvUpToggle);
+        narrowed.Link("Enable", top, BondTop.PIN_INPUT_FILTER_CAN_LVUP_ON);
+        narrowed.Link("Disable", top, BondTop.PIN_INPUT_FILTER_CAN_LVUP_OFF);
+        filter.Heard(room, "BONDS_WHOSE").Link(room.Opener(Filter, "Chosen"), "Create").Link("Chosen", top, BondTop.PIN_INPUT_REFRESH);
+        Members(top, BondTop.PIN_OUTPUT_TARGET_MEMBER, "Members");
+        Members(shown, BondGroupDetail.PIN_OUTPUT_APPLICABLE_MEMBER, "Targets");
+        room.Node<FlowNode_GlobalEvent>(static n => n.EventName = BondTop.MaterialQuestEvent).Link(room.Popup(Skips.WhereFound), "Create");
+
+        var goals = missions.Heard(room, "BONDS_MISSIONS").Link(room.Opener(Missions, "Listed", "Wanted", "Taken"), "Create");
+        goals.Link("Listed", shown, BondGroupDetail.PIN_INPUT_REFRESH);
+        goals.Link("Wanted", room.Node<FlowNode_ReqBondMissionReceive>()).Link("Success", goals, "Taken");
+
+        // What it takes, who stands in for whom, the choice of shards, and the agreement: each lies over the one before.
+        var over = room.Message("sys.BOND_OVER");
+        over.Link("Done", room.To(null));
+        var cost = detail.mLevelUpBtn.Heard(room, "BONDS_CLOSER").Link(room.Opener(Cost, "Choose", "Convert", "Over"), "Create");
+        var standIns = cost.Link("Convert", room.Opener(StandIns, "Agreed", "Over"), "Create");
+        var choice = cost.Link("Choose", room.Opener(Choice, "Quest", "Chosen", "Over"), "Create");
+        standIns.Link("Agreed", standIns, "Destroy");
+        standIns.Link("Agreed", choice, "Create");
+        choice.Link("Quest", cost, "Destroy");
+        choice.Link("Quest", Outing.Gate(root, RestorePoints.Bond), "Create");
+        var raised = choice.Link("Chosen", room.Opener(Agreement, "Agreed"), "Create").Link("Agreed", room.Node<FlowNode_ReqBondLevelUp>());
+        foreach (var window in new[] { choice, cost }) raised.Link("Success", window, "Destroy");
+        raised.Link("Success", top, BondTop.PIN_INPUT_REFRESH);
+        raised.Link("Success", shown, BondGroupDetail.PIN_INPUT_REFRESH);
+        raised.Link("Success", shown, BondGroupDetail.PIN_INPUT_LEVEL_UP_START);
+
+        var anew = detail.mResetBtn.Heard(room, "BONDS_ANEW").Link(room.Opener(Anew, "Agreed", "Done", "Over"), "Create");
+        var reset = anew.Link("Agreed", room.Node<FlowNode_ReqBondReset>());
+        reset.Link("Success", top, BondTop.PIN_INPUT_REFRESH);
+        reset.Link("Success", shown, BondGroupDetail.PIN_INPUT_REFRESH);
+        reset.Link("Success", anew, "Done");
+        foreach (var window in new[] { cost, standIns, choice, anew }) window.Link("Over", over);
         return root;
 
-        void Asks<T>(int wish, int done) where T : FlowNode, new() => pins.Link(wish, room.Node<T>()).Link("Success", pins, done);
+        void Members(FlowNode from, int pin, string whose)
+        {
+            var window = from.Link(pin, room.Opener(BondRoom.Members, whose), "Create");
+            window.Link("Created", window, whose);
+        }
+    }
+
+    [Tree(BondGroupReinforcementWindow.PATH)]
+    private static GameObject Cost()
+    {
+        var cost = Popup<BondGroupReinforcementWindow>("Grow closer", out var window, 700);
+        cost.Gains = Ui.Text(window, "", TextLook.Heading).Colored(Skin.Copper);
+        cost.mItemIconObj = Row(window, isItem: true);
+        cost.mContentTemplate = Row(Ui.List(window, gap: 8), 70, 48, isItem: true, pressed: true).Hidden();
+        cost.mMaterialShortage = Ui.Text(window, "That is more than you have. Click a thing to see where it is found.", TextLook.Strong).Colored(Skin.Iron).GameObject;
+        var footer = Ui.Footer(window);
+        cost.mRequireGoldTxt = Price(Ui.Line(footer, 8));
+        Ui.Space(footer);
+        cost.mLevelUpBtn = UnitPages.Onward(footer, "Choose shards").WhyNot("sys.ITEM_NOT_ENOUGH");
+        var pins = cost.Begins();
+        pins.Link(BondGroupReinforcementWindow.PIN_OUTPUT_CONVERT_PIECE, cost.Exit("Convert"));
+        pins.Link(BondGroupReinforcementWindow.PIN_OUTPUT_GOTO_LEVELUP, cost.Exit("Choose"));
+        pins.Link(BondGroupReinforcementWindow.PIN_OUTPUT_ERROR_GO_HOME, cost.Exit("Over"));
+        return cost.GameObject;
     }
 
     [Tree(BondItemSelectWindow.PATH)]
     private static GameObject Choice()
     {
-        var choice = Popup<BondItemSelectWindow>("Grow closer", out var window, 1140);
+        var choice = Popup<BondItemSelectWindow>("Whose shards?", out var window, 1140);
         choice.Gains = Ui.Text(window, "", TextLook.Heading).Colored(Skin.Copper);
         var columns = Ui.Columns(window, 720, 330);
-        choice.PieceTemplate = GrowthParts.Choice(Ui.List(columns[0], gap: 8), 240, ticked: true, pressed: true);
-        choice.ItemTemplate = Row(Ui.Stack(columns[1], 8), 76, 54, isItem: true).Hidden();
+        choice.mUnitTemplete = Friend(Ui.Line(columns[0], 10));
+        choice.mItemTemplete = GrowthParts.Choice(Ui.List(columns[0], gap: 8), 240, ticked: true, pressed: true);
+        choice.ItemIcon = Row(Ui.Stack(columns[1], 8), 76, 54, isItem: true).Hidden();
         (choice.QuestTitle, choice.Quests) = LimitWindows.Sources(columns[1]);
-        choice.Pins().Raises(BondItemSelectWindow.PIN_OUT_QUEST, Prepare);
+        var pins = choice.Begins();
         var footer = Ui.Footer(window);
-        (choice.UseClearButton, choice.UseMaxButton) = (Ui.Button(footer, "Clear"), Ui.Button(footer, "Fill up", ButtonKind.Cobalt));
-        choice.HelpText = Ui.Text(footer, "", TextLook.Strong).Grow().Colored(Skin.Iron);
+        choice.UseClearButton = Ui.Button(footer, "Clear").Leads(pins, BondItemSelectWindow.PIN_INPUT_CLEAR);
+        choice.UseMaxButton = Ui.Button(footer, "Fill up", ButtonKind.Cobalt).Leads(pins, BondItemSelectWindow.PIN_INPUT_MAX);
+        choice.HaveItemCautionText = Ui.Text(footer, "", TextLook.Strong).Grow().Colored(Skin.Iron);
         choice.Cost = Price(Ui.Line(footer, 8));
-        choice.OkButton = UnitPages.Onward(footer, "Grow closer").Named("Decide");
+        choice.OkButton = UnitPages.Onward(footer, "Grow closer").Named("Decide").Leads(pins, BondItemSelectWindow.PIN_INPUT_OK);
+        pins.Link(BondItemSelectWindow.PIN_OUT_QUEST, choice.Exit("Quest"));
+        pins.Link(BondItemSelectWindow.PIN_OUTPUT_OK, choice.Exit("Chosen"));
+        pins.Link(BondItemSelectWindow.PIN_OUTPUT_ERROR_GO_HOME, choice.Exit("Over"));
         return choice.GameObject;
+    }
+
+    private static BondSelectUnitData Friend(EngineObject line)
+    {
+        var tile = Counted(Tile(line, 60, 108));
+        var friend = tile.GameObject.Add<BondSelectUnitData>().Hidden();
+        (friend.mItem, friend.mButton, friend.mItemsSelect) = (tile, tile.Button!, Chosen(tile));
+        friend.mItemsCheck = Ui.Icon(tile, Sign.Check, 24).Place(Align.UpperRight, -2, -2, 24, 24).Colored(Skin.Copper).GameObject;
+        return friend;
     }
 
     [Tree(BondUnitFilterWindow.PATH)]
@@ -77,19 +148,26 @@ internal static class BondRoom
         filter.mFilterHaveUnitCheck = Ui.Toggle(footer, "Only my crew");
         Ui.Space(footer);
         filter.ClearButton = Ui.Button(footer, "Everybody");
+        filter.Begins().Link(BondUnitFilterWindow.PIN_OUTPUT_CLOSE, filter.Exit("Chosen"));
         return filter.GameObject;
     }
 
     [Tree(BondItemSelectWindowConfirm.PATH)]
-    private static GameObject Agreement() => LimitWindows.Confirm<BondItemSelectWindowConfirm>("Give all this?", "Give it");
+    private static GameObject Agreement()
+    {
+        var agreement = LimitWindows.Confirm<BondItemSelectWindowConfirm>("Give all this?", "Give it").Get<BondItemSelectWindowConfirm>()!;
+        agreement.Begins().Link(BondItemSelectWindowConfirm.PIN_OUTPUT_OK, agreement.Exit("Agreed"));
+        return agreement.GameObject;
+    }
 
     [Tree(BondConvertPieceWindow.PATH)]
     private static GameObject StandIns()
     {
         var convert = Popup<BondConvertPieceWindow>("Some shards are short", out var window, 700);
-        Ui.Text(window, "These stand in for them.", TextLook.Secondary);
+        Ui.Text(window, "These can stand in for them.", TextLook.Secondary);
         convert.mContentTemplate = GearWindows.Converted(window);
-        convert.OkButton = Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Named("Go on").Size(width: 220);
+        Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Named("Go on").Size(width: 220).Agrees(convert);
+        convert.Begins().Link(BondConvertPieceWindow.PIN_OUTPUT_ERROR_GO_HOME, convert.Exit("Over"));
         return convert.GameObject;
     }
 
@@ -97,16 +175,29 @@ internal static class BondRoom
     private static GameObject Anew()
     {
         var reset = Popup<BondResetWindow>("Begin anew", out var window, 700);
-        reset.mItemIconObj = Row(window, isItem: true);
-        var count = Ui.Line(window, 8);
+        var asked = Ui.Stack(window, 12);
+        reset.mConfirmRoot = asked.GameObject;
+        reset.mItemIconObj = Row(asked, isItem: true);
+        var count = Ui.Line(asked, 8);
         Ui.Text(count, "You have").Grow();
         reset.mItemPosses = Ui.Text(count, "", TextLook.Number);
         Ui.Icon(count, Sign.Next, 18);
         reset.mItemTotal = Ui.Text(count, "", TextLook.Number);
         reset.mItemCountRoot = count.GameObject;
-        reset.mItemShortageRoot = Ui.Text(window, "", TextLook.Strong).Colored(Skin.Iron);
-        reset.mResetConfirmText = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter);
-        reset.OkButton = Ui.Button(Ui.Footer(window), "Begin anew", ButtonKind.Yolk).Named("OK").Size(width: 220).WhyNot("It takes more than you have.");
+        reset.mItemShortageRoot = Ui.Text(asked, "", TextLook.Strong).Colored(Skin.Iron);
+        reset.mResetConfirmText = Ui.Text(asked, "", TextLook.Heading, Align.MiddleCenter);
+        reset.OkButton = Ui.Button(Ui.Footer(asked), "Begin anew", ButtonKind.Yolk).Named("OK").Size(width: 220).WhyNot("It takes more than you have.").Agrees(reset);
+
+        var done = Ui.Stack(window, 12).Hidden();
+        reset.mResetResultRoot = done.GameObject;
+        reset.mResetDialogText = Ui.Text(done, "", TextLook.Heading, Align.MiddleCenter);
+        Ui.Text(done, "Back in the bag", TextLook.Secondary, Align.MiddleCenter);
+        reset.mContentTemplate = Results.Items(done);
+        reset.CloseButtons = [.. reset.CloseButtons, Ui.Button(Ui.Footer(done), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220)];
+
+        var pins = reset.Begins();
+        pins.Link(BondResetWindow.PIN_OUTPUT_ERROR_GO_HOME, reset.Exit("Over"));
+        reset.Entry("Done").Link(pins, BondResetWindow.PIN_INPUT_RETURN_DECIDE);
         return reset.GameObject;
     }
 
@@ -115,8 +206,9 @@ internal static class BondRoom
     {
         var opened = Results.Lit<BondGroupDirectingEffect>("Old friends", out var window);
         opened.Name = Ui.Text(window, "", TextLook.Title);
-        opened.MemberTemplate = UnitParts.Face(Ui.Line(window, 10).Size(height: 92), 88).Hidden();
+        opened.mGroupImg = Ui.Picture(window).Size(560, 230);
         Ui.Text(window, "With one of them behind all doors, they can grow closer.", TextLook.Secondary);
+        opened.Begins();
         return Understood(opened);
     }
 
@@ -131,18 +223,14 @@ internal static class BondRoom
         row.mBadgeObj = Ui.Icon(row, Sign.Check, 30).Colored(Skin.Copper).GameObject;
         row.mReceiveBtn = Ui.Button(row, "Take", ButtonKind.Yolk).Size(width: 130).WhyNot("Not earned yet, or taken already.");
         missions.Nothing = Ui.Text(list.ViewArea!, "These friends have set themselves no goals.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
+        var pins = missions.Begins();
+        missions.Entry("Taken").Link(pins, BondSelectMissionWindow.PIN_INPUT_INIT);
+        pins.Link(BondSelectMissionWindow.PIN_INPUT_REFRESH_FIN, missions.Exit("Listed"));
+        pins.Link(BondSelectMissionWindow.PIN_INPUT_REQ_REWARD_RECEIVE, missions.Exit("Wanted"));
         return missions.GameObject;
     }
 
-    [Tree(BondTop.ReturnedPath)]
-    private static GameObject Returned()
-    {
-        var returned = Popup<ItemStacksWindow>("Back in the bag", out var window, 700, closable: false);
-        returned.ItemTemplate = Results.Items(window);
-        return Understood(returned);
-    }
-
-    [Tree(BondTop.RaisedPath)]
+    [Tree(BondGroupDetail.RaisedPath)]
     private static GameObject Raised() => Results.WithGains(Results.Banner("Closer than ever!"));
 
     private static BondContentNode Group(EngineObject list)
@@ -156,7 +244,7 @@ internal static class BondRoom
         group.MemberTemplate = UnitParts.Face(Ui.Line(words, 4).Size(height: 46), 44).Hidden();
         group.mLevelTxt = Ui.Text(group, "", TextLook.Name);
         group.mLockBanner = Ui.Icon(group, Sign.Lock, 26).Colored(Skin.Slate).GameObject;
-        group.mBadgeIcon = Ui.Grows(group);
+        group.mBadgeIcon = Ui.Tag(group, Align.UpperRight, -6, -6, look: TagLook.Good, sign: Sign.Up).Hidden().GameObject; // within the row, which the list cuts off
         group.mSelectGroupBtn = Ui.Press(group);
         return group;
     }
@@ -180,6 +268,8 @@ internal static class BondRoom
         members.mBuffArea.Mark = Ui.Icon(members.mBuffArea, Sign.Check).Colored(Skin.Copper).GameObject;
         members.mContentTemplate = Member(Ui.Line(window, 10, Align.MiddleCenter).Size(height: 92));
         members.mNotifyText = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter);
+        members.Entry("Members").Link(members.Pins(), BondMemberWindow.PIN_INPUT_GROUP_MEMBER);
+        members.Entry("Targets").Link(members.Pins(), BondMemberWindow.PIN_INPUT_BUFF_TARGET);
         return members.GameObject;
     }
 
@@ -189,19 +279,22 @@ internal static class BondRoom
         return row;
     }
 
-    private static BondGroupDetail Detail(Component panel)
+    private static BondGroupDetail Detail(Component panel, out VIDA_Button missions)
     {
         var detail = panel.GameObject.Add<BondGroupDetail>();
         var head = Ui.Line(panel);
         detail.mGroupBonusTxt = Ui.Text(head, "", TextLook.Title).Grow();
-        detail.MissionBtn = Ui.Button(head, "Missions", icon: Sign.Mission);
-        detail.MissionBadge = Ui.Waits(detail.MissionBtn);
+        detail.mLCycleGroupBtn = Ui.Button(head, "", icon: Sign.Back).Named("Friends before").Size(52);
+        detail.mRCycleGroupBtn = Ui.Button(head, "", icon: Sign.Next).Named("Friends after").Size(52);
+        missions = Ui.Button(head, "Missions", icon: Sign.Mission);
+        detail.MissionBadge = Ui.Waits(missions);
         detail.Closed = Ui.Text(panel, "", TextLook.Strong).Colored(Skin.Iron);
         detail.MemberTemplate = Member(Ui.Line(panel, 10, Align.UpperLeft).Size(height: 120));
         var shards = detail.MemberTemplate.Shards = Counted(Ui.Image(detail.MemberTemplate, Color.Clear).Place(Align.LowerCenter, 0, -28, 96, 26).GameObject.Add<GrowthRow>());
         shards.Icon = Ui.Picture(shards).Place(Align.MiddleLeft, 4, 0, 24, 24);
         (shards.Amount = Ui.Text(shards, "", TextLook.Strong, Align.MiddleCenter).Cover(28, 0, 0, 0)).Wrap = false;
         detail.MemberTemplate.Button = Ui.Press(detail.MemberTemplate);
+        shards.Button = Ui.Press(shards);
         var level = detail.mBuffTemplate = Row(Ui.List(panel, gap: 6), 60, 0, pressed: true).Hidden();
         level.Mark = Ui.Icon(level, Sign.Check).Colored(Skin.Copper).GameObject;
         var footer = Ui.Footer(panel);

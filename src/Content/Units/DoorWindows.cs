@@ -36,8 +36,8 @@ internal static class DoorWindows
         doors.StatusCheckButton = Ui.Button(footer, "Behind them all", ButtonKind.Cobalt, icon: Sign.Eye);
         doors.TobiraEnhMaxBtn = Ui.Button(footer, "Use the key", ButtonKind.Cobalt, icon: Sign.Lock);
         Ui.Space(footer);
-        doors.TobiraParamWindow.TobiraOpenButton = UnitPages.Onward(footer, "Open").WhyNot("Something is still missing.");
-        doors.TobiraParamWindow.TobiraLevelUpButton = UnitPages.Onward(footer, "Open further");
+        doors.TobiraParamWindow.TobiraOpenButton = UnitPages.Onward(footer, "Open").WhyNot("Something is still missing.").Leads(doors.Pins(), UnitTobiraInventory.PIN_IN_OPEN);
+        doors.TobiraParamWindow.TobiraLevelUpButton = UnitPages.Onward(footer, "Open further").Leads(doors.Pins(), UnitTobiraInventory.PIN_IN_ENHANCE);
 
         Asks<FlowNode_ReqTobiraOpen>(UnitTobiraInventory.PIN_OUT_OPEN, 0, 100, UnitTobiraInventory.PIN_IN_OPENED);
         Asks<FlowNode_ReqTobiraEnhance>(UnitTobiraInventory.PIN_OUT_ENHANCE, 0, 100, UnitTobiraInventory.PIN_IN_ENHANCED);
@@ -138,9 +138,11 @@ internal static class DoorWindows
     private static GameObject LearntShow()
     {
         var learnt = Results.Lit<UnitTobiraLearnAbilityPopup>("", out var window);
-        learnt.TitleText = window.Transform.Find("Frame/Title")!.Get<Label>()!;
-        learnt.BonusTemplate = Results.Lesson(Ui.Stack(window, 8));
-        return Understood(learnt);
+        learnt.mTitleText = window.Transform.Find("Frame/Title")!.Get<Label>()!;
+        learnt.mNameText = Ui.Text(window, "", TextLook.Title);
+        learnt.mDescText = Ui.Text(window, "", TextLook.Heading);
+        learnt.NextButton = Ui.Button(Ui.Footer(window, Align.MiddleLeft), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack();
+        return learnt.GameObject;
     }
 
     private static UnitTobiraItem Door(EngineObject grid)

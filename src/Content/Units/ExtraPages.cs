@@ -119,20 +119,31 @@ internal static class ExtraPages
     private static GameObject ClothesPage()
     {
         var page = UnitPages.Page<UnitSkinSelectWindow>(isWhole: true);
-        page.ListItemTemplate = Choosable(Row(Ui.List(page, gap: 8), 150, 124));
-        page.ListItemTemplate.Icon!.Size(112, 126);
+        page.ListItemTemplate = Garment(page, 150, new(112, 126));
         var foot = Ui.Line(page, 10, Align.MiddleRight);
         page.DecideOneButton = Ui.Button(foot, "Only in this job").WhyNot("These are worn already, or not found yet.");
         page.DecideButton = UnitPages.Onward(foot, "Keep on");
         return page.GameObject;
     }
 
+    private static GrowthRow Garment(Component page, float height, Vector2 picture)
+    {
+        var row = Choosable(Row(Ui.List(page, gap: 8), height, picture.X));
+        row.Icon!.Size(picture.X, picture.Y);
+        return row;
+    }
+
     [Tree(UnitEnhanceV3.PREFAB_PATH_MODEL_VIEWER)]
     private static GameObject Viewer()
     {
         var viewer = Viewer<UnitModelViewer>("A closer look", out var side);
-        viewer.Voices = Home.Company.Voices(side).Hidden();
-        viewer.Voices.Transform.SiblingIndex = 1;
+        viewer.m_TabPlayBackVoiceWindow = Home.Company.Voices(side).Hidden();
+        viewer.m_TabPlayBackVoiceWindow.Transform.SiblingIndex = 1;
+        var clothes = viewer.m_TabSkinSelectWindow = Ui.Stack(side, 8).Grow(1, 1).GameObject.Add<UnitSkinSelectWindow>().Hidden();
+        clothes.Transform.SiblingIndex = 2;
+        clothes.ListItemTemplate = Garment(clothes, 100, new(72, 82));
+        clothes.DecideOneButton = Ui.Button(clothes, "Only in this job").Grow().WhyNot("These are worn already, or not found yet.");
+        clothes.DecideButton = Ui.Button(clothes, "Keep on", ButtonKind.Yolk).Grow();
         viewer.VoiceButton = Ui.Button(side, "Voice", icon: Sign.Chat).Grow();
         viewer.VoiceUnlock = Ui.Icon(viewer.VoiceButton, Sign.Lock, 22).Colored(Skin.Slate).GameObject;
         viewer.SkinButton = Ui.Button(side, "Other clothes", icon: Sign.Swap).Grow();
@@ -145,9 +156,10 @@ internal static class ExtraPages
         var viewer = Viewer<UnitSkinPreview>("Trying on", out var side);
         var line = Ui.Line(side, 8).Named("Wearer");
         line.Transform.SiblingIndex = 0;
-        viewer.PrevButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Back).Named("Previous").Size(48, 40);
+        viewer.prevButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Back).Named("Previous").Size(48, 40);
         viewer.WearerText = Ui.Text(line, "", TextLook.Strong, Align.MiddleCenter).Grow();
-        viewer.NextButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Next).Named("Next").Size(48, 40);
+        viewer.nextButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Next).Named("Next").Size(48, 40);
+        viewer.Node<FlowNode_Startup>().Link(viewer.Pins(), UnitSkinPreview.PIN_SETUP);
         var download = viewer.Node<FlowNode_DownloadAssets>(static n => n.AutoRetry = false);
         viewer.Pins().Link(UnitSkinPreview.PIN_DOWNLOAD_ASSET, download, "Download");
         download.Link("Download complete", viewer.Pins(), UnitSkinPreview.PIN_RESUME_SETUP);
@@ -159,7 +171,7 @@ internal static class ExtraPages
     {
         var viewer = Popup<T>(title, out var window, 1100);
         window.Tall(680);
-        var columns = Ui.Columns(window, 7, 3);
+        var columns = Ui.Columns(window, 3, 2);
         side = columns[1];
         var floor = Ui.Panel(columns[0], Plate.Inset, 0).Grow(1, 1);
         var touches = floor.GameObject.Add<TouchControlArea>();
@@ -171,9 +183,10 @@ internal static class ExtraPages
         (neck.LocalPosition, neck.LocalRotation) = (new(0, FaceHeight, 0), viewer.Stage.Place.LocalRotation);
         viewer.Stage.Place.SetParent(neck, keepWorld: false);
         (viewer.Stage.Place.LocalPosition, viewer.Stage.Place.LocalRotation) = (new(0, -FaceHeight, 0), Quaternion.Identity);
-        viewer.JobTemplate = Choosable(Row(Ui.Stack(side, 8)));
+        var jobs = Ui.Stack(side, 8).Grow(1, 1);
+        jobs.ChildAlign = Align.UpperLeft;
+        (viewer.m_TabMainMenu, viewer.JobTemplate) = (jobs.GameObject, Choosable(Row(jobs)));
         viewer.JobTemplate.Detail!.Hidden();
-        Ui.Space(side);
         Ui.Text(side, "Drag to turn. The wheel brings the figure nearer.", TextLook.Secondary);
         viewer.ReactionButton = Ui.Button(side, "Strike a pose", ButtonKind.Cobalt).Grow();
         return viewer;

@@ -106,7 +106,8 @@ internal static class LimitWindows
     /// <summary>Ends a window with the materials on the left, their quests on the right, and the price below.</summary>
     public static GameObject Takes(MaterialWindow step, Component window, ColumnLayout[] columns, string verb, RestorePoints returnTo)
     {
-        step.ItemSlotTemplate = Row(Ui.List(columns[0], gap: 8), isItem: true, pressed: true).Hidden();
+        var need = step.ItemSlotTemplate = Row(Ui.List(columns[0], gap: 8), isItem: true, pressed: true).Hidden();
+        need.Mark = Ui.Tag(need, "Stand-ins", TagLook.Cobalt).GameObject;
         (step.QuestTitle, step.SubPanel) = Sources(columns[1]);
         var footer = Ui.Footer(window);
         step.HelpText = Ui.Text(footer, "", TextLook.Strong).Grow().Colored(Skin.Iron);

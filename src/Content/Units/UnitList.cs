@@ -133,6 +133,7 @@ internal static class UnitList
     {
         var row = Ui.Panel(grid, Plate.Card, 0).Named("Unit");
         var item = row.GameObject.Add<UnitListItemEvents>();
+        item.Badge = row.GameObject.Add<UnitListItemBadge>();
         var body = Ui.Clear(row, "Body");
         var tile = UnitParts.Face(body, 104).Place(Align.UpperCenter, 0, -14, 104, 104);
         tile.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 52, 136, 26);
@@ -142,17 +143,17 @@ internal static class UnitList
         var value = Ui.Line(body, 3, Align.MiddleCenter).Place(Align.LowerCenter, 0, 13, 136, 22);
         (item.Value = Ui.Text(value, "", TextLook.Small)).Wrap = false;
         item.Coin = Ui.Icon(value, Emblem.Coin, 16).Hidden().GameObject;
-        item.Favorite = GrowthParts.Heart(body, 24).Place(Align.UpperRight, -6, -84, 24, 24).GameObject;
+        item.Badge.m_Favorite = GrowthParts.Heart(body, 24).Place(Align.UpperRight, -6, -84, 24, 24).GameObject;
         var tale = Ui.Panel(body, Plate.Card, 0).Named("Tale").Place(Align.UpperLeft, 4, -78, 34, 32);
         Ui.Icon(tale, Sign.Book, 20).Colored(Skin.Cobalt).Place(Align.MiddleCenter, 0, 0, 20, 20);
-        item.CharacterQuest = tale.GameObject;
+        item.Badge.m_CharacterQuest = tale.GameObject;
         item.Empty = Ui.Text(row, "Leave empty", TextLook.Heading, Align.MiddleCenter).Cover(8, 8, 8, 8).GameObject;
         (item.Select, item.Use) = (Mark("Here", Plate.Row_Chosen), Mark("In party", Plate.Dark));
         (item.NoEntry, item.SameUnit) = (Mark("Can't go", Plate.Dark), Mark("Other self", Plate.Dark));
         var training = row.GameObject.Add<GuildTrainingUnitListCampaign>();
         (training.mCampaignDrop, training.mCampaignTime, training.mObjLimited) = (Mark("More loot", Plate.Row_Chosen), Mark("Faster", Plate.Row_Chosen), Mark("For now", Plate.Dark));
         foreach (var mark in (GameObject[])[training.mCampaignDrop, training.mCampaignTime, training.mObjLimited]) mark.Transform.Place(Align.UpperCenter, 0, -68, 84, 26);
-        item.Badge = Ui.Grows(row);
+        item.Badge.m_Badge = Ui.Grows(row);
         item.Friend = Mark("Friend", Plate.Title);
         var match = Ui.Panel(body, Plate.Row_Chosen, 0).Named("CardMatch").Place(Align.UpperRight, -4, -78, 34, 32);
         Ui.Icon(match, Sign.Star, 20).Colored(Skin.Iron).Place(Align.MiddleCenter, 0, 0, 20, 20);

@@ -3,8 +3,8 @@ using System.Collections;
 namespace VIDA;
 
 /// <summary>
-/// A window that code opens, on a canvas of its own. It is made when it opens, and goes once it has closed or its owner is gone.
-/// A task waits for that with <c>yield return window.Gone()</c>, anybody else with <see cref="OnClosed"/>.
+/// A window on a canvas of its own. It is made when it opens, and goes once it has closed or its owner is gone: the component whose
+/// code opened it, or a node in a graph. A task waits for that with <c>yield return window.Gone()</c>, anybody else with <see cref="OnClosed"/>.
 /// </summary>
 public class Popup : Screen
 {
@@ -15,7 +15,7 @@ public class Popup : Screen
     public float Lifetime;
 
     private Component? mOwner;
-    private bool mIsClosing;
+    private bool mHasOwner, mIsClosing;
 
     public Action? OnClosed { get; set; }
 
@@ -23,7 +23,7 @@ public class Popup : Screen
     {
         if (string.IsNullOrEmpty(path) || AssetManager.Load<GameObject>(path)?.Get<T>() is not { } template) return null;
         var popup = Objects.Copy(template);
-        popup.mOwner = owner;
+        (popup.mOwner, popup.mHasOwner) = (owner, true);
         return popup;
     }
 
@@ -70,7 +70,7 @@ public class Popup : Screen
 
     protected override void Update()
     {
-        if (!mOwner) Objects.Destroy(GameObject);
+        if (mHasOwner && !mOwner) Objects.Destroy(GameObject);
         else if (Lifetime > 0 && (Lifetime -= Clock.UnscaledDelta) <= 0) Close();
     }
 }

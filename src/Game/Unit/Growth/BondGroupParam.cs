@@ -47,6 +47,9 @@ public partial class BondGroupParam
         mIsOpen = false;
     }
 
+    /// <summary>None while the bond is shut, and once it is as close as it can be.</summary>
+    public BondGroupBuffDetaillParam? NextLevel => FindLevel(0);
+
     /// <param name="lv">Below 1: the next level.</param>
     public bool IsCanLvUpButtonPress(int lv) => FindLevel(lv) != null;
 

@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>Shows the unit that is bound above it: a face or the whole figure, and what a player compares units by.</summary>
-public class UnitTile : Component, IGameParameter
+public class UnitTile : Component, IGameParameter, ILookedAt
 {
     private static readonly Color[] Tints =
         [.. new uint[] { 0xE3EBF8, 0xFFD9CC, 0xCFE2FC, 0xCDEFDF, 0xFFE9B8, 0xFFF4D0, 0xE0D0F0 }.Select(static rgb => Color.FromRgb(rgb))];
@@ -26,6 +26,9 @@ public class UnitTile : Component, IGameParameter
     public Label? Job;
     public Label? Power;
 
+    /// <summary>A finger that rests on it learns more about the unit.</summary>
+    public bool Tooltip;
+
     public void UpdateValue()
     {
         var unit = DataSource.FindDataOfClass<UnitData>(GameObject, null);
@@ -42,6 +45,18 @@ public class UnitTile : Component, IGameParameter
         GameUtility.SetGameObjectActive(LevelGround, unit != null);
         GameUtility.SetText(Job, unit?.CurrentJob?.Param.name ?? "");
         GameUtility.SetText(Power, Written.Number(unit?.CalcTotalParameter() ?? 0));
+    }
+
+    /// <summary>What it lies on may have more to tell.</summary>
+    public GameObject? LookCloser()
+    {
+        if (Transform.Parent?.InParents<ILookedAt>() is { } around) return around.LookCloser();
+        var unit = DataSource.FindDataOfClass<UnitData>(GameObject, null);
+        if (!Tooltip || (unit?.UnitParam ?? DataSource.FindDataOfClass<UnitParam>(GameObject, null)) is not { IsPlayableUnit: true } param) return null;
+        if (unit?.CurrentJob == null) return CloserLook.AtUnit(param.iname, this);
+        if (Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this) is not { } window) return null;
+        window.Setup(unit, isEditable: false);
+        return window.GameObject;
     }
 
     protected override void OnEnable() => UpdateValue();

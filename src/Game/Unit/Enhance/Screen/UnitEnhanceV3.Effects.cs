@@ -62,7 +62,13 @@ public partial class UnitEnhanceV3
     private IEnumerator PlayTobiraLevelupMaxEffect(string title, List<(string Name, string About)> bonuses, bool isMaxItemUsed)
     {
         if (bonuses.Count > 0 || isMaxItemUsed)
-            yield return Present<UnitTobiraLearnAbilityPopup>(PREFAB_PATH_TOBIRA_LEVEL_MAX, window => window.Setup(title, bonuses), isMaxItemUsed ? mVO_TobiraMaxCueID : "");
+        {
+            yield return Present<UnitTobiraLearnAbilityPopup>(PREFAB_PATH_TOBIRA_LEVEL_MAX, window =>
+            {
+                if (isMaxItemUsed) window.SetupNonDesc(title, bonuses.Select(static bonus => bonus.Name));
+                else window.Setup(title, bonuses);
+            }, isMaxItemUsed ? mVO_TobiraMaxCueID : "");
+        }
         Fire(PIN_OUT_TOBIRA_MAX_SHOWN);
     }
 

@@ -25,6 +25,7 @@ public partial class UnitEnhanceV3
         {
             ShowGrowth();
             PlayReaction();
+            mUnitModelViewer.OrNull()?.OnSkinSet(Unit);
         });
     }
 
@@ -40,6 +41,7 @@ public partial class UnitEnhanceV3
         ReloadPreviewModels();
         SetUpUnitVoice();
         RefreshTabPage();
+        mUnitModelViewer.OrNull()?.Refresh(Unit);
     }
 
     private void OpenModelViewer()
@@ -48,7 +50,7 @@ public partial class UnitEnhanceV3
         StopUnitVoice();
         CloseTooltipIfOpened();
         if ((mUnitModelViewer = Popup.Open<UnitModelViewer>(PREFAB_PATH_MODEL_VIEWER, this)) is not { } viewer) return;
-        if (Unit.UnitParam.skins is { Length: > 0 }) viewer.OnSkinSelect = () => OnTabChange(eTabButtons.SkinSelect);
+        viewer.OnSkinClose = TakeOffTriedSkin;
         viewer.OnChangeJobSlot = job => ChangeJobSlot(job);
         viewer.Refresh(Unit);
     }

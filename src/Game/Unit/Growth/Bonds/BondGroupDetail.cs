@@ -1,8 +1,17 @@
 namespace VIDA;
 
 /// <summary>The chosen bond: who belongs to it, what its levels give, and the next step.</summary>
-public class BondGroupDetail : Widget
+[Pin(PIN_INPUT_INIT, "初期化", PinTypes.Input)]
+[Pin(PIN_INPUT_REFRESH, "表示更新", PinTypes.Input)]
+[Pin(PIN_INPUT_LEVEL_UP_START, "レベルアップ演出開始", PinTypes.Input)]
+[Pin(PIN_OUTPUT_APPLICABLE_MEMBER, "適用メンバー表示", PinTypes.Output)]
+[Pin(PIN_OUTPUT_CYCLE_GROUP, "絆グループ切替", PinTypes.Output)]
+public class BondGroupDetail : Screen
 {
+    public const int PIN_INPUT_INIT = 1, PIN_INPUT_REFRESH = 2, PIN_INPUT_LEVEL_UP_START = 11;
+    public const int PIN_OUTPUT_APPLICABLE_MEMBER = 102, PIN_OUTPUT_CYCLE_GROUP = 103;
+    public const string RaisedPath = "UI/Bond/BondRaised";
+
     public Label mGroupBonusTxt, Closed, mNeedGoldTxt;
     public BondMember MemberTemplate;
     public GrowthRow mBuffTemplate;
@@ -13,55 +22,98 @@ public class BondGroupDetail : Widget
 
     /// <summary>Stands in the price's place once there is no level left.</summary>
     public GameObject mCompleteMessage;
-    public VIDA_Button mLevelUpBtn, mResetBtn, MissionBtn;
+    public VIDA_Button mLevelUpBtn, mResetBtn, mLCycleGroupBtn, mRCycleGroupBtn;
 
-    private BondTop room;
+    private BondGroupParam mBondGroupParam;
 
-    private BondGroupParam Group => room.SelectBondGroup!;
-    private int Level => Group.GetBondData?.Lv ?? 0;
+    private static BondTop Room => BondTop.Instance!;
+    private int Level => mBondGroupParam.GetBondData?.Lv ?? 0;
 
-    /// <summary>What a level gives, a line each.</summary>
-    public IEnumerable<string> GainsOf(int level) => (Group.GetGroupBuffParam?.Buffs ?? []).Where(buff => buff.Level == level).Select(static buff => buff.Expr);
-
-    public void Refresh(BondTop of)
+    public override void Activated(int pinID)
     {
-        room = of;
-        var levels = Group.GetGroupBuffParam?.Buffs ?? [];
+        switch (pinID)
+        {
+            case PIN_INPUT_INIT: Initialized(); break;
+            case PIN_INPUT_REFRESH: CreateContent(); break;
+            case PIN_INPUT_LEVEL_UP_START: SetLevelUpAnim(); break;
+        }
+    }
+
+    protected override void Awake()
+    {
+        Popup.Bind(mLCycleGroupBtn, () => OnClickCycleGroup(false));
+        Popup.Bind(mRCycleGroupBtn, () => OnClickCycleGroup(true));
+    }
+
+    private void Initialized()
+    {
+        mBondGroupParam = Room.SelectBondGroup!;
+        GlobalVars.LastSelectBondGroupIname = mBondGroupParam.Iname;
+        CreateContent();
+    }
+
+    private void OnClickApplicableMember(BondGroupBuffDetaillParam level)
+    {
+        Room.SelectBondGroupBuffDetaill = level;
+        Fire(PIN_OUTPUT_APPLICABLE_MEMBER);
+    }
+
+    /// <summary>Leafs through the groups that can grow.</summary>
+    private void OnClickCycleGroup(bool isForward)
+    {
+        int count = Room.OpenGroupParamList.Count, index = Room.GroupIndex + (isForward ? 1 : -1);
+        if (count == 0) return;
+        Room.GroupIndex = index < 0 ? count - 1 : index % count;
+        Fire(PIN_OUTPUT_CYCLE_GROUP);
+    }
+
+    private void CreateContent()
+    {
+        var levels = mBondGroupParam.GetGroupBuffParam?.Buffs ?? [];
         var next = levels.Find(level => level.Level == Level + 1 && !string.IsNullOrEmpty(level.BuffIname));
-        mGroupBonusTxt.Text = Group.Name;
-        Closed.Text = Group.IsOpen ? "" : LocalizedText.Get("sys.BOND_CLOSED");
-        MemberTemplate.Repeat((Group.GetGroupBuffParam?.GetGroupUnitInames ?? []).Select(Master.GetUnitParam), (member, unit) =>
+        mGroupBonusTxt.Text = mBondGroupParam.Name;
+        Closed.Text = mBondGroupParam.IsOpen ? "" : LocalizedText.Get("sys.BOND_CLOSED");
+        MemberTemplate.Repeat(BondTop.MembersOf(mBondGroupParam).Select(Master.GetUnitParam), (member, unit) =>
         {
             member.Show(unit);
             int shards = next?.GetBondPieceParam?.Materials.Find(need => need.UnitIname == unit.iname)?.Num ?? 0;
             member.Shards.OrNull()?.GameObject.SetActive(shards > 0);
             if (shards > 0) member.Shards!.ShowNeed(Master.GetItemParam(unit.piece)!, shards);
-            Popup.Bind(member.Button, () => Popup.Open<BondMemberWindow>(BondMemberWindow.PATH, this)?.ViewUpdateBondGroup(Group));
+            member.Shards.OrNull()?.OnClick(() => Room.OnClickMaterial(unit.piece));
+            Popup.Bind(member.Button, () => Room.OnClickTargetMember(mBondGroupParam));
         });
         mBuffTemplate.Repeat(levels, (row, level) =>
         {
-            row.Show(null, LocalizedText.Get("sys.BOND_LEVEL", level.Level), string.IsNullOrEmpty(level.BuffIname) ? LocalizedText.Get("sys.TOBIRA_COMING_SOON") : level.Expr);
-            row.Mark!.SetActive(level.Level <= Level);
-            row.OnClick(() => Popup.Open<BondMemberWindow>(BondMemberWindow.PATH, this)?.ViewUpdateBuffTarget(Group, level));
+            bool hasBuff = !string.IsNullOrEmpty(level.BuffIname);
+            row.Show(null, LocalizedText.Get("sys.BOND_LEVEL", level.Level), hasBuff ? level.Expr : LocalizedText.Get("sys.TOBIRA_COMING_SOON"));
+            row.Mark!.SetActive(hasBuff && level.Level <= Level);
+            if (hasBuff) row.OnClick(() => OnClickApplicableMember(level));
         });
         mItemTemplate.Repeat(next?.NeedItems, (tile, need) =>
         {
             tile.ShowNeed(Master.GetItemParam(need.Iname)!, need.Num);
-            tile.OnClick(() => CloserLook.AtItem(need.Iname, this));
+            tile.OnClick(() => Room.OnClickMaterial(need.Iname));
         });
         mCompleteMessage.SetActive(next == null);
         mNeedGoldTxt.Text = next == null ? LocalizedText.Get("sys.BOND_GROUP_NEED_GOLD_NULL") : Written.Number(next.NeedGoldNum);
-        mLevelUpBtn.Interactable = Group.IsCanLvUpButtonPress(0);
-        mLevelUpBtnEffect.SetActive(Group.IsCanLvUpCheck(0));
+        mNeedGoldTxt.Color = Player.Gold < next?.NeedGoldNum ? mItemTemplate.ShortColor : mItemTemplate.EnoughColor;
+        mLevelUpBtn.Interactable = mBondGroupParam.IsCanLvUpButtonPress(0);
+        mLevelUpBtnEffect.SetActive(mBondGroupParam.IsCanLvUpCheck(0));
         mResetBtn.GameObject.SetActive(Level > 0);
-        MissionBadge.SetActive(room.HasReward);
+        MissionBadge.SetActive(Room.HasReward);
+        SetCycleGroupBtnIntaractable();
     }
 
-    protected override void Awake()
+    private void SetCycleGroupBtnIntaractable() => mLCycleGroupBtn.Interactable = mRCycleGroupBtn.Interactable = Room.OpenGroupParamList.Count > 1;
+
+    /// <summary>Celebrates the level that was just reached, with one of the friends.</summary>
+    private void SetLevelUpAnim()
     {
-        Popup.Bind(mLevelUpBtn, () => Popup.Open<BondItemSelectWindow>(BondItemSelectWindow.PATH, this)?.Init(room));
-        Popup.Bind(MissionBtn, () => Popup.Open<BondSelectMissionWindow>(BondSelectMissionWindow.PATH, this)?.Refresh(room));
-        Popup.Bind(mResetBtn, () => Popup.Open<BondResetWindow>(BondResetWindow.PATH, this)?.Refresh(Group, room.BeginAnew));
+        if (mBondGroupParam.GetGroupBuffParam?.Buffs.Find(level => level.Level == Level) is not { BuffIname.Length: > 0 } learned) return;
+        if (Popup.Open<GrowthBanner>(RaisedPath, this) is not { } banner) return;
+        if (BondTop.MembersOf(mBondGroupParam).Select(Player.FindUnitDataByUnitID).OfType<UnitData>().ToArray() is { Length: > 0 } friends)
+            banner.Stands(friends[Level % friends.Length]);
+        banner.Show($"{Level - 1}", $"{Level}", [learned.Expr]);
     }
 }
 

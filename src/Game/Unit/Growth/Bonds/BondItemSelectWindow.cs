@@ -1,52 +1,107 @@
 namespace VIDA;
 
-/// <summary>Chooses the shards for a bond's next level: for each friend its own, or what stands in for them.</summary>
+/// <summary>Chooses the shards for a bond's next level. Each friend has a page, with its own shards and what stands in for them.</summary>
+[Pin(PIN_INPUT_INIT, "初期化", PinTypes.Input)]
+[Pin(PIN_INPUT_OK, "決定ボタン", PinTypes.Input)]
+[Pin(PIN_INPUT_MAX, "最大ボタン", PinTypes.Input)]
+[Pin(PIN_INPUT_CLEAR, "クリアボタン", PinTypes.Input)]
 [Pin(PIN_OUT_QUEST, "入手クエストが選択された", PinTypes.Output)]
+[Pin(PIN_OUTPUT_OK, "決定", PinTypes.Output)]
+[Pin(PIN_OUTPUT_ERROR_GO_HOME, "エラー", PinTypes.Output)]
 public class BondItemSelectWindow : Popup
 {
-    public const string PATH = "UI/Bond/BondItemSelect";
-    public const int PIN_OUT_QUEST = 104;
+    public const string PATH = "UI/Bond/BondItemSelect", BOND_CAUTION_TEXT = "sys.BOND_CAUTION_TEXT";
+    public const int PIN_INPUT_INIT = 1, PIN_INPUT_OK = 11, PIN_INPUT_MAX = 31, PIN_INPUT_CLEAR = 41;
+    public const int PIN_OUT_QUEST = 104, PIN_OUTPUT_OK = 111, PIN_OUTPUT_ERROR_GO_HOME = 199;
 
-    public UnitLevelUpListItem PieceTemplate;
-    public GrowthRow ItemTemplate;
-    public Label Gains, HelpText, Cost, QuestTitle;
+    public BondSelectUnitData mUnitTemplete;
+    public UnitLevelUpListItem mItemTemplete;
+
+    /// <summary>What the level takes besides shards.</summary>
+    public GrowthRow ItemIcon;
+    public Label Gains, HaveItemCautionText, Cost, QuestTitle;
     public DropQuestList Quests;
     public VIDA_Button OkButton, UseMaxButton, UseClearButton;
 
-    private readonly List<(BondLvUpMaterials Friend, int Need, BondUsePiece Piece)> mChoices = [];
-    private List<UnitLevelUpListItem> mRows = [];
+    /// <summary>How many shards each friend has to give, or others for it.</summary>
+    private readonly Dictionary<string, int> ItemNeedNumList = [];
+    private readonly List<BondLvUpMaterials> mBondLvUpMaterials = [];
+    private List<BondSelectUnitData> UnitList = [];
+    private List<UnitLevelUpListItem> PieceItemList = [];
+    private List<BondUsePiece> mPieces = [];
+    private BondLvUpMaterials CurrentUnitPage;
 
     /// <summary>What filling up may take.</summary>
     private List<string> checkItemList = [];
     private BondGroupBuffDetaillParam mLevel;
-    private BondTop mRoom;
 
-    public void Init(BondTop room)
+    public static BondItemSelectWindow? Instance { get; private set; }
+
+    /// <summary>What is given for each friend.</summary>
+    public IReadOnlyList<BondLvUpMaterials> BondLvUpMaterials => mBondLvUpMaterials;
+
+    /// <summary>What the level takes besides gold and shards.</summary>
+    public IEnumerable<(string Iname, int Num)> NeedItems => mLevel.NeedItems;
+
+    public override void Activated(int pinID)
     {
-        mRoom = room;
-        var group = room.SelectBondGroup!;
-        int next = (group.GetBondData?.Lv ?? 0) + 1;
-        mLevel = group.GetGroupBuffParam!.Buffs.Find(level => level.Level == next)!;
+        switch (pinID)
+        {
+            case PIN_INPUT_INIT: Initialize(); break;
+            case PIN_INPUT_OK: Fire(IsExpired() ? PIN_OUTPUT_ERROR_GO_HOME : PIN_OUTPUT_OK); break;
+            case PIN_INPUT_MAX:
+                Fill(CurrentUnitPage);
+                Refresh();
+                break;
+            case PIN_INPUT_CLEAR:
+                foreach (var piece in mPieces) piece.num = 0;
+                Refresh();
+                break;
+        }
+    }
+
+    public JSON_BondLvUpMaterials[] GetMaterialList() =>
+        [.. mBondLvUpMaterials.Select(static friend => new JSON_BondLvUpMaterials { iname = friend.iname, mats = friend.GetJsonBondUsePieceList() })];
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Instance = this;
+        Quests.OnQuestChosen = () =>
+        {
+            Close();
+            Fire(PIN_OUT_QUEST);
+        };
+    }
+
+    protected override void OnDestroy()
+    {
+        if (ReferenceEquals(Instance, this)) Instance = null;
+    }
+
+    private void Initialize()
+    {
+        if (BondTop.Instance!.SelectBondGroup is not { IsOpenPropperTerm: true, NextLevel: { } next })
+        {
+            Fire(PIN_OUTPUT_ERROR_GO_HOME);
+            return;
+        }
+        mLevel = next;
         foreach (var need in mLevel.GetBondPieceParam?.Materials ?? [])
         {
-            var friend = need.GetBondLvUpMaterials();
-            mChoices.AddRange(friend.mats.Where(static piece => Master.GetItemParam(piece.iname) is { IsExpire: false }).Select(piece => (friend, need.Num, piece)));
+            if (!Master.ContainsUnitID(need.UnitIname)) continue;
+            ItemNeedNumList[need.UnitIname] = need.Num;
+            mBondLvUpMaterials.Add(need.GetBondLvUpMaterials());
         }
         checkItemList = PlayerPrefsUtility.HasKey(PlayerPrefsUtility.PREFS_KEY_BOND_CHECK_ITEM)
             ? [.. PlayerPrefsUtility.GetString(PlayerPrefsUtility.PREFS_KEY_BOND_CHECK_ITEM)!.Split(',')]
             : [.. AllPieces.Distinct()];
-        mRows = PieceTemplate.Repeat(mChoices, (row, choice) =>
-        {
-            row.Count.OnChange = count => OnSelectUseNumChanged(choice, count);
-            row.CheckUseMax.IsOn = checkItemList.Contains(choice.Piece.iname);
-            row.CheckUseMax.Changed.Add(isOn => OnCheckToggle(isOn, choice.Piece.iname));
-            row.Item.OnClick(() => ShowQuests(choice.Piece));
-        });
-        ShowQuests(mChoices[0].Piece);
-        ItemTemplate.Repeat(Items, static (row, item) => row.ShowNeed(Master.GetItemParam(item.Iname)!, item.Num));
+        ItemIcon.Repeat(NeedItems, static (row, item) => row.ShowNeed(Master.GetItemParam(item.Iname)!, item.Num));
         Gains.Text = mLevel.Expr;
         Cost.Text = Written.Number(mLevel.NeedGoldNum);
-        Fill();
+        foreach (var friend in mBondLvUpMaterials) Fill(friend);
+        UnitList = mUnitTemplete.Repeat(mBondLvUpMaterials, (tab, friend) => tab.mButton.AddListener(_ => ChangePage(friend)));
+        ChangePage(mBondLvUpMaterials[0]);
     }
 
     // What is ticked counts for all bonds, so whoever unticks one thing here must not find the next bond without any.
@@ -57,32 +112,25 @@ public class BondItemSelectWindow : Popup
         from piece in need.GetBondLvUpMaterials().mats
         select piece.iname;
 
-    protected override void Awake()
-    {
-        base.Awake();
-        Bind(UseMaxButton, Fill);
-        Quests.OnQuestChosen = () =>
-        {
-            Close();
-            Fire(PIN_OUT_QUEST);
-        };
-        Bind(UseClearButton, () =>
-        {
-            foreach (var choice in mChoices) choice.Piece.num = 0;
-            Refresh();
-        });
-        Bind(OkButton, () =>
-        {
-            BondLvUpMaterials[] friends = [.. mChoices.Select(static choice => choice.Friend).Distinct()];
-            BondConvertPieceWindow.Ask(friends, this, () => Open<BondItemSelectWindowConfirm>(BondItemSelectWindowConfirm.PATH, this)?.Refresh(friends, Items, () =>
-            {
-                Close();
-                mRoom.Raise(Array.ConvertAll(friends, static friend => new JSON_BondLvUpMaterials { iname = friend.iname, mats = friend.GetJsonBondUsePieceList() }));
-            }));
-        });
-    }
+    private static bool IsUsable(BondUsePiece piece) => Master.GetItemParam(piece.iname) is { IsExpire: false };
 
-    private IEnumerable<(string Iname, int Num)> Items => mLevel.NeedItems;
+    /// <summary>Whether something that was chosen has run out while the window was open.</summary>
+    private bool IsExpired() => mBondLvUpMaterials.Exists(static friend => friend.mats.Exists(static piece => piece.num > 0 && !IsUsable(piece)));
+
+    private void ChangePage(BondLvUpMaterials current_unit)
+    {
+        CurrentUnitPage = current_unit;
+        mPieces = current_unit.mats.FindAll(IsUsable);
+        PieceItemList = mItemTemplete.Repeat(mPieces, (row, piece) =>
+        {
+            row.Count.OnChange = count => OnSelectUseNumChanged(piece, count);
+            row.CheckUseMax.IsOn = checkItemList.Contains(piece.iname);
+            row.CheckUseMax.Changed.Add(isOn => OnCheckToggle(isOn, piece));
+            row.Item.OnClick(() => ShowQuests(piece));
+        });
+        ShowQuests(mPieces[0]);
+        Refresh();
+    }
 
     private void ShowQuests(BondUsePiece piece)
     {
@@ -91,59 +139,77 @@ public class BondItemSelectWindow : Popup
         Quests.RefreshGainedQuests(item);
     }
 
-    /// <summary>Whatever won't keep comes first, then everybody's own shards, and then what stands in for them.</summary>
-    private void Fill()
+    /// <summary>Whatever won't keep comes first, then the friend's own shards, and then what stands in for them.</summary>
+    private void Fill(BondLvUpMaterials friend)
     {
-        foreach (var choice in mChoices) choice.Piece.num = 0;
-        var order = from choice in mChoices
-                    where checkItemList.Contains(choice.Piece.iname)
-                    orderby !Master.GetItemParam(choice.Piece.iname)!.IsLimited, choice.Friend.mats[0] != choice.Piece, choice.Piece.rate, Player.GetItemAmount(choice.Piece.iname) descending
-                    select choice;
-        foreach (var choice in order) choice.Piece.num = MostOf(choice);
-        Refresh();
+        foreach (var piece in friend.mats) piece.num = 0;
+        var order = from piece in friend.mats
+                    where IsUsable(piece) && checkItemList.Contains(piece.iname)
+                    orderby !Master.GetItemParam(piece.iname)!.IsLimited, friend.mats[0] != piece, piece.rate, Player.GetItemAmount(piece.iname) descending
+                    select piece;
+        foreach (var piece in order) piece.num = MostOf(friend, piece);
     }
 
-    /// <summary>One thing may stand in for several friends, and is ticked for all of them.</summary>
-    private void OnCheckToggle(bool isCheck, string iname)
+    private void OnCheckToggle(bool isCheck, BondUsePiece piece)
     {
-        if (isCheck) checkItemList.Add(iname);
-        else checkItemList.RemoveAll(other => other == iname);
-        foreach (var (row, choice) in mRows.Zip(mChoices)) GameUtility.SetToggle(row.CheckUseMax, checkItemList.Contains(choice.Piece.iname));
+        if (isCheck) checkItemList.Add(piece.iname);
+        else checkItemList.RemoveAll(other => other == piece.iname);
         PlayerPrefsUtility.SetString(PlayerPrefsUtility.PREFS_KEY_BOND_CHECK_ITEM, string.Join(',', checkItemList), true);
-        Refresh();
+        UseMaxButton.Interactable = IsCheckBox();
     }
 
-    private void OnSelectUseNumChanged((BondLvUpMaterials Friend, int Need, BondUsePiece Piece) choice, int count)
+    private void OnSelectUseNumChanged(BondUsePiece piece, int count)
     {
-        choice.Piece.num = Math.Clamp(count / choice.Piece.rate * choice.Piece.rate, 0, MostOf(choice));
+        piece.num = Math.Clamp(count / piece.rate * piece.rate, 0, MostOf(CurrentUnitPage, piece));
         Refresh();
     }
 
     /// <summary>As many as the friend still needs and no other friend has.</summary>
-    private int MostOf((BondLvUpMaterials Friend, int Need, BondUsePiece Piece) choice)
+    private int MostOf(BondLvUpMaterials friend, BondUsePiece piece)
     {
-        var piece = choice.Piece;
-        int elsewhere = mChoices.Where(other => other.Piece != piece && other.Piece.iname == piece.iname).Sum(static other => other.Piece.num);
-        int wanted = (choice.Need - choice.Friend.TotalPieceNum(piece.iname)) * piece.rate;
-        return Math.Min(wanted, (Player.GetItemAmount(piece.iname) - elsewhere) / piece.rate * piece.rate);
+        int wanted = (ItemNeedNumList[friend.iname] - friend.TotalPieceNum(piece.iname)) * piece.rate;
+        return Math.Min(wanted, (Player.GetItemAmount(piece.iname) - IsTotalPieceNum(piece.iname, friend.iname)) / piece.rate * piece.rate);
     }
+
+    /// <summary>How many of a thing are given for all friends but one.</summary>
+    private int IsTotalPieceNum(string iname, string ename) => mBondLvUpMaterials.Where(friend => friend.iname != ename).Sum(friend => friend.ItemTotalNum(iname));
+
+    private bool IsLvUpMaterials(BondLvUpMaterials friend) => friend.TotalPieceNum("") >= ItemNeedNumList[friend.iname];
+
+    private bool IsLvUp() => mBondLvUpMaterials.TrueForAll(IsLvUpMaterials) && NeedItems.All(static item => Player.GetItemAmount(item.Iname) >= item.Num);
+
+    private bool IsCheckBox() => PieceItemList.Exists(static row => row.CheckUseMax.IsOn);
 
     private void Refresh()
     {
-        foreach (var (row, choice) in mRows.Zip(mChoices))
+        foreach (var (tab, friend) in UnitList.Zip(mBondLvUpMaterials))
+            tab.Refresh(Master.GetItemParam(friend.mats[0].iname)!, friend.TotalPieceNum(""), ItemNeedNumList[friend.iname], friend == CurrentUnitPage);
+        foreach (var (row, piece) in PieceItemList.Zip(mPieces))
         {
-            var item = Master.GetItemParam(choice.Piece.iname)!;
-            int given = choice.Friend.TotalPieceNum("");
-            row.Item.Show(item, Written.Of(given, choice.Need));
-            row.Item.Amount!.Color = given < choice.Need ? row.Item.ShortColor : row.Item.EnoughColor;
-            GameUtility.SetText(row.Item.Detail, LocalizedText.Get(choice.Piece.rate > 1 ? "sys.BOND_CAUTION_TEXT" : "sys.BOND_FRAGMENT_PLAYER_AMOUNT", choice.Piece.rate > 1 ? choice.Piece.rate : Player.GetItemAmount(item.iname)));
-            int most = MostOf(choice);
-            row.Count.Show(choice.Piece.num, Math.Max(most, choice.Piece.num), most > choice.Piece.num);
+            row.Item.Show(Master.GetItemParam(piece.iname)!);
+            int owned = Player.GetItemAmount(piece.iname) - IsTotalPieceNum(piece.iname, CurrentUnitPage.iname);
+            GameUtility.SetText(row.Item.Detail, piece.rate > 1 ? LocalizedText.Get(BOND_CAUTION_TEXT, piece.rate) : LocalizedText.Get("sys.BOND_FRAGMENT_PLAYER_AMOUNT", owned));
+            int most = MostOf(CurrentUnitPage, piece);
+            row.Count.Show(piece.num, Math.Max(most, piece.num), most > piece.num);
         }
-        HelpText.Text = Player.Gold < mLevel.NeedGoldNum ? LocalizedText.Get("sys.GOLD_NOT_ENOUGH")
-            : mChoices.Exists(static choice => choice.Friend.TotalPieceNum("") < choice.Need) || Items.Any(static item => Player.GetItemAmount(item.Iname) < item.Num) ? LocalizedText.Get("sys.ITEM_NOT_ENOUGH")
-            : "";
-        OkButton.Interactable = HelpText.Text == "";
-        UseMaxButton.Interactable = mRows.Exists(static row => row.CheckUseMax.IsOn);
+        HaveItemCautionText.Text = Player.Gold < mLevel.NeedGoldNum ? LocalizedText.Get("sys.GOLD_NOT_ENOUGH") : IsLvUp() ? "" : LocalizedText.Get("sys.ITEM_NOT_ENOUGH");
+        OkButton.Interactable = HaveItemCautionText.Text == "";
+        UseMaxButton.Interactable = IsCheckBox();
+    }
+}
+
+/// <summary>The way to a friend's page, with the shards that are given for it against those that it takes.</summary>
+public class BondSelectUnitData : Component
+{
+    public GrowthRow mItem;
+    public GameObject mItemsSelect, mItemsCheck;
+    public VIDA_Button mButton;
+
+    public void Refresh(ItemParam item, int given, int need, bool isSelect)
+    {
+        mItem.Show(item, Written.Of(given, need));
+        mItem.Amount!.Color = given < need ? mItem.ShortColor : mItem.EnoughColor;
+        mItemsSelect.SetActive(isSelect);
+        mItemsCheck.SetActive(given >= need);
     }
 }

@@ -1,9 +1,12 @@
 namespace VIDA;
 
 /// <summary>Who belongs to a bond, or whom one of its levels helps. The others stand in the shade.</summary>
+[Pin(PIN_INPUT_GROUP_MEMBER, "グループメンバー表示", PinTypes.Input)]
+[Pin(PIN_INPUT_BUFF_TARGET, "効果対象表示", PinTypes.Input)]
 public class BondMemberWindow : Popup
 {
     public const string PATH = "UI/Bond/BondMembers";
+    public const int PIN_INPUT_GROUP_MEMBER = 1, PIN_INPUT_BUFF_TARGET = 2;
 
     public BondMember mContentTemplate;
     public Label mPopupTitleTxt, mGroupName, mNotifyText;
@@ -11,35 +14,48 @@ public class BondMemberWindow : Popup
     /// <summary>About the level.</summary>
     public GrowthRow mBuffArea;
 
-    public void ViewUpdateBondGroup(BondGroupParam group)
+    private static BondGroupParam Group => BondTop.Instance!.SelectBondGroup!;
+
+    public override void Activated(int pinID)
+    {
+        switch (pinID)
+        {
+            case PIN_INPUT_GROUP_MEMBER: ViewUpdateBondGroup(); break;
+            case PIN_INPUT_BUFF_TARGET: ViewUpdateBuffTarget(); break;
+        }
+    }
+
+    private void ViewUpdateBondGroup()
     {
         mPopupTitleTxt.Text = LocalizedText.Get("sys.BOND_APPLICABLE_MEMBER");
-        mGroupName.Text = group.GroupName;
-        var members = MembersOf(group);
-        CreateList(members, static unit => Player.FindUnitDataByUnitID(unit.iname) != null);
+        mGroupName.Text = Group.GroupName;
+        var members = CreateList(static unit => Player.FindUnitDataByUnitID(unit.iname) != null);
         mNotifyText.Text = members.Exists(static unit => Player.FindUnitDataByUnitID(unit.iname) != null) ? "" : LocalizedText.Get("sys.BOND_MEMBER_UNIT_NOT_HAVE");
         mBuffArea.GameObject.SetActive(false);
     }
 
-    public void ViewUpdateBuffTarget(BondGroupParam group, BondGroupBuffDetaillParam level)
+    private void ViewUpdateBuffTarget()
     {
+        var level = BondTop.Instance!.SelectBondGroupBuffDetaill!;
         mPopupTitleTxt.Text = LocalizedText.Get("sys.BOND_APPLICABLE_ABILITY");
         mGroupName.GameObject.SetActive(false);
-        var members = MembersOf(group);
-        CreateList(members, IsTarget);
+        var members = CreateList(IsTarget);
         string names = string.Join(LocalizedText.Get("sys.BOND_MEMBER_UNIT_LINK"), members.Where(IsTarget).Select(static unit => unit.name));
         mNotifyText.Text = names == "" ? "" : names + LocalizedText.Get(members.TrueForAll(IsTarget) ? "sys.BOND_MEMBER_ABILITY_TARGET_UNIT_ALL" : "sys.BOND_MEMBER_ABILITY_TARGET_UNIT");
         mBuffArea.Show(null, LocalizedText.Get("sys.BOND_LEVEL", level.Level), level.Expr);
-        mBuffArea.Mark!.SetActive(group.GetBondData?.Lv >= level.Level);
+        mBuffArea.Mark!.SetActive(Group.GetBondData?.Lv >= level.Level);
 
         bool IsTarget(UnitParam unit) => level.GetBuffUnitInames.Contains(unit.iname);
     }
 
-    private static List<UnitParam> MembersOf(BondGroupParam group) => [.. BondTop.MembersOf(group).Select(Master.GetUnitParam)];
-
-    private void CreateList(List<UnitParam> members, Func<UnitParam, bool> isIncluded) => mContentTemplate.Repeat(members, (member, unit) =>
+    private List<UnitParam> CreateList(Func<UnitParam, bool> isIncluded)
     {
-        member.Show(unit);
-        member.Absent.SetActive(!isIncluded(unit));
-    });
+        List<UnitParam> members = [.. BondTop.MembersOf(Group).Select(Master.GetUnitParam)];
+        mContentTemplate.Repeat(members, (member, unit) =>
+        {
+            member.Show(unit);
+            member.Absent.SetActive(!isIncluded(unit));
+        });
+        return members;
+    }
 }

@@ -31,7 +31,7 @@ public abstract class BondNode<TAnswer> : RequestNode<TAnswer> where TAnswer : c
 [PackedAnswer<ReqBondLvUp.Response>]
 public partial class FlowNode_ReqBondLevelUp : BondNode<ReqBondLvUp.Response>
 {
-    protected override WebAPI Ask() => new ReqBondLvUp(Room.SelectBondGroup!.Iname, Room.ChosenMaterials);
+    protected override WebAPI Ask() => new ReqBondLvUp(Room.SelectBondGroup!.Iname, BondItemSelectWindow.Instance!.GetMaterialList());
 
     protected override void Take(ReqBondLvUp.Response body)
     {
@@ -54,7 +54,8 @@ public partial class FlowNode_ReqBondReset : BondNode<ReqBondRest.Response>
     {
         base.Take(body);
         TakeBonds(body.bonds);
-        Room.SetBondMaterialDatas(body.mats);
+        Room.SetBondMaterialDatas(body.mats?.GroupBy(static item => item.iname)
+            .Select(static same => new JSON_BondMaterialDatas { item_type = same.First().item_type, iname = same.Key, num = same.Sum(static item => item.num) }).ToArray());
     }
 }
 

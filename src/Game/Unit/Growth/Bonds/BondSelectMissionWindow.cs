@@ -1,35 +1,38 @@
 namespace VIDA;
 
 /// <summary>The missions of the chosen bond, with their rewards.</summary>
+[Pin(PIN_INPUT_INIT, "表示更新", PinTypes.Input)]
+[Pin(PIN_INPUT_REFRESH_FIN, "表示更新完了", PinTypes.Output)]
+[Pin(PIN_INPUT_REQ_REWARD_RECEIVE, "報酬受取リクエスト", PinTypes.Output)]
 public class BondSelectMissionWindow : Popup
 {
     public const string PATH = "UI/Bond/BondMissions";
+    public const int PIN_INPUT_INIT = 1, PIN_INPUT_REFRESH_FIN = 101, PIN_INPUT_REQ_REWARD_RECEIVE = 102;
 
     public BondMissionContentNode MissionTemplate;
     public GameObject Nothing;
 
-    public static BondSelectMissionWindow? Instance { get; private set; }
+    private static BondTop Room => BondTop.Instance!;
 
-    public void Refresh(BondTop room)
+    public override void Activated(int pinID)
     {
-        var missions = (Master.BondMissionParams ?? []).FindAll(mission => mission.ConditionStr == room.SelectBondGroup?.Iname);
+        if (pinID == PIN_INPUT_INIT) Refresh();
+    }
+
+    private void Refresh()
+    {
+        var missions = (Master.BondMissionParams ?? []).FindAll(static mission => mission.ConditionStr == Room.SelectBondGroup?.Iname);
         MissionTemplate.Repeat(missions, (row, mission) =>
         {
-            row.Setup(mission, room.IsReceived(mission));
-            Bind(row.mReceiveBtn, () => room.TakeReward(mission.Iname));
+            row.Setup(mission, Room.FindMission(mission.Iname));
+            Bind(row.mReceiveBtn, () =>
+            {
+                Room.BondMissionRewardSelectIname = mission.Iname;
+                Fire(PIN_INPUT_REQ_REWARD_RECEIVE);
+            });
         });
         Nothing.SetActive(missions.Count == 0);
-    }
-
-    protected override void Awake()
-    {
-        base.Awake();
-        Instance = this;
-    }
-
-    protected override void OnDestroy()
-    {
-        if (ReferenceEquals(Instance, this)) Instance = null;
+        Fire(PIN_INPUT_REFRESH_FIN);
     }
 }
 
@@ -42,13 +45,13 @@ public class BondMissionContentNode : Component
     public GameObject mBadgeObj;
     public VIDA_Button mReceiveBtn;
 
-    /// <param name="isReceived">Null while it is not reached.</param>
-    public void Setup(BondMissionParam mission, bool? isReceived)
+    /// <param name="data">Null while it is not reached.</param>
+    public void Setup(BondMissionParam mission, BondMissionData? data)
     {
         mMissionTitle.Text = mission.Expr;
         mRewardIconTemplete.Repeat(mission.Rewards.Select(static reward => GiftRecieveItemData.Of((RaidRewardType)reward.ItemType, reward.ItemIname, reward.ItemNum)).OfType<GiftRecieveItemData>());
-        mBadgeObj.SetActive(isReceived == true);
-        mReceiveBtn.GameObject.SetActive(isReceived != true);
-        mReceiveBtn.Interactable = isReceived == false;
+        mBadgeObj.SetActive(data is { IsReceived: true });
+        mReceiveBtn.GameObject.SetActive(data is not { IsReceived: true });
+        mReceiveBtn.Interactable = data is { IsReceived: false };
     }
 }

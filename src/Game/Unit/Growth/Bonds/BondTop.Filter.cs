@@ -4,49 +4,52 @@ namespace VIDA;
 public partial class BondTop
 {
     public Toggle mIsCanLvUpToggle;
-    public VIDA_Button FilterButton;
 
     /// <summary>Only the groups of some units are listed.</summary>
     public GameObject mUnitFilterBg;
     public GameObject NoGroups;
 
     private List<BondGroupParam> mGroups = [];
+    private bool mIsFilterCanLvUpOnly;
 
     public List<string> FilterUnitInames { get; private set; } = [];
 
+    /// <summary>Takes effect with the next refresh.</summary>
     public void SetNewUnitSelectFilter(List<string> new_units_filter)
     {
         FilterUnitInames = new_units_filter;
         PlayerPrefsUtility.SetString(PlayerPrefsUtility.PREFS_KEY_BOND_FILTER_UNIT, string.Join(',', FilterUnitInames), true);
-        ListGroups();
-        Refresh();
     }
 
     public static IEnumerable<string> MembersOf(BondGroupParam group) => group.GetGroupBuffParam?.GetGroupUnitInames ?? [];
 
-    private void BindFilter()
+    private void OnFilterToggleChangeValue(bool isOn)
     {
-        Popup.Bind(FilterButton, () => Popup.Open<BondUnitFilterWindow>(BondUnitFilterWindow.PATH, this)?.Initialized(this, mGroups.SelectMany(MembersOf).ToHashSet()));
-        mIsCanLvUpToggle.Changed.Add(isOn =>
-        {
-            PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_BOND_FILTER_CAN_LVUP, isOn ? 1 : 0, true);
-            ListGroups();
-            Refresh();
-        });
+        if (isOn == mIsFilterCanLvUpOnly) return;
+        mIsFilterCanLvUpOnly = isOn;
+        PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_BOND_FILTER_CAN_LVUP, isOn ? 1 : 0, true);
+        Refresh();
     }
 
     /// <summary>A group that has just opened is seen whatever was chosen before.</summary>
     private void LoadFilter()
     {
-        if (mGroups.Exists(static group => BondBadgeManager.IsBannerBadgeCheck(group.Iname))) return;
+        if (NewOpenBannerIndex.Count > 0) return;
         FilterUnitInames = [.. (PlayerPrefsUtility.GetString(PlayerPrefsUtility.PREFS_KEY_BOND_FILTER_UNIT) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries)];
-        GameUtility.SetToggle(mIsCanLvUpToggle, PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_BOND_FILTER_CAN_LVUP) > 0);
+        mIsFilterCanLvUpOnly = PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_BOND_FILTER_CAN_LVUP) > 0;
+        GameUtility.SetToggle(mIsCanLvUpToggle, mIsFilterCanLvUpOnly);
     }
 
-    private void ListGroups()
+    private void Refresh()
     {
-        var listed = mGroups.FindAll(group => (FilterUnitInames.Count == 0 || MembersOf(group).Any(FilterUnitInames.Contains)) && (!mIsCanLvUpToggle.IsOn || group.IsCanLvUpCheck(0)));
-        mRows = GroupTemplate.Repeat(listed, (row, group) => Popup.Bind(row.mSelectGroupBtn, () => OnClickGroup(group)));
+        var listed = mGroups.FindAll(group => (FilterUnitInames.Count == 0 || MembersOf(group).Any(FilterUnitInames.Contains)) && (!mIsFilterCanLvUpOnly || group.IsCanLvUpCheck(0)));
+        OpenGroupParamList = listed.FindAll(static group => group.IsOpen);
+        GroupIndex = OpenGroupParamList.FindIndex(group => group == SelectBondGroup);
+        mRows = GroupTemplate.Repeat(listed, (row, group) =>
+        {
+            row.Setup(group, group == SelectBondGroup);
+            Popup.Bind(row.mSelectGroupBtn, () => OnClickGroup(group));
+        });
         mUnitFilterBg.SetActive(FilterUnitInames.Count > 0);
         NoGroups.SetActive(listed.Count == 0);
     }

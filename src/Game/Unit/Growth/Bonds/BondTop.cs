@@ -2,91 +2,121 @@ using System.Collections;
 
 namespace VIDA;
 
-/// <summary>The room of bonds: the groups of friends, and of the chosen one its members, its levels and what the next one takes.</summary>
+/// <summary>The room of bonds: the groups of friends, and what its windows need to know of the chosen one.</summary>
 [Pin(PIN_INPUT_INIT, "初期化", PinTypes.Input)]
-[Pin(PIN_INPUT_RAISED, "絆レベルアップ成功", PinTypes.Input)]
-[Pin(PIN_INPUT_RESET, "絆リセット成功", PinTypes.Input)]
-[Pin(PIN_INPUT_PAID, "ミッション報酬受取成功", PinTypes.Input)]
-[Pin(PIN_OUTPUT_RAISE, "絆レベルアップ", PinTypes.Output)]
-[Pin(PIN_OUTPUT_RESET, "絆リセット", PinTypes.Output)]
-[Pin(PIN_OUTPUT_PAY, "ミッション報酬受取", PinTypes.Output)]
+[Pin(PIN_INPUT_REFRESH, "表示更新", PinTypes.Input)]
+[Pin(PIN_INPUT_CYCLE_GROUP, "絆グループ切替", PinTypes.Input)]
+[Pin(PIN_INPUT_FILTER_CAN_LVUP_ON, "強化可能のみ表示", PinTypes.Input)]
+[Pin(PIN_INPUT_FILTER_CAN_LVUP_OFF, "すべて表示", PinTypes.Input)]
+[Pin(PIN_INPUT_OPEN_GROUP, "新規開放グループへ移動", PinTypes.Input)]
+[Pin(PIN_OUTPUT_SELECT_GROUP, "絆グループ選択", PinTypes.Output)]
+[Pin(PIN_OUTPUT_TARGET_MEMBER, "対象メンバー表示", PinTypes.Output)]
+[Pin(PIN_OUTPUT_CYCLE_FINISH, "絆グループ切替完了", PinTypes.Output)]
+[Pin(PIN_OUTPUT_TIPS_VERIFY, "初期化完了", PinTypes.Output)]
+[Pin(PIN_OUTPUT_OPEN_GROUP, "新規開放演出", PinTypes.Output)]
 public partial class BondTop : Screen
 {
-    public const int PIN_INPUT_INIT = 1, PIN_INPUT_RAISED = 2, PIN_INPUT_RESET = 3, PIN_INPUT_PAID = 4;
-    public const int PIN_OUTPUT_RAISE = 101, PIN_OUTPUT_RESET = 102, PIN_OUTPUT_PAY = 103;
-    public const string ReturnedPath = "UI/Bond/BondReturned", RaisedPath = "UI/Bond/BondRaised";
+    public const int PIN_INPUT_INIT = 1, PIN_INPUT_REFRESH = 2, PIN_INPUT_CYCLE_GROUP = 3;
+    public const int PIN_INPUT_FILTER_CAN_LVUP_ON = 11, PIN_INPUT_FILTER_CAN_LVUP_OFF = 12, PIN_INPUT_OPEN_GROUP = 13;
+    public const int PIN_OUTPUT_SELECT_GROUP = 101, PIN_OUTPUT_TARGET_MEMBER = 102, PIN_OUTPUT_CYCLE_FINISH = 103, PIN_OUTPUT_TIPS_VERIFY = 104, PIN_OUTPUT_OPEN_GROUP = 105;
+
+    public const string MaterialQuestEvent = "UNIT_PIECE_QUEST";
 
     public BondContentNode GroupTemplate;
-    public BondGroupDetail Detail;
+    public ScrollView GroupList;
 
-    private readonly Dictionary<string, bool> mBondMissionDatas = [];
+    /// <summary>Seconds in which the list goes to a group that has just opened.</summary>
+    public float mAutoScrollSec = 0.5f;
+
+    private readonly List<BondMissionData> mBondMissionDatas = [];
     private List<BondContentNode> mRows = [];
-    private List<BondMaterialDatas> mBondMaterialDatas = [];
 
     public static BondTop? Instance { get; private set; }
 
     public BondGroupParam? SelectBondGroup { get; private set; }
-    public string BondMissionRewardSelectIname { get; private set; } = "";
 
-    /// <summary>What the player gives for the next level.</summary>
-    public JSON_BondLvUpMaterials[] ChosenMaterials { get; private set; } = [];
+    /// <summary>The level whose friends are looked at.</summary>
+    public BondGroupBuffDetaillParam? SelectBondGroupBuffDetaill { get; set; }
+
+    /// <summary>The mission whose reward the player wants.</summary>
+    public string BondMissionRewardSelectIname { get; set; } = "";
+
+    /// <summary>What came back when a bond last began anew.</summary>
+    public List<BondMaterialDatas> BondMaterialDatas { get; private set; } = [];
+
+    /// <summary>The listed groups that can grow, which the player may leaf through, and the place of the chosen one among them.</summary>
+    public List<BondGroupParam> OpenGroupParamList { get; private set; } = [];
+    public int GroupIndex { get; set; }
+
+    /// <summary>The rows of the groups that have opened since, and are still to be introduced.</summary>
+    public List<int> NewOpenBannerIndex { get; private set; } = [];
 
     /// <summary>Whether a reward of the chosen bond waits.</summary>
-    public bool HasReward => (Master.BondMissionParams ?? []).Exists(mission => mission.ConditionStr == SelectBondGroup?.Iname && IsReceived(mission) == false);
+    public bool HasReward => (Master.BondMissionParams ?? []).Exists(mission => mission.ConditionStr == SelectBondGroup?.Iname && FindMission(mission.Iname) is { IsReceived: false });
 
     public override void Activated(int pinID)
     {
         switch (pinID)
         {
             case PIN_INPUT_INIT: Initialized(); break;
-            case PIN_INPUT_RAISED:
-                Refresh();
-                ShowRaised();
-                break;
-            case PIN_INPUT_RESET:
-                Refresh();
-                Popup.Open<ItemStacksWindow>(ReturnedPath, this)?.Show(mBondMaterialDatas.Select(static item => (Master.GetItemParam(item.Iname)!, item.ItemNum)));
-                break;
-            case PIN_INPUT_PAID:
-                Refresh();
-                BondSelectMissionWindow.Instance.OrNull()?.Refresh(this);
-                break;
+            case PIN_INPUT_REFRESH: Refresh(); break;
+            case PIN_INPUT_CYCLE_GROUP: CycleGroup(); break;
+            case PIN_INPUT_FILTER_CAN_LVUP_ON: OnFilterToggleChangeValue(true); break;
+            case PIN_INPUT_FILTER_CAN_LVUP_OFF: OnFilterToggleChangeValue(false); break;
+            case PIN_INPUT_OPEN_GROUP: MoveOpenUpGroup(); break;
         }
     }
 
     /// <summary>Null for a mission that is not reached yet.</summary>
-    public bool? IsReceived(BondMissionParam mission) => mBondMissionDatas.TryGetValue(mission.Iname, out bool isReceived) ? isReceived : null;
+    public BondMissionData? FindMission(string iname) => mBondMissionDatas.Find(mission => mission.Iname == iname);
 
     public void SetBondMissionDatas(JSON_BondMissionData[]? json)
     {
-        foreach (var mission in json ?? []) mBondMissionDatas[mission.iname] = mission.is_received > 0;
+        foreach (var row in json ?? [])
+        {
+            if (FindMission(row.iname) is not { } mission) mBondMissionDatas.Add(mission = new());
+            mission.Deserialize(row);
+        }
     }
 
-    public void SetBondMaterialDatas(JSON_BondMaterialDatas[]? json) => mBondMaterialDatas = [.. MasterRows.Each<BondMaterialDatas, JSON_BondMaterialDatas>(json, static (item, row) => item.Deserialize(row))];
+    public void SetBondMaterialDatas(JSON_BondMaterialDatas[]? json)
+    {
+        if (json != null) BondMaterialDatas = [.. MasterRows.Each<BondMaterialDatas, JSON_BondMaterialDatas>(json, static (item, row) => item.Deserialize(row))];
+    }
 
     public void ApplyBuffToSelectBondGroupUnits()
     {
         foreach (string member in SelectBondGroup?.GetGroupBuffParam?.GetGroupUnitInames ?? []) Player.FindUnitDataByUnitID(member)?.CalcStatus();
     }
 
-    public void Raise(JSON_BondLvUpMaterials[] materials)
+    public void OnClickTargetMember(BondGroupParam param)
     {
-        ChosenMaterials = materials;
-        Fire(PIN_OUTPUT_RAISE);
+        SelectBondGroup = param;
+        Fire(PIN_OUTPUT_TARGET_MEMBER);
     }
 
-    public void BeginAnew() => Fire(PIN_OUTPUT_RESET);
-
-    public void TakeReward(string mission)
+    /// <summary>A row for each friend's shards and each other material that a level takes, against what the player has.</summary>
+    public List<GrowthRow> CreateMaterilaList(BondGroupBuffDetaillParam target, GrowthRow templete)
     {
-        BondMissionRewardSelectIname = mission;
-        Fire(PIN_OUTPUT_PAY);
+        var pieces = (target.GetBondPieceParam?.Materials ?? []).Where(static need => Master.ContainsUnitID(need.UnitIname)).Select(static need => (Master.GetUnitParam(need.UnitIname).piece, need.Num));
+        var others = (target.GetBondRecipeParam?.Materials ?? []).Select(static need => (need.ItemIname, need.Num));
+        return templete.Repeat(pieces.Concat(others), (row, need) =>
+        {
+            row.ShowNeed(Master.GetItemParam(need.Item1)!, need.Item2);
+            row.OnClick(() => OnClickMaterial(need.Item1));
+        });
+    }
+
+    /// <summary>Tells where a material is found.</summary>
+    public void OnClickMaterial(string item_iname)
+    {
+        GlobalVars.CommonMaterialQuestItemID = item_iname;
+        GlobalEvent.Invoke(MaterialQuestEvent, this);
     }
 
     protected override void Awake()
     {
         Instance = this;
-        BindFilter();
         if (!QuestDropParam.Instance) GameObject.Add<QuestDropParam>();
     }
 
@@ -95,54 +125,64 @@ public partial class BondTop : Screen
         if (ReferenceEquals(Instance, this)) Instance = null;
     }
 
-    private int Level => SelectBondGroup?.GetBondData?.Lv ?? 0;
-
-    private void ShowRaised()
-    {
-        if (Popup.Open<GrowthBanner>(RaisedPath, this) is not { } banner) return;
-        if (SelectBondGroup!.GetGroupBuffParam!.GetGroupUnitInames.Select(Player.FindUnitDataByUnitID).OfType<UnitData>().ToArray() is { Length: > 0 } friends)
-            banner.Stands(friends[Level % friends.Length]);
-        banner.Show($"{Level - 1}", $"{Level}", Detail.GainsOf(Level));
-    }
-
     private void Initialized()
     {
-        var groups = (Master.BondGroupParams ?? []).FindAll(static group => group.IsOpenPropperTerm);
-        var opened = groups.FindAll(static group => BondBadgeManager.IsBannerBadgeAnimeCheck(group.Iname));
-        foreach (var group in groups) group.Refresh();
-        BondBadgeManager.SetBondBadgeData("", groups.Select(static group => group.ModifiedAt).Append(TimeManager.ServerTime).Max(), true, false);
-        mGroups = groups;
+        mGroups = (Master.BondGroupParams ?? []).FindAll(static group => group.IsOpenPropperTerm);
+        foreach (var group in mGroups) group.Refresh();
+        BondBadgeManager.SetBondBadgeData("", mGroups.Select(static group => group.ModifiedAt).Append(TimeManager.ServerTime).Max(), true, false);
+        NewOpenBannerIndex = [.. mGroups.Index().Where(static row => BondBadgeManager.IsBannerBadgeAnimeCheck(row.Item.Iname)).Select(static row => row.Index)];
         LoadFilter();
-        ListGroups();
+        Refresh();
 
         // Who comes back from a quest for shards finds the bond that sent him there.
         string last = GlobalVars.LastSelectBondGroupIname ?? "";
-        StartTask(Introduce(opened));
-        if ((opened.FirstOrDefault() ?? groups.Find(group => group.Iname == last) ?? groups.Find(static group => group.IsOpen) ?? groups.FirstOrDefault()) is { } first) OnClickGroup(first);
+        if ((mGroups.Find(group => group.Iname == last) ?? mGroups.Find(static group => group.IsOpen) ?? mGroups.FirstOrDefault()) is { } first) OnClickGroup(first);
+        Fire(PIN_OUTPUT_TIPS_VERIFY);
     }
 
-    private IEnumerator Introduce(List<BondGroupParam> groups)
+    private void OnClickGroup(BondGroupParam param)
     {
-        foreach (var group in groups)
+        SelectBondGroup = param;
+        if (!param.IsOpenPropperTerm)
         {
-            if (Popup.Open<BondGroupDirectingEffect>(BondGroupDirectingEffect.PATH, this) is not { } window) yield break;
-            window.Initialized(group);
-            yield return window.Gone();
+            DebugUtility.LogError("期間外の絆グループが選択されました。");
+            return;
         }
+        GroupIndex = OpenGroupParamList.IndexOf(param);
+        ShowSelected();
+        Fire(PIN_OUTPUT_SELECT_GROUP);
     }
 
-    private void OnClickGroup(BondGroupParam group)
+    private void CycleGroup()
     {
-        SelectBondGroup = group;
-        GlobalVars.LastSelectBondGroupIname = group.Iname;
-        BondBadgeManager.RemoveBondBadgeData(group.Iname);
-        Refresh();
+        SelectBondGroup = OpenGroupParamList[GroupIndex];
+        ShowSelected();
+        Fire(PIN_OUTPUT_CYCLE_FINISH);
     }
 
-    private void Refresh()
+    private void ShowSelected()
     {
+        BondBadgeManager.RemoveBondBadgeData(SelectBondGroup!.Iname);
         foreach (var row in mRows) row.Setup(row.Group, row.Group == SelectBondGroup);
-        Detail.Refresh(this);
+    }
+
+    /// <summary>Goes on to the next group that is to be introduced, if there is any.</summary>
+    private void MoveOpenUpGroup()
+    {
+        if (NewOpenBannerIndex.Count > 0) StartTask(MoveTargetBanner(NewOpenBannerIndex[0]));
+    }
+
+    private IEnumerator MoveTargetBanner(int index)
+    {
+        float from = GroupList.VerticalPosition, to = 1 - (index / Math.Max(1f, mRows.Count - 1));
+        for (float passed = 0; passed < mAutoScrollSec; passed += Clock.UnscaledDelta)
+        {
+            GroupList.VerticalPosition = from + ((to - from) * passed / mAutoScrollSec);
+            yield return null;
+        }
+        GroupList.VerticalPosition = to;
+        OnClickGroup(mRows[index].Group);
+        Fire(PIN_OUTPUT_OPEN_GROUP);
     }
 }
 

@@ -1,9 +1,12 @@
 namespace VIDA;
 
 /// <summary>Chooses the units whose groups the room of bonds lists. Nobody chosen means all.</summary>
+[Pin(PIN_INPUT_INIT, "初期化", PinTypes.Input)]
+[Pin(PIN_OUTPUT_CLOSE, "閉じる", PinTypes.Output)]
 public class BondUnitFilterWindow : Popup
 {
     public const string PATH = "UI/Bond/BondUnitFilter";
+    public const int PIN_INPUT_INIT = 1, PIN_OUTPUT_CLOSE = 101;
 
     public BondFilterContentNode mUnitTemplete;
 
@@ -13,50 +16,45 @@ public class BondUnitFilterWindow : Popup
     public VIDA_Button ClearButton;
 
     private EElement mSelectElement;
+    private bool mIsHaveUnitOnly;
     private List<string> mFilterUnitInames = [];
-    private List<UnitParam> mMembers = [];
 
-    /// <param name="members">All who are in some group.</param>
-    public void Initialized(BondTop room, ICollection<string> members)
+    /// <summary>All who are in some group.</summary>
+    private HashSet<string> mAllGroupUnitInames = [];
+
+    public override void Activated(int pinID)
     {
-        mMembers = Hub.MasterParam.GetAllPlayableUnitParams().FindAll(unit => members.Contains(unit.iname));
-        mFilterUnitInames = [.. room.FilterUnitInames.Where(members.Contains)];
-        OnClosed = () =>
-        {
-            if (room && !mFilterUnitInames.SequenceEqual(room.FilterUnitInames)) room.SetNewUnitSelectFilter(mFilterUnitInames);
-        };
-        Refresh();
+        if (pinID == PIN_INPUT_INIT) Initialized();
     }
 
     protected override void Awake()
     {
         base.Awake();
-        Bind(ClearButton, () =>
-        {
-            mFilterUnitInames.Clear();
-            Refresh();
-        });
-        mFilterHaveUnitCheck.Changed.Add(_ => Refresh());
-        foreach (var (element, tab) in mToggleElements.Index())
-        {
-            tab.Changed.Add(isOn =>
-            {
-                if (!isOn) return;
-                mSelectElement = (EElement)element;
-                Refresh();
-            });
-        }
+        foreach (var button in CloseButtons) Bind(button, OnFinishSave);
+        Bind(ClearButton, OnClickFilterClear);
+        mFilterHaveUnitCheck.Changed.Add(OnChageValueHaveUnitOnly);
+        foreach (var (element, tab) in mToggleElements.Index()) tab.Changed.Add(isOn => OnChageValueElementTab(isOn, (EElement)element));
+    }
+
+    private void Initialized()
+    {
+        mAllGroupUnitInames = [.. (Master.BondGroupParams ?? []).Where(static group => group.IsOpenPropperTerm).SelectMany(BondTop.MembersOf)];
+        mFilterUnitInames = [.. BondTop.Instance!.FilterUnitInames.Where(mAllGroupUnitInames.Contains)];
+        Refresh();
     }
 
     private void Refresh()
     {
-        if (mFilterHaveUnitCheck.IsOn) mFilterUnitInames.RemoveAll(static iname => Player.FindUnitDataByUnitID(iname) == null);
-        var shown = mMembers.FindAll(unit => (mSelectElement == EElement.None || unit.element == mSelectElement) && (!mFilterHaveUnitCheck.IsOn || Player.FindUnitDataByUnitID(unit.iname) != null));
+        if (mIsHaveUnitOnly) mFilterUnitInames.RemoveAll(static iname => Player.FindUnitDataByUnitID(iname) == null);
+        var shown = Master.GetAllPlayableUnitParams().FindAll(unit => mAllGroupUnitInames.Contains(unit.iname) &&
+            (mSelectElement == EElement.None || unit.element == mSelectElement) && (!mIsHaveUnitOnly || Player.FindUnitDataByUnitID(unit.iname) != null));
         mUnitTemplete.Repeat(
-            shown.Select(unit => new BondFilterContentParam { UnitParam = unit, IsSelect = mFilterUnitInames.Contains(unit.iname), OnClickUnitSelect = OnClickUnitSelect }),
+            shown.Select(unit => new BondFilterContentParam { UnitParam = unit, IsSelect = IsSelectUnit(unit.iname), OnClickUnitSelect = OnClickUnitSelect }),
             static (row, param) => row.SetParam(param));
         ClearButton.Interactable = mFilterUnitInames.Count > 0;
     }
+
+    private bool IsSelectUnit(string unit_iname) => mFilterUnitInames.Contains(unit_iname);
 
     private void OnClickUnitSelect(BondFilterContentParam param)
     {
@@ -64,5 +62,30 @@ public class BondUnitFilterWindow : Popup
         param.IsSelect = !param.IsSelect;
         param.Refresh();
         ClearButton.Interactable = mFilterUnitInames.Count > 0;
+    }
+
+    private void OnClickFilterClear()
+    {
+        mFilterUnitInames.Clear();
+        Refresh();
+    }
+
+    private void OnChageValueHaveUnitOnly(bool isOn)
+    {
+        mIsHaveUnitOnly = isOn;
+        Refresh();
+    }
+
+    private void OnChageValueElementTab(bool isOn, EElement element)
+    {
+        if (!isOn || element == mSelectElement) return;
+        mSelectElement = element;
+        Refresh();
+    }
+
+    private void OnFinishSave()
+    {
+        BondTop.Instance!.SetNewUnitSelectFilter(mFilterUnitInames);
+        Fire(PIN_OUTPUT_CLOSE);
     }
 }

@@ -21,7 +21,7 @@ public class TobiraFullMasterItemListWindow : Popup
         {
             row.Setup(key);
             Bind(row.SelectButton, () => UseButtonSelect(key));
-            Bind(row.IconButton, () => CloserLook.AtItem(key.ItemID!, this));
+            Bind(row.IconButton, () => IconSelect(key));
             Bind(row.InformationButton, () => InformationSelect(key));
         });
     }
@@ -41,6 +41,8 @@ public class TobiraFullMasterItemListWindow : Popup
             mDoors.RequestTobiraMaster(key);
         });
     }
+
+    private void IconSelect(ItemData key) => CloserLook.AtItem(key.ItemID!, this);
 
     private void InformationSelect(ItemData key)
     {

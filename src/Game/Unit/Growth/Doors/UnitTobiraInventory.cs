@@ -1,6 +1,8 @@
 namespace VIDA;
 
 /// <summary>The seven doors of a unit. One is chosen; it can be opened, and then opened further.</summary>
+[Pin(PIN_IN_OPEN, "扉の開放ボタンクリック", PinTypes.Input)]
+[Pin(PIN_IN_ENHANCE, "扉の強化ボタンクリック", PinTypes.Input)]
 [Pin(PIN_IN_ENHANCED, "扉の強化成功", PinTypes.Input)]
 [Pin(PIN_IN_OPENED, "扉の解放成功", PinTypes.Input)]
 [Pin(PIN_IN_MASTERED, "扉の一括強化", PinTypes.Input)]
@@ -9,7 +11,8 @@ namespace VIDA;
 [Pin(PIN_OUT_MASTER, "扉の一括強化リクエスト", PinTypes.Output)]
 public class UnitTobiraInventory : Popup
 {
-    public const int PIN_IN_ENHANCED = 5, PIN_IN_OPENED = 6, PIN_IN_MASTERED = 100, PIN_OUT_OPEN = 11, PIN_OUT_ENHANCE = 12, PIN_OUT_MASTER = 13;
+    public const int PIN_IN_OPEN = 2, PIN_IN_ENHANCE = 3, PIN_IN_ENHANCED = 5, PIN_IN_OPENED = 6, PIN_IN_MASTERED = 100;
+    public const int PIN_OUT_OPEN = 11, PIN_OUT_ENHANCE = 12, PIN_OUT_MASTER = 13;
 
     public UnitTobiraItem TobiraTemplate;
     public UnitTobiraParamWindow TobiraParamWindow;
@@ -33,9 +36,14 @@ public class UnitTobiraInventory : Popup
 
     public override void Activated(int pinID)
     {
-        var screen = UnitEnhanceV3.Instance!;
-        RefreshAll();
-        StartTask(pinID == PIN_IN_OPENED ? screen.PlayTobiraOpenEffect(Category) : screen.PlayTobiraLevelupEffect(Category, isMaxItemUsed: pinID == PIN_IN_MASTERED));
+        switch (pinID)
+        {
+            case PIN_IN_OPEN: OnTobiraOpenBtn(); break;
+            case PIN_IN_ENHANCE: OnTobiraEnhanceBtn(); break;
+            case PIN_IN_ENHANCED: PlayLevelupEffect(isMaxEnhance: false); break;
+            case PIN_IN_OPENED: PlayOpenEffect(); break;
+            case PIN_IN_MASTERED: PlayLevelupEffect(isMaxEnhance: true); break;
+        }
     }
 
     /// <param name="is_restore">The player comes back from a quest for a door's materials.</param>
@@ -57,8 +65,6 @@ public class UnitTobiraInventory : Popup
     {
         base.Awake();
         Bind(TobiraParamWindow.ConditionsButton, () => Open<UnitTobiraConditionWindow>(UnitTobiraConditionWindow.PATH, this)?.Setup(mCurrentUnit, Category));
-        Bind(TobiraParamWindow.TobiraOpenButton, OnTobiraOpenBtn);
-        Bind(TobiraParamWindow.TobiraLevelUpButton, OnTobiraEnhanceBtn);
         Bind(StatusCheckButton, () => Open<TobiraStatusCheckWindow>(TobiraStatusCheckWindow.PATH, this)?.Setup(mCurrentUnit));
         Bind(PreviousButton, () => Step(-1));
         Bind(NextButton, () => Step(1));
@@ -79,7 +85,7 @@ public class UnitTobiraInventory : Popup
         foreach (var button in new[] { PreviousButton, NextButton }) button.GameObject.SetActive(hasNeighbour);
         RefreshStatus();
         RefreshTobiraMaxItemState();
-        Select(Category);
+        RefreshSelected();
     }
 
     private void RefreshCurrentUnit()
@@ -112,8 +118,25 @@ public class UnitTobiraInventory : Popup
     private void Select(TobiraParam.Category door)
     {
         GlobalVars.PreBattleUnitTobiraCategory.Set(door);
-        foreach (var item in mTobiraList) item.Select(item.Category == door);
-        TobiraParamWindow.Refresh(mCurrentUnit, door);
+        RefreshSelected();
+    }
+
+    private void RefreshSelected()
+    {
+        foreach (var item in mTobiraList) item.Select(item.Category == Category);
+        TobiraParamWindow.Refresh(mCurrentUnit, Category);
+    }
+
+    private void PlayOpenEffect()
+    {
+        RefreshAll();
+        StartTask(UnitEnhanceV3.Instance!.PlayTobiraOpenEffect(Category));
+    }
+
+    private void PlayLevelupEffect(bool isMaxEnhance)
+    {
+        RefreshAll();
+        StartTask(UnitEnhanceV3.Instance!.PlayTobiraLevelupEffect(Category, isMaxEnhance));
     }
 
     private void OnTobiraOpenBtn() => Fire(PIN_OUT_OPEN);

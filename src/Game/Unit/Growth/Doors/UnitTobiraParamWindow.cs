@@ -33,10 +33,18 @@ public class UnitTobiraParamWindow : Widget
         mLockedLayout.SetActive(!isOpen);
         mUnlockedLayout.SetActive(isOpen);
         mTobiraMasterEbaleLayout.SetActive(isMax);
-        if (!isOpen) mTobiraConditionsTemplate.RepeatFor(unit, category);
-        else MasterBonusTemplate.Repeat(TobiraUtility.BonusOf(unit, category), static (row, bonus) => row.Show(null, bonus.Title, bonus.About));
         TobiraOpenButton.GameObject.SetActive(!isOpen);
-        TobiraOpenButton.Interactable = TobiraUtility.IsClearAllToboraConditions(unit, category);
         TobiraLevelUpButton.GameObject.SetActive(isOpen && !isMax);
+        if (isOpen) UnlockView(unit, category);
+        else LockView(unit, category);
     }
+
+    private void LockView(UnitData unit, TobiraParam.Category category)
+    {
+        mTobiraConditionsTemplate.RepeatFor(unit, category);
+        TobiraOpenButton.Interactable = TobiraUtility.IsClearAllToboraConditions(unit, category);
+    }
+
+    private void UnlockView(UnitData unit, TobiraParam.Category category) =>
+        MasterBonusTemplate.Repeat(TobiraUtility.BonusOf(unit, category), static (row, bonus) => row.Show(null, bonus.Title, bonus.About));
 }

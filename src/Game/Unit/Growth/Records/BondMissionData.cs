@@ -3,6 +3,6 @@ namespace VIDA;
 [Wire]
 public partial class BondMissionData
 {
-    public string Iname { get; }
-    public bool IsReceived { get; }
+    public string Iname { get; private set; }
+    public bool IsReceived { get; private set; }
 }

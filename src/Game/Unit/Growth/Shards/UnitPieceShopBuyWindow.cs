@@ -8,10 +8,10 @@ namespace VIDA;
 [Pin(PIN_IN_FILTER_WINDOW_OK, "Filter Decide", PinTypes.Input)]
 [Pin(PIN_IN_FILTER_WINDOW_ALL, "Filter Toggle All", PinTypes.Input)]
 [Pin(PIN_IN_FILTER_WINDOW_CLEAR, "Filter Toggle Clear", PinTypes.Input)]
-[Pin(PIN_OUT_BUY, "Buy", PinTypes.Output)]
+[Pin(PIN_OUT_OPEN_POPUP, "Buy Window Open", PinTypes.Output)]
 public class UnitPieceShopBuyWindow : Screen
 {
-    public const int PIN_IN_REFRESH = 1, PIN_IN_BOUGHT = 3, PIN_OUT_BUY = 100;
+    public const int PIN_IN_REFRESH = 1, PIN_IN_BOUGHT = 3, PIN_OUT_OPEN_POPUP = 100;
     public const int PIN_IN_FILTER_WINDOW_OPEN = 21, PIN_IN_FILTER_WINDOW_CLOSE = 22, PIN_IN_FILTER_WINDOW_OK = 23;
     public const int PIN_IN_FILTER_WINDOW_ALL = 25, PIN_IN_FILTER_WINDOW_CLEAR = 26;
     public const string FilterPath = "UI/Shop/UnitPieceFilter";
@@ -62,10 +62,10 @@ public class UnitPieceShopBuyWindow : Screen
     /// <summary>What can still be bought comes first, and among it the rarest.</summary>
     private void Refresh(bool keepScrollPos)
     {
-        var (stall, filter) = (Player.UnitPieceShopData, FilterUtility.Load_UnitFilter());
+        var filter = FilterUtility.Load_UnitFilter();
         mFilterImageOn.SetActive(!filter.IsDisableFilterAll());
-        TextCoinNum.Text = Written.Number(Player.GetItemAmount(stall.CostIName));
-        var offers = from offer in stall.ShopItems
+        SetPossessionCoinParam();
+        var offers = from offer in Player.UnitPieceShopData.ShopItems
                      let unit = Master.GetUnitParamForPiece(offer.IName, false)
                      where unit != null && Player.FindUnitDataByUnitID(unit.iname) != null && (mElement == EElement.None || unit.element == mElement) && UnitListFilterWindow.MatchCondition(unit, filter)
                      orderby offer.IsSoldOut, unit.rare descending
@@ -73,9 +73,17 @@ public class UnitPieceShopBuyWindow : Screen
         Template.Repeat(offers, (row, offer) =>
         {
             row.SetUp(offer);
-            Popup.Bind(row.button, () => Popup.Open<UnitPieceShopBuyConfirmWindow>(UnitPieceShopBuyConfirmWindow.PATH, this)?.Refresh(offer, () => Fire(PIN_OUT_BUY)));
+            Popup.Bind(row.button, () => OnSelect(offer));
         });
         if (!keepScrollPos) Scroll.Content!.AnchoredPosition = default;
+    }
+
+    private void SetPossessionCoinParam() => TextCoinNum.Text = Written.Number(Player.GetItemAmount(Player.UnitPieceShopData.CostIName));
+
+    private void OnSelect(UnitPieceShopItem offer)
+    {
+        GlobalVars.BuyUnitPieceShopItem = offer;
+        Fire(PIN_OUT_OPEN_POPUP);
     }
 }
 
@@ -111,43 +119,44 @@ public class UnitPieceShopBuyList : EverySecond
     }
 }
 
-/// <summary>How many shards it shall be.</summary>
+/// <summary>How many of the chosen shards it shall be.</summary>
+[Pin(PINID_REFRESH, "Refresh", PinTypes.Input)]
 public class UnitPieceShopBuyConfirmWindow : Popup
 {
     public const string PATH = "UI/Shop/UnitPieceConfirm";
+    public const int PINID_REFRESH = 1;
 
     public GrowthRow Item;
     public Label m_SoldText, m_ItemPriceText, Short;
     public CountSlider Amount;
     public VIDA_Button BuyButton;
 
-    private Action mBuy;
+    private UnitPieceShopItem mShopitem;
+    private int mAffordable;
 
-    public void Refresh(UnitPieceShopItem offer, Action buy)
+    public override void Activated(int pinID)
     {
-        mBuy = buy;
-        GlobalVars.BuyUnitPieceShopItem = offer;
-        var item = Master.GetItemParam(offer.IName)!;
-        int affordable = Player.GetItemAmount(Player.UnitPieceShopData.CostIName) / Math.Max(offer.CostNum, 1);
-        Item.Show(item, Player.GetItemAmount(item.iname));
-        m_SoldText.Text = LocalizedText.Get(offer.HasNextStep ? "sys.SHOP_UNITPIECE_NEXT_INCREASE" : "sys.SHOP_UNITPIECE_NEXT_SOLDOUT", offer.MaxBuyNum);
-        Short.Text = affordable > 0 ? "" : LocalizedText.Get("sys.MARKET_SHORT_EVENTCOIN");
-        BuyButton.Interactable = affordable > 0;
-        Amount.OnChange = SetSliderValue;
-        SetSliderValue(1);
-
-        void SetSliderValue(int count)
-        {
-            int most = Math.Max(1, Math.Min(offer.MaxBuyNum, affordable));
-            GlobalVars.ShopBuyAmount = Math.Clamp(count, 1, most);
-            Amount.Show(GlobalVars.ShopBuyAmount, most, least: 1);
-            m_ItemPriceText.Text = Written.Number((long)offer.CostNum * GlobalVars.ShopBuyAmount);
-        }
+        if (pinID == PINID_REFRESH) Refresh();
     }
 
-    protected override void Awake()
+    private void Refresh()
     {
-        base.Awake();
-        BindClosing(BuyButton, () => mBuy());
+        mShopitem = GlobalVars.BuyUnitPieceShopItem!;
+        var item = Master.GetItemParam(mShopitem.IName)!;
+        mAffordable = Player.GetItemAmount(Player.UnitPieceShopData.CostIName) / Math.Max(mShopitem.CostNum, 1);
+        Item.Show(item, Player.GetItemAmount(item.iname));
+        m_SoldText.Text = LocalizedText.Get(mShopitem.HasNextStep ? "sys.SHOP_UNITPIECE_NEXT_INCREASE" : "sys.SHOP_UNITPIECE_NEXT_SOLDOUT", mShopitem.MaxBuyNum);
+        Short.Text = mAffordable > 0 ? "" : LocalizedText.Get("sys.MARKET_SHORT_EVENTCOIN");
+        BuyButton.Interactable = mAffordable > 0;
+        Amount.OnChange = SetSliderValue;
+        SetSliderValue(1);
+    }
+
+    private void SetSliderValue(int count)
+    {
+        int most = Math.Max(1, Math.Min(mShopitem.MaxBuyNum, mAffordable));
+        GlobalVars.ShopBuyAmount = Math.Clamp(count, 1, most);
+        Amount.Show(GlobalVars.ShopBuyAmount, most, least: 1);
+        m_ItemPriceText.Text = Written.Number((long)mShopitem.CostNum * GlobalVars.ShopBuyAmount);
     }
 }

@@ -39,6 +39,7 @@ public abstract class MaterialWindow : Popup
         ItemSlotTemplate.Repeat(materials, (row, need) =>
         {
             row.ShowNeed(need.Item, need.Num);
+            row.Mark!.SetActive(Player.GetItemAmount(need.Item.iname) < need.Num && Stock(need.Item) >= need.Num); // something else stands in
             row.OnClick(() => ShowQuests(need.Item));
         });
         ItemParam? lacking = materials.FirstOrDefault(need => Stock(need.Item) < need.Num).Item, shown = lacking ?? mShownItem ?? materials.FirstOrDefault().Item;

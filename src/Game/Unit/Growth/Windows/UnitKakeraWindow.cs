@@ -38,7 +38,7 @@ public class UnitKakeraWindow : Popup
     private int Reach => CalcCanAwakeMaxLv(Level, Cap, mCounts[0], mCounts[1], mCounts[2]);
 
     // As many of the player's shards as pay for whole levels.
-    private int Spendable => PiecesFor(Level, CalcCanAwakeMaxLv(Level, Cap, mPieces.Sum(Owned), 0, 0));
+    private int GetPieceCountForAwake() => PiecesFor(Level, CalcCanAwakeMaxLv(Level, Cap, mPieces.Sum(Owned), 0, 0));
 
     public static int CalcCanAwakeMaxLv(int awakelv, int awakelvcap, int piece_amount, int element_piece_amount, int common_piece_amount)
     {
@@ -64,8 +64,11 @@ public class UnitKakeraWindow : Popup
 
     /// <summary>The jobs that wait for nothing but this level.</summary>
     public static IEnumerable<JobParam> UnlockJobParams(UnitData unit, int level) => Enumerable.Range(0, unit.NumJobsAvailable)
-        .Where(job => !unit.CheckJobUnlockable(job) && unit.GetJobSetParam(job)?.lock_awakelv is { } needed && unit.AwakeLv < needed && needed <= level)
+        .Where(job => CheckUnlockJob(unit, job, level))
         .Select(job => unit.Jobs![job].Param);
+
+    private static bool CheckUnlockJob(UnitData unit, int jobno, int awake_lv) =>
+        !unit.CheckJobUnlockable(jobno) && unit.GetJobSetParam(jobno)?.lock_awakelv is { } needed && unit.AwakeLv < needed && needed <= awake_lv;
 
     public void Refresh(UnitData unit)
     {
@@ -141,13 +144,13 @@ public class UnitKakeraWindow : Popup
     private void OnAwakeLvSelect(int kind, int count)
     {
         mCounts[kind] = 0;
-        mCounts[kind] = Math.Clamp(count, 0, Math.Min(Owned(mPieces[kind]), Spendable - mCounts.Sum()));
+        mCounts[kind] = Math.Clamp(count, 0, Math.Min(Owned(mPieces[kind]), GetPieceCountForAwake() - mCounts.Sum()));
         PointRefresh();
     }
 
     private void PointRefresh()
     {
-        var (reach, chosen, spendable) = (Reach, mCounts.Sum(), Spendable);
+        var (reach, chosen, spendable) = (Reach, mCounts.Sum(), GetPieceCountForAwake());
         foreach (var (row, piece, count) in mRows.Zip(mPieces, mCounts)) row.Count.Show(count, Math.Min(Owned(piece), spendable), chosen < spendable);
         AwakeLevel.Text = LocalizedText.Get("sys.UE_AWAKE_OF", reach, Cap);
         AwakeResult.Text = reach > Level ? string.Join('\n', Gains(mCurrentUnit, reach))

@@ -16,12 +16,17 @@ public class UnitProfileWindow : Component, IUnitPage
 
     public void Refresh(UnitData unit)
     {
-        m_ProfileTextKeys ??= Array.ConvertAll(ProfileTexts, static label => label.Text);
-        foreach (var (label, key) in ProfileTexts.Zip(m_ProfileTextKeys)) label.Text = LocalizedText.Get($"unit.{unit.UnitID}_{key}");
+        RefreshProfileText(unit);
         Birth.Text = LocalizedText.Get("sys.UE_BORN", UnitParam.GetBirthplaceName(unit.UnitParam.birthID));
         LeaderSkill.GameObject.SetActive(unit.CurrentLeaderSkill != null);
         if (unit.CurrentLeaderSkill is { } lead) LeaderSkill.Show(lead.SkillParam);
         SwitchLeaderSkillButton.Interactable = unit.MainConceptCard?.LeaderSkillIsAvailable() == true;
         Details.RefreshStatus(unit);
+    }
+
+    private void RefreshProfileText(UnitData unit)
+    {
+        m_ProfileTextKeys ??= Array.ConvertAll(ProfileTexts, static label => label.Text);
+        foreach (var (label, key) in ProfileTexts.Zip(m_ProfileTextKeys)) label.Text = LocalizedText.Get($"unit.{unit.UnitID}_{key}");
     }
 }

@@ -4,30 +4,35 @@ namespace VIDA;
 /// Clothes on those whom they fit, before they are bought: <see cref="GlobalVars.PreviewSkinList"/>, one after the other. The graph first
 /// fetches what isn't here of them.
 /// </summary>
+[Pin(PIN_SETUP, "Setup", PinTypes.Input)]
 [Pin(PIN_RESUME_SETUP, "Resume Setup", PinTypes.Input)]
 [Pin(PIN_ABORT_SETUP, "Abort Setup", PinTypes.Input)]
 [Pin(PIN_DOWNLOAD_ASSET, "Download Asset", PinTypes.Output)]
 public class UnitSkinPreview : UnitModelViewer
 {
     public const string PATH = "UI/UnitSkinPreview";
-    public const int PIN_RESUME_SETUP = 2, PIN_ABORT_SETUP = 3, PIN_DOWNLOAD_ASSET = 21;
+    public const int PIN_SETUP = 0, PIN_RESUME_SETUP = 2, PIN_ABORT_SETUP = 3, PIN_DOWNLOAD_ASSET = 21;
 
-    public VIDA_Button PrevButton, NextButton;
+    public VIDA_Button prevButton, nextButton;
     public Label WearerText;
 
     private static (UnitParam Owner, ArtifactParam Skin) Selected => GlobalVars.PreviewSkinList[GlobalVars.SelectedSkinForPreview];
 
     public override void Activated(int pinID)
     {
-        if (pinID == PIN_RESUME_SETUP) Dress();
-        else Close();
+        switch (pinID)
+        {
+            case PIN_SETUP: Turn(0); break;
+            case PIN_RESUME_SETUP: Dress(); break;
+            case PIN_ABORT_SETUP: Close(); break;
+        }
     }
 
-    protected override void Start()
+    protected override void Awake()
     {
-        Bind(PrevButton, () => Turn(-1));
-        Bind(NextButton, () => Turn(1));
-        Turn(0);
+        base.Awake();
+        Bind(prevButton, () => Turn(-1));
+        Bind(nextButton, () => Turn(1));
     }
 
     protected override void OnDestroy()
@@ -39,12 +44,12 @@ public class UnitSkinPreview : UnitModelViewer
     private void Turn(int by)
     {
         int count = GlobalVars.PreviewSkinList.Count;
-        foreach (var button in new[] { PrevButton, NextButton }) button.GameObject.SetActive(count > 1);
+        foreach (var button in new[] { prevButton, nextButton }) button.GameObject.SetActive(count > 1);
         if (count == 0) return;
         GlobalVars.SelectedSkinForPreview = (GlobalVars.SelectedSkinForPreview + by + count) % count;
         if (this.Get<FlowNode_DownloadAssets>() is { } download)
             (download.DownloadUnits, download.DownloadArtifacts) = ([Selected.Owner.iname], [Selected.Skin.iname]);
-        PrevButton.Interactable = NextButton.Interactable = false;
+        prevButton.Interactable = nextButton.Interactable = false;
         Fire(PIN_DOWNLOAD_ASSET);
     }
 
@@ -57,6 +62,6 @@ public class UnitSkinPreview : UnitModelViewer
         for (int job = 0; job < dressed.JobCount; job++) dressed.SetJobSkin(skin.iname, job, is_need_check: false);
         GameUtility.SetText(WearerText, LocalizedText.Get("sys.SKIN_ON", skin.name, owner.name));
         Refresh(dressed);
-        PrevButton.Interactable = NextButton.Interactable = true;
+        prevButton.Interactable = nextButton.Interactable = true;
     }
 }

@@ -3,7 +3,7 @@ using Section = VIDA.UnitListSortWindow.SelectType;
 namespace VIDA;
 
 /// <summary>An entry of the unit list, with the value that the list is sorted by and the marks that apply to it.</summary>
-public class UnitListItemEvents : Component
+public class UnitListItemEvents : Component, ILookedAt
 {
     public GameObject Body, Empty;
     public Label Value;
@@ -14,28 +14,28 @@ public class UnitListItemEvents : Component
     /// <summary>In the place that is being filled; in a party; can't be chosen; another form of this person is placed.</summary>
     public GameObject Select, Use, NoEntry, SameUnit;
 
-    /// <summary>Could grow or join now.</summary>
-    public GameObject Badge;
-
-    /// <summary>Has a tale to tell that can be played now.</summary>
-    public GameObject CharacterQuest;
-    public GameObject Favorite, Friend;
+    public UnitListItemBadge Badge;
+    public GameObject Friend;
     public VIDA_Button Look;
+
+    private UnitListWindow.Data? mEntry;
+    private bool mIsBrowsing;
+
+    /// <summary>Whoever looks through the crew needn't: a click shows all there is.</summary>
+    public GameObject? LookCloser() => mIsBrowsing || mEntry is not { unit: not null } entry ? null
+        : entry.support is null ? ShowToolTip(entry)
+        : this.Get<SupportIcon>()?.LookCloser();
 
     /// <param name="isBrowsing">The player only looks at the crew, and chooses nobody for anything.</param>
     public void Bind(UnitListWindow.Data entry, Section section, bool isBrowsing)
     {
+        (mEntry, mIsBrowsing) = (entry, isBrowsing);
         var (unit, param) = (entry.unit, entry.param);
         DataSource.Bind(GameObject, param);
         DataSource.Bind(GameObject, unit);
         DataSource.Bind(GameObject, entry.support);
         Friend.SetActive(entry is { support.IsFriend: true, partySelect: false, interactable: true });
         Look.GameObject.SetActive(!isBrowsing && unit != null);
-        Popup.Bind(Look, () =>
-        {
-            if (entry.support is null) ShowToolTip(entry);
-            else this.Get<SupportIcon>()?.LookCloser();
-        });
         Body.SetActive(param != null);
         this.Get<GuildTrainingUnitListCampaign>()?.Setup(entry.guild_training_drop > 0, entry.guild_training_time > 0, entry.guild_training_limited);
         Empty.SetActive(param == null);
@@ -56,10 +56,7 @@ public class UnitListItemEvents : Component
         if (isResting) GameUtility.SetText(NoEntry.InChildren<Label>(), LocalizedText.Get("sys.GVG_REMAIN_USED_UNIT", entry.gvgUsedUnit));
         else if (!entry.interactable) GameUtility.SetText(NoEntry.InChildren<Label>(), LocalizedText.Get(entry.refusal ?? "sys.UNITLIST_NO_OTHER", entry.partyIndex + 1));
         SameUnit.SetActive(entry is { interactable: true, sameUnit: true } && !isResting);
-        Favorite.SetActive(unit?.IsFavorite == true && entry.support == null);
-        CharacterQuest.SetActive(isBrowsing && unit?.IsOpenCharacterQuest() == true && unit.GetCurrentCharaEpisodeData() is { IsAvailable: true });
-        if (isBrowsing) unit?.UpdateBadge();
-        Badge.SetActive(isBrowsing && (unit == null ? param?.CheckEnableUnlock() == true : unit.BadgeState != 0));
+        Badge.Refresh(entry, isBrowsing);
         this.Get<Selectable>()!.Interactable = entry.interactable;
         Coin.SetActive(entry.support != null);
         if (param == null) return;
@@ -72,9 +69,15 @@ public class UnitListItemEvents : Component
             : $"{UnitListSortWindow.GetText(section)} {Written.Number(UnitListSortWindow.GetSortStatus(entry, section))}";
     }
 
+    protected override void Awake() => Popup.Bind(Look, () => LookCloser());
+
     private static bool IsInParty(UnitData? unit) => unit != null && GameManager.Instance.Player.Partys.Exists(party => party.IsPartyUnit(unit.UniqueID));
 
     /// <summary>A party with loadouts of its own keeps them only for its members.</summary>
-    private void ShowToolTip(UnitListWindow.Data entry) => Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this)?.Setup(entry.unit!,
-        !UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) || entry is { partySelect: true } or { partyMainSlot: not -1 } or { partySubSlot: not -1 });
+    private GameObject? ShowToolTip(UnitListWindow.Data entry)
+    {
+        if (Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this) is not { } window) return null;
+        window.Setup(entry.unit!, !UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) || entry is { partySelect: true } or { partyMainSlot: not -1 } or { partySubSlot: not -1 });
+        return window.GameObject;
+    }
 }

@@ -27,14 +27,14 @@ public partial class UnitListRootWindow
                 SetupTab(Tab.ALL, isLocked: false);
                 SetupControls();
                 m_ValueList.SetActive("btn_rental", false);
-                return ShowSupportList();
+                return SetupSupportList();
             case UnitListWindow.INPUT_LIST_TABCHANGE:
-                return ShowSupportList();
+                return SetupSupportList();
             case UnitListWindow.INPUT_LIST_REMAKE:
                 if (GetData<FlowNode_ReqSupportList.SupportList>(FlowNode_ReqSupportList.ResultKey) is not { } answer) return -1;
                 m_ValueList.RemoveField(FlowNode_ReqSupportList.ResultKey);
                 (m_SupportLists[answer.m_Element], m_SupportRefreshLock) = (answer, SUPPORT_REFRESH_LOCK_TIME);
-                return ShowSupportList();
+                return SetupSupportList();
             case UnitListWindow.INPUT_SUPPORTLIST_REFRESH:
                 AllowRefresh(false);
                 return UnitListWindow.OUTPUT_WEBAPI_SUPPORT_UPDATE;
@@ -45,7 +45,7 @@ public partial class UnitListRootWindow
         }
     }
 
-    private int ShowSupportList()
+    private int SetupSupportList()
     {
         var offers = m_SupportLists.GetValueOrDefault(GetElement(GetCurrentTab()));
         var entries = CreateSupportList(offers?.m_SupportData ?? []);

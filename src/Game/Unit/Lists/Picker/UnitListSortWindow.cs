@@ -76,6 +76,8 @@ public class UnitListSortWindow : FlowWindowBase
         if ((m_SelectType & MASK_ALIGNMENT) == 0) m_SelectType |= SelectType.SYOJYUN;
     }
 
+    private void SaveSelectType() => PlayerPrefsUtility.SetString(SaveKey, ((int)m_SelectType).ToString(CultureInfo.InvariantCulture), true);
+
     public SelectType GetSection() => m_SelectType & MASK_SECTION;
 
     public void CalcUnit(List<UnitListWindow.Data> entries) => Sort(entries, m_SelectType);
@@ -94,7 +96,7 @@ public class UnitListSortWindow : FlowWindowBase
                 return UnitListWindow.OUTPUT_SORTWINDOW_CANCELED;
             case UnitListWindow.INPUT_SORTWINDOW_OK:
                 m_SelectType = m_Toggles.Where(static toggle => toggle.Value.IsOn).Aggregate(SelectType.NONE, static (all, toggle) => all | toggle.Key);
-                PlayerPrefsUtility.SetString(SaveKey, ((int)m_SelectType).ToString(CultureInfo.InvariantCulture), true);
+                SaveSelectType();
                 Close();
                 return UnitListWindow.OUTPUT_SORTWINDOW_CONFIRMED;
             default:
