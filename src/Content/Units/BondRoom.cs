@@ -129,6 +129,7 @@ internal static class BondRoom
         var tile = Counted(Tile(line, 60, 108));
         var friend = tile.GameObject.Add<BondSelectUnitData>().Hidden();
         (friend.mItem, friend.mButton, friend.mItemsSelect) = (tile, tile.Button!, Chosen(tile));
+        friend.mItemsSelect.Get<Image>()!.RaycastTarget = false;
         friend.mItemsCheck = Ui.Icon(tile, Sign.Check, 24).Place(Align.UpperRight, -2, -2, 24, 24).Colored(Skin.Copper).GameObject;
         return friend;
     }
