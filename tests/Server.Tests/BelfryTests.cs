@@ -24,6 +24,14 @@ public class BelfryTests : ClientTest
     }
 
     [Fact]
+    public void Whoever_falls_has_been_above()
+    {
+        while (Status().floor < 5) Fight("win");
+        Fight("cancel");
+        Assert.True(Status() is { floor: 4, top: 5 });
+    }
+
+    [Fact]
     public void A_season_is_paid_by_mail_and_the_next_begins_below()
     {
         for (int i = 0; i < 4; i++) Fight("win");

@@ -40,16 +40,15 @@ public class NewsTests : ClientTest
     public void The_letterbox_without_pages_takes_all_that_is_unread()
     {
         SignIn();
-        Player.Deserialize(Read(Ask("login")).mails);
+        Run<FlowNode_ReqAllMail>(0);
         int gold = Player.Gold;
-        Player.Mails.RemoveAll(static mail => mail.Contains(GiftTypes.SelectSummonTickets)); // those need a choice
-        var promised = MailList.GiftDataToRewardData(Player.Mails.Where(static mail => mail.read == 0).SelectMany(static mail => mail.gifts));
+        var promised = FlowNode_ReadMail2.GiftDataToRewardData(Player.Mails.Where(static mail => mail.read == 0).SelectMany(static mail => mail.gifts));
 
-        Run<FlowNode_ReadMail>(11);
+        Run<FlowNode_ReadMail>(FlowNode_ReadMail.ReadAll);
 
         Assert.NotEqual(0, promised.Gold);
-        Assert.Equal(gold + promised.Gold, Player.Gold);
-        Assert.DoesNotContain(Player.Mails, static mail => mail.read == 0);
+        Assert.Equal((gold + promised.Gold, promised.Gold), (Player.Gold, GlobalVars.LastReward.Get()?.Gold));
+        Assert.All(Player.Mails.Where(static mail => mail.read == 0), static mail => Assert.True(mail.Contains(GiftTypes.SelectSummonTickets))); // those need a choice
     }
 
     [Fact]

@@ -36,4 +36,26 @@ public class PartyTests : ClientTest
         Assert.Equal((int)error, JSONParser.parseJSONObject<WebAPI.JSON_BaseResponse>(answer).stat);
         Assert.Equal(crew.Length, Read(Ask("login")).parties.Single(static party => party.ptype == "norm").units.Length);
     }
+
+    [Fact]
+    public void What_is_packed_lies_in_one_place_and_can_be_put_back()
+    {
+        SignIn();
+        var row = new GameObject("Row").Add<ListItemEvents>();
+        var list = new GameObject("List").Add<ItemList>();
+        (list.ItemTemplate, list.Slots) = (row, [.. Enumerable.Range(0, PlayerData.INVENTORY_SIZE).Select(static i =>
+        {
+            var slot = new GameObject("Slot").Add<InventorySlot>();
+            slot.Index = i;
+            return slot;
+        })]);
+        Until(() => row.GameObject.Copies().Count > 0);
+        var pie = row.GameObject.Copies()[0].Get<ListItemEvents>()!;
+
+        pie.Select(); // into the first place, after which the second is chosen
+        pie.Select();
+        Assert.Equal([1], Player.Inventory.Index().Where(static place => place.Item is not null).Select(static place => place.Index));
+        list.Activated(ItemList.PIN_RESET);
+        Assert.All(Player.Inventory, Assert.Null);
+    }
 }

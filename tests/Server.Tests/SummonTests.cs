@@ -17,15 +17,39 @@ public class SummonTests : SeasonedTest
         var player = GameManager.Instance.Player;
         int gold = player.Gold;
         var node = new GameObject("kiln").Add<FlowNode_ExecGacha>();
-        (node.GachaScene_Normal, node.Offers) = ("PlainKiln", ["SECONDS_1"]);
+        (node.GachaScene_Normal, node.Offers) = ("PlainKiln", ["LITTLE_1"]);
         var visitor = new Visitor();
 
         node.OnActivate(10);
         visitor.Until("The scene lists what came", static () => Objects.Find("LeaveKiln") is { ActiveInHierarchy: true });
-        Assert.Equal(gold - (mode == EConnectMode.Offline ? FlowNode_ExecGacha.GACHA_GOLD_COST : 2000), player.Gold);
+        Assert.Equal(gold - FlowNode_ExecGacha.GACHA_GOLD_COST, player.Gold);
         Objects.Find("LeaveKiln")!.Get<Button>()!.Clicked.Invoke();
         visitor.Until("It has gone", () => !node.Enabled && !Objects.Find("PlainKiln").Exists());
         Assert.Empty(Errors);
+    }
+
+    /// <summary>Its prices stand in the client, which must not promise what the server doesn't keep.</summary>
+    [Fact]
+    public void The_little_kiln_keeps_its_prices_and_its_limits()
+    {
+        Mode = EConnectMode.Online;
+        (string Offer, int Gold, int Gems, bool Again)[] batches =
+        [
+            ("LITTLE_10", FlowNode_ExecGacha.GACHA_GOLD_MANY_COST, 0, true),
+            ("LITTLE_CREW_1", 0, FlowNode_ExecGacha.GACHA_COIN_COST, false),
+            ("LITTLE_CREW_10", 0, FlowNode_ExecGacha.GACHA_COIN_MANY_COST, false),
+        ];
+        Assert.DoesNotContain(Read<Json_GachaList>(Ask("gacha")).gachas!, static gacha => gacha.iname.StartsWith("LITTLE", StringComparison.Ordinal));
+        foreach (var (offer, gold, gems, again) in batches)
+        {
+            var before = Now.player;
+            Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", $"'gachaid':'{offer}'"));
+            var after = Now.player;
+            Assert.Equal((gold, gems), (before.gold - after.gold, GemsOf(before) - GemsOf(after)));
+            Assert.Equal(again ? EErrCode.Success : EErrCode.GachaLimitCntOver, OutcomeOf("gacha/exec", $"'gachaid':'{offer}'"));
+        }
+
+        static int GemsOf(Json_PlayerData player) => player.coin.free + player.coin.paid + player.coin.com;
     }
 
     [Fact]

@@ -179,6 +179,8 @@ internal static partial class MissionRoom
         window.RewardHolder = line.GameObject;
         (window.GoldTemplate, window.ItemTemplate) = RewardSigns(line, Things.Side);
         (window.ExpTemplate, window.StaminaTemplate, window.ConceptCardTemplate, window.UnitTemplate) = OtherSigns(line, Things.Side);
+        foreach (var sign in (GameObject[])[window.GoldTemplate, window.ItemTemplate, window.ExpTemplate, window.StaminaTemplate, window.ConceptCardTemplate, window.UnitTemplate])
+            sign.Add<ItemAmount>().Amount = Ui.Word(Ui.Tag(sign, Align.LowerRight, 8, -8));
         window.TextMessage = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter);
         Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Named("ChallengeOk").Size(width: 220).GoesBack().Click(window.Activated, ChallengeMissionReward.Continue);
         window.Pins().Link(ChallengeMissionReward.Done, window.Exit("Closed"));

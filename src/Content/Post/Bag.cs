@@ -23,6 +23,7 @@ internal static class Bag
         Ui.Value(row, ParameterTypes.ITEM_NAME, TextLook.Strong).Grow();
         Ui.Value(row, ParameterTypes.ITEM_AMOUNT, TextLook.Name, Align.MiddleRight).Size(width: 60);
         bag.Pins().Opens(100, Stack).Link("Closed", bag.Pins(), 2);
+        Provisions.AddTo(window);
         Home.Rooms.GoesOnLeaving(window.GameObject);
         return window.GameObject;
     }

@@ -95,6 +95,7 @@ internal static class Mailbox
         var (_, back, next) = Ui.Pager(footer, out window.currentPageText, out window.maxPageText);
         (window.prevPageButton, window.nextPageButton) = (Turns(back, PIN_ID_PREV_PAGE), Turns(next, PIN_ID_NEXT_PAGE));
         Ui.Space(footer);
+        Ui.Button(footer, "sys.MAILBOX_ALL").Heard(window, "MAILBOX_EVERYTHING").Opens("Triggered", AllMail.Window).Link("Destroyed", window.Pins(), PIN_ID_INITIALIZE);
         window.readAllButton = Ui.Button(footer, "sys.MAILBOX_RECEIVE_ALL", ButtonKind.Yolk).Click("MAILBOX_ALL").GameObject;
         window.Event("MAILBOX_ALL").Link(window.Pins(), PIN_ID_READ_PAGE);
 
@@ -105,7 +106,7 @@ internal static class Mailbox
         }
     }
 
-    private static MailListItem Row(ScrollView list)
+    public static MailListItem Row(ScrollView list)
     {
         var row = Ui.Row<MailListItem>(list, 90);
         Icons(row.GameObject.Add<MailIcon>());

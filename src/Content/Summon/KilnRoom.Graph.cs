@@ -37,6 +37,7 @@ internal static partial class KilnRoom
         tells.Link(FlowNode_SelectGachaInfo.PIN_OT_SELECT_DETAIL_RATE, root.Popup(KilnWindows.Chances), "Create");
         tells.Link(FlowNode_SelectGachaInfo.PIN_OT_SELECT_DETAIL_ONLY, root.Popup(KilnWindows.About), "Create");
         root.Event("KILN_ROOM").Link(screen, GachaWindow.PIN_IN_TAP_GACHA_TOP_BACKGROUND);
+        root.Event("KILN_LITTLE").Link(root.Popup(PlainKiln.Window), "Create").Link("Destroyed", root.Node<FlowNode_UpdateParameter>(n => n.Target = root), "Update");
         root.Event("KILN_HISTORY").Link(root.Popup(KilnWindows.History), "Create");
         root.Event("KILN_OPTIONS").Link(root.Popup(KilnWindows.Options), "Create");
         root.Node<FlowNode_GlobalEvent>(static n => n.EventName = ShortOfGems).Link(root.Node<FlowNode_SetPurchaseType>(), GemShop.AtGems)

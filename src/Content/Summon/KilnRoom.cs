@@ -49,12 +49,13 @@ internal static partial class KilnRoom
         Ui.Header(window, "sys.KILN_TITLE", Rooms.Return);
         Ui.Text(window, "sys.KILN_MOTTO", TextLook.Secondary).Place(Align.UpperLeft, 256, -18, 300, 46);
         Values.Purse(window);
-        var line = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -70, 600, 36);
+        var line = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -70, 740, 36);
         var pennies = Ui.Tag(line).Size(height: 34);
         Ui.Picture(pennies, Ref.To<Texture2D>("ItemIcon/it_coin_shard")).Size(28, 28);
         var counter = line.GameObject.Add<UlmySummonCoin>();
         (counter.eventCoinList, counter.Body) = ([GachaWindow.SummonCoinItem], pennies.GameObject);
         (counter.Count, counter.Text) = (Ui.Word(pennies, size: 18), Ui.Word(pennies, size: 14));
+        Ui.Button(line, "sys.KILN_LITTLE", size: ButtonSize.Small).Click("KILN_LITTLE");
         Ui.Button(line, "sys.KILN_HISTORY", size: ButtonSize.Small).Click("KILN_HISTORY");
         Ui.Button(line, "sys.KILN_OPTIONS", size: ButtonSize.Small).Click("KILN_OPTIONS");
         window.DescriptionButton = Ui.Button(line, "sys.KILN_RULES", size: ButtonSize.Small);

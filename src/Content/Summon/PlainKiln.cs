@@ -1,22 +1,64 @@
+using System.Globalization;
+using Content.Market;
+
 namespace Content.Summon;
 
-/// <summary>Where a summon without a show lists what came.</summary>
+/// <summary>The little kiln, where Dorrit's apprentices fire at prices that never change, and the scene that lists what came of it.</summary>
 internal static class PlainKiln
 {
+    private const string Name = "PlainKiln";
     private const int Columns = 5;
 
     private static readonly Vector2 Cell = new(150, 160);
 
-    [Scene("PlainKiln")]
+    [Tree("UI/LittleKiln")]
+    public static GameObject Window()
+    {
+        var window = Ui.Dialog<RectTransform>("LittleKiln", WindowSize.Medium);
+        Ui.Header(window, "sys.KILN_LITTLE", exit: "Closed");
+        Ui.Text(window, "sys.KILN_LITTLE_ABOUT", TextLook.Secondary);
+        var fire = window.Node<FlowNode_ExecGacha>(static n =>
+        {
+            (n.GachaScene_Normal, n.GachaScene_NormalX, n.GachaScene_Rare, n.GachaScene_RareX) = (Name, Name, Name, Name);
+            n.Offers = ["LITTLE_1", "LITTLE_10", "LITTLE_CREW_1", "LITTLE_CREW_10"];
+        }).Ignores(FlowNode_ExecGacha.Success);
+        Batch("sys.KILN_LITTLE_THINGS", Emblem.Coin, (10, FlowNode_ExecGacha.GACHA_GOLD_COST), (11, FlowNode_ExecGacha.GACHA_GOLD_MANY_COST));
+        Batch("sys.KILN_LITTLE_CREW", Emblem.Gem, (20, FlowNode_ExecGacha.GACHA_COIN_COST), (21, FlowNode_ExecGacha.GACHA_COIN_MANY_COST));
+
+        fire.Link(FlowNode_ExecGacha.GoldShort, window.Message("sys.KILN_GOLD_SHORT"));
+        fire.Link(FlowNode_ExecGacha.CoinShort, window.GameObject.OffersGems("sys.KILN_GEMS_SHORT"), "Open");
+        fire.Link(FlowNode_ExecGacha.UsedUp, window.Message("sys.KILN_LITTLE_GONE"));
+        fire.Link(FlowNode_ExecGacha.Failure, window.Message("sys.KILN_COLD"));
+        return window.GameObject;
+
+        void Batch(string about, Emblem money, (int Pin, int Price) one, (int Pin, int Price) ten)
+        {
+            var line = Ui.Line(Ui.Panel(window, Plate.Inset, 16));
+            Ui.Text(line, about, TextLook.Strong).Grow();
+            Priced("× 1", one, ButtonKind.Cobalt);
+            Priced("× 10", ten, ButtonKind.Yolk);
+
+            void Priced(string count, (int Pin, int Price) offer, ButtonKind kind)
+            {
+                var button = Ui.Button(line, count, kind).Named($"Fire{offer.Pin}").Size(width: 190).Leads(fire, offer.Pin);
+                Ui.Icon(button, money, 26);
+                Ui.Text(button, offer.Price.ToString("N0", CultureInfo.InvariantCulture), TextLook.Heading);
+            }
+        }
+    }
+
+    [Scene(Name)]
     private static GameObject[] Scene()
     {
-        var root = new GameObject("PlainKiln", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler));
+        var root = new GameObject(Name, typeof(Canvas), typeof(CanvasStack), typeof(Raycaster), typeof(VIDA_CanvasScaler));
         var scene = root.Add<GachaScene>();
         var plate = Ui.Image(root, Skin.Ink).Cover();
         plate.RaycastTarget = true;
         var window = Ui.Panel(plate, Plate.Window, 24, 16).Place(Align.MiddleCenter, 0, 0, 900, 560);
         Ui.Text(window, "sys.KILN_PLAIN", TextLook.Name, Align.MiddleCenter);
-        var list = Ui.List(window, Columns, Cell).Grow(1, 1);
+        var sides = Ui.Line(window, 20).Grow(1, 1);
+        scene.Result3D = Ui.Preview(sides).Size(380, 380);
+        var list = Ui.List(sides, Columns, Cell).Grow(1, 1);
         (scene.GridLayout, scene.MaxGridColumnCount) = (list.Content!.Get<GridLayout>(), Columns);
         scene.GridLayout!.ChildAlign = Align.UpperCenter;
         var entry = Ui.Make<RectTransform>(list, "Drop").Size(Cell.X, Cell.Y);

@@ -53,7 +53,7 @@ public sealed partial class World
         if (featured.Except(Summons.lots.Where(lot => lot.pool == pool).Select(static lot => lot.iname)).Any()) throw tab.Wrong($"features what {pool} hasn't got");
         var gacha = new Json_GachaParam
         {
-            iname = row["iname"], cat = group is "coin" or "gold" ? group : "", group = group, name = tab["name"], msg = tab["line"], num = row.Int("num"),
+            iname = row["iname"], cat = group is "coin" or "gold" ? group : "", group = group, name = Term("little") > 0 ? "Little kiln" : tab["name"], msg = tab["line"], num = row.Int("num"),
             asset_bg = Term("apart") > 0 ? UlmyS3.UlmyS3ImageLoader.Mark + UlmyS3.UlmyS3ImageLoader.Hash(RoomApart) : tab["room"], asset_title = group, detail_url = group, cost = CostOf(row),
             units = group == "coin" ? [.. Summons.lots.Where(static lot => lot.pool == "RAREST").Select(static lot => lot.iname)] : Array.FindAll(featured, IsUnit),
             pickup_art = Array.FindAll(featured, static name => !IsUnit(name)),
@@ -66,7 +66,7 @@ public sealed partial class World
         return new()
         {
             gacha = gacha, pool = pool, featured = featured, sure = Math.Max(sure - 1, 0), limit = Term("limit") + Term("daily"), daily = Term("daily") > 0,
-            redraws = Term("redraws"), opening = Term("opening") > 0, days = Term("days"),
+            redraws = Term("redraws"), opening = Term("opening") > 0, little = Term("little") > 0, days = Term("days"),
         };
 
         int Term(string name) => Number(terms.GetValueOrDefault(name, "0"));

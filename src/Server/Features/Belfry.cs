@@ -18,7 +18,8 @@ internal static class Belfry
     {
         if (SeasonOf(call) is not { } season) return;
         var notes = Notes(call);
-        (answer.floor, answer.key, answer.wincnt, answer.vstower_id, answer.tower_iname) = (notes.Floor, notes.Keys, notes.Streak, ground, season.tower_iname);
+        (answer.floor, answer.top, answer.key, answer.wincnt) = (notes.Floor, notes.Top, notes.Keys, notes.Streak);
+        (answer.vstower_id, answer.tower_iname) = (ground, season.tower_iname);
         answer.end_at = TimeManager.FromDateTime(MasterDate.Parse(season.end_at));
         (answer.is_season_gift, answer.is_give_season_gift) = (notes.HasGift ? 1 : 0, notes.HasGift ? 1 : 0);
     }

@@ -110,6 +110,8 @@ internal static partial class Mail
 
     private static Json_Mails Page(Call call, int page, int period, bool read)
     {
+        if (page == FlowNode_ReqAllMail.Everything)
+            return new() { list = [.. call.Player.Mails.All.Where(mail => !IsOverdue(call, mail)).OrderBy(static mail => mail.mid)], concept_count = call.Player.Cards.Count };
         Json_Mail[] all = [.. call.Player.Mails.All.Where(mail => read ? mail.read != 0 : mail.read == 0 && mail.period == period && !IsOverdue(call, mail))
             .OrderByDescending(static mail => mail.read).ThenBy(static mail => mail.mid)];
         int pages = (all.Length + PageSize - 1) / PageSize;

@@ -72,7 +72,7 @@ internal static partial class Summons
     /// <summary>What is used up goes, unless it comes back tomorrow and is all that its tab has.</summary>
     private static bool IsListed(Call call, Offer offer)
     {
-        if (offer.Row.opening) return false;
+        if (offer.Row.opening || offer.Row.little) return false;
         if (offer.Cost.ticket is { } ticket && !(call.Player.Items.Find(ticket.iname)?.num >= ticket.num)) return false;
         return !offer.IsUsedUp || offer.Row.daily && Offers(call).All(other => other.About.group != offer.About.group || other.IsUsedUp);
     }

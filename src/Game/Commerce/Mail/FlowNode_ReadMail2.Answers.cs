@@ -35,7 +35,7 @@ public partial class FlowNode_ReadMail2
         return reward;
     }
 
-    private static void TakeMails(Json_MailRead answer)
+    internal static void TakeMails(Json_MailRead answer)
     {
         TakeBelongings(answer);
         Player.Deserialize(answer.mails);

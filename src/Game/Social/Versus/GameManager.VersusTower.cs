@@ -11,6 +11,10 @@ public partial class GameManager
     /// <summary>The gift of a season is waiting.</summary>
     public bool VersusTowerMatchReceipt { get; set; }
     public string? VersusTowerMatchName { get; set; }
+
+    /// <summary>The highest floor of the season. The player may have fallen since.</summary>
+    public int VersusTowerTopFloor { get; set; }
+
     public long VersusTowerMatchEndAt { get; set; }
     public VersusFriendScore[] VersusFriendInfo => [.. mVersusFriendScore];
 

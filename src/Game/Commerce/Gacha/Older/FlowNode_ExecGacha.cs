@@ -10,10 +10,10 @@ namespace VIDA;
 [Pin(10, "ノーマルガチャ", PinTypes.Input, 10), Pin(11, "ノーマルガチャ10連", PinTypes.Input, 11)]
 [Pin(20, "レアガチャ", PinTypes.Input, 20), Pin(21, "レアガチャ10連", PinTypes.Input, 21), Pin(30, "VIPガチャ", PinTypes.Input, 30)]
 [Pin(Success, "Success", PinTypes.Output, Success), Pin(Failure, "Failed", PinTypes.Output, Failure)]
-[Pin(GoldShort, "ゴールド不足", PinTypes.Output, GoldShort), Pin(CoinShort, "コイン不足", PinTypes.Output, CoinShort)]
+[Pin(GoldShort, "ゴールド不足", PinTypes.Output, GoldShort), Pin(CoinShort, "コイン不足", PinTypes.Output, CoinShort), Pin(UsedUp, "Used up", PinTypes.Output, UsedUp)]
 public class FlowNode_ExecGacha : RequestNode<Json_GachaResult>
 {
-    public const int Success = 4, Failure = 5, GoldShort = 6, CoinShort = 7;
+    public const int Success = 4, Failure = 5, GoldShort = 6, CoinShort = 7, UsedUp = 8;
 
     // Ten cost as much as nine.
     public const int GACHA_GOLD_COST = 1000, GACHA_GOLD_MANY_COST = 9 * GACHA_GOLD_COST, GACHA_COIN_COST = 1, GACHA_COIN_MANY_COST = 9 * GACHA_COIN_COST;
@@ -73,6 +73,7 @@ public class FlowNode_ExecGacha : RequestNode<Json_GachaResult>
     protected override Action On(Network.EErrCode code) => code switch
     {
         Network.EErrCode.NoGacha => OnFailed,
+        Network.EErrCode.GachaLimitCntOver => Leave(UsedUp),
         Network.EErrCode.GachaCostShort or Network.EErrCode.GachaItemMax => OnBack,
         _ => OnRetry,
     };

@@ -10,7 +10,8 @@ public class GachaScene : SceneRoot, IFlowInterface
 
     private const float FadeSeconds = 1;
 
-    public GameObject? Result2D, Result3D;
+    public GameObject? Result2D;
+    public PreviewStage? Result3D;
     public GridLayout? GridLayout;
     public int MaxGridColumnCount = 5;
 
@@ -36,6 +37,7 @@ public class GachaScene : SceneRoot, IFlowInterface
     protected override void Start()
     {
         GameUtility.SetGameObjectActive(Result2D, false);
+        GameUtility.SetGameObjectActive(Result3D, false);
         StartTask(Build());
     }
 
@@ -47,20 +49,20 @@ public class GachaScene : SceneRoot, IFlowInterface
         var master = GameManager.Instance.MasterParam;
         foreach (string id in mDropID)
         {
-            if (mDropClass == DropClasses.Item)
-            {
-                if (master.GetItemParam(id) is { } item) List(item, item.name);
-            }
-            else if (master.ContainsUnitID(id))
+            if (mDropClass == DropClasses.Unit && master.ContainsUnitID(id))
             {
                 var unit = new UnitData();
                 unit.Setup(id, 0, 0, 0);
-                if (mDropID.Length == 1 && Result3D) figure = Stand(unit);
+                if (mDropID.Length == 1 && Result3D) figure = Result3D!.Show(unit);
                 List(unit.UnitParam, unit.UnitParam.name);
             }
+            else if (master.GetItemParam(id, false) is { } item)
+            {
+                List(item, item.name); // also the shards of units that were there already
+            }
         }
+        GameUtility.SetGameObjectActive(Result3D, figure.Exists());
         while (figure && figure!.IsLoading) yield return null;
-        if (figure) figure!.Transform.SetParent(Result3D!.Transform, keepWorld: false);
         while (AssetManager.IsLoading) yield return null;
         FlowNode_GameObject.ActivateOutputLinks(this, Shown);
     }
@@ -70,17 +72,6 @@ public class GachaScene : SceneRoot, IFlowInterface
         DataSource.Bind(entry, record);
         DataSource.Bind(entry, new GachaResultData_old { Name = name });
     });
-
-    private UnitPreview Stand(UnitData unit)
-    {
-        var place = new GameObject("Unit");
-        place.SetActive(false);
-        var figure = place.Add<UnitPreview>();
-        figure.SetupUnit(unit);
-        place.Transform.SetParent(Transform, keepWorld: false);
-        place.SetActive(true);
-        return figure;
-    }
 
     private IEnumerator Exit()
     {

@@ -35,6 +35,9 @@ public class JSON_SummonTables
         /// <summary>Only for players who are in their opening, and on no list.</summary>
         public bool opening;
 
+        /// <summary>For <see cref="FlowNode_ExecGacha"/>, and on no list.</summary>
+        public bool little;
+
         /// <summary>The summon runs in rounds of so many days; 0 for one that is always there.</summary>
         public int days;
     }

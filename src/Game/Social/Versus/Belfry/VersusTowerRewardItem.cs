@@ -19,8 +19,8 @@ public class VersusTowerRewardItem : Widget
             ? [.. (floor.SeasonIteminame ?? []).Select((iname, i) => (floor.SeasonItemType![i], iname, floor.SeasonItemnum![i]))]
             : string.IsNullOrEmpty(floor.ArrivalIteminame) ? [] : [(floor.ArrivalItemType, floor.ArrivalIteminame, floor.ArrivalItemNum)];
         itemObj.OrNull()?.ShowRewards(rewards.Select(static reward => (Enum.Parse<RaidRewardType>(reward.Kind.ToString(), ignoreCase: true), reward.Iname, reward.Num)));
-        int own = Player.VersusTowerFloor;
-        GameUtility.SetGameObjectActive(currentMark, rewards.Length > 0 && floor.Floor == (type == Season ? own : own + 1));
-        GameUtility.SetGameObjectActive(clearMark, rewards.Length > 0 && type == Arrival && floor.Floor <= own);
+        int own = Player.VersusTowerFloor, top = Math.Max(Hub.VersusTowerTopFloor, own); // whoever falls keeps what waited above
+        GameUtility.SetGameObjectActive(currentMark, rewards.Length > 0 && floor.Floor == (type == Season ? own : top + 1));
+        GameUtility.SetGameObjectActive(clearMark, rewards.Length > 0 && type == Arrival && floor.Floor <= top);
     }
 }

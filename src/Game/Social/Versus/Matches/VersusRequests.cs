@@ -11,6 +11,9 @@ public class ReqVersusStatus() : WebAPI("vs/status")
         public long end_at;
         public string vstower_id = "", tower_iname = "", last_enemyuid = "";
 
+        /// <summary>The highest floor of the season. What waits on arrival there and below has been given.</summary>
+        public int top;
+
         /// <summary>Wins that still bring coins today.</summary>
         public int daycnt;
         public StreakStatus[]? streakwins;

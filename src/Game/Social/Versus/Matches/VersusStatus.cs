@@ -16,7 +16,7 @@ public class FlowNode_MP_API_VersusStatus : VersusRequestNode
         if (ReadBody<ReqVersusStatus.Response>(www) is not { } answer) return false;
         Hub.Player.SetTowerMatchInfo(answer.floor, answer.key, answer.wincnt, answer.is_give_season_gift != 0);
         (Hub.VersusTowerMatchBegin, Hub.VersusTowerMatchReceipt) = (!string.IsNullOrEmpty(answer.vstower_id), answer.is_season_gift != 0);
-        (Hub.VersusTowerMatchName, Hub.VersusTowerMatchEndAt) = (answer.tower_iname, answer.end_at);
+        (Hub.VersusTowerMatchName, Hub.VersusTowerMatchEndAt, Hub.VersusTowerTopFloor) = (answer.tower_iname, answer.end_at, answer.top);
         (Hub.VersusCoinRemainCnt, Hub.VersusLastUid, Hub.IsVSFirstWinRewardRecived) = (answer.daycnt, answer.last_enemyuid, answer.is_firstwin != 0);
         SelectedQuestID = answer.vstower_id;
         foreach (var streak in answer.streakwins ?? [])

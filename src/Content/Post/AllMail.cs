@@ -1,0 +1,33 @@
+using Read = VIDA.FlowNode_ReadMail;
+
+namespace Content.Post;
+
+/// <summary>All parcels in one list, of which ten can be collected at once.</summary>
+internal static class AllMail
+{
+    [Tree("UI/AllMail")]
+    public static GameObject Window()
+    {
+        var window = Ui.Dialog<RectTransform>("AllMail", WindowSize.Large);
+        Ui.Header(window, "sys.MAILBOX_ALL_TITLE", exit: "Closed");
+        var tabs = Ui.Tabs(window, "sys.MAILBOX_WAITING", "sys.MAILBOX_RECEIVED");
+        var view = Ui.List<MailList>(window, out var list);
+        (list.ToggleUnRead, list.ToggleRead, list.ScrollView, list.ItemTemplate) = (tabs[0], tabs[1], view, Mailbox.Row(view).Hidden());
+        list.NoMail = Ui.Text(window, "sys.MAILBOX_EMPTY", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
+
+        var refresh = list.Pins();
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqAllMail>()).Link("Success", refresh, MailList.PIN_REFRESH);
+        var read = window.Node<Read>().Ignores(Read.NothingUnread);
+        window.Node<FlowNode_OnMailSelect>().Link(read, Read.ReadOne);
+        list.ButtonReadAll = Ui.Button(Ui.Footer(window, Align.MiddleRight), "sys.MAILBOX_COLLECT_TEN", ButtonKind.Yolk);
+        list.ButtonReadAll.Heard(window, "ALLMAIL_TEN").Link(read, Read.ReadAll);
+        var (rewards, full) = (window.Popup(Things.Window), window.Message("sys.MAILBOX_ITEM_OVER_NOTE"));
+        foreach (int received in (int[])[Read.Received, Read.SomeLeft])
+        {
+            read.Link(received, refresh, MailList.PIN_REFRESH);
+            read.Link(received, rewards, "Create");
+        }
+        read.Link([Read.SomeLeft, Read.NothingFits], full);
+        return window.GameObject;
+    }
+}
