@@ -15,7 +15,11 @@ internal static class Provisions
         var footer = Ui.Footer(bag, Align.MiddleLeft);
         Ui.Text(footer, "sys.PACK_FOR_BATTLE", TextLook.Heading);
         var packed = Ui.Line(footer, 8);
-        for (int i = 0; i < Places; i++) Ui.Icon(Ui.Panel(packed, Plate.Inset, 0).Size(52, 52), ParameterTypes.INVENTORY_ITEMICON, 40, i).Place(Align.MiddleCenter, 0, 0, 40, 40);
+        for (int i = 0; i < Places; i++)
+        {
+            var place = Ui.Panel(packed, Plate.Inset, 0).Size(52, 52).GameObject.Add<InventorySlot>();
+            (place.Index, place.HideIfEmpty) = (i, [Ui.Icon(place, ParameterTypes.INVENTORY_ITEMICON, 40, i).Place(Align.MiddleCenter, 0, 0, 40, 40).GameObject]);
+        }
         Ui.Space(footer);
         Ui.Button(footer, "sys.PACK", ButtonKind.Cobalt, icon: Sign.Bag).Heard(bag, "BAG_PACK").Opens("Triggered", Window);
     }

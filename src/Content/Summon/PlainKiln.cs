@@ -62,13 +62,12 @@ internal static class PlainKiln
         (scene.GridLayout, scene.MaxGridColumnCount) = (list.Content!.Get<GridLayout>(), Columns);
         scene.GridLayout!.ChildAlign = Align.UpperCenter;
         var entry = Ui.Make<RectTransform>(list, "Drop").Size(Cell.X, Cell.Y);
-        Ui.Icon(entry, ParameterTypes.ITEM_ICON, 100).Place(Align.UpperCenter, 0, 0, 100, 100);
-        Ui.Icon(entry, ParameterTypes.UNIT_ICON, 100).Place(Align.UpperCenter, 0, 0, 100, 100);
+        Things.Gift(entry, 100).Place(Align.UpperCenter, 0, 0, 100, 100);
         Ui.Value(entry, ParameterTypes.GACHA_DROPNAME, TextLook.Strong, Align.UpperCenter).Place(Align.LowerCenter, 0, 0, Cell.X, 52);
         scene.Result2D = entry.GameObject;
 
         // It can be left once all pictures are there.
-        var leave = Ui.Button(window, "sys.CMD_OK", ButtonKind.Yolk).Named("LeaveKiln").GoesBack();
+        var leave = Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Named("LeaveKiln").Size(width: 220).GoesBack();
         var pins = scene.Pins();
         leave.Leads(pins, GachaScene.Leave);
         pins.Switches(GachaScene.Shown, leave.Hidden(), on: true);

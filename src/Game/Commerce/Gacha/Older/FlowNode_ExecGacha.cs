@@ -27,6 +27,7 @@ public class FlowNode_ExecGacha : RequestNode<Json_GachaResult>
 
     private GachaModes mGachaMode;
     private string[] mGachaResult = [];
+    private int[]? mGachaNums;
     private GachaScene? mGachaScene;
 
     public enum GachaModes
@@ -67,7 +68,7 @@ public class FlowNode_ExecGacha : RequestNode<Json_GachaResult>
     protected override void Take(Json_GachaResult body)
     {
         Hub.Deserialize(body);
-        mGachaResult = [.. (body.add ?? []).Select(static drop => drop.iname)];
+        (mGachaResult, mGachaNums) = ([.. (body.add ?? []).Select(static drop => drop.iname)], [.. (body.add ?? []).Select(static drop => drop.num)]);
     }
 
     protected override Action On(Network.EErrCode code) => code switch
@@ -89,6 +90,7 @@ public class FlowNode_ExecGacha : RequestNode<Json_GachaResult>
     private void Draw()
     {
         var tables = new GachaOffline();
+        mGachaNums = null; // one of each
         mGachaResult = [.. Enumerable.Range(0, Count).Select(_ => tables.ExecGacha(IsRare ? "Gacha_kakin" : "Gacha_gold") ?? "")];
         if (IsRare)
         {
@@ -136,8 +138,8 @@ public class FlowNode_ExecGacha : RequestNode<Json_GachaResult>
         if (mGachaScene)
         {
             CanvasStack.HideCanvases(this.InParents<CanvasStack>()?.Priority ?? -1);
-            if (IsRare) mGachaScene!.DropUnits(mGachaResult);
-            else mGachaScene!.DropItems(mGachaResult);
+            if (IsRare) mGachaScene!.DropUnits(mGachaResult, mGachaNums);
+            else mGachaScene!.DropItems(mGachaResult, mGachaNums);
         }
         GameUtility.FadeIn(FadeSeconds);
         while (GameUtility.IsScreenFading) yield return WaitFor.EndOfFrame;

@@ -17,6 +17,7 @@ public class GachaScene : SceneRoot, IFlowInterface
 
     private DropClasses mDropClass;
     private string[] mDropID = [];
+    private int[]? mDropNum;
     private bool mDropSet;
 
     public enum DropClasses
@@ -25,9 +26,10 @@ public class GachaScene : SceneRoot, IFlowInterface
         Item = 1,
     }
 
-    public void DropUnits(string[] units) => (mDropID, mDropClass, mDropSet) = (units, DropClasses.Unit, true);
+    /// <param name="nums">How many of each; a unit that was there already comes as shards.</param>
+    public void DropUnits(string[] units, int[]? nums = null) => (mDropID, mDropNum, mDropClass, mDropSet) = (units, nums, DropClasses.Unit, true);
 
-    public void DropItems(string[] items) => (mDropID, mDropClass, mDropSet) = (items, DropClasses.Item, true);
+    public void DropItems(string[] items, int[]? nums = null) => (mDropID, mDropNum, mDropClass, mDropSet) = (items, nums, DropClasses.Item, true);
 
     public virtual void Activated(int pinID)
     {
@@ -47,18 +49,18 @@ public class GachaScene : SceneRoot, IFlowInterface
         if (GridLayout) GridLayout!.ConstraintCount = Math.Max(Math.Min(mDropID.Length, MaxGridColumnCount), 1);
         UnitPreview? figure = null;
         var master = GameManager.Instance.MasterParam;
-        foreach (string id in mDropID)
+        foreach (var (i, id) in mDropID.Index())
         {
             if (mDropClass == DropClasses.Unit && master.ContainsUnitID(id))
             {
                 var unit = new UnitData();
                 unit.Setup(id, 0, 0, 0);
                 if (mDropID.Length == 1 && Result3D) figure = Result3D!.Show(unit);
-                List(unit.UnitParam, unit.UnitParam.name);
+                List(unit.UnitParam, unit.UnitParam.name, GiftRecieveItemData.Of(id, 1));
             }
             else if (master.GetItemParam(id, false) is { } item)
             {
-                List(item, item.name); // also the shards of units that were there already
+                List(item, item.name, GiftRecieveItemData.Of(id, mDropNum?[i] ?? 1));
             }
         }
         GameUtility.SetGameObjectActive(Result3D, figure.Exists());
@@ -67,9 +69,10 @@ public class GachaScene : SceneRoot, IFlowInterface
         FlowNode_GameObject.ActivateOutputLinks(this, Shown);
     }
 
-    private void List<T>(T record, string name) where T : class => Result2D.OrNull()?.AddCopy(entry =>
+    private void List<T>(T record, string name, GiftRecieveItemData? gift) where T : class => Result2D.OrNull()?.AddCopy(entry =>
     {
         DataSource.Bind(entry, record);
+        DataSource.Bind(entry, gift);
         DataSource.Bind(entry, new GachaResultData_old { Name = name });
     });
 
