@@ -1,5 +1,6 @@
 using Content.Home;
 using Content.Screens;
+using Content.Units;
 
 namespace Content.Outings;
 
@@ -44,7 +45,7 @@ internal static class BookmarkRoom
             .Link("Success", root.Node<FlowNode_ReqQuestBookMarkFavorite>()).Link("Success", pins, QuestBookmarkWindow.PIN_INPUT_INIT);
         root.Event("BOOKMARKS_BACK").Link(root.Node<FlowNode_ReqQuestBookMarkSet>()).Link("Success", root.To("QuestList"));
         root.Event("BOOKMARKS_FILTER").Link(pins, QuestBookmarkWindow.PIN_INPUT_OPEN_FILTER)
-            .Link(QuestBookmarkWindow.PIN_OUTPUT_FILTER_WINDOW, root.Popup(Filter), "Create").Link("Destroyed", pins, QuestBookmarkWindow.PIN_INPUT_CLOSE_FILTER);
+            .Link(QuestBookmarkWindow.PIN_OUTPUT_FILTER_WINDOW, root.Opener(Filter), "Create").Link("Destroyed", pins, QuestBookmarkWindow.PIN_INPUT_CLOSE_FILTER);
         pins.Link(QuestBookmarkWindow.PIN_OUTPUT_QUEST, root.Node<FlowNode_ReqQuestBookMarkSet>())
             .Link("Success", Outing.Gate(root, RestorePoints.QuestList), "Create").Link("Destroyed", pins, QuestBookmarkWindow.PIN_INPUT_RETURN);
         pins.Link(QuestBookmarkWindow.PIN_OUTPUT_BULK_SKIP_ADVICE, root.Popup(Shortage), "Create");
@@ -113,8 +114,7 @@ internal static class BookmarkRoom
         Ui.Header(window, "Provisions", exit: "Closed");
         window.mNeedApText = Skips.Cost(Ui.Panel(window, Plate.Inset, 12), Skin.Of(Emblem.Cup), "Stamina still short");
         var row = Repeats.FoodRow<BulkApData>(Ui.List(window));
-        var (minus, number, plus) = Ui.Counter(row, "0");
-        (row.mMinusBtn, row.mUseNumTxt, row.mPlusBtn, window.mTemplete) = (minus.Click(row.OnRemoveNum), number, plus.Click(row.OnAddNum), row.Hidden().GameObject);
+        (row.mSlider, window.mTemplete) = (GrowthParts.Count(row, 330), row.Hidden().GameObject);
         var foot = Ui.Footer(window);
         window.mBtnItemNotUseSkip = Ui.Button(foot, "Skip fewer").Click("BOOKMARKFOOD_FEWER");
         window.mBtnBulkQuestSkip = Ui.Button(foot, "Eat and skip", ButtonKind.Yolk).Click("BOOKMARKFOOD_EAT");
@@ -127,29 +127,18 @@ internal static class BookmarkRoom
     [Tree("UI/BookmarkFilter")]
     private static GameObject Filter()
     {
-        var window = Ui.Dialog<QuestBookmarkFilterWindow>("BookmarkFilter", WindowSize.Large);
-        Ui.Header(window, "Whose shards", exit: "Closed");
-        var list = Ui.List(window, gap: 8);
-        Ui.Text(list, "Element", TextLook.Heading);
-        var elements = Boxes(list);
-        window.ElementToggles = [.. Enumerable.Range(1, 6).Select(i => Ui.Toggle(elements, ((EElement)i).ToString()))];
-        window.ToggleTemplate = Ui.Toggle(elements, "").Transform.Parent!.Hidden().GameObject;
-        (window.HeadingTemplate, window.GroupTemplate) = (Ui.Text(list, "", TextLook.Heading).Hidden(), Boxes(list).Hidden().GameObject);
+        var filter = Gear.GearParts.Filter<QuestBookmarkFilterWindow>(out var window);
         var foot = Ui.Footer(window);
-        window.QuestCheckAllClearButton = Ui.Button(foot, "Clear my marks").Click(window.ClearMarks);
-        foreach (var (text, pin) in new[] { ("All", 22), ("None", 23), ("Show these", 31) })
+        filter.QuestCheckAllClearButton = Ui.Button(foot, "Clear my marks");
+        foreach (var (text, pin) in new[]
+                 {
+                     ("All", QuestBookmarkFilterWindow.PIN_INPUT_FILTER_ALL), ("None", QuestBookmarkFilterWindow.PIN_INPUT_FILTER_CLEAR),
+                     ("Show these", QuestBookmarkFilterWindow.PIN_INPUT_EXECUTE_FILTER),
+                 })
         {
-            Ui.Button(foot, text, pin == 31 ? ButtonKind.Yolk : ButtonKind.Plain).Click($"BOOKMARKFILTER_{pin}");
-            window.Event($"BOOKMARKFILTER_{pin}").Link(window.Pins(), pin);
+            Ui.Button(foot, text, pin == QuestBookmarkFilterWindow.PIN_INPUT_EXECUTE_FILTER ? ButtonKind.Yolk : ButtonKind.Plain)
+                .Heard(filter, $"BOOKMARKFILTER_{pin}").Link(filter.Pins(), pin);
         }
-        window.Pins().Link(QuestBookmarkFilterWindow.PIN_OUTPUT_CLOSE, window.Exit("Closed"));
-        return window.GameObject;
-
-        static GridLayout Boxes(EngineObject list)
-        {
-            var grid = Ui.Make<GridLayout>(list, "Boxes").Grow();
-            (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, 6, new(166, 40), new(6));
-            return grid;
-        }
+        return filter.GameObject;
     }
 }

@@ -6,6 +6,8 @@ public class TownquestLock : LevelLock
     private bool IsOver => Player.CheckUnlock(Condition) &&
         (Condition == UnlockTargets.DragonGod ? !DragonGodParam.IsOpenDragonGod() : this.Get<TownQuestPeriodLock>() is { IsLocked: true });
 
+    private string WhyOver => this.Get<TownQuestPeriodLock>().OrNull()?.WhyLocked ?? LocalizedText.Get("sys.QUEST_PERIOD_END");
+
     public override void UpdateLockState()
     {
         base.UpdateLockState();
@@ -13,12 +15,12 @@ public class TownquestLock : LevelLock
         if (ToggleInteractable && this.Get<Selectable>() is { } control) control.Interactable = false;
         GameUtility.SetGameObjectActive(ShowUnlocked, false);
         GameUtility.SetGameObjectActive(ShowLocked, true);
-        GameUtility.SetText(ConditionText, LocalizedText.Get("sys.QUEST_PERIOD_END"));
+        GameUtility.SetText(ConditionText, WhyOver);
     }
 
     public override void OnPointerClick(PointerInfo p)
     {
-        if (IsOver) UIUtility.SystemMessage(LocalizedText.Get("sys.QUEST_PERIOD_END"), null);
+        if (IsOver) UIUtility.SystemMessage(WhyOver, null);
         else base.OnPointerClick(p);
     }
 }
@@ -42,6 +44,10 @@ public class TownQuestPeriodLock : Component
     }
 
     public bool IsLocked => IsOutOfPeriod == isDraw;
+
+    /// <summary>Says when it comes back, where that is known.</summary>
+    public string? WhyLocked => Target == PeriodlockTargets.Genesis && GameManager.Instance.MasterParam.GetGenesisParam() is { } season && season.BeginAt > TimeManager.ServerTime
+        ? LocalizedText.Get("sys.GENESIS_COMES_BACK", Written.Date(season.BeginAt)) : null;
 
     private bool IsOutOfPeriod => Target switch
     {

@@ -1,108 +1,78 @@
 namespace VIDA;
 
-/// <summary>Whose shards the player wants to see.</summary>
-public sealed class BookmarkFilter
-{
-    public required FilterUtility.FilterPrefs Conditions { get; init; }
-    public required HashSet<EElement> Elements { get; init; }
-
-    public bool IsOn => Elements.Count > 0 || !Conditions.IsDisableFilterAll();
-
-    public static BookmarkFilter Load() => new()
-    {
-        Conditions = FilterUtility.Load_UnitFilter(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_FILTER_UNIT),
-        Elements = [.. (PlayerPrefsUtility.GetString(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_FILTER_ELEMENT) ?? "").Split(',')
-            .Select(static text => int.TryParse(text, out int number) ? (EElement)number : EElement.None).Where(static element => element != EElement.None)],
-    };
-
-    public void Save()
-    {
-        FilterUtility.FilterPrefs.Save(Conditions, true);
-        bool isAll = Elements.Count == (int)EElement.Dark;
-        PlayerPrefsUtility.SetString(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_FILTER_ELEMENT, isAll ? "" : string.Join(',', Elements.Select(static e => (int)e)), true);
-    }
-
-    public bool Passes(UnitParam? unit) =>
-        !IsOn || unit is not null && (Elements.Count == 0 || Elements.Contains(unit.element)) && UnitListFilterWindow.MatchCondition(unit, Conditions);
-}
-
-/// <summary>Chooses the filter of the bookmarks. Nothing is kept before the player says so.</summary>
+/// <summary>Chooses whose shards are shown: the conditions of the unit list, with the elements on the last tab. Nothing is kept before the player says so.</summary>
 [Pin(PIN_INPUT_FILTER_ALL, "All on", PinTypes.Input, 22)]
 [Pin(PIN_INPUT_FILTER_CLEAR, "All off", PinTypes.Input, 23)]
 [Pin(PIN_INPUT_EXECUTE_FILTER, "Keep", PinTypes.Input, 31)]
-[Pin(PIN_INPUT_CLOSE, "Cancel", PinTypes.Input, 32)]
-[Pin(PIN_OUTPUT_CLOSE, "Closed", PinTypes.Output, 101)]
-public class QuestBookmarkFilterWindow : Screen
+public class QuestBookmarkFilterWindow : UnitFilterSwitches
 {
-    public const int PIN_INPUT_FILTER_ALL = 22, PIN_INPUT_FILTER_CLEAR = 23, PIN_INPUT_EXECUTE_FILTER = 31, PIN_INPUT_CLOSE = 32, PIN_OUTPUT_CLOSE = 101;
+    public const int PIN_INPUT_FILTER_ALL = 22, PIN_INPUT_FILTER_CLEAR = 23, PIN_INPUT_EXECUTE_FILTER = 31;
+    private const string ElementGroup = "Element";
 
-    /// <summary>A heading, and a box to tick, for each group and condition.</summary>
-    public Label HeadingTemplate;
-    public GameObject GroupTemplate, ToggleTemplate;
+    /// <summary>In the order in which they are kept.</summary>
+    private static readonly EElement[] Elements = [EElement.Fire, EElement.Water, EElement.Thunder, EElement.Wind, EElement.Shine, EElement.Dark];
 
-    /// <summary>From fire to dark.</summary>
-    public Toggle[] ElementToggles = [];
     public VIDA_Button? QuestCheckAllClearButton;
 
-    private readonly List<(FilterUnitParam Group, FilterUnitConditionParam Condition, Toggle Box)> m_Toggles = [];
-    private BookmarkFilter mFilter;
+    protected override IEnumerable<Group> Groups
+    {
+        get
+        {
+            Group[] groups = [.. base.Groups];
+            string heading = LocalizedText.Get("sys.BOOKMARK_ELEMENT");
+            var names = Elements.Select(static one => ($"{one}", LocalizedText.Get($"sys.RECOMMEND_TEAM_ELEMENT_{one.ToString().ToUpperInvariant()}_TEXT")));
+            return [.. groups, new(ElementGroup, groups.LastOrDefault()?.TabName ?? heading, heading, [.. names])];
+        }
+    }
+
+    public static FilterUtility.FilterPrefs LoadFilterPrefs() => FilterUtility.Load_UnitFilter(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_FILTER_UNIT);
+
+    /// <summary>None stands for all.</summary>
+    public static EElement[] LoadElementFilterPrefs() =>
+        [.. (PlayerPrefsUtility.GetString(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_FILTER_ELEMENT) ?? "").Split(',')
+            .Select(static text => int.TryParse(text, out int number) ? (EElement)number : EElement.None).Where(static element => element != EElement.None)];
 
     public override void Activated(int pinID)
     {
         switch (pinID)
         {
-            case PIN_INPUT_FILTER_ALL: FilterToggleSetup(true); break;
-            case PIN_INPUT_FILTER_CLEAR: FilterToggleSetup(false); break;
+            case PIN_INPUT_FILTER_ALL: FilterAllSet(); break;
+            case PIN_INPUT_FILTER_CLEAR: FilterAllClr(); break;
             case PIN_INPUT_EXECUTE_FILTER:
-                Save();
-                Fire(PIN_OUTPUT_CLOSE);
+                SavePrefs();
+                Close();
                 break;
-            case PIN_INPUT_CLOSE: Fire(PIN_OUTPUT_CLOSE); break;
         }
     }
 
-    public void ClearMarks() => UIUtility.ConfirmBox(LocalizedText.Get("sys.QUEST_BOOK_MARK_FILTER_UNIT_CHECK_ALL_CLEAR_COMENT"), _ =>
+    protected override FilterUtility.FilterPrefs LoadPrefs() => WithElements(LoadFilterPrefs(), LoadElementFilterPrefs());
+
+    protected override void Store(FilterUtility.FilterPrefs prefs)
     {
-        QuestBookmarkWindow.Instance?.UnitCheckClear();
-        GameUtility.SetButtonIntaractable(QuestCheckAllClearButton, false);
-    }, null);
+        var chosen = Array.FindAll(Elements, element => prefs.GetValue(ElementGroup, $"{element}"));
+        if (chosen.Length == Elements.Length) chosen = [];
+        PlayerPrefsUtility.SetString(PlayerPrefsUtility.PREFS_KEY_BOOKMARK_FILTER_ELEMENT, string.Join(',', chosen.Select(static element => (int)element)), true);
+        prefs.RemoveKeys(static one => one.MajorKey == ElementGroup);
+        base.Store(prefs);
+        WithElements(prefs, chosen);
+    }
 
     protected override void Start()
     {
-        mFilter = BookmarkFilter.Load();
-        foreach (var (i, box) in ElementToggles.Index()) box.IsOn = mFilter.Elements.Contains(EElement.Fire + (byte)i);
-        foreach (var group in GameManager.Instance.MasterParam.FilterUnitParams ?? [])
-        {
-            Shown(HeadingTemplate.GameObject, HeadingTemplate.Transform.Parent).Get<Label>()!.Text = group.name;
-            var boxes = Shown(GroupTemplate, GroupTemplate.Transform.Parent).Transform;
-            foreach (var condition in group.conditions ?? [])
-            {
-                var line = Shown(ToggleTemplate, boxes);
-                var box = line.InChildren<Toggle>()!;
-                (line.InChildren<Label>()!.Text, box.IsOn) = (condition.name, mFilter.Conditions.GetValue(group.iname, condition.cnds_iname));
-                m_Toggles.Add((group, condition, box));
-            }
-        }
+        base.Start();
         GameUtility.SetButtonIntaractable(QuestCheckAllClearButton, QuestBookmarkWindow.Instance?.IsSaveListPossession() == true);
+        Bind(QuestCheckAllClearButton, () => UIUtility.ConfirmBox(LocalizedText.Get("sys.QUEST_BOOK_MARK_FILTER_UNIT_CHECK_ALL_CLEAR_COMENT"), OnCheckUnitClear, null));
     }
 
-    private void FilterToggleSetup(bool check)
+    private static FilterUtility.FilterPrefs WithElements(FilterUtility.FilterPrefs prefs, EElement[] chosen)
     {
-        foreach (var box in m_Toggles.Select(static toggle => toggle.Box).Concat(ElementToggles)) box.IsOn = check;
+        foreach (var element in Elements) prefs.GetValue(ElementGroup, $"{element}", chosen.Contains(element));
+        return prefs;
     }
 
-    private static GameObject Shown(GameObject template, Transform? parent)
+    private void OnCheckUnitClear(GameObject? _)
     {
-        var copy = Objects.Copy(template, parent);
-        copy.SetActive(true);
-        return copy;
-    }
-
-    private void Save()
-    {
-        foreach (var (group, condition, box) in m_Toggles) mFilter.Conditions.SetValue(group.iname, condition.cnds_iname, box.IsOn);
-        mFilter.Elements.Clear();
-        mFilter.Elements.UnionWith(ElementToggles.Index().Where(static box => box.Item.IsOn).Select(static box => EElement.Fire + (byte)box.Index));
-        mFilter.Save();
+        QuestBookmarkWindow.Instance?.UnitCheckClear();
+        GameUtility.SetButtonIntaractable(QuestCheckAllClearButton, false);
     }
 }

@@ -12,55 +12,54 @@ public class QuestBookmarkHealApWindow : Screen
     public GameObject mTemplete;
     public VIDA_Button? mBtnBulkQuestSkip, mBtnItemNotUseSkip;
 
-    /// <summary>What is still short after all that was chosen.</summary>
-    public int MissingAp => Math.Max(0, (QuestBookmarkWindow.Instance?.Plan.Ap ?? 0) - Player.Stamina - Rows.Sum(static row => row.GetItemApTotal()));
-
-    private IEnumerable<BulkApData> Rows => mTemplete.Copies().Select(static row => row.Get<BulkApData>()!);
+    private int mNeedApNum => QuestBookmarkWindow.Instance?.Plan.Ap ?? 0;
+    private IEnumerable<BulkApData> mBulkApDataList => mTemplete.Copies().Select(static row => row.Get<BulkApData>()!);
 
     public override void Activated(int pinID)
     {
         if (QuestBookmarkWindow.Instance is not { } marks) return;
         if (pinID == PIN_INPUT_ITEM_NOT_USE_BULK_SKIP) marks.SqueezeQuestList(Player.Stamina);
-        else marks.SetDripItems(Rows.Where(static row => row.UseNum > 0).Select(static row => new BookmarkBulkParam(row.Item.ItemID!, row.UseNum)));
+        else marks.SetDripItems(mBulkApDataList.Where(static row => row.mUseNum > 0).Select(static row => new BookmarkBulkParam(row.mItem.ItemID!, row.mUseNum)));
         Fire(PIN_OUTPUT_BULK_SKIP_EXE);
-    }
-
-    public void Refresh()
-    {
-        GameUtility.SetText(mNeedApText, $"{MissingAp}");
-        GameUtility.SetButtonIntaractable(mBtnBulkQuestSkip, MissingAp == 0);
-        foreach (var row in Rows) row.Show(MissingAp > 0);
     }
 
     protected override void Start()
     {
         mTemplete.Repeat(Player.Items.Where(static item => item is { ItemType: EItemType.ApHeal, Num: > 0 }));
+        foreach (var row in mBulkApDataList) row.mSlider.OnChange = wanted => OnSelectUseNumChanged(row, wanted);
         GameUtility.SetButtonIntaractable(mBtnItemNotUseSkip, QuestBookmarkWindow.Instance?.IsCanQuest(Player.Stamina) == true);
         Refresh();
+    }
+
+    /// <summary>Takes no more of a food than what the others leave short.</summary>
+    private void OnSelectUseNumChanged(BulkApData row, int wanted)
+    {
+        row.mUseNum = Math.Clamp(wanted, 0, row.MostFor(mNeedApNum - GetApTotal(row)));
+        Refresh();
+    }
+
+    /// <summary>The player's stamina after all that was chosen.</summary>
+    private int GetApTotal(BulkApData? exclusion = null) => Player.Stamina + mBulkApDataList.Where(row => row != exclusion).Sum(static row => row.GetItemApTotal());
+
+    private void Refresh()
+    {
+        int missing = Math.Max(0, mNeedApNum - GetApTotal());
+        GameUtility.SetText(mNeedApText, $"{missing}");
+        GameUtility.SetButtonIntaractable(mBtnBulkQuestSkip, missing == 0);
+        foreach (var row in mBulkApDataList) row.mSlider.Show(row.mUseNum, row.MostFor(mNeedApNum - Player.Stamina), missing > 0);
     }
 }
 
 /// <summary>One kind of food, and how much of it is to be eaten.</summary>
 public class BulkApData : Component
 {
-    public VIDA_Button mPlusBtn, mMinusBtn;
-    public Label mUseNumTxt;
+    public CountSlider mSlider;
 
-    public int UseNum { get; private set; }
-    public ItemData Item => DataSource.FindDataOfClass<ItemData>(GameObject, null)!;
+    public int mUseNum { get; set; }
+    public ItemData mItem => DataSource.FindDataOfClass<ItemData>(GameObject, null)!;
 
-    public int GetItemApTotal() => UseNum * Item.Param!.value;
+    public int GetItemApTotal() => mUseNum * mItem.Param!.value;
 
-    public void OnAddNum() => Change(1);
-
-    public void OnRemoveNum() => Change(-1);
-
-    public void Show(bool needsMore) =>
-        (mUseNumTxt.Text, mPlusBtn.Interactable, mMinusBtn.Interactable) = ($"{UseNum}", needsMore && UseNum < Item.Num, UseNum > 0);
-
-    private void Change(int by)
-    {
-        UseNum = Math.Clamp(UseNum + by, 0, Item.Num);
-        this.InParents<QuestBookmarkHealApWindow>()!.Refresh();
-    }
+    /// <summary>How much of it makes up for that, as far as there is any.</summary>
+    public int MostFor(int missing) => Math.Clamp((missing + mItem.Param!.value - 1) / mItem.Param.value, 0, mItem.Num);
 }

@@ -39,7 +39,7 @@ public partial class QuestBookmarkWindow : Screen
     private List<ItemAndQuest> ItemAndQuestList = [], mListed = [];
     private List<string> SaveCheckQuestList = [], LoadCheckQuestList = [];
     private int mCheckQuestMax = 100;
-    private bool mSelectQuestFlag, mSelectDisplayFlag;
+    private bool mSelectQuestFlag, mSelectDisplayFlag, isFilter;
 
     /// <summary>Which sections are searched.</summary>
     public enum EditMode
@@ -142,11 +142,20 @@ public partial class QuestBookmarkWindow : Screen
 
     private void CreateUnitPanels()
     {
-        var filter = BookmarkFilter.Load();
-        GameUtility.SetGameObjectActive(FilterMark, filter.IsOn);
-        mListed = ItemAndQuestList.FindAll(entry => (entry.isCheck || !mSelectDisplayFlag) && filter.Passes(entry.unit));
+        var units = FilterOnUnitList(QuestBookmarkFilterWindow.LoadFilterPrefs(), QuestBookmarkFilterWindow.LoadElementFilterPrefs());
+        GameUtility.SetGameObjectActive(FilterMark, isFilter);
+        mListed = ItemAndQuestList.FindAll(entry => (entry.isCheck || !mSelectDisplayFlag) && (!isFilter || units.Contains(entry.unit)));
         ItemTemplate.Choices(mListed, OnUnitSelect);
         GameUtility.SetGameObjectActive(BookmarkNotFoundText, mListed.Count == 0);
+    }
+
+    /// <summary>Whose shards the player wants to see.</summary>
+    private HashSet<UnitParam?> FilterOnUnitList(FilterUtility.FilterPrefs filter, EElement[] elementFilter)
+    {
+        var all = Array.FindAll(Hub.MasterParam.GetAllUnits(), static unit => !string.IsNullOrEmpty(unit.piece));
+        HashSet<UnitParam?> units = [.. all.Where(unit => UnitListFilterWindow.MatchCondition(unit, filter) && (elementFilter.Length == 0 || elementFilter.Contains(unit.element)))];
+        isFilter = units.Count < all.Length;
+        return units;
     }
 
     private void OnUnitSelect(ItemAndQuest entry)
