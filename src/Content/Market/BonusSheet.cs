@@ -15,8 +15,8 @@ internal static class BonusSheet
         var sides = Ui.Line(window, 24).Grow(1, 1);
         var ring = Ui.Image(sides, Stall.Piece("ring")).Named("Ring").Size(500, 500);
         ring.Color = Skin.Line;
-        window.unitImage = Ui.Picture(ring).Named("Guest").Place(Align.MiddleCenter, 0, 0, 400, 400);
-        window.unitImage.Color = Color.White with { A = 0.28f };
+        window.BGUnitImage = Ui.Picture(ring).Named("Guest").Place(Align.MiddleCenter, 0, 0, 400, 400);
+        window.BGUnitImage.Color = Color.White with { A = 0.28f };
         var arc = window.progressImage = Ui.Image(ring, Stall.Piece("ring")).Cover();
         (arc.Color, arc.Kind, arc.Fill) = (Skin.Copper, ImageKind.Filled, FillKind.Radial);
         var middle = Ui.Stack(ring, 4).Place(Align.MiddleCenter, 0, 0, 220, 170);

@@ -51,6 +51,7 @@ internal static class KilnDetails
         var owned = Ui.Line(words, 6);
         Ui.Text(owned, "sys.KILN_YOU_HAVE", TextLook.Secondary);
         Ui.Text(owned, "0", TextLook.Number).Shows(ParameterTypes.ITEM_AMOUNT);
+        words.GameObject.Add<GachaResultPieceDetail>().PieceInfo = Ui.Text(words, "", TextLook.Secondary);
         return window.GameObject;
     }
 

@@ -3,6 +3,8 @@ namespace VIDA;
 /// <summary>An offer made to this player alone, for a short time.</summary>
 public partial class HotDealInfo
 {
+    private const string LocalizeFineName = "external_BuyCoinHotDeal", MessagePrefix = "_SPEECH";
+
     private long m_StartTime;
     private long m_EndTime;
 
@@ -30,7 +32,7 @@ public partial class HotDealInfo
 
     public int GetSortOrder() => Param?.sort_order ?? 0;
 
-    public string GetSpeech() => Param?.speech ?? "";
+    public string GetSpeech() => BuyCoinProductParam.GetText(LocalizeFineName, Param?.iname + MessagePrefix);
 
     public void Deserialize(Json_HotDealInfo json)
     {

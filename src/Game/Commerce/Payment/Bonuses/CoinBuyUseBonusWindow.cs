@@ -28,6 +28,7 @@ public partial class CoinBuyUseBonusWindow : ShopPanel
     public GameObject? mSwitchButton_Use_Badge, mSwitchButton_Buy_Badge, mDaliyToggle_Badge, mPeriodToggle_Badge;
 
     private readonly Dictionary<Trigger, Kind> mSelectedType = [];
+    private (Kind Type, Toggle? Toggle, GameObject? Badge)[] mTypeToggles = [];
     private readonly List<CoinBuyUseBonusContent> mCreatedObjects = [];
     private Trigger mSelectedTrigger;
 
@@ -54,7 +55,7 @@ public partial class CoinBuyUseBonusWindow : ShopPanel
             case PIN_INPUT_REFRESH: ChangeTrigger(mSelectedTrigger); break;
             case PIN_INPUT_CHANGE_USE_BONUS: ChangeTrigger(Trigger.Use); break;
             case PIN_INPUT_CHANGE_BUY_BONUS: ChangeTrigger(Trigger.Buy); break;
-            case PIN_INPUT_REFRESH_BADGE: CoinBuyUseBonusIcon.Instance.OrNull()?.RefreshBadge(); break;
+            case PIN_INPUT_REFRESH_BADGE: RefreshHomeBadge(); break;
         }
     }
 
@@ -68,9 +69,11 @@ public partial class CoinBuyUseBonusWindow : ShopPanel
     {
         Instance = this;
         GameUtility.SetGameObjectActive(mRewardContentTemplate, false);
-        mDaliyToggle.OrNull()?.Changed.Add(isOn => OnChangeTypeToggle(Kind.Daily, isOn));
-        mPeriodToggle.OrNull()?.Changed.Add(isOn => OnChangeTypeToggle(Kind.Period, isOn));
+        mTypeToggles = [(Kind.Daily, mDaliyToggle, mDaliyToggle_Badge), (Kind.Period, mPeriodToggle, mPeriodToggle_Badge)];
+        foreach (var (type, toggle, _) in mTypeToggles) toggle.OrNull()?.Changed.Add(isOn => OnChangeTypeToggle(type, isOn));
     }
+
+    private static void RefreshHomeBadge() => CoinBuyUseBonusIcon.Instance.OrNull()?.RefreshBadge();
 
     private static bool Runs(Trigger trigger, Kind kind) => Master.GetActiveCoinBuyUseBonusParam(trigger, kind) != null;
     private static bool Runs(Trigger trigger) => Kinds.Any(kind => Runs(trigger, kind));
@@ -112,18 +115,18 @@ public partial class CoinBuyUseBonusWindow : ShopPanel
     {
         Show(mSwitchButton_Buy_Badge, IsActiveBonusTriggerBadge(Trigger.Use));
         Show(mSwitchButton_Use_Badge, IsActiveBonusTriggerBadge(Trigger.Buy));
-        Show(mDaliyToggle_Badge, Player.IsExistReceivableCoinBuyUseBonus(trigger, Kind.Daily));
-        Show(mPeriodToggle_Badge, Player.IsExistReceivableCoinBuyUseBonus(trigger, Kind.Period));
+        foreach (var (type, _, badge) in mTypeToggles) Show(badge, Player.IsExistReceivableCoinBuyUseBonus(trigger, type));
     }
 
     private void ChangeTab(Trigger trigger, Kind kind)
     {
         var bonus = Master.GetActiveCoinBuyUseBonusParam(trigger, kind);
         bool buying = trigger == Trigger.Buy, daily = bonus?.Type == Kind.Daily;
-        GameUtility.SetGameObjectActive(mDaliyToggle, Runs(trigger, Kind.Daily));
-        GameUtility.SetGameObjectActive(mPeriodToggle, Runs(trigger, Kind.Period));
-        (kind == Kind.Daily ? mDaliyToggle : mPeriodToggle).OrNull()?.IsOn = true;
-        (kind == Kind.Daily ? mPeriodToggle : mDaliyToggle).OrNull()?.IsOn = false;
+        foreach (var (type, toggle, _) in mTypeToggles)
+        {
+            GameUtility.SetGameObjectActive(toggle, Runs(trigger, type));
+            toggle.OrNull()?.IsOn = type == kind;
+        }
         Show(mBuyDayResetExplainObject, buying && daily);
         Show(mUseDayResetExplainObject, !buying && daily);
         Show(mBonusPeriodTextRoot, bonus != null);

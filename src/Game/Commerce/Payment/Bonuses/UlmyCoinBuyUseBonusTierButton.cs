@@ -6,7 +6,7 @@ public class UlmyCoinBuyUseBonusTierButton : Component
     public GameObject? ClaimEffect, GetStamp, Chosen;
     public Label? TierText, SpendAmount;
 
-    public void Show(int index, int threshold, bool selected, bool achieved, bool receivable)
+    public void SetOverallButton(int index, int threshold, bool selected, bool achieved, bool receivable)
     {
         GameUtility.SetText(TierText, UlmyCoinBuyUseBonusWindow.ToRoman(index + 1));
         GameUtility.SetText(SpendAmount, Written.Number(threshold));

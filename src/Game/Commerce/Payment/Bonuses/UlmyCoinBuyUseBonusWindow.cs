@@ -26,10 +26,14 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
     public GameObject? infoContainer;
 
     /// <summary>Somebody whom the board may name for the sheet.</summary>
-    public RawImage? unitImage;
+    public RawImage? BGUnitImage;
 
     private readonly List<UlmyCoinBuyUseBonusTierButton> mRewardButtons = [];
     private CoinBuyUseBonusContentParam[] mBonusContent = [];
+    private EventBoardParam? mCurrentEvent;
+
+    /// <summary>What the player has bought or spent for it.</summary>
+    private int mGemSpent;
 
     public static UlmyCoinBuyUseBonusWindow? Instance { get => field.OrNull(); private set; }
 
@@ -77,17 +81,16 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
 
     private void Init()
     {
-        string name = GlobalVars.SelectedEventBoardParam?.EventCategoryId ?? "";
+        mCurrentEvent = GlobalVars.SelectedEventBoardParam;
+        string name = mCurrentEvent?.EventCategoryId ?? "";
         TargetBonusParam = Player.GetCoinBuyUseBonusParam() is { } told && told.Iname == name ? told : GameManager.Instance.MasterParam.FindCoinBuyUseBonusParam(name);
         if (TargetBonusParam == null)
         {
-            DebugUtility.LogError("Current Bonus Param is null");
+            DebugUtility.LogError(mCurrentEvent == null ? "Current Event is null" : "Current Bonus Param is null");
             return;
         }
         (mBonusContent, SelectedTier) = ([.. (TargetBonusParam.RewardSet?.Contents ?? []).OrderBy(static tier => tier.Num)], 0);
-        var guest = GlobalVars.SelectedEventBoardParam?.UnitId is { Length: > 0 } id ? GameManager.Instance.MasterParam.GetUnitParam(id) : null;
-        GameUtility.SetGameObjectActive(unitImage, guest != null);
-        if (guest != null) GameManager.Instance.ApplyTextureAsync(unitImage, AssetPath.UnitImage2(guest, ""));
+        RefreshUnitImage();
         GameUtility.SetText(CountLabel, LocalizedText.Get(IsForBuying ? "sys.COIN_BUY_LABEL" : "sys.COIN_USE_LABEL"));
         Refresh();
         Fire(PIN_OUTPUT_REQ_PROGRESS);
@@ -99,20 +102,37 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
         foreach (var (i, tier) in mBonusContent.Index())
         {
             if (i == mRewardButtons.Count) AddButton(i);
-            mRewardButtons[i].Show(i, tier.Num, i == SelectedTier, IsAchieved(tier), IsReceivable(tier));
+            mRewardButtons[i].SetOverallButton(i, tier.Num, i == SelectedTier, IsAchieved(tier), IsReceivable(tier));
         }
-        int count = Player.GetCoinBuyUseBonusProgress(TargetBonusParam.Iname), next = Array.FindIndex(mBonusContent, tier => count < tier.Num);
+        mGemSpent = Player.GetCoinBuyUseBonusProgress(TargetBonusParam.Iname);
+        int next = Array.FindIndex(mBonusContent, tier => mGemSpent < tier.Num);
         GameUtility.SetGameObjectActive(infoContainer, next >= 0);
         if (next >= 0)
         {
-            string sentence = IsForBuying ? "sys.COIN_BUY_INFO" : "sys.COIN_USE_INFO";
-            GameUtility.SetText(infoText, LocalizedText.Get(sentence, mBonusContent[next].Num - count, LocalizedText.Get("sys.COIN")));
-            GameUtility.SetText(infoRewardText, LocalizedText.Get("sys.COIN_BONUS_TIER_REWARD", ToRoman(next + 1)));
+            GameUtility.SetText(infoText, GetRequiredText(mBonusContent[next]));
+            GameUtility.SetText(infoRewardText, GetRewardText(next + 1));
         }
-        GameUtility.SetText(countText, Written.Number(Math.Min(count, mBonusContent.LastOrDefault()?.Num ?? 0)));
-        progressImage!.FillAmount = FillOf(count, Array.ConvertAll(mBonusContent, static tier => tier.Num));
+        SetProgressArrow();
         if (ClaimedAll) StartTask(CompletedAnim());
         Fire(PIN_OUTPUT_REFRESH_TIER);
+    }
+
+    private string GetRequiredText(CoinBuyUseBonusContentParam tier) =>
+        LocalizedText.Get(IsForBuying ? "sys.COIN_BUY_INFO" : "sys.COIN_USE_INFO", tier.Num - mGemSpent, LocalizedText.Get("sys.COIN"));
+
+    private static string GetRewardText(int tier) => LocalizedText.Get("sys.COIN_BONUS_TIER_REWARD", ToRoman(tier));
+
+    private void SetProgressArrow()
+    {
+        GameUtility.SetText(countText, Written.Number(Math.Min(mGemSpent, mBonusContent.LastOrDefault()?.Num ?? 0)));
+        progressImage!.FillAmount = FillOf(mGemSpent, Array.ConvertAll(mBonusContent, static tier => tier.Num));
+    }
+
+    private void RefreshUnitImage()
+    {
+        var guest = mCurrentEvent?.UnitId is { Length: > 0 } id ? GameManager.Instance.MasterParam.GetUnitParam(id) : null;
+        GameUtility.SetGameObjectActive(BGUnitImage, guest != null);
+        if (guest != null) GameManager.Instance.ApplyTextureAsync(BGUnitImage, AssetPath.UnitImage2(guest, ""));
     }
 
     /// <summary>A tier that isn't reached yet leads to where gems are bought or spent.</summary>

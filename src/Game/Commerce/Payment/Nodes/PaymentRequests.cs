@@ -21,7 +21,7 @@ public class ReqItemAddBoxPaid(ResponseCallback response) : WebAPI("item/addboxp
 public class ReqPlayerInfo(ResponseCallback response) : WebAPI("player/info", response);
 
 public class ReqChargeCheck(string productId, double price, bool isPurchase, ResponseCallback response) : WebAPI(
-    "charge/check", response, ("targets", new[] { new { product_id = productId, price } }), ("currency", "JPY"), ("is_purchase", isPurchase));
+    "charge/check", response, ("targets", new[] { new { product_id = productId, price } }), ("currency", "JPY"), ("is_purchase", isPurchase ? 1 : 0));
 
 public class JSON_ChargeCheckResponse
 {

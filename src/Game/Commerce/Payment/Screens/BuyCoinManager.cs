@@ -99,8 +99,10 @@ public partial class BuyCoinManager : ShopPanel
     {
         // First the list: the tab, once on, asks for its own only if another is shown.
         RefreshShopList(Master.GetBuyCoinShopParam(kind));
-        mTabs.ElementAtOrDefault(Array.IndexOf(Kinds, kind)).OrNull()?.Get<Toggle>()?.IsOn = true;
+        GetTabObject(kind)?.Get<Toggle>()?.IsOn = true;
     }
+
+    private GameObject? GetTabObject(BuyCoinShopType kind) => mTabs.ElementAtOrDefault(Array.IndexOf(Kinds, kind)).OrNull();
 
     private void RefreshShopList(BuyCoinShopParam? shop)
     {
