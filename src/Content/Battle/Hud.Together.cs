@@ -59,6 +59,11 @@ internal static partial class Hud
         OwnResult(top, ui.Result_Versus = "Result_Versus", Coop.VersusHall.ResultPath);
         OwnResult(top, ui.Result_RankMatch = "Result_RankMatch", Coop.RankedHall.ResultPath);
 
+        // A battle that brought nothing has no result to tell it.
+        var met = ui.Link(1550, Screens.Result.FirstContact(top), "Open");
+        ui.Link(1550, top.Node<FlowNode_BattleSignal>(), "Stop");
+        met.Link("Closed", top.Node<FlowNode_BattleSignal>(), "Resume");
+
         // Those who lose the room start again at the title, which offers the way back.
         var restart = top.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene);
         foreach (var (pin, text) in new[] { (1501, "sys.ROOM_OUT_OF_STEP"), (1502, "sys.ROOM_LOST") }) ui.Link(pin, top.Message(text)).Link("Done", restart);

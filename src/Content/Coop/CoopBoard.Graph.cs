@@ -62,7 +62,9 @@ internal static partial class CoopBoard
         begin.Link(root.Node<FlowNode_ReqChatBlackList>(static n => (n.IsGetOnly, n.GetLimit) = (true, 100)).Ignores()); // whom the host shows out
         areas.Pins().Link(101, quests.Pins(), 0);
         begin.Link(back).Link("Success", root.Node<FlowNode_MP_UpdateSelfPlayer>()).Link("Success", room, "Create");
-        back.Link("Failure", check).Link("Success", leave);
+        var stayed = back.Link("Failure", root.Node<FlowNode_MP_IsInRoom>());
+        stayed.Link("Is in Room", root.Message("sys.ROOM_KEEPS_BLOCKED")).Link("Done", leave);
+        stayed.Link("Is Not in Room", check).Link("Success", leave);
 
         var terms = root.Popup(Terms, "Open", "Seek");
         var make = root.Node<FlowNode_MP_API_CoopMakeRoom>();

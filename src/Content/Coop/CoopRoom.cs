@@ -55,7 +55,7 @@ internal static class CoopRoom
         Ui.Button(head, "Lock", icon: Sign.Lock).Click(screen.Own(Lock)).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 3);
 
         var seats = Ui.Line(all, 16, Align.MiddleCenter).Size(height: 380).GameObject.Add<RoomPlayerList>();
-        (seats.Root, seats.ItemTemplate) = (screen.GameObject, Seat(seats));
+        (seats.Root, seats.ItemTemplate) = (screen.GameObject, Seat(seats, isTower));
         var foot = Ui.Line(all, 16, Align.MiddleRight);
         var lead = Ui.Stack(Ui.Panel(foot, Plate.Window, 14).Named("Leader").Grow());
         (seats.SkillObj, var skill) = (lead.Transform.Parent!.GameObject, lead.GameObject.Add<SkillText>());
@@ -81,7 +81,7 @@ internal static class CoopRoom
         return line.GameObject.Node<FlowNode_MP_OnEndEditRoomComment>(n => n.Target = field);
     }
 
-    private static GameObject Seat(RoomPlayerList seats)
+    private static GameObject Seat(RoomPlayerList seats, bool isTower)
     {
         var card = Ui.Panel(seats, Plate.Window, 0).Named("Seat").Size(306, 372);
         var events = card.GameObject.Add<ListItemEvents>();
@@ -98,6 +98,12 @@ internal static class CoopRoom
         Looked(figure);
         Ui.Button(taken, "", ButtonKind.Plain, ButtonSize.Small, Sign.Eye).Named("Member").Place(Align.UpperLeft, 22, -68, 44, 40).Click(events.OpenDetail);
         Looked(UnitParts.Face(taken, 84).Named("unit1").Place(Align.UpperRight, -24, -202, 84, 84));
+        if (isTower)
+        {
+            var own = Ui.Clear(taken, "Own").Shows(MULTI_PLAYER_IS_ME, 3);
+            Ui.Button(own, "", ButtonKind.Plain, ButtonSize.Small, Sign.Swap).Named("OtherFirst").Place(Align.UpperLeft, 22, -248, 44, 40).Click(seats.OnEditTeamMultiTower, 0);
+            Ui.Button(own, "", ButtonKind.Plain, ButtonSize.Small, Sign.Swap).Named("OtherSecond").Place(Align.UpperRight, -112, -248, 44, 40).Click(seats.OnEditTeamMultiTower, 1);
+        }
 
         var state = Ui.Line(taken, 8, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, 280, 52);
         var helper = Ui.Line(state).Shows(MULTI_PLAYER_IS_FRIENDAI);
@@ -150,7 +156,7 @@ internal static class CoopRoom
         var news = screen.Node<FlowNode_MP_OnRoomEvent>();
         news.Link(["Player Change", "Room change Comment", "Room change Pass code"], seats, RoomPlayerList.PIN_IN_VIEW);
         news.Link("Room change Quest", seats, RoomPlayerList.PIN_IN_UPDATE_FLOOR);
-        news.Link("Player Change", screen.Node<FlowNode_MP_IsRoomHost>()).Link("Yes", screen.Node<FlowNode_KickBlockListMember>());
+        news.Link("Player Change", screen.Node<FlowNode_MP_IsRoomHost>()).Link("Yes", screen.Node<FlowNode_KickBlockListMember>()).Link(screen.Node<FlowNode_MP_ReopenRoom>());
         foreach (var (pin, text) in new[] { (FlowNode_MP_OnRoomEvent.PIN_OUT_ON_DISCONNECTED, "sys.ROOM_LEFT"), (FlowNode_MP_OnRoomEvent.PIN_OUT_ON_ROOM_OUT_HOST, "sys.ROOM_HOST_LEFT") })
         {
             news.Link(pin, news, "Ignore On");

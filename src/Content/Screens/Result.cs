@@ -187,6 +187,9 @@ internal static class Result
         result.OwaruButton = Ui.Button(ways, "Next quest", ButtonKind.Yolk, ButtonSize.Main).Size(260, 76).Click(Next).GoesBack();
     }
 
+    /// <summary>Tells how many the player has fought beside for the first time.</summary>
+    public static FlowNode_MessageBoxNoTitle FirstContact(EngineObject on) => on.Node<FlowNode_MessageBoxNoTitle>(static n => (n.Text, n.richTag) = ("sys.ROOM_FIRST_CONTACT", true));
+
     /// <summary>The show runs as soon as the screen stands; the ways out appear behind it.</summary>
     private static void Show(QuestResult result)
     {
@@ -209,7 +212,10 @@ internal static class Result
         Sound("PLAY_SE_TRUST_UP", "SE_0504");
         Sound("PLAY_SE_TRUSTMASTER", "SE_0013");
         var end = result.Node<FlowNode_EndQuest>();
-        var (extra, farewell) = (result.Event(Next).Link(result.Node<FlowNode_IsExtraModeOpened>()), Inn.Profiles.Farewell(result, end));
+        var (extra, farewell) = (result.Node<FlowNode_IsExtraModeOpened>(), Inn.Profiles.Farewell(result, end));
+        var met = result.Event(Next).Link(result.Node<FlowNode_MultiPlayFirstContact>());
+        met.Link("yes", FirstContact(result), "Open").Link("Closed", extra);
+        met.Link("no", extra);
         extra.Link(FlowNode_IsExtraModeOpened.PIN_YES, result.Message("sys.EXTRA_MODE_OPENED")).Link("Done", farewell, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST);
         extra.Link(FlowNode_IsExtraModeOpened.PIN_NO, farewell, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST);
         var again = result.Node<FlowNode_StartQuest>(n => n.ReplaceScene = true).Ignores();

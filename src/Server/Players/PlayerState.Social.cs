@@ -34,6 +34,9 @@ internal sealed class Manners
     public List<FriendPresentReceiveList.Json> Presents = [];
     public long SpokeAt;
 
+    /// <summary>Those with whom the player has won in a room.</summary>
+    public HashSet<long> FoughtBeside = [];
+
     /// <summary>Rooms to which friends have called the player, the latest first.</summary>
     public List<RoomCall> Calls = [];
 }

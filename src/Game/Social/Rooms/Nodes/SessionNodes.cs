@@ -67,12 +67,13 @@ public class FlowNode_MP_IsRoomHost : RoomNode
     public override void OnActivate(int pinID) => ActivateOutputLinks(Room.IsHost() ? 100 : 101);
 }
 
+/// <summary>Whoever sees a battle end closes the room, also when the host is back in it already.</summary>
 [Pin(1, "部屋オープン", Input), Pin(10, "完了", Output)]
 public class FlowNode_MP_ReopenRoom : RoomNode
 {
     public override void OnActivate(int pinID)
     {
-        if (PhotonManager.IsInRoom && Room.IsHost()) Room.OpenRoom();
+        if (Room.GetCurrentRoom() is { open: false } && Room.IsHost()) Room.OpenRoom();
         ActivateOutputLinks(10);
     }
 }

@@ -11,6 +11,8 @@ public class RoomPlayerList : RoomRows
     public const int PIN_IN_VIEW = 0, PIN_IN_UPDATE_FLOOR = 2;
     public const int PIN_OUT_UPDATE_VIEW = 1, PIN_OUT_UPDATE_FLOOR_COMPLETE = 3, PIN_OUT_SHOW_DETAIL = 101, PIN_OUT_ON_EDIT_TEAM = 200, PIN_OUT_OPEN_SUPPORT_FRIEND = 311, PIN_OUT_KICKED_SUPPORT = 312;
 
+    private const int WholeParty = -1;
+
     /// <summary>Shows the room and its quest.</summary>
     public GameObject? Root;
 
@@ -37,7 +39,14 @@ public class RoomPlayerList : RoomRows
         else RefreshItems();
     }
 
-    public void OnEditTeam() => Fire(PIN_OUT_ON_EDIT_TEAM);
+    public void OnEditTeam() => OnEditTeamMultiTower(WholeParty);
+
+    /// <summary>For one place of the party, the list of units opens at once and leads back here.</summary>
+    public void OnEditTeamMultiTower(int index)
+    {
+        GlobalVars.SelectedTowerMultiPartyIndex = index;
+        Fire(PIN_OUT_ON_EDIT_TEAM);
+    }
 
     public void SetFriend(MultiSupportData? support)
     {
