@@ -13,6 +13,12 @@ internal static class Cloner
     /// <summary>The copy of a value as an expression; plain values are their own copies.</summary>
     public static Expression Of(Expression value) => IsItsOwn(value.Type) ? value : Expression.Call(MethodFor(value.Type), value);
 
+    /// <summary>Copies one empty value, so that later ones needn't wait for the way to be found.</summary>
+    public static void Prepare(Type type)
+    {
+        if (!IsItsOwn(type)) Boxed.Of(type).Clone(type.IsValueType ? Activator.CreateInstance(type) : null);
+    }
+
     private static bool IsItsOwn(Type type) => type.IsPrimitive || type.IsEnum || TypeModel.IsPlain(type);
 
     private static MethodInfo MethodFor(Type type) => Methods.GetOrAdd(type, Choose);

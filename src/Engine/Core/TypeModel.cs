@@ -83,7 +83,11 @@ public sealed class TypeModel
     {
         if (isPrepared || type.IsAbstract) return;
         isPrepared = true;
-        foreach (var field in Fields) Form.Of(field.Type);
+        foreach (var field in Fields)
+        {
+            Form.Of(field.Type);
+            if (ElementOf(field.Type) is { } element) Cloner.Prepare(element); // the empty lists below copy none
+        }
         CopyFields(New<object>(), New<object>()); // one copy compiles all that the next ones need
     }
 
