@@ -58,12 +58,11 @@ internal static class Quests
         pages.Link("Turned", quests, "Last difficulty");
         root.Event("QUESTS_CONTENTS").Opens("Triggered", StoryContents.Window, "Chosen").Link("Chosen", pages, "A chapter was chosen elsewhere");
         var tabs = root.Node<FlowNode_UpdateParameter>(n => n.Target = pager.GameObject);
-        foreach (int shown in new[] { QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, QuestListV2.PIN_OUT_DIFF_CHANGE_HARD, QuestListV2.PIN_OUT_DIFF_CHANGE_EXTRA })
-        {
-            quests.Link(shown, look, "Choose the next one");
-            quests.Link(shown, pages, "Refresh");
-            quests.Link(shown, tabs, "Update");
-        }
+        var listed = root.Node<FlowNode_Delay>(static n => n.Timer = 0.001f); // the list and what stands beside it are more than one frame's work
+        quests.Link([QuestListV2.PIN_OUT_DIFF_CHANGE_NORMAL, QuestListV2.PIN_OUT_DIFF_CHANGE_HARD, QuestListV2.PIN_OUT_DIFF_CHANGE_EXTRA], listed, "Start");
+        listed.Link("Finished", look, "Choose the next one");
+        listed.Link("Finished", pages, "Refresh");
+        listed.Link("Finished", tabs, "Update");
         root.Node<FlowNode_OnQuestSelect>().Link(root.Node<FlowNode_QuestApCondNotifyPush>())
             .Link(FlowNode_QuestApCondNotifyPush.PIN_OUT_OUTPUT, look, "Show the chosen one");
         quests.Link("Story chosen", root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.QuestList)).Ignores(),

@@ -21,16 +21,22 @@ public class AppealItemEvent : AppealItemBase
     protected override void Start()
     {
         GameUtility.SetGameObjectActive(Ballon, false);
-        LoadAppealMaster(MASTER_PATH);
-        if (mAppealId != "") StartTask(LoadAppealResources());
+        StartTask(LoadAppealResources());
     }
 
-    private IEnumerator LoadAppealResources() => Load<AppealSprites>(SPRITES_PATH, table =>
+    private IEnumerator LoadAppealResources()
+    {
+        yield return null; // the frame that brings the room has enough to do
+        LoadAppealMaster(MASTER_PATH);
+        if (mAppealId != "") yield return Load<AppealSprites>(SPRITES_PATH, Begin);
+    }
+
+    private void Begin(AppealSprites table)
     {
         AppealSprite = table.GetSprite(mAppealId);
         GameUtility.SetGameObjectActive(Ballon, AppealSprite != null && IsNew);
         Refresh();
-    });
+    }
 }
 
 public class AppealItemGacha : AppealItemEvent

@@ -17,8 +17,14 @@ public class AppealItemQuest : AppealItemBase
     protected override void Start()
     {
         foreach (var image in new[] { AppealObject1, ButtonObject, BalloonObject }) Show(image, null);
+        StartTask(LoadAppealResources());
+    }
+
+    private IEnumerator LoadAppealResources()
+    {
+        yield return null; // the frame that brings the room has enough to do
         LoadAppealMaster(MASTER_PATH);
-        StartTask(Load<AppealSprites>(SPRITES_PATH, Begin));
+        yield return Load<AppealSprites>(SPRITES_PATH, Begin);
     }
 
     private static void Fade(Image image, float alpha) => image.Color = image.Color with { A = alpha };
