@@ -32,9 +32,10 @@ public static class Rehearsal
         });
     }
 
-    /// <summary>What the first battle needs.</summary>
+    /// <summary>What the first button at the title and the first battle need.</summary>
     internal static void Run()
     {
+        MySound.ReadEffectsAhead();
         RecordJson.Read<Json_Unit>(RecordJson.Write(new Json_Unit()));
         RuntimeHelpers.RunClassConstructor(typeof(BattleKind).TypeHandle);
         BattleSuspend.Rehearse();
