@@ -67,7 +67,7 @@ if (args is ["sheet", var visits, var sheet])
     return 0;
 }
 bool returns = Tour.IsReturn(args, out string given);
-if (!returns && args is not ([] or ["show", _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour" or "pace", _] or ["visits"] or ["visit" or "frames", _] or ["visit", _, _]))
+if (!returns && args is not ([] or ["show", _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour" or "pace", _] or ["visits"] or ["visit" or "frames" or "methods", _] or ["visit", _, _]))
 {
     Console.WriteLine(help);
     return args is ["help"] ? 0 : 2;
@@ -75,6 +75,13 @@ if (!returns && args is not ([] or ["show", _, ..] or ["battle", _, _] or ["batt
 
 using var report = new CrashReport();
 if (args is ["visits"]) return Visit.PlayAll(Console.In);
+if (args is ["methods", var profile])
+{
+    using var methods = new CompiledMethods();
+    int played = Visit.PlayAll(Console.In);
+    methods.Save(profile);
+    return played;
+}
 if (args is not []) TimeManager.Device = new Calendar();
 using var save = args is [] ? null : new PassingSave(returns ? given : args is ["pace", var kept] ? kept : null);
 if (!Directory.Exists(Paths.Data))
