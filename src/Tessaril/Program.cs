@@ -27,12 +27,14 @@ const string help = """
     Tessaril frames NAME         plays such a script without a window, and tells its slowest frames and how the memory grew
     Tessaril sheet FOLDER FILE   puts the first picture of each visit in that folder on one, with all rooms side by side
     Tessaril visits              plays those named on the input in one process, without a window
+    Tessaril methods FILE        does the same, and writes which methods were compiled meanwhile
     Tessaril pace FOLDER         goes from the start to home on the save in that folder, and tells time and memory
     Tessaril serve --port N      runs only the game server, for this machine
 
     ./play check looks through all content for mistakes and loose ends.
     ./play rooms FILE.jpg plays all visits and makes that sheet; docs/rooms.jpg is one.
     ./play battles N fights so many random battles and checks what must hold in all.
+    ./play methods publishes the game, plays all visits and notes what had to be compiled meanwhile, for the next publishing.
     ./play matches N has two games meet so often, each time with other crews, and stops when they differ after a turn.
     """;
 
