@@ -28,7 +28,7 @@ public class GachaDiscountWindow : Screen
     private bool Init()
     {
         if (GameManager.GetInstanceIfInitialized() is not { } hub) return false;
-        var items = hub.Player.Items.FindAll(static item => item is { Num: > 0, Param: { type: EItemType.DISCOUNT_GACHA, IsLimited: true } });
+        var items = hub.Player.Items.FindAll(static item => item is { Num: > 0, Param: { type: EItemType.DISCOUNT_GACHA, IsLimited: true, IsExpire: false } });
         GameUtility.SetGameObjectActive(m_EmptyObject, items.Count == 0);
         if (items.Count > 0) CreateItemList(items);
         return true;

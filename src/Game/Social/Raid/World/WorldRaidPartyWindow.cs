@@ -9,6 +9,7 @@ public class WorldRaidPartyWindow : PartyWindow2
         var team = CurrentParty!;
         UnitData?[] rested = [.. team.Units.Select(static unit => unit is null || WorldRaidBossManager.HasFought(unit) ? null : unit)];
         int front = team.PartyData.MAX_MAINMEMBER;
+        rested = [.. rested.Take(front).OrderBy(static unit => unit is null), .. rested.Skip(front)]; // somebody leads
         if (rested.Take(front).All(static unit => unit is null))
         {
             var others = Player.Units!.Where(unit => !WorldRaidBossManager.HasFought(unit) && !rested.Contains(unit));
@@ -16,4 +17,7 @@ public class WorldRaidPartyWindow : PartyWindow2
         }
         team.SetUnits(rested);
     }
+
+    protected override bool CheckMember(int numMainUnits) =>
+        base.CheckMember(numMainUnits) && (CurrentParty!.Units[0] is not null || ContestParts.Refuse("sys.LEADERNOTSET"));
 }
