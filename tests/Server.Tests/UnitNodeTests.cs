@@ -98,6 +98,25 @@ public class UnitNodeTests : SeasonedTest
         Assert.Equal((before.jobs[0].rank + 1, before.jobs[0].abils[0].exp + 1), (after.jobs[0].rank, after.jobs[0].abils[0].exp));
     }
 
+    [Theory]
+    [InlineData("", "Sabet Wick Umbrey Colm")]
+    [InlineData("ELEM:thunder", "Sabet Wick")]
+    [InlineData("ELEM:Thunder RARE:4", "Sabet")]
+    [InlineData("ELEM:Dark ELEM:Water", "Umbrey Colm")]
+    public void Filters_of_one_kind_add_up_and_those_of_several_narrow(string filters, string left)
+    {
+        List<UnitData> units = [.. new[] { "SABET", "WICK", "UMBREY", "COLM" }.Select(static name =>
+        {
+            var unit = new UnitData();
+            unit.Setup("UN_V2_" + name, 0, 0, 0, elem: GameManager.Instance.MasterParam.GetUnitParam("UN_V2_" + name).element);
+            return unit;
+        })];
+
+        GetUnitWindow.FilterUnits(units, filters.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+
+        Assert.Equal(left, string.Join(' ', units.Select(static unit => unit.UnitParam.name)));
+    }
+
     [Theory, InlineData(FlowNode_CreateItem.PIN_IN_REQUEST), InlineData(FlowNode_CreateItem.PIN_IN_ONE_TAP)]
     public void Without_a_server_equipment_is_made_at_once(int pin)
     {

@@ -105,8 +105,11 @@ public static partial class Ui
         var directions = Tabs(window, "Highest first", "Lowest first");
         (menu.Descending, menu.Ascending) = (directions[0], directions[1]);
         if (filters.Length > 0) Text(window, "Show only", TextLook.Strong);
-        var kinds = Line(window);
-        menu.Filters = [.. filters.Select(filter => Item(filter, TabButton(kinds, filter.Caption, null!)))];
+        foreach (var kinds in filters.Chunk(6))
+        {
+            var row = Line(window);
+            menu.Filters = [.. menu.Filters, .. kinds.Select(filter => Item(filter, TabButton(row, filter.Caption, null!)))];
+        }
         Space(window);
         Button(Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 240).Click(menu.Accept);
 

@@ -85,7 +85,10 @@ internal static class Results
         var unlock = Lit<UnitJobUnlock>("A new job!", out var window);
         unlock.Job = Lesson(window, 68).Pops();
         unlock.Job.GameObject.SetActive(true);
-        return Understood(unlock);
+        Understood(unlock);
+        unlock.TakeUpButton = Ui.Button(unlock.CloseButtons[0].Transform.Parent!, "Take it up").Size(width: 220);
+        unlock.Pins().Link(UnitJobUnlock.PIN_OUT_TAKE_UP, unlock.Node<FlowNode_SetJob>()).Link("Success", unlock.Pins(), UnitJobUnlock.PIN_IN_TAKEN_UP);
+        return unlock.GameObject;
     }
 
     [Tree(JobChange)]

@@ -7,12 +7,19 @@ namespace Content.Units;
 /// <summary>Units outside the crew's room: a closer look at one in a list, and the choice that an invitation gives.</summary>
 internal static class UnitLooks
 {
+    private static readonly string[] Elements = ["Fire", "Water", "Wind", "Thunder", "Shine", "Dark"];
+
+    private static readonly (string Key, string Caption)[] Attacks =
+        [("WEAPON:Slash", "Cuts"), ("WEAPON:Stab", "Stabs"), ("WEAPON:Blow", "Blunt"), ("WEAPON:Shot", "Shots"), ("WEAPON:Magic", "Magic")];
+
     [Tree("UI/UnitChoice")]
     public static GameObject Choice()
     {
         var window = Ui.Dialog<GetUnitWindow>("UnitChoice", WindowSize.Large);
         Ui.Header(window, "sys.MAILBOX_CHOOSE", exit: "Closed");
-        var plate = Ui.Panel(Ui.List(window, 5, new(148, 196), 10), Plate.Card, 0).Named("Unit");
+        var list = Ui.List(window, 6, new(148, 196), 10);
+        Ui.Empty(list, "Nobody like that on this list.");
+        var plate = Ui.Panel(list, Plate.Card, 0).Named("Unit");
         var tile = UnitParts.Face(plate, 104).Place(Align.UpperCenter, 0, -14, 104, 104);
         tile.Pips = UnitParts.Pips(Ui.Line(plate, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 34, 136, 16), 15);
         var row = window.PieceTemplate = plate.GameObject.Add<GrowthRow>().Hidden();
@@ -20,6 +27,8 @@ internal static class UnitLooks
         row.Detail = Ui.Text(plate, "", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 136, 22);
         row.Button = Ui.Press(plate);
         row.Look = Ui.Button(plate, "", size: ButtonSize.Small, icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -2, -2, 34, 32);
+        Ui.SortMenu(window, Ui.Footer(window, Align.MiddleRight), "UNIT_CHOICE", window, [("Time", "As written"), ("Rarity", "Rarity"), ("HP", "HP"), ("Atk", "Attack"), ("Mag", "Magic"), ("Spd", "Speed")],
+            [.. Elements.Select(static element => ("ELEM:" + element, element)), .. Attacks]).MenuID = ""; // invitations are rare: the next begins with everybody
         window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqUnitSelectList>(n => n.mGetUnitWindow = window));
         var question = window.Popup(ChosenUnit, "Agreed");
         window.Pins().Link(GetUnitWindow.PIN_OUT_CHOSEN, question, "Create");
@@ -98,6 +107,13 @@ internal static class UnitLooks
         var tile = UnitParts.Face(head, 96);
         var words = Ui.Stack(head, 2).Share();
         (tile.Name, tile.Job, tile.Pips) = (GearParts.TitleOf(window), Ui.Text(words, "", TextLook.Heading), UnitParts.Pips(words, 20));
+        var growth = Ui.Stack(head, 4).Size(width: 150);
+        growth.ChildAlign = Align.MiddleCenter;
+        tip.mLevelUpButton = Ui.Button(growth, "Level up", size: ButtonSize.Small).WhyNot("It is at its limit, or there is nothing to read in the bag.");
+        tip.mRankUpButton = Ui.Button(growth, "Rank up", ButtonKind.Yolk, ButtonSize.Small);
+        tip.Prefab_JobRankUp = Results.RankUp;
+        tip.Pins().Link(UnitToolTipWindow.PIN_OUT_READ, tip.Node<FlowNode_AddUnitExp>()).Link("Success", tip.Pins(), UnitToolTipWindow.PIN_IN_GROWN);
+        tip.Pins().Link(UnitToolTipWindow.PIN_OUT_RANK_UP, tip.Node<FlowNode_JobRankup>()).Link(["Success", "Unlock", "ClassChange"], tip.Pins(), UnitToolTipWindow.PIN_IN_RANKED_UP);
         Ui.Icon(head, Sign.Sword);
         tile.Power = Ui.Text(head, "", TextLook.Name);
         about(columns[0]);

@@ -1,8 +1,16 @@
 namespace VIDA;
 
-/// <summary>A closer look at a unit in a list. One of the player's own changes here what it fights as: job, abilities, artifacts, cards, runes.</summary>
+/// <summary>
+/// A closer look at a unit in a list. One of the player's own changes here what it fights as: job, abilities, artifacts, cards, runes.
+/// It can read up to a higher level too, and go up in a job whose gear it wears.
+/// </summary>
+[Pin(PIN_IN_GROWN, "Level up", PinTypes.Input)]
+[Pin(PIN_IN_RANKED_UP, "Ranked up", PinTypes.Input)]
+[Pin(PIN_OUT_READ, "Read", PinTypes.Output)]
+[Pin(PIN_OUT_RANK_UP, "Rank up", PinTypes.Output)]
 public class UnitToolTipWindow : Popup
 {
+    public const int PIN_IN_GROWN = 10, PIN_IN_RANKED_UP = 11, PIN_OUT_READ = 100, PIN_OUT_RANK_UP = 101;
     public const string PATH = "UI/UnitTooltip";
 
     public string PATH_RUNE_INVENTORY_WINDOW = RuneInventory.DEFAULT_PATH_RUNE_INVENTORY_WINDOW;
@@ -12,7 +20,8 @@ public class UnitToolTipWindow : Popup
     public AbilitySlots Abilities;
     public ArtifactSlots Artifacts;
     public ConceptCardSlots Cards;
-    public VIDA_Button mRuneButton, mAutoSkillButton;
+    public VIDA_Button mRuneButton, mAutoSkillButton, mLevelUpButton, mRankUpButton;
+    public string Prefab_JobRankUp = "";
 
     /// <summary>Says that changes count for one kind of party only.</summary>
     public Label Where;
@@ -21,11 +30,27 @@ public class UnitToolTipWindow : Popup
     private RuneInventory? mRuneInventoryWindow;
     private bool mIsEditable, mIsAway;
 
+    private static List<ItemData> Memoirs => Player.Items.FindAll(static item => item is { ItemType: EItemType.ExpUpUnit, Num: > 0 });
+
+    /// <summary>As it is outside of parties with outfits of their own.</summary>
+    private UnitData? OwnedUnit => mIsEditable ? Player.FindUnitDataByUniqueID(mUnit.UniqueID) : null;
+
+    public override void Activated(int pinID)
+    {
+        if (pinID is not (PIN_IN_GROWN or PIN_IN_RANKED_UP) || OwnedUnit is not { } unit) return;
+        MySound.Instance.PlaySEOneShot("SE_0013");
+        if (pinID == PIN_IN_RANKED_UP) ShowRankUp(unit, unit.CurrentJob!);
+        Player.UpdateUnitTrophyStates(false);
+        Refresh();
+    }
+
     public void Setup(UnitData unit, bool isEditable)
     {
         (mUnit, mIsEditable) = (unit, isEditable);
         mRuneButton.GameObject.SetActive(isEditable && Player.CheckUnlock(UnlockTargets.Rune));
         Bind(mRuneButton, OnSelectRune);
+        Bind(mLevelUpButton, () => Open<UnitLevelUpWindow>(UnitEnhanceV3.UNIT_EXPMAX_UI_PATH, this)?.Init(OwnedUnit!, Memoirs, OnRead));
+        Bind(mRankUpButton, OnRankUp);
         SetVisibleAutoSkillButton(isEditable);
         Bind(mAutoSkillButton, () => Open<AutoInvalidSkillEditWindowTooltipVersion>(AutoInvalidSkillEditWindowTooltipVersion.PATH_INVALID_SKILL_WINDOW, this)?.Unit = mUnit.UniqueID);
         Jobs.GameObject.SetActive(isEditable && unit.Jobs!.Count(static job => job.IsActivated) > 1);
@@ -59,6 +84,44 @@ public class UnitToolTipWindow : Popup
         mRuneInventoryWindow.OrNull()?.Init(is_restore: false, RuneInventory.DrawType.TOOLTIP);
     }
 
+    /// <summary>They work at once; the graph tells the server.</summary>
+    private void OnRead(Dictionary<string, int> counts)
+    {
+        var unit = OwnedUnit!;
+        foreach (var item in Memoirs)
+            for (int i = counts.GetValueOrDefault(item.ItemID!); i > 0; i--) Player.UseExpPotion(unit, item);
+        GlobalVars.SelectedUnitUniqueID.Set(unit.UniqueID);
+        GlobalVars.UsedUnitExpItems = counts;
+        Fire(PIN_OUT_READ);
+    }
+
+    private void OnRankUp()
+    {
+        var unit = OwnedUnit!;
+        GlobalVars.SelectedUnitUniqueID.Set(unit.UniqueID);
+        GlobalVars.SelectedUnitJobIndex.Set(unit.JobIndex);
+        GlobalVars.SelectedJobUniqueID.Set(unit.CurrentJob!.UniqueID);
+        GlobalVars.JobRankUpType.Set(GlobalVars.JobRankUpTypes.RankUp);
+        Fire(PIN_OUT_RANK_UP);
+    }
+
+    private void ShowRankUp(UnitData unit, JobData job)
+    {
+        Player.OnJobLevelChange(unit.UnitID!, job.JobID!, job.Rank, false, 1);
+        if (Open<UnitJobClassChange>(Prefab_JobRankUp, this) is not { } feast) return;
+        feast.Stands(unit);
+        feast.Show(job.Param, job.Param, job.Rank - 1, job.Rank);
+    }
+
+    private void ShowGrowth()
+    {
+        var unit = OwnedUnit;
+        mLevelUpButton.GameObject.SetActive(unit != null);
+        mLevelUpButton.Interactable = unit?.CheckGainExp() == true && Memoirs.Count > 0;
+        mRankUpButton.GameObject.SetActive(unit?.CurrentJob is { IsActivated: true } job && unit.JobIndex == mUnit.JobIndex
+            && job.Rank < job.GetJobRankCap(unit) && Array.TrueForAll(job.Equips, static equip => equip.IsEquiped()));
+    }
+
     private void Refresh()
     {
         if (mIsEditable) mUnit = UnitOverWriteUtility.Apply(Player.FindUnitDataByUniqueID(mUnit.UniqueID), GlobalVars.OverWritePartyType) ?? mUnit;
@@ -68,6 +131,7 @@ public class UnitToolTipWindow : Popup
         mUnit.Status.param.CopyTo(own.param);
         Values.SetValues(own, new BaseStatus());
         if (mIsEditable) Jobs.Refresh(mUnit, Refresh);
+        ShowGrowth();
         Abilities.Refresh(mIsEditable);
         Cards.Refresh(mIsEditable && Player.CheckUnlock(UnlockTargets.ConceptCard));
         Artifacts.Refresh(mIsEditable && Player.CheckUnlock(UnlockTargets.Artifact));

@@ -84,7 +84,7 @@ public partial class UnitEnhanceV3
         RebuildUnitData();
         UpdateTrophy_OnJobLevelChange(job);
         PlayReaction();
-        if (baseJob == null && job.Rank == 0) yield return Present<UnitJobUnlock>(Prefab_JobUnlock, window => window.Show(job.Param), "chara_0019");
+        if (baseJob == null && job.Rank == 0) yield return Present<UnitJobUnlock>(Prefab_JobUnlock, window => window.Show(OwnedUnit!, job.Param), "chara_0019");
         else
         {
             var (path, cue) = baseJob != null ? (Prefab_JobCC, "chara_0020") : (Prefab_JobRankUp, "chara_0018");

@@ -36,12 +36,43 @@ public class UnitKakusei : GrowthBanner
     }
 }
 
-/// <summary>A job that the unit has just learnt.</summary>
+/// <summary>A job that the unit has just learnt. If that costs nothing, it can take it up at once.</summary>
+[Pin(PIN_IN_TAKEN_UP, "Taken up", PinTypes.Input)]
+[Pin(PIN_OUT_TAKE_UP, "Take up", PinTypes.Output)]
 public class UnitJobUnlock : GrowthShow
 {
-    public GrowthRow Job;
+    public const int PIN_IN_TAKEN_UP = 1, PIN_OUT_TAKE_UP = 100;
 
-    public void Show(JobParam job) => Job.Show(job, job.DescCharacteristic);
+    public GrowthRow Job;
+    public VIDA_Button TakeUpButton;
+
+    private UnitData mUnit;
+
+    public override void Activated(int pinID)
+    {
+        if (pinID != PIN_IN_TAKEN_UP) return;
+        Player.OnJobChange(mUnit.UnitID!);
+        Close();
+    }
+
+    /// <param name="unit">The player's own, not a copy.</param>
+    public void Show(UnitData unit, JobParam job)
+    {
+        mUnit = unit;
+        Job.Show(job, job.DescCharacteristic);
+        int index = Array.FindIndex(unit.Jobs!, learnt => learnt.Param == job);
+        TakeUpButton.GameObject.SetActive(index >= 0 && IsFree(unit.Jobs![index]));
+        Bind(TakeUpButton, () =>
+        {
+            TakeUpButton.Interactable = false;
+            unit.SetJobIndex(index);
+            GlobalVars.SelectedUnitUniqueID.Set(unit.UniqueID);
+            Fire(PIN_OUT_TAKE_UP);
+        });
+    }
+
+    private static bool IsFree(JobData job) =>
+        job.GetJobChangeCost(job.Rank) == 0 && Array.TrueForAll(job.GetJobChangeItems(job.Rank) ?? [], string.IsNullOrEmpty);
 }
 
 /// <summary>A job before and after a step: another rank of the same, or another job.</summary>
