@@ -21,8 +21,11 @@ internal static partial class Gauges
     private static GameObject TargetMark()
     {
         var top = new GameObject("TargetMark");
+        var tip = new GameObject("Tip"); // points at the gauge, or one would take it for that of somebody behind
+        tip.Transform.SetParent(top.Transform, keepWorld: false);
+        tip.Transform.LocalPosition = new(0, -0.5f, 0);
         var lift = new GameObject("Lift", typeof(TargetMarker));
-        lift.Transform.SetParent(top.Transform, keepWorld: false);
+        lift.Transform.SetParent(tip.Transform, keepWorld: false);
         var arrow = Flat("Arrow", Arrow);
         arrow.Add<Billboard>();
         arrow.Transform.LocalScale = new(0.5f, 0.4f, 1);

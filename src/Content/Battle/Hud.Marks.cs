@@ -52,6 +52,7 @@ internal static partial class Hud
     [File(ChosenArrow + ".material")]
     private static byte[] ChosenLook() => ArrowLook("chosen");
 
+    // They show through whoever stands beside the unit.
     private static byte[] ArrowLook(string name) =>
-        MaterialFile.Write(new Material(Shader.Find(Shader.Names.AlphaParticle)!), ("_MainTex", "Skin/Marks/turn_" + name));
+        MaterialFile.Write(new Material(Shader.Find(Shader.Names.AlphaParticle + " NoZTest (TwoSided)")!), ("_MainTex", "Skin/Marks/turn_" + name));
 }

@@ -17,12 +17,13 @@ internal static partial class Hud
         ready.BlocksRaycasts = false;
         foreach (int begun in new[] { 1060, 1070 }) ui.Link(begun, menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = ready), "Turn On Block Raycasts");
 
-        var status = Ui.Panel(ready, Plate.Dark).Named("Goal").Place(Align.UpperRight, -250, -20, 270, 46).Id(ui.QuestStatusID);
+        var status = Ui.Panel(ready, Plate.Dark, 6).Named("Goal").Place(Align.UpperRight, -250, -20, 270, 46).Id(ui.QuestStatusID);
         status.GameObject.Add<Canvas>();
         status.GameObject.Add<Raycaster>();
         var goal = Ui.Line(status, 8);
         Ui.Icon(goal, Sign.Target, 22).Color = Skin.Yolk;
-        Ui.Text(goal, "", TextLook.Strong).Grow().Shows(ParameterTypes.QUEST_OBJECTIVE, instance: GameParameter.QuestInstanceTypes.Playing);
+        var objective = Ui.Text(goal, "", TextLook.Strong).Grow().Shows(ParameterTypes.QUEST_OBJECTIVE, instance: GameParameter.QuestInstanceTypes.Playing);
+        (objective.BestFit, objective.MinSize, objective.MaxSize) = (true, 11, objective.Size);
         Ui.Icon(goal, Emblem.Star, 22);
         Ui.Press(status).Click(OpenMenu);
         menu.MissionButton = status.GameObject;

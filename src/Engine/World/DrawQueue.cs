@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>What one camera is about to draw, in order.</summary>
 internal sealed class DrawQueue
 {
-    /// <summary>From this place on things are transparent and drawn far to near.</summary>
+    /// <summary>From this place on things are transparent.</summary>
     private const int Transparent = 2500;
 
     private readonly List<Item> items = [];
@@ -45,7 +45,8 @@ internal sealed class DrawQueue
     private void Add(Item item, Vector3 center)
     {
         float distance = Vector3.Dot(center - eye, forward);
-        items.Add(item with { Distance = item.Queue >= Transparent ? -distance : distance });
+        bool showsThrough = item.Queue >= Transparent || item.Material.Shader.Blend != BlendKind.Off;
+        items.Add(item with { Distance = showsThrough ? -distance : distance });
     }
 
     private readonly record struct Item(

@@ -154,6 +154,19 @@ public class CameraTests : EngineTest
         Assert.Same(second, Camera.Main);
     }
 
+    [Fact]
+    public void Of_marks_on_the_ground_the_nearer_lies_over_the_other()
+    {
+        NewCamera();
+        var marks = new Material(Shader.Find("BG/Grid")!);
+        foreach (var (name, distance) in new[] { ("reach", 2.9f), ("way", 3f) })
+            Shape(name, 0, new(0, 0, distance)).Get<MeshRenderer>()!.SharedMaterial = marks;
+
+        Frame();
+
+        Assert.Equal(["draw way", "draw reach"], card.Log.Where(l => l.StartsWith("draw")));
+    }
+
     private static bool Near(Vector3 a, Vector3 b) => (a - b).Length() < 0.01f;
 
     private static Camera NewCamera() => new GameObject("Camera").Add<Camera>();
