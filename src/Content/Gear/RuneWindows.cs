@@ -262,6 +262,8 @@ internal static class RuneWindows
     private static GameObject Filter()
     {
         var filter = GearParts.Filter<RuneFilterWindow>(out var window);
+        var set = Ui.Make<RectTransform>(filter.TemplateCategory.m_ToggleTemplate, "Set").Place(Align.MiddleLeft, 6, 0, 25, 25).Shows(ParameterTypes.FILTER_RUNE_SETEFF_ICON);
+        SetSign(set);
         var footer = Ui.Footer(window);
         (filter.AllButton, filter.ClearButton) = (Ui.Button(footer, "All"), Ui.Button(footer, "Clear"));
         filter.SaveButton = Ui.Button(footer, "sys.CMD_OK", ButtonKind.Yolk).Size(width: 240);

@@ -116,6 +116,12 @@ public static partial class Ui
         var button = Button<SortMenuButton>(line, "Sort", icon: Sign.Swap).Named("Sort");
         (button.Menu, button.CreateMenuInstance, button.MenuID, button.Target) = (menu, false, id, list.GameObject);
         button.Caption = button.InChildren<Label>();
+        if (filters.Length > 0)
+        {
+            button.GameObject.Add<SortFilterMode>().FilterOn = IsOn(button);
+            menu.GameObject.Add<FilterDispatcher>().Targets = [list.GameObject, button.GameObject];
+            button.Target = menu.GameObject;
+        }
         menu.Pins().Link(VIDA.SortMenu.PIN_OUT_OPEN, shown, "Enable");
         button.Pins().Link(SortMenuButton.PIN_OUT_CLOSED, shown, "Disable");
         return button;

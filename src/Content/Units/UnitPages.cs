@@ -94,7 +94,8 @@ internal static class UnitPages
     {
         var page = Page<UnitProfileWindow>(isWhole: true);
         var about = Ui.Panel(page, Plate.Inset, 16, 6);
-        page.Birth = Ui.Text(about, "", TextLook.Heading);
+        var origin = Ui.Line(about);
+        (page.Birth, page.Illustrator) = (Ui.Text(origin, "", TextLook.Heading).Grow(), Ui.Text(origin, "", TextLook.Small, Align.MiddleRight));
         page.ProfileTexts = [Ui.Text(about, "PROFILE"), Ui.Text(about, "SAYING", TextLook.Secondary)];
         var lead = Ui.Line(page, 8);
         Ui.Text(lead, "As the leader", TextLook.Strong).Grow();

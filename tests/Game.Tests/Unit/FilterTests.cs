@@ -16,6 +16,18 @@ public class FilterTests : UnitTest
     }
 
     [Theory]
+    [InlineData("{\"list\":[{")]
+    [InlineData("[]")]
+    [InlineData("null")]
+    public void Damaged_settings_count_as_none(string text)
+    {
+        PlayerPrefsUtility.SetString("K", text);
+
+        Assert.Empty(FilterUtility.FilterPrefs.Load("K").FilterPrefsDataList);
+        Assert.True(SortUtility.SortRunePrefs.Load("K").PrefsKeyWasNotFound);
+    }
+
+    [Theory]
     [InlineData("", "TOWN COAST HILL")] // nothing on leaves nothing out
     [InlineData("sea", "COAST")]
     [InlineData("sea land", "COAST HILL")]

@@ -51,8 +51,7 @@ internal static class ShopTimeOuts
         else if (PlayerPrefsUtility.HasKey(key)) Write(key, Array.FindAll(Read(key), info => Array.Exists(shops, shop => shop.gname == info.ShopId)));
     }
 
-    private static ShopTimeOutItemInfo[] Read(string key) =>
-        PlayerPrefsUtility.GetString(key) is { Length: > 0 } text ? RecordJson.Read<ShopTimeOutItemInfoArray>(text)?.Infos ?? [] : [];
+    private static ShopTimeOutItemInfo[] Read(string key) => PlayerPrefsUtility.GetRecord<ShopTimeOutItemInfoArray>(key)?.Infos ?? [];
 
     private static void Write(string key, ShopTimeOutItemInfo[]? infos) => PlayerPrefsUtility.SetString(key, RecordJson.Write(new ShopTimeOutItemInfoArray(infos)));
 }

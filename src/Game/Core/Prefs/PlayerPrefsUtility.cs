@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using System.Text.Json;
 
 namespace VIDA;
 
@@ -34,6 +35,21 @@ public static partial class PlayerPrefsUtility
     {
         if (!HasKey(key)) return default_value;
         return long.TryParse(Prefs.GetString(key!), NumberStyles.Integer, CultureInfo.InvariantCulture, out long value) ? value : 0;
+    }
+
+    /// <summary>A record that is kept as text. One that can't be read counts as absent, so that no screen stays shut because of it.</summary>
+    public static T? GetRecord<T>(string? key) where T : class
+    {
+        if (GetString(key) is not { Length: > 0 } text) return null;
+        try
+        {
+            return RecordJson.Read<T>(text);
+        }
+        catch (JsonException e)
+        {
+            DebugUtility.LogException(e);
+            return null;
+        }
     }
 
     public static bool HasKey([NotNullWhen(true)] string? key) => !string.IsNullOrEmpty(key) && Prefs.Has(key);

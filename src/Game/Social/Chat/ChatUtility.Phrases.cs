@@ -5,7 +5,7 @@ public static partial class ChatUtility
 {
     public static Json_ChatTemplateData LoadChatTemplateMessage()
     {
-        if (StoredPhrases() is not { } stored) return CreateNewTemplateMessagePrefsData();
+        if (PlayerPrefsUtility.GetRecord<Json_ChatTemplateData>(PlayerPrefsUtility.CHAT_TEMPLATE_MESSAGE) is not { } stored) return CreateNewTemplateMessagePrefsData();
         var defaults = GetDefaultTemplateMessageList();
         if (stored.messages.Length >= defaults.Count) return stored;
         stored.messages = [.. stored.messages, .. defaults.Skip(stored.messages.Length)];
@@ -34,19 +34,6 @@ public static partial class ChatUtility
     }
 
     private static void Store(Json_ChatTemplateData phrases) => PlayerPrefsUtility.SetString(PlayerPrefsUtility.CHAT_TEMPLATE_MESSAGE, RecordJson.Write(phrases));
-
-    private static Json_ChatTemplateData? StoredPhrases()
-    {
-        try
-        {
-            return PlayerPrefsUtility.GetString(PlayerPrefsUtility.CHAT_TEMPLATE_MESSAGE) is { Length: > 0 } text ? RecordJson.Read<Json_ChatTemplateData>(text) : null;
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            return null;
-        }
-    }
 
     public class Json_ChatTemplateData
     {

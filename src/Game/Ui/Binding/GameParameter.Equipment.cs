@@ -2,7 +2,7 @@ using static VIDA.ParameterTypes;
 
 namespace VIDA;
 
-// Equipment, what polishes it, what things are made of, and artifacts.
+// Equipment, what polishes it, what things are made of, artifacts, and signs of runes.
 public partial class GameParameter
 {
     private static void AddEquipment(ValueTable t)
@@ -100,6 +100,12 @@ public partial class GameParameter
 
     private static void AddArtifactFacts(ValueTable t)
     {
+        t.Add(FILTER_RUNE_SETEFF_ICON, static p =>
+        {
+            int set = p.Bound<FilterUtility.FilterBindData>()?.RuneSetEffectIconIndex ?? -1;
+            p.Show(set >= 0);
+            Showing.Put(p.InChildren<ImageArray>(inactive: true), set);
+        });
         const int endless = 999;
         t.Add(ARTIFACT_ICON, static p => p.LoadIconOrReset(IconOf(null, p.GetArtifactParam())));
         t.Add(ARTIFACT_FRAME, static p => p.SetArtifactFrame(p.GetArtifactParam()));

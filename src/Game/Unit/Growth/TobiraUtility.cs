@@ -119,7 +119,8 @@ public static partial class TobiraUtility
     }
 
     /// <summary>What a unit finds behind a door that is as wide open as it goes, besides values.</summary>
-    public static IEnumerable<(string Title, string About)> BonusOf(UnitData unit, TobiraParam.Category category)
+    /// <param name="justLearnLevel">Leaves out what earlier levels taught.</param>
+    public static IEnumerable<(string Title, string About)> BonusOf(UnitData unit, TobiraParam.Category category, bool justLearnLevel = true)
     {
         if (Master.GetTobiraParam(unit.UnitID, category) is not { Enable: true } door) yield break;
         if (door.IsUnlockConceptCardSlot2)
@@ -131,14 +132,14 @@ public static partial class TobiraUtility
         }
         List<AbilityData> taught = [];
         List<AbilityData?> replaced = [];
-        TryCraeteAbilityData(unit, door, Master.FixParam.TobiraLvCap, taught, replaced, justLearnLevel: true);
+        TryCraeteAbilityData(unit, door, Master.FixParam.TobiraLvCap, taught, replaced, justLearnLevel);
         foreach (var (ability, old) in taught.Zip(replaced))
         {
             yield return (old == null ? LocalizedText.Get("sys.TOBIRA_MASTER_NEW_ABILITY_TEXT", ability.AbilityName) : LocalizedText.Get("sys.TOBIRA_MASTER_OVERRIDE_NEW_ABILITY_TEXT", old.AbilityName, ability.AbilityName),
                 LocalizedText.Get("sys.TOBIRA_MASTER_TEXT_DESC", ability.Param?.expr));
         }
         SkillData? lead = null;
-        if (door.HasLeaerSkill) TryCraeteLeaderSkill(door, Master.FixParam.TobiraLvCap, ref lead, justLearnLevel: true);
+        if (door.HasLeaerSkill) TryCraeteLeaderSkill(door, Master.FixParam.TobiraLvCap, ref lead, justLearnLevel);
         if (lead != null) yield return (LocalizedText.Get("sys.TOBIRA_MASTER_NEW_LEADER_SKILL_TEXT", lead.Name), LocalizedText.Get("sys.TOBIRA_MASTER_TEXT_DESC", lead.SkillParam.expr));
     }
 

@@ -27,19 +27,8 @@ public class FlowNode_ExpireItemNotify : FlowNode
 
     public static void ResetParam() => IsWarningNotified = false;
 
-    public static ExpireItemParamList? GetExpireItem()
-    {
-        if (PlayerPrefsUtility.GetString(PlayerPrefsUtility.PREFS_KEY_EXPIRE_ITEM) is not { Length: > 0 } text) return null;
-        try
-        {
-            return RecordJson.Read<ExpireItemParamList>(text) is { items.Length: > 0 } list ? list : null;
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogError(e.Message);
-            return null;
-        }
-    }
+    public static ExpireItemParamList? GetExpireItem() =>
+        PlayerPrefsUtility.GetRecord<ExpireItemParamList>(PlayerPrefsUtility.PREFS_KEY_EXPIRE_ITEM) is { items.Length: > 0 } list ? list : null;
 
     public static void ClearPrefs()
     {

@@ -66,7 +66,9 @@ public abstract class FilterSwitchWindow : Popup
         panel.m_HeaderText.Text = group.Name;
         panel.m_ToggleTemplate.Repeat(group.Conditions, (toggle, condition) =>
         {
-            Caption(toggle, condition.Name);
+            Caption(toggle, condition.Shown.Name);
+            DataSource.Bind(toggle.GameObject, condition.Shown);
+            GameParameter.UpdateAll(toggle.GameObject);
             toggle.Changed.Add(_ => UpdateTabState());
             mSwitches.Add((group, condition.Key, toggle));
         });
@@ -100,7 +102,7 @@ public abstract class FilterSwitchWindow : Popup
         foreach (var (name, tab) in mTabDict) tab.GoFiltered.SetActive(mSwitches.Exists(one => one.Group.TabName == name && one.Toggle.IsOn));
     }
 
-    protected sealed record Group(string Iname, string TabName, string Name, (string Key, string Name)[] Conditions);
+    protected sealed record Group(string Iname, string TabName, string Name, (string Key, FilterUtility.FilterBindData Shown)[] Conditions);
 }
 
 /// <summary>The switches of one group of a filter, under its name.</summary>

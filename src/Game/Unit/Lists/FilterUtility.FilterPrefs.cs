@@ -51,6 +51,13 @@ public static partial class FilterUtility
         public JSON_FilterData[] list;
     }
 
+    /// <summary>What a switch shows in its window.</summary>
+    /// <param name="RuneSetEffectType">The set of runes that it stands for, counted from 1.</param>
+    public record FilterBindData(string Name, byte RuneSetEffectType = 0)
+    {
+        public int RuneSetEffectIconIndex => RuneSetEffectType - 1;
+    }
+
     /// <summary>The switches of one kind of list, in the order in which they are kept.</summary>
     public partial class FilterPrefs
     {
@@ -64,8 +71,7 @@ public static partial class FilterUtility
         public static FilterPrefs Load(string prefsKey)
         {
             var prefs = new FilterPrefs { m_PrefsKey = prefsKey };
-            if (!PlayerPrefsUtility.HasKey(prefsKey)) return prefs;
-            foreach (var entry in RecordJson.Read<JSON_FilterDataList>(PlayerPrefsUtility.GetString(prefsKey)!).list ?? [])
+            foreach (var entry in PlayerPrefsUtility.GetRecord<JSON_FilterDataList>(prefsKey)?.list ?? [])
             {
                 var data = new FilterPrefsData();
                 if (data.Deserialize(entry)) prefs.m_FilterPrefsDataList.Add(data);

@@ -44,8 +44,8 @@ public static partial class SortUtility
 
         protected T? Read<T>() where T : JSON_SortDataList, new()
         {
-            PrefsKeyWasNotFound = !PlayerPrefsUtility.HasKey(prefsKey);
-            var json = PrefsKeyWasNotFound ? null : RecordJson.Read<T>(PlayerPrefsUtility.GetString(prefsKey)!);
+            var json = PlayerPrefsUtility.GetRecord<T>(prefsKey);
+            PrefsKeyWasNotFound = json is null;
             if (json?.list is null) return json;
             IsAscending = json.is_ascending;
             foreach (var entry in json.list)

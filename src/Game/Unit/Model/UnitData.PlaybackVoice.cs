@@ -54,8 +54,7 @@ public partial class UnitData
             voice_cue_list = [];
             try
             {
-                var text = PlayerPrefsUtility.GetString(unit.UniqueID.ToString());
-                var unlocked = string.IsNullOrEmpty(text) ? null : RecordJson.Read<Json_PlaybackVoiceData>(text).cue_names;
+                var unlocked = PlayerPrefsUtility.GetRecord<Json_PlaybackVoiceData>(unit.UniqueID.ToString())?.cue_names;
                 voice_cue_list = [.. cues.Select(cue => LineOf(cue, unlocked)).OfType<(int Group, UnitVoiceCueInfo Line)>()
                     .OrderBy(entry => entry.Group).ThenBy(entry => entry.Line.number).Select(entry => entry.Line)];
             }

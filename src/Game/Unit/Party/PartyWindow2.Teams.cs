@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace VIDA;
 
 // The teams of a kind of party, of which one is current.
@@ -20,18 +18,7 @@ public partial class PartyWindow2
 
     public GlobalVars.RecommendTeamSetting? LoadRecommendedTeamSetting()
     {
-        GlobalVars.RecommendTeamSetting? setting = null;
-        if (PlayerPrefsUtility.HasKey(RecommendedKey))
-        {
-            try
-            {
-                setting = RecordJson.Read<StoredRecommendation>(PlayerPrefsUtility.GetString(RecommendedKey)).ToSetting();
-            }
-            catch (JsonException e)
-            {
-                DebugUtility.LogException(e);
-            }
-        }
+        var setting = PlayerPrefsUtility.GetRecord<StoredRecommendation>(RecommendedKey)?.ToSetting();
         GlobalVars.RecommendTeamSettingValue = setting!;
         return setting;
     }

@@ -20,7 +20,7 @@ public class QuestBookmarkFilterWindow : UnitFilterSwitches
         {
             Group[] groups = [.. base.Groups];
             string heading = LocalizedText.Get("sys.BOOKMARK_ELEMENT");
-            var names = Elements.Select(static one => ($"{one}", LocalizedText.Get($"sys.RECOMMEND_TEAM_ELEMENT_{one.ToString().ToUpperInvariant()}_TEXT")));
+            var names = Elements.Select(static one => ($"{one}", new FilterUtility.FilterBindData(LocalizedText.Get($"sys.RECOMMEND_TEAM_ELEMENT_{one.ToString().ToUpperInvariant()}_TEXT"))));
             return [.. groups, new(ElementGroup, groups.LastOrDefault()?.TabName ?? heading, heading, [.. names])];
         }
     }

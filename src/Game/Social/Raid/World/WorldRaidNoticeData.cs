@@ -17,8 +17,7 @@ public class WorldRaidNoticeData
     public static WorldRaidNoticeData? Load(WorldRaidParam? param)
     {
         if (param is null) return null;
-        string text = PlayerPrefsUtility.GetString(PlayerPrefsUtility.PREFS_KEY_WORLD_RAID_NOTICE) ?? "";
-        var known = text.Length > 0 ? RecordJson.Read<WorldRaidNoticeData>(text) : null;
+        var known = PlayerPrefsUtility.GetRecord<WorldRaidNoticeData>(PlayerPrefsUtility.PREFS_KEY_WORLD_RAID_NOTICE);
         return known?.iname == param.Iname && known.boss.Length == param.BossInfoList.Count ? known : new() { iname = param.Iname, boss = new int[param.BossInfoList.Count] };
     }
 

@@ -120,7 +120,7 @@ public partial class UnitEnhanceV3
     {
         if (mCurrentUnit?.GetUnitPlaybackVoiceData() is not { } voices) return;
         string key = $"{mCurrentUnitID}";
-        var told = ToldBefore(key) ?? new UnitData.Json_PlaybackVoiceData();
+        var told = PlayerPrefsUtility.GetRecord<UnitData.Json_PlaybackVoiceData>(key) ?? new();
         told.cue_names ??= [];
         bool opens = told.playback_voice_unlocked < 1 && Unit.CheckUnlockPlaybackVoice();
         string[] fresh = [.. voices.VoiceCueList.Where(static cue => cue.is_new).Select(static cue => cue.cueInfo.Name).Except(told.cue_names)];
@@ -131,17 +131,5 @@ public partial class UnitEnhanceV3
         if (opens) told.playback_voice_unlocked = 1;
         told.cue_names.AddRange(fresh);
         PlayerPrefsUtility.SetString(key, RecordJson.Write(told));
-    }
-
-    private static UnitData.Json_PlaybackVoiceData? ToldBefore(string key)
-    {
-        try
-        {
-            return PlayerPrefsUtility.HasKey(key) ? RecordJson.Read<UnitData.Json_PlaybackVoiceData>(PlayerPrefsUtility.GetString(key)!) : null;
-        }
-        catch (System.Text.Json.JsonException)
-        {
-            return null;
-        }
     }
 }

@@ -27,7 +27,7 @@ public class TobiraStatusListItem : Component
         m_IconTobira.ImageIndex = (int)category - 1;
         m_TextTobiraName.Text = TobiraParam.GetCategoryName(category);
         m_TobiraLvMaxObject.SetActive(unit.GetTobiraData(category) is { IsMaxLv: true });
-        m_TobiraLearnSkillTemplate.Repeat(TobiraUtility.BonusOf(unit, category), static (line, bonus) => line.Setup(bonus.Title, bonus.About));
+        m_TobiraLearnSkillTemplate.Repeat(TobiraUtility.BonusOf(unit, category, justLearnLevel: false), static (line, bonus) => line.Setup(bonus.Title, bonus.About));
         if (!door.Enable)
         {
             Status.Text = LocalizedText.Get("sys.TOBIRA_COMING_SOON");

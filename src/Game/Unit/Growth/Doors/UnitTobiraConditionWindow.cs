@@ -5,6 +5,8 @@ public class UnitTobiraConditionWindow : Popup
 {
     public const string PATH = "UI/UnitTobiraConditionWindow";
 
+    private const string STRING_FORMAT_CONDS_CLEAR = "sys.TOBIRA_CONDITIONS_TEXT_COLOR_CLEAR", STRING_FORMAT_CONDS_NOT_CLEAR = "sys.TOBIRA_CONDITIONS_TEXT_COLOR_NOT_CLEAR";
+
     public GrowthRow mConditionObjectTemplate;
 
     public void Setup(UnitData unit, TobiraParam.Category door) => mConditionObjectTemplate.Repeat(
@@ -16,7 +18,8 @@ public class UnitTobiraConditionWindow : Popup
         // Players see a door's level one lower than it is.
         int shift = result.isConditionsTobiraLv ? 1 : 0;
         var about = result as ConditionsResult_Unit;
-        row.Show(PictureOf(result), result.text, ObstacleTo(result), about is { hasUnitData: true } ? Written.Of(Math.Max(0, result.currentValue - shift), result.targetValue - shift) : "");
+        string progress = about is { hasUnitData: true } ? Written.Of(Math.Max(0, result.currentValue - shift), result.targetValue - shift) : "";
+        row.Show(PictureOf(result), result.text, ObstacleTo(result), LocalizedText.Get(result.isClear ? STRING_FORMAT_CONDS_CLEAR : STRING_FORMAT_CONDS_NOT_CLEAR, progress));
         row.Mark!.SetActive(result.isClear);
     }
 

@@ -22,9 +22,10 @@ public class UnitUnlockTobiraWindow : MaterialWindow
     {
         var (gold, materials) = TobiraUtility.CostOf(unit, TobiraParam.Category.Unlock, 0, 1);
         bool isGrown = unit.Rarity >= unit.UnitParam.raremax;
+        bool meetsAll = unit.MeetsTobiraConditions(TobiraParam.Category.Unlock, out var missing);
         ShowCost(gold, materials, !isGrown ? LocalizedText.Get("sys.TOBIRA_CONDS_ERR_RARITY")
-            : !unit.MeetsTobiraConditions(TobiraParam.Category.Unlock) ? LocalizedText.Get("sys.TOBIRA_CONDS_ERR_UNIT_LV", TobiraUtility.GetTobiraUnlockLevel(unit.UnitID!))
-            : "");
+            : missing.Exists(static error => error.Type == UnitData.TobiraConditioError.ErrorType.UnitLevel) ? LocalizedText.Get("sys.TOBIRA_CONDS_ERR_UNIT_LV", TobiraUtility.GetTobiraUnlockLevel(unit.UnitID!))
+            : meetsAll ? "" : LocalizedText.Get("sys.TOBIRA_CONDS_ERR_OTHER"));
         ConditionTemplate.RepeatFor(unit, TobiraParam.Category.Unlock);
     }
 

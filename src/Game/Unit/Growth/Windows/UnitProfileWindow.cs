@@ -5,7 +5,7 @@ public class UnitProfileWindow : Component, IUnitPage
 {
     /// <summary>Each is made with the end of its key, which follows the unit's name in the table "unit".</summary>
     public Label[] ProfileTexts = [];
-    public Label Birth;
+    public Label Birth, Illustrator;
     public GrowthRow LeaderSkill;
 
     /// <summary>For a unit whose main card has a leader's skill, too.</summary>
@@ -17,6 +17,7 @@ public class UnitProfileWindow : Component, IUnitPage
     public void Refresh(UnitData unit)
     {
         RefreshProfileText(unit);
+        RefreshIllustratorName(unit);
         Birth.Text = LocalizedText.Get("sys.UE_BORN", UnitParam.GetBirthplaceName(unit.UnitParam.birthID));
         LeaderSkill.GameObject.SetActive(unit.CurrentLeaderSkill != null);
         if (unit.CurrentLeaderSkill is { } lead) LeaderSkill.Show(lead.SkillParam);
@@ -29,4 +30,8 @@ public class UnitProfileWindow : Component, IUnitPage
         m_ProfileTextKeys ??= Array.ConvertAll(ProfileTexts, static label => label.Text);
         foreach (var (label, key) in ProfileTexts.Zip(m_ProfileTextKeys)) label.Text = LocalizedText.Get($"unit.{unit.UnitID}_{key}");
     }
+
+    /// <summary>Clothes may come with a picture by somebody else.</summary>
+    private void RefreshIllustratorName(UnitData unit) =>
+        Illustrator.Text = unit.GetSelectedSkin()?.Illustrator is { Length: > 0 } name ? name : LocalizedText.Get($"unit.{unit.UnitID}_ILLUST");
 }

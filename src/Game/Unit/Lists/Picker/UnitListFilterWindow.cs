@@ -75,7 +75,7 @@ public class UnitFilterSwitches : FilterSwitchWindow
     public const string PATH = "UI/UnitFilter";
 
     protected override IEnumerable<Group> Groups => (MasterParam.Current?.FilterUnitParams ?? []).Select(static group =>
-        new Group(group.iname, group.tab_name, group.name, [.. (group.conditions ?? []).Select(static condition => (condition.cnds_iname, condition.name))]));
+        new Group(group.iname, group.tab_name, group.name, [.. (group.conditions ?? []).Select(static condition => (condition.cnds_iname, new FilterUtility.FilterBindData(condition.name)))]));
 
     protected override FilterUtility.FilterPrefs LoadPrefs() => FilterUtility.Load_UnitFilter();
 
