@@ -20,6 +20,7 @@ internal static class BookmarkRoom
         marks.mDisplayToggle = Ui.Toggle(head, "Only marked ones");
         marks.mDisplayToggle.Transform.Parent!.Grow();
         marks.TextCheckQuestNum = Ui.Text(head, "", TextLook.Number);
+        (marks.CheckQuestLessColor, marks.CheckQuestOverColor) = (Skin.Ink, Skin.Iron);
         Ui.Button(head, "Mark all", size: ButtonSize.Small).Click(marks.UnitCheckAll);
         marks.FilterMark = Ui.IsOn(Ui.Button(head, "Filter", size: ButtonSize.Small).Click("BOOKMARKS_FILTER"));
         marks.BookmarkNotFoundText = Ui.Text(left, "No quest fits.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden().GameObject;
@@ -104,6 +105,9 @@ internal static class BookmarkRoom
         var window = Ui.Dialog<QuestBookmarkTicketInfoWindow>("BookmarkShortage");
         Ui.Header(window, "Not enough", exit: "Closed");
         window.mComment = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
+        var costs = Ui.Panel(window, Plate.Inset, 12, 6);
+        (window.UseAP, window.UseTicket) = (Skips.Cost(costs, Skin.Of(Emblem.Cup), "Stamina"), Skips.Cost(costs, null, "Tickets"));
+        (window.OverColor, window.LessColor) = (Skin.Ink, Skin.Iron);
         return window.GameObject;
     }
 

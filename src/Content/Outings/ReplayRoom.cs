@@ -14,23 +14,24 @@ internal static class ReplayRoom
         var root = Rooms.Root(Name);
         var screen = Outing.Screen(root, "The story so far", Rooms.Return);
         var lists = root.Add<ReplayCategoryList>();
+        var (chapters, quests) = (lists.Chapters, lists.Quests) = (root.Add<ReplayQuestChapterList>(), root.Add<ReplayQuestList>());
         var left = Ui.Panel(screen, Plate.Window, 24).Size(width: 460);
         lists.Categories = Ui.Tabs(left, "Story", "Events", "Tales", "Films");
         var list = Ui.List(left, gap: 8);
         var section = Ui.Row<ListItemEvents>(list, 52).Named("Section");
         Ui.Text(section, "", TextLook.Name);
-        lists.SectionTemplate = Outing.Chooses(section);
+        chapters.SectionTemplate = Outing.Chooses(section);
         var chapter = Ui.Row<ListItemEvents>(list, 68).Named("Chapter");
         Missions.MissionRoom.Chosen(chapter);
         Ui.Text(chapter, "", TextLook.Heading);
-        lists.ChapterTemplate = Outing.Chooses(chapter);
+        chapters.ItemTemplate = Outing.Chooses(chapter);
         Outing.Host(left, "orin", "I took notes. Of course I took notes.", 150);
 
         var right = Ui.Panel(screen, Plate.Window, 24);
         var quest = Ui.Row<ListItemEvents>(Ui.List(right, gap: 10), 164).Named("Quest");
         Card(quest);
-        lists.QuestTemplate = Outing.Chooses(quest);
-        lists.Nothing = Ui.Text(right, "Nothing has happened here yet.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden().GameObject;
+        quests.ItemTemplate = Outing.Chooses(quest);
+        quests.Nothing = Ui.Text(right, "Nothing has happened here yet.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden().GameObject;
 
         var player = root.Add<SceneReplay>();
         player.Lists = screen.GameObject;

@@ -9,6 +9,9 @@ public partial class QuestBookmarkWindow
     public VIDA_Button? ButtonBundleStart;
     public Label? TextCheckQuestNum, TextSkipAPCount, TextBulkSkipCount;
 
+    /// <summary>While more quests can be marked, and once no more can.</summary>
+    public Color CheckQuestLessColor = Color.White, CheckQuestOverColor = Color.White;
+
     public BulkSkipPlan Plan { get; private set; } = new([]);
 
     /// <summary>The food that is eaten on the way.</summary>
@@ -38,6 +41,7 @@ public partial class QuestBookmarkWindow
         GameUtility.SetText(TextSkipAPCount, $"{Plan.Ap}");
         GameUtility.SetText(TextBulkSkipCount, $"{Plan.Runs}");
         GameUtility.SetText(TextCheckQuestNum, Written.Of(SaveCheckQuestList.Count, mCheckQuestMax));
+        TextCheckQuestNum.OrNull()?.Color = SaveCheckQuestList.Count < mCheckQuestMax ? CheckQuestLessColor : CheckQuestOverColor;
         GameUtility.SetButtonIntaractable(ButtonBundleStart, Plan.Runs > 0);
     }
 
@@ -70,16 +74,28 @@ public partial class QuestBookmarkWindow
 /// <summary>Says what is short for skipping all marked quests.</summary>
 public class QuestBookmarkTicketInfoWindow : Component
 {
-    public Label? mComment;
+    public Label? mComment, UseAP, UseTicket;
+
+    /// <summary>Where the player has enough, and where not.</summary>
+    public Color OverColor = Color.White, LessColor = Color.White;
 
     protected override void Start()
     {
         if (QuestBookmarkWindow.Instance is not { } marks) return;
         var hub = GameManager.Instance;
-        List<string> lacking = marks.IsApItemUseMax(hub.Player.Stamina) ? [] : [LocalizedText.Get("sys.QUEST_BOOK_MARK_INFO_AP_COMMENT", marks.Plan.Ap)];
-        if (!marks.IsHaveTicket()) lacking.AddRange(marks.Plan.Tickets.Select(need => $"{need.Count} × {hub.MasterParam.GetItemParam(need.Iname, false)?.name}"));
+        var (isApMaxCheck, isHaveSkipTicketCheck) = (marks.IsApItemUseMax(hub.Player.Stamina), marks.IsHaveTicket());
+        List<string> lacking = isApMaxCheck ? [] : [LocalizedText.Get("sys.QUEST_BOOK_MARK_INFO_AP_COMMENT", marks.Plan.Ap)];
+        if (!isHaveSkipTicketCheck) lacking.AddRange(marks.Plan.Tickets.Select(need => $"{need.Count} × {hub.MasterParam.GetItemParam(need.Iname, false)?.name}"));
         string all = string.Join(LocalizedText.Get("sys.QUEST_BOOK_MARK_INFO_COMMENT_CONJUNCTION"), lacking);
         GameUtility.SetText(mComment, LocalizedText.Get("sys.QUEST_BOOK_MARK_INFO_COMENT", all));
+        Show(UseAP, marks.Plan.Ap, isApMaxCheck);
+        Show(UseTicket, marks.Plan.Runs, isHaveSkipTicketCheck);
+    }
+
+    private void Show(Label? label, int needed, bool isEnough)
+    {
+        GameUtility.SetText(label, $"{needed}");
+        label.OrNull()?.Color = isEnough ? OverColor : LessColor;
     }
 }
 
