@@ -67,6 +67,21 @@ public class NewsTests : ClientTest
         int Waiting() => Read(Ask("login")).player.mail_count;
     }
 
+    [Fact]
+    public void The_street_sends_one_present_a_week_and_rests_on_Sundays()
+    {
+        SignIn();
+
+        Run<FlowNode_GpsGift>(100);
+        Assert.True(Player.UnreadMailPeriod);
+        Assert.Equal(VIDA.Network.EErrCode.ReceivedGpsMail, OutcomeOf("mail/area"));
+
+        Calendar.Ahead += TimeSpan.FromDays(11); // from a Wednesday
+        Assert.Equal(VIDA.Network.EErrCode.NotGpsMail, OutcomeOf("mail/area"));
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Assert.Contains("\"areamail_enabled\":1", Ask("home"));
+    }
+
     private void Run<T>(int pin) where T : FlowNode
     {
         VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;

@@ -54,7 +54,9 @@ internal static class RuneRoom
         list.mRuneEquipHideToggle = Ui.Toggle(tools, "Unworn");
         var footer = Ui.Line(box, 8).Size(height: 50);
         Ui.Icon(footer, Sign.Bag);
-        manager.Storage = Ui.Text(footer, "", TextLook.Number);
+        Ui.Value(footer, ParameterTypes.RUNE_NUM, TextLook.Number);
+        Ui.Text(footer, "/", TextLook.Secondary);
+        Ui.Value(footer, ParameterTypes.RUNE_STORAGE_SIZE, TextLook.Number);
         screen.StorageButton = Ui.Button(footer, "", size: ButtonSize.Small, icon: Sign.Plus).Named("More room").Size(39, 38);
         Ui.Make<RectTransform>(footer, "Gap").Grow();
         var find = Ui.Button(footer, "Find", ButtonKind.Cobalt, ButtonSize.Small).Leads(pins, RuneInventory.INPUT_RUNE_DROP_WINDOW_OPEN);

@@ -30,13 +30,13 @@ internal static partial class Rankings
         (window.m_AllPortTab, window.m_PortMembersTab, window.m_SerializeValue) = (tabs[0], tabs[1], window.Values());
         var (guilds, members) = (Ui.List(window, gap: 6), Ui.List(window, gap: 6));
         var details = window.PopupWithValues(GuildRoom.Details);
-        (window.m_AllPortObjects.m_RankingRoot, window.m_AllPortObjects.Template) = (guilds.GameObject, TellsMore(Guild(guilds)).Hidden().Get<RankedRow>());
-        var member = Row<RankedRow>(members, out var words, static row => UnitParts.Face(row, 60));
+        (window.m_AllPortObjects.m_RankingRoot, window.m_AllPortObjects.Template) = (guilds.GameObject, TellsMore(Guild(guilds)).Hidden().GameObject);
+        var member = Strong(members, static row => UnitParts.Face(row, 60), GUILD_MEMBER_NAME, out var words);
         var facts = Ui.Line(words, 14);
         Role(facts, 20);
         Pair(facts, "Level", TextLook.Strong).Shows(GUILD_MEMBER_LEVEL);
         Missions.MissionRoom.Title(facts, AwardItem.PlayerType.GuildMember);
-        (window.m_PortMembersObjects.m_RankingRoot, window.m_PortMembersObjects.Template) = (members.GameObject, member.Hidden());
+        (window.m_PortMembersObjects.m_RankingRoot, window.m_PortMembersObjects.Template) = (members.GameObject, member.Hidden().GameObject);
         var own = Guild(window);
         own.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
         window.m_AllPortSelfItem = TellsMore(own);
@@ -49,15 +49,28 @@ internal static partial class Rankings
         window.AtStart().Link(pins, CombatPowerRanking.PIN_INPUT_INIT);
         return window.GameObject;
 
-        VIDA_Button TellsMore(RankedRow guild) => Ui.Press(guild).Click(window.OnGuildListItemClick, guild.GameObject).Leads(details, "Create");
+        VIDA_Button TellsMore(Component guild) => Ui.Press(guild).Click(window.OnGuildListItemClick, guild.GameObject).Leads(details, "Create");
 
-        static RankedRow Guild(EngineObject parent)
+        static Component Guild(EngineObject parent)
         {
-            var row = Row<RankedRow>(parent, out var words, static row => Banner(row, 56, GUILD_OTHER_EMBLEM));
+            var row = Strong(parent, static row => Banner(row, 56, GUILD_OTHER_EMBLEM), GUILD_OTHER_NAME, out var words);
             var facts = Ui.Line(words, 14);
             Pair(facts, "Level", TextLook.Strong).Shows(GUILD_OTHER_LEVEL);
             Pair(facts, "Members", TextLook.Strong).Shows(GUILD_OTHER_MEMBER_COUNT).OutOf().Shows(GUILD_OTHER_MEMBER_COUNTMAX);
             Pair(facts, "Master", TextLook.Strong).Shows(GUILD_OTHER_MASTERNAME);
+            return row;
+        }
+
+        static Component Strong(EngineObject parent, Action<Component> picture, ParameterTypes name, out Component words)
+        {
+            var row = Ui.Row<Image>(parent, 80);
+            var (medal, number) = Ui.Rank(row, width: 56);
+            medal.Shows(RANKING_RANK_IMAGE);
+            number.Shows(RANKING_RANK_TEXT);
+            picture(row);
+            words = Ui.Stack(row, 0);
+            Ui.Value(words, name, TextLook.Heading);
+            Ui.Value(row, COMBATPOWER_VALUE, TextLook.Name, Align.MiddleRight).Wrap = false;
             return row;
         }
     }

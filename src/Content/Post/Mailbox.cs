@@ -95,6 +95,7 @@ internal static class Mailbox
         var (_, back, next) = Ui.Pager(footer, out window.currentPageText, out window.maxPageText);
         (window.prevPageButton, window.nextPageButton) = (Turns(back, PIN_ID_PREV_PAGE), Turns(next, PIN_ID_NEXT_PAGE));
         Ui.Space(footer);
+        AsksTheStreet(window, Ui.Button(footer, "sys.MAILBOX_STREET"));
         Ui.Button(footer, "sys.MAILBOX_ALL").Heard(window, "MAILBOX_EVERYTHING").Opens("Triggered", AllMail.Window).Link("Destroyed", window.Pins(), PIN_ID_INITIALIZE);
         window.readAllButton = Ui.Button(footer, "sys.MAILBOX_RECEIVE_ALL", ButtonKind.Yolk).Click("MAILBOX_ALL").GameObject;
         window.Event("MAILBOX_ALL").Link(window.Pins(), PIN_ID_READ_PAGE);
@@ -104,6 +105,20 @@ internal static class Mailbox
             window.Event($"MAILBOX_PAGE_{pin}").Link(window.Pins(), pin);
             return button.Click($"MAILBOX_PAGE_{pin}");
         }
+    }
+
+    /// <summary>Bears a sign while the place where the player lives has a present.</summary>
+    private static void AsksTheStreet(MailWindow window, VIDA_Button button)
+    {
+        var sign = Ui.Icon(button, Sign.Gift, 30).Place(Align.UpperRight, 8, 10, 30, 30);
+        sign.Color = Skin.Yolk;
+        sign.GameObject.Add<GpsGiftIcon>();
+        var (place, gift) = (window.Node<FlowNode_Location>(), window.Node<FlowNode_GpsGift>());
+        button.Leads(place);
+        place.Link(["Success", "Failed"], gift);
+        gift.Link(FlowNode_GpsGift.Received, window.Message("sys.MAILBOX_STREET_CAME")).Link("Done", window.Pins(), PIN_ID_INITIALIZE);
+        gift.Link(FlowNode_GpsGift.ReceivedBefore, window.Message("sys.MAILBOX_STREET_HAD"));
+        gift.Link(FlowNode_GpsGift.NotReceived, window.Message("sys.MAILBOX_STREET_NONE"));
     }
 
     public static MailListItem Row(ScrollView list)

@@ -37,9 +37,9 @@ internal static class HomeGround
         var effect = top.Add<MapEffectJob>();
         Ui.Header(window, "At home", close: "MAPEFFECT_JOB_CLOSE");
         Ui.Text(window, "On these grounds, the job has a skill of its own.", TextLook.Secondary);
-        var row = Ui.Row<MapEffectName>(Ui.List(window, gap: 8), 84).Named("Ground");
+        var row = Ui.Row<Image>(Ui.List(window, gap: 8), 84).Named("Ground");
         var names = Ui.Stack(row, 2).Size(width: 230);
-        row.Name = Ui.Text(names, "", TextLook.Heading);
+        Ui.Value(names, ParameterTypes.ME_UI_NAME, TextLook.Heading);
         Ui.Value(names, ParameterTypes.SKILL_NAME, TextLook.Secondary);
         Ui.Value(row, ParameterTypes.SKILL_DESCRIPTION).Grow();
         (effect.GoMapEffectParent, effect.GoMapEffectBaseItem) = (row.Transform.Parent!.GameObject, row.Hidden().GameObject);

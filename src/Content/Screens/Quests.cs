@@ -215,6 +215,7 @@ internal static class Quests
         Ui.Tag(rules, "No second try after a defeat", TagLook.Danger).Shows(ParameterTypes.QUEST_IS_MAP_NO_CONTINUE);
         Values.WhoMayGo(Ui.Tag(rules, look: TagLook.Yolk));
         Ui.Tag(rules, "No blow goes beyond a limit", TagLook.Dark).Shows(ParameterTypes.QUEST_IS_MAP_DAMAGE_LIMIT);
+        Ui.Tag(rules, "Reserves can step in", TagLook.Good).Shows(ParameterTypes.QUEST_IS_UNIT_CHANGE);
 
         Ui.Text(rules, "", TextLook.Secondary).Grow().Shows(ParameterTypes.QUEST_UI_DETAIL_INFO);
 

@@ -18,6 +18,7 @@ public sealed partial class World
         foreach (var unit in Master.Unit.Where(static unit => unit.jobsets is { Length: > 0 }))
         {
             unit.unit_piece_shop_group = unit.rare >= 4 ? "UH_RARE" : "UH_COMMON";
+            unit.unlck_t = Array.Find(Master.UnitUnlockTime, time => time.iname == unit.iname)?.iname ?? "";
             unit.truth_equipment_iname = Array.Find(Master.TruthEquipment, own => own.iname == unit.iname.Replace("UN_V2_", "TE_"))?.iname ?? "";
         }
     }

@@ -38,7 +38,6 @@ public sealed partial class World
         unit.raremax = Math.Min(rare + 2, 5);
         unit.piece = "IT_SHARD_" + row["id"];
         unit.sub_piece = "IT_SHARD_ALL"; // behind the doors, whoever lacks some of his own
-        unit.unlck_t = "";
         string[] leader = row["leader"].Split(' ');
         unit.ls1 = unit.ls2 = unit.ls3 = unit.ls4 = unit.ls5 = unit.ls6 = Leader(row, leader[0], leader[1], "SK_LEADER_" + row["id"], $"{row["name"]}'s Lead");
         unit.recipe1 = unit.recipe2 = unit.recipe3 = unit.recipe4 = unit.recipe5 = "RC_STAR_" + row["element"].ToUpperInvariant();

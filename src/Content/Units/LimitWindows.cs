@@ -130,7 +130,10 @@ internal static class LimitWindows
         tile.Pips = UnitParts.Pips(Ui.Line(ground, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 24, 340, 26), 24);
         unlock.BtnLook = Ui.Button(ground, "", icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -12, -12, 52, 52);
         unlock.Shards = Row(columns[1], isItem: true);
-        unlock.GOUnlockLimit = Ui.Text(columns[1], "Only for a time.", TextLook.Strong).Colored(Skin.Iron).GameObject;
+        var limit = Ui.Line(columns[1], 6);
+        Ui.Text(limit, "Only until", TextLook.Strong).Colored(Skin.Iron);
+        Ui.Value(limit, ParameterTypes.UNITPARAM_EXTRA_UNLOCKLIMIT, TextLook.Strong).Colored(Skin.Iron);
+        unlock.GOUnlockLimit = limit.GameObject;
         var panel = Ui.Panel(columns[1], Plate.Inset).Grow(1, 1);
         (unlock.TxtTitle, unlock.TxtComment, unlock.QuestList) = (Ui.Text(panel, "", TextLook.Heading), Ui.Text(panel), Quests(panel));
         unlock.BtnDecide = Ui.Button(columns[1], "Invite", ButtonKind.Yolk, ButtonSize.Main).Grow().WhyNot("Some shards are still missing.");

@@ -55,7 +55,8 @@ internal static class UnitScreen
         tabs.ChildAlign = Align.UpperLeft;
         var group = tabs.GameObject.Add<ToggleGroup>();
         screen.Tabs = [.. Tabs.Select(tab => new Tab { Kind = tab.Kind, Path = tab.Path, VoiceCue = tab.Cue, Button = TabButton(tabs, group, tab.Name, tab.Sign) })];
-        screen.TruthEquipmentBadge = Ui.Grows(Array.Find(screen.Tabs, static tab => tab.Kind == eTabButtons.TruthEquipment)!.Button);
+        var heirloom = Array.Find(screen.Tabs, static tab => tab.Kind == eTabButtons.TruthEquipment)!.Button;
+        screen.TruthEquipmentBadge = Ui.Grows(heirloom).Transform.Shows(ParameterTypes.TRUTH_EQUIPMENT_LVUP_BADGE).Get<GameParameter>()!;
         tabs.Transform.Parent!.Get<RowLayout>()!.Spacing = 14;
 
         var sheet = Ui.Panel(screen, Plate.Window, 24, 10).Size(width: PageWidth + 48);

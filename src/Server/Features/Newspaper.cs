@@ -11,9 +11,18 @@ internal static class Newspaper
     public static LoginNewsInfo.JSON_PubInfo? Latest =>
         Articles is [var first, ..] ? new() { id = first.id, token = first.id, category = "news", message = first.title ?? "" } : null;
 
-    /// <summary>No place has a present here.</summary>
+    /// <summary>The street rests on Sundays.</summary>
+    public static bool HasAreaGift(Call call) => call.Date.DayOfWeek != DayOfWeek.Sunday && call.Now >= call.Player.Collection.Now.NextAreaGift;
+
+    /// <summary>Once a week every street has a present for those who live there, wherever that is.</summary>
     [Answers("mail/area")]
-    public static void AreaGift(Call call) => throw new GameError(Network.EErrCode.NotGpsMail);
+    public static void AreaGift(Call call)
+    {
+        Call.Check(call.Now >= call.Player.Collection.Now.NextAreaGift, Network.EErrCode.ReceivedGpsMail);
+        Call.Check(HasAreaGift(call), Network.EErrCode.NotGpsMail);
+        call.Player.Collection.Change().NextAreaGift = Shop.Turn(Restock.Week, call.Date).End;
+        call.Post("STREET", dated: true, new Json_Gift { iname = "IT_BREAD", num = 2 });
+    }
 
     [Answers("serial/register/greview")]
     public static object Thank(Call call)

@@ -9,6 +9,7 @@ internal static class Town
     public static object Status(Call call)
     {
         var home = new JSON_HomeApiResponse { player = new(), pubinfo = Newspaper.Latest, auto_repeat = Battles.TellRepeat(call), party_decks = [.. call.Player.Decks.All] };
+        home.player.areamail_enabled = Newspaper.HasAreaGift(call) ? 1 : 0;
         home.player.present_granted = call.Player.Social.Now.Presents.Count > 0 ? 1 : 0;
         home.player.colo_reward = call.Player.Arena.Now.Award is null ? 0 : 1;
         home.player.duel_reward = call.Player.Duel.Now is { DayResult: null, SeasonResult: null } ? 0 : 1;

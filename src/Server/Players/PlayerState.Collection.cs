@@ -16,6 +16,9 @@ internal sealed partial class PlayerState
         public List<string> Reviews = [];
         public bool HasRated;
 
+        /// <summary>From when on the player's street has another present.</summary>
+        public long NextAreaGift;
+
         /// <summary>How often each quest's scenes were watched again.</summary>
         public Dictionary<string, int> Watched = [];
     }

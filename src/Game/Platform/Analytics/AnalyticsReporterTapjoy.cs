@@ -69,7 +69,12 @@ public class AnalyticsReporterTapjoy : AnalyticsReporterBase
     private void Login(string name, string? id, string attribute, string value)
     {
         TrackTapjoyEvent("login", name, id, 0);
-        if (_isAnalyticsDebugMode) DebugUtility.LogWarning($"{Prefix}Recording Tag\n{attribute},{value}");
+        RecordTapjoyUserAttribute(attribute, value);
+    }
+
+    private void RecordTapjoyUserAttribute(string inAttributeKey, string inAttributeValue)
+    {
+        if (_isAnalyticsDebugMode) DebugUtility.LogWarning($"{Prefix}Recording Tag\n{inAttributeKey},{inAttributeValue}");
     }
 
     private void TrackTapjoyEvent(params object?[] parts)

@@ -31,7 +31,7 @@ public class GpsGift : WebAPI
 [Pin(NotReceived, "GPSギフト受け取れなかった", PinTypes.Output)]
 public class FlowNode_GpsGift : RequestNode<object>
 {
-    private const int Received = 20, ReceivedBefore = 21, NotReceived = 22;
+    public const int Received = 20, ReceivedBefore = 21, NotReceived = 22;
 
     public override void OnActivate(int pinID)
     {
@@ -43,7 +43,7 @@ public class FlowNode_GpsGift : RequestNode<object>
 
     protected override void Take(object body)
     {
-        Player.UnreadMailPeriod = true;
+        (Player.UnreadMailPeriod, Player.ValidGpsGift) = (true, false);
         Hub.RequestUpdateBadges(GameManager.BadgeTypes.GiftBox);
     }
 

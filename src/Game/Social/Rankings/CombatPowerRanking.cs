@@ -1,6 +1,6 @@
 namespace VIDA;
 
-public class CombatPowerRankingViewGuild : ViewGuildData
+public class CombatPowerRankingViewGuild : ViewGuildData, IRankingContent, ICombatPowerContent
 {
     public int mRank;
     public long mCombatPower;
@@ -21,7 +21,7 @@ public class CombatPowerRankingViewGuild : ViewGuildData
     }
 }
 
-public class CombatPowerRankingGuildMember : GuildMemberData
+public class CombatPowerRankingGuildMember : GuildMemberData, IRankingContent, ICombatPowerContent
 {
     public int mRank;
     public long mCombatPower;
@@ -113,22 +113,15 @@ public class CombatPowerRanking : Screen
     {
         if (m_ActiveTabType == GvGRankingTab.PortMembers)
         {
-            m_PortMembersObjects.Template.Repeat(m_GuildMemberRankingData, static (row, member) =>
-            {
-                member.BindTo(row.GameObject);
-                row.Show(member.Rank, member.Name, Written.Number(member.CombatPower), member.Unit);
-            });
-            return;
+            m_PortMembersObjects.Template.Repeat(m_GuildMemberRankingData, static (row, member) => member.BindTo(row));
         }
-        m_AllPortObjects.Template.Repeat(m_GuildRankingData, Show);
-        GameUtility.SetGameObjectActive(m_AllPortSelfItem, m_GuildRankingDataSelf is not null);
-        if (m_GuildRankingDataSelf is { } own && m_AllPortSelfItem.OrNull()?.Get<RankedRow>() is { } line) Show(line, own);
-
-        static void Show(RankedRow row, CombatPowerRankingViewGuild guild)
+        else
         {
-            DataSource.Bind<ViewGuildData>(row.GameObject, guild);
-            row.Show(guild.Rank, guild.name, Written.Number(guild.CombatPower));
+            m_AllPortObjects.Template.Repeat(m_GuildRankingData, static (row, guild) => DataSource.Bind<ViewGuildData>(row, guild));
+            GameUtility.SetGameObjectActive(m_AllPortSelfItem, m_GuildRankingDataSelf is not null);
+            if (m_AllPortSelfItem) DataSource.Bind<ViewGuildData?>(m_AllPortSelfItem!.GameObject, m_GuildRankingDataSelf);
         }
+        GameParameter.UpdateAll(GameObject);
     }
 
     public void OnSelectTab(GvGRankingTab tab)
@@ -175,7 +168,6 @@ public class CombatPowerRanking : Screen
     [Serializable]
     public class RankingUIRef
     {
-        public GameObject? m_RankingRoot;
-        public RankedRow? Template;
+        public GameObject? m_RankingRoot, Template;
     }
 }

@@ -40,7 +40,7 @@ internal sealed class Lighting(float seconds)
 /// <param name="amplitude">In shares of the rectangle's size.</param>
 internal sealed class PivotShake(RectTransform rect, float seconds, Vector2 frequency, Vector2 amplitude)
 {
-    private readonly Vector2 rest = rect.Pivot, seed = new(Random.Shared.NextSingle(), Random.Shared.NextSingle());
+    private readonly Vector2 originalPvt = rect.Pivot, seed = new(Random.Shared.NextSingle(), Random.Shared.NextSingle());
     private float elapsed;
 
     public bool IsShaking => elapsed < seconds;
@@ -48,7 +48,7 @@ internal sealed class PivotShake(RectTransform rect, float seconds, Vector2 freq
     public void Step(float delta)
     {
         elapsed += delta;
-        rect.Pivot = IsShaking ? rest + (1 - elapsed / seconds) * amplitude * Vector2.Sin((new Vector2(Clock.Now) + seed) * frequency * MathF.PI) : rest;
+        rect.Pivot = IsShaking ? originalPvt + (1 - elapsed / seconds) * amplitude * Vector2.Sin((new Vector2(Clock.Now) + seed) * frequency * MathF.PI) : originalPvt;
     }
 
     public void Finish() => Step(seconds);

@@ -41,7 +41,6 @@ public partial class GameParameter
         t.Text(PARTY_LEADERSKILLNAME, static p => GetLeaderSkill(p.Bound<PartyData>())?.name);
         t.Text(PARTY_LEADERSKILLDESC, static p => GetLeaderSkill(p.Bound<PartyData>())?.expr);
         Party(PARTY_TOTALATK, static (p, party) => p.SetTextValue(p.AttackOf(party)));
-        t.Text(COMBATPOWER_VALUE, static p => DataSource.FindDataOfClassAs<ICombatPowerContent>(p.GameObject, null) is { } crew ? Written.Number(crew.CombatPower) : null);
 
         void Support(ParameterTypes type, Action<GameParameter, SupportData> show) => t.Add(type, static p => p.GetSupportData(), show);
         void Lent(ParameterTypes type, Func<StatusParam, long> value) =>

@@ -37,6 +37,8 @@ public partial class GameParameter
         t.Text(GLOBAL_PLAYER_FRIENDCODE, static _ => string.IsNullOrEmpty(Player.FUID) ? null : Player.FUID);
         t.Gauge(PLAYER_NUMUNITS, static _ => (Player.UnitNum, Player.UnitCap));
         t.Number(PLAYER_MAXUNITS, static _ => Player.UnitCap);
+        t.Number(RUNE_NUM, static _ => Player.CurrentRuneStorageUsed);
+        t.Number(RUNE_STORAGE_SIZE, static _ => Player.CurrentRuneStorageSize);
         t.Number(PLAYER_NUMITEMS, static _ => Player.GetItemSlotAmount());
         t.Number(PLAYER_MAXITEMS, static _ => Player.GetItemSlotAmount());
         t.Number(GLOBAL_PLAYER_VIPRANK, static _ => Player.VipRank);

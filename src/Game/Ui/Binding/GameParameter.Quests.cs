@@ -35,6 +35,7 @@ public partial class GameParameter
         t.When(QUEST_IS_TICKET, static p => p.GetQuestParam() is { state: QuestStates.Cleared } && p.GetTickets() is { Num: > 0 });
         t.When(QUEST_IS_MAP_NO_CONTINUE, static p => p.GetQuestParam() is { } quest && p.Index == 0 == quest.CheckDisableContinue());
         t.When(QUEST_IS_MAP_DAMAGE_LIMIT, static p => p.GetQuestParam() is { } quest && p.Index == 0 == (quest.DamageUpprPl != 0 || quest.DamageUpprEn != 0));
+        t.When(QUEST_IS_UNIT_CHANGE, static p => p.GetQuestParam() is { } quest && p.Index == 0 == quest.IsUnitChange);
         Quest(QUEST_UI_DETAIL_INFO, static (p, quest) => p.SetTextValue(string.Join("\n", quest.GetAddQuestInfo())));
         Quest(QUEST_UNIT_ENTRYCONDITION, static (p, quest) =>
         {

@@ -44,6 +44,10 @@ public partial class GameParameter
             string.IsNullOrEmpty(unit.UnitParam.image) ? "" : AssetPath.UnitSkinImage2(unit.UnitParam, unit.GetSelectedSkin(), unit.CurrentJobId)));
         Unit(UNIT_PROFILETEXT, static (p, unit) => p.SetTextValue(LocalizedText.Get($"unit.{unit.UnitParam.iname}_PROFILE")));
 
+        t.Text(UNITPARAM_EXTRA_UNLOCKLIMIT, static p =>
+            GameManager.Instance.MasterParam.GetUnitUnlockTimeParam(p.GetUnitParam()?.unlock_time) is { } time ? Written.Date(time.end_at) : null);
+        t.When(TRUTH_EQUIPMENT_LVUP_BADGE, static p => (p.Bound<TruthEquipmentData>() ?? p.Bound<UnitData>()?.TruthEquipmentData)?.CanLvup(1) == true);
+
         foreach (var type in new[] { UNIT_AWAKE, UNIT_AWAKE2, UNIT_NEXTAWAKE }) Unit(type, static (p, unit) => p.ShowAwakening(unit));
         Unit(UNIT_SORTTYPE_VALUE, static (p, unit) =>
         {

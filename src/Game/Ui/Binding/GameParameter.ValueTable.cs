@@ -40,6 +40,7 @@ public partial class GameParameter
             AddOthers(this);
             AddRooms(this);
             AddRankMatch(this);
+            AddRankings(this);
             AddItems(this);
             AddEquipment(this);
             AddPolishing(this);

@@ -18,11 +18,3 @@ public class MapEffectJob : Component
         foreach (var (effect, skill) in pairs.Distinct().OrderByDescending(static pair => pair.effect.Index)) rows.Add(effect, skill);
     }
 }
-
-/// <summary>The name of the ground that is bound above it.</summary>
-public class MapEffectName : Component
-{
-    public Label Name;
-
-    protected override void OnEnable() => Name.Text = DataSource.FindDataOfClass<MapEffectParam>(GameObject, null)?.Name ?? "";
-}

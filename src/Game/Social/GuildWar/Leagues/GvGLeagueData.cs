@@ -7,7 +7,7 @@ public record GvGLeagueData(string Id, int Rate, int Rank)
 }
 
 /// <summary>A guild with its place in its league.</summary>
-public class GvGLeagueViewGuild : ViewGuildData
+public class GvGLeagueViewGuild : ViewGuildData, IRankingContent
 {
     public GvGLeagueData? league;
 

@@ -64,7 +64,7 @@ public class Event2dAction_Dialog3 : Event2dAction_Dialog
         else if (shake is not { IsShaking: true }) enabled = false;
     }
 
-    protected override bool Speaks(EventStandCharaController2 portrait) => base.Speaks(portrait) || IgnoreFadeOut.Contains(portrait.CharaID);
+    protected override bool Speaks(EventStandCharaController2 portrait) => base.Speaks(portrait) || ContainIgnoreFO(portrait.CharaID);
 
     protected override void Show(EventDialogBubbleCustom bubble)
     {
@@ -86,6 +86,8 @@ public class Event2dAction_Dialog3 : Event2dAction_Dialog
     }
 
     protected override void GoOn() => ActivateNext(keepActive: true);
+
+    private bool ContainIgnoreFO(string charaID) => charaID != "" && IgnoreFadeOut.Contains(charaID);
 }
 
 /// <summary>Closes a speaker's bubble, or all, and brings everybody back into the light.</summary>

@@ -33,7 +33,7 @@ public partial class UnitEnhanceV3
     public Tab[] Tabs = [];
 
     /// <summary>On the tab of the unit's own equipment, while that could be raised.</summary>
-    public GameObject TruthEquipmentBadge;
+    public GameParameter TruthEquipmentBadge;
 
     private readonly Dictionary<eTabButtons, GameObject> mTabPages = [];
     private eTabButtons mActiveTabIndex;
@@ -127,7 +127,11 @@ public partial class UnitEnhanceV3
         _ => true,
     };
 
-    private void RefreshTruthEquipmentBadge() => TruthEquipmentBadge.SetActive(Unit.TruthEquipmentData?.CanLvup(1) == true);
+    private void RefreshTruthEquipmentBadge()
+    {
+        DataSource.Bind(TruthEquipmentBadge.GameObject, Unit);
+        TruthEquipmentBadge.UpdateValue();
+    }
 
     public enum eTabButtons
     {

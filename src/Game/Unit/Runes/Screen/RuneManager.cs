@@ -12,7 +12,6 @@ public partial class RuneManager : Widget
     /// <summary>By <see cref="RuneEquip"/>: the rune in the chosen slot, and the one picked from the list.</summary>
     public RuneEquipWindow[] mRuneEquipWindow = [];
     public GameObject NothingSelected;
-    public Label Storage;
 
     private List<BindRuneData> mPlayerRuneList = [];
     private UnitData? mCurrentUnit;
@@ -50,7 +49,8 @@ public partial class RuneManager : Widget
         mCurrentUnit = unit ?? mCurrentUnit;
         mRuneSlotSelector.Refresh(CurrentUnit, FindRune, is_play_equip_effect);
         mRuneDrawEbaleSetEff.SetData(CurrentUnit);
-        Storage.Text = Written.Of(Player.CurrentRuneStorageUsed, Player.CurrentRuneStorageSize);
+        GameParameter.UpdateValuesOfType(ParameterTypes.RUNE_NUM);
+        GameParameter.UpdateValuesOfType(ParameterTypes.RUNE_STORAGE_SIZE);
     }
 
     /// <summary>The player taps one of the unit's places. An empty one leaves the card of the last worn rune open.</summary>
