@@ -85,6 +85,9 @@ internal static class ArtifactPopups
         head.Name = TitleOf(window);
         Pieces(head, Jobs(window));
         detail.mStatus = Statuses(window, 3, 261);
+        var bonus = Ui.Line(window, 6).Shows(ParameterTypes.ARTIFACT_INSPSKILL_BONUS);
+        Ui.Text(bonus, "Levels that it gives to the skill of another of its kind:", TextLook.Secondary);
+        Ui.Value(bonus, ParameterTypes.ARTIFACT_INSPSKILL_BONUS_VALUE, TextLook.Strong);
         var list = Ui.List(window, gap: 8);
         var content = detail.mAbilityContentTemplate = Ui.Stack(list, 8).GameObject.Add<ArtifactDetailAbilityContent>().Hidden();
         (content.mBaseAbilityItem, content.mDeriveTemplate) = (AbilityItem(content), AbilityWindows.Derived(content, AbilityItem));

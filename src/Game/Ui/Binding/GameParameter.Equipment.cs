@@ -116,6 +116,8 @@ public partial class GameParameter
         t.Add(ARTIFACT_DRILLING_COUNT, static p => p.GetArtifactParam(), static (p, kind) => p.SetTextValue(kind.maxnum));
         t.When(ARTIFACT_DRILLING_MAXDRAW, static p => p.GetArtifactParam()?.maxnum == endless);
         t.When(ARTIFACT_DRILLING_NOTMAXDRAW, static p => p.GetArtifactParam()?.maxnum < endless);
+        t.When(ARTIFACT_INSPSKILL_BONUS, static p => p.GetArtifactParam()?.insp_lv_bonus > 0);
+        t.Text(ARTIFACT_INSPSKILL_BONUS_VALUE, static p => p.GetArtifactParam()?.insp_lv_bonus is > 0 and var levels ? $"{levels}" : null);
         Own(ARTIFACT_SELLPRICE, static (p, artifact) => p.SetTextValue(artifact.GetSellPrice()));
         Own(ARTIFACT_RARITY, static (p, artifact) =>
         {
