@@ -8,14 +8,20 @@ public abstract class AppealMaster<TRow, TJson> where TRow : AppealMaster<TRow, 
     public string appeal_id = "";
     public long start_at, end_at;
 
-    /// <summary>The rows that count now, in the table's order. None if the table can't be read.</summary>
-    public static TRow[] Active(string path)
+    public bool IsActive => start_at <= Network.GetServerTime() && !IsOver;
+
+    private bool IsOver => end_at <= Network.GetServerTime();
+
+    /// <summary>The rows that count now, in the table's order.</summary>
+    public static TRow[] Active(string path) => Array.FindAll(Valid(path), static row => row.IsActive);
+
+    /// <summary>The rows that count now or later. None if the table can't be read.</summary>
+    public static TRow[] Valid(string path)
     {
         if (AssetManager.LoadTextData(path) is not { Length: > 0 } text) return [];
         try
         {
-            long now = Network.GetServerTime();
-            return [.. (JSONParser.parseJSONArray<TJson>(text) ?? throw new InvalidJSONException()).Select(Read).Where(row => row.start_at <= now && now < row.end_at)];
+            return [.. (JSONParser.parseJSONArray<TJson>(text) ?? throw new InvalidJSONException()).Select(Read).Where(static row => !row.IsOver)];
         }
         catch (Exception e)
         {

@@ -9,6 +9,9 @@ public class FirstChargeButton : AppealItemBase
 
     public GameObject? Button, Badge, Ballon;
 
+    private AppealChargeParam[] m_ValidAppeal = [];
+    private AppealSprites? mAppealSprites;
+
     public static bool IsValidState(FirstChargeState state) => (byte)GameManager.Instance.Player.FirstChargeStatus == (byte)state;
 
     /// <summary>The picture that invites to a first purchase, or that of the present which came of it.</summary>
@@ -17,8 +20,9 @@ public class FirstChargeButton : AppealItemBase
 
     protected override void Start()
     {
-        if (!AppealObject || AppealChargeParam.Active(MASTER_PATH) is not [var appeal, ..]) return;
-        StartTask(Load<AppealSprites>(SPRITES_PATH, table => AppealSprite = table.GetSprite(appeal.appeal_id)));
+        if (!AppealObject) return;
+        m_ValidAppeal = AppealChargeParam.Valid(MASTER_PATH);
+        StartTask(Load<AppealSprites>(SPRITES_PATH, table => mAppealSprites = table));
     }
 
     protected override void Update()
@@ -27,6 +31,13 @@ public class FirstChargeButton : AppealItemBase
         GameUtility.SetGameObjectActive(Button, waits || invites);
         GameUtility.SetGameObjectActive(Badge, waits);
         GameUtility.SetGameObjectActive(Ballon, invites);
+        SetCurrentAppeal();
         Show(AppealObject, waits || invites ? AppealSprite : null);
+    }
+
+    /// <summary>The next one may begin while the player is at home. Between two the last one stays.</summary>
+    private void SetCurrentAppeal()
+    {
+        if (Array.Find(m_ValidAppeal, static appeal => appeal.IsActive) is { } current) AppealSprite = mAppealSprites.OrNull()?.GetSprite(current.appeal_id);
     }
 }
