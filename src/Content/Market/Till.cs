@@ -171,12 +171,8 @@ internal static class Till
         var more = Ui.Stack(window, 6).Grow(1, 1);
         window.CardStatus = Gear.GearParts.Statuses(more, 3, 205).Hidden();
         window.ConceptCardDetail = window.CardStatus.GameObject;
-        var wearers = Ui.Stack(more, 6).Named("Wearers");
-        Ui.Text(wearers, "sys.MARKET_WEARERS", TextLook.Secondary);
-        var faces = Ui.Line(wearers, 8);
-        (window.EnableEquipUnitWindow, window.UnitLayoutParent) = (wearers.GameObject, (RectTransform)faces.Transform);
-        window.UnitTemplate = UnitParts.Face(faces, 64).GameObject;
-        window.MoreWearers = Ui.Text(wearers, "", TextLook.Small);
+        (window.EnableEquipUnitWindow, window.UnitLayoutParent, window.UnitTemplate) = Wearers(more);
+        window.MoreWearers = Ui.Text(window.EnableEquipUnitWindow, "", TextLook.Small);
 
         var ticket = more.GameObject.Add<TTicket>();
         var choices = Ui.Stack(more, 6).Named("Choices");
@@ -200,23 +196,44 @@ internal static class Till
     {
         var window = Question<T>(out _);
         var contents = Ui.Line(window, 8, Align.UpperCenter).Named("Contents").Grow(1, 1);
-        var (cell, name) = Things.Named(contents);
-        var element = cell.GameObject.Add<TElement>();
-        Things.Gift(cell).Explained(element.OnClickDetail);
-        element.itemName = name;
-        (window.ItemWindow, window.ItemParent, window.ItemTemplate) = (contents.GameObject, contents.GameObject, cell.GameObject);
+        (window.ItemWindow, window.ItemParent, window.ItemTemplate) = (contents.GameObject, contents.GameObject, Content<TElement>(contents).GameObject);
 
         var artifact = Ui.Stack(window, 6).Named("Artifact").Grow(1, 1);
         window.ArtifactWindow = artifact.GameObject;
-        window.ArtifactStatus = Gear.GearParts.Statuses(artifact, 3, 205);
-        var ability = Ui.Stack(artifact, 2);
-        Ui.Value(ability, ABILITY_NAME, TextLook.Strong);
-        Ui.Value(ability, ABILITY_DESC);
-        window.ArtifactAbility = ability.GameObject;
+        (window.ArtifactStatus, window.ArtifactAbility) = Worth(artifact);
         Gear.ArtifactPopups.Jobs<ArtifactJobList>(artifact);
         window.m_SetEffectsButton = Ui.Button(artifact, "sys.MARKET_WORN_TOGETHER", size: ButtonSize.Small, icon: Sign.Link).Click(window.OpenSets);
         (window.AmountNum, window.goldAmount, window.coinAmount, window.eventAmount) = Bill(window);
         return window.GameObject;
+    }
+
+    /// <summary>One thing of a set, which tells more when it is pressed.</summary>
+    internal static T Content<T>(EngineObject line) where T : ShopSetItemListElement
+    {
+        var (cell, name) = Things.Named(line);
+        var element = cell.GameObject.Add<T>();
+        Things.Gift(cell).Explained(element.OnClickDetail);
+        element.itemName = name;
+        return element;
+    }
+
+    /// <summary>What an artifact gives and teaches.</summary>
+    internal static (StatusList Status, GameObject Ability) Worth(EngineObject parent)
+    {
+        var status = Gear.GearParts.Statuses(parent, 3, 205);
+        var ability = Ui.Stack(parent, 2);
+        Ui.Value(ability, ABILITY_NAME, TextLook.Strong);
+        Ui.Value(ability, ABILITY_DESC);
+        return (status, ability.GameObject);
+    }
+
+    /// <summary>The units that could put something on.</summary>
+    internal static (GameObject Wearers, RectTransform Faces, GameObject Face) Wearers(EngineObject parent)
+    {
+        var wearers = Ui.Stack(parent, 6).Named("Wearers");
+        Ui.Text(wearers, "sys.MARKET_WEARERS", TextLook.Secondary);
+        var faces = Ui.Line(wearers, 8);
+        return (wearers.GameObject, (RectTransform)faces.Transform, UnitParts.Face(faces, 64).GameObject);
     }
 
     private static T Question<T>(out ColumnLayout words) where T : ShopConfirmation

@@ -76,6 +76,8 @@ internal static partial class MissionRoom
             (item.normalSprite, item.claimableSprite) = (Skin.Of(Plate.Row), Skin.Of(Plate.Row_Chosen));
             item.item_icon = Things.Item(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).GameObject;
             item.artifact_icon = Gear.ArtifactParts.Tile(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden().GameObject;
+            item.unit_icon = Things.Gift(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden().GameObject;
+            item.conceptCard_icon = Cards.CardParts.Picture<ConceptCardIcon>(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden();
             item.previewIcon = Ui.Icon(plate, Sign.Plus).Place(Align.MiddleRight, -8, 2, 18, 18).GameObject;
             var paid = Ui.Image(plate, Color.White with { A = 0.6f }).Cover(4, 4, 4, 8);
             Ui.Icon(paid, Sign.Check).Place(Align.MiddleCenter, 0, 0, 40, 40).Color = Skin.Copper;
@@ -113,35 +115,39 @@ internal static partial class MissionRoom
     [Tree("UI/SeasonReward")]
     private static GameObject SeasonReward()
     {
-        var window = Ui.Dialog<SeasonPassDetail>("SeasonReward");
-        Ui.Header(window, exit: "Closed").Shows(ITEM_NAME);
-        var line = Ui.Line(window, 20).Grow(1, 1);
-        window.ItemIconRoot = Things.Item(line).GameObject;
+        var window = Ui.Dialog<SeasonPassDetail>("SeasonReward", WindowSize.Medium);
+        var title = Ui.Header(window, exit: "Closed");
+        var line = Ui.Line(window, 20);
+        Things.Gift(line, 104).Explained().NameText = title;
         window.TextDesc = Ui.Text(line).Grow();
+        var more = Ui.Stack(window, 6);
+        window.LayoutRight = more.GameObject;
+        window.ConceptCardDetail = Gear.GearParts.Statuses(more, 3, 205);
+        (window.EnableEquipUnitWindow, window.UnitLayoutParent, window.UnitTemplate) = Market.Till.Wearers(more);
         return WithClaim(window);
     }
 
     [Tree("UI/SeasonSet")]
     private static GameObject SeasonSet()
     {
-        var window = Ui.Dialog<SeasonPassSetDetail>("SeasonSet");
+        var window = Ui.Dialog<SeasonPassSetDetail>("SeasonSet", WindowSize.Medium);
         Ui.Header(window, "What is in it", exit: "Closed");
-        var things = Ui.Stack(window, 10).Grow(1, 1);
-        var row = Ui.Line(things, 16).GameObject.Add<SeasonPassSetDetailListElement>();
-        row.ItemIcon = Things.Item(row, Tile, counted: false).GameObject;
-        row.itemName = Ui.Text(row, "", TextLook.Heading).Grow();
-        (window.ItemTemplate, window.ItemParent) = (row, things.Transform);
-        window.ItemWindow = things.GameObject;
+        var things = Ui.Line(window, 8, Align.UpperCenter);
+        (window.ItemWindow, window.ItemParent) = (things.GameObject, things.Transform);
+        window.ItemTemplate = Market.Till.Content<SeasonPassSetDetailListElement>(things);
 
         // One that is an artifact, not a set.
-        var artifact = Ui.Stack(window, 10).Grow(1, 1).Hidden();
+        var artifact = Ui.Stack(window, 10).Hidden();
         window.ArtifactWindow = artifact.GameObject;
         var head = Ui.Line(artifact, 16);
         Gear.ArtifactParts.Tile(head, 96);
-        var words = Ui.Stack(head);
+        var words = Ui.Stack(head).Grow();
         Ui.Value(words, ARTIFACT_NAME, TextLook.Name);
         Gear.ArtifactPopups.Jobs(words);
-        Ui.Button(words, "A closer look", size: ButtonSize.Small, icon: Sign.Eye).Click(window.Activated, SeasonPassSetDetail.PINID_ARTIFACT_DETAIL_SET_INPUT);
+        (window.ArtifactStatus, window.ArtifactAbility) = Market.Till.Worth(artifact);
+        var ways = Ui.Line(artifact, 12);
+        Ui.Button(ways, "A closer look", size: ButtonSize.Small, icon: Sign.Eye).Click(window.Activated, SeasonPassSetDetail.PINID_ARTIFACT_DETAIL_SET_INPUT);
+        window.m_SetEffectsButton = Ui.Button(ways, "sys.MARKET_WORN_TOGETHER", size: ButtonSize.Small, icon: Sign.Link).Click(window.OpenSets);
         window.Pins().Link(SeasonPassSetDetail.PINID_ARTIFACT_DETAIL_SET_OUTPUT, window.Node<FlowNode_GUI>(static n => (n.Modal, n.ResourcePath) = (true, ArtifactDetailWindow.PATH)), "Create");
         return WithClaim(window);
     }

@@ -51,7 +51,7 @@ internal static partial class MissionRoom
             var bright = Ui.Image(tab, Skin.Piece("button_yolk")).Sliced().Named("Chosen").Cover().Hidden();
             Ground.SetDark(bright, false);
             Face(bright);
-            Ui.Press(tab).Click(pages.Show, (int)page);
+            Ui.Press(tab).Click(pages.Turn, (int)page);
             var content = Ui.Panel(sheet, Plate.None, 0).Named(page + "Page").Cover(24, 22, 24, 24).Hidden();
             (pages.Pages, pages.Marks) = ([.. pages.Pages, content.GameObject], [.. pages.Marks, bright.GameObject]);
             return (content, page == Page.Tips ? Ui.New(tab).Hidden().GameObject : Ui.Waits(tab));

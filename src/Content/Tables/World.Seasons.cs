@@ -35,13 +35,12 @@ public sealed partial class World
             rewards = new()
             {
                 reward_coin = things.Where(static thing => thing.Iname == Gems).Sum(static gems => gems.Num),
-                reward_items = Of(static iname => iname != Gems && !IsArtifact(iname)),
-                reward_artifacts = Of(IsArtifact),
+                reward_items = Of(static iname => iname.StartsWith("IT_", StringComparison.Ordinal)),
+                reward_artifacts = Of(static iname => iname.StartsWith("AF_", StringComparison.Ordinal)),
+                reward_concept_cards = Of(static iname => iname.StartsWith("CC_", StringComparison.Ordinal)),
             },
         };
 
         Thing[] Of(Func<string, bool> kind) => [.. things.Where(thing => kind(thing.Iname)).Select(static thing => new Thing { iname = thing.Iname, num = thing.Num })];
-
-        static bool IsArtifact(string iname) => iname.StartsWith("AF_", StringComparison.Ordinal);
     }
 }

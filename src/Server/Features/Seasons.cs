@@ -95,6 +95,7 @@ internal static class Seasons
         if (withPass) season.Pass = [.. season.Pass, rank.rank];
         else season.Free = [.. season.Free, rank.rank];
         List<Json_Gift> gifts = [.. (rank.rewards.reward_items ?? []).Concat(rank.rewards.reward_artifacts ?? []).Select(static item => new Json_Gift { iname = item.iname, num = item.num })];
+        gifts.AddRange((rank.rewards.reward_concept_cards ?? []).Select(static card => new Json_Gift { concept_card = new() { iname = card.iname, num = card.num } }));
         if (rank.rewards.reward_coin > 0) gifts.Add(new() { coin = rank.rewards.reward_coin });
         call.Post("SEASON_RANK", dated: false, [.. gifts]);
         return new Json_PlayerDataAll();

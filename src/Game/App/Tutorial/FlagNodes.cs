@@ -71,9 +71,9 @@ public class FlowNode_CheckTutorialFlag : FlowNode
 
 /// <summary>How far the player is with the first summons.</summary>
 [Pin(0, "Check", PinTypes.Input)]
-[Pin(1, "Before the summons", PinTypes.Output)]
-[Pin(2, "Not yet confirmed", PinTypes.Output)]
-[Pin(3, "Summoned", PinTypes.Output)]
+[Pin(1, "チュートリアル召喚前", PinTypes.Output)]
+[Pin(2, "チュートリアル召喚後(未確定)", PinTypes.Output)]
+[Pin(3, "召喚完了済み", PinTypes.Output)]
 public class FlowNode_CheckTutorialPhase : FlowNode
 {
     private const int UnitsAfterSummons = 4;

@@ -51,6 +51,16 @@ internal static class ShopGoods
 
     public static ArtifactData? AsNew(ArtifactParam? artifact) => ArtifactData.CreateArtifactDataForDisplay(artifact, artifact?.rareini ?? 0);
 
+    /// <summary>Tells what an artifact gives, the first thing that it teaches, and whether it does more together with others.</summary>
+    public static void Describe(ArtifactParam param, StatusList? status, GameObject? ability, Button? sets)
+    {
+        status.OrNull()?.SetValues(AsNew(param)!);
+        var taught = param.abil_inames is [var first, ..] ? Master.GetAbilityParam(first) : null;
+        GameUtility.SetGameObjectActive(ability, taught != null);
+        if (ability && taught != null) DataSource.Bind(ability!, taught);
+        GameUtility.SetGameObjectActive(sets, Master.ExistSkillAbilityDeriveDataWithArtifact(param.iname));
+    }
+
     public static string Digits(long number) => number.ToString(CultureInfo.InvariantCulture);
 
     public static string Grouped(long number) => CurrencyBitmapText.CreateFormatedText(Digits(number));

@@ -64,6 +64,7 @@ public partial class SeasonPassData
         GameManager.Instance.Player.SeasonPassInfo?.showBadge = unclaimedMilestones + unclaimedRankRewards > 0;
     }
 
+    /// <summary>Seasons have a name of their own for gems.</summary>
     public static ItemData CreateItemData(string iname, int num)
     {
         var item = new ItemData();

@@ -1,5 +1,3 @@
-using Kind = VIDA.SeasonPassRewardItem.RewardType;
-
 namespace VIDA;
 
 /// <summary>A window on the chosen reward of the season, if that is one item, card or unit.</summary>
@@ -9,14 +7,17 @@ public class SeasonPassDetail : Screen
     public const int PINID_REFRESH = 1;
 
     public Label? TextDesc;
-    public GameObject? ItemIconRoot, ConceptCardIconRoot, UnitIconRoot, LayoutRight, ConceptCardDetail;
+
+    /// <summary>Holds what follows, and shows while there is any of it.</summary>
+    public GameObject? LayoutRight;
+
+    /// <summary>What a card gives to whoever keeps it.</summary>
+    public StatusList? ConceptCardDetail;
 
     /// <summary>Lists the units that could put the item on.</summary>
     public GameObject? EnableEquipUnitWindow;
     public Transform? UnitLayoutParent;
     public GameObject? UnitTemplate;
-
-    private readonly List<GameObject> mUnits = [];
 
     public override void Activated(int pinID)
     {
@@ -26,40 +27,21 @@ public class SeasonPassDetail : Screen
     public void Refresh()
     {
         if (SeasonPassData.SelectedReward is not { RewardItems: [var thing, ..] } reward) return;
-        var master = GameManager.Instance.MasterParam;
-        ShowWearers(thing.iname);
+        var card = thing.BindTo(GameObject);
         DataSource.Bind(GameObject, reward);
-        GameUtility.SetGameObjectActive(ItemIconRoot, thing.type is not (Kind.Memento or Kind.Unit));
-        GameUtility.SetGameObjectActive(UnitIconRoot, thing.type == Kind.Unit);
-        GameUtility.SetGameObjectActive(ConceptCardIconRoot, reward.IsMemento);
-        GameUtility.SetGameObjectActive(ConceptCardDetail, reward.IsMemento);
-        GameUtility.SetGameObjectActive(LayoutRight, reward.IsMemento || mUnits.Count > 0);
-        if (reward.IsMemento) GlobalVars.SelectedConceptCardData.Set(ConceptCardData.CreateConceptCardDataForDisplay(thing.iname!));
-        thing.BindTo(GameObject, ConceptCardIconRoot.OrNull()?.InChildren<ConceptCardIcon>());
-        GameUtility.SetText(TextDesc, (reward.IsMemento ? master.GetConceptCardParam(thing.iname)?.expr : master.GetItemParam(thing.iname, false)?.Expr) ?? "");
+        GameUtility.SetText(TextDesc, card?.Param!.expr ?? Master.GetItemParam(thing.iname, false)?.Expr ?? "");
+        if (card != null)
+        {
+            GlobalVars.SelectedConceptCardData.Set(card);
+            ConceptCardDetail.OrNull()?.SetValues(card.GetNoConditionsEquipEffectStatus(), new());
+        }
+        var wearers = (Player.Units ?? []).FindAll(unit => thing.iname != null && ShopGoods.CanWear(unit, thing.iname));
+        UnitTemplate.Repeat(wearers.Take(ShopBuyConfirmWindow.MostFaces), into: UnitLayoutParent);
+        GameUtility.SetGameObjectActive(ConceptCardDetail, card != null);
+        GameUtility.SetGameObjectActive(EnableEquipUnitWindow, wearers.Count > 0);
+        GameUtility.SetGameObjectActive(LayoutRight, card != null || wearers.Count > 0);
         GameParameter.UpdateAll(GameObject);
     }
 
-    protected override void Start()
-    {
-        GameUtility.SetGameObjectActive(UnitTemplate, false);
-        Refresh();
-    }
-
-    private void ShowWearers(string? item)
-    {
-        GameUtility.DestroyGameObjects(mUnits);
-        mUnits.Clear();
-        if (!EnableEquipUnitWindow || !UnitTemplate || item == null) return;
-        foreach (var unit in (GameManager.Instance.Player.Units ?? []).Where(unit => (unit.Jobs ?? []).Any(CanWear)))
-        {
-            var entry = Objects.Copy(UnitTemplate!, UnitLayoutParent);
-            DataSource.Bind(entry, unit);
-            entry.SetActive(true);
-            mUnits.Add(entry);
-        }
-        EnableEquipUnitWindow!.SetActive(mUnits.Count > 0);
-
-        bool CanWear(JobData? job) => job is { IsActivated: true } && job.FindEquipSlotByItemID(item) is >= 0 and var slot && job.CheckEnableEquipSlot(slot);
-    }
+    protected override void Start() => Refresh();
 }

@@ -42,7 +42,6 @@ public class SeasonPassRankDisplayItem : Component
     public void Initialize(SeasonPassReward reward, Action selected)
     {
         onSelect = selected;
-        DataSource.Bind(GameObject, reward, true);
         var shown = reward.RewardItems.FirstOrDefault();
         if (reward.IsSet) shown = new() { iname = reward.iconName, num = shown!.num, type = Kind.Item };
         GameUtility.SetGameObjectActive(previewIcon, reward.IsSet);
@@ -50,7 +49,8 @@ public class SeasonPassRankDisplayItem : Component
         GameUtility.SetGameObjectActive(artifact_icon, shown?.type == Kind.Artifact);
         GameUtility.SetGameObjectActive(unit_icon, shown?.type == Kind.Unit);
         GameUtility.SetGameObjectActive(conceptCard_icon, shown?.type == Kind.Memento);
-        shown?.BindTo(GameObject, conceptCard_icon);
+        if (shown?.BindTo(GameObject) is { } card) conceptCard_icon.OrNull()?.Setup(card);
+        DataSource.Bind(GameObject, reward, is_clear: shown is null);
         Show(reward is { IsClaimable: true, IsClaimed: false, HasReward: true }, reward.IsClaimed);
     }
 

@@ -48,16 +48,24 @@ public class SeasonPassRewardItem
 
     public enum RewardType { Gold, Artifact, Memento, Item, Unit }
 
-    /// <summary>Binds the record of the thing where widgets and a card's icon look for it.</summary>
-    internal void BindTo(GameObject place, ConceptCardIcon? cardIcon)
+    internal EShopItemType Kind => type switch
     {
-        var master = GameManager.Instance.MasterParam;
-        switch (type)
+        RewardType.Artifact => EShopItemType.Artifact,
+        RewardType.Memento => EShopItemType.ConceptCard,
+        RewardType.Item => EShopItemType.Item,
+        _ => EShopItemType.Unknown,
+    };
+
+    /// <summary>Binds the thing where widgets and tiles look for it. Answers the card, if it is one.</summary>
+    internal ConceptCardData? BindTo(GameObject place)
+    {
+        if (type == RewardType.Gold)
         {
-            case RewardType.Artifact: DataSource.Bind(place, master.GetArtifactParam(iname)); break;
-            case RewardType.Memento: cardIcon.OrNull()?.Setup(ConceptCardData.CreateConceptCardDataForDisplay(iname!)); break;
-            case RewardType.Unit when master.ContainsUnitID(iname!): DataSource.Bind(place, master.GetUnitParam(iname!)); break;
-            case RewardType.Item: DataSource.Bind(place, SeasonPassData.CreateItemData(iname!, num)); break;
+            DataSource.Bind(place, GiftRecieveItemData.OfGold(num), is_clear: true);
+            return null;
         }
+        var card = ShopGoods.Bind(place, iname!, Kind, num);
+        if (type == RewardType.Item) DataSource.Bind(place, SeasonPassData.CreateItemData(iname!, num));
+        return card;
     }
 }

@@ -12,9 +12,11 @@ public class SeasonPassSetDetail : Screen
 
     public SeasonPassSetDetailListElement ItemTemplate = null!;
     public Transform? ItemParent;
-    public GameObject? ItemWindow, ArtifactWindow;
+    public GameObject? ItemWindow, ArtifactWindow, ArtifactAbility;
+    public StatusList? ArtifactStatus;
+    public Button? m_SetEffectsButton;
 
-    private readonly List<SeasonPassSetDetailListElement> mRows = [];
+    private ArtifactParam? mArtifactParam;
 
     public override void Activated(int pinID)
     {
@@ -27,56 +29,39 @@ public class SeasonPassSetDetail : Screen
     /// <summary>The window that opens next tells all about the artifact.</summary>
     public void SetArtifactDetailData()
     {
-        if (SeasonPassData.SelectedReward is { IsArtifact: true } reward) ArtifactDetailWindow.SetArtifactParam(Master.GetArtifactParam(reward.iname));
+        if (mArtifactParam != null) ArtifactDetailWindow.SetArtifactParam(mArtifactParam);
+    }
+
+    public void OpenSets()
+    {
+        if (mArtifactParam != null) Popup.Open<ArtifactSetList>(ArtifactSetList.PATH, this)?.Show(mArtifactParam);
     }
 
     public void Refresh()
     {
         if (SeasonPassData.SelectedReward is not { } reward) return;
+        mArtifactParam = reward.IsArtifact ? Master.GetArtifactParam(reward.iname) : null;
         GameUtility.SetGameObjectActive(ItemWindow, !reward.IsArtifact);
         GameUtility.SetGameObjectActive(ArtifactWindow, reward.IsArtifact);
-        GameUtility.DestroyGameObjects(mRows);
-        mRows.Clear();
-        if (reward.IsArtifact) reward.RewardItems[0].BindTo(GameObject, null);
-        foreach (var thing in reward.IsSet ? reward.RewardItems : [])
+        if (mArtifactParam != null)
         {
-            var row = Objects.Copy(ItemTemplate, ItemParent);
-            row.GameObject.SetActive(true);
-            row.SetDesc(thing);
-            mRows.Add(row);
+            reward.RewardItems[0].BindTo(GameObject);
+            ShopGoods.Describe(mArtifactParam, ArtifactStatus, ArtifactAbility, m_SetEffectsButton);
         }
+        ItemTemplate.Repeat(reward.IsSet ? reward.RewardItems : [], static (row, thing) => row.SetDesc(thing), ItemParent);
         DataSource.Bind(GameObject, reward);
         GameParameter.UpdateAll(GameObject);
     }
 
-    protected override void Start()
-    {
-        ItemTemplate.GameObject.SetActive(false);
-        Refresh();
-    }
+    protected override void Start() => Refresh();
 }
 
 /// <summary>One thing of a set.</summary>
-public class SeasonPassSetDetailListElement : Component
+public class SeasonPassSetDetailListElement : ShopSetItemListElement
 {
-    public Label? itemName;
-    public GameObject? ItemIcon, ArtifactIcon, ConceptCard;
-
     public void SetDesc(SeasonPassRewardItem item)
     {
-        var master = GameManager.Instance.MasterParam;
-        GameUtility.SetGameObjectActive(ItemIcon, item.type == Kind.Item);
-        GameUtility.SetGameObjectActive(ArtifactIcon, item.type == Kind.Artifact);
-        GameUtility.SetGameObjectActive(ConceptCard, item.type == Kind.Memento);
         if (item.type is Kind.Gold or Kind.Unit) DebugUtility.LogError($"Error: (item.iname({item.iname}) => {item.type})");
-        item.BindTo(GameObject, ConceptCard.OrNull()?.Get<ConceptCardIcon>());
-        string? name = item.type switch
-        {
-            Kind.Item => master.GetItemParam(item.iname)?.name,
-            Kind.Artifact => master.GetArtifactParam(item.iname)?.name,
-            Kind.Memento => master.GetConceptCardParam(item.iname)?.name,
-            _ => null,
-        };
-        GameUtility.SetText(itemName, LocalizedText.Get("sys.EVENT_SHOP_BUY_SET_ITEM", name, item.num));
+        Show(item.iname ?? "", item.Kind, item.num);
     }
 }

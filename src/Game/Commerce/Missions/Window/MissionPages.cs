@@ -42,6 +42,13 @@ public class MissionPages : Screen
         RefreshBadges();
     }
 
+    /// <summary>The player turns to a page. Missions open again on those that were looked at last.</summary>
+    public void Turn(int page)
+    {
+        if ((Page)page is Page.Daily or Page.Records) GlobalVars.SelectedTrophyType = (Page)page == Page.Daily ? TrophyType.Daily : TrophyType.Record;
+        Show(page);
+    }
+
     public void Show(int page)
     {
         foreach (var (i, other) in Pages.Index())

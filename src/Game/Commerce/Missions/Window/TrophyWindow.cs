@@ -72,7 +72,7 @@ public partial class TrophyWindow : Screen
         }
         ActivateOutputLinks(GlobalVars.SelectedTrophyType == TrophyType.Daily ? PIN_DAILY : PIN_RECORD);
         if (GlobalVars.SelectedTrophyCategory != TrophyCategorys.None) SetToggleIsOn(TrophyCategorysToTabIndex(GlobalVars.SelectedTrophyCategory));
-        (GlobalVars.SelectedTrophyCategory, GlobalVars.SelectedTrophyType) = (TrophyCategorys.None, TrophyType.Daily);
+        GlobalVars.SelectedTrophyCategory = TrophyCategorys.None;
     }
 
     public void SetToggleIsOn(int index)

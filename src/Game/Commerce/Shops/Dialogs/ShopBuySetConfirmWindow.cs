@@ -52,14 +52,9 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
 
     private void DescribeArtifact(ArtifactParam param)
     {
-        var artifact = ShopGoods.AsNew(param)!;
-        ArtifactStatus.OrNull()?.SetValues(artifact);
-        string? ability = param.abil_inames?.FirstOrDefault();
-        if (ability != null && ArtifactAbility) DataSource.Bind(ArtifactAbility!, Master.GetAbilityParam(ability));
-        bool learnt = artifact.LearningAbilities?.Exists(known => known.AbilityID == ability) == true;
+        ShopGoods.Describe(param, ArtifactStatus, ArtifactAbility, m_SetEffectsButton);
+        bool learnt = ShopGoods.AsNew(param)!.LearningAbilities?.Exists(known => known.AbilityID == param.abil_inames?.FirstOrDefault()) == true;
         ArtifactAbilityAnimation.OrNull()?.SetInt(AbilityListItemState, learnt ? AbilityListItem_Unlocked : AbilityListItem_Hidden);
-
-        Show(m_SetEffectsButton.OrNull()?.GameObject, Master.ExistSkillAbilityDeriveDataWithArtifact(param.iname));
     }
 
     public void OpenSets()
@@ -99,19 +94,25 @@ public class ShopSetItemListElement : Component
 
     public void SetShopItemDesc(Json_ShopItemDesc item)
     {
-        mKind = ShopGoods.KindOf(item);
-        if (mKind == EShopItemType.Unknown) DebugUtility.LogError($"不明な商品タイプが設定されています (item.iname({item.iname}) => {item.itype})");
-        GameUtility.SetGameObjectActive(ItemIcon, item.IsItem);
-        GameUtility.SetGameObjectActive(ArtifactIcon, item.IsArtifact);
-        GameUtility.SetGameObjectActive(ConceptCard, item.IsConceptCard);
-        GameUtility.SetText(itemName, LocalizedText.Get("sys.EVENT_SHOP_BUY_SET_ITEM", ShopGoods.NameOf(item.iname, mKind) ?? "", item.num));
-        if (ShopGoods.Bind(GameObject, item.iname, mKind, item.num) is { } card) SetupConceptCard(card);
+        var kind = ShopGoods.KindOf(item);
+        if (kind == EShopItemType.Unknown) DebugUtility.LogError($"不明な商品タイプが設定されています (item.iname({item.iname}) => {item.itype})");
+        Show(item.iname, kind, item.num);
     }
 
     public void SetupConceptCard(ConceptCardData conceptCardData)
     {
         mConceptCardData = conceptCardData;
         ConceptCard.OrNull()?.InChildren<ConceptCardIcon>(inactive: true)?.Setup(conceptCardData);
+    }
+
+    protected void Show(string iname, EShopItemType kind, int num)
+    {
+        mKind = kind;
+        GameUtility.SetGameObjectActive(ItemIcon, kind == EShopItemType.Item);
+        GameUtility.SetGameObjectActive(ArtifactIcon, kind == EShopItemType.Artifact);
+        GameUtility.SetGameObjectActive(ConceptCard, kind == EShopItemType.ConceptCard);
+        GameUtility.SetText(itemName, LocalizedText.Get("sys.EVENT_SHOP_BUY_SET_ITEM", ShopGoods.NameOf(iname, kind) ?? "", num));
+        if (ShopGoods.Bind(GameObject, iname, kind, num) is { } card) SetupConceptCard(card);
     }
 
     public void OnClickDetail()

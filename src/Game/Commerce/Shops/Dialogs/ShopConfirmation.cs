@@ -101,7 +101,7 @@ public abstract class ShopConfirmation : ShopPanel
 /// <summary>For an item or a card, with the units that could wear it.</summary>
 public class ShopBuyConfirmWindow : ShopConfirmation
 {
-    private const int MostFaces = 7;
+    public const int MostFaces = 7;
 
     public GameObject? limited_item, no_limited_item, HasCount, ItemIconRoot, ConceptCardIconRoot, LayoutRight, ConceptCardDetail;
     public Label? SoldNum;
