@@ -111,7 +111,7 @@ internal static partial class CrewTowerRoom
         result.rewardTxt = Ui.Text(panel, "", TextLook.Heading, Align.MiddleCenter);
         var next = Ui.Button(result, "Next", ButtonKind.Yolk, ButtonSize.Main).Named("Onwards").Place(Align.LowerRight, -24, 22, 340, 76).Click(result.OnClickNext);
         result.okTxt = next.InChildren<Label>();
-        result.Node<FlowNode_LocalEvent>(static n => n.EventName = "Finish").Link(result.Node<FlowNode_EndQuest>(), "End");
+        Screens.Result.TellsCompanions(result.Node<FlowNode_LocalEvent>(static n => n.EventName = "Finish"), result.Node<FlowNode_EndQuest>(), "End");
         return result.GameObject;
     }
 }

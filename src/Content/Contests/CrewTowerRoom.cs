@@ -80,7 +80,9 @@ internal static partial class CrewTowerRoom
         root.Event("CREWTOWER_MAKE").Link(unlocked, "Set").Link("Assigned", make);
         open.Link("Chosen", ask, "Join Room");
         open.Link("Known", ask, "Join Room by ID");
-        Invitations.OnTheWay(root, back, "Failure", MultiInvitationReceiveWindow.ByCall, out var isCalled).Link("Assigned", ask, "Join Room Invitation");
+        var stayed = back.Link("Failure", root.Node<FlowNode_MP_IsInRoom>());
+        stayed.Link("Is in Room", root.Message("sys.ROOM_KEEPS_BLOCKED")).Link("Done", leave);
+        Invitations.OnTheWay(root, stayed, "Is Not in Room", MultiInvitationReceiveWindow.ByCall, out var isCalled).Link("Assigned", ask, "Join Room Invitation");
         Invitations.OnTheWay(root, isCalled, "!= Variable", MultiInvitationReceiveWindow.ByLink, out _).Link("Assigned", ask, "Join Room by ID");
         make.Link("Illegal Comment", root.Message("sys.ROOM_BAD_COMMENT"));
         make.Link(["No Match Version", "Maintenance"], closed);

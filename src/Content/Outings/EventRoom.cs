@@ -30,6 +30,7 @@ internal static partial class EventRoom
         var left = Ui.Panel(front, Plate.Window, 20, 6).Size(width: 300);
         Outing.Host(left, "suzu", "Fresh trouble, delivered daily.", 190);
         pages.Days = Days(left);
+        Lessons(left);
         var main = Ui.Panel(front, Plate.Window, 24);
         (pages.Tabs, pages.TabPages) = (Ui.Tabs(main, [.. Tabs.Select(static tab => tab.Text), "Near by"]), [.. Tabs.Select(static tab => tab.Page)]);
         pages.Near = pages.Tabs[^1].Click("EVENTS_NEAR");
@@ -112,6 +113,18 @@ internal static partial class EventRoom
             Ui.Text(entry, string.Join(" · ", chapter.List("days")), TextLook.Small);
         }
         return list.GameObject;
+    }
+
+    /// <summary>The way to Pell's yard, as long as a beginner has lessons left there.</summary>
+    private static void Lessons(Image panel)
+    {
+        var words = Ui.Text(panel, "Some of this opens after your lessons.", TextLook.Secondary).Hidden();
+        var yard = panel.Node<FlowNode_SetGoToBeginnerQuest>();
+        yard.Link(Missions.Ways.ToPage(panel, MissionPages.Page.Tips), "Set");
+        var lessons = Ui.Button(panel, "To Pell’s yard", icon: Sign.Sword).Leads(yard, "SetTrue").GameObject.Add<TrainingArenaIcon>().Pins();
+        lessons.Switches("Enabled", words, true);
+        lessons.Switches("Disabled", words, false);
+        panel.Node<FlowNode_Startup>().Link(lessons, "Refresh");
     }
 
     /// <summary>The same for all of them, day by day.</summary>

@@ -190,6 +190,14 @@ internal static class Result
     /// <summary>Tells how many the player has fought beside for the first time.</summary>
     public static FlowNode_MessageBoxNoTitle FirstContact(EngineObject on) => on.Node<FlowNode_MessageBoxNoTitle>(static n => (n.Text, n.richTag) = ("sys.ROOM_FIRST_CONTACT", true));
 
+    /// <summary>The same on the way out of a result, where there are any.</summary>
+    public static void TellsCompanions(FlowNode from, FlowNode next, PinRef input = default)
+    {
+        var met = from.Link(from.Node<FlowNode_MultiPlayFirstContact>());
+        met.Link("yes", FirstContact(from), "Open").Link("Closed", next, input);
+        met.Link("no", next, input);
+    }
+
     /// <summary>The show runs as soon as the screen stands; the ways out appear behind it.</summary>
     private static void Show(QuestResult result)
     {
@@ -213,9 +221,7 @@ internal static class Result
         Sound("PLAY_SE_TRUSTMASTER", "SE_0013");
         var end = result.Node<FlowNode_EndQuest>();
         var (extra, farewell) = (result.Node<FlowNode_IsExtraModeOpened>(), Inn.Profiles.Farewell(result, end));
-        var met = result.Event(Next).Link(result.Node<FlowNode_MultiPlayFirstContact>());
-        met.Link("yes", FirstContact(result), "Open").Link("Closed", extra);
-        met.Link("no", extra);
+        TellsCompanions(result.Event(Next), extra);
         extra.Link(FlowNode_IsExtraModeOpened.PIN_YES, result.Message("sys.EXTRA_MODE_OPENED")).Link("Done", farewell, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST);
         extra.Link(FlowNode_IsExtraModeOpened.PIN_NO, farewell, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST);
         var again = result.Node<FlowNode_StartQuest>(n => n.ReplaceScene = true).Ignores();
