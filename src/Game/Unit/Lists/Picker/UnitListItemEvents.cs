@@ -78,6 +78,8 @@ public class UnitListItemEvents : Component, ILookedAt
     {
         if (Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this) is not { } window) return null;
         window.Setup(entry.unit!, !UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) || entry is { partySelect: true } or { partyMainSlot: not -1 } or { partySubSlot: not -1 });
+        var list = this.InParents<UnitListWindow>();
+        window.OnClosed = () => list.OrNull()?.OnActivate(UnitListWindow.INPUT_LIST_REFRESH);
         return window.GameObject;
     }
 }
