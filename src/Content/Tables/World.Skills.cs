@@ -371,7 +371,7 @@ public sealed partial class World
             name = name,
             expr = slot == EAbilitySlot.Action ? string.Join(", ", learned.Select(static row => row["skill"])) + "." : About(learned[0]),
             icon = owner.ToLowerInvariant(),
-            type = (int)(slot == EAbilitySlot.Support ? EAbilityType.Passive : EAbilityType.Active),
+            type = (int)(slot == EAbilitySlot.Action ? EAbilityType.Active : EAbilityType.Passive), // nobody answers a blow by command
             slot = (int)slot,
             cap = 20,
         };
