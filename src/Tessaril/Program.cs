@@ -81,7 +81,7 @@ if (args is ["methods", var profile])
 {
     using var methods = new CompiledMethods();
     int played = Visit.PlayAll(Console.In);
-    methods.Save(profile);
+    if (played == 0) methods.Save(profile); // a visit that got stuck leaves out all that follow
     return played;
 }
 if (args is not []) TimeManager.Device = new Calendar();

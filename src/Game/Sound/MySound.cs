@@ -43,7 +43,10 @@ public partial class MySound : MonoSingleton<MySound>
     public static string[]? CueSheetFileName(string? sheetName) => string.IsNullOrEmpty(sheetName) ? null : [sheetName + ".acb", sheetName + ".awb"];
     public static string[]? VoiceCueSheetFileName(string? charName) => string.IsNullOrEmpty(charName) ? null : CueSheetFileName(VoiceCueSheetName(charName));
 
-    internal static void ReadEffectsAhead() => SoundDevice.ReadAhead(MyCriManager.GetLoadFileName(SECueSheetName + ".acb", false));
+    internal static void ReadEffectsAhead()
+    {
+        if (GetInstanceIfInitialized() is not { mHandleSE: not null }) SoundDevice.ReadAhead(MyCriManager.GetLoadFileName(SECueSheetName + ".acb", false));
+    }
 
     public void PlaySEOneShot(string cueID, float delaySec = 0)
     {
