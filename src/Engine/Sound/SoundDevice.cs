@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 /// <summary>The sounds of the program: loaded tables, and news of what plays.</summary>
@@ -5,24 +7,19 @@ public static class SoundDevice
 {
     private static readonly Dictionary<string, CueFile> Files = [];
 
-    /// <summary>The last file that was read before it is needed.</summary>
-    private static Tuple<string, byte[]>? ahead;
+    /// <summary>Files that are read before they are needed, by their full paths.</summary>
+    private static readonly ConcurrentDictionary<string, Task<byte[]>> Ahead = [];
 
     /// <summary>Text that a playing sound carries at some moment; comes on the main thread.</summary>
     public static event Action<string>? CueEvent;
 
-    /// <summary>Reads a file on the calling thread, for a <see cref="Register"/> in a frame to come: a long table takes most of one.</summary>
-    public static void ReadAhead(string data)
-    {
-        try
-        {
-            ahead = Tuple.Create(Place(data), File.ReadAllBytes(Place(data)));
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            // Whoever needs it tells.
-        }
-    }
+    /// <summary>Reads a file beside the frames, for a <see cref="Register"/> to come: a long one takes most of a frame.</summary>
+    public static void ReadAhead(string file) => Ahead.GetOrAdd(Place(file), static path => Task.Run(() => Read(path)));
+
+    public static bool IsReading(string file) => !Clock.Stepped && Ahead.TryGetValue(Place(file), out var reading) && !reading.IsCompleted;
+
+    /// <summary>Lets go of a file that isn't needed after all.</summary>
+    public static void Forget(string file) => Ahead.TryRemove(Place(file), out _);
 
     /// <summary>
     /// Loads a table and the file of its long sounds, by full paths or names in <see cref="Paths.Streaming"/>. Null when the
@@ -32,8 +29,8 @@ public static class SoundDevice
     {
         try
         {
-            byte[] waves = wave is null || !File.Exists(Place(wave)) ? [] : File.ReadAllBytes(Place(wave));
-            return File.Exists(Place(data)) ? Files[name] = CueFile.Read(name, Take(Place(data)), waves) : null;
+            byte[] waves = wave is null ? [] : Take(wave), table = Take(data);
+            return table.Length > 0 ? Files[name] = CueFile.Read(name, table, waves) : null;
         }
         catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
         {
@@ -57,12 +54,10 @@ public static class SoundDevice
         });
     }
 
-    private static byte[] Take(string path)
-    {
-        if (ahead is not { } read || read.Item1 != path) return File.ReadAllBytes(path);
-        ahead = null;
-        return read.Item2;
-    }
+    private static byte[] Take(string file) =>
+        Ahead.TryRemove(Place(file), out var reading) ? reading.GetAwaiter().GetResult() : Read(Place(file));
+
+    private static byte[] Read(string path) => File.Exists(path) ? File.ReadAllBytes(path) : [];
 
     // A full path stays as it is.
     private static string Place(string path) => Path.Combine(Paths.Streaming, path);

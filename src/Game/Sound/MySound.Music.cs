@@ -2,11 +2,12 @@ namespace VIDA;
 
 public partial class MySound
 {
-    /// <summary>One piece of music at a time: the old one fades, the new one begins after it.</summary>
+    /// <summary>One piece of music at a time: the old one fades, the new one begins after it, once its file is read.</summary>
     private sealed class BGMManager
     {
         private PlayHandle? mCurrent;
-        private CueSheetHandle? mNextHandle, mCurrentHandle;
+        private CueSheetHandle? mCurrentHandle;
+        private (string Sheet, EType Type, bool IsUnManaged, string Waves)? mNext;
         private string? CurrentCueID, NextCueID;
         private float mTimer, mWaitSec;
 
@@ -20,10 +21,12 @@ public partial class MySound
             if (NextCueID is not null && NextCueID == cueID) return;
             mCurrent?.Stop(IsJuke ? waitSec : 1);
             (mCurrent, CurrentCueID) = (null, null);
-            mNextHandle?.Cleanup();
+            ForgetNext();
             (mTimer, mWaitSec, NextCueID) = (0, waitSec, cueID);
-            mNextHandle = cueID is null ? null
-                : CueSheetHandle.Create(string.IsNullOrEmpty(sheetName) ? BGMCueSheetName(cueID) : sheetName, IsJuke ? EType.JUKE_BGM : EType.BGM, IsUnManaged);
+            if (cueID is null) return;
+            string sheet = string.IsNullOrEmpty(sheetName) ? BGMCueSheetName(cueID) : sheetName;
+            mNext = (sheet, IsJuke ? EType.JUKE_BGM : EType.BGM, IsUnManaged, CueSheet.WavesOf(sheet, IsUnManaged));
+            if (!CueSheet.IsReady(sheet)) SoundDevice.ReadAhead(mNext.Value.Waves);
         }
 
         public bool Stop(float fadeSec)
@@ -36,19 +39,26 @@ public partial class MySound
 
         public void Update()
         {
-            if (NextCueID is not { } next || (mTimer += Clock.Delta) < mWaitSec) return;
+            if (NextCueID is not { } next || (mTimer += Clock.Delta) < mWaitSec || (mNext is { } coming && SoundDevice.IsReading(coming.Waves))) return;
             mCurrentHandle?.Cleanup();
-            mCurrentHandle = mNextHandle;
-            DebugUtility.Log("[MySound] BGM > " + (mNextHandle is null ? "null" : next));
-            mCurrent = mNextHandle?.Play(BGMCueName(next), CueSheetHandle.ELoopFlag.DEFAULT, true, 0);
-            (CurrentCueID, NextCueID, mNextHandle) = (mCurrent is null ? null : next, null, null);
+            mCurrentHandle = mNext is { } sheet ? CueSheetHandle.Create(sheet.Sheet, sheet.Type, sheet.IsUnManaged) : null;
+            DebugUtility.Log("[MySound] BGM > " + (mCurrentHandle is null ? "null" : next));
+            mCurrent = mCurrentHandle?.Play(BGMCueName(next), CueSheetHandle.ELoopFlag.DEFAULT, true, 0);
+            (CurrentCueID, NextCueID) = (mCurrent is null ? null : next, null);
+            ForgetNext();
         }
 
         public void Cleanup()
         {
             Stop(1);
-            mNextHandle?.Cleanup();
-            (NextCueID, mNextHandle, mTimer, mWaitSec) = (null, null, 0, 0);
+            ForgetNext();
+            (NextCueID, mTimer, mWaitSec) = (null, 0, 0);
+        }
+
+        private void ForgetNext()
+        {
+            if (mNext is { } next) SoundDevice.Forget(next.Waves);
+            mNext = null;
         }
     }
 }

@@ -20,11 +20,12 @@ public partial class MySound
                 known.refCount++;
                 return true;
             }
-            var (table, waves) = (MyCriManager.GetLoadFileName(sheetName + ".acb", isUnManaged), MyCriManager.GetLoadFileName(sheetName + ".awb", isUnManaged));
-            if (SoundDevice.Register(sheetName, table, waves) is null) return false;
+            if (SoundDevice.Register(sheetName, MyCriManager.GetLoadFileName(sheetName + ".acb", isUnManaged), WavesOf(sheetName, isUnManaged)) is null) return false;
             sCueSheets.Add(new CueSheet(sheetName));
             return true;
         }
+
+        public static string WavesOf(string sheetName, bool isUnManaged) => MyCriManager.GetLoadFileName(sheetName + ".awb", isUnManaged);
 
         public static void Unload(string sheetName)
         {

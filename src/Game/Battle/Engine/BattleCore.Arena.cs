@@ -55,11 +55,11 @@ public sealed partial class BattleCore
 
     public void ArenaCalcFinish() => mIsArenaCalc = false;
 
-    /// <summary>Works out a part of the battle, as much as fits into a frame. True when it is over.</summary>
-    public bool ArenaCalcStep()
+    /// <summary>Works out a part of the battle. True when it is over.</summary>
+    public bool ArenaCalcStep(int most = ArenaStepsAtOnce)
     {
         using var call = Change();
-        for (int i = 0; i < ArenaStepsAtOnce; i++)
+        for (int i = 0; i < most; i++)
         {
             if (mArenaCalcTypeNext == eArenaCalcType.MAP_END)
             {

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 
 namespace VIDA;
 
@@ -11,7 +12,8 @@ public partial class SceneBattle
         FAILED = 2,
     }
 
-    private const int CalcStepsPerFrame = 64;
+    /// <summary>How much of a frame the battle may take that nobody sees yet.</summary>
+    private const double CalcMilliseconds = 6;
 
     private eArenaSubmitMode mArenaSubmitMode;
 
@@ -102,9 +104,10 @@ public partial class SceneBattle
     /// <summary>Fights on for a frame. True when the battle is decided.</summary>
     private bool CalcOn()
     {
-        for (int i = 0; Core.IsArenaCalc && i < CalcStepsPerFrame; i++)
+        long start = Stopwatch.GetTimestamp();
+        while (Core.IsArenaCalc && Stopwatch.GetElapsedTime(start).TotalMilliseconds < CalcMilliseconds)
         {
-            if (!Core.ArenaCalcStep()) continue;
+            if (!Core.ArenaCalcStep(1)) continue;
             Core.ArenaCalcFinish();
             return true;
         }
