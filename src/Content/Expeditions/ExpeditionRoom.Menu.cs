@@ -66,7 +66,7 @@ internal static partial class ExpeditionRoom
         var pins = menu.Pins();
         var startup = menu.Node<FlowNode_Startup>();
         startup.Link(pins, PIN_INPUT_INIT);
-        startup.Link(menu.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(UnitList.Window), "Create"); // it waits there, closed
+        startup.Link(menu.Opener(UnitList.Window), "Create"); // it waits there, closed
         pins.Link(PIN_OUTPUT_UNIT_LIST_OPEN, Raising(menu, ChooseMember));
         Hearing(menu, UnitList.Chosen).Link(pins, PIN_INPUT_UNIT_SELECT);
         Hearing(menu, "UNITLIST_EMPTIED").Link(pins, PIN_INPUT_UNIT_REMOVE);

@@ -50,7 +50,7 @@ internal static partial class GuildRoom
         pins.Link(PIN_REFILL, refill, "Create").Link("Created", pins, PIN_POPUP_OPENED);
         refill.Link("Closed", pins, PIN_REFRESH);
 
-        pins.Link(PIN_READY, ground.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(UnitList.Window), "Create"); // it waits there, closed
+        pins.Link(PIN_READY, ground.Opener(UnitList.Window), "Create"); // it waits there, closed
         pins.Link(PIN_UNIT_LIST, ground.Raising(ChooseTrainee));
         ground.Hearing(UnitList.Chosen).Link(pins, PIN_UNIT_CHOSEN);
         ground.Hearing("UNITLIST_EMPTIED").Link(pins, PIN_UNIT_REMOVED);

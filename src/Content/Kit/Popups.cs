@@ -11,6 +11,10 @@ public static class Popups
     public static FlowNode_GUI Opens(this FlowNode from, PinRef output, Func<GameObject> window, params string[] exits) =>
         from.Link(output, from.Popup(window, exits), "Create");
 
+    /// <summary>For a window that no exit closes: it goes by itself, or when the graph says so. Its pins are entries and exits.</summary>
+    public static FlowNode_GUI Opener(this EngineObject on, Func<GameObject> window, params string[] pins) =>
+        on.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(window, pins);
+
     /// <summary>Tells a node which window it opens, and by which exits that goes.</summary>
     public static T GoesBy<T>(this T node, Func<GameObject> window, params string[] exits) where T : FlowNode_GUI
     {

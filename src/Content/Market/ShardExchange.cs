@@ -9,7 +9,7 @@ internal static class ShardExchange
     public static void Offers(ShopWindow shop, EngineObject foot)
     {
         var pins = shop.Pins();
-        shop.Node<FlowNode_Startup>().Link(shop.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(UnitList.Window), "Create"); // it waits there, closed
+        shop.Node<FlowNode_Startup>().Link(shop.Opener(UnitList.Window), "Create"); // it waits there, closed
         var open = shop.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = UnitList.Exchange);
         Ui.Button(foot, "Turn into others", ButtonKind.Cobalt, ButtonSize.Small).Size(height: 40).Leads(open);
         shop.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitList.Chosen).Link(pins, ShopWindow.PIN_IN_UNIT_SELECTED);

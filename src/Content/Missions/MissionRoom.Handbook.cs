@@ -56,7 +56,7 @@ internal static partial class MissionRoom
         tab.Button = Ui.Press(plate);
         (book.CategoryButtonContainer, book.CategoryButtonTemplate) = (shelf.GameObject, plate.Hidden().GameObject);
         Ui.Button(line, "How it works", size: ButtonSize.Small, icon: Sign.Book).Named("AboutBooks").Heard(book, "HANDBOOK_HELP")
-            .Link(book.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(ChallengeHelp), "Create");
+            .Link(book.Opener(ChallengeHelp), "Create");
     }
 
     private static void Dots(Component pager, ChallengeMission book)

@@ -140,8 +140,7 @@ internal static class BookmarkRoom
                      ("Show these", QuestBookmarkFilterWindow.PIN_INPUT_EXECUTE_FILTER),
                  })
         {
-            Ui.Button(foot, text, pin == QuestBookmarkFilterWindow.PIN_INPUT_EXECUTE_FILTER ? ButtonKind.Yolk : ButtonKind.Plain)
-                .Heard(filter, $"BOOKMARKFILTER_{pin}").Link(filter.Pins(), pin);
+            Ui.Button(foot, text, pin == QuestBookmarkFilterWindow.PIN_INPUT_EXECUTE_FILTER ? ButtonKind.Yolk : ButtonKind.Plain).Leads(filter.Pins(), pin);
         }
         return filter.GameObject;
     }

@@ -22,7 +22,7 @@ internal static partial class SagaRooms
     {
         var kind = result.Link(hud.Node<FlowNode_Delay>(static n => n.Timer = 0.6f), "Start").Link("Finished", hud.Node<FlowNode_EventResult>());
         kind.Link(FlowNode_EventResult.PIN_SPOILS, hud.Popup(Spoils), "Create");
-        kind.Link(FlowNode_EventResult.PIN_POINTS, hud.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(Score), "Create"); // it closes by itself
+        kind.Link(FlowNode_EventResult.PIN_POINTS, hud.Opener(Score), "Create");
     }
 
     private static GameObject Map(string name, string title, bool genesis)

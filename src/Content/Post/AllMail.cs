@@ -19,8 +19,7 @@ internal static class AllMail
         window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqAllMail>()).Link("Success", refresh, MailList.PIN_REFRESH);
         var read = window.Node<Read>().Ignores(Read.NothingUnread);
         window.Node<FlowNode_OnMailSelect>().Link(read, Read.ReadOne);
-        list.ButtonReadAll = Ui.Button(Ui.Footer(window, Align.MiddleRight), "sys.MAILBOX_COLLECT_TEN", ButtonKind.Yolk);
-        list.ButtonReadAll.Heard(window, "ALLMAIL_TEN").Link(read, Read.ReadAll);
+        list.ButtonReadAll = Ui.Button(Ui.Footer(window, Align.MiddleRight), "sys.MAILBOX_COLLECT_TEN", ButtonKind.Yolk).Leads(read, Read.ReadAll);
         var (rewards, full) = (window.Popup(Things.Window), window.Message("sys.MAILBOX_ITEM_OVER_NOTE"));
         foreach (int received in (int[])[Read.Received, Read.SomeLeft])
         {

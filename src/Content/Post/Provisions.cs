@@ -48,8 +48,8 @@ internal static class Provisions
         Ui.Value(row, ParameterTypes.ITEM_AMOUNT, TextLook.Name, Align.MiddleRight).Size(width: 60);
 
         var footer = Ui.Footer(window);
-        Ui.Button(footer, "sys.PACK_RESET").Heard(window, "PROVISIONS_RESET").Link(items.Pins(), ItemList.PIN_RESET);
-        Ui.Button(footer, "sys.PACK_EMPTY").Heard(window, "PROVISIONS_EMPTY").Link(items.Pins(), ItemList.PIN_EMPTY);
+        Ui.Button(footer, "sys.PACK_RESET").Leads(items.Pins(), ItemList.PIN_RESET);
+        Ui.Button(footer, "sys.PACK_EMPTY").Leads(items.Pins(), ItemList.PIN_EMPTY);
         Ui.Button(footer, "sys.CMD_OK", ButtonKind.Yolk).Size(width: 200).Click("PROVISIONS_DONE");
         Rooms.GoesOnLeaving(window.GameObject);
         return window.GameObject;

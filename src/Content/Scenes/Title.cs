@@ -91,7 +91,7 @@ internal static class Title
         Coop.CoopBoard.Resumes(onwards);
         Contests.CrewTowerRoom.Resumes(onwards);
 
-        var naming = canvas.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(PlayerName.Window, "Named");
+        var naming = canvas.Opener(PlayerName.Window, "Named");
         var name = canvas.Node<FlowNode_SetName>().Ignores("Rename");
         login.Link("Success To SetName", naming, "Create").Link("Named", name).Link("Success", naming, "Destroy").Link("Destroyed", progress);
         name.Link(10008, Tell("title.NAME_REFUSED"));

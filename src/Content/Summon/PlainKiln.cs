@@ -1,4 +1,3 @@
-using System.Globalization;
 using Content.Market;
 
 namespace Content.Summon;
@@ -42,7 +41,7 @@ internal static class PlainKiln
             {
                 var button = Ui.Button(line, count, kind).Named($"Fire{offer.Pin}").Size(width: 190).Leads(fire, offer.Pin);
                 Ui.Icon(button, money, 26);
-                Ui.Text(button, offer.Price.ToString("N0", CultureInfo.InvariantCulture), TextLook.Heading);
+                Ui.Text(button, Written.Number(offer.Price), TextLook.Heading);
             }
         }
     }

@@ -35,12 +35,13 @@ public sealed partial class World
             rewards = new()
             {
                 reward_coin = things.Where(static thing => thing.Iname == Gems).Sum(static gems => gems.Num),
-                reward_items = Of(static iname => iname.StartsWith("IT_", StringComparison.Ordinal)),
-                reward_artifacts = Of(static iname => iname.StartsWith("AF_", StringComparison.Ordinal)),
-                reward_concept_cards = Of(static iname => iname.StartsWith("CC_", StringComparison.Ordinal)),
+                reward_items = Of("IT_"),
+                reward_artifacts = Of("AF_"),
+                reward_concept_cards = Of("CC_"),
             },
         };
 
-        Thing[] Of(Func<string, bool> kind) => [.. things.Where(thing => kind(thing.Iname)).Select(static thing => new Thing { iname = thing.Iname, num = thing.Num })];
+        Thing[] Of(string kind) =>
+            [.. things.Where(thing => thing.Iname.StartsWith(kind, StringComparison.Ordinal)).Select(static thing => new Thing { iname = thing.Iname, num = thing.Num })];
     }
 }

@@ -29,9 +29,6 @@ internal static class GrowthParts
         return popup.GameObject;
     }
 
-    /// <summary>A node whose input "Create" opens such a window from a graph. The window closes by itself.</summary>
-    public static FlowNode_GUI Opener(this EngineObject on, Func<GameObject> popup, params string[] pins) => on.Node<FlowNode_GUI>(static n => n.Modal = true).SubPins(popup, pins);
-
     /// <summary>Has such a window begin with its input 1 once it is there.</summary>
     public static FlowNode_GameObject Begins(this Popup window)
     {

@@ -7,8 +7,6 @@ namespace Content.Units;
 /// <summary>Units outside the crew's room: a closer look at one in a list, and the choice that an invitation gives.</summary>
 internal static class UnitLooks
 {
-    private static readonly string[] Elements = ["Fire", "Water", "Wind", "Thunder", "Shine", "Dark"];
-
     private static readonly (string Key, string Caption)[] Attacks =
         [("WEAPON:Slash", "Cuts"), ("WEAPON:Stab", "Stabs"), ("WEAPON:Blow", "Blunt"), ("WEAPON:Shot", "Shots"), ("WEAPON:Magic", "Magic")];
 
@@ -28,7 +26,7 @@ internal static class UnitLooks
         row.Button = Ui.Press(plate);
         row.Look = Ui.Button(plate, "", size: ButtonSize.Small, icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -2, -2, 34, 32);
         Ui.SortMenu(window, Ui.Footer(window, Align.MiddleRight), "UNIT_CHOICE", window, [("Time", "As written"), ("Rarity", "Rarity"), ("HP", "HP"), ("Atk", "Attack"), ("Mag", "Magic"), ("Spd", "Speed")],
-            [.. Elements.Select(static element => ("ELEM:" + element, element)), .. Attacks]).MenuID = ""; // invitations are rare: the next begins with everybody
+            [.. Enum.GetNames<EElement>()[1..].Select(static element => ("ELEM:" + element, element)), .. Attacks]).MenuID = ""; // invitations are rare: the next begins with everybody
         window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqUnitSelectList>(n => n.mGetUnitWindow = window));
         var question = window.Popup(ChosenUnit, "Agreed");
         window.Pins().Link(GetUnitWindow.PIN_OUT_CHOSEN, question, "Create");
@@ -107,6 +105,7 @@ internal static class UnitLooks
         var tile = UnitParts.Face(head, 96);
         var words = Ui.Stack(head, 2).Share();
         (tile.Name, tile.Job, tile.Pips) = (GearParts.TitleOf(window), Ui.Text(words, "", TextLook.Heading), UnitParts.Pips(words, 20));
+        tile.Tooltip = false; // it would open this window again
         var growth = Ui.Stack(head, 4).Size(width: 150);
         growth.ChildAlign = Align.MiddleCenter;
         tip.mLevelUpButton = Ui.Button(growth, "Level up", size: ButtonSize.Small).WhyNot("It is at its limit, or there is nothing to read in the bag.");
