@@ -38,7 +38,7 @@ public class QuestCampaignIcon : Component
     {
         var master = GameManager.Instance.MasterParam;
         var shard = !string.IsNullOrEmpty(unit) && master.ContainsUnitID(unit) ? master.GetItemParam(master.GetUnitParam(unit)!.piece) : null;
-        if (shard == null) UnitIcon!.GameObject.SetActive(false);
-        else UnitIcon!.Sprite = AssetManager.Load<SpriteSheet>("ItemIcon/small")?.GetSprite(shard.icon);
+        UnitIcon!.GameObject.SetActive(shard != null);
+        if (shard != null) UnitIcon.Sprite = AssetManager.Load<SpriteSheet>("ItemIcon/small")?.GetSprite(shard.icon);
     }
 }

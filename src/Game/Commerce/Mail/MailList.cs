@@ -81,7 +81,11 @@ public class FlowNode_ReqAllMail : RequestNode<Json_MailPage>
 
     protected override WebAPI Ask() => new ReqMail(Everything, false, false, ResponseCallback);
 
-    protected override void Take(Json_MailPage body) => Player.Deserialize(body.mails.list);
+    protected override void Take(Json_MailPage body)
+    {
+        Player.Deserialize(body.mails.list);
+        GlobalVars.ConceptCardNum.Set(body.mails.concept_count);
+    }
 }
 
 /// <summary>Takes one mail of that letterbox, or as many as fit.</summary>

@@ -273,7 +273,7 @@ public class FlowNode_ReqRaidReward : RequestNode<ReqRaidRankingReward.Response>
         if (pinID == PIN_IN_NEXT) ActivateOutputLinks(ForTheGuild);
         if (pinID != PIN_IN_REQ || isChecked) return;
         isChecked = true;
-        long asked = long.TryParse(PlayerPrefsUtility.GetString(PlayerPrefsUtility.RAID_RANKING_RECEIVE_DATE, "0"), out long at) ? at : 0;
+        long asked = PlayerPrefsUtility.GetLong(PlayerPrefsUtility.RAID_RANKING_RECEIVE_DATE);
         bool isEarly = TimeManager.FromUnixTime(asked).AddHours(1) >= TimeManager.ServerTime && asked <= TimeManager.FromDateTime(TimeManager.ServerTime);
         if (isEarly || Hub.MasterParam.GetActiveRaidRewardPeriod() is null) ActivateOutputLinks(PIN_OUT_CANCEL);
         else base.OnActivate(pinID);
@@ -283,7 +283,7 @@ public class FlowNode_ReqRaidReward : RequestNode<ReqRaidRankingReward.Response>
 
     protected override void Take(ReqRaidRankingReward.Response body)
     {
-        PlayerPrefsUtility.SetString(PlayerPrefsUtility.RAID_RANKING_RECEIVE_DATE, $"{TimeManager.FromDateTime(TimeManager.ServerTime)}");
+        PlayerPrefsUtility.SetLong(PlayerPrefsUtility.RAID_RANKING_RECEIVE_DATE, TimeManager.FromDateTime(TimeManager.ServerTime));
         Player.mRaidRankRewardResult.Deserialize(body);
     }
 

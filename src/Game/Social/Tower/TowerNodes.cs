@@ -112,7 +112,7 @@ public class FlowNode_ReqTowerFloorMission : FlowNode_TowerRequest<ReqTowerFloor
 
     protected override (int Input, int Output) Way => (INPUT_REQUEST_MISSION, OUTPUT_REQUEST_MISSION);
 
-    protected override WebAPI? Ask() => Climb.currentFloor is { } floor ? new ReqTowerFloorMission(GlobalVars.SelectedTowerID, floor.iname, ResponseCallback) : null;
+    protected override WebAPI? Ask() => Climb.currentFloor is { } floor ? new ReqTowerFloorMission(GlobalVars.SelectedTowerID, floor.iname, ResponseCallback) : Skip(OUTPUT_REQUEST_MISSION);
 
     protected override void Take(ReqTowerFloorMission.Json_Response body)
     {

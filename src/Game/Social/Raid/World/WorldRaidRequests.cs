@@ -91,7 +91,7 @@ public partial class FlowNode_ReqWorldRaidReward : RequestNode<ReqWorldRaidRewar
     public override void OnActivate(int pinID)
     {
         var settled = (Hub.WorldRaidParamList ?? []).Select(static raid => raid.RankingPermitAt).Where(static time => time <= TimeManager.ServerTime).DefaultIfEmpty(DateTime.MinValue).Max();
-        long asked = long.TryParse(PlayerPrefsUtility.GetString(PlayerPrefsUtility.WORLDRAID_REWARD_RECEIVE_DATE, "0"), out long at) ? at : 0;
+        long asked = PlayerPrefsUtility.GetLong(PlayerPrefsUtility.WORLDRAID_REWARD_RECEIVE_DATE);
         if (settled == DateTime.MinValue || TimeManager.FromUnixTime(asked) >= settled) ActivateOutputLinks(101);
         else base.OnActivate(pinID);
     }
@@ -100,7 +100,7 @@ public partial class FlowNode_ReqWorldRaidReward : RequestNode<ReqWorldRaidRewar
 
     protected override void Take(ReqWorldRaidReward.Response body)
     {
-        PlayerPrefsUtility.SetString(PlayerPrefsUtility.WORLDRAID_REWARD_RECEIVE_DATE, $"{TimeManager.FromDateTime(TimeManager.ServerTime)}");
+        PlayerPrefsUtility.SetLong(PlayerPrefsUtility.WORLDRAID_REWARD_RECEIVE_DATE, TimeManager.FromDateTime(TimeManager.ServerTime));
         if (body.status == ReqWorldRaidReward.RewardStatus.Granted) UIUtility.SystemMessage(LocalizedText.Get("sys.WORLDRAID_PAID"), null);
     }
 }
