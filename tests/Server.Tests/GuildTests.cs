@@ -68,6 +68,26 @@ public class GuildTests : ClientTest
     }
 
     [Fact]
+    public void Whoever_fought_for_a_guild_that_is_no_more_is_paid_for_the_next()
+    {
+        Ask("guild/leave");
+        FoundAndFight("Early Birds");
+        Ask("guild/dissolute");
+        FoundAndFight("Night Owls");
+        Calendar.Ahead += TimeSpan.FromDays(23);
+        Assert.Equal("Night Owls", Read<ReqGuildRaidRankingReward.Response>(Ask("guildraid/reward")).my_guild_info?.guild.name);
+
+        void FoundAndFight(string name)
+        {
+            Calendar.Ahead += TimeSpan.FromHours(2);
+            Assert.Equal(EErrCode.Success, OutcomeOf("guild/create", $"'name':'{name}','award_id':'ge_trowel'"));
+            var raid = Raid();
+            Fight(raid, left: raid.boss_info.current_hp - 1, turns: 0);
+            Calendar.Ahead += TimeSpan.FromDays(1);
+        }
+    }
+
+    [Fact]
     public void A_place_falls_with_its_last_guard_and_pays_at_night()
     {
         int place = War().nodes.Single(static node => node.state == (int)GvGNodeState.DeclareSelf).id;

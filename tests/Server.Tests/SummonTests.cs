@@ -8,6 +8,10 @@ public class SummonTests : SeasonedTest
     [Fact]
     public void Whoever_is_featured_comes_more_often_there_than_on_any_day() => Assert.True(ChanceOf("UN_V2_ELSPETH", "rose") > 2 * ChanceOf("UN_V2_ELSPETH", "coin"));
 
+    [Fact]
+    public void The_promise_of_the_rarest_is_told_as_it_is_kept() =>
+        Assert.Equal(["5 diamonds: 100.00%"], Features.Summons.Pages("gacha/promise_rate").Where(static line => line.title is null).Select(static line => line.text));
+
     [Theory]
     [InlineData(EConnectMode.Offline)]
     [InlineData(EConnectMode.Online)]

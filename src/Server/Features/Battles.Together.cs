@@ -84,7 +84,7 @@ internal static partial class Battles
         var partners = PartnersIn(call, info.roomid);
         answer.fuids = [.. partners.Select(other => new Json_MultiFuids { fuid = other.Data.Now.fuid, status = call.Player.Ties.Find(other.Id)?.Type ?? "none" })];
         if (call.Read<EndRequest>().btlendparam.result != "win") return answer;
-        if (partners.Length > 0) answer.first_contact = partners.Count(other => call.Player.Social.Change().FoughtBeside.Add(other.Id));
+        answer.first_contact = partners.Count(other => call.Player.Social.Change().FoughtBeside.Add(other.Id));
         if (quest.type == (int)QuestTypes.MultiTower) CrewTowers.Win(call, quest.iname);
         else if (call.Player.Data.Change().cnt_multi++ < Tables.World.Master.Fix[0].multimax) call.Grant(new Json_Gift { multicoin = quest.mcoin });
         Guilds.Count(call, GuildTrophyConditionTypes.playmulti, quest);

@@ -13,7 +13,7 @@ internal static partial class Summons
     {
         var told = Tables.World.Own<Newspaper.Article>("SummonPages").Where(page => Folder + page.id == id);
         string tab = id.StartsWith(Folder, StringComparison.Ordinal) && id.EndsWith(Rates, StringComparison.Ordinal) ? id[Folder.Length..^Rates.Length] : "";
-        return Array.Find(Table.Value.offers, row => row.gacha.group == tab && row.gacha.isRateViewOff == 0) is { } offer ? [.. told, .. ByDiamonds(offer)] : told;
+        return Array.Find(Table.Value.offers, row => IsOnShow(row) && row.gacha.group == tab && row.gacha.isRateViewOff == 0) is { } offer ? [.. told, .. ByDiamonds(offer)] : told;
     }
 
     private static IEnumerable<Newspaper.Article> ByDiamonds(JSON_SummonTables.Offer row)

@@ -72,10 +72,13 @@ internal static partial class Summons
     /// <summary>What is used up goes, unless it comes back tomorrow and is all that its tab has.</summary>
     private static bool IsListed(Call call, Offer offer)
     {
-        if (offer.Row.opening || offer.Row.little) return false;
+        if (!IsOnShow(offer.Row)) return false;
         if (offer.Cost.ticket is { } ticket && !(call.Player.Items.Find(ticket.iname)?.num >= ticket.num)) return false;
         return !offer.IsUsedUp || offer.Row.daily && Offers(call).All(other => other.About.group != offer.About.group || other.IsUsedUp);
     }
+
+    /// <summary>The opening and the little kiln have summons of their own, which share a tab's name but not its chances.</summary>
+    private static bool IsOnShow(JSON_SummonTables.Offer row) => !row.opening && !row.little;
 
     private static Offer WithChoice(Call call)
     {

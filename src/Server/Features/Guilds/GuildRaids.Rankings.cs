@@ -42,16 +42,19 @@ internal static partial class GuildRaids
         return new ReqGuildRaidRankingDamageRound.Response { ranking_damage = page, totalPage = total };
     }
 
-    /// <summary>Pays, by letter and once, those who fought in the last season, also if they have left their guild since.</summary>
+    /// <summary>
+    /// Pays, by letter and once, those who fought in the last season, also if they have left their guild since. Of several guilds that still
+    /// exist, the one with the best place counts.
+    /// </summary>
     [Answers("guildraid/reward")]
     public static object SeasonReward(Call call)
     {
         var nothing = new ReqGuildRaidRankingReward.Response();
         if (LastPeriod(call) is not { } period || call.Player.InRaid.Now.PaidPeriod >= period.id) return nothing;
         call.Player.InRaid.Change().PaidPeriod = period.id;
-        var fought = call.Commons.GuildRaids.All.FirstOrDefault(raid => raid.Period == period.id && Counted(raid).Any(blow => blow.Player == call.Player.Id));
-        if (fought is null || call.Commons.Guilds.Find(fought.Guild) is not { } guild) return nothing;
-        var own = Places(call, period).First(line => line.guild.id == guild.Id);
+        long[] guilds = [.. call.Commons.GuildRaids.All.Where(raid => raid.Period == period.id && Counted(raid).Any(blow => blow.Player == call.Player.Id)).Select(static raid => raid.Guild)];
+        if (guilds is [] || Places(call, period).Find(line => guilds.Contains(line.guild.id)) is not { } own) return nothing;
+        var guild = call.Commons.Guilds.Find(own.guild.id)!;
         var band = World.GuildRaidRewardRanking.First(table => table.id == period.reward_ranking_id).ranking.FirstOrDefault(band => band.rank_start <= own.rank && own.rank <= band.rank_end);
         if (band is null) return nothing;
         Guilds.Send(call, "For your guild's place in the raid", RewardSet(band.reward_id).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
