@@ -73,7 +73,7 @@ public class ItemList : Screen
 
     private void RefreshItems()
     {
-        var shown = Player.Items.FindAll(item => item is { Num: > 0, ItemType: EItemType.Used, Skill: { } skill } && Suits(skill.EffectType, Filter));
+        var shown = Player.Items.FindAll(item => item is { Num: > 0, ItemType: EItemType.Used, Param.IsExpire: false, Skill: { } skill } && Suits(skill.EffectType, Filter));
         ItemTemplate.Repeat(shown, (row, item) => row.OnSelect = _ => OnSelect(item));
         GameUtility.SetGameObjectActive(NoItemText, shown.Count == 0);
     }

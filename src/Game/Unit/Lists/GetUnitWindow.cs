@@ -42,7 +42,7 @@ public class GetUnitWindow : Screen, ISortableList
     // They are compared as they would join.
     private void RefreshData()
     {
-        var choices = (mUnitSelectListData?.items ?? []).Where(static choice => choice.param != null).ToDictionary(static choice => choice.param!);
+        var choices = (mUnitSelectListData?.items ?? []).Where(static choice => choice.param != null).DistinctBy(static choice => choice.param).ToDictionary(static choice => choice.param!);
         var units = choices.Keys.Select(static param =>
         {
             var unit = new UnitData();

@@ -92,6 +92,7 @@ public class UnitToolTipWindow : Popup
             for (int i = counts.GetValueOrDefault(item.ItemID!); i > 0; i--) Player.UseExpPotion(unit, item);
         GlobalVars.SelectedUnitUniqueID.Set(unit.UniqueID);
         GlobalVars.UsedUnitExpItems = counts;
+        mLevelUpButton.Interactable = false; // until the server has answered
         Fire(PIN_OUT_READ);
     }
 
@@ -108,6 +109,7 @@ public class UnitToolTipWindow : Popup
     private void ShowRankUp(UnitData unit, JobData job)
     {
         Player.OnJobLevelChange(unit.UnitID!, job.JobID!, job.Rank, false, 1);
+        Player.OnUnitLevelAndJobLevelChange(unit.UnitID!, unit.Lv, [job]);
         if (Open<UnitJobClassChange>(Prefab_JobRankUp, this) is not { } feast) return;
         feast.Stands(unit);
         feast.Show(job.Param, job.Param, job.Rank - 1, job.Rank);

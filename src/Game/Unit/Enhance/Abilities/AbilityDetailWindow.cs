@@ -54,7 +54,13 @@ public class AbilityDetailWindow : Popup
     {
         base.Awake();
         m_ShowBaseToggle.Changed.Add(_ => Show());
-        Bind(RankupButton, () => Fire(PIN_OUT_RANK_UP));
+        Bind(RankupButton, OnRankUp);
+    }
+
+    /// <summary>The server hears of a rank before the next is taken; else that one would wait, and be paid for with some later one.</summary>
+    private void OnRankUp()
+    {
+        if (this.Get<FlowNode_ReqAbilityRankUp>() is not { Enabled: true }) Fire(PIN_OUT_RANK_UP);
     }
 
     private void ShowRankUp(AbilityData? ability)

@@ -181,7 +181,7 @@ public partial class BondTop : Screen
             yield return null;
         }
         GroupList.VerticalPosition = to;
-        OnClickGroup(mRows[index].Group);
+        OnClickGroup(mGroups[index]); // the list may have been narrowed meanwhile
         Fire(PIN_OUTPUT_OPEN_GROUP);
     }
 }

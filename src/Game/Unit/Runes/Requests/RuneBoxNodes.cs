@@ -114,6 +114,7 @@ public partial class FlowNode_ReqRuneFavorite : RequestNode<ReqRuneFavorite.Resp
 
     public override void OnActivate(int pinID)
     {
+        if (pinID is < PIN_IN_FAVORITE_ON or > PIN_IN_FAVORITE_INVERT) return;
         bool isWanted = pinID == PIN_IN_FAVORITE_INVERT ? !mRuneData.IsFavorite : pinID == PIN_IN_FAVORITE_ON;
         Send(() => CreateRequest(isWanted), isWanted ? PIN_OUT_FAVORITE_ON : PIN_OUT_FAVORITE_OFF);
     }
