@@ -76,7 +76,7 @@ public sealed partial class World
         }
         if (row.Find("teaches") is { } lesson)
         {
-            string[] knacks = [.. lesson.Split('>').Select((part, i) => Knack(i == 0 ? iname : iname + "_RIPE", part.Split(':')[0], [part.Split(':')[1]], row, "none").iname)];
+            string[] knacks = [.. lesson.Split('>').Select(static part => part.Split(':')).Select((part, i) => Knack(i == 0 ? iname : iname + "_RIPE", part[0], [part[1]], row, "none").iname)];
             yield return new() { abil_iname = knacks[0], abil_iname_lvmax = knacks.ElementAtOrDefault(1) ?? "" };
         }
         if (row.Find("dresses") is { } dressed)
