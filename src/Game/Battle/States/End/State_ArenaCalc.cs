@@ -14,6 +14,7 @@ public partial class SceneBattle
 
     /// <summary>How much of a frame the battle may take that nobody sees yet.</summary>
     private const double CalcMilliseconds = 6;
+    private const int StepsAtOnce = 4;
 
     private eArenaSubmitMode mArenaSubmitMode;
 
@@ -105,9 +106,9 @@ public partial class SceneBattle
     private bool CalcOn()
     {
         long start = Stopwatch.GetTimestamp();
-        while (Core.IsArenaCalc && Stopwatch.GetElapsedTime(start).TotalMilliseconds < CalcMilliseconds)
+        while (Core.IsArenaCalc && (Clock.Stepped || Stopwatch.GetElapsedTime(start).TotalMilliseconds < CalcMilliseconds))
         {
-            if (!Core.ArenaCalcStep(1)) continue;
+            if (!Core.ArenaCalcStep(StepsAtOnce)) continue;
             Core.ArenaCalcFinish();
             return true;
         }
