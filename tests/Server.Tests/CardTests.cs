@@ -172,7 +172,7 @@ public class CardTests : SeasonedTest
         return Read<Json_BtlComEnd>(Ask(new ReqBtlComEnd(battle.btlid, 0, result, beaten, null, null, [], null, null, null, null!, BtlEndTypes.com)));
     }
 
-    private IEnumerable<Json_Mail> Letterbox => Enumerable.Range(1, 9).SelectMany(page => Read<Json_MailPage>(Ask(new ReqMail(page, false, false, null!))).mails.list ?? []);
+    private Json_Mail[] Letterbox => Read<Json_MailPage>(Ask(new ReqMail(FlowNode_ReqAllMail.Everything, false, false, null!))).mails.list;
 
     private JSON_ConceptCard[] Owned(string iname) => [.. Album.Where(card => card.iname == iname)];
 

@@ -105,8 +105,7 @@ internal static class RuneRoom
         var pins = card.Pins();
         card.mRuneDrawInfo = Card(panel, CardWidth - 32, out var head);
         card.mReqFavoriteNode = card.Node<FlowNode_ReqRuneFavorite>();
-        foreach (int pin in new[] { FlowNode_ReqRuneFavorite.PIN_OUT_FAVORITE_ON, FlowNode_ReqRuneFavorite.PIN_OUT_FAVORITE_OFF })
-            card.mReqFavoriteNode.Link(pin, pins, RuneEquipWindow.INPUT_FAVORITE_FINISH);
+        card.mReqFavoriteNode.Link([FlowNode_ReqRuneFavorite.PIN_OUT_FAVORITE_ON, FlowNode_ReqRuneFavorite.PIN_OUT_FAVORITE_OFF], pins, RuneEquipWindow.INPUT_FAVORITE_FINISH);
         Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Heart).Named("Favourite rune").Size(39, 38).Leads(card.mReqFavoriteNode, FlowNode_ReqRuneFavorite.PIN_IN_FAVORITE_INVERT);
         var buttons = Ui.Line(panel, 8).Size(height: 44);
         card.Actions = buttons.GameObject;

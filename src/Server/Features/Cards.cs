@@ -121,7 +121,7 @@ internal static partial class Cards
 
     /// <summary>Whether one of the player's cards brings these clothes for a unit.</summary>
     public static bool Dresses(Call call, string unit, string skin) => call.Player.Cards.All.SelectMany(static card => About(card).effects ?? []).Any(effect =>
-        effect.skin == skin && Tables.World.Find<JSON_ConceptCardConditionsParam>(effect.cnds_iname)?.un_group is { } group && Tables.World.Find<JSON_UnitGroupParam>(group)?.units.Contains(unit) == true);
+        effect.skin == skin && Tables.World.Find<JSON_UnitGroupParam>(Tables.World.Find<JSON_ConceptCardConditionsParam>(effect.cnds_iname)?.un_group)?.units.Contains(unit) == true);
 
     /// <summary>Has a gift that names a card tell of it as clients expect, with the unit that is about to come along.</summary>
     public static void Wrap(Call call, Json_Gift gift)

@@ -22,10 +22,12 @@ public class RaidResult(PlayerPartyTypes type)
 
     private static PlayerData Player => GameManager.Instance.Player;
 
-    /// <summary>What a member learns of it all.</summary>
-    public int LessonOf(UnitData member) => lessons.Count > 0
-        ? lessons.Sum(lesson => QuestCampaignData.LessonOf(member.UnitID, lesson.Exp, lesson.Campaigns))
-        : QuestCampaignData.LessonOf(member.UnitID, uexp, GameManager.Instance.FindQuestCampaigns(campaignIds));
+    /// <summary>What each member learns of it all.</summary>
+    public int[] LessonsOfMembers()
+    {
+        List<(int Exp, QuestCampaignData[] Campaigns)> taught = lessons.Count > 0 ? lessons : [(uexp, GameManager.Instance.FindQuestCampaigns(campaignIds))];
+        return [.. members.Select(member => taught.Sum(lesson => QuestCampaignData.LessonOf(member.UnitID, lesson.Exp, lesson.Campaigns)))];
+    }
 
     /// <summary>Notes how the player and those who go stand now.</summary>
     public void Begin(IEnumerable<UnitData?> units) => Begin(Player.Lv, Player.Exp, CopiesOf(units));

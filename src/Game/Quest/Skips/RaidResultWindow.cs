@@ -100,7 +100,7 @@ public partial class RaidResultWindow : Screen
     {
         mRaidResult = GlobalVars.RaidResult ?? mRaidResult;
         (GlobalVars.RaidResult, GlobalVars.RaidNum) = (null, 0);
-        AcquiredUnitExp = [.. mRaidResult.members.Select(mRaidResult.LessonOf)];
+        AcquiredUnitExp = mRaidResult.LessonsOfMembers();
     }
 
     protected override void Start()

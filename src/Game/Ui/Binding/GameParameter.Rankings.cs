@@ -10,11 +10,8 @@ public partial class GameParameter
 
     private static void AddRankings(ValueTable t)
     {
-        Ranked(RANKING_RANK_IMAGE, static (p, rank) =>
-        {
-            int last = p.GetImageLength() - 1;
-            if (last >= 0) p.SetImageIndex(rank < 0 ? last : Math.Clamp(rank - 1, 0, last));
-        });
+        // Outside the ranking it is the last picture.
+        Ranked(RANKING_RANK_IMAGE, static (p, rank) => Showing.Put(p.mImageArray, rank < 0 ? int.MaxValue : rank - 1));
         Ranked(RANKING_RANK_TEXT, static (p, rank) =>
         {
             p.Show(rank is < 0 or > PicturedPlaces);

@@ -39,7 +39,8 @@ public partial class InvalidSkillData
         {
             if (artifacts[i] is not { } artifact) continue;
             if (artifact.InspirationSkillList?.Exists(inspired => inspired.IsIncludeSkill(skill)) == true ||
-                artifact.LearningAbilities?.Exists(Has) == true && skill.Timing == ESkillTiming.Used) return ArtifactAbilities[i];
+                artifact.GetAllLearningSkills(data, data.JobIndex)?.Exists(learnt => learnt.SkillID == id && learnt.Timing == ESkillTiming.Used) == true)
+                return ArtifactAbilities[i];
         }
         return nameof(EMasterAbilityType.OTHER_ABILITY);
 

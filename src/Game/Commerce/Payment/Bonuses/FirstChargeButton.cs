@@ -22,7 +22,7 @@ public class FirstChargeButton : AppealItemBase
     {
         if (!AppealObject) return;
         m_ValidAppeal = AppealChargeParam.Valid(MASTER_PATH);
-        StartTask(Load<AppealSprites>(SPRITES_PATH, table => mAppealSprites = table));
+        if (m_ValidAppeal.Length > 0) StartTask(Load<AppealSprites>(SPRITES_PATH, table => mAppealSprites = table));
     }
 
     protected override void Update()

@@ -138,11 +138,12 @@ public partial class UnitEnhanceV3
     private List<UnitData> GetCurrentUnits() => mTobiraInventoryWindow ? SortedUnits.FindAll(static unit => unit.IsUnlockTobira) : SortedUnits;
 
     // Below zero when the list no longer lets the unit through.
-    private int GetCurrentUnitIndex() => GetCurrentUnits().FindIndex(unit => unit.UniqueID == mCurrentUnitID);
+    private int GetCurrentUnitIndex(List<UnitData> units) => units.FindIndex(unit => unit.UniqueID == mCurrentUnitID);
 
     private UnitData? Neighbour(int step)
     {
-        var (units, index) = (GetCurrentUnits(), GetCurrentUnitIndex());
+        var units = GetCurrentUnits();
+        int index = GetCurrentUnitIndex(units);
         if (units.Count == 0) return null;
         int next = index < 0 && step < 0 ? units.Count - 1 : index + step;
         return units[(next + units.Count) % units.Count];
