@@ -93,6 +93,15 @@ public class StoreTests : ClientTest
     }
 
     [Fact]
+    public void One_shelf_is_for_those_who_keep_an_address()
+    {
+        Assert.Equal(EErrCode.ProductCantPurchase, Buy("regular.loan"));
+        var hub = GameManager.Instance;
+        OutcomeOf("auth/email/register", $"'device_id':'{hub.DeviceId}','secret_key':'{hub.SecretKey}','email':'tilda@hill.example','password':'longer than this'");
+        Assert.Equal(EErrCode.Success, Buy("regular.loan"));
+    }
+
+    [Fact]
     public void Only_the_gift_is_given_away_and_that_once_a_day()
     {
         Assert.Equal(EErrCode.ProductCantPurchase, Take("bundle.kiln"));

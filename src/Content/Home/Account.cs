@@ -128,7 +128,7 @@ internal static class Account
     }
 
     [Tree("UI/Password")]
-    private static GameObject Password()
+    public static GameObject Password()
     {
         var window = Ui.Dialog<RectTransform>("Password");
         Ui.Header(window, "With a password", exit: "Closed");

@@ -12,7 +12,7 @@ internal static class GemShop
     /// <summary>Inputs of the node that says on which tab the shop opens.</summary>
     public const int AtBundles = FlowNode_SetPurchaseType.PIN_BUNDLES, AtGems = FlowNode_SetPurchaseType.PIN_GEMS, AtDeals = FlowNode_SetPurchaseType.PIN_HOTDEAL;
 
-    private const string HoldsPath = "UI/Store/Holds";
+    private const string HoldsPath = "UI/Store/Holds", Grown = "STORE_GREW";
 
     private const float CardHeight = 244, LowCardHeight = 217;
 
@@ -23,8 +23,8 @@ internal static class GemShop
         var ask = back.Link("Req HotDealStart", home.Node<FlowNode_ReqHotDealGenerate>());
         ask.Link("Go home", back, "HotDealFinished");
         var unseen = ask.Link("Success", home.Node<FlowNode_IsUnLookedHotDeal>());
-        unseen.Link("No", back, "HotDealFinished");
-        var offer = unseen.Opens("Yes", DealAtHome, "Agreed");
+        unseen.Link("off", back, "HotDealFinished");
+        var offer = unseen.Opens("on", DealAtHome, "Agreed");
         offer.Link("Closed", back, "HotDealFinished");
         offer.Link("Agreed", home.Node<FlowNode_SetPurchaseType>(), "Hotdeal").Link(home.Popup(Screen), "Create").Link("Destroyed", back, "HotDealFinished");
     }
@@ -88,6 +88,7 @@ internal static class GemShop
         Ui.Image(purse, Stall.Piece("button")).Size(30, 30);
         purse.Amount = Ui.Text(purse, "", TextLook.Heading);
         Ui.Text(foot, "sys.STORE_PLAY_MONEY", TextLook.Small).Grow();
+        LeadsToTheWeb(screen, foot);
         var extras = StoreExtras.Add(screen, foot, out var club);
 
         // One page shows at a time.
@@ -96,8 +97,8 @@ internal static class GemShop
         foreach (int type in (int[])[11, 13]) kind.Link(type, Lister(PaymentManager.IAPTypes.PRODUCT, products, 0));
         kind.Link("Bundles", Lister(PaymentManager.IAPTypes.BUNDLE, bundles, 1));
         var traded = screen.Node<FlowNode_IsExistBuyCoinShopType>(static n => n.mShopType = BuyCoinManager.BuyCoinShopType.LIMITED);
-        kind.Link("Season Pass", traded).Link("Yes", Fetched(screen.Node<FlowNode_PaymentGetProducts>(), parcels, 4), "Start");
-        Turn(traded, "No", 3);
+        kind.Link("Season Pass", traded).Link("Exist", Fetched(screen.Node<FlowNode_PaymentGetProducts>(), parcels, 4), "Start");
+        Turn(traded, "NotExist", 3);
         Turn(kind, "Hotdeal", 2);
         kind.Link("Hotdeal", screen.Node<FlowNode_ReqHotDealStart>().Ignores("Go home")).Link("Success", deals.Pins(), "Banners");
         board.Pins().Link(IAPBoard.PIN_CREATE_DETAIL, kind);
@@ -119,7 +120,7 @@ internal static class GemShop
         }
 
         var growth = screen.Event(BundleMilestoneList.CollectEvent).Link(screen.Node<FlowNode_ReqUpdateBundle>());
-        growth.Link("Success", screen.Says("sys.STORE_GROWTH_THANKS"));
+        growth.Link("Success", screen.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Grown));
         growth.Link("Success", screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.Find("Purse")!.GameObject), "Update");
         growth.Link("Success", kind); // the answer has said how the steps stand
 
@@ -128,7 +129,7 @@ internal static class GemShop
 
         var check = Checkout(screen, Renew);
         Till.Asks(products, ProductQuestion, check, "Start", 100);
-        Till.Asks(parcels, ProductQuestion, check, "Start", 100);
+        Till.Asks(parcels, ProductQuestion, AsksRegulars(screen, check), "OpenYesNo", 100);
         Join(screen, club, check);
         Till.Asks(bundles, BundleQuestion, check, "Start", 100);
         deals.Pins().Link(HotDealManager.BuyHotDeal, check);
@@ -158,12 +159,35 @@ internal static class GemShop
         }
     }
 
+    /// <summary>The same shop on the web. What the player finds there or buys is here as soon as he is back.</summary>
+    private static void LeadsToTheWeb(RectTransform screen, EngineObject line)
+    {
+        var address = screen.Node<FlowNode_MOLURLSetter>(static n => n.molURL = "mol/?");
+        Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Mail).Named("ByMail").Size(48, 40).Leads(address);
+        var page = address.Link("done", Home.Account.PageOf(screen, "sys.STORE_BY_MAIL", address.urlVariableSaveName, isVariable: true), "Create");
+        page.Link("Destroyed", screen.Node<FlowNode_ReqQRCodeAccess>().Ignores(), "CheckQRCodeAccess");
+        page.Link("Destroyed", screen.Node<FlowNode_UpdateUserCoinInfo>())
+            .Link("Success", screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.Find("Purse")!.GameObject), "Update");
+    }
+
     /// <summary>The members' window sells the membership, too.</summary>
     private static void Join(RectTransform screen, FlowNode_GUI club, FlowNode check)
     {
         var question = screen.Popup(ProductQuestion, "Yes");
         club.Link("Yes", question, "Create");
         question.Link("Yes", check);
+    }
+
+    /// <summary>One shelf is for those who keep an address with their crew. Whoever wants something from it and has none is asked for one first.</summary>
+    private static FlowNode_PaymentDravoDialog AsksRegulars(RectTransform screen, FlowNode check)
+    {
+        var (question, password) = (screen.Node<FlowNode_PaymentDravoDialog>(), screen.Popup(Home.Account.Password));
+        screen.AtStart().Link(screen.Node<FlowNode_ReqDravoAuth>().Ignores());
+        question.Link(FlowNode_PaymentDravoDialog.PIN_OUT_NOTING, check, "Start");
+        question.Link(FlowNode_PaymentDravoDialog.PIN_OUT_OPEN_DRAVO, password, "Create");
+        var known = password.Link("Destroyed", screen.Node<FlowNode_ReqDravoAuth>()).Link("Success", screen.Node<FlowNode_DravoStatus>());
+        known.Link(FlowNode_DravoStatus.PIN_ID_SYNCHRONIZED, check, "Start");
+        return question;
     }
 
     /// <summary>From the server's leave to buy, which input 0 of the answer asks for, to the thanks.</summary>
@@ -219,8 +243,8 @@ internal static class GemShop
         var page = Ui.Stack(parent, 8).Named("Parcels").Grow(1, 1);
         var head = Ui.Line(page, 12);
         var manager = screen.GameObject.Add<BuyCoinManager>();
-        var tabs = Ui.Tabs(head, "Baskets", "The attic");
-        manager.mTabs = [null, null, tabs[0].GameObject, tabs[1].GameObject, null, null, null, null];
+        var tabs = Ui.Tabs(head, "Baskets", "The attic", "Regulars");
+        manager.mTabs = [null, null, tabs[0].GameObject, tabs[1].GameObject, tabs[2].GameObject, null, null, null];
         manager.mPeriodText = Ui.Text(head, "", TextLook.Secondary, Align.MiddleRight).Size(width: 330);
         manager.mPeriod = manager.mPeriodText.GameObject;
         var notice = Ui.Button(head, "", size: ButtonSize.Small, icon: Sign.Book).Named("AboutShelf").Size(48, 40).Click(manager.OnClickURLButton);
@@ -297,6 +321,10 @@ internal static class GemShop
         (card.Get<ColumnLayout>()!.Padding, card.Get<ColumnLayout>()!.Spacing) = (new Padding(10, 10, 6, 10), 2);
         Ui.Value(card, BUNDLE_NAME, TextLook.Heading, Align.MiddleCenter);
         card.StepTemplate = Ui.Button(card, "Level", size: ButtonSize.Small).Named("GrowthStep").Size(height: 29).Grow();
+        var all = card.Node<FlowNode_GlobalEvent>(static n => n.EventName = Grown).Link(card.Node<FlowNode_CheckBundleData>(n =>
+            (n.DataSourceObj, n.TypeCheck) = (card.GameObject, FlowNode_CheckBundleData.CheckType.All_Milestones_Completed)));
+        all.Link("True", card.Says("sys.STORE_ALL_COLLECTED"));
+        all.Link("False", card.Says("sys.STORE_GROWTH_THANKS"));
         return card.Hidden().GameObject;
     }
 

@@ -75,6 +75,8 @@ internal static class MarketRoom
         ask.Link(otherwise, choose[0], FlowNode_SetShopType.PinOf(EShopType.Normal));
         start.Link(screen.Node<FlowNode_ShopVoice2>(), 100).Link("Out", occasion, FlowNode_ShopVoice2.Occasion).Link("NotPlayed", voice, FlowNode_ShopVoice2.Greeting);
         manager.Pins().Link(ShopManager.PIN_OUT_EXITSHOP, voice, FlowNode_ShopVoice2.Farewell);
+        // Whoever can't decide is told how late it is.
+        start.Link(screen.Node<FlowNode_ShopVoice2>(static n => n.WaitSecAfterPlayEnd = 30), FlowNode_ShopVoice2.Silence).Link("Out", voice, FlowNode_ShopVoice2.TimeOfDay);
         manager.Pins().Link(ShopManager.PIN_OUT_lOAD_LIMITED, screen.Says("sys.MARKET_BIX_GREETS"));
         manager.Pins().Link(ShopManager.PIN_OUT_lOAD_EVENT, screen.Says("sys.MARKET_NEARLY_GREETS"));
         manager.Pins().Link(ShopManager.PIN_OUT_lOAD_KAKERA, screen.Says("sys.MARKET_SHARDS_GREETS"));

@@ -33,6 +33,6 @@ internal static class Newspaper
         return new Json_GoogleReview();
     }
 
-    /// <param name="menu">Where its link leads in the game.</param>
+    /// <param name="menu">Where its link leads in the game, or what a link to the game says.</param>
     internal sealed record Article(string id, string? title, string text, string? menu, string? link);
 }

@@ -26,7 +26,8 @@ internal static class Pages
 
     private static string Html(Newspaper.Article article)
     {
-        string way = article.menu is null ? "" : $"<br><a href=\"{PageMessage.Scheme}scene?name={article.menu}\">{WebUtility.HtmlEncode(article.link)}</a>";
+        string? address = article.menu is { } menu && menu.Contains('=') ? FlowNode_OnUrlSchemeLaunch.LinkFor(menu) : PageMessage.Scheme + "scene?name=" + article.menu;
+        string way = article.menu is null ? "" : $"<br><a href=\"{address}\">{WebUtility.HtmlEncode(article.link)}</a>";
         return (article.title is null ? "" : $"<h2>{WebUtility.HtmlEncode(article.title)}</h2>") + $"<p>{WebUtility.HtmlEncode(article.text)}{way}</p>";
     }
 }

@@ -63,16 +63,16 @@ public partial class FlowNode_DownloadAssets
         (DownloadAssets.History_GuildRaid, static _ => AddAssets_History_GuildRaid()),
         (DownloadAssets.HomeAssets, static _ => DownloadUtility.PrepareAssetByAssetBundleFlags(AssetBundleFlags.Home)),
         (DownloadAssets.Home_JukeBox, static _ => AddAssets_Home_JukeBox()),
-        (DownloadAssets.Home_AutoRepeatQuest, static _ => AutoRepeatQuestTop.PrepareAssets()),
+        (DownloadAssets.Home_AutoRepeatQuest, static _ => AddAssets_Home_AutoRepeatQuest()),
         (DownloadAssets.Home_WorldRaid, static _ => AddAssets_Home_WorldRaid()),
     ];
 
     /// <summary>Groups that are whole quests, and wait for what those have in common.</summary>
-    private static readonly List<(DownloadAssets Group, Func<GameManager, IEnumerable<QuestParam?>> Quests)> QuestGroups =
+    private static readonly List<(DownloadAssets Group, Func<GameManager, IEnumerator> Queue)> QuestGroups =
     [
-        (DownloadAssets.ChallengableAllSectionQuests, static hub => hub.GetAllQuestParamsInChallengeableStorySelctions()),
-        (DownloadAssets.Home_MultiTower, static hub => hub.GetMTAllFloorParam(GlobalVars.SelectedMultiTowerID).Select(static floor => floor.GetQuestParam())),
-        (DownloadAssets.Home_MultiPlay, static hub => hub.Quests.Where(IsOpenTogether)),
+        (DownloadAssets.ChallengableAllSectionQuests, AddAssets_ChallengableAllSectionQuests),
+        (DownloadAssets.Home_MultiTower, AddAssets_Home_MultiTower),
+        (DownloadAssets.Home_MultiPlay, AddAssets_Home_MultiPlay),
     ];
 
     private IEnumerator AddAssets()
@@ -85,8 +85,8 @@ public partial class FlowNode_DownloadAssets
         {
             foreach (var (group, queue) in Groups)
                 if ((Download & group) != 0) queue(this);
-            foreach (var (group, quests) in QuestGroups)
-                if ((Download & group) != 0) yield return AddQuests(quests(hub).OfType<QuestParam>());
+            foreach (var (group, queue) in QuestGroups)
+                if ((Download & group) != 0) yield return queue(hub);
         }
         foreach (string path in AssetPaths) AssetManager.PrepareAssets(path);
         if (hub is null) yield break;
@@ -188,6 +188,8 @@ public partial class FlowNode_DownloadAssets
         }
     }
 
+    private static void AddAssets_Home_AutoRepeatQuest() => AutoRepeatQuestTop.PrepareAssets();
+
     private static void AddAssets_Home_WorldRaid() =>
         GameManager.Instance.WorldRaidParamList?.Find(static raid => raid.IsWithinPeriod())?.BossInfoList.ForEach(DownloadUtility.PrepareWorldRaidBossAsset);
 
@@ -202,9 +204,16 @@ public partial class FlowNode_DownloadAssets
         foreach (var unit in units) DownloadUtility.DownloadUnit(unit, null);
     }
 
-    private static IEnumerator AddQuests(IEnumerable<QuestParam> quests)
+    private static IEnumerator AddAssets_ChallengableAllSectionQuests(GameManager hub) => AddQuests(hub.GetAllQuestParamsInChallengeableStorySelctions());
+
+    private static IEnumerator AddAssets_Home_MultiTower(GameManager hub) =>
+        AddQuests(hub.GetMTAllFloorParam(GlobalVars.SelectedMultiTowerID).Select(static floor => floor.GetQuestParam()));
+
+    private static IEnumerator AddAssets_Home_MultiPlay(GameManager hub) => AddQuests(hub.Quests.Where(IsOpenTogether));
+
+    private static IEnumerator AddQuests(IEnumerable<QuestParam?> quests)
     {
-        QuestParam[] all = [.. quests];
+        QuestParam[] all = [.. quests.OfType<QuestParam>()];
         if (all.Length > 0 && !BadStatusEffects.IsLoaded()) yield return BadStatusEffects.LoadQuestAssetEffects();
         foreach (var quest in all) DownloadUtility.PrepareQuestAllAssets(quest, true);
     }

@@ -39,7 +39,12 @@ public class WebView : Component
 
     public void Follow(string link)
     {
-        if (PageMessage.Parse(link) is { } message)
+        if (link.StartsWith(FlowNode_OnUrlSchemeLaunch.Prefix, StringComparison.Ordinal))
+        {
+            UrlScheme.Instance.ParamString = link; // a link to the game, which is here already
+            Close();
+        }
+        else if (PageMessage.Parse(link) is { } message)
         {
             if (message.BrowserAddress is not { } outside) MessageReceived?.Invoke(message);
             else if (!Browser.Open(outside)) DebugUtility.Log("This is not valid as URL: " + message.Raw);
@@ -56,14 +61,16 @@ public class WebView : Component
     protected override void Awake()
     {
         Text_Page.OrNull()?.Get<LinkedText>()?.Followed.Add(number => Follow(links[int.Parse(number, CultureInfo.InvariantCulture)]));
-        Btn_Close.OrNull()?.Clicked.Add(() =>
-        {
-            OnClose?.Invoke(GameObject);
-            BeginClose();
-        });
+        Btn_Close.OrNull()?.Clicked.Add(Close);
     }
 
     protected override void OnDestroy() => loading?.Dispose();
+
+    private void Close()
+    {
+        OnClose?.Invoke(GameObject);
+        BeginClose();
+    }
 
     private IEnumerator Show(HttpCall call, string url)
     {

@@ -24,6 +24,9 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
     public JSON_BuyCoinStepUpParam? Stairs => Array.Find(Master.BuyCoinStepUp, stairs => stairs.products.Any(step => step.product_id == Id));
     public JSON_BuyCoinHotDealParam? Deal => Array.Find(Master.BuyCoinHotDeal, deal => deal.iname == Record?.hotdeal_iname);
     public JSON_ExpansionPurchaseParam? Expansion => Array.Find(Master.ExpansionPurchase, comfort => comfort.buy_coin_product == Record?.iname);
+
+    /// <summary>Sold only to those who keep an address with their crew.</summary>
+    public bool IsForRegulars => Array.Exists(Master.BuyCoinShop, shop => shop.shop_id == Record?.shop_id && shop.shop_type == (int)BuyCoinShopType.DRAVO);
     public int StepIndex => Array.FindIndex(Stairs?.products ?? [], step => step.product_id == Id);
 
     public Json_Gift[] Goods =>
@@ -60,6 +63,7 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
     public void CheckSale(Call call)
     {
         Call.Check(With == null ? IsListed(call) : Bought(With) > Bought(Id), EErrCode.ProductIllegalDate);
+        Call.Check(!IsForRegulars || call.Accounts.HasEmail(call.Who.Player), EErrCode.ProductCantPurchase);
         Call.Check(call.Player.Data.Now.lv >= (Record?.unlock_lv ?? Stairs?.unlock_lv ?? Level), EErrCode.CanNotBuyUnlockLv);
         Call.Check(Left(call) != 0, EErrCode.ProductPurchaseMax);
         Call.Check(!IsMembership || !Members.Is(call), EErrCode.ChargePremiumRemains);

@@ -9,7 +9,7 @@ namespace VIDA;
 [Pin(204, "LimitOver", PinTypes.Output, 204), Pin(205, "VipRemains", PinTypes.Output, 205), Pin(206, "PremiumRemains", PinTypes.Output, 206)]
 [Pin(207, "PremiumInvaid", PinTypes.Output, 207), Pin(208, "ExpansionTermRemains", PinTypes.Output, 208)]
 [Pin(209, "CanNotBuyUnlockLv", PinTypes.Output, 209)]
-public class FlowNode_PaymentCheckChargeLimit : RequestNode<JSON_ChargeCheckResponse>
+public class FlowNode_PaymentCheckChargeLimit : RequestNode<object>
 {
     public const int OfAge = 20;
 
@@ -22,11 +22,16 @@ public class FlowNode_PaymentCheckChargeLimit : RequestNode<JSON_ChargeCheckResp
         return sold == null ? Skip(200) : new ReqChargeCheck(sold.ID, sold.Price, true, ResponseCallback);
     }
 
-    protected override void Take(JSON_ChargeCheckResponse body)
+    protected override void Read(WWWResult www)
     {
-        (Outcome, string status) = body.reject_ids is { Length: > 0 } ? (204, "LimitOver") : body.age < OfAge ? (201, "NonAge")
-            : PaymentManager.Instance.IsAgree() ? (100, "Success") : (202, "NeedCheck");
-        FlowNode_SendLogMessage.PurchaseFlow(Outcome == 204 ? GlobalVars.SelectedProductID : null, "charge/check", status);
+        (Outcome, string status) = ReadBody<JSON_ChargeCheckResponse>(www) switch
+        {
+            null => (200, "Deserialize Error"),
+            { reject_ids.Length: > 0 } => (204, "LimitOver"),
+            { age: < OfAge } => (201, "NonAge"),
+            _ => PaymentManager.Instance.IsAgree() ? (100, "Success") : (202, "NeedCheck"),
+        };
+        FlowNode_SendLogMessage.PurchaseFlow(Outcome is 200 or 204 ? GlobalVars.SelectedProductID : null, "charge/check", status);
     }
 
     protected override Action On(EErrCode code)

@@ -1,46 +1,60 @@
 namespace VIDA;
 
 /// <summary>Leaves by output 10 if something holds, else by 11.</summary>
-[Pin(0, "Input", PinTypes.Input, 0), Pin(10, "Yes", PinTypes.Output, 10), Pin(11, "No", PinTypes.Output, 11)]
+[Pin(PIN_INPUT, "Input", PinTypes.Input, 0)]
 public abstract class PaymentQuestion : FlowNode
 {
+    public const int PIN_INPUT = 0;
+
     protected static HotDealManageData Deals => GameManager.Instance.HotDealManageData;
 
     protected abstract bool Holds { get; }
 
     public override void OnActivate(int pinID)
     {
-        if (pinID == 0) ActivateOutputLinks(Holds ? 10 : 11);
+        if (pinID == PIN_INPUT) ActivateOutputLinks(Holds ? 10 : 11);
     }
 }
 
+/// <summary>Whether this build has a shelf for players who linked their account.</summary>
 [NodeType("BuyCoin/IsDravoBuy", DefaultNodeColor)]
+[Pin(PIN_OUTPUT_OK, "OK", PinTypes.Output, 10), Pin(PIN_OUTPUT_NG, "NG", PinTypes.Output, 11)]
 public class FlowNode_IsDravoBuy : PaymentQuestion
 {
-    protected override bool Holds => true;
+    public const int PIN_OUTPUT_OK = 10, PIN_OUTPUT_NG = 11;
+
+    protected override bool Holds => IsDravoBuy();
+
+    public static bool IsDravoBuy() => true;
 }
 
 [NodeType("System/Buy/BuyCoinTypeExist", DefaultNodeColor)]
+[Pin(PIN_OUTPUT_EXIST, "Exist", PinTypes.Output, 10), Pin(PIN_OUTPUT_NOT_EXIST, "NotExist", PinTypes.Output, 11)]
 public class FlowNode_IsExistBuyCoinShopType : PaymentQuestion
 {
+    public const int PIN_OUTPUT_EXIST = 10, PIN_OUTPUT_NOT_EXIST = 11;
+
     public BuyCoinManager.BuyCoinShopType mShopType;
 
     protected override bool Holds => GameManager.Instance.MasterParam.GetBuyCoinShopParam(mShopType) != null;
 }
 
 [NodeType("BuyCoin/IsDuringPeriod/HotDeal", DefaultNodeColor)]
+[Pin(10, "OK", PinTypes.Output, 10), Pin(11, "NG", PinTypes.Output, 11)]
 public class FlowNode_IsDuringPeriod_HotDeal : PaymentQuestion
 {
     protected override bool Holds => Deals.GetActiveHotDealProducIds().Length > 0;
 }
 
 [NodeType("HotDeal/IsExistNewlyHotDeal", DefaultNodeColor)]
+[Pin(10, "Exist", PinTypes.Output, 10), Pin(11, "NotExist", PinTypes.Output, 11)]
 public class FlowNode_IsExistNewlyHotDeal : PaymentQuestion
 {
     protected override bool Holds => Deals.IsNewlyGeneratedHotDeal();
 }
 
 [NodeType("HotDeal/IsUnLookedHotDeal", DefaultNodeColor)]
+[Pin(10, "on", PinTypes.Output, 10), Pin(11, "off", PinTypes.Output, 11)]
 public class FlowNode_IsUnLookedHotDeal : PaymentQuestion
 {
     protected override bool Holds => Deals.IsUnLookedHotDeal();
@@ -187,7 +201,7 @@ public class FlowNode_CheckPremiumUser : FlowNode
 }
 
 /// <summary>Shows the picture of the membership that is on offer now.</summary>
-[NodeType("Payment/PremiumSpriteSheet", DefaultNodeColor)]
+[NodeType("Common/SpriteSheet", DefaultNodeColor)]
 [Pin(0, "show", PinTypes.Input, 0)]
 public class FlowNode_PremiumSpriteSheet : FlowNode
 {

@@ -89,7 +89,7 @@ public partial class BuyCoinManager : ShopPanel
         foreach (var (kind, tab) in Kinds.Zip(mTabs))
         {
             var shop = Master.GetBuyCoinShopParam(kind);
-            Show(tab, shop != null || kind == BuyCoinShopType.COIN);
+            Show(tab, (shop != null || kind == BuyCoinShopType.COIN) && (kind != BuyCoinShopType.DRAVO || FlowNode_IsDravoBuy.IsDravoBuy()));
             if (tab && !string.IsNullOrEmpty(shop?.DisplayName))
                 foreach (var caption in tab!.AllInChildren<Label>(inactive: true)) Say(caption, shop.DisplayName);
         }

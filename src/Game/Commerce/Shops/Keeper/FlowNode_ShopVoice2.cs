@@ -12,7 +12,7 @@ namespace VIDA;
 [Pin(TimeOfDay, "時報ボイス再生", PinTypes.Input, 1002)]
 [Pin(Occasion, "イベントボイス再生", PinTypes.Input, 1003)]
 [Pin(Cue, "キュー再生", PinTypes.Input, 2000)]
-[Pin(2001, "再生終了してから指定時間たつまで待つ", PinTypes.Input, 2001)]
+[Pin(Silence, "再生終了してから指定時間たつまで待つ", PinTypes.Input, 2001)]
 [Pin(2002, "一時再生禁止", PinTypes.Input, 2002)]
 [Pin(2003, "一時再生禁止解除", PinTypes.Input, 2003)]
 [Pin(2004, "停止", PinTypes.Input, 2004)]
@@ -23,7 +23,7 @@ namespace VIDA;
 [Pin(5, "No", PinTypes.Output, 5)]
 public class FlowNode_ShopVoice2 : FlowNodePersistent
 {
-    public const int Greeting = 1000, Farewell = 1001, TimeOfDay = 1002, Occasion = 1003, Cue = 2000;
+    public const int Greeting = 1000, Farewell = 1001, TimeOfDay = 1002, Occasion = 1003, Cue = 2000, Silence = 2001;
 
     // One for every four hours.
     private static readonly string[] TimeCues = ["time_0024", "time_0019", "time_0020", "time_0021", "time_0022", "time_0023"];
@@ -70,7 +70,7 @@ public class FlowNode_ShopVoice2 : FlowNodePersistent
                 break;
             case 200: ActivateOutputLinks(Type == sType ? 4 : 5); break;
             case 500: ActivateOutputLinks(IsSpeaking ? 4 : 5); break;
-            case 2001: (mWaitingForPlayEnd, mWaitSecAfterPlayEnd) = (true, WaitSecAfterPlayEnd); break;
+            case Silence: (mWaitingForPlayEnd, mWaitSecAfterPlayEnd) = (true, WaitSecAfterPlayEnd); break;
             case 2002 or 2003:
                 DisableIdleVoice(pinID == 2002);
                 ActivateOutputLinks(1);

@@ -33,16 +33,16 @@ public class FlowNode_SetLimitedShopList : ShopNode<JSON_ShopListArray>
 
     protected override void Take(JSON_ShopListArray list)
     {
-        Require(list.shops?.Contains(null) != true);
+        Require(list.shops?.Contains(null) != true, "SetLimitedShopList: illegal response shops data!");
         if (IsPort) TakePort(list);
         else TakeLimited(list);
     }
 
     private static void TakePort(JSON_ShopListArray list)
     {
-        Require(TessalineShopManager.EntryShopList(list.shops ?? []));
+        Require(TessalineShopManager.EntryShopList(list.shops ?? []), "SetLimitedShopList: illegal shops data!");
         TessalineShopManager.ClearGlobalLimitedShopItemInfo();
-        Require(list.first_shop_info == null || TessalineShopManager.SetCurrentShopData(list.first_shop_info));
+        Require(list.first_shop_info == null || TessalineShopManager.SetCurrentShopData(list.first_shop_info), "SetLimitedShopList: illegal shopitems data!");
     }
 
     private void TakeLimited(JSON_ShopListArray list)
