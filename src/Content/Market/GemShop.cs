@@ -86,7 +86,7 @@ internal static class GemShop
         var foot = Ui.Line(shelves, 10);
         var purse = Ui.Line(foot, 6).Named("Buttons").GameObject.Add<PlayMoneyPurse>();
         Ui.Image(purse, Stall.Piece("button")).Size(30, 30);
-        purse.Amount = Ui.Text(purse, "", TextLook.Heading);
+        (purse.Amount = Ui.Text(purse, "", TextLook.Heading)).Wrap = false;
         Ui.Text(foot, "sys.STORE_PLAY_MONEY", TextLook.Small).Grow();
         LeadsToTheWeb(screen, foot);
         var extras = StoreExtras.Add(screen, foot, out var club);
