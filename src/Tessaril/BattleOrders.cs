@@ -38,7 +38,8 @@ internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action sa
                 visitor.Tap(OnScreen(scene.CalcGridCenter((int)numbers[0], (int)numbers[1])));
                 break;
             case "unit":
-                visitor.Tap(OnScreen(scene.FindUnitController(scene.Battle!.Units.Find(unit => unit.UnitName == what))!.CenterPosition));
+                var named = scene.FindUnitController(scene.Battle!.Units.Find(unit => unit.UnitName == what)) ?? throw new ArgumentException($"Nobody here is called {what}: ask who.");
+                visitor.Tap(OnScreen(named.CenterPosition));
                 break;
             case "drag": // from one point to another, counted from the upper left as in pictures
                 visitor.Drag(new(numbers[0], Viewport.Height - numbers[1]), new(numbers[2], Viewport.Height - numbers[3]));

@@ -16,17 +16,37 @@ internal static partial class Hud
         var thinking = Note(news, "Thinking", -96, [4010], [4011, 4050, 1301]);
         Ui.Value(thinking, MULTI_CURRENT_PLAYER_NAME, TextLook.Name);
         Ui.Text(thinking, "sys.MULTI_BATTLE_THINKING");
+        var next = Ui.Line(thinking, 6).Shows(MULTI_REST_MY_UNIT_IS_ZERO, 1);
+        Ui.Space(next).Size(width: 12);
+        Ui.Value(next, MULTI_MY_NEXT_TURN, TextLook.Small);
+        Ui.Text(next, "before you", TextLook.Small);
         var time = Note(news, "Time", -96, [4000], [4001, 4050, 1301]);
+        var beat = Ui.Icon(time, Sign.Sword, 24);
+        var pulse = beat.GameObject.Add<Emission>();
+        (pulse.Image, pulse.Duration, pulse.AnimationCurve) = (beat, 1, AnimationCurve.Linear(0, 1, 1, 0.25f));
         Ui.Text(time, "Your turn", TextLook.Name);
         Ui.Value(time, MULTI_INPUT_TIME_LIMIT, TextLook.Number);
         Ui.Text(time, "seconds"); // a bare number looks like that of the turn
+        var more = Passing(news, "MoreTime", 4201, [4001], seconds: 1.5f);
+        Ui.Value(more, MULTIPLAY_ADD_INPUTTIME, TextLook.Number);
+        Ui.Text(more, "seconds");
         Ui.Text(Note(news, "Waiting", -96, [4400], [4401, 4050]), "Waiting for the others");
         Ui.Text(Note(news, "HostDecides", -300, [1120], [1121, 4050]), "The host decides whether to go on");
-        Ui.Text(Passing(news, "Gone", 4030, 4031), "A player has left.");
-        Ui.Text(Passing(news, "Won", 4500, 4501), "Your opponent is gone. The match is yours.");
+        var gone = Passing(news, "Gone", 4030, [4032], 4031);
+        Ui.Value(gone, MULTI_PLAYER_NAME, TextLook.Name);
+        Ui.Text(gone, "has left the battle.");
+        var led = Ui.Line(gone).Hidden(); // in a match nobody decides for the others
+        var kind = news.Link(4030, news.Node<FlowNode_MP_WhatRoomType>());
+        foreach (string together in new[] { "Coop", "Tower" }) kind.Switches(together, led, true);
+        Ui.Text(led, "You are the host now.").Shows(MULTI_NOTIFY_DISCONNECTED_PLAYER_IS_ROOM_OWNER, (int)SceneBattle.ENotifyDisconnectedPlayerType.OWNER_AND_I_AM_OWNER);
+        Ui.Text(Passing(news, "Won", 4500, [4502], 4501), "Your opponent is gone. The match is yours.");
         news.Link(4600, news.Message("sys.ROOM_BATTLE_OVER")).Link("Done", news, 4601);
-        Ui.Text(Passing(news, "Back", 4300, 4301), "A player is back.");
-        Ui.Text(Passing(news, "Rejoined", 4302), "You are back in the battle.");
+        var back = Passing(news, "Back", 4300, [4303], 4301);
+        Ui.Value(back, MULTI_PLAYER_NAME, TextLook.Name);
+        Ui.Text(back, "is back in the battle.");
+        var rejoined = Passing(news, "Rejoined", 4302, [4304]);
+        Ui.Text(rejoined, "You are back in the battle.");
+        Ui.Text(rejoined, "The others have gone.").Shows(MULTIPLAY_RESUME_BUT_NOT_PLAYER);
         Stamps(news);
         Inn.Talk.InBattle(news);
         GoOn(news);
@@ -144,9 +164,9 @@ internal static partial class Hud
         news.Event("GOON_NO").Link(choice, 200);
     }
 
-    private static RowLayout Note(FlowNode news, string name, float y, PinRef[] opens, PinRef[] closes)
+    private static RowLayout Note(FlowNode news, string name, float y, PinRef[] opens, PinRef[] closes, float width = 460)
     {
-        var plate = Ui.Panel(news, Plate.Dark, 10).Named(name).Place(Align.UpperCenter, 0, y, 460, 52).Hidden();
+        var plate = Ui.Panel(news, Plate.Dark, 10).Named(name).Place(Align.UpperCenter, 0, y, width, 52).Hidden();
         var toggle = news.Node<FlowNode_ToggleGameObject>(n => n.Target = plate.GameObject);
         toggle.Link(news.Node<FlowNode_UpdateParameter>(n => n.Target = plate.GameObject), "Update");
         news.Link(opens, toggle, "Enable");
@@ -154,13 +174,17 @@ internal static partial class Hud
         return Ui.Line(plate, 10, Align.MiddleCenter);
     }
 
-    /// <param name="read">The inputs that hear when the note has gone.</param>
-    private static RowLayout Passing(FlowNode news, string name, PinRef opens, params PinRef[] read)
+    /// <param name="overtaken">What takes the note away before its time.</param>
+    /// <param name="read">The input that hears when it has gone.</param>
+    private static RowLayout Passing(FlowNode news, string name, PinRef opens, PinRef[] overtaken, PinRef? read = null, float seconds = 4)
     {
-        var line = Note(news, name, -156, [opens], []);
-        var wait = news.Link(opens, news.Node<FlowNode_Delay>(static n => n.Timer = 4), "Start");
+        var line = Note(news, name, -156, [opens], overtaken, width: 560);
+        var wait = news.Link(opens, news.Node<FlowNode_Delay>(n => n.Timer = seconds), "Start");
+        news.Link(overtaken, wait, "Cancel");
         wait.Link("Finished", news.Node<FlowNode_ToggleGameObject>(n => n.Target = line.Transform.Parent!.GameObject), "Disable");
-        foreach (var input in read) wait.Link("Finished", news, input);
+        if (read is not { } input) return line;
+        wait.Link("Finished", news, input);
+        wait.Link("Cancelled", news, input);
         return line;
     }
 }

@@ -6,7 +6,7 @@ namespace Content.Battle;
 /// <summary>Each ground as a battle map: with its sky behind it, its light and its fog.</summary>
 internal static class Maps
 {
-    private const float EverywhereSize = 1000;
+    internal const float EverywhereSize = 1000;
 
     /// <summary>So many degrees to both sides an edge is in the way.</summary>
     private const float Over = 62;
@@ -32,12 +32,8 @@ internal static class Maps
         (around.AmbientLightColor, around.FogColor) = (ColorOf("AROUND"), ColorOf("FOG"));
         (around.FogStartDistance, around.FogEndDistance) = (Number("FOG_FROM"), Number("FOG_TO"));
 
-        // Figures get the colours of the same sky as the ground. Lights are taken out once the map is there, but this is none.
-        var sun = new GameObject("Sun").Add<StaticLightVolume>();
-        sun.Transform.SetParent(map.Transform, keepWorld: false);
-        sun.Transform.LocalScale = new(EverywhereSize);
-        (sun.XSize, sun.YSize, sun.ZSize) = (1, 1, 1);
-        sun.mVoxel = [new() { DirectLightColor = ColorOf("SUN"), IndirectLightColor = ColorOf("AROUND") }];
+        MapLight.Shine(map, light, name, ColorOf("SUN"));
+        MapLight.Fall(ground, name);
         LookAround(map, ground);
         Scatter(map, name);
         return map;

@@ -188,7 +188,11 @@ internal static class Account
         var (address, password) = (Ui.Field(window, "sys.ACCOUNT_ADDRESS", 100).Named("Address"), Ui.Field(window, "sys.ACCOUNT_PASSWORD", 100).Named("Password"));
         (address.ContentType, password.ContentType) = (FieldContent.Email, FieldContent.Password);
         var node = window.Node<FlowNode_VrnChainData>(n => (n.okyakusama_code_txt, n.pass_txt) = (address.Label, password.Label));
-        password.Sender = Ui.Button(Ui.Footer(window), button, ButtonKind.Yolk).Named("Send").Size(width: 220).Leads(node, way);
+        var send = Ui.Button(Ui.Footer(window), button, ButtonKind.Yolk).Named("Send").Size(width: 220).Leads(node, way).WhyNot("sys.ACCOUNT_INCOMPLETE");
+        password.Sender = send;
+        var complete = send.GameObject.Add<CharacterLimitButton>();
+        complete.target_button = send;
+        complete.target_list = [new() { input = address, min_length = 3, max_length = 100 }, new() { input = password, min_length = 1, max_length = 100 }];
         var waiting = Ui.Image(window, Skin.Shade).Named("Waiting").Cover().Hidden();
         Ui.Text(waiting, "sys.ACCOUNT_WAIT", TextLook.Name, Align.MiddleCenter).Cover().Color = Color.White;
         node.Switches(FlowNode_VrnChainData.PIN_REQUESTED, waiting, true);

@@ -5,6 +5,9 @@ internal static class Skies
 {
     private const float PictureWidth = 1334, PictureHeight = 750;
 
+    /// <summary>A cloud crosses the window in ten minutes.</summary>
+    private const float Drift = 0.0017f;
+
     /// <summary>For a camera that shows the open air to the whole window.</summary>
     public static void Behind(Camera camera, string sky)
     {
@@ -12,7 +15,9 @@ internal static class Skies
         var sheet = new GameObject("Sky").At(0, 0, far, 0);
         sheet.Transform.LocalScale = new(height * PictureWidth / PictureHeight, height, 1);
         sheet.Add<MeshFilter>().Mesh = Ref.To<Mesh>("Skies/sheet");
-        sheet.Add<MeshRenderer>().SharedMaterial = Ref.To<Material>("Skies/" + sky);
+        sheet.Add<MeshRenderer>().SharedMaterial = Ref.To<Material>("Skies/Round/" + sky);
+        var drift = sheet.Add<UVScroll>();
+        (drift.Speed, drift.Limit) = (new(Drift, 0), new(1, 0));
         sheet.Transform.SetParent(camera.Transform, keepWorld: false);
         camera.GameObject.Add<SmoothEdges>();
     }

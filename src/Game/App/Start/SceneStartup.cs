@@ -26,6 +26,7 @@ public class SceneStartup : Scene
         if (Resources.Load<TextAsset>("appserveraddr") is { } address) Network.SetDefaultHostConfigured(address.Text);
         GameUtility.Config_InternalGameplayUlmy.Value = false;
         SetupMessagePackResolvers();
+        AdjustCamera.Watch();
     }
 
     protected override void Start() => StartTask(Begin());

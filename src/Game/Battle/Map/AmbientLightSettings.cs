@@ -13,7 +13,9 @@ public class AmbientLightSettings : Component
     public Bounds Bounds => BoxOf(this);
 
     /// <summary>The part around a place; where several overlap, the latest counts.</summary>
-    public static AmbientLightSettings? FindVolume(Vector3 position) => Volumes.FindLast(volume => volume.Bounds.Contains(position));
+    /// <param name="among">Those of a map that isn't shown yet.</param>
+    public static AmbientLightSettings? FindVolume(Vector3 position, IReadOnlyList<AmbientLightSettings>? among = null) =>
+        (among ?? Volumes).LastOrDefault(volume => volume.Bounds.Contains(position));
 
     protected override void OnEnable() => Volumes.Add(this);
 

@@ -14,7 +14,9 @@ public class ColorBlendVolume : Component
     public Bounds Bounds { get; private set; }
 
     /// <summary>Where several overlap, the first counts.</summary>
-    public static ColorBlendVolume? FindVolume(Vector3 position) => Volumes.Find(volume => volume.Bounds.Contains(position));
+    /// <param name="among">Those of a map that isn't shown yet.</param>
+    public static ColorBlendVolume? FindVolume(Vector3 position, IReadOnlyList<ColorBlendVolume>? among = null) =>
+        (among ?? Volumes).FirstOrDefault(volume => volume.Bounds.Contains(position));
 
     public void UpdateBounds()
     {

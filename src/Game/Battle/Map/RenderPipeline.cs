@@ -75,10 +75,10 @@ public class RenderPipeline : Component, ICameraHooks
 
     public void BeforeRender()
     {
-        mRTBase = Take(SceneScale, 16);
+        mRTBase = GetTemporaryRT(SceneScale, 16);
         if (RenderMode != RenderModes.None)
         {
-            (mRTBloom0, mRTBloom1, mRTComposite) = (Take(BloomScale, 0), Take(BloomScale, 0), Take(SceneScale, 0));
+            (mRTBloom0, mRTBloom1, mRTComposite) = (GetTemporaryRT(BloomScale, 0), GetTemporaryRT(BloomScale, 0), GetTemporaryRT(SceneScale, 0));
             Shader.SetGlobalKeyword("BGMASK_ON", true);
             Shader.Globals.SetTexture("_bgTex", BackgroundImage);
         }
@@ -147,8 +147,8 @@ public class RenderPipeline : Component, ICameraHooks
         if (!mSubCamera) mSubCamera = new GameObject("Effects").Add<Camera>();
         mSubCamera!.GameObject.SetActive(true);
         mSubCamera.CopyFrom(mCamera);
-        Render(mSubCamera, GameUtility.LayerMaskEffect);
-        Render(mSubCamera, GameUtility.LayerMaskUI);
+        RenderCamera(mSubCamera, GameUtility.LayerMaskEffect);
+        RenderCamera(mSubCamera, GameUtility.LayerMaskUI);
         mSubCamera.GameObject.SetActive(false);
 
         var material = SwapEffect == SwapEffects.Dodge ? mBlitDodge! : mBlitCopy!;
@@ -176,7 +176,7 @@ public class RenderPipeline : Component, ICameraHooks
         }
     }
 
-    private void Render(Camera camera, int mask)
+    private void RenderCamera(Camera camera, int mask)
     {
         (camera.ClearMode, camera.CullingMask) = (ClearMode.Nothing, mask);
         camera.SetTargets(mRTComposite!.Color, mRTBase!.Depth);
@@ -190,7 +190,7 @@ public class RenderPipeline : Component, ICameraHooks
         Graphics.Blit(picture, null, material);
     }
 
-    private static RenderTexture Take(float scale, int depthBits) =>
+    private static RenderTexture GetTemporaryRT(float scale, int depthBits) =>
         RenderTexture.Take((int)(Viewport.Width * scale), (int)(Viewport.Height * scale), depthBits);
 
     private static Material Load(string name) =>

@@ -54,21 +54,25 @@ public class StaticLightVolume : Component
         }
     }
 
-    /// <summary>Measures the light of the scene at each probe.</summary>
+    /// <summary>Measures the light of its map at each probe. Authors do that, long before any part of the map is enabled.</summary>
     public void Bake()
     {
         Bounds = CalcBounds();
-        var lights = Objects.All<Light>().ToArray();
+        var map = Transform;
+        while (map.Parent is { } parent) map = parent;
+        var lights = map.AllInChildren<Light>(inactive: true);
+        var airs = map.AllInChildren<AmbientLightSettings>(inactive: true);
+        var tints = map.AllInChildren<ColorBlendVolume>(inactive: true);
         var sun = Vector3.Zero;
         foreach (var light in lights)
             if (light.Kind == LightKind.Directional) sun += Rgb(light.Color) * light.Intensity;
         sun *= DirectLightingScale;
-        foreach (var tint in ColorBlendVolume.Volumes) tint.UpdateBounds();
+        foreach (var volume in tints) volume.UpdateBounds();
         mVoxel = new LightProbe[XSize * YSize * ZSize];
         for (int i = 0; i < mVoxel.Length; i++)
         {
             var place = CalcCenter(i % XSize, i / XSize % YSize, i / XSize / YSize);
-            var around = Rgb(AmbientLightSettings.State.Of(AmbientLightSettings.FindVolume(place)).AmbientLightColor);
+            var around = Rgb(AmbientLightSettings.State.Of(AmbientLightSettings.FindVolume(place, airs)).AmbientLightColor);
             var (direct, indirect) = (sun + around * AmbientLitToDirectLit, Vector3.Zero);
             foreach (var light in lights)
             {
@@ -78,7 +82,8 @@ public class StaticLightVolume : Component
                 indirect += shine * PointLitToIndirectLit;
             }
             indirect = indirect * IndirectLightingScale + around * AmbientLitToIndirectLit;
-            var filter = ColorBlendVolume.FindVolume(place) is { } volume ? Rgb(volume.Color) : Vector3.One;
+            Color tint = ColorBlendVolume.FindVolume(place, tints)?.CalcBlendColor32(place) ?? default;
+            var filter = Vector3.Lerp(Vector3.One, Rgb(tint), tint.A);
             mVoxel[i] = new() { DirectLightColor = ColorOf(direct * filter), IndirectLightColor = ColorOf(indirect * filter) };
         }
     }

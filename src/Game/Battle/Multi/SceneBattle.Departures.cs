@@ -94,6 +94,7 @@ public partial class SceneBattle
         gone.NotifyDisconnected = true;
         if (CurrentResumePlayer is not null) Notices?.OnOtherPlayerResumeClose();
         Notices?.OnMyPlayerResumeClose();
+        Notices?.About(CurrentNotifyDisconnectedPlayer);
         Notices?.OnOtherDisconnected();
     }
 
@@ -104,6 +105,7 @@ public partial class SceneBattle
         CurrentResumePlayer = StartedPlayer(back.PlayerIndex);
         if (CurrentNotifyDisconnectedPlayer is not null) Notices?.OnOtherDisconnectedForce();
         Notices?.OnMyPlayerResumeClose();
+        Notices?.About(CurrentResumePlayer);
         Notices?.OnOtherPlayerResume();
     }
 

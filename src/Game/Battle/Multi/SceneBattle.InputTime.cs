@@ -5,24 +5,33 @@ public partial class SceneBattle
 {
     private const float MULTI_PLAY_INPUT_TIME_LIMIT_SEC = 10, MULTI_PLAY_INPUT_EXT_MOVE = 10, MULTI_PLAY_INPUT_EXT_SELECT = 10;
 
-    private bool mExtMoveUsed, mExtSelectUsed, mShowInputTimeLimit;
+    private bool mShowInputTimeLimit;
     private int mThinkingPlayerIndex;
 
     /// <summary>Seconds left. At 0 no time runs; below, it has run out and the screens are still busy.</summary>
     public float MultiPlayInputTimeLimit { get; private set; }
+
+    /// <summary>What the player was last given on top of it.</summary>
     public float MultiPlayAddInputTime { get; private set; }
+    public bool MultiPlayExtMoveInputTime { get; private set; }
+    public bool MultiPlayExtSelectInputTime { get; private set; }
     public int DisplayMultiPlayInputTimeLimit { get; private set; }
+    public int GetMultiPlayInputTimeLimit => (int)MathF.Ceiling(MultiPlayInputTimeLimit);
 
     private static bool IsSwitchedOn(string variable) => int.TryParse(FlowNode_Variable.Get(variable), out int value) && value != 0;
 
-    private void StartInputTime(bool runs) => (MultiPlayInputTimeLimit, mExtMoveUsed, mExtSelectUsed) = (runs ? MULTI_PLAY_INPUT_TIME_LIMIT_SEC : 0, false, false);
+    private void StartInputTime(bool runs)
+    {
+        MultiPlayInputTimeLimit = runs ? MULTI_PLAY_INPUT_TIME_LIMIT_SEC : 0;
+        MultiPlayExtMoveInputTime = MultiPlayExtSelectInputTime = false;
+    }
 
     /// <summary>Gives more time to move, or to choose; each once in a turn.</summary>
     private void ExtentionMultiInputTime(bool bMove)
     {
-        ref bool used = ref bMove ? ref mExtMoveUsed : ref mExtSelectUsed;
-        if (MultiPlayInputTimeLimit <= 0 || used || IsSwitchedOn("DisableTimeLimit")) return;
-        used = true;
+        if (MultiPlayInputTimeLimit <= 0 || (bMove ? MultiPlayExtMoveInputTime : MultiPlayExtSelectInputTime) || IsSwitchedOn("DisableTimeLimit")) return;
+        if (bMove) MultiPlayExtMoveInputTime = true;
+        else MultiPlayExtSelectInputTime = true;
         MultiPlayInputTimeLimit += MultiPlayAddInputTime = bMove ? MULTI_PLAY_INPUT_EXT_MOVE : MULTI_PLAY_INPUT_EXT_SELECT;
         Notices?.OnExtInput();
     }
@@ -65,7 +74,7 @@ public partial class SceneBattle
     private void ShowTimeLimit()
     {
         if (Notices is not { } notices) return;
-        int seconds = mBeginMultiPlay && IsMyTurn && GainMultiPlayInputTimeLimit() ? (int)MathF.Ceiling(MultiPlayInputTimeLimit) : 0;
+        int seconds = mBeginMultiPlay && IsMyTurn && GainMultiPlayInputTimeLimit() ? GetMultiPlayInputTimeLimit : 0;
         if (seconds > 0 && seconds != DisplayMultiPlayInputTimeLimit)
         {
             DisplayMultiPlayInputTimeLimit = seconds;

@@ -16,7 +16,10 @@ public partial class SceneBattle
         mExecDisconnected = Hub.IsVSCpuBattle; // the machine needs no room
         if (!Core.Deserialize(questID, record, seat, [.. entries.Select(static one => one.Unit)], [.. entries.Select(static one => one.Seat)], false,
             [.. entries.Select(static one => one.Place)], [.. entries.Select(static one => one.IsSub)])) return false;
-        CreatePlayers();
+        if (!Core.IsMultiPlay) return true;
+        if (Hub.IsVSCpuBattle) CreateCpuBattlePlayer();
+        else if (Hub.AudienceMode) CreateAudiencePlayer();
+        else CreateMultiPlayer();
         return true;
     }
 

@@ -29,7 +29,7 @@ public partial class SceneBattle
 
     private void SendInputEntryBattle(EBattleCommand type, Unit unit, Unit? enemy, SkillData? skill, ItemData? item, int gx, int gy, bool bUnitLockTarget)
     {
-        Queue(UNIT_XYDIR, unit.x, unit.y, unit.Direction);
+        SendInputUnitXYDir(unit.x, unit.y, unit.Direction);
         Queue(new()
         {
             c = (int)ENTRY_BATTLE, u = SearchUnitIndex(enemy), s = skill?.SkillID ?? "", i = item?.ItemID ?? "", gx = gx, gy = gy, ul = bUnitLockTarget ? 1 : 0, d = (int)type,
@@ -37,6 +37,8 @@ public partial class SceneBattle
         SendInputFlush();
         if (skill is { CastType: ECastTypes.Jump }) MultiPlayInputTimeLimit = 0;
     }
+
+    private void SendInputUnitXYDir(int gridX, int gridY, EUnitDirection dir) => Queue(UNIT_XYDIR, gridX, gridY, dir);
 
     private void SendInputGridEvent(Unit unit) => Queue(GRID_EVENT, unit.x, unit.y, unit.Direction);
 
@@ -70,12 +72,12 @@ public partial class SceneBattle
 
     private MultiPlayRecvData Tell(Header header, int unitID = 0, params MultiPlayInput[] inputs)
     {
-        var message = Message(header, unitID, inputs);
+        var message = ConvertInputToReceiveData(header, unitID, inputs);
         if (IsSend) Room.SendRoomMessage(GameUtility.Object2Binary(message));
         return message;
     }
 
-    private MultiPlayRecvData Message(Header header, int unitID, MultiPlayInput[] inputs)
+    private MultiPlayRecvData ConvertInputToReceiveData(Header header, int unitID, MultiPlayInput[] inputs)
     {
         var message = MultiPlayRecvData.Of(header, unitID, inputs);
         (message.b, message.pidx, message.pid) = (mUnitStartCountTotal, Core.MyPlayerIndex, IsSend ? Room.GetSelfPlayerParameter()?.PlayerId ?? 0 : 0);

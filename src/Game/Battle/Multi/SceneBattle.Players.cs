@@ -3,6 +3,7 @@ namespace VIDA;
 // The others who take part in a battle, and who leads which unit.
 public partial class SceneBattle
 {
+    /// <summary>How many sides a match against the machine has; the last one is the machine's.</summary>
     public const int CPUBATTLE_PLAYER_NUM = 2;
 
     private readonly List<MultiPlayer> mMultiPlayer = [];
@@ -108,18 +109,41 @@ public partial class SceneBattle
         Tell(EMultiPlayRecvDataHeader.START_AUTO, mCurrentSendInputUnitID, new MultiPlayInput { c = 1 });
     }
 
-    private void CreatePlayers()
+    private void CreateMultiPlayer()
     {
-        if (!Core.IsMultiPlay) return;
-        foreach (int seat in Core.AllUnits.Select(static unit => unit.OwnerPlayerIndex).Concat(IsSend ? Room.StartedPlayers.Select(static one => one.data.seat) : []).Distinct())
+        foreach (var (id, player) in Room.StartedPlayers.Select(static started => (started.photonPlayerID, started.data)))
         {
-            var started = Hub.IsVSCpuBattle ? null : StartedPlayer(seat);
-            if (seat == Core.MyPlayerIndex) IsAutoForDisplay = started?.data.isAuto == true;
-            else if (seat > 0) mMultiPlayer.Add(new(seat, started?.photonPlayerID ?? seat, started?.data.isSupportAI == true, started?.data.isAuto == true));
+            if (player.seat == Core.MyPlayerIndex) IsAutoForDisplay = player.isAuto;
+            else mMultiPlayer.Add(new(player.seat, id, player.isSupportAI, player.isAuto));
         }
+        CreateMultiPlayerUnits();
+        mResumeMultiPlay = Room.GetSelfPlayerParameter()?.resumeID > 0;
+    }
+
+    /// <summary>Whoever watches sees the units of all players led by others.</summary>
+    private void CreateAudiencePlayer()
+    {
+        foreach (var started in Hub.AudienceManager.GetStartedParam()?.players ?? []) mMultiPlayer.Add(new(started.data.seat, started.photonPlayerID, false, false));
+        CreateMultiPlayerUnits();
+    }
+
+    private void CreateCpuBattlePlayer()
+    {
+        mMultiPlayer.Add(new(CPUBATTLE_PLAYER_NUM, CPUBATTLE_PLAYER_NUM, false, false));
+        CreateMultiPlayerUnits();
+    }
+
+    private void CreateMultiPlayerUnits()
+    {
         foreach (var (i, unit) in Core.AllUnits.Index())
             if (PlayerAt(unit.OwnerPlayerIndex) is { } owner) mMultiPlayerUnit.Add(new(this, i, unit, owner));
-        mResumeMultiPlay = IsSend && Room.GetSelfPlayerParameter()?.resumeID > 0;
+    }
+
+    /// <summary>Has those led on who changed their form while nobody watched.</summary>
+    private void ResumeMultiPlayerUnit()
+    {
+        foreach (var unit in Core.AllUnits.Where(static unit => !unit.IsDead && unit.IsUnitFlag(EUnitFlag.IsDynamicTransform)))
+            ChangeMultiPlayerUnit(BattleCore.DtuFindOrgUnit(unit), unit);
     }
 
     private void UpdateMultiPlayer()

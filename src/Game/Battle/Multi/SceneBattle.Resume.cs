@@ -87,8 +87,7 @@ public partial class SceneBattle
         if (!mResumeMultiPlay || mResumeSend || !GameUtility.Binary2Object(out MultiPlayResumeParam? record, bytes) || record.resumeID != Core.MyPlayerIndex) return;
         mResumeSend = true;
         BattleSuspend.TakeShared(this, record);
-        foreach (var unit in Core.AllUnits.Where(static unit => !unit.IsDead && unit.IsUnitFlag(EUnitFlag.IsDynamicTransform)))
-            ChangeMultiPlayerUnit(BattleCore.DtuFindOrgUnit(unit), unit);
+        ResumeMultiPlayerUnit();
         if (Core.IsMultiVersus) ArenaActionCountSet(Core.RemainVersusTurnCount);
         StartTask(ShowResumed(record.otherresume ?? []));
     }

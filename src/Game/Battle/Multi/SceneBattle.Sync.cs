@@ -29,7 +29,7 @@ public partial class SceneBattle
         string draws = Notices is { CheckRandCheat: true } ? $"{Core.CloneRand().Get()} / {Core.CloneRandDamage().Get()}" : "0 / 0";
         MultiPlayInput[] units = [.. Core.AllUnits.Select(unit =>
             new MultiPlayInput { c = (int)unit.CurrentStatus.param.hp, gx = unit.x, gy = unit.y, d = (int)unit.Direction, s = draws })];
-        mRecvCheckMyData.TryAdd(mUnitStartCountTotal, IsSend && Room.IsHost() ? Tell(Header.CHECK, 0, units) : Message(Header.CHECK, 0, units));
+        mRecvCheckMyData.TryAdd(mUnitStartCountTotal, IsSend && Room.IsHost() ? Tell(Header.CHECK, 0, units) : ConvertInputToReceiveData(Header.CHECK, 0, units));
     }
 
     /// <summary>Whoever differs from the host can't go on with the others.</summary>
@@ -60,10 +60,12 @@ public partial class SceneBattle
     {
         if (!Core.IsMultiPlay) return true;
         if (Hub.AudienceMode) return HasCaughtUp();
-        if (!Core.MultiFinishLoad) Tell(Header.FINISH_LOAD);
+        if (!Core.MultiFinishLoad) SendFinishLoad();
         Core.MultiFinishLoad = true;
         return !IsSend || Core.SyncStart;
     }
+
+    private void SendFinishLoad() => Tell(Header.FINISH_LOAD);
 
     private void CheckStart()
     {

@@ -28,7 +28,7 @@ public partial class SceneBattle
                 Close();
                 return;
             }
-            if (!mReqPool.ContainsKey(me.PlayerId) && (IsOwner ? Chosen() : mReqPool.GetValueOrDefault(owner)) is { } decision) Send(me.PlayerId, decision);
+            if (!mReqPool.ContainsKey(me.PlayerId) && (IsOwner ? Chosen() : mReqPool.GetValueOrDefault(owner)) is { } decision) SendMultiPlayContinueRequest(me.PlayerId, decision);
             if (!mReqPool.TryGetValue(me.PlayerId, out var own) || Room.GetCurrentRoomPlayerList().Exists(one => one.start && !mReqPool.ContainsKey(one.PlayerId))) return;
             Close();
             if (mReqPool.Values.Any(other => other != own)) return;
@@ -42,7 +42,7 @@ public partial class SceneBattle
         private static MultiPlayContinueRequest Read(MultiPlayRecvData message) => new(message.uid != 0,
             int.TryParse(message.s?.FirstOrDefault(), CultureInfo.InvariantCulture, out int seed) ? seed : 0, string.Join(',', (message.u ?? []).Where(static unit => unit >= 0)));
 
-        private void Send(int playerID, MultiPlayContinueRequest decision)
+        private void SendMultiPlayContinueRequest(int playerID, MultiPlayContinueRequest decision)
         {
             mReqPool[playerID] = decision;
             var units = decision.units.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).DefaultIfEmpty(-1);

@@ -52,6 +52,9 @@ public class FlowNode_BattleUI_MultiPlay : FlowNodePersistent
 
     public BattleStamp? StampWindow => this.InChildren<BattleStamp>(inactive: true);
 
+    /// <summary>Names the player of whom the next notice tells.</summary>
+    public void About(PhotonPlayerParameter? player) => DataSource.Bind(GameObject, player);
+
     public void OnMyUnitStart() => ActivateOutputLinks(1060);
     public void OnOtherUnitStart() => ActivateOutputLinks(1061);
     public void OnEnemyUnitStart() => ActivateOutputLinks(1062);

@@ -56,6 +56,7 @@ public partial class GameParameter
         t.Text(MULTI_CURRENT_PLAYER_NAME, static _ => GameManager.Instance.IsVSCpuBattle ? GlobalVars.VersusCpu.Get()?.Name : ActingPlayer?.data.playerName);
         t.Text(MULTI_CURRENT_PLAYER_INDEX, static _ => $"{Battle?.CurrentUnit?.OwnerPlayerIndex}");
         t.Text(MULTI_MY_NEXT_TURN, static _ => $"{Stage?.GetNextMyTurn()}");
+        t.When(MULTI_REST_MY_UNIT_IS_ZERO, static p => Stage is { } scene && p.Index == 0 == scene.GetNextMyTurn() < 0);
         t.Text(MULTI_INPUT_TIME_LIMIT, static _ => $"{Stage?.DisplayMultiPlayInputTimeLimit}");
         t.Text(MULTIPLAY_ADD_INPUTTIME, static _ => $"+{(int?)Stage?.MultiPlayAddInputTime}");
         t.Text(MULTI_NOTIFY_DISCONNECTED_PLAYER_INDEX, static _ => $"{Stage?.CurrentNotifyDisconnectedPlayer?.data.seat}");
