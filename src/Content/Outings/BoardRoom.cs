@@ -98,7 +98,8 @@ internal static class BoardRoom
         Ui.Space(window);
         var foot = Ui.Line(window, 16, Align.MiddleCenter);
         Ui.Button(foot, "Back to town").Size(width: 220).Heard(window, "BOARD_TO_TOWN").Link(window.Pins(), EventBoardBannerWindow.PIN_CLOSE_BOARD);
-        Ui.Button(foot, "Take me there", ButtonKind.Yolk, icon: Sign.Next).Size(width: 240).Heard(window, "BOARD_TO_EVENTS").Link(window.To(EventRoom.Name));
+        Ui.Button(foot, "Take me there", ButtonKind.Yolk, icon: Sign.Next).Size(width: 240).Heard(window, "BOARD_TO_EVENTS")
+            .Link(window.Node<FlowNode_CheckEventCategoryId>(static n => n.CheckType = FlowNode_CheckEventCategoryId.EventCategoryTypes.Quest)).Link(window.To(EventRoom.Name));
         return top.GameObject;
     }
 

@@ -231,6 +231,7 @@ internal static partial class EventRoom
         about.About = Ui.Text(foot, "", TextLook.Body).Grow();
         about.Tries = Ui.Text(foot, "", TextLook.Strong, Align.MiddleRight);
         Outing.Timer(left, foot);
+        pages.Tips = SagaRooms.Help(foot, left.GameObject);
         return Quests.Preview(Ui.Panel(page, Plate.Window, 24), pages.Quests, "EVENTS_PREPARE");
     }
 }

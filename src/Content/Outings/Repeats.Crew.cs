@@ -28,8 +28,11 @@ internal static partial class Repeats
         }
 
         var rest = stage.Place.Parent!;
-        top.mRunningPos = [.. Enumerable.Range(0, MostShown).Select(i => OnTop(rest, i))];
-        top.mFinishedPos = [.. Enumerable.Range(0, MostShown).Select(i => Part(rest, "Rest", new(Row(i) * 1.05f, -0.06f * Row(i) * Row(i), i % 2 * 0.3f), 180))];
+        top.mAnimSettings = [.. Enumerable.Range(0, MostShown).Select(i => new AutoRepeatQuestUnit.UnitAnimationParam
+        {
+            mRunningPos = OnTop(rest, i), mRunAnimStartTime = 0.13f * i,
+            mFinishedPos = Part(rest, "Rest", new(Row(i) * 1.05f, -0.06f * Row(i) * Row(i), i % 2 * 0.3f), 180), mIdleTime = 5 + i,
+        })];
         var chests = Part(rest, "Chests", Vector3.Zero, 0);
         foreach (var (x, turn) in new[] { (-1.55f, 200), (0.5f, 170), (1.6f, 150) }) Put(Models.Body("CH/BODY/Creatures/treasure"), chests, new(x, -0.12f * x * x, -0.8f), turn);
         top.mTreasureBoxes = chests.GameObject;

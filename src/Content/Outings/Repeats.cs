@@ -81,7 +81,10 @@ internal static partial class Repeats
         window.mBoxAddButton = Ui.Button(places, "Enlarge", size: ButtonSize.Small).Click("REPEATING_BOX").GameObject;
         window.mDropItemEmpty = Ui.Text(sides[1], "Nothing yet. They have only just put their boots on.", TextLook.Secondary).GameObject;
         var finds = window.GameObject.Add<AutoRepeatQuestWindow>();
-        finds.mDropTemplate = Things.NamedGift(Ui.List(sides[1], 4, Things.Cell, 6)).Hidden().GameObject;
+        var (find, name) = Things.Named(Ui.List(sides[1], 4, Things.Cell, 6));
+        var icon = Things.Item<DropItemIcon>(find);
+        (icon.NameText, icon.IsUpdateValueWithSecretFlag) = (name, true);
+        finds.mDropTemplate = find.Hidden().GameObject;
         var foot = Ui.Footer(window);
         window.mRunningNavi = Ui.Button(foot, "Call them back").Size(width: 260).Click(finds.Activated, AutoRepeatQuestWindow.PIN_INPUT_FINISH).GameObject;
         window.mFinishedNavi = Ui.Button(foot, "Collect", ButtonKind.Yolk).Size(width: 260).Click("REPEATING_FINISH").Hidden().GameObject;

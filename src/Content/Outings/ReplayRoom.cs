@@ -23,7 +23,8 @@ internal static class ReplayRoom
         chapters.SectionTemplate = Outing.Chooses(section);
         var chapter = Ui.Row<ListItemEvents>(list, 68).Named("Chapter");
         Missions.MissionRoom.Chosen(chapter);
-        Ui.Text(chapter, "", TextLook.Heading);
+        Ui.Text(chapter, "", TextLook.Heading).Grow();
+        Outing.Timer(chapter, chapter);
         chapters.ItemTemplate = Outing.Chooses(chapter);
         Outing.Host(left, "orin", "I took notes. Of course I took notes.", 150);
 

@@ -170,10 +170,12 @@ internal static class Result
         var icon = plate.GameObject.Add<DropItemIcon>();
         icon.Icon = Ui.Picture(plate).Place(Align.UpperCenter, 0, -8, 50, 50);
         icon.Num = Ui.Text(plate, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, 8, 68, 24);
+        (icon.SecretAmount, icon.SecretWaitSec, icon.SecretAnimName) = (icon.Num.GameObject, 0.6f, "unwrapped");
         icon.Plays(new MotionGraph()
             .State("hidden", new MotionClip().Fade(0, 0, 0))
             .State("shown", new MotionClip().Fade(0, 1, 0.1f).Zoom(1.35f, 1, 0.25f))
-            .Go("shown", "on"));
+            .State("open", new MotionClip().Fade(1, 1, 0).Zoom(0.5f, 1, 0.3f))
+            .Go("shown", "on").Go("open", "unwrapped"));
         return icon;
     }
 

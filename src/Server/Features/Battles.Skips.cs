@@ -97,7 +97,7 @@ internal static partial class Battles
             Seasons.Count(call, TrophyConditionTypes.winquest);
         }
         call.Grant(RewardType.Gold, "", quest.gold * runs.Length);
-        call.GainExp(campaigns.Change(quest.pexp * runs.Length, static one => one.exp_player));
+        call.GainExp(campaigns.PlayerLesson(quest.pexp * runs.Length));
         foreach (long id in crew)
             if (call.Player.Units.Change(id) is { } unit) call.GainExp(unit, campaigns.Lesson(unit.iname, quest.uexp * runs.Length));
         return [.. cards];

@@ -34,7 +34,7 @@ internal static partial class Battles
         answer.cards = [.. cards];
         call.Grant(RewardType.Gold, "", gold);
         GrantMissions(call, quest, progress, told.missions ?? []);
-        call.GainExp(campaigns.Change(quest.pexp, static one => one.exp_player));
+        call.GainExp(campaigns.PlayerLesson(quest.pexp));
         Artifacts.Inspire(call, info, answer);
         var heroes = call.Player.Units.All.Where(unit => quest.units?.Contains(unit.iname) == true).Select(static unit => unit.iid);
         long[] crew = [.. heroes.Union((info.units ?? []).Select(static member => (long)member.iid))];

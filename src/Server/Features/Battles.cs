@@ -8,14 +8,17 @@ namespace Server.Features;
 /// <summary>Battles of quests. A player has one at a time, and it is paid for when it is won.</summary>
 internal static partial class Battles
 {
-    private const int DropPercent = 45;
+    private const int DropPercent = 45, Wrapped = 3;
 
     [Answers("btl/com")]
     public static object Progress(Call call)
     {
         TellSchedule(call);
         call.SendsAll = true;
-        return new FlowNode_ReqBtlCom.JSON_ReqBtlComResponse { advance_stars = AdvanceClaims(call), genesis_stars = GenesisClaims(call), towers = Towers.Doors(call) };
+        return new FlowNode_ReqBtlCom.JSON_ReqBtlComResponse
+        {
+            advance_stars = AdvanceClaims(call), genesis_stars = GenesisClaims(call), towers = Towers.Doors(call), combat_powers = CombatPower.Opened(call),
+        };
     }
 
     [Answers("btl/com/req")]
@@ -171,10 +174,14 @@ internal static partial class Battles
         if (table.Length == 0 || !chest && RandomNumberGenerator.GetInt32(100) >= DropPercent) return new BattleCore.Json_BtlDrop();
         string iname = Call.Draw(table, static _ => 1);
 
-        // What is needed by the dozen comes by the handful.
-        bool isPlenty = Tables.World.Find<JSON_ItemParam>(iname) is { type: (int)EItemType.UnitPiece or (int)EItemType.ArtifactPiece } or { type: (int)EItemType.Material, sell: > 0 };
-        string kind = Tables.World.Find<JSON_ConceptCardParam>(iname) is null ? "item" : "card";
-        return new BattleCore.Json_BtlDrop { iname = iname, itype = kind, num = isPlenty ? RandomNumberGenerator.GetInt32(3, 6) : 1 };
+        // What is needed by the dozen comes by the handful, and what is rare comes wrapped.
+        var item = Tables.World.Find<JSON_ItemParam>(iname);
+        bool isPlenty = item is { type: (int)EItemType.UnitPiece or (int)EItemType.ArtifactPiece } or { type: (int)EItemType.Material, sell: > 0 };
+        bool isCard = Tables.World.Find<JSON_ConceptCardParam>(iname) is not null;
+        return new BattleCore.Json_BtlDrop
+        {
+            iname = iname, itype = isCard ? "card" : "item", num = isPlenty ? RandomNumberGenerator.GetInt32(3, 6) : 1, secret = isCard || !isPlenty && item is { rare: >= Wrapped } ? 1 : 0,
+        };
     }
 
     public static int DrawSeed() => RandomNumberGenerator.GetInt32(1, int.MaxValue);

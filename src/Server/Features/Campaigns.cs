@@ -17,13 +17,17 @@ internal static class Campaigns
     /// <summary>As clients are told of them; nothing if none runs.</summary>
     public static string[]? Names(this JSON_QuestCampaignChildParam[] running) => running is [] ? null : [.. running.Select(static one => one.iname)];
 
-    /// <summary>What a unit learns. A campaign for everybody and one for this unit alone add up, as the result shows it.</summary>
+    /// <summary>What a unit learns, exactly as the result shows it.</summary>
     public static int Lesson(this JSON_QuestCampaignChildParam[] running, string unit, int exp)
     {
         int all = Array.Find(running, static one => !IsForOne(one) && one.exp_unit != Usual)?.exp_unit ?? Usual;
         int own = Array.Find(running, one => IsForOne(one) && one.unit == unit)?.exp_unit ?? Usual;
-        return exp * (all == Usual ? own : own == Usual ? all : all + own) / Usual;
+        return QuestCampaignData.LessonOf(exp, all / (float)Usual, own / (float)Usual);
     }
+
+    /// <summary>What the player learns.</summary>
+    public static int PlayerLesson(this JSON_QuestCampaignChildParam[] running, int exp) =>
+        running.Aggregate(exp, static (sum, one) => (int)MathF.Round(one.exp_player / (float)Usual * sum));
 
     /// <summary>How much closer a card comes to its keeper: the chance in percent, and the gain.</summary>
     public static (int Chance, int Gain) Trust(this JSON_QuestCampaignChildParam[] running, int chance, int gain)

@@ -6,6 +6,7 @@ namespace Server.Features;
 /// <summary>A player far into the game, who has been here today already and has some of everything.</summary>
 internal static class Seasoned
 {
+    private const string WonThisWeek = "QE_EV_SHEEP_1";
     private const int Level = 34, ToNextLevel = 60, UnitLevel = 18, Units = 11, ClearedQuests = 7, Stock = 60, Memoirs = 150, AllStars = 0b111;
 
     public static void Make(Call call)
@@ -24,8 +25,9 @@ internal static class Seasoned
         foreach (var (i, unit) in player.Units.All.Index()) call.GainExp(unit, world.UnitLvTbl.Take(UnitLevel - i).Sum());
         foreach (var item in world.Item.Where(static item => item.begin_at is null && (EItemType)item.type is not (EItemType.Unit or EItemType.Rune))) call.GrantItem(item.iname, Stock);
         call.GrantItem("IT_MEMOIR", Memoirs);
-        foreach (var quest in Tables.World.Quests.quests.Where(static quest => quest.type == (int)QuestTypes.Story).Take(ClearedQuests))
-            player.Quests.Add(new JSON_QuestProgress { i = quest.iname, t = (int)QuestStates.Cleared, m = AllStars, d = new JSON_QuestCount() });
+        var story = Tables.World.Quests.quests.Where(static quest => quest.type == (int)QuestTypes.Story).Take(ClearedQuests);
+        foreach (string quest in story.Select(static quest => quest.iname).Append(WonThisWeek))
+            player.Quests.Add(new JSON_QuestProgress { i = quest, t = (int)QuestStates.Cleared, m = AllStars, d = new JSON_QuestCount() });
 
         Login.BeginDay(call);
         Moments.Reach(Moment.Seasoned, call);

@@ -24,12 +24,14 @@ public class QuestCampaignData
 
     public float GetRate() => value / 100f;
 
-    /// <summary>What a unit learns. A campaign for everybody and one for this unit alone add up.</summary>
+    /// <summary>What a unit learns under some campaigns.</summary>
     public static int LessonOf(string? unit, int exp, QuestCampaignData[] campaigns)
     {
-        float all = RateFor(""), own = RateFor(unit);
-        return (int)MathF.Round((all == 1 ? own : own == 1 ? all : all + own) * exp);
+        return LessonOf(exp, RateFor(""), RateFor(unit));
 
         float RateFor(string? whom) => Array.Find(campaigns, data => data.type == QuestCampaignValueTypes.ExpUnit && (data.unit ?? "") == whom)?.GetRate() ?? 1;
     }
+
+    /// <summary>A campaign for everybody and one for this unit alone add up.</summary>
+    public static int LessonOf(int exp, float all, float own) => (int)MathF.Round((all == 1 ? own : own == 1 ? all : all + own) * exp);
 }

@@ -14,7 +14,7 @@ namespace VIDA;
 [Pin(PIN_OUT_DIFF_CHANGE_HARD, "Shows elite", PinTypes.Output, 111)]
 [Pin(PIN_OUT_DIFF_CHANGE_EXTRA, "Shows extra", PinTypes.Output, 112)]
 [Pin(PIN_OUT_COMBATPOWERQUEST_LOCK, "Too weak", PinTypes.Output, 113)]
-public partial class QuestListV2 : VIDA_ListBase, IFlowInterface
+public partial class QuestListV2 : VIDA_ListBase, IFlowInterface, IWebHelp
 {
     public const int PIN_IN_REFRESH = 11;
     public const int PIN_OUT_DIFF_CHANGE_NORMAL = 110;

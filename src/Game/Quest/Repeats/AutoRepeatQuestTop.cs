@@ -21,8 +21,8 @@ public class AutoRepeatQuestTop : Screen
     /// <summary>What the crew brought.</summary>
     public GameObject? mTreasureBoxes;
 
-    /// <summary>Where each stands while it runs, and afterwards. No more are shown.</summary>
-    public Transform[] mRunningPos = [], mFinishedPos = [];
+    /// <summary>One for each of the crew. No more are shown.</summary>
+    public AutoRepeatQuestUnit.UnitAnimationParam[] mAnimSettings = [];
 
     /// <summary>Degrees a second.</summary>
     public float BG_ROTATE_SPEED = 24;
@@ -38,7 +38,7 @@ public class AutoRepeatQuestTop : Screen
     /// <summary>Queues what its crew does here.</summary>
     public static void PrepareAssets()
     {
-        foreach (var unit in Run.GetUnitDatas()) DownloadUtility.PrepareAutoRepeatQuestUnitAssets(unit);
+        foreach (var unit in GetUnits()) DownloadUtility.PrepareAutoRepeatQuestUnitAssets(unit);
     }
 
     public override void Activated(int pinID) => SetAutoRefreshPause(pinID == PIN_INPUT_AUTO_REFRESH_PAUSE_ON);
@@ -56,7 +56,7 @@ public class AutoRepeatQuestTop : Screen
         mIsNeedAutoRefresh = !mIsAutoRepeatQuestFinished;
         SetAutoRefreshTime();
         GameUtility.SetGameObjectActive(mTreasureBoxes, mIsAutoRepeatQuestFinished);
-        CreateUnits(mIsAutoRepeatQuestFinished ? mFinishedPos : mRunningPos);
+        CreateUnits(mIsAutoRepeatQuestFinished);
     }
 
     protected override void Update()
@@ -80,16 +80,20 @@ public class AutoRepeatQuestTop : Screen
         ? Math.Clamp((float)(Run.EndTime - TimeManager.ServerTime).TotalSeconds + 1, 1, AUTO_REFRESH_TIME)
         : AUTO_REFRESH_TIME;
 
-    private void CreateUnits(Transform[] places)
+    /// <summary>Whoever goes along in the quest anyhow, and then those whom the player has sent.</summary>
+    private static IEnumerable<UnitData> GetUnits() =>
+        (Hub.FindQuest(Run.QuestIname)?.units.GetList() ?? []).Select(Player.FindUnitDataByUnitID).OfType<UnitData>().Union(Run.GetUnitDatas());
+
+    private void CreateUnits(bool is_finished)
     {
-        foreach (var (unit, place) in Run.GetUnitDatas().Zip(places))
+        foreach (var (unit, setting) in GetUnits().Zip(mAnimSettings))
         {
             var o = new GameObject("Unit");
             o.SetActive(false);
             var figure = o.Add<AutoRepeatQuestUnit>();
-            (figure.DefaultLayer, figure.IsRunning) = (GameUtility.LayerCH, !mIsAutoRepeatQuestFinished);
+            figure.DefaultLayer = GameUtility.LayerCH;
+            figure.SetUnitData(setting, is_finished);
             figure.SetupUnit(unit);
-            o.Transform.SetParent(place, keepWorld: false);
             o.SetActive(true);
         }
     }
@@ -98,18 +102,43 @@ public class AutoRepeatQuestTop : Screen
 /// <summary>One of the crew on that stage. At rest, everybody does a trick now and then.</summary>
 public class AutoRepeatQuestUnit : UnitPreview
 {
-    private const float IdleTime = 5;
-
-    [NonSerialized] public bool IsRunning;
-
+    private UnitAnimationParam mParam = new();
+    private eState mState;
     private float mElapsedTime;
 
-    protected override string IdleMotion => IsRunning ? TacticsUnitController.ANIM_RUN_FIELD : base.IdleMotion;
+    private enum eState
+    {
+        None = 0,
+        Running = 1,
+        Finished = 2,
+    }
+
+    protected override string IdleMotion => mState == eState.Running ? TacticsUnitController.ANIM_RUN_FIELD : base.IdleMotion;
+    protected override float IdleStart => mState == eState.Running ? mParam.mRunAnimStartTime : 0;
+
+    public void SetUnitData(UnitAnimationParam param, bool is_finished)
+    {
+        (mParam, mState) = (param, is_finished ? eState.Finished : eState.Running);
+        Transform.SetParent(is_finished ? param.mFinishedPos : param.mRunningPos, keepWorld: false);
+    }
 
     protected override void Update()
     {
         base.Update();
-        if (IsRunning || (mElapsedTime += Clock.Delta) < IdleTime + Transform.Parent!.SiblingIndex) return;
+        if (mState != eState.Finished || (mElapsedTime += Clock.Delta) < mParam.mIdleTime) return;
         (PlayAction, mElapsedTime) = (true, 0);
+    }
+
+    /// <summary>Where somebody runs and rests.</summary>
+    [Serializable]
+    public class UnitAnimationParam
+    {
+        public Transform? mRunningPos, mFinishedPos;
+
+        /// <summary>Seconds between two tricks.</summary>
+        public float mIdleTime = 5;
+
+        /// <summary>Keeps the crew from running in step.</summary>
+        public float mRunAnimStartTime;
     }
 }

@@ -12,7 +12,20 @@ public class AutoRepeatQuestWindow : Screen
 
     public override void Activated(int pinID)
     {
-        if (pinID == PIN_INPUT_INIT) mDropTemplate.Repeat(RaidResultWindow.MergeDropItems(Player.AutoRepeatQuestProgress.GetDropItemData()));
+        if (pinID == PIN_INPUT_INIT) mDropTemplate.Repeat(Finds());
         else Fire(PIN_OUTPUT_CONFIRM_SUSPEND);
+    }
+
+    /// <summary>Each kind of thing once. What is still wrapped lies apart.</summary>
+    private static IEnumerable<QuestResult.DropItemData> Finds()
+    {
+        var run = Player.AutoRepeatQuestProgress;
+        foreach (var same in run.GetDropItem().Zip(run.GetDropItemData()).GroupBy(static find => (find.First.is_secret, find.First.Iname)))
+        {
+            var find = same.First().Second;
+            find.mIsSecret = same.Key.is_secret;
+            find.SetNum(same.Sum(static one => one.First.num));
+            yield return find;
+        }
     }
 }

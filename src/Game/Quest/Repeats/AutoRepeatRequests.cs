@@ -139,7 +139,7 @@ public partial class FlowNode_ReqAutoRepeatQuestBox : FlowNode_QuestService<ReqA
         Player.SetAutoRepeatQuestBox(body.box_extension_count);
         Player.SetAutoRepeatQuestApItemPriority(body.drip_priority);
         Player.SetAutoRepeatQuestBoxExpansion(body.box_expansion_purchase_count);
-        Player.SetAutoRepeatQuestToggle(body.is_full_box != 0, body.is_use_drip != 0, body.is_push != 0);
+        Player.SetAutoRepeatQuestToggle(body.IsFullBox, body.IsUseDrip, body.IsPush);
     }
 }
 

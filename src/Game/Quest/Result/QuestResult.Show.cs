@@ -54,7 +54,7 @@ public partial class QuestResult
         if (mCurrentQuest is null or { type: QuestTypes.Ordeal } or { IsGenAdvBoss: true })
         {
             for (int i = 0; i < mUnits.Count; i++) Learn(i, AcquiredUnitExp[i]);
-            foreach (var found in mTreasureListItems) GameUtility.SetAnimatorTrigger(found, Treasure_TurnOnTrigger);
+            mTreasureListItems.ForEach(TurnOver);
             TriggerAnimation(PostItemAnimationTrigger); // which shows the ways out
             Fire(PIN_OUT_END);
             yield break;
@@ -103,10 +103,16 @@ public partial class QuestResult
             {
                 if (string.IsNullOrEmpty(Treasure_TurnOnTrigger)) continue;
                 MySound.Instance.PlaySEOneShot(StarSound);
-                GameUtility.SetAnimatorTrigger(items[next], Treasure_TurnOnTrigger);
-                if (items[next].OrNull()?.Get<ItemIcon>() is { IsSecret: true } secret) secret.ExchgSecretIcon();
+                TurnOver(items[next]);
             }
         }
+    }
+
+    /// <summary>Shows a find. What was wrapped is opened.</summary>
+    private void TurnOver(GameObject item)
+    {
+        GameUtility.SetAnimatorTrigger(item, Treasure_TurnOnTrigger);
+        if (item.OrNull()?.Get<ItemIcon>() is { IsSecret: true } secret) secret.ExchgSecretIcon();
     }
 
     /// <summary>Lights the stars of missions, then remembers them.</summary>

@@ -5,6 +5,7 @@ public class DropItemIcon : ItemIcon, ILookedAt
 {
     /// <summary>What was found says itself whether it is a secret.</summary>
     public bool IsUpdateValueWithSecretFlag;
+    public Label? NameText;
     private ConceptCardParam? mSecretConceptCardParam;
 
     protected override bool HasSecret => base.HasSecret || mSecretConceptCardParam is not null;
@@ -51,6 +52,7 @@ public class DropItemIcon : ItemIcon, ILookedAt
         }
         else if (drop.conceptCardParam is { } card) Refresh_ConceptCard(card);
         if (Num) Num!.Text = Written.Number(drop.Num);
+        GameUtility.SetText(NameText, IsSecret ? LocalizedText.Get("sys.ITEMTOOLTIP_SECRET_NAME") : Describe().Name);
     }
 
     private void Refresh_ConceptCard(ConceptCardParam card)

@@ -5,7 +5,7 @@ public class ReplayQuestChapterList : Widget
 {
     public GameObject SectionTemplate, ItemTemplate;
 
-    private IGrouping<string?, QuestParam>[] mChapters = [];
+    private ReplayChapterParam[] mChapters = [];
 
     /// <summary>Called with the quests of the chapter that is shown.</summary>
     public Action<IEnumerable<QuestParam>>? OnItemSelect { get; set; }
@@ -15,13 +15,12 @@ public class ReplayQuestChapterList : Widget
     {
         // A chapter that comes back elsewhere is told once.
         mChapters = [.. Player.AvailableQuests.Where(static quest => ReplayCategoryList.GetReplayCategoryType(quest) != ReplayCategoryList.ReplayCategoryType.Invalid)
-            .GroupBy(static quest => quest.ChapterID).DistinctBy(static chapter => ReplayQuestListManager.ScenesOf(chapter.First()).First())
-            .Where(chapter => ReplayCategoryList.GetReplayCategoryType(chapter.First()) == category)];
-        if (mChapters.Length > 0) Select(Array.Find(mChapters, static chapter => chapter.Key == GlobalVars.ReplaySelectedChapter.Get()) ?? mChapters[0]);
+            .GroupBy(static quest => quest.ChapterID, static (_, quests) => new ReplayChapterParam([.. quests]))
+            .DistinctBy(static chapter => ReplayQuestListManager.ScenesOf(chapter.Quests[0]).First())
+            .Where(chapter => ReplayCategoryList.GetReplayCategoryType(chapter.Quests[0]) == category)];
+        if (mChapters.Length > 0) Select(Array.Find(mChapters, static chapter => chapter.iname == GlobalVars.ReplaySelectedChapter.Get()) ?? mChapters[0]);
         else Clear();
     }
-
-    private static string? SectionOf(IGrouping<string?, QuestParam> chapter) => chapter.First().Chapter?.section;
 
     private void Clear()
     {
@@ -29,26 +28,40 @@ public class ReplayQuestChapterList : Widget
         ItemTemplate.ClearCopies();
     }
 
-    private void Select(IGrouping<string?, QuestParam> chosen)
+    private void Select(ReplayChapterParam chosen)
     {
-        GlobalVars.ReplaySelectedSection.Set(SectionOf(chosen));
-        GlobalVars.ReplaySelectedChapter.Set(chosen.Key);
+        GlobalVars.ReplaySelectedSection.Set(chosen.section);
+        GlobalVars.ReplaySelectedChapter.Set(chosen.iname);
         Clear();
-        var sections = mChapters.GroupBy(SectionOf).ToArray();
-        bool folds = sections.Length > 1 && ReplayCategoryList.GetReplayCategoryType(chosen.First()) == ReplayCategoryList.ReplayCategoryType.Story;
+        var sections = mChapters.GroupBy(static chapter => chapter.section).ToArray();
+        bool folds = sections.Length > 1 && ReplayCategoryList.GetReplayCategoryType(chosen.Quests[0]) == ReplayCategoryList.ReplayCategoryType.Story;
         foreach (var section in sections)
         {
-            if (folds) Head(SectionTemplate.AddChoice(section, _ => Select(section.First())), section.First().First().Chapter?.sectionParam?.name);
-            if (folds && section.Key != SectionOf(chosen)) continue;
+            if (folds) Head(SectionTemplate.AddChoice(section, _ => Select(section.First())), section.First().chapterParam?.sectionParam?.name);
+            if (folds && section.Key != chosen.section) continue;
             foreach (var chapter in section)
             {
                 var row = ItemTemplate.AddChoice(chapter, _ => Select(chapter));
-                Head(row, chapter.First().Chapter?.name ?? Master.GetUnitParam(chapter.Key!).name);
+                DataSource.Bind(row, chapter.replayLimit ? chapter.chapterParam : null); // its row tells how long that lasts
+                Head(row, chapter.Name);
                 row.Transform.Find("Chosen")?.GameObject.SetActive(chapter == chosen);
             }
         }
-        OnItemSelect?.Invoke(chosen);
+        OnItemSelect?.Invoke(chosen.Quests);
 
         static void Head(GameObject row, string? name) => row.InChildren<Label>()!.Text = name ?? "";
+    }
+
+    /// <summary>A chapter, with those of its quests that have something to watch.</summary>
+    private sealed class ReplayChapterParam(QuestParam[] quests)
+    {
+        public QuestParam[] Quests => quests;
+        public string iname => quests[0].ChapterID;
+        public ChapterParam? chapterParam => quests[0].Chapter;
+        public string? section => chapterParam?.section;
+        public string Name => chapterParam?.name ?? Master.GetUnitParam(iname).name;
+
+        /// <summary>It can be watched only as long as the event lasts.</summary>
+        public bool replayLimit => quests[0] is { replayLimit: true, end: > 0 };
     }
 }

@@ -26,6 +26,9 @@ public class UnitPreview : UnitController
     /// <summary>What it does the rest of the time.</summary>
     protected virtual string IdleMotion => "unit_info_idle0";
 
+    /// <summary>Seconds into that motion at which it begins.</summary>
+    protected virtual float IdleStart => 0;
+
     public Transform? GetHeadPosition() => Rig is { } rig ? GameUtility.findChildRecursively(Transform, rig.Head) : null;
 
     public override void OnGenerateParticle(GameObject go) => SetMaterialsWriteColorMask(go, AllChannels);
@@ -73,14 +76,14 @@ public class UnitPreview : UnitController
 
     private void Stand(float blend)
     {
-        PlayAnimation(ID_IDLE, true, blend);
+        PlayAnimation(ID_IDLE, true, blend, IdleStart);
         mPlayingAction = false;
     }
 
     private IEnumerator AsyncSetup()
     {
         while (IsLoading) yield return WaitFor.EndOfFrame;
-        PlayAnimation(ID_IDLE, true);
+        Stand(0);
         if (UnitObject is { } model) model.RequireComponent<CharacterLighting>();
         GameUtility.SetLayer(this, DefaultLayer, true);
         mLoadThreadFlag = false;

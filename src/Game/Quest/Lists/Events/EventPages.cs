@@ -22,6 +22,9 @@ public class EventPages : Screen
     public QuestArchiveListWindow Archives;
     public QuestListV2 Quests;
 
+    /// <summary>Opens the chapter's own page, if it has one.</summary>
+    public WebHelpButton? Tips;
+
     /// <summary>A tab for each of <see cref="TabPages"/>.</summary>
     public Toggle[] Tabs = [];
     public ListType[] TabPages = [];
@@ -83,6 +86,7 @@ public class EventPages : Screen
         DataSource.Bind(QuestPage, Chosen);
         Quests.Activated(0);
         if (!QuestPage.Active) return; // there was nothing to play
+        GameUtility.SetGameObjectActive(Tips, Quests.GetHelpURL(out _, out _));
         GameParameter.UpdateAll(QuestPage);
         Quests.CheckChapterState();
     }

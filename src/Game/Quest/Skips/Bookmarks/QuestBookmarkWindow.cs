@@ -5,7 +5,7 @@ public class ItemAndQuest(ItemParam piece, UnitParam? unit, QuestParam quest)
 {
     public readonly ItemParam piece = piece;
     public readonly UnitParam? unit = unit;
-    public readonly QuestParam quest = quest;
+    public QuestParam quest = quest;
     public bool isCheck;
 
     public bool IsAvailable => quest is { ChapterID.Length: > 0, IsMulti: false } && quest.IsAvailable() && quest.IsOpenUnitHave();
@@ -61,6 +61,7 @@ public partial class QuestBookmarkWindow : Screen
             return;
         }
         if (pinID == PIN_INPUT_INIT) Initialize();
+        if (pinID == PIN_INPUT_RETURN) RefreshQuest();
         mSelectQuestFlag = false;
         RefreshSection();
         if (pinID == PIN_INPUT_INIT) Fire(PIN_OUTPUT_INITIALIZED);
@@ -127,6 +128,12 @@ public partial class QuestBookmarkWindow : Screen
                where piece is not null
                select new ItemAndQuest(piece, units.FirstOrDefault(unit => unit.piece == piece.iname), quest) { isCheck = SaveCheckQuestList.Contains(quest.iname) },
         ];
+    }
+
+    /// <summary>The tables may have been read anew in the meantime.</summary>
+    private void RefreshQuest()
+    {
+        foreach (var entry in ItemAndQuestList) entry.quest = Hub.FindQuest(entry.quest.iname) ?? entry.quest;
     }
 
     private bool Covers(SectionParam? section) => section is not null && Array.Exists(QuestModes, mode =>

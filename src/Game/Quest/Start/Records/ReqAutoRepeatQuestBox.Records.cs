@@ -5,9 +5,9 @@ public partial class ReqAutoRepeatQuestBox
     [Wire]
     public partial class Response
     {
-        public bool IsFullBox { get; }
-        public bool IsUseDrip { get; }
-        public bool IsPush { get; }
+        public bool IsFullBox => is_full_box != 0;
+        public bool IsUseDrip => is_use_drip != 0;
+        public bool IsPush => is_push != 0;
         public int box_extension_count;
         public string[] drip_priority;
         public int box_expansion_purchase_count;
