@@ -81,9 +81,14 @@ public class TipsInfoDetail : Screen
         mCurrentPageIndex = index;
         GameUtility.SetText(BodyText, (mTipsParam?.text ?? "").Split(PageBreak).ElementAtOrDefault(index)?.Trim() ?? "");
         foreach (var (i, icon) in mToggleIconList.Index()) icon.IsOn = i == index;
-        GameUtility.SetButtonIntaractable(NextButton, index < Last);
-        GameUtility.SetButtonIntaractable(PrevButton, index > 0);
-        if (index == Last) EnabledCloseButton(true);
+        ChangeButtonInteractable();
+    }
+
+    private void ChangeButtonInteractable()
+    {
+        GameUtility.SetButtonIntaractable(NextButton, mCurrentPageIndex < Last);
+        GameUtility.SetButtonIntaractable(PrevButton, mCurrentPageIndex > 0);
+        if (mCurrentPageIndex == Last) EnabledCloseButton(true);
     }
 
     private void EnabledCloseButton(bool enabled)

@@ -34,9 +34,14 @@ public class EventBoard : Screen
         mCategories = GetOpenCategories();
         List<string> apart = [.. mCategories.Where(static board => board.HasPictureApart).Select(static board => board.TabBanner!).Distinct()];
         if (apart.Count > 0) yield return StartTask(UlmyS3ImageLoader.Instance.Bring(apart, UlmyS3ImageLoader.EventBoard));
+        RefreshCategoryButtons();
+        if (mCategories.Length > 0) Choose(0);
+    }
+
+    private void RefreshCategoryButtons()
+    {
         CategoryButtonTemplate.Choices(mCategories, chosen => OnClickCategoryButton(Array.IndexOf(mCategories, chosen)));
         foreach (var (tab, category) in Tabs.Zip(mCategories)) tab.SetEventBoardCategory(category);
-        if (mCategories.Length > 0) Choose(0);
     }
 
     public void OnClickCategoryButton(int index)
