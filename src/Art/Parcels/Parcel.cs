@@ -23,7 +23,7 @@ internal static class Parcel
         foreach (int side in (int[])[-1, 1])
             parcel.Add(Bent([V(0, .44f, 0), V(side * .10f, .54f, .02f), V(side * .20f, .50f, .03f), V(side * .13f, .44f, .02f), V(0, .44f, 0)], static _ => .024f, Bow));
         parcel.Add(Turned([new(0, 0), new(.13f, 0), new(.13f, .03f), new(0, .03f)], 16, String).Move(Matrix4x4.CreateRotationX(PI / 2) * Matrix4x4.CreateTranslation(0, .20f, .25f)));
-        return parcel.Add(Bent([V(-.05f, .235f, .295f), V(-.03f, .275f, .295f), V(.03f, .275f, .295f), V(.045f, .235f, .295f), V(0, .20f, .295f), V(0, .17f, .295f)], static _ => .014f, Ink))
+        return parcel.Add(Bent([V(.05f, .235f, .295f), V(.035f, .27f, .295f), V(0, .285f, .295f), V(-.035f, .27f, .295f), V(-.045f, .235f, .295f), V(0, .20f, .295f), V(0, .17f, .295f)], static _ => .014f, Ink))
             .Add(Pebble(V(0, .135f, .295f), new(.018f), Ink, 7));
     }
 }

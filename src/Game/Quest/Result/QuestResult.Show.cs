@@ -6,6 +6,7 @@ namespace VIDA;
 public partial class QuestResult
 {
     private const string StarSound = "SE_0508", CountSound = "SE_0507", LevelUpSound = "SE_0012";
+    private const float OpeningTime = 1.2f;
 
     public Animator? MainAnimator;
     public string PreStarAnimationTrigger = "", PostStarAnimationTrigger = "";
@@ -54,7 +55,7 @@ public partial class QuestResult
         if (mCurrentQuest is null or { type: QuestTypes.Ordeal } or { IsGenAdvBoss: true })
         {
             for (int i = 0; i < mUnits.Count; i++) Learn(i, AcquiredUnitExp[i]);
-            mTreasureListItems.ForEach(TurnOver);
+            foreach (var found in mTreasureListItems) TurnOver(found);
             TriggerAnimation(PostItemAnimationTrigger); // which shows the ways out
             Fire(PIN_OUT_END);
             yield break;
@@ -94,6 +95,7 @@ public partial class QuestResult
     protected virtual IEnumerator TreasureAnimation(List<GameObject> items)
     {
         float time = 0;
+        bool opens = false;
         for (int next = 0; next < items.Count;)
         {
             yield return null;
@@ -103,16 +105,19 @@ public partial class QuestResult
             {
                 if (string.IsNullOrEmpty(Treasure_TurnOnTrigger)) continue;
                 MySound.Instance.PlaySEOneShot(StarSound);
-                TurnOver(items[next]);
+                opens |= TurnOver(items[next]);
             }
         }
+        if (opens && !mResultSkipElement) yield return WaitFor.Seconds(OpeningTime);
     }
 
-    /// <summary>Shows a find. What was wrapped is opened.</summary>
-    private void TurnOver(GameObject item)
+    /// <summary>Shows a find, and tells whether it is wrapped and has to be opened first.</summary>
+    private bool TurnOver(GameObject item)
     {
         GameUtility.SetAnimatorTrigger(item, Treasure_TurnOnTrigger);
-        if (item.OrNull()?.Get<ItemIcon>() is { IsSecret: true } secret) secret.ExchgSecretIcon();
+        if (item.OrNull()?.Get<ItemIcon>() is not { IsSecret: true } secret) return false;
+        secret.ExchgSecretIcon();
+        return true;
     }
 
     /// <summary>Lights the stars of missions, then remembers them.</summary>
