@@ -38,8 +38,7 @@ internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action sa
                 visitor.Tap(OnScreen(scene.CalcGridCenter((int)numbers[0], (int)numbers[1])));
                 break;
             case "unit":
-                var named = scene.FindUnitController(scene.Battle!.Units.Find(unit => unit.UnitName == what)) ?? throw new ArgumentException($"Nobody here is called {what}: ask who.");
-                visitor.Tap(OnScreen(named.CenterPosition));
+                visitor.Tap(OnScreen(Figure(what).CenterPosition));
                 break;
             case "drag": // from one point to another, counted from the upper left as in pictures
                 visitor.Drag(new(numbers[0], Viewport.Height - numbers[1]), new(numbers[2], Viewport.Height - numbers[3]));
@@ -89,6 +88,13 @@ internal sealed class BattleOrders(Visitor visitor, SceneBattle scene, Action sa
             default:
                 throw new ArgumentException($"Nobody knows how to {verb}.");
         }
+    }
+
+    private TacticsUnitController Figure(string name)
+    {
+        var living = scene.Battle!.Units.FindAll(static unit => !unit.IsDead);
+        return living.Find(unit => unit.UnitName == name) is { } found && scene.FindUnitController(found) is { } figure ? figure
+            : throw new ArgumentException($"Nobody here is called {name}. There are {string.Join(", ", living.Select(static unit => unit.UnitName))}.");
     }
 
     public static Vector2 OnScreen(Vector3 point)

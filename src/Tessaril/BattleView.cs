@@ -64,6 +64,11 @@ internal sealed class BattleView(GameWindow window, string file)
             Console.Error.WriteLine($"The battle got stuck in {scene.StateName}. {e.Message}");
             return 1;
         }
+        catch (Exception e) when (e is ArgumentException or FormatException or IndexOutOfRangeException)
+        {
+            Console.Error.WriteLine($"This order can't be followed. {e.Message}");
+            return 1;
+        }
     }
 
     /// <summary>Gives the party others' places, with everything learnt: "SUZU:NIGHTPOST HARKEN:BELLRINGER:5", where the number is a level.</summary>

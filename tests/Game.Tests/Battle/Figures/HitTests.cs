@@ -85,6 +85,7 @@ public class HitTests : FigureTest
         user.LoadSkillEffect("plain");
         Step(0.1f);
         Assert.True(user.IsFinishedLoadSkillEffect());
+        Assert.True(user.LoadedSkillEffect.Exists());
         target.SetHitInfo(new LogSkill.Target { target = target.Unit!, hits = [.. hits] });
         user.StartSkill(target, null, skill);
     }

@@ -25,6 +25,7 @@ public partial class YuremonoInstance
                 offsetTailPos = Vector3.Transform(bone.Child(0).Position - bone.Position, Quaternion.Inverse(bone.Rotation)),
                 BaseRotaion = bone.LocalRotation,
                 TargetTransform = pusher is { ChildCount: > 0, Parent: not null } ? pusher : null,
+                TargetTailTransform = pusher is { ChildCount: > 0 } ? pusher.Child(0) : null,
                 BaseTargetWorldRotationDiff = pusher?.LocalRotation ?? Quaternion.Identity,
             });
             mSkirtDiffHistory[skirt.Name] = Quaternion.Identity;
@@ -49,7 +50,7 @@ public partial class YuremonoInstance
             }
             skirt.Transform.Position = parent.Position + Vector3.Transform(skirt.BaseOffset, along);
             var test = skirt.Transform.Position + Vector3.Transform(skirt.offsetTailPos, along * skirt.BaseRotaion) * skirt.Param.SkirtRatio - leg.Position;
-            bool near = Rotations.AngleBetween(test, leg.Child(0).Position - leg.Position) < skirt.Param.RotWaitAng;
+            bool near = Rotations.AngleBetween(test, skirt.TargetTailTransform!.Position - leg.Position) < skirt.Param.RotWaitAng;
             var still = leg.Parent!.Rotation * skirt.BaseTargetWorldRotationDiff;
             var pushed = near ? InWorld(Quaternion.Inverse(still) * leg.Rotation, leg.Rotation) : Quaternion.Identity;
             skirt.Transform.Rotation = pushed * taken * along * skirt.BaseRotaion;
@@ -70,6 +71,7 @@ public partial class YuremonoInstance
 
         /// <summary>The leg that pushes it.</summary>
         public Transform? TargetTransform;
+        public Transform? TargetTailTransform;
         public Quaternion BaseTargetWorldRotationDiff;
     }
 }

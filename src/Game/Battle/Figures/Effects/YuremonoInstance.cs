@@ -58,43 +58,46 @@ public partial class YuremonoInstance : Component
         public readonly Quaternion BaseRotation = bone.LocalRotation;
         private readonly Vector3 Forward = mAxisToVector[(int)param.ForwardAxis];
         private Vector3 TailPos = bone.Position + Vector3.Transform(mAxisToVector[(int)param.ForwardAxis], bone.Rotation) * param.Length;
+        private Vector3 DesiredTailPos;
         private Vector3 Velocity;
+
+        private Vector3 Origin => Transform.Position;
+
+        private Vector3 CurrentTailPos => Origin + Vector3.Transform(Forward, Transform.Rotation) * param.Length;
 
         public void Swing(float scale, float dt)
         {
-            var origin = Transform.Position;
             float length = param.Length * scale;
-            var rest = RestTail(scale);
-            var desired = Vector3.Lerp(rest, origin - Vector3.UnitY * length, Math.Clamp(param.Kinematic, 0, 1));
+            var rest = CalcScaledBaseTailPos(scale);
+            DesiredTailPos = Vector3.Lerp(rest, Origin - Vector3.UnitY * length, Math.Clamp(param.Kinematic, 0, 1));
             Velocity *= 1 - dt * param.Damping;
-            Velocity += dt * param.Acceleration * (desired - Within(TailPos, origin, length));
-            TailPos = Within(TailPos + dt * Velocity + dt * param.Gravity * Gravity, origin, length);
-            if (param.AngularLimit > 0) Limit(origin, rest, desired);
-            var now = Vector3.Transform(Forward, Transform.Rotation) * param.Length;
-            Transform.Rotation = Rotations.Between(now, TailPos - origin) * Transform.Rotation;
+            Velocity += dt * param.Acceleration * (DesiredTailPos - Within(TailPos, length));
+            TailPos = Within(TailPos + dt * Velocity + dt * param.Gravity * Gravity, length);
+            if (param.AngularLimit > 0) Limit(rest);
+            Transform.Rotation = Rotations.Between(CurrentTailPos - Origin, TailPos - Origin) * Transform.Rotation;
         }
 
-        private Vector3 RestTail(float scale)
+        private Vector3 CalcScaledBaseTailPos(float scale)
         {
             var tail = Transform.LocalPosition + Vector3.Transform(Forward, BaseRotation) * (param.Length * scale);
             return Transform.Parent?.ToWorld(tail) ?? tail;
         }
 
-        private void Limit(Vector3 origin, Vector3 rest, Vector3 desired)
+        private void Limit(Vector3 rest)
         {
-            Vector3 middle = rest - origin, now = TailPos - origin;
+            Vector3 middle = rest - Origin, now = TailPos - Origin;
             if (Rotations.AngleBetween(middle, now) < param.AngularLimit) return;
             var axis = Vector3.Cross(middle, now);
             if (axis == default) return;
             var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), param.AngularLimit * MathF.PI / 180);
-            TailPos = origin + Vector3.Transform(Vector3.Normalize(middle), turn) * now.Length();
-            Velocity = desired - TailPos;
+            TailPos = Origin + Vector3.Transform(Vector3.Normalize(middle), turn) * now.Length();
+            Velocity = DesiredTailPos - TailPos;
         }
 
-        private static Vector3 Within(Vector3 point, Vector3 origin, float most)
+        private Vector3 Within(Vector3 point, float most)
         {
-            var way = point - origin;
-            return way.Length() >= most && way != default ? origin + Vector3.Normalize(way) * most : point;
+            var way = point - Origin;
+            return way.Length() >= most && way != default ? Origin + Vector3.Normalize(way) * most : point;
         }
     }
 }

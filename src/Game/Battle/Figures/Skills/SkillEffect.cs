@@ -93,7 +93,6 @@ public class SkillEffect : DataAsset
         }
     }
 
-    /// <summary>One sound.</summary>
     /// <summary>Shows where a shot or a leap lands.</summary>
     internal void SpawnLandingEffect(Vector3 place, float yaw)
     {
@@ -101,6 +100,7 @@ public class SkillEffect : DataAsset
         else GameUtility.SpawnParticle(TargetHitEffect, place, Quaternion.Identity);
     }
 
+    /// <summary>One sound.</summary>
     [Serializable]
     public class SFX
     {

@@ -18,7 +18,8 @@ public partial class TacticsUnitController
 
     public SkillSequence? GetSkillSequence() => mSkillVars?.mSkillSequence;
 
-    public bool IsFinishedLoadSkillEffect() => LoadedSkillEffect is not null && !IsLoading;
+    /// <summary>An effect that can't be had doesn't hold the skill up.</summary>
+    public bool IsFinishedLoadSkillEffect() => !IsLoading;
 
     /// <summary>Begins to prepare a skill.</summary>
     public void LoadSkillSequence(SkillParam skillParam, SkillMotion? skill_motion, bool loadJobAnimation, bool useBattleScene, bool is_cs = false, bool is_cs_sub = false)
@@ -54,7 +55,7 @@ public partial class TacticsUnitController
         string path = settings.BuffEffectDirectory + effect_name;
         if (!is_big_unit || string.IsNullOrEmpty(settings.BuffEffectNameForBigUnit)) return path;
         string large = path + settings.BuffEffectNameForBigUnit;
-        return AssetManager.Load<GameObject>(large) ? large : path;
+        return AssetManager.IsExistResourcesFile(large, AssetFiles.Tree) ? large : path;
     }
 
     /// <summary>Whether the figure performs the skill with the clip that its job has for many.</summary>
@@ -75,7 +76,7 @@ public partial class TacticsUnitController
         var sequence = SkillSequence.FindSequence(skill_param.motion);
         if (sequence is null) return true;
         if (character.IsIgnoreExistFile) return !sequence.IgnoreComAnim;
-        return !AssetManager.Load<AnimDef>(CharacterAnimationDir + character.AssetPrefix + "_" + sequence.SkillAnimation.Name);
+        return !AssetManager.IsExistResourcesFile(CharacterAnimationDir + character.AssetPrefix + "_" + sequence.SkillAnimation.Name, AssetFiles.Data);
 
         static bool IsOfNoAbility(SkillData skill) => skill.OwnerAbiliy is { IsNoneCategory: true };
     }

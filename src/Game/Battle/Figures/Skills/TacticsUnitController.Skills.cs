@@ -193,13 +193,15 @@ public partial class TacticsUnitController
         }
         vars.mTargetPosition = vars.UseBattleScene ? vars.mTargetControllerPosition : targetPosition;
         if (vars.UseBattleScene && targets is [{ mUnit.IsNormalSize: false } large, ..]) large.PlayBigUnitBsIdle();
-        vars.MaxPlayVoice = vars.NumPlayVoice = vars.mSkillAnimation.OrNull()?.GetAnimationEvents<UnitVoiceEvent>().Length ?? 0;
+        vars.MaxPlayVoice = vars.NumPlayVoice = CountSkillUnitVoice(vars);
         vars.TotalHits = vars.NumHitsLeft = CountSkillHits(vars);
         vars.mAuraEnable = vars.mSkillEffect.OrNull()?.AuraEffect.Exists() ?? false;
         vars.mCameraID = vars.mChantCameraID = vars.mSkillCameraID = 0;
         mDamageDispCounter = mHealDispCounter = 0;
         return true;
     }
+
+    private static int CountSkillUnitVoice(SkillVars vars) => vars.mSkillAnimation.OrNull()?.GetAnimationEvents<UnitVoiceEvent>().Length ?? 0;
 
     private static int CountSkillHits(SkillVars vars)
     {

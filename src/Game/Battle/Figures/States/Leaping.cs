@@ -44,7 +44,13 @@ public partial class TacticsUnitController
 
         private float mBasePosY;
         private float mElapsed;
-        private bool mHurt;
+        private eMotionMode mMotionMode;
+
+        private enum eMotionMode
+        {
+            Fall = 0,
+            Damage = 1,
+        }
 
         public override void Begin(TacticsUnitController self)
         {
@@ -57,7 +63,7 @@ public partial class TacticsUnitController
 
         public override void Update(TacticsUnitController self)
         {
-            if (mHurt)
+            if (mMotionMode == eMotionMode.Damage)
             {
                 if (self.GetRemainingTime(ID_BATTLE_DAMAGE_NORMAL) <= 0.1f) self.PlayIdleSmooth();
                 return;
@@ -77,7 +83,7 @@ public partial class TacticsUnitController
             if (self.mIsPlayDamageMotion)
             {
                 self.PlayAnimation(ID_BATTLE_DAMAGE_NORMAL, false, 0.1f);
-                mHurt = true;
+                mMotionMode = eMotionMode.Damage;
             }
             else
             {

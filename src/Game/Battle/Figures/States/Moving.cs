@@ -5,7 +5,7 @@ public partial class TacticsUnitController
     /// <summary>Follows a route, rounding its corners.</summary>
     private sealed class State_Move : State
     {
-        private const float TurnRate = 720;
+        private const float mRotationRate = 720;
 
         // Turns begin and end so far from a corner.
         private const float Corner = 0.5f;
@@ -76,7 +76,7 @@ public partial class TacticsUnitController
         {
             if (mAdjustDirection && Angles.Between(self.Transform.Rotation, mDesiredRotation) > 1)
             {
-                self.Transform.Rotation = Angles.Toward(self.Transform.Rotation, mDesiredRotation, TurnRate * Clock.Delta);
+                self.Transform.Rotation = Angles.Toward(self.Transform.Rotation, mDesiredRotation, mRotationRate * Clock.Delta);
                 return;
             }
             if (mAdjustDirection) self.Transform.Rotation = mDesiredRotation;

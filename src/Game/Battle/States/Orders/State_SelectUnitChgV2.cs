@@ -22,6 +22,7 @@ public partial class SceneBattle
         public override void End(SceneBattle self)
         {
             SetArrows(false);
+            if (self.mBattleUI.OrNull()?.CommandWindow is { } commands) commands.OnYesNoSelect -= OnYesNoSelect;
             if (self.mBattleUI.OrNull()?.UnitChgWindow is { } window) window.OnSelectUnit = null;
             self.mOnRequestStateChange = null;
         }

@@ -29,7 +29,7 @@ public partial class SceneBattle
         private IEnumerator AsyncWork(SceneBattle self, Unit unit, TacticsUnitController figure)
         {
             figure.UpdateBadStatus();
-            yield return self.LookAtUnit(figure, null);
+            yield return self.CameraForcusTarget(figure, null);
             if (self.mEventScript.OrNull() is { } script)
             {
                 self.mEventSequence = script.OnUnitWithdraw(figure, self.mIsFirstPlay);

@@ -33,7 +33,7 @@ public partial class SceneBattle
             foreach (var entry in log.list)
             {
                 if (self.FindUnitController(entry.mTarget).OrNull() is not { } figure) continue;
-                yield return self.LookAtUnit(figure, entry.mDeadGrid);
+                yield return self.CameraForcusTarget(figure, entry.mDeadGrid);
                 yield return ShowEffect(self, figure, entry);
             }
             foreach (var entry in log.list)
@@ -48,7 +48,7 @@ public partial class SceneBattle
                 foreach (var entry in log.list)
                 {
                     if (!entry.isBreak || self.FindUnitController(entry.mTarget).OrNull() is not { } figure) continue;
-                    yield return self.LookAtUnit(figure, entry.mDeadGrid);
+                    yield return self.CameraForcusTarget(figure, entry.mDeadGrid);
                     SpawnAt(self.mManipulateBreakEffect, figure);
                     yield return Wait(GameSettings.SkillEffectTimerList.MANIPULATEBREAK);
                 }
@@ -102,7 +102,7 @@ public partial class SceneBattle
             hurt.LoadDamageAnimations();
             var shake = new HitShake(hurt);
             yield return shake.Begin();
-            yield return self.LookAtUnit(hurt, log.reflectDeadGrid);
+            yield return self.CameraForcusTarget(hurt, log.reflectDeadGrid);
             if (self.mManipulateDamageEffect)
             {
                 SpawnAt(self.mManipulateDamageEffect, hurt);
@@ -125,7 +125,7 @@ public partial class SceneBattle
     }
 
     /// <summary>Brings a unit into sight, at its own cell or another, and waits until it is ready.</summary>
-    private IEnumerator LookAtUnit(TacticsUnitController figure, Grid? cell)
+    private IEnumerator CameraForcusTarget(TacticsUnitController figure, Grid? cell)
     {
         InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
         InterpCameraTarget(CalcGridCenter(cell ?? Core.GetUnitGridPosition(figure.Unit)));

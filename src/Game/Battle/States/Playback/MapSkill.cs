@@ -61,8 +61,7 @@ public partial class SceneBattle
         }
     }
 
-    // An effect that can't be had doesn't hold the skill up.
-    private bool IsSkillEffectLoading(TacticsUnitController user) => !string.IsNullOrEmpty(mSkillMotion.EffectId) && user.IsLoading;
+    private bool IsSkillEffectLoading(TacticsUnitController user) => !string.IsNullOrEmpty(mSkillMotion.EffectId) && !user.IsFinishedLoadSkillEffect();
 
     private class State_Map_LoadSkill : State<SceneBattle>
     {

@@ -34,7 +34,7 @@ public partial class SceneBattle
                 _ => (null, 0, 0),
             };
             hurt.LoadDamageAnimations();
-            yield return self.LookAtUnit(hurt, log.dead_grid);
+            yield return self.CameraForcusTarget(hurt, log.dead_grid);
             SpawnAt(effect, hurt);
             if (before > 0) yield return WaitFor.Seconds(before);
             var shake = new HitShake(hurt);
