@@ -29,7 +29,7 @@ public sealed class PreviewTests : WorldTest
         controls.ThroughCamera.IsOn = true;
         var unit = Objects.First<PreviewUnitController>()!;
         var cameras = unit.mCameraPos.Get<ClipPlayer>()!;
-        visitor.Until("The cameras move", () => cameras[PreviewUnitController.SLOT0]?.Clip!.Name == "round");
+        visitor.Until("The cameras move", () => cameras[PreviewUnitController.SLOT0]?.Clip!.Name == "great_blow");
         Assert.Equal(1 / unit.GetLength(PreviewUnitController.SLOT0), cameras[PreviewUnitController.SLOT0]!.Speed, 0.001);
         var before = Camera.Main!.Transform.Position;
         visitor.Frames(30);

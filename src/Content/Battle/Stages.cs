@@ -6,7 +6,12 @@ namespace Content.Battle;
 internal static class Stages
 {
     private const string Eye = "UI/Battle/CloseUpEye";
-    private const float Apart = 1.15f, Away = 9, Waist = 0.75f;
+
+    /// <summary>How far user and target stand from each other.</summary>
+    public const float Apart = 1.15f;
+
+    /// <summary>How the camera looks at both while it stands still.</summary>
+    public static readonly Flights.Stop Still = new(Apart / 2, 0.75f, 8, -14, 9);
 
     /// <summary>How the camera stands to the user.</summary>
     public static Transform Camera => Ref.To<Transform>(Eye);
@@ -44,8 +49,7 @@ internal static class Stages
     private static GameObject LookOn()
     {
         var eye = new GameObject("Eye").Transform;
-        eye.Rotation = Angles.Euler(8, -14, 0);
-        eye.Position = new Vector3(Apart / 2, Waist, 0) - eye.Forward * Away;
+        (eye.Position, eye.Rotation) = Still.Pose;
         return eye.GameObject;
     }
 }

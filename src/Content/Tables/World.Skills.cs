@@ -264,7 +264,9 @@ public sealed partial class World
             case "toll": (skill.jdtype, skill.jdv, skill.jdabs) = ((int)JewelDamageTypes.Fixed, int.Parse(from), 1); break;
             case "blood": (skill.hp_cost_rate, skill.hp_cost) = (100, int.Parse(from)); break;
             case "drain": skill.abs_d_rate = int.Parse(from); break;
-            case "scene": (skill.scn, skill.isbtl) = (from, 1); break;
+            case "scene":
+                (skill.scn, skill.isbtl, skill.motnm) = (from, 1, "great_" + skill.motnm);
+                break;
             case "soak":
                 (skill.shield_type, skill.shield_d_type, skill.shield_ini, skill.shield_max, skill.shield_turn_ini, skill.shield_turn_max) =
                     ((int)ShieldTypes.Hp, (int)DamageTypes.TotalDamage, int.Parse(from), 2 * int.Parse(from), 3, 3);

@@ -7,6 +7,7 @@ internal static class Motions
     private const float Breath = 0.2f;
     private const float Landing = 0.34f;
     private const float Reappears = 0.12f;
+    private const float Fades = 0.3f;
     private const string Stab = "_atk_stab0", Cast = "_cast0";
 
     [Data("CHM")]
@@ -29,6 +30,9 @@ internal static class Motions
             // A stab from behind: gone while the arm is drawn back, and there before the blade is.
             if (name.EndsWith(Stab, StringComparison.Ordinal)) yield return (name[..^Stab.Length] + "_atk_behind0", Clip(Elsewhere(hits[0])));
 
+            if (name.Contains("_atk_", StringComparison.Ordinal) && (shot ?? hits.LastOrDefault()) is > 0 and var blow)
+                yield return (name[..^1] + "_great0", Clip(Great(blow)));
+
             // Who rides stays up for what is done from there.
             if (name.EndsWith(Cast, StringComparison.Ordinal)) yield return (name[..^Cast.Length] + "_atk_ride0", Clip([], rides: true));
 
@@ -46,6 +50,15 @@ internal static class Motions
 
     private static AnimEvent[] Elsewhere(float hit) =>
         [new ToggleTeleport { End = hit - Reappears }, new ToggleUnitDisp { End = hit - Reappears }];
+
+    /// <summary>Strength is gathered in the dark, until it is let out at once.</summary>
+    private static AnimEvent[] Great(float blow) =>
+    [
+        new AuraFrame(),
+        new ToggleTessaricPower { End = blow },
+        new ToggleTessaricPower { Start = blow, End = blow + Fades, Invert = true },
+        new CameraShake { Start = blow, End = blow + Fades, FrequencyX = 17, FrequencyY = 13, AmplitudeX = 0.35f, AmplitudeY = 0.6f },
+    ];
 
     private static AnimDef Pet(string clip) => new() { animation = Ref.To<AnimationClip>("CHM/" + clip), UseRootMotion = false, rootBoneName = "Bip001" };
 

@@ -54,28 +54,10 @@ internal static class Preview
         return eye!;
     }
 
-    /// <summary>Goes once round whoever is filmed. Such clips last a second and are stretched to the clip that they film.</summary>
+    /// <summary>Goes once round whoever is filmed.</summary>
     [File("Camera/round.clip")]
-    private static byte[] Walk()
-    {
-        const int steps = 24;
-        var poses = Enumerable.Range(0, steps + 1).Select(static i => Round(360f * i / steps)).ToArray();
-        float[] times = [.. Enumerable.Range(0, steps + 1).Select(static i => (float)i / steps)];
-        float[] places = [.. poses.SelectMany(static pose => new[] { pose.Place.X, pose.Place.Y, pose.Place.Z })];
-        float[] turns = [.. poses.SelectMany(static pose => new[] { pose.Turn.X, pose.Turn.Y, pose.Turn.Z, pose.Turn.W })];
-        return ClipFile.Write(new AnimationClip
-        {
-            Length = 1,
-            Wrap = WrapMode.Loop,
-            Tracks =
-            [
-                new PositionTrack { Path = "Camera001", Times = times, Values = places },
-                new RotationTrack { Path = "Camera001", Times = times, Values = turns },
-            ],
-        });
-    }
+    private static byte[] Walk() => Filming.Clip(24, static time => Round(360 * time), WrapMode.Loop);
 
-    // Cameras of clips look back over their shoulder.
     private static (Vector3 Place, Quaternion Turn) Round(float degrees)
     {
         var turn = Angles.Euler(0, degrees, 0);
