@@ -24,7 +24,17 @@ internal static partial class Hud
         OwnResult(top, ui.Result_GuildRaid = "Result_GuildRaid", Guilds.RaidRoom.ResultPath);
         OwnResult(top, ui.Result_GvG = "Result_GvG", Guilds.WarRoom.ResultPath);
         OwnResult(top, ui.Result_WorldRaid = "Result_WorldRaid", Contests.WorldRaidRoom.ResultPath);
-        // The next try has the same party, and the same unit lent to it.
-        Local(top, ui.PlayAgain).Link(top.Node<FlowNode_BattleEndState>(), "Accept");
+        Again(top, ui);
+    }
+
+    /// <summary>The next try has the same party, but perhaps another unit lent to it.</summary>
+    private static void Again(GameObject top, FlowNode_BattleUI ui)
+    {
+        var (support, state) = (top.Node<FlowNode_ChooseSupport>(), top.Node<FlowNode_BattleEndState>());
+        Local(top, ui.PlayAgain).Link(support, "Choose");
+        foreach (var (news, pin) in new[] { (Units.UnitList.SupportChosen, "Chosen"), (Units.UnitList.SupportEmptied, "Released"), (Units.UnitList.Closed, "Closed") })
+            top.Node<FlowNode_GlobalEvent>(n => n.EventName = news).Link(support, pin);
+        support.Link("Done", state, "Accept");
+        support.Link("Back", state, "Cancel");
     }
 }

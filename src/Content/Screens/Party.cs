@@ -50,7 +50,7 @@ internal static class Party
         Hear(Units.UnitList.SupportChosen, PartyWindow2.PIN_INPUT_SUPPORT_SELECT);
         Hear(Units.UnitList.SupportEmptied, PartyWindow2.PIN_INPUT_SUPPORT_RELEASE);
         Hear("UNITLIST_OPENED", PartyWindow2.PIN_INPUT_UNITLIST_OPEN);
-        Hear("UNITLIST_CLOSED", PartyWindow2.PIN_INPUT_UNITLIST_CLOSE);
+        Hear(Units.UnitList.Closed, PartyWindow2.PIN_INPUT_UNITLIST_CLOSE);
         return window;
 
         void Hear(string news, PinRef pin) => window.Node<FlowNode_GlobalEvent>(n => n.EventName = news).Link(pins, pin);

@@ -226,9 +226,7 @@ internal static class Result
         TellsCompanions(result.Event(Next), extra);
         extra.Link(FlowNode_IsExtraModeOpened.PIN_YES, result.Message("sys.EXTRA_MODE_OPENED")).Link("Done", farewell, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST);
         extra.Link(FlowNode_IsExtraModeOpened.PIN_NO, farewell, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST);
-        var again = result.Node<FlowNode_StartQuest>(n => n.ReplaceScene = true).Ignores();
-        result.Event(Again).Link(again, FlowNode_StartQuest.PIN_IN_LOAD);
-        again.Link(again.OnBackPinIndex, end, "End");
+        result.Event(Again).Link(result.Node<FlowNode_EndQuest>(static n => n.Restart = true), "End");
         result.Event(Party).Opens("Triggered", PartyWinners.Window);
         result.Event(Repeat).Opens("Triggered", Outings.Repeats.Start, "Started").Link("Started", end, "End");
         ResultLessons.AddTo(result);

@@ -10,7 +10,7 @@ internal static class UnitList
 {
     /// <summary>Global events that tell of the player's choice.</summary>
     public const string Chosen = "UNITLIST_CHOSEN", PieceChosen = "UNITLIST_PIECE_CHOSEN";
-    public const string SupportChosen = "UNITLIST_SUPPORT_CHOSEN", SupportEmptied = "UNITLIST_SUPPORT_EMPTIED";
+    public const string SupportChosen = "UNITLIST_SUPPORT_CHOSEN", SupportEmptied = "UNITLIST_SUPPORT_EMPTIED", Closed = "UNITLIST_CLOSED";
 
     /// <summary>The global event that opens the list for looking at the crew.</summary>
     public const string Browse = "UNITLIST_BROWSE";
@@ -75,7 +75,7 @@ internal static class UnitList
         list.Raises(OUTPUT_SELECT_PIECE, PieceChosen);
         list.Raises(OUTPUT_REMOVE_UNIT, "UNITLIST_EMPTIED");
         list.Raises(OUTPUT_WINDOW_OPENED, "UNITLIST_OPENED");
-        list.Raises(OUTPUT_WINDOW_CLOSED, "UNITLIST_CLOSED");
+        list.Raises(OUTPUT_WINDOW_CLOSED, Closed);
         return top;
 
         void Hear(string name, PinRef pin) => top.Event(name).Link(list, pin);

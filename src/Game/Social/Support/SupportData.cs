@@ -38,6 +38,9 @@ public partial class SupportData
         LeaderSkillLevel = unit.UnitParam.GetLeaderSkillLevel(unit.Rarity, unit.AwakeLv),
     };
 
+    /// <summary>What the player is asked before the unit comes along.</summary>
+    internal string PriceQuestion => LocalizedText.Get(Cost < 1 ? "sys.SUPPORT_CONFIRM1" : "sys.SUPPORT_CONFIRM2", PlayerName, Written.Number(Cost));
+
     public int GetCost() => Cost;
 
     /// <summary>The unit brings what its owner's expeditions and bonds give it.</summary>

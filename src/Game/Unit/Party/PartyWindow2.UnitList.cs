@@ -169,8 +169,7 @@ public partial class PartyWindow2
             ButtonEvent.Invoke(CloseList, CurrentForwardButton);
             return;
         }
-        string text = LocalizedText.Get(support.Cost < 1 ? "sys.SUPPORT_CONFIRM1" : "sys.SUPPORT_CONFIRM2", support.PlayerName, Written.Number(support.Cost));
-        UIUtility.ConfirmBox(text, UnitList_OnAcceptSupport, null);
+        UIUtility.ConfirmBox(support.PriceQuestion, UnitList_OnAcceptSupport, null);
     }
 
     protected int CalculateTotalSupportCost(SupportData? support) => (support?.Cost ?? 0) +

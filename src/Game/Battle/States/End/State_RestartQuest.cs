@@ -2,7 +2,7 @@ namespace VIDA;
 
 public partial class SceneBattle
 {
-    /// <summary>Loads the battle's scene anew.</summary>
+    /// <summary>Asks for the same quest anew, which loads the battle's scene again. The player leaves if it is refused.</summary>
     private sealed class State_RestartQuest : State<SceneBattle>
     {
         private bool mRequested;
@@ -11,9 +11,16 @@ public partial class SceneBattle
 
         public override void Update(SceneBattle self)
         {
-            if (mRequested || GameUtility.IsScreenFading) return;
+            if (GameUtility.IsScreenFading) return;
+            if (mRequested)
+            {
+                if (!CriticalSection.IsActive) self.GotoState<State_ExitQuest>();
+                return;
+            }
             mRequested = true;
-            GameUtility.RequestScene("Battle");
+            var start = self.GameObject.Add<FlowNode_StartQuest>();
+            start.ReplaceScene = true;
+            start.Activate(FlowNode_StartQuest.PIN_IN_LOAD);
         }
     }
 }
