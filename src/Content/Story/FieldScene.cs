@@ -5,8 +5,9 @@ using When = VIDA.EventScript.ScriptSequence.StartConditions;
 namespace Content.Story;
 
 /// <summary>
-/// A few words in the middle of a battle, the first time that it is fought. Its moment is "begin", "turn Clerk 1", "hurt Leftover 50",
-/// "down Clerk" or, of somebody who comes late, "come Clerk". "turn 2", the party's second, and "won" come each time.
+/// A few words in the middle of a battle, the first time that it is fought. Its moment is "ready", when the curtain rises, "begin", "turn Clerk 1", "hurt Leftover 50",
+/// "down Clerk" or, of somebody who comes late, "come Clerk"; "uses Clerk", after the first skill; "hit Clerk Water", by that element; "ails Clerk Blindness";
+/// "rests Clerk 4,3", when a turn ends on that cell. The last four may also say "crew" or "foes". "turn 2", the party's second, "won" and "lost" come each time.
 /// Directions: "look Clerk", "act Clerk MOTION", "face Clerk Sweeper", "head Clerk -30" (to the left), "shake", "music tense", "sound CUE"; and for somebody who only
 /// drops by, "guest Suzu JOB 0,3", "walk Suzu 0,3 4,3" and "leave Suzu".
 /// </summary>
@@ -14,22 +15,30 @@ internal class FieldScene : Scene
 {
     private readonly HashSet<string> guests = [];
 
-    public FieldScene(string quest, string[] moment) : base(quest + "_field", string.Join('_', [quest, .. moment]))
+    public FieldScene(string quest, string[] moment) : base(quest + "_field", string.Join('_', [quest, .. moment]).Replace(',', '_'))
     {
-        (Sequence.Trigger, Sequence.UnitName, Sequence.Turn) = moment switch
+        Sequence = moment switch
         {
-            ["begin"] => (When.Auto, "", 0),
-            ["turn", var turn] => (When.TurnStart, "", Number(turn)),
-            ["turn", var name, var turn] => (When.UnitTurnStart, Cast.UnitOf(name), Number(turn)),
-            ["hurt", var name, _] => (When.RestHP, Cast.UnitOf(name), 0),
-            ["down", var name] => (When.UnitDead, Cast.UnitOf(name), 0),
-            ["come", var name] => (When.UnitAppear, Cast.UnitOf(name), 0),
-            ["won"] => (When.Win, "", 0),
+            ["ready"] => new() { Trigger = When.PostMapLoad },
+            ["begin"] => new() { Trigger = When.Auto },
+            ["turn", var turn] => new() { Trigger = When.TurnStart, Turn = Number(turn) },
+            ["turn", var name, var turn] => new() { Trigger = When.UnitTurnStart, UnitName = Cast.UnitOf(name), Turn = Number(turn) },
+            ["hurt", var name, var percent] => new() { Trigger = When.RestHP, UnitName = Cast.UnitOf(name), RestHP = AtMost(Number(percent)) },
+            ["down", var name] => new() { Trigger = When.UnitDead, UnitName = Cast.UnitOf(name) },
+            ["come", var name] => new() { Trigger = When.UnitAppear, UnitName = Cast.UnitOf(name) },
+            ["uses", var name] => new()
+            {
+                Trigger = When.UseSkill, UnitName = Whom(name), TargetSkill = "sall", TargetUnit = "pall,eall", SkillTiming = (int)EventScript.SkillTiming.AFTER,
+            },
+            ["hit", var name, var element] => new() { Trigger = When.RecvSkillElem, UnitName = Whom(name), SkillElem = (int)Enum.Parse<EElement>(element) },
+            ["ails", var name, var ailment] => new() { Trigger = When.RecvSkillCond, UnitName = Whom(name), SkillCond = (int)Enum.Parse<EUnitCondition>(ailment) },
+            ["rests", var name, var cell] => new() { Trigger = When.StandbyGrid, UnitName = Whom(name), GridXY = EventScript.ConvToStringGrid(Cell(cell)) },
+            ["won"] => new() { Trigger = When.Win },
+            ["lost"] => new() { Trigger = When.Lose },
             _ => throw new FormatException($"\"{string.Join(' ', moment)}\" is no moment of a battle."),
         };
-        if (moment is ["hurt", _, var percent])
-            Sequence.RestHP = EventScript.ConvToStringRestHP(new() { mCondLists = [new((int)Health.CompType.LESS_EQUAL, Number(percent), (int)Health.CalcType.SCALE)] });
         Sequence.IsFirstOnly = true;
+        if (moment is ["ready"]) Add(new EventAction_FadeScreen { FadeTime = 0.8f });
         Add(new EventAction_EnableQuit());
     }
 
@@ -67,6 +76,11 @@ internal class FieldScene : Scene
     protected static IntVector2 Cell(string text) => EventScript.ConvToIntVector2Grid(text);
 
     protected static Vector3 Middle(IntVector2 cell) => new(cell.x + 0.5f, 0, cell.y + 0.5f);
+
+    private static string AtMost(int percent) =>
+        EventScript.ConvToStringRestHP(new() { mCondLists = [new((int)Health.CompType.LESS_EQUAL, percent, (int)Health.CalcType.SCALE)] });
+
+    private static string Whom(string name) => name switch { "crew" => "pall", "foes" => "eall", _ => Cast.UnitOf(name) };
 
     private static AnimationData Idle => new() { Type = AnimationData.AnimationTypes.Idle };
 

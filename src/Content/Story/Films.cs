@@ -62,4 +62,8 @@ internal static class Films
         film.Switches("OnBufferingEnd", waiting, false);
         return top;
     }
+
+    /// <summary>For films in the middle of a scene.</summary>
+    [Tree("UI/FullScreenMovieDemo")]
+    private static GameObject WindowInScenes() => Window();
 }

@@ -9,7 +9,7 @@ internal abstract partial class Scene(string script, string title)
     private const int LongestLine = 90;
 
     public string Script => script;
-    public EventScript.ScriptSequence Sequence { get; } = new();
+    public EventScript.ScriptSequence Sequence { get; protected init; } = new();
     public List<(string Id, string Words)> Texts { get; } = [];
 
     public void Take(string line)

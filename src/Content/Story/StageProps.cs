@@ -26,6 +26,20 @@ internal static class StageProps
         return loaf.GameObject;
     }
 
+    /// <summary>Hangs from the top of the picture. The table of black things gives it its colour.</summary>
+    [Tree("Event2dAssets/Cloth")]
+    private static GameObject Cloth()
+    {
+        var cloth = Ui.MakeRect("Cloth");
+        (cloth.SizeDelta, cloth.Pivot) = (new(3000, 250), new(0.5f, 1));
+        cloth.GameObject.Add<CanvasGroup>();
+        return cloth.GameObject;
+    }
+
+    /// <summary>Which things have black behind them, by the command that brings them.</summary>
+    [File("CustomItems/event2dblackbelt.txt")]
+    private static string BlackThings() => $"[{nameof(Event2dAction_SpawnObject3)}]\ncloth\n";
+
     /// <summary>The face of a loaf that speaks.</summary>
     [File("ExtraEmotions/loaf.png")]
     private static byte[] FaceOfLoaf() => File.ReadAllBytes(Path.Combine(Paths.Data, "Resources", "ItemIcon", "it_bread.png"));

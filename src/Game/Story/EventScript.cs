@@ -34,7 +34,7 @@ public partial class EventScript : DataAsset
         if ((request?.asset as EventScript).OrNull() is not { } script) yield break;
         if (loaded is not null) yield return loaded;
         FadeController.Instance.ResetSceneFade(0);
-        script.ResetTriggers();
+        script.ResetTriggers(); // it may still be loaded from the last time, and remember that it has played
         if (script.OnStart() is not { } sequence) yield break;
         if (auto is { Value: true }) IsMessageAuto = true;
         if (beside is not null) yield return beside(sequence);

@@ -1,3 +1,7 @@
+using System.Text;
+using Vrn.Auth.Orvauth.Orvauth.API.Request;
+using Vrn.Network;
+
 namespace VIDA.Tests.Net;
 
 public class WebApiTests : GameTest
@@ -30,6 +34,22 @@ public class WebApiTests : GameTest
 
         Assert.Equal("{\"ticket\":1,\"access_token\":\"\",\"email\":\"a@b\",\"password\":\"p\\\"w,\\\\\",\"disable_validation_email\":true," +
             "\"device_id\":\"dev\",\"secret_key\":\"sec\",\"udid\":\"udid\"}", request.body);
+    }
+
+    [Fact]
+    public void The_account_service_gets_all_its_calls_in_one_envelope()
+    {
+        Check(new Register("s") { Idfv = "v", Idfa = "a" }, "'param':{'udid':'','secret_key':'s','idfv':'v','idfa':'a'}");
+        Check(new AccessToken("s", "d") { Idfv = "v", Idfa = "a" }, "'param':{'secret_key':'s','device_id':'d','idfv':'v','idfa':'a','udid':''}");
+        Check(new AccessTokenVerify(), "'param':{'udid':''}");
+        Check(new AddDeviceWithEmailAddressAndPassword("a@b", "p,}") { Idfv = "v" }, "'email':'a@b','password':'p,}','idfv':'v','udid':''");
+        Check(new Vrn.Auth.Orvauth.AndApp.API.Request.AccessToken("t"), "'param':{'andapp_idtoken':'t','udid':'','idfa':'','idfv':''}");
+
+        static void Check<TRequest, TResponse>(Request<TRequest, TResponse> request, string parameters) where TRequest : Request<TRequest, TResponse> where TResponse : class
+        {
+            request.GetPayload();
+            Assert.Equal(("{'ticket':'0','access_token':''," + parameters + "}").Replace('\'', '"'), Encoding.UTF8.GetString(request.UnencryptedPayload!));
+        }
     }
 
     [Serializable]

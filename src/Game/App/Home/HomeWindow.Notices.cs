@@ -14,7 +14,7 @@ public partial class HomeWindow
         bool known = PlayerPrefsUtility.HasKey(LastLevel) && PlayerPrefsUtility.HasKey(LastVip);
         int level = known ? PlayerPrefsUtility.GetInt(LastLevel) : 0, vip = known ? PlayerPrefsUtility.GetInt(LastVip) : 0;
         bool changed = known && (level < player.Lv || vip < player.VipRank);
-        long announced = long.TryParse(PlayerPrefsUtility.GetString(Announced), out long mask) ? mask : 0;
+        long announced = PlayerPrefsUtility.GetLong(Announced);
         foreach (var unlock in GameManager.Instance.MasterParam.Unlocks ?? [])
         {
             if (unlock.IsExistConds_ClearQuest())
@@ -22,7 +22,7 @@ public partial class HomeWindow
                 if ((announced & (long)unlock.UnlockTarget) != 0 || player.Lv < unlock.PlayerLevel || player.VipRank < unlock.VipRank ||
                     !player.IsClearUnclockConditions_Quest(unlock.ClearQuests)) continue;
                 announced |= (long)unlock.UnlockTarget;
-                PlayerPrefsUtility.SetString(Announced, announced.ToString());
+                PlayerPrefsUtility.SetLong(Announced, announced);
             }
             else if (!changed || !IsReached(unlock.PlayerLevel, level, player.Lv) || !IsReached(unlock.VipRank, vip, player.VipRank))
             {

@@ -23,6 +23,9 @@ public class EventAction_MoveActor2 : EventAction_MoveActorWithAnime2
     protected override void SetOff(TacticsUnitController actor, Vector3[] route)
     {
         if (LockRotation) LockRotationX = LockRotationY = LockRotationZ = true;
+        var start = actor.Transform.Position;
+        if (LockRotation || LockMotion || !GroundSnap) route = [start, .. route]; // nobody who slides or flies appears at the first point
+        else if (m_StartActorPos) route[0] = start;
         base.SetOff(actor, route);
     }
 }

@@ -23,6 +23,9 @@ public abstract class ActorAction : EventAction
 
     protected virtual TacticsUnitController? Actor => FindActor(ActorID)?.Get<TacticsUnitController>();
 
+    /// <summary>Only by the name that it bears in this scene, so that a guest isn't taken for the unit that fights here as well.</summary>
+    protected TacticsUnitController? Named => ActorID == "" ? null : TacticsUnitController.FindByUniqueName(ActorID);
+
     public static string PathOf(PREFIX_PATH folder, string clip) =>
         folder switch { PREFIX_PATH.Demo => DEMO_PATH, PREFIX_PATH.Movie => MOVIE_PATH, _ => "" } + "CHM/" + clip;
 
@@ -57,7 +60,7 @@ public class AnimationData
     public float Delay, Interp = 0.1f;
     public bool Loop;
 
-    /// <summary>The actor stays where the motion took its body.</summary>
+    /// <summary>The actor stays where the motion took its body, and faces as it did there.</summary>
     public bool ApplyRootBoneAtEnd;
     [NonSerialized] public string Id = "";
 
@@ -82,7 +85,9 @@ public class AnimationData
     {
         if (!ApplyRootBoneAtEnd || Loop || GameUtility.findChildRecursively(actor.Transform, actor.RootMotionBoneName) is not { } bone) return;
         actor.StopAnimation(Id);
-        (actor.Transform.Position, bone.LocalPosition) = (bone.Position, Vector3.Zero);
+        var (place, heading) = (bone.Position, Angles.OfRotation(bone.Rotation).Y);
+        (actor.Transform.Position, actor.Transform.Rotation) = (place with { Y = actor.Transform.Position.Y }, Angles.Euler(0, heading, 0));
+        (bone.LocalPosition, bone.LocalRotation) = (bone.LocalPosition with { X = 0, Z = 0 }, Quaternion.Identity);
     }
 }
 

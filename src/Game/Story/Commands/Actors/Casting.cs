@@ -124,7 +124,13 @@ public class EventAction_DestroyActor : DressAction
     protected override void Dress(TacticsUnitController actor) => GameUtility.DestroyGameObject(actor);
 }
 
-public class EventAction_ToggleActor : DressAction
+/// <summary>Changes the looks of a figure that the scene has a name for.</summary>
+public abstract class LooksAction : DressAction
+{
+    protected override TacticsUnitController? Actor => Named;
+}
+
+public class EventAction_ToggleActor : LooksAction
 {
     public ToggleTypes Type;
 
@@ -150,7 +156,7 @@ public class EventAction_ToggleActor : DressAction
 }
 
 /// <summary>Whether cloth and hair sway.</summary>
-public class EventAction_Yuremono : DressAction
+public class EventAction_Yuremono : LooksAction
 {
     public bool EnableYuremono;
 
@@ -162,7 +168,7 @@ public class EventAction_Yuremono : DressAction
     protected override void Dress(TacticsUnitController actor) => Switch(actor, EnableYuremono);
 }
 
-public class EventAction_SwitchGroundCollied : DressAction
+public class EventAction_SwitchGroundCollied : LooksAction
 {
     public bool GroundSnap = true;
 
@@ -186,7 +192,7 @@ public class EventAction_SetRunMode3 : DressAction
 }
 
 /// <summary>Greys or tints a figure, or gives it another skin.</summary>
-public class EventAction_SetActorMaterial : DressAction
+public class EventAction_SetActorMaterial : LooksAction
 {
     public bool allMaterials = true, changeTexture;
 
@@ -205,7 +211,7 @@ public class EventAction_SetActorMaterial : DressAction
 
     protected override void Dress(TacticsUnitController actor)
     {
-        foreach (var material in actor.CharacterMaterials.Where(material => allMaterials || material.Name.StartsWith(materialName, StringComparison.Ordinal)))
+        foreach (var material in actor.CharacterMaterials.Where(material => allMaterials || material.Name == materialName + " (Instance)"))
         {
             if (changeTexture) material.SetTexture("_MainTex", texture);
             material.SetKeyword("MONOCHROME_ON", mode == ColorModes.Monochrome);

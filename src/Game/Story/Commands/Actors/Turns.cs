@@ -61,7 +61,8 @@ public class EventAction_LookAt2 : TurnAction
         (from, Degrees) = (Angles.OfRotation(target.Rotation), Angles.Between(target.Rotation, end));
         by = Angles.OfRotation(end) - from;
         by = new(Around(by.X), Around(by.Y), Around(by.Z));
-        return true;
+        if (Seconds <= 0) Step(1);
+        return Seconds > 0;
 
         float Around(float turn) => MathF.Abs(turn) > 180 == Reverse ? turn - MathF.Sign(turn) * 360 : turn;
     }

@@ -16,6 +16,7 @@ public abstract class WalkAction : ActorAction
 
     private bool mMoving;
 
+    protected override TacticsUnitController? Actor => Named ?? TacticsUnitController.FindByUnitID(ActorID);
     protected abstract IEnumerable<Vector3> Points { get; }
 
     /// <summary>What it does on arrival.</summary>
@@ -79,7 +80,7 @@ public class EventAction_MoveActorWithAnime2 : WalkAction
 
     public Vector3[] m_WayPoints = [];
 
-    /// <summary>It sets off from where it stands.</summary>
+    /// <summary>It turns from its own heading into the first one.</summary>
     public bool m_StartActorPos;
     public bool GroundSnap = true;
     public bool LockMotion, LockRotationX, LockRotationY, LockRotationZ;
@@ -107,7 +108,6 @@ public class EventAction_MoveActorWithAnime2 : WalkAction
 
     protected override void SetOff(TacticsUnitController actor, Vector3[] route)
     {
-        if (m_StartActorPos) route[0] = actor.Transform.Position;
         (this.route, times) = (route, new float[route.Length]);
         for (int i = 1; i < route.Length; i++) times[i] = times[i - 1] + (GroundSnap ? Leg(i) with { Y = 0 } : Leg(i)).Length();
         float pace = RunType == RunTypes.Speed ? 1 / RunSpeed : RunTime / Math.Max(times[^1], 1e-6f);

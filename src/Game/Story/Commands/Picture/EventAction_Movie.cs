@@ -5,6 +5,8 @@ public class EventAction_Movie : EventAction
 {
     public const string PREFIX = "movies/";
 
+    private const string PREFAB_PATH = "UI/FullScreenMovieDemo";
+
     public string Filename = "";
 
     /// <summary>The screen fades to a colour before the film and clears after it.</summary>
@@ -18,7 +20,7 @@ public class EventAction_Movie : EventAction
     {
         if (played || FadeController.Instance.IsFading(0)) return;
         played = true;
-        if (!StreamingMovie.Instance.Play(PREFIX + Filename, Finished)) Finished(false);
+        if (!StreamingMovie.Instance.Play(PREFIX + Filename, Finished, PREFAB_PATH)) Finished(false);
         else StreamingMovie.Instance.StopSound();
     }
 
