@@ -34,7 +34,13 @@ internal static class Films
         select ($"{film.Item1}_{code}.film", Encoding.UTF8.GetBytes(film.Item2));
 
     [Tree("UI/FullScreenMovie")]
-    private static GameObject Window()
+    private static GameObject Window() => Window(SkipEvent);
+
+    /// <summary>For films in the middle of a scene.</summary>
+    [Tree("UI/FullScreenMovieDemo")]
+    private static GameObject WindowInScenes() => Window("SCENE_" + SkipEvent);
+
+    private static GameObject Window(string skipEvent)
     {
         var top = Ui.Sheet("Film");
         top.Get<CanvasStack>()!.SystemModal = true;
@@ -49,9 +55,9 @@ internal static class Films
         film.Caption = Ui.Text(band, look: TextLook.Name, align: Align.MiddleCenter).Cover(60, 0, 60, 0);
         film.Caption.Size = 28;
         film.GoForceSkip = Ui.Button(top, "scene.SKIP", icon: Sign.Speed).Named("SkipStory").Place(Align.UpperRight, -24, -18, 132, 52)
-            .Click(SkipEvent).GoesBack().GameObject;
+            .Click(skipEvent).GoesBack().GameObject;
         var end = top.Node<FlowNode_MediaPlayerDispatchFinishEvent>();
-        var skip = top.Event(SkipEvent);
+        var skip = top.Event(skipEvent);
         skip.CSMask = 0;
         skip.Link(film, "Skip");
         film.Link("OnReady", film, "Play");
@@ -62,8 +68,4 @@ internal static class Films
         film.Switches("OnBufferingEnd", waiting, false);
         return top;
     }
-
-    /// <summary>For films in the middle of a scene.</summary>
-    [Tree("UI/FullScreenMovieDemo")]
-    private static GameObject WindowInScenes() => Window();
 }
