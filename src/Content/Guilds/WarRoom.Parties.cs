@@ -14,9 +14,13 @@ internal static partial class WarRoom
         var window = Party.Build<GvGPartyWindow>("WarParty");
         window.Transform.Find("LeaderSkill/Items")!.Hidden();
         foreach (var part in window.Transform.Find("Foot/Foes")!.AllInChildren<Label>(inactive: true)) part.Hidden();
+        window.QuestInfoButton!.Hidden();
+        window.NodeNameText = Ui.Text(window.QuestInfo!, "", TextLook.Title);
+        (window.NodeNameText.Wrap, window.NodeNameText.Transform.SiblingIndex) = (false, 0);
         window.GoText = Array.Find(window.ForwardButton!.AllInChildren<Label>(inactive: true), static words => words.Text.Length > 0)!;
         window.GoText.Transform.Parent!.Child(1).Hidden(); // no stamina is spent here
         Ui.Gauge(window.UnitSlotTemplate!, parts: 1, thin: true).Named(window.HPBarObjectName).Place(Align.LowerCenter, 0, -12, 180, 12).Hidden();
+        Ui.Tag(window.UnitSlotTemplate!, Align.MiddleCenter, 0, 40, "Fallen", TagLook.Danger).Over(window.UnitSlotTemplate!).Named(window.DeadObjectName);
         window.GvGTeamTemplate = Ui.Button(Top("Saved", 860), "-").Size(height: 46).Hidden().GameObject;
         var goesOn = Top("GoesOn", 700);
         Ui.Text(goesOn, "They have won, and go on until they are beaten.", TextLook.Strong).Wrap = false;

@@ -23,7 +23,7 @@ internal static partial class WarRoom
         var fallen = Ui.Image(face, new Color(0, 0, 0, 0.6f)).Named(row.SVB_HDeadName).Cover();
         Ui.Icon(fallen, Sign.X, side * 0.6f).Place(Align.MiddleCenter, 0, 0, side * 0.6f, side * 0.6f).Color = Color.White;
         fallen.Hidden();
-        Ui.Gauge(slot, parts: 1, thin: true).Size(width: side);
+        Ui.Gauge(slot, parts: 1, thin: true).Named(row.SVB_HpbGaugeName).Size(width: side);
         row.UnitSlotTemplate = slot.Hidden().GameObject;
         return row;
     }

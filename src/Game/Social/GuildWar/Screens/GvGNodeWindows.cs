@@ -8,7 +8,7 @@ public class GvGPartyContent : Component
     /// <summary>Has a gauge, a card, and a mark for who has fallen.</summary>
     public GameObject UnitSlotTemplate;
     public ImageArray RoleImageArray;
-    public string SVB_HDeadName = "dead";
+    public string SVB_HpbGaugeName = "HP_Gauge", SVB_HDeadName = "dead";
 
     /// <summary>What a party has left of its strength after the battles that it has won.</summary>
     public Slider StaminaSlider;
@@ -23,14 +23,14 @@ public class GvGPartyContent : Component
     /// <param name="number">Its place in a list, from 1 on; 0 for a party that stands alone.</param>
     public void Setup(GvGParty party, int number = 0)
     {
-        Setup(party, party.WinNum, party.Units.ConvertAll(static unit => unit.HP));
+        SetupParty(party, party.WinNum, party.Units.ConvertAll(static unit => unit.HP));
         TeamText.Text = number == 0 ? "" : LocalizedText.Get("sys.GVG_PARTY_TEAM_TITLE", number);
     }
 
     /// <param name="party">Whose party.</param>
     /// <param name="wins">As many as it has by now.</param>
     /// <param name="hp">What each unit has left.</param>
-    public void Setup(GvGParty party, int wins, List<int> hp)
+    public void SetupParty(GvGParty party, int wins, List<int> hp)
     {
         Party = party;
         (PlayerNameText.Text, BeatNumText.Text) = (party.PlayerName, LocalizedText.Get("sys.GVG_TEXT_BEATNUM", wins));
@@ -41,7 +41,7 @@ public class GvGPartyContent : Component
         {
             var (unit, left) = member;
             DataSource.Bind<UnitData>(slot, unit);
-            slot.AllInChildren<Slider>(inactive: true).Last().Value = left < 0 ? 1 : (float)left / unit.Status.param.hp;
+            slot.Transform.Find(SVB_HpbGaugeName)!.Get<Slider>()!.Value = left < 0 ? 1 : (float)left / unit.Status.param.hp;
             var card = slot.InChildren<ConceptCardIcon>(inactive: true)!;
             card.GameObject.SetActive(unit.MainConceptCard is not null);
             card.Setup(unit.MainConceptCard);
@@ -171,7 +171,7 @@ public class GvGBattleResult : GuildScreen
         mWin.SetActive(hasWon);
         mLose.SetActive(!hasWon);
         var (own, guard) = (GlobalVars.GvGOffenseParty.Get()!, GlobalVars.GvGDefenseParty.Get()!);
-        mPlayer.Setup(own, own.WinNum + (hasWon ? 1 : 0), core.GetPreBattleResultFinishHp(EUnitSide.Player));
-        mEnemy.Setup(guard, guard.WinNum + (hasWon ? 0 : 1), core.GetPreBattleResultFinishHp(EUnitSide.Enemy));
+        mPlayer.SetupParty(own, own.WinNum + (hasWon ? 1 : 0), core.GetPreBattleResultFinishHp(EUnitSide.Player));
+        mEnemy.SetupParty(guard, guard.WinNum + (hasWon ? 0 : 1), core.GetPreBattleResultFinishHp(EUnitSide.Enemy));
     }
 }

@@ -8,16 +8,19 @@ namespace VIDA;
 /// </summary>
 public class GvGPartyWindow : PartyWindow2
 {
+    /// <summary>The party that set out last is kept among the teams under this number.</summary>
+    private const int GVG_OVERWRITE_PARTYNUM = 0;
+
     /// <summary>A button for each of the teams that are kept ready.</summary>
     public GameObject GvGTeamTemplate;
-    public Label GoText;
+    public Label GoText, NodeNameText;
     public Slider StaminaSlider;
 
     /// <summary>Says that the party goes on as it is.</summary>
     public GameObject UnitLockObject;
 
-    /// <summary>The gauge of a slot.</summary>
-    public string HPBarObjectName = "gauge_hp";
+    /// <summary>The gauge of a slot, and its mark for who has fallen.</summary>
+    public string HPBarObjectName = "gauge_hp", DeadObjectName = "dead";
 
     private static GvGManager War => GvGManager.Instance!;
 
@@ -31,6 +34,7 @@ public class GvGPartyWindow : PartyWindow2
     protected override void Init()
     {
         GoText.Text = LocalizedText.Get(IsForGuard ? "sys.GVG_BTN_DEFENSEGO" : "sys.GVG_BTN_OFFENSEGO");
+        NodeNameText.Text = War.SelectedNode.NodeParam.Name;
         UnitLockObject.SetActive(isConsecutiveWins);
         var ready = War.GvGPresetList.Where(static preset => !isConsecutiveWins && preset.PartyNo > 0 && Array.Exists(preset.Units, static id => id != 0)).OrderBy(static preset => preset.PartyNo);
         GvGTeamTemplate.Repeat(ready, (row, preset) =>
@@ -56,7 +60,7 @@ public class GvGPartyWindow : PartyWindow2
         GlobalVars.OverWritePartyType.Set(GvGTemp);
         ReloadPartyUnits();
         (mMaxTeamCount, mCurrentTeamIndex, mCurrentSupport) = (1, 0, null);
-        UnitData?[] units = isConsecutiveWins ? [.. War.SelfParty!.Units] : War.GvGPresetList.Find(static preset => preset.PartyNo == 0) is { } last ? UnitsOf(last) : [];
+        UnitData?[] units = isConsecutiveWins ? [.. War.SelfParty!.Units] : War.GvGPresetList.Find(static preset => preset.PartyNo == GVG_OVERWRITE_PARTYNUM) is { } last ? UnitsOf(last) : [];
         mTeams = [new PartyEditData(units, "", Player.FindPartyOfType(PlayerPartyTypes.GvG))];
         ValidateSupport(1);
         if (isConsecutiveWins) ShowHealth();
@@ -90,10 +94,11 @@ public class GvGPartyWindow : PartyWindow2
     protected override void OnForwardOrBackButtonClick(VIDA_Button button)
     {
         if (!button.IsInteractable()) return;
-        int count = CurrentParty!.Units.Count(static unit => unit is not null), least = IsForGuard ? War.GvGPeriod!.DefenseUnitMin : 1;
-        if (button != CurrentForwardButton || count == 0) Fire(PIN_OUTPUT_BACK);
+        int count = CurrentParty!.Units.Count(static unit => unit is not null), least = IsForGuard ? War.GvGPeriod!.DefenseUnitMin : 0;
+        if (button != CurrentForwardButton) Fire(PIN_OUTPUT_BACK);
         else if (!CheckUsedUnitCount(0)) Tell("sys.GVG_RULE_USED_UNITCOUNT_OVER");
         else if (count < least) UIUtility.SystemMessage(LocalizedText.Get("sys.GVG_DEFENSE_UNITCOUNT_NOT_ENOUGH", least), null);
+        else if (count == 0) Fire(PIN_OUTPUT_BACK);
         else if (!CheckMember(count)) return;
         else if (IsForGuard) UIUtility.ConfirmBox(LocalizedText.Get("sys.GVG_DEFENSE_CONFIRM"), _ => SetOut(), null);
         else SetOut();
@@ -147,7 +152,7 @@ public class GvGPartyWindow : PartyWindow2
         DuplicateNotifyRemoveItem(units.OfType<UnitData>().Where(unit => !known.Contains(unit.UniqueID)));
         SetRemoveUsedItem();
         SetUnitOverWriteTeams(EditPartyTypes.GvG);
-        War.SetPresetEntryParty([.. CurrentParty.Units.Select(static unit => unit?.UniqueID ?? 0)], 0);
+        War.SetPresetEntryParty([.. CurrentParty.Units.Select(static unit => unit?.UniqueID ?? 0)], GVG_OVERWRITE_PARTYNUM);
     }
 
     /// <summary>What others here wear stays with them.</summary>
@@ -174,6 +179,7 @@ public class GvGPartyWindow : PartyWindow2
             if (Array.Find(slot!.GameObject.AllInChildren<Slider>(inactive: true), gauge => gauge.GameObject.Name == HPBarObjectName) is not { } gauge) continue;
             gauge.GameObject.SetActive(true);
             gauge.Value = unit.HP < 0 ? 1 : (float)unit.HP / unit.Status.param.hp;
+            GameUtility.SetGameObjectActive(slot.Transform.Find(DeadObjectName), unit.HP == 0);
         }
     }
 }
