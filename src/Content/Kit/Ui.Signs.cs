@@ -84,7 +84,7 @@ public static partial class Ui
     public static Label Empty(ScrollView list, string text)
     {
         var words = Text(list.ViewArea!, text, TextLook.Secondary, Align.MiddleCenter).Named("Empty").Cover();
-        words.GameObject.Add<EmptyNote>().List = list.Content!;
+        list.Content!.GameObject.Add<EmptyListActiveObject>().EmptyTextObject = words.GameObject;
         return words;
     }
 

@@ -98,7 +98,7 @@ public class ScrollListController : Component
     /// <summary>One step towards a place; true once it is there.</summary>
     public bool MovePos(float goal, float move)
     {
-        float at = AnchoredPosition, next = at < goal ? at + move : at - move;
+        float at = Own.AnchoredPosition.Y, next = at < goal ? at + move : at - move;
         bool there = at < goal ? next > goal : next < goal;
         Own.AnchoredPosition = Own.AnchoredPosition with { Y = there ? goal : next };
         return there;

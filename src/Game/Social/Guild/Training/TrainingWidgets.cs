@@ -120,7 +120,9 @@ public class GuildTrainingUnitListCampaign : Component
         mTargets = [.. marks.Where(static mark => mark.Applies).Select(static mark => mark.Mark)];
     }
 
-    protected override void Update()
+    protected override void Update() => UpdateViewCampaignIcon();
+
+    private void UpdateViewCampaignIcon()
     {
         foreach (var (i, mark) in mTargets.Index()) mark.SetActive(i == (GuildTrainingWindow.Instance?.CampaignBeat ?? 0) % mTargets.Length);
     }
