@@ -35,4 +35,35 @@ public class CoopTests : ClientTest
         client.Close();
         Assert.Equal(signedIn, first is { Verb: RoomVerb.Welcome });
     }
+
+    [Fact]
+    public void A_host_exchanges_a_unit_in_the_room_and_the_board_shows_who_leads_now()
+    {
+        var player = GameManager.Instance.Player;
+        var party = player.FindPartyOfType(PlayerPartyTypes.Multiplay);
+        var (first, other) = (party.ToUnits()[0]!, player.Units!.Find(unit => !party.ToUnits()[..2].Contains(unit))!);
+        var room = Read<ReqMPRoomJoin.Response>(Ask("btl/room/make", $"'iname':'QE_MP_01_01','comment':'Hello',{Terms}".Replace('\'', '"')));
+        var client = new RoomClient(new Uri(Server.Address), Vrn.Auth.Session.DefaultSession!.AccessToken!, "tessaril", PhotonManager.GAME_VERSION, TimeSpan.FromSeconds(30));
+        client.Send(new(RoomVerb.JoinLobby) { Name = "Coop" });
+        client.Send(new(RoomVerb.Create) { Name = room.token, Own = new() { [PhotonManager.PP_KEY_PLAYER_DATA] = GameUtility.Object2Binary(PhotonPlayerData.Create(seat: 1))! } });
+        Until(() => client.Take() is { Verb: RoomVerb.Joined });
+        Assert.Equal(first.UnitID, Leader());
+
+        GlobalVars.SelectedQuestID = "QE_MP_01_01";
+        var window = Objects.Copy(AssetManager.Load<GameObject>("UI/PartySwap")!).Get<PartySwapWindow>()!;
+        Until(() => window.UnitTemplate.GameObject.Copies().Count == player.Units!.Count);
+        Choose(other);
+        Assert.Equal(other, party.ToUnits()[0]);
+        window.Get<FlowNode_SaveParty>()!.Activate(2);
+        Assert.Equal(first, party.ToUnits()[0]);
+        Choose(other);
+        Mode = EConnectMode.Online;
+        ButtonEvent.Invoke("PARTYSWAP_DONE", null);
+        Until(() => Leader() == other.UnitID);
+        client.Close();
+
+        string Leader() => Read<ReqMPRoom.Response>(Ask("btl/room")).rooms[0].owner!.units![0].iname;
+        void Choose(UnitData unit) => window.UnitTemplate.GameObject.Copies().Select(static row => row.Get<UnitMethods>()!)
+            .First(row => DataSource.FindDataOfClass<UnitData>(row.GameObject, null) == unit).SetUnitToActivePartySlot();
+    }
 }

@@ -9,7 +9,7 @@ namespace Content.Coop;
 /// <summary>The room: a card for each seat. Guests say that they are ready, and the host sets out.</summary>
 internal static class CoopRoom
 {
-    private const string Go = "COOPROOM_GO", Ready = "COOPROOM_READY", Wait = "COOPROOM_WAIT", Lock = "COOPROOM_LOCK", Unlock = "COOPROOM_UNLOCK", Faster = "COOPROOM_SPEED", Place = "COOPROOM_PLACE";
+    private const string Go = "COOPROOM_GO", Ready = "COOPROOM_READY", Wait = "COOPROOM_WAIT", Lock = "COOPROOM_LOCK", Unlock = "COOPROOM_UNLOCK", Faster = "COOPROOM_SPEED", Place = "COOPROOM_PLACE", Swap = "COOPROOM_SWAP";
 
     [Tree("UI/CoopRoom")]
     public static GameObject Screen() => Build("CoopRoom", isTower: false);
@@ -98,10 +98,15 @@ internal static class CoopRoom
         Looked(figure);
         Ui.Button(taken, "", ButtonKind.Plain, ButtonSize.Small, Sign.Eye).Named("Member").Place(Align.UpperLeft, 22, -68, 44, 40).Click(events.OpenDetail);
         Looked(UnitParts.Face(taken, 84).Named("unit1").Place(Align.UpperRight, -24, -202, 84, 84));
-        if (isTower)
+        var own = Ui.Clear(taken, "Own").Shows(MULTI_PLAYER_IS_ME, 3);
+        var swap = Ui.Button(own, "", ButtonKind.Plain, ButtonSize.Small, Sign.Swap).Named("OtherFirst").Place(Align.UpperLeft, 22, -248, 44, 40);
+        if (!isTower)
         {
-            var own = Ui.Clear(taken, "Own").Shows(MULTI_PLAYER_IS_ME, 3);
-            Ui.Button(own, "", ButtonKind.Plain, ButtonSize.Small, Sign.Swap).Named("OtherFirst").Place(Align.UpperLeft, 22, -248, 44, 40).Click(seats.OnEditTeamMultiTower, 0);
+            swap.Click(seats.Own(Swap));
+        }
+        else
+        {
+            swap.Click(seats.OnEditTeamMultiTower, 0);
             Ui.Button(own, "", ButtonKind.Plain, ButtonSize.Small, Sign.Swap).Named("OtherSecond").Place(Align.UpperRight, -112, -248, 44, 40).Click(seats.OnEditTeamMultiTower, 1);
         }
 
@@ -171,6 +176,7 @@ internal static class CoopRoom
         var party = screen.Forms(isTower ? CrewTowerRoom.Party : Party.Screen, type);
         seats.Link(RoomPlayerList.PIN_OUT_ON_EDIT_TEAM, state, "Edit").Link("Change to Edit", party, "Create").Link("Destroyed", screen.Node<FlowNode_MP_UpdateSelfPlayer>());
         if (isTower) Places(screen);
+        else screen.Event(screen.Own(Swap)).Link(screen.Node<FlowNode_MP_Ready>(), "Edit").Link("Change to Edit", screen.Popup(PartySwap.Window), "Create").Link("Destroyed", screen.Node<FlowNode_MP_UpdateSelfPlayer>());
 
         var update = screen.Node<FlowNode_MP_API_UpdateRoom>();
         screen.Event(screen.Own(Lock)).Link(update, "Pass Lock").Link("Success", screen.Node<FlowNode_MP_UpdateRoomSettings>());

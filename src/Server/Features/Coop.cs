@@ -44,7 +44,7 @@ internal static partial class Coop
         var terms = new MultiPlayAPIRoom
         {
             quest = new() { iname = quest.iname }, limit = Flag(call, "limit"), clear = Flag(call, "clear"), unitlv = (int)Math.Clamp(call.Number("unitlv"), 0, short.MaxValue),
-            owner = new() { name = player.name, level = $"{player.lv}", units = [.. CrewOf(call.Player).Take(1)] },
+            owner = new() { name = player.name, level = $"{player.lv}", units = LeaderOf(call.Player) },
         };
         Describe(call, terms);
         lock (call.Rooms.Gate)
@@ -121,8 +121,21 @@ internal static partial class Coop
         adventure_areas = Expeditions.LevelsOf(helper.Data.Now) is { Length: > 0 } areas ? areas : [new()], bonds = [new()], // without rows a client adds its own player's
     };
 
-    public static IEnumerable<Json_Unit> CrewOf(PlayerState player) =>
-        (player.Parties.Find(PartyData.GetStringFromPartyType(PlayerPartyTypes.Multiplay))?.units ?? []).Select(id => player.Units.Find(id)).OfType<Json_Unit>();
+    public static IEnumerable<Json_Unit> CrewOf(PlayerState player, PlayerPartyTypes type = PlayerPartyTypes.Multiplay) =>
+        (player.Parties.Find(PartyData.GetStringFromPartyType(type))?.units ?? []).Select(id => player.Units.Find(id)).OfType<Json_Unit>();
+
+    /// <summary>Others know a room by the first unit of its host.</summary>
+    public static Json_Unit[] LeaderOf(PlayerState host, PlayerPartyTypes type = PlayerPartyTypes.Multiplay) => [.. CrewOf(host, type).Take(1)];
+
+    /// <summary>The party of a host may have changed while the room waits.</summary>
+    public static void ShowLeader(Call call)
+    {
+        lock (call.Rooms.Gate)
+        {
+            foreach (var room in call.Rooms.Opened.Where(room => room.Host?.Player == call.Who.Player))
+                if (room.Terms.owner is { } owner) owner.units = LeaderOf(call.Player, room.Kind == PhotonRoomData.RoomType.Tower ? PlayerPartyTypes.MultiTower : PlayerPartyTypes.Multiplay);
+        }
+    }
 
     public static bool IsWaiting(Room room) =>
         room is { Kind: PhotonRoomData.RoomType.Coop or PhotonRoomData.RoomType.Tower, IsOpen: true, HasStarted: false } && room.Taken < room.MaxPlayers;

@@ -44,7 +44,7 @@ internal static class CrewTowers
         var player = call.Player.Data.Now;
         var terms = new MultiPlayAPIRoom
         {
-            quest = new() { iname = quest.iname }, owner = new() { name = player.name, level = $"{player.lv}", units = [.. Coop.CrewOf(call.Player).Take(1)] },
+            quest = new() { iname = quest.iname }, owner = new() { name = player.name, level = $"{player.lv}", units = Coop.LeaderOf(call.Player, PlayerPartyTypes.MultiTower) },
         };
         Coop.Describe(call, terms);
         lock (call.Rooms.Gate)

@@ -25,6 +25,7 @@ internal static class Parties
             var stored = call.Player.Parties.Change(party.ptype) ?? call.Player.Parties.Add(new Json_Party { ptype = party.ptype });
             stored.units = party.units;
         }
+        Coop.ShowLeader(call);
         // The client forgets every party that the answer leaves out.
         return new Json_PlayerDataAll { player = call.Player.Data.Now, parties = [.. call.Player.Parties.All] };
     }

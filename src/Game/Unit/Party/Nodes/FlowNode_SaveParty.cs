@@ -46,15 +46,16 @@ public class FlowNode_SaveParty : FlowNode
 
     private void SaveUnits()
     {
-        int size = Player.GetPartyCurrent().MAX_UNIT;
         for (int i = 0; i < mSavedUnits.Length; i++)
-            mSavedUnits[i] = [.. Enumerable.Range(0, size).Select(Player.FindPartyOfType((PlayerPartyTypes)i).GetUnitUniqueID)];
+        {
+            var party = Player.FindPartyOfType((PlayerPartyTypes)i);
+            mSavedUnits[i] = [.. Enumerable.Range(0, party.MAX_UNIT).Select(party.GetUnitUniqueID)];
+        }
     }
 
     private void RestoreUnits()
     {
-        int size = Player.GetPartyCurrent().MAX_UNIT;
-        for (int i = 0; i < mSavedUnits.Length; i++)
-            for (int slot = 0; slot < size; slot++) Player.FindPartyOfType((PlayerPartyTypes)i).SetUnitUniqueID(slot, mSavedUnits[i].ElementAtOrDefault(slot));
+        foreach (var (type, units) in mSavedUnits.Index())
+            foreach (var (slot, unit) in units.Index()) Player.FindPartyOfType((PlayerPartyTypes)type).SetUnitUniqueID(slot, unit);
     }
 }
