@@ -40,6 +40,8 @@ internal sealed partial class Visit
             case "paste": UrlScheme.Instance.ParamString = Application.Clipboard.Split(' ')[^1]; break; // the player's own
             case "network": SocialLogin.Service = new SocialPage(); break; // players may sign in through one from here on
             case "drop": PhotonManager.Instance.Disconnect(); break;
+            case "aside": Act(() => GameLoop.Pause(true)); break; // the window is put away
+            case "resume": Act(() => GameLoop.Pause(false)); break;
             case "outlast": Outlast(what); break;
             case "clock": Calendar.Stands = what == "stands"; break; // or runs
             case "later": Later(hours: Number(what, 0)); break;

@@ -81,6 +81,20 @@ public class RoomServiceTests
         Assert.Null(service.Find(room.Token));
     }
 
+    /// <summary>A host's connection breaks while the invitation is on its way.</summary>
+    [Theory]
+    [InlineData(0, 1000, false)]
+    [InlineData(1800, 1000, true)]
+    [InlineData(1800, 2000, false)]
+    public void A_room_that_is_kept_waits_for_its_owner(long until, long now, bool isThere)
+    {
+        room.KeptUntil = until;
+        service.Depart(host);
+        service.Reserve(9, PhotonRoomData.RoomType.Coop, 2, now);
+        Assert.Equal(Refused, Last(Admit(2)).Verb); // without the owner nobody gets in
+        Assert.Equal(isThere ? Joined : Refused, Last(Enter(1, Create, Says(1, seat: 1))).Verb);
+    }
+
     /// <summary>Lines reach the watching game in pieces that end anywhere.</summary>
     [Theory]
     [InlineData(1)]

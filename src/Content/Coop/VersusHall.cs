@@ -37,6 +37,7 @@ internal static class VersusHall
         (hours.CoinRate, hours.CoinRateTxt) = (rate.Hidden().GameObject, Ui.Word(rate));
         Ui.Value(about, QUEST_NAME, TextLook.Title);
         Ui.Value(about, QUEST_DESCRIPTION);
+        hours.StreakWin = (hours.StreakWinTxt = Ui.Text(about, "", TextLook.Strong)).GameObject;
         Standing(ground, about);
         var party = Ui.Line(left);
         Trio(party, 84);
@@ -200,7 +201,37 @@ internal static class VersusHall
         grounds.Link("Chosen", told).Link("Success", window.Node<FlowNode_MP_VersusUpdateRoom>(), FlowNode_MP_VersusUpdateRoom.PIN_IN_UPDATE)
             .Link(line.Redraw(), "Update");
         Ui.Button(line, "Copy an invitation", icon: Sign.Link).Click(window.GameObject.Add<VersusURLCopy>().OnClickURL);
+        var mayWatch = Ui.Toggle(line, "Others may watch", isOn: true);
+        mayWatch.Transform.Parent!.GameObject.Add<LayoutElement>().FlexibleWidth = 0; // else the line wouldn't be centred
+        var watched = window.Node<FlowNode_OnToggleChange>(n => n.Target = mayWatch);
+        foreach (var (output, pin) in new[] { ("Enable", FlowNode_MP_VersusUpdateRoom.PIN_IN_AUDIENCE_ON), ("Disable", FlowNode_MP_VersusUpdateRoom.PIN_IN_AUDIENCE_OFF) })
+            watched.Link(output, window.Node<FlowNode_MP_VersusUpdateRoom>(), pin);
         WhenFriendIsAwaited(window).Switches("Yes", line, true);
+        ComesBack(window, line).Link(PIN_OUT_SUCCESS, window.Node<FlowNode_ToggleChange>(n => n.Target = mayWatch), "enable"); // a new room begins with that
+    }
+
+    /// <summary>Whoever puts the game aside to send the invitation misses nobody, and finds the way back into the room if the connection has broken.</summary>
+    private static FlowNode ComesBack(RectTransform window, Component line)
+    {
+        window.GameObject.Add<VersusFriendMatch>();
+        var (news, over) = (window.GameObject.Get<FlowNode_MP_OnRoomEvent>()!, window.Message("sys.ROOM_LEFT"));
+        over.Link("Done", window.Exit("Closed"));
+        var away = window.Node<FlowNode_LocalEvent>(static n => n.EventName = VersusFriendMatch.Away);
+        away.Link("Triggered", news, "Ignore On");
+        away.Link("Triggered", window.Node<FlowNode_MP_API_VersusPreparationLine>().Ignores());
+
+        var still = window.Node<FlowNode_LocalEvent>(static n => n.EventName = VersusFriendMatch.Back).Link("Triggered", window.Node<FlowNode_MP_IsInRoom>());
+        still.Link("Is in Room", news, "Ignore Off");
+        var (again, lobby, join) = (window.Node<FlowNode_MP_API_VersusMakeRoomLine>(), window.Node<FlowNode_MP_EnterLobby>(), window.Node<FlowNode_MP_JoinVersus>());
+        still.Link("Is Not in Room", line.Redraw(), "Update"); // without a room no ground is named
+        join.Link(PIN_OUT_SUCCESS, line.Redraw(), "Update");
+        still.Link("Is Not in Room", again).Link("Success", lobby).Link("Success", join, FlowNode_MP_JoinVersus.PIN_IN_CREATE_VERSUS);
+        join.Link(PIN_OUT_SUCCESS, news, "Reset"); // forgets that the room was lost
+        join.Link(PIN_OUT_SUCCESS, news, "Ignore Off");
+        again.Link(["Failure", "NoMatchVersion", "MultiMaintenance", "FailedMakeRoom", "VersusNotPhotonID"], over);
+        lobby.Link("Failure", over);
+        join.Link([PIN_OUT_FAILURE, PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], over);
+        return join;
     }
 
     /// <summary>Goes on from output 100 where the player has opened a room for a friend.</summary>
@@ -344,7 +375,7 @@ internal static class VersusHall
     private static void Standing(Component ground, EngineObject lines)
     {
         var standing = ground.GameObject.Add<VersusStanding>();
-        (standing.Streak, standing.Coins) = (Ui.Text(lines, "", TextLook.Strong), Ui.Text(lines, "", TextLook.Secondary));
+        standing.Coins = Ui.Text(lines, "", TextLook.Secondary);
         standing.FirstWin = Ui.Tag(ground, Align.UpperLeft, 250, 14, "A present for the first win", TagLook.Yolk).GameObject;
     }
 

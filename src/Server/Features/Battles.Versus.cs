@@ -9,7 +9,7 @@ namespace Server.Features;
 internal static partial class Battles
 {
     private const string VersusGrounds = "QE_VS_", Free = "free", Friendly = "friend", Practice = "com", Tower = "tower";
-    private const int SparringPartners = 4;
+    private const int SparringPartners = 4, HostsAway = 1800;
 
     [Answers("vs/start")]
     public static object VersusGround(Call call)
@@ -91,13 +91,26 @@ internal static partial class Battles
     public static void ChangeFriendRoom(Call call)
     {
         string ground = Tables.World.Find<JSON_QuestParam>(call.Text("quest")) is { type: (int)QuestTypes.VersusFree } quest ? quest.iname : throw new GameError(EErrCode.VS_NotQuestData);
-        lock (call.Rooms.Gate)
-        {
-            var room = call.Rooms.Find(call.Number("roomid"));
-            Call.Check(room is { Kind: PhotonRoomData.RoomType.Versus, IsPublic: false, HasStarted: false, Members.Count: 1 } && room.Owner == call.Who.Player, EErrCode.VS_NoRoom);
-            room.Terms.quest.iname = ground;
-        }
+        lock (call.Rooms.Gate) Awaiting(call, call.Rooms.Find(call.Number("roomid")), EErrCode.VS_NoRoom).Terms.quest.iname = ground;
     }
+
+    /// <summary>The host has sent the invitation. Should their connection break, the room waits for them.</summary>
+    [Answers("vs/friendmatch/line/recruitment")]
+    public static void KeepFriendRoom(Call call)
+    {
+        lock (call.Rooms.Gate) Awaiting(call, call.Rooms.Find(call.Text("token")), EErrCode.VS_NoRoom).KeptUntil = call.Now + HostsAway;
+    }
+
+    [Answers("vs/friendmatch/line/make")]
+    public static void ReopenFriendRoom(Call call)
+    {
+        lock (call.Rooms.Gate) Awaiting(call, call.Rooms.Find(call.Text("token")), EErrCode.RoomFailedMakeRoom);
+    }
+
+    /// <summary>The player's own room, to which the friend hasn't come yet.</summary>
+    private static Room Awaiting(Call call, Room? room, EErrCode otherwise) =>
+        room is { Kind: PhotonRoomData.RoomType.Versus, IsPublic: false, HasStarted: false } && room.Owner == call.Who.Player && room.Members.TrueForAll(member => member.Player == room.Owner)
+            ? room : throw new GameError(otherwise);
 
     [Answers("vs/freematch/req"), Answers("vs/friendmatch/req")]
     public static object StartMatch(Call call) => StartMatchIn(call, PhotonRoomData.RoomType.Versus, PlayerPartyTypes.Versus, static room => room.Token[(room.Token.IndexOf('_') + 1)..]);
@@ -138,7 +151,7 @@ internal static partial class Battles
         lock (call.Rooms.Gate)
         {
             var room = call.Rooms.Find(call.Text("token"));
-            Call.Check(room is { HasStarted: true, Entrants.Count: > 1 } && room.Kind == kind, EErrCode.VS_NotPlayer);
+            Call.Check(room is { HasStarted: true } && room.Kind == kind && room.Entrants.Exists(other => other != call.Who.Player), EErrCode.VS_NotPlayer);
             var member = Call.Need(room.MemberOf(call.Who.Player), EErrCode.VS_NotPlayer);
             var crew = room.Deal is null ? OwnUnits(call.Player, member.Data, new PartyData(party).MAX_UNIT) : Drafts.CrewOf(call.Player, member.Data);
             string key = keyOf(room);

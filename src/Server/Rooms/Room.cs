@@ -15,6 +15,9 @@ internal sealed partial class Room
     public required long MadeAt { get; init; }
     public int MaxPlayers { get; set; }
 
+    /// <summary>Until then it waits for its owner to come back, though nobody is in it.</summary>
+    public long KeptUntil { get; set; }
+
     /// <summary>Those whom a request has let in.</summary>
     public HashSet<long> Admitted { get; } = [];
 

@@ -36,7 +36,7 @@ internal sealed partial class RoomService
     /// <param name="suffix">Ends the room's name.</param>
     public Room Reserve(long owner, PhotonRoomData.RoomType kind, int players, long now, string suffix = "")
     {
-        foreach (var unused in rooms.Values.Where(room => room.Members.Count == 0 && (room.Owner == owner || room.MadeAt + Reserved < now)).ToArray())
+        foreach (var unused in rooms.Values.Where(room => room.Members.Count == 0 && (room.Owner == owner || Math.Max(room.MadeAt + Reserved, room.KeptUntil) < now)).ToArray())
             rooms.Remove(unused.Token);
         int id;
         do id = RandomNumberGenerator.GetInt32(1, PhotonRoomData.ROOMID_VALIDATE_MAX + 1);
@@ -137,7 +137,7 @@ internal sealed partial class RoomService
         guest.Room = null;
         room.Members.Remove(guest);
         room.Tell(new(Gone) { Number = guest.Number });
-        if (room.Members.Count == 0)
+        if (room.Members.Count == 0 && (room.KeptUntil == 0 || room.HasStarted))
         {
             rooms.Remove(room.Token);
             room.Log.IsOver = true;

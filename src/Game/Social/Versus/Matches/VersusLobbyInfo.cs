@@ -7,7 +7,10 @@ public class VersusFreeMatchInfo : EverySecond, IGameParameter
 
     /// <summary>Shown only while a campaign runs.</summary>
     public GameObject? CoinRate;
-    public Label? RemainTime, ScheduleTxt, CoinRateTxt;
+
+    /// <summary>Shown from the second win in a row on.</summary>
+    public GameObject? StreakWin;
+    public Label? RemainTime, ScheduleTxt, CoinRateTxt, StreakWinTxt;
     public VIDA_Button? FreeBtn;
 
     private static GameManager Hub => GameManager.Instance;
@@ -17,6 +20,8 @@ public class VersusFreeMatchInfo : EverySecond, IGameParameter
         int rate = Hub.GetVSGetCoinRate();
         GameUtility.SetGameObjectActive(CoinRate, rate > 1);
         GameUtility.SetText(CoinRateTxt, LocalizedText.Get("sys.VERSUS_COIN_RATE", rate));
+        GameUtility.SetGameObjectActive(StreakWin, Hub.VS_StreakWinCnt_Now > 1);
+        GameUtility.SetText(StreakWinTxt, LocalizedText.Get("sys.VERSUS_STREAK", Hub.VS_StreakWinCnt_Now, Hub.VS_StreakWinCnt_Best));
         Refresh();
     }
 

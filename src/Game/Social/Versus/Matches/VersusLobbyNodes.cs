@@ -62,6 +62,26 @@ public class FlowNode_MP_API_VersusJoinRoomLine : FlowNode_MP_API_VersusJoinRoom
     }
 }
 
+/// <summary>Has the room for a friend wait for the player. Nobody has asked for that, so nobody is told if it can't.</summary>
+public class FlowNode_MP_API_VersusPreparationLine : VersusRequestNode
+{
+    public override void OnActivate(int pinID) => Ask(new ReqVersusLine(SelectedMultiPlayRoomName) { IsQuiet = true });
+
+    protected override int? OutputOf(EErrCode refusal) => base.OutputOf(refusal) ?? Failure;
+}
+
+/// <summary>Opens that room once more, under the name and number that the friend knows.</summary>
+public class FlowNode_MP_API_VersusMakeRoomLine : FlowNode_MP_API_VersusMakeRoom
+{
+    public override void OnActivate(int pinID)
+    {
+        VersusRoomReuse = false;
+        Ask(new ReqVersusLineMake(SelectedMultiPlayRoomName));
+    }
+
+    protected override bool Take(WWWResult www) => true;
+}
+
 /// <summary>Keeps the room's record and the player's choice in step.</summary>
 [Pin(PIN_IN_UPDATE, "Update", Input), Pin(PIN_IN_REFRESH, "Reflesh", Input), Pin(PIN_IN_AUDIENCE_ON, "AudienceOn", Input), Pin(PIN_IN_AUDIENCE_OFF, "AudienceOff", Input)]
 [Pin(PIN_OUT_FINISH, "Finish", Output)]

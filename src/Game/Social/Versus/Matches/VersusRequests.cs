@@ -74,6 +74,12 @@ public class ReqVersusFreematchStatus() : WebAPI("vs/freematch/status");
 public class ReqVersusMake(VERSUS_TYPE type, string comment, string? iname)
     : WebAPI(ReqVersus.PathOf(type, "make"), ("comment", comment), ("iname", iname), ("Line", 0), ("is_draft", IsVersusDraftMode));
 
+/// <summary>Has a room for a friend wait for its host, whose connection may break while the invitation is on its way.</summary>
+public class ReqVersusLine(string? token) : WebAPI("vs/friendmatch/line/recruitment", ("token", token));
+
+/// <summary>Asks whether that room can be opened once more.</summary>
+public class ReqVersusLineMake(string? token) : WebAPI("vs/friendmatch/line/make", ("token", token), ("is_draft", IsVersusDraftMode));
+
 public class ReqVersusRoomJoin(int roomid) : WebAPI("vs/friendmatch/join", ("roomid", roomid));
 
 public class ReqVersusRoomUpdate(int roomid, string? comment, string? quest)

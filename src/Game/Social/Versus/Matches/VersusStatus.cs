@@ -39,7 +39,7 @@ public class FlowNode_MP_API_VersusStatus : VersusRequestNode
 /// <summary>Says what the next wins bring beside coins.</summary>
 public class VersusStanding : Widget, IGameParameter
 {
-    public Label? Streak, Coins;
+    public Label? Coins;
 
     /// <summary>The day's first win is still to come.</summary>
     public GameObject? FirstWin;
@@ -49,7 +49,6 @@ public class VersusStanding : Widget, IGameParameter
 
     public void UpdateValue()
     {
-        GameUtility.SetText(Streak, LocalizedText.Get("sys.VERSUS_STREAK", Hub.VS_StreakWinCnt_Now, Hub.VS_StreakWinCnt_Best));
         GameUtility.SetText(Coins, LocalizedText.Get("sys.VERSUS_COINS_LEFT", Hub.VersusCoinRemainCnt));
         GameUtility.SetGameObjectActive(Season, Hub.RankMatchBegin);
         GameUtility.SetGameObjectActive(FirstWin, !Hub.IsVSFirstWinRewardRecived && Hub.GetVSFirstWinBonus() is not null);
