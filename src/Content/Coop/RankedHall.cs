@@ -283,14 +283,29 @@ internal static class RankedHall
         result.NextSlider = Ui.Gauge(panel, GaugeKind.Experience);
         result.NextLabel = Stands.Fact(panel, "To the next class");
 
+        Stands.Leave(result, "Back to the hall");
+        (result.UpEffect, result.UpImage) = NewClass("rankup", "sys.RANKED_RISE");
+        (result.DownEffect, result.DownImage) = NewClass("rankdown", "sys.RANKED_FALL");
+
         // First the standing as it is now, then the counting, then a word about the class.
         var (pins, start) = (result.Pins(), result.Node<FlowNode_MP_API_RankMatchStart>().Ignores());
         result.AtStart().Link(start).Link("Success", pins, 10);
+        Ui.Press(panel).Leads(pins, 11);
         pins.Link(20, pins, 30);
-        pins.Link(32, result.Message("sys.RANKED_RISE"));
-        pins.Link(33, result.Message("sys.RANKED_FALL"));
-        Stands.Leave(result, "Back to the hall");
+        pins.Link(32, result.Node<FlowNode_PlayJingle>(static n => n.cueID = "JIN_0001"));
         return result.GameObject;
+
+        (GameObject Effect, GameObject Image) NewClass(string change, string words)
+        {
+            var veil = Ui.Image(result, Skin.Shade).Named(change).Cover();
+            var card = Ui.Panel(veil, Plate.Window, 26, 16).Named("Card").Place(Align.MiddleCenter, 0, 0, 460, 580);
+            var leader = Stands.Figure(Ui.Line(card, align: Align.MiddleCenter), 260);
+            Ui.Value(card, GLOBAL_PLAYER_RANKMATCH_CLASSNAME, TextLook.KeyNumber, Align.MiddleCenter);
+            Ui.Text(card, words, TextLook.Heading, Align.MiddleCenter);
+            Ui.Button(Ui.Line(card, align: Align.MiddleCenter), "sys.CMD_OK", ButtonKind.Yolk).Leads(result.Node<FlowNode_ToggleGameObject>(n => n.Target = veil.GameObject), "Disable");
+            veil.Plays(new MotionGraph().State("before").State("change", new MotionClip().Zoom(0.8f, 1, 0.4f, path: "Card")).Go("change", change, true));
+            return (veil.Hidden().GameObject, leader.GameObject);
+        }
 
         (Label Now, Label Change) Counted(string caption)
         {

@@ -100,6 +100,7 @@ public class RankMatchMissionWindow : RankMatchList
             if (type == RewardType.Gold) reward.Gold = num;
             else if (type == RewardType.Coin) reward.Coin = num;
             else if (type == RewardType.Item && new ItemData() is var item && item.Setup(0, iname, num)) reward.Items.Add(item);
+            else if (type is RewardType.Artifact or RewardType.Unit) reward.AddReward(GiftRecieveItemData.Of(Enum.Parse<RaidRewardType>(type.ToString()), iname, num));
         }
         GlobalVars.LastReward.Set(reward);
         Ask<Json_PlayerDataAll>(new ReqRankMatchMissionExec(mission.IName), answer =>

@@ -10,6 +10,9 @@ public class RankMatchResult : Screen
     private const int MAX_FRAME = 60;
 
     public GameObject? ResultWin, ResultLose, ResultDraw;
+
+    /// <summary>Tell of a new class, with whoever leads the party.</summary>
+    public GameObject? UpEffect, DownEffect, UpImage, DownImage;
     public Label? RankLabel, UpRankLabel, ScoreLabel, UpScoreLabel, NextLabel, ClassLabel;
     public Slider? NextSlider;
 
@@ -22,7 +25,17 @@ public class RankMatchResult : Screen
     {
         if (pinID == 10) StartTask(PlayAnimationAsync());
         else if (pinID == 11) mCounter = MAX_FRAME;
-        else if (pinID == 30) Fire(31 + (Player.RankMatchClass > Player.RankMatchOldClass ? 1 : Player.RankMatchClass < Player.RankMatchOldClass ? 2 : 0));
+        else if (pinID == 30) CheckFinish();
+    }
+
+    private void CheckFinish()
+    {
+        int change = Player.RankMatchClass.CompareTo(Player.RankMatchOldClass);
+        Fire(change == 0 ? 31 : change > 0 ? 32 : 33);
+        if (change == 0 || (change > 0 ? UpEffect : DownEffect).OrNull() is not { } effect) return;
+        effect.SetActive(true);
+        (change > 0 ? UpImage : DownImage).Show(Player.FindUnitDataByUniqueID(Player.Partys[(int)PlayerPartyTypes.RankMatch].GetUnitUniqueID(0)));
+        effect.Get<Animator>()?.SetBool(change > 0 ? "rankup" : "rankdown", true);
     }
 
     private IEnumerator PlayAnimationAsync()
