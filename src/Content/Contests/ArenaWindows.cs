@@ -64,9 +64,8 @@ internal static class ArenaWindows
         {
             var view = Ui.List<ArenaRankingList>(pages, out var list, gap: 8).Cover().Hidden();
             (list.RankingType, list.OwnRankingInfo, list.DetailWindow) = (type, own.GameObject, Ref.To<GameObject>(PlayerPath));
-            list.ListItem_Normal = Ui.Row<ListItemEvents>(view, 76);
-            Player(list.ListItem_Normal, 56);
-            Ui.Press(list.ListItem_Normal).Click(list.ListItem_Normal.OpenDetail);
+            (list.ListItem_Normal, list.ListItem_Self) = (Entry(view), Entry(view).Hidden());
+            list.ListItem_Self.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
             return (Type: type, Switch: window.Node<FlowNode_ToggleGameObject>(n => n.Target = view.GameObject));
         }).ToArray();
         foreach (var (i, page) in shown.Index())
@@ -79,6 +78,14 @@ internal static class ArenaWindows
             if (i == 0) window.Node<FlowNode_Startup>().Link(request);
         }
         return window.GameObject;
+
+        static ListItemEvents Entry(ScrollView view)
+        {
+            var row = Ui.Row<ListItemEvents>(view, 76);
+            Player(row, 56);
+            Ui.Press(row).Click(row.OpenDetail);
+            return row;
+        }
     }
 
     [Tree("UI/Arena/Rewards")]
@@ -165,7 +172,10 @@ internal static class ArenaWindows
         (info.NewColor, info.LossColor) = (Skin.Copper, Skin.Iron);
         (info.result_image, info.history_type) = (Either(Skin.Of(Emblem.Star), Skin.Of(Emblem.Star_Empty), 40), Either(Skin.Of(Sign.Sword), Skin.Of(Sign.Shield), 28));
         var texts = Ui.Stack(row);
-        (info.PlayerName, info.created_at) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Small));
+        info.PlayerName = Ui.Text(texts, "", TextLook.Name);
+        var below = Ui.Line(texts, 5);
+        Word(below, "Lv", TextLook.Small);
+        (info.PlayerLevel, info.created_at) = (Word(below, "", TextLook.Small).Size(30), Word(below, "", TextLook.Small));
         info.ranking_delta = Either(Skin.Of(Sign.Plus), Skin.Of(Sign.Down), 16);
         info.history_type.Color = info.ranking_delta.Color = Skin.Cobalt;
         info.Ranking = Word(row, "", TextLook.Name).Size(44);

@@ -24,9 +24,10 @@ internal static class DuelWindows
         var sides = Ui.Line(ready, 16, Align.MiddleCenter).Grow(1, 1);
         var own = Side(sides);
         own.Name.Shows(ParameterTypes.GLOBAL_PLAYER_NAME);
+        own.Level.Shows(ParameterTypes.GLOBAL_PLAYER_LEVEL);
         (ready.mMyRank, ready.mMyRankInObj, ready.mMyScore, ready.mTotalCombatPowerText, ready.mUnitImageTemplate_Player) = (own.Rank, own.Rank.GameObject, own.Points, own.Power, own.Place);
         Ui.Text(sides, "vs", TextLook.KeyNumber, Align.MiddleCenter).Size(64).Color = Skin.Iron;
-        (ready.mEnemyPlayerName, ready.mEnemyPlayerRank, ready.mEnemyPlayerScore, ready.mEnemyCombatPowerText, ready.mUnitImageTemplate_Enemy) = Side(sides);
+        (ready.mEnemyPlayerName, ready.mEnemyPlayerLv, ready.mEnemyPlayerRank, ready.mEnemyPlayerScore, ready.mEnemyCombatPowerText, ready.mUnitImageTemplate_Enemy) = Side(sides);
         ready.mEnemyRankObjRoot = ready.mEnemyPlayerRank.GameObject;
 
         var footer = Ui.Footer(ready);
@@ -36,17 +37,19 @@ internal static class DuelWindows
         ready.Pins().Link(DuelReady.Counting, ready.Message("errorcode.31007_MESSAGE"));
         return ready.GameObject;
 
-        static (Label Name, Label Rank, Label Points, Label Power, GameObject Place) Side(EngineObject sides)
+        static (Label Name, Label Level, Label Rank, Label Points, Label Power, GameObject Place) Side(EngineObject sides)
         {
             var side = Ui.Stack(sides, 18).Size(width: 468);
             var head = Ui.Line(side);
             var name = Ui.Text(head, "", TextLook.Title).Grow();
+            Word(head, "Level", TextLook.Secondary);
+            var level = Word(head, "", TextLook.Strong);
             Word(head, "Place", TextLook.Secondary);
             var rank = Word(head, "", TextLook.Title);
             var place = DuelRoom.Place(Ui.Line(side, 12), 148);
             var foot = Ui.Line(side, 8);
             Word(foot, "Points", TextLook.Secondary);
-            return (name, rank, Ui.Text(foot, "", TextLook.Number).Grow(), Power(foot), place);
+            return (name, level, rank, Ui.Text(foot, "", TextLook.Number).Grow(), Power(foot), place);
         }
     }
 
@@ -64,6 +67,7 @@ internal static class DuelWindows
         var tile = Figure(Ui.Line(info, 14, Align.MiddleCenter), 180).Hidden();
         tile.GameObject.Add<SerializeValueBehaviour>();
         Ui.Tag(tile, Align.UpperCenter, 0, 12, "Leader", TagLook.Cobalt).Key("leader");
+        Cards.CardParts.Picture<ConceptCardIcon>(tile, 70).Place(Align.LowerRight, -6, 78, 70, 70);
         (info.mUnitIconTemplate, info.mLeaderSkillName, info.mLeaderSkillDesc) = (tile.GameObject, Ui.Text(info, "", TextLook.Heading), Ui.Text(info, "", TextLook.Secondary));
         return info.GameObject;
     }
