@@ -16,6 +16,8 @@ public class CoopTests : ClientTest
     [InlineData("btl/multi/req", "'iname':'QE_MP_01_01','token':'made up'", EErrCode.UnSelectable)]
     [InlineData("btl/com/req", "'iname':'QE_MP_01_01','partyid':0", EErrCode.UnSelectable)]
     [InlineData("vs/friendmatch/update", "'roomid':7,'comment':'','quest':'QE_VS_01'", EErrCode.VS_NoRoom)]
+    [InlineData("vs/friendmatch/line/recruitment", "'token':'made up'", EErrCode.VS_NoRoom)]
+    [InlineData("vs/friendmatch/line/make", "'token':'made up','is_draft':0", EErrCode.RoomFailedMakeRoom)]
     [InlineData("vs/draft", "'token':'made up'", EErrCode.VS_NoRoom)]
     [InlineData("vs/draft/deck", "'token':'made up','deck_id':1", EErrCode.VS_NoRoom)]
     [InlineData("btl/usedunit", "'iname':'made up'", EErrCode.IllegalParam)]

@@ -33,8 +33,9 @@ internal static class CoopRoom
         {
             var floor = screen.Node<FlowNode_MP_MultiTowerShowDetail>(static n => n.Template = Ref.To<GameObject>(CrewTowerRoom.FloorPath));
             Ui.Button(head, "", icon: Sign.Eye).Named("ThisFloor").Leads(floor, FlowNode_MP_MultiTowerShowDetail.PIN_INPUT_START);
-            var floors = screen.Popup(Contests.CrewTowerRoom.OtherFloor, "Chosen");
-            Ui.Button(head, "Other floor", icon: Sign.Steps).Leads(floors, "Create").Shows(MULTI_I_AM_ROOM_OWNER);
+            var (floors, choosing) = (screen.Popup(Contests.CrewTowerRoom.OtherFloor, "Chosen"), screen.Node<FlowNode_MP_Ready>());
+            Ui.Button(head, "Other floor", icon: Sign.Steps).Leads(choosing, "Select Floor").Shows(MULTI_I_AM_ROOM_OWNER);
+            choosing.Link("Change to Select floor", floors, "Create").Link("Destroyed", screen.Node<FlowNode_MP_Ready>(), "Wait");
             floors.Link("Chosen", screen.Node<FlowNode_MP_MultiTowerUpdateRoom>(), "Update Floor");
         }
         else
@@ -116,6 +117,7 @@ internal static class CoopRoom
         Ui.Button(helper, "", ButtonKind.Plain, ButtonSize.Small, Sign.Swap).Named("OtherHelper").Click(events.Select).Shows(MULTI_PLAYER_ENABLE_KICK);
         Ui.Text(state, "Ready!", TextLook.Heading).Shows(MULTI_PLAYER_STATE);
         Ui.Text(state, "Choosing units", TextLook.Secondary).Shows(MULTI_PLAYER_STATE, 1, PhotonPlayerData.PlayerState.Edit);
+        if (isTower) Ui.Text(state, "Choosing a floor", TextLook.Secondary).Shows(MULTI_PLAYER_STATE, 1, PhotonPlayerData.PlayerState.FloorSelect);
         Ui.Button(state, "Party").Click(seats.OnEditTeam).Shows(MULTI_PLAYER_IS_ME, 3);
         var guest = Ui.Line(state).Named("Guest").Shows(MULTI_I_AM_ROOM_OWNER, 1);
         Ui.Button(guest, "I’m ready", ButtonKind.Yolk).Named("GetReady").Click(seats.Own(Ready)).Shows(MULTI_PLAYER_IS_ME, 3);
@@ -208,6 +210,11 @@ internal static class CoopRoom
         {
             may = may.Link("Yes", screen.Node<FlowNode_MP_IsReady>(), "Can challenge Floor");
             may.Link("No", screen.Message("sys.CREWTOWER_TOO_HIGH"));
+        }
+        else
+        {
+            may = may.Link("Yes", screen.Node<FlowNode_MP_IsReady>(), "Can Solo");
+            may.Link("No", screen.Message("sys.ROOM_NOT_ALONE"));
         }
         may.Link("Yes", others, "Is Ready except Host")
             .Link("Yes", screen.Node<FlowNode_MP_API_SupportAI>(), FlowNode_MP_API_SupportAI.PIN_IN_SET_SUPPORT).Link("Success", close, PIN_IN_START_HOST)

@@ -3,7 +3,7 @@ namespace Content.Tables;
 // Quests for several players.
 public sealed partial class World
 {
-    private const string CoopSection = "WD_TOGETHER", EventQuest = "QE_ME", NearQuest = "QE_MA";
+    private const string CoopSection = "WD_TOGETHER", EventQuest = "QE_ME", NearQuest = "QE_MA", NotAlone = "QC_COMPANY";
     private const int EveryDay = 1, OfEvents = 100;
 
     private void AddCoop()
@@ -16,6 +16,7 @@ public sealed partial class World
             Quests.areas = [.. Quests.areas, new JSON_ChapterParam { iname = AreaOf(place), name = place, world = CoopSection, chap = CoopSection }];
             Say<ChapterParam>(questTexts, AreaOf(place), place, "");
         }
+        Quests.conditions = [.. Quests.conditions ?? [], new JSON_QuestCondParam { iname = NotAlone, not_solo = 1 }];
         foreach (var row in rows)
         {
             var field = Array.Find(Quests.quests, quest => quest.iname == row["field"]) ?? throw row.Wrong("names no quest's field");
@@ -25,6 +26,7 @@ public sealed partial class World
                 iname = row["iname"], name = row["name"], expr = row["about"], title = field.title, cond = field.cond, world = CoopSection, area = AreaOf(row["place"]),
                 type = (int)(row["iname"].StartsWith(NearQuest, StringComparison.Ordinal) ? QuestTypes.MultiGps : QuestTypes.Multi), multi = isEvent ? OfEvents : EveryDay, is_multileader = isEvent ? 1 : 0, pnum = row.Int("players"), unum = row.Int("units"), lv = field.lv, aplv = 1, pt = row.Int("energy"),
                 pexp = row.Int("exp"), uexp = row.Int("exp") * 3, gold = row.Int("gold"), mcoin = row.Int("coins"), mission = field.mission, i_lyt = "", sprt = 1, notitm = 1,
+                rdy_cnd = row.Find("alone") == "no" ? NotAlone : "",
                 map = [.. field.map.Select(static map => new JSON_MapParam { scn = map.scn, set = map.set, btl = map.btl, bgm = map.bgm })],
             };
             Quests.quests = [.. Quests.quests, quest];

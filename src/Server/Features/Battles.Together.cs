@@ -18,6 +18,7 @@ internal static partial class Battles
             var (member, quest) = (Call.Need(room.MemberOf(call.Who.Player), EErrCode.UnSelectable), Call.Need(Tables.World.Find<JSON_QuestParam>(room.Quest), EErrCode.UnSelectable));
             CheckMayPlay(call, quest);
             CrewTowers.CheckReach(call, quest);
+            Call.Check(room.Taken > 1 || Tables.World.Find<JSON_QuestCondParam>(quest.rdy_cnd) is not { not_solo: 1 }, EErrCode.UnSelectable);
             var crew = OwnUnits(call.Player, member.Data, quest.unum);
             if (member == room.Host) PayHelpers(call, room, quest);
 

@@ -37,7 +37,7 @@ public class LogTests : GameTest
         Assert.Equal([9, 8, 0], pack.my.units.Select(static unit => unit.hp));
         Assert.Equal([(8, 7)], pack.diff.Select(static pair => (pair.my.hp, pair.host.hp)));
         Assert.Equal([("ENTRY_BATTLE", 4, 5, "SK_A"), ("12", 4, -1, "")], report.message.logs.Select(static log => (log.c, log.turn, log.ti, log.s)));
-        Assert.Null(orders.Take());
+        Assert.Null(orders.Get());
         Assert.StartsWith("""{"questId":"","messages":[{"diff":[{"my":{"iname":"","iid":0,"hp":8,""", RecordJson.Write(report.message));
     }
 

@@ -35,16 +35,16 @@ public partial class SceneBattle
     /// <summary>The latest orders of all players, oldest first.</summary>
     public sealed class MultiSendLogBuffer
     {
-        private const int Size = 256;
+        private const int CAPACITY = 256;
 
-        private readonly Queue<MultiPlayRecvData> messages = new(Size);
+        private readonly Queue<MultiPlayRecvData> mData = new(CAPACITY);
 
         public void Add(MultiPlayRecvData message)
         {
-            if (messages.Count == Size) messages.Dequeue();
-            messages.Enqueue(message);
+            if (mData.Count == CAPACITY) mData.Dequeue();
+            mData.Enqueue(message);
         }
 
-        public MultiPlayRecvData? Take() => messages.TryDequeue(out var oldest) ? oldest : null;
+        public MultiPlayRecvData? Get() => mData.TryDequeue(out var oldest) ? oldest : null;
     }
 }

@@ -20,7 +20,7 @@ public class SequenceErrorSendLogMessage
     /// <summary>Empties the buffer.</summary>
     public void AddLog(MultiSendLogBuffer logBuffer)
     {
-        while (logBuffer.Take() is { } received)
+        while (logBuffer.Get() is { } received)
         {
             foreach (var (i, command) in (received.c ?? []).Index())
                 if (!Unimportant.Contains((EMultiPlayCommand)command)) message.logs.Add(new MessageLog(received, i));

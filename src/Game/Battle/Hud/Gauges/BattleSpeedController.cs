@@ -56,6 +56,17 @@ public static class BattleSpeedController
     public static float[] OwnSpeeds => [.. CreateBattleSpeedList().Where(static speed => speed <= MAX_SPEED ||
         GameManager.Instance.Player.IsEnableExpansionPurchaseForValue((int)speed, ExpansionPurchaseParam.eExpansionType.TripleSpeed))];
 
+    /// <summary>Lists all speeds there are. Those that haven't been bought can't be chosen.</summary>
+    public static void Offer(ScrollablePulldown list, float chosen)
+    {
+        list.ClearItems();
+        list.ClearSelection();
+        float[] speeds = CreateBattleSpeedList(), own = OwnSpeeds;
+        foreach (var (i, speed) in speeds.Index())
+            list.AddItem(LocalizedText.Get(speed > 1 ? "sys.PARTYEDITOR_BATTLESET_SELECT_SPEED_SUFFIX" : "sys.PARTYEDITOR_BATTLESET_SELECT_DEFAULT_SPEED", (int)speed), i, !own.Contains(speed));
+        list.Selection = Math.Max(own.Contains(chosen) ? Array.IndexOf(speeds, chosen) : speeds.Contains(chosen) ? SPEED_LIST.Length - 1 : 0, 0);
+    }
+
     public static void SetUp()
     {
         isEnd = false;

@@ -55,29 +55,10 @@ public class FlowNode_BattleSpeedEditorOption : FlowNode
             if (!available) GameUtility.Config_UseBattleSpeed.Value = false;
             GameUtility.SetToggle(battleSpeedToggle, GameUtility.Config_UseBattleSpeed);
         }
-        if (BattleSpeedPulldown) ListSpeeds(BattleSpeedPulldown!);
+        if (!BattleSpeedPulldown) return;
+        BattleSpeedController.Offer(BattleSpeedPulldown!, BattleSpeedController.PrefsSpeed);
+        BattleSpeedPulldown!.OnSelectionChangeDelegate = SetBattleSpeed;
     }
 
     public void SetBattleSpeed(int index) => BattleSpeedController.SetStartSpeed(BattleSpeedController.CreateBattleSpeedList()[index]);
-
-    private void ListSpeeds(ScrollablePulldown list)
-    {
-        list.ClearItems();
-        list.ClearSelection();
-        float[] speeds = BattleSpeedController.CreateBattleSpeedList();
-        var owned = GameManager.Instance.Player.GetEnableExpansionDatas(ExpansionPurchaseParam.eExpansionType.TripleSpeed);
-        float chosen = BattleSpeedController.PrefsSpeed;
-        int selection = 0;
-        for (int i = 0; i < speeds.Length; i++)
-        {
-            float speed = speeds[i];
-            bool locked = speed > BattleSpeedController.MAX_SPEED && !Array.Exists(owned, expansion => expansion.param?.Value == speed);
-            if (speed == chosen) selection = locked ? BattleSpeedController.SPEED_LIST.Length - 1 : i;
-            list.AddItem(speed <= 1
-                ? LocalizedText.Get("sys.PARTYEDITOR_BATTLESET_SELECT_DEFAULT_SPEED")
-                : LocalizedText.Get("sys.PARTYEDITOR_BATTLESET_SELECT_SPEED_SUFFIX", (int)speed), i, locked);
-        }
-        list.OnSelectionChangeDelegate = SetBattleSpeed;
-        list.Selection = selection;
-    }
 }

@@ -38,13 +38,18 @@ public abstract class FlowNode_MP_JoinRoom_base : RoomNode
         while (Room.CurrentState == PhotonManager.State.JoiningRoom) yield return null;
         if (!PhotonManager.IsInRoom) yield return Room.IsInLobby ? turnedDown() : Failure();
 
-        // Who came first chooses first.
-        while (PhotonManager.IsInRoom && ResumeMultiplaySeatID < 1 &&
-            Others.Any(static one => one.data.seat < 1 && one.photonPlayerID < Room.GetSelfPlayerParameter()!.photonPlayerID)) yield return null;
-        yield return DecideSeat();
+        foreach (int? step in State_DecideSeat()) yield return step;
     }
 
-    private int DecideSeat()
+    /// <summary>Who came first chooses first.</summary>
+    private IEnumerable<int?> State_DecideSeat()
+    {
+        while (PhotonManager.IsInRoom && ResumeMultiplaySeatID < 1 &&
+            Others.Any(static one => one.data.seat < 1 && one.photonPlayerID < Room.GetSelfPlayerParameter()!.photonPlayerID)) yield return null;
+        yield return TakeSeat();
+    }
+
+    private int TakeSeat()
     {
         if (Room.GetCurrentRoom() is not { data: { } room } place || Room.GetSelfPlayerParameter() is not { } self) return Failure();
         int seat = ResumeMultiplaySeatID > 0 ? ResumeMultiplaySeatID

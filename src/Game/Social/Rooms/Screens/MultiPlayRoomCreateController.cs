@@ -31,7 +31,8 @@ public class MultiPlayRoomCreateController : Widget
             UnitLvPulldown!.AddItem(LocalizedText.Get(level == 0 ? "sys.MULTI_JOINLIMIT_NONE" : "sys.MULTI_JOINLIMIT_OVER", level), i);
         UnitLvPulldown!.Selection = mNowSelIdx = Math.Max(Array.LastIndexOf(Levels, GlobalVars.MultiPlayJoinUnitLv), 0);
         UnitLvPulldown.OnSelectionChangeDelegate = OnUnitLvChange;
-        OfferSpeeds(BattleSpeedPulldown!);
+        BattleSpeedController.Offer(BattleSpeedPulldown!, GetFloat(MULTI_BATTLE_SPEED, 1));
+        BattleSpeedPulldown!.OnSelectionChangeDelegate = SetBattleSpeed;
         Comment!.Text = FlowNode_MP_API_CoopMakeRoom.SavedComment;
         Comment.EditEnded.Add(static text => SetString(ROOM_COMMENT_KEY, text));
     }
@@ -50,14 +51,7 @@ public class MultiPlayRoomCreateController : Widget
 
     private static void OnClearToggle(bool on) => GlobalVars.MultiPlayClearOnly = on;
 
-    private static void OfferSpeeds(ScrollablePulldown pulldown)
-    {
-        float[] speeds = BattleSpeedController.OwnSpeeds;
-        foreach (var (i, speed) in speeds.Index())
-            pulldown.AddItem(LocalizedText.Get(speed > 1 ? "sys.PARTYEDITOR_BATTLESET_SELECT_SPEED_SUFFIX" : "sys.PARTYEDITOR_BATTLESET_SELECT_DEFAULT_SPEED", (int)speed), i);
-        pulldown.Selection = Math.Max(Array.FindLastIndex(speeds, static speed => speed <= GetFloat(MULTI_BATTLE_SPEED, 1)), 0);
-        pulldown.OnSelectionChangeDelegate = index => SetFloat(MULTI_BATTLE_SPEED, speeds[index]);
-    }
+    private static void SetBattleSpeed(int index) => SetFloat(MULTI_BATTLE_SPEED, BattleSpeedController.CreateBattleSpeedList()[index]);
 
     /// <summary>Nobody may ask for a level that none of their own units has.</summary>
     private void OnUnitLvChange(int index)
