@@ -101,6 +101,19 @@ public class FriendTests : ClientTest
     }
 
     [Fact]
+    public void Each_of_the_first_friends_brings_gems_once()
+    {
+        int letters = Read(Ask("login")).player.mail_count;
+
+        Befriend(Tansy);
+        Ask("friend/remove", $"\"fuids\":[\"{Tansy}\"]");
+        Befriend(Tansy);
+        Befriend(Odo);
+
+        Assert.Equal((2, letters + 2), (Read<Json_FriendList>(Ask("friend")).first_count, Read(Ask("login")).player.mail_count));
+    }
+
+    [Fact]
     public void A_player_is_reported_once_a_day()
     {
         const string Report = "'subject':'A rude name','message':'It is.','replyTo':''";

@@ -235,6 +235,21 @@ public class MissionRoadTests : ClientTest
         EErrCode Rank(int rank, bool pass = false) => Status(Ask(new ReqSeasonPassClaim(season, pass, rank, static _ => { })));
     }
 
+    [Fact]
+    public void A_battle_brings_points_for_the_season_only_if_it_is_won()
+    {
+        Assert.Equal(0, Fight("lose"));
+        int points = Fight("win");
+        Assert.True(points > 0);
+        Assert.Equal(points, Read<Json_SeasonPassResponse>(Ask("season_pass")).player_season_points);
+
+        int Fight(string result)
+        {
+            long battle = Read<Json_Battle>(Ask("btl/com/req", "\"iname\":\"QE_ST_01_01\",\"partyid\":0")).btlid;
+            return Read<Json_BtlComEnd>(Ask("btl/com/end", $"\"btlid\":{battle},\"btlendparam\":{{\"result\":\"{result}\"}}")).added_season_points;
+        }
+    }
+
     private static TrophyState State(string mission) => Hub.MasterParam.GetTrophy(mission)!.GetTrophyCounter();
 
     private static EErrCode Status(string answer) => (EErrCode)Jx.JSONParser.parseJSONObject<WebAPI.JSON_BaseResponse>(answer).stat;

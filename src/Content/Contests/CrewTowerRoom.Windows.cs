@@ -37,7 +37,7 @@ internal static partial class CrewTowerRoom
         var window = Window<RoomList>("CrewTowerRooms", "Crews on the stairs", WindowSize.Medium);
         var kinds = Ui.Tabs(window, "All floors", "Won before", "New to me");
         var view = Ui.List(window, gap: 10);
-        (window.ItemTemplate, window.DetailTemplate) = (CoopBoard.RoomRow(view, "CrewRoom"), Ref.To<GameObject>("UI/QuestDetail"));
+        (window.ItemTemplate, window.DetailTemplate) = (CoopBoard.RoomRow(view, "CrewRoom", isTower: true), Ref.To<GameObject>("UI/QuestDetail"));
         Ui.Empty(view, "Nobody is on the stairs just now. Open a room of your own, and hire a helper.");
 
         var foot = Ui.Line(window);

@@ -102,6 +102,7 @@ internal static partial class HuntRoom
         top.mPeriodText = Word(line, "", TextLook.Secondary);
         Ui.Tag(line, "Awake", TagLook.Good).Shows(RAID_SCHEDULE_CLOSENODRAW);
         Ui.Tag(line, "Asleep").Shows(RAID_SCHEDULE_OPENNODRAW);
+        Ui.Button(line, "", icon: Sign.Book).Named("HuntHelp").Leads(top.Opener(News.Crier.AboutTheHunt), "Create");
         Ui.Button(line, "Hours").Click(top.CreateScheduleMessaageBox).Shows(RAID_BUTTON_NOSHEDULE);
         return area;
     }

@@ -180,6 +180,7 @@ internal static class TowerWindows
         clear.RankInfo = Ui.Text(total, "", TextLook.Strong).Grow();
         clear.TotalScoreImg = Word(total, "", TextLook.KeyNumber);
         Ui.TapArea(clear).Named("Hurry").Click(clear.OnClickNext);
+        Inn.Sharing.TellOthers(clear, eTwitterMessageId.TowerClear);
         return clear;
     }
 }

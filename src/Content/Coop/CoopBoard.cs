@@ -87,7 +87,7 @@ internal static partial class CoopBoard
     }
 
     /// <summary>The row of an open room: who is there, where it goes, and a veil over what the player can't join.</summary>
-    internal static GameObject RoomRow(ScrollView view, string name)
+    internal static GameObject RoomRow(ScrollView view, string name, bool isTower = false)
     {
         var row = Ui.Row<ListItemEvents>(view, 104).Named(name);
         UnitParts.Face(row, 76).Named("unit0");
@@ -95,6 +95,22 @@ internal static partial class CoopBoard
         Ui.Value(texts, MULTI_ROOM_LIST_QUEST_NAME, TextLook.Name);
         Ui.Value(texts, MULTI_ROOM_LIST_OWNER_NAME, TextLook.Strong);
         Ui.Value(texts, MULTI_ROOM_LIST_COMMENT, TextLook.Secondary);
+        var terms = Ui.Stack(row, 4).Named("Terms").Size(width: 136);
+        if (isTower)
+        {
+            Ui.Value(terms, MULTI_TOWER_ROOM_LIST_FLOOR, TextLook.Strong, Align.MiddleRight);
+            var known = Ui.Line(terms, 0, Align.MiddleRight).Shows(MULTI_TOWER_ROOM_LIST_ISCLEAR);
+            Ui.Tag(known, "Won before", TagLook.Good).Named("Clear");
+            Ui.Tag(known, "New to you", TagLook.Yolk).Named("NotClear");
+        }
+        else
+        {
+            Ui.Value(terms, MULTI_UI_ROOM_LIMIT_UNITLV, TextLook.Small, Align.MiddleRight);
+            Ui.Value(terms, MULTI_UI_ROOM_LIMIT_CLEAR, TextLook.Small, Align.MiddleRight);
+            var pace = Ui.Line(terms, 8, Align.MiddleRight).Size(height: 24);
+            CoopRoom.ByItself(pace).Shows(MULTI_ROOM_LIST_AUTOPERMISSION);
+            CoopRoom.Arrows(pace).Size(34, 20).Shows(MULTI_ROOM_LIST_SPEED);
+        }
         Ui.Value(row, MULTI_ROOM_LIST_PLAYER_NUM, TextLook.Number);
         Ui.Text(row, "/", TextLook.Number);
         Ui.Value(row, MULTI_ROOM_LIST_PLAYER_NUM_MAX, TextLook.Number);

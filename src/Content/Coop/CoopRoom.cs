@@ -45,8 +45,7 @@ internal static class CoopRoom
             allowed.Switches("Denied", auto, false);
         }
         var speed = Ui.Button(head, "").Named("Speed").Size(82, 50).Click(screen.Own(Faster));
-        var arrows = Ui.Image<ImageArray>(speed.Face!).Named("Arrows").Place(Align.MiddleCenter, 0, 0, 40, 24);
-        arrows.Images = [Skin.Piece("Marks/speed_1"), Skin.Piece("Marks/speed_2"), Skin.Piece("Marks/speed_3")];
+        var arrows = Arrows(speed.Face!).Place(Align.MiddleCenter, 0, 0, 40, 24);
         Ui.Button(head, "", icon: Sign.Chat).Named("Talk").Click(Inn.Talk.Opening);
         var copy = screen.Node<FlowNode_MP_SendLINE>();
         copy.Link(screen.Message("sys.ROOM_LINK_COPIED"));
@@ -70,6 +69,22 @@ internal static class CoopRoom
         screen.GameObject.Get<FlowNode_MP_OnRoomEvent>()!.Link(["Player Change", "Room change Battle Speed"], pace, FlowNode_MP_BattleSpeed.PIN_IN_UPDATE_BATTLE_SPEED);
         screen.Node<FlowNode_Startup>().Link(pace, FlowNode_MP_BattleSpeed.PIN_IN_UPDATE_BATTLE_SPEED);
         return screen.GameObject;
+    }
+
+    /// <summary>As many as the battle is fast.</summary>
+    public static ImageArray Arrows(EngineObject parent)
+    {
+        var arrows = Ui.Image<ImageArray>(parent).Named("Arrows");
+        arrows.Images = [Skin.Piece("Marks/speed_1"), Skin.Piece("Marks/speed_2"), Skin.Piece("Marks/speed_3")];
+        return arrows;
+    }
+
+    /// <summary>A sign that shows where units may fight by themselves.</summary>
+    public static ImageArray ByItself(EngineObject parent)
+    {
+        var sign = Ui.Image<ImageArray>(parent).Named("ByItself").Size(24, 24);
+        (sign.Color, sign.Images) = (Skin.Cobalt, [null!, Skin.Of(Sign.Auto)]);
+        return sign;
     }
 
     /// <summary>The host's words on the door, with a button to find others.</summary>
@@ -96,6 +111,8 @@ internal static class CoopRoom
         (tile.IsLarge, tile.Tint, tile.Picture) = (true, figure, Ui.Picture(figure).Place(Align.LowerCenter, -24, 2, 202, 228));
         tile.Element = UnitParts.Element(figure, 36);
         tile.Level = Ui.Text(figure, "", TextLook.Number, Align.MiddleRight).Place(Align.UpperRight, -12, -8, 90, 28);
+        Stands.Power(Ui.Line(figure).Place(Align.LowerLeft, 58, 8, 110, 26)).Shows(MULTI_TOWER_TOTALCOMBATPOWER);
+        ByItself(figure).Place(Align.UpperRight, -12, -38, 26, 26).Shows(MULTI_PLAYER_AUTOSETTING);
         Looked(figure);
         Ui.Button(taken, "", ButtonKind.Plain, ButtonSize.Small, Sign.Eye).Named("Member").Place(Align.UpperLeft, 22, -68, 44, 40).Click(events.OpenDetail);
         Looked(UnitParts.Face(taken, 84).Named("unit1").Place(Align.UpperRight, -24, -202, 84, 84));

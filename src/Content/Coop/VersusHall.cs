@@ -324,7 +324,7 @@ internal static class VersusHall
     private static (RectTransform Window, FlowNode_MP_OnRoomEvent News, FlowNode_MP_Start Closed, FlowNode Over) Meeting(string name)
     {
         var window = Ui.Window(name, WindowSize.Large);
-        Ui.Header(window, "A match", exit: "Closed");
+        Ui.Header(window, exit: "Closed").Shows(VS_QUEST_CATEGORY);
         var news = window.Node<FlowNode_MP_OnRoomEvent>();
         var (sides, pictures) = (Ui.Line(window, 16, Align.MiddleCenter), window.Node<FlowNode_MP_VersusDownloadUnit>());
         news.Link("Player Change", pictures, FlowNode_MP_VersusDownloadUnit.PIN_IN_START);
@@ -351,8 +351,11 @@ internal static class VersusHall
 
     private static Image Side(EngineObject parent)
     {
-        var card = Ui.Panel(parent, Plate.Card).Size(320, 180);
+        var card = Ui.Panel(parent, Plate.Card).Size(320, 206);
         Ui.Value(card, MULTI_PLAYER_NAME, TextLook.Name, Align.MiddleCenter);
+        var about = Ui.Line(card, 20, Align.MiddleCenter).Shows(MULTI_PLAYER_IS_VALID);
+        Pair(about, "Level", TextLook.Strong).Shows(MULTI_PLAYER_LEVEL);
+        Stands.Power(about).Shows(VERSUS_COM_TOTALSTATUS);
         Trio(Ui.Line(card, 10, Align.MiddleCenter), 84);
         return card;
     }
@@ -361,7 +364,7 @@ internal static class VersusHall
     /// <param name="ranked">The units are those who were announced for a ranked match.</param>
     internal static void Facing(Component loading, bool ranked = false)
     {
-        var sides = Ui.Line(loading, 30, Align.MiddleCenter).Named("Sides").Place(Align.MiddleCenter, 0, 60, 760, 180);
+        var sides = Ui.Line(loading, 30, Align.MiddleCenter).Named("Sides").Place(Align.MiddleCenter, 0, 60, 760, 206);
         foreach (bool own in new[] { true, false })
         {
             var card = Side(sides);

@@ -88,7 +88,9 @@ internal static partial class WarRoom
         window.NodeNameText = Ui.Text(window, "", TextLook.Name);
         GuardList(window, window);
         Ui.Text(window, "They stand here until they are beaten, and heal each night. Until then, they can’t go anywhere else.", TextLook.Secondary);
-        window.DefenseSetButton = Onward(Ui.Footer(window), "Post a guard").Leaves(window, "Post");
+        var footer = Ui.Footer(window);
+        Ui.Value(footer, GVG_DEFENSE_UNITMIN, TextLook.Strong).Grow();
+        window.DefenseSetButton = Onward(footer, "Post a guard").Leaves(window, "Post");
         LooksAtGuards(window);
         return window.GameObject;
     }

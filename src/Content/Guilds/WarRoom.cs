@@ -183,6 +183,9 @@ internal static partial class WarRoom
         Fact(panel, "Today").Shows(GVG_RULE_NAME).Wrap = false;
         Fact(panel, "Units to send").Shows(GVG_RULE_UNITCOUNT_REST).OutOf().Shows(GVG_RULE_UNITCOUNT_MAX);
         Fact(panel, "Declarations").Shows(GVG_DECLARE_COUNT_REST).OutOf().Shows(GVG_DECLARE_COUNT_MAX);
+        var hours = Fact(panel, "between").Shows(GVG_PHARSE_TIME, 0);
+        Ui.Text(hours.Transform.Parent!, "and", TextLook.Secondary);
+        Ui.Value(hours.Transform.Parent!, GVG_PHARSE_TIME, TextLook.Number, index: 1);
         var title = Ui.Line(panel, 8);
         info.mRankingTitle = Ui.Text(title, "", TextLook.Heading).Grow();
         Ui.Button(title, "", size: ButtonSize.Small, icon: Sign.Down).Named("Fold").Size(40, 30).Click(info.OnChangeRankingDraw);

@@ -113,6 +113,11 @@ internal static class InnRoom
         Ui.Button(buttons, "By code").Size(width: 200).Leads(find, FlowNode_FindFriend.ByCode).Sends(sought);
         Onward(buttons, "By name").Leads(find, FlowNode_FindFriend.ByName).Sends(sought);
         Ui.Space(page);
+        var first = Ui.Line(page, 8, Align.MiddleCenter);
+        Ui.Icon(first, Emblem.Gem, 28);
+        Ui.Text(first, "Your first friends bring gems by post.", TextLook.Secondary).Wrap = false;
+        Ui.Value(first, FIRST_FRIEND_COUNT, TextLook.Number).OutOf().Shows(FIRST_FRIEND_MAX);
+        Ui.Space(page);
         find.Link(FlowNode_FindFriend.Found, inn.Popup(Profiles.Found), "Create").Link("Destroyed", load, 2);
         find.Link(FlowNode_FindFriend.NotFound, inn.Message("sys.INN_NOT_FOUND"));
     }

@@ -45,6 +45,16 @@ internal static class Crier
     [Tree(FlowNode_WebView.TemplatePath)]
     private static GameObject AnyPage() => Page("WebView", "").GameObject;
 
+    /// <summary>What the help centre says about the hunt.</summary>
+    [Tree("UI/HuntHelp")]
+    public static GameObject AboutTheHunt()
+    {
+        var page = Page("HuntHelp", "How the hunt goes");
+        var help = page.GameObject.Add<WebviewWindow>();
+        (help.URL_Type, help.WebViewContainer) = (WebviewWindow.URLType.RaidInfo, page);
+        return page.GameObject;
+    }
+
     [Tree("UI/News")]
     public static GameObject Paper()
     {

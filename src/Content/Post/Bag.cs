@@ -61,7 +61,8 @@ internal static class Bag
         var have = Ui.Line(words, 6);
         Ui.Text(have, "sys.BAG_YOU_HAVE", TextLook.Secondary);
         Ui.Text(have, "0", TextLook.Number).Shows(ParameterTypes.ITEM_AMOUNT);
-        window.mItemLimitedText = Ui.Text(words, "sys.BAG_LIMITED", TextLook.Secondary).GameObject;
+        window.mItemLimitedText = Ui.Text(words, "sys.BAG_LIMITED", TextLook.Secondary)
+            .Shows(ParameterTypes.ITEM_USE_PERIOD, instance: GameParameter.LimitItemInstanceType.ItemDetail).GameObject;
         return window;
     }
 }

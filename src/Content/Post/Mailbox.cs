@@ -114,8 +114,12 @@ internal static class Mailbox
         sign.Color = Skin.Yolk;
         sign.GameObject.Add<GpsGiftIcon>();
         var (place, gift) = (window.Node<FlowNode_Location>(), window.Node<FlowNode_GpsGift>());
-        button.Leads(place);
-        place.Link(["Success", "Failed"], gift);
+        var may = window.Node<FlowNode_CheckHasPermission>(static n => n.m_CheckPermissionType = ePermissionTypes.LOCATION);
+        var ask = window.Node<FlowNode_RequestPermission>(static n => n.m_RequestPermissionType = ePermissionTypes.LOCATION);
+        button.Leads(may);
+        may.Link(FlowNode_CheckHasPermission.OUTPUT_APPROVED, place).Link(["Success", "Failed"], gift);
+        may.Link(FlowNode_CheckHasPermission.OUTPUT_REJECTED, ask).Link(FlowNode_RequestPermission.OUTPUT_APPROVED, place);
+        ask.Link([FlowNode_RequestPermission.OUTPUT_REJECTED, FlowNode_RequestPermission.OUTPUT_REJECTED_HIDE_DIALOG], gift); // whoever won't say where they live has a street all the same
         gift.Link(FlowNode_GpsGift.Received, window.Message("sys.MAILBOX_STREET_CAME")).Link("Done", window.Pins(), PIN_ID_INITIALIZE);
         gift.Link(FlowNode_GpsGift.ReceivedBefore, window.Message("sys.MAILBOX_STREET_HAD"));
         gift.Link(FlowNode_GpsGift.NotReceived, window.Message("sys.MAILBOX_STREET_NONE"));

@@ -17,7 +17,7 @@ internal static class CheckVersion
 
         // The scene wakes in one frame and asks for the server in the next: both together would be seen to stop.
         var rest = root.Node<FlowNode_Delay>(static n => n.Timer = 0.01f);
-        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_InitEnvironment>()).Link(rest, "Start").Link("Finished", connect, "Start Online").Link("Success Online", check)
+        root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_InitEnvironment>()).Link(MayWrite(root, restart)).Link("Granted", rest, "Start").Link("Finished", connect, "Start Online").Link("Success Online", check)
             .Link("Success Online", terms).Link(UlmyDownloadNotice.PIN_PASS, root.Reports("download_main")).Link(download, "Download")
             .Link("Download complete", root.Node<FlowNode_LoadMasterParam>()).Link(tables).Link("Success", root.Node<FlowNode_LocalNotification>())
             .Link(root.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Title")));
@@ -40,6 +40,15 @@ internal static class CheckVersion
             message.Link("Done", restart);
             return message;
         }
+    }
+
+    /// <summary>Some devices ask before a game may keep anything there. Whoever refuses hears why, and where it can still be allowed.</summary>
+    private static FlowNode_AndroidPermissions MayWrite(GameObject root, FlowNode restart)
+    {
+        var may = root.Node<FlowNode_AndroidPermissions>();
+        may.Link("Not Granted", root.Node<FlowNode_EmbedPermissionErrorWindow>(static n => n.m_MessageTextID = "embed.PERMISSION_STORAGE"), FlowNode_EmbedPermissionErrorWindow.INPUT_OPEN_ENABLE_NAVIGATION)
+            .Link([FlowNode_EmbedPermissionErrorWindow.OUTPUT_CLOSE, FlowNode_EmbedPermissionErrorWindow.OUTPUT_BACK], restart);
+        return may;
     }
 
     /// <summary>Nothing is fetched before the player has agreed to the terms, once for each version of them.</summary>

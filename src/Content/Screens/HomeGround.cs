@@ -36,6 +36,8 @@ internal static class HomeGround
         window.SetParent(top.Transform, keepWorld: false);
         var effect = top.Add<MapEffectJob>();
         Ui.Header(window, "At home", close: "MAPEFFECT_JOB_CLOSE");
+        Ui.Value(window, ParameterTypes.JOB_DESC_CH, TextLook.Strong);
+        Ui.Value(window, ParameterTypes.JOB_DESC_OT);
         Ui.Text(window, "On these grounds, the job has a skill of its own.", TextLook.Secondary);
         var row = Ui.Row<Image>(Ui.List(window, gap: 8), 84).Named("Ground");
         var names = Ui.Stack(row, 2).Size(width: 230);

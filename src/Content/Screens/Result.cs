@@ -101,6 +101,9 @@ internal static class Result
         var gain = Ui.Line(player, 0);
         Ui.Text(gain, "+", TextLook.Number);
         Ui.Text(gain, "", TextLook.Number).Shows(ParameterTypes.QUESTRESULT_PLAYEREXP);
+        var season = Ui.Line(player, 4).Named("Season");
+        Ui.Text(season, "Season +", TextLook.Secondary).Wrap = false;
+        Ui.Value(season, ParameterTypes.SEASON_PASS_QUESTRESULT_PTS, TextLook.Number);
         return panel;
     }
 

@@ -115,6 +115,7 @@ internal static class KilnQuestions
         var words = Ui.Stack(row);
         Ui.Value(words, ParameterTypes.ITEM_NAME, TextLook.Heading);
         Ui.Value(words, ParameterTypes.ITEM_DESC, TextLook.Secondary);
+        Ui.Text(words, "", TextLook.Strong).Shows(ParameterTypes.ITEM_USE_PERIOD, instance: GameParameter.LimitItemInstanceType.GachaDiscount);
         Ui.Button(row, "sys.KILN_USE", ButtonKind.Yolk);
         window.m_TemplateObject = row.Hidden().GameObject;
         Ui.Text(window, "sys.KILN_VOUCHER_HINT", TextLook.Secondary, Align.MiddleCenter);

@@ -27,6 +27,7 @@ internal static class KilnResults
             .State("end", new MotionClip().Zoom(0.2f, 1.12f, 0.08f).Call(nameof(SoundTrigger.PlaySE), 0, "SE_1027"))
             .State("settling", new MotionClip().Zoom(1.12f, 1, 0.12f)).Go("end", "cut").Then("end", "settling"));
         window.CautionText = Ui.Text(page, "sys.KILN_SOME_MAILED", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, 112, 900, 24).GameObject;
+        Inn.Sharing.TellOthers(page, eTwitterMessageId.GachaResult).Place(Align.UpperLeft, 24, -16, 170, 50);
         Buttons(window, Ui.Line(page, 24, Align.MiddleCenter).Named("Ways").Place(Align.LowerCenter, 0, 24, 1200, 84));
         var around = top.GameObject.Add<GachaResultWindow>();
         around.BackButton = window.m_DefaultBtn;

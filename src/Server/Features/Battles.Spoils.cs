@@ -11,7 +11,9 @@ internal static partial class Battles
     private static void Win(Call call, JSON_QuestParam quest, Json_BtlInfo info, Outcome told, Json_BtlComEnd answer)
     {
         var campaigns = Campaigns.Of(info.campaigns);
-        SpendEnergy(call, quest, Math.Min(campaigns.Energy(quest), call.Energy().pt), EErrCode.IllegalParam);
+        int energy = Math.Min(campaigns.Energy(quest), call.Energy().pt);
+        SpendEnergy(call, quest, energy, EErrCode.IllegalParam);
+        answer.added_season_points = Seasons.Earn(call, energy);
         var progress = ProgressIn(call, quest);
         if (progress.t != (int)QuestStates.Cleared) answer.fclr_items = [.. FirstClear(call, quest)];
         var known = Gallery.OpenMusic(call);

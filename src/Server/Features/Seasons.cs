@@ -8,7 +8,7 @@ namespace Server.Features;
 /// <summary>Each month is a season. Its tasks earn points, points earn ranks, and each rank has two rewards: the second needs the pass.</summary>
 internal static class Seasons
 {
-    private const int PointsPerRank = 100;
+    private const int PointsPerRank = 100, EnergyPerPoint = 3;
 
     private static readonly Lazy<Json_SeasonPassResponse?> Ranks = new(static () => Tables.ReadText<Json_SeasonPassResponse>("Data/SeasonRanks"));
     private static readonly Lazy<Json_SeasonPassMilestone[]> Tasks = new(static () => Tables.ReadText<Json_SeasonPassMilestone[]>("Data/SeasonTasks") ?? []);
@@ -23,6 +23,14 @@ internal static class Seasons
             var kept = call.Player.SeasonTasks.Add(ProgressOf(call, task));
             kept.pts[0] = Math.Min(kept.pts[0] + times, task.ival);
         }
+    }
+
+    /// <summary>A battle that is won brings points for the stamina that it took.</summary>
+    public static int Earn(Call call, int energy)
+    {
+        int points = energy / EnergyPerPoint;
+        if (points > 0) call.Player.Seasons.Add(Current(call)).Points += points;
+        return points;
     }
 
     [When(Moment.NewDay)]

@@ -34,6 +34,9 @@ internal sealed class Manners
     public List<FriendPresentReceiveList.Json> Presents = [];
     public long SpokeAt;
 
+    /// <summary>Those who brought gems by becoming friends.</summary>
+    public long[]? FirstFriends;
+
     /// <summary>Those with whom the player has won in a room.</summary>
     public HashSet<long> FoughtBeside = [];
 

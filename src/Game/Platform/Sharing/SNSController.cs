@@ -48,8 +48,11 @@ public class SNSController : Jx.MonoSingleton<SNSController>
         string file = Path.Combine(Paths.Persistent, SCREENSHOT_IMAGE_SAVE_DIR, SCREENSHOT_IMAGE_NAME);
         bool saved = Save(file, picture);
         yield return Shutter();
-        if (!test && !(saved && SocialConnector.PostMessage(SocialConnector.ServiceType.Twitter, message, "", file)))
-            UIUtility.SystemMessage(LocalizedText.Get("sys.TWITTER_POSTMSG_ERROR"), null);
+        if (!test)
+        {
+            bool posted = saved && SocialConnector.PostMessage(SocialConnector.ServiceType.Twitter, message, "", file);
+            UIUtility.SystemMessage(LocalizedText.Get(posted ? "sys.TWITTER_POSTED" : "sys.TWITTER_POSTMSG_ERROR"), null);
+        }
         IsProcessingCapture = false;
     }
 
@@ -97,5 +100,9 @@ public class TwitterMessage : Component
         else if (Compose(messages, mId, mConditionsKey) is { } text) SNSController.Instance.ScreenCapture(text, mAppendImagePath, GameObject);
     }
 
-    protected override void Awake() => Transform.Parent?.GameObject.SetActive(SNSController.IsInstalled_Twitter);
+    protected override void Awake()
+    {
+        SNSController.RefreshInstalled_Twitter();
+        Transform.Parent?.GameObject.SetActive(SNSController.IsInstalled_Twitter);
+    }
 }

@@ -1,15 +1,18 @@
 namespace VIDA;
 
-/// <summary>Hands words and a picture to other programs. A desktop has no such sheet: there the words go to the clipboard, and the picture stays in its file.</summary>
+/// <summary>
+/// Hands words and a picture to other programs. A desktop has no such sheet: there the words go to the clipboard, and the picture stays in its file,
+/// so that the player can post them anywhere.
+/// </summary>
 public class ShareSheet
 {
     public static ShareSheet Service { get; set; } = new();
 
-    public virtual bool IsInstalled(string program) => false;
+    public virtual bool IsInstalled(string program) => true;
 
     /// <param name="program">The one that is to get it; without one the player chooses.</param>
     public virtual bool Send(string text, string? picture = null, string? program = null, string? subject = null) =>
-        program is null && FlowNode_CopyClipBoard.CopyFrom(text);
+        FlowNode_CopyClipBoard.CopyFrom(text);
 }
 
 /// <summary>Shares with any program, or posts to a certain one.</summary>

@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>Lets a graph run a film, shows its captions, and offers a button that skips it.</summary>
+/// <summary>Lets a graph run a film, shows its captions, and lets the player skip it if that is allowed.</summary>
 [NodeType("MediaPlayer/Controller")]
 [Pin(10, "Play", PinTypes.Input)]
 [Pin(20, "Pause", PinTypes.Input)]
@@ -23,6 +23,10 @@ public class FlowNode_MediaPlayerController : FlowNodePersistent
     public float m_BufferingGraceTime = 10;
     public Label? Caption;
 
+    /// <summary>A touch anywhere on it skips the film.</summary>
+    public Selectable? SelDisplay;
+
+    /// <summary>The button for films that shouldn't be skipped by chance.</summary>
     public GameObject? GoForceSkip;
     public StreamingMovie.eSkipType SkipType;
 
@@ -47,7 +51,8 @@ public class FlowNode_MediaPlayerController : FlowNodePersistent
         base.Start();
         (Film.EnableBufferingTimeout, Film.BufferingGraceTime) = (m_EnableBufferingTimeout, m_BufferingGraceTime);
         Film.Events += OnEvent;
-        GameUtility.SetGameObjectActive(GoForceSkip, SkipType != StreamingMovie.eSkipType.NoSkip);
+        GameUtility.SetGameObjectActive(SelDisplay, SkipType == StreamingMovie.eSkipType.Normal);
+        GameUtility.SetGameObjectActive(GoForceSkip, SkipType == StreamingMovie.eSkipType.ForceSkip);
     }
 
     private void OnEvent(MediaPlayerWrapper.EventType what)

@@ -16,6 +16,9 @@ public partial class GameParameter
         t.When(GVG_LEAGUE_HOMEICONDRAW, static _ => Player.IsGuildAssign && (Player.GuildLeagueRate > 0 || Player is { GuildLeagueRate: 0, IsGuildGvGJoin: true }));
         t.Text(GVG_RULE_NAME, static _ => GvGManager.Instance?.CurrentRule?.Name);
         t.Text(GVG_PERIOD_ENDTIME, static _ => GvGManager.Instance?.GvGPeriod is { } period ? GuildWidgets.Dated("sys.GVG_TEXT_LOBBY_PERIOD_TIME", period.EndAt) : null);
+        t.Text(GVG_PHARSE_TIME, static p => GvGManager.Instance?.GvGPeriod is { } period
+            ? new[] { period.DeclarationStartTime, period.DeclarationEndTime, period.BattleStartTime, period.BattleEndTime }.ElementAtOrDefault(p.Index) : null);
+        t.Text(GVG_DEFENSE_UNITMIN, static _ => GvGManager.Instance?.GvGPeriod is { } period ? LocalizedText.Get("sys.GVG_DEFENSE_UNITMIN", period.DefenseUnitMin) : null);
         War(GVG_RULE_UNITCOUNT_MAX, static war => war.CurrentRuleUnitCount);
         War(GVG_RULE_UNITCOUNT_REST, static war => Math.Max(war.CurrentRuleUnitCount - war.UsedUnitTodayCount, 0));
         War(GVG_DECLARE_COUNT_MAX, static war => war.GvGPeriod?.DeclareNum ?? 0);

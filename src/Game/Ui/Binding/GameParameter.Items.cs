@@ -27,6 +27,7 @@ public partial class GameParameter
         Item(ITEM_VALUE, static (p, item) => p.SetTextValue(item.value));
         Item(ITEM_AMOUNTMAX, static (p, item) => p.SetTextValue(item.cap));
         t.When(ITEM_SHOWED_AMOUNT, static p => p.GetItemParam() is { } item && Player.GetItemAmount(item.iname) > 0);
+        t.Text(ITEM_USE_PERIOD, static p => p.Bound<ItemData>()?.Param is { IsLimited: true } item && item.end_at != DateTime.MaxValue ? p.PeriodUntil(item.end_at) : null);
         t.Add(ITEM_AMOUNT, static p =>
         {
             if (p.CountItems() is { } count) p.SetGauge(count.Amount, count.Most);
@@ -35,6 +36,13 @@ public partial class GameParameter
 
         void Item(ParameterTypes type, Action<GameParameter, ItemParam> show) => t.Add(type, static p => p.GetItemParam(), show);
     }
+
+    private string PeriodUntil(DateTime end) => (LimitItemInstanceType)InstanceType switch
+    {
+        LimitItemInstanceType.GachaDiscount => LocalizedText.Get("sys.TEXT_DISCOUNT_GACHA_PERIOD", end.Year, end.Month, end.Day, end.Hour, end.Minute),
+        LimitItemInstanceType.ItemDetail => LocalizedText.Get("sys.TEXT_ITEM_DETAIL_PERIOD_FORMAT", end.Year, end.Month, end.Day, end.Hour, end.Minute),
+        _ => "",
+    };
 
     private static string FirstValueOf(RuneData rune)
     {

@@ -26,6 +26,8 @@ public partial class GameParameter
             t.Add(type, static p => p.GetShownJob(), static (p, job) => p.LoadIcon(p.ParameterType
                 is UNIT_JOB_JOBICON2 or UNIT_JOB_CLASSCHANGE_JOBICON2 or UNIT_JOBICON2_BUGFIX ? AssetPath.JobIconMedium(job) : AssetPath.JobIconSmall(job)));
         t.Add(JOB_NAME, static p => p.GetJobParam(), static (p, job) => p.SetTextValue(job.name));
+        t.Text(JOB_DESC_CH, static p => p.GetJobParam()?.DescCharacteristic);
+        t.Text(JOB_DESC_OT, static p => p.GetJobParam()?.DescOther);
         t.Add(JOB_JOBICON, static p => p.GetJobParam(), static (p, job) => p.LoadIconOrReset(AssetPath.JobIconSmall(job)));
         t.Add(JOB_JOBICON2, static p => p.GetJobParam(), static (p, job) => p.LoadIconOrReset(AssetPath.JobIconMedium(job)));
         t.Add(Unit_ThumbnailedJobIcon, static p => p.GetUnitData(), static (p, unit) =>

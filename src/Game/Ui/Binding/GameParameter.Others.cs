@@ -29,6 +29,8 @@ public partial class GameParameter
         Friend(FRIEND_LEVEL, static (p, friend) => p.SetTextValue(friend.PlayerLevel));
         Friend(FRIEND_LASTLOGIN, static (p, friend) => p.SetTextValue(
             SpanText("sys.LASTLOGIN_", TimeManager.ServerTime - GameUtility.UnixtimeToLocalTime(friend.LastLogin))));
+        t.Number(FIRST_FRIEND_COUNT, static _ => Player.FirstFriendCount);
+        t.Number(FIRST_FRIEND_MAX, static _ => GameManager.Instance.MasterParam.FixParam.FirstFriendMax);
         t.When(FRIEND_ISFAVORITE, static p => p.Index != 1 == (p.Bound<FriendData>()?.IsFavorite == true));
 
         Rival(ARENAPLAYER_NAME, static (p, rival) => p.SetTextValue(rival.PlayerName));

@@ -40,6 +40,14 @@ public partial class GameParameter
         Listed(MULTI_ROOM_LIST_PLAYER_NUM_MAX, static room => $"{GameManager.Instance.FindQuest(room.quest.iname)?.playerNum}");
         t.When(MULTI_ROOM_LIST_LOCKED_ICON, static p => p.Bound<MultiPlayAPIRoom>() is { } room && MultiPlayAPIRoom.IsLocked(room.pwd_hash) == (p.Index == 0));
 
+        t.Text(VS_QUEST_CATEGORY, static _ => LocalizedText.Get("sys.MULTI_VERSUS_" + (GameManager.Instance.IsVSCpuBattle ? "CPU" : GlobalVars.SelectedMultiPlayVersusType switch
+        {
+            VERSUS_TYPE.Tower => "TOWER",
+            VERSUS_TYPE.Friend => "FRIEND",
+            VERSUS_TYPE.RankMatch => "RANKMATCH",
+            _ => "FREE",
+        })));
+        t.Text(VERSUS_COM_TOTALSTATUS, static p => p.SeatedPlayer() is { totalStatus: > 0 } player ? Written.Number(player.totalStatus) : null);
         t.Text(VS_CPU_NAME, static p => p.Bound<VersusCpuData>()?.Name);
         t.Text(VS_CPU_LV, static p => $"{p.Bound<VersusCpuData>()?.Lv}");
         t.When(VS_AUDIENCE_WIN_PLAYER, static p => Stage is { Battle: not null } scene && (p.Index == 0 ? BattleCore.QuestResult.Win : BattleCore.QuestResult.Lose) == scene.CheckAudienceResult());

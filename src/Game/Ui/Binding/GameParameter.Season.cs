@@ -28,6 +28,11 @@ public partial class GameParameter
             p.SetSliderValue(season.NextRankReq - season.NextRankPts, season.NextRankReq);
         });
         t.Add(SEASON_PASS_REWARDPTS, static p => p.Bound<RewardData>(), static (p, reward) => p.SetTextValue(reward.SeasonPts));
+        t.Add(SEASON_PASS_QUESTRESULT_PTS, static p => RunningSeason is null ? null : p.Bound<BattleCore.Record>(), static (p, won) =>
+        {
+            if (won.seasonPts > 0) p.SetTextValue(won.seasonPts);
+            else p.HideParent();
+        }, static p => p.HideParent());
         t.Add(SEASON_PASS_REWARDBTN, static p => p.ShowSeasonRewardButton());
         t.Add(SEASON_PASS_RANKREWARD_AMOUNT, static p =>
         {

@@ -39,6 +39,7 @@ public partial class GameParameter
             AddJobs(this);
             AddOthers(this);
             AddRooms(this);
+            AddRoomTerms(this);
             AddRankMatch(this);
             AddRankings(this);
             AddItems(this);

@@ -10,6 +10,8 @@ internal static partial class Friends
 {
     private const int MostRequests = 50, ShortestSearch = 3, MostFound = 10, MostNamed = 50;
 
+    private static JSON_FixParam Rules => Tables.World.Master.Fix[0];
+
     public static bool Are(Call call, PlayerState other) => call.Player.Ties.Find(other.Id)?.Type == Tie.Friend;
 
     public static IEnumerable<PlayerState> Of(Call call) => TiesOf(call.Player, Tie.Friend).Select(tie => call.As(tie.Other).Player);
@@ -33,7 +35,10 @@ internal static partial class Friends
     }
 
     [Answers("friend")]
-    public static object List(Call call) => new Json_FriendList { friends = Listed(call, Tie.Friend), follower_count = TiesOf(call.Player, Tie.Asking).Count() };
+    public static object List(Call call) => new Json_FriendList
+    {
+        friends = Listed(call, Tie.Friend), first_count = FirstFriendsOf(call.Player).Count, follower_count = TiesOf(call.Player, Tie.Asking).Count(),
+    };
 
     [Answers("friend/follower")]
     public static object Followers(Call call) => new Json_PlayerDataAll { friends = Listed(call, Tie.Asking) };
@@ -89,8 +94,8 @@ internal static partial class Friends
         var other = Tied(call, call.Text("fuid"), Tie.Asking, EErrCode.ApprNoRequest);
         Call.Check(HasRoom(call.Player), EErrCode.ApprRequestMax);
         Call.Check(HasRoom(other), EErrCode.ApprFriendIsFull);
-        Bind(call, other, Tie.Friend);
-        return new Json_ApproveFriend { player = call.Player.Data.Now, friends = Listed(call, Tie.Friend) };
+        Befriend(call, other);
+        return new Json_ApproveFriend { player = call.Player.Data.Now, friends = Listed(call, Tie.Friend), first_count = FirstFriendsOf(call.Player).Count };
     }
 
     [Answers("friend/reject")]
@@ -161,8 +166,29 @@ internal static partial class Friends
     {
         var other = call.FindPlayer(fuid);
         if (Hindrance(call, other) is { } why) throw new GameError(why);
-        Bind(call, other!, Neighbours.Has(other!) || call.Player.Ties.Find(other!.Id) is not null ? Tie.Friend : Tie.Asked);
+        if (Neighbours.Has(other!) || call.Player.Ties.Find(other!.Id) is not null) Befriend(call, other!);
+        else Bind(call, other!, Tie.Asked);
     }
+
+    private static void Befriend(Call call, PlayerState other)
+    {
+        Thank(call, other);
+        Thank(call.As(other.Id), call.Player);
+        Bind(call, other, Tie.Friend);
+    }
+
+    /// <summary>The first friends bring gems. Whoever parts and comes back doesn't count again.</summary>
+    private static void Thank(Call call, PlayerState friend)
+    {
+        var first = FirstFriendsOf(call.Player);
+        if (Neighbours.Has(call.Player) || first.Count >= Rules.firstfriend_max || first.Contains(friend.Id)) return;
+        call.Player.Social.Change().FirstFriends = [.. first, friend.Id];
+        call.Post("FIRST_FRIEND", dated: false, new Json_Gift { coin = Rules.firstfriend_coin });
+    }
+
+    /// <summary>Those who were friends before anybody counted are among them.</summary>
+    private static IReadOnlyCollection<long> FirstFriendsOf(PlayerState player) =>
+        player.Social.Now.FirstFriends ?? [.. TiesOf(player, Tie.Friend).Take(Rules.firstfriend_max).Select(static tie => tie.Other)];
 
     private static void Bind(Call call, PlayerState other, string type)
     {

@@ -62,6 +62,7 @@ public class FlowNode_MP_VersusBindPhotonPlayer : RoomNode
         DataSource.Bind(Target!, player ?? (machine is null ? new() : new()
         {
             photonPlayerID = PhotonPlayerData.FirstSupportID, playerName = machine.Name ?? "", playerLv = machine.Lv, awardIname = machine.AwardId ?? "",
+            totalStatus = (int)machine.CombatPower,
         }));
         RoomRows.ShowUnits(Target!, machine?.Units ?? (UnitData?[])[.. (player?.units ?? []).Select(static entry => entry.unit)]);
         GameParameter.UpdateAll(Target!);
