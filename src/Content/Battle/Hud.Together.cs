@@ -27,9 +27,9 @@ internal static partial class Hud
         Ui.Text(time, "Your turn", TextLook.Name);
         Ui.Value(time, MULTI_INPUT_TIME_LIMIT, TextLook.Number);
         Ui.Text(time, "seconds"); // a bare number looks like that of the turn
-        var more = Passing(news, "MoreTime", 4201, [4001], seconds: 1.5f);
-        Ui.Value(more, MULTIPLAY_ADD_INPUTTIME, TextLook.Number);
-        Ui.Text(more, "seconds");
+        var more = Ui.Value(time, MULTIPLAY_ADD_INPUTTIME, TextLook.Number).Hidden();
+        news.Switches(4201, more, true);
+        news.Link(4201, news.Node<FlowNode_Delay>(static n => n.Timer = 2), "Start").Switches("Finished", more, false);
         Ui.Text(Note(news, "Waiting", -96, [4400], [4401, 4050]), "Waiting for the others");
         Ui.Text(Note(news, "HostDecides", -300, [1120], [1121, 4050]), "The host decides whether to go on");
         var gone = Passing(news, "Gone", 4030, [4032], 4031);
@@ -176,10 +176,10 @@ internal static partial class Hud
 
     /// <param name="overtaken">What takes the note away before its time.</param>
     /// <param name="read">The input that hears when it has gone.</param>
-    private static RowLayout Passing(FlowNode news, string name, PinRef opens, PinRef[] overtaken, PinRef? read = null, float seconds = 4)
+    private static RowLayout Passing(FlowNode news, string name, PinRef opens, PinRef[] overtaken, PinRef? read = null)
     {
         var line = Note(news, name, -156, [opens], overtaken, width: 560);
-        var wait = news.Link(opens, news.Node<FlowNode_Delay>(n => n.Timer = seconds), "Start");
+        var wait = news.Link(opens, news.Node<FlowNode_Delay>(static n => n.Timer = 4), "Start");
         news.Link(overtaken, wait, "Cancel");
         wait.Link("Finished", news.Node<FlowNode_ToggleGameObject>(n => n.Target = line.Transform.Parent!.GameObject), "Disable");
         if (read is not { } input) return line;
