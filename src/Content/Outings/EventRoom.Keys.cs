@@ -55,7 +55,8 @@ internal static partial class EventRoom
     /// <summary>At home, the server hears of the quests for which the crew has become strong enough.</summary>
     public static void OpensByStrength(HomeWindow home)
     {
-        home.Pins().Link("Home Enter", home.Node<FlowNode_ReqCombatPowerUpdate>().Ignores(FlowNode_ReqCombatPowerUpdate.PIN_OUT_SUCCESS));
+        var arrived = home.Pins().Link("Home Enter", home.Node<FlowNode_Delay>(static n => n.Timer = 0.05f), "Start"); // showing home is work enough for a frame
+        arrived.Link("Finished", home.Node<FlowNode_ReqCombatPowerUpdate>().Ignores(FlowNode_ReqCombatPowerUpdate.PIN_OUT_SUCCESS));
         var open = home.Pins().Link("Req CombatPowerQuestOpen", home.Node<FlowNode_ReqBtlComCombatPowerOpen>());
         open.Link([FlowNode_ReqBtlComCombatPowerOpen.PIN_OUT_SUCCESS, FlowNode_ReqBtlComCombatPowerOpen.PIN_OUT_CANCEL], home.Pins(), "CombatPowerQuestOpen");
     }

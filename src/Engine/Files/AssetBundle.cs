@@ -58,6 +58,7 @@ public sealed class AssetBundle
         private readonly Dictionary<string, ZipArchiveEntry> files = new(StringComparer.OrdinalIgnoreCase);
         private readonly Dictionary<string, string> paths = new(StringComparer.OrdinalIgnoreCase);
         private volatile bool closed; // others may be reading just then
+        private int promised; // files that somebody waits for, even when it is closed
 
         public ArchiveSource(ZipArchive archive, string identity)
         {
@@ -76,17 +77,32 @@ public sealed class AssetBundle
 
         public override bool Has(string file) => !closed && files.ContainsKey(file);
 
-        public override byte[]? Read(string file)
+        public override byte[]? Read(string file) => Open(file, Whole);
+
+        public override byte[]? Start(string file, int count) => Open(file, (entry, stream) => StartOf(stream, count));
+
+        public override Task<byte[]> ReadBeside(string file)
         {
-            if (!files.TryGetValue(file, out var entry)) return null;
             lock (archive)
             {
-                if (closed) return null;
-                byte[] bytes = new byte[entry.Length];
-                using var stream = entry.Open();
-                stream.ReadExactly(bytes);
-                return bytes;
+                if (closed) return Task.FromException<byte[]>(new InvalidDataException("The archive is closed."));
+                promised++;
             }
+            return Task.Run(() =>
+            {
+                lock (archive)
+                {
+                    try
+                    {
+                        using var stream = files[file].Open();
+                        return Whole(files[file], stream);
+                    }
+                    finally
+                    {
+                        if (--promised == 0 && closed) archive.Dispose();
+                    }
+                }
+            });
         }
 
         public void Close()
@@ -94,7 +110,25 @@ public sealed class AssetBundle
             lock (archive)
             {
                 closed = true;
-                archive.Dispose();
+                if (promised == 0) archive.Dispose();
+            }
+        }
+
+        private static byte[] Whole(ZipArchiveEntry entry, Stream stream)
+        {
+            byte[] bytes = new byte[entry.Length];
+            stream.ReadExactly(bytes);
+            return bytes;
+        }
+
+        private byte[]? Open(string file, Func<ZipArchiveEntry, Stream, byte[]> read)
+        {
+            if (!files.TryGetValue(file, out var entry)) return null;
+            lock (archive)
+            {
+                if (closed) return null;
+                using var stream = entry.Open();
+                return read(entry, stream);
             }
         }
     }

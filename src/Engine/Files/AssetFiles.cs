@@ -9,7 +9,20 @@ internal sealed record FileKind(string Extension, Type Type, Func<AssetFile, Eng
 }
 
 /// <summary>A file that is being read. Objects that refer back to themselves are made known before they are complete.</summary>
-internal sealed record AssetFile(string Path, byte[] Bytes, Action<EngineObject> MakeKnown);
+internal sealed record AssetFile(string Path, FileKind Kind, AssetSource Source, Action<EngineObject> MakeKnown)
+{
+    private string Name => Path + Kind.Extension;
+
+    public byte[] Read() => Source.Read(Name) ?? throw Closed();
+
+    /// <summary>The first bytes, or all of a shorter file.</summary>
+    public byte[] Start(int count) => Source.Start(Name, count) ?? throw Closed();
+
+    /// <summary>All of it, from another thread.</summary>
+    public Task<byte[]> ReadBeside() => Source.ReadBeside(Name);
+
+    private static InvalidDataException Closed() => new("Its archive was closed.");
+}
 
 /// <summary>
 /// All kinds of files that assets are read from. Readers get the content and the load path; they throw
@@ -26,7 +39,7 @@ public static class AssetFiles
     {
         Kinds.Add(new FileKind(Tree, typeof(GameObject), ReadTree, HoldsObjects: true));
         Kinds.Add(new FileKind(Data, typeof(DataAsset), ReadData, HoldsObjects: true));
-        Add(".png", static (bytes, _) => Texture2D.Keep(bytes));
+        Kinds.Add(new FileKind(".png", typeof(Texture2D), static file => Texture2D.Reading(file.ReadBeside(), file.Start(Png.HeadLength))));
         Kinds.Add(new FileKind(".sprite", typeof(Sprite), SpriteFile.Read));
         Kinds.Add(new FileKind(".png", typeof(Sprite), SpriteFile.ReadWhole));
         Add(".mesh", static (bytes, _) => MeshFile.Read(bytes));
@@ -39,7 +52,7 @@ public static class AssetFiles
 
     /// <summary>Adds a kind. When several fit a request, the one added first is looked for first.</summary>
     public static void Add<T>(string extension, Func<byte[], string, T> read) where T : EngineObject =>
-        Kinds.Add(new FileKind(extension, typeof(T), file => read(file.Bytes, file.Path)));
+        Kinds.Add(new FileKind(extension, typeof(T), file => read(file.Read(), file.Path)));
 
     internal static IEnumerable<FileKind> For(Type type)
     {
@@ -49,14 +62,14 @@ public static class AssetFiles
 
     private static GameObject ReadTree(AssetFile file)
     {
-        var objects = ObjectFile.Open(file.Bytes);
+        var objects = ObjectFile.Open(file.Read());
         objects.Build(() => file.MakeKnown(objects.Roots[0]));
         return objects.Roots[0];
     }
 
     private static DataAsset ReadData(AssetFile file)
     {
-        var objects = ObjectFile.Open(file.Bytes);
+        var objects = ObjectFile.Open(file.Read());
         objects.Build(() => file.MakeKnown(objects.Assets[0]));
         return objects.Assets[0];
     }

@@ -10,6 +10,19 @@ internal abstract class AssetSource
 
     /// <summary>The content of a file, or null when there is none.</summary>
     public abstract byte[]? Read(string file);
+
+    /// <summary>Its first bytes, or all of a shorter one, or null.</summary>
+    public abstract byte[]? Start(string file, int count);
+
+    /// <summary>The content of a file that is there, read on another thread. It comes even if the place is closed meanwhile.</summary>
+    public abstract Task<byte[]> ReadBeside(string file);
+
+    protected static byte[] StartOf(Stream stream, int count)
+    {
+        byte[] bytes = new byte[count];
+        int there = stream.ReadAtLeast(bytes, count, throwOnEndOfStream: false);
+        return there == count ? bytes : bytes[..there];
+    }
 }
 
 /// <summary>Loose files below a folder.</summary>
@@ -22,6 +35,15 @@ internal sealed class FolderSource(string root) : AssetSource
     public override bool Has(string file) => Find(file) is not null;
 
     public override byte[]? Read(string file) => Find(file) is { } found ? File.ReadAllBytes(found) : null;
+
+    public override byte[]? Start(string file, int count)
+    {
+        if (Find(file) is not { } found) return null;
+        using var stream = new FileStream(found, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
+        return StartOf(stream, count);
+    }
+
+    public override Task<byte[]> ReadBeside(string file) => Task.Run(() => File.ReadAllBytes(Find(file)!));
 
     // Going down by listings finds names in any case, and never leaves the folder.
     private string? Find(string file)

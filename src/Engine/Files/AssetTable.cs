@@ -138,9 +138,7 @@ internal static class AssetTable
             if (entry.Loaded is { } known) return known;
             try
             {
-                byte[] bytes = source.Read(path + kind.Extension) ?? throw new InvalidDataException("Its archive was closed.");
-                var file = new AssetFile(path, bytes, loaded => entry.Loaded = loaded);
-                var fresh = kind.Read(file);
+                var fresh = kind.Read(new AssetFile(path, kind, source, loaded => entry.Loaded = loaded));
                 if (fresh is Asset asset) asset.Name = path[(path.LastIndexOf('/') + 1)..];
                 return entry.Loaded = fresh;
             }

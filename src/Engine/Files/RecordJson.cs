@@ -12,7 +12,7 @@ namespace Engine;
 /// Plain records as compact JSON: every public field in the order of declaration, enums as numbers, floats with a decimal
 /// point. An anonymous object is written with its properties. What is absent is written as an empty text, list or record; what is missing or null leaves a field as it is.
 /// </summary>
-public static class RecordJson
+public static partial class RecordJson
 {
     private static readonly JsonSerializerOptions Options = new()
     {
@@ -22,8 +22,6 @@ public static class RecordJson
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { Shape } },
     };
 
-    public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), Options);
-
     /// <summary>Throws <see cref="JsonException"/> when the text is no record of that kind.</summary>
     public static T Read<T>(string text) => (T)Read(text, typeof(T));
 
@@ -32,15 +30,14 @@ public static class RecordJson
 
     private static void Shape(JsonTypeInfo info)
     {
-        if (info.Kind != JsonTypeInfoKind.Object || TypeModel.IsPlain(info.Type) || info.Type.Name.StartsWith("<>", StringComparison.Ordinal)) return;
+        if (info.Kind != JsonTypeInfoKind.Object || TypeModel.IsPlain(info.Type) || IsAnonymous(info.Type)) return;
         info.Properties.Clear();
-        foreach (var field in FieldsOf(info.Type)) info.Properties.Add(Member(info, field));
+        foreach (var field in FieldsOf(info.Type)) info.Properties.Add(Property(info, field));
     }
 
-    private static JsonPropertyInfo Member(JsonTypeInfo info, FieldInfo field)
+    private static JsonPropertyInfo Property(JsonTypeInfo info, FieldInfo field)
     {
         var type = field.FieldType;
-        if (type == info.Type) throw new NotSupportedException($"{type.Name}.{field.Name} would hold records without end.");
         // As a nullable one, a number can be null in the text without becoming 0.
         var member = info.CreateJsonPropertyInfo(type.IsValueType ? typeof(Nullable<>).MakeGenericType(type) : type, field.Name);
         member.Get = owner => Present(type, field.GetValue(owner));
@@ -58,12 +55,15 @@ public static class RecordJson
         return Activator.CreateInstance(type);
     }
 
+    private static bool IsAnonymous(Type type) => type.Name.StartsWith("<>", StringComparison.Ordinal);
+
     private static IEnumerable<FieldInfo> FieldsOf(Type type)
     {
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
         var inherited = type.BaseType is { } parent && parent != typeof(object) && parent != typeof(ValueType) ? FieldsOf(parent) : [];
         return inherited.Concat(type.GetFields(own).OrderBy(static f => f.MetadataToken)
-            .Where(static f => !f.IsInitOnly && !f.IsDefined(typeof(NonSerializedAttribute)) && IsWritten(f.FieldType)));
+            .Where(static f => !f.IsInitOnly && !f.IsDefined(typeof(NonSerializedAttribute)) && IsWritten(f.FieldType))
+            .Select(f => f.FieldType != type ? f : throw new NotSupportedException($"{type.Name}.{f.Name} would hold records without end.")));
     }
 
     private static bool IsWritten(Type type)

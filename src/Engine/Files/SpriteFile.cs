@@ -14,7 +14,7 @@ internal static class SpriteFile
     {
         try
         {
-            using var json = JsonDocument.Parse(file.Bytes);
+            using var json = JsonDocument.Parse(file.Read());
             var facts = json.RootElement;
             var texture = TextureOf(facts.TryGetProperty("texture", out var name) ? name.GetString()! : file.Path);
             float[] border = Numbers(facts, "border", 4) ?? new float[4];

@@ -8,6 +8,9 @@ namespace Engine;
 /// <summary>Reads and writes PNG files of eight bits a channel, not interlaced. Pixels lie bottom row first.</summary>
 public static class Png
 {
+    /// <summary>What a file begins with: its signature, and a part that tells the size.</summary>
+    public const int HeadLength = 33;
+
     private const int LargestSide = 16384;
 
     /// <summary>The filter of a row that is kept as its difference to the one above.</summary>
@@ -47,19 +50,32 @@ public static class Png
     /// <summary>The size of a file whose parts are all there and agree with their sums, without unpacking them.</summary>
     public static (int Width, int Height) SizeOf(ReadOnlySpan<byte> file)
     {
-        if (!file.StartsWith(Signature) || file.Length < Signature.Length + 25) throw new InvalidDataException("This is no PNG file.");
-        var head = file[(Signature.Length + 8)..];
-        for (var rest = file[Signature.Length..]; ;)
+        var size = SizeByHead(file);
+        for (var rest = file[Signature.Length..]; ; rest = rest[(LengthOfPart(rest) + 12)..])
         {
-            int length = rest.Length < 12 ? -1 : BinaryPrimitives.ReadInt32BigEndian(rest);
-            if (length < 0 || length > rest.Length - 12) throw new InvalidDataException("The PNG file ends too early.");
-            if (Crc32.HashToUInt32(rest.Slice(4, length + 4)) != BinaryPrimitives.ReadUInt32BigEndian(rest[(length + 8)..])) throw new InvalidDataException("The PNG file is damaged.");
-            if (rest.Slice(4, 4).SequenceEqual("IEND"u8)) break;
-            rest = rest[(length + 12)..];
+            CheckPart(rest);
+            if (rest.Slice(4, 4).SequenceEqual("IEND"u8)) return size;
         }
+    }
+
+    /// <summary>The size as the first bytes tell it. The rest may still be damaged.</summary>
+    public static (int Width, int Height) SizeByHead(ReadOnlySpan<byte> start)
+    {
+        if (!start.StartsWith(Signature) || start.Length < HeadLength) throw new InvalidDataException("This is no PNG file.");
+        CheckPart(start[Signature.Length..]);
+        var head = start[(Signature.Length + 8)..];
         var (width, height) = (BinaryPrimitives.ReadInt32BigEndian(head), BinaryPrimitives.ReadInt32BigEndian(head[4..]));
         CheckKind(width, height, head);
         return (width, height);
+    }
+
+    private static int LengthOfPart(ReadOnlySpan<byte> part) => part.Length < 12 ? -1 : BinaryPrimitives.ReadInt32BigEndian(part);
+
+    private static void CheckPart(ReadOnlySpan<byte> part)
+    {
+        int length = LengthOfPart(part);
+        if (length < 0 || length > part.Length - 12) throw new InvalidDataException("The PNG file ends too early.");
+        if (Crc32.HashToUInt32(part.Slice(4, length + 4)) != BinaryPrimitives.ReadUInt32BigEndian(part[(length + 8)..])) throw new InvalidDataException("The PNG file is damaged.");
     }
 
     private static void CheckKind(int width, int height, ReadOnlySpan<byte> head)

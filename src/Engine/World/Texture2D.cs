@@ -5,7 +5,7 @@ public sealed class Texture2D : Texture
 {
     // What came from a file can be read from it again, so its pixels needn't stay once the card has them.
     private Color32[]? pixels;
-    private byte[]? file;
+    private Task<byte[]>? file;
     private Task<PixelBlock>? coming;
 
     public Texture2D(int width, int height) : this(width, height, new Color32[width * height])
@@ -18,7 +18,11 @@ public sealed class Texture2D : Texture
         (Width, Height, this.pixels) = (width, height, pixels);
     }
 
-    private Texture2D(int width, int height, byte[] file) => (Width, Height, this.file) = (width, height, file);
+    private Texture2D(int width, int height, Task<byte[]> file)
+    {
+        (Width, Height, this.file) = (width, height, file);
+        if (GraphicsCard.Present is not null) coming = Task.Run(async () => PixelBlock.OfPng(await file.ConfigureAwait(false), width * height));
+    }
 
     /// <summary>Row by row from the bottom. Call <see cref="Apply"/> after a change.</summary>
     public Color32[] Pixels
@@ -39,9 +43,9 @@ public sealed class Texture2D : Texture
             if (pixels is not null) return pixels;
             try
             {
-                return pixels = Png.Read(file).Pixels;
+                return pixels = Png.Read(file!.GetAwaiter().GetResult()).Pixels;
             }
-            catch (InvalidDataException e)
+            catch (Exception e) when (e is InvalidDataException or IOException)
             {
                 EngineLog.Exception(e, this);
                 return pixels = new Color32[Width * Height];
@@ -83,13 +87,23 @@ public sealed class Texture2D : Texture
     /// Reads a PNG file; throws <see cref="InvalidDataException"/> when it is none or broken. Its pixels are unpacked when they are needed. Where there
     /// is a window, that is soon, so another thread begins at once.
     /// </summary>
-    public static Texture2D FromPng(ReadOnlySpan<byte> file) => Keep(file.ToArray());
-
-    /// <summary>The same with a file that nobody else will change.</summary>
-    internal static Texture2D Keep(byte[] file)
+    public static Texture2D FromPng(ReadOnlySpan<byte> file)
     {
         var (width, height) = Png.SizeOf(file);
-        return new Texture2D(width, height, file) { coming = GraphicsCard.Present is null ? null : Task.Run(() => PixelBlock.OfPng(file, width * height)) };
+        return new Texture2D(width, height, Task.FromResult(file.ToArray()));
+    }
+
+    /// <summary>The same with a file that is still being read. Its start tells the size; should the rest be damaged, the picture stays empty, and the log says so.</summary>
+    internal static Texture2D Reading(Task<byte[]> file, ReadOnlySpan<byte> start)
+    {
+        var (width, height) = Png.SizeByHead(start);
+        return new Texture2D(width, height, Checked());
+
+        async Task<byte[]> Checked()
+        {
+            byte[] all = await file.ConfigureAwait(false);
+            return Png.SizeOf(all) == (width, height) ? all : throw new InvalidDataException("The PNG file tells two sizes.");
+        }
     }
 
     public byte[] ToPng() => Png.Write(Width, Height, Seen);
@@ -103,9 +117,9 @@ public sealed class Texture2D : Texture
         pixels = null;
         try
         {
-            return unpacked is not null ? unpacked.GetAwaiter().GetResult() : drawn is not null ? PixelBlock.Of(drawn) : PixelBlock.OfPng(file, Width * Height);
+            return unpacked is not null ? unpacked.GetAwaiter().GetResult() : drawn is not null ? PixelBlock.Of(drawn) : PixelBlock.OfPng(file.GetAwaiter().GetResult(), Width * Height);
         }
-        catch (InvalidDataException e)
+        catch (Exception e) when (e is InvalidDataException or IOException)
         {
             EngineLog.Exception(e, this);
             return new PixelBlock(Width * Height);

@@ -50,6 +50,7 @@ public sealed class UserInfoManager : MonoSingleton<UserInfoManager>
 
     public Dictionary<string, JsonElement> Load()
     {
+        if (!File.Exists(FilePath)) return [];
         try
         {
             return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllBytes(FilePath)) ?? [];

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 
 namespace VIDA;
 
@@ -28,6 +29,12 @@ public static class DebugUtility
     public static void Assert([DoesNotReturnIf(false)] bool cond, string? msg)
     {
         if (!cond) Assert(msg);
+    }
+
+    /// <summary>The message is put together only when it is needed.</summary>
+    public static void Assert([DoesNotReturnIf(false)] bool cond, [InterpolatedStringHandlerArgument(nameof(cond))] ref AssertMessage msg)
+    {
+        if (!cond) Assert(msg.ToString());
     }
 
     [DoesNotReturn]

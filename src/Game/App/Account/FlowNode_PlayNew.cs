@@ -71,8 +71,11 @@ public partial class FlowNode_PlayNew : FlowNode_Network
         var hub = GameManager.Instance;
         hub.Deserialize(made.player);
         yield return null;
-        hub.Deserialize(made.units);
-        yield return null;
+        foreach (var units in FlowNode_Login.InParts(made.units))
+        {
+            hub.Deserialize(units);
+            yield return null;
+        }
         hub.Deserialize(made.items);
         if (!hub.Deserialize(made.mails)) throw new InvalidDataException("The first mails are not sound.");
         yield return null;

@@ -38,6 +38,7 @@ public partial class SceneBattle
         var quest = TakeQuest(questID, jsonBtl);
         if (!Hub.AudienceMode) PayFor(quest);
         var record = StartRecord.For(this, quest, jsonBtl);
+        yield return null; // this one has also removed the scene before
         if (GameUtility.Config_UseAssetBundles) yield return DownloadQuestAsync(quest);
         Sweep.Young();
         yield return null; // the whole battle is made in the next frame
@@ -80,7 +81,8 @@ public partial class SceneBattle
         while (!AssetDownloader.isDone) yield return null;
         yield return DownloadUtility.PrepareStoryStreams(quest);
         AssetDownloader.StartDownloadUnmanagedData();
-        while (!AssetDownloader.isDone) yield return null;
+        do yield return null; // each part asks for much
+        while (!AssetDownloader.isDone);
         DownloadUtility.DownloadQuestMaps(quest, false);
         DownloadUtility.DownloadQuestResult(quest);
         AssetDownloader.StartDownload(false, current, priority);

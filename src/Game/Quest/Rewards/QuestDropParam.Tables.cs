@@ -9,10 +9,10 @@ public partial class QuestDropParam
     {
         CompleteLoading();
         if (string.IsNullOrEmpty(key)) return null;
-        if (mSimpleDropTableDict.TryGetValue(key, out var known)) return known;
-        var found = new SimpleDropTableList();
-        found.smp_drp_tbls.AddRange(mSimpleDropTables.Where(table => table.GetCommonName == key).Reverse());
-        return mSimpleDropTableDict[key] = found;
+        if (mSimpleDropTableDict.Count == 0)
+            foreach (var tables in Enumerable.Reverse(mSimpleDropTables).GroupBy(static table => table.GetCommonName))
+                mSimpleDropTableDict[tables.Key] = new SimpleDropTableList { smp_drp_tbls = [.. tables] };
+        return mSimpleDropTableDict.TryGetValue(key, out var known) ? known : mSimpleDropTableDict[key] = new SimpleDropTableList();
     }
 
     public EnemyDropList? FindSimpleLocalMaps(string? name)

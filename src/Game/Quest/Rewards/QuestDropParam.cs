@@ -73,7 +73,9 @@ public partial class QuestDropParam : Component
             yield break;
         }
         mSimpleLocalMaps.Clear();
+        mSimpleLocalMapsDict.Clear();
         mSimpleDropTables.Clear();
+        mSimpleDropTableDict.Clear();
         mSimpleQuestDrops.Clear();
         double start = Clock.Real;
         foreach (var read in Readers(parsing.Result))

@@ -35,6 +35,7 @@ public abstract class FloorDownloadNode : FlowNode
         PrepareFaces();
         yield return Run();
         ProgressWindow.Close();
+        yield return null;
         Enabled = false;
         ActivateOutputLinks(1);
     }

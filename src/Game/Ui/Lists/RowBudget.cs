@@ -8,7 +8,7 @@ namespace VIDA;
 /// </summary>
 internal static class RowBudget
 {
-    private const double MostAtOnce = 8; // milliseconds
+    private const double MostAtOnce = 5; // milliseconds
 
     private static int frame = -1;
     private static long begun;

@@ -73,7 +73,6 @@ public class UnitManagementWindow : Screen
         (GlobalVars.UnitDataForUnitList, GlobalVars.IsUnitRentalUnit) = (null, false);
         if (!QuestDropParam.Instance) GameObject.Add<QuestDropParam>();
         CreateUnitList();
-        yield return null; // each of the two is work enough for a frame
         yield return CreateUnitInventoryWindow();
 
         bool isLed = point == RestorePoints.UnitKyouka && FlowNode_Variable.Get(TutorialVariable) == "1";
@@ -101,9 +100,13 @@ public class UnitManagementWindow : Screen
 
     private IEnumerator CreateUnitInventoryWindow()
     {
-        mUEMain = Objects.Copy(AssetManager.Load<GameObject>(PATH_UNIT_INVENTORY_WINDOW)!, Transform).Get<UnitEnhanceV3>()!;
+        var (room, page) = (AssetManager.LoadAsync<GameObject>(PATH_UNIT_INVENTORY_WINDOW), AssetManager.LoadAsync<GameObject>(UnitEnhanceV3.PATH_EQUIPMENT_WINDOW));
+        do yield return null; // the list was work enough for a frame
+        while (!room!.isDone || !page!.isDone);
+        mUEMain = Objects.Copy((GameObject)room.asset!, Transform).Get<UnitEnhanceV3>()!;
         mUEMain.OnUserClose = OnUEWindowClosedByUser;
         while (!mUEMain.HasStarted) yield return null;
+        GC.KeepAlive(page);
     }
 
     /// <summary>Opens a unit as the player left it.</summary>

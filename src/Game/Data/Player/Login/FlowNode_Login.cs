@@ -126,7 +126,11 @@ public partial class FlowNode_Login : FlowNode_Network
         Section(json.items, Hub.Deserialize);
         AdventureManager.SetAdvData(json.player.adventure_areas); // the units' status counts the areas' levels
         yield return null;
-        Section(json.units, Hub.Deserialize);
+        foreach (var units in InParts(json.units))
+        {
+            Hub.Deserialize(units);
+            yield return null;
+        }
         AdventureManager.RefreshAdvData(json.player.adventure_areas); // and the areas name their units
         yield return null;
         Section(json.parties, Hub.Deserialize);
@@ -151,6 +155,9 @@ public partial class FlowNode_Login : FlowNode_Network
             if (section != null || !relogin) apply(section);
         }
     }
+
+    /// <summary>As many units as a frame can take over.</summary>
+    internal static IEnumerable<Json_Unit[]> InParts(Json_Unit[]? units) => (units ?? []).Chunk(8);
 
     private static void RememberOnce(string key, int value)
     {

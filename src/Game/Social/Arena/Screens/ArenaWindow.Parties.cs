@@ -28,15 +28,16 @@ public partial class ArenaWindow
         if ((mIsActiveAttackParty ? AttackDeckWindow : DefenseDeckWindow).OrNull() is { } page) GameParameter.UpdateAll(page);
     }
 
-    private static UnitData?[] Draw(PlayerPartyTypes type, GameObject?[] slots, GameObject?[] twins, GameObject? panel, Label? power)
+    private static UnitData?[] UnitsOf(PlayerPartyTypes type) => [.. Player.FindPartyOfType(type).ToUnits().Select(unit => UnitOverWriteUtility.Apply(unit, type))];
+
+    /// <summary>Answers with the leader.</summary>
+    private static UnitData? Draw(PlayerPartyTypes type, UnitData?[] units, GameObject?[] slots, GameObject?[] twins, GameObject? panel, Label? power)
     {
-        var party = Player.FindPartyOfType(type);
-        UnitData?[] units = [.. party.ToUnits().Select(unit => UnitOverWriteUtility.Apply(unit, type))];
         foreach (var (slot, unit) in slots.Zip(units)) slot.Show(unit);
         foreach (var (mark, unit) in twins.Zip(units)) GameUtility.SetGameObjectActive(mark, unit != null && UnitSameGroupParam.IsSameUnitInParty(units, unit.UnitID!));
-        panel.Show(party);
+        panel.Show(Player.FindPartyOfType(type));
         power.SetNumber(PartyUtility.CalcTotalCombatPower(units));
-        return units;
+        return units[0];
     }
 
     private void StartDecks()
@@ -54,11 +55,12 @@ public partial class ArenaWindow
 
     private void RefreshParty()
     {
-        var leader = Draw(PlayerPartyTypes.Arena, PartyUnitSlots, PartyUnitSameObject, PartyInfo, AtkTotalCombatPowerText)[0];
-        Draw(PlayerPartyTypes.Arena, VsUnitSlots, [], VsPartyInfo, ReadyPlayerTotalCombatPowerText);
+        var units = UnitsOf(PlayerPartyTypes.Arena);
+        var leader = Draw(PlayerPartyTypes.Arena, units, PartyUnitSlots, PartyUnitSameObject, PartyInfo, AtkTotalCombatPowerText);
+        Draw(PlayerPartyTypes.Arena, units, VsUnitSlots, [], VsPartyInfo, ReadyPlayerTotalCombatPowerText);
         PartyUnitLeader.Show(leader);
         PartyUnitLeaderVS.Show(leader);
-        DefenseUnitLeader.Show(Draw(PlayerPartyTypes.ArenaDef, DefenseUnitSlots, DefenseUnitSameObject, DefensePartyInfo, DefTotalCombatPowerText)[0]);
+        DefenseUnitLeader.Show(Draw(PlayerPartyTypes.ArenaDef, UnitsOf(PlayerPartyTypes.ArenaDef), DefenseUnitSlots, DefenseUnitSameObject, DefensePartyInfo, DefTotalCombatPowerText));
         ChangeDrawDeck(mIsActiveAttackParty);
     }
 

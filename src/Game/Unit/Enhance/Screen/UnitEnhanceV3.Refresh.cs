@@ -44,7 +44,6 @@ public partial class UnitEnhanceV3
             ResetScrollPos();
         }
         BeginStatusChangeCheck();
-        CheckPlayBackUnlock();
         UpdateTabInteractable();
         RefreshEXPImmediate();
         RefreshUnitDetail();
@@ -67,6 +66,8 @@ public partial class UnitEnhanceV3
     {
         Stage.Enabled = true;
         ReloadPreviewModels();
+        yield return null;
+        CheckPlayBackUnlock();
         while (!immediate && mCurrentPreview && mCurrentPreview!.IsLoading) yield return null;
         if (IsCanPlayLeftVoice()) PlayUnitVoice(UnitParam.GetCurrentHourVoice());
         mLoadingUnitCount--;

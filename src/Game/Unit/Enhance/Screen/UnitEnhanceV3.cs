@@ -50,6 +50,9 @@ public partial class UnitEnhanceV3 : Screen
     private int mLoadingUnitCount;
     private bool mSceneChanging;
 
+    /// <summary>Large windows that the player opens from here, read while nobody waits for them.</summary>
+    private LoadRequest[] mOpensNext = [];
+
     public static UnitEnhanceV3? Instance { get; private set; }
 
     public UnitData? CurrentUnit => mCurrentUnit;
@@ -121,9 +124,16 @@ public partial class UnitEnhanceV3 : Screen
         Popup.Bind(CharaQuestButton, OnCharacterQuestOpen);
         foreach (var label in ValueLabels) AddParamTooltip(label.Transform.Parent!.GameObject);
         InitJobIcons();
+        StartTask(Begin());
+    }
+
+    private IEnumerator Begin()
+    {
+        yield return null; // making the screen was work enough for a frame
         InitializeTabs();
         Fire(PIN_OUT_STARTED);
         HasStarted = true;
+        mOpensNext = [.. new[] { ArtifactSlots.ArtiSelectPath, ConceptCardSlots.CONCEPT_CARD_EQUIP_WINDOW_PREFAB_PATH }.Select(static path => AssetManager.LoadAsync<GameObject>(path)!)];
     }
 
     protected override void Update()
