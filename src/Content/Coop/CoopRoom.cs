@@ -111,8 +111,8 @@ internal static class CoopRoom
         (tile.IsLarge, tile.Tint, tile.Picture) = (true, figure, Ui.Picture(figure).Place(Align.LowerCenter, -24, 2, 202, 228));
         tile.Element = UnitParts.Element(figure, 36);
         tile.Level = Ui.Text(figure, "", TextLook.Number, Align.MiddleRight).Place(Align.UpperRight, -12, -8, 90, 28);
-        Stands.Power(Ui.Line(figure).Place(Align.LowerLeft, 58, 8, 110, 26)).Shows(MULTI_TOWER_TOTALCOMBATPOWER);
-        ByItself(figure).Place(Align.UpperRight, -12, -38, 26, 26).Shows(MULTI_PLAYER_AUTOSETTING);
+        Stands.Power(Ui.Line(figure, align: Align.MiddleRight).Place(Align.UpperRight, -12, -38, 110, 26)).Shows(MULTI_TOWER_TOTALCOMBATPOWER);
+        ByItself(figure).Place(Align.UpperRight, -12, -68, 26, 26).Shows(MULTI_PLAYER_AUTOSETTING);
         Looked(figure);
         Ui.Button(taken, "", ButtonKind.Plain, ButtonSize.Small, Sign.Eye).Named("Member").Place(Align.UpperLeft, 22, -68, 44, 40).Click(events.OpenDetail);
         Looked(UnitParts.Face(taken, 84).Named("unit1").Place(Align.UpperRight, -24, -202, 84, 84));
