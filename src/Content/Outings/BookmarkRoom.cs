@@ -9,6 +9,8 @@ internal static class BookmarkRoom
 {
     public const string Name = "Bookmarks";
 
+    private const string QuestChosen = "BOOKMARKS_QUEST";
+
     [Scene(Name)]
     private static GameObject[] Scene()
     {
@@ -47,8 +49,9 @@ internal static class BookmarkRoom
         root.Event("BOOKMARKS_BACK").Link(root.Node<FlowNode_ReqQuestBookMarkSet>()).Link("Success", root.To("QuestList"));
         root.Event("BOOKMARKS_FILTER").Link(pins, QuestBookmarkWindow.PIN_INPUT_OPEN_FILTER)
             .Link(QuestBookmarkWindow.PIN_OUTPUT_FILTER_WINDOW, root.Opener(Filter), "Create").Link("Destroyed", pins, QuestBookmarkWindow.PIN_INPUT_CLOSE_FILTER);
-        pins.Link(QuestBookmarkWindow.PIN_OUTPUT_QUEST, root.Node<FlowNode_ReqQuestBookMarkSet>())
-            .Link("Success", Outing.Gate(root, RestorePoints.QuestList), "Create").Link("Destroyed", pins, QuestBookmarkWindow.PIN_INPUT_RETURN);
+        var chosen = pins.Link(QuestBookmarkWindow.PIN_OUTPUT_QUEST, root.Node<FlowNode_ReqQuestBookMarkSet>());
+        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = QuestChosen).Link(chosen);
+        chosen.Link("Success", Outing.Gate(root, RestorePoints.QuestList), "Create").Link("Destroyed", pins, QuestBookmarkWindow.PIN_INPUT_RETURN);
         pins.Link(QuestBookmarkWindow.PIN_OUTPUT_BULK_SKIP_ADVICE, root.Popup(Shortage), "Create");
 
         var party = root.Node<FlowNode_PartyWindow>(static n =>
@@ -77,6 +80,7 @@ internal static class BookmarkRoom
         (panel.Place, panel.Challenge) = (Ui.Text(texts, "", TextLook.Secondary), Ui.Text(texts, "", TextLook.Small));
         panel.Overlay = Ui.Icon(panel, Sign.Lock, 30).GameObject;
         var template = Outing.Chooses(panel);
+        Ui.Press(face).Named("Shards").Click(panel.OnFace);
         var box = Ui.Panel(panel, Plate.Inset, 0).Named("Mark").Size(48, 48);
         panel.Tick = Ui.Icon(box, Sign.Check, 32).Place(Align.MiddleCenter, 0, 0, 32, 32).GameObject;
         panel.ToggleBundleSkipTarget = Ui.Press(box).Click(panel.OnToggleBundleSkipTarget);
@@ -84,6 +88,18 @@ internal static class BookmarkRoom
         opening.MessageLText = "sys.EXTRA_NOT_OPEN_MSG";
         panel.Awaits = Ui.TapArea(panel).Named("Awaits").Click(opening.OnClick, panel.GameObject).Hidden();
         return template;
+    }
+
+    [Tree(QuestBookmarkKakeraWindow.PATH)]
+    private static GameObject Shards()
+    {
+        var shards = GrowthParts.Popup<QuestBookmarkKakeraWindow>("Where the shards are", out var window, 640);
+        var line = Ui.Line(window, 16);
+        UnitParts.Face(line, 84);
+        Ui.Value(line, ParameterTypes.UNIT_NAME, TextLook.Title);
+        shards.QuestList = GrowthParts.Quests(window);
+        shards.Pins().Raises(QuestBookmarkKakeraWindow.PIN_OUT_QUEST, QuestChosen);
+        return shards.GameObject;
     }
 
     [Tree("UI/BookmarkParty")]

@@ -28,6 +28,12 @@ public class BookmarkUnit : Component, IGameParameter
         if (Entry is { } entry) QuestBookmarkWindow.Instance?.OnUnitSelectTab(entry, !entry.isCheck);
     }
 
+    /// <summary>Tells where else these shards are found.</summary>
+    public void OnFace()
+    {
+        if (Entry is { unit: { } unit, piece: var piece }) Popup.Open<QuestBookmarkKakeraWindow>(QuestBookmarkKakeraWindow.PATH, this)?.Refresh(unit, DropQuestList.QuestsWith(piece));
+    }
+
     public void UpdateValue()
     {
         if (Entry is not { quest: var quest } entry) return;

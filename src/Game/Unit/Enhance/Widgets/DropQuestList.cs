@@ -22,7 +22,13 @@ public class DropQuestList : Widget
 
     public void RefreshGainedQuests(ItemParam item)
     {
-        var quests = QuestsWith(item);
+        RefreshGainedQuests(QuestsWith(item));
+        if (item != mLastItem) Scroll.ToTop();
+        mLastItem = item;
+    }
+
+    public void RefreshGainedQuests(List<QuestParam> quests)
+    {
         QuestListItemTemplate.Repeat(quests, (row, quest) =>
         {
             bool isOpen = IsAvailable(quest) && LevelLock.IsPlayableQuest(quest) && (quest.IsDateUnlock() || Player.IsQuestArchiveOpenByArea(quest.ChapterID));
@@ -31,8 +37,6 @@ public class DropQuestList : Widget
             row.OnClick(() => OnQuestSelect(quest));
         });
         Nothing.SetActive(quests.Count == 0);
-        if (item != mLastItem) Scroll.ToTop();
-        mLastItem = item;
     }
 
     private static bool IsAvailable(QuestParam quest) => Player.AvailableQuests.Any(other => other.iname == quest.iname);
