@@ -36,8 +36,10 @@ internal static class DoorWindows
         doors.StatusCheckButton = Ui.Button(footer, "Behind them all", ButtonKind.Cobalt, icon: Sign.Eye);
         doors.TobiraEnhMaxBtn = Ui.Button(footer, "Use the key", ButtonKind.Cobalt, icon: Sign.Lock);
         Ui.Space(footer);
-        doors.TobiraParamWindow.TobiraOpenButton = UnitPages.Onward(footer, "Open").WhyNot("Something is still missing.").Leads(doors.Pins(), UnitTobiraInventory.PIN_IN_OPEN);
-        doors.TobiraParamWindow.TobiraLevelUpButton = UnitPages.Onward(footer, "Open further").Leads(doors.Pins(), UnitTobiraInventory.PIN_IN_ENHANCE);
+        var about = doors.TobiraParamWindow;
+        about.TobiraOpenButton = UnitPages.Onward(footer, "sys.TOBIRA_INVENTORY_OPEN_TITLE").WhyNot("Something is still missing.").Leads(doors.Pins(), UnitTobiraInventory.PIN_IN_OPEN);
+        about.TobiraLevelUpButton = UnitPages.Onward(footer, "sys.TOBIRA_INVENTORY_BTN_LV_UP").Leads(doors.Pins(), UnitTobiraInventory.PIN_IN_ENHANCE);
+        (about.TobiraOpenHilight, about.TobiraLevelUpHilight) = (Ui.Grows(about.TobiraOpenButton), Ui.Grows(about.TobiraLevelUpButton));
 
         Asks<FlowNode_ReqTobiraOpen>(UnitTobiraInventory.PIN_OUT_OPEN, 0, 100, UnitTobiraInventory.PIN_IN_OPENED);
         Asks<FlowNode_ReqTobiraEnhance>(UnitTobiraInventory.PIN_OUT_ENHANCE, 0, 100, UnitTobiraInventory.PIN_IN_ENHANCED);
@@ -93,7 +95,10 @@ internal static class DoorWindows
     {
         var raise = Popup<UnitTobiraEnhanceWindow2>("Open further", out var window, 1060);
         var columns = Ui.Columns(window, 3, 2);
-        raise.TitleText = Ui.Text(columns[0], "", TextLook.Title);
+        var head = Ui.Line(columns[0], 16);
+        raise.TobiraIcons = Picture(head, open: true).Size(60, 84);
+        var words = Ui.Stack(head, 0).Share();
+        (raise.TitleText, raise.MessageText) = (Ui.Text(words, "", TextLook.Title), Ui.Text(words, "", TextLook.Secondary));
         var line = Ui.Line(columns[0], 16);
         (raise.mLevelIcons, raise.Levels) = (Marks(Ui.Line(line, 0), 28), Count(line, 360));
         raise.Status = Values(columns[0]);

@@ -130,17 +130,25 @@ public static partial class TobiraUtility
             yield return (LocalizedText.Get("sys.TOBIRA_MASTER_TRUTH_EQUIPMENT_UNLOCK_BONUS_TEXT", heirloom.Name),
                 LocalizedText.Get("sys.TOBIRA_MASTER_TRUTH_EQUIPMENT_UNLOCK_BONUS_TEXT_DESC", unit.UnitParam.name));
         }
-        List<AbilityData> taught = [];
-        List<AbilityData?> replaced = [];
-        TryCraeteAbilityData(unit, door, Master.FixParam.TobiraLvCap, taught, replaced, justLearnLevel);
-        foreach (var (ability, old) in taught.Zip(replaced))
+        var (abilities, lead) = LessonsOf(unit, door, justLearnLevel);
+        foreach (var (ability, old) in abilities)
         {
             yield return (old == null ? LocalizedText.Get("sys.TOBIRA_MASTER_NEW_ABILITY_TEXT", ability.AbilityName) : LocalizedText.Get("sys.TOBIRA_MASTER_OVERRIDE_NEW_ABILITY_TEXT", old.AbilityName, ability.AbilityName),
                 LocalizedText.Get("sys.TOBIRA_MASTER_TEXT_DESC", ability.Param?.expr));
         }
+        if (lead != null) yield return (LocalizedText.Get("sys.TOBIRA_MASTER_NEW_LEADER_SKILL_TEXT", lead.Name), LocalizedText.Get("sys.TOBIRA_MASTER_TEXT_DESC", lead.SkillParam.expr));
+    }
+
+    /// <summary>The abilities that a wide open door teaches, each beside the one whose place it takes, and the leader skill.</summary>
+    /// <param name="justLearnLevel">Leaves out what earlier levels taught.</param>
+    public static (List<(AbilityData New, AbilityData? Old)> Abilities, SkillData? Lead) LessonsOf(UnitData unit, TobiraParam door, bool justLearnLevel)
+    {
+        List<AbilityData> taught = [];
+        List<AbilityData?> replaced = [];
+        TryCraeteAbilityData(unit, door, Master.FixParam.TobiraLvCap, taught, replaced, justLearnLevel);
         SkillData? lead = null;
         if (door.HasLeaerSkill) TryCraeteLeaderSkill(door, Master.FixParam.TobiraLvCap, ref lead, justLearnLevel);
-        if (lead != null) yield return (LocalizedText.Get("sys.TOBIRA_MASTER_NEW_LEADER_SKILL_TEXT", lead.Name), LocalizedText.Get("sys.TOBIRA_MASTER_TEXT_DESC", lead.SkillParam.expr));
+        return ([.. taught.Zip(replaced)], lead);
     }
 
     public static string ToJsonString(List<TobiraData>? tobiraData) =>

@@ -62,7 +62,7 @@ public partial class UnitEnhanceV3
         ShowGrowth();
         PlayReaction();
         yield return Present<UnitTobiraLearnAbilityPopup>(Prefab_Unlock_Tobira, window => window.Setup(
-            LocalizedText.Get("sys.TOBIRA_UNLOCKED"), [(LocalizedText.Get("sys.TOBIRA_UNLOCKED_NEXT"), LocalizedText.Get("sys.TOBIRA_UNLOCKED_NEXT_DESC"))]), m_VO_TobiraUnlock);
+            LocalizedText.Get("sys.TOBIRA_UNLOCKED"), LocalizedText.Get("sys.TOBIRA_UNLOCKED_NEXT"), LocalizedText.Get("sys.TOBIRA_UNLOCKED_NEXT_DESC")), m_VO_TobiraUnlock);
         yield return ShowTobira(false);
     }
 

@@ -26,11 +26,10 @@ public partial class UnitEnhanceV3
     {
         var before = Unit;
         RebuildUnitData();
-        string name = TobiraParam.GetCategoryName(door);
         if (!isMaxItemUsed)
         {
             var now = Unit.GetTobiraData(door)!;
-            yield return Present<GrowthBanner>(PREFAB_PATH_TOBIRA_LEVELUP, banner => banner.Show($"{before.GetTobiraData(door)?.ViewLv}", $"{now.ViewLv}", [name, .. StatusChanges(before)]),
+            yield return Present<GrowthBanner>(PREFAB_PATH_TOBIRA_LEVELUP, banner => banner.Show($"{before.GetTobiraData(door)?.ViewLv}", $"{now.ViewLv}", [TobiraParam.GetCategoryName(door), .. StatusChanges(before)]),
                 now.IsMaxLv ? mVO_TobiraMaxCueID : mVO_TobiraEnhanceCueID);
             if (!now.IsMaxLv)
             {
@@ -39,8 +38,7 @@ public partial class UnitEnhanceV3
             }
         }
         var widened = isMaxItemUsed ? Enum.GetValues<TobiraParam.Category>().Where(other => Unit.GetTobiraData(other) is { IsMaxLv: true } && before.GetTobiraData(other) is not { IsMaxLv: true }) : [door];
-        var bonuses = widened.SelectMany(other => TobiraUtility.BonusOf(Unit, other)).ToList();
-        yield return PlayTobiraLevelupMaxEffect(isMaxItemUsed ? LocalizedText.Get("sys.TOBIRA_ALL_OPEN") : name, bonuses, isMaxItemUsed);
+        yield return PlayTobiraLevelupMaxEffect(door, [.. widened.SelectMany(other => TobiraUtility.BonusOf(Unit, other)).Select(static bonus => bonus.Title)], isMaxItemUsed);
         BondData.CheckNewOpenBondGroup(Unit);
     }
 
@@ -59,14 +57,14 @@ public partial class UnitEnhanceV3
     private static List<AbilityData> GetNewAbilities(UnitData before, UnitData now) =>
         [.. now.GetAllLearnedAbilities(false, true).ExceptBy(before.GetAllLearnedAbilities(false, true).Select(static ability => ability.AbilityID), static ability => ability.AbilityID)];
 
-    private IEnumerator PlayTobiraLevelupMaxEffect(string title, List<(string Name, string About)> bonuses, bool isMaxItemUsed)
+    private IEnumerator PlayTobiraLevelupMaxEffect(TobiraParam.Category door, string[] finds, bool isMaxItemUsed)
     {
-        if (bonuses.Count > 0 || isMaxItemUsed)
+        if (finds.Length > 0 || isMaxItemUsed)
         {
             yield return Present<UnitTobiraLearnAbilityPopup>(PREFAB_PATH_TOBIRA_LEVEL_MAX, window =>
             {
-                if (isMaxItemUsed) window.SetupNonDesc(title, bonuses.Select(static bonus => bonus.Name));
-                else window.Setup(title, bonuses);
+                if (isMaxItemUsed) window.SetupNonDesc(finds);
+                else window.Setup(Unit, Master.GetTobiraParam(Unit.UnitID, door)!);
             }, isMaxItemUsed ? mVO_TobiraMaxCueID : "");
         }
         Fire(PIN_OUT_TOBIRA_MAX_SHOWN);

@@ -5,7 +5,8 @@ public class UnitTobiraEnhanceWindow2 : MaterialWindow
 {
     public const string PATH = "UI/UnitTobiraEnhanceWindow";
 
-    public Label TitleText;
+    public ImageArray TobiraIcons;
+    public Label TitleText, MessageText;
     public CountSlider Levels;
     public UnitTobiraParamLevel[] mLevelIcons = [];
     public StatusList Status;
@@ -23,6 +24,8 @@ public class UnitTobiraEnhanceWindow2 : MaterialWindow
     {
         (mCurrentUnit, mCurrentTobira, mTargetLevel) = (unit, tobira, tobira.Lv + 1);
         TitleText.Text = LocalizedText.Get("sys.TOBIRA_ENHANCE_ITEM_BTN_ENHANCE_TITLE", TobiraParam.GetCategoryName(Category));
+        MessageText.Text = LocalizedText.Get("sys.TOBIRA_ENHANCE_ITEM_BTN_ENHANCE_MESSAGE", TobiraParam.GetCategoryName(Category));
+        TobiraIcons.ImageIndex = (int)Category - 1;
         Levels.OnChange = count =>
         {
             mTargetLevel = Math.Clamp(count + 1, mCurrentTobira.Lv + 1, Master.FixParam.TobiraLvCap);

@@ -16,6 +16,9 @@ public class UnitTobiraParamWindow : Widget
     public GameObject mTobiraMasterEbaleLayout;
     public VIDA_Button TobiraOpenButton, TobiraLevelUpButton;
 
+    /// <summary>On the buttons, while the next step can be taken.</summary>
+    public GameObject TobiraOpenHilight, TobiraLevelUpHilight;
+
     /// <summary>For a closer look at what the door asks for.</summary>
     public VIDA_Button ConditionsButton;
 
@@ -43,8 +46,12 @@ public class UnitTobiraParamWindow : Widget
     {
         mTobiraConditionsTemplate.RepeatFor(unit, category);
         TobiraOpenButton.Interactable = TobiraUtility.IsClearAllToboraConditions(unit, category);
+        TobiraOpenHilight.SetActive(TobiraOpenButton.Interactable);
     }
 
-    private void UnlockView(UnitData unit, TobiraParam.Category category) =>
+    private void UnlockView(UnitData unit, TobiraParam.Category category)
+    {
         MasterBonusTemplate.Repeat(TobiraUtility.BonusOf(unit, category), static (row, bonus) => row.Show(null, bonus.Title, bonus.About));
+        TobiraLevelUpHilight.SetActive(TobiraUtility.CanGoOn(unit, category));
+    }
 }
