@@ -109,12 +109,14 @@ public sealed partial class World
                select new Json_BondPieceParam
                {
                    iname = $"BP_{row["group"]}_{level}",
-                   mats = [.. Friends(row).units.Select(unit => new Json_BondPieceMatsParam { unit_iname = unit, num = 5 * level, sub_materials_iname = "BS_USUAL" })],
+                   mats = [.. Friends(row).units.Select(unit => new Json_BondPieceMatsParam { unit_iname = unit, num = 5 * level, sub_materials_iname = StandIns(unit) })],
                },
         ];
         Master.BondRecipe =
             [.. levels.Select(static level => new Json_BondRecipeParam { iname = $"BR_{level}", mats = [new() { item_iname = "IT_POSTCARD", num = 10 * level }] })];
     }
+
+    private string StandIns(string unit) => "BS_" + ((EElement)Array.Find(Master.Unit, other => other.iname == unit)!.elem).ToString().ToUpperInvariant();
 
     private JSON_UnitGroupParam Friends(Sheet.Row row) =>
         Array.Find(Master.UnitGroup, group => group.iname == "UG_" + row["group"]) ?? throw row.Wrong("is no group of units");

@@ -114,7 +114,7 @@ internal static class BondRoom
         var pins = choice.Begins();
         var footer = Ui.Footer(window);
         choice.UseClearButton = Ui.Button(footer, "Clear").Leads(pins, BondItemSelectWindow.PIN_INPUT_CLEAR);
-        choice.UseMaxButton = Ui.Button(footer, "Fill up", ButtonKind.Cobalt).Leads(pins, BondItemSelectWindow.PIN_INPUT_MAX);
+        choice.UseMaxButton = Ui.Button(footer, "Fill up", ButtonKind.Cobalt).WhyNot("Tick what you would give.").Leads(pins, BondItemSelectWindow.PIN_INPUT_MAX);
         choice.HaveItemCautionText = Ui.Text(footer, "", TextLook.Strong).Grow().Colored(Skin.Iron);
         choice.Cost = Price(Ui.Line(footer, 8));
         choice.OkButton = UnitPages.Onward(footer, "Grow closer").Named("Decide").Leads(pins, BondItemSelectWindow.PIN_INPUT_OK);
@@ -290,7 +290,9 @@ internal static class BondRoom
         missions = Ui.Button(head, "Missions", icon: Sign.Mission);
         detail.MissionBadge = Ui.Waits(missions);
         detail.Closed = Ui.Text(panel, "", TextLook.Strong).Colored(Skin.Iron);
-        detail.MemberTemplate = Member(Ui.Line(panel, 10, Align.UpperLeft).Size(height: 120));
+        var friends = Ui.Line(panel, 10, Align.UpperLeft).Size(height: 120);
+        detail.MemberTemplate = Member(Ui.Line(friends, 10, Align.UpperLeft).Grow());
+        detail.mGroupImg = Ui.Picture(friends).Size(252, 104);
         var shards = detail.MemberTemplate.Shards = Counted(Ui.Image(detail.MemberTemplate, Color.Clear).Place(Align.LowerCenter, 0, -28, 96, 26).GameObject.Add<GrowthRow>());
         shards.Icon = Ui.Picture(shards).Place(Align.MiddleLeft, 4, 0, 24, 24);
         (shards.Amount = Ui.Text(shards, "", TextLook.Strong, Align.MiddleCenter).Cover(28, 0, 0, 0)).Wrap = false;

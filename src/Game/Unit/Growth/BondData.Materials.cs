@@ -3,7 +3,7 @@ namespace VIDA;
 // What the next level of a bond costs.
 public partial class BondData
 {
-    /// <summary>Whether the player has the gold, items and pieces. Items that can serve several units are counted once.</summary>
+    /// <summary>Whether the player has the gold, items and pieces.</summary>
     public static bool IsLevelUpMaterialEnough(BondGroupBuffDetaillParam param)
     {
         if (GameManager.GetInstanceIfInitialized() is not { } game) return false;
@@ -12,17 +12,29 @@ public partial class BondData
         if (!string.IsNullOrEmpty(param.NeedItemIname) && player.GetItemAmount(param.NeedItemIname) < param.NeedItemNum) return false;
         if ((param.GetBondRecipeParam?.Materials ?? []).Exists(item => player.GetItemAmount(item.ItemIname) < item.Num)) return false;
 
-        var pieces = (param.GetBondPieceParam?.Materials ?? []).Where(piece => game.MasterParam.ContainsUnitID(piece.UnitIname))
-            .Select(piece => (piece.Num, Items: piece.GetBondLvUpMaterials().mats)).ToList();
-        var shares = pieces.SelectMany(piece => piece.Items).GroupBy(item => item.iname).ToDictionary(g => g.Key, g => g.Count());
+        ChoosePieces((param.GetBondPieceParam?.Materials ?? []).FindAll(piece => game.MasterParam.ContainsUnitID(piece.UnitIname)), out bool isEnough);
+        return isEnough;
+    }
+
+    /// <summary>Chooses among the player's items for everybody whose pieces are needed. What the fewest of them can use goes first.</summary>
+    public static List<BondLvUpMaterials> ChoosePieces(List<BondPieceMatsParam> needs, out bool isEnough)
+    {
+        var chosen = needs.ConvertAll(static need => need.GetBondLvUpMaterials());
+        var shares = chosen.SelectMany(static unit => unit.mats).CountBy(static piece => piece.iname).ToDictionary();
         var stock = new Dictionary<string, int>();
-        foreach (var (num, items) in pieces)
+        isEnough = true;
+        foreach (var (need, unit) in needs.Zip(chosen))
         {
-            var need = num;
-            if (!items.OrderBy(item => shares[item.iname]).Any(item => CalcNeedMaterial(item.iname, item.rate, ref need, stock)) && need > 0)
-                return false;
+            int left = need.Num;
+            foreach (var piece in unit.mats.OrderBy(piece => shares[piece.iname]))
+            {
+                int before = left;
+                CalcNeedMaterial(piece.iname, piece.rate, ref left, stock);
+                piece.num = (before - left) * piece.rate;
+            }
+            isEnough &= left <= 0;
         }
-        return true;
+        return chosen;
     }
 
     /// <summary>Takes as many pieces as are needed, or all there are. True when that was enough.</summary>

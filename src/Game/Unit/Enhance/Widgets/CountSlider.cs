@@ -19,6 +19,9 @@ public class CountSlider : Component
 
     public int Value { get; private set; }
 
+    /// <summary>So many only count together.</summary>
+    public int Unit { get; set; } = 1;
+
     public void Show(int value, int most, bool canRaise = true, int least = 0)
     {
         mIsSetting = true;
@@ -44,5 +47,5 @@ public class CountSlider : Component
         if (Plus5Btn) Step(Plus5Btn!, LargeStep);
     }
 
-    private void Step(VIDA_Button button, int by) => RepeatingPress.Have(button, () => OnChange?.Invoke(Value + by));
+    private void Step(VIDA_Button button, int by) => RepeatingPress.Have(button, () => OnChange?.Invoke(Value + (by * Unit)));
 }

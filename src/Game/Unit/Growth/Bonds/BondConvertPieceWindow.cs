@@ -17,24 +17,18 @@ public class BondConvertPieceWindow : Popup
 
     private void Initialize()
     {
-        var materials = new Dictionary<string, int>();
-        var rows = new List<(string Piece, int Num, string StandIn, int StandIns)>();
-        foreach (var need in BondGroupReinforcementWindow.Instance!.mCurrentPieces)
+        var chosen = BondData.ChoosePieces(BondGroupReinforcementWindow.Instance!.mCurrentPieces, out bool isEnough);
+        if (!isEnough)
         {
-            var mats = need.GetBondLvUpMaterials().mats;
-            int left = need.Num;
-            BondData.CalcNeedMaterial(mats[0].iname, mats[0].rate, ref left, materials);
-            foreach (var piece in mats.Skip(1))
-            {
-                int before = left;
-                BondData.CalcNeedMaterial(piece.iname, piece.rate, ref left, materials);
-                if (left < before) rows.Add((mats[0].iname, before - left, piece.iname, (before - left) * piece.rate));
-            }
-            if (left == 0) continue;
             DebugUtility.LogError("BondConvertPieceWindow => Initialize() : 素材がそもそも足りないのに来た");
             Fire(PIN_OUTPUT_ERROR_GO_HOME);
             return;
         }
-        mContentTemplate.Repeat(rows, static (line, row) => line.Show(Master.GetItemParam(row.Piece)!, row.Num, Master.GetItemParam(row.StandIn)!, row.StandIns));
+        mContentTemplate.Repeat(
+            from friend in chosen
+            from piece in friend.mats.Skip(1)
+            where piece.num > 0
+            select (Own: friend.mats[0].iname, StandIn: piece),
+            static (line, row) => line.Show(Master.GetItemParam(row.Own)!, row.StandIn.num / row.StandIn.rate, Master.GetItemParam(row.StandIn.iname)!, row.StandIn.num));
     }
 }

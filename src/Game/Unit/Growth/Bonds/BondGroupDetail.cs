@@ -12,6 +12,7 @@ public class BondGroupDetail : Screen
     public const int PIN_OUTPUT_APPLICABLE_MEMBER = 102, PIN_OUTPUT_CYCLE_GROUP = 103;
     public const string RaisedPath = "UI/Bond/BondRaised";
 
+    public RawImage mGroupImg;
     public Label mGroupBonusTxt, Closed, mNeedGoldTxt;
     public BondMember MemberTemplate;
     public GrowthRow mBuffTemplate;
@@ -49,6 +50,7 @@ public class BondGroupDetail : Screen
     {
         mBondGroupParam = Room.SelectBondGroup!;
         GlobalVars.LastSelectBondGroupIname = mBondGroupParam.Iname;
+        mGroupImg.Texture = AssetManager.Load<Texture2D>(AssetPath.BondGroupGB(mBondGroupParam.BgImg));
         CreateContent();
     }
 

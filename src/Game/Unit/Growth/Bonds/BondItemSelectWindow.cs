@@ -24,8 +24,8 @@ public class BondItemSelectWindow : Popup
     public VIDA_Button OkButton, UseMaxButton, UseClearButton;
 
     /// <summary>How many shards each friend has to give, or others for it.</summary>
-    private readonly Dictionary<string, int> ItemNeedNumList = [];
-    private readonly List<BondLvUpMaterials> mBondLvUpMaterials = [];
+    private Dictionary<string, int> ItemNeedNumList = [];
+    private List<BondLvUpMaterials> mBondLvUpMaterials = [];
     private List<BondSelectUnitData> UnitList = [];
     private List<UnitLevelUpListItem> PieceItemList = [];
     private List<BondUsePiece> mPieces = [];
@@ -87,30 +87,17 @@ public class BondItemSelectWindow : Popup
             return;
         }
         mLevel = next;
-        foreach (var need in mLevel.GetBondPieceParam?.Materials ?? [])
-        {
-            if (!Master.ContainsUnitID(need.UnitIname)) continue;
-            ItemNeedNumList[need.UnitIname] = need.Num;
-            mBondLvUpMaterials.Add(need.GetBondLvUpMaterials());
-        }
-        checkItemList = PlayerPrefsUtility.HasKey(PlayerPrefsUtility.PREFS_KEY_BOND_CHECK_ITEM)
-            ? [.. PlayerPrefsUtility.GetString(PlayerPrefsUtility.PREFS_KEY_BOND_CHECK_ITEM)!.Split(',')]
-            : [.. AllPieces.Distinct()];
+        var needs = (mLevel.GetBondPieceParam?.Materials ?? []).FindAll(static need => Master.ContainsUnitID(need.UnitIname));
+        ItemNeedNumList = needs.ToDictionary(static need => need.UnitIname, static need => need.Num);
+        mBondLvUpMaterials = BondData.ChoosePieces(needs, out _); // as the player has just been told
+        checkItemList = [.. PlayerPrefsUtility.GetString(PlayerPrefsUtility.PREFS_KEY_BOND_CHECK_ITEM)!.Split(',', StringSplitOptions.RemoveEmptyEntries)];
         ItemIcon.Repeat(NeedItems, static (row, item) => row.ShowNeed(Master.GetItemParam(item.Iname)!, item.Num));
         Gains.Text = mLevel.Expr;
         Cost.Text = Written.Number(mLevel.NeedGoldNum);
-        foreach (var friend in mBondLvUpMaterials) Fill(friend);
         UnitList = mUnitTemplete.Repeat(mBondLvUpMaterials, (tab, friend) => tab.mButton.AddListener(_ => ChangePage(friend)));
-        ChangePage(mBondLvUpMaterials[0]);
+        if (mBondLvUpMaterials.Count > 0) ChangePage(mBondLvUpMaterials[0]);
+        else Refresh();
     }
-
-    // What is ticked counts for all bonds, so whoever unticks one thing here must not find the next bond without any.
-    private static IEnumerable<string> AllPieces =>
-        from level in Master.BondPieceParams ?? []
-        from need in level.Materials
-        where Master.ContainsUnitID(need.UnitIname)
-        from piece in need.GetBondLvUpMaterials().mats
-        select piece.iname;
 
     private static bool IsUsable(BondUsePiece piece) => Master.GetItemParam(piece.iname) is { IsExpire: false };
 
@@ -123,6 +110,7 @@ public class BondItemSelectWindow : Popup
         mPieces = current_unit.mats.FindAll(IsUsable);
         PieceItemList = mItemTemplete.Repeat(mPieces, (row, piece) =>
         {
+            row.Count.Unit = piece.rate;
             row.Count.OnChange = count => OnSelectUseNumChanged(piece, count);
             row.CheckUseMax.IsOn = checkItemList.Contains(piece.iname);
             row.CheckUseMax.Changed.Add(isOn => OnCheckToggle(isOn, piece));
@@ -145,7 +133,7 @@ public class BondItemSelectWindow : Popup
         foreach (var piece in friend.mats) piece.num = 0;
         var order = from piece in friend.mats
                     where IsUsable(piece) && checkItemList.Contains(piece.iname)
-                    orderby !Master.GetItemParam(piece.iname)!.IsLimited, friend.mats[0] != piece, piece.rate, Player.GetItemAmount(piece.iname) descending
+                    orderby !Master.GetItemParam(piece.iname)!.IsLimited, friend.mats[0] != piece, piece.rate, CanUseItemNum(friend, piece) descending
                     select piece;
         foreach (var piece in order) piece.num = MostOf(friend, piece);
     }
@@ -168,8 +156,11 @@ public class BondItemSelectWindow : Popup
     private int MostOf(BondLvUpMaterials friend, BondUsePiece piece)
     {
         int wanted = (ItemNeedNumList[friend.iname] - friend.TotalPieceNum(piece.iname)) * piece.rate;
-        return Math.Min(wanted, (Player.GetItemAmount(piece.iname) - IsTotalPieceNum(piece.iname, friend.iname)) / piece.rate * piece.rate);
+        return Math.Min(wanted, CanUseItemNum(friend, piece) / piece.rate * piece.rate);
     }
+
+    /// <summary>What is left of the player's when the other friends have theirs.</summary>
+    private int CanUseItemNum(BondLvUpMaterials friend, BondUsePiece piece) => Player.GetItemAmount(piece.iname) - IsTotalPieceNum(piece.iname, friend.iname);
 
     /// <summary>How many of a thing are given for all friends but one.</summary>
     private int IsTotalPieceNum(string iname, string ename) => mBondLvUpMaterials.Where(friend => friend.iname != ename).Sum(friend => friend.ItemTotalNum(iname));
@@ -187,8 +178,8 @@ public class BondItemSelectWindow : Popup
         foreach (var (row, piece) in PieceItemList.Zip(mPieces))
         {
             row.Item.Show(Master.GetItemParam(piece.iname)!);
-            int owned = Player.GetItemAmount(piece.iname) - IsTotalPieceNum(piece.iname, CurrentUnitPage.iname);
-            GameUtility.SetText(row.Item.Detail, piece.rate > 1 ? LocalizedText.Get(BOND_CAUTION_TEXT, piece.rate) : LocalizedText.Get("sys.BOND_FRAGMENT_PLAYER_AMOUNT", owned));
+            string owned = LocalizedText.Get("sys.BOND_FRAGMENT_PLAYER_AMOUNT", CanUseItemNum(CurrentUnitPage, piece));
+            GameUtility.SetText(row.Item.Detail, piece.rate > 1 ? $"{owned} · {LocalizedText.Get(BOND_CAUTION_TEXT, piece.rate)}" : owned);
             int most = MostOf(CurrentUnitPage, piece);
             row.Count.Show(piece.num, Math.Max(most, piece.num), most > piece.num);
         }

@@ -26,15 +26,25 @@ public partial class BondTop
     private void OnFilterToggleChangeValue(bool isOn)
     {
         if (isOn == mIsFilterCanLvUpOnly) return;
+        SetCanLvUpFilter(isOn);
+        Refresh();
+    }
+
+    private void SetCanLvUpFilter(bool isOn)
+    {
         mIsFilterCanLvUpOnly = isOn;
         PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_BOND_FILTER_CAN_LVUP, isOn ? 1 : 0, true);
-        Refresh();
     }
 
     /// <summary>A group that has just opened is seen whatever was chosen before.</summary>
     private void LoadFilter()
     {
-        if (NewOpenBannerIndex.Count > 0) return;
+        if (NewOpenBannerIndex.Count > 0)
+        {
+            SetNewUnitSelectFilter([]);
+            SetCanLvUpFilter(false);
+            return;
+        }
         FilterUnitInames = [.. (PlayerPrefsUtility.GetString(PlayerPrefsUtility.PREFS_KEY_BOND_FILTER_UNIT) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries)];
         mIsFilterCanLvUpOnly = PlayerPrefsUtility.GetInt(PlayerPrefsUtility.PREFS_KEY_BOND_FILTER_CAN_LVUP) > 0;
         GameUtility.SetToggle(mIsCanLvUpToggle, mIsFilterCanLvUpOnly);

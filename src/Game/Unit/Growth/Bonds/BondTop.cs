@@ -129,7 +129,7 @@ public partial class BondTop : Screen
     {
         mGroups = (Master.BondGroupParams ?? []).FindAll(static group => group.IsOpenPropperTerm);
         foreach (var group in mGroups) group.Refresh();
-        BondBadgeManager.SetBondBadgeData("", mGroups.Select(static group => group.ModifiedAt).Append(TimeManager.ServerTime).Max(), true, false);
+        NoteVisit();
         NewOpenBannerIndex = [.. mGroups.Index().Where(static row => BondBadgeManager.IsBannerBadgeAnimeCheck(row.Item.Iname)).Select(static row => row.Index)];
         LoadFilter();
         Refresh();
@@ -138,6 +138,13 @@ public partial class BondTop : Screen
         string last = GlobalVars.LastSelectBondGroupIname ?? "";
         if ((mGroups.Find(group => group.Iname == last) ?? mGroups.Find(static group => group.IsOpen) ?? mGroups.FirstOrDefault()) is { } first) OnClickGroup(first);
         Fire(PIN_OUTPUT_TIPS_VERIFY);
+    }
+
+    /// <summary>Home tells of groups that are newer than those seen here, and so of one whose time only begins later.</summary>
+    private void NoteVisit()
+    {
+        if (mGroups.Count > 0 && BondBadgeManager.IsBadgeTopEnable(false)) BondBadgeManager.SetBondBadgeData("", mGroups.Max(static group => group.ModifiedAt), true, false);
+        if (BondBadgeManager.IsBadgeTopEnable(false)) BondBadgeManager.SetBondBadgeData("", TimeManager.ServerTime, true, false);
     }
 
     private void OnClickGroup(BondGroupParam param)
