@@ -17,12 +17,14 @@ internal static class ShardStall
         var stall = screen.GameObject.Add<UnitPieceShopBuyWindow>();
         var head = Ui.Line(board);
         stall.Tabs = Ui.Tabs(Ui.Line(head).Grow(), Elements);
-        var filter = Ui.Button(head, "Filter", size: ButtonSize.Small, icon: Sign.Eye);
-        stall.mFilterImageOn = Ui.IsOn(filter);
         stall.TextCoinNum = Tokens(head);
         stall.Scroll = Ui.List(board, 2, new(440, 108), 8);
         stall.Template = Offer(stall.Scroll);
-        Ui.Text(board, "Anybody whom the kiln calls twice brings tokens. Prices begin anew each month.", TextLook.Secondary);
+        var foot = Ui.Line(board, 10);
+        Ui.Text(foot, "Anybody whom the kiln calls twice brings tokens. Prices begin anew each month.", TextLook.Secondary).Grow();
+        Ui.SortMenu(screen, foot, "SHARD_STALL", stall, [("Rarity", "Rarity"), ("Level", "Level"), ("Awake", "Awakening"), ("Piece", "Shards you have")]);
+        var filter = Ui.Button(foot, "Filter", icon: Sign.Eye);
+        stall.mFilterImageOn = Ui.IsOn(filter);
 
         var (ask, buy, pins) = (screen.Node<FlowNode_RequestUnitPieceShopItems>(), screen.Node<FlowNode_UnitPieceBuyItem>(), stall.Pins());
         filter.Leads(pins, UnitPieceShopBuyWindow.PIN_IN_FILTER_WINDOW_OPEN);
@@ -54,7 +56,8 @@ internal static class ShardStall
         (confirm.m_SoldText, confirm.Amount) = (Ui.Text(line, "", TextLook.Strong).Grow(), Count(line, 320));
         confirm.Short = Ui.Text(window, "", TextLook.Strong).Colored(Skin.Iron);
         var footer = Ui.Footer(window);
-        confirm.m_ItemPriceText = Tokens(footer);
+        var price = Ui.Stack(footer, 0);
+        (confirm.m_ItemPriceText, confirm.HasCoin) = (Tokens(price), Ui.Text(price, "", TextLook.Secondary));
         Ui.Space(footer);
         confirm.BuyButton = UnitPages.Onward(footer, "Buy").WhyNot("You don’t have enough for one.").Agrees(confirm);
         confirm.CloseButtons = [.. confirm.CloseButtons, confirm.BuyButton];
@@ -65,7 +68,7 @@ internal static class ShardStall
     private static Label Tokens(EngineObject line)
     {
         var sum = Ui.Line(line, 8);
-        Ui.Image(sum, Stall.Piece("it_coin_shard")).Size(30, 30);
+        Ui.Image(sum, Stall.Piece("it_coin_shard")).Size(30, 30).Shows(ParameterTypes.UNIT_PIECE_SHOP_CURRENCY_ICON);
         return Ui.Text(sum, "", TextLook.Number);
     }
 

@@ -178,6 +178,8 @@ internal static class ExtraPages
         var touches = floor.GameObject.Add<TouchControlArea>();
         viewer.Stage = Ui.Preview(floor, cameraId: touches.CameraObjID);
 
+        touches.ResetButton = Ui.Button(floor, "", size: ButtonSize.Small, icon: Sign.Auto).Named("Look from the front").Place(Align.UpperRight, -10, -10, 46, 42);
+
         // It turns about the height of the face, which is where the camera goes.
         var neck = new GameObject("Neck").Transform.Id(touches.TargetObjID);
         neck.SetParent(viewer.Stage.Place!.Parent, keepWorld: false);

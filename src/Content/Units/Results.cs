@@ -72,8 +72,15 @@ internal static class Results
         joined.CloseButton = Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack();
         return joined.GameObject;
 
-        GameObject Light(Color color, float strength) => Ui.Image(figure, Ref.To<Sprite>("Kiln/rays")).Place(Align.MiddleCenter, 0, 0, 330, 330)
-            .Colored(color with { A = strength }).Plays(new MotionGraph().State("turning", new MotionClip().Turn(0, 360, 40), loop: true)).GameObject;
+        // Whoever steps into it says hello.
+        GameObject Light(Color color, float strength)
+        {
+            var light = Ui.Image(figure, Ref.To<Sprite>("Kiln/rays")).Place(Align.MiddleCenter, 0, 0, 330, 330)
+                .Colored(color with { A = strength }).Plays(new MotionGraph().State("turning", new MotionClip().Turn(0, 360, 40), loop: true)).Hidden().GameObject;
+            var hello = light.Add<UnitVoice>();
+            (hello.CueName, hello.PlayOnAwake) = ("charactorname_chara_0001", true);
+            return light;
+        }
     }
 
     [Tree(RankUp)]

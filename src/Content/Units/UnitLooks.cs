@@ -58,6 +58,9 @@ internal static class UnitLooks
         window.Tall(680);
         var columns = Ui.Columns(window, 2, 3);
         var floor = Ui.Panel(columns[0], Plate.Inset, 0).Grow(1, 1);
+        var portrait = Ui.Clear(floor, "Portrait").Plays(new MotionGraph().State("Show", new MotionClip().Fade(0, 1, 1)));
+        look.mBGUnitImage = Ui.Picture(portrait).Cover().Colored(Color.White with { A = 0.2f });
+        look.mBGUnitImage.Uv = new(0.11f, 0, 0.78f, 1);
         look.Stage = Ui.Preview(floor);
         var tile = look.GameObject.Add<UnitTile>();
         (tile.Name, tile.Element) = (GearParts.TitleOf(window), UnitParts.Element(floor, 44));
@@ -68,7 +71,8 @@ internal static class UnitLooks
         var job = look.JobTemplate = Row(Ui.Line(columns[1], 8), 62, 40).Share().Hidden();
         (job.Detail!.GameObject.Active, job.Amount!.GameObject.Active) = (false, false);
         (job.Mark, job.Button) = (Chosen(job), Ui.Press(job));
-        look.mAbilityTemplate = Row(Ui.List(columns[1], gap: 6), 68, 46).Hidden();
+        var ability = look.mAbilityTemplate = Row(Ui.List(columns[1], gap: 6), 68, 46).Hidden();
+        ability.Mark = Ui.Icon(ability, Sign.Lock, 22).Colored(Skin.Slate).GameObject;
         Ui.Text(columns[1], "Leads with", TextLook.Secondary);
         look.LeaderSkill = Row(columns[1], 62, 0);
         return look.GameObject;

@@ -115,17 +115,22 @@ public partial class UnitVoice : Component
         return true;
     }
 
-    // Whom the screen shows, who fights, or whom the player chose last.
     private (string Sheet, string Cue) SearchUnitSkinVoiceName()
     {
         if (DataSource.FindDataOfClass<UnitParam>(GameObject, null) is { voice: { Length: > 0 } voice }) return (voice, voice);
-        var units = new[]
-        {
-            DataSource.FindDataOfClass<Unit>(GameObject, null)?.UnitData, DataSource.FindDataOfClass<UnitData>(GameObject, null), Fighter?.UnitData,
-            GameManager.GetInstanceIfInitialized()?.Player.FindUnitDataByUniqueID(GlobalVars.SelectedUnitUniqueID.Get()),
-        };
-        foreach (var unit in units)
+        foreach (var unit in Speakers())
             if (unit is not null && NamesOf(unit) is { Sheet.Length: > 0, Cue.Length: > 0 } names) return names;
         return ("", "");
+    }
+
+    // Whom the screen shows, who fights, or whom the player chose last: in a common room, of those whom somebody else has brought.
+    private IEnumerable<UnitData?> Speakers()
+    {
+        yield return DataSource.FindDataOfClass<Unit>(GameObject, null)?.UnitData;
+        yield return DataSource.FindDataOfClass<UnitData>(GameObject, null);
+        yield return Fighter?.UnitData;
+        yield return GameUtility.GetCurrentScene() == GameUtility.EScene.HOME_MULTI
+            ? GlobalVars.SelectedMultiPlayerData?.units?.FirstOrDefault(static entry => entry.slot == PartyUnitSlot.Active.OrNull()?.Index)?.unit
+            : GameManager.GetInstanceIfInitialized()?.Player.FindUnitDataByUniqueID(GlobalVars.SelectedUnitUniqueID.Get());
     }
 }

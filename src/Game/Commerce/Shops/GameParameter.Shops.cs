@@ -65,6 +65,7 @@ public partial class GameParameter
     private static void AddEventCoins(ValueTable t)
     {
         t.Add(EVENTCOIN_SHOPTYPEICON, static p => p.Bound<EventCoinData>()?.param, static (p, coin) => p.SetBuyPriceEventCoinTypeIcon(coin.iname), Leave);
+        t.Add(UNIT_PIECE_SHOP_CURRENCY_ICON, static _ => UnitPieceShopParam.GetCurrentParam()?.CostIname, static (p, coin) => p.SetBuyPriceEventCoinTypeIcon(coin), Leave);
         t.Text(EVENTCOIN_ITEMNAME, static p => p.Bound<EventCoinData>()?.param?.name ?? "0");
         t.Text(EVENTCOIN_MESSAGE, static p => p.Bound<EventCoinData>()?.param?.Flavor ?? "0");
         t.Number(EVENTCOIN_POSSESSION, static p => p.Bound<EventCoinData>()?.have?.Num ?? 0);

@@ -104,6 +104,8 @@ public class ConditionsResult_TobiraLv : ConditionsResult_Unit
         mTargetIsMaxLevel ? "sys.TOBIRA_CONDITIONS_TOBIRA_LEVEL_MAX" : "sys.TOBIRA_CONDITIONS_TOBIRA_LEVEL", unitName, CategoryName,
         mCondsTobiraLv - 1);
 
+    public override string errorText => hasUnitData && mTobiraData == null ? LocalizedText.Get("sys.TOBIRA_STILL_SHUT") : base.errorText;
+
     private string CategoryName => TobiraParam.GetCategoryName(mCondsTobiraCategory);
 }
 

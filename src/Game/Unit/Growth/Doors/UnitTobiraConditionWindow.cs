@@ -32,9 +32,8 @@ public class UnitTobiraConditionWindow : Popup
 
     private static string ObstacleTo(ConditionsResult result) => result switch
     {
-        ConditionsResult_Unit { hasUnitData: false } => result.errorText,
+        ConditionsResult_Unit { hasUnitData: false } or ConditionsResult_TobiraLv { currentValue: 0 } => result.errorText,
         ConditionsResult_JobLv { currentValue: 0 } => LocalizedText.Get("sys.UE_JOB_OPEN"),
-        ConditionsResult_TobiraLv { currentValue: 0 } => LocalizedText.Get("sys.TOBIRA_STILL_SHUT"),
         _ => "",
     };
 }

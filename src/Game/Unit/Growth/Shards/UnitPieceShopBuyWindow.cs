@@ -1,3 +1,5 @@
+using static VIDA.GameUtility;
+
 namespace VIDA;
 
 /// <summary>The shard stall: shards of everybody in the crew, for tokens. What narrows the list of units narrows it too.</summary>
@@ -9,7 +11,7 @@ namespace VIDA;
 [Pin(PIN_IN_FILTER_WINDOW_ALL, "Filter Toggle All", PinTypes.Input)]
 [Pin(PIN_IN_FILTER_WINDOW_CLEAR, "Filter Toggle Clear", PinTypes.Input)]
 [Pin(PIN_OUT_OPEN_POPUP, "Buy Window Open", PinTypes.Output)]
-public class UnitPieceShopBuyWindow : Screen
+public class UnitPieceShopBuyWindow : Screen, ISortableList
 {
     public const int PIN_IN_REFRESH = 1, PIN_IN_BOUGHT = 3, PIN_OUT_OPEN_POPUP = 100;
     public const int PIN_IN_FILTER_WINDOW_OPEN = 21, PIN_IN_FILTER_WINDOW_CLOSE = 22, PIN_IN_FILTER_WINDOW_OK = 23;
@@ -27,6 +29,8 @@ public class UnitPieceShopBuyWindow : Screen
     public GameObject mFilterImageOn;
 
     private EElement mElement;
+    private UnitSortModes mSortType = UnitSortModes.Rarity;
+    private bool mIsAscending;
     private UnitFilterSwitches? mFilterWindow;
 
     public override void Activated(int pinID)
@@ -46,6 +50,13 @@ public class UnitPieceShopBuyWindow : Screen
         }
     }
 
+    public void SetSortMethod(string? method, bool ascending, string[]? filters)
+    {
+        mIsAscending = ascending;
+        if (!Enum.TryParse(method, out mSortType)) mSortType = UnitSortModes.Rarity;
+        Refresh(keepScrollPos: false);
+    }
+
     protected override void Start()
     {
         foreach (var (i, tab) in Tabs.Index())
@@ -59,16 +70,25 @@ public class UnitPieceShopBuyWindow : Screen
         }
     }
 
-    /// <summary>What can still be bought comes first, and among it the rarest.</summary>
+    private static int GetSortPriority(UnitData unit, UnitSortModes type) => type switch
+    {
+        UnitSortModes.Level => unit.Lv,
+        UnitSortModes.Awake => unit.AwakeLv,
+        UnitSortModes.Piece => unit.GetPieces(),
+        _ => unit.UnitParam.rare,
+    };
+
+    /// <summary>What can still be bought comes first, whatever the player sorts by.</summary>
     private void Refresh(bool keepScrollPos)
     {
         var filter = FilterUtility.Load_UnitFilter();
         mFilterImageOn.SetActive(!filter.IsDisableFilterAll());
         SetPossessionCoinParam();
         var offers = from offer in Player.UnitPieceShopData.ShopItems
-                     let unit = Master.GetUnitParamForPiece(offer.IName, false)
-                     where unit != null && Player.FindUnitDataByUnitID(unit.iname) != null && (mElement == EElement.None || unit.element == mElement) && UnitListFilterWindow.MatchCondition(unit, filter)
-                     orderby offer.IsSoldOut, unit.rare descending
+                     let unit = Player.FindUnitDataByUnitID(Master.GetUnitParamForPiece(offer.IName, false)?.iname)
+                     where unit != null && (mElement == EElement.None || unit.UnitParam.element == mElement) && UnitListFilterWindow.MatchCondition(unit.UnitParam, filter)
+                     let priority = GetSortPriority(unit, mSortType)
+                     orderby offer.IsSoldOut, mIsAscending ? priority : -priority
                      select offer;
         Template.Repeat(offers, (row, offer) =>
         {
@@ -104,7 +124,7 @@ public class UnitPieceShopBuyList : EverySecond
         mShopItem = offer;
         var (hub, item) = (GameManager.Instance, GameManager.Instance.MasterParam.GetItemParam(offer.IName)!);
         Row.Show(item, hub.Player.GetItemAmount(offer.IName));
-        amount_text.Text = offer.IsSoldOut ? "" : LocalizedText.Get(offer.HasNextStep ? "sys.SHOP_UNITPIECE_NEXT_INCREASE" : "sys.SHOP_UNITPIECE_NEXT_SOLDOUT", offer.MaxBuyNum);
+        amount_text.Text = offer.IsSoldOut ? "" : LocalizedText.Get("sys.SHOP_BUY_REMAINING", offer.MaxBuyNum);
         cost_text.Text = Written.Number(offer.CostNum);
         soldout.SetActive(offer.IsSoldOut);
         button.Interactable = !offer.IsSoldOut;
@@ -127,7 +147,7 @@ public class UnitPieceShopBuyConfirmWindow : Popup
     public const int PINID_REFRESH = 1;
 
     public GrowthRow Item;
-    public Label m_SoldText, m_ItemPriceText, Short;
+    public Label m_SoldText, m_ItemPriceText, HasCoin, Short;
     public CountSlider Amount;
     public VIDA_Button BuyButton;
 
@@ -143,9 +163,12 @@ public class UnitPieceShopBuyConfirmWindow : Popup
     {
         mShopitem = GlobalVars.BuyUnitPieceShopItem!;
         var item = Master.GetItemParam(mShopitem.IName)!;
-        mAffordable = Player.GetItemAmount(Player.UnitPieceShopData.CostIName) / Math.Max(mShopitem.CostNum, 1);
+        int coins = Player.GetItemAmount(Player.UnitPieceShopData.CostIName);
+        HasCoin.Text = LocalizedText.Get("sys.COIN_AMOUNT", coins);
+        mAffordable = coins / Math.Max(mShopitem.CostNum, 1);
         Item.Show(item, Player.GetItemAmount(item.iname));
         m_SoldText.Text = LocalizedText.Get(mShopitem.HasNextStep ? "sys.SHOP_UNITPIECE_NEXT_INCREASE" : "sys.SHOP_UNITPIECE_NEXT_SOLDOUT", mShopitem.MaxBuyNum);
+        m_SoldText.Color = mShopitem.HasNextStep ? Item.EnoughColor : Item.ShortColor;
         Short.Text = mAffordable > 0 ? "" : LocalizedText.Get("sys.MARKET_SHORT_EVENTCOIN");
         BuyButton.Interactable = mAffordable > 0;
         Amount.OnChange = SetSliderValue;

@@ -6,6 +6,9 @@ public class UnitGetDetail : Popup
     public const string PATH = "UI/UnitGetDetail";
 
     public PreviewStage Stage;
+
+    /// <summary>The face, large and pale behind the figure.</summary>
+    public RawImage mBGUnitImage;
     public GrowthRow JobTemplate, mAbilityTemplate, LeaderSkill;
     public Label mRenkeiText, mMoveText, mJumpText;
 
@@ -24,6 +27,7 @@ public class UnitGetDetail : Popup
     {
         unit.SetJobIndex(jobIndex);
         Stage.Show(unit);
+        Hub.ApplyTextureAsync(mBGUnitImage, AssetPath.UnitImage2(unit.UnitParam, unit.CurrentJobId));
         var job = unit.CurrentJob!;
         (mMoveText.Text, mJumpText.Text) = (Written.Number(job.Param.mov), Written.Number(job.Param.jmp));
         JobTemplate.Repeat(unit.Jobs!.Index(), (row, other) =>
@@ -32,9 +36,10 @@ public class UnitGetDetail : Popup
             row.Mark!.SetActive(other.Index == jobIndex);
             row.OnClick(() => Show(unit, other.Index));
         });
-        mAbilityTemplate.Repeat(AbilitiesOf(unit, job), static (row, lesson) =>
+        mAbilityTemplate.Repeat(AbilitiesOf(unit, job), (row, lesson) =>
         {
             row.Show(lesson.Ability);
+            row.Mark!.SetActive(lesson.Rank > job.Rank);
             GameUtility.SetText(row.Amount, LocalizedText.Get("sys.UE_RANK", lesson.Rank));
         });
     }

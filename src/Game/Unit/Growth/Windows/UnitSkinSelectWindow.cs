@@ -21,7 +21,7 @@ public class UnitSkinSelectWindow : Component, IUnitPage
         {
             row.Show(
                 AssetPath.UnitSkinImage(unit.UnitParam, skin, unit.CurrentJobId),
-                skin?.name ?? LocalizedText.Get("sys.UE_SKIN_DEFAULT"),
+                skin?.name ?? LocalizedText.Get("sys.UNITLIST_SKIN_DEFAULT_NAME", unit.UnitParam.name),
                 skin?.Expr ?? LocalizedText.Get("sys.UE_SKIN_DEFAULT_ABOUT"),
                 skin == worn ? LocalizedText.Get("sys.UE_SLOT_WORN") : IsFound(skin) ? "" : LocalizedText.Get("sys.UE_SKIN_LOCKED"));
             row.Mark!.SetActive(skin == mPointingSkin);
