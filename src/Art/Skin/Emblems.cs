@@ -5,11 +5,15 @@ namespace Art.Skin;
 /// <summary>Signs with colours of their own: elements, rarity, stars, money, badges, and the tiles behind portraits.</summary>
 internal static class Emblems
 {
+    private const int Awakenings = 5; // in a group
+
     private static readonly (string Name, uint Fill, uint Sign)[] Elements =
     [
         ("fire", 0xEE6A48, 0xFFFFFF), ("water", 0x3F8BE8, 0xFFFFFF), ("wind", 0x35AD83, 0xFFFFFF), ("thunder", 0xFFC23A, 0x5A3A00),
         ("shine", 0xFFF6D2, 0xB9801A), ("dark", 0x8657B4, 0xFFFFFF), ("none", 0xC3CCDE, 0x1B2350),
     ];
+
+    private static readonly SKColor Unlit = Palette.Hex(0xC9D3E8), Awake = Palette.Hex(0x35AD83);
 
     private static readonly (uint Top, uint Bottom)[] Grounds =
     [
@@ -20,7 +24,8 @@ internal static class Emblems
     {
         foreach (string name in Elements.Select(static one => one.Name)) to.Piece("element_" + name, 32, 32, default, 0, pen => Element(pen, name, 16, 16, 14.5f));
         to.Piece("pip", 14, 14, default, 0, static pen => pen.Stud(7, 7, 5.9f, Palette.Yolk, 1.4f));
-        to.Piece("pip_empty", 14, 14, default, 0, static pen => pen.Stud(7, 7, 5.9f, Palette.Hex(0xC9D3E8), 1.4f));
+        to.Piece("pip_empty", 14, 14, default, 0, static pen => pen.Stud(7, 7, 5.9f, Unlit, 1.4f));
+        for (int lit = 0; lit <= Awakenings; lit++) Awakened(to, lit);
         Star(to, "star", Palette.Yolk, Palette.Ink);
         Star(to, "star_empty", Palette.Hex(0xD6DFF0), Palette.Line);
         to.Piece("badge", 26, 26, new Rim(2, 2, 2, 2), 10, static pen =>
@@ -41,6 +46,11 @@ internal static class Emblems
         pen.Stud(x, y, radius, Palette.Hex(fill), radius * 0.138f);
         Icons.Draw(pen, name == "none" ? "link" : name, x - half, y - half, 2 * half, Palette.Hex(sign));
     }
+
+    private static void Awakened(Output to, int lit) => to.Piece($"awake_{lit}", 14 + 11 * (Awakenings - 1), 14, default, 0, pen =>
+    {
+        for (int i = 0; i < Awakenings; i++) pen.Stud(7 + 11 * i, 7, 5.2f, i < lit ? Awake : Unlit, 1.4f);
+    });
 
     private static void Star(Output to, string name, SKColor fill, SKColor line) => to.Piece(name, 28, 28, default, 0, pen =>
     {

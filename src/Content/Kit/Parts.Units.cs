@@ -44,6 +44,18 @@ public static class UnitParts
         })];
     }
 
+    /// <summary>How far the unit has awakened, in groups of five.</summary>
+    public static RowLayout Awakenings(EngineObject parent, float height = 16)
+    {
+        var line = Ui.Line(parent, height / 2).Named("Awakenings").Size(height: height);
+        for (int group = 0; group < 5; group++)
+        {
+            var five = Ui.Image<ImageArray>(line, Skin.Piece("awake_0")).Size(height * 58 / 14, height).Shows(ParameterTypes.UNIT_AWAKE, group);
+            five.Images = [.. Enumerable.Range(0, 6).Select(static lit => Skin.Piece($"awake_{lit}"))];
+        }
+        return line;
+    }
+
     public static ImageArray Element(EngineObject parent, float size)
     {
         var sign = Ui.Image<ImageArray>(parent).Named("Element").Place(Align.UpperLeft, size * -0.2f, size * 0.2f, size, size);

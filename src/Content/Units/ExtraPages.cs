@@ -120,9 +120,7 @@ internal static class ExtraPages
     {
         var page = UnitPages.Page<UnitSkinSelectWindow>(isWhole: true);
         page.ListItemTemplate = Garment(page, 150, new(112, 126));
-        var foot = Ui.Line(page, 10, Align.MiddleRight);
-        page.DecideOneButton = Ui.Button(foot, "Only in this job").WhyNot("These are worn already, or not found yet.");
-        page.DecideButton = UnitPages.Onward(foot, "Keep on");
+        page.DecideButton = UnitPages.Onward(Ui.Line(page, 10, Align.MiddleRight), "Keep on").WhyNot("These are worn already, or not found yet.");
         return page.GameObject;
     }
 
@@ -142,8 +140,7 @@ internal static class ExtraPages
         var clothes = viewer.m_TabSkinSelectWindow = Ui.Stack(side, 8).Grow(1, 1).GameObject.Add<UnitSkinSelectWindow>().Hidden();
         clothes.Transform.SiblingIndex = 2;
         clothes.ListItemTemplate = Garment(clothes, 100, new(72, 82));
-        clothes.DecideOneButton = Ui.Button(clothes, "Only in this job").Grow().WhyNot("These are worn already, or not found yet.");
-        clothes.DecideButton = Ui.Button(clothes, "Keep on", ButtonKind.Yolk).Grow();
+        clothes.DecideButton = Ui.Button(clothes, "Keep on", ButtonKind.Yolk).Grow().WhyNot("These are worn already, or not found yet.");
         viewer.VoiceButton = Ui.Button(side, "Voice", icon: Sign.Chat).Grow();
         viewer.VoiceUnlock = Ui.Icon(viewer.VoiceButton, Sign.Lock, 22).Colored(Skin.Slate).GameObject;
         viewer.SkinButton = Ui.Button(side, "Other clothes", icon: Sign.Swap).Grow();

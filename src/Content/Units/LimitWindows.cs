@@ -58,7 +58,9 @@ internal static class LimitWindows
         var columns = Ui.Columns(window, 7, 3.6f);
         var summary = Ui.Line(columns[0], 24).Size(height: 130);
         var level = Ui.Stack(summary).Share();
-        (awaken.AwakeLevel, awaken.NextNeedPieceCount) = (Ui.Text(level, "", TextLook.Title), Ui.Text(level, "", TextLook.Secondary));
+        awaken.AwakeLevel = Ui.Text(level, "", TextLook.Title);
+        UnitParts.Awakenings(level);
+        awaken.NextNeedPieceCount = Ui.Text(level, "", TextLook.Secondary);
         var gains = Ui.Stack(summary, 4).Share();
         awaken.AwakeResult = Ui.Text(gains, "", TextLook.Strong).Colored(Skin.Copper);
         awaken.JobUnlock = Row(gains, 50, 38).Hidden();

@@ -21,6 +21,10 @@ public partial class UnitData
     /// <summary>The jobs that do not stand in the place of another one.</summary>
     public JobData[] GetBaseJobs(bool includeLocked = false) => [.. PresentJobs.Where(job => GetBaseJob(job.JobID) == null)];
 
+    /// <summary>The place of each job among <see cref="Jobs"/>, with those of the jobs that can follow it.</summary>
+    public List<int[]> GetJobSetDatas() => [.. Enumerable.Range(0, NumJobsAvailable).Select(first => (int[])[first, .. Enumerable.Range(0, JobCount)
+        .Where(job => GetBaseJob(Jobs![job].JobID) == Jobs[first]).OrderBy(job => FindBaseJobs(Jobs![job].JobID).Count)])];
+
     public JobSetParam? FindClassChangeBase2(string jobIname)
     {
         var origin = Master.GetJobSetParam(Array.Find(ClassChangeSets, set => set.job == jobIname)?.jobchange);

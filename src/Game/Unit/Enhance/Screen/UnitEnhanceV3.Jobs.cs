@@ -82,8 +82,7 @@ public partial class UnitEnhanceV3
     private void RefreshJobIcons()
     {
         var strip = mJobIconScrollListController;
-        mJobSetDatas = [.. Enumerable.Range(0, Unit.NumJobsAvailable).Select(first => (int[])[first, .. Enumerable.Range(0, Unit.JobCount)
-            .Where(job => Unit.GetBaseJob(Unit.Jobs![job].JobID) == Unit.Jobs[first]).OrderBy(job => Unit.FindBaseJobs(Unit.Jobs![job].JobID).Count)])];
+        mJobSetDatas = Unit.GetJobSetDatas();
         bool isEndless = mJobSetDatas.Count > 2;
         strip.m_ScrollMode = isEndless ? JobIconScrollListController.Mode.Reverse : JobIconScrollListController.Mode.Normal;
         foreach (var (i, item) in strip.Items.Index())

@@ -14,13 +14,10 @@ public partial class UnitEnhanceV3
         ShowSkinSetResult();
     }
 
-    public void OnSkinDecideAll(ArtifactParam? skin) => UpdataSkinParamChange(skin, Unit.Jobs!.Where(static job => job.IsActivated));
-
-    public void OnSkinDecide(ArtifactParam? skin) => UpdataSkinParamChange(skin, [Job]);
-
-    private void UpdataSkinParamChange(ArtifactParam? skin, IEnumerable<JobData> jobs)
+    /// <summary>Clothes are worn in every job.</summary>
+    public void OnSkinDecideAll(ArtifactParam? skin)
     {
-        var sets = jobs.Select(job => (job.UniqueID, skin?.iname ?? ""));
+        var sets = Unit.Jobs!.Where(static job => job.IsActivated).Select(job => (job.UniqueID, skin?.iname ?? ""));
         Run(Ask(answer => new ReqSkinSet(sets, answer), []), () =>
         {
             ShowGrowth();

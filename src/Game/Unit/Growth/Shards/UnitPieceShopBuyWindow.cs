@@ -171,6 +171,7 @@ public class UnitPieceShopBuyConfirmWindow : Popup
         m_SoldText.Color = mShopitem.HasNextStep ? Item.EnoughColor : Item.ShortColor;
         Short.Text = mAffordable > 0 ? "" : LocalizedText.Get("sys.MARKET_SHORT_EVENTCOIN");
         BuyButton.Interactable = mAffordable > 0;
+        Amount.GameObject.SetActive(mShopitem.MaxBuyNum > 1);
         Amount.OnChange = SetSliderValue;
         SetSliderValue(1);
     }

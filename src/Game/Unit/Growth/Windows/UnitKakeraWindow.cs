@@ -17,6 +17,9 @@ public class UnitKakeraWindow : Popup
     public VIDA_Button DecideButton, MaxButton, CancelButton;
 
     private UnitData mCurrentUnit;
+
+    // As it would be with the chosen shards.
+    private readonly UnitData mTempUnit = new();
     private ItemParam[] mPieces = [];
     private List<UnitLevelUpListItem> mRows = [];
     private readonly int[] mCounts = new int[(int)PieceKind.Max];
@@ -73,6 +76,8 @@ public class UnitKakeraWindow : Popup
     public void Refresh(UnitData unit)
     {
         mCurrentUnit = unit;
+        mTempUnit.Setup(unit);
+        DataSource.Bind(GameObject, mTempUnit);
         Array.Clear(mCounts);
         var kinds = unit.IsRental ? [PieceKind.Unit] : new[] { PieceKind.Unit, PieceKind.Element, PieceKind.Common };
         mPieces = [.. kinds.Select(kind => GetItemDataByPieceKind(unit, kind)).TakeWhile(static piece => piece != null)!];
@@ -151,6 +156,8 @@ public class UnitKakeraWindow : Popup
     private void PointRefresh()
     {
         var (reach, chosen, spendable) = (Reach, mCounts.Sum(), GetPieceCountForAwake());
+        mTempUnit.SetVirtualAwakeLv(reach);
+        GameParameter.UpdateAll(GameObject);
         foreach (var (row, piece, count) in mRows.Zip(mPieces, mCounts)) row.Count.Show(count, Math.Min(Owned(piece), spendable), chosen < spendable);
         AwakeLevel.Text = LocalizedText.Get("sys.UE_AWAKE_OF", reach, Cap);
         AwakeResult.Text = reach > Level ? string.Join('\n', Gains(mCurrentUnit, reach))

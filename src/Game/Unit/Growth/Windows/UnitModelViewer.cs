@@ -99,11 +99,11 @@ public class UnitModelViewer : Popup
     {
         m_CurrentUnit.SetJobIndex(jobIndex);
         mFigure = Stage.Show(m_CurrentUnit);
-        JobTemplate.Repeat(m_CurrentUnit.Jobs!.Index(), (row, job) =>
+        JobTemplate.Repeat(m_CurrentUnit.GetJobSetDatas().SelectMany(static line => line), (row, job) =>
         {
-            row.Show(job.Item.Param);
-            row.Mark!.SetActive(job.Index == jobIndex);
-            row.OnClick(() => OnJobIconClick(job.Index));
+            row.Show(m_CurrentUnit.Jobs![job].Param);
+            row.Mark!.SetActive(job == jobIndex);
+            row.OnClick(() => OnJobIconClick(job));
         });
     }
 

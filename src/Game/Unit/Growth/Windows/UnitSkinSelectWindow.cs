@@ -6,15 +6,11 @@ public class UnitSkinSelectWindow : Component, IUnitPage
     public GrowthRow ListItemTemplate;
     public VIDA_Button DecideButton;
 
-    /// <summary>For the job on show only.</summary>
-    public VIDA_Button DecideOneButton;
-
     private ArtifactParam? mPointingSkin;
 
     public void Refresh(UnitData unit)
     {
-        var owned = GameManager.Instance.Player.FindUnitDataByUniqueID(unit.UniqueID);
-        var worn = owned?.GetSelectedSkin(unit.JobIndex);
+        var worn = GameManager.Instance.Player.FindUnitDataByUniqueID(unit.UniqueID)?.GetSelectedSkin(unit.JobIndex);
         var found = unit.GetSelectableSkins().Union(unit.GetEnableConceptCardSkins()).ToList();
         mPointingSkin = unit.GetSelectedSkin();
         ListItemTemplate.Repeat<GrowthRow, ArtifactParam?>([null, .. Enumerable.Reverse(unit.GetAllSkins()).Where(skin => skin.skin_hide == 0 || IsFound(skin))], (row, skin) =>
@@ -27,15 +23,10 @@ public class UnitSkinSelectWindow : Component, IUnitPage
             row.Mark!.SetActive(skin == mPointingSkin);
             row.OnClick(() => UnitEnhanceV3.Instance!.OnSkinSelect(skin));
         });
-        DecideOneButton.Interactable = mPointingSkin != worn && IsFound(mPointingSkin);
-        DecideButton.Interactable = IsFound(mPointingSkin) && owned?.Jobs!.Any(job => job.IsActivated && (job.SelectedSkin ?? "") != (mPointingSkin?.iname ?? "")) == true;
+        DecideButton.Interactable = mPointingSkin != worn && IsFound(mPointingSkin);
 
         bool IsFound(ArtifactParam? skin) => skin == null || found.Contains(skin);
     }
 
-    protected override void Awake()
-    {
-        Popup.Bind(DecideButton, () => UnitEnhanceV3.Instance!.OnSkinDecideAll(mPointingSkin));
-        Popup.Bind(DecideOneButton, () => UnitEnhanceV3.Instance!.OnSkinDecide(mPointingSkin));
-    }
+    protected override void Awake() => Popup.Bind(DecideButton, () => UnitEnhanceV3.Instance!.OnSkinDecideAll(mPointingSkin));
 }
