@@ -40,6 +40,7 @@ internal static class ShardStall
         buy.Link("Success", screen.Says("sys.MARKET_THANKS"));
         buy.Link("Item Limit", screen.Message("sys.MARKET_NO_ROOM"));
         buy.Link(["Not Exists Shop", "Purchased", "Out of Period", "Refresh List", "Limit Over", "No Unit Party"], ask);
+        buy.Link(buy.OnBackPinIndex, ask); // bought on another device meanwhile
         buy.Link("Shop Out of Period", screen.Exit("Closed"));
         return screen.GameObject;
     }

@@ -49,11 +49,10 @@ internal static class GuestWindows
         var card = Ui.Panel(area, Plate.Card, 12, 6).Named("Guest").Hidden();
         var progress = card.GameObject.Add<UnitRentalProgress>();
         var line = Ui.Line(card, 4);
-        GrowthParts.Heart(line, 20);
+        var (heart, full) = (GrowthParts.Heart(line, 20), Ui.Icon(line, Sign.Check, 20).Colored(Skin.Copper).Hidden());
         Ui.Text(line, "At home", TextLook.Small).Grow();
         Ui.Value(line, ParameterTypes.RENTAL_UNIT_FAVORITEPOINT_PERCENT, TextLook.Number).Wrap = false;
         Ui.Text(line, "%", TextLook.Small);
-        var full = Ui.Icon(line, Sign.Check, 18).Colored(Skin.Copper).Hidden();
         var gauge = Ui.Gauge(card, GaugeKind.Experience, 0).Shows(ParameterTypes.RENTAL_UNIT_FAVORITEPOINT_BAR);
         var marks = Ui.Clear(gauge, "Tales").Shows(ParameterTypes.RENTAL_UNIT_FAVORITEPOINT_LINE);
         var mark = Ui.Clear(marks, "Tale").GameObject.Add<UnitRentalProgressLine>().Hidden();
@@ -68,7 +67,9 @@ internal static class GuestWindows
         var pins = progress.Pins();
         screen.Pins().Link(UnitEnhanceV3.PIN_OUT_OTHER_UNIT, pins, UnitRentalProgress.PIN_REFRESH);
         pins.Switches(UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_MAX, full, on: true);
+        pins.Switches(UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_MAX, heart, on: false);
         pins.Switches(UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_NOT_MAX, full, on: false);
+        pins.Switches(UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_NOT_MAX, heart, on: true);
         pins.Link(UnitRentalProgress.PIN_SHOW_HELP, screen.Popup(Help.Screen), "Create");
         var tales = pins.Opens(UnitRentalProgress.PIN_SHOW_PANEL, Tales, "Agreed");
         tales.Link("Agreed", screen.Node<FlowNode_RestoreMenu>(static n => n.RestorePoint = RestorePoints.UnitRentalQuest)).Raises("Out", UnitsRoom.Prepare);
