@@ -70,6 +70,10 @@ internal static class GuestWindows
         pins.Switches(UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_MAX, heart, on: false);
         pins.Switches(UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_NOT_MAX, full, on: false);
         pins.Switches(UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_NOT_MAX, heart, on: true);
+        var (asks, waits) = (progress.Node<FlowNode_CheckUnitRentalQuestActive>(), Ui.Waits(progress.ButtonDetail).Transform);
+        pins.Link([UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_MAX, UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_NOT_MAX], asks);
+        asks.Switches("Yes", waits, on: true);
+        asks.Switches("No", waits, on: false);
         pins.Link(UnitRentalProgress.PIN_SHOW_HELP, screen.Popup(Help.Screen), "Create");
         var tales = pins.Opens(UnitRentalProgress.PIN_SHOW_PANEL, Tales, "Agreed");
         tales.Link("Agreed", screen.Node<FlowNode_RestoreMenu>(static n => n.RestorePoint = RestorePoints.UnitRentalQuest)).Raises("Out", UnitsRoom.Prepare);
