@@ -45,11 +45,11 @@ internal static class Party
         pins.Link(PartyWindow2.PIN_OUTPUT_ITEM_SELSTART, items, "Enable");
         pins.Link(PartyWindow2.PIN_OUTPUT_ITEM_SELEND, items, "Disable");
         window.Event(FillEvent(window)).Link(window.Node<FlowNode_ReqConceptCard>()).Link(100, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
-        Hear("UNITLIST_CHOSEN", PartyWindow2.PIN_INPUT_UNIT_SELECT);
+        Hear(Units.UnitList.Chosen, PartyWindow2.PIN_INPUT_UNIT_SELECT);
         Hear("UNITLIST_EMPTIED", PartyWindow2.PIN_INPUT_UNIT_RELEASE);
         Hear(Units.UnitList.SupportChosen, PartyWindow2.PIN_INPUT_SUPPORT_SELECT);
         Hear(Units.UnitList.SupportEmptied, PartyWindow2.PIN_INPUT_SUPPORT_RELEASE);
-        Hear("UNITLIST_OPENED", PartyWindow2.PIN_INPUT_UNITLIST_OPEN);
+        Hear(Units.UnitList.Opened, PartyWindow2.PIN_INPUT_UNITLIST_OPEN);
         Hear(Units.UnitList.Closed, PartyWindow2.PIN_INPUT_UNITLIST_CLOSE);
         return window;
 

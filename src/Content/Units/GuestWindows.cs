@@ -43,6 +43,15 @@ internal static class GuestWindows
         foreach (var (from, output) in ends) from.Link(output, back, "Unit Rental Checked");
     }
 
+    /// <summary>Asked, it marks a button if a guest has something to tell.</summary>
+    public static FlowNode_CheckUnitRentalQuestActive MarksTales(EngineObject on, Component button)
+    {
+        var (asked, mark) = (on.Node<FlowNode_CheckUnitRentalQuestActive>(), Ui.Waits(button).Transform);
+        asked.Switches("Yes", mark, on: true);
+        asked.Switches("No", mark, on: false);
+        return asked;
+    }
+
     /// <summary>Beside a guest's figure: how fond it is of the crew.</summary>
     public static UnitRentalProgress Panel(UnitEnhanceV3 screen, EngineObject area)
     {
@@ -70,10 +79,7 @@ internal static class GuestWindows
         pins.Switches(UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_MAX, heart, on: false);
         pins.Switches(UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_NOT_MAX, full, on: false);
         pins.Switches(UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_NOT_MAX, heart, on: true);
-        var (asks, waits) = (progress.Node<FlowNode_CheckUnitRentalQuestActive>(), Ui.Waits(progress.ButtonDetail).Transform);
-        pins.Link([UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_MAX, UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_NOT_MAX], asks);
-        asks.Switches("Yes", waits, on: true);
-        asks.Switches("No", waits, on: false);
+        pins.Link([UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_MAX, UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_NOT_MAX], MarksTales(progress, progress.ButtonDetail));
         pins.Link(UnitRentalProgress.PIN_SHOW_HELP, screen.Popup(Help.Screen), "Create");
         var tales = pins.Opens(UnitRentalProgress.PIN_SHOW_PANEL, Tales, "Agreed");
         tales.Link("Agreed", screen.Node<FlowNode_RestoreMenu>(static n => n.RestorePoint = RestorePoints.UnitRentalQuest)).Raises("Out", UnitsRoom.Prepare);

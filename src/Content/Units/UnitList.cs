@@ -10,7 +10,10 @@ internal static class UnitList
 {
     /// <summary>Global events that tell of the player's choice.</summary>
     public const string Chosen = "UNITLIST_CHOSEN", PieceChosen = "UNITLIST_PIECE_CHOSEN";
-    public const string SupportChosen = "UNITLIST_SUPPORT_CHOSEN", SupportEmptied = "UNITLIST_SUPPORT_EMPTIED", Closed = "UNITLIST_CLOSED";
+    public const string SupportChosen = "UNITLIST_SUPPORT_CHOSEN", SupportEmptied = "UNITLIST_SUPPORT_EMPTIED";
+
+    /// <summary>And those that tell of the list itself.</summary>
+    public const string Opened = "UNITLIST_OPENED", Closed = "UNITLIST_CLOSED";
 
     /// <summary>The global event that opens the list for looking at the crew.</summary>
     public const string Browse = "UNITLIST_BROWSE";
@@ -74,7 +77,7 @@ internal static class UnitList
         list.Raises(OUTPUT_SELECT_UNIT, Chosen);
         list.Raises(OUTPUT_SELECT_PIECE, PieceChosen);
         list.Raises(OUTPUT_REMOVE_UNIT, "UNITLIST_EMPTIED");
-        list.Raises(OUTPUT_WINDOW_OPENED, "UNITLIST_OPENED");
+        list.Raises(OUTPUT_WINDOW_OPENED, Opened);
         list.Raises(OUTPUT_WINDOW_CLOSED, Closed);
         return top;
 
@@ -118,6 +121,7 @@ internal static class UnitList
         var guest = Known("btn_rental", Ui.Button(footer, "Guest", ButtonKind.Cobalt, icon: Sign.Heart).Click("UNITLIST_BTN_RENTAL").Hidden());
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_HIDE).Switches("Triggered", guest, on: false);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_SHOW).Switches("Triggered", guest, on: true);
+        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Opened).Link(GuestWindows.MarksTales(top, guest));
         Known("btn_rune_disassembly", Ui.Button(footer, "Grind runes", icon: Sign.Anvil).Click("UNITLIST_BTN_RUNES"));
         Known("piece_badge", Ui.Waits(Known("btn_piece", Ui.Button(footer, "Shards", ButtonKind.Cobalt, icon: Sign.Spark).Click("UNITLIST_BTN_PIECE"))).Transform);
         return new() { window = screen.GameObject, list = grid, itemTemplate = Row(grid) };
