@@ -135,9 +135,9 @@ internal static class ExtraPages
     private static GameObject Viewer()
     {
         var viewer = Viewer<UnitModelViewer>("A closer look", out var side);
-        viewer.m_TabPlayBackVoiceWindow = Home.Company.Voices(side).Hidden();
+        viewer.m_TabPlayBackVoiceWindow = Home.Company.Voices(side).Plays(Motions.Appearing()).Hidden();
         viewer.m_TabPlayBackVoiceWindow.Transform.SiblingIndex = 1;
-        var clothes = viewer.m_TabSkinSelectWindow = Ui.Stack(side, 8).Grow(1, 1).GameObject.Add<UnitSkinSelectWindow>().Hidden();
+        var clothes = viewer.m_TabSkinSelectWindow = Ui.Stack(side, 8).Grow(1, 1).GameObject.Add<UnitSkinSelectWindow>().Plays(Motions.Appearing()).Hidden();
         clothes.Transform.SiblingIndex = 2;
         clothes.ListItemTemplate = Garment(clothes, 100, new(72, 82));
         clothes.DecideButton = Ui.Button(clothes, "Keep on", ButtonKind.Yolk).Grow().WhyNot("These are worn already, or not found yet.");
@@ -183,7 +183,7 @@ internal static class ExtraPages
         (neck.LocalPosition, neck.LocalRotation) = (new(0, FaceHeight, 0), viewer.Stage.Place.LocalRotation);
         viewer.Stage.Place.SetParent(neck, keepWorld: false);
         (viewer.Stage.Place.LocalPosition, viewer.Stage.Place.LocalRotation) = (new(0, -FaceHeight, 0), Quaternion.Identity);
-        var jobs = Ui.Stack(side, 8).Grow(1, 1);
+        var jobs = Ui.Stack(side, 8).Grow(1, 1).Plays(Motions.Appearing());
         jobs.ChildAlign = Align.UpperLeft;
         (viewer.m_TabMainMenu, viewer.JobTemplate) = (jobs.GameObject, Choosable(Row(jobs)));
         viewer.JobTemplate.Detail!.Hidden();

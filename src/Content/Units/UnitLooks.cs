@@ -58,7 +58,7 @@ internal static class UnitLooks
         window.Tall(680);
         var columns = Ui.Columns(window, 2, 3);
         var floor = Ui.Panel(columns[0], Plate.Inset, 0).Grow(1, 1);
-        var portrait = Ui.Clear(floor, "Portrait").Plays(new MotionGraph().State("Show", new MotionClip().Fade(0, 1, 1)));
+        var portrait = Ui.Clear(floor, "Portrait").Plays(Motions.Appearing(1));
         look.mBGUnitImage = Ui.Picture(portrait).Cover().Colored(Color.White with { A = 0.2f });
         look.mBGUnitImage.Uv = new(0.11f, 0, 0.78f, 1);
         look.Stage = Ui.Preview(floor);

@@ -11,7 +11,7 @@ internal static class UnitPages
         var top = new GameObject("Page", typeof(RectTransform), typeof(CanvasGroup));
         var column = top.Add<ColumnLayout>().Cover(0, isWhole ? 0 : UnitScreen.ValuesHeight + 10);
         column.Spacing = 8;
-        return top.Add<T>().Plays(new MotionGraph().State("shown", new MotionClip().Fade(0, 1, 0.15f)));
+        return top.Add<T>().Plays(Motions.Appearing());
     }
 
     [Tree(UnitEnhanceV3.PATH_EQUIPMENT_WINDOW)]
