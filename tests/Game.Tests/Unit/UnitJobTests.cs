@@ -26,6 +26,7 @@ public class UnitJobTests : UnitTest
 
         Assert.Equal(["JB_SWORD", "JB_BOW", "JB_KNIGHT"], Jobs(unit));
         Assert.Equal(2, unit.NumJobsAvailable); // the knight waits behind them
+        Assert.Equal<int[]>([[0, 2], [1]], unit.GetJobSetDatas()); // and follows the sword
         Assert.Equal([70, 71, 72], unit.Jobs!.Select(job => job!.UniqueID));
     }
 
