@@ -24,6 +24,16 @@ public class UnitGrowthTests : ClientTest
     }
 
     [Fact]
+    public void A_unit_that_has_come_far_brings_an_offer_at_once()
+    {
+        for (int i = 0; i < 20; i++) Ask("test/teach");
+
+        var answer = Read(Ask(new ReqUnitExpAdd(Renn.iid, [new(Postcard, 1)], Nothing)));
+
+        Assert.Equal(["PR_PUPIL"], answer.hot_deals.Select(static deal => deal.buy_coin_product_id));
+    }
+
+    [Fact]
     public void A_rank_is_made_of_materials_and_gold_and_begins_bare()
     {
         Ask(new ReqItemComposit("IT_TOOL_CLAY", false, Nothing));

@@ -98,6 +98,27 @@ public class UnitNodeTests : SeasonedTest
         Assert.Equal((before.jobs[0].rank + 1, before.jobs[0].abils[0].exp + 1), (after.jobs[0].rank, after.jobs[0].abils[0].exp));
     }
 
+    [Fact]
+    public void Ranks_that_the_server_refuses_are_taken_back_and_paid_back()
+    {
+        var player = GameManager.Instance.Player;
+        var unit = player.Units!.First(static unit => unit.CurrentJob!.Rank == 1);
+        long ability = unit.CurrentJob!.AbilitySlots[0];
+        GlobalVars.SelectedUnitUniqueID.Set(unit.UniqueID);
+        GlobalVars.SelectedAbilityUniqueID.Set(ability);
+        var before = Known();
+        Ask(new ReqAbilityRankUp([new(ability, before.Left)], Nothing)); // on another device
+
+        Asked(Node<FlowNode_AbilityRankUp>(1), 0);
+        Asked(Node<FlowNode_AbilityRankUp>(1), 0);
+        var ahead = Known();
+        Asked(Node<FlowNode_ReqAbilityRankUp>(10008), 0);
+
+        Assert.Equal((before.Rank + 2, before), (ahead.Rank, Known()));
+
+        (int Rank, int Left, int Gold) Known() => (unit.GetAbilityData(ability)!.Rank, player.AbilityRankUpCountNum, player.Gold);
+    }
+
     [Theory]
     [InlineData("", "Sabet Wick Umbrey Colm")]
     [InlineData("ELEM:thunder", "Sabet Wick")]

@@ -80,9 +80,10 @@ internal static class AbilityWindows
         (detail.RankUp, detail.Price) = (footer.GameObject, Price(Ui.Line(footer, 8)));
         Ui.Space(footer);
         detail.RankupButton = Ui.Button(footer, "Rank up", ButtonKind.Yolk).Size(width: 220).WhyNot(NoRankUp);
-        var step = detail.Node<FlowNode_AbilityRankUp>();
-        detail.Pins().Link(AbilityDetailWindow.PIN_OUT_RANK_UP, step).Link("Success", detail.Node<FlowNode_ReqAbilityRankUp>()).Link("Success", detail.Pins(), AbilityDetailWindow.PIN_IN_RANKED_UP);
-        step.Link([FlowNode_AbilityRankUp.PIN_OUT_CAPPED, FlowNode_AbilityRankUp.PIN_OUT_NO_POINTS], detail.Message(NoRankUp));
+        var (step, tell, no) = (detail.Node<FlowNode_AbilityRankUp>(), detail.Node<FlowNode_ReqAbilityRankUp>(), detail.Message(NoRankUp));
+        detail.Pins().Link(AbilityDetailWindow.PIN_OUT_RANK_UP, step).Link("Success", tell).Link("Success", detail.Pins(), AbilityDetailWindow.PIN_IN_RANKED_UP);
+        step.Link([FlowNode_AbilityRankUp.PIN_OUT_CAPPED, FlowNode_AbilityRankUp.PIN_OUT_NO_POINTS], no);
+        tell.Link(tell.OnBackPinIndex, no);
         return detail.GameObject;
     }
 

@@ -141,6 +141,7 @@ internal static class LimitWindows
         unlock.BtnDecide = Ui.Button(columns[1], "Invite", ButtonKind.Yolk, ButtonSize.Main).Grow().WhyNot("Some shards are still missing.");
         var request = unlock.Node<FlowNode_ReqUnitUnlock>();
         unlock.Pins().Link(UnitUnlockWindow.PIN_OUT_UNLOCK, request).Link("Success", unlock.Pins(), UnitUnlockWindow.PIN_IN_JOINED);
+        request.Link("Download Assets", unlock.Node<FlowNode_DownloadAssets>(static n => n.ProgressBar = true), "Download");
         LeadsToQuests(unlock, UnitUnlockWindow.PIN_OUT_QUEST, RestorePoints.UnitUnlock);
         return unlock.GameObject;
     }

@@ -30,7 +30,7 @@ internal static class UnitLooks
         window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqUnitSelectList>(n => n.mGetUnitWindow = window));
         var question = window.Popup(ChosenUnit, "Agreed");
         window.Pins().Link(GetUnitWindow.PIN_OUT_CHOSEN, question, "Create");
-        question.Link("Agreed", window.Exit("Chosen"));
+        question.Link("Agreed", window.Node<FlowNode_DownloadAssets>(static n => n.ProgressBar = true), "Download").Link("Download complete", window.Exit("Chosen"));
         return window.GameObject;
     }
 

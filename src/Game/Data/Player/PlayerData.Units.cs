@@ -204,6 +204,23 @@ public partial class PlayerData
         return true;
     }
 
+    /// <summary>Undoes ranks that the server has refused.</summary>
+    /// <param name="ranks">How many, by ability.</param>
+    public void TakeBackRankUps(UnitData unit, IEnumerable<KeyValuePair<long, int>> ranks)
+    {
+        foreach (var (id, count) in ranks)
+        {
+            if (unit.GetAbilityData(id) is not { } ability) continue;
+            for (int i = 0; i < count; i++)
+            {
+                ability.GainExp(-1);
+                GainGold(ability.GetNextGold());
+            }
+            mAbilityRankUpCount.val += count;
+        }
+        Hub.NotifyAbilityRankUpCountChanged();
+    }
+
     public bool UseExpPotion(UnitData unit, ItemData? item)
     {
         if (item is not { Param: { type: EItemType.ExpUpUnit } param, Num: > 0 }) return false;

@@ -68,7 +68,7 @@ public class UnitManagementWindow : Screen
 
     private IEnumerator Begin()
     {
-        var (point, handedOver) = (HomeWindow.GetRestorePoint(), GlobalVars.UnitDataForUnitList);
+        var (point, handedOver, greets) = (HomeWindow.GetRestorePoint(), GlobalVars.UnitDataForUnitList, GlobalVars.IsUnitRentalUnit);
         HomeWindow.SetRestorePoint(RestorePoints.Home);
         (GlobalVars.UnitDataForUnitList, GlobalVars.IsUnitRentalUnit) = (null, false);
         if (!QuestDropParam.Instance) GameObject.Add<QuestDropParam>();
@@ -82,7 +82,7 @@ public class UnitManagementWindow : Screen
         long unit = handedOver?.UniqueID ?? (isLed ? GlobalVars.SelectedUnitUniqueID : returns ? GlobalVars.PreBattleUnitUniqueID : 0L);
         if (Player.FindUnitDataByUniqueID(unit) != null)
         {
-            yield return SetupByRestorePoint(unit, handedOver == null && !isLed ? point : RestorePoints.Home);
+            yield return SetupByRestorePoint(unit, handedOver == null && !isLed ? point : RestorePoints.Home, greets);
             yield break;
         }
         Fire(PIN_OUT_LIST);
@@ -110,12 +110,13 @@ public class UnitManagementWindow : Screen
     }
 
     /// <summary>Opens a unit as the player left it.</summary>
-    private IEnumerator SetupByRestorePoint(long unit, RestorePoints point)
+    /// <param name="greets">Whoever has just come from a battle has said enough; a guest that is called on hasn't.</param>
+    private IEnumerator SetupByRestorePoint(long unit, RestorePoints point, bool greets)
     {
         var screen = mUEMain!;
         long job = GlobalVars.SelectedJobUniqueID;
         mUnitListWindow!.Enabled(false);
-        (screen.MuteVoice, screen.UnitList) = (true, GetDefaultUnitList());
+        (screen.MuteVoice, screen.UnitList) = (!greets, GetDefaultUnitList());
         screen.Refresh(unit, immediate: true);
         while (screen.IsLoading) yield return null;
         screen.MuteVoice = false;
@@ -166,7 +167,8 @@ public class UnitManagementWindow : Screen
     private void OnUEWindowClosedByUser()
     {
         if (mUEMain!.GetDirtyUnits().Length > 0) mUEMain.ClearDirtyUnits();
-        _ = long.TryParse(FlowNode_Variable.Get(UnitEnhanceV3.LastUnitVariable), out long focus);
+        // Who came straight to a unit hasn't seen the list, and finds the unit there.
+        if (!long.TryParse(FlowNode_Variable.Get(UnitEnhanceV3.LastUnitVariable), out long focus) && mCurrentTab == Tab.NONE) focus = GlobalVars.SelectedUnitUniqueID;
         FlowNode_Variable.Set(UnitEnhanceV3.LastUnitVariable, "");
         mUnitListWindow!.Enabled(true);
         mUnitListWindow.AddData(UnitListWindow.DATA_REGISTER, new UnitListRootWindow.TabRegister { tab = mCurrentTab, anchorePos = mCurrentTabAnchorePos, forcus = focus });

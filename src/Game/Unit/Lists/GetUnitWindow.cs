@@ -69,6 +69,7 @@ public class GetUnitWindow : Screen, ISortableList
     {
         GlobalVars.SelectUnitTicketDataValue = new() { SelectUnitId = choice.iname, ConvertPieceNum = choice.convert_piece_num };
         GlobalVars.UnlockUnitID = choice.iname;
+        this.Get<FlowNode_DownloadAssets>()?.DownloadUnits = [choice.iname!];
         Fire(PIN_OUT_CHOSEN);
     }
 }

@@ -103,11 +103,13 @@ public class AbilityDetailWindow : Popup
     private IEnumerable<ViewContentParam> ContentsOf(AbilityParam param, AbilityData? learnt, QuestClearUnlockUnitDataParam[] unlocked)
     {
         IEnumerable<ViewContentParam> own = learnt != null && learnt == mUnit?.CollaboAbility ? []
-            : (param.skills ?? []).Where(skill => skill.locklv <= param.GetRankCap()).Select(skill => new ViewContentParam(AsKnown(skill.iname), skill.locklv));
+            : (param.skills ?? []).Where(skill => skill.locklv <= HighestRank(param)).Select(skill => new ViewContentParam(AsKnown(skill.iname), skill.locklv));
         var added = unlocked.Where(unlock => unlock.add && unlock.parent_id == param.iname).Select(static unlock => new ViewContentParam(Hub.MasterParam.GetSkillParam(unlock.new_id), 0));
         var listed = own.Concat(added).Concat(Shared(learnt).Select(static skill => new ViewContentParam(skill.SkillParam, 0))).ToList();
         var following = listed.Where(static entry => entry.Skill.SkillAdditional is { IsHide: false, Skill: not null })
-            .Select(static entry => entry with { Skill = entry.Skill.SkillAdditional!.Skill! }).OrderBy(static entry => entry.UnLockLv);
+            .Select(static entry => entry with { Skill = entry.Skill.SkillAdditional!.Skill! }).OrderBy(static entry => entry.UnLockLv)
+            .Concat(listed.SelectMany(entry => learnt?.FindDeriveSkills(entry.Skill.iname) ?? [])
+                .Select(static derived => derived.SkillParam.SkillAdditional?.Skill).OfType<SkillParam>().Select(static skill => new ViewContentParam(skill, 0)));
         return listed.Concat(following.ToList()).DistinctBy(static entry => entry.Skill);
 
         SkillParam AsKnown(string iname)
@@ -116,6 +118,11 @@ public class AbilityDetailWindow : Popup
             return Hub.MasterParam.GetSkillParam(IsEnableSkillChange && mUnit?.SearchReplacementSkill(iname) is { Length: > 0 } replacement ? replacement : iname);
         }
     }
+
+    /// <summary>An ability can't outgrow its unit, however far that may still come.</summary>
+    private int HighestRank(AbilityParam ability) => mUnit is { UnitParam.raremax: var most } && Hub.MasterParam.GetRarityParam(most) is { } rarity
+        ? Math.Min(ability.GetRankCap(), rarity.UnitLvCap + rarity.UnitAwakeLvCap)
+        : ability.GetRankCap();
 
     /// <summary>The job that teaches it, and from which rank on.</summary>
     private string SourceOf(AbilityParam ability)

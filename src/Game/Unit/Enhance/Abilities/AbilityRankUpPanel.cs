@@ -28,16 +28,21 @@ public class AbilityRankUpPanel : Widget
 
     private static void Buy(int points)
     {
-        if (Player.Coin < points * Fix.AbilityRankupPointCoinRate)
+        int price = points * Fix.AbilityRankupPointCoinRate;
+        if (Player.Coin < price)
         {
             GameManager.Instance.ConfirmBuyCoin(null, null);
             return;
         }
         GameManager.Instance.OnAbilityRankUpCountPreReset(0); // steps that still wait were taken before the purchase
-        Network.RequestAPI(new ReqItemAbilPointPaid(points, static www =>
+        Network.RequestAPI(new ReqItemAbilPointPaid(points, www =>
         {
             if (Network.IsError && Network.ErrCode is Network.EErrCode.AbilityCoinShort or Network.EErrCode.AbilityVipLvShort) FlowNode_Network.Back();
-            else if (GrowthAnswer.Apply(www)) GameManager.Instance.NotifyAbilityRankUpCountChanged();
+            else if (GrowthAnswer.Apply(www))
+            {
+                AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, price, "AbilityPoint");
+                GameManager.Instance.NotifyAbilityRankUpCountChanged();
+            }
         }));
     }
 }

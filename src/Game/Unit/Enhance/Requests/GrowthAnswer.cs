@@ -42,6 +42,7 @@ public static class GrowthAnswer
         if (body.units != null) hub.Deserialize(body.units);
         if (body.party_decks != null) hub.Player.Deserialize(body.party_decks);
         if (body.invalid_units != null) hub.Player.Deserialize(body.invalid_units);
+        if (body.hot_deals != null) hub.Deserialize(body.hot_deals, is_refresh: false);
         if (hub.Player.GetRentalUnit() is { } now && now.RentalFavoritePoint != favour)
             UnitRentalParam.SendNotificationIsNeed(now.UnitID!, favour, now.RentalFavoritePoint);
         RefreshPurse();

@@ -63,9 +63,10 @@ public partial class UnitEnhanceV3
 
     private void SubmitAbilityRankUpRequest()
     {
-        Submit((answer, trophies, bingo) => new ReqAbilityRankUp(mRankedUpAbilities.CountBy(static id => id), answer, trophies, bingo),
-            EErrCode.NoAbilitySetAbility, undoing: EErrCode.AbilityMaterialShort);
+        var (unit, steps) = (Unit, mRankedUpAbilities.CountBy(static id => id).ToArray());
         mRankedUpAbilities.Clear();
+        Submit((answer, trophies, bingo) => new ReqAbilityRankUp(steps, answer, trophies, bingo),
+            EErrCode.NoAbilitySetAbility, (EErrCode.AbilityMaterialShort, () => Player.TakeBackRankUps(unit, steps)));
     }
 
     private IEnumerator PostAbilityRankUp(AbilityData ability, int formerRank)

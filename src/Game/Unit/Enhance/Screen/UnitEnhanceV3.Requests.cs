@@ -81,19 +81,22 @@ public partial class UnitEnhanceV3
     }
 
     /// <summary>Sends the steps that waited, with the progress of missions that they made.</summary>
-    /// <param name="undoing">A refusal after which the unit stands as before, and the player goes on.</param>
-    private void Submit(Func<ResponseCallback, string, string, WebAPI> request, EErrCode failing, EErrCode? undoing = null)
+    /// <param name="undoing">A refusal after which the steps are taken back, and the player goes on.</param>
+    private void Submit(Func<ResponseCallback, string, string, WebAPI> request, EErrCode failing, (EErrCode Code, Action Undo)? undoing = null)
     {
         Hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
         RequestAPI(request(www =>
         {
-            if (IsError && ErrCode == undoing)
+            if (IsError && ErrCode == undoing?.Code)
             {
                 string refusal = ErrMsg ?? "";
                 FlowNode_Network.Back();
+                undoing.Value.Undo();
+                GrowthAnswer.RefreshPurse();
                 if (!this) return;
                 UIUtility.NegativeSystemMessage("", refusal, null);
                 RebuildUnitData();
+                RefreshUnitDetail();
                 FinishKyokaRequest();
                 return;
             }

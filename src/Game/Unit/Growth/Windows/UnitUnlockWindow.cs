@@ -33,6 +33,7 @@ public class UnitUnlockWindow : Popup
         BtnDecide.Interactable = canJoin;
         QuestList.GameObject.SetActive(!canJoin);
         if (!canJoin) QuestList.RefreshGainedQuests(shard);
+        this.Get<FlowNode_DownloadAssets>()?.DownloadUnits = [unit.iname];
     }
 
     protected override void Awake()

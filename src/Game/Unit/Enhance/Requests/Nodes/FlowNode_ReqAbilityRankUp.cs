@@ -8,13 +8,21 @@ namespace VIDA;
 [Pin(1, "Success", PinTypes.Output)]
 public class FlowNode_ReqAbilityRankUp : GrowthNode
 {
+    private Dictionary<long, int> mAsked = [];
+
     protected override WebAPI? Ask()
     {
-        var steps = GlobalVars.AbilitiesRankUp;
-        if (steps.Count == 0) return Skip(1);
-        GlobalVars.AbilitiesRankUp = [];
-        return new ReqAbilityRankUp(steps, ResponseCallback);
+        if (GlobalVars.AbilitiesRankUp.Count == 0) return Skip(1);
+        (mAsked, GlobalVars.AbilitiesRankUp) = (GlobalVars.AbilitiesRankUp, []);
+        return new ReqAbilityRankUp(mAsked, ResponseCallback);
     }
 
-    protected override Action On(EErrCode code) => code == EErrCode.AbilityMaterialShort ? OnBack : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.AbilityMaterialShort ? TakeBack : OnRetry;
+
+    private void TakeBack()
+    {
+        if (Unit is { } unit) Player.TakeBackRankUps(unit, mAsked);
+        GrowthAnswer.RefreshPurse();
+        OnBack();
+    }
 }
