@@ -46,6 +46,39 @@ public sealed class BattleSceneTests : WorldTest
         Assert.True(Errors.Count == 0, string.Join("\n", Errors));
     }
 
+    [Fact]
+    public void After_a_battle_practice_is_told_before_what_is_new()
+    {
+        var scene = Open("QE_ST_01_01", 3, auto: true);
+        Wait(scene, "The battle begins", () => scene.QuestStart);
+        scene.SaveResult();
+        scene.ResultData!.Record.mInspResultInspList.Add(Inspired("AB_HEWER_GRUDGE"));
+        scene.ResultData.Record.mInspResultLvUpList.Add(Inspired("AB_BELLRINGER_ECHO"));
+        var news = Objects.Copy(AssetManager.Load<GameObject>("UI/QuestResult")!).Get<ResultInspirationSkill>()!;
+
+        ResultInspirationSkill.InitEffect();
+        news.Activated(ResultInspirationSkill.PIN_IN_START);
+        var first = Shown();
+        news.NextBtn.OnPointerClick(new PointerInfo(0));
+        var second = Shown();
+        news.NextBtn.OnPointerClick(new PointerInfo(0));
+
+        var master = GameManager.Instance.MasterParam;
+        Assert.Equal((true, master.GetAbilityParam("AB_BELLRINGER_ECHO")!.name, false), first);
+        Assert.Equal((true, master.GetAbilityParam("AB_HEWER_GRUDGE")!.name, true), second);
+        Assert.False(news.Window.Active);
+        Assert.True(Errors.Count == 0, string.Join("\n", Errors));
+
+        (bool IsOpen, string Ability, bool IsNew) Shown() => (news.Window.Active, news.Ability.Title!.Text, news.GoInsps[0].Active);
+
+        BattleCore.Record.InspResult Inspired(string iname)
+        {
+            var ability = new AbilityData();
+            ability.Setup(null, 1, iname, 0);
+            return new(scene.Battle!.Player[0].UnitData, ArtifactData.Preview(GameManager.Instance.MasterParam.GetArtifactParam("AF_WIND_BELL")!), ability);
+        }
+    }
+
     private void Wait(SceneBattle scene, string what, Func<bool> condition)
     {
         try

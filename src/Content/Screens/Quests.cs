@@ -218,6 +218,7 @@ internal static class Quests
         Ui.Tag(rules, "Reserves can step in", TagLook.Good).Shows(ParameterTypes.QUEST_IS_UNIT_CHANGE);
 
         Ui.Text(rules, "", TextLook.Secondary).Grow().Shows(ParameterTypes.QUEST_UI_DETAIL_INFO);
+        Campaigns.AddTo(window);
 
         Ui.Text(window, "Stars", TextLook.Heading);
         var missions = Ui.Stack(window);

@@ -16,11 +16,11 @@ internal static class UnitsRoom
     private static GameObject[] Scene()
     {
         var root = Rooms.Root("UnitList");
-        root.Greets(Greeting.Units);
         Ui.Screen("Wall").SetParent(root.Transform, false);
         var room = root.Add<UnitManagementWindow>().Pins();
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqConceptCardSkin>()).Link(101, room, PIN_IN_START); // some wear what their cards bring
         room.Raises(PIN_OUT_LIST, UnitList.Browse);
+        room.Link(PIN_OUT_LIST, root.Node<FlowNode_NaviVoice>(), (int)Greeting.Units); // at a unit's own screen the guide keeps silent
         room.Raises(PIN_OUT_BACK_TO_LIST, UnitList.Browse);
         Hear(UnitList.Chosen).Link(room, PIN_IN_ENHANCE);
         Hear(UnitList.PieceChosen).Link(room, PIN_IN_UNLOCK);

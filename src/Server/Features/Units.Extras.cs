@@ -15,7 +15,7 @@ internal static partial class Units
         var unit = Call.Need(call.Player.Units.Change(call.Number("uiid")), EErrCode.IllegalParam);
         var heirloom = Call.Need(Tables.World.Find<JSON_TruthEquipmentParam>(About(unit).truth_equipment_iname), EErrCode.IllegalParam);
         long levels = call.Number("lvup_count");
-        Call.Check(heirloom.enable != 0 && unit.truth_equip_lv > 0 && levels > 0 && levels <= heirloom.lv_effects.Length - unit.truth_equip_lv, EErrCode.ForceMax);
+        Call.Check(heirloom.enable == 1 && unit.truth_equip_lv > 0 && levels > 0 && levels <= heirloom.lv_effects.Length - unit.truth_equip_lv, EErrCode.ForceMax);
         for (; levels > 0; levels--)
         {
             string name = heirloom.lv_effects[unit.truth_equip_lv++ - 1].recipe;

@@ -10,6 +10,7 @@ public class QuestLook : Component, ILookedAt
         if (DataSource.FindDataOfClass<QuestParam>(GameObject, null) is not { } quest || AssetManager.Load<GameObject>(Path) is not { } template) return null;
         if (UIUtility.Instantiate(template) is not { } window) return null;
         DataSource.Bind(window, quest);
+        DataSource.Bind(window, GameManager.Instance.FindQuestCampaigns(quest) is { Length: > 0 } campaigns ? campaigns : null);
         window.SetActive(true);
         GameParameter.UpdateAll(window);
         return window;

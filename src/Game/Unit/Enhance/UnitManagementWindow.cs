@@ -29,6 +29,9 @@ public class UnitManagementWindow : Screen
     private Vector2 mCurrentTabAnchorePos;
     private bool mWasInList;
 
+    // Holds the template, so that an ability's details open at once.
+    private LoadRequest? mReqAbilityDetail;
+
     public static UnitManagementWindow? Instance { get; private set; }
 
     public static Tab GetCurrentTab() => mCurrentTab;
@@ -74,6 +77,7 @@ public class UnitManagementWindow : Screen
         if (!QuestDropParam.Instance) GameObject.Add<QuestDropParam>();
         CreateUnitList();
         yield return CreateUnitInventoryWindow();
+        mReqAbilityDetail = AssetManager.LoadAsync<GameObject>(GameSettings.Instance.Dialog_AbilityDetail);
 
         bool isLed = point == RestorePoints.UnitKyouka && FlowNode_Variable.Get(TutorialVariable) == "1";
         if (isLed) FlowNode_Variable.Set(TutorialVariable, "0");
