@@ -217,8 +217,8 @@ internal static class Quests
         Ui.Tag(rules, "No blow goes beyond a limit", TagLook.Dark).Shows(ParameterTypes.QUEST_IS_MAP_DAMAGE_LIMIT);
         Ui.Tag(rules, "Reserves can step in", TagLook.Good).Shows(ParameterTypes.QUEST_IS_UNIT_CHANGE);
 
+        Campaigns.AddTo(rules);
         Ui.Text(rules, "", TextLook.Secondary).Grow().Shows(ParameterTypes.QUEST_UI_DETAIL_INFO);
-        Campaigns.AddTo(window);
 
         Ui.Text(window, "Stars", TextLook.Heading);
         var missions = Ui.Stack(window);

@@ -77,7 +77,7 @@ public class UnitManagementWindow : Screen
         if (!QuestDropParam.Instance) GameObject.Add<QuestDropParam>();
         CreateUnitList();
         yield return CreateUnitInventoryWindow();
-        mReqAbilityDetail = AssetManager.LoadAsync<GameObject>(GameSettings.Instance.Dialog_AbilityDetail);
+        mReqAbilityDetail = AssetManager.LoadAsync<GameObject>(GameSettings.Instance.Dialog_AbilityDetail!);
 
         bool isLed = point == RestorePoints.UnitKyouka && FlowNode_Variable.Get(TutorialVariable) == "1";
         if (isLed) FlowNode_Variable.Set(TutorialVariable, "0");
