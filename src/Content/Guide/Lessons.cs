@@ -35,6 +35,9 @@ internal static class Lessons
     /// <summary>When the first of the crew has come as far as its doors.</summary>
     public static void AtDoors(FlowNode pins, PinRef near, Component buttons) => new Lesson(pins, near, Topic.Doors).Say("DOORS", TopLeft, buttons).End();
 
+    /// <param name="rested">Fires when all new friends have been introduced.</param>
+    public static void AtBonds(FlowNode pins, PinRef rested, Component friends) => new Lesson(pins, rested, Topic.Bonds).Say("BONDS", BottomRight, friends).End();
+
     /// <param name="cards">Fires if the player has any.</param>
     public static void AtCards(FlowNode pins, int cards, Component album) => new Lesson(pins, cards, Topic.Cards).Say("CARDS", BottomLeft, album).End();
 

@@ -38,6 +38,7 @@ internal static class BondRoom
         shown.Link(BondGroupDetail.PIN_OUTPUT_CYCLE_GROUP, top, BondTop.PIN_INPUT_CYCLE_GROUP);
         top.Link(BondTop.PIN_OUTPUT_TIPS_VERIFY, top, BondTop.PIN_INPUT_OPEN_GROUP);
         top.Link(BondTop.PIN_OUTPUT_OPEN_GROUP, room.Opener(Opened), "Create").Link("Destroyed", top, BondTop.PIN_INPUT_OPEN_GROUP);
+        Guide.Lessons.AtBonds(top, BondTop.PIN_OUTPUT_OPEN_GROUP_FINISH, left);
 
         var narrowed = room.Node<FlowNode_OnToggleChange>(n => n.Target = room.mIsCanLvUpToggle);
         narrowed.Link("Enable", top, BondTop.PIN_INPUT_FILTER_CAN_LVUP_ON);

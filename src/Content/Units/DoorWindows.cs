@@ -129,7 +129,7 @@ internal static class DoorWindows
         var skill = row.m_TobiraLearnSkillTemplate = learnt.GameObject.Add<TobiraLearnSkill>().Hidden();
         skill.m_LearnSkillName = Ui.Text(learnt, "", TextLook.Strong).Colored(Skin.Copper);
         skill.m_LearnSkillEffect = Ui.Text(learnt, "", TextLook.Small);
-        row.m_TobiraLvMaxObject = Ui.Icon(row, Sign.Check).Colored(Skin.Copper).GameObject;
+        row.m_TobiraLvMaxObject = Ui.Icon(Ui.Line(row).Size(28, 28), Sign.Check, 28).Colored(Skin.Copper).GameObject;
         return all.GameObject;
     }
 

@@ -7,7 +7,12 @@ public class BondHomeInformChecker : Component
 
     protected override void OnEnable()
     {
-        foreach (var unit in GameManager.Instance.Player.Units ?? []) BondData.CheckNewOpenBondGroup(unit);
+        BondOpenCheck();
         Badge.SetActive(BondBadgeManager.IsBadgeTopEnable(is_new_group_check: true));
+    }
+
+    private static void BondOpenCheck()
+    {
+        foreach (var unit in GameManager.Instance.Player.Units ?? []) BondData.CheckNewOpenBondGroup(unit);
     }
 }

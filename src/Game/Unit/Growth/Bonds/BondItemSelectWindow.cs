@@ -50,7 +50,7 @@ public class BondItemSelectWindow : Popup
             case PIN_INPUT_INIT: Initialize(); break;
             case PIN_INPUT_OK: Fire(IsExpired() ? PIN_OUTPUT_ERROR_GO_HOME : PIN_OUTPUT_OK); break;
             case PIN_INPUT_MAX:
-                Fill(CurrentUnitPage);
+                Fill();
                 Refresh();
                 break;
             case PIN_INPUT_CLEAR:
@@ -128,14 +128,14 @@ public class BondItemSelectWindow : Popup
     }
 
     /// <summary>Whatever won't keep comes first, then the friend's own shards, and then what stands in for them.</summary>
-    private void Fill(BondLvUpMaterials friend)
+    private void Fill()
     {
-        foreach (var piece in friend.mats) piece.num = 0;
-        var order = from piece in friend.mats
-                    where IsUsable(piece) && checkItemList.Contains(piece.iname)
-                    orderby !Master.GetItemParam(piece.iname)!.IsLimited, friend.mats[0] != piece, piece.rate, CanUseItemNum(friend, piece) descending
+        foreach (var piece in mPieces) piece.num = 0;
+        var order = from piece in mPieces
+                    where checkItemList.Contains(piece.iname)
+                    orderby !Master.GetItemParam(piece.iname)!.IsLimited, piece != CurrentUnitPage.mats[0], piece.rate, CanUseItemNum(piece) descending
                     select piece;
-        foreach (var piece in order) piece.num = MostOf(friend, piece);
+        foreach (var piece in order) piece.num = MostOf(piece);
     }
 
     private void OnCheckToggle(bool isCheck, BondUsePiece piece)
@@ -148,19 +148,22 @@ public class BondItemSelectWindow : Popup
 
     private void OnSelectUseNumChanged(BondUsePiece piece, int count)
     {
-        piece.num = Math.Clamp(count / piece.rate * piece.rate, 0, MostOf(CurrentUnitPage, piece));
+        piece.num = Math.Clamp(count / piece.rate * piece.rate, 0, MostOf(piece));
         Refresh();
     }
 
     /// <summary>As many as the friend still needs and no other friend has.</summary>
-    private int MostOf(BondLvUpMaterials friend, BondUsePiece piece)
+    private int MostOf(BondUsePiece piece)
     {
-        int wanted = (ItemNeedNumList[friend.iname] - friend.TotalPieceNum(piece.iname)) * piece.rate;
-        return Math.Min(wanted, CanUseItemNum(friend, piece) / piece.rate * piece.rate);
+        int wanted = (ItemNeedNumList[CurrentUnitPage.iname] - IsPieceCount(piece.iname)) * piece.rate;
+        return Math.Min(wanted, CanUseItemNum(piece) / piece.rate * piece.rate);
     }
 
+    /// <summary>How many shards of the friend are covered by all things but one.</summary>
+    private int IsPieceCount(string pname) => CurrentUnitPage.TotalPieceNum(pname);
+
     /// <summary>What is left of the player's when the other friends have theirs.</summary>
-    private int CanUseItemNum(BondLvUpMaterials friend, BondUsePiece piece) => Player.GetItemAmount(piece.iname) - IsTotalPieceNum(piece.iname, friend.iname);
+    private int CanUseItemNum(BondUsePiece piece) => Player.GetItemAmount(piece.iname) - IsTotalPieceNum(piece.iname, CurrentUnitPage.iname);
 
     /// <summary>How many of a thing are given for all friends but one.</summary>
     private int IsTotalPieceNum(string iname, string ename) => mBondLvUpMaterials.Where(friend => friend.iname != ename).Sum(friend => friend.ItemTotalNum(iname));
@@ -178,9 +181,9 @@ public class BondItemSelectWindow : Popup
         foreach (var (row, piece) in PieceItemList.Zip(mPieces))
         {
             row.Item.Show(Master.GetItemParam(piece.iname)!);
-            string owned = LocalizedText.Get("sys.BOND_FRAGMENT_PLAYER_AMOUNT", CanUseItemNum(CurrentUnitPage, piece));
+            string owned = LocalizedText.Get("sys.BOND_FRAGMENT_PLAYER_AMOUNT", CanUseItemNum(piece));
             GameUtility.SetText(row.Item.Detail, piece.rate > 1 ? $"{owned} · {LocalizedText.Get(BOND_CAUTION_TEXT, piece.rate)}" : owned);
-            int most = MostOf(CurrentUnitPage, piece);
+            int most = MostOf(piece);
             row.Count.Show(piece.num, Math.Max(most, piece.num), most > piece.num);
         }
         HaveItemCautionText.Text = Player.Gold < mLevel.NeedGoldNum ? LocalizedText.Get("sys.GOLD_NOT_ENOUGH") : IsLvUp() ? "" : LocalizedText.Get("sys.ITEM_NOT_ENOUGH");

@@ -31,6 +31,7 @@ public class BondMemberWindow : Popup
         mGroupName.Text = Group.GroupName;
         var members = CreateList(static unit => Player.FindUnitDataByUnitID(unit.iname) != null);
         mNotifyText.Text = members.Exists(static unit => Player.FindUnitDataByUnitID(unit.iname) != null) ? "" : LocalizedText.Get("sys.BOND_MEMBER_UNIT_NOT_HAVE");
+        mNotifyText.Color = mBuffArea.ShortColor;
         mBuffArea.GameObject.SetActive(false);
     }
 

@@ -14,11 +14,12 @@ namespace VIDA;
 [Pin(PIN_OUTPUT_CYCLE_FINISH, "絆グループ切替完了", PinTypes.Output)]
 [Pin(PIN_OUTPUT_TIPS_VERIFY, "初期化完了", PinTypes.Output)]
 [Pin(PIN_OUTPUT_OPEN_GROUP, "新規開放演出", PinTypes.Output)]
+[Pin(PIN_OUTPUT_OPEN_GROUP_FINISH, "新規開放演出完了", PinTypes.Output)]
 public partial class BondTop : Screen
 {
     public const int PIN_INPUT_INIT = 1, PIN_INPUT_REFRESH = 2, PIN_INPUT_CYCLE_GROUP = 3;
     public const int PIN_INPUT_FILTER_CAN_LVUP_ON = 11, PIN_INPUT_FILTER_CAN_LVUP_OFF = 12, PIN_INPUT_OPEN_GROUP = 13;
-    public const int PIN_OUTPUT_SELECT_GROUP = 101, PIN_OUTPUT_TARGET_MEMBER = 102, PIN_OUTPUT_CYCLE_FINISH = 103, PIN_OUTPUT_TIPS_VERIFY = 104, PIN_OUTPUT_OPEN_GROUP = 105;
+    public const int PIN_OUTPUT_SELECT_GROUP = 101, PIN_OUTPUT_TARGET_MEMBER = 102, PIN_OUTPUT_CYCLE_FINISH = 103, PIN_OUTPUT_TIPS_VERIFY = 104, PIN_OUTPUT_OPEN_GROUP = 105, PIN_OUTPUT_OPEN_GROUP_FINISH = 106;
 
     public const string MaterialQuestEvent = "UNIT_PIECE_QUEST";
 
@@ -153,6 +154,7 @@ public partial class BondTop : Screen
         if (!param.IsOpenPropperTerm)
         {
             DebugUtility.LogError("期間外の絆グループが選択されました。");
+            Popup.Refuse("sys.BOND_OVER");
             return;
         }
         GroupIndex = OpenGroupParamList.IndexOf(param);
@@ -177,6 +179,7 @@ public partial class BondTop : Screen
     private void MoveOpenUpGroup()
     {
         if (NewOpenBannerIndex.Count > 0) StartTask(MoveTargetBanner(NewOpenBannerIndex[0]));
+        else Fire(PIN_OUTPUT_OPEN_GROUP_FINISH);
     }
 
     private IEnumerator MoveTargetBanner(int index)

@@ -39,7 +39,8 @@ public class BondUnitFilterWindow : Popup
     private void Initialized()
     {
         mAllGroupUnitInames = [.. (Master.BondGroupParams ?? []).Where(static group => group.IsOpenPropperTerm).SelectMany(BondTop.MembersOf)];
-        mFilterUnitInames = [.. BondTop.Instance!.FilterUnitInames.Where(mAllGroupUnitInames.Contains)];
+        mFilterUnitInames = [.. BondTop.Instance!.FilterUnitInames];
+        if (!mFilterUnitInames.Exists(mAllGroupUnitInames.Contains)) mFilterUnitInames.Clear();
         Refresh();
     }
 

@@ -21,6 +21,7 @@ public class UnitTobiraConditionWindow : Popup
         string progress = about is { hasUnitData: true } ? Written.Of(Math.Max(0, result.currentValue - shift), result.targetValue - shift) : "";
         row.Show(PictureOf(result), result.text, ObstacleTo(result), LocalizedText.Get(result.isClear ? STRING_FORMAT_CONDS_CLEAR : STRING_FORMAT_CONDS_NOT_CLEAR, progress));
         row.Mark!.SetActive(result.isClear);
+        row.Detail!.GameObject.SetActive(row.Detail.Text != "");
     }
 
     private static string? PictureOf(ConditionsResult result) => result switch
