@@ -2,7 +2,7 @@ using VIDA;
 
 namespace Content.Tests;
 
-/// <summary>What runes and cards do for those who fight.</summary>
+/// <summary>What runes and cards do for those who fight, and how artifacts are found among many.</summary>
 public sealed class GearTests : WorldTest
 {
     private const string Renn = "UN_V2_RENN", Guest = "UN_V2_SABET", Quest = "QE_ST_01_01";
@@ -42,6 +42,21 @@ public sealed class GearTests : WorldTest
 
         static Dictionary<string, StatusParam> With(int exp, int awakenings) =>
             Fighters(renn => renn.concept_cards = [new JSON_ConceptCard { iid = 1, iname = "CC_FIRST_CREW", exp = exp, plus = awakenings }]);
+    }
+
+    [Fact]
+    public void Each_weapon_has_a_switch_in_the_filter_of_artifacts_and_groups_narrow_each_other()
+    {
+        var master = GameManager.Instance.MasterParam;
+        var filter = new FilterUtility.FilterPrefs();
+        foreach (var group in master.FilterArtifactParams!.Where(static group => group.FilterType == FilterArtifactParam.eFilterType.ArmsType))
+            foreach (var weapon in group.CondList) filter.GetValue(group.Iname, weapon.CndsName, defaultValue: true);
+        Assert.Empty(master.Artifacts!.Where(static artifact => artifact.type == ArtifactTypes.Arms).Except(Found()));
+
+        filter.GetValue("FA_KIND", "armour", defaultValue: true);
+        Assert.Equal(["AF_FRONT_DOOR"], Found().Select(static artifact => artifact.iname));
+
+        List<ArtifactParam> Found() => master.Artifacts!.FindAll(artifact => ArtiFilterWindow.ArtiFilterMatchCondition(filter, artifact, null));
     }
 
     /// <summary>The crew as it stands when a battle has begun, with Sabet in the place of the last.</summary>

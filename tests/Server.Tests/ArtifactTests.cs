@@ -5,23 +5,27 @@ namespace Server.Tests;
 /// <summary>A seasoned player has 60 of every item, a few artifacts, and two fully grown trowels with a skill each.</summary>
 public class ArtifactTests : SeasonedTest
 {
-    private const string Axe = "AF_BREAD_KNIFE", Trowel = "AF_SECOND_TROWEL", Apron = "AF_APRON";
+    private const string Axe = "AF_BREAD_KNIFE", Bell = "AF_DINNER_BELL", Trowel = "AF_SECOND_TROWEL", Apron = "AF_APRON";
 
     private Json_Unit Renn => Now.units.Single(static unit => unit.iname == "UN_V2_RENN");
 
     [Fact]
-    public void A_rarity_needs_the_last_level_and_takes_own_pieces_before_rivets()
+    public void A_rarity_needs_the_last_level_and_takes_own_pieces_then_filings_then_rivets()
     {
-        long axe = Owned(Axe).iid;
-        Assert.Equal(EErrCode.ArtifactMatShort, OutcomeOf(new ReqArtifactAddRare(axe, Nothing)));
-        Ask(new ReqArtifactAdd(Axe, Nothing)); // leaves 20 pieces
-        for (int i = 0; i < 2; i++)
+        foreach (string kind in (string[])[Axe, Bell])
         {
-            Ask(new ReqArtifactEnforce(axe, [new("IT_GRINDSTONE", 10)], Nothing));
-            Assert.Equal(EErrCode.ArtifactMatShort, OutcomeOf(new ReqArtifactEnforce(axe, [new("IT_WHETSTONE", 1)], Nothing)));
-            Ask(new ReqArtifactAddRare(axe, Nothing));
+            long id = Owned(kind).iid;
+            Assert.Equal(EErrCode.ArtifactMatShort, OutcomeOf(new ReqArtifactAddRare(id, Nothing)));
+            Ask(new ReqArtifactAdd(kind, Nothing)); // leaves 20 pieces
+            for (int i = 0; i < 2; i++)
+            {
+                Ask(new ReqArtifactEnforce(id, [new("IT_GRINDSTONE", 10)], Nothing));
+                Assert.Equal(EErrCode.ArtifactMatShort, OutcomeOf(new ReqArtifactEnforce(id, [new("IT_WHETSTONE", 1)], Nothing)));
+                Ask(new ReqArtifactAddRare(id, Nothing));
+            }
+            Assert.Equal((4, 0), (Owned(kind).rare, Stock("IT_PIECE_" + kind)));
         }
-        Assert.Equal((4, 0, 20), (Owned(Axe).rare, Stock("IT_PIECE_" + Axe), Stock("IT_RIVETS")));
+        Assert.Equal((60, 0, 40), (Stock("IT_FILINGS_BRASS"), Stock("IT_FILINGS_SILVER"), Stock("IT_RIVETS")));
         Assert.Equal(EErrCode.ArtifactPieceShort, OutcomeOf(new ReqArtifactAdd(Axe, Nothing)));
         Assert.Equal(EErrCode.IllegalParam, OutcomeOf(new ReqArtifactAdd("AF_SKIN_FAIR", Nothing)));
     }

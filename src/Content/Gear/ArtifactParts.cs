@@ -76,11 +76,14 @@ internal static class ArtifactParts
         badges.mGvGOwnerIcon.Transform.Parent!.Get<RectTransform>()!.Place(Align.UpperCenter, 0, 26, 30, 30);
     }
 
-    /// <summary>Picture, name, rarity and what is said of it.</summary>
+    /// <summary>Picture, kind, name, rarity and what is said of it.</summary>
     public static ArtifactIcon Head(EngineObject parent, float side = 100)
     {
         var line = Ui.Line(parent, 14).Size(height: side);
         var icon = Tile(line, side, line);
+        var mark = Ui.Panel(icon.Frame!, Plate.Row, 0).Named("Kind").Place(Align.LowerRight, 8, -8, 34, 34);
+        mark.RaycastTarget = false;
+        icon.Category = Ui.Icon(mark, Sign.Sword).Cover(8, 7, 8, 9);
         var words = Ui.Stack(line).Share();
         (icon.Name, icon.Rarity) = (Ui.Text(words, "", TextLook.Name), UnitParts.Pips(words, 20));
         icon.Expr = Ui.Text(words, "", TextLook.Secondary);

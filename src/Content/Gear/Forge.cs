@@ -106,7 +106,7 @@ internal static class Forge
         tabs.CreateOnly = Ui.Toggle(footer, "Enough pieces");
         tabs.CreateOnly.Transform.Parent!.Grow();
         Ui.SortMenu(window, footer, "ARTIFACT_SORT_PIECES", list, [("SortByMember:Rarity", "Rarity"), .. ByValue[..3], .. ByValue[4..]],
-            ("TYPE:Arms", "Tools"), ("TYPE:Armor", "Clothes"), ("TYPE:Accessory", "Trinkets"));
+            ("TYPE:Arms", "Weapons"), ("TYPE:Armor", "Armour"), ("TYPE:Accessory", "Trinkets"));
         return page.GameObject;
     }
 

@@ -22,7 +22,7 @@ internal static class Collection
         Shelf<GalleryItemListWindow>(pages[0], ("Supplies", EItemTabType.Used), ("Equipment", EItemTabType.Equip), ("Materials", EItemTabType.Material),
             ("Shards", EItemTabType.UnitPiece), ("Gear pieces", EItemTabType.ArtifactPiece), ("Tickets", EItemTabType.Ticket),
             ("Other", EItemTabType.Other));
-        Shelf<GalleryArtifactListWindow>(pages[1].Hidden(), ("Arms", GalleryArtifactListWindow.TabType.Arms), ("Armour", GalleryArtifactListWindow.TabType.Armor),
+        Shelf<GalleryArtifactListWindow>(pages[1].Hidden(), ("Weapons", GalleryArtifactListWindow.TabType.Arms), ("Armour", GalleryArtifactListWindow.TabType.Armor),
             ("Trinkets", GalleryArtifactListWindow.TabType.Accessory));
         Shelf<GalleryConceptCardListWindow>(pages[2].Hidden(), ("To keep", GalleryConceptCardListWindow.TabType.Equipment),
             ("To learn from", GalleryConceptCardListWindow.TabType.Enhance));

@@ -71,13 +71,20 @@ public sealed partial class World
         Say<ItemParam>(iname, name, about);
     }
 
-    /// <summary>What does for others when equipment is made, or when a job is learnt.</summary>
+    /// <summary>What does for others when equipment is made, when a job is learnt, or when artifacts become rarer.</summary>
     private void AddStandIns()
     {
         Item("IT_ODDMENTS", "Oddments", "Stand in for clay, brass and glass when equipment is made. Several of them do for a whole piece of brass or glass.", EItemType.Material, EItemTabType.Material, 1,
             static item => (item.icon, item.buy, item.sell) = ("it_emery", 300, 30));
         Item("IT_HAND_ME_DOWNS", "Hand-me-downs", "Stand in for a piece of clay equipment.", EItemType.Material, EItemTabType.Material, 1,
             static item => (item.icon, item.buy, item.sell) = ("it_coat_lamp", 500, 50));
+        Filings("Copper", "one or two", 0, 300);
+        Filings("Brass", "three", 2, 600);
+        Filings("Silver", "four", 3, 1200);
+
+        void Filings(string metal, string diamonds, int rare, int price) => Item("IT_FILINGS_" + Id(metal), metal + " Filings",
+            $"Stand in for the pieces of an artifact with {diamonds} diamonds.", EItemType.Material, EItemTabType.Material, rare,
+            item => (item.icon, item.buy, item.sell) = ("it_rune_dust", price, price / 10));
     }
 
     /// <summary>Another star takes shards of the unit's element.</summary>

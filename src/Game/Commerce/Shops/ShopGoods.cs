@@ -52,13 +52,16 @@ internal static class ShopGoods
     public static ArtifactData? AsNew(ArtifactParam? artifact) => ArtifactData.CreateArtifactDataForDisplay(artifact, artifact?.rareini ?? 0);
 
     /// <summary>Tells what an artifact gives, the first thing that it teaches, and whether it does more together with others.</summary>
-    public static void Describe(ArtifactParam param, StatusList? status, GameObject? ability, Button? sets)
+    /// <returns>The artifact as it is when it is new.</returns>
+    public static ArtifactData Describe(ArtifactParam param, StatusList? status, GameObject? ability, Button? sets)
     {
-        status.OrNull()?.SetValues(AsNew(param)!);
+        var artifact = AsNew(param)!;
+        status.OrNull()?.SetValues(artifact);
         var taught = param.abil_inames is [var first, ..] ? Master.GetAbilityParam(first) : null;
         GameUtility.SetGameObjectActive(ability, taught != null);
         if (ability && taught != null) DataSource.Bind(ability!, taught);
         GameUtility.SetGameObjectActive(sets, Master.ExistSkillAbilityDeriveDataWithArtifact(param.iname));
+        return artifact;
     }
 
     public static string Digits(long number) => number.ToString(CultureInfo.InvariantCulture);

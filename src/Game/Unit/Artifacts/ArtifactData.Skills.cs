@@ -38,6 +38,8 @@ public partial class ArtifactData
         }
     }
 
+    public bool HasLearnt(AbilityParam param) => mLearningAbilities?.Exists(ability => ability.Param == param) == true;
+
     public List<AbilityData>? GetEnableAbitilies(UnitData unit, int job_index) =>
         mLearningAbilities is { Count: > 0 } ? mLearningAbilities.FindAll(ability => ability.CheckEnableUseAbility(unit, job_index)) : null;
 

@@ -52,8 +52,8 @@ public class ShopBuySetConfirmWindow : ShopConfirmation
 
     private void DescribeArtifact(ArtifactParam param)
     {
-        ShopGoods.Describe(param, ArtifactStatus, ArtifactAbility, m_SetEffectsButton);
-        bool learnt = ShopGoods.AsNew(param)!.LearningAbilities?.Exists(known => known.AbilityID == param.abil_inames?.FirstOrDefault()) == true;
+        var artifact = ShopGoods.Describe(param, ArtifactStatus, ArtifactAbility, m_SetEffectsButton);
+        bool learnt = artifact.LearningAbilities?.Exists(known => known.AbilityID == param.abil_inames?.FirstOrDefault()) == true;
         ArtifactAbilityAnimation.OrNull()?.SetInt(AbilityListItemState, learnt ? AbilityListItem_Unlocked : AbilityListItem_Hidden);
     }
 

@@ -15,11 +15,11 @@ public class ArtifactDetailAbilityContent : Component
     public bool HasDeriveAbility => mAbilityItems.Count > 0;
 
     /// <param name="howToLearn">Stands in place of the conditions while the artifact has yet to learn the ability.</param>
-    public void Init(ViewAbilityData view_ability_data, string howToLearn)
+    public void Init(ViewAbilityData view_ability_data, string? howToLearn)
     {
         var inUse = view_ability_data.deriveAbilities?.FindAll(static other => other.is_enable);
         mAbilityItems = mDeriveTemplate.Repeat(inUse, static (line, other) => line.InChildren<ArtifactDetailAbilityItem>()!.Setup(other.ability!, is_enable: true));
-        mBaseAbilityItem.Setup(view_ability_data.baseAbility!, view_ability_data.isEnableBaseAbility, view_ability_data.isLockedBaseAbility ? howToLearn : null);
+        mBaseAbilityItem.Setup(view_ability_data.baseAbility!, view_ability_data.isEnableBaseAbility, view_ability_data.isLockedBaseAbility, howToLearn);
         ChangeDisplayBaseAbility(true);
     }
 
@@ -40,15 +40,14 @@ public class ArtifactDetailAbilityItem : GrowthRow
 
     private AbilityParam mAbilityParam;
 
-    /// <param name="howToLearn">For one that is locked.</param>
-    public void Setup(AbilityParam ability_param, bool is_enable, string? howToLearn = null)
+    public void Setup(AbilityParam ability_param, bool is_enable, bool is_locked = false, string? howToLearn = null)
     {
         var (conditions, unit, job) = (new AbilityConditions(), ability_param.FindConditionUnitParams(MasterNow).LastOrDefault(), ability_param.FindConditionJobParams(MasterNow).LastOrDefault());
         conditions.Setup(mAbilityParam = ability_param, MasterNow);
         Show(ability_param);
         Put(mConditionsText, howToLearn ?? conditions.MakeConditionsText().TrimEnd());
-        Reveal(mLockImage, howToLearn != null);
-        Reveal(mDisableMask, howToLearn == null && !is_enable);
+        Reveal(mLockImage, is_locked);
+        Reveal(mDisableMask, !is_locked && !is_enable);
         Reveal(mUnitIcon, unit != null);
         Reveal(mJobIcon, job != null);
         if (unit != null) LoadPicture(mUnitIcon, AssetPath.UnitIconSmall(unit, null));

@@ -10,6 +10,9 @@ public class ArtifactDetailWindow : Popup
     /// <summary>What it gives to whoever wears it.</summary>
     public StatusList mStatus;
 
+    /// <summary>Says what the values of play against others are, if there are any.</summary>
+    public GameObject mVersusNote;
+
     public GameObject mAbilityEmptyTextObject;
     public Toggle mHideDisplayAbilityToggle;
     public VIDA_Button mSetEffectsButton;
@@ -32,8 +35,7 @@ public class ArtifactDetailWindow : Popup
         foreach (var ability in (param.abil_inames ?? []).Where(static iname => !string.IsNullOrEmpty(iname)).Distinct()
             .Select(static iname => Hub.MasterParam.GetAbilityParam(iname)).OfType<AbilityParam>())
         {
-            bool isLocked = artifact?.LearningAbilities?.Exists(learnt => learnt.Param == ability) == false;
-            (views[ability.iname] = new ViewAbilityData()).AddAbility(ability, IsUsable(ability), isLocked);
+            (views[ability.iname] = new ViewAbilityData()).AddAbility(ability, IsUsable(ability), artifact?.HasLearnt(ability) == false);
         }
         foreach (var derivation in derivations)
         {
@@ -70,11 +72,14 @@ public class ArtifactDetailWindow : Popup
 
     private void RefreshView(ArtifactParam param)
     {
-        mStatus.SetValues(mCurrentArtifactData ?? ArtifactData.Preview(param));
+        var artifact = mCurrentArtifactData ?? ArtifactData.Preview(param);
+        mStatus.SetValues(artifact);
+        mVersusNote.SetActive(artifact.PvpSkill != null || artifact.LearningAbilities?.Exists(static ability => ability.IsPvp) == true);
         var derived = mCurrentArtifactData is null ? null : mCurrentUnit?.GetSkillAbilityDeriveData(mCurrentJob, Bound<ArtifactTypes>(), param);
         var views = CreateViewData(param, mCurrentArtifactData, mCurrentUnit, derived?.GetAvailableAbilityDeriveParams() ?? []);
         mAbilityEmptyTextObject.SetActive(views.Count == 0);
-        mAbilityContents = mAbilityContentTemplate.Repeat(views, (content, view) => content.Init(view, param.HowToLearn(view.baseAbility!)));
+        mAbilityContents = mAbilityContentTemplate.Repeat(views, (content, view) =>
+            content.Init(view, artifact.HasLearnt(view.baseAbility!) ? null : param.HowToLearn(view.baseAbility!)));
         mHideDisplayAbilityToggle.Transform.Parent!.GameObject.SetActive(mAbilityContents.Exists(static content => content.HasDeriveAbility));
         mHideDisplayAbilityToggle.Changed.Add(ChangeDisplayBaseAbility);
         mSetEffectsButton.Interactable = Hub.MasterParam.ExistSkillAbilityDeriveDataWithArtifact(param.iname);

@@ -63,7 +63,7 @@ public class SelectArtifactInfo : Screen
         GameUtility.SetGameObjectActive(AbilityListItem, ability != null);
         if (AbilityListItem != null && ability != null)
         {
-            bool isLearnt = UnlockArtifact.LearningAbilities?.Exists(learnt => learnt.Param == ability) == true;
+            bool isLearnt = UnlockArtifact.HasLearnt(ability);
             AbilityListItem.Show(AssetPath.AbilityIcon(ability), ability.name, ability.expr, isLearnt ? "" : param.HowToLearn(ability));
             AbilityListItem.RequireComponent<CanvasGroup>().Alpha = isLearnt ? ability_unlock_alpha : ability_hidden_alpha;
         }
