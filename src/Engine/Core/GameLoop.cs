@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>Runs the frames. Tests call <see cref="Step"/> by hand; the window calls it in its loop.</summary>
@@ -29,6 +31,7 @@ public static class GameLoop
     {
         if (Ended) return;
         mainThread = Environment.CurrentManagedThreadId;
+        long began = Stopwatch.GetTimestamp();
         var outer = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(Context);
         try
@@ -53,6 +56,7 @@ public static class GameLoop
             Run(Phase.Canvases);
             TaskRunner.EndOfFrame();
             Removal.Sweep();
+            Sweep.InPassing(Stopwatch.GetElapsedTime(began));
             if (quitting) End();
         }
         finally
