@@ -7,6 +7,8 @@ public class AdjustCamera : Component
 
     public bool m_IsIgnoreAutoAdjust;
 
+    private Camera? mCamera;
+
     public static void SetViewportRect(Camera? camera)
     {
         if (camera) camera!.Rect = SetCanvasBounds.GetCameraViewport();
@@ -19,17 +21,21 @@ public class AdjustCamera : Component
         Camera.Culling += OnCulling;
     }
 
+    protected override void Awake() => mCamera = this.Get<Camera>();
+
     protected override void Start()
     {
-        if (!m_IsIgnoreAutoAdjust) SetViewportRect(this.Get<Camera>());
+        if (!m_IsIgnoreAutoAdjust) SetViewportRect(mCamera);
+    }
+
+    // A camera that stayed here would keep its whole scene in memory.
+    protected override void OnDestroy()
+    {
+        if (mCamera is not null) s_ComponentCache.Remove(mCamera);
     }
 
     private static void OnCulling(Camera camera)
     {
-        bool known = s_ComponentCache.TryGetValue(camera, out var adjust);
-        if (adjust) return;
-        s_ComponentCache[camera] = camera.RequireComponent<AdjustCamera>();
-        if (known) return;
-        foreach (var gone in s_ComponentCache.Keys.Where(static c => !c).ToArray()) s_ComponentCache.Remove(gone);
+        if (!s_ComponentCache.GetValueOrDefault(camera)) s_ComponentCache[camera] = camera.RequireComponent<AdjustCamera>();
     }
 }
