@@ -21,7 +21,7 @@ internal static partial class Doors
         },
         new(62, "Duels", Sign.Shield) { Room = Contests.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Picture = "Portraits/elspeth", About = "Five a day, by appointment. Points last a month.", Dress = Contests.Stands.MarkPay<DuelRewardBadge> },
         new(25, "Fair", Sign.Gift) { Room = Summon.Fair.Name, Hall = Hall.Market, Picture = "ItemIcon/it_coin_event", About = "A lucky dip and a game of cards." },
-        new(28, "Shard stall", Sign.Shine) { Window = Market.ShardStall.Screen, Hall = Hall.Market, Needs = UnlockTargets.ShopAwakePiece, Picture = "ItemIcon/it_shard_all", About = "Kiln tokens for shards of your crew." },
+        new(28, "Glaze stall", Sign.Shine) { Window = Market.ShardStall.Screen, Hall = Hall.Market, Needs = UnlockTargets.ShopAwakePiece, Picture = "ItemIcon/it_shard_all", About = "Kiln tokens for shards of your crew." },
         new(30, "Gem shop", Sign.Spark) { Window = Market.GemShop.Screen, Hall = Hall.Market, Mark = Market.StoreExtras.MarkDoor, Dress = Market.StoreExtras.DressDoor, Picture = "ItemIcon/it_gem", About = "Gems for play money." },
         new(65, "Expeditions", Sign.Boot)
         {

@@ -45,7 +45,7 @@ public static class UnitParts
     }
 
     /// <summary>How far the unit has awakened, in groups of five.</summary>
-    public static RowLayout Awakenings(EngineObject parent, float height = 16)
+    public static RowLayout Awakenings(EngineObject parent, float height = 15)
     {
         var line = Ui.Line(parent, height / 2).Named("Awakenings").Size(height: height);
         for (int group = 0; group < 5; group++)

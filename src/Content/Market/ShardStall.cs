@@ -11,7 +11,7 @@ internal static class ShardStall
     [Tree("UI/Shop/UnitPieces")]
     public static GameObject Screen()
     {
-        var screen = Stall.Screen("ShardStall", "Shard stall", "tent");
+        var screen = Stall.Screen("ShardStall", "Glaze stall", "tent");
         Stall.Keeper(screen, EShopType.Monozuki);
         var board = Stall.Board(screen, "Shelves", tabsAbove: false);
         var stall = screen.GameObject.Add<UnitPieceShopBuyWindow>();
