@@ -28,6 +28,20 @@ public sealed class GearTests : WorldTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Every_order_of_runes_tells_some_of_them_apart()
+    {
+        RuneData[] runes = [.. new[] { "EMBER", "TIDE", "LANTERN", "FEATHER" }.Select(static (set, i) =>
+        {
+            var rune = new RuneData();
+            rune.Deserialize(new Json_RuneData { iid = i, iname = $"RN_{set}_1", slot = 1, enforce = i, evo = i, state = new() { basic = new() { iname = "RB_" + set, val = 10 }, evo = [] } });
+            return rune;
+        })];
+        Assert.NotEmpty(SortUtility.RuneSortConditions);
+        Assert.All(SortUtility.RuneSortConditions, order => Assert.NotEqual(1, runes.Select(rune => rune.GetSortData(order.sort_type, true)[0]).Distinct().Count()));
+        Assert.Empty(Errors);
+    }
+
     /// <summary>The picture of the first crew gives all of them health in battle, and speed once it is fully grown. Sabet came later.</summary>
     [Fact]
     public void A_card_serves_the_whole_group_of_its_keeper_and_the_more_the_riper_it_is()

@@ -107,7 +107,26 @@ internal static class RuneParts
         var outcome = title.GameObject.Add<RuneDrawEnhanceEffect>();
         (outcome.mTitle, outcome.mRuneIcon, outcome.SuccessEffect) = (title, icon, Ref.To<GameObject>(Results.Flash));
         (outcome.SuccessColor, outcome.MissColor) = (Skin.Copper, Skin.Iron);
+        (outcome.SuccessSound, outcome.MissSound) = ("SE_0012", "SE_0015");
         return outcome;
+    }
+
+    /// <summary>The same for a window that is about nothing else: rays turn behind a rune that has gained by the try, and splinters fly from another.</summary>
+    public static RuneDrawEnhanceEffect Verdict(EngineObject parent, RuneIcon icon, float side)
+    {
+        var outcome = Outcome(parent, icon);
+        var rays = Ui.Image(icon, Ref.To<Sprite>("Kiln/rays")).Colored(Skin.Yolk with { A = 0.7f }).Plays(new MotionGraph().State("turning", new MotionClip().Turn(0, 360, 40), loop: true));
+        var splinters = Ui.Icon(icon, Sign.Burst).Colored(Skin.Line);
+        (outcome.mSwitchObj_success, outcome.mSwitchObj_miss) = (Behind(rays, 1.8f), Behind(splinters, 1.5f));
+        return outcome;
+
+        GameObject Behind(Image picture, float size)
+        {
+            picture.Place(Align.MiddleCenter, 0, 0, side * size, side * size).Hidden();
+            picture.Transform.SiblingIndex = 0;
+            picture.RaycastTarget = false;
+            return picture.GameObject;
+        }
     }
 
     public static RuneDrawEnhanceLevel Level(EngineObject parent, out RowLayout line)
@@ -161,6 +180,22 @@ internal static class RuneParts
         list.FilterButton = Ui.Button(tools, "Filter", size: ButtonSize.Small, icon: Sign.Eye);
         (list.mRuneSortMode, list.mRuneFilterMode) = (list.SortButton.InChildren<Label>()!, Ui.IsOn(list.FilterButton));
         return list;
+    }
+
+    /// <summary>The player's box, with a way to a bigger one.</summary>
+    public static void Box(RowLayout line)
+    {
+        Ui.Icon(line, Sign.Bag);
+        BoxCount(line);
+        line.GameObject.Add<RuneBoxCount>().StorageButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Plus).Named("More room").Size(39, 38);
+    }
+
+    /// <summary>How many runes lie in it, and how many fit.</summary>
+    public static void BoxCount(EngineObject line)
+    {
+        Ui.Value(line, ParameterTypes.RUNE_NUM, TextLook.Number);
+        Ui.Text(line, "/", TextLook.Secondary);
+        Ui.Value(line, ParameterTypes.RUNE_STORAGE_SIZE, TextLook.Number);
     }
 
     public static ScrollView Stones(EngineObject parent, Vector2 cell, int columns, out RuneScrollList runes)

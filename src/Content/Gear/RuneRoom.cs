@@ -46,18 +46,16 @@ internal static class RuneRoom
         var manager = screen.mRuneManager = screen.GameObject.Add<RuneManager>();
         var pins = screen.Pins();
         pins.Link(RuneInventory.OUTPUT_SETUP_START, screen.Node<FlowNode_ReqRune>()).Link(RuneRequestNode.PIN_OUT_SUCCESS, pins, RuneInventory.INPUT_SETUP_FINISH);
-        pins.Link(RuneInventory.OUTPUT_START_NETWORK_UNEQUIP_ALL, screen.Node<FlowNode_ReqRuneEquip>()).Link(RuneRequestNode.PIN_OUT_SUCCESS, pins, RuneInventory.INPUT_FINISH_NETWORK_UNEQUIP_ALL);
+        pins.Link(RuneInventory.OUTPUT_START_NETWORK_UNEQUIP_ALL, screen.Node<FlowNode_ReqRuneEquip>()).Link(RuneRequestNode.PIN_OUT_SUCCESS, PutOn(screen))
+            .Link(pins, RuneInventory.INPUT_FINISH_NETWORK_UNEQUIP_ALL);
         Wearer(screen, manager, Ui.Panel(screen, Plate.Window, 16, 6).Size(width: 272));
 
         var box = Ui.Panel(screen, Plate.Window, 16, 0);
         var list = manager.mRuneSelectableListWindow = List(box, 4, out var tools);
-        list.mRuneEquipHideToggle = Ui.Toggle(tools, "Unworn");
+        list.mRuneEquipHideToggle = Ui.Toggle(tools, "");
+        list.mRuneEquipHideText = list.mRuneEquipHideToggle.Transform.Parent!.InChildren<Label>();
         var footer = Ui.Line(box, 8).Size(height: 50);
-        Ui.Icon(footer, Sign.Bag);
-        Ui.Value(footer, ParameterTypes.RUNE_NUM, TextLook.Number);
-        Ui.Text(footer, "/", TextLook.Secondary);
-        Ui.Value(footer, ParameterTypes.RUNE_STORAGE_SIZE, TextLook.Number);
-        screen.StorageButton = Ui.Button(footer, "", size: ButtonSize.Small, icon: Sign.Plus).Named("More room").Size(39, 38);
+        Box(footer);
         Ui.Make<RectTransform>(footer, "Gap").Grow();
         var find = Ui.Button(footer, "Find", ButtonKind.Cobalt, ButtonSize.Small).Leads(pins, RuneInventory.INPUT_RUNE_DROP_WINDOW_OPEN);
         screen.mDisableToolTipList = [find.GameObject];
@@ -70,6 +68,9 @@ internal static class RuneRoom
         manager.mRuneEquipWindow = [Choice(cards, isWorn: true), Choice(cards, isWorn: false)];
         return screen;
     }
+
+    /// <summary>The sound of a stone that goes into its place, or out of it.</summary>
+    private static FlowNode_PlaySE PutOn(Component on) => on.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0014");
 
     private static void Wearer(RuneInventory screen, RuneManager manager, Image panel)
     {
@@ -94,7 +95,7 @@ internal static class RuneRoom
         Ui.Space(panel);
         var footer = Ui.Line(panel, 6, Align.MiddleCenter).Size(height: 50);
         screen.PreviousButton = Ui.Button(footer, "", size: ButtonSize.Small, icon: Sign.Back).Named("Unit before").Size(44, 38);
-        Ui.Button(footer, "All off", size: ButtonSize.Small).Leads(screen.Pins(), RuneInventory.INPUT_RUNE_UNEQUIP_ALL).Grow();
+        manager.UnequipAllButton = Ui.Button(footer, "All off", size: ButtonSize.Small).Leads(screen.Pins(), RuneInventory.INPUT_RUNE_UNEQUIP_ALL).Grow().WhyNot("There is nothing to take off.");
         screen.NextButton = Ui.Button(footer, "", size: ButtonSize.Small, icon: Sign.Next).Named("Unit after").Size(44, 38);
     }
 
@@ -110,11 +111,11 @@ internal static class RuneRoom
         var buttons = Ui.Line(panel, 8).Size(height: 44);
         card.Actions = buttons.GameObject;
         card.mEnhanceButton = Button("Strengthen", ButtonKind.Cobalt, RuneEquipWindow.INPUT_ENHANCE);
-        card.mEvoButton = Button("Awaken", ButtonKind.Cobalt, RuneEquipWindow.INPUT_EVO);
+        card.mEvoButton = Button("Awaken", ButtonKind.Cobalt, RuneEquipWindow.INPUT_EVO).WhyNot("sys.RUNE_COMPLETE");
         Button("Recut", ButtonKind.Plain, RuneEquipWindow.INPUT_RESET_STATUS);
         if (isWorn) Button("Take off", ButtonKind.Plain, RuneEquipWindow.INPUT_UNEQUIP);
-        else card.mEquipButton = Button("Wear it", ButtonKind.Yolk, RuneEquipWindow.INPUT_EQUIP);
-        pins.Link(RuneEquipWindow.OUTPUT_EQUIP_START, card.Node<FlowNode_ReqRuneEquip>()).Link(RuneRequestNode.PIN_OUT_SUCCESS, pins, RuneEquipWindow.INPUT_EQUIP_FINISH);
+        else card.mEquipButton = Button("Wear it", ButtonKind.Yolk, RuneEquipWindow.INPUT_EQUIP).WhyNot("It has fought in the guild war and rests until tomorrow.");
+        pins.Link(RuneEquipWindow.OUTPUT_EQUIP_START, card.Node<FlowNode_ReqRuneEquip>()).Link(RuneRequestNode.PIN_OUT_SUCCESS, PutOn(card)).Link(pins, RuneEquipWindow.INPUT_EQUIP_FINISH);
         return card;
 
         VIDA_Button Button(string text, ButtonKind kind, int pin) => Ui.Button(buttons, text, kind, ButtonSize.Small).Leads(pins, pin).Grow();

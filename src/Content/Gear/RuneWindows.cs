@@ -35,7 +35,7 @@ internal static class RuneWindows
         var pins = result.Pins();
         var columns = Ui.Columns(window, 440, 470);
         result.mRuneIcon = Centred(columns[0], 120);
-        result.mRuneDrawEnhanceEffect = Outcome(columns[0], result.mRuneIcon);
+        result.mRuneDrawEnhanceEffect = Verdict(columns[0], result.mRuneIcon, 120);
         result.mRuneDrawEnhanceLevel = Level(columns[0], out var level);
         level.ChildAlign = Align.MiddleCenter;
         var values = columns[0].GameObject.Add<RuneDrawEnhancedBaseState>();
@@ -50,14 +50,14 @@ internal static class RuneWindows
         var buttons = Ui.Line(again, 8, Align.MiddleRight);
         result.mEnhanceButton = Ui.Button(buttons, "Once more", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240)
             .Leads(pins, RuneEnhanceEffectWindow.INPUT_ENHANCE).WhyNot("You are short of dust or gold.");
-        result.mContinueEnhanceStopButton = Ui.Button(buttons, "Stop", ButtonKind.Cobalt, ButtonSize.Main).Size(width: 240).Leads(pins, RuneEnhanceEffectWindow.INPUT_STOP_CONTINUE);
+        result.mContinueEnhanceStopButton = Ui.Button(buttons, "Stop", ButtonKind.Cobalt, ButtonSize.Main).Size(width: 240).Leads(pins, RuneEnhanceEffectWindow.INPUT_STOP_CONTINUE).GoesBack();
         var awaken = Ui.Stack(columns[1], 8).Grow(1, 1);
         result.mSwitchObj_NextEvo = awaken.GameObject;
-        Ui.Text(awaken, "Now it can awaken. That gives it one more value, and room to grow on.");
+        result.Advice = Ui.Text(awaken);
         Ui.Space(awaken);
         Ui.Button(Ui.Line(awaken, 8, Align.MiddleRight), "To the rune", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Leads(pins, RuneEnhanceEffectWindow.INPUT_TO_EQUIP);
         result.Asks<FlowNode_ReqRuneEnhance>(
-            RuneEnhanceEffectWindow.OUTPUT_ENHANCE_START, RuneEnhanceEffectWindow.INPUT_ENHANCE_FINISH, refused: RuneEnhanceEffectWindow.INPUT_STOP_CONTINUE);
+            RuneEnhanceEffectWindow.OUTPUT_ENHANCE_START, RuneEnhanceEffectWindow.INPUT_ENHANCE_FINISH, refused: RuneEnhanceEffectWindow.INPUT_ENHANCE_REFUSED);
         return result.GameObject;
 
         StatusList Named(string when)
@@ -87,7 +87,7 @@ internal static class RuneWindows
     {
         var result = Popup<RuneEvoEffectWindow>("A new star", out var window, 620, closable: false);
         (result.mRuneIconBfore, result.mRuneIconAfter) = Change(window);
-        result.mRuneDrawEnhanceEffect = Outcome(window, result.mRuneIconAfter);
+        result.mRuneDrawEnhanceEffect = Verdict(window, result.mRuneIconAfter, 84);
         result.mOneSetting = Value(Ui.Line(window, 0, Align.MiddleCenter), 440);
         return Understood(result);
     }
@@ -99,13 +99,14 @@ internal static class RuneWindows
         var pins = window.Pins();
         window.mRuneDrawEnhanceEffect = Outcome(left, window.mRuneDrawInfo.mRuneIcon);
         window.mRuneDrawEnhanceEffect.Transform.SiblingIndex = 1; // below the card
+        window.mRuneDrawEnhanceEffect.SuccessSound = "SE_0014"; // new isn't always better
         var tabs = Ui.Tabs(page, "Roll again", "Raise");
         (window.mButtonReset, window.mButtonEnhance, window.Hint) = (tabs[0], tabs[1], Ui.Text(page));
         window.mRuneDrawCostTemp = Cost(Ui.Stack(page, 8), "Pay").Hidden();
         Ui.Space(page);
         var buttons = Ui.Line(page, 8, Align.MiddleRight);
         window.mConfigButton = Ui.Button(buttons, "Keep rolling", ButtonKind.Cobalt, icon: Sign.Auto).Leads(pins, RuneResetStatusWindow.INPUT_RESET_CONTINUE);
-        window.mButtonStop = Ui.Button(buttons, "Stop", ButtonKind.Cobalt).Size(width: 200).Leads(pins, RuneResetStatusWindow.INPUT_STOP_CONTINUE);
+        window.mButtonStop = Ui.Button(buttons, "Stop", ButtonKind.Cobalt).Size(width: 200).Leads(pins, RuneResetStatusWindow.INPUT_STOP_CONTINUE).GoesBack();
         window.Asks<FlowNode_ReqRuneResetParamBase>(RuneResetStatusWindow.OUTPUT_RESET_BASE_START, RuneResetStatusWindow.INPUT_RESET_BASE_FINISH).Ignores();
         window.Asks<FlowNode_ReqRuneResetStatusEvo>(
             RuneResetStatusWindow.OUTPUT_RESET_EVO_START, RuneResetStatusWindow.INPUT_RESET_EVO_FINISH, refused: RuneResetStatusWindow.INPUT_RESET_EVO_REFUSED);
@@ -118,7 +119,7 @@ internal static class RuneWindows
     {
         var result = Popup<RuneParamEnhEvoEffectWindow>("Raise a value", out var window, 620);
         result.mRuneIcon = Centred(window, 100);
-        result.mRuneDrawEnhanceEffect = Outcome(window, result.mRuneIcon);
+        result.mRuneDrawEnhanceEffect = Verdict(window, result.mRuneIcon, 100);
         result.mRuneDrawEvoStateOneSetting = Value(Ui.Line(window, 0, Align.MiddleCenter), 440);
         result.mRuneDrawCostEnhanceEvoTemp = Cost(Ui.Stack(window, 8), "Again").Hidden();
         result.Asks<FlowNode_ReqRuneParamEnhEvo>(RuneParamEnhEvoEffectWindow.OUTPUT_ENHANCE_EVO_REQUEST_START, RuneParamEnhEvoEffectWindow.INPUT_ENHANCE_EVO_REQUEST_END).Ignores();
@@ -180,6 +181,7 @@ internal static class RuneWindows
         var columns = Ui.Columns(window, 630, 440);
         parting.mRuneSelectableListWindow = List(columns[0], 6, out var tools);
         Ui.Make<RectTransform>(tools, "Gap").Grow();
+        Box(tools);
         parting.mClearButton = Ui.Button(tools, "Clear", size: ButtonSize.Small).Leads(pins, RuneDisassemblyWindow.INPUT_RUNE_CLEAR);
         parting.mSelectAllButton = Ui.Button(tools, "Choose all", ButtonKind.Cobalt, ButtonSize.Small).Leads(pins, RuneDisassemblyWindow.INPUT_RUNE_SELECT_ALL);
         parting.mRuneDrawInfo = Card(columns[1], 440, out var head);

@@ -126,6 +126,12 @@ internal static class Till
         var held = Ui.Line(words, 6);
         Ui.Text(held, "sys.BAG_YOU_HAVE", TextLook.Secondary);
         Ui.Text(held, "0", TextLook.Number).Shows(ITEM_AMOUNT);
+
+        // Runes don't pile up in the bag: what matters is whether there is room in their box.
+        var box = Ui.Line(words, 6).Hidden();
+        Ui.Text(box, "Your rune box", TextLook.Secondary);
+        Gear.RuneParts.BoxCount(box);
+        look.Node<FlowNode_Startup>().Link(look.Node<FlowNode_IsItemRune>()).Switches("True", held, on: false).Switches("Output", box, on: true);
         return look.GameObject;
     }
 

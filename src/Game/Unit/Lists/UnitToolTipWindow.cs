@@ -47,7 +47,7 @@ public class UnitToolTipWindow : Popup
     public void Setup(UnitData unit, bool isEditable)
     {
         (mUnit, mIsEditable) = (unit, isEditable);
-        mRuneButton.GameObject.SetActive(isEditable && Player.CheckUnlock(UnlockTargets.Rune));
+        mRuneButton.GameObject.SetActive(isEditable && !unit.IsRental && Player.CheckUnlock(UnlockTargets.Rune));
         Bind(mRuneButton, OnSelectRune);
         Bind(mLevelUpButton, () => Open<UnitLevelUpWindow>(UnitEnhanceV3.UNIT_EXPMAX_UI_PATH, this)?.Init(OwnedUnit!, Memoirs, OnRead));
         Bind(mRankUpButton, OnRankUp);

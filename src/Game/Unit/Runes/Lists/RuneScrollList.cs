@@ -41,6 +41,13 @@ public class RuneScrollList : Component
         mContentController.Initialize(source, position);
     }
 
+    /// <summary>Brings what was added last into sight.</summary>
+    public void ToEnd()
+    {
+        mContentController.anchoredPosition = mContentController.GetLastPageAnchorePos();
+        mContentController.UpdateNode();
+    }
+
     /// <summary>Redraws the runes in their places.</summary>
     public void Refresh() => mIconParams.ForEach(static row => row.Refresh());
 }

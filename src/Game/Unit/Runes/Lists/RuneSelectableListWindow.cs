@@ -11,6 +11,7 @@ public class RuneSelectableListWindow : Component
 
     /// <summary>Without it, worn runes are never listed.</summary>
     public Toggle? mRuneEquipHideToggle;
+    public Label? mRuneEquipHideText;
 
     private RuneManager? mRuneManager;
 
@@ -56,12 +57,14 @@ public class RuneSelectableListWindow : Component
         Popup.Bind(FilterButton, () => Popup.Open<RuneFilterWindow>(RuneFilterWindow.PATH, this)?.OnFiltered = () => Narrow(SelectedRuneSlotIndex));
         if (mRuneEquipHideToggle == null) return;
         GameUtility.SetToggle(mRuneEquipHideToggle, IsEquipHide);
+        RefreshEquipHideButton();
         mRuneEquipHideToggle.Changed.Add(ReverseEquipHideFlag);
     }
 
     private void ReverseEquipHideFlag(bool isOn)
     {
         PlayerPrefsUtility.SetInt(PlayerPrefsUtility.RUNE_EXCLUDE_EQUIPED, isOn ? 1 : 0);
+        RefreshEquipHideButton();
         Narrow(SelectedRuneSlotIndex);
     }
 
@@ -81,6 +84,9 @@ public class RuneSelectableListWindow : Component
     }
 
     private void RefreshFilterButton() => mRuneFilterMode.SetActive(!FilterRunePrefs.Load().IsDisableFilterAll());
+
+    private void RefreshEquipHideButton() =>
+        GameUtility.SetText(mRuneEquipHideText, LocalizedText.Get(IsEquipHide ? "sys.RUNE_STORAGE_EQUIPENT_BTN_TEXT_ON" : "sys.RUNE_STORAGE_EQUIPENT_BTN_TEXT_OFF"));
 
     private void Narrow(byte slot)
     {

@@ -17,9 +17,12 @@ public abstract class RuneGrowthNode : RuneRequestNode
 
     protected static int CostIndex { get; private set; }
 
-    public static void SetTarget(BindRuneData rune, int cost_index = 0, int evo_index = 0) =>
-        (TargetRune, BackupRune, CostIndex, SelectedEvoIndex, SelectedEvoSlot, IsResultSuccess) =
-        (rune, rune.CreateCopyRune(), cost_index, evo_index, rune.Rune?.GetEvoSlot(evo_index) ?? 0, false);
+    /// <summary>One of many that follow each other by themselves: the player can stop them at any moment.</summary>
+    protected static bool IsRun { get; private set; }
+
+    public static void SetTarget(BindRuneData rune, int cost_index = 0, int evo_index = 0, bool is_run = false) =>
+        (TargetRune, BackupRune, CostIndex, SelectedEvoIndex, SelectedEvoSlot, IsResultSuccess, IsRun) =
+        (rune, rune.CreateCopyRune(), cost_index, evo_index, rune.Rune?.GetEvoSlot(evo_index) ?? 0, false, is_run);
 }
 
 [NodeType("Rune/Req/Enhance", DefaultNodeColor)]
@@ -41,14 +44,14 @@ public partial class FlowNode_ReqRuneEnhance : RuneGrowthNode
         (EErrCode.Rune_NotEnoughCurrency, PIN_OUT_NOT_ENOUGH_CURRENCY),
     ];
 
-    public static void SetTarget(BindRuneData rune, bool use_gauge)
+    public static void SetTarget(BindRuneData rune, bool use_gauge, bool is_run = false)
     {
-        SetTarget(rune);
+        SetTarget(rune, is_run: is_run);
         (mIsUseEnforceGauge, BackupGauge) = (use_gauge && RuneUtility.IsCanUseGauge(rune), RuneUtility.CalcPlayerGauge(rune));
     }
 
     protected override WebAPI CreateRequest() =>
-        new ReqRuneEnhance(new() { rune_id = TargetRune.iid, is_enforce_failure_gauge = mIsUseEnforceGauge ? 1 : 0 }, ResponseCallback, SerializeCompressMethod);
+        new ReqRuneEnhance(new() { rune_id = TargetRune.iid, is_enforce_failure_gauge = mIsUseEnforceGauge ? 1 : 0 }, ResponseCallback, SerializeCompressMethod) { IsQuiet = IsRun };
 
     protected override bool Apply(WWWResult www) => Take(ReadBody<ReqRuneEnhance.Response>(www), static body =>
     {
@@ -76,8 +79,9 @@ public partial class FlowNode_ReqRuneEvo : RuneGrowthNode
 
     protected override WebAPI CreateRequest() => new ReqRuneEvo(new() { rune_id = TargetRune.iid }, ResponseCallback, SerializeCompressMethod);
 
+    /// <summary>Awakening always costs something, so an answer without items isn't whole.</summary>
     protected override bool Apply(WWWResult www) =>
-        Take(ReadBody<ReqRuneEvo.Response>(www), static body => Merge(body.runes, body.items, body.player));
+        Take(ReadBody<ReqRuneEvo.Response>(www) is { items: not null } whole ? whole : null, static body => Merge(body.runes, body.items, body.player));
 }
 
 [NodeType("Rune/Req/ResetParamBase", DefaultNodeColor)]
@@ -114,7 +118,7 @@ public partial class FlowNode_ReqRuneResetStatusEvo : RuneGrowthNode
     ];
 
     protected override WebAPI CreateRequest() =>
-        new ReqRuneResetStatusEvo(new() { rune_id = TargetRune.iid, cost_index = CostIndex, evo_slot = SelectedEvoSlot }, ResponseCallback, SerializeCompressMethod);
+        new ReqRuneResetStatusEvo(new() { rune_id = TargetRune.iid, cost_index = CostIndex, evo_slot = SelectedEvoSlot }, ResponseCallback, SerializeCompressMethod) { IsQuiet = IsRun };
 
     protected override bool Apply(WWWResult www) =>
         Take(ReadBody<ReqRuneResetStatusEvo.Response>(www), static body => Merge(body.runes, body.items, body.player));

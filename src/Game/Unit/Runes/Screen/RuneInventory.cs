@@ -26,7 +26,7 @@ public class RuneInventory : Screen
 
     public RuneManager mRuneManager;
     public GrowthRow UnitNamePlate;
-    public VIDA_Button PreviousButton, NextButton, StorageButton;
+    public VIDA_Button PreviousButton, NextButton;
 
     /// <summary>Not for whoever is on the way to a quest already.</summary>
     public GameObject[] mDisableToolTipList = [];
@@ -90,7 +90,6 @@ public class RuneInventory : Screen
     {
         Popup.Bind(PreviousButton, () => Step(-1));
         Popup.Bind(NextButton, () => Step(1));
-        Popup.Bind(StorageButton, () => Popup.Open<RuneStorageAddWindow>(RuneStorageAddWindow.PATH, this)?.OnClosed = () => mRuneManager.RefreshUnit(false));
 
         // A party with loadouts of its own is dressed one member at a time.
         foreach (var step in new[] { PreviousButton, NextButton }) step.GameObject.SetActive(!UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType));

@@ -12,6 +12,7 @@ public partial class RuneManager : Widget
     /// <summary>By <see cref="RuneEquip"/>: the rune in the chosen slot, and the one picked from the list.</summary>
     public RuneEquipWindow[] mRuneEquipWindow = [];
     public GameObject NothingSelected;
+    public VIDA_Button UnequipAllButton;
 
     private List<BindRuneData> mPlayerRuneList = [];
     private UnitData? mCurrentUnit;
@@ -49,8 +50,8 @@ public partial class RuneManager : Widget
         mCurrentUnit = unit ?? mCurrentUnit;
         mRuneSlotSelector.Refresh(CurrentUnit, FindRune, is_play_equip_effect);
         mRuneDrawEbaleSetEff.SetData(CurrentUnit);
-        GameParameter.UpdateValuesOfType(ParameterTypes.RUNE_NUM);
-        GameParameter.UpdateValuesOfType(ParameterTypes.RUNE_STORAGE_SIZE);
+        UnequipAllButton.Interactable = CurrentUnit.EquipRunes.Any(static rune => rune is not null);
+        RuneBoxCount.Refresh();
     }
 
     /// <summary>The player taps one of the unit's places. An empty one leaves the card of the last worn rune open.</summary>

@@ -46,6 +46,7 @@ public class RuneDisassemblyWindow : Popup
                 break;
             case INPUT_NETWORK_FINISH_EXEC:
                 Setup();
+                RuneBoxCount.Refresh();
                 Open<RuneDisassemblyEffectWindow>(RuneManager.PREFAB_PATH_RUNE_DISASSEMBLY_EFF_WINDOW, this)?.Setup(FlowNode_ReqRuneDisassembly.GetResponse()!);
                 break;
             case INPUT_RUNE_STATUS_CONFIRM:
@@ -84,7 +85,9 @@ public class RuneDisassemblyWindow : Popup
 
     private void AddSelectedRune(BindRuneData rune)
     {
-        if (mRuneDatas.Count < mMaxDisassemblySelected) Choose([.. mRuneDatas, rune]);
+        if (mRuneDatas.Count >= mMaxDisassemblySelected) return;
+        Choose([.. mRuneDatas, rune]);
+        mRuneDisassemblyScrollList.ToEnd();
     }
 
     /// <summary>Shows the one that takes its place.</summary>

@@ -6,11 +6,12 @@ namespace VIDA;
 [Pin(INPUT_ENHANCE, "強化", PinTypes.Input)]
 [Pin(OUTPUT_ENHANCE_START, "強化通信開始", PinTypes.Output)]
 [Pin(INPUT_ENHANCE_FINISH, "強化通信完了", PinTypes.Input)]
+[Pin(INPUT_ENHANCE_REFUSED, "Refused", PinTypes.Input)]
 [Pin(INPUT_TO_EQUIP, "自身を閉じてルーン装備へ", PinTypes.Input)]
 [Pin(INPUT_STOP_CONTINUE, "連続強化を止める", PinTypes.Input)]
 public class RuneEnhanceEffectWindow : Popup
 {
-    public const int INPUT_ENHANCE = 10, OUTPUT_ENHANCE_START = 100, INPUT_ENHANCE_FINISH = 110, INPUT_TO_EQUIP = 200, INPUT_STOP_CONTINUE = 230;
+    public const int INPUT_ENHANCE = 10, OUTPUT_ENHANCE_START = 100, INPUT_ENHANCE_FINISH = 110, INPUT_ENHANCE_REFUSED = 111, INPUT_TO_EQUIP = 200, INPUT_STOP_CONTINUE = 230;
     private const float CONTINUE_ENHANCE_INTERVAL = 2;
 
     public RuneIcon mRuneIcon;
@@ -20,23 +21,25 @@ public class RuneEnhanceEffectWindow : Popup
 
     /// <summary>What there is to do next, with the chance and the cost, or with the advice to awaken the rune.</summary>
     public GameObject mSwitchObj_NextEnhance, mSwitchObj_NextEvo;
+    public Label Advice;
     public RuneDrawCost mRuneDrawCost;
     public RuneDrawEnhancePercentage mRuneDrawEnhancePercentage;
     public VIDA_Button mEnhanceButton, mContinueEnhanceStopButton;
 
     private RuneManager? mRuneManager;
     private BindRuneData mRuneDataCurr = new();
-    private bool mIsContinueEnhance;
+    private bool mIsContinueEnhance, mIsAsking;
     private float mRestContinueEnhanceTime;
 
     private RuneEnhanceSettings Settings => mRuneManager!.EnhanceSettings;
 
     public void Setup(RuneManager manager, BindRuneData before_rune_data, BindRuneData after_rune_data, float before_gauge)
     {
-        (mRuneManager, mRuneDataCurr) = (manager, after_rune_data);
+        (mRuneManager, mRuneDataCurr, mIsAsking) = (manager, after_rune_data, false);
         bool isSuccess = FlowNode_ReqRuneEnhance.IsResultSuccess;
         mSwitchObj_NextEnhance.SetActive(!after_rune_data.IsEvoNext);
         mSwitchObj_NextEvo.SetActive(after_rune_data.IsEvoNext);
+        Advice.Text = LocalizedText.Get(after_rune_data.IsCanEvo ? "sys.RUNE_NEXT_AWAKEN" : "sys.RUNE_COMPLETE");
         mRuneIcon.Setup(after_rune_data);
         mRuneDrawEnhanceLevel.SetDrawParam(before_rune_data, after_rune_data.EnhanceNum - before_rune_data.EnhanceNum);
         mRuneDrawEnhancedBaseState.SetDrawParam(before_rune_data, after_rune_data);
@@ -64,6 +67,10 @@ public class RuneEnhanceEffectWindow : Popup
             case INPUT_ENHANCE_FINISH:
                 mRuneManager!.RefreshRuneEnhanceFinished();
                 break;
+            case INPUT_ENHANCE_REFUSED:
+                mIsAsking = false;
+                StopContinueEnhance();
+                break;
             case INPUT_TO_EQUIP:
                 mRuneManager!.SelectedRuneAsEquip(mRuneDataCurr);
                 Close();
@@ -79,7 +86,7 @@ public class RuneEnhanceEffectWindow : Popup
         base.Update();
         if (!mIsContinueEnhance || (mRestContinueEnhanceTime -= Clock.Delta) > 0) return;
         mIsContinueEnhance = false;
-        StartEnhance();
+        StartEnhance(isRun: true);
     }
 
     private bool IsEnableContinueEnhance() =>
@@ -98,20 +105,22 @@ public class RuneEnhanceEffectWindow : Popup
     private void ConfirmEnhance()
     {
         string key = mRuneDrawEnhancePercentage.IsUseEnhanceGauge ? "sys.RUNE_ENHANCE_GAUGE_CONFIRM" : "sys.RUNE_ENHANCE_NOGAUGE_CONFIRM";
-        UIUtility.ConfirmBox(LocalizedText.Get(key, RuneDrawCost.CreateCostText(mRuneDataCurr.EnhanceCost!)), _ => StartEnhance(), null);
+        UIUtility.ConfirmBox(LocalizedText.Get(key, RuneDrawCost.CreateCostText(mRuneDataCurr.EnhanceCost!)), _ => StartEnhance(isRun: false), null);
     }
 
-    private void StartEnhance()
+    private void StartEnhance(bool isRun)
     {
-        FlowNode_ReqRuneEnhance.SetTarget(mRuneDataCurr, mRuneDrawEnhancePercentage.IsUseEnhanceGauge);
+        mIsAsking = true;
+        FlowNode_ReqRuneEnhance.SetTarget(mRuneDataCurr, mRuneDrawEnhancePercentage.IsUseEnhanceGauge, isRun);
         Fire(OUTPUT_ENHANCE_START);
     }
 
-    /// <summary>A try that is under way still counts.</summary>
+    /// <summary>A try that is under way still counts, and its answer brings the buttons back.</summary>
     private void StopContinueEnhance()
     {
         mIsContinueEnhance = false;
         Settings.Reset();
+        if (mIsAsking) return;
         mRuneDrawEnhancePercentage.SetDrawParam(mRuneDataCurr, use_gauge: false);
         EnhanceButtonRefresh();
     }

@@ -97,7 +97,7 @@ public class RuneResetStatusWindow : RuneWindow
         mRuneDrawInfo.mRuneDrawEvoState.ShowFrame(isEvo, mSelectedEvoIndex);
         Hint.Text = LocalizedText.Get(mSelectedTarget switch
         {
-            ButtonType.None => raises ? "sys.RUNE_CHOOSE_EVO" : "sys.RUNE_CHOOSE_ANY",
+            ButtonType.None => !raises ? "sys.RUNE_CHOOSE_ANY" : Rune.GetLengthFromEvoParam() > 0 ? "sys.RUNE_CHOOSE_EVO" : "sys.RUNE_RAISE_NONE",
             ButtonType.Base => "sys.RUNE_RESET_BASE_HINT",
             _ => !raises ? "sys.RUNE_RESET_EVO_HINT" : canRaise ? "sys.RUNE_RAISE_HINT" : "sys.RUNE_RAISE_FULL",
         });
@@ -123,7 +123,7 @@ public class RuneResetStatusWindow : RuneWindow
 
     private void Ask(int cost, int pin)
     {
-        RuneGrowthNode.SetTarget(mRuneData, cost, mSelectedEvoIndex);
+        RuneGrowthNode.SetTarget(mRuneData, cost, mSelectedEvoIndex, mIsRun);
         Fire(pin);
     }
 
