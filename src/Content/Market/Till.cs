@@ -131,7 +131,10 @@ internal static class Till
         var box = Ui.Line(words, 6).Hidden();
         Ui.Text(box, "Your rune box", TextLook.Secondary);
         Gear.RuneParts.BoxCount(box);
-        look.Node<FlowNode_Startup>().Link(look.Node<FlowNode_IsItemRune>()).Switches("True", held, on: false).Switches("Output", box, on: true);
+        held.Hidden();
+        var kind = look.Node<FlowNode_Startup>().Link(look.Node<FlowNode_IsItemRune>());
+        kind.Switches("True", box, on: true);
+        kind.Switches("False", held, on: true);
         return look.GameObject;
     }
 
