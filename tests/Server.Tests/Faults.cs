@@ -78,6 +78,19 @@ internal static class Faults
         call.GrantItem("IT_ODDMENTS", 4);
     }
 
+    /// <summary>First jobs are as far as they go and have one thing on; the bag holds all that a new one asks for.</summary>
+    [Answers("test/master")]
+    public static void MasterJobs(Call call)
+    {
+        foreach (var unit in call.Player.Units.All.ToArray())
+        {
+            var job = call.Player.Units.Change(unit.iid)!.jobs[0];
+            var ranks = Players.Tables.World.Find<JSON_JobParam>(job.iname)!.ranks;
+            (job.rank, job.equips[0]) = (JobParam.MAX_JOB_RANK, new Json_Equip { iid = call.Player.NextId(), iname = ranks[^1].eqid1 });
+            foreach (string piece in new[] { ranks[0].eqid1, ranks[0].eqid2, ranks[0].eqid3, ranks[0].eqid4, ranks[0].eqid5, ranks[0].eqid6 }) call.GrantItem(piece, 1);
+        }
+    }
+
     [Answers("test/slow")]
     public static void Slow(Call call) => Thread.Sleep(2500);
 

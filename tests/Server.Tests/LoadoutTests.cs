@@ -56,6 +56,27 @@ public class LoadoutTests : SeasonedTest
         Assert.Equal(slots, Loadout(unit.iid).abils);
     }
 
+    [Fact]
+    public void A_higher_job_takes_over_all_that_was_chosen_for_the_former_and_what_that_had_on_comes_back()
+    {
+        const string place = nameof(EMasterAbilityType.ARTIFACT1_ABILITY);
+        Ask("test/master");
+        var (unit, apron) = (Crew.First(static unit => unit.jobs[0].iname == "JB_SETTER"), Apron);
+        var (former, tool) = (unit.jobs[0].iid, unit.jobs[0].equips[0].iname);
+        int tools = Stock(tool);
+        Wear(unit, apron);
+        Ask(new ReqInvalidSkillSet(unit.iid, EInvalidSkillApplyType.COMMON, [new() { mSkilIname = place, mItemType = EInvalidSkillType.ARTIFACT, mJobIid = former }]));
+
+        Ask(new ReqJobRankupAll(unit.iid, unit.iname.Replace("UN_V2_", "JS_") + "_MOSAICIST", false, 0, 1, false, Nothing));
+
+        unit = Now.units.Single(other => other.iid == unit.iid);
+        long job = unit.jobs.Single(static job => job.iname == "JB_MOSAICIST").iid;
+        Assert.NotEqual(former, job);
+        Assert.Equal((job, apron), (Loadout(unit.iid).job_iid, Loadout(unit.iid).artifacts.Sum()));
+        Assert.Equal(job, unit.invalid_skills.Single().skills.Single().job_iid);
+        Assert.Equal(tools + 1, Stock(tool));
+    }
+
     private static ReqUnitJob_OverWrite Job(long unit, long job) => new(unit, job, Arena, Nothing, Method.JSON);
 
     private static ReqJobAbility_OverWrite Abilities(long job, long[] slots) => new(job, slots, Arena, Nothing, Method.JSON);

@@ -58,6 +58,16 @@ internal static class Loadouts
         FollowAll(player);
     }
 
+    /// <summary>A job has taken the place of another, which had outfits.</summary>
+    public static void Succeed(PlayerState player, long former, long job)
+    {
+        foreach (var deck in player.Decks.All.Where(deck => Array.Exists(deck.unit_ow, loadout => loadout.job_iid == former)).ToList())
+        {
+            foreach (var loadout in deck.unit_ow.Where(loadout => loadout.job_iid == former)) loadout.job_iid = job;
+            player.Decks.Add(deck);
+        }
+    }
+
     /// <summary>Brings the loadouts in line with the player's parties and what their members wear, once a call has changed any of these.</summary>
     public static void Follow(PlayerState player)
     {

@@ -68,7 +68,7 @@ internal static partial class Units
             int next = job.rank == 0 ? Math.Max(set.joblv_opened, 1) : job.rank + 1;
             while (job.rank < next) Advance(call, job);
         }
-        if (FormerJob(unit, set) is { } former && job.rank > 0) Succeed(unit, former, job);
+        if (FormerJob(unit, set) is { } former && job.rank > 0) Succeed(call, unit, former, job);
         if (dresses) WearAll(call, unit, job);
         return new Json_PlayerDataJobRankUpResult { player = call.Player.Data.Now };
     }
@@ -111,9 +111,13 @@ internal static partial class Units
     private static Json_Job? FormerJob(Json_Unit unit, JSON_JobSetParam set) =>
         Tables.World.Find<JSON_JobSetParam>(set.cjob) is { } former ? Array.Find(unit.jobs, job => job.iname == former.job && job.rank > 0) : null;
 
-    /// <summary>The new job keeps the abilities of the one that it replaces, with their ranks and slots, and what that one wore.</summary>
-    private static void Succeed(Json_Unit unit, Json_Job former, Json_Job job)
+    /// <summary>The new job keeps the abilities of the one that it replaces, with their ranks and slots, what that one wore, and all that was chosen for it.</summary>
+    private static void Succeed(Call call, Json_Unit unit, Json_Job former, Json_Job job)
     {
+        TakeOff(call, former);
+        foreach (var choice in (unit.invalid_skills ?? []).SelectMany(static mode => mode.skills ?? []))
+            if (choice.job_iid == former.iid) choice.job_iid = job.iid;
+        Loadouts.Succeed(call.Player, former.iid, job.iid);
         job.abils = [.. (former.abils ?? []).UnionBy(job.abils ?? [], static ability => ability.iname)];
         (job.select, job.artis, job.cur_skin) = (former.select, former.artis, former.cur_skin);
         unit.jobs = [.. unit.jobs.Where(other => other != job).Select(other => other == former ? job : other)];
@@ -168,11 +172,19 @@ internal static partial class Units
         }
     }
 
-    /// <summary>The rank keeps what was worn; some of what polished it comes back.</summary>
+    /// <summary>A rank keeps what was worn, unless it is the last one; some of what polished it comes back in any case.</summary>
+    private static void TakeOff(Call call, Json_Job job)
+    {
+        foreach (var equip in job.equips.Where(IsWorn))
+        {
+            if (job.rank >= JobParam.MAX_JOB_RANK) call.GrantItem(equip.iname, 1);
+            foreach (var returned in new Shine(equip).Returned) call.GrantItem(returned.iname, returned.num);
+        }
+    }
+
     private static void Advance(Call call, Json_Job job)
     {
-        foreach (var returned in job.equips.Where(IsWorn).SelectMany(static equip => new Shine(equip).Returned))
-            call.GrantItem(returned.iname, returned.num);
+        TakeOff(call, job);
         job.rank++;
         job.equips = [.. job.equips.Select(static _ => new Json_Equip())];
         if (job.rank == 1 && Learn(call, job, Tables.World.Find<JSON_JobParam>(job.iname)!.fixabl) is { } first)

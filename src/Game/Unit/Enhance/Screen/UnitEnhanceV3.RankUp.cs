@@ -39,11 +39,13 @@ public partial class UnitEnhanceV3
         }
     }
 
+    /// <summary>A job that has taken the place of another teaches what that one has taught.</summary>
     private string NextLesson(int cap)
     {
+        var known = Unit.GetAllLearnedAbilities(false).Select(static ability => ability.AbilityID).ToHashSet();
         var next = Enumerable.Range(Job.Rank + 1, Math.Max(0, cap - Job.Rank))
             .Select(rank => (Rank: rank, Ability: rank == 1 ? Job.Param.fixed_ability : Job.GetLearningAbilitys(rank)?.FirstOrDefault()))
-            .FirstOrDefault(static lesson => !string.IsNullOrEmpty(lesson.Ability));
+            .FirstOrDefault(lesson => !string.IsNullOrEmpty(lesson.Ability) && !known.Contains(lesson.Ability));
         return next.Rank == 0 ? "" : LocalizedText.Get("sys.UE_JOB_TEACHES", next.Rank, Hub.MasterParam.GetAbilityParam(next.Ability)?.name);
     }
 
