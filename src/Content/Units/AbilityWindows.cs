@@ -10,7 +10,8 @@ internal static class AbilityWindows
 
     private const string NoRankUp = "No rank-ups are left, the gold is short, or the unit has to grow first.";
 
-    public static UnitAbilityList List(Component rows, float height, float picture, bool ranksUp)
+    /// <param name="isNarrow">There is room for an ability's rank or for what it does, but not for both.</param>
+    public static UnitAbilityList List(Component rows, float height, float picture, bool ranksUp, bool isNarrow = true)
     {
         var list = rows.GameObject.Add<UnitAbilityList>();
         (list.Item_Normal, list.Item_Fixed, list.Item_Locked, list.Item_Empty, list.Item_SlotMismatch) = (Item(), Item(), Faint(), Faint(), Faint());
@@ -19,7 +20,11 @@ internal static class AbilityWindows
         if (!ranksUp) return list;
 
         var item = list.Item_Normal;
-        item.Row.Amount!.Hidden();
+        if (isNarrow)
+        {
+            Objects.DestroyNow(item.Row.Amount!.GameObject);
+            item.Row.Amount = null;
+        }
         item.Get<RowLayout>()!.Padding = new Padding(12, 10, 8, 10);
         var button = item.RankupButton = Ui.Button(item, "", ButtonKind.Yolk, ButtonSize.Small).Named("Rank up").Size(104, 44).WhyNot(NoRankUp);
         button.Face!.Get<RowLayout>()!.Spacing = 2;
@@ -53,7 +58,7 @@ internal static class AbilityWindows
         var picker = Popup<UnitAbilityPicker>("", out var window);
         picker.Title = window.Transform.Find("Frame")!.Find("Title")!.InChildren<Label>()!;
         picker.NoAbilityMessage = Ui.Text(window, "Nothing else fits here yet. Job ranks teach more.", TextLook.Secondary, Align.MiddleCenter).GameObject;
-        picker.ListBody = List(Ui.List(window, gap: 8), 80, 54, ranksUp: false);
+        picker.ListBody = List(Ui.List(window, gap: 8), 80, 54, ranksUp: true, isNarrow: false);
         picker.ListBody.ShowLockedJobAbilities = true;
         picker.ClearButton = Ui.Button(Ui.Footer(window), "Leave empty");
         picker.Pins().Link(UnitAbilityPicker.PIN_OUT_SELECTED, picker.Node<FlowNode_SetAbility>());

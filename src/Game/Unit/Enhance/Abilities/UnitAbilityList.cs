@@ -96,34 +96,35 @@ public class UnitAbilityList : Component
         || unit.IsQuestClearUnlocked(ability.AbilityID, QuestClearUnlockUnitDataParam.EUnlockTypes.MasterAbility)
         || unit.TobiraMasterAbilitys.Concat(unit.TruthEquipmentData?.LearnedAbility ?? []).Any(other => other.AbilityID == ability.AbilityID);
 
-    // What an ability from behind a door has taken the place of is never learnt again.
+    /// <summary>What the unit can't learn any more: what it knows, and what an ability from behind a door has taken the place of.</summary>
+    private static HashSet<string?> NotToLearn(UnitData unit) => [.. unit.GetAllLearnedAbilities(false).Select(static ability => ability.AbilityID), .. TobiraUtility.GetOverwrittenAbilitys(unit)];
+
     private IEnumerable<(AbilityParam Ability, JobData Job, int Rank)> StillToLearn(UnitData unit) =>
-        from replaced in new[] { TobiraUtility.GetOverwrittenAbilitys(unit) }
+        from past in new[] { NotToLearn(unit) }
         from job in unit.Jobs ?? []
         where job.IsActivated || ShowLockedJobAbilities
         from rank in Enumerable.Range(1, JobParam.GetJobRankCap(unit.UnitParam.raremax)).Skip(job.Rank)
         from iname in (job.GetLearningAbilitys(rank) ?? []).Prepend(rank == 1 ? job.Param.fixed_ability : null)
-        where !string.IsNullOrEmpty(iname) && !replaced.Contains(iname)
+        where !string.IsNullOrEmpty(iname) && !past.Contains(iname)
         select (GameManager.Instance.MasterParam.GetAbilityParam(iname)!, job, rank);
 
     /// <summary>The unit's own abilities that quests will bring.</summary>
     private static IEnumerable<(AbilityParam Ability, string Conditions)> StillToFind(UnitData unit)
     {
-        var (master, replaced) = (GameManager.Instance.MasterParam, TobiraUtility.GetOverwrittenAbilitys(unit));
-        var found = unit.GetAllLearnedAbilities(false).Select(static ability => ability.AbilityID).ToHashSet();
-        if (unit.UnitParam is { ability.Length: > 0 } own && !found.Contains(own.ability) && !replaced.Contains(own.ability))
+        var (master, past) = (GameManager.Instance.MasterParam, NotToLearn(unit));
+        if (unit.UnitParam is { ability.Length: > 0 } own && !past.Contains(own.ability))
             yield return (master.GetAbilityParam(own.ability)!, GameManager.Instance.FindQuest(own.ma_quest)?.name ?? "");
         foreach (var unlock in master.GetAllUnlockUnitDatas())
         {
             if (unlock is { add: true, type: QuestClearUnlockUnitDataParam.EUnlockTypes.MasterAbility } && unlock.uid == unit.UnitID
-                && unit.QuestUnlockedAbilitys?.Exists(other => other.iname == unlock.iname || other.old_id == unlock.new_id) != true && !found.Contains(unlock.new_id) && !replaced.Contains(unlock.new_id))
+                && unit.QuestUnlockedAbilitys?.Exists(other => other.iname == unlock.iname || other.old_id == unlock.new_id) != true && !past.Contains(unlock.new_id))
                 yield return (master.GetAbilityParam(unlock.new_id)!, unlock.Conditions);
         }
     }
 
     private void AddLearnt(UnitData unit, AbilityData ability, UnitAbilityListItemEvents? look = null) => Item_Normal.AddCopy(item =>
     {
-        item.Show(ability, () => OnAbilityRankUp?.Invoke(ability, item), () => OnAbilityRankUpExec?.Invoke(ability));
+        item.Show(ability, OnAbilityRankUp is { } raise && !ability.IsDerivedAbility ? () => raise(ability, item) : null, () => OnAbilityRankUpExec?.Invoke(ability));
         item.Row.OnClick(() =>
         {
             if (OnAbilitySelect != null) OnAbilitySelect(ability);

@@ -12,10 +12,17 @@ public class UnitAbilityListItemEvents : Component
 
     private AbilityData? mAbility;
 
-    public void Show(AbilityData ability, Action onRankUp, Action onRelease)
+    /// <param name="onRankUp">None where ranks can't be raised.</param>
+    public void Show(AbilityData ability, Action? onRankUp, Action onRelease)
     {
         mAbility = ability;
         GameObject.Name = ability.AbilityName!;
+        if (onRankUp == null)
+        {
+            GameUtility.SetGameObjectActive(RankupButton, false);
+            GameUtility.SetGameObjectActive(LabelLevelMax, false);
+            RankupButton = null;
+        }
         if (RankupButton)
         {
             var press = RankupButton!.GameObject.Add<RepeatingPress>();
@@ -34,8 +41,8 @@ public class UnitAbilityListItemEvents : Component
     private void UpdateItemStates(int count)
     {
         if (mAbility is not { Param: { } param } ability) return;
-        string rank = LocalizedText.Get("sys.UE_ABILITY_RANK", UnitAbilityList.NameOf(param.slot), ability.Rank);
-        Row.Show(AssetPath.AbilityIcon(param), param.name, RankupButton ? rank : param.expr, LocalizedText.Get("sys.UE_RANK", ability.Rank));
+        string about = Row.Amount ? param.expr : LocalizedText.Get("sys.UE_ABILITY_RANK", UnitAbilityList.NameOf(param.slot), ability.Rank);
+        Row.Show(AssetPath.AbilityIcon(param), param.name, about, LocalizedText.Get("sys.UE_RANK", ability.Rank));
         if (!RankupButton) return;
         bool canRise = ability.Rank < ability.GetRankCap();
         RankupButton!.Interactable = GameManager.Instance.Player.CheckRankUpAbility(ability);

@@ -29,13 +29,17 @@ public partial class UnitEnhanceV3
     private void OnAbilitySlotSelect(int slot)
     {
         ExecQueuedKyokaRequest();
-        Popup.Open<UnitAbilityPicker>(Prefab_AbilityPicker, this)?.Refresh(Unit, slot, ability => OnSlotAbilitySelect(slot, ability));
+        if (Popup.Open<UnitAbilityPicker>(Prefab_AbilityPicker, this) is not { } picker) return;
+        (picker.ListBody.OnAbilityRankUp, picker.ListBody.OnAbilityRankUpExec) = (OnAbilityRankUpSet, OnAbilityRankUpExec);
+        picker.Refresh(Unit, slot, ability => StartTask(OnSlotAbilitySelect(slot, ability)));
     }
 
-    private void OnSlotAbilitySelect(int slot, AbilityData? ability)
+    /// <summary>A rank that was raised in the same window may still be on its way.</summary>
+    private IEnumerator OnSlotAbilitySelect(int slot, AbilityData? ability)
     {
+        while (mKeepWindowLocked) yield return null;
         long[] slots = [.. Job.AbilitySlots];
-        if (slots[slot] == (ability?.UniqueID ?? 0)) return;
+        if (slots[slot] == (ability?.UniqueID ?? 0)) yield break;
         slots[slot] = ability?.UniqueID ?? 0;
         Player.OnChangeAbilitySet(Unit.UnitID!);
         Run(Ask(answer => new ReqJobAbility(Job.UniqueID, slots, answer), [EErrCode.NoAbilitySetAbility, EErrCode.NoJobSetAbility, EErrCode.UnsetAbility]), ShowGrowth);
@@ -43,7 +47,7 @@ public partial class UnitEnhanceV3
 
     private void OnAbilityRankUpSet(AbilityData ability, UnitAbilityListItemEvents row)
     {
-        if (ExecQueuedKyokaRequest(SubmitAbilityRankUpRequest) || !Player.RankUpAbility(ability, false)) return;
+        if (mKeepWindowLocked || ExecQueuedKyokaRequest(SubmitAbilityRankUpRequest) || !Player.RankUpAbility(ability, false)) return;
         if (mRankedUpAbilities.Count == 0) PlayUnitVoice("chara_0017");
         mRankedUpAbilities.Add(ability.UniqueID);
         QueueKyokaRequest(SubmitAbilityRankUpRequest);
