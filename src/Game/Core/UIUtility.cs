@@ -30,10 +30,10 @@ public static partial class UIUtility
         }
     }
 
-    /// <summary>Copies a template onto the top canvas, at the place that it has in its file.</summary>
+    /// <summary>Copies a template onto the highest canvas that shows, at the place that it has in its file.</summary>
     public static GameObject Instantiate(GameObject template)
     {
-        var top = CanvasStack.Top;
+        var top = CanvasStack.TopShown;
         var canvas = top ?? PushCanvas();
         var clone = Objects.Copy(template);
         // A canvas made for this window would go on blocking those below it.

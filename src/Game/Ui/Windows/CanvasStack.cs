@@ -20,6 +20,9 @@ public class CanvasStack : Component
 
     public static Canvas? Top => mStack.Count == 0 ? null : mStack[^1].mCanvas.OrNull();
 
+    /// <summary>The highest one that isn't hidden for a while.</summary>
+    public static Canvas? TopShown => mStack.FindLast(static entry => entry.mCanvas.OrNull() is { Enabled: true })?.mCanvas;
+
     /// <summary>Negative for none.</summary>
     public int Priority
     {

@@ -193,5 +193,10 @@ public class UnitManagementWindow : Screen
         mUEMain!.IsStopPlayLeftVoice = aside;
         mUnitListWindow!.Enabled(!aside && mWasInList);
         mUnitListWindow.Get<Canvas>()!.Enabled = !aside;
+        if (aside) return;
+
+        // Whoever skipped the quest comes back with a fuller bag.
+        if (mWasInList) mUnitListWindow.OnActivate(UnitListWindow.INPUT_LIST_REMAKE);
+        else mUEMain.Activated(UnitEnhanceV3.PIN_IN_REFRESH_DETAIL);
     }
 }

@@ -15,19 +15,31 @@ public partial class UnitEnhanceV3
 
     public List<ItemData> TmpExpItems { get; private set; } = [];
 
-    private void InitKyokaPanel(UnitEnhancePanel page)
+    private void InitKyokaPanel(UnitEnhancePanel page) => Popup.Bind(page.UnitLevelupButton, OnExpMaxOpen);
+
+    private void RefreshExpItems(UnitEnhancePanel page)
     {
-        TmpExpItems = [.. Player.Items.Where(static item => item is { ItemType: EItemType.ExpUpUnit, Num: > 0 })
-            .OrderBy(static item => item.Param!.value).Select(static item => ItemData.CreateItemDataForDisplay(item.ItemID!, item.Num))];
+        // Until the server has heard of what was used, the bag still holds it.
+        if (mUsedExpItems.Count == 0 && !mSendingKyokaRequest) TakeExpItems(page);
+        page.NoExpItems.SetActive(TmpExpItems.Count == 0);
+        page.UnitLevelupButton.Interactable = TmpExpItems.Count > 0;
+        RefreshExpItemsButtonState();
+    }
+
+    /// <summary>Copies what the bag holds, unless the copies are still right. What was used up here stays in its place.</summary>
+    private void TakeExpItems(UnitEnhancePanel page)
+    {
+        ItemData[] items = [.. Player.Items.Where(static item => item is { ItemType: EItemType.ExpUpUnit, Num: > 0 }).OrderBy(static item => item.Param!.value)];
+        if (items.Select(Stock).SequenceEqual(TmpExpItems.Where(static item => item.Num > 0).Select(Stock))) return;
+        TmpExpItems = [.. items.Select(static item => ItemData.CreateItemDataForDisplay(item.ItemID!, item.Num))];
         mExpItemRows = page.ExpItemTemplate.Repeat(TmpExpItems, (row, item) =>
         {
             var hold = row.GameObject.Add<ExpItemTouchController>();
             hold.OnPointerDownFunc = () => mCurrentKyoukaItemHold = hold;
             hold.UseItemFunc = () => OnExpItemClick(item, false);
         });
-        page.NoExpItems.SetActive(TmpExpItems.Count == 0);
-        page.UnitLevelupButton.Interactable = TmpExpItems.Count > 0;
-        Popup.Bind(page.UnitLevelupButton, OnExpMaxOpen);
+
+        static (string?, int) Stock(ItemData item) => (item.ItemID, item.Num);
     }
 
     private void RefreshExpItemsButtonState()

@@ -8,7 +8,7 @@ public partial class UnitEnhanceV3
     public const string LastUnitVariable = "LAST_SELECTED_UNITID";
 
     public VIDA_Button NextUnitButton, PrevUnitButton;
-    public GameObject FavoriteMark;
+    public GameObject Favorite;
 
     /// <summary>The unit is bound here for all that shows it by itself.</summary>
     public GameObject UnitInfo;
@@ -100,7 +100,7 @@ public partial class UnitEnhanceV3
     {
         DataSource.Bind(UnitInfo, Unit);
         GameParameter.UpdateAll(UnitInfo);
-        FavoriteMark.SetActive(OwnedUnit?.IsFavorite == true);
+        Favorite.SetActive(OwnedUnit?.IsFavorite == true);
         ShowGuest();
         RefreshUnitShiftButton();
         RefreshBasicParameters();

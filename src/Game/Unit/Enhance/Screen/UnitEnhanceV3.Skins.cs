@@ -26,7 +26,7 @@ public partial class UnitEnhanceV3
         });
     }
 
-    private void TakeOffTriedSkin()
+    private void OnSkinWindowClose()
     {
         if (mCurrentUnit == null || Unit.GetSelectedSkin() == OwnedUnit?.GetSelectedSkin()) return;
         RebuildUnitData();
@@ -47,7 +47,7 @@ public partial class UnitEnhanceV3
         StopUnitVoice();
         CloseTooltipIfOpened();
         if ((mUnitModelViewer = Popup.Open<UnitModelViewer>(PREFAB_PATH_MODEL_VIEWER, this)) is not { } viewer) return;
-        viewer.OnSkinClose = TakeOffTriedSkin;
+        viewer.OnSkinClose = OnSkinWindowClose;
         viewer.OnChangeJobSlot = job => ChangeJobSlot(job);
         viewer.Refresh(Unit);
     }

@@ -57,7 +57,7 @@ public partial class UnitEnhanceV3
     private void OnTabChange(eTabButtons kind)
     {
         ExecQueuedKyokaRequest();
-        if (mActiveTabIndex == eTabButtons.SkinSelect) TakeOffTriedSkin();
+        if (mActiveTabIndex == eTabButtons.SkinSelect) OnSkinWindowClose();
         if (TabChange(kind) is { VoiceCue: not "" } tab) PlayUnitVoice(tab.VoiceCue);
         mLeftTime = Clock.Real;
     }
@@ -96,7 +96,7 @@ public partial class UnitEnhanceV3
         switch (mActiveTabIndex)
         {
             case eTabButtons.Equipments: RefreshEquipments(page.Get<UnitEnhancePanel>()!); break;
-            case eTabButtons.Enhance: RefreshExpItemsButtonState(); break;
+            case eTabButtons.Enhance: RefreshExpItems(page.Get<UnitEnhancePanel>()!); break;
             case eTabButtons.AbilityUpAndSet: RefreshAbilityUpAndSet(page.Get<UnitEnhancePanel>()!); break;
             default: page.Get<IUnitPage>()?.Refresh(Unit); break;
         }
