@@ -126,7 +126,7 @@ internal static class UnitScreen
         like.Face!.InChildren<Image>()!.Colored(Skin.Line);
         var liked = Ui.TapArea(like).Leads(favourites, FlowNode_ReqUnitFavorite.PIN_IN_OFF);
         GrowthParts.Heart(liked, 22).Place(Align.MiddleCenter, 0, 0, 22, 22);
-        screen.FavoriteMark = liked.GameObject;
+        screen.Favorite = liked.GameObject;
         Ui.Button(area, "", icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -70, 0, 52, 52).Click("UNIT_LOOK");
         screen.Event("UNIT_LOOK").Link(screen.Pins(), PIN_IN_VIEWER);
         Ui.Button(area, "", icon: Sign.Target).Named("Reach").Place(Align.UpperRight, -70, -60, 52, 52).Click("UNIT_REACH");

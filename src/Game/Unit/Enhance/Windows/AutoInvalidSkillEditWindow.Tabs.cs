@@ -53,11 +53,12 @@ public partial class AutoInvalidSkillEditWindow
 
     private bool HasSkills(ETabType tab) => mSelectJobData.IsActivated && (tab == ETabType.MASTER_ABILITY || SkillsOf(tab).Any());
 
+    /// <summary>Those that the unit could use as it is now.</summary>
     private IEnumerable<UnitData.InvalidSkillList.Data.SkillSet> SkillsOf(ETabType tab)
     {
         var job = mSkillList.SkillSet[Array.IndexOf(mSelectUnit.Jobs!, mSelectJobData)];
         var skills = tab switch { ETabType.BASIC_ABILITY => job.BaseSkillList, ETabType.UNIQUE_ABILITY => job.FixSkillList, _ => job.OtherSkillList };
-        return skills.Where(static set => set.SkillParam.timing == ESkillTiming.Used);
+        return skills.Where(static set => !set.IsLock && set.SkillParam.timing == ESkillTiming.Used);
     }
 
     private void NameTab(ETabType tab, string otherwise)
@@ -92,8 +93,8 @@ public partial class AutoInvalidSkillEditWindow
 
     private void SetViewSkills()
     {
-        foreach (var set in SkillsOf(mSelectTab).OrderBy(static set => set.IsLock))
-            Add(new() { Editor = this, ItemType = EInvalidSkillType.SKILL, SkillIname = set.SkillParam.iname, Skill = set.SkillParam, Job = mSelectJobData.Param, IsLocked = set.IsLock });
+        foreach (var set in SkillsOf(mSelectTab))
+            Add(new() { Editor = this, ItemType = EInvalidSkillType.SKILL, SkillIname = set.SkillParam.iname, Skill = set.SkillParam, Job = mSelectJobData.Param });
     }
 
     /// <summary>What comes with the things that the unit wears is switched by their places, whether or not anything is there now.</summary>

@@ -1,11 +1,14 @@
 namespace VIDA;
 
-/// <summary>Shows the unit of the enhancement screen as a figure or as a flat picture, or hides it.</summary>
+/// <summary>
+/// Shows the unit of the enhancement screen as a figure or as a flat picture, or hides it. The names of inputs 2 and 3 say the opposite of what
+/// they do; graphs go by the numbers.
+/// </summary>
 [NodeType("UnitInventory/UnitViewType")]
 [Pin(PIN_IN_SET_3D_VIEW_MODE, "3Dモードへ変更", PinTypes.Input)]
 [Pin(PIN_IN_SET_2D_VIEW_MODE, "2Dモードへ変更", PinTypes.Input)]
-[Pin(PIN_IN_SET_HIDE_UNIT_IMAGE_MODE, "ユニット画像非表示", PinTypes.Input)]
-[Pin(PIN_IN_SET_SHOW_UNIT_IMAGE_MODE, "ユニット画像表示", PinTypes.Input)]
+[Pin(PIN_IN_SET_HIDE_UNIT_IMAGE_MODE, "ユニット画像表示", PinTypes.Input)]
+[Pin(PIN_IN_SET_SHOW_UNIT_IMAGE_MODE, "ユニット画像非表示", PinTypes.Input)]
 [Pin(PIN_IN_SET_PREV_VIEW_MODE, "前回のモードへ戻す", PinTypes.Input)]
 [Pin(PIN_OUT_CHANGED_3D_VIEW_MODE, "3Dモードへ変化した", PinTypes.Output)]
 [Pin(PIN_OUT_CHANGED_2D_VIEW_MODE, "2Dモードへ変化した", PinTypes.Output)]
