@@ -64,7 +64,7 @@ public class CoopTests : ClientTest
         Until(() => Leader() == other.UnitID);
         client.Close();
 
-        string Leader() => Read<ReqMPRoom.Response>(Ask("btl/room")).rooms[0].owner!.units![0].iname;
+        string Leader() => Read<ReqMPRoom.Response>(Ask("btl/room")).rooms![0].owner!.units![0].iname;
         void Choose(UnitData unit) => window.UnitTemplate.GameObject.Copies().Select(static row => row.Get<UnitMethods>()!)
             .First(row => DataSource.FindDataOfClass<UnitData>(row.GameObject, null) == unit).SetUnitToActivePartySlot();
     }
