@@ -57,7 +57,8 @@ public sealed class BattleTests : WorldTest
         {
             skill.protect_iname, skill.manipulate, skill.mani_pierce, skill.sas_iname, skill.sa_iname, skill.auto_hpskill, skill.revival_iname, skill.sch_iname,
             skill.dupli_reset, skill.buffeff, skill.dsse_id, skill.sm_id, skill.bo_id, skill.dtu_id,
-        }).Concat(master.Artifact.Select(static artifact => artifact.cond_sm)).Concat(master.Weather.SelectMany(static weather => weather.details).SelectMany(static detail => detail.custom_target_inames ?? []));
+        }).Concat(master.Artifact.Select(static artifact => artifact.cond_sm)).Concat(master.Weather.SelectMany(static weather => weather.details).SelectMany(static detail => detail.custom_target_inames ?? []))
+            .Concat(master.Buff.SelectMany(static buff => buff.custom_targets ?? []));
         string[] records =
         [
             .. master.ProtectSkill.Select(static one => one.iname), .. master.SkillManipulate.Select(static one => one.iname), .. master.SkillManipulatePierce.Select(static one => one.iname),

@@ -58,6 +58,20 @@ public sealed class GearTests : WorldTest
             Fighters(renn => renn.concept_cards = [new JSON_ConceptCard { iid = 1, iname = "CC_FIRST_CREW", exp = exp, plus = awakenings }]);
     }
 
+    /// <summary>Renn leads by a picture of a town. Linya has one too, Elspeth one of the wilds, and Sabet none.</summary>
+    [Fact]
+    public void A_leaders_card_serves_those_whose_own_is_of_its_kind_and_the_more_the_riper_theirs_are()
+    {
+        var (alone, led, ripe) = (With(leads: 0, awakenings: 0), With(leads: 1, awakenings: 0), With(leads: 1, awakenings: 5));
+        foreach (var (unit, isServed) in new[] { (Renn, true), ("UN_V2_LINYA", true), ("UN_V2_ELSPETH", false), (Guest, false) })
+            Assert.Equal((unit, isServed, isServed), (unit, led[unit].mag > alone[unit].mag, ripe[unit].mag > led[unit].mag));
+        Assert.Empty(Errors);
+
+        static Dictionary<string, StatusParam> With(int leads, int awakenings) => Fighters(
+            renn => renn.concept_cards = [new JSON_ConceptCard { iid = 1, iname = "CC_NOON", exp = Ripe, plus = 5, leaderskill = leads }],
+            ("UN_V2_LINYA", new() { iid = 2, iname = "CC_KILN", plus = awakenings }), ("UN_V2_ELSPETH", new() { iid = 3, iname = "CC_SHEEP", plus = awakenings }));
+    }
+
     [Fact]
     public void Each_weapon_has_a_switch_in_the_filter_of_artifacts_and_groups_narrow_each_other()
     {
@@ -75,15 +89,17 @@ public sealed class GearTests : WorldTest
 
     /// <summary>The crew as it stands when a battle has begun, with Sabet in the place of the last.</summary>
     /// <param name="dress">Changes what Renn wears.</param>
-    private static Dictionary<string, StatusParam> Fighters(Action<Json_Unit> dress)
+    /// <param name="cards">What others of the crew have.</param>
+    private static Dictionary<string, StatusParam> Fighters(Action<Json_Unit> dress, params (string Unit, JSON_ConceptCard Card)[] cards)
     {
         const int level = 30;
         var start = Prepare(Quest, level);
         start.btlinfo!.units![^1].iid = 9;
         var player = GameManager.Instance.Player;
-        var renn = RecordJson.Read<Json_Unit>(player.Units!.Single(static unit => unit.UnitID == Renn).Serialize())!;
-        dress(renn);
-        player.Deserialize([renn, Member(Guest, 9, level)]);
+        var crew = player.Units!.Select(static unit => RecordJson.Read<Json_Unit>(unit.Serialize())!).ToDictionary(static unit => unit.iname);
+        dress(crew[Renn]);
+        foreach (var (unit, card) in cards) crew[unit].concept_cards = [card];
+        player.Deserialize([.. crew.Values, Member(Guest, 9, level)]);
         var battle = new BattleCore();
         Assert.True(battle.Deserialize(Quest, start, 0, null, null));
         battle.MapStart();

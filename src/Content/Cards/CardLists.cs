@@ -56,7 +56,9 @@ internal static class CardLists
         var toggle = Ui.TabButton(tabs, "", tabs.GameObject.Add<ToggleGroup>());
         var tab = window.mTabTemplate = toggle.GameObject.Add<ConceptCardFilterTab>();
         (tab.mToggle, tab.mNames, tab.mFilteredObject) = (toggle, toggle.AllInChildren<Label>(inactive: true), Ui.IsOn(toggle));
-        var category = window.mCategoryTemplate = Ui.Stack(Ui.List(window), 8).GameObject.Add<ConceptCardFilterCategory>();
+        var list = Ui.List(window);
+        window.mPage = list.Content!.GameObject.Add<CanvasGroup>();
+        var category = window.mCategoryTemplate = Ui.Stack(list, 8).GameObject.Add<ConceptCardFilterCategory>();
         category.mHeaderText = Ui.Text(category, "", TextLook.Heading);
         category.mToggleTemplate = (RectTransform)Ui.Toggle(GrowthParts.Grid(category, 3, new(210, 40)), "").Transform.Parent!.Hidden();
         var footer = Ui.Footer(window);

@@ -35,6 +35,8 @@ internal static class CardParts
 
         var owner = Ui.Image(icon, Things.Grounds[2]).Named("Owner").Place(Align.UpperLeft, -2, 2, 42, 42);
         (icon.mOwner, icon.mOwnerIcon, icon.mIsIncludeOverWrite) = (owner.GameObject, Ui.Picture(owner).Cover(2, 2, 2, 3), true);
+        icon.mEquipTypeImage = Ui.Image<ImageArray>(owner).Named("Slot").Place(Align.LowerRight, 6, -6, 20, 20);
+        icon.mEquipTypeImage.Images = [Skin.Of(Emblem.Pip), Skin.Of(Emblem.Pip_Empty)];
         icon.mSameCardIcon = Ui.Tag(icon, Align.LowerRight, 4, 30, "Copy", TagLook.Cobalt).Hidden().GameObject;
         icon.mRecommend = Ui.Tag(icon, Align.LowerRight, 4, 30, "Suits", TagLook.Cobalt).Hidden().GameObject;
         icon.mDisableObject = Ui.Image(icon, Things.Grounds[0]).Cover().Colored(Skin.Ink with { A = 0.6f }).Hidden().GameObject;

@@ -7,6 +7,7 @@ namespace Content.Cards;
 internal static class CardSheets
 {
     public const string DescriptionPath = "UI/ConceptCardDescription", SkillPath = "UI/ConceptCardSkillDetail";
+    private const string GroupSigns = "UI/ConceptCardGroups";
 
     /// <summary>The picture by itself. One that is put together from units gets them here.</summary>
     [Tree("UI/ConceptCardPicture")]
@@ -51,6 +52,9 @@ internal static class CardSheets
             new() { Key = "pell", Offset = new(0.32f, -0.54f), Scale = 0.7f }, new() { Key = "renn", Offset = new(0.01f, -0.48f), Scale = 0.76f },
         ],
     };
+
+    [Data(GroupSigns)]
+    private static SpriteSheet Groups() => new() { Items = [new() { n = "CG_TOWNS", s = Skin.Of(Sign.Home) }, new() { n = "CG_WILDS", s = Skin.Of(Sign.Steps) }] };
 
     /// <param name="width">Of the picture; words stand beside it.</param>
     private static T Illustration<T>(string name, WindowSize size, float width) where T : ConceptCardDetailImage
@@ -108,6 +112,9 @@ internal static class CardSheets
     {
         var level = Ui.Panel(sheet, Plate.Dark, 14, 6).GameObject.Add<ConceptCardDetailLevel>();
         var first = Ui.Line(level, 8);
+        var groups = Ui.Line(first, 4).Named("Groups").Shows(ParameterTypes.CONCEPTCARD_GROUPICON);
+        Ui.Image<ImageSpriteSheet>(groups).Size(22, 22).Hidden().m_SpriteSheetPath = GroupSigns;
+        all.GroupIconsParent = groups.GameObject;
         (level.mCardLvText, level.mCardLvCapText, level.PredictColor) = (Figure(first, "Level", TextLook.Title), Figure(first, "/"), Gain);
         var later = Ui.Line(first, 6);
         Ui.Icon(later, Sign.Next, 20).Colored(Gain);
@@ -126,7 +133,7 @@ internal static class CardSheets
         (level.mCardTrustBonusText, level.mCardTrustBonusMaxText) = (Figure(trust, "Presents to come"), Figure(trust, "/"));
         level.mTrustMasterRewardBase = Present(trust, 42);
 
-        var present = level.GameObject.Add<ConceptCardTrustWindow>();
+        var present = all.Trust = level.GameObject.Add<ConceptCardTrustWindow>();
         level.mTrustMasterRewardBase.Frame!.Named("Its present").GameObject.Add<VIDA_Button>().Heard(level, "CARD_PRESENT").Link(present.Pins(), ConceptCardTrustWindow.PIN_SHOW_DETAIL);
         level.mTrustMasterRewardBase.Frame!.RaycastTarget = true;
         present.Pins().Opens(ConceptCardTrustWindow.PIN_DETAIL_CONCEPT_CARD, Detail);

@@ -50,15 +50,28 @@ public sealed partial class World
         var card = Picture(row, eCardType.Equipment);
         int stars = card.rare + 1;
         (card.sell, card.coin_item, card.en_exp, card.en_trust, card.trust_reward) = (500 * stars, 10 * stars, 200 * stars, 50, "TR_" + card.iname);
+        if (row.Find("place") is { } place) card.birth_id = PlaceOf(row, place);
         card.effects = [.. CardEffects(row)];
         if (row.Find("brings") is { } unit) card.first_get_unit = "UN_V2_" + unit;
-        if (row.Find("lead") is { } lead)
-        {
-            card.leader_skill = Passive("SK_LEAD_" + card.iname, [lead], row, flat: false);
-            Describe(row["name"], $"All allies: {StatusName(lead.Split('+')[0])} +{lead.Split('+')[1]}%.").target = (int)ESkillTarget.SelfSide;
-        }
+        if (row.Find("lead") is { } lead) card.leader_skill = Lead(row, lead.Split(' '));
         if (card.iname == GroupPicture) (card.not_sale, card.bg_image, card.unit_images) = (1, "bg_first_crew", ["elspeth", "linya", "pell", "renn"]);
         return card;
+    }
+
+    /// <summary>How somebody leads by a card. It grows with the cards of those whom it serves.</summary>
+    private string Lead(Sheet.Row row, string[] lead)
+    {
+        string iname = Leader(row, "all", lead[^1], "SK_LEAD_" + row["iname"], row["name"]);
+        var buff = buffs[skills[^1].t_buff];
+        skills[^1].cond = buff.cond = (int)ESkillCondition.CardLsSkill;
+        if (lead is [var group, var effect])
+        {
+            buff.custom_targets = ["CT_" + group];
+            string whom = Sheet.Read("Plain/CustomTarget").Rows.Single(target => target["iname"] == "CT_" + group)["name"];
+            Describe(row["name"], $"{whom}: {Gives([effect])}.");
+        }
+        Explain("Whoever keeps the fully grown card can lead so. The more their own cards have awakened, the more all of them gain.");
+        return iname;
     }
 
     private IEnumerable<JSON_ConceptCardEquipParam> CardEffects(Sheet.Row row)
@@ -93,6 +106,7 @@ public sealed partial class World
         (made.cond, made.target) = ((int)ESkillCondition.CardSkill, (int)ESkillTarget.SelfSide);
         string awake = Buff("BF_AWAKE_" + iname, [row["boost"]], row, flat: true, growth: 5), ripe = Buff("BF_RIPE_" + iname, ["spd+3"], row, flat: true, growth: 1);
         foreach (string buff in new[] { made.t_buff, awake, ripe }) buffs[buff].un_group = group;
+        Explain("It grows with the card’s level and with each awakening.");
         cardConditions.TryAdd("CD_" + crew, new() { iname = "CD_" + crew, un_group = group });
         yield return new() { cnds_iname = "CD_" + crew, card_skill = skill, add_card_skill_buff_awake = awake, add_card_skill_buff_lvmax = ripe };
     }
@@ -103,6 +117,9 @@ public sealed partial class World
         Say<SkillParam>(skills[^1].iname, skills[^1].name = name, skills[^1].expr = about);
         return skills[^1];
     }
+
+    /// <summary>Gives the last skill more words, for who looks closer.</summary>
+    private void Explain(string more) => texts[typeof(SkillParam).GenerateLocalizedID(skills[^1].iname, "CONCEPT_TXT")] = $"{skills[^1].expr} {more}";
 
     private string Kin(EElement element)
     {

@@ -26,13 +26,11 @@ public sealed partial class World
     private JSON_UnitParam Unit(Sheet.Row row)
     {
         var unit = Fighter(row);
-        int place = Array.IndexOf(Places, row["birth"]) + 1;
-        if (place == 0) throw row.Wrong("comes from nowhere");
         int rare = row.Int("rare");
         unit.jobsets = [.. row.List("jobs").Select(job => JobSetId(row, job))];
         unit.jidx = [.. row.List("jobs").Select(static job => "JB_" + job)];
         unit.birth = row["birth"];
-        unit.birth_id = place;
+        unit.birth_id = PlaceOf(row, row["birth"]);
         unit.sex = (int)row.Enum<ESex>("sex");
         unit.rare = rare;
         unit.raremax = Math.Min(rare + 2, 5);
@@ -62,6 +60,8 @@ public sealed partial class World
             };
         }
     }
+
+    private static int PlaceOf(Sheet.Row row, string place) => Array.IndexOf(Places, place) is >= 0 and var index ? index + 1 : throw row.Wrong("comes from nowhere");
 
     private string Leader(Sheet.Row row, string whom, string effect, string iname, string name)
     {

@@ -96,6 +96,13 @@ internal static partial class Cards
         for (int i = 0; i < amount; i++) player.Cards.Add(new JSON_ConceptCard { iid = player.NextId(), iname = iname });
     }
 
+    /// <summary>Gives a card that somebody wears from then on.</summary>
+    public static void Keep(Call call, Json_Unit unit, string iname)
+    {
+        Give(call, iname, 1);
+        Dress(call, unit.iid, [call.Player.Cards.All.Last(card => card.iname == iname).iid, 0]);
+    }
+
     /// <summary>Materials lie elsewhere.</summary>
     public static bool HasRoomFor(Call call, string iname, int amount) => IsMaterial(iname) || call.Player.Cards.Count + amount <= Rules.card_max;
 

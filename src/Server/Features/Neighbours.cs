@@ -39,8 +39,9 @@ internal static class Neighbours
             Units.Train(call, unit, row.rank);
         }
         NewGame.FormParties(call, [.. crew.Select(static unit => unit.iid)]);
+        if (!string.IsNullOrEmpty(row.card)) Cards.Keep(call, crew[0], row.card);
         return call;
     }
 
-    private sealed record Row(string name, int level, int rare, int rank, string crew, string motto);
+    private sealed record Row(string name, int level, int rare, int rank, string crew, string? card, string motto);
 }

@@ -36,7 +36,8 @@ public partial class SkillParam
         name = MasterText.Get(language, localizedNameID);
         expr = MasterText.Get(language, localizedExprID);
         MapEffectDesc = MasterText.Get(language, localizedMapEffID);
-        localizedDesc = MasterText.Get(language, localizedDescID);
+        string more = MasterText.Get(language, localizedDescID, out bool hasMore);
+        localizedDesc = hasMore ? more : "";
     }
 
     /// <summary>Tells every replacement skill which skill it stands in for. Run once over the whole list.</summary>

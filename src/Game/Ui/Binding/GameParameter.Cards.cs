@@ -13,5 +13,14 @@ public partial class GameParameter
             images.Enabled = card?.AwakeCount > 0;
             if (images.Enabled) images.ImageIndex = card!.Lv >= card.LvCap ? images.Images.Length - 1 : card.AwakeCount - 1;
         });
+        t.Add(ParameterTypes.CONCEPTCARD_GROUPICON, static p =>
+        {
+            var card = p.Bound<ConceptCardParam>() ?? p.Bound<ConceptCardData>()?.Param;
+            p.InChildren<ImageSpriteSheet>(inactive: true).Repeat(card?.concept_card_groups, static (icon, group) =>
+            {
+                icon.ForceLoad();
+                icon.SetSprite(group);
+            });
+        });
     }
 }

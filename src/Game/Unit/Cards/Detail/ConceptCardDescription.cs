@@ -12,6 +12,7 @@ public class ConceptCardDescription : Component
     public ConceptCardDetailLevel Level;
     public ConceptCardDetailStatus Status;
     public ConceptCardDetailGetUnit GetUnit;
+    public ConceptCardTrustWindow Trust;
     public ConceptCardDetailSkin SkinTemplate;
     public ConceptCardDetailAbility AbilityTemplate;
 
@@ -63,6 +64,7 @@ public class ConceptCardDescription : Component
         Reveal(LeaderSkillLock, !data.LeaderSkillIsAvailable());
         Reveal(GetUnit, is_first_get_unit);
         GetUnit.SetParam(data);
+        Trust.SetParam(data);
         Allow(OpenBonusButton, data.IsEnableAwake && (data.Param.IsExistAddCardSkillBuffAwake() || data.Param.IsExistAddCardSkillBuffLvMax()));
         Rebind(GroupIconsParent, data.Param);
         foreach (var panel in new ConceptCardDetailBase[] { Level, Status, GetUnit }) panel.Refresh();

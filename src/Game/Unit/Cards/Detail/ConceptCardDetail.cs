@@ -56,7 +56,6 @@ public class ConceptCardDetail : Screen
     /// <summary>Of these two, the one shows that says how the card stands.</summary>
     public GameObject? mFavoriteOn, mFavoriteOff;
     public Button? EnhanceButton, EnhanceExecButton;
-    public GameObject? GroupIconParent;
     public ConceptCardDescription DescriptionTemplate;
     public Transform mConceptCardDescriptionParent;
 
@@ -77,7 +76,6 @@ public class ConceptCardDetail : Screen
     private void SetParam(ConceptCardData card, bool bEnhance)
     {
         Description.SetConceptCardData(card, bEnhance);
-        Rebind(GroupIconParent, card);
         Face.Show(card.Param);
         Reveal(mFavoriteOn, card.Favorite);
         Reveal(mFavoriteOff, !card.Favorite);

@@ -59,25 +59,24 @@ public class ConceptCardTrustMasterReward : Component
     }
 }
 
-/// <summary>Leads to the window about a card's present.</summary>
+/// <summary>Leads to the window about the present of the card that its panel shows.</summary>
 [Pin(PIN_SHOW_DETAIL, "詳細表示", PinTypes.Input)]
 [Pin(PIN_DETAIL_ITEM, "アイテム詳細を表示", PinTypes.Output)]
 [Pin(PIN_DETAIL_ARIFACT, "武具詳細を表示", PinTypes.Output)]
 [Pin(PIN_DETAIL_NON, "トラスト報酬なし", PinTypes.Output)]
 [Pin(PIN_DETAIL_CONCEPT_CARD, "想札詳細を表示", PinTypes.Output)]
-public class ConceptCardTrustWindow : Screen
+public class ConceptCardTrustWindow : ConceptCardDetailBase, IFlowInterface
 {
     public const int PIN_SHOW_DETAIL = 0, PIN_DETAIL_ITEM = 10, PIN_DETAIL_ARIFACT = 11, PIN_DETAIL_NON = 12, PIN_DETAIL_CONCEPT_CARD = 13;
 
-    public override void Activated(int pinID)
+    public void Activated(int pinID)
     {
-        if (pinID == PIN_SHOW_DETAIL) Fire(ShowDetail());
+        if (pinID == PIN_SHOW_DETAIL) FlowNode_GameObject.ActivateOutputLinks(this, ShowDetail());
     }
 
     private int ShowDetail()
     {
-        var card = ConceptCardManager.Instance.OrNull() is { } manager ? manager.SelectedConceptCardData : GlobalVars.SelectedConceptCardData.Get();
-        if (card?.GetReward() is not { iname.Length: > 0 } reward) return PIN_DETAIL_NON;
+        if (mConceptCardData.GetReward() is not { iname.Length: > 0 } reward) return PIN_DETAIL_NON;
         switch (reward.reward_type)
         {
             case eRewardType.Item:

@@ -10,13 +10,10 @@ public class ConceptCardSlots : Component
     public GenericSlot[] mConceptCardSlots = [];
     public ConceptCardIcon[] mConceptCardIcons = [];
 
-    /// <summary>The host's object that has the unit bound.</summary>
-    public GameObject? mToolTipRoot;
-
     private UnitData? mUnit;
     private ConceptCardEquipWindow? mConceptCardSelector;
 
-    /// <summary>For a host that shows the unit anew by itself.</summary>
+    /// <summary>The host shows the unit anew, and with it these slots.</summary>
     public Action? OnChanged { get; set; }
 
     public void Refresh(bool editMode)
@@ -44,12 +41,6 @@ public class ConceptCardSlots : Component
     private void OnCloseEquipConceptCardWindow()
     {
         if (this) OnChanged?.Invoke();
-        if (mToolTipRoot == null || DataSource.FindDataOfClass<UnitData>(mToolTipRoot, null) is not { } unit) return;
-        if (UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType)) unit = UnitOverWriteUtility.Apply(unit, GlobalVars.OverWritePartyType)!;
-        else if (PlayerNow.FindUnitDataByUniqueID(unit.UniqueID) is { } own) unit.ConceptCards = own.ConceptCards;
-        unit.CalcStatus();
-        Rebind(mToolTipRoot, unit);
-        Refresh(editMode: true);
     }
 }
 

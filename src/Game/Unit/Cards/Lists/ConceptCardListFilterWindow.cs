@@ -18,6 +18,9 @@ public class ConceptCardListFilterWindow : Screen
     public ConceptCardFilterTab mTabTemplate;
     public ConceptCardFilterCategory mCategoryTemplate;
 
+    /// <summary>Holds the categories. It fades in with each tab.</summary>
+    public CanvasGroup mPage;
+
     private readonly Dictionary<string, ConceptCardFilterTab> mTabs = [];
     private List<ConceptCardFilterCategory> mCategoryObjects = [];
 
@@ -39,6 +42,7 @@ public class ConceptCardListFilterWindow : Screen
         mTabs[tab_name].mToggle.IsOn = true;
         foreach (var category in mCategoryObjects) Reveal(category, category.FilterParam.tab_name == tab_name);
         ConceptCardUtility.ScrollToTop(this);
+        StartTask(UIUtility.SwitchVisibleAsync([mPage], []));
     }
 
     public void UpdateTabState()
