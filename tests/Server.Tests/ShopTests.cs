@@ -1,3 +1,4 @@
+using Server.Calls;
 using static VIDA.Network;
 
 namespace Server.Tests;
@@ -62,6 +63,24 @@ public class ShopTests : ClientTest
         Assert.Equal(EErrCode.NoItemSell, OutcomeOf(new ReqSellPiece(new() { [postcards] = 1 }, null!)));
         var sold = Read(Ask(new ReqItemSell(new() { [postcards] = 5 }, false, null!)));
         Assert.Equal((10100, 15), (sold.player.gold, Assert.Single(sold.items).num));
+    }
+
+    [Fact]
+    public void Valuables_are_sold_as_far_as_the_purse_has_room()
+    {
+        Ask("test/rich");
+        var sold = Read<ReqItemSellConvert.Response>(Ask("item/auto/sell_all"));
+        Assert.Equal((1, 5000, 1), (sold.sellItems!.Single()!.sellNum, sold.sellItems![0]!.sellGold, sold.isRemain));
+        Assert.Equal(int.MaxValue - 2000, Now.player.gold);
+        Assert.Equal(EErrCode.GoldOverSell, OutcomeOf("item/auto/sell_all", ""));
+    }
+
+    /// <summary>Gives three gold teeth, and room for one.</summary>
+    [Answers("test/rich")]
+    internal static void Enrich(Call call)
+    {
+        call.GrantItem("IT_GOLDTOOTH", 3);
+        call.Player.Data.Change().gold = int.MaxValue - 7000;
     }
 
     [Fact]

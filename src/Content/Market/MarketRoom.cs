@@ -110,7 +110,7 @@ internal static class MarketRoom
         var purse = window.Updates();
         var valuables = window.Node<FlowNode_ReqSellItemAutoCheck>().Ignores(FlowNode_ReqSellItemAutoCheck.PIN_OUT_NOTFIND);
         window.Pins().Link(ShopWindow.PIN_OUT_SELL, valuables)
-            .Link(FlowNode_ReqSellItemAutoCheck.PIN_OUT_FINDITEM, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MARKET_VALUABLES_ASK"), "Open")
+            .Link(FlowNode_ReqSellItemAutoCheck.PIN_OUT_FINDITEM, window.Popup(Selling.Offer, "Yes"), "Create")
             .Link("Yes", window.Popup(Selling.Valuables), "Create").Link("Destroyed", purse, "Update");
         var sell = window.Popup(Selling.Things);
         sell.Link("Destroyed", purse, "Update");

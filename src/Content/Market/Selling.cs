@@ -1,4 +1,5 @@
 using Content.Summon;
+using Content.Units;
 using static VIDA.ParameterTypes;
 
 namespace Content.Market;
@@ -27,6 +28,21 @@ internal static class Selling
         pickUp.Link(100, send);
         Connect(sale, pickUp, 10, send, CountShards, ConfirmShards);
         return window.GameObject;
+    }
+
+    /// <summary>Shows all valuables and what they would bring, before they are sold.</summary>
+    [Tree("UI/Shop/ValuablesOffer")]
+    public static GameObject Offer()
+    {
+        var offer = Ui.Dialog<ItemConvertWindow>("ValuablesOffer");
+        Ui.Header(offer, "sys.MARKET_VALUABLES");
+        Ui.Text(offer, "sys.MARKET_VALUABLES_ASK", TextLook.Secondary, Align.MiddleCenter);
+        offer.ItemTemplate = GrowthParts.Row(Ui.List(offer, gap: 8), isItem: true).Hidden();
+        offer.ConvertResult = Ui.Text(offer, "", TextLook.Name, Align.MiddleCenter);
+        Till.Choice(offer, "sys.MARKET_SELL").Leads(offer.Exit("Yes"));
+        offer.Node<FlowNode_Startup>().Link(offer.Pins(), ItemConvertWindow.PIN_IN_INITIALIZE)
+            .Link(ItemConvertWindow.PIN_OUT_OUTPUT, offer.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0501"));
+        return offer.GameObject;
     }
 
     /// <summary>Sells all valuables as it opens, and tells what they brought.</summary>

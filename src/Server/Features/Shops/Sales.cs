@@ -27,15 +27,27 @@ internal static class Sales
     [Answers("item/auto/check")]
     public static object HasValuables(Call call) => new ReqSellItemAutoCheck.Response { isAuto = Valuables(call).Length > 0 ? 1 : 0 };
 
+    /// <summary>Sells what the purse has room for.</summary>
     [Answers("item/auto/sell_all")]
     public static object ConvertAll(Call call)
     {
         var picks = Valuables(call);
         Call.Check(picks.Length > 0, EErrCode.NoItemSell);
-        ForGold(call, picks);
+        long room = int.MaxValue - call.Player.Data.Now.gold;
+        List<Pick> sold = [];
+        foreach (var pick in picks)
+        {
+            int num = (int)Math.Min(pick.Num, room / pick.Item.sell);
+            if (num == 0) continue;
+            sold.Add(pick with { Num = num });
+            room -= (long)num * pick.Item.sell;
+        }
+        Call.Check(sold.Count > 0, EErrCode.GoldOverSell);
+        ForGold(call, sold);
         return new ReqItemSellConvert.Response
         {
-            sellItems = [.. picks.Select(static pick => new Json_ItemSellConvertList { iname = pick.Item.iname, sellNum = pick.Num, sellGold = pick.Num * pick.Item.sell })],
+            sellItems = [.. sold.Select(static pick => new Json_ItemSellConvertList { iname = pick.Item.iname, sellNum = pick.Num, sellGold = pick.Num * pick.Item.sell })],
+            isRemain = sold.Sum(static pick => pick.Num) < picks.Sum(static pick => pick.Num) ? 1 : 0,
         };
     }
 
@@ -68,7 +80,7 @@ internal static class Sales
     private static bool IsForSale(JSON_ItemParam item) => item.type == (int)EItemType.GoldConvert;
 
     private static Pick[] Valuables(Call call) =>
-        [.. from stack in call.Player.Items.All let item = Tables.World.Find<JSON_ItemParam>(stack.iname) where stack.num > 0 && item != null && IsForSale(item) select new Pick(item, stack.num)];
+        [.. from stack in call.Player.Items.All let item = Tables.World.Find<JSON_ItemParam>(stack.iname) where stack.num > 0 && item is { sell: > 0 } && IsForSale(item) select new Pick(item, stack.num)];
 
     private static Pick[] Picks(Call call) => [.. Call.Need(call.Read<Sale>().sells, EErrCode.IllegalParam).Select(sent =>
     {
@@ -77,7 +89,7 @@ internal static class Sales
         return new Pick(Call.Need(Tables.World.Find<JSON_ItemParam>(stack.iname), EErrCode.NoItemSell), sent.num);
     })];
 
-    private static Json_PlayerDataAll ForGold(Call call, Pick[] picks)
+    private static Json_PlayerDataAll ForGold(Call call, IReadOnlyCollection<Pick> picks)
     {
         foreach (var (item, num) in picks) call.SpendItem(item.iname, num, EErrCode.NoItemSell);
         long gold = picks.Sum(static pick => (long)pick.Item.sell * pick.Num);
