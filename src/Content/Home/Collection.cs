@@ -19,7 +19,7 @@ internal static class Collection
         var kinds = (RectTransform)screen.InChildren<ToggleGroup>(inactive: true)!.Transform;
         kinds.SetParent(screen, false);
         kinds.Place(Align.UpperRight, -24, -16, 520, 44);
-        Shelf<GalleryItemListWindow>(pages[0], ("Supplies", EItemTabType.Used), ("Equipment", EItemTabType.Equip), ("Materials", EItemTabType.Material),
+        Shelf<GalleryItemListWindow>(pages[0], ("Supplies", EItemTabType.Used), ("Equipment", EItemTabType.Equip), ("Materials", EItemTabType.Material), ("Evolving", EItemTabType.EvolutionMaterial),
             ("Shards", EItemTabType.UnitPiece), ("Gear pieces", EItemTabType.ArtifactPiece), ("Tickets", EItemTabType.Ticket),
             ("Other", EItemTabType.Other));
         Shelf<GalleryArtifactListWindow>(pages[1].Hidden(), ("Weapons", GalleryArtifactListWindow.TabType.Arms), ("Armour", GalleryArtifactListWindow.TabType.Armor),

@@ -179,7 +179,10 @@ internal static class StoreExtras
     {
         var window = Ui.Dialog<LoginBonusPremiumItemListDetailWindow>("MembersDay");
         Ui.Header(window, "sys.STORE_CLUB");
-        window.ItemBase = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
+        var row = Ui.Row<SetItemObject>(Ui.List(window));
+        row.ItemIcon = row.GoldIcon = row.CoinIcon = row.ArtifactIcon = row.UnitIcon = row.AwardIcon = row.CardIcon = Things.Gift(row, 62).GameObject;
+        row.ItemDesc = Ui.Text(row, "", TextLook.Heading).Grow();
+        window.ItemBase = row.GameObject;
         Till.Done(window);
         return window.GameObject;
     }

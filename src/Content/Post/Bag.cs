@@ -11,11 +11,12 @@ internal static class Bag
         var window = Ui.Window("Bag", WindowSize.Large).Plays(Motions.Dialog());
         Ui.Header(window, "sys.BAG_TITLE", exit: "Closed");
         window.Greets(Greeting.Bag);
-        var tabs = Ui.Tabs(window, "sys.BAG_USED", "sys.BAG_EQUIP", "sys.BAG_MATERIAL", "sys.BAG_PIECES", "sys.BAG_GEAR_PIECES", "sys.BAG_TICKETS", "sys.BAG_OTHER");
+        var tabs = Ui.Tabs(window, "sys.BAG_USED", "sys.BAG_EQUIP", "sys.BAG_MATERIAL", "sys.BAG_EVOLUTION", "sys.BAG_PIECES", "sys.BAG_GEAR_PIECES", "sys.BAG_TICKETS", "sys.BAG_OTHER");
+        tabs[1].Size(width: 24); // so much wider than the others
         var list = Ui.List<ContentController>(window, out var keeper, new(336, 92), columns: 3);
         var bag = keeper.GameObject.Add<ItemListWindow>();
-        (bag.ToggleShowUsed, bag.ToggleShowEquip, bag.ToggleShowMaterial) = (tabs[0], tabs[1], tabs[2]);
-        (bag.ToggleShowUnitPiece, bag.ToggleShowArtifactPiece, bag.ToggleShowTicket, bag.ToggleShowOther) = (tabs[3], tabs[4], tabs[5], tabs[6]);
+        (bag.ToggleShowUsed, bag.ToggleShowEquip, bag.ToggleShowMaterial, bag.ToggleShowEvolMaterial) = (tabs[0], tabs[1], tabs[2], tabs[3]);
+        (bag.ToggleShowUnitPiece, bag.ToggleShowArtifactPiece, bag.ToggleShowTicket, bag.ToggleShowOther) = (tabs[4], tabs[5], tabs[6], tabs[7]);
         bag.NoItemText = Ui.Text(window, "sys.BAG_EMPTY", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
 
         var row = Ui.Item<ListItemEvents>(list);

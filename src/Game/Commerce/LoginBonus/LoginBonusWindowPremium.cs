@@ -114,7 +114,7 @@ public class LoginBonusWindowPremium : LoginBonusDays
 /// <summary>All things of the day that was tapped.</summary>
 public class LoginBonusPremiumItemListDetailWindow : Component
 {
-    /// <summary>It shows the gift that is bound to it.</summary>
+    /// <summary>It shows the gift that is bound to it, and says what that is.</summary>
     public GameObject? ItemBase;
 
     protected override void Start()
@@ -122,9 +122,14 @@ public class LoginBonusPremiumItemListDetailWindow : Component
         Gifts.Clear(ItemBase);
         if (!int.TryParse(GlobalVars.SelectedItemID, out int index)) return;
         if (GameManager.Instance.Player.PremiumLoginBonus?.premium_bonuses?.ElementAtOrDefault(index) is not { } day) return;
-        foreach (var line in day.item ?? []) Gifts.Add(ItemBase, GiftRecieveItemData.Of(line.iname, line.num));
-        if (day.coin > 0) Gifts.Add(ItemBase, GiftRecieveItemData.Of(GiftRecieveItemData.CoinItem, day.coin));
-        if (day.gold > 0) Gifts.Add(ItemBase, GiftRecieveItemData.OfGold(day.gold));
+        foreach (var line in day.item ?? []) Add(GiftRecieveItemData.Of(line.iname, line.num));
+        if (day.coin > 0) Add(GiftRecieveItemData.Of(GiftRecieveItemData.CoinItem, day.coin), GiftTypes.Coin);
+        if (day.gold > 0) Add(GiftRecieveItemData.OfGold(day.gold));
+    }
+
+    private void Add(GiftRecieveItemData? gift, GiftTypes? kind = null)
+    {
+        if (gift != null) Gifts.Add(ItemBase, gift)?.Get<SetItemObject>()?.SetItemDesc(kind ?? gift.type, gift.name, gift.num);
     }
 }
 

@@ -32,12 +32,4 @@ public class SetItemObject : Component
         };
         if (line is not null) GameUtility.SetText(ItemDesc, line);
     }
-
-    public void SetupConceptCard(ConceptCardData? card)
-    {
-        if (card is null) DebugUtility.LogError("concept_card_data == null");
-        if (card is null || !CardIcon) return;
-        DataSource.Bind(CardIcon!, card);
-        GameParameter.UpdateAll(CardIcon!);
-    }
 }
