@@ -95,10 +95,10 @@ internal static class Stands
     {
         var tile = Ui.Panel(parent, Plate.Inset, 0).Named("Member").Size(width, width * 1.15f + 74).GameObject.Add<MemberTile>();
         var body = Ui.Clear(tile, "Filled");
-        var unit = body.GameObject.Add<UnitTile>();
+        var unit = body.GameObject.Add<UnitIcon>();
         (tile.Place, tile.Filled, unit.IsLarge) = (place, body.GameObject, true);
         unit.Tint = Ui.Panel(body, Plate.Row, 0).Cover(0, 0, 0, 66);
-        unit.Picture = Ui.Picture(unit.Tint).Place(Align.LowerCenter, 0, 4, width * 1.05f, width * 1.05f * 720 / 640);
+        unit.Icon = Ui.Picture(unit.Tint).Place(Align.LowerCenter, 0, 4, width * 1.05f, width * 1.05f * 720 / 640);
         unit.Element = UnitParts.Element(body, 32);
         unit.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 34, width, 28);
         unit.Level = Ui.Text(body, "", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, 10, width, 22);

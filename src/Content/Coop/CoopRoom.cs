@@ -107,8 +107,8 @@ internal static class CoopRoom
         Ui.Icon(taken, Sign.Crown, 30).Place(Align.UpperLeft, 18, -18, 30, 30).Shows(MULTI_PLAYER_IS_ROOM_OWNER).Color = Skin.Yolk;
         Ui.Button(taken, "", icon: Sign.X).Named("SendAway").Place(Align.UpperRight, -12, -12, 44, 44).Click(events.CloseDetail).Shows(MULTI_PLAYER_ENABLE_KICK);
         var figure = Ui.Panel(taken, Plate.Row, 0).Named("unit0").Place(Align.UpperCenter, 0, -62, 274, 232);
-        var tile = figure.GameObject.Add<UnitTile>();
-        (tile.IsLarge, tile.Tint, tile.Picture) = (true, figure, Ui.Picture(figure).Place(Align.LowerCenter, -24, 2, 202, 228));
+        var tile = figure.GameObject.Add<UnitIcon>();
+        (tile.IsLarge, tile.Tint, tile.Icon) = (true, figure, Ui.Picture(figure).Place(Align.LowerCenter, -24, 2, 202, 228));
         tile.Element = UnitParts.Element(figure, 36);
         tile.Level = Ui.Text(figure, "", TextLook.Number, Align.MiddleRight).Place(Align.UpperRight, -12, -8, 90, 28);
         Stands.Power(Ui.Line(figure, align: Align.MiddleRight).Place(Align.UpperRight, -12, -38, 110, 26)).Shows(MULTI_TOWER_TOTALCOMBATPOWER);

@@ -159,7 +159,7 @@ internal static class RankedHall
         var secret = card.Add<VersusUnknownEnemy>();
         var veil = Ui.Panel(card, Plate.Title, 0).Named("Unknown").Cover(2, 2, 2, 6);
         Ui.Text(veil, "?", TextLook.KeyNumber, Align.MiddleCenter).Cover();
-        (secret.EnemyImage, secret.UnknownObj) = (card.InChildren<UnitTile>()!.Picture, veil.GameObject);
+        (secret.EnemyImage, secret.UnknownObj) = (card.InChildren<UnitIcon>()!.Icon, veil.GameObject);
         window.AtStart().Link(secret.Pins(), VersusUnknownEnemy.PIN_IN_UNKNOWN);
         news.Link(["Room Start", "Npc Matching"], secret.Pins(), VersusUnknownEnemy.PIN_IN_RESET);
         return window.GameObject;

@@ -370,7 +370,7 @@ internal static class VersusHall
             var card = Side(sides);
             var bound = loading.AtStart().Link(loading.Node<FlowNode_MP_VersusBindPhotonPlayer>(n => (n.Target, n.IsSelf) = (card.GameObject, own)));
             if (ranked) bound.Link(loading.Node<FlowNode_MP_BindRankMatchUnit>(n => (n.Targets, n.Type) =
-                ([.. card.AllInChildren<UnitTile>().Select(static face => face.GameObject)], own ? FlowNode_MP_BindRankMatchUnit.TargetType.Player : FlowNode_MP_BindRankMatchUnit.TargetType.Enemy)));
+                ([.. card.AllInChildren<UnitIcon>().Select(static face => face.GameObject)], own ? FlowNode_MP_BindRankMatchUnit.TargetType.Player : FlowNode_MP_BindRankMatchUnit.TargetType.Enemy)));
             if (own) Ui.Icon(sides, Sign.Sword, 64);
         }
     }

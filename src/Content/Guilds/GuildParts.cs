@@ -106,7 +106,7 @@ internal static class GuildParts
     }
 
     /// <summary>The face of the bound member's leader, with name and level. Answers the face.</summary>
-    public static UnitTile Member(Component line, float side = 62)
+    public static UnitIcon Member(Component line, float side = 62)
     {
         var face = UnitParts.Face(line, side);
         var words = Ui.Stack(line, 0);

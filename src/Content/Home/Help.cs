@@ -5,6 +5,17 @@ namespace Content.Home;
 /// <summary>The handbook. Its topics stand in the text table "help".</summary>
 internal static class Help
 {
+    /// <summary>Numbers of topics that other screens open.</summary>
+    public const int Levels = 12, Equipment = 14, Guests = 20, Borrowing = 21;
+
+    /// <summary>Opens the handbook at a topic. Input "Set" does so.</summary>
+    public static FlowNode At(int topic, FlowNode_GUI handbook)
+    {
+        var choice = handbook.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (HelpWindow.VAR_NAME_MENU_ID, $"{topic}"));
+        choice.Link("Assigned", handbook, "Create");
+        return choice;
+    }
+
     [Tree("UI/Help")]
     internal static GameObject Screen()
     {

@@ -9,13 +9,13 @@ public static class UnitParts
     ];
 
     /// <summary>A face on the ground of its rarity, with element and level.</summary>
-    public static UnitTile Face(EngineObject parent, float side)
+    public static UnitIcon Face(EngineObject parent, float side)
     {
         var ground = Ui.Image<ImageArray>(parent).Named("Face").Size(side, side);
-        var tile = ground.GameObject.Add<UnitTile>();
-        (tile.Ground, tile.Tooltip) = (Grounds(ground), true);
-        tile.Picture = Ui.Picture(ground).Place(Align.LowerCenter, 0, side * 0.05f, side * 0.92f, side * 0.92f);
-        tile.LevelGround = Ui.Image(ground, Skin.Piece("portrait_level")).Cover().GameObject;
+        var tile = ground.GameObject.Add<UnitIcon>();
+        (tile.Frame, tile.Tooltip) = (Grounds(ground), true);
+        tile.Icon = Ui.Picture(ground).Place(Align.LowerCenter, 0, side * 0.05f, side * 0.92f, side * 0.92f);
+        tile.LvParent = Ui.Image(ground, Skin.Piece("portrait_level")).Cover().GameObject;
         Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
         tile.Element = Element(ground, side * 0.34f);
         Ground.SetDark(ground, true);
@@ -25,11 +25,11 @@ public static class UnitParts
     }
 
     /// <summary>For units of others, of whom only the look is known.</summary>
-    public static UnitTile WithoutLevel(this UnitTile face)
+    public static UnitIcon WithoutLevel(this UnitIcon face)
     {
         face.Level!.Hidden();
-        face.LevelGround!.SetActive(false);
-        (face.Level, face.LevelGround, face.Tooltip) = (null, null, false);
+        face.LvParent!.SetActive(false);
+        (face.Level, face.LvParent, face.Tooltip) = (null, null, false);
         return face;
     }
 

@@ -30,7 +30,7 @@ public static class Parts
     }
 
     /// <summary>A unit's tile to tap: the ground of its rarity with element and level, and its name below.</summary>
-    public static (VIDA_Button Button, Image Ground, Label Level, Label Name) UnitTile(
+    public static (VIDA_Button Button, Image Ground, Label Level, Label Name) UnitIcon(
         EngineObject parent, string name, string level, int rarity, Emblem element, int lit, string portrait = "")
     {
         var tile = Ui.Image(parent, Color.Clear).Named("Unit");

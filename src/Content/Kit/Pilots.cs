@@ -56,7 +56,7 @@ internal static class Pilots
             "Pell", "Zahri", "Colm", "Wick", "Umbrey", "Fenwick", "Sabet",
         ];
         for (int i = 0; i < names.Length; i++)
-            Parts.UnitTile(grid, names[i], $"Lv {10 + i * 3}", 1 + i % 6, Emblem.Element_Fire + i % 6, i % 6 + 1, names[i].ToLowerInvariant());
+            Parts.UnitIcon(grid, names[i], $"Lv {10 + i * 3}", 1 + i % 6, Emblem.Element_Fire + i % 6, i % 6 + 1, names[i].ToLowerInvariant());
 
         var right = Ui.Panel(screen);
         Ui.Text(right, "Renn", TextLook.Title);

@@ -105,8 +105,8 @@ internal static class TaleRoom
     private static GameObject Figure(EngineObject line)
     {
         var picture = Ui.Picture(line).Size(222, 250);
-        var tile = picture.GameObject.Add<UnitTile>();
-        (tile.Picture, tile.IsLarge) = (picture, true);
+        var tile = picture.GameObject.Add<UnitIcon>();
+        (tile.Icon, tile.IsLarge) = (picture, true);
         return picture.GameObject;
     }
 

@@ -136,18 +136,18 @@ internal static class Party
     private static GameObject Large(EngineObject slot)
     {
         var body = Ui.Clear(slot, "Large");
-        var tile = body.GameObject.Add<UnitTile>();
+        var tile = body.GameObject.Add<UnitIcon>();
         tile.IsLarge = true;
         var scene = Ui.Panel(body, Plate.Row, 0).Named("Ground").Place(Align.UpperCenter, 0, -8, LargeWidth - 16, 258);
         tile.Tint = scene;
-        tile.Picture = Ui.Picture(scene).Place(Align.LowerCenter, 0, 2, 224, 252);
+        tile.Icon = Ui.Picture(scene).Place(Align.LowerCenter, 0, 2, 224, 252);
         tile.Element = UnitParts.Element(body, 40);
         var texts = Ui.Stack(body, 4).Place(Align.LowerLeft, 14, 12, LargeWidth - 28, 112);
         var first = Ui.Line(texts, 6);
         tile.Name = Ui.Text(first, "", TextLook.Name).Grow();
         tile.Level = Ui.Text(first, "", TextLook.Number);
         tile.Job = Ui.Text(texts, "", TextLook.Secondary);
-        tile.Pips = UnitParts.Pips(texts);
+        tile.Rarity = UnitParts.Pips(texts);
         var power = Ui.Line(texts, 6);
         Ui.Icon(power, Sign.Sword, 20);
         tile.Power = Ui.Text(power, "", TextLook.Number);

@@ -15,11 +15,11 @@ internal static class KilnDetails
         Ui.Preview(page, detail.PreviewParentID).Place(Align.MiddleCenter, -370, 0, 700, 700);
 
         var plate = Ui.Panel(page, Plate.Window, 26, 10).Place(Align.UpperRight, -24, -28, 700, 600);
-        var tile = plate.GameObject.Add<UnitTile>();
+        var tile = plate.GameObject.Add<UnitIcon>();
         var head = Ui.Line(plate);
         Ui.Space(head).Size(26, 10);
         (tile.Element, tile.Name) = (UnitParts.Element(plate, 64), Ui.Text(head, "", TextLook.Title));
-        tile.Pips = Kiln.Pips(head, 24);
+        tile.Rarity = Kiln.Pips(head, 24);
         Ui.Space(head).Size(height: 10).Grow();
         Ui.Text(head, "sys.KILN_LEVEL", TextLook.Secondary);
         detail.UnitLv = Ui.Text(head, "", TextLook.Name);

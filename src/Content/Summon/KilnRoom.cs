@@ -110,9 +110,9 @@ internal static partial class KilnRoom
         Kiln.Picture(rare, "shadow", 0, -168, 230, 46);
         Ui.Preview(rare, window.PickupPreviewParentID, window.PickUpPreviewBaseID).Place(Align.LowerCenter, 0, -2, 420, 420);
         var plate = NamePlate(rare);
-        var tile = plate.GameObject.Add<UnitTile>();
+        var tile = plate.GameObject.Add<UnitIcon>();
         (tile.Name, tile.Job) = (Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter), Ui.Text(plate, "", TextLook.Secondary, Align.MiddleCenter));
-        (tile.Pips, tile.Element) = (Kiln.Pips(plate, 18), UnitParts.Element(plate, 38));
+        (tile.Rarity, tile.Element) = (Kiln.Pips(plate, 18), UnitParts.Element(plate, 38));
         var puff = Kiln.Picture(rare, "glow", 0, 0, 520, 520);
         var flash = new MotionClip().Fade(0, 1, 0.3f, Ease.InOut).Fade(1, 0, 0.5f, Ease.InOut, begin: 0.4f);
         window.ChangeUnitEffectObj = puff.Plays(new MotionGraph().State("off", new MotionClip().Fade(0, 0, 0)).State("flash", flash)

@@ -9,8 +9,6 @@ namespace Content.Units;
 /// <summary>Guests: how they come, stay or leave, how fond they are of the crew, and what they have to tell.</summary>
 internal static class GuestWindows
 {
-    private const int HelpTopic = 20;
-
     /// <summary>At home somebody stays for good, leaves when the time is over, or comes on a visit. The first come to crews that are known a little.</summary>
     public static void CallsAtHome(HomeWindow home)
     {
@@ -71,7 +69,7 @@ internal static class GuestWindows
         var buttons = Ui.Line(card, 6);
         progress.ButtonDetail = Ui.Button(buttons, "Tales", ButtonKind.Yolk, ButtonSize.Small).Grow();
         progress.ButtonHelp = Ui.Button(buttons, "?", size: ButtonSize.Small).Named("About guests").Size(width: 40);
-        progress.HelpTopic = HelpTopic;
+        progress.HelpTopic = Help.Guests;
 
         var pins = progress.Pins();
         screen.Pins().Link(UnitEnhanceV3.PIN_OUT_OTHER_UNIT, pins, UnitRentalProgress.PIN_REFRESH);
@@ -136,8 +134,8 @@ internal static class GuestWindows
     {
         var window = Ui.Dialog<T>(typeof(T).Name);
         Ui.Header(window, title);
-        var tile = window.GameObject.Add<UnitTile>();
-        (tile.Picture, tile.IsLarge) = (Ui.Picture(Ui.Line(window, 0, Align.MiddleCenter)).Size(300, 300), true);
+        var tile = window.GameObject.Add<UnitIcon>();
+        (tile.Icon, tile.IsLarge) = (Ui.Picture(Ui.Line(window, 0, Align.MiddleCenter)).Size(300, 300), true);
         tile.Name = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
         Ui.Text(window, words, TextLook.Body, Align.MiddleCenter);
         var foot = Closes(window);

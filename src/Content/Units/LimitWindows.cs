@@ -125,11 +125,11 @@ internal static class LimitWindows
         var unlock = Popup<UnitUnlockWindow>("Shards", out var window, 1000);
         var columns = Ui.Columns(window, 2, 3);
         var ground = Ui.Panel(columns[0], Plate.Card, 0).Grow(1, 1);
-        var tile = ground.GameObject.Add<UnitTile>();
+        var tile = ground.GameObject.Add<UnitIcon>();
         (tile.Tint, tile.IsLarge, tile.Element) = (ground, true, UnitParts.Element(ground, 44));
-        tile.Picture = Ui.Picture(ground).Place(Align.UpperCenter, 0, -20, 360, 360);
+        tile.Icon = Ui.Picture(ground).Place(Align.UpperCenter, 0, -20, 360, 360);
         tile.Name = Ui.Text(ground, "", TextLook.Title, Align.MiddleCenter).Place(Align.LowerCenter, 0, 54, 340, 44);
-        tile.Pips = UnitParts.Pips(Ui.Line(ground, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 24, 340, 26), 24);
+        tile.Rarity = UnitParts.Pips(Ui.Line(ground, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 24, 340, 26), 24);
         unlock.BtnLook = Ui.Button(ground, "", icon: Sign.Eye).Named("Look").Place(Align.UpperRight, -12, -12, 52, 52);
         unlock.Shards = Row(columns[1], isItem: true);
         var limit = Ui.Line(columns[1], 6);

@@ -25,7 +25,7 @@ internal static class UnitList
     public const string Exchange = "UNITLIST_EXCHANGE";
 
     private static readonly (string Key, string Text)[] Tabs =
-        [("ALL", "All"), ("FAVORITE", "Favourites"), ("FIRE", "Fire"), ("WATER", "Water"), ("THUNDER", "Thunder"), ("WIND", "Wind"), ("LIGHT", "Shine"), ("DARK", "Dark")];
+        [("ALL", "All"), ("FAVORITE", "Favourites"), ("MAINSUPPORT", "Anybody"), ("FIRE", "Fire"), ("WATER", "Water"), ("THUNDER", "Thunder"), ("WIND", "Wind"), ("LIGHT", "Shine"), ("DARK", "Dark")];
 
     private static readonly Sort[] Orders =
     [
@@ -52,6 +52,7 @@ internal static class UnitList
         top.Event("UNITLIST_BTN_RUNES").Link(top.Node<FlowNode_ReqRune>()).Link(RuneRequestNode.PIN_OUT_SUCCESS, top.Node<FlowNode_RuneDisassemblyOpen>());
         Hear("UNITLIST_BTN_CLOSE", INPUT_WINDOW_CLOSE);
         Hear("UNITLIST_TAB", INPUT_LIST_TABCHANGE);
+        Hear("UNITLIST_NAMES", INPUT_LIST_REFRESH);
         Hear("UNITLIST_CHOOSE", INPUT_LIST_SELECT);
         Hear("UNITSORT_OPEN", INPUT_SORTWINDOW_OPEN);
         Hear("UNITSORT_CLOSE", INPUT_SORTWINDOW_CLOSE);
@@ -96,12 +97,25 @@ internal static class UnitList
         Ui.Header(screen, "", Rooms.Return);
         Known("btn_backhome", screen.Child(screen.ChildCount - 2));
         Values.Purse(screen);
+        var names = Ui.Toggle(screen, "Names").Click("UNITLIST_NAMES");
+        values.AddField("btn_toggle_names", names);
+        var namesLine = Known("names", names.Transform.Parent!);
+        namesLine.SetParent(screen, false);
+        namesLine.Place(Align.UpperRight, -552, -16, 120, 42);
+        var help = top.Popup(Help.Screen);
+        foreach (var (key, topic) in new[] { ("btn_help", Help.Levels), ("btn_help_equip", Help.Equipment), ("btn_help_support", Help.Borrowing) })
+        {
+            var about = Ui.Button(screen, "?", size: ButtonSize.Small).Named("Help");
+            about.Transform.SetParent(screen, false);
+            Known(key, about.Place(Align.UpperRight, -496, -16, 42, 42)).Leads(Help.At(topic, help), "Set");
+        }
 
         var panel = Ui.Panel(screen, Plate.Window, 24, 10);
         var tabs = Ui.Line(panel, 8).Named("Tabs");
         var group = tabs.GameObject.Add<ToggleGroup>();
         foreach (var (tab, text) in Tabs) values.AddField("tab_" + tab, Ui.TabButton(tabs, text, group, tab == "ALL").Click("UNITLIST_TAB"));
         var grid = Ui.List(panel, 8, new(141, 200), 11);
+        grid.Content!.Get<GridLayout>()!.Padding = new(2, 2, 15, 12); // what stands on the cards' upper edge isn't cut
         Known("text_nounit", Ui.Text(panel, "Nobody here fits.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden());
 
         var footer = Ui.Line(panel, 16).Size(height: 58);
@@ -141,7 +155,8 @@ internal static class UnitList
         var body = Ui.Clear(row, "Body");
         var tile = UnitParts.Face(body, 104).Place(Align.UpperCenter, 0, -14, 104, 104);
         tile.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 52, 136, 26);
-        tile.Pips = UnitParts.Pips(Ui.Line(body, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 36, 136, 16), 15);
+        tile.IsNameOptional = true;
+        tile.Rarity = UnitParts.Pips(Ui.Line(body, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 36, 136, 16), 15);
         Contests.TowerRoom.Health<TowerUnitIsDead>(tile, 96, -4).OnlyInTheRoom = true;
         item.Body = body.GameObject;
         var value = Ui.Line(body, 3, Align.MiddleCenter).Place(Align.LowerCenter, 0, 13, 136, 22);

@@ -19,7 +19,7 @@ internal static class UnitLooks
         Ui.Empty(list, "Nobody like that on this list.");
         var plate = Ui.Panel(list, Plate.Card, 0).Named("Unit");
         var tile = UnitParts.Face(plate, 104).Place(Align.UpperCenter, 0, -14, 104, 104);
-        tile.Pips = UnitParts.Pips(Ui.Line(plate, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 34, 136, 16), 15);
+        tile.Rarity = UnitParts.Pips(Ui.Line(plate, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 34, 136, 16), 15);
         var row = window.PieceTemplate = plate.GameObject.Add<GrowthRow>().Hidden();
         row.Title = Ui.Text(plate, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 50, 136, 26);
         row.Detail = Ui.Text(plate, "", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 136, 22);
@@ -39,9 +39,9 @@ internal static class UnitLooks
     {
         var window = Ui.Dialog<UnitGetUnlockWindow>("ChosenUnit", WindowSize.Small);
         Ui.Header(window, "sys.MAILBOX_CHOSEN", exit: "Closed");
-        var tile = window.GameObject.Add<UnitTile>();
-        (tile.Picture, tile.IsLarge) = (Ui.Picture(Ui.Line(window, 0, Align.MiddleCenter)).Size(300, 300), true);
-        tile.Pips = UnitParts.Pips(Ui.Line(window, 0, Align.MiddleCenter).Size(height: 26), 24);
+        var tile = window.GameObject.Add<UnitIcon>();
+        (tile.Icon, tile.IsLarge) = (Ui.Picture(Ui.Line(window, 0, Align.MiddleCenter)).Size(300, 300), true);
+        tile.Rarity = UnitParts.Pips(Ui.Line(window, 0, Align.MiddleCenter).Size(height: 26), 24);
         window.UnitName = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter);
         var send = Ui.Button(Ui.Footer(window), "Send for them", ButtonKind.Yolk).Named("Send").Size(width: 240);
         window.DecideButton = send.GameObject;
@@ -62,9 +62,9 @@ internal static class UnitLooks
         look.mBGUnitImage = Ui.Picture(portrait).Cover().Colored(Color.White with { A = 0.2f });
         look.mBGUnitImage.Uv = new(0.11f, 0, 0.78f, 1);
         look.Stage = Ui.Preview(floor);
-        var tile = look.GameObject.Add<UnitTile>();
+        var tile = look.GameObject.Add<UnitIcon>();
         (tile.Name, tile.Element) = (GearParts.TitleOf(window), UnitParts.Element(floor, 44));
-        tile.Pips = UnitParts.Pips(Ui.Line(floor, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, 300, 26), 24);
+        tile.Rarity = UnitParts.Pips(Ui.Line(floor, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, 300, 26), 24);
 
         var values = Ui.Line(columns[1], 8);
         (look.mMoveText, look.mJumpText, look.mRenkeiText) = (Value("Movement"), Value("Jump"), Value("Teamwork"));
@@ -108,7 +108,7 @@ internal static class UnitLooks
         var head = Ui.Line(columns[0], 16).Size(height: 104);
         var tile = UnitParts.Face(head, 96);
         var words = Ui.Stack(head, 2).Share();
-        (tile.Name, tile.Job, tile.Pips) = (GearParts.TitleOf(window), Ui.Text(words, "", TextLook.Heading), UnitParts.Pips(words, 20));
+        (tile.Name, tile.Job, tile.Rarity) = (GearParts.TitleOf(window), Ui.Text(words, "", TextLook.Heading), UnitParts.Pips(words, 20));
         UnitParts.Awakenings(words, 14);
         tile.Tooltip = false; // it would open this window again
         var growth = Ui.Stack(head, 4).Size(width: 150);

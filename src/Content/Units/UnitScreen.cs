@@ -42,7 +42,7 @@ internal static class UnitScreen
         window.UpdateCollision = true;
         screen.Plays(Motions.ByNumber(frame: "Body"));
         screen.UnitInfo = screen.GameObject;
-        var tile = screen.GameObject.Add<UnitTile>();
+        var tile = screen.GameObject.Add<UnitIcon>();
         tile.Name = Ui.Header(screen, "", "UNIT_CLOSE");
         screen.Event("UNIT_CLOSE").Link(screen.Pins(), PIN_IN_CLOSE);
         screen.Event(LeadChanged).Link(screen.Pins(), PIN_IN_REBUILD);
@@ -96,7 +96,7 @@ internal static class UnitScreen
         static UnitImagePositionSettings.UnitImagePosition At(string name, float x, string skin = "") => new() { m_Iname = "UN_V2_" + name, m_SkinAsset = skin, m_Position = new(x, PictureY) };
     }
 
-    private static void Figure(UnitEnhanceV3 screen, UnitTile tile, RectTransform area)
+    private static void Figure(UnitEnhanceV3 screen, UnitIcon tile, RectTransform area)
     {
         Diamond(area, 376, Color.White with { A = 0.12f });
         Diamond(area, 344, Skin.Ink);
@@ -115,7 +115,7 @@ internal static class UnitScreen
         var card = Ui.Panel(area, Plate.Card, 0).Named("Card").Place(Align.UpperLeft, 0, 0, 176, 100);
         tile.Element = UnitParts.Element(card, 42);
         tile.Job = Ui.Text(card, "", TextLook.Heading).Place(Align.UpperLeft, 40, -8, 134, 30);
-        tile.Pips = UnitParts.Pips(Ui.Line(card).Place(Align.UpperLeft, 16, -40, 150, 22), 22);
+        tile.Rarity = UnitParts.Pips(Ui.Line(card).Place(Align.UpperLeft, 16, -40, 150, 22), 22);
         var power = Ui.Line(card, 6).Place(Align.UpperLeft, 18, -64, 150, 24);
         Ui.Icon(power, Sign.Sword, 18);
         tile.Power = Ui.Text(power, "", TextLook.Number);

@@ -13,7 +13,9 @@ public static partial class GlobalVars
     [ThreadStatic] public static int MaxDamageInBattle;
     [ThreadStatic] public static int MaxHpInBattle;
     [ThreadStatic] public static int MaxLevelInBattle;
-    public static bool ShowUnitNames;
+
+    /// <summary>Lists of units show names; otherwise jobs stand in their place.</summary>
+    public static bool ShowUnitNames = true;
     public static long mDropTableGeneratedUnixTime;
 
     /// <summary>What quests drop is looked up as of this moment, so that it can't change while the player chooses.</summary>

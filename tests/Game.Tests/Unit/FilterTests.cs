@@ -73,6 +73,38 @@ public class FilterTests : UnitTest
         Assert.Equal(expected, string.Join(' ', shown));
     }
 
+    [Theory]
+    [InlineData("", "FOUR_HE FIVE_HE FIVE_SHE")]
+    [InlineData("5", "FIVE_HE FIVE_SHE")]
+    [InlineData("4 5", "FOUR_HE FIVE_HE FIVE_SHE")]
+    [InlineData("5 she", "FIVE_SHE")]
+    [InlineData("4 she", "")]
+    public void Units_meet_a_condition_of_every_group_that_has_any_on(string on, string expected)
+    {
+        Json.FilterUnit =
+        [
+            new JSON_FilterUnitParam
+            {
+                iname = "RARITY", filter_type = (int)eFilterUnitTypes.RarityIni,
+                cnds = [new JSON_FilterUnitConditionParam { cnds_iname = "4", rarity_ini = 4 }, new JSON_FilterUnitConditionParam { cnds_iname = "5", rarity_ini = 5 }],
+            },
+            new JSON_FilterUnitParam
+            {
+                iname = "SEX", filter_type = (int)eFilterUnitTypes.Sex,
+                cnds = [new JSON_FilterUnitConditionParam { cnds_iname = "she", sex = (int)ESex.Female }],
+            },
+        ];
+        LoadMaster();
+        var filter = FilterUtility.Load_UnitFilter();
+        foreach (string name in on.Split(' ')) filter.SetValue(name == "she" ? "SEX" : "RARITY", name, true);
+        UnitParam[] units =
+        [
+            new() { iname = "FOUR_HE", rare = 4, sex = ESex.Male }, new() { iname = "FIVE_HE", rare = 5, sex = ESex.Male }, new() { iname = "FIVE_SHE", rare = 5, sex = ESex.Female },
+        ];
+
+        Assert.Equal(expected, string.Join(' ', units.Where(unit => FilterUtility.MatchCondition(unit, filter)).Select(static unit => unit.iname)));
+    }
+
     private static ConceptCardData Card(string iname, int id)
     {
         var card = new ConceptCardData();

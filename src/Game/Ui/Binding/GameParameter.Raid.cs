@@ -139,7 +139,7 @@ public partial class GameParameter
     private void ShowTileOf(UnitData unit)
     {
         DataSource.Bind(GameObject, unit);
-        this.Get<UnitTile>()?.UpdateValue();
+        this.Get<UnitIcon>()?.UpdateValue();
     }
 
     private void ShowElementOf(RaidBossParam boss)

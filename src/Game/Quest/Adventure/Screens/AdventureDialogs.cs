@@ -160,7 +160,7 @@ public class AdventureHistoryWindow : Screen
 public class AdventureHistoryItem : Component
 {
     public Label? TextAreaName, TextAdvDate, TextAllCombatPower, TextAreaLevelNum;
-    public UnitTile TemplateUnit;
+    public UnitIcon TemplateUnit;
     public RewardIcon TemplateReward;
 
     public void Setup(AdventureAreaParam area, AdventureHistory entry)

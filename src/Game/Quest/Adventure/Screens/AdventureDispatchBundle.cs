@@ -51,7 +51,7 @@ public class AdventureDispatchBundle : Screen
 public class AdventureDispatchItem : Component
 {
     public Label? AdventureAreaNameText, AdventureAreaLevel, CombatPowerText, AdventureDuringTimeText;
-    public UnitTile UnitTemplate;
+    public UnitIcon UnitTemplate;
     public AdventureCost CostItemTempleateObj, CostApTempleateObj;
     public Button AdventureStartButton, MenuButton;
     public GameObject? AdventureStartObj, AdventureDuringObj, AdventureDoneObj;

@@ -160,7 +160,7 @@ public partial class QuestBookmarkWindow : Screen
     private HashSet<UnitParam?> FilterOnUnitList(FilterUtility.FilterPrefs filter, EElement[] elementFilter)
     {
         var all = Array.FindAll(Hub.MasterParam.GetAllUnits(), static unit => !string.IsNullOrEmpty(unit.piece));
-        HashSet<UnitParam?> units = [.. all.Where(unit => UnitListFilterWindow.MatchCondition(unit, filter) && (elementFilter.Length == 0 || elementFilter.Contains(unit.element)))];
+        HashSet<UnitParam?> units = [.. all.Where(unit => FilterUtility.MatchCondition(unit, filter) && (elementFilter.Length == 0 || elementFilter.Contains(unit.element)))];
         isFilter = units.Count < all.Length;
         return units;
     }

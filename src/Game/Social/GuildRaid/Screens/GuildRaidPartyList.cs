@@ -16,7 +16,7 @@ public class GuildRaidPartyList : Component
             UnitSlotTemplate.AddCopy(place =>
             {
                 DataSource.Bind(place, unit);
-                place.InChildren<UnitTile>(inactive: true)!.GameObject.SetActive(unit is not null);
+                place.InChildren<UnitIcon>(inactive: true)!.GameObject.SetActive(unit is not null);
                 place.InChildren<ConceptCardIcon>(inactive: true)!.Setup(unit?.MainConceptCard);
             }, i < shape.MAX_MAINMEMBER ? MainMemberHolder : SubMemberHolder);
         }

@@ -201,7 +201,7 @@ public class BondContentNode : Component
 {
     public Label Name, GroupName, mLevelTxt;
     public GameObject mLockBanner, mBadgeIcon, Selected;
-    public UnitTile MemberTemplate;
+    public UnitIcon MemberTemplate;
     public VIDA_Button mSelectGroupBtn;
 
     private bool mHasMembers;

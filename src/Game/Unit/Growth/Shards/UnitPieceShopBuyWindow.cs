@@ -86,7 +86,7 @@ public class UnitPieceShopBuyWindow : Screen, ISortableList
         SetPossessionCoinParam();
         var offers = from offer in Player.UnitPieceShopData.ShopItems
                      let unit = Player.FindUnitDataByUnitID(Master.GetUnitParamForPiece(offer.IName, false)?.iname)
-                     where unit != null && (mElement == EElement.None || unit.UnitParam.element == mElement) && UnitListFilterWindow.MatchCondition(unit.UnitParam, filter)
+                     where unit != null && (mElement == EElement.None || unit.UnitParam.element == mElement) && FilterUtility.MatchCondition(unit.UnitParam, filter)
                      let priority = GetSortPriority(unit, mSortType)
                      orderby offer.IsSoldOut, mIsAscending ? priority : -priority
                      select offer;

@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>Narrows the unit list. A unit must meet one of the chosen conditions of every group in which any is chosen.</summary>
+/// <summary>Narrows the unit list.</summary>
 public class UnitListFilterWindow : FlowWindowBase
 {
     private UnitListWindow m_Root;
@@ -8,14 +8,9 @@ public class UnitListFilterWindow : FlowWindowBase
 
     public override string name => "UnitListFilterWindow";
 
-    private static FilterUnitParam[] Groups => GameManager.Instance.MasterParam.FilterUnitParams ?? [];
-
     /// <summary>Entries without a unit stay.</summary>
     public static void CalcUnit(List<UnitListWindow.Data> entries, FilterUtility.FilterPrefs filter) =>
-        entries.RemoveAll(entry => entry.unit is { } unit && !MatchCondition(unit.UnitParam, filter));
-
-    public static bool MatchCondition(UnitParam unit, FilterUtility.FilterPrefs filter) => Groups.All(group =>
-        filter.IsDisableFilterAll(group.iname) || (group.conditions ?? []).Any(condition => filter.GetValue(group.iname, condition.cnds_iname) && Holds(condition, unit)));
+        entries.RemoveAll(entry => entry.unit is { } unit && !FilterUtility.MatchCondition(unit.UnitParam, filter));
 
     public override void Initialize(SerializeParamBase param)
     {
@@ -50,17 +45,6 @@ public class UnitListFilterWindow : FlowWindowBase
                 return -1;
         }
     }
-
-    private static bool Holds(FilterUnitConditionParam condition, UnitParam unit) => condition.parent.filter_type switch
-    {
-        eFilterUnitTypes.RarityIni => condition.rarity_ini == unit.rare,
-        eFilterUnitTypes.Birth => (int)condition.birth == unit.birthID,
-        eFilterUnitTypes.Sex => condition.sex == unit.sex,
-        eFilterUnitTypes.DefArtifact => condition.af_tags?.Any(unit.HasArtifactByTag) == true,
-        eFilterUnitTypes.UnitGroup => condition.unit_group_params?.Any(group => group?.IsInGroup(unit.iname) == true) == true,
-        eFilterUnitTypes.JobGroup => condition.job_group_params?.Any(group => group?.jobs?.Any(unit.HasJobParam) == true) == true,
-        _ => false,
-    };
 
     [Serializable]
     public class SerializeParam : SerializeParamBase

@@ -26,9 +26,9 @@ public class UnitListItemEvents : Component, ILookedAt
         : entry.support is null ? ShowToolTip(entry)
         : this.Get<SupportIcon>()?.LookCloser();
 
-    /// <param name="isBrowsing">The player only looks at the crew, and chooses nobody for anything.</param>
-    public void Bind(UnitListWindow.Data entry, Section section, bool isBrowsing)
+    public void Bind(UnitListWindow.Data entry, Section section, UnitListWindow.EditType purpose)
     {
+        bool isBrowsing = purpose == UnitListWindow.EditType.DEFAULT;
         (mEntry, mIsBrowsing) = (entry, isBrowsing);
         var (unit, param) = (entry.unit, entry.param);
         DataSource.Bind(GameObject, param);
@@ -40,7 +40,7 @@ public class UnitListItemEvents : Component, ILookedAt
         this.Get<GuildTrainingUnitListCampaign>()?.Setup(entry.guild_training_drop > 0, entry.guild_training_time > 0, entry.guild_training_limited);
         Empty.SetActive(param == null);
         Select.SetActive(entry.partySelect);
-        string? use = isBrowsing ? IsInParty(unit) ? "PARTY" : null
+        string? use = purpose is UnitListWindow.EditType.DEFAULT or UnitListWindow.EditType.EQUIP or UnitListWindow.EditType.SHOP_EQUIP ? IsInParty(unit) ? "PARTY" : null
             : entry.partySelect ? null
             : entry is { hasRanks: false } and ({ partyMainSlot: not -1 } or { partySubSlot: not -1 }) ? "PARTY"
             : entry.partyMainSlot == 0 ? "FIRST"
@@ -79,7 +79,7 @@ public class UnitListItemEvents : Component, ILookedAt
         if (Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this) is not { } window) return null;
         window.Setup(entry.unit!, !UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) || entry is { partySelect: true } or { partyMainSlot: not -1 } or { partySubSlot: not -1 });
         var list = this.InParents<UnitListWindow>();
-        window.OnClosed = () => list.OrNull()?.OnActivate(UnitListWindow.INPUT_LIST_REFRESH);
+        window.OnClosed = () => list.OrNull()?.OnActivate(UnitListWindow.INPUT_LIST_REMAKE);
         return window.GameObject;
     }
 }

@@ -44,7 +44,7 @@ public partial class UnitListRootWindow
         SetEntries(PIECELIST_KEY, [.. hub.MasterParam.GetAllUnits()
             .Where(unit => unit.IsSummon && !string.IsNullOrEmpty(unit.piece) && unit.CheckAvailable(now) && hub.Player.FindUnitDataByUnitID(unit.iname) == null)
             .Select(static unit => new UnitListWindow.Data(unit))
-            .Where(entry => entry.pieceAmount >= entry.param!.GetUnlockNeedPieces() || hub.MasterParam.IsUnlockableUnit(entry.param.unlock_time, now))
+            .Where(static entry => entry.unlockable)
             .OrderByDescending(static entry => entry.pieceAmount).ThenByDescending(static entry => entry.param!.rare)]);
     }
 

@@ -27,7 +27,7 @@ public partial class UnitListRootWindow
         Build();
         var tab = register?.tab ?? (IsBrowsing ? UnitManagementWindow.GetCurrentTab() : GetListData(UNITLIST_KEY)!.selectTab);
         var lent = m_EditType == UnitListWindow.EditType.SUPPORT ? (EElement)GetData(UnitListWindow.DATA_ELEMENT, 0) : EElement.None;
-        if (lent != EElement.None) tab = Array.Find(UnitTabs, other => GetElement(other) == lent);
+        if (lent != EElement.None) tab = GetTab(lent);
         if (!isOpened) Open();
         SetupTab(tab == Tab.NONE || (content == ContentType.PIECE && tab == Tab.FAVORITE) ? Tab.ALL : tab, isLocked: lent != EElement.None);
         SetupControls();
@@ -45,12 +45,18 @@ public partial class UnitListRootWindow
 
     private void SetupTab(Tab current, bool isLocked)
     {
-        foreach (var tab in UnitTabs)
+        foreach (var tab in Tabs)
         {
             if (m_ValueList.GetUIToggle("tab_" + tab) is not { } toggle) continue;
             GameUtility.SetToggle(toggle, tab == current);
             toggle.Interactable = !isLocked;
-            toggle.GameObject.SetActive(m_ContentType == ContentType.UNIT || tab != Tab.FAVORITE);
+            toggle.GameObject.SetActive(tab switch
+            {
+                Tab.ALL => m_ContentType != ContentType.SUPPORT,
+                Tab.FAVORITE => m_ContentType == ContentType.UNIT,
+                Tab.MAINSUPPORT => m_ContentType == ContentType.SUPPORT,
+                _ => true,
+            });
         }
     }
 
@@ -62,6 +68,11 @@ public partial class UnitListRootWindow
             : isPieces ? "sys.UNITLIST_TITLE_PIECES" : IsBrowsing ? "sys.UNITLIST_TITLE" : IsPartyEdit ? "sys.UNITLIST_TITLE_PARTY" : "sys.UNITLIST_TITLE_CHOOSE"));
         m_ValueList.SetActive("btn_backhome", isRoom);
         m_ValueList.SetActive("btn_close", !isRoom);
+        m_ValueList.SetActive("names", !isPieces);
+        GameUtility.SetToggle(m_ValueList.GetUIToggle("btn_toggle_names"), GlobalVars.ShowUnitNames);
+        m_ValueList.SetActive("btn_help", IsBrowsing && isRoom);
+        m_ValueList.SetActive("btn_help_equip", !IsBrowsing && isRoom);
+        m_ValueList.SetActive("btn_help_support", isSupport);
         m_ValueList.SetActive("btn_piece", IsBrowsing && !isPieces);
         m_ValueList.SetActive("btn_rune_disassembly", IsBrowsing && !isPieces && GameManager.Instance.Player.CheckUnlock(UnlockTargets.Rune));
         m_ValueList.SetActive("piece_badge", IsBrowsing && GameManager.Instance.MasterParam.GetAllUnits().Any(static unit => unit.CheckEnableUnlock()));
@@ -71,6 +82,8 @@ public partial class UnitListRootWindow
         foreach (string key in new[] { "btn_sort", "btn_filter" }) m_ValueList.SetActive(key, m_ContentType == ContentType.UNIT);
         m_ValueList.SetActive("btn_refresh", isSupport);
     }
+
+    private void ChooseNames() => GlobalVars.ShowUnitNames = m_ValueList.GetUIToggle("btn_toggle_names") is not { IsOn: false };
 
     private void RefreshContentList()
     {
@@ -86,7 +99,7 @@ public partial class UnitListRootWindow
         ShowGuest(list);
         SortUtility.StableSort(shown, static (a, b) => a.subSortPriority.CompareTo(b.subSortPriority));
         var section = m_Root.sortWindow?.GetSection() ?? UnitListSortWindow.SelectType.TIME;
-        RowsInView.Show(m_Param.list, m_Param.itemTemplate, shown, (row, entry) => row.Bind(entry, section, IsBrowsing));
+        RowsInView.Show(m_Param.list, m_Param.itemTemplate, shown, (row, entry) => row.Bind(entry, section, m_EditType));
         m_ValueList.SetActive("text_nounit", shown.Count == 0);
         m_ValueList.SetActive("filter_on", !FilterUtility.Load_UnitFilter().IsDisableFilterAll());
         SetText("sort_name", UnitListSortWindow.GetText(section));

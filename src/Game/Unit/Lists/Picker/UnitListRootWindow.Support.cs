@@ -7,6 +7,7 @@ public partial class UnitListRootWindow
 
     private readonly Dictionary<EElement, FlowNode_ReqSupportList.SupportList> m_SupportLists = [];
     private float m_SupportRefreshLock;
+    private Tab m_SupportTab = Tab.MAINSUPPORT;
 
     public static bool IsSameSupportUnit(SupportData? a, SupportData? b) =>
         a?.Unit != null && b?.Unit != null && a.FUID == b.FUID && a.UnitID == b.UnitID && a.Unit.SupportElement == b.Unit.SupportElement;
@@ -24,11 +25,14 @@ public partial class UnitListRootWindow
             case UnitListWindow.INPUT_SUPPORTWINDOW_OPEN:
                 (m_ContentType, m_EditType) = (ContentType.SUPPORT, UnitListWindow.EditType.PARTY);
                 if (!isOpened) Open();
-                SetupTab(Tab.ALL, isLocked: false);
+                SetupTab(m_SupportTab, isLocked: false);
                 SetupControls();
                 m_ValueList.SetActive("btn_rental", false);
                 return SetupSupportList();
             case UnitListWindow.INPUT_LIST_TABCHANGE:
+                return SetupSupportList();
+            case UnitListWindow.INPUT_LIST_REFRESH:
+                ChooseNames();
                 return SetupSupportList();
             case UnitListWindow.INPUT_LIST_REMAKE:
                 if (GetData<FlowNode_ReqSupportList.SupportList>(FlowNode_ReqSupportList.ResultKey) is not { } answer) return -1;
@@ -47,9 +51,9 @@ public partial class UnitListRootWindow
 
     private int SetupSupportList()
     {
-        var offers = m_SupportLists.GetValueOrDefault(GetElement(GetCurrentTab()));
+        var offers = m_SupportLists.GetValueOrDefault(GetElement(m_SupportTab = GetCurrentTab()));
         var entries = CreateSupportList(offers?.m_SupportData ?? []);
-        RowsInView.Show(m_Param.list, m_Param.itemTemplate, entries, static (row, entry) => row.Bind(entry, UnitListSortWindow.SelectType.TOTAL, isBrowsing: false));
+        RowsInView.Show(m_Param.list, m_Param.itemTemplate, entries, static (row, entry) => row.Bind(entry, UnitListSortWindow.SelectType.TOTAL, UnitListWindow.EditType.PARTY));
         m_ValueList.SetActive("text_nounit", offers is not null && entries.Count == 0);
         ScrollTo(default);
         if (offers is not null) return -1;

@@ -5,7 +5,7 @@ public partial class UnitListRootWindow : FlowWindowBase
 {
     public const string UNITLIST_KEY = "unitlist", PIECELIST_KEY = "piecelist";
 
-    private static readonly Tab[] UnitTabs = [Tab.ALL, Tab.FAVORITE, Tab.FIRE, Tab.WATER, Tab.THUNDER, Tab.WIND, Tab.LIGHT, Tab.DARK];
+    private static readonly Tab[] Tabs = [Tab.ALL, Tab.FAVORITE, Tab.MAINSUPPORT, Tab.FIRE, Tab.WATER, Tab.THUNDER, Tab.WIND, Tab.LIGHT, Tab.DARK];
 
     private SerializeParam m_Param;
     private SerializeValueList m_ValueList = new();
@@ -68,6 +68,7 @@ public partial class UnitListRootWindow : FlowWindowBase
                 ScrollTo(default);
                 return -1;
             case UnitListWindow.INPUT_LIST_REFRESH:
+                ChooseNames();
                 RefreshContentList();
                 return -1;
             case UnitListWindow.INPUT_LIST_REMAKE:
@@ -94,22 +95,26 @@ public partial class UnitListRootWindow : FlowWindowBase
         return UnitListWindow.OUTPUT_WINDOW_CLOSED;
     }
 
-    public Tab GetCurrentTab() => UnitTabs.FirstOrDefault(tab => m_ValueList.GetUIToggle("tab_" + tab) is { IsOn: true }, Tab.ALL);
+    public Tab GetCurrentTab() => Tabs.FirstOrDefault(tab => m_ValueList.GetUIToggle("tab_" + tab) is { IsOn: true }, Tab.ALL);
 
     public static Tab GetTabMask(UnitListWindow.Data entry) => entry.param is not { } param
         ? Tab.ALL
-        : UnitTabs.FirstOrDefault(tab => param.element != EElement.None && GetElement(tab) == param.element) | (entry.unit?.IsFavorite == true ? Tab.FAVORITE : Tab.NONE);
+        : (param.element == EElement.None ? Tab.NONE : GetTab(param.element)) | (entry.unit?.IsFavorite == true ? Tab.FAVORITE : Tab.NONE);
 
-    public static EElement GetElement(Tab tab) => tab switch
+    /// <summary>Where units of an element stand. What is lent for all elements has a tab of its own.</summary>
+    public static Tab GetTab(EElement element) => element switch
     {
-        Tab.FIRE => EElement.Fire,
-        Tab.WATER => EElement.Water,
-        Tab.WIND => EElement.Wind,
-        Tab.THUNDER => EElement.Thunder,
-        Tab.LIGHT => EElement.Shine,
-        Tab.DARK => EElement.Dark,
-        _ => EElement.None,
+        EElement.None => Tab.MAINSUPPORT,
+        EElement.Fire => Tab.FIRE,
+        EElement.Water => Tab.WATER,
+        EElement.Wind => Tab.WIND,
+        EElement.Thunder => Tab.THUNDER,
+        EElement.Shine => Tab.LIGHT,
+        EElement.Dark => Tab.DARK,
+        _ => Tab.ALL,
     };
+
+    public static EElement GetElement(Tab tab) => Array.Find(Enum.GetValues<EElement>(), element => GetTab(element) == tab);
 
     private static UnitListWindow.EditType? PurposeOf(int pin) => pin switch
     {

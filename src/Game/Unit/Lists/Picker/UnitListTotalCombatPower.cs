@@ -22,7 +22,9 @@ public class UnitListTotalCombatPower : FlowWindowBase
     public override int OnActivate(int pinId)
     {
         if (m_Root.OrNull()?.rootWindow is not { } list) return -1;
-        m_Window!.SetActive(list.GetContentType() == UnitListRootWindow.ContentType.UNIT);
+        bool isShown = list.GetContentType() == UnitListRootWindow.ContentType.UNIT;
+        m_Window!.SetActive(isShown);
+        if (!isShown) return -1;
         m_Param.totalCombatPowerTitle.Text = LocalizedText.Get("sys.COMBAT_POWER_RANKING_TOTAL_" + list.GetCurrentTab() switch
         {
             Tab.ALL => "POWER",

@@ -50,6 +50,9 @@ public partial class UnitListWindow
 
         public int pieceAmount => GameManager.Instance.Player.GetItemAmount(param?.piece);
 
+        /// <summary>Could join: there are enough shards, or more of them can be found now.</summary>
+        public bool unlockable => pieceAmount >= param!.GetUnlockNeedPieces() || GameManager.Instance.MasterParam.IsUnlockableUnit(param.unlock_time, TimeManager.ServerTime);
+
         public long GetUniq() => unit?.UniqueID ?? 0;
 
         /// <summary>Members of the party show under every tab.</summary>

@@ -1,28 +1,31 @@
 namespace VIDA;
 
 /// <summary>Shows the unit that is bound above it: a face or the whole figure, and what a player compares units by.</summary>
-public class UnitTile : Component, IGameParameter, ILookedAt
+public class UnitIcon : Component, IGameParameter, ILookedAt
 {
     private static readonly Color[] Tints =
         [.. new uint[] { 0xE3EBF8, 0xFFD9CC, 0xCFE2FC, 0xCDEFDF, 0xFFE9B8, 0xFFF4D0, 0xE0D0F0 }.Select(static rgb => Color.FromRgb(rgb))];
 
-    public RawImage? Picture;
+    public RawImage? Icon;
 
     /// <summary>Shows the whole figure.</summary>
     public bool IsLarge;
 
     /// <summary>By rarity.</summary>
-    public ImageArray? Ground;
+    public ImageArray? Frame;
     public ImageArray? Element;
 
     /// <summary>Takes a light shade of the element's colour.</summary>
     public Graphic? Tint;
-    public GameObject[] Pips = [];
+    public GameObject[] Rarity = [];
     public Label? Name;
+
+    /// <summary>Goes by <see cref="GlobalVars.ShowUnitNames"/>.</summary>
+    public bool IsNameOptional;
     public Label? Level;
 
     /// <summary>What the level lies on. Units that nobody has yet have none.</summary>
-    public GameObject? LevelGround;
+    public GameObject? LvParent;
     public Label? Job;
     public Label? Power;
 
@@ -34,15 +37,15 @@ public class UnitTile : Component, IGameParameter, ILookedAt
         var unit = DataSource.FindDataOfClass<UnitData>(GameObject, null);
         if ((unit?.UnitParam ?? DataSource.FindDataOfClass<UnitParam>(GameObject, null)) is not { } param) return;
         int rarity = unit?.Rarity ?? param.rare;
-        var (skin, job) = (unit?.GetSelectedSkin(), unit?.CurrentJobId);
-        if (Picture) Picture!.Texture = AssetManager.Load<Texture2D>(IsLarge ? AssetPath.UnitSkinImage(param, skin, job) : AssetPath.UnitSkinIconSmall(param, skin, job));
-        if (Ground) Ground!.ImageIndex = Math.Min(rarity, Ground.Images.Length - 1);
+        var (skin, jobId) = (unit?.GetSelectedSkin(), unit?.CurrentJobId);
+        if (Icon) Icon!.Texture = AssetManager.Load<Texture2D>(IsLarge ? AssetPath.UnitSkinImage(param, skin, jobId) : AssetPath.UnitSkinIconSmall(param, skin, jobId));
+        if (Frame) Frame!.ImageIndex = Math.Min(rarity, Frame.Images.Length - 1);
         if (Element) Element!.ImageIndex = (int)(unit?.Element ?? param.element);
         if (Tint) Tint!.Color = Tints[(int)(unit?.Element ?? param.element)];
-        for (int i = 0; i < Pips.Length; i++) Pips[i].SetActive(i <= rarity);
-        GameUtility.SetText(Name, param.name);
+        for (int i = 0; i < Rarity.Length; i++) Rarity[i].SetActive(i <= rarity);
+        GameUtility.SetText(Name, IsNameOptional && !GlobalVars.ShowUnitNames && unit?.CurrentJob is { } job ? job.Param.name : param.name);
         GameUtility.SetText(Level, unit == null ? "" : LocalizedText.Get("sys.UNIT_LEVEL_SHORT", unit.Lv));
-        GameUtility.SetGameObjectActive(LevelGround, unit != null);
+        GameUtility.SetGameObjectActive(LvParent, unit != null);
         GameUtility.SetText(Job, unit?.CurrentJob?.Param.name ?? "");
         GameUtility.SetText(Power, Written.Number(unit?.CalcTotalParameter() ?? 0));
     }
