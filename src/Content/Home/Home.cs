@@ -77,8 +77,8 @@ internal static class Home
     {
         var plate = Ui.Panel(status, Kit.Plate.Window, 0).Named("Player").Place(Align.UpperLeft, 24, -18, 340, 96);
         var face = UnitParts.Face(plate, 76).Place(Align.MiddleLeft, 12, 2, 76, 76);
-        foreach (var part in new Component[] { face.Level!, face.Element!, face.LevelGround!.Transform }) Objects.DestroyNow(part.GameObject);
-        (face.Level, face.Element, face.LevelGround) = (null, null, null);
+        foreach (var part in new Component[] { face.Level!, face.Element!, face.LvParent!.Transform }) Objects.DestroyNow(part.GameObject);
+        (face.Level, face.Element, face.LvParent) = (null, null, null);
         var top = Ui.Line(plate, 6).Place(Align.UpperLeft, 102, -14, 218, 32);
         Ui.Value(top, ParameterTypes.GLOBAL_PLAYER_NAME, TextLook.Name).Wrap = false;
         status.Award = Ui.Text(top, "", TextLook.Small, Align.MiddleRight).Grow();

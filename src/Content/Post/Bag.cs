@@ -12,7 +12,7 @@ internal static class Bag
         Ui.Header(window, "sys.BAG_TITLE", exit: "Closed");
         window.Greets(Greeting.Bag);
         var tabs = Ui.Tabs(window, "sys.BAG_USED", "sys.BAG_EQUIP", "sys.BAG_MATERIAL", "sys.BAG_EVOLUTION", "sys.BAG_PIECES", "sys.BAG_GEAR_PIECES", "sys.BAG_TICKETS", "sys.BAG_OTHER");
-        tabs[1].Size(width: 24); // so much wider than the others
+        tabs[1].Size(width: 136); // the longest word of all
         var list = Ui.List<ContentController>(window, out var keeper, new(336, 92), columns: 3);
         var bag = keeper.GameObject.Add<ItemListWindow>();
         (bag.ToggleShowUsed, bag.ToggleShowEquip, bag.ToggleShowMaterial, bag.ToggleShowEvolMaterial) = (tabs[0], tabs[1], tabs[2], tabs[3]);

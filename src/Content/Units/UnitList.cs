@@ -101,13 +101,13 @@ internal static class UnitList
         values.AddField("btn_toggle_names", names);
         var namesLine = Known("names", names.Transform.Parent!);
         namesLine.SetParent(screen, false);
-        namesLine.Place(Align.UpperRight, -552, -16, 120, 42);
+        namesLine.Place(Align.UpperRight, -562, -16, 120, 42);
         var help = top.Popup(Help.Screen);
         foreach (var (key, topic) in new[] { ("btn_help", Help.Levels), ("btn_help_equip", Help.Equipment), ("btn_help_support", Help.Borrowing) })
         {
             var about = Ui.Button(screen, "?", size: ButtonSize.Small).Named("Help");
             about.Transform.SetParent(screen, false);
-            Known(key, about.Place(Align.UpperRight, -496, -16, 42, 42)).Leads(Help.At(topic, help), "Set");
+            Known(key, about.Place(Align.UpperRight, -508, -16, 42, 42)).Leads(Help.At(topic, help), "Set");
         }
 
         var panel = Ui.Panel(screen, Plate.Window, 24, 10);
