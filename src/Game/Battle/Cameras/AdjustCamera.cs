@@ -7,7 +7,7 @@ public class AdjustCamera : Component
 
     public bool m_IsIgnoreAutoAdjust;
 
-    private Camera? mCamera;
+    private Camera mCamera;
 
     public static void SetViewportRect(Camera? camera)
     {
@@ -21,7 +21,7 @@ public class AdjustCamera : Component
         Camera.Culling += OnCulling;
     }
 
-    protected override void Awake() => mCamera = this.Get<Camera>();
+    protected override void Awake() => mCamera = this.Get<Camera>()!;
 
     protected override void Start()
     {
@@ -29,10 +29,7 @@ public class AdjustCamera : Component
     }
 
     // A camera that stayed here would keep its whole scene in memory.
-    protected override void OnDestroy()
-    {
-        if (mCamera is not null) s_ComponentCache.Remove(mCamera);
-    }
+    protected override void OnDestroy() => s_ComponentCache.Remove(mCamera);
 
     private static void OnCulling(Camera camera)
     {
