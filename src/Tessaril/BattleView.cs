@@ -58,7 +58,7 @@ internal sealed class BattleView(GameWindow window, string file)
             Console.WriteLine($"{quest} ended after {scene.UnitStartCountTotal} turns: {scene.Battle?.GetQuestResult()}");
             return 0;
         }
-        catch (Exception e) when (e is TimeoutException or ArgumentException)
+        catch (TimeoutException e)
         {
             Save();
             Console.Error.WriteLine($"The battle got stuck in {scene.StateName}. {e.Message}");

@@ -127,10 +127,11 @@ public sealed class ObjectFileTests : EngineTest
     [Fact]
     public void Bundles_give_by_name_and_complete_other_files()
     {
+        var red = new Color32(200, 0, 0);
         var bag = new GameObject("icons").Add<Bag>();
         bag.Picture = StandIns.Make<Sprite>("Units/Face");
         data.Write("Units/Icons.tree", bag.GameObject);
-        var bundle = Bundle("faces", ("Units/Face.png", new Texture2D(3, 3).ToPng()));
+        var bundle = Bundle("faces", ("Units/Face.png", new Texture2D(3, 3, [.. Enumerable.Repeat(red, 9)]).ToPng()));
         var other = Bundle("icons", ("Units/Icons.tree", File.ReadAllBytes(Paths.Data + "/Resources/Units/Icons.tree")));
 
         var load = other!.LoadAsync("Icons");
@@ -139,7 +140,8 @@ public sealed class ObjectFileTests : EngineTest
         other.Unload();
 
         Assert.True(load.IsDone);
-        Assert.Equal(3, icons.Get<Bag>()!.Picture!.Texture.Width);
+        var face = Assert.IsType<Texture2D>(icons.Get<Bag>()!.Picture!.Texture);
+        Assert.Equal((3, red), (face.Width, face[1, 1]));
         Assert.Null(Resources.Load<Sprite>("Units/Face"));
         Assert.Null(AssetBundle.FromFile(Paths.Data + "/none"));
         Assert.Null(AssetBundle.FromBytes([1, 2, 3]));

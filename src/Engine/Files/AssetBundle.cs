@@ -81,11 +81,12 @@ public sealed class AssetBundle
 
         public override byte[]? Start(string file, int count) => Open(file, (entry, stream) => StartOf(stream, count));
 
-        public override Task<byte[]> ReadBeside(string file)
+        public override Task<byte[]>? ReadBeside(string file)
         {
+            if (!files.TryGetValue(file, out var entry)) return null;
             lock (archive)
             {
-                if (closed) return Task.FromException<byte[]>(new InvalidDataException("The archive is closed."));
+                if (closed) return null;
                 promised++;
             }
             return Task.Run(() =>
@@ -94,8 +95,8 @@ public sealed class AssetBundle
                 {
                     try
                     {
-                        using var stream = files[file].Open();
-                        return Whole(files[file], stream);
+                        using var stream = entry.Open();
+                        return Whole(entry, stream);
                     }
                     finally
                     {

@@ -19,7 +19,7 @@ internal sealed record AssetFile(string Path, FileKind Kind, AssetSource Source,
     public byte[] Start(int count) => Source.Start(Name, count) ?? throw Closed();
 
     /// <summary>All of it, from another thread.</summary>
-    public Task<byte[]> ReadBeside() => Source.ReadBeside(Name);
+    public Task<byte[]> ReadBeside() => Source.ReadBeside(Name) ?? throw Closed();
 
     private static InvalidDataException Closed() => new("Its archive was closed.");
 }
@@ -39,7 +39,7 @@ public static class AssetFiles
     {
         Kinds.Add(new FileKind(Tree, typeof(GameObject), ReadTree, HoldsObjects: true));
         Kinds.Add(new FileKind(Data, typeof(DataAsset), ReadData, HoldsObjects: true));
-        Kinds.Add(new FileKind(".png", typeof(Texture2D), static file => Texture2D.Reading(file.ReadBeside(), file.Start(Png.HeadLength))));
+        Kinds.Add(new FileKind(".png", typeof(Texture2D), static file => Texture2D.Reading(file.Start(Png.HeadLength), file.ReadBeside())));
         Kinds.Add(new FileKind(".sprite", typeof(Sprite), SpriteFile.Read));
         Kinds.Add(new FileKind(".png", typeof(Sprite), SpriteFile.ReadWhole));
         Add(".mesh", static (bytes, _) => MeshFile.Read(bytes));

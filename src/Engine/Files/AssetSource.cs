@@ -14,8 +14,8 @@ internal abstract class AssetSource
     /// <summary>Its first bytes, or all of a shorter one, or null.</summary>
     public abstract byte[]? Start(string file, int count);
 
-    /// <summary>The content of a file that is there, read on another thread. It comes even if the place is closed meanwhile.</summary>
-    public abstract Task<byte[]> ReadBeside(string file);
+    /// <summary>The content, read on another thread, or null when there is no such file. It comes even if the place is closed meanwhile.</summary>
+    public abstract Task<byte[]>? ReadBeside(string file);
 
     protected static byte[] StartOf(Stream stream, int count)
     {
@@ -43,7 +43,7 @@ internal sealed class FolderSource(string root) : AssetSource
         return StartOf(stream, count);
     }
 
-    public override Task<byte[]> ReadBeside(string file) => Task.Run(() => File.ReadAllBytes(Find(file)!));
+    public override Task<byte[]>? ReadBeside(string file) => Find(file) is { } found ? Task.Run(() => File.ReadAllBytes(found)) : null;
 
     // Going down by listings finds names in any case, and never leaves the folder.
     private string? Find(string file)

@@ -94,7 +94,7 @@ public sealed class Texture2D : Texture
     }
 
     /// <summary>The same with a file that is still being read. Its start tells the size; should the rest be damaged, the picture stays empty, and the log says so.</summary>
-    internal static Texture2D Reading(Task<byte[]> file, ReadOnlySpan<byte> start)
+    internal static Texture2D Reading(ReadOnlySpan<byte> start, Task<byte[]> file)
     {
         var (width, height) = Png.SizeByHead(start);
         return new Texture2D(width, height, Checked());
