@@ -205,18 +205,14 @@ public partial class PlayerData
     }
 
     /// <summary>Undoes ranks that the server has refused.</summary>
-    /// <param name="ranks">How many, by ability.</param>
-    public void TakeBackRankUps(UnitData unit, IEnumerable<KeyValuePair<long, int>> ranks)
+    /// <param name="ranks">The ability of each.</param>
+    public void TakeBackRankUps(IEnumerable<AbilityData> ranks)
     {
-        foreach (var (id, count) in ranks)
+        foreach (var ability in ranks)
         {
-            if (unit.GetAbilityData(id) is not { } ability) continue;
-            for (int i = 0; i < count; i++)
-            {
-                ability.GainExp(-1);
-                GainGold(ability.GetNextGold());
-            }
-            mAbilityRankUpCount.val += count;
+            ability.GainExp(-1);
+            GainGold(ability.GetNextGold());
+            mAbilityRankUpCount.val += 1;
         }
         Hub.NotifyAbilityRankUpCountChanged();
     }

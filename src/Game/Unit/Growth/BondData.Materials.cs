@@ -26,7 +26,7 @@ public partial class BondData
         foreach (var (need, unit) in needs.Zip(chosen))
         {
             int left = need.Num;
-            foreach (var piece in unit.mats.OrderBy(piece => shares[piece.iname]))
+            foreach (var piece in unit.mats.Where(static piece => piece.IsUsable).OrderBy(piece => shares[piece.iname]))
             {
                 int before = left;
                 CalcNeedMaterial(piece.iname, piece.rate, ref left, stock);

@@ -6,4 +6,6 @@ public partial class BondUsePiece
     public string iname;
     public int num;
     public int rate; // so many count as one piece
+
+    public bool IsUsable => MasterParam.Current?.GetItemParam(iname) is { IsExpire: false };
 }

@@ -11,7 +11,8 @@ public partial class UnitEnhanceV3
     /// <summary>Flashes on the row of an ability with each rank.</summary>
     public GameObject? AbilityRankUpEffect;
 
-    private readonly List<long> mRankedUpAbilities = [];
+    // The ability of each rank, as its row shows it: a window may have opened before the unit was last copied.
+    private readonly List<AbilityData> mRankedUpAbilities = [];
 
     private void InitAbilityPanel(UnitEnhancePanel page)
     {
@@ -49,7 +50,7 @@ public partial class UnitEnhanceV3
     {
         if (mKeepWindowLocked || ExecQueuedKyokaRequest(SubmitAbilityRankUpRequest) || !Player.RankUpAbility(ability, false)) return;
         if (mRankedUpAbilities.Count == 0) PlayUnitVoice("chara_0017");
-        mRankedUpAbilities.Add(ability.UniqueID);
+        mRankedUpAbilities.Add(ability);
         QueueKyokaRequest(SubmitAbilityRankUpRequest);
         Hub.NotifyAbilityRankUpCountChanged();
         Player.OnAbilityPowerUp(Unit.UnitID!, ability.AbilityID!, ability.Rank);
@@ -67,10 +68,10 @@ public partial class UnitEnhanceV3
 
     private void SubmitAbilityRankUpRequest()
     {
-        var (unit, steps) = (Unit, mRankedUpAbilities.CountBy(static id => id).ToArray());
+        AbilityData[] ranks = [.. mRankedUpAbilities];
         mRankedUpAbilities.Clear();
-        Submit((answer, trophies, bingo) => new ReqAbilityRankUp(steps, answer, trophies, bingo),
-            EErrCode.NoAbilitySetAbility, (EErrCode.AbilityMaterialShort, () => Player.TakeBackRankUps(unit, steps)));
+        Submit((answer, trophies, bingo) => new ReqAbilityRankUp(ranks.CountBy(static ability => ability.UniqueID), answer, trophies, bingo),
+            EErrCode.NoAbilitySetAbility, (EErrCode.AbilityMaterialShort, () => Player.TakeBackRankUps(ranks)));
     }
 
     private IEnumerator PostAbilityRankUp(AbilityData ability, int formerRank)

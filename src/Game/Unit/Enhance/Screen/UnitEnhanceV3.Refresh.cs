@@ -131,7 +131,7 @@ public partial class UnitEnhanceV3
         {
             UnitListRootWindow.Tab.ALL or UnitListRootWindow.Tab.NONE => true,
             UnitListRootWindow.Tab.FAVORITE => unit.IsFavorite,
-            _ => unit.UnitParam.element == UnitListRootWindow.GetElement(tab),
+            _ => UnitListRootWindow.GetTab(unit.UnitParam.element) == tab,
         })];
     }
 

@@ -99,15 +99,13 @@ public class BondItemSelectWindow : Popup
         else Refresh();
     }
 
-    private static bool IsUsable(BondUsePiece piece) => Master.GetItemParam(piece.iname) is { IsExpire: false };
-
     /// <summary>Whether something that was chosen has run out while the window was open.</summary>
-    private bool IsExpired() => mBondLvUpMaterials.Exists(static friend => friend.mats.Exists(static piece => piece.num > 0 && !IsUsable(piece)));
+    private bool IsExpired() => mBondLvUpMaterials.Exists(static friend => friend.mats.Exists(static piece => piece is { num: > 0, IsUsable: false }));
 
     private void ChangePage(BondLvUpMaterials current_unit)
     {
         CurrentUnitPage = current_unit;
-        mPieces = current_unit.mats.FindAll(IsUsable);
+        mPieces = current_unit.mats.FindAll(static piece => piece.IsUsable);
         PieceItemList = mItemTemplete.Repeat(mPieces, (row, piece) =>
         {
             row.Count.Unit = piece.rate;

@@ -21,7 +21,7 @@ public class FlowNode_ReqAbilityRankUp : GrowthNode
 
     private void TakeBack()
     {
-        if (Unit is { } unit) Player.TakeBackRankUps(unit, mAsked);
+        Player.TakeBackRankUps(mAsked.SelectMany(static steps => Enumerable.Repeat(Unit?.GetAbilityData(steps.Key), steps.Value)).OfType<AbilityData>());
         GrowthAnswer.RefreshPurse();
         OnBack();
     }
