@@ -79,6 +79,25 @@ public sealed class BattleSceneTests : WorldTest
         }
     }
 
+    [Fact]
+    public void Another_try_waits_until_there_is_stamina_for_it()
+    {
+        var scene = Open("QE_ST_01_01", 3, auto: true);
+        Wait(scene, "The battle begins", () => scene.QuestStart);
+        var again = new GameObject("Again").Add<FlowNode_EndQuest>();
+        (again.Restart, scene.CurrentQuest!.aplv) = (true, 0); // beginners pay, too
+
+        Assert.Equal(SceneBattle.ExitRequests.None, AskWith(stamina: 0));
+        Assert.Equal(SceneBattle.ExitRequests.Restart, AskWith(stamina: 50));
+
+        SceneBattle.ExitRequests AskWith(int stamina)
+        {
+            GameManager.Instance.Player.Deserialize(new Json_PlayerData { stamina = new() { pt = stamina, max = 50 } }, PlayerData.EDeserializeFlags.Stamina);
+            again.Activate(0);
+            return scene.ExitRequest;
+        }
+    }
+
     private void Wait(SceneBattle scene, string what, Func<bool> condition)
     {
         try

@@ -68,6 +68,16 @@ public sealed class StoryTests : WorldTest
     }
 
     [Fact]
+    public void A_touch_skips_a_film_within_a_scene()
+    {
+        var scene = Start(new EventAction_Movie { Filename = "prologue" });
+        visitor.Until("The film plays", static () => Visitor.Sees("Long ago the Setters"));
+        Objects.First<FlowNode_MediaPlayerController>()!.SelDisplay!.Get<ButtonEvent>()!.Send(UiEventKind.PointerClick, Vector2.Zero);
+        visitor.Frames(30);
+        Assert.False(scene.IsPlaying);
+    }
+
+    [Fact]
     public void A_skipped_stage_is_left_as_the_scene_would_have_left_it()
     {
         var prop = new GameObject("Cart");

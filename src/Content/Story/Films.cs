@@ -54,7 +54,7 @@ internal static class Films
         Ground.SetDark(band, true);
         film.Caption = Ui.Text(band, look: TextLook.Name, align: Align.MiddleCenter).Cover(60, 0, 60, 0);
         film.Caption.Size = 28;
-        film.SelDisplay = Ui.TapArea(top).Named("SkipStory").Click(SkipEvent).GoesBack();
+        film.SelDisplay = Ui.TapArea(top).Named("SkipStory").Click(skipEvent).GoesBack();
         Ui.Text(film.SelDisplay, "Click to skip", TextLook.Small, Align.MiddleRight).Place(Align.UpperRight, -24, -18, 200, 30).Color = Color.White;
         film.GoForceSkip = Ui.Button(top, "scene.SKIP", icon: Sign.Speed).Named("SkipStory").Place(Align.UpperRight, -24, -18, 132, 52)
             .Click(skipEvent).GoesBack().GameObject;

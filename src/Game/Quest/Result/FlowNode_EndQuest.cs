@@ -29,6 +29,12 @@ public class FlowNode_EndQuest : FlowNode
 
     private void End(SceneBattle scene)
     {
+        var player = GameManager.Instance.Player;
+        if (Restart && scene.CurrentQuest is { } again && player.Stamina < again.RequiredApWithPlayerLv(player.Lv))
+        {
+            GameManager.Instance.StartBuyStaminaSequence(true); // the result stays, for when there is enough
+            return;
+        }
         if (Network.Mode == Network.EConnectMode.Offline && scene.Battle is { } battle && battle.GetQuest() is { } quest)
             quest.clear_missions |= battle.GetQuestRecord()!.bonusFlags;
         scene.ExitRequest = Restart ? SceneBattle.ExitRequests.Restart : SceneBattle.ExitRequests.End;
