@@ -50,10 +50,11 @@ public class FlowNode_ChooseSupport : FlowNode
 
     private void Choose(SupportData support)
     {
-        if (UnitListRootWindow.IsSameSupportUnit(support, GlobalVars.SelectedSupport.Get())) Take(support);
+        if (UnitListRootWindow.IsSameSupportUnit(support, GlobalVars.SelectedSupport.Get())) Hire(support);
         else UIUtility.ConfirmBox(support.PriceQuestion, _ => Hire(support), null);
     }
 
+    /// <summary>Every try is paid for, also with the same companion.</summary>
     private void Hire(SupportData support)
     {
         if (GameManager.Instance.Player.Gold < support.Cost) Popup.Refuse("sys.SUPPORT_NOGOLD");
