@@ -29,8 +29,9 @@ public sealed class HuntResultTests : WorldTest
         var window = Objects.Copy(Resources.Load<GameObject>("UI/Raid/Result")!, stage.Transform).InChildren<RaidBattleResult>(inactive: true)!;
         GameLoop.Step(0.1);
         Assert.False(window.RewardObject.Active);
-        for (int i = 0; i < 40; i++) GameLoop.Step(0.1);
-        Assert.Equal("90", window.TotalDamage.Text.Text);
+        var visitor = new Visitor { Breath = 5 };
+        visitor.Until("All has been told", () => window.TotalDamage.Text.Text == "90" && (ratioTiles, amountTiles) == (Tiles(window.BattleRatioReward), Tiles(window.BattleAmountReward)));
+        visitor.Frames(60);
         Assert.Equal((ratioTiles, amountTiles), (Tiles(window.BattleRatioReward), Tiles(window.BattleAmountReward)));
         Assert.Empty(Errors);
 

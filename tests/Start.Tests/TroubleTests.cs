@@ -185,7 +185,7 @@ public partial class TroubleTests : ClientTest
     private void Answer(string way)
     {
         visitor.Rest(); // a window that is still opening takes no tap
-        visitor.Tap(way);
+        if (visitor.CanTap(way)) visitor.Tap(way); // or another has opened over it, and is answered first
         visitor.Frames(2);
     }
 

@@ -229,7 +229,7 @@ internal static class Result
         TellsCompanions(result.Event(Next), extra);
         extra.Link(FlowNode_IsExtraModeOpened.PIN_YES, result.Message("sys.EXTRA_MODE_OPENED")).Link("Done", farewell, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST);
         extra.Link(FlowNode_IsExtraModeOpened.PIN_NO, farewell, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST);
-        result.Event(Again).Link(result.Node<FlowNode_MP_IsReady>(), FlowNode_MP_IsReady.PIN_IN_ENOUGH_AP).Link("Yes", result.Node<FlowNode_EndQuest>(static n => n.Restart = true), "End");
+        result.Event(Again).Link(result.Node<FlowNode_EndQuest>(static n => n.Restart = true), "End");
         result.Event(Party).Opens("Triggered", PartyWinners.Window);
         result.Event(Repeat).Opens("Triggered", Outings.Repeats.Start, "Started").Link("Started", end, "End");
         ResultLessons.AddTo(result);
