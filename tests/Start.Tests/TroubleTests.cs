@@ -55,6 +55,8 @@ public partial class TroubleTests : ClientTest
             visitor.Until($"There is a way on, after {string.Join(", ", met.Keys)}", () =>
                 (way = ways.Take(away ? 2 : ways.Length).FirstOrDefault(visitor.CanTap)) != null || !away && met.ContainsKey("/home") && !VIDA.Network.IsConnecting);
             if (way is null) break;
+            visitor.Rest();
+            if (!visitor.CanTap(way)) continue; // another window has opened over it
             if (away && way is "Try again" or "OK") (away, told) = (false, told + 1);
             if (way == "Enter") Name();
             else Answer(way);
@@ -185,7 +187,7 @@ public partial class TroubleTests : ClientTest
     private void Answer(string way)
     {
         visitor.Rest(); // a window that is still opening takes no tap
-        if (visitor.CanTap(way)) visitor.Tap(way); // or another has opened over it, and is answered first
+        visitor.Tap(way);
         visitor.Frames(2);
     }
 
