@@ -31,7 +31,7 @@ internal static class Flights
         int next = Math.Max(Array.FindIndex(stops, stop => stop.Time >= time), 1);
         var (from, to) = (stops[next - 1], stops[next]);
         float passed = (time - from.Time) / (to.Time - from.Time);
-        var (place, turn) = Stop.Between(from.Stop, to.Stop, passed * passed * (3 - 2 * passed)).Pose;
+        var (place, turn) = Stop.Between(from.Stop, to.Stop, Ease.InOut.At(passed)).Pose;
         return (Vector3.Transform(place, Back) / Scale, Back * turn * GameUtility.Yaw180);
     });
 

@@ -35,7 +35,8 @@ internal static class MapLight
 
         // One probe far above for all that lies around, and one for each cell and metre.
         Volume("Sky", new(0, Maps.EverywhereSize / 4, 0), new(Maps.EverywhereSize), Vector3.One);
-        var cells = new Vector3(CellsOf(name).X, Height, CellsOf(name).Y);
+        var floor = CellsOf(name);
+        var cells = new Vector3(floor.X, Height, floor.Y);
         Volume("Cells", cells / 2 - new Vector3(0, 0.5f, 0), cells, cells);
 
         Light Lamp(string called, Color color)

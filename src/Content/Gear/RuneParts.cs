@@ -115,7 +115,7 @@ internal static class RuneParts
     public static RuneDrawEnhanceEffect Verdict(EngineObject parent, RuneIcon icon, float side)
     {
         var outcome = Outcome(parent, icon);
-        var rays = Ui.Image(icon, Ref.To<Sprite>("Kiln/rays")).Colored(Skin.Yolk with { A = 0.7f }).Plays(new MotionGraph().State("turning", new MotionClip().Turn(0, 360, 40), loop: true));
+        var rays = Ui.Image(icon, Ref.To<Sprite>("Kiln/rays")).Colored(Skin.Yolk with { A = 0.7f }).Plays(Motions.Turning());
         var splinters = Ui.Icon(icon, Sign.Burst).Colored(Skin.Line);
         (outcome.mSwitchObj_success, outcome.mSwitchObj_miss) = (Behind(rays, 1.8f), Behind(splinters, 1.5f));
         return outcome;

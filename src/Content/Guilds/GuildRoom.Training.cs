@@ -54,7 +54,7 @@ internal static partial class GuildRoom
         pins.Link(PIN_UNIT_LIST, ground.Raising(ChooseTrainee));
         ground.Hearing(UnitList.Chosen).Link(pins, PIN_UNIT_CHOSEN);
         ground.Hearing("UNITLIST_EMPTIED").Link(pins, PIN_UNIT_REMOVED);
-        ground.Hearing(Units.UnitList.Closed).Link(pins, PIN_POPUP_CLOSED);
+        ground.Hearing(UnitList.Closed).Link(pins, PIN_POPUP_CLOSED);
         pins.Link(PIN_SET, ground.Node<FlowNode_ReqGuildTrainingSet>()).Link(101, ground.Node<FlowNode_TriggerButtonEvent>(static n => (n.EventName, n.Force) = ("UNITLIST_BTN_CLOSE", true)));
         return ground.GameObject;
 

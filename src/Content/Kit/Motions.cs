@@ -34,6 +34,9 @@ public static class Motions
     /// <summary>For what comes out of nothing whenever it is shown.</summary>
     public static MotionGraph Appearing(float seconds = 0.15f) => new MotionGraph().State("shown", new MotionClip().Fade(0, 1, seconds));
 
+    /// <summary>For rays behind something: they turn slowly, without end.</summary>
+    public static MotionGraph Turning() => new MotionGraph().State("turning", new MotionClip().Turn(0, 360, 40), loop: true);
+
     /// <summary>For what appears by itself and fades away once it is told to.</summary>
     public static MotionGraph Passing(string leave = "done") => new MotionGraph()
         .State("shown", new MotionClip().Fade(1, 1, 0)).State("gone", new MotionClip().Fade(1, 0, 0.35f)).Go("gone", leave, true, from: "shown");

@@ -121,7 +121,7 @@ internal static class GemShop
 
         var growth = screen.Event(BundleMilestoneList.CollectEvent).Link(screen.Node<FlowNode_ReqUpdateBundle>());
         growth.Link("Success", screen.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Grown));
-        growth.Link("Success", screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.Find("Purse")!.GameObject), "Update");
+        growth.Link("Success", UpdatesPurse(screen), "Update");
         growth.Link("Success", kind); // the answer has said how the steps stand
 
         // What was paid for and never delivered comes now.
@@ -166,9 +166,11 @@ internal static class GemShop
         Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Mail).Named("ByMail").Size(48, 40).Leads(address);
         var page = address.Link("done", Home.Account.PageOf(screen, "sys.STORE_BY_MAIL", address.urlVariableSaveName, isVariable: true), "Create");
         page.Link("Destroyed", screen.Node<FlowNode_ReqQRCodeAccess>().Ignores(), "CheckQRCodeAccess");
-        page.Link("Destroyed", screen.Node<FlowNode_UpdateUserCoinInfo>())
-            .Link("Success", screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.Find("Purse")!.GameObject), "Update");
+        page.Link("Destroyed", screen.Node<FlowNode_UpdateUserCoinInfo>()).Link("Success", UpdatesPurse(screen), "Update");
     }
+
+    private static FlowNode_UpdateParameter UpdatesPurse(RectTransform screen) =>
+        screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.Find("Purse")!.GameObject);
 
     /// <summary>The members' window sells the membership, too.</summary>
     private static void Join(RectTransform screen, FlowNode_GUI club, FlowNode check)
@@ -210,7 +212,7 @@ internal static class GemShop
         birthday.Link("Yes", told).Link("Success", check);
         told.Link("Error", screen.Message("sys.STORE_NO_BIRTHDAY")).Link("Done", birthday, "Create");
         buy.Link("Success", screen.Node<FlowNode_ShopVoice2>(static n => n.CueID = "action_0001"), FlowNode_ShopVoice2.Cue);
-        buy.Link("Success", screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.Find("Purse")!.GameObject), "Update");
+        buy.Link("Success", UpdatesPurse(screen), "Update");
 
         // A comfort begins at once; all else lies in the purse or comes by post.
         const int Comfort = FlowNode_SwitchBuyShopType.PIN_OUTPUT_EXPANSION;

@@ -76,7 +76,7 @@ internal static class Results
         GameObject Light(Color color, float strength)
         {
             var light = Ui.Image(figure, Ref.To<Sprite>("Kiln/rays")).Place(Align.MiddleCenter, 0, 0, 330, 330)
-                .Colored(color with { A = strength }).Plays(new MotionGraph().State("turning", new MotionClip().Turn(0, 360, 40), loop: true)).Hidden().GameObject;
+                .Colored(color with { A = strength }).Plays(Motions.Turning()).Hidden().GameObject;
             var hello = light.Add<UnitVoice>();
             (hello.CueName, hello.PlayOnAwake) = ("charactorname_chara_0001", true);
             return light;
@@ -175,7 +175,7 @@ internal static class Results
         Ground.SetDark(top, true);
         Ui.Image(top, Skin.Ink with { A = 0.97f }).Named("Shade").Cover();
         Ui.Image(top, Ref.To<Sprite>("Kiln/rays")).Place(Align.MiddleCenter, -290, 0, 1000, 1000).Colored(Skin.Yolk with { A = 0.6f })
-            .Plays(new MotionGraph().State("turning", new MotionClip().Turn(0, 360, 40), loop: true));
+            .Plays(Motions.Turning());
         show.Stage = Ui.Preview(top).Place(Align.MiddleCenter, -290, 0, 560, 680);
         show.Stage.Picture!.Enabled = false;
         var words = Ui.Stack(top, 18).Named("Frame").Place(Align.MiddleCenter, 300, 0, 580, 600);

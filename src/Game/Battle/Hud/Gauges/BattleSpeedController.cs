@@ -64,7 +64,7 @@ public static class BattleSpeedController
         float[] speeds = CreateBattleSpeedList(), own = OwnSpeeds;
         foreach (var (i, speed) in speeds.Index())
             list.AddItem(LocalizedText.Get(speed > 1 ? "sys.PARTYEDITOR_BATTLESET_SELECT_SPEED_SUFFIX" : "sys.PARTYEDITOR_BATTLESET_SELECT_DEFAULT_SPEED", (int)speed), i, !own.Contains(speed));
-        list.Selection = Math.Max(own.Contains(chosen) ? Array.IndexOf(speeds, chosen) : speeds.Contains(chosen) ? SPEED_LIST.Length - 1 : 0, 0);
+        list.Selection = own.Contains(chosen) ? Array.IndexOf(speeds, chosen) : speeds.Contains(chosen) ? SPEED_LIST.Length - 1 : 0;
     }
 
     public static void SetUp()
