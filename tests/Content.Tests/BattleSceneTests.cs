@@ -11,7 +11,6 @@ public sealed class BattleSceneTests : WorldTest
 
     public BattleSceneTests()
     {
-        GameLoop.Reset();
         visitor = new() { Patience = FramesAtMost };
         Application.IsPlaying = true;
         SystemInstance.Instance.Ensure();

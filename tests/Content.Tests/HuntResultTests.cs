@@ -5,9 +5,13 @@ namespace Content.Tests;
 /// <summary>What shows after a battle of the hunt.</summary>
 public sealed class HuntResultTests : WorldTest
 {
-    private readonly GameObject stage = new("stage", typeof(Canvas));
+    private readonly GameObject stage;
 
-    public HuntResultTests() => LoadTables();
+    public HuntResultTests()
+    {
+        LoadTables();
+        stage = new("stage", typeof(Canvas)); // not before the game plays, or nothing on it would start
+    }
 
     public override void Dispose()
     {

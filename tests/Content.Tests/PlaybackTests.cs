@@ -13,7 +13,6 @@ public sealed class PlaybackTests : WorldTest
 
     public PlaybackTests()
     {
-        GameLoop.Reset();
         visitor = new() { Patience = 20_000 };
         SystemInstance.Instance.Ensure();
         visitor.Frames(1); // managers settle before they learn anything

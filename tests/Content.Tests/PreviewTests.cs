@@ -5,8 +5,6 @@ namespace Content.Tests;
 /// <summary>The scene in which clips are looked at.</summary>
 public sealed class PreviewTests : WorldTest
 {
-    public PreviewTests() => GameLoop.Reset();
-
     public override void Dispose()
     {
         base.Dispose();

@@ -9,8 +9,6 @@ public sealed class RunePlanTests : WorldTest
 
     public RunePlanTests()
     {
-        GameLoop.Reset();
-        Application.IsPlaying = true;
         LoadTables();
     }
 

@@ -10,8 +10,6 @@ public sealed class RuneRunTests : WorldTest
 
     public RuneRunTests()
     {
-        GameLoop.Reset();
-        Application.IsPlaying = true;
         LoadTables();
     }
 

@@ -10,8 +10,6 @@ public sealed class StoryTests : WorldTest
 
     public StoryTests()
     {
-        GameLoop.Reset();
-        Application.IsPlaying = true;
         SystemInstance.Instance.Ensure();
         visitor.Frames(1); // managers settle before they learn anything
         LoadTables();

@@ -7,7 +7,11 @@ public abstract class WorldTest : IDisposable
 {
     private static readonly string[] Crew = ["UN_V2_RENN", "UN_V2_ELSPETH", "UN_V2_LINYA", "UN_V2_PELL"];
 
-    protected WorldTest() => Application.IsPlaying = true;
+    protected WorldTest()
+    {
+        GameLoop.Reset(); // whatever ran before, and in whatever order
+        Application.IsPlaying = true;
+    }
 
     protected List<string> Errors { get; } = [];
 
