@@ -97,6 +97,34 @@ public sealed class BattleSceneTests : WorldTest
         }
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(61, false)] // earlier tries have used up the turns
+    public void A_won_floor_ticks_off_only_what_was_done_and_gives_nothing_while_a_task_is_left(int turns, bool isDone)
+    {
+        var scene = Open("QE_TW_03", 20, auto: false);
+        Wait(scene, "The battle begins", () => scene.QuestStart);
+        var (battle, quest) = (scene.Battle!, scene.CurrentQuest!);
+        quest.SetMissionValue(0, turns);
+        using (battle.Change()) battle.Enemys!.ForEach(static foe => foe.Damage(foe.MaximumStatus.param.hp));
+        battle.CalcQuestRecord();
+        GameManager.Instance.Player.MarkQuestCleared(quest.iname); // as when the server is told
+        var result = Objects.Copy(AssetManager.Load<GameObject>("UI/Tower/Result")!).Get<TowerQuestResult>()!;
+        visitor.Frames(120);
+        Assert.Equal(isDone, result.Task!.GameObject.Copies().Single().Get<TowerMissionLine>()!.Done!.Active);
+        Assert.Equal(isDone, result.Rewards!.ItemTemplate.Copies().Count > 0);
+        Assert.True(Errors.Count == 0, string.Join("\n", Errors));
+    }
+
+    [Fact]
+    public void Whoever_a_floor_lets_in_can_be_healed()
+    {
+        Prepare("QE_TW_01", 10);
+        GlobalVars.SelectedTowerID = "QE_TW_STAIRS";
+        GameManager.Instance.Deserialize(new JSON_ReqTowerResuponse());
+        Assert.Equal(4, GameManager.Instance.TowerResuponse.GetAvailableUnits().Count);
+    }
+
     private void Wait(SceneBattle scene, string what, Func<bool> condition)
     {
         try

@@ -88,13 +88,17 @@ public class TowerTests : ClientTest
     public void Who_was_drawn_for_a_floor_stays_until_its_foes_are_made_fresh()
     {
         const string cellar = "QE_TW_CELLAR", floor = "QE_TW_C1";
-        Fight(1, "win");
+        int gems = Fight(1, "win").player.coin.free;
         var battle = Read<FlowNode_TowerStartQuest.Json_TowerStartQuest>(Ask(new ReqBtlTowerComReq(cellar, floor, null!)));
         var drawn = Pairs(battle.btlinfo!.lot_enemies);
         Assert.Equal([2, 3], drawn.Select(static one => one.Place));
         Ask("tower/btl/end", $"'btlid':{battle.btlid},'btlendparam':{{'status':'lose','turn':3}}".Replace('\'', '"'));
         Assert.Equal(drawn, Pairs(Read<JSON_ReqTowerResuponse>(Ask(new ReqTower(cellar, null!))).lot_enemies));
-        Assert.Equal(drawn, Pairs(Read<FlowNode_TowerStartQuest.Json_TowerStartQuest>(Ask(new ReqBtlTowerComReq(cellar, floor, null!))).btlinfo!.lot_enemies));
+        battle = Read<FlowNode_TowerStartQuest.Json_TowerStartQuest>(Ask(new ReqBtlTowerComReq(cellar, floor, null!)));
+        Assert.Equal(drawn, Pairs(battle.btlinfo!.lot_enemies));
+        Ask("tower/btl/end", $"'btlid':{battle.btlid},'btlendparam':{{'status':'lose','turn':3,'edeck':[{{'hp':5,'jewel':0}}]}}".Replace('\'', '"'));
+        Assert.Equal(gems - 10, Read<ReqTowerFloorReset.Json_Response>(Ask(new ReqTowerFloorReset(cellar, floor, null!))).coin!.free);
+        Assert.Null(Read<JSON_ReqTowerResuponse>(Ask(new ReqTower(cellar, null!))).lot_enemies);
 
         static (int Place, int Who)[] Pairs(RandDeckResult[]? lots) => [.. (lots ?? []).Select(static lot => (lot.set_id, lot.id))];
     }

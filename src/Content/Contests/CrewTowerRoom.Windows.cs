@@ -98,12 +98,14 @@ internal static partial class CrewTowerRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var (result, panel, _, lost) = Result<MultiTowerReward>("CrewTowerResult", "The back stairs", 380);
+        var (result, panel, won, lost) = Result<MultiTowerReward>("CrewTowerResult", "The back stairs", 380);
         lost.SetActive(false);
+        Screens.Result.Confetti(won);
         result.floorTxt = Ui.Text(panel, "", TextLook.Name, Align.MiddleCenter);
         result.getTxt = Ui.Text(panel, "", TextLook.Secondary, Align.MiddleCenter);
         var things = Ui.Line(panel, 12, Align.MiddleCenter).Grow(1, 1);
-        (result.item, result.template) = (Things.Gift<MultiTowerRewardInfo>(things, 120).Hidden(), Things.Gift<MultiTowerRewardInfo>(things, 84).Hidden());
+        result.item = Things.Gift<MultiTowerRewardItemUI>(things, 120).Explained().Plays(Motions.Landing()).Hidden();
+        result.template = Things.Gift<MultiTowerRewardItemUI>(things, 84).Explained().Hidden();
         var crews = Ui.Line(result, 10, Align.LowerLeft).Named("Crews").Place(Align.LowerLeft, 24, 22, 900, 116);
         var crew = result.Crew = Ui.Panel(crews, Plate.Dark, 10, 4).Size(196, 116).GameObject.Add<MultiTowerCrew>().Hidden();
         crew.Name = Ui.Text(crew, "", TextLook.Strong);

@@ -78,7 +78,7 @@ internal static partial class CrewTowerRoom
         var (make, ask) = (root.Node<FlowNode_MP_API_TowerMakeRoom>(), root.Node<FlowNode_MP_API_TowerJoinRoom>());
         var unlocked = root.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiPlayRoomCreateController.LockVariable, "0"));
         root.Event("CREWTOWER_MAKE").Link(unlocked, "Set").Link("Assigned", make);
-        open.Link("Chosen", ask, "Join Room");
+        open.Link("Chosen", floors, MultiTowerInfo.PININ_SELECT_FLOOR_FROM_LIST).Link(MultiTowerInfo.PINOUT_SELECTED_FLOOR, ask, "Join Room");
         open.Link("Known", ask, "Join Room by ID");
         var stayed = back.Link("Failure", root.Node<FlowNode_MP_IsInRoom>());
         stayed.Link("Is in Room", root.Message("sys.ROOM_KEEPS_BLOCKED")).Link("Done", leave);
@@ -116,9 +116,11 @@ internal static partial class CrewTowerRoom
 
     private static void Floors(MultiTowerInfo info, Component panel)
     {
-        var strip = info.mScrollListController = TowerRoom.Strip(panel, out var list);
-        TowerRoom.Turns(strip, panel);
-        var row = info.Template = Ui.Row<MultiTowerFloorInfo>(list, TowerRoom.FloorHeight).Hidden();
+        var strip = TowerRoom.Strip(panel, out var list);
+        Ui.Button(TowerRoom.Turns(strip, panel), "Where I stand", icon: Sign.Flag, size: ButtonSize.Small).Named("Current").Grow().Click(info.OnCurrentScroll);
+        var floors = info.ScrollList = strip.GameObject.Add<ScrollClamped_MultiTower>();
+        (floors.Strip, floors.TowerInfo) = (strip, info);
+        var row = floors.Template = Ui.Row<MultiTowerFloorInfo>(list, TowerRoom.FloorHeight).Hidden();
         row.Cursor = Ui.Panel(row, Plate.Row_Chosen, 0).Named("Chosen").Cover().GameObject;
         row.Floor = Ui.Text(Ui.Panel(row, Plate.Inset, 0).Size(52, 52), "", TextLook.Title, Align.MiddleCenter).Cover();
         row.Title = Ui.Text(row, "", TextLook.Heading).Grow();

@@ -41,15 +41,17 @@ internal static class TowerRoom
     public static TowerMissionLine Task(EngineObject parent)
     {
         var line = Ui.Line(Ui.Stack(parent, 2), 8).GameObject.Add<TowerMissionLine>();
-        line.Done = Ui.Icon(line, Sign.Check, 20).GameObject;
         (line.Text, line.Progress) = (Word(line, "", TextLook.Strong), Word(line, "", TextLook.Secondary));
+        line.Done = Ui.Icon(line, Sign.Check, 20).GameObject;
         return line.Hidden();
     }
 
     public static TowerQuestDropItemList Rewards(EngineObject parent, Align align)
     {
         var list = Ui.Line(parent, 10, align).Size(height: 76).GameObject.Add<TowerQuestDropItemList>();
-        list.ItemTemplate = Things.Gift<TowerRewardUI>(list, 72).Explained().Hidden().GameObject;
+        var thing = Things.Gift<TowerRewardUI>(list, 72).Explained();
+        thing.NewMark = Ui.New(thing).Place(Align.UpperLeft, -8, 10, 0, 30).GameObject;
+        list.ItemTemplate = thing.Hidden().GameObject;
         return list;
     }
 
@@ -69,6 +71,7 @@ internal static class TowerRoom
         others.Link(tower.To(EventRoom.Name));
         var right = Ui.Panel(tower, Plate.Window, 22, 10).Grow(1, 1);
         var floor = Floor(right);
+        tower.MissionButton = floor.MissionButton!.Get<VIDA_Button>();
         Crew(tower, right);
         Tips(tower, floor);
 
@@ -180,8 +183,7 @@ internal static class TowerRoom
         var line = Ui.Line(scene, 8, Align.MiddleRight);
         line.Transform.SetParent(scene, false);
         line.Place(Align.LowerRight, -12, 10, 300, 42);
-        var tip = tower.Node<FlowNode_ShowTips>(static n => (n.Modal, n.Tips) = (true, "TIP_TOWER")).GoesBy(Missions.MissionRoom.TipWindow, "Closed");
-        Ui.Button(line, "How it works", size: ButtonSize.Small, icon: Sign.Chat).Size(height: 42).Leads(tip, "Create");
+        Ui.Button(line, "How it works", size: ButtonSize.Small, icon: Sign.Chat).Size(height: 42).Leads(tower.Popup(TowerWindows.Features), "Create");
         SagaRooms.Help(line, tower.GameObject);
     }
 
@@ -201,8 +203,9 @@ internal static class TowerRoom
         tower.RankingButton = Way(ways, "Ranking", Sign.Crown, tower.Popup(TowerWindows.Ranking)).GameObject;
         var fresh = tower.Popup(TowerWindows.FreshFoes, "Agreed");
         fresh.Link("Agreed", tower.Pins(), PIN_ID_WANTS_FLOOR_RESET);
-        tower.BattleResetButton = Ui.Button(ways, "Fresh foes", icon: Sign.Swap).Grow().Leads(fresh, "Create");
-        tower.ChallengeButton = Ui.Button(ways, "Climb", ButtonKind.Yolk, ButtonSize.Main, Sign.Steps).Size(320).Click("TOWER_CLIMB");
+        tower.BattleResetButton = Ui.Button(ways, "Fresh foes", icon: Sign.Swap).Grow().Leads(fresh, "Create").WhyNot("Nothing here is left of an earlier try.");
+        tower.BattleResetCost = Price(tower.BattleResetButton);
+        tower.ChallengeButton = Ui.Button(ways, "Climb", ButtonKind.Yolk, ButtonSize.Main, Sign.Steps).Size(320).Click("TOWER_CLIMB").WhyNot("Only the floor with the flag can be fought on.");
         tower.ResetButton = Ui.Button(ways, "Start again", ButtonKind.Yolk, ButtonSize.Main).Named("Begin anew").Size(320).Click(tower.OnClick_Reset).Hidden();
         tower.ResetText = Price(tower.ResetButton);
 

@@ -47,6 +47,7 @@ internal static class TowerWindows
 
         var own = window.Own = Ui.Panel(sides, Plate.Inset, 18, 8).Size(300, 540).GameObject.Add<TowerPlayerInfo>();
         var head = Ui.Line(own);
+        own.Leader = Face(head, 52).GameObject;
         Ui.Text(head, "You", TextLook.Heading).Grow();
         Ui.Text(head, "Now", TextLook.Secondary, Align.MiddleRight).Size(width: 56);
         Ui.Text(head, "Best", TextLook.Secondary, Align.MiddleRight).Size(width: 76);
@@ -82,6 +83,9 @@ internal static class TowerWindows
         row.m_Grade.Color = Skin.Cobalt;
         return row;
     }
+
+    [Tree("UI/Tower/Features")]
+    public static GameObject Features() => Missions.MissionRoom.Tip<TowerFeatureDescriptionDetail>("TowerFeatures");
 
     [Tree("UI/Tower/FreshFoes")]
     public static GameObject FreshFoes()
@@ -147,8 +151,10 @@ internal static class TowerWindows
     {
         var (result, panel, won, lost) = Result<TowerQuestResult>("TowerResult", "The floor", 520);
         (result.Won, result.Lost, result.Title) = (won, lost, Ui.Text(panel, "", TextLook.Name, Align.MiddleCenter));
-        result.Rewards = TowerRoom.Rewards(panel, Align.MiddleCenter);
-        result.Task = TowerRoom.Task(panel);
+        Screens.Result.Confetti(won);
+        (result.Rewards, result.Task) = (TowerRoom.Rewards(panel, Align.MiddleCenter), TowerRoom.Task(panel));
+        result.Rewards.IsReceived = true;
+        foreach (var thing in new[] { result.Rewards.ItemTemplate!, result.Task.Done! }) thing.Get<Image>()!.Plays(Motions.Landing());
         var score = result.Score = Ui.Panel(panel, Plate.Inset, 16, 6).Grow(1, 1).GameObject.Add<TowerPlayerInfo>();
         result.SoFar = Ui.Text(score, "", TextLook.Heading);
         score.Now = [.. Counts.Take((int)TOWER_SCORE_TYPE.NUM).Select(count => Fact(score, count))];

@@ -31,6 +31,9 @@ public static class Motions
         .State("closing", Closing(frame)).State("close|closed", Hidden())
         .Go("closing", "close", true, from: "opened").Go("opening", "close", false, from: "closed").Joined();
 
+    /// <summary>For what has just been won: it drops into its place.</summary>
+    public static MotionGraph Landing() => new MotionGraph().State("shown", new MotionClip().Zoom(1.6f, 1, 0.25f));
+
     /// <summary>For what comes out of nothing whenever it is shown.</summary>
     public static MotionGraph Appearing(float seconds = 0.15f) => new MotionGraph().State("shown", new MotionClip().Fade(0, 1, seconds));
 

@@ -147,10 +147,12 @@ internal static partial class MissionRoom
     };
 
     [Tree("UI/Tip")]
-    public static GameObject TipWindow()
+    public static GameObject TipWindow() => Tip<TipsInfoDetail>("TipWindow");
+
+    public static GameObject Tip<T>(string name) where T : TipsInfoDetail
     {
         const float width = 560, height = 260, gap = 20;
-        var window = Ui.Dialog<TipsInfoDetail>("TipWindow", WindowSize.Medium);
+        var window = Ui.Dialog<T>(name, WindowSize.Medium);
         window.TitleText = Ui.Header(window);
         var line = Ui.Line(window, 10, Align.MiddleCenter);
         var pins = window.Pins();

@@ -32,7 +32,7 @@ internal static class Result
     }
 
     /// <summary>Small tiles rain down once.</summary>
-    private static void Confetti(RectTransform top)
+    internal static void Confetti(EngineObject top)
     {
         foreach (var color in (Color[])[Skin.Yolk, Skin.Cobalt, Skin.Iron, Skin.Copper, Color.White])
         {

@@ -45,6 +45,7 @@ public sealed partial class World
             "COIN" => (Prize.Coin, ""),
             "GOLD" => (Prize.Gold, ""),
             ['A', 'F', '_', ..] => (Prize.Artifact, parts[0]),
+            ['A', 'W', 'A', 'R', 'D', '_', ..] => (Prize.Award, parts[0]),
             _ => (Prize.Item, "IT_" + parts[0]),
         };
         return new JSON_MultiTowerRewardItem { round_st = first, round_ed = last, type = (int)type, itemname = iname, num = int.Parse(parts[1]) };

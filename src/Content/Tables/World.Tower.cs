@@ -20,7 +20,7 @@ public sealed partial class World
         Quests.towers = [.. towers.Select(static row => new JSON_TowerParam
         {
             iname = row["iname"], name = row["name"], expr = row["about"], bg = row["ground"], floor_bg_open = row["look"] + "_open", floor_bg_close = row["look"] + "_shut", eventURL = "towers/" + row["iname"], url = "grades", is_down = (byte)(row["leads"] == "down" ? 1 : 0),
-            unit_recover_minute = 240, unit_recover_coin = 80, can_unit_recover = 1, is_view_ranking = 1, floor_reset_coin = 0, score_iname = "TW_SCORE",
+            unit_recover_minute = 240, unit_recover_coin = 80, can_unit_recover = 1, is_view_ranking = 1, floor_reset_coin = (short)row.Int("fresh"), score_iname = "TW_SCORE",
             unlock_level = (short)row.Int("level"), unlock_quest = row.Find("after") ?? "",
         })];
         foreach (var tower in Quests.towers)

@@ -98,7 +98,7 @@ internal static class CrewTowers
         if (FloorOf(quest.iname) is { } floor) Call.Check(floor.floor <= ClimbOf(call, floor.tower_id).Floor + 1, EErrCode.UnSelectable);
     }
 
-    /// <summary>Counts a floor, and sends what it gives by mail.</summary>
+    /// <summary>Counts a floor, and sends what it gives by mail. Titles need no letter.</summary>
     public static void Win(Call call, string quest)
     {
         var floor = FloorOf(quest)!;
@@ -109,7 +109,9 @@ internal static class CrewTowers
         climb.Best = Math.Max(climb.Best, climb.Floor);
         var set = new MultiTowerRewardParam();
         set.Deserialize(World.multitowerRewards.First(set => set.iname == floor.reward_id));
-        call.Post("CREW_TOWER", dated: false, [.. set.GetReward(round).Select(static thing =>
+        var prizes = set.GetReward(round).ToLookup(static thing => thing.type == MultiTowerRewardItem.RewardType.Award);
+        foreach (var title in prizes[true]) call.Player.Titles.Add(new(title.itemname));
+        call.Post("CREW_TOWER", dated: false, [.. prizes[false].Select(static thing =>
             Store.GiftOf(thing.itemname, thing.num, thing.type == MultiTowerRewardItem.RewardType.Gold, thing.type == MultiTowerRewardItem.RewardType.Coin))]);
     }
 

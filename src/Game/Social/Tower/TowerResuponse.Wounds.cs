@@ -5,8 +5,8 @@ namespace VIDA;
 // Wounds last from floor to floor, and so do those of the enemies on a floor that was lost.
 public partial class TowerResuponse
 {
-    /// <summary>Units below it may not enter.</summary>
-    public const int LowestLevel = 20;
+    /// <summary>Where a floor doesn't say who may enter, units below it don't count.</summary>
+    private const int LowestLevel = 20;
 
     public List<PlayerUnit>? pdeck;
     public List<EnemyUnit>? edeck;
@@ -58,7 +58,11 @@ public partial class TowerResuponse
 
     public int GetDiedUnitNum() => pdeck?.Count(static wound => wound.isDied) ?? 0;
 
-    public List<UnitData> GetAvailableUnits() => Hub.Player.Units?.FindAll(static unit => !unit.IsRental && unit.Lv >= LowestLevel) ?? [];
+    public List<UnitData> GetAvailableUnits()
+    {
+        int lowest = currentFloor?.GetQuestParam()?.EntryCondition is { ulvmin: > 0 } rule ? rule.ulvmin : LowestLevel;
+        return Hub.Player.Units?.FindAll(unit => !unit.IsRental && unit.Lv >= lowest) ?? [];
+    }
 
     public void CalcDamage(List<Unit> units)
     {

@@ -73,7 +73,11 @@ public partial class TowerResuponse
             floor.FloorIndex = (short)index;
             if (floor.GetQuestParam() is { } quest) quests.Add(quest);
         }
-        quests.ForEach(static quest => quest.state = QuestStates.New);
+        foreach (var quest in quests)
+        {
+            (quest.state, quest.clear_missions) = (QuestStates.New, 0);
+            Array.Clear(quest.mission_values ?? []); // an earlier climb may have left something
+        }
         SetQuestState(quests, reached.GetQuestParam(), QuestStates.Cleared, recursive: true);
         reached.GetQuestParam()?.state = status.state;
     }

@@ -7,7 +7,7 @@ public class TowerRewardItem
     public RewardType type;
     public bool visible;
 
-    /// <summary>Set by the screens for an artifact that the player has never had.</summary>
+    /// <summary>Set by the screens for an artifact of which the player has no other.</summary>
     public bool is_new;
 
     public enum RewardType : byte { Item, Gold, Coin, ArenaCoin, MultiCoin, KakeraCoin, Artifact }

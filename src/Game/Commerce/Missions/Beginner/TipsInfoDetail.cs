@@ -27,6 +27,9 @@ public class TipsInfoDetail : Screen
     private List<Toggle> mToggleIconList = [];
     private int mCurrentPageIndex;
 
+    /// <summary>Which tip it is.</summary>
+    protected virtual string? Tip => GlobalVars.SelectTips;
+
     private bool IsRead => mTipsParam is not null && Hub.mTips.Contains(mTipsParam.iname);
     private int Last => Math.Max(mToggleIconList.Count - 1, 0);
 
@@ -64,7 +67,7 @@ public class TipsInfoDetail : Screen
 
     protected override void Awake()
     {
-        mTipsParam = Hub.FindTips(GlobalVars.SelectTips);
+        mTipsParam = Hub.FindTips(Tip);
         GameUtility.SetText(TitleText, mTipsParam?.title ?? "");
         EnabledCloseButton(false);
     }

@@ -6,6 +6,7 @@ public static class CloserLook
     public const string CardPath = "UI/CardOnSale";
 
     private static MasterParam Master => GameManager.Instance.MasterParam;
+    private static PlayerData Player => GameManager.Instance.Player;
 
     /// <summary>There is more to know than a description.</summary>
     public static bool SaysMore(GiftRecieveItemData? thing) =>
@@ -18,6 +19,11 @@ public static class CloserLook
         { rune: { } rune } => AtRune(new BindRuneData(rune), owner),
         { type: GiftTypes.Artifact } => AtArtifact(Master.GetArtifactParam(thing.iname), owner),
         { type: GiftTypes.ConceptCard } => AtCard(ConceptCardData.CreateConceptCardDataForDisplay(thing.iname)),
+        { type: GiftTypes.Award } when Master.GetAwardParam(thing.iname) is { } title => UIUtility.SystemMessage(title.name, title.expr, null),
+        { type: GiftTypes.Gold } => AtMoney("sys.GOLD_NAME", Player.Gold),
+        { type: GiftTypes.ArenaCoin } => AtMoney("sys.ARENA_COIN", Player.ArenaCoin),
+        { type: GiftTypes.MultiCoin } => AtMoney("sys.MULTI_COIN", Player.MultiCoin),
+        { type: GiftTypes.KakeraCoin } => AtMoney("sys.PIECE_POINT", Player.PiecePoint),
         _ when IsUnit(thing) => AtUnit(thing.iname, owner),
         _ when Master.IsSkinItem(thing.iname) && Master.FindSkinOwner(thing.iname, out var skin, out _) => AtClothes(skin!, owner),
         _ => AtItem(thing.iname, owner),
@@ -27,7 +33,7 @@ public static class CloserLook
     {
         if (Master.GetItemParam(iname, false) is not { } item || Popup.Open<ItemCloseUp>(ItemCloseUp.PATH, owner) is not { } window) return null;
         DataSource.Bind(window.GameObject, item);
-        DataSource.Bind(window.GameObject, GameManager.Instance.Player.FindItemDataByItemID(iname));
+        DataSource.Bind(window.GameObject, Player.FindItemDataByItemID(iname));
         return window.GameObject;
     }
 
@@ -43,7 +49,7 @@ public static class CloserLook
     {
         if (AtArtifact(artifact.ArtifactParam, owner) is not { } window) return null;
         DataSource.Bind(window, artifact);
-        if (!GameManager.Instance.Player.FindOwner(artifact, out var unit, out var job)) return window;
+        if (!Player.FindOwner(artifact, out var unit, out var job)) return window;
         DataSource.Bind(window, unit);
         DataSource.Bind(window, job);
         return window;
@@ -77,6 +83,8 @@ public static class CloserLook
         GlobalVars.SelectedSkinForPreview = 0;
         return Popup.Open<UnitSkinPreview>(UnitSkinPreview.PATH, owner).OrNull()?.GameObject;
     }
+
+    private static GameObject? AtMoney(string name, int held) => UIUtility.SystemMessage(LocalizedText.Get(name), LocalizedText.Get("sys.COIN_AMOUNT", Written.Number(held)), null);
 
     private static bool IsUnit(GiftRecieveItemData thing) => thing.type == GiftTypes.Unit && Master.GetItemParam(thing.iname, false) == null;
 }

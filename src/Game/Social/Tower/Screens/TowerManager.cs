@@ -26,10 +26,10 @@ public class TowerManager : Screen, IWebHelp
 
     public Label? AliveUnits, RecoverTimer, TowerName;
 
-    /// <summary>The prices on the buttons that heal and begin anew.</summary>
-    public Label? RecoverCost, ResetText;
+    /// <summary>The prices on the buttons that heal, begin anew and make foes fresh.</summary>
+    public Label? RecoverCost, ResetText, BattleResetCost;
     public TowerQuestList? mTowerQuestList;
-    public Button? RecoverButton, ChallengeButton, ResetButton, BattleResetButton, CurrentButton;
+    public Button? RecoverButton, ChallengeButton, ResetButton, BattleResetButton, CurrentButton, MissionButton;
     public GameObject? RankingButton;
 
     /// <summary>A place for each member of the party.</summary>
@@ -89,9 +89,10 @@ public class TowerManager : Screen, IWebHelp
         GameUtility.SetButtonIntaractable(BattleResetButton, isCurrent && (Climb.CheckEnemyDeck() || quest!.mission_values?.Any(static count => count > 0) == true));
         GameUtility.SetGameObjectActive(ChallengeButton, !Climb.is_reset);
         GameUtility.SetGameObjectActive(ResetButton, Climb.is_reset);
+        GameUtility.SetButtonIntaractable(MissionButton, true);
         GameUtility.SetText(ResetText, Price(Climb.reset_cost));
 
-        SetAliveUnitsText(quest?.EntryCondition?.ulvmin ?? 0);
+        SetAliveUnitsText();
         var party = Hub.Player.FindPartyOfType(PlayerPartyTypes.Tower).ToUnits();
         foreach (var (i, place) in Members.Index()) place.Show(party.ElementAtOrDefault(i));
         SetRecoverText();
@@ -119,7 +120,11 @@ public class TowerManager : Screen, IWebHelp
 
     public void OnClick_Current() => mTowerQuestList.OrNull()?.ScrollToCurrentFloor();
 
-    protected override void Start() => mTowerQuestList!.mScrollListController!.OnScrollBegin = () => GameUtility.SetButtonIntaractable(ChallengeButton, false); // until a floor is chosen again
+    protected override void Start() => mTowerQuestList!.mScrollListController!.OnScrollBegin = () =>
+    {
+        GameUtility.SetButtonIntaractable(ChallengeButton, false); // until a floor is chosen again
+        GameUtility.SetButtonIntaractable(MissionButton, false);
+    };
 
     protected override void OnEnable() => IsOpen = true;
 
@@ -137,6 +142,8 @@ public class TowerManager : Screen, IWebHelp
         mTowerParam = Hub.FindTower(GlobalVars.SelectedTowerID);
         GameUtility.SetGameObjectActive(RankingButton, mTowerParam?.is_view_ranking == true);
         GameUtility.SetText(TowerName, mTowerParam?.name ?? "");
+        BattleResetCost.SetNumber(mTowerParam?.floor_reset_coin ?? 0);
+        GameUtility.SetGameObjectActive(BattleResetCost.OrNull()?.Transform.Parent, mTowerParam is { floor_reset_coin: > 0 });
         Hub.Player.UpdateTowerTrophyStates();
     }
 
@@ -151,9 +158,9 @@ public class TowerManager : Screen, IWebHelp
 
     internal static string Price(int gems) => gems == 0 ? LocalizedText.Get("sys.TOWER_FREE") : Written.Number(gems);
 
-    private void SetAliveUnitsText(int lowestLevel)
+    private void SetAliveUnitsText()
     {
-        int admitted = (Hub.Player.Units ?? []).Count(unit => !unit.IsRental && unit.Lv >= lowestLevel);
+        int admitted = Climb.GetAvailableUnits().Count;
         GameUtility.SetText(AliveUnits, $"{Math.Max(admitted - Climb.GetDiedUnitNum(), 0)}/{admitted}");
     }
 

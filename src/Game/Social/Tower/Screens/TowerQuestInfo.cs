@@ -32,7 +32,7 @@ public class TowerQuestInfo : Screen
             : hidden ? LocalizedText.Get("sys.TOWER_UNKNOWN_TEXT", floor.FloorIndex - VisibleFloors + 1) : "");
         Rewards.OrNull()?.Refresh(floor);
         GameUtility.SetGameObjectActive(Help, floor.can_help);
-        Task.ShowTasks(floor.GetQuestParam());
+        Task.ShowTasks(floor.GetQuestParam(), isBehind: cleared);
         GameUtility.SetGameObjectActive(MissionButton, !cleared && floor.GetQuestParam()?.HasMission() == true);
         EnemyTemplate.OrNull()?.ClearCopies();
         EnemyTemplateUnKnown.OrNull()?.ClearCopies();
@@ -90,14 +90,23 @@ public class TowerQuestDropItemList : Component
 {
     public GameObject? ItemTemplate;
 
+    /// <summary>The floor is won, and what it gives lies among the player's things.</summary>
+    public bool IsReceived;
+
     public static IEnumerable<TowerRewardItem> RewardsOf(TowerFloorParam floor) =>
         (GameManager.Instance.FindTowerReward(floor.reward_id)?.GetTowerRewardItem() ?? []).Where(static item => item.visible && item.AsGift is not null);
 
-    public List<GameObject> Refresh(TowerFloorParam floor) => ItemTemplate.Repeat(RewardsOf(floor));
+    public List<GameObject> Refresh(TowerFloorParam floor) => ItemTemplate.Repeat(RewardsOf(floor), (row, reward) =>
+    {
+        reward.is_new = reward.AsGift is { type: GiftTypes.Artifact } gear && GameManager.Instance.Player.GetArtifactNumByRarity(gear.iname, gear.rarity) <= (IsReceived ? reward.num : 0);
+        GameUtility.SetGameObjectActive(row.Get<TowerRewardUI>()!.NewMark, reward.is_new);
+    });
 }
 
 public class TowerRewardUI : GiftRecieveItem
 {
+    public GameObject? NewMark;
+
     protected override GiftRecieveItemData? Bound() => DataSource.FindDataOfClass<TowerRewardItem>(GameObject, null)?.AsGift;
 }
 

@@ -21,6 +21,9 @@ public class TowerQuestResult : Screen
 
     private eTowerResultFlags m_TowerResultFlags;
 
+    // The ticks of the tasks that this battle has done.
+    private List<GameObject> mObjectiveStars = [];
+
     // Each member of the party, with how it left the battle.
     private (TowerUnitIsDead Bar, Unit? Fought)[] mHpBar = [];
 
@@ -41,11 +44,12 @@ public class TowerQuestResult : Screen
     {
         var battle = SceneBattle.Instance!.Battle!;
         if (Hub.FindTowerFloor(battle.QuestID) is not { } floor || floor.GetQuestParam() is not { } quest) return;
+        bool[] before = [.. Enumerable.Range(0, quest.MissionNum).Select(quest.IsMissionClear)];
         UpdateResultFlags(floor, quest, battle.GetQuestRecord()!, battle.GetQuestResult());
         GameUtility.SetGameObjectActive(Won, Is(eTowerResultFlags.Win));
         GameUtility.SetGameObjectActive(Lost, !Is(eTowerResultFlags.Win));
         GameUtility.SetText(Title, $"{floor.name}: {floor.title}");
-        Task.ShowTasks(quest);
+        mObjectiveStars = [.. Task.ShowTasks(quest).Where((_, i) => quest.IsMissionClear(i) && !before[i]).Select(static line => line.Done!)];
         GameUtility.SetText(SoFar, LocalizedText.Get(IsEnemyReset ? "sys.TOWER_TASKS_LEFT" : "sys.TOWER_SO_FAR"));
         Score.OrNull()?.RefreshData();
         GameUtility.SetGameObjectActive(Score, !Is(eTowerResultFlags.ShowRank));
@@ -76,18 +80,19 @@ public class TowerQuestResult : Screen
     private IEnumerator PlayAnimationAsync(TowerFloorParam floor)
     {
         ShowHealth(0);
-        if (IsUnlockNextFloor) yield return TowerTreasureAnimation(Rewards.OrNull()?.Refresh(floor) ?? []);
+        yield return ShowInTurn(mObjectiveStars);
+        if (IsUnlockNextFloor) yield return ShowInTurn(Rewards.OrNull()?.Refresh(floor) ?? []);
         yield return RecvHealAnimation(Is(eTowerResultFlags.Win) && floor.hp_recover_rate > 0);
         if (Is(eTowerResultFlags.ShowRank)) TowerClear.OrNull()?.Refresh();
     }
 
-    private static IEnumerator TowerTreasureAnimation(List<GameObject> rewards)
+    private static IEnumerator ShowInTurn(List<GameObject> things)
     {
-        foreach (var reward in rewards) reward.SetActive(false);
-        foreach (var reward in rewards)
+        foreach (var thing in things) thing.SetActive(false);
+        foreach (var thing in things)
         {
             yield return WaitFor.Seconds(RewardSeconds);
-            reward.SetActive(true);
+            thing.SetActive(true);
             MySound.Instance.PlaySEOneShot("SE_0508");
         }
     }

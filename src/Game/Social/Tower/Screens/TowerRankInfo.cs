@@ -59,6 +59,9 @@ public class TowerPlayerInfo : Widget
     public Label[] Now = [], Best = [];
     public Label? SpdRank, TecRank, TotalScore;
 
+    /// <summary>Who leads the party.</summary>
+    public GameObject? Leader;
+
     private static TowerResuponse Climb => Hub.TowerResuponse;
 
     public void RefreshData()
@@ -66,6 +69,7 @@ public class TowerPlayerInfo : Widget
         UpdateNowScore();
         UpdateBestScore();
         UpdateTotalScore();
+        Leader.Show(Hub.Player.FindPartyOfType(PlayerPartyTypes.Tower).ToUnits().FirstOrDefault());
     }
 
     internal static string GradeOf(TOWER_RANK rank) => rank.ToString().Replace("_PLUS", "+").Replace("_MINUS", "-");

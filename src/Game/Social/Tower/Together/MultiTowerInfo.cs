@@ -3,13 +3,14 @@ using static VIDA.GlobalVars;
 namespace VIDA;
 
 /// <summary>The floors of the common tower, one of which is chosen: at its foot for a new room, or in a room to move on.</summary>
-[Pin(PININ_MULTI_TOWER_TOP, "マルチタワートップ", PinTypes.Input, 0), Pin(PININ_SELECT_FLOOR, "階層選択", PinTypes.Input, 1), Pin(PININ_REFRESH, "再描画(階層状況反映)", PinTypes.Input, 4)]
+[Pin(PININ_MULTI_TOWER_TOP, "マルチタワートップ", PinTypes.Input, 0), Pin(PININ_SELECT_FLOOR, "階層選択", PinTypes.Input, 1)]
+[Pin(PININ_SELECT_FLOOR_FROM_LIST, "部屋一覧から階層決定", PinTypes.Input, 2), Pin(PININ_REFRESH, "再描画(階層状況反映)", PinTypes.Input, 4)]
+[Pin(PINOUT_SELECTED_FLOOR, "部屋一覧から階層選択完了", PinTypes.Output, 10)]
 public class MultiTowerInfo : Screen
 {
-    public const int PININ_MULTI_TOWER_TOP = 0, PININ_SELECT_FLOOR = 1, PININ_REFRESH = 4;
+    public const int PININ_MULTI_TOWER_TOP = 0, PININ_SELECT_FLOOR = 1, PININ_SELECT_FLOOR_FROM_LIST = 2, PININ_REFRESH = 4, PINOUT_SELECTED_FLOOR = 10;
 
-    public MultiTowerFloorInfo? Template;
-    public TowerScrollListController? mScrollListController;
+    public ScrollClamped_MultiTower? ScrollList;
     public MultiTowerQuestInfo? QuestInfo;
 
     /// <summary>They act on the chosen floor.</summary>
@@ -19,51 +20,46 @@ public class MultiTowerInfo : Screen
     /// <summary>Shown while there is a floor to go on from.</summary>
     public GameObject? Skip;
 
-    private List<MultiTowerFloorInfo> mPlates = [];
-
     public bool IsMultiTowerTop { get; private set; } = true;
 
-    /// <summary>The highest floor that everybody in the room may enter.</summary>
     private int Reach => IsMultiTowerTop ? int.MaxValue
         : PhotonManager.Instance.GetCurrentRoomPlayerList().Where(static one => !one.data.isSupportAI).Select(static one => one.data.towerChallengeFloor).DefaultIfEmpty(int.MaxValue).Min();
 
     public override void Activated(int pinID)
     {
         if (pinID is PININ_MULTI_TOWER_TOP or PININ_SELECT_FLOOR) IsMultiTowerTop = pinID == PININ_MULTI_TOWER_TOP;
-        var floors = Hub.GetMTAllFloorParam(SelectedMultiTowerID);
-        floors.Reverse(); // the top lies above
-        mPlates = Template.Repeat(floors, (plate, floor) =>
-        {
-            plate.Refresh(floor, Reach, !IsMultiTowerTop);
-            plate.Get<ListItemEvents>()!.OnSelect = _ =>
-            {
-                Setup(floor.floor);
-                mScrollListController!.SetScrollTo(floors.IndexOf(floor));
-            };
-        });
-        mScrollListController!.OnListItemFocus = row => Setup(floors[row].floor);
         GameUtility.SetGameObjectActive(Skip, Hub.IsMTCanSkip());
-        int first = IsMultiTowerTop ? Hub.GetMTChallengeFloor() : SelectedMultiTowerFloor;
+        int first = IsMultiTowerTop && pinID != PININ_SELECT_FLOOR_FROM_LIST ? Hub.GetMTChallengeFloor() : SelectedMultiTowerFloor;
+        ScrollList!.OnSetUpItems(first, Reach, !IsMultiTowerTop);
         Setup(first);
-        mScrollListController.UpdateList(floors.Count, floors.FindIndex(floor => floor.floor == first), floors.FirstOrDefault()?.map.FirstOrDefault()?.mapSceneName);
+        if (pinID == PININ_SELECT_FLOOR_FROM_LIST) Fire(PINOUT_SELECTED_FLOOR);
     }
 
-    protected override void Start() => mScrollListController!.OnScrollBegin = () => SetButtons(false); // until a floor has come to rest
+    public void OnCurrentScroll() => ScrollList!.ScrollToFloor(Hub.GetMTChallengeFloor());
 
-    private void SetButtons(bool on)
+    public void OnTapFloor(int floor)
     {
-        GameUtility.SetButtonIntaractable(Make, on);
-        GameUtility.SetButtonIntaractable(OK, on);
+        Setup(floor);
+        ScrollList!.ScrollToFloor(floor);
     }
 
-    private void Setup(int number)
+    /// <summary>Until a floor has come to rest, there is none to act on.</summary>
+    public void OnScrollStart() => SetButtons(false);
+
+    public void Setup(int number)
     {
         if (Hub.GetMTFloorParam(SelectedMultiTowerID, number) is not { } floor || floor.GetQuestParam() is not { } quest) return;
         SetButtons(number <= Math.Min(Hub.GetMTChallengeFloor(), Reach));
         (SelectedMultiTowerFloor, SelectedQuestID) = (number, quest.iname);
         GameUtility.SetText(QuestAP, $"{quest.RequiredApWithPlayerLv(Player.Lv)}");
-        foreach (var plate in mPlates) plate.OnFocus(DataSource.FindDataOfClass<MultiTowerFloorParam>(plate.GameObject, null) == floor);
+        ScrollList!.OnFocus(number);
         QuestInfo.OrNull()?.Refresh(floor);
+    }
+
+    private void SetButtons(bool on)
+    {
+        GameUtility.SetButtonIntaractable(Make, on);
+        GameUtility.SetButtonIntaractable(OK, on);
     }
 }
 

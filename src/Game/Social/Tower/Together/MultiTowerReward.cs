@@ -9,7 +9,7 @@ public class MultiTowerReward : Widget
     /// <summary>Seconds before a tap counts, and before the first thing comes.</summary>
     public float WAIT_TIME = 0.5f, WAIT_OPEN;
 
-    public MultiTowerRewardInfo? item, template;
+    public MultiTowerRewardItemUI? item, template;
     public Label? floorTxt, rewardTxt, okTxt, getTxt;
     public MultiTowerCrew? Crew;
 
@@ -26,20 +26,20 @@ public class MultiTowerReward : Widget
     private IEnumerator Present()
     {
         if (Hub.GetMTFloorParam(SelectedMultiTowerID, SelectedMultiTowerFloor) is not { } floor) yield break;
-        MultiTowerRewardItem[] gifts = [.. MultiTowerQuestInfo.RewardsOf(floor).Where(static gift => gift.type != MultiTowerRewardItem.RewardType.Award || !Player.IsHaveAward(gift.itemname))];
+        var gifts = MultiTowerQuestInfo.RewardsOf(floor).Index().Where(static gift => gift.Item.type != MultiTowerRewardItem.RewardType.Award || !Player.IsHaveAward(gift.Item.itemname)).ToArray();
         GameUtility.SetText(floorTxt, floor.title);
         GameUtility.SetText(getTxt, LocalizedText.Get("sys.MULTI_TOWER_REWARD_GET_MSG"));
         GameUtility.SetText(okTxt, LocalizedText.Get("sys.BTN_NEXT"));
         yield return WaitFor.Seconds(WAIT_OPEN);
-        foreach (var gift in gifts)
+        foreach (var (i, gift) in gifts)
         {
-            item.Repeat([gift]);
+            item.Repeat([i], (view, index) => view.SetData(floor, index));
             GameUtility.SetText(rewardTxt, LocalizedText.Get("sys.MULTI_TOWER_REWARD_NAME", gift.AsGift!.name));
             MySound.Instance.PlaySEOneShot("SE_0010");
             yield return Tap();
         }
         item!.ClearCopies();
-        template.Repeat(gifts);
+        template.Repeat(gifts.Select(static gift => gift.Index), (view, index) => view.SetData(floor, index));
         GameUtility.SetText(rewardTxt, LocalizedText.Get("sys.MULTI_TOWER_GIFT"));
         GameUtility.SetText(okTxt, LocalizedText.Get("sys.CMD_OK"));
         yield return Tap();
@@ -54,6 +54,22 @@ public class MultiTowerReward : Widget
     }
 }
 
+/// <summary>One of the things that a floor gives, by its number.</summary>
+public class MultiTowerRewardItemUI : GiftRecieveItem
+{
+    private int mIdx = -1;
+
+    public void SetData(MultiTowerFloorParam floor, int index)
+    {
+        DataSource.Bind(GameObject, floor);
+        mIdx = index;
+    }
+
+    protected override GiftRecieveItemData? Bound() =>
+        DataSource.FindDataOfClass<MultiTowerFloorParam>(GameObject, null) is { } floor ? MultiTowerQuestInfo.RewardsOf(floor).ElementAtOrDefault(mIdx)?.AsGift : null;
+}
+
+/// <summary>One of the things that a floor gives, as it is bound.</summary>
 public class MultiTowerRewardInfo : GiftRecieveItem
 {
     protected override GiftRecieveItemData? Bound() => DataSource.FindDataOfClass<MultiTowerRewardItem>(GameObject, null)?.AsGift;
