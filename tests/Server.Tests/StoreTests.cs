@@ -146,6 +146,15 @@ public class StoreTests : ClientTest
     }
 
     [Fact]
+    public void A_rare_guest_brings_an_offer_before_another_summon_can_hide_him()
+    {
+        const string ten = "\"gachaid\":\"FIRST_10\"";
+        Ask("gacha/exec", ten);
+        var kept = Read<Json_GachaResult>(Ask("gacha/exec", ten + ",\"is_decision\":1"));
+        Assert.Equal(["PR_RARE"], kept.hot_deals!.Select(static deal => deal.buy_coin_product_id));
+    }
+
+    [Fact]
     public void A_member_gets_a_present_for_each_day_of_coming()
     {
         Buy("club.month");

@@ -13,7 +13,7 @@ internal static partial class Summons
     private static (Json_GachaReceipt Receipt, int Runs) Pay(Call call, Offer offer, Order order)
     {
         var cost = offer.Cost;
-        if (order.free == 1)
+        if (order.free == 1 || offer.IsFreeToday) // after midnight a player may still see yesterday's price
         {
             TakeFree(call, offer);
             return (Receipt(cost.gold >= 0 ? "gold" : "coin", 0), 1);
