@@ -52,8 +52,34 @@ public class SummonTests : SeasonedTest
             Assert.Equal((gold, gems), (before.gold - after.gold, GemsOf(before) - GemsOf(after)));
             Assert.Equal(again ? EErrCode.Success : EErrCode.GachaLimitCntOver, OutcomeOf("gacha/exec", $"'gachaid':'{offer}'"));
         }
+    }
 
-        static int GemsOf(Json_PlayerData player) => player.coin.free + player.coin.paid + player.coin.com;
+    /// <summary>Whoever is in the room at midnight still sees the price of the second tile.</summary>
+    [Fact]
+    public void The_first_tile_of_a_day_is_free_whatever_the_player_was_ready_to_pay()
+    {
+        Mode = EConnectMode.Online;
+        Assert.Equal([0, 30], new[] { Spend(), Spend() });
+
+        int Spend()
+        {
+            int before = GemsOf(Now.player);
+            Ask("gacha/exec", "\"gachaid\":\"MORNING_1\"");
+            return before - GemsOf(Now.player);
+        }
+    }
+
+    [Fact]
+    public void A_final_choice_stands_until_the_next_round()
+    {
+        Mode = EConnectMode.Online;
+        const string frame = "'gachaid':'FRAME_10'";
+        string[] cards = [.. Read<ReqGachaPickup.Response>(Ask("gacha/pickup", frame.Replace('\'', '"'))).pickups!.Select(static card => card.iname)];
+        Assert.Equal([EErrCode.NoGachaPickup, EErrCode.Success, EErrCode.CanNotChangePickupItems], new[] { OutcomeOf("gacha/exec", frame), Choose(cards[0]), Choose(cards[1]) });
+        Calendar.Ahead += TimeSpan.FromDays(14);
+        Assert.Equal([EErrCode.NoGachaPickup, EErrCode.Success], new[] { OutcomeOf("gacha/exec", frame), Choose(cards[1]) });
+
+        EErrCode Choose(string card) => OutcomeOf("gacha/pickup/set", $"{frame},'pickups':[{{'itype':'concept_card','iname':'{card}'}}]");
     }
 
     [Fact]
@@ -123,6 +149,8 @@ public class SummonTests : SeasonedTest
         Assert.Equal([(5, null), (0, "A"), (10, "A"), (0, "B")], GachaOffline.MakeDropTable("LocalMaps/drop/test"));
         Assert.Equal("none", new GachaOffline().ExecGacha("nowhere"));
     }
+
+    private static int GemsOf(Json_PlayerData player) => player.coin.free + player.coin.paid + player.coin.com;
 
     private double ChanceOf(string unit, string tab)
     {

@@ -23,7 +23,7 @@ internal static class KilnPieces
     private static readonly (string Name, uint Colour, string Shows)[] Banners =
     [
         ("rose", 0xD9557A, "elspeth"), ("first", 0x7A4CB0, "umbrey"), ("fire", 0xD9502E, "zahri"), ("wish", 0x238A72, "orin"),
-        ("morning", 0x2F86C8, "pell"), ("cards", 0x5560B8, "it_coin_card"), ("ferrule", 0x9A5A38, "it_whetstone"), ("promise", 0xB8761A, "sabet"),
+        ("morning", 0x2F86C8, "pell"), ("cards", 0x5560B8, "it_coin_card"), ("frame", 0x8C4A7C, "it_picture_frame"), ("ferrule", 0x9A5A38, "it_whetstone"), ("promise", 0xB8761A, "sabet"),
         ("coin", 0x2F56C2, "suzu"), ("ticket", 0x3E7A8C, "it_kiln_ticket"), ("gold", 0x66709A, "it_gold"),
     ];
 
@@ -48,6 +48,7 @@ internal static class KilnPieces
         foreach (var (i, (top, low)) in new[] { (0xBCD9FBu, 0x7DB0EEu), (0xE0C8F4u, 0xB48BDDu), (0xFFE6A0u, 0xFFC04Au) }.Index()) Tile(to, $"tablet_{i}", 400, top, low);
         Lights(to);
         Digits(to);
+        Fires(to);
     }
 
     public static Model Posed(Look look) => Model.Of(look, Moves.Idle(Clips.Stand(look)), 0, armed: false);
@@ -97,6 +98,26 @@ internal static class KilnPieces
         pen.Fill(Pen.Diamond(side / 2, unit + high / 2, 34 * unit), SKColors.White.Part(0.22));
         pen.Stroke(Pen.Diamond(side / 2, unit + high / 2, 34 * unit), SKColors.White.Part(0.5), 2);
     });
+
+    /// <summary>What each colour of the fire promises.</summary>
+    private static void Fires(Output to)
+    {
+        const int width = 600, height = 172, each = width / 3;
+        using var picture = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(picture);
+        var pen = new Pen(canvas);
+        pen.Fill(Pen.Oct(0, 0, width, height, 14), Hex(0x1B2360), Hex(0x3E3080), 0, height);
+        foreach (var (i, (_, top, low)) in Glazes[1..].Index())
+        {
+            float x = (i + 0.5f) * each;
+            KilnRooms.Glow(canvas, x, 78, 92, Hex(top).Part(0.8));
+            using var mouth = KilnRooms.Arch(x, 122, 90, 90);
+            pen.Fill(mouth, Hex(low), Hex(top), 32, 122);
+            pen.Stroke(mouth, Ink, 3);
+            for (int pip = 0; pip < 3 + i; pip++) pen.Stud(x + (pip - (2 + i) / 2f) * 20, 148, 9, Yolk);
+        }
+        to.Picture("fires", picture);
+    }
 
     private static void Lights(Output to)
     {

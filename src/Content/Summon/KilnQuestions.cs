@@ -91,7 +91,7 @@ internal static class KilnQuestions
         Ui.Press(slot).Click(window.OnClickNodeSelectedList, node);
         (window.SelectedListParent, window.SelectedListItem) = (slots.Transform, slot.GameObject);
         Ui.Space(foot).Size(height: 88);
-        window.DecideButton = Ui.Button(foot, "sys.KILN_INVITE", ButtonKind.Yolk, ButtonSize.Main).Size(width: 260).Click("GACHAPICKUP_DECIDE").WhyNot("Fill all the places first.");
+        window.DecideButton = Ui.Button(foot, "sys.KILN_DECIDE", ButtonKind.Yolk, ButtonSize.Main).Size(width: 260).Click("GACHAPICKUP_DECIDE").WhyNot("Fill all the places first.");
 
         var pins = window.Pins();
         window.Node<FlowNode_Startup>().Link(pins, GachaPickupSelectWindow.PIN_IN_INIT);

@@ -61,7 +61,7 @@ public sealed partial class World
             appeal = sure > 0 ? new() { message = $"{sure} diamonds for sure" } : null,
             isDiscount = Term("voucher"), isDailyFree = Term("free"), isSimpleAnim = Term("quick"), isRateViewOff = Term("secret"), isLoop = 1,
             isPickupViewOff = Term("secret") > 0 || featured.Length == 0 && Term("choose") == 0 ? 1 : 0,
-            pickup_select_num = Term("choose"), pickup_select_type = Term("choose") > 0 ? (int)GachaPickupSelectType.Changeble : 0,
+            pickup_select_num = Term("choose"), pickup_select_type = (int)(Term("choose") == 0 ? GachaPickupSelectType.None : Term("final") > 0 ? GachaPickupSelectType.UnChangeble : GachaPickupSelectType.Changeble),
         };
         return new()
         {

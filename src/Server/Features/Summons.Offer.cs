@@ -49,7 +49,10 @@ internal static partial class Summons
 
         public bool IsFreeToday => About.isDailyFree == 1 && TakenToday == 0;
 
-        public string[] Featured => About.pickup_select_type != 0 ? Terms.Featured : Row.featured;
+        public string[] Featured => About.pickup_select_type != 0 ? Chosen : Row.featured;
+
+        /// <summary>Where a summon runs in rounds, a choice holds for one.</summary>
+        public string[] Chosen => Terms.Round == EndsAt ? Terms.Featured : [];
 
         /// <summary>The rarest of the pool can be chosen.</summary>
         public IEnumerable<Lot> Choices => Pool.GroupBy(static lot => lot.rare).MaxBy(static same => same.Key) ?? Enumerable.Empty<Lot>();
@@ -93,7 +96,7 @@ internal static partial class Summons
             var told = RecordText.Read<Json_GachaParam>(RecordText.Write(About));
             var pending = call.Player.Kiln.Now.Pending;
             (told.endat, told.disabled, told.isDailyFree) = (EndsAt, IsUsedUp ? 1 : 0, IsFreeToday ? 1 : 0);
-            told.pickup_selected = [.. Choices.Where(lot => Terms.Featured.Contains(lot.iname))
+            told.pickup_selected = [.. Choices.Where(lot => Chosen.Contains(lot.iname))
                 .Select(static lot => new Json_GachaSelectedPickup { itype = lot.type, iname = lot.iname, num = lot.num })];
             told.ext_param = new Json_GachaExtParam
             {

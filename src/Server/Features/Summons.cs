@@ -50,8 +50,8 @@ internal static partial class Summons
         var picks = Call.Need(call.Read<ReqGachaSetPickup.RequestParam>().pickups, EErrCode.IncorrectPickups);
         string[] chosen = [.. offer.Choices.Where(lot => picks.Any(pick => pick?.iname == lot.iname && pick.itype == lot.type)).Select(static lot => lot.iname)];
         Call.Check(chosen.Length == picks.Length && chosen.Length == offer.About.pickup_select_num, EErrCode.IncorrectPickups);
-        Call.Check(offer.About.pickup_select_type == (int)GachaPickupSelectType.Changeble || offer.Terms.Featured is [], EErrCode.CanNotChangePickupItems);
-        offer.Arrange(terms => terms.Featured = chosen);
+        Call.Check(offer.About.pickup_select_type == (int)GachaPickupSelectType.Changeble || offer.Chosen is [], EErrCode.CanNotChangePickupItems);
+        offer.Arrange(terms => (terms.Featured, terms.Round) = (chosen, offer.EndsAt));
     }
 
     /// <summary>The voucher is spent now, and lowers the next summon of the group that is paid for.</summary>

@@ -26,6 +26,9 @@ internal sealed partial class PlayerState
         public string Group = "";
         public string[] Featured = [];
 
+        /// <summary>The end of the round for which they were chosen; 0 where there are none.</summary>
+        public long Round;
+
         /// <summary>The item that lowers the price of the next summon.</summary>
         public string Discount = "";
     }

@@ -50,6 +50,7 @@ public class GachaPickupSelectWindow : Screen
         (mSelectType, mSelectMax) = (gacha.PickupSelectType, param.select_pickup_num);
         mSelectedDatas.AddRange(gacha.SelectedPickupList.Select(old => choices.Find(choice => choice.Iname == old.Iname)).OfType<GachaDropData>());
         mIsInteractable = mSelectType != GachaPickupSelectType.UnChangeble || mSelectedDatas.Count != mSelectMax;
+        if (!mIsInteractable) DecideButton.OrNull()?.Get<WhyNot>()?.Reason = "sys.KILN_CHOICE_MADE";
         bool cards = first.type == GachaDropData.Type.ConceptCard;
         GameUtility.SetGameObjectActive(cards ? mPickupCardList : mPickupUnitList, true);
         Initalize(cards ? mContentControllerCard : mContentControllerUnit, choices);
