@@ -48,7 +48,7 @@ internal static class KilnData
     private static string Details() => Paragraphs(Pages.Select(static page => page.Summon));
 
     [File("Gachas/gacha_description.json")]
-    private static string Description() => Paragraphs([Rules]);
+    private static string Description() => Paragraphs([Rules], "fires.png");
 
     [File("Loc/english/LocalizedGacha.txt")]
     private static string Texts() =>
@@ -79,8 +79,11 @@ internal static class KilnData
             .Select(static room => new GachaTopBGAnimationSettings.GachaImageSettings { ImageName = room, IsAnim = room == "ember" })],
     };
 
-    private static string Paragraphs(IEnumerable<string> names) => Json(names.Select(static (name, i) =>
-        new JSON_GachaDetailParam { pk = i, fields = new() { id = i, gname = name, type = GachaDetailParam.Words } }));
+    /// <param name="pictures">They stand below the texts, and come from the server.</param>
+    private static string Paragraphs(IEnumerable<string> names, params string[] pictures) => Json(
+        names.Select(static name => new JSON_GachaDetailParam.Fileds { gname = name, type = GachaDetailParam.Words })
+            .Concat(pictures.Select(static picture => new JSON_GachaDetailParam.Fileds { gname = Rules, type = GachaDetailParam.Picture, image = picture }))
+            .Select(static (entry, i) => new JSON_GachaDetailParam { pk = i, fields = entry }));
 
     private static string Patterns(params (int Rarity, int Weight, string Colours)[] rows) => Json(rows.Select(static (row, i) =>
     {

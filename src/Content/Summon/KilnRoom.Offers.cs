@@ -19,7 +19,7 @@ internal static partial class KilnRoom
         (window.DetailButton, window.DetailButtonEvent) = (chances.GameObject, chances.Get<ButtonEvent>());
         var choose = Ui.Button(small, "sys.KILN_CHOOSE", size: ButtonSize.Small).Click("KILN_CHOOSE");
         (window.PickupSelectButton, window.PickupSelectAnimationObject) = (choose.GameObject, Ui.Waits(choose));
-        window.DiscountButton = Ui.Button(small, "sys.KILN_VOUCHER", size: ButtonSize.Small).Click("KILN_VOUCHER").WhyNot("A voucher waits already, or this summon is paid with tickets.");
+        window.DiscountButton = Ui.Button(small, "sys.KILN_VOUCHER", size: ButtonSize.Small).Click("KILN_VOUCHER").WhyNot("A voucher waits already, or you pay this summon with tokens.");
 
         var buttons = Ui.Line(foot, 18, Align.MiddleRight).Named("Buttons").Cover(330, 10, 20, 10);
         window.ButtonPanel = buttons.GameObject;

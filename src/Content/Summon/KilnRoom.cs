@@ -109,9 +109,12 @@ internal static partial class KilnRoom
         window.PickupPreviewParentID = "GACHAUNITPREVIEW";
         Kiln.Picture(rare, "shadow", 0, -168, 230, 46);
         Ui.Preview(rare, window.PickupPreviewParentID, window.PickUpPreviewBaseID).Place(Align.LowerCenter, 0, -2, 420, 420);
+        Ui.Picture(rare).Id(window.BGUnitImageID).Place(Align.MiddleCenter, 305, -117, 92, 92).Color = Color.FromRgb(0xFFE2A8) with { A = 0.85f }; // the face in the glaze
         var plate = NamePlate(rare);
         var tile = plate.GameObject.Add<UnitIcon>();
-        (tile.Name, tile.Job) = (Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter), Ui.Text(plate, "", TextLook.Secondary, Align.MiddleCenter));
+        tile.Name = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter);
+        var job = Ui.Line(plate, 6, Align.MiddleCenter);
+        (window.SelectJobIcon, tile.Job) = (Ui.Icon(job, ParameterTypes.UNIT_JOB_JOBICON, 22).GameObject, Ui.Text(job, "", TextLook.Secondary));
         (tile.Rarity, tile.Element) = (Kiln.Pips(plate, 18), UnitParts.Element(plate, 38));
         var puff = Kiln.Picture(rare, "glow", 0, 0, 520, 520);
         var flash = new MotionClip().Fade(0, 1, 0.3f, Ease.InOut).Fade(1, 0, 0.5f, Ease.InOut, begin: 0.4f);

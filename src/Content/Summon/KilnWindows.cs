@@ -120,6 +120,8 @@ internal static class KilnWindows
         var page = Ui.Stack(parent, 12).Named("Page");
         var paragraph = Ui.Stack(page).Named("Paragraph");
         Ui.Text(paragraph, "", align: Align.UpperLeft);
-        (popup.Contents, popup.TextTemplate, popup.FixedType) = (page.GameObject, paragraph.GameObject, type);
+        var picture = Ui.Line(page, 0, Align.MiddleCenter).Named("Picture");
+        Ui.Picture(picture).Named("Image").Size(0, 0); // until it has come
+        (popup.Contents, popup.TextTemplate, popup.ImageTemplate, popup.FixedType) = (page.GameObject, paragraph.GameObject, picture.GameObject, type);
     }
 }

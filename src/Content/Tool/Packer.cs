@@ -20,6 +20,9 @@ public sealed class Packer(string resources, string downloads)
     /// <summary>Pictures of events that clients fetch one by one, by the hash of their name.</summary>
     private static readonly string[] EventPictures = ["ItemIcon/it_bread"];
 
+    /// <summary>Pictures in what clients read about summons.</summary>
+    private static readonly string[] PagePictures = ["Kiln/fires.png"];
+
     /// <summary>Writes everything anew under the name of its content, unless it lies there already.</summary>
     public void Run()
     {
@@ -49,6 +52,8 @@ public sealed class Packer(string resources, string downloads)
             string folder = Directory.CreateDirectory(Path.Combine(downloads, "EncryptedAsset", "GachaBanner", name)).FullName;
             File.Copy(Path.Combine(resources, "GachaImages", $"{Content.Tables.World.RoomApart}_0_{half}.png"), Path.Combine(folder, "image.png"), overwrite: true);
         }
+        string pages = Directory.CreateDirectory(Path.Combine(downloads, "images", "gacha")).FullName;
+        foreach (string picture in PagePictures) File.Copy(Path.Combine(resources, picture), Path.Combine(pages, Path.GetFileName(picture)), overwrite: true);
         File.WriteAllText(Path.Combine(downloads, "VERSION"), version);
     }
 

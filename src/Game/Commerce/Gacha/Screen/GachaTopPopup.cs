@@ -9,9 +9,6 @@ public class GachaTopPopup : Component
     public const string GACHA_DETAIL_TITLE = "sys.TITLE_POPUP_GACHA_DETAIL", GACHA_DESCRIPTION_TITLE = "sys.TITLE_POPUP_GACHA_DESCRIPTION";
     public const string TypeVariable = "GachaTopPopup", SummonVariable = "GachaDetailSelectIname";
 
-    /// <summary>Where the pictures lie; without it there are none.</summary>
-    public static string HOST_URL = "";
-
     public GameObject? TextTemplate, ImageTemplate, Contents, Title;
 
     /// <summary>What this window always shows; with ALL, a flow variable says.</summary>
@@ -23,6 +20,9 @@ public class GachaTopPopup : Component
         DESCRIPTION = 1,
         ALL = 2,
     }
+
+    /// <summary>Where the pictures lie.</summary>
+    private static string HOST_URL => Network.DLHost?.TrimEnd('/') ?? "";
 
     protected override void Start()
     {
@@ -48,7 +48,7 @@ public class GachaTopPopup : Component
     {
         foreach (var entry in entries)
         {
-            var template = entry.type switch { GachaDetailParam.Words => TextTemplate, GachaDetailParam.Picture when HOST_URL != "" => ImageTemplate, _ => null };
+            var template = entry.type switch { GachaDetailParam.Words => TextTemplate, GachaDetailParam.Picture => ImageTemplate, _ => null };
             if (!template) continue;
             var block = Objects.Copy(template!, Contents!.Transform);
             block.SetActive(true);
@@ -64,6 +64,7 @@ public class GachaTopPopup : Component
         while (!call.IsDone) yield return null;
         if (call.Error is not null || call.Status != 200 || !image) yield break;
         image.Texture = Texture2D.FromPng(call.Bytes);
-        image.Get<LayoutElement>()?.MinHeight = image.Texture.Height;
+        if (image.Get<LayoutElement>() is not { } room) yield break;
+        (room.MinWidth, room.MinHeight) = (room.PreferredWidth, room.PreferredHeight) = (image.Texture.Width, image.Texture.Height);
     }
 }
