@@ -1,3 +1,4 @@
+using Vrn.App;
 using static VIDA.Network;
 
 namespace Server.Tests;
@@ -8,20 +9,22 @@ public class RaidTests : ClientTest
     public RaidTests()
     {
         Calendar.Now = new(2026, 6, 10, 12, 0, 0);
-        SignIn();
-        var player = GameManager.Instance.Player;
-        player.FindPartyOfType(PlayerPartyTypes.Raid).SetUnitUniqueID(0, player.Units![0].UniqueID);
-        Ask(new ReqParty(static _ => { }));
+        Join();
     }
 
     protected override bool IsSeasoned => true;
 
+    private static GameManager Hub => GameManager.Instance;
+
     [Fact]
     public void An_area_goes_stage_by_stage_to_its_own_boss_and_pays_before_the_next()
     {
+        int first = 0;
         for (int stage = 0; stage < 3; stage++)
         {
             var found = Find();
+            if (stage == 0) first = found.boss_info.boss_id;
+            else Assert.Equal(first, Read<ReqRaidInfo.Response>(Ask(new ReqRaidInfo(found.area_id, first, 1, ""))).raidboss.boss_info.boss_id); // those beaten can still be looked at
             Assert.Equal(stage == 2, found.boss_info.no == 0);
             Assert.Equal(EErrCode.Raid_AlreadyRaidbossSelected, OutcomeOf(new ReqRaidSelect()));
             Assert.Equal(EErrCode.Raid_NotRewardReady, OutcomeOf(Reward(found)));
@@ -81,9 +84,7 @@ public class RaidTests : ClientTest
     [Fact]
     public void A_season_that_ends_during_a_battle_pays_what_was_earned_and_its_places_once()
     {
-        var beaten = Find();
-        Fight(beaten, left: 0);
-        Ask(Reward(beaten));
+        Beat();
         var open = Find();
         Fight(open, left: 500);
         var battle = Read<Json_Battle>(Ask(new ReqRaidBtlReq(open.area_id, open.boss_info.boss_id, 1, "", null!)));
@@ -94,6 +95,43 @@ public class RaidTests : ClientTest
         var places = Read<ReqRaidRankingReward.Response>(Ask(new ReqRaidRankingReward()));
         Assert.True(places is { status: 1, beat.my_info.rank: > 0, beat.reward_id.Length: > 0 });
         Assert.Equal((0, 1), (Read<ReqRaidRankingReward.Response>(Ask(new ReqRaidRankingReward())).status, Mails("RAID_SEASON")));
+    }
+
+    [Fact]
+    public void A_place_that_is_paid_already_stays_taken_for_those_who_ask_later()
+    {
+        var better = (Hub.DeviceId!, Hub.SecretKey!);
+        Beat();
+        Beat();
+        Hub.ResetAuth();
+        BootLoader.Reboot();
+        Join();
+        var worse = (Hub.DeviceId!, Hub.SecretKey!);
+        Beat();
+        Calendar.Ahead += TimeSpan.FromDays(14);
+        int first = PlaceOf(better);
+        Assert.Equal(first + 1, PlaceOf(worse));
+
+        int PlaceOf((string Device, string Key) player)
+        {
+            Hub.SaveAuthWithKey(player.Device, player.Key);
+            BootLoader.Reboot();
+            return Read<ReqRaidRankingReward.Response>(Ask(new ReqRaidRankingReward())).beat.my_info.rank;
+        }
+    }
+
+    private void Join()
+    {
+        SignIn();
+        Hub.Player.FindPartyOfType(PlayerPartyTypes.Raid).SetUnitUniqueID(0, Hub.Player.Units![0].UniqueID);
+        Ask(new ReqParty(static _ => { }));
+    }
+
+    private void Beat()
+    {
+        var found = Find();
+        Fight(found, left: 0);
+        Ask(Reward(found));
     }
 
     private static ReqRaidRewardBeat Reward(JSON_RaidBossData boss) => new(boss.area_id, boss.boss_info.boss_id, boss.boss_info.round, boss.uid);

@@ -79,7 +79,7 @@ internal static partial class Raids
     {
         var nothing = new ReqRaidRankingReward.Response { status = (int)FlowNode_ReqRaidReward.RaidRewardRankingStatus.RankingOutSide };
         var over = Array.Find(World.RaidPeriod, season => Store.IsNow(call, season.reward_begin_at, season.reward_end_at));
-        if (over is null || !Rivals.HasUnlocked(call.Player, UnlockTargets.Raid) || Own(call).LastSeason != over.id) return nothing;
+        if (over is null || !Rivals.HasUnlocked(call.Player, UnlockTargets.Raid) || Own(call) is not { IsLastPaid: false } notes || notes.LastSeason != over.id) return nothing;
         var (beat, rescue) = (Reward(rescues: false, static row => row.beat), Reward(rescues: true, static row => row.rescue));
         var answer = new ReqRaidRankingReward.Response
         {
@@ -93,7 +93,7 @@ internal static partial class Raids
                 guild_reward_id = RowOf(own.Rank)?.guild ?? "", reward_id = RowOf(own.Rank)?.member ?? "",
             };
         }
-        call.Player.Hunt.Change().LastSeason = 0;
+        notes.IsLastPaid = true;
         string?[] sets = [beat.reward_id, rescue.reward_id, answer.my_guild_info?.guild_reward_id, answer.my_guild_info?.reward_id];
         Guilds.Send(call, "RAID_SEASON", sets.SelectMany(RewardsOf).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
         return answer;

@@ -33,7 +33,7 @@ internal static partial class Raids
     public static object LookAtBoss(Call call)
     {
         var notes = Own(call);
-        if (IsOwn(call) && notes.Own == 0 && notes.Fallen.ContainsValue((int)call.Number("boss_id"))) return new ReqRaidInfo.Response { raidboss = Trophy(call, notes) };
+        if (IsOwn(call) && notes.Fallen.ContainsValue((int)call.Number("boss_id")) && BossAt(call, notes.Own)?.Boss != call.Number("boss_id")) return new ReqRaidInfo.Response { raidboss = Trophy(call, notes) };
         var boss = AskedBoss(call, notes);
         bool isDown = IsDown(boss), joined = boss.Id == notes.Own || boss.Id == notes.Rescue;
         if (isDown && !joined) throw new GameError(EErrCode.Raid_AlreadyBeat);
@@ -135,7 +135,7 @@ internal static partial class Raids
         foreach (long id in new[] { notes.Own, notes.Rescue })
             if (BossAt(call, id) is { } boss) Send(call, Close(call, boss));
         if (notes.IsAreaUnpaid) Send(call, AreaRewards(notes));
-        if (notes.Beaten + notes.Rescued > 0) (notes.LastSeason, notes.LastBeaten, notes.LastRescued) = (notes.Season, notes.Beaten, notes.Rescued);
+        if (notes.Beaten + notes.Rescued > 0) (notes.LastSeason, notes.LastBeaten, notes.LastRescued, notes.IsLastPaid) = (notes.Season, notes.Beaten, notes.Rescued, false);
         (notes.Season, notes.Round, notes.Area, notes.Fallen, notes.IsAreaUnpaid, notes.Beaten, notes.Rescued) = (season.id, 1, 1, [], false, 0, 0);
         (notes.Tries, notes.TriesAt, notes.StampRound, notes.Stamps) = (season.max_bp, call.Now, 1, []);
     }

@@ -26,8 +26,9 @@ internal sealed partial class PlayerState
         public int Beaten, Rescued, StampRound = 1;
         public SortedSet<int> Stamps = [];
 
-        /// <summary>The season before, until its places are paid.</summary>
+        /// <summary>The season before. It goes on counting after its places are paid, for those who ask later.</summary>
         public int LastSeason, LastBeaten, LastRescued;
+        public bool IsLastPaid;
 
         public IEnumerable<Mark> Marks()
         {
