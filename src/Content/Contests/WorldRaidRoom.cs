@@ -39,6 +39,7 @@ internal static class WorldRaidRoom
         top.Node<FlowNode_Startup>().Link(top.Fetches(FlowNode_DownloadAssets.DownloadAssets.Home_WorldRaid), "Download").Link("Download complete", raid).Link(PIN_OUT_SUCCESS, pins, WorldRaidTop.PIN_INPUT_SETUP);
         pins.Link(WorldRaidTop.PIN_OUTPUT_BOSS_INFO_OPEN, boss).Link(PIN_OUT_SUCCESS, stage, WorldRaidBossStageInfo.PIN_INPUT_REFRESH);
         stage.Link([WorldRaidBossStageInfo.PIN_OUTPUT_SET_INDEX_PRE, WorldRaidBossStageInfo.PIN_OUTPUT_SET_INDEX_NEXT, WorldRaidBossStageInfo.PIN_OUTPUT_ERROR_NOT_FOUND_BOSS], boss);
+        stage.Link(WorldRaidBossStageInfo.PIN_OUTPUT_REFRESH_BACK, raid);
         top.Event("WORLDRAID_AGAIN").Link(raid);
 
         // News wait until the player looks at this room again.
@@ -122,7 +123,7 @@ internal static class WorldRaidRoom
         Way(ways, "Ranking", Sign.Crown, top.Popup(Ranking));
         top.RefreshButton = Ui.Button(ways, "Look again", icon: Sign.Swap).Grow().Click("WORLDRAID_AGAIN");
         top.EventEndObj = Ui.Text(ways, "This week’s raid is over. The next begins at midnight.", TextLook.Strong, Align.MiddleCenter).Size(width: 400).Hidden().GameObject;
-        top.ChallengeButton = stage.mChallengeButton = Ui.Button(ways, "Join in", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Size(400).Click("WORLDRAID_ATTACK");
+        top.ChallengeButton = stage.mChallengeButton = Ui.Button(ways, "Join in", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Size(400).Click("WORLDRAID_ATTACK").WhyNot("sys.WORLDRAID_ASLEEP");
         return stage;
     }
 

@@ -45,7 +45,7 @@ internal static partial class Battles
         var (quest, told) = (Call.Need(Tables.World.Find<JSON_QuestParam>(info.qid), EErrCode.QuestEnd), call.Read<EndRequest>().btlendparam);
         Call.Check(IsBoss(quest), EErrCode.QuestEnd);
         var (answer, boss) = (new MapEventBossBtlEnd.Response(), BossOf(call, quest));
-        UseUp(call, told);
+        UseUp(call, told.inputs);
         if (call.Text("status") == "win")
         {
             Win(call, quest, info, told, answer);
@@ -193,9 +193,10 @@ internal static partial class Battles
         return Store.GiftOf((RaidRewardType)type, iname, num);
     }
 
-    private static void UseUp(Call call, Outcome told)
+    /// <summary>Takes from the player's bag what a battle has used up.</summary>
+    public static void UseUp(Call call, UsedItem[]? inputs)
     {
-        foreach (var used in told.inputs ?? [])
+        foreach (var used in inputs ?? [])
             if (call.Player.Items.Find(used.use) is { } item) call.SpendItem(used.use, Math.Clamp(used.n, 0, item.num), EErrCode.IllegalParam);
     }
 }

@@ -89,7 +89,7 @@ internal static partial class Battles
         var told = call.Read<EndRequest>().btlendparam;
         var answer = new Json_BtlComEnd();
         var quest = Call.Need(Tables.World.Find<JSON_QuestParam>(info.qid), EErrCode.QuestEnd);
-        UseUp(call, told);
+        UseUp(call, told.inputs);
         if (told.result == "win") answer.point_quest = Score(call, quest, info, call.Read<EndRequest>().point_quest_param)!;
         if (told.result == "win") Win(call, quest, info, told, answer);
         else if (told.result != "cancel") ProgressIn(call, quest).t = Math.Max(ProgressIn(call, quest).t, (int)QuestStates.Challenged);
@@ -208,7 +208,7 @@ internal static partial class Battles
         public UsedItem[]? inputs { get; init; }
     }
 
-    private sealed class UsedItem
+    public sealed class UsedItem
     {
         public string use { get; init; } = "";
         public int n { get; init; }

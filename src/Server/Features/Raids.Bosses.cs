@@ -53,8 +53,7 @@ internal static partial class Raids
             answer.is_timeover = 1;
             return answer;
         }
-        foreach (var used in told.btlendparam?.inputs ?? [])
-            if (call.Player.Items.Find(used.use) is { } item) call.SpendItem(used.use, Math.Clamp(used.n, 0, item.num), EErrCode.IllegalParam);
+        Battles.UseUp(call, told.btlendparam?.inputs);
         int damage = told.boss_info.boss_id == met.boss_id ? (int)Math.Clamp((long)met.current_hp - told.boss_info.current_hp, 0, 2L * MostHealth(boss)) : 0;
         var (ratio, amount) = Steps(boss, call.Player.Id);
         if (damage > 0)
@@ -147,7 +146,5 @@ internal static partial class Raids
 
     private sealed record EndRequest(JSON_RaidBossInfo boss_info, Outcome? btlendparam);
 
-    private sealed record Outcome(UsedItem[]? inputs = null);
-
-    private sealed record UsedItem(string use, int n);
+    private sealed record Outcome(Battles.UsedItem[]? inputs = null);
 }

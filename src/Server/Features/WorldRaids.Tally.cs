@@ -10,7 +10,7 @@ namespace Server.Features;
 // Who has done how much, what the neighbours add hour by hour, and what it all pays.
 internal static partial class WorldRaids
 {
-    private const int KeptBlows = 8, DamageALevel = 30, SparedPercent = 10;
+    private const int KeptBlows = 8, MostBlows = 1_000_000, DamageALevel = 30, SparedPercent = 10;
 
     /// <summary>A raid that is over pays by mail: for each boss that was beaten, and for the rank at each.</summary>
     [When(Moment.NewDay)]
@@ -101,10 +101,13 @@ internal static partial class WorldRaids
         if ((damage = Math.Min(damage, HealthOf(tally, boss))) <= 0) return 0;
         var all = tally.Damage[boss.boss_id] = DamageTo(tally, boss);
         all[player.Id] = all.GetValueOrDefault(player.Id) + damage;
-        var blow = new JSON_WorldRaidLogData { log_id = (tally.Blows.FirstOrDefault()?.log_id ?? 0) + 1, boss_iname = boss.boss_id, player_name = player.Data.Now.name, damage = damage };
+        var blow = new JSON_WorldRaidLogData { log_id = (tally.Blows.FirstOrDefault()?.log_id ?? FirstBlow(tally)) + 1, boss_iname = boss.boss_id, player_name = player.Data.Now.name, damage = damage };
         tally.Blows = [blow, .. tally.Blows.Take(KeptBlows - 1)];
         return damage;
     }
+
+    // Games remember the newest blow that they have shown, so the numbers go on from raid to raid.
+    private static int FirstBlow(Tally tally) => Array.FindIndex(World.WorldRaid, raid => raid.iname == tally.Raid) * MostBlows;
 
     private static IEnumerable<JSON_WorldRaidBattleRewardData> RewardsOf(string? set) => (Array.Find(World.WorldRaidReward, table => table.iname == set)?.rewards ?? [])
         .Select(static reward => new JSON_WorldRaidBattleRewardData { item_type = reward.item_type, item_iname = reward.item_iname, item_num = reward.item_num });

@@ -109,6 +109,7 @@ internal static partial class WorldRaids
         var (battle, told) = (call.Player.Battle.Now, call.Read<EndRequest>());
         var met = Call.Need(battle.btlid == call.Number("btlid") ? battle.btlinfo?.worldraid : null, EErrCode.WorldRaid_AlreadyBtlEnd);
         Battles.Close(call);
+        Battles.UseUp(call, told.btlendparam.inputs);
         var answer = new ReqWorldRaidBtlEnd.Response { boss_info = new() { boss_iname = met.boss_iname, current_hp = met.current_hp }, reward = new() { drop_lottery = [], last_attack = [] } };
         if (RaidAt(call.Date)?.iname != met.worldraid_iname || told.status is "retire" or "cancel" || told.boss_info is null) return answer;
 
@@ -135,7 +136,7 @@ internal static partial class WorldRaids
 
     private sealed record EndRequest(string status, Outcome btlendparam, Left? boss_info = null);
 
-    private sealed record Outcome(int[] damages);
+    private sealed record Outcome(int[] damages, Battles.UsedItem[]? inputs = null);
 
     private sealed record Left(long current_hp);
 }

@@ -68,8 +68,7 @@ internal static partial class GuildRaids
         answer.total_score = blow.Score;
         if (blow.IsMock) return answer;
 
-        foreach (var used in told.btlendparam.inputs ?? [])
-            if (call.Player.Items.Find(used.use) is { } item) call.SpendItem(used.use, Math.Clamp(used.n, 0, item.num), EErrCode.IllegalParam);
+        Battles.UseUp(call, told.btlendparam.inputs);
         if (blow.IsLast && !wentOn && told.btlendparam.turn > 0) (notes.Carried, notes.Turns) = (crew, told.btlendparam.turn);
         Guilds.Count(call, GuildTrophyConditionTypes.guildraid_attack);
         answer.boss_info = StateOf(raid, boss, info.round);
@@ -124,7 +123,5 @@ internal static partial class GuildRaids
 
     private sealed record EndRequest(JSON_GuildRaidBossInfo boss_info, Outcome btlendparam);
 
-    private sealed record Outcome(int turn, UsedItem[]? inputs = null);
-
-    private sealed record UsedItem(string use, int n);
+    private sealed record Outcome(int turn, Battles.UsedItem[]? inputs = null);
 }

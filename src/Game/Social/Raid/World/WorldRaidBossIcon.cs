@@ -15,7 +15,7 @@ public class WorldRaidBossIcon : Component
         if (boss.BossInfo is not { BossParam: { UnitParam: { } unit } param } info) return;
         mBossIndex = WorldRaidManager.GetCurrentWorldRaidParam()!.BossInfoList.IndexOf(info);
         bool asleep = info.IsLastBoss && !WorldRaidManager.IsChallengeLastBoss();
-        long most = boss.CalcMaxHP();
+        long most = Math.Max(boss.CalcMaxHP(), 1);
         GameUtility.SetText(Title, param.Name);
         GameUtility.SetText(About, param.QuestParam?.expr ?? "");
         GameUtility.SetText(HpText, boss.IsBeaten ? LocalizedText.Get("sys.WORLDRAID_BEATEN") : asleep ? LocalizedText.Get("sys.WORLDRAID_ASLEEP")

@@ -7,6 +7,7 @@ namespace VIDA;
 [Pin(PIN_OUTPUT_SET_INDEX_PRE, "PREインデック設定完了", PinTypes.Output, 101)]
 [Pin(PIN_OUTPUT_SET_INDEX_NEXT, "NEXTインデックス設定完了", PinTypes.Output, 102)]
 [Pin(PIN_OUTPUT_ERROR_NOT_FOUND_BOSS, "ボスデータ取得に失敗", PinTypes.Output, 200)]
+[Pin(PIN_OUTPUT_REFRESH_BACK, "ワールドトップ画面更新して閉じる", PinTypes.Output, 301)]
 public class WorldRaidBossStageInfo : Screen, IWebHelp
 {
     public const int PIN_INPUT_REFRESH = 10, PIN_INPUT_LEFT_BUTTON = 11, PIN_INPUT_RIGHT_BUTTON = 12;
@@ -14,6 +15,9 @@ public class WorldRaidBossStageInfo : Screen, IWebHelp
 
     /// <summary>Another boss was chosen while this one was on its way.</summary>
     public const int PIN_OUTPUT_ERROR_NOT_FOUND_BOSS = 200;
+
+    /// <summary>The boss has fallen since the list beside it was fetched.</summary>
+    public const int PIN_OUTPUT_REFRESH_BACK = 301;
 
     public WorldRaidBossIcon? Boss;
     public Label? Fresh;
@@ -82,6 +86,10 @@ public class WorldRaidBossStageInfo : Screen, IWebHelp
         Fresh.SetNumber(fresh);
         mRaidRewardIcon_Templete.Repeat(WorldRaidManager.GiftsOf(info.BeatRewardParam));
         GameUtility.SetButtonIntaractable(mChallengeButton, fresh > 0 && WorldRaidManager.CanChallenge(boss));
+        mChallengeButton.OrNull()?.Get<WhyNot>()?.Reason = boss.IsBeaten ? "sys.WORLDRAID_BEATEN" : fresh > 0 ? "sys.WORLDRAID_ASLEEP" : "sys.WORLDRAID_ALL_FOUGHT";
+        if (!boss.IsBeaten || !WorldRaidManager.GetAllBossesData().Exists(known => known.BossIname == boss.BossIname && !known.IsBeaten)) return;
+        WorldRaidManager.Instance!.IsLookingByItself = true;
+        Fire(PIN_OUTPUT_REFRESH_BACK);
     }
 
     private void CreateDotIcon(List<WorldRaidBossChallengedData> bosses)
