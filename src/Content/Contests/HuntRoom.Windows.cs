@@ -23,7 +23,7 @@ internal static partial class HuntRoom
     {
         var window = Dialog<RaidBossStageInfo>("HuntBoss", "The boss", WindowSize.Large);
         var (pins, sides) = (window.Pins(), Ui.Columns(window, 2, 3));
-        Ui.Icon(Ui.Line(sides[0], align: Align.MiddleCenter), RAID_IMAGE, 300);
+        window.mRaidImage = Ui.Icon(Ui.Line(sides[0], align: Align.MiddleCenter), RAID_IMAGE, 300);
         window.mClearIcon = Ui.Text(sides[0], "Beaten", TextLook.Name, Align.MiddleCenter).GameObject;
         var head = Ui.Line(sides[1]);
         Ui.Image(head, Skin.Elements[0]).Size(30, 30).Shows(RAID_ELEMENT);

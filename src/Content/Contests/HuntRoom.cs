@@ -76,7 +76,7 @@ internal static partial class HuntRoom
         var start = party.Link("GO", top.Start(RestorePoints.Raid), FlowNode_StartQuest.PIN_IN_LOAD_RAID_BOSS);
         int[] refusals =
         [
-            FlowNode_StartQuest.PIN_OUT_RAID_TIMEOUT, FlowNode_StartQuest.PIN_OUT_RAID_OVER_RESCUE, FlowNode_StartQuest.PIN_OUT_RAID_BEAT_RESCUE, FlowNode_StartQuest.PIN_OUT_RAID_OUT_OF_PERIOD,
+            FlowNode_StartQuest.PIN_OUT_RAID_OVER_RESCUE, FlowNode_StartQuest.PIN_OUT_RAID_BEAT_RESCUE, FlowNode_StartQuest.PIN_OUT_RAID_OUT_OF_PERIOD,
             FlowNode_StartQuest.PIN_OUT_RAID_CAN_NOT_RESCUE_TIME_OVER, FlowNode_StartQuest.PIN_OUT_RAID_ALREADY_RESCUE_CANCEL, FlowNode_StartQuest.PIN_OUT_RAID_SCHEDULE_TIMEOUT,
         ];
         foreach (int refusal in refusals)
@@ -84,6 +84,9 @@ internal static partial class HuntRoom
             start.Link(refusal, party, "Destroy");
             start.Link(refusal, fetch);
         }
+        // The player's own boss has left meanwhile. Looking at it once more says so.
+        start.Link(FlowNode_StartQuest.PIN_OUT_RAID_TIMEOUT, party, "Destroy");
+        start.Link(FlowNode_StartQuest.PIN_OUT_RAID_TIMEOUT, top.Pins(), RaidManager.PIN_INPUT_CHALLENGE);
     }
 
     /// <summary>Answers the place for the area's name.</summary>
@@ -100,8 +103,7 @@ internal static partial class HuntRoom
         Ui.Space(line);
         top.mPeriodTimeText = Word(line, "", TextLook.Strong);
         top.mPeriodText = Word(line, "", TextLook.Secondary);
-        Ui.Tag(line, "Awake", TagLook.Good).Shows(RAID_SCHEDULE_CLOSENODRAW);
-        Ui.Tag(line, "Asleep").Shows(RAID_SCHEDULE_OPENNODRAW);
+        top.mHoursTags = [Ui.Tag(line, "Awake", TagLook.Good).Shows(RAID_SCHEDULE_CLOSENODRAW).GameObject, Ui.Tag(line, "Asleep").Shows(RAID_SCHEDULE_OPENNODRAW).GameObject];
         Ui.Button(line, "", icon: Sign.Book).Named("HuntHelp").Leads(top.Opener(News.Crier.AboutTheHunt), "Create");
         Ui.Button(line, "Hours").Click(top.CreateScheduleMessaageBox).Shows(RAID_BUTTON_NOSHEDULE);
         return area;
@@ -127,20 +129,21 @@ internal static partial class HuntRoom
     private static RaidBossIcon Icon(Component way, Vector2 at)
     {
         var icon = Ui.Make<RaidBossIcon>(way, "Boss").Place(Align.MiddleCenter, at.X, at.Y, 240, 310);
-        Ui.Press(Ui.Image(icon, Color.Clear).Named("Place").Cover()).Click(icon.OnClearedDetail);
-        icon.mPicture = Ui.Picture(icon).Place(Align.UpperCenter, 0, 0, 190, 214);
-        var unknown = Ui.Panel(icon, Plate.Dark, 0).Named("Unknown").Place(Align.UpperCenter, 0, -84, 110, 110);
+        var place = Ui.Image(icon, Color.Clear).Named("Place").Cover();
+        icon.mPicture = Ui.Picture(place).Place(Align.UpperCenter, 0, 0, 190, 214);
+        var unknown = Ui.Panel(place, Plate.Dark, 0).Named("Unknown").Place(Align.UpperCenter, 0, -84, 110, 110);
         Ui.Text(unknown, "?", TextLook.Title, Align.MiddleCenter).Cover().Size = 80;
         icon.mUnknown = unknown.GameObject;
-        var cursor = Ui.Icon(icon, Sign.Down, 48).Place(Align.UpperCenter, 0, 30, 48, 48);
+        var cursor = Ui.Icon(place, Sign.Down, 48).Place(Align.UpperCenter, 0, 30, 48, 48);
         (cursor.Color, icon.mCursor) = (Skin.Yolk, cursor.GameObject);
-        var plate = Ui.Panel(icon, Plate.Dark, 10, 2).Named("Plate").Place(Align.LowerCenter, 0, 20, 226, 70);
+        var plate = Ui.Panel(place, Plate.Dark, 10, 2).Named("Plate").Place(Align.LowerCenter, 0, 20, 226, 70);
         var name = Ui.Line(plate, 6, Align.MiddleCenter);
         icon.mCrown = Ui.Icon(name, Sign.Crown, 22).GameObject;
         icon.mName = Word(name, "", TextLook.Heading);
         icon.mChallenge = Ui.Gauge(plate).Shows(RAID_HP_GAUGE).GameObject;
         icon.mCleared = Ui.Text(plate, "Beaten", TextLook.Strong, Align.MiddleCenter).GameObject;
         icon.mClosed = Ui.Text(plate, "Not out yet", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        Ui.Press(place).Click(icon.OnClearedDetail);
         return icon;
     }
 

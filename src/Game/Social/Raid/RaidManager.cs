@@ -28,13 +28,16 @@ public partial class RaidManager : GuildScreen<RaidManager>
     /// <summary>Shows before a boss has come out.</summary>
     public GameObject mNobodyOut;
 
+    /// <summary>Say whether the bosses are up. They hide by themselves, but don't come back.</summary>
+    public GameObject[] mHoursTags = [];
+
     /// <summary>Of these, one shows at a time.</summary>
     public GameObject mChallengeButton, mNextAreaButton, mResetButton, mScheduleCloseButton;
 
     private readonly Queue<RaidRewardData> mRaidRewards = [];
     private RaidBP? mRaidBP;
     private bool mIsAreaReward, mIsRaidCompleteReward, mIsAsleep;
-    private int mSelectedRaidRescueIndex = -1, mRescueListRefreshWaitSeconds;
+    private int mSelectedRaidRescueIndex = -1, mRescueListRefreshWaitSeconds, mSeasonAskedFor;
     private DateTime mRescueListRefreshWaitStarted;
 
     public enum RaidScheduleType
@@ -118,6 +121,7 @@ public partial class RaidManager : GuildScreen<RaidManager>
     /// <summary>Opens a beaten boss once more.</summary>
     public void ShowDetail(RaidBossInfo beaten)
     {
+        if (mCurrentRaidArea.IsSelecting) return;
         SelectedClearedRaidBossInfo = beaten;
         Show(RaidOwnerType.Self_Cleared);
     }
@@ -125,6 +129,7 @@ public partial class RaidManager : GuildScreen<RaidManager>
     /// <summary>On to the boss that is out, or first to the wheel that picks one.</summary>
     public void StartChallenge()
     {
+        if (mCurrentRaidArea.IsSelecting) return;
         if (CurrentRaidBossData is not null)
         {
             Show(RaidOwnerType.Self);
@@ -191,9 +196,18 @@ public partial class RaidManager : GuildScreen<RaidManager>
         GameUtility.SetText(mBPCoolDownText, tries.Current < tries.Max && wait > TimeSpan.Zero ? LocalizedText.Get("sys.RAID_NEXT_TRY", wait.Minutes, wait.Seconds) : "");
         GeActiveRaidPeriodTimeString(out string title, out string hours);
         GameUtility.SetText(mPeriodTimeText, $"{title} {hours}".Trim());
+        FollowSeason();
         if (mIsAsleep == IsCloseSchedule || Area is not { } area) return;
         ShowWayOn(area); // the bosses have gone to sleep or got up while the player was here
         UpdateWidgets();
+    }
+
+    /// <summary>The next season may begin while the player is here.</summary>
+    private void FollowSeason()
+    {
+        if (Master.GetActiveRaidPeriod()?.Id is not { } season || season == RaidPeriodId || season == mSeasonAskedFor) return;
+        mSeasonAskedFor = season;
+        GlobalEvent.Invoke(FlowNode_ReqRaid.BACK_RESTORE, null);
     }
 
     private void Show(RaidOwnerType type)
@@ -240,6 +254,7 @@ public partial class RaidManager : GuildScreen<RaidManager>
     {
         bool isCleared = mCurrentRaidArea.IsAreaCleared, isLast = area.Order >= Master.GetRaidAreaCount(RaidPeriodId);
         mIsAsleep = IsCloseSchedule;
+        foreach (var tag in mHoursTags) tag.SetActive(true);
         bool sleeps = !isCleared && mIsAsleep && !mChallengeBadge.Active;
         mNextAreaButton.SetActive(isCleared && !isLast);
         mResetButton.SetActive(isCleared && isLast);

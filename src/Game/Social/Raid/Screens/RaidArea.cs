@@ -17,14 +17,25 @@ public class RaidArea : Widget
     public string[] RaidAreaBG = [];
 
     private List<RaidBossIcon> mRaidBossIconList = [];
+    private GameTask? mWheel;
     private bool mSelectingRandomRaid;
 
     /// <summary>The area's own boss is beaten.</summary>
     public bool IsAreaCleared { get; private set; }
 
+    /// <summary>The wheel turns, or has just shown whom it picked.</summary>
+    public bool IsSelecting => mWheel is { IsDone: false };
+
     private static RaidManager Raid => RaidManager.Instance!;
 
+    /// <summary>Shows the area as the server has just told it. A wheel that still turns was refused.</summary>
     public void Initialize()
+    {
+        mWheel?.Stop();
+        Refresh();
+    }
+
+    private void Refresh()
     {
         if (Master.GetRaidArea(Raid.CurrentRaidAreaId) is not { } area) return;
         GameUtility.SetText(mRaidAreaTitleText, LocalizedText.Get("sys.RAID_AREANAME", area.Order));
@@ -45,7 +56,7 @@ public class RaidArea : Widget
     public void StartSelectRaid()
     {
         mSelectingRandomRaid = true;
-        StartTask(_StartSelectRaid());
+        mWheel = StartTask(_StartSelectRaid());
     }
 
     /// <summary>The server has chosen.</summary>
@@ -63,8 +74,9 @@ public class RaidArea : Widget
             icon.SetCursor(false, false);
         }
         while (mSelectingRandomRaid) yield return null;
-        Initialize();
+        Refresh();
         for (float waited = 0; waited < SecondsToLook; waited += Clock.Delta) yield return null;
+        mWheel = null;
         Raid.StartChallenge();
     }
 }
@@ -81,6 +93,9 @@ public class RaidStagePoint : Component
 /// <summary>A stage: nobody has come out yet, or a boss stands there, or it was beaten.</summary>
 public class RaidBossIcon : Widget
 {
+    /// <summary>Those beaten are faint wherever they show.</summary>
+    public static readonly Color Fallen = Color.White with { A = 0.45f };
+
     public GameObject mClosed, mChallenge, mCleared, mCursor, mCrown, mUnknown;
     public RawImage mPicture;
     public Label mName;
@@ -107,12 +122,12 @@ public class RaidBossIcon : Widget
         mPicture.GameObject.SetActive(boss is not null);
         if (boss is null) return;
         mPicture.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitImage(Master.GetUnitParam(boss.UnitIName), null));
-        mPicture.Color = isCurrent ? Color.White : beaten is null ? Color.FromRgb(0x1B2350) : Color.White with { A = 0.45f }; // the area's own boss shows as a shadow until it comes out
+        mPicture.Color = isCurrent ? Color.White : beaten is null ? Color.FromRgb(0x1B2350) : Fallen; // the area's own boss shows as a shadow until it comes out
     }
 
     public void SetCursor(bool active, bool sound)
     {
-        if (sound) MySound.Instance.PlaySEOneShot("SE_0001");
+        if (sound) MySound.Instance.PlaySEOneShot("SE_0031");
         mCursor.SetActive(active);
     }
 

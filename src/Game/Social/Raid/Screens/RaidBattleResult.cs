@@ -99,7 +99,7 @@ public class DamageCounter : Component
 {
     public Label Text;
     public float NextNumberSecond = 0.25f;
-    public string DecideNumberSE = "SE_0001", FinishDecideNumberSE = "SE_0508";
+    public string DecideNumberSE = "SE_1075", FinishDecideNumberSE = "SE_1076";
 
     private string mNumber = "";
     private int mDecided;

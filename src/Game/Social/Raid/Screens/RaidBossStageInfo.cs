@@ -10,6 +10,7 @@ public class RaidBossStageInfo : GuildScreen
     public const int PIN_INPUT_INIT = 1, PIN_INPUT_CHECK_REWARD = 2, PIN_OUTPUT_GET_REWARD = 101, PIN_OUTPUT_FINISH_REWARD = 102;
 
     public GameObject mClearIcon, mBeatReward, mRescueListItem;
+    public RawImage mRaidImage;
     public Label mOwner, mAbout, mRemainTimeText, mMembers;
 
     private bool mIsAsleep;
@@ -58,6 +59,7 @@ public class RaidBossStageInfo : GuildScreen
         GameUtility.SetText(mOwner, isOwn ? LocalizedText.Get("sys.RAID_AT_AREA", Master.GetRaidArea(boss.AreaId)?.Order ?? 1, info.Round) : LocalizedText.Get("sys.RAID_CALLS", boss.OwnerName));
         GameUtility.SetText(mAbout, Hub.FindQuest(param.QuestIName)?.expr ?? "");
         mClearIcon.SetActive(info.HP < 1);
+        mRaidImage.Color = info.HP < 1 ? RaidBossIcon.Fallen : Color.White;
         mBeatReward.ShowRewards(Master.GetRaidRewardList(Master.GetRaidBeatReward(param.BeatRewardId, info.Round)).Select(static reward => (reward.Type, reward.IName, reward.Num)));
         GameUtility.SetText(mMembers, LocalizedText.Get("sys.RAID_HELPERS", boss.SOSMember.Count, Master.GetRaidPeriod(Raid.RaidPeriodId)?.RescueMemberMax ?? 0));
         mRescueListItem.Repeat(boss.SOSMember);
