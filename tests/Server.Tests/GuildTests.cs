@@ -159,6 +159,23 @@ public class GuildTests : ClientTest
     }
 
     [Fact]
+    public void A_party_leaves_alone_in_the_war_what_the_player_told_it_to()
+    {
+        const eOverWritePartyType type = eOverWritePartyType.GvGTemp;
+        int home = War().nodes.First(static node => node.state is (int)GvGNodeState.OccupySelf or (int)GvGNodeState.DeclaredEnemy).id;
+        GameManager.Instance.Player.Deserialize(Array.Empty<JSON_PartyOverWrite>());
+        UnitOverWriteUtility.CreateTempParty(type, 3);
+        UnitOverWriteUtility.CopyTempParty(type, [.. units.Take(2).Select(GameManager.Instance.Player.FindUnitDataByUniqueID), null]);
+        UnitOverWriteUtility.EditGvGTempPartyInvalidSkill(units[0], [new() { mSkilIname = InvalidSkillData.SYS_USE_INVALIDSKILL_KEY, mItemType = EInvalidSkillType.SETTING, mApplyType = EInvalidSkillApplyType.GvG }]);
+        string party = string.Join(',', GvGManager.ConvertOverWriteUnits(UnitOverWriteUtility.PartiesOf(type)[0].Units).Select(RecordJson.Write));
+        Assert.Equal(EErrCode.Success, OutcomeOf("gvg/node/defense/entry", $"'id':{home},'page':1,'is_force':0,'party':[{party}]"));
+
+        Assert.False(GameManager.Instance.Player.FindUnitDataByUniqueID(units[0])!.InvalidSkill.IsEnableInvalidSkillSetting(QuestTypes.GvG));
+        var posted = GvGParty.From(Read<ReqGvGNodeDetail.Response>(Ask("gvg/node/detail", $"\"id\":{home},\"page\":1")).defenses.Last());
+        Assert.Equal([true, false], posted.Units.Select(static unit => unit.InvalidSkill.IsEnableInvalidSkillSetting(QuestTypes.GvG)));
+    }
+
+    [Fact]
     public void Half_time_is_told_as_it_stood()
     {
         War();

@@ -50,11 +50,19 @@ internal static partial class Units
     {
         var request = call.Read<SwitchChoice>();
         var unit = Call.Need(call.Player.Units.Change(request.unit_iid), EErrCode.IllegalParam);
-        var skills = request.skills ?? [];
-        Call.Check(Enum.IsDefined((EInvalidSkillApplyType)request.apply_type) && skills.Length <= MostSwitches && skills.All(IsKnown), EErrCode.IllegalParam);
+        var skills = LeftOut(request.skills);
+        Call.Check(Enum.IsDefined((EInvalidSkillApplyType)request.apply_type), EErrCode.IllegalParam);
         var others = (unit.invalid_skills ?? []).Where(mode => mode.apply_type != request.apply_type);
         unit.invalid_skills = [.. others, new Json_InvalidSkillApplyType { apply_type = request.apply_type, skills = skills }];
         return new ReqInvalidSkillSet.Response { iid = unit.iid, invalid_skills = unit.invalid_skills };
+    }
+
+    /// <summary>What a request would have a unit leave alone, if there is all of that.</summary>
+    public static Json_InvalidSkillData[] LeftOut(Json_InvalidSkillData[]? wish)
+    {
+        var skills = wish ?? [];
+        Call.Check(skills.Length <= MostSwitches && skills.All(IsKnown), EErrCode.IllegalParam);
+        return skills;
 
         static bool IsKnown(Json_InvalidSkillData? entry) => (EInvalidSkillType?)entry?.item_type switch
         {

@@ -28,10 +28,11 @@ public static partial class UnitOverWriteUtility
         }
     }
 
-    /// <summary>A copy whose settings for guild wars are its common ones.</summary>
+    /// <summary>A copy whose settings for guild wars are its common ones, unless the player has made some for those.</summary>
     public static UnitData? CopyTempPartyInvalidSkillCommonToGvG(UnitData? unit)
     {
-        if (unit?.InvalidSkill is not { InvalidSkillsIsNullOrEmpty: false } settings || GameManager.GetInstanceIfInitialized() == null)
+        if (unit?.InvalidSkill is not { InvalidSkillsIsNullOrEmpty: false } settings || GameManager.GetInstanceIfInitialized() == null
+            || settings.InvalidSkills.Exists(static skill => skill.mApplyType == EInvalidSkillApplyType.GvG))
             return unit;
         var copy = CopyOf(unit);
         copy.InvalidSkill!.Deserialize(GvGSettings(settings.InvalidSkills, EInvalidSkillApplyType.COMMON));
@@ -41,8 +42,10 @@ public static partial class UnitOverWriteUtility
     public static void EditGvGTempPartyInvalidSkill(long unit_iid, List<InvalidSkill> invalid_skills)
     {
         if (PartiesOf(eOverWritePartyType.GvGTemp).Find(party => party.PartyNo == 0)?.Find(unit_iid) is not { } loadout) return;
-        loadout.InvalidSkill ??= new InvalidSkillData();
-        loadout.InvalidSkill.Deserialize(GvGSettings(invalid_skills, EInvalidSkillApplyType.GvG));
+        var settings = new InvalidSkillData(); // or the unit's own would change, too
+        settings.InvalidSkills.AddRange(loadout.InvalidSkill?.InvalidSkills ?? []);
+        settings.Deserialize(GvGSettings(invalid_skills, EInvalidSkillApplyType.GvG));
+        loadout.InvalidSkill = settings;
     }
 
     private static Json_InvalidSkillApplyType[] GvGSettings(List<InvalidSkill> skills, EInvalidSkillApplyType from)

@@ -56,6 +56,7 @@ internal static partial class GuildWars
     /// <summary>A copy of a unit in what the request has it wear, or else in what was prepared for the war.</summary>
     private static Json_Unit Dressed(Call call, JSON_GvGUnitOverWriteData wish)
     {
+        const int Kind = (int)EInvalidSkillApplyType.GvG;
         var unit = Call.Need(call.Player.Units.Find(wish.unit_iid), EErrCode.GvG_NotMatchUnit);
         if (wish.job_iid == 0) return Loadouts.Dressed(call.Player, unit, TeamKind);
         try
@@ -66,10 +67,13 @@ internal static partial class GuildWars
             Runes.Outfit(call, wish.runes);
             var cards = Cards.Slots(call, unit, Array.ConvertAll(wish.concept_cards ?? [], static id => (long)id), null);
             cards[0].leaderskill = wish.is_leaderskill != 0 && Tables.World.Find<JSON_ConceptCardParam>(cards[0].iname) is { leader_skill.Length: > 0 } ? 1 : 0;
-            return Loadouts.Dressed(call.Player, unit, new JSON_UnitOverWriteData
+            var copy = Loadouts.Dressed(call.Player, unit, new JSON_UnitOverWriteData
             {
                 unit_iid = unit.iid, job_iid = job.iid, abils = Units.AbilityChoiceOf(unit, job, wish.abils, job.select?.abils), artifacts = artifacts, runes = wish.runes, concept_cards = cards,
             });
+            if (wish.invalid_skills is { } choices)
+                copy.invalid_skills = [.. choices.Where(static choice => choice?.apply_type == Kind).Take(1).Select(static choice => new Json_InvalidSkillApplyType { apply_type = Kind, skills = Units.LeftOut(choice.skills) })];
+            return copy;
         }
         catch (GameError)
         {
