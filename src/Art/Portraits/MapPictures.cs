@@ -14,8 +14,8 @@ internal static class MapPictures
         var (tops, cliffs, things) = Diorama.Make(plan);
         var model = new Model(tops.Add(cliffs).Add(things));
         var view = View.Around(model, Width / (float)Height, 36, 45);
+        using (var whole = Studio.Draw(model, Width, Height, view)) to.Picture("Alone/" + plan.Name, whole); // for the world's map
         using var scene = Studio.Draw(model, Width, Height, view with { High = view.High * 0.86f });
-        to.Picture("Alone/" + plan.Name, scene); // for the world's map
         using var picture = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(picture);
         canvas.Clear();
