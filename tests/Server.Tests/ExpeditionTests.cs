@@ -55,6 +55,18 @@ public class ExpeditionTests : ClientTest
         Assert.True(Player.Units![0].Status.param.hp > health);
     }
 
+    [Theory]
+    [InlineData(9, AdventureCostParam.ePlayerCostState.Clear)]
+    [InlineData(20, AdventureCostParam.ePlayerCostState.NotEnoughItem)]
+    public void What_special_terms_make_free_needs_nothing_in_the_bag(int day, AdventureCostParam.ePlayerCostState expected)
+    {
+        Calendar.Now = new(2026, 6, day, 12, 0, 0);
+        SignIn();
+        var fare = new AdventureCostParam();
+        fare.Deserialize(new() { costs = [new() { item_iname = "IT_NOBODY_HAS", item_num = 1 }] });
+        Assert.Equal(expected, fare.GetPlayerCostState("AD_PASS"));
+    }
+
     private EErrCode Form(string area, int size) =>
         OutcomeOf(new ReqAdventureParty(area, [.. Player.Units!.Take(size).Select(static unit => unit.UniqueID)], 0, null!, Json));
 

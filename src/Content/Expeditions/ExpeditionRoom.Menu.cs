@@ -79,7 +79,7 @@ internal static partial class ExpeditionRoom
         menu.Event("EXPEDITION_LEAVE").Link(pins, PIN_INPUT_MENU_CLOSE).Link(PIN_OUTPUT_MENU_CLOSE, menu.Exit("Closed"));
         var save = pins.Link(PIN_OUTPUT_SAVE_PARTY, menu.Node<FlowNode_ReqAdventureParty>());
         save.Link(PIN_OUT_SUCCESS, menu.Exit("Closed"));
-        save.Link(PIN_OUT_SALLY_OF_UNIT, menu.Exit("Closed"));
+        save.Link(PIN_OUT_SALLY_OF_UNIT, menu.Message("sys.ADVENTURE_QUEST_NOT_KEPT")).Link("Done", menu.Exit("Closed"));
         menu.Event("EXPEDITION_LOG").Link(menu.Node<FlowNode_ReqAdventureHistory>()).Link(PIN_OUT_SUCCESS, menu.Popup(Logbook), "Create");
     }
 

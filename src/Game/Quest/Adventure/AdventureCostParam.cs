@@ -23,7 +23,7 @@ public class AdventureCostParam
     {
         if (QuestRows.Hub?.Player is not { } player) return ePlayerCostState.NotEnoughAll;
         int rate = AdventureCampaignParam.CalcAdvCostRate(area_iname);
-        bool hasItems = CostList.TrueForAll(cost => player.FindItemDataByItemID(cost.ItemIname)?.Num >= cost.ItemNum * rate / 100);
+        bool hasItems = CostList.TrueForAll(cost => (player.FindItemDataByItemID(cost.ItemIname)?.Num ?? 0) >= cost.ItemNum * rate / 100);
         if (ApNum > 0 && player.Stamina < GetCalcCampaignCostAP(area_iname)) return hasItems ? ePlayerCostState.NotEnoughAP : ePlayerCostState.NotEnoughAll;
         return hasItems ? ePlayerCostState.Clear : ePlayerCostState.NotEnoughItem;
     }

@@ -18,12 +18,16 @@ public class AdventureDispatchBundle : Screen
 
     private AdventureData? mSelectData;
 
+    /// <summary>Until a party has left, no other can be chosen.</summary>
+    private bool isSending;
+
     public void SelectTeam(AdventureData area) => mSelectData = area;
 
     public override void Activated(int pinID)
     {
         if (AdventureManager.Instance is not { } manager) return;
         if (pinID == PIN_INPUT_INIT) Refresh(manager);
+        else if (isSending) return;
         if (!manager.SetCurrentAdvData(mSelectData)) return;
         int pin = pinID == PIN_INPUT_ADVENTURE_MENU ? PIN_OUTPUT_ADVENTURE_MENU : mSelectData!.NextQuest?.CostParam?.GetPlayerCostState(mSelectData.AreaIname) switch
         {
@@ -31,12 +35,13 @@ public class AdventureDispatchBundle : Screen
             AdventureCostParam.ePlayerCostState.NotEnoughAP => PIN_OUTPUT_ADVENTURE_AP_RECOVER,
             _ => 0,
         };
+        isSending = pin == PIN_OUTPUT_ADVENTURE_START;
         if (pin != 0) Fire(pin);
     }
 
     private void Refresh(AdventureManager manager)
     {
-        mSelectData = null;
+        (mSelectData, isSending) = (null, false);
         var (open, recommend) = (AdventureManager.CreateAreaDataList(true), new AdventureRecommend());
         recommend.SetUp(manager.IsAdventureReady() ? open.FindAll(static area => !area.IsAdv) : []);
         recommend.Refresh();
