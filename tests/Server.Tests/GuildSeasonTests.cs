@@ -45,6 +45,9 @@ public class GuildSeasonTests : ClientTest
         Assert.Null(over.my_league);
         Assert.Null(Read<ReqGvG.Response>(Ask("gvg")).result);
         Assert.Equal(EErrCode.GvG_BtlOutOfPeriod, OutcomeOf("gvg/btl", "'id':1"));
+        int held = over.nodes.First(static node => node.state == (int)GvGNodeState.OccupySelf).id;
+        string guard = string.Join(',', GameManager.Instance.Player.Units!.Take(3).Select(static unit => $"{{'unit_iid':{unit.UniqueID}}}"));
+        Assert.Equal(EErrCode.GvG_BtlOutOfPeriod, OutcomeOf("gvg/node/defense/entry", $"'id':{held},'party':[{guard}]"));
         Calendar.Now = Monday.AddHours(9);
         var next = Read<ReqGvG.Response>(Ask("gvg"));
         Assert.NotNull(next.my_league);
@@ -82,6 +85,17 @@ public class GuildSeasonTests : ClientTest
         Calendar.Ahead += TimeSpan.FromDays(1);
         Assert.NotNull(Read<ReqGvG.Response>(Ask("gvg")).result_daily);
         Assert.Equal(1, Read<ReqGvGReward.Response>(Ask("gvg/reward")).status);
+    }
+
+    [Fact]
+    public void A_guild_that_comes_at_night_still_chooses_for_the_next_day()
+    {
+        Calendar.Now = new(2026, 6, 10, 23, 56, 0);
+        SignIn();
+        Assert.Equal(EErrCode.Success, OutcomeOf("guild/create", "'name':'Night Owls','award_id':'ge_trowel'"));
+        Assert.DoesNotContain(Read<ReqGvG.Response>(Ask("gvg")).nodes, static node => node.state == (int)GvGNodeState.DeclareSelf);
+        Calendar.Ahead += TimeSpan.FromMinutes(10);
+        Assert.Equal(2, Read<ReqGvG.Response>(Ask("gvg")).declare_num);
     }
 
     [Fact]

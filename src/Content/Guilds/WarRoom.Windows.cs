@@ -49,6 +49,10 @@ internal static partial class WarRoom
         var window = Dialog<GvGNodeInfo>("Place", "A place", WindowSize.Large);
         var sides = Ui.Columns(window, 4, 5);
         window.NodeNameText = Gear.GearParts.TitleOf(window);
+        var ground = Contests.Stands.Scenery(sides[0], 96);
+        Ui.Text(ground, "Fought on", TextLook.Secondary);
+        Ui.Value(ground, QUEST_NAME, TextLook.Heading);
+        window.MapParent = ground.GameObject;
         (window.Holder, window.Attacker, window.OccupyDay) = (Fact(sides[0], "Held by"), Fact(sides[0], "Declared on by"), Fact(sides[0], "Days held"));
         window.Holder.Wrap = window.Attacker.Wrap = false;
         (window.mDefenseColor, window.mOffenseColor) = (Colour(window.Holder), Colour(window.Attacker));
@@ -90,7 +94,7 @@ internal static partial class WarRoom
         Ui.Text(window, "They stand here until they are beaten, and heal each night. Until then, they can’t go anywhere else.", TextLook.Secondary);
         var footer = Ui.Footer(window);
         Ui.Value(footer, GVG_DEFENSE_UNITMIN, TextLook.Strong).Grow();
-        window.DefenseSetButton = Onward(footer, "Post a guard").Leaves(window, "Post");
+        window.DefenseSetButton = Onward(footer, "Post a guard").Leaves(window, "Post").WhyNot("There is no room for another party.");
         LooksAtGuards(window);
         return window.GameObject;
     }
@@ -104,7 +108,10 @@ internal static partial class WarRoom
         foreach (var (tab, pin) in tabs.Zip(new[] { GvGNodeListWindow.PIN_INPUT_OCCUPY, GvGNodeListWindow.PIN_INPUT_ATTACK })) tab.Heard(window, $"WAR_PLACES_{pin}").Link(pins, pin);
         var row = Ui.Row<GvGNodeListWindowContent>(Ui.List(window, gap: 6), 78);
         var words = Ui.Stack(row, 0).Grow();
-        (row.mTitle, row.mTitleType) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
+        row.mTitle = Ui.Text(words, "", TextLook.Heading);
+        var facts = Ui.Line(words, 12);
+        Ui.Value(facts, QUEST_NAME, TextLook.Secondary).Wrap = false;
+        (row.mTitleType = Ui.Text(facts, "", TextLook.Strong)).Wrap = false;
         row.PrepareStatus = Ui.Tag(row, "Soon", TagLook.Cobalt).GameObject;
         row.OffenseStatus = Ui.Tag(row, "We attack", TagLook.Cobalt).GameObject;
         row.DefenseStatus = Ui.Tag(row, "Under attack", TagLook.Cobalt).GameObject;
@@ -134,6 +141,8 @@ internal static partial class WarRoom
         (window.TotalAttackText, window.mStrength) = (Fact(strength, "Attack in all"), strength.GameObject);
         Lead(window, Ui.Line(strength, 6));
         var deeds = Ui.Stack(sides[0], 2);
+        window.MapParent = deeds.GameObject;
+        Fact(deeds, "Fought on").Shows(QUEST_NAME);
         (window.mSelfpartyBeatNumText, window.mSelfTotalBeatNumText) = (Fact(deeds, "You have beaten in this war"), Fact(deeds, "Your guild has beaten here today"));
         window.RemainCoolTimeText = Ui.Text(sides[0], "", TextLook.Strong);
         Ui.Text(sides[0], "Parties fight by themselves. Winners keep their wounds and tire with every battle. The place is yours when its last guard is beaten.", TextLook.Secondary);

@@ -99,7 +99,9 @@ internal static partial class WarRoom
     private static void Errands(GvGManager war, FlowNode again, FlowNode reload, FlowNode places)
     {
         var (pins, place, front) = (war.Pins(), war.PopupWithValues(Place, "Declare", "Attack", "Guards"), war.PopupWithValues(Front, "Party", "Take"));
-        pins.Link(GvGManager.PIN_SELECTED, place, "Create").Link("Declare", war.Node<FlowNode_ReqGvGNodeDeclare>()).Link("Success", again);
+        var sure = pins.Link(GvGManager.PIN_SELECTED, place, "Create").Link("Declare", war.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.GVG_DECLARE_CONFIRM"), "Open");
+        sure.Link("Yes", war.Node<FlowNode_ReqGvGNodeDeclare>()).Link("Success", again);
+        sure.Link("No", place, "Create");
         place.Link("Attack", front, "Create");
         var (guards, posted) = (war.PopupWithValues(Guards, "Post"), war.Node<FlowNode_ReqGvG>());
         posted.Link("Success", pins, GvGManager.PIN_REFRESH);
@@ -192,7 +194,7 @@ internal static partial class WarRoom
         var ranking = Ui.Stack(Ui.Stack(panel, 0).Grow(1, 1), 4);
         (info.mRankingTemplate, info.mRankingRoot) = (GuildLine(ranking, 38), ranking.GameObject);
         var (own, tables) = (Ui.Line(panel, 8), Ui.Line(panel, 8));
-        Ui.Button(own, "Parties", size: ButtonSize.Small).Grow().Leads(TeamsOver(war), "Create");
+        info.mPresetButton = Ui.Button(own, "Parties", size: ButtonSize.Small).Grow().Leads(TeamsOver(war), "Create").WhyNot("There is no war to prepare for yet.");
         Ui.Button(own, "Our places", size: ButtonSize.Small).Grow().Leads(places, "Create");
         Ui.Button(tables, "Ranking", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Ranking), "Create");
         Ui.Button(tables, "Leagues", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Leagues), "Create");

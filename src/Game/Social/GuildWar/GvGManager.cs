@@ -157,7 +157,9 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     public void SetupLeagueResult(JSON_GvGLeagueResult? result) => ResultLeague = GvGLeagueResult.Of(result);
 
-    public void SetupNodeDataList(JSON_GvGNodeData[] nodes) => NodeDataList = [.. nodes.Select(GvGNodeData.From).OfType<GvGNodeData>()];
+    /// <summary>Places that aren't spoken of stay as they were.</summary>
+    public void SetupNodeDataList(JSON_GvGNodeData[]? nodes) =>
+        NodeDataList = [.. (nodes ?? []).Select(GvGNodeData.From).OfType<GvGNodeData>().Concat(NodeDataList).DistinctBy(static node => node.NodeId).OrderBy(static node => node.NodeId)];
 
     public void SetupRefreshWait(int seconds) => mCanRefreshTime = TimeManager.ServerTime.AddSeconds(seconds);
 

@@ -12,7 +12,7 @@ public abstract class FlowNode_GvGRequest<TAnswer> : FlowNode_MemberRequest<TAns
     protected GvGNodeWindow Window => GameObject.Get<GvGNodeWindow>()!;
 
     /// <summary>How the places stand, and when the player and the screen may ask again.</summary>
-    protected static void TakeNodes(JSON_GvGNodeData[] nodes, int refreshWait, int autoRefreshWait)
+    protected static void TakeNodes(JSON_GvGNodeData[]? nodes, int refreshWait, int autoRefreshWait)
     {
         War.SetupNodeDataList(nodes);
         War.SetupRefreshWait(refreshWait);
@@ -80,10 +80,11 @@ public partial class FlowNode_ReqGvGDefenseRanking : FlowNode_GvGRequest<ReqGvGD
 [PackedAnswer<ReqGvGLeague.Response>]
 public partial class FlowNode_ReqGvGLeague : FlowNode_GvGRequest<ReqGvGLeague.Response>
 {
-    private string mLeagueID = "";
+    private string mLeagueID = "", mAskedLeagueID = "";
     private int mStartRank, mLimit;
 
-    private bool IsAllLeagueRequest => mLeagueID.Length == 0;
+    /// <summary>While an answer is under way, the screen may already wish for another league.</summary>
+    private bool IsAllLeagueRequest => mAskedLeagueID.Length == 0;
 
     public void SetRequestAllLeague(int startRank, int limit) => SetRequesTargetLeague("", startRank, limit);
 
@@ -96,10 +97,10 @@ public partial class FlowNode_ReqGvGLeague : FlowNode_GvGRequest<ReqGvGLeague.Re
     {
         if (GvGLeagueManager.Instance is not { } standings) return;
         if (IsAllLeagueRequest) standings.SetupAllLeagueData(body.guilds, body.total_count);
-        else standings.SetupLeagueData(mLeagueID, body.guilds, body.total_count);
+        else standings.SetupLeagueData(mAskedLeagueID, body.guilds, body.total_count);
     }
 
-    protected override WebAPI Request(long gid) => new ReqGvGLeague(mLeagueID, mStartRank == 0 ? gid : 0, mStartRank, mLimit, ResponseCallback);
+    protected override WebAPI Request(long gid) => new ReqGvGLeague(mAskedLeagueID = mLeagueID, mStartRank == 0 ? gid : 0, mStartRank, mLimit, ResponseCallback);
 }
 
 [NodeType("GvG/Req/GvGNodeDeclare", DefaultNodeColor)]

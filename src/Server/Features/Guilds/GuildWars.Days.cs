@@ -59,12 +59,13 @@ internal static partial class GuildWars
         return call.Commons.GuildWars.Add(war);
     }
 
+    /// <summary>A guild that comes after the declarations is sent somewhere at once; one that comes at night can still choose for the next day.</summary>
     private static GuildWar.Side Join(Call call, GuildWar war, GvGPeriodParam period, Guild guild, long at)
     {
         var side = new GuildWar.Side { Guild = guild.Id };
         war.Sides.Add(side);
         if (war.Places.Find(static place => place is { Holder: 0, Attacker: 0 } && NodeOf(place).init_position > 0) is { } home) Hand(call, home, guild.Id, at);
-        if (TimeManager.FromUnixTime(at) is var now && period.PhaseAt(now).Phase != GvGManager.GvGStatus.Declaration) ChooseFor(war, side, EndOfDeclaration(period, now));
+        if (TimeManager.FromUnixTime(at) is var now && period.PhaseAt(now).Phase is not (GvGManager.GvGStatus.Declaration or GvGManager.GvGStatus.AggregationTime)) ChooseFor(war, side, EndOfDeclaration(period, now));
         return side;
     }
 

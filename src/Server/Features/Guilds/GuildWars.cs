@@ -181,8 +181,8 @@ internal static partial class GuildWars
 
     private static int PagesOf(GuildWar.Place place) => Math.Max((place.Guards.Count + GuardsPerPage - 1) / GuardsPerPage, 1);
 
-    /// <summary>The page that the request names.</summary>
-    private static JSON_GvGParty[] GuardsOf(Call call, GuildWar.Place place) => [.. place.Guards.Chunk(GuardsPerPage).ElementAtOrDefault((int)call.Number("page") - 1)?.Select(party => new JSON_GvGParty
+    /// <summary>The page that the request names, or the last one if there are no longer so many.</summary>
+    private static JSON_GvGParty[] GuardsOf(Call call, GuildWar.Place place) => [.. place.Guards.Chunk(GuardsPerPage).ElementAtOrDefault((int)Math.Min(call.Number("page"), PagesOf(place)) - 1)?.Select(party => new JSON_GvGParty
     {
         id = party.Id, win_num = party.Wins, beat_num = party.Wins, is_npc = party.IsNpc ? 1 : 0, units = party.IsNpc ? [] : party.Units,
         npc_units = party.IsNpc ? Array.ConvertAll(party.Units, static unit => new JSON_GvGPartyNPC { iid = (int)unit.iid, hp = unit.hp }) : [],
@@ -222,7 +222,9 @@ internal static partial class GuildWars
         List<JSON_GvGUnitOverWriteData> wishes = [.. (call.Read<PartyRequest>().party ?? []).DistinctBy(static member => member.unit_iid)];
         long[] ids = [.. wishes.Select(static member => member.unit_iid)];
         var rule = World.GvGRule.First(rule => rule.iname == period.RuleAt(call.Date));
-        int most = period.PhaseAt(call.Date).Phase is var phase && phase.IsOffence() || phase == GvGManager.GvGStatus.OffenseCoolTime ? rule.unit_cnt : rule.def_unit_cnt;
+        var phase = period.PhaseAt(call.Date).Phase;
+        int most = phase.IsOffence() || phase == GvGManager.GvGStatus.OffenseCoolTime ? rule.unit_cnt : rule.def_unit_cnt;
+        Call.Check(phase != GvGManager.GvGStatus.Finished, EErrCode.GvG_BtlOutOfPeriod);
         Call.Check(ids.Length is > 0 and <= PartySize, EErrCode.GvG_NotMatchUnit);
         Call.Check(!Array.Exists(UsedUnits(call, war), used => ids.Contains(used.uiid)), EErrCode.GvG_NotUsedUnit);
         Call.Check(most == 0 || Today(call).Used.Count + ids.Length <= most, EErrCode.GvG_ExceedUnitUsedCount);

@@ -20,6 +20,9 @@ public class GvGLeagueManager : GuildScreen<GvGLeagueManager>
         public List<GvGLeagueViewGuild> Guilds { get; private set; } = [];
         public int TotalLeagueCount { get; private set; }
 
+        /// <summary>Some of it has come, though perhaps nobody is in it.</summary>
+        public bool IsKnown { get; private set; }
+
         /// <summary>The first rank that is missing between others; 0 when there is none.</summary>
         public int Gap => Guilds.Zip(Guilds.Skip(1)).FirstOrDefault(static pair => pair.Second.Rank > pair.First.Rank + 1).First is { } last ? last.Rank + 1 : 0;
 
@@ -29,7 +32,7 @@ public class GvGLeagueManager : GuildScreen<GvGLeagueManager>
         /// <summary>Who has come before is listed with the newer values.</summary>
         public void Add(JSON_GvGLeagueViewGuild[]? page, int total)
         {
-            TotalLeagueCount = total;
+            (TotalLeagueCount, IsKnown) = (total, true);
             Guilds = [.. (page ?? []).Select(GvGLeagueViewGuild.From).Concat(Guilds).DistinctBy(static guild => guild.id).OrderBy(static guild => guild.Rank)];
         }
     }

@@ -66,8 +66,7 @@ public class GvGLeagueRanking : GvGScreen
         (m_ActiveTabType, m_TopGuildID, m_IsFirstViewMyLeague) = (tab, 0, tab == GvGRankingTab.MyLeague);
         m_LeagueSelector.GameObject.SetActive(tab == GvGRankingTab.SelectLeague);
         m_ScrollRect.ToTop();
-        if (Held.Guilds.Count > 0) Refresh();
-        else RequestLeagueData(tab == GvGRankingTab.MyLeague ? 0 : 1);
+        Refresh();
     }
 
     /// <param name="startRank">0 for the page around the own guild.</param>
@@ -84,9 +83,9 @@ public class GvGLeagueRanking : GvGScreen
     {
         m_IsWaitingServerResponse = false;
         var held = Held;
-        if (held.Gap is > 0 and var gap)
+        if (!held.IsKnown || held.Gap > 0) // what has just come may be for a tab that was left meanwhile
         {
-            RequestLeagueData(gap);
+            RequestLeagueData(held.IsKnown ? held.Gap : m_ActiveTabType == GvGRankingTab.MyLeague ? 0 : 1);
             return;
         }
         m_RankingTemplate.Repeat(held.Guilds, static (row, guild) => row.Get<GvGLeagueRankingContent>()!.Setup(guild));

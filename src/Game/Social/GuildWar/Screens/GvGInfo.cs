@@ -9,6 +9,9 @@ public class GvGInfo : GvGScreen
     public Label mPhaseText, mNextText, mRankingTitle;
     public GameObject mRankingTemplate, mRankingRoot;
 
+    /// <summary>Leads to the teams that are kept ready.</summary>
+    public Button mPresetButton;
+
     private bool isRankingDraw = true;
     private List<GvGRankingGuildData> mShownRanking = [];
     private List<GvGHalfTime> mShownHalfTime = [];
@@ -38,6 +41,7 @@ public class GvGInfo : GvGScreen
     {
         if (GvGManager.Instance?.GvGPeriod is null) return;
         SetNextPhaseTime(mPhaseText, mNextText);
+        mPresetButton.Interactable = War.GvGStatusPhase != GvGManager.GvGStatus.Finished;
         if (mShownHalfTime != War.HalfTimeList || mShownRanking != War.GvGRankingViewList) ShowRanking();
     }
 }

@@ -8,6 +8,13 @@ public abstract class GvGScreen : GuildScreen
     public static IEnumerable<(RaidRewardType, string, int)> RewardsOf(GvGRewardParam? set) => (set?.Rewards ?? []).Select(static reward => (reward.Type, reward.IName, reward.Num));
 
     protected static string NameOf(int guild) => War.FindViewGuild(guild)?.name ?? LocalizedText.Get("sys.GVG_WARDENS");
+
+    /// <summary>Has the widgets of a part of the screen tell where the battles for a place are fought.</summary>
+    protected static void ShowGround(GameObject part, GvGNodeData node)
+    {
+        DataSource.Bind(part, Hub.FindQuest(node.NodeParam.QuestId));
+        GameParameter.UpdateAll(part);
+    }
 }
 
 /// <summary>The land that the guilds fight over.</summary>

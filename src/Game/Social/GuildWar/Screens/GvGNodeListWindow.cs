@@ -29,6 +29,7 @@ public class GvGNodeListWindow : GvGScreen
         nodeTemplate.Repeat(nodes, static (row, node) =>
         {
             DataSource.Bind(row, node);
+            ShowGround(row, node);
             row.Get<GvGNodeListWindowContent>()!.Setup(node);
         });
     }

@@ -60,6 +60,9 @@ public abstract class GvGNodeWindow : GvGScreen
 
     public Label NodeNameText, PageCurrentText, PageTotalText, EnemyTotalBeatNumText;
     public GameObject PartyTemplate, Unguarded;
+
+    /// <summary>Tells of the ground that the place's battles are fought on.</summary>
+    public GameObject? MapParent;
     public Button PageNextButton, PagePrevButton;
 
     public static bool IsAnyOpen => mOpen.OrNull() is not null;
@@ -79,6 +82,7 @@ public abstract class GvGNodeWindow : GvGScreen
     public virtual void SetupDefenseParties(JSON_GvGParty[]? parties, int totalPage, int totalBeatNum)
     {
         (Guards, mTotalPage) = (parties?.Length ?? 0, totalPage);
+        CurrentPage = Math.Min(CurrentPage, totalPage); // some may have been beaten meanwhile
         EnemyTotalBeatNumText.Text = totalBeatNum == 0 ? "" : LocalizedText.Get("sys.GVG_TEXT_ENEMYTOTALBEATNUM", totalBeatNum);
         (PageCurrentText.Text, PageTotalText.Text) = ($"{CurrentPage}", $"{totalPage}");
         (PageNextButton.Interactable, PagePrevButton.Interactable) = (CurrentPage < totalPage, CurrentPage > 1);
@@ -88,11 +92,16 @@ public abstract class GvGNodeWindow : GvGScreen
         PartyList = PartyTemplate.Repeat((parties ?? []).Index(), (row, party) => row.Get<GvGPartyContent>()!.Setup(GvGParty.From(party.Item), before + party.Index + 1));
     }
 
-    protected override void Start() => (mOpen, NodeNameText.Text) = (this, War.SelectedNode.NodeParam.Name);
+    protected override void Start()
+    {
+        (mOpen, NodeNameText.Text) = (this, War.SelectedNode.NodeParam.Name);
+        if (MapParent.OrNull() is { } ground) ShowGround(ground, War.SelectedNode);
+    }
 
     private void Turn(int by)
     {
         CurrentPage = Math.Clamp(CurrentPage + by, 1, mTotalPage);
+        (PageNextButton.Interactable, PagePrevButton.Interactable) = (false, false); // until it is there
         Fire(PIN_PAGE);
     }
 }

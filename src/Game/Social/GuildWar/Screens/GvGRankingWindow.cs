@@ -57,6 +57,7 @@ public class GvGRankingWindow : GuildScreen<GvGRankingWindow>
     private void Turn(int page)
     {
         RankingPage = page;
+        (PageNextButton.Interactable, PagePrevButton.Interactable) = (false, false); // until it is there
         Fire(mTab == GvGRankingTab.Beat ? PIN_OUTPUT_BEATCHANGE : PIN_OUTPUT_DEFENSECHANGE);
     }
 }
