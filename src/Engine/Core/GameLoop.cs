@@ -7,7 +7,9 @@ public static class GameLoop
 {
     private static readonly List<Action>[] Guests = [.. Enum.GetValues<Phase>().Select(_ => new List<Action>())];
     private static readonly LoopContext Context = new();
+    private static readonly TimeSpan Enough = TimeSpan.FromMilliseconds(3);
     private static int mainThread = Environment.CurrentManagedThreadId;
+    private static long began;
     private static bool quitting;
 
     static GameLoop() => EngineSteps.Join();
@@ -20,6 +22,9 @@ public static class GameLoop
     /// <summary>The program has ended; no more steps.</summary>
     public static bool Ended { get; private set; }
 
+    /// <summary>Whether this frame has worked so long that what can wait should do so. A scripted run, which has no real time, never is late.</summary>
+    public static bool IsLate => !Clock.Stepped && Stopwatch.GetElapsedTime(began) > Enough;
+
     /// <summary>Adds work at a place in every frame, behind what is there already.</summary>
     public static void On(Phase phase, Action work) => Guests[(int)phase].Add(work);
 
@@ -31,7 +36,7 @@ public static class GameLoop
     {
         if (Ended) return;
         mainThread = Environment.CurrentManagedThreadId;
-        long began = Stopwatch.GetTimestamp();
+        began = Stopwatch.GetTimestamp();
         var outer = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(Context);
         try

@@ -39,7 +39,9 @@ public sealed class ResolverChain : IFormatterResolver
         private static IMessagePackFormatter<T>? Find()
         {
             asked = true;
-            return resolvers.Select(static r => r.GetFormatter<T>()).FirstOrDefault(static f => f is not null);
+            foreach (var resolver in resolvers)
+                if (resolver.GetFormatter<T>() is { } formatter) return formatter;
+            return null;
         }
     }
 }

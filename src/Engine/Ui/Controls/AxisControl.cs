@@ -56,8 +56,7 @@ public abstract class AxisControl : Selectable, IDrag
     protected void Place(RectTransform rect, float from, float to)
     {
         if (Backwards) (from, to) = (1 - to, 1 - from);
-        int axis = Across ? 0 : 1;
-        (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin.WithElement(axis, from), rect.AnchorMax.WithElement(axis, to));
+        (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin.WithAlong(Across, from), rect.AnchorMax.WithAlong(Across, to));
     }
 
     /// <summary>Where along a range a pointer is, from 0 to 1 and beyond; null when the range has no length.</summary>

@@ -62,7 +62,7 @@ public class RenderPipeline : Component, ICameraHooks
     {
         if (count <= 0) return [];
         float[] weights = [.. Enumerable.Range(0, count).Select(i => MathF.Exp(-0.5f * (i - count / 2) * (i - count / 2) / strength))];
-        float sum = weights.Sum();
+        float sum = weights.Aggregate(static (a, b) => a + b); // Sum() can't be compiled ahead
         return [.. weights.Select(weight => weight / sum)];
     }
 

@@ -149,7 +149,7 @@ public abstract partial class FlowNode_Network : FlowNode
     }
 
     /// <summary>Takes over an answer that is too large for one frame; only then has the request ended.</summary>
-    /// <param name="parts">Pauses between its parts.</param>
+    /// <param name="parts">Names the places between which a frame may end.</param>
     /// <param name="done">Told whether all went well.</param>
     protected void TakeInParts(IEnumerator parts, Action<bool> done)
     {
@@ -159,11 +159,12 @@ public abstract partial class FlowNode_Network : FlowNode
             return;
         }
         Network.IsForceBusy = true; // the request still heads the queue, and would be sent again
-        StartTask(Take());
+        if (GameObject.ActiveInHierarchy) StartTask(Take());
+        else for (var rest = Take(); rest.MoveNext();) { } // a hidden screen has no frames
 
         IEnumerator Take()
         {
-            bool isSound = true;
+            bool isSound = true, isThrough = false;
             try
             {
                 while (isSound)
@@ -177,13 +178,15 @@ public abstract partial class FlowNode_Network : FlowNode
                         DebugUtility.LogException(e);
                         isSound = false;
                     }
-                    yield return null;
+                    if (GameLoop.IsLate) yield return null;
                 }
+                isThrough = true;
             }
             finally
             {
                 Network.IsForceBusy = false;
                 Network.RemoveAPI();
+                if (!isThrough) Enabled = false; // the screen was put away, and may be shown again
             }
             done(isSound);
         }

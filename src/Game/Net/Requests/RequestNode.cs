@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using static VIDA.Network;
 
@@ -17,6 +18,9 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
 
     /// <summary>Where the node goes on after the answer. Whoever takes that may choose another output.</summary>
     protected int Outcome { get; set; }
+
+    /// <summary>What is left to take of a long answer, in steps. The node goes on when they are done, some frames later.</summary>
+    protected IEnumerator? Rest { get; set; }
 
     /// <summary>The input that asks, and the output for an answer.</summary>
     protected virtual (int Input, int Output) Way => (0, 1);
@@ -46,8 +50,12 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
             else Forget(); // the screen has gone meanwhile, and nobody waits
             return;
         }
-        RemoveAPI();
-        if (this) Done(Outcome);
+        if (GameLoop.IsLate || Rest is not null) TakeInParts(NextFrame(Rest), End);
+        else
+        {
+            RemoveAPI();
+            if (this) Done(Outcome);
+        }
     }
 
     /// <summary>The request; null if there is nothing to ask for. A node with several inputs may hand what each asks to <see cref="Send"/> instead.</summary>
@@ -79,6 +87,20 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
             request.callback ??= ResponseCallback;
             ExecRequest(request);
         }
+    }
+
+    // What follows often opens a screen, which is a frame's work of its own.
+    private static IEnumerator NextFrame(IEnumerator? rest)
+    {
+        yield return null;
+        while (rest?.MoveNext() == true) yield return null;
+    }
+
+    private void End(bool isSound)
+    {
+        Rest = null;
+        if (isSound) Done(Outcome);
+        else OnFailed();
     }
 
     /// <summary>Leaves without asking.</summary>

@@ -46,11 +46,12 @@ public class SNSController : Jx.MonoSingleton<SNSController>
         GameUtility.SetGameObjectActive(hidden, true);
         if (AssetManager.Load<Texture2D>(stampPath) is { } stamp) VIDA.ScreenCapture.Stamp(picture, stamp);
         string file = Path.Combine(Paths.Persistent, SCREENSHOT_IMAGE_SAVE_DIR, SCREENSHOT_IMAGE_NAME);
-        bool saved = Save(file, picture);
+        var saving = Task.Run(() => Save(file, picture));
         yield return Shutter();
+        while (!saving.IsCompleted) yield return null;
         if (!test)
         {
-            bool posted = saved && SocialConnector.PostMessage(SocialConnector.ServiceType.Twitter, message, "", file);
+            bool posted = saving.Result && SocialConnector.PostMessage(SocialConnector.ServiceType.Twitter, message, "", file);
             UIUtility.SystemMessage(LocalizedText.Get(posted ? "sys.TWITTER_POSTED" : "sys.TWITTER_POSTMSG_ERROR"), null);
         }
         IsProcessingCapture = false;

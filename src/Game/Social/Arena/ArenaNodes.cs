@@ -62,7 +62,7 @@ public class FlowNode_ReqArenaRanking : FlowNode_ArenaRequest<JSON_ArenaRanking>
 
     protected override WebAPI Ask() => new ReqBtlColoRanking(RankingType, ResponseCallback);
 
-    protected override void Take(JSON_ArenaRanking body) => Require(Hub.Deserialize(body, (int)RankingType));
+    protected override void Take(JSON_ArenaRanking body) => Rest = Hub.ReadInSteps(body, (int)RankingType).GetEnumerator();
 }
 
 [NodeType("Network/btl_colo_history")]

@@ -28,10 +28,18 @@ public partial class GameManager
         return mPlayer.Deserialize(json);
     }
 
-    public bool Deserialize(JSON_ArenaRanking? json, int type)
+    public bool Deserialize(JSON_ArenaRanking? json, int type) => ReadInSteps(json, type).All(static _ => true);
+
+    /// <summary>A player at a time, since each brings a whole party.</summary>
+    public IEnumerable<ArenaPlayer?> ReadInSteps(JSON_ArenaRanking? json, int type)
     {
-        mArenaRanking[type] = Opponents(json?.coloenemies);
-        return true;
+        var places = new List<ArenaPlayer>();
+        foreach (var row in json?.coloenemies ?? [])
+        {
+            places.AddRange(Opponents([row]));
+            yield return places.LastOrDefault();
+        }
+        mArenaRanking[type] = places;
     }
 
     public bool Deserialize(JSON_ArenaHistory? json)

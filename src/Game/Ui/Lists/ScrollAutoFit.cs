@@ -38,8 +38,7 @@ public class ScrollAutoFit : VIDA_ScrollRect, IFlowInterface
     public int DragStartIdx { get; set; }
     public Vector2 DragStartPos { get; set; }
 
-    private int Axis => HorizontalMode ? 0 : 1;
-    private float At => Content!.AnchoredPosition[Axis];
+    private float At => Content!.AnchoredPosition.Along(HorizontalMode);
     private ScrollContentsInfo? Range => UseMoveRange ? Content.OrNull()?.Get<ScrollContentsInfo>() : null;
 
     public void SetScrollTo(float position) => Send(position);
@@ -106,14 +105,12 @@ public class ScrollAutoFit : VIDA_ScrollRect, IFlowInterface
         {
             mScrollAnimTime += Clock.Delta;
             float eased = FitTime > 0 ? MathF.Sin(Math.Clamp(mScrollAnimTime / FitTime, 0, 1) * MathF.PI / 2) : 1;
-            var position = Content!.AnchoredPosition;
-            position[Axis] = float.Lerp(mStartPos, mEndPos, eased);
-            Content.AnchoredPosition = position;
+            Content!.AnchoredPosition = Content.AnchoredPosition.WithAlong(HorizontalMode, float.Lerp(mStartPos, mEndPos, eased));
             if (eased >= 1) Rest();
         }
         else if (mState == State.DragEnd && !isDragging)
         {
-            if (Math.Abs(Velocity[Axis]) < ItemScale) Begin(HorizontalMode ? GetNearIconPos() : ItemScale * GetCurrent() + Offset);
+            if (Math.Abs(Velocity.Along(HorizontalMode)) < ItemScale) Begin(HorizontalMode ? GetNearIconPos() : ItemScale * GetCurrent() + Offset);
             else if (HorizontalMode && CheckSetScrollPos())
             {
                 MoveContentRange();
@@ -142,7 +139,7 @@ public class ScrollAutoFit : VIDA_ScrollRect, IFlowInterface
 
     protected override void Update() => Step();
 
-    private void ReportPosition(Vector2 position) => OnContentChanged.Invoke(position[Axis]);
+    private void ReportPosition(Vector2 position) => OnContentChanged.Invoke(position.Along(HorizontalMode));
 
     private void Send(float position)
     {

@@ -2,47 +2,46 @@ namespace VIDA;
 
 public partial class JobData
 {
-    internal string Serialize() => JsonText.Object(Members());
-
-    private IEnumerable<string> Members()
+    /// <summary>Adds the job to a list.</summary>
+    internal void Write(JsonBuilder text)
     {
-        yield return JsonText.Member("iid", UniqueID);
-        yield return JsonText.Text("iname", JobID);
-        yield return JsonText.Member("rank", mRank);
-        yield return JsonText.Array("equips", mEquips.Select(equip => JsonText.Object(
-            JsonText.Member("iid", equip.UniqueID), JsonText.Text("iname", equip.ItemID), JsonText.Member("exp", equip.Exp))));
+        text.Open('{').Member("iid", UniqueID).Text("iname", JobID).Member("rank", mRank).Open("equips", '[');
+        foreach (var equip in mEquips) text.Open('{').Member("iid", equip.UniqueID).Text("iname", equip.ItemID).Member("exp", equip.Exp).Close('}');
+        text.Close(']');
         if (mLearnAbilitys.Count > 0)
-            yield return JsonText.Array("abils", mLearnAbilitys.Select(ability => JsonText.Object(UnitData.MembersOf(ability))));
-
-        var inspirations = mArtifactDatas.OfType<ArtifactData>().SelectMany(artifact => (artifact.InspirationSkillList ?? [])
-            .Select(skill => JsonText.Object([JsonText.Member("artifact_iid", artifact.UniqueID), .. MembersOf(skill)])));
-        yield return JsonText.Member("select", JsonText.Object(
-            JsonText.Array("abils", mAbilitySlots),
-            JsonText.Array("artifacts", mArtifacts),
-            JsonText.Array("inspiration_skills", inspirations)));
-        yield return JsonText.Array("artis", mArtifactDatas.Select(artifact =>
-            artifact == null ? "null" : JsonText.Object(MembersOf(artifact))));
-        if (!string.IsNullOrEmpty(SelectedSkin)) yield return JsonText.Text("cur_skin", SelectedSkin);
+        {
+            text.Open("abils", '[');
+            foreach (var ability in mLearnAbilitys) UnitData.Write(text.Open('{'), ability).Close('}');
+            text.Close(']');
+        }
+        text.Open("select", '{').Numbers("abils", mAbilitySlots).Numbers("artifacts", mArtifacts).Open("inspiration_skills", '[');
+        foreach (var artifact in mArtifactDatas.OfType<ArtifactData>())
+            foreach (var skill in artifact.InspirationSkillList ?? []) Write(text.Open('{').Member("artifact_iid", artifact.UniqueID), skill).Close('}');
+        text.Close(']').Close('}').Open("artis", '[');
+        foreach (var artifact in mArtifactDatas) Write(text, artifact);
+        text.Close(']');
+        if (!string.IsNullOrEmpty(SelectedSkin)) text.Text("cur_skin", SelectedSkin);
+        text.Close('}');
     }
 
-    private static IEnumerable<string> MembersOf(ArtifactData artifact)
+    private static void Write(JsonBuilder text, ArtifactData? artifact)
     {
-        yield return JsonText.Member("iid", artifact.UniqueID);
-        yield return JsonText.Text("iname", artifact.ArtifactParam?.iname);
-        yield return JsonText.Member("exp", artifact.Exp);
-        yield return JsonText.Member("rare", artifact.Rarity);
-        yield return JsonText.Member("fav", artifact.IsFavorite);
-        yield return JsonText.Member("inspiration_skill_slots", artifact.InspirationSkillSlotNum);
+        if (artifact == null)
+        {
+            text.Item("null");
+            return;
+        }
+        text.Open('{').Member("iid", artifact.UniqueID).Text("iname", artifact.ArtifactParam?.iname).Member("exp", artifact.Exp).Member("rare", artifact.Rarity)
+            .Member("fav", artifact.IsFavorite).Member("inspiration_skill_slots", artifact.InspirationSkillSlotNum);
         if (artifact.InspirationSkillList is { } skills)
-            yield return JsonText.Array("inspiration_skills", skills.Select(skill => JsonText.Object(MembersOf(skill))));
+        {
+            text.Open("inspiration_skills", '[');
+            foreach (var skill in skills) Write(text.Open('{'), skill).Close('}');
+            text.Close(']');
+        }
+        text.Close('}');
     }
 
-    private static IEnumerable<string> MembersOf(InspirationSkillData skill) =>
-    [
-        JsonText.Member("iid", skill.UniqueID),
-        JsonText.Member("slot", skill.Slot),
-        JsonText.Text("iname", skill.InspSkillParam.Iname),
-        JsonText.Member("level", skill.Lv),
-        JsonText.Member("is_set", skill.IsSet),
-    ];
+    private static JsonBuilder Write(JsonBuilder text, InspirationSkillData skill) =>
+        text.Member("iid", skill.UniqueID).Member("slot", skill.Slot).Text("iname", skill.InspSkillParam.Iname).Member("level", skill.Lv).Member("is_set", skill.IsSet);
 }

@@ -100,7 +100,7 @@ public partial class UnitData
         if (mUnitParam.jobsets == null) return jobs;
         var sets = mUnitParam.jobsets.Select(Master.GetJobSetParam).OfType<JobSetParam>().Concat(BasesFirst(ClassChangeSets)).ToList();
         var result = jobs.ToList();
-        var highest = jobs.Select(job => job.iid).DefaultIfEmpty().Max();
+        var highest = jobs.Length > 0 ? jobs.Max(job => job.iid) : 0;
         foreach (var set in sets)
         {
             var record = Array.Find(jobs, job => job.iname == set.job);

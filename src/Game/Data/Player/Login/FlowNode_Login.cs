@@ -156,8 +156,8 @@ public partial class FlowNode_Login : FlowNode_Network
         }
     }
 
-    /// <summary>As many units as a frame can take over, and at least one part: a player without units has an empty list.</summary>
-    internal static IEnumerable<Json_Unit[]> InParts(Json_Unit[]? units) => (units ?? []).Chunk(8).DefaultIfEmpty([]);
+    /// <summary>A few units at a time, and at least one part: a player without units has an empty list.</summary>
+    internal static IEnumerable<Json_Unit[]> InParts(Json_Unit[]? units) => (units ?? []).Chunk(4).DefaultIfEmpty([]);
 
     private static void RememberOnce(string key, int value)
     {

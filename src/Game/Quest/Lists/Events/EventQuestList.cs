@@ -40,6 +40,7 @@ public partial class EventQuestList : Screen
     public GameObject? ChapterCount;
     public Label? ChapterCountText, ChapterCountLimit;
 
+    private readonly Gradual mRows;
     private EventQuestTypes mEventType;
     private SubQuestTypes mTabIndex;
     private bool mForceChangeTab;
@@ -56,6 +57,8 @@ public partial class EventQuestList : Screen
         Archive = 7,
         CombatPower = 8,
     }
+
+    public EventQuestList() => mRows = new(this);
 
     public override void Activated(int pinID)
     {
@@ -99,7 +102,7 @@ public partial class EventQuestList : Screen
         if (ItemTemplate)
         {
             if (type == EventQuestTypes.Tower && current is null) AddTowers();
-            foreach (var chapter in chapters) AddChapter(chapter);
+            mRows.Make(chapters, AddChapter);
         }
         GameUtility.SetGameObjectActive(BackButton, current is not null || Hub.FindWorld(GlobalVars.SelectedSection) is { hidden: false });
         GameUtility.SetGameObjectActive(Caution, type != EventQuestTypes.Tower && chapters.Count == 0);

@@ -92,12 +92,12 @@ public partial class FlowNode_ReqDuelRanking : FlowNode_DuelRequest<ReqDuelRanki
 
     protected override WebAPI Ask() => new ReqDuelRanking((int)(Window?.GetNowSelectTab() ?? 0), Window?.GetNowRankingPage() ?? 0, ResponseCallback, TYPED_MESSAGE_PACK);
 
-    protected override void Take(ReqDuelRanking.Response body) => Window?.SetRankingData(body);
+    protected override void Take(ReqDuelRanking.Response body) => Rest = Window?.SetRankingDataInSteps(body).GetEnumerator();
 
     protected override Action On(EErrCode code)
     {
         if (code != EErrCode.Duel_OutOfPeriod || Window?.IsSelectTabPreview() != true) return base.On(code);
-        Take(new()); // the season before can always be looked at
+        Window.SetRankingData(new()); // the season before can always be looked at
         return Leave(PIN_OUT_SUCCESS);
     }
 }

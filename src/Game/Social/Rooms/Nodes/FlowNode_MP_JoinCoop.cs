@@ -17,7 +17,7 @@ public class FlowNode_MP_JoinCoop : FlowNode_MP_JoinRoom_base
     }
 
     private IEnumerable<int?> State_CreateCoop(QuestParam quest, bool isLine) =>
-        Create(Room.CreateRoom(quest.playerNum, SelectedMultiPlayRoomName, PhotonManager.LobbyType.Coop, PhotonRoomData.Create(isLine)!, PhotonPlayerData.Create()));
+        Create(player => Room.CreateRoom(quest.playerNum, SelectedMultiPlayRoomName, PhotonManager.LobbyType.Coop, PhotonRoomData.Create(isLine)!, player));
 
     private IEnumerable<int?> State_JoinCoop() =>
         Join(!string.IsNullOrEmpty(SelectedMultiPlayRoomName) && Room.JoinDirectRoom(SelectedMultiPlayRoomName, PhotonPlayerData.Create(), ResumeMultiplayPlayerID != 0));

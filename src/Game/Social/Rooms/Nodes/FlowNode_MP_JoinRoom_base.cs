@@ -13,8 +13,13 @@ public abstract class FlowNode_MP_JoinRoom_base : RoomNode
     public const int PIN_OUT_FAILURE_FULL_MEMBER = 9005, PIN_OUT_FAILURE_BATTLE_VERSION = 9006;
 
     /// <summary>Waits for a room that the player makes.</summary>
-    /// <param name="asked">Whether the request went out.</param>
-    protected IEnumerable<int?> Create(bool asked) => Enter(asked, Failure);
+    /// <param name="ask">Whether the request went out.</param>
+    protected IEnumerable<int?> Create(Func<PhotonPlayerData, bool> ask)
+    {
+        var player = PhotonPlayerData.Create();
+        if (GameLoop.IsLate) yield return null;
+        foreach (int? step in Enter(ask(player), Failure)) yield return step;
+    }
 
     /// <summary>Waits for somebody else's room.</summary>
     protected IEnumerable<int?> Join(bool asked) => Enter(asked, () => Room.LastError == PhotonManager.ErrorCause.RoomIsFull ? FailureFullMember() : FailureJoin());

@@ -16,18 +16,18 @@ public class FlowNode_MP_JoinTower : FlowNode_MP_JoinRoom_base
             Run([IllegalQuest()]);
             return;
         }
-        var player = PhotonPlayerData.Create();
         string room = SelectedMultiPlayRoomName ?? "";
         if (pinID == PIN_IN_CREATE_TOWER)
         {
-            Run(Create(Room.CreateRoom(quest.playerNum, room, PhotonManager.LobbyType.Tower, PhotonRoomData.Create()!, player, floor.tower_id, floor.floor, uid: player.UID)));
+            Run(Create(player => Room.CreateRoom(quest.playerNum, room, PhotonManager.LobbyType.Tower, PhotonRoomData.Create()!, player, floor.tower_id, floor.floor, uid: player.UID)));
             return;
         }
+        var self = PhotonPlayerData.Create();
         Run(Join(pinID switch
         {
-            PIN_IN_JOIN_RANDOM_TOWER => Room.JoinTowerRoomRandom(player, floor.tower_id, floor.floor, player.UID),
-            PIN_IN_RESUME_TOWER => room.Length > 0 && Room.CanResumeMultiTower() && Room.JoinDirectRoom(room, player, ResumeMultiplayPlayerID != 0),
-            _ => room.Length > 0 && Room.JoinDirectRoom(room, player, false),
+            PIN_IN_JOIN_RANDOM_TOWER => Room.JoinTowerRoomRandom(self, floor.tower_id, floor.floor, self.UID),
+            PIN_IN_RESUME_TOWER => room.Length > 0 && Room.CanResumeMultiTower() && Room.JoinDirectRoom(room, self, ResumeMultiplayPlayerID != 0),
+            _ => room.Length > 0 && Room.JoinDirectRoom(room, self, false),
         }));
     }
 }

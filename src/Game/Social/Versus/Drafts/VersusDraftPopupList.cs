@@ -15,9 +15,12 @@ public class VersusDraftPopupList : Screen
     public GameObject? UnitTemplate;
     public Label? PageNow, PageMax;
 
+    private readonly Gradual mUnits;
     private VersusDraftDeckParam? mNowDeck;
     private VersusDraftUnitParam[][] mPages = [[]];
     private int mPage;
+
+    public VersusDraftPopupList() => mUnits = new(this);
 
     public override void Activated(int pinID)
     {
@@ -49,18 +52,21 @@ public class VersusDraftPopupList : Screen
     private void Show(int page)
     {
         mPage = page;
-        UnitTemplate.Repeat(mPages.ElementAtOrDefault(page), static (cell, param) =>
-        {
-            var unit = new UnitData();
-            if (param.GetJson_Unit() is not { } json) return;
-            unit.Deserialize(json);
-            DataSource.Bind(cell, unit);
-        });
+        UnitTemplate.ClearCopies();
+        mUnits.Make(mPages.ElementAtOrDefault(page) ?? [], AddUnit);
         GameUtility.SetText(PageNow, $"{page + 1}");
         GameUtility.SetText(PageMax, $"{mPages.Length}");
         Fire(PIN_OUTPUT_GENERATED);
         if (page == 0) Fire(PIN_OUTPUT_FIRST_PAGE);
         if (page + 1 >= mPages.Length) Fire(PIN_OUTPUT_LAST_PAGE);
+    }
+
+    private void AddUnit(VersusDraftUnitParam param)
+    {
+        if (param.GetJson_Unit() is not { } json) return;
+        var unit = new UnitData();
+        unit.Deserialize(json);
+        UnitTemplate!.AddCopy(unit);
     }
 }
 

@@ -37,8 +37,8 @@ public class FlowNode_MP_JoinVersus : FlowNode_MP_JoinRoom_base
         else Run(pinID == PIN_IN_JOIN_VERSUS || ResumeMultiplayPlayerID != 0 ? State_JoinVersus() : State_CreateVersus());
     }
 
-    private IEnumerable<int?> State_CreateVersus() => Create(Room.CreateRoom(VERSUS_PLAYER_MAX, SelectedMultiPlayRoomName, PhotonManager.LobbyType.VS, PhotonRoomData.Create()!,
-        PhotonPlayerData.Create(), MultiPlayVersusKey, audienceMax: Hub.MasterParam.FixParam.AudienceMax));
+    private IEnumerable<int?> State_CreateVersus() => Create(player => Room.CreateRoom(VERSUS_PLAYER_MAX, SelectedMultiPlayRoomName, PhotonManager.LobbyType.VS, PhotonRoomData.Create()!,
+        player, MultiPlayVersusKey, audienceMax: Hub.MasterParam.FixParam.AudienceMax));
 
     private IEnumerable<int?> State_JoinVersus() => Join(ResumeMultiplayPlayerID != 0
         ? Room.JoinDirectRoom(SelectedMultiPlayRoomName, PhotonPlayerData.Create(), true)

@@ -100,9 +100,9 @@ public class FlowNode_MP_JoinRankMatch : FlowNode_MP_JoinRoom_base
         else Run(State_CreateRankMatch(Hub.Player));
     }
 
-    private IEnumerable<int?> State_CreateRankMatch(PlayerData player) => Create(Room.CreateRoom(
-        RANKMATCH_PLAYER_MAX, SelectedMultiPlayRoomName, PhotonManager.LobbyType.RankMatch, PhotonRoomData.Create()!, PhotonPlayerData.Create(),
-        Hub.GetVersusKey(VERSUS_TYPE.RankMatch), playerLv: player.Lv, uid: PhotonPlayerData.OwnUID, score: player.RankMatchScore, rankClass: player.RankMatchClass));
+    private IEnumerable<int?> State_CreateRankMatch(PlayerData self) => Create(player => Room.CreateRoom(
+        RANKMATCH_PLAYER_MAX, SelectedMultiPlayRoomName, PhotonManager.LobbyType.RankMatch, PhotonRoomData.Create()!, player,
+        Hub.GetVersusKey(VERSUS_TYPE.RankMatch), playerLv: self.Lv, uid: PhotonPlayerData.OwnUID, score: self.RankMatchScore, rankClass: self.RankMatchClass));
 
     private IEnumerable<int?> State_JoinRankMatch(PlayerData player) =>
         Join(Room.JoinRankMatchRoom(PhotonPlayerData.Create(), player.Lv, player.RankMatchScore, player.RankMatchClass, RANKMATCH_LEVEL_RANGE, Hub.RankMatchMatchedEnemies));

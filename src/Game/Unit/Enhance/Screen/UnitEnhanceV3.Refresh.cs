@@ -38,11 +38,7 @@ public partial class UnitEnhanceV3
         GlobalVars.SelectedLSChangeUnitUniqueID.Set(uniqueID);
         RebuildUnitData();
         if (mCurrentUnit == null) return;
-        if (isOther)
-        {
-            SetUpUnitVoice();
-            ResetScrollPos();
-        }
+        if (isOther) ResetScrollPos();
         BeginStatusChangeCheck();
         UpdateTabInteractable();
         RefreshEXPImmediate();
@@ -53,7 +49,7 @@ public partial class UnitEnhanceV3
             Fire(PIN_OUT_OTHER_UNIT);
         }
         mLoadingUnitCount++;
-        StartTask(RefreshAsync(immediate));
+        StartTask(RefreshAsync(immediate, isOther));
     }
 
     /// <summary>Shows again the job that was on show before something outside changed the unit.</summary>
@@ -62,11 +58,12 @@ public partial class UnitEnhanceV3
         if (jobUniqueID != 0 && mCurrentUnit != null) ChangeJobSlot(Array.FindIndex(Unit.Jobs!, job => job.UniqueID == jobUniqueID));
     }
 
-    private IEnumerator RefreshAsync(bool immediate)
+    private IEnumerator RefreshAsync(bool immediate, bool isOther)
     {
         Stage.Enabled = true;
         ReloadPreviewModels();
         yield return null;
+        if (isOther) SetUpUnitVoice();
         CheckPlayBackUnlock();
         while (!immediate && mCurrentPreview && mCurrentPreview!.IsLoading) yield return null;
         if (IsCanPlayLeftVoice()) PlayUnitVoice(UnitParam.GetCurrentHourVoice());

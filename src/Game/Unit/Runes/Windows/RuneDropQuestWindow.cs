@@ -70,7 +70,7 @@ public class RuneDropQuestWindow : Popup
     }
 
     /// <summary>Also those whose quests are still locked: the list tells which they are.</summary>
-    private IEnumerable<RuneSetEff> SetsToFind() => mDropQuestTable.Keys.Order().Select(Master.GetRuneSetEff).OfType<RuneSetEff>();
+    private IEnumerable<RuneSetEff> SetsToFind() => mDropQuestTable.Keys.Select(Master.GetRuneSetEff).OfType<RuneSetEff>().OrderBy(static set => set.seteff_type);
 
     private void CreateTabs_RuneSetEffect()
     {

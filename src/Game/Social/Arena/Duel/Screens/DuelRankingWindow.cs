@@ -58,12 +58,20 @@ public class DuelRankingWindow : Screen
         else CreateRanking();
     }
 
-    public void SetRankingData(ReqDuelRanking.Response? page)
+    public void SetRankingData(ReqDuelRanking.Response? page) => SetRankingDataInSteps(page).All(static _ => true);
+
+    /// <summary>A player at a time, since each brings a whole party.</summary>
+    public IEnumerable<int> SetRankingDataInSteps(ReqDuelRanking.Response? page)
     {
-        if (Shown.Entries is null || Shown.Asked <= 1) Shown.Entries = [];
-        Shown.Entries.AddRange(DuelTop.Read(page?.duel_ranking));
-        Shown.Own.Deserialize(page?.my_ranking);
-        if (page?.total_page > 0) Shown.Pages = page.total_page;
+        var ranking = Shown;
+        if (ranking.Entries is null || ranking.Asked <= 1) ranking.Entries = [];
+        foreach (var row in page?.duel_ranking ?? [])
+        {
+            ranking.Entries.AddRange(DuelTop.Read([row]));
+            yield return ranking.Entries.Count;
+        }
+        ranking.Own.Deserialize(page?.my_ranking);
+        if (page?.total_page > 0) ranking.Pages = page.total_page;
     }
 
     public void CreateRanking()

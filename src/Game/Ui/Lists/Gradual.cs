@@ -1,0 +1,25 @@
+using System.Collections;
+
+namespace VIDA;
+
+/// <summary>Makes costly rows one by one: as many at once as a frame has time for, the rest in the next ones. New ones take the place of those still to come.</summary>
+internal sealed class Gradual(Component screen)
+{
+    private GameTask? mTask;
+
+    public void Make<T>(IEnumerable<T> items, Action<T> row)
+    {
+        mTask?.Stop();
+        if (screen.GameObject.ActiveInHierarchy) mTask = screen.StartTask(Steps());
+        else foreach (var item in items) row(item); // without frames
+
+        IEnumerator Steps()
+        {
+            foreach (var item in items)
+            {
+                if (GameLoop.IsLate) yield return null;
+                row(item);
+            }
+        }
+    }
+}
