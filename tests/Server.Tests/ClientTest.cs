@@ -13,6 +13,7 @@ public abstract class ClientTest : GameTest
     protected ClientTest()
     {
         Clock.Stepped = false; // the server takes real time
+        GameLoop.Enough = TimeSpan.MaxValue; // and however busy the machine is, an answer is taken whole
         Server = Open();
         SDK.Initialized = false;
         SDK.Configuration = default;

@@ -76,13 +76,37 @@ public class RequestNodeTests : ClientTest
         Assert.Equal(Read(Ask("login")).player.gold, GameManager.Instance.Player.Gold);
     }
 
+    [Fact]
+    public void A_long_answer_takes_several_frames_and_a_screen_put_away_meanwhile_can_ask_again()
+    {
+        GameLoop.Enough = TimeSpan.Zero;
+        node.Steps = 3;
+        node.OnActivate(0);
+        Until(() => node.Taken == 1);
+        Assert.True(IsConnecting);
+        node.GameObject.SetActive(false);
+        node.GameObject.SetActive(true);
+        Frame(5);
+        Assert.Equal((0, 1, false), (left.Count, node.Taken, IsConnecting));
+
+        node.OnActivate(0);
+        Until(() => left.Count > 0);
+        Assert.Equal(4, node.Taken);
+    }
+
     private sealed class Spend(int gold) : WebAPI("test/spend", ("gold", gold), ("nothing", null));
 
     private sealed class Spender : RequestNode<Json_PlayerDataAll>
     {
-        public int Price;
+        public int Price, Steps, Taken;
 
         protected override WebAPI Ask() => new Spend(Price);
+
+        protected override void Take(Json_PlayerDataAll body)
+        {
+            base.Take(body);
+            if (Steps > 0) Rest = Enumerable.Range(0, Steps).Select(_ => ++Taken).GetEnumerator();
+        }
 
         protected override Action On(EErrCode code) => code == EErrCode.GoldOverSell ? Leave(7) : OnRetry;
     }

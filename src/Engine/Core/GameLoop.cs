@@ -7,7 +7,6 @@ public static class GameLoop
 {
     private static readonly List<Action>[] Guests = [.. Enum.GetValues<Phase>().Select(_ => new List<Action>())];
     private static readonly LoopContext Context = new();
-    private static readonly TimeSpan Enough = TimeSpan.FromMilliseconds(3);
     private static int mainThread = Environment.CurrentManagedThreadId;
     private static long began;
     private static bool quitting;
@@ -22,7 +21,10 @@ public static class GameLoop
     /// <summary>The program has ended; no more steps.</summary>
     public static bool Ended { get; private set; }
 
-    /// <summary>Whether this frame has worked so long that what can wait should do so. A scripted run, which has no real time, never is late.</summary>
+    /// <summary>How long a frame works before it leaves to the next one what can wait.</summary>
+    public static TimeSpan Enough { get; set; } = TimeSpan.FromMilliseconds(3);
+
+    /// <summary>Whether this frame has done enough. Those of a scripted run, which has no real time, never have.</summary>
     public static bool IsLate => !Clock.Stepped && Stopwatch.GetElapsedTime(began) > Enough;
 
     /// <summary>Adds work at a place in every frame, behind what is there already.</summary>

@@ -39,6 +39,7 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
             else Forget();
             return;
         }
+        Rest = null;
         try
         {
             Read(www);
@@ -98,7 +99,6 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
 
     private void End(bool isSound)
     {
-        Rest = null;
         if (isSound) Done(Outcome);
         else OnFailed();
     }

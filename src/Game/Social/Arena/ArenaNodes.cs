@@ -1,3 +1,4 @@
+using System.Collections;
 using static VIDA.Network;
 
 namespace VIDA;
@@ -62,7 +63,18 @@ public class FlowNode_ReqArenaRanking : FlowNode_ArenaRequest<JSON_ArenaRanking>
 
     protected override WebAPI Ask() => new ReqBtlColoRanking(RankingType, ResponseCallback);
 
-    protected override void Take(JSON_ArenaRanking body) => Rest = Hub.ReadInSteps(body, (int)RankingType).GetEnumerator();
+    protected override void Take(JSON_ArenaRanking body) => Rest = PlayerByPlayer(body.coloenemies ?? []);
+
+    // Each brings a whole party.
+    private IEnumerator PlayerByPlayer(Json_ArenaPlayer[] places)
+    {
+        Hub.Deserialize(new JSON_ArenaRanking(), (int)RankingType);
+        foreach (var place in places)
+        {
+            Hub.Deserialize(new JSON_ArenaRanking { coloenemies = [place] }, (int)RankingType, goesOn: true);
+            yield return null;
+        }
+    }
 }
 
 [NodeType("Network/btl_colo_history")]

@@ -28,18 +28,12 @@ public partial class GameManager
         return mPlayer.Deserialize(json);
     }
 
-    public bool Deserialize(JSON_ArenaRanking? json, int type) => ReadInSteps(json, type).All(static _ => true);
-
-    /// <summary>A player at a time, since each brings a whole party.</summary>
-    public IEnumerable<ArenaPlayer?> ReadInSteps(JSON_ArenaRanking? json, int type)
+    /// <param name="goesOn">These places follow those that are there.</param>
+    public bool Deserialize(JSON_ArenaRanking? json, int type, bool goesOn = false)
     {
-        var places = new List<ArenaPlayer>();
-        foreach (var row in json?.coloenemies ?? [])
-        {
-            places.AddRange(Opponents([row]));
-            yield return places.LastOrDefault();
-        }
-        mArenaRanking[type] = places;
+        if (!goesOn) mArenaRanking[type].Clear();
+        mArenaRanking[type].AddRange(Opponents(json?.coloenemies));
+        return true;
     }
 
     public bool Deserialize(JSON_ArenaHistory? json)

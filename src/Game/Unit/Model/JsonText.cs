@@ -20,7 +20,4 @@ internal static class JsonText
     public static string Text(string key, string? value) => Member(key, Quote(value));
 
     public static string Array(string key, IEnumerable<string> items) => Member(key, Array(items));
-
-    public static string Array(string key, IEnumerable<long> items) =>
-        Array(key, items.Select(item => item.ToString(CultureInfo.InvariantCulture)));
 }
