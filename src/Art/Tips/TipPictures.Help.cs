@@ -37,6 +37,7 @@ internal static partial class TipPictures
             name => Signs(to, name, Piece, "link", "target", "eye", "back", "x"),
             name => Scene(to, name, Strip, "heart", Facing("renn", 2.5f), Person("sabet", 4.3f, ToTheCamera, Moves.Victory, 0.6f)),
             name => Scene(to, name, Strip, "swap", Facing("elspeth", 1.4f), Person("harken", 3.1f, ToTheCamera, Moves.Victory, 0.6f), Facing("linya", 4.9f)),
+            name => Signs(to, name, Piece, "next", "mission", "check", "gift"),
         ];
         foreach (var (i, draw) in pages.Index()) draw($"help_image_{i + 1}");
     }

@@ -98,6 +98,7 @@ internal static partial class MissionRoom
         row.TitleObj = Ui.Text(row, "", TextLook.Heading).Grow();
         var tick = Ui.Icon(row, Sign.Check, 28);
         (tick.Color, row.CompleteObj, row.BadgeObj) = (Skin.Copper, tick.GameObject, Ui.New(row).Hidden().GameObject);
+        row.OverayImageObj = Ui.Icon(row, Sign.Lock, 28).GameObject;
         row.SelfButton = Ui.Press(row).Click("TIPS_CHOSEN");
         row.Get<ButtonEvent>()!.events[0].valueList.AddField("item", row.GameObject);
         (top.BasicTemplate, top.BasicHolder) = (row, list.Content);

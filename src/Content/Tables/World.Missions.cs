@@ -94,7 +94,7 @@ public sealed partial class World
             {
                 iname = "STARS_" + track.Key,
                 type = (int)track.Key,
-                stars = [.. track.Select(static row => new JSON_TrophyStarMissionParam.StarSetParam { require_star = row.Int("stars"), reward_id = Name(row) })],
+                stars = [.. track.Select(static row => new JSON_TrophyStarMissionParam.StarSetParam { require_star = row.Int("stars"), reward_id = Name(row), icon = row.Int("icon") })],
             }),
         ];
         Master.TrophyStarMissionReward = [.. rows.Select(static row => new JSON_TrophyStarMissionRewardParam { iname = Name(row), rewards = [.. Contents(row)] })];

@@ -91,7 +91,11 @@ public sealed partial class World
     private void AddTips()
     {
         Master.Tips = Sheet.Records<JSON_TipsParam>("Tips");
-        foreach (var tip in Master.Tips) texts[typeof(TipsParam).GenerateLocalizedID(tip.iname, "TITLE")] = tip.title;
+        foreach (var tip in Master.Tips)
+        {
+            texts[typeof(TipsParam).GenerateLocalizedID(tip.iname, "TITLE")] = tip.title;
+            if (tip.cond_text is { } hint) texts[typeof(TipsParam).GenerateLocalizedID(tip.iname, "COND")] = hint;
+        }
         Master.Award =
         [
             .. Sheet.Read("Awards").Rows.Select(row => new JSON_AwardParam

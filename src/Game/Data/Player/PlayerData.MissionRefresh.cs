@@ -5,6 +5,7 @@ namespace VIDA;
 // Missions that depend on how things stand, not on what was just done: counted anew after each login.
 public partial class PlayerData
 {
+    /// <summary>Four kinds of missions bear the name of another door than the one that they count. Their words name the right one.</summary>
     private static readonly (TobiraParam.Category Category, Deed Deed)[] TobiraDeeds =
     [
         (TobiraParam.Category.Envy, Deed.envy_unlock_unit), (TobiraParam.Category.Wrath, Deed.sloth_unlock_unit),
