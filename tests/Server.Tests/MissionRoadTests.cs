@@ -78,6 +78,22 @@ public class MissionRoadTests : ClientTest
         Assert.Equal(EErrCode.TrophyRewarded, Claim(Summons, 10));
     }
 
+    [Fact]
+    public void A_reward_collected_elsewhere_is_refused_and_then_known_here()
+    {
+        Hub.Player.OnGacha(GachaTypes.Rare, 10);
+        Claim(Summons, 10);
+        GlobalVars.SelectedTrophies = [Summons];
+
+        var claim = new GameObject().Add<FlowNode_ReqTrophyReward>();
+        claim.OnActivate(FlowNode_ReqTrophyReward.PIN_IN_REQUEST);
+        Until(() => !claim.Enabled);
+        Assert.False(State(Summons).IsEnded);
+
+        new GameObject().Add<FlowNode_ReqTrophyProgress>().OnActivate(0);
+        Until(() => State(Summons).IsEnded);
+    }
+
     [Theory]
     [InlineData(Summons, 9, EErrCode.TrophyRollBack)]
     [InlineData("MS_SUMMON_50", 50, EErrCode.TrophyRollBack)] // the one before it is not paid
@@ -178,13 +194,25 @@ public class MissionRoadTests : ClientTest
     [InlineData(TrophyConditionTypes.evolutionnum, "UN_V2_RENN UN_V2_PELL", 3, "Raise Renn or Pell to 4 diamonds")]
     [InlineData(TrophyConditionTypes.makeunitandjoblevel, "UN_V2_RENN,10,JB_SETTER,3", 1, "Raise Renn to level 10 and Setter to level 3")]
     [InlineData(TrophyConditionTypes.up_conceptcard_trust, "", 250, "Raise the trust of cards by 2.5")]
-    [InlineData(TrophyConditionTypes.wrath_unlock_unit, "UN_V2_RENN", 1, "Open the Oven Door for Renn")]
+    [InlineData(TrophyConditionTypes.wrath_unlock_unit, "UN_V2_RENN", 1, "Open the Pantry Door for Renn")] // that of gluttony, which it counts
     [InlineData(TrophyConditionTypes.stamina, "12-14", 1, "Come by between 12:00 and 14:00")]
     [InlineData(TrophyConditionTypes.gvg, "", 1, "")]
     public void An_objective_is_worded_by_its_kind(TrophyConditionTypes kind, string of, int goal, string words)
     {
         var objective = new TrophyObjective { Param = new(), type = kind, ival = goal, sval = [.. of.Split(' ', StringSplitOptions.RemoveEmptyEntries)] };
         Assert.Equal(words, objective.GetDescription());
+    }
+
+    [Fact]
+    public void Help_has_a_topic_for_whatever_the_handbook_asks()
+    {
+        var kinds = Hub.Trophies.Where(static mission => mission.IsChallengeMission && !mission.IsChallengeMissionRoot).Select(static mission => mission.Objectives[0].type).Distinct();
+        Assert.All(kinds, static kind =>
+        {
+            string topic = LocalizedText.Get($"sys.CHALLENGE_HELP_{kind.ToString().ToUpperInvariant()}");
+            LocalizedText.Get("help.MAIN_TITLE_" + topic, out bool exists);
+            Assert.True(exists, $"{kind} leads to the topic {topic}");
+        });
     }
 
     [Fact]
@@ -233,6 +261,39 @@ public class MissionRoadTests : ClientTest
         Json_SeasonPassResponse Board() => Read<Json_SeasonPassResponse>(Ask("season_pass"));
         EErrCode Task(string task) => Status(Ask(new ReqSeasonPassMilestoneClaim(season, task, static _ => { })));
         EErrCode Rank(int rank, bool pass = false) => Status(Ask(new ReqSeasonPassClaim(season, pass, rank, static _ => { })));
+    }
+
+    [Fact]
+    public void A_task_of_the_season_waits_for_the_one_before_it()
+    {
+        const string first = "SP_DAYS_5", second = "SP_DAYS_12";
+        Assert.True(Task(second).IsLocked());
+        ComeBy(days: 4);
+        Assert.False(Task(second).IsLocked());
+        Collect(first);
+        Assert.False(Task(second).IsLocked());
+
+        ComeBy(days: 7);
+        int gems = Read(Ask("login")).player.coin.free;
+        Collect(second);
+        Assert.Equal(gems + Task(second).coin, Read(Ask("login")).player.coin.free);
+
+        SeasonPassMilestone Task(string name)
+        {
+            Hub.Deserialize(Read<Json_SeasonPassMilestone[]>(Ask("season_pass/milestones")));
+            return Hub.GetSPMilestone(name)!;
+        }
+
+        void Collect(string name) => Assert.Equal(EErrCode.Success, Status(Ask(new ReqSeasonPassMilestoneClaim(Task(name).seasonID, name, static _ => { }))));
+
+        void ComeBy(int days)
+        {
+            for (; days > 0; days--)
+            {
+                Calendar.Ahead += TimeSpan.FromDays(1);
+                Ask("login");
+            }
+        }
     }
 
     [Fact]

@@ -5,6 +5,9 @@ internal static partial class MissionRoom
 {
     private const float Chest = 46;
 
+    /// <summary>The grander a treasure, the later its sign.</summary>
+    private static readonly Sprite[] Wrappings = [.. new[] { Sign.Bag, Sign.Gift, Sign.Crown }.Select(Skin.Of)];
+
     private static TrophyStarMissionController Daily(TrophyWindow window, Component page)
     {
         var stars = window.GameObject.Add<TrophyStarMissionController>();
@@ -52,6 +55,7 @@ internal static partial class MissionRoom
         (item.ButtonUnachieved, item.ButtonCanReceive) = (Look("Locked", ButtonKind.Plain, Sign.Gift), Look("Ready", ButtonKind.Yolk, Sign.Gift));
         item.ButtonReceived = Look("Opened", ButtonKind.Good, Sign.Check);
         (item.GoUnachieved, item.GoCanReceive, item.GoReceived) = (item.ButtonUnachieved.GameObject, item.ButtonCanReceive.GameObject, item.ButtonReceived.GameObject);
+        if (item is TrophyStarMissionDailyItem daily) (daily.IconUnachieved, daily.IconCanReceive) = (Wrapped(item.ButtonUnachieved), Wrapped(item.ButtonCanReceive));
         item.StarCount = Ui.Text(place, "", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 2, Chest, 20);
         return item;
 
@@ -59,13 +63,32 @@ internal static partial class MissionRoom
             Ui.Button(place, "", kind, icon: sign).Named(state + "Treasure").Place(Align.UpperCenter, 0, 0, Chest, Chest + 2).Hidden();
     }
 
+    private static ImageArray Wrapped(Button button)
+    {
+        var plain = ((VIDA_Button)button).Face!.Transform.Child(0).Get<Image>()!;
+        var (place, color) = (plain.GameObject, plain.Color);
+        Objects.DestroyNow(plain);
+        var icon = place.Add<ImageArray>();
+        (icon.Images, icon.Sprite, icon.Color, icon.RaycastTarget) = (Wrappings, Wrappings[0], color, false);
+        return icon;
+    }
+
     private static void Treasures(TrophyWindow window, TrophyStarMissionController stars)
     {
         var track = window.Node<FlowNode_SetTrophyStarMissionType>();
         stars.Pins().Link(101, track, "Set Daily");
         stars.Pins().Link(102, track, "Set Weekly");
-        track.Link(window.Popup(TreasureWindow, "Collect"), "Create")
-            .Link("Collect", window.Node<FlowNode_ReqTrophyStarMissionGetReward>()).Link("Success", Refresh(window), "Update");
+        var open = track.Link(window.Popup(TreasureWindow, "Collect"), "Create").Link("Collect", window.Node<FlowNode_ReqTrophyStarMissionGetReward>());
+        open.Link("Success", Refresh(window), "Update");
+        open.Link(open.OnBackPinIndex, StarsAnew(window));
+    }
+
+    /// <summary>Asks how many sparks there are today, and what they have opened.</summary>
+    private static FlowNode_ReqTrophyStarMission StarsAnew(TrophyWindow window)
+    {
+        var ask = window.Node<FlowNode_ReqTrophyStarMission>();
+        ask.Link("Success", Refresh(window), "Update");
+        return ask;
     }
 
     [Tree("UI/MissionTreasure")]

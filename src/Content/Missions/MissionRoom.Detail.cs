@@ -21,6 +21,7 @@ internal static partial class MissionRoom
         Ui.Icon(pay, Sign.Flag, 34);
         Ui.Value(pay, SEASON_PASS_REWARDPTS, TextLook.KeyNumber);
         Ui.Text(pay, "points for the season", TextLook.Secondary);
+        Rewards(pay);
         window.Event("TASK_DETAIL_CLOSED").Removes("Triggered", top.Transform);
         Ui.Button(Ui.Footer(window), "Close").Named("CloseTask").Size(width: 220).GoesBack().Click("TASK_DETAIL_CLOSED");
         Home.Rooms.GoesOnLeaving(top);

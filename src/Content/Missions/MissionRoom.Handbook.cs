@@ -86,7 +86,8 @@ internal static partial class MissionRoom
 
     private static void HandbookGraph(MissionPages pages, ChallengeMission book)
     {
-        var pins = book.Pins();
+        var (pins, server) = (book.Pins(), book.Node<FlowNode_ReqBingoProgress>());
+        server.Link("Success", pins, PIN_REFRESH_KEEP_CATEGORY);
         pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Handbook, pins, PIN_REFRESH);
         pins.Link(PIN_END, pages.Pins(), (int)MissionPages.Page.Daily);
         pins.Link(PIN_DETAIL, pages.Node<FlowNode_ToggleGameObject>(n => n.Target = book.DetailWindow!.GameObject), "Enable");
@@ -100,6 +101,7 @@ internal static partial class MissionRoom
             var claim = book.Node<FlowNode_ReqBingoReward>();
             pins.Link(outputs, claim);
             claim.Link(100, pins, PIN_REFRESH);
+            claim.Link(claim.OnBackPinIndex, server);
             var counted = claim.Link("Success", book.Popup(window), "Create").Link("Destroyed", book.Node<FlowNode_TrophyUpdateProgress>(), "Input");
             counted.Link(pins, PIN_REFRESH_KEEP_CATEGORY);
             counted.Link(Refresh(book), "Update");
@@ -126,6 +128,8 @@ internal static partial class MissionRoom
             Goal(card, align: Align.UpperLeft).Grow(1, 1);
             var foot = Ui.Line(card, 6).Size(height: 44);
             (face.goldIcon, face.itemIcon) = RewardSigns(foot, 32);
+            (face.expIcon, face.staminaIcon, var picture, face.unitIcon) = OtherSigns(foot, 32);
+            face.conceptCardIcon = picture.Get<ConceptCardIcon>();
             face.reward = Ui.Text(foot, "", TextLook.Strong).Grow();
             if (look == Look.Open) Progress(foot).Size(width: 120);
             else Ui.Text(Ui.Image(foot, Skin.Piece("small_yolk")).Sliced().Size(104, 40), "Collect", TextLook.Heading, Align.MiddleCenter).Cover(bottom: 3);

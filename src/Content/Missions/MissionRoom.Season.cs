@@ -48,6 +48,7 @@ internal static partial class MissionRoom
             Ui.Value(texts, TROPHY_NAME, TextLook.Heading);
             Ui.Text(texts, "sys.SEASONPASS_PASSLOCKED", TextLook.Secondary).Shows(SEASON_PASS_VIP_MILESTONE);
             Ui.TapArea(texts).Named("TaskCloser").Click(row.OpenDetail);
+            Rewards(row);
             var points = Ui.Line(row, 6);
             Ui.Icon(points, Sign.Flag);
             Ui.Value(points, SEASON_PASS_REWARDPTS, TextLook.Number);
@@ -98,9 +99,11 @@ internal static partial class MissionRoom
         pins.Link(SeasonPassBoard.PIN_REFRESH_DATA, fetch);
         board.Event("SEASON_PASS").Link(how);
         tasks.Pins().Link(SeasonPassMilestoneList.PIN_SHOW_IAP_BOARD, how);
-        tasks.Pins().Link(SeasonPassMilestoneList.PIN_REWARD_CHECK, board.Node<FlowNode_ReqUpdateSPMilestone>()).Link("Success", pins, SeasonPassBoard.PIN_CHECKDATA);
+        var task = tasks.Pins().Link(SeasonPassMilestoneList.PIN_REWARD_CHECK, board.Node<FlowNode_ReqUpdateSPMilestone>());
+        task.Link("Success", pins, SeasonPassBoard.PIN_CHECKDATA);
 
         var claim = board.Node<FlowNode_ReqSeasonPassClaimReward>();
+        foreach (var asked in (FlowNode_Network[])[task, claim]) asked.Link(asked.OnBackPinIndex, fetch); // the day or the season may have ended meanwhile
         foreach (var (pin, template) in new (int, Func<GameObject>)[] { (SeasonPassBoard.PIN_SINGLE_REWARD_DETAIL, SeasonReward), (SeasonPassBoard.PIN_SET_REWARD_DETAIL, SeasonSet) })
         {
             var window = pins.Link(pin, board.Popup(template, "Collect", "Pass"), "Create");

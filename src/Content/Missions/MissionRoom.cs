@@ -97,22 +97,35 @@ internal static partial class MissionRoom
         Market.GemShop.FetchBundles(window, pins, TrophyWindow.PIN_REFRESH);
         pins.Link(TrophyWindow.PIN_DAILY, turn, (int)Page.Daily);
         pins.Link(TrophyWindow.PIN_RECORD, turn, (int)Page.Records);
+        turn.Link(MissionPages.PIN_NEW_DAY, StarsAnew(window));
     }
 
     private static void Claims(TrophyWindow window, TrophyStarMissionController stars)
     {
         var pins = window.Pins();
         window.Event("MISSIONS_ALL").Link(pins, TrophyWindow.PIN_GETALL);
-        var claim = window.Node<FlowNode_ReqTrophyReward>();
+        var claim = ClaimNode(window, Refresh(window), "Update");
+        Refresh(window).Link(stars.Pins(), 2);
         var check = pins.Link(TrophyWindow.PIN_REWARD_CHECK, window.Node<FlowNode_RewardApCheck>());
         check.Link(1, claim);
         check.Link("AlreadyCapped", window.Message("sys.MISSIONS_ENERGY_FULL"));
         check.Link("Overflow", window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MISSIONS_ENERGY_SPILLS"), "Open").Link("Yes", claim);
         claim.Link("Success", window.Popup(Things.Window), "Create");
-        claim.Link("Success", Refresh(window), "Update").Link(stars.Pins(), 2);
         var grown = pins.Link(TrophyWindow.PIN_BUNDLE_UPDATE, window.Node<FlowNode_ReqUpdateBundle>());
         grown.Link("Success", window.Popup(Things.Window), "Create");
         grown.Link("Success", Refresh(window), "Update");
+    }
+
+    /// <summary>
+    /// Has the chosen missions paid, and the screen show how things stand then. After a refusal it asks the server first, since the player may have
+    /// collected elsewhere.
+    /// </summary>
+    public static FlowNode_ReqTrophyReward ClaimNode(Component on, FlowNode screen, PinRef refresh)
+    {
+        var claim = on.Node<FlowNode_ReqTrophyReward>();
+        claim.Link("Success", screen, refresh);
+        claim.Link(claim.OnBackPinIndex, on.Node<FlowNode_ReqTrophyProgress>()).Link("Success", screen, refresh);
+        return claim;
     }
 
     /// <summary>What follows any payment: lists, badges and the purse show how things stand now.</summary>

@@ -57,9 +57,8 @@ internal static class BoardRoom
         top.Cover();
         var window = Ui.Panel(top, Plate.None, 24, 14).Named("Sheet").Cover().GameObject.Add<T>();
         window.Node<FlowNode_Startup>().Link(window.Pins(), EventMissionWindow.PIN_INIT);
-        var claim = window.Pins().Link(EventMissionWindow.PIN_REWARD_CHECK, window.Node<FlowNode_ReqTrophyReward>());
+        var claim = window.Pins().Link(EventMissionWindow.PIN_REWARD_CHECK, MissionRoom.ClaimNode(window, window.Pins(), EventMissionWindow.PIN_REFRESH));
         claim.Link("Success", window.Popup(Things.Window), "Create");
-        claim.Link("Success", window.Pins(), EventMissionWindow.PIN_REFRESH);
         Ways.Connect(window, null);
         return window;
     }

@@ -82,8 +82,7 @@ internal static class Presents
         window.RewardButton = Ui.Button(line, "sys.LOGBO_IN_ALL_COLLECT", ButtonKind.Yolk).Named("CollectInAll").Click(window.Activated, TotalLoginBonusWindow.PIN_IN_GET_REWARD);
 
         var pins = window.Pins();
-        var claim = pins.Link(TotalLoginBonusWindow.PIN_OUT_REQUEST, window.Node<FlowNode_ReqTrophyReward>());
-        claim.Link("Success", pins, TotalLoginBonusWindow.PIN_IN_REFRESH);
+        var claim = pins.Link(TotalLoginBonusWindow.PIN_OUT_REQUEST, Missions.MissionRoom.ClaimNode(window, pins, TotalLoginBonusWindow.PIN_IN_REFRESH));
         claim.Link("Success", window.Popup(Things.Window), "Create");
         return top.GameObject;
 

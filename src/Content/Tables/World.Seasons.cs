@@ -20,7 +20,8 @@ public sealed partial class World
             .. Sheet.Read("SeasonTasks").Rows.Select(static row => new Json_SeasonPassMilestone
             {
                 iname = row["iname"], name = row["name"], type = row.Enum<TrophyConditionTypes>("condition").ToString(), ival = row.Int("goal"),
-                season_points = row.Int("points"), day_reset = row.Int("daily"), season_pass_req = row.Int("pass"),
+                season_points = row.Int("points"), reward_gold = row.Int("gold"), reward_coin = row.Int("coin"),
+                day_reset = row.Int("daily"), season_pass_req = row.Int("pass"), flg_quests = row.List("after"),
             }),
         ];
     }

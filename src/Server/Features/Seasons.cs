@@ -116,7 +116,8 @@ internal static class Seasons
         return new Json_SeasonPassMilestone
         {
             iname = task.iname, name = task.name, type = task.type, ival = task.ival, day_reset = task.day_reset, season_id = Current(call).Id,
-            season_points = task.season_points, season_pass_req = task.season_pass_req,
+            season_points = task.season_points, reward_gold = task.reward_gold, reward_coin = task.reward_coin, season_pass_req = task.season_pass_req,
+            flg_quests = Before(call, task),
             pts = kept.pts[0], claimable = kept.pts[0] >= task.ival ? 1 : 0, claimed = kept.rewarded_at != 0 ? 1 : 0,
         };
     }).OrderByDescending(static task => task.claimable).ToArray();
@@ -131,6 +132,7 @@ internal static class Seasons
         Call.Check(IsDue(call, task), EErrCode.TrophyRollBack);
         call.Player.SeasonTasks.Change(task.iname)!.rewarded_at = call.Date.ToYMD();
         call.Player.Seasons.Add(Current(call)).Points += task.season_points;
+        call.Grant(new Json_Gift { gold = task.reward_gold, coin = task.reward_coin });
         Missions.Count(call, TrophyConditionTypes.milestone_completed);
         var data = call.Player.Data.Now;
         return new Json_TrophyPlayerDataAll { player = new() { exp = data.exp, gold = data.gold, coin = data.coin, stamina = call.Energy() } };
@@ -152,6 +154,10 @@ internal static class Seasons
         int since = (task.day_reset == 1 ? call.Date : FirstDay(call)).ToYMD();
         return call.Player.SeasonTasks.Find(task.iname) is { } kept && kept.ymd == since ? kept : new() { iname = task.iname, pts = [0], ymd = since };
     }
+
+    /// <summary>The tasks that still stand before this one. What is collected no longer does.</summary>
+    private static string[] Before(Call call, Json_SeasonPassMilestone task) =>
+        [.. Tasks.Value.Where(other => task.flg_quests?.Contains(other.iname) == true && ProgressOf(call, other).rewarded_at == 0).Select(static other => other.iname)];
 
     private static bool IsDue(Call call, Json_SeasonPassMilestone task) =>
         ProgressOf(call, task) is { rewarded_at: 0 } kept && kept.pts[0] >= task.ival && (task.season_pass_req == 0 || Missions.HasFinishedHandbook(call));

@@ -196,5 +196,7 @@ public sealed partial class Network : MonoSingleton<Network>
     /// <summary>A server that breaks down may answer with the line of its status instead of a code.</summary>
     internal static bool TellsOfCrash(string? message) => message?.Contains("500 Internal", StringComparison.OrdinalIgnoreCase) == true;
 
-    private static string MessageOf(EErrCode code) => LocalizedText.Get($"errorcode.{(int)code}_MESSAGE");
+    /// <summary>Codes without words of their own get those for any request that can't be granted.</summary>
+    private static string MessageOf(EErrCode code) =>
+        LocalizedText.Get($"errorcode.{(int)code}_MESSAGE", out bool known) is var words && known ? words : LocalizedText.Get($"errorcode.{(int)EErrCode.IllegalParam}_MESSAGE");
 }

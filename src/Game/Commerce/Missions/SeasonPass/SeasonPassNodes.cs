@@ -66,6 +66,9 @@ public class FlowNode_ReqSeasonPassClaimReward : RequestNode<object>
         rankReward.RewardOf(isVIP).Claim();
         Player.SeasonPassData!.ClaimRankReward();
     }
+
+    /// <summary>A season that has ended meanwhile stays so, however often one asks.</summary>
+    protected override Action On(Network.EErrCode code) => MissionClaims.IsOver(code) ? OnBack : OnRetry;
 }
 
 /// <summary>Fetches the season's milestones, once for each time that the season was fetched.</summary>

@@ -33,6 +33,7 @@ public abstract class FlowNode_ProgressQuery<TAnswer> : RequestNode<TAnswer> whe
                 continue;
             }
             var state = Player.TrophyData.GetTrophyCounter(trophy);
+            if (prog.rewarded_at == 0 && (state.IsDirty || state.IsSending)) continue; // the server is still to hear of what was counted here
             var rewardedAt = withRewardDay ? MissionTimes.FromYMD(prog.rewarded_at) : state.RewardedAt;
             state.Setup(trophy, prog);
             state.RewardedAt = rewardedAt;

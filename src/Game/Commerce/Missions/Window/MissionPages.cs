@@ -7,6 +7,7 @@ namespace VIDA;
 [Pin((int)Page.Tips, "Tips", PinTypes.Input)]
 [Pin(PIN_WANTED, "Wanted", PinTypes.Input)]
 [Pin(PIN_BADGES, "Badges", PinTypes.Input)]
+[Pin(PIN_NEW_DAY, "New day", PinTypes.Output)]
 [Pin(Shown + (int)Page.Daily, "Daily", PinTypes.Output)]
 [Pin(Shown + (int)Page.Records, "Records", PinTypes.Output)]
 [Pin(Shown + (int)Page.Handbook, "Handbook", PinTypes.Output)]
@@ -19,6 +20,9 @@ public class MissionPages : Screen
     /// <summary>Shows the page that the variable <see cref="Wanted"/> names, once.</summary>
     public const int PIN_WANTED = 50;
     public const int PIN_BADGES = 51;
+
+    /// <summary>Midnight has passed while the room is open. The page on top then shows itself anew.</summary>
+    public const int PIN_NEW_DAY = 52;
     public const int Shown = 100;
     public const string Wanted = "MISSIONS_PAGE";
 
@@ -59,7 +63,20 @@ public class MissionPages : Screen
         Fire(Shown + page);
     }
 
+    protected override void OnEnable() => GameManager.Instance.OnDayChange += BeginDay;
+
+    protected override void OnDisable()
+    {
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange = (hub.OnDayChange - BeginDay)!;
+    }
+
     protected override void OnDestroy() => GameManager.GetInstanceIfInitialized()?.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);
+
+    private void BeginDay()
+    {
+        Fire(PIN_NEW_DAY);
+        Fire(Shown + Array.FindIndex(Pages, static page => page.Active));
+    }
 
     private void RefreshBadges()
     {
