@@ -69,18 +69,14 @@ internal static partial class SagaRooms
     {
         var top = root.Add<PointQuestChapterTop>();
         var left = Ui.Panel(screen, Plate.Window, 24, 8);
-        var tab = Ui.Panel(Ui.Line(left), Plate.Row, 0).Named("Event").Size(280, 52);
-        var item = tab.GameObject.Add<PointQuestChapterSelectorItem>();
-        (item.Chosen, item.TextTitle) = (MissionRoom.Chosen(tab), Ui.Text(tab, "", TextLook.Heading, Align.MiddleCenter).Cover());
-        item.GoLock = Ui.Tag(tab, Align.UpperRight, 8, 10, sign: Sign.Lock).GameObject;
-        events = Outing.Chooses(tab);
+        events = ChapterTab(left, 280);
         var head = Ui.Line(left, 16);
         top.About = Ui.Text(head, "", TextLook.Body).Grow();
-        top.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite");
+        top.ButtonDifficulty = Ui.Tabs(head, "Normal", "Elite", "Extra");
         top.DifficultyLockBtn = Array.ConvertAll(top.ButtonDifficulty, static difficulty =>
         {
-            var cover = Ui.TapArea(difficulty).Hidden();
-            Ui.Tag(cover, Align.UpperRight, 8, 10, sign: Sign.Lock);
+            var cover = Ui.TapArea(difficulty.Size(width: 104)).Hidden();
+            Ui.Tag(cover, Align.UpperRight, 12, 16, sign: Sign.Lock);
             return cover;
         });
         var times = Ui.Line(left, 16);
@@ -98,6 +94,16 @@ internal static partial class SagaRooms
         top.ShopButton = Ui.Button(foot, "Stall", size: ButtonSize.Small, icon: Sign.Shop).Size(height: 42).Click(top.OnShopButton);
         Help(foot, root);
         return top;
+    }
+
+    /// <summary>A line of chapters above the list of quests.</summary>
+    private static GameObject ChapterTab(Component panel, float width)
+    {
+        var tab = Ui.Panel(Ui.Line(panel), Plate.Row, 0).Named("Event").Size(width, 52);
+        var item = tab.GameObject.Add<PointQuestChapterSelectorItem>();
+        (item.Chosen, item.TextTitle) = (MissionRoom.Chosen(tab), Ui.Text(tab, "", TextLook.Heading, Align.MiddleCenter).Cover());
+        item.GoLock = Ui.Tag(tab, Align.UpperRight, 8, 10, sign: Sign.Lock).GameObject;
+        return Outing.Chooses(tab);
     }
 
     private static PointQuestReward PointRewards(GameObject root, RectTransform screen)

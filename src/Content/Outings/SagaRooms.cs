@@ -47,19 +47,21 @@ internal static partial class SagaRooms
         var count = Ui.Stack(foot, 4).Size(width: 260);
         Ui.Text(count, "Stars", TextLook.Secondary);
         (map.StarPointCurrent, map.StarPointGauge) = (Ui.Text(count, "", TextLook.KeyNumber), Ui.Gauge(count, GaugeKind.Experience, 0, 1, thin: true).Grow());
+        map.StarMarkTemplate = (RectTransform)Ui.Icon(map.StarPointGauge, Emblem.Star, 20).Named("Mark").Place(Align.MiddleLeft, -10, 0, 20, 20).Hidden().Transform;
         map.StarRewardIconTemplate = Step(Ui.Row<EventRewardStep>(Ui.Line(foot, 10).Grow(), 84).Size(width: 300));
 
         var (pins, about, events) = (root.PinsOf(map), root.PinsOf(top), root.PinsOf(selector));
         var news = Own<FlowNode_GenesisQuestOpenPopup, FlowNode_AdvanceQuestOpenPopup>();
         var place = Own<FlowNode_GenesisEventTopSceneSelect, FlowNode_AdvanceEventTopSceneSelect>();
-        var over = root.Message("sys.QUEST_PERIOD_END");
+        var (over, locks) = (root.Message("sys.QUEST_PERIOD_END"), root.Message("sys.EVENT_KEY_END"));
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>(n => (n.GetGenesisProgress, n.GetAdvanceProgress) = (genesis, !genesis)).Ignores())
             .Link("Success", place);
         place.Link(MapEventTopSceneSelect.PIN_OUT_TOP, events, MapEventSelector.PIN_IN_START);
         place.Link(MapEventTopSceneSelect.PIN_OUT_STAGE, pins, QuestEventMap.PIN_INIT);
         place.Link(MapEventTopSceneSelect.PIN_OUT_STAGE, news);
-        place.Link(MapEventTopSceneSelect.PIN_OUT_QUEST_OUT_OF_PERIOD, over).Link("Done", events, MapEventSelector.PIN_IN_START);
-        place.Link(MapEventTopSceneSelect.PIN_OUT_QUEST_KEY_CLOSED, over);
+        place.Link(MapEventTopSceneSelect.PIN_OUT_QUEST_OUT_OF_PERIOD, over);
+        place.Link(MapEventTopSceneSelect.PIN_OUT_QUEST_KEY_CLOSED, locks);
+        foreach (var end in new[] { over, locks }) end.Link("Done", events, MapEventSelector.PIN_IN_START);
         root.Event(back).Link(pins, MapEventPage.PIN_BACK).Link(MapEventPage.PIN_NOT_OPEN, about, MapEventPage.PIN_BACK);
         var leaving = root.Node<FlowNode_AdvanceCacheClear>(static n => n.GlobalVarsClear = true);
         leaving.Link(root.To(null));
@@ -81,7 +83,7 @@ internal static partial class SagaRooms
         foreach (var page in new[] { pins, about })
         {
             page.Link(MapEventPage.PIN_CLOSED, over);
-            page.Link(MapEventPage.PIN_KEY_CLOSED, over);
+            page.Link(MapEventPage.PIN_KEY_CLOSED, locks);
             page.Link(MapEventPage.PIN_BOSS_LOCKED, locked);
             page.Link(MapEventPage.PIN_BOSS, state);
         }
@@ -376,8 +378,12 @@ internal static partial class SagaRooms
         var screen = Outing.Screen(root, "Ordeals", Rooms.Return);
         var list = root.Add<OrdealQuestList>();
         var left = Ui.Panel(screen, Plate.Window, 24, 8).Size(width: 520);
-        list.ItemQuestTemplate = QuestRow(Ui.List(left, gap: 8), chosen: true);
+        list.ItemTemplate = ChapterTab(left, 228);
+        var quests = Ui.List(left, gap: 8);
+        list.ItemQuestTemplate = QuestRow(quests, chosen: true);
+        Ui.Empty(quests, "No ordeal is open just now.");
         list.BossText = Outing.Host(left, "elspeth", "", 180);
+        list.BossImage = Ui.Picture(left.Transform.Find("Host")!).Place(Align.UpperRight, 0, 0, 160, 180);
         var right = Ui.Panel(screen, Plate.Window, 24, 12);
         var rule = Ui.Line(right, 16);
         Ui.Text(rule, "When a party falls, the next takes over. Nobody goes twice.", TextLook.Body).Grow();

@@ -32,15 +32,16 @@ public class AdvanceEventSelector() : MapEventSelector(AdvanceEventManager.Insta
 
     private void CreateAdvanceEventList()
     {
-        SelBaseItem.Choices((Hub.AdvanceEventParamList ?? []).Select(static one => one.ChapterParam).OfType<ChapterParam>()
-            .Where(static chapter => chapter.IsQuestCondition() && chapter.IsDateUnlock(Now)).Select(AtLevel).OfType<ChapterParam>().Distinct(), OnSelectItem);
+        SelBaseItem.Choices((Hub.AdvanceEventParamList ?? []).Where(static one => one.ChapterParam is { } chapter && chapter.IsQuestCondition() && chapter.IsDateUnlock(Now))
+            .Select(AtLevel).OfType<ChapterParam>().Distinct(), OnSelectItem);
         foreach (var banner in SelBaseItem.Copies()) banner.Get<QuestTimeLimit>()?.mOnTimeLimit = CreateAdvanceEventList;
     }
 
-    /// <summary>The chapter itself, or that above it which stands among those shown now.</summary>
-    private static ChapterParam? AtLevel(ChapterParam chapter)
+    /// <summary>The event's chapter, or that above it which stands among those shown now. Those with a list elsewhere always stand in front.</summary>
+    private static ChapterParam? AtLevel(AdvanceEventParam one)
     {
-        var at = chapter;
+        var at = one.ChapterParam;
+        if (one.TransType == AdvanceEventParam.eTransType.EventList) return Level is null ? at : null;
         while (at is not null && at.parent != Level) at = at.parent;
         return at;
     }

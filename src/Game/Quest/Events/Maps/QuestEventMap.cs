@@ -15,6 +15,9 @@ public abstract class QuestEventMap(MapEventManager manager, string lockText) : 
     public ScrollView? mRefScrollRect;
     public Slider? StarPointGauge;
 
+    /// <summary>Copied for each reward, to where on the gauge it is earned.</summary>
+    public RectTransform? StarMarkTemplate;
+
     /// <summary>Seconds in which a stage comes into view.</summary>
     public float mScrollTime = 0.5f;
 
@@ -142,6 +145,8 @@ public abstract class QuestEventMap(MapEventManager manager, string lockText) : 
         var (stars, most) = (shown.GetNowStarNum(quests), shown.GetMaxStarNum(quests));
         GameUtility.SetText(StarPointCurrent, Written.Of(stars, most));
         if (StarPointGauge) StarPointGauge!.Value = stars / (float)Math.Max(1, most);
+        StarMarkTemplate.Repeat(shown.Mode(Difficulty).StarRewards().Select(static reward => reward.Need),
+            (mark, need) => mark.AnchorMin = mark.AnchorMax = new(Math.Min(1, need / (float)Math.Max(1, most)), 0.5f));
         StarRewardIconTemplate.ClearCopies();
         foreach (var (i, (need, gifts)) in shown.Mode(Difficulty).StarRewards().Index())
         {

@@ -11,8 +11,13 @@ public class OrdealQuestList : Screen, IWebHelp
 {
     public const int PIN_LOAD_TEAM = 0, PIN_START = 1, PIN_GO = 1000, PIN_EDIT = 1100;
 
+    /// <summary>Copied for each chapter that has something to play.</summary>
+    public GameObject? ItemTemplate;
     public GameObject? ItemQuestTemplate, TeamPanelTemplate;
     public Button? StartButton;
+
+    /// <summary>Who waits in the chosen quest, and what is said of it.</summary>
+    public RawImage? BossImage;
     public Label? BossText;
 
     /// <summary>What the chosen quest may leave.</summary>
@@ -36,6 +41,11 @@ public class OrdealQuestList : Screen, IWebHelp
 
     public void StartQuest()
     {
+        if (CurrentQuest?.IsDateUnlock() == false)
+        {
+            TellClosed();
+            return;
+        }
         var teams = GlobalVars.OrdealParties;
         if (PartyUtility.ValidateOrdealTeams(CurrentQuest, teams, GlobalVars.OrdealSupports, false) && !PartyUtility.CheckWarningForOrdealTeams(teams, Go)) Go();
 
@@ -57,29 +67,56 @@ public class OrdealQuestList : Screen, IWebHelp
         return teams;
     }
 
+    private static bool IsPlayable(QuestParam quest) => quest.type == QuestTypes.Ordeal && quest.IsDateUnlock() && Player.IsQuestAvailable(quest);
+
+    private static bool IsNext(QuestParam quest) => quest.state != QuestStates.Cleared && IsPlayable(quest);
+
+    /// <summary>Goes on with the first quest of the chapter that isn't won, or with its last.</summary>
+    private static void Choose(ChapterParam? chapter) => GlobalVars.SelectedQuestID = (chapter?.quests.Find(IsNext) ?? chapter?.quests.FindLast(IsPlayable))?.iname;
+
+    private void OnSelectChapter(ChapterParam chapter)
+    {
+        if (!chapter.quests.Exists(IsPlayable))
+        {
+            TellClosed();
+            return;
+        }
+        Choose(chapter);
+        Refresh();
+    }
+
+    private void OnSelectQuest(QuestParam quest)
+    {
+        if (!IsPlayable(quest))
+        {
+            UIUtility.SystemMessage(quest.WhyClosed(), null);
+            return;
+        }
+        GlobalVars.SelectedQuestID = quest.iname;
+        Refresh();
+    }
+
+    private void TellClosed() => UIUtility.SystemMessage(LocalizedText.Get("sys.QUEST_OUT_OF_DATE"), _ => Refresh());
+
     private void Refresh()
     {
-        var quests = Hub.mQuests.FindAll(static quest => quest.type == QuestTypes.Ordeal && quest.IsDateUnlock());
-        if (CurrentQuest is null) GlobalVars.SelectedQuestID =
-            (quests.Find(static quest => quest.state != QuestStates.Cleared && Hub.Player.IsQuestAvailable(quest)) ?? quests.FindLast(Hub.Player.IsQuestAvailable))?.iname;
-        ItemQuestTemplate.Choices(quests, quest =>
-        {
-            if (!Hub.Player.IsQuestAvailable(quest))
-            {
-                string before = quest.NamesBefore;
-                UIUtility.SystemMessage(LocalizedText.Get("sys.EVENT_MAP_LOCKED", before), null);
-                return;
-            }
-            GlobalVars.SelectedQuestID = quest.iname;
-            Refresh();
-        });
+        var chapters = Hub.mAreas.FindAll(static chapter => chapter.quests.Exists(IsPlayable));
+        if (CurrentQuest is not { } last || !IsPlayable(last)) Choose(chapters.Find(static chapter => chapter.quests.Exists(IsNext)) ?? chapters.LastOrDefault());
+        var shown = CurrentQuest?.Chapter;
+        ItemTemplate.Choices(chapters, OnSelectChapter);
+        foreach (var (item, chapter) in ItemTemplate.Copies().Zip(chapters)) item.Get<PointQuestChapterSelectorItem>()!.SetItem(chapter, chapter == shown);
+
+        var quests = shown?.quests ?? [];
+        ItemQuestTemplate.Choices(quests, OnSelectQuest);
         foreach (var (card, quest) in ItemQuestTemplate.Copies().Select(static row => row.Get<ChapterCard>()!).Zip(quests))
         {
             card.Show(quest);
             GameUtility.SetText(card.Tries, LocalizedText.Get(quest.state == QuestStates.Cleared ? "sys.ORDEAL_PASSED" : "sys.QUEST_ADVISED_LEVEL", quest.lv));
-            GameUtility.SetGameObjectActive(card.Lock, !Hub.Player.IsQuestAvailable(quest));
+            GameUtility.SetGameObjectActive(card.Lock, !IsPlayable(quest));
             card.Transform.Find("Chosen")?.GameObject.SetActive(quest == CurrentQuest);
         }
+        GameUtility.SetGameObjectActive(BossImage, CurrentQuest is not null);
+        if (BossImage && CurrentQuest is not null) BossImage!.Texture = ChapterCard.FoeOf(CurrentQuest);
         GameUtility.SetText(BossText, CurrentQuest?.expr ?? "");
         DataSource.Bind(GameObject, CurrentQuest);
         DataSource.Bind(GameObject, CurrentQuest is not null && Hub.FindQuestCampaigns(CurrentQuest) is { Length: > 0 } campaigns ? campaigns : null);

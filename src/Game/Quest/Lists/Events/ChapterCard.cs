@@ -23,6 +23,10 @@ public class ChapterCard : Component, IGameParameter
     public static Texture2D? PictureOf(QuestParam? quest) =>
         quest?.map.FirstOrDefault() is { } map ? AssetManager.Load<Texture2D>("MapPictures/" + map.mapSceneName) : null;
 
+    /// <summary>Whoever waits in it first.</summary>
+    public static Texture2D? FoeOf(QuestParam? quest) => FoesOf(quest) is [var first, ..]
+        ? AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(GameManager.Instance.MasterParam.GetUnitParam(first.iname), null, null)) : null;
+
     /// <summary>A tower, with whoever waits at its end.</summary>
     private void Show(string name, string about, string? ground, QuestParam? last)
     {
@@ -30,8 +34,7 @@ public class ChapterCard : Component, IGameParameter
         GameUtility.SetText(About, about);
         GameUtility.SetText(Tries, "");
         if (Map) Map!.Texture = AssetManager.Load<Texture2D>("MapPictures/" + ground);
-        if (Foe && FoesOf(last) is [var first, ..])
-            Foe!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(GameManager.Instance.MasterParam.GetUnitParam(first.iname), null, null));
+        if (Foe && FoeOf(last) is { } foe) Foe!.Texture = foe;
     }
 
     /// <summary>The card of one quest.</summary>
@@ -60,9 +63,9 @@ public class ChapterCard : Component, IGameParameter
         GameUtility.SetText(Name, chapter.name);
         GameUtility.SetText(About, chapter.expr);
         if (Map) Map!.Texture = PictureOf(last);
-        var foe = Foe && FoesOf(last) is [var first, ..] ? GameManager.Instance.MasterParam.GetUnitParam(first.iname) : null;
+        var foe = Foe ? FoeOf(last) : null;
         GameUtility.SetGameObjectActive(Foe, foe is not null);
-        if (foe is not null) Foe!.Texture = AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(foe, null, null));
+        if (foe is not null) Foe!.Texture = foe;
 
         int limit = chapter.ChallengeLimitCount();
         GameUtility.SetText(Tries, limit > 0 ? LocalizedText.Get("sys.CHAPTER_TRIES_LEFT", Math.Max(limit - chapter.challengeCount, 0), limit) : "");
