@@ -34,6 +34,17 @@ public class OutingTests : ClientTest
     }
 
     [Fact]
+    public void A_skip_brings_the_season_as_much_as_a_battle()
+    {
+        Win("QE_EV_CLAY_1");
+        int won = Points();
+        Assert.Equal(EErrCode.Success, OutcomeOf(new ReqBtlComRaid("QE_EV_CLAY_1", 2, null!, 0)));
+        Assert.Equal((true, 3 * won), (won > 0, Points()));
+
+        int Points() => Read<Json_SeasonPassResponse>(Ask("season_pass")).player_season_points;
+    }
+
+    [Fact]
     public void Only_the_first_archive_of_a_day_is_free_and_it_closes_again()
     {
         Assert.Equal(EErrCode.QuestArchive_ArchiveNotOpened, OutcomeOf("btl/com/req", "'iname':'QE_OLD_FERRY_1','partyid':1"));

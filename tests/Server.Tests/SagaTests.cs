@@ -108,6 +108,7 @@ public class SagaTests : ClientTest
     [InlineData("2026-06-17", "AR_AD_STAIRS", EErrCode.Success)]
     [InlineData("2026-06-21", "AR_AD_STAIRS", EErrCode.Success)]
     [InlineData("2026-06-22", "AR_AD_STAIRS", EErrCode.Advance_NotOpen)]
+    [InlineData("2026-06-10", "AR_AD_MARKET", EErrCode.Advance_KeyClose)]
     [InlineData("2026-12-31", "AR_GN_LUNCH", EErrCode.Success)]
     [InlineData("2027-01-02", "AR_GN_LUNCH", EErrCode.Genesis_OutOfPeriod)]
     public void Events_are_open_in_their_weeks_or_seasons(string day, string area, EErrCode outcome)

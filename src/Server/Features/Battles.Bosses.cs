@@ -13,6 +13,7 @@ internal static partial class Battles
     public static object BossState(Call call)
     {
         var quest = Call.Need(Array.Find(Tables.World.Quests.quests, quest => IsBoss(quest) && IsAskedFor(call, quest)), EErrCode.UnSelectable);
+        CheckRuns(call, quest);
         var boss = BossOf(call, quest);
         return new MapEventBossState.Response { hp = Array.Find(boss.Enemies, static one => one.boss_flg != 0)?.hp ?? ModeOf(quest).boss_hp, round = boss.Round };
     }
@@ -70,7 +71,7 @@ internal static partial class Battles
         var mode = ModeOf(quest);
         call.SpendItem(mode.boss_ch_item_id, mode.boss_ch_item_num * (int)times, EErrCode.UnSelectable);
         CountTries(call, quest, (int)times);
-        Reap(call, quest, [.. Enumerable.Repeat<Drop[]>([], (int)times)], CrewFor(call, quest), []);
+        Reap(call, quest, [.. Enumerable.Repeat<Drop[]>([], (int)times)], CrewFor(call, quest), energy: 0, []);
         return new PartyWindow2.JSON_ReqBtlComRaidResponse
         {
             boss_rewards = [.. Enumerable.Range(0, (int)times).Select(_ => new PartyWindow2.JSON_ReqBtlComRaidResponse.BossReward

@@ -169,7 +169,8 @@ internal static partial class Battles
             unit_bonus = (one.bonuses ?? []).Where(bonus => crew.Any(unit => unit.iname == bonus.iname)).Sum(static bonus => bonus.rate),
             concept_bonus = (one.bonuses ?? []).Where(bonus => cards.Contains(bonus.iname)).Sum(static bonus => bonus.rate),
         };
-        int[] shares = [result.sel_elem + result.elem + result.artifact + result.sex + result.birth, result.action_num + result.dead_num + result.party_num, result.unit_bonus + result.concept_bonus];
+        // The groups in which the judges tell of them.
+        int[] shares = [result.sel_elem + result.elem + result.artifact + result.sex + result.birth, result.unit_bonus + result.concept_bonus, result.party_num + result.dead_num, result.action_num];
         result.this_time = shares.Aggregate(result.win + result.missions.Sum(static mission => mission.point), static (points, share) => points * (100 + share) / 100);
 
         Note(call, quest, result, best: result.this_time);

@@ -62,7 +62,7 @@ internal static partial class Battles
             if (call.Energy().pt < Tables.World.Master.Fix[0].stmncap) call.GainEnergy(undone * (run.Energy ?? quest.pt));
             if (run.StartedAt >= Midnight(call)) CountTries(call, quest, -undone);
         }
-        var cards = Reap(call, quest, told.drops, run.Crew, []);
+        var cards = Reap(call, quest, told.drops, run.Crew, run.Energy ?? quest.pt, []);
         call.Player.Outings.Change().Run = null;
         return new ReqAutoRepeatQuestEnd.Response { auto_repeat = told, cards = cards, quests = [ProgressIn(call, quest)], area = call.Player.ChapterCounts.Find(quest.area)! };
     }

@@ -82,7 +82,8 @@ internal static partial class Battles
 
     private static bool IsRunning(Call call, string weeks) => WeekOf(call) % 2 == (weeks == "Odd" ? 0 : 1);
 
-    private static void CheckIsOpen(Call call, JSON_QuestParam quest)
+    /// <summary>Whether the quest's event runs, and its key has been turned.</summary>
+    private static void CheckRuns(Call call, JSON_QuestParam quest)
     {
         var closed = (QuestTypes)quest.type switch
         {
@@ -95,6 +96,12 @@ internal static partial class Battles
             closed);
         Call.Check(closed != EErrCode.NOT_OPEN_DRAGONGOD || Array.Exists(Tables.World.Quests.DragonGod, year => Store.IsNow(call, year.begin_at, year.end_at)), closed);
         Call.Check(closed != EErrCode.Genesis_OutOfPeriod || Array.Exists(Tables.World.Master.Genesis, season => Store.IsNow(call, season.begin_at, season.end_at)), closed);
+        Call.Check(IsKeyTurned(call, quest), closed == EErrCode.Advance_NotOpen ? EErrCode.Advance_KeyClose : EErrCode.UnSelectable);
+    }
+
+    private static void CheckIsOpen(Call call, JSON_QuestParam quest)
+    {
+        CheckRuns(call, quest);
         Call.Check(TriesLeft(call, quest) > 0, EErrCode.ChallengeLimit);
         Call.Check(CombatPower.IsOpen(call, quest) && Guests.Allows(call, quest), EErrCode.UnSelectable);
         Call.Check(string.IsNullOrEmpty(quest.open_unit) || call.Player.Units.All.Any(unit => unit.iname == quest.open_unit), EErrCode.UnSelectable);

@@ -71,10 +71,11 @@ internal static partial class Battles
         SpendTickets(call, quest, times);
         Call.Check(times <= TriesLeft(call, quest), EErrCode.ChallengeLimit);
         var today = Campaigns.Of(call, quest);
-        SpendEnergy(call, quest, today.Energy(quest) * (int)times, EErrCode.UnSelectable);
+        int energy = today.Energy(quest);
+        SpendEnergy(call, quest, energy * (int)times, EErrCode.UnSelectable);
         CountTries(call, quest, (int)times);
         Drop[][] runs = [.. Enumerable.Range(0, (int)times).Select(_ => DrawRun(call, quest, today))];
-        cards = Reap(call, quest, runs, crew, today);
+        cards = Reap(call, quest, runs, crew, energy, today);
         return runs;
     }
 
@@ -87,14 +88,16 @@ internal static partial class Battles
     private static Drop[] DrawRun(Call call, JSON_QuestParam quest, JSON_QuestCampaignChildParam[] campaigns) =>
         [.. DrawDrops(call, quest, campaigns).Where(static drop => drop.num > 0)];
 
+    /// <param name="energy">What each run has cost.</param>
     /// <param name="campaigns">Those that change what is learned, where the result tells of them.</param>
-    private static Json_BtlRewardConceptCard[] Reap(Call call, JSON_QuestParam quest, Drop[][] runs, long[] crew, JSON_QuestCampaignChildParam[] campaigns)
+    private static Json_BtlRewardConceptCard[] Reap(Call call, JSON_QuestParam quest, Drop[][] runs, long[] crew, int energy, JSON_QuestCampaignChildParam[] campaigns)
     {
         var cards = new List<Json_BtlRewardConceptCard>();
         foreach (var run in runs)
         {
             foreach (var drop in run) TakeUp(call, drop, cards);
             Seasons.Count(call, TrophyConditionTypes.winquest);
+            Seasons.Earn(call, energy);
         }
         call.Grant(RewardType.Gold, "", quest.gold * runs.Length);
         call.GainExp(campaigns.PlayerLesson(quest.pexp * runs.Length));

@@ -134,7 +134,6 @@ internal static partial class Battles
         Call.Check(ownWay || !IsBoss(quest) && quest.type != (int)QuestTypes.Ordeal, EErrCode.UnSelectable);
         Call.Check((quest.cond_quests ?? []).All(before => call.Player.Quests.Find(before) is { t: (int)QuestStates.Cleared }), EErrCode.UnSelectable);
         CheckIsOpen(call, quest);
-        Call.Check(IsKeyTurned(call, quest), EErrCode.UnSelectable);
         Call.Check(call.Energy().pt >= Campaigns.Of(call, quest).Energy(quest), EErrCode.UnSelectable);
     }
 

@@ -151,7 +151,16 @@ internal static partial class Coop
         Call.Check(comment.Length <= Tables.World.Master.Fix[0].multi_room_comment_max && !comment.Any(char.IsControl), EErrCode.RoomIllegalComment);
         (terms.comment, terms.pwd_hash) = (comment, $"{Flag(call, "pwd")}");
         if (call.Has("enable_auto")) terms.enable_auto = Flag(call, "enable_auto");
-        if (call.Has("btl_speed")) terms.btl_speed = (int)call.Number("btl_speed");
+        if (call.Has("btl_speed")) terms.btl_speed = SpeedOf(call);
+    }
+
+    /// <summary>Further speeds are bought for a while, by the host.</summary>
+    private static int SpeedOf(Call call)
+    {
+        long speed = call.Number("btl_speed");
+        Call.Check(BattleSpeedController.SPEED_LIST.Contains(speed) || Store.Effective(call, ExpansionPurchaseParam.eExpansionType.TripleSpeed).Any(comfort => comfort.value == speed),
+            EErrCode.IllegalParam);
+        return (int)speed;
     }
 
     private static int Flag(Call call, string name) => call.Number(name) == 0 ? 0 : 1;
