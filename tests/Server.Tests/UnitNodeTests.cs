@@ -98,8 +98,10 @@ public class UnitNodeTests : SeasonedTest
         Assert.Equal((before.jobs[0].rank + 1, before.jobs[0].abils[0].exp + 1), (after.jobs[0].rank, after.jobs[0].abils[0].exp));
     }
 
-    [Fact]
-    public void Ranks_that_the_server_refuses_are_taken_back_and_paid_back()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Ranks_that_the_server_refuses_are_taken_back_and_paid_back(bool isClosedMeanwhile)
     {
         var player = GameManager.Instance.Player;
         var unit = player.Units!.First(static unit => unit.CurrentJob!.Rank == 1);
@@ -111,8 +113,17 @@ public class UnitNodeTests : SeasonedTest
 
         Asked(Node<FlowNode_AbilityRankUp>(1), 0);
         Asked(Node<FlowNode_AbilityRankUp>(1), 0);
-        var ahead = Known();
-        Asked(Node<FlowNode_ReqAbilityRankUp>(10008), 0);
+        var (ahead, node) = (Known(), Node<FlowNode_ReqAbilityRankUp>(10008));
+        if (isClosedMeanwhile)
+        {
+            node.OnActivate(0);
+            Objects.Destroy(node.GameObject);
+            Until(() => !VIDA.Network.IsConnecting);
+        }
+        else
+        {
+            Asked(node, 0);
+        }
 
         Assert.Equal((before.Rank + 2, before), (ahead.Rank, Known()));
 

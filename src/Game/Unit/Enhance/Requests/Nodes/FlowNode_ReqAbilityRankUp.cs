@@ -9,20 +9,30 @@ namespace VIDA;
 public class FlowNode_ReqAbilityRankUp : GrowthNode
 {
     private Dictionary<long, int> mAsked = [];
+    private UnitData? mRaised;
 
     protected override WebAPI? Ask()
     {
         if (GlobalVars.AbilitiesRankUp.Count == 0) return Skip(1);
-        (mAsked, GlobalVars.AbilitiesRankUp) = (GlobalVars.AbilitiesRankUp, []);
+        (mRaised, mAsked, GlobalVars.AbilitiesRankUp) = (Unit, GlobalVars.AbilitiesRankUp, []);
         return new ReqAbilityRankUp(mAsked, ResponseCallback);
     }
 
-    protected override Action On(EErrCode code) => code == EErrCode.AbilityMaterialShort ? TakeBack : OnRetry;
+    /// <summary>What is refused goes back even if the window has closed meanwhile; then the unit's own screen shows it.</summary>
+    public override void OnSuccess(WWWResult www)
+    {
+        bool isRefused = IsError && ErrCode == EErrCode.AbilityMaterialShort;
+        if (isRefused) TakeBack();
+        if (isRefused && !this) UIUtility.SystemMessage(ErrorText, null);
+        base.OnSuccess(www);
+        if (!this && UnitEnhanceV3.Instance.OrNull() is { CurrentUnit: not null } screen) screen.ShowGrowth();
+    }
+
+    protected override Action On(EErrCode code) => code == EErrCode.AbilityMaterialShort ? OnBack : OnRetry;
 
     private void TakeBack()
     {
-        Player.TakeBackRankUps(mAsked.SelectMany(static steps => Enumerable.Repeat(Unit?.GetAbilityData(steps.Key), steps.Value)).OfType<AbilityData>());
+        Player.TakeBackRankUps(mAsked.SelectMany(steps => Enumerable.Repeat(mRaised?.GetAbilityData(steps.Key), steps.Value)).OfType<AbilityData>());
         GrowthAnswer.RefreshPurse();
-        OnBack();
     }
 }
