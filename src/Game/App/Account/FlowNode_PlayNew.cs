@@ -73,9 +73,10 @@ public partial class FlowNode_PlayNew : FlowNode_Network
         yield return null;
         foreach (var units in FlowNode_Login.InParts(made.units))
         {
-            hub.Deserialize(units);
+            hub.Player.TakeUnits(units);
             yield return null;
         }
+        hub.Player.UpdateTotalCombatPower();
         hub.Deserialize(made.items);
         if (!hub.Deserialize(made.mails)) throw new InvalidDataException("The first mails are not sound.");
         yield return null;

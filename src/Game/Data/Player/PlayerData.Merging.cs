@@ -7,6 +7,13 @@ public partial class PlayerData
     public void Deserialize(Json_Unit[]? units)
     {
         if (units == null) return;
+        TakeUnits(units);
+        UpdateTotalCombatPower();
+    }
+
+    /// <summary>Some of many. Whoever hands them in has the crew's strength summed once all are there.</summary>
+    public void TakeUnits(Json_Unit[] units)
+    {
         mUnits ??= new List<UnitData>(mUnitCap);
         foreach (var json in units)
         {
@@ -22,7 +29,6 @@ public partial class PlayerData
             mUnits.Remove(unit);
             mUniqueID2UnitData.Remove(json.iid);
         }
-        UpdateTotalCombatPower();
     }
 
     public void UpdateTotalCombatPower() => combatPowerData.UpdateCombatPower(mUnits?.Where(unit => !unit.IsRental));

@@ -11,3 +11,18 @@ public enum RewardType
     ConceptCard = 6,
     Nothing = 100,
 }
+
+public static class RewardTypes
+{
+    /// <summary>The same kind as raids, guilds and duels count them; their tables have other numbers.</summary>
+    public static RaidRewardType AsRaidReward(this RewardType type) => type switch
+    {
+        RewardType.Gold => RaidRewardType.Gold,
+        RewardType.Coin => RaidRewardType.Coin,
+        RewardType.Artifact => RaidRewardType.Artifact,
+        RewardType.Unit => RaidRewardType.Unit,
+        RewardType.Award => RaidRewardType.Award,
+        RewardType.ConceptCard => RaidRewardType.ConceptCard,
+        _ => RaidRewardType.Item,
+    };
+}

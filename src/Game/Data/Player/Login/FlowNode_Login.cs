@@ -128,9 +128,10 @@ public partial class FlowNode_Login : FlowNode_Network
         yield return null;
         foreach (var units in InParts(json.units))
         {
-            Hub.Deserialize(units);
+            Hub.Player.TakeUnits(units);
             yield return null;
         }
+        Hub.Player.UpdateTotalCombatPower();
         AdventureManager.RefreshAdvData(json.player.adventure_areas); // and the areas name their units
         yield return null;
         Section(json.parties, Hub.Deserialize);

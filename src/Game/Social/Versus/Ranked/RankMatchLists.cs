@@ -100,7 +100,7 @@ public class RankMatchMissionWindow : RankMatchList
             if (type == RewardType.Gold) reward.Gold = num;
             else if (type == RewardType.Coin) reward.Coin = num;
             else if (type == RewardType.Item && new ItemData() is var item && item.Setup(0, iname, num)) reward.Items.Add(item);
-            else if (type is RewardType.Artifact or RewardType.Unit) reward.AddReward(GiftRecieveItemData.Of(Enum.Parse<RaidRewardType>(type.ToString()), iname, num));
+            else if (type is RewardType.Artifact or RewardType.Unit) reward.AddReward(GiftRecieveItemData.Of(iname, num));
         }
         GlobalVars.LastReward.Set(reward);
         Ask<Json_PlayerDataAll>(new ReqRankMatchMissionExec(mission.IName), answer =>
@@ -135,7 +135,7 @@ public class RankMatchClassListItem : Component
     public void Show(string rewardId) => Show(GameManager.Instance.GetVersusRankClassRewardList(rewardId));
 
     public void Show(IEnumerable<VersusRankReward> rewards) =>
-        RewardList.OrNull()?.ShowRewards(rewards.Select(static reward => (Enum.Parse<RaidRewardType>(reward.Type.ToString()), reward.IName, reward.Num)));
+        RewardList.OrNull()?.ShowRewards(rewards.Select(static reward => (reward.Type.AsRaidReward(), reward.IName, reward.Num)));
 }
 
 public class RankMatchMissionItem : RankMatchClassListItem
