@@ -15,11 +15,10 @@ internal static class Outing
         var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
             .SubPins(Party.Screen, "GO", "BACK");
         var battle = party.Link("GO", root.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, back != RestorePoints.Home, back)).Ignores(), load);
-        var (over, refused) = (root.Message("sys.QUEST_PERIOD_END"), root.Message("errorcode.3300_MESSAGE"));
+        var over = root.Message("sys.QUEST_PERIOD_END");
         int[] closed = [FlowNode_StartQuest.PIN_OUT_NOT_GPS_QUEST, FlowNode_StartQuest.PIN_OUT_ADVANCE_NOT_OPEN, FlowNode_StartQuest.PIN_OUT_GENESIS_OUT_OF_PERIOD, FlowNode_StartQuest.PIN_OUT_DRAGONGOD_OUT_OF_PERIOD];
         foreach (int pin in closed) battle.Link(pin, over);
-        battle.Link(battle.OnBackPinIndex, refused); // the last try was spent on another device
-        foreach (var told in new[] { over, refused }) told.Link("Done", party, "Destroy");
+        over.Link("Done", party, "Destroy");
         party.Link("BACK", party, "Destroy");
         party.Link("Destroyed", root.Node<FlowNode_UpdateParameter>(n => n.Target = root), "Update");
         return party;
