@@ -26,6 +26,7 @@ internal static partial class Chat
     [Answers("chat/blacklist")]
     public static object Blocked(Call call)
     {
+        CheckOpen(call);
         var blocked = call.Player.Social.Now.Blocked;
         int size = (int)Math.Clamp(call.Number("limit"), 1, MostBlocked), page = (int)Math.Clamp(call.Number("offset"), 1, MostBlocked);
         return new JSON_ChatBlackList

@@ -8,6 +8,9 @@ namespace Server.Features;
 /// <summary>Talk in the world's channels, in guilds and in rooms. Each place keeps its last lines, and nobody hears whom they have blocked.</summary>
 internal static partial class Chat
 {
+    /// <summary>Among the names of closed features, this one closes chat.</summary>
+    private const string Closing = "CHAT";
+
     private const int Channels = 40, OnPage = 20, Kept = 50, SecondsBetween = 3, BusyMinutes = 60;
 
     [Answers("chat/channel/auto")]
@@ -107,8 +110,12 @@ internal static partial class Chat
         return new ChatLogParam { messageType = eChatMessageType.STAMP, stamp_id = (int)id };
     }
 
+    /// <summary>Chat can be closed like a feature, but says so in its own window.</summary>
+    private static void CheckOpen(Call call) => Call.Check(!call.Options.BlockedFeatures.Contains(Closing), EErrCode.ChatMaintenance);
+
     private static JSON_ChatLog Read(Call call, IEnumerable<ChatPlace.Said> lines)
     {
+        CheckOpen(call);
         long known = call.Number("exclude_id");
         var blocked = call.Player.Social.Now.Blocked;
         var news = lines.Select(static said => said.Line).Where(line => line.id > known && !(long.TryParse(line.fuid, out long speaker) && blocked.ContainsKey(speaker)));
@@ -126,6 +133,7 @@ internal static partial class Chat
 
     private static JSON_ChatSendRes Say(Call call, string place, ChatLogParam line)
     {
+        CheckOpen(call);
         Call.Check(call.HasPassed(SecondsBetween, since: call.Player.Social.Now.SpokeAt), EErrCode.SendChatInterval);
         call.Player.Social.Change().SpokeAt = call.Now;
         Keep(call, place, Signed(line, call.Player, call.Now), place.StartsWith("room/") ? [.. (call.Read<Hearers>().uids ?? []).Take(8)] : []);

@@ -95,9 +95,9 @@ public partial class ChatWindow : MonoSingleton<ChatWindow>, IFlowInterface
     public bool IsInitialized { get; set; }
 
     private static PlayerData Player => GameManager.Instance.Player;
-    private static bool IsAtHomeOrGuild => HomeWindow.Current.OrNull()?.DesiredSceneIsHome == true || GuildManager.Instance is not null;
 
-    public static bool IsDispRoomChatTab() => !IsAtHomeOrGuild && room_info.IsActive;
+    /// <summary>At home, in the guild's yard and in its war nobody shares a room.</summary>
+    public static bool IsDispRoomChatTab() => HomeWindow.Current.OrNull()?.DesiredSceneIsHome != true && GuildManager.Instance is null && GvGManager.Instance is null;
 
     public void Activated(int pinID)
     {
@@ -267,8 +267,9 @@ public partial class ChatWindow : MonoSingleton<ChatWindow>, IFlowInterface
         if (!opens) SetActiveUsefulWindowObject(false);
         else
         {
-            if (IsAtHomeOrGuild && mCurrentChatType == eChatType.Room) ChangeChatTypeTab(eChatType.World);
-            GameUtility.SetGameObjectActive(Tab_Room, !IsAtHomeOrGuild);
+            bool hasRoom = IsDispRoomChatTab();
+            if (!hasRoom && mCurrentChatType == eChatType.Room) ChangeChatTypeTab(eChatType.World);
+            GameUtility.SetGameObjectActive(Tab_Room, hasRoom);
         }
         mIsEnableOpenCloseButton = false;
         ResetCloseShowMessage();
