@@ -13,7 +13,7 @@ internal static class FriendPresents
         var host = top.Node<FriendPresentWindow>();
         var (wishes, presents, status) = (top.Node<FlowNode_ReqWishList>().Ignores(120, 220), top.Node<FlowNode_ReqPresentList>(), top.Node<FlowNode_ReqPresentStatus>().Ignores(120));
         (host.m_RootWindowParam, host.m_WantWindowParam, host.m_GaveWindowParam) = (Root(host, presents), Offers(host), Senders(host));
-        top.AtStart().Link(wishes, "Get").Link(110, presents, 100).Link(110, status).Link(110, host, INPUT_ROOTWINDOW_OPEN);
+        top.AtStart().Link(top.Node<FlowNode_FriendList>(), "Request").Link("Success", wishes, "Get").Link(110, presents, 100).Link(110, status).Link(110, host, INPUT_ROOTWINDOW_OPEN);
         host.Link(OUTPUT_ROOTWINDOW_CLOSED, top.Exit("Closed"));
 
         top.Event("FRIENDPRESENT_WANTLIST_OPEN").Link(host, INPUT_WANTWINDOW_OPEN);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Content.Tables;
 
 // Tables that are written down as the game reads them: a file below "Plain" fills the table of its name.
@@ -12,6 +14,7 @@ public sealed partial class World
             table.SetValue(Master, Sheet.Read("Plain/" + name).ToRecords(table.FieldType.GetElementType()!));
         }
         Master.TowerRank = [.. Enumerable.Range(4, 15)]; // the best climb scores 4, and each point more is a rank less
+        Master.FriendPresentItem = [.. Master.FriendPresentItem, .. Enumerable.Range(0, MonthsOfPostcards).Select(LetterOf)];
         NamePlainRecords();
         NameFilters();
 
@@ -21,6 +24,18 @@ public sealed partial class World
             unit.unlck_t = Array.Find(Master.UnitUnlockTime, time => time.iname == unit.iname)?.iname ?? "";
             unit.truth_equipment_iname = Array.Find(Master.TruthEquipment, own => own.iname == unit.iname.Replace("UN_V2_", "TE_"))?.iname ?? "";
         }
+    }
+
+    /// <summary>What friends can send each other in one month only.</summary>
+    private static JSON_FriendPresentItemParam LetterOf(int month)
+    {
+        var first = FirstDuels.AddMonths(month);
+        string name = first.ToString("MMMM", CultureInfo.InvariantCulture);
+        return new()
+        {
+            iname = $"FP_LETTER_{first:yyMM}", name = $"{name} Letter", expr = $"200 experience for a unit. Sent only in {name}.", item = "IT_LETTER", num = 1,
+            begin_at = MonthOf(month), end_at = MonthOf(month, 1),
+        };
     }
 
     private void NamePlainRecords()
