@@ -34,6 +34,19 @@ public class FriendTests : ClientTest
     }
 
     [Theory]
+    [InlineData("chat/message", "'channel':5,'exclude_id':0,'limit':30")]
+    [InlineData("chat/send", "'channel':5,'message':'Hello'")]
+    [InlineData("chat/blacklist", "'offset':1,'limit':10")]
+    public void Chat_can_be_closed_for_a_while(string path, string parameters)
+    {
+        Server.Options.BlockedFeatures = ["CHAT"];
+        Assert.Equal(EErrCode.ChatMaintenance, OutcomeOf(path, parameters));
+
+        Server.Options.BlockedFeatures = [];
+        Assert.Equal(EErrCode.Success, OutcomeOf(path, parameters));
+    }
+
+    [Theory]
     [InlineData(5, 6, 0)]
     [InlineData(6, 5, 1)]
     public void Whoever_changes_the_channel_sees_only_what_is_said_in_the_new_one(int left, int chosen, int lines)
@@ -83,6 +96,20 @@ public class FriendTests : ClientTest
         Assert.Equal(("Tansy", gold - 10), (battle.btlinfo!.help!.name, Read(Ask("login")).player.gold));
 
         static string Start(string unit) => $"'iname':'QE_ST_01_01','partyid':0,'btlparam':{{'help':{{'fuid':'{Tansy}','elem':0,'iname':'{unit}'}}}}";
+    }
+
+    [Fact]
+    public void Other_companions_come_beside_the_one_who_is_hired_already()
+    {
+        var hired = Offers("\"is_update\":0")[^1];
+        string again = $"\"is_update\":1,\"helps\":[{{\"fuid\":\"{hired.fuid}\",\"elem\":0,\"iname\":\"{hired.unit!.iname}\"}}]";
+
+        Json_Support[][] asked = [.. Enumerable.Range(0, 12).Select(_ => Offers(again))];
+
+        Assert.All(asked, offers => Assert.Contains(offers, offer => offer.fuid == hired.fuid));
+        Assert.True(asked.SelectMany(static offers => offers).DistinctBy(static offer => offer.fuid).Count() > asked[0].Length);
+
+        Json_Support[] Offers(string wish) => Read<FlowNode_ReqSupportList.Json>(Ask("btl/com/supportlist", "\"elem\":0," + wish)).supports!;
     }
 
     [Fact]

@@ -55,15 +55,18 @@ internal static class Lending
         Ui.Header(window, "Most borrowed", exit: "Closed");
         var top = Ui.Line(window);
         window.mTitleText = Ui.Text(top, "", TextLook.Secondary).Grow();
-        (window.mTabUser, window.mTabUnit) = (Tab("Players"), Tab("Units"));
+        var tabs = Ui.Tabs(Ui.Line(top).Size(width: 300), "Players", "Units");
+        (window.mTabUser, window.mTabUnit) = (tabs[0].GameObject, tabs[1].GameObject);
         var (users, units) = (Ui.List(window, gap: 6), Ui.List(window, gap: 6));
         (window.mUserParent, window.mUnitParent) = (users.GameObject, units.GameObject);
         var user = User(users);
         window.mUserTemplate = Ui.Press(user).Click(window.OnUserClick, user.GameObject).GameObject;
         var guild = Ui.Button(user, "", size: ButtonSize.Small, icon: Sign.Guild).Named("TheirGuild");
         guild.Click(window.OnGuildClick, user.GameObject).Leads(window.PopupWithValues(Guilds.GuildRoom.Details), "Create");
+        Ui.LevelLock(guild, UnlockTargets.Guild);
         user.GuildButton = guild.GameObject;
         var unit = Ranked<SupportRankingUnitList>(units, out var words);
+        unit.InChildren<UnitIcon>()!.WithoutLevel();
         var job = Ui.Line(words, 6);
         Ui.Icon(job, ParameterTypes.UNIT_JOBICON, 24);
         unit.mJobName = Ui.Text(job, "", TextLook.Secondary);
@@ -73,12 +76,6 @@ internal static class Lending
         window.AtStart().Link(window.Node<FlowNode_ReqSupportRanking>().Ignores());
         window.Pins().Link(SupportRankingWindow.OUTPUT_SELECT_USER, window.Popup(Profiles.Speaker), "Create");
         return window.GameObject;
-
-        GameObject Tab(string text)
-        {
-            var tab = Ui.Button(top, text, size: ButtonSize.Small).Size(width: 130);
-            return tab.Click(window.OnClickTab, tab.GameObject).GameObject;
-        }
     }
 
     /// <summary>The seven places in a line, each with the sign of its element while it is empty.</summary>
@@ -109,7 +106,7 @@ internal static class Lending
         var dates = Ui.Stack(row, 0);
         row.mTextTimes = Ui.Text(dates, "", TextLook.Heading);
         var line = Ui.Line(dates, 16);
-        (row.mTextForm, row.mTextLast) = (Ui.Text(line, "", TextLook.Secondary), Ui.Text(line, "", TextLook.Secondary));
+        (row.mTextForm, row.mTextLast) = (Ui.Text(line, "Nobody is lent here.", TextLook.Secondary), Ui.Text(line, "", TextLook.Secondary));
         Ui.Icon(row, Emblem.Coin);
         row.mTextGold = Ui.Text(row, "", TextLook.Name, Align.MiddleRight);
         window.mTemplete = row.GameObject;

@@ -87,7 +87,7 @@ internal static partial class Rankings
         var window = Dialog<UsageRateRanking>("MostUsed", "Who goes along", WindowSize.Medium);
         window.RankingToggle = Ui.Tabs(window, "Quests", "Arena", "Tower");
         window.List = Ui.List(window, gap: 6);
-        window.ItemBase = Row<UsageRateRankingItem>(window.List, out _, static row => UnitParts.Face(row, 60),
+        window.ItemBase = Row<UsageRateRankingItem>(window.List, out _, static row => UnitParts.Face(row, 60).WithoutLevel(),
             static row => row.JobIcon = Ui.Picture(row).Size(34, 34)).Hidden();
         window.Aggregating = Ui.Text(window, "Still counting. Come back soon.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
         window.AtStart().Link(window.Node<FlowNode_ReqRanking>(), "Request").Link("Success", window.Pins(), "Refresh");

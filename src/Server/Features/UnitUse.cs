@@ -40,7 +40,7 @@ internal static class UnitUse
             .Select(static used => new RankingUnitData { unit_iname = used.Key.iname, job_iname = used.Key.Job, num = used.Count() }),
     ];
 
-    private static string JobOf(Json_Unit unit) => (Array.Find(unit.jobs ?? [], job => job.iid == unit.select?.job) ?? unit.jobs?.FirstOrDefault())?.iname ?? "";
+    public static string JobOf(Json_Unit unit) => (Array.Find(unit.jobs ?? [], job => job.iid == unit.select?.job) ?? unit.jobs?.FirstOrDefault())?.iname ?? "";
 
     private sealed record Query(string[]? inames);
 }

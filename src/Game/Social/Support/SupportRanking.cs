@@ -121,6 +121,11 @@ public class SupportRankingWindow : Screen
         GameUtility.SetGameObjectActive(mPlayerInfo, true);
         var day = TimeManager.ServerTime.AddDays(-1);
         mTitleText.OrNull()?.Text = LocalizedText.Get("sys.SUPPORT_RANKING_DAYS_TITLE", day.Year, day.Month, day.Day);
+        foreach (var tab in new[] { mTabUser, mTabUnit })
+            tab.OrNull()?.Get<Toggle>()?.Changed.Add(on =>
+            {
+                if (on) OnClickTab(tab);
+            });
     }
 
     protected override void OnDestroy() => Instance = null;
@@ -139,17 +144,13 @@ public abstract class SupportRankingRow : RankedRow
 public class SupportRankingUserList : SupportRankingRow
 {
     public Label? mLevel, mGuildName;
-    public GameObject? mGuildNone, mPlayerLock, mOverGold, GuildButton;
-
-    /// <summary>Below this level the player sees the lock in every row.</summary>
-    public int PLAYER_LOCK = 60;
+    public GameObject? mGuildNone, mOverGold, GuildButton;
 
     public override void Refresh()
     {
         var user = DataSource.FindDataOfClass<SupportUserRanking>(GameObject, null);
         GameUtility.SetGameObjectActive(mGuildNone, user is { guildId: 0 });
         GameUtility.SetGameObjectActive(GuildButton, user is { guildId: not 0 });
-        GameUtility.SetGameObjectActive(mPlayerLock, user is not null && GameManager.Instance.Player.Lv < PLAYER_LOCK);
         GameUtility.SetGameObjectActive(mOverGold, user is { score: >= SupportRankingWindow.MAX_SCORE });
         if (user is null) return;
         mLevel.OrNull()?.Text = user.lv.ToString(CultureInfo.InvariantCulture);

@@ -25,7 +25,7 @@ internal static class Supports
         return support;
     }
 
-    /// <summary>Friends come first, then those nearest in level. Who asks again meets others.</summary>
+    /// <summary>Friends come first, then those nearest in level. Who asks again meets others, beside whoever is hired already.</summary>
     [Answers("btl/com/supportlist")]
     [Answers("btl/com/support_elem")]
     public static object List(Call call)
@@ -35,7 +35,8 @@ internal static class Supports
         var offers = call.Company.Union(Friends.Of(call)).Where(other => !Friends.AreEstranged(call.Player, other)).Select(other => Offer(call, other, (int)element)).OfType<Json_Support>()
             .OrderBy(offer => Math.Abs(offer.lv - call.Player.Data.Now.lv)).ToLookup(static offer => offer.isFriend == 1);
         bool again = call.Has("is_update") && call.Number("is_update") != 0;
-        var strangers = again ? offers[false].Take(2 * Offered).Shuffle() : offers[false];
+        string?[] hired = Array.ConvertAll(call.Read<Hired>().helps ?? [], static help => help?.fuid);
+        var strangers = (again ? offers[false].Take(2 * Offered).Shuffle() : offers[false]).OrderByDescending(offer => hired.Contains(offer.fuid));
         return new FlowNode_ReqSupportList.Json { supports = [.. offers[true], .. strangers.Take(Offered)] };
     }
 
@@ -89,7 +90,7 @@ internal static class Supports
             unit_ranking = new()
             {
                 ranking = [.. units.OrderByDescending(static row => row.Score).Select(static (row, i) =>
-                    new JSON_SupportUnitRanking { rank = i + 1, score = (int)row.Score, unit_iname = row.Unit.iname, job_iname = row.Unit.jobs[0].iname })],
+                    new JSON_SupportUnitRanking { rank = i + 1, score = (int)row.Score, unit_iname = row.Unit.iname, job_iname = UnitUse.JobOf(row.Unit) })],
             },
         };
     }
@@ -188,6 +189,8 @@ internal static class Supports
     }
 
     public sealed record Help(string? fuid, int elem, string? iname);
+
+    private sealed record Hired(Help?[]? helps);
 
     private sealed record Choice(Place?[]? units);
 
