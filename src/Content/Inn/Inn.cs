@@ -97,7 +97,7 @@ internal static class InnRoom
     {
         People(inn, page, FriendStates.Follwer, "Nobody is waiting for an answer.", Profiles.Asking, load, loaded);
         var refuse = inn.Node<FlowNode_RejectFriend>().Ignores(20);
-        Ui.Button(Ui.Footer(page, Align.MiddleRight), "Decline all").Leads(refuse, 11);
+        inn.DeclineAll = Ui.Button(Ui.Footer(page, Align.MiddleRight), "Decline all").Leads(refuse, 11).WhyNot("Nobody is waiting for an answer.");
         refuse.Link(21, load, 2);
     }
 
@@ -117,6 +117,9 @@ internal static class InnRoom
         Ui.Icon(first, Emblem.Gem, 28);
         Ui.Text(first, "Your first friends bring gems by post.", TextLook.Secondary).Wrap = false;
         Ui.Value(first, FIRST_FRIEND_COUNT, TextLook.Number).OutOf().Shows(FIRST_FRIEND_MAX);
+        var invite = inn.Node<FlowNode_InviteFriend>();
+        invite.Link(inn.Message("sys.ROOM_LINK_COPIED"));
+        Ui.Button(Ui.Line(page, align: Align.MiddleCenter), "Invite somebody", size: ButtonSize.Small, icon: Sign.Link).Leads(invite, "Whatsapp");
         Ui.Space(page);
         find.Link(FlowNode_FindFriend.Found, inn.Popup(Profiles.Found), "Create").Link("Destroyed", load, 2);
         find.Link(FlowNode_FindFriend.NotFound, inn.Message("sys.INN_NOT_FOUND"));

@@ -140,7 +140,7 @@ internal static class Profiles
     {
         var question = window.Question("sys.INN_PART");
         question.Link("Yes", window.Node<FlowNode_RemoveFriend>()).Link(20, window.Exit("Closed"));
-        return Ui.Button(buttons, "Remove friend").Size(width: 180).Leads(question, "Open");
+        return Ui.Button(buttons, "Remove friend").Size(width: 180).Leads(question, "Open").WhyNot("Favourites stay. Take the heart back first.");
     }
 
     private static void Blocking(Component window, Component buttons)
@@ -153,7 +153,7 @@ internal static class Profiles
         Ui.Button(block, "Unblock").Size(width: 180).Key("btn_block_off").Leads(free);
         var report = window.Popup(Contact.Report);
         (report.SystemModal, report.Priority) = (true, 1); // the chat opens this one high up
-        Ui.Button(buttons, "Report").Leads(report, "Create");
+        Ui.Button(block, "Report").Leads(report, "Create");
         Parting(window, friend).Key("btn_block_friend_remove");
         Befriending(window, friend).Key("btn_block_friend_add");
     }

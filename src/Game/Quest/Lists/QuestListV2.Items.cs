@@ -15,7 +15,7 @@ public partial class QuestListV2
             if (quest.difficulty != mDifficultyFilter || TemplateOf(quest) is not { } template) continue;
             var row = Objects.Copy(template);
             DataSource.Bind(row, quest);
-            DataSource.Bind(row, Hub.AvailableRankingQuesstParams.Find(ranking => ranking.iname == quest.iname));
+            DataSource.Bind(row, Hub.FindAvailableRankingQuest(quest.iname));
             DataSource.Bind(row, Hub.FindQuestCampaigns(quest) is { Length: > 0 } campaigns ? campaigns : null);
             var item = row.RequireComponent<ListItemEvents>();
             (item.OnSelect, item.OnOpenDetail, item.OnCloseDetail) = (OnSelectItem, OnOpenItemDetail, OnCloseItemDetail);

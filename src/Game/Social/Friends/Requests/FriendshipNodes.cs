@@ -67,10 +67,10 @@ public class FlowNode_RequestFriend : FlowNode_Friendship<Json_RequestFriendResp
         Hub.Deserialize(body.player);
         if (body.blocks is not null) GlobalVars.BlockList = [.. body.blocks];
         Hub.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);
-        refused = About(body.errors?.friends, "sys.FRIEND_REQ_ERROR_MESSAGE") + About(body.errors?.blocks, "sys.BLOCK_REQ_ERROR_MESSAGE");
+        refused = string.Join(' ', About(body.errors?.friends, "sys.FRIEND_REQ_ERROR_MESSAGE").Concat(About(body.errors?.blocks, "sys.BLOCK_REQ_ERROR_MESSAGE")));
         if (body.errors is not null) Outcome = 13;
 
-        static string About(string[]? refused, string key) => refused is { Length: > 0 } ? LocalizedText.Get(key) : "";
+        static IEnumerable<string> About(string[]? refused, string key) => refused is { Length: > 0 } ? [LocalizedText.Get(key)] : [];
     }
 
     protected override Action On(EErrCode code) =>

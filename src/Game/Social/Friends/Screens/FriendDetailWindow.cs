@@ -98,8 +98,11 @@ public class FriendDetailWindow : Component
             m_ValueList.SetActive("btn_guild_friend_add", !isSelf && !isFriend);
             m_ValueList.SetActive("btn_guild_friend_remove", isFriend);
         }
+        bool isFavorite = m_FriendData?.IsFavorite == true;
+        m_ValueList.SetInteractable("btn_block_friend_remove", !isFavorite);
+        m_ValueList.SetInteractable("btn_guild_friend_remove", !isFavorite);
         m_ValueList.SetActive("btn_favorite", m_Mode == Mode.DEFAULT || ShowsProfile && isFriend);
-        Either("btn_favorite_on", "btn_favorite_off", m_FriendData?.IsFavorite == true);
+        Either("btn_favorite_on", "btn_favorite_off", isFavorite);
         GameParameter.UpdateAll(GameObject);
     }
 

@@ -9,6 +9,7 @@ public class InnWindow : Screen
 {
     public GameObject? NotificationBadge;
     public GameObject? FriendPresentButton;
+    public Button? DeclineAll;
 
     public override void Activated(int pinID) => Refresh();
 
@@ -20,6 +21,7 @@ public class InnWindow : Screen
             badge.SetActive(hub.Player.FollowerNum > 0);
             GameParameter.UpdateAll(badge);
         }
+        DeclineAll.OrNull()?.Interactable = hub.Player.FollowerNum > 0;
         GameUtility.SetGameObjectActive(FriendPresentButton, hub.MasterParam.IsFriendPresentItemParamValid());
     }
 
@@ -62,7 +64,10 @@ public class FlowNode_CopyFriendID : FlowNode
     }
 }
 
-/// <summary>Opens an invitation in a messaging service. Their addresses are texts, each ending where the invitation is to follow.</summary>
+/// <summary>
+/// Opens an invitation to the game in a messaging service, whose address ends where the invitation is to follow. Where a service has no address,
+/// the player gets the words to send them by whatever way there is.
+/// </summary>
 [NodeType("System/Invite Friend")]
 [Pin(0, "Whatsapp", PinTypes.Input)]
 [Pin(1, "Line", PinTypes.Input)]
@@ -77,8 +82,9 @@ public class FlowNode_InviteFriend : FlowNode
         if (pinID is < 0 or > 2) return;
         var (channel, address) = pinID switch { 0 => ("WhatsApp", WhatsappAddress), 1 => ("Line", LocalizedText.Get("sys.MP_LINE_HTTP")), _ => ("Twitter", TwitterAddress) };
         string text = string.Join('\n', LocalizedText.Get("sys.SHARE_SUBJECT"), LocalizedText.Get("sys.SHARE_MESSAGE"), LocalizedText.Get("sys.SHARE_URL"));
-        string escaped = WebUtility.UrlEncode($"{text}?pid=User_invite&c={channel}");
-        Application.OpenAddress(address + (pinID == 2 ? escaped : escaped.Replace("+", "%20")));
+        string words = $"{text}?pid=User_invite&c={channel}", escaped = WebUtility.UrlEncode(words);
+        if (address == "") ShareSheet.Service.Send(words);
+        else Application.OpenAddress(address + (pinID == 2 ? escaped : escaped.Replace("+", "%20")));
         ActivateOutputLinks(10);
     }
 }
