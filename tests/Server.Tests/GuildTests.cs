@@ -27,6 +27,23 @@ public class GuildTests : ClientTest
     }
 
     [Fact]
+    public void What_the_guild_finishes_after_the_last_look_is_collected_on_the_day_after_and_begins_anew()
+    {
+        Ask("guild/trophy");
+        Calendar.Now = Calendar.Now.Date.AddDays(1).AddMinutes(1);
+        var (missions, visits) = (GameManager.Instance.Player.GuildTrophyData, GameManager.Instance.MasterParam.GetGuildTrophy("GM_CALL_IN")!);
+        missions.OverwriteGuildTrophyProgress(Read<ReqGuildTrophy.Response>(Ask("guild/trophy")).guild_trophies, notify: false);
+        Assert.True(missions.GetTrophyCounter(visits, daily_old_data: true).IsClaimable);
+        Assert.Equal(EErrCode.Success, Claim());
+        missions.MarkTrophiesEnded([visits]);
+        missions.UpdateTrophyStates();
+        Assert.Equal(Calendar.Now.ToYMD(), missions.GetTrophyCounter(visits, daily_old_data: true).StartYMD);
+        Assert.Equal(EErrCode.Guild_NotAchieveTrophy, Claim());
+
+        EErrCode Claim() => OutcomeOf("guild/trophy/reward", $"'guild_trophies':[{{'iname':'{visits.iname}','ymd':{Calendar.Now.ToYMD()}}}]");
+    }
+
+    [Fact]
     public void A_look_back_counts_the_days_in_the_guild()
     {
         Calendar.Now = Calendar.Now.AddDays(3);

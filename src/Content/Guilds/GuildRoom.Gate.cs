@@ -36,7 +36,7 @@ internal static partial class GuildRoom
     private static FlowNode_SetGuildCommand Commanding(Component on, eCommand command, out FlowNode_GUIEx window)
     {
         var set = on.Node<FlowNode_SetGuildCommand>(n => (n.Object, n.Command) = (on.Values(), command));
-        window = set.Link(on.PopupWithValues(Commands), "Create");
+        window = set.Link(on.PopupWithValues(Commands, "Refused"), "Create");
         return set;
     }
 
@@ -44,7 +44,7 @@ internal static partial class GuildRoom
     public static FlowNode_SetGuildConfirm Confirming(Component on, eConfirmType type, out FlowNode_GUIEx window)
     {
         var set = on.Node<FlowNode_SetGuildConfirm>(n => (n.Object, n.ConfirmType) = (on.Values(), type));
-        window = set.Link(on.PopupWithValues(Confirmation, "Done"), "Create");
+        window = set.Link(on.PopupWithValues(Confirmation, "Done", "Refused"), "Create");
         return set;
     }
 
@@ -95,6 +95,7 @@ internal static partial class GuildRoom
         screen.Pins().Link(PIN_DETAIL, screen.PopupWithValues(Details), "Create");
         screen.Pins().Link(GuildCommand.PIN_APPLY, Confirming(screen, eConfirmType.ENTRY_REQUEST, out var question));
         question.Link("Done", screen.Exit("Closed"));
+        question.Link("Refused", screen.Pins(), PIN_LIST_AGAIN); // the guild is full, or gone
 
         var search = Panel(screen, "Search", WindowSize.Large, out screen.mGuildRecommendListSearch, screen.CancelRecommendListSearch);
         var sides = Ui.Columns(search, 1, 1);
@@ -175,7 +176,9 @@ internal static partial class GuildRoom
         var (isFree, note) = (dialog.Node<FlowNode_IsEnableGuildExpulsion>(static n => n.IsRaid = false), dialog.Node<FlowNode_ToggleGameObject>(n => n.Target = raid));
         dialog.AtStart().Link(isFree).Link(1000, note, "Disable");
         isFree.Link(1001, note, "Enable");
-        Answer(Ui.Footer(kick), "Yes, send away", ButtonKind.Danger, PIN_KICK, dialog.Node<FlowNode_ReqGuildMemberKick>(), 1, 101);
+        var send = dialog.Node<FlowNode_ReqGuildMemberKick>();
+        Answer(Ui.Footer(kick), "Yes, send away", ButtonKind.Danger, PIN_KICK, send, 1, 101);
+        foreach (var request in new FlowNode_Network[] { apply, approve, send }) request.Link(request.OnBackPinIndex, dialog.Exit("Refused"));
 
         var leaving = Part(dialog, out dialog.mLeaveObject);
         dialog.mLeaveConfirmObject = Say(leaving, "Leave the guild? You can join another an hour later. A guild that is left empty is gone for good.");

@@ -13,7 +13,8 @@ internal static partial class GuildRoom
     private static GameObject Menu()
     {
         var menu = Dialog<GuildCustomMenu>("GuildMenu", "The guild's book", WindowSize.Large);
-        var pins = menu.Pins();
+        var (pins, again) = (menu.Pins(), menu.Node<FlowNode_ReqGuild>(static n => n.IsUnasked = true));
+        again.Link(101, pins, GuildCustomMenu.PIN_REFRESH);
         menu.mTabs = Ui.Tabs(menu, "About", "Everyone", "Board", "Settings", "Roles", "Asking", "War");
         menu.mTabLockObjects = [.. menu.mTabs[(int)GuildCustomMenu.eTab.EDIT..].Select(static tab => tab.GameObject)];
         (menu.mBoardBadge, menu.mExistInviteBadge) = (Ui.Waits(menu.mTabs[(int)GuildCustomMenu.eTab.BOARD]), Ui.Waits(menu.mTabs[(int)GuildCustomMenu.eTab.ENTRY_REQUEST]));
@@ -37,6 +38,7 @@ internal static partial class GuildRoom
         Setting("Emblem", None, eCommand.SELECT_EMBLEM).Shows(GUILD_ROLE_MASTER_ACTIVE);
         Setting("Who may join", GUILD_CONDITIONS_LEVEL2, eCommand.EDIT_ENTRY_CONDITIONS);
         Setting("A word to seekers", GUILD_INVITE_MESSAGE, eCommand.EDIT_INVITE_MESSAGE);
+        Ui.Space(pages[3]);
 
         var managed = MemberRow(pages[4], columns: 1);
         var item = managed.GameObject.Add<GuildMemberManagementItem>();
@@ -88,6 +90,7 @@ internal static partial class GuildRoom
         FlowNode Refreshing(FlowNode start, FlowNode window)
         {
             window.Link("Destroyed", pins, GuildCustomMenu.PIN_REFRESH);
+            window.Link("Refused", again); // somebody has gone elsewhere, or the player's role is another now
             return start;
         }
     }
@@ -102,7 +105,9 @@ internal static partial class GuildRoom
         (screen.mEntryLevelMin, screen.mEntryGuildLevelDistance) = (20, 3);
         var (pins, closed) = (screen.Pins(), screen.Exit("Closed"));
         pins.Link(PIN_EDITED, screen.Node<FlowNode_ReqGuildEdit>(), 1).Link(101, closed);
-        pins.Link(PIN_ROLE, screen.Node<FlowNode_ReqGuildChangeRole>()).Link(101, closed);
+        var appoint = pins.Link(PIN_ROLE, screen.Node<FlowNode_ReqGuildChangeRole>());
+        appoint.Link(101, closed);
+        appoint.Link(appoint.OnBackPinIndex, screen.Exit("Refused"));
         pins.Link(PIN_BAD_WORD, screen.Message(BadWords));
         pins.Link(PIN_INVITED, closed);
 

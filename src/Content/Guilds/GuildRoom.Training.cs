@@ -103,7 +103,7 @@ internal static partial class GuildRoom
         Ui.Space(row);
         Pair(row, "Energy").Key(GuildTrainingEnergyInfo.SVB_NAME_ENERGY_NUM);
         window.mContent = row.Hidden().GameObject;
-        window.AtStart().Link(window.Pins(), 1);
+        window.AtStart().Link(window.Pins(), 1).Link(901, window.Exit("Closed"));
         return window.GameObject;
     }
 
@@ -126,6 +126,7 @@ internal static partial class GuildRoom
         window.mDecideBtn = Onward(footer, "Refill").Named("Pour it in").Leads(pins, GuildTrainingEnergyCharge.PIN_CONFIRM);
         window.AtStart().Link(pins, GuildTrainingEnergyCharge.PIN_INIT);
         pins.Link(GuildTrainingEnergyCharge.PIN_REQUEST, window.Node<FlowNode_ReqGuildTrainingAdd>()).Link(101, window.Exit("Closed"));
+        pins.Link(GuildTrainingEnergyCharge.PIN_ERROR, window.Exit("Closed"));
         return window.GameObject;
 
         EnergyChargeRow Way(Action<Component> picture)

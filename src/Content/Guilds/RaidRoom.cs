@@ -101,6 +101,9 @@ internal static partial class RaidRoom
         ((RectTransform)stroke.Transform).SizeDelta = new(3, 0);
         screen.mBpSliderLine = stroke.Hidden().GameObject;
         (screen.mApLoopBpEternal, screen.mApLoopEnd) = (Word("again and again"), Word("all earned today"));
+        var place = Pair(line, "Your place", TextLook.Name);
+        place.Text = "–";
+        place.Shows(GUILDRAID_HOME_RANKING_RANK);
         Ui.Space(line);
         screen.mPeriodText = Ui.Text(line, "", TextLook.Secondary).Size(width: 170);
         screen.mRefreshButton = Ui.Button(line, "Look again", icon: Sign.Swap).Leads(fetch);

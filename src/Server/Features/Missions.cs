@@ -52,6 +52,8 @@ internal static partial class Missions
         return new ReqCompensateReceiveTrophy.Response();
     }
 
+    public static int Yesterday(Call call) => call.Date.AddDays(-1).ToYMD();
+
     /// <summary>All ordinary missions that were begun, and yesterday's whose rewards still wait.</summary>
     public static JSON_TrophyProgress[] Known(Call call)
     {
@@ -112,8 +114,6 @@ internal static partial class Missions
         !mission.IsDaily || ymd == call.Date.ToYMD() ? SectionOf(call, mission) : ymd == Yesterday(call) ? call.Player.LateTrophies : null;
 
     private static bool IsReached(TrophyParam? mission, JSON_TrophyProgress kept) => kept.pts[0] >= mission?.Objectives[0].RequiredCount;
-
-    private static int Yesterday(Call call) => call.Date.AddDays(-1).ToYMD();
 
     /// <summary>Daily missions begin anew, also for somebody who plays through midnight.</summary>
     private static void TurnDay(Call call)

@@ -37,6 +37,7 @@ internal sealed class Guild
 
     /// <summary>How far the members have brought each of the day's missions.</summary>
     public Dictionary<string, int> Deeds = [];
+    public Dictionary<string, int> DeedsYesterday = [];
 
     /// <summary>When a neighbour will next ask to join.</summary>
     public long NextKnockAt;

@@ -8,6 +8,9 @@ internal sealed partial class PlayerState
     /// <summary>The guild's missions as the player last saw them, and which of them have paid.</summary>
     public Section<JSON_TrophyProgress> GuildMissions { get; } = new("guild_trophies", static mission => mission.iname);
 
+    /// <summary>What the guild had finished yesterday, and the player has yet to collect.</summary>
+    public Section<JSON_TrophyProgress> LateGuildMissions { get; } = new("_late_guild_trophies", static mission => mission.iname);
+
     public Single<GuildNotes> InGuild { get; } = new("_guild");
     public Single<TrainingGround> Training { get; } = new("_training");
 

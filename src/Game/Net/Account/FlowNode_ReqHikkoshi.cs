@@ -13,13 +13,6 @@ public abstract class AccountMoveNode<TAnswer> : RequestNode<TAnswer> where TAns
         return null;
     }
 
-    /// <summary>Tells why, and leaves everything as it was.</summary>
-    protected void Refuse()
-    {
-        UIUtility.SystemMessage(ErrorText, null, systemModal: true);
-        OnBack();
-    }
-
     /// <summary>Starts over as the player that the new identity belongs to.</summary>
     protected static void BecomeAnother()
     {

@@ -69,7 +69,7 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
     protected virtual void Read(WWWResult www) => Take(ReadBody<TAnswer>(www) ?? new());
 
     /// <summary>
-    /// What to do about a refusal: <see cref="FlowNode_Network.OnRetry()"/>, <see cref="FlowNode_Network.OnBack"/>,
+    /// What to do about a refusal: <see cref="FlowNode_Network.OnRetry()"/>, <see cref="Refuse"/>, <see cref="FlowNode_Network.OnBack"/>,
     /// <see cref="FlowNode_Network.OnFailed"/>, <see cref="Leave"/> or <see cref="Tell(int)"/>.
     /// </summary>
     protected virtual Action On(EErrCode code) => OnRetry;
@@ -122,6 +122,13 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
         first();
         OnBack();
     };
+
+    /// <summary>Tells why, and goes back.</summary>
+    protected void Refuse()
+    {
+        UIUtility.SystemMessage(ErrorText, null, systemModal: true);
+        OnBack();
+    }
 
     /// <summary>Leaves by an output without a word.</summary>
     protected Action Leave(int pin) => () =>

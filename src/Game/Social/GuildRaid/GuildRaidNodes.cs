@@ -24,7 +24,7 @@ public abstract class FlowNode_MemberRequest<TAnswer> : FlowNode_GuildRequest<TA
 
     protected abstract WebAPI? Request(long gid);
 
-    protected override Action On(EErrCode code) => code is Guild_NotJoined or GuildRaid_OutOfPeriod or GvG_OutOfPeriod ? Tell(GuildManager.HOME) : OnRetry;
+    protected override Action On(EErrCode code) => code is Guild_NotJoined or GuildRaid_OutOfPeriod or GuildRaid_CanNotChallengeByThereIsNoBoss or GvG_OutOfPeriod ? Tell(GuildManager.HOME) : OnRetry;
 }
 
 public abstract class FlowNode_GuildRaidRequest<TAnswer> : FlowNode_MemberRequest<TAnswer>, IPagedRequest where TAnswer : class, new()

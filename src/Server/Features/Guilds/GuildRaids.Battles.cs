@@ -99,7 +99,7 @@ internal static partial class GuildRaids
         var blow = AskedBlow(call);
         Call.Check(blow.Player == call.Player.Id, EErrCode.GuildRaid_NotChallenge);
         Change(call);
-        if (blow.SharedAt == 0) Chat.ShowReport(call, Guilds.Own(call), blow.Report, $"Look how we hit {BossById(blow.Boss)!.name} for {blow.Damage}.");
+        if (blow.SharedAt == 0) Chat.ShowReport(call, Guilds.Own(call), blow.Report, $"Look how we hit {BossById(blow.Boss)!.name} for {Written.Number(blow.Damage)}.");
         blow.SharedAt = call.Now;
         return new { };
     }
@@ -117,7 +117,7 @@ internal static partial class GuildRaids
             .Concat(raid.Blows.Where(static blow => blow.SharedAt > 0).Select(static blow => (blow, At: blow.SharedAt, Deed: "shows the party that hit")))
             .Reverse().OrderByDescending(static line => line.At).Select(line => new JSON_GuildRaidBattleLog
             {
-                message = $"{call.As(line.blow.Player).Player.Data.Now.name} {line.Deed} {BossById(line.blow.Boss)!.name} for {line.blow.Damage}.",
+                message = $"{call.As(line.blow.Player).Player.Data.Now.name} {line.Deed} {BossById(line.blow.Boss)!.name} for {Written.Number(line.blow.Damage)}.",
                 report_id = line.blow.Report, posted_at = (int)line.At,
             });
 

@@ -95,9 +95,10 @@ internal static partial class Guilds
     public static object Progress(Call call)
     {
         MirrorMissions(call, Own(call));
-        return new ReqGuildTrophy.Response { guild_trophies = [.. call.Player.GuildMissions.All] };
+        return new ReqGuildTrophy.Response { guild_trophies = [.. call.Player.LateGuildMissions.All, .. call.Player.GuildMissions.All] };
     }
 
+    /// <summary>Clients name the day on which they claim. What is left of yesterday is paid before what was done today.</summary>
     [Answers("guild/trophy/reward")]
     public static object Claim(Call call)
     {
@@ -105,11 +106,14 @@ internal static partial class Guilds
         foreach (var claim in call.Read<ReqGuildTrophyReward.RequestParam>().guild_trophies ?? [])
         {
             var row = Call.Need(Array.Find(World.GuildTrophy, row => row.iname == claim?.iname), EErrCode.Guild_NotAchieveTrophy);
-            var state = call.Player.GuildMissions.Change(row.iname)!;
-            Call.Check(claim.ymd == state.ymd, EErrCode.Guild_PastTrophy);
-            Call.Check(state.rewarded_at == 0, EErrCode.Guild_ReceivedTrophyReward);
-            Call.Check(state.pts[0] >= row.ival, EErrCode.Guild_NotAchieveTrophy);
-            state.rewarded_at = state.ymd;
+            Call.Check(claim.ymd >= Missions.Yesterday(call), EErrCode.Guild_PastTrophy);
+            if (!call.Player.LateGuildMissions.Remove(row.iname))
+            {
+                var state = call.Player.GuildMissions.Change(row.iname)!;
+                Call.Check(state.rewarded_at == 0, EErrCode.Guild_ReceivedTrophyReward);
+                Call.Check(state.pts[0] >= row.ival, EErrCode.Guild_NotAchieveTrophy);
+                state.rewarded_at = state.ymd;
+            }
             var mission = new GuildTrophyParam();
             mission.Deserialize(row);
             call.Grant(new Json_Gift { gold = mission.Gold, coin = mission.Coin });
@@ -157,12 +161,19 @@ internal static partial class Guilds
     /// <summary>What changes in the player's copy goes out with whatever answer has room for it.</summary>
     private static void MirrorMissions(Call call, Guild guild)
     {
-        int today = call.Date.ToYMD();
+        var (missions, late, yesterday) = (call.Player.GuildMissions, call.Player.LateGuildMissions, Missions.Yesterday(call));
+        foreach (var old in late.All.Where(old => old.ymd != yesterday).ToList()) late.Remove(old.iname);
         foreach (var mission in World.GuildTrophy)
         {
-            var seen = call.Player.GuildMissions.Find(mission.iname) is { } kept && kept.ymd == today ? kept : null;
+            var seen = missions.Find(mission.iname);
+            if (seen is { rewarded_at: 0 } && seen.ymd == yesterday && CountYesterday(seen) >= mission.ival)
+                late.Add(new() { iname = mission.iname, ymd = seen.ymd, pts = [mission.ival] });
+            if (seen?.ymd != call.Date.ToYMD()) seen = null;
             int count = guild.Deeds.GetValueOrDefault(mission.iname);
-            if (seen?.pts[0] != count) call.Player.GuildMissions.Add(new() { iname = mission.iname, ymd = today, pts = [count], rewarded_at = seen?.rewarded_at ?? 0 });
+            if (seen?.pts[0] != count) missions.Add(new() { iname = mission.iname, ymd = call.Date.ToYMD(), pts = [count], rewarded_at = seen?.rewarded_at ?? 0 });
         }
+
+        // The guild may have gone on after the player last looked.
+        int CountYesterday(JSON_TrophyProgress seen) => Math.Max(seen.pts[0], IsSettledIn(call, call.Player) ? guild.DeedsYesterday.GetValueOrDefault(seen.iname) : 0);
     }
 }

@@ -50,7 +50,7 @@ internal static partial class Guilds
                 if (coming.Count > 0) Chat.Announce(call, guild, $"{string.Join(", ", coming.Select(static neighbour => neighbour.Data.Now.name))} came by to build.");
                 break;
             }
-            (guild.PresentYesterday, guild.Present, guild.Deeds) = (guild.Present.Count, [], []);
+            (guild.PresentYesterday, guild.Present, guild.DeedsYesterday, guild.Deeds) = (guild.Present.Count, [], guild.Deeds, []);
         }
         ReplaceAbsentMaster(call, guild);
         if (Neighbours.Has(MasterOf(call, guild))) AnswerApplicants(call, guild);

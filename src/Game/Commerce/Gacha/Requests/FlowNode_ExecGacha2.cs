@@ -82,7 +82,7 @@ public class FlowNode_ExecGacha2 : RequestNode<Json_GachaResult>
     protected override Action On(EErrCode code) => code switch
     {
         EErrCode.NoGacha => OnFailed,
-        EErrCode.GachaCostShort or EErrCode.GachaItemMax => Back(static () => UIUtility.SystemMessage(ErrorText, null, systemModal: true)),
+        EErrCode.GachaCostShort or EErrCode.GachaItemMax => Refuse,
         EErrCode.GachaPaidLimitOver => Leave(PaidGachaLimitOver),
         EErrCode.GachaOutofPeriod => API == ExecType.DECISION ? OnFailed : Leave(OutofPeriod),
         EErrCode.NotInPeriod => Leave(ItemExpired),

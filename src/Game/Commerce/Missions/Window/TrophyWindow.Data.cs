@@ -32,6 +32,7 @@ public partial class TrophyWindow
     public void RefreshGuildTrophyDatas()
     {
         var master = Hub.MasterParam;
+        Hub.Player.GuildTrophyData.UpdateTrophyStates(); // today's stand behind what was left of yesterday
         RefreshTrophyDatas(master.GuildTrophyCategory, master.mGuildTrophy, Hub.Player.GuildTrophyData, TrophyGuildDailyData, TrophyGuildEndedData, TrophyGuildRecordData);
         ReflectDailyCollectiveReceipt(GuildDailyCollectiveReceiptBtn, TrophyGuildDailyData);
     }

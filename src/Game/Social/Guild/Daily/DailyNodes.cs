@@ -112,6 +112,7 @@ public partial class FlowNode_ReqGuildTrophy : FlowNode_GuildRequest<ReqGuildTro
 
     protected override void Take(ReqGuildTrophy.Response answer)
     {
+        Player.GuildTrophyData.ClearTrophies(); // all of them come, and what is known may be of an older day or of another guild
         Player.GuildTrophyData.OverwriteGuildTrophyProgress(answer.guild_trophies, false);
         mFetchedAt = TimeManager.ServerTime;
     }

@@ -9,7 +9,7 @@ public abstract class FlowNode_GuildManagement<TAnswer> : FlowNode_GuildRequest<
     protected override Action On(EErrCode code) => code switch
     {
         Guild_NotJoined => Tell(GuildManager.HOME),
-        Guild_NotMaster or Guild_NotFoundEntryRequest => OnBack,
+        Guild_NotMaster or Guild_NotFoundEntryRequest => Refuse,
         _ => OnRetry,
     };
 }
@@ -37,7 +37,7 @@ public class FlowNode_ReqGuildEdit : FlowNode_GuildManagement<Json_GuildAnswer>
     {
         if (ErrCode == Guild_PayerCoinShort) GuildCommand.Instance?.Back();
         GuildCommand.Instance?.ResetTempGuild();
-        OnBack();
+        Refuse();
     }
 }
 
@@ -74,7 +74,7 @@ public class FlowNode_ReqGuildChangeRole : FlowNode_GuildManagement<Json_GuildAn
         if (wasMaster && Player.PlayerGuild is not { IsGuildMaster: true }) Player.HasGuildReward = false;
     }
 
-    protected override Action On(EErrCode code) => code is Guild_SubMasterMax ? OnBack : base.On(code);
+    protected override Action On(EErrCode code) => code is Guild_SubMasterMax ? Refuse : base.On(code);
 }
 
 [NodeType("Guild/ReqGuildMemberKick", DefaultNodeColor)]
@@ -119,7 +119,7 @@ public class FlowNode_ReqGuildRequestEntryApproval : FlowNode_GuildManagement<Js
     }
 
     protected override Action On(EErrCode code) =>
-        code is Guild_JoinedAlready or Guild_AlredyMember or Guild_MemberMax or Guild_EntryCoolTime ? OnBack : base.On(code);
+        code is Guild_JoinedAlready or Guild_AlredyMember or Guild_MemberMax or Guild_EntryCoolTime ? Refuse : base.On(code);
 }
 
 /// <summary>Gives a building what the screen beside it has chosen.</summary>
@@ -141,7 +141,7 @@ public class FlowNode_ReqGuildFacilityEnhance : FlowNode_GuildManagement<FlowNod
         GuildManager.Instance?.SetEntryRequest(answer.applied_member);
     }
 
-    protected override Action On(EErrCode code) => code is Guild_InvestLimitOneDay or Guild_InvestCoolTime ? OnBack : base.On(code);
+    protected override Action On(EErrCode code) => code is Guild_InvestLimitOneDay or Guild_InvestCoolTime ? Refuse : base.On(code);
 
     public class Json_ResGuildFacilityEnhance : Json_GuildAnswer
     {

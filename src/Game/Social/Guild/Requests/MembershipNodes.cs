@@ -75,7 +75,7 @@ public class FlowNode_ReqGuildInfo : FlowNode_GuildRequest<FlowNode_ReqGuildInfo
 
     protected override void Take(Json_ResGuildInfo answer) => GuildData = answer.guild_recommend is { } guild ? GuildData.From(guild) : null;
 
-    protected override Action On(EErrCode code) => code is Guild_NotFound ? OnBack : OnRetry;
+    protected override Action On(EErrCode code) => code is Guild_NotFound ? Refuse : OnRetry;
 
     public class Json_ResGuildInfo
     {
@@ -93,7 +93,7 @@ public class FlowNode_ReqGuildAutoJoin : FlowNode_GuildRequest<Json_GuildAnswer>
 
     protected override void Take(Json_GuildAnswer answer) => answer.ApplyMembership();
 
-    protected override Action On(EErrCode code) => code is Guild_AutoJoinTargetMissing or Guild_EntryCoolTime or Guild_JoinedAlready ? OnBack : OnRetry;
+    protected override Action On(EErrCode code) => code is Guild_AutoJoinTargetMissing or Guild_EntryCoolTime or Guild_JoinedAlready ? Refuse : OnRetry;
 }
 
 /// <summary>Another name for joining whichever guild there is.</summary>
@@ -113,7 +113,7 @@ public class FlowNode_ReqGuildCreate : FlowNode_GuildRequest<Json_GuildAnswer>
         Player.Deserialize(answer.currencies!);
     }
 
-    protected override Action On(EErrCode code) => code is Guild_JoinedAlready or Guild_InputNgWord or Guild_PayerCoinShort or Guild_EntryCoolTime ? OnBack : OnRetry;
+    protected override Action On(EErrCode code) => code is Guild_JoinedAlready or Guild_InputNgWord or Guild_PayerCoinShort or Guild_EntryCoolTime ? Refuse : OnRetry;
 }
 
 [NodeType("Guild/ReqGuildRequestEntry", DefaultNodeColor)]
@@ -134,7 +134,7 @@ public class FlowNode_ReqGuildRequestEntry : FlowNode_GuildRequest<Json_GuildAns
     }
 
     protected override Action On(EErrCode code) =>
-        code is Guild_JoinedAlready or Guild_NotFound or Guild_MemberMax or Guild_ShortPlayerLv or Guild_ApplySendLevelShort or Guild_EntryCoolTime ? OnBack : OnRetry;
+        code is Guild_JoinedAlready or Guild_NotFound or Guild_MemberMax or Guild_ShortPlayerLv or Guild_ApplySendLevelShort or Guild_EntryCoolTime ? Refuse : OnRetry;
 }
 
 /// <summary>Leaves the guild. The last member dissolves it, and a master hands it to whoever came first.</summary>
