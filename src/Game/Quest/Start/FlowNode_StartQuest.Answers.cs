@@ -9,7 +9,7 @@ public partial class FlowNode_StartQuest
     {
         if (IsError)
         {
-            Refused();
+            OnRefused();
             return;
         }
         if (ReadBody<Json_Battle>(www) is not { } battle)
@@ -45,7 +45,8 @@ public partial class FlowNode_StartQuest
         StartTask(StartScene(battle));
     }
 
-    private void Refused()
+    /// <summary>Leaves by the output of the present error.</summary>
+    protected virtual void OnRefused()
     {
         switch (ErrCode)
         {

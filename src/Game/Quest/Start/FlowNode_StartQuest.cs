@@ -69,7 +69,7 @@ public partial class FlowNode_StartQuest : FlowNode_Network
         or PIN_IN_LOAD_GENESIS_BOSS or PIN_IN_LOAD_ADVANCE_BOSS or PIN_IN_LOAD_GUILD_RAID or PIN_IN_LOAD_GVG or PIN_IN_LOAD_WORLD_RAID;
 
     /// <summary>Ends a start that got nowhere.</summary>
-    private void GiveUp(int pin)
+    protected void GiveUp(int pin)
     {
         CriticalSection.Leave(CriticalSections.SceneChange);
         Finish(pin);
