@@ -88,7 +88,6 @@ internal static class AbilityWindows
         var (step, tell, no) = (detail.Node<FlowNode_AbilityRankUp>(), detail.Node<FlowNode_ReqAbilityRankUp>(), detail.Message(NoRankUp));
         detail.Pins().Link(AbilityDetailWindow.PIN_OUT_RANK_UP, step).Link("Success", tell).Link("Success", detail.Pins(), AbilityDetailWindow.PIN_IN_RANKED_UP);
         step.Link([FlowNode_AbilityRankUp.PIN_OUT_CAPPED, FlowNode_AbilityRankUp.PIN_OUT_NO_POINTS], no);
-        tell.Link(tell.OnBackPinIndex, no);
         return detail.GameObject;
     }
 
