@@ -317,7 +317,8 @@ internal static class VersusHall
             from.Link(output, battle, start);
         }
         battle.Link([FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], sides, VersusMatchingInfo.PIN_IN_CALLED_OFF);
-        battle.Link([FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], over);
+        battle.Link(FlowNode_StartQuest.PIN_OUT_FAILED, over);
+        battle.Link(battle.OnBackPinIndex, window.Exit("Closed"));
         return (window, news, battle);
     }
 

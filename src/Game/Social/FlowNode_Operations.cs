@@ -22,7 +22,7 @@ public abstract class FlowNode_Operations : RequestNode<object>
 
     protected sealed override Action On(Network.EErrCode code) => m_Api!.Refused(code) switch
     {
-        Refusal.Back => OnBack,
+        Refusal.Back => Refuse,
         Refusal.Failure => Leave(m_Api.Failure),
         Refusal.Told => Tell(m_Api.Failure),
         Refusal.Retry => OnRetry,

@@ -53,9 +53,12 @@ public partial class FlowNode_Network
     public static bool IsSenseless()
     {
         if (!IsError || IsPolling || ErrCode != EErrCode.IllegalParam) return false;
-        UIUtility.SystemMessage(ErrorText, null, systemModal: true);
+        TellWhy();
         return true;
     }
+
+    /// <summary>Shows the reason of the present error, which <see cref="Back"/> leaves to whoever goes back.</summary>
+    public static void TellWhy() => UIUtility.SystemMessage(ErrorText, null, systemModal: true);
 
     public static void Failed() => EndUnlessImmediate(RequestResults.Timeout, PredefinedGlobalEvents.ERROR_NETWORK);
     public static void TimeOut() => EndUnlessImmediate(RequestResults.Timeout, null);

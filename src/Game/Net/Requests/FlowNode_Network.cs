@@ -111,6 +111,13 @@ public abstract partial class FlowNode_Network : FlowNode
         Finish(OnBackPinIndex);
     }
 
+    /// <summary>Tells why the server said no, and goes back.</summary>
+    public void Refuse()
+    {
+        TellWhy();
+        OnBack();
+    }
+
     /// <summary>Reads an answer, which may carry an error of the feature's own: see <see cref="Network.IsError"/>.</summary>
     public abstract void OnSuccess(WWWResult www);
 

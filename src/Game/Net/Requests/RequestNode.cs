@@ -69,8 +69,9 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
     protected virtual void Read(WWWResult www) => Take(ReadBody<TAnswer>(www) ?? new());
 
     /// <summary>
-    /// What to do about a refusal: <see cref="FlowNode_Network.OnRetry()"/>, <see cref="Refuse"/>, <see cref="FlowNode_Network.OnBack"/>,
-    /// <see cref="FlowNode_Network.OnFailed"/>, <see cref="Leave"/> or <see cref="Tell(int)"/>.
+    /// What to do about a refusal: <see cref="FlowNode_Network.OnRetry()"/>, <see cref="FlowNode_Network.Refuse"/>,
+    /// <see cref="FlowNode_Network.OnFailed"/>, <see cref="Leave"/>, <see cref="Tell(int)"/>, or <see cref="FlowNode_Network.OnBack"/> where the
+    /// screen has words of its own.
     /// </summary>
     protected virtual Action On(EErrCode code) => OnRetry;
 
@@ -122,13 +123,6 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
         first();
         OnBack();
     };
-
-    /// <summary>Tells why, and goes back.</summary>
-    protected void Refuse()
-    {
-        UIUtility.SystemMessage(ErrorText, null, systemModal: true);
-        OnBack();
-    }
 
     /// <summary>Leaves by an output without a word.</summary>
     protected Action Leave(int pin) => () =>

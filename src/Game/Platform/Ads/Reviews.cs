@@ -34,5 +34,5 @@ public class FlowNode_RegisterGreview : RequestNode<Json_GoogleReview>
 
     protected override void Take(Json_GoogleReview body) => Hub.Deserialize(body);
 
-    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.CountLimitForPlayer ? Leave(10) : OnBack;
+    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.CountLimitForPlayer ? Leave(10) : Refuse;
 }

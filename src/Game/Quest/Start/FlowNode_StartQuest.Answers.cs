@@ -52,7 +52,7 @@ public partial class FlowNode_StartQuest
         {
             case EErrCode.NotLocation or EErrCode.UnSelectable or EErrCode.OutOfDateQuest or EErrCode.ChallengeLimit or EErrCode.ColoCantSelect
                 or EErrCode.ColoIsBusy or EErrCode.ColoIntervalShort or EErrCode.ColoPlayerLvShort or EErrCode.QuestArchive_ArchiveNotOpened:
-                OnBack();
+                Refuse();
                 return;
             case EErrCode.QuestEnd or EErrCode.NoBtlInfo or EErrCode.ColoCostShort or EErrCode.ColoBattleNotEnd or EErrCode.VS_NotSelfBattle
                 or EErrCode.VS_NotPlayer or EErrCode.VS_NotQuestInfo or EErrCode.VS_NotQuestData or EErrCode.VS_BattleNotEnd or EErrCode.VS_ComBattleEnd

@@ -132,7 +132,7 @@ public class FlowNode_ReqBtlColoReq : FlowNode_Network
             OnSuccessListeners?.Invoke(battle);
         }
         else if (ErrCode is EErrCode.ColoCostShort or EErrCode.ColoBattleNotEnd) OnFailed();
-        else if (ErrCode is EErrCode.ColoCantSelect or EErrCode.ColoIsBusy or EErrCode.ColoIntervalShort or EErrCode.ColoPlayerLvShort) OnBack();
+        else if (ErrCode is EErrCode.ColoCantSelect or EErrCode.ColoIsBusy or EErrCode.ColoIntervalShort or EErrCode.ColoPlayerLvShort) Refuse();
         else OnRetry();
     }
 }

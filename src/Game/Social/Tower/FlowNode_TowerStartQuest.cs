@@ -97,7 +97,7 @@ public class FlowNode_TowerStartQuest : FlowNode_StartQuest
 
     private void Refused()
     {
-        if (ErrCode is EErrCode.UnSelectable or EErrCode.OutOfDateQuest or EErrCode.ChallengeLimit) OnBack();
+        if (ErrCode is EErrCode.UnSelectable or EErrCode.OutOfDateQuest or EErrCode.ChallengeLimit) Refuse();
         else if (ErrCode != EErrCode.NotExist_tower || btlID == 0) TowerErrorHandle.Error(this);
         else
         {

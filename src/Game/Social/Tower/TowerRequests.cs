@@ -141,7 +141,7 @@ public static class TowerErrorHandle
         Action handle = ErrCode switch
         {
             EErrCode.ConditionsErr or EErrCode.NotRecovery_permit or EErrCode.NotExist_floor or EErrCode.NoMatch_mid or EErrCode.IncorrectCoin
-                or EErrCode.AlreadyClear or EErrCode.ArtifactBoxLimit => node is null ? FlowNode_Network.Back : node.OnBack,
+                or EErrCode.AlreadyClear or EErrCode.ArtifactBoxLimit => node is null ? FlowNode_Network.Back : node.Refuse,
             EErrCode.FaildRegistration => node is null ? FlowNode_Network.Retry : node.OnRetry,
             _ => node is null ? FlowNode_Network.Failed : node.OnFailed,
         };

@@ -32,7 +32,7 @@ public abstract class FlowNode_MissionClaim<TAnswer> : RequestNode<TAnswer> wher
         return mTrophyParam.ConvertAll(trophy => player.TrophyData.GetTrophyCounter(trophy, true));
     }
 
-    protected override Action On(Network.EErrCode code) => MissionClaims.IsOver(code) ? OnBack : OnRetry;
+    protected override Action On(Network.EErrCode code) => MissionClaims.IsOver(code) ? Refuse : OnRetry;
 
     protected override void Done(int pin)
     {

@@ -26,5 +26,5 @@ public partial class FlowNode_ReqUpdateSPMilestone : RequestNode<Json_TrophyPlay
         Player.SeasonPassData?.ClaimMilestone();
     }
 
-    protected override Action On(Network.EErrCode code) => MissionClaims.IsOver(code) ? OnBack : OnRetry;
+    protected override Action On(Network.EErrCode code) => MissionClaims.IsOver(code) ? Refuse : OnRetry;
 }

@@ -68,7 +68,7 @@ public class FlowNode_ReqSeasonPassClaimReward : RequestNode<object>
     }
 
     /// <summary>A season that has ended meanwhile stays so, however often one asks.</summary>
-    protected override Action On(Network.EErrCode code) => MissionClaims.IsOver(code) ? OnBack : OnRetry;
+    protected override Action On(Network.EErrCode code) => MissionClaims.IsOver(code) ? Refuse : OnRetry;
 }
 
 /// <summary>Fetches the season's milestones, once for each time that the season was fetched.</summary>

@@ -69,5 +69,5 @@ public partial class FlowNode_ReqTrophyStarMissionGetReward : FlowNode_StarReque
         Player.TrophyData.OverwriteTrophyProgress(body.bingoprogs);
     }
 
-    protected override Action On(EErrCode code) => code is >= EErrCode.TrophyStarMission_AlreadyReceived and <= EErrCode.TrophyStarMission_OutOfPeriod ? OnBack : OnRetry;
+    protected override Action On(EErrCode code) => code is >= EErrCode.TrophyStarMission_AlreadyReceived and <= EErrCode.TrophyStarMission_OutOfPeriod ? Refuse : OnRetry;
 }

@@ -13,7 +13,7 @@ public class FlowNode_ReqFirstChargeBonus : RequestNode<FlowNode_ReqFirstChargeB
     protected override void Take(Json body) => GameObject.Get<ChargeInfoResultWindow>()?.SetUp(body.rewards);
 
     protected override Action On(Network.EErrCode code) =>
-        code is >= Network.EErrCode.FirstChargeInvalid and <= Network.EErrCode.FirstChargePast ? OnBack : OnRetry;
+        code is >= Network.EErrCode.FirstChargeInvalid and <= Network.EErrCode.FirstChargePast ? Refuse : OnRetry;
 
     public class Json
     {

@@ -138,7 +138,7 @@ public class FlowNode_BuyItemUpdate : ShopNode<object>
 
     protected override Action On(EErrCode code) => code switch
     {
-        EErrCode.ShopRefreshCostShort or EErrCode.ShopRefreshLvSort => OnBack,
+        EErrCode.ShopRefreshCostShort or EErrCode.ShopRefreshLvSort => Refuse,
         EErrCode.Guild_NotJoined => Leave(PIN_OUT_PORTSHOP_GUILD_NOTJOINED),
         _ => OnRetry,
     };

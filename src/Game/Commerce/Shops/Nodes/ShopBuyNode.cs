@@ -58,7 +58,7 @@ public abstract class ShopBuyNode : ShopNode<object>
 
     protected override Action On(EErrCode code) => code switch
     {
-        >= EErrCode.ShopSoldOut and <= EErrCode.ShopBuyItemNotFound => OnBack,
+        >= EErrCode.ShopSoldOut and <= EErrCode.ShopBuyItemNotFound => Refuse,
         EErrCode.ShopRefreshItemList => Tell(PIN_OT_SHOP_REFRESH_ITEM_LIST),
         EErrCode.ShopBuyOutofItemPeriod => Tell(PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD),
         EErrCode.ShopBuyOutofPeriod => Tell(PIN_OT_SHOP_BUY_OUTOF_PERIOD),

@@ -11,7 +11,7 @@ public abstract class SellNode<TAnswer> : RequestNode<TAnswer> where TAnswer : c
     protected override Action On(EErrCode code) => code switch
     {
         EErrCode.GoldOverSell => Tell(PIN_OT_SHOP_REACHED_MAX_ZENNY),
-        EErrCode.NoItemSell => OnBack,
+        EErrCode.NoItemSell => Refuse,
         EErrCode.ConvertAnotherItem => () =>
         {
             GlobalVars.SellItemList?.Clear();
@@ -75,7 +75,7 @@ public class FlowNode_SellPiece : RequestNode<Json_PlayerDataAll>
 
     protected override WebAPI Ask() => new ReqSellPiece(SellItem.Counts(GlobalVars.ConvertAwakePieceList), ResponseCallback);
 
-    protected override Action On(EErrCode code) => code == EErrCode.NoItemSell ? OnBack : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.NoItemSell ? Refuse : OnRetry;
 
     protected override void Done(int pin)
     {

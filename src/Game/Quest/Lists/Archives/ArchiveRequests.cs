@@ -33,7 +33,7 @@ public class FlowNode_ReqQuestArchiveOpen : FlowNode_QuestService<JSON_QuestArch
     {
         Network.EErrCode.QuestArchive_ArchiveNotFound => Back("sys.QUEST_ARCHIVE_NOT_FOUND"),
         Network.EErrCode.QuestArchive_ArchiveAlreadyOpened => Back("sys.QUEST_ARCHIVE_ALREADY_OPENED"),
-        _ => OnBack,
+        _ => Refuse,
     };
 
     private Action Back(string why) => () =>

@@ -164,7 +164,7 @@ public class FlowNode_SendChatMessage : RequestNode<JSON_ChatSendRes>
 
     protected override Action On(EErrCode code)
     {
-        if (code is EErrCode.Guild_NotJoined_First or EErrCode.Guild_NotJoined) return OnBack;
+        if (code is EErrCode.Guild_NotJoined_First or EErrCode.Guild_NotJoined) return Refuse;
         if (code != EErrCode.SendChatInterval) return Leave(2);
         FlowNode_Variable.Set(CautionVariable, ErrMsg ?? "");
         return Leave(3);

@@ -64,7 +64,7 @@ public abstract class FlowNode_ChangeBlackList(bool adds) : RequestNode<JSON_Cha
 
     protected override void Take(JSON_ChatBlackListRes body) => Require(body.is_success == 1);
 
-    protected override Action On(EErrCode code) => code == EErrCode.CanNotAddBlackList ? OnBack : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.CanNotAddBlackList ? Refuse : OnRetry;
 }
 
 [NodeType("System/ReqChat/ReqAddChatBlackList")]

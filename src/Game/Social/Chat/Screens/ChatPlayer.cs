@@ -63,7 +63,7 @@ public class FlowNode_ReqChatUserDetail : RequestNode<JSON_ChatPlayerData>
         detail.OrNull()?.SetChatPlayerData(profile);
     }
 
-    protected override Action On(Network.EErrCode code) => OnBack;
+    protected override Action On(Network.EErrCode code) => Refuse;
 }
 
 /// <summary>The small form of a profile, without the units that the player lends.</summary>

@@ -84,7 +84,7 @@ public class FlowNode_FindFriend : RequestNode<Json_PlayerDataAll>
     protected override Action On(EErrCode code) => code switch
     {
         EErrCode.FindNoFriend => Leave(NotFound),
-        EErrCode.FindIsMine or EErrCode.StringTooShort => OnBack,
+        EErrCode.FindIsMine or EErrCode.StringTooShort => Refuse,
         _ => OnRetry,
     };
 }

@@ -74,7 +74,7 @@ public class FlowNode_RequestFriend : FlowNode_Friendship<Json_RequestFriendResp
     }
 
     protected override Action On(EErrCode code) =>
-        code is EErrCode.ReqFriendRequestMax or EErrCode.ReqFriendIsFull or EErrCode.ReqFriendRegistered or EErrCode.ReqFriendRequesting ? OnBack : OnRetry;
+        code is EErrCode.ReqFriendRequestMax or EErrCode.ReqFriendIsFull or EErrCode.ReqFriendRegistered or EErrCode.ReqFriendRequesting ? Refuse : OnRetry;
 
     protected override void Done(int pin)
     {
@@ -107,7 +107,7 @@ public class FlowNode_ReqApproveFriend : FlowNode_Friendship<Json_ApproveFriend>
         Player.UpdateFriendCount();
     }
 
-    protected override Action On(EErrCode code) => code is EErrCode.ApprNoRequest or EErrCode.ApprRequestMax or EErrCode.ApprFriendIsFull ? OnBack : OnRetry;
+    protected override Action On(EErrCode code) => code is EErrCode.ApprNoRequest or EErrCode.ApprRequestMax or EErrCode.ApprFriendIsFull ? Refuse : OnRetry;
 }
 
 [NodeType("System/Friend/RejectFriend")]
@@ -134,7 +134,7 @@ public class FlowNode_RejectFriend : FlowNode_Friendship<Json_PlayerData>
         else Player.RemoveFriendFollower(remove_fuid);
     }
 
-    protected override Action On(EErrCode code) => code == EErrCode.RmNoFriend ? OnBack : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.RmNoFriend ? Refuse : OnRetry;
 }
 
 [NodeType("System/Friend/RemoveFriend")]
@@ -154,7 +154,7 @@ public class FlowNode_RemoveFriend : FlowNode_Friendship<Json_PlayerDataAll>
         Hub.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);
     }
 
-    protected override Action On(EErrCode code) => code == EErrCode.RmNoFriend ? OnBack : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.RmNoFriend ? Refuse : OnRetry;
 }
 
 [Pin(0, "Request", PinTypes.Input)]

@@ -82,7 +82,7 @@ public partial class GuildCommand
         if (FlowNode_Network.HasCommonError(www)) return;
         if (Network.IsError && Network.ErrCode is Network.EErrCode.Guild_InputNgWord or Network.EErrCode.Guild_JoinedAlready)
         {
-            UIUtility.SystemMessage(Network.ErrorText, null, systemModal: true);
+            FlowNode_Network.TellWhy();
             FlowNode_Network.Back();
             if (this) Close();
         }

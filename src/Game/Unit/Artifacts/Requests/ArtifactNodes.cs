@@ -18,7 +18,7 @@ public abstract class FlowNode_ArtifactChange : RequestNode<Json_PlayerDataAll>
 
     protected override void Read(WWWResult www) => Require(ArtifactAnswer.Merge(www));
 
-    protected override Action On(EErrCode code) => BackCodes.Contains(code) ? OnBack : OnRetry;
+    protected override Action On(EErrCode code) => BackCodes.Contains(code) ? Refuse : OnRetry;
 }
 
 [NodeType("System/ReqArtifact/ReqArtifactAdd", DefaultNodeColor)]

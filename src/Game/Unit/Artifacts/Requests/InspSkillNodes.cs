@@ -27,7 +27,7 @@ public abstract class FlowNode_InspSkillRequest : RequestNode<object>
 
     protected override Action On(EErrCode code) =>
         code == InspSkill_CostShort && Currency is { } currency ? Leave(PIN_OUT_COST_SHORT + (int)currency)
-        : code is InspSkill_IncorrectParam or InspSkill_NotExistArtifact || BackCodes.Contains(code) ? OnBack
+        : code is InspSkill_IncorrectParam or InspSkill_NotExistArtifact || BackCodes.Contains(code) ? Refuse
         : OnRetry;
 
     /// <summary>Without a skill in the answer, the artifact has lost it.</summary>

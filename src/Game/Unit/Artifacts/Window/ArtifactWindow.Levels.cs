@@ -89,7 +89,11 @@ public partial class ArtifactWindow
     {
         var artifact = Player.FindArtifactByUniqueID(request.UniqueID);
         int before = artifact?.Lv ?? 0;
-        if (Network.IsError && Network.ErrCode == Network.EErrCode.ArtifactMatShort) FlowNode_Network.Back();
+        if (Network.IsError && Network.ErrCode == Network.EErrCode.ArtifactMatShort)
+        {
+            FlowNode_Network.TellWhy();
+            FlowNode_Network.Back();
+        }
         else if (!Settle(www, ArtifactAnswer.Merge)) return;
         else if (artifact != null) Player.OnArtifactStrength(artifact.ArtifactParam!.iname, request.Items.Count, before, artifact.Lv);
         mUnanswered--;

@@ -29,7 +29,7 @@ public class FlowNode_AbilityPoint : RequestNode<Json_PlayerDataAll>
         Hub.NotifyAbilityRankUpCountChanged();
     }
 
-    protected override Action On(Network.EErrCode code) => code is Network.EErrCode.AbilityCoinShort or Network.EErrCode.AbilityVipLvShort ? OnBack : OnRetry;
+    protected override Action On(Network.EErrCode code) => code is Network.EErrCode.AbilityCoinShort or Network.EErrCode.AbilityVipLvShort ? Refuse : OnRetry;
 
     protected override void Done(int pin)
     {

@@ -21,7 +21,7 @@ public class FlowNode_ReqConvertPiece : RequestNode<FlowNode_ReqConvertPiece.Jso
         GrowthAnswer.RefreshBadges();
     }
 
-    protected override Action On(EErrCode code) => code == EErrCode.ConvertAnotherItem ? OnBack : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.ConvertAnotherItem ? Refuse : OnRetry;
 
     [Serializable]
     public class Json_Response

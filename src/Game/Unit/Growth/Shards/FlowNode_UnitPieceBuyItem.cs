@@ -47,7 +47,7 @@ public partial class FlowNode_UnitPieceBuyItem : RequestNode<ReqUnitPieceShopBuy
 
     protected override Action On(EErrCode code) => code switch
     {
-        >= EErrCode.ShopSoldOut and <= EErrCode.ShopBuyItemNotFound => OnBack,
+        >= EErrCode.ShopSoldOut and <= EErrCode.ShopBuyItemNotFound => Refuse,
         EErrCode.ShopBuyOutofItemPeriod => Tell(PIN_OT_OUTOF_PERIOD),
         EErrCode.ShopRefreshItemList => Tell(PIN_OT_REFRESH_LIST),
         EErrCode.ShopBuyOutofPeriod => Tell(PIN_OT_SHOP_OUTOF_PERIOD),

@@ -34,7 +34,7 @@ public class FlowNode_EnhanceEquip : GrowthNode
     protected override Action On(EErrCode code) => code switch
     {
         EErrCode.NoJobEnforceEquip or EErrCode.NoEquipEnforce => OnFailed,
-        EErrCode.ForceMax or EErrCode.MaterialShort => OnBack,
+        EErrCode.ForceMax or EErrCode.MaterialShort => Refuse,
         _ => OnRetry,
     };
 }

@@ -34,7 +34,7 @@ public class FlowNode_JobRankup : GrowthNode
 
     protected override Action On(EErrCode code) => code switch
     {
-        EErrCode.EquipNotComp => OnBack,
+        EErrCode.EquipNotComp => Refuse,
         EErrCode.NoJobLvUpEquip => OnFailed,
         _ => OnRetry,
     };

@@ -23,12 +23,12 @@ public class FlowNode_ReqAbilityRankUp : GrowthNode
     {
         bool isRefused = IsError && ErrCode == EErrCode.AbilityMaterialShort;
         if (isRefused) TakeBack();
-        if (isRefused && !this) UIUtility.SystemMessage(ErrorText, null);
+        if (isRefused && !this) TellWhy();
         base.OnSuccess(www);
         if (!this && UnitEnhanceV3.Instance.OrNull() is { CurrentUnit: not null } screen) screen.ShowGrowth();
     }
 
-    protected override Action On(EErrCode code) => code == EErrCode.AbilityMaterialShort ? OnBack : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.AbilityMaterialShort ? Refuse : OnRetry;
 
     private void TakeBack()
     {

@@ -13,7 +13,7 @@ public class FlowNode_SetEquip : GrowthNode
     protected override Action On(EErrCode code) => code switch
     {
         EErrCode.NoJobSetEquip => OnFailed,
-        EErrCode.NoEquipItem or EErrCode.Equipped => OnBack,
+        EErrCode.NoEquipItem or EErrCode.Equipped => Refuse,
         _ => OnRetry,
     };
 
