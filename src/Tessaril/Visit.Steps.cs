@@ -1,5 +1,6 @@
 using System.Globalization;
 using VIDA;
+using Vrn.Network.Encoding;
 
 namespace Tessaril;
 
@@ -14,6 +15,7 @@ internal sealed partial class Visit
         {
             case "tap": Act(() => visitor.Tap(what)); break;
             case "refused": Refused(what); break;
+            case "elsewhere": Elsewhere(what.Split(' ', 2)); break; // the player asks the server for that on another device
             case "hold": Act(() => visitor.Tap(visitor.Reach(what), HeldFrames)); break;
             case "maybe": Act(() => TapIfThere(what)); break;
             case "leave": if (Visitor.Sees(what)) Act(Back); break; // the window with these words, where chance decides whether it is open
@@ -67,8 +69,17 @@ internal sealed partial class Visit
     private void Refused(string name)
     {
         Act(() => visitor.Tap(name));
-        if (errors.RemoveAll(static error => error.Contains("NetworkError: {", StringComparison.Ordinal)) == 0) errors.Add($"{name} was not refused.");
+        string[] refusals = ["NetworkError: {", "NetworkError: \n"]; // a packed answer has no text
+        if (errors.RemoveAll(error => Array.Exists(refusals, refusal => error.Contains(refusal, StringComparison.Ordinal))) == 0) errors.Add($"{name} was not refused.");
     }
+
+    /// <summary>This game learns nothing of the answer.</summary>
+    private void Elsewhere(string[] request) => Act(() => VIDA.Network.RequestAPI(new ReqCustomApi(request[0], request.ElementAtOrDefault(1) ?? "", _ =>
+    {
+        if (VIDA.Network.IsError) errors.Add($"{request[0]} was refused: {VIDA.Network.ErrorText}");
+        VIDA.Network.RemoveAPI();
+        VIDA.Network.ResetError();
+    }, EncodingTypes.ESerializeCompressMethod.JSON)));
 
     private static void LeaveToMachine()
     {

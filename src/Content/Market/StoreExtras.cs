@@ -76,7 +76,9 @@ internal static class StoreExtras
         window.ItemTemplate = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
         Ui.Text(window, "sys.STORE_POSTED", TextLook.Secondary, Align.MiddleCenter);
         Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack().Leads(window.Pins(), "Skip");
-        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqFirstChargeBonus>()).Link("Success", window.Pins(), "Refresh").Link("Close", window.Exit("Closed"));
+        var present = window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqFirstChargeBonus>());
+        present.Link("Success", window.Pins(), "Refresh").Link("Close", window.Exit("Closed"));
+        present.Link(present.OnBackPinIndex, window.Exit("Closed"));
         return window.GameObject;
     }
 

@@ -42,7 +42,7 @@ internal static class Till
             buy.Link("Success", guest);
             buy.Link(106, shelves.Message("sys.MARKET_NO_ROOM"));
             foreach (var money in Enum.GetValues<ESaleType>()) buy.Link(buy.ShortOf(money), Short(money), "Open");
-            buy.Link([104, 105, ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD, ShopBuyNode.PIN_OT_SHOP_REFRESH_ITEM_LIST], fetch);
+            buy.Link([104, 105, ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD, ShopBuyNode.PIN_OT_SHOP_REFRESH_ITEM_LIST, buy.OnBackPinIndex], fetch);
             if (buy is FlowNode_LimitedBuyItem) buy.Link(FlowNode_BuyItemUpdate.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild));
             return buy.Ignores(ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_PERIOD);
         }

@@ -16,8 +16,9 @@ internal static class AllMail
         list.NoMail = Ui.Text(window, "sys.MAILBOX_EMPTY", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
 
         var refresh = list.Pins();
-        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqAllMail>()).Link("Success", refresh, MailList.PIN_REFRESH);
-        var read = window.Node<Read>().Ignores(Read.NothingUnread);
+        var (fetch, read) = (window.Node<FlowNode_ReqAllMail>(), window.Node<Read>().Ignores(Read.NothingUnread));
+        window.Node<FlowNode_Startup>().Link(fetch).Link("Success", refresh, MailList.PIN_REFRESH);
+        read.Link(read.OnBackPinIndex, fetch); // collected elsewhere meanwhile
         window.Node<FlowNode_OnMailSelect>().Link(read, Read.ReadOne);
         list.ButtonReadAll = Ui.Button(Ui.Footer(window, Align.MiddleRight), "sys.MAILBOX_COLLECT_TEN", ButtonKind.Yolk).Leads(read, Read.ReadAll);
         var (rewards, full) = (window.Popup(Things.Window), window.Message("sys.MAILBOX_ITEM_OVER_NOTE"));

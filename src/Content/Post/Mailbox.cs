@@ -66,6 +66,7 @@ internal static class Mailbox
         var read = window.Node<FlowNode_ReadMail2>().Ignores(OUTPUT_RECEIVED_MAILS);
         var rewards = window.Popup(Things.Window);
         pins.Link(PIN_ID_REQUEST_READ, read, INPUT_OPEN_MAIL);
+        read.Link(read.OnBackPinIndex, pins, PIN_ID_OUTDATED);
         foreach (int received in (int[])[OUTPUT_RECEIVED_MAIL, OUTPUT_RECEIVED_SOME])
         {
             read.Link(received, pins, PIN_ID_REFRESH);

@@ -16,6 +16,7 @@ namespace VIDA;
 [Pin(PIN_ID_PREV_PAGE, "前の頁", PinTypes.Input, 12)]
 [Pin(PIN_ID_NEXT_PAGE, "次の頁", PinTypes.Input, 13)]
 [Pin(PIN_ID_REFRESH, "再初期化", PinTypes.Input, 14)]
+[Pin(PIN_ID_OUTDATED, "Outdated", PinTypes.Input, 15)]
 [Pin(PIN_ID_READ, "一件開封", PinTypes.Input, 30)]
 [Pin(PIN_ID_READ_PAGE, "頁内開封", PinTypes.Input, 31)]
 [Pin(PIN_ID_DELETE, "Delete", PinTypes.Output, 32)]
@@ -35,6 +36,10 @@ public partial class MailWindow : Screen
 {
     public const int PIN_ID_INITIALIZE = 1, PIN_ID_TAB_NOT_PERIOD = 2, PIN_ID_TAB_PERIOD = 3, PIN_ID_TAB_READ = 4, PIN_ID_TAB_MESSAGE = 5;
     public const int PIN_ID_CURRENT_PAGE = 11, PIN_ID_PREV_PAGE = 12, PIN_ID_NEXT_PAGE = 13, PIN_ID_REFRESH = 14;
+
+    /// <summary>The server has refused something, since the mails have changed elsewhere. The page is fetched anew.</summary>
+    public const int PIN_ID_OUTDATED = 15;
+
     public const int PIN_ID_READ = 30, PIN_ID_READ_PAGE = 31, PIN_ID_DELETE = 32;
     public const int PIN_ID_INITIALIZED = 50, PIN_ID_INITIALIZED_EMPTY = 51, PIN_ID_SUCCESS = 52, PIN_ID_INITIALIZED_MESSAGES = 53;
     public const int PIN_ID_REQUEST_READ = 60, PIN_ID_REQUEST_PAGE = 200;
@@ -73,6 +78,12 @@ public partial class MailWindow : Screen
             case PIN_ID_REFRESH:
                 if (currentTab != TabType.Message) Refresh(); // a claim brings no page of messages
                 TakePage();
+                break;
+            case PIN_ID_OUTDATED:
+                int page = currentTabData.currentPage;
+                Refresh();
+                currentTabData.currentPage = page;
+                Turn(0);
                 break;
             case PIN_ID_PREV_PAGE when currentTabData.HasPrev: Turn(-1); break;
             case PIN_ID_NEXT_PAGE when currentTabData.HasNext: Turn(1); break;
