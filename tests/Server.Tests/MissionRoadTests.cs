@@ -50,6 +50,22 @@ public class MissionRoadTests : ClientTest
     }
 
     [Fact]
+    public void Progress_that_rode_along_with_a_refused_request_is_reported_after_it()
+    {
+        Hub.update_trophy_lock.LockClear();
+        Hub.Player.OnGacha(GachaTypes.Rare, 3);
+        Hub.ServerSyncTrophyExecStart(out string trophies, out _);
+        RequestAPI(new Plain("test/error", $"\"code\":4001,{trophies}") { callback = static _ => FlowNode_Network.Back() });
+        Until(() => !IsConnecting);
+        Assert.False(Hub.update_trophy_lock.IsLock);
+        Assert.Null(Kept(Summons));
+
+        Hub.UpdateTrophyAPI();
+        Until(() => !State(Summons).IsSending);
+        Assert.Equal([3], Kept(Summons)!.pts);
+    }
+
+    [Fact]
     public void A_title_is_paid_whatever_else_the_answer_brings()
     {
         (State("MS_TITLE_START").Count[0], State("MS_TITLE_START").IsDirty) = (1, true);

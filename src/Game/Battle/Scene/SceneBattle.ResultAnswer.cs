@@ -57,8 +57,7 @@ public partial class SceneBattle
     /// <summary>The battle counts no more. The player reads why and leaves.</summary>
     private void CloseWith(string message)
     {
-        ResetError();
-        RemoveAPI();
+        FlowNode_Network.Forget();
         BattleCore.RemoveSuspendData();
         UIUtility.SystemMessage(message, _ =>
         {

@@ -86,8 +86,17 @@ public partial class FlowNode_Network
     {
         RequestResult = RequestResults.Back;
         if (IsImmediateMode) return;
+        ReturnRiders();
         RemoveAPI();
         Raise(PredefinedGlobalEvents.BACK_NETWORK);
+        ResetError();
+    }
+
+    /// <summary>Ends a refused request without a word.</summary>
+    public static void Forget()
+    {
+        ReturnRiders();
+        RemoveAPI();
         ResetError();
     }
 
@@ -140,6 +149,12 @@ public partial class FlowNode_Network
         RemoveAPI();
         ResetError();
         if (notice is { } e) Raise(e);
+    }
+
+    // The server took nothing of a refused request, so neither the missions that rode along.
+    private static void ReturnRiders()
+    {
+        if (IsError && !IsPolling) GameManager.GetInstanceIfInitialized()?.ServerSyncTrophyExecUndo();
     }
 
     private static void Raise(PredefinedGlobalEvents e) => GlobalEvent.Invoke(e.ToString());

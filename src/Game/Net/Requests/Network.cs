@@ -197,6 +197,6 @@ public sealed partial class Network : MonoSingleton<Network>
     internal static bool TellsOfCrash(string? message) => message?.Contains("500 Internal", StringComparison.OrdinalIgnoreCase) == true;
 
     /// <summary>Codes without words of their own get those for any request that can't be granted.</summary>
-    private static string MessageOf(EErrCode code) =>
+    internal static string MessageOf(EErrCode code) =>
         LocalizedText.Get($"errorcode.{(int)code}_MESSAGE", out bool known) is var words && known ? words : LocalizedText.Get($"errorcode.{(int)EErrCode.IllegalParam}_MESSAGE");
 }

@@ -141,10 +141,4 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
     };
 
     protected Action Tell(int pin) => Tell(() => ActivateOutputLinks(pin));
-
-    protected static void Forget()
-    {
-        RemoveAPI();
-        ResetError();
-    }
 }

@@ -47,7 +47,7 @@ public class NetworkErrorWindow : Component
         }
         return string.IsNullOrEmpty(Network.ErrMsg)
             ? LocalizedText.Get("embed.APP_REBOOT", Network.ErrCode.ToString())
-            : LocalizedText.Get($"errorcode.{(int)Network.ErrCode}_MESSAGE");
+            : Network.MessageOf(Network.ErrCode);
     }
 }
 

@@ -37,7 +37,7 @@ public abstract class ContestPartyWindow : PartyWindow2
         {
             Refresh(true);
             DuplicateNotify(unit);
-        }, static () => ContestParts.Refuse("sys.ILLEGAL_PARTY"));
+        });
     }
 }
 
@@ -60,7 +60,7 @@ public class ArenaPartyWindow : ContestPartyWindow
 
     public void OnTeamTabChange_Arena(int tab)
     {
-        if (IsPartyDirty) SaveParty(Change, static () => ContestParts.Refuse("sys.ILLEGAL_PARTY"));
+        if (IsPartyDirty) SaveParty(Change);
         else Change();
 
         void Change()

@@ -165,7 +165,6 @@ public partial class PartyWindow2
         }, () =>
         {
             if (ErrPinID >= 0) Fire(ErrPinID);
-            Refuse(LocalizedText.Get("sys.ILLEGAL_PARTY"));
         });
     }
 

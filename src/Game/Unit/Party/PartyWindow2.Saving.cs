@@ -26,7 +26,7 @@ public partial class PartyWindow2
 
     private PartyData StoredParty => Player.FindPartyOfType(mCurrentPartyType.ToPlayerPartyType());
 
-    protected void SaveParty(Callback? onSuccess, Callback? onFail)
+    protected void SaveParty(Callback? onSuccess, Callback? onFail = null)
     {
         Fire(PIN_OUTPUT_LOCK);
         (mIsSaving, mOnPartySaveSuccess, mOnPartySaveFail) = (true, onSuccess, onFail);
@@ -64,7 +64,7 @@ public partial class PartyWindow2
         if (mCurrentQuest?.IsGvG == true) return true;
         if (mInitialized && IsPartyDirty)
         {
-            if (!mIsSaving) SaveParty(null, null);
+            if (!mIsSaving) SaveParty(null);
             Hub.RegisterImportantJob(StartTask(WaitForSave()));
         }
         SaveInventory(false);
@@ -84,8 +84,8 @@ public partial class PartyWindow2
         {
             if (Network.ErrCode is Network.EErrCode.NoUnitParty or Network.EErrCode.IllegalParty)
             {
-                Network.RemoveAPI();
-                Network.ResetError();
+                FlowNode_Network.TellWhy();
+                FlowNode_Network.Back();
                 EndSaving(mOnPartySaveFail);
             }
             else

@@ -157,7 +157,7 @@ public partial class PartyWindow2
             Refresh(true);
             Fire(PIN_OUTPUT_UNLOCK);
             mIsSaving = false;
-        }, static () => Refuse(LocalizedText.Get("sys.ILLEGAL_PARTY")));
+        });
     }
 
     protected void UnitList_OnSelectSupport()
@@ -180,7 +180,7 @@ public partial class PartyWindow2
     {
         if (IsSameUnitInParty(CurrentParty!.Units)) return;
         if (!IsPartyDirty) Fire(PIN_OUTPUT_PARTY_REFRESH_END);
-        else SaveParty(() => Fire(PIN_OUTPUT_PARTY_REFRESH_END), static () => Refuse(LocalizedText.Get("sys.ILLEGAL_PARTY")));
+        else SaveParty(() => Fire(PIN_OUTPUT_PARTY_REFRESH_END));
     }
 
     /// <summary>Whom the list offers: members first, nobody whom the quest brings, and no heroes where they don't belong.</summary>

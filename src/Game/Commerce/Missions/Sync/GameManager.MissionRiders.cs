@@ -80,6 +80,18 @@ public partial class GameManager
         update_trophy_lock.Unlock();
     }
 
+    /// <summary>The request was refused: what rode along goes with the next report.</summary>
+    public void ServerSyncTrophyExecUndo()
+    {
+        if (!is_start_server_sync_trophy_exec) return;
+        is_start_server_sync_trophy_exec = false;
+        List<TrophyState>?[] riders = [mServerSyncTrophyList, mServerSyncChallengeList, mServerSyncTrophyAward, mServerSyncTrophyListNew, mServerSyncChallengeListNew, mServerSyncTrophyAwardNew];
+        foreach (var state in riders.SelectMany(static list => list ?? [])) state.IsDirty = true;
+        mServerSyncTrophyList = mServerSyncChallengeList = mServerSyncTrophyAward = null;
+        mServerSyncTrophyListNew = mServerSyncChallengeListNew = mServerSyncTrophyAwardNew = null;
+        update_trophy_lock.Unlock();
+    }
+
     public void OnReceiveNewTrophyProgressCallback(WWWResult www)
     {
         if (FlowNode_Network.ReadBody<JSON_NewTrophyResponse>(www)?.trophies is not { } judged)

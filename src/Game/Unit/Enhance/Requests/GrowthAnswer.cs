@@ -53,8 +53,7 @@ public static class GrowthAnswer
     public static bool Swallow(params ReadOnlySpan<EErrCode> codes)
     {
         if (!IsError || !codes.Contains(ErrCode)) return false;
-        RemoveAPI();
-        ResetError();
+        FlowNode_Network.Forget();
         return true;
     }
 
