@@ -50,6 +50,23 @@ public class SideRoadTests : SeasonedTest
     }
 
     [Fact]
+    public void Tales_bring_out_what_a_unit_can_do_of_its_own_and_later_put_something_else_in_its_place()
+    {
+        Win("QE_CH_PELL_1");
+        Assert.Equal("AB_KNACK_OWN_PELL", TalentOf("UN_V2_PELL").iname);
+
+        Assert.Null(TalentOf("UN_V2_ELSPETH"));
+        Win("QE_CH_ELSPETH_1");
+        var first = TalentOf("UN_V2_ELSPETH");
+        Ask(new ReqUnitExpAdd(Now.units.Single(static own => own.iname == "UN_V2_ELSPETH").iid, [new("IT_MEMOIR", 30)], Nothing)); // the next tale waits for her level
+        Win("QE_CH_ELSPETH_2");
+        Assert.Equal(("AB_KNACK_OWN_ELSPETH", "AB_KNACK_OWN_ELSPETH_2"), (first.iname, TalentOf("UN_V2_ELSPETH").iname));
+        Assert.Equal(first.iid, TalentOf("UN_V2_ELSPETH").iid);
+
+        Json_MasterAbility TalentOf(string unit) => Now.units.Single(own => own.iname == unit).abil;
+    }
+
+    [Fact]
     public void Only_the_party_of_the_last_victory_can_be_shown_to_others()
     {
         long first = Win("QE_ST_01_01"), last = Win("QE_ST_01_02");

@@ -87,6 +87,14 @@ public sealed partial class World
             Describe(row["name"], $"{element} units'");
             yield return new() { cnds_iname = Kin(element), statusup_skill = kin, is_decrease_eff = 1 };
         }
+        foreach (var kin in Sheet.Read("CardKin").Rows.Where(kin => kin["card"] == iname))
+        {
+            var (condition, whose) = Kin(kin, kin.List("whom"));
+            cardConditions.TryAdd(condition.iname, condition);
+            string boost = Passive("SK_" + condition.iname + "_" + iname, kin.List("effect"), kin, flat: true, levels, growth: 4);
+            Describe(row["name"], whose);
+            yield return new() { cnds_iname = condition.iname, statusup_skill = boost, is_decrease_eff = 1 };
+        }
         if (row.Find("teaches") is { } lesson)
         {
             string[] knacks = [.. lesson.Split('>').Select(static part => part.Split(':')).Select((part, i) => Knack(i == 0 ? iname : iname + "_RIPE", part[0], [part[1]], row, "none").iname)];
@@ -120,6 +128,19 @@ public sealed partial class World
 
     /// <summary>Gives the last skill more words, for who looks closer.</summary>
     private void Explain(string more) => texts[typeof(SkillParam).GenerateLocalizedID(skills[^1].iname, "CONCEPT_TXT")] = $"{skills[^1].expr} {more}";
+
+    private static (JSON_ConceptCardConditionsParam Condition, string Whose) Kin(Sheet.Row row, string[] whom)
+    {
+        string iname = "CD_" + Id(row["whom"]);
+        return whom switch
+        {
+            ["birth", var place] => (new() { iname = iname, birth_id = [PlaceOf(row, place)] }, $"{place} people's"),
+            ["sex", var sex] => (new() { iname = iname, sex = (int)Enum.Parse<ESex>(sex) }, $"{sex} units'"),
+            ["jobs", var group] => (new() { iname = iname, job_group = "JG_" + group }, Sheet.Read("Plain/JobGroup").Rows.Single(one => one["iname"] == "JG_" + group)["name"] + "'s"),
+            ["not", var group] => (new() { iname = iname, un_group = "UG_" + group, units_cnds_type = (int)EUseConditionsType.NotMatch }, "Stay-at-homes'"),
+            _ => throw row.Wrong("is kin to nobody"),
+        };
+    }
 
     private string Kin(EElement element)
     {

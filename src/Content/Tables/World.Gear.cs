@@ -7,6 +7,7 @@ public sealed partial class World
     {
         foreach (var row in Sheet.Read("Pairs").Rows) Knack(row["id"], row["name"], row.List("effects"), row, row["icon"]);
         Master.Artifact = [.. Sheet.Read("Artifacts").Rows.Select(Artifact), .. jobs.Values.Select(Tool)];
+        foreach (var row in Sheet.Read("Keepsakes").Rows) TeachSome(row);
         Master.Artifact = [.. Master.Artifact, Borrowed(Master.Artifact.Single(static artifact => artifact.iname == "AF_APRON"))];
         AddCards();
     }
@@ -60,6 +61,29 @@ public sealed partial class World
         Say<ArtifactParam>(iname, artifact.name, artifact.expr);
         texts[typeof(ArtifactParam).GenerateLocalizedID(iname, "FLAVOR")] = artifact.flavor;
         return artifact;
+    }
+
+    private void TeachSome(Sheet.Row row)
+    {
+        var artifact = Master.Artifact.Single(artifact => artifact.iname == row["artifact"]);
+        string[] whom = row.List("whom");
+        var ability = Knack(row["id"], row["name"], row.List("effects"), row, whom is ["job", var kind] ? kind.ToLowerInvariant() : "none", row["about"]);
+        switch (whom)
+        {
+            case ["unit", var unit]: ability.units = ["UN_V2_" + unit]; break;
+            case ["job", var job]: ability.jobs = ["JB_" + job]; break;
+            case ["element", var element]: ability.elem = (int)Enum.Parse<EElement>(element); break;
+            case ["birth", var place]: ability.birth = place; break;
+            case ["versus"]:
+                (artifact.pvp_abils, artifact.pvp_abshows, artifact.pvp_ablvs, artifact.pvp_abrares, artifact.pvp_abconds) = ([ability.iname], [1], [1], [artifact.rini + 1], [""]);
+                return;
+            default: throw row.Wrong("is for nobody");
+        }
+        artifact.abils = [.. artifact.abils, ability.iname];
+        artifact.abshows = [.. artifact.abshows, 1];
+        artifact.ablvs = [.. artifact.ablvs, 1];
+        artifact.abrares = [.. artifact.abrares, artifact.rini + 1];
+        artifact.abconds = [.. artifact.abconds, ""];
     }
 
     /// <summary>What people of a job hold as long as they have no weapon of their own.</summary>

@@ -1,6 +1,6 @@
 namespace Content.Tables;
 
-// What belongs to single units: their heirlooms, and clothes for a holiday.
+// What belongs to single units: their talents and heirlooms, and clothes for a holiday.
 public sealed partial class World
 {
     private const int HeirloomLevels = 5;
@@ -8,6 +8,22 @@ public sealed partial class World
     private const string HolidayClothes = "AF_SKIN_FAIR";
 
     private static readonly string[] Dressy = ["UN_V2_RENN", "UN_V2_ELSPETH", "UN_V2_LINYA", "UN_V2_PELL"];
+
+    private void AddTalents()
+    {
+        foreach (var row in Sheet.Read("Talents").Rows)
+        {
+            var unit = Master.Unit.Single(unit => unit.iname == "UN_V2_" + row["unit"]);
+            if (row.Find("leads")?.Split(' ') is [var whom, var effect])
+            {
+                Leader(row, whom, effect, "SK_LEADER_" + row["id"], row["name"]);
+                continue;
+            }
+            var ability = Knack("OWN_" + row["id"], row["name"], row.List("effects"), row, FirstJobOf(row["unit"]), row["about"]);
+            ability.type_detail = (int)EAbilityTypeDetail.MasterAbility;
+            if (row.Find("quest") is { } quest) (unit.ability, unit.ma_quest) = (ability.iname, quest);
+        }
+    }
 
     private void AddHeirlooms()
     {

@@ -44,7 +44,7 @@ public sealed partial class World
 
     private static string JobSetId(Sheet.Row unit, string job) => $"JS_{unit["id"]}_{job}";
 
-    /// <summary>The first job is there from the start; the others ask for some practice in it.</summary>
+    /// <summary>The first job is there from the start, the second asks for some practice in it, and the last for awakenings.</summary>
     private static IEnumerable<JSON_JobSetParam> JobSets(Sheet.Row unit)
     {
         string[] own = unit.List("jobs");
@@ -54,8 +54,9 @@ public sealed partial class World
             {
                 iname = JobSetId(unit, own[i]),
                 job = "JB_" + own[i],
-                ljob1 = i == 0 ? "" : "JB_" + own[0],
-                llv1 = i * 3,
+                ljob1 = i == 1 ? "JB_" + own[0] : "",
+                llv1 = i == 1 ? 3 : 0,
+                lplus = i == 2 ? 5 : 0,
                 joblv_opened = i == 0 ? 1 : 0,
             };
         }

@@ -44,6 +44,7 @@ public sealed partial class World
         AddBonds();
         AddHigherJobs();
         AddHomeGrounds();
+        AddTalents();
         AddHeirlooms();
         AddCostumes();
         Master.Skill = [.. skills];

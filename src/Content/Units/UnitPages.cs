@@ -71,7 +71,7 @@ internal static class UnitPages
         columns[0].Transform.Parent!.Get<RowLayout>()!.Spacing = 10;
         columns[0].Spacing = columns[1].Spacing = 2;
         Ui.Text(columns[0], "In battle", TextLook.Heading).Size(height: 42);
-        page.AbilitySlots = AbilityWindows.List(Ui.Stack(columns[0], 8), 68, 38, ranksUp: false);
+        page.AbilitySlots = AbilityWindows.List(Ui.Stack(columns[0], 6), 62, 38, ranksUp: false);
         page.AbilitySlots.EnableIfJobLock = Ui.Text(columns[0], "sys.UE_JOB_NOT_UNLOCKED", TextLook.Secondary).GameObject;
         foreach (var slot in new[] { page.AbilitySlots.Item_Normal, page.AbilitySlots.Item_Fixed, page.AbilitySlots.Item_Empty })
         {

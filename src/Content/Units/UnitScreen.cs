@@ -226,7 +226,7 @@ internal static class UnitScreen
         var row = GrowthParts.Row(pair, 72, 30);
         ((RectTransform)row.Transform).SizeDelta = new(width, 72);
         (row.Get<RowLayout>()!.Padding, row.Get<RowLayout>()!.Spacing) = (new Padding(8, 5, 5, 8), 6);
-        (row.Title!.Size, row.Detail!.Wrap) = (18, false);
+        (row.Title!.Size, row.Detail!.Size, row.Detail.Wrap) = (18, 14, false);
         row.Amount!.Hidden();
         Ui.Image(row.Icon!, Skin.Mist with { A = 0.6f }).Named("Veil").Cover();
         Ui.Icon(Ui.Panel(row.Icon!, Plate.Inset, 0).Named("Lock").Cover(), Sign.Lock).Cover(6, 6, 6, 6).Colored(Skin.Slate);

@@ -9,8 +9,9 @@ internal static partial class Battles
     private static void Teach(Call call, JSON_QuestParam quest)
     {
         var world = Tables.World.Master;
-        foreach (var lesson in (world.QuestClearUnlockUnitData ?? []).Where(lesson => lesson.qids?.Contains(quest.iname) == true))
-            if (Pupil(lesson.uid) is { } unit) Units.Teach(call, unit);
+        foreach (string pupil in (world.QuestClearUnlockUnitData ?? []).Where(lesson => lesson.qids?.Contains(quest.iname) == true).Select(static lesson => lesson.uid)
+            .Concat(world.Unit.Where(unit => unit.ma_quest == quest.iname).Select(static unit => unit.iname)))
+            if (Pupil(pupil) is { } unit) Units.Teach(call, unit);
 
         foreach (var pair in (world.CollaboSkill ?? []).Where(pair => pair.lqs?.Contains(quest.iname) == true))
         {

@@ -11,9 +11,17 @@ internal static partial class Units
         string[] known = unit.quest_clear_unlocks ?? [];
         string[] learnt = [.. (Master.QuestClearUnlockUnitData ?? []).Where(lesson => lesson.uid == unit.iname && !known.Contains(lesson.iname) && IsReadyFor(lesson)).Select(static lesson => lesson.iname)];
         if (learnt.Length > 0) unit.quest_clear_unlocks = [.. known, .. learnt];
+        if (TalentOf(call, unit) is { } talent && unit.abil?.iname != talent) unit.abil = new() { iid = unit.abil?.iid ?? call.Player.NextId(), iname = talent };
 
         bool IsReadyFor(JSON_QuestClearUnlockUnitDataParam lesson) => unit.lv >= lesson.ulv && lesson.qids is { Length: > 0 } quests && quests.All(quest => HasWon(call, quest))
             && (string.IsNullOrEmpty(lesson.aid) || AbilitiesOf(unit).Any(ability => ability.iname == lesson.aid && ability.exp + 1 >= lesson.alv));
+    }
+
+    /// <summary>Units that learnt something before there were talents get theirs with the next day.</summary>
+    [When(Moment.NewDay)]
+    public static void FindTalents(Call call)
+    {
+        foreach (var unit in call.Player.Units.All.Where(unit => TalentOf(call, unit) != unit.abil?.iname).ToArray()) Teach(call, call.Player.Units.Change(unit.iid)!);
     }
 
     public static bool HasWon(Call call, string quest) => call.Player.Quests.Find(quest) is { t: (int)QuestStates.Cleared };
@@ -22,4 +30,13 @@ internal static partial class Units
     [When(Moment.Seasoned)]
     public static void SeasonLessons(Call call) =>
         call.Player.Quests.Add(new JSON_QuestProgress { i = "QE_CH_RENN_1", t = (int)QuestStates.Cleared, d = new JSON_QuestCount() });
+
+    /// <summary>The one ability that is a unit's own, in any job: a quest brings it out, and lessons put others in its place.</summary>
+    private static string? TalentOf(Call call, Json_Unit unit)
+    {
+        string? talent = Tables.World.Find<JSON_UnitParam>(unit.iname) is { ability.Length: > 0 } kind && HasWon(call, kind.ma_quest) ? kind.ability : null;
+        foreach (var lesson in (Master.QuestClearUnlockUnitData ?? []).Where(lesson => lesson.type == (int)QuestClearUnlockUnitDataParam.EUnlockTypes.MasterAbility))
+            if (unit.quest_clear_unlocks?.Contains(lesson.iname) == true && (lesson.add > 0 ? talent is null : lesson.old_id == talent)) talent = lesson.new_id;
+        return talent;
+    }
 }

@@ -46,8 +46,13 @@ public class UnitAbilityList : Component
                 item.Row.OnClick(isFixed ? () => OpenDetail(unit, ability!.Param!, ability) : () => OnSlotSelect?.Invoke(slot));
             }, look: ability?.Param is null ? Item_Empty : isFixed ? Item_Fixed : null);
         }
-        if (unit.MasterAbility is { Param: not null } master) AddLearnt(unit, master.DerivedAbility ?? master, Item_Fixed);
-        else if (unit.CollaboAbility is { Param: not null, Skills.Count: > 0 } shared) AddLearnt(unit, shared, Item_Fixed);
+        var talent = unit.MasterAbility?.DerivedAbility ?? unit.MasterAbility ?? (unit.CollaboAbility is { Skills.Count: > 0 } shared ? shared : null);
+        if (talent?.Param is not { } known) return;
+        Item_Normal.AddCopy(item =>
+        {
+            item.Row.Show(AssetPath.AbilityIcon(known), known.name, LocalizedText.Get("sys.UE_ABILITY_OWN"));
+            item.Row.OnClick(() => OpenDetail(unit, known, talent));
+        }, look: Item_Fixed);
     }
 
     public void DisplayAll(UnitData unit) => DisplaySlotType(unit, null, false);
@@ -122,7 +127,7 @@ public class UnitAbilityList : Component
         }
     }
 
-    private void AddLearnt(UnitData unit, AbilityData ability, UnitAbilityListItemEvents? look = null) => Item_Normal.AddCopy(item =>
+    private void AddLearnt(UnitData unit, AbilityData ability) => Item_Normal.AddCopy(item =>
     {
         item.Show(ability, OnAbilityRankUp is { } raise && !ability.IsDerivedAbility ? () => raise(ability, item) : null, () => OnAbilityRankUpExec?.Invoke(ability));
         item.Row.OnClick(() =>
@@ -130,7 +135,7 @@ public class UnitAbilityList : Component
             if (OnAbilitySelect != null) OnAbilitySelect(ability);
             else OpenDetail(unit, ability.Param!, ability);
         });
-    }, look: look);
+    });
 
     private void OpenDetail(UnitData unit, AbilityParam param, AbilityData? ability)
     {

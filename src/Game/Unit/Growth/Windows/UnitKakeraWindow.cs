@@ -163,7 +163,7 @@ public class UnitKakeraWindow : Popup
         AwakeResult.Text = reach > Level ? string.Join('\n', Gains(mCurrentUnit, reach))
             : Level >= Cap ? LocalizedText.Get("sys.KAKUSEI_CAPPED", mCurrentUnit.UnitParam.name)
             : LocalizedText.Get(spendable > 0 ? "sys.CONFIRM_KAKUSEI2" : "sys.CONFIRM_KAKUSEI4");
-        JobUnlock.Repeat(UnlockJobParams(mCurrentUnit, reach), static (row, job) => row.Show(job, job.DescCharacteristic));
+        JobUnlock.Repeat(UnlockJobParams(mCurrentUnit, reach), static (row, job) => row.Show(job, LocalizedText.Get("sys.UE_JOB_OPENS")));
         NextNeedPieceCount.Text = reach < Cap ? LocalizedText.Get("sys.UNITAWAKE_NEXT_COUNT", PiecesFor(Level, reach + 1) - chosen) : LocalizedText.Get("sys.UNITAWAKE_NEXT_MAX");
         DecideButton.Interactable = reach > Level;
         CancelButton.Interactable = chosen > 0;
