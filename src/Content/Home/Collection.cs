@@ -25,7 +25,7 @@ internal static class Collection
         Shelf<GalleryArtifactListWindow>(pages[1].Hidden(), ("Weapons", GalleryArtifactListWindow.TabType.Arms), ("Armour", GalleryArtifactListWindow.TabType.Armor),
             ("Trinkets", GalleryArtifactListWindow.TabType.Accessory));
         Shelf<GalleryConceptCardListWindow>(pages[2].Hidden(), ("To keep", GalleryConceptCardListWindow.TabType.Equipment),
-            ("To learn from", GalleryConceptCardListWindow.TabType.Enhance));
+            ("To learn from", GalleryConceptCardListWindow.TabType.Enhance), ("Of the crew", GalleryConceptCardListWindow.TabType.Others));
 
         root.Event("COLLECTION_DETAIL").Link(root.Popup(Detail), "Create");
         return root;

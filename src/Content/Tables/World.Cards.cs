@@ -54,7 +54,11 @@ public sealed partial class World
         card.effects = [.. CardEffects(row)];
         if (row.Find("brings") is { } unit) card.first_get_unit = "UN_V2_" + unit;
         if (row.Find("lead") is { } lead) card.leader_skill = Lead(row, lead.Split(' '));
-        if (card.iname == GroupPicture) (card.not_sale, card.bg_image, card.unit_images) = (1, "bg_first_crew", ["elspeth", "linya", "pell", "renn"]);
+        if (card.iname == GroupPicture)
+        {
+            (card.not_sale, card.bg_image, card.unit_images) = (1, "bg_first_crew", ["elspeth", "linya", "pell", "renn"]);
+            (card.is_other, card.gallery_view) = (1, (int)GalleryVisibilityType.OnlyPossession);
+        }
         return card;
     }
 

@@ -37,12 +37,19 @@ public sealed partial class World
                },
         ];
 
-        // The front door asks for a high level, every other one for some steps through the door before it.
+        // The front door asks for a high level, every other one for some steps through the door before it. The last but one also asks for a friend, and the
+        // last for a job that holds nothing new.
         Master.TobiraCondsUnit =
         [
             .. doors.Select((door, i) => i == 0
                 ? new JSON_TobiraCondsUnitParam { id = "DC_0", lv = 60 }
                 : new JSON_TobiraCondsUnitParam { id = $"DC_{i}", awake_lv = rows[i].Int("awake"), category = doors[i - 1].Category, tobira_lv = i == 1 ? 0 : 2 }),
+            .. everybody.Select(unit => new JSON_TobiraCondsUnitParam { id = "DC_FRIEND_" + unit.iname, unit_iname = FriendOf(unit.iname), lv = 40 }),
+            .. everybody.Select(static unit => new JSON_TobiraCondsUnitParam
+            {
+                id = "DC_TRADE_" + unit.iname, // a Setter may be something better by then, so it is his second job that counts
+                jobs = [new() { job_iname = unit.jidx[unit.jidx[0] == "JB_" + Former ? 1 : 0], job_lv = LastRank }],
+            }),
         ];
         Master.TobiraConds =
         [
@@ -50,7 +57,11 @@ public sealed partial class World
             {
                 unit_iname = unit.iname,
                 category = door.Category,
-                conds = [new() { conds_type = (int)TobiraConditionParam.ConditionType.Unit, conds_iname = $"DC_{i}" }],
+                conds =
+                [
+                    .. new[] { $"DC_{i}", doors.Count - i == 2 ? "DC_FRIEND_" + unit.iname : "", doors.Count - i == 1 ? "DC_TRADE_" + unit.iname : "" }
+                        .Where(static id => id.Length > 0).Select(static id => new JSON_TobiraConditionParam { conds_type = (int)TobiraConditionParam.ConditionType.Unit, conds_iname = id }),
+                ],
             })),
         ];
         Master.TobiraRecipe =
@@ -67,6 +78,13 @@ public sealed partial class World
                 mats = [new() { iname = "IT_MATERIAL_AMBER", num = 2 + level }],
             }),
         ];
+    }
+
+    /// <summary>The next in the circle of friends that a unit belongs to.</summary>
+    private static string FriendOf(string unit)
+    {
+        string[] friends = Sheet.Read("Plain/UnitGroup").Rows.Select(static group => group.List("units")).First(units => units.Length > 1 && units.Contains(unit));
+        return friends[(Array.IndexOf(friends, unit) + 1) % friends.Length];
     }
 
     private JSON_TobiraLearnAbilityParam[] DoorLessons(Sheet.Row row, int level)

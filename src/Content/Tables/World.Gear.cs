@@ -125,6 +125,7 @@ public sealed partial class World
             type = like.type,
             equip1 = like.equip1,
             maxnum = 1,
+            gallery_view = (int)GalleryVisibilityType.OnlyPossession,
             ecost = like.ecost,
             eqlv = like.eqlv,
             notsmn = 1,

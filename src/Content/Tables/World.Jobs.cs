@@ -4,6 +4,7 @@ namespace Content.Tables;
 public sealed partial class World
 {
     private const int LastRank = 11;
+    private const string Former = "SETTER", Higher = "MOSAICIST";
 
     private readonly Dictionary<string, Sheet.Row> jobs = Sheet.Read("Jobs").Rows.ToDictionary(static row => row["id"]);
     private readonly List<Sheet.Row> makes = Sheet.Read("Makes").Rows;
@@ -18,7 +19,6 @@ public sealed partial class World
     /// <summary>Who began as a Setter and has reached its last rank may begin anew as something better.</summary>
     private void AddHigherJobs()
     {
-        const string Former = "SETTER", Higher = "MOSAICIST";
         const int Lead = 20;
         var job = Job(jobs[Former], Higher);
         job.name = "Mosaicist";

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>Lists the values of a status, a row for each that is not 0. Rows are made once and used again by every later fill.</summary>
@@ -140,7 +138,7 @@ public class StatusList : Component
 
     private string Decorated(int value, Pair pair, bool isSecret = false)
     {
-        string text = (isSecret ? "???" : (ShowSign && value > 0 ? "+" : "") + value.ToString(CultureInfo.InvariantCulture)) + (pair.Multiply ? "%" : "");
+        string text = (isSecret ? "???" : ShowSign ? Written.Signed(value) : Written.Number(value)) + (pair.Multiply ? "%" : "");
         return pair.IsPvp ? Tints.Versus(text) : text;
     }
 
