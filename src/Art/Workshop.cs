@@ -24,6 +24,7 @@ public sealed class Workshop(string artifacts, string sources)
         string shared = HashOf(sources, [.. makers.Select(static m => m.Folder)]);
         // The forms in which it is written count too.
         foreach (string forms in (string[])["World/Files", "Files", "Sound"]) shared += HashOf(Path.Combine(sources, "../Engine", forms), []);
+        if (!Lettering.IsInstalled) shared += "0"; // what was lettered without the typeface is made again once it is there
         var hashes = makers.SelectMany(static m => m.Mark.Uses.Prepend(m.Folder)).Distinct()
             .ToDictionary(static f => f, f => HashOf(Path.Combine(sources, f), []));
         Directory.CreateDirectory(notes);

@@ -28,6 +28,16 @@ public class FairTests : ClientTest
         Assert.Empty(Read<ReqDrawCard.Response>(Ask("drawcard")).rewards ?? []);
     }
 
+    [Fact]
+    public void Cards_that_lay_on_the_table_at_midnight_are_played_to_their_end()
+    {
+        Ask("drawcard/exec", Pick); // nobody loses the first round
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        var second = Read<ReqDrawCardExec.Response>(Ask("drawcard/exec", Pick));
+        Assert.Equal(2 - second.draw_info.is_miss, second.rewards.Length);
+        Assert.Empty(Read<ReqDrawCard.Response>(Ask("drawcard")).rewards ?? []);
+    }
+
     [Theory]
     [InlineData("NO_SUCH_BOX", 1, EErrCode.BoxGacha_NotExistBox)]
     [InlineData("LUCKY_DIP", -1, EErrCode.IllegalParam)]

@@ -57,6 +57,13 @@ internal static class Faults
         while (Features.Cards.HasRoomFor(call, "CC_SHEEP", 1)) Features.Cards.Give(call, "CC_SHEEP", 1);
     }
 
+    [Answers("test/armoury")]
+    public static void FillArmoury(Call call)
+    {
+        while (Features.Artifacts.HasRoomFor(call, 1)) call.Grant(VIDA.RewardType.Artifact, "AF_SECOND_TROWEL", 1);
+        call.GrantItem("IT_COIN_EVENT", 10);
+    }
+
     [Answers("test/card")]
     public static void GiveCard(Call call) => call.Grant(new Json_Gift { concept_card = new() { iname = "CC_SHEEP", num = 2 } });
 

@@ -111,6 +111,16 @@ public class SummonTests : SeasonedTest
         Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", "\"gachaid\":\"EVERYDAY_10\""));
     }
 
+    [Fact]
+    public void Artifacts_from_the_kiln_wait_in_the_letterbox_while_the_box_is_full()
+    {
+        Ask("test/armoury");
+        int owned = Now.artifacts.Length, mails = Now.player.mail_count;
+        var drops = Read<Json_GachaResult>(Ask("gacha/exec", "\"gachaid\":\"FERRULE_1\"")).add!;
+        Assert.Equal([1], drops.Select(static drop => drop.is_gift));
+        Assert.Equal((owned, mails + 1), (Now.artifacts.Length, Now.player.mail_count));
+    }
+
     /// <summary>Paid with gems, tiles come one by one; else on pages of ten.</summary>
     [Theory]
     [InlineData(4, "coin")]

@@ -141,7 +141,7 @@ internal static class KilnPieces
 
     private static void Digits(Output to)
     {
-        using var face = SKTypeface.FromFamilyName("Averia Serif GWF", SKFontStyle.Bold);
+        using var face = Lettering.Open();
         using var font = new SKFont(face, 18);
         foreach (string digit in Enumerable.Range(0, 10).Select(static n => $"{n}"))
         {

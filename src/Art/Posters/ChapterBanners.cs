@@ -18,7 +18,7 @@ internal static class ChapterBanners
     [Makes("Banners/Chapters", "Skin")]
     public static void Make(Output to)
     {
-        using var face = SKTypeface.FromFamilyName("Averia Serif GWF", SKFontStyle.Bold);
+        using var face = Lettering.Open();
         using var font = new SKFont(face, 54);
         foreach (var (name, colour, words) in Bills)
         {

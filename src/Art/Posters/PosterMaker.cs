@@ -42,7 +42,7 @@ internal static class PosterMaker
     private static void Poster(Output to, string name, SKColor colour, string who, string small, string[] large)
     {
         using var figure = Shot(Cast.All.First(look => look.Id == who), 2 * Height, 0.74f, 1.08f);
-        using var face = SKTypeface.FromFamilyName("Averia Serif GWF", SKFontStyle.Bold);
+        using var face = Lettering.Open();
         to.Piece(name, Width, Height, default, 0, pen =>
         {
             using var frame = Pen.Oct(1, 1, Width - 2, Height - 2, 20);

@@ -5,7 +5,6 @@ namespace Art.Skin;
 /// <summary>Digits that rise from units: thick glazed tiles, so that they read over any ground.</summary>
 internal static class Digits
 {
-    private const string Face = "Averia Serif GWF";
     private const float Height = 46, Width = 34;
 
     private static readonly (string Name, uint Top, uint Bottom, uint Side)[] Kinds =
@@ -15,7 +14,7 @@ internal static class Digits
 
     public static void Make(Output to)
     {
-        using var face = SKTypeface.FromFamilyName(Face, SKFontStyle.Bold);
+        using var face = Lettering.Open();
         using var font = new SKFont(face, Height);
         foreach (var kind in Kinds)
             foreach (char digit in "0123456789") Tile($"{kind.Name}_{digit}", digit.ToString(), Width, kind);

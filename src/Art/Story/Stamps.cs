@@ -23,7 +23,7 @@ internal static class Stamps
         var look = Cast.All.Single(look => look.Id == who);
         using var picture = Studio.Draw(Actors.Feeling(look, emotion), Side, Side, new(V(0, .86f + .62f * (look.Tall - 1), 0), .86f, 6, 162));
         using var canvas = new SKCanvas(picture);
-        using var face = SKTypeface.FromFamilyName("Averia Serif GWF", SKFontStyle.Bold);
+        using var face = Lettering.Open();
         using var font = new SKFont(face, 38);
         using var plate = new SKPaint { Color = new(0xFF1B2350), IsAntialias = true };
         using var ink = new SKPaint { Color = new(0xFFFFC53D), IsAntialias = true };

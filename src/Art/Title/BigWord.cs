@@ -6,14 +6,13 @@ namespace Art.Title;
 /// <summary>Letters like glazed tiles: a white face on a thick body of clay, all outlined in ink.</summary>
 internal static class BigWord
 {
-    private const string Face = "Averia Serif GWF";
     private const int Margin = 28;
 
     /// <summary>Draws a word; the caller frees the picture.</summary>
     /// <param name="extra">Adds more in the same layers, given the font and where the letters stand.</param>
     public static SKBitmap Draw(string word, float size, Func<SKFont, SKPoint, SKPath?>? extra = null)
     {
-        using var face = SKTypeface.FromFamilyName(Face, SKFontStyle.Bold);
+        using var face = Lettering.Open();
         using var font = new SKFont(face, size);
         float unit = size / 156; // the look was drawn at this size
         var start = new SKPoint(Margin * unit, Margin * unit + size * 0.82f);

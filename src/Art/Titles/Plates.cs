@@ -24,7 +24,7 @@ internal static class Plates
         pen.Stroke(Pen.Oct(5, 5, TitleWidth - 10, TitleHeight - 10, 9), Yolk, 2.5f);
         pen.Stroke(plate, Ink, 2);
         foreach (float x in (float[])[24, TitleWidth - 24]) pen.Fill(Pen.Diamond(x, TitleHeight / 2, 7), Yolk);
-        using var face = SKTypeface.FromFamilyName("Averia Serif GWF", SKFontStyle.Bold);
+        using var face = Lettering.Open();
         using var font = new SKFont(face, 27);
         using var path = font.GetTextPath(words, new SKPoint((TitleWidth - font.MeasureText(words)) / 2, TitleHeight / 2 + 9));
         pen.Stroke(path, Ink, 5);

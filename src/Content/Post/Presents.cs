@@ -168,7 +168,7 @@ internal static class Presents
     {
         var grid = Ui.Make<RectTransform>(parent, "Days").Grow(1, 1).GameObject.Add<GridLayout>();
         (grid.Constraint, grid.ConstraintCount, grid.CellSize) = (GridConstraint.Columns, columns, cell);
-        (grid.Spacing, grid.ChildAlign) = (new(10, 16), Align.MiddleCenter);
+        (grid.Spacing, grid.ChildAlign, grid.Padding) = (new(10, 16), Align.MiddleCenter, new(0, 0, 12, 0)); // the marks of the first row stand out
         return grid;
     }
 

@@ -91,6 +91,9 @@ internal sealed partial class Call
                 GrantItem(known.piece, Tables.World.Master.Rarity[known.rare].ch_piece);
                 break;
             case RewardType.Unit: GrantUnit(iname); break;
+            case RewardType.Artifact when !Features.Artifacts.HasRoomFor(this, amount):
+                Post("ARTIFACT_LEFT", dated: false, new Json_Gift { iname = iname, num = amount });
+                break;
             case RewardType.Artifact:
                 int stars = Tables.World.Find<JSON_ArtifactParam>(iname)?.rini ?? 0;
                 for (int i = 0; i < amount; i++) Player.Artifacts.Add(new Json_Artifact { iid = Player.NextId(), iname = iname, rare = stars });

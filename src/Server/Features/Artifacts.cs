@@ -12,6 +12,8 @@ internal static partial class Artifacts
     private static JSON_MasterParam Master => Tables.World.Master;
     private static JSON_FixParam Rules => Master.Fix[0];
 
+    public static bool HasRoomFor(Call call, int amount) => call.Player.Artifacts.Count + amount <= Rules.afcap;
+
     [Answers("unit/job/artifact")]
     public static object List(Call call) => new ReqArtifact.Response { artifacts = [.. call.Player.Artifacts.All] };
 
@@ -21,7 +23,7 @@ internal static partial class Artifacts
         var about = Call.Need(Tables.World.Find<JSON_ArtifactParam>(call.Text("iname")), EErrCode.IllegalParam);
         var box = call.Player.Artifacts;
         Call.Check(about is { notsmn: 0, kakera.Length: > 0 }, EErrCode.IllegalParam);
-        Call.Check(box.Count < Rules.afcap && box.All.Count(other => other.iname == about.iname) < about.maxnum, EErrCode.ArtifactBoxLimit);
+        Call.Check(HasRoomFor(call, 1) && box.All.Count(other => other.iname == about.iname) < about.maxnum, EErrCode.ArtifactBoxLimit);
         call.SpendItem(about.kakera, Master.Rarity[about.rini].af_unlock, EErrCode.ArtifactPieceShort);
         call.SpendGold(Master.Rarity[about.rini].af_unlock_cost, EErrCode.ArtifactPieceShort);
         call.Grant(RewardType.Artifact, about.iname, 1);

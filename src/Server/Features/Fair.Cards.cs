@@ -17,7 +17,7 @@ internal static partial class Fair
     [Answers("drawcard/exec")]
     public static object TurnOver(Call call)
     {
-        var (game, rounds) = (Today(call), Rounds(call));
+        var (game, rounds) = (Today(call, playing: true), Rounds(call));
         Call.Check(!game.IsOver && call.Number("select_card_index") is >= 0 and var index && index < game.Table.Length, EErrCode.DrawCard_CanNotExec);
         var card = Call.Draw(game.Table, static _ => 1);
         if (card is { is_miss: 0, draw_card_reward: var prize })
@@ -37,10 +37,11 @@ internal static partial class Fair
     private static JSON_DrawCardParam.DrawInfo[] Rounds(Call call) => Call.Need(
         Tables.World.Master.DrawCard?.FirstOrDefault(game => Summons.IsInPeriod(call, game.begin_at, game.end_at)), EErrCode.DrawCard_OutOfPeriod).draw_infos;
 
-    private static PlayerState.CardGame Today(Call call)
+    /// <param name="playing">The cards lie before the player. What was dealt before midnight is then played to its end.</param>
+    private static PlayerState.CardGame Today(Call call, bool playing = false)
     {
         var (game, first) = (call.Player.Hand.Change(), Rounds(call)[0]);
-        if (game.Day != call.Today) (game.Day, game.Round, game.IsOver, game.Won, game.Table) = (call.Today, 1, false, [], Deal(first));
+        if (game.Day != call.Today && (!playing || game.IsOver || game.Table is [])) (game.Day, game.Round, game.IsOver, game.Won, game.Table) = (call.Today, 1, false, [], Deal(first));
         return game;
     }
 

@@ -102,6 +102,7 @@ internal static partial class Summons
 
     public static void Grant(Call call, Json_DropInfo drop)
     {
+        if (drop.type == "artifact" && !Artifacts.HasRoomFor(call, drop.num)) drop.is_gift = 1; // it waits in the letterbox
         call.Grant(drop.type switch
         {
             "unit" => RewardType.Unit,
