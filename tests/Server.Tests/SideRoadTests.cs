@@ -149,6 +149,21 @@ public class SideRoadTests : SeasonedTest
         }
     }
 
+    [Theory]
+    [InlineData("CP_KEEPERS", "CC_NOON", 60, 100)]
+    [InlineData("CP_ALBUMS", "CC_NOON", 90, 50)]
+    [InlineData("CP_PORTRAIT", "CC_TILERS_ROW", 100, 50)]
+    [InlineData("CP_PORTRAIT", "CC_NOON", 60, 50)]
+    public void Some_days_bring_cards_closer_and_one_of_them_a_single_card(string campaign, string card, int chance, int gain) =>
+        Assert.Equal((chance, gain), Features.Campaigns.Trust(Features.Campaigns.Of([campaign]), card, 60, 50));
+
+    [Fact]
+    public void A_day_for_one_idea_favours_no_other()
+    {
+        var ideas = Features.Campaigns.Of(["CP_IDEAS"]);
+        Assert.Equal((300, 100), (Features.Campaigns.Inspiration(ideas, "IS_COTTON"), Features.Campaigns.Inspiration(ideas, "IS_GRUDGE")));
+    }
+
     private long Win(string quest)
     {
         Calendar.Ahead += TimeSpan.FromHours(1.5); // to catch one's breath

@@ -29,17 +29,11 @@ internal static class Bag
         return window.GameObject;
     }
 
-    /// <summary>Opens the closer look at <see cref="GlobalVars.SelectedItemID"/> from an output.</summary>
-    public static void TellsAboutItem(FlowNode from, PinRef output)
-    {
-        from.Link(output, from.Popup(Detail), "Create");
-    }
-
     /// <summary>In the bag, a thing also tells where there is more of it.</summary>
     [Tree("UI/BagItem")]
     private static GameObject Stack()
     {
-        var window = About("BagItem");
+        var window = About<ItemListDetailWindow>("BagItem");
         var footer = Ui.Footer(window);
         window.mSources = Ui.Button(footer, "Where to find it", ButtonKind.Cobalt).Size(width: 240).Hidden();
         window.mAwaken = Ui.Button(footer, "Awaken", ButtonKind.Yolk).Size(width: 180).Hidden();
@@ -48,12 +42,10 @@ internal static class Bag
         return window.GameObject;
     }
 
-    [Tree("UI/ItemDetail")]
-    private static GameObject Detail() => About("ItemDetail").GameObject;
-
-    private static ItemListDetailWindow About(string name)
+    /// <summary>A closer look at <see cref="GlobalVars.SelectedItemID"/>.</summary>
+    public static T About<T>(string name) where T : ItemListDetailWindow
     {
-        var window = Ui.Dialog<ItemListDetailWindow>(name);
+        var window = Ui.Dialog<T>(name);
         Ui.Header(window, exit: "Closed").Shows(ParameterTypes.ITEM_NAME);
         var line = Ui.Line(window, 20).Grow(1, 1);
         Things.Item(line, 120, counted: false).Tooltip = false;

@@ -134,7 +134,7 @@ internal static class Presents
         Onward(window, footer, "MONTH");
 
         var pins = window.Pins();
-        Bag.TellsAboutItem(pins, LoginBonusWindowMonthly.PIN_OT_SELECT_ITEM);
+        pins.Opens(LoginBonusWindowMonthly.PIN_OT_SELECT_ITEM, Present);
         pins.Opens(LoginBonusWindowMonthly.PIN_OT_SELECT_CONCEPTCARD, Cards.CardSheets.Detail);
         var request = window.Node<FlowNode_ReqRecoverMonthly>();
         pins.Opens(LoginBonusWindowMonthly.PIN_OT_SELECT_RECOVER, Recovery, "Agreed").Link("Agreed", request).Link(FlowNode_ReqRecoverMonthly.PIN_OT_SUCCESS, pins, LoginBonusWindowMonthly.PIN_IN_REFRESH);
@@ -142,6 +142,10 @@ internal static class Presents
         for (int i = 0; i < 4; i++) request.Link(FlowNode_ReqRecoverMonthly.PIN_OT_OUT_OF_PERIOD + i, window.Message($"errorcode.{25001 + i}_MESSAGE"));
         return window.GameObject;
     }
+
+    /// <summary>A closer look at one of them.</summary>
+    [Tree(Folder + "Present")]
+    private static GameObject Present() => Bag.About<LoginBonusItemListDetailWindow>("Present").GameObject;
 
     [Tree(Folder + "Recovery")]
     private static GameObject Recovery()
@@ -218,7 +222,7 @@ internal static class Presents
     {
         var pins = window.Pins();
         pins.Link("Load Complete", window.Node<FlowNode_Delay>(static n => n.Timer = StampAfter), "Start").Link("Finished", pins, "Take Bonus");
-        Bag.TellsAboutItem(pins, itemChosen);
+        pins.Opens(itemChosen, Present);
         pins.Opens(cardChosen, Cards.CardSheets.Detail);
     }
 

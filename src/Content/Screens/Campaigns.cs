@@ -34,6 +34,12 @@ internal static class Campaigns
         list.TemplateExpUnit.Get<QuestCampaignIcon>()!.UnitIcon = Ui.Image(list.TemplateExpUnit.Transform).Named("Unit").Size(24, 24);
         list.TemplateDrapItem = Mark("finds", TagLook.Yolk);
         list.TemplateTrustUp = Ui.Tag(line, "Cards gain more trust", TagLook.Yolk).Named("trust").Hidden().GameObject;
+        list.TemplateTrustIncidence = Ui.Tag(line, "Trust more often", TagLook.Yolk).Named("trust more often").Hidden().GameObject;
+        list.TemplateTrustSpecific = Ui.Tag(line, look: TagLook.Yolk).Named("favourite card").Hidden().GameObject;
+        list.TemplateTrustSpecific.Add<QuestCampaignIcon>().Favourite = Ui.Word(list.TemplateTrustSpecific.Transform);
+        Ui.Word(list.TemplateTrustSpecific.Transform, "+ trust");
+        list.TemplateInspirationSkill = Mark("", TagLook.Yolk);
+        list.TemplateInspirationSkill.Get<QuestCampaignIcon>()!.Favourite = Ui.Word(list.TemplateInspirationSkill.Transform);
         return line.GameObject;
 
         GameObject Mark(string what, TagLook look)

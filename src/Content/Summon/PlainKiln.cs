@@ -1,4 +1,5 @@
 using Content.Market;
+using Content.World;
 
 namespace Content.Summon;
 
@@ -51,12 +52,13 @@ internal static class PlainKiln
     {
         var root = new GameObject(Name, typeof(Canvas), typeof(CanvasStack), typeof(Raycaster), typeof(VIDA_CanvasScaler));
         var scene = root.Add<GachaScene>();
-        var plate = Ui.Image(root, Skin.Ink).Cover();
+        var plate = Ui.Image(root, Kiln.Piece("wall_warm")).Cover();
         plate.RaycastTarget = true;
         var window = Ui.Panel(plate, Plate.Window, 24, 16).Place(Align.MiddleCenter, 0, 0, 900, 560);
         Ui.Text(window, "sys.KILN_PLAIN", TextLook.Name, Align.MiddleCenter);
         var sides = Ui.Line(window, 20).Grow(1, 1);
         scene.Result3D = Ui.Preview(sides).Size(380, 380);
+        foreach (float x in (float[])[-0.66f, 0.66f]) Stone(scene.Result3D, x);
         var list = Ui.List(sides, Columns, Cell).Grow(1, 1);
         (scene.GridLayout, scene.MaxGridColumnCount) = (list.Content!.Get<GridLayout>(), Columns);
         scene.GridLayout!.ChildAlign = Align.UpperCenter;
@@ -71,6 +73,19 @@ internal static class PlainKiln
         leave.Leads(pins, GachaScene.Leave);
         pins.Switches(GachaScene.Shown, leave.Hidden(), on: true);
         return [root];
+    }
+
+    /// <summary>A tile from the same firing hangs in the air beside whoever came out of it, with its glaze to the viewer.</summary>
+    private static void Stone(PreviewStage stage, float x)
+    {
+        const float side = 0.34f;
+        var stone = new GameObject("Stone");
+        stone.Add<GachaStone>().TargetCamera = stage.Camera;
+        stone.Transform.SetParent(stage.Floor!.Transform, false);
+        stone.Transform.LocalPosition = new(x, 1.1f, 0.5f);
+        var tile = Grounds.Ground("tile_painted").Transform;
+        tile.SetParent(stone.Transform, false);
+        (tile.LocalPosition, tile.LocalRotation, tile.LocalScale) = (new(-side / 2, side / 2, 0), Angles.Euler(90, 0, 0), new(side, side * 0.4f, side));
     }
 
     [File("LocalMaps/drop/Gacha_gold.txt")]

@@ -79,8 +79,19 @@ public sealed partial class World
         ];
         Quests.CampaignTrust =
         [
-            .. rows.Where(static row => row.Int("trust") != 100)
-                .Select(row => new JSON_QuestCampaignTrust { children_iname = row["iname"], card_trust_qe_bonus = Master.Fix[0].card_trust_qe_bonus * row.Int("trust") / 100 }),
+            .. rows.Where(static row => row.Int("trust") != 100 || row.Int("often") != 100 || row.Find("card") is not null).Select(row => new JSON_QuestCampaignTrust
+            {
+                children_iname = row["iname"], concept_card = row.Find("card")!,
+                card_trust_qe_bonus = Changed(row, "trust", Master.Fix[0].card_trust_qe_bonus),
+                card_trust_lottery_rate = Changed(row, "often", Master.Fix[0].card_trust_lottery_rate),
+            }),
+        ];
+        Quests.CampaignInspSkill =
+        [
+            .. from row in rows
+               let favour = row.Find("skill")?.Split(':')
+               where favour is not null
+               select new JSON_QuestCampaignInspSkill { children_iname = row["iname"], insp = favour[0], rate = int.Parse(favour[1], System.Globalization.CultureInfo.InvariantCulture) },
         ];
         Quests.CampaignParents =
         [
@@ -91,6 +102,9 @@ public sealed partial class World
                    iname = $"{row["iname"]}_{day:yyMMdd}", begin_at = $"{day:yyyy-MM-dd} 00:00:00", end_at = $"{day:yyyy-MM-dd} 23:59:59", children = [row["iname"]],
                },
         ];
+
+        // A campaign names only what it changes.
+        static int Changed(Sheet.Row row, string column, int usual) => row.Int(column) == 100 ? 0 : usual * row.Int(column) / 100;
     }
 
     /// <summary>A quest without a battle: a scene that opens beside the story.</summary>

@@ -74,14 +74,14 @@ internal static partial class Artifacts
     ];
 
     /// <summary>After a won battle. Of the inspirations that the client tells of, only those count that were offered at the start.</summary>
-    public static void Inspire(Call call, Json_BtlInfo info, Json_BtlComEnd answer)
+    public static void Inspire(Call call, Json_BtlInfo info, JSON_QuestCampaignChildParam[] campaigns, Json_BtlComEnd answer)
     {
         var told = call.Read<BattleEnd>().btlendparam;
         answer.levelup_sins = [.. (told?.use_sins ?? []).Select(static unit => unit?.uiid ?? 0).Distinct()
             .Where(id => info.units?.Any(member => member.iid == id) == true).Select(Practise).OfType<Json_BtlInsp>()];
         answer.sins = Array.FindAll(info.sins ?? [], offer => told?.sins?.Any(unit => unit?.uiid == offer.uiid) == true
             && Inspirable(call, [offer.uiid]) is [{ artifact: [var now] }] && now.iid == offer.artifact![0].iid && now.slot == offer.artifact[0].slot);
-        foreach (var slot in answer.sins.SelectMany(static offer => offer.artifact!)) Inspire(call, Change(call, slot.iid, IllegalParam), slot.slot);
+        foreach (var slot in answer.sins.SelectMany(static offer => offer.artifact!)) Inspire(call, Change(call, slot.iid, IllegalParam), slot.slot, campaigns);
 
         Json_BtlInsp? Practise(int unit)
         {
@@ -92,12 +92,12 @@ internal static partial class Artifacts
         }
     }
 
-    private static void Inspire(Call call, Json_Artifact artifact, int slot)
+    private static void Inspire(Call call, Json_Artifact artifact, int slot, params JSON_QuestCampaignChildParam[] campaigns)
     {
         var skills = artifact.inspiration_skills ?? [];
         var skill = Array.Find(skills, other => other.slot == slot)
             ?? new Json_InspirationSkill { iid = call.Player.NextId(), slot = slot, iname = About(artifact).insp_skill, is_set = InUse(artifact) is null ? 1 : 0 };
-        (skill.iname, skill.level) = (Call.Draw(About(skill).derivation, static child => child.weight).iname, 1);
+        (skill.iname, skill.level) = (Call.Draw(About(skill).derivation, child => child.weight * campaigns.Inspiration(child.iname)).iname, 1);
         artifact.inspiration_skills = [.. skills.Union([skill]).OrderBy(static one => one.slot)];
         Saved(call, artifact, skill);
     }

@@ -37,7 +37,7 @@ internal static partial class Battles
         call.Grant(RewardType.Gold, "", gold);
         GrantMissions(call, quest, progress, told.missions ?? []);
         call.GainExp(campaigns.PlayerLesson(quest.pexp));
-        Artifacts.Inspire(call, info, answer);
+        Artifacts.Inspire(call, info, campaigns, answer);
         var heroes = call.Player.Units.All.Where(unit => quest.units?.Contains(unit.iname) == true).Select(static unit => unit.iid);
         long[] crew = [.. heroes.Union((info.units ?? []).Select(static member => (long)member.iid))];
         Cards.Befriend(call, crew, campaigns);

@@ -30,11 +30,15 @@ internal static class Campaigns
         running.Aggregate(exp, static (sum, one) => (int)MathF.Round(one.exp_player / (float)Usual * sum));
 
     /// <summary>How much closer a card comes to its keeper: the chance in percent, and the gain.</summary>
-    public static (int Chance, int Gain) Trust(this JSON_QuestCampaignChildParam[] running, int chance, int gain)
+    public static (int Chance, int Gain) Trust(this JSON_QuestCampaignChildParam[] running, string card, int chance, int gain)
     {
         var bonus = (Tables.World.Quests.CampaignTrust ?? []).FirstOrDefault(bonus => Array.Exists(running, one => one.iname == bonus.children_iname));
-        return (Math.Max(chance, bonus?.card_trust_lottery_rate ?? 0), Math.Max(gain, bonus?.card_trust_qe_bonus ?? 0));
+        return (bonus?.concept_card == card ? 100 : Math.Max(chance, bonus?.card_trust_lottery_rate ?? 0), Math.Max(gain, bonus?.card_trust_qe_bonus ?? 0));
     }
+
+    /// <summary>How likely an inspired skill is beside the others, in percent of the usual.</summary>
+    public static int Inspiration(this JSON_QuestCampaignChildParam[] running, string skill) =>
+        (Tables.World.Quests.CampaignInspSkill ?? []).FirstOrDefault(favour => favour.insp == skill && Array.Exists(running, one => one.iname == favour.children_iname))?.rate ?? Usual;
 
     public static int Energy(this JSON_QuestCampaignChildParam[] running, JSON_QuestParam quest) => running.Change(quest.pt, static one => one.ap_rate);
 

@@ -75,10 +75,10 @@ internal static partial class Cards
     /// <summary>Main cards come to like whom they win battles with, though not every time. What was not fetched from one that trusts fully waits in the album.</summary>
     public static void Befriend(Call call, IEnumerable<long> crew, JSON_QuestCampaignChildParam[] campaigns)
     {
-        var (chance, gain) = campaigns.Trust(Rules.card_trust_lottery_rate, Rules.card_trust_qe_bonus);
         foreach (long id in crew)
         {
             if (call.Player.Units.Find(id)?.concept_cards?.FirstOrDefault() is not { iid: not 0 } worn) continue;
+            var (chance, gain) = campaigns.Trust(worn.iname, Rules.card_trust_lottery_rate, Rules.card_trust_qe_bonus);
             if (worn.trust < MostTrust(worn) && RandomNumberGenerator.GetInt32(100) < chance) Gain(call, Own(call, worn.iid), 0, gain);
         }
     }

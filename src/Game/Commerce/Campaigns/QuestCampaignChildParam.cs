@@ -47,10 +47,10 @@ public class QuestCampaignChildParam
     {
         if (scope == QuestCampaignScopes.Unit) return [new() { type = QuestCampaignValueTypes.ExpUnit, unit = unit, value = expUnit }];
         var data = new List<QuestCampaignData>();
-        if (campaignInspSkill is { InspirationSkillIname.Length: > 0, Rate: > 0 }) Add(QuestCampaignValueTypes.InspirationSkill, campaignInspSkill.Rate);
+        if (campaignInspSkill is { InspirationSkillIname.Length: > 0, Rate: > 0 }) Add(QuestCampaignValueTypes.InspirationSkill, campaignInspSkill.Rate, campaignInspSkill.InspirationSkillIname);
         if (campaignTrust is { card_trust_qe_bonus: > 0 }) Add(QuestCampaignValueTypes.TrustUp, campaignTrust.card_trust_qe_bonus);
         if (campaignTrust is { card_trust_lottery_rate: > 0 }) Add(QuestCampaignValueTypes.TrustIncidence, campaignTrust.card_trust_lottery_rate);
-        if (campaignTrust?.concept_card != null) Add(QuestCampaignValueTypes.TrustSpecific, 0);
+        if (campaignTrust?.concept_card != null) Add(QuestCampaignValueTypes.TrustSpecific, 0, campaignTrust.concept_card);
         if (dropRate != Unchanged) Add(QuestCampaignValueTypes.DropRate, dropRate);
         if (dropNum != Unchanged) Add(QuestCampaignValueTypes.DropNum, dropNum);
         if (expPlayer != Unchanged) Add(QuestCampaignValueTypes.ExpPlayer, expPlayer);
@@ -58,6 +58,6 @@ public class QuestCampaignChildParam
         if (apRate != Unchanged) Add(QuestCampaignValueTypes.Ap, apRate);
         return [.. data];
 
-        void Add(QuestCampaignValueTypes type, int value) => data.Add(new QuestCampaignData { type = type, value = value });
+        void Add(QuestCampaignValueTypes type, int value, string? favourite = null) => data.Add(new QuestCampaignData { type = type, value = value, favourite = favourite });
     }
 }

@@ -20,6 +20,9 @@ public class QuestCampaignData
 
     /// <summary>The unit it is meant for; none for all.</summary>
     public string? unit;
+
+    /// <summary>The card or the inspired skill that it favours.</summary>
+    public string? favourite;
     public int value;
 
     public float GetRate() => value / 100f;

@@ -4,6 +4,9 @@ namespace VIDA;
 public class QuestCampaignIcon : Component
 {
     public Label? Text;
+
+    /// <summary>Names the card or the skill that is favoured.</summary>
+    public Label? Favourite;
     public Image? UnitIcon;
 
     public static string ValueToString(int value)
@@ -32,6 +35,14 @@ public class QuestCampaignIcon : Component
         }
         if (UnitIcon) ShowShard(campaign.unit);
         if (Text) Text!.Text = ValueToString(campaign.value);
+        if (Favourite) Favourite!.Text = NameOf(campaign);
+    }
+
+    private static string NameOf(QuestCampaignData campaign)
+    {
+        var master = GameManager.Instance.MasterParam;
+        return (campaign.type == QuestCampaignValueTypes.InspirationSkill ? master.GetInspirationSkillParam(campaign.favourite)?.Ability?.name
+            : master.GetConceptCardParam(campaign.favourite)?.name) ?? "";
     }
 
     private void ShowShard(string? unit)
