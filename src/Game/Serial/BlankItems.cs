@@ -20,7 +20,7 @@ internal static class BlankItems
     {
         if (reader.TryReadNil()) return null;
         string?[] items = new string?[reader.ReadArrayHeader()];
-        for (int i = 0; i < items.Length; i++) reader.Skip();
+        for (int i = 0; i < items.Length; i++) WireReader.SkipBlank(ref reader);
         return typeof(T) == typeof(string[]) ? (T)(object)items : (T)(object)new List<string?>(items);
     }
 }

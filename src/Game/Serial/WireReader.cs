@@ -1,3 +1,4 @@
+using System.Buffers;
 using MessagePack;
 
 namespace VIDA.Formatters;
@@ -30,7 +31,17 @@ internal static class WireReader
 
     public static string? ReadString(ref MessagePackReader reader) => reader.ReadString();
 
+    public static byte[]? ReadBytes(ref MessagePackReader reader) =>
+        reader.NextMessagePackType == MessagePackType.String ? throw Wrong(reader, "byte[]") : reader.ReadBytes()?.ToArray();
+
     public static DateTime ReadDateTime(ref MessagePackReader reader) => reader.ReadDateTime();
+
+    /// <summary>Passes over a value that travels as an empty map.</summary>
+    public static void SkipBlank(ref MessagePackReader reader)
+    {
+        if (reader.NextMessagePackType != MessagePackType.Map) throw Wrong(reader, "map");
+        reader.Skip();
+    }
 
     /// <summary>Takes what fits of a sequence into one of a fixed length.</summary>
     public static void Fill<T>(T[] to, T[]? from)

@@ -64,14 +64,15 @@ internal static class FormatterWriter
             ? "if (reader.IsNil) throw new MessagePackSerializationException(\"typecode is null, struct not supported\");"
             : "if (reader.TryReadNil()) return null;");
         Line(code, 2, "options.Security.DepthStep(ref reader);");
-        if (record.ByConstructor)
+        if (record.Held)
         {
-            for (int i = 0; i < record.Members.Count; i++) Line(code, 2, $"{record.Members[i].Type} v{i} = default;");
+            for (int i = 0; i < record.Members.Count; i++)
+                if (record.Holds(record.Members[i])) Line(code, 2, $"{record.Members[i].Type} v{i} = default;");
         }
         else
         {
             Line(code, 2, $"var made = new {record.Type}();");
-            foreach (var member in record.Members.Where(static m => m.Settable && m.Starts)) Line(code, 2, $"made.@{member.Name} = default;");
+            foreach (var member in record.Members.Where(static m => m.Kept && m.Starts)) Line(code, 2, $"{Store(member, "default")};");
         }
         Line(code, 2, $"int count = reader.Read{record.Form}Header();");
         if (named) Line(code, 2, "int next = 0;");
@@ -87,29 +88,42 @@ internal static class FormatterWriter
             Line(code, 3, named ? "switch (keys.Read(ref reader, ref next))" : "switch (i)");
             Line(code, 3, "{");
             for (int i = 0; i < record.Members.Count; i++)
-                Line(code, 4, $"case {i}: {Take(record.Members[i], record.ByConstructor ? $"v{i}" : $"made.@{record.Members[i].Name}")}; break;");
+                Line(code, 4, $"case {i}: {Take(record, i)}; break;");
             Line(code, 4, "default: reader.Skip(); break;");
             Line(code, 3, "}");
         }
         Line(code, 2, "}");
         Line(code, 2, "reader.Depth--;");
-        string values = string.Join(", ", record.Members.Select(static (_, i) => $"v{i}"));
-        Line(code, 2, record.ByConstructor ? $"return new {record.Type}({values});" : "return made;");
+        if (record.ByConstructor)
+        {
+            Line(code, 2, $"return new {record.Type}({string.Join(", ", record.Members.Select(static (_, i) => $"v{i}"))});");
+            return code.ToString();
+        }
+        if (record.Held)
+        {
+            Line(code, 2, $"var made = new {record.Type}();");
+            for (int i = 0; i < record.Members.Count; i++)
+                if (record.Members[i].Kept) Line(code, 2, $"{Store(record.Members[i], $"v{i}")};");
+        }
+        Line(code, 2, "return made;");
         return code.ToString();
     }
 
-    private static string Take(Member member, string target)
+    private static string Take(Record record, int index)
     {
-        string store = member.Settable || target[0] == 'v' ? $"{target} = " : "_ = ";
-        return member.Coding switch
+        var member = record.Members[index];
+        if (member.Coding == Coding.Blank) return "WireReader.SkipBlank(ref reader)";
+        string value = member.Coding switch
         {
-            Coding.Direct => $"{store}WireReader.{member.Reader}(ref reader)",
-            Coding.Blank => "reader.Skip()",
-            Coding.BlankItems => $"{store}BlankItems.Read<{member.Type}>(ref reader)",
-            _ when member.Fills && target[0] != 'v' => $"WireReader.Fill({target}, {Resolve}<{member.Type}>().Deserialize(ref reader, options))",
-            _ => $"{store}{Resolve}<{member.Type}>().Deserialize(ref reader, options)",
+            Coding.Direct => $"WireReader.{member.Reader}(ref reader)",
+            Coding.BlankItems => $"BlankItems.Read<{member.Type}>(ref reader)",
+            _ => $"{Resolve}<{member.Type}>().Deserialize(ref reader, options)",
         };
+        return record.Holds(member) ? $"v{index} = {value}" : Store(member, value);
     }
+
+    private static string Store(Member member, string value) =>
+        member.Settable ? $"made.@{member.Name} = {value}" : member.Fills ? $"WireReader.Fill(made.@{member.Name}, {value})" : $"_ = {value}";
 
     private static void Line(StringBuilder code, int depth, string text) => code.Append(' ', depth * 4).Append(text).Append('\n');
 }

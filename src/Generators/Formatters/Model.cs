@@ -27,7 +27,10 @@ internal enum Form
 /// <param name="Settable">Others are written, and dropped when read.</param>
 /// <param name="Fills">Its own list or array can't be replaced, but takes what is read.</param>
 /// <param name="Starts">The record's constructor may give it a value, which a missing key must undo.</param>
-internal sealed record Member(string Name, string Type, Coding Coding, string Reader, bool Settable, bool Fills, bool Starts);
+internal sealed record Member(string Name, string Type, Coding Coding, string Reader, bool Settable, bool Fills, bool Starts)
+{
+    public bool Kept => Settable || Fills;
+}
 
 /// <summary>A type for which the resolver needs an entry besides the records: an enumeration or a sequence.</summary>
 /// <param name="Formatter">What makes its formatter.</param>
@@ -36,5 +39,11 @@ internal sealed record SideType(string Type, string Formatter, string Width);
 
 /// <summary>One record.</summary>
 /// <param name="ByConstructor">It is built from the decoded values in one call.</param>
+/// <param name="Held">
+/// Its values wait until all are read: the constructor takes them, or a setter touches other members, so that the order counts.
+/// </param>
 internal sealed record Record(
-    string Type, string Formatter, Form Form, bool IsStruct, bool ByConstructor, EqualList<Member> Members, EqualList<SideType> Sides);
+    string Type, string Formatter, Form Form, bool IsStruct, bool ByConstructor, bool Held, EqualList<Member> Members, EqualList<SideType> Sides)
+{
+    public bool Holds(Member member) => ByConstructor || (Held && member.Kept);
+}

@@ -24,7 +24,8 @@ internal static class RecordReader
         bool byPosition = Says(attribute, "ByPosition");
         bool byConstructor = !type.IsValueType && !type.InstanceConstructors.Any(c => c.Parameters.Length == 0 && IsReachable(c));
         if (byConstructor && !type.InstanceConstructors.Any(c => Takes(c, members))) return null;
-        return new Record(Full(type), NameOf(type) + "Formatter", byPosition ? Form.Array : Form.Map, type.IsValueType, byConstructor,
+        bool held = byConstructor || members.Any(m => m.Settable && Bases(type).SelectMany(t => t.GetMembers(m.Name)).Any(HasWrittenSetter));
+        return new Record(Full(type), NameOf(type) + "Formatter", byPosition ? Form.Array : Form.Map, type.IsValueType, byConstructor, held,
             new EqualList<Member>(members), new EqualList<SideType>(Sides(type, members)));
     }
 
@@ -32,7 +33,7 @@ internal static class RecordReader
     public static Record Pack(string type, string formatter, ITypeSymbol body, INamedTypeSymbol head)
     {
         var first = new Member("body", Full(body), Coding.Formatter, "", Settable: true, Fills: false, Starts: false);
-        return new Record(type, formatter, Form.Map, IsStruct: false, ByConstructor: false,
+        return new Record(type, formatter, Form.Map, IsStruct: false, ByConstructor: false, Held: false,
             new EqualList<Member>([first, .. Declared(head).Select(m => ToMember(m, head, ""))]), new EqualList<SideType>([]));
     }
 
@@ -102,6 +103,10 @@ internal static class RecordReader
         return new Member(member.Name, Full(type), coding, reader, settable, fills, MayStart(member, owner));
     }
 
+    private static bool HasWrittenSetter(ISymbol member) =>
+        member is IPropertySymbol { SetMethod: { } setter } && setter.DeclaringSyntaxReferences.Any(static r =>
+            r.GetSyntax() is AccessorDeclarationSyntax { Body: not null } or AccessorDeclarationSyntax { ExpressionBody: not null });
+
     private static string Reader(ITypeSymbol type) => type.SpecialType switch
     {
         SpecialType.System_Boolean => "ReadBoolean",
@@ -113,6 +118,7 @@ internal static class RecordReader
         SpecialType.System_Single => "ReadSingle",
         SpecialType.System_String => "ReadString",
         SpecialType.System_DateTime => "ReadDateTime",
+        _ when type is IArrayTypeSymbol { ElementType.SpecialType: SpecialType.System_Byte } => "ReadBytes",
         _ => "",
     };
 

@@ -44,6 +44,31 @@ public class FormatterTests
     public void Broken_input_gives_no_record(string hex) =>
         Assert.ThrowsAny<MessagePackSerializationException>(() => Decode<JSON_TowerRewardItem>(Convert.FromHexString(hex)));
 
+    // The named values are a second view of "values", so that one counts, wherever it stands.
+    [Theory]
+    [InlineData("83A26870CD01F4A361746B09A976616C7565735F6870CD012C", 300, 0)] // hp 500, atk 9, values_hp 300
+    [InlineData("84A976616C7565735F6870CD012CA676616C7565739401020307A26870CD01F4A361746B09", 300, 3)] // the same behind them
+    [InlineData("81A26870CD01F4", 0, 0)] // hp 500 alone
+    public void Order_does_not_matter_where_setters_meet(string hex, int hp, int attack)
+    {
+        var status = Decode<StatusParam>(Convert.FromHexString(hex));
+
+        Assert.Equal((hp, attack), (status.hp, status.atk));
+    }
+
+    [Theory]
+    [InlineData("80", true)]
+    [InlineData("81A17805", true)]
+    [InlineData("05", false)]
+    [InlineData("C0", false)]
+    public void A_value_that_stays_at_home_travels_as_a_map(string value, bool isRead)
+    {
+        byte[] item = Convert.FromHexString("81A36E756D" + value); // {"num": value}
+
+        if (isRead) Assert.Equal(0, Decode<ReturnItem>(item).num);
+        else Assert.ThrowsAny<MessagePackSerializationException>(() => Decode<ReturnItem>(item));
+    }
+
     [Fact]
     public void An_eight_bit_enumeration_takes_no_wider_number()
     {

@@ -25,8 +25,17 @@ public class BondTests : UnitTest
         LoadMaster();
         Player.Deserialize(bag.Select(static (item, i) => new Json_Item { iid = i + 1, iname = item.Name, num = item.Count }).ToArray());
 
-        var chosen = BondData.ChoosePieces(
-            [new() { UnitIname = "UN_ROVAN", Num = 2, SubMaterialsIname = "HOT" }, new() { UnitIname = "UN_MAB", Num = 2, SubMaterialsIname = "COLD" }], out bool isEnough);
+        var pieces = new BondPieceParam();
+        pieces.Deserialize(new()
+        {
+            mats =
+            [
+                new() { unit_iname = "UN_ROVAN", num = 2, sub_materials_iname = "HOT" },
+                new() { unit_iname = "UN_MAB", num = 2, sub_materials_iname = "COLD" },
+            ],
+        });
+
+        var chosen = BondData.ChoosePieces(pieces.Materials, out bool isEnough);
 
         Assert.Equal(expected, isEnough ? string.Join(" | ", chosen.Select(static unit => string.Join(' ', from piece in unit.mats where piece.num > 0 select $"{piece.iname}×{piece.num}"))) : "too few");
     }

@@ -21,7 +21,7 @@ public partial class AbilityData
     public bool IsHideList { get; set; }
 
     /// <summary>Made for play against others.</summary>
-    public bool IsPvp { get; private set; }
+    public bool IsPvp { get; set; }
 
     public UnitData? Owner => mOwner;
     public long UniqueID => mUniqueID;

@@ -2,10 +2,10 @@ namespace VIDA;
 
 public partial class TruthEquipmentAbilityParam
 {
-    public string Iname;
-    public eTruthEquipmentLearnType LearnType;
-    public string AbilityID;
-    public string OverwriteAbilityID;
+    public string Iname { get; private set; }
+    public eTruthEquipmentLearnType LearnType { get; private set; }
+    public string AbilityID { get; private set; }
+    public string OverwriteAbilityID { get; private set; }
 
     public bool Deserialize(JSON_TruthEquipmentAbilityParam? json)
     {

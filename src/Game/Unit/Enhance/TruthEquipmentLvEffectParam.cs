@@ -3,9 +3,9 @@ namespace VIDA;
 /// <summary>One level: its price, what it adds and what it teaches.</summary>
 public partial class TruthEquipmentLvEffectParam
 {
-    public string RecipeID;
-    public string StatusID;
-    public string LearnAbilityID;
+    public string RecipeID { get; private set; }
+    public string StatusID { get; private set; }
+    public string LearnAbilityID { get; private set; }
     private TruthEquipmentRecipeParam? m_RecipeParam;
     private TruthEquipmentStatusParam? m_StatusParam;
 

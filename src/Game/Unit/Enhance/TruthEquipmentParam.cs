@@ -4,11 +4,11 @@ namespace VIDA;
 public partial class TruthEquipmentParam
 {
     public string localizedNameID;
-    public string Iname;
-    public string Name;
-    public string IconName;
-    public bool Enable;
-    public TruthEquipmentLvEffectParam[] LvEffects;
+    public string Iname { get; private set; }
+    public string Name { get; private set; }
+    public string IconName { get; private set; }
+    public bool Enable { get; private set; }
+    public TruthEquipmentLvEffectParam[] LvEffects { get; private set; }
 
     public int MaxLv => LvEffects.Length;
 

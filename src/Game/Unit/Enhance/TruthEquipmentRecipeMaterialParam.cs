@@ -2,8 +2,8 @@ namespace VIDA;
 
 public partial class TruthEquipmentRecipeMaterialParam
 {
-    public string Iname;
-    public int Num;
+    public string Iname { get; private set; }
+    public int Num { get; private set; }
 
     public bool Deserialize(JSON_TruthEquipmentRecipeMaterialParam? json)
     {

@@ -2,9 +2,9 @@ namespace VIDA;
 
 public partial class TruthEquipmentRecipeParam
 {
-    public string RecipeIname;
-    public int Cost;
-    public TruthEquipmentRecipeMaterialParam[] Materials;
+    public string RecipeIname { get; private set; }
+    public int Cost { get; private set; }
+    public TruthEquipmentRecipeMaterialParam[] Materials { get; private set; }
 
     public bool Deserialize(JSON_TruthEquipmentRecipeParam? json)
     {

@@ -2,9 +2,9 @@ namespace VIDA;
 
 public partial class TruthEquipmentStatusEffectParam
 {
-    public ParamTypes Type;
-    public SkillParamCalcTypes CalcType;
-    public int Value;
+    public ParamTypes Type { get; private set; }
+    public SkillParamCalcTypes CalcType { get; private set; }
+    public int Value { get; private set; }
 
     public bool Deserialize(JSON_TruthEquipmentStatusEffectParam? json)
     {

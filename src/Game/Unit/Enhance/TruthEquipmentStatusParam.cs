@@ -2,8 +2,8 @@ namespace VIDA;
 
 public partial class TruthEquipmentStatusParam
 {
-    public string Iname;
-    public TruthEquipmentStatusEffectParam[] Effects;
+    public string Iname { get; private set; }
+    public TruthEquipmentStatusEffectParam[] Effects { get; private set; }
 
     public bool Deserialize(JSON_TruthEquipmentStatusParam? json)
     {

@@ -3,8 +3,8 @@ namespace VIDA;
 /// <summary>How far the player raised the bond of a group.</summary>
 public partial class BondData
 {
-    public string BoundGroupIname { get; set; } = "";
-    public int Lv { get; set; } // 0: not yet
+    public string BoundGroupIname { get; private set; } = "";
+    public int Lv { get; private set; } // 0: not yet
 
     public BondData()
     {

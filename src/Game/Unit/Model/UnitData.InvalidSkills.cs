@@ -5,9 +5,5 @@ public partial class UnitData
     private InvalidSkillData mInvalidSkill = new();
 
     /// <summary>What automatic battle must not use.</summary>
-    public InvalidSkillData InvalidSkill
-    {
-        get => mInvalidSkill;
-        set => mInvalidSkill = value;
-    }
+    public InvalidSkillData InvalidSkill => mInvalidSkill;
 }
