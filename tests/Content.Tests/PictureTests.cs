@@ -1,4 +1,5 @@
 using System.Text.Json;
+using VIDA;
 
 namespace Content.Tests;
 
@@ -30,5 +31,13 @@ public class PictureTests
             where row.TryGetProperty(field, out var value) && value.GetString() != ""
             from folder in folders(row)
             select $"{folder}/{row.GetProperty(field).GetString()}";
+    }
+
+    [Fact]
+    public void No_frame_falls_between_two_faces_of_a_clip()
+    {
+        var curve = Resources.Load<AnimDef>("CHM/renn_cheer0")!.FindCustomCurve("FAC0")!;
+        float[] faces = [.. curve.Keys.Select(static key => key.Value)];
+        Assert.All(curve.Keys, key => Assert.Contains(MathF.Floor(curve.Evaluate(key.Time - 0.00001f)), faces));
     }
 }

@@ -9,6 +9,9 @@ namespace Content.Coop;
 internal static partial class CoopBoard
 {
     public const string Name = "Together";
+
+    /// <summary>Holds the words on a door, which wait as long as it is locked.</summary>
+    public const string News = "News";
     private const string ByNumber = "COOP_BY_NUMBER", MayJoin = "COOP_MAY_JOIN";
 
     [Scene(Name)]
@@ -30,7 +33,7 @@ internal static partial class CoopBoard
     /// <summary>A few words on the way to a room, while there is news of it.</summary>
     public static Action<VIDA_Button> Tells(QuestLobbyNews.QuestLobbyCategory category) => door =>
     {
-        var tag = Ui.Tag(door, Align.UpperRight, 8, 12, look: TagLook.Yolk);
+        var tag = Ui.Tag(Ui.Clear(door, News), Align.UpperRight, 8, 12, look: TagLook.Yolk);
         var news = door.GameObject.Add<QuestLobbyNewsUI>();
         (news.mCategory, news.mText, news.mBadgeRoot) = (category, Ui.Word(tag), tag.Hidden().GameObject);
     };

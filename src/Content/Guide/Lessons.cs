@@ -28,7 +28,8 @@ internal static class Lessons
 
     public static void AtQuests(Component list, Selectable prepare) => new Lesson(list.Node<FlowNode_Startup>(), "Output", Topic.Quest).Noted(Topic.Home).Ask("PREPARE", BottomLeft, prepare);
 
-    public static void AtParty(Component window, Selectable setOut) => new Lesson(window.Node<FlowNode_Startup>(), "Output", Topic.Party).Noted().Ask("SET_OUT", BottomLeft, setOut);
+    /// <summary>Whoever came out of the kiln has a place in the party before it sets out.</summary>
+    public static void AtParty(Component window, Selectable fill) => new Lesson(window.Node<FlowNode_Startup>(), "Output", Topic.Party).Say("FILL", TopLeft, fill).End();
 
     public static void AtUnit(FlowNode pins, PinRef shown, Component growth) => new Lesson(pins, shown, Topic.Unit).Noted(Topic.Growth).Say("UNIT", TopLeft, growth).End();
 

@@ -130,7 +130,13 @@ internal static partial class Doors
         if (door.Feature is { } repaired) button.ClosesWith(repaired);
         if (door.Needs is not { } feature) return;
         var gate = button.GameObject.Add<TownquestLock>();
-        (gate.Condition, gate.ShowLocked) = (feature, Padlock().GameObject);
+        var shut = Padlock();
+        (gate.Condition, gate.ShowLocked, gate.ShowUnlocked) = (feature, shut.GameObject, Ground.InnerOf(button).Find(Coop.CoopBoard.News)?.GameObject);
+        if (door.Period is null)
+        {
+            gate.ConditionText = Ui.Text(shut, "", TextLook.Small, Align.MiddleRight).Place(Align.MiddleRight, -30, 0, 90, 24);
+            gate.ConditionText.Color = Skin.Ink;
+        }
         if (door.Period is { } target)
         {
             var period = button.GameObject.Add<TownQuestPeriodLock>();

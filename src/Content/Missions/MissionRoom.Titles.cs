@@ -97,7 +97,7 @@ internal static partial class MissionRoom
         Ui.Icon(row, Sign.Chat, 32);
         row.TitleObj = Ui.Text(row, "", TextLook.Heading).Grow();
         var tick = Ui.Icon(row, Sign.Check, 28);
-        (tick.Color, row.CompleteObj, row.BadgeObj) = (Skin.Copper, tick.GameObject, Ui.New(row).Hidden().GameObject);
+        (tick.Color, row.CompleteObj, row.BadgeObj) = (Skin.Copper, tick.GameObject, Ui.New(row, y: 7).Hidden().GameObject);
         row.OverayImageObj = Ui.Icon(row, Sign.Lock, 28).GameObject;
         row.SelfButton = Ui.Press(row).Click("TIPS_CHOSEN");
         row.Get<ButtonEvent>()!.events[0].valueList.AddField("item", row.GameObject);
@@ -118,14 +118,15 @@ internal static partial class MissionRoom
     private static void Practice(BeginnerTop top, Component yard, FlowNode pins)
     {
         Ui.Text(yard, "Pell’s yard. Each of these is about one thing only, and pays the first time.", TextLook.Secondary);
-        var list = Ui.List(yard, 2, new(478, 84));
+        var list = Ui.List(yard, 2, new(478, 92));
         var row = Ui.Row<TipsQuestItem>(list).Named("Practice");
         row.Get<RowLayout>()!.Padding = new Padding(20, 20, 6, 10);
         Ui.Icon(row, Sign.Sword, 32);
         var words = Ui.Stack(row, 0).Grow();
-        (row.NameTxt, row.TitleTxt) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Secondary));
+        row.NameTxt = Ui.Text(words, "", TextLook.Heading);
+        Ui.Value(words, ParameterTypes.QUEST_DESCRIPTION, TextLook.Small); // all of them have the same title
         var tick = Ui.Icon(row, Sign.Check, 28);
-        (tick.Color, row.CompleteObj, row.BadgeObj) = (Skin.Copper, tick.GameObject, Ui.New(row).Hidden().GameObject);
+        (tick.Color, row.CompleteObj, row.BadgeObj) = (Skin.Copper, tick.GameObject, Ui.New(row, y: 7).Hidden().GameObject);
         Ui.Press(row).Click("PRACTICE_CHOSEN");
         row.Get<ButtonEvent>()!.events[0].valueList.AddField("item", row.GameObject);
         (top.PracticeTemplate, top.PracticeHolder) = (row, list.Content);

@@ -60,6 +60,7 @@ internal static class LevelUp
     {
         var line = Ui.Line(parent, 8).Named("Opened");
         Ui.Icon(line, Sign.Spark, 22).Color = Skin.Cobalt;
+        Ui.Text(line, "Now open:", TextLook.Secondary).Wrap = false;
         Ui.Text(line, "", TextLook.Strong).Grow().Shows(ParameterTypes.PLAYERLEVELUP_UNLOCKINFO, index);
         return line.GameObject;
     }

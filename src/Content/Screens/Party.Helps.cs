@@ -8,7 +8,7 @@ internal static class PartyHelps
     public static void AddTo(PartyWindow2 window)
     {
         var pins = window.Pins();
-        Guide.Lessons.AtParty(window, window.ForwardButton!);
+        Guide.Lessons.AtParty(window, window.RecommendTeamButton!);
         PartyTries.AddTo(window);
         var foot = window.ForwardButton!.Transform.Parent!;
         var quick = Ui.Stack(foot, 8).Named("Quick").Size(width: 170);

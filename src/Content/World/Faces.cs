@@ -5,7 +5,6 @@ namespace Content.World;
 /// <summary>Faces change at once, so their curves are steps.</summary>
 internal static class Faces
 {
-    private const float Jump = 0.001f;
     private const int Shut = 1;
 
     /// <summary>Lets eyes blink now and then.</summary>
@@ -33,7 +32,7 @@ internal static class Faces
         var keys = new List<CurveKey> { new(steps[0].Time, steps[0].Face) };
         for (int i = 1; i < steps.Length; i++)
         {
-            keys.Add(new(steps[i].Time - Jump, steps[i - 1].Face));
+            keys.Add(new(steps[i].Time, steps[i - 1].Face)); // at the same moment: no frame may fall between two faces and show a third
             keys.Add(new(steps[i].Time, steps[i].Face));
         }
         return new([.. keys]);
