@@ -27,6 +27,9 @@ public class Popup : Screen
         return popup;
     }
 
+    /// <summary>Reads windows beside the game that a screen may open soon. They stay ready as long as it keeps the answer.</summary>
+    public static LoadRequest[] Expect(params string[] paths) => Array.ConvertAll(paths, static path => AssetManager.LoadAsync<GameObject>(path)!);
+
     /// <summary>Tells the player why something can't be done.</summary>
     public static void Refuse(string key, params object[] values) => UIUtility.NegativeSystemMessage("", LocalizedText.Get(key, values), null);
 

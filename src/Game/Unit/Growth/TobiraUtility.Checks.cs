@@ -61,19 +61,21 @@ public static partial class TobiraUtility
     public static (int Gold, List<(ItemParam Item, int Num)> Materials) CostOf(UnitData unitData, TobiraParam.Category category, int from, int to)
     {
         var recipes = Enumerable.Range(from, to - from).Select(level => Master.GetTobiraRecipe(unitData.UnitParam.iname, category, level)).OfType<TobiraRecipeParam>().ToList();
-        IEnumerable<(string? Item, int Num)> NeedsOf(TobiraRecipeParam recipe) =>
-        [
-            (unitData.UnitParam.piece, recipe.UnitPieceNum), (unitData.GetElementPieceParam()?.iname, recipe.ElementNum),
-            (unitData.GetUnlockTobiraElementID(), recipe.UnlockElementNum), (unitData.GetUnlockTobiraBirthID(), recipe.UnlockBirthNum),
-            .. recipe.Materials.Select(static material => ((string?)material.Iname, material.Num)),
-        ];
-        return (recipes.Sum(static recipe => recipe.Cost),
-        [
-            .. from need in recipes.SelectMany(NeedsOf)
-               where need.Num > 0 && !string.IsNullOrEmpty(need.Item)
-               group need.Num by need.Item into same
-               select (Master.GetItemParam(same.Key)!, same.Sum()),
-        ]);
+        var needs = new Dictionary<string, int>();
+        foreach (var recipe in recipes)
+        {
+            Need(unitData.UnitParam.piece, recipe.UnitPieceNum);
+            Need(unitData.GetElementPieceParam()?.iname, recipe.ElementNum);
+            Need(unitData.GetUnlockTobiraElementID(), recipe.UnlockElementNum);
+            Need(unitData.GetUnlockTobiraBirthID(), recipe.UnlockBirthNum);
+            foreach (var material in recipe.Materials) Need(material.Iname, material.Num);
+        }
+        return (recipes.Sum(static recipe => recipe.Cost), [.. needs.Select(static need => (Master.GetItemParam(need.Key)!, need.Value))]);
+
+        void Need(string? item, int num)
+        {
+            if (num > 0 && !string.IsNullOrEmpty(item)) needs[item] = needs.GetValueOrDefault(item) + num;
+        }
     }
 
     private static IEnumerable<ConditionsResult> UnitResults(UnitData self, TobiraCondsUnitParam wanted)

@@ -29,6 +29,7 @@ public class UnitToolTipWindow : Popup
     private UnitData mUnit = new();
     private RuneInventory? mRuneInventoryWindow;
     private bool mIsEditable, mIsAway;
+    private LoadRequest[] mOpensNext = [];
 
     private static List<ItemData> Memoirs => Player.Items.FindAll(static item => item is { ItemType: EItemType.ExpUpUnit, Num: > 0 });
 
@@ -59,6 +60,7 @@ public class UnitToolTipWindow : Popup
         Cards.OnChanged = Refresh;
         Artifacts.OnChanged = Refresh;
         Refresh();
+        if (isEditable) mOpensNext = Expect(UnitEnhanceV3.UNIT_EXPMAX_UI_PATH);
     }
 
     public void SetVisibleAutoSkillButton(bool visible) => mAutoSkillButton.GameObject.SetActive(visible && Master.FixParam.GetIsInvalidSkillEnable());

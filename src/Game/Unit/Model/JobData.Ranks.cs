@@ -64,6 +64,10 @@ public partial class JobData
         }
     }
 
-    private long HighestAbilityId() =>
-        (mOwner?.GetAllLearnedAbilities() ?? []).Concat(mLearnAbilitys).Select(ability => ability.UniqueID).Append(0).Max(); // that of a map effect is negative
+    private long HighestAbilityId()
+    {
+        long highest = 0; // that of a map effect is negative
+        foreach (var ability in (mOwner?.GetAllLearnedAbilities() ?? []).Concat(mLearnAbilitys)) highest = Math.Max(highest, ability.UniqueID);
+        return highest;
+    }
 }

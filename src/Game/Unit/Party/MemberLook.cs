@@ -6,7 +6,11 @@ public class MemberLook : Widget
     /// <summary>Nobody can be dressed anew here.</summary>
     public bool OnlyLooks;
 
+    private LoadRequest[] mOpensNext = [];
+
     protected override void Awake() => Popup.Bind(this.Get<VIDA_Button>(), Look);
+
+    protected override void Start() => mOpensNext = Popup.Expect(UnitToolTipWindow.PATH);
 
     /// <summary>Only the player's own can be dressed anew; the party shows it at once.</summary>
     private void Look()

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Text.RegularExpressions;
 using Engine;
 using Vrn.Device;
 
@@ -65,15 +64,16 @@ namespace Vrn.Auth.Orvauth.Orvauth
 namespace Vrn.Device
 {
     /// <summary>What machine this is.</summary>
-    public static partial class DeviceInfo
+    public static class DeviceInfo
     {
         public const string OSNAME = "android";
 
         static DeviceInfo()
         {
-            var parts = ModelAndVendor().Match(DeviceFacts.Model);
-            DeviceModel = parts.Success ? parts.Groups["model"].Value.Trim() : DeviceFacts.Model;
-            DeviceVendor = parts.Success ? parts.Groups["vendor"].Value.Trim() : "<unknown>";
+            string text = DeviceFacts.Model;
+            int to = text.LastIndexOf(')'), from = to < 0 ? -1 : text.LastIndexOf('(', to);
+            DeviceModel = from < 0 ? text : text[..from].Trim();
+            DeviceVendor = from < 0 ? "<unknown>" : text[(from + 1)..to].Trim();
         }
 
         public static string DeviceModel { get; }
@@ -83,8 +83,5 @@ namespace Vrn.Device
 
         /// <summary>In kibibytes.</summary>
         public static int SystemMemorySize => DeviceFacts.MemoryMb * 1024;
-
-        [GeneratedRegex(@"(?<model>.*)\((?<vendor>.*)\)")]
-        private static partial Regex ModelAndVendor();
     }
 }

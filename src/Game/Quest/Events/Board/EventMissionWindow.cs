@@ -49,8 +49,14 @@ public abstract class EventMissionWindow : EventBoardWindow, IFlowInterface
     /// <summary>How many steps lie behind a count, with the fraction of the next.</summary>
     protected static float StepsAt(int count, IEnumerable<TrophyParam> steps)
     {
-        int[] goals = [0, .. steps.Select(Goal)];
-        return goals.Zip(goals.Skip(1)).Sum(span => span.Second <= count ? 1 : Math.Max(0, count - span.First) / (float)Math.Max(1, span.Second - span.First));
+        float passed = 0;
+        int from = 0;
+        foreach (int goal in steps.Select(Goal))
+        {
+            passed += goal <= count ? 1 : Math.Max(0, count - from) / (float)Math.Max(1, goal - from);
+            from = goal;
+        }
+        return passed;
     }
 
     /// <summary>One button for each step; only a step that is due answers.</summary>

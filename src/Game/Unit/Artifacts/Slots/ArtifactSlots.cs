@@ -16,7 +16,7 @@ public partial class ArtifactSlots : Screen
 
     private UnitData? mCurrentUnit;
     private ArtifactWindow? mArtiSelector;
-    private LoadRequest? mOpensNext;
+    private LoadRequest[]? mOpensNext;
 
     public Action? OnChanged { get; set; }
 
@@ -72,7 +72,7 @@ public partial class ArtifactSlots : Screen
         {
             if ((mCurrentUnit = UnitOverWriteUtility.Apply(Player.FindUnitDataByUniqueID(bound.UniqueID), GlobalVars.OverWritePartyType.Get())) is null) return;
         }
-        if (enable) mOpensNext ??= AssetManager.LoadAsync<GameObject>(ArtiSelectPath);
+        if (enable) mOpensNext ??= Popup.Expect(ArtiSelectPath);
         var job = mCurrentUnit?.GetJobData(bound!.JobIndex);
         var view = UnitData.GetSortedArtifactDatas(job is { Rank: > 0 } ? job.ArtifactDatas : null);
         foreach (var (i, slot) in Slots.Index())

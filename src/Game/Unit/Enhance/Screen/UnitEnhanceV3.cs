@@ -133,7 +133,7 @@ public partial class UnitEnhanceV3 : Screen
         InitializeTabs();
         Fire(PIN_OUT_STARTED);
         HasStarted = true;
-        mOpensNext = [.. new[] { ArtifactSlots.ArtiSelectPath, ConceptCardSlots.CONCEPT_CARD_EQUIP_WINDOW_PREFAB_PATH }.Select(static path => AssetManager.LoadAsync<GameObject>(path)!)];
+        mOpensNext = Popup.Expect(ArtifactSlots.ArtiSelectPath, ConceptCardSlots.CONCEPT_CARD_EQUIP_WINDOW_PREFAB_PATH, PREFAB_PATH_UNLOCK_TOBIRA_WINDOW);
     }
 
     protected override void Update()

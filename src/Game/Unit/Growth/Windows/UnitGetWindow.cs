@@ -21,7 +21,10 @@ public class UnitGetWindow : Popup
     /// <param name="owner">Whoever waits for it.</param>
     public static IEnumerator Show(string unitId, Component owner, bool isConver = false, int covertPieces = 0)
     {
-        if (Master.GetUnitParam(unitId) == null || Open<UnitGetWindow>(GameSettings.Instance.UnitGet_EffectTemplate, owner) is not { } window) yield break;
+        string path = GameSettings.Instance.UnitGet_EffectTemplate;
+        if (Master.GetUnitParam(unitId) == null || string.IsNullOrEmpty(path)) yield break;
+        yield return AssetManager.LoadAsync<GameObject>(path);
+        if (Open<UnitGetWindow>(path, owner) is not { } window) yield break;
         window.Init(unitId, isConver, covertPieces);
         yield return window.Gone();
         if (isConver || Player.FindUnitDataByUnitID(unitId) is not { } unit) yield break;

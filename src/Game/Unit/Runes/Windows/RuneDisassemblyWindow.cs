@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace VIDA;
 
 /// <summary>Takes runes apart. Favourites and worn runes are not on offer.</summary>
@@ -67,6 +69,12 @@ public class RuneDisassemblyWindow : Popup
         mRuneSelectableListWindow.SetOnSelectCallback(OnSelectedRune);
         mRuneSelectableListWindow.OnNarrowed = Refresh;
         mRuneDisassemblyScrollList.OnSelected = SelectedDetailRune;
+        StartTask(Begin());
+    }
+
+    private IEnumerator Begin()
+    {
+        yield return null; // making the window was work enough for a frame
         Setup();
     }
 
