@@ -169,7 +169,7 @@ internal static partial class Battles
             unit_bonus = (one.bonuses ?? []).Where(bonus => crew.Any(unit => unit.iname == bonus.iname)).Sum(static bonus => bonus.rate),
             concept_bonus = (one.bonuses ?? []).Where(bonus => cards.Contains(bonus.iname)).Sum(static bonus => bonus.rate),
         };
-        // The groups in which the judges tell of them.
+        // Grouped as the judges tell of them, since each group is rounded by itself.
         int[] shares = [result.sel_elem + result.elem + result.artifact + result.sex + result.birth, result.unit_bonus + result.concept_bonus, result.party_num + result.dead_num, result.action_num];
         result.this_time = shares.Aggregate(result.win + result.missions.Sum(static mission => mission.point), static (points, share) => points * (100 + share) / 100);
 

@@ -90,7 +90,7 @@ internal static partial class Coop
             var room = Hosted(call);
             if (room.Offered is [] || call.Number("is_update") != 0) room.Offered = [.. Enumerable.Shuffle(near).Take(OfferedHelpers).Select(static other => other.Id)];
             int units = Tables.World.Find<JSON_QuestParam>(room.Quest)!.unum;
-            string?[] replaced = Array.ConvertAll(call.Read<HelpersRequest>().helps ?? [], static help => help?.fuid);
+            string?[] replaced = Supports.Hired(call);
             return new ReqMultiSupportList.Response { supports = [.. room.Invited.Concat(room.Offered).Distinct().Select(call.FindPlayer).OfType<PlayerState>()
                 .Where(other => !replaced.Contains(other.Data.Now.fuid) && (Neighbours.Has(other) || CrewOf(other).Any())).Select(other => Offer(call, other, units))] };
         }
@@ -166,8 +166,6 @@ internal static partial class Coop
     private static int Flag(Call call, string name) => call.Number(name) == 0 ? 0 : 1;
 
     private sealed record NearRequest(string[]? iname);
-
-    private sealed record HelpersRequest(ReqMultiSupportList.RequestParamHelp?[]? helps);
 
     private sealed record HireRequest(string[] support_uids);
 }

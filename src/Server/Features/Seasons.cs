@@ -160,5 +160,5 @@ internal static class Seasons
         [.. Tasks.Value.Where(other => task.flg_quests?.Contains(other.iname) == true && ProgressOf(call, other).rewarded_at == 0).Select(static other => other.iname)];
 
     private static bool IsDue(Call call, Json_SeasonPassMilestone task) =>
-        ProgressOf(call, task) is { rewarded_at: 0 } kept && kept.pts[0] >= task.ival && (task.season_pass_req == 0 || Missions.HasFinishedHandbook(call));
+        ProgressOf(call, task) is { rewarded_at: 0 } kept && kept.pts[0] >= task.ival && Before(call, task) is [] && (task.season_pass_req == 0 || Missions.HasFinishedHandbook(call));
 }

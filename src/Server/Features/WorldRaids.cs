@@ -109,7 +109,7 @@ internal static partial class WorldRaids
         var (battle, told) = (call.Player.Battle.Now, call.Read<EndRequest>());
         var met = Call.Need(battle.btlid == call.Number("btlid") ? battle.btlinfo?.worldraid : null, EErrCode.WorldRaid_AlreadyBtlEnd);
         Battles.Close(call);
-        Battles.UseUp(call, told.btlendparam.inputs);
+        Battles.UseUp(call, told.btlendparam?.inputs);
         var answer = new ReqWorldRaidBtlEnd.Response { boss_info = new() { boss_iname = met.boss_iname, current_hp = met.current_hp }, reward = new() { drop_lottery = [], last_attack = [] } };
         if (RaidAt(call.Date)?.iname != met.worldraid_iname || told.status is "retire" or "cancel" || told.boss_info is null) return answer;
 
@@ -122,7 +122,7 @@ internal static partial class WorldRaids
             call.Player.WorldRaid.Change().Unpaid = raid.iname;
         }
         (answer.boss_info.current_hp, answer.total_damage) = (HealthOf(tally, boss), DamageTo(tally, boss).GetValueOrDefault(call.Player.Id));
-        if (told.boss_info.current_hp < met.current_hp) answer.reward.drop_lottery = Give(call, Drops(boss, told.btlendparam.damages));
+        if (told.boss_info.current_hp < met.current_hp) answer.reward.drop_lottery = Give(call, Drops(boss, told.btlendparam?.damages ?? []));
         if (dealt > 0 && answer.boss_info.current_hp == 0) answer.reward.last_attack = Give(call, RewardsOf(boss.la_reward_id));
         return answer;
     }

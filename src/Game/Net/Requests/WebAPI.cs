@@ -125,6 +125,12 @@ public abstract partial class WebAPI
     /// <summary>Whether the machine fought for the player.</summary>
     protected static string AutoStatus(BattleCore.Record? record) => record is null ? "none" : record.mIsUseAutoPlayMode ? "on" : "off";
 
+    /// <summary>How a battle with a boss ended. One that is left undecided counts by its damage.</summary>
+    protected static string StatusOf(BtlResultTypes result) => result == BtlResultTypes.Draw ? "" : ConvBtlResultTypesToStatus(result);
+
+    /// <summary>What the party used up in the battle.</summary>
+    protected static object Inputs(IEnumerable<KeyValuePair<string, int>>? used) => (used ?? []).Select(static item => new { use = item.Key, n = item.Value });
+
     /// <summary>The member "btlendparam" of a battle that goes on after it was paid for; null without a record.</summary>
     public static string? GetBtlEndParamString(BattleCore.Record? record, bool multi)
     {

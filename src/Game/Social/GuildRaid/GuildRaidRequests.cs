@@ -18,9 +18,9 @@ public class ReqGuildRaidBtlResume(long gid, long btlid, ResponseCallback respon
 public partial class ReqGuildRaidBtlEnd(
     long gid, long btlid, BtlResultTypes result, int bossId, int turn, Unit? boss, IEnumerable<KeyValuePair<string, int>>? used, ResponseCallback response,
     BattleCore.Record? record = null, string? trophies = null, string? bingo = null)
-    : WebAPI("guildraid/btl/end", response, ("btlid", btlid), ("status", result == BtlResultTypes.Draw ? "" : ConvBtlResultTypesToStatus(result)),
+    : WebAPI("guildraid/btl/end", response, ("btlid", btlid), ("status", StatusOf(result)),
         ("boss_info", new { boss_id = bossId, current_hp = boss is null ? 0 : boss.CurrentStatus.param.hp - boss.OverKillDamage }), Ready(trophies), Ready(bingo),
-        ("btlendparam", new { inputs = (used ?? []).Select(static item => new { use = item.Key, n = item.Value }), auto_status = AutoStatus(record), turn }), ("gid", gid));
+        ("btlendparam", new { inputs = Inputs(used), auto_status = AutoStatus(record), turn }), ("gid", gid));
 
 public partial class ReqGuildRaidRanking(long gid, int page, bool history, ResponseCallback response)
     : WebAPI(history ? "guildraid/ranking/history" : "guildraid/ranking", response, TYPED_MESSAGE_PACK, ("gid", gid), ("page", page));

@@ -80,10 +80,10 @@ public partial class FlowNode_ReqGvGDefenseRanking : FlowNode_GvGRequest<ReqGvGD
 [PackedAnswer<ReqGvGLeague.Response>]
 public partial class FlowNode_ReqGvGLeague : FlowNode_GvGRequest<ReqGvGLeague.Response>
 {
+    // While an answer is under way, the screen may already wish for another league.
     private string mLeagueID = "", mAskedLeagueID = "";
     private int mStartRank, mLimit;
 
-    /// <summary>While an answer is under way, the screen may already wish for another league.</summary>
     private bool IsAllLeagueRequest => mAskedLeagueID.Length == 0;
 
     public void SetRequestAllLeague(int startRank, int limit) => SetRequesTargetLeague("", startRank, limit);

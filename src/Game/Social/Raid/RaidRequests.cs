@@ -25,9 +25,9 @@ public class ReqRaidBtlResume(long btlid, ResponseCallback response) : WebAPI("r
 public partial class ReqRaidBtlEnd(
     long btlid, BtlResultTypes result, int boss_id, Unit? boss, IEnumerable<KeyValuePair<string, int>>? used, ResponseCallback response,
     BattleCore.Record? record = null, string? trophies = null, string? bingo = null)
-    : WebAPI("raidboss/btl/end", response, ("btlid", btlid), ("status", result == BtlResultTypes.Draw ? "" : ConvBtlResultTypesToStatus(result)),
+    : WebAPI("raidboss/btl/end", response, ("btlid", btlid), ("status", StatusOf(result)),
         ("boss_info", new JSON_RaidBossInfo { boss_id = boss_id, current_hp = boss is null ? 0 : boss.CurrentStatus.param.hp - boss.OverKillDamage }), Ready(trophies), Ready(bingo),
-        ("btlendparam", new { inputs = (used ?? []).Select(static item => new { use = item.Key, n = item.Value }), turn = 0, auto_status = AutoStatus(record) }));
+        ("btlendparam", new { inputs = Inputs(used), turn = 0, auto_status = AutoStatus(record) }));
 
 public class ReqRaidActive() : WebAPI("raidboss/withdraw_status")
 {

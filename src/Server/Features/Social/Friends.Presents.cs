@@ -89,7 +89,7 @@ internal static partial class Friends
     private static string WishOf(Call call, PlayerState player)
     {
         var all = Array.FindAll(Tables.World.Master.FriendPresentItem, static present => string.IsNullOrEmpty(present.end_at));
-        string[] wishes = Neighbours.Has(player) ? [all[(player.Id + call.Today) % all.Length].iname] : player.Social.Now.Wishes;
+        string[] wishes = Neighbours.Has(player) && all.Length > 0 ? [all[(player.Id + call.Today) % all.Length].iname] : player.Social.Now.Wishes;
         return Array.Find(wishes, wish => IsOffered(call, wish)) ?? "";
     }
 

@@ -35,10 +35,14 @@ internal static class Supports
         var offers = call.Company.Union(Friends.Of(call)).Where(other => !Friends.AreEstranged(call.Player, other)).Select(other => Offer(call, other, (int)element)).OfType<Json_Support>()
             .OrderBy(offer => Math.Abs(offer.lv - call.Player.Data.Now.lv)).ToLookup(static offer => offer.isFriend == 1);
         bool again = call.Has("is_update") && call.Number("is_update") != 0;
-        string?[] hired = Array.ConvertAll(call.Read<Hired>().helps ?? [], static help => help?.fuid);
-        var strangers = (again ? offers[false].Take(2 * Offered).Shuffle() : offers[false]).OrderByDescending(offer => hired.Contains(offer.fuid));
-        return new FlowNode_ReqSupportList.Json { supports = [.. offers[true], .. strangers.Take(Offered)] };
+        string?[] hired = Hired(call);
+        var strangers = offers[false].ToLookup(offer => hired.Contains(offer.fuid));
+        var others = again ? strangers[false].Take(2 * Offered).Shuffle() : strangers[false];
+        return new FlowNode_ReqSupportList.Json { supports = [.. offers[true], .. strangers[true].Concat(others).Take(Offered)] };
     }
+
+    /// <summary>Whose units the player has chosen already.</summary>
+    public static string?[] Hired(Call call) => Array.ConvertAll(call.Read<HiredHelps>().helps ?? [], static help => help?.fuid);
 
     [Answers("support")]
     public static object Own(Call call) => UnitsOf(call, call.Player);
@@ -190,7 +194,7 @@ internal static class Supports
 
     public sealed record Help(string? fuid, int elem, string? iname);
 
-    private sealed record Hired(Help?[]? helps);
+    private sealed record HiredHelps(Help?[]? helps);
 
     private sealed record Choice(Place?[]? units);
 

@@ -92,7 +92,7 @@ public partial class FlowNode_ReqDuelRanking : FlowNode_DuelRequest<ReqDuelRanki
 
     protected override WebAPI Ask() => new ReqDuelRanking((int)(Window?.GetNowSelectTab() ?? 0), Window?.GetNowRankingPage() ?? 0, ResponseCallback, TYPED_MESSAGE_PACK);
 
-    protected override void Take(ReqDuelRanking.Response body) => Rest = Window?.SetRankingDataInSteps(body).GetEnumerator();
+    protected override void Take(ReqDuelRanking.Response body) => Rest = Window?.SetRankingDataInSteps(body);
 
     protected override Action On(EErrCode code)
     {

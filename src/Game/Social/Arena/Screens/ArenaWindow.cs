@@ -34,8 +34,11 @@ public partial class ArenaWindow : Screen, IWebHelp
     public Label? LastBattleAtText, TextMapInfoEndAt;
     public GameObject? GoMapInfo, GoMapInfoEndAt;
 
+    private readonly Gradual mRivals;
     private bool mIsUpdateMapInfoEndAt;
     private float mPassedTimeMapInfoEndAt;
+
+    public ArenaWindow() => mRivals = new(this);
 
     public static ArenaWindow? Instance => mInstance.OrNull();
 
@@ -160,17 +163,20 @@ public partial class ArenaWindow : Screen, IWebHelp
     {
         if (!EnemyPlayerList || !EnemyPlayerItem) return;
         EnemyPlayerList!.ClearItems();
-        foreach (var rival in Hub.ArenaPlayers)
-        {
-            var row = EnemyPlayerItem!.AddCopy(rival, EnemyPlayerList.Transform);
-            (row.OnSelect, row.OnOpenDetail) = (OnEnemySelect, OnEnemyDetailSelect);
-            EnemyPlayerList.AddItem(row);
-            if (rival.Unit[0] is { } leader) AssetManager.PrepareAssets(AssetPath.UnitSkinImage(leader.UnitParam, leader.GetSelectedSkin(), leader.CurrentJobId));
-        }
+        mRivals.Make(Hub.ArenaPlayers, AddRival);
+        foreach (var leader in Hub.ArenaPlayers.Select(static rival => rival.Unit[0]).OfType<UnitData>())
+            AssetManager.PrepareAssets(AssetPath.UnitSkinImage(leader.UnitParam, leader.GetSelectedSkin(), leader.CurrentJobId));
         if (!AssetDownloader.isDone) AssetDownloader.StartDownload(false);
         GoMapInfo.Show(Hub.FindQuest(GlobalVars.SelectedQuestID));
         RefreshMapInfoEndAt();
         RefreshBattleCount();
+    }
+
+    private void AddRival(ArenaPlayer rival)
+    {
+        var row = EnemyPlayerItem!.AddCopy(rival, EnemyPlayerList!.Transform);
+        (row.OnSelect, row.OnOpenDetail) = (OnEnemySelect, OnEnemyDetailSelect);
+        EnemyPlayerList.AddItem(row);
     }
 
     private void RefreshMapInfoEndAt()

@@ -8,7 +8,7 @@ public class GvGLeagueManager : GuildScreen<GvGLeagueManager>
     /// <summary>All guilds in one ranking, whatever their league.</summary>
     public GvGLeagueDataList AllLeagueData { get; } = new();
 
-    public GvGLeagueDataList GetLeagueData(string leagueId) => LeagueData.TryGetValue(leagueId, out var list) ? list : LeagueData[leagueId] = new();
+    public GvGLeagueDataList GetLeagueData(string leagueId) => leagueId == "" ? AllLeagueData : LeagueData.TryGetValue(leagueId, out var list) ? list : LeagueData[leagueId] = new();
 
     public void SetupLeagueData(string leagueId, JSON_GvGLeagueViewGuild[]? page, int total) => GetLeagueData(leagueId).Add(page, total);
 

@@ -20,8 +20,8 @@ public class ReqWorldRaidBtlResume(long btlid, ResponseCallback response) : WebA
 
 /// <param name="battle">None for one that is given up without being opened.</param>
 public partial class ReqWorldRaidBtlEnd(long btlid, BtlResultTypes result, BattleCore? battle, ResponseCallback response, string trophyprog = "", string bingoprog = "")
-    : WebAPI("worldraid/btl/end", response, ("btlid", btlid), ("status", result == BtlResultTypes.Draw ? "" : ConvBtlResultTypesToStatus(result)), ("boss_info", Boss(battle)), Ready(trophyprog), Ready(bingoprog),
-        ("btlendparam", new { inputs = (battle?.GetQuestRecord()?.used_items ?? []).Select(static item => new { use = item.Key, n = item.Value }), auto_status = AutoStatus(battle?.GetQuestRecord()), damages = battle?.GetDamageList() ?? [] }))
+    : WebAPI("worldraid/btl/end", response, ("btlid", btlid), ("status", StatusOf(result)), ("boss_info", Boss(battle)), Ready(trophyprog), Ready(bingoprog),
+        ("btlendparam", new { inputs = Inputs(battle?.GetQuestRecord()?.used_items), auto_status = AutoStatus(battle?.GetQuestRecord()), damages = battle?.GetDamageList() ?? [] }))
 {
     private static object? Boss(BattleCore? battle) => battle?.Enemys?.Find(static unit => unit.IsRaidBoss) is { } boss
         ? new { boss_iname = GlobalVars.CurrentRaidBossIname.Get() ?? "", current_hp = boss.GetCurrentHP() - boss.OverKillDamage }

@@ -55,18 +55,9 @@ public class MultiTowerReward : Widget
 }
 
 /// <summary>One of the things that a floor gives, by its number.</summary>
-public class MultiTowerRewardItemUI : GiftRecieveItem
+public class MultiTowerRewardItemUI : MultiTowerRewardInfo
 {
-    private int mIdx = -1;
-
-    public void SetData(MultiTowerFloorParam floor, int index)
-    {
-        DataSource.Bind(GameObject, floor);
-        mIdx = index;
-    }
-
-    protected override GiftRecieveItemData? Bound() =>
-        DataSource.FindDataOfClass<MultiTowerFloorParam>(GameObject, null) is { } floor ? MultiTowerQuestInfo.RewardsOf(floor).ElementAtOrDefault(mIdx)?.AsGift : null;
+    public void SetData(MultiTowerFloorParam floor, int index) => DataSource.Bind(GameObject, MultiTowerQuestInfo.RewardsOf(floor).ElementAtOrDefault(index));
 }
 
 /// <summary>One of the things that a floor gives, as it is bound.</summary>

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace VIDA;
 
 /// <summary>Three rankings. Each is fetched page by page as the player scrolls, and stays while the window is open.</summary>
@@ -58,17 +60,20 @@ public class DuelRankingWindow : Screen
         else CreateRanking();
     }
 
-    public void SetRankingData(ReqDuelRanking.Response? page) => SetRankingDataInSteps(page).All(static _ => true);
+    public void SetRankingData(ReqDuelRanking.Response? page)
+    {
+        for (var rest = SetRankingDataInSteps(page); rest.MoveNext();) { }
+    }
 
     /// <summary>A player at a time, since each brings a whole party.</summary>
-    public IEnumerable<int> SetRankingDataInSteps(ReqDuelRanking.Response? page)
+    public IEnumerator SetRankingDataInSteps(ReqDuelRanking.Response? page)
     {
         var ranking = Shown;
         if (ranking.Entries is null || ranking.Asked <= 1) ranking.Entries = [];
         foreach (var row in page?.duel_ranking ?? [])
         {
             ranking.Entries.AddRange(DuelTop.Read([row]));
-            yield return ranking.Entries.Count;
+            yield return null;
         }
         ranking.Own.Deserialize(page?.my_ranking);
         if (page?.total_page > 0) ranking.Pages = page.total_page;
