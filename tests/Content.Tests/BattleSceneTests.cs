@@ -12,7 +12,6 @@ public sealed class BattleSceneTests : WorldTest
     public BattleSceneTests()
     {
         visitor = new() { Patience = FramesAtMost };
-        Application.IsPlaying = true;
         SystemInstance.Instance.Ensure();
         visitor.Frames(1); // managers settle before they learn anything
         LoadTables();

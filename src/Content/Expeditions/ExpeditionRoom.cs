@@ -118,6 +118,8 @@ internal static partial class ExpeditionRoom
         var (save, send) = (on.Node<FlowNode_ReqAdventureParty>(), on.Node<FlowNode_ReqAdventureReq>());
         save.Link(PIN_OUT_SUCCESS, send);
         save.Link(PIN_OUT_SALLY_OF_UNIT, on.Message("errorcode.33001_MESSAGE")).Link("Done", then, pin);
+        save.Link(save.OnBackPinIndex, then, pin);
+        send.Link(send.OnBackPinIndex, then, pin);
         send.Link([PIN_OUT_SUCCESS, PIN_OUT_OUT_OF_PERIOD, PIN_OUT_SALLY_OF_UNIT, PIN_OUT_ADVENTURE_USE, PIN_OUT_SALLY_NOT_COND], then, pin);
         send.Link(PIN_OUT_SUCCESS, on.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), "Start") // the player sees them go
             .Link("Finished", Notice(on, FlowNode_AdventureCommonWindow.eAdventureWindowType.ADVENTURE_START), "Create");

@@ -132,15 +132,15 @@ internal static partial class Doors
         var gate = button.GameObject.Add<TownquestLock>();
         var shut = Padlock();
         (gate.Condition, gate.ShowLocked, gate.ShowUnlocked) = (feature, shut.GameObject, Ground.InnerOf(button).Find(Coop.CoopBoard.News)?.GameObject);
-        if (door.Period is null)
-        {
-            gate.ConditionText = Ui.Text(shut, "", TextLook.Small, Align.MiddleRight).Place(Align.MiddleRight, -30, 0, 90, 24);
-            gate.ConditionText.Color = Skin.Ink;
-        }
         if (door.Period is { } target)
         {
             var period = button.GameObject.Add<TownQuestPeriodLock>();
             (period.Target, period.LockObject) = (target, Padlock().GameObject);
+        }
+        else
+        {
+            gate.ConditionText = Ui.Text(shut, "", TextLook.Small, Align.MiddleRight).Place(Align.MiddleRight, -30, 0, 90, 24);
+            gate.ConditionText.Color = Skin.Ink;
         }
 
         // The first time after that, the player sees it springing open.

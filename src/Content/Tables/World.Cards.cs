@@ -141,7 +141,7 @@ public sealed partial class World
             ["birth", var place] => (new() { iname = iname, birth_id = [PlaceOf(row, place)] }, $"{place} people's"),
             ["sex", var sex] => (new() { iname = iname, sex = (int)Enum.Parse<ESex>(sex) }, $"{sex} units'"),
             ["jobs", var group] => (new() { iname = iname, job_group = "JG_" + group }, Sheet.Read("Plain/JobGroup").Rows.Single(one => one["iname"] == "JG_" + group)["name"] + "'s"),
-            ["not", var group] => (new() { iname = iname, un_group = "UG_" + group, units_cnds_type = (int)EUseConditionsType.NotMatch }, "Stay-at-homes'"),
+            ["not", "TRAVELLERS"] => (new() { iname = iname, un_group = "UG_TRAVELLERS", units_cnds_type = (int)EUseConditionsType.NotMatch }, "Stay-at-homes'"),
             _ => throw row.Wrong("is kin to nobody"),
         };
     }

@@ -91,7 +91,7 @@ public sealed partial class World
             .. from row in rows
                let favour = row.Find("skill")?.Split(':')
                where favour is not null
-               select new JSON_QuestCampaignInspSkill { children_iname = row["iname"], insp = favour[0], rate = int.Parse(favour[1], System.Globalization.CultureInfo.InvariantCulture) },
+               select new JSON_QuestCampaignInspSkill { children_iname = row["iname"], insp = favour[0], rate = Number(favour[1]) },
         ];
         Quests.CampaignParents =
         [

@@ -103,6 +103,7 @@ internal static partial class Mail
             }
             Cards.Wrap(call, gift);
             if (gift.concept_card is { } card) Call.Check(Cards.HasRoomFor(call, card.iname, card.num), EErrCode.Gift_ConceptCardBoxLimit);
+            if (gift.iname is { } thing && Tables.World.Find<JSON_ArtifactParam>(thing) is not null) Call.Check(Artifacts.HasRoomFor(call, gift.num), EErrCode.ArtifactBoxLimit);
             call.Grant(gift);
         }
         return mail;

@@ -159,6 +159,9 @@ internal static class Seasons
     private static string[] Before(Call call, Json_SeasonPassMilestone task) =>
         [.. Tasks.Value.Where(other => task.flg_quests?.Contains(other.iname) == true && ProgressOf(call, other).rewarded_at == 0).Select(static other => other.iname)];
 
+    // Whoever has done it needn't collect it first.
+    private static bool IsReached(Call call, string iname) => Array.Find(Tasks.Value, task => task.iname == iname) is { } task && ProgressOf(call, task).pts[0] >= task.ival;
+
     private static bool IsDue(Call call, Json_SeasonPassMilestone task) =>
-        ProgressOf(call, task) is { rewarded_at: 0 } kept && kept.pts[0] >= task.ival && Before(call, task) is [] && (task.season_pass_req == 0 || Missions.HasFinishedHandbook(call));
+        ProgressOf(call, task) is { rewarded_at: 0 } kept && kept.pts[0] >= task.ival && Array.TrueForAll(Before(call, task), other => IsReached(call, other)) && (task.season_pass_req == 0 || Missions.HasFinishedHandbook(call));
 }

@@ -123,5 +123,5 @@ public class FlowNode_ReadMail : RequestNode<FlowNode_ReadMail2.Json_MailRead>
     }
 
     protected override Action On(Network.EErrCode code) =>
-        code is Network.EErrCode.NoMail or Network.EErrCode.MailReadable or Network.EErrCode.Gift_ConceptCardBoxLimit ? Refuse : OnRetry;
+        code is Network.EErrCode.NoMail or Network.EErrCode.MailReadable or Network.EErrCode.Gift_ConceptCardBoxLimit or Network.EErrCode.ArtifactBoxLimit ? Refuse : OnRetry;
 }

@@ -61,6 +61,9 @@ public sealed partial class Network : MonoSingleton<Network>
     /// <summary>The request under way is one of those that never disturb the player.</summary>
     internal static bool IsPolling => Instance.mCurrentRequest is { IsPoll: true };
 
+    /// <summary>Whether it tells of missions besides.</summary>
+    internal static bool CarriesMissions => Instance.mCurrentRequest?.body is not { } body || body.Contains("progs\"", StringComparison.OrdinalIgnoreCase);
+
     internal static bool IsAskingQuietly => Instance.mCurrentRequest is { IsQuiet: true };
 
     public static void RequestAPI(WebAPI api, bool highPriority = false)

@@ -100,8 +100,18 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
 
     private void End(bool isSound)
     {
-        if (isSound) Done(Outcome);
-        else OnFailed();
+        try
+        {
+            if (isSound) Done(Outcome);
+            else OnFailed();
+        }
+        catch (Exception e)
+        {
+            // As in ResponseCallback, which is long through: or the node would wait for ever.
+            DebugUtility.LogException(e);
+            if (Enabled) OnFailed();
+            else Failed();
+        }
     }
 
     /// <summary>Leaves without asking.</summary>

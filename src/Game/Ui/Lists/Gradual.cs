@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace VIDA;
 
-/// <summary>Makes costly rows one by one: as many at once as a frame has time for, the rest in the next ones. New ones take the place of those still to come.</summary>
+/// <summary>
+/// Makes costly rows one by one: as many at once as a frame has time for, the rest in the next ones. New ones take the place of those still to come.
+/// A screen that is put away meanwhile has to make its rows anew when it shows again.
+/// </summary>
 internal sealed class Gradual(Component screen)
 {
     private GameTask? mTask;

@@ -32,8 +32,7 @@ public partial class SceneBattle
             IsTelling = true;
             GameUtility.FadeIn(0.3f); // the cover would lie on the words
             UIUtility.SystemMessage(Network.ErrorText, _ => IsTelling = false);
-            Network.RemoveAPI();
-            Network.ResetError();
+            Forget();
             GiveUp(OnBackPinIndex);
         }
     }

@@ -46,7 +46,8 @@ public class UnitAbilityList : Component
                 item.Row.OnClick(isFixed ? () => OpenDetail(unit, ability!.Param!, ability) : () => OnSlotSelect?.Invoke(slot));
             }, look: ability?.Param is null ? Item_Empty : isFixed ? Item_Fixed : null);
         }
-        var talent = unit.MasterAbility?.DerivedAbility ?? unit.MasterAbility ?? (unit.CollaboAbility is { Skills.Count: > 0 } shared ? shared : null);
+        var taught = unit.MasterAbility is { Param: not null } master ? master.DerivedAbility ?? master : null;
+        var talent = taught ?? (unit.CollaboAbility is { Skills.Count: > 0 } shared ? shared : null);
         if (talent?.Param is not { } known) return;
         Item_Normal.AddCopy(item =>
         {

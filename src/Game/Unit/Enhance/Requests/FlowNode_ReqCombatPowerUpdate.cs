@@ -37,6 +37,9 @@ public partial class FlowNode_ReqCombatPowerUpdate : FlowNode_QuestService<ReqCo
         }, ResponseCallback, ESerializeCompressMethod.TYPED_MESSAGE_PACK);
     }
 
+    /// <summary>The game asks by itself, so there is nothing to explain.</summary>
+    protected override Action On(Network.EErrCode code) => OnBack;
+
     protected override void Read(WWWResult www)
     {
         Hub.ServerSyncTrophyExecEnd(www);
