@@ -29,7 +29,7 @@ public sealed partial class World
         Describe(job);
         Master.JobSet = [.. Master.JobSet, .. units.Where(static unit => unit.List("jobs")[0] == Former).Select(unit => new JSON_JobSetParam
         {
-            iname = JobSetId(unit, Higher), job = job.iname, target_unit = "UN_V2_" + unit["id"], cjob = JobSetId(unit, Former), ljob1 = "JB_" + Former, llv1 = LastRank, lrare = 4,
+            iname = JobSetId(unit, Higher), job = job.iname, target_unit = "UN_V2_" + unit["id"], cjob = JobSetId(unit, Former), ljob1 = "JB_" + Former, llv1 = LastRank,
         })];
     }
 
