@@ -4,20 +4,24 @@ namespace Server.Tests;
 public class HomeRoadTests : ClientTest
 {
     [Fact]
-    public void The_player_goes_to_the_quests_comes_home_and_eats()
+    public void The_player_goes_to_the_quests_comes_home_to_their_part_of_the_world_and_eats()
     {
         SignIn();
+        VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;
+        var player = GameManager.Instance.Player;
+        GlobalVars.HomeBgSection.Set("WD_02");
         SceneManager.Load("Home");
-        var visitor = new Visitor();
+        var visitor = new Visitor { Patience = 900 };
         Arrive("Town");
+        Assert.True(Objects.Find("home_fjord").Exists());
 
         visitor.Tap("Quest");
         Arrive("QuestList");
         Assert.False(Objects.Find("Town").Exists());
         visitor.Tap("Back");
         Arrive("Town");
+        Assert.True(Objects.Find("home_square").Exists()); // the list stood in the first part of the story
 
-        var player = GameManager.Instance.Player;
         int before = player.Stamina;
         visitor.Tap("More");
         visitor.Until("The food shows", static () => Objects.First<HealAp>() is not null);
@@ -33,6 +37,20 @@ public class HomeRoadTests : ClientTest
             visitor.Until($"{room} opens", () => Objects.Find(room).Exists() && HomeWindow.Current is { IsReadyInTown: true });
             visitor.Rest();
         }
+    }
+
+    [Fact]
+    public void Home_points_out_a_new_part_of_the_story()
+    {
+        SignIn();
+        VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;
+        foreach (var quest in GameManager.Instance.mQuests.Where(static quest => quest.ChapterID is "AR_ST_01" or "AR_ST_02" or "AR_ST_03")) quest.state = QuestStates.Cleared;
+        SceneManager.Load("Home");
+        var visitor = new Visitor { Patience = 900 };
+        visitor.Until("The map is marked", static () => HomeWindow.Current is { IsReadyInTown: true } && IsMarked());
+        Assert.Empty(Errors);
+
+        static bool IsMarked() => Objects.First<HomeStatus>() is { NewPart.Active: true };
     }
 
     [Fact]

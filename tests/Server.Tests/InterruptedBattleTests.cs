@@ -35,4 +35,14 @@ public class InterruptedBattleTests : ClientTest
         Assert.Equal(EErrCode.Success, OutcomeOf(kind.Abandon(player.btlid, null!)));
         Assert.Equal(0, Player.btlid);
     }
+
+    [Fact]
+    public void One_in_the_tower_that_was_ended_elsewhere_is_given_up_without_asking_for_ever()
+    {
+        (GlobalVars.QuestType, RequestResult) = (QuestTypes.Tower, RequestResults.Success);
+        GlobalVars.BtlID.Set(7);
+        new GameObject("Node").Add<FlowNode_ResumeTutorial>().ClearTowerResumeData();
+        Until(static () => RequestResult != RequestResults.Success);
+        Assert.Equal(RequestResults.Timeout, RequestResult);
+    }
 }

@@ -13,14 +13,19 @@ internal static class RoundSky
     [Makes("Skies/Round", "Maps")]
     public static void Make(Output to)
     {
-        using var sky = Skies.Draw(Weather.Day);
+        foreach (var weather in new[] { Weather.Day, Weather.Snow }) Make(to, weather);
+    }
+
+    private static void Make(Output to, Weather weather)
+    {
+        using var sky = Skies.Draw(weather);
         using var round = new SKBitmap(sky.Width - Seam, sky.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
         for (int y = 0; y < round.Height; y++)
             for (int x = 0; x < round.Width; x++) round.SetPixel(x, y, x < Seam ? Between(sky.GetPixel(x + round.Width, y), sky.GetPixel(x, y), x / (float)Seam) : sky.GetPixel(x, y));
-        to.Picture("day", round);
+        to.Picture(weather.Sky, round);
         var material = new Material(Shader.Find(Shader.Names.Sky)!);
         material.SetTextureScale("_MainTex", new(sky.Width / (float)round.Width, 1), default);
-        to.Write("day.material", MaterialFile.Write(material, ("_MainTex", "Skies/Round/day")));
+        to.Write(weather.Sky + ".material", MaterialFile.Write(material, ("_MainTex", "Skies/Round/" + weather.Sky)));
     }
 
     private static SKColor Between(SKColor from, SKColor to, float share)

@@ -44,6 +44,18 @@ internal static class Views
             000000000000000000000 gggggggggpapggyyggwww ....T.f.....f..f.....
             000000000000000000000 gggggggggapaggggggwww .f...f..f.....f......
             """),
+        // The square before the soup house in Nordrein, laid out like the one at home, so that people find their places.
+        new("home_fjord", Weather.Snow, """
+            333333333333333333333 nnnnnnnnnnnnnnnnnnnnn N.O.N.N.N...N.N.N.O.N
+            222222222222222222222 nnnnnnnnnnsnnnnnnnnnn .R.N.B.N.....N.R.B.N.
+            111111111111111111111 nnnnnnnnnnsnnnnnnnnnn N.N.R.n.......n.B.N.N
+            111111111111111111111 nnnnnnnnnnsssssnnnnnn ..N.N...Y.....K..U.B.
+            000000000000000000000 nnnssssssssssssssnnnn ..N.....n...n....C...
+            000000000000000000000 nnnsnsnsnsnsnsnsnsnnn .N...............U.N.
+            000000000000000000000 nnnnsnsnssnsnsnniiiii ....n............k...
+            000000000000000000000 nnnnnnnnnssnnniiiwwww ....N.............S..
+            000000000000000000000 nnnnnnnnnssnniiiwwwww .O......N............
+            """),
         new("guild_yard", Weather.Day, """
             222222222222222222222 ggggggggggggggggggggg P.T.P.T.P...P.T.T.P.P
             222222222222222222222 ggggggggggpgggggggggg .T.T.B.Z.R.R.Z.B.T.T.

@@ -22,6 +22,7 @@ internal static class Arrivals
         Market.StorePresents.CallsAtHome,
         Units.GuestWindows.CallsAtHome,
         Outings.EventRoom.OpensByStrength,
+        Missions.NextStep.GreetsBeginners,
     ];
 
     public static void Connect(HomeWindow window)

@@ -68,7 +68,7 @@ internal static partial class Doors
             Room = "Missions", Badge = Badge.DailyMission, Dress = Missions.MissionRoom.DressDoor,
             Mark = static door => Ui.Waits(door, ParameterTypes.SEASON_PASS_TOWN_UNCLAIMED), // the season's rewards lie there too
         },
-        new(50, "Map", Sign.Flag) { Window = World.Screen },
+        new(50, "Map", Sign.Flag) { Window = World.Screen, Mark = static door => door.InParents<HomeStatus>(inactive: true)!.NewPart = Ui.Waits(door) },
         new(60, "Options", Sign.Gear) { Window = Options.Screen },
     ];
 

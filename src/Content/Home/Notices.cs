@@ -18,7 +18,7 @@ internal static class Notices
         list.Item_Generic = Item(top, "News", Sign.News);
         list.Item_LoginBonus = Item(top, "Present", Sign.Gift);
         list.Item_Mission = list.Item_DailyMission = Item(top, "Mission", Sign.Star);
-        list.Item_ContentsUnlock = null; // nothing is said of rooms that nobody can enter yet
+        list.Item_ContentsUnlock = Item(top, "Opened", Sign.Spark);
         list.Item_QuestSupport = list.Item_MultiInvitation = Item(top, "Friend", Sign.Unit);
         list.Item_Award = Item(top, "Award", Sign.Crown);
         return top;

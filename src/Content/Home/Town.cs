@@ -2,7 +2,7 @@ using Content.World;
 
 namespace Content.Home;
 
-/// <summary>Kiln Square in Aldina, where the player is at home. One of the crew stands in front, larger than life, and talks.</summary>
+/// <summary>Where the player is at home: each part of the story names one of these towns. One of the crew stands in front, larger than life, and talks.</summary>
 internal static class Town
 {
     private const float Middle = 10.5f, Front = 0.9f, Size = 2.25f;
@@ -10,8 +10,27 @@ internal static class Town
     /// <summary>How far the player can look round to each side, and for how long a way of the finger.</summary>
     private const float Aside = 0.9f, Drag = 400;
 
+    /// <summary>Kiln Square in Aldina.</summary>
     [Scene("town001")]
-    private static GameObject Scene()
+    private static GameObject Aldina() => Scene("home_square", "day", Color.FromRgb(0xA8D4F5), Townsfolk.Aldina());
+
+    /// <summary>Before the soup house, where it has been winter since Tuesday.</summary>
+    [Scene("town002")]
+    private static GameObject Nordrein()
+    {
+        var town = Scene("home_fjord", "snow", Color.FromRgb(0xDCE8F6), Townsfolk.Nordrein());
+        var air = new GameObject("Snowfall").At(Middle, 3, 3, 0);
+        air.Transform.SetParent(town.Transform, keepWorld: false);
+        air.Transform.LocalRotation = Angles.Euler(90, 0, 0); // flakes leave it along its z
+        var flakes = air.Add<ParticleSystem>();
+        flakes.SharedMaterial = Ref.To<Material>("Effects/Shapes/flake_solid");
+        (flakes.Shape, flakes.Box, flakes.Rate) = (EmitterShape.Box, new(16, 12, 6), 40);
+        (flakes.Lifetime, flakes.StartSpeed, flakes.StartSize, flakes.Spin) = (4, new(0.5f, 0.9f), new(0.05f, 0.12f), new(-60, 60));
+        flakes.ColorOverLife = new(new GradientKey(0, Color.Clear), new GradientKey(0.2f, Color.White), new GradientKey(0.8f, Color.White), new GradientKey(1, Color.Clear));
+        return town;
+    }
+
+    private static GameObject Scene(string ground, string sky, Color air, Townsfolk people)
     {
         var town = new GameObject("Town", typeof(SceneRoot));
         Rooms.GoesOnLeaving(town);
@@ -24,11 +43,11 @@ internal static class Town
         var talk = new GameObject("Talk", typeof(Canvas), typeof(Raycaster));
         talk.Get<Canvas>()!.SortingOrder = -2; // under the doors
         var (street, square) = (new GameObject("Street"), new GameObject("Square"));
-        foreach (var part in (GameObject[])[Grounds.Ground("home_square"), place, shade, .. Townsfolk.All()]) part.Transform.SetParent(square.Transform, keepWorld: false);
+        foreach (var part in (GameObject[])[Grounds.Ground(ground), place, shade, .. people.All()]) part.Transform.SetParent(square.Transform, keepWorld: false);
         square.Transform.SetParent(street.Transform, keepWorld: false);
-        foreach (var part in (GameObject[])[street, Eye(), talk]) part.Transform.SetParent(town.Transform, keepWorld: false);
+        foreach (var part in (GameObject[])[street, Eye(sky, air), talk]) part.Transform.SetParent(town.Transform, keepWorld: false);
         var view = LooksRound(talk, street);
-        Townsfolk.Chat(town, view);
+        people.Chat(town, view);
 
         var company = town.Add<HomeUnitManager>();
         company.m_UnitPreviewParent = place.Transform;
@@ -61,13 +80,13 @@ internal static class Town
         company.SpeechBubble = bubble.Hidden().GameObject;
     }
 
-    private static GameObject Eye()
+    private static GameObject Eye(string sky, Color air)
     {
         var eye = new GameObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
-        (eye.FieldOfView, eye.Near, eye.Far, eye.Background) = (34, 0.5f, 60, Color.FromRgb(0xA8D4F5));
+        (eye.FieldOfView, eye.Near, eye.Far, eye.Background) = (34, 0.5f, 60, air);
         eye.Transform.Position = new(Middle, 3.9f, -6.3f);
         eye.Transform.Rotation = Angles.Euler(18, 0, 0);
-        Skies.Behind(eye, "day");
+        Skies.Behind(eye, sky);
         return eye!;
     }
 }

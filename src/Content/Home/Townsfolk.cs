@@ -3,26 +3,42 @@ using Content.World;
 namespace Content.Home;
 
 /// <summary>What moves in the town: people about their business, and the kiln's smoke.</summary>
-internal static class Townsfolk
+internal sealed class Townsfolk
 {
-    private const string Neighbour = "TOWN_NEIGHBOUR";
+    private const string NeighbourPlace = "TOWN_NEIGHBOUR";
     private const int Puffs = 6;
     private const float Rising = 6; // seconds
 
-    public static IEnumerable<GameObject> All()
-    {
-        var wick = People.Person("wick", "sparksmith");
-        wick.Plays("CHM/wick_sparksmith_runfield0");
-        wick.Get<Animator>()!.Speed = 0.7f;
-        yield return Carried("Errand", wick, "Home/errand");
+    private static readonly Role Wick = new("wick", "sparksmith"), Pell = new("pell", "lamplighter", "lantern");
 
-        var bramm = People.Person("bramm", "hewer", "axe").At(14.2f, 0, 2.9f, 200);
-        bramm.Add<UIProjector>().UIObjectID = Neighbour;
-        bramm.Plays("CHM/bramm_hewer_idlefield0", "CHM/bramm_hewer_idlefield0", "CHM/bramm_cheer0");
-        yield return bramm;
-        var pell = People.Person("pell", "lamplighter", "lantern").At(7.1f, 0, 1.4f, 140);
-        pell.Plays("CHM/pell_lamplighter_idlefield0");
-        yield return pell;
+    /// <summary>Runs along the street and back.</summary>
+    public required Role Runner { private get; init; }
+
+    /// <summary>Stands about, and looks on.</summary>
+    public required Role Idler { private get; init; }
+
+    /// <summary>Has a word for the player, in that scene of the story.</summary>
+    public required (Role Who, string Scene) Neighbour { private get; init; }
+
+    public static Townsfolk Aldina() => new() { Runner = Wick, Idler = Pell, Neighbour = (new("bramm", "hewer", "axe"), "qe_st_01_01_between_2d") };
+
+    public static Townsfolk Nordrein() => new() { Runner = Pell, Idler = Wick, Neighbour = (new("ingrit", "hewer", "axe"), "qe_st_04_01_between_2d") };
+
+    public IEnumerable<GameObject> All()
+    {
+        var runner = Runner.Person();
+        runner.Plays(Runner.Clip("runfield0"));
+        runner.Get<Animator>()!.Speed = 0.7f;
+        yield return Carried("Errand", runner, "Home/errand");
+
+        var neighbour = Neighbour.Who.Person().At(14.2f, 0, 2.9f, 200);
+        neighbour.Add<UIProjector>().UIObjectID = NeighbourPlace;
+        string waits = Neighbour.Who.Clip("idlefield0");
+        neighbour.Plays(waits, waits, $"CHM/{Neighbour.Who.Id}_cheer0");
+        yield return neighbour;
+        var idler = Idler.Person().At(7.1f, 0, 1.4f, 140);
+        idler.Plays(Idler.Clip("idlefield0"));
+        yield return idler;
 
         for (int i = 0; i < Puffs; i++)
         {
@@ -33,14 +49,14 @@ internal static class Townsfolk
         }
     }
 
-    /// <summary>Whoever taps Bramm hears what he has to say.</summary>
-    public static void Chat(GameObject town, Image view)
+    /// <summary>Whoever taps the neighbour hears what is to be said.</summary>
+    public void Chat(GameObject town, Image view)
     {
-        var area = Ui.TapArea(view).Named("Bramm").Place(Align.MiddleCenter, 0, 0, 130, 190).Id(Neighbour);
-        string script = Story.Screenplay.Find("qe_st_01_01_between_2d");
-        var scene = town.Node<FlowNode_PlayEventScript>(n => n.ScriptID = script);
-        area.Heard(town.Transform, "TOWN_CHAT").Link(town.Node<FlowNode_ExecuteScript>(n => n.ScriptName = script)).Link(scene).Link(town.Node<FlowNode_Fade>(), "Fade In");
-        scene.Link(town.Node<FlowNode_PlayBGM>(static n => n.Type = FlowNode_PlayBGM.EType.HOME_BGM));
+        var area = Ui.TapArea(view).Named("Neighbour").Place(Align.MiddleCenter, 0, 0, 130, 190).Id(NeighbourPlace);
+        string script = Story.Screenplay.Find(Neighbour.Scene);
+        var play = town.Node<FlowNode_PlayEventScript>(n => n.ScriptID = script);
+        area.Heard(town.Transform, "TOWN_CHAT").Link(town.Node<FlowNode_ExecuteScript>(n => n.ScriptName = script)).Link(play).Link(town.Node<FlowNode_Fade>(), "Fade In");
+        play.Link(town.Node<FlowNode_PlayBGM>(static n => n.Type = FlowNode_PlayBGM.EType.HOME_BGM));
     }
 
     private static GameObject Carried(string name, GameObject load, string way)
@@ -73,4 +89,10 @@ internal static class Townsfolk
             ],
         }));
     });
+
+    public readonly record struct Role(string Id, string Job, string Thing = "")
+    {
+        public GameObject Person() => People.Person(Id, Job, Thing);
+        public string Clip(string motion) => $"CHM/{Id}_{Job}_{motion}";
+    }
 }

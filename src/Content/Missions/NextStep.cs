@@ -6,6 +6,10 @@ namespace Content.Missions;
 /// <summary>At home, while the handbook lasts: the one thing to try next.</summary>
 internal static class NextStep
 {
+    /// <summary>Once a day a beginner hears of the tips, until he has looked at them.</summary>
+    public static void GreetsBeginners(HomeWindow home) =>
+        home.Pins().Link("Beginner Notify", home.Node<FlowNode_PushNotice>(static n => n.Text = "sys.BEGINNER_NOTICE"), "Push").Link("output", home.Pins(), "Beginner Notified");
+
     public static void AddTo(HomeWindow home, GameObject canvas)
     {
         var icon = Icon(canvas); // below the card, which takes its place

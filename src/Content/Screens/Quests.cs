@@ -63,6 +63,7 @@ internal static class Quests
         listed.Link("Finished", look, "Choose the next one");
         listed.Link("Finished", pages, "Refresh");
         listed.Link("Finished", tabs, "Update");
+        listed.Link("Finished", root.Node<FlowNode_RefreshHomeBgSection>()); // the crew goes home to where the player has been reading
         root.Node<FlowNode_OnQuestSelect>().Link(root.Node<FlowNode_QuestApCondNotifyPush>())
             .Link(FlowNode_QuestApCondNotifyPush.PIN_OUT_OUTPUT, look, "Show the chosen one");
         quests.Link("Story chosen", root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.QuestList)).Ignores(),

@@ -13,7 +13,7 @@ public sealed partial class World
         var quests = Sheet.Read("Quests").Rows;
         Quests.worlds = [.. Sheet.Read("Parts").Rows.Select(static row => new JSON_SectionParam
         {
-            iname = row["iname"], name = row["name"], expr = row["about"], story_part = row.Int("part"), home = "town001", bgm = "BGM_0027",
+            iname = row["iname"], name = row["name"], expr = row["about"], story_part = row.Int("part"), home = row["home"], bgm = row["music"],
             release_key_quest = row.Find("after") ?? "", message_sys_id = $"STORY_PART_{row["part"]}_LOCKED",
         })];
         Quests.areas = [.. chapters.Select(static row => new JSON_ChapterParam { iname = row["iname"], name = row["name"], expr = row["about"], world = row["iname"], chap = row["part"] })];

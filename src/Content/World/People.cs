@@ -5,7 +5,7 @@ namespace Content.World;
 /// <summary>Whole people for sample scenes. In battle the game itself puts them together from the same parts.</summary>
 internal static class People
 {
-    private static readonly string[] Shown = ["renn", "elspeth", "orin", "suzu", "wick", "pell"];
+    private static readonly string[] Shown = ["renn", "elspeth", "orin", "suzu", "wick", "pell", "ingrit"];
 
     /// <summary>Somebody in the clothes of a job, with things in the right and the left hand.</summary>
     public static GameObject Person(string id, string job, string right = "", string left = "")

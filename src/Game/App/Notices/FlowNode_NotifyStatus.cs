@@ -22,3 +22,20 @@ public class FlowNode_NotifyStatus : FlowNode
         ActivateOutputLinks(PIN_OUTPUT);
     }
 }
+
+/// <summary>Adds a notice of its own.</summary>
+[NodeType("System/Notify/Push", DefaultNodeColor)]
+[Pin(0, "Push", PinTypes.Input, 0)]
+[Pin(10, "output", PinTypes.Output, 10)]
+public class FlowNode_PushNotice : FlowNode
+{
+    /// <summary>The key of its words.</summary>
+    public string Text = "";
+
+    public override void OnActivate(int pinID)
+    {
+        if (pinID != 0) return;
+        NotifyList.Push(LocalizedText.Get(Text));
+        ActivateOutputLinks(10);
+    }
+}

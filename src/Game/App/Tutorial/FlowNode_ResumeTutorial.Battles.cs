@@ -56,6 +56,12 @@ public partial class FlowNode_ResumeTutorial
     private void OnBtlComEnd(WWWResult www)
     {
         if (FlowNode_Network.HasCommonError(www)) return;
+        if (GlobalVars.QuestType == QuestTypes.Tower && TowerErrorHandle.Error())
+        {
+            // There is nothing behind the title to go back to.
+            if (Network.RequestResult == Network.RequestResults.Back) LoadStartScene(fromTutorial: false);
+            return;
+        }
         if (Network.IsError)
         {
             OnBtlComEndError(Network.ErrCode);
