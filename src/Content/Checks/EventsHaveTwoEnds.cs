@@ -8,7 +8,7 @@ internal sealed class EventsHaveTwoEnds : IContentCheck
         var heard = content.All<FlowNode_ButtonEvent>().ToLookup(static n => n.Component.EventName);
         foreach (var listeners in heard)
         {
-            string[] files = [.. listeners.Select(static n => n.File).Distinct()];
+            string[] files = [.. listeners.Select(static n => n.File).DistinctBy(static file => file.TrimEnd([.. "0123456789"]))]; // towns stand in for each other
             if (files.Length > 1) report.Error(files[1], $"hears the button event {listeners.Key}, which {files[0]} hears too");
         }
         foreach (var (file, button) in content.All<ButtonEvent>())
