@@ -117,7 +117,7 @@ internal static class Seasons
         {
             iname = task.iname, name = task.name, type = task.type, ival = task.ival, day_reset = task.day_reset, season_id = Current(call).Id,
             season_points = task.season_points, reward_gold = task.reward_gold, reward_coin = task.reward_coin, season_pass_req = task.season_pass_req,
-            flg_quests = Before(call, task),
+            flg_quests = [.. Before(call, task).Select(static other => other.iname)],
             pts = kept.pts[0], claimable = kept.pts[0] >= task.ival ? 1 : 0, claimed = kept.rewarded_at != 0 ? 1 : 0,
         };
     }).OrderByDescending(static task => task.claimable).ToArray();
@@ -156,12 +156,10 @@ internal static class Seasons
     }
 
     /// <summary>The tasks that still stand before this one. What is collected no longer does.</summary>
-    private static string[] Before(Call call, Json_SeasonPassMilestone task) =>
-        [.. Tasks.Value.Where(other => task.flg_quests?.Contains(other.iname) == true && ProgressOf(call, other).rewarded_at == 0).Select(static other => other.iname)];
+    private static Json_SeasonPassMilestone[] Before(Call call, Json_SeasonPassMilestone task) =>
+        Array.FindAll(Tasks.Value, other => task.flg_quests?.Contains(other.iname) == true && ProgressOf(call, other).rewarded_at == 0);
 
-    // Whoever has done it needn't collect it first.
-    private static bool IsReached(Call call, string iname) => Array.Find(Tasks.Value, task => task.iname == iname) is { } task && ProgressOf(call, task).pts[0] >= task.ival;
-
+    /// <summary>Those before it need to be done, but not to be collected.</summary>
     private static bool IsDue(Call call, Json_SeasonPassMilestone task) =>
-        ProgressOf(call, task) is { rewarded_at: 0 } kept && kept.pts[0] >= task.ival && Array.TrueForAll(Before(call, task), other => IsReached(call, other)) && (task.season_pass_req == 0 || Missions.HasFinishedHandbook(call));
+        ProgressOf(call, task) is { rewarded_at: 0 } kept && kept.pts[0] >= task.ival && Array.TrueForAll(Before(call, task), other => ProgressOf(call, other).pts[0] >= other.ival) && (task.season_pass_req == 0 || Missions.HasFinishedHandbook(call));
 }

@@ -46,20 +46,11 @@ public abstract partial class FlowNode_Network : FlowNode
     }
 
     /// <summary>The callback of the node's requests.</summary>
-    public void ResponseCallback(WWWResult www)
+    public void ResponseCallback(WWWResult www) => OrFail(() =>
     {
-        try
-        {
-            if (IsSenseless()) OnBack();
-            else if (!HasCommonError(www)) OnSuccess(www);
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            if (Enabled) OnFailed();
-            else Failed(); // its output has fired already
-        }
-    }
+        if (IsSenseless()) OnBack();
+        else if (!HasCommonError(www)) OnSuccess(www);
+    });
 
     public virtual void OnTimeOut()
     {
@@ -196,6 +187,21 @@ public abstract partial class FlowNode_Network : FlowNode
                 if (!isThrough) Enabled = false; // the screen was put away, and may be shown again
             }
             done(isSound);
+        }
+    }
+
+    /// <summary>Whatever breaks, the node doesn't wait for ever.</summary>
+    private protected void OrFail(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception e)
+        {
+            DebugUtility.LogException(e);
+            if (Enabled) OnFailed();
+            else Failed(); // its output has fired already
         }
     }
 

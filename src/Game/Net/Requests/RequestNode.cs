@@ -98,21 +98,11 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
         while (rest?.MoveNext() == true) yield return null;
     }
 
-    private void End(bool isSound)
+    private void End(bool isSound) => OrFail(() =>
     {
-        try
-        {
-            if (isSound) Done(Outcome);
-            else OnFailed();
-        }
-        catch (Exception e)
-        {
-            // As in ResponseCallback, which is long through: or the node would wait for ever.
-            DebugUtility.LogException(e);
-            if (Enabled) OnFailed();
-            else Failed();
-        }
-    }
+        if (isSound) Done(Outcome);
+        else OnFailed();
+    });
 
     /// <summary>Leaves without asking.</summary>
     protected WebAPI? Skip(int pin)
