@@ -121,6 +121,7 @@ internal abstract class LogBackend
                     try
                     {
                         string path = Sender.FileOf(log.ID);
+                        Directory.CreateDirectory(Path.GetDirectoryName(path)!); // somebody may have cleared it meanwhile
                         using (var file = new StreamWriter(new FileStream(path, FileMode.CreateNew))) file.Write(backend.Write(Key, log));
                         Sender.Push(log.ID);
                     }
