@@ -149,9 +149,12 @@ public class StoreTests : ClientTest
     public void A_rare_guest_brings_an_offer_before_another_summon_can_hide_him()
     {
         const string ten = "\"gachaid\":\"FIRST_10\"";
-        Ask("gacha/exec", ten);
+        for (int draws = 0; draws < 200 && !BringsHim(Ask("gacha/exec", ten)); draws++) { } // it may be drawn again as often as one likes
         var kept = Read<Json_GachaResult>(Ask("gacha/exec", ten + ",\"is_decision\":1"));
         Assert.Equal(["PR_RARE"], kept.hot_deals!.Select(static deal => deal.buy_coin_product_id));
+
+        static bool BringsHim(string answer) =>
+            Read<Json_GachaResult>(answer).add!.Any(static drop => drop.type == "unit" && GameManager.Instance.MasterParam.GetUnitParam(drop.iname)!.rare >= 4);
     }
 
     [Fact]
