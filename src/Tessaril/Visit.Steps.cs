@@ -65,10 +65,10 @@ internal sealed partial class Visit
         Settle();
     }
 
-    /// <summary>Taps something to which the server must say no, which the game logs as an error.</summary>
+    /// <summary>Taps something to which the server must say no, which the game logs as an error; or goes "back" to where it says so.</summary>
     private void Refused(string name)
     {
-        Act(() => visitor.Tap(name));
+        Act(name == "back" ? Back : () => visitor.Tap(name));
         string[] refusals = ["NetworkError: {", "NetworkError: \n"]; // a packed answer has no text
         if (errors.RemoveAll(error => Array.Exists(refusals, refusal => error.Contains(refusal, StringComparison.Ordinal))) == 0) errors.Add($"{name} was not refused.");
     }

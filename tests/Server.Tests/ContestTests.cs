@@ -33,15 +33,30 @@ public class ContestTests : ClientTest
     }
 
     [Fact]
-    public void The_days_challenges_run_out()
+    public void The_days_challenges_run_out_and_midnight_brings_new_ones_also_to_whoever_plays_on()
     {
-        var outcomes = Enumerable.Range(0, 6).Select(_ =>
+        Assert.Equal([.. Enumerable.Repeat(EErrCode.Success, 5), EErrCode.ColoCostShort], Enumerable.Range(0, 6).Select(_ => Lose()));
+        var hub = GameManager.Instance;
+        hub.Player.Deserialize(Read(Ask("login")).player);
+        Assert.Equal(0, hub.Player.ChallengeArenaNum);
+
+        Calendar.Ahead += TimeSpan.FromHours(12);
+        hub.OnDayChange();
+        Assert.Equal(5, hub.Player.ChallengeArenaNum);
+        Assert.Equal(EErrCode.Success, Lose());
+
+        // The day's presents come with a sign-in.
+        Assert.Equal(EErrCode.ReturnForceTitle, OutcomeOf("home"));
+        Assert.NotEqual(0, Read(Ask("login/span")).notify.bonus);
+        Assert.Equal(EErrCode.Success, OutcomeOf("home"));
+        Assert.Equal(4, Read(Ask("login")).player.arena.num);
+
+        EErrCode Lose()
         {
             Calendar.Ahead += TimeSpan.FromMinutes(5);
             var ladder = Ladder();
             return Challenge(ladder.coloenemies[0], ladder.rank_myself, "lose");
-        });
-        Assert.Equal([.. Enumerable.Repeat(EErrCode.Success, 5), EErrCode.ColoCostShort], outcomes);
+        }
     }
 
     [Fact]

@@ -79,6 +79,7 @@ public class NewsTests : ClientTest
         Calendar.Ahead += TimeSpan.FromDays(11); // from a Wednesday
         Assert.Equal(VIDA.Network.EErrCode.NotGpsMail, OutcomeOf("mail/area"));
         Calendar.Ahead += TimeSpan.FromDays(1);
+        Ask("login");
         Assert.Contains("\"areamail_enabled\":1", Ask("home"));
     }
 

@@ -80,6 +80,7 @@ public partial class GameManager
         bool newDay = mLastUpdateTime != default && now.Date != mLastUpdateTime.Date;
         mLastUpdateTime = now;
         if (newDay) OnDayChange();
+        mPlayer.UpdateStamina(); // also where no bar shows it
         if (mPlayer.Stamina != mLastStamina)
         {
             mLastStamina = mPlayer.Stamina;
@@ -111,6 +112,9 @@ public partial class GameManager
         mPlayer.ResetBuyGoldNum();
         mPlayer.ResetQuestChallengeResets();
         mPlayer.ResetQuestChallenges();
+        mPlayer.ResetChallengeNums();
+        mPlayer.Deserialize(new JSON_StoryExChallengeCount());
+        GlobalVars.IsNeedRequestBtlCom.Set(true);
         mPlayer.TrophyData.UpdateTrophyStates();
     }
 

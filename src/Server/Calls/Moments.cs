@@ -9,6 +9,9 @@ internal enum Moment
     /// <summary>The first sign-in of a day.</summary>
     NewDay,
 
+    /// <summary>The first call of a day, also of somebody who has played on: what may be done so often a day may be done again.</summary>
+    Midnight,
+
     /// <summary>A new player is made to look as if far into the game: see <see cref="ServerOptions.Seasoned"/>.</summary>
     Seasoned,
 

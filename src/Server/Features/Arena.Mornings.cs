@@ -10,10 +10,12 @@ internal static partial class Arena
     private const int CoinsADefence = 15, MostPaidDefences = 10;
 
     [When(Moment.NewGame)]
+    [When(Moment.Midnight)]
+    public static void RenewChallenges(Call call) => call.Player.Data.Change().arena = new Json_Arena { num = Rules.arenamax };
+
     [When(Moment.NewDay)]
     public static void BeginDay(Call call)
     {
-        call.Player.Data.Change().arena = new Json_Arena { num = Rules.arenamax };
         if (call.Player.Arena.Now.Best == 0) return;
         int held = RankOf(call, call.Player);
         if (Ladder(call).Skip(held).FirstOrDefault(Neighbours.Has) is { } below)

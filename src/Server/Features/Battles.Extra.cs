@@ -18,7 +18,7 @@ internal static partial class Battles
         return new ReqStoryExChallengeCountReset.Response { player = call.Player.Data.Now };
     }
 
-    [When(Moment.NewDay)]
+    [When(Moment.Midnight)]
     public static void RenewExtraTries(Call call)
     {
         if (call.Player.ExtraTries.Now is { num: > 0 } or { reset: > 0 }) call.Player.ExtraTries.Clear();

@@ -28,7 +28,7 @@ internal static partial class Battles
         return new JSON_QuestArchiveOpenResponse { archive = opened, free_end = (int)call.Player.Outings.Now.FreeArchiveAt };
     }
 
-    [When(Moment.NewDay)]
+    [When(Moment.Midnight)]
     public static void ResetChapters(Call call)
     {
         foreach (var count in call.Player.ChapterCounts.All.Where(static count => count.num > 0).ToArray()) call.Player.ChapterCounts.Change(count.i)!.num = 0;

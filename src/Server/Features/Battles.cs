@@ -117,8 +117,8 @@ internal static partial class Battles
     }
 
     /// <summary>What may be played so often a day may be played again.</summary>
-    [When(Moment.NewDay)]
-    public static void BeginDay(Call call)
+    [When(Moment.Midnight)]
+    public static void RenewTries(Call call)
     {
         foreach (var quest in call.Player.Quests.All.Where(static quest => quest.d is { num: > 0 } or { reset: > 0 }).ToArray())
             call.Player.Quests.Change(quest.i)!.d = new JSON_QuestCount();

@@ -41,10 +41,27 @@ internal static class Login
         var data = call.Player.Data.Change();
         data.logincont = call.Player.Own.Now.LastDay == call.Today - 1 ? data.logincont + 1 : 1;
         data.multi ??= new() { is_multi_push = 1, multi_comment = "" }; // friends may call until the player says otherwise
-        data.cnt_stmrecover = data.cnt_buygold = data.cnt_multi = 0;
         call.Player.Visits.Change().Away = call.Player.Own.Now.LastDay > 0 ? (int)(call.Today - call.Player.Own.Now.LastDay) : 0;
         call.Player.Own.Change().LastDay = call.Today;
         Moments.Reach(Moment.NewDay, call);
+    }
+
+    /// <summary>Midnight has passed for this player, who may still be playing.</summary>
+    public static void TurnDay(Call call, PlayerState player)
+    {
+        if (player.Own.Now.CountedDay - call.Today is 0 or 1 || player.Data.Now.newgame_at == 0) return; // a clock put back over midnight renews nothing
+        player.Own.Change().CountedDay = call.Today;
+        Moments.Reach(Moment.Midnight, call);
+    }
+
+    /// <summary>Presents and news of a day come with its sign-in, so whoever has played on is sent back to the title.</summary>
+    public static void CheckDay(Call call) => Call.Check(call.Player.Own.Now.LastDay >= call.Today, Network.EErrCode.ReturnForceTitle);
+
+    [When(Moment.Midnight)]
+    public static void RenewOffers(Call call)
+    {
+        var data = call.Player.Data.Change();
+        data.cnt_stmrecover = data.cnt_buygold = data.cnt_multi = 0;
     }
 
     [Answers("login/param")]

@@ -8,6 +8,7 @@ internal static class Town
     [Answers("home")]
     public static object Status(Call call)
     {
+        Login.CheckDay(call);
         var home = new JSON_HomeApiResponse { player = new(), pubinfo = Newspaper.Latest, auto_repeat = Battles.TellRepeat(call), party_decks = [.. call.Player.Decks.All] };
         home.player.areamail_enabled = Newspaper.HasAreaGift(call) ? 1 : 0;
         home.player.present_granted = call.Player.Social.Now.Presents.Count > 0 ? 1 : 0;

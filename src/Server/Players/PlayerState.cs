@@ -37,6 +37,9 @@ internal sealed partial class PlayerState(long id) : Holdings(id)
         /// <summary>The day of the last sign-in, counted from 1970.</summary>
         public long LastDay;
 
+        /// <summary>The day whose tries are counted.</summary>
+        public long CountedDay;
+
         /// <summary>The battle in which the party last stood up again.</summary>
         public long Continued;
 

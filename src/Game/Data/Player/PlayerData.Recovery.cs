@@ -67,6 +67,9 @@ public partial class PlayerData
 
     public void IncrementChallengeMultiNum() => mChallengeMultiNum++;
 
+    /// <summary>A new day: the arena's fights are all there again, the next ones cost what the first do, and common quests pay.</summary>
+    public void ResetChallengeNums() => (mChallengeArenaNum, mArenaResetCount, mChallengeMultiNum) = (Fix.ChallengeArenaMax, 0, 0);
+
     public bool CheckFreeGachaGold() => IsNewDaySinceGoldGacha() || FreeGachaGold.num == 0 ||
         (FreeGachaGold.num != Fix.FreeGachaGoldMax && GetNextFreeGachaGoldCoolDownSec() == 0);
 

@@ -10,11 +10,13 @@ public class NetworkErrorWindow : Component
 
     protected override void Start()
     {
-        if (Title) Title.Text = LocalizedText.Get("embed.CONN_ERR");
+        bool newDay = Network.ErrCode == Network.EErrCode.ReturnForceTitle; // which is no trouble with the connection
+        string name = LocalizedText.Get($"errorcode.{(int)Network.ErrCode}_TITLE");
+        if (Title) Title.Text = newDay ? name : LocalizedText.Get("embed.CONN_ERR");
         if (StatusCode)
         {
-            StatusCode.GameObject.SetActive(Application.IsDebugBuild);
-            if (Application.IsDebugBuild) StatusCode.Text = LocalizedText.Get($"errorcode.{(int)Network.ErrCode}_TITLE");
+            StatusCode.GameObject.SetActive(Application.IsDebugBuild && !newDay);
+            StatusCode.Text = name;
         }
         if (Message) Message.Text = Explain();
         if (m_Button) m_Button.Clicked.Add(OnClick);
