@@ -25,6 +25,14 @@ public partial class SceneBattle
         GlobalVars.ResultArenaBattleResponse = new ArenaBattleResponse();
         GlobalVars.ResultArenaBattleResponse.Deserialize(JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_ArenaPlayerDataAll>>(www.text ?? "").body.btlres);
         mArenaSubmitMode = eArenaSubmitMode.SUCCESS;
+        CountArenaResult(GameManager.Instance.Player, GlobalVars.ResultArenaBattleResponse);
+    }
+
+    /// <summary>For the missions. The player's own record keeps the former ranks, which the result screen compares with.</summary>
+    private void CountArenaResult(PlayerData player, ArenaBattleResponse result)
+    {
+        player.UpdateArenaRankTrophyStates(result.new_rank, IsArenaRankupInfo() ? result.new_rank : player.ArenaRankBest);
+        player.OnGoldChange(result.got_gold);
     }
 
     /// <summary>Things have changed since the player chose. The battle does not count and is not shown.</summary>

@@ -71,7 +71,7 @@ public partial class UnitEnhanceV3
     private IEnumerator PostUnitEvolution()
     {
         var (before, gold) = (Unit, Player.Gold);
-        Player.OnEvolutionChange(before.UnitID!, before.Rarity);
+        Player.OnEvolutionChange(before.UnitID!, before.Rarity + 1); // missions ask for what the unit becomes
         yield return Grow((answer, trophies, bingo) => new ReqUnitRare(mCurrentUnitID, answer, trophies, bingo), EErrCode.RareMaterialShort);
         AnalyticsManager.TrackGoldUse(gold - Player.Gold, "Evolve Unit");
         yield return Present<GrowthBanner>(
