@@ -208,7 +208,7 @@ public class MissionRoadTests : ClientTest
     [InlineData(TrophyConditionTypes.winquest, "", 3, "Win 3 quests")]
     [InlineData(TrophyConditionTypes.winquest, "QE_LOST", 2, "Win “?QE_LOST” 2 times")]
     [InlineData(TrophyConditionTypes.evolutionnum, "UN_V2_RENN UN_V2_PELL", 3, "Raise Renn or Pell to 4 diamonds")]
-    [InlineData(TrophyConditionTypes.makeunitandjoblevel, "UN_V2_RENN,10,JB_SETTER,3", 1, "Raise Renn to level 10 and Setter to level 3")]
+    [InlineData(TrophyConditionTypes.makeunitandjoblevel, "UN_V2_RENN,10,JB_SETTER,3", 1, "Raise Renn to level 10, and the job Setter to rank 3")]
     [InlineData(TrophyConditionTypes.up_conceptcard_trust, "", 250, "Raise the trust of cards by 2.5")]
     [InlineData(TrophyConditionTypes.wrath_unlock_unit, "UN_V2_RENN", 1, "Open the Pantry Door for Renn")] // that of gluttony, which it counts
     [InlineData(TrophyConditionTypes.stamina, "12-14", 1, "Come by between 12:00 and 14:00")]

@@ -28,7 +28,8 @@ public sealed partial class MissionShortcuts(Component screen, MissionShortcuts.
         mission.Objectives[0].type is not (killenemy or getitem or vip or stamina or card or logincount or childrencomp or dailyall);
 
     // A group that names no missions is the list itself.
-    private static bool LeadsNowhere(TrophyObjective goal) => goal.type is logincount_periodoftime or (>= job_mastered and <= consecutive_login) ||
+    private static bool LeadsNowhere(TrophyObjective goal) => goal.type is
+        vslose or followtwitter or followfb or external_link_achieved or logincount_periodoftime or (>= job_mastered and <= consecutive_login) ||
         goal is { type: trophy_group, SvalCount: 0 };
 
     public void Follow(TrophyParam mission)
