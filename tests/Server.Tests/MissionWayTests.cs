@@ -14,8 +14,7 @@ public class MissionWayTests : SeasonedTest
         graph.OutputLinks = [.. ShortcutAttribute.Of(window).Select(way => new FlowNode.Link { Dest = arrival, SrcPinID = way.PinID })];
         var ways = new MissionShortcuts(window, MissionShortcuts.Manner.MissionList);
 
-        // What is spent is counted only for the notice board, which has ways of its own.
-        Assert.All(hub.Trophies.Where(static mission => MissionShortcuts.HasGoButton(mission) && mission.Objectives[0].type != TrophyConditionTypes.consume), mission =>
+        Assert.All(hub.Trophies.Where(MissionShortcuts.HasGoButton), mission =>
         {
             arrival.Count = 0;
             ways.Follow(mission);

@@ -29,7 +29,7 @@ public sealed partial class MissionShortcuts(Component screen, MissionShortcuts.
 
     // A group that names no missions is the list itself.
     private static bool LeadsNowhere(TrophyObjective goal) => goal.type is
-        vslose or followtwitter or followfb or external_link_achieved or logincount_periodoftime or (>= job_mastered and <= consecutive_login) ||
+        vslose or followtwitter or followfb or external_link_achieved or logincount_periodoftime or (>= consume and <= consecutive_login) ||
         goal is { type: trophy_group, SvalCount: 0 };
 
     public void Follow(TrophyParam mission)
