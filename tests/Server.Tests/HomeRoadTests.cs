@@ -12,14 +12,14 @@ public class HomeRoadTests : ClientTest
         GlobalVars.HomeBgSection.Set("WD_02");
         SceneManager.Load("Home");
         var visitor = new Visitor { Patience = 900 };
-        Arrive("Town");
+        Arrive(visitor, "Town");
         Assert.True(Objects.Find("home_fjord").Exists());
 
         visitor.Tap("Quest");
-        Arrive("QuestList");
+        Arrive(visitor, "QuestList");
         Assert.False(Objects.Find("Town").Exists());
         visitor.Tap("Back");
-        Arrive("Town");
+        Arrive(visitor, "Town");
         Assert.True(Objects.Find("home_square").Exists()); // the list stood in the first part of the story
 
         int before = player.Stamina;
@@ -31,12 +31,35 @@ public class HomeRoadTests : ClientTest
         visitor.Tap("Eat");
         visitor.Until("The crew is stronger", () => player.Stamina == before + 20);
         Assert.Empty(Errors);
+    }
 
-        void Arrive(string room)
-        {
-            visitor.Until($"{room} opens", () => Objects.Find(room).Exists() && HomeWindow.Current is { IsReadyInTown: true });
-            visitor.Rest();
-        }
+    [Theory]
+    [InlineData(501, "The menders have closed", "Town")]
+    [InlineData(502, "opens anew", "QuestList")]
+    public void A_room_that_the_server_closes_or_changes_leads_home_or_opens_anew(int code, string words, string next)
+    {
+        SignIn();
+        VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;
+        NetworkError.Instance.Ensure();
+        SceneManager.Load("Home");
+        var visitor = new Visitor { Patience = 900 };
+        Arrive(visitor, "Town");
+        visitor.Tap("Quest");
+        Arrive(visitor, "QuestList");
+        var before = Objects.Find("QuestList");
+
+        VIDA.Network.RequestAPI(new Plain("test/error", $"\"code\":{code}"));
+        visitor.Until("The player reads why", () => Visitor.Sees(words));
+        visitor.Tap("OK");
+        visitor.Until("The room has gone", () => !before.Exists());
+
+        Arrive(visitor, next);
+    }
+
+    private static void Arrive(Visitor visitor, string room)
+    {
+        visitor.Until($"{room} opens", () => Objects.Find(room).Exists() && HomeWindow.Current is { IsReadyInTown: true });
+        visitor.Rest();
     }
 
     [Fact]
@@ -51,6 +74,30 @@ public class HomeRoadTests : ClientTest
         Assert.Empty(Errors);
 
         static bool IsMarked() => Objects.First<HomeStatus>() is { NewPart.Active: true };
+    }
+
+    [Fact]
+    public void The_crew_is_marked_while_somebody_has_something_to_put_on()
+    {
+        SignIn();
+        var hub = GameManager.Instance;
+        hub.Player.ClearItems();
+        Assert.False(IsMarked());
+
+        var piece = hub.Player.Units!.SelectMany(static unit => unit.CurrentJob!.Equips.Where(equip => equip.ItemParam?.equipLv <= unit.Lv && !equip.IsEquiped())).First();
+        hub.Player.GainItem(piece.ItemParam!.iname, 1);
+        Assert.True(IsMarked());
+
+        hub.Player.ClearItems();
+        Assert.False(IsMarked());
+
+        bool IsMarked()
+        {
+            hub.RequestUpdateBadges(GameManager.BadgeTypes.Unit);
+            GameLoop.Step(1 / 30.0);
+            Until(() => !hub.CheckBusyBadges(GameManager.BadgeTypes.Unit));
+            return hub.CheckBadges(GameManager.BadgeTypes.Unit);
+        }
     }
 
     [Fact]

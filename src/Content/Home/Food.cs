@@ -31,6 +31,7 @@ internal static class Food
         var panel = Ui.Panel(sides[1], Plate.Row, 20).Named("Amount").Hidden();
         food.bar = Amount(panel);
         Ui.Button(panel, "Eat", ButtonKind.Yolk).Click("HEALAP_EAT").Grow();
+        ForGems(window, food);
         var show = window.Node<FlowNode_ToggleGameObject>(n => n.Target = panel.GameObject);
         pins.Link("Close", show, "Disable").Link(window.Node<FlowNode_ToggleGameObject>(n => n.Target = panel.GameObject), "Enable");
         window.Event("HEALAP_EAT").Link(pins, "Click Use");
@@ -42,9 +43,20 @@ internal static class Food
         ask.Link("Yes", send);
         var close = window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject);
         send.Link("Success", close);
-        pins.Link("NotRequiredHeal", close);
+        pins.Link(["NotRequiredHeal", "HealCoin"], close);
         window.Event("HEALAP_CLOSED").Link(close);
         return window.GameObject;
+    }
+
+    /// <summary>Whoever would rather keep the food can pay.</summary>
+    private static void ForGems(Component window, HealAp food)
+    {
+        var footer = Ui.Footer(window);
+        Ui.Text(footer, "Or keep the food:", TextLook.Secondary);
+        var offer = Ui.Button(footer, "+0").Named("ForGems").Click(food.HealApCoin);
+        food.heal_coin_text = offer.InChildren<Label>();
+        Ui.Icon(offer, Emblem.Gem, 26);
+        food.heal_coin_num = Ui.Text(offer, "0", TextLook.Number);
     }
 
     private static ListItemEvents Row(ScrollView list)

@@ -61,6 +61,7 @@ internal static class Home
         var status = canvas.Add<HomeStatus>();
         Plate(status);
         var energy = Values.Purse(canvas.Get<Canvas>()!);
+        Clock(status);
 
         var quest = Ui.Button(canvas, "", ButtonKind.Yolk, ButtonSize.Main).Named("Quest").Place(Align.LowerRight, -26, 20, 428, 142).Click(Rooms.Way("QuestList"));
         quest.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
@@ -70,6 +71,14 @@ internal static class Home
         Ui.Button(energy, "+", ButtonKind.Yolk, ButtonSize.Small).Named("More").Place(Align.MiddleRight, 16, 1, 32, 32).Click(status.RestoreStamina);
         canvas.SetActive(false);
         return canvas;
+    }
+
+    /// <summary>Days begin and end by the server's clock, wherever the player lives.</summary>
+    private static void Clock(Component screen)
+    {
+        var tag = Ui.Tag(screen, Align.UpperRight, -118, -66).Named("Clock");
+        var clock = tag.GameObject.Add<UlmyShowServerTime>();
+        (clock.dateText, clock.timeText) = (Ui.Word(tag, size: 14), Ui.Word(tag, size: 14));
     }
 
     /// <summary>Who plays: name, level and how far it is to the next.</summary>

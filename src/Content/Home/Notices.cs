@@ -24,13 +24,25 @@ internal static class Notices
         return top;
     }
 
+    /// <summary>A group that comes together, and after a while one more.</summary>
+    [Tree("Gallery/Notices")]
+    private static GameObject Samples()
+    {
+        var top = List();
+        top.Get<NotifyList>()!.DebugItems = ["The first of three.", "The second, which has so much to tell that it needs another line.", "The third.", "", "", "", "", "And one alone."];
+        top.Node<FlowNode_Startup>().Link(top.Node<FlowNode_NotifyStatus>(), "Enable");
+        return top;
+    }
+
     private static NotifyListItem Item(GameObject list, string name, Sign sign)
     {
-        var plate = Ui.Panel(list, Plate.Dark, 10).Named(name).Place(Align.UpperLeft, 0, 0, 380, 48).Size(height: 48);
+        var plate = Ui.Panel(list, Plate.Dark, 10).Named(name).Place(Align.UpperLeft, 0, 0, 380, 48);
+        plate.GameObject.Add<SizeFitter>().Vertical = FitMode.Preferred;
         plate.GameObject.Add<CanvasGroup>().BlocksRaycasts = false;
+        Ui.Image(plate, Skin.Ink).Cover(5, 5, 5, 5); // or words that lie behind would shine through
         var item = plate.GameObject.Add<NotifyListItem>();
         var line = Ui.Line(plate);
-        Ui.Icon(line, sign, 26).Color = Skin.Yolk;
+        Ui.Icon(line, sign, 28).Color = Skin.Yolk;
         item.Message = Ui.Text(line, "", TextLook.Body).Grow();
         item.GameObject.SetActive(false);
         return item.Plays(new MotionGraph()

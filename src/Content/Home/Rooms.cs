@@ -8,6 +8,9 @@ internal static class Rooms
     /// <summary>The event that leads back to the town.</summary>
     public const string Return = "HOME_RETURN";
 
+    /// <summary>The event that opens the room anew in which the player is.</summary>
+    public const string Anew = "HOME_ANEW";
+
     // Each with the points of return from a battle that lead to it.
     private static readonly Room[] All =
     [
@@ -84,6 +87,7 @@ internal static class Rooms
         window.RestoreScenes = [.. ByInput.SelectMany(static (room, i) => room.Returns.Select(point => new HomeWindow.RestoreScene { Type = point, Index = i }))];
         window.ClosingScenes = [.. Doors.Closing];
         Lead(Return, HomePin);
+        window.Node<FlowNode_GlobalEvent>(static n => n.EventName = Anew).Link(window.Pins(), "Reload");
         foreach (var room in All) Lead(Way(room.Scene), PinOf(room.Scene));
 
         void Lead(string name, int pin)

@@ -97,11 +97,11 @@ internal static class Title
         name.Link(10008, Tell("title.NAME_REFUSED"));
 
         foreach (var (node, pin) in new (FlowNode, int)[] { (login, 4), (make, 2), (name, 2) }) node.Link(pin, Tell("title.SIGN_IN_FAILED", restart));
-        foreach (var (node, pin) in new (FlowNode, int)[] { (token, 3), (login, 5), (login, 6) }) node.Link(pin, Tell("sys.BAN_USER_MESSAGE"));
-        foreach (var (pin, window) in new (int, Func<GameObject>)[] { (13, Bans.Suspended), (14, Bans.NotOffered) })
-        {
-            who.Link(pin, canvas.Popup(window), "Create");
-        }
+        token.Link(3, Tell("sys.BAN_USER_MESSAGE")); // for how long, only the game's own server knows
+        var suspended = canvas.Popup(Bans.Suspended);
+        who.Link("Banned", suspended, "Create");
+        login.Link([5, 6], suspended, "Create");
+        who.Link("BannedBelgium", canvas.Popup(Bans.NotOffered), "Create");
 
         FlowNode_EmbedSystemMessage Tell(string text, FlowNode? then = null)
         {

@@ -1,3 +1,6 @@
+using Content.Home;
+using Content.Outings;
+
 namespace Content.Screens;
 
 /// <summary>What the player sees of trouble with the server.</summary>
@@ -38,9 +41,27 @@ internal static class Connection
             n.ResourcePath = "e/UI/NetworkErrorWindow";
             n.SystemModal = true;
         });
-        foreach (string notice in new[] { "ERROR_NETWORK", "MAINTENANCE_NETWORK", "VERSION_MISMATCH_NETWORK", "SERVER_NOTIFY", "ERROR_APP_QUIT" })
+        foreach (string notice in new[] { "ERROR_NETWORK", "MAINTENANCE_NETWORK", "VERSION_MISMATCH_NETWORK", "ERROR_APP_QUIT" })
             handler.Node<FlowNode_GlobalEvent>(n => n.EventName = notice).Link(show, "Create");
+        Notices(handler, show);
         return handler;
+    }
+
+    /// <summary>
+    /// The server has something to say, such as that it has closed a room: whoever is in one reads it and goes on from home, or from the room as
+    /// it is now. Elsewhere only the title helps.
+    /// </summary>
+    private static void Notices(GameObject handler, FlowNode_GUI failure)
+    {
+        var place = handler.Node<FlowNode_GlobalEvent>(static n => n.EventName = "SERVER_NOTIFY").Link(handler.Node<FlowNode_GetCurrentScene>());
+        place.Link(["Other", "Single", "Multi", "Title"], failure, "Create");
+        var way = place.Link(["Home", "HomeMulti"], handler.Node<FlowNode_ChangeSceneByNetwork>());
+        way.Link(10, Words(500));
+        way.Link(11, Words(501)).Link("Done", Anyway(), "True").Link(handler.To(null));
+        way.Link(12, Words(502)).Link("Done", Anyway(), "True").Link(handler.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Rooms.Anew));
+
+        FlowNode_EmbedSystemMessage Words(int code) => handler.Message($"errorcode.{code}_MESSAGE");
+        FlowNode_SetForceSceneChange Anyway() => handler.Node<FlowNode_SetForceSceneChange>(); // also for those who are at home already
     }
 
     [Tree("e/UI/NetworkIndicator")]

@@ -49,11 +49,14 @@ internal static partial class KilnRoom
     {
         var exec = root.Node<Exec>();
         var show = root.Node<FlowNode_GUIGacha>(static n => n.LoadImmediately = true).SubPins(KilnShow.Screen, "Finished");
+        // A friend's link leads away at once. It can wait until the player has seen who came.
+        var undisturbed = root.Node<FlowNode_BlockInterrupt>(static n => n.Type = BlockInterrupt.EType.URL_SCHEME_LAUNCH);
         FlowNode_GUIGacha afterShow = Results(), withoutShow = Results();
         foreach (int pin in (int[])[Exec.Shown, Exec.ShownSimply])
         {
             exec.Link(pin, afterShow, "Destroy");
             exec.Link(pin, withoutShow, "Destroy");
+            exec.Link(pin, undisturbed, "Create");
             exec.Link(pin, screen, GachaWindow.PIN_IN_VISIBLE_PREVIEWS); // nobody sees them until the offers are fetched anew
         }
         exec.Link(Exec.Shown, show, "Create").Link("Finished", afterShow, "Create").Link("Created", show, "Destroy");
@@ -82,6 +85,7 @@ internal static partial class KilnRoom
             results.Link("Closed", results, "Destroy");
             results.Link("Closed", root.Node<FlowNode_NotifyStatus>(), "Enable"); // notes would lie on the tiles
             results.Link("Closed", offers);
+            results.Link(["Closed", "Left"], undisturbed, "Destroy");
             results.Link("Left", results, "Destroy");
             results.Link("Again", screen, GachaWindow.IN_GACHA_CONFIRM);
             results.Link("Keep", screen, GachaWindow.PIN_IN_DECISION_REDRAW_GACHA);

@@ -117,7 +117,9 @@ public partial class GameManager
         {
             IsBusyUpdateBadges |= BadgeTypes.Unit;
             units[i].UpdateBadge();
+            units[i].SetBadgeState(UnitBadgeTypes.EnableEquipment, units[i].CheckEnableEquipmentBadge());
             if (i % 50 == 49) yield return WaitFor.Seconds(0.1f);
+            else if (GameLoop.IsLate) yield return null;
         }
         Mark(BadgeTypes.Unit, Array.Exists(units, unit => (unit.BadgeState & UnitBadgeTypes.EnableEquipment) != 0));
         IsBusyUpdateBadges &= ~BadgeTypes.Unit;

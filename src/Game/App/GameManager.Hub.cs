@@ -116,6 +116,7 @@ public partial class GameManager
         mPlayer.Deserialize(new JSON_StoryExChallengeCount());
         GlobalVars.IsNeedRequestBtlCom.Set(true);
         mPlayer.TrophyData.UpdateTrophyStates();
+        RequestUpdateBadges(BadgeTypes.All);
     }
 
     private IEnumerator AsyncWaitForImportantJobs()

@@ -19,4 +19,11 @@ public static partial class GlobalVars
     public static string? SelectTips;
     public static string? RequestTips;
     public static string? SelectedArchiveID;
+
+    /// <summary>Developers may want the opening again. The device remembers it.</summary>
+    public static bool DebugIsPlayTutorial
+    {
+        get => PlayerPrefsUtility.GetInt(PlayerPrefsUtility.DEBUG_IS_PLAY_TUTORIAL) == 1;
+        set => PlayerPrefsUtility.SetInt(PlayerPrefsUtility.DEBUG_IS_PLAY_TUTORIAL, value ? 1 : 0);
+    }
 }

@@ -29,9 +29,9 @@ public partial class HomeWindow
         ReportAchievements();
         game.Player.OnPlayerLevelChange(1);
         if (mDesirdSceneSet) return;
-        if (home && mWasSent) (home, pinID, mWasSent) = (false, PIN_SCENE + Array.IndexOf(SceneNames, SendingRoom), false);
-
         (bool forced, GlobalVars.ForceSceneChange) = (GlobalVars.ForceSceneChange, false);
+        if (home && mWasSent && !forced) (home, pinID, mWasSent) = (false, PIN_SCENE + Array.IndexOf(SceneNames, SendingRoom), false);
+
         string name = home ? HomeUnitController.GetHomeWorld()?.home ?? "" : SceneNames.ElementAtOrDefault(pinID - PIN_SCENE) ?? "";
         if (name.Length == 0 || !forced && !IgnoreSameSceneCheck.Contains(name) && name == mLastSceneName)
         {

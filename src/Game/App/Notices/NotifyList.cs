@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace VIDA;
 
 /// <summary>
@@ -26,6 +28,9 @@ public partial class NotifyList : Component
     public float FadeInterval = 0.1f;
     public float GroupSpan = 0.8f;
 
+    /// <summary>Said at the start, to see how they look. An empty one is a second's pause.</summary>
+    public string[] DebugItems = [];
+
     private readonly List<NotifyListItem> mItems = [];
     private readonly Queue<NotifyListItem> mQueue = [];
     private float mStackHeight;
@@ -41,7 +46,9 @@ public partial class NotifyList : Component
     {
         if (!item) return false;
         item!.GameObject.SetActive(true);
-        item.Height = UiLayout.SizesOf((RectTransform)item.Transform, 1).Preferred;
+        var place = (RectTransform)item.Transform;
+        UiLayout.RebuildNow(place); // its words may need a second line
+        item.Height = UiLayout.SizesOf(place, 1).Preferred;
         item.GameObject.SetActive(false);
         item.Lifetime = Interval;
         Objects.Keep(item.GameObject);
@@ -60,6 +67,11 @@ public partial class NotifyList : Component
         foreach (var template in new[] { Item_Generic, Item_LoginBonus, Item_Mission, Item_DailyMission, Item_ContentsUnlock, Item_QuestSupport })
             template.OrNull()?.GameObject.SetActive(false);
         Objects.Keep(GameObject);
+    }
+
+    protected override void Start()
+    {
+        if (DebugItems.Length > 0) StartTask(Rehearse());
     }
 
     protected override void OnDestroy()
@@ -83,9 +95,18 @@ public partial class NotifyList : Component
         else if (mNotifyEnable) Show(mQueue.Dequeue());
     }
 
-    /// <summary>Whoever reads a window, fights or hears a story, or waits for the next room, gets the news afterwards, and what had just come then comes back.</summary>
+    /// <summary>Whoever reads a window, listens to the guide, fights or hears a story, or waits for the next room, gets the news afterwards, and what had just come then comes back.</summary>
     private static bool IsReading => GameUtility.IsScreenFading || CriticalSection.GetActive().HasFlag(CriticalSections.SceneChange) ||
-        HomeWindow.IsWindowOpen || HomeWindow.Current is { IsReadyInTown: false } || SceneBattle.Instance.OrNull() is not null;
+        HomeWindow.IsWindowOpen || HomeWindow.Current is { IsReadyInTown: false } || UlmyHighlightObject.Instance() is not null || SceneBattle.Instance.OrNull() is not null;
+
+    private IEnumerator Rehearse()
+    {
+        foreach (string text in DebugItems)
+        {
+            if (text.Length > 0) Push(text);
+            else yield return WaitFor.Seconds(1);
+        }
+    }
 
     private void Age(float delta)
     {

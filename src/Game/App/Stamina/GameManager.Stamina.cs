@@ -23,6 +23,11 @@ public partial class GameManager
             StartTask(StartBuyStaminaSequence2(window, staminaLacking));
             return;
         }
+        OfferStaminaForCoins(staminaLacking);
+    }
+
+    public void OfferStaminaForCoins(bool staminaLacking)
+    {
         string question = staminaLacking ? "sys.STAMINA_NOT_ENOUGH" : "sys.RESET_STAMINA";
         UIUtility.ConfirmBox(LocalizedText.Get(question, mPlayer.GetStaminaRecoveryCost(), mMasterParam.FixParam.StaminaAdd), _ => ContinueBuyStamina(), null);
     }

@@ -50,7 +50,12 @@ public class HealAp : Screen
         if (player.Stamina >= player.StaminaStockCap) UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINAFULL"), _ => Fire(2));
     }
 
-    public void HealApCoin() => Fire(3);
+    /// <summary>Keeps the food, and asks whether to pay instead.</summary>
+    public void HealApCoin()
+    {
+        GameManager.Instance.OfferStaminaForCoins(QuestInfo.OrNull() is { Active: true });
+        Fire(3);
+    }
 
     /// <summary>Eats; with a question first when some would go to waste.</summary>
     public void OnClickHeal() => Fire(bar.IsOverFlow ? 5 : 4);

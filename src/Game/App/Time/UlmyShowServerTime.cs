@@ -12,7 +12,8 @@ public class UlmyShowServerTime : Component
     public Label? timeText;
     [NonSerialized] public DateTime currentTime;
 
-    protected override void Start() => StartTask(Show());
+    // Its screen may be put away, which ends the task.
+    protected override void OnEnable() => StartTask(Show());
 
     private IEnumerator Show()
     {

@@ -45,18 +45,11 @@ public class FlowNode_ReqBtlCom : RequestNode<FlowNode_ReqBtlCom.JSON_ReqBtlComR
         hub.Deserialize(json.towers);
         GenesisManager.SetStarMissionInfo(json.genesis_stars);
         AdvanceManager.SetStarMissionInfo(json.advance_stars);
-        foreach (var count in json.areas ?? [])
-            if (hub.FindArea(count.i) is { } area) area.challengeCount = count.num;
+        foreach (var count in json.areas ?? []) hub.Deserialize(count);
         hub.Player.Deserialize(json.story_ex_challenge);
         hub.Deserialize(json.combat_powers);
         GlobalVars.IsNeedRequestBtlCom.Set(false);
-        if (json.elem_ex_quests is not { } elements) return;
-        hub.mExQuestClearElementProgress.Clear();
-        foreach (var source in elements)
-        {
-            var progress = new ExtraQuestClearElementProgress();
-            if (progress.Deserialize(source)) hub.mExQuestClearElementProgress.Add(progress);
-        }
+        if (json.elem_ex_quests is { } elements) hub.Deserialize(elements);
     }
 
     public class JSON_ReqBtlComResponse
