@@ -92,4 +92,17 @@ public class EnergyTests : ClientTest
 
         Json_PlayerDataAll Player() => Read(Ask("login"));
     }
+
+    [Fact]
+    public void Whoever_has_restored_all_that_a_day_allows_on_another_device_is_told_so()
+    {
+        SignIn();
+        VIDA.Network.Mode = EConnectMode.Online;
+        for (int i = 0; i < 10; i++) Ask("item/addstmpaid");
+
+        GameManager.Instance.ContinueBuyStamina();
+
+        Until(static () => Visitor.Sees("cannot be bought again today"));
+        Assert.Null(Objects.First<NetworkRetryWindow>());
+    }
 }

@@ -33,7 +33,7 @@ internal static partial class CoopBoard
     /// <summary>A few words on the way to a room, while there is news of it.</summary>
     public static Action<VIDA_Button> Tells(QuestLobbyNews.QuestLobbyCategory category) => door =>
     {
-        var tag = Ui.Tag(Ui.Clear(door, News), Align.UpperRight, 8, 12, look: TagLook.Yolk);
+        var tag = Ui.Tag(Ui.Clear(door, News), Align.UpperRight, -20, 12, look: TagLook.Yolk); // beside the mark that something waits
         var news = door.GameObject.Add<QuestLobbyNewsUI>();
         (news.mCategory, news.mText, news.mBadgeRoot) = (category, Ui.Word(tag), tag.Hidden().GameObject);
     };

@@ -50,8 +50,7 @@ public partial class GameManager
 
     public void ContinueBuyStamina()
     {
-        if (mPlayer.StaminaBuyNum >= mMasterParam.GetVipBuyStaminaLimit(mPlayer.VipRank))
-            UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.STAMINA_BUY_LIMIT"), null);
+        if (mPlayer.StaminaBuyNum >= mMasterParam.GetVipBuyStaminaLimit(mPlayer.VipRank)) TellStaminaLimit();
         else if (NotRequiredHeal() && CoinShortage() && Network.Mode != Network.EConnectMode.Offline)
             Network.RequestAPI(new ReqItemAddStmPaid(OnBuyStamina));
     }
@@ -98,12 +97,18 @@ public partial class GameManager
         tell?.Invoke();
     }
 
+    private static void TellStaminaLimit() => UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.STAMINA_BUY_LIMIT"), null);
+
     private void OnBuyStamina(WWWResult www)
     {
-        if (Network.IsError && Network.ErrCode == Network.EErrCode.StaminaCoinShort)
+        if (Network.IsError && Network.ErrCode is Network.EErrCode.StaminaCoinShort or Network.EErrCode.AddStaminaLimit)
         {
+            // The player has bought something on another device.
+            bool isShort = Network.ErrCode == Network.EErrCode.StaminaCoinShort;
             Network.RemoveAPI();
             Network.ResetError();
+            if (isShort) ConfirmBuyCoin(null, null);
+            else TellStaminaLimit();
             return;
         }
         if (Network.IsError || JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_PlayerDataAll>>(www.text!).body?.player is not { } player)

@@ -108,7 +108,12 @@ public class FlowNode_BuyStamina : RequestNode<Json_PlayerDataAll>
         if (ShowResult) UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINARECOVERED", Fix.StaminaAdd), null);
     }
 
-    protected override Action On(EErrCode code) => code == EErrCode.StaminaCoinShort ? Back(OutOfCoin) : OnRetry;
+    protected override Action On(EErrCode code) => code switch
+    {
+        EErrCode.StaminaCoinShort => Back(OutOfCoin),
+        EErrCode.AddStaminaLimit => Back(OutOfBuyCount),
+        _ => OnRetry,
+    };
 
     protected override void Done(int pin)
     {
