@@ -26,15 +26,20 @@ public class ConceptCardDescription : Component
     /// <summary>The template of the window about one skill.</summary>
     public GameObject AbilityDetailTemplate;
 
+    private readonly Gradual mSkills;
     private ConceptCardData mConceptCardData;
     private ConceptCardEnhanceInfo? mEnhanceInfo;
     private List<ConceptCardDetailAbility> mReplaced = [];
     private GameObject? mPopup;
 
+    public ConceptCardDescription() => mSkills = new(this);
+
     public static bool IsEnhance => EnhanceInfo != null;
 
     /// <summary>What the chosen materials would make of the card, while the description that was filled last shows that.</summary>
     public static ConceptCardEnhanceInfo? EnhanceInfo => _instance.OrNull()?.mEnhanceInfo;
+
+    private GameObject BaseSwitch => m_ShowBaseToggle.Transform.Parent!.GameObject;
 
     /// <param name="unitData">Whoever wears the card. What else they wear may turn its abilities into others.</param>
     /// <param name="enableDecreaseEffectObject">The card is meant for the sub slot.</param>
@@ -47,14 +52,7 @@ public class ConceptCardDescription : Component
         SkinTemplate.Repeat(effects.Where(static effect => effect.Skin != null), static (panel, effect) => panel.SetEquipEffect(effect));
         AbilityTemplate.ClearCopies();
         mReplaced.Clear();
-        foreach (var skill in data.GetAbilityDatailData())
-        {
-            var (item, others) = (Add(skill, isDerived: false), DerivedFrom(skill, unitData));
-            foreach (var other in others) Add(other, isDerived: true);
-            if (others.Count > 0) mReplaced.Add(item);
-        }
-        Reveal(m_ShowBaseToggle.Transform.Parent!.GameObject, mReplaced.Count > 0);
-        SwitchBaseSkillEnable(m_ShowBaseToggle.IsOn);
+        Reveal(BaseSwitch, shown: false);
         SetParam(data, exp, trust, awake);
         bool isWeakened = enableDecreaseEffectObject && effects.Exists(static effect => effect is { EquipSkill: not null, IsDecreaseEffectOnSub: true });
         ConceptCardUtility.ShowDecrease(DecreaseEffectObject, DecreaseEffectText, isWeakened, rate);
@@ -69,6 +67,15 @@ public class ConceptCardDescription : Component
         Rebind(GroupIconsParent, data.Param);
         foreach (var panel in new ConceptCardDetailBase[] { Level, Status, GetUnit }) panel.Refresh();
         ConceptCardUtility.ScrollToTop(this);
+        mSkills.Make(data.GetAbilityDatailData(), skill =>
+        {
+            var (item, others) = (Add(skill, isDerived: false), DerivedFrom(skill, unitData));
+            foreach (var other in others) Add(other, isDerived: true);
+            if (others.Count == 0) return;
+            mReplaced.Add(item);
+            Reveal(item, m_ShowBaseToggle.IsOn);
+            Reveal(BaseSwitch, shown: true);
+        });
 
         ConceptCardDetailAbility Add(ConceptCardSkillDatailData skill, bool isDerived) => AbilityTemplate.AddCopy(item =>
         {
