@@ -85,7 +85,7 @@ public sealed partial class BattleCore
         {
             int dx = Unit.DIRECTION_OFFSETS[(int)dir, 0], dy = Unit.DIRECTION_OFFSETS[(int)dir, 1];
             if (CurrentMap![at.x + dx, at.y + dy] is not { } next || Math.Abs(at.height - next.height) > step) break;
-            if (!CurrentMap.CheckEnableMove(unit, next, false, false) || KbDeadUnitLists.Exists(dead => dead.CheckCollision(next))) break;
+            if (!CurrentMap.CheckEnableMove(unit, next, false, false) || KbDeadUnitLists.Exists(dead => dead.CheckCollision(next, false))) break;
             if (bends) dir = Unit.ReverseDirection[(int)unitDirectionFromPos(sx, sy, next.x, next.y)];
             reached = at = next;
         }
