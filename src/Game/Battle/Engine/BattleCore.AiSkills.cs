@@ -125,13 +125,14 @@ public sealed partial class BattleCore
         if (skill.IsDamagedSkill()) return map.damageSkills;
         if (skill.IsHealSkill()) return map.healSkills;
         if (skill.IsSupportSkill()) return map.supportSkills;
-        if (skill.EffectType == SkillEffectTypes.Protect || skill.IsForcedTargeting) return map.protectSkills;
         return skill.EffectType switch
         {
             SkillEffectTypes.CureCondition => map.cureConditionSkills,
             SkillEffectTypes.FailCondition => map.failConditionSkills,
             SkillEffectTypes.DisableCondition => map.disableConditionSkills,
             SkillEffectTypes.DynamicTransformUnit => map.transformSkills,
+            SkillEffectTypes.Protect => map.protectSkills,
+            _ when skill.IsForcedTargeting => map.protectSkills,
             SkillEffectTypes.DamageManipulate => map.manipulateSkills,
             _ => skill.TeleportType != eTeleportType.None ? map.exeSkills : null,
         };
