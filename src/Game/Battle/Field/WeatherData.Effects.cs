@@ -61,7 +61,7 @@ public partial class WeatherData
     {
         if (target == EWeatherTarget.UnitAll) return true;
         if (mModifyUnit is not { } caller) return false;
-        bool self = unit.UnitData?.UniqueID == caller.UnitData?.UniqueID;
+        bool self = unit == caller;
         return target switch
         {
             EWeatherTarget.Self => self,

@@ -163,7 +163,7 @@ public partial class WeatherData
         if (!WeatherParam.IsUnitDeadDelete || mModifyUnit is not { } caller) return false;
         if (!caller.IsSub && !IsGone(caller)) return false;
         if (!caller.IsUnitFlag(EUnitFlag.UnitTransformed)) return true;
-        var form = Battle?.Units.Find(unit => unit.DtuFromUnit?.UnitData?.UniqueID == caller.UnitData?.UniqueID);
+        var form = Battle?.Units.Find(unit => unit.DtuFromUnit == caller);
         return form is null || form.IsSub || IsGone(form);
 
         static bool IsGone(Unit unit) => unit.IsDeadCondition() && !unit.IsUnitCondition(EUnitCondition.Stone);
