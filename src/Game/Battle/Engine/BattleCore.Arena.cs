@@ -4,7 +4,6 @@ namespace VIDA;
 public sealed partial class BattleCore
 {
     private const int ArenaStepsAtOnce = 64;
-    private const int RestartsAtMost = 256;
 
     public bool CheckEnableSuspendSave() => mQuestParam!.CheckEnableSuspendStart() && !IsMultiPlay;
     public bool SaveSuspendData() => BattleSuspend.SaveData();
@@ -43,6 +42,8 @@ public sealed partial class BattleCore
         if (string.IsNullOrEmpty(mArenaQuestID) || mArenaQuestJsonBtl is null) return false;
         using var call = Change();
         Empty();
+        (mClockTime, mClockTimeTotal) = (0, 0);
+        Array.Clear(mActionCounts);
         Deserialize(mArenaQuestID, mArenaQuestJsonBtl, 0, null, null, true);
         return true;
     }
@@ -108,17 +109,16 @@ public sealed partial class BattleCore
                 mArenaCalcTypeNext = eArenaCalcType.UNIT_START;
                 break;
             case eArenaCalcType.UNIT_START:
-                for (int i = 0; i < RestartsAtMost && UnitStart(); i++)
+                if (UnitStart())
                 {
+                    judgeStartTypeArenaCalc(); // another turn has come instead, or a cast that is done
+                    break;
                 }
-                bool jumping = CurrentUnit?.CastSkill is { CastType: ECastTypes.Jump };
-                if (jumping) CommandWait(false);
-                mArenaCalcTypeNext = jumping ? eArenaCalcType.UNIT_END : eArenaCalcType.AI;
+                mArenaCalcTypeNext = mHasEndedTurn ? eArenaCalcType.UNIT_END : eArenaCalcType.AI;
                 break;
             case eArenaCalcType.AI:
-                IsAutoBattle = true;
-                if (!UpdateMapAI_Impl(false)) mArenaCalcTypeNext = eArenaCalcType.UNIT_END;
-                IsAutoBattle = false;
+                CommandFreely();
+                if (mHasEndedTurn) mArenaCalcTypeNext = eArenaCalcType.UNIT_END;
                 break;
             case eArenaCalcType.UNIT_END:
                 UnitEnd();
@@ -137,5 +137,19 @@ public sealed partial class BattleCore
                 mArenaCalcTypeNext = IsBattleFlag(EBattleFlag.MapStart) ? eArenaCalcType.MAP_END : eArenaCalcType.MAP_START;
                 break;
         }
+    }
+
+    // As the scene does: it asks anew after each command, and not while the unit is in the air.
+    private void CommandFreely()
+    {
+        if (CurrentUnit is { IsJump: true })
+        {
+            CommandWait(false);
+            return;
+        }
+        NotifyMapCommand();
+        IsAutoBattle = true;
+        if (!ConditionalUnitEnd()) UpdateMapAI_Impl(false);
+        IsAutoBattle = false;
     }
 }

@@ -137,7 +137,11 @@ public sealed partial class BattleCore
         return true;
     }
 
-    public void InternalLogUnitEnd() => Log<LogUnitEnd>().self = CurrentUnit!;
+    public void InternalLogUnitEnd()
+    {
+        mHasEndedTurn = true;
+        Log<LogUnitEnd>().self = CurrentUnit!;
+    }
 
     // At the end of its way a unit of the AI turns to where danger is nearest; one that flees looks back.
     private (int X, int Y) LookOut(Unit unit, Grid cell, int px, int py)

@@ -178,16 +178,12 @@ public sealed partial class BattleCore
         UpdateMoveMap(unit, mMoveMap!);
         UpdateSafeMap(unit);
         InitSkillMap(unit);
-        if (mIsArenaCalc && mQuestParam is { IsPreCalcResult: true })
-        {
-            unit.CalcCurrentStatus(false, false);
-            UpdateMoveMap(unit, mMoveMap!);
-        }
         CacheClearForcedTargeting();
     }
 
     private void OpenCommand(Unit unit, bool again)
     {
+        mHasEndedTurn = false;
         mKillstreak = 0;
         mTargetKillstreakDict.Clear();
         if (unit.IsUnitFlag(EUnitFlag.IsSaveCommandMove))

@@ -114,6 +114,7 @@ public sealed partial class BattleCore
     private readonly List<int> mPrCalcResultPlayerHp = [];
     private readonly List<int> mPrCalcResultEnemyHp = [];
     private eArenaCalcType mArenaCalcTypeNext;
+    private bool mHasEndedTurn;
 
     // Buffs taken from some and given to others.
     private bool IsEnableAagBuff;

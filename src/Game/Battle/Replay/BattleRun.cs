@@ -17,6 +17,13 @@ public sealed class BattleRun : IDisposable
         Battle.MapStart();
     }
 
+    /// <summary>Leads a battle that is built, but not begun.</summary>
+    public BattleRun(BattleCore battle)
+    {
+        Battle = battle;
+        Battle.MapStart();
+    }
+
     /// <summary>Tells of each record that the scene would play.</summary>
     public event Action<BattleLog>? Logged;
 

@@ -28,7 +28,8 @@ internal static class RandomScenarios
     }
 
     /// <summary>A map with units, for any of those worlds.</summary>
-    public static string Battle(int seed)
+    /// <param name="contest">Whether the other side is a player's party.</param>
+    public static string Battle(int seed, bool contest = false)
     {
         var dice = new Random(seed);
         var text = new StringBuilder($"seed {seed}\n");
@@ -44,6 +45,12 @@ internal static class RandomScenarios
         var cells = new Queue<string>(free.OrderBy(_ => dice.Next()));
         var kinds = new Queue<string>(Enumerable.Range(0, Kinds - 1).OrderBy(_ => dice.Next()).Select(static i => $"u{i}"));
         Some(1, 4, () => $"party {kinds.Dequeue()} {cells.Dequeue()} ai={Any(Minds)}");
+        if (contest)
+        {
+            Some(1, 4, () => $"rival {kinds.Dequeue()} {cells.Dequeue()} ai={Any(Minds)}");
+            Some(0, 4, () => $"lay {Any(Traps)} {Any(free)}");
+            return text.ToString();
+        }
         Some(0, 2, () => $"reserve {kinds.Dequeue()}");
         Some(1, 4, () => $"foe {kinds.Dequeue()} {cells.Dequeue()} ai={Any(Minds)}");
         Some(0, 1, () => $"foe {kinds.Dequeue()} {cells.Dequeue()} wait_e={dice.Next(60)}");

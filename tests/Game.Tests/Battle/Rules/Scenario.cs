@@ -8,7 +8,7 @@ internal sealed class Scenario
 {
     private readonly List<JSON_MapGrid[]> rows = [];
     private readonly JSON_MapUnit places = new() { party = [], enemy = [], w_cond = new(), l_cond = new() };
-    private readonly List<string> party = [], reserves = [];
+    private readonly List<string> party = [], reserves = [], rivals = [];
     private readonly ScenarioWorld world;
     private int seed = 1;
 
@@ -37,8 +37,9 @@ internal sealed class Scenario
         if (rows.Count == 0) rows.AddRange(Enumerable.Range(0, 5).Select(static _ => Array.ConvertAll(new int[8], static _ => Ground("0"))));
         var cells = new JSON_Map { w = rows[0].Length, h = rows.Count, grid = [.. rows.SelectMany(static row => row)] };
         Json_Unit[] units = [.. party.Concat(reserves).Select((iname, i) => world.Member(iname, i + 1))];
+        Json_Unit[] others = [.. rivals.Select((iname, i) => world.Member(iname, units.Length + i + 1))];
         Dictionary<string, string> maps = new() { [AssetPath.LocalMap("cells")] = RecordJson.Write(cells), [AssetPath.LocalMap("places")] = RecordJson.Write(places) };
-        return BattleStart.For(GameManager.Instance.FindQuest(ScenarioWorld.Quest)!, units, seed, maps) with { Party = new(party.Count, reserves.Count) };
+        return BattleStart.For(GameManager.Instance.FindQuest(ScenarioWorld.Quest)!, units, seed, maps) with { Party = new(party.Count, reserves.Count), Rivals = others };
     }
 
     private static JSON_MapGrid Ground(string word) => word switch
@@ -61,6 +62,10 @@ internal sealed class Scenario
             case ["reserve", var name, .. var rest]:
                 reserves.Add(name);
                 Fields.Append(places, "party", Place(new JSON_MapPartyUnit(), name, "0,0", rest)); // a reserve counts as one more place
+                break;
+            case ["rival", var name, var cell, .. var rest]:
+                rivals.Add(name);
+                Fields.Append(places, "arena", Place(new JSON_MapPartyUnit { dir = (int)EUnitDirection.NegativeX }, name, cell, rest));
                 break;
             case ["foe", var name, var cell, .. var rest]:
                 var foe = new JSON_MapEnemyUnit { iname = name, side = (int)EUnitSide.Enemy, dir = (int)EUnitDirection.NegativeX, search = 40 };
