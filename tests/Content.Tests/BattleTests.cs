@@ -134,6 +134,26 @@ public sealed class BattleTests : WorldTest
     }
 
     [Fact]
+    public void Maps_act_by_themselves_foes_leave_and_others_keep_coming()
+    {
+        ComesToPass("QE_EV_WARD_1", HasActed);
+        ComesToPass("QE_EV_WARD_2", HasActed);
+        ComesToPass("QE_EV_SCRAP_2", HasActed);
+        ComesToPass("QE_EV_CLAY_3", HasActed);
+        ComesToPass("QE_EV_WARD_3", static battle => battle.AllUnits.Exists(static unit => unit.IsUnitFlag(EUnitFlag.UnitWithdraw)));
+        ComesToPass("QE_EV_BANK_3", static battle => battle.AllUnits.Count(static unit => unit.Side == EUnitSide.Enemy) > 4);
+        Assert.Empty(Errors);
+
+        static bool HasActed(BattleCore battle) => battle.GimmickEventList.Exists(static made => made.IsCompleted);
+        static void ComesToPass(string quest, Predicate<BattleCore> what) => Assert.True(Enumerable.Range(1, 8).Any(seed =>
+        {
+            using var run = new BattleRun(Begin(quest, seed, 50));
+            run.FightOut();
+            return what(run.Battle);
+        }), quest);
+    }
+
+    [Fact]
     public void A_unit_is_another_for_three_turns()
     {
         var battle = Begin("QE_ST_01_01", 7, 10);

@@ -48,6 +48,9 @@ public sealed partial class World
         {
             if (effect == "once") trap.count = 1;
             else if (effect == "wide") (trap.eff_shape, trap.eff_scope, trap.eff_height, trap.eff_target) = ((int)ESelectType.Diamond, 1, 2, (int)ESkillTarget.UnitAll);
+            else if (effect == "unseen") trap.visual = (int)eTrickVisualType.PLAYER;
+            else if (effect == "firm") trap.is_no_ow = 1;
+            else if (effect.StartsWith("lasts=")) trap.clock = int.Parse(effect[6..]);
             else if (effect.StartsWith("push+")) (trap.kb_rate, trap.kb_val) = (100, int.Parse(effect[5..]));
             else if (effect.Split(':') is [var ailment, var chance]) trap.cond = Ailment(ailment, int.Parse(chance), row);
             else statuses.Add(effect);
@@ -75,7 +78,7 @@ public sealed partial class World
         });
         return new()
         {
-            iname = iname, name = row["name"], expr = row["about"], effect = row["id"].ToLowerInvariant(), ch_cl = Endless,
+            iname = iname, name = row["name"], expr = row["about"], effect = row["id"].ToLowerInvariant(), ch_cl = row.Int("called", Endless), is_dead_del = 1,
             details = [new() { buff_ids = [Buff("BF_" + iname, row.List("effects"), row, growth: 1)], atk_elems = [(int)row.Enum<EElement>("element")] }, .. everybody, .. some],
         };
     }

@@ -7,9 +7,10 @@ namespace Content.World;
 /// <summary>
 /// A foe as the tables write it: MONSTER, with its cell where the ground has no places (":4,6"). Behind it may stand how many levels it is above the
 /// others ("*3"), when it comes ("+20": after so many turns of the clock; "@200": when so much health is left to the first foe), its own
-/// mind ("=POST"), the cells of its round, which it walks until it sees somebody ("~4,6~7,6"), and those of its way, from which nobody keeps it ("&gt;0,5").
+/// mind ("=POST"), the cells of its round, which it walks until it sees somebody ("~4,6~7,6"), and those of its way, from which nobody keeps it ("&gt;0,5"),
+/// and at how many percent of its health it leaves, with whatever it carried staying behind ("!40").
 /// </summary>
-internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, int Late, int Calls, string? Mind, (int X, int Y)[] Round, (int X, int Y)[] Way)
+internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, int Late, int Calls, string? Mind, (int X, int Y)[] Round, (int X, int Y)[] Way, int Leaves)
 {
     // Further than any map is wide: whoever sees nobody sleeps through the battle. On its round, a foe looks about itself only.
     private const int Sight = 20, NearSight = 4;
@@ -22,7 +23,7 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
     {
         if (Form().Match(text) is not { Success: true } match) throw new InvalidDataException($"{text} is no foe.");
         return new(match.Groups["id"].Value, At(match.Groups["cell"]), Number("above"), Number("late"), Number("calls"),
-            match.Groups["mind"] is { Success: true } mind ? mind.Value : null, [.. match.Groups["round"].Captures.Select(At)], [.. match.Groups["way"].Captures.Select(At)]);
+            match.Groups["mind"] is { Success: true } mind ? mind.Value : null, [.. match.Groups["round"].Captures.Select(At)], [.. match.Groups["way"].Captures.Select(At)], Number("leaves"));
 
         int Number(string name) => match.Groups[name] is { Success: true } group ? int.Parse(group.Value, CultureInfo.InvariantCulture) : 0;
         static (int X, int Y) At(Capture capture) => capture.Length == 0 ? default : Placements.Cell(capture.Value);
@@ -34,7 +35,8 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
     {
         name, iname = "UN_V2_" + Id, side, lv = level + Above, x = Cell.X, y = Cell.Y, dir = facing, ai = Mind ?? Minds.Value[Id],
         exp = 5 * level, gold = 10 * level, gems = 10, abils = Placements.Abilities(Id, level + Above), search = Round.Length > 0 ? NearSight : Sight,
-        drop = drops, wait_e = Late, need_dead = Late + Calls > 0 ? 1 : 0, is_raid_boss = boss ? 1 : 0, trg = trigger,
+        drop = drops, wait_e = Late, need_dead = Late + Calls > 0 ? 1 : 0, is_raid_boss = boss ? 1 : 0, withdraw_drop = Leaves > 0 ? 1 : 0,
+        trg = trigger ?? (Leaves > 0 ? new((int)EEventTrigger.WdHpDownRate, (int)EEventType.Withdraw, ival: Leaves) : null),
         entries = Calls == 0 ? null : new[] { new { type = (int)UnitEntryTypes.DecrementHp, unit = "e1", value = Calls } },
         acttbl = Plans.Value.TryGetValue(Id, out string[]? plan) ? new { looped = 1, actions = plan.Select(Step) } : null,
         patrol = Way.Length > 0 ? Route(Way, keeped: 1) : Round.Length > 0 ? Route(Round.Prepend(Cell), looped: 1) : null,
@@ -43,13 +45,21 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
     private static object Route(IEnumerable<(int X, int Y)> cells, int looped = 0, int keeped = 0) =>
         new { looped, keeped, routes = cells.Select(static cell => new { x = cell.X, y = cell.Y, length = 0 }) };
 
-    private object Step(string skill) => skill == "FREE"
-        ? new { type = 2 }
-        : new { skill = $"SK_{Id}_{skill}", noExecAct = (int)eAIActionNoExecAct.AI, nextTurnAct = (int)eAIActionNextTurnAct.THIS_ACTION };
+    // What has a border ("<200") waits until no more health is left.
+    private object Step(string step)
+    {
+        if (step == "FREE") return new { type = 2 };
+        string[] parts = step.Split('<');
+        return new
+        {
+            skill = $"SK_{Id}_{parts[0]}", noExecAct = (int)eAIActionNoExecAct.AI, nextTurnAct = (int)eAIActionNextTurnAct.THIS_ACTION,
+            cond = parts.Length == 1 ? null : new { type = (int)SkillLockTypes.HpLower, value = int.Parse(parts[1], CultureInfo.InvariantCulture) },
+        };
+    }
 
-    [GeneratedRegex(@"^(?<id>[A-Z]+)(:(?<cell>\d+,\d+))?(\*(?<above>\d+))?(\+(?<late>\d+))?(@(?<calls>\d+))?(=(?<mind>[A-Z_]+))?(~(?<round>\d+,\d+))*(>(?<way>\d+,\d+))*$")]
+    [GeneratedRegex(@"^(?<id>[A-Z]+)(:(?<cell>\d+,\d+))?(\*(?<above>\d+))?(\+(?<late>\d+))?(@(?<calls>\d+))?(=(?<mind>[A-Z_]+))?(~(?<round>\d+,\d+))*(>(?<way>\d+,\d+))*(!(?<leaves>\d+))?$")]
     private static partial Regex Form();
 
     /// <summary>What happens to the battle when a unit falls.</summary>
-    public sealed record EventTriggerRecord(int trg, int type, int cnt = 1);
+    public sealed record EventTriggerRecord(int trg, int type, int cnt = 1, int ival = 0);
 }

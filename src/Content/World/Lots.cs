@@ -15,11 +15,14 @@ internal static class Lots
     public static JsonNode[]? Deck(string quest, int level)
     {
         if (Sheet.Read("Lots").Rows.Find(row => row["quest"] == quest) is not { } lots) return null;
-        return [.. lots.List("foes").Select(Foe.Read).Select(foe =>
-        {
-            var record = JsonSerializer.SerializeToNode(foe.Place("", level, 0, Tables.World.DropsOf(quest)), Placements.WithoutNothing)!;
-            record["weight"] = 1;
-            return record;
-        })];
+        return [.. lots.List("foes").Select(foe => Candidate(foe, quest, level))];
+    }
+
+    /// <summary>The record of somebody who may be drawn, each as likely as the others.</summary>
+    public static JsonNode Candidate(string foe, string quest, int level)
+    {
+        var record = JsonSerializer.SerializeToNode(Foe.Read(foe).Place("", level, 0, Tables.World.DropsOf(quest)), Placements.WithoutNothing)!;
+        record["weight"] = 1;
+        return record;
     }
 }

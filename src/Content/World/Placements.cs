@@ -32,7 +32,12 @@ internal static class Placements
         var party = cells.Select((cell, i) => new { name = $"p{i + 1}", x = cell.X, y = cell.Y, dir = facing });
         var wards = goals.Wards.Select((ward, i) => ward.Place($"w{i + 1}", level, facing, "", new((int)EEventTrigger.Dead, (int)EEventType.Lose), side: (int)EUnitSide.Player));
         var deck = Lots.Deck(quest, level);
-        var set = new { party, enemy = foes.Concat(wards), deck, rand_tag = deck is null ? null : new[] { new { spawn = 1 } }, tricks = Traps(quest), w_cond = goals.Win, l_cond = goals.Lose };
+        var more = Reinforcements.Of(quest, facing + 2, level);
+        var set = new
+        {
+            party, enemy = foes.Concat(wards), deck, rand_tag = deck is null ? null : new[] { new { spawn = 1 } }, tricks = Traps(quest), w_cond = goals.Win, l_cond = goals.Lose,
+            gs = Happenings.Of(quest), inf_spawn = more.Cells, inf_spawn_group = more.Groups, inf_deck = more.Deck,
+        };
         return (quest.ToLowerInvariant() + "_set.json", JsonSerializer.SerializeToUtf8Bytes(set, WithoutNothing));
     }
 
@@ -43,7 +48,7 @@ internal static class Placements
         [.. from ability in Tables.World.AbilitiesOf(monster)
             select new { iname = ability.Ability, rank = 1 + (level / 5), skills = ability.Skills.Select(static skill => new { iname = skill.Id, rate = skill.IsLast ? 0 : SkillRate }) }];
 
-    public static IEnumerable<object> Traps(string quest) => Laid(quest, "traps").Select(static trap => new { id = "TR_" + trap.Id, gx = trap.Cell.X, gy = trap.Cell.Y });
+    public static IEnumerable<object> Traps(string quest) => Laid(quest, "traps").Select(static (trap, i) => new { id = "TR_" + trap.Id, gx = trap.Cell.X, gy = trap.Cell.Y, tag = $"l{i + 1}" });
 
     private static IEnumerable<(string Id, (int X, int Y) Cell)> Laid(string quest, string column) =>
         Tables.World.FieldOf(quest, column).Select(static word => word.Split(':')).Select(static word => (word[0], Cell(word[1])));
