@@ -17,7 +17,7 @@ public class RequestNodeTests : ClientTest
         node = screen.Add<Spender>();
         var exit = screen.Add<Exit>();
         exit.Left = left;
-        node.OutputLinks = [.. new[] { 1, 7, node.OnRetryPinIndex }.Select(pin => new FlowNode.Link { Dest = exit, SrcPinID = pin, DestPinID = pin })];
+        node.OutputLinks = [.. new[] { 1, 7, node.OnRetryPinIndex, node.OnBackPinIndex }.Select(pin => new FlowNode.Link { Dest = exit, SrcPinID = pin, DestPinID = pin })];
         Frame();
     }
 
@@ -37,6 +37,21 @@ public class RequestNodeTests : ClientTest
         node.OnActivate(0);
         Until(() => left.Count > 1);
         Assert.Equal(Read(Ask("login")).player.gold, GameManager.Instance.Player.Gold);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)] // nobody has asked for it, so nobody is told
+    public void A_refusal_is_told_and_leads_back_without_the_offer_to_try_again(bool isQuiet, int words)
+    {
+        node.Request = new Plain("test/error", "\"code\":2901") { IsQuiet = isQuiet };
+        node.OnActivate(0);
+        Until(() => left.Count > 0);
+
+        Assert.Equal([node.OnBackPinIndex], left);
+        Assert.Equal(words, Objects.All<Label>().Count(static label => label.Text == LocalizedText.Get("errorcode.2901_MESSAGE")));
+        Assert.Empty(Objects.All<NetworkRetryWindow>());
+        Assert.False(IsConnecting || IsError);
     }
 
     [Fact]
@@ -99,8 +114,13 @@ public class RequestNodeTests : ClientTest
     private sealed class Spender : RequestNode<Json_PlayerDataAll>
     {
         public int Price, Steps, Taken;
+        public WebAPI? Request;
 
-        protected override WebAPI Ask() => new Spend(Price);
+        protected override WebAPI Ask()
+        {
+            Request?.callback = ResponseCallback;
+            return Request ?? new Spend(Price);
+        }
 
         protected override void Take(Json_PlayerDataAll body)
         {
@@ -108,7 +128,7 @@ public class RequestNodeTests : ClientTest
             if (Steps > 0) Rest = Enumerable.Range(0, Steps).Select(_ => ++Taken).GetEnumerator();
         }
 
-        protected override Action On(EErrCode code) => code == EErrCode.GoldOverSell ? Leave(7) : OnRetry;
+        protected override Action On(EErrCode code) => code == EErrCode.GoldOverSell ? Leave(7) : base.On(code);
     }
 
     private sealed class Exit : FlowNode

@@ -25,11 +25,10 @@ public abstract class FlowNode_Operations : RequestNode<object>
         Refusal.Back => Refuse,
         Refusal.Failure => Leave(m_Api.Failure),
         Refusal.Told => Tell(m_Api.Failure),
-        Refusal.Retry => OnRetry,
         _ => OnFailed,
     };
 
-    protected enum Refusal { Error, Back, Failure, Told, Retry }
+    protected enum Refusal { Error, Back, Failure, Told }
 
     protected abstract class ApiBase(int success, int failure)
     {

@@ -22,7 +22,7 @@ public class FlowNode_ReqOption : FlowNode_Operations
         public override WebAPI Request(Network.ResponseCallback response) =>
             new RequestAPI("setoption", response, $"\"is_multi_push\":{(m_Flag ? 1 : 0)},{JsonText.Text("multi_comment", m_Comment)}");
 
-        public override Refusal Refused(Network.EErrCode code) => code == Network.EErrCode.IllegalComment ? Refusal.Told : Refusal.Retry;
+        public override Refusal Refused(Network.EErrCode code) => code == Network.EErrCode.IllegalComment ? Refusal.Told : Refusal.Back;
 
         public override bool Take(WWWResult www)
         {

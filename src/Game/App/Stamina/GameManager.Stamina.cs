@@ -113,7 +113,7 @@ public partial class GameManager
         }
         if (Network.IsError || JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_PlayerDataAll>>(www.text!).body?.player is not { } player)
         {
-            FlowNode_Network.Retry();
+            FlowNode_Network.BackOrRetry();
             return;
         }
         int price = mPlayer.GetStaminaRecoveryCost();

@@ -59,7 +59,7 @@ public class FlowNode_ExecTutorialGacha : RequestNode<Json_GachaResult>
     {
         EErrCode.GachaLimitCntOver => Leave(PIN_OUT_KEPT), // whoever has had this summon has kept its result
         EErrCode.NoGacha => OnFailed,
-        _ => OnRetry,
+        _ => Refuse,
     };
 
     protected override void Done(int pin)

@@ -22,7 +22,7 @@ public class FlowNode_ReqTutorialParty : RequestNode<Json_PlayerDataAll>
         if (body.parties is [var first, ..]) SeedPresets(first);
     }
 
-    protected override Action On(Network.EErrCode code) => code is Network.EErrCode.NoUnitParty or Network.EErrCode.IllegalParty ? OnFailed : OnRetry;
+    protected override Action On(Network.EErrCode code) => code is Network.EErrCode.NoUnitParty or Network.EErrCode.IllegalParty ? OnFailed : Refuse;
 
     private static void SeedPresets(Json_Party json)
     {

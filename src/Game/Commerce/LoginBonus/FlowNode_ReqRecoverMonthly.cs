@@ -31,5 +31,5 @@ public partial class FlowNode_ReqRecoverMonthly : RequestNode<ReqMonthlyRecover.
 
     protected override Action On(EErrCode code) => code is >= EErrCode.MonthlyLoginBonus_OutOfPeriod and <= EErrCode.MonthlyLoginBonus_CanNotRecoverFuture
         ? Leave(PIN_OT_OUT_OF_PERIOD + (code - EErrCode.MonthlyLoginBonus_OutOfPeriod))
-        : OnRetry;
+        : Refuse;
 }

@@ -25,7 +25,7 @@ public partial class FlowNode_ReadMail2
     protected override Action On(EErrCode code)
     {
         (GlobalVars.UnitGetReward, GlobalVars.SelectUnitTicketDataValue) = (null, null);
-        return code is EErrCode.NoMail or EErrCode.MailReadable or EErrCode.Gift_ConceptCardBoxLimit or EErrCode.ArtifactBoxLimit ? Refuse : OnRetry;
+        return base.On(code);
     }
 
     public static RewardData GiftDataToRewardData(IEnumerable<GiftData> gifts)

@@ -34,7 +34,7 @@ public class FlowNode_ReqMail : RequestNode<Json_MailPage>
 
     protected override Action On(EErrCode code)
     {
-        if (!IsAboutMessages) return code is EErrCode.NoMail or EErrCode.MailReadable ? Refuse : OnRetry;
+        if (!IsAboutMessages) return base.On(code);
         Player.Deserialize(Array.Empty<Json_Message>()); // or the parcels that came last would stand among the letters
         return Leave(10);
     }

@@ -121,7 +121,4 @@ public class FlowNode_ReadMail : RequestNode<FlowNode_ReadMail2.Json_MailRead>
         Player.Deserialize(answer.mails.list);
         if (GlobalVars.LastReward.Get() is { } reward) Player.OnGoldChange(reward.Gold);
     }
-
-    protected override Action On(Network.EErrCode code) =>
-        code is Network.EErrCode.NoMail or Network.EErrCode.MailReadable or Network.EErrCode.Gift_ConceptCardBoxLimit or Network.EErrCode.ArtifactBoxLimit ? Refuse : OnRetry;
 }

@@ -60,12 +60,6 @@ public class FlowNode_ReqHikkoshi : AccountMoveNode<JSON_Migrate>
         BecomeAnother();
     }
 
-    protected override Action On(EErrCode code) =>
-        code is EErrCode.MigrateIllCode or EErrCode.MigrateSameDev or EErrCode.MigrateLockCode or EErrCode.HikkoshiNoToken or
-            EErrCode.AcheiveMigrateIllcode or EErrCode.AcheiveMigrateNoCoop or EErrCode.AcheiveMigrateLock or EErrCode.AcheiveMigrateAuthorize
-            ? Refuse
-            : OnRetry;
-
     public override string ToString() => $"{base.ToString()} {m_Api}";
 }
 
@@ -110,8 +104,6 @@ public class FlowNode_ReqDravoDevice : AccountMoveNode<ReqOrvauthDravoDevice.Jso
         Hub.SaveAuthWithKey(device.device_id, device.secret_key);
         BecomeAnother();
     }
-
-    protected override Action On(EErrCode code) => code is EErrCode.MigrateSameDev or EErrCode.AcheiveMigrateIllcode or EErrCode.AcheiveMigrateLock ? Refuse : OnRetry;
 }
 
 /// <summary>Asks whether the branded account is linked.</summary>

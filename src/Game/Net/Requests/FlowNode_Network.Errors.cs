@@ -57,10 +57,18 @@ public partial class FlowNode_Network
         return true;
     }
 
-    /// <summary>Shows the reason of the present error, which <see cref="Back"/> leaves to whoever goes back.</summary>
-    public static void TellWhy() => UIUtility.SystemMessage(ErrorText, null, systemModal: true);
+    /// <summary>Shows the reason of the present error, which <see cref="Back"/> leaves to whoever goes back. What the game has asked by itself needs no words.</summary>
+    public static void TellWhy()
+    {
+        if (!IsAskingQuietly) UIUtility.SystemMessage(ErrorText, null, systemModal: true);
+    }
 
-    public static void Failed() => EndUnlessImmediate(RequestResults.Timeout, PredefinedGlobalEvents.ERROR_NETWORK);
+    public static void Failed()
+    {
+        if (!IsError) (ErrCode, ErrMsg) = (EErrCode.Unknown, null); // the answer was good, but the game can't use it
+        EndUnlessImmediate(RequestResults.Timeout, PredefinedGlobalEvents.ERROR_NETWORK);
+    }
+
     public static void TimeOut() => EndUnlessImmediate(RequestResults.Timeout, null);
     public static void Maintenance() => EndUnlessImmediate(RequestResults.Maintenance, PredefinedGlobalEvents.MAINTENANCE_NETWORK);
     public static void Version() => EndUnlessImmediate(RequestResults.VersionMismatch, PredefinedGlobalEvents.VERSION_MISMATCH_NETWORK);
@@ -100,16 +108,29 @@ public partial class FlowNode_Network
         ResetError();
     }
 
+    /// <summary>For screens that ask without a node and can do without the answer: they stay as they are after a refusal, which is told.</summary>
+    public static void BackOrRetry()
+    {
+        if (!IsRefused)
+        {
+            Retry();
+            return;
+        }
+        TellWhy();
+        Back();
+    }
+
     /// <summary>Keeps the request and asks the player whether to try again.</summary>
     public static void Retry()
     {
-        if (ErrCode == EErrCode.IllegalParam)
+        if (IsRefused)
         {
             Failed(); // it would be refused for ever
             return;
         }
         RequestResult = RequestResults.Retry;
         if (IsImmediateMode) return;
+        if (!IsError) SetServerMetaDataAsError(); // the answer made no sense; without an error the request would go out again behind the window
         CloseWebView();
         if (Resources.Load<GameObject>(RetryWindowPrefabPath) is not { } template)
         {

@@ -58,8 +58,16 @@ public abstract partial class FlowNode_Network : FlowNode
         Finish(OnTimeOutPinIndex);
     }
 
+    /// <summary>The game starts over. Whoever is at home, or in one of its rooms, need not for a refusal, and goes back instead.</summary>
     public virtual void OnFailed()
     {
+        if (Network.IsRefused && GameUtility.GetCurrentScene() == GameUtility.EScene.HOME)
+        {
+            TellWhy();
+            Back();
+            Finish(OnBackPinIndex);
+            return;
+        }
         Failed();
         Finish(OnFailedPinIndex);
     }
@@ -84,8 +92,14 @@ public abstract partial class FlowNode_Network : FlowNode
 
     public virtual void OnIllegalParam() => Finish(OnIllegalParamPinIndex);
 
+    /// <summary>Asks the player whether to try again, unless the answer would be the same for ever.</summary>
     public virtual void OnRetry()
     {
+        if (Network.IsRefused)
+        {
+            OnFailed();
+            return;
+        }
         Retry();
         Finish(OnRetryPinIndex);
     }

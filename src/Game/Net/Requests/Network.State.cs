@@ -99,6 +99,7 @@ public partial class Network
         ErrCode = code;
         ErrMsg = message;
         IsError = true;
+        MultiMessage = null; // it told of an earlier one
     }
 
     public static void SetServerInvalidDeviceError() => SetServerMetaDataAsError(EErrCode.Authorize, LocalizedText.Get("sys.AUTHORIZEERR"));

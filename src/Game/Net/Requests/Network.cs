@@ -64,6 +64,9 @@ public sealed partial class Network : MonoSingleton<Network>
     /// <summary>Whether it tells of missions besides.</summary>
     internal static bool CarriesMissions => Instance.mCurrentRequest?.body is not { } body || body.Contains("progs\"", StringComparison.OrdinalIgnoreCase);
 
+    /// <summary>The server understood and said no, as it would again.</summary>
+    internal static bool IsRefused => IsError && ErrCode > EErrCode.Success;
+
     internal static bool IsAskingQuietly => Instance.mCurrentRequest is { IsQuiet: true };
 
     public static void RequestAPI(WebAPI api, bool highPriority = false)
@@ -128,6 +131,7 @@ public sealed partial class Network : MonoSingleton<Network>
         ErrCode = response.ErrorCode;
         ErrMsg = response.ErrorMessage;
         IsError = ErrCode != EErrCode.Success;
+        if (IsError) MultiMessage = response.MultiLanguage_Message;
         if (TellsOfCrash(ErrMsg))
         {
             ErrCode = EErrCode.Unknown;

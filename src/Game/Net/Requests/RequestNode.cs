@@ -69,11 +69,10 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
     protected virtual void Read(WWWResult www) => Take(ReadBody<TAnswer>(www) ?? new());
 
     /// <summary>
-    /// What to do about a refusal: <see cref="FlowNode_Network.OnRetry()"/>, <see cref="FlowNode_Network.Refuse"/>,
-    /// <see cref="FlowNode_Network.OnFailed"/>, <see cref="Leave"/>, <see cref="Tell(int)"/>, or <see cref="FlowNode_Network.OnBack"/> where the
-    /// screen has words of its own.
+    /// What to do about a refusal: <see cref="FlowNode_Network.Refuse"/>, <see cref="FlowNode_Network.OnFailed"/>, <see cref="Leave"/>,
+    /// <see cref="Tell(int)"/>, or <see cref="FlowNode_Network.OnBack"/> where the screen has words of its own.
     /// </summary>
-    protected virtual Action On(EErrCode code) => OnRetry;
+    protected virtual Action On(EErrCode code) => Refuse;
 
     /// <summary>Goes on after an answer was taken.</summary>
     protected virtual void Done(int pin) => Finish(pin);

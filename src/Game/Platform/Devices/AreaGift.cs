@@ -51,8 +51,7 @@ public class FlowNode_GpsGift : RequestNode<object>
     {
         Network.EErrCode.NotGpsMail => Leave(NotReceived),
         Network.EErrCode.ReceivedGpsMail => Leave(ReceivedBefore),
-        Network.EErrCode.NotLocation => Refuse,
-        _ => OnRetry,
+        _ => Refuse,
     };
 }
 

@@ -41,7 +41,7 @@ public abstract class AdventureNode<TAnswer> : RequestNode<TAnswer> where TAnswe
     protected override Action On(Network.EErrCode code)
     {
         int pin = PIN_OUT_OUT_OF_PERIOD + (code - Adventure_OutOfPeriod);
-        return !Refusals.Contains(code) ? OnRetry : TellsRefusal ? Tell(pin) : Leave(pin);
+        return !Refusals.Contains(code) ? Refuse : TellsRefusal ? Tell(pin) : Leave(pin);
     }
 }
 

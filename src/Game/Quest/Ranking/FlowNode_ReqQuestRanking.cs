@@ -42,7 +42,7 @@ public class FlowNode_ReqQuestRanking : RequestNode<FlowNode_ReqQuestRanking.Jso
     {
         EErrCode.RankingQuest_NotNewScore or EErrCode.RankingQuest_AlreadyEntry => OnFailed,
         EErrCode.RankingQuest_OutOfPeriod or EErrCode.RankingQuestMaintenance => Leave(301),
-        _ => OnRetry,
+        _ => Refuse,
     };
 
     public class Json

@@ -30,7 +30,7 @@ public class FlowNode_ReqQuestRankingParty : RequestNode<FlowNode_ReqQuestRankin
     {
         EErrCode.RankingQuest_NotNewScore or EErrCode.RankingQuest_AlreadyEntry => OnFailed,
         EErrCode.RankingQuest_OutOfPeriod or EErrCode.RankingQuestMaintenance => Leave(OUTPUT_RANKING_PARTY_FAILED),
-        _ => OnRetry,
+        _ => Refuse,
     };
 
     private static SupportData? Friend(Json_Support? json)

@@ -29,7 +29,7 @@ public class FlowNode_ReqBtlComRecordUpload : RequestNode<object>
     {
         EErrCode.RecordLimitUpload => Leave(103),
         EErrCode.BattleRecordMaintenance => Leave(102),
-        _ => OnRetry,
+        _ => Refuse,
     };
 
     /// <summary>What others see beside the party: 1 if the machine won it alone, if nobody fell, and if each of the quest's missions was fulfilled.</summary>

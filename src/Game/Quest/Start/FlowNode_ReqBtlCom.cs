@@ -33,7 +33,7 @@ public class FlowNode_ReqBtlCom : RequestNode<FlowNode_ReqBtlCom.JSON_ReqBtlComR
         Network.EErrCode.Advance_KeyClose or Network.EErrCode.Advance_NotOpen => Leave(PIN_OUT_ADVANCE_NOT_OPEN),
         Network.EErrCode.Genesis_OutOfPeriod => Leave(PIN_OUT_GENESIS_OUT_OF_PERIOD),
         Network.EErrCode.NOT_OPEN_DRAGONGOD => Leave(PIN_OUT_DRAGONGOD_NOT_OPEN),
-        _ => OnRetry,
+        _ => Refuse,
     };
 
     protected override void Take(JSON_ReqBtlComResponse json)

@@ -23,7 +23,7 @@ public class FlowNode_ReqBtlComGps : RequestNode<FlowNode_ReqBtlComGps.JSON_ReqB
         if (body.quests is not { Length: > 0 }) Outcome = 3;
     }
 
-    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.NotGpsQuest ? Leave(3) : OnRetry;
+    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.NotGpsQuest ? Leave(3) : Refuse;
 
     public class JSON_ReqBtlComGpsResponse
     {

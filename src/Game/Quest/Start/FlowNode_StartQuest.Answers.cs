@@ -48,22 +48,17 @@ public partial class FlowNode_StartQuest
     /// <summary>Leaves by the output of the present error.</summary>
     protected virtual void OnRefused()
     {
-        switch (ErrCode)
+        if (ErrCode is EErrCode.QuestEnd or EErrCode.NoBtlInfo or EErrCode.ColoCostShort or EErrCode.ColoBattleNotEnd or EErrCode.VS_NotSelfBattle
+            or EErrCode.VS_NotPlayer or EErrCode.VS_NotQuestInfo or EErrCode.VS_NotQuestData or EErrCode.VS_BattleNotEnd or EErrCode.VS_ComBattleEnd
+            or EErrCode.VS_TowerNotPlay or EErrCode.VS_NotContinuousEnemy or EErrCode.VS_RowerNotMatching or EErrCode.MT_NotClearFloor)
         {
-            case EErrCode.NotLocation or EErrCode.UnSelectable or EErrCode.OutOfDateQuest or EErrCode.ChallengeLimit or EErrCode.ColoCantSelect
-                or EErrCode.ColoIsBusy or EErrCode.ColoIntervalShort or EErrCode.ColoPlayerLvShort or EErrCode.QuestArchive_ArchiveNotOpened:
-                Refuse();
-                return;
-            case EErrCode.QuestEnd or EErrCode.NoBtlInfo or EErrCode.ColoCostShort or EErrCode.ColoBattleNotEnd or EErrCode.VS_NotSelfBattle
-                or EErrCode.VS_NotPlayer or EErrCode.VS_NotQuestInfo or EErrCode.VS_NotQuestData or EErrCode.VS_BattleNotEnd or EErrCode.VS_ComBattleEnd
-                or EErrCode.VS_TowerNotPlay or EErrCode.VS_NotContinuousEnemy or EErrCode.VS_RowerNotMatching or EErrCode.MT_NotClearFloor:
-                OnFailed();
-                return;
+            OnFailed();
+            return;
         }
         var (pin, closed, told) = Meaning(ErrCode);
         if (pin < 0)
         {
-            OnRetry();
+            Refuse();
             return;
         }
         string message = ErrMsg ?? "";

@@ -6,10 +6,7 @@ namespace VIDA;
 /// <summary>Asks for something of the arena.</summary>
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
-public abstract class FlowNode_ArenaRequest<T> : RequestNode<T> where T : class, new()
-{
-    protected override Action On(EErrCode code) => OnFailed;
-}
+public abstract class FlowNode_ArenaRequest<T> : RequestNode<T> where T : class, new();
 
 [NodeType("Network/btl_colo")]
 public class FlowNode_ReqColo : FlowNode_ArenaRequest<Json_ArenaPlayers>
@@ -21,8 +18,6 @@ public class FlowNode_ReqColo : FlowNode_ArenaRequest<Json_ArenaPlayers>
         Require(Hub.Deserialize(body));
         Player.UpdateArenaRankTrophyStates();
     }
-
-    protected override Action On(EErrCode code) => OnRetry;
 }
 
 [NodeType("Network/btl_colo_enemy")]
@@ -35,8 +30,6 @@ public class FlowNode_ReqColoEnemy : FlowNode_ArenaRequest<Json_ArenaEnemies>
         Require(Hub.Deserialize(body));
         Player.UpdateArenaRankTrophyStates();
     }
-
-    protected override Action On(EErrCode code) => OnRetry;
 }
 
 [NodeType("Network/btl_colo_reset")]

@@ -24,7 +24,7 @@ public abstract class FlowNode_MemberRequest<TAnswer> : FlowNode_GuildRequest<TA
 
     protected abstract WebAPI? Request(long gid);
 
-    protected override Action On(EErrCode code) => code is Guild_NotJoined or GuildRaid_OutOfPeriod or GuildRaid_CanNotChallengeByThereIsNoBoss or GvG_OutOfPeriod ? Tell(GuildManager.HOME) : OnRetry;
+    protected override Action On(EErrCode code) => code is Guild_NotJoined or GuildRaid_OutOfPeriod or GuildRaid_CanNotChallengeByThereIsNoBoss or GvG_OutOfPeriod ? Tell(GuildManager.HOME) : Refuse;
 }
 
 public abstract class FlowNode_GuildRaidRequest<TAnswer> : FlowNode_MemberRequest<TAnswer>, IPagedRequest where TAnswer : class, new()
@@ -240,7 +240,7 @@ public partial class FlowNode_ReqGuildRaidReward : FlowNode_GuildRequest<ReqGuil
     }
 
     protected override Action On(EErrCode code) =>
-        code is Raid_NotRewardReady or Raid_RankRewardOutOfPeriod or Raid_RankRewardAlreadyReceived ? Tell(PIN_OUT_CANCEL) : OnRetry;
+        code is Raid_NotRewardReady or Raid_RankRewardOutOfPeriod or Raid_RankRewardAlreadyReceived ? Tell(PIN_OUT_CANCEL) : Refuse;
 }
 
 [NodeType("GuildRaid/MockWarSetting", DefaultNodeColor)]

@@ -29,7 +29,7 @@ public abstract class FlowNode_ReqRaidBase<T> : RequestNode<T> where T : class, 
         Raid_OutOfPeriod => Tell(BackHome),
         Raid_OutOfOenTime => Tell(BackRestore),
         >= Raid_NotRaidbossCurrent and <= Raid_RankRewardAlreadyReceived => Tell(BackRestore), // somebody or some time has changed it meanwhile
-        _ => OnRetry,
+        _ => Refuse,
     };
 
     private static void BackHome() => GlobalEvent.Invoke(BACK_HOME, null);
@@ -294,7 +294,7 @@ public class FlowNode_ReqRaidReward : RequestNode<ReqRaidRankingReward.Response>
     }
 
     protected override Action On(EErrCode code) =>
-        code is Raid_NotRewardReady or Raid_RankRewardOutOfPeriod or Raid_RankRewardAlreadyReceived ? Leave(PIN_OUT_CANCEL) : OnRetry;
+        code is Raid_NotRewardReady or Raid_RankRewardOutOfPeriod or Raid_RankRewardAlreadyReceived ? Leave(PIN_OUT_CANCEL) : Refuse;
 }
 
 /// <summary>Tells whether a season is on, in which what a guild's members do counts together. Nobody waits for the answer.</summary>

@@ -15,7 +15,7 @@ public abstract class FlowNode_GuildPowerRanking<TAnswer> : FlowNode_GuildReques
 
     public void SetRequestParam(long guild) => m_TargetGid = (int)guild;
 
-    protected override Action On(EErrCode code) => code == EErrCode.Guild_NotJoined ? Tell(GuildManager.HOME) : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.Guild_NotJoined ? Tell(GuildManager.HOME) : Refuse;
 }
 
 [NodeType("CombatPower/Req/GuildRanking", DefaultNodeColor)]

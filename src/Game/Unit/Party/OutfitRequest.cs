@@ -13,7 +13,7 @@ public static class OutfitRequest
         (reply, method) => new ReqUnitJob_OverWrite(unit.UniqueID, job.UniqueID, Party, reply, method),
         static (UnitJobDropdown.MP_UnitJob_OverWriteResponse packed) => packed.body,
         reply => new ReqUnitJob(unit.UniqueID, job.UniqueID, reply),
-        saved, EErrCode.NoJobSetJob, EErrCode.CantSelectJob, EErrCode.NoUnitSetJob);
+        saved);
 
     /// <param name="slots">Ids, 0 for an empty slot.</param>
     /// <param name="saved">Is called when the server has agreed.</param>
@@ -22,18 +22,18 @@ public static class OutfitRequest
         (reply, method) => new ReqJobAbility_OverWrite(job.UniqueID, slots, Party, reply, method),
         static (AbilitySlots.MP_JobAbilityt_OverWriteResponse packed) => packed.body,
         reply => new ReqJobAbility(job.UniqueID, slots, reply),
-        saved, EErrCode.NoAbilitySetAbility, EErrCode.NoJobSetAbility, EErrCode.UnsetAbility);
+        saved);
 
     public static void SetArtifacts(long unit, long job, long[] artifacts, Action saved) => Save(
         () => UnitOverWriteUtility.SetTempArtifact(Party, unit, artifacts),
         (reply, method) => new ReqArtifactSet_OverWrite(unit, job, artifacts, Party, reply, method),
         static (ArtifactSlots.MP_ArtifactSet_OverWriteResponse packed) => packed.body,
         reply => new ReqArtifactSet(unit, job, artifacts, reply),
-        saved, EErrCode.NoJobSetJob, EErrCode.CantSelectJob, EErrCode.NoUnitSetJob);
+        saved);
 
     // The guild war's party is the player's alone until it sets out.
     private static void Save<TBody, TPacked>(Action keep, Func<ResponseCallback, Method, WebAPI> forParty, Func<TPacked, TBody?> unpack,
-        Func<ResponseCallback, WebAPI> forGood, Action saved, params EErrCode[] refusals) where TBody : class where TPacked : WebAPI.JSON_BaseResponse
+        Func<ResponseCallback, WebAPI> forGood, Action saved) where TBody : class where TPacked : WebAPI.JSON_BaseResponse
     {
         if (UnitOverWriteUtility.IsTempOverWrite(Party))
         {
@@ -54,8 +54,7 @@ public static class OutfitRequest
                 RemoveAPI();
                 saved();
             }
-            else if (IsError && refusals.Contains(ErrCode)) FlowNode_Network.Failed();
-            else FlowNode_Network.Retry();
+            else FlowNode_Network.BackOrRetry();
         }
     }
 

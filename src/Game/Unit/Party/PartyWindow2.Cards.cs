@@ -35,7 +35,7 @@ public partial class PartyWindow2
         var method = GlobalVars.SelectedSerializeCompressMethodWasNodeSet ? GlobalVars.SelectedSerializeCompressMethod : ESerializeCompressMethod.TYPED_MESSAGE_PACK;
         if (FlowNode_Network.ReadBody<ReqSetConceptCardList.Response, MP_Response_SetConceptCardList>(www, method, static answer => answer.body) is not { } body)
         {
-            FlowNode_Network.Failed();
+            FlowNode_Network.BackOrRetry();
             return false;
         }
         Network.RemoveAPI();

@@ -79,7 +79,12 @@ public partial class PartyWindow2
     private void OnResetChallenge(WWWResult www, Action<bool> callback)
     {
         if (FlowNode_Network.HasCommonError(www)) return;
-        var body = Network.IsError ? null : JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<JSON_ReqBtlComResetResponse>>(www.text ?? "")?.body;
+        if (Network.IsError)
+        {
+            FlowNode_Network.BackOrRetry();
+            return;
+        }
+        var body = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<JSON_ReqBtlComResetResponse>>(www.text ?? "")?.body;
         try
         {
             if (body == null) throw new InvalidJSONException();

@@ -82,16 +82,9 @@ public partial class PartyWindow2
         if (FlowNode_Network.HasCommonError(www)) return;
         if (Network.IsError)
         {
-            if (Network.ErrCode is Network.EErrCode.NoUnitParty or Network.EErrCode.IllegalParty)
-            {
-                FlowNode_Network.TellWhy();
-                FlowNode_Network.Back();
-                EndSaving(mOnPartySaveFail);
-            }
-            else
-            {
-                FlowNode_Network.Retry();
-            }
+            FlowNode_Network.TellWhy();
+            FlowNode_Network.Back();
+            EndSaving(mOnPartySaveFail);
             return;
         }
         try

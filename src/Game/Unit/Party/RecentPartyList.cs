@@ -35,7 +35,7 @@ public class RecentPartyList : Screen
         var body = FlowNode_Network.ReadBody<JSON_Body>(www);
         if (body is null && Network.ErrCode is not (Network.EErrCode.RecordLimitUpload or Network.EErrCode.BattleRecordMaintenance))
         {
-            FlowNode_Network.Retry();
+            FlowNode_Network.BackOrRetry();
             return;
         }
         Network.RemoveAPI();

@@ -39,7 +39,7 @@ public partial class FlowNode_ReqUnitRentalExec : FlowNode_RentalRequest<ReqUnit
     {
         EErrCode.UnitRental_OutOfPeriod => Leave(PIN_OUT_OUT_OF_PERIOD),
         EErrCode.UnitRental_AlreadyRented => OnFailed,
-        _ => OnRetry,
+        _ => Refuse,
     };
 }
 
@@ -59,7 +59,7 @@ public partial class FlowNode_ReqUnitRentalAdd : FlowNode_RentalRequest<ReqUnitR
     }
 
     protected override Action On(EErrCode code) =>
-        code is EErrCode.UnitRental_AlreadyJoin or EErrCode.UnitRental_FavpointShort or EErrCode.UnitRental_NotFoundUnit ? OnFailed : OnRetry;
+        code is EErrCode.UnitRental_AlreadyJoin or EErrCode.UnitRental_FavpointShort or EErrCode.UnitRental_NotFoundUnit ? OnFailed : Refuse;
 }
 
 /// <summary>Lets the lent unit go. Its equipment comes back.</summary>
@@ -76,5 +76,5 @@ public partial class FlowNode_ReqUnitRentalLeave : FlowNode_RentalRequest<ReqUni
         if (body.items != null) Player.Deserialize(body.items);
     }
 
-    protected override Action On(EErrCode code) => code is EErrCode.UnitRental_FavpointMax or EErrCode.UnitRental_NotFoundUnit ? OnFailed : OnRetry;
+    protected override Action On(EErrCode code) => code is EErrCode.UnitRental_FavpointMax or EErrCode.UnitRental_NotFoundUnit ? OnFailed : Refuse;
 }

@@ -110,7 +110,7 @@ public abstract partial class GalleryListWindow : Screen
         if (FlowNode_Network.HasCommonError(www)) return;
         if (Network.IsError)
         {
-            FlowNode_Network.Retry();
+            FlowNode_Network.BackOrRetry();
             return;
         }
         obtained.UnionWith(Jx.JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<ReqGalleryItem.Response>>(www.text!).body?.items ?? []);

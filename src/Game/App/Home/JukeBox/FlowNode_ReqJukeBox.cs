@@ -31,7 +31,7 @@ public abstract class FlowNode_ReqJukeBoxMylist<TAnswer> : RequestNode<TAnswer> 
         JukeBoxWindow.GetCurrentJukeBoxData() is { } track ? Request([track.param.Iname], ESerializeCompressMethod.TYPED_MESSAGE_PACK) : Skip(OnFailedPinIndex);
 
     protected override Action On(Network.EErrCode code) =>
-        code is >= Network.EErrCode.Gallery_JukeBox_NotHaveBgm and <= Network.EErrCode.Gallery_JukeBox_AlreadyAddPlayList ? OnFailed : OnRetry;
+        code is >= Network.EErrCode.Gallery_JukeBox_NotHaveBgm and <= Network.EErrCode.Gallery_JukeBox_AlreadyAddPlayList ? OnFailed : Refuse;
 }
 
 [NodeType("JukeBox/Req/PlayListAdd", DefaultNodeColor)]

@@ -22,5 +22,5 @@ public class FlowNode_ReqGachaRate : RequestNode<Json_GachaRateParam>
 
     protected override void Take(Json_GachaRateParam body) => GachaInfoRateWindow.instance?.DeserializeRateList(body);
 
-    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.NoGacha ? OnFailed : OnRetry;
+    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.NoGacha ? OnFailed : Refuse;
 }

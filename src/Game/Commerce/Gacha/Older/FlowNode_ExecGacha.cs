@@ -75,8 +75,7 @@ public class FlowNode_ExecGacha : RequestNode<Json_GachaResult>
     {
         Network.EErrCode.NoGacha => OnFailed,
         Network.EErrCode.GachaLimitCntOver => Leave(UsedUp),
-        Network.EErrCode.GachaCostShort or Network.EErrCode.GachaItemMax => Refuse,
-        _ => OnRetry,
+        _ => Refuse,
     };
 
     protected override void Done(int pin)

@@ -29,6 +29,6 @@ public class FlowNode_ReqGachaDiscount : RequestNode<ReqGachaDiscount.Response>
         EErrCode.CanNotApplyDiscount => Leave(PIN_OT_CANNOT_DISCOUNT),
         EErrCode.AlreadyApplyDiscount => Leave(PIN_OT_ALREADY_DISCOUNT),
         EErrCode.EnoughCostItem => Leave(PIN_OT_ENOUGH_COST_ITEM),
-        _ => OnRetry,
+        _ => Refuse,
     };
 }

@@ -39,6 +39,6 @@ public partial class FlowNode_ReqGachaPickup : RequestNode<ReqGachaPickup.Respon
         EErrCode.NoGacha => Leave(PIN_OUT_NOGACHA),
         EErrCode.NotPickupSelect => Leave(PIN_OUT_NOT_PICKUP_SELECT),
         EErrCode.NotPickupItems => Leave(PIN_OUT_NOT_PICKUP_ITEMS),
-        _ => OnRetry,
+        _ => Refuse,
     };
 }

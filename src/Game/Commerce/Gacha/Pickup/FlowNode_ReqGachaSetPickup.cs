@@ -35,6 +35,6 @@ public class FlowNode_ReqGachaSetPickup : RequestNode<object>
         EErrCode.NotPickupSelect => Leave(PIN_OUT_NOT_PICKUP_SELECT),
         EErrCode.IncorrectPickups => Leave(PIN_OUT_INCORRECT_PICKUPS),
         EErrCode.CanNotChangePickupItems => Leave(PIN_OUT_CANNOT_CHANGE_PICKUPS),
-        _ => OnRetry,
+        _ => Refuse,
     };
 }

@@ -82,12 +82,11 @@ public class FlowNode_ExecGacha2 : RequestNode<Json_GachaResult>
     protected override Action On(EErrCode code) => code switch
     {
         EErrCode.NoGacha => OnFailed,
-        EErrCode.GachaCostShort or EErrCode.GachaItemMax => Refuse,
         EErrCode.GachaPaidLimitOver => Leave(PaidGachaLimitOver),
         EErrCode.GachaOutofPeriod => API == ExecType.DECISION ? OnFailed : Leave(OutofPeriod),
         EErrCode.NotInPeriod => Leave(ItemExpired),
         EErrCode.NoGachaPickup => Leave(NoPickup),
-        _ => OnRetry,
+        _ => Refuse,
     };
 
     protected override void Done(int pin)

@@ -74,7 +74,7 @@ public class BeginnerTop : Screen
         if (FlowNode_Network.HasCommonError(www)) return;
         if (Network.IsError)
         {
-            FlowNode_Network.Retry();
+            FlowNode_Network.BackOrRetry();
             return;
         }
         if (FlowNode_Network.ReadBody<Json_Tips>(www)?.tips is { } read) Hub.mTips = [.. read];

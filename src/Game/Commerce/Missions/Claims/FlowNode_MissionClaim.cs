@@ -32,8 +32,6 @@ public abstract class FlowNode_MissionClaim<TAnswer> : RequestNode<TAnswer> wher
         return mTrophyParam.ConvertAll(trophy => player.TrophyData.GetTrophyCounter(trophy, true));
     }
 
-    protected override Action On(Network.EErrCode code) => MissionClaims.IsOver(code) ? Refuse : OnRetry;
-
     protected override void Done(int pin)
     {
         GlobalVars.SelectedTrophies = null;
@@ -102,9 +100,6 @@ public abstract class FlowNode_MissionClaim<TAnswer> : RequestNode<TAnswer> wher
 
 internal static class MissionClaims
 {
-    /// <summary>The missions are paid already, over, or not reached.</summary>
-    public static bool IsOver(Network.EErrCode code) => code is Network.EErrCode.TrophyRewarded or Network.EErrCode.TrophyOutOfDate or Network.EErrCode.TrophyRollBack;
-
     /// <summary>Rewards count for other missions.</summary>
     public static void CountRewards(TrophyParam trophy)
     {

@@ -25,6 +25,4 @@ public partial class FlowNode_ReqUpdateSPMilestone : RequestNode<Json_TrophyPlay
         Player.SeasonPassData?.SetDataDirty();
         Player.SeasonPassData?.ClaimMilestone();
     }
-
-    protected override Action On(Network.EErrCode code) => MissionClaims.IsOver(code) ? Refuse : OnRetry;
 }

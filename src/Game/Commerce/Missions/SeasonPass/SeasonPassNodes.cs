@@ -66,9 +66,6 @@ public class FlowNode_ReqSeasonPassClaimReward : RequestNode<object>
         rankReward.RewardOf(isVIP).Claim();
         Player.SeasonPassData!.ClaimRankReward();
     }
-
-    /// <summary>A season that has ended meanwhile stays so, however often one asks.</summary>
-    protected override Action On(Network.EErrCode code) => MissionClaims.IsOver(code) ? Refuse : OnRetry;
 }
 
 /// <summary>Fetches the season's milestones, once for each time that the season was fetched.</summary>

@@ -41,7 +41,7 @@ public partial class FlowNode_ReqTrophyStarMission : FlowNode_StarRequest<ReqTro
 
     protected override void Take(ReqTrophyStarMission.Response body) => GameManager.EnterStars(body.star_mission, nameof(ReqTrophyStarMission));
 
-    protected override Action On(EErrCode code) => code == EErrCode.TrophyStarMission_OutOfPeriod ? OnFailed : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.TrophyStarMission_OutOfPeriod ? OnFailed : Refuse;
 }
 
 /// <summary>Opens the chosen treasure.</summary>
@@ -68,6 +68,4 @@ public partial class FlowNode_ReqTrophyStarMissionGetReward : FlowNode_StarReque
         Player.TrophyData.OverwriteTrophyProgress(body.trophyprogs);
         Player.TrophyData.OverwriteTrophyProgress(body.bingoprogs);
     }
-
-    protected override Action On(EErrCode code) => code is >= EErrCode.TrophyStarMission_AlreadyReceived and <= EErrCode.TrophyStarMission_OutOfPeriod ? Refuse : OnRetry;
 }

@@ -19,6 +19,4 @@ public class FlowNode_ReqCoinBuyUseBonusReward : RequestNode<ReqCoinBuyUseBonusR
     }
 
     protected override void Take(ReqCoinBuyUseBonusReward.Response body) => Player.Deserialize(body.bonus_rewards);
-
-    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.CoinBuyUse_OutOfPeriod ? Refuse : OnRetry;
 }

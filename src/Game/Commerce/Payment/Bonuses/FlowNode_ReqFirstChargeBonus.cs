@@ -12,9 +12,6 @@ public class FlowNode_ReqFirstChargeBonus : RequestNode<FlowNode_ReqFirstChargeB
 
     protected override void Take(Json body) => GameObject.Get<ChargeInfoResultWindow>()?.SetUp(body.rewards);
 
-    protected override Action On(Network.EErrCode code) =>
-        code is >= Network.EErrCode.FirstChargeInvalid and <= Network.EErrCode.FirstChargePast ? Refuse : OnRetry;
-
     public class Json
     {
         public Reward[]? rewards;

@@ -10,7 +10,7 @@ public abstract class HotDealNode : RequestNode<ReqHotDealStart.Response>
 
     protected override void Take(ReqHotDealStart.Response body) => Deals.Deserialize(body.hot_deals);
 
-    protected override Action On(Network.EErrCode code) => code is Network.EErrCode.Duel_OutOfPeriod or Network.EErrCode.Duel_NotFoundMap ? Tell(110) : OnRetry;
+    protected override Action On(Network.EErrCode code) => code is Network.EErrCode.Duel_OutOfPeriod or Network.EErrCode.Duel_NotFoundMap ? Tell(110) : Refuse;
 }
 
 [NodeType("HotDeal/Req/HotDealStart", DefaultNodeColor)]

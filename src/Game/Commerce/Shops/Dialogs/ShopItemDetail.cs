@@ -54,7 +54,7 @@ public class ShopItemDetail : ShopPanel
     {
         if (FlowNode_Network.ReadBody<Choices>(www) is not { } choices)
         {
-            FlowNode_Network.Retry();
+            FlowNode_Network.BackOrRetry();
             return;
         }
         Network.RemoveAPI();

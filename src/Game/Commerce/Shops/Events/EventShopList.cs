@@ -103,7 +103,7 @@ public class EventShopList : VIDA_ListBase, IFlowInterface
         if (FlowNode_Network.HasCommonError(www)) return;
         if (Network.IsError)
         {
-            FlowNode_Network.Retry();
+            FlowNode_Network.BackOrRetry();
             return;
         }
         Network.RemoveAPI();

@@ -29,7 +29,7 @@ public class FlowNode_SetLimitedShopList : ShopNode<JSON_ShopListArray>
 
     protected override WebAPI Ask() => new ReqLimitedShopList(ResponseCallback, IsPort ? ReqLimitedShopList.eShopType.Port : ReqLimitedShopList.eShopType.Limited);
 
-    protected override Action On(EErrCode code) => code == EErrCode.Guild_NotJoined ? Leave(PIN_OUT_PORTSHOP_GUILD_NOTJOINED) : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.Guild_NotJoined ? Leave(PIN_OUT_PORTSHOP_GUILD_NOTJOINED) : Refuse;
 
     protected override void Take(JSON_ShopListArray list)
     {

@@ -51,7 +51,7 @@ public class FlowNode_BuyGold : RequestNode<Json_PlayerDataAll>
     {
         EErrCode.GoldBuyLimit => Back(OutOfBuyCount),
         EErrCode.GoldBuyCostShort => Back(OutOfCoin),
-        _ => OnRetry,
+        _ => Refuse,
     };
 
     protected override void Done(int pin)
@@ -112,7 +112,7 @@ public class FlowNode_BuyStamina : RequestNode<Json_PlayerDataAll>
     {
         EErrCode.StaminaCoinShort => Back(OutOfCoin),
         EErrCode.AddStaminaLimit => Back(OutOfBuyCount),
-        _ => OnRetry,
+        _ => Refuse,
     };
 
     protected override void Done(int pin)

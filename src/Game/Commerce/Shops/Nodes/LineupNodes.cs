@@ -22,7 +22,7 @@ public class FlowNode_RequestShopItems : ShopNode<Json_ShopResponse>
 
     protected override void Take(Json_ShopResponse body) => Require(Keep(mShopType, shop => shop.Deserialize(body)));
 
-    protected override Action On(EErrCode code) => code == EErrCode.ShopBuyOutofPeriod ? Tell(PIN_OUT_SHOP_BUY_OUTOF_PERIOD) : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.ShopBuyOutofPeriod ? Tell(PIN_OUT_SHOP_BUY_OUTOF_PERIOD) : Refuse;
 }
 
 [NodeType("System/Shop/RequestLimitedShopItems", DefaultNodeColor)]
@@ -44,7 +44,7 @@ public class FlowNode_RequestLimitedShopItems : ShopNode<Json_LimitedShopRespons
     {
         EErrCode.Guild_NotJoined => Leave(PIN_OUT_PORTSHOP_GUILD_NOTJOINED),
         EErrCode.LimitedShopOutOfPeriod => OnPeriod,
-        _ => OnRetry,
+        _ => Refuse,
     };
 }
 
@@ -61,7 +61,7 @@ public class FlowNode_RequestEventShopItems : ShopNode<Json_EventShopResponse>
 
     protected override void Take(Json_EventShopResponse body) => Require(Player.GetEventShopData().Deserialize(body));
 
-    protected override Action On(EErrCode code) => code == EErrCode.EventShopOutOfPeriod ? OnPeriod : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.EventShopOutOfPeriod ? OnPeriod : Refuse;
 }
 
 /// <summary>Asks what may turn up in the open shop.</summary>
@@ -136,12 +136,7 @@ public class FlowNode_BuyItemUpdate : ShopNode<object>
             AnalyticsManager.TrackOriginalCurrencyUse(shop.UpdateCostType, Player.GetShopUpdateCost(mShopType, getOldCost: true), $"ShopUpdate.{mShopType}");
     }
 
-    protected override Action On(EErrCode code) => code switch
-    {
-        EErrCode.ShopRefreshCostShort or EErrCode.ShopRefreshLvSort => Refuse,
-        EErrCode.Guild_NotJoined => Leave(PIN_OUT_PORTSHOP_GUILD_NOTJOINED),
-        _ => OnRetry,
-    };
+    protected override Action On(EErrCode code) => code == EErrCode.Guild_NotJoined ? Leave(PIN_OUT_PORTSHOP_GUILD_NOTJOINED) : Refuse;
 
     private static bool CanPay(ESaleType currency, int price) => currency switch
     {

@@ -58,11 +58,10 @@ public abstract class ShopBuyNode : ShopNode<object>
 
     protected override Action On(EErrCode code) => code switch
     {
-        >= EErrCode.ShopSoldOut and <= EErrCode.ShopBuyItemNotFound => Refuse,
         EErrCode.ShopRefreshItemList => Tell(PIN_OT_SHOP_REFRESH_ITEM_LIST),
         EErrCode.ShopBuyOutofItemPeriod => Tell(PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD),
         EErrCode.ShopBuyOutofPeriod => Tell(PIN_OT_SHOP_BUY_OUTOF_PERIOD),
-        _ => OnRetry,
+        _ => Refuse,
     };
 
     protected override void Done(int pin)

@@ -11,13 +11,12 @@ public abstract class SellNode<TAnswer> : RequestNode<TAnswer> where TAnswer : c
     protected override Action On(EErrCode code) => code switch
     {
         EErrCode.GoldOverSell => Tell(PIN_OT_SHOP_REACHED_MAX_ZENNY),
-        EErrCode.NoItemSell => Refuse,
         EErrCode.ConvertAnotherItem => () =>
         {
             GlobalVars.SellItemList?.Clear();
             OnFailed();
         },
-        _ => OnRetry,
+        _ => Refuse,
     };
 }
 
@@ -74,8 +73,6 @@ public class FlowNode_SellPiece : RequestNode<Json_PlayerDataAll>
     protected override (int Input, int Output) Way => (1, 100);
 
     protected override WebAPI Ask() => new ReqSellPiece(SellItem.Counts(GlobalVars.ConvertAwakePieceList), ResponseCallback);
-
-    protected override Action On(EErrCode code) => code == EErrCode.NoItemSell ? Refuse : OnRetry;
 
     protected override void Done(int pin)
     {

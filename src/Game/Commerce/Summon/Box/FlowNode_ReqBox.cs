@@ -27,6 +27,6 @@ public abstract class FlowNode_ReqBox<TBody>(params EErrCode[] own) : RequestNod
     {
         EErrCode[] refusals = [EErrCode.BoxGacha_NotExistBox, .. own, EErrCode.Genesis_OutOfPeriod, EErrCode.Advance_KeyClose];
         int index = Array.IndexOf(refusals, code == EErrCode.Advance_NotOpen ? EErrCode.Genesis_OutOfPeriod : code);
-        return index >= 0 ? Leave(FirstRefusal + index) : OnRetry;
+        return index >= 0 ? Leave(FirstRefusal + index) : Refuse;
     }
 }

@@ -26,6 +26,6 @@ public abstract class FlowNode_DrawCardRequest<TBody> : RequestNode<TBody> where
     {
         EErrCode.DrawCard_OutOfPeriod => Leave(OutOfPeriod),
         EErrCode.DrawCard_CanNotExec => OnFailed,
-        _ => OnRetry,
+        _ => Refuse,
     };
 }

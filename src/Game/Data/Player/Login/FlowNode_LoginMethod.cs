@@ -53,7 +53,8 @@ public class FlowNode_LoginMethod : FlowNode_Network
     {
         if (ReadBody<Json_AttachFacebookToDeviceResponse>(www) is not { } found)
         {
-            OnRetry();
+            if (Network.IsRefused) Refuse();
+            else OnRetry();
             return;
         }
         Network.RemoveAPI();

@@ -19,7 +19,7 @@ public abstract class MapEventRequestNode<TAnswer>(MapEventManager manager) : Re
 
     protected abstract WebAPI Ask(string area_id, QuestDifficulties difficulty);
 
-    protected override Action On(EErrCode code) => manager.IsOver(code) ? Leave(PIN_OUT_CLOSED) : OnRetry;
+    protected override Action On(EErrCode code) => manager.IsOver(code) ? Leave(PIN_OUT_CLOSED) : Refuse;
 }
 
 /// <summary>Asks how the boss is, and tells its window.</summary>

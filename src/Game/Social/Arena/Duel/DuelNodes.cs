@@ -8,7 +8,7 @@ public abstract class FlowNode_DuelRequest<T> : RequestNode<T> where T : class, 
 {
     protected virtual int? Home => null;
 
-    protected override Action On(EErrCode code) => Home is { } home && code is EErrCode.Duel_OutOfPeriod or EErrCode.Duel_NotFoundMap ? Tell(home) : OnRetry;
+    protected override Action On(EErrCode code) => Home is { } home && code is EErrCode.Duel_OutOfPeriod or EErrCode.Duel_NotFoundMap ? Tell(home) : Refuse;
 }
 
 [NodeType("Duel/Top")]

@@ -45,7 +45,7 @@ public class FlowNode_ReqChatBlackList : RequestNode<JSON_ChatBlackList>
 
     protected override Action On(EErrCode code)
     {
-        if (code != EErrCode.ChatMaintenance) return OnRetry;
+        if (code != EErrCode.ChatMaintenance) return Refuse;
         this.Get<BlackList>()?.RefreshMaintenanceMessage(ErrMsg);
         return Leave(2);
     }
@@ -63,8 +63,6 @@ public abstract class FlowNode_ChangeBlackList(bool adds) : RequestNode<JSON_Cha
     }
 
     protected override void Take(JSON_ChatBlackListRes body) => Require(body.is_success == 1);
-
-    protected override Action On(EErrCode code) => code == EErrCode.CanNotAddBlackList ? Refuse : OnRetry;
 }
 
 [NodeType("System/ReqChat/ReqAddChatBlackList")]

@@ -81,12 +81,7 @@ public class FlowNode_FindFriend : RequestNode<Json_PlayerDataAll>
         GlobalVars.FoundFriend = found;
     }
 
-    protected override Action On(EErrCode code) => code switch
-    {
-        EErrCode.FindNoFriend => Leave(NotFound),
-        EErrCode.FindIsMine or EErrCode.StringTooShort => Refuse,
-        _ => OnRetry,
-    };
+    protected override Action On(EErrCode code) => code == EErrCode.FindNoFriend ? Leave(NotFound) : Refuse;
 }
 
 [NodeType("Event/OnFriendSelect")]

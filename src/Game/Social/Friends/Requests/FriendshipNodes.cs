@@ -73,9 +73,6 @@ public class FlowNode_RequestFriend : FlowNode_Friendship<Json_RequestFriendResp
         static IEnumerable<string> About(string[]? refused, string key) => refused is { Length: > 0 } ? [LocalizedText.Get(key)] : [];
     }
 
-    protected override Action On(EErrCode code) =>
-        code is EErrCode.ReqFriendRequestMax or EErrCode.ReqFriendIsFull or EErrCode.ReqFriendRegistered or EErrCode.ReqFriendRequesting ? Refuse : OnRetry;
-
     protected override void Done(int pin)
     {
         if (pin == 13) Say(refused, () => Finish(13));
@@ -106,8 +103,6 @@ public class FlowNode_ReqApproveFriend : FlowNode_Friendship<Json_ApproveFriend>
         Player.FirstFriendCount = body.first_count;
         Player.UpdateFriendCount();
     }
-
-    protected override Action On(EErrCode code) => code is EErrCode.ApprNoRequest or EErrCode.ApprRequestMax or EErrCode.ApprFriendIsFull ? Refuse : OnRetry;
 }
 
 [NodeType("System/Friend/RejectFriend")]
@@ -133,8 +128,6 @@ public class FlowNode_RejectFriend : FlowNode_Friendship<Json_PlayerData>
         if (remove_fuid is null) Player.RemoveFriendFollowerAll();
         else Player.RemoveFriendFollower(remove_fuid);
     }
-
-    protected override Action On(EErrCode code) => code == EErrCode.RmNoFriend ? Refuse : OnRetry;
 }
 
 [NodeType("System/Friend/RemoveFriend")]
@@ -153,8 +146,6 @@ public class FlowNode_RemoveFriend : FlowNode_Friendship<Json_PlayerDataAll>
         Player.UpdateFriendCount();
         Hub.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);
     }
-
-    protected override Action On(EErrCode code) => code == EErrCode.RmNoFriend ? Refuse : OnRetry;
 }
 
 [Pin(0, "Request", PinTypes.Input)]

@@ -41,7 +41,7 @@ public partial class FlowNode_ReqGuildAttend : FlowNode_GuildRequest<ReqGuildAtt
         Guild_NotAttendJoinDay => Leave(PIN_JOIN_DAY),
         Guild_OutOfAttendPeriod => Leave(PIN_OUT_OF_PERIOD),
         Guild_NotJoined => Tell(GuildManager.HOME),
-        _ => OnRetry,
+        _ => Refuse,
     };
 
     protected override void OnDestroy()
@@ -81,7 +81,7 @@ public partial class FlowNode_ReqGuildRoleBonus : FlowNode_GuildRequest<ReqGuild
         Guild_MasterOnly => Leave(PIN_WRONG_ROLE),
         Guild_OutOfMasterRewarPeriod => Leave(PIN_OUT_OF_PERIOD),
         Guild_NotJoined => Tell(GuildManager.HOME),
-        _ => OnRetry,
+        _ => Refuse,
     };
 }
 
@@ -117,7 +117,7 @@ public partial class FlowNode_ReqGuildTrophy : FlowNode_GuildRequest<ReqGuildTro
         mFetchedAt = TimeManager.ServerTime;
     }
 
-    protected override Action On(EErrCode code) => code is Guild_NotJoined ? Tell(PIN_NOT_JOINED) : OnRetry;
+    protected override Action On(EErrCode code) => code is Guild_NotJoined ? Tell(PIN_NOT_JOINED) : Refuse;
 }
 
 /// <summary>Claims the guild's missions that a screen left in <see cref="GlobalVars"/>.</summary>
@@ -168,6 +168,6 @@ public partial class FlowNode_ReqGuildTrophyReward : FlowNode_GuildRequest<ReqGu
         Guild_NotAchieveTrophy => Tell(151),
         Guild_PastTrophy => Tell(152),
         Guild_ReceivedTrophyReward => Tell(153),
-        _ => OnRetry,
+        _ => Refuse,
     };
 }

@@ -88,7 +88,7 @@ public partial class GuildCommand
         }
         else if (Network.IsError)
         {
-            FlowNode_Network.Retry();
+            FlowNode_Network.BackOrRetry();
         }
         else
         {

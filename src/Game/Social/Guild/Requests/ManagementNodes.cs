@@ -3,15 +3,10 @@ using static VIDA.Network.EErrCode;
 
 namespace VIDA;
 
-/// <summary>A request that needs a role, which the player may have lost since the screen opened. Asking again would not help then.</summary>
+/// <summary>A request that needs a role, which the player may have lost since the screen opened.</summary>
 public abstract class FlowNode_GuildManagement<TAnswer> : FlowNode_GuildRequest<TAnswer> where TAnswer : class, new()
 {
-    protected override Action On(EErrCode code) => code switch
-    {
-        Guild_NotJoined => Tell(GuildManager.HOME),
-        Guild_NotMaster or Guild_NotFoundEntryRequest => Refuse,
-        _ => OnRetry,
-    };
+    protected override Action On(EErrCode code) => code == Guild_NotJoined ? Tell(GuildManager.HOME) : Refuse;
 }
 
 [NodeType("Guild/ReqGuildEdit", DefaultNodeColor)]
@@ -73,8 +68,6 @@ public class FlowNode_ReqGuildChangeRole : FlowNode_GuildManagement<Json_GuildAn
         Hub.Deserialize(answer.player_guild);
         if (wasMaster && Player.PlayerGuild is not { IsGuildMaster: true }) Player.HasGuildReward = false;
     }
-
-    protected override Action On(EErrCode code) => code is Guild_SubMasterMax ? Refuse : base.On(code);
 }
 
 [NodeType("Guild/ReqGuildMemberKick", DefaultNodeColor)]
@@ -117,9 +110,6 @@ public class FlowNode_ReqGuildRequestEntryApproval : FlowNode_GuildManagement<Js
         if (Outcome == PIN_ACCEPT + 100) Hub.Deserialize(answer.guild);
         GuildManager.Instance?.SetEntryRequest(answer.applied_member);
     }
-
-    protected override Action On(EErrCode code) =>
-        code is Guild_JoinedAlready or Guild_AlredyMember or Guild_MemberMax or Guild_EntryCoolTime ? Refuse : base.On(code);
 }
 
 /// <summary>Gives a building what the screen beside it has chosen.</summary>
@@ -140,8 +130,6 @@ public class FlowNode_ReqGuildFacilityEnhance : FlowNode_GuildManagement<FlowNod
         Hub.Deserialize(answer.player_guild);
         GuildManager.Instance?.SetEntryRequest(answer.applied_member);
     }
-
-    protected override Action On(EErrCode code) => code is Guild_InvestLimitOneDay or Guild_InvestCoolTime ? Refuse : base.On(code);
 
     public class Json_ResGuildFacilityEnhance : Json_GuildAnswer
     {

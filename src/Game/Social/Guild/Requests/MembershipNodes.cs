@@ -75,8 +75,6 @@ public class FlowNode_ReqGuildInfo : FlowNode_GuildRequest<FlowNode_ReqGuildInfo
 
     protected override void Take(Json_ResGuildInfo answer) => GuildData = answer.guild_recommend is { } guild ? GuildData.From(guild) : null;
 
-    protected override Action On(EErrCode code) => code is Guild_NotFound ? Refuse : OnRetry;
-
     public class Json_ResGuildInfo
     {
         public JSON_Guild? guild_recommend;
@@ -92,8 +90,6 @@ public class FlowNode_ReqGuildAutoJoin : FlowNode_GuildRequest<Json_GuildAnswer>
     protected override WebAPI Ask() => new ReqGuildAutoJoin(ResponseCallback);
 
     protected override void Take(Json_GuildAnswer answer) => answer.ApplyMembership();
-
-    protected override Action On(EErrCode code) => code is Guild_AutoJoinTargetMissing or Guild_EntryCoolTime or Guild_JoinedAlready ? Refuse : OnRetry;
 }
 
 /// <summary>Another name for joining whichever guild there is.</summary>
@@ -112,8 +108,6 @@ public class FlowNode_ReqGuildCreate : FlowNode_GuildRequest<Json_GuildAnswer>
         answer.ApplyMembership();
         Player.Deserialize(answer.currencies!);
     }
-
-    protected override Action On(EErrCode code) => code is Guild_JoinedAlready or Guild_InputNgWord or Guild_PayerCoinShort or Guild_EntryCoolTime ? Refuse : OnRetry;
 }
 
 [NodeType("Guild/ReqGuildRequestEntry", DefaultNodeColor)]
@@ -132,9 +126,6 @@ public class FlowNode_ReqGuildRequestEntry : FlowNode_GuildRequest<Json_GuildAns
         answer.ApplyMembership();
         Outcome = PIN_JOINED;
     }
-
-    protected override Action On(EErrCode code) =>
-        code is Guild_JoinedAlready or Guild_NotFound or Guild_MemberMax or Guild_ShortPlayerLv or Guild_ApplySendLevelShort or Guild_EntryCoolTime ? Refuse : OnRetry;
 }
 
 /// <summary>Leaves the guild. The last member dissolves it, and a master hands it to whoever came first.</summary>
@@ -165,6 +156,6 @@ public class FlowNode_ReqGuildLeave : FlowNode_GuildRequest<Json_GuildAnswer>
     {
         Guild_RaidDissolutionFaild or Guild_NotDissoluteGVGInPeriod or Guild_RaidLeaveFaild or Guild_NotLeaveGVGInPeriod => Tell(),
         Guild_LeaveFailed or Guild_NotJoined => Tell(PIN_FAILED),
-        _ => OnRetry,
+        _ => Refuse,
     };
 }

@@ -19,7 +19,7 @@ public abstract class FlowNode_GuildTrainingRequest<TAnswer> : FlowNode_GuildReq
     {
         Guild_NotJoined_First or Guild_NotJoined or NOT_OPEN_SLOT or OVER_ENERGY or NOT_USE_COST => Tell(GuildManager.HOME),
         CAN_NOT_UNIT_SET or CAN_NOT_UNIT_SAME => Tell(PIN_DONE),
-        _ => OnRetry,
+        _ => Refuse,
     };
 }
 

@@ -40,7 +40,7 @@ public abstract class FlowNode_WorldRaidRequest<T> : RequestNode<T> where T : cl
 
     protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
-    protected override Action On(EErrCode code) => code == EErrCode.WorldRaid_OutOfPeriod ? Tell(PIN_OUT_FAILED_OUTOFPERIOD) : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.WorldRaid_OutOfPeriod ? Tell(PIN_OUT_FAILED_OUTOFPERIOD) : Refuse;
 }
 
 [NodeType("WorldRaid/Req/WorldRaidTop")]

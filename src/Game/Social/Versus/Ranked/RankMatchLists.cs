@@ -11,7 +11,7 @@ public abstract class RankMatchList : Screen
             if (FlowNode_Network.HasCommonError(www)) return;
             if (Network.IsError)
             {
-                FlowNode_Network.Retry();
+                FlowNode_Network.BackOrRetry();
                 return;
             }
             var answer = FlowNode_Network.ReadBody<T>(www);

@@ -9,23 +9,16 @@ public abstract class FlowNode_ArtifactChange : RequestNode<Json_PlayerDataAll>
 {
     protected static long Selected => GlobalVars.SelectedArtifactUniqueID;
 
-    /// <summary>Refusals after which the player goes back instead of trying again.</summary>
-    protected virtual EErrCode[] BackCodes => [];
-
     protected abstract WebAPI? Compose();
 
     protected sealed override WebAPI? Ask() => Compose() ?? Skip(1);
 
     protected override void Read(WWWResult www) => Require(ArtifactAnswer.Merge(www));
-
-    protected override Action On(EErrCode code) => BackCodes.Contains(code) ? Refuse : OnRetry;
 }
 
 [NodeType("System/ReqArtifact/ReqArtifactAdd", DefaultNodeColor)]
 public class FlowNode_ReqArtifactAdd : FlowNode_ArtifactChange
 {
-    protected override EErrCode[] BackCodes => [EErrCode.ArtifactBoxLimit, EErrCode.ArtifactPieceShort];
-
     protected override WebAPI? Compose() => GlobalVars.SelectedArtifactIname.Get() is { Length: > 0 } iname ? new ReqArtifactAdd(iname, ResponseCallback) : null;
 }
 
@@ -38,8 +31,6 @@ public class FlowNode_ReqArtifactAddRare : FlowNode_ArtifactChange
 [NodeType("System/ReqArtifact/ReqArtifactEnforce", DefaultNodeColor)]
 public class FlowNode_ReqArtifactEnforce : FlowNode_ArtifactChange
 {
-    protected override EErrCode[] BackCodes => [EErrCode.ArtifactMatShort];
-
     protected override WebAPI? Compose() =>
         Selected > 0 && GlobalVars.UsedArtifactExpItems.Count > 0 ? new ReqArtifactEnforce(Selected, GlobalVars.UsedArtifactExpItems, ResponseCallback) : null;
 }

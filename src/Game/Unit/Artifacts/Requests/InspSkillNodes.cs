@@ -14,8 +14,6 @@ public abstract class FlowNode_InspSkillRequest : RequestNode<object>
     protected static ArtifactData Target => GlobalVars.TargetInspSkillArtifact ?? throw new InvalidOperationException("Target artifact is not set.");
     protected static InspirationSkillData Skill => GlobalVars.TargetInspSkill ?? throw new InvalidOperationException("Target skill is not set.");
 
-    protected abstract EErrCode[] BackCodes { get; }
-
     /// <summary>What it is paid with, if anything.</summary>
     protected virtual InspSkillCostType? Currency => null;
 
@@ -25,10 +23,7 @@ public abstract class FlowNode_InspSkillRequest : RequestNode<object>
 
     protected override void Read(WWWResult www) => Require(Apply(www));
 
-    protected override Action On(EErrCode code) =>
-        code == InspSkill_CostShort && Currency is { } currency ? Leave(PIN_OUT_COST_SHORT + (int)currency)
-        : code is InspSkill_IncorrectParam or InspSkill_NotExistArtifact || BackCodes.Contains(code) ? Refuse
-        : OnRetry;
+    protected override Action On(EErrCode code) => code == InspSkill_CostShort && Currency is { } currency ? Leave(PIN_OUT_COST_SHORT + (int)currency) : Refuse;
 
     /// <summary>Without a skill in the answer, the artifact has lost it.</summary>
     protected static void Keep(ReqInspSkillReset.Response body)
@@ -46,7 +41,6 @@ public abstract class FlowNode_InspSkillRequest : RequestNode<object>
 [Pin(PIN_OUT_COST_SHORT + 2, "コスト不足(COIN_P)", PinTypes.Output)]
 public class FlowNode_ReqInspSkillAddSlot : FlowNode_InspSkillRequest
 {
-    protected override EErrCode[] BackCodes => [InspSkill_CannotAddSlotArtifact, InspSkill_CannotAddSlotNumMax];
     protected override InspSkillCostType? Currency => Master.GetInspSkillOpenCost(Target.GetNextOpenInspSlot())?.Type;
 
     protected override WebAPI Ask() => new ReqInspSkillAddSlot(Target.UniqueID, ResponseCallback);
@@ -61,8 +55,6 @@ public class FlowNode_ReqInspSkillAddSlot : FlowNode_InspSkillRequest
 [NodeType("System/ReqInspSkill/Equip", DefaultNodeColor)]
 public class FlowNode_ReqInspSkillEquip : FlowNode_InspSkillRequest
 {
-    protected override EErrCode[] BackCodes => [InspSkill_NotExistInspirationSkill];
-
     protected override WebAPI Ask() => new ReqInspSkillEquip(Target.UniqueID, Skill.UniqueID, ResponseCallback);
 
     protected override bool Apply(WWWResult www) =>
@@ -73,9 +65,6 @@ public class FlowNode_ReqInspSkillEquip : FlowNode_InspSkillRequest
 [Pin(PIN_OUT_COST_SHORT, "コスト不足", PinTypes.Output)]
 public class FlowNode_ReqInspSkillLvUp : FlowNode_InspSkillRequest
 {
-    protected override EErrCode[] BackCodes =>
-        [InspSkill_NotExistInspirationSkill, InspSkill_ArtifactFavorite, InspSkill_IncorrectMixArtifact, InspSkill_CannotLevelUpLevelMax];
-
     protected override InspSkillCostType? Currency => InspSkillCostType.GOLD;
 
     protected override WebAPI Ask() => GlobalVars.MixInspSkillArtifactList is [_, ..] materials
@@ -95,7 +84,6 @@ public class FlowNode_ReqInspSkillLvUp : FlowNode_InspSkillRequest
 [Pin(PIN_OUT_COST_SHORT + 2, "コスト不足(COIN_P)", PinTypes.Output)]
 public class FlowNode_ReqInspSkillReset : FlowNode_InspSkillRequest
 {
-    protected override EErrCode[] BackCodes => [InspSkill_NotExistInspirationSkill, InspSkill_CannotResetNotFound];
     protected override InspSkillCostType? Currency => Skill.InspSkillParam.GetResetCost()?.Type;
 
     protected override WebAPI Ask() => new ReqInspSkillReset(Target.UniqueID, Skill.UniqueID, ResponseCallback);

@@ -29,8 +29,6 @@ public class FlowNode_AbilityPoint : RequestNode<Json_PlayerDataAll>
         Hub.NotifyAbilityRankUpCountChanged();
     }
 
-    protected override Action On(Network.EErrCode code) => code is Network.EErrCode.AbilityCoinShort or Network.EErrCode.AbilityVipLvShort ? Refuse : OnRetry;
-
     protected override void Done(int pin)
     {
         if (IsOffline)

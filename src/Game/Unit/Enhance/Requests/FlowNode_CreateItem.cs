@@ -45,7 +45,7 @@ public class FlowNode_CreateItem : RequestNode<Json_PlayerDataAll>
     protected override void Take(Json_PlayerDataAll body) => GrowthAnswer.Apply(body);
 
     protected override Action On(Network.EErrCode code) =>
-        code is Network.EErrCode.GouseiMaterialShort or Network.EErrCode.GouseiCostShort ? OnFailed : OnRetry;
+        code is Network.EErrCode.GouseiMaterialShort or Network.EErrCode.GouseiCostShort ? OnFailed : Refuse;
 
     protected override void Done(int pin)
     {

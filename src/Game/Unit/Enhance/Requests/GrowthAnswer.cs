@@ -7,15 +7,13 @@ namespace VIDA;
 public static class GrowthAnswer
 {
     /// <summary>Applies an answer and takes its request from the queue.</summary>
-    /// <param name="failing">The errors that asking again would not mend; for others the player may retry.</param>
     /// <returns>Whether it went well. If not, the player has been told.</returns>
-    public static bool Apply(WWWResult www, params ReadOnlySpan<EErrCode> failing)
+    public static bool Apply(WWWResult www)
     {
         if (FlowNode_Network.HasCommonError(www)) return false;
         if (IsError)
         {
-            if (failing.Contains(ErrCode)) FlowNode_Network.Failed();
-            else FlowNode_Network.Retry();
+            FlowNode_Network.Retry();
             return false;
         }
         try

@@ -43,7 +43,7 @@ public partial class UnitEnhanceV3
         if (slots[slot] == (ability?.UniqueID ?? 0)) yield break;
         slots[slot] = ability?.UniqueID ?? 0;
         Player.OnChangeAbilitySet(Unit.UnitID!);
-        Run(Ask(answer => new ReqJobAbility(Job.UniqueID, slots, answer), [EErrCode.NoAbilitySetAbility, EErrCode.NoJobSetAbility, EErrCode.UnsetAbility]), ShowGrowth);
+        Run(Ask(answer => new ReqJobAbility(Job.UniqueID, slots, answer)), ShowGrowth);
     }
 
     private void OnAbilityRankUpSet(AbilityData ability, UnitAbilityListItemEvents row)
@@ -71,7 +71,7 @@ public partial class UnitEnhanceV3
         AbilityData[] ranks = [.. mRankedUpAbilities];
         mRankedUpAbilities.Clear();
         Submit((answer, trophies, bingo) => new ReqAbilityRankUp(ranks.CountBy(static ability => ability.UniqueID), answer, trophies, bingo),
-            EErrCode.NoAbilitySetAbility, (EErrCode.AbilityMaterialShort, () => Player.TakeBackRankUps(ranks)));
+            (EErrCode.AbilityMaterialShort, () => Player.TakeBackRankUps(ranks)));
     }
 
     private IEnumerator PostAbilityRankUp(AbilityData ability, int formerRank)

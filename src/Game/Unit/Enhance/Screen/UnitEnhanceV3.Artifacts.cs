@@ -41,7 +41,7 @@ public partial class UnitEnhanceV3
         long[]? chosen = null;
         mArtifactSelector = ArtifactSlots.OpenSelector(Unit, slot, ids => chosen = ids);
         while (mArtifactSelector) yield return null;
-        if (chosen != null) yield return Ask(answer => new ReqArtifactSet(mCurrentUnitID, Job.UniqueID, chosen, answer), []);
+        if (chosen != null) yield return Ask(answer => new ReqArtifactSet(mCurrentUnitID, Job.UniqueID, chosen, answer));
         Player.UpdateArtifactOwner();
         SetUnitDirty();
         ShowGrowth();

@@ -109,7 +109,7 @@ public partial class UnitEnhanceV3
     private IEnumerator PostEquip(Func<ResponseCallback, WebAPI> request)
     {
         bool[] wasWorn = [.. Job.Equips.Select(static equip => equip.IsEquiped())];
-        yield return Ask(request, [EErrCode.NoJobSetEquip, EErrCode.NoJobLvUpEquip, EErrCode.EquipNotComp], EErrCode.NoEquipItem, EErrCode.Equipped);
+        yield return Ask(request, EErrCode.NoEquipItem, EErrCode.Equipped);
         while (EquipmentWindow) yield return null;
         ShowGrowth();
         int[] filled = [.. Enumerable.Range(0, wasWorn.Length).Where(slot => !wasWorn[slot] && Job.Equips[slot].IsEquiped())];

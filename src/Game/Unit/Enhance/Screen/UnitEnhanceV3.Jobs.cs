@@ -151,7 +151,7 @@ public partial class UnitEnhanceV3
     private IEnumerator PostJobChange()
     {
         var (before, next) = (Array.Find(Unit.Jobs!, job => job.UniqueID == mCurrentJobUniqueID)!, Job);
-        yield return Ask(answer => new ReqUnitJob(mCurrentUnitID, next.UniqueID, answer), [EErrCode.NoJobSetJob, EErrCode.CantSelectJob, EErrCode.NoUnitSetJob]);
+        yield return Ask(answer => new ReqUnitJob(mCurrentUnitID, next.UniqueID, answer));
         Player.OnJobChange(Unit.UnitID!);
         ShowGrowth();
         PlayReaction();

@@ -100,7 +100,7 @@ public partial class UnitEnhanceV3
 
     private void SubmitUnitKyoka()
     {
-        Submit((answer, trophies, bingo) => new ReqUnitExpAdd(mCurrentUnitID, mUsedExpItems, answer, trophies, bingo), Network.EErrCode.ExpMaterialShort);
+        Submit((answer, trophies, bingo) => new ReqUnitExpAdd(mCurrentUnitID, mUsedExpItems, answer, trophies, bingo));
         mUsedExpItems.Clear();
     }
 

@@ -82,7 +82,7 @@ public partial class UnitEnhanceV3
             var question = request(answer);
             ShowRankAhead(before, isClassChange: baseJob != null);
             return question;
-        }, [EErrCode.NoJobLvUpEquip, EErrCode.EquipNotComp]);
+        });
         RebuildUnitData();
         UpdateTrophy_OnJobLevelChange(job);
         PlayReaction();

@@ -47,12 +47,12 @@ public partial class UnitEnhanceV3
 
     /// <summary>Sends a request after whatever waits, and ends once its answer is applied. After a failure it never ends: the game starts anew.</summary>
     /// <param name="swallowed">Refusals that only mean that the screen was out of date.</param>
-    public IEnumerator Ask(Func<ResponseCallback, WebAPI> request, EErrCode[] failing, params EErrCode[] swallowed)
+    public IEnumerator Ask(Func<ResponseCallback, WebAPI> request, params EErrCode[] swallowed)
     {
         yield return WaitForKyokaRequestAsync();
         BeginStatusChangeCheck();
         bool isAnswered = false;
-        RequestAPI(request(www => isAnswered = GrowthAnswer.Swallow(swallowed) || Apply(www, failing)));
+        RequestAPI(request(www => isAnswered = GrowthAnswer.Swallow(swallowed) || Apply(www)));
         while (!isAnswered) yield return null;
     }
 
@@ -73,16 +73,16 @@ public partial class UnitEnhanceV3
         SetUnitDirty();
     }
 
-    private bool Apply(WWWResult www, params EErrCode[] failing)
+    private bool Apply(WWWResult www)
     {
-        if (!GrowthAnswer.Apply(www, failing)) return false;
+        if (!GrowthAnswer.Apply(www)) return false;
         mLastSyncTime = Clock.Real;
         return true;
     }
 
     /// <summary>Sends the steps that waited, with the progress of missions that they made.</summary>
     /// <param name="undoing">A refusal after which the steps are taken back, and the player goes on.</param>
-    private void Submit(Func<ResponseCallback, string, string, WebAPI> request, EErrCode failing, (EErrCode Code, Action Undo)? undoing = null)
+    private void Submit(Func<ResponseCallback, string, string, WebAPI> request, (EErrCode Code, Action Undo)? undoing = null)
     {
         Hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
         RequestAPI(request(www =>
@@ -100,7 +100,7 @@ public partial class UnitEnhanceV3
                 FinishKyokaRequest();
                 return;
             }
-            if (!Apply(www, failing)) return;
+            if (!Apply(www)) return;
             Hub.ServerSyncTrophyExecEnd(www);
             if (this) FinishKyokaRequest();
         }, trophies, bingo));

@@ -18,7 +18,7 @@ public partial class UnitEnhanceV3
     public void OnSkinDecideAll(ArtifactParam? skin)
     {
         var sets = Unit.Jobs!.Where(static job => job.IsActivated).Select(job => (job.UniqueID, skin?.iname ?? ""));
-        Run(Ask(answer => new ReqSkinSet(sets, answer), []), () =>
+        Run(Ask(answer => new ReqSkinSet(sets, answer)), () =>
         {
             ShowGrowth();
             PlayReaction();

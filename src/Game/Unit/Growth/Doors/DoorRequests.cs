@@ -75,7 +75,7 @@ public partial class FlowNode_ReqTobiraFullMaster : TobiraNode<ReqTobiraFullMast
     protected override WebAPI Ask() => new ReqTobiraFullMaster(Unit, GlobalVars.SelectedItemID);
 
     protected override Action On(Network.EErrCode code) =>
-        code is Network.EErrCode.not_open_door or Network.EErrCode.all_mastered or Network.EErrCode.not_in_period ? Tell(110) : OnRetry;
+        code is Network.EErrCode.not_open_door or Network.EErrCode.all_mastered or Network.EErrCode.not_in_period ? Tell(110) : Refuse;
 
     protected override void Count()
     {

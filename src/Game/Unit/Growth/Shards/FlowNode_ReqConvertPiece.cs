@@ -21,8 +21,6 @@ public class FlowNode_ReqConvertPiece : RequestNode<FlowNode_ReqConvertPiece.Jso
         GrowthAnswer.RefreshBadges();
     }
 
-    protected override Action On(EErrCode code) => code == EErrCode.ConvertAnotherItem ? Refuse : OnRetry;
-
     [Serializable]
     public class Json_Response
     {

@@ -18,5 +18,5 @@ public partial class FlowNode_RequestUnitPieceShopItems : RequestNode<ReqUnitPie
 
     protected override void Take(ReqUnitPieceShopItemList.Response body) => Player.UnitPieceShopData.Deserialize(body);
 
-    protected override Action On(EErrCode code) => code == EErrCode.ShopBuyOutofPeriod ? Tell(122) : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.ShopBuyOutofPeriod ? Tell(122) : Refuse;
 }

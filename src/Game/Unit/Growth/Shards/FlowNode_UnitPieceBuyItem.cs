@@ -47,12 +47,11 @@ public partial class FlowNode_UnitPieceBuyItem : RequestNode<ReqUnitPieceShopBuy
 
     protected override Action On(EErrCode code) => code switch
     {
-        >= EErrCode.ShopSoldOut and <= EErrCode.ShopBuyItemNotFound => Refuse,
         EErrCode.ShopBuyOutofItemPeriod => Tell(PIN_OT_OUTOF_PERIOD),
         EErrCode.ShopRefreshItemList => Tell(PIN_OT_REFRESH_LIST),
         EErrCode.ShopBuyOutofPeriod => Tell(PIN_OT_SHOP_OUTOF_PERIOD),
         EErrCode.ShopLimitOver => Tell(PIN_OT_LIMIT_OVER),
         EErrCode.NoUnitParty => Tell(PIN_OT_NO_UNIT_PARTY),
-        _ => OnRetry,
+        _ => Refuse,
     };
 }

@@ -49,7 +49,7 @@ public class FlowNode_UpdateParty : RequestNode<Json_PlayerDataAll>
             RemoveAPI();
             Finish(1803); // what follows shows the error
         },
-        _ => OnRetry,
+        _ => Refuse,
     };
 
     private static bool IsEmpty(PartyData party, int size) => Enumerable.Range(0, size).All(slot => party.GetUnitUniqueID(slot) == 0);

@@ -47,5 +47,5 @@ public abstract class RuneRequestNode : RequestNode<object>
     }
 
     protected override Action On(EErrCode code) =>
-        code == EErrCode.Rune_NotHaveRune ? OnFailed : Array.Find(Refusals, refusal => refusal.Code == code) is { Pin: > 0 } known ? Tell(known.Pin) : OnRetry;
+        code == EErrCode.Rune_NotHaveRune ? OnFailed : Array.Find(Refusals, refusal => refusal.Code == code) is { Pin: > 0 } known ? Tell(known.Pin) : Refuse;
 }

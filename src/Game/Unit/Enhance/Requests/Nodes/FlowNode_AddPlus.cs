@@ -19,5 +19,5 @@ public class FlowNode_AddPlus : GrowthNode
         Player.OnLimitBreak(Unit!.UnitID!);
     }
 
-    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.PlusMaterialShot ? OnFailed : OnRetry;
+    protected override Action On(Network.EErrCode code) => code == Network.EErrCode.PlusMaterialShot ? OnFailed : Refuse;
 }

@@ -10,5 +10,5 @@ public class FlowNode_AddRare : GrowthNode
 {
     protected override WebAPI Ask() => new ReqUnitRare(GlobalVars.SelectedUnitUniqueID, ResponseCallback);
 
-    protected override Action On(EErrCode code) => code == EErrCode.RareMaterialShort ? OnFailed : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.RareMaterialShort ? OnFailed : Refuse;
 }

@@ -16,5 +16,5 @@ public class FlowNode_AddUnitExp : GrowthNode
         return new ReqUnitExpAdd(GlobalVars.SelectedUnitUniqueID, used, ResponseCallback);
     }
 
-    protected override Action On(EErrCode code) => code == EErrCode.ExpMaterialShort ? OnFailed : OnRetry;
+    protected override Action On(EErrCode code) => code == EErrCode.ExpMaterialShort ? OnFailed : Refuse;
 }

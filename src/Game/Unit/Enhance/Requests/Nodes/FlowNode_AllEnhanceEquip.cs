@@ -25,5 +25,5 @@ public partial class FlowNode_AllEnhanceEquip : RequestNode<ReqAllEquipExpAdd.Re
         GrowthAnswer.RefreshBadges();
     }
 
-    protected override Action On(EErrCode code) => code is >= EErrCode.NoJobEnforceEquip and <= EErrCode.EnforcePlayerLvShort ? Tell() : OnRetry;
+    protected override Action On(EErrCode code) => code is >= EErrCode.NoJobEnforceEquip and <= EErrCode.EnforcePlayerLvShort ? Tell() : Refuse;
 }

@@ -31,10 +31,5 @@ public class FlowNode_EnhanceEquip : GrowthNode
         AnalyticsManager.TrackGoldUse(gold - Player.Gold, "Enhance Equip");
     }
 
-    protected override Action On(EErrCode code) => code switch
-    {
-        EErrCode.NoJobEnforceEquip or EErrCode.NoEquipEnforce => OnFailed,
-        EErrCode.ForceMax or EErrCode.MaterialShort => Refuse,
-        _ => OnRetry,
-    };
+    protected override Action On(EErrCode code) => code is EErrCode.NoJobEnforceEquip or EErrCode.NoEquipEnforce ? OnFailed : Refuse;
 }

@@ -32,10 +32,5 @@ public class FlowNode_JobRankup : GrowthNode
         };
     }
 
-    protected override Action On(EErrCode code) => code switch
-    {
-        EErrCode.EquipNotComp => Refuse,
-        EErrCode.NoJobLvUpEquip => OnFailed,
-        _ => OnRetry,
-    };
+    protected override Action On(EErrCode code) => code == EErrCode.NoJobLvUpEquip ? OnFailed : Refuse;
 }

@@ -28,8 +28,6 @@ public class FlowNode_ReqAbilityRankUp : GrowthNode
         if (!this && UnitEnhanceV3.Instance.OrNull() is { CurrentUnit: not null } screen) screen.ShowGrowth();
     }
 
-    protected override Action On(EErrCode code) => code == EErrCode.AbilityMaterialShort ? Refuse : OnRetry;
-
     private void TakeBack()
     {
         Player.TakeBackRankUps(mAsked.SelectMany(steps => Enumerable.Repeat(mRaised?.GetAbilityData(steps.Key), steps.Value)).OfType<AbilityData>());

@@ -10,12 +10,7 @@ public class FlowNode_SetEquip : GrowthNode
 {
     protected override WebAPI Ask() => new ReqJobEquip(Job!.UniqueID, GlobalVars.SelectedEquipmentSlot, ResponseCallback);
 
-    protected override Action On(EErrCode code) => code switch
-    {
-        EErrCode.NoJobSetEquip => OnFailed,
-        EErrCode.NoEquipItem or EErrCode.Equipped => Refuse,
-        _ => OnRetry,
-    };
+    protected override Action On(EErrCode code) => code == EErrCode.NoJobSetEquip ? OnFailed : Refuse;
 
     protected override void Done(int pin)
     {

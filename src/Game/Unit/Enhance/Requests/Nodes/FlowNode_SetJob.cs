@@ -11,5 +11,5 @@ public class FlowNode_SetJob : GrowthNode
     protected override WebAPI? Ask() => Unit is { CurrentJob: { IsActivated: true } job } unit ? new ReqUnitJob(unit.UniqueID, job.UniqueID, ResponseCallback) : Skip(1);
 
     protected override Action On(EErrCode code) =>
-        code is EErrCode.NoJobSetJob or EErrCode.CantSelectJob or EErrCode.NoUnitSetJob ? OnFailed : OnRetry;
+        code is EErrCode.NoJobSetJob or EErrCode.CantSelectJob or EErrCode.NoUnitSetJob ? OnFailed : Refuse;
 }
