@@ -42,6 +42,9 @@ internal sealed class LocalServer : IDisposable
     /// <summary>Starts it on other threads, so that the window needn't wait.</summary>
     public static LocalServer Start(ServerOptions? options = null) => new(options);
 
+    /// <summary>Some of them may change while it runs.</summary>
+    public ServerOptions Options => options;
+
     /// <summary>After what kept it from starting was put right.</summary>
     public void StartAgain() => starting = Other == "" ? Task.Run(() => GameServer.Start(options)) : null;
 

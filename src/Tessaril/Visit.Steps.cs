@@ -16,6 +16,7 @@ internal sealed partial class Visit
             case "tap": Act(() => visitor.Tap(what)); break;
             case "refused": Refused(what); break;
             case "elsewhere": Elsewhere(what.Split(' ', 2)); break; // the player asks the server for that on another device
+            case "usurp": SignInElsewhere(); break; // the player goes on there
             case "hold": Act(() => visitor.Tap(visitor.Reach(what), HeldFrames)); break;
             case "maybe": Act(() => TapIfThere(what)); break;
             case "leave": if (Visitor.Sees(what)) Act(Back); break; // the window with these words, where chance decides whether it is open
@@ -48,6 +49,8 @@ internal sealed partial class Visit
             case "clock": Calendar.Stands = what == "stands"; break; // or runs
             case "later": Later(hours: Number(what, 0)); break;
             case "return": Return(hours: Number(what, 0)); break;
+            case "close": world.BlockedFeatures = what.Split(',', StringSplitOptions.RemoveEmptyEntries); break; // the menders close just these features
+            case "notice": world.Maintenance = what == "" ? null : what; break; // the whole server is closed with these words, or opens again
             case "title": FlowNode_LoadScene.LoadBootScene(); Act(() => Await("The title opens", static () => SceneManager.ActiveScene == "Title")); break;
             case "sign": SignIn(named: true); break; // in, from the title
             case "interrupt": Interrupt(what); break;

@@ -10,7 +10,7 @@ namespace Tessaril;
 /// it says "with notices", and the guide stays away unless it says "with the guide". A new player has the opening behind him; one
 /// "with the opening" has just typed his name. The gem shop asks for a birthday if the script says "with ages".
 /// </summary>
-internal sealed partial class Visit(GameWindow? window, string? folder, FrameCosts? costs = null)
+internal sealed partial class Visit(ServerOptions world, GameWindow? window, string? folder, FrameCosts? costs = null)
 {
     /// <summary>Begins the line that tells a visit's outcome.</summary>
     public const string Ended = "ended with ";
@@ -70,7 +70,7 @@ internal sealed partial class Visit(GameWindow? window, string? folder, FrameCos
         if (folder is not null) Directory.CreateDirectory(folder);
         Application.IsPlaying = true;
         server.Connect();
-        return new Visit(window, folder, costs).Follow(Path.GetFileName(file), lines);
+        return new Visit(server.Options, window, folder, costs).Follow(Path.GetFileName(file), lines);
     }
 
     /// <summary>Plays a script without a window and tells what its frames cost.</summary>

@@ -107,7 +107,7 @@ public class AnswerTests : ClientTest
     }
 
     [Fact]
-    public void A_closed_server_says_why()
+    public void A_closed_server_says_why_and_no_more_when_it_is_open()
     {
         Server.Options.Maintenance = "Back at noon.";
         RequestAPI(new Plain("setlanguage", "\"lang\":\"en\""));
@@ -115,6 +115,11 @@ public class AnswerTests : ClientTest
         Until(() => events.Count > 0);
 
         Assert.Equal(("MAINTENANCE_NETWORK", "Back at noon."), (events[0], MultiMessage?.English));
+        Server.Options.Maintenance = null;
+        Vrn.App.BootLoader.Reboot();
+        RequestAPI(new Plain("test/error", "\"code\":100"));
+        Until(() => events.Count > 1);
+        Assert.Null(MultiMessage);
     }
 
     [Fact]
@@ -133,6 +138,40 @@ public class AnswerTests : ClientTest
         Frame(2);
 
         Assert.False(IsError || IsConnecting || CriticalSection.IsActive);
+    }
+
+    [Fact]
+    public void An_answer_without_sense_is_asked_for_again_only_when_the_player_wants_it()
+    {
+        int answers = 0;
+        RequestAPI(new Plain("test/gift", "") { callback = _ =>
+        {
+            if (++answers == 1) FlowNode_Network.Retry();
+            else RemoveAPI();
+        } });
+        Until(() => answers > 0);
+        Frame(10);
+        Assert.Equal((1, EErrCode.Failed), (answers, ErrCode));
+
+        FlowNode_Network.RetryEvent(retry: true);
+        Until(() => answers > 1);
+        Frame(2);
+        Assert.False(IsError || IsConnecting);
+    }
+
+    [Theory]
+    [InlineData("3000", null, EErrCode.Version, "VERSION_MISMATCH_NETWORK")]
+    [InlineData(null, "of yesterday", EErrCode.AssetVersion, "ERROR_NETWORK")]
+    public void A_game_older_than_its_server_cannot_play_on(string? server, string? files, EErrCode error, string notice)
+    {
+        Ask("test/gift");
+        Server.Options.ClientVersion = server ?? Server.Options.ClientVersion;
+        AssetVersion = files ?? AssetVersion;
+        RequestAPI(new Plain("test/gift", ""));
+
+        Until(() => events.Count > 0);
+
+        Assert.Equal((error, notice), (ErrCode, events[0]));
     }
 
     [Fact]

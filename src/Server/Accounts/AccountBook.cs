@@ -6,7 +6,11 @@ using Server.Players;
 namespace Server.Accounts;
 
 /// <summary>Who asks: a device, the player it belongs to and the token that proves it.</summary>
-internal sealed record Identity(string Device, long Player, string Token);
+internal sealed record Identity(string Device, long Player, string Token)
+{
+    /// <summary>The player has signed in on another device since.</summary>
+    public bool IsLeft { get; set; }
+}
 
 /// <summary>Devices, their secrets and the access tokens given out. Secrets and passwords are kept as hashes only.</summary>
 internal sealed partial class AccountBook(Database database, ServerOptions options)
@@ -59,6 +63,13 @@ internal sealed partial class AccountBook(Database database, ServerOptions optio
             if (entry.Until < now) tokens.TryRemove(old, out _);
         tokens[token] = (new Identity(device, player, token), now + options.TokenLife);
         return token;
+    }
+
+    /// <summary>The player begins to play here. What other devices know of the game is out of date from now on.</summary>
+    public void Arrive(Identity here)
+    {
+        foreach (var (who, _) in tokens.Values)
+            if (who.Player == here.Player && who.Device != here.Device) who.IsLeft = true;
     }
 
     /// <summary>Ends all sessions. Their clients ask for new tokens by themselves.</summary>

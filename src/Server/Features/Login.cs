@@ -14,6 +14,7 @@ internal static class Login
     [Answers("login/span")]
     public static object SignIn(Call call)
     {
+        call.Accounts.Arrive(call.Who);
         var now = call.Player.Data.Now;
         if (now.newgame_at == 0) return new Json_PlayerDataAll();
         var notes = call.Player.Own.Now;

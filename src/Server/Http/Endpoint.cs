@@ -121,7 +121,9 @@ internal sealed class Endpoint(
             }
             return;
         }
-        var answer = Answer(route, who, payload, body, request.Headers["X-ORVANE-REQUEST-ID"].ToString(), $"{request.Scheme}://{request.Host}/", Sender(context.Connection.RemoteIpAddress));
+        var answer = Barrier(route, who, request.Headers) is { } barrier
+            ? new KeptAnswer(200, Failure(new GameError(barrier), payload, null))
+            : Answer(route, who, payload, body, request.Headers["X-ORVANE-REQUEST-ID"].ToString(), $"{request.Scheme}://{request.Host}/", Sender(context.Connection.RemoteIpAddress));
         response.StatusCode = answer.Status;
         if (answer.Body is null) return;
         payload.Describe(response);
@@ -130,6 +132,17 @@ internal sealed class Endpoint(
         // At once, all of it would be copied before the first byte leaves.
         for (int sent = 0; sent < sealedBody.Length; sent += Piece)
             await response.Body.WriteAsync(sealedBody.AsMemory(sent, Math.Min(Piece, sealedBody.Length - sent)), context.RequestAborted).ConfigureAwait(false);
+    }
+
+    /// <summary>What sends a player back to the title: the client or its data are older than the server's, or the game went on at another device.</summary>
+    private EErrCode? Barrier(Route? route, Identity? who, IHeaderDictionary headers)
+    {
+        if (who is null || route is null or { About.Guest: true }) return null;
+        if (IsOld("x-app-ver", options.ClientVersion)) return EErrCode.Version;
+        if (IsOld("x-asset-ver", options.AssetVersion)) return EErrCode.AssetVersion;
+        return who.IsLeft ? EErrCode.NoSID : null;
+
+        bool IsOld(string header, string current) => headers[header].ToString() is { Length: > 0 } told && told != current;
     }
 
     /// <summary>An answer around a body that is packed once for all. Nobody's thread waits for that.</summary>
