@@ -19,7 +19,7 @@ internal sealed partial class Visit(ServerOptions world, GameWindow? window, str
 
     private readonly Visitor visitor = new(costs is not null ? costs.Frame : window is null ? null : window.Skip)
     {
-        Patience = 600, Breath = 1, IsHeard = static () => !CriticalSection.GetActive().HasFlag(CriticalSections.Network),
+        Patience = 600, Breath = 1, IsHeard = static () => !CriticalSection.GetActive().HasFlag(CriticalSections.Network) || IsStopped,
     };
     private readonly List<string> errors = [];
     private int pictures;
@@ -164,6 +164,9 @@ internal sealed partial class Visit(ServerOptions world, GameWindow? window, str
         if (folder is not null) window!.SavePicture(Path.Combine(folder, $"{++pictures:00}-{name}.png"));
     }
 
+    /// <summary>Only the title is left, and what the game was about to ask the server waits for ever.</summary>
+    private static bool IsStopped => Objects.First<NetworkErrorWindow>().Exists();
+
     private void Settle()
     {
         WaitForRest();
@@ -178,5 +181,5 @@ internal sealed partial class Visit(ServerOptions world, GameWindow? window, str
     }
 
     private void WaitForRest() => visitor.Until("The game is at rest", static () =>
-        (!VIDA.Network.IsConnecting || VIDA.Network.IsStreamConnecting) && !GameUtility.IsScreenFading && HomeWindow.Current is not { IsSceneChanging: true });
+        (!VIDA.Network.IsConnecting || VIDA.Network.IsStreamConnecting) && !GameUtility.IsScreenFading && HomeWindow.Current is not { IsSceneChanging: true } || IsStopped);
 }
