@@ -65,7 +65,7 @@ public partial class TacticsUnitController
     {
         if (mUnit is null || scene.OrNull()?.Battle is not { CurrentMap: { } map } battle || map[cell.x, cell.y] is null) return null;
         foreach (var (x, y) in mUnit.Footprint())
-            if (battle.FindUnitAtGrid(cell.x + x - mUnit.x, cell.y + y - mUnit.y) is { } other && other != mUnit && other.Side != mUnit.Side) return other;
+            if (battle.FindUnitAtGrid(cell.x + x, cell.y + y) is { } other && other != mUnit && other.Side != mUnit.Side) return other;
         return null;
     }
 
