@@ -1,4 +1,5 @@
 using Server.Calls;
+using Server.Features;
 using static VIDA.Network;
 
 namespace Server.Tests;
@@ -74,6 +75,12 @@ internal static class Faults
     public static void Teach(Call call)
     {
         foreach (var unit in call.Player.Units.All.ToArray()) call.GainExp(call.Player.Units.Change(unit.iid)!, 5000);
+    }
+
+    [Answers("test/train")]
+    public static void Train(Call call)
+    {
+        foreach (var unit in call.Player.Units.All.ToArray()) Units.Train(call, call.Player.Units.Change(unit.iid)!, 6);
     }
 
     /// <summary>Each first job is far enough for the next, and there is one thing to wear for either.</summary>

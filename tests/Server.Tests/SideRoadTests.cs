@@ -67,6 +67,18 @@ public class SideRoadTests : SeasonedTest
     }
 
     [Fact]
+    public void A_lesson_changes_what_a_job_has_taught()
+    {
+        Ask("test/train");
+        Assert.Contains("AB_HEWER_GRUDGE", Known());
+        foreach (string quest in new[] { "01_01", "01_02", "01_03", "02_01", "02_02", "02_03", "03_01", "03_02", "03_03", "04_01", "04_02" }) Win("QE_ST_" + quest);
+        Assert.Contains("AB_HEWER_SECOND_HELPING", Known());
+        Assert.DoesNotContain("AB_HEWER_GRUDGE", Known());
+
+        IEnumerable<string> Known() => Now.units.Single(static own => own.iname == "UN_V2_BRAMM").jobs.SelectMany(static job => job.abils ?? []).Select(static ability => ability.iname);
+    }
+
+    [Fact]
     public void Only_the_party_of_the_last_victory_can_be_shown_to_others()
     {
         long first = Win("QE_ST_01_01"), last = Win("QE_ST_01_02");

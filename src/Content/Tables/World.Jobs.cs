@@ -45,8 +45,7 @@ public sealed partial class World
     {
         string id = row["id"];
         var own = abilities.FindAll(ability => ability.iname.StartsWith($"AB_{id}_"));
-        string action = own.Find(static ability => ability.slot == (int)EAbilitySlot.Action)!.iname;
-        string[] others = [.. own.Where(static ability => ability.slot != (int)EAbilitySlot.Action).Select(static ability => ability.iname)];
+        string[] actions = Of(static slot => slot == EAbilitySlot.Action), others = Of(static slot => slot != EAbilitySlot.Action);
         return new JSON_JobParam
         {
             iname = "JB_" + (iname ?? id),
@@ -63,7 +62,7 @@ public sealed partial class World
             jmov = row.Int("mov"),
             jjmp = row.Int("jmp"),
             atkskl = attacks[id],
-            fixabl = action,
+            fixabl = actions[0],
             ai = row["type"] is "Healer" or "Supporter" ? "SUPPORT" : row["role"] == "Kouei" ? "RANGED" : "CHARGE",
             master = Passive("SK_TALENT_" + (iname ?? id), [row["talent"]], row, flat: false),
             desc_ch = row["about"],
@@ -80,11 +79,16 @@ public sealed partial class World
             luk = row.Int("luk"),
             avoid = row.Int("avoid"),
             inimp = -50,
-            ranks = [.. Enumerable.Range(0, LastRank + 1).Select(rank => Rank(rank, others))],
+            mov_type = (int)row.Enum<eMovType>("goes"),
+            buff = row.Find("grows") is { } grows ? Buff("BF_GROWS_" + (iname ?? id), [grows], row, flat: true, growth: LastRank) : "",
+            ranks = [.. Enumerable.Range(0, LastRank + 1).Select(rank => Rank(rank, others[0], others[1], actions[1]))],
         };
+
+        string[] Of(Predicate<EAbilitySlot> kind) => [.. own.Where(ability => kind((EAbilitySlot)ability.slot)).Select(static ability => ability.iname)];
     }
 
-    private JSON_JobRankParam Rank(int rank, string[] abilities)
+    /// <summary>What always works comes first, then an answer to blows, and late a second craft. Anything else that a job knows comes in other ways.</summary>
+    private JSON_JobRankParam Rank(int rank, string support, string reaction, string craft)
     {
         string[] equips = [.. pieces.Select(piece => EquipId(piece, makes[rank / 2]))];
         return new JSON_JobRankParam
@@ -95,7 +99,7 @@ public sealed partial class World
             eqid4 = equips[3],
             eqid5 = equips[4],
             eqid6 = equips[5],
-            learn1 = rank == 3 ? abilities[0] : rank == 6 ? abilities[1] : "",
+            learn1 = rank switch { 3 => support, 6 => reaction, 9 => craft, _ => "" },
         };
     }
 

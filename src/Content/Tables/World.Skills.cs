@@ -14,7 +14,8 @@ public sealed partial class World
     {
         ["hp"] = ParamTypes.HpMax, ["mp"] = ParamTypes.Mp, ["atk"] = ParamTypes.Atk, ["def"] = ParamTypes.Def, ["mag"] = ParamTypes.Mag,
         ["mnd"] = ParamTypes.Mnd, ["dex"] = ParamTypes.Dex, ["spd"] = ParamTypes.Spd, ["cri"] = ParamTypes.Cri, ["luk"] = ParamTypes.Luk,
-        ["mov"] = ParamTypes.Mov, ["jmp"] = ParamTypes.Jmp, ["avoid"] = ParamTypes.AvoidRate,
+        ["mov"] = ParamTypes.Mov, ["jmp"] = ParamTypes.Jmp, ["avoid"] = ParamTypes.AvoidRate, ["guts"] = ParamTypes.GutsRate, ["price"] = ParamTypes.UsedJewel,
+        ["calm"] = ParamTypes.Resist_ConditionAll, ["night"] = ParamTypes.Assist_Dark, ["cuts"] = ParamTypes.Resist_Slash, ["tile"] = ParamTypes.Tokkou,
     };
 
     /// <summary>Conditions by their bits. Those here are cured together.</summary>
@@ -50,10 +51,10 @@ public sealed partial class World
     private readonly Dictionary<string, string> attacks = [];
 
     /// <summary>Abilities with their skills. There are none for those that only have their plain attack. What costs a unit its life is its last resort.</summary>
-    public static IEnumerable<(string Ability, (string Id, bool IsLast)[] Skills)> AbilitiesOf(string owner) =>
+    public static IEnumerable<(string Ability, (string Id, bool IsLast, bool IsLimited)[] Skills)> AbilitiesOf(string owner) =>
         from row in Sheet.Read("Skills").Rows
         where row["owner"] == owner && row.Find("ability") != null
-        group (Id: $"SK_{owner}_{Id(row["skill"])}", IsLast: row.List("effects").Contains("blast")) by $"AB_{owner}_{Id(row["ability"])}" into ability
+        group (Id: $"SK_{owner}_{Id(row["skill"])}", IsLast: row.List("effects").Contains("blast"), IsLimited: row.List("effects").Any(static effect => effect.StartsWith("uses="))) by $"AB_{owner}_{Id(row["ability"])}" into ability
         select (ability.Key, ability.ToArray());
 
     private void AddSkills()
@@ -136,6 +137,8 @@ public sealed partial class World
                 "cross" => ESelectType.Cross,
                 "square" => ESelectType.Square,
                 "line" => ESelectType.Laser,
+                "fan" => ESelectType.LaserSpread,
+                "skew" => ESelectType.Bishop,
                 _ => ESelectType.Diamond,
             };
             int[] reach = Array.ConvertAll(words[^1].Split('-'), int.Parse);
@@ -193,9 +196,9 @@ public sealed partial class World
         if (kind == "go") skill.tl_type = (int)eTeleportType.Only;
         if (Answers(kind)) (skill.react_d_type, skill.eff_rate_ini, skill.eff_rate_max) = ((int)DamageTypes.TotalDamage, 50, 50);
 
-        // Skills grow by a quarter until their last rank.
+        // Skills grow by a quarter until their last rank, but half stays half.
         skill.eff_calc = (int)SkillParamCalcTypes.Scale;
-        (skill.eff_val_ini, skill.eff_val_max) = (power, power + Math.Abs(power) / 4);
+        (skill.eff_val_ini, skill.eff_val_max) = (power, kind is "share" or "halve" ? power : power + Math.Abs(power) / 4);
 
         ESkillTarget Friend() => skill.range == 0 && skill.scope == 0 ? ESkillTarget.Self : ESkillTarget.SelfSide;
     }
@@ -208,35 +211,26 @@ public sealed partial class World
         {
             if (effect == "self") falling = own;
             else if (effect == "cure") skill.t_cond = Cure();
-            else if (effect == "leap") skill.ct_type = (int)ECastTypes.Jump;
-            else if (effect == "behind")
-            {
-                (skill.tl_type, skill.tsk_pos) = ((int)eTeleportType.BeforeSkill, (int)eTeleportSkillPos.Back);
-                skill.motnm = skill.motnm.Replace("stab", "behind");
-            }
-            else if (effect == "arc") (skill.line, skill.hbonus) = ((int)ELineType.Curved, 1);
-            else if (effect == "twice") (skill.combo_num, skill.combo_rate) = (2, 40);
-            else if (effect == "startle") skill.ctbreak = 1;
-            else if (effect == "sure") skill.fhit = 1;
-            else if (effect == "fixed") skill.is_fixed = 1;
-            else if (effect == "catch") (skill.target_ex, skill.jmpbreak) = ((int)eSkillTargetEx.JumpInc, 1);
-            else if (effect == "kindle") skill.is_fbomb = 1;
-            else if (effect == "steal") skill.aag = (int)eAbsorbAndGive.Absorb;
-            else if (effect == "blast") skill.suicide = 1;
+            else if (Traits.TryGetValue(effect, out var trait)) trait(skill);
             else if (effect.StartsWith("taunt~")) skill.ft_turn = int.Parse(effect[6..]);
             else if (effect.StartsWith("push+")) (skill.kb_rate, skill.kb_val) = (100, int.Parse(effect[5..]));
             else if (effect.StartsWith("pull+")) (skill.kb_rate, skill.kb_val, skill.kb_dir) = (100, int.Parse(effect[5..]), (int)eKnockBackDir.Forward);
-            else if (effect.StartsWith("ct-")) (skill.ct_rate_ini, skill.ct_rate_max, skill.ct_val_ini, skill.ct_val_max) = (100, 100, Minus(effect), Minus(effect));
+            else if (effect.StartsWith("ct-") || effect.StartsWith("ct+")) (skill.ct_rate_ini, skill.ct_rate_max, skill.ct_val_ini, skill.ct_val_max) = (100, 100, Clock(effect), Clock(effect));
             else if (effect[0] == '!') proofs.Add(effect[1..]);
             else if (effect.Split('=') is [var what, var from]) Take(skill, what, from);
-            else if (effect.Split(':') is [var ailment, var chance]) skill.t_cond = Ailment(ailment, int.Parse(chance), row);
+            else if (effect.Split(':') is [var ailment, var chance])
+            {
+                string condition = Ailment(ailment, int.Parse(chance), row);
+                if (falling == own) skill.s_cond = condition;
+                else skill.t_cond = condition;
+            }
             else falling.Add(effect);
         }
         if (own.Count > 0) skill.s_buff = Buff(skill.iname.Replace("SK_", "BF_OWN_"), own, row);
         if (statuses.Count > 0) skill.t_buff = Buff(skill.iname.Replace("SK_", "BF_"), statuses, row);
         if (proofs.Count > 0) skill.t_cond = Proof(skill.iname.Replace("SK_", "CN_"), proofs, row, skill.type == (int)ESkillType.Passive ? 0 : 2);
 
-        static short Minus(string effect) => short.Parse(effect[2..]);
+        static short Clock(string effect) => short.Parse(effect[2..]);
     }
 
     /// <summary>Gives a skill something that another table describes, or that is only a number.</summary>
@@ -259,19 +253,20 @@ public sealed partial class World
             case "cheers": skill.sch_iname = "SH_" + from; break;
             case "look": skill.buffeff = "SB_" + from; break;
             case "way": skill.sm_id = "SM_" + from; break;
-            case "past": skill.idr = int.Parse(from); break;
-            case "uses": skill.count = int.Parse(from); break;
-            case "toll": (skill.jdtype, skill.jdv, skill.jdabs) = ((int)JewelDamageTypes.Fixed, int.Parse(from), 1); break;
-            case "blood": (skill.hp_cost_rate, skill.hp_cost) = (100, int.Parse(from)); break;
-            case "drain": skill.abs_d_rate = int.Parse(from); break;
             case "scene":
                 (skill.scn, skill.isbtl, skill.motnm) = (from, 1, "great_" + skill.motnm);
                 break;
-            case "soak":
-                (skill.shield_type, skill.shield_d_type, skill.shield_ini, skill.shield_max, skill.shield_turn_ini, skill.shield_turn_max) =
-                    ((int)ShieldTypes.Hp, (int)DamageTypes.TotalDamage, int.Parse(from), 2 * int.Parse(from), 3, 3);
+            case "into":
+                // For two turns the user's job has another ability in the place of its first.
+                string job = skill.iname.Split('_')[1], first = Sheet.Read("Skills").Rows.First(other => other["owner"] == job && other.Find("ability") != null)["ability"];
+                (skill.ac_fr_ab_id, skill.ac_to_ab_id, skill.ac_turn, skill.ac_is_self) = ($"AB_{job}_{Id(first)}", $"AB_{job}_{from}", 2, 1);
                 break;
-            default: Shift(skill, what, int.Parse(from)); break;
+            case "only": skill.react_dets = [.. from.Split(',').Select(static blow => (int)Enum.Parse<AttackDetailTypes>(blow))]; break;
+            case "hates": (skill.tktag, skill.tkrate) = (from.Split('+')[0], int.Parse(from.Split('+')[1])); break;
+            default:
+                if (Measures.TryGetValue(what, out var measure)) measure(skill, int.Parse(from));
+                else Shift(skill, what, int.Parse(from));
+                break;
         }
     }
 
@@ -284,12 +279,13 @@ public sealed partial class World
             string[] parts = words[i].Split('~', '^');
             int sign = parts[0].IndexOfAny(['+', '-']);
             if (sign < 0 || !Statuses.TryGetValue(parts[0][..sign], out var status)) throw row.Wrong($"has the unknown effect {words[i]}");
-            bool counted = flat || status is ParamTypes.Mov or ParamTypes.Jmp or ParamTypes.AvoidRate;
+            bool counted = flat || status >= ParamTypes.Mov;
             int value = int.Parse(parts[0][sign..]);
             Set("type", i, (int)status);
             Set("vini", i, value);
             Set("vmax", i, status is ParamTypes.Mov or ParamTypes.Jmp ? value : (int)(value * growth));
             Set("calc", i, (int)(counted ? SkillParamCalcTypes.Add : SkillParamCalcTypes.Scale));
+            if (status == ParamTypes.Tokkou) Set("tktag", i, parts[0][..sign]);
             if (words[i].Contains('^')) Set("vone", i, short.Parse(parts[1]));
             if (words[i].Contains('~')) buff.turn = int.Parse(parts[^1]);
         }
@@ -300,11 +296,14 @@ public sealed partial class World
         void Set(string field, int index, object value) => typeof(JSON_BuffEffectParam).GetField(field + (index + 1))!.SetValue(buff, value);
     }
 
-    private string Ailment(string name, int chance, Sheet.Row row)
+    /// <summary>An ailment or a boon from a word: "poison" as it usually is, "poison*20" that strong; "silence!" lasts until whoever laid it falls, and "blind/mnd-20" brings a setback along.</summary>
+    private string Ailment(string word, int chance, Sheet.Row row)
     {
+        string name = word.Split('*', '/', '!')[0], iname = $"CN_{Id(word)}_{chance}";
         if (!Ailments.TryGetValue(name, out int bit) && !Boons.TryGetValue(name, out bit)) throw row.Wrong($"has the unknown effect {name}");
-        string iname = $"CN_{name.ToUpperInvariant()}_{chance}";
-        conditions.TryAdd(iname, new JSON_CondEffectParam
+        if (conditions.ContainsKey(iname)) return iname;
+        int turns = name == "alone" ? 3 : 0; // the others have their usual length
+        var condition = conditions[iname] = new JSON_CondEffectParam
         {
             iname = iname,
             type = (int)ConditionEffectTypes.FailCondition,
@@ -312,10 +311,13 @@ public sealed partial class World
             vmax = Math.Min(chance * 5 / 4, 100),
             rini = 100,
             rmax = 100,
-            tini = name == "alone" ? 2 : 0, // the others have their usual length
-            tmax = name == "alone" ? 2 : 0,
-            conds = [bit],
-        });
+            tini = turns,
+            tmax = turns,
+            conds = name == "soundsleep" ? [Ailments["sleep"], bit] : [bit], // it only helps who sleeps
+            curse = word.Contains('!') ? 1 : 0,
+        };
+        if (word.Split('*') is [_, var strength]) condition.v_poi = int.Parse(strength);
+        if (word.Split('/') is [_, var setback]) condition.buffs = [Buff(iname.Replace("CN_", "BF_"), [setback], row)];
         return iname;
     }
 
@@ -350,7 +352,8 @@ public sealed partial class World
     /// <summary>A skill that is always there and only changes statuses, as equipment has.</summary>
     private string Passive(string iname, IReadOnlyList<string> words, Sheet.Row row, bool flat, int levels = 1, double growth = 1)
     {
-        skills.Add(new JSON_SkillParam
+        string[] changes = [.. words.Except(Manners.Keys)];
+        var skill = new JSON_SkillParam
         {
             iname = iname,
             type = (int)ESkillType.Passive,
@@ -358,8 +361,10 @@ public sealed partial class World
             target = (int)ESkillTarget.Self,
             eff_type = (int)SkillEffectTypes.Buff,
             cap = levels,
-            t_buff = Buff("BF" + iname[2..], words, row, flat, growth),
-        });
+            t_buff = Buff("BF" + iname[2..], changes, row, flat, growth),
+        };
+        foreach (string manner in words.Intersect(Manners.Keys)) Manners[manner].Do(skill, buffs[skill.t_buff]);
+        skills.Add(skill);
         return iname;
     }
 

@@ -14,6 +14,15 @@ public sealed partial class World
 
     private const string Flock = "flock";
 
+    /// <summary>How records of units call what they withstand, after an "r".</summary>
+    private static readonly Dictionary<string, string> Withstood = new()
+    {
+        ["poison"] = "po", ["paralyse"] = "pa", ["stun"] = "st", ["sleep"] = "sl", ["charm"] = "ch", ["stone"] = "sn", ["blind"] = "bl", ["silence"] = "ns", ["root"] = "nm",
+        ["disarm"] = "na", ["zombie"] = "zo", ["doom"] = "de", ["berserk"] = "be", ["stop"] = "cs", ["slow"] = "cd", ["limp"] = "do", ["rage"] = "ra", ["freeze"] = "frz",
+    };
+
+    private static readonly Dictionary<string, string> Unmoved = new() { ["throw"] = "no_trw", ["push"] = "no_kb", ["swap"] = "no_chg", ["over"] = "no_pass" };
+
     private readonly List<Sheet.Row> units = Sheet.Read("Units").Rows;
 
     private void AddUnits()
@@ -79,8 +88,15 @@ public sealed partial class World
     }
 
     /// <summary>Changes of statuses in words, such as "attack +8%, jump +1".</summary>
-    private static string Gives(IEnumerable<string> effects, bool flat = false) => string.Join(", ", effects.Select(static effect => effect.Split('+'))
-        .Select(parts => $"{StatusName(parts[0])} +{parts[1]}{(flat || parts[0] is "mov" or "jmp" or "avoid" ? "" : "%")}"));
+    private static string Gives(IEnumerable<string> effects, bool flat = false)
+    {
+        string[] words = [.. effects], manners = [.. words.Where(Manners.ContainsKey).Select(static word => " " + Manners[word].Says)];
+        return string.Join(", ", words.Except(Manners.Keys).Select(effect => effect.Split('^')[0]).Select(effect =>
+        {
+            int sign = effect.IndexOfAny(['+', '-']);
+            return $"{StatusName(effect[..sign])} {effect[sign..]}{(flat || effect[..sign] is "mov" or "jmp" or "avoid" or "price" ? "" : "%")}";
+        })) + string.Concat(manners);
+    }
 
     /// <summary>The fact first, then what people say about it.</summary>
     private static string FactFirst(string fact, string about) => fact.Length == 0 ? about : $"{Capital(fact)}. {about}";
@@ -102,6 +118,12 @@ public sealed partial class World
         "avoid" => "evasion",
         "mov" => "move",
         "jmp" => "jump",
+        "guts" => "chance to hang on",
+        "price" => "jewels for each skill",
+        "calm" => "resistance to all ailments",
+        "night" => "dark attacks",
+        "cuts" => "resistance to blades",
+        "tile" => "damage to living tiles",
         _ => status,
     };
 
@@ -153,6 +175,12 @@ public sealed partial class World
         {
             Set(status, first * row.Int(status) / 100);
             Set("m" + status, last * row.Int(status) / 100);
+        }
+        foreach (var nature in Sheet.Read("Natures").Rows.Where(nature => nature["id"] == id))
+        {
+            foreach (string[] part in nature.List("withstands").Select(static word => word.Split('=')))
+                foreach (string prefix in new[] { "r", "mr" }) Set(prefix + Withstood[part[0]], int.Parse(part[1]));
+            foreach (string what in nature.List("stays")) Set(Unmoved[what], 1);
         }
         return unit;
 

@@ -46,7 +46,7 @@ internal static class Placements
     /// <summary>What a monster can do besides its plain attack; it gets better at it with its level, and can't at the first.</summary>
     public static object[] Abilities(string monster, int level) => level == 1 ? [] :
         [.. from ability in Tables.World.AbilitiesOf(monster)
-            select new { iname = ability.Ability, rank = 1 + (level / 5), skills = ability.Skills.Select(static skill => new { iname = skill.Id, rate = skill.IsLast ? 0 : SkillRate }) }];
+            select new { iname = ability.Ability, rank = 1 + (level / 5), skills = ability.Skills.Select(static skill => new { iname = skill.Id, rate = skill.IsLast ? 0 : SkillRate, check_cnt = skill.IsLimited ? 1 : 0 }) }];
 
     public static IEnumerable<object> Traps(string quest) => Laid(quest, "traps").Select(static (trap, i) => new { id = "TR_" + trap.Id, gx = trap.Cell.X, gy = trap.Cell.Y, tag = $"l{i + 1}" });
 

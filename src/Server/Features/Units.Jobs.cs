@@ -47,7 +47,7 @@ internal static partial class Units
         var (unit, job) = JobById(call, call.Number("iid"), EErrCode.NoJobLvUpEquip);
         Call.Check(job.rank > 0 && job.rank < Master.Rarity[unit.rare].jobcap, EErrCode.NoJobLvUpEquip);
         Call.Check(job.equips.All(IsWorn), EErrCode.EquipNotComp);
-        Advance(call, job);
+        Advance(call, unit, job);
         Guests.Please(unit, static visit => visit.ptup_job_lv);
         return Answer(call);
     }
@@ -66,7 +66,7 @@ internal static partial class Units
         {
             WearAll(call, unit, job);
             int next = job.rank == 0 ? Math.Max(set.joblv_opened, 1) : job.rank + 1;
-            while (job.rank < next) Advance(call, job);
+            while (job.rank < next) Advance(call, unit, job);
         }
         if (FormerJob(unit, set) is { } former && job.rank > 0) Succeed(call, unit, former, job);
         if (dresses) WearAll(call, unit, job);
@@ -92,7 +92,7 @@ internal static partial class Units
     /// <summary>Raises a unit's first job at no cost, as far as its rarity lets it.</summary>
     public static void Train(Call call, Json_Unit unit, int rank)
     {
-        while (unit.jobs[0].rank < Math.Min(rank, Master.Rarity[unit.rare].jobcap)) Advance(call, unit.jobs[0]);
+        while (unit.jobs[0].rank < Math.Min(rank, Master.Rarity[unit.rare].jobcap)) Advance(call, unit, unit.jobs[0]);
     }
 
     private static (Json_Unit, Json_Job, JSON_JobSetParam) JobBySet(Call call, long unitId, string setName, EErrCode missing)
@@ -182,14 +182,29 @@ internal static partial class Units
         }
     }
 
-    private static void Advance(Call call, Json_Job job)
+    private static void Advance(Call call, Json_Unit unit, Json_Job job)
     {
         TakeOff(call, job);
         job.rank++;
         job.equips = [.. job.equips.Select(static _ => new Json_Equip())];
         if (job.rank == 1 && Learn(call, job, Tables.World.Find<JSON_JobParam>(job.iname)!.fixabl) is { } first)
             (job.select ??= new Json_JobSelectable()).abils = [first.iid, .. new long[JobData.MAX_ABILITY_SLOT - 1]];
-        foreach (string ability in RankOf(job).learnings ?? []) Learn(call, job, ability);
+        foreach (string ability in RankOf(job).learnings ?? []) Learn(call, job, InItsOwnWay(unit, ability));
+    }
+
+    /// <summary>Units that had a rank before it taught something learn that with the next day.</summary>
+    [When(Moment.NewDay)]
+    public static void CatchUp(Call call)
+    {
+        foreach (var (unit, job, ability) in call.Player.Units.All.SelectMany(Missed).ToArray())
+            Learn(call, call.Player.Units.Change(unit.iid)!.jobs.First(own => own.iid == job.iid), ability);
+
+        static IEnumerable<(Json_Unit, Json_Job, string)> Missed(Json_Unit unit) =>
+            from job in unit.jobs
+            from rank in Tables.World.Find<JSON_JobParam>(job.iname)?.ranks?.Take(job.rank + 1) ?? []
+            let ability = InItsOwnWay(unit, rank.learn1)
+            where !string.IsNullOrEmpty(ability) && job.abils?.Any(known => known.iname == ability) != true
+            select (unit, job, ability);
     }
 
     private static Json_Ability? Learn(Call call, Json_Job job, string? iname)

@@ -12,6 +12,11 @@ internal static partial class Units
         string[] learnt = [.. (Master.QuestClearUnlockUnitData ?? []).Where(lesson => lesson.uid == unit.iname && !known.Contains(lesson.iname) && IsReadyFor(lesson)).Select(static lesson => lesson.iname)];
         if (learnt.Length > 0) unit.quest_clear_unlocks = [.. known, .. learnt];
         if (TalentOf(call, unit) is { } talent && unit.abil?.iname != talent) unit.abil = new() { iid = unit.abil?.iid ?? call.Player.NextId(), iname = talent };
+        foreach (var job in unit.jobs.Where(static job => job.rank > 0))
+        {
+            foreach (var ability in job.abils ?? []) ability.iname = InItsOwnWay(unit, ability.iname);
+            foreach (var more in ChangesOfJobs(unit).Where(lesson => lesson.add > 0 && lesson.parent_id == job.iname)) Learn(call, job, more.new_id);
+        }
 
         bool IsReadyFor(JSON_QuestClearUnlockUnitDataParam lesson) => unit.lv >= lesson.ulv && lesson.qids is { Length: > 0 } quests && quests.All(quest => HasWon(call, quest))
             && (string.IsNullOrEmpty(lesson.aid) || AbilitiesOf(unit).Any(ability => ability.iname == lesson.aid && ability.exp + 1 >= lesson.alv));
@@ -30,6 +35,13 @@ internal static partial class Units
     [When(Moment.Seasoned)]
     public static void SeasonLessons(Call call) =>
         call.Player.Quests.Add(new JSON_QuestProgress { i = "QE_CH_RENN_1", t = (int)QuestStates.Cleared, d = new JSON_QuestCount() });
+
+    /// <summary>What a job teaches a unit, which may have learnt to do it differently.</summary>
+    private static string InItsOwnWay(Json_Unit unit, string ability) =>
+        ChangesOfJobs(unit).FirstOrDefault(lesson => lesson.add == 0 && lesson.old_id == ability)?.new_id ?? ability;
+
+    private static IEnumerable<JSON_QuestClearUnlockUnitDataParam> ChangesOfJobs(Json_Unit unit) => (Master.QuestClearUnlockUnitData ?? [])
+        .Where(lesson => lesson.type == (int)QuestClearUnlockUnitDataParam.EUnlockTypes.Ability && unit.quest_clear_unlocks?.Contains(lesson.iname) == true);
 
     /// <summary>The one ability that is a unit's own, in any job: a quest brings it out, and lessons put others in its place.</summary>
     private static string? TalentOf(Call call, Json_Unit unit)

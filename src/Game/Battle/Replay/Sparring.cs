@@ -24,7 +24,12 @@ public static class Sparring
         var taught = param.ranks.Take(learned ? param.ranks.Length : jobRank + 1).SelectMany(static rank => rank?.learnings ?? []).Where(static name => !string.IsNullOrEmpty(name));
         Json_Ability[] abilities = [.. taught.Prepend(param.fixed_ability).Select((name, i) => new Json_Ability { iid = iid * 10 + i, iname = name, exp = abilityRank - 1 })];
         long[] slots = new long[AbilitySlots];
-        foreach (var ability in abilities) slots[Array.IndexOf(JobData.ABILITY_SLOT_TYPES, Master.GetAbilityParam(ability.iname)!.slot)] = ability.iid;
+        foreach (var ability in abilities)
+        {
+            var kind = Master.GetAbilityParam(ability.iname)!.slot;
+            int free = Enumerable.Range(0, AbilitySlots).FirstOrDefault(slot => JobData.ABILITY_SLOT_TYPES[slot] == kind && slots[slot] == 0, -1);
+            if (free >= 0) slots[free] = ability.iid;
+        }
         return new Json_Unit
         {
             iid = iid, iname = iname, rare = unit.rare, lv = level, exp = Master.GetUnitLevelExp(level), select = new Json_UnitSelectable { job = iid },

@@ -18,7 +18,7 @@ public class SkillEffects : Component, IGameParameter
     public static string Of(SkillParam skill, int rank = 1, int cap = 1) =>
         skill.IsShowSkillNamePlate && Line(skill, rank, cap) is { Length: > 0 } line ? line : skill.expr;
 
-    /// <summary>Only numbers: how strong, how far, how wide and for how long.</summary>
+    /// <summary>Only facts: how strong, for how long, what else, how far and how wide.</summary>
     /// <param name="rank">Numbers grow with it, from the first to the cap.</param>
     public static string Line(SkillParam skill, int rank = 1, int cap = 1)
     {
@@ -27,7 +27,7 @@ public class SkillEffects : Component, IGameParameter
         {
             SkillEffectTypes.Attack when skill.effect_calc == SkillParamCalcTypes.Scale => Say("DAMAGE", 100 + power),
             SkillEffectTypes.RateDamage or SkillEffectTypes.RateDamageCurrent => Say("DAMAGE_SHARE", power),
-            SkillEffectTypes.Heal when skill.effect_calc == SkillParamCalcTypes.Scale => Say("HEAL", power),
+            SkillEffectTypes.Heal when skill.effect_calc == SkillParamCalcTypes.Scale => Say("HEAL", 100 + power),
             SkillEffectTypes.RateHeal => Say("HEAL_SHARE", power),
             SkillEffectTypes.SetBreakObj => Say("BUILD"),
             SkillEffectTypes.SetTrick => Say("TRAP"),
@@ -36,7 +36,7 @@ public class SkillEffects : Component, IGameParameter
             SkillEffectTypes.Teleport => Say("GO"),
             SkillEffectTypes.GemsGift => Say("SHARE"),
             SkillEffectTypes.Protect => Say("COVER"),
-            SkillEffectTypes.Shield => Say("SHIELD"),
+            SkillEffectTypes.Shield => Say("SHIELD_" + skill.shield_type.ToString().ToUpperInvariant(), SkillParam.CalcCurrentRankValue(rank, cap, skill.shield_value)),
             SkillEffectTypes.PerfectAvoid => Say("DODGE"),
             SkillEffectTypes.ReflectReactionDamage or SkillEffectTypes.DamageManipulate => Say("REFLECT"),
             SkillEffectTypes.Revive => Say("REVIVE"),
@@ -45,8 +45,9 @@ public class SkillEffects : Component, IGameParameter
         string?[] parts =
         [
             strength, Buffs(skill.target_buff_iname, rank, cap), Conditions(skill.target_cond_iname, rank, cap),
-            skill.KnockBackRate > 0 && skill.KnockBackVal > 0 ? Say("PUSH", skill.KnockBackVal) : null,
-            Reach(skill), Area(skill),
+            Own(Buffs(skill.self_buff_iname, rank, cap)), Own(Conditions(skill.self_cond_iname, rank, cap)),
+            skill.KnockBackRate > 0 && skill.KnockBackVal > 0 ? Say(skill.KnockBackDir == eKnockBackDir.Forward ? "PULL" : "PUSH", skill.KnockBackVal) : null,
+            .. SkillTraits.Of(skill), Reach(skill), Area(skill),
         ];
         return string.Join(" · ", parts.Where(static part => !string.IsNullOrEmpty(part)));
     }
@@ -54,9 +55,15 @@ public class SkillEffects : Component, IGameParameter
     private static string? Buffs(string iname, int rank, int cap)
     {
         if (string.IsNullOrEmpty(iname) || MasterParam.Current?.GetBuffEffectParam(iname) is not { buffs: { Length: > 0 } buffs } effect) return null;
-        string values = string.Join(", ", buffs.Select(buff => LocalizedText.Get("sys." + buff.type) + " "
-            + Written.Signed(BuffEffect.GetRankValue(rank, cap, buff.value_ini, buff.value_max)) + (buff.calc == SkillParamCalcTypes.Scale ? "%" : "")));
-        return Lasting(values, effect.turn);
+        return Lasting(string.Join(", ", buffs.Select(Change)), effect.turn);
+
+        string Change(BuffEffectParam.Buff buff)
+        {
+            string name = LocalizedText.Get("sys." + buff.type), change = Amount(BuffEffect.GetRankValue(rank, cap, buff.value_ini, buff.value_max));
+            return buff.value_one == 0 ? $"{name} {change}" : Say("GROWS", name, Amount(buff.value_one), change);
+
+            string Amount(int value) => Written.Signed(value) + (buff.calc == SkillParamCalcTypes.Scale ? "%" : "");
+        }
     }
 
     private static string? Conditions(string iname, int rank, int cap)
@@ -68,16 +75,20 @@ public class SkillEffects : Component, IGameParameter
         return Lasting(chance is > 0 and < 100 ? Say("CHANCE", names, chance) : names, effect.turn_ini);
     }
 
+    private static string? Own(string? effect) => effect is null ? null : Say("SELF", effect);
+
     private static string Lasting(string what, int turns) => turns > 0 ? Say("TURNS", what, turns) : what;
 
-    private static string? Reach(SkillParam skill) => skill.range_max < 1 ? null
+    private static string? Reach(SkillParam skill) => skill.range_max < 1 || SkillParam.IsTypeLaser(skill.select_range) ? null
+        : skill.select_range == ESelectType.Bishop ? Say("RANGE_SLANT", skill.range_max)
         : skill.range_min > 0 ? Say("RANGE", $"{skill.range_min + 1}–{skill.range_max}") : Say("RANGE", skill.range_max);
 
     private static string? Area(SkillParam skill) => skill.IsAllEffect() ? Say("AREA_ALL") : skill.scope < 1 ? null : skill.select_scope switch
     {
         ESelectType.Cross => Say("AREA_CROSS", skill.scope),
         ESelectType.Square => Say("AREA_SQUARE", skill.scope),
-        ESelectType.Laser => Say("AREA_LINE", skill.scope),
+        ESelectType.Laser => Say("AREA_LINE", skill.range_max),
+        ESelectType.LaserSpread => Say("AREA_FAN", skill.range_max + 1),
         _ => Say("AREA", skill.scope),
     };
 
