@@ -7,7 +7,7 @@ public sealed partial class World
     {
         ["leap"] = static skill => skill.ct_type = (int)ECastTypes.Jump,
         ["arc"] = static skill => (skill.line, skill.hbonus) = ((int)ELineType.Curved, 1),
-        ["rolling"] = static skill => skill.line = (int)ELineType.Direct,
+        ["rolling"] = static skill => (skill.line, skill.motnm) = ((int)ELineType.Direct, skill.motnm.Replace("blow", "throw")),
         ["twice"] = static skill => (skill.combo_num, skill.combo_rate) = (2, 40),
         ["startle"] = static skill => skill.ctbreak = 1,
         ["sure"] = static skill => skill.fhit = 1,

@@ -12,12 +12,12 @@ internal static class Performances
         let name = Tables.World.Id(row["skill"]).ToLowerInvariant()
         select ($"sk_{row["owner"]}_{name}".ToLowerInvariant(),
             (DataAsset)Make(Tables.World.Gesture(row["kind"]), (row.Find("element") ?? "none").ToLowerInvariant(), Own(name, row.List("effects").Contains("leap")),
-                great: row.List("effects").Any(static effect => effect.StartsWith("scene=", StringComparison.Ordinal))));
+                great: row.List("effects").Any(static effect => effect.StartsWith("scene=", StringComparison.Ordinal)), rolls: row.List("effects").Contains("rolling")));
 
     /// <summary>Some skills are known by an effect of their own; whoever leaps at least stirs up dust.</summary>
     private static GameObject? Own(string name, bool leaps) => Resources.Load<GameObject>("Effects/" + name).Exists() ? Effect(name) : leaps ? Effect("landing") : null;
 
-    private static SkillEffect Make(string kind, string element, GameObject? own, bool great)
+    private static SkillEffect Make(string kind, string element, GameObject? own, bool great, bool rolls)
     {
         bool magic = kind is "magic" or "hinder", friendly = kind is "heal" or "help" or "cure" or "cover" or "shield" or "mirror" or "lay" or "build" or "throw" or "swap" or "share";
         string burst = kind switch
@@ -33,7 +33,7 @@ internal static class Performances
             ChantEffect = Effect("chant_" + element),
             AuraEffect = great ? Effect("aura") : null,
             StopAura = SkillEffect.AuraStopTimings.AfterHit,
-            ProjectileEffect = magic ? Effect("orb_" + element) : null,
+            ProjectileEffect = magic ? Effect("orb_" + element) : rolls ? Effect("rolling_barrel") : null,
             MapProjectileSpeed = kind == "shot" ? 14 : 7,
             MapProjectileHitDelay = 0,
             MapTrajectoryType = kind == "shot" ? SkillEffect.TrajectoryTypes.Arrow : SkillEffect.TrajectoryTypes.Straight,
