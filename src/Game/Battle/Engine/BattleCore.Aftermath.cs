@@ -52,7 +52,7 @@ public sealed partial class BattleCore
         foreach (var entry in entries) GridEventStart(user, entry.target, EEventTrigger.HpDownBorder);
         for (int i = 0; i < entries.Length; i++) BuryOrDrop(run, entries[i], run.Jumping.ElementAtOrDefault(i));
         if (user.IsDead) Dead(user, user, DeadTypes.Damage, log);
-        else JudgeInspSkill(user, [.. entries.Select(static entry => entry.target.UnitData)], skill);
+        if (!user.IsDead) JudgeInspSkill(user, [.. entries.Select(static entry => entry.target.UnitData)], skill);
 
         if (user.CastSkill == skill && skill.CastType == ECastTypes.Jump)
         {

@@ -9,8 +9,10 @@ public sealed partial class BattleCore
         DebugAssert(!IsBattleFlag(EBattleFlag.MapStart), "マップ未開始のみコール可");
         DrawDamageSeed();
         mUnits.Clear();
-        if (IsMultiVersus) mUnits.AddRange(mAllUnits);
-        else mUnits.AddRange(mPlayer.Concat(Enemys ?? []));
+        mUnits.AddRange(Everybody);
+        if (mMapIndex > 0) SpawnReserves();
+        foreach (var unit in mUnits)
+            if (unit.IsUnitFlag(EUnitFlag.InfinitySpawn)) PutNear(unit, unit.x, unit.y); // it was made before anybody stood here
         Gather(mTreasures, EUnitType.Treasure, EEventType.Treasure);
         Gather(mGems, EUnitType.Gem, EEventType.Gem);
         foreach (var unit in mUnits)

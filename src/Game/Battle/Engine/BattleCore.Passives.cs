@@ -27,7 +27,7 @@ public sealed partial class BattleCore
     {
         if (unit is null || unit.IsDead) return;
         ApplyOwnPassives(unit, true);
-        foreach (var other in mPlayer.Concat(Enemys ?? []))
+        foreach (var other in Everybody)
             if (!other.IsDead) other.CalcCurrentStatus(false, false);
     }
 
@@ -41,7 +41,7 @@ public sealed partial class BattleCore
                 if (skill is { Timing: ESkillTiming.Passive } && skill.IsPassiveSkill() && skill.Target != ESkillTarget.Self)
                     InternalBattlePassiveSkill(unit, skill, false, null);
         }
-        foreach (var unit in mPlayer.Concat(Enemys ?? [])) unit.CalcCurrentStatus(false, false);
+        foreach (var unit in Everybody) unit.CalcCurrentStatus(false, false);
     }
 
     public void InternalBattlePassiveSkill(Unit unit, SkillData? skill, bool is_duplicate, BuffEffect[]? buff_effects)
@@ -49,7 +49,7 @@ public sealed partial class BattleCore
         if (skill is null || !skill.IsPassiveSkill()) return;
         if (skill.Condition == ESkillCondition.MapEffect &&
             GameManager.Instance.GetMapEffectParam(mQuestParam?.MapEffectId)?.IsValidSkill(skill.SkillID) != true) return;
-        foreach (var target in mPlayer.Concat(Enemys ?? []))
+        foreach (var target in Everybody)
             if (skill.Condition != ESkillCondition.CardSkill || ConceptCardUtility.IsEnableCardSkillForUnit(target, skill))
                 InternalBattlePassiveSkill(unit, target, skill, is_duplicate, buff_effects);
     }
@@ -78,13 +78,19 @@ public sealed partial class BattleCore
     public void ApplyConceptCardLS(Unit? leader_unit, SkillData? leader_skill)
     {
         if (leader_unit is null || leader_skill is not { Condition: ESkillCondition.CardLsSkill } || !leader_skill.IsPassiveSkill()) return;
-        var shares = mPlayer.Concat(Enemys ?? [])
+        var shares = Everybody
             .Where(unit => unit.IsAttachConceptCardLS(leader_unit, leader_skill))
             .Select(unit => new UnitCoef(unit, ShareOf(unit, leader_unit)))
             .ToArray();
         int combined = shares.Aggregate(FullShare, static (all, share) => (int)((long)all * share.mCoef / FullShare));
         foreach (var share in shares) share.mUnit.ApplyConceptCardLS(leader_unit, leader_skill, combined);
     }
+
+    /// <summary>
+    /// The party and then its foes. Both players of a match see themselves as the party, so there all go in the order that the two share:
+    /// else each would draw for somebody else.
+    /// </summary>
+    private IEnumerable<Unit> Everybody => IsMultiVersus ? mAllUnits : mPlayer.Concat(Enemys ?? []);
 
     public static bool IsConceptCardLsSkill(Unit? unit) => unit?.LeaderSkill is { Condition: ESkillCondition.CardLsSkill };
 

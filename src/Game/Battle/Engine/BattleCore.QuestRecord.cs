@@ -13,6 +13,7 @@ public sealed partial class BattleCore
         record.result = GetQuestResult();
         (record.playerexp, record.gold, record.unitexp, record.multicoin) = (quest.pexp, quest.gold, quest.uexp, quest.mcoin);
         record.items.Clear();
+        record.artifacts.Clear(); // a quest of several maps is judged after each
         (record.bonusFlags, record.allBonusFlags, record.bonusCount) = (0, 0, 0);
         record.mIsUseAutoPlayMode = mIsUseAutoPlayMode;
         record.runes_detail.Clear();

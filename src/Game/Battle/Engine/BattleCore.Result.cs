@@ -109,7 +109,7 @@ public sealed partial class BattleCore
 
     private QuestResult JudgeByStrength()
     {
-        int ahead = mPlayer.Count(static unit => !unit.IsDead) - Enemys!.Count(static unit => !unit.IsDead);
+        int ahead = SideUnits(EUnitSide.Player).Count(static unit => !unit.IsDead) - SideUnits(EUnitSide.Enemy).Count(static unit => !unit.IsDead);
         if (ahead == 0) ahead = GetHpRate(EUnitSide.Player) - GetHpRate(EUnitSide.Enemy);
         return ahead > 0 ? QuestResult.Win : ahead < 0 ? QuestResult.Lose : QuestResult.Draw;
     }

@@ -40,6 +40,7 @@ public sealed partial class BattleCore
         if (CurrentMap?.InfinitySpawnMgr?.GetDeckUnit(deck_index) is not { } record || record.iname == EmptyDeck) return null;
         var unit = new Unit();
         if (!unit.Setup(null, new NPCSetting(record) { pos = new IntVector2(x, y), dir = dir })) return null;
+        unit.InitializeSkillUseCount(); // the others get theirs as the map starts
         if (!dont_add)
         {
             unit.SetUnitFlag(EUnitFlag.InfinitySpawn | EUnitFlag.Reinforcement | EUnitFlag.Entried, true);
@@ -130,15 +131,14 @@ public sealed partial class BattleCore
         return true;
     }
 
+    // On a map that keeps sending enemies, some are there from the start.
     private void SpawnReserves()
     {
-        foreach (var manager in mMap.Select(static map => map.InfinitySpawnMgr).OfType<InfinitySpawnManager>())
-        {
-            manager.RefreshSpawnEnemyUnitsForBattleStart(mUnits);
-            foreach (var spawn in manager.InfinitySpawnGroups.SelectMany(static group => group.InfinitySpawns).ToArray())
-                foreach (int index in spawn.ReserveUnitIndexList.ToArray())
-                    CreateInfinitySpawnUnit("", spawn.x, spawn.y, spawn.dir, spawn.group, index, false);
-        }
+        if (CurrentMap?.InfinitySpawnMgr is not { } manager) return;
+        manager.RefreshSpawnEnemyUnitsForBattleStart(mUnits);
+        foreach (var spawn in manager.InfinitySpawnGroups.SelectMany(static group => group.InfinitySpawns).ToArray())
+            foreach (int index in spawn.ReserveUnitIndexList.ToArray())
+                CreateInfinitySpawnUnit("", spawn.x, spawn.y, spawn.dir, spawn.group, index, false);
     }
 
     private static Unit.DropItem? FindDrop(Json_BtlDrop? drop)

@@ -50,8 +50,8 @@ public sealed partial class BattleCore
         if (!RollRate(skill.EffectRate))
         {
             SpendAction(self);
-            if (skill.Timing != ESkillTiming.Auto) Log<LogMapCommand>();
-            CurrentRand = mRand;
+            EndDamageRand();
+            MissWhole(self, skill, automatic);
             return true;
         }
 
@@ -69,6 +69,16 @@ public sealed partial class BattleCore
         if (!automatic)
             foreach (var target in use.Targets ?? []) target.ClearUseSkillFlag();
         return true;
+    }
+
+    private void MissWhole(Unit self, SkillData skill, bool automatic)
+    {
+        if (!automatic && CurrentOrderData is { IsCastSkill: true })
+        {
+            self.CancelCastSkill(); // else it would come up again at once, and nobody commands meanwhile
+            Log<LogCastSkillEnd>();
+        }
+        else if (skill.Timing != ESkillTiming.Auto) Log<LogMapCommand>();
     }
 
     private sealed class SkillUse(Unit self, SkillData skill, Unit? thrown)

@@ -14,6 +14,7 @@ internal static class Fields
         ["JSON_QuestParam.type"] = typeof(QuestTypes), ["JSON_EventTrigger.type"] = typeof(EEventType),
         ["UnitEntryTrigger.type"] = typeof(UnitEntryTypes), ["JSON_TrickParam.dmg_type"] = typeof(eTrickDamageType),
         ["JSON_WeatherDetailParam.target"] = typeof(EWeatherTarget), ["JSON_SkillAdditionalParam.cond"] = typeof(SkillAdditionalParam.eAdditionalCond),
+        ["JSON_GimmickEvent.type"] = typeof(GimmickEventTriggerType), ["ev_type"] = typeof(eGimmickEventType),
         ["type"] = typeof(ProtectTypes), ["timing"] = typeof(EffectCheckTimings), ["cond"] = typeof(ESkillCondition), ["conds"] = typeof(EUnitCondition),
         ["eff_type"] = typeof(SkillEffectTypes), ["target"] = typeof(ESkillTarget), ["eff_target"] = typeof(ESkillTarget),
         ["sran"] = typeof(ESelectType), ["ssco"] = typeof(ESelectType), ["eff_shape"] = typeof(ESelectType), ["line"] = typeof(ELineType),

@@ -8,6 +8,7 @@ internal static class RandomScenarios
     private const int Kinds = 24;
 
     private static readonly string[] Traps = ["SPIKES", "MINE", "SPRING", "WELL"];
+    private static readonly string[] Sides = ["pall", "eall"];
     private static readonly string[] Minds = ["AI_ENEMY", "OPEN", "SLY"];
 
     /// <summary>Records, with units that many battles can share.</summary>
@@ -57,6 +58,14 @@ internal static class RandomScenarios
         Some(0, 1, () => $"foe chest {cells.Dequeue()} trg.trg=Stop trg.type=Treasure trg.cnt=1");
         if (dice.Next(4) == 0) text.AppendLine($"foe u{Kinds - 1} 0,0");
         Some(0, 4, () => $"lay {Any(Traps)} {Any(free)}");
+        if (dice.Next(3) == 0)
+        {
+            text.AppendLine($"gate {Any(free)} interval={dice.Next(1, 6)} spawn_max={dice.Next(1, 4)} is_spawn_at_start={dice.Next(2)}");
+            Some(1, 2, () => "comes " + kinds.Dequeue());
+            return text.ToString();
+        }
+        Some(0, 2, () => $"happens ev_type=USE_SKILL skill=STRIKE su_tag={Any(Sides)} st_tag=starter type=DamageCount ct_tag={Any(Sides)} count={dice.Next(1, 9)}");
+        Some(0, 1, () => $"happens ev_type=UNIT_KILL st_tag=starter type=DeadUnit ct_tag={Any(Sides)} count={dice.Next(1, 4)}");
         return text.ToString();
 
         string Any(IReadOnlyList<string> words) => words[dice.Next(words.Count)];

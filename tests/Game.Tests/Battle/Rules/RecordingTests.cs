@@ -11,13 +11,13 @@ public sealed class RecordingTests : GameTest
     [Fact]
     public void A_recording_survives_its_file_and_names_the_first_difference()
     {
-        var recording = BattleRecording.Read(Sparring.Fight(Load(Duel), recorded: true).Recording!.Write());
+        var recording = BattleRecording.Read(Sparring.Fight(Scenario.Load(Duel), recorded: true).Recording!.Write());
         Assert.Null(recording.Replay());
 
         // Master data has changed since: what shows from the start, and what shows only with the first blow.
-        Load(Duel + " def=20");
+        Scenario.Load(Duel + " def=20");
         Assert.Equal(("bA (unit 2)", "status", 0), Where(recording.Replay()));
-        Load(Duel.Replace("rules", "rules na_gems=11"));
+        Scenario.Load(Duel.Replace("rules", "rules na_gems=11"));
         Assert.Equal(("bA (unit 2)", "gems", 2), Where(recording.Replay()));
 
         static (string?, string?, int?) Where(BattleDifference? found) => (found?.Unit, found?.Field, found?.Turn);
@@ -27,7 +27,7 @@ public sealed class RecordingTests : GameTest
     [Fact]
     public void A_change_from_outside_is_noticed_unless_it_is_announced()
     {
-        using var run = new BattleRun(Load(Duel), recorded: true);
+        using var run = new BattleRun(Scenario.Load(Duel), recorded: true);
         run.Advance();
         using (run.Battle.Change()) run.Battle.AllUnits[1].Gems = 7;
         run.Battle.Face(EUnitDirection.PositiveY);
@@ -53,9 +53,9 @@ public sealed class RecordingTests : GameTest
     [InlineData("torn places", "マップ配置情報\"LocalMaps/places\"のパースに失敗")]
     public void A_bad_start_is_refused_and_leaves_nothing_behind(string fault, string message)
     {
-        using var other = new BattleRun(Load(Duel + "\nreserve c"));
+        using var other = new BattleRun(Scenario.Load(Duel + "\nreserve c"));
         var before = BattleSnapshot.Of(other.Battle);
-        var start = Spoil(Load(Duel + "\nreserve c"), fault);
+        var start = Spoil(Scenario.Load(Duel + "\nreserve c"), fault);
         List<string> complaints = [];
         var battle = new BattleCore { Supplies = new BattleStart.Kept(start), ErrorHandler = complaints.Add };
 
@@ -64,14 +64,6 @@ public sealed class RecordingTests : GameTest
         Assert.Equal((false, 0, 0), (battle.IsInitialized, battle.AllUnits.Count, battle.Map.Count));
         Assert.Same(other.Battle, BattleCore.Current);
         Assert.Null(before.FirstDifference(BattleSnapshot.Of(other.Battle)));
-    }
-
-    private static BattleStart Load(string text)
-    {
-        var world = new ScenarioWorld();
-        var scenario = new Scenario(text, world);
-        world.Load();
-        return scenario.Start();
     }
 
     private static BattleStart Spoil(BattleStart start, string fault)

@@ -23,6 +23,15 @@ internal sealed class Scenario
 
     public Line[] Steps { get; }
 
+    /// <summary>The start of a battle that needs no steps, in a world of its own.</summary>
+    public static BattleStart Load(string text)
+    {
+        var world = new ScenarioWorld();
+        var scenario = new Scenario(text, world);
+        world.Load();
+        return scenario.Start();
+    }
+
     public static Line[] Lines(string text) =>
     [
         .. text.Split('\n').Select(static (line, i) => new Line(i + 1, line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries)))
@@ -67,17 +76,26 @@ internal sealed class Scenario
                 rivals.Add(name);
                 Fields.Append(places, "arena", Place(new JSON_MapPartyUnit { dir = (int)EUnitDirection.NegativeX }, name, cell, rest));
                 break;
-            case ["foe", var name, var cell, .. var rest]:
-                var foe = new JSON_MapEnemyUnit { iname = name, side = (int)EUnitSide.Enemy, dir = (int)EUnitDirection.NegativeX, search = 40 };
-                Fields.Append(places, "enemy", Place(foe, name, cell, rest));
-                (foe.elem, foe.abils) = (world.ElementOf(foe.iname), world.Abilities(foe.iname));
-                break;
+            case ["foe", var name, var cell, .. var rest]: Fields.Append(places, "enemy", Foe(name, cell, rest)); break;
             case ["lay", var trap, var cell]: Fields.Append(places, "tricks", new JSON_MapTrick { id = trap, gx = Cell(cell).X, gy = Cell(cell).Y }); break;
+            case ["happens", .. var rest]: Fields.Append(places, "gs", Fields.Fill(new JSON_GimmickEvent(), rest)); break;
+            case ["gate", var cell, .. var rest]:
+                Fields.Append(places, "inf_spawn", new JSON_InfinitySpawn { x = Cell(cell).X, y = Cell(cell).Y, dir = (int)EUnitDirection.NegativeX });
+                if (rest.Length > 0) Fields.Append(places, "inf_spawn_group", Fields.Fill(new JSON_InfinitySpawnGroup { interval = 1, spawn_max = 1, spawn_unit_num = 1 }, rest));
+                break;
+            case ["comes", var name, .. var rest]: Fields.Append(places, "inf_deck", Foe(name, "0,0", ["weight=1", .. rest])); break;
             case [("win" or "lose") and var outcome, var list, .. var rest]:
                 Fields.Append(outcome == "win" ? places.w_cond! : places.l_cond!, list, Fields.Fill(new UnitMonitorCondition(), rest));
                 break;
             default: world.Read(words); break;
         }
+    }
+
+    private JSON_MapEnemyUnit Foe(string name, string cell, string[] words)
+    {
+        var foe = Place(new JSON_MapEnemyUnit { iname = name, side = (int)EUnitSide.Enemy, dir = (int)EUnitDirection.NegativeX, search = 40 }, name, cell, words);
+        (foe.elem, foe.abils) = (world.ElementOf(foe.iname), world.Abilities(foe.iname));
+        return foe;
     }
 
     // Words that the place has no use for describe the unit.

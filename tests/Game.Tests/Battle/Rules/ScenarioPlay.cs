@@ -78,6 +78,7 @@ internal sealed class ScenarioPlay : IDisposable
         "healed" => Battle.TotalHeal,
         "weather" => WeatherData.CurrentWeatherData?.WeatherParam.Iname ?? "none",
         "traps" => Listed(TrickData.GetEffectAll().Select(static trap => $"{trap.GridX},{trap.GridY}")),
+        "foes" => Battle.Enemys!.Count(static unit => unit.CheckExistMap()),
         "gold" => Battle.GetQuestRecord()!.gold,
         _ => throw new InvalidDataException($"A battle has no {field}."),
     };
