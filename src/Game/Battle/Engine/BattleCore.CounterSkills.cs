@@ -53,8 +53,8 @@ public sealed partial class BattleCore
             CalcGridDistance(target, unit) <= guard.range && CalcGridHeight(target, unit) <= guard.height)?.target;
     }
 
-    public static bool SameUnitListUniqueName(List<Unit>? a, List<Unit>? b) => a is not null && b is not null && a.Count == b.Count &&
-        a.Zip(b).All(static pair => pair.First.UnitData is { } one && pair.Second.UnitData is { } other && one.UniqueID == other.UniqueID);
+    /// <summary>Compares the units themselves: only owned ones have an id of their own.</summary>
+    public static bool SameUnitListUniqueName(List<Unit>? a, List<Unit>? b) => a is not null && b is not null && a.SequenceEqual(b);
 
     public void ExecuteHeal(Unit? healer, Unit target, int heal, int gems, LogSkill? log = null)
     {
@@ -134,6 +134,7 @@ public sealed partial class BattleCore
         foreach (var target in targets) log.SetSkillTarget(defender, target);
         ExecuteSkill(timing, log, skill);
         results?.Add(log);
+        if (IsBattleFlag(EBattleFlag.PredictResult)) return;
         if (skill.SkillParam.count > 0) defender.UpdateSkillUseCount(skill, -1);
         UpdateSkillDuplicateReset(skill, defender);
     }

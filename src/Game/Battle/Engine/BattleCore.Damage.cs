@@ -180,7 +180,7 @@ public sealed partial class BattleCore
             blow.Critical = CheckCritical(self, target, skill);
             if (blow.Critical)
             {
-                uint rand = mRandDamage.Get(); // drawn by forecasts too, so that both go on alike
+                uint rand = GetRandom(); // drawn by forecasts too, so that both go on alike
                 if (!predict) damage = GetCriticalDamage(self, damage, rand);
             }
         }

@@ -147,6 +147,7 @@ public sealed partial class BattleCore
                 log.is_gimmick = true;
                 if (!alone && due.targets.Count == 1 && !skill.IsAllEffect()) log.pos = new IntVector2(targets[0].x, targets[0].y);
                 foreach (var target in alone ? [user] : targets) log.SetSkillTarget(user, target);
+                InitProtect(); // nobody steps in, and who did for the skill before is not worn down by this one
                 ExecuteSkill(ESkillTiming.Used, log, skill);
             }
         }

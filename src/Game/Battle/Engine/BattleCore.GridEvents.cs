@@ -51,6 +51,7 @@ public sealed partial class BattleCore
             {
                 var log = Log<LogMapTrick>();
                 TrickData.ActionEffect(eTrickActionTiming.TURN_END, one, x, y, CurrentRand!, log);
+                KbDeadUnitLists.Clear(); // nobody was thrown where one fell: guts may raise that one again
                 foreach (var hit in log.TargetInfoLists.ToArray())
                 {
                     if (Survives(hit, log) && hit.KnockBackGrid is not null && !arrived.Contains(hit.Target)) arrived.Add(hit.Target);

@@ -20,6 +20,7 @@ public sealed partial class BattleCore
         mProtectUnits.Clear();
         mGuardUnits.Clear();
         ProtectTargetList.Clear();
+        foreach (var unit in mUnits) unit.ProtectDamageCount = 0; // the blow before may never have fallen
         if (!skill.IsProtectReactionSkill()) return;
         for (int i = 0; i < targets.Count; i++)
         {
@@ -57,7 +58,7 @@ public sealed partial class BattleCore
     /// <summary>Wears down the cover that was used.</summary>
     public void CalcProtectDamage(SkillData skill, LogSkill? log)
     {
-        if (IsBattleFlag(EBattleFlag.PredictResult) || skill.Timing == ESkillTiming.Reaction) return;
+        if (IsBattleFlag(EBattleFlag.PredictResult) || skill.Timing is ESkillTiming.Reaction or ESkillTiming.FirstReaction) return;
         foreach (var target in ProtectTargetList)
         {
             if (GetProtectTarget(target, skill) is not { } protector) continue;

@@ -71,7 +71,7 @@ public sealed partial class BattleCore
     private readonly List<Unit> mForceBombTargetList = [];
     private readonly List<Unit> mTreasures = [];
     private readonly List<Unit> mGems = [];
-    private readonly List<Unit> KbDeadUnitLists = [];
+    internal readonly List<Unit> KbDeadUnitLists = [];
     private readonly List<Unit> ProtectTargetList = [];
 
     // Its maps, clock and order.

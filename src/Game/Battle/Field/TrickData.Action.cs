@@ -93,6 +93,7 @@ public partial class TrickData
         else if (TrickParam.DamageType == eTrickDamageType.HEAL) actionHeal(unit, info);
         actionCond(unit, rand, log is null ? null : info);
         actionKnockBack(unit, rand, info);
+        if (unit.IsDead) Battle?.KbDeadUnitLists.Add(unit);
         log?.TargetInfoLists.Add(info);
     }
 
