@@ -42,8 +42,8 @@ public class StartTests : ClientTest
         visitor.Until("It is too short", () => Shows("A name has 4 to 12 characters."));
         visitor.Tap("OK");
         Enter("<ex>");
-        visitor.Until("The server refuses it", () => Shows("The menders can't write this name down. Please try another one."));
-        visitor.Tap("OK");
+        visitor.Until("The server refuses it", () => Shows("That name can’t be written down. Please try another one."));
+        visitor.Tap("OK"); // told twice, it would keep the field out of reach
         Enter("Alma");
 
         visitor.Until("The player is home", static () => SceneManager.ActiveScene == "Home");

@@ -94,7 +94,6 @@ internal static class Title
         var naming = canvas.Opener(PlayerName.Window, "Named");
         var name = canvas.Node<FlowNode_SetName>().Ignores("Rename");
         login.Link("Success To SetName", naming, "Create").Link("Named", name).Link("Success", naming, "Destroy").Link("Destroyed", progress);
-        name.Link(10008, Tell("title.NAME_REFUSED"));
 
         foreach (var (node, pin) in new (FlowNode, int)[] { (login, 4), (make, 2), (name, 2) }) node.Link(pin, Tell("title.SIGN_IN_FAILED", restart));
         token.Link(3, Tell("sys.BAN_USER_MESSAGE")); // for how long, only the game's own server knows

@@ -30,8 +30,6 @@ public class FlowNode_SetName : RequestNode<Json_PlayerDataAll>
         GameParameter.UpdateValuesOfType(ParameterTypes.GLOBAL_PLAYER_NAME);
     }
 
-    protected override Action On(Network.EErrCode code) => code is Network.EErrCode.DuplicateName or Network.EErrCode.IllegalName ? OnBack : Refuse;
-
     private static string? Complaint(string name) =>
         name.Length == 0 ? "sys.RENAME_PLAYER_NAME"
         : name.Length is < Shortest or > Longest ? "sys.PLAYER_NAME_INCORRECT_LENGTH"

@@ -56,12 +56,7 @@ public partial class FlowNode_ResumeTutorial
     private void OnBtlComEnd(WWWResult www)
     {
         if (FlowNode_Network.HasCommonError(www)) return;
-        if (GlobalVars.QuestType == QuestTypes.Tower && TowerErrorHandle.Error())
-        {
-            // There is nothing behind the title to go back to.
-            if (Network.RequestResult == Network.RequestResults.Back) LoadStartScene(fromTutorial: false);
-            return;
-        }
+        if (GlobalVars.QuestType == QuestTypes.Tower && TowerErrorHandle.Error(EndKindly)) return;
         if (Network.IsError)
         {
             OnBtlComEndError(Network.ErrCode);
@@ -93,14 +88,9 @@ public partial class FlowNode_ResumeTutorial
 
     private void OnBtlComEndError(Network.EErrCode code)
     {
-        // Raids that are over by now end kindly, with the server's own words.
-        if ((int)code is 27001 or 27002 or 27004 or 27005 or 30000)
+        if ((int)code is 27001 or 27002 or 27004 or 27005 or 30000) // raids that are over by now
         {
-            string? message = Network.ErrMsg;
-            Network.ResetError();
-            Network.RemoveAPI();
-            BattleCore.RemoveSuspendData();
-            UIUtility.SystemMessage(message ?? "", _ => LoadStartScene(fromTutorial: false), systemModal: true, systemModalPriority: NoticePriority);
+            EndKindly();
         }
         else if (code is Network.EErrCode.QuestEnd or Network.EErrCode.ColoNoBattle)
         {
@@ -110,5 +100,14 @@ public partial class FlowNode_ResumeTutorial
         {
             FlowNode_Network.Retry();
         }
+    }
+
+    /// <summary>The player reads the server's own words, and goes on without the battle.</summary>
+    private void EndKindly()
+    {
+        string message = Network.ErrorText;
+        FlowNode_Network.Forget();
+        BattleCore.RemoveSuspendData();
+        UIUtility.SystemMessage(message, _ => LoadStartScene(fromTutorial: false), systemModal: true, systemModalPriority: NoticePriority);
     }
 }

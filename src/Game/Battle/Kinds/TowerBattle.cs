@@ -27,7 +27,7 @@ internal sealed class TowerBattle() : BattleKind(QuestTypes.Tower)
 
     private static void Take(BattleEnd end, WWWResult www)
     {
-        if (FlowNode_Network.HasCommonError(www) || TowerErrorHandle.Error()) return;
+        if (FlowNode_Network.HasCommonError(www) || TowerErrorHandle.Error(() => end.Scene.CloseWith(ErrorText))) return;
         if (FlowNode_Network.ReadBody<Json_TowerBtlResult>(www) is { } json)
         {
             var climb = Hub.TowerResuponse;

@@ -55,14 +55,14 @@ public partial class SceneBattle
     }
 
     /// <summary>The battle counts no more. The player reads why and leaves.</summary>
-    private void CloseWith(string message)
+    internal void CloseWith(string message)
     {
         FlowNode_Network.Forget();
         BattleCore.RemoveSuspendData();
         UIUtility.SystemMessage(message, _ =>
         {
             (ExitRequest, mQuestResultSent) = (ExitRequests.End, true);
-            GotoState_WaitSignal<State_ExitQuest>();
+            if (!IsInState<State_ExitQuest>()) GotoState_WaitSignal<State_ExitQuest>(); // who gave up is on the way out already
         }, systemModal: true, systemModalPriority: 10);
     }
 

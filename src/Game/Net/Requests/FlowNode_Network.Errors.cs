@@ -49,13 +49,8 @@ public partial class FlowNode_Network
         return true;
     }
 
-    /// <summary>Whether the server can never grant the request. The player has been told then, and whoever asked goes <see cref="Back"/>.</summary>
-    public static bool IsSenseless()
-    {
-        if (!IsError || IsPolling || ErrCode != EErrCode.IllegalParam) return false;
-        TellWhy();
-        return true;
-    }
+    /// <summary>Whether the server can never grant the request. Whoever asked tells the player, and goes <see cref="Back"/>.</summary>
+    public static bool IsSenseless => IsError && !IsPolling && ErrCode == EErrCode.IllegalParam;
 
     /// <summary>Shows the reason of the present error, which <see cref="Back"/> leaves to whoever goes back. What the game has asked by itself needs no words.</summary>
     public static void TellWhy()

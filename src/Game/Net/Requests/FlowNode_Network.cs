@@ -48,7 +48,7 @@ public abstract partial class FlowNode_Network : FlowNode
     /// <summary>The callback of the node's requests.</summary>
     public void ResponseCallback(WWWResult www) => OrFail(() =>
     {
-        if (IsSenseless()) OnBack();
+        if (IsSenseless) Refuse();
         else if (!HasCommonError(www)) OnSuccess(www);
     });
 
@@ -117,7 +117,7 @@ public abstract partial class FlowNode_Network : FlowNode
     }
 
     /// <summary>Tells why the server said no, and goes back.</summary>
-    public void Refuse()
+    public virtual void Refuse()
     {
         TellWhy();
         OnBack();

@@ -135,15 +135,21 @@ public class Json_TowerBtlResult : Json_PlayerDataAll
 public static class TowerErrorHandle
 {
     /// <summary>True if the answer was an error, which has then been dealt with.</summary>
-    public static bool Error(FlowNode_Network? node = null)
+    public static bool Error(FlowNode_Network node) => Error(node.Refuse, node.OnRetry, node.OnFailed);
+
+    /// <summary>The same where no node has asked.</summary>
+    /// <param name="refuse">Tells the player why, and leads on.</param>
+    public static bool Error(Action refuse) => Error(refuse, FlowNode_Network.Retry, FlowNode_Network.Failed);
+
+    private static bool Error(Action refuse, Action retry, Action fail)
     {
         if (!IsError) return false;
         Action handle = ErrCode switch
         {
             EErrCode.ConditionsErr or EErrCode.NotRecovery_permit or EErrCode.NotExist_floor or EErrCode.NoMatch_mid or EErrCode.IncorrectCoin
-                or EErrCode.AlreadyClear or EErrCode.ArtifactBoxLimit => node is null ? FlowNode_Network.Back : node.Refuse,
-            EErrCode.FaildRegistration => node is null ? FlowNode_Network.Retry : node.OnRetry,
-            _ => node is null ? FlowNode_Network.Failed : node.OnFailed,
+                or EErrCode.AlreadyClear or EErrCode.ArtifactBoxLimit => refuse,
+            EErrCode.FaildRegistration => retry,
+            _ => fail,
         };
         handle();
         return true;

@@ -73,13 +73,7 @@ public partial class PartyWindow2
 
     private void SavePartyCallback(WWWResult www)
     {
-        if (FlowNode_Network.IsSenseless())
-        {
-            FlowNode_Network.Back();
-            EndSaving(mOnPartySaveFail);
-            return;
-        }
-        if (FlowNode_Network.HasCommonError(www)) return;
+        if (!FlowNode_Network.IsSenseless && FlowNode_Network.HasCommonError(www)) return;
         if (Network.IsError)
         {
             FlowNode_Network.TellWhy();

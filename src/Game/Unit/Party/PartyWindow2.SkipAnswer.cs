@@ -19,12 +19,11 @@ public partial class PartyWindow2
 
     private void RecvRaidResult(WWWResult www)
     {
-        bool isTold = FlowNode_Network.IsSenseless();
-        if (!isTold && FlowNode_Network.HasCommonError(www)) return;
+        if (!FlowNode_Network.IsSenseless && FlowNode_Network.HasCommonError(www)) return;
         if (FlowNode_Network.ReadBody<JSON_ReqBtlComRaidResponse>(www) is not { } body)
         {
             EndSkipping();
-            if (!isTold) FlowNode_Network.TellWhy();
+            FlowNode_Network.TellWhy();
             FlowNode_Network.Back();
             return;
         }

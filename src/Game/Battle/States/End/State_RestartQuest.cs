@@ -27,7 +27,7 @@ public partial class SceneBattle
     {
         public bool IsTelling { get; private set; }
 
-        protected override void OnRefused()
+        public override void Refuse()
         {
             IsTelling = true;
             GameUtility.FadeIn(0.3f); // the cover would lie on the words
@@ -35,5 +35,7 @@ public partial class SceneBattle
             Forget();
             GiveUp(OnBackPinIndex);
         }
+
+        protected override void OnRefused() => Refuse();
     }
 }
