@@ -38,6 +38,27 @@ public class FairTests : ClientTest
         Assert.Empty(Read<ReqDrawCard.Response>(Ask("drawcard")).rewards ?? []);
     }
 
+    [Fact]
+    public void After_a_game_that_went_past_midnight_the_new_one_is_open()
+    {
+        VIDA.Network.Mode = EConnectMode.Online;
+        SceneManager.Load("Home");
+        var visitor = new Visitor { Patience = 900 };
+        visitor.Until("The town stands", static () => Objects.Find("Town").Exists() && HomeWindow.Current is { IsReadyInTown: true });
+        visitor.Rest();
+        foreach (string step in new[] { "Market", "Fair", "Pick a card", "Deal" }) visitor.Tap(step);
+        Ask("test/jokers");
+        Calendar.Ahead += TimeSpan.FromDays(1);
+
+        visitor.Tap("GoOn");
+        visitor.Until("The cards lie face down", static () => Visitor.Sees("Any card you like."));
+        foreach (string step in new[] { "Card(Clone)", "Turn it over", "GoOn" }) visitor.Tap(step);
+
+        visitor.Tap("Deal");
+        Assert.Empty(DrawCardParam.RewardDrawCardList);
+        Assert.Empty(Errors);
+    }
+
     [Theory]
     [InlineData("NO_SUCH_BOX", 1, EErrCode.BoxGacha_NotExistBox)]
     [InlineData("LUCKY_DIP", -1, EErrCode.IllegalParam)]

@@ -65,6 +65,21 @@ internal static class Faults
         call.GrantItem("IT_COIN_EVENT", 10);
     }
 
+    /// <summary>Whichever card is turned over next ends the game.</summary>
+    [Answers("test/jokers")]
+    public static void DealJokers(Call call)
+    {
+        foreach (var card in call.Player.Hand.Change().Table) card.is_miss = 1;
+    }
+
+    /// <summary>The first part of the story is won.</summary>
+    [Answers("test/story")]
+    public static void TellStory(Call call)
+    {
+        foreach (var quest in Players.Tables.World.Quests.quests.Where(static quest => quest is { type: (int)QuestTypes.Story, area: "AR_ST_01" or "AR_ST_02" or "AR_ST_03" }))
+            call.Player.Quests.Add(new JSON_QuestProgress { i = quest.iname, t = (int)QuestStates.Cleared, d = new() });
+    }
+
     [Answers("test/card")]
     public static void GiveCard(Call call) => call.Grant(new Json_Gift { concept_card = new() { iname = "CC_SHEEP", num = 2 } });
 

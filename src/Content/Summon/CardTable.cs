@@ -155,13 +155,14 @@ internal static class CardTable
         pins.Link(DrawCardEventWindow.Over, Say("TOMORROW"), "Start").Link(ended, "Enable");
 
         var watch = window.Event("CARDS_DEAL").Link(Say("WATCH"), "Start");
-        watch.Link(rules, "Disable").Link(cards, "Enable");
+        watch.Link(rules, "Disable");
+        watch.Link(cards, "Enable");
         watch.Link(play, InLayOut).Link(LaidOut, play, InShuffle).Link(Shuffled, Say("PICK"), "Start");
         play.Link(Picked, turn, "Enable");
         window.Event("CARDS_TURN").Link(play, InDecide).Link(Decided, turn, "Disable");
         play.Link(Decided, draw).Link(Success, play, InDraw).Link(Won, Say("WIN"), "Start");
         play.Link(Next, window.Node<FlowNode_DrawCardCharacterMessageWait>()).Link(play, InContinue).Link(Continued, watch, "Start");
-        play.Link(Ended, window.Node<FlowNode_Delay>(static n => n.Timer = 0.8f), "Start").Link("Finished", pins, DrawCardEventWindow.InCheck);
+        play.Link(Ended, window.Node<FlowNode_Delay>(static n => n.Timer = 0.8f), "Start").Link("Finished", status); // after midnight there is another game
 
         foreach (var request in (FlowNode[])[status, draw]) request.Link(OutOfPeriod, window.Message("sys.FAIR_SHUT"));
         window.Message("sys.FAIR_SHUT").Link("Done", window.Exit("Closed"));

@@ -13,10 +13,16 @@ public class DrawCardGetItemList : Screen
         if (pinID == 1) Refresh();
     }
 
-    /// <summary>Adds those that are not shown yet.</summary>
+    /// <summary>Adds those that are not shown yet. A new game begins without any.</summary>
     public virtual void Refresh()
     {
-        foreach (var card in DrawCardParam.RewardDrawCardList.Skip(mRewardItems.Count))
+        var won = DrawCardParam.RewardDrawCardList;
+        if (won.Count < mRewardItems.Count)
+        {
+            mItemIconTemplate.ClearCopies();
+            mRewardItems.Clear();
+        }
+        foreach (var card in won.Skip(mRewardItems.Count))
             mRewardItems.Add(mItemIconTemplate.AddCopy(icon => DataSource.Bind(icon.GameObject, card)));
     }
 
