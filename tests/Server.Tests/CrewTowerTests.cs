@@ -23,6 +23,14 @@ public class CrewTowerTests : ClientTest
     public void Is_refused(string path, string parameters, EErrCode why) => Assert.Equal(why, OutcomeOf(path, parameters));
 
     [Fact]
+    public void It_closes_with_the_quests_for_several_crews()
+    {
+        Server.Options.BlockedFeatures = [nameof(BlockedFeatures.MULTIPLAY)];
+        foreach (var (path, parameters) in new[] { ("make", "'iname':'QE_CT','comment':'Hello','pwd':'0','btl_speed':1,'floor':1"), ("join", "'roomid':7,'pwd':'1','floor':0,'inv':0") })
+            Assert.Equal(EErrCode.ServerNotifyAndGoToHome, OutcomeOf("btl/multi/tower/" + path, parameters));
+    }
+
+    [Fact]
     public void Skipped_floors_are_paid_for_and_last_for_the_month()
     {
         int gems = GameManager.Instance.Player.Coin;

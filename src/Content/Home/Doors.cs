@@ -31,7 +31,7 @@ internal static partial class Doors
         new(60, "Versus", Sign.Sword) { Room = Coop.VersusHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiVS, Picture = "Portraits/zahri", About = "Three against three, turn by turn.", Dress = Coop.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.draft) },
         new(55, "Ranked", Sign.Crown) { Room = Coop.RankedHall.Name, Feature = BlockedFeatures.RANK_MATCH, Hall = Hall.Contests, Needs = UnlockTargets.RankMatch, Picture = "Portraits/sabet", About = "The same for points, with a new season each month." },
         new(50, "Together", Sign.Party) { Room = Coop.CoopBoard.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Badge = Badge.Multiplay, Picture = "Portraits/pell", About = "One quest, several crews.", Dress = Coop.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.multi) },
-        new(52, "Crew tower", Sign.Tower) { Room = Contests.CrewTowerRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Tower, Picture = "Portraits/bramm", About = "Up the back stairs, two units from each crew." },
+        new(52, "Crew tower", Sign.Tower) { Room = Contests.CrewTowerRoom.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.Tower, Picture = "Portraits/bramm", About = "Up the back stairs, two units from each crew." },
         new(70, "Invitations", Sign.Heart)
         {
             Window = Coop.Invitations.Received, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Dress = Coop.Invitations.MarkDoor, Picture = "ItemIcon/it_su_invitation", About = "Friends who wait for you in a room.",

@@ -37,6 +37,7 @@ internal static class CrewTowers
     [Answers("btl/multi/tower/make")]
     public static object Make(Call call)
     {
+        call.CheckOpen(BlockedFeatures.MULTIPLAY);
         var floor = Call.Need(FloorsOf(call.Text("iname")).FirstOrDefault(floor => floor.floor == call.Number("floor")), EErrCode.RoomFailedMakeRoom);
         var quest = Tables.World.Find<JSON_QuestParam>(QuestOf(floor))!;
         Call.Check(floor.floor <= ClimbOf(call, floor.tower_id).Floor + 1, EErrCode.OutOfDateQuest); // a new month may have begun while the player looked
@@ -59,6 +60,7 @@ internal static class CrewTowers
     [Answers("btl/multi/tower/join")]
     public static object Join(Call call)
     {
+        call.CheckOpen(BlockedFeatures.MULTIPLAY);
         Runes.CheckRoom(call);
         lock (call.Rooms.Gate)
         {
