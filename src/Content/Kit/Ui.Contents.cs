@@ -27,9 +27,11 @@ public static partial class Ui
     public static RawImage Icon(EngineObject parent, ParameterTypes value, float size = 62, int index = 0) =>
         Picture(parent).Named("Icon").Size(size, size).Shows(value, index);
 
-    public static Image Icon(EngineObject parent, Sign sign, float size = 24)
+    public static Image Icon(EngineObject parent, Sign sign, float size = 24) => Icon<Image>(parent, sign, size);
+
+    public static T Icon<T>(EngineObject parent, Sign sign, float size = 24) where T : Image
     {
-        var icon = Image(parent, Skin.Of(sign)).Size(size, size);
+        var icon = Image<T>(parent, Skin.Of(sign)).Size(size, size);
         icon.Color = Ground.IsDark(icon) ? Color.White : Skin.Cobalt;
         return icon.Named("Icon");
     }

@@ -3,12 +3,13 @@ namespace Content.Kit;
 public static partial class Ui
 {
     /// <summary>A tile to press. <see cref="Suffixes.Click{T}(T, string)"/> says what happens then.</summary>
+    /// <param name="others">Signs that code may show in place of the icon, which is an <see cref="ImageArray"/> then.</param>
     public static VIDA_Button Button(
-        EngineObject parent, string text, ButtonKind kind = ButtonKind.Plain, ButtonSize size = ButtonSize.Normal, Sign? icon = null) =>
-        Button<VIDA_Button>(parent, text, kind, size, icon);
+        EngineObject parent, string text, ButtonKind kind = ButtonKind.Plain, ButtonSize size = ButtonSize.Normal, Sign? icon = null, Sign[]? others = null) =>
+        Button<VIDA_Button>(parent, text, kind, size, icon, others);
 
     public static T Button<T>(
-        EngineObject parent, string text, ButtonKind kind = ButtonKind.Plain, ButtonSize size = ButtonSize.Normal, Sign? icon = null)
+        EngineObject parent, string text, ButtonKind kind = ButtonKind.Plain, ButtonSize size = ButtonSize.Normal, Sign? icon = null, Sign[]? others = null)
         where T : Selectable
     {
         var image = Make<Image>(parent, "Button");
@@ -29,7 +30,8 @@ public static partial class Ui
         SideBySide(face, 10, new Padding(signOnly ? 0 : padding, 0), Align.MiddleCenter);
         if (icon is { } sign)
         {
-            var picture = Icon(face, sign, letters);
+            var picture = others is null ? Icon(face, sign, letters) : Icon<ImageArray>(face, sign, letters);
+            if (picture is ImageArray choice) choice.Images = [.. others!.Prepend(sign).Select(Skin.Of)];
             if (!Skin.IsDark(kind)) picture.Color = signOnly ? Skin.Cobalt : Skin.Ink;
         }
         if (!signOnly)

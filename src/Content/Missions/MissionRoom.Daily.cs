@@ -5,8 +5,8 @@ internal static partial class MissionRoom
 {
     private const float Chest = 46;
 
-    /// <summary>The grander a treasure, the later its sign.</summary>
-    private static readonly Sprite[] Wrappings = [.. new[] { Sign.Bag, Sign.Gift, Sign.Crown }.Select(Skin.Of)];
+    /// <summary>Signs of the day's treasures. The grander one is, the later its sign.</summary>
+    private static readonly Sign[] Wrappings = [Sign.Bag, Sign.Gift, Sign.Crown];
 
     private static TrophyStarMissionController Daily(TrophyWindow window, Component page)
     {
@@ -52,25 +52,18 @@ internal static partial class MissionRoom
 
     private static T Treasure<T>(T item, Component place) where T : TrophyStarMissionItem
     {
-        (item.ButtonUnachieved, item.ButtonCanReceive) = (Look("Locked", ButtonKind.Plain, Sign.Gift), Look("Ready", ButtonKind.Yolk, Sign.Gift));
+        Sign[] signs = item is TrophyStarMissionDailyItem ? Wrappings : [Sign.Gift];
+        (item.ButtonUnachieved, item.ButtonCanReceive) = (Look("Locked", ButtonKind.Plain, signs), Look("Ready", ButtonKind.Yolk, signs));
         item.ButtonReceived = Look("Opened", ButtonKind.Good, Sign.Check);
         (item.GoUnachieved, item.GoCanReceive, item.GoReceived) = (item.ButtonUnachieved.GameObject, item.ButtonCanReceive.GameObject, item.ButtonReceived.GameObject);
-        if (item is TrophyStarMissionDailyItem daily) (daily.IconUnachieved, daily.IconCanReceive) = (Wrapped(item.ButtonUnachieved), Wrapped(item.ButtonCanReceive));
+        if (item is TrophyStarMissionDailyItem daily) (daily.IconUnachieved, daily.IconCanReceive) = (SignOf(item.ButtonUnachieved), SignOf(item.ButtonCanReceive));
         item.StarCount = Ui.Text(place, "", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 2, Chest, 20);
         return item;
 
-        VIDA_Button Look(string state, ButtonKind kind, Sign sign) =>
-            Ui.Button(place, "", kind, icon: sign).Named(state + "Treasure").Place(Align.UpperCenter, 0, 0, Chest, Chest + 2).Hidden();
-    }
+        VIDA_Button Look(string state, ButtonKind kind, params Sign[] signs) =>
+            Ui.Button(place, "", kind, icon: signs[0], others: signs[1..]).Named(state + "Treasure").Place(Align.UpperCenter, 0, 0, Chest, Chest + 2).Hidden();
 
-    private static ImageArray Wrapped(Button button)
-    {
-        var plain = ((VIDA_Button)button).Face!.Transform.Child(0).Get<Image>()!;
-        var (place, color) = (plain.GameObject, plain.Color);
-        Objects.DestroyNow(plain);
-        var icon = place.Add<ImageArray>();
-        (icon.Images, icon.Sprite, icon.Color, icon.RaycastTarget) = (Wrappings, Wrappings[0], color, false);
-        return icon;
+        static ImageArray SignOf(Button button) => button.InChildren<ImageArray>(inactive: true)!;
     }
 
     private static void Treasures(TrophyWindow window, TrophyStarMissionController stars)

@@ -55,6 +55,6 @@ internal static class MatchBonuses
 
     private static void Give(Call call, JSON_VersusWinBonusReward[]? rewards)
     {
-        foreach (var reward in rewards ?? []) call.Grant(Enum.Parse<RewardType>($"{(VERSUS_REWARD_TYPE)reward.item_type}"), reward.item_iname, reward.item_num);
+        foreach (var reward in rewards ?? []) call.Grant(((VERSUS_REWARD_TYPE)reward.item_type).AsReward(), reward.item_iname, reward.item_num);
     }
 }

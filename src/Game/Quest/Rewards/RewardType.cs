@@ -25,4 +25,17 @@ public static class RewardTypes
         RewardType.ConceptCard => RaidRewardType.ConceptCard,
         _ => RaidRewardType.Item,
     };
+
+    /// <summary>The bonuses of matches count as far as artifacts and units, by the same numbers.</summary>
+    public static RewardType AsReward(this VERSUS_REWARD_TYPE type) => (RewardType)type;
+
+    public static RewardType AsReward(this VERSUS_ITEM_TYPE type) => type switch
+    {
+        VERSUS_ITEM_TYPE.gold => RewardType.Gold,
+        VERSUS_ITEM_TYPE.coin => RewardType.Coin,
+        VERSUS_ITEM_TYPE.artifact => RewardType.Artifact,
+        VERSUS_ITEM_TYPE.unit => RewardType.Unit,
+        VERSUS_ITEM_TYPE.award => RewardType.Award,
+        _ => RewardType.Item,
+    };
 }

@@ -18,7 +18,7 @@ public class VersusTowerRewardItem : Widget
         (VERSUS_ITEM_TYPE Kind, string Iname, int Num)[] rewards = type == Season
             ? [.. (floor.SeasonIteminame ?? []).Select((iname, i) => (floor.SeasonItemType![i], iname, floor.SeasonItemnum![i]))]
             : string.IsNullOrEmpty(floor.ArrivalIteminame) ? [] : [(floor.ArrivalItemType, floor.ArrivalIteminame, floor.ArrivalItemNum)];
-        itemObj.OrNull()?.ShowRewards(rewards.Select(static reward => (Enum.Parse<RaidRewardType>(reward.Kind.ToString(), ignoreCase: true), reward.Iname, reward.Num)));
+        itemObj.OrNull()?.ShowRewards(rewards.Select(static reward => (reward.Kind.AsReward().AsRaidReward(), reward.Iname, reward.Num)));
         int own = Player.VersusTowerFloor, top = Math.Max(Hub.VersusTowerTopFloor, own); // whoever falls keeps what waited above
         GameUtility.SetGameObjectActive(currentMark, rewards.Length > 0 && floor.Floor == (type == Season ? own : top + 1));
         GameUtility.SetGameObjectActive(clearMark, rewards.Length > 0 && type == Arrival && floor.Floor <= top);

@@ -48,6 +48,6 @@ public class VersusResult : Component
         string?[] words = [first is null ? null : LocalizedText.Get("sys.VERSUS_BONUS_FIRST"), streak is null ? null : LocalizedText.Get("sys.VERSUS_BONUS_STREAK", inRow)];
         Bonus!.Text = string.Join(" · ", words.OfType<string>());
         Bonus.GameObject.SetActive(true);
-        Rewards.OrNull()?.ShowRewards((first ?? []).Concat(streak ?? []).Select(static reward => (Enum.Parse<RaidRewardType>(reward.type.ToString()), reward.iname, reward.num)));
+        Rewards.OrNull()?.ShowRewards((first ?? []).Concat(streak ?? []).Select(static reward => (reward.type.AsReward().AsRaidReward(), reward.iname, reward.num)));
     }
 }
