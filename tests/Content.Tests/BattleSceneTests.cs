@@ -116,6 +116,39 @@ public sealed class BattleSceneTests : WorldTest
     }
 
     [Fact]
+    public void The_end_of_a_floor_that_the_server_refuses_is_told_and_the_battle_is_left()
+    {
+        const string why = "You are at the top already.";
+        var scene = Open("QE_TW_01", 20, auto: false);
+        Wait(scene, "The battle begins", () => scene.QuestStart);
+        var end = BattleKind.Of(QuestTypes.Tower).End(new(scene, BtlResultTypes.Lose, "", ""))!;
+        Network.SetServerMetaDataAsError(Network.EErrCode.AlreadyClear, why);
+
+        end.callback!(new WWWResult(""));
+        Wait(scene, "The player reads why", static () => Visitor.Sees(why));
+        visitor.Tap("OK");
+
+        Wait(scene, "The battle is left", () => scene.StateName.Contains("ExitQuest", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_beaten_may_go_straight_to_where_they_grow()
+    {
+        var scene = Open("QE_ST_01_01", 3, auto: false);
+        Wait(scene, "The battle begins", () => scene.QuestStart);
+        GameManager.Instance.Player.TutorialFlags = -1;
+        GlobalVars.PreBattleUnitUniqueID.Set(1);
+        bool isOver = false;
+
+        Assert.True(ContinueWindow.Create(scene.continueWindowRes, null, _ => isOver = true));
+        visitor.Tap("Units");
+        Wait(scene, "The battle is given up", () => isOver);
+
+        Assert.Equal((RestorePoints.UnitKyouka, 0), (HomeWindow.GetRestorePoint(), GlobalVars.PreBattleUnitUniqueID.Get()));
+        HomeWindow.SetRestorePoint(RestorePoints.Home);
+    }
+
+    [Fact]
     public void Whoever_a_floor_lets_in_can_be_healed()
     {
         Prepare("QE_TW_01", 10);

@@ -63,14 +63,22 @@ public class HomeRoadTests : ClientTest
     }
 
     [Fact]
-    public void Home_points_out_a_new_part_of_the_story()
+    public void Home_points_out_a_new_part_of_the_story_and_the_map_leads_there()
     {
         SignIn();
         VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;
-        foreach (var quest in GameManager.Instance.mQuests.Where(static quest => quest.ChapterID is "AR_ST_01" or "AR_ST_02" or "AR_ST_03")) quest.state = QuestStates.Cleared;
+        Ask("test/story");
+        GameManager.Instance.Deserialize(Read<FlowNode_ReqBtlCom.JSON_ReqBtlComResponse>(Ask("btl/com")).quests);
         SceneManager.Load("Home");
         var visitor = new Visitor { Patience = 900 };
         visitor.Until("The map is marked", static () => HomeWindow.Current is { IsReadyInTown: true } && IsMarked());
+        visitor.Rest();
+
+        visitor.Tap("Map");
+        visitor.Tap("WD_02");
+        visitor.Tap("Nordrein");
+        visitor.Tap("QE_ST_04_01");
+        visitor.Until("The way on is open", static () => Visitor.Sees("Past the Last Lamp") && Objects.Find("QuestList").Exists());
         Assert.Empty(Errors);
 
         static bool IsMarked() => Objects.First<HomeStatus>() is { NewPart.Active: true };

@@ -33,6 +33,10 @@ internal static partial class Hud
         Ui.Icon(purse, Emblem.Gem);
         question.CoinNum = Ui.Text(purse, "", TextLook.Number);
         Treasures(question);
+        var advice = Ui.Line(window, 12);
+        Ui.Text(advice, "sys.CONTINUE_GROW", TextLook.Secondary).Grow();
+        question.ButtonGrow = Ui.Button(advice, "Units", ButtonKind.Cobalt, icon: Sign.Unit);
+        question.Advice = advice.GameObject;
         var footer = Ui.Footer(window);
         question.ButtonCancel = Ui.Button(footer, "Let it be", icon: Sign.Back).GoesBack();
         question.ButtonOk = Ui.Button(footer, "Get up", ButtonKind.Yolk, icon: Sign.Heart);

@@ -27,9 +27,10 @@ public class QuestCampaignList : Component
             TemplateTrustUp, TemplateTrustIncidence, TemplateTrustSpecific, TemplateInspirationSkill,
         ];
         foreach (var icon in icons) icon.OrNull()?.SetActive(false);
-        if (DataSource.FindDataOfClass<QuestParam>(GameObject, null) is { type: QuestTypes.Tower }) return;
+        var quest = DataSource.FindDataOfClass<QuestParam>(GameObject, null);
+        if (quest is { type: QuestTypes.Tower }) return;
         if (DataSource.FindDataOfClass<QuestCampaignData[]>(GameObject, null) is not { Length: > 0 } campaigns) return;
-        foreach (var campaign in campaigns.Take(Shown).DistinctBy(IconOf))
+        foreach (var campaign in campaigns.Where(campaign => !IsIdle(campaign, quest)).Take(Shown).DistinctBy(IconOf))
         {
             if (campaign.type == QuestCampaignValueTypes.Ap && TextConsumeAp) TextConsumeAp!.Color = TextConsumeApColor;
             if (IconOf(campaign).OrNull() is not { } icon) continue;
@@ -38,6 +39,9 @@ public class QuestCampaignList : Component
         }
         GameObject.SetActive(true);
     }
+
+    /// <summary>A unit's own campaign covers all quests, also those that teach nobody anything.</summary>
+    private static bool IsIdle(QuestCampaignData campaign, QuestParam? quest) => campaign.type == QuestCampaignValueTypes.ExpUnit && quest is { uexp: 0 };
 
     private GameObject? IconOf(QuestCampaignData campaign) => campaign.type switch
     {

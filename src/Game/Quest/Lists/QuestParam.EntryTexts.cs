@@ -28,7 +28,6 @@ public partial class QuestParam
     private List<string> Describe(QuestCondParam? limits, bool titled, bool includeUnitLv, bool includeUnits)
     {
         var (lines, master) = (new List<string>(), GameManager.Instance.MasterParam);
-        string to = LocalizedText.Get("sys.TILDE");
         if (limits is not null)
         {
             if (limits.is_not_solo) lines.Add(Text("COND_NOT_SORO"));
@@ -70,20 +69,20 @@ public partial class QuestParam
             if (least <= 0 && most <= 0) return;
             string sign = titled ? "" : LocalizedText.Get(unit);
             most = Math.Min(most, cap);
-            lines.Add(Title(title) + sign + Math.Max(least, 1) + to + (most > 0 ? sign + most : ""));
+            lines.Add(Title(title) + Span(sign + Math.Max(least, 1), most > 0 ? sign + most : ""));
         }
 
         void Stars(int least, int most, string title)
         {
             if (least <= 0 && most <= 0) return;
-            (least, most) = (Math.Max(least - 1, 0), Math.Max(most - 1, 0));
-            lines.Add(Title(title) + Star(least) + (least == most ? "" : to + Star(most)));
+            var (low, high) = (Star(Math.Max(least - 1, 0)), most > 0 ? Star(most - 1) : "");
+            lines.Add(Title(title) + (low == high ? low : Span(low, high)));
         }
 
         void Sizes(int least, int most, string title, string unit)
         {
             if (least <= 0 && most <= 0) return;
-            lines.Add(Title(title) + (least > 0 ? least + LocalizedText.Get(unit) : "") + to + (most > 0 ? most + LocalizedText.Get(unit) : ""));
+            lines.Add(Title(title) + Span(least > 0 ? least + LocalizedText.Get(unit) : "", most > 0 ? most + LocalizedText.Get(unit) : ""));
         }
     }
 
@@ -93,6 +92,10 @@ public partial class QuestParam
         var slots = questParty.GetMainSubSlots();
         return slots.Any(static slot => slot.Type == PartySlotType.Free) ? [] : slots.Where(static slot => slot.Type >= PartySlotType.Forced).Select(static slot => slot.Unit);
     }
+
+    /// <summary>A limit may be open at one end.</summary>
+    private static string Span(string least, string most) =>
+        most.Length == 0 ? LocalizedText.Get("sys.SPAN_FROM", least) : least.Length == 0 ? LocalizedText.Get("sys.SPAN_TO", most) : least + LocalizedText.Get("sys.TILDE") + most;
 
     private static string Star(int rarity) => LocalizedText.Get("sys.RARITY_STAR_" + rarity);
 

@@ -38,6 +38,13 @@ public class UnitManagementWindow : Screen
 
     public static void SetCurrentTab(Tab tab) => mCurrentTab = tab;
 
+    /// <summary>From the battle the player comes to the list of all units, and not to whoever was looked at last.</summary>
+    public static void AwaitAfterBattle()
+    {
+        HomeWindow.SetRestorePoint(RestorePoints.UnitKyouka);
+        GlobalVars.PreBattleUnitUniqueID.Set(0);
+    }
+
     public override void Activated(int pinID)
     {
         switch (pinID)

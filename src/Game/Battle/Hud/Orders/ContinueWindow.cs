@@ -12,6 +12,12 @@ public class ContinueWindow : Component
     public Button? ButtonOk;
     public Button? ButtonCancel;
 
+    /// <summary>Gives in as well, and leads to the crew's room, where everybody can grow.</summary>
+    public Button? ButtonGrow;
+
+    /// <summary>All about that. Gone while the player is still shown around.</summary>
+    public GameObject? Advice;
+
     /// <summary>Marks items that the player never had.</summary>
     public GameObject? NewItemBadgeTemplate;
     public GameObject? TreasureList;
@@ -80,6 +86,8 @@ public class ContinueWindow : Component
         GameUtility.SetGameObjectActive(Spoils, m_TreasureListNodes.Count > 0);
         ButtonOk.OrNull()?.AddClickListener(OnClickButton);
         ButtonCancel.OrNull()?.AddClickListener(OnClickButton);
+        ButtonGrow.OrNull()?.AddClickListener(OnClickButton);
+        GameUtility.SetGameObjectActive(Advice, !GameManager.Instance.IsTutorial);
         GameParameter.UpdateAll(GameObject);
     }
 
@@ -107,5 +115,6 @@ public class ContinueWindow : Component
     {
         Close(true);
         m_Result = ButtonOk && go == ButtonOk!.GameObject ? Result.OK : Result.CANCEL;
+        if (ButtonGrow && go == ButtonGrow!.GameObject) UnitManagementWindow.AwaitAfterBattle();
     }
 }
