@@ -16,6 +16,9 @@ public class RankMatchResult : Screen
     public Label? RankLabel, UpRankLabel, ScoreLabel, UpScoreLabel, NextLabel, ClassLabel;
     public Slider? NextSlider;
 
+    /// <summary>Points up for a better place, which is a smaller number, and down for a worse one.</summary>
+    public ImageArray? RankUpDownImg;
+
     private int mCounter;
 
     // Somebody who had no rank yet begins with the one that he got.
@@ -52,6 +55,13 @@ public class RankMatchResult : Screen
         Fire(20);
     }
 
+    private void MarkRank()
+    {
+        if (RankUpDownImg.OrNull() is not { } mark) return;
+        mark.GameObject.SetActive(Player.RankMatchRank != Player.RankMatchOldRank);
+        mark.ImageIndex = Player.RankMatchOldRank < 1 || Player.RankMatchRank < Player.RankMatchOldRank ? 0 : 1;
+    }
+
     /// <param name="share">How far the numbers have come.</param>
     private void Refresh(float share)
     {
@@ -67,6 +77,7 @@ public class RankMatchResult : Screen
         int next = Math.Max(0, (row?.UpPoint ?? 0) - score), range = Math.Max(1, (row?.UpPoint ?? 0) - (row?.DownPoint ?? 0));
         GameUtility.SetText(NextLabel, $"{next}");
         if (NextSlider) NextSlider!.Normalized = 1 - (float)next / range;
+        if (share > 0) MarkRank();
 
         int Between(int from, int to) => from + (int)((to - from) * share);
     }
