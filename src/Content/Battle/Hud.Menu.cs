@@ -72,10 +72,12 @@ internal static partial class Hud
     private static void Weather(InGameMenu menu, FlowNode_BattleUI ui)
     {
         ui.WeatherInfoID = "BATTLE_WEATHER";
-        var info = Ui.Make<WeatherInfo>(menu, "Weather").Place(Align.UpperRight, -428, -72, 92, 40).Id(ui.WeatherInfoID);
+        var info = Ui.Make<WeatherInfo>(menu, "Weather").Place(Align.UpperRight, -428, -72, 116, 40).Id(ui.WeatherInfoID);
         var plate = Ui.Panel(info, Plate.Dark, 8).Cover();
         plate.RaycastTarget = true;
-        Ui.Text(plate, "", TextLook.Strong, Align.MiddleCenter).Grow(1, 1).Shows(ParameterTypes.BATTLE_UI_WTH_NAME);
+        var line = Ui.Line(plate, 6, Align.MiddleCenter);
+        Ui.Icon(line, ParameterTypes.BATTLE_UI_WTH_ICON, 22);
+        Ui.Text(line, "", TextLook.Strong).Shows(ParameterTypes.BATTLE_UI_WTH_NAME);
         var tip = plate.GameObject.Add<WeatherTooltip>();
         (tip.PrefabTooltip, tip.PosLeftOffset, tip.PosUpOffset) = (Ref.To<Tooltip>(WeatherTipPath), 56, -70);
         info.GoWeatherInfo = plate.GameObject;

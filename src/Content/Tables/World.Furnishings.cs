@@ -61,7 +61,7 @@ public sealed partial class World
 
     private JSON_WeatherParam Weather(Sheet.Row row)
     {
-        string iname = "WE_" + row["id"];
+        string iname = "WE_" + row["id"], look = row["id"].ToLowerInvariant();
         Say<WeatherParam>(iname, row["name"], row["about"]);
         var lasting = row.List("lasting").ToLookup(static word => word.Contains(':'));
         JSON_WeatherDetailParam[] everybody = !lasting.Any() ? [] :
@@ -78,7 +78,7 @@ public sealed partial class World
         });
         return new()
         {
-            iname = iname, name = row["name"], expr = row["about"], effect = row["id"].ToLowerInvariant(), ch_cl = row.Int("called", Endless), is_dead_del = 1,
+            iname = iname, name = row["name"], expr = row["about"], icon = "sign_" + look, effect = look, ch_cl = row.Int("called", Endless), is_dead_del = 1,
             details = [new() { buff_ids = [Buff("BF_" + iname, row.List("effects"), row, growth: 1)], atk_elems = [(int)row.Enum<EElement>("element")] }, .. everybody, .. some],
         };
     }
