@@ -39,6 +39,20 @@ public class SideRoadTests : SeasonedTest
     }
 
     [Fact]
+    public void A_play_does_not_begin_without_its_leading_parts()
+    {
+        Assert.Equal(EErrCode.UnSelectable, Play("UN_V2_RENN", "UN_V2_LINYA"));
+        Assert.Equal(EErrCode.Success, Play("UN_V2_RENN", "UN_V2_PELL", "UN_V2_LINYA"));
+
+        EErrCode Play(params string[] crew)
+        {
+            var units = crew.Select(name => Now.units.Single(own => own.iname == name).iid);
+            Assert.Equal(EErrCode.Success, OutcomeOf("party2", $"'parties':[{{'ptype':'norm','units':[{string.Join(',', units)}]}}]"));
+            return OutcomeOf("btl/com/req", "'iname':'QE_EV_PLAY_1','partyid':0");
+        }
+    }
+
+    [Fact]
     public void What_a_quest_has_taught_waits_until_the_unit_has_grown_enough()
     {
         var renn = Now.units.Single(static unit => unit.iname == "UN_V2_RENN"); // his first tale is won

@@ -60,6 +60,8 @@ public sealed partial class World
         foreach (var chapter in chapters.Values) AddSideChapter(chapter);
         foreach (var row in Sheet.Read("Scenes").Rows) AddScene(row);
         Quests.CombatPowerQuest = Sheet.Records<JSON_CombatPowerQuestParam>("Strengths");
+        Quests.parties = Sheet.Records<JSON_QuestPartyParam>("Casts");
+        foreach (var cast in Quests.parties) Array.Find(Quests.quests, quest => quest.iname == cast.iname)!.party_id = cast.iname;
         AddFindsOfTheDay();
         AddCampaigns();
     }

@@ -31,7 +31,7 @@ internal static partial class Battles
         var crew = call.Player.Parties.Find(party)?.units ?? [];
         crew = Array.ConvertAll(crew, id => call.Player.Units.Find(id) is null ? 0 : id);
         Call.Check(Array.Exists(crew, static id => id != 0) || quest.units is { Length: > 0 }, EErrCode.IllegalParam);
-        Call.Check(AreFromThere(call, quest, crew), EErrCode.UnSelectable);
+        Call.Check(AreFromThere(call, quest, crew) && IsCast(call, quest, crew), EErrCode.UnSelectable);
         var battle = Begin(call, quest, crew);
         battle.btlinfo!.quest_ranking = QuestRankings.Enter(call, quest, call.Read<StartRequest>().btlparam?.quest_ranking);
         return battle;
@@ -141,6 +141,17 @@ internal static partial class Battles
     private static bool AreFromThere(Call call, JSON_QuestParam quest, long[] crew) =>
         Tables.World.Find<JSON_QuestCondParam>(quest.rdy_cnd) is not { birth: { Length: > 0 } lands } ||
         crew.Select(id => call.Player.Units.Find(id)).All(unit => unit is null || lands.Contains(Tables.World.Find<JSON_UnitParam>(unit.iname)?.birth));
+
+    /// <summary>Some quests keep places for somebody, or closed.</summary>
+    private static bool IsCast(Call call, JSON_QuestParam quest, long[] crew)
+    {
+        if (Tables.World.Find<JSON_QuestPartyParam>(quest.party_id) is not { } row) return true;
+        var cast = new QuestPartyParam();
+        cast.Deserialize(row);
+        var places = cast.GetMainSubSlots().ToLookup(static place => place.Type, static place => place.Unit);
+        string[] who = [.. crew.Select(id => call.Player.Units.Find(id)?.iname).OfType<string>()];
+        return places[PartySlotType.Forced].All(who.Contains) && who.Length <= places[PartySlotType.Forced].Concat(places[PartySlotType.Free]).Count();
+    }
 
     private static Json_Battle Current(Call call, EErrCode otherwise)
     {
