@@ -104,7 +104,15 @@ public sealed class LocalizedTextTests : GameTest
         GameManager.Instance.MasterParam.AddBuyCoinProductDictionary("PURSE", product);
         GlobalVars.SelectedProductIname = "PURSE";
         Assert.Equal("Buy A purse? <selecter_desc>", LocalizedText.ReplaceTag("Buy <selected_product>? <selecter_desc>"));
-        GlobalVars.SelectedProductIname = null;
+
+        // The server describes what the table doesn't.
+        var sold = new ProductParam();
+        sold.Deserialize(new() { product_id = "purse", name = "A bag", description = "Full of coins" }, null, null);
+        PaymentManager.Instance.ProductMasters = [sold];
+        PaymentManager.Instance.OnUpdateProductDetails([new("purse", "", "", "1", "EUR", 1)]);
+        GlobalVars.SelectedProductID = "purse";
+        Assert.Equal("Buy A purse? Full of coins", LocalizedText.ReplaceTag("Buy <selected_product>? <selecter_desc>"));
+        GlobalVars.SelectedProductIname = GlobalVars.SelectedProductID = null;
     }
 
     [Fact]

@@ -21,11 +21,9 @@ public static partial class LocalizedText
         Put(ref text, "<unlock_level>", static () => GlobalVars.EventQuestMinimumLevel);
         Put(ref text, "<apple_load>", static () =>
             Get("sys.APPLE_SIGNIN_DATAFOUND_MESSAGE", GlobalVars.NewPlayerLevel, GlobalVars.NewPlayerName));
-        if (text.Contains("<selecte", StringComparison.Ordinal) && Product is { } product)
-        {
-            if (!string.IsNullOrEmpty(product.Title)) Put(ref text, "<selected_product>", () => product.Title);
-            if (!string.IsNullOrEmpty(product.Description)) Put(ref text, "<selecter_desc>", () => product.Description);
-        }
+        if (!text.Contains("<selecte", StringComparison.Ordinal)) return text;
+        if (Product is { } product) Name(ref text, product.Title, product.Description);
+        if (PaymentManager.Instance.GetProduct(GlobalVars.SelectedProductID) is { } sold) Name(ref text, sold.name, sold.desc); // the server may say what the table doesn't
         return text;
     }
 
@@ -34,6 +32,13 @@ public static partial class LocalizedText
         GameManager.Instance.MasterParam.GetBuyCoinProductParam(GlobalVars.SelectedProductIname, GlobalVars.SelectedSetUpIndex);
 
     private static FixParam Fix => GameManager.Instance.MasterParam.FixParam;
+
+    // What has no word here leaves its tag to the next.
+    private static void Name(ref string text, string? name, string? description)
+    {
+        if (!string.IsNullOrEmpty(name)) Put(ref text, "<selected_product>", () => name);
+        if (!string.IsNullOrEmpty(description)) Put(ref text, "<selecter_desc>", () => description);
+    }
 
     private static void Put(ref string text, string tag, Func<object?> value)
     {
