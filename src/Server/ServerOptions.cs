@@ -60,10 +60,20 @@ public sealed record ServerOptions
 
     /// <summary>What the client compares its downloaded data with, and the folder of that data.</summary>
     public string AssetVersion => field ??= File.Exists(VersionFile) ? File.ReadAllText(VersionFile).Trim() : "1";
-    public string MasterDigest { get; init; } = "";
-    public string QuestDigest { get; init; } = "";
+
+    /// <summary>What the client compares its tables with.</summary>
+    public string MasterDigest { get => field ??= DigestOf(GameManager.MasterParamSerializedPath); set; }
+    public string QuestDigest => field ??= DigestOf(GameManager.QuestParamSerializedPath);
 
     public TimeProvider Time { get; init; } = VIDA.TimeManager.Device;
 
     private string VersionFile => System.IO.Path.Combine(Downloads, "VERSION");
+
+    private static string DigestOf(string table)
+    {
+        string file = System.IO.Path.Combine(Engine.Paths.Data, "Resources", table + ".bytes");
+        if (!File.Exists(file)) return "";
+        using var bytes = File.OpenRead(file);
+        return Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData(bytes));
+    }
 }

@@ -91,6 +91,39 @@ public class StartTests : ClientTest
         visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
     }
 
+    [Fact]
+    public void Whoever_signs_in_again_gets_the_new_tables_with_the_new_files()
+    {
+        visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
+        var before = GameManager.Instance.MasterParam;
+        foreach (bool hasNewFiles in new[] { false, true })
+        {
+            GameManager.Instance.mRelogin = true;
+            if (hasNewFiles) VIDA.Network.AssetVersion = "older";
+            FlowNode_LoadScene.LoadBootScene();
+            visitor.Until("The game looks for its server", static () => SceneManager.ActiveScene != "Title");
+            visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
+
+            Assert.Equal(hasNewFiles, before != GameManager.Instance.MasterParam);
+            Assert.True(GameManager.Instance.MasterParam.Loaded);
+        }
+    }
+
+    [Fact]
+    public void The_server_hears_once_of_tables_that_are_not_its_own()
+    {
+        string own = world.Options.MasterDigest;
+        world.Options.MasterDigest = "another";
+        visitor.Tap("Begin");
+        Enter("Alma");
+        visitor.Until("The player is home", static () => SceneManager.ActiveScene == "Home");
+        Assert.Equal(own, PlayerPrefsUtility.GetString(PlayerPrefsUtility.ALTER_PREV_CHECK_HASH));
+
+        FlowNode_LoadScene.LoadBootScene();
+        visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
+        Assert.Null(GameManager.Instance.AlterCheckHash);
+    }
+
     [Theory]
     [InlineData("OK", "Battle")]
     [InlineData("Cancel", "Home")]

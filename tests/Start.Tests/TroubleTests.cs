@@ -140,6 +140,24 @@ public partial class TroubleTests : ClientTest
     }
 
     [Fact]
+    public void Settings_can_have_the_tables_come_from_the_server()
+    {
+        var asked = new ConcurrentDictionary<string, bool>();
+        GameUtility.Config_UseServerData.Value = true;
+        wire.Lets = path =>
+        {
+            asked[path] = true;
+            return null;
+        };
+
+        ReachTitle();
+
+        Assert.Superset(new HashSet<string> { "/mst/10/master", "/mst/10/quest" }, asked.Keys.ToHashSet());
+        Assert.True(GameManager.Instance.MasterParam.Loaded);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void A_field_that_cannot_be_loaded_is_told_and_its_battle_waits()
     {
         visitor.Tap("Begin");

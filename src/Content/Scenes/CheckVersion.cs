@@ -15,16 +15,22 @@ internal static class CheckVersion
         var terms = AsksForTerms(root, sky);
         var tables = root.Node<FlowNode_CheckMasterDataLoadError>();
 
+        // Settings can have the tables come from the server. A store that is filled takes no others; quests are replaced, so they come last.
+        var (sent, sentQuests) = (root.Node<FlowNode_ReqMasterParam>(), root.Node<FlowNode_ReqQuestParam>());
+
         // The scene wakes in one frame and asks for the server in the next: both together would be seen to stop.
         var rest = root.Node<FlowNode_Delay>(static n => n.Timer = 0.01f);
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_InitEnvironment>()).Link(MayWrite(root, restart)).Link("Granted", rest, "Start").Link("Finished", connect, "Start Online").Link("Success Online", check)
             .Link("Success Online", terms).Link(UlmyDownloadNotice.PIN_PASS, root.Reports("download_main")).Link(download, "Download")
-            .Link("Download complete", root.Node<FlowNode_LoadMasterParam>()).Link(tables).Link("Success", root.Node<FlowNode_LocalNotification>())
+            .Link("Download complete", sent).Link("Success", root.Node<FlowNode_LoadMasterParam>()).Link(tables).Link("Success", sentQuests).Link("Success", root.Node<FlowNode_LocalNotification>())
             .Link(root.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Title")));
-        connect.Link("Different Assets", download, "Download");
-        check.Link("Different Assets", download, "Download");
+
+        // Whoever has to sign in again keeps the tables, unless there are new ones.
+        var fresh = root.Node<FlowNode_ClearMasterParam>();
+        connect.Link("Different Assets", fresh);
+        check.Link("Different Assets", fresh).Link(download, "Download");
         check.Link("Reset to Title", restart);
-        tables.Link("Failed", restart);
+        foreach (var node in new FlowNode[] { sent, tables, sentQuests }) node.Link("Failed", restart);
 
         var old = Tell("embed.OLD_VERSION");
         connect.Link(13, old);

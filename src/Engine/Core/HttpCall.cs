@@ -115,7 +115,8 @@ public sealed class HttpCall(string method, string address) : AsyncOperation, ID
     private HttpRequestMessage Request()
     {
         var request = new HttpRequestMessage(new HttpMethod(method), address);
-        if (Body.Length > 0 || method is "POST" or "PUT") request.Content = new ByteArrayContent(Body);
+        // Its type also says in which form the answer is wanted.
+        if (Body.Length > 0 || method is "POST" or "PUT" || Headers.ContainsKey("Content-Type")) request.Content = new ByteArrayContent(Body);
         foreach (var (name, value) in Headers)
             if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content?.Headers.TryAddWithoutValidation(name, value);
         return request;

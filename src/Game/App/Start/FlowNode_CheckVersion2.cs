@@ -50,6 +50,7 @@ public class FlowNode_CheckVersion2 : FlowNode_Network
         if (!string.IsNullOrEmpty(current.master_digest)) Network.MasterDigest = current.master_digest;
         if (!string.IsNullOrEmpty(current.quest_digest)) Network.QuestDigest = current.quest_digest;
         if (!string.IsNullOrEmpty(current.env_flg2)) Network.EnvFlg2 = Vrn.App.Environment.ProcessMsgPackEncryptionEnvFlags2(current.env_flg2);
+        GameManager.Instance.InitAlterHash(Network.MasterDigest, Network.QuestDigest); // what is loaded next is compared with these
         Finish(FlowNode_VrncInit.TakeAssets(current.assets, current.assets_ex) ? 1001 : 10);
     }
 
