@@ -279,8 +279,8 @@ internal static class RankedHall
         result.ResultDraw = Ui.Text(panel, "Neither gave way.", TextLook.Heading).Hidden().GameObject;
         result.ClassLabel = Ui.Text(panel, "", TextLook.KeyNumber);
         (result.RankLabel, result.UpRankLabel) = Counted("Place");
-        var mark = result.RankUpDownImg = Ui.Image<ImageArray>(result.UpRankLabel.Transform.Parent!).Named("RankChange").Size(22, 22).Hidden();
-        (mark.Images, mark.Color) = ([Skin.Of(Sign.Up), Skin.Of(Sign.Down)], Skin.Cobalt);
+        var mark = result.RankUpDownImg = Ui.Icon<ImageArray>(result.UpRankLabel.Transform.Parent!, Sign.Up, 22).Named("RankChange").Hidden();
+        mark.Images = [Skin.Of(Sign.Up), Skin.Of(Sign.Down)];
         (result.ScoreLabel, result.UpScoreLabel) = Counted("Points");
         result.NextSlider = Ui.Gauge(panel, GaugeKind.Experience);
         result.NextLabel = Stands.Fact(panel, "To the next class");

@@ -30,7 +30,7 @@ public static partial class Ui
         SideBySide(face, 10, new Padding(signOnly ? 0 : padding, 0), Align.MiddleCenter);
         if (icon is { } sign)
         {
-            var picture = others is null ? Icon(face, sign, letters) : Icon<ImageArray>(face, sign, letters);
+            var picture = others is { Length: > 0 } ? Icon<ImageArray>(face, sign, letters) : Icon(face, sign, letters);
             if (picture is ImageArray choice) choice.Images = [.. others!.Prepend(sign).Select(Skin.Of)];
             if (!Skin.IsDark(kind)) picture.Color = signOnly ? Skin.Cobalt : Skin.Ink;
         }

@@ -299,7 +299,7 @@ public sealed partial class World
     /// <summary>An ailment or a boon from a word: "poison" as it usually is, "poison*20" that strong; "silence!" lasts until whoever laid it falls, and "blind/mnd-20" brings a setback along.</summary>
     private string Ailment(string word, int chance, Sheet.Row row)
     {
-        string name = word.Split('*', '/', '!')[0], iname = $"CN_{Id(word)}_{chance}";
+        string name = word.Split('*', '/', '!')[0], iname = $"CN_{Id(word.Replace("!", " lasting", StringComparison.Ordinal))}_{chance}";
         if (!Ailments.TryGetValue(name, out int bit) && !Boons.TryGetValue(name, out bit)) throw row.Wrong($"has the unknown effect {name}");
         if (conditions.ContainsKey(iname)) return iname;
         int turns = name == "alone" ? 3 : 0; // the others have their usual length

@@ -50,6 +50,7 @@ public partial class GameManager
 
     private int[]? BadgeCount;
     private List<UnitParam>? mBadgeUnitUnlocks;
+    private GameTask? mUnitBadges;
 
     /// <summary>Counts these marks again after something changed; the others stay.</summary>
     public void RequestUpdateBadges(BadgeTypes type)
@@ -67,7 +68,7 @@ public partial class GameManager
             BadgeCount[(int)BadgeCountTypes.GiftBox] = mPlayer.UnreadMailCount;
         }
         if (Asks(BadgeTypes.Friend)) Mark(BadgeTypes.Friend, mPlayer.FollowerNum >= 1);
-        if (Asks(BadgeTypes.Unit)) StartTask(UpdateUnitsBadges());
+        if (Asks(BadgeTypes.Unit)) CountUnitBadges();
         if (Asks(BadgeTypes.UnitUnlock)) StartTask(UpdateUnitUnlockBadges());
         if (Asks(BadgeTypes.GoldGacha)) Mark(BadgeTypes.GoldGacha, mPlayer.CheckFreeGachaGold());
         if (Asks(BadgeTypes.RareGacha)) Mark(BadgeTypes.RareGacha, mPlayer.CheckFreeGachaCoin());
@@ -109,6 +110,12 @@ public partial class GameManager
     public bool CheckEnableUnitUnlock(UnitParam unit) => mBadgeUnitUnlocks?.Contains(unit) == true;
 
     private void Mark(BadgeTypes badge, bool on) => BadgeFlags = on ? BadgeFlags | badge : BadgeFlags & ~badge;
+
+    private void CountUnitBadges()
+    {
+        mUnitBadges?.Stop(); // it would count what has changed since
+        mUnitBadges = StartTask(UpdateUnitsBadges());
+    }
 
     private IEnumerator UpdateUnitsBadges()
     {

@@ -115,8 +115,7 @@ public partial class GameManager
         mPlayer.ResetChallengeNums();
         mPlayer.Deserialize(new JSON_StoryExChallengeCount());
         GlobalVars.IsNeedRequestBtlCom.Set(true);
-        mPlayer.TrophyData.UpdateTrophyStates();
-        RequestUpdateBadges(BadgeTypes.All);
+        RequestUpdateBadges(BadgeTypes.All); // renews the missions, too
     }
 
     private IEnumerator AsyncWaitForImportantJobs()

@@ -8,25 +8,21 @@ internal static partial class Units
 {
     public static void Teach(Call call, Json_Unit unit)
     {
-        string[] known = unit.quest_clear_unlocks ?? [];
-        string[] learnt = [.. (Master.QuestClearUnlockUnitData ?? []).Where(lesson => lesson.uid == unit.iname && !known.Contains(lesson.iname) && IsReadyFor(lesson)).Select(static lesson => lesson.iname)];
-        if (learnt.Length > 0) unit.quest_clear_unlocks = [.. known, .. learnt];
+        string[] learnt = [.. ReadyLessons(call, unit)];
+        if (learnt.Length > 0) unit.quest_clear_unlocks = [.. unit.quest_clear_unlocks ?? [], .. learnt];
         if (TalentOf(call, unit) is { } talent && unit.abil?.iname != talent) unit.abil = new() { iid = unit.abil?.iid ?? call.Player.NextId(), iname = talent };
         foreach (var job in unit.jobs.Where(static job => job.rank > 0))
         {
             foreach (var ability in job.abils ?? []) ability.iname = InItsOwnWay(unit, ability.iname);
             foreach (var more in ChangesOfJobs(unit).Where(lesson => lesson.add > 0 && lesson.parent_id == job.iname)) Learn(call, job, more.new_id);
         }
-
-        bool IsReadyFor(JSON_QuestClearUnlockUnitDataParam lesson) => unit.lv >= lesson.ulv && lesson.qids is { Length: > 0 } quests && quests.All(quest => HasWon(call, quest))
-            && (string.IsNullOrEmpty(lesson.aid) || AbilitiesOf(unit).Any(ability => ability.iname == lesson.aid && ability.exp + 1 >= lesson.alv));
     }
 
-    /// <summary>Units that learnt something before there were talents get theirs with the next day.</summary>
+    /// <summary>What came into the world after a unit had won and grown enough for it, it learns with the next day.</summary>
     [When(Moment.NewDay)]
     public static void FindTalents(Call call)
     {
-        foreach (var unit in call.Player.Units.All.Where(unit => TalentOf(call, unit) != unit.abil?.iname).ToArray()) Teach(call, call.Player.Units.Change(unit.iid)!);
+        foreach (var unit in call.Player.Units.All.Where(unit => ReadyLessons(call, unit).Any() || TalentOf(call, unit) != unit.abil?.iname).ToArray()) Teach(call, call.Player.Units.Change(unit.iid)!);
     }
 
     public static bool HasWon(Call call, string quest) => call.Player.Quests.Find(quest) is { t: (int)QuestStates.Cleared };
@@ -35,6 +31,14 @@ internal static partial class Units
     [When(Moment.Seasoned)]
     public static void SeasonLessons(Call call) =>
         call.Player.Quests.Add(new JSON_QuestProgress { i = "QE_CH_RENN_1", t = (int)QuestStates.Cleared, d = new JSON_QuestCount() });
+
+    private static IEnumerable<string> ReadyLessons(Call call, Json_Unit unit)
+    {
+        return (Master.QuestClearUnlockUnitData ?? []).Where(lesson => lesson.uid == unit.iname && unit.quest_clear_unlocks?.Contains(lesson.iname) != true && IsReadyFor(lesson)).Select(static lesson => lesson.iname);
+
+        bool IsReadyFor(JSON_QuestClearUnlockUnitDataParam lesson) => unit.lv >= lesson.ulv && lesson.qids is { Length: > 0 } quests && quests.All(quest => HasWon(call, quest))
+            && (string.IsNullOrEmpty(lesson.aid) || AbilitiesOf(unit).Any(ability => ability.iname == lesson.aid && ability.exp + 1 >= lesson.alv));
+    }
 
     /// <summary>What a job teaches a unit, which may have learnt to do it differently.</summary>
     private static string InItsOwnWay(Json_Unit unit, string ability) =>

@@ -48,7 +48,11 @@ public partial class HomeWindow
         private static void Answered(HomeWindow self, List<TrophyState> sent, WWWResult www)
         {
             self.mSyncTrophyInterval = SyncTrophyInterval;
-            if (!GameManager.ReadReport(www, out var body)) return;
+            if (!GameManager.ReadReport(www, out var body))
+            {
+                if (!Network.IsError) self.mStateMachine!.GotoState<State_Default>(); // refused, and tried again after a while
+                return;
+            }
             foreach (var state in sent) state.IsDirty = false;
             GameManager.Instance.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);
             GameManager.EnterReportedStars(body);
@@ -76,7 +80,7 @@ public partial class HomeWindow
             self.mSyncTrophyInterval = SyncTrophyInterval;
             if (Network.IsError)
             {
-                FlowNode_Network.Retry();
+                if (FlowNode_Network.ForgetOrRetry()) self.mStateMachine!.GotoState<State_Default>();
                 return;
             }
             foreach (var state in sent) state.IsDirty = false;

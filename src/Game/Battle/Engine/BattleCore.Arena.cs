@@ -42,8 +42,6 @@ public sealed partial class BattleCore
         if (string.IsNullOrEmpty(mArenaQuestID) || mArenaQuestJsonBtl is null) return false;
         using var call = Change();
         Empty();
-        (mClockTime, mClockTimeTotal) = (0, 0);
-        Array.Clear(mActionCounts);
         Deserialize(mArenaQuestID, mArenaQuestJsonBtl, 0, null, null, true);
         return true;
     }

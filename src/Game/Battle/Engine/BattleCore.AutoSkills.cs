@@ -76,6 +76,7 @@ public sealed partial class BattleCore
             foreach (int index in spawn.ReserveUnitIndexList.ToArray())
             {
                 if (CreateInfinitySpawnUnit("", spawn.x, spawn.y, spawn.dir, spawn.group, index, false) is not { } unit) continue;
+                BeginBattlePassiveSkill(unit);
                 Log<LogUnitEntry>().self = unit;
                 entered = true;
             }

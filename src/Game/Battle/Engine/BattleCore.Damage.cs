@@ -104,7 +104,7 @@ public sealed partial class BattleCore
                 "pall" => mPlayer,
                 "eall" => Enemys ?? [],
                 "nall" => neutral,
-                "all" => mPlayer.Concat(Enemys ?? []).Concat(neutral),
+                "all" => Everybody.Concat(neutral),
                 _ => mUnits.Where(unit => unit.UniqueName == name).Take(1).Select(DtuFindActUnit),
             };
             foreach (var unit in called.ToArray())

@@ -11,16 +11,14 @@ public sealed partial class BattleCore
         mGuardUnits.Clear();
         ProtectTargetList.Clear();
         ChangedTargets = null;
+        foreach (var unit in mUnits) unit.ProtectDamageCount = 0; // the blow before may never have fallen
     }
 
     /// <summary>Puts protectors in the place of those whom they cover. Who covers several stays once in the list and is hit for each.</summary>
     public void ChangeProtectTarget(ref List<Unit>? targets, SkillData skill)
     {
         if (targets is null || SameUnitListUniqueName(targets, ChangedTargets)) return;
-        mProtectUnits.Clear();
-        mGuardUnits.Clear();
-        ProtectTargetList.Clear();
-        foreach (var unit in mUnits) unit.ProtectDamageCount = 0; // the blow before may never have fallen
+        InitProtect();
         if (!skill.IsProtectReactionSkill()) return;
         for (int i = 0; i < targets.Count; i++)
         {

@@ -41,6 +41,8 @@ public sealed partial class BattleCore
         DebugLog(IsMultiPlay ? "A battle of several players" : "A battle of one player");
         (mBtlID, mMapIndex, mLeaderIndex, mFriendIndex) = (jsonBtl.btlid, 0, -1, -1);
         (mFriendStates, mWinTriggerCount, mLoseTriggerCount) = (FriendStates.None, 0, 0);
+        (mClockTime, mClockTimeTotal) = (0, 0);
+        Array.Clear(mActionCounts);
         if (info.quest_ranking is { } ranking)
             mRankingQuestParam = RankingQuestParam.FindRankingQuestParam(questID, ranking.schedule_id, (RankingQuestType)ranking.type);
         mQuestParam = Supplies.FindQuest(questID);

@@ -78,7 +78,7 @@ public sealed partial class BattleCore
         }
         if (!IsMultiTower && form.Side == EUnitSide.Player && IsFriendStatus && !IsConceptCardLsSkill(Leader))
             InternalBattlePassiveSkill(Friend, form, Friend!.LeaderSkill, true, null);
-        foreach (var unit in Array.Exists(leaders, IsConceptCardLsSkill) ? mPlayer.Concat(Enemys ?? []) : [form]) unit.CalcCurrentStatus(false, false);
+        foreach (var unit in Array.Exists(leaders, IsConceptCardLsSkill) ? Everybody : [form]) unit.CalcCurrentStatus(false, false);
     }
 
     public bool IsDtuCheckLeaderFriendSkill(SkillData? skill)

@@ -75,10 +75,20 @@ public sealed partial class BattleCore
     {
         if (!automatic && CurrentOrderData is { IsCastSkill: true })
         {
-            self.CancelCastSkill(); // else it would come up again at once, and nobody commands meanwhile
+            DropCast(self); // else it would come up again at once, and nobody commands meanwhile
             Log<LogCastSkillEnd>();
         }
         else if (skill.Timing != ESkillTiming.Auto) Log<LogMapCommand>();
+    }
+
+    // Whoever jumped for it comes down again.
+    private void DropCast(Unit self)
+    {
+        bool jumped = self.IsJump;
+        self.CancelCastSkill();
+        if (!jumped) return;
+        PutNear(self, self.x, self.y);
+        Log<LogFall>().Add(self, GetUnitGridPosition(self));
     }
 
     private sealed class SkillUse(Unit self, SkillData skill, Unit? thrown)
@@ -194,8 +204,12 @@ public sealed partial class BattleCore
         }
         else SkillUseJewelAndDecCount(self, skill, cost, false);
         SkillUseJewelAndDecCount(self, skill, cost, true);
+        if (!goes)
+        {
+            DropCast(self);
+            return;
+        }
         self.CancelCastSkill();
-        if (!goes) return;
         ExecuteAdditionalSkill(log, use.Reactions);
         ExecuteReactionSkill(log, use.Reactions);
         ExecuteForceBomb();

@@ -60,7 +60,7 @@ public partial class FlowNode_Network
 
     public static void Failed()
     {
-        if (!IsError) (ErrCode, ErrMsg) = (EErrCode.Unknown, null); // the answer was good, but the game can't use it
+        if (!IsError) (ErrCode, ErrMsg, MultiMessage) = (EErrCode.Unknown, null, null); // the answer was good, but the game can't use it
         EndUnlessImmediate(RequestResults.Timeout, PredefinedGlobalEvents.ERROR_NETWORK);
     }
 
@@ -113,6 +113,18 @@ public partial class FlowNode_Network
         }
         TellWhy();
         Back();
+    }
+
+    /// <summary>For what the game asks by itself: a refusal goes without a word. True if the request has ended.</summary>
+    public static bool ForgetOrRetry()
+    {
+        if (!IsRefused)
+        {
+            Retry();
+            return false;
+        }
+        Forget();
+        return true;
     }
 
     /// <summary>Keeps the request and asks the player whether to try again.</summary>

@@ -87,8 +87,8 @@ public class SkillEffects : Component, IGameParameter
     {
         ESelectType.Cross => Say("AREA_CROSS", skill.scope),
         ESelectType.Square => Say("AREA_SQUARE", skill.scope),
-        ESelectType.Laser => Say("AREA_LINE", skill.range_max),
         ESelectType.LaserSpread => Say("AREA_FAN", skill.range_max + 1),
+        _ when SkillParam.IsTypeLaser(skill.select_scope) => Say("AREA_LINE", skill.range_max),
         _ => Say("AREA", skill.scope),
     };
 

@@ -26,7 +26,7 @@ internal static class SkillTraits
         if (skill.IsSkillForceBomb()) yield return Say("BOMBS");
         if (skill.ForcedTargetingTurn > 0) yield return Say("PROVOKE");
         if (skill.control_ct_value is { ini: not 0 } clock) yield return Say(clock.ini > 0 ? "SOONER" : "LATER");
-        if (!string.IsNullOrEmpty(skill.AcToAbilId) && MasterParam.Current?.GetAbilityParam(skill.AcToAbilId) is { } other) yield return Say("INTO", other.name);
+        if (!string.IsNullOrEmpty(skill.AcToAbilId) && MasterParam.Current?.GetAbilityParam(skill.AcToAbilId) is { } other) yield return Say("INTO", other.name, skill.AcTurn);
         if (skill.hp_cost > 0) yield return Say("BLOOD", skill.hp_cost);
         if (skill.IsSuicide()) yield return Say("BLAST");
         if (skill.count > 0) yield return Say("USES", skill.count);

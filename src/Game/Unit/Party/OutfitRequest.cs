@@ -43,12 +43,11 @@ public static class OutfitRequest
         }
         var method = GlobalVars.SelectedSerializeCompressMethodWasNodeSet ? GlobalVars.SelectedSerializeCompressMethod : Method.TYPED_MESSAGE_PACK;
         RequestAPI(UnitOverWriteUtility.IsNeedOverWrite(Party)
-            ? forParty(www => End(www, () => FlowNode_Network.ReadBody(www, method, unpack)), method)
-            : forGood(www => End(www, () => FlowNode_Network.ReadBody<Json_PlayerDataAll>(www))));
+            ? forParty(www => End(() => FlowNode_Network.ReadBody(www, method, unpack)), method)
+            : forGood(www => End(() => FlowNode_Network.ReadBody<Json_PlayerDataAll>(www))));
 
-        void End(WWWResult www, Func<object?> read)
+        void End(Func<object?> read)
         {
-            if (FlowNode_Network.HasCommonError(www)) return;
             if (Taken(read))
             {
                 RemoveAPI();

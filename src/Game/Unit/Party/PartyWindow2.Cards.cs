@@ -31,7 +31,6 @@ public partial class PartyWindow2
     /// <summary>Takes over the units whose main cards have changed. If that was refused, the player has been told.</summary>
     internal static bool TakeMainCards(WWWResult www)
     {
-        if (FlowNode_Network.HasCommonError(www)) return false;
         var method = GlobalVars.SelectedSerializeCompressMethodWasNodeSet ? GlobalVars.SelectedSerializeCompressMethod : ESerializeCompressMethod.TYPED_MESSAGE_PACK;
         if (FlowNode_Network.ReadBody<ReqSetConceptCardList.Response, MP_Response_SetConceptCardList>(www, method, static answer => answer.body) is not { } body)
         {

@@ -78,7 +78,6 @@ public partial class PartyWindow2
 
     private void OnResetChallenge(WWWResult www, Action<bool> callback)
     {
-        if (FlowNode_Network.HasCommonError(www)) return;
         if (Network.IsError)
         {
             FlowNode_Network.BackOrRetry();

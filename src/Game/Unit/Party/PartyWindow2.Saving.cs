@@ -73,7 +73,6 @@ public partial class PartyWindow2
 
     private void SavePartyCallback(WWWResult www)
     {
-        if (!FlowNode_Network.IsSenseless && FlowNode_Network.HasCommonError(www)) return;
         if (Network.IsError)
         {
             FlowNode_Network.TellWhy();

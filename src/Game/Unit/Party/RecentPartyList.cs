@@ -31,7 +31,6 @@ public class RecentPartyList : Screen
 
     private void ResponseCallback(WWWResult www)
     {
-        if (FlowNode_Network.HasCommonError(www)) return;
         var body = FlowNode_Network.ReadBody<JSON_Body>(www);
         if (body is null && Network.ErrCode is not (Network.EErrCode.RecordLimitUpload or Network.EErrCode.BattleRecordMaintenance))
         {

@@ -107,7 +107,6 @@ public abstract partial class GalleryListWindow : Screen
 
     private void ResponseCallback(WWWResult www)
     {
-        if (FlowNode_Network.HasCommonError(www)) return;
         if (Network.IsError)
         {
             FlowNode_Network.BackOrRetry();

@@ -71,7 +71,6 @@ public class BeginnerTop : Screen
 
     private void OnTipsAnswer(WWWResult www)
     {
-        if (FlowNode_Network.HasCommonError(www)) return;
         if (Network.IsError)
         {
             FlowNode_Network.BackOrRetry();

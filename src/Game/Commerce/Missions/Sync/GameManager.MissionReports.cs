@@ -89,7 +89,7 @@ public partial class GameManager
         if (Network.IsError && Network.ErrCode is not
             (Network.EErrCode.BingoOutofDate or Network.EErrCode.BingoRemainingChildren or Network.EErrCode.BingoOutofDateReceive))
         {
-            FlowNode_Network.Retry();
+            FlowNode_Network.ForgetOrRetry();
             return;
         }
         Network.ResetError();
@@ -122,7 +122,7 @@ public partial class GameManager
         body = FlowNode_Network.ReadBody(www, ReportMethod, static (FlowNode_ReqUpdateTrophy.MP_TrophyPlayerDataAllResponse answer) => answer.body);
         if (!Network.IsError) return true;
         if (Network.ErrCode == Network.EErrCode.TrophyStarMission_Future) FlowNode_Network.Failed();
-        else FlowNode_Network.Retry();
+        else FlowNode_Network.ForgetOrRetry();
         return false;
     }
 

@@ -100,7 +100,6 @@ public class EventShopList : VIDA_ListBase, IFlowInterface
 
     public void ResponseCallback(WWWResult www)
     {
-        if (FlowNode_Network.HasCommonError(www)) return;
         if (Network.IsError)
         {
             FlowNode_Network.BackOrRetry();

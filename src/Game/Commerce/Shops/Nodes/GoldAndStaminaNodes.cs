@@ -151,7 +151,7 @@ public class FlowNode_BuyStamina : RequestNode<Json_PlayerDataAll>
 
     private void OutOfCoin()
     {
-        if (ShowResult) UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.OUTOFCOIN", Fix.BuyGoldCost, Fix.BuyGoldAmount), OnClose);
+        if (ShowResult) UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.OUTOFCOIN"), OnClose);
     }
 
     private void OutOfBuyCount()

@@ -79,7 +79,6 @@ public partial class GuildCommand
 
     private void OnList(WWWResult www)
     {
-        if (FlowNode_Network.HasCommonError(www)) return;
         if (Network.IsError && Network.ErrCode is Network.EErrCode.Guild_InputNgWord or Network.EErrCode.Guild_JoinedAlready)
         {
             FlowNode_Network.TellWhy();

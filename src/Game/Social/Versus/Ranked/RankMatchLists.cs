@@ -8,7 +8,6 @@ public abstract class RankMatchList : Screen
     {
         request.callback = www =>
         {
-            if (FlowNode_Network.HasCommonError(www)) return;
             if (Network.IsError)
             {
                 FlowNode_Network.BackOrRetry();

@@ -37,16 +37,9 @@ public class AbilityRankUpPanel : Widget
         GameManager.Instance.OnAbilityRankUpCountPreReset(0); // steps that still wait were taken before the purchase
         Network.RequestAPI(new ReqItemAbilPointPaid(points, www =>
         {
-            if (Network.IsError && Network.ErrCode is Network.EErrCode.AbilityCoinShort or Network.EErrCode.AbilityVipLvShort)
-            {
-                FlowNode_Network.TellWhy();
-                FlowNode_Network.Back();
-            }
-            else if (GrowthAnswer.Apply(www))
-            {
-                AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, price, "AbilityPoint");
-                GameManager.Instance.NotifyAbilityRankUpCountChanged();
-            }
+            if (!GrowthAnswer.Apply(www)) return;
+            AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, price, "AbilityPoint");
+            GameManager.Instance.NotifyAbilityRankUpCountChanged();
         }));
     }
 }

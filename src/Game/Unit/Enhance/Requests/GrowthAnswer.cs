@@ -10,10 +10,9 @@ public static class GrowthAnswer
     /// <returns>Whether it went well. If not, the player has been told.</returns>
     public static bool Apply(WWWResult www)
     {
-        if (FlowNode_Network.HasCommonError(www)) return false;
         if (IsError)
         {
-            FlowNode_Network.Retry();
+            FlowNode_Network.BackOrRetry();
             return false;
         }
         try

@@ -75,6 +75,11 @@ public partial class UnitEnhanceV3
 
     private bool Apply(WWWResult www)
     {
+        if (IsRefused)
+        {
+            FlowNode_Network.Failed(); // the screen has shown the outcome already
+            return false;
+        }
         if (!GrowthAnswer.Apply(www)) return false;
         mLastSyncTime = Clock.Real;
         return true;

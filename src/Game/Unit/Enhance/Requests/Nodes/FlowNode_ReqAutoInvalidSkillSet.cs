@@ -29,7 +29,8 @@ public partial class FlowNode_ReqAutoInvalidSkillSet : RequestNode<ReqInvalidSki
         request.callback = www =>
         {
             mApplyType = kind;
-            ResponseCallback(www);
+            if (this && Network.IsRefused) Tell(OnBackPinIndex)(); // asked quietly, but by the player
+            else ResponseCallback(www);
         };
         return request;
     }
