@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using VIDA;
 using Vrn.Network.Encoding;
 
@@ -77,13 +78,17 @@ internal sealed partial class Visit
         if (told == 0 && Application.IsDebugBuild) errors.Add($"{name} was not refused."); // a release build logs no such thing
     }
 
-    /// <summary>This game learns nothing of the answer.</summary>
-    private void Elsewhere(string[] request) => Act(() => VIDA.Network.RequestAPI(new ReqCustomApi(request[0], request.ElementAtOrDefault(1) ?? "", _ =>
+    /// <summary>This game learns nothing of the answer. An item's name behind an @ stands for all that the player has of it.</summary>
+    private void Elsewhere(string[] request) => Act(() => VIDA.Network.RequestAPI(new ReqCustomApi(request[0], Regex.Replace(request.ElementAtOrDefault(1) ?? "", @"@(\w+)", AllOf), _ =>
     {
         if (VIDA.Network.IsError) errors.Add($"{request[0]} was refused: {VIDA.Network.ErrorText}");
         VIDA.Network.RemoveAPI();
         VIDA.Network.ResetError();
     }, EncodingTypes.ESerializeCompressMethod.JSON)));
+
+    private static string AllOf(Match name) => GameManager.Instance.Player.FindItemDataByItemID(name.Groups[1].Value) is { } item
+        ? $$"""{"iid":{{item.UniqueID}},"num":{{item.Num}}}"""
+        : throw new ArgumentException($"The player has no {name.Groups[1].Value}.");
 
     private static void LeaveToMachine()
     {

@@ -1,5 +1,4 @@
 using System.Collections;
-using static VIDA.Network;
 
 namespace VIDA;
 
@@ -71,7 +70,7 @@ public partial class UnitEnhanceV3
         AbilityData[] ranks = [.. mRankedUpAbilities];
         mRankedUpAbilities.Clear();
         Submit((answer, trophies, bingo) => new ReqAbilityRankUp(ranks.CountBy(static ability => ability.UniqueID), answer, trophies, bingo),
-            (EErrCode.AbilityMaterialShort, () => Player.TakeBackRankUps(ranks)));
+            () => Player.TakeBackRankUps(ranks));
     }
 
     private IEnumerator PostAbilityRankUp(AbilityData ability, int formerRank)
@@ -80,9 +79,8 @@ public partial class UnitEnhanceV3
         var progress = OwnedUnit!.IsOpenCharacterQuest() ? OwnedUnit.SaveUnlockProgress() : null;
         List<SkillParam> skills = [.. (ability.LearningSkills ?? [])
             .Where(skill => skill.locklv > formerRank && skill.locklv <= ability.Rank).Select(static skill => Hub.MasterParam.GetSkillParam(skill.iname)).OfType<SkillParam>()];
-        int rank = ability.Rank;
         yield return WaitForKyokaRequestAsync();
-        if (Unit.GetAbilityData(ability.UniqueID) is { } now && now.Rank < rank) yield break;
+        if (mWasRefused) yield break;
         ShowGrowth();
         if (skills.Count > 0)
         {

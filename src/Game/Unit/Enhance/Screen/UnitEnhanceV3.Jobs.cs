@@ -152,6 +152,7 @@ public partial class UnitEnhanceV3
     {
         var (before, next) = (Array.Find(Unit.Jobs!, job => job.UniqueID == mCurrentJobUniqueID)!, Job);
         yield return Ask(answer => new ReqUnitJob(mCurrentUnitID, next.UniqueID, answer));
+        if (mWasRefused) yield break;
         Player.OnJobChange(Unit.UnitID!);
         ShowGrowth();
         PlayReaction();

@@ -108,6 +108,7 @@ public partial class UnitEnhanceV3
     {
         var before = Unit;
         yield return WaitForKyokaRequestAsync();
+        if (mWasRefused) yield break;
         while (mExpStart < mExpEnd) yield return null;
         ShowGrowth();
         PlayReaction();

@@ -60,6 +60,7 @@ public partial class UnitEnhanceV3
         var before = Unit;
         Player.OnLimitBreak(before.UnitID!, target - before.AwakeLv);
         yield return Grow((answer, trophies, bingo) => new ReqUnitAwake(mCurrentUnitID, target, unit, element, common, answer, trophies, bingo));
+        if (mWasRefused) yield break;
         yield return Present<UnitKakusei>(Prefab_Kakusei, window => window.Show(before, target), "chara_0023");
         SetNotifyReleaseClassChangeJob(before);
         int opened = Enumerable.Range(0, before.NumJobsAvailable).FirstOrDefault(job => !before.CheckJobUnlockable(job) && Unit.CheckJobUnlockable(job), -1);
@@ -73,6 +74,7 @@ public partial class UnitEnhanceV3
         var (before, gold) = (Unit, Player.Gold);
         Player.OnEvolutionChange(before.UnitID!, before.Rarity + 1); // missions ask for what the unit becomes
         yield return Grow((answer, trophies, bingo) => new ReqUnitRare(mCurrentUnitID, answer, trophies, bingo));
+        if (mWasRefused) yield break;
         AnalyticsManager.TrackGoldUse(gold - Player.Gold, "Evolve Unit");
         yield return Present<GrowthBanner>(
             Prefab_Evolution, banner => banner.Show($"{before.Rarity + 1}", $"{Unit.Rarity + 1}", UnitEvolutionWindow.Gains(before)), "chara_0022");
@@ -84,9 +86,11 @@ public partial class UnitEnhanceV3
     private IEnumerator Grow(Func<ResponseCallback, string, string, WebAPI> request)
     {
         yield return WaitForKyokaRequestAsync();
+        if (mWasRefused) yield break;
         BeginStatusChangeCheck();
         QueueKyokaRequest(() => Submit(request));
         yield return WaitForKyokaRequestAsync();
+        if (mWasRefused) yield break;
         ShowGrowth();
         PlayReaction();
     }

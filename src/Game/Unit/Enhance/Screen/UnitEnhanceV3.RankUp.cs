@@ -83,6 +83,7 @@ public partial class UnitEnhanceV3
             ShowRankAhead(before, isClassChange: baseJob != null);
             return question;
         });
+        if (mWasRefused) yield break;
         RebuildUnitData();
         UpdateTrophy_OnJobLevelChange(job);
         PlayReaction();

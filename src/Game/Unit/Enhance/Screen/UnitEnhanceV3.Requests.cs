@@ -13,6 +13,9 @@ public partial class UnitEnhanceV3
     private bool mKeepWindowLocked;
     private bool mAppPausing;
 
+    // What was last waited for was refused, and the player knows why.
+    private bool mWasRefused;
+
     private void QueueKyokaRequest(Action job) => mDefferedCallFunc = job;
 
     /// <summary>Sends what waits, unless it is this job.</summary>
@@ -39,20 +42,25 @@ public partial class UnitEnhanceV3
         {
             yield return task;
             if (mSceneChanging) yield break;
-            then?.Invoke();
+            if (!mWasRefused) then?.Invoke();
             mKeepWindowLocked = false;
             UnlockWindow();
         }
     }
 
-    /// <summary>Sends a request after whatever waits, and ends once its answer is applied. After a failure it never ends: the game starts anew.</summary>
+    /// <summary>Sends a request after whatever waits, unless that is refused, and ends once its answer is applied or its steps are taken back.</summary>
     /// <param name="swallowed">Refusals that only mean that the screen was out of date.</param>
     public IEnumerator Ask(Func<ResponseCallback, WebAPI> request, params EErrCode[] swallowed)
     {
         yield return WaitForKyokaRequestAsync();
+        if (mWasRefused) yield break;
         BeginStatusChangeCheck();
         bool isAnswered = false;
-        RequestAPI(request(www => isAnswered = GrowthAnswer.Swallow(swallowed) || Apply(www)));
+        RequestAPI(request(www =>
+        {
+            if (IsRefused && !swallowed.Contains(ErrCode)) TakeBack(() => isAnswered = true);
+            else isAnswered = GrowthAnswer.Swallow(swallowed) || Apply(www);
+        }));
         while (!isAnswered) yield return null;
     }
 
@@ -75,34 +83,48 @@ public partial class UnitEnhanceV3
 
     private bool Apply(WWWResult www)
     {
-        if (IsRefused)
-        {
-            FlowNode_Network.Failed(); // the screen has shown the outcome already
-            return false;
-        }
         if (!GrowthAnswer.Apply(www)) return false;
         mLastSyncTime = Clock.Real;
         return true;
     }
 
+    /// <summary>The server refused what the screen has shown already. The player hears why, and sees the unit as it was.</summary>
+    /// <param name="then">Follows once gold and lessons are known again: steps were paid for ahead of the answer, and the server may have counted otherwise.</param>
+    private void TakeBack(Action then, Action? undo = null)
+    {
+        if (IsImmediateMode) return; // it goes out again the normal way
+        mWasRefused = true;
+        FlowNode_Network.TellWhy();
+        FlowNode_Network.Back();
+        undo?.Invoke();
+        Network.RequestAPI(new ReqPlayerInfo(www =>
+        {
+            bool isOver = IsRefused;
+            if (!GrowthAnswer.Apply(www) && !isOver) return;
+            Hub.NotifyAbilityRankUpCountChanged();
+            if (!this) return;
+            mSendingKyokaRequest = false; // so the items come back too
+            if (mCurrentUnit != null)
+            {
+                OnSkinWindowClose(); // takes off what was only tried on
+                RebuildUnitData();
+                RefreshEXPImmediate();
+                RefreshUnitDetail();
+            }
+            then();
+        }) { IsQuiet = true });
+    }
+
     /// <summary>Sends the steps that waited, with the progress of missions that they made.</summary>
-    /// <param name="undoing">A refusal after which the steps are taken back, and the player goes on.</param>
-    private void Submit(Func<ResponseCallback, string, string, WebAPI> request, (EErrCode Code, Action Undo)? undoing = null)
+    /// <param name="undo">Takes back what the steps changed besides the screen's copy of the unit, should they be refused.</param>
+    private void Submit(Func<ResponseCallback, string, string, WebAPI> request, Action? undo = null)
     {
         Hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
         RequestAPI(request(www =>
         {
-            if (IsError && ErrCode == undoing?.Code)
+            if (IsRefused)
             {
-                string refusal = ErrMsg ?? "";
-                FlowNode_Network.Back();
-                undoing.Value.Undo();
-                GrowthAnswer.RefreshPurse();
-                if (!this) return;
-                UIUtility.NegativeSystemMessage("", refusal, null);
-                RebuildUnitData();
-                RefreshUnitDetail();
-                FinishKyokaRequest();
+                TakeBack(FinishKyokaRequest, undo);
                 return;
             }
             if (!Apply(www)) return;
@@ -122,6 +144,7 @@ public partial class UnitEnhanceV3
 
     private IEnumerator WaitForKyokaRequestAsync()
     {
+        mWasRefused = false;
         while (ExecQueuedKyokaRequest()) yield return null;
     }
 
