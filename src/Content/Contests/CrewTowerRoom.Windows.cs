@@ -113,7 +113,27 @@ internal static partial class CrewTowerRoom
         result.rewardTxt = Ui.Text(panel, "", TextLook.Heading, Align.MiddleCenter);
         var next = Ui.Button(result, "Next", ButtonKind.Yolk, ButtonSize.Main).Named("Onwards").Place(Align.LowerRight, -24, 22, 340, 76).Click(result.OnClickNext);
         result.okTxt = next.InChildren<Label>();
-        Screens.Result.TellsCompanions(result.Node<FlowNode_LocalEvent>(static n => n.EventName = "Finish"), result.Node<FlowNode_EndQuest>(), "End");
+        var (goOn, end) = (result.Pins(), result.Node<FlowNode_EndQuest>());
+        Screens.Result.TellsCompanions(result.Node<FlowNode_LocalEvent>(static n => n.EventName = "Finish"), goOn, "Go on");
+        goOn.Link("Unasked", end, "End");
+        KeepsDoor(result).Link("Assigned", end, "End");
         return result.GameObject;
+    }
+
+    /// <summary>
+    /// The room is locked or unlocked before it opens again, so that no stranger slips in meanwhile. Rooms that the host makes later
+    /// don't inherit it.
+    /// </summary>
+    private static FlowNode KeepsDoor(MultiTowerReward result)
+    {
+        var (update, done) = (result.Node<FlowNode_MP_API_UpdateRoom>(), result.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiPlayRoomCreateController.LockVariable, "0")));
+        var among = result.Node<FlowNode_LocalEvent>(static n => n.EventName = "FINISH_RESULT")
+            .Link(result.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiPlayRoomCreateController.LockVariable, MultiPlayAPIRoom.LOCKED)), "Compare");
+        among.Link("== Variable", update, "Pass Lock");
+        among.Link("!= Variable", update, "Pass Release");
+        update.Link("Success", result.Node<FlowNode_MP_UpdateRoomSettings>());
+        update.Link("Success", result.Node<FlowNode_MP_MultiTowerUpdateRoom>(), "Update Pass").Link(["Success", "Failure"], done, "Set");
+        update.Link(["Failure", "Illegal Comment", "No Room", "No Match Version", "MultiMaintenance"], result.Message("sys.ROOM_FAILED")).Link("Done", done, "Set");
+        return done;
     }
 }

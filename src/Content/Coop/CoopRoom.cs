@@ -33,10 +33,6 @@ internal static class CoopRoom
         {
             var floor = screen.Node<FlowNode_MP_MultiTowerShowDetail>(static n => n.Template = Ref.To<GameObject>(CrewTowerRoom.FloorPath));
             Ui.Button(head, "", icon: Sign.Eye).Named("ThisFloor").Leads(floor, FlowNode_MP_MultiTowerShowDetail.PIN_INPUT_START);
-            var (floors, choosing) = (screen.Popup(Contests.CrewTowerRoom.OtherFloor, "Chosen"), screen.Node<FlowNode_MP_Ready>());
-            Ui.Button(head, "Other floor", icon: Sign.Steps).Leads(choosing, "Select Floor").Shows(MULTI_I_AM_ROOM_OWNER);
-            choosing.Link("Change to Select floor", floors, "Create").Link("Destroyed", screen.Node<FlowNode_MP_Ready>(), "Wait");
-            floors.Link("Chosen", screen.Node<FlowNode_MP_MultiTowerUpdateRoom>(), "Update Floor");
         }
         else
         {
@@ -60,7 +56,14 @@ internal static class CoopRoom
         var lead = Ui.Stack(Ui.Panel(foot, Plate.Window, 14).Named("Leader").Grow());
         (seats.SkillObj, var skill) = (lead.Transform.Parent!.GameObject, lead.GameObject.Add<SkillText>());
         (skill.Name, skill.About) = (Ui.Text(lead, "", TextLook.Heading), Ui.Text(lead, "", TextLook.Secondary));
-        if (isTower) Ui.Button(foot, "Places", icon: Sign.Target).Click(screen.Own(Place));
+        if (isTower)
+        {
+            var (floors, choosing) = (screen.Popup(Contests.CrewTowerRoom.OtherFloor, "Chosen"), screen.Node<FlowNode_MP_Ready>());
+            Ui.Button(foot, "Other floor", icon: Sign.Steps).Leads(choosing, "Select Floor").Shows(MULTI_I_AM_ROOM_OWNER);
+            choosing.Link("Change to Select floor", floors, "Create").Link("Destroyed", screen.Node<FlowNode_MP_Ready>(), "Wait");
+            floors.Link("Chosen", screen.Node<FlowNode_MP_MultiTowerUpdateRoom>(), "Update Floor");
+            Ui.Button(foot, "Places", icon: Sign.Target).Click(screen.Own(Place));
+        }
         Ui.Text(foot, "The host sets out when everybody is ready.", TextLook.Strong).Shows(MULTI_I_AM_ROOM_OWNER, 1);
         Ui.Button(foot, "Set out", ButtonKind.Yolk, ButtonSize.Main).Size(width: 300).Click(screen.Own(Go)).Shows(MULTI_I_AM_ROOM_OWNER);
         Graph(screen, seats.Pins(), words, isTower);

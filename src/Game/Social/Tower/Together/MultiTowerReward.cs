@@ -3,9 +3,15 @@ using static VIDA.GlobalVars;
 
 namespace VIDA;
 
-/// <summary>After a won floor: what it gives comes one by one, and then lies there together. The last tap raises "Finish".</summary>
-public class MultiTowerReward : Widget
+/// <summary>
+/// After a won floor: what it gives comes one by one, and then lies there together. The last tap raises "Finish". A host who has company
+/// then says who may climb on, which raises "FINISH_RESULT".
+/// </summary>
+[Pin(PIN_IN_GO_ON, "Go on", PinTypes.Input), Pin(PIN_OUT_UNASKED, "Unasked", PinTypes.Output)]
+public class MultiTowerReward : Screen
 {
+    private const int PIN_IN_GO_ON = 1, PIN_OUT_UNASKED = 11;
+
     /// <summary>Seconds before a tap counts, and before the first thing comes.</summary>
     public float WAIT_TIME = 0.5f, WAIT_OPEN;
 
@@ -15,12 +21,35 @@ public class MultiTowerReward : Widget
 
     private bool mTapped;
 
+    private static bool DecidesForOthers => PhotonManager.Instance is var room && room.IsHost() && room.GetCurrentRoomPlayerList().Count(static player => !player.data.isSupportAI) > 1;
+
     public void OnClickNext() => mTapped = true;
+
+    public override void Activated(int pinID)
+    {
+        if (DecidesForOthers) OnClickMultiTowerRetry();
+        else Fire(PIN_OUT_UNASKED);
+    }
+
+    /// <summary>All go back to their room in any case. The question is whether strangers find it.</summary>
+    public void OnClickMultiTowerRetry()
+    {
+        CreateAutoMultiTower = true;
+        UIUtility.ConfirmBox(LocalizedText.Get("sys.MULTI_TOWER_SAMEUSER"), _ => Decide(true), _ => Decide(false));
+    }
 
     protected override void Start()
     {
+        CreateAutoMultiTower = InvtationSameUser = false;
         if (SceneBattle.Instance.OrNull()?.Battle is { } battle) Crew.Repeat(PhotonManager.Instance.StartedPlayers, (row, player) => row.Show(player.data, battle));
         StartTask(Present());
+    }
+
+    private void Decide(bool sameUser)
+    {
+        InvtationSameUser = sameUser;
+        FlowNode_Variable.Set(MultiPlayRoomCreateController.LockVariable, sameUser ? MultiPlayAPIRoom.LOCKED : "0");
+        FlowNode_TriggerLocalEvent.TriggerLocalEvent(this, "FINISH_RESULT");
     }
 
     private IEnumerator Present()
