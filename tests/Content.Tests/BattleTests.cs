@@ -114,6 +114,48 @@ public sealed class BattleTests : WorldTest
     }
 
     [Fact]
+    public void Who_wins_a_map_stands_where_the_next_begins_and_can_be_taken_up_there()
+    {
+        const string Quest = "QE_EV_BAKE_1";
+        string usual = Paths.Persistent;
+        Paths.Persistent = Directory.CreateTempSubdirectory("tessaril").FullName;
+        var scene = new GameObject("Battle").Add<SceneBattle>();
+        var first = scene.Battle = Begin(Quest, 7, 40);
+        first.MapStart();
+        TakeTurn(first);
+        using (first.Change())
+        {
+            (first.WinTriggerCount, first.LoseTriggerCount) = (1, 1);
+            first.Player[0].CurrentStatus.param.hp = 1;
+            foreach (var foe in first.Enemys!) foe.CurrentStatus.param.hp = 0;
+            first.MapEnd(false);
+        }
+        Assert.True(first.CheckNextMap());
+        first.IncrementMap();
+        first.MapStart();
+
+        Assert.Equal((1, BattleCore.QuestResult.Pending, 0, 0), (first.MapIndex, first.GetQuestResult(), first.WinTriggerCount, first.LoseTriggerCount));
+        Assert.Equal(first.CurrentMap!.PartyUnitSettings!.Take(first.Player.Count).Select(static place => (place.pos.x, place.pos.y)), first.Player.Select(static unit => (unit.x, unit.y)));
+        Assert.Equal([.. first.Player, .. first.Enemys!], first.Units);
+        Assert.Equal(1, first.Player[0].CurrentStatus.param.hp);
+
+        for (int i = 0; i < 3; i++) TakeTurn(first);
+        Assert.True(BattleSuspend.SaveData());
+        string stood = Describe(first);
+        var second = scene.Battle = Begin(Quest, 7, 40);
+        second.MapStart();
+        GlobalVars.BtlIDStatus.Set(true);
+        Assert.True(second.LoadSuspendData());
+        Assert.Equal((1, stood), (second.MapIndex, Describe(second)));
+
+        using var rest = new BattleRun(Begin(Quest, 7, 60));
+        Assert.Equal((BattleCore.QuestResult.Win, 1), (rest.FightOut(), rest.Battle.MapIndex));
+        Assert.Empty(Errors);
+        Directory.Delete(Paths.Persistent, recursive: true);
+        Paths.Persistent = usual;
+    }
+
+    [Fact]
     public void Places_chiefs_and_wards_decide_where_the_quest_says_so()
     {
         Decides("QE_ST_02_02", "p1", BattleCore.QuestResult.Win, static unit => (unit.x, unit.y) = (0, 4));

@@ -26,6 +26,9 @@ public sealed partial class World
     /// <summary>Every table whose rows are fought on a spare ground: iname, name, ground, level, foes, finds, prize and about.</summary>
     public static IEnumerable<Sheet.Row> FieldQuests => Sheet.Read("SideQuests").Rows.Concat(Sheet.Read("SagaQuests").Rows);
 
+    /// <summary>Where field quests go on when their first map is won.</summary>
+    public static IEnumerable<Sheet.Row> FurtherMaps => Sheet.Read("FurtherMaps").Rows;
+
     /// <summary>One of the story's own, in its later parts.</summary>
     public static bool IsStory(Sheet.Row quest) => quest["iname"].StartsWith(StorySeries, StringComparison.Ordinal);
 
@@ -172,6 +175,7 @@ public sealed partial class World
         string iname = row["iname"], file = iname.ToLowerInvariant();
         int level = row.Int("level"), energy = 4 + level / 4;
         var goals = Content.World.Goals.Of(iname);
+        var further = FurtherMaps.Where(map => map["quest"] == iname).ToArray();
         var quest = new JSON_QuestParam
         {
             iname = iname, title = place, name = row["name"], expr = row["about"], cond = goals.Line, world = section, area = chapter,
@@ -179,7 +183,7 @@ public sealed partial class World
             gold = 250 + 45 * level, mission = "MO_" + iname, ticket = SkipTicket, is_auto_repeat_quest = 1, i_lyt = "", atag = string.Join(',', FieldOf(iname, "only")), pnum = 1, unum = 5,
             win = goals.HasChief ? 1 : 0, lose = goals.Wards.Length > 0 ? 1 : 0,
             sprt = Quests.quests[0].sprt, fclr_items = [.. row.List("prize").Select(static prize => prize.StartsWith("UN_", StringComparison.Ordinal) ? prize : "IT_" + prize)],
-            map = [new JSON_MapParam { scn = row["ground"], set = file + "_set", btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = Story.Screenplay.Find(file + "_field") }],
+            map = [Map(row), .. further.Select(Map)],
             evst = Story.Screenplay.Find(file, "before"), evw = Story.Screenplay.Find(file, "after"),
         };
         Quests.quests = [.. Quests.quests, quest];
@@ -192,8 +196,15 @@ public sealed partial class World
         Say<QuestParam>(questTexts, iname, quest.name, quest.expr);
         questTexts[typeof(QuestParam).GenerateLocalizedID(iname, "TITLE")] = quest.title;
         questTexts[typeof(QuestParam).GenerateLocalizedID(iname, "COND")] = quest.cond;
-        AddFinds(iname, [.. row.List("finds").SelectMany(ItemsOf)]);
+        AddFinds(iname, iname, [.. row.List("finds").SelectMany(ItemsOf)]);
+        foreach (var map in further) AddFinds(iname, map["iname"], [.. map.List("finds").SelectMany(ItemsOf)]);
         return quest;
+
+        static JSON_MapParam Map(Sheet.Row row)
+        {
+            string file = row["iname"].ToLowerInvariant();
+            return new JSON_MapParam { scn = row["ground"], set = file + "_set", btl = "", bgm = Content.World.Fields.Of(row["ground"]).Music, ev = Story.Screenplay.Find(file + "_field") };
+        }
 
         // RUNES_EMBER stands for every stone of that set; CC_DUEL is a card.
         static IEnumerable<string> ItemsOf(string find) => IsCard(find) ? [find]
@@ -217,11 +228,12 @@ public sealed partial class World
 
     private static bool IsCard(string find) => find.StartsWith("CC_", StringComparison.Ordinal);
 
-    private void AddFinds(string quest, string[] finds)
+    // Each map of a quest has its own.
+    private void AddFinds(string quest, string map, string[] finds)
     {
         string[] cards = Array.FindAll(finds, IsCard), items = Array.FindAll(finds, static find => !IsCard(find));
-        Drops.simpleDropTable = [.. Drops.simpleDropTable, new() { iname = DropsOf(quest), droplist = items, dropcards = cards }];
-        Drops.simpleLocalMaps = [.. Drops.simpleLocalMaps, new() { iname = quest.ToLowerInvariant() + "_set", droplist = [DropsOf(quest)] }];
+        Drops.simpleDropTable = [.. Drops.simpleDropTable, new() { iname = DropsOf(map), droplist = items, dropcards = cards }];
+        Drops.simpleLocalMaps = [.. Drops.simpleLocalMaps, new() { iname = map.ToLowerInvariant() + "_set", droplist = [DropsOf(map)] }];
         foreach (string item in items.Distinct()) FoundIn(item, quest);
     }
 

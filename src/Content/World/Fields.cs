@@ -23,7 +23,7 @@ internal static class Fields
     [File("LocalMaps")]
     private static IEnumerable<(string Name, byte[] Bytes)> All()
     {
-        foreach (var row in Tables.World.FieldQuests.Concat(Sheet.Read("Tower").Rows).Concat(Sheet.Read("CrewTower").Rows).Concat(Sheet.Read("RaidBosses").Rows).Concat(Sheet.Read("RaidHunt").Rows))
+        foreach (var row in Tables.World.FieldQuests.Concat(Tables.World.FurtherMaps).Concat(Sheet.Read("Tower").Rows).Concat(Sheet.Read("CrewTower").Rows).Concat(Sheet.Read("RaidBosses").Rows).Concat(Sheet.Read("RaidHunt").Rows))
         {
             var (quest, field, foes) = (row["iname"], Of(row["ground"]), row.List("foes"));
             if (foes.Length > field.Foes.Length) throw row.Wrong("has more foes than its ground has places");

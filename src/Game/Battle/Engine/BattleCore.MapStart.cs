@@ -10,7 +10,11 @@ public sealed partial class BattleCore
         DrawDamageSeed();
         mUnits.Clear();
         mUnits.AddRange(Everybody);
-        if (mMapIndex > 0) SpawnReserves();
+        if (mMapIndex > 0)
+        {
+            Arrive();
+            SpawnReserves();
+        }
         foreach (var unit in mUnits)
             if (unit.IsUnitFlag(EUnitFlag.InfinitySpawn)) PutNear(unit, unit.x, unit.y); // it was made before anybody stood here
         Gather(mTreasures, EUnitType.Treasure, EEventType.Treasure);
@@ -132,13 +136,6 @@ public sealed partial class BattleCore
         if (trigger.Trigger == EEventTrigger.WdStandbyGrid)
             (unit.x, unit.y, unit.Direction) = (setting.pos.x, setting.pos.y, (EUnitDirection)setting.dir);
         return true;
-    }
-
-    public void IncrementMap()
-    {
-        using var call = Enter(new(BattleStep.NextMap));
-        DebugAssert(!IsBattleFlag(EBattleFlag.MapStart), "マップ未開始のみコール可");
-        mMapIndex++;
     }
 
     /// <summary>Ends a lesson the way it is meant to end.</summary>

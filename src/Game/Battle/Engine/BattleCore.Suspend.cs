@@ -13,6 +13,7 @@ public sealed partial class BattleCore
         data.itl = [.. (mRecord?.used_items ?? []).Select(static used => new BattleSuspend.Data.UsedItem { iti = used.Key, num = used.Value })];
         data.sel = [.. mSkillExecLogs.Select(static log => new BattleSuspend.Data.SkillExecLogInfo { inm = log.Key, ucnt = log.Value.use_count, kcnt = log.Value.kill_count })];
         var var = data.var;
+        var.map = mMapIndex;
         (var.wtc, var.ltc, var.act) = (mWinTriggerCount, mLoseTriggerCount, [.. mActionCounts]);
         (var.kls, var.mks) = (mKillstreak, mMaxKillstreak);
         (var.tkk, var.tkv) = ([.. mTargetKillstreakDict.Keys], [.. mTargetKillstreakDict.Values]);

@@ -78,6 +78,10 @@ public sealed class BattleRun : IDisposable
             case LogCastSkillStart: Battle.CastSkillStart(); break;
             case LogCastSkillEnd: Battle.CastSkillEnd(); break;
             case LogOrdealChangeNext: Battle.OrdealChangeNext(); break;
+            case LogMapEnd when Battle.GetQuestRecord()!.result == BattleCore.QuestResult.Win && Battle.CheckNextMap():
+                Battle.IncrementMap();
+                Battle.MapStart();
+                break;
             case LogMapEnd: Result = Battle.GetQuestRecord()!.result; break;
             case LogMapCommand:
             case LogMapMove when Battle.Logs.Num == 0:

@@ -20,6 +20,18 @@ public partial class Unit
         ClearJudgeHpLists();
     }
 
+    /// <summary>Leaves behind what it had to do with foes of the last map. What asks for turns counts those of one map.</summary>
+    public void NotifyNextMap(UnitSetting? place)
+    {
+        CancelCastSkill();
+        CancelProtect(null);
+        CancelForcedTargeting();
+        (mChargeTime, mActionCount) = (0, 0);
+        if (place is null) return;
+        (mGridPosition, mGridPositionInit, Direction) = (place.pos, place.pos, (EUnitDirection)place.dir);
+        SetStartCharge(place.startCtCalc, place.startCtVal);
+    }
+
     /// <summary>The player goes on after a defeat: everything is full again.</summary>
     public void NotifyContinue()
     {

@@ -55,6 +55,7 @@ public static partial class BattleSuspend
 
         public sealed class Variables
         {
+            public int map;
             public int wtc;
             public int ltc;
             public int[] act = [];

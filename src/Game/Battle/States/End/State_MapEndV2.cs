@@ -5,6 +5,10 @@ public partial class SceneBattle
     /// <summary>A map is over: the next one begins, or the quest ends.</summary>
     private sealed class State_MapEndV2 : State<SceneBattle>
     {
+        private const float Leaving = 0.5f;
+
+        private bool mGoesOn;
+
         public override void Begin(SceneBattle self)
         {
             self.SendCheckMultiPlay();
@@ -16,14 +20,21 @@ public partial class SceneBattle
             {
                 if (self.Core.CheckNextMap())
                 {
-                    self.mTacticsUnits.Clear();
-                    self.Core.IncrementMap();
-                    self.GotoMapStart();
+                    mGoesOn = true;
+                    FadeController.Instance.LayTiles(Leaving); // nobody sees the ground go
                     return;
                 }
                 DebugUtility.Log(">>>>>>>>>>>>" + self.mCurrentQuest!.iname);
             }
             self.TriggerWinEvent();
+        }
+
+        public override void Update(SceneBattle self)
+        {
+            if (!mGoesOn || GameUtility.IsScreenFading) return;
+            self.mTacticsUnits.Clear();
+            self.Core.IncrementMap();
+            self.GotoMapStart();
         }
     }
 }

@@ -24,7 +24,7 @@ public partial class SceneBattle
                 foreach (var trigger in self.mTutorialTriggers ?? []) trigger.OnMapStart();
                 mReady = true;
                 GameUtility.SetDefaultSleepSetting();
-                FadeController.Instance.LayTiles(1);
+                FadeController.Instance.LayTiles(self.Core.MapIndex > 0 && FadeController.Instance.IsScreenFaded(0) ? 0 : 1);
             }
             if (!GameUtility.IsScreenFading) Show(self);
         }
