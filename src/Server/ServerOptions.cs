@@ -72,8 +72,6 @@ public sealed record ServerOptions
     private static string DigestOf(string table)
     {
         string file = System.IO.Path.Combine(Engine.Paths.Data, "Resources", table + ".bytes");
-        if (!File.Exists(file)) return "";
-        using var bytes = File.OpenRead(file);
-        return Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData(bytes));
+        return File.Exists(file) ? GameManager.DigestOf(File.ReadAllBytes(file)) : "";
     }
 }

@@ -191,7 +191,8 @@ public partial class GameManager
         return digest;
     }
 
-    private static string DigestOf(byte[] bytes)
+    /// <summary>What the server announces of a table's file.</summary>
+    public static string DigestOf(byte[] bytes)
     {
         var md5 = new MD5();
         md5.Create();

@@ -162,7 +162,7 @@ public sealed partial class BattleCore
     public void UpdateCancelCastSkill()
     {
         foreach (var unit in mUnits)
-            if (unit.CastSkill is { } skill && unit.Gems < unit.GetSkillUsedCost(skill)) unit.CancelCastSkill();
+            if (unit.CastSkill is { } skill && unit.Gems < unit.GetSkillUsedCost(skill)) DropCast(unit);
     }
 
     private void EnterIfReady(Unit unit)

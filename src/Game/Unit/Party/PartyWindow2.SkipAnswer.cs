@@ -19,7 +19,6 @@ public partial class PartyWindow2
 
     private void RecvRaidResult(WWWResult www)
     {
-        if (!FlowNode_Network.IsSenseless && FlowNode_Network.HasCommonError(www)) return;
         if (FlowNode_Network.ReadBody<JSON_ReqBtlComRaidResponse>(www) is not { } body)
         {
             EndSkipping();

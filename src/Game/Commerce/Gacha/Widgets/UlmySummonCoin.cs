@@ -29,7 +29,6 @@ public class UlmySummonCoin : Widget
     // It is only a counter: if there is no list, it stays away.
     private void Take(WWWResult www)
     {
-        if (FlowNode_Network.HasCommonError(www)) return;
         var shops = FlowNode_Network.ReadBody<JSON_ShopListArray>(www)?.shops;
         Network.RemoveAPI();
         Network.ResetError();

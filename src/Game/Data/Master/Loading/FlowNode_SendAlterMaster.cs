@@ -22,8 +22,14 @@ public class FlowNode_SendAlterMaster : FlowNode_Network
 
     public override void OnSuccess(WWWResult www)
     {
-        Network.RemoveAPI();
+        Forget(); // a refusal must not keep the player out
         PlayerPrefsUtility.SetString(PlayerPrefsUtility.ALTER_PREV_CHECK_HASH, GameManager.Instance.AlterCheckHash ?? "");
+        Success();
+    }
+
+    public override void Refuse()
+    {
+        Forget();
         Success();
     }
 
