@@ -33,8 +33,6 @@ public sealed partial class BattleCore
         }
     }
 
-    public List<Unit>? CreateBreakObjectUnit(List<NPCSetting>? npcs) => CreateBreakObjects(npcs, EnemySetupFailed);
-
     public Unit? CreateInfinitySpawnUnit(string unit_name, int x, int y, int dir, int group, int deck_index, bool dont_add)
     {
         if (CurrentMap?.InfinitySpawnMgr?.GetDeckUnit(deck_index) is not { } record || record.iname == EmptyDeck) return null;
@@ -78,12 +76,12 @@ public sealed partial class BattleCore
 
     private void AddBreakObjects(string message)
     {
-        var things = CreateBreakObjects(mMap[0].NPCUnitSettings, message) ?? [];
+        var things = CreateBreakObjectUnit(mMap[0].NPCUnitSettings, message) ?? [];
         mEnemys[0].AddRange(things);
         mAllUnits.AddRange(things);
     }
 
-    private List<Unit>? CreateBreakObjects(List<NPCSetting>? npcs, string message)
+    public List<Unit>? CreateBreakObjectUnit(List<NPCSetting>? npcs, string message = EnemySetupFailed)
     {
         if (npcs is null) return null;
         List<Unit> things = [];

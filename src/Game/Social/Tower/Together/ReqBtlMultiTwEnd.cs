@@ -14,7 +14,7 @@ public class ReqBtlMultiTwEnd : WebAPI
         if (battle is not null)
         {
             end += $",\"myhp\":[{string.Join(',', battle.Player.Select(static unit => unit.CurrentStatus.param.hp))}]" +
-                $",\"myUnit\":[{string.Join(',', battle.Player.Select(static unit => $"\"{JsonEscape.Escape(unit.UnitName)}_{unit.OwnerPlayerIndex}\""))}]";
+                $",\"myUnit\":[{string.Join(',', battle.GetPlayerName().Select(static name => $"\"{JsonEscape.Escape(name)}\""))}]";
         }
         string?[] members =
         [

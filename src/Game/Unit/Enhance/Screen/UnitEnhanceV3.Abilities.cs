@@ -60,7 +60,7 @@ public partial class UnitEnhanceV3
 
     private void OnAbilityRankUpExec(AbilityData ability)
     {
-        if (mRankedUpAbilities.Count > 0) Run(PostAbilityRankUp(ability, ability.Rank - mRankedUpAbilities.Count));
+        if (mRankedUpAbilities.Count > 0) Run(PostAbilityRankUp(ability));
     }
 
     private void OnAbilityRankUpCountPreReset(int count) => ExecQueuedKyokaRequest();
@@ -73,12 +73,11 @@ public partial class UnitEnhanceV3
             () => Player.TakeBackRankUps(ranks));
     }
 
-    private IEnumerator PostAbilityRankUp(AbilityData ability, int formerRank)
+    private IEnumerator PostAbilityRankUp(AbilityData ability)
     {
         var before = Unit;
         var progress = OwnedUnit!.IsOpenCharacterQuest() ? OwnedUnit.SaveUnlockProgress() : null;
-        List<SkillParam> skills = [.. (ability.LearningSkills ?? [])
-            .Where(skill => skill.locklv > formerRank && skill.locklv <= ability.Rank).Select(static skill => Hub.MasterParam.GetSkillParam(skill.iname)).OfType<SkillParam>()];
+        List<SkillParam> skills = [.. (OwnedUnit.GetAbilityData(ability.UniqueID)?.GetLearningSkillList2(ability.Rank) ?? []).Select(Hub.MasterParam.GetSkillParam).OfType<SkillParam>()];
         yield return WaitForKyokaRequestAsync();
         if (mWasRefused) yield break;
         ShowGrowth();
