@@ -37,7 +37,7 @@ internal static class ArenaRoom
 
         // Yesterday's pay comes first.
         var award = arena.Node<FlowNode_ReqColoReward>();
-        arena.Node<FlowNode_Startup>().Link(award).Link("Success", ladder);
+        arena.AtDressedStart(award).Link("Success", ladder);
         var (forRank, forDefence) = (If(FlowNode_Condition.Conditions.SHOW_ARENA_REWARD_RANKING), If(FlowNode_Condition.Conditions.SHOW_ARENA_REWARD_DEFENSE));
         var forget = arena.Node<FlowNode_ResetArenaReward>();
         ladder.Link("Success", forRank).Link("Yes", arena.Popup(ArenaWindows.RankAward), "Create").Link("Destroyed", forDefence);

@@ -46,7 +46,7 @@ internal static class DuelRoom
         var (pins, home) = (top.Pins(), top.Home());
         var (mapPins, listPins) = (top.Node<FlowNode_GameObject>(n => n.Target = map), top.Node<FlowNode_GameObject>(n => n.Target = list));
         var request = top.Node<FlowNode_ReqDuelTop>();
-        top.Node<FlowNode_Startup>().Link(top.Node<FlowNode_ReqDuelRankingReward>()).Link("Success", request).Link("Success", pins, 1);
+        top.AtDressedStart(top.Node<FlowNode_ReqDuelRankingReward>()).Link("Success", request).Link("Success", pins, 1);
         request.Link(110, home);
         pins.Link(101, home);
         var newGround = pins.Link(100, mapPins, 10).Link(100, top.Node<FlowNode_ReqDuelEnemy>());

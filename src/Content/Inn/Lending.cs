@@ -26,7 +26,7 @@ internal static class Lending
         window.Hearing(Units.UnitList.Chosen).Link(Call("SET"));
         window.Hearing("UNITLIST_EMPTIED").Link(Call("REMOVE"));
 
-        window.AtStart().Link(window.Node<FlowNode_ReqSupport>(n => n.m_TargetWindow = window).Ignores());
+        window.AtDressedStart(window.Node<FlowNode_ReqSupport>(n => n.m_TargetWindow = window).Ignores());
         var (pins, save) = (window.Pins(), window.Node<FlowNode_ReqSupportSet>(n => n.m_TargetWindow = window));
         window.Event("LENDING_CLOSE").Link(pins, INPUT_CHANGE_SUPPORT).Link(OUTPUT_CHANGE_SUPPORT_NONE, window.Exit("Closed"));
         pins.Link(OUTPUT_CHANGE_SUPPORT_SET, save).Link(FlowNode_ReqSupportSet.OUTPUT_SUPPORT_SET_SUCCESS, window.Exit("Closed"));

@@ -79,7 +79,11 @@ public class UnitListItemEvents : Component, ILookedAt
         if (Popup.Open<UnitToolTipWindow>(UnitToolTipWindow.PATH, this) is not { } window) return null;
         window.Setup(entry.unit!, !UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) || entry is { partySelect: true } or { partyMainSlot: not -1 } or { partySubSlot: not -1 });
         var list = this.InParents<UnitListWindow>();
-        window.OnClosed = () => list.OrNull()?.OnActivate(UnitListWindow.INPUT_LIST_REMAKE);
+        window.OnClosed = () =>
+        {
+            list.OrNull()?.OnActivate(UnitListWindow.INPUT_LIST_REMAKE);
+            PartyWindow2.Instance?.Activated(PartyWindow2.PIN_INPUT_FORCE_REFRESH_NOTEAM); // the party below shows the same units
+        };
         return window.GameObject;
     }
 }
