@@ -52,7 +52,7 @@ public class UnitToolTipWindow : Popup
         Bind(mRuneButton, OnSelectRune);
         Bind(mLevelUpButton, () => Open<UnitLevelUpWindow>(UnitEnhanceV3.UNIT_EXPMAX_UI_PATH, this)?.Init(OwnedUnit!, Memoirs, OnRead));
         Bind(mRankUpButton, OnRankUp);
-        SetVisibleAutoSkillButton(isEditable);
+        SetVisibleAutoSkillButton(isEditable && !UnitOverWriteUtility.IsSupportPartyType(GlobalVars.OverWritePartyType)); // lent units have no switches of their own
         Bind(mAutoSkillButton, () => Open<AutoInvalidSkillEditWindowTooltipVersion>(AutoInvalidSkillEditWindowTooltipVersion.PATH_INVALID_SKILL_WINDOW, this)?.Unit = mUnit.UniqueID);
         Jobs.GameObject.SetActive(isEditable && unit.Jobs!.Count(static job => job.IsActivated) > 1);
         Where.Text = isEditable && UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType) ? LocalizedText.Get("sys.UNIT_LOADOUT") : "";
