@@ -37,6 +37,7 @@ public class AbilityDetailWindow : Popup
         if (pinID != PIN_IN_RANKED_UP || UnitEnhanceV3.Instance.OrNull() is not { } screen) return;
         MySound.Instance.PlaySEOneShot("SE_0013");
         screen.ShowGrowth();
+        screen.TellAbilityRankUp();
         Refresh(mParam, screen.CurrentUnit, screen.CurrentUnit?.GetAbilityData(GlobalVars.SelectedAbilityUniqueID));
     }
 
@@ -60,7 +61,9 @@ public class AbilityDetailWindow : Popup
     /// <summary>The server hears of a rank before the next is taken; else that one would wait, and be paid for with some later one.</summary>
     private void OnRankUp()
     {
-        if (this.Get<FlowNode_ReqAbilityRankUp>() is not { Enabled: true }) Fire(PIN_OUT_RANK_UP);
+        if (this.Get<FlowNode_ReqAbilityRankUp>() is { Enabled: true }) return;
+        if (mUnit?.GetAbilityData(GlobalVars.SelectedAbilityUniqueID) is { } ability) UnitEnhanceV3.Instance.OrNull()?.ExpectAbilityRankUp(ability);
+        Fire(PIN_OUT_RANK_UP);
     }
 
     private void ShowRankUp(AbilityData? ability)

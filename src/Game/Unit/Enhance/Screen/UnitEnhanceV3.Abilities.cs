@@ -12,6 +12,7 @@ public partial class UnitEnhanceV3
 
     // The ability of each rank, as its row shows it: a window may have opened before the unit was last copied.
     private readonly List<AbilityData> mRankedUpAbilities = [];
+    private IEnumerator? mAbilityNews;
 
     private void InitAbilityPanel(UnitEnhancePanel page)
     {
@@ -73,20 +74,42 @@ public partial class UnitEnhanceV3
             () => Player.TakeBackRankUps(ranks));
     }
 
+    /// <summary>An ability is about to be raised in a window above the screen, which calls <see cref="TellAbilityRankUp"/> afterwards.</summary>
+    public void ExpectAbilityRankUp(AbilityData ability) => mAbilityNews = NewsOf(ability.UniqueID, ability.Rank + 1);
+
+    public void TellAbilityRankUp()
+    {
+        if (mAbilityNews is { } news) Run(news);
+        mAbilityNews = null;
+    }
+
     private IEnumerator PostAbilityRankUp(AbilityData ability)
     {
-        var before = Unit;
-        var progress = OwnedUnit!.IsOpenCharacterQuest() ? OwnedUnit.SaveUnlockProgress() : null;
-        List<SkillParam> skills = [.. (OwnedUnit.GetAbilityData(ability.UniqueID)?.GetLearningSkillList2(ability.Rank) ?? []).Select(Hub.MasterParam.GetSkillParam).OfType<SkillParam>()];
+        var news = NewsOf(ability.UniqueID, ability.Rank);
         yield return WaitForKyokaRequestAsync();
         if (mWasRefused) yield break;
         ShowGrowth();
-        if (skills.Count > 0)
+        yield return news;
+    }
+
+    /// <summary>Remembers the unit as it is now, and later tells what a rank of an ability has brought it.</summary>
+    private IEnumerator NewsOf(long ability, int rank)
+    {
+        var (before, owned) = (Unit, OwnedUnit!);
+        var progress = owned.IsOpenCharacterQuest() ? owned.SaveUnlockProgress() : null;
+        List<SkillParam> skills = [.. (owned.GetAbilityData(ability)?.GetLearningSkillList2(rank) ?? []).Select(Hub.MasterParam.GetSkillParam).OfType<SkillParam>()];
+        return Tell();
+
+        IEnumerator Tell()
         {
-            PlayReaction();
-            yield return Present<UnitLearnSkillWindow>(Prefab_NewSkillList, window => window.Refresh(skills));
+            if (before.UniqueID != mCurrentUnitID) yield break;
+            if (skills.Count > 0)
+            {
+                PlayReaction();
+                yield return Present<UnitLearnSkillWindow>(Prefab_NewSkillList, window => window.Refresh(skills));
+            }
+            yield return ShowUnlockSkillEffect(before);
+            if (progress != null && Unit.IsQuestUnlocked(progress)) yield return OpenCharacterQuestPopupInternalAsync();
         }
-        yield return ShowUnlockSkillEffect(before);
-        if (progress != null && Unit.IsQuestUnlocked(progress)) yield return OpenCharacterQuestPopupInternalAsync();
     }
 }

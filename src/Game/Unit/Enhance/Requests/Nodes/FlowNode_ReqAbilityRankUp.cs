@@ -25,7 +25,9 @@ public class FlowNode_ReqAbilityRankUp : GrowthNode
         if (isRefused) TakeBack();
         if (isRefused && !this) TellWhy();
         base.OnSuccess(www);
-        if (!this && UnitEnhanceV3.Instance.OrNull() is { CurrentUnit: not null } screen) screen.ShowGrowth();
+        if (this || UnitEnhanceV3.Instance.OrNull() is not { CurrentUnit: not null } screen) return;
+        screen.ShowGrowth();
+        if (!isRefused) screen.TellAbilityRankUp();
     }
 
     private void TakeBack()
