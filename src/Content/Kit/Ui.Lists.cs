@@ -25,6 +25,21 @@ public static partial class Ui
         return list;
     }
 
+    /// <summary>Things side by side, to scroll through where they need more room.</summary>
+    public static ScrollView Strip(EngineObject parent, float gap = Gap)
+    {
+        var list = View<ScrollView>(parent);
+        (list.Horizontal, list.Vertical) = (true, false);
+        (list.HorizontalBar, list.VerticalBar) = (list.VerticalBar, null);
+        var (content, bar) = (list.Content!, (RectTransform)list.HorizontalBar!.Transform);
+        (content.AnchorMin, content.AnchorMax, content.Pivot) = (Vector2.Zero, new(0, 1), new(0, 0.5f));
+        (bar.AnchorMin, bar.AnchorMax, bar.OffsetMin, bar.OffsetMax) = (Vector2.Zero, new(1, 0), new(4, -BarWidth), new(-4, 0));
+        list.HorizontalBar.Direction = Direction.LeftToRight;
+        content.GameObject.Add<SizeFitter>().Horizontal = FitMode.Preferred;
+        SideBySide(content, gap, new Padding(2, 2, 2, 2), Align.MiddleLeft);
+        return list;
+    }
+
     /// <summary>
     /// A list that one of the game's keepers of rows fills; the screen's field says which: <c>Ui.List(w, out w.mContent, new(520, 84))</c>.
     /// A <see cref="Row{T}"/>, <see cref="Item{T}"/> or <see cref="Cell{T}"/> that is made in it becomes the keeper's template.

@@ -49,7 +49,7 @@ internal static class UnitPages
     private static GameObject ExperiencePage()
     {
         var page = Page<UnitEnhancePanel>(isWhole: false);
-        var card = Ui.Panel(Ui.Line(page).Size(height: 178), Plate.Card, 0).Size(190, 172);
+        var card = Ui.Panel(Ui.Strip(page).Size(height: 178), Plate.Card, 0).Size(190, 172);
         var item = page.ExpItemTemplate = card.GameObject.Add<GrowthRow>().Hidden();
         GrowthParts.ItemPicture(item, card, 84).Place(Align.UpperLeft, 16, -16, 84, 84);
         item.Amount = Ui.Text(card, "", TextLook.Name, Align.MiddleRight).Place(Align.UpperRight, -14, -40, 84, 34);

@@ -19,7 +19,11 @@ public class ExpItemTouchController : Component, IPointerDown
         (Holding, mDragStartPos) = (true, p.Position);
     }
 
-    public void StatusReset() => (Holding, mHoldDuration, mUseItemSpan, mUseNum, mNextSettingIndex) = (false, 0, FirstSpan, 0, 0);
+    public void StatusReset()
+    {
+        (Holding, mHoldDuration, mUseItemSpan, mUseNum, mNextSettingIndex) = (false, 0, FirstSpan, 0, 0);
+        HoldList(false);
+    }
 
     public void UpdateTimer()
     {
@@ -40,7 +44,11 @@ public class ExpItemTouchController : Component, IPointerDown
             mUseNum++;
             if (settings.HoldCount.ElementAtOrDefault(mNextSettingIndex) is { } faster && faster.Count < mUseNum)
                 (mUseItemSpan, mNextSettingIndex) = (faster.UseSpan, mNextSettingIndex + 1);
+            HoldList(true);
             UseItemFunc?.Invoke();
         }
     }
+
+    /// <summary>While things are used up, the list around them doesn't slip away under the finger.</summary>
+    private void HoldList(bool isStill) => this.InParents<ScrollView>()?.Enabled = !isStill;
 }
