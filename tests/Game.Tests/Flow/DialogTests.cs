@@ -59,6 +59,20 @@ public sealed class DialogTests : GameTest
     }
 
     [Fact]
+    public void The_pointer_follows_the_window_that_is_shown_on_top()
+    {
+        var (lower, upper) = (Window("lower"), Window("upper"));
+        Assert.Equal((false, true), (Takes(lower), Takes(upper)));
+        CanvasStack.Switch(upper, false);
+        Assert.True(Takes(lower));
+        CanvasStack.Switch(upper, true);
+        Assert.Equal((false, true), (Takes(lower), Takes(upper)));
+
+        static Canvas Window(string name) => new GameObject(name, typeof(Canvas), typeof(Raycaster), typeof(CanvasStack)).Get<Canvas>()!;
+        static bool Takes(Canvas window) => window.Get<Raycaster>()!.Enabled;
+    }
+
+    [Fact]
     public void A_box_that_was_ticked_answers_from_then_on()
     {
         int yes = 0;

@@ -10,11 +10,7 @@ public class FlowNode_ToggleCanvas : FlowNode
     public override void OnActivate(int pinID)
     {
         if (pinID is not (1 or 2)) return;
-        if (this.Get<Canvas>() is { } canvas)
-        {
-            canvas.Enabled = pinID == 1;
-            if (this.Get<CanvasStack>() is not null) CanvasStack.SortCanvases();
-        }
+        if (this.Get<Canvas>() is { } canvas) CanvasStack.Switch(canvas, pinID == 1);
         ActivateOutputLinks(0);
     }
 }

@@ -60,16 +60,25 @@ public class CanvasStack : Component
         static int ByPriority(CanvasStack a, CanvasStack b) => a.mPriority.CompareTo(b.mPriority);
     }
 
+    /// <summary>Shows or hides a window's canvas. The pointer goes to whichever is on top then.</summary>
+    public static void Switch(Canvas canvas, bool on)
+    {
+        canvas.Enabled = on;
+        SortCanvases();
+    }
+
     /// <summary>Hides the canvases whose priority is not above the given one.</summary>
     public static void HideCanvases(int maxPriority)
     {
         foreach (var entry in mStack)
             if (entry.mPriority >= 0 && entry.mPriority <= maxPriority) entry.Show(false);
+        SortCanvases();
     }
 
     public static void ShowAllCanvases()
     {
         foreach (var entry in mStack) entry.Show(true);
+        SortCanvases();
     }
 
     protected override void Awake()

@@ -32,7 +32,6 @@ public class WindowController : UiBehaviour, IFlowInterface
     public string OpenedState = "opened";
     public string ClosedState = "closed";
 
-    private bool mHasCanvasStack;
     private bool mDesiredState;
     private Animator? mAnimator;
     private bool mOpened;
@@ -111,7 +110,6 @@ public class WindowController : UiBehaviour, IFlowInterface
     {
         mAnimator = this.InChildren<Animator>(inactive: true);
         mCanvasGroup = this.Get<CanvasGroup>();
-        mHasCanvasStack = this.Get<CanvasStack>() is not null;
         SetCollision(false);
         mDesiredState = StartOpened;
         if (!StartOpened) ShowCanvas(false);
@@ -176,8 +174,7 @@ public class WindowController : UiBehaviour, IFlowInterface
     private void ShowCanvas(bool on)
     {
         if (!ToggleCanvas || this.InParents<Canvas>(inactive: true) is not { } canvas) return;
-        canvas.Enabled = on;
-        if (mHasCanvasStack) CanvasStack.SortCanvases();
+        CanvasStack.Switch(canvas, on);
     }
 
     private void PutAside()

@@ -199,7 +199,7 @@ public class UnitManagementWindow : Screen
         if (aside) mWasInList = mUnitListWindow!.IsEnabled();
         mUEMain!.IsStopPlayLeftVoice = aside;
         mUnitListWindow!.Enabled(!aside && mWasInList);
-        mUnitListWindow.Get<Canvas>()!.Enabled = !aside;
+        CanvasStack.Switch(mUnitListWindow.Get<Canvas>()!, !aside);
         if (aside) return;
 
         // Whoever skipped the quest comes back with a fuller bag.

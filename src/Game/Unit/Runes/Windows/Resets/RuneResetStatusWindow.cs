@@ -142,7 +142,7 @@ public class RuneResetStatusWindow : RuneWindow
     /// <summary>In each round, every chosen value that is still below its aim is rolled once. The plan comes back afterwards.</summary>
     private IEnumerator ResetStatusContinue(RuneResetStatusConfigWindow plan)
     {
-        plan.Get<Canvas>()!.Enabled = false;
+        CanvasStack.Switch(plan.Get<Canvas>()!, false);
         (mIsRun, mStopReserved) = (true, false);
         int rounds = plan.GetContinueCount();
         for (int round = 0; round != rounds && !mStopReserved && plan.HasWork(); round++)
@@ -159,7 +159,7 @@ public class RuneResetStatusWindow : RuneWindow
         }
         mIsRun = false;
         Refresh();
-        plan.Get<Canvas>()!.Enabled = true;
+        CanvasStack.Switch(plan.Get<Canvas>()!, true);
         plan.Refresh();
     }
 }
