@@ -27,7 +27,12 @@ public sealed record BattleChoice(QuestParam Quest)
             GlobalVars.SelectedFriendID = null;
             GlobalVars.SelectedSupport.Set(null);
         }
-        return new(quest) { Friend = GlobalVars.SelectedFriendID, Support = GlobalVars.SelectedSupport.Get(), Ranking = GlobalVars.SelectedRankingQuestParam, IsMeasured = measured };
+        var ranked = RankingQuestScheduleParam.FindRankingQuestParamBySchedule(RankingQuestScheduleParam.RakingQuestScheduleGetFlags.Open);
+        return new(quest)
+        {
+            Friend = GlobalVars.SelectedFriendID, Support = GlobalVars.SelectedSupport.Get(), IsMeasured = measured,
+            Ranking = ranked.Find(ranking => ranking.iname == quest.iname), // whichever way led to the quest
+        };
     }
 
     /// <summary>What the server has made of the choice, which also counts for a battle that is taken up again.</summary>
