@@ -111,7 +111,7 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
         UpdateWidgets();
         bool isFromBattle = pinID == PIN_INIT && HomeWindow.GetRestorePoint() == RestorePoints.GVG;
         if (isFromBattle) HomeWindow.SetRestorePoint(RestorePoints.Home);
-        if (ResultDaily is not null || ResultSeason is not null) Fire(PIN_RESULT); // told only once, and then that day's attack is over anyway
+        if (ResultDaily is not null || ResultSeason is not null || ResultLeague is not null) Fire(PIN_RESULT); // told only once, and then that day's attack is over anyway
         else if (isFromBattle) Resume();
         else if (pinID == PIN_INIT) Fire(PIN_START);
         if (pinID == PIN_INIT && (Player.ConceptCards.Count == 0 || Player.Runes.Count == 0)) Fire(PIN_CARDS); // what is in use elsewhere is told by name
