@@ -54,9 +54,9 @@ public partial class SceneBattle
             }
         }
 
-        /// <summary>A quest that brought nothing needs no result screen, unless its kind tells of more than rewards.</summary>
+        /// <summary>A battle that brought nothing needs no result screen, unless its kind tells of more than rewards. A lost one brings nothing, whatever the quest pays.</summary>
         private static bool IsNothingToShow(SceneBattle self) =>
-            self.Core.GetQuestRecord() is { IsZero: true } record && !self.Kind.AlwaysHasResult(record);
+            self.Core.GetQuestRecord() is { } record && (record.IsZero || record.result == Outcome.Lose) && !self.Kind.AlwaysHasResult(record);
 
         private static void FetchRewards(SceneBattle self)
         {
