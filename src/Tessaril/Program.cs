@@ -88,7 +88,7 @@ if (args is not []) TimeManager.Device = new Calendar();
 using var save = args is [] ? null : new PassingSave(returns ? given : args is ["pace", var kept] ? kept : null);
 if (!Directory.Exists(Paths.Data))
 {
-    Console.Error.WriteLine($"The game's files are missing: there is no {Paths.Data}. Build the whole solution first.");
+    Console.Error.WriteLine($"The game’s files are missing: there is no {Paths.Data}. Build the whole solution first.");
     return 1;
 }
 Rehearsal.Begin();
@@ -127,7 +127,7 @@ static int Run(string[] args)
     }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
     {
-        Console.Error.WriteLine($"The game's server can't start: {e.Message}");
+        Console.Error.WriteLine($"The game’s server can’t start: {e.Message}");
         if (args is not []) return 1;
         Notice.ShowUnopened(e);
         window.Run();
@@ -156,6 +156,6 @@ static int Play(GameWindow window)
 static void Begin()
 {
     if (SceneManager.LoadAsync("Boot") is null)
-        Notice.Show($"The game's files are incomplete. Install Tessaril again, or build it with ./play.\n\n{Paths.Data}");
+        Notice.Show($"The game’s files are incomplete. Install Tessaril again, or build it with ./play.\n\n{Paths.Data}");
     Notice.TellTroubles();
 }

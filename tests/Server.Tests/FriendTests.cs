@@ -5,7 +5,7 @@ namespace Server.Tests;
 /// <summary>Friends, borrowed units and chat, as the server keeps them.</summary>
 public class FriendTests : ClientTest
 {
-    private const string Tansy = "900000001", Odo = "900000002";
+    private const string Clemmie = "900000001", Odo = "900000002";
 
     public FriendTests()
     {
@@ -19,7 +19,7 @@ public class FriendTests : ClientTest
     [InlineData("friend/search", "'name':'Ta'", EErrCode.StringTooShort)]
     [InlineData("friend/approve", $"'fuid':'{Odo}'", EErrCode.ApprNoRequest)]
     [InlineData("friend/remove", $"'fuids':['{Odo}']", EErrCode.RmNoFriend)]
-    [InlineData("friend/multi/req", $"'friends':['{Tansy}'],'blocks':[]", EErrCode.ReqFriendRegistered)]
+    [InlineData("friend/multi/req", $"'friends':['{Clemmie}'],'blocks':[]", EErrCode.ReqFriendRegistered)]
     [InlineData("support/set", "'units':[{'id':7,'elem':0}]", EErrCode.IllegalParam)]
     [InlineData("support/set", "'units':[]", EErrCode.IllegalParam)]
     [InlineData("wishlist/set", "'iname':'IT_KILN_TICKET','priority':1", EErrCode.IllegalParam)]
@@ -29,7 +29,7 @@ public class FriendTests : ClientTest
     [InlineData("chat/blacklist/add", "'target_uid':'000000001'", EErrCode.CanNotAddBlackList)]
     public void What_cannot_be_is_refused(string path, string parameters, EErrCode code)
     {
-        Befriend(Tansy);
+        Befriend(Clemmie);
         Assert.Equal(code, OutcomeOf(path, parameters));
     }
 
@@ -68,7 +68,7 @@ public class FriendTests : ClientTest
     [Fact]
     public void A_friend_sends_what_is_wished_for_once_a_day_and_pays_for_what_they_borrow()
     {
-        Befriend(Tansy);
+        Befriend(Clemmie);
         Ask("wishlist/set", "\"iname\":\"FP_GOLD\",\"priority\":2");
         int gold = Read(Ask("login")).player.gold;
         Calendar.Ahead += TimeSpan.FromDays(1);
@@ -86,16 +86,16 @@ public class FriendTests : ClientTest
     [Fact]
     public void A_borrowed_unit_is_paid_for_and_must_be_the_one_that_is_lent()
     {
-        Befriend(Tansy);
+        Befriend(Clemmie);
         var offers = Read<FlowNode_ReqSupportList.Json>(Ask("btl/com/supportlist", "\"elem\":0,\"is_update\":1")).supports!;
-        Assert.Equal((Tansy, 10, 20), (offers[0].fuid, offers[0].cost, offers[1].cost));
+        Assert.Equal((Clemmie, 10, 20), (offers[0].fuid, offers[0].cost, offers[1].cost));
         Assert.Equal(EErrCode.UnSelectable, OutcomeOf("btl/com/req", Start("UN_V2_ORIN")));
 
         int gold = Read(Ask("login")).player.gold;
         var battle = Read<Json_Battle>(Ask("btl/com/req", Start("UN_V2_RENN").Replace('\'', '"')));
-        Assert.Equal(("Tansy", gold - 10), (battle.btlinfo!.help!.name, Read(Ask("login")).player.gold));
+        Assert.Equal(("Clemmie", gold - 10), (battle.btlinfo!.help!.name, Read(Ask("login")).player.gold));
 
-        static string Start(string unit) => $"'iname':'QE_ST_01_01','partyid':0,'btlparam':{{'help':{{'fuid':'{Tansy}','elem':0,'iname':'{unit}'}}}}";
+        static string Start(string unit) => $"'iname':'QE_ST_01_01','partyid':0,'btlparam':{{'help':{{'fuid':'{Clemmie}','elem':0,'iname':'{unit}'}}}}";
     }
 
     [Fact]
@@ -132,9 +132,9 @@ public class FriendTests : ClientTest
     {
         int letters = Read(Ask("login")).player.mail_count;
 
-        Befriend(Tansy);
-        Ask("friend/remove", $"\"fuids\":[\"{Tansy}\"]");
-        Befriend(Tansy);
+        Befriend(Clemmie);
+        Ask("friend/remove", $"\"fuids\":[\"{Clemmie}\"]");
+        Befriend(Clemmie);
         Befriend(Odo);
 
         Assert.Equal((2, letters + 2), (Read<Json_FriendList>(Ask("friend")).first_count, Read(Ask("login")).player.mail_count));
@@ -146,8 +146,8 @@ public class FriendTests : ClientTest
         const string Report = "'subject':'A rude name','message':'It is.','replyTo':''";
 
         Assert.Equal(EErrCode.VS_ReportNoOwner, OutcomeOf("vs/rankmatch/report", $"'id':'123',{Report}"));
-        Assert.Equal(EErrCode.Success, OutcomeOf("vs/rankmatch/report", $"'id':'{Tansy}',{Report}"));
-        Assert.Equal(EErrCode.VS_ReportDuplicate, OutcomeOf("vs/rankmatch/report", $"'id':'{Tansy}',{Report}"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("vs/rankmatch/report", $"'id':'{Clemmie}',{Report}"));
+        Assert.Equal(EErrCode.VS_ReportDuplicate, OutcomeOf("vs/rankmatch/report", $"'id':'{Clemmie}',{Report}"));
         Assert.Equal(EErrCode.Success, OutcomeOf("vs/rankmatch/report", $"'id':'{Odo}',{Report}"));
     }
 

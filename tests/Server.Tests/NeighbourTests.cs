@@ -13,7 +13,7 @@ public class NeighbourTests : ClientTest
     {
         Assert.Equal(EErrCode.Failed, OutcomeOf("test/tip", "'gold':1000,'fail':1"));
         var before = Tip(0);
-        Assert.Equal((24, "Tansy"), (before.others, before.name));
+        Assert.Equal((24, "Clemmie"), (before.others, before.name));
 
         Tip(5);
         Assert.Equal(EErrCode.Failed, OutcomeOf("test/tip", "'gold':1000,'fail':1"));
@@ -26,7 +26,7 @@ public class NeighbourTests : ClientTest
     [InlineData("0")]
     [InlineData("77")]
     [InlineData("-1")]
-    [InlineData("Tansy")]
+    [InlineData("Clemmie")]
     public void Nobody_is_found_under_an_id_that_nobody_has(string uid) =>
         Assert.Equal(EErrCode.IllegalParam, OutcomeOf("test/find", $"'uid':'{uid}'"));
 

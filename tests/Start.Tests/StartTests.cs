@@ -83,7 +83,7 @@ public class StartTests : ClientTest
     public void An_old_game_is_told_so_until_the_server_knows_it()
     {
         world.Options.ClientVersion = "3000";
-        visitor.Until("The player hears of it", () => Shows("The server doesn't know this version of the game. Please install the newest one and come back."));
+        visitor.Until("The player hears of it", () => Shows("The server doesn’t know this version of the game. Please install the newest one and come back."));
 
         world.Options.ClientVersion = "2000";
         visitor.Tap("OK");

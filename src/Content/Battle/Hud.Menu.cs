@@ -266,7 +266,7 @@ internal static partial class Hud
         Banner("QuestLose", "Beaten", 1.8f);
         var advised = Banner(ui.QuestLoseVideoButton = "QuestLoseAdvised", "Beaten", 4);
         Screens.Advice.Button(advised.Transform.Parent!, ExternalLinkButton.eDisplayType.Quest).Place(Align.MiddleCenter, 0, -74, 180, 56);
-        Banner(ui.QuestLose_WorldRaid = ui.QuestLose_WorldRaidVideoButton = "QuestTimeUp", "Time's up", 1.8f);
+        Banner(ui.QuestLose_WorldRaid = ui.QuestLose_WorldRaidVideoButton = "QuestTimeUp", "Time’s up", 1.8f);
 
         // Spectators read who has won.
         var winner = Banner(ui.QuestWin_Audience = "QuestWin_Audience", "Victory!", 2.4f);

@@ -26,7 +26,7 @@ internal static partial class Hud
         (pulse.Image, pulse.Duration, pulse.AnimationCurve) = (beat, 1, AnimationCurve.Linear(0, 1, 1, 0.25f));
         Ui.Text(time, "Your turn", TextLook.Name);
         Ui.Value(time, MULTI_INPUT_TIME_LIMIT, TextLook.Number);
-        Ui.Text(time, "seconds"); // a bare number looks like that of the turn
+        Ui.Text(time, "s"); // a bare number looks like that of the turn
         var more = Ui.Value(time, MULTIPLAY_ADD_INPUTTIME, TextLook.Number).Hidden();
         news.Switches(4201, more, true);
         news.Link(4201, news.Node<FlowNode_Delay>(static n => n.Timer = 2), "Start").Switches("Finished", more, false);

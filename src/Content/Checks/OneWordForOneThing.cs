@@ -12,6 +12,8 @@ internal sealed class OneWordForOneThing : IContentCheck
         (Word("enem(y|ies)"), "foe"), (Word("combination"), "teamwork"), (Word("advised"), "recommended"), (Word("job levels?"), "job rank"),
         (Word("tap|taps|tapping"), "click"), (Word("hone|honed"), "level up"), (Word("(concept|picture) cards?"), "card"), (Word("premium|paid gems?"), "bought gems"),
         (Word("pieces? of gear"), "artifact"), (Word("energy"), "stamina"),
+        (Word("devices?|machines?"), "computer"), (Word("health"), "HP"), (Word("help aside|without help"), "borrowed unit"), (Word("without continuing|after a continue"), "get up again"),
+        (Word("co-op"), "together"), (Word("near by"), "nearby"), (Word("ability levels?"), "ability rank"),
     ];
 
     /// <summary>The guild's training ground runs on energy indeed.</summary>

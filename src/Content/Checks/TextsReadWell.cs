@@ -2,17 +2,25 @@ using System.Text.RegularExpressions;
 
 namespace Content.Checks;
 
-/// <summary>Questions say what their buttons do, words agree with the numbers before them, and no key shows where its text belongs.</summary>
+/// <summary>Questions say what their buttons do, words agree with the numbers before them, signs are those of print, and no key shows where its text belongs.</summary>
 internal sealed partial class TextsReadWell : IContentCheck
 {
     private const string Tables = "Loc/english/";
 
+    private static readonly (Regex Wrong, string Right)[] Signs =
+    [
+        (StraightApostrophe(), "’"), (StraightQuotes(), "“ ”"), (new(@"\.\.\.| …"), "… right after the word"), (new(@"\{\d:time\|times\}"), "{0:once|# times}"),
+        (new(@"^ *- *$|(?<![\w}])-\{?\d"), "– for nothing, − for less"), (new(@"\{(\d)\}/\{\d\} \{\d:00\}"), "{1} {0:MMM} for a date"),
+    ];
+
     public void Run(BakedContent content, Report report)
     {
-        // The master data's own texts are about numbers that are known.
-        var texts = content.Files.Where(static file => file.StartsWith(Tables, StringComparison.OrdinalIgnoreCase) && !file.EndsWith("MasterParam.txt", StringComparison.Ordinal))
+        var all = content.Files.Where(static file => file.StartsWith(Tables, StringComparison.OrdinalIgnoreCase))
             .SelectMany(static file => Resources.Load<TextAsset>(Path.ChangeExtension(file, null))!.Text.Split('\n').Select(line => (File: file, Parts: line.Split('\t'))))
             .Where(static line => line.Parts.Length == 2).ToList();
+        foreach (var (file, parts) in all) CheckSigns(parts[1], problem => report.Error(file, $"{parts[0]} {problem}"));
+        // The master data's own texts are about numbers that are known.
+        var texts = all.Where(static line => !line.File.EndsWith("MasterParam.txt", StringComparison.Ordinal)).ToList();
         var plurals = texts.SelectMany(static line => TwoForms().Matches(line.Parts[1])).Select(static forms => forms.Groups[1].Value).ToHashSet();
         var byKey = texts.ToDictionary(static line => $"{Path.GetFileNameWithoutExtension(line.File)}.{line.Parts[0]}", static line => line.Parts[1]);
         foreach (var (file, parts) in texts)
@@ -28,10 +36,24 @@ internal sealed partial class TextsReadWell : IContentCheck
         }
         foreach (var (file, label) in content.All<Label>())
         {
+            CheckSigns(label.Text, problem => report.Error(file, label, problem));
             if (KeyName().IsMatch(label.Text)) report.Error(file, label, $"shows a key: {label.Text}");
             if (QuestionWords.Of(byKey.GetValueOrDefault(label.Text, label.Text)).Yes is not null) report.Error(file, label, $"shows what only a question's buttons say: {label.Text}");
         }
     }
+
+    private static void CheckSigns(string text, Action<string> complain)
+    {
+        foreach (var (wrong, right) in Signs)
+            if (wrong.Match(text) is { Success: true } found) complain($"says \"{found.Value}\" in \"{text}\": write {right}");
+    }
+
+    /// <summary>Not that of a tag's value.</summary>
+    [GeneratedRegex(@"(?<=\p{L})'|'(?=\p{L})")]
+    private static partial Regex StraightApostrophe();
+
+    [GeneratedRegex(@"(?<![=\w])""[^""<>]*""(?![>])|(?<=\s|^)""")]
+    private static partial Regex StraightQuotes();
 
     [GeneratedRegex(@"\{\d+:[^{}|]*\|([^{}|]+)\}")]
     private static partial Regex TwoForms();

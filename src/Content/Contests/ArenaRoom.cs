@@ -107,7 +107,7 @@ internal static class ArenaRoom
         arena.PlayerStatusWindow = page.GameObject;
         var scene = Scenery(page, 210);
         arena.GoMapInfo = scene.GameObject;
-        Ui.Text(scene, "Today's ground", TextLook.Secondary);
+        Ui.Text(scene, "Today’s ground", TextLook.Secondary);
         Ui.Value(scene, ParameterTypes.QUEST_NAME, TextLook.Title);
         Ui.Value(scene, ParameterTypes.QUEST_DESCRIPTION);
         arena.GoMapInfoEndAt = (arena.TextMapInfoEndAt = Ui.Text(scene, "", TextLook.Strong)).GameObject;

@@ -91,7 +91,7 @@ internal static class ArenaWindows
     [Tree("UI/Arena/Rewards")]
     public static GameObject Rewards()
     {
-        var window = Window<RectTransform>("ArenaRewards", "Each morning's pay", WindowSize.Medium);
+        var window = Window<RectTransform>("ArenaRewards", "Each morning’s pay", WindowSize.Medium);
         var row = Ui.Row<ArenaRewardListItem>(Ui.List<ArenaRewardList>(window, out var list, gap: 8), 88);
         list.ListItem = row;
         row.RankImage = Ui.Rank(row, plainFirst: true, 170).Medal;

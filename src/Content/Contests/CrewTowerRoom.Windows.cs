@@ -35,7 +35,7 @@ internal static partial class CrewTowerRoom
     private static GameObject OpenRooms()
     {
         var window = Window<RoomList>("CrewTowerRooms", "Crews on the stairs", WindowSize.Medium);
-        var kinds = Ui.Tabs(window, "All floors", "Won before", "New to me");
+        var kinds = Ui.Tabs(window, "All floors", "Won before", "New to you");
         var view = Ui.List(window, gap: 10);
         (window.ItemTemplate, window.DetailTemplate) = (CoopBoard.RoomRow(view, "CrewRoom", isTower: true), Ref.To<GameObject>("UI/QuestDetail"));
         Ui.Empty(view, "Nobody is on the stairs just now. Open a room of your own, and hire a helper.");
@@ -98,7 +98,7 @@ internal static partial class CrewTowerRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var (result, panel, won, lost) = Result<MultiTowerReward>("CrewTowerResult", "The back stairs", 380);
+        var (result, panel, won, lost) = Result<MultiTowerReward>("CrewTowerResult", "Crew tower", 380);
         lost.SetActive(false);
         Screens.Result.Confetti(won);
         result.floorTxt = Ui.Text(panel, "", TextLook.Name, Align.MiddleCenter);

@@ -38,7 +38,7 @@ internal static partial class CrewTowerRoom
     {
         var root = Rooms.Root(Name);
         new GameObject("VIDA_HOME_MULTITOWER").Transform.SetParent(root.Transform, false); // tells the party's screen where it is
-        var info = Room<MultiTowerInfo>(root, "The back stairs");
+        var info = Room<MultiTowerInfo>(root, "Crew tower");
         Floors(info, Ui.Panel(info, Plate.Window, 20).Size(width: 460));
         var panel = Ui.Panel(info, Plate.Window, 22, 12).Grow(1, 1);
         var floor = info.QuestInfo = Ui.Stack(panel, 12).Grow(1, 1).GameObject.Add<MultiTowerQuestInfo>();

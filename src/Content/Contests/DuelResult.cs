@@ -21,7 +21,7 @@ internal static class DuelResult
         var points = Ui.Panel(panel, Plate.Inset, 14, 4).Named("Points");
         points.GameObject.Add<CanvasGroup>();
         (result.mPoint_Base, result.mPoint_BonusUnit, result.mPoint_ChainWin) = (Fact(points, "The duel"), Fact(points, "Favourites"), Fact(points, "Streak"));
-        (result.mPoint_RestAct, result.mPoint_EnemyRank) = (Fact(points, "Actions to spare"), Fact(points, "Opponent's place"));
+        (result.mPoint_RestAct, result.mPoint_EnemyRank) = (Fact(points, "Actions to spare"), Fact(points, "Opponent’s place"));
         result.mPoint_Total = Fact(points, "Points this season", TextLook.Title);
 
         result.mRanking = Fact(panel, "Place", TextLook.KeyNumber);

@@ -75,7 +75,7 @@ internal static class DuelWindows
     [Tree("UI/Duel/Favourites")]
     public static GameObject Favourites()
     {
-        var window = Window<DuelBonusUnitWindow>("DuelFavourites", "The crowd's favourites", WindowSize.Medium).Begins(1);
+        var window = Window<DuelBonusUnitWindow>("DuelFavourites", "The crowd’s favourites", WindowSize.Medium).Begins(1);
         var talk = Ui.Line(window, 20);
         Ui.Picture(talk, Ref.To<Texture2D>("UnitImages/elspeth")).Size(142, 160);
         Ui.Text(Ui.Bubble(talk).Size(height: 100), "Each of these in your party brings more points for a win. The crowd changes its mind monthly. Sorry.").Grow(1, 1);

@@ -112,9 +112,9 @@ internal static partial class HuntRoom
     {
         var window = Dialog<RaidRescueRequestOption>("HuntCall", "Whom shall we call?", WindowSize.Small);
         window.mAll = Ui.Toggle(window, "Everybody", true);
-        window.mGuild = Ui.Toggle(window, "My guild");
+        window.mGuild = Ui.Toggle(window, "Your guild");
         var alone = Ui.Text(window, "You are in no guild.", TextLook.Secondary).Hidden();
-        window.mFriend = Ui.Toggle(window, "My friends");
+        window.mFriend = Ui.Toggle(window, "Your friends");
         var friendless = Ui.Text(window, "You have no friends here yet.", TextLook.Secondary).Hidden();
         var lacks = window.AtStart().Link(window.Node<FlowNode_RaidRescueToggleSet>());
         foreach (var (lack, toggle, words) in new[] { (FlowNode_RaidRescueToggleSet.NO_GUILD, window.mGuild, alone), (FlowNode_RaidRescueToggleSet.NO_FRIENDS, window.mFriend, friendless) })
@@ -190,7 +190,7 @@ internal static partial class HuntRoom
     private static GameObject Ranking()
     {
         var window = Dialog<RaidBeatRankingWindow>("HuntRanking", "Ranking of the hunt", WindowSize.Large);
-        window.Tabs = Ui.Tabs(window, "Beaten", "Helped", "Guilds", "Guilds that help", "My guild");
+        window.Tabs = Ui.Tabs(window, "Beaten", "Helped", "Guilds", "Guilds that help", "Your guild");
         window.Tabs[^1].Shows(RAID_GUILD_STATS_BUTTON);
         var (guilds, stats, own) = (window.GameObject.Add<RaidGuildRankingWindow>(), window.GameObject.Add<RaidGuildStatsWindow>(), OwnGuild(window));
         var list = Ui.List(window, gap: 6);

@@ -31,7 +31,7 @@ internal static class WorldRaidRoom
         var root = Rooms.Root(Name);
         root.Add<WorldRaidManager>();
         root.Add<WorldRaidBossManager>();
-        var top = Room<WorldRaidTop>(root, "All hands");
+        var top = Room<WorldRaidTop>(root, "World raid");
         Bosses(top, Ui.Panel(top, Plate.Window, 20, 8).Size(width: 460));
         var stage = Stage(top, Ui.Panel(top, Plate.Window, 22, 12).Grow(1, 1)).Pins();
 
@@ -68,7 +68,7 @@ internal static class WorldRaidRoom
     private static void Bosses(WorldRaidTop top, Image panel)
     {
         var head = Ui.Line(panel);
-        Ui.Text(head, "This week's trouble", TextLook.Heading).Grow();
+        Ui.Text(head, "This week’s trouble", TextLook.Heading).Grow();
         top.RemainText = Word(head, "", TextLook.Strong);
         Outings.SagaRooms.Help(head, top.GameObject.InParents<WorldRaidManager>()!.GameObject).Named("AboutTheWeek");
         top.OpeningText = Ui.Text(panel, "", TextLook.Secondary);
@@ -171,8 +171,8 @@ internal static class WorldRaidRoom
     [Tree("UI/WorldRaid/Ranking")]
     public static GameObject Ranking()
     {
-        var window = GuildParts.Dialog<WorldRaidRankingWindow>("WorldRaidRanking", "Damage, and next week's pay", WindowSize.Large);
-        window.Tabs = Ui.Tabs(window, "-", "-", "-", "-");
+        var window = GuildParts.Dialog<WorldRaidRankingWindow>("WorldRaidRanking", "Damage, and next week’s pay", WindowSize.Large);
+        window.Tabs = Ui.Tabs(window, "–", "–", "–", "–");
         window.mRankingTop = Ui.List(window, gap: 8);
         window.mRankingDataTemplate = Line(window.mRankingTop).Hidden();
         Ui.Press(window.mRankingDataTemplate).Click(window.OnGuild, window.mRankingDataTemplate);
@@ -208,7 +208,7 @@ internal static class WorldRaidRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var (result, panel, won, lost) = Result<WorldRaidBattleResult>("WorldRaidResult", "All hands", 500);
+        var (result, panel, won, lost) = Result<WorldRaidBattleResult>("WorldRaidResult", "World raid", 500);
         lost.SetActive(false);
         (result.Won, result.Struck) = (won, Word(result, "struck"));
         result.Struck.Transform.Place(Align.UpperLeft, 48, -40, 640, 137); // a longer word

@@ -28,7 +28,7 @@ internal static class RankedHall
         Stands.Way(ways, "Rewards", Sign.Gift, hall.Popup(Rewards)).Size(width: half);
         ways = Ui.Line(right);
         Stands.Way(ways, "Ranking", Sign.Crown, hall.Popup(Ranking)).Size(width: half);
-        Stands.Way(ways, "My matches", Sign.Book, hall.Popup(History)).Size(width: half);
+        Stands.Way(ways, "Your matches", Sign.Book, hall.Popup(History)).Size(width: half);
         Graph(root, hall);
         return [root];
     }
@@ -236,7 +236,7 @@ internal static class RankedHall
     [Tree("UI/Ranked/History")]
     private static GameObject History()
     {
-        var window = Stands.Window<RankMatchHistory>("RankedHistory", "My matches", WindowSize.Medium);
+        var window = Stands.Window<RankMatchHistory>("RankedHistory", "Your matches", WindowSize.Medium);
         var last = Ui.Line(window, 6);
         Ui.Text(last, "The last one", TextLook.Secondary).Wrap = false;
         window.LastBattleDate = Stands.Word(last, "–", TextLook.Strong);

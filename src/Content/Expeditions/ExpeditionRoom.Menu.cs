@@ -34,7 +34,7 @@ internal static partial class ExpeditionRoom
         menu.GroupText = Ui.Text(sides[1], "", TextLook.Secondary, Align.MiddleCenter).Size(height: 52);
         var figures = Ui.Line(sides[1], 12, Align.MiddleCenter);
         var power = Chip(figures, 250);
-        Ui.Text(power, "Party's power", TextLook.Secondary);
+        Ui.Text(power, "Party’s power", TextLook.Secondary);
         (menu.PartyCombatPowerObj, menu.PartyCombatPowerText) = (power.Transform.Parent!.GameObject, Ui.Text(power, "0", TextLook.Number));
         (menu.CostItemTempleateObj, menu.CostApTempleateObj) = Costs(Ui.Line(figures, 8));
 
@@ -197,7 +197,7 @@ internal static partial class ExpeditionRoom
         Ui.Value(words, ParameterTypes.ITEM_NAME, TextLook.Heading);
         row.AdventureItemEffectText = Ui.Text(words, "", TextLook.Secondary);
         row.ItemButton = Ui.Button(row, "Use", ButtonKind.Yolk).Size(width: 130);
-        window.Nothing = Nothing(window, "A Night Train Ticket would help, but you have none.");
+        window.Nothing = Nothing(window, "A night train ticket would help, but you have none.");
         window.Pins().Link(AdventureSaveTimeItem.PIN_OUTPUT_CONNECT_START, window.Exit("Yes"));
         return window.GameObject;
     }

@@ -34,7 +34,7 @@ internal static class Forge
         tabs.OwnedList = Owned(window, Ui.Stack(shelf, 4).Grow(1, 1));
         tabs.CreateList = Creatable(window, tabs, Ui.Stack(shelf, 4).Grow(1, 1));
         var side = Ui.Make<RectTransform>(window, "Side").Size(width: ArtifactPane.Width).Grow(0, 1);
-        tabs.Chosen = ArtifactPane.Add(window, side, "Pick one out, love, and we'll see what it needs.").GameObject;
+        tabs.Chosen = ArtifactPane.Add(window, side, "Pick one out, love, and we’ll see what it needs.").GameObject;
         Guide.Lessons.AtForge(window, shelf, side);
         tabs.Parting = Parting(window, Ui.Panel(side, Plate.Window, 24, 10).Cover());
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqArtifact>()).Link(FlowNode_ReqArtifact.PIN_OUT_FETCHED, root.Node<FlowNode_ToggleGameObject>(

@@ -73,7 +73,7 @@ internal static class RuneWindows
     {
         var window = Work<RuneEvoWindow>("Awaken a rune", out var page, out _);
         (window.mRuneIconBfore, window.mRuneIconAfter) = Change(page);
-        Ui.Text(page, "An awakened rune gains a star and one more value, drawn by lot. Then it can be strengthened again.");
+        Ui.Text(page, "An awakened rune gains one more value, drawn by lot, and can be strengthened again.");
         Ui.Space(page);
         window.mRuneDrawCost = Cost(page);
         window.mEvoButton = Ui.Button(Ui.Line(page, 8, Align.MiddleRight), "Awaken", ButtonKind.Yolk, ButtonSize.Main).Named("Wake it").Size(width: 240)
@@ -85,7 +85,7 @@ internal static class RuneWindows
     [Tree(RuneManager.PREFAB_PATH_RUNE_EVO_EFFECT)]
     private static GameObject Evolved()
     {
-        var result = Popup<RuneEvoEffectWindow>("A new star", out var window, 620, closable: false);
+        var result = Popup<RuneEvoEffectWindow>("Awakened!", out var window, 620, closable: false);
         (result.mRuneIconBfore, result.mRuneIconAfter) = Change(window);
         result.mRuneDrawEnhanceEffect = Verdict(window, result.mRuneIconAfter, 84);
         result.mOneSetting = Value(Ui.Line(window, 0, Align.MiddleCenter), 440);

@@ -12,7 +12,7 @@ internal static partial class GuildRoom
     [Tree("UI/Guild/Menu")]
     private static GameObject Menu()
     {
-        var menu = Dialog<GuildCustomMenu>("GuildMenu", "The guild's book", WindowSize.Large);
+        var menu = Dialog<GuildCustomMenu>("GuildMenu", "The guild’s book", WindowSize.Large);
         var (pins, again) = (menu.Pins(), menu.Node<FlowNode_ReqGuild>(static n => n.IsUnasked = true));
         again.Link(101, pins, GuildCustomMenu.PIN_REFRESH);
         menu.mTabs = Ui.Tabs(menu, "About", "Everyone", "Board", "Settings", "Roles", "Asking", "War");
@@ -145,7 +145,7 @@ internal static partial class GuildRoom
         (screen.mInputInviteMessage, screen.mSubmit_EditInviteMessageButton) = (Words(word, "What is the guild like?", 80), Next(Ui.Footer(word), "Keep"));
 
         var invite = Panel(screen, "Call for members", WindowSize.Medium, out screen.mGuildEntryInvite);
-        screen.mTargetChannelText = Pair(invite, "Everybody will read this in the chat's channel");
+        screen.mTargetChannelText = Pair(invite, "Everybody will read this in the chat’s channel");
         screen.mInputEntryInviteMessage = Words(invite, "Why should they come?", 80).Named("Invitation");
         var calling = Ui.Footer(invite);
         var channels = screen.Popup(Inn.Talk.ChannelChoice);

@@ -16,7 +16,7 @@ internal static partial class GuildRoom
     {
         var ground = Dialog<GuildTrainingWindow>("TrainingGround", "Training ground", WindowSize.Large);
         var top = Ui.Line(ground).Size(height: 44);
-        Ui.Text(top, "Each round brings a unit's shards. The next begins by itself while there is energy.", TextLook.Secondary).Grow();
+        Ui.Text(top, "Each round brings a unit’s shards. The next begins by itself while there is energy.", TextLook.Secondary).Grow();
         var status = ground.mTrainingTitleEff = Ui.Make<GuildTrainingTitleStatus>(top, "Status").Size(170, 36);
         (status.mTrainingNowEff, status.mTrainingEnergyLack) = (Word("Hard at it", Skin.Copper), Word("Out of energy", Skin.Iron));
         ground.mPagePullDown = Ui.Pulldown(top, 170);

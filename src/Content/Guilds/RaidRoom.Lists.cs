@@ -142,7 +142,7 @@ internal static partial class RaidRoom
     [Tree("UI/GuildRaid/Reports")]
     private static GameObject Reports()
     {
-        var window = Dialog<GuildRaidMyReportList>("Reports", "My battles", WindowSize.Large);
+        var window = Dialog<GuildRaidMyReportList>("Reports", "Your battles", WindowSize.Large);
         var top = Ui.Line(window);
         window.MockTab = Ui.Tabs(top, "In earnest", "Practice")[1];
         Ui.Space(top);

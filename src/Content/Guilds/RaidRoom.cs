@@ -168,7 +168,7 @@ internal static partial class RaidRoom
         Ui.Button(line, "Ranking", icon: Sign.Cup).Leads(season, "Set Current");
         Ui.Button(line, "Last season").Leads(season, "Set History");
         Ui.Button(line, "Laps", icon: Sign.Flag).Leads(screen.PopupWithValues(Laps), "Create");
-        Ui.Button(line, "My battles", icon: Sign.Book).Leads(screen.PopupWithValues(Reports), "Create");
+        Ui.Button(line, "Your battles", icon: Sign.Book).Leads(screen.PopupWithValues(Reports), "Create");
         Ui.Waits(Ui.Button(line, "Presents", icon: Sign.Gift).Leads(screen.PopupWithValues(Gifts), "Create"), GUILDRAID_MAILBOX_BADGE);
         Ui.Space(line);
         Onward(line, "Next boss").Leads(screen.Pins(), GuildRaidManager.PIN_CHALLENGE).Shows(GUILDRAID_BUTTON_CHALLENGETOP);

@@ -14,7 +14,7 @@ internal static partial class WarRoom
         var window = Dialog<GvGLeagueRanking>("Leagues", "Leagues", WindowSize.Large);
         window.GameObject.Add<GvGLeagueManager>();
         Standing(window);
-        var tabs = Ui.Tabs(window, "All guilds", "Our league", "Another league");
+        var tabs = Ui.Tabs(window, "All guilds", "Your league", "Another league");
         (window.m_AllLeagueTab, window.m_MyLeagueTab, window.m_SelectLeagueTab) = (tabs[0], tabs[1], tabs[2]);
         window.m_LeagueSelector = Ui.Pulldown(window, 300);
         var list = window.m_ScrollRect = Ui.List(window, gap: Gap);

@@ -21,7 +21,7 @@ internal static partial class WarRoom
         window.GoText.Transform.Parent!.Child(1).Hidden(); // no stamina is spent here
         Ui.Gauge(window.UnitSlotTemplate!, parts: 1, thin: true).Named(window.HPBarObjectName).Place(Align.LowerCenter, 0, -12, 180, 12).Hidden();
         Ui.Tag(window.UnitSlotTemplate!, Align.MiddleCenter, 0, 40, "Fallen", TagLook.Danger).Over(window.UnitSlotTemplate!).Named(window.DeadObjectName);
-        window.GvGTeamTemplate = Ui.Button(Top("Saved", 860), "-").Size(height: 46).Hidden().GameObject;
+        window.GvGTeamTemplate = Ui.Button(Top("Saved", 860), "–").Size(height: 46).Hidden().GameObject;
         var goesOn = Top("GoesOn", 700);
         Ui.Text(goesOn, "They have won, and go on until they are beaten.", TextLook.Strong).Wrap = false;
         (window.StaminaSlider, window.UnitLockObject) = (Ui.Gauge(goesOn, GaugeKind.Health, thin: true).Size(width: 120), goesOn.Hidden().GameObject);

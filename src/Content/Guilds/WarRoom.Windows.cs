@@ -64,7 +64,7 @@ internal static partial class WarRoom
         window.WaitText = Ui.Text(sides[0], "", TextLook.Strong).Hidden();
         GuardList(window, sides[1]);
         var footer = Ui.Footer(window);
-        (window.DeclareButton, window.AttackButton, window.DefenseSetButton) = (Way("Declare", "Declare"), Way("Attack", "Attack"), Way("Our guards", "Guards"));
+        (window.DeclareButton, window.AttackButton, window.DefenseSetButton) = (Way("Declare", "Declare"), Way("Attack", "Attack"), Way("Your guards", "Guards"));
         LooksAtGuards(window);
         return window.GameObject;
 
@@ -88,7 +88,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Guards")]
     private static GameObject Guards()
     {
-        var window = Dialog<GvGDefenseSettings>("Guards", "Our guards", WindowSize.Medium);
+        var window = Dialog<GvGDefenseSettings>("Guards", "Your guards", WindowSize.Medium);
         window.NodeNameText = Ui.Text(window, "", TextLook.Name);
         GuardList(window, window);
         Ui.Text(window, "They stand here until they are beaten, and heal each night. Until then, they can’t go anywhere else.", TextLook.Secondary);
@@ -103,7 +103,7 @@ internal static partial class WarRoom
     [Tree("UI/GuildWar/Places")]
     private static GameObject Places()
     {
-        var window = Dialog<GvGNodeListWindow>("Places", "Our places", WindowSize.Medium);
+        var window = Dialog<GvGNodeListWindow>("Places", "Your places", WindowSize.Medium);
         var (tabs, pins) = (Ui.Tabs(window, "We hold", "We attack"), window.Pins());
         foreach (var (tab, pin) in tabs.Zip(new[] { GvGNodeListWindow.PIN_INPUT_OCCUPY, GvGNodeListWindow.PIN_INPUT_ATTACK })) tab.Heard(window, $"WAR_PLACES_{pin}").Link(pins, pin);
         var row = Ui.Row<GvGNodeListWindowContent>(Ui.List(window, gap: 6), 78);

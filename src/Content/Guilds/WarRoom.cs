@@ -195,7 +195,7 @@ internal static partial class WarRoom
         (info.mRankingTemplate, info.mRankingRoot) = (GuildLine(ranking, 38), ranking.GameObject);
         var (own, tables) = (Ui.Line(panel, 8), Ui.Line(panel, 8));
         info.mPresetButton = Ui.Button(own, "Parties", size: ButtonSize.Small).Grow().Leads(TeamsOver(war), "Create").WhyNot("There is no war to prepare for yet.");
-        Ui.Button(own, "Our places", size: ButtonSize.Small).Grow().Leads(places, "Create");
+        Ui.Button(own, "Your places", size: ButtonSize.Small).Grow().Leads(places, "Create");
         Ui.Button(tables, "Ranking", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Ranking), "Create");
         Ui.Button(tables, "Leagues", size: ButtonSize.Small).Grow().Leads(war.PopupWithValues(Leagues), "Create");
         var ways = Ui.Line(panel, 8).Size(height: 68);

@@ -17,7 +17,7 @@ internal static class Account
         Copies(window, who, number, "sys.ACCOUNT_NUMBER_COPIED");
 
         var moving = Ui.Panel(window, Plate.Inset, 16);
-        Ui.Text(moving, "Play on another machine", TextLook.Heading);
+        Ui.Text(moving, "Play on another computer", TextLook.Heading);
         var ways = Ui.Line(moving);
         Door(ways, "With a passcode", ButtonKind.Yolk, Passcode);
         TellsOfAddress(window, moving, Door(ways, "With a password", ButtonKind.Yolk, Password));
@@ -118,7 +118,7 @@ internal static class Account
     {
         var window = Ui.Dialog<RectTransform>("Passcode");
         Ui.Header(window, "With a passcode", exit: "Closed");
-        Ui.Text(window, "Start the game on the other machine, choose “Bring my crew” at the title and type this code. It works once.");
+        Ui.Text(window, "Start the game on the other computer, choose “Bring my crew” at the title and type this code. It works once.");
         var plate = Ui.Panel(window, Plate.Inset, 16);
         var code = Ui.Text(plate, "…", TextLook.KeyNumber, Align.MiddleCenter).Named("Code");
         var until = Ui.Text(plate, "", TextLook.Secondary, Align.MiddleCenter);
@@ -132,7 +132,7 @@ internal static class Account
     {
         var window = Ui.Dialog<RectTransform>("Password");
         Ui.Header(window, "With a password", exit: "Closed");
-        Ui.Text(window, "Whoever knows this address and this password can play your crew on any machine. A new pair replaces the old one.");
+        Ui.Text(window, "Whoever knows this address and this password can play your crew on any computer. A new pair replaces the old one.");
         var kept = window.Message("sys.ACCOUNT_PASSWORD_KEPT");
         kept.Link("Done", window.Exit("Closed"));
         var node = Credentials(window, "Keep them", FlowNode_VrnChainData.PIN_REGISTER, kept);

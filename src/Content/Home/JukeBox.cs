@@ -30,7 +30,7 @@ internal static class JukeBox
 
     private static void Lists(JukeBoxWindow box, Image panel)
     {
-        var tabs = Ui.Tabs(panel, "All music", "My list");
+        var tabs = Ui.Tabs(panel, "All music", "Your list");
         tabs[0].Click("JUKEBOX_ALL");
         tabs[1].Click("JUKEBOX_MINE");
         var body = Ui.Stack(panel).Grow(1, 1);

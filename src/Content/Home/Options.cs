@@ -58,7 +58,7 @@ internal static class Options
 
     private static void AddSound(ConfigWindow window, ColumnLayout page)
     {
-        window.MusicVolume = Volume("Music", "The town's waltz, the kiln's hum, and whatever the battle is in the mood for.");
+        window.MusicVolume = Volume("Music", "The town’s waltz, the kiln’s hum, and whatever the battle is in the mood for.");
         window.SoundVolume = Volume("Sounds", "Tiles, blows, and the click of every button.");
         window.VoiceVolume = Volume("Voices", "The crew, when they have something to say.");
 

@@ -105,7 +105,7 @@ internal static class InnRoom
     {
         Ui.Space(page);
         Ui.Text(page, "Whom are you looking for?", TextLook.Name, Align.MiddleCenter);
-        Ui.Text(page, "Type a friend's code, or the first three letters of a name.", TextLook.Secondary, Align.MiddleCenter);
+        Ui.Text(page, "Type a friend’s code, or the first three letters of a name.", TextLook.Secondary, Align.MiddleCenter);
         var find = inn.Node<FlowNode_FindFriend>();
         var sought = Ui.Field(Ui.Line(page, align: Align.MiddleCenter), "A name or a code", 14).Named("Sought").Size(width: 420);
         find.InputFieldFriendID = sought;

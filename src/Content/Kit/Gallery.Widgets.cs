@@ -34,7 +34,7 @@ internal static partial class Gallery
         samples.Carousel = Ui.Carousel(Captioned(page, "Pages that come round, and rest in the middle"), new(420, 110), out ContentNode sheet);
         Numbered(sheet);
 
-        var view = Ui.Image(Captioned(page, "The town's wheel"), Color.Clear).Named("Wheel").Size(height: 220).Grow();
+        var view = Ui.Image(Captioned(page, "The town’s wheel"), Color.Clear).Named("Wheel").Size(height: 220).Grow();
         view.GameObject.Add<ClipArea>();
         var fit = view.GameObject.Add<ScrollAutoFit>();
         (fit.UseAutoFit, fit.HorizontalMode, fit.Horizontal, fit.Vertical, fit.Movement) = (true, true, true, false, ScrollMovement.Free);
@@ -93,7 +93,7 @@ internal static partial class Gallery
     private static void Shapes(WidgetSamples samples, ColumnLayout[] columns)
     {
         Ui.Ring(Captioned(columns[0], "A ring"), 0.7f, 96);
-        samples.Health = Ui.HealthGauge(Captioned(columns[0], "Health, and what would be lost"), out _);
+        samples.Health = Ui.HealthGauge(Captioned(columns[0], "HP, and what would be lost"), out _);
         samples.Health.Transform.Parent!.Parent!.Grow();
         samples.Runner = Ui.Gauge(Captioned(columns[0], "A gauge that runs"), GaugeKind.Experience, 0).GameObject.Add<SliderAnimator>();
         samples.Pips = Ui.Pips(Captioned(columns[0], "Diamonds"), 28);

@@ -21,7 +21,7 @@ internal static class Pilots
         Drink(3, "Cup of brick tea", "Stamina +30", "×4");
         Drink(2, "Thermos from Bramm", "Stamina +10. Mostly soup.", "×31");
         Drink(6, "Fresh pot", "Fills it to the brim", "×2");
-        Drink(1, "Somebody's tea", "Still warm", "×1");
+        Drink(1, "Somebody’s tea", "Still warm", "×1");
 
         var footer = Ui.Footer(window);
         Ui.Button(footer, "Cancel").Size(210, 64);
@@ -60,7 +60,7 @@ internal static class Pilots
 
         var right = Ui.Panel(screen);
         Ui.Text(right, "Renn", TextLook.Title);
-        Ui.Text(right, "Asks \"how hard can it be?\" and then finds out.", TextLook.Secondary);
+        Ui.Text(right, "Asks “How hard can it be?” and then finds out.", TextLook.Secondary);
         Ui.Gauge(right, GaugeKind.Health, 0.8f);
         (Sign, string, string)[] values = [(Sign.Sword, "Attack", "1,284"), (Sign.Shield, "Defence", "630"), (Sign.Boot, "Move", "4")];
         foreach (var (sign, name, value) in values)

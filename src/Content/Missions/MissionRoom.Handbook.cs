@@ -177,7 +177,7 @@ internal static partial class MissionRoom
     {
         var window = Ui.Dialog<ChallengeMissionReward>("ChallengeReward");
         Ui.Header(window, "Handbook");
-        window.NormalText = Ui.Text(window, "That's that, then.", TextLook.Heading, Align.MiddleCenter).Size(height: 44).GameObject;
+        window.NormalText = Ui.Text(window, "That’s that, then.", TextLook.Heading, Align.MiddleCenter).Size(height: 44).GameObject;
         window.PanelComplete = Ui.Text(window, "A whole page, and not one blot.", TextLook.Heading, Align.MiddleCenter).Size(height: 44).GameObject;
         var line = Ui.Line(window, 16, Align.MiddleCenter).Grow(1, 1);
         window.RewardHolder = line.GameObject;

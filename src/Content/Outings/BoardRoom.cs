@@ -134,7 +134,7 @@ internal static class BoardRoom
     private static GameObject Spending()
     {
         var window = Sheet<CumGemSpentWindow>("BoardSpending");
-        Outing.Host(window, "harken", "Hard work is its own reward. These are just in case it isn't.", 220);
+        Outing.Host(window, "harken", "Hard work is its own reward. These are just in case it isn’t.", 220);
         var head = Ui.Line(window, 16);
         (window.countLabel, window.countText) = (Ui.Text(head, "", TextLook.Heading), Ui.Text(head, "", TextLook.KeyNumber).Grow());
         window.CompletedLabel = Ui.Text(head, "sys.EVENT_CONSUME_DONE", TextLook.Strong).Hidden().GameObject;

@@ -29,7 +29,7 @@ internal static class BookmarkRoom
         marks.ItemTemplate = Panel(Ui.List(left, 2, new(424, 112), 10));
 
         var right = Ui.Panel(screen, Plate.Window, 24, 10).Size(width: 330);
-        Outing.Host(right, "linya", "Tick them off. I'll do the counting.", 170);
+        Outing.Host(right, "linya", "Tick them off. I’ll do the counting.", 170);
         Ui.Text(right, "Times for each", TextLook.Heading);
         var times = Ui.Tabs(right, "×1", "×2", "×3");
         var menu = root.Add<QuestBookmarkBulkMenuWindow>();

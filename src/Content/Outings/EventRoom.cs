@@ -15,7 +15,7 @@ internal static partial class EventRoom
     private static readonly (string Text, ListType Page, int Pin)[] Tabs =
     [
         ("Today", ListType.DailyAndEnhance, TownQuestList.INPUT_CHANGE_WEEKDAY), ("This week", ListType.EventQuest, TownQuestList.INPUT_CHANGE_EVENT),
-        ("Locked", ListType.KeyQuest, TownQuestList.INPUT_CHANGE_KEY), ("Strength", ListType.CombatPowerQuest, TownQuestList.INPUT_CHANGE_COMBATPOWRE), ("Archive", ListType.EventQuestArchive, TownQuestList.INPUT_CHANGE_ARCHIVE),
+        ("Keys", ListType.KeyQuest, TownQuestList.INPUT_CHANGE_KEY), ("Strength", ListType.CombatPowerQuest, TownQuestList.INPUT_CHANGE_COMBATPOWRE), ("Archive", ListType.EventQuestArchive, TownQuestList.INPUT_CHANGE_ARCHIVE),
         ("Towers", ListType.Tower, TownQuestList.INPUT_CHANGE_TOWER),
     ];
 
@@ -32,7 +32,7 @@ internal static partial class EventRoom
         pages.Days = Days(left);
         Lessons(left);
         var main = Ui.Panel(front, Plate.Window, 24);
-        (pages.Tabs, pages.TabPages) = (Ui.Tabs(main, [.. Tabs.Select(static tab => tab.Text), "Near by"]), [.. Tabs.Select(static tab => tab.Page)]);
+        (pages.Tabs, pages.TabPages) = (Ui.Tabs(main, [.. Tabs.Select(static tab => tab.Text), "Nearby"]), [.. Tabs.Select(static tab => tab.Page)]);
         pages.Near = pages.Tabs[^1].Click("EVENTS_NEAR");
         var locked = pages.Tabs[Array.FindIndex(Tabs, static tab => tab.Page == ListType.KeyQuest)];
         locked.GameObject.Add<EventQuestShortcut>().KeyQuestOpenEffect = Ui.Icon(locked, Sign.Spark).Place(Align.UpperRight, 4, 6, 24, 24).Hidden().GameObject;

@@ -111,7 +111,7 @@ internal static partial class SagaRooms
         var rewards = root.Add<PointQuestReward>();
         var right = Ui.Panel(screen, Plate.Window, 24, 8).Size(width: 500);
         var top = Ui.Line(right, 12);
-        rewards.mPageTabs = Ui.Tabs(top, "Mine", "The guild's");
+        rewards.mPageTabs = Ui.Tabs(top, "Mine", "The guild’s");
         foreach (var (i, page) in rewards.mPageTabs.Index())
         {
             var badge = page.GameObject.Add<PointQuestRewardBadge>();
@@ -143,7 +143,7 @@ internal static partial class SagaRooms
     private static GameObject Favourites()
     {
         var window = Ui.Dialog<PointQuestBonusListWindow>("TallyFavourites", WindowSize.Medium);
-        Ui.Header(window, "The judges' favourites", exit: "Closed");
+        Ui.Header(window, "The judges’ favourites", exit: "Closed");
         var tabs = Ui.Tabs(window, "Crew", "Cards");
         (window.mBonusPageUnitTab, window.mBonusPageConceptCardTab) = (tabs[0], tabs[1]);
         var row = window.mBonusUnitTemplate = Ui.Row<PointQuestBonusContent>(Ui.List(window, gap: 8), 92);

@@ -28,8 +28,8 @@ internal static class Campaigns
         var line = Ui.Line(Ui.MakeRect("Campaigns"), 6);
         var list = line.GameObject.Add<QuestCampaignList>();
         list.TemplateAp = Mark("stamina", TagLook.Good);
-        list.TemplateExpPlayer = Mark("player's experience", TagLook.Yolk);
-        list.TemplateExpUnitAll = Mark("crew's experience", TagLook.Yolk);
+        list.TemplateExpPlayer = Mark("player’s experience", TagLook.Yolk);
+        list.TemplateExpUnitAll = Mark("crew’s experience", TagLook.Yolk);
         list.TemplateExpUnit = Mark("experience", TagLook.Yolk);
         list.TemplateExpUnit.Get<QuestCampaignIcon>()!.UnitIcon = Ui.Image(list.TemplateExpUnit.Transform).Named("Unit").Size(24, 24);
         list.TemplateDrapItem = Mark("finds", TagLook.Yolk);

@@ -99,7 +99,7 @@ internal static class Progress
     {
         var top = Ui.Window(name, WindowSize.Small);
         Ui.Header(top, "Tidying up");
-        Ui.Text(top, "Old tiles are being put away …", align: Align.MiddleCenter).Grow(1, 1);
+        Ui.Text(top, "Old tiles are being put away…", align: Align.MiddleCenter).Grow(1, 1);
         return top.GameObject;
     }
 

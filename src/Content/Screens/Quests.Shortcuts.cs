@@ -15,7 +15,7 @@ internal static class QuestShortcuts
         var ways = line.GameObject.Add<StoryQuestShortcut>();
         var pins = root.PinsOf(ways);
         ways.EventQuestButton = Way("Events", 0, UnlockTargets.EventQuest);
-        ways.KeyQuestButton = Way("Locked", 1, UnlockTargets.EventQuest);
+        ways.KeyQuestButton = Way("Keys", 1, UnlockTargets.EventQuest);
         ways.TowerQuestButton = Way("Tower", 2, UnlockTargets.TowerQuest);
         ways.KeyQuestOpenEffect = Ui.Icon(ways.KeyQuestButton, Sign.Spark, 24).Place(Align.UpperRight, 6, 6, 24, 24).Hidden().GameObject;
 

@@ -186,7 +186,7 @@ internal static class Result
     {
         var ways = Ui.Line(result, 16, Align.LowerRight).Named("Ways").Place(Align.LowerRight, -24, 22, 780, 82);
         ways.GameObject.Add<CanvasGroup>();
-        result.TeamUploadButton = Ui.Button(ways, "Our party").Size(150, 62).Click(Party).WhyNot("Your party is shown already, or this was a lesson.");
+        result.TeamUploadButton = Ui.Button(ways, "Your party").Size(150, 62).Click(Party).WhyNot("Your party is shown already, or this was a lesson.");
         result.AutoRepeatQuestStartBtn = Outings.Repeats.Again(ways, Repeat, new(150, 62));
         result.RetryButton = Ui.Button(ways, "Again").Size(150, 62).Click(Again).WhyNot("No attempts are left today.");
         result.OwaruButton = Ui.Button(ways, "Next quest", ButtonKind.Yolk, ButtonSize.Main).Size(260, 76).Click(Next).GoesBack();

@@ -10,7 +10,7 @@ internal static class KilnData
     private const string Rules = "RULES";
 
     private const string RulesText =
-        "Put a blank tile in the kiln, and whoever's face appears in the glaze may answer.\\n\\n" +
+        "Put a blank tile in the kiln, and whoever’s face appears in the glaze may answer.\\n\\n" +
         "A unit that is in your crew already sends shards instead: 20 for three diamonds, 40 for four and 60 for five. Shards awaken a unit.\\n\\n" +
         "Each tile is drawn by itself, with the chances that its summon lists. Where diamonds are promised and no tile has them, " +
         "the last tile is drawn again among those that do.\\n\\n" +

@@ -60,7 +60,7 @@ internal static class LuckyDip
         window.ConfirmText = Ui.Text(stock, "", TextLook.Heading).Grow();
         (window.CostIndexText, window.ConsumeNumText) = (Ui.Text(stock, "", TextLook.Secondary), Ui.Text(stock, "", TextLook.Name).Size(width: 60));
         var line = Ui.Line(window, 10, Align.MiddleCenter);
-        window.SubExButton = Step(Ui.Button(line, "-10", size: ButtonSize.Small), GachaCostSelector.PIN_IN_CLICK_SUB_EX);
+        window.SubExButton = Step(Ui.Button(line, "−10", size: ButtonSize.Small), GachaCostSelector.PIN_IN_CLICK_SUB_EX);
         (var minus, window.SelectValueText, var plus) = Ui.Counter(line);
         (window.SubButton, window.AddButton) = (Step(minus, GachaCostSelector.PIN_IN_CLICK_SUB), Step(plus, GachaCostSelector.PIN_IN_CLICK_ADD));
         window.AddExButton = Step(Ui.Button(line, "+10", size: ButtonSize.Small), GachaCostSelector.PIN_IN_CLICK_ADD_EX);

@@ -30,7 +30,7 @@ public sealed partial class World
         var (iname, rare) = (row["iname"], row.Int("rare"));
         Say<ConceptCardParam>(iname, row["name"], row["about"]);
         texts[typeof(ConceptCardParam).GenerateLocalizedID(iname, "FLAVOR")] = row["about"];
-        texts[typeof(ConceptCardParam).GenerateLocalizedID(iname, "IMAGE_TEXT")] = "From the Menders' album";
+        texts[typeof(ConceptCardParam).GenerateLocalizedID(iname, "IMAGE_TEXT")] = "From the Menders’ album";
         return new()
         {
             iname = iname, name = row["name"], expr = row["about"], type = (int)type, icon = iname.ToLowerInvariant(), rare = rare, en_cost = 100 * (rare + 1),
@@ -88,7 +88,7 @@ public sealed partial class World
         {
             string[] half = [.. row.List("effect").Select(static word => word.Split('+')).Select(static parts => $"{parts[0]}+{int.Parse(parts[1]) / 2}")];
             string kin = Passive("SK_KIN_" + iname, half, row, flat: true, levels, growth: 4);
-            Describe(row["name"], $"{element} units'");
+            Describe(row["name"], $"{element} units’");
             yield return new() { cnds_iname = Kin(element), statusup_skill = kin, is_decrease_eff = 1 };
         }
         foreach (var kin in Sheet.Read("CardKin").Rows.Where(kin => kin["card"] == iname))
@@ -138,10 +138,10 @@ public sealed partial class World
         string iname = "CD_" + Id(row["whom"]);
         return whom switch
         {
-            ["birth", var place] => (new() { iname = iname, birth_id = [PlaceOf(row, place)] }, $"{place} people's"),
-            ["sex", var sex] => (new() { iname = iname, sex = (int)Enum.Parse<ESex>(sex) }, $"{sex} units'"),
-            ["jobs", var group] => (new() { iname = iname, job_group = "JG_" + group }, Sheet.Read("Plain/JobGroup").Rows.Single(one => one["iname"] == "JG_" + group)["name"] + "'s"),
-            ["not", "TRAVELLERS"] => (new() { iname = iname, un_group = "UG_TRAVELLERS", units_cnds_type = (int)EUseConditionsType.NotMatch }, "Stay-at-homes'"),
+            ["birth", var place] => (new() { iname = iname, birth_id = [PlaceOf(row, place)] }, $"{place} people’s"),
+            ["sex", var sex] => (new() { iname = iname, sex = (int)Enum.Parse<ESex>(sex) }, $"{sex} units’"),
+            ["jobs", var group] => (new() { iname = iname, job_group = "JG_" + group }, Sheet.Read("Plain/JobGroup").Rows.Single(one => one["iname"] == "JG_" + group)["name"] + "’s"),
+            ["not", "TRAVELLERS"] => (new() { iname = iname, un_group = "UG_TRAVELLERS", units_cnds_type = (int)EUseConditionsType.NotMatch }, "Stay-at-homes’"),
             _ => throw row.Wrong("is kin to nobody"),
         };
     }

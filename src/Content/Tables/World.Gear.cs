@@ -73,7 +73,7 @@ public sealed partial class World
             case ["unit", var unit]: ability.units = ["UN_V2_" + unit]; break;
             case ["job", var job]: ability.jobs = ["JB_" + job]; break;
             case ["element", var element]: ability.elem = (int)Enum.Parse<EElement>(element); break;
-            case ["birth", var place]: ability.birth = place; break;
+            case ["birth", var place]: ability.birth = GameUtility.Birthplaces[PlaceOf(row, place) - 1]; break;
             case ["versus"]:
                 (artifact.pvp_abils, artifact.pvp_abshows, artifact.pvp_ablvs, artifact.pvp_abrares, artifact.pvp_abconds) = ([ability.iname], [1], [1], [artifact.rini + 1], [""]);
                 return;
@@ -93,7 +93,7 @@ public sealed partial class World
         var artifact = new JSON_ArtifactParam
         {
             iname = iname,
-            name = $"{job["name"]}'s {tool}",
+            name = $"{job["name"]}’s {tool}",
             expr = "Comes with the job.",
             flavor = "Comes with the job.",
             spec = "",

@@ -89,7 +89,7 @@ public sealed partial class World
     private void AddCostumes()
     {
         const string Voucher = "IT_SKIN_FAIR", Name = "Fair Day Clothes", About = "For the one day a year when nothing gets mended.";
-        Item(Voucher, "Tailor's Ticket", "Fair Day clothes for Renn, Elspeth, Linya and Pell.", EItemType.UnitSkin, EItemTabType.Other, 4);
+        Item(Voucher, "Tailor’s Ticket", "Fair Day clothes for Renn, Elspeth, Linya and Pell.", EItemType.UnitSkin, EItemTabType.Other, 4);
         Master.Artifact = [.. Master.Artifact, new JSON_ArtifactParam { iname = HolidayClothes, name = Name, expr = About, flavor = About, spec = "", asset = "fair", icon = Master.Artifact[0].icon, kakera = Voucher, notsmn = 1 }];
         Say<ArtifactParam>(HolidayClothes, Name, About);
         foreach (var unit in Master.Unit.Where(static unit => Dressy.Contains(unit.iname))) unit.skins = [HolidayClothes];

@@ -26,7 +26,7 @@ public sealed partial class World
         }
         foreach (var unit in units)
         {
-            Item("IT_SHARD_" + unit["id"], $"{unit["name"]}'s Shard", $"Awakens {unit["name"]}. A piece of the tile that was the invitation.",
+            Item("IT_SHARD_" + unit["id"], $"{unit["name"]}’s Shard", $"Awakens {unit["name"]}. A piece of the tile that was the invitation.",
                 EItemType.UnitPiece, EItemTabType.UnitPiece, unit.Int("rare"), static item => item.sell = 100);
         }
         foreach (var row in Sheet.Read("Choices").Rows) Item(row["iname"], row["name"], row["about"], EItemType.UnitSelectItem, EItemTabType.Ticket, 3);

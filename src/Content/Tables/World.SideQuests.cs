@@ -35,7 +35,7 @@ public sealed partial class World
     private void AddSideQuests()
     {
         Item(SpareKey, "Spare Key", "Was under the mat. Opens a locked quest.", EItemType.Other, EItemTabType.Ticket, 2, static item => item.icon = "it_master_key");
-        Item(ReadersTicket, "Reader's Ticket", "Opens a past event in the archive.", EItemType.Other, EItemTabType.Ticket, 2, static item => item.icon = "it_postcard");
+        Item(ReadersTicket, "Reader’s Ticket", "Opens a past event in the archive.", EItemType.Other, EItemTabType.Ticket, 2, static item => item.icon = "it_postcard");
         AddSection(SectionParam.DAILY_SECTION_INAME, "Events");
         AddSection(TaleSection, "Tales");
         AddSection(PieceSection, "Shards");
@@ -271,9 +271,10 @@ public sealed partial class World
     /// <summary>Only people of the land after which the quest is called may go.</summary>
     private void LetIn(JSON_QuestParam quest, Sheet.Row row)
     {
-        string land = Array.Find(Places, land => quest.iname.EndsWith(land, StringComparison.OrdinalIgnoreCase)) ?? throw row.Wrong("is called after no land");
-        (quest.rdy_cnd, quest.is_auto_repeat_quest) = ("QC_" + land, 0);
-        Quests.conditions = [.. Quests.conditions ?? [], new JSON_QuestCondParam { iname = quest.rdy_cnd, birth = [land] }];
+        int land = Array.FindIndex(Places, land => quest.iname.EndsWith(land, StringComparison.OrdinalIgnoreCase));
+        if (land < 0) throw row.Wrong("is called after no land");
+        (quest.rdy_cnd, quest.is_auto_repeat_quest) = ("QC_" + Places[land], 0);
+        Quests.conditions = [.. Quests.conditions ?? [], new JSON_QuestCondParam { iname = quest.rdy_cnd, birth = [GameUtility.Birthplaces[land]] }];
     }
 
     // A quest that is hidden shows only while the server says that it is open, and so do its scenes.

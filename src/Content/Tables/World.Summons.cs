@@ -58,7 +58,7 @@ public sealed partial class World
             units = group == "coin" ? [.. Summons.lots.Where(static lot => lot.pool == "RAREST").Select(static lot => lot.iname)] : Array.FindAll(featured, IsUnit),
             pickup_art = Array.FindAll(featured, static name => !IsUnit(name)),
             bonus_items = [.. Pairs(row.List("bonus")).Select(static bonus => new Json_GachaBonus { iname = bonus.Key, num = Number(bonus.Value) })],
-            appeal = sure > 0 ? new() { message = $"{sure} diamonds for sure" } : null,
+            appeal = sure > 0 ? new() { message = $"At least one with {sure} diamonds" } : null,
             isDiscount = Term("voucher"), isDailyFree = Term("free"), isSimpleAnim = Term("quick"), isRateViewOff = Term("secret"), isLoop = 1,
             isPickupViewOff = Term("secret") > 0 || featured.Length == 0 && Term("choose") == 0 ? 1 : 0,
             pickup_select_num = Term("choose"), pickup_select_type = (int)(Term("choose") == 0 ? GachaPickupSelectType.None : Term("final") > 0 ? GachaPickupSelectType.UnChangeble : GachaPickupSelectType.Changeble),

@@ -38,15 +38,15 @@ public sealed partial class World
         int rare = row.Int("rare");
         unit.jobsets = [.. row.List("jobs").Select(job => JobSetId(row, job))];
         unit.jidx = [.. row.List("jobs").Select(static job => "JB_" + job)];
-        unit.birth = row["birth"];
         unit.birth_id = PlaceOf(row, row["birth"]);
+        unit.birth = GameUtility.Birthplaces[unit.birth_id - 1];
         unit.sex = (int)row.Enum<ESex>("sex");
         unit.rare = rare;
         unit.raremax = Math.Min(rare + 2, 5);
         unit.piece = "IT_SHARD_" + row["id"];
         unit.sub_piece = "IT_SHARD_ALL"; // behind the doors, whoever lacks some of his own
         string[] leader = row["leader"].Split(' ');
-        unit.ls1 = unit.ls2 = unit.ls3 = unit.ls4 = unit.ls5 = unit.ls6 = Leader(row, leader[0], leader[1], "SK_LEADER_" + row["id"], $"{row["name"]}'s Lead");
+        unit.ls1 = unit.ls2 = unit.ls3 = unit.ls4 = unit.ls5 = unit.ls6 = Leader(row, leader[0], leader[1], "SK_LEADER_" + row["id"], $"{row["name"]}’s Lead");
         unit.recipe1 = unit.recipe2 = unit.recipe3 = unit.recipe4 = unit.recipe5 = "RC_STAR_" + row["element"].ToUpperInvariant();
         return unit;
     }
@@ -94,7 +94,7 @@ public sealed partial class World
         return string.Join(", ", words.Except(Manners.Keys).Select(effect => effect.Split('^')[0]).Select(effect =>
         {
             int sign = effect.IndexOfAny(['+', '-']);
-            return $"{StatusName(effect[..sign])} {effect[sign..]}{(flat || effect[..sign] is "mov" or "jmp" or "avoid" or "price" ? "" : "%")}";
+            return $"{StatusName(effect[..sign])} {effect[sign..].Replace('-', '−')}{(flat || effect[..sign] is "mov" or "jmp" or "avoid" or "price" ? "" : "%")}";
         })) + string.Concat(manners);
     }
 

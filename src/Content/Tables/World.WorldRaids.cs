@@ -48,7 +48,7 @@ public sealed partial class World
         Quests.WorldRaid = [.. Enumerable.Range(0, WorldRaidWeeks).Select(week => new JSON_WorldRaidParam
         {
             iname = $"WR_{week + 1}", event_day = FirstWorldRaid.AddDays(week * 7).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture),
-            begin_time = "0:00", ch_end_time = "166:00", ch_perm_time = "166:00", end_time = "168:00", boss = bosses, desc_url = "raids/week", desc_title = "All hands",
+            begin_time = "0:00", ch_end_time = "166:00", ch_perm_time = "166:00", end_time = "168:00", boss = bosses, desc_url = "raids/week", desc_title = "World raid",
         })];
 
         Quests.WorldRaidReward = Sheet.Records<JSON_WorldRaidRewardParam>("WorldRaidRewards");

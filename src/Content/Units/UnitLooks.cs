@@ -67,7 +67,7 @@ internal static class UnitLooks
         tile.Rarity = UnitParts.Pips(Ui.Line(floor, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 16, 300, 26), 24);
 
         var values = Ui.Line(columns[1], 8);
-        (look.mMoveText, look.mJumpText, look.mRenkeiText) = (Value("Movement"), Value("Jump"), Value("Teamwork"));
+        (look.mMoveText, look.mJumpText, look.mRenkeiText) = (Value("Move"), Value("Jump"), Value("Teamwork"));
         var job = look.JobTemplate = Row(Ui.Line(columns[1], 8), 62, 40).Share().Hidden();
         (job.Detail!.GameObject.Active, job.Amount!.GameObject.Active) = (false, false);
         (job.Mark, job.Button) = (Chosen(job), Ui.Press(job));

@@ -2,15 +2,17 @@ namespace VIDA;
 
 public static partial class GameUtility
 {
-    // The birthplaces that units name, in the order of their numbers.
-    private static readonly string[] Birthplaces =
+    private static readonly string[] birthplaces =
     [
         "アルディナ", "ベルガルド", "ドルムハイン", "ロゼンブルク", "グランフォルド", "ゴルドレイク", "セルカ地方", "ミナカゼ", "砂漠地帯", "ノルドレイン",
     ];
 
+    /// <summary>What units call their birthplaces, in the order of their numbers. Players read a text instead.</summary>
+    public static IReadOnlyList<string> Birthplaces => birthplaces;
+
     public static string GetLocalizedBirthplace(string jpBirthplaceID)
     {
-        var index = Array.IndexOf(Birthplaces, jpBirthplaceID);
+        var index = Array.IndexOf(birthplaces, jpBirthplaceID);
         var text = LocalizedText.Get(string.Format("sys.BIRTH_PLACE_{0}", index < 0 ? 100 : index + 1), out bool found);
         return found ? text : jpBirthplaceID;
     }

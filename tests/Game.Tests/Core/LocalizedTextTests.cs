@@ -57,6 +57,8 @@ public sealed class LocalizedTextTests : GameTest
     [InlineData("{0} {0:gem|gems}", 1, "1 gem")]
     [InlineData("{0} {0:gem|gems}", 0, "0 gems")]
     [InlineData("{0} {0:gem|gems}", 12500, "12,500 gems")]
+    [InlineData("Win {0:once|# times}", 1, "Win once")]
+    [InlineData("Win {0:once|# times}", 1200, "Win 1,200 times")]
     [InlineData("in {0:0}", 2026, "in 2026")]
     [InlineData("10 {0:MMM}", 6, "10 Jun")]
     [InlineData("{0:00}", 6, "06")]

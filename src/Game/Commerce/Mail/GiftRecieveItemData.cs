@@ -29,7 +29,7 @@ public class GiftRecieveItemData
 
     public void Set(string iname, GiftTypes type, int rarity, int num) => (this.iname, this.type, this.rarity, this.num) = (iname, type, rarity, num);
 
-    public static GiftRecieveItemData OfGold(int gold) => new("", GiftTypes.Gold, 0, gold) { name = gold + LocalizedText.Get("sys.GOLD") };
+    public static GiftRecieveItemData OfGold(int gold) => new("", GiftTypes.Gold, 0, gold) { name = LocalizedText.Get("sys.CHALLENGE_REWARD_GOLD", gold) };
 
     /// <summary>The line for a reward as raids, guilds and duels write theirs.</summary>
     public static GiftRecieveItemData? Of(RaidRewardType type, string? iname, int num) => type switch

@@ -8,7 +8,7 @@ public static class Written
     public static string Number(long value) => value.ToString("N0", CultureInfo.InvariantCulture);
 
     /// <summary>A change: a gain has its sign too.</summary>
-    public static string Signed(long value) => (value > 0 ? "+" : "") + Number(value);
+    public static string Signed(long value) => value < 0 ? "−" + Number(-value) : (value > 0 ? "+" : "") + Number(value);
 
     /// <summary>What somebody has of what there can be.</summary>
     public static string Of(long value, long most) => $"{Number(value)} / {Number(most)}";

@@ -24,7 +24,7 @@ public class SetItemObject : Component
         string? line = type switch
         {
             GiftTypes.Item or GiftTypes.Artifact or GiftTypes.Unit => LocalizedText.Get("sys.CHALLENGE_REWARD_ITEM", name, num),
-            GiftTypes.Gold => num + LocalizedText.Get("sys.GOLD"),
+            GiftTypes.Gold => LocalizedText.Get("sys.CHALLENGE_REWARD_GOLD", num),
             GiftTypes.Coin => LocalizedText.Get("sys.CHALLENGE_REWARD_COIN", num),
             GiftTypes.Award => name,
             GiftTypes.ConceptCard => LocalizedText.Get("sys.CHALLENGE_REWARD_CONCEPT_CARD", name, num),

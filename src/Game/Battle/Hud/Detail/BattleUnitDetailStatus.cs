@@ -42,7 +42,7 @@ public class BattleUnitDetailStatus : Component
         Show(StatusValue, diff == 0, val.ToString());
         Show(StatusValueUp, diff > 0, val.ToString());
         Show(StatusValueDown, diff < 0, val.ToString());
-        Show(UpDownValue, diff != 0, diff.ToString("+0;-0"));
+        Show(UpDownValue, diff != 0, Written.Signed(diff));
         GameUtility.SetGameObjectActive(GoUpBG, diff > 0);
         GameUtility.SetGameObjectActive(GoDownBG, diff < 0);
     }

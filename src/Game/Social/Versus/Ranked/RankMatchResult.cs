@@ -69,9 +69,9 @@ public class RankMatchResult : Screen
         var type = share < 1 ? Player.RankMatchOldClass : Player.RankMatchClass;
         if (type == RankMatchClass.None) type = Player.RankMatchClass;
         GameUtility.SetText(RankLabel, $"{rank}");
-        GameUtility.SetText(UpRankLabel, $"{Player.RankMatchRank - OldRank:+0;-0;0}");
+        GameUtility.SetText(UpRankLabel, Written.Signed(Player.RankMatchRank - OldRank));
         GameUtility.SetText(ScoreLabel, $"{score}");
-        GameUtility.SetText(UpScoreLabel, $"{Player.RankMatchScore - Player.RankMatchOldScore:+0;-0;0}");
+        GameUtility.SetText(UpScoreLabel, Written.Signed(Player.RankMatchScore - Player.RankMatchOldScore));
         GameUtility.SetText(ClassLabel, LocalizedText.Get($"sys.RANKED_CLASS_{(int)type}"));
         var row = Hub.GetVersusRankClass(Hub.RankMatchScheduleId, type);
         int next = Math.Max(0, (row?.UpPoint ?? 0) - score), range = Math.Max(1, (row?.UpPoint ?? 0) - (row?.DownPoint ?? 0));
