@@ -1,10 +1,12 @@
 using System.Diagnostics;
 using Content.Checks;
 using Content.Checks.LooseEnds;
+using Content.Tables;
 using Content.Tool;
+using Content.Translation;
 
 // Bakes the sample world: Content ARTIFACTS SOURCES. Checks what was baked: Content check ARTIFACTS;
-// with --write it also lists anew what hangs loose.
+// with --write it also lists anew what hangs loose. Helps translators: Content texts ARTIFACTS SOURCES, then what TextsCommand says.
 EngineLog.Output = null;
 switch (args)
 {
@@ -22,13 +24,21 @@ switch (args)
         Console.WriteLine(report.Errors.Count == 0 ? "The content is sound." : $"{report.Errors.Count} mistakes.");
         return report.Errors.Count == 0 ? 0 : 1;
 
+    case ["texts", var artifacts, var sources, .. var wish]:
+        return new TextsCommand(Path.Combine(artifacts, "texts.tsv"), Path.Combine(sources, "Texts")).Run(wish);
+
     case [var artifacts, var sources]:
         EngineLog.Output = Console.Out;
         var watch = Stopwatch.StartNew();
         Paths.Data = Path.Combine(artifacts, "Data");
         var baker = new Baker(Path.Combine(Paths.Data, "Resources"));
         baker.Bake(typeof(Baker).Assembly);
-        baker.Texts(Path.Combine(sources, "Texts"), "Loc");
+        string texts = Path.Combine(sources, "Texts");
+        baker.Texts(Path.Combine(texts, "english"));
+        baker.Words.TakeRecords(Packing.Shared.Value.Master);
+        baker.Words.TakeRecords(Packing.Shared.Value.Quests);
+        baker.Translate(texts);
+        baker.Words.Save(Path.Combine(artifacts, "texts.tsv"), new Senses(texts));
         baker.Finish(Path.Combine(artifacts, "content.txt"));
         new Packer(Path.Combine(Paths.Data, "Resources"), Path.Combine(Paths.Data, "Download")).Run();
         foreach (string problem in baker.Problems) Console.WriteLine($"content : error BAKE1: {problem}");

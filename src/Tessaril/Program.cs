@@ -155,6 +155,7 @@ static int Play(GameWindow window)
 
 static void Begin()
 {
+    PlayersLanguage.Speak();
     if (SceneManager.LoadAsync("Boot") is null)
         Notice.Show($"The game’s files are incomplete. Install Tessaril again, or build it with ./play.\n\n{Paths.Data}");
     Notice.TellTroubles();

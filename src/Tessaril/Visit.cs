@@ -90,6 +90,8 @@ internal sealed partial class Visit(ServerOptions world, GameWindow? window, str
         if (wantsGuide) visitor.Passes = [.. visitor.Passes.Except(["SkipGuide"])];
         try
         {
+            if (Environment.GetEnvironmentVariable("TESSARIL_LANGUAGE") is { Length: > 0 } language) GameUtility.Config_Language = language;
+            PlayersLanguage.Speak();
             SceneManager.LoadAsync("Boot"); // as the game does
             SignIn(named: !lines.Contains(AsNew), toOpening: lines.Contains(WithOpening));
             int own = lines.TakeWhile(static line => line != PartnerBegins).Count();

@@ -18,7 +18,9 @@ internal abstract partial class Scene(string script, string title)
         {
             string emotion = part["emotion"].Success ? part["emotion"].Value : "normal";
             if (!Cast.Emotions.Contains(emotion)) throw new FormatException($"Nobody can look {emotion}.");
-            Say(part["name"].Value, emotion, part["shout"].Success, Keep(part["words"].Value));
+            string text = Keep(part["words"].Value);
+            Translation.TextList.Speakers[text] = $"{part["name"].Value} says{(part["shout"].Success ? " loudly" : "")}{(emotion == "normal" ? "" : ", " + emotion)}";
+            Say(part["name"].Value, emotion, part["shout"].Success, text);
         }
         else if (line.StartsWith("Event", StringComparison.Ordinal))
         {

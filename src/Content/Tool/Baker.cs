@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text;
+using Content.Translation;
 
 namespace Content.Tool;
 
@@ -9,11 +10,17 @@ namespace Content.Tool;
 /// </summary>
 public sealed class Baker(string resources)
 {
+    private const string English = "Loc/english/";
+
     private readonly Dictionary<string, string> authors = new(StringComparer.OrdinalIgnoreCase);
+    private readonly SortedDictionary<string, string[]> tables = new(StringComparer.Ordinal);
 
     public List<string> Problems { get; } = [];
 
     public int Written { get; private set; }
+
+    /// <summary>All that players will read, for those who translate it.</summary>
+    public TextList Words { get; } = new();
 
     public void Bake(Assembly assembly)
     {
@@ -25,20 +32,44 @@ public sealed class Baker(string resources)
         {
             string path = file.Path + file.Extension;
             if (BytesOf(file) is { } bytes) Write(path, bytes, file.Author);
+            if (file.Content is string text)
+            {
+                if (path.StartsWith(English, StringComparison.Ordinal)) AddTable(Path.GetFileNameWithoutExtension(path), text.Split('\n').Select(line => ("", line)));
+                else Words.Take(path, text);
+            }
         }
     }
 
-    /// <summary>Takes the text tables of all languages. A table is a file, and whatever lies in a folder of the same name.</summary>
-    public void Texts(string from, string to)
+    /// <summary>Takes the English text tables. A table is a file, and whatever lies in a folder of the same name.</summary>
+    public void Texts(string from)
     {
         if (!Directory.Exists(from)) return;
         var files = Directory.EnumerateFiles(from, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
-        foreach (var table in files.GroupBy(file => string.Join('/', Path.ChangeExtension(Path.GetRelativePath(from, file), null).Split('/', '\\').Take(2))))
+        foreach (var table in files.GroupBy(file => Path.ChangeExtension(Path.GetRelativePath(from, file), null).Split('/', '\\')[0]))
         {
             var lines = table.SelectMany(static file => File.ReadLines(file).Select(line => (File: Path.GetFileName(file), Line: line))).ToArray();
             foreach (var twice in lines.Where(static l => l.Line.Contains('\t')).GroupBy(static l => l.Line.Split('\t')[0]).Where(static id => id.Count() > 1))
                 Problems.Add($"The text {twice.Key} of {table.Key} stands in {string.Join(" and ", twice.Select(static l => l.File))}.");
-            Write($"{to}/{table.Key}.txt", Encoding.UTF8.GetBytes(string.Concat(lines.Select(static l => l.Line + "\n"))), table.First());
+            Write($"{English}{table.Key}.txt", Encoding.UTF8.GetBytes(string.Concat(lines.Select(static l => l.Line + "\n"))), table.First());
+            AddTable(table.Key, lines);
+        }
+    }
+
+    /// <summary>Writes the tables of the other languages. What nobody has translated yet is English there.</summary>
+    /// <param name="from">Holds a folder of translations for each language.</param>
+    public void Translate(string from)
+    {
+        var senses = new Senses(from);
+        foreach (string language in Translations.Languages)
+        {
+            var known = new Translations(Path.Combine(from, language));
+            foreach (var (table, lines) in tables)
+            {
+                var said = lines.Select(line => line.Split('\t', 2) is [var id, var text] ? $"{id}\t{known.Of(text, senses.Of($"{table}.{id}"))}\n" : "");
+                Write($"Loc/{language}/{table}.txt", Encoding.UTF8.GetBytes(string.Concat(said)), from);
+            }
+            var loose = Words.Loose.Order(StringComparer.Ordinal).Select(text => (Text: text, Said: known.Of(text))).Where(static word => word.Said != word.Text);
+            Write($"Loc/{language}/words.txt", Encoding.UTF8.GetBytes(string.Concat(loose.Select(static word => $"{word.Text}\t{word.Said}\n"))), from);
         }
     }
 
@@ -48,6 +79,14 @@ public sealed class Baker(string resources)
         string[] before = File.Exists(list) ? File.ReadAllLines(list) : [];
         foreach (string file in before.Except(authors.Keys, StringComparer.OrdinalIgnoreCase)) File.Delete(Path.Combine(resources, file));
         File.WriteAllLines(list, authors.Keys.Order(StringComparer.Ordinal));
+    }
+
+    private void AddTable(string table, IEnumerable<(string File, string Line)> lines)
+    {
+        var texts = lines.Where(static l => l.Line is not ("" or [';', ..]) && l.Line.Contains('\t')).ToArray();
+        tables[table] = [.. texts.Select(static text => text.Line)];
+        foreach (var (file, line) in texts)
+            if (line.Split('\t', 2) is [var id, var english] && english.Any(char.IsLetter)) Words.TakeTable(table, Path.GetFileNameWithoutExtension(file), id, english);
     }
 
     private byte[]? BytesOf(AuthoredFile file)
@@ -60,6 +99,7 @@ public sealed class Baker(string resources)
             case GameObject[] tops:
                 return WriteTrees(tops);
             case DataAsset asset:
+                Words.Take(file.Path, asset, "text");
                 return ObjectFileWriter.Write(asset, Report);
             case byte[] bytes:
                 return bytes;
@@ -72,7 +112,11 @@ public sealed class Baker(string resources)
 
         byte[] WriteTrees(GameObject[] tops)
         {
-            foreach (var top in tops) Prepare(top, Report);
+            foreach (var top in tops)
+            {
+                Prepare(top, Report);
+                Words.Take(file.Path, top);
+            }
             return ObjectFileWriter.Write(tops, Report);
         }
     }

@@ -15,7 +15,8 @@ public sealed class Packer(string resources, string downloads)
 
     private static readonly string[] Pictures =
         ["UnitImages", "UnitImages2", "UnitEyeImages", "Portraits", "PortraitsM", "ConceptCard", "ConceptCardIcon"];
-    private static readonly string[] Tables = ["Loc", "LocalMaps"];
+    private static readonly string[] Tables = [Texts, "LocalMaps"];
+    private const string Texts = "Loc";
 
     /// <summary>Pictures of events that clients fetch one by one, by the hash of their name.</summary>
     private static readonly string[] EventPictures = ["ItemIcon/it_bread"];
@@ -28,7 +29,11 @@ public sealed class Packer(string resources, string downloads)
     {
         var (bundles, texts) = (new Folder(), new Folder());
         foreach (var (path, file) in In(Pictures)) bundles.Add(path, Bundle(file), AssetBundleFlags.Required);
-        foreach (var (path, file) in In(Tables)) texts.Add(path, Deflate(File.ReadAllBytes(file)), AssetBundleFlags.Required | AssetBundleFlags.Compressed);
+        foreach (var (path, file) in In(Tables))
+        {
+            var language = path.StartsWith(Texts + "/", StringComparison.Ordinal) ? AssetBundleFlags.IsLanguage : 0; // nobody downloads the others
+            texts.Add(path, Deflate(File.ReadAllBytes(file)), AssetBundleFlags.Required | AssetBundleFlags.Compressed | language);
+        }
         bundles.Add(Pack, bundles.Together(), AssetBundleFlags.IsCombined | AssetBundleFlags.RawData);
 
         string version = (bundles.Version ^ texts.Version).ToString("x8", CultureInfo.InvariantCulture);

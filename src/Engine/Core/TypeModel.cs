@@ -11,6 +11,9 @@ public sealed class StoredField(string name, FieldInfo field)
     public FieldInfo Field { get; } = field;
     public Type Type => Field.FieldType;
 
+    /// <summary>Whether players read it (<see cref="WordsAttribute"/>).</summary>
+    public bool IsWords { get; } = field.IsDefined(typeof(WordsAttribute));
+
     public object? Get(object owner) => Field.GetValue(owner);
     public void Set(object owner, object? value) => Field.SetValue(owner, value);
 }

@@ -74,6 +74,16 @@ internal static class AssetTable
         }
     }
 
+    /// <summary>Whatever holds objects is read anew from now on. What is in use stays as it is.</summary>
+    public static void Reread()
+    {
+        lock (Making)
+        {
+            foreach (var (key, entry) in Known)
+                if (key.Kind.HoldsObjects) lock (entry) entry.Forgotten = Known.TryRemove(key, out _);
+        }
+    }
+
     private static void Prefetch(ObjectFile file, List<EngineObject> kept, HashSet<string> seen)
     {
         file.Prepare();

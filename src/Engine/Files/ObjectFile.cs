@@ -128,7 +128,7 @@ internal sealed class ObjectFile
     public void ReadField(ref MessagePackReader from, object holder, StoredField? field)
     {
         if (field is null) from.Skip();
-        else field.Set(holder, Form.Of(field.Type).Read(ref from, this));
+        else field.Set(holder, Form.Of(field.Type).Read(ref from, this) is var value && field.IsWords ? Words.Translated(value) : value);
     }
 
     private void ReadObject(ref MessagePackReader from)

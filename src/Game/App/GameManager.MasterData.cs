@@ -90,6 +90,7 @@ public partial class GameManager
 
     public bool Deserialize(string language, JSON_MasterParam json)
     {
+        Words.Translate(json);
         bool filled = mMasterParam.Deserialize(language, json);
         if (filled) mMasterParam.CacheReferences();
         return filled;

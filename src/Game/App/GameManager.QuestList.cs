@@ -21,7 +21,11 @@ public partial class GameManager
 
     private readonly Dictionary<string, QuestParam> mQuestsDict = [];
 
-    public void Deserialize(string language, Json_QuestList json) => ReadQuestList(language, json);
+    public void Deserialize(string language, Json_QuestList json)
+    {
+        Words.Translate(json);
+        ReadQuestList(language, json);
+    }
 
     public void Deserialize(Json_QuestList json) => ReadQuestList(null, json);
 

@@ -15,7 +15,7 @@ public record struct Outline(Color Color, float Width);
 /// <summary>Draws text.</summary>
 public class Label : Graphic, ILayoutSize
 {
-    [Stored] private string text = "";
+    [Stored, Words] private string text = "";
     [Stored] private string fontName = "";
     [Stored] private int size = 24;
     [Stored] private bool bold, italic, truncate, bestFit;

@@ -8,7 +8,7 @@ public class DragonGodPeriodText : Component
     public Label? mText;
 
     /// <summary>Shown when there is no event.</summary>
-    public string mPeriodText = "";
+    [Words] public string mPeriodText = "";
     public bool isHide;
 
     /// <summary>Counts the days after the last battle too, while its shop is open.</summary>

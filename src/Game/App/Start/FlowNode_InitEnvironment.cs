@@ -40,6 +40,7 @@ public class FlowNode_InitEnvironment : FlowNode
         }
         GlobalVars.GPPPopupEnabled = false;
         LocalizedText.UnloadAllTables();
+        PlayersLanguage.Speak();
         VIDA_InputField.ResetInput();
     }
 }

@@ -36,7 +36,11 @@ public partial class AssetDownloader
             run.State.HasError = mHasError;
             run.State.Finished = true;
             if (IsText) mDownloadedText = !mHasError;
-            if (IsText && GameUtility.Config_Language is { } language && language != GameUtility.Lang_en) AssetManager.ReadLocalizedObjects(language);
+            if (IsText && GameUtility.Config_Language is { } language && language != GameUtility.Lang_en)
+            {
+                AssetManager.ReadLocalizedObjects(language);
+                PlayersLanguage.Speak(); // with what has just arrived
+            }
             mBusy = false;
         }
         currentQueueSize = 0;

@@ -60,6 +60,7 @@ public partial class AssetManager
     private static Content? Unpack(string path, AssetList list, string folder)
     {
         if (list.FindItemByPath(path) is not { } item) return null;
+        if ((item.Flags & AssetBundleFlags.IsLanguage) != 0 && !File.Exists(folder + item.IDStr)) return null; // just chosen, and not here yet
         byte[]? bytes = NativePlugin.DecompressFile(folder + item.IDStr);
         if (bytes is null && (item.Flags & AssetBundleFlags.Compressed) != 0) DiscardDamaged(folder + item.IDStr);
         return new Content(bytes);

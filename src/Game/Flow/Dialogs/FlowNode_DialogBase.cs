@@ -8,7 +8,7 @@ namespace VIDA;
 public abstract class FlowNode_DialogBase : FlowNode
 {
     /// <summary>Key of the text.</summary>
-    public string Text = "";
+    [Words] public string Text = "";
     public bool systemModal;
     public int systemModalPriority;
 

@@ -7,7 +7,7 @@ namespace VIDA;
 public class FlowNode_EmbedSystemMessage : FlowNode
 {
     /// <summary>A key, or the text itself.</summary>
-    public string m_Msg = "";
+    [Words] public string m_Msg = "";
     public bool dontDestroyOnLoad;
 
     public override void OnActivate(int pinID)

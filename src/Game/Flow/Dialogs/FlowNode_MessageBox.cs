@@ -50,7 +50,7 @@ public class FlowNode_MessageBoxFormat : FlowNode_MessageBoxNoTitle
 public class FlowNode_MessageBox : FlowNode_MessageBoxNoTitle
 {
     /// <summary>Key of the title.</summary>
-    public string Caption = "";
+    [Words] public string Caption = "";
 
     protected override GameObject? Open(string text) => UIUtility.SystemMessage(LocalizedText.Get(Caption), text, OnClick, parent, systemModal, systemModalPriority);
 }

@@ -7,11 +7,11 @@ namespace VIDA;
 public class FlowNode_YesNoDialog : FlowNode_DialogBase
 {
     /// <summary>Key of the title; without one the window has none.</summary>
-    public string Title = "";
+    [Words] public string Title = "";
 
     /// <summary>Captions as they stand; empty ones keep those of the template.</summary>
-    public string yesText = "";
-    public string noText = "";
+    [Words] public string yesText = "";
+    [Words] public string noText = "";
     private GameObject? winGO;
 
     /// <summary>Added to the text.</summary>

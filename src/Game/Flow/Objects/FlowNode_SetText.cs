@@ -8,7 +8,7 @@ public class FlowNode_SetText : FlowNode
     public Label? Target;
 
     /// <summary>Shown as it stands; no key.</summary>
-    public string Text = "";
+    [Words] public string Text = "";
 
     public override void OnActivate(int pinID)
     {

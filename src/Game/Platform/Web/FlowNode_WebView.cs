@@ -14,7 +14,7 @@ public class FlowNode_WebView : FlowNode
 {
     public const string TemplatePath = "UI/WebView", GACHA_URL_PREFIX = "notice/index.html?gachaid=";
 
-    public string Title = "", URL = "";
+    [Words] public string Title = "", URL = "";
     public bool useOrvauth = true;
 
     /// <summary>Title and address name flow variables.</summary>

@@ -6,7 +6,7 @@ public class ContactForm : Component
     public Pulldown? Topics;
 
     /// <summary>The topics, and what to tell about each.</summary>
-    public string[] Names = [], Hints = [];
+    [Words] public string[] Names = [], Hints = [];
 
     public InputField? Message;
     public Button? Sender;

@@ -97,7 +97,7 @@ public class GenericBadge<T>(T data, bool value)
 /// <summary>Tells why a control can't be used, when somebody tries.</summary>
 public class NonInteractableMessage : Component, IPointerClick
 {
-    public string Caption = "", Message = "";
+    [Words] public string Caption = "", Message = "";
 
     public void OnPointerClick(PointerInfo p)
     {

@@ -4,7 +4,7 @@ namespace VIDA;
 public class WhyNot : Component, IPointerClick
 {
     /// <summary>The words, or their key.</summary>
-    public string Reason = "";
+    [Words] public string Reason = "";
 
     public void OnPointerClick(PointerInfo p)
     {

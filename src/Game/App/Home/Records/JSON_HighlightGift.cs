@@ -4,6 +4,6 @@ namespace VIDA;
 public partial class JSON_HighlightGift
 {
     public string iname;
-    public string message;
+    [Words] public string message;
     public JSON_HighlightGiftData[] gifts;
 }

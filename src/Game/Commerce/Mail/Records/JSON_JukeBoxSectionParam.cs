@@ -4,5 +4,5 @@ namespace VIDA;
 public partial class JSON_JukeBoxSectionParam
 {
     public string iname;
-    public string title;
+    [Words] public string title;
 }

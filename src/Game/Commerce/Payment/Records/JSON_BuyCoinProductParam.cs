@@ -11,8 +11,8 @@ public partial class JSON_BuyCoinProductParam
     public int val;
     public int is_platform_common;
     public string reward;
-    public string title;
-    public string description;
+    [Words] public string title;
+    [Words] public string description;
     public int badge;
     public int img_array_idx;
     public int unlock_lv;

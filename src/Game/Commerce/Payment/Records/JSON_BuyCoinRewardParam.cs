@@ -6,6 +6,6 @@ public partial class JSON_BuyCoinRewardParam
     public string id;
     public int draw_type;
     public string draw_iname;
-    public string gift_message;
+    [Words] public string gift_message;
     public JSON_BuyCoinRewardItemParam[] rewards;
 }

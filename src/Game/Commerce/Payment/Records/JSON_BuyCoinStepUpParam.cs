@@ -15,8 +15,8 @@ public partial class JSON_BuyCoinStepUpParam
     {
         public string product_id;
         public string reward;
-        public string title;
-        public string description;
+        [Words] public string title;
+        [Words] public string description;
         public int badge;
         public int img_array_idx;
         public string temp_name;

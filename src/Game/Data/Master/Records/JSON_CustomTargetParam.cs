@@ -4,7 +4,7 @@ namespace VIDA;
 public partial class JSON_CustomTargetParam
 {
     public string iname;
-    public string name;
+    [Words] public string name;
     public string[] units;
     public string[] jobs;
     public string[] unit_groups;

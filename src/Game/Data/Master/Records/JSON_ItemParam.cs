@@ -31,7 +31,7 @@ public partial class JSON_ItemParam
     public int is_valuables;
     public int is_cmn;
     public byte cmn_type;
-    public string gl_summon_coin_expire;
+    [Words] public string gl_summon_coin_expire;
     public int gallery_view;
     public string begin_at;
     public string end_at;

@@ -7,7 +7,7 @@ public partial class JSON_TipsParam
     public int type;
     public int order;
     public string title;
-    public string text;
+    [Words] public string text;
     public string[] images;
     public int hide;
     public string cond_text;

@@ -3,6 +3,6 @@ namespace VIDA;
 [Wire]
 public partial class JSON_UnitSameGroupParam
 {
-    public string name;
+    [Words] public string name;
     public string[] units;
 }

@@ -4,7 +4,7 @@ namespace VIDA;
 public partial class JSON_GuildEmblemParam
 {
     public string iname;
-    public string name;
+    [Words] public string name;
     public int cnds_type;
     public int cnds_val;
     public string image;

@@ -3,7 +3,7 @@ namespace VIDA;
 [Wire]
 public partial class JSON_GuildSearchFilterConditionParam
 {
-    public string name;
+    [Words] public string name;
     public int sval;
     public int sval_min;
     public int sval_max;

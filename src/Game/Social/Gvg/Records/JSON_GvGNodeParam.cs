@@ -5,7 +5,7 @@ public partial class JSON_GvGNodeParam : JSON_GvGMasterParam
 {
     public int id;
     public int period_id;
-    public string name;
+    [Words] public string name;
     public int rank;
     public int init_position;
     public int defense_max;

@@ -25,5 +25,5 @@ public partial class JSON_GvGPeriodParam : JSON_GvGMasterParam
     public int defense_unit_min;
     public string url;
     public string[] rule_cycle;
-    public string url_title;
+    [Words] public string url_title;
 }

@@ -6,6 +6,6 @@ public partial class Json_BondMissionParam
     public string iname;
     public string condition_str;
     public int condition_num;
-    public string explanation;
+    [Words] public string explanation;
     public Json_BondMissionRewardParam[] rewards;
 }

@@ -104,7 +104,7 @@ public class SortMenu : Screen
         /// <summary>The name of an order, or the key of a filter.</summary>
         public string Method = "";
 
-        public string Caption = "";
+        [Words] public string Caption = "";
         public Toggle? Toggle;
         [NonSerialized] public bool LastState;
 

@@ -4,7 +4,7 @@ namespace VIDA;
 public partial class JSON_VersusRankNPCPartyParam
 {
     public int id;
-    public string name;
+    [Words] public string name;
     public int lv;
     public int rankmatch_class;
     public int view_point;

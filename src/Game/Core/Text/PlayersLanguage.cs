@@ -1,0 +1,30 @@
+namespace VIDA;
+
+/// <summary>Gives everything that is loaded from now on the words of the player's language.</summary>
+public static class PlayersLanguage
+{
+    private static string? spoken;
+    private static string? read;
+
+    /// <summary>Takes up the chosen language, or a newer book of it.</summary>
+    public static void Speak()
+    {
+        string language = GameUtility.Config_Language is GameUtility.Lang_fr or GameUtility.Lang_de or GameUtility.Lang_es ? GameUtility.Config_Language : GameUtility.Lang_en;
+        string? words = language == GameUtility.Lang_en ? null : AssetManager.LoadTextData($"Loc/{language}/words");
+        if (language == spoken && words == read) return;
+        (spoken, read) = (language, words);
+        LocalizedText.UnloadAll();
+        Words.Speak(words is null ? null : Read(words));
+    }
+
+    // Lines of English, a tab and the translation.
+    private static Dictionary<string, string> Read(string words)
+    {
+        var book = new Dictionary<string, string>();
+        foreach (string line in words.Split('\n'))
+            if (line.Split('\t') is [var english, var said]) book[Broken(english)] = Broken(said);
+        return book;
+
+        static string Broken(string text) => text.Replace("<br>", "\n", StringComparison.Ordinal);
+    }
+}
