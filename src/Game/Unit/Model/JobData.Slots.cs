@@ -3,6 +3,9 @@ namespace VIDA;
 // What is set into the slots of abilities, artifacts and skin.
 public partial class JobData
 {
+    /// <summary>The one that its first slot holds from the beginning, whether or not other jobs may borrow that.</summary>
+    public bool IsOwnAbility(AbilityParam ability) => ability.is_fixed || ability.iname == Param.fixed_ability;
+
     public void SetAbilitySlot(int slot, AbilityData? ability)
     {
         DebugUtility.Assert((uint)slot < (uint)mAbilitySlots.Length, "EquipAbility Out of Length");

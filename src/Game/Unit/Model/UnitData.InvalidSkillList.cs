@@ -82,7 +82,7 @@ public partial class UnitData
 
         skill_set.Add(new InvalidSkillList.Data.SkillSet(skill_param, !unit.IsExistBattleSkills(skill_param)));
         if (unit.SearchReplacementSkill(skill_param.iname, initial_skills) is { Length: > 0 } replacement)
-            AddSkillSetList(unit, skill_set, master.GetSkillParam(replacement), initial_skills, derives);
+            AddSkillSetList(unit, skill_set, master.FindSkillParam(replacement), initial_skills, derives);
         foreach (var derive in (derives ?? []).Where(derive => derive.BaseSkillIname == skill_param.iname))
             AddSkillSetList(unit, skill_set, derive.m_DeriveParam, initial_skills, derives);
         return true;
@@ -120,11 +120,11 @@ public partial class UnitData
             var skills = WithReplaced(ability, unlocks);
             foreach (var added in skills.SelectMany(skill => skill.SkillAutoHpJudge?.GetAddSkillParamList() ?? [])) AddDynamic(added);
             if (ability.AbilityType != EAbilityType.Active) return;
-            var target = ability.Param!.is_fixed ? data.FixSkillList : data.BaseSkillList;
+            var target = copy.CurrentJob!.IsOwnAbility((ability.DeriveBaseAbility ?? ability).Param!) ? data.FixSkillList : data.BaseSkillList;
             foreach (var skill in skills.Where(skill => skill.SkillParam != null))
             {
                 var origin = copy.SearchReplacementSkill(skill.SkillID, initial) is { Length: > 0 } replacement
-                    ? Master.GetSkillParam(replacement)
+                    ? Master.FindSkillParam(replacement)
                     : skill.SkillParam;
                 AddDynamic(origin);
                 AddDynamic(origin?.SkillAdditional?.Skill);

@@ -86,6 +86,7 @@ public class InvalidSkillContentNode : ContentNode
     {
         Row.Icon!.Texture = path is null ? null : AssetManager.Load<Texture2D>(path);
         Row.Icon.Enabled = Row.Icon.Texture;
+        Row.Icon.GameObject.SetActive(Row.Icon.Enabled); // without a picture the words move up
     }
 
     private void SetToggleBtn(InvalidSkillParam param)

@@ -64,7 +64,7 @@ public partial class AutoInvalidSkillEditWindow
     private void NameTab(ETabType tab, string otherwise)
     {
         bool isOwn = tab == ETabType.UNIQUE_ABILITY;
-        var ability = mSelectJobData.LearnAbilitys.LastOrDefault(ability => ability is { AbilityType: EAbilityType.Active, Param: { } param } && param.is_fixed == isOwn);
+        var ability = mSelectJobData.LearnAbilitys.LastOrDefault(ability => ability is { AbilityType: EAbilityType.Active, Param: { } param } && mSelectJobData.IsOwnAbility(param) == isOwn);
         foreach (var label in AbilityTabs[(int)tab].AllInChildren<Label>(inactive: true)) label.Text = ability?.AbilityName ?? LocalizedText.Get(otherwise);
     }
 
