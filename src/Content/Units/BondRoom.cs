@@ -117,7 +117,7 @@ internal static class BondRoom
         choice.UseClearButton = Ui.Button(footer, "Clear").Leads(pins, BondItemSelectWindow.PIN_INPUT_CLEAR);
         choice.UseMaxButton = Ui.Button(footer, "Fill up", ButtonKind.Cobalt).WhyNot("Tick what you would give.").Leads(pins, BondItemSelectWindow.PIN_INPUT_MAX);
         choice.HaveItemCautionText = Ui.Text(footer, "", TextLook.Strong).Grow().Colored(Skin.Iron);
-        choice.Cost = Price(Ui.Line(footer, 8));
+        (choice.Cost = Price(Ui.Line(footer, 8))).Wrap = false;
         choice.OkButton = UnitPages.Onward(footer, "Grow closer").Named("Decide").Leads(pins, BondItemSelectWindow.PIN_INPUT_OK);
         pins.Link(BondItemSelectWindow.PIN_OUT_QUEST, choice.Exit("Quest"));
         pins.Link(BondItemSelectWindow.PIN_OUTPUT_OK, choice.Exit("Chosen"));
@@ -246,7 +246,8 @@ internal static class BondRoom
         group.MemberTemplate = UnitParts.Face(Ui.Line(words, 4).Size(height: 46), 44).Hidden();
         group.mLevelTxt = Ui.Text(group, "", TextLook.Name);
         group.mLockBanner = Ui.Icon(group, Sign.Lock, 26).Colored(Skin.Slate).GameObject;
-        group.mBadgeIcon = Ui.Tag(group, Align.UpperRight, -6, -6, look: TagLook.Good, sign: Sign.Up).Hidden().GameObject; // within the row, which the list cuts off
+        group.Grows = Ui.Tag(group, Align.UpperRight, -6, -6, look: TagLook.Good, sign: Sign.Up).Hidden().GameObject; // within the row, which the list cuts off
+        group.mBadgeIcon = Ui.Tag(group, Align.UpperRight, -6, -6, "New", TagLook.Yolk).Hidden().GameObject;
         group.mSelectGroupBtn = Ui.Press(group);
         return group;
     }

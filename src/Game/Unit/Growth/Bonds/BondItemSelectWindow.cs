@@ -184,7 +184,8 @@ public class BondItemSelectWindow : Popup
             int most = MostOf(piece);
             row.Count.Show(piece.num, Math.Max(most, piece.num), most > piece.num);
         }
-        HaveItemCautionText.Text = Player.Gold < mLevel.NeedGoldNum ? LocalizedText.Get("sys.GOLD_NOT_ENOUGH") : IsLvUp() ? "" : LocalizedText.Get("sys.ITEM_NOT_ENOUGH");
+        HaveItemCautionText.Text = Player.Gold < mLevel.NeedGoldNum ? LocalizedText.Get("sys.GOLD_NOT_ENOUGH") : IsLvUp() ? ""
+            : LocalizedText.Get(BondData.IsLevelUpMaterialEnough(mLevel) ? "sys.BOND_CHOOSE" : "sys.ITEM_NOT_ENOUGH");
         OkButton.Interactable = HaveItemCautionText.Text == "";
         UseMaxButton.Interactable = IsCheckBox();
     }

@@ -200,7 +200,10 @@ public partial class BondTop : Screen
 public class BondContentNode : Component
 {
     public Label Name, GroupName, mLevelTxt;
-    public GameObject mLockBanner, mBadgeIcon, Selected;
+    public GameObject mLockBanner, Grows, Selected;
+
+    /// <summary>Nobody has looked at the group yet.</summary>
+    public GameObject mBadgeIcon;
     public UnitIcon MemberTemplate;
     public VIDA_Button mSelectGroupBtn;
 
@@ -214,7 +217,8 @@ public class BondContentNode : Component
         (Name.Text, GroupName.Text) = (group.Name, group.GroupName);
         mLevelTxt.Text = level > 0 ? LocalizedText.Get("sys.UNIT_LEVEL_SHORT", level) : "";
         mLockBanner.SetActive(!group.IsOpen);
-        mBadgeIcon.SetActive(BondBadgeManager.IsBannerBadgeCheck(group.Iname) || group.IsCanLvUpCheck(0));
+        mBadgeIcon.SetActive(BondBadgeManager.IsBannerBadgeCheck(group.Iname));
+        Grows.SetActive(!mBadgeIcon.Active && group.IsCanLvUpCheck(0));
         Selected.SetActive(isSelected);
         if (mHasMembers) return;
         mHasMembers = true;
