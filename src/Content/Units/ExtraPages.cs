@@ -120,7 +120,9 @@ internal static class ExtraPages
     {
         var page = UnitPages.Page<UnitSkinSelectWindow>(isWhole: true);
         page.ListItemTemplate = Garment(page, 150, new(112, 126));
-        page.DecideButton = UnitPages.Onward(Ui.Line(page, 10, Align.MiddleRight), "Keep on").WhyNot("These are worn already, or not found yet.");
+        var buttons = Ui.Line(page, 10, Align.MiddleRight);
+        page.RemoveButton = Ui.Button(buttons, "Off in this job");
+        page.DecideButton = UnitPages.Onward(buttons, "Keep on").WhyNot("These are worn already, or not found yet.");
         return page.GameObject;
     }
 
@@ -152,6 +154,7 @@ internal static class ExtraPages
     private static GameObject TryingOn()
     {
         var viewer = Viewer<UnitSkinPreview>("Trying on", out var side);
+        viewer.m_TabMainMenu.Transform.Hidden(); // one looks at the clothes, not at jobs
         var line = Ui.Line(side, 8).Named("Wearer");
         line.Transform.SiblingIndex = 0;
         viewer.prevButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Back).Named("Previous").Size(48, 40);

@@ -10,14 +10,21 @@ public partial class UnitEnhanceV3
     /// <summary>Only the screen's copy puts them on.</summary>
     public void OnSkinSelect(ArtifactParam? skin)
     {
-        for (int job = 0; job < Unit.JobCount; job++) Unit.SetJobSkin(skin?.iname, job, is_need_check: false);
+        for (int job = 0; job < Unit.JobCount; job++) Unit.SetJobSkin(Fits(skin, job) ? skin!.iname : null, job, is_need_check: false);
         ShowSkinSetResult();
     }
 
-    /// <summary>Clothes are worn in every job.</summary>
-    public void OnSkinDecideAll(ArtifactParam? skin)
+    /// <summary>Clothes are worn in every job that they are made for.</summary>
+    public void OnSkinDecideAll(ArtifactParam? skin) =>
+        SetSkins(Unit.Jobs!.Index().Where(static job => job.Item.IsActivated).Select(job => (job.Item.UniqueID, Fits(skin, job.Index) ? skin!.iname : "")));
+
+    /// <summary>In the job on show the unit goes back to what it was born in; in the others it keeps on what it wears.</summary>
+    public void OnSkinRemove() => SetSkins([(Job.UniqueID, "")]);
+
+    private bool Fits(ArtifactParam? skin, int job) => skin?.CheckEnableEquip(Unit, job) == true;
+
+    private void SetSkins(IEnumerable<(long, string)> sets)
     {
-        var sets = Unit.Jobs!.Where(static job => job.IsActivated).Select(job => (job.UniqueID, skin?.iname ?? ""));
         Run(Ask(answer => new ReqSkinSet(sets, answer)), () =>
         {
             ShowGrowth();

@@ -6,6 +6,9 @@ public class UnitSkinSelectWindow : Component, IUnitPage
     public GrowthRow ListItemTemplate;
     public VIDA_Button DecideButton;
 
+    /// <summary>Takes the clothes off in the job on show alone.</summary>
+    public VIDA_Button? RemoveButton;
+
     private ArtifactParam? mPointingSkin;
 
     public void Refresh(UnitData unit)
@@ -24,9 +27,14 @@ public class UnitSkinSelectWindow : Component, IUnitPage
             row.OnClick(() => UnitEnhanceV3.Instance!.OnSkinSelect(skin));
         });
         DecideButton.Interactable = mPointingSkin != worn && IsFound(mPointingSkin);
+        GameUtility.SetGameObjectActive(RemoveButton, worn != null && unit.Jobs!.Count(static job => job.IsActivated) > 1);
 
         bool IsFound(ArtifactParam? skin) => skin == null || found.Contains(skin);
     }
 
-    protected override void Awake() => Popup.Bind(DecideButton, () => UnitEnhanceV3.Instance!.OnSkinDecideAll(mPointingSkin));
+    protected override void Awake()
+    {
+        Popup.Bind(DecideButton, () => UnitEnhanceV3.Instance!.OnSkinDecideAll(mPointingSkin));
+        Popup.Bind(RemoveButton, () => UnitEnhanceV3.Instance!.OnSkinRemove());
+    }
 }
