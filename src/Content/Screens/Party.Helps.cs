@@ -41,7 +41,7 @@ internal static class PartyHelps
         window.BattleSettingButton = Ui.Button(tools, "Auto play", size: ButtonSize.Small);
         window.BattleSettingButton.Heard(window, "PARTY_AUTO").Opens("Triggered", AutoPlay);
         window.RenameButton = Ui.Button(tools, "Rename", size: ButtonSize.Small).Click("PARTY_RENAME");
-        Ui.Button(tools, "Recommend", size: ButtonSize.Small).Click("PARTY_RECOMMEND");
+        window.RecommendKindButton = Ui.Button(tools, "Recommend", size: ButtonSize.Small).Click("PARTY_RECOMMEND");
         window.RecentTeamButton = Ui.Button(tools, "Who won here", size: ButtonSize.Small).Click("PARTY_RECENT");
         window.Event("PARTY_RENAME").Link(window.Popup(TeamName, "Named"), "Create").Link("Named", pins, PartyWindow2.PIN_INPUT_TEAM_NAME);
         window.Event("PARTY_RECOMMEND").Link(window.Popup(Recommend, "Chosen"), "Create").Link("Chosen", window.Node<FlowNode_ReqConceptCard>())

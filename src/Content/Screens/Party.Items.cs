@@ -5,7 +5,7 @@ namespace Content.Screens;
 /// <summary>What the party carries into battle: five places, and the list from which they are filled.</summary>
 internal static class PartyItems
 {
-    private const float Width = 612, Height = 84;
+    private const float Width = Ui.MediumBody, Height = 84;
 
     public static void Places(PartyWindow2 window, EngineObject card)
     {
@@ -20,7 +20,7 @@ internal static class PartyItems
         var choice = Ui.Window("ItemChoice");
         choice.SetParent(window.Transform, keepWorld: false);
         Ui.Header(choice, "Items");
-        var view = Ui.List(choice).Place(Align.UpperLeft, 0, 0, 640, 440); // the list needs its size before anybody sees it
+        var view = Ui.List(choice).Place(Align.UpperLeft, 0, 0, Ui.MediumBody, 440); // the list needs its size before anybody sees it
         foreach (var part in new Component?[] { view.Content!.GameObject.Get<ColumnLayout>(), view.Content.GameObject.Get<SizeFitter>() }) part!.Enabled = false;
         var list = window.ItemList = view.Content.GameObject.Add<VirtualList>();
         (list.ScrollRect, list.ItemSize) = (view, new(Width, Height + 8));
@@ -33,6 +33,8 @@ internal static class PartyItems
         Ui.Text(row, "0", TextLook.Number).Shows(ParameterTypes.ITEM_AMOUNT);
         Ui.Press(row).Click(row.Select);
         window.ItemListItem = row.Place(Align.UpperLeft, 0, 0, Width, Height).Hidden();
+        window.ItemListHilit = Mark("Here", TagLook.Yolk);
+        window.ChosenItemBadges = [.. Enumerable.Range(0, 5).Select(_ => Mark("Packed", TagLook.Good))];
 
         var empty = Ui.Panel(choice, Plate.Inset, 0).Named("Empty").Place(Align.UpperLeft, 0, 0, Width, Height);
         Ui.Text(empty, "Leave empty", TextLook.Heading, Align.MiddleCenter).Cover();
@@ -40,6 +42,9 @@ internal static class PartyItems
         Ui.Space(choice);
         window.CloseItemList = Ui.Button(Ui.Footer(choice), "Close").Grow().GoesBack();
         return choice.Hidden().GameObject;
+
+        // On the row of what is packed already, or of what lies in the very place that is being filled.
+        RectTransform Mark(string text, TagLook look) => (RectTransform)Ui.Tag(choice, Align.UpperRight, -70, -8, text, look).Hidden().Transform;
     }
 
     private static GenericSlot Place(EngineObject line)

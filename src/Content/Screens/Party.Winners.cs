@@ -20,6 +20,7 @@ internal static class PartyWinners
 
         var sides = Ui.Columns(window, 1.2f, 1);
         (window.LeaderSkill, window.SupportSkill) = (Skill(sides[0], "Leader"), Skill(sides[0], "Friend"));
+        Party.LeadSign(window.LeaderSkillBGImageArray = Ui.Icon<ImageArray>(window.LeaderSkill.Transform.Find("Line")!, Sign.Crown, 22));
         window.SupportSkill.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.NonEmpty; // many come without one
         var bonus = Ui.Tag(sides[0], look: TagLook.Good);
         Ui.Word(bonus, "The friend’s card adds ×");

@@ -36,7 +36,8 @@ internal static class Party
         Foot(window);
         Cards.PartyCards.AddTo(window, new(LargeWidth, LargeHeight), new(132, 190));
 
-        (window.PartyType, window.QuestDetail, window.SlotChangeTrigger) = (PartyWindow2.EditPartyTypes.Auto, "UI/QuestDetail", "change");
+        (window.PartyType, window.SlotChangeTrigger) = (PartyWindow2.EditPartyTypes.Auto, "change");
+        window.QuestDetail = window.QuestDetailMulti = "UI/QuestDetail";
         var pins = window.Pins();
         if (helps) PartyHelps.AddTo(window);
         else pins.Link(PartyWindow2.PIN_OUTPUT_GO, window.Exit("GO"));
@@ -171,12 +172,15 @@ internal static class Party
         window.LeaderSkill = card.GameObject.Add<GenericSlot>();
         var text = card.GameObject.Add<SkillText>();
         var line = Ui.Line(card);
-        Ui.Icon(line, Sign.Crown, 24).Color = Skin.Yolk;
+        LeadSign(window.LeaderSkillBGImageArray = Ui.Icon<ImageArray>(line, Sign.Crown, 24));
         text.Name = Ui.Text(line, "", TextLook.Heading);
         text.About = Ui.Text(card, "", TextLook.Body);
         Friend(window, card);
         PartyItems.Places(window, card);
     }
+
+    /// <summary>A crown for a lead of the unit's own, a star for one that its card has taught.</summary>
+    public static void LeadSign(ImageArray sign) => (sign.Images, sign.Color) = ([Skin.Of(Sign.Crown), Skin.Of(Sign.Star)], Skin.Yolk);
 
     /// <summary>How the friend leads, and what both cards add.</summary>
     private static void Friend(PartyWindow2 window, EngineObject card)

@@ -114,7 +114,8 @@ internal static class UnitScreen
 
         var card = Ui.Panel(area, Plate.Card, 0).Named("Card").Place(Align.UpperLeft, 0, 0, 176, 100);
         tile.Element = UnitParts.Element(card, 42);
-        tile.Job = Ui.Text(card, "", TextLook.Heading).Place(Align.UpperLeft, 40, -8, 134, 30);
+        tile.Job = Ui.Text(card, "", TextLook.Heading).Place(Align.UpperLeft, 40, -8, 124, 30);
+        (tile.Job.Wrap, tile.Job.BestFit, tile.Job.MinSize, tile.Job.MaxSize) = (false, true, 14, tile.Job.Size);
         tile.Rarity = UnitParts.Pips(Ui.Line(card).Place(Align.UpperLeft, 16, -40, 150, 22), 22);
         var power = Ui.Line(card, 6).Place(Align.UpperLeft, 18, -64, 150, 24);
         Ui.Icon(power, Sign.Sword, 18);
@@ -225,8 +226,9 @@ internal static class UnitScreen
     {
         var row = GrowthParts.Row(pair, 72, 30);
         ((RectTransform)row.Transform).SizeDelta = new(width, 72);
-        (row.Get<RowLayout>()!.Padding, row.Get<RowLayout>()!.Spacing) = (new Padding(8, 5, 5, 8), 6);
-        (row.Title!.Size, row.Detail!.Size, row.Detail.Wrap) = (18, 14, false);
+        (row.Get<RowLayout>()!.Padding, row.Get<RowLayout>()!.Spacing) = (new Padding(8, 12, 5, 8), 6);
+        foreach (var (text, size) in new[] { (row.Title!, 18), (row.Detail!, 14) })
+            (text.Wrap, text.BestFit, text.MinSize, text.MaxSize) = (false, true, 11, size);
         row.Amount!.Hidden();
         Ui.Image(row.Icon!, Skin.Mist with { A = 0.6f }).Named("Veil").Cover();
         Ui.Icon(Ui.Panel(row.Icon!, Plate.Inset, 0).Named("Lock").Cover(), Sign.Lock).Cover(6, 6, 6, 6).Colored(Skin.Slate);

@@ -7,22 +7,22 @@ public partial class PartyWindow2
 {
     /// <summary>Gives each member without a main card the best free one.</summary>
     /// <returns>Whether a request went out; its answer refreshes the screen.</returns>
-    protected bool AutoEquipConceptCardToParty()
+    protected virtual bool AutoEquipConceptCardToParty()
     {
-        if (GetEquipConceptCardToParty() is not { Count: > 0 } cards) return false;
+        // The request dresses units for good, which is not what a party with loadouts of its own shows.
+        if (UnitOverWriteUtility.IsNeedOverWrite(mCurrentPartyType) || GetEquipConceptCardToParty() is not { Count: > 0 } cards) return false;
         Network.RequestAPI(new ReqSetConceptCardList(cards, AutoEquipConceptCardToPartyCallback, ESerializeCompressMethod.TYPED_MESSAGE_PACK));
         return true;
     }
 
-    private Dictionary<long, long> GetEquipConceptCardToParty()
+    /// <summary>The best free card for each member without one, as they are dressed here.</summary>
+    protected Dictionary<long, long> GetEquipConceptCardToParty()
     {
         var chosen = new Dictionary<long, long>();
-
-        // The request dresses units for good, which is not what a party with loadouts of its own shows.
-        if (!GlobalVars.IsAutoEquipConceptCard || UnitOverWriteUtility.IsNeedOverWrite(mCurrentPartyType)) return chosen;
+        if (!GlobalVars.IsAutoEquipConceptCard) return chosen;
         foreach (var member in mGuestUnit.Concat(CurrentParty!.Units))
         {
-            if (Player.FindUnitDataByUniqueID(member?.UniqueID ?? 0) is not { MainConceptCard: null } unit) continue;
+            if (UnitOverWriteUtility.Apply(Player.FindUnitDataByUniqueID(member?.UniqueID ?? 0), GlobalVars.OverWritePartyType) is not { MainConceptCard: null } unit) continue;
             if (AutoEquipConceptCard.CreateAutoEquipConceptCard(unit, 0, chosen.Values)?[0] is { } card) chosen[unit.UniqueID] = card.UniqueID;
         }
         return chosen;

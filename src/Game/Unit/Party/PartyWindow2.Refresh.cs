@@ -148,7 +148,7 @@ public partial class PartyWindow2
         bool canSwitch = !isFixed && (IsTeamSwitching || (UseQuestInfo && mCurrentPartyType == EditPartyTypes.Ordeal));
         bool canRename = canSwitch && !(UseQuestInfo && mCurrentPartyType == EditPartyTypes.Event && ContainsNotFree());
         bool hasRecent = canSwitch && mCurrentQuest?.type is not (QuestTypes.Tutorial or QuestTypes.GenesisBoss or QuestTypes.AdvanceBoss);
-        foreach (var button in new[] { RecommendTeamButton, BreakupButton })
+        foreach (var button in new[] { RecommendTeamButton, RecommendKindButton, BreakupButton })
         {
             GameUtility.SetGameObjectActive(button, isFixed || canSwitch || !UseQuestInfo);
             GameUtility.SetButtonIntaractable(button, !isFixed && (UseQuestInfo || mCurrentPartyType is EditPartyTypes.BulkSkip or EditPartyTypes.GvG));

@@ -75,6 +75,9 @@ public partial class PartyWindow2
     public float SankaFukaOpacity = 0.5f;
 
     public VIDA_Button? RecommendTeamButton;
+
+    /// <summary>The same, asking first what the party is to be good at.</summary>
+    public VIDA_Button? RecommendKindButton;
     public VIDA_Button? BreakupButton;
     public VIDA_Button? RenameButton;
     public VIDA_Button? PrevButton;

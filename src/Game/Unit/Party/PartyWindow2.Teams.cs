@@ -16,7 +16,7 @@ public partial class PartyWindow2
 
     public void ResetTeamName() => GlobalVars.TeamName = "";
 
-    public GlobalVars.RecommendTeamSetting? LoadRecommendedTeamSetting()
+    public static GlobalVars.RecommendTeamSetting? LoadRecommendedTeamSetting()
     {
         var setting = PlayerPrefsUtility.GetRecord<StoredRecommendation>(RecommendedKey)?.ToSetting();
         GlobalVars.RecommendTeamSettingValue = setting!;

@@ -44,7 +44,7 @@ public class RecommendTeamWindow : Screen
             SelectAutoEquipConceptCard!.IsOn = GlobalVars.IsAutoEquipConceptCard;
             SelectAutoEquipConceptCard.Changed.Add(static on => GlobalVars.IsAutoEquipConceptCard = on);
         }
-        if (GlobalVars.RecommendTeamSettingValue is not { } before) return;
+        if ((GlobalVars.RecommendTeamSettingValue ?? PartyWindow2.LoadRecommendedTeamSetting()) is not { } before) return;
         TypeToggles[PartyUtility.RecommendTypeToComparatorOrder(before.recommendedType)].IsOn = true;
         ElementToggles[(int)before.recommendedElement].IsOn = true;
     }

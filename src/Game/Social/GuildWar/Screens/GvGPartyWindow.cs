@@ -80,6 +80,15 @@ public class GvGPartyWindow : PartyWindow2
         Refresh(true);
     }
 
+    /// <summary>The cards are theirs in this party alone.</summary>
+    protected override bool AutoEquipConceptCardToParty()
+    {
+        foreach (var (unit, card) in GetEquipConceptCardToParty())
+            UnitOverWriteUtility.SetTempConceptCard(GvGTemp, unit, [card, .. CurrentParty!.Units.First(member => member?.UniqueID == unit)!.ConceptCards.Skip(1).Select(static other => other?.UniqueID ?? 0)]);
+        SaveTeamPresets();
+        return false;
+    }
+
     protected override void UnitList_OnSelect_RefreshOverWrite(UnitData? unit)
     {
     }

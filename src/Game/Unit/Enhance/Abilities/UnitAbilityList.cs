@@ -79,7 +79,7 @@ public class UnitAbilityList : Component
                 item.Row.OnClick(() => OpenDetail(unit, ability.Param, ability));
             }, look: Item_SlotMismatch);
         }
-        foreach (var (param, job, rank) in StillToLearn(unit).Where(lesson => (slot ?? lesson.Ability.slot) == lesson.Ability.slot))
+        foreach (var (param, job, rank) in StillToLearn(unit))
         {
             Item_Locked.AddCopy(item =>
             {

@@ -61,11 +61,13 @@ public class UnitListItemEvents : Component, ILookedAt
         Coin.SetActive(entry.support != null);
         if (param == null) return;
 
-        // Where the face says it all, the line shows the unit's power.
+        // Where the face says it all, the line shows the unit's power. An order of names has to show these.
+        bool showsName = section == Section.NAME && !GlobalVars.ShowUnitNames;
         if (section is Section.TIME or Section.RARITY or Section.LEVEL or Section.NAME) section = Section.TOTAL;
         Value.Text = entry.support is { } lent ? LocalizedText.Get("sys.UNITLIST_LENDER", lent.PlayerName, Written.Number(lent.Cost))
             : unit == null
             ? LocalizedText.Get("sys.UNITLIST_PIECES", entry.pieceAmount, param.GetUnlockNeedPieces())
+            : showsName ? param.name
             : $"{UnitListSortWindow.GetText(section)} {Written.Number(UnitListSortWindow.GetSortStatus(entry, section))}";
     }
 
