@@ -117,7 +117,7 @@ internal static partial class CrewTowerRoom
     private static void Floors(MultiTowerInfo info, Component panel)
     {
         var strip = TowerRoom.Strip(panel, out var list);
-        Ui.Button(TowerRoom.Turns(strip, panel), "Where I stand", icon: Sign.Flag, size: ButtonSize.Small).Named("Current").Grow().Click(info.OnCurrentScroll);
+        Ui.Button(TowerRoom.Turns(strip, panel), "Where you stand", icon: Sign.Flag, size: ButtonSize.Small).Named("Current").Grow().Click(info.OnCurrentScroll);
         var floors = info.ScrollList = strip.GameObject.Add<ScrollClamped_MultiTower>();
         (floors.Strip, floors.TowerInfo) = (strip, info);
         var row = floors.Template = Ui.Row<MultiTowerFloorInfo>(list, TowerRoom.FloorHeight).Hidden();

@@ -164,7 +164,7 @@ internal static partial class HuntRoom
         hours.Link(FlowNode_RaidPeriodTime.OUTPUT_RAIDTIMECLOSESCHEDULE, top.Message("sys.RAID_ASLEEP"));
         hours.Link(FlowNode_RaidPeriodTime.OUTPUT_RAIDTIMECLOSE, fetch);
         top.mRescueListButton = Ui.Button(line, "Help others", icon: Sign.Heart).Leads(hours).GameObject;
-        var helped = Ui.Button(line, "Whom I help", icon: Sign.Heart).Leads(pins, RaidManager.PIN_INPUT_SELECTED_RESCUE);
+        var helped = Ui.Button(line, "Whom you help", icon: Sign.Heart).Leads(pins, RaidManager.PIN_INPUT_SELECTED_RESCUE);
         (top.mRescueDetailButton, top.mRescueBadge) = (helped.GameObject, Ui.Waits(helped));
         var card = top.Popup(Stamps);
         card.Link("Destroyed", fetch);

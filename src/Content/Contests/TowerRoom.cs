@@ -64,7 +64,7 @@ internal static class TowerRoom
         var left = Ui.Panel(tower, Plate.Window, 20).Size(width: 460);
         var floors = tower.mTowerQuestList = Floors(left);
         var places = Turns(floors.mScrollListController!, left);
-        tower.CurrentButton = Ui.Button(places, "Where I stand", icon: Sign.Flag, size: ButtonSize.Small).Named("Current").Grow().Click(tower.OnClick_Current);
+        tower.CurrentButton = Ui.Button(places, "Where you stand", icon: Sign.Flag, size: ButtonSize.Small).Named("Current").Grow().Click(tower.OnClick_Current);
         Ui.Button(places, "Towers", icon: Sign.Tower, size: ButtonSize.Small).Grow().Click("TOWER_OTHERS");
         var others = tower.Event("TOWER_OTHERS");
         others.Link(tower.Node<TownQuestList>(), TownQuestList.INPUT_CHANGE_TOWER);

@@ -72,7 +72,7 @@ internal static partial class CoopBoard
         Ui.Button(head, "Look again", icon: Sign.Swap).Click(panel.GameObject.Add<MultiPlayJoinCategory>().OnClickAll);
         var some = Ui.Line(panel);
         Ui.Button(some, "Only here", ButtonKind.Plain, ButtonSize.Small, Sign.Flag).Grow().Click(panel.GameObject.Add<MultiPlayJoinQuest>().OnClickAll);
-        Ui.Button(some, "Only where I may join", ButtonKind.Plain, ButtonSize.Small, Sign.Check).Grow().Click(MayJoin);
+        Ui.Button(some, "Only where you may join", ButtonKind.Plain, ButtonSize.Small, Sign.Check).Grow().Click(MayJoin);
         var view = Ui.List(panel, gap: 12);
         var rooms = view.GameObject.Add<RoomList>();
         (rooms.ItemTemplate, rooms.DetailTemplate) = (RoomRow(view, "OpenRoom"), Ref.To<GameObject>("UI/QuestDetail"));

@@ -106,7 +106,7 @@ internal static partial class ArtifactPane
         row.Slider = Ui.Gauge(count, GaugeKind.Jewel, 0).Grow();
         (row.Num, _, row.Req) = (Ui.Text(count, "", TextLook.Number), Ui.Text(count, "/", TextLook.Secondary), Ui.Text(count, "", TextLook.Number));
         window.TransmuteMaterial = row;
-        Ui.Text(page, "Foes leave pieces behind, and so does taking an artifact apart.", TextLook.Secondary);
+        Ui.Text(page, "Foes leave pieces behind, and so do artifacts that you take apart.", TextLook.Secondary);
         Ui.Space(page);
         var bottom = Ui.Line(page, 10, Align.MiddleRight);
         window.TransmuteCost = Price(bottom);

@@ -15,7 +15,7 @@ internal static partial class GuildRoom
         var menu = Dialog<GuildCustomMenu>("GuildMenu", "The guild’s book", WindowSize.Large);
         var (pins, again) = (menu.Pins(), menu.Node<FlowNode_ReqGuild>(static n => n.IsUnasked = true));
         again.Link(101, pins, GuildCustomMenu.PIN_REFRESH);
-        menu.mTabs = Ui.Tabs(menu, "About", "Everyone", "Board", "Settings", "Roles", "Asking", "War");
+        menu.mTabs = Ui.Tabs(menu, "About", "Everybody", "Board", "Settings", "Roles", "Asking", "War");
         menu.mTabLockObjects = [.. menu.mTabs[(int)GuildCustomMenu.eTab.EDIT..].Select(static tab => tab.GameObject)];
         (menu.mBoardBadge, menu.mExistInviteBadge) = (Ui.Waits(menu.mTabs[(int)GuildCustomMenu.eTab.BOARD]), Ui.Waits(menu.mTabs[(int)GuildCustomMenu.eTab.ENTRY_REQUEST]));
         var pages = menu.mTabs.Select(_ => Ui.Stack(menu, 10).Named("Page").Grow(1, 1).Hidden()).ToArray();

@@ -29,7 +29,7 @@ internal static class Account
         ties.Link("Account Not Bound", window.Message("sys.ACCOUNT_FAILED"));
 
         var counting = Ui.Line(window).Named("Counting");
-        Ui.Text(counting, "Others may count what I do").Grow();
+        Ui.Text(counting, "Others may count what you do").Grow();
         var choice = counting.GameObject.Add<UlmyDataCollectionOption>();
         var keeper = window.Node<Pref>();
         choice.optInButton = Ui.Button(counting, "Yes", size: ButtonSize.Small).Named("Allow").Leads(keeper, "Opt-In").Click(choice.SetButtons);

@@ -15,12 +15,12 @@ internal static class Collection
         screen.SetParent(root.Transform, false);
         Ui.Header(screen, "Gallery", Rooms.Return);
         Review.AddTo(screen);
-        var pages = Ui.Pages(Ui.Panel(screen, Plate.Window, 24), "Items", "Gear", "Cards");
+        var pages = Ui.Pages(Ui.Panel(screen, Plate.Window, 24), "Items", "Artifacts", "Cards");
         var kinds = (RectTransform)screen.InChildren<ToggleGroup>(inactive: true)!.Transform;
         kinds.SetParent(screen, false);
         kinds.Place(Align.UpperRight, -24, -16, 520, 44);
         Shelf<GalleryItemListWindow>(pages[0], ("Supplies", EItemTabType.Used), ("Equipment", EItemTabType.Equip), ("Materials", EItemTabType.Material), ("Evolving", EItemTabType.EvolutionMaterial),
-            ("Shards", EItemTabType.UnitPiece), ("Gear pieces", EItemTabType.ArtifactPiece), ("Tickets", EItemTabType.Ticket),
+            ("Shards", EItemTabType.UnitPiece), ("Artifact pieces", EItemTabType.ArtifactPiece), ("Tickets", EItemTabType.Ticket),
             ("Other", EItemTabType.Other));
         Shelf<GalleryArtifactListWindow>(pages[1].Hidden(), ("Weapons", GalleryArtifactListWindow.TabType.Arms), ("Armour", GalleryArtifactListWindow.TabType.Armor),
             ("Trinkets", GalleryArtifactListWindow.TabType.Accessory));

@@ -91,7 +91,7 @@ internal static class Options
     private static void AddCompany(ConfigWindow window, ColumnLayout page)
     {
         window.ToggleChatState = Ui.Toggle(page, "Chat with other players").Named("Chat");
-        window.MultiInvitationFlag = Ui.Toggle(page, "Friends may call me to play");
+        window.MultiInvitationFlag = Ui.Toggle(page, "Friends may call you to play");
         window.MultiInvitationComment = Ui.Field(page, "What they read beside your name", 20).Named("Motto");
         var code = Line(page, "Friend code");
         Ui.Value(code, ParameterTypes.GLOBAL_PLAYER_FRIENDCODE, TextLook.Number).Grow();

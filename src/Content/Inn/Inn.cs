@@ -60,7 +60,7 @@ internal static class InnRoom
         var presents = Door("Presents", Sign.Gift, FriendPresents.Screen);
         inn.FriendPresentButton = presents.GameObject;
         presents.GameObject.Add<FriendPresentBadge>().BadgeObject = Ui.Waits(presents);
-        Door("Units I lend", Sign.Party, Lending.Screen);
+        Door("Units you lend", Sign.Party, Lending.Screen);
         Door("Most borrowed", Sign.Crown, Lending.Ranking);
         Door("Blocked", Sign.Lock, Profiles.Blocked);
         Ui.Button(counter, "Missions", ButtonKind.Cobalt, icon: Sign.Mission).Grow().Leads(Missions.Ways.ToRecords(inn, TrophyCategorys.Multi), "Record");

@@ -18,7 +18,7 @@ internal static class Skips
         var cost = window.CostText.Transform.Parent!;
         (window.CostName, window.StaminaSign) = (cost.InChildren<Label>(), cost.InChildren<Image>()!.GameObject);
         var tries = Ui.Line(window, align: Align.MiddleCenter);
-        Ui.Word(Ui.Tag(tries, "Extra tries left", TagLook.Cobalt)).Shows(ParameterTypes.QUEST_UI_STORYEX_RESTCOUNT);
+        Ui.Word(Ui.Tag(tries, "Extra attempts left", TagLook.Cobalt)).Shows(ParameterTypes.QUEST_UI_STORYEX_RESTCOUNT);
         window.StoryExChallengeCount = tries.GameObject;
         Ui.Space(window);
         var foot = Ui.Footer(window);

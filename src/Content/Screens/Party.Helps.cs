@@ -18,7 +18,7 @@ internal static class PartyHelps
         (window.AutoRepeatQuestBtn, window.AutoRepeatQuestBtnMask) = RepeatButton(quick);
         (window.AutoRepeatQuestBestTimeBtn, window.AutoRepeatQuestBestTimeBtnMask) = RepeatButton(quick);
         window.AutoRepeatQuestBestTimeText = Ui.Word(Ui.Tag(window.AutoRepeatQuestBestTimeBtn, Align.UpperRight, 10, 18, sign: Sign.Speed));
-        var extra = Ui.Tag(window.ForwardButton.Transform.Parent!.Parent!, Align.UpperRight, -34, 14, "Extra tries left", TagLook.Cobalt);
+        var extra = Ui.Tag(window.ForwardButton.Transform.Parent!.Parent!, Align.UpperRight, -34, 14, "Extra attempts left", TagLook.Cobalt);
         Ui.Word(extra).Shows(ParameterTypes.QUEST_UI_STORYEX_RESTCOUNT);
         window.StoryExChallengeCount = extra.GameObject;
 
@@ -117,7 +117,7 @@ internal static class PartyHelps
         Ui.Press(panel).Click(panel.GameObject.Add<ListItemEvents>().Select);
         window.PartyPanelTemplate = panel.Hidden().GameObject;
         var foot = Ui.Line(window);
-        window.CheckBox = Ui.Toggle(foot, "Only units that I have");
+        window.CheckBox = Ui.Toggle(foot, "Only units that you have");
         window.CheckBox.Transform.Parent!.Grow();
         var (_, back, next) = Ui.Pager(foot, out window.PageInfo!);
         (window.PrevButton, window.NextButton) = (back.Click(window.OnPrev), next.Click(window.OnNext));

@@ -23,7 +23,7 @@ internal static class BondRoom
         Values.Purse(room);
         var left = Ui.Panel(room, Plate.Window, 20).Size(width: 470);
         var narrowing = Ui.Line(left).Size(height: 50);
-        room.mIsCanLvUpToggle = Ui.Toggle(narrowing, "Only who can grow closer").Named("Ready");
+        room.mIsCanLvUpToggle = Ui.Toggle(narrowing, "Only those who can grow closer").Named("Ready");
         Ui.Space(narrowing);
         var filter = Ui.Button(narrowing, "Whose?", size: ButtonSize.Small, icon: Sign.Unit);
         room.mUnitFilterBg = Ui.IsOn(filter);

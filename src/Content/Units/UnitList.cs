@@ -126,7 +126,7 @@ internal static class UnitList
         Known("desc_equip", Ui.Text(footer, "Equipment can be polished while it is worn, up to its last rank.", TextLook.Secondary));
         Ui.Space(footer);
         Known("filtered", Ui.Text(footer, "", TextLook.Secondary, Align.MiddleRight)).Wrap = false;
-        var fitting = Ui.Toggle(footer, "Only who can go").Click("UNITLIST_TAB");
+        var fitting = Ui.Toggle(footer, "Only those who can go").Click("UNITLIST_TAB");
         values.AddField("tgl_attackable", fitting);
         Known("btn_attackable", fitting.Transform.Parent!.Size(width: 200));
         Known("btn_refresh", Ui.Button(footer, "Ask again", icon: Sign.Auto).Click("UNITLIST_BTN_REFRESH"));
@@ -136,7 +136,7 @@ internal static class UnitList
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_HIDE).Switches("Triggered", guest, on: false);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_SHOW).Switches("Triggered", guest, on: true);
         top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Opened).Link(GuestWindows.MarksTales(top, guest));
-        Known("btn_rune_disassembly", Ui.Button(footer, "Grind runes", icon: Sign.Anvil).Click("UNITLIST_BTN_RUNES"));
+        Known("btn_rune_disassembly", Ui.Button(footer, "Take runes apart", icon: Sign.Anvil).Click("UNITLIST_BTN_RUNES"));
         Known("piece_badge", Ui.Waits(Known("btn_piece", Ui.Button(footer, "Shards", ButtonKind.Cobalt, icon: Sign.Spark).Click("UNITLIST_BTN_PIECE"))).Transform);
         return new() { window = screen.GameObject, list = grid, itemTemplate = Row(grid) };
 
