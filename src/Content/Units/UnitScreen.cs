@@ -25,7 +25,7 @@ internal static class UnitScreen
 
     private static readonly (eTabButtons Kind, string Name, Sign Sign, string Path, string Cue)[] Tabs =
     [
-        (eTabButtons.Equipments, "Equipment", Sign.Shield, PATH_EQUIPMENT_WINDOW, "chara_0012"),
+        (eTabButtons.Equipments, "Gear", Sign.Shield, PATH_EQUIPMENT_WINDOW, "chara_0012"),
         (eTabButtons.Enhance, "Level", Sign.Mail, PATH_UNIT_ENHANCE_WINDOW, "chara_0016"),
         (eTabButtons.AbilityUpAndSet, "Skills", Sign.Spark, PATH_ABILITY_UP_AND_SET_WINDOW, "chara_0014"),
         (eTabButtons.InvalidSkill, "Auto", Sign.Auto, PATH_INVALID_SKILL_WINDOW, ""),
