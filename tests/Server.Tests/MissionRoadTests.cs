@@ -248,6 +248,36 @@ public class MissionRoadTests : ClientTest
     }
 
     [Fact]
+    public void The_day_is_done_with_what_its_list_shows_and_the_notice_board_keeps_its_own()
+    {
+        var window = new GameObject().Add<TrophyWindow>();
+        window.RefreshTrophyDatas();
+
+        var today = window.TrophyDailyData.Select(static state => state.Param!.Objectives[0]).Where(static goal => goal.type != TrophyConditionTypes.dailyall).ToList();
+        Assert.NotEmpty(today);
+        foreach (var goal in today) Hub.Player.TrophyData.SetTrophyCounter(goal, goal.RequiredCount);
+        Assert.True(State("MS_DAILY_ALL").IsCompleted);
+
+        Hub.Player.TrophyData.SetTrophyCounter(State("MS_WEEK_5_B").Param!.Objectives[0], 20); // its day hasn't come
+        window.RefreshTrophyDatas();
+        Assert.DoesNotContain("MS_WEEK_5_B", window.GetCollectiveReceiveData(TrophyCategorys.Other).Select(static state => state.iname));
+    }
+
+    [Fact]
+    public void All_days_count_for_a_regular_and_only_those_without_a_gap_for_a_row()
+    {
+        foreach (int later in new[] { 1, 1, 3, 1 })
+        {
+            Calendar.Ahead += TimeSpan.FromDays(later);
+            Ask("login");
+        }
+
+        Assert.Equal(5, Read(Ask("login")).player.logincont);
+        Ask("trophy/exec", $"\"trophyprogs\":[{{\"iname\":\"MS_ME_STREAK\",\"pts\":[9],\"ymd\":{Today}}}]");
+        Assert.Equal([2], Kept("MS_ME_STREAK")!.pts);
+    }
+
+    [Fact]
     public void Only_an_earned_title_can_be_worn()
     {
         Assert.Equal(EErrCode.IllegalParam, Wear("AWARD_START"));

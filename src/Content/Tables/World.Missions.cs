@@ -48,7 +48,7 @@ public sealed partial class World
             name = row["name"],
             expr = row.Find("about") is null ? "" : $"{GameUtility.LocalizedMasterParamFileName}.{typeof(TrophyParam).GenerateLocalizedID(row["iname"], "EXPR")}",
             category = row.Find("group") ?? "",
-            disp = (int)(row.Find("group") == TitleGroup ? TrophyDispType.Award : TrophyDispType.None),
+            disp = (int)DisplayOf(row.Find("group")),
             type = (int)row.Enum<TrophyConditionTypes>("condition"),
             sval = row.List("of"),
             ival = row.Int("goal"),
@@ -68,6 +68,11 @@ public sealed partial class World
         (mission.reward_item3_iname, mission.reward_item3_num) = items.ElementAtOrDefault(2);
         return mission;
     }
+
+    // Groups without a tab belong to the notice board, which alone knows on which day and how long their missions run.
+    private TrophyDispType DisplayOf(string? group) =>
+        group == TitleGroup ? TrophyDispType.Award :
+        Array.Find(Master.TrophyCategory, other => other.iname == group) is { category: 0 } ? TrophyDispType.Hide : TrophyDispType.None;
 
     // The name of a mission tells its day. "ALL" are rewards for many of them, and "DAY" for those of one day.
     private void AddMilestones(string name)
