@@ -37,10 +37,15 @@ internal static class Login
         return [.. old.Where(static item => item.num > 0).Select(static item => new Json_ExpireItem { iname = item.iname, num = item.num })];
     }
 
+    /// <summary>Older games kept one count for these and for all days.</summary>
+    public static int DaysInARow(Call call) => call.Player.Own.Now.DaysInARow is > 0 and var days ? days : call.Player.Data.Now.logincont;
+
     public static void BeginDay(Call call)
     {
         var data = call.Player.Data.Change();
-        data.logincont = call.Player.Own.Now.LastDay == call.Today - 1 ? data.logincont + 1 : 1;
+        int before = DaysInARow(call);
+        call.Player.Own.Change().DaysInARow = call.Player.Own.Now.LastDay == call.Today - 1 ? before + 1 : 1;
+        data.logincont++;
         data.multi ??= new() { is_multi_push = 1, multi_comment = "" }; // friends may call until the player says otherwise
         call.Player.Visits.Change().Away = call.Player.Own.Now.LastDay > 0 ? (int)(call.Today - call.Player.Own.Now.LastDay) : 0;
         call.Player.Own.Change().LastDay = call.Today;

@@ -74,7 +74,7 @@ internal static partial class Missions
     /// <summary>The count of a mission that the server judges, or null for one that the client counts.</summary>
     private static int? Judge(Call call, TrophyParam mission) => mission.Objectives[0].type switch
     {
-        consecutive_login => call.Player.Data.Now.logincont,
+        consecutive_login => Login.DaysInARow(call),
         trophy_group => PaidMembers(call, mission),
         >= exclear_fire and <= exclear_dark_nocon and var kind => call.Player.ElementClears.All.Count(quest => quest.types.Contains((int)kind)),
         (>= consume_stamina and <= logincount_periodoftime) or (>= becomeduelrank and <= adventure_quest_count) or pointquest_point or pointquest_total_point or

@@ -37,6 +37,9 @@ internal sealed partial class PlayerState(long id) : Holdings(id)
         /// <summary>The day of the last sign-in, counted from 1970.</summary>
         public long LastDay;
 
+        /// <summary>How many days up to that one had a sign-in, without a gap.</summary>
+        public int DaysInARow;
+
         /// <summary>The day whose tries are counted.</summary>
         public long CountedDay;
 
