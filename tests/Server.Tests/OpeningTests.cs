@@ -12,7 +12,7 @@ public class OpeningTests : ClientTest
     [Fact]
     public void One_newcomer_stays_and_nobody_comes_after()
     {
-        for (int i = 0; i < 3; i++) Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", First));
+        for (int i = 0; i < 3; i++) Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", First)); // more often than any other summon would allow
         Assert.Equal(4, Read(Ask("login")).units.Length); // so far they only looked in
 
         Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", Kept));

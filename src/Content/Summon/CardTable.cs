@@ -18,7 +18,6 @@ internal static class CardTable
         var speech = top.GameObject.Add<DrawCardCharacterMessage>();
         (var bubble, speech.mMessageText) = Fair.Keeper(top, "Riffle");
         speech.mMessageParent = bubble.GameObject;
-        Ui.Press(bubble).Click(speech.Complete);
 
         var cloth = Ui.Panel(top, Plate.Dark, 0).Named("Cloth").Place(Align.UpperRight, -24, -76, 930, 510);
         var rules = Ui.Panel(top, Plate.Window, 28, 16).Named("Rules").Place(Align.UpperRight, -189, -180, 600, 300);

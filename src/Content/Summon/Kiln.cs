@@ -76,6 +76,9 @@ internal static class Kiln
         var shards = Ui.Tag(view, Align.UpperRight, 14, 8);
         Ui.Icon(shards, Sign.Link, 15).Color = Fires[0];
         (view.Shards, view.ShardCount) = (shards.GameObject, Ui.Word(shards));
+        var guest = Ui.Image(view, Skin.Piece("portrait_line")).Named("Guest").Place(Align.LowerRight, 8, 14, side * 0.4f, side * 0.4f);
+        view.Guest = Ui.Picture(guest).Cover(3, 3, 3, 3);
+        view.Dresses = Ui.Tag(view, Align.LowerLeft, -6, 16, "sys.KILN_DRESSES").GameObject;
         Badges(view);
         return view;
     }

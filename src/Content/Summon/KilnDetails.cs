@@ -11,6 +11,7 @@ internal static class KilnDetails
         var detail = page.GameObject.Add<GachaResultUnitDetail>();
         detail.UnitInfo = page.GameObject;
         Kiln.Picture(page, "glow", -370, 0, 800, 800).Color = Color.White with { A = 0.4f };
+        Ui.Picture(page).Id(detail.BGUnitImageID).Place(Align.MiddleCenter, -370, 0, 700, 700).Color = Color.White with { A = 0.2f };
         Kiln.Picture(page, "shadow", -370, -236, 320, 60);
         Ui.Preview(page, detail.PreviewParentID).Place(Align.MiddleCenter, -370, 0, 700, 700);
 
@@ -87,6 +88,7 @@ internal static class KilnDetails
         ColumnLayout a = Column(), b = Column(), c = Column();
         (detail.Status_HP, detail.Status_Atk, detail.Status_Def, detail.Status_Mag) = (Row(a, "HP"), Row(a, "ATK"), Row(a, "DEF"), Row(a, "MAG"));
         (detail.Status_Mnd, detail.Status_Dex, detail.Status_Speed, detail.Status_Cri) = (Row(b, "MND"), Row(b, "DEX"), Row(b, "SPD"), Row(b, "CRI"));
+        detail.Status_Rec = Row(a, "REC");
         (detail.Status_Luck, detail.Status_Renkei, detail.Status_Move, detail.Status_Jump) = (Row(c, "LUK"), Row(c, "TEAM"), Row(c, "MOVE"), Row(c, "JUMP"));
 
         ColumnLayout Column() => Ui.Stack(columns, 4).Size(width: 188);

@@ -39,10 +39,10 @@ internal static partial class Summons
 
     private static Json_GachaResult DrawAgain(Call call, Offer offer, PlayerState.Undecided pending)
     {
-        Call.Check(pending.Redraws > 0, EErrCode.GachaLimitCntOver);
+        Call.Check(pending.Redraws > 0 || offer.Row.opening, EErrCode.GachaLimitCntOver);
         Call.Check(call.Now < pending.Until || offer.Row.opening, EErrCode.GachaOutofPeriod);
         call.Player.Kiln.Change();
-        (pending.Lots, pending.Redraws) = (offer.Draw(), pending.Redraws - 1);
+        (pending.Lots, pending.Redraws) = (offer.Draw(), offer.Row.opening ? pending.Redraws : pending.Redraws - 1); // newcomers choose for as long as they like
         return Show(call, offer, pending, new() { iname = offer.Name, type = "coin" });
     }
 

@@ -22,7 +22,7 @@ public class DrawCardCharacterMessage : Component
 
     public static void HiddenMessage() => Say("");
 
-    /// <summary>For a tap: the rest is said at once.</summary>
+    /// <summary>Any button or key does it: the rest is said at once.</summary>
     public void Complete() => Put(mMessageText, mMessageString[..(mMessageIndex = mMessageString.Length)]);
 
     protected override void Awake()
@@ -33,6 +33,7 @@ public class DrawCardCharacterMessage : Component
 
     protected override void Update()
     {
+        if (IsMessaging && mMessageIndex > 0 && DeviceInput.AnyDown) Complete(); // not for the press that has made him speak
         if (mMessageIndex >= mMessageString.Length || (mMessageSeconds += Clock.Delta) < MESSAGE_SPEED) return;
         mMessageSeconds -= MESSAGE_SPEED;
         Put(mMessageText, mMessageString[..++mMessageIndex]);

@@ -25,7 +25,7 @@ public class DrawCardContent : Screen
     public float CardFaceDownDelaySec = 0.04f, CardFaceDownEndWaitSec = 0.15f, CardShuffleMoveDelaySec = 0.04f, CardShuffleMoveSec = 0.14f;
     public float CardShuffleMoveEndWaitSec = 0.15f, CardLineUpMoveSec = 0.14f, CardLineUpDelaySec = 0.04f, CardDrawEndWaitSec = 0.8f, GetItemMoveSec = 0.5f;
 
-    /// <summary>The game waits for a tap after the faces were shown, and after the reveal.</summary>
+    /// <summary>The game waits for any button or key after the faces were shown, and after the reveal.</summary>
     public bool TapWaitEnable;
 
     /// <summary>Lies over the table while it waits, and takes the tap.</summary>
@@ -143,7 +143,9 @@ public class DrawCardContent : Screen
     {
         if (!TapWaitEnable || !TapPlate) yield break;
         Reveal(TapPlate, true);
-        while (TapPlate!.Active) yield return null;
+        do yield return null;
+        while (TapPlate!.Active && (!DeviceInput.AnyDown || DeviceInput.Back));
+        Reveal(TapPlate, false);
     }
 
     private IEnumerator Keep(Vector3 from)

@@ -27,6 +27,10 @@ public class GachaDropView : Component, IGameParameter
     /// <summary>The sign of a rune's set.</summary>
     public ImageArray? RuneSet;
 
+    /// <summary>Who comes with a card, and a mark for a card that dresses somebody.</summary>
+    public RawImage? Guest;
+    public GameObject? Dresses;
+
     /// <summary>Shows for the rarest results.</summary>
     public GameObject? Shine;
 
@@ -49,6 +53,9 @@ public class GachaDropView : Component, IGameParameter
         GameUtility.SetText(Count, unit is null && drop.num > 1 ? "×" + Written.Number(drop.num) : "");
         GameUtility.SetText(ShardCount, $"+{drop.num}");
         GameUtility.SetGameObjectActive(Shards, drop.unitOrigin is not null);
+        if (Guest && drop.cardunit is { } guest) Paint(Guest!, AssetPath.UnitIconSmall(guest, guest.GetJobId(0)));
+        GameUtility.SetGameObjectActive(Guest.OrNull()?.Transform.Parent?.GameObject, drop.cardunit is not null);
+        GameUtility.SetGameObjectActive(Dresses, drop.conceptcard?.effects?.Any(static effect => !string.IsNullOrEmpty(effect.skin)) == true);
         GameUtility.SetGameObjectActive(Shine, drop.Rare >= TopRarity);
     }
 

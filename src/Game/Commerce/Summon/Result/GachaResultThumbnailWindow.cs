@@ -115,6 +115,7 @@ public partial class GachaResultThumbnailWindow : Screen
         if (drops.Any(static drop => drop.unit is not null)) Hub.Player.UpdateUnitTrophyStates(false);
         GameUtility.SetText(Heading, LocalizedText.Get(drops.Length == 1 ? "sys.KILN_RESULT_ONE" : "sys.KILN_RESULT_MANY", drops.Length));
         GameUtility.SetGameObjectActive(CautionText, drops.Any(static drop => drop.isGift));
+        this.InChildren<TwitterMessage>(true)?.SetConditionsKey(GachaResultData.receipt?.iname);
         SetupButtons();
         RefreshButtonInteractable(false);
         RefreshResult(drops);
