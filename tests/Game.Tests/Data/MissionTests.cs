@@ -25,6 +25,17 @@ public class MissionTests : DataTest
         Assert.Equal(count, Math.Min(Player.TrophyData.GetTrophyCounter(mission).Count[0], goal));
     }
 
+    [Theory]
+    [InlineData(0, "1111111")]
+    [InlineData(0b10, "1000000")]
+    [InlineData(0b10000010, "1000001")]
+    public void A_mission_may_run_on_some_weekdays(int days, string runs)
+    {
+        var mission = new TrophyParam();
+        mission.ConvertDayRepeat(days);
+        Assert.Equal(runs, string.Concat(mission.DaysRepeat.Select(static runs => runs ? 1 : 0)));
+    }
+
     [Fact]
     public void Daily_missions_begin_anew_but_wait_a_day_with_their_reward()
     {
