@@ -59,6 +59,7 @@ internal static class MarketRoom
         tokens.GameObject.Add<EventShopLock>().LockObject = tokens.ShowLocked;
         (menu.ActiveShop, menu.ActiveLimited, menu.ActiveCoin, menu.ActiveKakera) = (bright[0], bright[1], bright[2], bright[3]);
         menu.GuerrillaBallon = Ui.Waits(line.Transform.Child(0));
+        screen.Node<FlowNode_GlobalEvent>(static n => n.EventName = GuerrillaShopTimeLimit.Over).Link(menu.Pins(), 1);
 
         var voice = screen.Node<FlowNode_ShopVoice2>();
         var occasion = screen.Node<FlowNode_ShopVoice2>();
@@ -105,7 +106,7 @@ internal static class MarketRoom
         foreach (var tab in tabs) tab.Choose.Link(fetch);
         window.ShopLevelLock = [.. tabs.SkipLast(1).Select(static tab => tab.Gate)];
         Surprise(window, tabs[^1].Tab, tabs[^1].Choose, tabs[0].Choose);
-        fetch.Link(FlowNode_RequestShopItems.PIN_OUT_SHOP_BUY_OUTOF_PERIOD, tabs[0].Choose, FlowNode_SetShopType.PinOf(EShopType.Normal));
+        fetch.WhenOver(FlowNode_RequestShopItems.PIN_OUT_SHOP_BUY_OUTOF_PERIOD, tabs[0].Choose, FlowNode_SetShopType.PinOf(EShopType.Normal));
 
         var purse = window.Updates();
         var valuables = window.Node<FlowNode_ReqSellItemAutoCheck>().Ignores(FlowNode_ReqSellItemAutoCheck.PIN_OUT_NOTFIND);
@@ -140,7 +141,8 @@ internal static class MarketRoom
         clock.Minute = Ui.Word(tag, size: 14);
         Ui.Word(tag, ":", 14);
         clock.Second = Ui.Word(tag, size: 14);
-        window.Node<FlowNode_GlobalEvent>(static n => n.EventName = "FINISH_GUERRILLA_SHOP_SHOW").Link(window.Switch(tab), "Disable");
+        window.Node<FlowNode_GlobalEvent>(static n => n.EventName = GuerrillaShopTimeLimit.Over).Link(window.Switch(tab), "Disable");
+        window.Node<FlowNode_GlobalEvent>(static n => n.EventName = GuerrillaShopTimeLimit.Leave).Link(everyday, FlowNode_SetShopType.PinOf(EShopType.Normal));
 
         var isNew = window.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.GUERRILLASHOP_IS_STARTED);
         var start = window.Node<FlowNode_Startup>();
@@ -169,7 +171,7 @@ internal static class MarketRoom
         });
         Turn(traders.Pins(), 101, board, page).Link(shelves.Pins(), LimitedShopBuyWindow.PIN_IN_CLEAR_ITEM);
         traders.Pins().Link(101, fetch);
-        Turn(fetch, "Period", page, board).Link(ask, "Request");
+        fetch.WhenOver("Period", fetch.Switch(page), "Disable").Link(fetch.Switch(board), "Enable").Link(ask, "Request");
         page.Hidden();
         return window.GameObject;
     }
@@ -210,7 +212,7 @@ internal static class MarketRoom
         }, out _);
         foreach (int chosen in (int[])[101, 102]) Turn(pins, chosen, board, page).Link(fetch);
         foreach (int chosen in (int[])[103, 104]) Turn(pins, chosen, board, others).Link(fetchOthers);
-        Turn(fetch, "Period", page, board).Link(ask, "Request");
+        fetch.WhenOver("Period", fetch.Switch(page), "Disable").Link(fetch.Switch(board), "Enable").Link(ask, "Request");
         pins.Link(105, window.Popup(ShardStall.Screen), "Create").Link("Destroyed", pins, 1);
         page.Hidden();
         others.Hidden();

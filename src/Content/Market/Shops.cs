@@ -28,7 +28,7 @@ internal static class Shops
         var ask = screen.Node<FlowNode_RequestBazaarShopList>(n => n.Bazaar = shelves);
         var hours = screen.Node<FlowNode_CheckBazaarOpenTime>();
         var closed = screen.Message("sys.MARKET_BAZAAR_CLOSED");
-        screen.Node<FlowNode_Startup>().Link(ask).Link("Success", hours).Link("Open", fetch).Link("Period", screen.Exit("Closed"));
+        screen.Node<FlowNode_Startup>().Link(ask).Link("Success", hours).Link("Open", fetch).WhenOver("Period", screen.Exit("Closed"));
         ask.Link("Failure", closed);
         hours.Link("Closed", closed).Link("Done", screen.Exit("Closed"));
         return screen.GameObject;
@@ -53,7 +53,7 @@ internal static class Shops
     private static GameObject Event()
     {
         var screen = Screen("EventStall", "sys.SHOP_BUY_TITLE", EShopType.Monozuki, "sys.MARKET_NEARLY_GREETS", "tent");
-        screen.Node<FlowNode_Startup>().Link(Shelves.Event(Stall.Board(screen, "Shelves", tabsAbove: false), name: Title(screen))).Link("Period", screen.Exit("Closed"));
+        screen.Node<FlowNode_Startup>().Link(Shelves.Event(Stall.Board(screen, "Shelves", tabsAbove: false), name: Title(screen))).WhenOver("Period", screen.Exit("Closed"));
         return screen.GameObject;
     }
 
@@ -85,7 +85,7 @@ internal static class Shops
         screen.Node<FlowNode_Startup>().Link(ask, "Request").Link("Success", manager.Pins(), TessalineShopManager.PIN_IN_INIT)
             .Link(TessalineShopManager.PIN_OUT_INIT_FINISHED, shelves.Pins(), LimitedShopBuyWindow.PIN_IN_REFRESH);
         ask.Link(FlowNode_SetLimitedShopList.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, screen.Message(Till.NoGuild)).Link("Done", screen.Exit("Closed"));
-        manager.Pins().Link(TessalineShopManager.PIN_OUT_CATEGORY_SELECTED, fetch).Link("Period", ask, "Request");
+        manager.Pins().Link(TessalineShopManager.PIN_OUT_CATEGORY_SELECTED, fetch).WhenOver("Period", ask, "Request");
         return screen.GameObject;
     }
 

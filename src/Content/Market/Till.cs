@@ -31,6 +31,7 @@ internal static class Till
         var restock = shelves.Node<FlowNode_BuyItemUpdate>().Ignores(101);
         Asks(shelves, RestockQuestion, restock, "Request", ShopShelves.PIN_OUT_UPDATE);
         restock.Link("Success", purse, "Update");
+        restock.Link(restock.OnBackPinIndex, fetch);
         restock.Link(FlowNode_BuyItemUpdate.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild));
         for (var money = ESaleType.Gold; money <= ESaleType.EventCoin; money++) restock.Link(FlowNode_BuyItemUpdate.PIN_OUT_SHORT + (int)money, Short(money), "Open");
 
@@ -52,6 +53,13 @@ internal static class Till
             string text = "sys.MARKET_SHORT_" + money.ToString().ToUpperInvariant();
             return money is ESaleType.Coin or ESaleType.Coin_P ? shelves.GameObject.OffersGems(text) : shelves.Message(text);
         }
+    }
+
+    /// <summary>Leads on from a shop whose time is over, whether the node that fetches its goods or one that buys has found out.</summary>
+    public static T WhenOver<T>(this FlowNode fetch, PinRef period, T to, PinRef input = default) where T : FlowNode
+    {
+        foreach (var buy in fetch.GameObject.GetAll<ShopBuyNode>()) buy.Link(ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_PERIOD, to, input);
+        return fetch.Link(period, to, input);
     }
 
     /// <summary>Opens a question from outputs of a screen; its exit "Yes" closes it and leads on.</summary>

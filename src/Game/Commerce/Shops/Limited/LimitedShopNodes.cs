@@ -89,11 +89,10 @@ public class FlowNode_CheckBazaarOpenTime : FlowNode
         if (pinID == 0 && !Enabled) CheckOpenTime();
     }
 
-    /// <summary>A bazaar's times count as read on the game's own clock, so they are shifted by its zone.</summary>
     private void CheckOpenTime()
     {
         bool open = GameManager.Instance.LimitedShopList is [var shop, ..] && IsAvailablePeriod(
-            TimeManager.ServerTime, TimeManager.FromUnixTime(shop.start + TimeManager.UTC2LOCAL), TimeManager.FromUnixTime(shop.end + TimeManager.UTC2LOCAL));
+            TimeManager.ServerTime, TimeManager.FromUnixTime(shop.start), TimeManager.FromUnixTime(shop.end));
         ActivateOutputLinks(open ? 1 : 2);
     }
 }

@@ -52,6 +52,9 @@ public class EventShopTimeLimit : ShopCountdown
 /// <summary>Counts the surprise shop's time down, and says when it is over.</summary>
 public class GuerrillaShopTimeLimit : EverySecond
 {
+    /// <summary>Global events: its time is over; and whoever still stands before its shelves has to go.</summary>
+    public const string Over = "FINISH_GUERRILLA_SHOP_SHOW", Leave = "LEAVE_GUERRILLA_SHOP";
+
     public Label? Hour, Minute, Second;
 
     private long mEndTime;
@@ -68,7 +71,9 @@ public class GuerrillaShopTimeLimit : EverySecond
         Write(Hour, left / 3600);
         Write(Minute, left / 60 % 60);
         Write(Second, left % 60);
-        if (mEndTime > 0 && left == 0) GlobalEvent.Invoke("FINISH_GUERRILLA_SHOP_SHOW", null);
+        if (mEndTime == 0 || left > 0) return;
+        GlobalEvent.Invoke(Over, null);
+        if (GlobalVars.ShopType == EShopType.Guerrilla) GlobalEvent.Invoke(Leave, null);
 
         static void Write(Label? label, long number) => GameUtility.SetText(label, number.ToString("D2", CultureInfo.InvariantCulture));
     }

@@ -97,10 +97,10 @@ public abstract class TimedOfferRow : ShopOfferRow
     /// <summary>Says how long an offer still lasts, once that is worth hurrying for.</summary>
     public static void ShowTimeLimit(TimeSpan left, GameObject? plate, GameObject? hurry, Label? text)
     {
-        bool counts = left.TotalDays < DaysShown;
+        bool counts = left > TimeSpan.Zero && left.TotalDays < DaysShown;
         SetGameObjectActive(plate, counts);
-        SetGameObjectActive(hurry, counts && left.TotalHours < 1 && left > TimeSpan.Zero);
-        if (counts) SetText(text, left > TimeSpan.Zero ? ContestParts.TimeLeft("sys.SHOP_TIMELIMIT_", left) : "", true, left.TotalDays < 1 ? Soon : Later);
+        SetGameObjectActive(hurry, counts && left.TotalHours < 1);
+        if (counts) SetText(text, ContestParts.TimeLeft("sys.SHOP_TIMELIMIT_", left), true, left.TotalDays < 1 ? Soon : Later);
     }
 
     protected override void Lay(ShopItem offer)

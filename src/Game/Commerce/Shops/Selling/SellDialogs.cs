@@ -127,15 +127,14 @@ public class ItemConvertSellAllWindow : Component
         filled = true;
         GameObject.SetActive(true);
         long gold = 0;
-        List<ItemParam> items = [];
+        ItemTemplate.ClearCopies();
         foreach (var entry in sold.OfType<Json_ItemSellConvertList>())
         {
             if (GameManager.Instance.MasterParam.GetItemParam(entry.iname, false) is not { } item) continue;
             (ConvertItemName.Text, ConvertItemNum.Text) = (item.name, ShopGoods.Digits(entry.sellNum));
-            items.Add(item);
+            ItemTemplate.AddCopy(item, ItemLayout); // with the words that the template bears now
             gold += entry.sellGold;
         }
-        ItemTemplate.Repeat(items, into: ItemLayout);
         ConvertResult.Text = LocalizedText.Get("sys.CONVERT_TO_GOLD", ShopGoods.Grouped(gold));
         GameUtility.SetGameObjectActive(RemainItemObject, isRemain != 0);
     }
