@@ -42,6 +42,37 @@ public class StoreTests : ClientTest
     }
 
     [Fact]
+    public void A_bought_pass_is_for_one_season()
+    {
+        Assert.Equal([EErrCode.Success, EErrCode.ProductPurchaseMax], [Buy("season.pass"), Buy("season.pass")]);
+        Assert.Equal(1, HasPass());
+        Calendar.Ahead += TimeSpan.FromDays(25);
+        Assert.Equal((0, EErrCode.Success), (HasPass(), Buy("season.pass")));
+
+        int HasPass() => Read<ReqSeasonPassPurchased.Response>(Ask("season_pass/premium")).is_premium;
+    }
+
+    [Fact]
+    public void A_card_pays_with_each_days_missions_and_is_renewed_in_its_last_days()
+    {
+        Assert.Equal(EErrCode.TrophyRollBack, Claim());
+        Assert.Equal([EErrCode.Success, EErrCode.ChargeVipRemains], [Buy("club.vip"), Buy("club.vip")]);
+        Assert.Equal([EErrCode.Success, EErrCode.TrophyRewarded], [Claim(), Claim()]);
+
+        long end = Now.player.vip.expired_at;
+        Calendar.Ahead += TimeSpan.FromDays(28);
+        Ask("login"); // the client learns what day it is
+        Assert.Equal([EErrCode.Success, EErrCode.Success], [Claim(), Buy("club.vip")]);
+        Assert.Equal(end + 30 * 86400, Now.player.vip.expired_at);
+
+        EErrCode Claim()
+        {
+            int today = TimeManager.ServerTime.ToYMD();
+            return OutcomeOf("trophy/reward", $"'trophyprogs':[{{'iname':'MS_DAILY_CARD','pts':[1],'ymd':{today},'rewarded_at':{today}}}]");
+        }
+    }
+
+    [Fact]
     public void All_goods_in_one_answer_are_those_of_the_others_by_tab()
     {
         JSON_IAPParamResponse Board(IAPBoardType type) => Read<JSON_IAPParamResponse>(Ask(new ReqIAPBoard((int)type, null!)));

@@ -56,7 +56,7 @@ internal static class MarketPieces
         (0x8657B4, "it_picture_frame it_shard_all"), (0x2F56C2, "it_skip_ticket it_hot_ginger it_gem"), (0x6E7594, "it_whetstone it_polish it_gem"),
         (0xE2553A, "it_picnic_pie it_bread it_gem"), (0x35AD83, "it_letter it_postcard it_gem"), (0x5560B8, "it_picture_frame it_coin_card"),
         (0xB8761A, "it_shard_all it_letter"), (0x7A4CB0, "it_master_key it_doorstep"), (0xD9502E, "it_coin_event it_gold"), (0xE2553A, "it_kiln_ticket it_soup"),
-        (0x238A72, "it_rune_dust it_whetstone"),
+        (0x238A72, "it_rune_dust it_whetstone"), (0x5B3FA0, "it_gold it_letter it_gem"), (0xE8B070, "it_bread it_gem"), (0x2F86C8, "it_letter it_bread it_whetstone"),
     ];
 
     [Makes("MenuChar", "Skin", "Kiln", "Maps", "Figures", "Motion", "Monsters", "Portraits")]

@@ -24,7 +24,9 @@ internal static class GemShop
         ask.Link("Go home", back, "HotDealFinished");
         var unseen = ask.Link("Success", home.Node<FlowNode_IsUnLookedHotDeal>());
         unseen.Link("off", back, "HotDealFinished");
-        var offer = unseen.Opens("on", DealAtHome, "Agreed");
+        var rest = unseen.Link("on", home.Node<FlowNode_IsHomeAtRest>());
+        rest.Link("No", back, "HotDealFinished");
+        var offer = rest.Opens("Yes", DealAtHome, "Agreed");
         offer.Link("Closed", back, "HotDealFinished");
         offer.Link("Agreed", home.Node<FlowNode_SetPurchaseType>(), "Hotdeal").Link(home.Popup(Screen), "Create").Link("Destroyed", back, "HotDealFinished");
     }
@@ -200,10 +202,11 @@ internal static class GemShop
         var buy = screen.Node<FlowNode_PaymentRequestPurchase>();
         var explains = screen.Node<FlowNode_PaymentDialog>(static n => n.CoinShopTitle = n.ExpansionShopTitle = "sys.STORE_TO_KNOW");
         check.Link("Success", explains, "OpenExpr").Link("CloseExpr", prepare).Link("Success", buy);
-        check.Link("NeedCheck", screen.Message("sys.STORE_TERMS")).Link("Done", screen.Node<FlowNode_PaymentOnAgree>()).Link(explains, "OpenExpr");
+        var agreed = check.Link("NeedCheck", screen.Message("sys.STORE_TERMS")).Link("Done", screen.Node<FlowNode_PaymentOnAgree>());
+        agreed.Link(explains, "OpenExpr");
         check.Link("LimitOver", screen.Message("sys.STORE_NO_BUTTONS"));
         check.Link(["VipRemains", "PremiumRemains", "ExpansionTermRemains"], screen.Message("sys.STORE_STILL_RUNS"));
-        check.Link("NonAge", screen.Message("sys.STORE_YOUNG")).Link("Done", explains, "OpenExpr");
+        check.Link("NonAge", screen.Message("sys.STORE_YOUNG")).Link("Done", agreed);
         check.Link(["Error", "PremiumInvaid", "CanNotBuyUnlockLv"], screen.Message("sys.STORE_NOT_NOW"));
         buy.Link(["Error", "AlreadyOwn", "Deferred", "InsufficientBalances", "OverLimited", "Pending"], screen.Message("sys.STORE_NOT_NOW"));
 
@@ -267,7 +270,7 @@ internal static class GemShop
         var (list, page, card) = Shelf<ProductList>(parent, height);
         var item = card.GameObject.Add<PurchaseListItem>();
         item.CoinIcon = Ui.Image<ImageArray>(card, Stall.Piece("ware_0")).Size(height < CardHeight ? 134 : 150, height < CardHeight ? 100 : 112);
-        item.CoinIcon.Images = [.. Enumerable.Range(0, 23).Select(static i => Stall.Piece("ware_" + i))];
+        item.CoinIcon.Images = [.. Enumerable.Range(0, 26).Select(static i => Stall.Piece("ware_" + i))];
         Ui.Value(card, PRODUCT_NAME, TextLook.Heading, Align.MiddleCenter);
         Ui.Value(card, PRODUCT_BUYCOINDESC, TextLook.Small, Align.UpperCenter).Grow(1, 1);
         item.PurchaseBefore = Price(card, PRODUCT_PRICE).GameObject;

@@ -73,7 +73,9 @@ internal static class StoreExtras
     {
         var window = Ui.Dialog<ChargeInfoResultWindow>("ChargeInfoResult", WindowSize.Medium);
         Ui.Header(window, "sys.STORE_FIRST");
-        window.ItemTemplate = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
+        window.ItemTemplate = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).Plays(new MotionGraph()
+            .State("waiting", new MotionClip().Zoom(0, 0, 0)).State("coming", new MotionClip().Zoom(0.3f, 1, 0.5f, Ease.Pop)).State(window.SkipToAnimState, new MotionClip().Zoom(1, 1, 0))
+            .Go("coming", "on").Then("coming", window.SkipToAnimState).Go(window.SkipToAnimState, window.SkipAnimTrigger)).GameObject;
         Ui.Text(window, "sys.STORE_POSTED", TextLook.Secondary, Align.MiddleCenter);
         Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack().Leads(window.Pins(), "Skip");
         var present = window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_ReqFirstChargeBonus>());
@@ -96,6 +98,9 @@ internal static class StoreExtras
         foreach (var span in spans) span.Size(width: 240); // often only one of them shows
         (window.mDaliyToggle, window.mDaliyToggle_Badge) = (spans[0], Ui.Waits(spans[0]));
         (window.mPeriodToggle, window.mPeriodToggle_Badge) = (spans[1], Ui.Waits(spans[1]));
+
+        window.mBonusPeriodText = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter);
+        window.mBonusPeriodTextRoot = window.mBonusPeriodText.GameObject;
 
         var tier = window.mRewardContentTemplate = Ui.Row<CoinBuyUseBonusContent>(Ui.List(window), 88);
         var words = Ui.Stack(tier);

@@ -91,14 +91,20 @@ internal static partial class MissionRoom
 
     private static void SeasonGraph(MissionPages pages, SeasonPassBoard board, SeasonPassMilestoneList tasks)
     {
-        var (pins, how) = (board.Pins(), board.Message("sys.SEASONPASS_HOW"));
+        var pins = board.Pins();
         var fetch = pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Season, board.Node<FlowNode_ReqSeasonPassLobby>().Ignores("Failure"));
         fetch.Link("Success", pins, SeasonPassBoard.PIN_INIT);
         fetch.Link("Success", board.Node<FlowNode_ReqSeasonPassMilestone>().Ignores("Failure")).Link("Success", tasks.Pins(), SeasonPassMilestoneList.PIN_REFRESH);
         fetch.Link("Success", board.Node<FlowNode_ReqSeasonPassHome>().Ignores("Failure")).Link("Success", pages.Pins(), MissionPages.PIN_BADGES);
         pins.Link(SeasonPassBoard.PIN_REFRESH_DATA, fetch);
-        board.Event("SEASON_PASS").Link(how);
-        tasks.Pins().Link(SeasonPassMilestoneList.PIN_SHOW_IAP_BOARD, how);
+
+        var how = board.Node<FlowNode_YesNoDialog>(static n => (n.Text, n.yesText, n.noText) = ("sys.SEASONPASS_HOW", "To the gem shop", "Not now"));
+        var bought = how.Link("Yes", board.Node<FlowNode_SetPurchaseType>(), "Season Pass").Link(board.Popup(Market.GemShop.Screen), "Create")
+            .Link("Destroyed", board.Node<FlowNode_ReqSeasonPassPurchased>().Ignores());
+        bought.Link("Pass Purchased", pins, SeasonPassBoard.PIN_CHECKVIP);
+        bought.Link("Pass Purchased", fetch); // its rewards are due now
+        board.Event("SEASON_PASS").Link(how, "Open");
+        tasks.Pins().Link(SeasonPassMilestoneList.PIN_SHOW_IAP_BOARD, how, "Open");
         var task = tasks.Pins().Link(SeasonPassMilestoneList.PIN_REWARD_CHECK, board.Node<FlowNode_ReqUpdateSPMilestone>());
         task.Link("Success", pins, SeasonPassBoard.PIN_CHECKDATA);
 
@@ -108,7 +114,7 @@ internal static partial class MissionRoom
         {
             var window = pins.Link(pin, board.Popup(template, "Collect", "Pass"), "Create");
             window.Link("Collect", claim);
-            window.Link("Pass", how);
+            window.Link("Pass", how, "Open");
         }
         claim.Link("Success", pins, SeasonPassBoard.PIN_CLAIM);
         claim.Link("Success", pages.Pins(), MissionPages.PIN_BADGES);

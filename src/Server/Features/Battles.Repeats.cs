@@ -17,6 +17,9 @@ internal static partial class Battles
 
     private static JSON_AutoRepeatQuestBoxParam[] BoxSteps => Tables.World.Master.AutoRepeatQuestBox;
 
+    /// <summary>What the player has bought beside the box's steps.</summary>
+    private static int MoreRoom(Call call) => Store.Effective(call, ExpansionPurchaseParam.eExpansionType.AutoBox).Sum(static comfort => comfort.value);
+
     [Answers("btl/auto_repeat/req")]
     public static object Repeat(Call call)
     {
@@ -47,6 +50,7 @@ internal static partial class Battles
     public static object RepeatProgress(Call call) => new ReqAutoRepeatQuestProgress.Response
     {
         auto_repeat = TellRepeat(call, (int)Math.Clamp(call.Number("current_lap_num"), 0, MostLaps)), box_extension_count = call.Player.Outings.Now.BoxSteps,
+        box_expansion_purchase_count = MoreRoom(call),
     };
 
     /// <summary>Laps that are not done yet are given back.</summary>
@@ -89,7 +93,7 @@ internal static partial class Battles
         return new ReqAutoRepeatQuestBox.Response
         {
             box_extension_count = notes.BoxSteps, drip_priority = notes.Food, is_full_box = notes.FillsBox ? 1 : 0, is_use_drip = notes.Eats ? 1 : 0,
-            is_push = notes.Reminds ? 1 : 0,
+            is_push = notes.Reminds ? 1 : 0, box_expansion_purchase_count = MoreRoom(call),
         };
     }
 
@@ -102,6 +106,7 @@ internal static partial class Battles
         return new ReqAutoRepeatQuestBoxAdd.Response
         {
             player = call.Player.Data.Now, box_extension_count = notes.BoxSteps, lap_num = notes.Run?.Laps.Length ?? 0, is_push = notes.Reminds ? 1 : 0,
+            box_expansion_purchase_count = MoreRoom(call),
         };
     }
 
@@ -124,7 +129,7 @@ internal static partial class Battles
     {
         int energy = campaigns.Energy(quest);
         List<Drop[]> laps = [];
-        for (int room = BoxSteps[call.Player.Outings.Now.BoxSteps].size; laps.Count < wanted; room -= laps[^1].Length)
+        for (int room = BoxSteps[call.Player.Outings.Now.BoxSteps].size + MoreRoom(call); laps.Count < wanted; room -= laps[^1].Length)
         {
             Stop? reason = room <= 0 ? Stop.BOX_FULL : TriesLeft(call, quest) <= 0 || !IsKeyTurned(call, quest) ? Stop.CHALLENGE_LIMIT
                 : !CanPayLap(call, energy) ? Stop.AP_LACK : null;

@@ -54,6 +54,7 @@ internal static partial class Missions
                 player.Units.All.Any(unit => unit.lv >= goal.ival && (goal.sval_base == "" || goal.ContainsSval(unit.iname))),
             TrophyConditionTypes.winquest =>
                 player.Quests.All.Any(quest => quest.t == (int)QuestStates.Cleared && (goal.sval_base == "" || goal.ContainsSval(quest.i))),
+            TrophyConditionTypes.card => Members.HasCard(call),
             TrophyConditionTypes.stamina => TrophyParam.StaminaWindow(goal) is var (start, end) && call.Date.Hour >= start && call.Date.Hour < end,
             _ => true,
         };

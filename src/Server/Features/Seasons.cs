@@ -33,6 +33,11 @@ internal static class Seasons
         return points;
     }
 
+    /// <summary>Whoever has finished the handbook has it for good; others buy it for a season.</summary>
+    public static bool HasPass(Call call) => Current(call).HasPass || Missions.HasFinishedHandbook(call);
+
+    public static void GivePass(Call call) => call.Player.Seasons.Add(Current(call)).HasPass = true;
+
     [When(Moment.NewDay)]
     public static void CountDay(Call call) => Count(call, TrophyConditionTypes.logincount);
 
@@ -47,7 +52,7 @@ internal static class Seasons
     [Answers("season_pass")]
     public static Json_SeasonPassResponse Board(Call call)
     {
-        var (season, first, hasPass) = (Current(call), FirstDay(call), Missions.HasFinishedHandbook(call));
+        var (season, first, hasPass) = (Current(call), FirstDay(call), HasPass(call));
         int rank = RankOf(season);
         return new Json_SeasonPassResponse
         {
@@ -87,7 +92,7 @@ internal static class Seasons
     }
 
     [Answers("season_pass/premium")]
-    public static object HasPass(Call call) => new ReqSeasonPassPurchased.Response { is_premium = Board(call).is_premium };
+    public static object TellPass(Call call) => new ReqSeasonPassPurchased.Response { is_premium = Board(call).is_premium };
 
     [Answers("season_pass/claim")]
     public static object ClaimRank(Call call)
@@ -161,5 +166,5 @@ internal static class Seasons
 
     /// <summary>Those before it need to be done, but not to be collected.</summary>
     private static bool IsDue(Call call, Json_SeasonPassMilestone task) =>
-        ProgressOf(call, task) is { rewarded_at: 0 } kept && kept.pts[0] >= task.ival && Array.TrueForAll(Before(call, task), other => ProgressOf(call, other).pts[0] >= other.ival) && (task.season_pass_req == 0 || Missions.HasFinishedHandbook(call));
+        ProgressOf(call, task) is { rewarded_at: 0 } kept && kept.pts[0] >= task.ival && Array.TrueForAll(Before(call, task), other => ProgressOf(call, other).pts[0] >= other.ival) && (task.season_pass_req == 0 || HasPass(call));
 }

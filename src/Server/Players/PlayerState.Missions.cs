@@ -27,6 +27,9 @@ internal sealed partial class PlayerState
         public string Id = "";
         public int Points;
 
+        /// <summary>The pass was bought for this season.</summary>
+        public bool HasPass;
+
         /// <summary>The ranks whose rewards were fetched, on either track.</summary>
         public int[] Free = [], Pass = [];
     }

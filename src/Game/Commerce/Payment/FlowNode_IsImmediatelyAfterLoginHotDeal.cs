@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>Offers are shown once after each sign-in, even those that the player knows.</summary>
+/// <summary>Just after a sign-in home asks for offers, even if it knows of none. Each is shown there once.</summary>
 [NodeType("HotDeal/IsImmediatelyAfterLoginHotDeal", DefaultNodeColor)]
 [Pin(0, "Input", PinTypes.Input, 0)]
 [Pin(10, "DrawDialog", PinTypes.Output, 10)]

@@ -8,6 +8,7 @@ namespace Server.Features;
 internal static class Members
 {
     private const string Table = "MEMBERS";
+    private const int RenewalDays = 4;
 
     public static bool Is(Call call) => call.Now < call.Player.Data.Now.premium?.expired_at;
 
@@ -17,6 +18,19 @@ internal static class Members
         call.Player.Data.Change().premium = new() { expired_at = TimeManager.FromDateTime(call.Date.Date.AddDays(offer.span)) };
         call.Player.Store.Change().MemberDays = 0;
         Give(call);
+    }
+
+    /// <summary>Whether today's missions pay for the card, too.</summary>
+    public static bool HasCard(Call call) => call.Now < call.Player.Data.Now.vip?.expired_at;
+
+    public static bool MayRenewCard(Call call) => !(call.Now + RenewalDays * Store.Day <= call.Player.Data.Now.vip?.expired_at);
+
+    /// <summary>A card that still runs is lengthened; a new one lasts to the end of its last day.</summary>
+    public static void ExtendCard(Call call)
+    {
+        int days = Tables.World.Master.Fix[0].vip_date;
+        long end = HasCard(call) ? call.Player.Data.Now.vip!.expired_at + days * Store.Day : TimeManager.FromDateTime(call.Date.Date.AddDays(days + 1)) - 1;
+        call.Player.Data.Change().vip = new() { expired_at = end };
     }
 
     [When(Moment.NewDay)]

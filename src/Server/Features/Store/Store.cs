@@ -180,6 +180,8 @@ internal static class Store
         (call.Player.Data.Change().coin ??= new()).paid += ware.Paid;
         GemBonuses.Count(call, eCoinBuyUseBonusTrigger.Buy, ware.Paid);
         if (ware.IsMembership) Members.Join(call);
+        if (ware.IsCard) Members.ExtendCard(call);
+        if (ware.IsSeasonPass) Seasons.GivePass(call);
         if (ware.Expansion is not { } comfort) return;
         var owned = call.Player.Expansions.Change(comfort.iname) ?? call.Player.Expansions.Add(new() { iname = comfort.iname });
         owned.expired_at = Math.Max(owned.expired_at, call.Now) + (long)comfort.period * Day;

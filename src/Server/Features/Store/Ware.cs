@@ -20,6 +20,10 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
 
     public bool IsBundle => Id.Contains("bundle");
     public bool IsMembership => Id == Master.Fix[0].premium_product;
+
+    /// <summary>The card with which each day's missions pay gems.</summary>
+    public bool IsCard => Id == Master.Fix[0].vip_product;
+    public bool IsSeasonPass => Id == "tessaril.season.pass";
     public JSON_BuyCoinProductParam? Record => Array.Find(Master.BuyCoinProduct, record => record.product_id == Id);
     public JSON_BuyCoinStepUpParam? Stairs => Array.Find(Master.BuyCoinStepUp, stairs => stairs.products.Any(step => step.product_id == Id));
     public JSON_BuyCoinHotDealParam? Deal => Array.Find(Master.BuyCoinHotDeal, deal => deal.iname == Record?.hotdeal_iname);
@@ -48,6 +52,7 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
     /// <summary>The purchases that the player has left, or -1 if they aren't counted.</summary>
     public int Left(Call call)
     {
+        if (IsSeasonPass) return Seasons.HasPass(call) ? 0 : 1;
         var (limit, renews) = Stairs != null ? (1, null)
             : Record is { } record ? (record.val, record.type == (int)PremiumRestrictionType.DayBuy ? "day" : null) : (Limit, Renews);
         return limit == 0 ? -1 : Math.Max(0, limit - Store.OrdersOf(call, renews).Count(order => order.Product == Id));
@@ -67,6 +72,7 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
         Call.Check(call.Player.Data.Now.lv >= (Record?.unlock_lv ?? Stairs?.unlock_lv ?? Level), EErrCode.CanNotBuyUnlockLv);
         Call.Check(Left(call) != 0, EErrCode.ProductPurchaseMax);
         Call.Check(!IsMembership || !Members.Is(call), EErrCode.ChargePremiumRemains);
+        Call.Check(!IsCard || Members.MayRenewCard(call), EErrCode.ChargeVipRemains);
         Call.Check(Expansion is not { } comfort || !(call.Player.Expansions.Find(comfort.iname)?.expired_at >= call.Now + Store.Day), EErrCode.ExpansionTermRemains);
 
         int Bought(string id) => Store.OrdersOf(call, null).Count(order => order.Product == id);

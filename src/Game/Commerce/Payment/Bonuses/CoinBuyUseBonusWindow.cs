@@ -129,7 +129,7 @@ public partial class CoinBuyUseBonusWindow : ShopPanel
         }
         Show(mBuyDayResetExplainObject, buying && daily);
         Show(mUseDayResetExplainObject, !buying && daily);
-        Show(mBonusPeriodTextRoot, bonus != null);
+        Show(mBonusPeriodTextRoot, bonus?.EndAt < TimeManager.ServerTime.AddYears(1)); // others have no end that matters
         foreach (var row in mCreatedObjects) row.GameObject.SetActive(false);
         if (bonus == null) return;
 
