@@ -75,6 +75,10 @@ internal static partial class KilnRoom
             (Exec.OutofPeriod, "sys.GACHA_REDRAW_CAUTION_OUTOF_PERIOD"), (Exec.NoPickup, "sys.KILN_CHOOSE_FIRST"),
         ];
         foreach (var (pin, text) in refusals) exec.Link(pin, root.Message(text)).Link("Done", screen, GachaWindow.PIN_IN_EXEC_FAILED);
+        // What the server refuses has ended, or was used on another device: the offers on the wall are old.
+        foreach (var (_, text) in refusals[2..]) root.Message(text).Link("Done", offers);
+        exec.Link(exec.OnBackPinIndex, screen, GachaWindow.PIN_IN_EXEC_FAILED);
+        exec.Link(exec.OnBackPinIndex, offers);
         exec.Link(Exec.CoinShort, root.OffersGems("sys.KILN_GEMS_SHORT"), "Open");
         exec.Link(Exec.PaidCoinShort, root.OffersGems("sys.KILN_PAID_SHORT"), "Open");
 
@@ -119,7 +123,7 @@ internal static partial class KilnRoom
         send.Link("Success", offers).Link("Success", screen, GachaWindow.PIN_IN_REFRESH_NOT_REFRESH_BG);
         var trouble = offers.Link("Failure", root.Message("sys.KILN_COLD"));
         fetch.Link(["NotSetGachaId", "NoGacha", "NotPickupSelect", "NotPickupItems"], trouble);
-        send.Link(["NoGacha", "NotPickupSelect", "IncorrectPickups", "CanNotChangePickups"], root.Message("sys.KILN_CHOICE_REFUSED"));
+        send.Link(["NoGacha", "NotPickupSelect", "IncorrectPickups", "CanNotChangePickups"], root.Message("sys.KILN_CHOICE_REFUSED")).Link("Done", offers);
     }
 
     private static void Vouchers(GameObject root, FlowNode_GameObject screen)
