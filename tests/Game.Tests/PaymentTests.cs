@@ -32,7 +32,7 @@ public class PaymentTests
     [InlineData(200, 0.375f)]
     [InlineData(900, 0.75f)]
     [InlineData(901, 1)]
-    public void The_tiers_divide_the_ring_evenly(int count, float fill) => Assert.Equal(fill, UlmyCoinBuyUseBonusWindow.FillOf(count, [100, 300, 900]));
+    public void The_tiers_divide_the_ring_evenly(int count, float fill) => Assert.Equal(fill, RewardRing.FillOf(count, [100, 300, 900]));
 
     [Fact]
     public void Tiers_are_numbered_the_Roman_way() => Assert.Equal(["", "IV", "XIV", "CMXC"], new[] { 0, 4, 14, 990 }.Select(UlmyCoinBuyUseBonusWindow.ToRoman));

@@ -6,6 +6,16 @@ namespace Content.Market;
 /// <summary>A gem bonus on the notice board.</summary>
 internal static class BonusSheet
 {
+    /// <summary>A ring that fills. What stands around it is placed by the code.</summary>
+    public static Image Ring(EngineObject parent, out Image arc)
+    {
+        var ring = Ui.Image(parent, Stall.Piece("ring")).Named("Ring").Size(500, 500);
+        ring.Color = Skin.Line;
+        arc = Ui.Image(ring, Stall.Piece("ring")).Cover();
+        (arc.Color, arc.Kind, arc.Fill) = (Skin.Copper, ImageKind.Filled, FillKind.Radial);
+        return ring;
+    }
+
     [Tree("UI/BoardGemRing")]
     public static GameObject GemRing()
     {
@@ -13,12 +23,10 @@ internal static class BonusSheet
         top.Cover();
         var window = Ui.Panel(top, Plate.None, 24, 14).Named("Sheet").Cover().GameObject.Add<UlmyCoinBuyUseBonusWindow>();
         var sides = Ui.Line(window, 24).Grow(1, 1);
-        var ring = Ui.Image(sides, Stall.Piece("ring")).Named("Ring").Size(500, 500);
-        ring.Color = Skin.Line;
+        var ring = Ring(sides, out var arc);
+        window.progressImage = arc;
         window.BGUnitImage = Ui.Picture(ring).Named("Guest").Place(Align.MiddleCenter, 0, 0, 400, 400);
         window.BGUnitImage.Color = Color.White with { A = 0.28f };
-        var arc = window.progressImage = Ui.Image(ring, Stall.Piece("ring")).Cover();
-        (arc.Color, arc.Kind, arc.Fill) = (Skin.Copper, ImageKind.Filled, FillKind.Radial);
         var middle = Ui.Stack(ring, 4).Place(Align.MiddleCenter, 0, 0, 220, 170);
         Ui.Image(Ui.Line(middle, align: Align.MiddleCenter), Stall.Piece("ware_2")).Size(120, 90);
         window.countText = Ui.Text(middle, "", TextLook.KeyNumber, Align.MiddleCenter);

@@ -134,27 +134,37 @@ internal static class BoardRoom
     private static GameObject Spending()
     {
         var window = Sheet<CumGemSpentWindow>("BoardSpending");
-        Outing.Host(window, "harken", "Hard work is its own reward. These are just in case it isn’t.", 220);
-        var head = Ui.Line(window, 16);
-        (window.countLabel, window.countText) = (Ui.Text(head, "", TextLook.Heading), Ui.Text(head, "", TextLook.KeyNumber).Grow());
-        window.CompletedLabel = Ui.Text(head, "sys.EVENT_CONSUME_DONE", TextLook.Strong).Hidden().GameObject;
-        var info = Ui.Line(head, 16);
-        var words = Ui.Stack(info, 0);
+        var sides = Ui.Line(window, 24).Grow(1, 1);
+        var ring = Market.BonusSheet.Ring(sides, out var arc);
+        window.progressImage = arc;
+        var middle = Ui.Stack(ring, 4).Place(Align.MiddleCenter, 0, 0, 220, 120);
+        window.countText = Ui.Text(middle, "", TextLook.KeyNumber, Align.MiddleCenter);
+        window.countLabel = Ui.Text(middle, "", TextLook.Secondary, Align.MiddleCenter);
+        window.Rewardtemplate = Step(Ui.Panel(ring, Plate.Row, 6, 0).Place(Align.MiddleCenter, 0, 190, 92, 96));
+
+        var side = Ui.Stack(sides, 16);
+        Outing.Host(side, "harken", "Hard work is its own reward. These are just in case it isn’t.", 240);
+        window.CompletedLabel = Ui.Text(side, "sys.EVENT_CONSUME_DONE", TextLook.Strong, Align.MiddleCenter).Hidden().GameObject;
+        var info = Ui.Line(side, 16);
+        var words = Ui.Stack(info, 0).Grow();
         (window.infoContainer, window.infoText, window.infoRewardText) = (info.GameObject, Ui.Text(words, "", TextLook.Secondary), Ui.Text(words, "", TextLook.Strong));
         Ui.Button(info, "Go", ButtonKind.Cobalt).Click("BOARDSPENDING_GO");
         window.Event("BOARDSPENDING_GO").Link(window.Pins(), CumGemSpentWindow.PIN_CHECK_BUTTON_ACTION);
-        (window.Rewardtemplate, window.Progress) = Track(Ui.Panel(window, Plate.Inset, 14, 6));
         return window.Transform.Parent!.GameObject;
     }
 
-    private static (GameObject Step, Slider Gauge) Track(Component parent)
+    private static (GameObject Step, Slider Gauge) Track(Component parent) =>
+        (Step(Ui.Panel(Ui.Line(parent, 8), Plate.Row, 6, 0).Size(height: 100).Share()), Ui.Gauge(parent, GaugeKind.Experience, 0, 1, thin: true).Grow());
+
+    /// <summary>What a count earns. It is tapped to be collected.</summary>
+    private static GameObject Step(Image plate)
     {
-        var step = Ui.Panel(Ui.Line(parent, 8), Plate.Row, 6, 0).Named("Step").Size(height: 100).Share().GameObject.Add<EventMilestoneOverallButton>();
+        var step = plate.Named("Step").GameObject.Add<EventMilestoneOverallButton>();
         step.ClaimFrame = MissionRoom.Chosen(step);
         MissionRoom.Rewards(step, 54);
         step.Goal = Ui.Text(step, "", TextLook.Strong, Align.MiddleCenter);
         var stamp = Ui.Icon(step, Sign.Check, 30).Place(Align.UpperRight, -6, -6, 30, 30);
         (stamp.Color, step.GetStamp) = (Skin.Copper, stamp.GameObject);
-        return (Outing.Chooses(step), Ui.Gauge(parent, GaugeKind.Experience, 0, 1, thin: true).Grow());
+        return Outing.Chooses(step);
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace VIDA;
 
 /// <summary>One bonus as a sheet of the notice board: its tiers stand around a ring, which fills with the player's count.</summary>
@@ -13,8 +11,6 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
 {
     public const int PIN_INPUT_INIT = 100, PIN_INPUT_REFRESH = 101, PIN_CLOSE_BOARD = 102, PIN_CLAIM_BUTTON = 103, PIN_OUTPUT_REQ_PROGRESS = 1000;
     public const int PIN_OUTPUT_RECEIVE_REWARD = 1001, PIN_OUTPUT_REFRESH_TIER = 1002, PIN_OUTPUT_GOTO_GACHA = 1003, PIN_OUTPUT_GOTO_SHOP = 1004;
-
-    private const int CompletionSteps = 10;
 
     private static readonly (int Value, string Signs)[] Numerals =
         [(1000, "M"), (900, "CM"), (500, "D"), (400, "CD"), (100, "C"), (90, "XC"), (50, "L"), (40, "XL"), (10, "X"), (9, "IX"), (5, "V"), (4, "IV"), (1, "I")];
@@ -48,13 +44,6 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
 
     public static string ToRoman(int number) =>
         Array.Find(Numerals, numeral => numeral.Value <= number) is (> 0 and int value, var signs) ? signs + ToRoman(number - value) : "";
-
-    /// <summary>How much of the ring a count fills. The tiers divide it evenly, with one more part after the last.</summary>
-    public static float FillOf(int count, int[] thresholds)
-    {
-        int next = Array.FindIndex(thresholds, threshold => count <= threshold), before = thresholds.ElementAtOrDefault(next - 1);
-        return next < 0 ? 1 : (next + (float)(count - before) / Math.Max(1, thresholds[next] - before)) / (thresholds.Length + 1);
-    }
 
     public bool IsAchieved(CoinBuyUseBonusContentParam tier) => Player.IsAchievedCoinBuyUseBonus(TargetBonusParam!.Iname, tier.Num);
 
@@ -113,7 +102,7 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
             GameUtility.SetText(infoRewardText, GetRewardText(next + 1));
         }
         SetProgressArrow();
-        if (ClaimedAll) StartTask(CompletedAnim());
+        if (ClaimedAll) StartTask(RewardRing.Complete(progressImage!));
         Fire(PIN_OUTPUT_REFRESH_TIER);
     }
 
@@ -125,7 +114,7 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
     private void SetProgressArrow()
     {
         GameUtility.SetText(countText, Written.Number(Math.Min(mGemSpent, mBonusContent.LastOrDefault()?.Num ?? 0)));
-        progressImage!.FillAmount = FillOf(mGemSpent, Array.ConvertAll(mBonusContent, static tier => tier.Num));
+        progressImage!.FillAmount = RewardRing.FillOf(mGemSpent, Array.ConvertAll(mBonusContent, static tier => tier.Num));
     }
 
     private void RefreshUnitImage()
@@ -142,9 +131,7 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
     private void AddButton(int index)
     {
         var button = Objects.Copy(RewardTemplate!, RewardTemplate!.Transform.Parent);
-        var (sin, cos) = MathF.SinCos(MathF.Tau * (index + 1) / (mBonusContent.Length + 1));
-        var place = (RectTransform)button.Transform;
-        place.AnchoredPosition = new Vector2(sin, cos) * place.AnchoredPosition.Length();
+        RewardRing.Place(button, index, mBonusContent.Length);
         button.Button!.Clicked.Add(() => OnTierSelect(index));
         button.GameObject.SetActive(true);
         mRewardButtons.Add(button);
@@ -154,15 +141,5 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
     {
         SelectedTier = index;
         Refresh();
-    }
-
-    private IEnumerator CompletedAnim()
-    {
-        float step = (1 - progressImage!.FillAmount) / CompletionSteps;
-        for (int i = 0; i < CompletionSteps; i++)
-        {
-            progressImage.FillAmount += step;
-            yield return WaitFor.Seconds(0.02f);
-        }
     }
 }

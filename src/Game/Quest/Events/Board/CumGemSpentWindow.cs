@@ -8,7 +8,7 @@ public class CumGemSpentWindow : EventMissionWindow
     public const int PIN_CHECK_BUTTON_ACTION = 2, PIN_CLOSE_BOARD = 3;
 
     public GameObject? Rewardtemplate, infoContainer, CompletedLabel;
-    public Slider? Progress;
+    public Image? progressImage;
 
     /// <summary>What the next step asks for, and what it pays.</summary>
     public Label? countText, countLabel, infoText, infoRewardText;
@@ -33,7 +33,9 @@ public class CumGemSpentWindow : EventMissionWindow
         if (mTrophies.Length == 0) return;
         mGemSpent = mTrophies.Max(static step => StateOf(step).Count[0]);
         ShowSteps(Rewardtemplate, mTrophies);
+        foreach (var (i, step) in Rewardtemplate.Copies().Index()) RewardRing.Place(step, i, mTrophies.Length);
         SetProgressArrow();
+        if (progressImage && Array.TrueForAll(mTrophies, static step => StateOf(step).IsEnded)) StartTask(RewardRing.Complete(progressImage!));
         GameUtility.SetGameObjectActive(infoContainer, Next is not null);
         GameUtility.SetGameObjectActive(CompletedLabel, Next is null);
         if (Next is not { } next) return;
@@ -58,7 +60,8 @@ public class CumGemSpentWindow : EventMissionWindow
 
     private static string? ItemName(TrophyObjective goal) => Hub.MasterParam.GetItemParam(goal.sval_base, false)?.name;
 
-    private static string GetRewardText(TrophyParam step) => ChallengeReward.AllOf(step).FirstOrDefault()?.Text() ?? "";
+    private static string GetRewardText(TrophyParam step) => ChallengeReward.AllOf(step).FirstOrDefault()?.Text() ??
+        (step.Artifacts is [var (iname, num), ..] ? LocalizedText.Get("sys.CHALLENGE_REWARD_ITEM", Hub.MasterParam.GetArtifactParam(iname)?.name, num) : "");
 
     private (string Missing, string? Currency) GetRequiredText(TrophyParam step) => (Written.Number(Math.Max(0, Goal(step) - mGemSpent)), step.Objectives[0] switch
     {
@@ -70,8 +73,7 @@ public class CumGemSpentWindow : EventMissionWindow
 
     private void SetProgressArrow()
     {
-        int shown = Math.Min(mGemSpent, MaxGemSpent);
-        GameUtility.SetText(countText, Written.Number(shown));
-        if (Progress) Progress!.Value = StepsAt(shown, mTrophies) / mTrophies.Length;
+        GameUtility.SetText(countText, Written.Number(Math.Min(mGemSpent, MaxGemSpent)));
+        if (progressImage) progressImage!.FillAmount = RewardRing.FillOf(mGemSpent, Array.ConvertAll(mTrophies, Goal));
     }
 }

@@ -57,8 +57,7 @@ public class EventMilestoneWindow : EventMissionWindow
         if (GlobalVars.SelectedEventBoardParam is not { } board) return;
         mEventCategory = Hub.GetEventMilestoneCategory(board.EventCategoryId);
         mEventMilestones = Hub.GetEventMilestonesOfCategory(board.EventCategoryId) ?? [];
-        EventMilestoneParam[] open = [.. mEventMilestones.Where(day => board.IsDayOpen(day.DayId))];
-        mCurrentDayIndex = (open.FirstOrDefault(IsDue) ?? open.LastOrDefault())?.DayId ?? 0;
+        mCurrentDayIndex = mEventMilestones.LastOrDefault(day => board.IsDayOpen(day.DayId))?.DayId ?? 0;
     }
 
     private static bool IsDue(EventMilestoneParam day) => Missions(day.Trophies).Any(static trophy => StateOf(trophy).IsClaimable);
