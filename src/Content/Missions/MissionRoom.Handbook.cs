@@ -157,7 +157,8 @@ internal static partial class MissionRoom
         var rewards = Ui.Stack(window).Grow(1, 1);
         var row = Ui.Line(rewards, 8, Align.MiddleCenter).GameObject.Add<ChallengeMissionRewardItem>();
         (row.ImageGold, row.ImageItem) = RewardSigns(row, 40);
-        (row.ImageExp, row.ImageStamina, _, row.ImageUnit) = OtherSigns(row, 40);
+        (row.ImageExp, row.ImageStamina, var card, row.ImageUnit) = OtherSigns(row, 40);
+        row.ConceptCardObject = card.Get<ConceptCardIcon>();
         row.TextReward = Ui.Text(row, "", TextLook.Heading);
         (window.RewardItemHolder, window.RewardItemTemplate) = (rewards.Transform, row.GameObject);
         var footer = Ui.Footer(window);

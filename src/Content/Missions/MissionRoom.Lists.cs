@@ -31,7 +31,7 @@ internal static partial class MissionRoom
 
     private static TrophyTabList Groups(TrophyWindow window, Component page, TrophyCategorys category)
     {
-        var panel = Ui.Line(page, 0, Align.UpperLeft).Named(category + "Groups").Grow(1, 1);
+        var panel = Ui.Line(page, 14, Align.UpperLeft).Named(category + "Groups").Grow(1, 1);
         var groups = panel.GameObject.Add<TrophyTabList>();
         var column = Ui.Stack(panel, 8).Size(width: 256).Grow(0, 1);
         var side = groups.ScrollRect = Ui.List(column);

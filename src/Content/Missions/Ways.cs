@@ -60,6 +60,7 @@ internal static class Ways
                     break;
                 case Place.Tips when pages is not null: screen.Pins().Link(way.PinID, pages.Pins(), (int)MissionPages.Page.Tips); break;
                 case Place.Tips: screen.Pins().Link(way.PinID, ToPage(screen, MissionPages.Page.Tips), "Set"); break;
+                case Place.Account or Place.SignIn: screen.Pins().Link(way.PinID, screen.Popup(Account.Screen), "Create"); break;
                 case Place.News: screen.Pins().Link(way.PinID, screen.Opener(News.Crier.Paper), "Create"); break;
                 case Place.Review: screen.Pins().Link(way.PinID, AsksForReview(screen)); break;
                 case Place.ShopLimited: screen.Pins().ToMarket(way.PinID, EShopType.Limited); break;

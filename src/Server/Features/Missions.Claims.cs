@@ -14,12 +14,12 @@ internal static partial class Missions
     {
         Call.Check(!call.Has("trophy_star_ymd") || call.Number("trophy_star_ymd") <= call.Date.ToYMD(), EErrCode.TrophyStarMission_Future);
         var crew = call.Player.Units.All.Select(static unit => unit.iname).ToHashSet();
-        ClaimAll(call);
+        var left = ClaimAll(call);
         var data = call.Player.Data.Now;
         return new Json_TrophyPlayerDataAll
         {
             player = new() { exp = data.exp, gold = data.gold, coin = data.coin, stamina = call.Energy() },
-            concept_cards = NewCards(call, crew)!,
+            concept_cards = NewCards(call, crew, left)!,
             star_mission = StarsOf(call)!,
         };
     }
@@ -32,15 +32,18 @@ internal static partial class Missions
         return new Json_PlayerDataAll { player = call.Player.Data.Now };
     }
 
-    private static void ClaimAll(Call call)
+    /// <returns>The cards that had no room, and have gone to the letterbox.</returns>
+    private static List<string> ClaimAll(Call call)
     {
+        List<string> left = [];
         foreach (var told in Told(call).Where(static told => told.rewarded_at != 0))
         {
             var mission = Call.Need(Find(told.iname), EErrCode.TrophyOutOfDate);
             if (mission.DispType == TrophyDispType.Award) continue;
             if (Refusal(call, mission, told) is { } refusal) throw new GameError(refusal);
-            Pay(call, mission, told);
+            left.AddRange(Pay(call, mission, told));
         }
+        return left;
     }
 
     private static EErrCode? Refusal(Call call, TrophyParam mission, JSON_TrophyProgress told)
@@ -55,7 +58,8 @@ internal static partial class Missions
         bool IsPaid(TrophyParam other) => SectionOf(call, other, told.ymd)?.Find(other.iname) is { rewarded_at: not 0 };
     }
 
-    private static void Pay(Call call, TrophyParam mission, JSON_TrophyProgress told)
+    /// <returns>The cards that had no room.</returns>
+    private static string[] Pay(Call call, TrophyParam mission, JSON_TrophyProgress told)
     {
         SectionOf(call, mission, told.ymd)!.Change(mission.iname)!.rewarded_at = call.Date.ToYMD();
         call.Grant(new Json_Gift { gold = mission.Gold, coin = mission.Coin });
@@ -68,17 +72,22 @@ internal static partial class Missions
             else call.Grant(new Json_Gift { iname = iname, num = num });
         }
         foreach (var (iname, num) in mission.Artifacts) call.Grant(RewardType.Artifact, iname, num);
-        foreach (var (iname, num) in mission.ConceptCards) call.Grant(RewardType.ConceptCard, iname, num);
+        string[] left = [.. mission.ConceptCards.Where(card => Cards.Win(call, card.iname, card.Num) is null).Select(static card => card.iname)];
         CountGroups(call, mission);
         if (mission.ContainsCondition(TrophyConditionTypes.dailyall)) Seasons.Count(call, TrophyConditionTypes.dailyall);
         if (mission.StarNum > 0) AddStars(call, mission.StarNum, mission.IsDaily ? told.ymd.FromYMD() : call.Date.Date);
+        return left;
     }
 
     /// <param name="crew">Those who were there before, and so didn't come with a card.</param>
-    private static Json_TrophyConceptCards? NewCards(Call call, HashSet<string> crew)
+    private static Json_TrophyConceptCards? NewCards(Call call, HashSet<string> crew, List<string> left)
     {
-        if (!call.Player.Cards.IsChanged) return null;
-        return new() { direct = Array.ConvertAll((JSON_ConceptCard[])call.Player.Cards.ToAnswer(false), card => new Json_TrophyConceptCard { iname = card.iname, unit = GuestOf(card) }) };
+        if (!call.Player.Cards.IsChanged && left.Count == 0) return null;
+        return new()
+        {
+            direct = !call.Player.Cards.IsChanged ? [] : Array.ConvertAll((JSON_ConceptCard[])call.Player.Cards.ToAnswer(false), card => new Json_TrophyConceptCard { iname = card.iname, unit = GuestOf(card) }),
+            mail = [.. left.Select(static card => new Json_TrophyConceptCard { iname = card, unit = "" })],
+        };
 
         string GuestOf(JSON_ConceptCard card) =>
             Tables.World.Find<JSON_ConceptCardParam>(card.iname)?.first_get_unit is { Length: > 0 } unit && !crew.Contains(unit) ? unit : "";

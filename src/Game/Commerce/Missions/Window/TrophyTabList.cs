@@ -106,7 +106,7 @@ public class TrophyTabList : Component
     {
         this.RequireComponent<CanvasGroup>().Alpha = 0;
         foreach (var tab in mTabs) tab.RefreshDisplayParam();
-        TrophyWindow.ActivateTrophyCollectiveReceiptButton(Groups);
+        TrophyWindow.ActivateTrophyCollectiveReceiptButton();
         GameUtility.SetGameObjectActive(TabEmptyText, mTabs.Count == 0);
         ShowChosen();
     }

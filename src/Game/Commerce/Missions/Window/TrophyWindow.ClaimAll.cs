@@ -1,9 +1,12 @@
 namespace VIDA;
 
-// Claiming all that the shown view offers.
+// Claiming all at once.
 public partial class TrophyWindow
 {
-    public void GetAllTrophies() => GetAllTrophies(this.InChildren<TrophyTabList>() is { } tabs ? GetCollectiveReceiveData(tabs.TrophyCategory) : TrophyDailyData);
+    /// <summary>Today's and those of all records, whichever page is open.</summary>
+    private List<TrophyState> AllOffered => [.. TrophyDailyData, .. Enum.GetValues<TrophyCategorys>().SelectMany(GetCollectiveReceiveData)];
+
+    public void GetAllTrophies() => GetAllTrophies(AllOffered);
 
     public void GetAllTrophiesGuild() => GetAllTrophies(TrophyGuildDailyData);
 
@@ -13,16 +16,11 @@ public partial class TrophyWindow
     }
 
     /// <summary>Those of the missions that may go into one request.</summary>
-    public List<TrophyParam> SetRequestTrophies(List<TrophyState> states)
-    {
-        bool isRecord = this.InChildren<TrophyTabList>() is not null;
-        return
-        [
-            .. states.Where(static state => state.IsClaimable).Select(static state => state.Param!).Where(trophy => isRecord
-                ? !trophy.IsOutdated && !trophy.IsHidden
-                : !trophy.IsVideoAd() && !trophy.ContainsCondition(TrophyConditionTypes.external_link_achieved)),
-        ];
-    }
+    public List<TrophyParam> SetRequestTrophies(List<TrophyState> states) =>
+    [
+        .. states.Where(static state => state.IsClaimable).Select(static state => state.Param!)
+            .Where(static trophy => !trophy.IsOutdated && !trophy.IsHidden && !trophy.IsVideoAd() && !trophy.ContainsCondition(TrophyConditionTypes.external_link_achieved)),
+    ];
 
     /// <summary>A mission that waits for another is taken along if that one is paid, or taken before it.</summary>
     public List<TrophyState> GetCollectiveReceiveData(TrophyCategorys category)
@@ -49,13 +47,17 @@ public partial class TrophyWindow
     public static bool IsIgnoreCollectiveReceive(TrophyParam? trophy) =>
         trophy is not { Stamina: < 1, Exp: < 1, Category: not BundleLevels } || trophy.IsExternalType();
 
-    public static bool DailyCheck(List<TrophyState> states) => states.Exists(static state => state.IsClaimable && !state.Param!.IsVideoAd());
+    public static bool DailyCheck(List<TrophyState> states) => states.Exists(static state => state.IsClaimable && state.Param is { IsOutdated: false } trophy && !trophy.IsVideoAd());
 
     public static void ReflectDailyCollectiveReceipt(Button? button, List<TrophyState> states) => GameUtility.SetButtonIntaractable(button, DailyCheck(states));
 
     public static bool IsEnableTrophyCollectiveButton(List<TrophyCategoryData>? groups) =>
         groups?.SelectMany(static group => group.Trophies).Any(static state => state.IsClaimable && !IsIgnoreCollectiveReceive(state.Param)) == true;
 
-    public void ActivateTrophyCollectiveReceiptButton(List<TrophyCategoryData>? groups) =>
-        GameUtility.SetButtonIntaractable(BtnTrophyCollectiveReceipt, IsEnableTrophyCollectiveButton(groups));
+    public void ActivateTrophyCollectiveReceiptButton()
+    {
+        bool any = SetRequestTrophies(AllOffered).Count > 0;
+        GameUtility.SetButtonIntaractable(BtnDailyCollectiveReceipt, any);
+        GameUtility.SetButtonIntaractable(BtnTrophyCollectiveReceipt, any);
+    }
 }

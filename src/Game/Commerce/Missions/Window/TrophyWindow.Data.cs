@@ -26,7 +26,7 @@ public partial class TrophyWindow
     {
         RefreshTrophyDatas(Hub.MasterParam.TrophyCategories, Hub.Trophies, Hub.Player.TrophyData, TrophyDailyData, TrophyEndedData, TrophyRecordData);
         RefreshBadge();
-        ReflectDailyCollectiveReceipt(BtnDailyCollectiveReceipt, TrophyDailyData);
+        ActivateTrophyCollectiveReceiptButton();
     }
 
     public void RefreshGuildTrophyDatas()
