@@ -11,7 +11,9 @@ internal static class AllMail
         var window = Ui.Dialog<RectTransform>("AllMail", WindowSize.Large);
         Ui.Header(window, "sys.MAILBOX_ALL_TITLE", exit: "Closed");
         var tabs = Ui.Tabs(window, "sys.MAILBOX_WAITING", "sys.MAILBOX_RECEIVED");
+        var others = Ui.Text(window, "sys.MAILBOX_OTHERS", TextLook.Secondary, Align.MiddleCenter);
         var view = Ui.List<MailList>(window, out var list);
+        list.Others = others.GameObject;
         (list.ToggleUnRead, list.ToggleRead, list.ScrollView, list.ItemTemplate) = (tabs[0], tabs[1], view, Mailbox.Row(view).Hidden());
         list.NoMail = Ui.Text(window, "sys.MAILBOX_EMPTY", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
 

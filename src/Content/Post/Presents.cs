@@ -31,7 +31,25 @@ internal static class Presents
     [Tree(Folder + "Weeks")]
     private static GameObject Weeks()
     {
-        var window = Alone<LoginBonusWindow28days>("Weeks", 1220).Tall(520);
+        var window = FourWeeks("Weeks");
+        Stamps(window, 14, 15);
+        return window.Transform.Parent!.GameObject;
+    }
+
+    /// <summary>The same for whoever just wants to look.</summary>
+    [Tree(Folder + "WeeksAgain")]
+    private static GameObject WeeksAgain()
+    {
+        var window = FourWeeks("WeeksAgain");
+        window.IsConfigWindow = true;
+        window.Pins().Opens(14, Present);
+        window.Pins().Opens(15, Cards.CardSheets.Detail);
+        return window.Transform.Parent!.GameObject;
+    }
+
+    private static LoginBonusWindow28days FourWeeks(string name)
+    {
+        var window = Alone<LoginBonusWindow28days>(name, 1220).Tall(520);
         Ui.Header(window, "sys.LOGBO_WELCOME_TITLE");
         var sides = Ui.Columns(window, 1, 3.6f);
         window.Preview = Ui.Preview(sides[0]);
@@ -48,9 +66,8 @@ internal static class Presents
         window.RemainingCounter = left.GameObject;
         Ui.Text(left, "sys.LOGBO_DAYS_LEFT", TextLook.Secondary);
         window.RemainingCount = Ui.Text(left, "", TextLook.Number);
-        Onward(window, footer, "WEEKS");
-        Stamps(window, 14, 15);
-        return window.Transform.Parent!.GameObject;
+        Onward(window, footer, name.ToUpperInvariant());
+        return window;
     }
 
     /// <summary>Home opens it after signing in, and a door does when the player wants to look.</summary>
@@ -131,9 +148,12 @@ internal static class Presents
         window.RecoverRemainText = Ui.Text(left, "", TextLook.Number);
         Ui.Text(left, "/", TextLook.Secondary);
         window.RecoverMaxText = Ui.Text(left, "", TextLook.Secondary);
+        var weeks = Ui.Button(footer, "sys.LOGBO_WEEKS");
+        window.Weeks = weeks.GameObject;
         Onward(window, footer, "MONTH");
 
         var pins = window.Pins();
+        weeks.Leads(window.Opener(WeeksAgain), "Create");
         pins.Opens(LoginBonusWindowMonthly.PIN_OT_SELECT_ITEM, Present);
         pins.Opens(LoginBonusWindowMonthly.PIN_OT_SELECT_CONCEPTCARD, Cards.CardSheets.Detail);
         var request = window.Node<FlowNode_ReqRecoverMonthly>();

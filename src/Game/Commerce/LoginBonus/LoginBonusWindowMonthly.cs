@@ -13,6 +13,9 @@ public class LoginBonusWindowMonthly : LoginBonusDays
     public const int PIN_IN_REFRESH = 0, PIN_OT_LOAD_COMPLETE = 10, PIN_OT_SELECT_ITEM = 11, PIN_OT_SELECT_CONCEPTCARD = 12, PIN_OT_SELECT_RECOVER = 13;
 
     public ScrollView? ScrollLayout;
+
+    /// <summary>Leads to the four weeks of presents, while the player gets them.</summary>
+    public GameObject? Weeks;
     public Label? TitleMonthText, LoginTotalCountText, RecoverRemainText, RecoverMaxText;
 
     protected override (int Item, int Card) DetailPins => (PIN_OT_SELECT_ITEM, PIN_OT_SELECT_CONCEPTCARD);
@@ -50,7 +53,11 @@ public class LoginBonusWindowMonthly : LoginBonusDays
         most!.Text = Player.GetLoginBonusMaxRecover(table).ToString();
     }
 
-    protected override void Start() => Refresh();
+    protected override void Start()
+    {
+        GameUtility.SetGameObjectActive(Weeks, Player.LoginBonus28days is not null);
+        Refresh();
+    }
 
     protected override void OnItemSelect(GameObject entry)
     {

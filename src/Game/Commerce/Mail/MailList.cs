@@ -33,6 +33,9 @@ public class MailList : Screen
     public ScrollView? ScrollView;
     public GameObject? NoMail;
 
+    /// <summary>Says that some wait in the other letterbox.</summary>
+    public GameObject? Others;
+
     public override void Activated(int pinID) => UpdateItems();
 
     protected override void Awake()
@@ -60,7 +63,9 @@ public class MailList : Screen
             row.button.OrNull()?.Get<ListItemEvents>()?.OnSelect = _ => OnSelect(mail);
         });
         GameUtility.SetGameObjectActive(ButtonReadAll, !read && shown.Length > 0);
-        GameUtility.SetGameObjectActive(NoMail, shown.Length == 0);
+        bool others = !read && GameManager.Instance.Player.Mails.Exists(static mail => mail.read < 1 && mail.Contains(GiftTypes.IgnoreReceiveAll));
+        GameUtility.SetGameObjectActive(NoMail, shown.Length == 0 && !others);
+        GameUtility.SetGameObjectActive(Others, others);
     }
 
     private void OnSelect(MailData mail)
