@@ -83,7 +83,8 @@ internal static class Banners
 
     private static EventBanner2 Picture(EngineObject parent)
     {
-        var plate = Ui.Image(parent, Summon.Kiln.Piece("tab_coin")).Size(Size.X, Size.Y);
+        var plate = Ui.Image(parent, Skin.Of(Plate.Dark)).Size(Size.X, Size.Y); // its picture comes a moment later
+        plate.Kind = ImageKind.Sliced;
         Ground.SetDark(plate, true);
         var banner = plate.GameObject.Add<EventBanner2>();
         banner.Message = Ui.Text(plate, "", TextLook.Heading).Cover(22, 8, 112, 14);

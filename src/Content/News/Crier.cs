@@ -15,6 +15,8 @@ internal static class Crier
     [
         ("MENU_QUEST", "QuestList"), ("MENU_GACHA", Summon.KilnRoom.Name), ("MENU_DAILY", Missions.MissionRoom.Name), ("MENU_UNITLIST", "UnitList"),
         ("MENU_SHOP", Market.MarketRoom.Name), ("MENU_ARENA", "Arena"), ("MENU_MULTI", Coop.CoopBoard.Name), ("MENU_MULTITOWER", Contests.CrewTowerRoom.Name),
+        ("MENU_INN", Inn.InnRoom.Name), ("MENU_PARTY", "UnitList"), ("MENU_REPLAY", Outings.ReplayRoom.Name),
+        ("MENU_SHOP_TABI", Market.MarketRoom.Name), ("MENU_SHOP_KIMAGURE", Market.MarketRoom.Name), ("MENU_SHOP_MONOZUKI", Market.MarketRoom.Name),
     ];
 
     public static void AddTo(HomeWindow home, GameObject canvas, EngineObject line)

@@ -8,7 +8,7 @@ public abstract class AppealMaster<TRow, TJson> where TRow : AppealMaster<TRow, 
     public string appeal_id = "";
     public long start_at, end_at;
 
-    public bool IsActive => start_at <= Network.GetServerTime() && !IsOver;
+    public bool IsActive => start_at < Network.GetServerTime() && !IsOver;
 
     private bool IsOver => end_at <= Network.GetServerTime();
 

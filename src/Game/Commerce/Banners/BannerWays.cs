@@ -75,8 +75,15 @@ public static class BannerWays
     }
 
     /// <summary>Those that have a picture and pass the test, each once, in the order of their priority.</summary>
-    internal static BannerParam[] Sift(Func<BannerParam, bool> valid) => [.. (Hub.MasterParam.Banners ?? [])
-        .Where(banner => !string.IsNullOrEmpty(banner.banner) && valid(banner)).DistinctBy(static banner => banner.iname).OrderBy(static banner => banner.priority)];
+    internal static BannerParam[] Sift(Func<BannerParam, bool> valid)
+    {
+        BannerParam[] found = [.. (Hub.MasterParam.Banners ?? []).Where(banner => !string.IsNullOrEmpty(banner.banner) && valid(banner)).DistinctBy(static banner => banner.iname)];
+        // Tables are written for just this order of equals.
+        for (int i = 0; i < found.Length; i++)
+            for (int j = i + 1; j < found.Length; j++)
+                if (found[j].priority < found[i].priority) (found[i], found[j]) = (found[j], found[i]);
+        return found;
+    }
 
     internal static QuestParam? Available(string? iname) => Hub.Player.AvailableQuests.FirstOrDefault(quest => quest.iname == iname);
 

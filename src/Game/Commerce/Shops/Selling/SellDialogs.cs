@@ -98,7 +98,7 @@ public class ShopSellConfirmWindow : ShopPanel
     public void Refresh()
     {
         var picks = GlobalVars.SellItemList ?? [];
-        GameUtility.SetGameObjectActive(TxtCaution, picks.Exists(static pick => pick.item.Rarity > 1));
+        GameUtility.SetGameObjectActive(TxtCaution, picks.Exists(static pick => pick.item is { Rarity: > 1, ItemType: not EItemType.GoldConvert }));
         ItemTemplate.Repeat(picks, static (row, pick) => DataSource.Bind(row, ItemData.CreateItemDataForDisplay(pick.item.ItemID!, pick.num)), ItemLayoutParent);
         DataSource.Bind(GameObject, picks);
         GameParameter.UpdateAll(GameObject);
