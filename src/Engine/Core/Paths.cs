@@ -5,7 +5,8 @@ public static class Paths
 {
     private static readonly string Home = Environment.GetEnvironmentVariable("TESSARIL_HOME") is { Length: > 0 } given
         ? Path.GetFullPath(given)
-        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Tessaril");
+        // Not made here: whoever writes there first can tell the player what is wrong.
+        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Tessaril");
 
     /// <summary>What the program was installed with.</summary>
     public static string Data { get; set; } = FindData();
