@@ -38,6 +38,24 @@ public sealed class SaveCopiesTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_keeps_nobody_from_the_newest_copy()
+    {
+        Write("first");
+        SaveCopies.Make(Save);
+        string early = Save + $".copy-{DateTime.UtcNow.AddDays(30):yyyyMMdd-HHmmss}";
+        File.Move(SaveCopies.Of(Save)[0], early);
+        File.SetLastWriteTimeUtc(early, DateTime.UtcNow.AddDays(30));
+        Write("second");
+        SaveCopies.Make(Save);
+        Harm("noise");
+
+        Assert.Throws<DamagedSaveException>(() => new Database(Save)).TakeCopy();
+
+        Assert.Equal(["first", "second"], Rows());
+        Assert.False(File.Exists(early));
+    }
+
+    [Fact]
     public void Without_a_copy_one_can_begin_anew()
     {
         Write("first");

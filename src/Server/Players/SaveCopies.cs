@@ -12,9 +12,9 @@ internal static class SaveCopies
     // The start of the game is busy enough without.
     private static readonly TimeSpan First = TimeSpan.FromSeconds(30), Next = TimeSpan.FromHours(1);
 
-    /// <summary>The newest first.</summary>
+    /// <summary>The newest first. One from the future was made while the clock was wrong, and counts as the oldest.</summary>
     public static string[] Of(string file) => Directory.Exists(FolderOf(file))
-        ? [.. Directory.GetFiles(FolderOf(file), Path.GetFileName(file) + Infix + "????????-??????").OrderDescending(StringComparer.Ordinal)]
+        ? [.. Directory.GetFiles(FolderOf(file), Path.GetFileName(file) + Infix + "????????-??????").OrderBy(IsFromFuture).ThenByDescending(static copy => copy, StringComparer.Ordinal)]
         : [];
 
     /// <summary>Makes copies from time to time, until it is told to stop.</summary>
@@ -38,7 +38,8 @@ internal static class SaveCopies
     /// <summary>Copies the file as it is now, unless nothing has changed since the last time. Others may go on writing.</summary>
     public static void Make(string file)
     {
-        if (Of(file) is [var newest, ..] && File.GetLastWriteTimeUtc(newest) > LastChange(file)) return;
+        var changed = LastChange(file);
+        if (Of(file) is [var newest, ..] && File.GetLastWriteTimeUtc(newest) == changed) return;
         string passing = file + ".copying";
         File.Delete(passing);
         bool isSound;
@@ -53,8 +54,11 @@ internal static class SaveCopies
             File.Delete(passing);
             return;
         }
-        File.Move(passing, file + Infix + DateTime.UtcNow.ToString(Stamp, System.Globalization.CultureInfo.InvariantCulture), overwrite: true);
-        foreach (string old in Of(file).Skip(Kept)) File.Delete(old);
+        File.SetLastWriteTimeUtc(passing, changed); // a copy is as old as what it holds, whatever the clock said meanwhile
+        File.Move(passing, file + Infix + Now, overwrite: true);
+        // One from the future would pass for the newest as soon as its time has come.
+        foreach (var (i, copy) in Of(file).Index())
+            if (i >= Kept || IsFromFuture(copy)) File.Delete(copy);
     }
 
     /// <summary>Lays the file aside and, if asked for, the newest copy in its place.</summary>
@@ -63,12 +67,16 @@ internal static class SaveCopies
         // Made ready first: if the disk is full, all stays as it was.
         string? ready = byCopy ? file + ".ready" : null;
         if (ready is not null) File.Copy(Of(file)[0], ready, overwrite: true);
-        string aside = $"{file}.damaged-{DateTime.UtcNow.ToString(Stamp, System.Globalization.CultureInfo.InvariantCulture)}";
+        string aside = $"{file}.damaged-{Now}";
         foreach (string part in new[] { "-wal", "-shm", "" })
             if (File.Exists(file + part)) File.Move(file + part, aside + part, overwrite: true);
         if (ready is not null) File.Move(ready, file);
         else Database.Open(file).Dispose();
     }
+
+    private static string Now => DateTime.UtcNow.ToString(Stamp, System.Globalization.CultureInfo.InvariantCulture);
+
+    private static bool IsFromFuture(string copy) => string.CompareOrdinal(copy[^Stamp.Length..], Now) > 0;
 
     // What was written last may still lie in the journal.
     private static DateTime LastChange(string file) =>
