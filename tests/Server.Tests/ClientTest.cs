@@ -14,6 +14,7 @@ public abstract class ClientTest : GameTest
     {
         Clock.Stepped = false; // the server takes real time
         GameLoop.Enough = TimeSpan.MaxValue; // and however busy the machine is, an answer is taken whole
+        if (Save is not null) File.WriteAllBytes(file, Save);
         Server = Open();
         SDK.Initialized = false;
         SDK.Configuration = default;
@@ -27,6 +28,9 @@ public abstract class ClientTest : GameTest
 
     /// <summary>New players have come far, and have neighbours.</summary>
     protected virtual bool IsSeasoned => false;
+
+    /// <summary>The file of players that the server finds.</summary>
+    protected virtual byte[]? Save => null;
 
     /// <summary>Where the server writes down what clients tell of themselves.</summary>
     protected virtual string? Journal => null;
