@@ -32,7 +32,10 @@ internal static class CheckVersion
         check.Link("Reset to Title", restart);
         foreach (var node in new FlowNode[] { sent, tables, sentQuests }) node.Link("Failed", restart);
 
-        var old = Tell("embed.OLD_VERSION");
+        // Asked anew at once, the server would only say the same again.
+        var old = root.Node<FlowNode_EmbedWindowYesNo>(static n => n.m_Msg = "embed.OLD_VERSION");
+        old.Link("Yes", root.Node<FlowNode_ShutdownApp>());
+        old.Link("No", restart);
         connect.Link(13, old);
         check.Link("No Version", old);
         connect.Link(14, Tell("embed.NO_START"));
