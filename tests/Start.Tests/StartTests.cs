@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 using Vrn.Network;
 
@@ -52,6 +53,23 @@ public class StartTests : ClientTest
     }
 
     [Fact]
+    public void The_terms_can_be_read_before_anybody_agrees_to_them()
+    {
+        visitor.Passes = [];
+        visitor.Until("The game asks", static () => Objects.Find("AgreeToTerms").Exists());
+        Follow("terms", "This world is a sample");
+        visitor.Tap("ClosePage");
+        Follow("privacy", "runs on your own machine");
+        visitor.Tap("ClosePage");
+        visitor.Tap("AgreeToTerms");
+
+        visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
+        visitor.Tap("Begin");
+        visitor.Until("The second question comes", static () => Objects.Find("CountNothing").Exists());
+        Follow("terms", "This world is a sample");
+    }
+
+    [Fact]
     public void Whoever_finds_no_server_can_try_again()
     {
         int port = Close();
@@ -86,7 +104,7 @@ public class StartTests : ClientTest
         visitor.Until("The player hears of it", () => Shows("The server doesn’t know this version of the game. Please install the newest one and come back."));
 
         world.Options.ClientVersion = "2000";
-        visitor.Tap("OK");
+        visitor.Tap("Try again");
 
         visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
     }
@@ -155,6 +173,21 @@ public class StartTests : ClientTest
     private static void OnLoaded(string scene) => WebQueue.SceneLoaded();
 
     private static bool Shows(string text) => Objects.All<Label>().Any(label => label.Text == text);
+
+    /// <summary>Clicks a link in a text and waits for its page.</summary>
+    private void Follow(string address, string words)
+    {
+        visitor.Rest();
+        visitor.Tap(Objects.All<Label>().SelectMany(static label => PointsOf(label).Select(point => (label, point))).First(at => at.label.LinkAt(at.point) == address).point);
+        visitor.Until($"The page of {address} opens", () => Visitor.Sees(words));
+    }
+
+    private static IEnumerable<Vector2> PointsOf(Label label)
+    {
+        var (low, high) = (label.Rectangle.Rect.Min, label.Rectangle.Rect.Max);
+        for (float y = high.Y; y > low.Y; y -= 8)
+            for (float x = low.X; x < high.X; x += 8) yield return label.Transform.ToWorld(new Vector3(x, y, 0)) is var at ? new Vector2(at.X, at.Y) : default;
+    }
 
     private void Enter(string name)
     {

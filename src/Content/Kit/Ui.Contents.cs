@@ -14,7 +14,7 @@ public static partial class Ui
     {
         var label = Make<T>(parent, "Text");
         Skin.Dress(label, look, Ground.IsDark(label));
-        (label.Text, label.Align, label.RaycastTarget) = (text, align, false);
+        (label.Text, label.Align, label.RaycastTarget) = (text, align, label is LinkLabel);
         return Fill(label);
     }
 

@@ -113,7 +113,6 @@ internal static class Crier
         window.SetParent(page.Transform, keepWorld: false);
         page.Text_Title = Ui.Header(window, title);
         page.Text_Page = Ui.Text(Ui.List(window), "sys.WEB_PAGE_LOADING", align: Align.UpperLeft);
-        page.Text_Page.RaycastTarget = true;
         page.Text_Page.GameObject.Add<LinkedText>();
         var footer = Ui.Footer(window, Align.MiddleRight);
         if (reader is not null)

@@ -5,6 +5,12 @@ public class LinkedText : Component, IPointerClick
 {
     public BoundEvent<string> Followed = new();
 
+    /// <summary>Most texts let touches through.</summary>
+    protected override void Awake()
+    {
+        if (this.Get<Label>() is { } label) label.RaycastTarget = true;
+    }
+
     public void OnPointerClick(PointerInfo p)
     {
         if (this.Get<Label>()?.LinkAt(p.Position) is { } link) Followed.Invoke(link);
