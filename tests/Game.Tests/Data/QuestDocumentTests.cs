@@ -159,7 +159,7 @@ public class QuestDocumentTests : DataTest
         document.AdvanceEvent = [new() { iname = "E", area_id = "A", mode_info = [new() { liberation_qno = 1 }] }];
         Load();
         var advance = Hub.GetAdvanceEventParamFromAreaId("A")!;
-        Hub.Deserialize([.. document.quests.Select(static quest => new JSON_QuestProgress { i = quest.iname, s = 1, e = Noon + 1 })]);
+        Hub.Deserialize([.. document.quests.Select(static quest => new JSON_QuestProgress { i = quest.iname, s = 1, e = Noon + 3600 })]);
 
         Assert.False(advance.IsBossLiberation(QuestDifficulties.Normal));
         Hub.FindQuest("S1")!.state = QuestStates.Cleared;
