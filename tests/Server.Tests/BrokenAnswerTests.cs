@@ -36,6 +36,32 @@ public class BrokenAnswerTests : ClientTest
         Assert.Equal(1, answers);
     }
 
+    [Theory]
+    [InlineData(typeof(Needy), false)]
+    [InlineData(typeof(Content), true)]
+    public void An_answer_without_a_body_is_good_only_for_whom_needs_none(Type kind, bool isGood)
+    {
+        SignIn();
+        (RequestResult, Mode) = (RequestResults.Success, EConnectMode.Online);
+        var node = (FlowNode)new GameObject("node").Add(kind);
+        Frame();
+        node.OnActivate(0);
+
+        Until(() => !node.Enabled);
+
+        Assert.Equal(isGood, RequestResult == RequestResults.Success);
+    }
+
+    private sealed class Needy : RequestNode<Json_PlayerDataAll>
+    {
+        protected override WebAPI Ask() => new ReqTutUpdate(1, ResponseCallback);
+    }
+
+    private sealed class Content : RequestNode<object>
+    {
+        protected override WebAPI Ask() => new ReqTutUpdate(1, ResponseCallback);
+    }
+
     private sealed class Request : RequestNode<Json_PlayerDataAll>
     {
         protected override WebAPI Ask() => new RequestAPI("test/words", ResponseCallback, null);

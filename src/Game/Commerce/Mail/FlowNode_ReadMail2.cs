@@ -60,6 +60,9 @@ public partial class FlowNode_ReadMail2 : RequestNode<FlowNode_ReadMail2.Json_Ma
         }
     }
 
+    // Letters are read and thrown away without a word.
+    protected override bool NeedsBody => Outcome is not (OUTPUT_READ_MESSAGE or OUTPUT_MESSAGE_NOGIFTS);
+
     private void Open()
     {
         if (IsOffline) Finish(OUTPUT_RECEIVED_MAILS);

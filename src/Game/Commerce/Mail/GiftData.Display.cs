@@ -18,7 +18,7 @@ public partial class GiftData
         else if (CheckGiftTypeIncluded(GiftTypes.Gold)) (name, amount) = (LocalizedText.Get("sys.GOLD"), gold);
         else if (CheckGiftTypeIncluded(GiftTypes.Coin)) (name, amount) = (LocalizedText.Get("sys.COIN"), coin);
         else if (CheckGiftTypeIncluded(GiftTypes.Award)) name = master.GetAwardParam(iname)?.name ?? "";
-        else if (CheckGiftTypeIncluded(GiftTypes.Unit)) name = master.GetUnitParam(iname)?.name ?? "";
+        else if (CheckGiftTypeIncluded(GiftTypes.Unit)) name = master.FindUnitParam(iname)?.name ?? "";
         else if (CheckGiftTypeIncluded(GiftTypes.ConceptCard)) name = master.GetConceptCardParam(iname)?.name ?? "";
         else if (CheckGiftTypeIncluded(GiftTypes.Artifact)) name = master.GetArtifactParam(iname)?.name ?? "";
     }

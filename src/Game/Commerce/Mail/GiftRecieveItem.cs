@@ -68,7 +68,7 @@ public class GiftRecieveItem : Component, IGameParameter, ILookedAt
         var master = GameManager.Instance.MasterParam;
         switch (gift.type)
         {
-            case GiftTypes.Unit when master.GetItemParam(gift.iname, false) is null && master.GetUnitParam(gift.iname) is { } unit:
+            case GiftTypes.Unit when master.GetItemParam(gift.iname, false) is null && master.FindUnitParam(gift.iname) is { } unit:
                 return (AssetPath.UnitIconSmall(unit, null), Settings.GetItemFrame(EItemType.Unit, unit.rare), unit.name);
             case GiftTypes.Item or GiftTypes.Unit:
                 var item = master.GetItemParam(gift.iname);

@@ -56,6 +56,7 @@ public class FlowNode_ReqHikkoshi : AccountMoveNode<JSON_Migrate>
 
     protected override void Take(JSON_Migrate moved)
     {
+        Require(moved.old_device_id is { Length: > 0 }); // or the player's own would be lost for nothing
         Hub.SaveAuth(moved.old_device_id);
         BecomeAnother();
     }
@@ -76,6 +77,7 @@ public class FlowNode_ReqHikkoshiCode : RequestNode<JSON_PassCode>
 
     protected override void Take(JSON_PassCode code)
     {
+        Require(code.passcode is { Length: > 0 });
         if (HikkoshiCodeText) HikkoshiCodeText.Text = code.passcode;
         if (!ExpireTimeText) return;
         var end = TimeManager.DeviceTime.AddSeconds(code.expires_in);
@@ -101,6 +103,7 @@ public class FlowNode_ReqDravoDevice : AccountMoveNode<ReqOrvauthDravoDevice.Jso
 
     protected override void Take(ReqOrvauthDravoDevice.Json_DravoDevice device)
     {
+        Require(device is { device_id.Length: > 0, secret_key.Length: > 0 });
         Hub.SaveAuthWithKey(device.device_id, device.secret_key);
         BecomeAnother();
     }

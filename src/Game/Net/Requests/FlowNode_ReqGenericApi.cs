@@ -44,13 +44,13 @@ public class FlowNode_ReqGenericApi : FlowNode_Network
 
     public override void OnSuccess(WWWResult www)
     {
-        if (ReadBody<JSON_Response>(www)?.result is not { } result)
+        if (ReadBody<JSON_Response>(www) is not { } answer || answer.result is null && mPinId != 0)
         {
             OnRetry();
             return;
         }
         VIDA.Network.RemoveAPI();
-        if (Compare(result) is { } holds) ActivateOutputLinks(holds ? PIN_TRUE : PIN_FALSE);
+        if (Compare(answer.result!) is { } holds) ActivateOutputLinks(holds ? PIN_TRUE : PIN_FALSE);
     }
 
     /// <summary>Null when the values can't be compared like that.</summary>

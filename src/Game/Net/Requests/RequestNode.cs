@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
+using System.Text.Json;
 using static VIDA.Network;
 
 namespace VIDA;
@@ -47,8 +48,9 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
         catch (Exception e)
         {
             DebugUtility.LogException(e);
-            if (this) OnFailed();
-            else Forget(); // the screen has gone meanwhile, and nobody waits
+            if (!this) Forget(); // the screen has gone meanwhile, and nobody waits
+            else if (e is MissingBodyException) OnEmpty();
+            else OnFailed();
             return;
         }
         if (GameLoop.IsLate || Rest is not null) TakeInParts(NextFrame(Rest), End);
@@ -66,7 +68,24 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
     protected virtual void Take(TAnswer body) => Answer.Merge(body);
 
     /// <summary>For answers whose form depends on what was asked.</summary>
-    protected virtual void Read(WWWResult www) => Take(ReadBody<TAnswer>(www) ?? new());
+    protected virtual void Read(WWWResult www) => Take(NeedsBody ? Body<TAnswer>(www) : ReadBody<TAnswer>(www) ?? new());
+
+    /// <summary>Whether an answer without a body is a failure.</summary>
+    protected virtual bool NeedsBody => typeof(TAnswer) != typeof(object);
+
+    /// <summary>The body of an answer that can't do without. An empty one is a body, though the reader finds nothing in it.</summary>
+    protected static T Body<T>(WWWResult www) where T : class, new() =>
+        ReadBody<T>(www) ?? (HasEmptyBody(www.text) ? new() : throw new MissingBodyException(typeof(T)));
+
+    private static bool HasEmptyBody(string? answer)
+    {
+        if (string.IsNullOrEmpty(answer)) return false;
+        using var document = JsonDocument.Parse(answer, new JsonDocumentOptions { AllowTrailingCommas = true });
+        return document.RootElement.TryGetProperty("body", out var body) && body.ValueKind == JsonValueKind.Object;
+    }
+
+    /// <summary>What to do about an answer that lacks its body.</summary>
+    protected virtual void OnEmpty() => OnRetry();
 
     /// <summary>
     /// What to do about a refusal: <see cref="FlowNode_Network.Refuse"/>, <see cref="FlowNode_Network.OnFailed"/>, <see cref="Leave"/>,
@@ -141,3 +160,6 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
 
     protected Action Tell(int pin) => Tell(() => ActivateOutputLinks(pin));
 }
+
+/// <summary>The server has agreed, but its answer lacks what was asked for.</summary>
+public sealed class MissingBodyException(Type body) : Exception($"The answer has no {body.FullName}.");

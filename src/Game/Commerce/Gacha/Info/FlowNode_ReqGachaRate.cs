@@ -22,5 +22,7 @@ public class FlowNode_ReqGachaRate : RequestNode<Json_GachaRateParam>
 
     protected override void Take(Json_GachaRateParam body) => GachaInfoRateWindow.instance?.DeserializeRateList(body);
 
+    protected override void OnEmpty() => Leave(PIN_OT_REQUEST_FAILED)();
+
     protected override Action On(Network.EErrCode code) => code == Network.EErrCode.NoGacha ? OnFailed : Refuse;
 }

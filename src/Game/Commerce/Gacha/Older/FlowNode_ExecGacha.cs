@@ -67,7 +67,16 @@ public class FlowNode_ExecGacha : RequestNode<Json_GachaResult>
 
     protected override void Take(Json_GachaResult body)
     {
-        Hub.Deserialize(body);
+        try
+        {
+            Hub.Deserialize(body);
+        }
+        catch (Exception e)
+        {
+            DebugUtility.LogException(e);
+            Outcome = Failure;
+            return;
+        }
         (mGachaResult, mGachaNums) = ([.. (body.add ?? []).Select(static drop => drop.iname)], [.. (body.add ?? []).Select(static drop => drop.num)]);
     }
 
@@ -80,6 +89,11 @@ public class FlowNode_ExecGacha : RequestNode<Json_GachaResult>
 
     protected override void Done(int pin)
     {
+        if (pin == Failure)
+        {
+            Finish(pin);
+            return;
+        }
         if (IsOffline) Draw();
         Player.OnGacha(IsRare ? GachaTypes.Rare : GachaTypes.Normal, Count);
         Enabled = true;

@@ -27,7 +27,7 @@ public class FlowNode_ReqStoryExChallengeCountReset : FlowNode_CountReset
 
     protected override void Read(WWWResult www)
     {
-        var body = ReadBody<PartyWindow2.JSON_ReqBtlComResetResponse>(www) ?? new();
+        var body = Body<PartyWindow2.JSON_ReqBtlComResetResponse>(www);
         if (body.player != null) Hub.Deserialize(body.player);
         if (body.items != null) Hub.Deserialize(body.items);
         Require(Hub.Deserialize(body.quests));
@@ -42,7 +42,7 @@ public partial class FlowNode_ReqStoryExTotalChallengeCountReset : FlowNode_Coun
 
     protected override void Read(WWWResult www)
     {
-        var body = ReadBody<ReqStoryExChallengeCountReset.Response>(www) ?? new();
+        var body = Body<ReqStoryExChallengeCountReset.Response>(www);
         if (body.player != null) Player.Deserialize(body.player);
         Player.StoryExChallengeCount.Deserialize(body.story_ex_challenge);
         if (body.items != null) Hub.Deserialize(body.items);

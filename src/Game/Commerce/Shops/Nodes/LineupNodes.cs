@@ -128,9 +128,9 @@ public class FlowNode_BuyItemUpdate : ShopNode<object>
     {
         Require(mShopType switch
         {
-            EShopType.Event or EShopType.Duel => Player.GetEventShopData().Deserialize(ReadBody<Json_EventShopUpdateResponse>(www) ?? new()),
-            EShopType.Limited or EShopType.Port => Player.GetLimitedShopData().Deserialize(ReadBody<Json_LimitedShopUpdateResponse>(www) ?? new()),
-            _ => Keep(mShopType, shop => shop.Deserialize(ReadBody<Json_ShopUpdateResponse>(www) ?? new())),
+            EShopType.Event or EShopType.Duel => Player.GetEventShopData().Deserialize(Body<Json_EventShopUpdateResponse>(www)),
+            EShopType.Limited or EShopType.Port => Player.GetLimitedShopData().Deserialize(Body<Json_LimitedShopUpdateResponse>(www)),
+            _ => Keep(mShopType, shop => shop.Deserialize(Body<Json_ShopUpdateResponse>(www))),
         });
         if (Master.GetShopParam(mShopType) is { } shop)
             AnalyticsManager.TrackOriginalCurrencyUse(shop.UpdateCostType, Player.GetShopUpdateCost(mShopType, getOldCost: true), $"ShopUpdate.{mShopType}");

@@ -93,7 +93,7 @@ public abstract class ShopBuyNode : ShopNode<object>
 
     protected static void TakePurchase<T>(WWWResult www, Func<T, bool> apply) where T : Json_ShopPurchase, new()
     {
-        var purchase = ReadBody<T>(www) ?? new();
+        var purchase = Body<T>(www);
         Require(apply(purchase));
         if (purchase.cards is { Length: > 0 } cards)
         {

@@ -59,7 +59,7 @@ public readonly struct Value
     {
         get
         {
-            ArgumentOutOfRangeException.ThrowIfNegative(index);
+            if (index < 0) throw new IndexOutOfRangeException();
             return GetArray()[index];
         }
     }

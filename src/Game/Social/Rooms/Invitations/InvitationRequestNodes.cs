@@ -40,6 +40,9 @@ public class FlowNode_ReqMultiInvitation : RequestNode<MultiInvitations>
         return new Api_RoomInvitationSend(GlobalVars.SelectedMultiPlayRoomID, GlobalVars.SelectedMPRoomType, called);
     }
 
+    // Whom the player has called is known here.
+    protected override bool NeedsBody => asked != INPUT_ROOMINVITATIONSEND;
+
     protected override void Take(MultiInvitations body)
     {
         if (asked == INPUT_ROOMINVITATION) MultiInvitationReceiveWindow.instance?.DeserializeActiveList(body);
