@@ -35,7 +35,7 @@ public static partial class AssetPath
 
     private static string NameOf(string own, string? jobName)
     {
-        var job = string.IsNullOrEmpty(jobName) ? null : GameManager.Instance.MasterParam.GetJobParam(jobName);
+        var job = string.IsNullOrEmpty(jobName) ? null : GameManager.Instance.MasterParam.FindJobParam(jobName);
         return job is { unit_image.Length: > 0 } ? job.unit_image : own;
     }
 }

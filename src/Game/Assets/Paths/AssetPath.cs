@@ -27,7 +27,7 @@ public static partial class AssetPath
         if (item is null || string.IsNullOrEmpty(item.icon)) return null;
         return item.type switch
         {
-            EItemType.Unit => GameManager.Instance.MasterParam.GetUnitParam(item.iname) is { } unit ? UnitIconSmall(unit, unit.GetJobId(0)) : null,
+            EItemType.Unit => GameManager.Instance.MasterParam.FindUnitParam(item.iname) is { } unit ? UnitIconSmall(unit, unit.GetJobId(0)) : null,
             EItemType.ArtifactPiece => "ArtiIcon/" + item.icon,
             _ => ItemIcon(item.icon),
         };

@@ -191,7 +191,7 @@ public class BackgroundDownloader : Component
 
     private static void PrepareUnits(params string[] units)
     {
-        foreach (string unit in units) DownloadUtility.DownloadUnit(GameManager.Instance.MasterParam.GetUnitParam(unit), null);
+        foreach (string unit in units) DownloadUtility.DownloadUnit(GameManager.Instance.MasterParam.FindUnitParam(unit), null);
     }
 
     private static void PrepareOwnUnits()

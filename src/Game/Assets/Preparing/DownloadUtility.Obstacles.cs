@@ -7,7 +7,7 @@ public static partial class DownloadUtility
     /// <summary>Makes the place on a map for a thing that is set up there. Unless told otherwise, it looks more broken in even steps.</summary>
     public static NPCSetting? CreateBreakObjNPC(BreakObjParam? param, int gx, int gy)
     {
-        if (param is null || GameManager.Instance.MasterParam.GetUnitParam(param.UnitId) is not { } unit) return null;
+        if (param is null || GameManager.Instance.MasterParam.FindUnitParam(param.UnitId) is not { } unit) return null;
         int hp = unit.ini_status?.param.hp ?? 0, stages = unit.search < 2 ? UsualStages : unit.search - 1;
         return new NPCSetting
         {

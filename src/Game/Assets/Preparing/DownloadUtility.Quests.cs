@@ -113,7 +113,7 @@ public static partial class DownloadUtility
 
     public static void LoadUnitIconMedium(string unit)
     {
-        if (!Master.ContainsUnitID(unit) || Master.GetUnitParam(unit) is not { } param) return;
+        if (!Master.ContainsUnitID(unit) || Master.FindUnitParam(unit) is not { } param) return;
         if (param.jobsets is null) Prepare(AssetPath.UnitIconMedium(param, ""));
         foreach (string name in param.jobsets ?? [])
             if (Master.GetJobSetParam(name) is { } set) Prepare(AssetPath.UnitIconMedium(param, set.job));

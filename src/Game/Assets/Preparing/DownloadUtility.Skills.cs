@@ -52,7 +52,7 @@ public static partial class DownloadUtility
         if (string.IsNullOrEmpty(skill?.AcToAbilId) || Master.GetAbilityParam(skill.AcToAbilId) is not { skills: { } learnt }) return;
         foreach (var next in learnt)
         {
-            if (Master.GetSkillParam(next.iname) is not { } param || skills.Contains(param)) continue;
+            if (Master.FindSkillParam(next.iname) is not { } param || skills.Contains(param)) continue;
             skills.Add(param);
             CreateAbilityChangeSkillList(ref skills, param);
         }
@@ -64,7 +64,7 @@ public static partial class DownloadUtility
         for (int i = 0; i < skills.Count; i++)
         {
             // Replacements may replace each other in a circle.
-            if (unit.UnitData.SearchReplacementSkill(skills[i].iname) is { } name && Master.GetSkillParam(name) is { } param && !skills.Contains(param)) skills.Add(param);
+            if (unit.UnitData.SearchReplacementSkill(skills[i].iname) is { } name && Master.FindSkillParam(name) is { } param && !skills.Contains(param)) skills.Add(param);
         }
     }
 
@@ -86,7 +86,7 @@ public static partial class DownloadUtility
     {
         foreach (var item in items ?? GameManager.Instance.Player.Inventory)
         {
-            if (string.IsNullOrEmpty(item?.Param?.skill) || Master.GetSkillParam(item.Param.skill) is not { } skill) continue;
+            if (string.IsNullOrEmpty(item?.Param?.skill) || Master.FindSkillParam(item.Param.skill) is not { } skill) continue;
             if (!string.IsNullOrEmpty(skill.effect)) Prepare(AssetPath.SkillEffect(skill, null));
             DownloadBuffEffect(skill.buff_effect_iname);
             PrepareTrick(skill.TrickId);

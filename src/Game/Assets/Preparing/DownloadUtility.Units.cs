@@ -100,7 +100,7 @@ public static partial class DownloadUtility
 
     private static void PrepareJobSet(UnitParam unit, JobSetParam set, JobData?[]? jobs, CharacterDB.Job? worn)
     {
-        if (Master.GetJobParam(set.job) is not { } job) return;
+        if (Master.FindJobParam(set.job) is not { } job) return;
         var clothes = GetCharacterData(unit, job, null);
         PrepareAttack(AttackSkillOf(unit, job), worn ?? clothes);
         PrepareJobAssets(job);
@@ -120,7 +120,7 @@ public static partial class DownloadUtility
     private static SkillParam? AttackSkillOf(UnitParam unit, JobParam job)
     {
         string? name = string.IsNullOrEmpty(job.atkskill?.FirstOrDefault()) ? job.atkskill?.ElementAtOrDefault((int)unit.element) : job.atkskill[0];
-        return string.IsNullOrEmpty(name) ? null : Master.GetSkillParam(name);
+        return string.IsNullOrEmpty(name) ? null : Master.FindSkillParam(name);
     }
 
     private static void PrepareAttack(SkillParam? skill, CharacterDB.Job? clothes)

@@ -17,11 +17,11 @@ public static partial class DownloadUtility
         if (!string.IsNullOrEmpty(card.bg_image)) Prepare(AssetPath.ConceptCard(card.bg_image));
         foreach (string name in card.unit_images ?? [])
             if (name.Length > 0) Prepare(AssetPath.UnitImage(name));
-        if (!string.IsNullOrEmpty(card.first_get_unit)) DownloadUnit(Master.GetUnitParam(card.first_get_unit), null);
+        DownloadUnit(Master.FindUnitParam(card.first_get_unit), null);
         foreach (var effect in card.effects ?? [])
         {
             if (ArtifactNamed(effect.skin) is not { } skin || Master.GetConceptCardConditions(effect.cnds_iname)?.GetUnitGroupParam() is not { } group) continue;
-            foreach (var unit in (group.units ?? []).Select(Master.GetUnitParam).OfType<UnitParam>())
+            foreach (var unit in (group.units ?? []).Select(Master.FindUnitParam).OfType<UnitParam>())
             {
                 PrepareSkin(unit, skin);
                 PrepareDownloadUnitVoice(unit, skin);

@@ -149,7 +149,7 @@ public sealed partial class BattleCore
     private bool JudgeClash(bool most, string text, ref int progress)
     {
         string[] parts = text.Split(',');
-        if (GameManager.Instance.MasterParam.GetUnitParam(parts[0].Trim()) is not { } param) return false;
+        if (GameManager.Instance.MasterParam.FindUnitParam(parts[0].Trim()) is not { } param) return false;
         progress = getUnitDeadCount(param.iname);
         int wanted = 1;
         if (parts.Length > 1 && !int.TryParse(parts[1], CultureInfo.InvariantCulture, out wanted)) return false;

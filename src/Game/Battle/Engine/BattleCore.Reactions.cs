@@ -113,7 +113,7 @@ public sealed partial class BattleCore
     public void ExecuteAdditionalSkill(LogSkill? base_log, List<LogSkill>? log_results)
     {
         if (base_log is not { self: { IsDead: false } user, skill: { } used } || used.IsAdditionalSkill || used.SkillAdditional is not { } param) return;
-        if (GameManager.Instance.MasterParam.GetSkillParam(param.SkillId) is not { type: ESkillType.Additional }) return;
+        if (GameManager.Instance.MasterParam.FindSkillParam(param.SkillId) is not { type: ESkillType.Additional }) return;
         if (!CheckAdditionalCondition(base_log, param)) return;
         if (user.FindAdditionalSkills(param.SkillId) is not { } skill)
         {

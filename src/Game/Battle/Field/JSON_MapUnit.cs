@@ -45,7 +45,7 @@ public sealed class JSON_MapUnit
 
     /// <summary>Treasures, gems and things that break, which no draw changes.</summary>
     public JSON_MapEnemyUnit[] GetRandFixedUnit() =>
-        [.. (enemy ?? []).Where(static unit => GameManager.Instance.MasterParam.GetUnitParam(unit.iname)?.type is
+        [.. (enemy ?? []).Where(static unit => GameManager.Instance.MasterParam.FindUnitParam(unit.iname)?.type is
             EUnitType.Treasure or EUnitType.Gem or EUnitType.BreakObj)];
 
     private bool IsSwitchedOff(int tag) => rand_tag is not null && (uint)tag < (uint)rand_tag.Length && rand_tag[tag] is not { spawn: >= 1 };

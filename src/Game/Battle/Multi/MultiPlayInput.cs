@@ -27,7 +27,7 @@ public partial class SceneBattle
         {
             var master = GameManager.Instance.MasterParam;
             return b >= 0 && t >= 0 && c is >= 0 and < (int)EMultiPlayCommand.NUM && u >= -1 && u < battle.AllUnits.Count &&
-                s is not null && (s == "" || master.GetSkillParam(s) is not null) && i is not null && (i == "" || master.GetItemParam(i, false) is not null) &&
+                s is not null && (s == "" || master.FindSkillParam(s) is not null) && i is not null && (i == "" || master.GetItemParam(i, false) is not null) &&
                 battle.CurrentMap?[gx, gy] is not null && (Command == EMultiPlayCommand.ENTRY_BATTLE ? d is >= 1 and <= 4 : d is >= 0 and <= 3);
         }
     }

@@ -26,7 +26,7 @@ public partial class AbilityParam
         if (job == null) return false;
         var listed = condition_jobs!.Contains(job.JobID);
         if (!listed && !string.IsNullOrEmpty(job.Param.origin))
-            listed = MasterParam.Current?.GetJobParam(job.Param.origin) is { } origin && condition_jobs!.Contains(origin.iname);
+            listed = MasterParam.Current?.FindJobParam(job.Param.origin) is { } origin && condition_jobs!.Contains(origin.iname);
         return listed == (jobs_conditions_type == EUseConditionsType.Match);
     }
 

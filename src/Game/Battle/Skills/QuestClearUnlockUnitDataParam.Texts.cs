@@ -36,8 +36,8 @@ public partial class QuestClearUnlockUnitDataParam
         if (add || string.IsNullOrEmpty(old_id) || MasterParam.Current is not { } master) return "";
         return type switch
         {
-            EUnlockTypes.Job => master.GetJobParam(old_id).name,
-            EUnlockTypes.Skill or EUnlockTypes.LeaderSkill => master.GetSkillParam(old_id).name,
+            EUnlockTypes.Job => master.FindJobParam(old_id)?.name ?? "",
+            EUnlockTypes.Skill or EUnlockTypes.LeaderSkill => master.FindSkillParam(old_id)?.name ?? "",
             EUnlockTypes.Ability => master.GetAbilityParam(old_id)?.name ?? "",
             EUnlockTypes.MasterAbility => FirstSkillName(master, old_id),
             _ => "",
@@ -53,12 +53,12 @@ public partial class QuestClearUnlockUnitDataParam
         var ofMaster = jobName == null;
         var (label, target) = (type, add) switch
         {
-            (EUnlockTypes.Ability, true) => ("JOB", master.GetJobParam(parent_id).name),
+            (EUnlockTypes.Ability, true) => ("JOB", master.FindJobParam(parent_id)?.name),
             (EUnlockTypes.Ability, false) => ("ABILITY", master.GetAbilityParam(old_id)?.name),
             (EUnlockTypes.Skill, true) => (ofMaster ? "MASTERABILITY" : "ABILITY", master.GetAbilityParam(parent_id)?.name),
-            (EUnlockTypes.Skill, false) => (ofMaster ? "MASTERABILITY" : "SKILL", master.GetSkillParam(old_id).name),
+            (EUnlockTypes.Skill, false) => (ofMaster ? "MASTERABILITY" : "SKILL", master.FindSkillParam(old_id)?.name),
             (EUnlockTypes.LeaderSkill, true) => ("MASTERABILITY", master.GetAbilityParam(parent_id)?.name),
-            (EUnlockTypes.LeaderSkill, false) => ("LEADERSKILL", master.GetSkillParam(old_id).name),
+            (EUnlockTypes.LeaderSkill, false) => ("LEADERSKILL", master.FindSkillParam(old_id)?.name),
             (EUnlockTypes.MasterAbility, false) => ("MASTERABILITY", FirstSkillName(master, old_id)),
             _ => ("", null),
         };
@@ -70,7 +70,7 @@ public partial class QuestClearUnlockUnitDataParam
     /// <summary>The first job of the unit that teaches what is replaced or added to.</summary>
     private string? FindJobName(UnitParam unit, MasterParam master)
     {
-        var jobs = (unit.jobsets ?? []).Select(master.GetJobSetParam).OfType<JobSetParam>().Select(set => master.GetJobParam(set.job));
+        var jobs = (unit.jobsets ?? []).Select(master.GetJobSetParam).OfType<JobSetParam>().Select(set => master.FindJobParam(set.job)).OfType<JobParam>();
         return (type, add) switch
         {
             (EUnlockTypes.Ability, false) => jobs.FirstOrDefault(j => j.FindRankOfAbility(old_id) != -1)?.name,
@@ -86,5 +86,5 @@ public partial class QuestClearUnlockUnitDataParam
     }
 
     private static string FirstSkillName(MasterParam master, string ability) =>
-        master.GetAbilityParam(ability)?.skills is { Length: > 0 } skills ? master.GetSkillParam(skills[0].iname).name : "";
+        master.GetAbilityParam(ability)?.skills is { Length: > 0 } skills ? master.FindSkillParam(skills[0].iname)?.name ?? "" : "";
 }

@@ -16,7 +16,7 @@ public partial class SkillAdditionalParam
     public string SkillId => mSkillId;
     public bool IsTargetSelf => Is(eAdditionalFlag.IsTargetSelf);
     public bool IsHide => Is(eAdditionalFlag.IsHide);
-    public SkillParam? Skill => mSkill ??= MasterParam.Current?.GetSkillParam(mSkillId);
+    public SkillParam? Skill => mSkill ??= MasterParam.Current?.FindSkillParam(mSkillId);
 
     public bool Deserialize(JSON_SkillAdditionalParam? json)
     {

@@ -35,7 +35,7 @@ public partial class SkillRevivalParam
         string.IsNullOrEmpty(iname) ? null : MasterParam.Current?.mSkillRevivalList?.Find(p => p.mIname == iname);
 
     public SkillParam? GetAddSkillParam() =>
-        string.IsNullOrEmpty(mSkillId) ? null : MasterParam.Current?.GetSkillParam(mSkillId);
+        string.IsNullOrEmpty(mSkillId) ? null : MasterParam.Current?.FindSkillParam(mSkillId);
 
     public string GetAttackDetailTypesBuff(AttackDetailTypes type) => mBuffs?.Find(b => b.atk_det == type)?.buff ?? "";
 }

@@ -39,7 +39,7 @@ internal sealed partial class MasterFill
         {
             if (language == null) ability.Deserialize(row);
             else ability.Deserialize(language, row);
-        }, ability => Enter(store.mAbilityDictionary!, ability.iname, ability));
+        }, ability => store.mAbilityDictionary!.TryAdd(ability.iname, ability));
         Progress(0.7f);
 
         FillItems();

@@ -13,7 +13,10 @@ public partial class MasterParam
 
     public UnitParam GetUnitParam(string key) => Require(mUnitDictionary, key);
 
-    public bool ContainsUnitID(string key) => mUnitDictionary?.ContainsKey(key) == true;
+    /// <summary>For whoever can go on without the record, as all that begin so: an unknown name in a table, an answer or a save costs one row, not the window.</summary>
+    public UnitParam? FindUnitParam(string? key) => Found(mUnitDictionary, key);
+
+    public bool ContainsUnitID(string? key) => Found(mUnitDictionary, key) != null;
 
     public UnitParam[] GetAllUnits() => Copy(mUnitParam);
 
@@ -30,6 +33,8 @@ public partial class MasterParam
 
     public JobParam GetJobParam(string key) => Require(mJobParamDict, key);
 
+    public JobParam? FindJobParam(string? key) => Found(mJobParamDict, key);
+
     public JobParam[] GetAllJobs() => Copy(mJobParam);
 
     public JobSetParam? GetJobSetParam(string? key) => Find(mJobsetDictionary, key, "Unknown mJobSetParam");
@@ -37,17 +42,17 @@ public partial class MasterParam
     public JobSetParam[]? GetClassChangeJobSetParam(string? key) =>
         string.IsNullOrEmpty(key) ? null : mJobsetTargetDictionary?.GetValueOrDefault(key)?.ToArray();
 
-    public bool ContainsSkillID(string key) => mSkillDictionary?.ContainsKey(key) == true;
+    public bool ContainsSkillID(string? key) => Found(mSkillDictionary, key) != null;
 
     public SkillParam GetSkillParam(string key) => Require(mSkillDictionary, key);
 
-    public SkillParam? FindSkillParam(string key) => mSkillDictionary?.GetValueOrDefault(key);
+    public SkillParam? FindSkillParam(string? key) => Found(mSkillDictionary, key);
 
     public BuffEffectParam? GetBuffEffectParam(string? key) => Find(mBuffEffectDictionary, key, "Unknown BuffEffectParam");
 
     public CondEffectParam? GetCondEffectParam(string? key) => Find(mCondEffectDictionary, key, "Unknown CondEffectParam");
 
-    public bool ContainsAbilityID(string key) => mAbilityDictionary?.ContainsKey(key) == true;
+    public bool ContainsAbilityID(string? key) => Found(mAbilityDictionary, key) != null;
 
     public AbilityParam? GetAbilityParam(string? key) => string.IsNullOrEmpty(key)
         ? null
@@ -136,6 +141,8 @@ public partial class MasterParam
         key == mFixParam.CommonPieceWind;
 
     private static T[] Copy<T>(List<T>? table) => table?.ToArray() ?? [];
+
+    private static T? Found<T>(Dictionary<string, T>? index, string? key) where T : class => key == null ? null : index?.GetValueOrDefault(key);
 
     private static T Require<T>(Dictionary<string, T>? index, string? key) =>
         index != null && key != null && index.TryGetValue(key, out var found) ? found : throw new KeyNotFoundException<T>(key ?? "");

@@ -5,16 +5,16 @@ public partial class MasterParam
 {
     public TrophyObjective[] GetTrophiesOfType(TrophyConditionTypes type) => mTrophyDict?[type] ?? [];
 
-    public TrophyParam? GetTrophy(string iname) => mTrophy == null ? null : mTrophyInameDict?.GetValueOrDefault(iname);
+    public TrophyParam? GetTrophy(string? iname) => mTrophy == null ? null : Found(mTrophyInameDict, iname);
 
-    public GuildTrophyParam? GetGuildTrophy(string iname) => mGuildTrophy == null ? null : mGuildTrophyInameDict?.GetValueOrDefault(iname);
+    public GuildTrophyParam? GetGuildTrophy(string? iname) => mGuildTrophy == null ? null : Found(mGuildTrophyInameDict, iname);
 
     /// <summary>Of several, the last of the table.</summary>
     public UnlockParam? GetUnlockParam(string iname) => Array.FindLast(mUnlock ?? [], unlock => unlock.iname == iname);
 
     public UnlockParam? FindUnlockParam(UnlockTargets value) => Array.FindLast(mUnlock ?? [], unlock => unlock.UnlockTarget == value);
 
-    public bool ContainsAwardID(string key) => mAwardDictionary?.ContainsKey(key) == true;
+    public bool ContainsAwardID(string? key) => Found(mAwardDictionary, key) != null;
 
     public AwardParam? GetAwardParam(string? key, bool showLogError = true) => Find(mAwardDictionary, key, showLogError);
 
@@ -33,14 +33,14 @@ public partial class MasterParam
         return null;
     }
 
-    public TowerScoreParam[]? FindTowerScoreParam(string score_iname) => mTowerScores?.GetValueOrDefault(score_iname);
+    public TowerScoreParam[]? FindTowerScoreParam(string? score_iname) => Found(mTowerScores, score_iname);
 
-    public GuildEmblemParam? GetGuildEmbleme(string iname) => mGuildEmblemDictionary?.GetValueOrDefault(iname);
+    public GuildEmblemParam? GetGuildEmbleme(string? iname) => Found(mGuildEmblemDictionary, iname);
 
     /// <summary>Emblems that every guild may carry.</summary>
     public GuildEmblemParam[] GetNoConditionsGuildEmblemes() => [.. (mGuildEmblemParam ?? []).Where(emblem => emblem.ConditionsType < 1)];
 
-    public GuildFacilityParam? GetGuildFacility(string iname) => mGuildFacilityDictionary?.GetValueOrDefault(iname);
+    public GuildFacilityParam? GetGuildFacility(string? iname) => Found(mGuildFacilityDictionary, iname);
 
     public GuildFacilityParam? GetGuildFacilityFromFacilityType(GuildFacilityParam.eFacilityType type) =>
         mGuildFacilityDictionary?.Values.FirstOrDefault(facility => facility.type == type);

@@ -64,7 +64,7 @@ public abstract class MapEventModeParam
     public int BossHp { get; protected set; }
     public int BossChallengeItemNum { get; protected set; }
     public int ModeUiIndex { get; protected set; }
-    public UnitParam? BossUnitParam => QuestRows.Linked(ref field, BossUnitId, static (hub, id) => hub.GetUnitParam(id));
+    public UnitParam? BossUnitParam => QuestRows.Linked(ref field, BossUnitId, static (hub, id) => hub.FindUnitParam(id));
     public ItemParam? BossChallengeItemParam => QuestRows.Linked(ref field, ChallengeItemId, static (hub, id) => hub.GetItemParam(id));
 
     /// <summary>The boss returns round after round.</summary>

@@ -71,7 +71,7 @@ public class CombatPowerQuestLockInfo : Screen
         foreach (string id in param.TargetUnits)
         {
             var owned = player.FindUnitDataByUnitID(id);
-            if ((owned?.UnitParam ?? GameManager.Instance.MasterParam.GetUnitParam(id)) is { } unit)
+            if ((owned?.UnitParam ?? GameManager.Instance.MasterParam.FindUnitParam(id)) is { } unit)
                 text += LocalizedText.Get("sys.COMBAT_POWER_QUEST_UNIT_DESC", unit.name, owned?.CalcTotalParameter() ?? 0);
         }
         return string.Format(text, param.CalcTargetUnitsCombatPower());

@@ -54,7 +54,7 @@ public class QuestClearUnlockPopup : Component
         };
         string? skill = lesson.type == Kind.MasterAbility ? ability?.skills?.FirstOrDefault()?.iname : lesson.type == Kind.Ability ? null : lesson.new_id;
         DataSource.Bind(card, ability);
-        DataSource.Bind(card, string.IsNullOrEmpty(skill) ? null : master.GetSkillParam(skill));
+        DataSource.Bind(card, string.IsNullOrEmpty(skill) ? null : master.FindSkillParam(skill));
     }
 
     private GameObject? TemplateOf(Lesson lesson) => (lesson.type, lesson.add) switch

@@ -74,7 +74,7 @@ public class RewardIcon : Screen
         {
             eType.Item => master.GetItemParam(iname),
             eType.Award => master.GetAwardParam(iname),
-            eType.Unit => master.GetUnitParam(iname ?? ""),
+            eType.Unit => master.FindUnitParam(iname),
             eType.Artifact => master.GetArtifactParam(iname),
             eType.ConceptCard => master.GetConceptCardParam(iname) is null ? null : ConceptCardData.CreateConceptCardDataForDisplay(iname!),
             _ => null,

@@ -24,7 +24,7 @@ public partial class FriendData
     public string MultiComment;
     public ViewGuildData? ViewGuild;
 
-    public EElement UnitElement => string.IsNullOrEmpty(UnitID) ? EElement.None : GameManager.Instance.GetUnitParam(UnitID)?.element ?? EElement.None;
+    public EElement UnitElement => string.IsNullOrEmpty(UnitID) ? EElement.None : GameManager.Instance.FindUnitParam(UnitID)?.element ?? EElement.None;
 
     public bool IsFriend() => State == FriendStates.Friend;
 

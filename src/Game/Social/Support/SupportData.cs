@@ -20,7 +20,7 @@ public partial class SupportData
     public List<BondData> mBondDatas = [];
     public readonly List<AdventureDataBase> mAdvDataBaseList = [];
 
-    public UnitParam? UnitParam => string.IsNullOrEmpty(UnitID) ? null : GameManager.Instance.MasterParam.GetUnitParam(UnitID);
+    public UnitParam? UnitParam => string.IsNullOrEmpty(UnitID) ? null : GameManager.Instance.MasterParam.FindUnitParam(UnitID);
     public string? UnitName => UnitParam?.name;
     public SkillParam? LeaderSkill => Unit?.LeaderSkill?.SkillParam;
     public EElement UnitElement => Unit?.Element ?? EElement.None;

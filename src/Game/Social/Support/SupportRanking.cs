@@ -69,11 +69,11 @@ public class SupportRankingWindow : Screen
     {
         if (json?.ranking is not { } all) return;
         var hub = GameManager.Instance;
-        mSupportUnit = [.. all.Select(row =>
+        mSupportUnit = [.. all.Where(row => hub.MasterParam.ContainsUnitID(row.unit_iname)).Select(row =>
         {
-            var unit = new UnitData();
-            unit.Setup(row.unit_iname, 0, 1, 1, row.job_iname, 1, hub.GetUnitParam(row.unit_iname)!.element);
-            return new SupportUnitRanking(row.rank, row.score, unit, hub.GetJobParam(row.job_iname)!.iname);
+            var (unit, job) = (new UnitData(), hub.FindJobParam(row.job_iname)?.iname);
+            unit.Setup(row.unit_iname, 0, 1, 1, job, 1, hub.GetUnitParam(row.unit_iname).element);
+            return new SupportUnitRanking(row.rank, row.score, unit, job ?? "");
         })];
     }
 
@@ -167,7 +167,7 @@ public class SupportRankingUnitList : SupportRankingRow
     public override void Refresh()
     {
         if (DataSource.FindDataOfClass<SupportUnitRanking>(GameObject, null) is not { } row) return;
-        mJobName.OrNull()?.Text = GameManager.Instance.GetJobParam(row.jobName)?.name ?? "";
+        mJobName.OrNull()?.Text = GameManager.Instance.FindJobParam(row.jobName)?.name ?? "";
         Show(row.rank, row.unit.UnitParam.name, row.score, row.unit);
     }
 }

@@ -59,7 +59,7 @@ public class ReplayQuestChapterList : Widget
         public string iname => quests[0].ChapterID;
         public ChapterParam? chapterParam => quests[0].Chapter;
         public string? section => chapterParam?.section;
-        public string Name => chapterParam?.name ?? Master.GetUnitParam(iname).name;
+        public string Name => chapterParam?.name ?? Master.FindUnitParam(iname)?.name ?? "";
 
         /// <summary>It can be watched only as long as the event lasts.</summary>
         public bool replayLimit => quests[0] is { replayLimit: true, end: > 0 };

@@ -12,7 +12,7 @@ public partial class GameParameter
         t.Add(INVENTORY_ITEMNAME, static p => p.GetInventoryItemData()?.Param, static (p, item) => p.SetTextValue(item.name));
         t.Add(INVENTORY_ITEMAMOUNT, static p => p.GetInventoryItemData(), static (p, item) => p.SetTextValue(item.Num));
         Item(ITEM_NAME, static (p, item) => p.SetTextValue(
-            item.type == EItemType.Unit ? GameManager.Instance.MasterParam.GetUnitParam(item.iname)?.name : item.name));
+            item.type == EItemType.Unit ? GameManager.Instance.MasterParam.FindUnitParam(item.iname)?.name : item.name));
         Item(ITEM_DESC, static (p, item) => p.SetTextValue(p.Bound<RuneData>() is { } rune ? FirstValueOf(rune) : item.Expr));
         t.Add(ITEM_FRAME, static p => p.SetItemFrame(
             p.GetItemParam() ?? (p.GetArtifactParam() is { } artifact ? new ItemParam { type = EItemType.ArtifactPiece, rare = artifact.rareini } : null)));

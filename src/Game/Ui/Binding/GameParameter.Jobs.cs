@@ -84,7 +84,7 @@ public partial class GameParameter
         if (set.lock_awakelv >= 1) yield return LocalizedText.Get("sys.UNLOCK_AWAKELV", set.lock_awakelv);
         foreach (var other in set.lock_jobs ?? [])
             if (!string.IsNullOrEmpty(other.iname) && other.lv >= 1)
-                yield return LocalizedText.Get("sys.UNLOCK_CONDITION", GameManager.Instance.MasterParam.GetJobParam(other.iname)?.name, other.lv);
+                yield return LocalizedText.Get("sys.UNLOCK_CONDITION", GameManager.Instance.MasterParam.FindJobParam(other.iname)?.name, other.lv);
     }
 
     private SkillParam? GetShownSkill() => Bound<SkillData>()?.SkillParam ?? Bound<SkillParam>();
@@ -103,7 +103,7 @@ public partial class GameParameter
     private int? GetLearningRank()
     {
         if (GetSkillToLearn() is not { } skill) return null;
-        if (!string.IsNullOrEmpty(skill.ReplacedTargetId)) skill = GameManager.Instance.MasterParam.GetSkillParam(skill.ReplacedTargetId) ?? skill;
+        if (!string.IsNullOrEmpty(skill.ReplacedTargetId)) skill = GameManager.Instance.MasterParam.FindSkillParam(skill.ReplacedTargetId) ?? skill;
         return GetAbilityParam()?.skills?.FirstOrDefault(entry => entry.iname == skill.iname)?.locklv;
     }
 

@@ -49,7 +49,7 @@ public partial class GameParameter
         if (string.IsNullOrEmpty(gift.iname) || gift.num < 1) yield break;
         if (gift.CheckGiftTypeIncluded(GiftTypes.Artifact)) yield return Counted(master.GetArtifactParam(gift.iname)?.name, gift.num);
         if (gift.CheckGiftTypeIncluded(GiftTypes.Item | GiftTypes.SelectSummonTickets)) yield return Counted(master.GetItemParam(gift.iname)?.name, gift.num);
-        if (gift.CheckGiftTypeIncluded(GiftTypes.Unit)) yield return master.GetUnitParam(gift.iname)?.name;
+        if (gift.CheckGiftTypeIncluded(GiftTypes.Unit)) yield return master.FindUnitParam(gift.iname)?.name;
         if (gift.CheckGiftTypeIncluded(GiftTypes.Award) && master.GetAwardParam(gift.iname) is { } award)
             yield return LocalizedText.Get("sys.MAILBOX_ITEM_AWARD") + award.name;
 

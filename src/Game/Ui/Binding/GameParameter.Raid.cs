@@ -144,7 +144,7 @@ public partial class GameParameter
 
     private void ShowElementOf(RaidBossParam boss)
     {
-        if (this.Get<Image>() is { } image && GameManager.Instance.GetUnitParam(boss.UnitIName) is { } unit) image.Sprite = GameSettings.Instance.Elements_IconSmall.ElementAtOrDefault((int)unit.element);
+        if (this.Get<Image>() is { } image && GameManager.Instance.FindUnitParam(boss.UnitIName) is { } unit) image.Sprite = GameSettings.Instance.Elements_IconSmall.ElementAtOrDefault((int)unit.element);
         else ResetToDefault();
     }
 }

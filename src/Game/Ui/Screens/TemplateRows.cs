@@ -17,11 +17,25 @@ public static class TemplateRows
     {
         if (template.OrNull() is null) return [];
         template!.ClearCopies();
-        return [.. (items ?? []).Select(item => template!.AddCopy(row =>
+        var rows = new List<T>();
+        foreach (var item in items ?? [])
         {
-            DataSource.Bind(ObjectOf(row), item);
-            fill?.Invoke(row, item);
-        }, into))];
+            try
+            {
+                rows.Add(template!.AddCopy(row =>
+                {
+                    DataSource.Bind(ObjectOf(row), item);
+                    fill?.Invoke(row, item);
+                }, into));
+            }
+            catch (KeyNotFoundException e)
+            {
+                // A name that the tables lack costs its own row, not all that follow.
+                DebugUtility.LogException(e);
+                template!.DropLastCopy();
+            }
+        }
+        return rows;
     }
 
     /// <summary>The same with rows that can be chosen.</summary>
@@ -67,6 +81,14 @@ public static class TemplateRows
             Objects.Destroy(row);
         }
         rows.Clear();
+    }
+
+    private static void DropLastCopy(this EngineObject template)
+    {
+        var rows = Made.GetOrCreateValue(ObjectOf(template));
+        if (rows.Count == 0) return;
+        Objects.Destroy(rows[^1]);
+        rows.RemoveAt(rows.Count - 1);
     }
 
     private static GameObject ObjectOf(EngineObject o) => o as GameObject ?? ((Component)o).GameObject;

@@ -20,7 +20,7 @@ public partial class ArtifactParam
 
     private bool SuitsJob(JobParam job) => condition_jobs!.Contains(job.iname)
         || (!string.IsNullOrEmpty(job.origin)
-            && MasterParam.Current?.GetJobParam(job.origin) is { } origin && condition_jobs!.Contains(origin.iname));
+            && MasterParam.Current?.FindJobParam(job.origin) is { } origin && condition_jobs!.Contains(origin.iname));
 
     // Weapons are of the family that the job carries by default.
     private bool SuitsWeaponOf(JobParam job) => string.IsNullOrEmpty(job.artifact)

@@ -28,7 +28,7 @@ public partial class InspSkillParam
 
     public AbilityParam? Ability => mAbilityParam ??= GameManager.Instance.MasterParam.GetAbilityParam(ability);
     public string SkillID => Ability?.skills is { Length: > 0 } skills ? skills[0].iname : "";
-    public SkillParam? Skill => mSkillParam ??= SkillID is { Length: > 0 } id ? GameManager.Instance.MasterParam.GetSkillParam(id) : null;
+    public SkillParam? Skill => mSkillParam ??= SkillID is { Length: > 0 } id ? GameManager.Instance.MasterParam.FindSkillParam(id) : null;
     public int LvCap => Ability?.GetRankCap() ?? 0;
 
     public bool Deserialize(JSON_InspSkillParam? json, Dictionary<string, InspSkillTriggerParam>? trigger_dict)

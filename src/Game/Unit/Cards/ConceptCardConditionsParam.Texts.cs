@@ -17,7 +17,7 @@ public partial class ConceptCardConditionsParam
         }
         if (sex != ESex.Unknown) parts.Add(LocalizedText.Get($"sys.SEX_{(int)sex}"));
         if (GetJobGroupParam()?.jobs is { } jobs && MasterParam.Current is { } master)
-            parts.Add(string.Join(or, jobs.Select(job => master.GetJobParam(job).name)));
+            parts.Add(string.Join(or, jobs.Select(job => master.FindJobParam(job)?.name).OfType<string>()));
         return string.Join(of, parts);
     }
 

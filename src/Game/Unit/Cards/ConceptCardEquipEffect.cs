@@ -83,10 +83,10 @@ public partial class ConceptCardEquipEffect
     public ConceptCardConditionsParam? GetCondition() => MasterParam.Current?.GetConceptCardConditions(mConditionsIname);
 
     public UnitParam[]? GetConditionUnit() =>
-        GetCondition()?.GetUnitGroupParam()?.units?.Select(GameManager.Instance.MasterParam.GetUnitParam).ToArray();
+        GetCondition()?.GetUnitGroupParam()?.units?.Select(GameManager.Instance.MasterParam.FindUnitParam).OfType<UnitParam>().ToArray();
 
     public JobParam[]? GetConditionJob() =>
-        GetCondition()?.GetJobGroupParam()?.jobs?.Select(GameManager.Instance.MasterParam.GetJobParam).ToArray();
+        GetCondition()?.GetJobGroupParam()?.jobs?.Select(GameManager.Instance.MasterParam.FindJobParam).OfType<JobParam>().ToArray();
 
     public BuffEffect? CreateAddCardSkillBuffEffectAwake(int awake, int awake_cap) =>
         mEffectParam?.CreateAddCardSkillBuffEffectAwake(awake, awake_cap);

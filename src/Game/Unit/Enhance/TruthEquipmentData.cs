@@ -17,7 +17,7 @@ public partial class TruthEquipmentData
 
     public void Setup(string unitIname, int lv)
     {
-        if (MasterParam.Current?.GetUnitParam(unitIname) is not { TruthEquipmentParam: { } param } unit) return;
+        if (MasterParam.Current?.FindUnitParam(unitIname) is not { TruthEquipmentParam: { } param } unit) return;
         param.CalcBaseStatus(lv, out m_AddStatus, out m_ScaleStatus, unit.element, false);
         m_LearnedAbility = param.GetLearnedAbility(lv, false);
         m_Lv = lv;

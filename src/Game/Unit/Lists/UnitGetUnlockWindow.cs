@@ -23,7 +23,7 @@ public class UnitGetUnlockWindow : Screen
 
     protected override void Start()
     {
-        UnlockUnit = Choice is { SelectUnitId: { Length: > 0 } chosen } ? Master.GetUnitParam(chosen) : null;
+        UnlockUnit = Choice is { SelectUnitId: { Length: > 0 } chosen } ? Master.FindUnitParam(chosen) : null;
         DecideButton.SetActive(UnlockUnit != null);
         if (UnlockUnit == null) return;
         DataSource.Bind(GameObject, UnlockUnit);

@@ -48,7 +48,7 @@ public partial class UnitData
 
     public JobParam? GetClassChangeJobParam() => GetClassChangeJobParam(mJobIndex);
 
-    public JobParam? GetClassChangeJobParam(int jobNo) => GetClassChangeJobSet(jobNo) is { } set ? Master.GetJobParam(set.job) : null;
+    public JobParam? GetClassChangeJobParam(int jobNo) => GetClassChangeJobSet(jobNo) is { } set ? Master.FindJobParam(set.job) : null;
 
     public JobData? GetClassChangeJobData(int jobNo)
     {

@@ -54,7 +54,7 @@ public partial class PartyWindow2
         }
         if (HasOtherFinds()) return;
         CountMembers(out int filled, out int open, out int refused, out bool mayWarn);
-        string[] missing = [.. GetForceUnits().Where(static iname => Player.FindUnitDataByUnitID(iname) == null).Select(static iname => Master.GetUnitParam(iname).name)];
+        string[] missing = [.. GetForceUnits().Where(static iname => Player.FindUnitDataByUnitID(iname) == null).Select(static iname => Master.FindUnitParam(iname)?.name ?? iname)];
         if (missing.Length > 0)
         {
             Refuse(LocalizedText.Get("sys.PARTYEDITOR_NOHERO", string.Join(",", missing)));

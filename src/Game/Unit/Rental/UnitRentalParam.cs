@@ -27,7 +27,7 @@ public partial class UnitRentalParam
     public string NotificationId { get; private set; }
     public List<RentalQuestInfo> UnitQuestInfo { get; } = [];
 
-    public UnitParam? Unit => mUnit ??= string.IsNullOrEmpty(UnitId) ? null : MasterParam.Current?.GetUnitParam(UnitId);
+    public UnitParam? Unit => mUnit ??= string.IsNullOrEmpty(UnitId) ? null : MasterParam.Current?.FindUnitParam(UnitId);
 
     public UnitRentalNotificationParam? Notification =>
         mNotification ??= string.IsNullOrEmpty(NotificationId) ? null : UnitRentalNotificationParam.GetParam(NotificationId);

@@ -58,7 +58,7 @@ public partial class UnitController
             mSetupStarted = true; // there is nothing to wait for
             return;
         }
-        mJobResourceID = mJobID.Length == 0 ? "none" : GameManager.Instance.MasterParam.GetJobParam(mJobID)?.model ?? "none";
+        mJobResourceID = mJobID.Length == 0 ? "none" : GameManager.Instance.MasterParam.FindJobParam(mJobID)?.model ?? "none";
         string clothes = SkinOf(mUnitData) is { Length: > 0 } skin ? skin : mJobResourceID;
         StartTask(AsyncSetup(character, Math.Max(character.IndexOfJob(clothes), 0)));
     }

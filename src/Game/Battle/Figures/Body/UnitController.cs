@@ -88,7 +88,7 @@ public partial class UnitController : AnimationPlayer, IDressedFigure
     /// <summary>Shows the mount if the job rides in which the character is seen, whoever owns it.</summary>
     public void ActivateRidingModelByJob()
     {
-        bool rides = mJobID.Length > 0 && GameManager.Instance.MasterParam.GetJobParam(mJobID) is { IsRiding: true };
+        bool rides = mJobID.Length > 0 && GameManager.Instance.MasterParam.FindJobParam(mJobID) is { IsRiding: true };
         foreach (var model in GoRidingModelList ?? []) model.SetActive(rides);
     }
 

@@ -61,7 +61,7 @@ public partial class SceneBattle
         private static void FetchRewards(SceneBattle self)
         {
             var master = GameManager.Instance.MasterParam;
-            if (self.IsOrdealQuest && self.IsGetFirstClearItem && master.GetUnitParam(self.FirstClearItemId!) is { } unit) DownloadUtility.DownloadUnit(unit, null);
+            if (self.IsOrdealQuest && self.IsGetFirstClearItem && master.FindUnitParam(self.FirstClearItemId!) is { } unit) DownloadUtility.DownloadUnit(unit, null);
             foreach (var drop in self.Core.GetQuestRecord()!.items)
                 if (drop.conceptCardParam is { first_get_unit.Length: > 0 } card) DownloadUtility.DownloadConceptCard(card);
             if (!AssetDownloader.isDone) AssetDownloader.StartDownload(false);

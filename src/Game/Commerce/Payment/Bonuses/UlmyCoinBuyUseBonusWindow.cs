@@ -119,7 +119,7 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
 
     private void RefreshUnitImage()
     {
-        var guest = mCurrentEvent?.UnitId is { Length: > 0 } id ? GameManager.Instance.MasterParam.GetUnitParam(id) : null;
+        var guest = mCurrentEvent?.UnitId is { Length: > 0 } id ? GameManager.Instance.MasterParam.FindUnitParam(id) : null;
         GameUtility.SetGameObjectActive(BGUnitImage, guest != null);
         if (guest != null) GameManager.Instance.ApplyTextureAsync(BGUnitImage, AssetPath.UnitImage2(guest, ""));
     }

@@ -71,7 +71,7 @@ public static class CloserLook
 
     public static GameObject? AtUnit(string iname, Component owner)
     {
-        if (Master.GetUnitParam(iname) is null || Popup.Open<UnitGetDetail>(UnitGetDetail.PATH, owner) is not { } window) return null;
+        if (Master.FindUnitParam(iname) is null || Popup.Open<UnitGetDetail>(UnitGetDetail.PATH, owner) is not { } window) return null;
         window.Refresh(iname);
         return window.GameObject;
     }

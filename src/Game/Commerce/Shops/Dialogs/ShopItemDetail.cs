@@ -73,7 +73,7 @@ public class ShopItemDetail : ShopPanel
         var row = template!.AddCopy(GiftRecieveItemData.Of(choice.iname, Math.Max((int)choice.num, 1)), mTicketType == Kind.conceptcard ? ConceptCardHolder : ItemHolder);
         switch (mTicketType)
         {
-            case Kind.unit: DataSource.Bind(row, Master.GetUnitParam(choice.iname)); break;
+            case Kind.unit: DataSource.Bind(row, Master.FindUnitParam(choice.iname)); break;
             case Kind.artifact: DataSource.Bind(row, ShopGoods.AsNew(Master.GetArtifactParam(choice.iname))); break;
             case Kind.conceptcard: row.InChildren<ConceptCardIcon>()?.Setup(ConceptCardData.CreateConceptCardDataForDisplay(choice.iname)); break;
             default:

@@ -28,7 +28,7 @@ public class PointQuestChapterTop : Screen, IWebHelp
         if (PointQuestChapterManager.CurrentChapterParam is not { } chapter || PointQuestEventParam.GetPointQuestEventParam(chapter.iname) is not { } param) return;
         GlobalVars.SelectedChapter.Set(chapter.iname);
         GameUtility.SetText(About, chapter.expr);
-        GameUtility.SetText(Bonuses, string.Join("   ", param.Bonuses.Where(static bonus => bonus.Type == PointQuestBonusPartyType.Unit)
+        GameUtility.SetText(Bonuses, string.Join("   ", param.Bonuses.Where(static bonus => bonus.Type == PointQuestBonusPartyType.Unit && Master.ContainsUnitID(bonus.Iname))
             .Select(static bonus => $"{Master.GetUnitParam(bonus.Iname).name} +{bonus.Rate}%")));
         GameUtility.SetText(QuestCountCleared, LocalizedText.Get("sys.POINTS_WON", chapter.quests.Count(static quest => quest.state == QuestStates.Cleared), chapter.quests.Count));
         GameUtility.SetText(Period, chapter.quests is not [{ IsJigen: true } first, ..] ? ""

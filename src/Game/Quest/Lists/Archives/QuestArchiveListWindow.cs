@@ -103,7 +103,7 @@ public class QuestArchiveListItem : Component
     {
         var master = GameManager.Instance.MasterParam;
         mArchiveParam = archive;
-        UnitTemplate.Repeat(new[] { archive.unit1, archive.unit2 }.Where(static id => !string.IsNullOrEmpty(id)).Select(id => master.GetUnitParam(id)));
+        UnitTemplate.Repeat(new[] { archive.unit1, archive.unit2 }.Select(master.FindUnitParam).OfType<UnitParam>());
         RewardTemplate.Repeat((archive.items ?? []).Take(MostRewards).Select(static item => new GiftRecieveItemData(item.id, item.type switch
         {
             ArchiveItemTypes.Artifact => GiftTypes.Artifact,

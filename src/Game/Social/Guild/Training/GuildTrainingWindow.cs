@@ -155,7 +155,7 @@ public partial class GuildTrainingWindow : GuildScreen<GuildTrainingWindow>
         }
         else if (mRemoveUnitInames.Length > 0)
         {
-            var names = mRemoveUnitInames.Select(static iname => Hub.GetUnitParam(iname)?.name).Distinct();
+            var names = mRemoveUnitInames.Select(static iname => Hub.FindUnitParam(iname)?.name).Distinct();
             string list = string.Concat(names.Select(static name => LocalizedText.Get("sys.GUILD_TRAINING_OUT_OF_TERM_UNIT_NAME", name)));
             mRemoveUnitInames = [];
             UIUtility.SystemMessage(LocalizedText.Get("sys.GUILD_TRAINING_OUT_OF_TERM", list), _ => CheckPopup());

@@ -10,7 +10,7 @@ public class WorldRaidBossParam
     public string DetailUrl { get; private set; }
     public string DetailTitle { get; private set; }
 
-    public UnitParam? UnitParam => QuestRows.Linked(ref field, UnitId, static (hub, id) => hub.GetUnitParam(id));
+    public UnitParam? UnitParam => QuestRows.Linked(ref field, UnitId, static (hub, id) => hub.FindUnitParam(id));
     public QuestParam? QuestParam => QuestRows.Linked(ref field, QuestId, static (hub, id) => hub.FindQuest(id));
 
     public static void Deserialize(ref List<WorldRaidBossParam>? list, JSON_WorldRaidBossParam[]? json) =>

@@ -37,7 +37,7 @@ public abstract class EventAction_Speech : EventAction
         string[] parts = TextID == "" ? [""] : LocalizedText.Get(TextID).Split('\t');
         (Words, VoicePair) = (parts[0] == "" ? Wordless : parts[0], GetIDPair(parts.ElementAtOrDefault(1)));
         if (parts.Length > 1 && VoicePair is null) EngineLog.Error("Invalid Voice ID: " + parts[1]);
-        Unit = UnitID is "" or EventDialogBubbleCustom.PlayerTag ? null : GameManager.Instance.MasterParam.GetUnitParam(UnitID);
+        Unit = UnitID is "" or EventDialogBubbleCustom.PlayerTag ? null : GameManager.Instance.MasterParam.FindUnitParam(UnitID);
     }
 }
 

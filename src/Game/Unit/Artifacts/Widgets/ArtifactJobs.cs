@@ -11,7 +11,7 @@ public abstract class JobRestrictionList : Component, IGameParameter
     public void UpdateValue() => GameUtility.SetGameObjectActive(AnyJob, ListItem.Repeat(Jobs, static (row, job) => row.Show(job)).Count == 0);
 
     protected static IEnumerable<JobParam> Named(string[]? inames) =>
-        (inames ?? []).Where(static iname => !string.IsNullOrEmpty(iname)).Select(GameManager.Instance.MasterParam.GetJobParam).OfType<JobParam>();
+        (inames ?? []).Where(static iname => !string.IsNullOrEmpty(iname)).Select(GameManager.Instance.MasterParam.FindJobParam).OfType<JobParam>();
 }
 
 /// <summary>The jobs of the bound artifact.</summary>

@@ -61,7 +61,7 @@ public abstract class ConceptCardBonusContent : Component
 
     public ConceptCardBonusContent Setup(string skill, int awake_count, bool is_enable)
     {
-        Put(mName, MasterNow.GetSkillParam(skill).name);
+        Put(mName, MasterNow.FindSkillParam(skill)?.name ?? "");
         ConceptCardUtility.ShowAwakeStars(mStars, awake_count);
         Reveal(mReached, is_enable);
         return this;

@@ -22,7 +22,7 @@ public class ConceptCardDetailStatus : ConceptCardDetailBase
         mStatusBaseItem.AddCopy(row => row.Show(Words("sys.CONCEPT_CARD_STATUS_DEFAULT_TITLE"), mConceptCardData, GetBaseEffectParam(), mPredictLv));
         foreach (var effect in Effects(isConditional: true).Where(effect => !ConceptCardDetailStatusItems.IsValueEmpty(mConceptCardData, effect)))
         {
-            string title = MasterNow.GetSkillParam(effect.statusup_skill).expr + Words("sys.CONCEPT_CARD_STATUS_ADDPARAM_TITLE");
+            string title = MasterNow.FindSkillParam(effect.statusup_skill)?.expr + Words("sys.CONCEPT_CARD_STATUS_ADDPARAM_TITLE");
             mStatusBaseItem.AddCopy(row => row.Show(title, mConceptCardData, effect, mPredictLv));
         }
     }

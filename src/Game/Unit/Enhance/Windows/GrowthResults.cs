@@ -113,7 +113,8 @@ public class UnitLearnAbilityElement : Component
     {
         Ability.Show(ability.Param!);
         var lessons = ability.LearningSkills is { Length: > 1 } several ? several : [];
-        SkillTemplate.Repeat(lessons.Where(skill => skill.locklv <= ability.Rank), static (row, skill) => row.Show(GameManager.Instance.MasterParam.GetSkillParam(skill.iname)));
+        SkillTemplate.Repeat(lessons.Where(skill => skill.locklv <= ability.Rank).Select(static skill => GameManager.Instance.MasterParam.FindSkillParam(skill.iname)).OfType<SkillParam>(),
+            static (row, skill) => row.Show(skill));
     }
 }
 

@@ -222,6 +222,6 @@ public class BondContentNode : Component
         Selected.SetActive(isSelected);
         if (mHasMembers) return;
         mHasMembers = true;
-        MemberTemplate.Repeat((group.GetGroupBuffParam?.GetGroupUnitInames ?? []).Select(GameManager.Instance.MasterParam.GetUnitParam));
+        MemberTemplate.Repeat((group.GetGroupBuffParam?.GetGroupUnitInames ?? []).Select(GameManager.Instance.MasterParam.FindUnitParam).OfType<UnitParam>());
     }
 }

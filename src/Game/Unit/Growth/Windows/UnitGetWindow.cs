@@ -22,7 +22,7 @@ public class UnitGetWindow : Popup
     public static IEnumerator Show(string unitId, Component owner, bool isConver = false, int covertPieces = 0)
     {
         string path = GameSettings.Instance.UnitGet_EffectTemplate;
-        if (Master.GetUnitParam(unitId) == null || string.IsNullOrEmpty(path)) yield break;
+        if (Master.FindUnitParam(unitId) == null || string.IsNullOrEmpty(path)) yield break;
         yield return AssetManager.LoadAsync<GameObject>(path);
         if (Open<UnitGetWindow>(path, owner) is not { } window) yield break;
         window.Init(unitId, isConver, covertPieces);
