@@ -147,14 +147,14 @@ public partial class PlayerData
 
     public ExpansionPurchaseData[] GetExpansionDatas(ExpansionPurchaseParam.eExpansionType type) => GetEnableExpansionDatas(type, false);
 
-    /// <summary>Of one group only the purchase counts that ends first.</summary>
+    /// <summary>Of one group only the purchase counts that ends last.</summary>
     public ExpansionPurchaseData[] GetEffectiveData(ExpansionPurchaseParam.eExpansionType type)
     {
         var effective = new List<ExpansionPurchaseData>();
         foreach (var owned in GetEnableExpansionDatas(type))
         {
             var rival = effective.Find(other => other.param!.Group == owned.param!.Group);
-            if (rival != null && owned.expired_at >= rival.expired_at) continue;
+            if (rival != null && owned.expired_at <= rival.expired_at) continue;
             if (rival != null) effective.Remove(rival);
             effective.Add(owned);
         }

@@ -38,14 +38,14 @@ internal static class Store
         .Where(comfort => Tables.World.Master.ExpansionPurchaseQuest.Any(link => link.expansion_name == comfort.iname && link.name == iname))
         .Sum(static comfort => comfort.value);
 
-    /// <summary>The running expansions of a kind. Of one group only the one that ends first counts.</summary>
+    /// <summary>The running expansions of a kind. Of one group only the one that ends last counts.</summary>
     public static IEnumerable<JSON_ExpansionPurchaseParam> Effective(Call call, ExpansionPurchaseParam.eExpansionType type) =>
         from owned in call.Player.Expansions.All
         where call.Now < owned.expired_at
         join comfort in Tables.World.Master.ExpansionPurchase on owned.iname equals comfort.iname
         where comfort.expansion_type == (int)type
         group (owned.expired_at, comfort) by comfort.@group into rivals
-        select rivals.MinBy(static rival => rival.expired_at).comfort;
+        select rivals.MaxBy(static rival => rival.expired_at).comfort;
 
     public static void TellAtHome(Call call, JSON_HomeApiResponse home)
     {
