@@ -27,7 +27,10 @@ internal static class Connection
         window.Title = Ui.Header(window, "Connection error");
         window.StatusCode = Ui.Text(window, "0", TextLook.Secondary, Align.MiddleCenter);
         window.Message = Ui.Text(window, "Something went wrong between here and the server.", align: Align.MiddleCenter).Grow(1, 1);
-        window.m_Button = Ui.Button(Ui.Footer(window), "To the title", ButtonKind.Yolk).Grow().Click(closer.CloseAndRestart);
+        var footer = Ui.Footer(window);
+        window.MaintenanceSite = Ui.Button(footer, "embed.SITE_MAINTENANCE").Grow().Click(window.OpenMaintenanceSite).Hidden().GameObject;
+        window.VersionUpSite = Ui.Button(footer, "embed.SITE_VERSION").Grow().Click(window.OpenVersionUpSite).Hidden().GameObject;
+        window.m_Button = Ui.Button(footer, "To the title", ButtonKind.Yolk).Grow().Click(closer.CloseAndRestart);
         return window.GameObject;
     }
 
@@ -65,7 +68,10 @@ internal static class Connection
     }
 
     [Tree("e/UI/NetworkIndicator")]
-    internal static GameObject Indicator()
+    internal static GameObject Indicator() => Indicator(0);
+
+    /// <param name="patience">Seconds. Where the game asks often, a sign that comes each time would only be in the way.</param>
+    internal static GameObject Indicator(float patience)
     {
         var top = new GameObject("NetworkIndicator", typeof(RectTransform), typeof(Canvas));
         var indicator = top.Add<NetworkIndicator>();
@@ -74,7 +80,7 @@ internal static class Connection
         var line = Ui.Line(body);
         Ui.Icon(line, Emblem.Cup, 30);
         Ui.Text(line, "One moment…", TextLook.Secondary);
-        indicator.Body = body.GameObject;
+        (indicator.Body, indicator.Patience) = (body.GameObject, patience);
         return top;
     }
 

@@ -8,8 +8,13 @@ public class NetworkErrorWindow : Component
     public Label Message;
     public Button m_Button;
 
+    /// <summary>Ways out of the game, each for its kind of trouble.</summary>
+    public GameObject? MaintenanceSite, VersionUpSite;
+
     protected override void Start()
     {
+        GameUtility.SetGameObjectActive(MaintenanceSite, Network.ErrCode == Network.EErrCode.Maintenance);
+        GameUtility.SetGameObjectActive(VersionUpSite, Network.ErrCode is Network.EErrCode.Version or Network.EErrCode.NoVersion or Network.EErrCode.NoVersionDbg);
         bool newDay = Network.ErrCode == Network.EErrCode.ReturnForceTitle; // which is no trouble with the connection
         string name = LocalizedText.Get($"errorcode.{(int)Network.ErrCode}_TITLE");
         if (Title) Title.Text = newDay ? name : LocalizedText.Get("embed.CONN_ERR");

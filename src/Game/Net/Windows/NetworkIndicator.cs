@@ -8,6 +8,9 @@ public class NetworkIndicator : Component
     public GameObject Body;
     public float FadeTime = 1;
     public float KeepUp = 0.5f;
+
+    /// <summary>How long something takes before the player needs to hear of it. Most answers come sooner.</summary>
+    public float Patience;
     public Image header;
     public Image fotter;
 
@@ -18,7 +21,7 @@ public class NetworkIndicator : Component
     public GameObject loadingScreen;
 
     private CanvasGroup? mCanvasGroup;
-    private float mRemainingTime;
+    private float mRemainingTime, mBusyTime;
     private string? lang;
 
     /// <summary>Other parts of the game that are busy in a way the player should see.</summary>
@@ -56,7 +59,9 @@ public class NetworkIndicator : Component
             if (Body) Body.SetActive(false);
             return;
         }
-        if (BusySigns.Exists(static sign => sign())) mRemainingTime = KeepUp + FadeTime;
+        bool isBusy = BusySigns.Exists(static sign => sign());
+        mBusyTime = isBusy ? mBusyTime + Clock.UnscaledDelta : 0;
+        if (isBusy && mBusyTime >= Patience) mRemainingTime = KeepUp + FadeTime;
         if (mRemainingTime > 0)
         {
             mRemainingTime -= Clock.UnscaledDelta;
