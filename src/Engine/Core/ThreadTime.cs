@@ -19,9 +19,9 @@ public static partial class ThreadTime
     }
 
     [LibraryImport("libc", EntryPoint = "clock_gettime")]
-    private static partial int Read(int clock, out Moment time);
+    internal static partial int Read(int clock, out Moment time);
 
-    private struct Moment
+    internal struct Moment
     {
         public long Seconds, Nanoseconds;
     }

@@ -11,7 +11,7 @@ public partial class Network
     public static long LastConnectionTime => ServerTime;
 
     /// <summary>Whole seconds that the player can't turn by setting the clock.</summary>
-    public static long GetSystemUptime() => Environment.TickCount64 / 1000;
+    public static long GetSystemUptime() => Uptime.Seconds;
 
     public static void SetServerTime(long time)
     {
