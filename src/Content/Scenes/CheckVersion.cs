@@ -12,7 +12,11 @@ internal static class CheckVersion
         var check = root.Node<FlowNode_CheckVersion2>().Ignores("Success Offline");
         var download = root.Node<FlowNode_DownloadAssets>(static n => n.UpdateFileList = n.ProgressBar = true);
         var sky = Boot.Backdrop("Sky");
+        var preparing = Ui.Text(sky, "embed.PREPARING", TextLook.Heading).Place(Align.LowerLeft, 70, 40, 700, 40);
+        preparing.Color = Skin.Ink;
         var terms = AsksForTerms(root, sky);
+        terms.Switches(UlmyDownloadNotice.PIN_FAIL, preparing, false); // it is the player for whom the game waits
+        terms.Switches(UlmyDownloadNotice.PIN_PASS, preparing, true);
         var tables = root.Node<FlowNode_CheckMasterDataLoadError>();
 
         // Settings can have the tables come from the server. A store that is filled takes no others; quests are replaced, so they come last.
@@ -40,7 +44,6 @@ internal static class CheckVersion
         check.Link("No Version", old);
         connect.Link(14, Tell("embed.NO_START"));
 
-        Ui.Text(sky, "embed.PREPARING", TextLook.Heading).Place(Align.LowerLeft, 70, 40, 700, 40).Color = Skin.Ink;
         return [Hands.Make(), root, sky];
 
         FlowNode_EmbedSystemMessage Tell(string text)
