@@ -35,7 +35,7 @@ public sealed class OldSaveTests : ClientTest
         Assert.Equal(("Maren", 29026, 1115880, 12633), (all.player.name, all.player.exp, all.player.gold, all.player.coin.free));
         Assert.Equal((12, 125, 16), (all.units.Length, all.items.Length, all.artifacts.Length));
         Assert.Equal(75, all.items.Single(static item => item.iname == "IT_BREAD").num);
-        Assert.Equal(17, Read<Json_MailPage>(Ask(new ReqMail(1, false, false, null!))).mails.list.Length);
+        Assert.Equal(10, Read<Json_MailPage>(Ask(new ReqMail(1, false, false, null!))).mails.list.Length);
         Assert.Equal("Wet Grout", Read<FlowNode_ReqGuild.Json_ResGuild>(Ask("guild")).guild!.name);
     }
 

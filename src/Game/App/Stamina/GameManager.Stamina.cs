@@ -1,5 +1,4 @@
 using System.Collections;
-using Jx;
 
 namespace VIDA;
 
@@ -111,14 +110,8 @@ public partial class GameManager
             else TellStaminaLimit();
             return;
         }
-        if (Network.IsError || JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_PlayerDataAll>>(www.text!).body?.player is not { } player)
-        {
-            FlowNode_Network.BackOrRetry();
-            return;
-        }
         int price = mPlayer.GetStaminaRecoveryCost();
-        mPlayer.Deserialize(player, PlayerData.EDeserializeFlags.Coin | PlayerData.EDeserializeFlags.Stamina);
-        Network.RemoveAPI();
+        if (Answer.Take<Json_PlayerDataAll>(www, body => mPlayer.Deserialize(body.player, PlayerData.EDeserializeFlags.Coin | PlayerData.EDeserializeFlags.Stamina)) is null) return;
         AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, price, "BuyStamina");
         UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINARECOVERED", mMasterParam.FixParam.StaminaAdd), null);
         GlobalEvent.Invoke("REFRESH_COIN_STATUS", this);

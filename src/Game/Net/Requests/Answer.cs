@@ -41,6 +41,46 @@ public static class Answer
             if (member.GetValue(body) is { } value) Takers[(member.Name, member.FieldType)](value);
     }
 
+    /// <summary>
+    /// For screens that ask without a node: takes an answer over and ends its request, by the rules of <see cref="RequestNode{TAnswer}"/>. Returns
+    /// the body if all went well.
+    /// </summary>
+    /// <param name="take">An exception counts as a failure.</param>
+    /// <param name="refused">What the screen does once the player has been told why the server said no; without it, it stays as it is.</param>
+    public static T? Take<T>(WWWResult www, Action<T> take, Action<Network.EErrCode>? refused = null) where T : class, new() =>
+        Take(() => FlowNode_Network.Body<T>(www), take, refused);
+
+    /// <summary>The same for an answer that is read in another way.</summary>
+    public static T? Take<T>(Func<T?> read, Action<T> take, Action<Network.EErrCode>? refused = null) where T : class
+    {
+        if (!Network.IsError)
+        {
+            try
+            {
+                var body = read();
+                if (body is null && !Network.IsError) throw new MissingBodyException(typeof(T));
+                if (body is not null)
+                {
+                    take(body);
+                    Network.RemoveAPI();
+                    return body;
+                }
+            }
+            catch (Exception e)
+            {
+                DebugUtility.LogException(e);
+                if (e is MissingBodyException) FlowNode_Network.Retry();
+                else FlowNode_Network.Failed();
+                return null;
+            }
+        }
+        var code = Network.ErrCode;
+        bool isRefused = Network.IsRefused;
+        FlowNode_Network.BackOrRetry();
+        if (isRefused) refused?.Invoke(code);
+        return null;
+    }
+
     private static void Add<T>(string name, Action<T> take) where T : notnull => Takers.Add((name, typeof(T)), value => take((T)value));
 
     private static void MarkOld<T>(T[] changed, Action mark)

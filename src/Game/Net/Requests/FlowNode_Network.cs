@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text.Json;
 using Jx;
 using Vrn.Network.Encoding;
 
@@ -144,6 +145,17 @@ public abstract partial class FlowNode_Network : FlowNode
         return res.body;
     }
 
+    /// <summary>The body of an answer that can't do without. An empty one is a body, though the reader finds nothing in it.</summary>
+    internal static T Body<T>(WWWResult www) where T : class, new() =>
+        ReadBody<T>(www) ?? (HasEmptyBody(www.text) ? new() : throw new MissingBodyException(typeof(T)));
+
+    private static bool HasEmptyBody(string? answer)
+    {
+        if (string.IsNullOrEmpty(answer)) return false;
+        using var document = JsonDocument.Parse(answer, new JsonDocumentOptions { AllowTrailingCommas = true });
+        return document.RootElement.TryGetProperty("body", out var body) && body.ValueKind == JsonValueKind.Object;
+    }
+
     /// <summary>Reads the body of an answer in the form that this node asked for.</summary>
     protected T? ReadBody<T, TPacked>(WWWResult www, Func<TPacked, T?> bodyOf) where T : class where TPacked : WebAPI.JSON_BaseResponse =>
         ReadBody(www, SerializeCompressMethod, bodyOf);
@@ -228,3 +240,6 @@ public abstract partial class FlowNode_Network : FlowNode
 
     private sealed class State_WaitForConnect : State<FlowNode_Network>;
 }
+
+/// <summary>The server has agreed, but its answer lacks what was asked for.</summary>
+public sealed class MissingBodyException(Type body) : Exception($"The answer has no {body.FullName}.");

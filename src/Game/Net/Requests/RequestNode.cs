@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
-using System.Text.Json;
 using static VIDA.Network;
 
 namespace VIDA;
@@ -72,17 +71,6 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
 
     /// <summary>Whether an answer without a body is a failure.</summary>
     protected virtual bool NeedsBody => typeof(TAnswer) != typeof(object);
-
-    /// <summary>The body of an answer that can't do without. An empty one is a body, though the reader finds nothing in it.</summary>
-    protected static T Body<T>(WWWResult www) where T : class, new() =>
-        ReadBody<T>(www) ?? (HasEmptyBody(www.text) ? new() : throw new MissingBodyException(typeof(T)));
-
-    private static bool HasEmptyBody(string? answer)
-    {
-        if (string.IsNullOrEmpty(answer)) return false;
-        using var document = JsonDocument.Parse(answer, new JsonDocumentOptions { AllowTrailingCommas = true });
-        return document.RootElement.TryGetProperty("body", out var body) && body.ValueKind == JsonValueKind.Object;
-    }
 
     /// <summary>What to do about an answer that lacks its body.</summary>
     protected virtual void OnEmpty() => OnRetry();
@@ -160,6 +148,3 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
 
     protected Action Tell(int pin) => Tell(() => ActivateOutputLinks(pin));
 }
-
-/// <summary>The server has agreed, but its answer lacks what was asked for.</summary>
-public sealed class MissingBodyException(Type body) : Exception($"The answer has no {body.FullName}.");

@@ -48,29 +48,14 @@ public static class OutfitRequest
 
         void End(Func<object?> read)
         {
-            if (Taken(read))
-            {
-                RemoveAPI();
-                saved();
-            }
-            else FlowNode_Network.BackOrRetry();
+            if (Answer.Take(read, Merge) is not null) saved();
         }
     }
 
-    private static bool Taken(Func<object?> read)
+    private static void Merge(object body)
     {
-        try
-        {
-            if (read() is not { } body) return false;
-            Answer.Merge(body);
-            GameManager.Instance.Player.UpdateArtifactOwner();
-            GrowthAnswer.RefreshPurse();
-            return true;
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            return false;
-        }
+        Answer.Merge(body);
+        GameManager.Instance.Player.UpdateArtifactOwner();
+        GrowthAnswer.RefreshPurse();
     }
 }

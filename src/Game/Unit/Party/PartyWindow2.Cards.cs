@@ -32,15 +32,11 @@ public partial class PartyWindow2
     internal static bool TakeMainCards(WWWResult www)
     {
         var method = GlobalVars.SelectedSerializeCompressMethodWasNodeSet ? GlobalVars.SelectedSerializeCompressMethod : ESerializeCompressMethod.TYPED_MESSAGE_PACK;
-        if (FlowNode_Network.ReadBody<ReqSetConceptCardList.Response, MP_Response_SetConceptCardList>(www, method, static answer => answer.body) is not { } body)
+        return Answer.Take(() => FlowNode_Network.ReadBody<ReqSetConceptCardList.Response, MP_Response_SetConceptCardList>(www, method, static answer => answer.body), static body =>
         {
-            FlowNode_Network.BackOrRetry();
-            return false;
-        }
-        Network.RemoveAPI();
-        GrowthAnswer.Apply(new Json_PlayerDataAll { player = body.player, units = body.units });
-        Player.UpdateConceptCardEquipedSlots(body.units);
-        return true;
+            GrowthAnswer.Apply(new Json_PlayerDataAll { player = body.player, units = body.units });
+            Player.UpdateConceptCardEquipedSlots(body.units);
+        }) is not null;
     }
 
     private void AutoEquipConceptCardToPartyCallback(WWWResult www)

@@ -78,26 +78,13 @@ public partial class PartyWindow2
 
     private void OnResetChallenge(WWWResult www, Action<bool> callback)
     {
-        if (Network.IsError)
+        var taken = Answer.Take<JSON_ReqBtlComResetResponse>(www, static body =>
         {
-            FlowNode_Network.BackOrRetry();
-            return;
-        }
-        var body = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<JSON_ReqBtlComResetResponse>>(www.text ?? "")?.body;
-        try
-        {
-            if (body == null) throw new InvalidJSONException();
             if (body.player != null) Hub.Deserialize(body.player);
             if (body.items != null) Hub.Deserialize(body.items);
             if (!Hub.Deserialize(body.quests)) throw new InvalidJSONException();
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            FlowNode_Network.Failed();
-            return;
-        }
-        Network.RemoveAPI();
+        });
+        if (taken is null) return;
         Refresh_ResetChallengeCount();
         if (AssetManager.Load<GameObject>(CHALLENGE_COUNT_RESET_COMPLETE) is not { } template) return;
         var window = Objects.Copy(template, Transform);

@@ -1,5 +1,4 @@
 using System.Collections;
-using Jx;
 
 namespace VIDA;
 
@@ -73,29 +72,14 @@ public partial class PartyWindow2
 
     private void SavePartyCallback(WWWResult www)
     {
-        if (Network.IsError)
+        var taken = Answer.Take<Json_PlayerDataAll>(www, static body =>
         {
-            FlowNode_Network.TellWhy();
-            FlowNode_Network.Back();
-            EndSaving(mOnPartySaveFail);
-            return;
-        }
-        try
-        {
-            var body = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_PlayerDataAll>>(www.text ?? "")?.body ?? throw new InvalidJSONException();
             if (body.player != null) Hub.Deserialize(body.player);
             Hub.Deserialize(body.parties);
             Player.Deserialize(body.party_decks);
             Player.Deserialize(body.invalid_units, (int)EInvalidSkillApplyType.COMMON);
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            FlowNode_Network.Retry();
-            return;
-        }
-        Network.RemoveAPI();
-        EndSaving(mOnPartySaveSuccess);
+        }, refused: _ => EndSaving(mOnPartySaveFail));
+        if (taken is not null) EndSaving(mOnPartySaveSuccess);
     }
 
     private void EndSaving(Callback? next)

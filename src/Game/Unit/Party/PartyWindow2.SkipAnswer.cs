@@ -19,28 +19,10 @@ public partial class PartyWindow2
 
     private void RecvRaidResult(WWWResult www)
     {
-        if (FlowNode_Network.ReadBody<JSON_ReqBtlComRaidResponse>(www) is not { } body)
-        {
-            EndSkipping();
-            FlowNode_Network.TellWhy();
-            FlowNode_Network.Back();
-            return;
-        }
         var quest = mCurrentQuest!;
         var result = new RaidResult(mCurrentPartyType.ToPlayerPartyType()) { quest = quest, uexp = mNumRaids * quest.uexp, gold = mNumRaids * quest.gold };
         result.Begin([.. CurrentParty!.Units, .. (quest.units.GetList() ?? []).Select(static iname => Player.FindUnitDataByUnitID(iname))]);
-        try
-        {
-            Apply(body);
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            EndSkipping();
-            FlowNode_Network.Failed();
-            return;
-        }
-        Network.RemoveAPI();
+        if (Answer.Take<JSON_ReqBtlComRaidResponse>(www, Apply, refused: _ => EndSkipping()) is not { } body) return;
 
         // Tries count only now: a refused skip must not use any up.
         for (int i = 0; i < mNumRaids; i++) Player.IncrementQuestChallangeNumDaily(quest.iname);

@@ -31,19 +31,20 @@ public class RecentPartyList : Screen
 
     private void ResponseCallback(WWWResult www)
     {
-        var body = FlowNode_Network.ReadBody<JSON_Body>(www);
-        if (body is null && Network.ErrCode is not (Network.EErrCode.RecordLimitUpload or Network.EErrCode.BattleRecordMaintenance))
+        if (GrowthAnswer.Swallow(Network.EErrCode.RecordLimitUpload, Network.EErrCode.BattleRecordMaintenance))
         {
-            FlowNode_Network.BackOrRetry();
-            return;
+            Show(new());
+            ErrorText.Text = LocalizedText.Get("sys.PARTYEDITOR_RECENT_CLEARED_PARTY_ERROR_UPLOAD_LIMIT_2");
         }
-        Network.RemoveAPI();
-        Network.ResetError();
-        m_MaxPage = body?.option?.totalPage ?? 0;
-        m_UnitId = (body?.list ?? []).Select(static record => record.id).Append(m_UnitId).Max();
-        m_ViewParams = [.. (body?.list ?? []).Select(static record => new ViewParam(record))];
+        else Answer.Take<JSON_Body>(www, Show);
+    }
+
+    private void Show(JSON_Body body)
+    {
+        m_MaxPage = body.option?.totalPage ?? 0;
+        m_UnitId = (body.list ?? []).Select(static record => record.id).Append(m_UnitId).Max();
+        m_ViewParams = [.. (body.list ?? []).Select(static record => new ViewParam(record))];
         Refresh();
-        if (body is null) ErrorText.Text = LocalizedText.Get("sys.PARTYEDITOR_RECENT_CLEARED_PARTY_ERROR_UPLOAD_LIMIT_2");
     }
 
     private void Refresh()

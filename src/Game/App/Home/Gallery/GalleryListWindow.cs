@@ -107,14 +107,7 @@ public abstract partial class GalleryListWindow : Screen
 
     private void ResponseCallback(WWWResult www)
     {
-        if (Network.IsError)
-        {
-            FlowNode_Network.BackOrRetry();
-            return;
-        }
-        obtained.UnionWith(Jx.JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<ReqGalleryItem.Response>>(www.text!).body?.items ?? []);
-        if (this) ConnectionSucceeded();
-        Network.RemoveAPI();
+        if (Answer.Take<ReqGalleryItem.Response>(www, body => obtained.UnionWith(body.items ?? [])) is not null && this) ConnectionSucceeded();
     }
 
     private void ConnectionSucceeded()

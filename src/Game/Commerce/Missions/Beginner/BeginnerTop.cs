@@ -71,14 +71,11 @@ public class BeginnerTop : Screen
 
     private void OnTipsAnswer(WWWResult www)
     {
-        if (Network.IsError)
+        var taken = Answer.Take<Json_Tips>(www, static body =>
         {
-            FlowNode_Network.BackOrRetry();
-            return;
-        }
-        if (FlowNode_Network.ReadBody<Json_Tips>(www)?.tips is { } read) Hub.mTips = [.. read];
-        Network.RemoveAPI();
-        if (!this) return;
+            if (body.tips is { } read) Hub.mTips = [.. read];
+        });
+        if (taken is null || !this) return;
         BuildRows();
         OpenTab(GlobalVars.RestoreBeginnerQuest ? TabType.Practice : TabType.Basic);
         GlobalVars.RestoreBeginnerQuest = false;

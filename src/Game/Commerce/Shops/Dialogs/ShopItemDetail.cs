@@ -52,17 +52,16 @@ public class ShopItemDetail : ShopPanel
 
     private void OnChoices(WWWResult www)
     {
-        if (FlowNode_Network.ReadBody<Choices>(www) is not { } choices)
-        {
-            FlowNode_Network.BackOrRetry();
-            return;
-        }
-        Network.RemoveAPI();
-        if (!this) return;
-        foreach (var choice in choices.select ?? []) Add(choice);
+        if (Answer.Take<Choices>(www, Add) is null || !this) return;
         Show(mTicketType == Kind.conceptcard ? ConceptCardDetailPanel : ItemDetailPanel, true);
         GameParameter.UpdateAll(GameObject);
         ActivateOutputLinks(PIN_OUT_FINISHED);
+    }
+
+    private void Add(Choices choices)
+    {
+        if (!this) return;
+        foreach (var choice in choices.select ?? []) Add(choice);
     }
 
     private void Add(Choice choice)

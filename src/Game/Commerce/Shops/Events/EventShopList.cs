@@ -100,15 +100,9 @@ public class EventShopList : VIDA_ListBase, IFlowInterface
 
     public void ResponseCallback(WWWResult www)
     {
-        if (Network.IsError)
-        {
-            FlowNode_Network.BackOrRetry();
-            return;
-        }
-        Network.RemoveAPI();
-        FlowNode_Network.ReadBody<JSON_CoinNum>(www)?.Apply();
+        if (Answer.Take<JSON_CoinNum>(www, static body => body.Apply()) is null || !this) return;
         var shop = GlobalVars.EventShopItem!;
-        if (this) Open(EShopType.Event, shop.shops.gname == UNIT_PIECE_SHOP_GNAME ? 105 : shop.btn_update ? 101 : 102);
+        Open(EShopType.Event, shop.shops.gname == UNIT_PIECE_SHOP_GNAME ? 105 : shop.btn_update ? 101 : 102);
     }
 
     /// <summary>Makes it the shop that the next screen shows.</summary>

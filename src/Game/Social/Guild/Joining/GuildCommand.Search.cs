@@ -79,26 +79,20 @@ public partial class GuildCommand
 
     private void OnList(WWWResult www)
     {
-        if (Network.IsError && Network.ErrCode is Network.EErrCode.Guild_InputNgWord or Network.EErrCode.Guild_JoinedAlready)
+        Answer.Take<Json_ResRecommendGuild>(www, Show, refused: code =>
         {
-            FlowNode_Network.TellWhy();
-            FlowNode_Network.Back();
-            if (this) Close();
-        }
-        else if (Network.IsError)
-        {
-            FlowNode_Network.BackOrRetry();
-        }
-        else
-        {
-            var found = FlowNode_Network.ReadBody<Json_ResRecommendGuild>(www)?.guild_recommend ?? [];
-            Network.RemoveAPI();
-            if (!this) return;
-            mGuildRecommendList.SetActive(true);
-            mRecommendGuildTemplate.Repeat(found.Select(GuildData.From));
-            mGuildRecommendList.InChildren<ScrollView>()!.ToTop();
-            mSearchResultNoneMessage.SetActive(found.Length == 0);
-        }
+            if (this && code is Network.EErrCode.Guild_InputNgWord or Network.EErrCode.Guild_JoinedAlready) Close();
+        });
+    }
+
+    private void Show(Json_ResRecommendGuild answer)
+    {
+        if (!this) return;
+        var found = answer.guild_recommend ?? [];
+        mGuildRecommendList.SetActive(true);
+        mRecommendGuildTemplate.Repeat(found.Select(GuildData.From));
+        mGuildRecommendList.InChildren<ScrollView>()!.ToTop();
+        mSearchResultNoneMessage.SetActive(found.Length == 0);
     }
 
     /// <summary>Zero asks for nothing.</summary>

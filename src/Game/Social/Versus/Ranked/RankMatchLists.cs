@@ -4,19 +4,12 @@ namespace VIDA;
 public abstract class RankMatchList : Screen
 {
     /// <summary>Asks when nobody else waits for the answer. What all screens treat alike is dealt with before.</summary>
-    protected void Ask<T>(WebAPI request, Action<T> take) where T : class
+    protected void Ask<T>(WebAPI request, Action<T> take) where T : class, new()
     {
-        request.callback = www =>
+        request.callback = www => Answer.Take<T>(www, body =>
         {
-            if (Network.IsError)
-            {
-                FlowNode_Network.BackOrRetry();
-                return;
-            }
-            var answer = FlowNode_Network.ReadBody<T>(www);
-            Network.RemoveAPI();
-            if (this && answer is not null) take(answer);
-        };
+            if (this) take(body);
+        });
         Network.RequestAPI(request);
     }
 

@@ -1,4 +1,3 @@
-using Jx;
 using static VIDA.Network;
 
 namespace VIDA;
@@ -8,26 +7,7 @@ public static class GrowthAnswer
 {
     /// <summary>Applies an answer and takes its request from the queue.</summary>
     /// <returns>Whether it went well. If not, the player has been told.</returns>
-    public static bool Apply(WWWResult www)
-    {
-        if (IsError)
-        {
-            FlowNode_Network.BackOrRetry();
-            return false;
-        }
-        try
-        {
-            Apply(JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_PlayerDataAll>>(www.text ?? "")?.body ?? throw new InvalidJSONException());
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            FlowNode_Network.Failed();
-            return false;
-        }
-        RemoveAPI();
-        return true;
-    }
+    public static bool Apply(WWWResult www) => Answer.Take<Json_PlayerDataAll>(www, Apply) is not null;
 
     public static void Apply(Json_PlayerDataAll body)
     {
