@@ -193,7 +193,7 @@ internal static class Account
         var complete = send.GameObject.Add<CharacterLimitButton>();
         complete.target_button = send;
         complete.target_list = [new() { input = address, min_length = 3, max_length = 100 }, new() { input = password, min_length = 1, max_length = 100 }];
-        var waiting = Ui.Image(window, Skin.Shade).Named("Waiting").Cover().Hidden();
+        var waiting = Ui.Panel(window, Plate.Dark).Named("Waiting").Cover(-30, -44, -30, -30).Hidden(); // over the frame, too
         Ui.Text(waiting, "sys.ACCOUNT_WAIT", TextLook.Name, Align.MiddleCenter).Cover().Color = Color.White;
         node.Switches(FlowNode_VrnChainData.PIN_REQUESTED, waiting, true);
         foreach (var pin in node.Pins.Where(static pin => pin is { PinType: PinTypes.Output, PinID: < FlowNode_VrnChainData.PIN_REQUESTED }))

@@ -68,7 +68,7 @@ public static partial class UIUtility
         bool systemModal = false, int systemModalPriority = -1)
     {
         var window = SystemMessage(title, msg, ok, parent, systemModal, systemModalPriority);
-        if (window?.InChildren<SystemSound>() is { } sound) sound.Cue = SystemSound.ECue.Tap;
+        if (window?.InChildren<VIDA_Button>() is { } button) button.ClickSound = (int)SystemSound.ECue.Tap;
         return window;
     }
 

@@ -90,8 +90,9 @@ public partial class PlayerData
     {
         var card = FindConceptCardByUniqueID(json.iid);
         card?.Deserialize(json);
+        UnitData[] wearers = [.. (mUnits ?? []).Where(unit => unit.IsEquipConceptCard(json.iid))]; // whoever loses it has to hear of it, too
         PutCard(json.iid, card);
-        foreach (var wearer in (mUnits ?? []).Where(unit => unit.IsEquipConceptCard(json.iid))) wearer.UpdateConceptCardChanged();
+        foreach (var wearer in wearers) wearer.UpdateConceptCardChanged();
     }
 
     /// <summary>Cards that the player has already keep their data.</summary>

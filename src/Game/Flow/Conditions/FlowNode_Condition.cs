@@ -54,7 +54,7 @@ public partial class FlowNode_Condition : FlowNode
         Conditions.MULTI_GPSQUEST_IS_VALID => Hub.IsValidMultiAreaQuest(),
         Conditions.POINT_QUEST_ENABLE => PointQuestParam.GetPointQuestParam(BattleQuest?.iname ?? GlobalVars.SelectedQuestID) != null,
         Conditions.TOWER_QUEST_HAVE_MISSION => SelectedQuest?.HasMission() == true,
-        Conditions.QUEST_IS_HAVE_MISSION => (BattleQuest ?? SelectedQuest)?.HasMission() == true,
+        Conditions.QUEST_IS_HAVE_MISSION => (BattleQuest ?? (Objects.First<MapEventPage>() is { EventParam: not null } room ? room.Boss : SelectedQuest))?.HasMission() == true,
         Conditions.QUEST_IS_GEN_ADV_BOSS => (BattleQuest ?? SelectedQuest) is { IsGenAdvBoss: true },
         Conditions.QUEST_IS_GEN_ADV_LAP_BOSS => (BattleQuest ?? SelectedQuest) is { IsGenAdvBoss: true } boss && MapEvents.ModeOf(boss) is { IsLapBoss: true },
         Conditions.QUEST_IS_GPSCHAPTER_HEAD => SelectedChapter is { children.Count: > 0 } chapter && chapter.IsGpsQuest(),

@@ -100,7 +100,7 @@ public partial class QuestParam
     private static QuestBonusObjective[] ReadMissions(ObjectiveParam set) => Array.ConvertAll(set.objective ?? [], static entry => new QuestBonusObjective
     {
         Type = (EMissionType)entry.type, TypeParam = entry.val, item = entry.item, itemNum = entry.num, itemType = (RewardType)entry.item_type,
-        IsTakeoverProgress = entry.is_takeover_progress != 0,
+        IsTakeoverProgress = entry.IsTakeoverProgress,
     });
 
     private void CheckPartySizes(JSON_QuestParam json)

@@ -3,7 +3,7 @@ namespace VIDA;
 [Wire]
 public partial class JSON_InnerObjective
 {
-    public bool IsTakeoverProgress { get; }
+    public bool IsTakeoverProgress => is_takeover_progress == 1;
     public int type;
     public string val;
     public string item;

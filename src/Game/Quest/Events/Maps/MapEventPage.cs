@@ -17,7 +17,10 @@ public abstract class MapEventPage(MapEventManager manager) : Screen
     public GameObject? Page;
 
     protected MapEventManager EventManager => manager;
-    protected IMapEvent? EventParam => manager.CurrentEventParam;
+    public IMapEvent? EventParam => manager.CurrentEventParam;
+
+    /// <summary>The boss that the player is to meet there, if any.</summary>
+    public QuestParam? Boss => EventParam?.GetBossQuest(manager.BossDifficulty);
 
     public override void Activated(int pinID)
     {
