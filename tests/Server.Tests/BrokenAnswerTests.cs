@@ -52,6 +52,30 @@ public class BrokenAnswerTests : ClientTest
         Assert.Equal(isGood, RequestResult == RequestResults.Success);
     }
 
+    [Theory]
+    [InlineData("test/words", true, null)]
+    [InlineData("tut/update", false, null)]
+    [InlineData("test/error", false, EErrCode.GachaCostShort)]
+    public void A_screen_without_a_node_takes_an_answer_by_the_same_rules(string path, bool isTaken, EErrCode? refusal)
+    {
+        SignIn();
+        (RequestResult, Mode) = (RequestResults.Success, EConnectMode.Online);
+        var (taken, answered, refused) = (false, false, (EErrCode?)null);
+        RequestAPI(new Plain(path, $"\"tut\":1,\"code\":{(int)EErrCode.GachaCostShort}")
+        {
+            callback = www =>
+            {
+                taken = Answer.Take<Json_PlayerDataAll>(www, static _ => { }, code => refused = code) is not null;
+                answered = true;
+            },
+        });
+
+        Until(() => answered);
+
+        Assert.Equal((isTaken, refusal), (taken, refused));
+        Assert.Equal(isTaken ? RequestResults.Success : refusal is null ? RequestResults.Retry : RequestResults.Back, RequestResult);
+    }
+
     private sealed class Needy : RequestNode<Json_PlayerDataAll>
     {
         protected override WebAPI Ask() => new ReqTutUpdate(1, ResponseCallback);

@@ -20,6 +20,22 @@ public class PlayerDataTests : DataTest
     }
 
     [Theory]
+    [InlineData(100, 200, 5)]
+    [InlineData(200, 100, 3)]
+    public void Of_two_running_comforts_of_one_group_the_one_that_ends_last_counts(int three, int five, int tries)
+    {
+        const int extra = (int)ExpansionPurchaseParam.eExpansionType.ExtraCount;
+        Json.ExpansionPurchase =
+        [
+            new() { iname = "THREE", group = "tries", expansion_type = extra, value = 3 }, new() { iname = "FIVE", group = "tries", expansion_type = extra, value = 5 },
+        ];
+        LoadMaster();
+        Player.Deserialize((Json_ExpansionPurchase[])[new() { iname = "THREE", expired_at = Noon + three }, new() { iname = "FIVE", expired_at = Noon + five }]);
+
+        Assert.Equal(10 + tries, Player.GetChallengeLimitCount(ExpansionPurchaseParam.eExpansionType.ExtraCount, null, 10));
+    }
+
+    [Theory]
     [InlineData(0, false, false)]
     [InlineData(100, true, false)]
     [InlineData(300, true, true)]

@@ -37,6 +37,23 @@ public class ListWidgetTests : GameTest
     }
 
     [Fact]
+    public void A_row_that_names_something_unknown_is_left_out_and_the_others_stay()
+    {
+        var template = Rect("Row", view, new(100, 50));
+
+        var rows = template.Repeat(["first", "lost", "last"], static (row, name) =>
+        {
+            if (name == "lost") throw new KeyNotFoundException<UnitParam>(name);
+            row.Name = name;
+        });
+        Frame();
+
+        Assert.Equal(["first", "last"], rows.Select(static row => row.Name));
+        Assert.Equal(3, view.Transform.ChildCount);
+        Assert.Single(Errors);
+    }
+
+    [Fact]
     public void A_virtual_list_hands_its_bodies_on()
     {
         var scroll = view.Add<ScrollView>();
