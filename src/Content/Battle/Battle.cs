@@ -18,6 +18,6 @@ internal static class Battle
             Guide.Opening.LeadsOn(battle.Node<FlowNode_LocalEvent>(n => n.EventName = exit), home, "Start");
         }
         battle.Node<FlowNode_GlobalEvent>(static n => n.EventName = "BATTLE_MAP_LOADED").Link(battle.Node<FlowNode_BattlePlayBGM>(), 0);
-        return [camera.GameObject, battle, Hands.Make(), Content.Screens.Connection.Indicator(patience: 0.6f)];
+        return [camera.GameObject, battle, Hands.Make(), Content.Screens.Connection.PatientIndicator()];
     }
 }

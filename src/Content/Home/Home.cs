@@ -42,7 +42,7 @@ internal static class Home
         TakesUpLinks(menu, pins);
         Guide.GuideVoice.PassesTheTime(pins, 17, 11);
         Guide.Lessons.AtHome(pins, 17, screen, toggle);
-        return [menu, screen, talk, Hands.Make(), Content.Screens.Connection.Indicator(patience: 0.6f)];
+        return [menu, screen, talk, Hands.Make(), Content.Screens.Connection.PatientIndicator()];
     }
 
     /// <summary>A link that brings a poster's code gives its present; an invitation leads into its room.</summary>

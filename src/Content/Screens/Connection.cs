@@ -68,10 +68,7 @@ internal static class Connection
     }
 
     [Tree("e/UI/NetworkIndicator")]
-    internal static GameObject Indicator() => Indicator(0);
-
-    /// <param name="patience">Seconds. Where the game asks often, a sign that comes each time would only be in the way.</param>
-    internal static GameObject Indicator(float patience)
+    internal static GameObject Indicator()
     {
         var top = new GameObject("NetworkIndicator", typeof(RectTransform), typeof(Canvas));
         var indicator = top.Add<NetworkIndicator>();
@@ -80,7 +77,18 @@ internal static class Connection
         var line = Ui.Line(body);
         Ui.Icon(line, Emblem.Cup, 30);
         Ui.Text(line, "One moment…", TextLook.Secondary);
-        (indicator.Body, indicator.Patience) = (body.GameObject, patience);
+        indicator.Body = body.GameObject;
+        return top;
+    }
+
+    /// <summary>The same for scenes that ask often and are full: it comes only when an answer takes long, where no button lies below.</summary>
+    internal static GameObject PatientIndicator()
+    {
+        var top = Indicator();
+        top.Get<Canvas>()!.SortingOrder = 890; // over every room
+        var indicator = top.Get<NetworkIndicator>()!;
+        indicator.Patience = 0.6f;
+        indicator.Body.Get<Image>()!.Place(Align.UpperCenter, -60, -12, 190, 52);
         return top;
     }
 
