@@ -19,5 +19,8 @@ public static partial class GlobalVars
     [ResetOnLogin] public static GlobalVar<bool> IsDirtySkinConceptCardData = new(true);
     public static bool IsAutoEquipConceptCard = true;
     [ResetOnLogin] public static GlobalVar<bool> IsDirtyRuneData = new(true);
+
+    /// <summary>The player left a unit's own runes for a quest, not the workshop's.</summary>
+    [ResetOnLogin] public static GlobalVar<bool> ReturnsToUnitRunes = new();
     public static Dictionary<string, int> UsedArtifactExpItems = [];
 }

@@ -133,6 +133,10 @@ public class UnitManagementWindow : Screen
         screen.MuteVoice = false;
         switch (point)
         {
+            case RestorePoints.UnitKyouka when GlobalVars.ReturnsToUnitRunes:
+                GlobalVars.ReturnsToUnitRunes.Set(false);
+                screen.RuneUIActive();
+                break;
             case RestorePoints.UnitKyouka: InitializeUnitKyouka(screen, job); break;
             case RestorePoints.UnitKakera: screen.OpenKakeraWindow(); break;
             case RestorePoints.UnitEvolution: screen.OnEvolutionButtonClick(); break;
@@ -196,6 +200,9 @@ public class UnitManagementWindow : Screen
     /// <summary>The party's screen brings a list of its own, which answers to the same events.</summary>
     private void StepAside(bool aside)
     {
+        // The workshop's room of runes goes by that point of return.
+        GlobalVars.ReturnsToUnitRunes.Set(aside && HomeWindow.GetRestorePoint() == RestorePoints.UnitRune);
+        if (GlobalVars.ReturnsToUnitRunes) HomeWindow.SetRestorePoint(RestorePoints.UnitKyouka);
         if (aside) mWasInList = mUnitListWindow!.IsEnabled();
         mUEMain!.IsStopPlayLeftVoice = aside;
         mUnitListWindow!.Enabled(!aside && mWasInList);
