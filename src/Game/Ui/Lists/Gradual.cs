@@ -10,11 +10,16 @@ internal sealed class Gradual(Component screen)
 {
     private GameTask? mTask;
 
-    public void Make<T>(IEnumerable<T> items, Action<T> row)
+    /// <param name="then">Follows the last row.</param>
+    public void Make<T>(IEnumerable<T> items, Action<T> row, Action? then = null)
     {
         mTask?.Stop();
         if (screen.GameObject.ActiveInHierarchy) mTask = screen.StartTask(Steps());
-        else foreach (var item in items) row(item); // without frames
+        else
+        {
+            foreach (var item in items) row(item); // without frames
+            then?.Invoke();
+        }
 
         IEnumerator Steps()
         {
@@ -23,6 +28,7 @@ internal sealed class Gradual(Component screen)
                 if (GameLoop.IsLate) yield return null;
                 row(item);
             }
+            then?.Invoke();
         }
     }
 }

@@ -45,6 +45,9 @@ public partial class EventQuestList : Screen
     private SubQuestTypes mTabIndex;
     private bool mForceChangeTab;
 
+    // What is listed now. Whoever comes back to the same finds it where it was left.
+    private (EventQuestTypes, string?, string?) mShown;
+
     public enum EventQuestTypes
     {
         Normal = 0,
@@ -96,20 +99,26 @@ public partial class EventQuestList : Screen
 
     public void Refresh(EventQuestTypes type, bool _is_reset_flag, bool _is_out_pin)
     {
-        ItemTemplate.ClearCopies();
         var chapters = Listed(type, out var current);
+        var shown = (type, GlobalVars.SelectedSection.Get(), current?.iname);
+        float? place = !_is_reset_flag && shown == mShown ? ScrollRect.OrNull()?.VerticalPosition : null;
+        mShown = shown;
+        ItemTemplate.ClearCopies();
         ChangeChapterCountState(current);
         if (ItemTemplate)
         {
             if (type == EventQuestTypes.Tower && current is null) AddTowers();
-            mRows.Make(chapters, AddChapter);
+            mRows.Make(chapters, AddChapter, () =>
+            {
+                if (place is { } left) ScrollRect.OrNull()?.VerticalPosition = left;
+            });
         }
         GameUtility.SetGameObjectActive(BackButton, current is not null || Hub.FindWorld(GlobalVars.SelectedSection) is { hidden: false });
         GameUtility.SetGameObjectActive(Caution, type != EventQuestTypes.Tower && chapters.Count == 0);
         GameUtility.SetText(CautionText,
             LocalizedText.Get(type == EventQuestTypes.Ranking ? "sys.RANKING_QUEST_NO_CHALLENGEABLE" : "sys.KEYQUEST_CAUTION_NOTQUEST"));
         RefreshQuestTypeText(type);
-        if (ScrollRect && (type != EventQuestTypes.Key || _is_reset_flag)) ScrollRect!.NormalizedPosition = DefaultScrollPosition;
+        if (ScrollRect && place is null && (type != EventQuestTypes.Key || _is_reset_flag)) ScrollRect!.NormalizedPosition = DefaultScrollPosition;
         if (_is_out_pin) Fire(50);
     }
 
