@@ -33,19 +33,28 @@ internal static class Bag
     [Tree("UI/BagItem")]
     private static GameObject Stack()
     {
-        var window = About<ItemListDetailWindow>("BagItem");
+        var window = About<ItemListDetailWindow>("BagItem", WindowSize.Medium);
         var footer = Ui.Footer(window);
         window.mSources = Ui.Button(footer, "Where to find it", ButtonKind.Cobalt).Size(width: 240).Hidden();
         window.mAwaken = Ui.Button(footer, "Awaken", ButtonKind.Yolk).Size(width: 180).Hidden();
+        var sell = window.Popup(Market.Selling.Things);
+        window.mSell = Ui.Button(footer, "Sell").Size(width: 120).Leads(sell, "Create").Hidden();
+        sell.Link("Destroyed", window.Pins(), 1);
+        Way("UnitList", EItemType.ExpUpUnit, EItemType.Equip, EItemType.Material);
+        Way(Gear.Forge.Name, EItemType.ExpUpArtifact, EItemType.ArtifactPiece);
         window.mSources.Heard(window, "BAGITEM_SOURCES").Opens("Triggered", Outings.Skips.WhereFound);
         Home.Rooms.GoesOnLeaving(window.GameObject);
         return window.GameObject;
+
+        void Way(string room, params EItemType[] kinds) =>
+            Ui.Button(footer, "Use it", ButtonKind.Yolk).Size(width: 180).Leads(window.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = Home.Rooms.Way(room)))
+                .Hidden().GameObject.Add<WayToUse>().Kinds = kinds;
     }
 
     /// <summary>A closer look at <see cref="GlobalVars.SelectedItemID"/>.</summary>
-    public static T About<T>(string name) where T : ItemListDetailWindow
+    public static T About<T>(string name, WindowSize size = WindowSize.Small) where T : ItemListDetailWindow
     {
-        var window = Ui.Dialog<T>(name);
+        var window = Ui.Dialog<T>(name, size);
         Ui.Header(window, exit: "Closed").Shows(ParameterTypes.ITEM_NAME);
         var line = Ui.Line(window, 20).Grow(1, 1);
         Things.Item(line, 120, counted: false).Tooltip = false;

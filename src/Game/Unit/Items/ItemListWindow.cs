@@ -81,6 +81,9 @@ public class ItemListDetailWindow : Screen
     /// <summary>On shards: has their unit awaken.</summary>
     public VIDA_Button? mAwaken;
 
+    /// <summary>Leads to where things are sold.</summary>
+    public VIDA_Button? mSell;
+
     public override void Activated(int pinID) => Refresh();
 
     public void Refresh()
@@ -93,6 +96,8 @@ public class ItemListDetailWindow : Screen
         GameUtility.SetGameObjectActive(mItemLimitedText, item.IsLimited);
         GameUtility.SetGameObjectActive(mSources, DropQuestList.QuestsWith(item).Count > 0);
         GameUtility.SetGameObjectActive(mAwaken, Sleeper(item) is not null);
+        GameUtility.SetGameObjectActive(mSell, own is { Num: > 0 } && item.sell > 0);
+        foreach (var way in GameObject.AllInChildren<WayToUse>(inactive: true)) way.GameObject.SetActive(own is { Num: > 0 } && way.Kinds.Contains(item.type));
         GlobalVars.CommonMaterialQuestItemID = item.iname;
         GameParameter.UpdateAll(GameObject);
     }
@@ -111,4 +116,10 @@ public class ItemListDetailWindow : Screen
     /// <summary>Whoever of the crew still has something to awaken for with these shards.</summary>
     private static UnitData? Sleeper(ItemParam item) => item.type == EItemType.UnitPiece
         && Player.FindUnitDataByUnitID(Master.GetUnitParamForPiece(item.iname, false)?.iname) is { } unit && unit.AwakeLv < unit.GetAwakeLevelCap() ? unit : null;
+}
+
+/// <summary>A button that leads to the room in which some kinds of items are used.</summary>
+public class WayToUse : Component
+{
+    public EItemType[] Kinds = [];
 }
