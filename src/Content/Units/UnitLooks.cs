@@ -115,7 +115,7 @@ internal static class UnitLooks
         growth.ChildAlign = Align.MiddleCenter;
         tip.mLevelUpButton = Ui.Button(growth, "Level up", size: ButtonSize.Small).WhyNot("It is at its limit, or there is nothing to read in the bag.");
         tip.mRankUpButton = Ui.Button(growth, "Rank up", ButtonKind.Yolk, ButtonSize.Small);
-        tip.Prefab_JobRankUp = Results.RankUp;
+        (tip.Prefab_JobRankUp, tip.Prefab_NewAbilityList, tip.Prefab_ReturnItems) = (Results.RankUp, Results.Abilities, Results.Returned);
         tip.Pins().Link(UnitToolTipWindow.PIN_OUT_READ, tip.Node<FlowNode_AddUnitExp>()).Link("Success", tip.Pins(), UnitToolTipWindow.PIN_IN_GROWN);
         tip.Pins().Link(UnitToolTipWindow.PIN_OUT_RANK_UP, tip.Node<FlowNode_JobRankup>()).Link(["Success", "Unlock", "ClassChange"], tip.Pins(), UnitToolTipWindow.PIN_IN_RANKED_UP);
         Ui.Icon(head, Sign.Sword);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace VIDA;
 
 /// <summary>
@@ -21,7 +23,7 @@ public class UnitToolTipWindow : Popup
     public ArtifactSlots Artifacts;
     public ConceptCardSlots Cards;
     public VIDA_Button mRuneButton, mAutoSkillButton, mLevelUpButton, mRankUpButton;
-    public string Prefab_JobRankUp = "";
+    public string Prefab_JobRankUp = "", Prefab_NewAbilityList = "", Prefab_ReturnItems = "";
 
     /// <summary>Says that changes count for one kind of party only.</summary>
     public Label Where;
@@ -30,6 +32,10 @@ public class UnitToolTipWindow : Popup
     private RuneInventory? mRuneInventoryWindow;
     private bool mIsEditable, mIsAway;
     private LoadRequest[] mOpensNext = [];
+
+    // The unit before its job's next rank, and what comes back to the bag then.
+    private UnitData mBefore = new();
+    private List<ItemData> mReturned = [];
 
     private static List<ItemData> Memoirs => Player.Items.FindAll(static item => item is { ItemType: EItemType.ExpUpUnit, Num: > 0 });
 
@@ -40,7 +46,7 @@ public class UnitToolTipWindow : Popup
     {
         if (pinID is not (PIN_IN_GROWN or PIN_IN_RANKED_UP) || OwnedUnit is not { } unit) return;
         MySound.Instance.PlaySEOneShot("SE_0013");
-        if (pinID == PIN_IN_RANKED_UP) ShowRankUp(unit, unit.CurrentJob!);
+        if (pinID == PIN_IN_RANKED_UP) StartTask(ShowRankUp(unit, unit.CurrentJob!));
         Player.UpdateUnitTrophyStates(false);
         Refresh();
     }
@@ -105,16 +111,28 @@ public class UnitToolTipWindow : Popup
         GlobalVars.SelectedUnitJobIndex.Set(unit.JobIndex);
         GlobalVars.SelectedJobUniqueID.Set(unit.CurrentJob!.UniqueID);
         GlobalVars.JobRankUpType.Set(GlobalVars.JobRankUpTypes.RankUp);
+        (mBefore = new UnitData()).Setup(unit);
+        mReturned = Player.GetJobRankUpReturnItemData(unit, unit.JobIndex) ?? [];
         Fire(PIN_OUT_RANK_UP);
     }
 
-    private void ShowRankUp(UnitData unit, JobData job)
+    private IEnumerator ShowRankUp(UnitData unit, JobData job)
     {
         Player.OnJobLevelChange(unit.UnitID!, job.JobID!, job.Rank, false, 1);
         Player.OnUnitLevelAndJobLevelChange(unit.UnitID!, unit.Lv, [job]);
-        if (Open<UnitJobClassChange>(Prefab_JobRankUp, this) is not { } feast) return;
-        feast.Stands(unit);
-        feast.Show(job.Param, job.Param, job.Rank - 1, job.Rank);
+        if (Open<UnitJobClassChange>(Prefab_JobRankUp, this) is { } feast)
+        {
+            feast.Stands(unit);
+            feast.Show(job.Param, job.Param, job.Rank - 1, job.Rank);
+            yield return feast.Gone();
+        }
+        if (UnitEnhanceV3.GetNewAbilities(mBefore, unit) is { Count: > 0 } learnt && Open<UnitLearnAbilityWindow>(Prefab_NewAbilityList, this) is { } lesson)
+        {
+            lesson.Stands(unit);
+            lesson.Refresh(learnt);
+            yield return lesson.Gone();
+        }
+        if (mReturned.Count > 0) Open<ItemStacksWindow>(Prefab_ReturnItems, this)?.Show(mReturned);
     }
 
     private void ShowGrowth()

@@ -54,7 +54,7 @@ public partial class UnitEnhanceV3
     /// <summary>Shows what has become of the unit now that its own equipment was raised.</summary>
     public void OnTruthEquipmentLvup() => Run(PlayTruthEquipmentLvupEffect());
 
-    private static List<AbilityData> GetNewAbilities(UnitData before, UnitData now) =>
+    public static List<AbilityData> GetNewAbilities(UnitData before, UnitData now) =>
         [.. now.GetAllLearnedAbilities(false, true).ExceptBy(before.GetAllLearnedAbilities(false, true).Select(static ability => ability.AbilityID), static ability => ability.AbilityID)];
 
     private IEnumerator PlayTobiraLevelupMaxEffect(TobiraParam.Category door, string[] finds, bool isMaxItemUsed)
