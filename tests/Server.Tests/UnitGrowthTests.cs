@@ -80,6 +80,17 @@ public class UnitGrowthTests : ClientTest
     }
 
     [Fact]
+    public void An_ability_rises_as_far_as_its_unit_and_no_further()
+    {
+        Feed(12);
+        var (level, own) = (Renn.lv, Renn.jobs[0].abils[0].iid);
+        Refused(new ReqAbilityRankUp([new(own, level)], Nothing), EErrCode.AbilityMaterialShort);
+        Ask(new ReqAbilityRankUp([new(own, level - 1)], Nothing));
+        Assert.Equal(level - 1, Renn.jobs[0].abils[0].exp);
+        Refused(new ReqAbilityRankUp([new(own, 1)], Nothing), EErrCode.AbilityMaterialShort);
+    }
+
+    [Fact]
     public void What_breaks_a_rule_is_refused_and_costs_nothing()
     {
         var (renn, before) = (Renn, Belongings());
