@@ -85,6 +85,7 @@ internal static class ArtifactPopups
         head.Name = TitleOf(window);
         Pieces(head, Jobs(window));
         detail.mStatus = Statuses(window, 3, 261);
+        detail.Blows = Ui.Text(window, "", TextLook.Strong);
         detail.mVersusNote = Ui.Text(window, "VS counts only against other players.", TextLook.Secondary).GameObject;
         var bonus = Ui.Line(window, 6).Shows(ParameterTypes.ARTIFACT_INSPSKILL_BONUS);
         Ui.Text(bonus, "Levels that it gives to the skill of another of its kind:", TextLook.Secondary);

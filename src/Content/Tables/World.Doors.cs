@@ -61,6 +61,7 @@ public sealed partial class World
                 [
                     .. new[] { $"DC_{i}", doors.Count - i == 2 ? "DC_FRIEND_" + unit.iname : "", doors.Count - i == 1 ? "DC_TRADE_" + unit.iname : "" }
                         .Where(static id => id.Length > 0).Select(static id => new JSON_TobiraConditionParam { conds_type = (int)TobiraConditionParam.ConditionType.Unit, conds_iname = id }),
+                    .. rows[i].Find("quest") is { } quest ? [new JSON_TobiraConditionParam { conds_type = (int)TobiraConditionParam.ConditionType.Quest, conds_iname = quest }] : Array.Empty<JSON_TobiraConditionParam>(),
                 ],
             })),
         ];

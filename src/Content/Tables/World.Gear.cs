@@ -17,6 +17,7 @@ public sealed partial class World
         string iname = row["iname"];
         string effect = Passive("SK_" + iname, row.List("effect"), row, flat: true, levels: 30, growth: 4);
         string versus = row.Find("versus") is null ? "" : Passive("SK_VS_" + iname, row.List("versus"), row, flat: true, levels: 30, growth: 4);
+        string blows = row.Find("blows")?.Split(':') is [var ailment, var chance] ? Blows("SK_BLOW_" + iname, Ailment(ailment, int.Parse(chance), row)) : "";
         int rare = row.Int("rare");
         Item("IT_PIECE_" + iname, $"{row["name"]}, in pieces", "Makes this artifact at the forge. Some assembly required.", EItemType.ArtifactPiece, EItemTabType.ArtifactPiece, rare);
         var artifact = new JSON_ArtifactParam
@@ -38,6 +39,11 @@ public sealed partial class World
             equip3 = effect,
             equip4 = effect,
             equip5 = effect,
+            attack1 = blows,
+            attack2 = blows,
+            attack3 = blows,
+            attack4 = blows,
+            attack5 = blows,
             pvp_equip1 = versus,
             pvp_equip2 = versus,
             pvp_equip3 = versus,
@@ -61,6 +67,17 @@ public sealed partial class World
         Say<ArtifactParam>(iname, artifact.name, artifact.expr);
         texts[typeof(ArtifactParam).GenerateLocalizedID(iname, "FLAVOR")] = artifact.flavor;
         return artifact;
+    }
+
+    /// <summary>Comes along with each plain attack.</summary>
+    private string Blows(string iname, string condition)
+    {
+        skills.Add(new JSON_SkillParam
+        {
+            iname = iname, type = (int)ESkillType.Skill, timing = (int)ESkillTiming.Used, target = (int)ESkillTarget.EnemySide, eff_type = (int)SkillEffectTypes.FailCondition,
+            cap = 30, t_cond = condition,
+        });
+        return iname;
     }
 
     private void TeachSome(Sheet.Row row)

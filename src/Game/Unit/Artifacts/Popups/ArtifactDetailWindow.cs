@@ -13,6 +13,9 @@ public class ArtifactDetailWindow : Popup
     /// <summary>Says what the values of play against others are, if there are any.</summary>
     public GameObject mVersusNote;
 
+    /// <summary>What its plain attacks bring along.</summary>
+    public Label Blows;
+
     public GameObject mAbilityEmptyTextObject;
     public Toggle mHideDisplayAbilityToggle;
     public VIDA_Button mSetEffectsButton;
@@ -74,6 +77,8 @@ public class ArtifactDetailWindow : Popup
     {
         var artifact = mCurrentArtifactData ?? ArtifactData.Preview(param);
         mStatus.SetValues(artifact);
+        Blows.Text = artifact.BattleEffectSkill?.SkillParam is { } blows ? LocalizedText.Get("sys.ARTI_BLOWS", SkillEffects.Of(blows)) : "";
+        Blows.GameObject.SetActive(Blows.Text != "");
         mVersusNote.SetActive(artifact.PvpSkill != null || artifact.LearningAbilities?.Exists(static ability => ability.IsPvp) == true);
         var derived = mCurrentArtifactData is null ? null : mCurrentUnit?.GetSkillAbilityDeriveData(mCurrentJob, Bound<ArtifactTypes>(), param);
         var views = CreateViewData(param, mCurrentArtifactData, mCurrentUnit, derived?.GetAvailableAbilityDeriveParams() ?? []);
