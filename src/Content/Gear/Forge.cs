@@ -125,6 +125,7 @@ internal static class Forge
         var head = Ui.Line(page, 8);
         Ui.Text(head, "Chosen:", TextLook.Name);
         window.SelectionNum = Ui.Text(head, "", TextLook.Name).Grow();
+        Ui.Button(head, "As many as can be", ButtonKind.Cobalt, ButtonSize.Small).Click(window.ArtifactScrollList!.SelectMost);
         window.DecomposeWarning = Ui.Text(head, "Some of these are rare.", TextLook.Strong).Colored(Skin.Iron).GameObject;
         window.SelectionListItem = Tile(Ui.List(page, 6, new(74), 8), 74).Hidden();
         window.DecomposeHelp = Ui.Text(page, "", TextLook.Secondary);
@@ -145,7 +146,7 @@ internal static class Forge
             var line = Ui.Line(page, 8).Size(height: 60);
             Ui.Text(line, words, TextLook.Strong).Size(width: 60);
             var sum = Price(line).Grow();
-            Ui.Button(line, action, kind).Named(action).Size(width: 220).Leads(window.Pins(), pin);
+            list.ApplyButtons = [.. list.ApplyButtons, Ui.Button(line, action, kind).Named(action).Size(width: 220).WhyNot("Choose something first.").Leads(window.Pins(), pin)];
             return sum;
         }
     }

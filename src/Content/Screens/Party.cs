@@ -189,7 +189,7 @@ internal static class Party
         window.SupportSkill = line.GameObject.Add<GenericSlot>();
         line.GameObject.Add<GenericSlotFlags>().Flags = GenericSlotFlags.VisibleFlags.NonEmpty;
         Ui.Icon(line, Sign.Heart, 20).Color = Skin.Cobalt;
-        line.GameObject.Add<SkillText>().Name = Ui.Text(line, "", TextLook.Strong).Grow();
+        line.GameObject.Add<SkillText>().About = Ui.Text(line, "", TextLook.Secondary).Grow();
         var bonus = Ui.Tag(line, look: TagLook.Good);
         Ui.Word(bonus, "Card ×");
         (window.ConceptCardBonus, window.ConceptCardBonusRate) = (bonus.GameObject, Ui.Word(bonus));

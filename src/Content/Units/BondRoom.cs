@@ -32,6 +32,8 @@ internal static class BondRoom
         room.NoGroups = Ui.Text(room.GroupList.ViewArea!, "No friends like that.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
         var detail = Detail(Ui.Panel(room, Plate.Window, 24, 10), out var missions);
 
+        room.Detail = detail.GameObject;
+
         var (top, shown) = (room.Pins(), detail.Pins());
         room.Node<FlowNode_Startup>().Link(room.Node<FlowNode_ReqBondMission>()).Link("Success", top, BondTop.PIN_INPUT_INIT);
         top.Link([BondTop.PIN_OUTPUT_SELECT_GROUP, BondTop.PIN_OUTPUT_CYCLE_FINISH], shown, BondGroupDetail.PIN_INPUT_INIT);

@@ -30,6 +30,19 @@ public abstract class ContestPartyWindow : PartyWindow2
     protected override void CreateSlots_Arena(ref List<PartySlotData> mainSlots, ref PartySlotData? supportSlot, ref List<PartySlotData> subSlots) =>
         mainSlots.AddRange(new[] { PartySlotIndex.Main1, PartySlotIndex.Main2, PartySlotIndex.Main3 }.Select(static index => Slot(PartySlotType.Free, index)));
 
+    public override void BreakupTeam()
+    {
+        base.BreakupTeam();
+        UnitList_OnSelect_RefreshOverWrite(null);
+    }
+
+    /// <summary>What its members wear here, cards among it, is known once the server has the party.</summary>
+    protected override bool AutoEquipConceptCardToParty()
+    {
+        UnitList_OnSelect_RefreshOverWrite(null);
+        return true;
+    }
+
     protected override void UnitList_OnSelect_RefreshOverWrite(UnitData? unit)
     {
         if (!UnitOverWriteUtility.IsNeedOverWrite(mCurrentPartyType)) return;

@@ -32,7 +32,7 @@ public partial class PartyWindow2
         int Has(UnitData unit) => unit.GetAttackSkill()?.AttackDetailType == type ? 1 : 0;
     }
 
-    public void BreakupTeam()
+    public virtual void BreakupTeam()
     {
         BreakupTeamImpl(true);
         OnPartyMemberChange();

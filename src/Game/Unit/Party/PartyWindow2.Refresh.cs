@@ -148,10 +148,11 @@ public partial class PartyWindow2
         bool canSwitch = !isFixed && (IsTeamSwitching || (UseQuestInfo && mCurrentPartyType == EditPartyTypes.Ordeal));
         bool canRename = canSwitch && !(UseQuestInfo && mCurrentPartyType == EditPartyTypes.Event && ContainsNotFree());
         bool hasRecent = canSwitch && mCurrentQuest?.type is not (QuestTypes.Tutorial or QuestTypes.GenesisBoss or QuestTypes.AdvanceBoss);
+        bool isContest = mCurrentPartyType is EditPartyTypes.Arena or EditPartyTypes.ArenaDef;
         foreach (var button in new[] { RecommendTeamButton, RecommendKindButton, BreakupButton })
         {
-            GameUtility.SetGameObjectActive(button, isFixed || canSwitch || !UseQuestInfo);
-            GameUtility.SetButtonIntaractable(button, !isFixed && (UseQuestInfo || mCurrentPartyType is EditPartyTypes.BulkSkip or EditPartyTypes.GvG));
+            GameUtility.SetGameObjectActive(button, isFixed || canSwitch || isContest || !UseQuestInfo);
+            GameUtility.SetButtonIntaractable(button, !isFixed && (UseQuestInfo || isContest || mCurrentPartyType is EditPartyTypes.BulkSkip or EditPartyTypes.GvG));
         }
         GameUtility.SetGameObjectActive(RenameButton, canRename);
         GameUtility.SetGameObjectActive(PrevButton, canSwitch);

@@ -13,7 +13,9 @@ public class ArtifactScrollList : Screen, IArtifactList
     public ContentController mContentController;
     public GameObject? EmptyMessage, FilterMark;
     public Label? NumSelection, TotalDecomposeCost, TotalSellCost;
-    public VIDA_Button? ApplyButton;
+
+    /// <summary>They need something chosen.</summary>
+    public VIDA_Button[] ApplyButtons = [];
 
     /// <summary>With 0, choosing one gives up the other.</summary>
     public int MaxSelection;
@@ -50,6 +52,15 @@ public class ArtifactScrollList : Screen, IArtifactList
         mSelection = [.. objects.OfType<object>().Distinct()];
         if (invoke) TriggerSelectionChange();
         else UpdateSelection();
+    }
+
+    /// <summary>Chooses as many as may go at once, the plainest first. What somebody wears is only chosen by itself.</summary>
+    public void SelectMost()
+    {
+        var more = Elements.OfType<ArtifactData>().Where(artifact => !artifact.IsEquipped(true) && IsEnableArtifact(artifact) && !mSelection.Contains(artifact))
+            .OrderBy(static artifact => artifact.Rarity).ThenBy(static artifact => artifact.Lv);
+        mSelection.AddRange([.. more.Take(MaxSelection - mSelection.Count)]);
+        TriggerSelectionChange();
     }
 
     public void SetSortMethod(string? method, bool ascending, string[]? filters)
@@ -147,6 +158,6 @@ public class ArtifactScrollList : Screen, IArtifactList
             row.Refresh();
         }
         ArtifactListRules.ShowTotals([.. mSelection.OfType<ArtifactData>()], TotalDecomposeCost, TotalSellCost);
-        ApplyButton.OrNull()?.Interactable = mSelection.Count > 0;
+        foreach (var button in ApplyButtons) button.Interactable = mSelection.Count > 0;
     }
 }

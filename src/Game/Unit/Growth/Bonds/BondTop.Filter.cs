@@ -9,6 +9,9 @@ public partial class BondTop
     public GameObject mUnitFilterBg;
     public GameObject NoGroups;
 
+    /// <summary>What there is to say of the chosen group. Without any in the list, nothing.</summary>
+    public GameObject Detail;
+
     private List<BondGroupParam> mGroups = [];
     private bool mIsFilterCanLvUpOnly;
 
@@ -62,5 +65,6 @@ public partial class BondTop
         });
         mUnitFilterBg.SetActive(FilterUnitInames.Count > 0);
         NoGroups.SetActive(listed.Count == 0);
+        Detail.SetActive(listed.Count > 0);
     }
 }

@@ -46,7 +46,7 @@ public class BondUnitFilterWindow : Popup
 
     private void Refresh()
     {
-        if (mIsHaveUnitOnly) mFilterUnitInames.RemoveAll(static iname => Player.FindUnitDataByUnitID(iname) == null);
+        if (mIsHaveUnitOnly) mFilterUnitInames.RemoveAll(iname => Player.FindUnitDataByUnitID(iname) == null && (mSelectElement == EElement.None || Master.GetUnitParam(iname).element == mSelectElement));
         var shown = Master.GetAllPlayableUnitParams().FindAll(unit => mAllGroupUnitInames.Contains(unit.iname) &&
             (mSelectElement == EElement.None || unit.element == mSelectElement) && (!mIsHaveUnitOnly || Player.FindUnitDataByUnitID(unit.iname) != null));
         mUnitTemplete.Repeat(
