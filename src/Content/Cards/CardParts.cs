@@ -37,12 +37,12 @@ internal static class CardParts
         (icon.mOwner, icon.mOwnerIcon, icon.mIsIncludeOverWrite) = (owner.GameObject, Ui.Picture(owner).Cover(2, 2, 2, 3), true);
         icon.mEquipTypeImage = Ui.Image<ImageArray>(owner).Named("Slot").Place(Align.LowerRight, 6, -6, 20, 20);
         icon.mEquipTypeImage.Images = [Skin.Of(Emblem.Pip), Skin.Of(Emblem.Pip_Empty)];
-        icon.mSameCardIcon = Ui.Tag(icon, Align.LowerRight, 4, 30, "Copy", TagLook.Cobalt).Hidden().GameObject;
-        icon.mRecommend = Ui.Tag(icon, Align.LowerRight, 4, 30, "Suits", TagLook.Cobalt).Hidden().GameObject;
         icon.mDisableObject = Ui.Image(icon, Things.Grounds[0]).Cover().Colored(Skin.Ink with { A = 0.6f }).Hidden().GameObject;
         var chosen = Ui.Image(icon, Skin.Piece("portrait_chosen")).Cover().Hidden();
         Ui.Icon(Ui.Image(chosen, Skin.Piece("small_yolk")).Place(Align.UpperRight, 2, 2, 34, 34), Sign.Check).Place(Align.MiddleCenter, 0, 1, 22, 22).Colored(Skin.Ink);
         icon.mSelectObject = chosen.GameObject;
+        icon.mSameCardIcon = Ui.Tag(icon, Align.LowerRight, 4, 30, "Copy", TagLook.Cobalt).Hidden().GameObject;
+        icon.mRecommend = Ui.Tag(icon, Align.LowerRight, 4, 30, "Suits", TagLook.Cobalt).Hidden().GameObject;
         return icon;
     }
 

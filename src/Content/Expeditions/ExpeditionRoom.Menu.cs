@@ -36,7 +36,8 @@ internal static partial class ExpeditionRoom
         var power = Chip(figures, 250);
         Ui.Text(power, "Party’s power", TextLook.Secondary);
         (menu.PartyCombatPowerObj, menu.PartyCombatPowerText) = (power.Transform.Parent!.GameObject, Ui.Text(power, "0", TextLook.Number));
-        (menu.CostItemTempleateObj, menu.CostApTempleateObj) = Costs(Ui.Line(figures, 8));
+        var costs = Ui.Line(figures, 8);
+        ((menu.CostItemTempleateObj, menu.CostApTempleateObj), menu.CostDisplayObj) = (Costs(costs), costs.GameObject);
 
         var states = Ui.Footer(menu);
         var (start, now, end) = (Ui.Line(states, 16).Hidden(), Ui.Line(states, 16).Hidden(), Ui.Line(states, 16).Hidden());

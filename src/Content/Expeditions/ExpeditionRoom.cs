@@ -16,7 +16,11 @@ internal static partial class ExpeditionRoom
 
     private static readonly Vector2[] Points = [new(-430, 120), new(-400, -135), new(-10, 135), new(20, -125), new(410, 120), new(430, -135)];
 
-    public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<AdventureHomeButton>().Badge = Ui.Waits(door);
+    public static void MarkDoor(VIDA_Button door)
+    {
+        var mark = door.GameObject.Add<AdventureHomeButton>();
+        (mark.Button, mark.Badge) = (door.GameObject, Ui.Waits(door));
+    }
 
     [File(ServerTables.Folder + "Expeditions.json")]
     private static string Lands() => ServerTables.Json("Expeditions");

@@ -48,9 +48,9 @@ internal static class RuneWindows
         Ui.Space(again);
         result.mRuneDrawCost = Cost(again);
         var buttons = Ui.Line(again, 8, Align.MiddleRight);
-        result.mEnhanceButton = Ui.Button(buttons, "Once more", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240)
+        result.mEnhanceButton = Ui.Button(buttons, "Once more", ButtonKind.Yolk, ButtonSize.Main).Size(width: 220)
             .Leads(pins, RuneEnhanceEffectWindow.INPUT_ENHANCE).WhyNot("You are short of dust or gold.");
-        result.mContinueEnhanceStopButton = Ui.Button(buttons, "Stop", ButtonKind.Cobalt, ButtonSize.Main).Size(width: 240).Leads(pins, RuneEnhanceEffectWindow.INPUT_STOP_CONTINUE).GoesBack();
+        result.mContinueEnhanceStopButton = Ui.Button(buttons, "Stop", ButtonKind.Cobalt, ButtonSize.Main).Size(width: 160).Leads(pins, RuneEnhanceEffectWindow.INPUT_STOP_CONTINUE).GoesBack();
         var awaken = Ui.Stack(columns[1], 8).Grow(1, 1);
         result.mSwitchObj_NextEvo = awaken.GameObject;
         result.Advice = Ui.Text(awaken);

@@ -92,7 +92,8 @@ internal static class Options
     {
         window.ToggleChatState = Ui.Toggle(page, "Chat with other players").Named("Chat");
         window.MultiInvitationFlag = Ui.Toggle(page, "Friends may call you to play");
-        window.MultiInvitationComment = Ui.Field(page, "What they read beside your name", 20).Named("Motto");
+        Ui.Text(page, "What they read beside your name", TextLook.Secondary);
+        window.MultiInvitationComment = Ui.Field(page, "A few words", 20).Named("Motto");
         var code = Line(page, "Friend code");
         Ui.Value(code, ParameterTypes.GLOBAL_PLAYER_FRIENDCODE, TextLook.Number).Grow();
         var copy = window.Node<FlowNode_CopyFriendID>();
@@ -127,7 +128,7 @@ internal static class Options
     private static RowLayout Line(EngineObject page, string caption)
     {
         var line = Ui.Line(page, 20).Named(caption);
-        Ui.Text(line, caption, TextLook.Heading).Size(width: 120);
+        Ui.Text(line, caption, TextLook.Heading).Size(width: 140);
         return line;
     }
 

@@ -14,7 +14,7 @@ internal static partial class EventRoom
 
     private static readonly (string Text, ListType Page, int Pin)[] Tabs =
     [
-        ("Today", ListType.DailyAndEnhance, TownQuestList.INPUT_CHANGE_WEEKDAY), ("This week", ListType.EventQuest, TownQuestList.INPUT_CHANGE_EVENT),
+        ("Today", ListType.DailyAndEnhance, TownQuestList.INPUT_CHANGE_WEEKDAY), ("Week", ListType.EventQuest, TownQuestList.INPUT_CHANGE_EVENT),
         ("Keys", ListType.KeyQuest, TownQuestList.INPUT_CHANGE_KEY), ("Strength", ListType.CombatPowerQuest, TownQuestList.INPUT_CHANGE_COMBATPOWRE), ("Archive", ListType.EventQuestArchive, TownQuestList.INPUT_CHANGE_ARCHIVE),
         ("Towers", ListType.Tower, TownQuestList.INPUT_CHANGE_TOWER),
     ];
@@ -32,8 +32,8 @@ internal static partial class EventRoom
         pages.Days = Days(left);
         Lessons(left);
         var main = Ui.Panel(front, Plate.Window, 24);
-        (pages.Tabs, pages.TabPages) = (Ui.Tabs(main, [.. Tabs.Select(static tab => tab.Text), "Nearby"]), [.. Tabs.Select(static tab => tab.Page)]);
-        pages.Near = pages.Tabs[^1].Click("EVENTS_NEAR");
+        (pages.Tabs, pages.TabPages) = (Ui.Tabs(main, [.. Tabs.Select(static tab => tab.Text), "Ranked", "Nearby"]), [.. Tabs.Select(static tab => tab.Page)]);
+        (pages.Ranked, pages.Near) = (pages.Tabs[^2].Click("EVENTS_RANKED"), pages.Tabs[^1].Click("EVENTS_NEAR"));
         var locked = pages.Tabs[Array.FindIndex(Tabs, static tab => tab.Page == ListType.KeyQuest)];
         locked.GameObject.Add<EventQuestShortcut>().KeyQuestOpenEffect = Ui.Icon(locked, Sign.Spark).Place(Align.UpperRight, 4, 6, 24, 24).Hidden().GameObject;
         pages.Chapters = Chapters(main);
@@ -57,7 +57,12 @@ internal static partial class EventRoom
         var (pins, chapters, archives, quests) = (pages.Pins(), root.PinsOf(pages.Chapters), root.PinsOf(pages.Archives), root.PinsOf(pages.Quests));
         var archived = root.Node<FlowNode_ReqQuestArchivesList>();
         archived.Link("Success", pins, EventPages.PinOpen);
+        var ranked = root.Node<FlowNode_RankingQuestSchedule>();
+        root.Node<FlowNode_Startup>().Link(ranked);
+        pins.Link(EventPages.PinNewDay, ranked);
+        Progress(pins, EventPages.PinNewDay, pins, EventPages.PinFresh);
         Progress(root.Node<FlowNode_Startup>(), "Output", archived, "Request");
+        root.Event("EVENTS_RANKED").Link(pins, EventPages.PinRanked);
         root.Event("EVENTS_NEAR").Link(pins, EventPages.PinNear);
         root.Node<FlowNode_GlobalEvent>(static n => n.EventName = TownQuestList.CHANGE_SCENE_EVENT).Link(pins, EventPages.PinTurn);
         root.Event("EVENTS_BACK").Link(pins, EventPages.PinBack).Link(EventPages.PinLeft, root.To(null));
@@ -222,7 +227,7 @@ internal static partial class EventRoom
         var page = Ui.Line(screen, 24, Align.UpperLeft).Named("Quests").Cover();
         pages.QuestPage = page.Hidden().GameObject;
         var left = Ui.Panel(page, Plate.Window, 24).Size(width: 540);
-        var about = left.GameObject.Add<ChapterCard>();
+        var about = pages.About = left.GameObject.Add<ChapterCard>();
         about.Name = Ui.Text(Ui.Panel(left, Plate.Title, 0).Place(Align.UpperCenter, 0, 20, 400, 50), "", TextLook.Name, Align.MiddleCenter).Cover(16, 0, 16, 2);
         Ui.Space(left).Size(height: 12);
         pages.Quests = Quests.List(left);

@@ -299,8 +299,9 @@ internal static partial class SagaRooms
     private static GameObject Stage()
     {
         var window = Ui.Dialog<CanvasGroup>("SagaStage", WindowSize.Medium);
-        Ui.Header(window, exit: "Closed"); // the picture bears the name
+        var difficulty = Ui.Header(window, "Normal", exit: "Closed"); // the picture bears the name
         var preview = Quests.Preview(Ui.Panel(window, Plate.None, 0).Grow(1, 1), null!, "SAGASTAGE_GO");
+        preview.Difficulty = difficulty;
         window.Node<FlowNode_Startup>().Link(window.GameObject.PinsOf(preview), "Show the chosen one");
         window.Event("SAGASTAGE_GO").Link(window.Exit("Go"));
         return window.GameObject;

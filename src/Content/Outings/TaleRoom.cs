@@ -79,6 +79,7 @@ internal static class TaleRoom
         row.conditionText = Ui.Text(texts, "", TextLook.Secondary);
         row.RewardTemplate = Things.Gift(Ui.Line(row, 6), 68).Hidden().GameObject;
         (row.Locked, row.Done, row.Onward) = (Ui.Icon(row, Sign.Lock, 30).GameObject, Ui.Icon(row, Sign.Check, 30).GameObject, Ui.Icon(row, Sign.Next, 30).GameObject);
+        row.GameObject.Add<QuestLook>();
         window.QuestItemTemplate = Outing.Chooses(row);
         return window.Hidden();
     }

@@ -123,6 +123,8 @@ internal static class Quests
         Ui.Text(texts, "", TextLook.Name).Shows(ParameterTypes.QUEST_NAME);
         var second = Ui.Line(texts, 10);
         look.Ground = Ui.Text(second, "", TextLook.Secondary).Shows(ParameterTypes.QUEST_SUBTITLE).GameObject;
+        look.Tries = Ui.Text(second, "", TextLook.Secondary);
+        look.PlayedOut = Ui.Tag(second, look: TagLook.Dark, text: "Done for today", sign: Sign.Check).GameObject;
         Campaigns.AddTo(second);
         end(row);
         Ui.Press(row).Click(row.Select);

@@ -19,7 +19,7 @@ internal static class LimitWindows
         up.NextExp = Ui.Text(summary, "", TextLook.Secondary, Align.MiddleRight).Size(width: 150);
         up.ListItemTemplate = Choice(Ui.List(window, gap: 8), 380, ticked: true);
         var footer = Ui.Footer(window);
-        (up.CancelBtn, up.MaxBtn) = (Ui.Button(footer, "Clear"), Ui.Button(footer, "Fill up", ButtonKind.Cobalt));
+        (up.CancelBtn, up.MaxBtn) = (Ui.Button(footer, "Clear"), Ui.Button(footer, "Fill up", ButtonKind.Cobalt).WhyNot("Tick first what may be used."));
         up.GetAllExp = Ui.Text(footer, "", TextLook.Number, Align.MiddleRight).Grow();
         up.DecideBtn = Ui.Button(footer, verb, ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).WhyNot("Choose how many first.");
         return up.GameObject;

@@ -84,6 +84,7 @@ public partial class ConfigWindow : Screen
         Keep(MusicVolume, GameUtility.Config_MusicVolume, static value => GameUtility.Config_MusicVolume = value);
         Keep(VoiceVolume, GameUtility.Config_VoiceVolume, static value => GameUtility.Config_VoiceVolume = value);
         Keep(UseAutoPlay, GameUtility.Config_UseAutoPlay);
+        UseAutoPlay.OrNull()?.Changed.Add(static _ => GameUtility.Config_AutoPlaySinceBattle.Value = false);
         Keep(UseBattleSpeed, GameUtility.Config_UseBattleSpeed);
         Keep(SkillScenes, GameUtility.Config_DirectionCut);
         Keep(CloseUps, GameUtility.Config_ZoomEffect);

@@ -151,7 +151,7 @@ public partial class SceneBattle
                 QuestTypes.Tutorial => false,
                 QuestTypes.VersusFree => GlobalVars.IsVersusDraftMode ? GameUtility.Config_UseAutoPlayDraft : GameUtility.Config_UseAutoPlayVS,
                 QuestTypes.RankMatch => GameUtility.Config_UseAutoPlayRM,
-                _ => GameUtility.Config_UseAutoPlay || player.IsAutoRepeatQuestMeasuring,
+                _ => quest.BeginsOnAuto || player.IsAutoRepeatQuestMeasuring,
             };
         }
         else if (IsPlayingPreCalcResultQuest && record is not null)

@@ -27,6 +27,13 @@ public static partial class GameUtility
     public static readonly BooleanConfig Config_AutoPlayMark = new(DEBUG_AUTO_MARK, false);
     public static readonly BooleanConfig Config_AutoPlay = new(DEBUG_AUTOPLAY, false);
     public static readonly BooleanConfig Config_UseAutoPlay = new(CONFIG_USE_AUTO_PLAY, false);
+
+    /// <summary>
+    /// Automatic play was switched on in the middle of a battle. That holds for quests that are won already; whoever comes to a new one leads
+    /// the crew, unless the player has said otherwise before it.
+    /// </summary>
+    public static readonly BooleanConfig Config_AutoPlaySinceBattle = new("UseAutoPlaySinceBattle", false);
+
     public static readonly BooleanConfig Config_AutoMode_Treasure = new(CONFIG_USE_AUTOMODE_TREASURE, false);
     public static readonly BooleanConfig Config_AutoMode_DisableSkill = new(CONFIG_USE_AUTOMODE_DISABLE_SKILL, false);
     public static readonly BooleanConfig Config_DirectionCut = new(CONFIG_USE_DIRECTIONCUT, true);

@@ -55,9 +55,7 @@ public class ChapterPager : Screen
         GameUtility.SetText(Title, chapter.name);
         var story = Hub.mAreas.FindAll(other => other.section == chapter.section && other.parent == null);
         GameUtility.SetText(Place, LocalizedText.Get("sys.QUEST_CHAPTER_PLACE", story.IndexOf(chapter) + 1, story.Count));
-        var shown = chapter.quests.FindAll(static quest => quest.difficulty == GlobalVars.QuestDifficulty);
-        int most = shown.Sum(static quest => quest.MissionNum);
-        int won = shown.Sum(static quest => Enumerable.Range(0, quest.MissionNum).Count(quest.IsMissionClear));
+        var (won, most) = chapter.StarsOf(GlobalVars.QuestDifficulty);
         if (Stars) (Stars!.Max, Stars.Value) = (Math.Max(most, 1), won);
         GameUtility.SetText(StarsText, Written.Of(won, most));
     }

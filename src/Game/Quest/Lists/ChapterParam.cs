@@ -106,6 +106,13 @@ public partial class ChapterParam
     public int ChallengeLimitCount() =>
         GameManager.Instance.Player.GetChallengeLimitCount(ExpansionPurchaseParam.eExpansionType.ChallengeCount, iname, m_challenge_limit);
 
+    /// <summary>The stars won in its quests of a difficulty, and all that there are, also in quests that aren't open yet.</summary>
+    public (int Won, int Most) StarsOf(QuestDifficulties difficulty)
+    {
+        var shown = quests.FindAll(quest => quest.difficulty == difficulty);
+        return (shown.Sum(static quest => Enumerable.Range(0, quest.MissionNum).Count(quest.IsMissionClear)), shown.Sum(static quest => quest.MissionNum));
+    }
+
     public bool CheckEnableChallange() => CheckEnableChallange(out _);
 
     /// <param name="chapter">The chapter whose limit counts: this one, or the nearest above that has one.</param>

@@ -74,9 +74,8 @@ public partial class QuestChapterList : Screen
         {
             var item = Add(chapter.prefabPath, OnNodeSelect);
             DataSource.Bind(item, chapter);
-            var missions = quests.Where(quest => quest.ChapterID == chapter.iname && quest.HasMission() && quest.difficulty == GlobalVars.QuestDifficulty).ToList();
-            item.Get<UlmyChapterItem>()?.SetProgress(missions.Sum(static quest => quest.MissionNum),
-                missions.Sum(static quest => Enumerable.Range(0, quest.MissionNum).Count(quest.IsMissionClear)));
+            var (won, most) = chapter.StarsOf(GlobalVars.QuestDifficulty);
+            item.Get<UlmyChapterItem>()?.SetProgress(most, won);
             GameParameter.UpdateAll(item);
         }
         if (Hub.FindArea(above) != null) GameUtility.SetGameObjectActive(BackButton, true);

@@ -122,6 +122,9 @@ public partial class QuestListV2 : VIDA_ListBase, IFlowInterface, IWebHelp
         return true;
     }
 
+    /// <summary>Whether it has a row now.</summary>
+    public bool Lists(QuestParam quest) => quest.difficulty == mDifficultyFilter && mQuests.Contains(quest);
+
     public bool ExistsQuest(QuestDifficulties difficulty) => mQuests.Exists(quest => quest.difficulty == difficulty);
 
     /// <summary>Whether an elite quest waits for this one.</summary>

@@ -15,6 +15,9 @@ public partial class QuestParam
     public bool IsAutoRepeat => type is QuestTypes.Story or QuestTypes.Free or QuestTypes.Event or QuestTypes.StoryExtra or QuestTypes.GenesisStory
         or QuestTypes.AdvanceStory && IsMissionCompleteALL() && IsAutoRepeatQuestFlag;
 
+    /// <summary>Whether the crew fights its next battle there by itself.</summary>
+    public bool BeginsOnAuto => GameUtility.Config_UseAutoPlay && (state == QuestStates.Cleared || !GameUtility.Config_AutoPlaySinceBattle);
+
     public bool IsKeyUnlock(long serverTime = -1) => Chapter is not null && Chapter.IsKeyUnlock(OrNow(serverTime));
 
     public int GetChallangeCount() => IsCounted ? key_cnt : dailyCount;

@@ -9,6 +9,7 @@ public class QuestPreview : Screen
     public QuestListV2? List;
     public RawImage? Map;
     public Label? Place;
+    public Label? Difficulty;
     public Label? Level;
     public Label? Exp;
     public Label? Gold;
@@ -35,7 +36,7 @@ public class QuestPreview : Screen
     }
 
     /// <summary>The first quest of the chapter that is still to be done, or the last one.</summary>
-    private static QuestParam? NextQuest()
+    private QuestParam? NextQuest()
     {
         var open = Array.FindAll(Hub.Player.AvailableQuests, IsListed);
         return Array.Find(open, static quest => quest.state != QuestStates.Cleared) ?? open.LastOrDefault();
@@ -44,8 +45,7 @@ public class QuestPreview : Screen
     private static bool IsNewlyWon(QuestParam quest) =>
         quest.state == QuestStates.Cleared && quest.iname == GlobalVars.LastPlayedQuest && GlobalVars.LastQuestState != QuestStates.Cleared;
 
-    private static bool IsListed(QuestParam? quest) =>
-        quest is { IsScenario: false } && quest.ChapterID == GlobalVars.SelectedChapter && quest.difficulty == GlobalVars.QuestDifficulty;
+    private bool IsListed(QuestParam? quest) => quest is { IsScenario: false } && List.OrNull()?.Lists(quest) == true;
 
     private void Show()
     {
@@ -57,6 +57,7 @@ public class QuestPreview : Screen
         DataSource.Bind(GameObject, Hub.FindQuestCampaigns(quest) is { Length: > 0 } campaigns ? campaigns : null);
         Campaigns.OrNull()?.GetQuestCampaignList.OrNull()?.RefreshIcons();
         GameUtility.SetText(Place, $"{QuestRow.NumberOf(quest)} · {quest.title}");
+        GameUtility.SetText(Difficulty, GuildTrophyObjective.GetQuestDifficultName(quest.difficulty));
         GameUtility.SetText(Level, LocalizedText.Get("sys.QUEST_ADVISED_LEVEL", quest.lv));
         GameUtility.SetText(Exp, Written.Number(quest.pexp));
         GameUtility.SetText(Gold, Written.Number(quest.gold));

@@ -10,6 +10,10 @@ public class QuestRow : Component, IGameParameter
     /// <summary>Where it is fought. Gives way to the mark of a ranking, which may share its line with others.</summary>
     public GameObject? Ground;
 
+    /// <summary>How often it can still be tried today, and the mark of one that can't.</summary>
+    public Label? Tries;
+    public GameObject? PlayedOut;
+
     public static string NumberOf(QuestParam quest)
     {
         if (quest.Chapter is not { } chapter) return "";
@@ -25,6 +29,10 @@ public class QuestRow : Component, IGameParameter
         GameUtility.SetText(Number, NumberOf(quest));
         GameUtility.SetGameObjectActive(Chosen, quest.iname == GlobalVars.SelectedQuestID);
         GameUtility.SetGameObjectActive(NewMark, quest.state == QuestStates.New);
-        GameUtility.SetGameObjectActive(Ground, DataSource.FindDataOfClass<RankingQuestParam>(GameObject, null) is null);
+        int limit = quest.GetChallangeLimit(), left = limit - quest.GetChallangeCount();
+        GameUtility.SetGameObjectActive(Tries, limit > 0 && left > 0);
+        GameUtility.SetText(Tries, LocalizedText.Get("sys.CHAPTER_TRIES_LEFT", left, limit));
+        GameUtility.SetGameObjectActive(PlayedOut, limit > 0 && left <= 0);
+        GameUtility.SetGameObjectActive(Ground, limit <= 0 && DataSource.FindDataOfClass<RankingQuestParam>(GameObject, null) is null);
     }
 }

@@ -11,6 +11,8 @@ public class RankingQuestButton : Screen
     public ImageArray? m_PeriodStateIcon;
     public Label? m_Time;
 
+    private int mMinute;
+
     public override void Activated(int pinID)
     {
         if (pinID != 0 || Bound is not { } ranked) return;
@@ -22,6 +24,7 @@ public class RankingQuestButton : Screen
     public void UpdateValue()
     {
         var now = TimeManager.ServerTime;
+        mMinute = now.Minute;
         var schedule = Bound?.scheduleParam;
         bool isOpen = schedule?.IsAvailablePeriod(now) == true;
         GameObject.SetActive(isOpen || schedule?.IsAvailableVisiblePeriod(now) == true);
@@ -35,6 +38,11 @@ public class RankingQuestButton : Screen
     }
 
     protected override void Start() => UpdateValue();
+
+    protected override void Update()
+    {
+        if (TimeManager.ServerTime.Minute != mMinute) UpdateValue();
+    }
 
     private RankingQuestParam? Bound => DataSource.FindDataOfClass<RankingQuestParam>(GameObject, null);
 }

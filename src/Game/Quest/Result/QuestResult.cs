@@ -181,7 +181,7 @@ public partial class QuestResult : Screen
     private void RefreshQuestMissionReward()
     {
         if (mCurrentQuest is not { } quest) return;
-        mUseLarge = quest.bonusObjective is { Length: > 3 };
+        mUseLarge = MissionDetailLarge && quest.bonusObjective is { Length: > 3 };
         MissionDetailLarge.OrNull()?.SetActive(mUseLarge);
         MissionDetailSmall.OrNull()?.SetActive(!mUseLarge);
         mMissionDetail = (mUseLarge ? MissionDetailLarge : MissionDetailSmall).OrNull()?.Get<BattleResultMissionDetail>();

@@ -35,7 +35,7 @@ public partial class FlowNode_StartQuest
             Hub.Player.Deserialize(new Json_AutoRepeatQuestData { auto_repeat_check = 1 }, true);
         else Hub.Player.AutoRepeatQuestProgress.ResetMeasuringFlag();
         GlobalVars.RankingQuestSelected = GlobalVars.ReqEventPageListType == GlobalVars.EventQuestListType.RankingQuest &&
-            GlobalVars.SelectedRankingQuestParam?.iname == quest.iname;
+            Hub.FindAvailableRankingQuest(quest.iname) is not null;
 
         CriticalSection.Enter(CriticalSections.SceneChange);
         if (SetRestorePoint && RestorePoint == RestorePoints.QuestList && (Hub.Player.TutorialFlags & 1) == 0) SetRestorePoint = false;

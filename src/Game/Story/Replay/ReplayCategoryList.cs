@@ -21,9 +21,13 @@ public class ReplayCategoryList : Screen
         Movie = 3,
     }
 
-    public static ReplayCategoryType GetReplayCategoryType(QuestParam quest) => quest.type switch
+    /// <summary>Where a quest with scenes is listed: with its chapter, whose first quest decides. A scene between two battles is of another type than these.</summary>
+    public static ReplayCategoryType GetReplayCategoryType(QuestParam quest) => string.IsNullOrEmpty(quest.ChapterID) || !ReplayQuestListManager.ScenesOf(quest).Any()
+        ? ReplayCategoryType.Invalid
+        : CategoryOf(Array.Find(Hub.Player.AvailableQuests, other => other.ChapterID == quest.ChapterID) ?? quest);
+
+    private static ReplayCategoryType CategoryOf(QuestParam quest) => quest.type switch
     {
-        _ when string.IsNullOrEmpty(quest.ChapterID) || !ReplayQuestListManager.ScenesOf(quest).Any() => ReplayCategoryType.Invalid,
         QuestTypes.Story => ReplayCategoryType.Story,
         _ when quest.Chapter?.section is SectionParam.SEISEKI_SECTION_INAME or SectionParam.BABEL_SECTION_INAME => ReplayCategoryType.Story,
         QuestTypes.Event or QuestTypes.GenesisStory or QuestTypes.AdvanceStory or QuestTypes.UnitRental or QuestTypes.DragonGod or QuestTypes.PointEvent =>

@@ -22,7 +22,7 @@ public partial class ConceptCardParam
     public int en_exp;
     public int en_trust;
     public string trust_reward;
-    public string first_get_unit; // getting this unit for the first time brings the card
+    public string first_get_unit; // the first copy of the card brings this unit
     public bool is_override_lvcap; // the record has a cap of its own, and the card never awakens
     public ConceptCardEffectsParam[]? effects;
     public bool not_sale;

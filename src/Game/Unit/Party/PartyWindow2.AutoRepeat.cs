@@ -21,17 +21,18 @@ public partial class PartyWindow2
         {
             if (isProhibited) list.SetActive("item", true);
             list.SetInteractable("btn_auto", !isProhibited);
-            list.SetUIOn("btn_auto", !isProhibited && GameUtility.Config_UseAutoPlay.Value);
+            list.SetUIOn("btn_auto", !isProhibited && mCurrentQuest?.BeginsOnAuto == true);
             list.SetUIOn("btn_treasure", !isProhibited && GameUtility.Config_AutoMode_Treasure.Value);
             list.SetUIOn("btn_skill", !isProhibited && GameUtility.Config_AutoMode_DisableSkill.Value);
         }
         else if (!isProhibited)
         {
-            Store("btn_auto", GameUtility.Config_UseAutoPlay);
+            if (list.GetUIToggle("btn_auto").OrNull() is { } auto && auto.IsOn != (mCurrentQuest?.BeginsOnAuto == true))
+                (GameUtility.Config_UseAutoPlay.Value, GameUtility.Config_AutoPlaySinceBattle.Value) = (auto.IsOn, false);
             Store("btn_treasure", GameUtility.Config_AutoMode_Treasure);
             Store("btn_skill", GameUtility.Config_AutoMode_DisableSkill);
         }
-        if (isOpening || !isProhibited) list.SetActive("off", isProhibited || !GameUtility.Config_UseAutoPlay.Value);
+        if (isOpening || !isProhibited) list.SetActive("off", isProhibited || mCurrentQuest?.BeginsOnAuto != true);
 
         void Store(string key, BooleanConfig config)
         {

@@ -62,7 +62,7 @@ public partial class PartyWindow2
 
     private IEnumerator ShowRaidResultAsync()
     {
-        yield return RaidResultWindow.Show();
+        yield return RaidResultWindow.Show(Player.AutoRepeatQuestProgress is { IsExistRecord: true } ? RaidResultWindow.ResultButtonType.CloseAndQuestlist : RaidResultWindow.ResultButtonType.OkOnly);
         Refresh(true);
         Refresh_ResetChallengeCount();
         GameParameter.UpdateAll(GameObject);

@@ -66,6 +66,7 @@ public partial class InGameMenu : Screen
         if (Scene is { Battle: { } battle })
         {
             battle.RequestAutoBattle = enable;
+            if (enable != GameUtility.Config_UseAutoPlay.Value) GameUtility.Config_AutoPlaySinceBattle.Value = enable;
             GameUtility.Config_UseAutoPlay.Value = enable;
             if (enable) GameUtility.SetNeverSleep();
             else GameUtility.SetDefaultSleepSetting();

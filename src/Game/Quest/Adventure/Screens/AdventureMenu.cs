@@ -163,7 +163,7 @@ public class AdventureMenu : Screen, IWebHelp
         CreateUnitListObj(area);
         mCondObjList = CondTempleateObj.Repeat(Enumerable.Range(0, CondParam?.CondList.Count ?? 0), (row, i) => row.SetUp(CondParam!, i, mPartyData));
         mCostObjList = AdventureCost.Rows(CostItemTempleateObj, CostApTempleateObj, area);
-        GameUtility.SetGameObjectActive(CostDisplayObj, mCostObjList.Count > 0);
+        GameUtility.SetGameObjectActive(CostDisplayObj, mCostObjList.Count > 0 && mAdventureStatus == eAdventureStatus.Not);
         GameUtility.SetGameObjectActive(AdventureStartObj, mAdventureStatus == eAdventureStatus.Not);
         GameUtility.SetGameObjectActive(AdventureNowObj, mAdventureStatus == eAdventureStatus.During);
         GameUtility.SetGameObjectActive(AdventureEndObj, mAdventureStatus == eAdventureStatus.Done);

@@ -122,8 +122,9 @@ public class AdventureHomeButton : Component
     protected override void OnEnable()
     {
         var hub = GameManager.Instance;
-        isOpen = hub.MasterParam.FixParam.AdvBeginAt <= TimeManager.ServerTime && hub.Player.CheckUnlock(UnlockTargets.Adventure);
-        GameUtility.SetGameObjectActive(Button, isOpen);
+        bool hasBegun = hub.MasterParam.FixParam.AdvBeginAt <= TimeManager.ServerTime;
+        isOpen = hasBegun && hub.Player.CheckUnlock(UnlockTargets.Adventure);
+        GameUtility.SetGameObjectActive(Button, hasBegun); // a padlock tells of the unlock
         Update();
     }
 

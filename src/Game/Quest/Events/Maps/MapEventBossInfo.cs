@@ -30,7 +30,7 @@ public abstract class MapEventBossInfo(MapEventManager manager) : Component, IWe
         DataSource.Bind(GameObject, mode);
         DataSource.Bind(GameObject, new MapEventBossData(unit, mode.BossHp, BossHP));
         GameParameter.UpdateAll(GameObject);
-        GameUtility.SetText(mChapterTitle, shown.Name);
+        GameUtility.SetText(mChapterTitle, $"{shown.Name} · {GuildTrophyObjective.GetQuestDifficultName(quest.difficulty)}");
         GameUtility.SetText(mUseTicketNum, MapEvents.CostOf(mode));
         mRewardIcon.Repeat(mode.BossRewards(Round));
     }

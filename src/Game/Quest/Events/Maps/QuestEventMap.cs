@@ -96,8 +96,8 @@ public abstract class QuestEventMap(MapEventManager manager, string lockText) : 
     }
 
     /// <summary>
-    /// Opens the quest to which the player was led, or tells why he can't play it yet; or the stage that a first victory has opened. Else the
-    /// cursor stays where he fought.
+    /// Opens the quest to which the player was led, or tells why he can't play it yet; or the stage that a first victory has opened. Else that
+    /// where he fought, ready for the next try.
     /// </summary>
     private void SelectFirst()
     {
@@ -106,8 +106,9 @@ public abstract class QuestEventMap(MapEventManager manager, string lockText) : 
         var open = GetAvailableQuest(Difficulty);
         var last = isBack ? open.Find(static quest => quest.iname == GlobalVars.LastPlayedQuest) : null;
         var next = isLed ? Array.Find(mQuestList, static quest => quest.iname == GlobalVars.SelectedQuestID) : QuestParam.GetLatestAvailableNewQuest(last, GlobalVars.LastQuestState, open);
-        if (next is not null) OnClickSymbolIcon(next);
-        else if (last is not null) SetSelectedQuest(last);
+        bool isNews = last is { state: QuestStates.Cleared } && GlobalVars.LastQuestState != QuestStates.Cleared; // which is told in a window of its own
+        if (next is null && isNews) SetSelectedQuest(last!);
+        else if ((next ?? last) is { } shown) OnClickSymbolIcon(shown);
     }
 
     private void OnClickSymbolIcon(QuestParam quest)

@@ -92,8 +92,8 @@ public class PointQuestChapterTop : Screen, IWebHelp
         {
             card.Show(quest);
             GameUtility.SetGameObjectActive(card.Lock, !IsOpen(quest));
-            int best = Array.Find(PointQuestManager.BestPointList, best => best.QuestName == quest.iname)?.BestPoint ?? 0;
-            GameUtility.SetText(card.Tries, LocalizedText.Get("sys.POINTS_BEST", best));
+            int? best = Array.Find(PointQuestManager.BestPointList, best => best.QuestName == quest.iname)?.BestPoint;
+            GameUtility.SetText(card.Tries, best is null ? LocalizedText.Get("sys.POINTS_BEST_NONE") : LocalizedText.Get("sys.POINTS_BEST", best));
         }
     }
 

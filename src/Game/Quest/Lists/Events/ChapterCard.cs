@@ -27,12 +27,18 @@ public class ChapterCard : Component, IGameParameter
     public static Texture2D? FoeOf(QuestParam? quest) => FoesOf(quest) is [var first, ..]
         ? AssetManager.Load<Texture2D>(AssetPath.UnitSkinImage(GameManager.Instance.MasterParam.GetUnitParam(first.iname), null, null)) : null;
 
-    /// <summary>A tower, with whoever waits at its end.</summary>
-    private void Show(string name, string about, string? ground, QuestParam? last)
+    /// <summary>Words about quests that no chapter holds.</summary>
+    public void Show(string name, string about)
     {
         GameUtility.SetText(Name, name);
         GameUtility.SetText(About, about);
         GameUtility.SetText(Tries, "");
+    }
+
+    /// <summary>A tower, with whoever waits at its end.</summary>
+    private void Show(string name, string about, string? ground, QuestParam? last)
+    {
+        Show(name, about);
         if (Map) Map!.Texture = AssetManager.Load<Texture2D>("MapPictures/" + ground);
         if (Foe && FoeOf(last) is { } foe) Foe!.Texture = foe;
     }

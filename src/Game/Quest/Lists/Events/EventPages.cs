@@ -8,10 +8,13 @@ namespace VIDA;
 [Pin(PinQuests, "The chosen chapter", PinTypes.Input, 2)]
 [Pin(PinBack, "Back", PinTypes.Input, 3)]
 [Pin(PinNear, "What is near by", PinTypes.Input, 4)]
+[Pin(PinRanked, "What is ranked", PinTypes.Input, 5)]
+[Pin(PinFresh, "What is open by now", PinTypes.Input, 6)]
+[Pin(PinNewDay, "A new day", PinTypes.Output, 101)]
 [Pin(PinLeft, "Left", PinTypes.Output, 100)]
 public class EventPages : Screen
 {
-    public const int PinOpen = 0, PinTurn = 1, PinQuests = 2, PinBack = 3, PinNear = 4, PinLeft = 100;
+    public const int PinOpen = 0, PinTurn = 1, PinQuests = 2, PinBack = 3, PinNear = 4, PinRanked = 5, PinFresh = 6, PinLeft = 100, PinNewDay = 101;
     private const string ShowChapter = "SHOW_CHAPTER";
 
     public GameObject Front, ChapterPage, QuestPage;
@@ -29,8 +32,14 @@ public class EventPages : Screen
     public Toggle[] Tabs = [];
     public ListType[] TabPages = [];
 
-    /// <summary>The tab for quests that depend on where the player is.</summary>
-    public Toggle? Near;
+    /// <summary>The tabs for quests that depend on where the player is, and for those that are ranked now.</summary>
+    public Toggle? Near, Ranked;
+
+    /// <summary>Tells above the quests which chapter they belong to.</summary>
+    public ChapterCard? About;
+
+    /// <summary>The page of ranked quests, which come from many chapters.</summary>
+    private static bool IsRanked => GlobalVars.ReqEventPageListType == ListType.RankingQuest;
 
     private static ChapterParam? Chosen => GameManager.Instance.FindArea(GlobalVars.SelectedChapter);
 
@@ -42,6 +51,14 @@ public class EventPages : Screen
             case PinTurn: ShowFront(7); break;
             case PinQuests: ShowQuests(); break;
             case PinNear: ShowFront(5); break;
+            case PinRanked: ShowRanked(); break;
+            case PinFresh when !Front.Active: break; // whoever has chosen a chapter is told when he sets out
+            case PinFresh when Archives.GameObject.Active: Archives.Activated(QuestArchiveListWindow.INPUT_PIN_REFRESH); break;
+            case PinFresh: Chapters.Activated(10); break;
+            case PinBack when IsRanked:
+                GlobalVars.ReqEventPageListType = ListType.DailyAndEnhance;
+                ShowFront(7);
+                break;
             case PinBack when QuestPage.Active || Chosen is { children.Count: > 0 }: ShowFront(2); break;
             case PinBack:
                 GlobalVars.SelectedSection.Set(null);
@@ -50,9 +67,23 @@ public class EventPages : Screen
         }
     }
 
+    protected override void OnEnable() => GameManager.Instance.OnDayChange += BeginDay;
+
+    protected override void OnDisable()
+    {
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange = (hub.OnDayChange - BeginDay)!;
+    }
+
+    private void BeginDay() => Fire(PinNewDay);
+
     private void Open()
     {
         HomeWindow.SetRestorePoint(RestorePoints.Home);
+        if (GlobalVars.RankingQuestSelected)
+        {
+            ShowRanked(); // back from one of them
+            return;
+        }
         if (GlobalVars.SelectedSection.Get() is not (SectionParam.DAILY_SECTION_INAME or SectionParam.SEISEKI_SECTION_INAME or SectionParam.BABEL_SECTION_INAME))
         {
             QuestParam.GotoEventListChapter();
@@ -63,11 +94,19 @@ public class EventPages : Screen
         else ShowFront(7);
     }
 
+    private void ShowRanked()
+    {
+        GlobalVars.SelectedChapter.Set("");
+        GlobalVars.ReqEventPageListType = ListType.RankingQuest;
+        Chapters.Activated(8);
+    }
+
     private void ShowFront(int pin)
     {
         bool isNear = pin == 5 || (pin == 2 && Chosen?.IsGpsQuest() == true), isArchive = !isNear && GlobalVars.ReqEventPageListType == ListType.EventQuestArchive;
         FlowNode_Variable.Set(ShowChapter, "1");
         QuestPage.SetActive(false);
+        Ranked.OrNull()?.GameObject.SetActive(GameManager.Instance.AvailableRankingQuesstParams.Count > 0);
         Front.SetActive(true);
         ChapterPage.SetActive(!isArchive);
         Archives.GameObject.SetActive(isArchive);
@@ -84,9 +123,11 @@ public class EventPages : Screen
         Front.SetActive(false);
         QuestPage.SetActive(true);
         DataSource.Bind(QuestPage, Chosen);
+        GlobalVars.RankingQuestSelected = IsRanked;
         Quests.Activated(0);
         if (!QuestPage.Active) return; // there was nothing to play
         GameUtility.SetGameObjectActive(Tips, Quests.GetHelpURL(out _, out _));
+        if (IsRanked && About) About!.Show(LocalizedText.Get("sys.QUESTTYPE_RANKING"), LocalizedText.Get("sys.RANKING_ABOUT"));
         GameParameter.UpdateAll(QuestPage);
         Quests.CheckChapterState();
     }

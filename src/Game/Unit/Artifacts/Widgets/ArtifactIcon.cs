@@ -46,12 +46,14 @@ public class ArtifactIcon : BaseIcon, ILookedAt
         LoadPicture(Icon, param is null ? null : AssetPath.ArtifactIcon(param));
         Reveal(OwnedParts, owned != null);
         Reveal(KakeraParts, owned == null && param != null);
+        Reveal(Category, param != null);
         ShowLevel(owned);
         if (param != null)
         {
             ShowKind(param, owned?.Rarity ?? param.rareini, owned?.IsInspiration() == true);
             ShowPieces(param, owned);
         }
+        else ShowNothing();
         bool hasOwner = Owner && owned is { UniqueID: not 0 } && SetOwnerIcon(owned), isFavorite = owned?.IsFavorite == true;
         Reveal(Owner, hasOwner);
         Reveal(Favorite, isFavorite);
@@ -139,6 +141,17 @@ public class ArtifactIcon : BaseIcon, ILookedAt
             ArtifactTypes.Armor => settings.ArtifactIcon_Armor,
             _ => settings.ArtifactIcon_Misc,
         };
+    }
+
+    /// <summary>What was shown before must not stand for what isn't there.</summary>
+    private void ShowNothing()
+    {
+        foreach (var label in new[] { Name, Expr }) Put(label, "");
+        foreach (var label in new[] { RarityText, RarityMaxText, PieceNum, TransmuteCost, RarityUpCost, DecKakeraNum, DecCost }) Number(label, null);
+        foreach (var pip in Rarity) pip.Transform.Parent!.GameObject.SetActive(false);
+        foreach (var mark in new[] { Inspiration, CanCreate, RarityUp, NotRarityUp, CanRarityUp }) Reveal(mark, false);
+        Gauge(PieceGauge, false, 0, 0);
+        if (GameSettings.Instance.ArtifactIcon_Frames.FirstOrDefault() is { } plain) Frame.OrNull()?.Sprite = plain;
     }
 
     private void ShowPieces(ArtifactParam param, ArtifactData? owned)

@@ -42,14 +42,15 @@ public abstract class ExpItemsWindow : Popup
         mItems = items.FindAll(static item => item.Num > 0);
         mCounts = new int[mItems.Count];
 
-        // Until the player has said otherwise, every item may fill up.
-        string[]? marked = PlayerPrefsUtility.GetString(MarksKey, null)?.Split('|');
+        // Only what the player has named may fill up, so that nothing dear goes unasked.
+        string[] marked = PlayerPrefsUtility.GetString(MarksKey, "")!.Split('|');
         mRows = ListItemTemplate.Repeat(mItems.Index(), (row, entry) =>
         {
             row.Item.Show(entry.Item.Param!, entry.Item.Num);
             GameUtility.SetText(row.Item.Detail, LocalizedText.Get("sys.UE_EXP_VALUE", Written.Number(entry.Item.Param!.value)));
             row.Count.OnChange = count => RefreshExpSelectItems(entry.Index, count);
-            row.CheckUseMax.IsOn = marked?.Contains(entry.Item.ItemID) ?? true;
+            row.CheckUseMax.GameObject.Name = $"Fill {entry.Index + 1}";
+            row.CheckUseMax.IsOn = marked.Contains(entry.Item.ItemID);
             row.CheckUseMax.Changed.Add(_ => SaveSelectUseMax());
         });
         CurrentLevel.Text = LocalizedText.Get("sys.UE_LEVEL", level);

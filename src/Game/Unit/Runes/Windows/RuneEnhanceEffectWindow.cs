@@ -28,7 +28,7 @@ public class RuneEnhanceEffectWindow : Popup
 
     private RuneManager? mRuneManager;
     private BindRuneData mRuneDataCurr = new();
-    private bool mIsContinueEnhance, mIsAsking;
+    private bool mIsContinueEnhance, mIsAsking, mIsHeld;
     private float mRestContinueEnhanceTime;
 
     private RuneEnhanceSettings Settings => mRuneManager!.EnhanceSettings;
@@ -84,7 +84,7 @@ public class RuneEnhanceEffectWindow : Popup
     protected override void Update()
     {
         base.Update();
-        if (!mIsContinueEnhance || (mRestContinueEnhanceTime -= Clock.Delta) > 0) return;
+        if (!mIsContinueEnhance || mIsHeld || (mRestContinueEnhanceTime -= Clock.Delta) > 0) return;
         mIsContinueEnhance = false;
         StartEnhance(isRun: true);
     }
@@ -96,7 +96,6 @@ public class RuneEnhanceEffectWindow : Popup
     {
         bool isRun = Settings.Mode != eEnhanceMode.Normal;
         mEnhanceButton.Interactable = mRuneDataCurr.EnhanceCost?.IsPlayerAmountEnough() == true;
-        mEnhanceButton.GameObject.SetActive(!isRun);
         mContinueEnhanceStopButton.GameObject.SetActive(isRun);
         mRuneDrawEnhancePercentage.mGaugeButton.Interactable = !isRun;
         foreach (var close in CloseButtons) close.GameObject.SetActive(!isRun);
@@ -105,12 +104,17 @@ public class RuneEnhanceEffectWindow : Popup
     private void ConfirmEnhance()
     {
         string key = mRuneDrawEnhancePercentage.IsUseEnhanceGauge ? "sys.RUNE_ENHANCE_GAUGE_CONFIRM" : "sys.RUNE_ENHANCE_NOGAUGE_CONFIRM";
-        UIUtility.ConfirmBox(LocalizedText.Get(key, RuneDrawCost.CreateCostText(mRuneDataCurr.EnhanceCost!)), _ => StartEnhance(isRun: false), null);
+        bool isRun = mIsHeld = mIsContinueEnhance; // the next try of a run waits for the answer
+        UIUtility.ConfirmBox(LocalizedText.Get(key, RuneDrawCost.CreateCostText(mRuneDataCurr.EnhanceCost!)), _ =>
+        {
+            mIsContinueEnhance = false;
+            StartEnhance(isRun);
+        }, _ => mIsHeld = false);
     }
 
     private void StartEnhance(bool isRun)
     {
-        mIsAsking = true;
+        (mIsAsking, mIsHeld, mEnhanceButton.Interactable) = (true, false, false);
         FlowNode_ReqRuneEnhance.SetTarget(mRuneDataCurr, mRuneDrawEnhancePercentage.IsUseEnhanceGauge, isRun);
         Fire(OUTPUT_ENHANCE_START);
     }
