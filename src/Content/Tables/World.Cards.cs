@@ -50,6 +50,7 @@ public sealed partial class World
         var card = Picture(row, eCardType.Equipment);
         int stars = card.rare + 1;
         (card.sell, card.coin_item, card.en_exp, card.en_trust, card.trust_reward) = (500 * stars, 10 * stars, 200 * stars, 50, "TR_" + card.iname);
+        if (row.Find("levels") is not null) card.lvcap = row.Int("levels");
         if (row.Find("place") is { } place) card.birth_id = PlaceOf(row, place);
         card.effects = [.. CardEffects(row)];
         if (row.Find("brings") is { } unit) card.first_get_unit = "UN_V2_" + unit;
@@ -82,7 +83,7 @@ public sealed partial class World
     {
         string iname = row["iname"];
         var rarity = Master.Rarity[row.Int("rare")];
-        int levels = rarity.card_lvcap + rarity.card_awake_count * Master.Fix[0].card_awake_unlock_lvcap;
+        int levels = row.Find("levels") is not null ? row.Int("levels") : rarity.card_lvcap + rarity.card_awake_count * Master.Fix[0].card_awake_unlock_lvcap;
         yield return new() { statusup_skill = Passive("SK_" + iname, row.List("effect"), row, flat: true, levels, growth: 4), is_decrease_eff = 1 };
         if (row.Enum<EElement>("element") is var element and not EElement.None)
         {
