@@ -24,7 +24,7 @@ internal static partial class CoopBoard
         Ui.Header(screen, "Together", Rooms.Return);
         Values.Purse(screen);
         var (kinds, areas, quests) = Quests(Ui.Panel(screen, Plate.Window, 24).Size(width: 620));
-        var (rooms, nobody, number) = OpenRooms(Ui.Panel(screen, Plate.Window, 24).Share());
+        var (rooms, nobody, number) = OpenRooms(root, Ui.Panel(screen, Plate.Window, 24).Share());
         Graph(root, areas, quests, rooms, nobody, number);
         Kinds(root, kinds, areas.Pins(), rooms.Pins());
         return [root];
@@ -65,13 +65,13 @@ internal static partial class CoopBoard
         return (kinds, areas, quests);
     }
 
-    private static (Component Rooms, GameObject Nobody, InputField Number) OpenRooms(Component panel)
+    private static (Component Rooms, GameObject Nobody, InputField Number) OpenRooms(GameObject root, Component panel)
     {
         var head = Ui.Line(panel);
         Ui.Text(head, "Join a room", TextLook.Title).Grow();
-        Ui.Button(head, "Look again", icon: Sign.Swap).Click(panel.GameObject.Add<MultiPlayJoinCategory>().OnClickAll);
+        Ui.Button(head, "Look again", icon: Sign.Swap).Click(root.Add<MultiPlayJoinCategory>().OnClickAll);
         var some = Ui.Line(panel);
-        Ui.Button(some, "Only here", ButtonKind.Plain, ButtonSize.Small, Sign.Flag).Grow().Click(panel.GameObject.Add<MultiPlayJoinQuest>().OnClickAll);
+        Ui.Button(some, "Only here", ButtonKind.Plain, ButtonSize.Small, Sign.Flag).Grow().Click(root.Add<MultiPlayJoinQuest>().OnClickAll);
         Ui.Button(some, "Only where you may join", ButtonKind.Plain, ButtonSize.Small, Sign.Check).Grow().Click(MayJoin);
         var view = Ui.List(panel, gap: 12);
         var rooms = view.GameObject.Add<RoomList>();

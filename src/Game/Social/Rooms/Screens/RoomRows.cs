@@ -131,7 +131,7 @@ public class RoomList : RowsWithQuests
 
     public override void Activated(int pinID)
     {
-        if (pinID is not (2 or PIN_IN_AREA)) GlobalVars.SelectedMultiPlayQuestIsEvent = pinID == 1;
+        if (pinID is 0 or 1) GlobalVars.SelectedMultiPlayQuestIsEvent = pinID == 1;
         Clear();
         foreach (var room in GlobalVars.MultiPlayRoomList.Where(static room => FlowNode_Variable.Get(FilterVariable) switch { "1" => room.is_clear != 0, "2" => room.is_clear == 0, _ => true }))
         {
@@ -146,6 +146,7 @@ public class RoomList : RowsWithQuests
             GameUtility.SetButtonIntaractable(row, IsChooseRoom(room));
             GameParameter.UpdateAll(row);
         }
+        this.Get<ScrollView>()?.VerticalPosition = 1;
         Fire(Rows.Count > 0 ? 201 : 200);
     }
 
