@@ -1,3 +1,4 @@
+using Server.Calls;
 using static VIDA.Network;
 
 namespace Server.Tests;
@@ -25,6 +26,26 @@ public class CoopTests : ClientTest
     [InlineData("vs/draft/select", "'token':'','draft_result':{'turn_own':1,'draft_units':[{'id':900000000},{'id':900000001}]}", EErrCode.IllegalParam)]
     [InlineData("vs/com/req", "'iname':'QE_VS_01','deck_id':1,'draft_id':7", EErrCode.IllegalParam)]
     public void Is_refused(string path, string parameters, EErrCode why) => Assert.Equal(why, OutcomeOf(path, parameters));
+
+    [Fact]
+    public void Nobody_picks_in_a_draft_of_others()
+    {
+        string token = Read<ReqMPRoomJoin.Response>(Ask("test/draft")).token;
+        Assert.Equal(EErrCode.VS_NoRoom, OutcomeOf("vs/draft/select", $"'token':'{token}','draft_result':{{'turn_own':1,'draft_units':[{string.Join(',', Enumerable.Range(1, 6).Select(static id => $"{{'id':{id}}}"))}]}}"));
+    }
+
+    /// <summary>Two others pick from units that the player could pick, too.</summary>
+    [Answers("test/draft")]
+    internal static object DealToOthers(Call call)
+    {
+        call.Player.Draft.Change().Pool = [.. Enumerable.Range(1, 6)];
+        lock (call.Rooms.Gate)
+        {
+            var room = call.Rooms.Reserve(call.Who.Player + 1, PhotonRoomData.RoomType.Versus, 2, call.Now);
+            room.Deal = new(1, [], room.Owner);
+            return new ReqMPRoomJoin.Response { token = room.Token };
+        }
+    }
 
     [Theory]
     [InlineData(true)]

@@ -64,8 +64,9 @@ internal static class Drafts
         lock (call.Rooms.Gate)
         {
             // The other side can't have the same ones.
-            if (call.Rooms.Find(call.Text("token")) is { Deal: { } deal })
+            if (call.Rooms.Find(call.Text("token")) is { Deal: { } deal } room)
             {
+                Call.Check(room.MemberOf(call.Who.Player) is not null, EErrCode.VS_NoRoom);
                 Call.Check(deal.Taken.All(taken => taken.Key == call.Who.Player || !taken.Value.Intersect(picks).Any()), EErrCode.IllegalParam);
                 deal.Taken[call.Who.Player] = picks;
             }
