@@ -27,6 +27,11 @@ public class RankMatchTests : ClientTest
         EErrCode Claim() => OutcomeOf("vs/rankmatch/mission/exec", "'iname':'RM_WIN'");
     }
 
+    [Theory]
+    [InlineData(99)]
+    [InlineData(-1000)] // would be a player
+    public void Only_a_crew_that_there_is_steps_in(int crew) => Assert.Equal(EErrCode.IllegalParam, OutcomeOf("vs/rankmatch/req", Match.Replace(":1", $":{crew}")));
+
     [Fact]
     public void Whoever_leaves_has_lost()
     {

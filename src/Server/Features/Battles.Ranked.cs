@@ -13,13 +13,15 @@ internal static partial class Battles
         if (!call.Has("npc_id")) return StartMatchIn(call, PhotonRoomData.RoomType.RankMatch, PlayerPartyTypes.RankMatch, room => Against(room.Entrants.First(other => other != call.Who.Player)));
         var ground = Tables.World.Find<JSON_QuestParam>(call.Text("iname"));
         Call.Check(ground is { type: (int)QuestTypes.RankMatch }, EErrCode.VS_NotQuestData);
+        long other = call.Number("npc_id");
+        Call.Check(Array.Exists(Tables.World.Quests.VersusRankNPCParty, party => party.id == other), EErrCode.IllegalParam);
         var crew = Rivals.PartyOf(call.Player, PlayerPartyTypes.RankMatch);
-        return OpenMatch(call, ground.iname, DrawSeed(), [.. crew.Select(static unit => new Json_BtlUnit { iid = (int)unit.iid })], Against(-call.Number("npc_id")));
+        return OpenMatch(call, ground.iname, DrawSeed(), [.. crew.Select(static unit => new Json_BtlUnit { iid = (int)unit.iid })], Against(-other));
 
-        string Against(long other)
+        string Against(long opponent)
         {
-            RankMatches.Begin(call, other);
-            return $"{other}";
+            RankMatches.Begin(call, opponent);
+            return $"{opponent}";
         }
     }
 
