@@ -102,25 +102,68 @@ public class RoomServiceTests
     [InlineData(100_000)]
     public void A_match_is_told_to_those_who_watch(int piece)
     {
-        var match = service.Reserve(5, PhotonRoomData.RoomType.Versus, 2, 0);
-        var player = new Guest(5, static _ => { }, static () => { });
-        service.Arrive(player);
-        service.Hear(player, new(JoinLobby) { Name = "Versus_Free" });
-        var data = GameUtility.Object2Binary(new PhotonRoomData { questIname = "GROUND", audienceAllowed = true })!;
-        service.Hear(player, new(Create) { Name = match.Token, Own = Says(5, seat: 1), Properties = new() { [RP_KEY_ROOM_DATA] = data } });
-        Assert.Throws<Calls.GameError>(() => service.Watch(match.Token)); // nobody fights yet
+        var match = Match(5, hasStarted: false);
+        var player = match.Members[0];
+        Assert.Throws<Calls.GameError>(() => service.Watch(match.Token, 9, this)); // nobody fights yet
         service.Hear(player, new(ChangeRoom) { Properties = new() { [RP_KEY_START_ROOM] = true } });
         foreach (byte[]? said in new[] { GameUtility.Object2Binary(new VersusDraftList.VersusDraftMessageData { b = 1, uidx0 = 4 }), GameUtility.Object2Binary(new SceneBattle.MultiPlayRecvData { b = 3, pidx = 1 }) })
             service.Hear(player, new(Raise) { Properties = new() { [ECK_MESSAGE_BINARY] = MyEncrypt.Encrypt(said)! } });
 
         int read = 0;
-        var (log, watched) = (service.Watch(match.Token), new VersusAudienceManager());
+        var (log, watched) = (service.Watch(match.Token, 9, this), new VersusAudienceManager());
         watched.Reset();
         foreach (byte[] part in System.Text.Encoding.ASCII.GetBytes(log.From(ref read)).Chunk(piece)) watched.Logger!.ReceiveData(part, part.Length);
         Assert.Equal(("GROUND", 4, 3), (watched.RoomData?.questIname, watched.GetDraftData()?.uidx0, watched.GetData()?.b));
         Assert.Null(watched.GetData());
         service.Depart(player);
         Assert.True(log.IsOver);
+    }
+
+    [Fact]
+    public void Somebody_who_watches_twice_takes_one_place()
+    {
+        var match = Match(5);
+        for (int i = 0; i <= MatchLog.MostWatchers; i++) service.Watch(match.Token, 9, new object());
+        var (log, seat) = (service.Watch(match.Token, 9, this), new object());
+        service.StopWatching(match.Token, log, 9, seat); // an old connection ends late
+        Assert.Equal(1, match.Properties[RP_KEY_AUDIENCE]);
+        for (int other = 10; log.Watchers.Count < MatchLog.MostWatchers; other++) service.Watch(match.Token, other, this);
+        Assert.Throws<Calls.GameError>(() => service.Watch(match.Token, 8, this));
+    }
+
+    /// <summary>Whatever players say, all rooms together keep little of it.</summary>
+    [Fact]
+    public void Watchers_cost_little_memory()
+    {
+        List<Room> matches = [];
+        for (int player = 1; player <= 40; player++)
+        {
+            matches.Add(Match(player));
+            for (int i = 0; i < 60; i++) service.Hear(matches[^1].Members[0], new(Raise) { Properties = new() { [ECK_MESSAGE_BINARY] = new byte[100_000] } });
+        }
+        Assert.InRange(matches.Sum(static match => (long)match.Log.Size), 1, 140_000_000);
+        foreach (var match in matches) service.Depart(match.Members[0]);
+        int read = 0;
+        service.Hear(Match(50).Members[0], new(Raise) { Properties = new() { [ECK_MESSAGE_BINARY] = new byte[10] } });
+        Assert.NotEmpty(service.Opened.Single(match => match.Owner == 50).Log.From(ref read)); // there is room again
+    }
+
+    [Fact]
+    public void A_room_says_only_so_much_of_itself()
+    {
+        service.Hear(host, new(ChangeRoom) { Properties = new() { ["long"] = new byte[300_000] } });
+        Assert.DoesNotContain("long", room.Properties.Keys);
+    }
+
+    private Room Match(int player, bool hasStarted = true)
+    {
+        var match = service.Reserve(player, PhotonRoomData.RoomType.Versus, 2, 0);
+        var guest = new Guest(player, static _ => { }, static () => { });
+        service.Arrive(guest);
+        service.Hear(guest, new(JoinLobby) { Name = "Versus_Free" });
+        var data = GameUtility.Object2Binary(new PhotonRoomData { questIname = "GROUND", audienceAllowed = true })!;
+        service.Hear(guest, new(Create) { Name = match.Token, Own = Says(player, seat: 1), Properties = new() { [RP_KEY_ROOM_DATA] = data, [RP_KEY_START_ROOM] = hasStarted } });
+        return match;
     }
 
     private static RoomProperties Says(int player, int seat) =>
@@ -137,7 +180,7 @@ public class RoomServiceTests
     private Guest Enter(int player, RoomVerb how, RoomProperties own)
     {
         List<RoomFrame> frames = [];
-        var guest = new Guest(player, frame => frames.Add(RoomFrame.Read(frame.ToBytes())!), static () => { });
+        var guest = new Guest(player, frame => frames.Add(RoomFrame.Read(frame)!), static () => { });
         heard[guest] = frames;
         service.Arrive(guest);
         service.Hear(guest, new(JoinLobby) { Name = "Coop" });

@@ -104,7 +104,7 @@ internal sealed class Endpoint(
         byte[] body = await ReadBody(request).ConfigureAwait(false);
         if (path == WatchEndpoint.Path && who is not null)
         {
-            await new WatchEndpoint(rooms).Answer(context, body, context.RequestServices.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping).ConfigureAwait(false);
+            await new WatchEndpoint(rooms).Answer(context, who.Player, body, context.RequestServices.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping).ConfigureAwait(false);
             return;
         }
         if (route is { About.Fixed: true })

@@ -17,9 +17,10 @@ internal sealed class WatchEndpoint(RoomService rooms)
 
     private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(200);
 
-    public async Task Answer(HttpContext context, byte[] body, CancellationToken stopping)
+    public async Task Answer(HttpContext context, long player, byte[] body, CancellationToken stopping)
     {
-        var (name, log, refusal) = Open(body);
+        object seat = new();
+        var (name, log, refusal) = Open(body, player, seat);
         context.Response.ContentType = "text/plain; charset=utf-8";
         if (log is null)
         {
@@ -30,10 +31,15 @@ internal sealed class WatchEndpoint(RoomService rooms)
         try
         {
             int read = 0;
-            for (int looks = 0, done = 0; done == 0; looks++)
+            bool isOver = false;
+            for (int looks = 0; !isOver; looks++)
             {
                 string fresh;
-                lock (rooms.Gate) (fresh, done) = (log.From(ref read), log.IsOver ? 1 : 0);
+                lock (rooms.Gate)
+                {
+                    fresh = log.From(ref read);
+                    isOver = log.Watchers.GetValueOrDefault(player) != seat || log.IsOver && fresh.Length == 0;
+                }
                 if (fresh.Length == 0 && looks % LooksForSignOfLife == 0) fresh = StillThere;
                 if (fresh.Length > 0)
                 {
@@ -49,17 +55,17 @@ internal sealed class WatchEndpoint(RoomService rooms)
         }
         finally
         {
-            lock (rooms.Gate) rooms.StopWatching(name, log);
+            lock (rooms.Gate) rooms.StopWatching(name, log, player, seat);
         }
     }
 
-    private (string Name, MatchLog? Log, EErrCode Refusal) Open(byte[] body)
+    private (string Name, MatchLog? Log, EErrCode Refusal) Open(byte[] body, long player, object seat)
     {
         try
         {
             using var request = JsonDocument.Parse(body);
             string name = request.RootElement.GetProperty("param").GetProperty("roomname").GetString() ?? "";
-            lock (rooms.Gate) return (name, rooms.Watch(name), EErrCode.Success);
+            lock (rooms.Gate) return (name, rooms.Watch(name, player, seat), EErrCode.Success);
         }
         catch (GameError refused)
         {

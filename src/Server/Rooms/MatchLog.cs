@@ -6,12 +6,15 @@ namespace Server.Rooms;
 internal sealed class MatchLog
 {
     public static int MostWatchers => Tables.World.Master.Fix[0].aud_max;
-    private const int MostCharacters = 16 << 20;
+    private const int MostBytes = 4 << 20, BytesAtOnce = 1 << 18;
 
-    private readonly List<string> lines = [];
-    private int length;
+    private readonly List<(string Member, byte[] Said)> lines = [];
 
-    public int Watchers { get; set; }
+    /// <summary>How many bytes it keeps.</summary>
+    public int Size { get; private set; }
+
+    /// <summary>Everybody watches once: the latest connection counts.</summary>
+    public Dictionary<long, object> Watchers { get; } = [];
 
     /// <summary>No more will come.</summary>
     public bool IsOver { get; set; }
@@ -19,15 +22,16 @@ internal sealed class MatchLog
     public void Add(string member, byte[]? bytes)
     {
         if (bytes is null || IsOver) return;
-        lines.Add($"{{\"{member}\":[{string.Join(',', bytes)}]}}\n");
-        IsOver = (length += lines[^1].Length) > MostCharacters;
+        lines.Add((member, bytes));
+        IsOver = (Size += bytes.Length) > MostBytes;
     }
 
-    /// <summary>All that is new since the last look.</summary>
+    /// <summary>What is new since the last look, as text. A long match comes in pieces; at its end there is none.</summary>
     public string From(ref int read)
     {
-        string fresh = string.Concat(lines.Skip(read));
-        read = lines.Count;
-        return fresh;
+        var fresh = new System.Text.StringBuilder();
+        for (int size = 0; read < lines.Count && size < BytesAtOnce; size += lines[read++].Said.Length)
+            fresh.Append($"{{\"{lines[read].Member}\":[").AppendJoin(',', lines[read].Said).Append("]}\n");
+        return fresh.ToString();
     }
 }

@@ -57,12 +57,13 @@ internal sealed partial class Room
 
     public void Tell(RoomFrame frame, Guest? except = null)
     {
-        foreach (var member in Members.Where(member => member != except)) member.Send(frame);
+        byte[] bytes = frame.ToBytes();
+        foreach (var member in Members.Where(member => member != except)) member.SendPacked(bytes);
     }
 }
 
 /// <summary>A player's connection.</summary>
-internal sealed class Guest(long player, Action<RoomFrame> send, Action close)
+internal sealed class Guest(long player, Action<byte[]> send, Action close)
 {
     public long Player => player;
     public string? Lobby { get; set; }
@@ -75,7 +76,10 @@ internal sealed class Guest(long player, Action<RoomFrame> send, Action close)
     public int Seat => Data?.seat ?? 0;
     public RoomMember AsMember => new(Number, Properties);
 
-    public void Send(RoomFrame frame) => send(frame);
+    public void Send(RoomFrame frame) => send(frame.ToBytes());
+
+    /// <summary>The same frame for many is packed once.</summary>
+    public void SendPacked(byte[] frame) => send(frame);
 
     public void Close() => close();
 }

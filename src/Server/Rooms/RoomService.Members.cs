@@ -7,7 +7,8 @@ namespace Server.Rooms;
 // What members may do. What they may not is left undone.
 internal sealed partial class RoomService
 {
-    private const int MostProperties = 32;
+    /// <summary>What a room or a member may say of itself. Four full crews take a quarter of it.</summary>
+    private const int MostProperties = 32, MostBytes = 1 << 18;
 
     private static readonly string[] Switches = [RP_KEY_START_ROOM, RP_KEY_START_BATTLE, RP_KEY_START_DRAFT];
 
@@ -50,7 +51,8 @@ internal sealed partial class RoomService
     private static bool EndsBattle(RoomFrame frame) =>
         frame is { Open: false, Visible: null, Properties: { } changes } && changes.All(static pair => Switches.Contains(pair.Key) && pair.Value is false);
 
-    private static bool IsModest(RoomProperties properties) => properties.Count <= MostProperties;
+    private static bool IsModest(RoomProperties properties) => properties.Count <= MostProperties &&
+        properties.Values.Sum(static value => value switch { byte[] bytes => bytes.Length, string text => text.Length, _ => 0 }) <= MostBytes;
 
     /// <summary>Nobody passes for another player, sits on somebody's seat or comes back under a number that was another's.</summary>
     private static bool TakeOwn(Guest guest, Room room, RoomProperties before, RoomProperties? changes)

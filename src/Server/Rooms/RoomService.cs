@@ -141,12 +141,15 @@ internal sealed partial class RoomService
         {
             rooms.Remove(room.Token);
             room.Log.IsOver = true;
+            kept -= room.Log.Size;
         }
         Announce(room);
     }
 
     private void Announce(Room room)
     {
-        foreach (var guest in guests.Where(guest => guest.Lobby == room.Lobby)) guest.Send(new(Listing) { Rooms = [room.Listing] });
+        if (room.Lobby is null || !guests.Exists(guest => guest.Lobby == room.Lobby)) return;
+        byte[] listing = new RoomFrame(Listing) { Rooms = [room.Listing] }.ToBytes();
+        foreach (var guest in guests.Where(guest => guest.Lobby == room.Lobby)) guest.SendPacked(listing);
     }
 }

@@ -17,9 +17,11 @@ public sealed class RoomSocket
     private long bytesWaiting;
 
     /// <summary>False once the connection is ending.</summary>
-    public bool Send(RoomFrame frame)
+    public bool Send(RoomFrame frame) => Send(frame.ToBytes());
+
+    /// <param name="bytes">A whole frame.</param>
+    public bool Send(byte[] bytes)
     {
-        byte[] bytes = frame.ToBytes();
         if (Interlocked.Add(ref bytesWaiting, bytes.Length) <= MostBytesWaiting && outbox.Writer.TryWrite(bytes)) return true;
         if (outbox.Writer.TryComplete()) _ = deaf.CancelAsync(); // there is no use in waiting until it has read the rest
         return false;
