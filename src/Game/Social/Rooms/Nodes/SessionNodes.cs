@@ -175,8 +175,11 @@ public class FlowNode_MP_AutoRejoinRoom : RoomNode
             ActivateOutputLinks(11);
             return;
         }
-        if (Room.IsHost())
+        if (Room.IsHost() && Self is { } self)
         {
+            // Whoever has taken the room over moves to its first seat. Left free, it would make the next one who comes in the host.
+            self.seat = 1;
+            Room.SetPlayerData(self);
             Room.OpenRoom();
             (room.started, room.supports, GlobalVars.EditMultiPlayRoomPassCode) = (false, null!, room.passCode);
             if (room.type == PhotonRoomData.RoomType.Tower) FlowNode_MP_MultiTowerUpdateRoom.MoveTo(room, Math.Min(room.floor + 1, Hub.GetMTChallengeFloor()));
