@@ -29,6 +29,7 @@ internal static partial class WarRoom
         var talk = Ui.Button(war, "Talk", icon: Sign.Chat).Place(Align.UpperLeft, 410, -16, 110, 42);
         talk.Transform.SetParent(war.Transform, false);
         talk.Leads(war.Pins(), GvGManager.PIN_CHAT);
+        Inn.Talk.Marked(talk, ChatWindow.eChatType.Guild);
 
         var (pins, enter, again) = (war.Pins(), war.Node<FlowNode_ReqGvG>(), war.Node<FlowNode_ReqGvG>());
         var standings = war.Node<FlowNode_ReqGvGRankingGroup>();

@@ -109,7 +109,7 @@ internal static partial class Talk
             panel.Title = Ui.Text(panel, "", TextLook.Secondary);
             panel.items = [.. Enumerable.Range(0, 10).Select(_ =>
             {
-                var row = Ui.Row<ChatChannelItem>(panel, 50);
+                var row = Ui.Row<ChatChannelItem>(panel, 46);
                 row.ChannelName = Ui.Text(row, "", TextLook.Strong).Grow();
                 (row.Begginer, row.Current) = (Ui.Text(row, "For newcomers", TextLook.Small).GameObject, Ui.Icon(row, Sign.Check, 20).GameObject);
                 row.Fever = Ui.Image<ImageArray>(row).Size(20, 20);

@@ -29,19 +29,25 @@ internal static partial class Talk
     }
 
     /// <summary>
-    /// The chat of a battle of several players, with a button above that for cheers. It asks the server nothing before it is opened, and
-    /// those who only watch have none.
+    /// The chat of a battle of several players, with a button above that for cheers. Those who only watch have none.
     /// </summary>
     public static void InBattle(FlowNode display)
     {
-        const string First = "BATTLE_TALK";
         var chat = Sheet("BattleTalk");
         chat.Transform.SetParent(display.Transform, false);
-        chat.Cover().Hidden();
-        var button = Ui.Button(display, "", icon: Sign.Chat).Named("Talk").Place(Align.MiddleLeft, 20, 66, 56, 56).Click(First);
-        display.Event(First).Switches("Triggered", chat, true);
-        display.Event(First).Link(display.Node<FlowNode_Delay>(static n => n.Timer = 0.2f), "Start").Link("Finished", display.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Opening));
+        chat.Cover().Get<Canvas>()!.OverrideSorting = true; // over the commands, too
+        var button = Ui.Button(display, "", icon: Sign.Chat).Named("Talk").Place(Align.MiddleLeft, 20, 66, 56, 56).Click(Opening);
+        Marked(button);
+        chat.Event(Opening).Link(chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
         foreach (int end in new[] { 1301, 4700 }) display.Switches(end, button, false);
+        display.Switches(4700, chat, false);
+    }
+
+    /// <summary>Lets a button for chat show that others have said something.</summary>
+    public static void Marked(Component button, eChatType tab = eChatType.Room)
+    {
+        var mark = button.GameObject.Add<ChatMark>();
+        (mark.Tab, mark.Mark) = (tab, Ui.Waits(button));
     }
 
     [Data(ChatStamp.CHAT_STAMP_IMAGE_PATH)]

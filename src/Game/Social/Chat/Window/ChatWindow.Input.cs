@@ -36,7 +36,12 @@ public partial class ChatWindow
 
     public void OnSetSendMessage() => SetMessageDataToFlowNode(InputFieldMessage.OrNull()?.Text);
 
-    public void SetActiveUsefulWindowObject(bool active) => GameUtility.SetGameObjectActive(UsefulRootObject, active);
+    public void SetActiveUsefulWindowObject(bool active)
+    {
+        if (!UsefulRootObject || UsefulRootObject!.Active == active) return;
+        UsefulRootObject.SetActive(active);
+        ShowNewest(); // the drawer takes its room from the list
+    }
 
     public void LoadTemplateMessage() => this.InChildren<ChatTemplateMessage>(inactive: true)?.LoadTemplateMessage();
 

@@ -18,6 +18,8 @@ public partial class ChatWindow
     // Tabs that are fetched anew when they are next chosen.
     private readonly HashSet<eChatType> mStale = [];
 
+    private readonly HashSet<eChatType> mUnread = [];
+
     // Seconds until world, room and guild are asked for again.
     private readonly float[] mRestTime_Opend = new float[3], mRestTime_Closed = new float[3];
     private float mRestTime_Maintenance;
@@ -74,9 +76,13 @@ public partial class ChatWindow
     public void SetChatLog(ChatLog? log, eChatType type)
     {
         if (log is null) return;
+        if (!(mOpened && type == mCurrentChatType) && log.messages.Exists(IsNewFromOthers)) mUnread.Add(type);
         LogOf(type).AddMessage(type == eChatType.Official ? log.official_messages : log.messages);
         SaveRoomChatLogCache();
     }
+
+    /// <summary>Whether others have said something there that the player hasn't seen. Who comes and goes doesn't count.</summary>
+    public bool HasUnread(eChatType type) => mUnread.Contains(type);
 
     /// <summary>Of what was kept of the room, the client's own lines stay, and what the server still has.</summary>
     public void SetChatLogAndSystemMessageMerge(ChatLog? server_chat_log, long exclude_id)
@@ -91,6 +97,9 @@ public partial class ChatWindow
         if (cached.Find(line => line.id == exclude_id) is { } first && dropped.Exists(line => line.fuid == first.fuid)) room.RemoveByIndex(room.messages.IndexOf(first));
         SaveRoomChatLogCache();
     }
+
+    private static bool IsNewFromOthers(ChatLogParam line) =>
+        !line.IsSystemLine() && line.fuid != Player.FUID && line.posted_at > TimeManager.FromDateTime(Player.LoginDate);
 
     private static long GenerateSystemMessageId() => --system_message_local_id;
 

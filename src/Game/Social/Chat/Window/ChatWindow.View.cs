@@ -74,6 +74,7 @@ public partial class ChatWindow
     private void UpdateClosingMessage(List<eChatType> news)
     {
         GameUtility.SetGameObjectActive(ClosedShowMessage, !mOpened);
+        if (mOpened) mUnread.Remove(mCurrentChatType);
         if (mOpened) ResetCloseShowMessage();
         else if (news.Any(static tab => tab != eChatType.Official))
             ClosedShowMessageText.OrNull()?.Text = GetOneLineMessageText(news.Select(tab => LogOf(tab).Newest).MaxBy(static line => line?.posted_at));
@@ -108,8 +109,13 @@ public partial class ChatWindow
             foreach (var line in log.messages.Where(static line => !line.IsSystemLine() && line.type != 1)) line.message = Masked(line.message);
         }
         foreach (var (i, row) in mItems.Index()) row.SetParam(log.messages.ElementAtOrDefault(i), OnTapUnitIcon);
+        ShowNewest();
+    }
+
+    private void ShowNewest()
+    {
         if (mItems.Count == 0 || ScrollView.OrNull() is not { } list) return;
         UiLayout.UpdateAll();
-        list.NormalizedPosition = Vector2.Zero; // the newest is at the bottom
+        list.NormalizedPosition = Vector2.Zero; // it is at the bottom
     }
 }
