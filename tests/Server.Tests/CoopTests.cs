@@ -27,6 +27,18 @@ public class CoopTests : ClientTest
     [InlineData("vs/com/req", "'iname':'QE_VS_01','deck_id':1,'draft_id':7", EErrCode.IllegalParam)]
     public void Is_refused(string path, string parameters, EErrCode why) => Assert.Equal(why, OutcomeOf(path, parameters));
 
+    /// <summary>Whoever fights beside the player can't look up where the player's expeditions have been.</summary>
+    [Fact]
+    public void Units_bring_into_a_room_what_expeditions_and_bonds_add_to_them()
+    {
+        var player = GameManager.Instance.Player;
+        AdventureManager.SetAdvData([new() { iname = "AD_MEADOW", level = 3, units = [], unit_group = [] }]);
+        GlobalVars.SelectedQuestID = "QE_MP_01_01";
+        var own = player.FindPartyOfType(PlayerPartyTypes.Multiplay).ToUnits()[0]!;
+        own.CalcStatus();
+        Assert.Equal((int)own.Status.param.hp, (int)PhotonPlayerData.Create().Clone().units[0].unit!.Status.param.hp);
+    }
+
     [Fact]
     public void Nobody_picks_in_a_draft_of_others()
     {

@@ -87,17 +87,19 @@ public partial class PhotonPlayerData
     {
         var hub = GameManager.Instance;
         var quest = hub.FindQuest(GlobalVars.SelectedQuestID);
-        int slots = type is PlayerPartyTypes.Multiplay or PlayerPartyTypes.MultiTower ? quest?.unitNum ?? party.MAX_UNIT : party.MAX_MAINMEMBER;
+        int slots = type is PlayerPartyTypes.Multiplay or PlayerPartyTypes.MultiTower ? quest?.unitNum ?? party.MAX_UNIT
+            : hub.GetVSMode() == VS_MODE.THREE_ON_THREE ? VersusRuleParam.THREE_ON_THREE : party.MAX_MAINMEMBER;
 
         // The party is the team that was chosen last, and the one that the server knows.
-        return [.. Enumerable.Range(0, Math.Min(slots, party.MAX_UNIT)).Select(i => WithBonds(hub.Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i))))];
+        return [.. Enumerable.Range(0, Math.Min(slots, party.MAX_UNIT)).Select(i => Equipped(hub.Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i))))];
     }
 
-    /// <summary>A copy that carries what its owner's bonds give it, since the others can't look that up.</summary>
-    private static UnitData? WithBonds(UnitData? own)
+    /// <summary>A copy that carries what its owner's bonds and expeditions give it, since the others can't look that up.</summary>
+    private static UnitData? Equipped(UnitData? own)
     {
         var copy = new UnitDataElem { unit = own }.unit;
         copy?.BondDataList = [.. GameManager.Instance.Player.BondDatas];
+        copy?.AdvDataBaseList = [.. AdventureManager.AdvDataBaseList];
         return copy;
     }
 
