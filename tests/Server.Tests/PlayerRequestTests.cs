@@ -7,6 +7,15 @@ public class PlayerRequestTests : ClientTest
 {
     public PlayerRequestTests() => SignIn();
 
+    /// <summary>A request that lacks a part is refused like any other that makes no sense, and isn't taken for a fault of the server's.</summary>
+    [Theory]
+    [InlineData("mail/read", "'mailids':null")]
+    [InlineData("mail/read", "")]
+    [InlineData("btl/usedunit/multiple", "'inames':[null]", EErrCode.Success)]
+    [InlineData("btl/com/combat_power/open", "'areas':[null],'quests':null", EErrCode.Success)]
+    public void A_request_without_its_parts_is_refused(string path, string parameters, EErrCode outcome = EErrCode.IllegalParam) =>
+        Assert.Equal(outcome, OutcomeOf(path, parameters));
+
     [Theory]
     [InlineData("tips/end", "'iname':'TIP_NONE'", EErrCode.IllegalParam)]
     [InlineData("qr/serial", "'campaign_id':1,'code':'SPRING'", EErrCode.QR_InvalidQRSerial)]

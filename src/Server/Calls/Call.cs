@@ -59,7 +59,7 @@ internal sealed partial class Call(JsonElement request, Identity? who, AccountBo
     {
         try
         {
-            return Param.Deserialize<T>(RecordText.Options) ?? throw new GameError(EErrCode.IllegalParam);
+            return Param.Deserialize<T>(RecordText.Strict) ?? throw new GameError(EErrCode.IllegalParam);
         }
         catch (JsonException)
         {

@@ -26,7 +26,7 @@ internal static class Bonds
         if (!string.IsNullOrEmpty(level.need_item_iname)) taken.Add((level.need_item_iname, level.need_item_num));
         foreach (var need in Tables.World.Find<Json_BondPieceParam>(level.mats_piece_iname)?.mats ?? [])
         {
-            JSON_BondUsePiece[] chosen = request.materials?.FirstOrDefault(one => one?.iname == need.unit_iname)?.mats ?? [];
+            JSON_BondUsePiece[] chosen = [.. (request.materials?.FirstOrDefault(one => one?.iname == need.unit_iname)?.mats ?? []).OfType<JSON_BondUsePiece>()];
             Call.Check(chosen.Sum(piece => Worth(need, piece)) == need.num, EErrCode.MaterialShort);
             taken.AddRange(chosen.Select(static piece => (piece.iname, piece.num)));
         }

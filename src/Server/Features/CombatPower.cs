@@ -30,9 +30,9 @@ internal static partial class CombatPower
     {
         var asked = call.Read<ReqBtlComCombatPowerOpen.Request>();
         JSON_AreaCombatPower[] areas =
-            [.. (asked.areas ?? []).Select(static area => new JSON_AreaCombatPower { i = area.iname, c_pow = Enough(area.iname, area.combat_power) })];
+            [.. (asked.areas ?? []).OfType<ReqBtlComCombatPowerOpen.RequestArea>().Select(static area => new JSON_AreaCombatPower { i = area.iname, c_pow = Enough(area.iname, area.combat_power) })];
         JSON_QuestCombatPower[] quests =
-            [.. (asked.quests ?? []).Select(static quest => new JSON_QuestCombatPower { i = quest.iname, c_pow = Enough(quest.iname, quest.combat_power) })];
+            [.. (asked.quests ?? []).OfType<ReqBtlComCombatPowerOpen.RequestQuest>().Select(static quest => new JSON_QuestCombatPower { i = quest.iname, c_pow = Enough(quest.iname, quest.combat_power) })];
         foreach (var area in areas) call.Player.OpenedAreas.Add(area);
         foreach (var quest in quests) call.Player.OpenedQuests.Add(quest);
         return new ReqBtlComCombatPowerOpen.Response { combat_powers = new JSON_QuestCombatPowers { areas = areas, quests = quests } };

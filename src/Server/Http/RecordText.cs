@@ -19,9 +19,27 @@ internal static class RecordText
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { OnlyFields } },
     };
 
+    /// <summary>For requests. What a record of the server's own names, and doesn't allow to be null, must be there.</summary>
+    public static readonly JsonSerializerOptions Strict = new(Options)
+    {
+        RespectNullableAnnotations = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { OnlyFields, NeedsItsParts } },
+    };
+
     public static byte[] Write(object record) => JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), Options);
 
     public static T Read<T>(ReadOnlySpan<byte> json) => JsonSerializer.Deserialize<T>(json, Options)!;
+
+    private static void NeedsItsParts(JsonTypeInfo info)
+    {
+        bool isOurs = info.Type.Assembly == typeof(RecordText).Assembly;
+        foreach (var part in info.Properties)
+        {
+            if (part.PropertyType.IsValueType) continue;
+            if (!isOurs) part.IsSetNullable = true; // the client's records leave out what is empty
+            else part.IsRequired |= part.AssociatedParameter is { IsNullable: false, HasDefaultValue: false };
+        }
+    }
 
     private static void OnlyFields(JsonTypeInfo info)
     {

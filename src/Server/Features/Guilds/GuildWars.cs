@@ -219,7 +219,7 @@ internal static partial class GuildWars
     /// </summary>
     private static (GuildWar.Party Party, JSON_GvGUsedItems[] Missing) Muster(Call call, GuildWar war, GvGPeriodParam period)
     {
-        List<JSON_GvGUnitOverWriteData> wishes = [.. (call.Read<PartyRequest>().party ?? []).DistinctBy(static member => member.unit_iid)];
+        List<JSON_GvGUnitOverWriteData> wishes = [.. (call.Read<PartyRequest>().party ?? []).OfType<JSON_GvGUnitOverWriteData>().DistinctBy(static member => member.unit_iid)];
         long[] ids = [.. wishes.Select(static member => member.unit_iid)];
         var rule = World.GvGRule.First(rule => rule.iname == period.RuleAt(call.Date));
         var phase = period.PhaseAt(call.Date).Phase;
