@@ -13,7 +13,7 @@ internal static partial class CrewTowerRoom
     [Tree("UI/CrewTower/Party")]
     public static GameObject Party()
     {
-        var window = Screens.Party.Build<PartyWindow2>("CrewTowerParty");
+        var window = Screens.Party.Build<PartyWindow2>("CrewTowerParty", isForRoom: true);
         window.Pins().Link(PartyWindow2.PIN_OUTPUT_MULTI_GO, window.Exit("GO"));
         return window.GameObject;
     }

@@ -97,7 +97,7 @@ internal static partial class CrewTowerRoom
         }
         ask.Link("Cannot Challenge", root.Message("sys.CREWTOWER_TOO_HIGH")).Link("Done", leave);
 
-        var join = root.Node<FlowNode_MP_JoinTower>();
+        var (opening, join) = (root.Node<FlowNode_MP_JoinTower>(), root.Node<FlowNode_MP_JoinTower>());
         foreach (var (from, output, way) in new (FlowNode, PinRef, int)[]
         {
             (make, "Success", FlowNode_MP_JoinTower.PIN_IN_CREATE_TOWER), (ask, "Success", FlowNode_MP_JoinTower.PIN_IN_JOIN_TOWER), (any, 1, FlowNode_MP_JoinTower.PIN_IN_JOIN_RANDOM_TOWER),
@@ -105,13 +105,17 @@ internal static partial class CrewTowerRoom
         {
             // Any room will do only once the service has told which there are.
             var lobby = from.Link(output, root.Node<FlowNode_MP_EnterLobby>(n => n.IsAutoJoin = n.IsWaitRefreshRoom = way == FlowNode_MP_JoinTower.PIN_IN_JOIN_RANDOM_TOWER));
-            lobby.Link("Success", join, way);
+            lobby.Link("Success", from == make ? opening : join, way);
             lobby.Link("Failure", failed);
         }
-        join.Link(PIN_OUT_SUCCESS, room, "Create");
+        foreach (var entry in new[] { opening, join })
+        {
+            entry.Link(PIN_OUT_SUCCESS, room, "Create");
+            entry.Link([PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_BATTLE_VERSION], failed);
+        }
+        opening.Link([PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_FAILURE_FULL_MEMBER], failed);
         join.Link(PIN_OUT_FAILURE_IN_LOBBY, root.Message("sys.CREWTOWER_NOBODY")).Link("Done", leave);
         join.Link(PIN_OUT_FAILURE_FULL_MEMBER, gone);
-        join.Link([PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_BATTLE_VERSION], failed);
     }
 
     private static void Floors(MultiTowerInfo info, Component panel)

@@ -18,6 +18,9 @@ internal static class CoopRoom
     [Tree("UI/CrewTower/Room")]
     public static GameObject TowerScreen() => Build("CrewTowerRoom", isTower: true);
 
+    [Tree("UI/CoopParty")]
+    private static GameObject Crew() => Party.Build<PartyWindow2>("CoopParty", isForRoom: true).GameObject;
+
     private static GameObject Build(string name, bool isTower)
     {
         var screen = Ui.Screen(name);
@@ -42,7 +45,7 @@ internal static class CoopRoom
         }
         var speed = Ui.Button(head, "").Named("Speed").Size(82, 50).Click(screen.Own(Faster));
         var arrows = Arrows(speed.Face!).Place(Align.MiddleCenter, 0, 0, 40, 24);
-        Ui.Button(head, "", icon: Sign.Chat).Named("Talk").Click(Inn.Talk.Opening);
+        Inn.Talk.Marked(Ui.Button(head, "", icon: Sign.Chat).Named("Talk").Click(Inn.Talk.Opening));
         var copy = screen.Node<FlowNode_MP_SendLINE>();
         copy.Link(screen.Message("sys.ROOM_LINK_COPIED"));
         Ui.Button(head, "Link", icon: Sign.Link).Leads(copy, FlowNode_MP_SendLINE.PIN_IN_SEND).Shows(MULTI_I_AM_ROOM_OWNER);
@@ -136,6 +139,7 @@ internal static class CoopRoom
         Ui.Text(helper, "Helper", TextLook.Secondary).Wrap = false;
         Ui.Button(helper, "", ButtonKind.Plain, ButtonSize.Small, Sign.Swap).Named("OtherHelper").Click(events.Select).Shows(MULTI_PLAYER_ENABLE_KICK);
         Ui.Text(state, "Ready!", TextLook.Heading).Shows(MULTI_PLAYER_STATE);
+        Ui.Text(state, "Not back yet", TextLook.Secondary).Shows(MULTI_PLAYER_STATE, 2);
         Ui.Text(state, "Choosing units", TextLook.Secondary).Shows(MULTI_PLAYER_STATE, 1, PhotonPlayerData.PlayerState.Edit);
         if (isTower) Ui.Text(state, "Choosing a floor", TextLook.Secondary).Shows(MULTI_PLAYER_STATE, 1, PhotonPlayerData.PlayerState.FloorSelect);
         Ui.Button(state, "Party").Click(seats.OnEditTeam).Shows(MULTI_PLAYER_IS_ME, 3);
@@ -195,7 +199,7 @@ internal static class CoopRoom
         screen.Event(screen.Own(Ready)).Link(screen.Node<FlowNode_MP_IsReady>(), hasEnergy).Link("Yes", screen.Node<FlowNode_MP_IsReady>(), "Not set Same Unit").Link("Yes", state, "Ready");
         screen.Event(screen.Own(Wait)).Link(state, "Wait");
         var type = isTower ? PartyWindow2.EditPartyTypes.MultiTower : PartyWindow2.EditPartyTypes.MP;
-        var party = screen.Forms(isTower ? CrewTowerRoom.Party : Party.Screen, type);
+        var party = screen.Forms(isTower ? CrewTowerRoom.Party : Crew, type);
         seats.Link(RoomPlayerList.PIN_OUT_ON_EDIT_TEAM, state, "Edit").Link("Change to Edit", party, "Create").Link("Destroyed", screen.Node<FlowNode_MP_UpdateSelfPlayer>());
         if (isTower) Places(screen);
         else screen.Event(screen.Own(Swap)).Link(screen.Node<FlowNode_MP_Ready>(), "Edit").Link("Change to Edit", screen.Popup(PartySwap.Window), "Create").Link("Destroyed", screen.Node<FlowNode_MP_UpdateSelfPlayer>());

@@ -18,7 +18,8 @@ internal static class Party
 
     /// <summary>The same screen around a window of another kind. It leaves by "GO" and "BACK".</summary>
     /// <param name="helps">Its quests can be skipped and repeated.</param>
-    public static T Build<T>(string name, bool helps = false) where T : PartyWindow2
+    /// <param name="isForRoom">The player only chooses; the room sets out later.</param>
+    public static T Build<T>(string name, bool helps = false, bool isForRoom = false) where T : PartyWindow2
     {
         var window = Ui.Screen<T>(name);
         window.Title = Ui.Header(window, "Party").GameObject;
@@ -33,7 +34,7 @@ internal static class Party
         Teams(window);
         Members(window);
         Leader(window);
-        Foot(window);
+        Foot(window, isForRoom);
         Cards.PartyCards.AddTo(window, new(LargeWidth, LargeHeight), new(132, 190));
 
         (window.PartyType, window.SlotChangeTrigger) = (PartyWindow2.EditPartyTypes.Auto, "change");
@@ -195,7 +196,7 @@ internal static class Party
         (window.ConceptCardBonus, window.ConceptCardBonusRate) = (bonus.GameObject, Ui.Word(bonus));
     }
 
-    private static void Foot(PartyWindow2 window)
+    private static void Foot(PartyWindow2 window, bool isForRoom)
     {
         var foot = Ui.Panel(window, Plate.Dark, 0).Named("Foot").Place(Align.LowerCenter, 0, 30, 1286, 146);
         foot.Transform.SetParent(window.Transform, false);
@@ -218,7 +219,7 @@ internal static class Party
         var forming = Ui.Stack(buttons, 8).Size(width: 130);
         window.BreakupButton = Ui.Button(forming, "Clear").Size(130, 48);
         window.RecommendTeamButton = Ui.Button(forming, "Fill").Size(130, 48).Click(FillEvent(window));
-        window.ForwardButton = Values.Onward(buttons, "Set out");
+        window.ForwardButton = isForRoom ? Ui.Button(buttons, "Done", ButtonKind.Yolk, ButtonSize.Main).Size(276, 92) : Values.Onward(buttons, "Set out");
         window.LimitForwardButton = Ui.Button(buttons, "Played out for today", ButtonKind.Plain).Hidden();
         window.LimitForwardButton.Interactable = false;
         window.ChallangeCountResetButton = Ui.Button(buttons, "More attempts", ButtonKind.Cobalt).Hidden();

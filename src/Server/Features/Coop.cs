@@ -28,11 +28,22 @@ internal static partial class Coop
             var found = call.Rooms.Opened.Where(room => room.Kind == PhotonRoomData.RoomType.Coop && IsWaiting(room) && !IsBarred(call, room))
                 .Where(room => !MultiPlayAPIRoom.IsLocked(room.Terms.pwd_hash) || owner is not null && room.Invited.Contains(call.Who.Player))
                 .Where(room => !room.IsPrivate || owner is not null)
-                .Where(room => quests?.Contains(room.Terms.quest.iname) != false && (owner ?? room.Owner) == room.Owner).ToArray();
-            foreach (var room in found) room.Terms.num = room.Taken;
-            return new ReqMPRoom.Response { rooms = [.. found.Select(static room => room.Terms)] };
+                .Where(room => quests?.Contains(room.Terms.quest.iname) != false && (owner ?? room.Host!.Player) == room.Host!.Player).ToArray();
+            return new ReqMPRoom.Response { rooms = [.. found.Select(room => Show(call, room))] };
         }
     }
+
+    /// <summary>A room as lists have it now. Its first host may have left it to another.</summary>
+    public static MultiPlayAPIRoom Show(Call call, Room room)
+    {
+        room.Terms.num = room.Taken;
+        if (room.Host is { } host && host.Player != room.Owner && call.FindPlayer(host.Player) is { } heir)
+            room.Terms.owner = Describe(heir, room.Kind == PhotonRoomData.RoomType.Tower ? PlayerPartyTypes.MultiTower : PlayerPartyTypes.Multiplay);
+        return room.Terms;
+    }
+
+    public static MultiPlayAPIRoom.Owner Describe(PlayerState host, PlayerPartyTypes type) =>
+        new() { name = host.Data.Now.name, level = $"{host.Data.Now.lv}", units = LeaderOf(host, type) };
 
     [Answers("btl/room/make"), Answers("btl/room/areaquest/make")]
     public static object Make(Call call)
@@ -40,11 +51,10 @@ internal static partial class Coop
         call.CheckOpen(BlockedFeatures.MULTIPLAY);
         var quest = Tables.World.Find<JSON_QuestParam>(call.Text("iname"));
         Call.Check(quest is { type: (int)QuestTypes.Multi or (int)QuestTypes.MultiGps }, EErrCode.RoomFailedMakeRoom);
-        var player = call.Player.Data.Now;
         var terms = new MultiPlayAPIRoom
         {
             quest = new() { iname = quest.iname }, limit = Flag(call, "limit"), clear = Flag(call, "clear"), unitlv = (int)Math.Clamp(call.Number("unitlv"), 0, short.MaxValue),
-            owner = new() { name = player.name, level = $"{player.lv}", units = LeaderOf(call.Player) },
+            owner = Describe(call.Player, PlayerPartyTypes.Multiplay),
         };
         Describe(call, terms);
         lock (call.Rooms.Gate)

@@ -30,7 +30,7 @@ internal static class CrewTowers
         {
             var found = call.Rooms.Opened.Where(room => room.TakesStrangers && Coop.IsWaiting(room) && !Coop.IsBarred(call, room) && FloorOf(room.Quest)?.tower_id == tower);
             int own = ClimbOf(call, tower).Floor;
-            return new ReqMPRoom.Response { rooms = [.. found.Select(room => Described(room, own))] };
+            return new ReqMPRoom.Response { rooms = [.. found.Select(room => Described(call, room, own))] };
         }
     }
 
@@ -42,10 +42,9 @@ internal static class CrewTowers
         var quest = Tables.World.Find<JSON_QuestParam>(QuestOf(floor))!;
         Call.Check(floor.floor <= ClimbOf(call, floor.tower_id).Floor + 1, EErrCode.OutOfDateQuest); // a new month may have begun while the player looked
         Runes.CheckRoom(call);
-        var player = call.Player.Data.Now;
         var terms = new MultiPlayAPIRoom
         {
-            quest = new() { iname = quest.iname }, owner = new() { name = player.name, level = $"{player.lv}", units = Coop.LeaderOf(call.Player, PlayerPartyTypes.MultiTower) },
+            quest = new() { iname = quest.iname }, owner = Coop.Describe(call.Player, PlayerPartyTypes.MultiTower),
         };
         Coop.Describe(call, terms);
         lock (call.Rooms.Gate)
@@ -150,10 +149,10 @@ internal static class CrewTowers
         [.. Enumerable.Range(0, climb.Floor).Select(i => new ReqMultiTwStatus.FloorParam { floor = i + 1, clear_count = climb.Wins.ElementAtOrDefault(i) })];
 
     /// <param name="own">The last floor that the asking player has won.</param>
-    private static MultiPlayAPIRoom Described(Room room, int own)
+    private static MultiPlayAPIRoom Described(Call call, Room room, int own)
     {
-        (room.Terms.num, room.Terms.quest.iname, room.Terms.floor) = (room.Taken, room.Quest, FloorOf(room.Quest)!.floor);
-        var told = RecordText.Read<MultiPlayAPIRoom>(RecordText.Write(room.Terms));
+        (room.Terms.quest.iname, room.Terms.floor) = (room.Quest, FloorOf(room.Quest)!.floor);
+        var told = RecordText.Read<MultiPlayAPIRoom>(RecordText.Write(Coop.Show(call, room)));
         told.is_clear = room.Terms.floor <= own ? 1 : 0;
         return told;
     }

@@ -15,8 +15,12 @@ public partial class GameParameter
         Seated(MULTI_PLAYER_NAME, static (p, player) => p.SetTextValue(player.playerName));
         Seated(MULTI_PLAYER_LEVEL, static (p, player) => p.SetTextValue(player.playerLv));
         Seated(MULTI_PLAYER_INDEX, static (p, player) => p.SetTextValue(player.seat));
-        Marks(MULTI_PLAYER_STATE, static (p, player) => p.Index == 1 ? (int)player.state == p.InstanceType
-            : player.IsStateReady && Rooms.FindPlayer(player.photonPlayerID) is not { start: true });
+        Marks(MULTI_PLAYER_STATE, static (p, player) => p.Index switch
+        {
+            1 => (int)player.state == p.InstanceType,
+            2 => IsStillAway(player),
+            _ => player.IsStateReady && !IsStillAway(player),
+        });
         Marks(MULTI_PLAYER_IS_ROOM_OWNER, static (_, player) => !GameManager.Instance.IsRankMatch && !player.isSupportAI && Rooms.IsHost(Rooms.FindPlayer(player.photonPlayerID)));
         Marks(MULTI_PLAYER_IS_VALID, static (_, player) => player.photonPlayerID > 0);
         Marks(MULTI_PLAYER_IS_FRIENDAI, static (_, player) => player.isSupportAI);
@@ -72,6 +76,8 @@ public partial class GameParameter
         t.When(MULTI_NOTIFY_DISCONNECTED_PLAYER_IS_ROOM_OWNER, static p => (int?)Stage?.CurrentNotifyDisconnectedPlayerType == p.Index);
         t.When(MULTIPLAY_RESUME_BUT_NOT_PLAYER, static _ => Stage is { ResumeOnly: true });
 
+        // Whoever is still at the last battle's result.
+        static bool IsStillAway(PhotonPlayerData player) => Rooms.FindPlayer(player.photonPlayerID) is { start: true };
         static bool IsMine(PhotonPlayerData player) => player.seat == Rooms.GetSelfPlayerParameter()?.data.seat;
         void Seated(ParameterTypes type, Action<GameParameter, PhotonPlayerData> show) => t.Add(type, static p => p.SeatedPlayer(), show);
         void Marks(ParameterTypes type, Func<GameParameter, PhotonPlayerData, bool> holds) => t.When(type, p => p.SeatedPlayer() is { } player && holds(p, player));

@@ -185,6 +185,8 @@ public class FlowNode_MP_AutoRejoinRoom : RoomNode
             if (room.type == PhotonRoomData.RoomType.Tower) FlowNode_MP_MultiTowerUpdateRoom.MoveTo(room, Math.Min(room.floor + 1, Hub.GetMTChallengeFloor()));
             else Room.SetRoomData(room);
         }
+        foreach (var gone in Room.StartedPlayers.Where(static one => !one.data.isSupportAI && !Room.GetCurrentRoomPlayerList().Exists(one.IsEqual)))
+            NotifyList.Push(LocalizedText.Get("sys.ROOM_WITHOUT", gone.data.playerName));
         (GlobalVars.ResumeMultiplayPlayerID, GlobalVars.ResumeMultiplaySeatID, GlobalVars.SelectedMultiPlayRoomComment) = (0, 0, room.comment);
         Room.SetPlayerRejoin();
         ActivateOutputLinks(10);

@@ -80,7 +80,7 @@ public class MultiTowerFloorInfo : Component
         var type = floor.floor > hub.GetMTChallengeFloor() ? Type.Locked : floor.floor > reach ? Type.PartnerLocked
             : floor.floor > hub.GetMTClearedMaxFloor() ? Type.Current : Type.Cleared;
         TowerScrollListController.Dress(this, type is Type.Cleared or Type.Current ? "back_open" : "back_shut");
-        GameUtility.SetGameObjectActive(Lock, type is Type.Locked or Type.PartnerLocked);
+        GameUtility.SetGameObjectActive(Lock, type == Type.Locked);
         GameUtility.SetGameObjectActive(Clear, type == Type.Cleared);
         GameUtility.SetGameObjectActive(Current, type == Type.Current);
         Floor.SetNumber(floor.floor);
