@@ -1,4 +1,7 @@
+using Server.Calls;
+using Server.Features;
 using static VIDA.Network;
+using BootLoader = Vrn.App.BootLoader;
 
 namespace Server.Tests;
 
@@ -32,6 +35,36 @@ public class FriendTests : ClientTest
         Befriend(Clemmie);
         Assert.Equal(code, OutcomeOf(path, parameters));
     }
+
+    [Fact]
+    public void Whoever_has_asked_hears_of_a_yes_once()
+    {
+        BootLoader.GetAccountManager().Reset();
+        SignIn();
+        Ask("setname", "\"name\":\"Tobin\"");
+        Ask("friend/req", "\"fuid\":\"000000001\"");
+        Assert.Null(Home().new_friends);
+        Ask("test/yes", "\"fuid\":\"000000002\"");
+        Assert.Equal(["Maren"], Home().new_friends!);
+        Assert.Null(Home().new_friends);
+
+        JSON_HomeApiResponse Home() => Read<JSON_HomeApiResponse>(Ask("home"));
+    }
+
+    /// <summary>The first player agrees.</summary>
+    [Answers("test/yes")]
+    internal static object SayYes(Call call) => Friends.Approve(call.As(1));
+
+    /// <summary>Others read when a player was last here, and may be waiting for them.</summary>
+    [Fact]
+    public void Whatever_a_player_asks_for_shows_that_they_are_here()
+    {
+        Calendar.Ahead += TimeSpan.FromHours(2);
+        Assert.InRange(Read<Seen>(Ask("test/seen")).ago, 0, 60);
+    }
+
+    [Answers("test/seen")]
+    internal static object LastSeen(Call call) => new Seen { ago = call.Now - Guilds.SeenAt(call, call.Player) };
 
     [Theory]
     [InlineData("chat/message", "'channel':5,'exclude_id':0,'limit':30")]
@@ -152,4 +185,9 @@ public class FriendTests : ClientTest
     }
 
     private Json_RequestFriendResponse Befriend(string fuid) => Read<Json_RequestFriendResponse>(Ask(new ReqFriendBlockApply([fuid], null, null!)));
+
+    internal sealed class Seen
+    {
+        public long ago;
+    }
 }

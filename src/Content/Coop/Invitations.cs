@@ -62,8 +62,9 @@ internal static class Invitations
         var list = Ui.List(window);
         Ui.Empty(list, "No friend has been here today, or all have been called.");
         var row = Ui.Row<SerializeValueBehaviour>(list, 92).Named("Friend");
-        InnRoom.Who(row);
-        Ui.Text(Ui.Bubble(row).Size(width: 250), "", TextLook.Small).Key("comment");
+        InnRoom.Who(Ui.Line(row).Share());
+        var motto = Ui.Bubble(row).Size(width: 250).Key("motto");
+        Ui.Text(motto, "", TextLook.Small).Key("comment");
         Ui.Toggle(row, "").Key("toggle");
         Ui.Image(row, Skin.Shade).Named("Enough").Cover().Hidden().Key("hatch");
         var press = Ui.Press(row).Click("CALLFRIENDS_TICK");

@@ -87,7 +87,8 @@ internal static partial class GuildRoom
         Ui.Value(terms, GUILD_AUTOAPPROVAL, TextLook.Strong);
         Ui.Value(terms, GUILD_CONDITIONS_LEVEL1, TextLook.Secondary);
         Ui.Button(row, "", icon: Sign.Eye).Named("Look").Click(screen.OnGuildDetail, row.GameObject);
-        Ui.Button(row, "Join", ButtonKind.Cobalt).Click(screen.OnRequestEntry, row.GameObject);
+        Ui.Button(row, "Join", ButtonKind.Cobalt).Named("Join").Click(screen.OnRequestEntry, row.GameObject);
+        Ui.Tag(row, "Asked").Named("Asked");
         (screen.mRecommendGuildTemplate, screen.mSearchResultNoneMessage) = (row.Hidden().GameObject, Empty(window, "No guild fits. You could found one that does.").GameObject);
         var footer = Ui.Footer(window, Align.MiddleRight);
         Ui.Button(footer, "Recommended").Leads(screen.Pins(), PIN_RECOMMEND);

@@ -118,9 +118,9 @@ internal static class Lending
     {
         var row = Ranked<SupportRankingUserList>(parent, out var words);
         var facts = Ui.Line(words, 14);
-        Missions.MissionRoom.Title(facts, AwardItem.PlayerType.AwardParam);
         (row.mLevel, row.mGuildName) = (Pair(facts, "Level", TextLook.Strong), Ui.Text(facts, "", TextLook.Secondary));
         row.mGuildNone = Ui.Text(facts, "No guild", TextLook.Secondary).GameObject;
+        Missions.MissionRoom.Title(facts, AwardItem.PlayerType.AwardParam); // last, since not everybody wears one
         row.mOverGold = Ui.Text(row, "+", TextLook.Name).GameObject;
         return row;
     }

@@ -22,6 +22,7 @@ internal static class Town
         home.season_pass = Seasons.InBrief(call);
         home.player.rank = home.season_pass.rank;
         Guilds.TellAtHome(call, home);
+        Friends.TellAtHome(call, home);
         Store.TellAtHome(call, home);
         return home;
     }

@@ -200,7 +200,12 @@ internal sealed class Endpoint(
         players.Begin();
         // The client repeats a request whose answer it didn't get.
         if (requestId.Length > 0 && players.FindAnswer(asker, requestId) is { } known) return known;
-        if (!route.About.Guest) Login.TurnDay(call, players.Get(call.Who.Player));
+        if (!route.About.Guest)
+        {
+            var asking = players.Get(call.Who.Player);
+            Login.TurnDay(call, asking);
+            Guilds.NoteVisit(call, asking);
+        }
         object? result = route.Answer(call);
         if (call.Touched is { } touched) Loadouts.Follow(touched);
         if (result is not null && (call.SendsAll ? call.Player : call.Touched) is { } player) Sections.Fill(result, player, call.SendsAll);

@@ -23,6 +23,9 @@ internal sealed partial class PlayerState
 
         /// <summary>Became master because the last one stayed away, and hasn't heard of it yet.</summary>
         public bool WasMadeMaster;
+
+        /// <summary>Was let in while away, and hasn't heard of it yet.</summary>
+        public bool WasLetIn;
     }
 
     public sealed class TrainingGround

@@ -40,6 +40,9 @@ internal sealed class Manners
     /// <summary>Those with whom the player has won in a room.</summary>
     public HashSet<long> FoughtBeside = [];
 
+    /// <summary>Those who have said yes, and of whom the player hasn't heard yet.</summary>
+    public List<long> SaidYes = [];
+
     /// <summary>Rooms to which friends have called the player, the latest first.</summary>
     public List<RoomCall> Calls = [];
 }

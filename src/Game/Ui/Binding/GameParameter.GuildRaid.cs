@@ -102,6 +102,4 @@ public partial class GameParameter
             Of<T>(t, number, line => rank(line) switch { < 1 => null, <= 3 => "", var place => LocalizedText.Get("sys.GUILDRAID_RANKING_RANK", place) });
         }
     }
-
-    private static string Ago(DateTime then) => SpanText("sys.LASTLOGIN_", TimeSpan.FromTicks(Math.Max((TimeManager.ServerTime - then).Ticks, 0)));
 }

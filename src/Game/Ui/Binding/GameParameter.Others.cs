@@ -27,8 +27,7 @@ public partial class GameParameter
         Friend(FRIEND_FRIENDCODE, static (p, friend) => p.SetTextValue(friend.FUID));
         Friend(FRIEND_NAME, static (p, friend) => p.SetTextValue(friend.PlayerName));
         Friend(FRIEND_LEVEL, static (p, friend) => p.SetTextValue(friend.PlayerLevel));
-        Friend(FRIEND_LASTLOGIN, static (p, friend) => p.SetTextValue(
-            SpanText("sys.LASTLOGIN_", TimeManager.ServerTime - GameUtility.UnixtimeToLocalTime(friend.LastLogin))));
+        Friend(FRIEND_LASTLOGIN, static (p, friend) => p.SetTextValue(Ago(GameUtility.UnixtimeToLocalTime(friend.LastLogin))));
         t.Number(FIRST_FRIEND_COUNT, static _ => Player.FirstFriendCount);
         t.Number(FIRST_FRIEND_MAX, static _ => GameManager.Instance.MasterParam.FixParam.FirstFriendMax);
         t.When(FRIEND_ISFAVORITE, static p => p.Index != 1 == (p.Bound<FriendData>()?.IsFavorite == true));
@@ -57,6 +56,9 @@ public partial class GameParameter
         span.Days >= 1 ? LocalizedText.Get(stem + "DAY", span.Days)
         : span.Hours >= 1 ? LocalizedText.Get(stem + "HOUR", span.Hours)
         : LocalizedText.Get(stem + "MINUTE", span.Minutes);
+
+    /// <summary>When somebody was last here.</summary>
+    internal static string Ago(DateTime then) => TimeManager.ServerTime - then is { TotalMinutes: >= 1 } span ? SpanText("sys.LASTLOGIN_", span) : LocalizedText.Get("sys.CHAT_POSTAT_NOW");
 
     private static SkillParam? GetLeaderSkill(PartyData? party) =>
         party is not null && Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(party.LeaderIndex)) is { } leader

@@ -56,6 +56,7 @@ internal static partial class Guilds
         Call.Check(!guild.Members.Contains(applicant.Id), EErrCode.Guild_AlredyMember);
         Call.Check(guild.Applicants.Contains(applicant.Id), EErrCode.Guild_NotFoundEntryRequest);
         Call.Check(HasRoom(guild), EErrCode.Guild_MemberMax);
+        applicant.InGuild.Change().WasLetIn = true;
         return Changed(call, Admit(call, guild, applicant));
     }
 

@@ -55,7 +55,6 @@ internal static partial class Guilds
     public static object Look(Call call)
     {
         var player = call.Player;
-        call.Player.InGuild.Change().SeenAt = call.Now;
         if (player.Membership.Now is { gid: > 0, joined_at: 0 } asking) CatchUp(call, call.Commons.Guilds.Change(asking.gid)!);
         if (Of(call, player) is null) return new FlowNode_ReqGuild.Json_ResGuild { player_guild = player.Membership.Now };
         var guild = Own(call);
@@ -86,11 +85,19 @@ internal static partial class Guilds
         GuildWars.CatchUpWithDays(call);
         status.gvg_reward = call.Player.AtWar.Now.Rewards.Count > 0 ? 1 : 0;
         (home.gvg_rate, home.gvg_league_disp) = (guild.Rate, guild.GoesToWar ? 1 : 0);
+        if (call.Player.InGuild.Now.WasLetIn)
+        {
+            call.Player.InGuild.Change().WasLetIn = false;
+            home.joined_guild = guild.Name;
+        }
         home.is_guild_master_delegated = call.Player.InGuild.Now.WasMadeMaster ? 1 : 0;
     }
 
-    [When(Moment.NewDay)]
-    public static void NoteVisit(Call call) => call.Player.InGuild.Change().SeenAt = call.Now;
+    /// <summary>Others read when a player was last here. To a minute is enough, since each change is written to the disk.</summary>
+    public static void NoteVisit(Call call, PlayerState player)
+    {
+        if (call.Now - player.InGuild.Now.SeenAt is < 0 or >= 60) player.InGuild.Change().SeenAt = call.Now;
+    }
 
     private static int RoleOf(PlayerState player) => player.Membership.Now is { joined_at: > 0 } place ? place.role_id : 0;
 

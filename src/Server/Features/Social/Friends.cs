@@ -34,6 +34,15 @@ internal static partial class Friends
         };
     }
 
+    /// <summary>Names those who have said yes since the player was last in the town.</summary>
+    public static void TellAtHome(Call call, JSON_HomeApiResponse home)
+    {
+        if (call.Player.Social.Now.SaidYes.Count == 0) return;
+        var said = call.Player.Social.Change().SaidYes;
+        home.new_friends = [.. said.Select(id => call.As(id).Player.Data.Now.name)];
+        said.Clear();
+    }
+
     [Answers("friend")]
     public static object List(Call call) => new Json_FriendList
     {
@@ -175,6 +184,7 @@ internal static partial class Friends
         Thank(call, other);
         Thank(call.As(other.Id), call.Player);
         Bind(call, other, Tie.Friend);
+        if (!Neighbours.Has(other)) other.Social.Change().SaidYes.Add(call.Player.Id);
     }
 
     /// <summary>The first friends bring gems. Whoever parts and comes back doesn't count again.</summary>

@@ -23,6 +23,8 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
     protected override void Take(JSON_HomeApiResponse home)
     {
         ReadFlags(home.player ?? new());
+        foreach (string friend in home.new_friends ?? []) NotifyList.Push(LocalizedText.Get("sys.INN_SAID_YES", friend));
+        if (home.joined_guild is { } guild) NotifyList.Push(LocalizedText.Get("sys.GUILD_LETS_IN", guild));
         if (home.player is { } status) ReadGuild(home, status);
         else (Player.HasGuildReward, Player.IsGuildGvGJoin, Player.GuildLeagueRate) = (false, false, 0);
         GlobalVars.MultiTowerCMS = home.multi_tower;

@@ -19,6 +19,10 @@ public class JSON_HomeApiResponse
     public int adventure_status;
     public int is_guild_master_delegated;
 
+    /// <summary>Who has said yes to being friends, and the guild that has let the player in, since the town was last seen.</summary>
+    public string[]? new_friends;
+    public string? joined_guild;
+
     public class Player
     {
         public int areamail_enabled;

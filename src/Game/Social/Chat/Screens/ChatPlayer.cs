@@ -92,13 +92,7 @@ public class ChatPlayerWindow : Screen
         GlobalVars.SelectedFriendID = profile.fuid;
         UserName.OrNull()?.Text = profile.name;
         UserLv.OrNull()?.Text = profile.lv.ToString(CultureInfo.InvariantCulture);
-        LastLogin.OrNull()?.Text = (TimeManager.ServerTime - GameUtility.UnixtimeToLocalTime(profile.lastlogin)) switch
-        {
-            { Days: >= 1 } span => LocalizedText.Get("sys.LASTLOGIN_DAY", span.Days),
-            { Hours: >= 1 } span => LocalizedText.Get("sys.LASTLOGIN_HOUR", span.Hours),
-            { Minutes: >= 1 } span => LocalizedText.Get("sys.LASTLOGIN_MINUTE", span.Minutes),
-            _ => LocalizedText.Get("sys.CHAT_POSTAT_NOW"),
-        };
+        LastLogin.OrNull()?.Text = GameParameter.Ago(GameUtility.UnixtimeToLocalTime(profile.lastlogin));
         bool isBlocked = FlowNode_Variable.Get("IsBlackList")?.Contains('1') == true;
         GameUtility.SetGameObjectActive(Add, !isBlocked);
         GameUtility.SetGameObjectActive(Remove, isBlocked);

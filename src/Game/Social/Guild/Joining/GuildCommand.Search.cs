@@ -90,7 +90,12 @@ public partial class GuildCommand
         if (!this) return;
         var found = answer.guild_recommend ?? [];
         mGuildRecommendList.SetActive(true);
-        mRecommendGuildTemplate.Repeat(found.Select(GuildData.From));
+        mRecommendGuildTemplate.Repeat(found.Select(GuildData.From), static (row, guild) =>
+        {
+            bool isAsked = Player.PlayerGuild is { IsJoined: false } place && place.Gid == guild.UniqueID;
+            row.Transform.Find("Join")!.GameObject.SetActive(!isAsked);
+            row.Transform.Find("Asked")!.GameObject.SetActive(isAsked);
+        });
         mGuildRecommendList.InChildren<ScrollView>()!.ToTop();
         mSearchResultNoneMessage.SetActive(found.Length == 0);
     }

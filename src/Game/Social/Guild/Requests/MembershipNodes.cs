@@ -122,6 +122,7 @@ public class FlowNode_ReqGuildRequestEntry : FlowNode_GuildRequest<Json_GuildAns
 
     protected override void Take(Json_GuildAnswer answer)
     {
+        if (answer.player_guild is { } place && answer.guild is null) GameManager.Instance.Deserialize(place); // it has been asked, and its master decides
         if (answer is not { guild: not null, player_guild: not null }) return;
         answer.ApplyMembership();
         Outcome = PIN_JOINED;

@@ -95,7 +95,7 @@ public partial class MultiInvitationReceiveWindow() : FlowPanel<MultiInvitationR
         var elapsed = TimeSpan.FromSeconds(Math.Max(0, Network.GetServerTime() - moment));
         return elapsed.Days > 0 ? LocalizedText.Get("sys.MULTIINVITATION_RECEIVE_TIMEDAY", elapsed.Days)
             : elapsed.Hours > 0 ? LocalizedText.Get("sys.MULTIINVITATION_RECEIVE_TIMHOUR", elapsed.Hours)
-            : LocalizedText.Get("sys.MULTIINVITATION_RECEIVE_TIMEMINUTE", elapsed.Minutes);
+            : elapsed.Minutes > 0 ? LocalizedText.Get("sys.MULTIINVITATION_RECEIVE_TIMEMINUTE", elapsed.Minutes) : LocalizedText.Get("sys.CHAT_POSTAT_NOW");
     }
 
     protected override void RefreshUI() => AllowTabs();

@@ -63,6 +63,7 @@ public class MultiInvitationSendWindow() : FlowPanel<MultiInvitationSendWindow, 
         {
             DataSource.Bind(row.GameObject, friend.Unit);
             row.list.SetField("comment", friend.MultiComment ?? "");
+            row.list.SetActive("motto", !string.IsNullOrEmpty(friend.MultiComment));
             rows.Add((row.list, friend.UID));
         });
     }
