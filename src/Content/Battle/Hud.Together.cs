@@ -10,7 +10,7 @@ internal static partial class Hud
     {
         var top = Ui.Sheet("BattleUI_MultiPlay");
         var stack = top.Get<CanvasStack>()!;
-        (stack.Modal, stack.Priority) = (false, Layer + 1);
+        (stack.Modal, stack.Priority) = (false, Layer - 1); // the menu opens over it
         var news = top.Node<FlowNode_BattleUI_MultiPlay>();
 
         var thinking = Note(news, "Thinking", -96, [4010], [4011, 4050, 1301]);
@@ -39,6 +39,7 @@ internal static partial class Hud
         var kind = news.Link(4030, news.Node<FlowNode_MP_WhatRoomType>());
         foreach (string together in new[] { "Coop", "Tower" }) kind.Switches(together, led, true);
         Ui.Text(led, "You are the host now.").Shows(MULTI_NOTIFY_DISCONNECTED_PLAYER_IS_ROOM_OWNER, (int)SceneBattle.ENotifyDisconnectedPlayerType.OWNER_AND_I_AM_OWNER);
+        Ui.Text(Passing(news, "TimeUp", 4202, [1301, 4050]), "Time’s up.");
         Ui.Text(Passing(news, "Won", 4500, [4502], 4501), "Your opponent is gone. The match is yours.");
         news.Link(4600, news.Message("sys.ROOM_BATTLE_OVER")).Link("Done", news, 4601);
         var back = Passing(news, "Back", 4300, [4303], 4301);

@@ -107,7 +107,11 @@ public partial class SceneBattle
                 if (step != Step.Shown) continue;
                 figure.AutoUpdateRotation = true;
                 scene.LeaveWatching();
-                if (input.Command == UNIT_TIME_LIMIT) scene.GotoMapCommand();
+                if (input.Command == UNIT_TIME_LIMIT)
+                {
+                    scene.Notices?.OnTimeUp();
+                    scene.GotoMapCommand();
+                }
                 else scene.GotoState<State_WaitForLog>();
                 break;
             }

@@ -22,7 +22,7 @@ public partial class SceneBattle
 
     private static GameManager Hub => GameManager.Instance;
     private static PhotonManager Room => PhotonManager.Instance;
-    private FlowNode_BattleUI_MultiPlay? Notices => mBattleUI_MultiPlay.OrNull();
+    internal FlowNode_BattleUI_MultiPlay? Notices => mBattleUI_MultiPlay.OrNull();
     private bool IsMyTurn => Core.CurrentUnit?.OwnerPlayerIndex == Core.MyPlayerIndex;
 
     /// <summary>The one who sat on that seat when the battle began.</summary>

@@ -27,6 +27,7 @@ namespace VIDA;
 [Pin(4100, "スタンプWindow開始通知", PinTypes.Input, 100)]
 [Pin(4101, "スタンプWindow終了通知", PinTypes.Input, 101)]
 [Pin(4201, "操作時間延長表示", PinTypes.Output, 110)]
+[Pin(4202, "Time is up", PinTypes.Output, 111)]
 [Pin(4300, "中断復帰開始通知", PinTypes.Output, 120)]
 [Pin(4301, "中断復帰終了通知", PinTypes.Input, 121)]
 [Pin(4302, "自身の復帰完了通知", PinTypes.Output, 122)]
@@ -77,6 +78,7 @@ public class FlowNode_BattleUI_MultiPlay : FlowNodePersistent
     public void OnOtherDisconnectedForce() => ActivateOutputLinks(4032);
     public void OnMyDisconnected() => ActivateOutputLinks(4050);
     public void OnExtInput() => ActivateOutputLinks(4201);
+    public void OnTimeUp() => ActivateOutputLinks(4202);
     public void OnOtherPlayerResume() => ActivateOutputLinks(4300);
     public void OnMyPlayerResume() => ActivateOutputLinks(4302);
     public void OnOtherPlayerResumeClose() => ActivateOutputLinks(4303);
