@@ -14,7 +14,7 @@ internal static class WatchWindow
     {
         var window = Ui.Window("VersusWatch", WindowSize.Large);
         Ui.Header(window, "Watch a match", exit: "Closed");
-        var kinds = Ui.Tabs(window, "Strangers", "Friends");
+        var kinds = Ui.Tabs(window, "Strangers", "Friends", "The Belfry");
         var byNumber = Ui.Line(window).Hidden();
         var view = Ui.List(window, gap: 10);
         var rooms = view.GameObject.Add<VersusViewRoomList>();
@@ -22,10 +22,11 @@ internal static class WatchWindow
         rooms.Nobody = Ui.Text(window, "Nobody is fighting just now.", TextLook.Heading, Align.MiddleCenter).GameObject;
         foreach (var (i, kind) in kinds.Index())
         {
-            // Friends meet in a lobby of their own.
+            // Each kind meets in a lobby of its own.
             var chosen = window.Node<FlowNode_OnToggleChange>(n => n.Target = kind);
-            chosen.Link("Enable", window.Node<FlowNode_MP_VersusType>(), FlowNode_MP_VersusType.PIN_IN_SET_FREE + i)
-                .Link("Finish", window.Node<FlowNode_MP_Disconnect>()).Link(window.Node<FlowNode_MP_EnterLobby>());
+            chosen.Link("Enable", window.Node<FlowNode_MultiPlayVersusType>(), i switch { 0 => FlowNode_MultiPlayVersusType.FREE, 1 => FlowNode_MultiPlayVersusType.FRIEND, _ => FlowNode_MultiPlayVersusType.TOWER })
+                .Link("Out", window.Node<FlowNode_MP_Disconnect>()).Link(window.Node<FlowNode_MP_EnterLobby>());
+            chosen.Link("Enable", rooms.Pins(), VersusViewRoomList.PIN_IN_LEAVE);
             chosen.Switches("Enable", byNumber, i == 1);
         }
         Graph(window, rooms.Pins(), Search(byNumber));

@@ -22,7 +22,8 @@ public class VersusViewPlayerInfo : Widget
         DataSource.Bind(LeaderUnit!, isDraft && player.draftLeaderUnit is { Length: > 0 } leader ? new PhotonPlayerData.UnitDataElem { unitJson = JSONParser.parseJSONObject<Json_Unit>(leader)! }.unit : units.FirstOrDefault());
         Name!.Text = player.playerName;
         Lv!.Text = $"{player.playerLv}";
-        Total!.Text = Written.Number(player.totalStatus > 0 ? player.totalStatus : PartyUtility.CalcTotalCombatPower(units, null, null));
+        Total!.Transform.Parent!.GameObject.SetActive(!isDraft);
+        Total.Text = Written.Number(player.totalStatus > 0 ? player.totalStatus : PartyUtility.CalcTotalCombatPower(units, null, null));
         GameParameter.UpdateAll(GameObject);
     }
 }
@@ -45,13 +46,16 @@ public class VersusViewRoomInfo : Widget
 }
 
 /// <summary>The matches of the lobby that are under way. Choosing one leaves it in <see cref="GameManager.AudienceRoomParam"/>.</summary>
-[Pin(2, "Select Reset", PinTypes.Input), Pin(101, "Selected", PinTypes.Output), Pin(102, "Friends selected", PinTypes.Output)]
+[Pin(2, "Select Reset", PinTypes.Input), Pin(PIN_IN_LEAVE, "Leave the lobby", PinTypes.Input), Pin(101, "Selected", PinTypes.Output), Pin(102, "Friends selected", PinTypes.Output)]
 public class VersusViewRoomList : RoomRows
 {
+    public const int PIN_IN_LEAVE = 3;
+
     public GameObject? Nobody;
 
     public override void Activated(int pinID)
     {
+        if (pinID == PIN_IN_LEAVE) Clear(); // the next lobby's matches come in a moment
         VersusAudienceFriendRoom.NetworkAbort();
         Hub.AudienceRoomParam = null;
     }
