@@ -273,7 +273,7 @@ internal static class DraftScreens
     private static GameObject Veil(EngineObject card, string text)
     {
         var veil = Ui.Panel(card, Plate.Dark_Light, 0).Named(text).Cover(4, 4, 4, 8);
-        Ui.Text(veil, text, TextLook.Strong, Align.MiddleCenter).Cover();
+        Ui.Text(veil, text, TextLook.Strong, Align.MiddleCenter).Place(Align.LowerCenter, 0, 10, Card - 8, 26); // under the "?" of a hidden one
         return veil.GameObject;
     }
 }

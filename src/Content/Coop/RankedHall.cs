@@ -50,7 +50,9 @@ internal static class RankedHall
         (hall.mWebHelp = Outings.SagaRooms.Help(head, hall.GameObject)).GameObject.Add<RankMatchHelp>();
         var plate = Ui.Panel(panel, Plate.Inset, 14, 6);
         var place = Ui.Line(plate, 20);
-        Ui.Value(Ui.Stack(place), GLOBAL_PLAYER_RANKMATCH_CLASSNAME, TextLook.KeyNumber);
+        var name = Ui.Stack(place);
+        Ui.Value(name, GLOBAL_PLAYER_RANKMATCH_CLASSNAME, TextLook.KeyNumber);
+        Content.Missions.MissionRoom.Title(name, AwardItem.PlayerType.Player);
         var rank = Pair(place, "Place", TextLook.Title);
         rank.Text = "–";
         rank.Shows(GLOBAL_PLAYER_RANKMATCH_RANK);
@@ -249,7 +251,7 @@ internal static class RankedHall
         Ui.Value(row, RANKMATCH_HISTORY_VALUE, TextLook.Title).Size(width: 74);
         UnitParts.Face(row, 60);
         var who = Ui.Stack(row, 0);
-        Ui.Value(who, RANKMATCH_HISTORY_NAME, TextLook.Name);
+        Ui.Value(who, RANKMATCH_HISTORY_NAME, TextLook.Heading).Wrap = false;
         Pair(who, "Level", TextLook.Secondary).Shows(RANKMATCH_HISTORY_LEVEL);
         Ui.Value(row, RANKMATCH_HISTORY_CLASS, TextLook.Strong).Size(width: 100);
         Ui.Value(row, RANKMATCH_HISTORY_SCORE, TextLook.Number, Align.MiddleRight).Size(width: 70);

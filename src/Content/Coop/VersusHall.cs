@@ -70,6 +70,7 @@ internal static class VersusHall
         Pair(strength, "Level", TextLook.Secondary).Shows(VS_CPU_LV);
         Stands.Power(strength).Shows(COMBATPOWER_VALUE);
         Trio(row, 64);
+        foreach (var face in row.AllInChildren<UnitIcon>()) CoopRoom.Looked(face); // the row itself begins the match
         var draft = Ui.Line(right);
         Ui.Button(draft, "Draft a crew", ButtonKind.Cobalt, icon: Sign.Swap).Grow().Click(Draft).ClosesWith(BlockedFeatures.DRAFT_MATCH);
         var withFriend = Ui.Button(draft, "Draft with a friend", ButtonKind.Cobalt).Grow().Click(InviteToDraft).ClosesWith(BlockedFeatures.DRAFT_MATCH);
@@ -389,6 +390,7 @@ internal static class VersusHall
         var window = Ui.Window<VersusResult>("VersusResult", WindowSize.Small);
         Ui.Header(window, "The match is over");
         window.Verdict = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter).Grow(1, 1);
+        window.NoTurns = Ui.Text(window, "No turns were left. What counted was who had more units standing, then who had more HP.", TextLook.Secondary, Align.MiddleCenter).GameObject;
         var coins = Ui.Line(window, 10, Align.MiddleCenter);
         Ui.Text(coins, "sys.MULTI_COIN");
         window.Coins = Ui.Text(coins, "", TextLook.Number);

@@ -80,9 +80,8 @@ internal static class Crier
         news.mTitleText = Ui.Text(Ui.Make<RectTransform>(latest, "Headline").Size(540, 36), "", TextLook.Strong).Place(Align.MiddleLeft, 0, 0, 540, 36);
         Ui.Button(latest, "sys.NEWS_READ", size: ButtonSize.Small).Named("ReadLatest").Click("POSTER_LATEST");
         Ui.Space(window);
+        window.CheckToggle = Ui.Toggle(Ui.Line(window), "sys.NEWS_NOT_TODAY").Named("NotToday"); // beside four buttons it has no room
         var footer = Ui.Footer(window, Align.MiddleRight);
-        window.CheckToggle = Ui.Toggle(footer, "sys.NEWS_NOT_TODAY").Named("NotToday");
-        window.CheckToggle.Transform.Parent!.Grow();
         window.Url = Ui.Button(footer, "sys.NEWS_MORE").Click("POSTER_MORE").GameObject;
         window.Movie = Ui.Button(footer, "sys.NEWS_FILM", icon: Sign.Next).Named("Film").Click(window.Activated, LoginInfoWindow.PIN_INPUT_PLAYMOVIE).GameObject;
         Ui.Button(footer, "sys.NEWS_LATER").Named("Onward").GoesBack().Click("POSTER_CLOSED");

@@ -47,6 +47,7 @@ internal static class Belfry
         var floor = FloorOf(notes.Floor);
         bool won = result == "win", hasBonus = won && notes.Streak > 0;
         foreach (var (item, count) in (won ? floor.winitem : floor.joinitem).Zip(won ? floor.win_itemnum : floor.join_itemnum)) call.GrantItem(item, count);
+        foreach (var (item, count) in (floor.spbtl_item ?? []).Zip(floor.spbtl_itemnum ?? [])) call.GrantItem(item, count);
         if (won)
         {
             notes.Streak++;

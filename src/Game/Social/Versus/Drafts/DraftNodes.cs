@@ -129,6 +129,8 @@ public class FlowNode_MP_API_DraftSelectParty : DraftNode<object>
 public class FlowNode_MP_API_DraftSetDeck : DraftNode<object>
 {
     protected override WebAPI Ask() => new ReqVersusDraftDeck(SelectedMultiPlayRoomName, Hub.VSDraftId);
+
+    protected override Action On(EErrCode code) => Refuse;
 }
 
 /// <summary>Asks whether there are drafts these weeks: against strangers, against friends, or against friends alone.</summary>

@@ -101,10 +101,10 @@ public partial class VersusDraftList
 
     private void UpdateTimer()
     {
-        if (!VersusDraftTurnOwn || !int.TryParse(FlowNode_Variable.Get(ClockRuns), out int runs) || runs < 1) return;
+        if (!int.TryParse(FlowNode_Variable.Get(ClockRuns), out int runs) || runs < 1) return;
         mPlayerTimer += Clock.UnscaledDelta;
         ShowTime();
-        if (mPlayerTimer < TimeLimit || mRandomSelecting) return;
+        if (!VersusDraftTurnOwn || mPlayerTimer < TimeLimit || mRandomSelecting) return;
         DecideUnitRandom(notice: true, spaceOnly: true);
         DecideUnit();
     }

@@ -142,7 +142,7 @@ public partial class VersusDraftList : Screen
             return;
         }
         (VersusDraftTurnOwn, mPlayerTimer, mEnemyTimer) = (isPlayer, 0, 0);
-        foreach (var (part, shown) in new[] { (TimerRoot, isPlayer || Hub.AudienceMode), (OwnTurn, isPlayer), (OtherTurn, !isPlayer) }) GameUtility.SetGameObjectActive(part, shown);
+        foreach (var (part, shown) in new[] { (TimerRoot, true), (OwnTurn, isPlayer), (OtherTurn, !isPlayer) }) GameUtility.SetGameObjectActive(part, shown);
         int first = isPlayer ? mSelectingUnitIndex : mEnemyUnitIndex;
         string numbers = SelectableUnitCount > 1 ? LocalizedText.Get("sys.DRAFT_TWO", first + 1, first + 2) : $"{first + 1}";
         GameUtility.SetText(TurnText, Hub.AudienceMode ? LocalizedText.Get("sys.DRAFT_SIDE_SELECTS", NameOf(isPlayer), numbers)

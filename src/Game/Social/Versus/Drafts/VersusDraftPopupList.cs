@@ -78,8 +78,7 @@ public class VersusDraftInfo : Widget
     protected override void Start()
     {
         if (Hub.VSDraftType != VersusDraftType.Draft || Hub.GetVersusEnableTime(Hub.mVersusEnableId) is not { } season) return;
-        var last = season.EndAt.AddSeconds(-1);
-        GameUtility.SetText(Period, LocalizedText.Get("sys.DRAFT_PERIOD", season.BeginAt.Month, season.BeginAt.Day, last.Month, last.Day));
+        GameUtility.SetText(Period, LocalizedText.Get("sys.DRAFT_PERIOD", Written.Moment(season.BeginAt), Written.Moment(season.EndAt)));
     }
 }
 

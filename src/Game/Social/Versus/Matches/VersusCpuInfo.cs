@@ -31,13 +31,29 @@ public class VersusResult : Component
     /// <summary>The template of a tile.</summary>
     public GameObject? Rewards;
 
+    /// <summary>Shows when the match ended because nobody might act any more.</summary>
+    public GameObject? NoTurns;
+
     protected override void Start()
     {
-        var record = SceneBattle.Instance!.Battle!.GetQuestRecord()!;
+        var battle = SceneBattle.Instance!.Battle!;
+        var record = battle.GetQuestRecord()!;
+        GameUtility.SetGameObjectActive(NoTurns, battle.RemainVersusTurnCount == 0 && !battle.IsAllDead(EUnitSide.Player) && !battle.IsAllDead(EUnitSide.Enemy));
         Verdict!.Text = LocalizedText.Get("sys.VERSUS_VERDICT_" + record.result.ToString().ToUpperInvariant());
         Coins!.Text = $"+{record.multicoin}";
+        Coins.Transform.Parent!.GameObject.SetActive(record.multicoin > 0);
         var hub = GameManager.Instance;
+        if (GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower) ShowPay(record.result == BattleCore.QuestResult.Win);
         if (record.result == BattleCore.QuestResult.Win && !hub.IsVSCpuBattle && GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Free) TellBonuses(hub);
+    }
+
+    /// <summary>What the floor of the belfry pays for a match, besides keys.</summary>
+    private void ShowPay(bool won)
+    {
+        if (GameManager.Instance.GetCurrentVersusTowerParam() is not { } floor) return;
+        var (items, counts) = won ? (floor.WinIteminame, floor.WinItemNum) : (floor.JoinIteminame, floor.JoinItemNum);
+        Rewards.OrNull()?.ShowRewards((items ?? []).Zip(counts ?? []).Concat((floor.SpIteminame ?? []).Zip(floor.SpItemnum ?? []))
+            .Select(static item => (RaidRewardType.Item, item.First, item.Second)));
     }
 
     private void TellBonuses(GameManager hub)

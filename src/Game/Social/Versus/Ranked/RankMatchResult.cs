@@ -62,12 +62,20 @@ public class RankMatchResult : Screen
         mark.ImageIndex = Player.RankMatchOldRank < 1 || Player.RankMatchRank < Player.RankMatchOldRank ? 0 : 1;
     }
 
+    /// <summary>The class changes as the points pass its limit.</summary>
+    private static RankMatchClass ClassAt(int score)
+    {
+        var (type, end) = (Player.RankMatchOldClass, Player.RankMatchClass);
+        if (type == RankMatchClass.None) return end;
+        while (type != end && Hub.GetVersusRankClass(Hub.RankMatchScheduleId, type) is { } row && (type < end ? score >= row.UpPoint : score < row.DownPoint)) type += type < end ? 1 : -1;
+        return type;
+    }
+
     /// <param name="share">How far the numbers have come.</param>
     private void Refresh(float share)
     {
         int score = Between(Player.RankMatchOldScore, Player.RankMatchScore), rank = Between(OldRank, Player.RankMatchRank);
-        var type = share < 1 ? Player.RankMatchOldClass : Player.RankMatchClass;
-        if (type == RankMatchClass.None) type = Player.RankMatchClass;
+        var type = share < 1 ? ClassAt(score) : Player.RankMatchClass;
         GameUtility.SetText(RankLabel, $"{rank}");
         GameUtility.SetText(UpRankLabel, Written.Signed(Player.RankMatchRank - OldRank));
         GameUtility.SetText(ScoreLabel, $"{score}");

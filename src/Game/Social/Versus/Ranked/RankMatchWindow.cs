@@ -47,7 +47,7 @@ public class RankMatchWindow : Screen
             GameParameter.UpdateAll(slot);
         }
         if (Hub.GetVersusRankParam(Hub.RankMatchScheduleId) is not { } season) return;
-        GameUtility.SetText(SeasonDateText, Written.Date(season.EndAt));
+        GameUtility.SetText(SeasonDateText, Written.Moment(season.EndAt));
         GameUtility.SetText(StreakWin, $"{Player.RankMatchStreakWin}");
         StreakWin.OrNull()?.Transform.Parent!.GameObject.SetActive(Player.RankMatchStreakWin > 1);
         RefreshNextTime(season);
