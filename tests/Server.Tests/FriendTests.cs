@@ -1,7 +1,7 @@
 using Server.Calls;
 using Server.Features;
+using Server.Players;
 using static VIDA.Network;
-using BootLoader = Vrn.App.BootLoader;
 
 namespace Server.Tests;
 
@@ -39,21 +39,21 @@ public class FriendTests : ClientTest
     [Fact]
     public void Whoever_has_asked_hears_of_a_yes_once()
     {
-        BootLoader.GetAccountManager().Reset();
-        SignIn();
-        Ask("setname", "\"name\":\"Tobin\"");
-        Ask("friend/req", "\"fuid\":\"000000001\"");
-        Assert.Null(Home().new_friends);
-        Ask("test/yes", "\"fuid\":\"000000002\"");
-        Assert.Equal(["Maren"], Home().new_friends!);
-        Assert.Null(Home().new_friends);
-
-        JSON_HomeApiResponse Home() => Read<JSON_HomeApiResponse>(Ask("home"));
+        Assert.DoesNotContain("new_friends", Ask("home"));
+        Ask("test/yes", $"\"fuid\":\"{GameManager.Instance.Player.FUID}\"");
+        Assert.Contains("\"new_friends\":[\"Tansy", Ask("home"));
+        Assert.DoesNotContain("new_friends", Ask("home"));
     }
 
-    /// <summary>The first player agrees.</summary>
+    /// <summary>The player has asked somebody who takes their time.</summary>
     [Answers("test/yes")]
-    internal static object SayYes(Call call) => Friends.Approve(call.As(1));
+    internal static object SayYes(Call call)
+    {
+        var (asked, player) = (call.As(call.FindPlayer(Tansy)!.Id), call.Player);
+        player.Ties.Add(new Tie { Other = asked.Player.Id, Type = Tie.Asked });
+        asked.Player.Ties.Add(new Tie { Other = player.Id, Type = Tie.Asking });
+        return Friends.Approve(asked);
+    }
 
     /// <summary>Others read when a player was last here, and may be waiting for them.</summary>
     [Fact]

@@ -81,6 +81,18 @@ public class RoomServiceTests
         Assert.Null(service.Find(room.Token));
     }
 
+    /// <summary>Else whoever comes first would take the seat that is free, and rule the room.</summary>
+    [Fact]
+    public void An_inherited_room_waits_for_its_heir_to_take_the_first_seat()
+    {
+        var heir = Admit(2);
+        room.MaxPlayers = 3;
+        service.Depart(host);
+        Assert.False(Features.Coop.IsWaiting(room));
+        service.Hear(heir, new(ChangeMember) { Own = Says(2, seat: 1) });
+        Assert.True(Features.Coop.IsWaiting(room));
+    }
+
     /// <summary>A host's connection breaks while the invitation is on its way.</summary>
     [Theory]
     [InlineData(0, 1000, false)]

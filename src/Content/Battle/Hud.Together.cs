@@ -103,9 +103,10 @@ internal static partial class Hud
 
         var open = Ui.Button(news, "", icon: Sign.Heart).Named("Cheer").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_OPEN");
         var close = Ui.Button(news, "", icon: Sign.X).Named("StopCheering").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_CLOSE").Hidden();
+        var hint = Ui.Text(Ui.Panel(news, Plate.Dark, 10).Named("HowToCheer").Place(Align.MiddleLeft, 20, -136, 330, 44).Hidden(), "Choose a sign, then click a tile.", TextLook.Strong).Transform.Parent!;
         news.Event("STAMPS_OPEN").Link(news, 4100);
         news.Event("STAMPS_CLOSE").Link(news, 4101);
-        foreach (var part in new Component[] { picker, close, open })
+        foreach (var part in new Component[] { picker, close, open, hint })
         {
             var toggle = news.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject);
             news.Event("STAMPS_OPEN").Link(toggle, part == open ? "Disable" : "Enable");

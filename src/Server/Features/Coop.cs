@@ -148,7 +148,7 @@ internal static partial class Coop
     }
 
     public static bool IsWaiting(Room room) =>
-        room is { Kind: PhotonRoomData.RoomType.Coop or PhotonRoomData.RoomType.Tower, IsOpen: true, HasStarted: false } && room.Taken < room.MaxPlayers;
+        room is { Kind: PhotonRoomData.RoomType.Coop or PhotonRoomData.RoomType.Tower, IsOpen: true, HasStarted: false, IsInherited: false } && room.Taken < room.MaxPlayers;
 
     public static Room Hosted(Call call) =>
         call.Rooms.Find(call.Number("roomid")) is { Kind: PhotonRoomData.RoomType.Coop or PhotonRoomData.RoomType.Tower } room && room.Host?.Player == call.Who.Player

@@ -28,7 +28,10 @@ internal sealed partial class Room
     public bool IsPublic { get; set; }
 
     /// <summary>A room in the crews' tower takes whoever looks for company, unless it is locked.</summary>
-    public bool TakesStrangers => Kind == PhotonRoomData.RoomType.Tower && !MultiPlayAPIRoom.IsLocked(Terms.pwd_hash);
+    public bool TakesStrangers => Kind == PhotonRoomData.RoomType.Tower && !MultiPlayAPIRoom.IsLocked(Terms.pwd_hash) && !IsInherited;
+
+    /// <summary>Its host has left it to somebody who is still at the last battle's result. Whoever came in now would get the first seat, and with it the room.</summary>
+    public bool IsInherited => Host is { Seat: > 1 };
 
     public string? Lobby { get; set; }
     public bool IsOpen { get; set; } = true;

@@ -152,7 +152,7 @@ public partial class ChatWindow
         if (members.EntryMembers.Count + members.LeaveMembers.Count == 0) return;
 
         // Whoever comes in is not told of those who were there already.
-        LogOf(eChatType.Room).AddMessage(members.EntryMembers.Exists(IsSelf) ? [Notice("sys.CHAT_SYSTEM_MESSAGE_ENTRY_ROOM_SELF", QuestName)] :
+        LogOf(eChatType.Room).AddMessage(members.EntryMembers.Exists(IsSelf) ? [Notice(PhotonManager.Instance.IsHost() ? "sys.CHAT_ROOM_OPENED" : "sys.CHAT_SYSTEM_MESSAGE_ENTRY_ROOM_SELF", QuestName)] :
         [
             .. members.EntryMembers.Select(static member => Notice("sys.CHAT_SYSTEM_MESSAGE_ENTRY_ROOM_OTHER", member.Name)),
             .. members.LeaveMembers.Select(static member => IsSelf(member)
