@@ -4,6 +4,10 @@ namespace VIDA;
 public class BackHandler : Component
 {
     private static readonly List<BackHandler> mHdls = [];
+    private static readonly List<RayHit> mHits = [];
+
+    /// <summary>Where a finger might touch a button: a window may lie over the middle of a wide one.</summary>
+    private static readonly (float X, float Y)[] Probes = [(0.5f, 0.5f), (0.1f, 0.1f), (0.9f, 0.1f), (0.1f, 0.9f), (0.9f, 0.9f)];
 
     /// <summary>Presses the topmost way back, if there is one.</summary>
     public static void Invoke()
@@ -23,7 +27,8 @@ public class BackHandler : Component
         IPointerClick? target = beside.Get<ButtonEvent>();
         if (target is not null && beside.Get<Graphic>() is not { Enabled: true, RaycastTarget: true }) return false;
         target ??= beside.Get<Button>();
-        if (target is null || !CanBeTouched(beside)) return false;
+        if (target is null || !CanBeTouched(beside) || IsCovered(beside)) return false;
+        if (target is ButtonEvent) beside.Get<VIDA_Button>()?.PlaySound(); // else it sounds by itself
         target.OnPointerClick(new PointerInfo(PointerInfo.Left)
         {
             Position = new(beside.Transform.Position.X, beside.Transform.Position.Y),
@@ -39,6 +44,21 @@ public class BackHandler : Component
         {
             if (!group.BlocksRaycasts) return false;
             if (group.IgnoreParentGroups) break;
+        }
+        return true;
+    }
+
+    /// <summary>Something lies over all of it, such as the picture of what is being loaded: a key must not reach below that either.</summary>
+    private static bool IsCovered(Component button)
+    {
+        if (EventSystem.Current.OrNull() is not { } system || button.Transform is not RectTransform area) return false;
+        var pointer = new PointerInfo(PointerInfo.Left);
+        foreach (var (x, y) in Probes)
+        {
+            var place = area.ToWorld(new Vector3(area.Rect.Min + area.Rect.Size * new Vector2(x, y), 0));
+            pointer.Position = new(place.X, place.Y);
+            system.RaycastAll(pointer, mHits);
+            if (mHits.Count == 0 || mHits[0].Object!.Transform.IsChildOf(button.Transform)) return false;
         }
         return true;
     }

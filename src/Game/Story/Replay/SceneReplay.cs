@@ -66,15 +66,18 @@ public partial class SceneReplay : Screen
         mIsPlaying = true;
         GlobalVars.ReplaySelectedQuestID.Set(quest.iname);
         isDownloadError = false;
+        CriticalSection.Enter(CriticalSections.SceneChange); // whoever left now would leave the picture behind
         ProgressWindow.OpenQuestLoadScreen(quest);
         if (GameUtility.Config_UseAssetBundles) yield return DownloadQuestAsync(quest);
         if (isDownloadError)
         {
             ProgressWindow.Close();
+            CriticalSection.Leave(CriticalSections.SceneChange);
             mIsPlaying = false;
             yield break;
         }
         yield return ProgressWindow.CloseInTheDark();
+        CriticalSection.Leave(CriticalSections.SceneChange);
         GameUtility.SetGameObjectActive(Lists, false);
         foreach (string scene in ReplayQuestListManager.ScenesOf(quest))
             yield return EventScript.Play(scene, auto: mAutoReplay, beside: scene.EndsWith(StagedSuffix, StringComparison.Ordinal) ? PlayOnStage : null);

@@ -10,7 +10,8 @@ public partial class SceneBattle
         public override void Begin(SceneBattle self)
         {
             var quest = self.mCurrentQuest!;
-            if (!string.IsNullOrEmpty(quest.event_start) && self.mIsFirstPlay && !self.Core.CheckEnableSuspendStart()) self.StartTask(Story(self, quest.event_start));
+            bool isTold = self.mIsFirstPlay || quest.IsScenario; // who chooses a mere story again wants to see it again
+            if (!string.IsNullOrEmpty(quest.event_start) && isTold && !self.Core.CheckEnableSuspendStart()) self.StartTask(Story(self, quest.event_start));
             else GoOn(self, quest);
         }
 
@@ -42,6 +43,7 @@ public partial class SceneBattle
         {
             if (quest.IsScenario)
             {
+                ProgressWindow.Close();
                 self.GotoState<State_ExitQuest>();
                 return;
             }
