@@ -39,7 +39,7 @@ internal class FieldScene : Scene
         };
         Sequence.IsFirstOnly = true;
         if (moment is ["ready"]) Add(new EventAction_FadeScreen { FadeTime = 0.8f });
-        Add(new EventAction_EnableQuit());
+        if (moment is ["ready"] or ["begin"]) Add(new EventAction_EnableQuit()); // a remark in the middle of a fight is over too soon for buttons
     }
 
     /// <summary>For a scene that brings a field of its own.</summary>

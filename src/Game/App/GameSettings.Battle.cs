@@ -62,7 +62,7 @@ public partial class GameSettings
         public float BattleTurnEndWait = 0.3f;
         public float RenkeiEndWait = 0.5f;
         public float UnitChangeEffectWaitTime = 0.5f;
-        public float WaitTimeScriptEventForward = 0.5f;
+        public float WaitTimeScriptEventForward = 3;
         public float WithdrawUnitEffectWaitTime = 0.5f;
         public float WeatherEffectChangeTime = 1;
         public float TrickEffectWaitMaxTime = 3;
