@@ -1,51 +1,83 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
+using System.Diagnostics;
 using Raylib_cs;
 
 namespace Engine.Window;
 
-/// <summary>Plays the mix through the system's sound device, if there is one.</summary>
+/// <summary>
+/// Plays the mix through the system's sound device, if there is one. A thread of its own keeps some sound in stock, so that a
+/// collection of memory can't be heard, and opens the device anew when it has vanished.
+/// </summary>
 internal sealed unsafe class Speakers : IDisposable
 {
     // The library turns the middle of its panorama down by this.
     private const float Middle = 0.6875f;
 
-    private readonly AudioStream stream;
+    private const int Piece = 1536; // samples; the library holds two of them
+    private const int Beat = 4, LongestEnd = 1000; // milliseconds
+
+    private static readonly TimeSpan Vanished = TimeSpan.FromSeconds(2);
+
+    private readonly float[] piece = new float[Piece * 2];
+    private readonly Thread? feeder;
+    private AudioStream stream;
+    private volatile bool closed;
 
     public Speakers()
     {
-        Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady())
+        if (!Open())
         {
             EngineLog.Warning("There is no sound device; the game goes on in silence.");
             return;
         }
-        stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
-        Raylib.SetAudioStreamCallback(stream, &Fill);
-        Raylib.SetAudioStreamVolume(stream, 1 / Middle);
-        Raylib.PlayAudioStream(stream);
-        Mixer.IsHeard = true;
+        feeder = new Thread(Feed) { IsBackground = true, Priority = ThreadPriority.Highest, Name = "Sound" };
+        feeder.Start();
     }
 
     public void Dispose()
     {
-        if (!Mixer.IsHeard) return;
+        closed = true;
         Mixer.IsHeard = false;
-        Raylib.UnloadAudioStream(stream);
-        Raylib.CloseAudioDevice();
+
+        // The library waits for a sound server that may be gone.
+        if (feeder?.Join(LongestEnd) != true) return;
+        var end = new Thread(() =>
+        {
+            Raylib.UnloadAudioStream(stream);
+            Raylib.CloseAudioDevice();
+        }) { IsBackground = true };
+        end.Start();
+        end.Join(LongestEnd);
     }
 
-    // Called on the library's own thread, which knows no exceptions.
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Fill(void* buffer, uint count)
+    private bool Open()
     {
-        try
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady()) return false;
+        Raylib.SetAudioStreamBufferSizeDefault(Piece);
+        stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
+        Raylib.SetAudioStreamVolume(stream, 1 / Middle);
+        Raylib.PlayAudioStream(stream);
+        return Mixer.IsHeard = true;
+    }
+
+    private void Feed()
+    {
+        var still = Stopwatch.StartNew();
+        while (!closed)
         {
-            Mixer.Fill(new Span<float>(buffer, (int)count * 2));
-        }
-        catch (Exception)
-        {
-            new Span<float>(buffer, (int)count * 2).Clear();
+            while (!closed && Mixer.IsHeard && Raylib.IsAudioStreamProcessed(stream))
+            {
+                Mixer.Fill(piece);
+                fixed (float* samples = piece) Raylib.UpdateAudioStream(stream, samples, Piece);
+                still.Restart();
+            }
+            if (still.Elapsed > Vanished)
+            {
+                Mixer.IsHeard = false;
+                Open(); // without closing the old one, which would wait for ever
+                still.Restart();
+            }
+            Thread.Sleep(Beat);
         }
     }
 }
