@@ -6,8 +6,9 @@ public partial class MySound
     public sealed class CueSheetHandle
     {
         private readonly EType mType;
+        private readonly Source?[] mOneShots = new Source?[2];
         private string? mSheetName;
-        private Source? mDefaultOneShot, mDefaultOneShotAndroidLowLatency;
+        private bool mHasOneShots, mIsStopped;
 
         private CueSheetHandle(string sheetName, EType type) => (mSheetName, mType) = (sheetName, type);
 
@@ -20,7 +21,7 @@ public partial class MySound
         }
 
         public bool IsReady => CueSheet.IsReady(mSheetName);
-        public bool IsDefaultOneShotPlaying => mDefaultOneShot?.IsPlaying == true || mDefaultOneShotAndroidLowLatency?.IsPlaying == true;
+        public bool IsDefaultOneShotPlaying => Array.Exists(mOneShots, static source => source?.IsPlaying == true);
         public bool IsCueSheetPlaying => CueSheet.IsPlaying(mSheetName);
 
         /// <summary>Nothing when there is no such table.</summary>
@@ -30,28 +31,21 @@ public partial class MySound
             return CueSheet.Load(sheetName, isUnManaged) ? new(sheetName!, type) : null;
         }
 
-        /// <summary>Sources that stay, for sounds that nobody stops one by one.</summary>
-        public void CreateDefaultOneShotSource()
-        {
-            if (string.IsNullOrEmpty(mSheetName)) return;
-            mDefaultOneShot = CueSheet.CreateSource(mSheetName, mSheetName + "_DefaultOneShot", false, mType);
-            mDefaultOneShotAndroidLowLatency = CueSheet.CreateSource(mSheetName, mSheetName + "_DefaultOneShot_AndroidLowLatency", true, mType);
-            foreach (var source in new[] { mDefaultOneShot, mDefaultOneShotAndroidLowLatency })
-                if (source is not null) source.KeepInstance = true;
-        }
+        /// <summary>For sounds that nobody stops one by one. A source is there only while it sounds, so a forgotten voice costs none.</summary>
+        public void CreateDefaultOneShotSource() => mHasOneShots = true;
 
         public void PlayDefaultOneShot(string cueName, bool androidLowLatency, float delaySec, bool is_stopplay = false)
         {
-            var source = androidLowLatency ? mDefaultOneShotAndroidLowLatency : mDefaultOneShot;
+            var source = OneShot(androidLowLatency);
             if (delaySec > 0) source?.DelayPlay(cueName, delaySec);
             else source?.Play(cueName, is_stopplay);
         }
 
-        /// <summary>For good: what is played on them later is cut.</summary>
+        /// <summary>For good: nothing is played on it later.</summary>
         public void StopDefaultAll(float sec)
         {
-            mDefaultOneShot?.FadeOutStop(sec, false);
-            mDefaultOneShotAndroidLowLatency?.FadeOutStop(sec, false);
+            mIsStopped = true;
+            foreach (var source in mOneShots) source?.FadeOutStop(sec, false);
         }
 
         public PlayHandle? Play(string cueName, ELoopFlag loop, bool useHandle, float delaySec)
@@ -72,10 +66,16 @@ public partial class MySound
         public void Cleanup()
         {
             if (mSheetName is null) return;
-            foreach (var source in new[] { mDefaultOneShot, mDefaultOneShotAndroidLowLatency })
-                if (source is not null) source.KeepInstance = false;
             CueSheet.Unload(mSheetName);
             mSheetName = null;
+        }
+
+        private Source? OneShot(bool lowLatency)
+        {
+            ref var source = ref mOneShots[lowLatency ? 1 : 0];
+            if (source is not { IsGone: false } && mHasOneShots && !mIsStopped)
+                source = CueSheet.CreateSource(mSheetName, mSheetName + "_DefaultOneShot", lowLatency, mType);
+            return source;
         }
 
         private Source? CreateSource(string name, ELoopFlag loop)

@@ -45,6 +45,8 @@ public partial class MySound
             return source;
         }
 
+        public static bool IsJinglePlaying() => sCueSheets.Exists(static sheet => sheet.mSrcList.Exists(static source => source is { IsJingle: true, IsPlaying: true }));
+
         public static void StopAll(string? sheetName, float sec, bool fadeOutTemporary) =>
             Find(sheetName)?.mSrcList.ForEach(source => source.FadeOutStop(sec, fadeOutTemporary));
 
@@ -113,9 +115,12 @@ public partial class MySound
             (mCore.Sheet, mCore.LowLatency, mType) = (sheet, lowLatency, type);
         }
 
+        public bool IsGone { get; private set; }
+
         /// <summary>Stays when it is silent.</summary>
         public bool KeepInstance { get; set; }
 
+        public bool IsJingle => mType == EType.JINGLE;
         public bool IsPlaying => mCore.Exists() && (mDelayCueName is not null || mCore.Status == CueStatus.Playing);
         public bool IsReadyToRemove => !mCore || (!KeepInstance && !IsPlaying);
         public long CurrentTime => mCore ? mCore.TimeMs : -1;
@@ -181,6 +186,7 @@ public partial class MySound
 
         public void Cleanup()
         {
+            IsGone = true;
             if (mCore) Objects.Destroy(mCore.GameObject);
         }
 

@@ -6,9 +6,11 @@ namespace VIDA;
 public partial class MySound : MonoSingleton<MySound>
 {
     private const string SECueSheetName = "SE", BootScene = "1_CheckVersion";
+    private const float MusicUnderJingle = 0.15f;
 
     private readonly BGMManager mBGM = new();
     private CueSheetHandle? mHandleSE;
+    private VolumeHandle? mUnderJingle;
     private EClearCacheState mClearCacheState;
 
     /// <summary>What a sound is; decides how loud the player wants it.</summary>
@@ -132,6 +134,7 @@ public partial class MySound : MonoSingleton<MySound>
         if (mClearCacheState == EClearCacheState.STOPPING && CueSheet.GetLoadedNum() == 0) mClearCacheState = EClearCacheState.FINISH;
         CueSheet.UpdateAll();
         mBGM.Update();
+        MakeRoomForJingles();
         VolumeManager.UpdateAll();
     }
 
@@ -139,6 +142,16 @@ public partial class MySound : MonoSingleton<MySound>
     {
         CueSheet.ForgetAll();
         base.OnDestroy();
+    }
+
+    // Two pieces at once are none.
+    private void MakeRoomForJingles()
+    {
+        bool sounds = CueSheet.IsJinglePlaying();
+        if (sounds == mUnderJingle is not null) return;
+        if (sounds) (mUnderJingle = new VolumeHandle(EType.BGM)).SetVolume(MusicUnderJingle, 0.2f);
+        else mUnderJingle!.Discard();
+        if (!sounds) mUnderJingle = null;
     }
 
     private static bool HasID(string? cueID)

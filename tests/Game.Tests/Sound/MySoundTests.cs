@@ -89,6 +89,35 @@ public class MySoundTests : GameTest
         Assert.Equal(["Warning: [Warning][MySound] NO CueID!"], Log.Where(static line => line.Contains("MySound") && line.StartsWith("Warning")));
     }
 
+    [Fact]
+    public void A_voice_costs_nothing_while_it_is_silent()
+    {
+        var voice = new MySound.Voice("suzu");
+        for (int i = 0; i < 2; i++)
+        {
+            voice.Play("hello");
+            Assert.True(voice.IsPlaying);
+            Frame(10);
+            Assert.Empty(Objects.All<CueSource>());
+        }
+        voice.StopAll();
+        voice.Play("hello");
+        Assert.False(voice.IsPlaying);
+    }
+
+    [Fact]
+    public void Music_makes_room_for_a_jingle()
+    {
+        MySound.Instance.PlayBGM("0001");
+        Frame(2);
+        float full = Loudness();
+        MySound.Instance.PlayJingle("0005");
+        Frame(4);
+        Assert.True(Sources().Single(static source => source.Sheet == "BGM_0001").Volume < full / 2);
+        Frame(20);
+        Assert.Equal(full, Loudness(), 3);
+    }
+
     private static IEnumerable<string> Heard() => Sources().Select(static source => source.Sheet);
     private static float Loudness() => Sources().Single().Volume;
     private static IEnumerable<CueSource> Sources() => Objects.All<CueSource>().Where(static source => source.Status == CueStatus.Playing);

@@ -48,6 +48,7 @@ public sealed partial class BattleCore
 
     public void RemoveUnitsByUnitFlag(EUnitFlag flags)
     {
+        foreach (var unit in mAllUnits.Where(unit => unit.IsUnitFlag(flags))) unit.UnloadBattleVoice();
         foreach (var list in new[] { mAllUnits, mUnits, Enemys, mPlayer }) list?.RemoveAll(unit => unit.IsUnitFlag(flags));
     }
 

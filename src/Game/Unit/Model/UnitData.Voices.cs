@@ -24,15 +24,16 @@ public partial class UnitData
         if (string.IsNullOrEmpty(name)) return Fail("UnitDataにボイス設定が存在しません");
         var sheet = "VO_" + name;
         var voice = new MySound.Voice(sheet, name, GetUnitSkinVoiceCueName() + "_");
-        if (voice.FindAcb(sheet) is not { } file) return Fail("Acbファイルが存在しません");
+        if (voice.FindAcb(sheet) is not { } file) return Fail("Acbファイルが存在しません", voice);
         CueInfo[] cues = [.. file.Cues];
-        if (cues.Length == 0) return Fail("CueInfoが存在しません");
+        if (cues.Length == 0) return Fail("CueInfoが存在しません", voice);
         var data = new UnitPlaybackVoiceData();
         data.Init(this, voice, cues, name);
         return data;
 
-        static UnitPlaybackVoiceData? Fail(string message)
+        static UnitPlaybackVoiceData? Fail(string message, MySound.Voice? voice = null)
         {
+            voice?.Cleanup();
             DebugUtility.LogError(message);
             return null;
         }
