@@ -34,11 +34,10 @@ internal static class Cues
         foreach (var (number, effect) in jingles) to.Table("JIN_" + number, [Draft(0, "JIN_" + number, Jingle(sounds[effect].First()))]);
     }
 
-    /// <summary>Jingles stand where the music was, so they are about as loud.</summary>
     private static Stereo Jingle(Stereo sound)
     {
         var louder = sound.Cut(0, sound.Length);
-        louder.Scale(Tone.Gain(Master.MusicLoudness - 1 - Loudness.Of(louder)));
+        louder.Scale(Tone.Gain(Master.JingleLoudness - Loudness.Of(louder)));
         Master.Limit(louder, Tone.Gain(Master.Ceiling));
         return louder;
     }

@@ -54,7 +54,8 @@ public static partial class Ui
     {
         bool dark = Ground.IsDark((Component)Ground.InnerOf(parent));
         var plate = Plated(Make<Image>(parent, "Tab"), dark ? Plate.Dark_Light : Plate.Inset).Size(height: 44).Grow();
-        var toggle = plate.GameObject.Add<Toggle>();
+        var toggle = plate.GameObject.Add<VIDA_ToggleButtonObject>();
+        toggle.ClickSound = (int)SystemSound.ECue.Select;
         Text(toggle, text, TextLook.Heading, Align.MiddleCenter).Named("off").Cover().Color = dark ? Color.White : Skin.Ink2;
         var bright = Sliced(Image(toggle), dark ? "button_yolk" : "button_cobalt").Named("on").Cover();
         Ground.SetDark(bright, !dark);
@@ -93,8 +94,8 @@ public static partial class Ui
         var values = maker.m_TabNode = tab.GameObject.Add<SerializeValueBehaviour>();
         Ground.SetDark(tab, false);
         Sliced(Image(tab), "inset").Named("off").Cover().Key("off");
-        var toggle = tab.GameObject.Add<Toggle>();
-        (toggle.Look, toggle.Group) = (ControlLook.None, line.GameObject.Add<ToggleGroup>());
+        var toggle = tab.GameObject.Add<VIDA_ToggleButtonObject>();
+        (toggle.Look, toggle.Group, toggle.ClickSound) = (ControlLook.None, line.GameObject.Add<ToggleGroup>(), (int)SystemSound.ECue.Select);
         toggle.Mark = Sliced(Image(tab), "button_yolk").Named("on").Cover().Key("on");
         var face = Line(tab, 6, Align.MiddleCenter).Cover();
         Image(face).Named("icon").Size(24, 24).Key("icon");

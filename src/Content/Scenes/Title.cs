@@ -27,6 +27,7 @@ internal static class Title
 
         SignIn(canvas);
         canvas.Node<FlowNode_Startup>().Link(canvas.Node<FlowNode_MilestoneTrigger>(static n => n.Milestone = FlowNode_MilestoneTrigger.MilestoneType.title));
+        canvas.Node<FlowNode_Startup>().Link(canvas.Node<FlowNode_PlayBGM>(static n => n.BGMName = "BGM_0001"));
         var question = canvas.Node<FlowNode_YesNoDialog>(static n =>
             (n.Title, n.Text, n.yesText, n.noText) = ("sys.LEAVE_TITLE", "sys.LEAVE_TEXT", "Leave", "Stay"));
         canvas.Event("TITLE_LEAVE").Link(question, "Open");

@@ -3,7 +3,8 @@ namespace Art.Sound.Mixing;
 /// <summary>The last hand on the mix: gentle glue, one loudness for all pieces, and a ceiling nothing passes.</summary>
 internal static class Master
 {
-    public const double MusicLoudness = -18, Ceiling = -1.5;
+    /// <summary>Music lies under blows and voices; a jingle stands above it.</summary>
+    public const double MusicLoudness = -23, JingleLoudness = -19, Ceiling = -1.5;
 
     public static void Finish(Stereo mix, double loudness = MusicLoudness)
     {
