@@ -55,7 +55,8 @@ internal static class Films
         film.Caption = Ui.Text(band, look: TextLook.Name, align: Align.MiddleCenter).Cover(60, 0, 60, 0);
         film.Caption.Size = 28;
         film.SelDisplay = Ui.TapArea(top).Named("SkipStory").Click(skipEvent).GoesBack();
-        Ui.Text(film.SelDisplay, "Click to skip", TextLook.Small, Align.MiddleRight).Place(Align.UpperRight, -24, -18, 200, 30).Color = Color.White;
+        var plate = Ui.Image(film.SelDisplay, Skin.Ink with { A = 0.8f }).Place(Align.UpperRight, -24, -18, 150, 38);
+        Ui.Text(plate, "Click to skip", TextLook.Strong, Align.MiddleCenter).Cover().Color = Color.White;
         film.GoForceSkip = Ui.Button(top, "scene.SKIP", icon: Sign.Speed).Named("SkipStory").Place(Align.UpperRight, -24, -18, 132, 52)
             .Click(skipEvent).GoesBack().GameObject;
         var end = top.Node<FlowNode_MediaPlayerDispatchFinishEvent>();

@@ -33,7 +33,7 @@ public partial class FlowNode_OnUrlSchemeLaunch : FlowNodePersistent
     public static bool IsExecuting => !string.IsNullOrEmpty(UrlScheme.Instance.ParamString) || Instance is { StartCheck: false };
 
     private static bool MayInterrupt =>
-        FlowNode_GetCurrentScene.IsAfterLogin() && GameManager.GetInstanceIfInitialized() is { Player.Name.Length: > 0 } && EventSystem.Current &&
+        FlowNode_GetCurrentScene.IsAfterLogin() && GameManager.GetInstanceIfInitialized() is { Player.Name.Length: > 0 } && EventSystem.Current.OrNull()?.Module is { Enabled: true } &&
         !Network.IsConnecting && HomeWindow.Current is not { IsSceneChanging: true } && !BlockInterrupt.IsBlocked(BlockInterrupt.EType.URL_SCHEME_LAUNCH) &&
         !CriticalSection.IsActive && GlobalVars.IsTutorialEnd &&
         (GameUtility.GetCurrentScene() != GameUtility.EScene.HOME || HomeWindow.Current is { IsReadyInTown: true });

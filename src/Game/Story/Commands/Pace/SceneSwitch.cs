@@ -32,9 +32,9 @@ public abstract class EventAction_SceneBase : EventAction
         Sequence!.Scene = null;
         if (SceneID == "") return;
         if (FadeIn) GameUtility.FadeOut(0);
+        if ((mAsyncOp = AssetManager.LoadSceneAsync(SceneID, true)) is null) return; // a damaged download lacks it
         SceneAwakeObserver.AddListener(OnSceneLoad);
         CriticalSection.Enter(CriticalSections.SceneChange);
-        mAsyncOp = AssetManager.LoadSceneAsync(SceneID, true);
     }
 
     private void OnSceneLoad(GameObject root)

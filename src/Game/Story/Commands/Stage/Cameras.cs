@@ -22,13 +22,18 @@ public class EventAction_AdjustCameraPosition : TimedAction
     protected override float Seconds => InterpSpeed.ToSpan();
     protected override bool IsAsync => false;
 
-    protected override bool Begin()
+    protected override bool Begin() => Move(Seconds);
+
+    // The animator would take one frame more, and undo what the next command does in it.
+    protected override void Finish() => Move(-1);
+
+    private bool Move(float seconds)
     {
         Vector3[] places = [.. ActorIDs.Select(FindActor).OfType<GameObject>().Select(static actor => actor.Transform.Position)];
         if (places.Length == 0 || Camera.Main?.Transform is not { } eye) return false;
         var middle = places.Aggregate(Vector3.Add) / places.Length + Vector3.UnitY * GameSettings.Instance.GameCamera_UnitHeightOffset;
         var goal = middle - eye.Forward * GameSettings.Instance.GameCamera_EventCameraDistance;
-        ObjectAnimator.Get(eye).AnimateTo(goal, eye.Rotation, Seconds, ObjectAnimator.CurveType.EaseInOut);
+        ObjectAnimator.Get(eye).AnimateTo(goal, eye.Rotation, seconds, ObjectAnimator.CurveType.EaseInOut);
         return true;
     }
 }
