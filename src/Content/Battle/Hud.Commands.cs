@@ -132,7 +132,9 @@ internal static partial class Hud
         Ui.Text(limit, "/", TextLook.Secondary);
         uses.MaxObject = Ui.Text(limit, "", TextLook.Secondary).GameObject;
         uses.LimitObject = limit.GameObject;
-        var cast = Ui.Icon(row, Sign.Speed, 20).Named("TakesTime");
+        var cast = Ui.Line(row, 2).Named("TakesTime").Size(width: 56);
+        Ui.Icon(cast, Sign.Speed, 20);
+        uses.SpeedObject = Ui.Text(cast, "", TextLook.Secondary).GameObject;
         uses.CastSpeedObject = cast.GameObject;
         var cost = Ui.Line(row, 4).Named("Cost").Size(width: 56);
         Ui.Icon(cost, Sign.Spark, 20); // jewels, as on the unit's screen

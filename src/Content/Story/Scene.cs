@@ -56,7 +56,8 @@ internal abstract partial class Scene(string script, string title)
     /// <summary>Gives words their key.</summary>
     protected string Keep(string words)
     {
-        if (words.Length > LongestLine) throw new FormatException($"A bubble holds {LongestLine} characters, not {words.Length}.");
+        int length = words.Split('\t')[0].Length; // a voice may follow
+        if (length > LongestLine) throw new FormatException($"A bubble holds {LongestLine} characters, not {length}.");
         Texts.Add(($"{title}_{Texts.Count + 1:00}".ToUpperInvariant(), words));
         return $"{Screenplay.Table}.{Texts[^1].Id}";
     }

@@ -63,15 +63,10 @@ public sealed partial class World
     {
         string iname = "WE_" + row["id"], look = row["id"].ToLowerInvariant();
         Say<WeatherParam>(iname, row["name"], row["about"]);
-        var lasting = row.List("lasting").ToLookup(static word => word.Contains(':'));
-        JSON_WeatherDetailParam[] everybody = !lasting.Any() ? [] :
-        [
-            new()
-            {
-                buff_ids = lasting[false].Any() ? [Buff("BF_LASTING_" + iname, [.. lasting[false]], row, growth: 1)] : [],
-                cond_ids = lasting[true].Any() ? [.. lasting[true].Select(word => Ailment(word.Split(':')[0], int.Parse(word.Split(':')[1]), row))] : [],
-            },
-        ];
+        int[] element = [(int)row.Enum<EElement>("element")];
+        JSON_WeatherDetailParam[] everybody = row.List("lasting") is { Length: > 0 } lasting ? [new() { buff_ids = [Buff("BF_LASTING_" + iname, lasting, row, growth: 1)] }] : [];
+        JSON_WeatherDetailParam[] callers = row.Find("sure") is null ? [] : [new() { fhit = 1, target = (int)EWeatherTarget.SelfSide, atk_elems = element }];
+        var struck = row.List("ailment").Select(word => word.Split(':')).Select(parts => Ailment(parts[0], int.Parse(parts[1]), row));
         var some = row.List("some").Select(word => word.Split('=')).Select(parts => new JSON_WeatherDetailParam
         {
             custom_target_inames = ["CT_" + parts[0]], buff_ids = [Buff($"BF_{parts[0]}_{iname}", [parts[1]], row, growth: 1)],
@@ -79,7 +74,7 @@ public sealed partial class World
         return new()
         {
             iname = iname, name = row["name"], expr = row["about"], icon = "sign_" + look, effect = look, ch_cl = row.Int("called", Endless), is_dead_del = 1,
-            details = [new() { buff_ids = [Buff("BF_" + iname, row.List("effects"), row, growth: 1)], atk_elems = [(int)row.Enum<EElement>("element")] }, .. everybody, .. some],
+            details = [new() { buff_ids = [Buff("BF_" + iname, row.List("effects"), row, growth: 1)], cond_ids = [.. struck], atk_elems = element }, .. callers, .. everybody, .. some],
         };
     }
 

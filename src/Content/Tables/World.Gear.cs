@@ -85,6 +85,11 @@ public sealed partial class World
         var artifact = Master.Artifact.Single(artifact => artifact.iname == row["artifact"]);
         string[] whom = row.List("whom");
         var ability = Knack(row["id"], row["name"], row.List("effects"), row, whom is ["job", var kind] ? kind.ToLowerInvariant() : "none", row["about"]);
+        if (row.Find("turns") is { } turns)
+        {
+            var (skill, names) = (skills.Single(skill => skill.iname == ability.skl1), turns.Split('>'));
+            (skill.eff_type, skill.rp_tgt_ids, skill.rp_chg_ids, skill.t_buff) = ((int)SkillEffectTypes.EffReplace, ["SK_" + names[0]], ["SK_" + names[1]], "");
+        }
         switch (whom)
         {
             case ["unit", var unit]: ability.units = ["UN_V2_" + unit]; break;

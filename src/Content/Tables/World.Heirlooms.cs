@@ -74,7 +74,7 @@ public sealed partial class World
     private JSON_AbilityParam Knack(string id, string name, string[] effects, Sheet.Row row, string icon, string? about = null)
     {
         string skill = Passive("SK_KNACK_" + id, effects, row, flat: false);
-        Say<SkillParam>(skill, skills[^1].name = name, skills[^1].expr = $"Always: {Gives(effects)}.");
+        Say<SkillParam>(skill, skills[^1].name = name, skills[^1].expr = effects.Length == 0 ? about! : $"Always: {Gives(effects)}.");
         abilities.Add(new JSON_AbilityParam
         {
             iname = "AB_KNACK_" + id, name = name, expr = about is null ? skills[^1].expr : FactFirst(Gives(effects), about), icon = icon,

@@ -23,6 +23,7 @@ public sealed partial class World
         ["hush"] = static skill => skill.is_ob_react = 1,
         ["addressed"] = static skill => skill.protect_ignore = 1,
         ["anything"] = static skill => skill.ad_react = 1,
+        ["afterwards"] = static skill => skill.is_mp_use_after = 1,
         ["renewed"] = static skill => skill.shield_reset = 1,
         ["behind"] = static skill => (skill.tl_type, skill.tsk_pos, skill.motnm) = ((int)eTeleportType.BeforeSkill, (int)eTeleportSkillPos.Back, skill.motnm.Replace("stab", "behind")),
         ["drop"] = static skill =>
@@ -35,6 +36,7 @@ public sealed partial class World
     private static readonly Dictionary<string, Action<JSON_SkillParam, int>> Measures = new()
     {
         ["past"] = static (skill, part) => skill.idr = -part, // a rate that is added to the defence
+        ["most"] = static (skill, damage) => skill.max_dmg = damage,
         ["rear"] = static (skill, part) => (skill.bdb, skill.sdb) = (-part, -part / 2),
         ["uses"] = static (skill, times) => skill.count = times,
         ["toll"] = static (skill, jewels) => (skill.jdtype, skill.jdv, skill.jdabs) = ((int)JewelDamageTypes.Fixed, jewels, 1),

@@ -36,6 +36,7 @@ internal static class ExtraPages
         var settings = Ui.Stack(page, 8).Grow(1, 1);
         page.Settings = settings.GameObject;
         page.EnableSwitch = Ui.Toggle(Ui.Panel(settings, Plate.Inset, 12), "In automatic battles, use only the ticked skills").Named("Only ticked");
+        page.ArenaNote = Ui.Text(settings, "sys.UE_AUTO_ARENA", TextLook.Secondary).Hidden().GameObject;
         var lists = settings;
         if (showsJobs)
         {

@@ -20,7 +20,8 @@ internal sealed class MultiTowerBattle() : TogetherBattle(QuestTypes.MultiTower)
     }
 
     public override WebAPI? End(BattleEnd end) =>
-        new ReqBtlMultiTwEnd(end.Id, end.Result, end.Scene.SubmitResultCallback, end.Battle, Others.Select(static other => other.data.FUID), end.Trophies, end.Bingo);
+        new ReqBtlMultiTwEnd(end.Id, end.Result, end.Scene.SubmitResultCallback, end.Battle,
+            end.Result == BtlResultTypes.Win ? Others.Select(static other => other.data.FUID) : null, end.Trophies, end.Bingo);
 
     public override WebAPI Abandon(long battle, ResponseCallback reply) => new ReqBtlMultiTwEnd(battle, BtlResultTypes.Retire, reply);
     public override void ShowResult(FlowNode_BattleUI ui) => ui.OnResult_MultiTower();

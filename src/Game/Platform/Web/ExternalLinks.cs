@@ -51,7 +51,11 @@ public class ExternalLinkButton : Screen
     protected override void Start()
     {
         if (DisplayType is eDisplayType.None or eDisplayType.Unit) return;
-        if (DisplayType == eDisplayType.Quest) mParamList = Master.GetQuestExternalVideoLinkParams(SceneBattle.Instance.OrNull()?.Battle?.QuestID);
+        if (DisplayType == eDisplayType.Quest)
+        {
+            string? quest = SceneBattle.Instance.OrNull()?.Battle?.QuestID;
+            mParamList = Master.GetQuestExternalVideoLinkParams(GameManager.Instance.GetMTFloorParam(quest)?.iname_text ?? quest); // floors share one id
+        }
         else AddParam(DisplayType == eDisplayType.Artifact ? Place.Artifact : Place.ConceptCard);
         GameObject.SetActive(mParamList.Count > 0);
     }

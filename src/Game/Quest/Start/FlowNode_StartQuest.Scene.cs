@@ -10,7 +10,7 @@ public partial class FlowNode_StartQuest
     /// <summary>Prepares what the battle asks for and loads its scene.</summary>
     protected IEnumerator StartScene(Json_Battle? json)
     {
-        mStartingQuest = Hub.FindQuest(json?.btlinfo?.qid) ?? mStartingQuest;
+        mStartingQuest = json?.btlinfo?.GetQuestParam() ?? mStartingQuest;
         if (mStartingQuest is not { } quest)
         {
             DebugUtility.LogError($"There is no quest {json?.btlinfo?.qid ?? GlobalVars.SelectedQuestID}.");

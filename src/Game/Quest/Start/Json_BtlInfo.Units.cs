@@ -5,7 +5,7 @@ public partial class Json_BtlInfo
 {
     public List<UnitData> GetPlayerSideUnits()
     {
-        if (GameManager.Instance.FindQuest(qid) is { } quest && GameManager.Instance.GetBattleEntryUnits(quest) is { } shared) return shared;
+        if (GetQuestParam() is { } quest && GameManager.Instance.GetBattleEntryUnits(quest) is { } shared) return shared;
         if (IsOrdeal) return [.. GetOdealOwnUnits(), .. GetOrdealSupportUnits()];
         return GetSupportUnit() is { } support ? [.. GetOwnUnits(), support] : GetOwnUnits();
     }
@@ -16,7 +16,7 @@ public partial class Json_BtlInfo
     {
         List<UnitData> own = [];
         if (units is null) return own;
-        var quest = GameManager.Instance.FindQuest(qid);
+        var quest = GetQuestParam();
         IEnumerable<string?> heroes = quest?.questParty is { } party
             ? party.GetMainSubSlots().Where(static slot => slot.Type == PartySlotType.ForcedHero).Select(static slot => slot.Unit)
             : quest?.units.GetList() ?? [];

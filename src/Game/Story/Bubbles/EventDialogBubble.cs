@@ -79,21 +79,14 @@ public class EventDialogBubble : SpeechBubble<EventDialogBubble>
     }
 }
 
-/// <summary>The bubble below standing portraits. It knows the player's name, and lets a voice run on.</summary>
+/// <summary>The bubble below standing portraits, which lets a voice run on.</summary>
 public class EventDialogBubbleCustom : SpeechBubble<EventDialogBubbleCustom>
 {
-    public const string PlayerTag = "<p_name>";
-
     public EventDialogBubbleCustom() => MaxBodyTextWidth = 900;
-
-    private static string PlayerName => GameManager.GetInstanceIfInitialized()?.Player.Name ?? "";
 
     /// <summary>The oldest one.</summary>
     public static EventDialogBubbleCustom? FindHead() => Instances.FirstOrDefault();
 
     /// <summary>A text as the log keeps it.</summary>
     public static new string ReplaceText(string text) => TypedText.ReplaceText(text).Replace(PlayerTag, PlayerName, StringComparison.Ordinal);
-
-    // The name goes in after the tags are told apart, so it can't be taken for one.
-    protected override string? WordsOf(Element piece) => piece.Tag == PlayerTag[1..^1] ? PlayerName : piece.Value;
 }

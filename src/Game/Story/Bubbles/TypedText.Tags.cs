@@ -5,8 +5,13 @@ namespace VIDA;
 // Of all tags only colours and line breaks mean something; the others vanish.
 public abstract partial class TypedText
 {
+    /// <summary>Stands for the player's name.</summary>
+    public const string PlayerTag = "<p_name>";
+
     /// <summary>A tag without its brackets, or a run of plain text.</summary>
     public readonly record struct Element(string? Tag, string? Value);
+
+    protected static string PlayerName => GameManager.GetInstanceIfInitialized()?.Player.Name ?? "";
 
     public static string ReplaceText(string text) => text.Replace("<br>", "\n", StringComparison.Ordinal);
 
@@ -23,8 +28,8 @@ public abstract partial class TypedText
         return pieces;
     }
 
-    /// <summary>The words that a piece stands for; none for a tag.</summary>
-    protected virtual string? WordsOf(Element piece) => piece.Value;
+    // The name goes in after the tags are told apart, so it can't be taken for one.
+    protected virtual string? WordsOf(Element piece) => piece.Tag == PlayerTag[1..^1] ? PlayerName : piece.Value;
 
     private void Parse(string text)
     {

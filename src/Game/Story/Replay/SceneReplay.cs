@@ -73,7 +73,7 @@ public partial class SceneReplay : Screen
         {
             ProgressWindow.Close();
             CriticalSection.Leave(CriticalSections.SceneChange);
-            mIsPlaying = false;
+            GoOn(quest);
             yield break;
         }
         yield return ProgressWindow.CloseInTheDark();
@@ -85,6 +85,12 @@ public partial class SceneReplay : Screen
         FadeController.Instance.ResetSceneFade(0);
         GameUtility.FadeIn(0.3f);
         FlowNode_PlayBGM.PlayHomeBGM();
+        GoOn(quest);
+    }
+
+    /// <summary>Offers the next quest of the chapter, if there is one.</summary>
+    private void GoOn(QuestParam quest)
+    {
         mIsPlaying = false;
         var next = GetNextSceneQuest(quest);
         GlobalVars.ReplaySelectedNextQuestID.Set(next?.iname);
@@ -96,6 +102,7 @@ public partial class SceneReplay : Screen
     {
         while (!AssetDownloader.isDone) yield return null;
         DownloadUtility.DownloadQuestBase(quest);
+        DownloadUtility.DownloadQuestMaps(quest, false); // figures of its maps may be on the stage
         AssetDownloader.StartDownload(false, cancelEventListener: () => isDownloadError = true);
         while (!AssetDownloader.isDone) yield return null;
         if (isDownloadError) yield break;

@@ -13,6 +13,8 @@ internal static class SkillTraits
         if (skill.back_defrate < 0) yield return Say("PAST_DEFENCE_BEHIND", -skill.back_defrate);
         if (!string.IsNullOrEmpty(skill.tokkou) && skill.tk_rate > 0) yield return Say("AGAINST", skill.tk_rate, StatusList.ReplaceTag(skill.tokkou));
         foreach (string growth in Growing(skill)) yield return growth;
+        if (skill.MaxDamageValue > 0) yield return Say("MOST", skill.MaxDamageValue);
+        if (skill.IsMpUseAfter()) yield return Say("PAID_AFTER");
         if (skill.IsJewelAttack()) yield return Say("JEWELS_ONLY");
         if (skill.IsMhmDamage()) yield return Say("FULL_HP");
         if (skill.IsPreemptBuffRemoveSkill()) yield return Say("BARE");

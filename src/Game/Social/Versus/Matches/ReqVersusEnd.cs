@@ -20,7 +20,7 @@ public class ReqVersusEnd : WebAPI
         var told = new
         {
             uid = opponent?.UID, fuid = opponent?.FUID,
-            place = Enumerable.Range(0, VersusRuleParam.THREE_ON_THREE).Select(slot => GameManager.Instance.Player.GetVersusPlacement(places + slot)),
+            place = Enumerable.Range(0, GameManager.Instance.Player.FindPartyOfType(places == RANKMATCH_ID_KEY ? PlayerPartyTypes.RankMatch : PlayerPartyTypes.Versus).MAX_UNIT).Select(slot => GameManager.Instance.Player.GetVersusPlacement(places + slot)),
             result = result.ToString().ToLowerInvariant(), token = GlobalVars.SelectedMultiPlayRoomName, turn = $"{battle?.VersusTurnCount ?? 0}", atk = $"{battle?.TotalDamages ?? 0}",
             dmg = $"{battle?.TotalDamagesTaken ?? 0}", heal = $"{battle?.TotalHeal ?? 0}", beatcnt = battle?.GetDeadCount(EUnitSide.Enemy) ?? 0,
             myhp = battle?.GetFinishHp(EUnitSide.Player), enhp = battle?.GetFinishHp(EUnitSide.Enemy),

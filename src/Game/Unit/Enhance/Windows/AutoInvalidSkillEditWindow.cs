@@ -22,6 +22,9 @@ public partial class AutoInvalidSkillEditWindow : Screen, IUnitPage
 
     /// <summary>While it is off, the unit uses whatever it has.</summary>
     public Toggle EnableSwitch;
+
+    /// <summary>Shows where two kinds of battle share what is switched.</summary>
+    public GameObject ArenaNote;
     public InvalidSkillContentNode mSkillListTemplete;
     public CanvasGroup mSkillListRoot;
 
@@ -114,6 +117,7 @@ public partial class AutoInvalidSkillEditWindow : Screen, IUnitPage
         if (isOther || mUnanswered == 0) mEditInvalidSkill = [.. keeper.InvalidSkill.InvalidSkills];
         foreach (var (kind, tab) in Kinds.Index()) GameUtility.SetToggle(tab, kind == (int)SelectApplyType);
         Settings.SetActive(true);
+        ArenaNote.SetActive(SelectApplyType is EInvalidSkillApplyType.DUEL or EInvalidSkillApplyType.DUEL_DEF);
         SetViewInvalidSkillEnable();
         if (mSelectUnit.CurrentJob is { } job) ShowJobs(job);
     }
