@@ -56,6 +56,7 @@ internal static class Films
         film.Caption.Size = 28;
         film.SelDisplay = Ui.TapArea(top).Named("SkipStory").Click(skipEvent).GoesBack();
         var plate = Ui.Image(film.SelDisplay, Skin.Ink with { A = 0.8f }).Place(Align.UpperRight, -24, -18, 150, 38);
+        plate.RaycastTarget = false;
         Ui.Text(plate, "Click to skip", TextLook.Strong, Align.MiddleCenter).Cover().Color = Color.White;
         film.GoForceSkip = Ui.Button(top, "scene.SKIP", icon: Sign.Speed).Named("SkipStory").Place(Align.UpperRight, -24, -18, 132, 52)
             .Click(skipEvent).GoesBack().GameObject;
