@@ -3,6 +3,7 @@ using Engine.Window;
 using Server;
 using Tessaril;
 using VIDA;
+using CultureInfo = System.Globalization.CultureInfo;
 
 const string help = """
     Tessaril                     opens the game
@@ -32,13 +33,17 @@ const string help = """
     Tessaril serve --port N      runs only the game server, for this machine
 
     ./play check looks through all content for mistakes and loose ends.
-    ./play rooms FILE.jpg plays all visits and makes that sheet; docs/rooms.jpg is one.
+    ./play rooms FILE.jpg plays all visits and makes that sheet; docs/rooms.jpg is one. With "--language german" before the file it does so in
+    that language, and lists the texts that don't fit.
+    ./play texts brings the translations up to date (docs/translating.md).
     ./play battles N fights so many random battles and checks what must hold in all.
     ./play methods publishes the game, plays all visits and notes what had to be compiled meanwhile, for the next publishing.
     ./play matches N has two games meet so often, each time with other crews, and stops when they differ after a turn.
     """;
 
 SystemMemory.BeFrugal();
+// Servers and files know one way to write numbers and dates. What players read follows their language (PlayersLanguage).
+CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 if (args is ["launch", var viewer] && int.TryParse(viewer, out int who) && who > 0)
 {
     if (LocalServer.Launch(who) is not { } told) return 1;
@@ -146,6 +151,7 @@ static int Run(string[] args)
 
 static int Play(GameWindow window)
 {
+    PlayersLanguage.Choose(CultureInfo.InstalledUICulture);
     using var door = LinkDoor.Open(window.ComeForward);
     Begin();
     Reminders.ShowOn(window);

@@ -92,6 +92,7 @@ internal sealed partial class Visit(ServerOptions world, GameWindow? window, str
         {
             if (Environment.GetEnvironmentVariable("TESSARIL_LANGUAGE") is { Length: > 0 } language) GameUtility.Config_Language = language;
             PlayersLanguage.Speak();
+            VisitWords.Follow();
             SceneManager.LoadAsync("Boot"); // as the game does
             SignIn(named: !lines.Contains(AsNew), toOpening: lines.Contains(WithOpening));
             int own = lines.TakeWhile(static line => line != PartnerBegins).Count();
@@ -163,7 +164,10 @@ internal sealed partial class Visit(ServerOptions world, GameWindow? window, str
 
     private void Save(string name)
     {
-        if (folder is not null) window!.SavePicture(Path.Combine(folder, $"{++pictures:00}-{name}.png"));
+        if (folder is null) return;
+        window!.SavePicture(Path.Combine(folder, $"{++pictures:00}-{name}.png"));
+        var tight = Objects.All<Label>().Where(static label => label.Enabled && label.Color.A > 0.05f && Visitor.IsShown(label)).Select(static label => (label, Trouble: label.Trouble())).Where(static one => one.Trouble is not null);
+        File.WriteAllLines(Path.Combine(folder, $"{pictures:00}-{name}.tight"), tight.Select(static one => $"{one.Trouble}\t{one.label.Text.ReplaceLineEndings(" ")}"));
     }
 
     /// <summary>Only the title is left, and what the game was about to ask the server waits for ever.</summary>

@@ -1,4 +1,5 @@
 using Content.Guide;
+using Content.Translation;
 
 namespace Content.Home;
 
@@ -16,7 +17,14 @@ internal static class Options
         GuideVoice.CanBeSwitchedOff(window, Ui.Toggle(pages[0], "Pell talks when nothing happens"));
         AddBattles(window, pages[1]);
         AddCompany(window, pages[2]);
-        AddGame(window, pages[3]);
+        // What was changed here is kept, and the server told, before the game begins anew.
+        var kept = AddGame(window, pages[3]).Link(window.Node<FlowNode_ReqOption>());
+        var told = window.Node<FlowNode_ChangeLanguage>();
+        kept.Link(210, told, 102);
+        kept.Link(220, told, 102);
+        var anew = window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene);
+        told.Link("Finished", anew);
+        told.Link(told.OnBackPinIndex, anew);
         window.UsePushStamina = Ui.Toggle(pages[3], "Tell me in the task bar when the crew is rested");
         Ui.Button(Ui.Line(pages[3]), "Account", ButtonKind.Cobalt, icon: Sign.Unit).Click("OPTIONS_ACCOUNT");
         window.Event("OPTIONS_ACCOUNT").Link(window.Popup(Account.Screen), "Create");
@@ -43,7 +51,7 @@ internal static class Options
         var window = Window("TitleOptions", exit: "Closed");
         var pages = Ui.Pages(window, "Sound", "The game");
         AddSound(window, pages[0]);
-        AddGame(window, pages[1]);
+        AddGame(window, pages[1]).Link(window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene));
         AddExits(window, pages[1]);
         Footer(window);
         return window.GameObject;
@@ -101,13 +109,27 @@ internal static class Options
         copy.Link(window.Message("sys.INN_CODE_COPIED"));
     }
 
-    private static void AddGame(ConfigWindow window, ColumnLayout page)
+    /// <returns>What goes on once the player has chosen another language.</returns>
+    private static FlowNode_TakeLanguage AddGame(ConfigWindow window, ColumnLayout page)
     {
-        var languages = Line(page, "Language");
-        var english = Ui.Text(languages, "English").Named(GameUtility.Lang_en).GameObject.Add<Toggle>(); // the only one, so it looks like nothing to press
-        (english.Look, english.IsOn) = (ControlLook.None, true);
-        languages.GameObject.Add<UlmyConfigWindow>().languageToggles = [english];
+        var line = Line(page, "Language");
+        var choice = line.GameObject.Add<UlmyConfigWindow>();
+        var (only, taken) = (line.GameObject.Add<ToggleGroup>(), window.Node<FlowNode_TakeLanguage>());
+        taken.Selector = choice;
+        choice.languageToggles = [.. TextList.LanguageNames.Select(Choice)];
         window.mDownloadPromt_Toggle = Ui.Toggle(page, "Ask before downloads").Named("Downloads");
+        return taken;
+
+        Toggle Choice((string Language, string Name) one)
+        {
+            var toggle = Ui.TabButton(line, one.Name, only, one.Language == GameUtility.Lang_en).Named(one.Language);
+            var picked = window.Node<FlowNode_LangageChangeEvent>(n => (n.target, n.languageSelector, n.buttonLanguage) = (toggle, choice, one.Language));
+            var question = window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.LANGUAGE_ASK");
+            picked.Link("Language Selected", question, "Open");
+            question.Link("Yes", taken);
+            question.Link("No", picked, "Language Unchanged");
+            return toggle;
+        }
     }
 
     private static void AddExits(ConfigWindow window, ColumnLayout page)

@@ -18,6 +18,14 @@ public static partial class Ui
         return Fill(label);
     }
 
+    /// <summary>Other languages are longer: a text on whatever can be pressed shrinks a little before it leaves its place.</summary>
+    internal static void LetShrink(Label label)
+    {
+        const int smallest = 12;
+        if (label.BestFit || label.Size <= smallest || label.InParents<Selectable>(inactive: true) is null) return;
+        (label.MinSize, label.MaxSize, label.BestFit) = (Math.Max(smallest, label.Size * 7 / 10), label.Size, true);
+    }
+
     /// <summary>A text that shows a value of the game, such as the name of the item that its row is bound to.</summary>
     public static Label Value(
         EngineObject parent, ParameterTypes value, TextLook look = TextLook.Body, Align align = Align.MiddleLeft, int index = 0) =>

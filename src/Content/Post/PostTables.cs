@@ -64,11 +64,15 @@ internal static class PostTables
     [File("Data/Letters.json")]
     private static string Letters() => Packing.Json(new Json_MessagePage
     {
-        messages = [.. Sheet.Read("Letters").Rows.Select(static row => new Json_Message
+        messages = [.. Sheet.Read("Letters").Rows.Select(static row =>
         {
-            id = row.Int("id"),
-            msg_en = new() { title = row["title"], message = row["message"].Replace("<br>", "\n") },
-            gifts = [.. row.List("gifts").Select(Thing).Select(GiftOf)],
+            var words = new Json_Message.Message { title = row["title"], message = row["message"].Replace("<br>", "\n") };
+            return new Json_Message
+            {
+                id = row.Int("id"),
+                msg_en = words, msg_fr = words, msg_de = words, msg_es = words, // the reader's game has the translation
+                gifts = [.. row.List("gifts").Select(Thing).Select(GiftOf)],
+            };
         })],
     });
 

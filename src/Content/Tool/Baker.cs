@@ -128,6 +128,7 @@ public sealed class Baker(string resources)
         Component[] ordered = [.. components.OrderBy(static c => c is Transform ? 0 : c is FlowNode ? 1 : 2)];
         components.Clear();
         components.AddRange(ordered);
+        foreach (var label in ordered.OfType<Label>()) Ui.LetShrink(label);
         foreach (var c in ordered) LostValues.Find(c, report);
         foreach (var request in ordered.OfType<FlowNode_Network>()) LostAnswers.Find(request, report);
         foreach (var child in o.Transform.Children) Prepare(child.GameObject, report);

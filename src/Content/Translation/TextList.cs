@@ -25,6 +25,10 @@ public sealed class TextList
         ["Letters.json"] = ["title", "message"], ["SummonTables.json"] = ["msg", "name"],
     };
 
+    /// <summary>Each language calls itself by its own name, whoever reads it.</summary>
+    public static readonly (string Language, string Name)[] LanguageNames =
+        [(GameUtility.Lang_en, "English"), (GameUtility.Lang_fr, "Français"), (GameUtility.Lang_de, "Deutsch"), (GameUtility.Lang_es, "Español")];
+
     private readonly List<SourceText> texts = [];
     private readonly Dictionary<string, string> uses = [];
 
@@ -112,7 +116,7 @@ public sealed class TextList
     private void Add(string file, string text, string kind)
     {
         if (IsKey(text)) uses.TryAdd(text, $"{kind} in {file}");
-        if (IsKey(text) || !text.Any(char.IsLetter)) return;
+        if (IsKey(text) || !text.Any(char.IsLetter) || LanguageNames.Any(own => own.Name == text)) return;
         string english = OneLine(text);
         if (Loose.Add(english)) texts.Add(new SourceText(english, "", GroupOf(file), file, kind));
     }

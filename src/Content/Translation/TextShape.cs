@@ -22,8 +22,9 @@ internal static partial class TextShape
         return null;
     }
 
+    // "{0:once|# times}" shows its number as well.
     private static HashSet<string> Shown(string text) =>
-        [.. Places().Matches(text).Where(static place => !place.Groups[2].Value.Contains('|')).Select(static place => place.Groups[1].Value)];
+        [.. Places().Matches(text).Where(static place => !place.Groups[2].Value.Contains('|') || place.Groups[2].Value.Contains('#')).Select(static place => place.Groups[1].Value)];
 
     private static string? Different(Regex kind, string english, string translation)
     {

@@ -22,11 +22,14 @@ internal sealed class SystemFonts : TextShaper
 
     public Face this[int number] => faces[number];
 
+    private const string NoBreaks = "\u00A0\u202F";
+
     public override (float Ascent, float Descent, float Line) Measures(LetterStyle style) => FaceOf(style).Measures;
 
     public override void Shape(ReadOnlySpan<char> text, LetterStyle style, List<ShapedGlyph> into)
     {
         if (text.Contains('\'')) text = text.ToString().Replace('\'', '’'); // as printers set it, whichever was typed
+        if (text.ContainsAny(NoBreaks)) text = text.ToString().Replace(NoBreaks[0], ' ').Replace(NoBreaks[1], ' '); // few typefaces have them
         var main = FaceOf(style);
         int start = 0;
         Face? run = null;

@@ -37,11 +37,12 @@ internal static class Players
     }
 
     [Answers("setlanguage")]
-    public static void SetLanguage(Call call)
+    public static object SetLanguage(Call call)
     {
         string language = call.Text("lang");
         Call.Check(language is "en" or "ja" or "fr" or "de" or "es", EErrCode.IllegalParam);
         call.Player.Data.Change().language = language;
+        return new Json_PlayerDataAll(); // without one the game would ask again
     }
 
     /// <summary>How the player is invited to play together.</summary>

@@ -104,9 +104,12 @@ public sealed class Visitor
         return Touchable(name, out _, ref seen);
     }
 
+    /// <summary>How English words may stand on the screen, whatever the game's language.</summary>
+    public static Func<string, string[]> Forms { get; set; } = static words => [words];
+
     /// <summary>Whether the screen shows something of that name, or a text with these words in it.</summary>
     public static bool Sees(string words) => Objects.All<Graphic>().Any(graphic => graphic.Enabled && IsOpaque(graphic) &&
-        (graphic.GameObject.Name == words || graphic is Label label && label.Text.Contains(words, StringComparison.Ordinal)));
+        (graphic.GameObject.Name == words || graphic is Label label && Forms(words).Any(form => label.Text.Contains(form, StringComparison.Ordinal))));
 
     public void Drag(Vector2 from, Vector2 to, int frames = 10)
     {
@@ -189,6 +192,8 @@ public sealed class Visitor
         return false;
     }
 
+    public static bool IsShown(Graphic graphic) => IsOpaque(graphic);
+
     private static bool IsOpaque(Graphic graphic)
     {
         for (var at = graphic.Transform; at is not null; at = at.Parent)
@@ -197,7 +202,7 @@ public sealed class Visitor
     }
 
     private static bool IsCalled(Graphic graphic, string name) =>
-        graphic.GameObject.Name == name || graphic is Label label && label.Text == name;
+        graphic.GameObject.Name == name || graphic is Label label && (label.Text == name || Forms(name).Contains(label.Text));
 
     // A text on a button is part of the button. One that takes touches itself and misses this one is scrolled out of sight.
     private static bool Belongs(GameObject hit, Graphic graphic)

@@ -164,6 +164,19 @@ public class Label : Graphic, ILayoutSize
     /// <summary>Lays out any text with the settings of this label. A width of 0 sets no limit.</summary>
     public TextLayout Measure(string text, Vector2 area) => Lay(RichText.Parse(text, rich), area, size);
 
+    /// <summary>How this text leaves its place, or nothing if it fits.</summary>
+    public string? Trouble()
+    {
+        const float spareX = 4, spareY = 10;
+        var parsed = Parsed(ShownText);
+        var room = Rectangle.Rect.Size;
+        if (parsed.Plain.Length == 0 || room.X <= 0) return null;
+        var needed = TextLayouts.Of(parsed, new TextFrame(new(Font, bold, italic), bestFit ? Fit(parsed, room) : size, wrap ? room.X : float.PositiveInfinity, float.PositiveInfinity, lineSpacing));
+        if (needed.CutsWords) return $"cuts a word in {room.X:0}";
+        if (needed.Size.X > room.X + spareX) return $"{needed.Size.X:0} wide in {room.X:0}";
+        return needed.Size.Y > room.Y + spareY ? $"{needed.Size.Y:0} high in {room.Y:0}" : null;
+    }
+
     /// <summary>The lower end of the caret before a character, in the space of the rectangle.</summary>
     public Vector2 CaretAt(int index)
     {

@@ -22,7 +22,7 @@ public class DragonGodPeriodText : Component
         else if (isHide) mText!.GameObject.SetActive(false);
         else if (mPeriodText.Length > 0) mText!.Text = mPeriodText;
 
-        static string Day(DateTime date) => date.ToString("MM/dd", CultureInfo.CurrentCulture);
+        static string Day(DateTime date) => Written.Date(date);
     }
 }
 

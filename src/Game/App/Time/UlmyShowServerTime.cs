@@ -20,7 +20,7 @@ public class UlmyShowServerTime : Component
         while (true)
         {
             currentTime = TimeManager.ServerTime;
-            if (dateText) dateText!.Text = currentTime.ToString("m", GameUtility.dateTimeCultureSetting);
+            if (dateText) dateText!.Text = currentTime.ToString("m", GameUtility.CultureSetting);
             if (timeText) timeText!.Text = currentTime.ToString("HH:mm", CultureInfo.InvariantCulture);
             yield return WaitFor.Seconds(Interval);
         }

@@ -17,7 +17,7 @@ public partial class Json_Message
 
     public partial class Message
     {
-        public string title;
-        public string message;
+        [Words] public string title;
+        [Words] public string message;
     }
 }

@@ -12,11 +12,15 @@ public static partial class LocalizedText
 
         public string Format(string? format, object? arg, IFormatProvider? formatProvider) => arg switch
         {
-            _ when format?.Split('|') is [var one, var many] => (arg?.ToString() == "1" ? one : many).Replace("#", Format(null, arg, formatProvider), StringComparison.Ordinal),
+            _ when format?.Split('|') is [var one, var many] => (IsOne(arg?.ToString(), one, many) ? one : many).Replace("#", Format(null, arg, formatProvider), StringComparison.Ordinal),
             int or long or uint or short when string.IsNullOrEmpty(format) => Written.Number(Convert.ToInt64(arg, GameUtility.CultureSetting)),
             int and >= 1 and <= 12 and var month when format == "MMM" => GameUtility.CultureSetting.DateTimeFormat.GetAbbreviatedMonthName(month),
             IFormattable value => value.ToString(format, GameUtility.CultureSetting),
             _ => arg?.ToString() ?? "",
         };
+
+        // In French, nothing is one too ("0 gemme"), but it isn't "once".
+        private static bool IsOne(string? number, string one, string many) =>
+            number == "1" || number == "0" && GameUtility.Config_Language == GameUtility.Lang_fr && one.Contains('#') == many.Contains('#');
     }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace VIDA;
 
 /// <summary>Gives everything that is loaded from now on the words of the player's language.</summary>
@@ -6,9 +8,17 @@ public static class PlayersLanguage
     private static string? spoken;
     private static string? read;
 
+    /// <summary>Begins the very first start in the system's language, if it is one of the game's.</summary>
+    public static void Choose(CultureInfo system)
+    {
+        if (Prefs.GetString(GameUtility.CONFIG_LANGUAGE, GameUtility.Lang_none) != GameUtility.Lang_none) return;
+        GameUtility.Config_Language = system.TwoLetterISOLanguageName switch { "fr" => GameUtility.Lang_fr, "de" => GameUtility.Lang_de, "es" => GameUtility.Lang_es, _ => GameUtility.Lang_en };
+    }
+
     /// <summary>Takes up the chosen language, or a newer book of it.</summary>
     public static void Speak()
     {
+        CultureInfo.CurrentCulture = GameUtility.CultureSetting; // the machine's own has another calendar, or writes numbers that nobody here can read
         string language = GameUtility.Config_Language is GameUtility.Lang_fr or GameUtility.Lang_de or GameUtility.Lang_es ? GameUtility.Config_Language : GameUtility.Lang_en;
         string? words = language == GameUtility.Lang_en ? null : AssetManager.LoadTextData($"Loc/{language}/words");
         if (language == spoken && words == read) return;

@@ -139,10 +139,9 @@ public abstract partial class FlowNode_Network : FlowNode
     internal static T? ReadBody<T>(WWWResult www) where T : class
     {
         if (Network.IsError) return null;
-        if (www.rawResult is { } packed) return PackedBody.Read<T>(packed);
-        var res = JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<T>>(www.text ?? "");
-        DebugUtility.Assert(res is not null, "res == null");
-        return res.body;
+        var body = www.rawResult is { } packed ? PackedBody.Read<T>(packed) : JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<T>>(www.text ?? "").body;
+        if (body is not null) Words.Translate(body);
+        return body;
     }
 
     /// <summary>The body of an answer that can't do without. An empty one is a body, though the reader finds nothing in it.</summary>

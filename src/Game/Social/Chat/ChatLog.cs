@@ -10,7 +10,7 @@ public class ChatLogParam
     public string? icon;
     public string? skin_iname;
     public string? job_iname;
-    public string message = "";
+    [Words] public string message = ""; // neighbours speak the reader's language
     public int stamp_id;
     public string name = "";
     public long posted_at;
@@ -43,7 +43,7 @@ public class ChatLogParam
 
 public class ChatLogOfficialParam : ChatLogParam
 {
-    public string title = "";
+    [Words] public string title = "";
     public string? url;
 }
 

@@ -1,11 +1,9 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>How the game writes numbers, dates and spans of time wherever nothing special is asked for.</summary>
 public static class Written
 {
-    public static string Number(long value) => value.ToString("N0", CultureInfo.InvariantCulture);
+    public static string Number(long value) => value.ToString("N0", GameUtility.CultureSetting);
 
     /// <summary>A change: a gain has its sign too.</summary>
     public static string Signed(long value) => value < 0 ? "−" + Number(-value) : (value > 0 ? "+" : "") + Number(value);
@@ -16,10 +14,10 @@ public static class Written
     /// <summary>Hours, minutes and seconds, as a clock shows them that runs down.</summary>
     public static string Clock(long seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
 
-    public static string Date(DateTime day) => day.ToString(LocalizedText.Get("sys.DATE"), CultureInfo.InvariantCulture);
+    public static string Date(DateTime day) => day.ToString(LocalizedText.Get("sys.DATE"), GameUtility.CultureSetting);
 
     /// <summary>A day and its time.</summary>
-    public static string Moment(DateTime moment) => moment.ToString(LocalizedText.Get("sys.DATE_AND_TIME"), CultureInfo.InvariantCulture);
+    public static string Moment(DateTime moment) => moment.ToString(LocalizedText.Get("sys.DATE_AND_TIME"), GameUtility.CultureSetting);
 
     /// <summary>How long something still takes, in its two largest units.</summary>
     public static string Left(TimeSpan left) => left.Ticks < 0 ? Left(TimeSpan.Zero)

@@ -27,7 +27,7 @@ public class GachaHistoryItem : Component
             GachaDropIcons.Bind(icon, entry.Drop);
             icon.SetActive(true);
         }
-        string when = row.GetDropAt().ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture);
+        string when = Written.Moment(row.GetDropAt());
         GameUtility.SetText(TitleText, LocalizedText.Get("sys.TEXT_GACHA_HISTORY_FOOTER", when, row.gachaTitle));
         GameParameter.UpdateAll(GameObject);
     }

@@ -8,6 +8,6 @@ public partial class LoginNewsInfo
         public string id;
         public string token;
         public string category;
-        public string message;
+        [Words] public string message;
     }
 }

@@ -47,7 +47,7 @@ public class ArenaHistoryInfo : Component
         int gained = battle.ranking.up;
         PlayerLevel.SetNumber(battle.enemy?.PlayerLevel ?? 0);
         GameUtility.SetText(PlayerName, battle.enemy?.PlayerName ?? "");
-        GameUtility.SetText(created_at, battle.battle_at.ToString("MM/dd HH:mm", CultureInfo.InvariantCulture), battle.IsNew(), NewColor);
+        GameUtility.SetText(created_at, Written.Moment(battle.battle_at), battle.IsNew(), NewColor);
         GameUtility.SetText(Ranking, gained.ToString(CultureInfo.InvariantCulture), gained < 0, LossColor);
         GameUtility.SetGameObjectActive(NewImage, battle.IsNew());
         GameUtility.SetGameObjectActive(Ranking, gained != 0);

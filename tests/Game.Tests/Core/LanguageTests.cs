@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace VIDA.Tests;
+
+/// <summary>Numbers, months and plural forms as each language writes them, whatever the machine's own is.</summary>
+public sealed class LanguageTests : IDisposable
+{
+    private readonly string? before = GameUtility.Config_Language;
+    private readonly CultureInfo machine = CultureInfo.CurrentCulture;
+
+    public LanguageTests() => CultureInfo.CurrentCulture = new CultureInfo("ar-SA");
+
+    public void Dispose() => (GameUtility.Config_Language, CultureInfo.CurrentCulture) = (before, machine);
+
+    [Theory]
+    [InlineData("english", "1,214,000", "10 Jun 2026", "0 b")]
+    [InlineData("french", "1\u202F214\u202F000", "10 juin 2026", "0 a")]
+    [InlineData("german", "1.214.000", "10 Jun 2026", "0 b")]
+    [InlineData("spanish", "1.214.000", "10 jun 2026", "0 b")]
+    public void Each_language_writes_in_its_own_way(string language, string number, string date, string none)
+    {
+        GameUtility.Config_Language = language;
+        Assert.Equal(number, Written.Number(1_214_000));
+        Assert.Equal(number, LocalizedText.Get("{0}", 1_214_000));
+        Assert.Equal(date, LocalizedText.Get("{2} {1:MMM} {0:0}", 2026, 6, 10));
+        Assert.Equal("1 a", LocalizedText.Get("{0} {0:a|b}", 1));
+        Assert.Equal("2 b", LocalizedText.Get("{0} {0:a|b}", 2));
+        Assert.Equal(none, LocalizedText.Get("{0} {0:a|b}", 0));
+        Assert.Equal("once", LocalizedText.Get("{0:once|# times}", 1));
+        Assert.Equal("0 times", LocalizedText.Get("{0:once|# times}", 0));
+    }
+}
