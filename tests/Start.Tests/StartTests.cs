@@ -59,7 +59,7 @@ public class StartTests : ClientTest
         visitor.Until("The game asks", static () => Objects.Find("AgreeToTerms").Exists());
         Follow("terms", "This world is a sample");
         visitor.Tap("ClosePage");
-        Follow("privacy", "runs on your own machine");
+        Follow("privacy", "runs on your own computer");
         visitor.Tap("ClosePage");
         visitor.Tap("AgreeToTerms");
 
