@@ -70,13 +70,13 @@ internal static class VersusHall
         Pair(strength, "Level", TextLook.Secondary).Shows(VS_CPU_LV);
         Stands.Power(strength).Shows(COMBATPOWER_VALUE);
         Trio(row, 64);
-        foreach (var face in row.AllInChildren<UnitIcon>()) CoopRoom.Looked(face); // the row itself begins the match
         var draft = Ui.Line(right);
         Ui.Button(draft, "Draft a crew", ButtonKind.Cobalt, icon: Sign.Swap).Grow().Click(Draft).ClosesWith(BlockedFeatures.DRAFT_MATCH);
         var withFriend = Ui.Button(draft, "Draft with a friend", ButtonKind.Cobalt).Grow().Click(InviteToDraft).ClosesWith(BlockedFeatures.DRAFT_MATCH);
         Ui.Button(draft, "", icon: Sign.Book).Named("Decks").Leads(root.Popup(DraftScreens.Decks), "Create");
         var practice = view.GameObject.Add<VersusCpuInfo>();
         (practice.ItemTemplate, practice.MapInfo, practice.PartyInfo) = (Chosen(row), ground.GameObject, party.GameObject);
+        foreach (var face in row.AllInChildren<UnitIcon>()) CoopRoom.Looked(face); // the row itself begins the match
         Graph(root, practice.Pins(), (draft, withFriend));
         Pace(Ui.Button(ways, "", icon: Sign.Speed).Named("Fast"), FlowNode_MP_VersusBattleSpeed.SetVersusBattleSpeedType.Versus, FlowNode_MP_VersusBattleSpeed.SetVersusBattleSpeedType.Friend);
         return [root];

@@ -36,9 +36,9 @@ internal static partial class Talk
         var chat = Sheet("BattleTalk");
         chat.Transform.SetParent(display.Transform, false);
         chat.Cover().Get<Canvas>()!.OverrideSorting = true; // over the commands, too
-        var button = Ui.Button(display, "", icon: Sign.Chat).Named("Talk").Place(Align.MiddleLeft, 20, 66, 56, 56).Click(Opening);
+        var button = Ui.Button(display, "", icon: Sign.Chat).Named("Talk").Place(Align.MiddleLeft, 20, 66, 56, 56).Click(chat.Own("CHAT_OPEN"));
         Marked(button);
-        chat.Event(Opening).Link(chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
+        chat.Event(chat.Own("CHAT_OPEN")).Link(chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
         foreach (int end in new[] { 1301, 4700 }) display.Switches(end, button, false);
         display.Switches(4700, chat, false);
     }
