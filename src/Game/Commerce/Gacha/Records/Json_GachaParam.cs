@@ -10,8 +10,8 @@ public class Json_GachaParam
     public long endat;
     public Json_GachaCost? cost;
     public int num;
-    public string msg;
-    public string name;
+    [Words] public string msg;
+    [Words] public string name;
     public string movie;
     public string bg;
     public string asset_bg;
@@ -21,12 +21,12 @@ public class Json_GachaParam
     public string[]? ext_type;
     public Json_GachaExtParam? ext_param;
     public string group;
-    public string btext;
-    public string confirm;
+    [Words] public string btext;
+    [Words] public string confirm;
     public Json_GachaBonus[]? bonus_items;
     public string[]? pickup_art;
     public int disabled;
-    public string bonus_msg;
+    [Words] public string bonus_msg;
     public Json_GachaAppealParam? appeal;
     public int isHide;
     public int isLoop;

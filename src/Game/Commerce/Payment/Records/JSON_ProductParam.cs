@@ -6,8 +6,8 @@ public partial class JSON_ProductParam
     public string id;
     public string product_id;
     public string platform;
-    public string name;
-    public string description;
+    [Words] public string name;
+    [Words] public string description;
     public int additional_paid_coin;
     public int additional_free_coin;
     public int remain_num;
