@@ -41,7 +41,7 @@ public class FriendTests : ClientTest
     {
         Assert.DoesNotContain("new_friends", Ask("home"));
         Ask("test/yes", $"\"fuid\":\"{GameManager.Instance.Player.FUID}\"");
-        Assert.Contains("\"new_friends\":[\"Tansy", Ask("home"));
+        Assert.Contains("\"new_friends\":[\"Clemmie", Ask("home"));
         Assert.DoesNotContain("new_friends", Ask("home"));
     }
 
@@ -49,7 +49,7 @@ public class FriendTests : ClientTest
     [Answers("test/yes")]
     internal static object SayYes(Call call)
     {
-        var (asked, player) = (call.As(call.FindPlayer(Tansy)!.Id), call.Player);
+        var (asked, player) = (call.As(call.FindPlayer(Clemmie)!.Id), call.Player);
         player.Ties.Add(new Tie { Other = asked.Player.Id, Type = Tie.Asked });
         asked.Player.Ties.Add(new Tie { Other = player.Id, Type = Tie.Asking });
         return Friends.Approve(asked);
