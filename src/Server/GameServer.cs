@@ -8,6 +8,7 @@ using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 using Server.Accounts;
 using Server.Calls;
+using Server.Hosting;
 using Server.Http;
 using Server.Players;
 using Server.Rooms;
@@ -22,13 +23,14 @@ public sealed class GameServer : IAsyncDisposable
     private readonly WebApplication host;
     private readonly Database database;
     private readonly AccountBook accounts;
+    private readonly HostKey? key;
     private readonly CancellationTokenSource closing = new();
     private readonly Task copying;
 
-    private GameServer(WebApplication host, Database database, AccountBook accounts, ServerOptions options)
+    private GameServer(WebApplication host, Database database, AccountBook accounts, HostKey? key, ServerOptions options)
     {
-        (this.host, this.database, this.accounts, Options) = (host, database, accounts, options);
-        Address = host.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First() + "/";
+        (this.host, this.database, this.accounts, this.key, Options) = (host, database, accounts, key, options);
+        Address = AddressBy(Uri.UriSchemeHttp) + "/";
         copying = Task.Run(() => SaveCopies.Keep(options.Database, closing.Token));
     }
 
@@ -37,9 +39,16 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Where it listens, with a final slash.</summary>
     public string Address { get; }
 
+    /// <summary>What friends need to come in.</summary>
+    /// <param name="name">The name or number under which they reach this machine.</param>
+    /// <param name="port">What they have to ask for, if a router between has another number for it.</param>
+    public Invitation Invite(string name, int? port = null) =>
+        (key ?? throw new InvalidOperationException("It isn't open to friends.")).Invite(name, port ?? new Uri(AddressBy(Uri.UriSchemeHttps)).Port);
+
     public static async Task<GameServer> Start(ServerOptions? options = null)
     {
         options ??= new ServerOptions();
+        var key = options.FriendsPort is null ? null : HostKey.In(Path.GetDirectoryName(options.Database)!);
         var database = new Database(options.Database);
         var accounts = new AccountBook(database, options);
         var endpoint = new Endpoint(options, Routes.All, database, accounts, new PlayerBook(database), new RoomService());
@@ -51,14 +60,23 @@ public sealed class GameServer : IAsyncDisposable
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.Listen(options.Listen, options.Port);
+            if (options.FriendsPort is { } friends) new Door(key!).Open(kestrel, friends);
             kestrel.AddServerHeader = false;
             Frugal(kestrel.Limits);
         });
         var host = builder.Build();
         host.UseWebSockets();
         host.Run(endpoint.Answer);
-        await host.StartAsync().ConfigureAwait(false);
-        return new GameServer(host, database, accounts, options);
+        try
+        {
+            await host.StartAsync().ConfigureAwait(false);
+        }
+        catch
+        {
+            database.Dispose(); // whoever frees the port may try again
+            throw;
+        }
+        return new GameServer(host, database, accounts, key, options);
     }
 
     /// <summary>
@@ -87,7 +105,11 @@ public sealed class GameServer : IAsyncDisposable
         await copying.ConfigureAwait(false);
         closing.Dispose();
         database.Dispose();
+        key?.Dispose();
     }
+
+    private string AddressBy(string scheme) =>
+        host.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First(address => address.StartsWith(scheme + ":", StringComparison.Ordinal));
 
     /// <summary>Whoever connects costs little until it is known who they are, and those who dawdle are let go.</summary>
     private static void Frugal(KestrelServerLimits limits)

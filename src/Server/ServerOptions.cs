@@ -10,6 +10,9 @@ public sealed record ServerOptions
 
     public IPAddress Listen { get; init; } = IPAddress.Loopback;
 
+    /// <summary>Where friends elsewhere come in, if they may. 0 takes a free one.</summary>
+    public int? FriendsPort { get; init; }
+
     /// <summary>Nothing else runs in the process, so a signal to end it shuts the server down in good order.</summary>
     public bool OwnsProcess { get; init; }
 

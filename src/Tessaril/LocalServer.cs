@@ -1,6 +1,8 @@
 using System.Data.Common;
 using System.Text;
+using Microsoft.AspNetCore.Connections;
 using Server;
+using Server.Hosting;
 using Vrn.App;
 using Vrn.Network;
 
@@ -8,7 +10,7 @@ namespace Tessaril;
 
 /// <summary>
 /// The game server inside the game's own process, so that a fresh copy can be played alone. The environment variable
-/// TESSARIL_SERVER names another one instead.
+/// TESSARIL_SERVER names another one instead: a friend's by the line that "Tessaril host" prints, or one on this machine by its address.
 /// </summary>
 internal sealed class LocalServer : IDisposable
 {
@@ -16,6 +18,7 @@ internal sealed class LocalServer : IDisposable
 
     private readonly ServerOptions options;
     private Task<GameServer>? starting;
+    private Passage? passage;
 
     private LocalServer(ServerOptions? options)
     {
@@ -26,6 +29,12 @@ internal sealed class LocalServer : IDisposable
     /// <summary>Developers who ask for the log get the client's records, too, and may start over.</summary>
     private static ServerOptions Told(ServerOptions options)
     {
+        if (options.FriendsPort is not null && Friends.AreWelcome)
+        {
+            // With them, friends could read what others' games tell of themselves, or sign in as anybody.
+            if (VIDA.LogMonitor.IsWanted || VIDA.SocialPage.IsWanted) Console.Error.WriteLine("The server is open to friends, so it leaves the switches for developers alone.");
+            return options;
+        }
         options = options with
         {
             HasSampleNetwork = options.HasSampleNetwork || VIDA.SocialPage.IsWanted,
@@ -37,7 +46,7 @@ internal sealed class LocalServer : IDisposable
         return VIDA.LogMonitor.IsWanted ? options with { Journal = Path.Combine(Paths.Persistent, "journal"), AllowsReset = true } : options;
     }
 
-    private static string Other => System.Environment.GetEnvironmentVariable(OtherServer) ?? "";
+    public static string Other => System.Environment.GetEnvironmentVariable(OtherServer) ?? "";
 
     /// <summary>Starts it on other threads, so that the window needn't wait.</summary>
     public static LocalServer Start(ServerOptions? options = null) => new(options);
@@ -48,13 +57,32 @@ internal sealed class LocalServer : IDisposable
     /// <summary>After what kept it from starting was put right.</summary>
     public void StartAgain() => starting = Other == "" ? Task.Run(() => GameServer.Start(options)) : null;
 
+    /// <summary>Null if the player is on another one.</summary>
+    public GameServer? Own => starting?.Result;
+
     /// <summary>Tells the client where the server is, as soon as it is ready.</summary>
+    /// <exception cref="NoWayException">The player can do something about it.</exception>
     public void Connect()
     {
-        string address = starting?.GetAwaiter().GetResult().Address ?? Other;
+        string address = FindAddress();
         Resources.Lay("appserveraddr", new TextAsset { Bytes = Encoding.UTF8.GetBytes(address) });
         BootLoader.OnBoot();
         SceneManager.Loaded += OnLoaded;
+    }
+
+    private string FindAddress()
+    {
+        try
+        {
+            if (starting is not null) return starting.GetAwaiter().GetResult().Address;
+        }
+        catch (IOException e) when (e.InnerException is AddressInUseException && options.FriendsPort is { } port)
+        {
+            throw new NoWayException($"Another program uses port {port}. If that is Tessaril, close it and try again. Else open the game with another port: Tessaril host ADDRESS:PORT", e);
+        }
+        if (Invitation.TryRead(Other, out var invitation)) return (passage = Task.Run(() => Passage.Open(invitation)).GetAwaiter().GetResult()).Address;
+        if (Uri.TryCreate(Other, UriKind.Absolute, out var here) && here.Scheme == Uri.UriSchemeHttp && here.IsLoopback) return Other;
+        throw new NoWayException("That is no line to join a friend’s game with. It begins with https:// and ends with a long key: ask your friend for all of it, as “Tessaril host” gives it.");
     }
 
     private static void OnLoaded(string scene) => WebQueue.SceneLoaded();
@@ -94,6 +122,7 @@ internal sealed class LocalServer : IDisposable
     public void Dispose()
     {
         SceneManager.Loaded -= OnLoaded;
+        passage?.Dispose();
         if (starting is { IsCompletedSuccessfully: true }) starting.Result.DisposeAsync().AsTask().GetAwaiter().GetResult();
     }
 }

@@ -1,6 +1,7 @@
 using System.Data.Common;
 using Engine.Window;
 using Server;
+using Server.Hosting;
 using Tessaril;
 using VIDA;
 using CultureInfo = System.Globalization.CultureInfo;
@@ -8,6 +9,9 @@ using CultureInfo = System.Globalization.CultureInfo;
 const string help = """
     Tessaril                     opens the game
     Tessaril LINK                the same, and takes up a link to the game, such as a poster's; a game that runs already gets it
+    Tessaril host [ADDRESS]      opens the game and lets friends elsewhere in: prints the line to send them. ADDRESS is where they find this
+                                 machine, if it isn't in their own network: a name or number, and ":PORT" if it isn't 7433
+    Tessaril join LINE           plays in the game of the friend who sent that line
     Tessaril launch NUMBER       opens it as a store's launcher does for its player of that number, whose game is another one
     Tessaril show NAME FILE.png [TAP...]
                                  opens one scene or screen, taps what is named and saves a picture;
@@ -73,6 +77,13 @@ if (args is ["sheet", var visits, var sheet])
     ContactSheet.Save([.. rooms], sheet);
     return 0;
 }
+if (args is ["host", .. { Length: < 2 } place] && Friends.Welcome(place.FirstOrDefault())) args = [];
+if (args is ["join", var invitation])
+{
+    Environment.SetEnvironmentVariable(LocalServer.OtherServer, invitation);
+    args = [];
+}
+if (args is []) Friends.KeepApart();
 bool returns = Tour.IsReturn(args, out string given);
 if (!returns && args is not ([] or ["show", _, ..] or ["battle", _, _] or ["battle", _, _, _] or ["tour" or "pace", _] or ["visits"] or ["visit" or "frames" or "methods", _] or ["visit", _, _]))
 {
@@ -117,7 +128,7 @@ catch (Exception e)
 
 static int Run(string[] args)
 {
-    using var server = LocalServer.Start(new Server.ServerOptions { SkipsOpening = args is ["pace", _] });
+    using var server = LocalServer.Start(Friends.Options with { SkipsOpening = args is ["pace", _] });
     using var window = new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
     if (args is []) window.FitScreen(); // pictures keep one size
     try
@@ -130,7 +141,13 @@ static int Run(string[] args)
         window.Run();
         return 0;
     }
-    catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
+    catch (NoWayException trouble) when (args is [])
+    {
+        Friends.Ask(trouble, server, Begin);
+        window.Run();
+        return 0;
+    }
+    catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException or NoWayException)
     {
         Console.Error.WriteLine($"The game’s server can’t start: {e.Message}");
         if (args is not []) return 1;
@@ -145,12 +162,13 @@ static int Run(string[] args)
         ["pace", _] => Pace.Measure(window),
         ["tour", var folder] => new Tour(window, folder).Play(),
         ["tour", var folder, ..] => new Tour(window, folder).PlayAgain(),
-        _ => Play(window),
+        _ => Play(window, server),
     };
 }
 
-static int Play(GameWindow window)
+static int Play(GameWindow window, LocalServer server)
 {
+    if (Friends.AreWelcome && server.Own is { } own) Friends.Tell(own);
     PlayersLanguage.Choose(CultureInfo.InstalledUICulture);
     using var door = LinkDoor.Open(window.ComeForward);
     Begin();

@@ -4,10 +4,10 @@ using VIDA;
 namespace Tessaril;
 
 // A script may go on with a line "partner" and the steps of another player, whose game runs in a process of its own against the same server.
-// There may be several.
+// There may be several. One "partner elsewhere" comes in as friends do from other machines.
 internal sealed partial class Visit
 {
-    private const string PartnerBegins = "partner", SignVariable = "TESSARIL_PARTNER_SIGN";
+    private const string PartnerBegins = "partner", PartnerElsewhere = "partner elsewhere", SignVariable = "TESSARIL_PARTNER_SIGN";
 
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(150);
 
@@ -21,17 +21,19 @@ internal sealed partial class Visit
     {
         File.Delete(Sign);
         foreach (var (i, line) in lines.Index())
-            if (line == PartnerBegins) InvitePartner([.. lines.Skip(i + 1).TakeWhile(static step => step != PartnerBegins)]);
+            if (InvitesPartner(line)) InvitePartner([.. lines.Skip(i + 1).TakeWhile(static step => !InvitesPartner(step))], line == PartnerElsewhere ? server.Own!.Invite("localhost").Line : Network.Host!);
     }
 
-    private void InvitePartner(string[] steps)
+    private static bool InvitesPartner(string line) => line is PartnerBegins or PartnerElsewhere;
+
+    private void InvitePartner(string[] steps, string way)
     {
         string script = Path.Combine(Paths.Persistent, partners.Count == 0 ? "Partner.txt" : $"Partner{partners.Count + 1}.txt");
         File.WriteAllLines(script, steps);
         string[] program = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [typeof(Visit).Assembly.Location] : [];
         partners.Add(Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. program, "visit", script])
         {
-            Environment = { [LocalServer.OtherServer] = Network.Host, [Calendar.Variable] = Calendar.ToString(), [SignVariable] = Sign },
+            Environment = { [LocalServer.OtherServer] = way, [Calendar.Variable] = Calendar.ToString(), [SignVariable] = Sign },
         })!);
     }
 
@@ -54,6 +56,13 @@ internal sealed partial class Visit
         string text = File.ReadAllText(Sign);
         File.Delete(Sign);
         return text;
+    }
+
+    /// <summary>In one go: the other game may look at any moment.</summary>
+    private static void Arrive()
+    {
+        File.WriteAllText(Sign + ".new", Application.Clipboard);
+        File.Move(Sign + ".new", Sign, overwrite: true);
     }
 
     /// <summary>Holds the battle until somebody asks to come back into it, or it would be over before.</summary>

@@ -39,7 +39,7 @@ internal sealed partial class Visit
             case "keep": Keep(what.Split(", until ")); break;
             case "linger": Linger(); break;
             case "meet": Meet(); break;
-            case "arrive": File.WriteAllText(Sign, Application.Clipboard); break;
+            case "arrive": Arrive(); break;
             case "follow": UrlScheme.Instance.ParamString = Meet().Split(' ')[^1]; break; // the link that the partner has copied
             case "paste": UrlScheme.Instance.ParamString = Application.Clipboard.Split(' ')[^1]; break; // the player's own
             case "network": SocialLogin.Service = new SocialPage(); break; // players may sign in through one from here on
@@ -50,8 +50,8 @@ internal sealed partial class Visit
             case "clock": Calendar.Stands = what == "stands"; break; // or runs
             case "later": Later(hours: Number(what, 0)); break;
             case "return": Return(hours: Number(what, 0)); break;
-            case "close": world.BlockedFeatures = what.Split(',', StringSplitOptions.RemoveEmptyEntries); break; // the menders close just these features
-            case "notice": world.Maintenance = what == "" ? null : what; break; // the whole server is closed with these words, or opens again
+            case "close": server.Options.BlockedFeatures = what.Split(',', StringSplitOptions.RemoveEmptyEntries); break; // the menders close just these features
+            case "notice": server.Options.Maintenance = what == "" ? null : what; break; // the whole server is closed with these words, or opens again
             case "title": FlowNode_LoadScene.LoadBootScene(); Act(() => Await("The title opens", static () => SceneManager.ActiveScene == "Title")); break;
             case "sign": SignIn(named: true); break; // in, from the title
             case "interrupt": Interrupt(what); break;

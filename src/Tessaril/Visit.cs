@@ -10,7 +10,7 @@ namespace Tessaril;
 /// it says "with notices", and the guide stays away unless it says "with the guide". A new player has the opening behind him; one
 /// "with the opening" has just typed his name. The gem shop asks for a birthday if the script says "with ages".
 /// </summary>
-internal sealed partial class Visit(ServerOptions world, GameWindow? window, string? folder, FrameCosts? costs = null)
+internal sealed partial class Visit(LocalServer server, GameWindow? window, string? folder, FrameCosts? costs = null)
 {
     /// <summary>Begins the line that tells a visit's outcome.</summary>
     public const string Ended = "ended with ";
@@ -65,12 +65,13 @@ internal sealed partial class Visit(ServerOptions world, GameWindow? window, str
         using var server = LocalServer.Start(new ServerOptions
         {
             Seasoned = !lines.Contains(AsNew), SkipsOpening = !lines.Contains(WithOpening), AsksAges = lines.Contains(WithAges), HasSampleNetwork = true,
+            FriendsPort = lines.Contains(PartnerElsewhere) ? 0 : null,
         });
         using var window = folder is null ? null : new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
         if (folder is not null) Directory.CreateDirectory(folder);
         Application.IsPlaying = true;
         server.Connect();
-        return new Visit(server.Options, window, folder, costs).Follow(Path.GetFileName(file), lines);
+        return new Visit(server, window, folder, costs).Follow(Path.GetFileName(file), lines);
     }
 
     /// <summary>Plays a script without a window and tells what its frames cost.</summary>
@@ -95,7 +96,7 @@ internal sealed partial class Visit(ServerOptions world, GameWindow? window, str
             VisitWords.Follow();
             SceneManager.LoadAsync("Boot"); // as the game does
             SignIn(named: !lines.Contains(AsNew), toOpening: lines.Contains(WithOpening));
-            int own = lines.TakeWhile(static line => line != PartnerBegins).Count();
+            int own = lines.TakeWhile(static line => !InvitesPartner(line)).Count();
             InvitePartners(lines[own..]);
             for (at = 1; at <= own; at++)
             {

@@ -20,13 +20,18 @@ public partial class SceneBattle
     private void SendRequestResume()
     {
         if (!mResumeMultiPlay || mResumeSend || !IsTimeToRepeat()) return;
-        if (!Core.IsMultiVersus && Room.GetCurrentRoom() is { battle: false }) MissedBattle();
+        if (Room.GetCurrentRoom() is { battle: false }) MissedBattle();
         else Tell(Header.REQUEST_RESUME);
     }
 
     /// <summary>The others have ended it meanwhile. A floor of the tower still counts for whoever climbs it alone.</summary>
     private void MissedBattle()
     {
+        if (Core.IsMultiVersus)
+        {
+            GoOnAlone();
+            return;
+        }
         if (Core.IsMultiTower)
         {
             mExecDisconnected = true;

@@ -12,7 +12,8 @@ public partial class SceneBattle
         public override void Begin(SceneBattle self)
         {
             var result = self.Core.GetQuestResult();
-            if (self.Core.IsMultiTower) Room.CloseRoomForResult();
+            // Whoever comes back just now learns from it that the battle is over.
+            if (self.Core.IsMultiTower || self.Core.IsMultiVersus) Room.CloseRoomForResult();
             if (!self.IsPlayingPreCalcResultQuest)
             {
                 self.SaveResult();

@@ -1,0 +1,145 @@
+using System.Net;
+using System.Net.Security;
+using System.Net.Sockets;
+using System.Security.Authentication;
+
+namespace Server.Hosting;
+
+/// <summary>
+/// The way to a friend's game. The client speaks plainly to a port of its own machine, and all that it says leaves the machine through TLS, to
+/// exactly the game that the invitation names. So no part of the client can forget to check.
+/// </summary>
+public sealed class Passage : IDisposable
+{
+    private readonly Invitation invitation;
+    private readonly byte[] greeting;
+    private readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    private readonly CancellationTokenSource closing = new();
+
+    private Passage(Invitation invitation, string rules)
+    {
+        (this.invitation, greeting) = (invitation, Greeting.Of(invitation.Word, rules));
+        listener.Start();
+    }
+
+    /// <summary>Where the client finds the friend's server.</summary>
+    public string Address => $"http://{listener.LocalEndpoint}/";
+
+    /// <exception cref="NoWayException">The friend's game isn't there, or doesn't let this one in.</exception>
+    public static Task<Passage> Open(Invitation invitation) => Open(invitation, Rules.Mark);
+
+    internal static async Task<Passage> Open(Invitation invitation, string rules)
+    {
+        var passage = new Passage(invitation, rules);
+        try
+        {
+            using var far = await passage.Greet(CancellationToken.None).ConfigureAwait(false);
+            await Welcome(far, CancellationToken.None).ConfigureAwait(false);
+        }
+        catch
+        {
+            passage.Dispose();
+            throw;
+        }
+        _ = passage.Accept();
+        return passage;
+    }
+
+    public void Dispose()
+    {
+        closing.Cancel();
+        listener.Dispose();
+    }
+
+    private async Task Accept()
+    {
+        try
+        {
+            while (true) _ = Pass(await listener.AcceptTcpClientAsync(closing.Token).ConfigureAwait(false));
+        }
+        catch (Exception e) when (e is OperationCanceledException or ObjectDisposedException or SocketException)
+        {
+            // The game ends.
+        }
+    }
+
+    private async Task Pass(TcpClient client)
+    {
+        using var near = client;
+        near.NoDelay = true;
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
+        try
+        {
+            using var far = await Greet(end.Token).ConfigureAwait(false);
+            var there = near.GetStream().CopyToAsync(far, end.Token); // needn't wait for the welcome
+            await Welcome(far, end.Token).ConfigureAwait(false);
+            var back = far.CopyToAsync(near.GetStream(), end.Token);
+            // Once one side has hung up, the other has nobody to talk to.
+            await Task.WhenAny(there, back).ConfigureAwait(false);
+            await end.CancelAsync().ConfigureAwait(false);
+            await Task.WhenAll(there, back).ConfigureAwait(false);
+        }
+        catch (Exception e) when (e is NoWayException or IOException or OperationCanceledException or ObjectDisposedException)
+        {
+            // The client sees a line that went dead, and tells the player as for any server.
+        }
+    }
+
+    /// <summary>A connection on which the friend's server has been told who comes.</summary>
+    private async Task<SslStream> Greet(CancellationToken stop)
+    {
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(stop);
+        limit.CancelAfter(Greeting.Patience);
+        var socket = new TcpClient { NoDelay = true };
+        bool isOther = false;
+        try
+        {
+            await socket.ConnectAsync(invitation.Host, invitation.Port, limit.Token).ConfigureAwait(false);
+            var secure = new SslStream(socket.GetStream());
+            var terms = new SslClientAuthenticationOptions
+            {
+                TargetHost = "tessaril",
+                // The invitation says which certificate it has to be. Names, dates and who signed it say nothing.
+                RemoteCertificateValidationCallback = (_, certificate, _, _) => !(isOther = certificate is null || !invitation.IsOf(certificate.GetRawCertData())),
+            };
+            await secure.AuthenticateAsClientAsync(terms, limit.Token).ConfigureAwait(false);
+            await secure.WriteAsync(greeting, limit.Token).ConfigureAwait(false);
+            return secure;
+        }
+        catch (Exception e)
+        {
+            socket.Dispose();
+            if (e is OperationCanceledException && stop.IsCancellationRequested) throw;
+            throw new NoWayException(Reason(e, isOther), e);
+        }
+    }
+
+    private string Reason(Exception e, bool isOther) => e switch
+    {
+        SocketException { SocketErrorCode: SocketError.HostNotFound or SocketError.NoData or SocketError.TryAgain } =>
+            $"Nobody knows the address {invitation.Host}. Are you online? If so, ask your friend for the line again.",
+        SocketException or OperationCanceledException =>
+            $"Nobody answers at {invitation}. Is your friend’s game open, started with “Tessaril host”? If you aren’t in the same network, your friend’s router has to pass port {invitation.Port} on.",
+        _ when isOther => $"At {invitation} is another game than the one you were invited to, so nothing was sent to it. Ask your friend for the new line.",
+        _ => $"What answers at {invitation} isn’t Tessaril. Ask your friend whether the address is right.",
+    };
+
+    private static async Task Welcome(Stream far, CancellationToken stop)
+    {
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(stop);
+        limit.CancelAfter(Greeting.Patience);
+        byte[] answer = new byte[Greeting.Welcome.Length]; // the others are longer
+        try
+        {
+            await far.ReadExactlyAsync(answer, limit.Token).ConfigureAwait(false);
+        }
+        catch (Exception e) when (e is IOException || e is OperationCanceledException && !stop.IsCancellationRequested)
+        {
+            throw new NoWayException("Your friend’s game has hung up. Try again in a moment.", e);
+        }
+        if (answer.AsSpan().SequenceEqual(Greeting.Welcome)) return;
+        throw new NoWayException(Greeting.OtherRules.AsSpan().StartsWith(answer)
+            ? "Your friend plays another version of Tessaril. Get the same one, both of you, and try again."
+            : "This line is no longer good. Ask your friend for the new one.");
+    }
+}

@@ -1,0 +1,102 @@
+using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
+using Server;
+using Server.Hosting;
+using VIDA;
+
+namespace Tessaril;
+
+/// <summary>Two people on two machines: one opens the game to friends, the others join with the line that they are sent.</summary>
+internal static class Friends
+{
+    /// <summary>Always the same, so that a line holds and a router can be told.</summary>
+    private const int UsualPort = 7433;
+
+    /// <summary>Where friends find this machine: a name or number, with a port if a router has another for it.</summary>
+    private static string place = "";
+
+    /// <summary>The player said "host".</summary>
+    public static bool AreWelcome { get; private set; }
+
+    public static ServerOptions Options => new() { FriendsPort = AreWelcome ? PortOf(place) ?? UsualPort : null };
+
+    /// <returns>False if it can't be read.</returns>
+    public static bool Welcome(string? given)
+    {
+        (AreWelcome, place) = (true, given ?? "");
+        return given is null || Uri.TryCreate("https://" + given, UriKind.Absolute, out var address) && address.PathAndQuery == "/" && !given.Contains('/');
+    }
+
+    /// <summary>
+    /// Each friend's game has folders of its own on this machine: what the player has at home stays as it is, and no server hears how the player
+    /// proves to another who they are.
+    /// </summary>
+    public static void KeepApart()
+    {
+        if (!Invitation.TryRead(LocalServer.Other, out var invitation)) return;
+        string folder = Path.Combine(Path.GetDirectoryName(Paths.Persistent)!, "friends", invitation.Folder);
+        (Paths.Persistent, Paths.Cache) = (Path.Combine(folder, "save"), Path.Combine(folder, "cache"));
+    }
+
+    /// <summary>Gives the player the line to send. Not everybody has a console, so it also lies on the clipboard.</summary>
+    public static void Tell(GameServer server)
+    {
+        string line = server.Invite(place == "" ? OwnAddress() : new Uri("https://" + place).DnsSafeHost).Line;
+        Console.WriteLine(line);
+        Application.Clipboard = line;
+        bool told = false;
+        GameLoop.On(Phase.Input, () =>
+        {
+            if (told || SceneManager.ActiveScene != "Title") return;
+            told = true;
+            EmbedSystemMessage.Create("Your game is open to friends. The line to send them is on your clipboard: whoever has it can play here, as long as your game is open.", null);
+        });
+    }
+
+    /// <summary>Says why there is no way, and tries again if the player wants.</summary>
+    /// <param name="begin">Opens the game once there is one.</param>
+    public static void Ask(NoWayException trouble, LocalServer server, Action begin)
+    {
+        Console.Error.WriteLine(trouble.Message);
+        var touch = new GameObject("Touch", typeof(VIDA_TouchInputModule));
+        if (EmbedSystemMessageEx.Create(trouble.Message) is not { } window)
+        {
+            Notice.Show(trouble.Message);
+            return;
+        }
+        window.AddButton("Try again", true, _ =>
+        {
+            Objects.Destroy(touch); // the game brings its own
+            try
+            {
+                server.StartAgain();
+                server.Connect();
+                begin();
+            }
+            catch (NoWayException again)
+            {
+                Ask(again, server, begin);
+            }
+        });
+        window.AddCancelButton("Quit", true, static _ => Application.Quit(), isBackKey: true);
+    }
+
+    private static int? PortOf(string place) =>
+        place.LastIndexOf(':') is > 0 and int at && int.TryParse(place.AsSpan(at + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int port) && !place.EndsWith(']') ? port : null;
+
+    /// <summary>The number by which this machine talks to others. Nothing is sent to find out.</summary>
+    private static string OwnAddress()
+    {
+        try
+        {
+            using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+            socket.Connect(IPAddress.Parse("192.0.2.1"), 9); // an address that nobody has
+            return ((IPEndPoint)socket.LocalEndPoint!).Address.ToString();
+        }
+        catch (SocketException)
+        {
+            return Dns.GetHostName(); // no network at all
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using System.Net.Security;
+using System.Net.Sockets;
+using System.Text;
+using Server.Hosting;
+
+namespace Server.Tests;
+
+/// <summary>A host's game, as it looks from other machines.</summary>
+public sealed class FriendsDoorTests : IDisposable
+{
+    private static readonly string Healthy = "{\"ver\":\"2000\"}";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("tessaril-friends").FullName;
+    private GameServer server;
+
+    public FriendsDoorTests() => server = Open();
+
+    private Invitation Invitation => server.Invite("localhost");
+
+    public void Dispose()
+    {
+        server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("POST /chkver2 HTTP/1.1\r\nHost: a\r\nContent-Length: 0\r\n\r\n")] // no key
+    [InlineData("GET / HTTP/1.0\r\n\r\n")]
+    [InlineData("GET /00112233445566778899aabbccddeeff/0011223344556677 HTTP/1.1\r\n\r\nPOST /chkver2 HTTP/1.1\r\nHost: a\r\n\r\n")] // a wrong one
+    [InlineData("GET /site/terms HTTP/1.1\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n\r\n")]
+    [InlineData("\0\u0001\u0002 no request at all, and longer than a greeting is, so that the server needn’t wait for its end")]
+    public async Task Strangers_hear_only_that_nothing_is_there(string said)
+    {
+        using var socket = new TcpClient("localhost", Invitation.Port);
+        using var secure = new SslStream(socket.GetStream(), false, static (_, _, _, _) => true);
+        await secure.AuthenticateAsClientAsync("localhost");
+        await secure.WriteAsync(Encoding.UTF8.GetBytes(said));
+        Assert.Equal("HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\nConnection: close\r\n\r\n", await new StreamReader(secure).ReadToEndAsync());
+    }
+
+    [Fact]
+    public async Task Whoever_speaks_plainly_hears_nothing()
+    {
+        string greeting = Encoding.ASCII.GetString(Greeting.Of(Invitation.Word, Rules.Mark)); // not even with the key
+        using var socket = new TcpClient("localhost", Invitation.Port);
+        await socket.GetStream().WriteAsync(Encoding.ASCII.GetBytes(greeting + "POST /chkver2 HTTP/1.1\r\nHost: a\r\nContent-Length: 0\r\n\r\n"));
+        string heard = "";
+        try
+        {
+            heard = await new StreamReader(socket.GetStream()).ReadToEndAsync();
+        }
+        catch (IOException)
+        {
+            // The server hung up.
+        }
+        Assert.DoesNotContain("HTTP", heard);
+    }
+
+    [Fact]
+    public async Task A_friend_comes_in_by_the_line_also_after_the_host_has_started_again()
+    {
+        Assert.True(Invitation.TryRead($" \"{Invitation.Line}\"\n", out var invitation));
+        Assert.DoesNotContain(invitation.Line.Split('#')[1], $"{invitation}");
+        server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        server = Open(invitation.Port);
+
+        using var passage = await Passage.Open(invitation);
+        using var client = new System.Net.Http.HttpClient();
+        using var answer = await client.PostAsync(passage.Address + "chkver2", new System.Net.Http.StringContent(Healthy, Encoding.UTF8, "application/json"));
+        Assert.Contains($"\"host_ap\":\"{passage.Address}\"", (await answer.Content.ReadAsStringAsync()).Replace("\\/", "/")); // and is told to stay on it
+    }
+
+    [Fact]
+    public async Task Who_is_not_let_in_reads_what_to_do()
+    {
+        var (port, key) = (Invitation.Port, Invitation.Line.Split('#')[1]);
+        await Refused("another version", Invitation, "0011223344556677");
+        await Refused("no longer good", Read(port, key[..^4] + "AAAA"));
+        await Refused("another game than the one you were invited to", Read(port, "AAAA" + key[4..]));
+        await Refused("isn’t Tessaril", Read(new Uri(server.Address).Port, key));
+        using var silent = new TcpListener(System.Net.IPAddress.Loopback, 0);
+        silent.Start();
+        int free = ((System.Net.IPEndPoint)silent.LocalEndpoint).Port;
+        silent.Stop();
+        await Refused("“Tessaril host”", Read(free, key));
+        Assert.All(["", "http://localhost:1/", $"http://localhost:{port}/#{key}", $"https://localhost:{port}/", $"https://localhost:{port}/#{key[..^4]}"],
+            static line => Assert.False(Invitation.TryRead(line, out _)));
+
+        static Invitation Read(int port, string key) => Invitation.TryRead($"https://localhost:{port}/#{key}", out var read) ? read : throw new FormatException();
+
+        static async Task Refused(string words, Invitation invitation, string? rules = null) =>
+            Assert.Contains(words, (await Assert.ThrowsAsync<NoWayException>(() => Passage.Open(invitation, rules ?? Rules.Mark))).Message);
+    }
+
+    private GameServer Open(int port = 0) =>
+        GameServer.Start(new ServerOptions { Database = Path.Combine(folder, "server.db"), FriendsPort = port }).GetAwaiter().GetResult();
+}
