@@ -10,7 +10,7 @@ public class SummonTests : SeasonedTest
 
     [Fact]
     public void The_promise_of_the_rarest_is_told_as_it_is_kept() =>
-        Assert.Equal(["5 diamonds: 100.00%"], Features.Summons.Pages("gacha/promise_rate").Where(static line => line.title is null).Select(static line => line.text));
+        Assert.Equal(["5 diamonds: 100.00%"], Features.Summons.Pages("gacha/promise_rate").Where(static line => line.title is null).Select(static line => Telling.Read(line.text)));
 
     [Theory]
     [InlineData(EConnectMode.Offline)]

@@ -102,7 +102,8 @@ internal static class Result
         Ui.Text(gain, "+", TextLook.Number);
         Ui.Text(gain, "", TextLook.Number).Shows(ParameterTypes.QUESTRESULT_PLAYEREXP);
         var season = Ui.Line(player, 4).Named("Season");
-        Ui.Text(season, "Season +", TextLook.Secondary).Wrap = false;
+        Ui.Text(season, "Season", TextLook.Secondary).Wrap = false;
+        Ui.Text(season, "+", TextLook.Number);
         Ui.Value(season, ParameterTypes.SEASON_PASS_QUESTRESULT_PTS, TextLook.Number);
         return panel;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Server.Players;
 
 namespace Server.Features;
@@ -21,9 +20,6 @@ internal static partial class Summons
         var chances = ChancesOf(row, row.featured);
         float all = chances.Sum(static chance => chance.Weight);
         return chances.GroupBy(static chance => chance.Lot.rare).OrderByDescending(static same => same.Key).Select(same =>
-        {
-            string share = (100 * same.Sum(static chance => chance.Weight) / all).ToString("0.00'%'", CultureInfo.InvariantCulture);
-            return new Newspaper.Article("", null, same.Key == 0 ? $"One diamond: {share}" : $"{same.Key + 1} diamonds: {share}", null, null);
-        });
+            new Newspaper.Article("", null, Telling.Of("sys.TOLD_CHANCE", same.Key + 1, 100 * same.Sum(static chance => chance.Weight) / all), null, null));
     }
 }

@@ -29,4 +29,21 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal("once", LocalizedText.Get("{0:once|# times}", 1));
         Assert.Equal("0 times", LocalizedText.Get("{0:once|# times}", 0));
     }
+
+    [Fact]
+    public void What_the_server_tells_is_written_by_the_readers_game()
+    {
+        string told = Telling.Of("{2}: {0}, {1}, {3:0.0}", "Gong\u001f#1", new Telling.Word("Gong"), 12_000, 2.5f);
+        GameUtility.Config_Language = "german";
+        try
+        {
+            Words.Speak(new Dictionary<string, string> { ["Gong"] = "Glocke" });
+            Assert.Equal("12.000: Gong #1, Glocke, 2,5", Telling.Read(told));
+            Assert.Equal("Gong {0}", Telling.Read("Gong {0}"));
+        }
+        finally
+        {
+            Words.Speak(null);
+        }
+    }
 }

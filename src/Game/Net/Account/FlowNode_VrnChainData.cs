@@ -47,7 +47,7 @@ public class FlowNode_VrnChainData : FlowNode
     {
         if (result.ResultCode == AddCode.Locked)
         {
-            string until = TimeManager.ServerTime.AddSeconds(result.LockedExpiresIn).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
+            string until = Written.Moment(TimeManager.ServerTime.AddSeconds(result.LockedExpiresIn));
             UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.CHAINDATA_LOCKED", until), _ => ActivateOutputLinks(PIN_CHN_LOCKED));
             return;
         }

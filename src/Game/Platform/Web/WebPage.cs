@@ -15,7 +15,7 @@ public sealed partial record WebPage(string Text, List<string> Links)
         string text = Pieces().Replace(Unseen().Replace(html, ""), piece =>
         {
             // What looks like a tag once it is decoded must stay a letter.
-            if (!piece.Groups["tag"].Success) return Words.Of(WebUtility.HtmlDecode(Spaces().Replace(piece.Value, " "))).Replace('<', '‹');
+            if (!piece.Groups["tag"].Success) return Telling.Read(Words.Of(WebUtility.HtmlDecode(Spaces().Replace(piece.Value, " ")))).Replace('<', '‹');
             switch (piece.Groups["tag"].Value.ToLowerInvariant())
             {
                 case "a" when !inLink && Address().Match(piece.Value) is { Success: true } address:

@@ -121,7 +121,7 @@ public class ChatLog
         if (json is null) return;
         (messages, official_messages) = ([.. json.messages ?? []], [.. json.official_messages ?? []]);
         foreach (var line in messages.Where(static line => line.messageType is ChatLogParam.eChatMessageType.SYSTEM_GUILD or ChatLogParam.eChatMessageType.GUILDRAID_PARTY))
-            line.message = WithUnitName(line.message);
+            line.message = WithUnitName(Telling.Read(line.message));
     }
 
     /// <summary>Puts a unit's name in the place of the tag by which the server names it.</summary>

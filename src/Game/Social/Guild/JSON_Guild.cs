@@ -6,7 +6,7 @@ public partial class JSON_Guild
     public string created_uid;
     public string name;
     public string award_id;
-    public string board;
+    [Words] public string board;
     public int count;
     public int max_count;
     public int submaster_count;
@@ -24,6 +24,6 @@ public class JSON_GuildEntryCondition
 {
     public int lower_level;
     public int is_auto_approval;
-    public string? recruit_comment;
+    [Words] public string? recruit_comment;
     public int policy;
 }

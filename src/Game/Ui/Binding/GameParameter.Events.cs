@@ -5,8 +5,6 @@ namespace VIDA;
 // The events with maps: a boss, and when an event is open. The values of both kinds stand in the same order.
 public partial class GameParameter
 {
-    private const string PeriodFormat = "MM/dd HH:mm";
-
     private static void AddEvents(ValueTable t)
     {
         foreach (bool genesis in (bool[])[false, true])
@@ -40,7 +38,7 @@ public partial class GameParameter
         static string? PeriodOf(IMapEvent? one) => one is not null && AdvanceEventParam.GetEndDateTime(one.AreaId) is { Year: > 1970 } end
             ? Period(AdvanceEventParam.GetStartDateTime(one.AreaId), end) : null;
 
-        static string Period(DateTime begin, DateTime end) => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{begin.ToString(PeriodFormat, null)} – {end.ToString(PeriodFormat, null)}");
+        static string Period(DateTime begin, DateTime end) => $"{Written.Moment(begin)} – {Written.Moment(end)}";
     }
 
     private static GenesisParam? Genesis => GameManager.GetInstanceIfInitialized()?.MasterParam.GetGenesisParam();

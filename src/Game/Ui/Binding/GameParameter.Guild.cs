@@ -78,7 +78,7 @@ public partial class GameParameter
         static string Lowest(GuildData guild, string none) =>
             guild.EntryConditions.LowerLevel > 0 ? LocalizedText.Get("sys.GUILDENTRY_TITLE", guild.EntryConditions.LowerLevel) : LocalizedText.Get(none);
 
-        static string DayOf(DateTime date) => date.ToString("yyyy/M/d", CultureInfo.InvariantCulture);
+        static string DayOf(DateTime date) => Written.Date(date);
     }
 
     /// <summary>A text or a number of whatever record of a kind is bound.</summary>

@@ -12,7 +12,7 @@ public partial class GameParameter
     {
         Mail(MAIL_MESSAGE, static mail => mail.type == KeyedMail ? LocalizedText.Get("mail." + mail.msg) : mail.msg);
         Mail(MAIL_GIFT_STRING, static mail => mail.isMessage ? mail.title : string.Join(", ", mail.gifts.Select(WordsOf).Where(words => words.Length > 0)));
-        Mail(MAIL_GIFT_GETAT, static mail => GameUtility.UnixtimeToLocalTime(mail.read).ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture));
+        Mail(MAIL_GIFT_GETAT, static mail => Written.Moment(GameUtility.UnixtimeToLocalTime(mail.read)));
         Mail(MAIL_GIFT_RECEIVE, static mail => AgeOf(GameUtility.UnixtimeToLocalTime(mail.post_at)));
         t.Add(MAIL_GIFT_LIMIT, static p => p.Bound<MailData>(), static (p, mail) =>
         {
@@ -27,7 +27,7 @@ public partial class GameParameter
     private static string AgeOf(DateTime posted)
     {
         var age = TimeManager.ServerTime - posted;
-        if (age.Days >= 1) return posted.ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
+        if (age.Days >= 1) return Written.Date(posted);
         if (age.Hours >= 1) return LocalizedText.Get("sys.MAIL_AGE_HOURS", age.Hours);
         return age.Minutes >= 1 ? LocalizedText.Get("sys.MAIL_AGE_MINUTES", age.Minutes) : LocalizedText.Get("sys.MAIL_AGE_SECONDS", Math.Max(age.Seconds, 0));
     }

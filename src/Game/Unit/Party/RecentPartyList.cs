@@ -146,7 +146,7 @@ public class RecentPartyPanel : PartyViewer
         if (GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID) is { } quest) CreateSlots(quest, [.. view.m_Units], view.m_Support, isOwn: false);
         (UserName.Text, Level.Text) = (view.m_Name, LocalizedText.Get("sys.UNIT_LEVEL_SHORT", view.m_Level));
         bool isDated = DateTime.TryParseExact(view.m_CreatedAt, TimeManager.ISO_8601_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var date);
-        ClearDate.Text = isDated ? date.ToString("yyyy/M/d", CultureInfo.InvariantCulture) : "";
+        ClearDate.Text = isDated ? Written.Date(date) : "";
         foreach (var (i, star) in ConditionStars.Index()) star.SetActive(view.m_Achieves.ElementAtOrDefault(i) is > 0);
     }
 }

@@ -99,7 +99,7 @@ internal static partial class GuildRaids
         var blow = AskedBlow(call);
         Call.Check(blow.Player == call.Player.Id, EErrCode.GuildRaid_NotChallenge);
         Change(call);
-        if (blow.SharedAt == 0) Chat.ShowReport(call, Guilds.Own(call), blow.Report, $"Look how we hit {BossById(blow.Boss)!.name} for {Written.Number(blow.Damage)}.");
+        if (blow.SharedAt == 0) Chat.ShowReport(call, Guilds.Own(call), blow.Report, Telling.Of("sys.TOLD_LOOK_HOW", new Telling.Word(BossById(blow.Boss)!.name), blow.Damage));
         blow.SharedAt = call.Now;
         return new { };
     }
@@ -113,11 +113,11 @@ internal static partial class GuildRaids
         new() { report_id = blow.Report, boss_id = blow.Boss, round = blow.Round, damage = blow.Damage, posted_at = (int)blow.At, deck = deck };
 
     private static IEnumerable<JSON_GuildRaidBattleLog> Log(Call call, GuildRaid raid) =>
-        Counted(raid).Select(static blow => (blow, blow.At, Deed: blow.IsLast ? "finished" : "hit"))
-            .Concat(raid.Blows.Where(static blow => blow.SharedAt > 0).Select(static blow => (blow, At: blow.SharedAt, Deed: "shows the party that hit")))
+        Counted(raid).Select(static blow => (blow, blow.At, Deed: blow.IsLast ? "sys.TOLD_FINISHED" : "sys.TOLD_HIT"))
+            .Concat(raid.Blows.Where(static blow => blow.SharedAt > 0).Select(static blow => (blow, At: blow.SharedAt, Deed: "sys.TOLD_SHOWN")))
             .Reverse().OrderByDescending(static line => line.At).Select(line => new JSON_GuildRaidBattleLog
             {
-                message = $"{call.As(line.blow.Player).Player.Data.Now.name} {line.Deed} {BossById(line.blow.Boss)!.name} for {Written.Number(line.blow.Damage)}.",
+                message = Telling.Of(line.Deed, call.As(line.blow.Player).Player.Data.Now.name, new Telling.Word(BossById(line.blow.Boss)!.name), line.blow.Damage),
                 report_id = line.blow.Report, posted_at = (int)line.At,
             });
 

@@ -57,7 +57,7 @@ internal static partial class GuildRaids
         var guild = call.Commons.Guilds.Find(own.guild.id)!;
         var band = World.GuildRaidRewardRanking.First(table => table.id == period.reward_ranking_id).ranking.FirstOrDefault(band => band.rank_start <= own.rank && own.rank <= band.rank_end);
         if (band is null) return nothing;
-        Guilds.Send(call, "For your guild’s place in the raid", RewardSet(band.reward_id).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
+        Guilds.Send(call, "GUILD_RAID_PLACE", RewardSet(band.reward_id).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
         return new ReqGuildRaidRankingReward.Response
         {
             status = (int)FlowNode_ReqGuildRaidReward.GuildRaidRewardRankingStatus.GetReward, period_id = period.id,

@@ -202,7 +202,7 @@ internal static partial class GuildRaids
         raid.Blows.Add(blow);
         if (blow.IsMock || (blow.Round, boss.area_no) != (raid.Round, raid.Area) || (raid.Damage += blow.Damage) < MaxHp(boss, raid.Round)) return;
         blow.IsLast = true;
-        if (IsNews(call, blow.At)) Chat.Announce(call, call.Commons.Guilds.Find(raid.Guild)!, $"{call.As(blow.Player).Player.Data.Now.name} has brought down {boss.name}.");
+        if (IsNews(call, blow.At)) Chat.Announce(call, call.Commons.Guilds.Find(raid.Guild)!, Telling.Of("sys.TOLD_BOSS_DOWN", call.As(blow.Player).Player.Data.Now.name, new Telling.Word(boss.name)));
         Reward(call, raid, boss, blow);
         bool isLapDone = raid.Area == World.GuildRaidBoss.Count(other => other.period_id == raid.Period);
         (raid.Round, raid.Area, raid.Damage) = isLapDone ? (raid.Round + 1, 1, 0) : (raid.Round, raid.Area + 1, 0);
@@ -240,7 +240,7 @@ internal static partial class GuildRaids
     {
         var oldest = call.Player.RaidGifts.All.MinBy(static gift => gift.mid)!;
         call.Player.RaidGifts.Remove(oldest.mid);
-        Guilds.Send(call, "From the raid of the guild", RewardSet(oldest.reward_id).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
+        Guilds.Send(call, "GUILD_RAID", RewardSet(oldest.reward_id).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
     }
 
     private sealed record GiftRequest(int[] mailids);

@@ -168,8 +168,8 @@ internal static partial class GuildWars
         var (before, now) = (call.Commons.Guilds.Find(place.Holder), call.Commons.Guilds.Find(place.Attacker));
         if (GuildRaids.IsNews(call, at) && now is not null)
         {
-            Chat.Announce(call, now, $"{NodeOf(place).name} is ours.");
-            if (before is not null) Chat.Announce(call, before, $"{now.Name} has taken {NodeOf(place).name} from us.");
+            Chat.Announce(call, now, Telling.Of("sys.TOLD_PLACE_IS_OURS", new Telling.Word(NodeOf(place).name)));
+            if (before is not null) Chat.Announce(call, before, Telling.Of("sys.TOLD_PLACE_IS_LOST", now.Name, new Telling.Word(NodeOf(place).name)));
         }
         Hand(call, place, place.Attacker, at);
     }

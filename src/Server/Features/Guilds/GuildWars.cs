@@ -150,7 +150,7 @@ internal static partial class GuildWars
         string[] earned = [.. call.Player.AtWar.Now.Rewards];
         if (earned.Length == 0) return new ReqGvGReward.Response();
         call.Player.AtWar.Change().Rewards = [];
-        Guilds.Send(call, "From the war of the guilds", earned.SelectMany(static id => World.GvGReward.First(set => set.id == id).rewards)
+        Guilds.Send(call, "GUILD_WAR", earned.SelectMany(static id => World.GvGReward.First(set => set.id == id).rewards)
             .GroupBy(static reward => (reward.item_type, reward.item_iname)).Select(static same => (same.Key.item_type, same.Key.item_iname, same.Sum(static reward => reward.item_num))));
         return new ReqGvGReward.Response { status = (int)FlowNode_ReqGvGReward.GvGRewardStatus.HomeGift, reward_ids = earned };
     }

@@ -47,7 +47,7 @@ internal static partial class Guilds
             coming.ForEach(neighbour => ComesBy(guild, neighbour));
             if (guild.Day >= call.Today)
             {
-                if (coming.Count > 0) Chat.Announce(call, guild, $"{string.Join(", ", coming.Select(static neighbour => neighbour.Data.Now.name))} came by to build.");
+                if (coming.Count > 0) Chat.Announce(call, guild, Telling.Of("sys.TOLD_CAME_TO_BUILD", string.Join(", ", coming.Select(static neighbour => neighbour.Data.Now.name))));
                 break;
             }
             (guild.PresentYesterday, guild.Present, guild.DeedsYesterday, guild.Deeds) = (guild.Present.Count, [], guild.Deeds, []);

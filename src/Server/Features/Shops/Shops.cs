@@ -175,7 +175,7 @@ internal static class Shops
         {
             id = id, gname = shop.Shelves is [] ? shop.Name : shop.ListedName(call), // one without goods only leads elsewhere, so it can't be out of date
             gtype = shop.Kind.ToString(), start = start, end = end,
-            info = new() { title = title, msg = message, unlock = open }, unlock = new() { flg = open, message = $"Opens at level {shop.LevelLacking(call)}" },
+            info = new() { title = title, msg = message, unlock = open }, unlock = new() { flg = open, message = Telling.Of("sys.COINLIST_ARENA_LOCK", shop.LevelLacking(call)) },
         };
     }
 }

@@ -98,7 +98,7 @@ internal static class Store
         products = Ware.All.Where(static ware => ware.Price > 0).Select(static ware => new
         {
             product_id = ware.Id, name = ware.Title, description = ware.About ?? "", price = ware.Price, currency = Currency,
-            localized_price = ware.Price == 1 ? "1 button" : $"{ware.Price} buttons",
+            localized_price = Telling.Of("sys.TOLD_PRICE", ware.Price),
             present = Array.Find(Ware.All, other => other.With == ware.Id)?.Id ?? "",
         }).ToArray(),
     };

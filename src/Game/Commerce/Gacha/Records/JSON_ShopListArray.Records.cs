@@ -20,7 +20,7 @@ public partial class JSON_ShopListArray
         public partial class JSON_ShopListInfo
         {
             public string rare;
-            public string title;
+            [Words] public string title;
             public int portlv;
             public int unlock;
             public string msg;

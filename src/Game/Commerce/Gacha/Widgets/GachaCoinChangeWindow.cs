@@ -8,7 +8,7 @@ public class GachaCoinChangeWindow : Component
 
     public enum CoinType { New = 0, Old = 1 }
 
-    public static string ToDateString(long unixTime) => $"{GameUtility.UnixtimeToLocalTime(unixTime):yyyy/M/dd}";
+    public static string ToDateString(long unixTime) => Written.Date(GameUtility.UnixtimeToLocalTime(unixTime));
 
     public void Refresh(CoinType type)
     {

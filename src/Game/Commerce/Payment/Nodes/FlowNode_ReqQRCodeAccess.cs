@@ -54,6 +54,6 @@ public class FlowNode_ReqQRCodeAccess : RequestNode<FlowNode_ReqQRCodeAccess.JSO
     public class JSON_QRCodeAccess
     {
         public Json_Item[]? items;
-        public string? message;
+        [Words] public string? message;
     }
 }

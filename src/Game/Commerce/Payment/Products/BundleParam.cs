@@ -90,7 +90,8 @@ public class JSON_BundleParamResponse
 public class JSON_BundleParam
 {
     public string product_id = "";
-    public string? platform, name, description, image, tab, receipt;
+    public string? platform, image, tab, receipt;
+    [Words] public string? name, description;
     public int additional_paid_coin, additional_free_coin, enabled, display_order, max_purchase_limit, purchase_count;
     public int available_days_for_new_player, state, discount, hide_days, status, condition_value;
     public long start_date, end_date;

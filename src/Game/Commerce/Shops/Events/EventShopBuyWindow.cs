@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>The offers of an event shop, and how many of its coins the player has.</summary>
@@ -27,6 +25,6 @@ public class EventShopBuyWindow : ListedShopShelves
         Show(CoinPeriodBanner, coin != null);
         if (coin == null) return;
         var end = GameUtility.UnixtimeToLocalTime(coin.Period);
-        Say(CoinPeriodText, "sys.SUMMON_COIN_PERIOD_TEXT", end.ToString("yyyy/M/dd", CultureInfo.InvariantCulture), end.ToString("H:mm", CultureInfo.InvariantCulture));
+        Say(CoinPeriodText, "sys.SUMMON_COIN_PERIOD_TEXT", Written.Date(end), end.ToString("HH:mm", GameUtility.CultureSetting));
     }
 }

@@ -164,6 +164,6 @@ public class EventShopListItem : ShopCountdown
         if (shops.unlock is not { } gate || !mLockObject || !mLockText || this.Get<Button>() is not { } button) return;
         button.Interactable = gate.flg == 1;
         mLockObject!.SetActive(gate.flg != 1);
-        mLockText!.Text = gate.flg == 1 ? "" : gate.message ?? "";
+        mLockText!.Text = gate.flg == 1 ? "" : Telling.Read(gate.message);
     }
 }

@@ -82,7 +82,7 @@ public class BazaarWindow : ListedShopShelves
         if (info.msg != null && banner && ShopGoods.Parse<Json_ShopMsgResponse>(info.msg) is { } message) ShopGoods.ShowBanner(banner, BannerSpritePath, message.banner);
         if (info.title == null) Say(ShopName, "sys.SHOP_BAZAAR_TITLE");
         else if (ShopGoods.Parse<Json_ShopTitles>(info.title) is { } title)
-            GameUtility.SetText(ShopName, GameUtility.Config_Language switch { "german" => title.de, "spanish" => title.es, "french" => title.fr, _ => title.en } ?? "");
+            GameUtility.SetText(ShopName, Words.Of(GameUtility.Config_Language switch { "german" => title.de, "spanish" => title.es, "french" => title.fr, _ => title.en } ?? ""));
     }
 
     public override void Refresh()

@@ -6,7 +6,7 @@ public partial class JSON_GuildRaidBossParam : JSON_GuildRaidMasterParam
     public int id;
     public int period_id;
     public int area_no;
-    public string name;
+    [Words] public string name;
     public int hp;
     public int hp_warning;
     public string unit_iname;
