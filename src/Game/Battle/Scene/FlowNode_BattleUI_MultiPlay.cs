@@ -45,6 +45,8 @@ namespace VIDA;
 [Pin(4702, "観戦モード強制終了確認完了", PinTypes.Input, 162)]
 public class FlowNode_BattleUI_MultiPlay : FlowNodePersistent
 {
+    private const int AboveCommands = 11;
+
     /// <summary>Messages to the other players carry the state of the battle's draws, so that differences are noticed.</summary>
     public bool CheckRandCheat = true;
 
@@ -88,7 +90,14 @@ public class FlowNode_BattleUI_MultiPlay : FlowNodePersistent
     public void OnForceWin() => ActivateOutputLinks(4500);
     public void OnForceWinClose() => ActivateOutputLinks(4502);
     public void OnAlreadyFinish() => ActivateOutputLinks(4600);
-    public void OnAudienceMode() => ActivateOutputLinks(4700);
+
+    /// <summary>Those who only watch touch what lies here, and not the commands below it.</summary>
+    public void OnAudienceMode()
+    {
+        this.Get<CanvasStack>()?.Priority = AboveCommands;
+        ActivateOutputLinks(4700);
+    }
+
     public void OnAudienceForceEnd() => ActivateOutputLinks(4701);
 
     public override void OnActivate(int pinID)
