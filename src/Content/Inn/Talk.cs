@@ -35,12 +35,15 @@ internal static partial class Talk
     {
         var chat = Sheet("BattleTalk");
         chat.Transform.SetParent(display.Transform, false);
-        chat.Cover().Get<Canvas>()!.OverrideSorting = true; // over the commands, too
+        chat.Cover().Hidden().Get<Canvas>()!.OverrideSorting = true; // over the commands, too
         var button = Ui.Button(display, "", icon: Sign.Chat).Named("Talk").Place(Align.MiddleLeft, 20, 66, 56, 56).Click(chat.Own("CHAT_OPEN"));
         Marked(button);
         chat.Event(chat.Own("CHAT_OPEN")).Link(chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
         foreach (int end in new[] { 1301, 4700 }) display.Switches(end, button, false);
-        display.Switches(4700, chat, false);
+
+        // While a match is told to those who watch it, no other request gets through: theirs would wait for its end.
+        var watches = display.Node<FlowNode_Startup>().Link(display.Node<FlowNode_MultiPlayVersusType>(), FlowNode_MultiPlayVersusType.CHECK_AUDIENCE);
+        watches.Switches("NG", chat, true);
     }
 
     /// <summary>Lets a button for chat show that others have said something.</summary>
