@@ -120,12 +120,12 @@ public partial class TroubleTests : ClientTest
     [InlineData("a bundle")]
     public void A_full_disk_is_named_and_the_download_goes_on_when_there_is_room(string where)
     {
-        string bundle = Directory.GetFiles(world.Options.Downloads, "*", SearchOption.AllDirectories)
-            .First(static file => file.Contains("Text", StringComparison.Ordinal) && BundleName().IsMatch(Path.GetFileName(file)));
-        string file = AssetDownloader.TextCachePath + (where == "a bundle" ? Path.GetFileName(bundle) : where);
+        string file = AssetDownloader.TextCachePath + where;
         wire.Lets = path =>
         {
-            if (!path.EndsWith("Text/ASSETLIST", StringComparison.Ordinal)) return null;
+            bool isBundle = path.Contains("/Text/", StringComparison.Ordinal) && BundleName().IsMatch(Path.GetFileName(path));
+            if (where == "a bundle" ? !isBundle : !path.EndsWith("Text/ASSETLIST", StringComparison.Ordinal)) return null;
+            if (isBundle) file = AssetDownloader.TextCachePath + Path.GetFileName(path);
             if (OperatingSystem.IsLinux()) File.CreateSymbolicLink(file, "/dev/full");
             else Directory.CreateDirectory(file);
             wire.Lets = static _ => null;
