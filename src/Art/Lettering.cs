@@ -12,5 +12,13 @@ internal static class Lettering
 
     public static SKTypeface Open() => Find() ?? SKTypeface.Default;
 
+    /// <summary>The typeface at a size, or smaller where a line needs more room than there is.</summary>
+    public static SKFont Fitting(SKTypeface face, float size, float room, params IEnumerable<string> lines)
+    {
+        var font = new SKFont(face, size);
+        font.Size *= Math.Min(1, room / lines.Max(line => font.MeasureText(line)));
+        return font;
+    }
+
     private static SKTypeface? Find() => SKFontManager.Default.MatchFamily(Family, SKFontStyle.Bold);
 }

@@ -6,7 +6,10 @@ namespace Art;
 public sealed class Output(string data, string path)
 {
     /// <summary>Paths below the folder of made data.</summary>
-    public List<string> Files { get; } = [];
+    public List<string> Files { get; private init; } = [];
+
+    /// <summary>Where other forms of the same files go, for players of that language.</summary>
+    public Output In(string language) => new(data, path.Replace("Resources/", $"Resources/UlmyDevelopment/Loc/{language}/Images/", StringComparison.Ordinal)) { Files = Files };
 
     public void Write(string name, ReadOnlySpan<byte> bytes)
     {

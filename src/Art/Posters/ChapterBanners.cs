@@ -9,19 +9,24 @@ internal static class ChapterBanners
 {
     private const int Width = 524, Height = 200;
 
-    private static readonly (string Name, uint Colour, string[] Words)[] Bills =
+    private static readonly (string Name, uint Colour, Wording Words)[] Bills =
     [
-        ("quarry", 0x4B63C6, ["The Humming", "Quarry"]), ("bank", 0xD99A1C, ["The Bank", "That Floats"]),
-        ("post", 0xC2503F, ["The Dead", "Letter Box"]), ("ward", 0x238A72, ["The Sick", "Room"]),
+        ("quarry", 0x4B63C6, new("The Humming|Quarry", "La carrière|qui fredonne", "Der summende|Steinbruch", "La cantera|que zumba")),
+        ("bank", 0xD99A1C, new("The Bank|That Floats", "La banque|qui flotte", "Die Bank,|die schwimmt", "El banco|que flota")),
+        ("post", 0xC2503F, new("The Dead|Letter Box", "Les lettres|mortes", "Der tote|Briefkasten", "El buzón de las|cartas perdidas")),
+        ("ward", 0x238A72, new("The Sick|Room", "L’infirmerie", "Das|Krankenzimmer", "La enfermería")),
     ];
 
     [Makes("Banners/Chapters", "Skin")]
     public static void Make(Output to)
     {
         using var face = Lettering.Open();
-        using var font = new SKFont(face, 54);
         foreach (var (name, colour, words) in Bills)
+            foreach (var (place, lines) in words.In(to)) Print(place, name, colour, lines);
+
+        void Print(Output to, string name, uint colour, string[] words)
         {
+            using var font = Lettering.Fitting(face, 54, Width - 68, words);
             using var picture = new SKBitmap(Width, Height);
             using var canvas = new SKCanvas(picture);
             canvas.Clear(SKColors.Transparent);
@@ -36,7 +41,7 @@ internal static class ChapterBanners
             pen.Stroke(frame, Ink, 4);
             foreach (var (i, line) in words.Index())
             {
-                using var path = font.GetTextPath(line, new SKPoint(34, 88 + 62 * i));
+                using var path = font.GetTextPath(line, new SKPoint(34, 150 - 31 * words.Length + 62 * i));
                 pen.Stroke(path, Ink, 9);
                 pen.Fill(path, SKColors.White);
             }

@@ -13,14 +13,20 @@ internal static class PosterMaker
 {
     private const int Width = 760, Height = 340, FaceSide = 96;
 
-    private static readonly (string Name, uint Colour, string Who, string Small, string[] Large)[] Posters =
+    private static readonly (string Name, uint Colour, string Who, Wording Small, Wording Large)[] Posters =
     [
-        ("roses", 0xD9557A, "elspeth", "Now in the kiln", ["Forty duels,", "forty apologies"]),
-        ("street", 0x2F86C8, "renn", "Menders wanted", ["How hard", "can it be?"]),
-        ("festival", 0xE0A21B, "wick", "The Setters’ Week", ["Bunting up,", "tools down"]),
-        ("bargains", 0x6A4FB0, "harken", "Traders in town", ["Bargains, while", "they last"]),
-        ("quarry", 0x4B63C6, "orin", "Open every day", ["The Humming", "Quarry"]),
-        ("errands", 0x238A72, "suzu", "Expeditions", ["Send them out,", "put your feet up"]),
+        ("roses", 0xD9557A, "elspeth", new("Now in the kiln", "Au four en ce moment", "Jetzt im Ofen", "Ahora en el horno"),
+            new("Forty duels,|forty apologies", "Quarante duels,|quarante excuses", "Vierzig Duelle,|vierzigmal Pardon", "Cuarenta duelos,|cuarenta disculpas")),
+        ("street", 0x2F86C8, "renn", new("Menders wanted", "On cherche des raccommodeurs", "Flicker gesucht", "Se buscan remendones"),
+            new("How hard|can it be?", "Ça ne doit pas|être bien dur", "Wie schwer kann|das schon sein?", "¿Tan difícil|va a ser?")),
+        ("festival", 0xE0A21B, "wick", new("The Setters’ Week", "La Semaine des Carreleurs", "Die Setzerwoche", "La Semana de los Azulejeros"),
+            new("Bunting up,|tools down", "Fanions en l’air,|outils par terre", "Wimpel rauf,|Werkzeug runter", "Banderines arriba,|herramientas abajo")),
+        ("bargains", 0x6A4FB0, "harken", new("Traders in town", "Marchands de passage", "Händler in der Stadt", "Mercaderes de paso"),
+            new("Bargains, while|they last", "Bonnes affaires,|tant qu’il y en a", "Schnäppchen,|solange sie reichen", "Gangas, hasta|que se acaben")),
+        ("quarry", 0x4B63C6, "orin", new("Open every day", "Ouverte tous les jours", "Jeden Tag geöffnet", "Abierta todos los días"),
+            new("The Humming|Quarry", "La carrière|qui fredonne", "Der summende|Steinbruch", "La cantera|que zumba")),
+        ("errands", 0x238A72, "suzu", new("Expeditions", "Expéditions", "Expeditionen", "Expediciones"),
+            new("Send them out,|put your feet up", "À eux la route,|à vous le fauteuil", "Schick sie los,|leg die Füße hoch", "Ellos, al camino;|tú, al sillón")),
     ];
 
     [Makes("Posters", "Skin", "Figures", "Motion", "Portraits", "Market")]
@@ -39,11 +45,13 @@ internal static class PosterMaker
         return SKImage.FromBitmap(drawn);
     }
 
-    private static void Poster(Output to, string name, SKColor colour, string who, string small, string[] large)
+    private static void Poster(Output to, string name, SKColor colour, string who, Wording small, Wording large)
     {
         using var figure = Shot(Cast.All.First(look => look.Id == who), 2 * Height, 0.74f, 1.08f);
         using var face = Lettering.Open();
-        to.Piece(name, Width, Height, default, 0, pen =>
+        foreach (var (above, below) in small.In(to).Zip(large.In(to))) Print(above.To, above.Lines, below.Lines);
+
+        void Print(Output to, string[] small, string[] large) => to.Piece(name, Width, Height, default, 0, pen =>
         {
             using var frame = Pen.Oct(1, 1, Width - 2, Height - 2, 20);
             pen.Fill(frame, colour.Lighter(0.18), colour, 0, Height);
@@ -55,14 +63,17 @@ internal static class PosterMaker
             pen.Canvas.Restore();
             pen.Stroke(frame, Ink, 2);
             Words(small, 28, 104, Yolk);
-            foreach (var (i, line) in large.Index()) Words(line, 50, 172 + 60 * i, SKColors.White);
+            Words(large, 50, 172, SKColors.White);
 
-            void Words(string text, float size, float line, SKColor ink)
+            void Words(string[] lines, float size, float top, SKColor ink)
             {
-                using var font = new SKFont(face, size);
-                using var path = font.GetTextPath(text, new SKPoint(40, line));
-                pen.Stroke(path, Ink, 6);
-                pen.Fill(path, ink);
+                using var font = Lettering.Fitting(face, size, Width - Height - 20, lines);
+                foreach (var (i, line) in lines.Index())
+                {
+                    using var path = font.GetTextPath(line, new SKPoint(40, top + 60 * i));
+                    pen.Stroke(path, Ink, 6);
+                    pen.Fill(path, ink);
+                }
             }
         });
     }

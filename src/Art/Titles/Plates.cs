@@ -12,7 +12,7 @@ internal static class Plates
     [Makes("Plates", "Skin")]
     public static void Make(Output to)
     {
-        Title(to, "key", "Spare Key");
+        foreach (var (place, lines) in new Wording("Spare Key", "Clé de secours", "Ersatzschlüssel", "Llave de repuesto").In(to)) Title(place, "key", lines[0]);
         Group(to, "days", 0xFFE3A1, 0xFFC463);
         Group(to, "company", 0xD5E7FF, 0xA3C7F7);
     }
@@ -25,7 +25,7 @@ internal static class Plates
         pen.Stroke(plate, Ink, 2);
         foreach (float x in (float[])[24, TitleWidth - 24]) pen.Fill(Pen.Diamond(x, TitleHeight / 2, 7), Yolk);
         using var face = Lettering.Open();
-        using var font = new SKFont(face, 27);
+        using var font = Lettering.Fitting(face, 27, TitleWidth - 76, words);
         using var path = font.GetTextPath(words, new SKPoint((TitleWidth - font.MeasureText(words)) / 2, TitleHeight / 2 + 9));
         pen.Stroke(path, Ink, 5);
         pen.Fill(path, SKColors.White);

@@ -27,6 +27,7 @@ internal static class AssetTable
     /// <summary>Loads a path from one source; null when it has no fitting file, or a broken one.</summary>
     public static EngineObject? Load(string path, Type type, AssetSource source)
     {
+        path = Words.FormOf(path);
         foreach (var kind in AssetFiles.For(type))
         {
             if (!source.Has(path + kind.Extension)) continue;
@@ -97,6 +98,7 @@ internal static class AssetTable
 
     private static void Prefetch(string path, Type type, AssetSource[] sources, List<EngineObject> kept, HashSet<string> seen)
     {
+        path = Words.FormOf(path);
         foreach (var source in sources)
         {
             foreach (var kind in AssetFiles.For(type))

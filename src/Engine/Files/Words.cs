@@ -14,18 +14,22 @@ public sealed class WordsAttribute : Attribute;
 public static class Words
 {
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> Fields = new();
-    private static volatile IReadOnlyDictionary<string, string>? translations;
+    private static volatile IReadOnlyDictionary<string, string>? translations, forms;
 
     /// <summary>Chooses what everything loaded from now on says; nothing for English. Files are read on many threads, so a book that is in use never changes.</summary>
-    public static void Speak(IReadOnlyDictionary<string, string>? book)
+    /// <param name="others">The paths of pictures with words in them, and where those in this language lie.</param>
+    public static void Speak(IReadOnlyDictionary<string, string>? book, IReadOnlyDictionary<string, string>? others = null)
     {
-        if (ReferenceEquals(translations, book)) return;
-        translations = book;
+        if (ReferenceEquals(translations, book) && ReferenceEquals(forms, others)) return;
+        (translations, forms) = (book, others);
         AssetTable.Reread(); // screens that somebody still holds speak the old one
     }
 
     /// <summary>The same in the player's language, or the English while nobody has translated it.</summary>
     public static string Of(string english) => translations is { } book && book.TryGetValue(english, out string? said) ? said : english;
+
+    /// <summary>Where the form of an asset lies that the player can read.</summary>
+    internal static string FormOf(string path) => forms is { } known && known.TryGetValue(path, out string? form) ? form : path;
 
     /// <summary>The same for what a marked field holds.</summary>
     internal static object? Translated(object? value)

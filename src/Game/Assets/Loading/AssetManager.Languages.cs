@@ -24,6 +24,14 @@ public partial class AssetManager
         ? name.Replace(AssetList.AssetsPrefix, AssetList.AssetsPrefix + LocalizedFolder + GameUtility.Config_Language + folder, StringComparison.Ordinal)
         : LocalizedFolder + GameUtility.Config_Language + folder + name;
 
+    /// <summary>All assets that have a form for players of a language, and its path.</summary>
+    internal static IReadOnlyDictionary<string, string>? FormsIn(string language)
+    {
+        if (language == GameUtility.Lang_en) return null;
+        ReadLocalizedObjects(language);
+        return locDict;
+    }
+
     /// <summary>Reads anew which assets have other forms, after the texts were downloaded.</summary>
     internal static void ReadLocalizedObjects(string language)
     {

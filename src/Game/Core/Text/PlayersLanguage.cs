@@ -24,7 +24,7 @@ public static class PlayersLanguage
         if (language == spoken && words == read) return;
         (spoken, read) = (language, words);
         LocalizedText.UnloadAll();
-        Words.Speak(words is null ? null : Read(words));
+        Words.Speak(words is null ? null : Read(words), AssetManager.FormsIn(language));
     }
 
     // Lines of English, a tab and the translation.
