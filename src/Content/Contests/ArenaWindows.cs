@@ -9,8 +9,8 @@ internal static class ArenaWindows
 {
     public const string PlayerPath = "UI/Arena/Player", HistoryPath = "UI/Arena/History", ResultPath = "UI/Arena/Result";
 
-    /// <summary>Fills a row with the bound player's rank, name, strength and party.</summary>
-    public static void Player(Component row, float face)
+    /// <summary>Fills a row with the bound player's rank, name, strength and party; in the ladder also with the guild and the last battle.</summary>
+    public static void Player(Component row, float face, bool inLadder = false)
     {
         var info = row.GameObject.Add<ArenaRankingInfo>();
         (info.ranking_image, info.Ranking) = Ui.Rank(row, plainFirst: true);
@@ -19,7 +19,13 @@ internal static class ArenaWindows
         info.PlayerName = Ui.Text(name, "", TextLook.Name);
         info.PlayerName.Wrap = false;
         Missions.MissionRoom.Title(name, AwardItem.PlayerType.ArenaPlayer);
-        Power(texts).Shows(ParameterTypes.COMBATPOWER_VALUE);
+        var below = Ui.Line(texts, 14);
+        Power(below).Shows(ParameterTypes.COMBATPOWER_VALUE);
+        if (inLadder)
+        {
+            Ui.Value(below, ParameterTypes.GUILD_OTHER_NAME, TextLook.Small).Wrap = false;
+            info.PlayerKOs = Word(below, "", TextLook.Small);
+        }
         for (int i = 0; i < 3; i++) Face(row, face, i);
     }
 
@@ -59,7 +65,7 @@ internal static class ArenaWindows
         var pages = Ui.Stack(window).Grow(1, 1);
         var own = Ui.Row<Image>(window, 76);
         own.Sprite = Skin.Of(Plate.Row_Chosen);
-        Player(own, 56);
+        Player(own, 56, inLadder: true);
         var shown = Enum.GetValues<ReqBtlColoRanking.RankingTypes>().Select(type =>
         {
             var view = Ui.List<ArenaRankingList>(pages, out var list, gap: 8).Cover().Hidden();
@@ -82,7 +88,7 @@ internal static class ArenaWindows
         static ListItemEvents Entry(ScrollView view)
         {
             var row = Ui.Row<ListItemEvents>(view, 76);
-            Player(row, 56);
+            Player(row, 56, inLadder: true);
             Ui.Press(row).Click(row.OpenDetail);
             return row;
         }

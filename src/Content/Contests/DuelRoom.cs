@@ -123,6 +123,8 @@ internal static class DuelRoom
         var rank = Ui.Panel(row, Plate.Inset, 0).Size(56, 48);
         Ui.Text(rank, "", TextLook.Name, Align.MiddleCenter).Cover().Key("ranking").Key("rank_obj");
         Ui.Text(rank, "–", TextLook.Name, Align.MiddleCenter).Cover().Key("rank_out");
+        var standing = Ui.Image<ImageArray>(row, Skin.Of(Sign.Up)).Size(18, 18).Key("standing");
+        (standing.Images, standing.Color) = ([Skin.Of(Sign.Up), Skin.Of(Sign.Swap), Skin.Of(Sign.Down)], Skin.Iron);
         var texts = Ui.Stack(row, 0);
         Ui.Text(texts, "", TextLook.Name).Key("player_name");
         var below = Ui.Line(texts, 5);

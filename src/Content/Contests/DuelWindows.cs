@@ -68,7 +68,11 @@ internal static class DuelWindows
         tile.GameObject.Add<SerializeValueBehaviour>();
         Ui.Tag(tile, Align.UpperCenter, 0, 12, "Leader", TagLook.Cobalt).Key("leader");
         Cards.CardParts.Picture<ConceptCardIcon>(tile, 70).Place(Align.LowerRight, -6, 78, 70, 70);
-        (info.mUnitIconTemplate, info.mLeaderSkillName, info.mLeaderSkillDesc) = (tile.GameObject, Ui.Text(info, "", TextLook.Heading), Ui.Text(info, "", TextLook.Secondary));
+        var skill = Ui.Line(info, 8);
+        var whose = info.mLeaderSkillBg = Ui.Image<ImageArray>(skill).Size(20, 20);
+        (whose.Images, whose.Color) = ([Skin.Of(Sign.Unit), Skin.Of(Sign.Book)], Skin.Cobalt);
+        whose.Hidden();
+        (info.mUnitIconTemplate, info.mLeaderSkillName, info.mLeaderSkillDesc) = (tile.GameObject, Ui.Text(skill, "", TextLook.Heading).Grow(), Ui.Text(info, "", TextLook.Secondary));
         return info.GameObject;
     }
 
@@ -102,7 +106,7 @@ internal static class DuelWindows
 
         var request = pins.Link(DuelRankingWindow.PIN_OUTPUT_REQUEST_RANKING, window.Node<FlowNode_ReqDuelRanking>()).Ignores(FlowNode_ReqDuelRanking.PIN_OUT_DUPLICATE);
         request.Link(FlowNode_ReqDuelRanking.PIN_OUT_SUCCESS, pins, DuelRankingWindow.PIN_INPUT_RANKING_UPDATE);
-        request.Link(FlowNode_ReqDuelRanking.PIN_OUTPUT_ERROR_GO_HOME, window.Exit("Closed"));
+        request.Link(FlowNode_ReqDuelRanking.PIN_OUTPUT_ERROR_GO_HOME, window.Home());
         pins.Link(DuelRankingWindow.PIN_OUTPUT_RANKING_USER_DETAIL, window.Popup(Player), "Create");
         return window.GameObject;
 
@@ -115,7 +119,8 @@ internal static class DuelWindows
             row.mOutRankObj = Ui.Text(plate, "–", TextLook.Name, Align.MiddleCenter).Cover().GameObject;
             Face(row, 54);
             var texts = Ui.Stack(row, 0);
-            row.mUserNameTxt = Ui.Text(texts, "", TextLook.Name);
+            var name = Ui.Line(texts, 8);
+            (row.mUserNameTxt, row.mAwardItem) = (Word(name, "", TextLook.Name), Missions.MissionRoom.Title(name, AwardItem.PlayerType.AwardParam));
             var below = Ui.Line(texts, 5);
             Word(below, "Lv", TextLook.Small);
             (row.mUserLevelTxt, row.mGuildNameTxt) = (Word(below, "", TextLook.Small).Size(30), Word(below, "", TextLook.Small));
@@ -129,7 +134,7 @@ internal static class DuelWindows
     public static GameObject Rewards()
     {
         var window = Window<DuelRankingRewardWindow>("DuelRewards", "Rewards", WindowSize.Medium).Begins(DuelRankingRewardWindow.PIN_INPUT_INIT);
-        window.Pins().Link(DuelRankingRewardWindow.PIN_OUTPUT_ERROR_GO_HOME, window.Exit("Closed"));
+        window.Pins().Link(DuelRankingRewardWindow.PIN_OUTPUT_ERROR_GO_HOME, window.Home());
         var pages = Ui.Pages(window, "Each day", "The season");
         (window.mDailyScrollRect, window.mSeasonScrollRect) = (Ui.List(pages[0], gap: 8), Ui.List(pages[1], gap: 8));
         (window.REWARD_ICON_PREFAB_PATH, window.mMISC) = (IconsPath, window.GameObject);

@@ -218,6 +218,8 @@ internal static class WorldRaidRoom
         result.CharacterImage = UnitParts.Face(done, 56).WithoutLevel().GameObject;
         result.AttackDamage = Counter(Ui.Stack(done).Grow(), "Damage done");
         result.TotalDamage = Counter(panel, "With your earlier battles", TextLook.Number);
+        result.AttackDamage.NextNumberSecond = result.TotalDamage.NextNumberSecond = 0.5f;
+        result.Counts = [done.GameObject, result.TotalDamage.Transform.Parent!.GameObject];
         result.Over = Ui.Text(panel, "sys.WORLDRAID_OUTOFPERIOD_WHEN_BATTLE_END", TextLook.Heading, Align.MiddleCenter).Hidden().GameObject;
         var rewards = Ui.Line(panel, 8, Align.MiddleCenter).Grow(1, 1);
         var cell = result.RewardIconBase = Things.Gift<WorldRaidRewardCell>(rewards, 72);

@@ -109,7 +109,7 @@ internal static class GuildParts
     public static UnitIcon Member(Component line, float side = 62)
     {
         var face = UnitParts.Face(line, side);
-        var words = Ui.Stack(line, 0);
+        var words = Ui.Stack(line, 4);
         var name = Ui.Line(words, 6);
         Role(name, 20);
         Ui.Value(name, GUILD_MEMBER_NAME, TextLook.Heading).Wrap = false;

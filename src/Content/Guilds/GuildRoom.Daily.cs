@@ -43,7 +43,7 @@ internal static partial class GuildRoom
     private static GameObject Register()
     {
         var window = Dialog<GuildAttendanceList>("Register", "The register", WindowSize.Large);
-        var row = Ui.Row<RectTransform>(Ui.List(window, 2, new(446, 82), 8), 82);
+        var row = Ui.Row<RectTransform>(Ui.List(window, 2, new(512, 82), 8), 82);
         Ui.Press(Member(row)).Click(window.OnClickMemberUnitIcon, row.GameObject);
         window.Pins().Link(GuildAttendanceList.PIN_PLAYER, window.Popup(Inn.Profiles.Member), "Create");
         var tick = Ui.Image<ImageArray>(row).Size(36, 36).Shows(GUILD_ATTEND_STATUS);

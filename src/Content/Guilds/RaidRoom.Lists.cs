@@ -83,7 +83,12 @@ internal static partial class RaidRoom
     private static GameObject MemberLine(EngineObject list, bool isOwn = false)
     {
         var row = Ui.Row<RectTransform>(list, 76);
-        if (isOwn) Ui.Text(row, "–", TextLook.Name, Align.MiddleCenter).Size(width: 56).Shows(GUILDRAID_RANKING_MEMBER_RANK);
+        if (isOwn)
+        {
+            var standing = Ui.Stack(row, 0).Size(width: 56);
+            Ui.Text(standing, "In all", TextLook.Small, Align.MiddleCenter).Named("InAll");
+            Ui.Text(standing, "–", TextLook.Name, Align.MiddleCenter).Shows(GUILDRAID_RANKING_MEMBER_RANK);
+        }
         else Medal(row, GUILDRAID_RANKING_MEMBER_RANKIMAGE, GUILDRAID_RANKING_MEMBER_RANKTEXT);
         UnitParts.Face(row, 56);
         var words = Ui.Stack(row, 0);

@@ -101,6 +101,7 @@ internal static partial class RaidRoom
         ((RectTransform)stroke.Transform).SizeDelta = new(3, 0);
         screen.mBpSliderLine = stroke.Hidden().GameObject;
         (screen.mApLoopBpEternal, screen.mApLoopEnd) = (Word("again and again"), Word("all earned today"));
+        screen.mApLoopBpRemain = ToEarn(energy, "Still to earn");
         var place = Pair(line, "Your place", TextLook.Name);
         place.Text = "–";
         place.Shows(GUILDRAID_HOME_RANKING_RANK);
@@ -114,6 +115,13 @@ internal static partial class RaidRoom
             word.Wrap = false;
             return word.Hidden().GameObject;
         }
+    }
+
+    /// <summary>How many attempts spent stamina can still bring today.</summary>
+    private static GameObject ToEarn(EngineObject parent, string caption)
+    {
+        var left = Pair(parent, caption).Shows(GUILDRAID_BP_REMAIN_APHEAL);
+        return left.Transform.Parent!.Hidden().GameObject;
     }
 
     /// <summary>Steps lead from boss to boss.</summary>
@@ -220,6 +228,8 @@ internal static partial class RaidRoom
         Health(sides[1]);
         (window.mBeatRewardItem, window.mLastAtkRewardItem) = (Pays("For everybody when it falls"), Pays("For the last blow"));
         window.mScheduleCloseText = Ui.Text(sides[1], "", TextLook.Strong);
+        window.mApLoopBpRemain = ToEarn(sides[1], "Attempts that spent stamina can still bring today");
+        window.mApLoopBpEternal = Ui.Text(sides[1], "Spent stamina brings attempts again and again.", TextLook.Secondary).Hidden().GameObject;
         window.mChallengeList = Fighter(Ui.List(sides[1], gap: 4));
         var footer = Ui.Footer(window, Align.MiddleLeft);
         var (pins, look) = (window.Pins(), window.Node<FlowNode_ReqGuildRaidInfo>());

@@ -28,6 +28,9 @@ internal static partial class WarRoom
         return row;
     }
 
+    private static void Band(GvGNodeWindow window) =>
+        (window.mWindowBG, window.WindowBGColors) = (Ui.Image(window, Color.White).Named("Band").Size(height: 6).Grow(), [Skin.Cobalt, Skin.Line, Skin.Copper]);
+
     private static GvGPartyContent GuardList(GvGNodeWindow window, Component side)
     {
         var top = Ui.Line(side, 8);
@@ -47,6 +50,7 @@ internal static partial class WarRoom
     private static GameObject Place()
     {
         var window = Dialog<GvGNodeInfo>("Place", "A place", WindowSize.Large);
+        Band(window);
         var sides = Ui.Columns(window, 4, 5);
         window.NodeNameText = Gear.GearParts.TitleOf(window);
         var ground = Contests.Stands.Scenery(sides[0], 96);
@@ -89,6 +93,7 @@ internal static partial class WarRoom
     private static GameObject Guards()
     {
         var window = Dialog<GvGDefenseSettings>("Guards", "Your guards", WindowSize.Medium);
+        Band(window);
         window.NodeNameText = Ui.Text(window, "", TextLook.Name);
         GuardList(window, window);
         Ui.Text(window, "They stand here until they are beaten, and heal each night. Until then, they can’t go anywhere else.", TextLook.Secondary);
@@ -130,6 +135,7 @@ internal static partial class WarRoom
     private static GameObject Front()
     {
         var window = Dialog<GvGBattleTop>("Front", "The attack", WindowSize.Large);
+        Band(window);
         var sides = Ui.Columns(window, 4, 5);
         var top = Ui.Line(sides[0], 8);
         window.NodeNameText = Ui.Text(top, "", TextLook.Name).Grow();
@@ -259,8 +265,7 @@ internal static partial class WarRoom
         row.mNameText.Wrap = false;
         row.mLevelText = Pair(words, "Level");
         row.mEmblem = Ui.Image(row).Size(44, 44);
-        (row.mGuildText = Ui.Text(row, "", TextLook.Secondary)).Wrap = false;
-        Ui.Space(row);
+        row.mGuildText = Ui.Text(row, "", TextLook.Secondary).Size(width: 220);
         row.mBeat = Ui.Text(row, "", TextLook.Name, Align.MiddleRight).Size(width: 90);
         return row.Hidden().GameObject;
     }

@@ -73,8 +73,14 @@ internal static partial class Raids
     private static int MostHealth(RaidBoss boss)
     {
         var record = RecordOf(boss);
-        if (boss.Round <= 1 || Tables.World.Find<JSON_BuffEffectParam>(record.buff_id) is not { } buff) return record.hp;
-        return record.hp + record.hp * BuffEffect.GetRankValue(boss.Round, World.RaidPeriod.First(season => season.id == record.period_id).round_buff_max, buff.vini1, buff.vmax1) / 100;
+        return boss.Round <= 1 ? record.hp : (int)Strengthened(record.hp, record.buff_id, boss.Round, World.RaidPeriod.First(season => season.id == record.period_id).round_buff_max);
+    }
+
+    /// <summary>A boss's health under its buff, reckoned as its battles do.</summary>
+    public static long Strengthened(long health, string buffId, int rank, int highest)
+    {
+        var buff = new BuffEffectParam();
+        return buff.Deserialize(Tables.World.Find<JSON_BuffEffectParam>(buffId)) ? buff.CalcMaxHP(health, rank, highest) : health;
     }
 
     private static bool IsDown(RaidBoss boss) => boss.Lost() >= MostHealth(boss);

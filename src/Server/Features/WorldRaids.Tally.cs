@@ -82,12 +82,7 @@ internal static partial class WorldRaids
 
     private static Dictionary<long, long> DamageTo(Tally tally, Boss boss) => tally.Damage.GetValueOrDefault(boss.boss_id) ?? [];
 
-    /// <summary>Its buff may give it more health.</summary>
-    private static long MostOf(Boss boss)
-    {
-        long hp = RecordOf(boss).hp;
-        return Tables.World.Find<JSON_BuffEffectParam>(boss.eb_buff_id) is { } buff ? hp + hp * buff.vini1 / 100 : hp;
-    }
+    private static long MostOf(Boss boss) => Raids.Strengthened(RecordOf(boss).hp, boss.eb_buff_id, 1, 1);
 
     private static long HealthOf(Tally tally, Boss boss) => MostOf(boss) - DamageTo(tally, boss).Values.Sum();
 

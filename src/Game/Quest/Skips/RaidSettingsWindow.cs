@@ -52,7 +52,9 @@ public class RaidSettingsWindow : Widget
             GameUtility.SetText(CostName, writ.name);
             GameUtility.SetGameObjectActive(StaminaSign, false);
         }
-        GameUtility.SetText(CostText, $"{held} → {held - Count * each}");
+        bool isShort = held < Count * each;
+        GameUtility.SetText(CostText, isShort ? Written.Of(held, Count * each) : $"{held} → {held - Count * each}");
+        foreach (var text in new[] { CostText, CountText }) if (text) text!.Color = text.Color with { A = isShort ? 0.5f : 1 };
         GameUtility.SetText(TicketText, $"{tickets} → {tickets - Count}");
         GameUtility.SetButtonIntaractable(AddButton, Count < mCountMax);
         GameUtility.SetButtonIntaractable(SubButton, Count > 1);

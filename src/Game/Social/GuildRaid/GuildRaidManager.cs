@@ -22,7 +22,7 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
     public GameObject mApDisplay, mBpSliderLine;
 
     /// <summary>Say that each full gauge earns an attempt: as often as the player likes, or that today's are all earned.</summary>
-    public GameObject mApLoopBpEternal, mApLoopEnd;
+    public GameObject mApLoopBpRemain, mApLoopBpEternal, mApLoopEnd;
 
     private DateTime RefreshWaitStarted;
 
@@ -204,6 +204,7 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
         mBpSlider.Value = MaxAp == 0 ? 0 : (float)(isLoop ? CurrentAp % MaxAp : CurrentAp) / MaxAp;
         mApLoopBpEternal.SetActive(BpHealType == GuildRaidBpHealType.Eternal);
         mApLoopEnd.SetActive(isLoop && BpHealType == GuildRaidBpHealType.Normal && HealBp >= period.Bp);
+        mApLoopBpRemain.SetActive(BpHealType == GuildRaidBpHealType.Normal && !mApLoopEnd.Active);
         mBpSliderLine.Repeat(Enumerable.Range(1, isLoop ? 0 : Math.Max(period.Bp - 1, 0)), (line, i) =>
         {
             var rect = (RectTransform)line.Transform;

@@ -40,6 +40,9 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     public enum GvGStatus { Declaration, OffenseFirstHalf, OffenseCoolTime, OffenseLatterHalf, DeclarationCoolTime, AggregationTime, Finished }
 
+    /// <summary>The looks of a place's window: our own, one that others hold, one that we attack.</summary>
+    public enum WindowBGImageIndex { Blue, Purple, Red }
+
     /// <summary>The group of guilds that the player's is at war with; see <see cref="GuildManager.GvGEntryStatus"/> for what is not one.</summary>
     public static int GvGGroupId { get; set; }
 
@@ -96,6 +99,9 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     /// <summary>The place of a guild's colour.</summary>
     private int GetMatchingOrderIndex(int guild) => guild == MyGuild?.id ? SELF_DEFAULT_COLOR : guild == 0 ? NPC_DEFAULT_COLOR : NPC_DEFAULT_COLOR + 1 + MatchingOrder.IndexOf(guild);
+
+    public static WindowBGImageIndex GetNodeImageIndex(GvGNodeData node) =>
+        node.IsOwn ? WindowBGImageIndex.Blue : node.State == GvGNodeState.DeclareSelf ? WindowBGImageIndex.Red : WindowBGImageIndex.Purple;
 
     public int GetDefensePartyIconIndex(GvGNodeData node) => PartyCountImageBorder.Count(border => node.DefensePartyNum >= border);
 

@@ -21,8 +21,8 @@ public partial class GameParameter
         Guild(GUILD_AUTOAPPROVAL, static guild => LocalizedText.Get(guild.EntryConditions.IsAutoApproval ? "sys.GUILD_AUTO_APPROVAL_ON" : "sys.GUILD_AUTO_APPROVAL_OFF"));
         Guild(GUILD_CONDITIONS_POLICY, static guild => guild.EntryConditions.Policy < 1 ? null :
             GameManager.Instance.MasterParam.FindGuildSearchFilter(eGuildSearchFilterTypes.Policy)?.GetConditionsParam(guild.EntryConditions.Policy)?.name);
-        t.Text(GUILD_MEMBER_COUNT, static p => (p.Bound<GuildData>()?.MemberCount ?? p.Bound<ViewGuildData>()?.count)?.ToString(CultureInfo.InvariantCulture));
-        t.Text(GUILD_MEMBER_COUNTMAX, static p => (p.Bound<ViewGuildData>()?.max_count ?? p.Bound<GuildData>()?.MemberMax)?.ToString(CultureInfo.InvariantCulture));
+        t.Text(GUILD_MEMBER_COUNT, static p => (p.Bound<GuildData>()?.MemberCount ?? p.GetViewGuild()?.count)?.ToString(CultureInfo.InvariantCulture));
+        t.Text(GUILD_MEMBER_COUNTMAX, static p => (p.GetViewGuild()?.max_count ?? p.Bound<GuildData>()?.MemberMax)?.ToString(CultureInfo.InvariantCulture));
         t.Add(GUILD_EMBLEM, static p => p.Bound<GuildEmblemParam>()?.Image ?? p.Bound<GuildData>()?.Emblem, static (p, name) => GuildManager.ShowEmblem(p.Get<Image>(), name));
         t.Add(GUILD_MASTER_UNIT, static p => p.Bound<GuildData>()?.GuildMaster?.Unit, static (p, unit) => p.ShowFaceOf(unit));
         t.Text(GUILD_SELF_NAME, static _ => Player.Guild?.Name ?? (Player.IsGuildAssign ? Player.PlayerGuild!.Name : null));
@@ -82,12 +82,17 @@ public partial class GameParameter
     }
 
     /// <summary>A text or a number of whatever record of a kind is bound.</summary>
-    private static void Of<T>(ValueTable t, ParameterTypes type, Func<T, object?> value) where T : class =>
-        t.Text(type, p => p.Bound<T>() is not { } record ? null : value(record) switch
+    private static void Of<T>(ValueTable t, ParameterTypes type, Func<T, object?> value) where T : class => Of(t, type, static p => p.Bound<T>(), value);
+
+    private static void Of<T>(ValueTable t, ParameterTypes type, Func<GameParameter, T?> find, Func<T, object?> value) where T : class =>
+        t.Text(type, p => find(p) is not { } record ? null : value(record) switch
         {
             (int or long) and var number => Written.Number(Convert.ToInt64(number, CultureInfo.InvariantCulture)),
             var shown => shown?.ToString(),
         });
+
+    /// <summary>What others see of a guild; also that of a bound friend.</summary>
+    private ViewGuildData? GetViewGuild() => Bound<ViewGuildData>() ?? Bound<FriendData>()?.ViewGuild;
 
     private GuildFacilityParam? GetFacilityParam() => Bound<GuildFacilityData>()?.Param ?? Bound<GuildFacilityParam>();
 

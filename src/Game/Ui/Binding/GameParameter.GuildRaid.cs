@@ -15,6 +15,12 @@ public partial class GameParameter
         t.Add(GUILDRAID_HP_GAUGE, static p => p.Bound<GuildRaidBossInfo>(), static (p, boss) => p.SetSliderValue(boss.CurrentHP, boss.MaxHP));
         t.Add(GUILDRAID_IMAGE, static p => p.Bound<UnitParam>(), static (p, unit) => p.LoadIconOrReset(AssetPath.UnitImage(unit, null)));
         t.Add(GUILDRAID_ICON_SMALL, static p => p.Bound<UnitParam>(), static (p, unit) => p.LoadIconOrReset(AssetPath.UnitIconSmall(unit, null)));
+        t.Add(GUILDRAID_ICON_MEDIUM, static p => p.Bound<UnitParam>(), static (p, unit) => p.LoadIconOrReset(AssetPath.UnitIconMedium(unit, null)));
+        t.Add(GUILDRAID_HP_GAUGE_COLOR, static p => p.Bound<GuildRaidBossInfo>(), static (p, boss) => p.ShowHealthLeft(boss.CurrentHP, boss.MaxHP));
+        t.Add(GUILDRAID_ELEMENT, static p => p.Bound<GuildRaidBossParam>(), static (p, boss) => p.ShowElementOf(boss.UnitIName));
+        t.When(GUILDRAID_BUTTON_REWARD, static p => p.Bound<RaidBossInfo>() is { IsReward: true });
+        t.Add(GUILDRAID_QUEST_NAME, static p => p.GetQuestParam(), static (p, quest) => p.SetTextValue(GuildRaidManager.Instance is not null && GlobalVars.CurrentBattleType == GuildRaidBattleType.Mock
+            ? $"{quest.name}({LocalizedText.Get("sys.GUILDRAID_SWITCH_BATTALETEST")})" : quest.name));
         t.Add(GUILDRAID_OLDIMAGE, static _ => GuildRaidManager.Instance is { } raid
                 ? GuildRaidRankingMember.UnitOf(GameManager.Instance.GetGuildRaidBossParam(raid.PeriodId, raid.CurrentAreaNo > 1 ? raid.CurrentAreaNo - 1 : raid.AreaBossCount)?.UnitIName)
                 : null,
@@ -24,6 +30,7 @@ public partial class GameParameter
         Raid(GUILDRAID_BP_CHALLENGE, static raid => raid.CurrentBp);
         Raid(GUILDRAID_BP_MAX, static raid => raid.MaxBp);
         Raid(GUILDRAID_BP_REMAIN, static raid => raid.MaxBp - raid.ChallengedBp);
+        Raid(GUILDRAID_BP_REMAIN_APHEAL, static raid => raid.Period is { } period ? Math.Max(period.Bp - raid.HealBp, 0) : null);
         Raid(GUILDRAID_AP_CONSUMPTION, static raid => raid.Period is { BpType: GuildRaidManager.GuildRaidApDrawType.Loop, HealAp: > 0 } ? raid.CurrentAp % raid.MaxAp : raid.CurrentAp);
         Raid(GUILDRAID_AP_MAX, static raid => raid.MaxAp);
         Raid(GUILDRAID_HOME_RANKING_RANK, static raid => raid.PortRankingRank == 0 ? null : raid.PortRankingRank);
@@ -34,6 +41,7 @@ public partial class GameParameter
 
         Of<GuildRaidChallengingPlayer>(t, GUILDRAID_CHALLENGE_NAME, static member => member.Name);
         Of<GuildRaidChallengingPlayer>(t, GUILDRAID_CHALLENGE_LEVEL, static member => member.Lv);
+        Face<GuildRaidChallengingPlayer>(t, GUILDRAID_CHALLENGE_UNIT, static member => member.Unit);
         t.Add(GUILDRAID_CHALLENGE_ROLEIMAGE, static p => p.Bound<GuildRaidChallengingPlayer>(), static (p, member) => p.ShowRole(member.Role));
         Of<GuildRaidChallengingPlayer>(t, GUILDRAID_CHALLENGE_TIME, static member => LocalizedText.Get("sys.GUILDRAID_BOSS_MEMBER_CHALLENGE_TIME", Ago(member.ChallengeTime)));
         Of<GuildRaidBattleLog>(t, GUILDRAID_BATTLELOG_MESSAGE, static line => line.Message);
@@ -77,6 +85,13 @@ public partial class GameParameter
         Of<GuildRaidRankingMember>(t, GUILDRAID_RANKING_MEMBER_LEVEL, static line => line.Lv);
         t.Add(GUILDRAID_RANKING_MEMBER_ROLE, static p => p.Bound<GuildRaidRankingMember>(), static (p, line) => p.ShowRole((GuildMemberData.eRole)line.Role));
 
+        Face<GuildRaidRankingMember>(t, GUILDRAID_RANKING_MEMBER_ICON, static line => line.Unit);
+
+        Place<GuildRaidRankingDamage>(GUILDRAID_RANKING_DMGBOSS_RANKIMAGE, GUILDRAID_RANKING_DMGBOSS_RANKTEXT, static line => line.Member.Rank);
+        Face<GuildRaidRankingDamage>(t, GUILDRAID_RANKING_DMGBOSS_ICON, static line => line.Member.Unit);
+        Of<GuildRaidRankingDamage>(t, GUILDRAID_RANKING_DMGBOSS_LEVEL, static line => line.Member.Lv);
+        Of<GuildRaidRankingDamage>(t, GUILDRAID_RANKING_DMGBOSS_POWER, static line => line.Member.UnitStrengthTotal);
+        t.Add(GUILDRAID_RANKING_DMGBOSS_ROLE, static p => p.Bound<GuildRaidRankingDamage>(), static (p, line) => p.ShowRole((GuildMemberData.eRole)line.Member.Role));
         Of<GuildRaidRankingDamage>(t, GUILDRAID_RANKING_DMGBOSS_NAME, static line => line.Member.Name);
         Of<GuildRaidRankingDamage>(t, GUILDRAID_RANKING_DMGBOSS_SCORE, static line => line.Member.Score);
         Of<GuildRaidRankingDamage>(t, GUILDRAID_RANKING_DMGBOSS_BOSSNAME, static line => line.Boss?.Name);
@@ -102,4 +117,8 @@ public partial class GameParameter
             Of<T>(t, number, line => rank(line) switch { < 1 => null, <= 3 => "", var place => LocalizedText.Get("sys.GUILDRAID_RANKING_RANK", place) });
         }
     }
+
+    /// <summary>The unit that stands for somebody, of whom only its kind is known.</summary>
+    private static void Face<T>(ValueTable t, ParameterTypes type, Func<T, UnitParam?> unit) where T : class =>
+        t.Add(type, p => p.Bound<T>() is { } one && unit(one) is { } kind ? UnitData.CreateUnitDataForDisplay(kind) : null, static (p, face) => p.ShowTileOf(face));
 }

@@ -18,27 +18,27 @@ public partial class GameParameter
         Of<RaidBossInfo>(t, RAID_HP_VALUE, static boss => boss.HP);
         Of<RaidBossInfo>(t, RAID_HP_MAX, static boss => boss.MaxHP);
         Of<RaidBossInfo>(t, RAID_HP_PERCENT, static boss => Percent(boss.HP, boss.MaxHP));
-        t.Add(RAID_HP_GAUGE_COLOR, static p => p.Bound<RaidBossInfo>(), static (p, boss) => p.SetImageIndex(((float)boss.HP / boss.MaxHP) switch { > 0.6f => 0, > 0.3f => 1, _ => 2 }));
-        t.Add(RAID_ELEMENT, static p => p.Bound<RaidBossParam>(), static (p, boss) => p.ShowElementOf(boss));
+        t.Add(RAID_HP_GAUGE_COLOR, static p => p.Bound<RaidBossInfo>(), static (p, boss) => p.ShowHealthLeft(boss.HP, boss.MaxHP));
+        t.Add(RAID_ELEMENT, static p => p.Bound<RaidBossParam>(), static (p, boss) => p.ShowElementOf(boss.UnitIName));
         t.Add(RAID_HP_GAUGE, static p => p.Bound<RaidBossInfo>(), static (p, boss) => p.SetSliderValue(boss.HP, boss.MaxHP));
         t.Add(RAID_IMAGE, static p => p.Bound<UnitParam>(), static (p, unit) => p.LoadIconOrReset(AssetPath.UnitImage(unit, null)));
         t.Add(RAID_ICON_MEDIUM, static p => p.Bound<UnitParam>(), static (p, unit) => p.LoadIconOrReset(AssetPath.UnitIconMedium(unit, null)));
 
-        Of<RaidRescueMember>(t, RAID_RESCUE_PLAYER_NAME, static member => member.Name);
-        Of<RaidRescueMember>(t, RAID_RESCUE_PLAYER_LEVEL, static member => member.Lv);
-        Of<RaidRescueMember>(t, RAID_RESCUE_PLAYER_TYPE, static member => Relation(member.MemberType));
-        Of<RaidRescueMember>(t, RAID_RESCUE_RAID_NAME, static member => member.Boss?.Name);
-        Of<RaidRescueMember>(t, RAID_RESCUE_REMAIN, static member => HoursLeft(TimeManager.FromUnixTime(member.StartTime) + (member.Boss?.TimeLimitSpan ?? default) - TimeManager.ServerTime));
-        Of<RaidRescueMember>(t, RAID_RESCUE_RAID_HP_VALUE, static member => member.CurrentHp);
-        Of<RaidRescueMember>(t, RAID_RESCUE_RAID_HP_MAX, static member => member.Boss?.CalcMaxHP(member.Round));
-        Of<RaidRescueMember>(t, RAID_RESCUE_RAID_HP_PERCENT, static member => Percent(member.CurrentHp, member.Boss?.CalcMaxHP(member.Round) ?? 0));
-        Of<RaidRescueMember>(t, RAID_RESCUE_RAID_ROUND, static member => member.Round);
-        Of<RaidRescueMember>(t, RAID_RESCUE_RAID_AREAORDER,
+        t.Text(RAID_RESCUE_PLAYER_NAME, static p => p.GetRescue() is not { } member ? null : p.Index == 0 ? member.Name : LocalizedText.Get(p.mDefaultValue, member.Name));
+        Rescue(RAID_RESCUE_PLAYER_LEVEL, static member => member.Lv);
+        Rescue(RAID_RESCUE_PLAYER_TYPE, static member => Relation(member.MemberType));
+        Rescue(RAID_RESCUE_RAID_NAME, static member => member.Boss?.Name);
+        Rescue(RAID_RESCUE_REMAIN, static member => HoursLeft(TimeManager.FromUnixTime(member.StartTime) + (member.Boss?.TimeLimitSpan ?? default) - TimeManager.ServerTime));
+        Rescue(RAID_RESCUE_RAID_HP_VALUE, static member => member.CurrentHp);
+        Rescue(RAID_RESCUE_RAID_HP_MAX, static member => member.Boss?.CalcMaxHP(member.Round));
+        Rescue(RAID_RESCUE_RAID_HP_PERCENT, static member => Percent(member.CurrentHp, member.Boss?.CalcMaxHP(member.Round) ?? 0));
+        Rescue(RAID_RESCUE_RAID_ROUND, static member => member.Round);
+        Rescue(RAID_RESCUE_RAID_AREAORDER,
             static member => GameManager.Instance.MasterParam.GetRaidArea(member.AreaId) is { } area ? LocalizedText.Get("sys.RAID_RESCUE_AREA", area.Order) : null);
-        Of<RaidRescueMember>(t, RAID_RESCUE_PLAYER_LASTLOGIN, static member => Ago(member.LastLogin));
-        t.Add(RAID_RESCUE_RAID_ELEMENT, static p => p.Bound<RaidRescueMember>()?.Boss, static (p, boss) => p.ShowElementOf(boss));
-        t.Add(RAID_RESCUE_RAID_HP_GAUGE, static p => p.Bound<RaidRescueMember>(), static (p, member) => p.SetSliderValue(member.CurrentHp, member.Boss?.CalcMaxHP(member.Round) ?? 1));
-        t.Add(RAID_RESCUE_RAID_ICON, static p => p.Bound<RaidRescueMember>()?.Boss, static (p, boss) =>
+        Rescue(RAID_RESCUE_PLAYER_LASTLOGIN, static member => Ago(member.LastLogin));
+        t.Add(RAID_RESCUE_RAID_ELEMENT, static p => p.GetRescue()?.Boss, static (p, boss) => p.ShowElementOf(boss.UnitIName));
+        t.Add(RAID_RESCUE_RAID_HP_GAUGE, static p => p.GetRescue(), static (p, member) => p.SetSliderValue(member.CurrentHp, member.Boss?.CalcMaxHP(member.Round) ?? 1));
+        t.Add(RAID_RESCUE_RAID_ICON, static p => p.GetRescue()?.Boss, static (p, boss) =>
             p.LoadIconOrReset(AssetPath.UnitIconSmall(GameManager.Instance.MasterParam.GetUnitParam(boss.UnitIName), null)));
 
         Of<RaidSOSMember>(t, RAID_SOS_PLAYER_NAME, static member => member.Name);
@@ -47,9 +47,9 @@ public partial class GameParameter
 
         Of<RaidSOSMember>(t, RAID_SOS_PLAYER_TYPE, static member => Relation(member.MemberType));
 
-        t.Add(RAID_RESCUE_PLAYER_UNIT, static p => p.Bound<RaidRescueMember>()?.Unit, static (p, unit) => p.ShowTileOf(unit));
+        t.Add(RAID_RESCUE_PLAYER_UNIT, static p => p.GetRescue()?.Unit, static (p, unit) => p.ShowTileOf(unit));
         t.Add(RAID_SOS_PLAYER_UNIT, static p => p.Bound<RaidSOSMember>()?.Unit, static (p, unit) => p.ShowTileOf(unit));
-        t.Add(RAID_RESCUE_PLAYER_AWARD, static p => p.Bound<RaidRescueMember>(), static (p, member) =>
+        t.Add(RAID_RESCUE_PLAYER_AWARD, static p => p.GetRescue(), static (p, member) =>
         {
             DataSource.Bind(p.GameObject, string.IsNullOrEmpty(member.SelectedAward) ? null : RaidMaster.GetAwardParam(member.SelectedAward));
             if (p.Get<AwardItem>() is { } title) (title.Enabled, title.Enabled) = (false, true); // looks at it anew
@@ -62,10 +62,12 @@ public partial class GameParameter
         });
         t.When(RAID_BUTTON_RESCUE_SEND, static p => !RaidManager.IsCloseSchedule && p.Bound<RaidBossData>() is { RaidBossInfo.HP: > 0 } boss && RaidManager.Instance is { SelectedRaidOwnerType: RaidOwnerType.Self }
             && boss.SOSStatus == (p.InstanceType == (int)RaidRescueStatusType.Yet ? RaidSOSStatus.Valid : RaidSOSStatus.Done));
-        t.When(RAID_BUTTON_RESCUE_CANCEL, static p => p.Bound<RaidBossData>() is { RaidBossInfo.HP: > 0 } && RaidManager.Instance is { SelectedRaidOwnerType: RaidOwnerType.Rescue });
+        t.When(RAID_BUTTON_RESCUE_CANCEL, static p => !RaidManager.IsCloseSchedule && p.Bound<RaidBossData>() is { RaidBossInfo.HP: > 0 } && RaidManager.Instance is { SelectedRaidOwnerType: RaidOwnerType.Rescue });
         t.When(RAID_BUTTON_REWARD, static p => p.Bound<RaidBossInfo>() is { IsReward: true });
 
         t.When(RAID_BUTTON_INFOSCHEDULECLOSE, static p => RaidManager.IsCloseSchedule && p.Bound<RaidBossInfo>() is { HP: > 0, IsReward: false });
+
+        void Rescue(ParameterTypes type, Func<RaidRescueMember, object?> value) => Of(t, type, static p => p.GetRescue(), value);
 
         static string Relation(RaidRescueMemberType type) => type switch
         {
@@ -142,9 +144,15 @@ public partial class GameParameter
         this.Get<UnitIcon>()?.UpdateValue();
     }
 
-    private void ShowElementOf(RaidBossParam boss)
+    /// <summary>The bound call for help, or the one that the player has chosen.</summary>
+    private RaidRescueMember? GetRescue() => Bound<RaidRescueMember>() ?? RaidManager.Instance.OrNull()?.SelectedRaidRescueMember;
+
+    /// <summary>Good, worn or close to its end.</summary>
+    private void ShowHealthLeft(long health, long most) => SetImageIndex(((double)health / most) switch { > 0.6 => 0, > 0.3 => 1, _ => 2 });
+
+    private void ShowElementOf(string boss)
     {
-        if (this.Get<Image>() is { } image && GameManager.Instance.FindUnitParam(boss.UnitIName) is { } unit) image.Sprite = GameSettings.Instance.Elements_IconSmall.ElementAtOrDefault((int)unit.element);
+        if (this.Get<Image>() is { } image && GameManager.Instance.FindUnitParam(boss) is { } unit) image.Sprite = GameSettings.Instance.Elements_IconSmall.ElementAtOrDefault((int)unit.element);
         else ResetToDefault();
     }
 }

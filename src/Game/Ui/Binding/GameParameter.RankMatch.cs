@@ -2,9 +2,39 @@ using static VIDA.ParameterTypes;
 
 namespace VIDA;
 
-// Ranked matches: the season, where the player stands in it, and the rows of its lists. Classes are named in words.
+// Ranked matches: the season, where the player stands in it, and the rows of its lists.
 public partial class GameParameter
 {
+    // Pictures of classes and of the first places, for screens that bring such a sheet.
+    private static void AddRankMatchPictures(ValueTable t)
+    {
+        Picture(GLOBAL_PLAYER_RANKMATCH_CLASS, static p => ClassOf(p.InstanceType == (int)RankMatchPlayer.Before ? Player.RankMatchOldClass : Player.RankMatchClass));
+        Picture(RANKMATCH_CLASS_ICON, static p => ClassOf(p.Bound<VersusRankClassParam>()?.Class));
+        Picture(RANKMATCH_CLASS_FRAME, static p => p.Bound<VersusRankClassParam>() is { } rank ? $"classframe_{(int)rank.Class}" : null);
+        Picture(RANKMATCH_RESULT_CLASS, static _ => ClassOf(Player.mRankMatchSeasonResult.mClass));
+        Picture(GLOBAL_PLAYER_RANKMATCH_RANK_ICON, static _ => PlaceOf(Player.RankMatchRank));
+        Picture(RANKMATCH_RANKING_RANK_ICON, static p => PlaceOf(p.Bound<ReqRankMatchRanking.ResponceRanking>()?.rank));
+        Picture(RANKMATCH_RANKING_RANKREWARD_ICON, static p => PlaceOf(p.Bound<VersusRankRankingRewardParam>()?.RankBegin));
+        Picture(RANKMATCH_RESULT_RANK_ICON, static _ => PlaceOf(Player.mRankMatchSeasonResult.mRank));
+        t.Add(GLOBAL_PLAYER_RANKMATCH_RANK_IMAGESET, static p =>
+        {
+            p.Show(Player.RankMatchRank > PicturedPlaces);
+            p.SetTextValue(LocalizedText.Get("sys.RANK_MATCH_RANKING_RANK", Player.RankMatchRank));
+        });
+        t.Number(PARTY_RANKMATCHTOTALATK, static _ => Player.FindPartyOfType(PlayerPartyTypes.RankMatch) is { } party
+            ? Enumerable.Range(0, party.MAX_UNIT).Sum(i => Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i))?.Status.param is { } status ? status.atk + status.mag : 0) : 0);
+
+        static string? ClassOf(RankMatchClass? rank) => rank is { } known ? $"class_{(int)known}" : null;
+        static string? PlaceOf(int? place) => place is <= PicturedPlaces ? $"ranking_{place}" : null;
+
+        void Picture(ParameterTypes type, Func<GameParameter, string?> name) => t.Add(type, p =>
+        {
+            string? picture = name(p);
+            p.Show(picture is not null && p.Get<Image>() is not null);
+            if (picture is not null) p.SetSpriteOfSheet("pvp/rankmatch_class", picture);
+        });
+    }
+
     private static void AddRankMatch(ValueTable t)
     {
         var hub = static () => GameManager.Instance;
@@ -52,7 +82,8 @@ public partial class GameParameter
         t.Text(RANKMATCH_RESULT_RANK_NUM, static _ => $"{Player.mRankMatchSeasonResult.mRank}");
         t.Text(RANKMATCH_RESULT_SCORE, static _ => $"{Player.mRankMatchSeasonResult.mScore}");
         t.Text(RANKMATCH_RESULT_CLASS_NAME, static _ => NameOf(Player.mRankMatchSeasonResult.mClass));
-        t.Text(RANKMATCH_RESULT_PERIOD, _ => hub().GetVersusRankParam(Player.mRankMatchSeasonResult.mScheduleId)?.Name);
+        t.Text(RANKMATCH_RESULT_PERIOD, _ => hub().GetVersusRankParam(Player.mRankMatchSeasonResult.mScheduleId) is { } season
+            ? GuildWidgets.Dated("sys.RANK_MATCH_MATCHING_SEASONTIME", season.BeginAt, season.EndAt) : null);
         t.Text(VERSUS_PLAYER_RANKMATCHSCORE, static p => p.SeatedPlayer() is { } player ? $"{player.rankMatchScore}" : $"{GlobalVars.VersusCpu.Get()?.Score}");
 
         static string NameOf(RankMatchClass rank) => LocalizedText.Get($"sys.RANKED_CLASS_{(int)rank}");

@@ -22,6 +22,7 @@ public partial class GameParameter
             AddPlayer(this);
             AddGuild(this);
             AddGuildRaid(this);
+            AddGuildRaidSeason(this);
             AddRaid(this);
             AddGuildWar(this);
             AddEvents(this);
@@ -41,6 +42,7 @@ public partial class GameParameter
             AddRooms(this);
             AddRoomTerms(this);
             AddRankMatch(this);
+            AddRankMatchPictures(this);
             AddRankings(this);
             AddItems(this);
             AddEquipment(this);

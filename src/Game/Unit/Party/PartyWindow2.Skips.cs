@@ -24,12 +24,8 @@ public partial class PartyWindow2
     private int StaminaPerRun => mCurrentQuest!.IsGenAdvBoss ? 0 : mCurrentQuest.RequiredApWithPlayerLv(Player.Lv);
     private string TicketName => Master.GetItemParam(mCurrentQuest!.ticket, false)?.name ?? LocalizedText.Get("sys.SKIPBATTLE_TICKET_GEN_ADV_BOSS");
 
-    /// <summary>As many runs as tickets, stamina and today's tries allow.</summary>
-    private int AffordableRuns => new[]
-    {
-        HeldTickets, QuestParam.GetRaidTicketCount_LimitMax(mCurrentQuest, MaxRaidNum), StaminaPerRun > 0 ? Player.Stamina / StaminaPerRun : MaxRaidNum,
-        MapEvents.TriesPaid(mCurrentQuest, MaxRaidNum),
-    }.Min();
+    /// <summary>As many runs as tickets and today's tries allow. Stamina can be bought when the player has chosen.</summary>
+    private int PossibleRuns => new[] { HeldTickets, QuestParam.GetRaidTicketCount_LimitMax(mCurrentQuest, MaxRaidNum), MapEvents.TriesPaid(mCurrentQuest, MaxRaidNum) }.Min();
 
     /// <summary>True if the skip is on its way, or only waits for a yes.</summary>
     protected bool PrepareRaid(int num, bool validateOnly, bool skipConfirm)
@@ -80,7 +76,7 @@ public partial class PartyWindow2
         {
             mRaidSettings = UIUtility.Instantiate<RaidSettingsWindow>(template)!;
             mRaidSettings.OnAccept = RaidSettingsAccepted;
-            mRaidSettings.Setup(mCurrentQuest!, mMultiRaidNum, AffordableRuns);
+            mRaidSettings.Setup(mCurrentQuest!, mMultiRaidNum, PossibleRuns);
         }
     }
 
@@ -112,7 +108,7 @@ public partial class PartyWindow2
 
     private void RefreshRaidButtons()
     {
-        mMultiRaidNum = Math.Min(mMultiRaidNum < 1 ? Math.Min(MaxRaidNum, DefaultRaidNum) : mMultiRaidNum, AffordableRuns);
+        mMultiRaidNum = Math.Min(mMultiRaidNum < 1 ? Math.Min(MaxRaidNum, DefaultRaidNum) : mMultiRaidNum, PossibleRuns);
         GameUtility.SetText(RaidNCount, LocalizedText.Get("sys.RAIDNUM", Math.Max(mMultiRaidNum, 1)));
         GameUtility.SetText(RaidTicketNum, $"{HeldTickets}");
         foreach (var button in new[] { Raid, RaidN }) GameUtility.SetButtonIntaractable(button, !IsPlayedOut);
@@ -121,6 +117,6 @@ public partial class PartyWindow2
     private void OnStaminaChange()
     {
         ToggleRaidInfo();
-        if (mRaidSettings) mRaidSettings!.Setup(mCurrentQuest!, mRaidSettings.Count, AffordableRuns); // more may be possible now
+        if (mRaidSettings) mRaidSettings!.Setup(mCurrentQuest!, mRaidSettings.Count, PossibleRuns); // more may be paid for now
     }
 }

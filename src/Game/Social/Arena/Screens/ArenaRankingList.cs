@@ -59,7 +59,7 @@ public class ArenaRankingInfo : Component
         GameUtility.SetText(Ranking, LocalizedText.Get("sys.RANKING_RANK", player.ArenaRank));
         GameUtility.SetText(PlayerName, player.PlayerName ?? "");
         if (player.battle_at > GameUtility.UnixtimeToLocalTime(0))
-            GameUtility.SetText(PlayerKOs, player.battle_at.ToString(GameUtility.Localized_TimePattern_Short, GameUtility.CultureSetting));
+            GameUtility.SetText(PlayerKOs, Written.Moment(player.battle_at));
     }
 
     protected override void OnEnable() => UpdateValue();

@@ -120,7 +120,7 @@ public partial class ArenaWindow : Screen, IWebHelp
         GameUtility.SetGameObjectActive(CooldownTimer, resting);
         ContestParts.Dim(BpHolder, resting);
         if (LastBattleAtText && LastBattleAtText!.Text == "" && Player.ArenaLastAt > Never)
-            LastBattleAtText.Text = Player.ArenaLastAt.ToString(GameUtility.Localized_TimePattern_Short, GameUtility.CultureSetting);
+            LastBattleAtText.Text = Written.Moment(Player.ArenaLastAt);
         if (mIsUpdateMapInfoEndAt && (mPassedTimeMapInfoEndAt -= Clock.FixedDelta) <= 0) RefreshMapInfoEndAt();
     }
 

@@ -93,6 +93,12 @@ public partial class GuildCommand : GuildScreen<GuildCommand>
         else mCommands[--mCommandProgress]();
     }
 
+    /// <summary>To where the player wrote what was refused.</summary>
+    public void StepBack()
+    {
+        if (mCommandProgress > 0) Back();
+    }
+
     public void ResetTempGuild() => TempGuild = GuildData.Clone(GetGuildData());
 
     public void Close() => Objects.Destroy(GameObject);

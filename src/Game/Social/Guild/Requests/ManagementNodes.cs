@@ -30,7 +30,7 @@ public class FlowNode_ReqGuildEdit : FlowNode_GuildManagement<Json_GuildAnswer>
 
     private void DropEdits()
     {
-        if (ErrCode == Guild_PayerCoinShort) GuildCommand.Instance?.Back();
+        GuildCommand.Instance?.StepBack();
         GuildCommand.Instance?.ResetTempGuild();
         Refuse();
     }

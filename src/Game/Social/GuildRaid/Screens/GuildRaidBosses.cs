@@ -78,7 +78,7 @@ public class GuildRaidBossStageInfo : GuildRaidScreen
     public const int PIN_INIT = 1;
 
     public Button mRefreshButton;
-    public GameObject mClearIcon, mBeatRewardItem, mLastAtkRewardItem, mChallengeList;
+    public GameObject mClearIcon, mBeatRewardItem, mLastAtkRewardItem, mChallengeList, mApLoopBpRemain, mApLoopBpEternal;
     public Pulldown mLapList;
     public Label mScheduleCloseText;
 
@@ -98,6 +98,8 @@ public class GuildRaidBossStageInfo : GuildRaidScreen
         });
         mClearIcon.SetActive(info.CurrentHP < 1);
         mScheduleCloseText.Text = Obstacle(info, boss);
+        mApLoopBpRemain.SetActive(Raid.BpHealType == GuildRaidManager.GuildRaidBpHealType.Normal);
+        mApLoopBpEternal.SetActive(Raid.BpHealType == GuildRaidManager.GuildRaidBpHealType.Eternal);
         UpdateWidgets();
         Raid.ReSetRefreshWaitSec();
     }

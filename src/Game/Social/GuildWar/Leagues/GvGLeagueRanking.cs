@@ -22,6 +22,9 @@ public class GvGLeagueRanking : GvGScreen
     private bool m_IsWaitingServerResponse = true, m_IsFirstViewMyLeague;
     private int m_TopGuildID;
 
+    /// <summary>The tab for a chosen league begins with that of the best guild.</summary>
+    private bool m_IsLeagueChosen;
+
     public enum GvGRankingTab { AllLeague, MyLeague, SelectLeague }
 
     private static List<GvGLeagueParam> Leagues => GvGLeagueParam.GetGvGLeagueParamAll()!;
@@ -87,6 +90,11 @@ public class GvGLeagueRanking : GvGScreen
         {
             RequestLeagueData(held.IsKnown ? held.Gap : m_ActiveTabType == GvGRankingTab.MyLeague ? 0 : 1);
             return;
+        }
+        if (!m_IsLeagueChosen && held == GvGLeagueManager.Instance!.AllLeagueData && held.Guilds is [var best, ..])
+        {
+            m_IsLeagueChosen = true;
+            m_LeagueSelector.Selection = Math.Max(Leagues.FindIndex(league => league == GvGLeagueParam.GetGvGLeagueParam(best.league?.Rate ?? 0)), 0);
         }
         m_RankingTemplate.Repeat(held.Guilds, static (row, guild) => row.Get<GvGLeagueRankingContent>()!.Setup(guild));
 

@@ -61,6 +61,10 @@ public abstract class GvGNodeWindow : GvGScreen
     public Label NodeNameText, PageCurrentText, PageTotalText, EnemyTotalBeatNumText;
     public GameObject PartyTemplate, Unguarded;
 
+    /// <summary>A band across the window, with a colour for each of <see cref="GvGManager.WindowBGImageIndex"/>.</summary>
+    public Image mWindowBG;
+    public Color[] WindowBGColors = [];
+
     /// <summary>Tells of the ground that the place's battles are fought on.</summary>
     public GameObject? MapParent;
     public Button PageNextButton, PagePrevButton;
@@ -95,6 +99,7 @@ public abstract class GvGNodeWindow : GvGScreen
     protected override void Start()
     {
         (mOpen, NodeNameText.Text) = (this, War.SelectedNode.NodeParam.Name);
+        mWindowBG.Color = WindowBGColors[(int)GvGManager.GetNodeImageIndex(War.SelectedNode)];
         if (MapParent.OrNull() is { } ground) ShowGround(ground, War.SelectedNode);
     }
 

@@ -128,6 +128,7 @@ public class DamageCounter : Component
             mCountupTime = 0;
             if (++mDecided == mNumber.Length)
             {
+                MySound.Instance.PlaySEOneShot(FinishDecideNumberSE);
                 End();
                 return;
             }
@@ -140,7 +141,6 @@ public class DamageCounter : Component
     {
         mDecided = mNumber.Length;
         Show();
-        MySound.Instance.PlaySEOneShot(FinishDecideNumberSE);
         mOnEnd?.Invoke();
     }
 

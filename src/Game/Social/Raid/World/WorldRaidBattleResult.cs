@@ -35,6 +35,9 @@ public partial class WorldRaidBattleResult : Screen
     public WorldRaidBossIcon? Boss;
     public DamageCounter? AttackDamage, TotalDamage;
 
+    /// <summary>The lines of both.</summary>
+    public GameObject[] Counts = [];
+
     private readonly StateMachine<WorldRaidBattleResult> mStateMachine;
     private bool? mIsOver;
 
@@ -63,7 +66,7 @@ public partial class WorldRaidBattleResult : Screen
         GameUtility.SetGameObjectActive(Over, IsOver);
         if (IsOver)
         {
-            foreach (var part in new[] { Won, Struck, Boss.OrNull()?.GameObject }) GameUtility.SetGameObjectActive(part, false);
+            foreach (var part in (GameObject?[])[Won, Struck, Boss.OrNull()?.GameObject, .. Counts]) GameUtility.SetGameObjectActive(part, false);
             return;
         }
         var boss = new WorldRaidBossData();

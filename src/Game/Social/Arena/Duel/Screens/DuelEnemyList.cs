@@ -41,9 +41,12 @@ public class DuelEnemyList : Screen
         parts.SetActive("fought", top.ToDayDuelEnemies.Contains(rival.Fuid));
         DuelTop.ShowIfListed(rival.Rank, parts.GetGameObject("rank_obj"), parts.GetGameObject("rank_out"));
         if (parts.GetGameObject("unit_icon") is not { } icon) return;
-        if (row.Get<ImageArray>() is { Images.Length: > 0 } ground) ground.ImageIndex = (int)eBgIndex.EQUAL + Math.Sign(rival.Rank - (top.DuelSelf?.Rank ?? -1));
+        if (parts.GetGameObject("standing")?.Get<ImageArray>() is { } standing) standing.ImageIndex = (int)eBgIndex.EQUAL + PlaceOf(rival.Rank).CompareTo(PlaceOf(top.DuelSelf?.Rank ?? 0));
         foreach (var unit in rival.Units) icon.AddCopy(unit);
     }
+
+    /// <summary>Whoever isn't listed stands below all who are.</summary>
+    private static int PlaceOf(int rank) => rank > 0 ? rank : int.MaxValue;
 
     private void Choose(DuelPlayerData rival, int pin, bool allowed)
     {

@@ -39,6 +39,7 @@ public class DuelPlayerInfo : Screen
         if (!leads || unit?.CurrentLeaderSkill is not { } skill) return;
         GameUtility.SetText(mLeaderSkillName, skill.Name ?? "");
         GameUtility.SetText(mLeaderSkillDesc, skill.SkillParam.expr);
+        GameUtility.SetGameObjectActive(mLeaderSkillBg, true);
         mLeaderSkillBg.OrNull()?.ImageIndex = unit.IsEquipConceptLeaderSkill() ? LEADER_SKILL_IMAGE_ARRAY_INDEX_CARD : LEADER_SKILL_IMAGE_ARRAY_INDEX_UNIT;
     }
 }
