@@ -28,11 +28,7 @@ public partial class GameParameter
         Number(UNIT_KAKERA_MAX, static unit => unit.GetAwakeNeedPieces());
         Unit(UNIT_KAKERA_NUM, static (p, unit) =>
             p.SetGauge(unit.GetPieces(), unit.AwakeLv < unit.GetAwakeLevelCap() ? unit.GetAwakeNeedPieces() : unit.GetPieces()));
-        Unit(UNIT_RARITY, static (p, unit) =>
-        {
-            if (p.Get<StarGauge>() is { } stars) (stars.Max, stars.Value) = (unit.GetRarityCap() + 1, unit.Rarity + 1);
-            else p.SetState("rare", unit.Rarity);
-        });
+        Unit(UNIT_RARITY, static (p, unit) => p.ShowRarity(unit));
         t.Add(UNIT_ELEMENT, static p => p.GetUnitData() ?? (object?)p.GetUnitParam(), static (p, unit) =>
             p.SetState("element", unit is UnitData owned ? (int)owned.Element : (int)((UnitParam)unit).element));
 

@@ -54,6 +54,11 @@ public partial class GameParameter
             AddSales(this);
             AddEventCoins(this);
             AddMissions(this);
+            AddObjectives(this);
+            AddAbilityLooks(this);
+            AddMatches(this);
+            AddRoomUnits(this);
+            AddGrowth(this);
             AddSeason(this);
         }
 
