@@ -52,6 +52,9 @@ internal static class Faults
         call.Grant(new Json_Gift { gold = 100_000, coin = 5000, iname = GachaWindow.SummonCoinItem, num = 9 });
     }
 
+    [Answers("test/deputy")]
+    public static void MakeDeputy(Call call) => call.Player.Membership.Change().role_id = (int)GuildMemberData.eRole.SUB_MASTAER;
+
     [Answers("test/album")]
     public static void FillAlbum(Call call)
     {

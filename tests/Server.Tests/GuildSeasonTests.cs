@@ -9,6 +9,8 @@ public class GuildSeasonTests : ClientTest
 
     protected override bool IsSeasoned => true;
 
+    private JSON_Guild Guild => Read<FlowNode_ReqGuild.Json_ResGuild>(Ask("guild")).guild!;
+
     [Theory]
     [InlineData("Etc/UTC")]
     [InlineData("Asia/Tokyo")]
@@ -126,6 +128,36 @@ public class GuildSeasonTests : ClientTest
             var outcome = OutcomeOf("guildraid/btl/req", $"'round':{raid.current.round},'boss_id':{raid.boss_info.boss_id},'battle_type':1,'unit_strength_total':1");
             Assert.Equal(isOpen, outcome != EErrCode.GuildRaid_EnableTimeOutOfPeriod);
         }
+    }
+
+    /// <summary>A deputy takes over before whoever came first, and neither before the master has been away for a fortnight.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_guild_whose_master_stays_away_gets_another(bool hasDeputy)
+    {
+        Calendar.Now = Monday;
+        string master = Enter("guild/create", "'name':'Late Risers','award_id':'ge_trowel','is_auto_approval':1");
+        long guild = Guild.id;
+        Calendar.Now = Monday.AddDays(12);
+        string first = Enter("guild/apply/send", $"'gid':{guild}"), second = Enter("guild/apply/send", $"'gid':{guild}");
+        if (hasDeputy) Ask("test/deputy");
+
+        Calendar.Now = Monday.AddDays(13.9);
+        Assert.Equal(master, Leader());
+        Calendar.Now = Monday.AddDays(14.1);
+        Assert.Equal(hasDeputy ? second : first, Leader());
+        Assert.Equal((int)GuildMemberData.eRole.MEMBER, Guild.guild_member!.Single(member => member.uid == master).role_id);
+
+        string Enter(string path, string parameters)
+        {
+            Vrn.App.BootLoader.GetAccountManager().Reset();
+            SignIn();
+            Assert.Equal(EErrCode.Success, OutcomeOf(path, parameters));
+            return GameManager.Instance.Player.FUID;
+        }
+
+        string Leader() => Guild.guild_member!.Single(static member => member.role_id == (int)GuildMemberData.eRole.MASTAER).uid;
     }
 
     /// <summary>Has the computer stand in another zone for a while.</summary>

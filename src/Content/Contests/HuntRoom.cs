@@ -70,6 +70,7 @@ internal static partial class HuntRoom
         look.Link([FlowNode_ReqRaidInfo.PIN_OUTPUT_TIME_OVER, FlowNode_ReqRaidInfo.PIN_OUTPUT_ALREADY_BEAT, FlowNode_ReqRaidInfo.PIN_OUTPUT_RESCUE_DAMAGE_ZERO], fetch);
         var boss = look.Link("End", top.Popup(Stage, "Fight", "Changed"), "Create");
         boss.Link("Changed", fetch);
+        top.Hearing(FlowNode_ReqRaid.BACK_RESTORE).Link(boss, "Destroy"); // it has gone, or sleeps
         var party = top.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Raid, true, true, 10))
             .SubPins(Party, "GO", "BACK");
         boss.Link("Fight", party, "Create").Link("BACK", party, "Destroy");

@@ -106,7 +106,7 @@ internal static partial class RaidRoom
         place.Text = "–";
         place.Shows(GUILDRAID_HOME_RANKING_RANK);
         Ui.Space(line);
-        screen.mPeriodText = Ui.Text(line, "", TextLook.Secondary).Size(width: 170);
+        screen.mPeriodText = Ui.Text(line, "", TextLook.Secondary).Size(width: 230);
         screen.mRefreshButton = Ui.Button(line, "Look again", icon: Sign.Swap).Leads(fetch);
 
         GameObject Word(string text)

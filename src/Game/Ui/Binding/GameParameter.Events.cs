@@ -24,15 +24,18 @@ public partial class GameParameter
             ParameterTypes Own(ParameterTypes advance) => genesis ? advance - (ADVANCE_BOSS_NAME - GENESIS_BOSS_NAME) : advance;
         }
         t.Text(GENESIS_CHAPTER_PERIOD, static _ => Genesis is { } genesis ? Period(genesis.BeginAt, genesis.EndAt) : null);
-        Flag(GENESIS_IS_CHECK_PERIOD, static _ => Genesis?.IsWithinPeriod() == true);
+        t.When(GENESIS_IS_CHECK_PERIOD, static p => Genesis is { } genesis && genesis.IsWithinPeriod() == (p.Index == 0));
         t.Text(ADVANCE_EVENT_PERIOD_CURRENT, static _ => PeriodOf(AdvanceEventManager.Instance.CurrentEventParam));
         t.Text(ADVANCE_EVENT_PERIOD, static p => PeriodOf(p.Bound<AdvanceEventParam>()));
         Flag(ADVANCE_IS_CHECK_PERIOD, static _ => AdvanceEventParam.IsWithinPeriod(null));
-        Flag(ADVANCE_IS_CHECK_EVENT_PERIOD_CURRENT, static _ => AdvanceEventManager.Instance.CurrentEventParam is { } shown && AdvanceEventParam.IsWithinPeriod(shown.AreaId));
-        Flag(ADVANCE_IS_CHECK_EVENT_PERIOD, static p => p.Bound<AdvanceEventParam>() is { } one && AdvanceEventParam.IsWithinPeriod(one.AreaId));
+        Open(ADVANCE_IS_CHECK_EVENT_PERIOD_CURRENT, static _ => AdvanceEventManager.Instance.CurrentEventParam?.AreaId);
+        Open(ADVANCE_IS_CHECK_EVENT_PERIOD, static p => p.Bound<AdvanceEventParam>()?.AreaId);
 
         // The author chooses by the index whether the object shows while it holds, or while it doesn't.
         void Flag(ParameterTypes type, Func<GameParameter, bool> holds) => t.When(type, p => holds(p) == (p.Index == 0));
+
+        // Where there is no event, nothing shows either way.
+        void Open(ParameterTypes type, Func<GameParameter, string?> area) => t.When(type, p => area(p) is { } one && AdvanceEventParam.IsWithinPeriod(one) == (p.Index == 0));
 
         // What is always open has no period.
         static string? PeriodOf(IMapEvent? one) => one is not null && AdvanceEventParam.GetEndDateTime(one.AreaId) is { Year: > 1970 } end

@@ -15,7 +15,7 @@ public partial class GameParameter
         Guild(GUILD_INVITE_MESSAGE, static guild => guild.EntryConditions.Comment);
         Guild(GUILD_MASTER_NAME, static guild => guild.GuildMaster?.Name);
         Guild(GUILD_LEVEL, static guild => guild.GetFacilityData(eFacilityType.BASE_CAMP)?.Level ?? 0);
-        Guild(GUILD_CREATEDAT, static guild => DayOf(TimeManager.FromUnixTime(guild.CreatedAt)));
+        Guild(GUILD_CREATEDAT, static guild => Written.Date(TimeManager.FromUnixTime(guild.CreatedAt)));
         Guild(GUILD_CONDITIONS_LEVEL1, static guild => Lowest(guild, "sys.GUILD_ENTRY_CONDITIONS_LV0_LINE"));
         Guild(GUILD_CONDITIONS_LEVEL2, static guild => Lowest(guild, "sys.GUILD_ENTRY_CONDITIONS_LV0"));
         Guild(GUILD_AUTOAPPROVAL, static guild => LocalizedText.Get(guild.EntryConditions.IsAutoApproval ? "sys.GUILD_AUTO_APPROVAL_ON" : "sys.GUILD_AUTO_APPROVAL_OFF"));
@@ -38,7 +38,7 @@ public partial class GameParameter
         Of<ViewGuildData>(t, GUILD_OTHER_MEMBER_COUNT, static guild => guild.count);
         Of<ViewGuildData>(t, GUILD_OTHER_MEMBER_COUNTMAX, static guild => guild.max_count);
         Of<ViewGuildData>(t, GUILD_OTHER_MASTERNAME, static guild => guild.guild_master);
-        Of<ViewGuildData>(t, GUILD_OTHER_CREATEDAT, static guild => DayOf(guild.create_at));
+        Of<ViewGuildData>(t, GUILD_OTHER_CREATEDAT, static guild => Written.Date(guild.create_at));
         t.Add(GUILD_OTHER_EMBLEM, static p => GuildManager.GetEmblem(p.GameObject, null, p.GameObject));
         Either(GUILD_OTHER_TOGGLE_ON, GUILD_OTHER_TOGGLE_OFF, static p => p.Bound<ViewGuildData>() is { id: > 0 });
         Either(GUILD_OWNGUILD_ACTIVE, GUILD_OWNGUILD_NONACTIVE, static p =>
@@ -77,8 +77,6 @@ public partial class GameParameter
 
         static string Lowest(GuildData guild, string none) =>
             guild.EntryConditions.LowerLevel > 0 ? LocalizedText.Get("sys.GUILDENTRY_TITLE", guild.EntryConditions.LowerLevel) : LocalizedText.Get(none);
-
-        static string DayOf(DateTime date) => Written.Date(date);
     }
 
     /// <summary>A text or a number of whatever record of a kind is bound.</summary>

@@ -106,8 +106,11 @@ public partial class GameParameter
     {
         var main = SerializeGameObject.Length > 0 ? SerializeGameObject[0] : GameObject;
         var sameGroup = SerializeGameObject.ElementAtOrDefault(1);
-        GameUtility.SetGameObjectActive(SerializeGameObject.ElementAtOrDefault((int)eEntryCondition.Used_WorldRaid), false);
-        if (GetUnitData() is not { } unit)
+        var usedMark = SerializeGameObject.ElementAtOrDefault((int)eEntryCondition.Used_WorldRaid);
+        var unit = GetUnitData();
+        bool isUsed = unit is not null && usedMark && WorldRaidBossManager.Instance is not null && WorldRaidBossManager.HasFought(unit);
+        GameUtility.SetGameObjectActive(usedMark, isUsed);
+        if (unit is null || isUsed)
         {
             GameUtility.SetGameObjectActive(main, false);
             GameUtility.SetGameObjectActive(sameGroup, false);

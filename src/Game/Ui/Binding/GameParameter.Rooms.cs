@@ -29,9 +29,13 @@ public partial class GameParameter
         Marks(MULTI_PLAYER_IS_ME, static (p, player) => player.photonPlayerID > 0 && p.Index switch
         {
             1 => !IsMine(player),
+            2 => p.Chooses(IsMine(player)),
             3 => IsMine(player) && !player.IsStateReady,
             4 => !IsMine(player) || player.IsStateReady,
+            5 => p.Allows(IsMine(player)),
             6 => Rooms.FindPlayer(player.photonPlayerID) is { start: true },
+            7 => (!IsMine(player) || player.state is not (PhotonPlayerData.PlayerState.None or PhotonPlayerData.PlayerState.Edit or PhotonPlayerData.PlayerState.FloorSelect))
+                && player.units is [_, { unit.UniqueID: > 0 }, ..],
             _ => IsMine(player),
         });
         t.When(MULTI_PLAYER_IS_EMPTY, static p => p.SeatedPlayer() is not { photonPlayerID: > 0 });
@@ -82,6 +86,19 @@ public partial class GameParameter
         void Seated(ParameterTypes type, Action<GameParameter, PhotonPlayerData> show) => t.Add(type, static p => p.SeatedPlayer(), show);
         void Marks(ParameterTypes type, Func<GameParameter, PhotonPlayerData, bool> holds) => t.When(type, p => p.SeatedPlayer() is { } player && holds(p, player));
         void Listed(ParameterTypes type, Func<MultiPlayAPIRoom, string?> text) => t.Text(type, p => (p.Bound<MultiPlayAPIRoom>() is { } room ? text(room) : null) ?? "");
+    }
+
+    // Always shown; what holds is told by the picture, or by whether the button works.
+    private bool Chooses(bool holds)
+    {
+        SetImageIndex(holds ? 0 : 1);
+        return true;
+    }
+
+    private bool Allows(bool holds)
+    {
+        this.Get<Button>()?.Interactable = holds;
+        return true;
     }
 
     private PhotonPlayerData? SeatedPlayer() => Bound<PhotonPlayerData>() ?? Bound<PhotonPlayerParameter>()?.data;

@@ -124,7 +124,7 @@ public partial class DuelTop : Screen, IWebHelp
         GameUtility.SetText(RankText, self.RankText);
         GameUtility.SetText(PointText, self.Rank < 1 ? LocalizedText.Get("sys.DUEL_TOP_SCORE_DEFAULT") : self.PointStr);
         GameUtility.SetText(LastBattleAtText, self.LastBattleAt > GameUtility.UnixtimeToLocalTime(0)
-            ? self.LastBattleAt.ToString(LocalizedText.Get("sys.DUEL_LAST_BATTLE_AT_FORMAT"), GameUtility.CultureSetting)
+            ? Written.Moment(self.LastBattleAt)
             : LocalizedText.Get("sys.DUEL_TOP_LAST_BATTLE_AT_DEFAULT"));
         var bonus = DuelChainWinPointParam.GetParam(self.ChainWin);
         GameUtility.SetGameObjectActive(ChainWinRoot, bonus != null);
