@@ -85,6 +85,9 @@ internal static partial class HuntRoom
             start.Link(refusal, party, "Destroy");
             start.Link(refusal, fetch);
         }
+        // A new season has begun behind the party, and the boss went with the old one.
+        start.Link(FlowNode_StartQuest.PIN_OUT_FAILED, party, "Destroy");
+        start.Link(FlowNode_StartQuest.PIN_OUT_FAILED, top.Message("errorcode.21020_MESSAGE")).Link("Done", fetch);
         // The player's own boss has left meanwhile. Looking at it once more says so.
         start.Link(FlowNode_StartQuest.PIN_OUT_RAID_TIMEOUT, party, "Destroy");
         start.Link(FlowNode_StartQuest.PIN_OUT_RAID_TIMEOUT, top.Pins(), RaidManager.PIN_INPUT_CHALLENGE);

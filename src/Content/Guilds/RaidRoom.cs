@@ -47,6 +47,8 @@ internal static partial class RaidRoom
         var start = screen.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.GuildRaid)).Ignores();
         party.Link("GO", start, FlowNode_StartQuest.PIN_IN_LOAD_GUILD_RAID).Link(FlowNode_StartQuest.PIN_OUT_GUILDRAID_NEED_REFRESH, party, "Destroy");
         start.Link(FlowNode_StartQuest.PIN_OUT_GUILDRAID_NEED_REFRESH, fetch);
+        start.Link(FlowNode_StartQuest.PIN_OUT_FAILED, party, "Destroy");
+        start.Link(FlowNode_StartQuest.PIN_OUT_FAILED, fetch);
 
         Standing(screen, fetch);
         screen.CurrentArea = Area(screen);
