@@ -50,7 +50,7 @@ internal static class Friends
         {
             if (told || SceneManager.ActiveScene != "Title") return;
             told = true;
-            EmbedSystemMessage.Create("Your game is open to friends. The line to send them is on your clipboard: whoever has it can play here, as long as your game is open.", null);
+            EmbedSystemMessage.Create("Your game is open to friends. The line to send them is on your clipboard. Whoever has it can play here while your game is open.", null);
         });
     }
 

@@ -15,6 +15,7 @@ namespace Tessaril;
 internal sealed class LocalServer : IDisposable
 {
     public const string OtherServer = "TESSARIL_SERVER";
+    public const ushort UsualPort = 7432;
 
     private readonly ServerOptions options;
     private Task<GameServer>? starting;
@@ -114,6 +115,7 @@ internal sealed class LocalServer : IDisposable
             return 1;
         }
         Console.WriteLine($"Serving at {server.Address}");
+        Console.WriteLine($"Start each player’s game with a folder of its own: TESSARIL_HOME=FOLDER {OtherServer}={server.Address} ./play");
         server.Wait().GetAwaiter().GetResult();
         server.DisposeAsync().AsTask().GetAwaiter().GetResult();
         return 0;

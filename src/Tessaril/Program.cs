@@ -34,7 +34,7 @@ const string help = """
     Tessaril visits              plays those named on the input in one process, without a window
     Tessaril methods FILE        does the same, and writes which methods were compiled meanwhile
     Tessaril pace FOLDER         goes from the start to home on the save in that folder, and tells time and memory
-    Tessaril serve --port N      runs only the game server, for this machine
+    Tessaril serve [--port N]    runs only the game server, for several players on this machine, and tells how they start
 
     ./play check looks through all content for mistakes and loose ends.
     ./play rooms FILE.jpg plays all visits and makes that sheet; docs/rooms.jpg is one. With "--language german" before the file it does so in
@@ -62,6 +62,7 @@ if (args is [var link] && link.StartsWith(FlowNode_OnUrlSchemeLaunch.Prefix, Str
     if (LinkDoor.HandIn(link)) return 0;
     (UrlSchemePlugin.LaunchUrl, args) = (link, []);
 }
+if (args is ["serve"]) return LocalServer.Serve(LocalServer.UsualPort);
 if (args is ["serve", "--port", var number] && ushort.TryParse(number, out ushort port)) return LocalServer.Serve(port);
 if (Trials.Command(args) is { } trial)
 {

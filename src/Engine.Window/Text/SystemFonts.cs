@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine.Window;
 
 /// <summary>
-/// Finds typefaces on this machine: the house fonts where they are installed, else the nearest of a short list, and for a
+/// Finds typefaces: the house fonts that lie beside the game's files or are installed, else the nearest of a short list, and for a
 /// character that they lack whatever the system has.
 /// </summary>
 internal sealed class SystemFonts : TextShaper
@@ -63,13 +63,17 @@ internal sealed class SystemFonts : TextShaper
     {
         if (chosen.TryGetValue(style, out var known)) return known;
         var look = StyleOf(style);
-        SKTypeface? typeface = null;
+        var typeface = OfHouse(style);
         foreach (string family in style.Font == Fonts.Title ? TitleFamilies : BodyFamilies)
-        {
-            typeface = manager.MatchFamily(family, look);
-            if (typeface is not null) break;
-        }
+            typeface ??= manager.MatchFamily(family, look);
         return chosen[style] = Open(typeface ?? SKTypeface.Default, style);
+    }
+
+    /// <summary>The build lays them there (Typefaces.targets), so that everybody sees the same letters.</summary>
+    private SKTypeface? OfHouse(LetterStyle style)
+    {
+        string name = (style.Font == Fonts.Title ? "AveriaSerifGWF-Bold" : style.Bold ? "Cabin-Bold" : "Cabin-Medium") + (style.Italic ? "Italic" : "");
+        return manager.CreateTypeface(Path.Combine(Paths.Data, "Typefaces", name + (style.Font == Fonts.Title ? ".ttf" : ".otf")));
     }
 
     private Face Substitute(Rune rune, LetterStyle style, Face main)
