@@ -18,7 +18,10 @@ internal static class PartyCards
         var shape = slot.GameObject.Add<PartySlotShape>();
         (shape.LargeSize, shape.SmallSize) = (large, small);
         var place = slot.GameObject.Add<ConceptCardSlot>();
-        var icon = place.Icon = CardParts.Picture<ConceptCardIcon>(slot, 56).Named("Member’s card").Place(Align.MiddleRight, 4, 40, 56, 56);
+        var icon = place.Icon = CardParts.Picture<ConceptCardIcon>(slot, 56).Named("Member’s card").Place(Align.MiddleCenter, 0, 0, 56, 56);
+        shape.Shared = (RectTransform)icon.Transform;
+        shape.LargePlace = Ui.Make<RectTransform>(slot, "InFront").Place(Align.UpperRight, -4, -226, 44, 44); // on the portrait's corner
+        shape.SmallPlace = Ui.Make<RectTransform>(slot, "InReserve").Place(Align.UpperRight, -6, -86, 30, 30);
         place.EnableGroupEffect = Ui.Image(icon, Skin.Piece("portrait_chosen")).Cover().GameObject;
         var empty = Ui.Panel(icon, Plate.Inset, 0).Over(icon).Cover(8, 8, 8, 8);
         Ui.Icon(empty, Sign.Star).Cover(9, 9, 9, 9).Colored(Skin.Line);

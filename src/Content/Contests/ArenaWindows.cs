@@ -202,7 +202,7 @@ internal static class ArenaWindows
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var (result, panel, won, lost) = Stands.Result<ArenaResult>("ArenaResult", "Arena", 560);
+        var (result, panel, won, lost) = Stands.Result<ArenaResult>("ArenaResult", "Arena");
         (result.Won, result.Lost) = (won, lost);
         Ui.Text(panel, "Your place", TextLook.Secondary, Align.MiddleCenter);
         var ranks = Ui.Line(panel, 16, Align.MiddleCenter);

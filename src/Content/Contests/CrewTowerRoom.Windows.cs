@@ -98,7 +98,7 @@ internal static partial class CrewTowerRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var (result, panel, won, lost) = Result<MultiTowerReward>("CrewTowerResult", "Crew tower", 380);
+        var (result, panel, won, lost) = Result<MultiTowerReward>("CrewTowerResult", "Crew tower");
         lost.SetActive(false);
         Screens.Result.Confetti(won);
         result.floorTxt = Ui.Text(panel, "", TextLook.Name, Align.MiddleCenter);

@@ -12,9 +12,9 @@ internal static class DuelResult
     [Tree(Path)]
     private static GameObject Screen()
     {
-        var (result, panel, won, lost) = Result<DuelResultWindow>("DuelResult", "Duel", 580);
+        var (result, panel, won, lost) = Result<DuelResultWindow>("DuelResult", "Duel");
         (result.mResultWin, result.mResultLose, result.REWARD_ICON_PREFAB_PATH, result.mMISC) = (won, lost, DuelWindows.IconsPath, result.GameObject);
-        result.mUnitImageTemplate = Figure(Ui.Line(result, 14, Align.UpperCenter).Place(Align.LowerLeft, 48, 40, 640, 260), 160).Hidden().GameObject;
+        result.mUnitImageTemplate = Face(Ui.Line(result, 12, Align.UpperCenter).Place(Align.LowerLeft, 24, 40, 740, 100), 92).Hidden().GameObject;
         result.mChainWinText = Fact(panel, "Wins in a row", TextLook.Name);
         result.mChainWinRoot = result.mChainWinText.Transform.Parent!.GameObject;
 
@@ -42,8 +42,8 @@ internal static class DuelResult
     {
         (result.RANKUP_TIME, result.RANKUP_TEXT_DELAY, result.RANKUP_EFFECT_DELAY, result.REWARD_ICON_DISP_DELAY, result.CLOSE_BTN_DISP_DELAY) = (0.6f, 0.1f, 0.1f, 0.2f, 0.2f);
         var motion = new MotionGraph()
-            .State("opening", new MotionClip().Fade(0, 1, 0.3f).Fade(0, 0, 0, path: "Frame/Points"))
-            .State("points", new MotionClip().Fade(0, 1, 0.3f, path: "Frame/Points"));
+            .State("opening", new MotionClip().Fade(0, 1, 0.3f).Fade(0, 0, 0, path: "Frame/Body/Points"))
+            .State("points", new MotionClip().Fade(0, 1, 0.3f, path: "Frame/Body/Points"));
         foreach (string kind in new[] { "next_point", "next_point_edit", "next_point_chain", "next_point_none" }) motion.Go("points", kind, true, from: "opening");
         result.mAnimator = result.Plays(motion).Get<Animator>();
 

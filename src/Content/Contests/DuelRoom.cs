@@ -35,8 +35,8 @@ internal static class DuelRoom
         tile.GameObject.Add<SerializeValueBehaviour>();
         tile.Filled!.Transform.Key("unit_info_root");
         Ui.Icon(tile, Sign.X, 30).Place(Align.MiddleCenter, 0, 0, 30, 30).Key("empty").Color = Skin.Line;
-        Ui.Tag(tile, Align.UpperCenter, 0, 12, "Leader", TagLook.Cobalt).Key("leader");
-        Ui.Tag(tile, Align.LowerCenter, 0, 60, "Bonus", TagLook.Yolk).Key("bonus_unit");
+        Ui.Tag(tile, Align.UpperCenter, 0, 14, "Leader", TagLook.Cobalt).Key("leader");
+        Ui.Tag(tile, Align.LowerCenter, 0, 68, "Bonus", TagLook.Yolk).Key("bonus_unit");
         Ui.Tag(tile, Align.MiddleCenter, 0, 0, "Twice", TagLook.Danger).Hidden().Key("same_unit");
         return tile.GameObject;
     }
@@ -73,7 +73,7 @@ internal static class DuelRoom
         top.RankObjRootIn = (top.RankText = Word(standing, "", TextLook.KeyNumber)).GameObject;
         top.RankObjRootOut = Word(standing, "sys.DUEL_UNLISTED", TextLook.Name).Hidden().GameObject;
 
-        var facts = Ui.Panel(panel, Plate.Inset, 14, 6).Size(height: 124);
+        var facts = Ui.Panel(panel, Plate.Inset, 12, 4).Size(height: 108);
         top.PointText = Fact(facts, "Points this season");
         var day = Ui.Line(facts, 10);
         Ui.Text(day, "Duels left today", TextLook.Secondary).Grow();
@@ -92,7 +92,7 @@ internal static class DuelRoom
         var head = Ui.Line(party);
         Ui.Text(head, "Your party", TextLook.Heading).Grow();
         top.PartyTotalCombatPowerText = Power(head);
-        top.PartyUnitImageTemplate = Place(Ui.Line(party, 12), 142);
+        top.PartyUnitImageTemplate = Place(Ui.Line(party, 12), 136);
         var skill = Ui.Line(party, 8);
         Ui.Value(skill, ParameterTypes.PARTY_LEADERSKILLDESC, TextLook.Secondary).Grow();
         top.ChangeLeaderSkillButton = Cards.PartyCards.OtherLead(skill, top, "DUEL_LEAD", 20);

@@ -153,22 +153,12 @@ internal static class Stands
     }
 
     /// <summary>What lies over the field after a battle: a large word at the left, and a plate at the right for the rest.</summary>
-    public static (T Screen, Image Panel, GameObject Won, GameObject Lost) Result<T>(string name, string title, float height) where T : Component
+    public static (T Screen, RectTransform Panel, GameObject Won, GameObject Lost) Result<T>(string name, string title) where T : Component
     {
-        var top = Ui.MakeRect(name);
-        Ui.Stretch(top);
-        top.GameObject.Add<CanvasGroup>();
-        Ui.Image(top, Skin.Shade with { A = 0.3f }).Named("Shade").Cover();
-        var (won, lost) = (Word(top, "victory"), Word(top, "defeat"));
-        var panel = Ui.Panel(top, Plate.Window, 26, 10).Named("Frame").Place(Align.UpperRight, -24, -46, 548, height);
-        panel.Get<ColumnLayout>()!.Padding = new Padding(30, 30, 46, 26);
-        Ui.Text(Ui.Panel(panel, Plate.Title, 0).Named("Title").Place(Align.UpperCenter, 0, 20, 370, 50), title, TextLook.Name, Align.MiddleCenter).Cover(16, 0, 16, 2);
-        return (top.GameObject.Add<T>(), panel, won, lost);
+        var (top, panel, _) = Screens.Result.Stage(name, title, 590);
+        var (won, lost) = (Screens.Result.Word(top, "victory"), Screens.Result.Word(top, "defeat"));
+        return (top.GameObject.Add<T>(), panel, won.GameObject, lost.GameObject);
     }
-
-    /// <summary>How it went, over the heads of the party.</summary>
-    public static GameObject Word(EngineObject result, string word) =>
-        Ui.Picture(result, Ref.To<Texture2D>("Words/" + word)).Named(word).Place(Align.UpperLeft, 128, -34, 480, 150).GameObject;
 
     /// <summary>The button that ends the battle's scene.</summary>
     public static VIDA_Button Leave(Component result, string text)

@@ -149,7 +149,7 @@ internal static class TowerWindows
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var (result, panel, won, lost) = Result<TowerQuestResult>("TowerResult", "The floor", 520);
+        var (result, panel, won, lost) = Result<TowerQuestResult>("TowerResult", "The floor");
         (result.Won, result.Lost, result.Title) = (won, lost, Ui.Text(panel, "", TextLook.Name, Align.MiddleCenter));
         Screens.Result.Confetti(won);
         (result.Rewards, result.Task) = (TowerRoom.Rewards(panel, Align.MiddleCenter), TowerRoom.Task(panel));
@@ -169,7 +169,7 @@ internal static class TowerWindows
         return result.GameObject;
     }
 
-    private static TowerClear Clear(Image panel)
+    private static TowerClear Clear(Component panel)
     {
         var clear = Ui.Panel(panel, Plate.Inset, 16, 4).Grow(1, 1).GameObject.Add<TowerClear>();
         clear.ArrivedNum = Ui.Text(clear, "", TextLook.Heading);

@@ -208,9 +208,9 @@ internal static class WorldRaidRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var (result, panel, won, lost) = Result<WorldRaidBattleResult>("WorldRaidResult", "World raid", 500);
+        var (result, panel, won, lost) = Result<WorldRaidBattleResult>("WorldRaidResult", "World raid");
         lost.SetActive(false);
-        (result.Won, result.Struck) = (won, Word(result, "struck"));
+        (result.Won, result.Struck) = (won, Screens.Result.Word(result, "struck").GameObject);
         result.Struck.Transform.Place(Align.UpperLeft, 48, -40, 640, 137); // a longer word
         var boss = result.Boss = Ui.Panel(panel, Plate.Inset, 14, 6).GameObject.Add<WorldRaidBossIcon>();
         Vitals(boss, boss, TextLook.Name);
@@ -227,8 +227,8 @@ internal static class WorldRaidRoom
         result.RewardParent = rewards.Hidden().GameObject;
         cell.Hidden();
 
-        var (pins, hurry) = (result.Pins(), Ui.TapArea(panel).Named("Hurry").Click("WORLDRAID_HURRY"));
-        hurry.Transform.SiblingIndex = 0;
+        var (pins, hurry) = (result.Pins(), Ui.TapArea(result).Named("Hurry").Click("WORLDRAID_HURRY"));
+        hurry.Transform.SiblingIndex = 1; // over the plate, below the way out
         result.AtStart().Link(pins, WorldRaidBattleResult.PIN_IN_START_ATTACK_DAMAGE);
         pins.Link(WorldRaidBattleResult.PIN_OUT_FINISH_ATTACK_DAMAGE, pins, WorldRaidBattleResult.PIN_IN_START_TOTAL_DAMAGE);
         pins.Link(WorldRaidBattleResult.PIN_OUT_FINISH_TOTAL_DAMAGE, pins, WorldRaidBattleResult.PIN_IN_START_REWARD);

@@ -120,7 +120,7 @@ internal static class CoopRoom
         Stands.Power(Ui.Line(figure, align: Align.MiddleRight).Place(Align.UpperRight, -12, -38, 110, 26)).Shows(MULTI_TOWER_TOTALCOMBATPOWER);
         ByItself(figure).Place(Align.UpperRight, -12, -68, 26, 26).Shows(MULTI_PLAYER_AUTOSETTING);
         Looked(figure);
-        Ui.Button(taken, "", ButtonKind.Plain, ButtonSize.Small, Sign.Eye).Named("Member").Place(Align.UpperLeft, 22, -68, 44, 40).Click(events.OpenDetail);
+        Ui.Button(taken, "", ButtonKind.Plain, ButtonSize.Small, Sign.Eye).Named("Member").Place(Align.UpperLeft, 22, -112, 44, 40).Click(events.OpenDetail);
         Looked(UnitParts.Face(taken, 84).Named("unit1").Place(Align.UpperRight, -24, -202, 84, 84));
         var own = Ui.Clear(taken, "Own").Shows(MULTI_PLAYER_IS_ME, 3);
         var swap = Ui.Button(own, "", ButtonKind.Plain, ButtonSize.Small, Sign.Swap).Named("OtherFirst").Place(Align.UpperLeft, 22, -248, 44, 40);

@@ -65,7 +65,7 @@ internal static class Invitations
         InnRoom.Who(Ui.Line(row).Share());
         var motto = Ui.Bubble(row).Size(width: 250).Key("motto");
         Ui.Text(motto, "", TextLook.Small).Key("comment");
-        Ui.Toggle(row, "").Key("toggle");
+        Ui.Toggle(row, "").Key("toggle").Transform.Parent!.Size(width: 36);
         Ui.Image(row, Skin.Shade).Named("Enough").Cover().Hidden().Key("hatch");
         var press = Ui.Press(row).Click("CALLFRIENDS_TICK");
         press.Get<ButtonEvent>()!.events[0].valueList.AddField("_self", row.GameObject);

@@ -276,7 +276,7 @@ internal static class RankedHall
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var (result, panel, won, lost) = Stands.Result<RankMatchResult>("RankedResult", "The season", 380);
+        var (result, panel, won, lost) = Stands.Result<RankMatchResult>("RankedResult", "The season");
         (result.ResultWin, result.ResultLose) = (won, lost);
         result.ResultDraw = Ui.Text(panel, "Neither gave way.", TextLook.Heading).Hidden().GameObject;
         result.ClassLabel = Ui.Text(panel, "", TextLook.KeyNumber);
@@ -294,7 +294,7 @@ internal static class RankedHall
         // First the standing as it is now, then the counting, then a word about the class.
         var (pins, start) = (result.Pins(), result.Node<FlowNode_MP_API_RankMatchStart>().Ignores());
         result.AtStart().Link(start).Link("Success", pins, 10);
-        Ui.Press(panel).Leads(pins, 11);
+        Ui.Press(panel.Parent!).Leads(pins, 11);
         pins.Link(20, pins, 30);
         pins.Link(32, result.Node<FlowNode_PlayJingle>(static n => n.cueID = "JIN_0001"));
         return result.GameObject;

@@ -14,7 +14,8 @@ internal static partial class ExpeditionRoom
 
     private const string AreaChosen = "EXPEDITION_AREA_CHOSEN";
 
-    private static readonly Vector2[] Points = [new(-430, 120), new(-400, -135), new(-10, 135), new(20, -125), new(410, 120), new(430, -135)];
+    // One land of the map for each, so that the first ones aren't all in one corner.
+    private static readonly Vector2[] Points = [new(-385, -82), new(-45, 92), new(300, -78), new(500, 98), new(-405, 128), new(28, -112)];
 
     public static void MarkDoor(VIDA_Button door)
     {
@@ -43,7 +44,7 @@ internal static partial class ExpeditionRoom
         var panel = Ui.Panel(top, Plate.Window, 20, 8);
         var map = Ui.Image(panel, Color.FromRgb(0x4AA5DA)).Named("Map").Grow(1, 1);
         Ui.Picture(map, Ref.To<Texture2D>("WorldMap/world")).Named("Sea").Cover().RaycastTarget = false;
-        top.AdventureAreaPoints = Array.ConvertAll(Points, point => Ui.Make<RectTransform>(map, "Point").Place(Align.MiddleCenter, point.X, point.Y * 0.9f, 10, 10).GameObject);
+        top.AdventureAreaPoints = Array.ConvertAll(Points, point => Ui.Make<RectTransform>(map, "Point").Place(Align.MiddleCenter, point.X, point.Y, 10, 10).GameObject);
         (top.BaseAreaIcon, top.IconAnimStartDelay) = (AreaIcon(map), 0.1f);
 
         var foot = Ui.Line(panel, 10).Size(height: 58);
@@ -69,12 +70,12 @@ internal static partial class ExpeditionRoom
 
     private static AdventureAreaIcon AreaIcon(EngineObject map)
     {
-        var icon = Ui.Make<AdventureAreaIcon>(map, "Area").Place(Align.MiddleCenter, 0, 0, 330, 226).Hidden();
+        var icon = Ui.Make<AdventureAreaIcon>(map, "Area").Place(Align.MiddleCenter, 0, 0, 250, 176).Hidden();
         var body = Ui.Image(icon, Color.Clear).Named("Land").Cover();
         body.GameObject.Add<CanvasGroup>();
         icon.IconAnim = body.Plays(Appearing).Get<Animator>();
-        icon.IconImage = Ui.Image(body).Place(Align.UpperCenter, 0, 4, 342, 200);
-        var plate = Ui.Line(Ui.Panel(body, Plate.Dark, 6).Place(Align.LowerCenter, 0, 0, 290, 42), 6, Align.MiddleCenter);
+        icon.IconImage = Ui.Image(body).Place(Align.UpperCenter, 0, 4, 240, 140);
+        var plate = Ui.Line(Ui.Panel(body, Plate.Dark, 6).Place(Align.LowerCenter, 0, 0, 250, 40), 6, Align.MiddleCenter);
         icon.AreaName = Ui.Text(plate, "", TextLook.Strong);
         icon.LevelText = Level(plate);
         icon.GameObject.Add<AdventureCompleteBadge>().BadgeOfComlete = Ui.Icon(plate, Emblem.Star, 24).GameObject;

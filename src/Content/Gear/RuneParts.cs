@@ -244,7 +244,7 @@ internal static class RuneParts
         Ui.Icon(gems, Emblem.Gem);
         cost.mCoin = Ui.Text(gems, "", TextLook.Number);
         if (action == "") return cost;
-        Ui.Make<RectTransform>(line, "Gap").Grow();
+        Ui.Make<RectTransform>(line, "Gap").Grow().SiblingIndex = 0; // the price stands beside its button
         cost.Button = Ui.Button(line, action, ButtonKind.Yolk).Size(width: 120);
         return cost;
     }

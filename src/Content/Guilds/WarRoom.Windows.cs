@@ -20,7 +20,8 @@ internal static partial class WarRoom
         var slot = Ui.Stack(Ui.Line(row, 6), 2).Grow(0, 0).Size(width: side);
         var face = UnitParts.Face(slot, side);
         Cards.CardParts.Picture<ConceptCardIcon>(face, side * 0.4f).Place(Align.UpperRight, 4, 4, side * 0.4f, side * 0.4f);
-        var fallen = Ui.Image(face, new Color(0, 0, 0, 0.6f)).Named(row.SVB_HDeadName).Cover();
+        var fallen = Ui.Image(face, Skin.Piece("portrait_1")).Named(row.SVB_HDeadName).Cover();
+        fallen.Color = Skin.Ink with { A = 0.6f };
         Ui.Icon(fallen, Sign.X, side * 0.6f).Place(Align.MiddleCenter, 0, 0, side * 0.6f, side * 0.6f).Color = Color.White;
         fallen.Hidden();
         Ui.Gauge(slot, parts: 1, thin: true).Named(row.SVB_HpbGaugeName).Size(width: side);

@@ -19,8 +19,8 @@ internal static class Account
         var moving = Ui.Panel(window, Plate.Inset, 16);
         Ui.Text(moving, "Play on another computer", TextLook.Heading);
         var ways = Ui.Line(moving);
-        Door(ways, "With a passcode", ButtonKind.Yolk, Passcode);
-        TellsOfAddress(window, moving, Door(ways, "With a password", ButtonKind.Yolk, Password));
+        Door(ways, "With a passcode", ButtonKind.Cobalt, Passcode);
+        TellsOfAddress(window, moving, Door(ways, "With a password", ButtonKind.Cobalt, Password));
         var social = Ui.Line(moving).Named("Social");
         social.GameObject.Add<SocialOnly>();
         Ui.Text(Ui.Stack(social).Grow(), "sys.SOCIAL_FREE", TextLook.Secondary).Shows(ParameterTypes.GLOBAL_ACCOUNT_LINKED);
@@ -32,8 +32,8 @@ internal static class Account
         Ui.Text(counting, "Others may count what you do").Grow();
         var choice = counting.GameObject.Add<UlmyDataCollectionOption>();
         var keeper = window.Node<Pref>();
-        choice.optInButton = Ui.Button(counting, "Yes", size: ButtonSize.Small).Named("Allow").Leads(keeper, "Opt-In").Click(choice.SetButtons);
-        choice.optOutButton = Ui.Button(counting, "No", size: ButtonSize.Small).Named("Forbid").Leads(keeper, "Opt-Out").Click(choice.SetButtons);
+        choice.optInButton = Ui.Button(counting, "Yes", size: ButtonSize.Small).Named("Allow").BrightWhenOff().Leads(keeper, "Opt-In").Click(choice.SetButtons);
+        choice.optOutButton = Ui.Button(counting, "No", size: ButtonSize.Small).Named("Forbid").BrightWhenOff().Leads(keeper, "Opt-Out").Click(choice.SetButtons);
 
         var footer = Ui.Footer(window);
         foreach (var (name, page) in new[] { ("Terms", "terms"), ("What is kept", "privacy-policy") })
@@ -170,7 +170,7 @@ internal static class Account
     {
         var way = window.Node<FlowNode_LoginMethod>().Ignores();
         var known = window.Node<FlowNode_CheckFacebookID>();
-        Ui.Button(line, "sys.SOCIAL_GO", ButtonKind.Yolk).Named("Network").Leads(known);
+        Ui.Button(line, "sys.SOCIAL_GO", ButtonKind.Cobalt).Named("Network").Leads(known);
         known.Link("Success", way, "FB Login");
         known.Link("No Device ID", way, "FB Login"); // it says the same
         foreach (var (pin, text) in new[] { (13, "sys.SOCIAL_NOBODY"), (15, "sys.ACCOUNT_FAILED"), (16, "sys.SOCIAL_OWN"), (17, "sys.SOCIAL_OTHER"), (18, "sys.SOCIAL_LEFT") })

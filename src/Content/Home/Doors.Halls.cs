@@ -53,8 +53,7 @@ internal static partial class Doors
             var ground = Ui.Image(button, Skin.Piece($"portrait_{1 + i % 5}")).Place(Align.MiddleLeft, 12, 3, 84, 84);
             Ui.Picture(ground, Ref.To<Texture2D>(door.Picture)).Cover(6, 6, 6, 6);
             Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
-            Ui.Icon(ground, door.Sign, 28).Place(Align.LowerRight, 8, -4, 28, 28);
-            Ui.Text(button, door.Name, TextLook.Name).Place(Align.UpperLeft, 108, -12, 224, 32).Wrap = false;
+            Ui.Text(button, door.Name, TextLook.Name).Place(Align.UpperLeft, 102, -12, 230, 32).Wrap = false;
             Ui.Text(button, door.About, TextLook.Small, Align.UpperLeft).Place(Align.UpperLeft, 108, -46, 222, 50).Color = Color.White;
             Mark(button, door);
             canvas.Event(door.Opening).Link(shown, "Disable");

@@ -117,7 +117,11 @@ internal static class FriendPresents
         (icon.m_AmountObject, icon.m_ZenyObject) = (Count(item), Count(coin));
         var words = Ui.Stack(line, 0);
         (icon.m_NameObject, icon.m_SettingTextObject) = (Ui.Text(words, "", TextLook.Heading).GameObject, Ui.Text(words, unset, TextLook.Secondary).GameObject);
-        if (unset.Length > 0) Ui.Icon(icon.m_SettingTextObject.Transform, Sign.Plus, 34).Place(Align.MiddleLeft, -71, 0, 34, 34).Color = Color.White; // on the empty tile
+        if (unset.Length > 0)
+        {
+            var free = Ui.Panel(icon.m_SettingTextObject.Transform, Plate.Inset, 0).Named("Free").Place(Align.MiddleLeft, -92, 0, side, side); // over the tile
+            Ui.Icon(free, Sign.Plus).Place(Align.MiddleCenter, 0, 0, 32, 32).Color = Skin.Line;
+        }
         icon.m_NumValueObject = Pair(words, "You have", TextLook.Strong).GameObject;
         icon.m_NumObject = icon.m_NumValueObject.Transform.Parent!.GameObject;
         icon.m_TimeLimitObject = icon.m_TimeLimitValueObject = Ui.Text(words, "", TextLook.Small).GameObject;

@@ -38,7 +38,7 @@ internal static class InnRoom
     public static void Who(Component row, float side = 66)
     {
         UnitParts.Face(row, side);
-        var words = Ui.Stack(row, 0);
+        var words = Ui.Stack(row, 4);
         var name = Ui.Line(words, 6);
         Ui.Value(name, FRIEND_NAME, TextLook.Heading).Wrap = false;
         Ui.Icon(name, Sign.Heart, 18).Shows(FRIEND_ISFAVORITE).Color = Skin.Iron;

@@ -95,7 +95,7 @@ internal static partial class Talk
         var window = Dialog<ChatChannelWindow>("Channels", "Channels", WindowSize.Medium);
         var sides = Ui.Columns(window, 1, 1);
         (window.PanelTemplate1, window.PanelTemplate2) = (Half(sides[0]), Half(sides[1]));
-        window.ChannelPageItem = Ui.Button(Ui.Line(window, 8, Align.MiddleCenter).Named("Pages"), "…", size: ButtonSize.Small).Size(width: 150).Hidden();
+        window.ChannelPageItem = Ui.Button(Ui.Line(window, 8, Align.MiddleCenter).Named("Pages"), "…", size: ButtonSize.Small).Size(width: 150).BrightWhenOff().Hidden();
         var (pins, load) = (window.Pins(), window.Node<FlowNode_ReqChanelList>());
         var names = window.Node<FlowNode_ReqChatChannelMaster>();
         pins.Link("Request", names).Link("Success", load, "Request").Link("Success", pins, "Refresh");

@@ -30,15 +30,22 @@ public static partial class Ui
         Stretch(top);
         top.GameObject.Add<CanvasGroup>();
         Image(top, Skin.Shade).Named("Shade").Cover();
-        var frame = Plated(Make<Image>(top, "Frame"), Plate.Window);
+        var (frame, body) = Frame(top);
         var (width, height) = size switch { WindowSize.Small => (560, 340), WindowSize.Large => (1100, 640), _ => (760, 602) };
         frame.Place(Align.MiddleCenter, 0, -6, width, height);
-        var body = Make<RectTransform>(frame, "Body").Cover(30, 44, 30, 30);
-        Column(body, Gap, new Padding());
-        frame.GameObject.Add<ContentHeight>().Body = body;
         Ground.SetInner(top, body);
-        Ground.SetDark(body, false);
         return top;
+    }
+
+    /// <summary>A window's frame without the window: as tall as what its body holds.</summary>
+    public static (Image Frame, RectTransform Body) Frame(Component top, float gap = Gap)
+    {
+        var frame = Plated(Make<Image>(top, "Frame"), Plate.Window);
+        var body = Make<RectTransform>(frame, "Body").Cover(30, 44, 30, 30);
+        Column(body, gap, new Padding());
+        frame.GameObject.Add<ContentHeight>().Body = body;
+        Ground.SetDark(body, false);
+        return (frame, body);
     }
 
     /// <summary>A window that opens by itself and closes by the flag "close", as messages and questions do.</summary>

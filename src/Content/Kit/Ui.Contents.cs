@@ -18,12 +18,20 @@ public static partial class Ui
         return Fill(label);
     }
 
-    /// <summary>Other languages are longer: a text on whatever can be pressed shrinks a little before it leaves its place.</summary>
+    /// <summary>
+    /// Names differ, and other languages are longer: a text on whatever can be pressed, or in a place of a fixed width, gets smaller
+    /// before it touches an edge.
+    /// </summary>
     internal static void LetShrink(Label label)
     {
-        const int smallest = 12;
-        if (label.BestFit || label.Size <= smallest || label.InParents<Selectable>(inactive: true) is null) return;
-        (label.MinSize, label.MaxSize, label.BestFit) = (Math.Max(smallest, label.Size * 7 / 10), label.Size, true);
+        const int smallest = 12, edge = 6;
+        if (label.BestFit || label.Size <= smallest || label.Get<SizeFitter>() is not null || label.InParents<InputField>(inactive: true) is not null) return;
+        bool hasPlace = label.Get<LayoutElement>() is { IgnoreLayout: true };
+        if (hasPlace ? !IsWide((RectTransform)label.Transform) : label.InParents<Selectable>(inactive: true) is null) return;
+        (label.MinSize, label.Shrinks, label.Margin) = (Math.Max(smallest, label.Size * 7 / 10), true, hasPlace ? edge : 0);
+
+        // What runs through its frame has a place without any width.
+        static bool IsWide(RectTransform place) => place.AnchorMin.X != place.AnchorMax.X || place.SizeDelta.X > 0;
     }
 
     /// <summary>A text that shows a value of the game, such as the name of the item that its row is bound to.</summary>

@@ -6,8 +6,11 @@ public static partial class Ui
 {
     private const float BarWidth = 12;
 
+    /// <summary>How far tags and badges may stand out over the rows of a list.</summary>
+    private const int Overhang = 14;
+
     // Outlines, shadows and badges are not cut.
-    private static readonly Padding ListPadding = new(2, 2, 8, 12);
+    private static readonly Padding ListPadding = new(2, 2, Overhang, 12);
 
     /// <summary>Rows to scroll through; with several columns, cells of one size.</summary>
     public static ScrollView List(EngineObject parent, int columns = 1, Vector2 cell = default, float gap = Gap) =>
@@ -32,7 +35,9 @@ public static partial class Ui
         (list.Horizontal, list.Vertical) = (true, false);
         (list.HorizontalBar, list.VerticalBar) = (list.VerticalBar, null);
         var (content, bar) = (list.Content!, (RectTransform)list.HorizontalBar!.Transform);
+        list.ViewArea!.Cover(top: -Overhang);
         (content.AnchorMin, content.AnchorMax, content.Pivot) = (Vector2.Zero, new(0, 1), new(0, 0.5f));
+        (content.OffsetMin, content.OffsetMax) = (Vector2.Zero, new(0, -Overhang));
         (bar.AnchorMin, bar.AnchorMax, bar.OffsetMin, bar.OffsetMax) = (Vector2.Zero, new(1, 0), new(4, -BarWidth), new(-4, 0));
         list.HorizontalBar.Direction = Direction.LeftToRight;
         content.GameObject.Add<SizeFitter>().Horizontal = FitMode.Preferred;
@@ -61,6 +66,7 @@ public static partial class Ui
                 (grid.m_Scroller, grid.m_CellSize, grid.m_Spacing) = (list, cell, new(gap));
                 (grid.m_Constraint, grid.m_ConstraintCount) = (ContentController.Constraint.FixedColumnCount, columns);
                 (grid.m_PaddingLeft, grid.m_PaddingTop) = (ListPadding.Left, ListPadding.Top);
+                content.GameObject.Add<ListHeight>();
                 break;
             case VirtualList ids:
                 (ids.ScrollRect, ids.ItemSize) = (list, cell + new Vector2(gap));
@@ -70,7 +76,7 @@ public static partial class Ui
                 strip.m_ItemCnt = (int)(Viewport.Height / cell.Y) + 2;
                 break;
             case VIDA_FixedList pages:
-                Stretch(content);
+                Stretch(content, right: Overhang);
                 Grid(content, columns, cell, gap);
                 (list.Vertical, pages.PageScrollBar, list.VerticalBar) = (false, list.VerticalBar, null);
                 (pages.PageScrollBar!.Direction, pages.PageScrollBar.Interactable) = (Direction.TopToBottom, false);
@@ -198,10 +204,10 @@ public static partial class Ui
         var list = back.GameObject.Add<T>();
         back.GameObject.Add<ScrollRectSound>();
         (list.Horizontal, list.Vertical) = (false, true);
-        var view = Make<RectTransform>(list, "View").Cover();
+        var view = Make<RectTransform>(list, "View").Cover(right: -Overhang);
         view.GameObject.Add<ClipArea>();
         var content = Make<RectTransform>(view, "Content");
-        (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0, 1), Vector2.One, new(0, 1));
+        (content.AnchorMin, content.AnchorMax, content.Pivot, content.SizeDelta) = (new(0, 1), Vector2.One, new(0, 1), new(-Overhang, 0));
         (list.ViewArea, list.Content) = (view, content);
         list.VerticalBar = Bar(list);
         Ground.SetInner(list, content);
@@ -212,7 +218,7 @@ public static partial class Ui
     {
         var grid = content.GameObject.Add<GridLayout>();
         (grid.Constraint, grid.ConstraintCount, grid.CellSize) = (GridConstraint.Columns, columns, cell);
-        (grid.Spacing, grid.Padding) = (new(gap), ListPadding);
+        (grid.Spacing, grid.Padding, grid.Stretched) = (new(gap), ListPadding, cell.X != cell.Y); // a square holds a picture
     }
 
     /// <summary>Gives a row its component and, where a keeper places the rows, its size and its place as the template.</summary>

@@ -25,8 +25,6 @@ internal static class BonusSheet
         var sides = Ui.Line(window, 24).Grow(1, 1);
         var ring = Ring(sides, out var arc);
         window.progressImage = arc;
-        window.BGUnitImage = Ui.Picture(ring).Named("Guest").Place(Align.MiddleCenter, 0, 0, 400, 400);
-        window.BGUnitImage.Color = Color.White with { A = 0.28f };
         var middle = Ui.Stack(ring, 4).Place(Align.MiddleCenter, 0, 0, 220, 170);
         Ui.Image(Ui.Line(middle, align: Align.MiddleCenter), Stall.Piece("ware_2")).Size(120, 90);
         window.countText = Ui.Text(middle, "", TextLook.KeyNumber, Align.MiddleCenter);
@@ -41,6 +39,7 @@ internal static class BonusSheet
         (stamp.Color, tier.GetStamp) = (Skin.Copper, stamp.GameObject);
 
         var side = Ui.Stack(sides, 16);
+        window.BGUnitImage = Ui.Picture(Ui.Line(side, align: Align.MiddleCenter)).Named("Guest").Size(150, 150);
         var info = Ui.Stack(side, 4);
         (window.infoContainer, window.infoText, window.infoRewardText) = (info.GameObject, Ui.Text(info, "", TextLook.Heading), Ui.Text(info, "", TextLook.Secondary));
         var detail = side.GameObject.Add<UlmyCoinBuyUseBonusRewardDetail>();

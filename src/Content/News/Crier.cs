@@ -107,6 +107,7 @@ internal static class Crier
     public static WebView Page(string name, string title, string? reader = null)
     {
         var page = Ui.Sheet(name).Add<WebView>();
+        Ui.Stretch((RectTransform)page.Transform); // some open it inside their own canvas
         Rooms.GoesOnLeaving(page.GameObject);
         var window = Ui.Dialog<RectTransform>("Page", WindowSize.Large);
         window.SetParent(page.Transform, keepWorld: false);

@@ -224,7 +224,7 @@ internal static partial class SagaRooms
     /// <summary>Opens the page that the screen has on the game's site.</summary>
     public static WebHelpButton Help(EngineObject line, GameObject screen)
     {
-        var button = Ui.Button<WebHelpButton>(line, "Tips", size: ButtonSize.Small, icon: Sign.Book).Size(height: 42);
+        var button = Ui.Button<WebHelpButton>(line, "Tips", size: ButtonSize.Small, icon: Sign.Book);
         button.Target = screen;
         return button;
     }
@@ -401,6 +401,8 @@ internal static partial class SagaRooms
         var foot = Ui.Line(right, 24, Align.LowerRight);
         var stars = Ui.Stack(foot, 0).Grow();
         for (int i = 0; i < 3; i++) Values.Mission(stars, i);
+        Ui.Space(stars).Size(height: 14);
+        Ui.Text(stars, "Rewards", TextLook.Heading);
         var below = Ui.Line(stars, 16);
         var finds = Ui.Line(below, 6);
         list.Campaigns = Campaigns.AddTo(below);

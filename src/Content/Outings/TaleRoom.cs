@@ -66,7 +66,7 @@ internal static class TaleRoom
     /// <param name="toShards">The event of the button that goes from episodes to shards and back.</param>
     private static UnitCharacterQuestWindow Episodes(Image right, string toShards)
     {
-        var page = Ui.Panel(right, Plate.Card, 16).Named("Page").Cover(16, 16, 16, 20);
+        var page = Ui.Panel(right, Plate.None, 8).Named("Page").Cover(16, 16, 16, 20);
         var window = page.GameObject.Add<UnitCharacterQuestWindow>();
         var head = Ui.Line(page, 0, Align.MiddleCenter).Size(height: 250);
         (window.CharacterImage, window.PartnerImage, window.PieceQuestWorldId) = (Named(head), Named(head), Tables.World.PieceSection);

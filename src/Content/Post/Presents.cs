@@ -90,7 +90,7 @@ internal static class Presents
     {
         var top = Ui.MakeRect("InAll");
         Ui.Stretch(top);
-        var line = Ui.Line(Ui.Panel(top, Plate.Window, 10).Named("Strip").Place(Align.LowerCenter, 0, 6, 800, 88), 16).Cover(26, 8, 14, 12);
+        var line = Ui.Line(Ui.Panel(top, Plate.Window, 10).Named("Strip").Place(Align.LowerCenter, 0, 24, 800, 88), 16).Cover(26, 8, 14, 12);
         var window = line.GameObject.Add<TotalLoginBonusWindow>();
         Ui.Text(line, "sys.LOGBO_IN_ALL", TextLook.Strong).Wrap = false;
         window.TotalLoginCountText = Ui.Text(line, "", TextLook.KeyNumber).Grow();
@@ -136,6 +136,7 @@ internal static class Presents
     {
         var window = Ui.Dialog<LoginBonusWindowMonthly>("MonthDays", WindowSize.Large);
         window.Transform.Find("Shade")!.GameObject.SetActive(false);
+        ((RectTransform)window.Transform.Find("Frame")!).AnchoredPosition = new(0, 10); // another one lies below it
         Ui.Header(window, "sys.LOGBO_MONTH_TITLE");
         Days(window, Grid(window, 11, MonthCell), MonthCell);
         var footer = Ui.Footer(window, Align.MiddleRight);

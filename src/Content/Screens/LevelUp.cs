@@ -13,7 +13,8 @@ internal static class LevelUp
         var window = Ui.Window<PlayerLevelUpList>("PlayerLevelUp", WindowSize.Medium).Plays(Motions.Dialog());
         Ui.Header(window, "Level up");
         window.Greets(Greeting.LevelUp);
-        var level = Ui.Line(window, 18, Align.MiddleCenter).Named("Level").Size(height: 84);
+        var level = Ui.Line(window, 18, Align.MiddleCenter).Named("Level").Size(height: 190);
+        Summon.Kiln.Rays(level, 0, 0, 330).Color = Skin.Yolk with { A = 0.8f };
         Ui.Icon(level, Emblem.Star, 60);
         Ui.Text(level, "Lv", TextLook.Title);
         Ui.Value(level, ParameterTypes.PLAYERLEVELUP_LEVEL, TextLook.Title).Color = Skin.Slate;

@@ -101,6 +101,7 @@ internal static class Party
         var shape = slot.GameObject.Add<PartySlotShape>();
         (shape.LargeSize, shape.SmallSize) = (new(LargeWidth, LargeHeight), new(132, 190));
         (shape.Large, shape.Small) = (Large(slot), Small(slot));
+        slot.MainGraphic = shape.Large.Get<UnitIcon>()!.Icon; // whoever may not go is grey, but not the plate
         var twin = Signs(slot);
         slot.Pressed();
         twin.GameObject.Add<SameUnitWarningMessage>().button = Ui.Press(twin);
@@ -161,8 +162,8 @@ internal static class Party
         var body = Ui.Clear(slot, "Small");
         var tile = UnitParts.Face(body, 96).Place(Align.UpperCenter, 0, -18, 96, 96);
         tile.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 40, 126, 26);
-        tile.Job = Ui.Text(body, "", TextLook.Small).Place(Align.LowerLeft, 10, 16, 84, 22); // beside the eye
-        tile.Job.Truncate = true;
+        tile.Job = Ui.Text(body, "", TextLook.Small).Place(Align.LowerLeft, 6, 16, 84, 22); // beside the eye
+        tile.Job.Wrap = false;
         return body.GameObject;
     }
 

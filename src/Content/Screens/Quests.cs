@@ -125,7 +125,7 @@ internal static class Quests
         look.Ground = Ui.Text(second, "", TextLook.Secondary).Shows(ParameterTypes.QUEST_SUBTITLE).GameObject;
         look.Tries = Ui.Text(second, "", TextLook.Secondary);
         look.PlayedOut = Ui.Tag(second, look: TagLook.Dark, text: "Done for today", sign: Sign.Check).GameObject;
-        Campaigns.AddTo(second);
+        Campaigns.AddTo(second, isShort: true);
         end(row);
         Ui.Press(row).Click(row.Select);
         Inn.Rankings.Mark(second, row);

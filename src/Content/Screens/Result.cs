@@ -12,17 +12,15 @@ internal static class Result
     [Tree(Path)]
     public static GameObject Screen()
     {
-        var top = Ui.MakeRect("QuestResult");
-        Ui.Stretch(top);
-        top.GameObject.Add<CanvasGroup>();
-        Ui.Image(top, Skin.Shade with { A = 0.3f }).Named("Shade").Cover();
+        var (top, panel, title) = Stage("QuestResult", "", 572);
+        title.Shows(ParameterTypes.QUEST_NAME);
         var result = top.GameObject.Add<QuestResult>();
         Confetti(top);
-        Ui.Picture(top, Ref.To<Texture2D>("Words/victory")).Named("Word").Place(Align.UpperLeft, 128, -34, 480, 150);
+        Word(top, "victory").Named("Word");
         Missions(result);
         Inn.Rankings.Place(result);
         Newcomer(result);
-        var panel = Panel(result);
+        Player(panel);
         Crew(result, panel);
         Rewards(result, panel);
         result.ResultSkipButton = Ui.TapArea(top).Named("Hurry").Click(Hurry);
@@ -30,6 +28,24 @@ internal static class Result
         Show(result);
         return top.GameObject;
     }
+
+    /// <summary>
+    /// What lies over the field after any battle: the crew cheers at the left, in full colour, and a plate at the right holds the rest.
+    /// </summary>
+    /// <param name="most">How tall the plate may get.</param>
+    internal static (RectTransform Top, RectTransform Panel, Label Title) Stage(string name, string title, float most)
+    {
+        var top = Ui.MakeRect(name);
+        Ui.Stretch(top);
+        top.GameObject.Add<CanvasGroup>();
+        var (frame, panel) = Ui.Frame(top, 10);
+        frame.Place(Align.UpperRight, -24, -46, 548, most).Get<ContentHeight>()!.Most = most;
+        return (top, panel, Ui.Header(top, title));
+    }
+
+    /// <summary>How it went, over the heads of the crew.</summary>
+    internal static RawImage Word(EngineObject stage, string word) =>
+        Ui.Picture(stage, Ref.To<Texture2D>("Words/" + word)).Named(word).Place(Align.UpperLeft, 128, -34, 480, 150);
 
     /// <summary>Small tiles rain down once.</summary>
     internal static void Confetti(EngineObject top)
@@ -86,13 +102,8 @@ internal static class Result
         place.GameObject.Add<ResultGetUnit>().GoGetUnitAnim = card.Hidden().GameObject;
     }
 
-    private static Image Panel(QuestResult result)
+    private static void Player(Component panel)
     {
-        var panel = Ui.Panel(result, Plate.Window, 26, 10).Named("Frame").Place(Align.UpperRight, -24, -46, 548, 572);
-        panel.Get<ColumnLayout>()!.Padding = new Padding(26, 26, 44, 26);
-        var title = Ui.Panel(panel, Plate.Title, 0).Named("Title").Place(Align.UpperCenter, 0, 20, 370, 50);
-        Ui.Text(title, "", TextLook.Name, Align.MiddleCenter).Cover(16, 0, 16, 2).Shows(ParameterTypes.QUEST_NAME);
-
         var player = Ui.Line(panel, 10).Named("Player");
         Ui.Text(player, "", TextLook.Heading).Shows(ParameterTypes.GLOBAL_PLAYER_NAME);
         Ui.Text(player, "Lv", TextLook.Secondary);
@@ -105,10 +116,9 @@ internal static class Result
         Ui.Text(season, "Season", TextLook.Secondary).Wrap = false;
         Ui.Text(season, "+", TextLook.Number);
         Ui.Value(season, ParameterTypes.SEASON_PASS_QUESTRESULT_PTS, TextLook.Number);
-        return panel;
     }
 
-    private static void Crew(QuestResult result, Image panel)
+    private static void Crew(QuestResult result, Component panel)
     {
         var list = Ui.List(panel, gap: 8).Named("Crew");
         result.UnitList = list.Content!.GameObject;
@@ -154,7 +164,7 @@ internal static class Result
             .Go("shown", "open").Go("shown", "up")).Hidden().GameObject;
     }
 
-    private static void Rewards(QuestResult result, Image panel)
+    private static void Rewards(QuestResult result, Component panel)
     {
         Ui.Text(panel, "Rewards", TextLook.Heading);
         var list = Ui.List(panel, 6, new(72, 92), 8).Named("Rewards").Size(height: 112);

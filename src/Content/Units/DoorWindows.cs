@@ -27,7 +27,7 @@ internal static class DoorWindows
     {
         var doors = Popup<UnitTobiraInventory>("Doors", out var window, 1180);
         var columns = Ui.Columns(window, 600, 500);
-        doors.TobiraTemplate = Door(Grid(columns[0], 4, new(142, 246), 10));
+        doors.TobiraTemplate = Door(Grid(columns[0], 4, new(142, 236), 10));
         doors.TobiraParamWindow = About(Ui.Panel(columns[1], Plate.Inset).Grow(1, 1));
         var footer = Ui.Footer(window);
         doors.PreviousButton = Ui.Button(footer, "", icon: Sign.Back).Named("Unit before").Size(52);

@@ -115,7 +115,6 @@ internal static class UnitList
         var group = tabs.GameObject.Add<ToggleGroup>();
         foreach (var (tab, text) in Tabs) values.AddField("tab_" + tab, Ui.TabButton(tabs, text, group, tab == "ALL").Click("UNITLIST_TAB"));
         var grid = Ui.List(panel, 8, new(141, 200), 11);
-        grid.Content!.Get<GridLayout>()!.Padding = new(2, 2, 15, 12); // what stands on the cards' upper edge isn't cut
         Known("text_nounit", Ui.Text(panel, "Nobody here fits.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden());
 
         var footer = Ui.Line(panel, 16).Size(height: 58);
@@ -172,7 +171,10 @@ internal static class UnitList
         var training = row.GameObject.Add<GuildTrainingUnitListCampaign>();
         (training.mCampaignDrop, training.mCampaignTime, training.mObjLimited) = (Mark("More loot", Plate.Row_Chosen), Mark("Faster", Plate.Row_Chosen), Mark("For now", Plate.Dark));
         foreach (var mark in (GameObject[])[training.mCampaignDrop, training.mCampaignTime, training.mObjLimited]) mark.Transform.Place(Align.UpperCenter, 0, -68, 84, 26);
-        item.Badge.m_Badge = Ui.Grows(row);
+        var grows = Ui.Panel(row, Plate.Card, 0).Named("Grows").Place(Align.UpperRight, 6, 8, 28, 26).Hidden();
+        Ui.Icon(grows, Sign.Up, 15).Place(Align.MiddleCenter, 0, 1, 15, 15).Colored(Skin.Copper);
+        (item.Badge.m_Badge, item.Badge.m_AtOnce) = (grows.GameObject, Ui.Grows(grows));
+        item.Badge.m_AtOnce.Transform.Place(Align.UpperRight, 4, 4, 0, 30);
         item.Friend = Mark("Friend", Plate.Title);
         var match = Ui.Panel(body, Plate.Row_Chosen, 0).Named("CardMatch").Place(Align.UpperRight, -4, -78, 34, 32);
         Ui.Icon(match, Sign.Star, 20).Colored(Skin.Iron).Place(Align.MiddleCenter, 0, 0, 20, 20);

@@ -212,12 +212,12 @@ internal static class UnitScreen
         var dial = content.GameObject.Add<ScrollClamped_JobIcons>();
         (strip.mViewPort, dial.ViewObj, dial.AutoFit) = (view, view, scroll);
 
-        var pair = Ui.Line(content, 0, Align.MiddleCenter).Named("Job").Place(Align.MiddleLeft, 0, -2, 300, 72);
+        var pair = Ui.Line(content, 8, Align.MiddleCenter).Named("Job").Place(Align.MiddleLeft, 0, -2, 308, 72);
         (pair.ControlWidth, pair.ControlHeight) = (false, false);
         strip.mTemplateItem = (RectTransform)pair.Transform;
         strip.mTemplateItem.Pivot = new(0.5f);
         var icon = pair.GameObject.Add<UnitInventoryJobIcon>();
-        (icon.base_job_icon_button, icon.cc_job_icon_button) = (JobButton(pair, 156), JobButton(pair, 134));
+        (icon.base_job_icon_button, icon.cc_job_icon_button) = (JobButton(pair, 156), JobButton(pair, 144));
         icon.active_job_indicator = Ui.Icon(icon.base_job_icon_button, Emblem.Pip).Place(Align.UpperLeft, -6, 6, 24, 24).GameObject;
         return strip;
     }
@@ -227,8 +227,7 @@ internal static class UnitScreen
         var row = GrowthParts.Row(pair, 72, 30);
         ((RectTransform)row.Transform).SizeDelta = new(width, 72);
         (row.Get<RowLayout>()!.Padding, row.Get<RowLayout>()!.Spacing) = (new Padding(8, 12, 5, 8), 6);
-        foreach (var (text, size) in new[] { (row.Title!, 18), (row.Detail!, 14) })
-            (text.Wrap, text.BestFit, text.MinSize, text.MaxSize) = (false, true, 11, size);
+        foreach (var (text, size) in new[] { (row.Title!, 20), (row.Detail!, 16) }) (text.Wrap, text.Size) = (false, size);
         row.Amount!.Hidden();
         Ui.Image(row.Icon!, Skin.Mist with { A = 0.6f }).Named("Veil").Cover();
         Ui.Icon(Ui.Panel(row.Icon!, Plate.Inset, 0).Named("Lock").Cover(), Sign.Lock).Cover(6, 6, 6, 6).Colored(Skin.Slate);

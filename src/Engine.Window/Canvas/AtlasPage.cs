@@ -2,10 +2,13 @@ using Raylib_cs;
 
 namespace Engine.Window;
 
-/// <summary>One large texture that many small pictures share. They stand on shelves, each as high as its first picture.</summary>
+/// <summary>
+/// One large texture that many small pictures share. They stand on shelves, each as high as its first picture, and a clear pixel apart:
+/// what is drawn between two pixels would show its neighbour's edge.
+/// </summary>
 internal sealed class AtlasPage
 {
-    private const int Width = 2048, Height = 1024, WhiteSide = 3;
+    private const int Width = 2048, Height = 1024, WhiteSide = 3, Apart = 1;
 
     private readonly List<(int Y, int Height, int X)> shelves = [];
     private readonly List<(int X, int Y, int Width, int Height, Color32[] Pixels)> fresh = [];
@@ -41,10 +44,10 @@ internal sealed class AtlasPage
             if (top + height > Height) return false;
             best = shelves.Count;
             shelves.Add((top, height, 0));
-            top += height;
+            top += height + Apart;
         }
         var shelf = shelves[best];
-        shelves[best] = shelf with { X = shelf.X + width };
+        shelves[best] = shelf with { X = shelf.X + width + Apart };
         fresh.Add((shelf.X, shelf.Y, width, height, pixels));
         place = new Rect(shelf.X, shelf.Y, width, height);
         return true;
@@ -53,6 +56,8 @@ internal sealed class AtlasPage
     public void Clear()
     {
         Stamp++;
+        card?.Release(); // what it shows would stay in the gaps
+        card = null;
         shelves.Clear();
         fresh.Clear();
         top = 0;

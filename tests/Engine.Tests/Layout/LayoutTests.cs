@@ -72,6 +72,20 @@ public class LayoutTests : EngineTest
         Assert.Equal(expected, string.Join(' ', Places(root).Select(r => $"{r.X:0},{300 - r.YMax:0}")));
     }
 
+    [Theory]
+    [InlineData(230, 70)]
+    [InlineData(110, 50)] // never narrower than the cells were made for
+    public void Columns_share_the_width(float width, float cell)
+    {
+        root.SizeDelta = new(width, 300);
+        var grid = root.GameObject.Add<GridLayout>();
+        (grid.CellSize, grid.Spacing, grid.Constraint, grid.ConstraintCount, grid.Stretched) = (new(50), new(10), GridConstraint.Columns, 3, true);
+        for (int i = 0; i < 4; i++) Box("cell", 0, 0, root);
+        Frame();
+        Assert.Equal([0, cell + 10, 2 * (cell + 10), 0], Places(root).Select(static r => r.X));
+        Assert.All(Places(root), r => Assert.Equal(cell, r.Width));
+    }
+
     [Fact]
     public void A_fitted_size_follows_the_content_at_once_when_asked()
     {

@@ -68,6 +68,21 @@ public class TextTests : UiTest
         Assert.Equal(8, label.Mesh.Glyphs[0].Size); // a word is not cut for it
     }
 
+    [Theory]
+    [InlineData("one two", 24, 20, 1)]
+    [InlineData("one two thr", 24, 16, 1)]
+    [InlineData("one two three4", 24, 12, 1)] // no room for a second line
+    [InlineData("one two three4", 36, 15, 2)]
+    [InlineData("one two three4", 60, 20, 2)]
+    [InlineData("one two three four", 24, 12, 2)] // at the sides nothing may stand out
+    public void A_text_shrinks_before_it_touches_the_sides(string text, float height, int size, int lines)
+    {
+        var label = Text(text, 100, height);
+        (label.Shrinks, label.Margin, label.MinSize) = (true, 5, 12);
+        Frame();
+        Assert.Equal((size, lines), (label.Mesh.Glyphs[0].Size, label.Mesh.Glyphs.Select(static glyph => glyph.Origin.Y).Distinct().Count()));
+    }
+
     [Fact]
     public void Pointers_find_carets_and_links()
     {

@@ -14,7 +14,7 @@ public class GridLayout : LayoutGroup
     [Stored] private Vector2 cellSize = new(100), spacing;
     [Stored] private GridConstraint constraint;
     [Stored] private int constraintCount = 2;
-    [Stored] private bool fillColumns;
+    [Stored] private bool fillColumns, stretched;
 
     public Vector2 CellSize
     {
@@ -47,6 +47,13 @@ public class GridLayout : LayoutGroup
         set => Set(ref fillColumns, value);
     }
 
+    /// <summary>Lets a fixed number of columns share the width that their cells leave free.</summary>
+    public bool Stretched
+    {
+        get => stretched;
+        set => Set(ref stretched, value);
+    }
+
     public override void MeasureX()
     {
         base.MeasureX();
@@ -74,7 +81,7 @@ public class GridLayout : LayoutGroup
     // Both axes need both counts, so everything is placed once the height is final.
     public override void PlaceX()
     {
-        foreach (var child in Children) Place(child, 0, 0, cellSize.X);
+        foreach (var child in Children) Place(child, 0, 0, CellWidth);
     }
 
     public override void PlaceY()
@@ -87,19 +94,25 @@ public class GridLayout : LayoutGroup
         };
         int down = constraint == GridConstraint.Rows ? constraintCount : fillColumns ? Fitting(1) : Lines(across);
         int line = fillColumns ? down : across, used = Math.Min(line, Children.Count), lines = Lines(line);
+        float width = CellWidth;
         var start = new Vector2(
-            StartOffset(0, Length(0, fillColumns ? lines : used)), StartOffset(1, Length(1, fillColumns ? used : lines)));
+            StartOffset(0, Length(0, fillColumns ? lines : used, width)), StartOffset(1, Length(1, fillColumns ? used : lines)));
         for (int i = 0; i < Children.Count; i++)
         {
             int column = fillColumns ? i / line : i % line, row = fillColumns ? i % line : i / line;
-            Place(Children[i], 0, start.X + (cellSize.X + spacing.X) * column, cellSize.X);
+            Place(Children[i], 0, start.X + (width + spacing.X) * column, width);
             Place(Children[i], 1, start.Y + (cellSize.Y + spacing.Y) * row, cellSize.Y);
         }
     }
 
+    private float CellWidth => stretched && constraint == GridConstraint.Columns
+        ? Math.Max(cellSize.X, (Rectangle.Rect.Width - Padding.Along(0) + spacing.X) / constraintCount - spacing.X) : cellSize.X;
+
     private int Lines(int perLine) => Children.Count == 0 ? 0 : (Children.Count + perLine - 1) / perLine;
 
-    private float Length(int axis, int cells) => Math.Max(0, cells * (cellSize[axis] + spacing[axis]) - spacing[axis]);
+    private float Length(int axis, int cells) => Length(axis, cells, cellSize[axis]);
+
+    private float Length(int axis, int cells, float size) => Math.Max(0, cells * (size + spacing[axis]) - spacing[axis]);
 
     private int Fitting(int axis)
     {

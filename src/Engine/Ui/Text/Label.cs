@@ -15,13 +15,17 @@ public record struct Outline(Color Color, float Width);
 /// <summary>Draws text.</summary>
 public class Label : Graphic, ILayoutSize
 {
+    // Smaller letters are hard to read, so a second line is better. A line may stand out a little above and below its place.
+    private const int Readable = 15;
+    private const float SpareX = 4, SpareY = 10;
+
     [Stored, Words] private string text = "";
     [Stored] private string fontName = "";
     [Stored] private int size = 24;
-    [Stored] private bool bold, italic, truncate, bestFit;
+    [Stored] private bool bold, italic, truncate, bestFit, shrinks;
     [Stored] private bool rich = true, wrap = true;
     [Stored] private Align align;
-    [Stored] private float lineSpacing = 1;
+    [Stored] private float lineSpacing = 1, margin;
     [Stored] private int minSize = 10, maxSize = 40;
     [Stored] private bool outlined;
     [Stored] private Color outlineColor;
@@ -128,6 +132,23 @@ public class Label : Graphic, ILayoutSize
         set => Set(ref maxSize, value);
     }
 
+    /// <summary>
+    /// Leaves a text as it is while it fits. One that is too wide gets smaller letters, then a second line if there is room for it,
+    /// and at last letters as small as <see cref="MinSize"/>.
+    /// </summary>
+    public bool Shrinks
+    {
+        get => shrinks;
+        set => Set(ref shrinks, value);
+    }
+
+    /// <summary>How far a text that <see cref="Shrinks"/> keeps off the sides of its place.</summary>
+    public float Margin
+    {
+        get => margin;
+        set => Set(ref margin, value);
+    }
+
     public Outline? Outline
     {
         get => outlined ? new Outline(outlineColor, outlineWidth) : null;
@@ -167,14 +188,14 @@ public class Label : Graphic, ILayoutSize
     /// <summary>How this text leaves its place, or nothing if it fits.</summary>
     public string? Trouble()
     {
-        const float spareX = 4, spareY = 10;
         var parsed = Parsed(ShownText);
         var room = Rectangle.Rect.Size;
         if (parsed.Plain.Length == 0 || room.X <= 0) return null;
-        var needed = TextLayouts.Of(parsed, new TextFrame(new(Font, bold, italic), bestFit ? Fit(parsed, room) : size, wrap ? room.X : float.PositiveInfinity, float.PositiveInfinity, lineSpacing));
+        var (letters, width) = Fitted(parsed, room);
+        var needed = Lay(parsed, width, float.PositiveInfinity, letters);
         if (needed.CutsWords) return $"cuts a word in {room.X:0}";
-        if (needed.Size.X > room.X + spareX) return $"{needed.Size.X:0} wide in {room.X:0}";
-        return needed.Size.Y > room.Y + spareY ? $"{needed.Size.Y:0} high in {room.Y:0}" : null;
+        if (needed.Size.X > room.X + SpareX) return $"{needed.Size.X:0} wide in {room.X:0}";
+        return needed.Size.Y > room.Y + SpareY ? $"{needed.Size.Y:0} high in {room.Y:0}" : null;
     }
 
     /// <summary>The lower end of the caret before a character, in the space of the rectangle.</summary>
@@ -245,26 +266,49 @@ public class Label : Graphic, ILayoutSize
     {
         parsed = Parsed(ShownText);
         var area = Rectangle.Rect.Size;
-        return Lay(parsed, area, bestFit ? Fit(parsed, area) : size);
+        var (letters, width) = Fitted(parsed, area);
+        return Lay(parsed, width, truncate ? area.Y : float.PositiveInfinity, letters);
+    }
+
+    /// <summary>The size of the letters in a place, and the width at which their lines break.</summary>
+    private (int Letters, float Width) Fitted(RichText text, Vector2 area)
+    {
+        if (bestFit) return (Largest(minSize, Math.Max(minSize, maxSize), letters => Lay(text, area with { Y = float.PositiveInfinity }, letters) is { CutsWords: false } layout
+            && layout.Size.X <= area.X + 0.01f && layout.Size.Y <= area.Y + 0.01f), WidthOf(area));
+        float width = area.X - 2 * margin;
+        if (!shrinks || width <= 0 || Fits(size, WidthOf(new(width)), SpareY)) return (size, WidthOf(area));
+
+        int line = Largest(minSize, size, letters => Fits(letters, float.PositiveInfinity));
+        if (line >= Math.Min(Readable, size)) return (line, float.PositiveInfinity);
+        int lines = Largest(minSize, size, letters => Fits(letters, width));
+        bool breaks = lines > line && Fits(lines, width) || !Fits(line, float.PositiveInfinity);
+        return breaks ? (lines, width) : (line, float.PositiveInfinity);
+
+        bool Fits(int letters, float end, float spare = 2)
+        {
+            var layout = Lay(text, end, float.PositiveInfinity, letters);
+            return !layout.CutsWords && layout.Size.X <= width + 0.5f && (layout.Lines.Count == 1 || layout.Size.Y <= area.Y + spare);
+        }
     }
 
     // Fitting grows no worse with smaller letters, so the bounds are halved.
-    private int Fit(RichText text, Vector2 area)
+    private static int Largest(int low, int high, Func<int, bool> fits)
     {
-        int low = minSize, high = Math.Max(minSize, maxSize);
         while (low < high)
         {
             int middle = (low + high + 1) / 2;
-            var layout = Lay(text, area with { Y = float.PositiveInfinity }, middle);
-            if (layout.Size.X <= area.X + 0.01f && layout.Size.Y <= area.Y + 0.01f && !layout.CutsWords) low = middle;
+            if (fits(middle)) low = middle;
             else high = middle - 1;
         }
         return low;
     }
 
-    private TextLayout Lay(RichText text, Vector2 area, int letters) =>
-        TextLayouts.Of(text, new TextFrame(new(Font, bold, italic), letters,
-            wrap && area.X > 0 ? area.X : float.PositiveInfinity, truncate ? area.Y : float.PositiveInfinity, lineSpacing));
+    private float WidthOf(Vector2 area) => wrap && area.X > 0 ? area.X : float.PositiveInfinity;
+
+    private TextLayout Lay(RichText text, Vector2 area, int letters) => Lay(text, WidthOf(area), truncate ? area.Y : float.PositiveInfinity, letters);
+
+    private TextLayout Lay(RichText text, float width, float height, int letters) =>
+        TextLayouts.Of(text, new TextFrame(new(Font, bold, italic), letters, width, height, lineSpacing));
 
     private RichText Parsed(string text)
     {

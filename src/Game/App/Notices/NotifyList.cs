@@ -23,7 +23,7 @@ public partial class NotifyList : Component
     public float FadeTime = 1;
     public float Lifetime = 2;
     public float Spacing = 10;
-    public float MaxHeight = 400;
+    public float MaxHeight = 170;
     public float Interval = 0.1f;
     public float FadeInterval = 0.1f;
     public float GroupSpan = 0.8f;
@@ -90,14 +90,14 @@ public partial class NotifyList : Component
         Age(delta);
         if (!mQueue.TryPeek(out var next)) return;
         if (mItems.Count == 0) mGroupTime = 0;
-        if (mStackHeight + next.Height + Spacing > MaxHeight || mGroupTime >= GroupSpan) return;
+        if (mItems.Count > 0 && mStackHeight + next.Height + Spacing > MaxHeight || mGroupTime >= GroupSpan) return;
         if (next.Lifetime > 0) next.Lifetime -= delta;
         else if (mNotifyEnable) Show(mQueue.Dequeue());
     }
 
     /// <summary>Whoever reads a window, listens to the guide, fights or hears a story, or waits for the next room, gets the news afterwards, and what had just come then comes back.</summary>
     private static bool IsReading => GameUtility.IsScreenFading || CriticalSection.GetActive().HasFlag(CriticalSections.SceneChange) ||
-        HomeWindow.IsWindowOpen || HomeWindow.Current is { IsReadyInTown: false } || UlmyHighlightObject.Instance() is not null || SceneBattle.Instance.OrNull() is not null;
+        HomeWindow.IsWindowOpen || HomeWindow.Current is { IsReadyInTown: false } || UlmyHighlightObject.Instance() is not null || EventScript.Canvas is not null || SceneBattle.Instance.OrNull() is not null;
 
     private IEnumerator Rehearse()
     {

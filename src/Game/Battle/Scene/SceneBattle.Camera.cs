@@ -275,14 +275,16 @@ public partial class SceneBattle
         orbit.CameraDistance = oldDistance;
         orbit.TargetPosition = oldPosition;
 
-        // The top of the picture stays free for what rises from units.
         bool Sees(Vector3 center, float distance)
         {
             orbit.CameraDistance = distance;
             orbit.SetPositionYaw(center, m_CameraAngle);
-            return Array.TrueForAll(targets, p => camera.ToViewport(p) is { X: >= 0 and <= 1, Y: >= 0 and <= 0.9f });
+            return Array.TrueForAll(targets, p => IsUncovered(camera, p));
         }
     }
+
+    /// <summary>Plates and buttons lie along the edges, and above units there is room for what rises from them.</summary>
+    private static bool IsUncovered(Camera camera, Vector3 place) => camera.ToViewport(place) is { X: >= 0.04f and <= 0.96f, Y: >= 0.22f and <= 0.82f };
 
     /// <summary>Mirrors the picture, where a pipeline makes it.</summary>
     public void SetScreenMirroring(bool mirror)

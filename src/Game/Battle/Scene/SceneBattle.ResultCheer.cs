@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace VIDA;
 
-// The crew stands in a row beside its result and cheers, unless others have won the match.
+// The crew stands alone in a row beside its result and cheers, unless others have won the match.
 public partial class SceneBattle
 {
     private const string CheerClip = "CHEER";
@@ -26,31 +26,40 @@ public partial class SceneBattle
     {
         var crew = mTacticsUnits.FindAll(static figure => figure && figure.Unit is { Side: EUnitSide.Player, IsDead: false, IsGimmick: false, IsEntry: true });
         if (crew.Count == 0 || Camera.Main is not { } camera || m_TargetCamera.OrNull() is not { } orbit) return;
-        foreach (var figure in crew)
+        foreach (var figure in mTacticsUnits)
         {
-            figure.ShowVersusCursor(false); // it would hide their faces
-            figure.SetMonochrome(false); // whoever was turned to stone is well again
+            if (!figure) continue;
+            figure.ShowHPGauge(false);
+            figure.ShowOwnerIndexUI(false);
+            figure.ShowVersusCursor(false);
+            if (!crew.Contains(figure)) figure.GameObject.SetActive(false);
+            else Heal(figure);
         }
         LineUp(crew, camera, orbit);
-        bool isBeaten = Core.GetQuestResult() == BattleCore.QuestResult.Lose && Core.IsMultiPlay;
+        bool isBeaten = Core.GetQuestResult() == BattleCore.QuestResult.Lose && (Core.IsMultiPlay || IsPlayingPreCalcResultQuest);
         foreach (var figure in crew) StartTask(Face(figure, camera.Transform.Position, !isBeaten));
+    }
+
+    /// <summary>Whatever ailed somebody is over: nobody cheers in stone, in the dark or on fire.</summary>
+    private static void Heal(TacticsUnitController figure)
+    {
+        figure.EnableProhibitedUpdateBadStatus(false);
+        figure.EnableDispOffBadStatus(true);
+        figure.SetMonochrome(false);
+        figure.ResetColorMod();
     }
 
     private void LineUp(List<TacticsUnitController> crew, Camera camera, TargetCamera orbit)
     {
         float wide = (crew.Count - 1) * Shoulders + 1;
-        if (FindRow((int)MathF.Ceiling(wide), crew) is not { } row)
+        if (FindRow((int)MathF.Ceiling(wide)) is not { } row)
         {
             GetCameraTargetView(out var center, out float distance, [.. crew.Select(static figure => figure.Transform.Position)]);
             InterpCameraTarget(center + Beside(camera, 2 * distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360)));
             return;
         }
         var middle = CalcGridCenter(row.First) + row.Along * (MathF.Ceiling(wide) - 1) / 2;
-        for (int i = 0; i < crew.Count; i++)
-        {
-            crew[i].Transform.Position = middle + row.Along * (i - (crew.Count - 1) / 2f) * Shoulders;
-            crew[i].ShowHPGauge(false);
-        }
+        for (int i = 0; i < crew.Count; i++) crew[i].Transform.Position = middle + row.Along * (i - (crew.Count - 1) / 2f) * Shoulders;
         m_UpdateCamera = m_TargetCameraPositionInterp = m_TargetCameraDistanceInterp = false;
         float high = Math.Max(wide / (FreeWidth * Viewport.Width / Viewport.Height), 3);
         orbit.CameraDistance = high / 2 / MathF.Tan(camera.FieldOfView * MathF.PI / 360);
@@ -62,7 +71,7 @@ public partial class SceneBattle
     private static Vector3 Beside(Camera camera, float high) => (camera.Transform.Right * AsideOfResult + camera.Transform.Up * BelowWord) * high;
 
     /// <summary>Finds level ground for all of them, with as little as possible between them and the player.</summary>
-    private (Grid First, Vector3 Along, Vector3 Front)? FindRow(int length, List<TacticsUnitController> crew)
+    private (Grid First, Vector3 Along, Vector3 Front)? FindRow(int length)
     {
         var map = Core.CurrentMap!;
         (Grid, Vector3, Vector3)? best = null;
@@ -86,6 +95,7 @@ public partial class SceneBattle
                 {
                     int x = first.x + ax * i, y = first.y + ay * i;
                     if (map[x, y] is not { } place || place.height != first.height || !IsFree(place)) return float.MaxValue;
+                    sum += place.cost - Grid.DEFAULT_COST; // nobody likes to cheer in the water
                     for (int ahead = 1; ahead <= OpenCells; ahead++)
                         if (map[x + fx * ahead, y + fy * ahead] is { } before && (before.height > first.height || !IsFree(before))) sum += 1f / ahead;
                 }
@@ -94,8 +104,7 @@ public partial class SceneBattle
         }
         return best;
 
-        bool IsFree(Grid cell) => !cell.IsDisableStopped && Core.FindGimmickAtGrid(cell) is null &&
-            (Core.FindUnitAtGrid(cell) is not { } unit || crew.Exists(figure => figure.Unit == unit));
+        bool IsFree(Grid cell) => !cell.IsDisableStopped && Core.FindGimmickAtGrid(cell) is null;
     }
 
     private static IEnumerator Face(TacticsUnitController figure, Vector3 player, bool cheers)

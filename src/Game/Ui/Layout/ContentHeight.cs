@@ -7,9 +7,10 @@ namespace VIDA;
 /// </summary>
 public class ContentHeight : UiBehaviour, ILayoutPlace
 {
-    private const float Most = 640, Least = 170, LeastList = 90, Opening = 0.5f;
+    private const float Least = 170, LeastList = 90, Opening = 0.5f;
 
     public RectTransform Body;
+    public float Most = 640;
 
     private float own, reached, openedAt;
 

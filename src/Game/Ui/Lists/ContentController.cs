@@ -74,6 +74,7 @@ public partial class ContentController : Component
     {
         Own.AnchorMin = Own.AnchorMax = Own.Pivot = Vector2.UnitY;
         var page = PageSize;
+        if (this.InParents<ContentHeight>() is { } window) page.Y = Math.Max(page.Y, window.Most); // it grows with its rows
         m_NodeWidthNum = m_Constraint == Constraint.FixedColumnCount ? m_ConstraintCount : Fit(page.X - m_PaddingLeft - m_PaddingRight, 0);
         m_NodeHeightNum = m_Constraint == Constraint.FixedRowCount ? m_ConstraintCount : Fit(page.Y - m_PaddingTop - m_PaddingBottom, 1);
 

@@ -8,12 +8,21 @@ public class PartySlotShape : Component, IGameParameter
     public Vector2 LargeSize;
     public Vector2 SmallSize;
 
+    /// <summary>A part that both forms have, as large as its place in either.</summary>
+    public RectTransform? Shared, LargePlace, SmallPlace;
+
     public void UpdateValue()
     {
         if (DataSource.FindDataOfClass<PartySlotData>(GameObject, null) is not { } slot) return;
         bool isSmall = slot.Index >= PartySlotIndex.Sub1;
         GameUtility.SetGameObjectActive(Large, !isSmall);
         GameUtility.SetGameObjectActive(Small, isSmall);
+        if (Shared && (isSmall ? SmallPlace : LargePlace) is { } place)
+        {
+            Shared!.SetParent(place, keepWorld: false);
+            (Shared.AnchorMin, Shared.AnchorMax, Shared.Pivot, Shared.AnchoredPosition) = (new(0.5f), new(0.5f), new(0.5f), Vector2.Zero);
+            Shared.LocalScale = new(place.SizeDelta.X / Shared.SizeDelta.X);
+        }
         if (this.Get<LayoutElement>() is not { } element) return;
         var size = isSmall ? SmallSize : LargeSize;
         (element.MinWidth, element.PreferredWidth, element.MinHeight, element.PreferredHeight) = (size.X, size.X, size.Y, size.Y);

@@ -20,6 +20,7 @@ public partial class SceneBattle
             {
                 mOnResult = true;
                 MySound.Instance.PlayBGM(ResultMusic, null, false);
+                self.LineUpCrew();
                 if (self.BattleUI is { } ui) self.Kind.ShowResult(ui);
                 return;
             }

@@ -192,6 +192,10 @@ public partial class SceneBattle
                 if (type == SkillSequence.MapCameraTypes.AllTargetsAndSelfCenter) seen = seen.Prepend(log.self);
                 self.FrameFigures(seen, distance);
             }
+            else if (Camera.Main is { } camera && log.targets.Exists(entry => self.FindUnitController(entry.target).OrNull() is { } struck && !IsUncovered(camera, struck.CenterPosition)))
+            {
+                self.FrameFigures(log.targets.Select(static entry => entry.target).Prepend(log.self), distance); // the struck would stand under buttons
+            }
             if (IsJump) self.InterpCameraDistance(SkillCameraDistance(!log.self.IsNormalSize));
         }
 

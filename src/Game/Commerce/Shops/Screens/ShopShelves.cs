@@ -77,6 +77,7 @@ public class RoomyGrid : Component
         if (this.Get<GridLayout>() is not { } grid) return;
         usual ??= (grid.ConstraintCount, grid.CellSize);
         (grid.ConstraintCount, grid.CellSize) = things <= Few ? (FewColumns, FewCell) : usual.Value;
+        grid.Stretched = things > Few; // what is enlarged has less width of its own
         Transform.LocalScale = new(things <= Few ? Zoom : 1);
     }
 }

@@ -118,7 +118,13 @@ public class ChatChannelWindow : Screen
         if (channels is [var first, ..]) ChatChannelBtn.OrNull()?.Text = LocalizedText.Get("sys.TEXT_CHAT_CHANNEL_TEMP", first.id, channels[^1].id);
         PanelTemplate1.OrNull()?.Refresh([.. channels.Take(ONE_VIEW / 2)]);
         PanelTemplate2.OrNull()?.Refresh([.. channels.Skip(ONE_VIEW / 2)]);
-        if (mPages.Count > 0 || ChannelPageItem.OrNull() is not { } template) return;
+        if (mPages.Count == 0 && ChannelPageItem.OrNull() is { } template) MakePages(template);
+        int open = (Math.Max(channels.FirstOrDefault()?.id ?? 1, 1) - 1) / ONE_VIEW;
+        foreach (var (i, page) in mPages.Index()) page.Interactable = i != open;
+    }
+
+    private void MakePages(Button template)
+    {
         foreach (var (i, page) in GameManager.Instance.GetChatChannelMaster().Chunk(ONE_VIEW).Index())
         {
             var button = Objects.Copy(template, template.Transform.Parent);

@@ -6,6 +6,9 @@ public class UnitListItemBadge : Component
     /// <summary>Could grow or join now.</summary>
     public GameObject m_Badge;
 
+    /// <summary>Stands out on it while the next rank, job or diamond can be had at once; else there is just something to wear.</summary>
+    public GameObject m_AtOnce;
+
     /// <summary>Has a tale to tell that can be played now.</summary>
     public GameObject m_CharacterQuest;
     public GameObject m_Favorite;
@@ -16,6 +19,7 @@ public class UnitListItemBadge : Component
         var unit = entry.unit;
         if (isBrowsing) unit?.UpdateBadge();
         m_Badge.SetActive(isBrowsing && (unit == null ? entry.param?.CheckEnableUnlock() == true : unit.BadgeState != 0));
+        m_AtOnce.SetActive(isBrowsing && (unit is null || unit.BadgeState.HasFlag(UnitBadgeTypes.EnableAwaking) || unit.CheckJobRankUpAllEquip()));
         m_CharacterQuest.SetActive(isBrowsing && unit?.IsOpenCharacterQuest() == true && unit.GetCurrentCharaEpisodeData() is { IsAvailable: true });
         m_Favorite.SetActive(unit?.IsFavorite == true && entry.support == null);
     }
