@@ -8,8 +8,8 @@ internal static class ShardGauges
     {
         var top = Kiln.Group(parent, "UnitShard_gauge", x, y, 500, 170);
         var gauge = top.GameObject.Add<T>();
-        (gauge.WaitGaugeActionStarted, gauge.WaitGaugeActioned, gauge.WaitRebirthStarActioned, gauge.WaitRebirthTextActioned) = (0.25f, 0.05f, 0, 0);
-        (gauge.ShardAnimSpan, gauge.GaugeUpAnimSoundList) = (0.3f, ["SE_0031"]);
+        (gauge.WaitGaugeActionStarted, gauge.WaitGaugeActioned, gauge.WaitRebirthStarActioned, gauge.WaitRebirthTextActioned) = (0.15f, 0.03f, 0, 0);
+        (gauge.ShardAnimSpan, gauge.GaugeUpAnimSoundList) = (0.12f, ["SE_0031"]);
 
         var plate = Ui.Panel(top, Plate.Card, 18, 10).Named("Plate").Cover();
         var line = Ui.Line(plate, 6);
