@@ -154,7 +154,9 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
         visitor.Until("Home has told all", static () => HomeWindow.Current is { IsReadyInTown: true });
         visitor.Passes = passes;
         visitor.TapAway("Onward");
+        visitor.Patience *= 3; // they come two at a time
         visitor.Until("The news have passed", static () => Objects.First<NotifyListItem>() is null || Objects.First<ContentHeight>() is not null); // or wait behind a window
+        visitor.Patience /= 3;
     }
 
     private void Picture(string name)

@@ -12,7 +12,7 @@ internal static class Result
     [Tree(Path)]
     public static GameObject Screen()
     {
-        var (top, panel, title) = Stage("QuestResult", "", 572);
+        var (top, panel, title) = Stage("QuestResult", "", 592);
         title.Shows(ParameterTypes.QUEST_NAME);
         var result = top.GameObject.Add<QuestResult>();
         Confetti(top);
@@ -120,9 +120,9 @@ internal static class Result
 
     private static void Crew(QuestResult result, Component panel)
     {
-        var list = Ui.List(panel, gap: 8).Named("Crew");
+        var list = Ui.List(panel, gap: 6).Named("Crew");
         result.UnitList = list.Content!.GameObject;
-        var row = Ui.Row<Image>(list, 68).Named("Unit");
+        var row = Ui.Row<Image>(list, 64).Named("Unit");
         var face = Ui.Panel(row, Plate.Inset, 0).Named("Face").Size(52, 52);
         Ui.Picture(face).Cover(2, 2, 2, 2).Shows(ParameterTypes.UNIT_ICON);
         Ui.Text(row, "", TextLook.Name).Size(width: 104).Shows(ParameterTypes.UNIT_NAME);
@@ -167,7 +167,7 @@ internal static class Result
     private static void Rewards(QuestResult result, Component panel)
     {
         Ui.Text(panel, "Rewards", TextLook.Heading);
-        var list = Ui.List(panel, 6, new(72, 92), 8).Named("Rewards").Size(height: 112);
+        var list = Ui.List(panel, 6, new(72, 92), 8).Named("Rewards").Size(height: 120);
         result.TreasureList = list.Content!.GameObject;
         var coins = Ui.Panel(list, Plate.Inset, 0).Named("Coins");
         Ui.Icon(coins, Emblem.Coin, 44).Place(Align.UpperCenter, 0, -10, 44, 44);

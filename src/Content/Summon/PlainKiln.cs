@@ -54,7 +54,8 @@ internal static class PlainKiln
         var scene = root.Add<GachaScene>();
         var plate = Ui.Image(root, Kiln.Piece("wall_warm")).Cover();
         plate.RaycastTarget = true;
-        var window = Ui.Panel(plate, Plate.Window, 24, 16).Place(Align.MiddleCenter, 0, 0, 900, 560);
+        var (frame, window) = Ui.Frame(plate, 16);
+        frame.Place(Align.MiddleCenter, 0, 0, 900, 560);
         Ui.Text(window, "sys.KILN_PLAIN", TextLook.Name, Align.MiddleCenter);
         var sides = Ui.Line(window, 20).Grow(1, 1);
         scene.Result3D = Ui.Preview(sides).Size(380, 380);

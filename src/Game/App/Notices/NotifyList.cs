@@ -129,6 +129,7 @@ public partial class NotifyList : Component
         mStackHeight += item.Height + Spacing;
         item.GameObject.SetActive(true);
         mItems.Add(item);
-        for (int i = 0; i < mItems.Count; i++) mItems[i].Lifetime = Lifetime + FadeInterval * i;
+        float stay = mQueue.Count > 0 ? Lifetime * 0.7f : Lifetime; // others wait for the room
+        for (int i = 0; i < mItems.Count; i++) mItems[i].Lifetime = stay + FadeInterval * i;
     }
 }

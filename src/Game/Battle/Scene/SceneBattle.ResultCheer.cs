@@ -11,10 +11,10 @@ public partial class SceneBattle
     private const float Shoulders = 0.8f;
 
     /// <summary>How far the middle of the row is from the middle of the picture, as parts of its height: the result covers the right and the top.</summary>
-    private const float AsideOfResult = 0.4f, BelowWord = 0.14f;
+    private const float AsideOfResult = 0.4f, BelowWord = 0.18f;
 
     /// <summary>The part of the picture's width that the result leaves free.</summary>
-    private const float FreeWidth = 0.55f;
+    private const float FreeWidth = 0.5f;
 
     /// <summary>Half of a figure's height, and how many cells before the row should hide nothing.</summary>
     private const float Waist = 0.6f, OpenCells = 4;
@@ -61,7 +61,7 @@ public partial class SceneBattle
         var middle = CalcGridCenter(row.First) + row.Along * (MathF.Ceiling(wide) - 1) / 2;
         for (int i = 0; i < crew.Count; i++) crew[i].Transform.Position = middle + row.Along * (i - (crew.Count - 1) / 2f) * Shoulders;
         m_UpdateCamera = m_TargetCameraPositionInterp = m_TargetCameraDistanceInterp = false;
-        float high = Math.Max(wide / (FreeWidth * Viewport.Width / Viewport.Height), 3);
+        float high = Math.Max(wide / (FreeWidth * Viewport.Width / Viewport.Height), 3.4f);
         orbit.CameraDistance = high / 2 / MathF.Tan(camera.FieldOfView * MathF.PI / 360);
         float yaw = MathF.Atan2(-row.Front.X, -row.Front.Z) * -180 / MathF.PI;
         orbit.SetPositionYawPitch(middle, yaw, RowPitch);
