@@ -96,7 +96,7 @@ internal static class UnitPages
         var about = Ui.Panel(page, Plate.Inset, 16, 6);
         var origin = Ui.Line(about);
         (page.Birth, page.Illustrator) = (Ui.Text(origin, "", TextLook.Heading).Grow(), Ui.Text(origin, "", TextLook.Small, Align.MiddleRight));
-        page.ProfileTexts = [Ui.Text(about, "PROFILE"), Ui.Text(about, "SAYING", TextLook.Secondary)];
+        page.ProfileTexts = [Ui.Text(about, "_PROFILE"), Ui.Text(about, "_SAYING", TextLook.Secondary)];
         var lead = Ui.Line(page, 8);
         Ui.Text(lead, "As the leader", TextLook.Strong).Grow();
         page.SwitchLeaderSkillButton = Ui.Button(lead, "", size: ButtonSize.Small, icon: Sign.Swap).Named("Other lead").Size(44, 40).WhyNot("No card in the first place has a lead of its own.");

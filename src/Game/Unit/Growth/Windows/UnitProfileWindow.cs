@@ -28,7 +28,7 @@ public class UnitProfileWindow : Component, IUnitPage
     private void RefreshProfileText(UnitData unit)
     {
         m_ProfileTextKeys ??= Array.ConvertAll(ProfileTexts, static label => label.Text);
-        foreach (var (label, key) in ProfileTexts.Zip(m_ProfileTextKeys)) label.Text = LocalizedText.Get($"unit.{unit.UnitID}_{key}");
+        foreach (var (label, key) in ProfileTexts.Zip(m_ProfileTextKeys)) label.Text = LocalizedText.Get($"unit.{unit.UnitID}{key}");
     }
 
     /// <summary>Clothes may come with a picture by somebody else.</summary>
