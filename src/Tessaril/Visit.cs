@@ -50,10 +50,13 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
         return 0;
     }
 
+    /// <param name="script">Its name or file; a name may be followed by the language in which the game speaks.</param>
     /// <param name="folder">Where pictures go; without one, no window opens.</param>
     /// <param name="costs">Measures its frames.</param>
     public static int Play(string script, string? folder, FrameCosts? costs = null)
     {
+        string? language = Environment.GetEnvironmentVariable("TESSARIL_LANGUAGE");
+        if (!File.Exists(script) && script.Split(' ') is [var name, var chosen]) (script, language) = (name, chosen);
         string file = File.Exists(script) ? script : Path.Combine(AppContext.BaseDirectory, "Visits", script + ".txt");
         if (!File.Exists(file))
         {
@@ -71,6 +74,7 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
         if (folder is not null) Directory.CreateDirectory(folder);
         Application.IsPlaying = true;
         server.Connect();
+        if (!string.IsNullOrEmpty(language)) GameUtility.Config_Language = language;
         return new Visit(server, window, folder, costs).Follow(Path.GetFileName(file), lines);
     }
 
@@ -91,7 +95,6 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
         if (wantsGuide) visitor.Passes = [.. visitor.Passes.Except(["SkipGuide"])];
         try
         {
-            if (Environment.GetEnvironmentVariable("TESSARIL_LANGUAGE") is { Length: > 0 } language) GameUtility.Config_Language = language;
             PlayersLanguage.Speak();
             VisitWords.Follow();
             SceneManager.LoadAsync("Boot"); // as the game does

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text;
 using System.Text.RegularExpressions;
 using VIDA;
 
@@ -8,7 +10,7 @@ internal sealed partial class VisitWords
 {
     private readonly Dictionary<string, string[]> known = [];
     private readonly Dictionary<string, HashSet<string>> same = [];
-    private readonly List<(Regex English, string[] Order, string Said)> patterns = [];
+    private readonly List<(Regex English, string Said)> patterns = [];
 
     private VisitWords(string language)
     {
@@ -32,13 +34,10 @@ internal sealed partial class VisitWords
     {
         if (known.TryGetValue(words, out var forms)) return forms;
         var found = same.TryGetValue(words, out var whole) ? [.. whole] : new HashSet<string>();
-        foreach (var (english, order, said) in patterns)
-        {
-            if (english.Match(words) is not { Success: true } match) continue;
-            string text = said;
-            foreach (var (i, place) in order.Index()) text = text.Replace(place, match.Groups[i + 1].Value, StringComparison.Ordinal);
-            found.Add(text);
-        }
+        if (long.TryParse(words, NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out long number)) found.Add(Written.Number(number));
+        foreach (var (english, said) in patterns)
+            if (english.Match(words) is { Success: true } match) found.Add(Filled(said, match));
+        if (whole is null && words.Contains(' ')) found.UnionWith(same.Where(text => text.Key.Contains(words, StringComparison.Ordinal)).SelectMany(static text => text.Value).Select(LongestPiece));
         return known[words] = [words, .. found];
     }
 
@@ -48,14 +47,39 @@ internal sealed partial class VisitWords
         (english, said) = (english.Replace("<br>", "\n"), said.Replace("<br>", "\n"));
         if (!same.TryGetValue(english, out var forms)) same[english] = forms = [];
         forms.Add(said);
-        string[] places = [.. Place().Matches(english).Select(static place => place.Value)];
-        if (places.Length > 0 && Place().Replace(english, "").Trim().Length > 2)
-            patterns.Add((new Regex("^" + string.Join("(.+?)", Place().Split(english).Select(Regex.Escape)) + "$"), places, said));
+        if (Place().IsMatch(english) && Place().Replace(english, "").Trim().Length > 2) patterns.Add((PatternOf(english), said));
     }
+
+    // What the game puts into the places may be anything; of two words that a number chooses from, either will do.
+    private static Regex PatternOf(string english)
+    {
+        var (pattern, end) = (new StringBuilder("^"), 0);
+        foreach (Match place in Place().Matches(english))
+        {
+            string value = $"(?<p{place.Groups[1].Value}>.+?)";
+            pattern.Append(Regex.Escape(english[end..place.Index]));
+            pattern.Append(place.Groups[2].Value.Split('|') is [var one, var many] ? $"(?:{Regex.Escape(one).Replace("\\#", value)}|{Regex.Escape(many).Replace("\\#", value)})" : value);
+            end = place.Index + place.Length;
+        }
+        return new Regex(pattern.Append(Regex.Escape(english[end..])).Append('$').ToString());
+    }
+
+    private static string Filled(string said, Match english) => Place().Replace(said, place =>
+    {
+        string value = english.Groups["p" + place.Groups[1].Value] is { Success: true } given ? given.Value : "1"; // "once" has no number in it
+        if (long.TryParse(value, NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out long number)) value = Written.Number(number);
+        return place.Groups[2].Value.Split('|') is [var one, var many] ? (value == "1" ? one : many).Replace("#", value) : value;
+    });
+
+    // Visits often name a few words out of a longer text. Where they stand in its translation nobody knows.
+    private static string LongestPiece(string said) => Seams().Split(said).MaxBy(static piece => piece.Length)!;
 
     private static Dictionary<string, string> Read(string file) =>
         File.ReadLines(file).Select(static line => line.Split('\t', 2)).Where(static parts => parts.Length == 2).DistinctBy(static parts => parts[0]).ToDictionary(static parts => parts[0], static parts => parts[1]);
 
-    [GeneratedRegex(@"\{\d+\}")]
+    [GeneratedRegex(@"\{(\d+)(?::([^{}]*))?\}")]
     private static partial Regex Place();
+
+    [GeneratedRegex(@"\{[^{}]*\}|<[^<>]*>|\[[^\[\]]*\]$|\n")]
+    private static partial Regex Seams();
 }

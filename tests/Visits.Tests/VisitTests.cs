@@ -3,6 +3,9 @@ namespace Visits.Tests;
 /// <summary>Plays every script of src/Content/Visits without a window, in a few games side by side.</summary>
 public abstract class VisitTests(Guest guest)
 {
+    /// <summary>The first hour is played in each language.</summary>
+    private static readonly string[] Translated = ["Guide french", "Guide german", "Guide spanish"];
+
     private static readonly List<(string Visit, int Steps)>[] Lanes = ShareOut();
 
     private static TheoryData<string> In(int lane) => [.. Lanes[lane].Select(static one => one.Visit)];
@@ -12,7 +15,8 @@ public abstract class VisitTests(Guest guest)
     {
         var lanes = Enumerable.Range(0, 6).Select(static _ => new List<(string Visit, int Steps)>()).ToArray();
         foreach (var one in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Visits")).Order(StringComparer.Ordinal)
-            .Select(static file => (Path.GetFileNameWithoutExtension(file), File.ReadLines(file).Count())).OrderByDescending(static one => one.Item2))
+            .Select(static file => (Visit: Path.GetFileNameWithoutExtension(file), Steps: File.ReadLines(file).Count()))
+            .SelectMany(static one => Translated.Where(name => name.StartsWith(one.Visit + " ", StringComparison.Ordinal)).Select(name => one with { Visit = name }).Prepend(one)).OrderByDescending(static one => one.Item2))
             lanes.MinBy(static lane => lane.Sum(static one => one.Steps))!.Add(one);
         return lanes;
     }

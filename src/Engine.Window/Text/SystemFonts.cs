@@ -31,6 +31,7 @@ internal sealed class SystemFonts : TextShaper
         if (text.Contains('\'')) text = text.ToString().Replace('\'', '’'); // as printers set it, whichever was typed
         if (text.ContainsAny(NoBreaks)) text = text.ToString().Replace(NoBreaks[0], ' ').Replace(NoBreaks[1], ' '); // few typefaces have them
         var main = FaceOf(style);
+        if (text.Contains('ẞ') && !main.Has('ẞ')) text = text.ToString().Replace('ẞ', 'ß'); // another typeface would stand out more
         int start = 0;
         Face? run = null;
         for (int i = 0; i < text.Length;)

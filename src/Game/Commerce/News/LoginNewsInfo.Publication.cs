@@ -13,6 +13,7 @@ public partial class LoginNewsInfo
     {
         if (pubinfo is null) return;
         UpdateBeforePubInfo();
+        Words.Translate(pubinfo); // it comes with the login, which is read in its own way
         mPubinfo = pubinfo;
     }
 

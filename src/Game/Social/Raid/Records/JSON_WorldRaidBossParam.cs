@@ -4,10 +4,10 @@ namespace VIDA;
 public partial class JSON_WorldRaidBossParam
 {
     public string iname;
-    public string name;
+    [Words] public string name;
     public long hp;
     public string unit_id;
     public string quest_id;
     public string detail_url;
-    public string detail_title;
+    [Words] public string detail_title;
 }

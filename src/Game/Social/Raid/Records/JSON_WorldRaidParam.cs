@@ -10,7 +10,7 @@ public partial class JSON_WorldRaidParam
     public string ch_perm_time;
     public string end_time;
     public string desc_url;
-    public string desc_title;
+    [Words] public string desc_title;
     public BossInfo[] boss;
 
     [Wire]
