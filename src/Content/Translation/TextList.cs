@@ -116,7 +116,7 @@ public sealed class TextList
     private void Add(string file, string text, string kind)
     {
         if (IsKey(text)) uses.TryAdd(text, $"{kind} in {file}");
-        if (IsKey(text) || text[0] == '_' || !text.Any(char.IsLetter) || LanguageNames.Any(own => own.Name == text)) return;
+        if (IsKey(text) || text.StartsWith('_') || !text.Any(char.IsLetter) || LanguageNames.Any(own => own.Name == text)) return;
         string english = OneLine(text);
         if (Loose.Add(english)) texts.Add(new SourceText(english, "", GroupOf(file), file, kind));
     }
