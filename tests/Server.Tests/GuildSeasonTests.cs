@@ -1,3 +1,4 @@
+using Vrn;
 using static VIDA.Network;
 
 namespace Server.Tests;
@@ -151,7 +152,10 @@ public class GuildSeasonTests : ClientTest
 
         string Enter(string path, string parameters)
         {
-            Vrn.App.BootLoader.GetAccountManager().Reset();
+            if (GameManager.Instance.IsDeviceId) Vrn.App.BootLoader.GetAccountManager().Remove(""); // the next player begins on another device
+            SDK.Initialized = false;
+            SDK.Configuration = default;
+            Vrn.App.BootLoader.OnBoot();
             SignIn();
             Assert.Equal(EErrCode.Success, OutcomeOf(path, parameters));
             return GameManager.Instance.Player.FUID;
