@@ -17,6 +17,7 @@ internal static class TowerWindows
     {
         var window = ForFive<TowerPartyWindow>("TowerParty");
         TowerRoom.Health<TowerUnitIsDead>(window.UnitSlotTemplate!.Transform.Find("Filled")!, 110, -2);
+        Screens.PartyHelps.Tools(window);
         return window.GameObject;
     }
 

@@ -72,7 +72,9 @@ internal static partial class ExpeditionRoom
         Hearing(menu, UnitList.Chosen).Link(pins, PIN_INPUT_UNIT_SELECT);
         Hearing(menu, "UNITLIST_EMPTIED").Link(pins, PIN_INPUT_UNIT_REMOVE);
         pins.Link(PIN_OUTPUT_UNIT_LIST_CLOSE, menu.Node<FlowNode_TriggerButtonEvent>(static n => (n.EventName, n.Force) = ("UNITLIST_BTN_CLOSE", true)));
-        pins.Link(PIN_OUTPUT_RECOMMEND_PARTY_START_CHECK, Notice(menu, ADVENTURE_RECOMMEND_CHECK), "Create").Link("Yes", pins, PIN_INPUT_RECOMMEND_START);
+        var isEmpty = pins.Link(PIN_OUTPUT_RECOMMEND_PARTY_START_CHECK, menu.Node<FlowNode_AdventurePartyIsEmpty>());
+        isEmpty.Link("Yes", pins, PIN_INPUT_RECOMMEND_START); // only a party that would be lost is worth a question
+        isEmpty.Link("No", Notice(menu, ADVENTURE_RECOMMEND_CHECK), "Create").Link("Yes", pins, PIN_INPUT_RECOMMEND_START);
         pins.Link(PIN_OUTPUT_RECOMMEND_PARTY_NOT_START, Notice(menu, ADVENTURE_NOT_START), "Create");
         OffersFood(menu, PIN_OUTPUT_AP_NOT_ENOUGH, PIN_INPUT_REFRESH);
         pins.Link(PIN_OUTPUT_START, menu.Popup(Farewell, "Yes"), "Create").Link("Yes", Sending(menu, pins, PIN_INPUT_CHANGE_STATE));

@@ -126,8 +126,9 @@ internal static partial class ExpeditionRoom
         save.Link(save.OnBackPinIndex, then, pin);
         send.Link(send.OnBackPinIndex, then, pin);
         send.Link([PIN_OUT_SUCCESS, PIN_OUT_OUT_OF_PERIOD, PIN_OUT_SALLY_OF_UNIT, PIN_OUT_ADVENTURE_USE, PIN_OUT_SALLY_NOT_COND], then, pin);
-        send.Link(PIN_OUT_SUCCESS, on.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), "Start") // the player sees them go
-            .Link("Finished", Notice(on, FlowNode_AdventureCommonWindow.eAdventureWindowType.ADVENTURE_START), "Create");
+        var farewell = Notice(on, FlowNode_AdventureCommonWindow.eAdventureWindowType.ADVENTURE_START);
+        send.Link(PIN_OUT_SUCCESS, on.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), "Start").Link("Finished", farewell, "Create"); // the player sees them go
+        farewell.Link("Created", on.Node<FlowNode_Delay>(static n => n.Timer = 2), "Start").Link("Finished", farewell, "Destroy"); // it needs no answer
         return save;
     }
 

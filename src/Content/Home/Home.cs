@@ -78,6 +78,7 @@ internal static class Home
     {
         var tag = Ui.Tag(screen, Align.UpperRight, -118, -66).Named("Clock");
         var clock = tag.GameObject.Add<UlmyShowServerTime>();
+        Ui.Word(tag, "Server time", 14);
         (clock.dateText, clock.timeText) = (Ui.Word(tag, size: 14), Ui.Word(tag, size: 14));
     }
 

@@ -150,10 +150,11 @@ public static class Suffixes
         return button;
     }
 
-    /// <summary>Escape presses this button.</summary>
+    /// <summary>Escape presses this button. So does Enter, where going on is all that it means.</summary>
     public static T GoesBack<T>(this T button) where T : Selectable
     {
         button.GameObject.Add<BackHandler>();
+        if (button is VIDA_Button { ClickSound: (int)SystemSound.ECue.OK }) button.GameObject.Add<KeyPress>();
         return button;
     }
 

@@ -31,22 +31,30 @@ internal static class PartyHelps
         free.Link("None repeats", window.Exit("GO"));
         Gear.RuneRoom.Unburdens(window, pins, PartyWindow2.PIN_OUTPUT_GO, out _).Link("false", free);
 
-        var tools = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -80, 560, 38);
-        tools.Transform.SetParent(window.Transform, false);
         var rules = Ui.Line(foot.Parent!, 8).Named("Rules").Place(Align.UpperLeft, 388, -16, 250, 36); // beside the word "Foes"
         window.ButtonMapEffectQuest = Ui.Button(rules, "The ground", size: ButtonSize.Small).Size(116, 36).Hidden();
         window.PrefabMapEffectQuest = HomeGround.Path;
         window.PointQuestMissionConfirmBtn = Ui.Button(rules, "For points", size: ButtonSize.Small).Size(116, 36).Hidden();
         window.PointQuestMissionConfirmBtn.Heard(window, "PARTY_POINTS").Opens("Triggered", SagaRooms.ForPoints);
-        window.BattleSettingButton = Ui.Button(tools, "Auto play", size: ButtonSize.Small);
-        window.BattleSettingButton.Heard(window, "PARTY_AUTO").Opens("Triggered", AutoPlay);
+        var tools = Tools(window);
         window.RenameButton = Ui.Button(tools, "Rename", size: ButtonSize.Small).Click("PARTY_RENAME");
         window.RecommendKindButton = Ui.Button(tools, "Recommend", size: ButtonSize.Small).Click("PARTY_RECOMMEND");
-        window.RecentTeamButton = Ui.Button(tools, "Who won here", size: ButtonSize.Small).Click("PARTY_RECENT");
         window.Event("PARTY_RENAME").Link(window.Popup(TeamName, "Named"), "Create").Link("Named", pins, PartyWindow2.PIN_INPUT_TEAM_NAME);
         window.Event("PARTY_RECOMMEND").Link(window.Popup(Recommend, "Chosen"), "Create").Link("Chosen", window.Node<FlowNode_ReqConceptCard>())
             .Link(100, pins, PartyWindow2.PIN_INPUT_RECOMMEND_TEAM);
+    }
+
+    /// <summary>Who fights the battle, and who has won it.</summary>
+    /// <returns>The line on which more may stand.</returns>
+    public static RowLayout Tools(PartyWindow2 window)
+    {
+        var tools = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -80, 560, 38);
+        tools.Transform.SetParent(window.Transform, false);
+        window.BattleSettingButton = Ui.Button(tools, "Auto play", size: ButtonSize.Small);
+        window.BattleSettingButton.Heard(window, "PARTY_AUTO").Opens("Triggered", AutoPlay);
+        window.RecentTeamButton = Ui.Button(tools, "Who won here", size: ButtonSize.Small).Click("PARTY_RECENT");
         window.Event("PARTY_RECENT").Link(window.Popup(Recent), "Create");
+        return tools;
     }
 
     /// <summary>A button, and what lies over it while it can't be used and says why.</summary>

@@ -63,6 +63,7 @@ internal static class Progress
         Content.Kit.Ground.SetDark(foot, true);
         window.ProgressBar = Ui.Gauge(foot, GaugeKind.Jewel, 0).Place(Align.UpperCenter, 0, 0, Wide, 22);
         window.introduction = Ui.Text(foot, "", TextLook.Strong, Align.MiddleCenter).Place(Align.LowerCenter, 0, 0, Wide, 30);
+        window.ImageTable = PicturePairs; // has a line for each hint
         (window.Ratios.Download, window.Ratios.Deserilize, window.MinVisibleTime) = (0, 1, 1.2f);
         return window.GameObject;
     }

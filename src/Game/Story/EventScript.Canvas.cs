@@ -65,6 +65,7 @@ public partial class EventScript
         if (mCanvas) return;
         var o = new GameObject("EventCanvas", typeof(Canvas), typeof(Raycaster), typeof(VIDA_CanvasScaler), typeof(CanvasStack), typeof(NullGraphic));
         o.Add<Button>().Look = ControlLook.None;
+        o.Add<KeyPress>().TakesSpace = true;
         (mCanvas, mEventRootTransform) = (o.Get<Canvas>(), (RectTransform)o.Transform);
         if (!SetCanvasBounds.IsWideScreen)
         {

@@ -71,12 +71,14 @@ internal static partial class Towers
         if (lead < 0) return;
         foreach (var tower in World.towers)
         {
-            int floors = World.towerFloors.Count(floor => floor.tower_id == tower.iname);
+            var all = Array.FindAll(World.towerFloors, floor => floor.tower_id == tower.iname);
+            int floors = all.Length;
             call.Player.Climbs.Add(new Climb
             {
                 Tower = tower.iname,
                 Counts = new() { spd_score = Math.Max(25 - lead * 3 / 5, 10) * floors + lead % 7, tec_score = Math.Max(12 - lead / 2, 0), ret_score = lead % 3, rcv_score = 1 + lead % 2 },
             });
+            call.Player.Records.Add(new() { Quest = all[lead % floors].iname, At = call.Now - (long)TimeSpan.FromDays(lead + 1).TotalSeconds, Achieved = [], Crew = [.. call.Player.Units.All] });
         }
     }
 

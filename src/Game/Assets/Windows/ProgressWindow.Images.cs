@@ -5,6 +5,9 @@ namespace VIDA;
 // Something to look at and to read while it lasts.
 public partial class ProgressWindow
 {
+    /// <summary>Each window begins with the hint after the last one's.</summary>
+    private static int mNextImageIndex;
+
     [NonSerialized] private readonly List<(string First, string Second)> mImagePairs = [];
     [NonSerialized] private int mCurrentImageIndex;
     [NonSerialized] private string? mShownLanguage;
@@ -22,6 +25,12 @@ public partial class ProgressWindow
         ShowImages();
     }
 
+    private void ChooseHint()
+    {
+        ReadImagePairs();
+        if (mImagePairs.Count > 0) mCurrentImageIndex = mNextImageIndex++ % mImagePairs.Count;
+    }
+
     private void ShowIntroduction()
     {
         mShownLanguage = GameUtility.Config_Language;
@@ -36,7 +45,7 @@ public partial class ProgressWindow
 
     private void ReadImagePairs()
     {
-        if (mImagePairs.Count > 0 || Resources.Load<TextAsset>(ImageTable).OrNull()?.Text is not { } table) return;
+        if (mImagePairs.Count > 0 || ImageTable.Length == 0 || Resources.Load<TextAsset>(ImageTable).OrNull()?.Text is not { } table) return;
         foreach (string line in table.Split('\n', StringSplitOptions.RemoveEmptyEntries))
             if (line.TrimEnd('\r').Split('\t') is [var first, var second, ..]) mImagePairs.Add((first, second));
     }

@@ -174,6 +174,7 @@ public partial class ProgressWindow : Component
 
     protected override void Start()
     {
+        ChooseHint();
         ShowIntroduction();
         if (Ground)
         {

@@ -199,3 +199,15 @@ public partial class FlowNode_ReqAdventureTimeReduce : AdventureNode<ReqAdventur
         ? new ReqAdventureTimeReduce(area.AreaIname, item.ItemIname, ResponseCallback, Packed)
         : Skip(OnFailedPinIndex);
 }
+
+[NodeType("Adventure/AdventurePartyIsEmpty", DefaultNodeColor)]
+[Pin(0, "Test", PinTypes.Input)]
+[Pin(100, "Yes", PinTypes.Output)]
+[Pin(101, "No", PinTypes.Output)]
+public class FlowNode_AdventurePartyIsEmpty : FlowNode
+{
+    public override void OnActivate(int pinID)
+    {
+        if (pinID == 0) ActivateOutputLinks(AdventureAreaManager.CurrentPartyList.Count == 0 ? 100 : 101);
+    }
+}

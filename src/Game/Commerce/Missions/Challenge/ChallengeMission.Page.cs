@@ -79,9 +79,15 @@ public partial class ChallengeMission
 
     public static bool IsEnableCollectiveButton(TrophyParam[] trophies) => trophies.Any(IsCollectable);
 
-    public List<TrophyParam> GetRequestCollectiveReceipt() => GetCurrentRootTrophy(CurrentCategory) is { } root ? [.. GetChildeTrophies(root).Where(IsCollectable)] : [];
+    /// <summary>What all open categories would pay at once.</summary>
+    internal static IEnumerable<TrophyParam> AllCollectable => GetOpeningCategory().SelectMany(static category => Collectable(category.iname));
+
+    public List<TrophyParam> GetRequestCollectiveReceipt() => Collectable(CurrentCategory);
 
     public void SetupRewardAllChallengeMission() => MissionChoice.Select(GetRequestCollectiveReceipt());
+
+    private static List<TrophyParam> Collectable(string category) =>
+        GetCurrentRootTrophy(category) is { } root ? [.. GetChildeTrophies(root).Where(IsCollectable)] : [];
 
     private static bool IsCollectable(TrophyParam trophy) => !IsIgnoreCollectiveReceive(trophy) && IsClaimable(trophy);
 

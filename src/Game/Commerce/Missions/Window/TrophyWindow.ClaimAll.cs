@@ -3,8 +3,12 @@ namespace VIDA;
 // Claiming all at once.
 public partial class TrophyWindow
 {
-    /// <summary>Today's and those of all records, whichever page is open.</summary>
-    private List<TrophyState> AllOffered => [.. TrophyDailyData, .. Enum.GetValues<TrophyCategorys>().SelectMany(GetCollectiveReceiveData)];
+    /// <summary>Today's, those of all records and the handbook's, whichever page is open.</summary>
+    private List<TrophyState> AllOffered =>
+    [
+        .. TrophyDailyData, .. Enum.GetValues<TrophyCategorys>().SelectMany(GetCollectiveReceiveData),
+        .. ChallengeMission.AllCollectable.Select(ChallengeMission.GetTrophyCounter),
+    ];
 
     public void GetAllTrophies() => GetAllTrophies(AllOffered);
 
