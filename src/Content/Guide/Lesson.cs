@@ -36,6 +36,10 @@ internal sealed class Lesson
     /// <summary>A line of the table "guide", about a part of the same screen or one that has that id. A tap goes on.</summary>
     public Lesson Say(string line, Anchors place, Component? at = null, string id = "") => Then(Line(line, place, at, id, true), HIGHLIGHT, NEXT);
 
+    /// <summary>The same about a cell of the battlefield.</summary>
+    public Lesson Say(string line, Anchors place, int x, int y) => Then(last.Node<FlowNode_HighlightGrid>(n =>
+        (n.TextID, n.dialogBubbleAnchor, n.gridX, n.gridY, n.interactable, n.portraitvisible) = ("guide." + line, place, x, y, true, true)), HIGHLIGHT, NEXT);
+
     /// <summary>The last line, which waits until the player presses the button.</summary>
     public void Ask(string line, Anchors place, Selectable button)
     {

@@ -68,7 +68,7 @@ internal static class Lessons
     {
         var graph = new GameObject(FirstBattle);
         new Lesson(When(TriggerTypes.FinishCameraUnitFocus), "Triggered", Topic.Turn)
-            .Say("WELCOME", BottomLeft).Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE").Say("GOAL", BottomLeft, id: "BATTLE_STATUS").Say("WALK", TopLeft).End();
+            .Say("WELCOME", BottomLeft).Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE").Say("GOAL", BottomLeft, id: "BATTLE_STATUS").Say("WALK", TopLeft, 2, 3).End();
         new Lesson(When(TriggerTypes.UnitSelectDirection), "Triggered", Topic.Facing).Say("FACING", TopLeft).End();
         new Lesson(When(TriggerTypes.HotTargetsChange), "Triggered", Topic.Strike)
             .Say("IN_REACH", TopLeft).Leave().Mask(eComponentId.TAP_NORMAL_ATTACK).Wait(0.6f).Say("FORECAST", TopLeft).End().Mask(eComponentId.EXEC_NORMAL_ATTACK);

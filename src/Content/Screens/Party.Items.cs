@@ -22,7 +22,7 @@ internal static class PartyItems
         Ui.Header(choice, "Items");
         var kinds = Ui.Line(choice);
         (window.ItemFilter_All, window.ItemFilter_Offense, window.ItemFilter_Support) = (Kind("All"), Kind("Attack"), Kind("Support"));
-        var view = Ui.List(choice).Place(Align.UpperLeft, 0, 0, Ui.MediumBody, 440); // the list needs its size before anybody sees it
+        var view = Ui.List(choice).Place(Align.UpperLeft, 0, -66, Ui.MediumBody, 374); // the list needs its size before anybody sees it
         foreach (var part in new Component?[] { view.Content!.GameObject.Get<ColumnLayout>(), view.Content.GameObject.Get<SizeFitter>() }) part!.Enabled = false;
         var list = window.ItemList = view.Content.GameObject.Add<VirtualList>();
         (list.ScrollRect, list.ItemSize) = (view, new(Width, Height + 8));
@@ -45,7 +45,12 @@ internal static class PartyItems
         window.CloseItemList = Ui.Button(Ui.Footer(choice), "Close").Grow().GoesBack();
         return choice.Hidden().GameObject;
 
-        VIDA_ToggleButton Kind(string text) => Ui.Button<VIDA_ToggleButton>(kinds, text, ButtonKind.Cobalt).Grow();
+        VIDA_ToggleButton Kind(string text)
+        {
+            var kind = Ui.Button<VIDA_ToggleButton>(kinds, text).Grow();
+            (kind.Sprites, kind.Sink) = (kind.Sprites with { Pressed = Skin.Piece("button_yolk") }, 0); // it stays lit
+            return kind;
+        }
 
         // On the row of what is packed already, or of what lies in the very place that is being filled.
         RectTransform Mark(string text, TagLook look) => (RectTransform)Ui.Tag(choice, Align.UpperRight, -70, -8, text, look).Hidden().Transform;

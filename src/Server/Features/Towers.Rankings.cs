@@ -78,7 +78,8 @@ internal static partial class Towers
                 Tower = tower.iname,
                 Counts = new() { spd_score = Math.Max(25 - lead * 3 / 5, 10) * floors + lead % 7, tec_score = Math.Max(12 - lead / 2, 0), ret_score = lead % 3, rcv_score = 1 + lead % 2 },
             });
-            call.Player.Records.Add(new() { Quest = all[lead % floors].iname, At = call.Now - (long)TimeSpan.FromDays(lead + 1).TotalSeconds, Achieved = [], Crew = [.. call.Player.Units.All] });
+            foreach (int floor in new[] { 0, lead % floors }.Distinct()) // one that everybody asks about, and one of their own
+                call.Player.Records.Add(new() { Quest = all[floor].iname, At = call.Now - (long)TimeSpan.FromDays(lead + 1).TotalSeconds, Achieved = [], Crew = [.. call.Player.Units.All] });
         }
     }
 

@@ -143,11 +143,16 @@ public class RecentPartyPanel : PartyViewer
     protected override void Start()
     {
         if (DataSource.FindDataOfClass<RecentPartyList.ViewParam>(GameObject, null) is not { } view) return;
-        if (GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID) is { } quest) CreateSlots(quest, [.. view.m_Units], view.m_Support, isOwn: false);
+        var quest = GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID);
+        if (quest is not null) CreateSlots(quest, [.. view.m_Units], view.m_Support, isOwn: false);
         (UserName.Text, Level.Text) = (view.m_Name, LocalizedText.Get("sys.UNIT_LEVEL_SHORT", view.m_Level));
         bool isDated = DateTime.TryParseExact(view.m_CreatedAt, TimeManager.ISO_8601_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var date);
         ClearDate.Text = isDated ? Written.Date(date) : "";
-        foreach (var (i, star) in ConditionStars.Index()) star.SetActive(view.m_Achieves.ElementAtOrDefault(i) is > 0);
+        foreach (var (i, star) in ConditionStars.Index())
+        {
+            star.SetActive(view.m_Achieves.ElementAtOrDefault(i) is > 0);
+            star.Transform.Parent!.GameObject.SetActive(quest?.IsTower != true); // its floors have none
+        }
     }
 }
 

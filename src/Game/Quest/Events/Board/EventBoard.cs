@@ -29,13 +29,22 @@ public class EventBoard : Screen
         if (pinID == PIN_REFRESH) StartTask(Open());
     }
 
+    /// <summary>An event that ends meanwhile goes, and only its own sheet with it.</summary>
+    protected override void Update()
+    {
+        if (Array.Exists(mCategories, static board => !board.IsAvailablePeriod(TimeManager.ServerTime))) StartTask(Open());
+    }
+
     private IEnumerator Open()
     {
+        var shown = CurrentParam;
         mCategories = GetOpenCategories();
         List<string> apart = [.. mCategories.Where(static board => board.HasPictureApart).Select(static board => board.TabBanner!).Distinct()];
         if (apart.Count > 0) yield return StartTask(UlmyS3ImageLoader.Instance.Bring(apart, UlmyS3ImageLoader.EventBoard));
         RefreshCategoryButtons();
-        if (mCategories.Length > 0) Choose(0);
+        int kept = shown is null ? -1 : Array.IndexOf(mCategories, shown);
+        if (kept < 0 && mCategories.Length > 0) Choose(0);
+        else if (kept >= 0) Mark(kept);
     }
 
     private void RefreshCategoryButtons()
@@ -53,11 +62,16 @@ public class EventBoard : Screen
 
     private void Choose(int index)
     {
-        mCurrentCategoryIndex = index;
+        Mark(index);
         GlobalVars.SelectedEventBoardParam = CurrentParam;
-        foreach (var (i, tab) in Tabs.Index()) GameUtility.SetGameObjectActive(tab.SelectionFrame, i == index);
         foreach (var old in DetailRoot.OrNull()?.AllInChildren<EventBoardWindow>() ?? []) Objects.Destroy(old.Transform.Parent!.GameObject);
         Fire(PIN_CREATE_DETAIL);
+    }
+
+    private void Mark(int index)
+    {
+        mCurrentCategoryIndex = index;
+        foreach (var (i, tab) in Tabs.Index()) GameUtility.SetGameObjectActive(tab.SelectionFrame, i == index);
     }
 }
 
