@@ -14,7 +14,7 @@ public sealed class HostKey : IDisposable
 
     private HostKey(byte[] file)
     {
-        Certificate = X509CertificateLoader.LoadPkcs12(file, null, OperatingSystem.IsWindows() ? X509KeyStorageFlags.Exportable : X509KeyStorageFlags.DefaultKeySet);
+        Certificate = X509CertificateLoader.LoadPkcs12(file, null);
         word = HMACSHA256.HashData(file, "invitation"u8)[..16]; // the file holds the secret key, so nobody else can work it out
     }
 
@@ -22,17 +22,21 @@ public sealed class HostKey : IDisposable
 
     internal byte[] Word => Encoding.ASCII.GetBytes(Convert.ToHexStringLower(word));
 
+    /// <exception cref="NoWayException">It can't be read or made.</exception>
     public static HostKey In(string folder)
     {
         string file = Path.Combine(folder, "friends.pfx");
+        bool exists = File.Exists(file);
         try
         {
-            if (!File.Exists(file)) Make(file);
+            if (!exists) Make(file);
             return new HostKey(File.ReadAllBytes(file));
         }
         catch (CryptographicException e)
         {
-            throw new IOException($"The key for your friends can’t be read. Delete {file}, start again, and send them the new line.", e);
+            throw new NoWayException(exists
+                ? $"The key for your friends can’t be read. Delete {file}, try again, and send them the new line."
+                : $"This computer can’t make the key that your friends need, so your game can’t be open to them. Start it without “host”. {e.Message}", e);
         }
     }
 
