@@ -58,7 +58,7 @@ internal static class PlainKiln
         frame.Place(Align.MiddleCenter, 0, 0, 900, 560);
         Ui.Text(window, "sys.KILN_PLAIN", TextLook.Name, Align.MiddleCenter);
         var sides = Ui.Line(window, 20).Grow(1, 1);
-        scene.Result3D = Ui.Preview(sides).Size(380, 380);
+        scene.Result3D = Ui.Preview(sides).Size(380, 380).Hidden(); // for one alone
         foreach (float x in (float[])[-0.66f, 0.66f]) Stone(scene.Result3D, x);
         var list = Ui.List(sides, Columns, Cell).Grow(1, 1);
         (scene.GridLayout, scene.MaxGridColumnCount) = (list.Content!.Get<GridLayout>(), Columns);
