@@ -66,6 +66,18 @@ public class MissionRoadTests : ClientTest
     }
 
     [Fact]
+    public void Progress_rides_along_again_after_a_request_was_given_up_for_the_title()
+    {
+        Hub.Player.OnGacha(GachaTypes.Rare, 3);
+        Hub.ServerSyncTrophyExecStart(out _, out _);
+        Hub.PostLogin();
+
+        Hub.Player.OnGacha(GachaTypes.Rare, 1);
+        Hub.ServerSyncTrophyExecStart(out string trophies, out _);
+        Assert.Contains(Summons, trophies);
+    }
+
+    [Fact]
     public void A_title_is_paid_whatever_else_the_answer_brings()
     {
         (State("MS_TITLE_START").Count[0], State("MS_TITLE_START").IsDirty) = (1, true);

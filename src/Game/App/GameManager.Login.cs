@@ -17,6 +17,7 @@ public partial class GameManager
         (mLastStamina, mLastGold, mLastAbilityRankUpCount) = (mPlayer.Stamina, mPlayer.Gold, mPlayer.AbilityRankUpCountNum);
         mPlayer.ClearItemFlags(ItemData.ItemFlags.NewItem | ItemData.ItemFlags.NewSkin);
         mPlayer.LoginReset();
+        ForgetRiders();
         FlowNode_ReqGuildTrophy.ResetTimer();
         GlobalVars.SelectedUnitUniqueID.Set(0);
         GlobalVars.SelectedJobUniqueID.Set(0);

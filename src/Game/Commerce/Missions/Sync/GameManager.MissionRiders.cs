@@ -84,12 +84,21 @@ public partial class GameManager
     public void ServerSyncTrophyExecUndo()
     {
         if (!is_start_server_sync_trophy_exec) return;
-        is_start_server_sync_trophy_exec = false;
         List<TrophyState>?[] riders = [mServerSyncTrophyList, mServerSyncChallengeList, mServerSyncTrophyAward, mServerSyncTrophyListNew, mServerSyncChallengeListNew, mServerSyncTrophyAwardNew];
         foreach (var state in riders.SelectMany(static list => list ?? [])) state.IsDirty = true;
+        ForgetRiders();
+        update_trophy_lock.Unlock();
+    }
+
+    /// <summary>
+    /// Whoever gives a request up and goes to the title leaves its riders behind. After the login the server's count holds, and the next request
+    /// takes what is new.
+    /// </summary>
+    private void ForgetRiders()
+    {
+        is_start_server_sync_trophy_exec = false;
         mServerSyncTrophyList = mServerSyncChallengeList = mServerSyncTrophyAward = null;
         mServerSyncTrophyListNew = mServerSyncChallengeListNew = mServerSyncTrophyAwardNew = null;
-        update_trophy_lock.Unlock();
     }
 
     public void OnReceiveNewTrophyProgressCallback(WWWResult www)
