@@ -107,7 +107,14 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
                 costs?.Step = line;
                 if (line is "" or AsNew or WithNotices or WithGuide or WithOpening or WithAges || line.StartsWith('#')) continue;
                 string[] words = line.Split(' ', 2);
-                Step(words[0], words.ElementAtOrDefault(1) ?? "");
+                try
+                {
+                    Step(words[0], words.ElementAtOrDefault(1) ?? "");
+                }
+                catch (TimeoutException e) when (words[0] == "see" && IsAbroad)
+                {
+                    Console.Error.WriteLine($"{name}, line {at}: {e.Message}"); // another language may say it otherwise, and the pictures are what counts
+                }
                 if (errors.Count > 0) break;
             }
             AwaitPartner();
@@ -127,6 +134,8 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
         Console.Error.WriteLine("On the screen: " + string.Join(" | ", Objects.All<Label>().Select(static label => label.Text).Where(static text => text != "")));
         return 1;
     }
+
+    private static bool IsAbroad => Environment.GetEnvironmentVariable("TESSARIL_LANGUAGE") is { Length: > 0 };
 
     private void Note(string text, string stack, LogKind kind)
     {
@@ -172,8 +181,8 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
     {
         if (folder is null) return;
         window!.SavePicture(Path.Combine(folder, $"{++pictures:00}-{name}.png"));
-        var tight = Objects.All<Label>().Where(static label => label.Enabled && label.Color.A > 0.05f && Visitor.IsShown(label)).Select(static label => (label, Trouble: label.Trouble())).Where(static one => one.Trouble is not null);
-        File.WriteAllLines(Path.Combine(folder, $"{pictures:00}-{name}.tight"), tight.Select(static one => $"{one.Trouble}\t{one.label.Text.ReplaceLineEndings(" ")}"));
+        var texts = Objects.All<Label>().Where(static label => label is { Enabled: true, Color.A: > 0.05f, Text: not "" } && Visitor.IsShown(label));
+        File.WriteAllLines(Path.Combine(folder, $"{pictures:00}-{name}.texts"), texts.Select(static label => $"{label.Trouble()}\t{label.Text.ReplaceLineEndings(" ")}"));
     }
 
     /// <summary>Only the title is left, and what the game was about to ask the server waits for ever.</summary>

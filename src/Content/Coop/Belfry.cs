@@ -52,7 +52,7 @@ internal static class Belfry
         row.UnitObj = UnitParts.Face(row, 60).GameObject;
         row.FriendName = Ui.Text(row, "", TextLook.Secondary).Grow();
         var rewards = row.Rewards = row.GameObject.Add<VersusTowerRewardItem>();
-        if (!forSeason) (rewards.currentMark, rewards.clearMark) = (Ui.Tag(row, "Next").GameObject, Ui.Icon(row, Sign.Check, 30).GameObject);
+        if (!forSeason) (rewards.currentMark, rewards.clearMark) = (Ui.Tag(row, "sys.STEP_NEXT").GameObject, Ui.Icon(row, Sign.Check, 30).GameObject);
         rewards.itemObj = Reward(Ui.Line(row, 8), 60);
         return (view, list);
     }

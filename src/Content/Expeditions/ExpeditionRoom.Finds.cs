@@ -52,7 +52,7 @@ internal static partial class ExpeditionRoom
         var level = Ui.Line(rung, 6);
         (rung.TextBuffLevelObject, rung.TextBuffLevelNum, rung.TextBuffInformName) = (level.GameObject, Level(level), Ui.Text(level, "", TextLook.Heading));
         rung.TextBuffInformExp = Ui.Text(rung, "", TextLook.Secondary).Grow();
-        (rung.BuffNowBadge, rung.BuffNextBadge) = (Ui.Text(rung, "Now", TextLook.Strong).GameObject, Ui.Text(rung, "Next", TextLook.Secondary).GameObject);
+        (rung.BuffNowBadge, rung.BuffNextBadge) = (Ui.Text(rung, "Now", TextLook.Strong).GameObject, Ui.Text(rung, "sys.STEP_NEXT", TextLook.Secondary).GameObject);
         window.Node<FlowNode_Startup>().Link(window.Pins(), AdventureBookWindow.PIN_IN_INIT);
         return window.GameObject;
     }

@@ -56,7 +56,7 @@ internal static class Skips
         var row = Ui.Row<Image>(Ui.List(sides[0], gap: 6), 72).Named("Unit");
         UnitParts.Face(row, 54).Name = Ui.Text(row, "", TextLook.Name).Size(width: 120);
         Ui.Gauge(row, GaugeKind.Experience, parts: 5, thin: true).Grow().Shows(ParameterTypes.UNIT_EXP);
-        Ui.Tag(row, Align.MiddleRight, -12, 0, "Level up", TagLook.Good).Named("Risen").GameObject.Add<CanvasGroup>();
+        Ui.Tag(row, Align.MiddleRight, -12, 0, "sys.LEVEL_RISEN", TagLook.Good).Named("Risen").GameObject.Add<CanvasGroup>();
         row.Plays(new MotionGraph().State("learning", new MotionClip().Fade(0, 0, 0, path: "Risen"))
             .State("risen", new MotionClip().Fade(0, 1, 0.1f, path: "Risen").Zoom(1.4f, 1, 0.25f, path: "Risen")).Go("risen", "levelup"));
         window.UnitListItem = row.Hidden().GameObject;

@@ -57,7 +57,7 @@ internal static class TaleRoom
         (banner.Unlocks, banner.LockIcon, banner.CompleteIcon) = (Mark(Sign.Book), Mark(Sign.Lock), Mark(Sign.Check));
         list.ItemTemplate = Outing.Chooses(entry);
         foreach (var face in new[] { banner.UnitIcon1, banner.UnitIcon2 }) Ui.TapArea(face);
-        list.Filters = Ui.Tabs(left, "All", "Open", "Locked", "Told");
+        list.Filters = Ui.Tabs(left, "All", "sys.TALES_OPEN", "Locked", "Told");
         return list;
 
         GameObject Mark(Sign sign) => Ui.Icon(entry, sign, 28).GameObject;

@@ -202,7 +202,7 @@ public sealed class Visitor
     }
 
     private static bool IsCalled(Graphic graphic, string name) =>
-        graphic.GameObject.Name == name || graphic is Label label && (label.Text == name || Forms(name).Contains(label.Text));
+        graphic.GameObject.Name == name || Forms(name) is var forms && (forms.Contains(graphic.GameObject.Name) || graphic is Label label && forms.Contains(label.Text));
 
     // A text on a button is part of the button. One that takes touches itself and misses this one is scrolled out of sight.
     private static bool Belongs(GameObject hit, Graphic graphic)
