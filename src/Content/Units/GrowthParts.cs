@@ -140,7 +140,7 @@ internal static class GrowthParts
         var choice = row.GameObject.Add<UnitLevelUpListItem>().Hidden();
         (choice.Item, choice.Count) = (row, Count(row, sliderWidth));
         if (!ticked) return choice;
-        choice.CheckUseMax = Ui.Toggle(row, "Fill");
+        choice.CheckUseMax = Ui.Toggle(row, "sys.GROWTH_ALL");
         choice.CheckUseMax.Transform.Parent!.Size(width: 78);
         return choice;
     }

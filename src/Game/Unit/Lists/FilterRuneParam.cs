@@ -26,6 +26,7 @@ public partial class FilterRuneParam
         iname = json.iname;
         tab_name = json.tab_name;
         name = json.name;
+        tab_display_name = json.tab_name;
         filter_type = (eRuneFilterTypes)json.filter_type;
         MasterRows.ToArray(ref conditions, json.cnds, (FilterRuneConditionParam condition, JSON_FilterRuneConditionParam row) =>
         {
@@ -42,6 +43,7 @@ public partial class FilterRuneParam
     public void localizeFields(string language)
     {
         init();
+        name = MasterText.Get(language, typeof(FilterRuneParam).GenerateLocalizedID(iname, "NAME"));
         tab_display_name = MasterText.Get(language, localizedTabNameID);
         foreach (var condition in conditions ?? []) condition.localizeFields(language);
     }

@@ -11,7 +11,7 @@ public class RuneFilterWindow : FilterSwitchWindow
     public Action? OnFiltered { get; set; }
 
     protected override IEnumerable<Group> Groups => (MasterParam.Current?.FilterRuneParams ?? []).Select(static group =>
-        new Group(group.iname, group.tab_name, group.name, [.. (group.conditions ?? []).Select(static condition =>
+        new Group(group.iname, group.tab_display_name, group.name, [.. (group.conditions ?? []).Select(static condition =>
             (condition.cnds_iname, new FilterUtility.FilterBindData(condition.display_name, condition.set_eff)))]));
 
     protected override FilterUtility.FilterPrefs LoadPrefs() => FilterRunePrefs.GetFilterPrefs();
