@@ -62,7 +62,7 @@ internal static class Invitations
         var list = Ui.List(window);
         Ui.Empty(list, "No friend has been here today, or all have been called.");
         var row = Ui.Row<SerializeValueBehaviour>(list, 92).Named("Friend");
-        InnRoom.Who(Ui.Line(row).Share());
+        InnRoom.Who(Ui.Line(row).Share(6));
         var motto = Ui.Bubble(row).Size(width: 250).Key("motto");
         Ui.Text(motto, "", TextLook.Small).Key("comment");
         Ui.Toggle(row, "").Key("toggle").Transform.Parent!.Size(width: 36);

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Content.Tables;
 
 // The pieces of the jukebox.
@@ -22,8 +20,8 @@ public sealed partial class World
     }
 
     [File("Loc/english/external_jukebox.txt")]
-    private static byte[] MusicTexts() => Encoding.UTF8.GetBytes(string.Concat(
+    private static string MusicTexts() => string.Concat(
         from row in Sheet.Read("Music").Rows
         let id = "JB_" + row["piece"]
-        select $"{id}_TITLE\t{row["name"]}\n{id}_TITLE_EN\t{row["name"]}\n{id}_SITUATION\t{row["about"]}\n"));
+        select $"{id}_TITLE\t{row["name"]}\n{id}_TITLE_EN\t{row["name"]}\n{id}_SITUATION\t{row["about"]}\n");
 }

@@ -22,7 +22,7 @@ public sealed class TextList
         ["News.json"] = ["title", "text", "link"], ["Pages.json"] = ["title", "text", "link"], ["Remarks.json"] = ["title", "text"],
         ["Neighbours.json"] = ["motto"], ["Guilds.json"] = ["comment", "board"], ["SummonPages.json"] = ["title", "text"],
         ["Wares.json"] = ["Title", "About"], ["Shops.json"] = ["Title"], ["Serials.json"] = ["message"],
-        ["Letters.json"] = ["title", "message"], ["SummonTables.json"] = ["msg", "name", "btext", "confirm", "bonus_msg"],
+        ["Letters.json"] = ["title", "message"], ["SummonTables.json"] = ["msg", "name", "btext", "confirm", "bonus_msg", "message"],
     };
 
     /// <summary>Each language calls itself by its own name, whoever reads it.</summary>

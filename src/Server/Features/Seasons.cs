@@ -64,7 +64,7 @@ internal static class Seasons
             unclaimed_milestones = Tasks.Value.Count(task => IsDue(call, task)),
             season_pass = new()
             {
-                season_id = season.Id, names = new() { name = first.ToString("'The' MMMM 'Round'", CultureInfo.InvariantCulture) },
+                season_id = season.Id, names = NamesOf(first),
                 start_date = Date(first), end_date = Date(first.AddMonths(1)),
             },
             normal_rewards = Track(Ranks.Value?.normal_rewards, season.Free, rank),
@@ -72,6 +72,14 @@ internal static class Seasons
         };
 
         static string Date(DateTime day) => day.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+
+        static Json_SeasonPassResponse.Json_SeasonPass.Json_SeasonNames NamesOf(DateTime month) => new()
+        {
+            name = month.ToString("'The' MMMM 'Round'", CultureInfo.InvariantCulture),
+            name_de = month.ToString("MMMM'-Runde'", CultureInfo.GetCultureInfo("de")),
+            name_fr = month.ToString(month.Month is 4 or 8 or 10 ? "'Manche d’'MMMM" : "'Manche de 'MMMM", CultureInfo.GetCultureInfo("fr")),
+            name_es = month.ToString("'Ronda de 'MMMM", CultureInfo.GetCultureInfo("es")),
+        };
 
         static Json_SeasonPassRank[] Track(Json_SeasonPassRank[]? ranks, int[] fetched, int reached) => Array.ConvertAll(ranks ?? [], row => new Json_SeasonPassRank
         {

@@ -51,7 +51,7 @@ public class Json_GachaList
 public class Json_GachaAppealParam
 {
     public int type;
-    public string message;
+    [Words] public string message;
 }
 
 public class Json_GachaBonus
