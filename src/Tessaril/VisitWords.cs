@@ -45,6 +45,8 @@ internal sealed partial class VisitWords
     {
         if (english == said) return;
         (english, said) = (english.Replace("<br>", "\n"), said.Replace("<br>", "\n"));
+        if (Answers().Match(english) is { Success: true } asked && Answers().Match(said) is { Success: true } answered) // the buttons under a question
+            for (int i = 1; i <= 2; i++) Add(asked.Groups[i].Value, answered.Groups[i].Value);
         if (!same.TryGetValue(english, out var forms)) same[english] = forms = [];
         forms.Add(said);
         if (Place().IsMatch(english) && Place().Replace(english, "").Trim().Length > 2) patterns.Add((PatternOf(english), said));
@@ -82,4 +84,7 @@ internal sealed partial class VisitWords
 
     [GeneratedRegex(@"\{[^{}]*\}|<[^<>]*>|\[[^\[\]]*\]$|\n")]
     private static partial Regex Seams();
+
+    [GeneratedRegex(@"\[([^|\]]+)\|([^|\]]+)\]$")]
+    private static partial Regex Answers();
 }

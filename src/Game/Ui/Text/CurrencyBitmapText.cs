@@ -34,9 +34,10 @@ public class CurrencyBitmapText : BitmapText
 
     public static string CreateFormatedText(string? text)
     {
-        if (string.IsNullOrEmpty(text) || text.Contains(',')) return text ?? "";
+        string mark = GameUtility.CultureSetting.NumberFormat.NumberGroupSeparator;
+        if (string.IsNullOrEmpty(text) || text.Contains(mark, StringComparison.Ordinal)) return text ?? "";
         var grouped = new StringBuilder(text);
-        for (int at = text.Length - mGroupingCount; at > 0; at -= mGroupingCount) grouped.Insert(at, ',');
+        for (int at = text.Length - mGroupingCount; at > 0; at -= mGroupingCount) grouped.Insert(at, mark);
         return grouped.ToString();
     }
 }
