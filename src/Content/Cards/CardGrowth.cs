@@ -69,8 +69,8 @@ internal static class CardGrowth
         Ui.Press(row.CardIcon).Named("Its picture").Click("CARDGROWTH_LOOK");
         var words = Ui.Stack(row, 0).Share();
         (row.CardIcon.mNameText, row.ConceptCardEnExp) = (Ui.Text(words, "", TextLook.Heading), Ui.Text(words, "", TextLook.Small));
-        (row.CardNum, row.Slider, row.CheckUseMax) = (Figure(row, "×"), GrowthParts.Count(row, 360), Ui.Toggle(row, "sys.GROWTH_ALL").Named("Fill from it"));
-        row.CheckUseMax.Transform.Parent!.Size(width: 78);
+        (row.CardNum, row.Slider, row.CheckUseMax) = (Figure(row, "×"), GrowthParts.Count(row, 346), Ui.Toggle(row, "sys.GROWTH_ALL").Named("Fill from it"));
+        row.CheckUseMax.Transform.Parent!.Size(width: 92);
         return row.Hidden();
     }
 

@@ -138,10 +138,10 @@ internal static class GrowthParts
     {
         var row = Row(list, 76, 54, isItem: true, pressed);
         var choice = row.GameObject.Add<UnitLevelUpListItem>().Hidden();
-        (choice.Item, choice.Count) = (row, Count(row, sliderWidth));
+        (choice.Item, choice.Count) = (row, Count(row, ticked ? sliderWidth - 14 : sliderWidth));
         if (!ticked) return choice;
         choice.CheckUseMax = Ui.Toggle(row, "sys.GROWTH_ALL");
-        choice.CheckUseMax.Transform.Parent!.Size(width: 78);
+        choice.CheckUseMax.Transform.Parent!.Size(width: 92);
         return choice;
     }
 
