@@ -26,6 +26,7 @@ namespace Content.Tests
             timepiece.OutputLinks = [new() { SrcPinID = 1, Dest = bell, DestPinID = 10 }];
             bell.OutputLinks = [new() { SrcPinID = 1, Dest = bell, DestPinID = 11 }];
             screen.Add<GameParameter>().ParameterType = ParameterTypes.GLOBAL_PLAYER_GOLD;
+            screen.Add<Animator>().Graph = new MotionGraph().State("ringing", new MotionClip().Call(nameof(Bell.Swing), 0));
             content.Trees.Add(("UI/Kitchen", screen));
             content.Files.Add("UI/Kitchen.tree");
         }
@@ -38,6 +39,7 @@ namespace Content.Tests
                 "nothing calls Oven.Cool",
                 "nothing hears the event KITCHEN_BURNS",
                 "nothing makes UI/Cellar",
+                "nothing reads Dish.items",
                 "nothing reads Dish.salt",
                 "nothing sends ReqForgotten",
                 "the server doesn't answer kitchen/clean",
@@ -76,6 +78,13 @@ namespace Content.Tests
         }
 
         [Fact]
+        public void What_only_a_motion_calls_is_missed_when_the_motion_goes()
+        {
+            screen.Get<Animator>()!.Graph = null;
+            Assert.Contains("nothing calls Bell.Swing", Found());
+        }
+
+        [Fact]
         public void An_event_that_nobody_raises_is_found()
         {
             waiting.EventName = "KITCHEN_SHUTS";
@@ -102,16 +111,18 @@ namespace Content.Tests
         [Fact]
         public void The_lists_keep_remarks_and_tell_what_is_new_and_what_was_mended()
         {
-            string folder = Directory.CreateTempSubdirectory().FullName;
+            string folder = Directory.CreateTempSubdirectory().FullName, holes = Path.Combine(folder, "Holes"), words = Path.Combine(folder, "Words");
             var (oven, bell, ladle) = (new LooseEnd("Kitchen", "nothing calls Oven"), new LooseEnd("Kitchen", "no screen has Bell"), new LooseEnd("Cellar", "no screen has Ladle"));
-            new KnownEnds(folder).Write([oven, bell]);
-            string file = Path.Combine(folder, "Kitchen.txt");
+            var salt = new LooseEnd("Kitchen", "nothing reads Dish.salt");
+            new KnownEnds(holes, words).Write([oven, bell, salt]);
+            Assert.Equal("nothing reads Dish.salt\n", File.ReadAllText(Path.Combine(holes, "Kitchen.txt")));
+            string file = Path.Combine(words, "Kitchen.txt");
             Assert.Equal("no screen has Bell\nnothing calls Oven\n", File.ReadAllText(file));
 
             File.WriteAllText(file, "nothing calls Oven // Stove does its work\nno screen has Bell\n");
-            var known = new KnownEnds(folder);
-            Assert.Equal([ladle], known.Missing([oven, ladle]));
-            Assert.Equal([bell], known.Outdated([oven, ladle]));
+            var known = new KnownEnds(holes, words);
+            Assert.Equal([ladle], known.Missing([oven, ladle, salt]));
+            Assert.Equal([bell], known.Outdated([oven, ladle, salt]));
             known.Write([oven, ladle]);
             Assert.Equal("nothing calls Oven // Stove does its work\n", File.ReadAllText(file));
             Directory.Delete(folder, recursive: true);
@@ -134,6 +145,10 @@ namespace Kitchen
     [Pin(1, "Rung", PinTypes.Output)]
     public sealed class Bell : FlowNode
     {
+        public void Swing()
+        {
+        }
+
         public override void OnActivate(int pinID)
         {
             Oven.Heat();
@@ -174,6 +189,7 @@ namespace Kitchen
     public sealed class Dish
     {
         public int meat, salt, pepper;
+        public Json_Item[]? items;
 
         public Dish()
         {
@@ -187,7 +203,13 @@ namespace Kitchen
         public sealed class Meal
         {
             public int bread;
+            public Json_Item[]? items;
         }
+    }
+
+    public sealed class FlowNode_Eat : RequestNode<ReqKitchen.Meal>
+    {
+        protected override WebAPI Ask() => new ReqKitchen("kitchen/open");
     }
 
     public sealed class ReqClean : WebAPI
@@ -213,9 +235,9 @@ namespace Kitchen.Serving
     internal static class Cook
     {
         [Answers("kitchen/open")]
-        internal static Dish Open() => new() { meat = 1, salt = 1 };
+        internal static Dish Open() => new() { meat = 1, salt = 1, items = [] };
 
-        internal static ReqKitchen.Meal Serve() => new();
+        internal static ReqKitchen.Meal Serve() => new() { items = [] };
 
         [Answers("kitchen/close")]
         internal static void Close()

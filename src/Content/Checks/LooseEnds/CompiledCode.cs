@@ -47,6 +47,9 @@ public sealed class CompiledType(string name, TypeAttributes attributes)
     public bool IsAbstract { get; } = (attributes & TypeAttributes.Abstract) != 0;
     public bool IsInterface { get; } = (attributes & TypeAttributes.Interface) != 0;
     public string? Base { get; init; }
+
+    /// <summary>The types that it gives to a generic base.</summary>
+    public string[] GivenToBase { get; init; } = [];
     public string[] Interfaces { get; init; } = [];
 
     public List<CompiledMethod> Methods { get; } = [];
@@ -76,6 +79,8 @@ public sealed partial class CompiledMethod(CompiledType owner, string name, stri
 
     /// <summary>What it takes, such as "(String, Int32)"; nothing if it takes nothing.</summary>
     public string Taking => Parameters == 0 ? "" : Scopes().Replace(signature[signature.IndexOf('(')..(signature.LastIndexOf("):", StringComparison.Ordinal) + 1)], "").Replace(",", ", ");
+
+    public string[] Takes { get; init; } = [];
 
     /// <summary>Types of its attributes, each with its first argument if that is a text.</summary>
     public (string Type, string? Text)[] Marks { get; init; } = [];

@@ -4,6 +4,9 @@ namespace Content.Checks.LooseEnds;
 /// <param name="Feature">The folder that it belongs to, such as "Quest".</param>
 public sealed record LooseEnd(string Feature, string Text)
 {
+    private static readonly string[] Words =
+        ["nothing calls ", "only the gallery ", "nothing follows output ", "nothing fires input ", "no screen has ", "no screen shows the value "];
+
     public LooseEnd(CompiledType? of, string text) : this(FeatureOf(of?.Source ?? ""), text)
     {
     }
@@ -11,6 +14,11 @@ public sealed record LooseEnd(string Feature, string Text)
     public LooseEnd(CompiledMethod of, string text) : this(FeatureOf(of.Source), text)
     {
     }
+
+    /// <summary>
+    /// What authors of scenes and screens may use though nobody does yet; everything else is a hole that somebody has to mend.
+    /// </summary>
+    public bool IsVocabulary => Array.Exists(Words, kind => Text.StartsWith(kind, StringComparison.Ordinal));
 
     /// <summary>Folders of the game are features; the other programs are one each.</summary>
     public static string FeatureOf(string source) => source.Split('/') switch

@@ -12,6 +12,7 @@ internal static class IdleMembers
         var filled = server.SelectMany(static m => m.Writes).ToHashSet();
         var kept = server.SelectMany(static m => m.Reads).ToHashSet();
         var read = client.SelectMany(static m => m.Reads).ToHashSet();
+        var merged = Merged(parts);
         // Sections of the player's state go into members of their name.
         var sections = server.SelectMany(static m => m.Texts).Select(static text => text.Text).ToHashSet();
         var made = server.SelectMany(static m => m.Calls).Where(static call => call.Contains("::.ctor", StringComparison.Ordinal)).Select(static call => call.Split("::")[0]).Distinct();
@@ -24,11 +25,29 @@ internal static class IdleMembers
             {
                 string member = $"{type.Name}::{field.Name}";
                 bool isFilled = filled.Contains(member) || sections.Contains(field.Name);
-                if (isFilled && !read.Contains(member) && !kept.Contains(member)) yield return new(type, $"nothing reads {type.Short}.{field.Name}");
+                bool isRead = read.Contains(member) || kept.Contains(member) || merged.Contains(type.Name) && Answer.Taken.Any(taken => taken.Name == field.Name && Written(taken.Type) == field.Type);
+                if (isFilled && !isRead) yield return new(type, $"nothing reads {type.Short}.{field.Name}");
                 if (!isFilled && read.Contains(member)) yield return new(type, $"the server never fills {type.Short}.{field.Name}");
             }
         }
     }
+
+    /// <summary>
+    /// Answers that are handed to <see cref="Answer.Merge"/>, which finds their members by name: by the node that asked, if it doesn't take
+    /// them in its own way, or by a method that names their type.
+    /// </summary>
+    private static HashSet<string> Merged(GameParts parts)
+    {
+        string merge = $"{typeof(Answer).FullName}::{nameof(Answer.Merge)}(", node = typeof(RequestNode<>).FullName!, take = $"{node}::Take(";
+        bool Merges(CompiledMethod method) => method.Calls.Exists(call => call.StartsWith(merge, StringComparison.Ordinal) || call.StartsWith(take, StringComparison.Ordinal));
+        var named = parts.Program.Where(Merges).SelectMany(static method => method.Takes.Concat(method.Mentions.Select(static mention => mention.Type)));
+        var asked = parts.Code.Types.Where(type => parts.Code.Derives(type, node) &&
+            parts.Code.Line(type).SelectMany(static t => t.Methods).First(static method => method is { Name: "Take", Parameters: 1 }) is var taker && Merges(taker));
+        return [.. named, .. asked.SelectMany(static type => type.GivenToBase)];
+    }
+
+    private static string Written(Type type) =>
+        type.IsArray ? Written(type.GetElementType()!) + "[]" : type.IsPrimitive ? type.Name : type.FullName!.Replace('+', '/');
 
     /// <summary>The records of the tables, which the content fills by name.</summary>
     private static HashSet<CompiledType> Within(CompiledCode code, params Type[] documents)

@@ -17,6 +17,8 @@ internal static class IdleOperations
         foreach (var call in parts.Calls.Where(static call => call.Target is not null))
             called.UnionWith(parts.Code.Line(parts.Code.Find(call.Target!.GetType())!).SelectMany(static t => t.Methods)
                 .Where(method => method.Name == call.Method || method.Name == "set_" + call.Method).Select(method => families.Of(method.Key)!));
+        foreach (var (owner, name) in CalledByClips(parts))
+            called.UnionWith(parts.Code.Line(owner).SelectMany(static t => t.Methods).Where(method => method.Name == name).Select(method => families.Of(method.Key)!));
         // Marks that somebody looks for are calls too.
         var sought = parts.Users.SelectMany(static user => user.Mentions).Select(static mention => mention.Type).ToHashSet();
         bool IsSought(CompiledMethod method) =>
@@ -29,6 +31,17 @@ internal static class IdleOperations
             where IsOperation(method) && families.Of(method.Key) == method && !called.Contains(method) && !IsSought(method)
             select new LooseEnd(method, $"{(shown.Contains(method) ? "only the gallery" : "nothing")} calls {type.Short}.{method.Name}{method.Taking}");
     }
+
+    /// <summary>A motion calls the components beside its animator by name.</summary>
+    private static IEnumerable<(CompiledType Owner, string Method)> CalledByClips(GameParts parts) => (
+        from animator in parts.Components.Select(static c => c.Component).OfType<Animator>()
+        where animator.Graph is not null
+        from call in StoredValues.Of<MotionClip>(animator.Graph!).SelectMany(StoredValues.Of<ClipCall>)
+            .Concat(StoredValues.Of<AnimationClip>(animator.Graph!).SelectMany(static clip => clip.Calls))
+        from component in animator.GetAll<Component>()
+        let type = parts.Code.Find(component.GetType())
+        where type is not null
+        select (type, call.Method)).Distinct();
 
     private static bool IsOperation(CompiledMethod method) =>
         (method.Attributes & MethodAttributes.MemberAccessMask) == MethodAttributes.Public &&

@@ -2,9 +2,9 @@ namespace Content.Checks.LooseEnds;
 
 /// <summary>
 /// The loose ends that are open today: a file for each feature, one a line, so that people can take lines out at the same time. What
-/// follows two slashes is a remark.
+/// follows two slashes is a remark. Holes and words for authors have a folder each; a line counts in either.
 /// </summary>
-public sealed class KnownEnds(string folder)
+public sealed class KnownEnds(string holes, string vocabulary)
 {
     private const string Remark = " // ";
 
@@ -17,14 +17,16 @@ public sealed class KnownEnds(string folder)
     public void Write(IEnumerable<LooseEnd> found)
     {
         var remarks = Read();
-        Directory.CreateDirectory(folder);
         foreach (string file in Files()) File.Delete(file);
-        foreach (var feature in found.Distinct().GroupBy(static end => end.Feature))
+        foreach (var list in found.Distinct().GroupBy(FileOf))
         {
-            var lines = feature.OrderBy(static end => end.Text, StringComparer.Ordinal).Select(end => end.Text + remarks.GetValueOrDefault(end));
-            File.WriteAllText(Path.Combine(folder, feature.Key + ".txt"), string.Concat(lines.Select(static line => line + "\n")));
+            Directory.CreateDirectory(Path.GetDirectoryName(list.Key)!);
+            var lines = list.OrderBy(static end => end.Text, StringComparer.Ordinal).Select(end => end.Text + remarks.GetValueOrDefault(end));
+            File.WriteAllText(list.Key, string.Concat(lines.Select(static line => line + "\n")));
         }
     }
+
+    private string FileOf(LooseEnd end) => Path.Combine(end.IsVocabulary ? vocabulary : holes, end.Feature + ".txt");
 
     private Dictionary<LooseEnd, string> Read()
     {
@@ -40,5 +42,5 @@ public sealed class KnownEnds(string folder)
         return known;
     }
 
-    private string[] Files() => Directory.Exists(folder) ? Directory.GetFiles(folder, "*.txt") : [];
+    private string[] Files() => [.. new[] { holes, vocabulary }.Where(Directory.Exists).SelectMany(static folder => Directory.GetFiles(folder, "*.txt"))];
 }

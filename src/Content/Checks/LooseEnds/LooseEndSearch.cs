@@ -12,7 +12,7 @@ public static class LooseEndSearch
 
     private static string Sources => Path.GetFullPath(Path.Combine(Paths.Data, "..", "..", "src"));
 
-    public static KnownEnds Known => new(Path.Combine(Sources, "Content", "LooseEnds"));
+    public static KnownEnds Known => new(Path.Combine(Sources, "Content", "LooseEnds"), Path.Combine(Sources, "Content", "Vocabulary"));
 
     public static LooseEnd[] Run(BakedContent content)
     {

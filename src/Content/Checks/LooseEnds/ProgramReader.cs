@@ -36,9 +36,11 @@ internal sealed class ProgramReader(PEReader file, MetadataReader symbols)
         foreach (var handle in reader.TypeDefinitions)
         {
             var from = reader.GetTypeDefinition(handle);
+            string parent = from.BaseType.IsNil ? "" : NameOf(from.BaseType);
             var type = new CompiledType(NameOf(handle), from.Attributes)
             {
-                Base = from.BaseType.IsNil ? null : Plain(NameOf(from.BaseType)),
+                Base = parent == "" ? null : Plain(parent),
+                GivenToBase = parent[Plain(parent).Length..].Trim('<', '>').Split(','),
                 Interfaces = [.. from.GetInterfaceImplementations().Select(i => Plain(NameOf(reader.GetInterfaceImplementation(i).Interface)))],
             };
             foreach (var field in from.GetFields().Select(reader.GetFieldDefinition))
@@ -64,6 +66,7 @@ internal sealed class ProgramReader(PEReader file, MetadataReader symbols)
         var method = new CompiledMethod(owner, reader.GetString(from.Name), Written(signature), from.Attributes)
         {
             Parameters = signature.ParameterTypes.Length,
+            Takes = [.. signature.ParameterTypes],
             Marks = [.. from.GetCustomAttributes().Select(MarkOf)],
         };
         var about = symbols.GetMethodDebugInformation(handle.ToDebugInformationHandle());

@@ -32,6 +32,9 @@ public static class Answer
         Add<int>("rune_storage_used", static count => Hub.Player.SetRuneStorageUsedNum(count));
     }
 
+    /// <summary>The members that it takes over.</summary>
+    public static IEnumerable<(string Name, Type Type)> Taken => Takers.Keys;
+
     private static GameManager Hub => GameManager.Instance;
 
     /// <summary>Members that the answer doesn't bring change nothing.</summary>
