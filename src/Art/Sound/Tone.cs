@@ -11,8 +11,6 @@ internal static class Tone
 
     public static double Gain(double decibels) => Math.Pow(10, decibels / 20);
 
-    public static double Decibels(double gain) => 20 * Math.Log10(Math.Max(gain, 1e-9));
-
     /// <summary>Adds one sound to another, starting at a sample; what runs over the end is dropped.</summary>
     public static void Mix(float[] target, float[] sound, int at, double gain = 1)
     {

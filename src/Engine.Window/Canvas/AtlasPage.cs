@@ -82,7 +82,4 @@ internal sealed class AtlasPage
         fresh.Clear();
         return card.Id;
     }
-
-    /// <summary>Forgets what waits for a card that isn't there.</summary>
-    public void DropUploads() => fresh.Clear();
 }

@@ -124,7 +124,6 @@ public sealed class BoundEvent : BoundEventBase
     [NonSerialized] private Action? listeners;
 
     public void Add(Action listener) => listeners += listener;
-    public void Remove(Action listener) => listeners -= listener;
     public void RemoveAll() => listeners = null;
     public void Bind(Action method) => Store(method, BoundArgument.None);
     public void Bind<T>(Action<T> method, T value) => StoreFixed(method, value);
@@ -146,7 +145,6 @@ public sealed class BoundEvent<T> : BoundEventBase
     public void RemoveAll() => listeners = null;
     public void Bind(Action method) => Store(method, BoundArgument.None);
     public void Bind(Action<T> method) => Store(method, BoundArgument.Event);
-    public void Bind<TValue>(Action<TValue> method, TValue value) => StoreFixed(method, value);
 
     public void Invoke(T value)
     {
@@ -161,9 +159,6 @@ public sealed class BoundEvent<T1, T2> : BoundEventBase
     [NonSerialized] private Action<T1, T2>? listeners;
 
     public void Add(Action<T1, T2> listener) => listeners += listener;
-    public void Remove(Action<T1, T2> listener) => listeners -= listener;
-    public void RemoveAll() => listeners = null;
-    public void Bind(Action method) => Store(method, BoundArgument.None);
     public void Bind(Action<T1, T2> method) => Store(method, BoundArgument.Event);
 
     public void Invoke(T1 first, T2 second)
@@ -179,9 +174,6 @@ public sealed class BoundEvent<T1, T2, T3> : BoundEventBase
     [NonSerialized] private Action<T1, T2, T3>? listeners;
 
     public void Add(Action<T1, T2, T3> listener) => listeners += listener;
-    public void Remove(Action<T1, T2, T3> listener) => listeners -= listener;
-    public void RemoveAll() => listeners = null;
-    public void Bind(Action<T1, T2, T3> method) => Store(method, BoundArgument.Event);
 
     public void Invoke(T1 first, T2 second, T3 third)
     {
@@ -196,9 +188,6 @@ public sealed class BoundEvent<T1, T2, T3, T4> : BoundEventBase
     [NonSerialized] private Action<T1, T2, T3, T4>? listeners;
 
     public void Add(Action<T1, T2, T3, T4> listener) => listeners += listener;
-    public void Remove(Action<T1, T2, T3, T4> listener) => listeners -= listener;
-    public void RemoveAll() => listeners = null;
-    public void Bind(Action<T1, T2, T3, T4> method) => Store(method, BoundArgument.Event);
 
     public void Invoke(T1 first, T2 second, T3 third, T4 fourth)
     {

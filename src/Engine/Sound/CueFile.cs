@@ -41,8 +41,6 @@ public sealed class CueFile
 
     public CueInfo? Info(string cue) => Find(cue)?.Info;
 
-    public CueInfo? Info(int id) => Cues.FirstOrDefault(c => c.Id == id);
-
     internal Cue? Find(string cue) => cues.GetValueOrDefault(cue)?[0];
 
     /// <summary>Cues of one name are takes of the same sound, which are played in turn.</summary>

@@ -28,13 +28,6 @@ public sealed class MaterialValues
     public Color GetColor(string name) => GetVector(name) is var v ? new(v.X, v.Y, v.Z, v.W) : default;
     public Texture? GetTexture(string name) => textures.GetValueOrDefault(name).OrNull();
 
-    public void Clear()
-    {
-        vectors.Clear();
-        lists.Clear();
-        textures.Clear();
-    }
-
     public void CopyFrom(MaterialValues other)
     {
         foreach (var (name, value) in other.vectors) vectors[name] = value;

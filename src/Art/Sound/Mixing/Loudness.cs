@@ -8,7 +8,6 @@ internal static class Loudness
     /// <summary>For short effects: the loudest 100 ms, which is what a tap is remembered by.</summary>
     public static double Loudest(Stereo sound) => ToUnits(Blocks(sound, 0.1, 0.02).DefaultIfEmpty(1e-12).Max());
 
-    public static double Of(float[] sound) => Of(Both(sound));
     public static double Loudest(float[] sound) => Loudest(Both(sound));
 
     private static Stereo Both(float[] sound)

@@ -24,9 +24,6 @@ internal static class Harmony
             : throw new FormatException($"\"{name}\" is no note.");
     }
 
-    public static string Name(int pitch) =>
-        new[] { "c", "c#", "d", "eb", "e", "f", "f#", "g", "ab", "a", "bb", "b" }[pitch % 12] + (pitch / 12 - 1);
-
     /// <summary>"Am7/G": root, kind, and the bass note if it isn't the root.</summary>
     public static Chord Parse(string name)
     {

@@ -63,9 +63,6 @@ internal sealed class Performance(Score score, bool intense = true)
         return mix.Cut(0, Loop.End);
     }
 
-    /// <summary>One player without the room, for the checks.</summary>
-    public float[] Alone(string player) => PlayAlone(Band.Find(player), Loop.End);
-
     private float[] PlayAlone(Seat seat, int length)
     {
         var sound = new float[length];

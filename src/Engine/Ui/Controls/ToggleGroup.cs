@@ -13,14 +13,6 @@ public sealed class ToggleGroup : UiBehaviour
 
     public bool AnyOn => toggles.Exists(static t => t.IsOn);
 
-    public void AllOff()
-    {
-        bool allowed = AllowNone;
-        AllowNone = true;
-        foreach (var toggle in toggles.ToArray()) toggle.IsOn = false;
-        AllowNone = allowed;
-    }
-
     internal void Join(Toggle toggle)
     {
         if (!toggles.Contains(toggle)) toggles.Add(toggle);

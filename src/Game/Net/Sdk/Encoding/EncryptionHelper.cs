@@ -104,9 +104,6 @@ public static class EncryptionHelper
         return sharedKeys[(int)keyType] = ReadKey(image);
     }
 
-    /// <summary>Forgets the keys, since another server has other pictures.</summary>
-    public static void ForgetKeys() => System.Array.Clear(sharedKeys);
-
     private static string? DeviceId => Session.DefaultSession?.DeviceID;
 
     private static byte[] Key(KeyType keyType, string keySalt, DecryptOptions options) => Key(keyType, keySalt,
