@@ -51,9 +51,9 @@ internal static class PartyHelps
         var tools = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -80, 560, 38);
         tools.Transform.SetParent(window.Transform, false);
         window.BattleSettingButton = Ui.Button(tools, "Auto play", size: ButtonSize.Small);
-        window.BattleSettingButton.Heard(window, "PARTY_AUTO").Opens("Triggered", AutoPlay);
-        window.RecentTeamButton = Ui.Button(tools, "Who won here", size: ButtonSize.Small).Click("PARTY_RECENT");
-        window.Event("PARTY_RECENT").Link(window.Popup(Recent), "Create");
+        window.BattleSettingButton.Heard(window, window.Own("PARTY_AUTO")).Opens("Triggered", AutoPlay);
+        window.RecentTeamButton = Ui.Button(tools, "Who won here", size: ButtonSize.Small).Click(window.Own("PARTY_RECENT"));
+        window.Event(window.Own("PARTY_RECENT")).Link(window.Popup(Recent), "Create");
         return tools;
     }
 
