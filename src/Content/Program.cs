@@ -33,6 +33,7 @@ switch (args)
         Paths.Data = Path.Combine(artifacts, "Data");
         var baker = new Baker(Path.Combine(Paths.Data, "Resources"));
         baker.Bake(typeof(Baker).Assembly);
+        if (Report(baker)) return 1; // the rest needs whole tables
         string texts = Path.Combine(sources, "Texts");
         baker.Texts(Path.Combine(texts, "english"));
         baker.Words.TakeRecords(Packing.Shared.Value.Master);
@@ -41,10 +42,15 @@ switch (args)
         baker.Words.Save(Path.Combine(artifacts, "texts.tsv"), new Senses(texts));
         baker.Finish(Path.Combine(artifacts, "content.txt"));
         new Packer(Path.Combine(Paths.Data, "Resources"), Path.Combine(Paths.Data, "Download")).Run();
-        foreach (string problem in baker.Problems) Console.WriteLine($"content : error BAKE1: {problem}");
         Console.WriteLine($"Content: {baker.Written} files changed in {watch.Elapsed.TotalSeconds:0.0} s");
-        return baker.Problems.Count == 0 ? 0 : 1;
+        return Report(baker) ? 1 : 0;
 
     default:
         throw new ArgumentException("Usage: Content ARTIFACTS SOURCES, or Content check ARTIFACTS");
+}
+
+static bool Report(Baker baker)
+{
+    foreach (string problem in baker.Problems.Distinct()) Console.WriteLine($"content : error BAKE1: {problem}"); // many files need the same tables
+    return baker.Problems.Count > 0;
 }

@@ -45,6 +45,9 @@ public sealed partial class Sheet
         return new Sheet(name, new StreamReader(stream).ReadToEnd());
     }
 
+    /// <summary>The row with that name, which a row of another table mentions.</summary>
+    public Row Named(string name, Row by, string column = "iname") => Rows.Find(row => row[column] == name) ?? throw by.Wrong($"names {name}, which {Name} lacks");
+
     public static Sheet Parse(string name, string text) => new(name, text);
 
     [GeneratedRegex(@"(^|\s)#.*$")]

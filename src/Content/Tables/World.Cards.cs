@@ -72,7 +72,7 @@ public sealed partial class World
         if (lead is [var group, var effect])
         {
             buff.custom_targets = ["CT_" + group];
-            string whom = Sheet.Read("Plain/CustomTarget").Rows.Single(target => target["iname"] == "CT_" + group)["name"];
+            string whom = Sheet.Read("Plain/CustomTarget").Named("CT_" + group, row)["name"];
             Describe(row["name"], $"{whom}: {Gives([effect])}.");
         }
         Explain("Whoever keeps the fully grown card can lead so. The more their own cards have awakened, the more all of them gain.");
@@ -113,8 +113,7 @@ public sealed partial class World
         if (row.Find("crew") is not { } crew) yield break;
 
         string group = "UG_" + crew, skill = Passive("SK_CREW_" + iname, [row["boost"]], row, flat: true, levels, growth: 3);
-        string members = string.Join(", ", Sheet.Read("Plain/UnitGroup").Rows.Single(one => one["iname"] == group).List("units")
-            .Select(unit => units.Single(one => "UN_V2_" + one["id"] == unit)["name"]));
+        string members = string.Join(", ", Sheet.Read("Plain/UnitGroup").Named(group, row).List("units").Select(unit => UnitOf(unit, row).name));
         var made = Describe(row["skill"], $"Kept by one of them, it serves them all in battle: {members}.");
         (made.cond, made.target) = ((int)ESkillCondition.CardSkill, (int)ESkillTarget.SelfSide);
         string awake = Buff("BF_AWAKE_" + iname, [row["boost"]], row, flat: true, growth: 5), ripe = Buff("BF_RIPE_" + iname, ["spd+3"], row, flat: true, growth: 1);
@@ -141,7 +140,7 @@ public sealed partial class World
         {
             ["birth", var place] => (new() { iname = iname, birth_id = [PlaceOf(row, place)] }, $"{place} people’s"),
             ["sex", var sex] => (new() { iname = iname, sex = (int)Enum.Parse<ESex>(sex) }, $"{sex} units’"),
-            ["jobs", var group] => (new() { iname = iname, job_group = "JG_" + group }, Sheet.Read("Plain/JobGroup").Rows.Single(one => one["iname"] == "JG_" + group)["name"] + "’s"),
+            ["jobs", var group] => (new() { iname = iname, job_group = "JG_" + group }, Sheet.Read("Plain/JobGroup").Named("JG_" + group, row)["name"] + "’s"),
             ["not", "TRAVELLERS"] => (new() { iname = iname, un_group = "UG_TRAVELLERS", units_cnds_type = (int)EUseConditionsType.NotMatch }, "Stay-at-homes’"),
             _ => throw row.Wrong("is kin to nobody"),
         };

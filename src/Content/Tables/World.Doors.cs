@@ -82,9 +82,10 @@ public sealed partial class World
     }
 
     /// <summary>The next in the circle of friends that a unit belongs to.</summary>
-    private static string FriendOf(string unit)
+    private string FriendOf(string unit)
     {
-        string[] friends = Sheet.Read("Plain/UnitGroup").Rows.Select(static group => group.List("units")).First(units => units.Length > 1 && units.Contains(unit));
+        string[] friends = Sheet.Read("Plain/UnitGroup").Rows.Select(static group => group.List("units")).FirstOrDefault(units => units.Length > 1 && units.Contains(unit))
+            ?? throw units.First(row => "UN_V2_" + row["id"] == unit).Wrong("is in no group of Plain/Units/UnitGroup.txt that has others in it, whom the unit's doors ask for");
         return friends[(Array.IndexOf(friends, unit) + 1) % friends.Length];
     }
 

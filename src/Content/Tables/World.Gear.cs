@@ -82,7 +82,7 @@ public sealed partial class World
 
     private void TeachSome(Sheet.Row row)
     {
-        var artifact = Master.Artifact.Single(artifact => artifact.iname == row["artifact"]);
+        var artifact = Array.Find(Master.Artifact, artifact => artifact.iname == row["artifact"]) ?? throw row.Wrong($"names {row["artifact"]}, which is no gear");
         string[] whom = row.List("whom");
         var ability = Knack(row["id"], row["name"], row.List("effects"), row, whom is ["job", var kind] ? kind.ToLowerInvariant() : "none", row["about"]);
         if (row.Find("turns") is { } turns)

@@ -13,7 +13,7 @@ public sealed partial class World
     {
         foreach (var row in Sheet.Read("Talents").Rows)
         {
-            var unit = Master.Unit.Single(unit => unit.iname == "UN_V2_" + row["unit"]);
+            var unit = UnitOf("UN_V2_" + row["unit"], row);
             if (row.Find("leads")?.Split(' ') is [var whom, var effect])
             {
                 Leader(row, whom, effect, "SK_LEADER_" + row["id"], row["name"]);
@@ -46,7 +46,7 @@ public sealed partial class World
     private JSON_TruthEquipmentParam Heirloom(Sheet.Row row)
     {
         string id = row["unit"];
-        var unit = Master.Unit.Single(unit => unit.iname == "UN_V2_" + id);
+        var unit = UnitOf("UN_V2_" + id, row);
         Say<TruthEquipmentParam>(unit.truth_equipment_iname = "TE_" + id, row["name"]);
         return new JSON_TruthEquipmentParam
         {

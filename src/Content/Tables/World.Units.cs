@@ -51,6 +51,9 @@ public sealed partial class World
         return unit;
     }
 
+    /// <summary>The unit that a row of another table mentions.</summary>
+    private JSON_UnitParam UnitOf(string iname, Sheet.Row by) => Array.Find(Master.Unit, unit => unit.iname == iname) ?? throw by.Wrong($"names {iname}, which is no unit");
+
     private static string JobSetId(Sheet.Row unit, string job) => $"JS_{unit["id"]}_{job}";
 
     /// <summary>The first job is there from the start, the second asks for some practice in it, and the last for awakenings.</summary>

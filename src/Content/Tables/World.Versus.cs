@@ -172,7 +172,7 @@ public sealed partial class World
 
     private T Prepared<T>(long id, string iname, int trade, Sheet.Row row) where T : JSON_VersusDraftUnitParam, new()
     {
-        var unit = Master.Unit.First(unit => unit.iname == iname);
+        var unit = UnitOf(iname, row);
         var job = Master.Job.First(job => job.iname == Master.JobSet.First(set => set.iname == unit.jobsets[trade]).job);
         return new()
         {

@@ -50,7 +50,9 @@ public sealed record AuthoredFile(string Path, string Extension, object Content,
             }
             catch (TargetInvocationException e)
             {
-                problem($"{author}: {e.InnerException}");
+                var cause = e.InnerException;
+                while (cause is TypeInitializationException { InnerException: { } inner }) cause = inner;
+                problem(cause is InvalidDataException ? cause.Message : $"{author}: {cause}"); // wrong data says itself where it stands
                 continue;
             }
             if (result is null)
