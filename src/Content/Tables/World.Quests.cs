@@ -64,7 +64,7 @@ public sealed partial class World
             unum = 5,
             win = Content.World.Goals.Of(iname).HasChief ? 1 : 0,
             lose = Content.World.Goals.Of(iname).Wards.Length > 0 ? 1 : 0,
-            fclr_items = [.. row.List("prize").Select(static prize => "IT_" + prize)],
+            fclr_items = [.. row.List("prize").Select(PrizeId)],
         };
     }
 

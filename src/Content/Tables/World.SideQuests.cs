@@ -182,7 +182,7 @@ public sealed partial class World
             cond_quests = before is null ? [] : [before], type = (int)type, lv = level, aplv = 1, pt = energy, pexp = 12 * energy, uexp = 15 * level,
             gold = 250 + 45 * level, mission = "MO_" + iname, ticket = SkipTicket, is_auto_repeat_quest = 1, i_lyt = "", atag = string.Join(',', FieldOf(iname, "only")), pnum = 1, unum = 5,
             win = goals.HasChief ? 1 : 0, lose = goals.Wards.Length > 0 ? 1 : 0,
-            sprt = Quests.quests[0].sprt, fclr_items = [.. row.List("prize").Select(static prize => prize.StartsWith("UN_", StringComparison.Ordinal) ? prize : "IT_" + prize)],
+            sprt = Quests.quests[0].sprt, fclr_items = [.. row.List("prize").Select(PrizeId)],
             map = [Map(row), .. further.Select(Map)],
             evst = Story.Screenplay.Find(file, "before"), evw = Story.Screenplay.Find(file, "after"),
         };
@@ -225,6 +225,9 @@ public sealed partial class World
             foreach (string item in finds.Distinct()) FoundIn(item, quest);
         }
     }
+
+    /// <summary>Units, cards and gear bear their whole names; all else is an item.</summary>
+    private static string PrizeId(string prize) => prize.Split('_')[0] is "UN" or "CC" or "AF" ? prize : "IT_" + prize;
 
     private static bool IsCard(string find) => find.StartsWith("CC_", StringComparison.Ordinal);
 

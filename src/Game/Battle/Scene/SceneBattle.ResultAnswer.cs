@@ -106,7 +106,14 @@ public partial class SceneBattle
     /// <summary>The prize of a first victory lies with what was found, and a unit is welcomed.</summary>
     private void TellPrize(Json_FirstClearItem prize)
     {
-        Core.SetReward(new QuestBonusObjective { itemType = RewardType.Item, item = prize.iname, itemNum = prize.num });
+        var kind = GiftRecieveItemData.Of(prize.iname, prize.num)?.type switch
+        {
+            GiftTypes.ConceptCard => RewardType.ConceptCard,
+            GiftTypes.Artifact => RewardType.Artifact,
+            _ => RewardType.Item,
+        };
+        if (kind == RewardType.ConceptCard) GameManager.Instance.Player.OnDirtyConceptCardData();
+        Core.SetReward(new QuestBonusObjective { itemType = kind, item = prize.iname, itemNum = prize.num });
         if (UnitItem(prize.iname) is { } unit) ResultData?.GetUnits?.Add(GameManager.Instance.MasterParam.GetItemParam(unit)!);
     }
 

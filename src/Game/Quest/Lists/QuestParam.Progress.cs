@@ -33,8 +33,12 @@ public partial class QuestParam
     {
         return state == QuestStates.Cleared ? [] : [.. (FirstClearItems ?? []).Select(static text => Gift(text.Split(',')))];
 
-        static GiftRecieveItemData Gift(string[] prize) => new(
-            prize[0], GameManager.Instance.MasterParam.ContainsUnitID(prize[0]) ? GiftTypes.Unit : GiftTypes.Item, 0, prize.Length > 1 && int.TryParse(prize[1], out int num) ? num : 1);
+        static GiftRecieveItemData Gift(string[] prize)
+        {
+            int num = prize.Length > 1 && int.TryParse(prize[1], out int many) ? many : 1;
+            return GameManager.Instance.MasterParam.ContainsUnitID(prize[0]) ? new(prize[0], GiftTypes.Unit, 0, num)
+                : GiftRecieveItemData.Of(prize[0], num) ?? new(prize[0], GiftTypes.Item, 0, num);
+        }
     }
 
     public int GetChallangeLimit() => IsCounted
