@@ -260,9 +260,8 @@ public sealed partial class BattleCore
         ShieldSkill(target, skill);
         AntiShieldSkill(user, target, skill, log);
         SkillManipulate(target, skill);
-        if (run.Predict) return;
         bool broken = jumping ? skill.SkillParam.IsJumpBreak() || target.IsJumpBreakCondition() : skill.IsCastBreak() && target.CastSkill is not null;
-        if (broken)
+        if (broken && !run.Predict)
         {
             target.CancelCastSkill();
             entry.hitType |= EHitTypes.CastBreak;
@@ -295,9 +294,9 @@ public sealed partial class BattleCore
                 : run.User.CurrentStatus.enchant_assist[type] - target.CurrentStatus.enchant_resist[type] + 100;
         }
         int chance = factor * skill.ControlChargeTimeRate;
-        if (chance < 100 || chance <= 9999 && DrawPercent() > chance / 100) return;
-        int before = target.ChargeTime;
-        target.ChargeTime = SkillParam.CalcSkillEffectValue(skill.ControlChargeTimeCalcType, value, before);
-        entry.ChangeValueCT = target.ChargeTime - before;
+        if (chance < 100 || !run.Predict && chance <= 9999 && DrawPercent() > chance / 100) return;
+        int then = SkillParam.CalcSkillEffectValue(skill.ControlChargeTimeCalcType, value, target.ChargeTime);
+        (entry.ChangeValueCT, entry.ChangeChanceCT) = (then - target.ChargeTime, Math.Min(chance / 100, 100));
+        if (!run.Predict) target.ChargeTime = then;
     }
 }

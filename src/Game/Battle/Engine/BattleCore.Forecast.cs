@@ -94,5 +94,7 @@ public sealed partial class BattleCore
         critical = entry.GetTotalCriticalRate(),
         avoid = entry.GetTotalAvoidRate(),
         cond_hit_lists = entry.CondHitLists.ConvertAll(static hit => new LogSkill.Target.CondHit(hit.Cond, hit.Per)),
+        ct_change = entry.ChangeValueCT,
+        ct_chance = entry.ChangeChanceCT,
     };
 }

@@ -91,6 +91,12 @@ public sealed partial class BattleCore
         public int critical;
         public int reaction;
         public List<LogSkill.Target.CondHit> cond_hit_lists = [];
+
+        /// <summary>How much sooner the unit's next turn comes, or later below 0.</summary>
+        public int ct_change;
+
+        /// <summary>In percent.</summary>
+        public int ct_chance;
     }
 
     /// <summary>What one way to use a skill would bring, as the AI measures it.</summary>

@@ -129,11 +129,14 @@ public partial class SceneBattle
         return sign.Transform;
     }
 
+    /// <summary>How players read it, who see tenths; none for less than one.</summary>
+    internal static string? ChangeOfCharge(int change) => Math.Abs(change / 10) is > 0 and var shown ? LocalizedText.Get(change > 0 ? "quest.POP_INC_CT" : "quest.POP_DEC_CT", shown) : null;
+
     public Transform? CreateEffectChangeCT(int val)
     {
         if (val == 0 || !mParamChangeEffectTemplate) return null;
         var sign = Objects.Copy(mParamChangeEffectTemplate!);
-        sign.InChildren<BuffEffectText>()?.Show(LocalizedText.Get(val > 0 ? "quest.POP_INC_CT" : "quest.POP_DEC_CT", Math.Abs(val)), val < 0);
+        sign.InChildren<BuffEffectText>()?.Show(ChangeOfCharge(val * 10)!, val < 0);
         return sign.Transform;
     }
 

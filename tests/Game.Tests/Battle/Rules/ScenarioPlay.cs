@@ -158,10 +158,10 @@ internal sealed class ScenarioPlay : IDisposable
         Assert.Null(before.FirstDifference(BattleSnapshot.Of(Battle)));
 
         Then(unit, _ => Assert.True(Battle.UseSkill(unit, x, y, skill, how is ["locked"], ux, uy)));
-        if (skill.IsCastSkill() || !skill.IsDamagedSkill() && !skill.IsHealSkill()) return;
-        var foreseen = (forecast.targets ?? []).Select(static hit => (hit.unit.UnitName, hit.hp_damage, hit.hp_heal));
+        if (skill.IsCastSkill() || !skill.IsDamagedSkill() && !skill.IsHealSkill() && skill.ControlChargeTimeRate == 0) return;
+        var foreseen = (forecast.targets ?? []).Select(static hit => (hit.unit.UnitName, hit.hp_damage, hit.hp_heal, hit.ct_change));
         var done = (logs.OfType<LogSkill>().FirstOrDefault(log => log.skill == skill)?.targets ?? [])
-            .Select(static hit => (hit.target.UnitName, hit.GetTotalHpDamage(), hit.GetTotalHpHeal()));
+            .Select(static hit => (hit.target.UnitName, hit.GetTotalHpDamage(), hit.GetTotalHpHeal(), hit.ChangeValueCT));
         if (how is ["unforeseen"]) Assert.NotEqual(foreseen, done);
         else Assert.Equal(foreseen, done);
     }

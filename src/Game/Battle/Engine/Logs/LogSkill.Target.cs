@@ -59,6 +59,9 @@ public sealed partial class LogSkill
         public int element_effect_resist;
         public Grid? KnockBackGrid;
         public int ChangeValueCT;
+
+        /// <summary>How likely a forecast change of the charge is, in percent.</summary>
+        public int ChangeChanceCT;
         public bool IsOldDying;
         public Grid? BattleMapResetGrid;
         public List<CondHit> CondHitLists = [];

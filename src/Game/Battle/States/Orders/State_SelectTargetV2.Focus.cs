@@ -147,6 +147,7 @@ public partial class SceneBattle
             {
                 main.SetNoAction(mUnit, chosen.cond_hit_lists);
             }
+            main.AddTurnChange(chosen.ct_change, chosen.ct_chance);
         }
 
         // Whoever leaps to a target needs a place beside it.

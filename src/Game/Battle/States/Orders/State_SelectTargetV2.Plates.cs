@@ -16,6 +16,7 @@ public partial class SceneBattle
         {
             if (counter is null) plate.SetNoAction(unit);
             else plate.SetAttackAction(unit, counter.hp_damage < 1 ? counter.mp_damage : counter.hp_damage, 0, 100 - counter.avoid, counter.cond_hit_lists);
+            if (counter is not null) plate.AddTurnChange(counter.ct_change, counter.ct_chance);
             plate.Open();
         }
 
