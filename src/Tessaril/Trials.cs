@@ -78,6 +78,9 @@ internal sealed class Trials(Dictionary<string, string> options)
         string[] units = options.GetValueOrDefault("--party")?.Split(',') ?? [.. Written().InitUnit.Select(static unit => unit.iname), Fifth];
         if (Array.Find(units, static unit => !Hub.MasterParam.ContainsUnitID(unit)) is { } unknown) return Refuse($"There is no unit {unknown}.");
 
+        if (Array.Find(quests, quest => IsWithoutFoes(Sparring.Starts(quest, _ => Sparring.PartyFor(quest, units), Seed, 1)[0])) is { } empty)
+            return Refuse($"{empty.iname} is fought against another player's crew, and there is none here.");
+
         Console.WriteLine("| Quest | Level | Won | Lost | Turns | Most | Party's turns | Fallen | ms a battle |\n|---|---|---|---|---|---|---|---|---|");
         foreach (var quest in quests)
         {
@@ -91,6 +94,12 @@ internal sealed class Trials(Dictionary<string, string> options)
             if (options.TryGetValue("--record", out string? file)) File.WriteAllText(file, Sparring.Fight(starts[0], recorded: true).Recording!.Write());
         }
         return 0;
+    }
+
+    private static bool IsWithoutFoes(BattleStart start)
+    {
+        using var run = new BattleRun(start);
+        return run.Battle.Enemys?.Exists(static foe => !foe.IsGimmick) != true;
     }
 
     // What the foes' level would have to be for a grown crew of the quest's level to win six times in seven: the crew's own level is changed
