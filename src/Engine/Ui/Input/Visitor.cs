@@ -17,6 +17,7 @@ public sealed class Visitor
     private readonly Action<double> frame;
     private readonly ScriptedDevices devices = new();
     private readonly List<RayHit> hits = [];
+    private string doubt = "";
 
     /// <param name="frame">Runs one frame; without it, the loop alone.</param>
     public Visitor(Action<double>? frame = null)
@@ -53,7 +54,7 @@ public sealed class Visitor
         long begun = Stopwatch.GetTimestamp();
         for (int left = Patience, taps = 0; !condition(); left--)
         {
-            if (left <= 0 && Stopwatch.GetElapsedTime(begun).TotalSeconds > Grace) throw new TimeoutException($"{what}: not so after {Patience} frames.");
+            if (left <= 0 && Stopwatch.GetElapsedTime(begun).TotalSeconds > Grace) throw new TimeoutException($"{what}: not so after {Patience} frames.{doubt}");
             Frames(1);
             if (left % StillFrames == 0 && Array.Find(Passes, CanTap) is { } obstacle)
             {
@@ -89,6 +90,9 @@ public sealed class Visitor
         Vector2 place = default;
         string seen = "nothing of that name is there";
         Until($"Tap {name}", () => IsHeard() && Touchable(name, out place, ref seen), () => seen);
+        int namesakes = Objects.All<Graphic>().Where(graphic => graphic.Enabled && IsOpaque(graphic) && IsCalled(graphic, name))
+            .Select(static graphic => graphic.InParents<Selectable>() ?? (object)graphic).Distinct().Count();
+        doubt = namesakes > 1 ? $" {name} was there {namesakes} times before, and the first that takes touches was tapped." : "";
         return place;
     }
 
