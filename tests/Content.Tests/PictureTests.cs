@@ -25,6 +25,8 @@ public class PictureTests
         Assert.NotEmpty(asked);
         string[] lacking = [.. asked.Where(static path => !File.Exists(Path.Combine(Paths.Data, "Resources", path + ".png")))];
         Assert.Empty(lacking);
+        var figures = File.ReadLines(Path.Combine(Paths.Data, "Resources/Data/CHDB.txt")).Select(static line => "figure/" + line.Split('\t')[0]);
+        Assert.Empty(Each("Unit", "mdl", static _ => ["figure"]).Except(figures));
 
         IEnumerable<string> Each(string table, string field, Func<JsonElement, string[]> folders) =>
             from row in data.GetProperty(table).EnumerateArray()
