@@ -145,7 +145,12 @@ internal static class WorldRaidRoom
     }
 
     [Tree("UI/WorldRaid/Party")]
-    public static GameObject Party() => TowerWindows.ForFive<WorldRaidPartyWindow>("WorldRaidParty").GameObject;
+    public static GameObject Party()
+    {
+        var window = TowerWindows.ForFive<WorldRaidPartyWindow>("WorldRaidParty");
+        Screens.PartyHelps.Tools(window);
+        return window.GameObject;
+    }
 
     [Tree("UI/WorldRaid/Fallen")]
     public static GameObject Fallen() => News("WorldRaidNews").GameObject;

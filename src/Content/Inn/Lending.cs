@@ -23,14 +23,19 @@ internal static class Lending
         Ui.Button(footer, "Clear").Size(width: 180).Leads(Call("REMOVEALL"));
         Ui.Button(footer, "Earnings", ButtonKind.Cobalt).Size(width: 180).Leads(window.Popup(Earnings), "Create");
         Onward(footer, "Done").Click("LENDING_CLOSE");
-        window.Hearing(Units.UnitList.Chosen).Link(Call("SET"));
         window.Hearing("UNITLIST_EMPTIED").Link(Call("REMOVE"));
 
         window.AtDressedStart(window.Node<FlowNode_ReqSupport>(n => n.m_TargetWindow = window).Ignores());
         var (pins, save) = (window.Pins(), window.Node<FlowNode_ReqSupportSet>(n => n.m_TargetWindow = window));
         window.Event("LENDING_CLOSE").Link(pins, INPUT_CHANGE_SUPPORT).Link(OUTPUT_CHANGE_SUPPORT_NONE, window.Exit("Closed"));
         pins.Link(OUTPUT_CHANGE_SUPPORT_SET, save).Link(FlowNode_ReqSupportSet.OUTPUT_SUPPORT_SET_SUCCESS, window.Exit("Closed"));
-        save.Link(FlowNode_ReqSupportSet.OUTPUT_SUPPORT_SET_FAILED, window.Message("sys.INN_NOT_LENT")).Link("Done", pins, INPUT_REFRESH);
+        var failed = save.Link(FlowNode_ReqSupportSet.OUTPUT_SUPPORT_SET_FAILED, window.Message("sys.INN_NOT_LENT"));
+        failed.Link("Done", pins, INPUT_REFRESH);
+
+        // Saved at once: only a unit that is lent has an outfit to which a card can be added.
+        var keep = window.Hearing(Units.UnitList.Chosen).Link(Call("SET")).Link(window.Node<FlowNode_ReqSupportSet>(n => n.m_TargetWindow = window));
+        keep.Link(FlowNode_ReqSupportSet.OUTPUT_SUPPORT_SET_SUCCESS, Call("SYNC_SUPPORT_IDS")).Link(pins, INPUT_REFRESH);
+        keep.Link(FlowNode_ReqSupportSet.OUTPUT_SUPPORT_SET_FAILED, failed);
         return window.GameObject;
 
         FlowNode_EventCall Call(string key) => window.Node<FlowNode_EventCall>(n => n.Key = key);

@@ -24,7 +24,9 @@ internal static partial class MissionRoom
         Ui.Value(rank, SEASON_PASS_RANK_EXP, TextLook.Strong);
         Ui.Text(rank, "points to the next", TextLook.Secondary);
         Ui.Gauge(progress, GaugeKind.Experience, 0).Shows(SEASON_PASS_RANK_EXP);
-        board.seasonPassPurchaseObject = Ui.Button(top, "Pass", ButtonKind.Cobalt).Named("Pass").Size(width: 270).Click("SEASON_PASS").GameObject;
+        var ways = Ui.Stack(top, 6).Size(width: 270);
+        board.CollectAll = CollectAll(ways, "SEASON_ALL").Size(270, 44);
+        board.seasonPassPurchaseObject = Ui.Button(ways, "Pass", ButtonKind.Cobalt).Named("Pass").Size(270, 44).Click("SEASON_PASS").GameObject;
 
         var sides = Ui.Line(page, 12, Align.UpperLeft).Grow(1, 1);
         var tasks = Tasks(sides);
@@ -109,7 +111,14 @@ internal static partial class MissionRoom
         task.Link("Success", pins, SeasonPassBoard.PIN_CHECKDATA);
 
         var claim = board.Node<FlowNode_ReqSeasonPassClaimReward>();
-        foreach (var asked in (FlowNode_Network[])[task, claim]) asked.Link(asked.OnBackPinIndex, fetch); // the day or the season may have ended meanwhile
+        board.Event("SEASON_ALL").Link(pins, SeasonPassBoard.PIN_CLAIM_ALL);
+        var (nextTask, nextRank) = (board.Node<FlowNode_ReqUpdateSPMilestone>(), board.Node<FlowNode_ReqSeasonPassClaimReward>());
+        pins.Link(SeasonPassBoard.PIN_NEXT_TASK, nextTask).Link("Success", pins, SeasonPassBoard.PIN_CLAIM_ALL);
+        pins.Link(SeasonPassBoard.PIN_NEXT_RANK, nextRank).Link("Success", pins, SeasonPassBoard.PIN_CLAIM_ALL);
+        pins.Link(SeasonPassBoard.PIN_NEXT_SEASON, board.Node<FlowNode_ReqSeasonPassLobby>().Ignores("Failure"))
+            .Link("Success", board.Node<FlowNode_ReqSeasonPassMilestone>().Ignores("Failure")).Link("Success", pins, SeasonPassBoard.PIN_CLAIM_ALL);
+        pins.Link(SeasonPassBoard.PIN_POSTED, board.Message("sys.SEASONPASS_POSTED"));
+        foreach (var asked in (FlowNode_Network[])[task, claim, nextTask, nextRank]) asked.Link(asked.OnBackPinIndex, fetch); // the day or the season may have ended meanwhile
         foreach (var (pin, template) in new (int, Func<GameObject>)[] { (SeasonPassBoard.PIN_SINGLE_REWARD_DETAIL, SeasonReward), (SeasonPassBoard.PIN_SET_REWARD_DETAIL, SeasonSet) })
         {
             var window = pins.Link(pin, board.Popup(template, "Collect", "Pass"), "Create");

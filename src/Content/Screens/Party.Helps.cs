@@ -72,9 +72,11 @@ internal static class PartyHelps
         window.Auto = Ui.Toggle(window, "The crew fights by itself");
         window.Treasure = Ui.Toggle(window, "It fetches chests first");
         window.NoSkills = Ui.Toggle(window, "It saves its skills");
-        Ui.Space(window);
         window.Off = Ui.Text(window, "You give the orders.", TextLook.Secondary, Align.MiddleCenter).GameObject;
         window.Prohibited = Ui.Text(window, "This quest has to be won by hand once.", TextLook.Strong, Align.MiddleCenter).Hidden().GameObject;
+        Ui.Space(window);
+        var scenes = Ui.Line(window, 20);
+        (window.SkillScenes, window.CloseUps) = (Ui.Toggle(scenes, "Skill scenes"), Ui.Toggle(scenes, "Close-ups"));
         return window.GameObject;
     }
 

@@ -48,6 +48,11 @@ internal static partial class Battles
                 Quest = quest.iname, At = call.Now - (i + 1) * SecondsPerDay, Achieved = [1, Math.Min(i, 1), 1], Crew = [.. call.Player.Units.All],
                 Friend = i % 2 == 0 ? Supports.Offer(call, others[(call.Player.Id + i) % others.Length], 0) : null,
             });
+
+        // Each has brought down a third of the bosses.
+        var bosses = Tables.World.Quests.quests.Where(static quest => quest.type is (int)QuestTypes.Raid or (int)QuestTypes.WorldRaid or (int)QuestTypes.GuildRaid);
+        foreach (var (i, quest) in bosses.Index().Where(boss => (call.Player.Id + boss.Index) % 3 == 0))
+            call.Player.Records.Add(new() { Quest = quest.iname, At = call.Now - (i + 1) * SecondsPerDay, Achieved = [], Crew = [.. call.Player.Units.All] });
     }
 
     /// <summary>A seasoned player has timed the story, and mastered the first elite quests and an event.</summary>

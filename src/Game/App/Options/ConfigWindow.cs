@@ -143,7 +143,8 @@ public partial class ConfigWindow : Screen
         slider.Changed.Add(store);
     }
 
-    private static void Keep(Toggle? toggle, BooleanConfig setting)
+    /// <summary>Has a switch show a setting and change it.</summary>
+    internal static void Keep(Toggle? toggle, BooleanConfig setting)
     {
         if (!toggle) return;
         toggle!.IsOn = setting;

@@ -151,7 +151,7 @@ public class RecentPartyPanel : PartyViewer
         foreach (var (i, star) in ConditionStars.Index())
         {
             star.SetActive(view.m_Achieves.ElementAtOrDefault(i) is > 0);
-            star.Transform.Parent!.GameObject.SetActive(quest?.IsTower != true); // its floors have none
+            star.Transform.Parent!.GameObject.SetActive(quest is { IsTower: false, MissionNum: > 0 }); // floors and bosses have none
         }
     }
 }

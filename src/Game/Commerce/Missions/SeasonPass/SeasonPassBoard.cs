@@ -7,13 +7,19 @@ namespace VIDA;
 [Pin(PIN_CLAIM, "Claim", PinTypes.Input, 1)]
 [Pin(PIN_CHECKVIP, "Check VIP", PinTypes.Input, 2)]
 [Pin(PIN_CHECKDATA, "Check Data", PinTypes.Input, 3)]
+[Pin(PIN_CLAIM_ALL, "Claim all", PinTypes.Input, 4)]
 [Pin(PIN_SINGLE_REWARD_DETAIL, "Single Reward", PinTypes.Output, 100)]
 [Pin(PIN_SET_REWARD_DETAIL, "Set Reward", PinTypes.Output, 101)]
 [Pin(PIN_REFRESH_DATA, "Refresh Data", PinTypes.Output, 102)]
+[Pin(PIN_NEXT_TASK, "Next task", PinTypes.Output, 103)]
+[Pin(PIN_NEXT_SEASON, "Ranks may have changed", PinTypes.Output, 104)]
+[Pin(PIN_NEXT_RANK, "Next rank", PinTypes.Output, 105)]
+[Pin(PIN_POSTED, "All ranks posted", PinTypes.Output, 106)]
 public class SeasonPassBoard : Screen
 {
-    public const int PIN_INIT = 0, PIN_CLAIM = 1, PIN_CHECKVIP = 2, PIN_CHECKDATA = 3;
+    public const int PIN_INIT = 0, PIN_CLAIM = 1, PIN_CHECKVIP = 2, PIN_CHECKDATA = 3, PIN_CLAIM_ALL = 4;
     public const int PIN_SINGLE_REWARD_DETAIL = 100, PIN_SET_REWARD_DETAIL = 101, PIN_REFRESH_DATA = 102;
+    public const int PIN_NEXT_TASK = 103, PIN_NEXT_SEASON = 104, PIN_NEXT_RANK = 105, PIN_POSTED = 106;
 
     public SeasonPassRankItem? rankObjectTemplate;
     public GameObject? rankListParentObject;
@@ -22,8 +28,10 @@ public class SeasonPassBoard : Screen
     public GameObject? premiumBlock;
     public Label? playerRankTxt, seasonNameTxt;
     public GameObject? seasonPassPurchaseObject, milestoneBadge;
+    public VIDA_Button? CollectAll;
 
     private readonly List<SeasonPassRankItem> rankItems = [];
+    private bool hasPosted;
 
     private static SeasonPassData? Season => GameManager.Instance.Player.SeasonPassData;
 
@@ -32,7 +40,11 @@ public class SeasonPassBoard : Screen
         switch (pinID)
         {
             case PIN_INIT: Initialize(); break;
-            case PIN_CLAIM: rankItems.ElementAtOrDefault(GlobalVars.SelectedRankItem)?.OnClaim(GlobalVars.SelectedRankVIP); break;
+            case PIN_CLAIM:
+                rankItems.ElementAtOrDefault(GlobalVars.SelectedRankItem)?.OnClaim(GlobalVars.SelectedRankVIP);
+                ShowWhetherAnyIsDue();
+                break;
+            case PIN_CLAIM_ALL: ClaimNext(); break;
             case PIN_CHECKVIP when Season is { } season: SetVIP(season.IsVIP); break;
             case PIN_CHECKDATA when Season is { IsDirty: true }: Fire(PIN_REFRESH_DATA); break;
         }
@@ -54,10 +66,38 @@ public class SeasonPassBoard : Screen
         Fire(reward.IsSet || reward.IsArtifact ? PIN_SET_REWARD_DETAIL : PIN_SINGLE_REWARD_DETAIL);
     }
 
+    /// <summary>One thing at a time, as the server takes them. Tasks come first: their points may bring another rank, and behind them others may be done.</summary>
+    private void ClaimNext()
+    {
+        if (Season is not { } season) return;
+        var task = GameManager.Instance.mSeasonPassMilestoneList.FirstOrDefault(task => task.IsComplete && !task.IsLocked() && (!task.IsPremium || season.IsVIP));
+        if (task is not null)
+        {
+            GlobalVars.SelectedMilestone.Set(task.iname);
+            Fire(PIN_NEXT_TASK);
+        }
+        else if (season.IsDirty) Fire(PIN_NEXT_SEASON);
+        else if (season.DueRewards.Any())
+        {
+            (GlobalVars.SelectedRankItem, GlobalVars.SelectedRankVIP) = season.DueRewards.First();
+            hasPosted = true;
+            Fire(PIN_NEXT_RANK);
+        }
+        else
+        {
+            Fire(PIN_REFRESH_DATA);
+            if (hasPosted) Fire(PIN_POSTED);
+        }
+    }
+
+    private void ShowWhetherAnyIsDue() =>
+        GameUtility.SetButtonIntaractable(CollectAll, Season is { } season && (season.HasUnclaimedMilestones || season.DueRewards.Any()));
+
     private void Initialize()
     {
         if (!rankObjectTemplate) DebugUtility.LogError("No rank template");
         if (!rankObjectTemplate || Season is not { } season) return;
+        hasPosted = false;
         while (rankItems.Count < season.RankRewards.Count) rankItems.Add(Objects.Copy(rankObjectTemplate!, rankListParentObject!.Transform));
         foreach (var (i, row) in rankItems.Index())
         {
@@ -69,6 +109,7 @@ public class SeasonPassBoard : Screen
         GameUtility.SetText(seasonNameTxt, season.SeasonName);
         GameUtility.SetGameObjectActive(milestoneBadge, season.HasUnclaimedMilestones);
         SetVIP(season.IsVIP);
+        ShowWhetherAnyIsDue();
         GameParameter.UpdateAll(GameObject);
     }
 }

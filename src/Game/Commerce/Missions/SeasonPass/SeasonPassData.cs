@@ -19,6 +19,10 @@ public partial class SeasonPassData
     public DateTime EndTime { get; private set; }
     public List<SeasonPassRank> RankRewards { get; private set; } = [];
 
+    /// <summary>The rewards that can be claimed, by their rows and tracks.</summary>
+    internal IEnumerable<(int Row, bool IsVIP)> DueRewards =>
+        RankRewards.Index().SelectMany(static rank => new[] { false, true }.Where(vip => rank.Item.RewardOf(vip).IsDue).Select(vip => (rank.Index, vip)));
+
     /// <summary>Points were earned since this was fetched.</summary>
     public bool IsDirty { get; private set; }
     public bool IsMilestoneLoaded { get; private set; }

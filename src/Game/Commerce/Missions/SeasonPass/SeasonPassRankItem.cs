@@ -51,7 +51,7 @@ public class SeasonPassRankDisplayItem : Component
         GameUtility.SetGameObjectActive(conceptCard_icon, shown?.type == Kind.Memento);
         if (shown?.BindTo(GameObject) is { } card) conceptCard_icon.OrNull()?.Setup(card);
         DataSource.Bind(GameObject, reward, is_clear: shown is null);
-        Show(reward is { IsClaimable: true, IsClaimed: false, HasReward: true }, reward.IsClaimed);
+        Show(reward.IsDue, reward.IsClaimed);
     }
 
     public void Claim() => Show(isWaiting: false, isClaimed: true);

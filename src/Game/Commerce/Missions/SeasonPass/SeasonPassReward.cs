@@ -17,6 +17,7 @@ public class SeasonPassReward
     public bool IsArtifact => RewardItems is [{ type: Kind.Artifact }];
     public bool IsMemento => RewardItems is [{ type: Kind.Memento }];
     public bool HasReward => RewardItems.Length > 0;
+    public bool IsDue => IsClaimable && !IsClaimed && HasReward;
 
     public void Deserialize(Json_SeasonPassRank json, bool isVip)
     {
