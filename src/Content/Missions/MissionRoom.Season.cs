@@ -24,7 +24,7 @@ internal static partial class MissionRoom
         Ui.Value(rank, SEASON_PASS_RANK_EXP, TextLook.Strong);
         Ui.Text(rank, "points to the next", TextLook.Secondary);
         Ui.Gauge(progress, GaugeKind.Experience, 0).Shows(SEASON_PASS_RANK_EXP);
-        var ways = Ui.Stack(top, 6).Size(width: 270);
+        var ways = Ui.Stack(top, 10).Size(width: 270);
         board.CollectAll = CollectAll(ways, "SEASON_ALL").Size(270, 44);
         board.seasonPassPurchaseObject = Ui.Button(ways, "Pass", ButtonKind.Cobalt).Named("Pass").Size(270, 44).Click("SEASON_PASS").GameObject;
 
