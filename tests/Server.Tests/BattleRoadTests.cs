@@ -58,6 +58,15 @@ public class BattleRoadTests : ClientTest
     }
 
     [Fact]
+    public void A_first_victory_can_bring_a_card()
+    {
+        foreach (string quest in new[] { First, "QE_ST_01_02", "QE_ST_01_03", "QE_EV_POST_1", "QE_EV_POST_2" }) Ask(Victory(Start(quest), 0));
+        Assert.Equal(["IT_MEMOIR", "CC_WIND_BELLS"], Read<Json_BtlComEnd>(Ask(Victory(Start("QE_EV_POST_3"), 0))).fclr_items.Select(static prize => prize.iname));
+        var album = Read<FlowNode_ReqConceptCard.Json_ConceptCardList>(Ask("unit/concept", "\"last_iid\":0")).cards!;
+        Assert.Contains(album, static card => card.iname == "CC_WIND_BELLS");
+    }
+
+    [Fact]
     public void A_battle_left_open_goes_on_and_a_lost_one_for_coins()
     {
         var battle = Start(First);
