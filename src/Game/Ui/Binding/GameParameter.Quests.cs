@@ -108,7 +108,7 @@ public partial class GameParameter
         var sameGroup = SerializeGameObject.ElementAtOrDefault(1);
         var usedMark = SerializeGameObject.ElementAtOrDefault((int)eEntryCondition.Used_WorldRaid);
         var unit = GetUnitData();
-        bool isUsed = unit is not null && usedMark && WorldRaidBossManager.Instance is not null && WorldRaidBossManager.HasFought(unit);
+        bool isUsed = unit is not null && usedMark && WorldRaidBossManager.Instance.OrNull() is not null && WorldRaidBossManager.HasFought(unit);
         GameUtility.SetGameObjectActive(usedMark, isUsed);
         if (unit is null || isUsed)
         {
