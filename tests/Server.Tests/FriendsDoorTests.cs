@@ -19,7 +19,7 @@ public sealed class FriendsDoorTests : IDisposable
 
     public void Dispose()
     {
-        server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        await server.DisposeAsync();
         Directory.Delete(folder, recursive: true);
     }
 
@@ -61,7 +61,7 @@ public sealed class FriendsDoorTests : IDisposable
     {
         Assert.True(Invitation.TryRead($" \"{Invitation.Line}\"\n", out var invitation));
         Assert.DoesNotContain(invitation.Line.Split('#')[1], $"{invitation}");
-        server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        await server.DisposeAsync();
         server = Open(invitation.Port);
 
         using var passage = await Passage.Open(invitation);
