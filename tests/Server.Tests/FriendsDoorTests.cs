@@ -19,7 +19,7 @@ public sealed class FriendsDoorTests : IDisposable
 
     public void Dispose()
     {
-        await server.DisposeAsync();
+        server.DisposeAsync().AsTask().GetAwaiter().GetResult();
         Directory.Delete(folder, recursive: true);
     }
 

@@ -82,4 +82,7 @@ internal sealed class AtlasPage
         fresh.Clear();
         return card.Id;
     }
+
+    /// <summary>Forgets what waits for a card that isn't there. Measuring without a window needs it.</summary>
+    public void DropUploads() => fresh.Clear();
 }
