@@ -119,6 +119,7 @@ public sealed class CanvasMeshTests : IDisposable
             atlas.Add(1000, 1000, []);
             Assert.True(i < 100);
         }
+        atlas.Add(100, 100, []); // takes the place that the text had
         Draw();
         var first = label.Mesh.Glyphs[0];
         var spot = glyphs.Find(first.Face, first.Glyph, first.Size, 0, 0).Spot;
