@@ -72,6 +72,17 @@ public class CoopTests : ClientTest
         Assert.Equal(signedIn, first is { Verb: RoomVerb.Welcome });
     }
 
+    [Theory]
+    [InlineData("english")]
+    [InlineData("french")]
+    [InlineData("german")]
+    [InlineData("spanish")]
+    public void The_words_that_the_game_proposes_for_a_door_fit_on_it(string language)
+    {
+        string words = AssetManager.Load<TextAsset>($"Loc/{language}/sys")!.Text.Split('\n').Single(static line => line.StartsWith("DEFAULT_ROOM_COMMENT\t", StringComparison.Ordinal));
+        Assert.Contains("\"stat\":0", Ask("btl/room/make", $"'iname':'QE_MP_01_01','comment':'{words.Split('\t')[1].Trim()}',{Terms}".Replace('\'', '"')));
+    }
+
     [Fact]
     public void A_host_exchanges_a_unit_in_the_room_and_the_board_shows_who_leads_now()
     {
