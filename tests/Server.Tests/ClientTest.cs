@@ -66,6 +66,7 @@ public abstract class ClientTest : GameTest
         var hub = GameManager.Instance;
         hub.ReloadMasterDataWithLanguage("english", new GameManager.MasterDataInBinary().Load(serialized: true, encrypted: false));
         Ask("playnew", "\"permanent_id\":\"x\"");
+        AdventureManager.SetAdvData([]); // where an earlier test's parties have been
         var all = Read(Ask("login"));
         hub.Player.Deserialize(all.player);
         hub.Player.Deserialize(all.items);
