@@ -43,17 +43,9 @@ public class VersusResult : Component
         Coins!.Text = $"+{record.multicoin}";
         Coins.Transform.Parent!.GameObject.SetActive(record.multicoin > 0);
         var hub = GameManager.Instance;
-        if (GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower) ShowPay(record.result == BattleCore.QuestResult.Win);
+        if (GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower)
+            Rewards.OrNull()?.ShowRewards(record.items.CountBy(static item => item.Iname).Select(static item => (RaidRewardType.Item, item.Key, item.Value)));
         if (record.result == BattleCore.QuestResult.Win && !hub.IsVSCpuBattle && GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Free) TellBonuses(hub);
-    }
-
-    /// <summary>What the floor of the belfry pays for a match, besides keys.</summary>
-    private void ShowPay(bool won)
-    {
-        if (GameManager.Instance.GetCurrentVersusTowerParam() is not { } floor) return;
-        var (items, counts) = won ? (floor.WinIteminame, floor.WinItemNum) : (floor.JoinIteminame, floor.JoinItemNum);
-        Rewards.OrNull()?.ShowRewards((items ?? []).Zip(counts ?? []).Concat((floor.SpIteminame ?? []).Zip(floor.SpItemnum ?? []))
-            .Select(static item => (RaidRewardType.Item, item.First, item.Second)));
     }
 
     private void TellBonuses(GameManager hub)
