@@ -14,7 +14,6 @@ internal static partial class HuntRoom
     private static GameObject Party()
     {
         var window = TowerWindows.ForFive<RaidPartyWindow>("HuntParty");
-        Screens.PartyHelps.Tools(window);
         window.Pins().Link(RaidPartyWindow.PIN_OUTPUT_RAIDBOSS_BP_RECOVER, window.Node<FlowNode_ReqRaidResetBp>()).Ignores("End");
         return window.GameObject;
     }

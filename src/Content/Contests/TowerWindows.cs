@@ -17,7 +17,6 @@ internal static class TowerWindows
     {
         var window = ForFive<TowerPartyWindow>("TowerParty");
         TowerRoom.Health<TowerUnitIsDead>(window.UnitSlotTemplate!.Transform.Find("Filled")!, 110, -2);
-        Screens.PartyHelps.Tools(window);
         return window.GameObject;
     }
 
@@ -28,6 +27,7 @@ internal static class TowerWindows
         window.Transform.Find("LeaderSkill/Items")!.Hidden();
         Screens.Party.Shrink(window, 0.95f);
         window.Transform.Find("LeaderSkill")!.Place(Align.UpperLeft, 1031, -336, 279, 182);
+        Screens.PartyHelps.Tools(window);
         return window;
     }
 

@@ -145,12 +145,7 @@ internal static class WorldRaidRoom
     }
 
     [Tree("UI/WorldRaid/Party")]
-    public static GameObject Party()
-    {
-        var window = TowerWindows.ForFive<WorldRaidPartyWindow>("WorldRaidParty");
-        Screens.PartyHelps.Tools(window);
-        return window.GameObject;
-    }
+    public static GameObject Party() => TowerWindows.ForFive<WorldRaidPartyWindow>("WorldRaidParty").GameObject;
 
     [Tree("UI/WorldRaid/Fallen")]
     public static GameObject Fallen() => News("WorldRaidNews").GameObject;
