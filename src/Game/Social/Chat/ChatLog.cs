@@ -121,15 +121,16 @@ public class ChatLog
         if (json is null) return;
         (messages, official_messages) = ([.. json.messages ?? []], [.. json.official_messages ?? []]);
         foreach (var line in messages.Where(static line => line.messageType is ChatLogParam.eChatMessageType.SYSTEM_GUILD or ChatLogParam.eChatMessageType.GUILDRAID_PARTY))
-            line.message = WithUnitName(Telling.Read(line.message));
+            line.message = ReadReport(line.message);
     }
 
-    /// <summary>Puts a unit's name in the place of the tag by which the server names it.</summary>
-    internal static string WithUnitName(string text)
+    /// <summary>What the server tells of a guild, in the player's language. A unit's name takes the place of the tag that stands for it.</summary>
+    internal static string ReadReport(string? sent)
     {
+        string text = Telling.Read(sent);
         int start = text.IndexOf(UnitTag, StringComparison.Ordinal), end = start < 0 ? -1 : text.IndexOf('>', start);
         return end > 0 && GameManager.Instance.MasterParam.ContainsUnitID(text[(start + 1)..end])
-            ? text.Replace(text[start..(end + 1)], GameManager.Instance.GetUnitParam(text[(start + 1)..end])!.name)
+            ? text.Replace(text[start..(end + 1)], GameManager.Instance.GetUnitParam(text[(start + 1)..end]).name)
             : text;
     }
 }

@@ -37,5 +37,5 @@ public record GuildRaidMailListItem(int MailId, int Round, string Message, int B
 public record GuildRaidBattleLog(int ReportId, string Message = "", DateTime PostedAt = default)
 {
     public static GuildRaidBattleLog From(JSON_GuildRaidBattleLog json) =>
-        new(json.report_id, ChatLog.WithUnitName(Telling.Read(json.message)), TimeManager.FromUnixTime(json.posted_at));
+        new(json.report_id, ChatLog.ReadReport(json.message), TimeManager.FromUnixTime(json.posted_at));
 }
