@@ -35,6 +35,7 @@ public partial class ChatWindow
         Mark(eChatType.Official, OfficialChatBadge, PlayerPrefsUtility.GetLong(PlayerPrefsUtility.CHAT_OFFICIAL_MESSAGE_LAST_READ_DATE));
         if (mCurrentChatType == eChatType.Official && news.Contains(eChatType.Official))
             PlayerPrefsUtility.SetLong(PlayerPrefsUtility.CHAT_OFFICIAL_MESSAGE_LAST_READ_DATE, LogOf(eChatType.Official).LastMessagePostedAt);
+        if (mOpened) mUnread.Remove(mCurrentChatType);
         RefreshMainBadge(news);
         UpdateClosingMessage(news);
 
@@ -74,7 +75,6 @@ public partial class ChatWindow
     private void UpdateClosingMessage(List<eChatType> news)
     {
         GameUtility.SetGameObjectActive(ClosedShowMessage, !mOpened);
-        if (mOpened) mUnread.Remove(mCurrentChatType);
         if (mOpened) ResetCloseShowMessage();
         else if (news.Any(static tab => tab != eChatType.Official))
             ClosedShowMessageText.OrNull()?.Text = GetOneLineMessageText(news.Select(tab => LogOf(tab).Newest).MaxBy(static line => line?.posted_at));
