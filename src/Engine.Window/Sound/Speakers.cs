@@ -36,10 +36,11 @@ internal sealed unsafe class Speakers : IDisposable
     public void Dispose()
     {
         closed = true;
+        bool hasEnded = feeder?.Join(LongestEnd) == true, isOpen = Mixer.IsHeard;
         Mixer.IsHeard = false;
+        if (!hasEnded || !isOpen) return; // the library would crash on a device that it couldn't open again
 
-        // The library waits for a sound server that may be gone.
-        if (feeder?.Join(LongestEnd) != true) return;
+        // It waits for a sound server that may be gone.
         var end = new Thread(() =>
         {
             Raylib.UnloadAudioStream(stream);
@@ -55,6 +56,7 @@ internal sealed unsafe class Speakers : IDisposable
         if (!Raylib.IsAudioDeviceReady()) return false;
         Raylib.SetAudioStreamBufferSizeDefault(Piece);
         stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
+        if (!Raylib.IsAudioStreamValid(stream)) return false; // after the first device, the library calls itself ready without one
         Raylib.SetAudioStreamVolume(stream, 1 / Middle);
         Raylib.PlayAudioStream(stream);
         return Mixer.IsHeard = true;
