@@ -55,8 +55,7 @@ internal static class Friends
     }
 
     /// <summary>Says why there is no way, and tries again if the player wants.</summary>
-    /// <param name="begin">Opens the game once there is one.</param>
-    public static void Ask(NoWayException trouble, LocalServer server, Action begin)
+    public static void Ask(NoWayException trouble, Action again)
     {
         Console.Error.WriteLine(trouble.Message);
         var touch = new GameObject("Touch", typeof(VIDA_TouchInputModule));
@@ -68,16 +67,7 @@ internal static class Friends
         window.AddButton("Try again", true, _ =>
         {
             Objects.Destroy(touch); // the game brings its own
-            try
-            {
-                server.StartAgain();
-                server.Connect();
-                begin();
-            }
-            catch (NoWayException again)
-            {
-                Ask(again, server, begin);
-            }
+            again();
         });
         window.AddCancelButton("Quit", true, static _ => Application.Quit(), isBackKey: true);
     }

@@ -1,4 +1,5 @@
 using System.Data.Common;
+using System.Diagnostics;
 using Engine.Window;
 using Server;
 using Server.Hosting;
@@ -131,29 +132,14 @@ static int Run(string[] args)
 {
     using var server = LocalServer.Start(Friends.Options with { SkipsOpening = args is ["pace", _] });
     using var window = new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
-    if (args is []) window.FitScreen(); // pictures keep one size
+    if (args is []) return Play(window, server);
     try
     {
         server.Connect();
     }
-    catch (DamagedSaveException damage) when (args is [])
-    {
-        SaveRescue.Ask(damage, server, Begin);
-        window.Run();
-        return 0;
-    }
-    catch (NoWayException trouble) when (args is [])
-    {
-        Friends.Ask(trouble, server, Begin);
-        window.Run();
-        return 0;
-    }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException or NoWayException)
     {
         Console.Error.WriteLine($"The game’s server can’t start: {e.Message}");
-        if (args is not []) return 1;
-        Notice.ShowUnopened(e);
-        window.Run();
         return 1;
     }
     return args switch
@@ -163,23 +149,57 @@ static int Run(string[] args)
         ["pace", _] => Pace.Measure(window),
         ["tour", var folder] => new Tour(window, folder).Play(),
         ["tour", var folder, ..] => new Tour(window, folder).PlayAgain(),
-        _ => Play(window, server),
+        _ => throw new UnreachableException(),
     };
 }
 
 static int Play(GameWindow window, LocalServer server)
 {
-    if (Friends.AreWelcome && server.Own is { } own) Friends.Tell(own);
-    PlayersLanguage.Choose(CultureInfo.InstalledUICulture);
+    window.FitScreen(); // elsewhere pictures keep one size
     using var door = LinkDoor.Open(window.ComeForward);
-    Begin();
     Reminders.ShowOn(window);
+    int result = 0;
+    Open();
     window.Run();
-    return 0;
+    return result;
+
+    void Open()
+    {
+        try
+        {
+            server.Connect();
+        }
+        catch (DamagedSaveException damage)
+        {
+            SaveRescue.Ask(damage, OpenAgain);
+            return;
+        }
+        catch (NoWayException trouble)
+        {
+            Friends.Ask(trouble, OpenAgain);
+            return;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
+        {
+            Console.Error.WriteLine($"The game’s server can’t start: {e.Message}");
+            Notice.ShowUnopened(e);
+            result = 1;
+            return;
+        }
+        if (Friends.AreWelcome && server.Own is { } own) Friends.Tell(own);
+        Begin();
+    }
+
+    void OpenAgain()
+    {
+        server.StartAgain();
+        Open();
+    }
 }
 
 static void Begin()
 {
+    PlayersLanguage.Choose(CultureInfo.InstalledUICulture);
     PlayersLanguage.Speak();
     if (SceneManager.LoadAsync("Boot") is null)
         Notice.Show($"The game’s files are incomplete. Install Tessaril again, or build it with ./play.\n\n{Paths.Data}");

@@ -8,8 +8,8 @@ namespace Tessaril;
 /// <summary>Asks what is to become of a damaged save, before there is any scene. The damaged file itself is always kept.</summary>
 internal static class SaveRescue
 {
-    /// <param name="begin">Opens the game once the save is in order.</param>
-    public static void Ask(DamagedSaveException damage, LocalServer server, Action begin)
+    /// <param name="again">Opens the game once the save is in order.</param>
+    public static void Ask(DamagedSaveException damage, Action again)
     {
         var touch = new GameObject("Touch", typeof(VIDA_TouchInputModule));
         string hope = damage.CopyMade is { } made
@@ -31,14 +31,13 @@ internal static class SaveRescue
             try
             {
                 work();
-                server.StartAgain();
-                server.Connect();
-                begin();
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
             {
                 Notice.ShowUnopened(e);
+                return;
             }
+            again();
         }
     }
 }
