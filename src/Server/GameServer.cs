@@ -41,9 +41,8 @@ public sealed class GameServer : IAsyncDisposable
 
     /// <summary>What friends need to come in.</summary>
     /// <param name="name">The name or number under which they reach this machine.</param>
-    /// <param name="port">What they have to ask for, if a router between has another number for it.</param>
-    public Invitation Invite(string name, int? port = null) =>
-        (key ?? throw new InvalidOperationException("It isn't open to friends.")).Invite(name, port ?? new Uri(AddressBy(Uri.UriSchemeHttps)).Port);
+    public Invitation Invite(string name) =>
+        (key ?? throw new InvalidOperationException("It isn't open to friends.")).Invite(name, new Uri(AddressBy(Uri.UriSchemeHttps)).Port);
 
     public static async Task<GameServer> Start(ServerOptions? options = null)
     {

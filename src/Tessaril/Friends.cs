@@ -13,7 +13,7 @@ internal static class Friends
     /// <summary>Always the same, so that a line holds and a router can be told.</summary>
     private const int UsualPort = 7433;
 
-    /// <summary>Where friends find this machine: a name or number, with a port if a router has another for it.</summary>
+    /// <summary>Where friends find this machine: a name or number, with the port if it isn't the usual one.</summary>
     private static string place = "";
 
     /// <summary>The player said "host".</summary>
