@@ -42,4 +42,14 @@ public sealed class HuntResultTests : WorldTest
         static string[] Sets(string names) => names.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         static int Tiles(RaidRewardListItem item) => item.GameObject.Active ? item.RewardList.Copies().Count : 0;
     }
+
+    [Fact]
+    public void An_emblem_that_a_guild_has_won_shows_its_picture()
+    {
+        var pay = Objects.Copy(Resources.Load<GameObject>("UI/Raid/Result")!, stage.Transform).InChildren<RaidBattleResult>(inactive: true)!.BattleRatioReward;
+        Assert.True(pay.CreateList("RR_BANNER"));
+        var shown = Assert.Single(pay.RewardList.Copies()).Get<RewardListItem>()!.RewardEmblem!.Get<Image>()!.Sprite;
+        Assert.NotNull(shown);
+        Assert.Same(Resources.Load<SpriteSheet>(GuildData.EMBLEM_SHEET)!.GetSprite("ge_tower"), shown);
+    }
 }

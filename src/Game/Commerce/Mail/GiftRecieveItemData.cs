@@ -57,9 +57,12 @@ public class GiftRecieveItemData
         return master.GetAwardParam(iname, false) is { } award ? new(award.iname, GiftTypes.Award, 1, num) { name = award.name } : OfEmblem(iname);
     }
 
-    /// <summary>The line for an emblem, which rewards name by its picture.</summary>
-    public static GiftRecieveItemData? OfEmblem(string image) =>
-        Array.Find(GameManager.Instance.MasterParam.GetGuildEmblemes(), one => one.Image == image) is { } emblem
-            ? new(image, default, 0, 1) { name = emblem.Name, emblem = emblem }
+    /// <summary>The line for an emblem. Contests name its record, other rewards its picture.</summary>
+    public static GiftRecieveItemData? OfEmblem(string name)
+    {
+        var master = GameManager.Instance.MasterParam;
+        return (master.GetGuildEmbleme(name) ?? Array.Find(master.GetGuildEmblemes(), one => one.Image == name)) is { } emblem
+            ? new(name, default, 0, 1) { name = emblem.Name, emblem = emblem }
             : null;
+    }
 }

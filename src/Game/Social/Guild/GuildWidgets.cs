@@ -10,7 +10,7 @@ internal static class GuildWidgets
             var icon = tile.Get<RewardListItem>()!;
             icon.CreateRewardIcon(reward.Iname, reward.Type, reward.Num);
             if (reward.Type != RaidRewardType.GuildEmblem || !icon.RewardEmblem) return;
-            GuildManager.ShowEmblem(icon.RewardEmblem!.Get<Image>(), reward.Iname);
+            GuildManager.ShowEmblem(icon.RewardEmblem!.Get<Image>(), GameManager.Instance.MasterParam.GetGuildEmbleme(reward.Iname)?.Image ?? reward.Iname);
             icon.RewardEmblem!.SetActive(true);
         });
 

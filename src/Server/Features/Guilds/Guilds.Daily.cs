@@ -25,7 +25,7 @@ internal static partial class Guilds
         {
             case RaidRewardType.Award: call.Player.Titles.Add(new(iname)); break;
             case RaidRewardType.GuildEmblem:
-                if (Of(call, call.Player) is not null && Array.Find(World.GuildEmblem, emblem => emblem.image == iname) is { } earned && !Own(call).Awards.Contains(earned.iname))
+                if (Of(call, call.Player) is not null && Array.Find(World.GuildEmblem, emblem => iname == emblem.iname || iname == emblem.image) is { } earned && !Own(call).Awards.Contains(earned.iname))
                     Own(call).Awards.Add(earned.iname);
                 break;
             case var kind: call.Grant(Enum.Parse<RewardType>(kind.ToString()), iname, num); break;
