@@ -113,7 +113,7 @@ public static partial class DownloadUtility
 
     public static void LoadUnitIconMedium(string unit)
     {
-        if (!Master.ContainsUnitID(unit) || Master.FindUnitParam(unit) is not { } param) return;
+        if (Master.FindUnitParam(unit) is not { } param) return;
         if (param.jobsets is null) Prepare(AssetPath.UnitIconMedium(param, ""));
         foreach (string name in param.jobsets ?? [])
             if (Master.GetJobSetParam(name) is { } set) Prepare(AssetPath.UnitIconMedium(param, set.job));
@@ -154,7 +154,7 @@ public static partial class DownloadUtility
 
     private static UnitParam? PrepareBoss(string? name, string missing)
     {
-        var unit = name is not null && Master.ContainsUnitID(name) ? Master.GetUnitParam(name) : null;
+        var unit = Master.FindUnitParam(name);
         if (unit is null) DebugUtility.LogError(missing);
         else Prepare(AssetPath.UnitIconMedium(unit, ""), AssetPath.UnitImage(unit, ""));
         return unit;

@@ -136,8 +136,7 @@ public partial class Unit
         CalcCurrentStatus(false, false);
     }
 
-    private static SkillParam? KnownSkill(string? iname) =>
-        !string.IsNullOrEmpty(iname) && MasterParam.Current is { } master && master.ContainsSkillID(iname) ? master.GetSkillParam(iname) : null;
+    private static SkillParam? KnownSkill(string? iname) => MasterParam.Current?.FindSkillParam(iname);
 
     public void ClearProtect() => mProtects.Clear();
     public void ClearGuard() => mGuards.Clear();

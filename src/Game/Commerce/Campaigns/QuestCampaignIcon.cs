@@ -48,7 +48,7 @@ public class QuestCampaignIcon : Component
     private void ShowShard(string? unit)
     {
         var master = GameManager.Instance.MasterParam;
-        var shard = !string.IsNullOrEmpty(unit) && master.ContainsUnitID(unit) ? master.GetItemParam(master.GetUnitParam(unit)!.piece) : null;
+        var shard = master.FindUnitParam(unit) is { } param ? master.GetItemParam(param.piece) : null;
         UnitIcon!.GameObject.SetActive(shard != null);
         if (shard != null) UnitIcon.Sprite = AssetManager.Load<SpriteSheet>("ItemIcon/small")?.GetSprite(shard.icon);
     }

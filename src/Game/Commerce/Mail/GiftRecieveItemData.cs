@@ -53,7 +53,7 @@ public class GiftRecieveItemData
         if (OfItemOrCard(iname, num) is { } common) return common;
         var master = GameManager.Instance.MasterParam;
         if (master.GetArtifactParam(iname, false) is { } artifact) return new(artifact.iname, GiftTypes.Artifact, artifact.rareini, num) { name = artifact.name };
-        if (master.ContainsUnitID(iname) && master.FindUnitParam(iname) is { } unit) return new(unit.iname, GiftTypes.Unit, unit.rare, num) { name = unit.name };
+        if (master.FindUnitParam(iname) is { } unit) return new(unit.iname, GiftTypes.Unit, unit.rare, num) { name = unit.name };
         return master.GetAwardParam(iname, false) is { } award ? new(award.iname, GiftTypes.Award, 1, num) { name = award.name } : OfEmblem(iname);
     }
 

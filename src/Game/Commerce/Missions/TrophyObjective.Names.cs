@@ -6,7 +6,7 @@ public partial class TrophyObjective
     private static MasterParam Master => GameManager.Instance.MasterParam;
     private static string Or => LocalizedText.Get("sys.TROPHY_OR");
 
-    public string GetUnitName(string? iname) => NameOf(iname, static id => Master.ContainsUnitID(id) ? Master.GetUnitParam(id).name : null);
+    public string GetUnitName(string? iname) => NameOf(iname, static id => Master.FindUnitParam(id)?.name);
 
     public string GetQuestName(string? iname) => NameOf(iname, static id => GameManager.Instance.FindQuest(id)?.name);
 

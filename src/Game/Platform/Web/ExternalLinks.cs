@@ -122,8 +122,7 @@ public class ExternalLinkWindowItem : Screen
     public void SetUp(ExternalVideoLinkParam link)
     {
         mParam = link;
-        var master = GameManager.Instance.MasterParam;
-        string? unit = link.PlaceType == Place.Unit && master.ContainsUnitID(link.UnitIname) ? master.FindUnitParam(link.UnitIname)?.name : null;
+        string? unit = link.PlaceType == Place.Unit ? GameManager.Instance.MasterParam.FindUnitParam(link.UnitIname)?.name : null;
         string? key = !string.IsNullOrEmpty(link.TextPath) ? link.TextPath : link.PlaceType switch
         {
             Place.Job => "UNIT_JOB",

@@ -25,14 +25,14 @@ public record GuildRaidRankingMember(int Role, int Rank, long Score, string Name
     /// <summary>Those that the member has hurt.</summary>
     public List<GuildRaidRankingMemberBoss> Bosses { get; init; } = [];
 
-    public static GuildRaidRankingMember? From(JSON_GuildRaidRankingMember? json) => json is null || (json.unit is not null && UnitOf(json.unit) is null) ? null
-        : new(json.role, json.rank, json.score, json.name, json.lv, UnitOf(json.unit), json.unit_strength_total)
+    public static GuildRaidRankingMember? From(JSON_GuildRaidRankingMember? json)
+    {
+        var unit = GameManager.Instance.FindUnitParam(json?.unit);
+        return json is null || (json.unit is not null && unit is null) ? null : new(json.role, json.rank, json.score, json.name, json.lv, unit, json.unit_strength_total)
         {
             Bosses = [.. (json.bosses ?? []).Where(static boss => boss.rank > 0).Select(static boss => new GuildRaidRankingMemberBoss(boss.boss_id, boss.rank))],
         };
-
-    internal static UnitParam? UnitOf(string? iname) =>
-        iname is not null && GameManager.Instance.MasterParam.ContainsUnitID(iname) ? GameManager.Instance.MasterParam.GetUnitParam(iname) : null;
+    }
 }
 
 /// <summary>A member's place against one boss.</summary>
@@ -45,7 +45,7 @@ public record GuildRaidRankingDamage(GuildRaidRankingMember Member, int BossId, 
 
     public static GuildRaidRankingDamage? From(JSON_GuildRaidRankingDamage json)
     {
-        var unit = GuildRaidRankingMember.UnitOf(json.unit);
+        var unit = GameManager.Instance.FindUnitParam(json.unit);
         return json.unit is not null && unit is null ? null : new(new(json.role, json.rank, json.score, json.name, json.lv, unit, json.unit_strength_total),
             json.boss_id, json.round, json.knock_down_at > 0 ? TimeManager.FromUnixTime(json.knock_down_at) : null);
     }

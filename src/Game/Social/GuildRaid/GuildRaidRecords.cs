@@ -22,7 +22,7 @@ public class GuildRaidBossInfo
 /// <summary>A member who is fighting a boss right now.</summary>
 public record GuildRaidChallengingPlayer(string Name, UnitParam Unit, int Lv, GuildMemberData.eRole Role, AwardParam? SelectedAward, DateTime ChallengeTime)
 {
-    public static GuildRaidChallengingPlayer? From(JSON_GuildRaidChallengingPlayer json) => GuildRaidRankingMember.UnitOf(json.unit) is { } unit
+    public static GuildRaidChallengingPlayer? From(JSON_GuildRaidChallengingPlayer json) => GameManager.Instance.FindUnitParam(json.unit) is { } unit
         ? new(json.name, unit, json.lv, (GuildMemberData.eRole)json.role_id, string.IsNullOrEmpty(json.selected_award) ? null : GameManager.Instance.MasterParam.GetAwardParam(json.selected_award),
             TimeManager.FromUnixTime(json.challenge_time)) : null;
 }

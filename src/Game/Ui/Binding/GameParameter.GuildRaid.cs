@@ -22,7 +22,7 @@ public partial class GameParameter
         t.Add(GUILDRAID_QUEST_NAME, static p => p.GetQuestParam(), static (p, quest) => p.SetTextValue(GuildRaidManager.Instance is not null && GlobalVars.CurrentBattleType == GuildRaidBattleType.Mock
             ? $"{quest.name}({LocalizedText.Get("sys.GUILDRAID_SWITCH_BATTALETEST")})" : quest.name));
         t.Add(GUILDRAID_OLDIMAGE, static _ => GuildRaidManager.Instance is { } raid
-                ? GuildRaidRankingMember.UnitOf(GameManager.Instance.GetGuildRaidBossParam(raid.PeriodId, raid.CurrentAreaNo > 1 ? raid.CurrentAreaNo - 1 : raid.AreaBossCount)?.UnitIName)
+                ? GameManager.Instance.FindUnitParam(GameManager.Instance.GetGuildRaidBossParam(raid.PeriodId, raid.CurrentAreaNo > 1 ? raid.CurrentAreaNo - 1 : raid.AreaBossCount)?.UnitIName)
                 : null,
             static (p, unit) => p.LoadIconOrReset(AssetPath.UnitImage(unit, null)));
 
@@ -97,7 +97,7 @@ public partial class GameParameter
         Of<GuildRaidRankingDamage>(t, GUILDRAID_RANKING_DMGBOSS_BOSSNAME, static line => line.Boss?.Name);
         Of<GuildRaidRankingDamage>(t, GUILDRAID_RANKING_DMGBOSS_BEATTIME, static line =>
             line.KnockDownAt is { } at ? LocalizedText.Get("sys.GUILDRAID_DMG_RANKING_BEATTIME", at.Year, at.Month, at.Day, at.Hour, at.Minute) : null);
-        t.Add(GUILDRAID_RANKING_DMGBOSS_BOSSIMAGE, static p => GuildRaidRankingMember.UnitOf(p.Bound<GuildRaidRankingDamage>()?.Boss?.UnitIName),
+        t.Add(GUILDRAID_RANKING_DMGBOSS_BOSSIMAGE, static p => GameManager.Instance.FindUnitParam(p.Bound<GuildRaidRankingDamage>()?.Boss?.UnitIName),
             static (p, unit) => p.LoadIconOrReset(AssetPath.UnitIconSmall(unit, null)));
 
         t.Text(GUILDRAID_RANKING_REWARD_RANK, static _ => $"{Player.mGuildRaidSeasonResult.Ranking?.rank}");

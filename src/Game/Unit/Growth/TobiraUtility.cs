@@ -20,7 +20,7 @@ public static partial class TobiraUtility
     {
         var door = new TobiraData();
         if (!door.Setup(unit_iname, category, lv)) return;
-        var element = Master.ContainsUnitID(unit_iname) ? Master.GetUnitParam(unit_iname).element : EElement.None;
+        var element = Master.FindUnitParam(unit_iname)?.element ?? EElement.None;
         SkillData.GetHomePassiveBuffStatus(door.ParameterBuffSkill, element, add, scale);
     }
 

@@ -42,7 +42,7 @@ internal sealed record ChallengeReward(TrophyRewardPriority Kind, int Amount, st
 
     /// <summary>Null unless it is a unit.</summary>
     public string? UnitText(string key = "sys.CHALLENGE_DETAIL_REWARD_UNIT") =>
-        IsUnit && Master.ContainsUnitID(Iname!) && Master.FindUnitParam(Iname!) is { } unit ? LocalizedText.Get(key, unit.rare + 1, unit.name) : null;
+        IsUnit && Master.FindUnitParam(Iname) is { } unit ? LocalizedText.Get(key, unit.rare + 1, unit.name) : null;
 
     public void Report()
     {

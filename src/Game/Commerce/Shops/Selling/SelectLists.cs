@@ -20,7 +20,7 @@ public class UnitSelectListData
         var master = GameManager.Instance.MasterParam;
         items = json?.select?.Select(sent => new UnitSelectListItemData
         {
-            iname = sent.iname, convert_piece_num = sent.convert_piece_num, param = master.ContainsUnitID(sent.iname) ? master.GetUnitParam(sent.iname) : null,
+            iname = sent.iname, convert_piece_num = sent.convert_piece_num, param = master.FindUnitParam(sent.iname),
         }).ToList() ?? items;
     }
 }

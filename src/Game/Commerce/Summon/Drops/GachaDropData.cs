@@ -79,8 +79,8 @@ public class GachaDropData
         Init();
         if (json is null || !Resolve(json.type, json.iname, json.rare)) return false;
         (num, isNew, isGift, isFeatureItem) = (json.num, json.is_new == 1, json.is_gift == 1, json.is_feature_item == 1);
-        unitOrigin = UnitOf(json.iname_origin);
-        if (type == Type.ConceptCard && !string.IsNullOrEmpty(json.get_unit) && (cardunit = UnitOf(json.get_unit)) is null)
+        unitOrigin = Master.FindUnitParam(json.iname_origin);
+        if (type == Type.ConceptCard && !string.IsNullOrEmpty(json.get_unit) && (cardunit = Master.FindUnitParam(json.get_unit)) is null)
             return Unknown("get_unit:" + json.get_unit, nameof(UnitParam));
         isPickup = json.is_pickup == 1 && (type == Type.Unit || type == Type.Item && unitOrigin is not null);
         (Iname, Itype, ch_piece_coin_num, IsDisassemble) = (json.iname, json.type, json.ch_piece_coin_num, json.is_disassemble != 0);
@@ -113,8 +113,6 @@ public class GachaDropData
         return $"type: {type}\n{what}{(unitOrigin is null ? "" : " origin: " + unitOrigin.name)} isNew: {isNew}";
     }
 
-    private static UnitParam? UnitOf(string? iname) => iname is not null && Master.ContainsUnitID(iname) ? Master.GetUnitParam(iname) : null;
-
     private static bool Unknown(string what, string table)
     {
         DebugUtility.LogError($"{what} => Not {table}!");
@@ -137,7 +135,7 @@ public class GachaDropData
                 (type, Rare) = (Type.Item, item.rare);
                 break;
             case "unit":
-                if ((unit = UnitOf(iname)) is null) return Unknown("iname:" + iname, nameof(UnitParam));
+                if ((unit = Master.FindUnitParam(iname)) is null) return Unknown("iname:" + iname, nameof(UnitParam));
                 (type, Rare) = (Type.Unit, unit.rare);
                 break;
             case "artifact":

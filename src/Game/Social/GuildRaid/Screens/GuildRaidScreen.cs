@@ -11,7 +11,7 @@ public abstract class GuildRaidScreen : GuildScreen
     internal static void BindBoss(GameObject to, GuildRaidBossParam? boss)
     {
         DataSource.Bind(to, boss);
-        DataSource.Bind(to, GuildRaidRankingMember.UnitOf(boss?.UnitIName));
+        DataSource.Bind(to, GameManager.Instance.FindUnitParam(boss?.UnitIName));
     }
 
     internal static void BindMember(GameObject to, GuildRaidRankingMember? member)

@@ -59,8 +59,7 @@ public class ConceptCardGetUnit : Screen
 
     public MotionState animatorStateInfo => m_ConceptCardAnimator.OrNull()?.State() ?? default;
 
-    public static UnitParam? UnitOf(ConceptCardData card) =>
-        card.Param.first_get_unit is { Length: > 0 } iname && MasterNow.ContainsUnitID(iname) ? MasterNow.GetUnitParam(iname) : null;
+    public static UnitParam? UnitOf(ConceptCardData card) => MasterNow.FindUnitParam(card.Param.first_get_unit);
 
     /// <summary>An animator forgets its parameters while it is off, so whoever shows the unit later says its rarity again.</summary>
     public override void Activated(int pinID)
