@@ -49,7 +49,7 @@ public partial class GameParameter
             p.Show(unit is not null);
             if (unit is not null) p.ShowTileOf(unit);
         });
-        t.Number(VERSUS_DRAFT_PARTY_TOTALATK, static p => DraftUnits(p.InstanceType != 0).Sum(static unit => unit.Status.param.atk + unit.Status.param.mag));
+        t.Number(VERSUS_DRAFT_PARTY_TOTALATK, static p => PartyUtility.CalcTotalAttack(DraftUnits(p.InstanceType != 0)));
         t.Number(VERSUS_DRAFT_PARTY_TOTALCOMBATPOWER, static p => PartyUtility.CalcTotalCombatPower(DraftUnits(p.InstanceType != 0)));
 
         void Side(ParameterTypes type, Func<PhotonPlayerData, string> player, Func<VersusCpuData, string> machine) =>

@@ -22,7 +22,7 @@ public partial class GameParameter
             p.SetTextValue(LocalizedText.Get("sys.RANK_MATCH_RANKING_RANK", Player.RankMatchRank));
         });
         t.Number(PARTY_RANKMATCHTOTALATK, static _ => Player.FindPartyOfType(PlayerPartyTypes.RankMatch) is { } party
-            ? Enumerable.Range(0, party.MAX_UNIT).Sum(i => Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i))?.Status.param is { } status ? status.atk + status.mag : 0) : 0);
+            ? PartyUtility.CalcTotalAttack(Enumerable.Range(0, party.MAX_UNIT).Select(i => Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i)))) : 0);
 
         static string? ClassOf(RankMatchClass? rank) => rank is { } known ? $"class_{(int)known}" : null;
         static string? PlaceOf(int? place) => place is <= PicturedPlaces ? $"ranking_{place}" : null;

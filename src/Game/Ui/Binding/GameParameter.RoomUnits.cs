@@ -72,7 +72,7 @@ public partial class GameParameter
         void Brought(ParameterTypes type, Action<GameParameter, UnitData> show) => t.Add(type, static p => p.GetBroughtUnit(), show);
 
         void Strength(ParameterTypes type, Func<GameParameter, PhotonPlayerData?> whose) => t.Add(type, p => whose(p)?.units, static (p, units) =>
-            p.SetTextValue(units.Where(static entry => entry.slot < Rooms.GetUnitSlotMax()).Sum(static entry => entry.unit is { } unit ? unit.Status.param.atk + unit.Status.param.mag : 0)));
+            p.SetTextValue(PartyUtility.CalcTotalAttack(units.Where(static entry => entry.slot < Rooms.GetUnitSlotMax()).Select(static entry => entry.unit))));
 
         void Acting(ParameterTypes type, Func<GameParameter, PhotonPlayerParameter, bool> holds) =>
             t.When(type, p => !GameManager.Instance.AudienceMode && !GameManager.Instance.IsVSCpuBattle && ActingPlayer is { } player && holds(p, player));

@@ -58,9 +58,10 @@ public static partial class PartyUtility
     public static int CalcTotalCombatPower(PartyEditData team, List<UnitData> ownUnits, SupportData? support, List<UnitData>? guests, int lockedSlots = 0) =>
         CalcTotalCombatPower(Fighting(team, ownUnits, lockedSlots), support, guests);
 
+    public static int CalcTotalAttack(IEnumerable<UnitData?> units) => units.Sum(static unit => unit == null ? 0 : unit.Status.param.atk + unit.Status.param.mag);
+
     public static int CalcTotalAttack(PartyEditData team, List<UnitData> ownUnits, SupportData? support, List<UnitData>? guests, int lockedSlots = 0) =>
-        Fighting(team, ownUnits, lockedSlots).Append(support?.Unit).Concat(guests ?? [])
-            .Sum(static unit => unit == null ? 0 : unit.Status.param.atk + unit.Status.param.mag);
+        CalcTotalAttack(Fighting(team, ownUnits, lockedSlots).Append(support?.Unit).Concat(guests ?? []));
 
     private static IEnumerable<UnitData?> Fighting(PartyEditData team, List<UnitData> ownUnits, int lockedSlots) =>
         team.Units.Where((_, slot) => (lockedSlots >> slot & 1) == 0).Select(unit => FindUnit(unit, ownUnits));

@@ -38,7 +38,7 @@ public class GvGBattleTop : GvGNodeWindow
         bool hasParty = SelfParty.Units.Count > 0;
         NoParty.SetActive(!hasParty);
         mStrength.SetActive(hasParty);
-        TotalAttackText.Show(SelfParty.Units.Sum(static unit => (long)unit.Status.param.atk + unit.Status.param.mag));
+        TotalAttackText.Show(PartyUtility.CalcTotalAttack(SelfParty.Units));
         var leader = SelfParty.Units.FirstOrDefault();
         LeaderSkillText.Text = leader?.CurrentLeaderSkill?.Name ?? "–";
         LeaderSkillTarget.ImageIndex = leader?.IsEquipConceptLeaderSkill() == true ? 1 : 0;

@@ -117,7 +117,7 @@ public partial class PhotonPlayerData
     {
         units = [.. team.Index().Where(static one => one.Item is not null).Select((one, slot) =>
             new UnitDataElem { slot = slot, place = placeOf(one.Index), isSub = one.Index >= firstSub, unit = one.Item })];
-        totalAtk = units.Sum(static entry => entry.unit!.Status.param.atk + entry.unit.Status.param.mag);
+        totalAtk = PartyUtility.CalcTotalAttack(units.Select(static entry => entry.unit));
         totalStatus = PartyUtility.CalcTotalCombatPower(units.Select(static entry => entry.unit), null, null);
     }
 

@@ -72,7 +72,7 @@ public class VersusDraftReady : Screen
     private static void Equip(PhotonPlayerData data, List<UnitData> units, List<int> places, int draft)
     {
         data.units = [.. units.Select((unit, i) => new PhotonPlayerData.UnitDataElem { slot = i, place = i < places.Count ? places[i] : i, unit = unit })];
-        data.totalAtk = units.Sum(static unit => unit.Status.param.atk + unit.Status.param.mag);
+        data.totalAtk = PartyUtility.CalcTotalAttack(units);
         (data.totalStatus, data.draftId) = (PartyUtility.CalcTotalCombatPower(units), draft);
     }
 
