@@ -17,8 +17,8 @@ public partial class GameParameter
             t.Text(Own(ADVANCE_BOSS_HP_MAX), static p => p.Bound<MapEventBossData>() is { } boss ? Written.Number(boss.maxHP) : null);
             t.Add(Own(ADVANCE_BOSS_HP_GAUGE), static p => p.Bound<MapEventBossData>(), static (p, boss) => p.SetGauge(boss.currentHP, boss.maxHP));
             t.Add(Own(ADVANCE_BOSS_CHALLENGE_BUTTON), static p => p.Get<Button>()?.Interactable = p.Bound<MapEventModeParam>() is { } mode && MapEvents.TriesPaid(mode, 1) > 0);
-            Flag(Own(ADVANCE_BOSS_IS_EXIST_EXTRA), _ => MapEventManager.Of(genesis).CurrentEventParam?.GetBossQuest(QuestDifficulties.Extra) is not null);
-            Flag(Own(ADVANCE_BOSS_IS_LAP_BOSS), _ => MapEventManager.Of(genesis) is { CurrentEventParam: { } shown } place && shown.Mode(place.BossDifficulty) is { IsLapBoss: true });
+            t.Flag(Own(ADVANCE_BOSS_IS_EXIST_EXTRA), _ => MapEventManager.Of(genesis).CurrentEventParam?.GetBossQuest(QuestDifficulties.Extra) is not null);
+            t.Flag(Own(ADVANCE_BOSS_IS_LAP_BOSS), _ => MapEventManager.Of(genesis) is { CurrentEventParam: { } shown } place && shown.Mode(place.BossDifficulty) is { IsLapBoss: true });
             t.Text(Own(ADVANCE_BOSS_LAP_COUNT), _ => $"{(genesis ? GenesisBossInfo.LapBossBattleData?.Round : AdvanceBossInfo.LapBossBattleData?.Round)}");
 
             ParameterTypes Own(ParameterTypes advance) => genesis ? advance - (ADVANCE_BOSS_NAME - GENESIS_BOSS_NAME) : advance;
@@ -27,12 +27,9 @@ public partial class GameParameter
         t.When(GENESIS_IS_CHECK_PERIOD, static p => Genesis is { } genesis && genesis.IsWithinPeriod() == (p.Index == 0));
         t.Text(ADVANCE_EVENT_PERIOD_CURRENT, static _ => PeriodOf(AdvanceEventManager.Instance.CurrentEventParam));
         t.Text(ADVANCE_EVENT_PERIOD, static p => PeriodOf(p.Bound<AdvanceEventParam>()));
-        Flag(ADVANCE_IS_CHECK_PERIOD, static _ => AdvanceEventParam.IsWithinPeriod(null));
+        t.Flag(ADVANCE_IS_CHECK_PERIOD, static _ => AdvanceEventParam.IsWithinPeriod(null));
         Open(ADVANCE_IS_CHECK_EVENT_PERIOD_CURRENT, static _ => AdvanceEventManager.Instance.CurrentEventParam?.AreaId);
         Open(ADVANCE_IS_CHECK_EVENT_PERIOD, static p => p.Bound<AdvanceEventParam>()?.AreaId);
-
-        // The author chooses by the index whether the object shows while it holds, or while it doesn't.
-        void Flag(ParameterTypes type, Func<GameParameter, bool> holds) => t.When(type, p => holds(p) == (p.Index == 0));
 
         // Where there is no event, nothing shows either way.
         void Open(ParameterTypes type, Func<GameParameter, string?> area) => t.When(type, p => area(p) is { } one && AdvanceEventParam.IsWithinPeriod(one) == (p.Index == 0));

@@ -30,7 +30,7 @@ public partial class GameParameter
             door.Interactable = !IsCloseSchedule;
             p.SetImageIndex(GuildRaidHours switch { GuildRaidScheduleType.Close => 0, GuildRaidScheduleType.CloseSchedule => 2, _ => 1 });
         });
-        t.When(GUILDRAID_ISPERIOD, static p => GuildRaidSeason is not null == (p.Index == 0));
+        t.Flag(GUILDRAID_ISPERIOD, static _ => GuildRaidSeason is not null);
         t.Text(GUILDRAID_PERIOD_TIME, static _ => GuildRaidSeason is { } season ? GuildWidgets.Dated("sys.GUILDRAID_TEXT_LOBBY_PERIOD_TIME", season.EndAt) : null);
         Moment(GUILDRAID_OPENSCHEJUDE, static season => season.BeginAt);
         Moment(GUILDRAID_CLOSESCHEJUDE, static season => season.EndAt);

@@ -7,7 +7,7 @@ public partial class GameParameter
 {
     private static void AddGuildWar(ValueTable t)
     {
-        t.When(GVG_HASREWARD, static p => Player.HasGvGReward == (p.Index == 0));
+        t.Flag(GVG_HASREWARD, static _ => Player.HasGvGReward);
         t.Text(GVG_LEAGUE_NAME, static p => LeagueOf(p)?.Name);
         t.Number(GVG_LEAGUE_RATE, static p => p.Bound<GvGLeagueViewGuild>()?.league?.Rate ?? 0);
         t.Place(GVG_LEAGUE_RANK, static p => p.Bound<GvGLeagueViewGuild>()?.league?.Rank ?? 0);
@@ -16,7 +16,7 @@ public partial class GameParameter
         Of<GvGLeagueParam>(t, GVG_LEAGUE_MINRATE, static league => league.MinRate);
         Of<GvGLeagueParam>(t, GVG_LEAGUE_MAXRATE, static league => league.MaxRate);
         t.Add(GVG_LEAGUE_HOMEICON, static p => p.ShowLeague(Player.GuildLeagueRate < 0 ? null : GvGLeagueParam.GetGvGLeagueParam(Player.GuildLeagueRate)?.LeagueIconSpriteKey));
-        t.When(GVG_LEAGUE_HOMEICONDRAW, static p => (Player.IsGuildAssign && (Player.GuildLeagueRate > 0 || Player is { GuildLeagueRate: 0, IsGuildGvGJoin: true })) == (p.Index == 0));
+        t.Flag(GVG_LEAGUE_HOMEICONDRAW, static _ => Player.IsGuildAssign && (Player.GuildLeagueRate > 0 || Player is { GuildLeagueRate: 0, IsGuildGvGJoin: true }));
         t.Text(GVG_RULE_NAME, static _ => GvGManager.Instance?.CurrentRule?.Name);
         t.Text(GVG_PERIOD_ENDTIME, static _ => GvGManager.Instance?.GvGPeriod is { } period ? GuildWidgets.Dated("sys.GVG_TEXT_LOBBY_PERIOD_TIME", period.EndAt) : null);
         t.Text(GVG_PHARSE_TIME, static p => GvGManager.Instance?.GvGPeriod is { } period
@@ -45,7 +45,7 @@ public partial class GameParameter
     // When the war runs, and what the index of a widget picks of it.
     private static void AddGuildWarHours(ValueTable t)
     {
-        t.When(GVG_OPEN, static p => GvGPeriodParam.GetGvGPeriod() is not null == (p.Index == 0));
+        t.Flag(GVG_OPEN, static _ => GvGPeriodParam.GetGvGPeriod() is not null);
         t.When(GVG_EXITTIME_ACTIVE, static p => p.Index == (GvGPeriodParam.GetGvGExitPeriod() is null ? 1 : 0));
         t.Add(GVG_EXITTIME_INTERACTABLE, static p => p.InChildren<Button>()?.Interactable = p.Index == (GvGPeriodParam.GetGvGExitPeriod() is null ? 1 : 0));
         t.When(GUILD_EVENT_PRIORITY, static p => GvGPeriodParam.GetGvGPeriod() is not null ? p.Index == 0 : GuildRaidSeason is not null && p.Index == 1);

@@ -21,7 +21,7 @@ public partial class GameParameter
         t.When(VS_TOWER_SEASON_RECEIPT, static _ => Player.VersusSeazonGiftReceipt);
         t.Text(VS_COIN, static _ => Battle?.GetQuestRecord() is { } record ? $"{record.pvpcoin}" : null);
         t.Text(VS_REMAIN_COIN, static _ => LocalizedText.Get("sys.VERSUS_COINS_LEFT", GameManager.Instance.VersusCoinRemainCnt));
-        t.When(VS_OPEN_TOWERMATCH, static p => GameManager.Instance.VersusTowerMatchBegin == (p.Index == 0));
+        t.Flag(VS_OPEN_TOWERMATCH, static _ => GameManager.Instance.VersusTowerMatchBegin);
         t.When(VS_TOWER_WINBONUS, static _ => Battle?.GetQuestRecord() is { result: BattleCore.QuestResult.Win } && Player.VersusTowerWinBonus > 0);
         t.Text(VS_TOWER_FLOOR, static _ => LocalizedText.Get("sys.MULTI_TOWER_FLOOR_NAME", Player.VersusTowerFloor));
         t.When(VS_TOWER_ONLY_DISPLAY, static _ => GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower);

@@ -59,7 +59,7 @@ public partial class GameParameter
         Acting(MULTI_CURRENT_PLAYER_IS_AUTO, static (_, _) => GameManager.Instance is { IsRankMatch: false, IsMultiVersus: false } && Stage!.IsMultiPlayerAuto(Battle!.CurrentUnit!, true));
 
         t.Text(MULTI_TOWER_FLOOR, static _ => OwnRoom is { } room ? LocalizedText.Get("sys.MULTI_TOWER_FLOOR_NAME", room.floor) : null);
-        t.When(MULTI_TOWER_IS_CAN_SKIP, static p => GameManager.Instance.IsMTCanSkip() == (p.Index == 0));
+        t.Flag(MULTI_TOWER_IS_CAN_SKIP, static _ => GameManager.Instance.IsMTCanSkip());
         t.Add(MULTI_TOWER_CONDITION_NOT_SORO, static p => p.mText.OrNull()?.Enabled = p.GetQuestParam()?.EntryCondition is { is_not_solo: true });
         t.Add(MULTI_CURRENT_ROOM_SPEED, static _ => OwnRoom ?? GameManager.Instance.AudienceRoomParam?.data, static (p, room) => p.ShowSpeed(room.btlSpd));
         t.Add(MULTI_CURRENT_ROOM_AUTOPERMISSION, static p =>

@@ -62,7 +62,7 @@ public partial class GameParameter
         t.When(MULTI_ROOM_TYPE_IS_RAID, static _ => GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Coop);
         t.When(MULTI_ROOM_TYPE_IS_VERSUS, static _ => GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Versus);
         t.When(QUEST_MULTI_LOCK, static _ => MultiPlayAPIRoom.IsLocked(GlobalVars.EditMultiPlayRoomPassCode));
-        t.When(MULTI_I_AM_ROOM_OWNER, static p => Rooms.IsHost() == (p.Index == 0));
+        t.Flag(MULTI_I_AM_ROOM_OWNER, static _ => Rooms.IsHost());
         t.When(MULTI_CURRENT_ROOM_IS_LOCKED, static p => OwnRoom is { } room && MultiPlayAPIRoom.IsLocked(room.passCode) == (p.Index is 0 or 2) && (p.Index < 2 || Rooms.IsHost()));
         t.Text(MULTI_CURRENT_ROOM_COMMENT, static _ => OwnRoom?.comment);
         t.Text(MULTI_CURRENT_ROOM_PASSCODE, static _ => OwnRoom is { passCode: MultiPlayAPIRoom.LOCKED } room ? $"{room.roomId:D5}" : null);

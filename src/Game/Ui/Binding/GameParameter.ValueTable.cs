@@ -104,5 +104,8 @@ public partial class GameParameter
 
         /// <summary>Shows the object while something holds.</summary>
         public void When(ParameterTypes type, Func<GameParameter, bool> holds) => Add(type, p => p.Show(holds(p)));
+
+        /// <summary>The author chooses by the index whether the object shows while it holds (0), or while it doesn't.</summary>
+        public void Flag(ParameterTypes type, Func<GameParameter, bool> holds) => When(type, p => holds(p) == (p.Index == 0));
     }
 }
