@@ -149,9 +149,9 @@ public partial class MySound : MonoSingleton<MySound>
     {
         bool sounds = CueSheet.IsJinglePlaying();
         if (sounds == mUnderJingle is not null) return;
-        if (sounds) (mUnderJingle = new VolumeHandle(EType.BGM)).SetVolume(MusicUnderJingle, 0.2f);
-        else mUnderJingle!.Discard();
-        if (!sounds) mUnderJingle = null;
+        mUnderJingle?.Discard();
+        mUnderJingle = sounds ? new(EType.BGM) : null;
+        mUnderJingle?.SetVolume(MusicUnderJingle, 0.2f);
     }
 
     private static bool HasID(string? cueID)
