@@ -15,9 +15,7 @@ public partial class AssetManager
     public static string GetLocalizedObjectName(string path)
     {
         string language = GameUtility.Config_Language!;
-        if (language == GameUtility.Lang_en) return path;
-        if (locDict is null || locLang != language) ReadLocalizedObjects(language);
-        return locDict?.GetValueOrDefault(path) ?? path;
+        return FormsIn(language)?.GetValueOrDefault(path) ?? path;
     }
 
     public static string GetLocalizedFilename(string name, string folder) => name.Contains(AssetList.AssetsPrefix, StringComparison.Ordinal)
@@ -28,7 +26,7 @@ public partial class AssetManager
     internal static IReadOnlyDictionary<string, string>? FormsIn(string language)
     {
         if (language == GameUtility.Lang_en) return null;
-        ReadLocalizedObjects(language);
+        if (locDict is null || locLang != language) ReadLocalizedObjects(language);
         return locDict;
     }
 
