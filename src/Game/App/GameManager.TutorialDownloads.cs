@@ -32,13 +32,13 @@ public partial class GameManager
                     DebugUtility.LogError($"Unable to find localized item: {localized} using {item.Path}");
                     continue;
                 }
-                if (!own.Exist)
+                if (!AssetManager.IsAssetInCache(own.IDStr))
                 {
                     mTutorialDLAssets.AddRange([own, .. own.Dependencies]);
                     continue;
                 }
             }
-            if (!item.Exist) mTutorialDLAssets.Add(item);
+            if (!AssetManager.IsAssetInCache(item.IDStr)) mTutorialDLAssets.Add(item);
         }
         mTutorialDLAssets.Sort(static (a, b) => a.Size.CompareTo(b.Size));
     }
