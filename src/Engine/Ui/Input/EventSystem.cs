@@ -44,6 +44,14 @@ public sealed class EventSystem : Component
         foreach (var graphic in touched) hits.Add(new RayHit(graphic.GameObject, graphic));
     }
 
+    /// <summary>What a touch at a place would reach.</summary>
+    public GameObject? TopAt(Vector2 place)
+    {
+        touched.Clear();
+        Canvases.Hits(place, touched);
+        return touched.Count > 0 ? touched[0].GameObject : null;
+    }
+
     protected internal override void OnEnable() => Systems.Add(this);
 
     protected internal override void OnDisable()

@@ -4,7 +4,6 @@ namespace VIDA;
 public class BackHandler : Component
 {
     private static readonly List<BackHandler> mHdls = [];
-    private static readonly List<RayHit> mHits = [];
 
     /// <summary>Where a finger might touch a button: a window may lie over the middle of a wide one.</summary>
     private static readonly (float X, float Y)[] Probes = [(0.5f, 0.5f), (0.1f, 0.1f), (0.9f, 0.1f), (0.1f, 0.9f), (0.9f, 0.9f)];
@@ -52,13 +51,10 @@ public class BackHandler : Component
     private static bool IsCovered(Component button)
     {
         if (EventSystem.Current.OrNull() is not { } system || button.Transform is not RectTransform area) return false;
-        var pointer = new PointerInfo(PointerInfo.Left);
         foreach (var (x, y) in Probes)
         {
             var place = area.ToWorld(new Vector3(area.Rect.Min + area.Rect.Size * new Vector2(x, y), 0));
-            pointer.Position = new(place.X, place.Y);
-            system.RaycastAll(pointer, mHits);
-            if (mHits.Count == 0 || mHits[0].Object!.Transform.IsChildOf(button.Transform)) return false;
+            if (system.TopAt(new(place.X, place.Y)) is not { } top || top.Transform.IsChildOf(button.Transform)) return false;
         }
         return true;
     }

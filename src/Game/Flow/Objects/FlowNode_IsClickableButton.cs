@@ -15,7 +15,6 @@ public class FlowNode_IsClickableButton : FlowNode
 
     public Canvas? targetCanvas;
     public Button? targetButton;
-    private readonly List<RayHit> raycastResults = [];
 
     public override void OnActivate(int pinID)
     {
@@ -25,9 +24,7 @@ public class FlowNode_IsClickableButton : FlowNode
 
     private bool IsOnTop(Button button)
     {
-        if (EventSystem.Current.OrNull() is not { } system) return false;
         var place = button.Transform.Position;
-        system.RaycastAll(new PointerInfo(PointerInfo.Left) { Position = new(place.X, place.Y) }, raycastResults);
-        return raycastResults is [{ Object: { } top }, ..] && top.Name == button.GameObject.Name;
+        return EventSystem.Current.OrNull()?.TopAt(new(place.X, place.Y)) is { } top && top.Name == button.GameObject.Name;
     }
 }

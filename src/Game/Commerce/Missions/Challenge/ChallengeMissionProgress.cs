@@ -102,12 +102,7 @@ public partial class ChallengeMissionProgress : Screen
         if (TopAt(DeviceInput.Position) is { } touched && !IsIncludeObject(touched)) GameObject.SetActive(false);
     }
 
-    private static GameObject? TopAt(Vector2 point)
-    {
-        List<RayHit> hits = [];
-        EventSystem.Current?.RaycastAll(new PointerInfo(PointerInfo.Left) { Position = point }, hits);
-        return hits.Count > 0 ? hits[0].Object : null;
-    }
+    private static GameObject? TopAt(Vector2 point) => EventSystem.Current?.TopAt(point);
 
     private void ShowOverlay(int pin)
     {
