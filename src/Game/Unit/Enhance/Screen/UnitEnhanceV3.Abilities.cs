@@ -97,7 +97,7 @@ public partial class UnitEnhanceV3
     {
         var (before, owned) = (Unit, OwnedUnit!);
         var progress = owned.IsOpenCharacterQuest() ? owned.SaveUnlockProgress() : null;
-        List<SkillParam> skills = [.. (owned.GetAbilityData(ability)?.GetLearningSkillList2(rank) ?? []).Select(Hub.MasterParam.GetSkillParam).OfType<SkillParam>()];
+        List<SkillParam> skills = [.. (owned.GetAbilityData(ability)?.GetLearningSkillList2(rank) ?? []).Select(Hub.MasterParam.FindSkillParam).OfType<SkillParam>()];
         return Tell();
 
         IEnumerator Tell()
