@@ -31,7 +31,7 @@ public abstract class MapEventParam<TMode>(QuestTypes story, QuestTypes boss) : 
 
     public int GetMaxStarNum(List<QuestParam>? quests) => quests?.Sum(quest => GetMaxStarNum(quest)) ?? 0;
 
-    public int GetNowStarNum(QuestParam? quest) => quest == null ? 0 : Enumerable.Range(0, quest.MissionNum).Count(quest.IsMissionClear);
+    public int GetNowStarNum(QuestParam? quest) => quest?.GetClearMissionNum() ?? 0;
 
     public int GetNowStarNum(List<QuestParam>? quests) => quests?.Sum(quest => GetNowStarNum(quest)) ?? 0;
 

@@ -110,7 +110,7 @@ public partial class ChapterParam
     public (int Won, int Most) StarsOf(QuestDifficulties difficulty)
     {
         var shown = quests.FindAll(quest => quest.difficulty == difficulty);
-        return (shown.Sum(static quest => Enumerable.Range(0, quest.MissionNum).Count(quest.IsMissionClear)), shown.Sum(static quest => quest.MissionNum));
+        return (shown.Sum(static quest => quest.GetClearMissionNum()), shown.Sum(static quest => quest.MissionNum));
     }
 
     public bool CheckEnableChallange() => CheckEnableChallange(out _);

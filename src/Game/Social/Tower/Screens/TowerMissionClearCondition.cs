@@ -18,7 +18,7 @@ public class TowerMissionClearCondition : Screen
     private void Refresh()
     {
         if (Hub.FindTowerFloor(GlobalVars.SelectedQuestID) is not { } floor || floor.GetQuestParam() is not { } quest || !quest.HasMission()) return;
-        int all = quest.bonusObjective!.Length, done = Enumerable.Range(0, all).Count(quest.IsMissionClear);
+        int all = quest.bonusObjective!.Length, done = quest.GetClearMissionNum();
         GameUtility.SetText(TowerName, Hub.FindTower(floor.tower_id)?.name ?? "");
         GameUtility.SetText(TowerFloorNum, floor.title);
         Show(done == all, "sys.TOWER_CLEAR_CINDITION_01", ClearConditionText01, ClearConditionImage01, done, all);
