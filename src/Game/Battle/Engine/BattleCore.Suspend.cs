@@ -3,11 +3,6 @@ namespace VIDA;
 /// <summary>What a battle that is put away remembers beside its units.</summary>
 public sealed partial class BattleCore
 {
-    internal void RemoveInfinitySpawnUnits()
-    {
-        foreach (var list in (List<Unit>?[])[mAllUnits, mUnits, Enemys]) list?.RemoveAll(static unit => unit.IsUnitFlag(EUnitFlag.InfinitySpawn));
-    }
-
     internal void DescribeProgress(BattleSuspend.Data data)
     {
         data.itl = [.. (mRecord?.used_items ?? []).Select(static used => new BattleSuspend.Data.UsedItem { iti = used.Key, num = used.Value })];

@@ -34,7 +34,7 @@ public static partial class BattleSuspend
         var battle = scene.Battle!;
         using var change = battle.Change();
         var units = record.unit ?? [];
-        battle.RemoveInfinitySpawnUnits();
+        battle.RemoveUnitsByUnitFlag(EUnitFlag.InfinitySpawn);
         WeatherData.DeleteAllWeather(battle.AllUnits);
         if (record.wti is { wid.Length: > 0 } weather)
         {

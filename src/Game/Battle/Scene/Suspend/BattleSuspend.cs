@@ -127,7 +127,7 @@ public static partial class BattleSuspend
         GameUtility.Config_AutoMode_Treasure.Value = data.hdr.cat;
         GameUtility.Config_AutoMode_DisableSkill.Value = data.hdr.cad;
         battle.TakeUpMap(data.var.map);
-        battle.RemoveInfinitySpawnUnits();
+        battle.RemoveUnitsByUnitFlag(EUnitFlag.InfinitySpawn);
         RestoreWeather(battle, data.var.wti);
         for (int i = battle.AllUnits.Count; i < data.uil.Count; i++) CreateAgain(battle, data.uil, i);
         if (battle.IsOrdeal) battle.OrdealRestore(data.var.ctd);
