@@ -26,12 +26,6 @@ public partial class SceneBattle
     {
         var crew = mTacticsUnits.FindAll(static figure => figure && figure.Unit is { Side: EUnitSide.Player, IsDead: false, IsGimmick: false, IsEntry: true });
         if (crew.Count == 0 || Camera.Main is not { } camera || m_TargetCamera.OrNull() is not { } orbit) return;
-        if (mBattleSceneRoot.OrNull() is { GameObject.ActiveInHierarchy: true } closeUp) // the battle was skipped in the middle of one
-        {
-            foreach (var figure in mTacticsUnits)
-                if (figure && figure.Transform.Parent == closeUp.Transform) PutBackOnMap(figure);
-            LeaveCloseUp();
-        }
         foreach (var figure in mTacticsUnits)
         {
             if (!figure) continue;

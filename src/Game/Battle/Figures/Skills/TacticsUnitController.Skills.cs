@@ -236,7 +236,7 @@ public partial class TacticsUnitController
         SetVisibleEquipments(true);
     }
 
-    private void FinishSkill()
+    internal void FinishSkill()
     {
         if (mSkillVars is null) return;
         foreach (var target in mSkillVars.Targets)
@@ -255,6 +255,7 @@ public partial class TacticsUnitController
         mCollideGround = true;
         if (vars.mTargetController) vars.mTargetController!.mCollideGround = true;
         StopAura();
+        EndEffect(ref vars.mChantEffect);
         mLastHitEffect = null;
         vars.HitTimerThread?.Stop();
         foreach (var shot in vars.mProjectileDataLists) Objects.Destroy(shot.mProjectile);

@@ -90,6 +90,7 @@ public partial class SceneBattle
         {
             VIDA_TouchInputModule.UnlockInput();
             self.Core.Logs.Reset();
+            self.BreakOffCloseUp();
             self.BattleUI?.OnQuestEnd();
             self.BattleUI?.OnMapEnd();
             self.GotoState_WaitSignal<State_PreQuestResult>();

@@ -163,18 +163,10 @@ public partial class SceneBattle
 
         private void ReturnToMap(SceneBattle self, TacticsUnitController figure)
         {
-            figure.PlayIdle(0);
-            figure.UnloadBattleAnimations();
-            self.PutBackOnMap(figure);
-            if (figure.Unit is { } unit)
-            {
-                if (mLogSkill?.FindTarget(unit)?.BattleMapResetGrid is { } cell) figure.Transform.Position = self.CalcGridCenter(cell);
-                self.RefreshUnitStatus(unit);
-            }
-            figure.AutoUpdateRotation = true;
-            figure.RootMotionMode = AnimationPlayer.RootMotionModes.Translate;
-            figure.ShouldDodgeHits = figure.ShouldPerfectDodge = false;
-            figure.AnimateVessel(0, 0);
+            self.StopPerforming(figure);
+            if (figure.Unit is not { } unit) return;
+            if (mLogSkill?.FindTarget(unit)?.BattleMapResetGrid is { } cell) figure.Transform.Position = self.CalcGridCenter(cell);
+            self.RefreshUnitStatus(unit);
         }
     }
 
@@ -195,6 +187,33 @@ public partial class SceneBattle
         if (Camera.Main is not { } camera || GameSettings.Instance.Quest.BattleCamera.OrNull() is not { } place) return;
         camera.Transform.Position = place.Position + (mBattleSceneRoot.OrNull()?.PlayerStart2.OrNull()?.Position ?? default);
         camera.Transform.Rotation = place.Rotation;
+    }
+
+    /// <summary>Goes back to the map although the skill isn't over. Whoever went on with it would take the camera along.</summary>
+    private void BreakOffCloseUp()
+    {
+        CloseSkillSplash();
+        GameUtility.FadeIn(FromCloseUpTime); // the screen may be dark on the way there
+        if (mBattleSceneRoot.OrNull() is not { GameObject.ActiveInHierarchy: true } stage) return;
+        foreach (var figure in mTacticsUnits.Where(figure => figure && figure.Transform.Parent == stage.Transform))
+        {
+            figure.FinishSkill();
+            StopPerforming(figure);
+        }
+        LeaveCloseUp();
+        SetScreenMirroring(false);
+        UpdateCameraControl(true);
+    }
+
+    private void StopPerforming(TacticsUnitController figure)
+    {
+        figure.PlayIdle(0);
+        figure.UnloadBattleAnimations();
+        PutBackOnMap(figure);
+        figure.AutoUpdateRotation = true;
+        figure.RootMotionMode = AnimationPlayer.RootMotionModes.Translate;
+        figure.ShouldDodgeHits = figure.ShouldPerfectDodge = false;
+        figure.AnimateVessel(0, 0);
     }
 
     private void LeaveCloseUp()
