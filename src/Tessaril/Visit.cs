@@ -23,6 +23,10 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
     };
     private readonly List<string> errors = [];
     private int pictures;
+
+    /// <summary>Whether it is played for pictures of another language.</summary>
+    private bool ShowsLanguage { get; init; }
+
     private bool wantsNotices, wantsGuide;
 
     /// <summary>
@@ -75,7 +79,7 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
         Application.IsPlaying = true;
         server.Connect();
         if (!string.IsNullOrEmpty(language)) GameUtility.Config_Language = language;
-        return new Visit(server, window, folder, costs).Follow(Path.GetFileName(file), lines);
+        return new Visit(server, window, folder, costs) { ShowsLanguage = folder is not null && !string.IsNullOrEmpty(language) }.Follow(Path.GetFileName(file), lines);
     }
 
     /// <summary>Plays a script without a window and tells what its frames cost.</summary>
@@ -111,9 +115,9 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
                 {
                     Step(words[0], words.ElementAtOrDefault(1) ?? "");
                 }
-                catch (TimeoutException e) when (words[0] == "see" && IsAbroad)
+                catch (TimeoutException e) when (ShowsLanguage)
                 {
-                    Console.Error.WriteLine($"{name}, line {at}: {e.Message}"); // another language may say it otherwise, and the pictures are what counts
+                    Console.Error.WriteLine($"{name}, line {at}: {e.Message}"); // the words may not be found in that language, and the pictures are what counts
                 }
                 if (errors.Count > 0) break;
             }
@@ -134,8 +138,6 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
         Console.Error.WriteLine("On the screen: " + string.Join(" | ", Objects.All<Label>().Select(static label => label.Text).Where(static text => text != "")));
         return 1;
     }
-
-    private static bool IsAbroad => Environment.GetEnvironmentVariable("TESSARIL_LANGUAGE") is { Length: > 0 };
 
     private void Note(string text, string stack, LogKind kind)
     {

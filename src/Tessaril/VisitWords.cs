@@ -1,16 +1,17 @@
-using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using VIDA;
 
 namespace Tessaril;
 
-/// <summary>Visits are written in English. This finds what the game says instead in the player's language, from the tables that it reads.</summary>
+/// <summary>Visits are written in English. This reads what the screen says in the player's language back into English, by the tables that the game reads.</summary>
 internal sealed partial class VisitWords
 {
     private readonly Dictionary<string, string[]> known = [];
     private readonly Dictionary<string, HashSet<string>> same = [];
-    private readonly List<(Regex English, string Said)> patterns = [];
+    private readonly HashSet<(string Said, string English)> filled = [];
+    private readonly List<(Regex Said, string English)> patterns;
+    private readonly Regex separator = new($@"(?<=\d){Regex.Escape(GameUtility.CultureSetting.NumberFormat.NumberGroupSeparator)}(?=\d{{3}}(?!\d))");
 
     private VisitWords(string language)
     {
@@ -18,73 +19,86 @@ internal sealed partial class VisitWords
         foreach (string file in Directory.GetFiles(Path.Combine(tables, language)))
         {
             var english = Path.Combine(tables, GameUtility.Lang_en, Path.GetFileName(file)) is var own && File.Exists(own) ? Read(own) : null;
-            foreach (var (id, said) in Read(file)) Add(english is null ? id : english.GetValueOrDefault(id, said), said);
+            foreach (var (id, said) in Read(file)) Add(said.Replace("<br>", "\n"), (english is null ? id : english.GetValueOrDefault(id, said)).Replace("<br>", "\n"));
         }
+        patterns = [.. filled.Select(static text => (PatternOf(text.Said), text.English))];
     }
 
     /// <summary>Lets the visitor understand whatever language the game speaks at the time.</summary>
     public static void Follow()
     {
         Dictionary<string, VisitWords> books = [];
-        Visitor.Forms = words => GameUtility.Config_Language is { } language and not GameUtility.Lang_en
-            ? (books.TryGetValue(language, out var book) ? book : books[language] = new VisitWords(language)).Of(words) : [words];
+        Visitor.Readings = shown => GameUtility.Config_Language is { } language and not GameUtility.Lang_en
+            ? (books.TryGetValue(language, out var book) ? book : books[language] = new VisitWords(language)).InEnglish(shown) : [shown];
     }
 
-    private string[] Of(string words)
+    /// <summary>All that a text may mean. What the game has put into its places is read in the same way.</summary>
+    private string[] InEnglish(string shown)
     {
-        if (known.TryGetValue(words, out var forms)) return forms;
-        var found = same.TryGetValue(words, out var whole) ? [.. whole] : new HashSet<string>();
-        if (long.TryParse(words, NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out long number)) found.Add(Written.Number(number));
-        foreach (var (english, said) in patterns)
-            if (english.Match(words) is { Success: true } match) found.Add(Filled(said, match));
-        if (whole is null && words.Contains(' ')) found.UnionWith(same.Where(text => text.Key.Contains(words, StringComparison.Ordinal)).SelectMany(static text => text.Value).Select(LongestPiece));
-        return known[words] = [words, .. found];
+        if (known.TryGetValue(shown, out var before)) return before;
+        string plain = separator.Replace(shown, ",");
+        known[shown] = [plain]; // a place may take all of a text
+        HashSet<string> found = [plain, .. same.GetValueOrDefault(shown, [])];
+        if (Seams().Split(shown) is { Length: > 1 } pieces) return known[shown] = [.. found, .. pieces.SelectMany(InEnglish)]; // such as a heading and what the tables say below it
+        foreach (var (said, english) in patterns)
+            if (said.Match(shown) is { Success: true } match) found.UnionWith(Filled(english, match));
+        for (int space = shown.LastIndexOf(' '); space > 0; space = shown.LastIndexOf(' ', space - 1))
+        {
+            if (!same.TryGetValue(shown[..space], out var captions)) continue;
+            found.UnionWith(InEnglish(shown[(space + 1)..]).SelectMany(value => captions.Select(caption => $"{caption} {value}")));
+            break;
+        }
+        return known[shown] = [.. found];
     }
 
-    private void Add(string english, string said)
+    private void Add(string said, string english)
     {
-        if (english == said) return;
-        (english, said) = (english.Replace("<br>", "\n"), said.Replace("<br>", "\n"));
-        if (Answers().Match(english) is { Success: true } asked && Answers().Match(said) is { Success: true } answered) // the buttons under a question
-            for (int i = 1; i <= 2; i++) Add(asked.Groups[i].Value, answered.Groups[i].Value);
-        if (!same.TryGetValue(english, out var forms)) same[english] = forms = [];
-        forms.Add(said);
-        if (Place().IsMatch(english) && Place().Replace(english, "").Trim().Length > 2) patterns.Add((PatternOf(english), said));
+        if (said == "") return;
+        if (QuestionWords.Of(said) is { Yes: { } yes, No: { } no } asked && QuestionWords.Of(english) is { Yes: { } ownYes, No: { } ownNo } own)
+        {
+            Add(yes, ownYes);
+            Add(no, ownNo);
+            (said, english) = (asked.Text, own.Text);
+        }
+        if (Seams().Split(said) is { Length: > 1 } pieces && Seams().Split(english) is var ownPieces && ownPieces.Length == pieces.Length)
+            for (int i = 0; i < pieces.Length; i++) Add(pieces[i], ownPieces[i]);
+        if (!TextPlaces.All().IsMatch(said))
+        {
+            if (!same.TryGetValue(said, out var meanings)) same[said] = meanings = [];
+            meanings.Add(english);
+        }
+        else if (!string.IsNullOrWhiteSpace(TextPlaces.All().Replace(said, static place => TextPlaces.Forms(place) is [_, var many] ? many : ""))) filled.Add((said, english));
     }
 
     // What the game puts into the places may be anything; of two words that a number chooses from, either will do.
-    private static Regex PatternOf(string english)
+    private static Regex PatternOf(string said)
     {
         var (pattern, end) = (new StringBuilder("^"), 0);
-        foreach (Match place in Place().Matches(english))
+        foreach (Match place in TextPlaces.All().Matches(said))
         {
             string value = $"(?<p{place.Groups[1].Value}>.+?)";
-            pattern.Append(Regex.Escape(english[end..place.Index]));
-            pattern.Append(place.Groups[2].Value.Split('|') is [var one, var many] ? $"(?:{Regex.Escape(one).Replace("\\#", value)}|{Regex.Escape(many).Replace("\\#", value)})" : value);
+            pattern.Append(Regex.Escape(said[end..place.Index]));
+            pattern.Append(TextPlaces.Forms(place) is [var one, var many] ? $"(?:{Regex.Escape(one).Replace("\\#", value)}|{Regex.Escape(many).Replace("\\#", value)})" : value);
             end = place.Index + place.Length;
         }
-        return new Regex(pattern.Append(Regex.Escape(english[end..])).Append('$').ToString());
+        return new Regex(pattern.Append(Regex.Escape(said[end..])).Append('$').ToString());
     }
 
-    private static string Filled(string said, Match english) => Place().Replace(said, place =>
+    private IEnumerable<string> Filled(string english, Match said)
     {
-        string value = english.Groups["p" + place.Groups[1].Value] is { Success: true } given ? given.Value : "1"; // "once" has no number in it
-        if (long.TryParse(value, NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out long number)) value = Written.Number(number);
-        return place.Groups[2].Value.Split('|') is [var one, var many] ? (value == "1" ? one : many).Replace("#", value) : value;
-    });
-
-    // Visits often name a few words out of a longer text. Where they stand in its translation nobody knows.
-    private static string LongestPiece(string said) => Seams().Split(said).MaxBy(static piece => piece.Length)!;
+        IEnumerable<string> texts = [english];
+        foreach (string number in TextPlaces.All().Matches(english).Select(static place => place.Groups[1].Value).Distinct())
+        {
+            string[] values = said.Groups["p" + number] is { Success: true } given ? InEnglish(given.Value) : ["1"]; // "once" has no number in it
+            texts = texts.SelectMany(text => values.Select(value => TextPlaces.All().Replace(text, place =>
+                place.Groups[1].Value != number ? place.Value : TextPlaces.Forms(place) is [var one, var many] ? (value == "1" ? one : many).Replace("#", value) : value)));
+        }
+        return texts;
+    }
 
     private static Dictionary<string, string> Read(string file) =>
         File.ReadLines(file).Select(static line => line.Split('\t', 2)).Where(static parts => parts.Length == 2).DistinctBy(static parts => parts[0]).ToDictionary(static parts => parts[0], static parts => parts[1]);
 
-    [GeneratedRegex(@"\{(\d+)(?::([^{}]*))?\}")]
-    private static partial Regex Place();
-
-    [GeneratedRegex(@"\{[^{}]*\}|<[^<>]*>|\[[^\[\]]*\]$|\n")]
+    [GeneratedRegex(@"</?[A-Za-z][^<>]*>|\n")]
     private static partial Regex Seams();
-
-    [GeneratedRegex(@"\[([^|\]]+)\|([^|\]]+)\]$")]
-    private static partial Regex Answers();
 }

@@ -21,7 +21,7 @@ internal sealed partial class TextsReadWell : IContentCheck
         foreach (var (file, parts) in all) CheckSigns(parts[1], problem => report.Error(file, $"{parts[0]} {problem}"));
         // The master data's own texts are about numbers that are known.
         var texts = all.Where(static line => !line.File.EndsWith("MasterParam.txt", StringComparison.Ordinal)).ToList();
-        var plurals = texts.SelectMany(static line => TwoForms().Matches(line.Parts[1])).Select(static forms => forms.Groups[1].Value).ToHashSet();
+        var plurals = texts.SelectMany(static line => TextPlaces.All().Matches(line.Parts[1])).Select(TextPlaces.Forms).Where(static forms => forms.Length == 2).Select(static forms => forms[1]).ToHashSet();
         var byKey = texts.ToDictionary(static line => $"{Path.GetFileNameWithoutExtension(line.File)}.{line.Parts[0]}", static line => line.Parts[1]);
         foreach (var (file, parts) in texts)
         {
@@ -54,9 +54,6 @@ internal sealed partial class TextsReadWell : IContentCheck
 
     [GeneratedRegex(@"(?<![=\w])""[^""<>]*""(?![>])|(?<=\s|^)""")]
     private static partial Regex StraightQuotes();
-
-    [GeneratedRegex(@"\{\d+:[^{}|]*\|([^{}|]+)\}")]
-    private static partial Regex TwoForms();
 
     [GeneratedRegex(@"\{\d+(?::N0)?\} (\p{L}+)")]
     private static partial Regex Counted();

@@ -9,22 +9,23 @@ internal static partial class TextShape
     public static string? Problem(string english, string translation)
     {
         if (translation.Contains('\t')) return "a text holds no tab";
-        var places = Places().Matches(english).Select(static place => place.Groups[1].Value).ToHashSet();
-        foreach (Match place in Places().Matches(translation))
+        var places = TextPlaces.All().Matches(english).Select(static place => place.Groups[1].Value).ToHashSet();
+        foreach (Match place in TextPlaces.All().Matches(translation))
         {
             if (!places.Contains(place.Groups[1].Value)) return $"the English has no {{{place.Groups[1].Value}}}";
             if (place.Groups[2].Value.Contains('|') && place.Groups[2].Value.Count(static c => c == '|') != 1) return $"a number chooses between two words: {place.Value}";
         }
         foreach (string shown in Shown(english).Except(Shown(translation))) return $"{{{shown}}} is missing";
-        if (Places().Replace(translation, "").IndexOfAny(['{', '}']) >= 0 && Places().Replace(english, "").IndexOfAny(['{', '}']) < 0) return "a brace stands alone";
+        if (TextPlaces.All().Replace(translation, "").IndexOfAny(['{', '}']) >= 0 && TextPlaces.All().Replace(english, "").IndexOfAny(['{', '}']) < 0) return "a brace stands alone";
         if (Different(Tags(), english, translation) is { } tag) return $"{tag} isn't there as often as in the English";
-        if (Choice().IsMatch(english) != Choice().IsMatch(translation)) return Choice().IsMatch(english) ? "the two buttons at the end are missing: [Yes|No]" : "the English has no buttons at the end";
+        bool asks = QuestionWords.Of(english).Yes is not null;
+        if (asks != (QuestionWords.Of(translation).Yes is not null)) return asks ? "the two buttons at the end are missing: [Yes|No]" : "the English has no buttons at the end";
         return null;
     }
 
     // "{0:once|# times}" shows its number as well.
     private static HashSet<string> Shown(string text) =>
-        [.. Places().Matches(text).Where(static place => !place.Groups[2].Value.Contains('|') || place.Groups[2].Value.Contains('#')).Select(static place => place.Groups[1].Value)];
+        [.. TextPlaces.All().Matches(text).Where(static place => !place.Groups[2].Value.Contains('|') || place.Groups[2].Value.Contains('#')).Select(static place => place.Groups[1].Value)];
 
     private static string? Different(Regex kind, string english, string translation)
     {
@@ -34,13 +35,7 @@ internal static partial class TextShape
         return found.Keys.FirstOrDefault();
     }
 
-    [GeneratedRegex(@"\{(\d+)(?:,-?\d+)?(?::([^{}]*))?\}")]
-    private static partial Regex Places();
-
     // "<3" is no tag.
     [GeneratedRegex(@"</?[A-Za-z_][^<>]*>|\\n")]
     private static partial Regex Tags();
-
-    [GeneratedRegex(@"\[[^\[\]|]+\|[^\[\]|]+\]$")]
-    private static partial Regex Choice();
 }

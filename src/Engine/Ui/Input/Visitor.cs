@@ -108,12 +108,12 @@ public sealed class Visitor
         return Touchable(name, out _, ref seen);
     }
 
-    /// <summary>How English words may stand on the screen, whatever the game's language.</summary>
-    public static Func<string, string[]> Forms { get; set; } = static words => [words];
+    /// <summary>What a text on the screen may mean in English, whatever the game's language.</summary>
+    public static Func<string, string[]> Readings { get; set; } = static shown => [shown];
 
     /// <summary>Whether the screen shows something of that name, or a text with these words in it.</summary>
     public static bool Sees(string words) => Objects.All<Graphic>().Any(graphic => graphic.Enabled && IsOpaque(graphic) &&
-        (graphic.GameObject.Name == words || graphic is Label label && Forms(words).Any(form => label.Text.Contains(form, StringComparison.Ordinal))));
+        (graphic.GameObject.Name == words || graphic is Label label && Readings(label.Text).Any(text => text.Contains(words, StringComparison.Ordinal))));
 
     public void Drag(Vector2 from, Vector2 to, int frames = 10)
     {
@@ -206,7 +206,7 @@ public sealed class Visitor
     }
 
     private static bool IsCalled(Graphic graphic, string name) =>
-        graphic.GameObject.Name == name || Forms(name) is var forms && (forms.Contains(graphic.GameObject.Name) || graphic is Label label && forms.Contains(label.Text));
+        graphic.GameObject.Name == name || Readings(graphic.GameObject.Name).Contains(name) || graphic is Label label && Readings(label.Text).Contains(name);
 
     // A text on a button is part of the button. One that takes touches itself and misses this one is scrolled out of sight.
     private static bool Belongs(GameObject hit, Graphic graphic)
