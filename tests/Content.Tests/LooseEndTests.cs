@@ -113,16 +113,16 @@ namespace Content.Tests
         {
             string folder = Directory.CreateTempSubdirectory().FullName, holes = Path.Combine(folder, "Holes"), words = Path.Combine(folder, "Words");
             var (oven, bell, ladle) = (new LooseEnd("Kitchen", "nothing calls Oven"), new LooseEnd("Kitchen", "no screen has Bell"), new LooseEnd("Cellar", "no screen has Ladle"));
-            var salt = new LooseEnd("Kitchen", "nothing reads Dish.salt");
-            new KnownEnds(holes, words).Write([oven, bell, salt]);
-            Assert.Equal("nothing reads Dish.salt\n", File.ReadAllText(Path.Combine(holes, "Kitchen.txt")));
+            var cellar = new LooseEnd("Kitchen", "nothing makes UI/Cellar");
+            new KnownEnds(holes, words).Write([oven, bell, cellar]);
+            Assert.Equal("nothing makes UI/Cellar\n", File.ReadAllText(Path.Combine(holes, "Kitchen.txt")));
             string file = Path.Combine(words, "Kitchen.txt");
             Assert.Equal("no screen has Bell\nnothing calls Oven\n", File.ReadAllText(file));
 
             File.WriteAllText(file, "nothing calls Oven // Stove does its work\nno screen has Bell\n");
             var known = new KnownEnds(holes, words);
-            Assert.Equal([ladle], known.Missing([oven, ladle, salt]));
-            Assert.Equal([bell], known.Outdated([oven, ladle, salt]));
+            Assert.Equal([ladle], known.Missing([oven, ladle, cellar]));
+            Assert.Equal([bell], known.Outdated([oven, ladle, cellar]));
             known.Write([oven, ladle]);
             Assert.Equal("nothing calls Oven // Stove does its work\n", File.ReadAllText(file));
             Directory.Delete(folder, recursive: true);

@@ -127,6 +127,7 @@ internal static partial class Hud
         menu.Event(CloseMenu).Link(menu.Node<FlowNode_BattlePause>(), 1);
         menu.Event(CloseMenu).Link(panel, "Close");
         menu.Event(GiveUp).Link(menu.Pins(), "Give Up");
+        menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = "CLOSE_QUESTMENU").Link(panel, "Close"); // the rest is being skipped
     }
 
     private static FlowNode Goals(ColumnLayout column)

@@ -144,7 +144,7 @@ internal static class DuelRoom
         var ways = Ui.Line(panel);
         Way(ways, "Ranking", Sign.Crown, top.Popup(DuelWindows.Ranking));
         Way(ways, "Rewards", Sign.Gift, top.Popup(DuelWindows.Rewards));
-        Shop(ways, top, EShopType.Duel);
+        top.GoShopButton = Shop(ways, top, EShopType.Duel).GameObject;
         Outings.SagaRooms.Help(ways, top.GameObject);
     }
 }

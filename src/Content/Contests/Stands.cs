@@ -57,11 +57,11 @@ internal static class Stands
         return Ui.Button(line, text, icon: sign).Grow().Click(name);
     }
 
-    public static void Shop(Component line, Component room, EShopType type)
+    public static VIDA_Button Shop(Component line, Component room, EShopType type)
     {
         string name = $"{room.GameObject.Name}_SHOP".ToUpperInvariant();
         room.Event(name).OpensShop("Triggered", type);
-        Ui.Button(line, "Stall", icon: Sign.Shop).Grow().Click(name);
+        return Ui.Button(line, "Stall", icon: Sign.Shop).Grow().Click(name);
     }
 
     /// <summary>Input 100 leads home.</summary>

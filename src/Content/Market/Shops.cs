@@ -5,15 +5,13 @@ namespace Content.Market;
 /// <summary>Shops that open as a screen over any other room, and leave by their exit "Closed".</summary>
 internal static class Shops
 {
-    /// <summary>Leads from an output to a fixed shop (arena, crews, tour), the guild's, or the duel's. Output 2 of the answer follows when it closes.</summary>
+    /// <summary>
+    /// Leads from an output to a fixed shop (arena, crews, tour), the guild's, or the duel's, which came with the duels. Output 2 of the answer follows
+    /// when it closes.
+    /// </summary>
     public static FlowNode_GUI OpensShop(this FlowNode from, PinRef output, EShopType type)
     {
-        if (type == EShopType.Duel)
-        {
-            var find = from.Link(output, from.Node<FlowNode_ReqCoinShop>(static n => n.ShopName = nameof(EShopType.Duel)));
-            find.Link("Failed", from.Message("sys.MARKET_CLOSED"));
-            return OpensChosen(find, "Success", type);
-        }
+        if (type == EShopType.Duel) return OpensChosen(from, output, type);
         return from.Link(output, from.Node<FlowNode_SetShopType>(), FlowNode_SetShopType.PinOf(type)).Link(from.Popup(type == EShopType.Port ? Port : Fixed), "Create");
     }
 

@@ -22,7 +22,7 @@ internal static partial class CombatPower
             call.Player.Powers.Add(power);
         }
         Missions.TakeProgress(call, report.trophyProgs, report.bingoProgs);
-        return new ReqCombatPowerUpdate.Response { hot_deals = HotDeals.Offer(call) };
+        return new ReqCombatPowerUpdate.Response();
     }
 
     [Answers("btl/com/combat_power/open")]

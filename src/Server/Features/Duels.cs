@@ -10,6 +10,7 @@ namespace Server.Features;
 internal static partial class Duels
 {
     private const int Actions = 25, Experience = 20;
+    private const string Stall = nameof(EShopType.Duel);
 
     private static JSON_FixParam Rules => Tables.World.Master.Fix[0];
 
@@ -21,7 +22,8 @@ internal static partial class Duels
         {
             map_data = offer.map_data, duel_enemies = offer.duel_enemies, my_rank = new() { rank = RankOf(call, Table.Season, call.Player), rank_point = Text(notes.Points) },
             bp = Rules.duel_max - notes.Fought.Count, win_streak = notes.Streak, last_btl_at = notes.LastAt, seed = notes.Seed, maxActionNum = Actions,
-            today_duel_fuids = [.. notes.Fought.Select(call.FindPlayer).OfType<PlayerState>().Select(static other => other.Data.Now.fuid)], shop_name_prefix = "",
+            today_duel_fuids = [.. notes.Fought.Select(call.FindPlayer).OfType<PlayerState>().Select(static other => other.Data.Now.fuid)],
+            shop = Shops.Tell(call, Stall)!, shop_name_prefix = Stall,
         };
     }
 

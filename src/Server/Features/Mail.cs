@@ -56,7 +56,7 @@ internal static partial class Mail
         var wish = call.Read<ReadRequest>();
         Json_Mail[] mails = [.. wish.mailids.Select(id => Collect(call, id, wish.selected))];
         call.CountMail();
-        return new Json_MailRead { processed = mails, mails = Page(call, wish.page, wish.period, read: false), hot_deals = HotDeals.Offer(call) };
+        return new Json_MailRead { processed = mails, mails = Page(call, wish.page, wish.period, read: false) };
     }
 
     [Answers("message")]

@@ -1,6 +1,7 @@
 using Server.Calls;
 using Server.Players;
 using static VIDA.Network;
+using Card = VIDA.ReqTrophyStarMissionGetReward.Response.JSON_StarMissionConceptCard;
 using Kind = VIDA.TrophyStarMissionParam.eStarMissionType;
 using Stars = VIDA.ReqTrophyStarMission.StarMission;
 using Thing = VIDA.TrophyStarMissionRewardParam;
@@ -27,23 +28,22 @@ internal static partial class Missions
         Call.Check(held.star_num >= treasure.require_star, EErrCode.TrophyStarMission_NotAchieved);
 
         call.Player.Stars.Add(held).rewards[asked.idx] = 1;
-        var things = Tables.World.Find<JSON_TrophyStarMissionRewardParam>(treasure.reward_id)?.rewards ?? [];
-        foreach (var thing in things)
+        var cards = new List<Card>();
+        foreach (var thing in Tables.World.Find<JSON_TrophyStarMissionRewardParam>(treasure.reward_id)?.rewards ?? [])
         {
-            var type = thing.item_type switch
+            switch (thing.item_type)
             {
-                Thing.Gold => RewardType.Gold, Thing.Coin => RewardType.Coin, Thing.Card => RewardType.ConceptCard,
-                Thing.Artifact => RewardType.Artifact, _ => RewardType.Nothing,
-            };
-            if (thing.item_type == Thing.Item) call.Grant(new Json_Gift { iname = thing.item_iname, num = thing.item_num });
-            else call.Grant(type, thing.item_iname, thing.item_num);
+                case Thing.Item: call.Grant(new Json_Gift { iname = thing.item_iname, num = thing.item_num }); break;
+                case Thing.Gold: call.Grant(RewardType.Gold, thing.item_iname, thing.item_num); break;
+                case Thing.Coin: call.Grant(RewardType.Coin, thing.item_iname, thing.item_num); break;
+                case Thing.Artifact: call.Grant(RewardType.Artifact, thing.item_iname, thing.item_num); break;
+                case Thing.Card:
+                    var card = Cards.Win(call, thing.item_iname, thing.item_num);
+                    cards.Add(new() { iname = thing.item_iname, num = thing.item_num, get_unit = card?.get_unit ?? "", is_mail = card is null ? 1 : 0 });
+                    break;
+            }
         }
-        return new ReqTrophyStarMissionGetReward.Response
-        {
-            star_mission = StarsOf(call)!,
-            cards = [.. things.Where(static thing => thing.item_type == Thing.Card)
-                .Select(static card => new ReqTrophyStarMissionGetReward.Response.JSON_StarMissionConceptCard { iname = card.item_iname, num = card.item_num })],
-        };
+        return new ReqTrophyStarMissionGetReward.Response { star_mission = StarsOf(call)!, cards = [.. cards] };
     }
 
     private static Stars? StarsOf(Call call) =>

@@ -96,7 +96,6 @@ internal static partial class Summons
         result.runes = [.. drops.Where(static drop => Runes.KindOf(drop.iname) != null).Select(static drop => new Json_Item { iname = drop.iname, num = drop.num })];
         call.Player.Kiln.Change().Last = new() { title = offer.About.name, drop_at = call.Now, drops = Array.ConvertAll(drops, Remember) };
         offer.CountOne();
-        result.hot_deals = HotDeals.Offer(call); // the next summon would hide what this one has earned
         return result;
     }
 

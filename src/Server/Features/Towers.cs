@@ -41,7 +41,7 @@ internal static partial class Towers
         call.SpendCoin(price, EErrCode.IncorrectCoin);
         (climb.Wounds, climb.FreeAt) = ([], 0);
         if (!IsAtTop(climb)) CountsOn(climb, Current(climb)).recovery_num++;
-        return new FlowNode_ReqTowerRecover.JSON_ReqTowerRecoverResponse { pdeck = [], rcv_num = ++climb.Counts.recovery_num };
+        return new FlowNode_ReqTowerRecover.JSON_ReqTowerRecoverResponse { pdeck = [], rtime = (int)climb.FreeAt, rcv_num = ++climb.Counts.recovery_num };
     }
 
     [Answers("tower/floor/reset")]
@@ -74,7 +74,7 @@ internal static partial class Towers
         (climb.Floors, climb.Round, climb.Wounds, climb.FreeAt, climb.Tasks, climb.TaskCounts) = (0, byte.CreateSaturating(climb.Round + 1), [], 0, [], []);
         var counts = climb.Counts;
         counts.turn_num = counts.died_num = counts.retire_num = counts.recovery_num = counts.challenge_num = counts.lose_num = counts.reset_num = 0;
-        return new FlowNode_ReqTowerReset.Json_ReqTowerReset { round = climb.Round, rank = Standing(call, climb), coin = call.Player.Data.Now.coin };
+        return new FlowNode_ReqTowerReset.Json_ReqTowerReset { rtime = climb.FreeAt, round = climb.Round, rank = Standing(call, climb), coin = call.Player.Data.Now.coin };
     }
 
     [Answers("tower/btl/req")]

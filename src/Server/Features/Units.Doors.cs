@@ -57,7 +57,7 @@ internal static partial class Units
         Call.Check(narrow.Length > 0, EErrCode.all_mastered);
         call.SpendItem(key, use.num, EErrCode.MaterialShort);
         foreach (int door in narrow) SetDoor(call, unit, door, Rules.tobira_lv_cap);
-        return new ReqTobiraFullMaster.Response { player = call.Player.Data.Now, hot_deals = HotDeals.Offer(call) };
+        return new ReqTobiraFullMaster.Response { player = call.Player.Data.Now };
     }
 
     /// <summary>How many levels more a unit can reach for its open doors.</summary>

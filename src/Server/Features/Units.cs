@@ -34,8 +34,8 @@ internal static partial class Units
         return Answer(call);
     }
 
-    /// <summary>The screens read the player's record from every answer, changed or not. Growth may also have made an offer due.</summary>
-    public static Json_PlayerDataAll Answer(Call call) => new() { player = call.Player.Data.Now, hot_deals = HotDeals.Offer(call) };
+    /// <summary>The screens read the player's record from every answer, changed or not.</summary>
+    public static Json_PlayerDataAll Answer(Call call) => new() { player = call.Player.Data.Now };
 
     public static IEnumerable<(JSON_ItemParam Item, int Num)> Materials(Call call, EErrCode unknown) =>
         from material in Call.Need(call.Read<MaterialList>().mats, EErrCode.IllegalParam)

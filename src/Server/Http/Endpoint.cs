@@ -208,7 +208,7 @@ internal sealed class Endpoint(
         }
         object? result = route.Answer(call);
         if (call.Touched is { } touched) Loadouts.Follow(touched);
-        if (result is not null && (call.SendsAll ? call.Player : call.Touched) is { } player) Sections.Fill(result, player, call.SendsAll);
+        if (result is not null && (call.SendsAll ? call.Player : call.Touched) is { } player) Sections.Fill(result, player, call.SendsAll, call);
         // Only now, so that the answer doesn't echo counts that the client may have raised since.
         if (!route.About.Guest) Missions.TakeProgress(call);
         var answer = new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, null, call.Now, call.Ticket, result)));

@@ -5,7 +5,10 @@ namespace Content.Checks.LooseEnds;
 public sealed record LooseEnd(string Feature, string Text)
 {
     private static readonly string[] Words =
-        ["nothing calls ", "only the gallery ", "nothing follows output ", "nothing fires input ", "no screen has ", "no screen shows the value "];
+    [
+        "nothing calls ", "nothing sends ", "nothing reads ", "nothing hears the event ", "only the gallery ", "nothing follows output ", "nothing fires input ",
+        "no screen has ", "no screen shows the value ",
+    ];
 
     public LooseEnd(CompiledType? of, string text) : this(FeatureOf(of?.Source ?? ""), text)
     {
@@ -16,7 +19,7 @@ public sealed record LooseEnd(string Feature, string Text)
     }
 
     /// <summary>
-    /// What authors of scenes and screens may use though nobody does yet; everything else is a hole that somebody has to mend.
+    /// What is there for authors of scenes and screens, though nobody uses it yet. In everything else something is missing that is asked for.
     /// </summary>
     public bool IsVocabulary => Array.Exists(Words, kind => Text.StartsWith(kind, StringComparison.Ordinal));
 

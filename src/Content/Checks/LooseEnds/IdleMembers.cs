@@ -11,14 +11,18 @@ internal static class IdleMembers
         var client = parts.Program.Where(static m => m.Source.StartsWith("Game/", StringComparison.Ordinal) || m.Source.StartsWith("Tessaril/", StringComparison.Ordinal)).ToArray();
         var filled = server.SelectMany(static m => m.Writes).ToHashSet();
         var kept = server.SelectMany(static m => m.Reads).ToHashSet();
-        var read = client.SelectMany(static m => m.Reads).ToHashSet();
+        // What packs a record for the way reads all of it.
+        var read = client.Where(static m => !m.Source.EndsWith(".g.cs", StringComparison.Ordinal)).SelectMany(static m => m.Reads).ToHashSet();
         var merged = Merged(parts);
         // Sections of the player's state go into members of their name.
         var sections = server.SelectMany(static m => m.Texts).Select(static text => text.Text).ToHashSet();
         var made = server.SelectMany(static m => m.Calls).Where(static call => call.Contains("::.ctor", StringComparison.Ordinal)).Select(static call => call.Split("::")[0]).Distinct();
         var answers = made.Select(parts.Code.Find).OfType<CompiledType>().Where(static type => type.Source.StartsWith("Game/", StringComparison.Ordinal))
             .SelectMany(parts.Code.Line).Where(static type => type.IsRecord).Distinct();
-        var tables = Within(parts.Code, typeof(JSON_MasterParam), typeof(Json_QuestList));
+        // What a request brought, whoever sent it has filled.
+        var brought = server.SelectMany(static m => m.Mentions).Where(static mention => mention.To.StartsWith("Server.Calls.Call::Read`1(", StringComparison.Ordinal))
+            .Select(static mention => mention.Type);
+        var tables = Within(parts.Code, [typeof(JSON_MasterParam).FullName!, typeof(Json_QuestList).FullName!, .. brought]);
         foreach (var type in answers.Where(type => !tables.Contains(type)))
         {
             foreach (var field in type.Fields.Where(static field => (field.Attributes & (FieldAttributes.Public | FieldAttributes.Static)) == FieldAttributes.Public))
@@ -49,8 +53,8 @@ internal static class IdleMembers
     private static string Written(Type type) =>
         type.IsArray ? Written(type.GetElementType()!) + "[]" : type.IsPrimitive ? type.Name : type.FullName!.Replace('+', '/');
 
-    /// <summary>The records of the tables, which the content fills by name.</summary>
-    private static HashSet<CompiledType> Within(CompiledCode code, params Type[] documents)
+    /// <summary>These records and those within them, such as the rows of the tables, which the content fills by name.</summary>
+    private static HashSet<CompiledType> Within(CompiledCode code, IEnumerable<string> documents)
     {
         var found = new HashSet<CompiledType>();
         var open = new Stack<CompiledType>(documents.Select(code.Find).OfType<CompiledType>());

@@ -24,7 +24,7 @@ internal static class LoneEvents
         var listened = texts.Where(static text => !text.IsSent).Select(static text => text.Text).Concat(known).ToHashSet();
         foreach (var (method, name, _) in texts.Where(text => text.IsSent && !listened.Contains(text.Text)).DistinctBy(static text => text.Text))
             yield return new(method, $"nothing hears the event {name}");
-        foreach (var (_, component) in parts.Components)
+        foreach (var (file, component) in parts.Components)
         {
             string? raised = component switch
             {
@@ -32,7 +32,7 @@ internal static class LoneEvents
                 FlowNode_TriggerGlobalEvent global => global.EventName,
                 _ => null,
             };
-            if (raised is { Length: > 0 } && !listened.Contains(raised)) yield return new(parts.Code.Find(component.GetType()), $"nothing hears the event {raised}");
+            if (raised is { Length: > 0 } && !listened.Contains(raised)) yield return new(parts.Code.Find(component.GetType()), $"{file} raises the event {raised}, which nothing hears");
         }
     }
 

@@ -25,7 +25,7 @@ internal static partial class LostPaths
             made.Contains(path.TrimEnd('/')) || !char.IsLetterOrDigit(path[^1]) && made.GetViewBetween(path, path + '\uffff').Count > 0;
     }
 
-    [GeneratedRegex(@"^(?!Assets/|StreamingAssets/|Text/|Tessaril/|FlowNode_|MM/)[A-Z]\w+/[\w/-]*$")]
+    [GeneratedRegex(@"^(?!Assets/|Custom/|EncryptedAsset/|StreamingAssets/|Text/|Tessaril/|FlowNode_|MM/)[A-Z]\w+/[\w/-]*$")]
     private static partial Regex LooksLikePath();
 
     /// <summary>Whoever gets the text doesn't load it: it is looked for in another, logged, or names a shader.</summary>

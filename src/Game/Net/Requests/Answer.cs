@@ -28,7 +28,7 @@ public static class Answer
 
         // Cards and runes are fetched anew by the next screen that shows them.
         foreach (string name in new[] { "concept_cards", "cards" }) Add<JSON_ConceptCard[]>(name, static cards => MarkOld(cards, Hub.Player.OnDirtyConceptCardData));
-        Add<Json_RuneData[]>("runes_detail", static runes => MarkOld(runes, Hub.Player.OnDirtyRuneData));
+        foreach (string name in new[] { "runes_detail", "runes" }) Add<Json_RuneData[]>(name, static runes => MarkOld(runes, Hub.Player.OnDirtyRuneData));
         Add<int>("rune_storage_used", static count => Hub.Player.SetRuneStorageUsedNum(count));
     }
 

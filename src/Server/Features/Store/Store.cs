@@ -49,7 +49,7 @@ internal static class Store
 
     public static void TellAtHome(Call call, JSON_HomeApiResponse home)
     {
-        (home.player!.charge_bonus, home.hot_deals) = ((int)FirstPurchase(call), HotDeals.Offer(call));
+        home.player!.charge_bonus = (int)FirstPurchase(call);
         (home.bonus_stats, home.bonus_rewards) = (GemBonuses.Totals(call), GemBonuses.Claims(call));
     }
 

@@ -56,7 +56,7 @@ public class FlowNode_RequestEventShopItems : ShopNode<Json_EventShopResponse>
 {
     protected override WebAPI? Ask() =>
         GlobalVars.EventShopItem?.shops is not { } shop ? Skip(11)
-        : GlobalVars.ShopType == EShopType.Duel ? new ReqDuelShopItemList(EventShopInfo.KindOf(shop), ResponseCallback)
+        : GlobalVars.ShopType == EShopType.Duel ? new ReqDuelShopItemList(DuelTop.Instance?.DuelShopNamePrefix ?? EventShopInfo.KindOf(shop), ResponseCallback)
         : new ReqEventShopItemList(shop.gname, ResponseCallback);
 
     protected override void Take(Json_EventShopResponse body) => Require(Player.GetEventShopData().Deserialize(body));

@@ -26,14 +26,14 @@ public partial class FlowNode_ReqDuelTop : FlowNode_DuelRequest<ReqDuelTop.Respo
 
     protected override void Take(ReqDuelTop.Response body)
     {
-        if (body.shop is not null) (GlobalVars.EventShopItem, GlobalVars.ShopType) = (new EventShopInfo { shops = body.shop }, EShopType.Event);
+        bool hasShop = EventShopList.Choose(body.shop);
         if (DuelTop.Instance is { } top)
         {
             DuelTop.SetDuelParam(body.seed, body.maxActionNum);
             top.SetSelfData(body.my_rank, body.bp, body.win_streak, body.last_btl_at);
             top.SetMap(body.map_data);
             top.SetEnemies(body.duel_enemies);
-            top.SetActive_GoShopButton(body.shop is not null);
+            top.SetActive_GoShopButton(hasShop);
             top.SetShopNamePrefix(body.shop_name_prefix);
             top.SetToDayDuelEnemie(body.today_duel_fuids);
         }

@@ -35,7 +35,11 @@ public class FlowNode_ReqVersusSeason : RequestNode<ReqVersusSeason.Response>
 {
     protected override WebAPI Ask() => new ReqVersusSeason();
 
-    protected override void Take(ReqVersusSeason.Response body) => Hub.VersusTowerMatchReceipt = false;
+    protected override void Take(ReqVersusSeason.Response body)
+    {
+        Hub.VersusTowerMatchReceipt = false;
+        Player.Deserialize(new Json_MailInfo { mail_f_unread = body.unreadmail, mail_unread = Player.UnreadMailPeriod ? 0 : 1 }); // what was won waits there
+    }
 
     protected override Action On(Network.EErrCode code) => Leave(1);
 }
