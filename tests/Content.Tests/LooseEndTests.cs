@@ -121,6 +121,7 @@ namespace Content.Tests
 
             File.WriteAllText(file, "nothing calls Oven // Stove does its work\nno screen has Bell\n");
             var known = new KnownEnds(holes, words);
+            Assert.Equal([cellar], known.Unexplained);
             Assert.Equal([ladle], known.Missing([oven, ladle, cellar]));
             Assert.Equal([bell], known.Outdated([oven, ladle, cellar]));
             known.Write([oven, ladle]);

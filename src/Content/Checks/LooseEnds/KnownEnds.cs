@@ -8,6 +8,9 @@ public sealed class KnownEnds(string holes, string vocabulary)
 {
     private const string Remark = " // ";
 
+    /// <summary>Holes that stay without a reason.</summary>
+    public IEnumerable<LooseEnd> Unexplained => Read().Where(static end => !end.Key.IsVocabulary && end.Value == "").Select(static end => end.Key);
+
     /// <summary>What hangs loose without being listed.</summary>
     public IEnumerable<LooseEnd> Missing(IEnumerable<LooseEnd> found) => found.Except(Read().Keys);
 

@@ -28,7 +28,7 @@ internal static partial class LostPaths
     [GeneratedRegex(@"^(?!Assets/|Custom/|EncryptedAsset/|StreamingAssets/|Text/|Tessaril/|FlowNode_|MM/)[A-Z]\w+/[\w/-]*$")]
     private static partial Regex LooksLikePath();
 
-    /// <summary>Whoever gets the text doesn't load it: it is looked for in another, logged, or names a shader.</summary>
-    [GeneratedRegex(@"::(StartsWith|Contains|Replace|Substring|get_Length|op_Equality|Log\w*)\(|Shader::Find")]
+    /// <summary>Whoever gets the text doesn't load it: it is looked for in another, logged, names a shader, or is fetched in good time if it is anywhere.</summary>
+    [GeneratedRegex(@"::(StartsWith|Contains|Replace|Substring|get_Length|op_Equality|Log\w*)\(|Shader::Find|BackgroundDownloader::Prepare")]
     private static partial Regex NoLoad();
 }
