@@ -102,7 +102,7 @@ public class EnergyTests : ClientTest
 
         GameManager.Instance.ContinueBuyStamina();
 
-        Until(static () => Visitor.Sees("cannot be bought again today"));
+        Until(static () => Visitor.Sees("can’t be bought again today"));
         Assert.Null(Objects.First<NetworkRetryWindow>());
     }
 }

@@ -8,7 +8,7 @@ namespace Content.Guilds;
 // For somebody without a guild: finding one, or founding one.
 internal static partial class GuildRoom
 {
-    private const string BadWords = "Some of these words cannot be used. Please choose others.";
+    private const string BadWords = "Some of these words can’t be used. Please choose others.";
 
     private static RectTransform Gate(GuildManager manager)
     {
