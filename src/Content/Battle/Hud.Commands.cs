@@ -77,6 +77,10 @@ internal static partial class Hud
         commands.OKButton = ok.GameObject;
         commands.CancelButton = Ui.Button(panel, "Back", icon: Sign.Back).Named("Cancel").GoesBack().Place(Align.LowerRight, -232, 24, 128, 52).GameObject;
 
+        var why = Ui.Panel(panel, Plate.Dark, 0).Named("WhyNot").Place(Align.LowerRight, RingMiddle.X + 110, RingMiddle.Y + 76, 220, 34);
+        commands.WhyNot = Ui.Text(why, "", TextLook.Strong, Align.MiddleCenter).Cover(8, 0, 8, 0);
+        why.Hidden();
+
         Say(1030, "Go");
         Say(1035, "Lift");
         Say(1200, "End turn");

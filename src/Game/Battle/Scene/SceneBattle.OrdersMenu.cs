@@ -222,8 +222,11 @@ public partial class SceneBattle
         foreach (var figure in mTacticsUnits) ResetHpGauge(figure);
     }
 
-    private void SetOrderButtonEnable(bool enable)
+    /// <param name="whyNot">What the player reads over a button that can't be pressed.</param>
+    private void SetOrderButtonEnable(bool enable, string? whyNot = null)
     {
-        if (mBattleUI.OrNull()?.CommandWindow?.OKButton.OrNull()?.InChildren<Selectable>(inactive: true) is { } button) button.Interactable = enable;
+        if (mBattleUI.OrNull()?.CommandWindow.OrNull() is not { } commands) return;
+        if (commands.OKButton.OrNull()?.InChildren<Selectable>(inactive: true) is { } button) button.Interactable = enable;
+        commands.TellWhyNot(enable ? null : whyNot);
     }
 }

@@ -26,6 +26,9 @@ public partial class UnitCommands : Component
     public GameObject? GridEventButton;
     public GameObject? OKButton;
     public GameObject? CancelButton;
+
+    /// <summary>Says why the order can't be given. The plate around it comes and goes with it.</summary>
+    public Label? WhyNot;
     public GameObject? UnitChgButton;
 
     /// <summary>The ring behind the buttons, as long as there are buttons.</summary>
@@ -151,6 +154,12 @@ public partial class UnitCommands : Component
         GameUtility.SetGameObjectActive(AbilityButton, false);
         GameUtility.SetGameObjectActive(DummyHighlightButton, false);
         EnableUnitChgButton(false, false);
+    }
+
+    public void TellWhyNot(string? why)
+    {
+        GameUtility.SetText(WhyNot, why ?? "");
+        WhyNot.OrNull()?.Transform.Parent!.GameObject.SetActive(why is not null);
     }
 
     private void Tie(GameObject? button, CommandTypes command) =>

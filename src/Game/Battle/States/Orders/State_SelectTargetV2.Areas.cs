@@ -59,7 +59,21 @@ public partial class SceneBattle
 
         private void ResetHPGaugeYosouDamage() => self.ResetForecasts();
 
-        private void SetYesButtonEnable(bool enable) => self.SetOrderButtonEnable(enable);
+        private void SetYesButtonEnable(bool enable, Unit? aim = null) =>
+            self.SetOrderButtonEnable(enable, aim is not null && Skill is { } skill && WhyNot(skill, aim) is { } key ? LocalizedText.Get(key) : null);
+
+        private string? WhyNot(SkillData skill, Unit aim)
+        {
+            bool foe = BattleCore.CheckEnemySide(mUnit, aim);
+            return skill.Target switch
+            {
+                ESkillTarget.Self when aim != mUnit => "quest.AIM_SELF",
+                ESkillTarget.SelfSide or ESkillTarget.SelfSideNotSelf when foe => "quest.AIM_ALLIES",
+                ESkillTarget.EnemySide when !foe => "quest.AIM_FOES",
+                ESkillTarget.NotSelf or ESkillTarget.SelfSideNotSelf when aim == mUnit => "quest.AIM_OTHERS",
+                _ => IsGridSelectable(aim) ? null : "quest.AIM_FAR",
+            };
+        }
 
         private void SetTargetSubArrow(int count)
         {

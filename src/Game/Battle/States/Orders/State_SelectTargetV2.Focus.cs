@@ -59,7 +59,7 @@ public partial class SceneBattle
             {
                 HilitNormalAttack(unit, false);
             }
-            SetYesButtonEnable(self.UIParam_TargetValid);
+            SetYesButtonEnable(self.UIParam_TargetValid, unit);
             ShowUnitPlates(filled, counter, at, grid);
             self.OnGimmickUpdate();
             self.SetUnitUiHeight(unit);
@@ -133,7 +133,7 @@ public partial class SceneBattle
             var unit = chosen.unit;
             if (skill.IsHealSkill())
             {
-                main.SetHealAction(mUnit, chosen.hp_heal, 0, 0);
+                main.SetHealAction(mUnit, unit.GetCurrentHP() < unit.GetMaximumHP() ? chosen.hp_heal : 0, 0, 0); // whoever is unhurt gains nothing
                 sub?.SetHpGaugeParam((int)unit.Side, unit.GetCurrentHP(), unit.GetMaximumHP(), 0, chosen.hp_heal);
             }
             else if (skill.IsDamagedSkill() || skill.EffectType == SkillEffectTypes.Debuff)
