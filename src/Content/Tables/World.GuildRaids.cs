@@ -18,7 +18,7 @@ public sealed partial class World
         foreach (var row in bosses)
         {
             var quest = AddBareQuest(row, QuestTypes.GuildRaid, $"Do what harm you can in {RaidTurns} turns");
-            (quest.notcon, quest.hide) = (1, 0); // the party's screen takes a hidden quest for one that has closed
+            (quest.notcon, quest.hide, quest.win) = (1, 0, 1); // the party's screen takes a hidden quest for one that has closed
             Say<GuildRaidBossParam>(questTexts, UnitOf(row), row["name"], null);
         }
         buffs[BossGrowth] = Growth(BossGrowth, health: 400);

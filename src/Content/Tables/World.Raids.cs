@@ -12,7 +12,7 @@ public sealed partial class World
     private void AddRaids()
     {
         var rows = Sheet.Read("RaidHunt").Rows;
-        foreach (var quest in rows.Select(row => AddBareQuest(row, QuestTypes.Raid, $"Do what harm you can in {RaidTurns} turns"))) (quest.notcon, quest.hide) = (1, 0);
+        foreach (var quest in rows.Select(row => AddBareQuest(row, QuestTypes.Raid, $"Do what harm you can in {RaidTurns} turns"))) (quest.notcon, quest.hide, quest.win) = (1, 0, 1);
 
         List<int> seasons = [.. Enumerable.Range(1, HuntSeasons)];
         Master.RaidPeriod = [.. seasons.Select(static id => new JSON_RaidPeriodParam

@@ -31,7 +31,7 @@ internal static class Fields
             int level = hasBoss || quest.StartsWith("QE_TW", StringComparison.Ordinal) || quest.StartsWith("QE_CT", StringComparison.Ordinal) ? row.Int("level") : Levels.Value.GetValueOrDefault(quest, row.Int("level") * Grown / 100);
             int facing = field.Foes[0].X - field.Party[0].X > field.Foes[0].Y - field.Party[0].Y ? Right : Away;
             var enemy = foes.Select(Foe.Read).Select((foe, i) => foe.Id == Lots.Anybody ? Lots.Symbol($"e{i + 1}", level, facing + 2, field.Foes[i]) : (foe with { Cell = field.Foes[i] })
-                .Place($"e{i + 1}", level, facing + 2, Tables.World.DropsOf(quest), Placements.Deciding(Goals.Of(quest), i), boss: hasBoss && i == 0));
+                .Place($"e{i + 1}", level, facing + 2, Tables.World.DropsOf(quest), Placements.Deciding(Goals.Of(quest), i, isRaid), boss: hasBoss && i == 0));
             yield return isRaid ? Raid(quest, field, facing, enemy) : Placements.Write(quest, facing, field.Party, enemy, level);
         }
     }

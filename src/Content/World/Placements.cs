@@ -41,7 +41,9 @@ internal static class Placements
         return (quest.ToLowerInvariant() + "_set.json", JsonSerializer.SerializeToUtf8Bytes(set, WithoutNothing));
     }
 
-    public static Foe.EventTriggerRecord? Deciding(Goals goals, int foe) => goals.HasChief && foe == 0 ? new((int)EEventTrigger.Dead, (int)EEventType.Win) : null;
+    /// <param name="isHunted">Only the first foe counts, as in raids.</param>
+    public static Foe.EventTriggerRecord? Deciding(Goals goals, int foe, bool isHunted = false) =>
+        (isHunted || goals.HasChief) && foe == 0 ? new((int)EEventTrigger.Dead, (int)EEventType.Win) : null;
 
     /// <summary>What a monster can do besides its plain attack; it gets better at it with its level, and can't at the first.</summary>
     public static object[] Abilities(string monster, int level) => level == 1 ? [] :
