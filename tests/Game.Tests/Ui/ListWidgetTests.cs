@@ -143,6 +143,21 @@ public class ListWidgetTests : GameTest
         Assert.False(button.Interactable);
     }
 
+    [Fact]
+    public void A_number_counts_up_only_while_it_is_seen()
+    {
+        var gold = Rect("Gold", view, new(200, 30)).Add<CountingText>();
+        gold.Text = "5";
+        Frame();
+        gold.Text = "5000000";
+        Frame();
+        float counting = gold.PreferredWidth;
+
+        gold.GameObject.SetActive(false);
+        gold.GameObject.SetActive(true);
+        Assert.True(gold.PreferredWidth > counting);
+    }
+
     private static GameObject Rect(string name, GameObject? parent, Vector2 size)
     {
         var o = new GameObject(name, typeof(RectTransform));

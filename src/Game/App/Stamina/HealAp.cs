@@ -24,6 +24,10 @@ public class HealAp : Screen
     public Label? heal_coin_text;
     public Label? heal_coin_num;
 
+    // What the player wants to do costs so much.
+    private int needed;
+    private int? shown;
+
     public override void Activated(int pinID)
     {
         if (pinID == 10) OnClickHeal();
@@ -38,13 +42,9 @@ public class HealAp : Screen
             if (food.type == EItemType.ApHeal) AddRow(food, player);
         mItemBase.GameObject.SetActive(false);
 
-        int lacking = Needed(is_quest, is_adventure) * Math.Max(party.OrNull()?.MultiRaidNum ?? 1, 1) - player.Stamina;
-        GameUtility.SetGameObjectActive(QuestInfo, lacking > 0);
-        GameUtility.SetText(LackAp, LocalizedText.Get("sys.TEXT_APHEAL_LACK_POINT", lacking));
-        if (silder) (silder!.Max, silder.Min, silder.Value) = (player.StaminaStockCap, 0, player.Stamina);
-        GameUtility.SetText(now_ap, player.Stamina.ToString());
+        needed = Needed(is_quest, is_adventure) * Math.Max(party.OrNull()?.MultiRaidNum ?? 1, 1);
+        ShowStamina(player);
         GameUtility.SetText(max_ap, player.StaminaStockCap.ToString());
-        GameUtility.SetText(pre_ap, player.Stamina.ToString());
         GameUtility.SetText(heal_coin_text, LocalizedText.Get("sys.SKIPBATTLE_HEAL_NUM", game.MasterParam.FixParam.StaminaAdd));
         GameUtility.SetText(heal_coin_num, player.GetStaminaRecoveryCost().ToString());
         if (player.Stamina >= player.StaminaStockCap) UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINAFULL"), _ => Fire(2));
@@ -59,6 +59,24 @@ public class HealAp : Screen
 
     /// <summary>Eats; with a question first when some would go to waste.</summary>
     public void OnClickHeal() => Fire(bar.IsOverFlow ? 5 : 4);
+
+    /// <summary>Stamina comes back while the player still chooses.</summary>
+    protected override void Update()
+    {
+        if (shown is null) return;
+        Player.UpdateStamina();
+        if (shown != Player.Stamina) ShowStamina(Player);
+    }
+
+    private void ShowStamina(PlayerData player)
+    {
+        int lacking = needed - player.Stamina;
+        shown = player.Stamina;
+        GameUtility.SetGameObjectActive(QuestInfo, lacking > 0);
+        GameUtility.SetText(LackAp, LocalizedText.Get("sys.TEXT_APHEAL_LACK_POINT", lacking));
+        if (silder) (silder!.Max, silder.Min, silder.Value) = (player.StaminaStockCap, 0, player.Stamina);
+        foreach (var label in new[] { now_ap, pre_ap }) GameUtility.SetText(label, player.Stamina.ToString());
+    }
 
     private static int Needed(bool forQuest, bool forExpedition)
     {

@@ -91,7 +91,12 @@ public partial class SceneBattle
         m_IsCardSendMail = json.is_mail_cards == 1;
         if (json.is_quest_out_of_period == 1 && IsPlayingMultiQuest && PhotonManager.IsInRoom) Room.Disconnect();
         GuildRaidManager.TellEarned(json.guildraid_bp_charge);
-        if (json.added_season_points > 0) record.seasonPts = json.added_season_points;
+        if (json.added_season_points > 0)
+        {
+            record.seasonPts = json.added_season_points;
+            if (player.SeasonPassInfo is null) // a battle taken up at the title: only the town tells of the season
+                player.SetSeasonPassInfo(new SeasonPassInfo { active = true, status = SeasonPassInfo.TownIconStatus.ACTIVE });
+        }
         if (json.runes_detail is { Length: > 0 } runes) Core.SetRuneReward([.. runes.Select(Rune)]);
         mPointQuestResult = json.point_quest;
 

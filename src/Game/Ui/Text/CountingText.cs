@@ -13,6 +13,12 @@ public class CountingText : Label
     protected override string ShownText =>
         long.TryParse(Text, out long value) ? Written.Number(shown ?? value) : Text;
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        shown = null; // what changed out of sight is simply true by now
+    }
+
     protected override void Update()
     {
         if (!long.TryParse(Text, out long value) || shown == value) return;
