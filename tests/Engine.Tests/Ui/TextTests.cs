@@ -71,10 +71,12 @@ public class TextTests : UiTest
     [Theory]
     [InlineData("one two", 24, 20, 1)]
     [InlineData("one two thr", 24, 16, 1)]
+    [InlineData("one two thr", 40, 16, 1)] // two lines would stand out above and below
     [InlineData("one two three4", 24, 12, 1)] // no room for a second line
     [InlineData("one two three4", 36, 15, 2)]
     [InlineData("one two three4", 60, 20, 2)]
     [InlineData("one two three four", 24, 12, 2)] // at the sides nothing may stand out
+    [InlineData("incomprehensible", 60, 12, 1)] // a word is not cut for it
     public void A_text_shrinks_before_it_touches_the_sides(string text, float height, int size, int lines)
     {
         var label = Text(text, 100, height);

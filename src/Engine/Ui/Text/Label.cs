@@ -276,18 +276,18 @@ public class Label : Graphic, ILayoutSize
         if (bestFit) return (Largest(minSize, Math.Max(minSize, maxSize), letters => Lay(text, area with { Y = float.PositiveInfinity }, letters) is { CutsWords: false } layout
             && layout.Size.X <= area.X + 0.01f && layout.Size.Y <= area.Y + 0.01f), WidthOf(area));
         float width = area.X - 2 * margin;
-        if (!shrinks || width <= 0 || Fits(size, WidthOf(new(width)), SpareY)) return (size, WidthOf(area));
+        if (!shrinks || width <= 0 || Fits(size, WidthOf(new(width)))) return (size, WidthOf(area));
 
         int line = Largest(minSize, size, letters => Fits(letters, float.PositiveInfinity));
         if (line >= Math.Min(Readable, size)) return (line, float.PositiveInfinity);
         int lines = Largest(minSize, size, letters => Fits(letters, width));
-        bool breaks = lines > line && Fits(lines, width) || !Fits(line, float.PositiveInfinity);
+        bool breaks = lines > line && Fits(lines, width) || !Fits(line, float.PositiveInfinity) && !Lay(text, width, float.PositiveInfinity, lines).CutsWords;
         return breaks ? (lines, width) : (line, float.PositiveInfinity);
 
-        bool Fits(int letters, float end, float spare = 2)
+        bool Fits(int letters, float end)
         {
             var layout = Lay(text, end, float.PositiveInfinity, letters);
-            return !layout.CutsWords && layout.Size.X <= width + 0.5f && (layout.Lines.Count == 1 || layout.Size.Y <= area.Y + spare);
+            return !layout.CutsWords && layout.Size.X <= width + 0.5f && (layout.Lines.Count == 1 || layout.Size.Y <= area.Y + 2);
         }
     }
 

@@ -3,11 +3,11 @@ using System.Text;
 namespace Engine;
 
 /// <summary>A stretch of text that looks the same throughout. Size 0 means the label's own.</summary>
-internal readonly record struct TextSpan(int Start, int End, Color32? Color, int Size, bool Bold, bool Italic, string? Link);
+internal readonly record struct TextSpan(int Start, int End, Color32? Color, int Size, bool Bold, bool Italic, bool IsTitle, string? Link);
 
 /// <summary>
-/// A text without its tags, and what they said. Known are color (a name, #RRGGBB or #RRGGBBAA), size, b, i and link; others
-/// show as they are written.
+/// A text without its tags, and what they said. Known are color (a name, #RRGGBB or #RRGGBBAA), size, b, i, title
+/// (the face of titles) and link; others show as they are written.
 /// </summary>
 internal sealed class RichText
 {
@@ -74,8 +74,8 @@ internal sealed class RichText
         if (plain.Length > now.Start) spans.Add(now with { End = plain.Length });
         var result = new RichText { Plain = plain.ToString() };
         result.spans.AddRange(spans);
-        if (spans.Exists(static s => s.Size != 0 || s.Bold || s.Italic))
-            result.Styles = string.Join(' ', spans.Select(static s => $"{s.End}:{s.Size}{(s.Bold ? "b" : "")}{(s.Italic ? "i" : "")}"));
+        if (spans.Exists(static s => s.Size != 0 || s.Bold || s.Italic || s.IsTitle))
+            result.Styles = string.Join(' ', spans.Select(static s => $"{s.End}:{s.Size}{(s.Bold ? "b" : "")}{(s.Italic ? "i" : "")}{(s.IsTitle ? "t" : "")}"));
         return result;
     }
 
@@ -101,6 +101,9 @@ internal sealed class RichText
             case "i" when equals < 0:
                 span = span with { Italic = true };
                 return "i";
+            case "title" when equals < 0:
+                span = span with { IsTitle = true };
+                return "title";
             case "size" when int.TryParse(value, out int size) && size is > 0 and <= 1000:
                 span = span with { Size = size };
                 return "size";

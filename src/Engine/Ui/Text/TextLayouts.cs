@@ -112,7 +112,7 @@ internal static class TextLayouts
         else
         {
             foreach (var span in text.Spans)
-                Add(span.Start, span.End, style with { Bold = style.Bold || span.Bold, Italic = style.Italic || span.Italic });
+                Add(span.Start, span.End, new LetterStyle(span.IsTitle ? Fonts.Title : style.Font, style.Bold || span.Bold, style.Italic || span.Italic));
         }
         known = [.. glyphs];
         Shapes.Add(key, known);

@@ -25,8 +25,8 @@ public sealed partial record WebPage(string Text, List<string> Links)
                 case "/a" when inLink:
                     inLink = false;
                     return "</b></color></link>";
-                case "h1" or "h2" or "h3": return "<size=24><b>";
-                case "/h1" or "/h2" or "/h3": return "</b></size>\n";
+                case "h1" or "h2" or "h3": return "<size=25><title>";
+                case "/h1" or "/h2" or "/h3": return "</title></size>\n";
                 case "br" or "/li": return "\n";
                 case "li": return "• ";
                 case "/p": return "\n\n";
