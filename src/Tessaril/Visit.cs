@@ -175,6 +175,8 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
 
     private void Picture(string name)
     {
+        // Between two rooms there is nothing to see but tiles; a dark scene of a story stays dark.
+        for (int frame = 0; frame < 300 && FadeController.InstanceExists && FadeController.Instance.IsScreenFaded(0); frame += 10) visitor.Frames(10);
         visitor.Rest();
         Save(name);
     }

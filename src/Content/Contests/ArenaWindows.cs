@@ -49,9 +49,8 @@ internal static class ArenaWindows
         foreach (string part in new[] { "Quest", "Teams", "LeaderSkill/Items" }) window.Transform.Find(part)!.Hidden();
         (window.QuestInfo, window.Title) = (null, null);
         foreach (var part in window.Transform.Find("Foot/Foes")!.AllInChildren<Label>(inactive: true)) part.Hidden();
-        var map = Ui.Stack(window.Transform.Find("Foot")!).Place(Align.MiddleLeft, 330, 0, 420, 120);
-        Ui.Value(map, ParameterTypes.QUEST_NAME, TextLook.Name);
-        (window.mMapInfo, window.mRestTimeText) = (map.GameObject, Ui.Text(map, "", TextLook.Secondary));
+        var map = Screens.Party.ShowGround(window, 3);
+        (window.mMapInfo, window.mRestTimeText) = (map.GameObject, Ui.Text(map, "", TextLook.Strong));
         window.mRestTimeRoot = window.mRestTimeText.GameObject;
     }
 

@@ -14,6 +14,8 @@ internal static partial class CrewTowerRoom
     public static GameObject Party()
     {
         var window = Screens.Party.Build<PartyWindow2>("CrewTowerParty", isForRoom: true);
+        var ground = Screens.Party.ShowGround(window, 2).GameObject.Add<QuestPreview>();
+        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_GameObject>(n => n.Target = ground), "Show the chosen one");
         window.Pins().Link(PartyWindow2.PIN_OUTPUT_MULTI_GO, window.Exit("GO"));
         return window.GameObject;
     }

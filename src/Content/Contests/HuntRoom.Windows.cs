@@ -43,7 +43,9 @@ internal static partial class HuntRoom
         Ui.Text(leaves, "When it falls", TextLook.Secondary).Grow();
         window.mBeatReward = Reward(leaves);
         window.mMembers = Ui.Text(sides[1], "", TextLook.Secondary);
-        var helper = Ui.Row<RectTransform>(Ui.List(sides[1], gap: 6).Size(height: 132), 60);
+        var called = Ui.List(sides[1], gap: 6).Size(height: 132);
+        window.mRescueList = called.GameObject;
+        var helper = Ui.Row<RectTransform>(called, 60);
         UnitParts.Face(helper, 48).Shows(RAID_SOS_PLAYER_UNIT);
         Ui.Value(helper, RAID_SOS_PLAYER_NAME, TextLook.Heading).Grow();
         Pair(helper, "Level").Shows(RAID_SOS_PLAYER_LEVEL);

@@ -295,7 +295,7 @@ internal static class VersusHall
     [Tree("UI/Versus/DraftMatch")]
     private static GameObject DraftMatch()
     {
-        var (window, _, closed, _) = Meeting("DraftMatch");
+        var (window, _, closed, _) = Meeting("DraftMatch", hasCrews: false);
         closed.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, window.Exit("Complete"));
         DraftScreens.Chooses(window);
         window.AtStart().Link(window.Node<FlowNode_MP_VersusType>(static n => n.type = VERSUS_TYPE.Free), "Test").Link("Test OK", window.Node<FlowNode_MP_Patience>())
@@ -323,7 +323,7 @@ internal static class VersusHall
         return (window, news, battle);
     }
 
-    private static (RectTransform Window, FlowNode_MP_OnRoomEvent News, FlowNode_MP_Start Closed, FlowNode Over) Meeting(string name)
+    private static (RectTransform Window, FlowNode_MP_OnRoomEvent News, FlowNode_MP_Start Closed, FlowNode Over) Meeting(string name, bool hasCrews = true)
     {
         var window = Ui.Window(name, WindowSize.Large);
         Ui.Header(window, exit: "Closed").Shows(VS_QUEST_CATEGORY);
@@ -332,7 +332,7 @@ internal static class VersusHall
         news.Link("Player Change", pictures, FlowNode_MP_VersusDownloadUnit.PIN_IN_START);
         foreach (bool own in new[] { true, false })
         {
-            var card = Side(sides);
+            var card = Side(sides, hasCrews);
             Ui.Text(card, "Waiting for an opponent", TextLook.Secondary, Align.MiddleCenter).Shows(MULTI_PLAYER_IS_EMPTY);
             pictures.Link(FlowNode_MP_VersusDownloadUnit.PIN_OUT_FINISH, window.Node<FlowNode_MP_VersusBindPhotonPlayer>(n => (n.Target, n.IsSelf) = (card.GameObject, own)));
             if (own) Ui.Icon(sides, Sign.Sword, 56);
@@ -351,12 +351,14 @@ internal static class VersusHall
         return (window, news, closing, over);
     }
 
-    private static Image Side(EngineObject parent)
+    /// <param name="hasCrews">Before a draft nobody knows who will fight.</param>
+    private static Image Side(EngineObject parent, bool hasCrews = true)
     {
-        var card = Ui.Panel(parent, Plate.Card).Size(320, 206);
+        var card = Ui.Panel(parent, Plate.Card).Size(320, hasCrews ? 206 : 112);
         Ui.Value(card, MULTI_PLAYER_NAME, TextLook.Name, Align.MiddleCenter);
         var about = Ui.Line(card, 20, Align.MiddleCenter).Shows(MULTI_PLAYER_IS_VALID);
         Pair(about, "Level", TextLook.Strong).Shows(MULTI_PLAYER_LEVEL);
+        if (!hasCrews) return card;
         Stands.Power(about).Shows(VERSUS_COM_TOTALSTATUS);
         Trio(Ui.Line(card, 10, Align.MiddleCenter), 84);
         return card;

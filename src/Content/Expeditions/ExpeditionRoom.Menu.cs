@@ -12,7 +12,7 @@ internal static partial class ExpeditionRoom
     [Tree("UI/Adventure/Menu")]
     private static GameObject Menu()
     {
-        var menu = Ui.Dialog<AdventureMenu>("Expedition", WindowSize.Large).Tall(590);
+        var menu = Ui.Dialog<AdventureMenu>("Expedition", WindowSize.Large).Tall(540);
         menu.AdventureAreaNameText = Ui.Header(menu, "…", "EXPEDITION_LEAVE");
         var sides = Ui.Columns(menu, 1, 2);
         menu.AdventureAreaIcon = Ui.Image(Ui.Make<RectTransform>(sides[0], "View").Size(342, 200)).Cover();

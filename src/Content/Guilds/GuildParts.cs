@@ -89,7 +89,9 @@ internal static class GuildParts
     public static Label OutOf(this Label first)
     {
         Ui.Text(first.Transform.Parent!, "/", TextLook.Secondary);
-        return Ui.Text(first.Transform.Parent!, "", TextLook.Number);
+        var second = Ui.Text(first.Transform.Parent!, "", TextLook.Number);
+        second.Wrap = false;
+        return second;
     }
 
     public static Label Empty(EngineObject parent, string text) => Ui.Text(parent, text, TextLook.Secondary, Align.MiddleCenter).Cover().Hidden();

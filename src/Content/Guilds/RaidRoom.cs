@@ -93,12 +93,12 @@ internal static partial class RaidRoom
 
     private static void Standing(GuildRaidManager screen, FlowNode fetch)
     {
-        var line = Ui.Line(Ui.Panel(screen, Plate.Dark, 0).Named("Standing").Place(Align.UpperLeft, 0, 4, 1286, 64), 26).Cover(20, 4, 8, 8);
+        var line = Ui.Line(Ui.Panel(screen, Plate.Dark, 0).Named("Standing").Place(Align.UpperLeft, 0, 4, 1286, 64), 20).Cover(20, 4, 8, 8);
         Pair(line, "Lap", TextLook.Name).Shows(GUILDRAID_LAP);
         Pair(line, "Attempts", TextLook.Name).Shows(GUILDRAID_BP_CHALLENGE);
         var energy = Ui.Line(line, 8);
         Pair(energy, "Stamina spent for more").Shows(GUILDRAID_AP_CONSUMPTION).OutOf().Shows(GUILDRAID_AP_MAX);
-        (screen.mApDisplay, screen.mBpSlider) = (energy.GameObject, Ui.Gauge(energy, parts: 1, thin: true).Size(width: 130));
+        (screen.mApDisplay, screen.mBpSlider) = (energy.GameObject, Ui.Gauge(energy, parts: 1, thin: true).Size(width: 100));
         var stroke = Ui.Image(screen.mBpSlider, Skin.Ink).Named("Stroke").Cover();
         ((RectTransform)stroke.Transform).SizeDelta = new(3, 0);
         screen.mBpSliderLine = stroke.Hidden().GameObject;
@@ -186,10 +186,10 @@ internal static partial class RaidRoom
 
     private static void Log(GuildRaidManager screen)
     {
-        const int folded = 76;
+        const int folded = 84;
         var plate = Ui.Panel(screen, Plate.Window, 0).Named("Deeds").Place(Align.LowerLeft, 0, 78, 1286, folded);
         var log = plate.GameObject.Add<GuildRaidBattleLogWindow>();
-        (log.WindowHeightMin, log.WindowHeightMax, log.Scroll) = (folded, 470, Ui.List(plate, gap: 4).Cover(14, 10, 150, 14));
+        (log.WindowHeightMin, log.WindowHeightMax, log.Scroll) = (folded, 470, Ui.List(plate, gap: 4).Cover(14, 4, 150, 12));
         var line = Ui.Row<RectTransform>(log.Scroll, 48);
         Ui.Value(line, GUILDRAID_BATTLELOG_MESSAGE).Grow();
         Ui.Value(line, GUILDRAID_BATTLELOG_POSTEDAT, TextLook.Secondary, Align.MiddleRight).Size(width: 160);

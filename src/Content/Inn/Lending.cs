@@ -122,10 +122,15 @@ internal static class Lending
     private static SupportRankingUserList User(EngineObject parent)
     {
         var row = Ranked<SupportRankingUserList>(parent, out var words);
+        var name = Ui.Line(words, 8);
+        name.Transform.SiblingIndex = 0;
+        Objects.DestroyNow(row.mName.GameObject);
+        (row.mName = Ui.Text(name, "", TextLook.Heading)).Wrap = false;
+        Missions.MissionRoom.Title(name, AwardItem.PlayerType.AwardParam);
         var facts = Ui.Line(words, 14);
         (row.mLevel, row.mGuildName) = (Pair(facts, "Level", TextLook.Strong), Ui.Text(facts, "", TextLook.Secondary));
+        row.mGuildName.Wrap = false;
         row.mGuildNone = Ui.Text(facts, "No guild", TextLook.Secondary).GameObject;
-        Missions.MissionRoom.Title(facts, AwardItem.PlayerType.AwardParam); // last, since not everybody wears one
         row.mOverGold = Ui.Text(row, "+", TextLook.Name).GameObject;
         return row;
     }

@@ -68,8 +68,8 @@ internal static partial class Rankings
         (place.m_MainScoreValue, place.m_MainScoreText) = (Ui.Text(line, "", TextLook.Number), Ui.Text(line, "", TextLook.Secondary));
         Ui.Text(line, "power", TextLook.Secondary);
         place.m_SubScoreValue = Ui.Text(line, "", TextLook.Number);
-        place.IsBest = Ui.Tag(card, Align.UpperRight, -8, 18, "New best", TagLook.Yolk).GameObject;
-        place.HasPresent = Ui.Tag(card, Align.UpperLeft, 12, 18, "A present is in your letterbox", TagLook.Good, Sign.Gift).GameObject;
+        place.IsBest = Ui.Tag(card, Align.UpperRight, -8, 24, "New best", TagLook.Yolk).GameObject;
+        place.HasPresent = Ui.Tag(card, Align.UpperLeft, 12, 24, "A present is in your letterbox", TagLook.Good, Sign.Gift).GameObject;
 
         // A second crown grows out of the first and fades.
         static GameObject Shine(Component crown)

@@ -101,8 +101,7 @@ public static partial class Ui
         Text(line, "/", TextLook.Secondary);
         last = Text(line, "1", TextLook.Number);
         next.Transform.SiblingIndex = line.Transform.ChildCount - 1;
-        line.GameObject.Add<CanvasGroup>();
-        line.GameObject.Add<PagerLine>().Last = last;
+        line.Get<PagerLine>()!.Last = last;
         return (line, back, next);
     }
 
@@ -112,6 +111,8 @@ public static partial class Ui
         var line = Line(parent, align: Align.MiddleCenter).Named("Pager");
         var back = Button(line, "", icon: Sign.Back).Named("Previous");
         page = Text(line, "1", TextLook.Number);
+        line.GameObject.Add<CanvasGroup>();
+        line.GameObject.Add<PagerLine>().Last = page;
         return (line, back, Button(line, "", icon: Sign.Next).Named("Next"));
     }
 

@@ -27,7 +27,7 @@ internal static partial class EventRoom
         var pages = root.Add<EventPages>();
         var front = Ui.Line(screen, 24, Align.UpperLeft).Named("Front").Cover();
         pages.Front = front.Hidden().GameObject;
-        var left = Ui.Panel(front, Plate.Window, 20, 6).Size(width: 300);
+        var left = Ui.Panel(front, Plate.Window, 20, 14).Size(width: 300);
         Outing.Host(left, "suzu", "Fresh trouble, delivered daily.", 190);
         pages.Days = Days(left);
         Lessons(left);
@@ -160,7 +160,7 @@ internal static partial class EventRoom
 
     private static EventQuestList Chapters(Image main)
     {
-        var view = Ui.List(main, 3, Card).Named("Chapters");
+        var view = Cards(main).Named("Chapters");
         var list = view.GameObject.Add<EventQuestList>();
         (list.RefreshOnStart, list.ScrollRect, list.ItemTemplate) = (false, view, Outing.Chooses(ChapterCard(view)));
         list.CautionText = Ui.Text(view.Transform.Find("View")!, "", TextLook.Heading, Align.MiddleCenter).Cover();
@@ -178,13 +178,24 @@ internal static partial class EventRoom
         return Outing.Chooses(card);
     }
 
+    /// <summary>A list of chapters, which stand taller while there are few.</summary>
+    public static ScrollView Cards(EngineObject parent)
+    {
+        var list = Ui.List(parent, 3, Card);
+        var grid = list.Content!.GameObject.Add<RoomyGrid>();
+        (grid.Few, grid.FewColumns, grid.FewCell) = (3, 3, new(Card.X, 410));
+        return list;
+    }
+
     public static ChapterCard ChapterCard(EngineObject list, Plate plate = Plate.Card)
     {
         var card = Ui.Cell<ChapterCard>(list, plate).Named("Chapter");
-        var scene = Ui.Image(card, Color.FromRgb(0x2A46A4)).Named("Scene").Place(Align.UpperCenter, 0, -9, Card.X - 18, 138);
+        var scene = Ui.Image(card, Color.FromRgb(0x2A46A4)).Named("Scene").Cover(9, 9, 9, Card.Y - 147);
         scene.GameObject.Add<ClipArea>();
         card.Map = Ui.Picture(scene).Place(Align.MiddleCenter, 0, 0, Card.X - 18, 156);
         card.Foe = Ui.Picture(scene).Place(Align.LowerRight, 14, -8, 120, 135);
+        var growing = scene.GameObject.Add<GrowingScene>();
+        (growing.Picture, growing.Parts) = ((RectTransform)card.Map.Transform, [(RectTransform)card.Foe.Transform]);
         var tags = Ui.Stack(scene, 4).Place(Align.UpperLeft, 4, -4, 128, 30);
         Outing.Timer(card, tags);
         var padlock = Ui.Tag(scene, Align.UpperLeft, 4, -4, sign: Sign.Lock);
@@ -192,8 +203,8 @@ internal static partial class EventRoom
         var gate = card.GameObject.Add<TowerLevelLock>();
         (gate.ShowLocked, gate.ConditionText) = (card.Lock, card.Keys);
         Needs(card, scene);
-        card.Name = Ui.Text(card, "", TextLook.Heading).Place(Align.UpperLeft, 14, -150, Card.X - 28, 28);
-        card.About = Ui.Text(card, "", TextLook.Small).Place(Align.UpperLeft, 14, -177, Card.X - 22, 20);
+        card.Name = Ui.Text(card, "", TextLook.Heading).Place(Align.LowerLeft, 14, Card.Y - 178, Card.X - 28, 28);
+        card.About = Ui.Text(card, "", TextLook.Small).Place(Align.LowerLeft, 14, Card.Y - 197, Card.X - 22, 20);
         (card.About.Wrap, card.About.Truncate) = (false, true);
         var finds = Ui.Line(card, 4).Place(Align.LowerLeft, 14, 16, 180, 42);
         card.FindTemplate = Things.Item(finds, 42, counted: false).Hidden().GameObject;

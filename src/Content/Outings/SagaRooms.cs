@@ -209,7 +209,7 @@ internal static partial class SagaRooms
             Ui.Text(season, "", TextLook.Secondary).Grow().Shows(ParameterTypes.GENESIS_CHAPTER_PERIOD);
         }
         MapEventSelector selector = genesis ? root.Add<GenesisChapterSelector>() : root.Add<AdvanceEventSelector>();
-        var list = Ui.List(Ui.Panel(page, Plate.Window, 24), 3, EventRoom.Card);
+        var list = EventRoom.Cards(Ui.Panel(page, Plate.Window, 24));
         var card = EventRoom.ChapterCard(list);
         if (genesis)
         {
@@ -391,7 +391,7 @@ internal static partial class SagaRooms
         Help(rule, root);
         var team = Ui.Row<OrdealTeamPanel>(Ui.List(right, gap: 10), 140).Named("Team");
         var texts = Ui.Stack(team, 2).Size(width: 150);
-        (team.TeamName, team.TotalCombatPower) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Number));
+        (team.TeamName, team.TotalCombatPower) = (Ui.Text(texts, "", TextLook.Name), Contests.Stands.Power(texts));
         var members = Ui.Line(team, 14);
         team.UnitTemplate = UnitParts.Face(members, 82).Hidden().GameObject;
         var lent = Ui.Line(team, 0, Align.MiddleRight).Size(width: 90);

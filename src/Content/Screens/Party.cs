@@ -64,6 +64,28 @@ internal static class Party
         foreach (string row in new[] { "Members", "Cards" }) window.Transform.Find(row)!.LocalScale = new(scale, scale, 1);
     }
 
+    /// <summary>The room beside a party that has few members and no reserves. The lead's card moves below it.</summary>
+    public static RectTransform Beside(PartyWindow2 window, int members)
+    {
+        var lead = (RectTransform)window.Transform.Find("LeaderSkill")!;
+        float left = 24 + members * (LargeWidth + 14), width = 1310 - left, height = lead.Find("Items")!.GameObject.Active ? 200 : 254;
+        lead.Place(Align.UpperLeft, left, -height - 156, width, 386 - height);
+        var room = Ui.Make<RectTransform>(window, "Beside").Place(Align.UpperLeft, left, -142, width, height);
+        room.SetParent(window.Transform, false);
+        room.SiblingIndex = lead.SiblingIndex; // below what opens over the party
+        return room;
+    }
+
+    /// <summary>Shows there the ground of the quest that is bound to it.</summary>
+    public static Image ShowGround(PartyWindow2 window, int members)
+    {
+        var place = Beside(window, members);
+        var ground = Contests.Stands.Scenery(place, place.SizeDelta.Y).Cover();
+        Ui.Value(ground, ParameterTypes.QUEST_NAME, TextLook.Title);
+        Ui.Value(ground, ParameterTypes.QUEST_DESCRIPTION);
+        return ground;
+    }
+
     private static string FillEvent(PartyWindow2 window) => window.GameObject.Name.ToUpperInvariant() + "_FILL";
 
     private static void Teams(PartyWindow2 window)

@@ -57,11 +57,11 @@ internal static class Results
     {
         var joined = Popup<UnitGetWindow>("Welcome!", out var window, 560, closable: false);
         var tile = joined.GameObject.Add<UnitIcon>();
-        var figure = Ui.Make<RectTransform>(window, "Figure").Size(height: 250).Grow();
+        var figure = Ui.Make<RectTransform>(window, "Figure").Size(height: 206).Grow();
         joined.NormalGetEffect = Light(Skin.Line, 0.5f);
         joined.RareGetEffect = Light(Skin.Cobalt, 0.5f);
         joined.SRareGetEffect = Light(Skin.Yolk, 0.9f);
-        (tile.Icon, tile.IsLarge) = (Ui.Picture(figure).Place(Align.MiddleCenter, 0, 0, 260, 260).Pops(), true);
+        (tile.Icon, tile.IsLarge) = (Ui.Picture(figure).Place(Align.MiddleCenter, 0, 0, 228, 228).Pops(), true);
         tile.Name = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter);
         var words = Ui.Line(window, 8, Align.MiddleCenter);
         joined.Remark = Ui.Text(words, "joins the crew.", TextLook.Secondary);

@@ -127,7 +127,7 @@ internal static class UnitList
         Known("filtered", Ui.Text(footer, "", TextLook.Secondary, Align.MiddleRight)).Wrap = false;
         var fitting = Ui.Toggle(footer, "Only those who can go").Click("UNITLIST_TAB");
         values.AddField("tgl_attackable", fitting);
-        Known("btn_attackable", fitting.Transform.Parent!.Size(width: 200));
+        Known("btn_attackable", fitting.Transform.Parent!.Size(width: 236));
         Known("btn_refresh", Ui.Button(footer, "Ask again", icon: Sign.Auto).Click("UNITLIST_BTN_REFRESH"));
         Known("sort_name", Known("btn_sort", Ui.Button(footer, "Sort", icon: Sign.Swap).Named("Sort").Click("UNITSORT_OPEN")).InChildren<Label>()!);
         Known("filter_on", Ui.IsOn(Known("btn_filter", Ui.Button(footer, "Filter", icon: Sign.Eye).Click("UNITFILTER_OPEN"))).Transform);

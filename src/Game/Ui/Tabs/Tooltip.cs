@@ -3,6 +3,9 @@ namespace VIDA;
 /// <summary>A note beside something, until the finger lifts or presses again.</summary>
 public class Tooltip : Component
 {
+    // Kept free at the sides of the screen.
+    private const float Margin = 16;
+
     /// <summary>Where the next one appears.</summary>
     public static Vector2 TooltipPosition;
 
@@ -38,7 +41,7 @@ public class Tooltip : Component
     {
         if (!Body) return;
         Body!.AnchorMin = Body.AnchorMax = Vector2.Zero;
-        float room = (Body.Parent as RectTransform)?.Rect.Width ?? 0, left = Body.Pivot.X * Body.Rect.Width, right = room - Body.Rect.Width + left;
+        float room = (Body.Parent as RectTransform)?.Rect.Width ?? 0, left = Body.Pivot.X * Body.Rect.Width + Margin, right = room - Body.Rect.Width + left - 2 * Margin;
         Body.AnchoredPosition = left < right ? TooltipPosition with { X = Math.Clamp(TooltipPosition.X, left, right) } : TooltipPosition;
     }
 

@@ -58,27 +58,7 @@ public abstract class ShopShelves : ShopPanel
             }
             row.SetActive(true);
         }
-        ItemLayoutParent.OrNull()?.Get<RoomyGrid>()?.Fit(mBuyItems.Count(static row => row.Active));
-    }
-}
-
-/// <summary>A grid on which few things stand larger, so that its board isn't half empty.</summary>
-public class RoomyGrid : Component
-{
-    /// <summary>How many still count as few, and how they stand then.</summary>
-    public int Few, FewColumns;
-    public Vector2 FewCell;
-    public float Zoom = 1;
-
-    private (int Columns, Vector2 Cell)? usual;
-
-    public void Fit(int things)
-    {
-        if (this.Get<GridLayout>() is not { } grid) return;
-        usual ??= (grid.ConstraintCount, grid.CellSize);
-        (grid.ConstraintCount, grid.CellSize) = things <= Few ? (FewColumns, FewCell) : usual.Value;
-        grid.Stretched = things > Few; // what is enlarged has less width of its own
-        Transform.LocalScale = new(things <= Few ? Zoom : 1);
+        ItemLayoutParent.OrNull()?.Get<RoomyGrid>()?.Fit();
     }
 }
 

@@ -16,6 +16,9 @@ public class GvGPartyWindow : PartyWindow2
     public Label GoText, NodeNameText;
     public Slider StaminaSlider;
 
+    /// <summary>Shows where they will fight.</summary>
+    public GameObject Ground;
+
     /// <summary>Says that the party goes on as it is.</summary>
     public GameObject UnitLockObject;
 
@@ -36,6 +39,7 @@ public class GvGPartyWindow : PartyWindow2
         GoText.Text = LocalizedText.Get(IsForGuard ? "sys.GVG_BTN_DEFENSEGO" : "sys.GVG_BTN_OFFENSEGO");
         NodeNameText.Text = War.SelectedNode.NodeParam.Name;
         UnitLockObject.SetActive(isConsecutiveWins);
+        Ground.Show(Hub.FindQuest(War.SelectedNode.NodeParam.QuestId));
         var ready = War.GvGPresetList.Where(static preset => !isConsecutiveWins && preset.PartyNo > 0 && Array.Exists(preset.Units, static id => id != 0)).OrderBy(static preset => preset.PartyNo);
         GvGTeamTemplate.Repeat(ready, (row, preset) =>
         {

@@ -9,7 +9,7 @@ public class RaidBossStageInfo : GuildScreen
 {
     public const int PIN_INPUT_INIT = 1, PIN_INPUT_CHECK_REWARD = 2, PIN_OUTPUT_GET_REWARD = 101, PIN_OUTPUT_FINISH_REWARD = 102;
 
-    public GameObject mClearIcon, mBeatReward, mRescueListItem;
+    public GameObject mClearIcon, mBeatReward, mRescueList, mRescueListItem;
     public RawImage mRaidImage;
     public Label mOwner, mAbout, mRemainTimeText, mMembers;
 
@@ -63,6 +63,7 @@ public class RaidBossStageInfo : GuildScreen
         mBeatReward.ShowRewards(Master.GetRaidRewardList(Master.GetRaidBeatReward(param.BeatRewardId, info.Round)).Select(static reward => (reward.Type, reward.IName, reward.Num)));
         GameUtility.SetText(mMembers, LocalizedText.Get("sys.RAID_HELPERS", boss.SOSMember.Count, Master.GetRaidPeriod(Raid.RaidPeriodId)?.RescueMemberMax ?? 0));
         mRescueListItem.Repeat(boss.SOSMember);
+        mRescueList.SetActive(boss.SOSMember.Count > 0);
         NoteWhose(boss);
         UpdateWidgets();
     }
