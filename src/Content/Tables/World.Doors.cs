@@ -18,6 +18,7 @@ public sealed partial class World
             Skill: Passive("SK_DOOR_" + Id(row["name"]), row.List("effects"), row, flat: true, levels, growth: 3)));
         var everybody = Array.FindAll(Master.Unit, static unit => unit.jobsets is { Length: > 0 });
         var lessons = rows.ToDictionary(static row => row.Enum<TobiraParam.Category>("category"), row => DoorLessons(row, levels));
+        var better = rows.FindAll(static row => row.Find("better") is not null).ConvertAll(static row => row.Enum<TobiraParam.Category>("category"));
 
         Master.TobiraCategories = [.. doors.Select(static door => new JSON_TobiraCategoriesParam { category = door.Category, name = door.Name })];
         Master.Tobira =
@@ -31,7 +32,7 @@ public sealed partial class World
                    category = door.Category,
                    recipe_id = "DR_USUAL",
                    skill_iname = door.Skill,
-                   learn_abils = lessons[(TobiraParam.Category)door.Category],
+                   learn_abils = [.. lessons[(TobiraParam.Category)door.Category], .. better.Contains((TobiraParam.Category)door.Category) ? [JobLesson(unit, levels)] : Array.Empty<JSON_TobiraLearnAbilityParam>()],
                    overwrite_ls_iname = (TobiraParam.Category)door.Category == Encore ? FullLead(unit) : "",
                    priority = door.Category,
                },
@@ -103,6 +104,13 @@ public sealed partial class World
                 abil_overwrite = instead == 0 ? "" : "AB_KNACK_DOOR_" + instead.ToString().ToUpperInvariant(),
             },
         ];
+    }
+
+    private JSON_TobiraLearnAbilityParam JobLesson(JSON_UnitParam unit, int level)
+    {
+        string job = unit.jidx[0];
+        string[] always = [.. abilities.Where(ability => ability.slot == (int)EAbilitySlot.Support && ability.iname.StartsWith($"AB_{job[3..]}_")).Select(static ability => ability.iname)];
+        return new() { abil_iname = always[1], learn_lv = level, add_type = (int)TobiraLearnAbilityParam.AddType.JobOverwrite, target_job = job, abil_overwrite = always[0] };
     }
 
     /// <summary>The unit's own lead, half as strong again.</summary>

@@ -108,6 +108,7 @@ public sealed partial class World
         Affect(skill, row);
         // People announce their greatest skills.
         if (!attack && job is not null && skill.cost >= GreatCost) skill.cutin = 1;
+        if (kind == "throw" && row.Find("speed") is not null) throw row.Wrong("throws somebody, who wouldn’t wait while it is cast");
         if (row.Int("speed") is var speed and > 0) (skill.ct_spd_ini, skill.ct_spd_max, skill.utgt) = ((short)speed, (short)speed, 1);
         Say<SkillParam>(iname, name, skill.expr);
         return skill;

@@ -138,8 +138,7 @@ internal static partial class Units
 
         // An ability that took the place of another stays in it, whichever door was finished first.
         var known = unit.door_abils ?? [];
-        var learnt = Master.Tobira.Where(door => door.unit_iname == unit.iname)
-            .SelectMany(door => (door.learn_abils ?? []).Where(lesson => lesson.learn_lv <= LevelOf(unit, door.category))).ToList();
+        var learnt = DoorLessonsOf(unit).Where(static lesson => !ChangesJob(lesson)).ToList();
         unit.door_abils =
         [
             .. from lesson in learnt
@@ -148,7 +147,14 @@ internal static partial class Units
         ];
         if (category == (int)TobiraParam.Category.Pride && level >= Rules.tobira_lv_cap && !string.IsNullOrEmpty(About(unit).truth_equipment_iname))
             unit.truth_equip_lv = Math.Max(unit.truth_equip_lv, 1);
+        Teach(call, unit);
     }
+
+    private static IEnumerable<JSON_TobiraLearnAbilityParam> DoorLessonsOf(Json_Unit unit) => unit.doors is not { Length: > 0 } ? []
+        : Master.Tobira.Where(door => door.unit_iname == unit.iname).SelectMany(door => (door.learn_abils ?? []).Where(lesson => lesson.learn_lv <= LevelOf(unit, door.category)));
+
+    /// <summary>Whether the unit does something of a job differently from then on.</summary>
+    private static bool ChangesJob(JSON_TobiraLearnAbilityParam lesson) => lesson.add_type == (int)TobiraLearnAbilityParam.AddType.JobOverwrite;
 
     private sealed record DoorChoice(long unit_iid, int category, int lvup_count = 0);
 }

@@ -196,6 +196,8 @@ internal static partial class Units
     [When(Moment.NewDay)]
     public static void CatchUp(Call call)
     {
+        foreach (var unit in call.Player.Units.All.Where(static unit => unit.jobs.SelectMany(static job => job.abils ?? []).Any(ability => InItsOwnWay(unit, ability.iname) != ability.iname)).ToArray())
+            Teach(call, call.Player.Units.Change(unit.iid)!);
         foreach (var (unit, job, ability) in call.Player.Units.All.SelectMany(Missed).ToArray())
             Learn(call, call.Player.Units.Change(unit.iid)!.jobs.First(own => own.iid == job.iid), ability);
 

@@ -40,9 +40,12 @@ internal static partial class Units
             && (string.IsNullOrEmpty(lesson.aid) || AbilitiesOf(unit).Any(ability => ability.iname == lesson.aid && ability.exp + 1 >= lesson.alv));
     }
 
-    /// <summary>What a job teaches a unit, which may have learnt to do it differently.</summary>
-    private static string InItsOwnWay(Json_Unit unit, string ability) =>
-        ChangesOfJobs(unit).FirstOrDefault(lesson => lesson.add == 0 && lesson.old_id == ability)?.new_id ?? ability;
+    /// <summary>What a job teaches a unit, which may have learnt to do it differently, from quests or behind a door.</summary>
+    private static string InItsOwnWay(Json_Unit unit, string ability)
+    {
+        string known = ChangesOfJobs(unit).FirstOrDefault(lesson => lesson.add == 0 && lesson.old_id == ability)?.new_id ?? ability;
+        return DoorLessonsOf(unit).FirstOrDefault(lesson => ChangesJob(lesson) && lesson.abil_overwrite == known)?.abil_iname ?? known;
+    }
 
     private static IEnumerable<JSON_QuestClearUnlockUnitDataParam> ChangesOfJobs(Json_Unit unit) => (Master.QuestClearUnlockUnitData ?? [])
         .Where(lesson => lesson.type == (int)QuestClearUnlockUnitDataParam.EUnlockTypes.Ability && unit.quest_clear_unlocks?.Contains(lesson.iname) == true);
