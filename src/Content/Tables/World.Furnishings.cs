@@ -65,7 +65,13 @@ public sealed partial class World
         Say<WeatherParam>(iname, row["name"], row["about"]);
         int[] element = [(int)row.Enum<EElement>("element")];
         JSON_WeatherDetailParam[] everybody = row.List("lasting") is { Length: > 0 } lasting ? [new() { buff_ids = [Buff("BF_LASTING_" + iname, lasting, row, growth: 1)] }] : [];
-        JSON_WeatherDetailParam[] callers = row.Find("sure") is null ? [] : [new() { fhit = 1, target = (int)EWeatherTarget.SelfSide, atk_elems = element }];
+        JSON_WeatherDetailParam[] hits = row.Find("hits") switch
+        {
+            "sure" => [new() { fhit = 1, target = (int)EWeatherTarget.SelfSide, atk_elems = element }],
+            "unsure" => [new() { fhit_del = 1 }],
+            null => [],
+            _ => throw row.Wrong("makes hits neither sure nor unsure"),
+        };
         var struck = row.List("ailment").Select(word => word.Split(':')).Select(parts => Ailment(parts[0], int.Parse(parts[1]), row));
         var some = row.List("some").Select(word => word.Split('=')).Select(parts => new JSON_WeatherDetailParam
         {
@@ -73,8 +79,8 @@ public sealed partial class World
         });
         return new()
         {
-            iname = iname, name = row["name"], expr = row["about"], icon = "sign_" + look, effect = look, ch_cl = row.Int("called", Endless), is_dead_del = 1,
-            details = [new() { buff_ids = [Buff("BF_" + iname, row.List("effects"), row, growth: 1)], cond_ids = [.. struck], atk_elems = element }, .. callers, .. everybody, .. some],
+            iname = iname, name = row["name"], expr = row["about"], icon = "sign_" + look, effect = look, ch_cl = row.Int("called", Endless), is_dead_del = 1, is_not_overwrite = row.Find("stays") is null ? 0 : 1,
+            details = [new() { buff_ids = [Buff("BF_" + iname, row.List("effects"), row, growth: 1)], cond_ids = [.. struck], atk_elems = element }, .. hits, .. everybody, .. some],
         };
     }
 
