@@ -10,6 +10,14 @@ public partial class QuestParam
     public List<string> GetEntryQuestConditionsCh(bool titled = true, bool includeUnitLv = true, bool includeUnits = true) =>
         Describe(EntryConditionCh, titled, includeUnitLv, includeUnits);
 
+    /// <summary>What is good to know before setting out, for quests that have something of the kind.</summary>
+    public List<string> GetNote()
+    {
+        string note = LocalizedText.Get("quest_info." + iname, out bool isThere);
+        LocalizedText.UnloadTable("quest_info"); // seldom read
+        return isThere ? [Text("COND_DETAIL") + note] : [];
+    }
+
     /// <summary>What lies on the ground and in the air.</summary>
     public List<string> GetAddQuestInfo(bool is_inc_title = true)
     {

@@ -36,7 +36,7 @@ public partial class GameParameter
         t.When(QUEST_IS_MAP_NO_CONTINUE, static p => p.GetQuestParam() is { } quest && p.Index == 0 == quest.CheckDisableContinue());
         t.When(QUEST_IS_MAP_DAMAGE_LIMIT, static p => p.GetQuestParam() is { } quest && p.Index == 0 == (quest.DamageUpprPl != 0 || quest.DamageUpprEn != 0));
         t.When(QUEST_IS_UNIT_CHANGE, static p => p.GetQuestParam() is { } quest && p.Index == 0 == quest.IsUnitChange);
-        Quest(QUEST_UI_DETAIL_INFO, static (p, quest) => p.SetTextValue(string.Join("\n", quest.GetAddQuestInfo())));
+        Quest(QUEST_UI_DETAIL_INFO, static (p, quest) => p.SetTextValue(string.Join("\n", quest.GetNote().Concat(quest.GetAddQuestInfo()))));
         Quest(QUEST_UNIT_ENTRYCONDITION, static (p, quest) =>
         {
             if (p.EntryConditionsOf(quest) is { Length: > 0 } text) p.SetTextValue(text);
