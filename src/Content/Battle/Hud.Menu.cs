@@ -41,6 +41,7 @@ internal static partial class Hud
         menu.AutoPlayOff = Ui.Button(menu, "", ButtonKind.Yolk, icon: Sign.Auto).Named("StopAutoPlay").Place(Align.UpperRight, -184, -18, 54, 50);
         OnTheirOwn(menu);
         Speed(menu, ui);
+        Glows(menu);
         Weather(menu, ui);
         CellHeight(menu, ui);
         return menu;
@@ -56,6 +57,26 @@ internal static partial class Hud
         Ui.Text(line, "On their own. Lead them?", TextLook.Small).Color = Skin.Yolk;
         Ui.Press(note).Click(menu.TurnOffAutoPlay);
         menu.AutoMode_Parent = note.Hidden().GameObject;
+    }
+
+    // While the guide speaks of speed and automatic play, their buttons glow through its shade.
+    private static void Glows(InGameMenu menu)
+    {
+        var glows = Ui.Make<UlmyButtonHighlightController>(menu, "Glows").Cover();
+        var above = glows.GameObject.Add<Canvas>();
+        (above.OverrideSorting, above.SortingOrder) = (true, 51);
+        (glows.autoHighlight, glows.speedupHighlight) = (Glow("AutoPlay", -180, 62), Glow("Speed", -86, 90));
+        menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = Guide.Lessons.TellsOfPace).Switches("Triggered", glows, true);
+        menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = Guide.Lessons.ToldOfPace).Switches("Triggered", glows, false);
+        glows.Hidden();
+
+        GameObject Glow(string name, float x, float width)
+        {
+            var glow = Ui.Image(glows, Skin.Piece("portrait_chosen")).Named(name).Place(Align.UpperRight, x, -14, width, 60);
+            glow.Kind = ImageKind.Sliced;
+            glow.Plays(new MotionGraph().State("glows", new MotionClip().Fade(1, 0.4f, 0.5f).Fade(0.4f, 1, 0.5f, begin: 0.5f), loop: true));
+            return glow.GameObject;
+        }
     }
 
     // How high the cell in focus lies.

@@ -9,6 +9,9 @@ internal static class Lessons
 {
     public const string FirstQuest = "QE_ST_01_01", FirstBattle = "FirstBattle";
 
+    /// <summary>Global events: the guide begins to speak of speed and automatic play, and has done so.</summary>
+    public const string TellsOfPace = "GUIDE_TELLS_OF_PACE", ToldOfPace = "GUIDE_TOLD_OF_PACE";
+
     /// <param name="rested">Fires when everything else has been told at home.</param>
     /// <param name="town">Shows the screen.</param>
     public static void AtHome(FlowNode pins, int rested, GameObject screen, FlowNode town)
@@ -68,7 +71,12 @@ internal static class Lessons
     {
         var graph = new GameObject(FirstBattle);
         new Lesson(When(TriggerTypes.FinishCameraUnitFocus), "Triggered", Topic.Turn)
-            .Say("WELCOME", BottomLeft).Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE").Say("GOAL", BottomLeft, id: "BATTLE_STATUS").Say("WALK", TopLeft, 2, 3).End();
+            .Then(AutoPlay(), "Disable", "Output").Say("WELCOME", BottomLeft).Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE")
+            .Then(AutoPlay(), "Enable", "Output").Then(Tell(TellsOfPace), "Trigger", "Triggered").Say("GOAL", BottomLeft, id: "BATTLE_STATUS").Then(Tell(ToldOfPace), "Trigger", "Triggered")
+            .Say("WALK", TopLeft, 2, 3).End();
+        var alone = graph.Node<FlowNode_GlobalEvent>(static n => n.EventName = Layers.SentAway);
+        alone.Link(AutoPlay(), "Enable");
+        alone.Link(Tell(ToldOfPace));
         new Lesson(When(TriggerTypes.UnitSelectDirection), "Triggered", Topic.Facing).Say("FACING", TopLeft).End();
         new Lesson(When(TriggerTypes.HotTargetsChange), "Triggered", Topic.Strike)
             .Say("IN_REACH", TopLeft).Leave().Mask(eComponentId.TAP_NORMAL_ATTACK).Wait(0.6f).Say("FORECAST", TopLeft).End().Mask(eComponentId.EXEC_NORMAL_ATTACK);
@@ -76,6 +84,9 @@ internal static class Lessons
         graph.Node<FlowNode_TutorialMask>(static n => n.ComponentId = eComponentId.ATTACK_TARGET_DESC);
         return graph;
 
+        // Nobody is offered automatic play before hearing what it is.
+        FlowNode_TutorialToggleAutoBattle AutoPlay() => graph.Node<FlowNode_TutorialToggleAutoBattle>();
+        FlowNode_TriggerGlobalEvent Tell(string what) => graph.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = what);
         FlowNode_TutorialTrigger When(TriggerTypes moment) =>
             graph.Node<FlowNode_TutorialTrigger>(n => (n.TriggerType, n.Flags, n.iVal0) = (moment, ActivateFlags.AutoActivate | ActivateFlags.AutoDeactivate, -1));
     }
