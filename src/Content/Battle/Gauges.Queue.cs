@@ -26,6 +26,7 @@ internal static partial class Gauges
         plate.Kind = ImageKind.Sliced;
         plate.Place(Align.UpperLeft, 24, -16, first + (next + gap) * (Places - 1) + 2 * gap, 74);
         plate.GameObject.Add<Canvas>(); // it can be switched off
+        plate.GameObject.Add<Raycaster>();
         plate.GameObject.Add<CanvasGroup>().Alpha = 0; // nobody knows the order before the first turn
         var queue = plate.GameObject.Add<UnitQueue>();
         queue.Items = new GameObject[Places];
@@ -34,6 +35,9 @@ internal static partial class Gauges
             float side = i == 0 ? first : next;
             queue.Items[i] = Tile(plate, side, i == 0).Place(Align.MiddleLeft, i == 0 ? gap : first + 2 * gap + (next + gap) * (i - 1), 0, side, side).GameObject;
         }
+        // Whoever has looked elsewhere finds the way back to the turn.
+        var turn = Ui.TapArea(queue.Items[0]!).Named("WhoseTurn").Cover();
+        turn.Heard(queue, "BATTLE_WHOSE_TURN").Link(queue.Node<FlowNode_BattleFocusUnit>());
         return queue;
     }
 
