@@ -50,7 +50,7 @@ public partial class GameManager
 
     private int[]? BadgeCount;
     private List<UnitParam>? mBadgeUnitUnlocks;
-    private GameTask? mUnitBadges;
+    private GameTask? mUnitBadges, mUnlockBadges;
 
     /// <summary>Counts these marks again after something changed; the others stay.</summary>
     public void RequestUpdateBadges(BadgeTypes type)
@@ -68,8 +68,8 @@ public partial class GameManager
             BadgeCount[(int)BadgeCountTypes.GiftBox] = mPlayer.UnreadMailCount;
         }
         if (Asks(BadgeTypes.Friend)) Mark(BadgeTypes.Friend, mPlayer.FollowerNum >= 1);
-        if (Asks(BadgeTypes.Unit)) CountUnitBadges();
-        if (Asks(BadgeTypes.UnitUnlock)) StartTask(UpdateUnitUnlockBadges());
+        if (Asks(BadgeTypes.Unit)) CountAnew(ref mUnitBadges, UpdateUnitsBadges());
+        if (Asks(BadgeTypes.UnitUnlock)) CountAnew(ref mUnlockBadges, UpdateUnitUnlockBadges());
         if (Asks(BadgeTypes.GoldGacha)) Mark(BadgeTypes.GoldGacha, mPlayer.CheckFreeGachaGold());
         if (Asks(BadgeTypes.RareGacha)) Mark(BadgeTypes.RareGacha, mPlayer.CheckFreeGachaCoin());
         if (Asks(BadgeTypes.Arena))
@@ -111,10 +111,10 @@ public partial class GameManager
 
     private void Mark(BadgeTypes badge, bool on) => BadgeFlags = on ? BadgeFlags | badge : BadgeFlags & ~badge;
 
-    private void CountUnitBadges()
+    private void CountAnew(ref GameTask? count, IEnumerator anew)
     {
-        mUnitBadges?.Stop(); // it would count what has changed since
-        mUnitBadges = StartTask(UpdateUnitsBadges());
+        count?.Stop(); // it would count what has changed since
+        count = StartTask(anew);
     }
 
     private IEnumerator UpdateUnitsBadges()

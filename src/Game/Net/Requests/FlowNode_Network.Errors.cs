@@ -77,12 +77,16 @@ public partial class FlowNode_Network
         SessionID();
     }
 
-    public static void ServerNotify(EErrCode code) => End(code switch
+    public static void ServerNotify(EErrCode code)
     {
-        EErrCode.ServerNotifyAndReloadScene => RequestResults.ServerNotifyAndReloadScene,
-        EErrCode.ServerNotifyAndGoToHome => RequestResults.ServerNotifyAndGoToHome,
-        _ => RequestResults.ServerNotify,
-    }, PredefinedGlobalEvents.SERVER_NOTIFY);
+        ReturnRiders();
+        End(code switch
+        {
+            EErrCode.ServerNotifyAndReloadScene => RequestResults.ServerNotifyAndReloadScene,
+            EErrCode.ServerNotifyAndGoToHome => RequestResults.ServerNotifyAndGoToHome,
+            _ => RequestResults.ServerNotify,
+        }, PredefinedGlobalEvents.SERVER_NOTIFY);
+    }
 
     /// <summary>Gives the request up. Whoever hears of it can still read the error.</summary>
     public static void Back()

@@ -42,7 +42,7 @@ public class AdventureTop : Screen
         int known = mAreaIcons.Count;
         foreach (var area in AdventureAreaManager.GetActiveArea())
         {
-            if (mAreaIcons.TryGetValue(area.AreaIname, out var icon)) icon.SetData(area, 0);
+            if (mAreaIcons.TryGetValue(area.AreaIname, out var icon)) icon.Refresh(area);
             else if (AdventureAreaPoints.ElementAtOrDefault(area.AreaParam!.UiIndex) is { } point)
             {
                 icon = Objects.Copy(BaseAreaIcon, point.Transform);
@@ -99,6 +99,9 @@ public class AdventureAreaIcon : Screen
         GameUtility.SetText(LevelText, $"{data.GetDisplayAreaLevel()}");
         Update();
     }
+
+    /// <summary>An icon that is still to appear keeps its turn.</summary>
+    public void Refresh(AdventureData data) => SetData(data, mRemainStartTime);
 
     protected override void Update()
     {
