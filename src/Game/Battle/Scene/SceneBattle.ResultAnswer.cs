@@ -156,7 +156,8 @@ public partial class SceneBattle
         JukeBoxWindow.UnlockMusic(json.bgms);
         Core.SetInspSkillIns(json.sins);
         Core.SetInspSkillLvUp(json.levelup_sins);
-        if (!Core.GetQuestRecord()!.items.Exists(static drop => drop.itemParam is { type: EItemType.Rune })) return;
+        // Raids and bosses give some that the battle itself knows nothing of.
+        if (json.rune_storage_used <= player.CurrentRuneStorageUsed && !Core.GetQuestRecord()!.items.Exists(static drop => drop.itemParam is { type: EItemType.Rune })) return;
         player.OnDirtyRuneData();
         player.SetRuneStorageUsedNum(json.rune_storage_used);
     }
