@@ -46,6 +46,13 @@ public partial class GameParameter
         t.Number(ITEM_INTTONUM, static p => DataSource.FindDataOfClass(p.GameObject, 0));
         t.Add(SHOP_LIMITED_ITEM_BUYAMOUNT_MSG, static p => p.Bound<LimitedShopItem>(), static (p, item) => p.SetTextValue(LocalizedText.Get("sys.MSG_EVENT_SHOP_REMAINING_EXCHANGE", item.remaining_num)), static _ => { });
 
+        t.Add(TRUTH_EQUIPMENT_LVUP_HAVE_ITEM_NUM, static p => p.Bound<TruthEquipmentLvupWindow.CostData>(), static (p, cost) => p.SetTextValue(cost.HaveNum), static _ => { });
+        t.Add(TRUTH_EQUIPMENT_LVUP_NEED_ITEM_NUM, static p => p.Bound<TruthEquipmentLvupWindow.CostData>(), static (p, cost) =>
+        {
+            p.SetTextValue(cost.NeedNum);
+            p.SetTextColor(cost.HaveEnougthItems ? Color.White : Tints.Lack);
+        }, static _ => { });
+
         t.Text(ARTIFACT_FLAVOR, static p => p.GetArtifactParam()?.Flavor);
         t.When(ARTIFACT_ISFAVORITE, static p => Player.FindArtifactByUniqueID(p.Bound<ArtifactData>()?.UniqueID ?? 0) is { IsFavorite: true } == (p.Index != 1));
         t.Add(ARTIFACT_EVOLUTION_COND, static p =>
@@ -66,9 +73,20 @@ public partial class GameParameter
             ArtifactInstanceTypes.QuestReward => $"{p.GetObjective(p.GetQuestParamAuto())?.itemNum}",
             _ => null,
         });
+        t.When(ARTIFACT_RECOMMEND_BADGE, static p => p.Bound<RecommendedArtifactViewParam>() is { IsRecommend: true });
         t.Text(FILTER_ARTIFACT_TYPE_NAME, static p => p.GetArtifactParam() is { } artifact ? LocalizedText.Get("sys.ARTI_TYPE", artifact.TagForDisplay) : null);
         t.Add(FILTER_TOGGLE_NAME, static p => p.Bound<FilterUtility.FilterBindData>(), static (p, filter) => p.InChildren<Label>()?.Text = filter.Name, static _ => { });
+        t.Add(FILTER_TOGGLE_ARTIFACT_TYPE, static p => p.Bound<FilterUtility.FilterBindData>(), static (p, filter) => p.SetImageIndex((int)filter.EquipType));
+        t.Add(FILTER_TOGGLE_RARITY, static p => p.Bound<FilterUtility.FilterBindData>(), static (p, filter) =>
+        {
+            while (p.Transform.ChildCount > 0 && p.Transform.ChildCount <= filter.Rarity) Objects.Copy(p.Transform.Child(0).GameObject, p.Transform);
+        }, static _ => { });
 
+        t.Add(RUNE_SETEFFECT_ICON, static p =>
+        {
+            if (p.Get<ImageSpriteSheet>() is not { } icon) p.Show(false);
+            else if (icon.Enabled = p.GetRuneParam() is not null) icon.SetSprite($"{p.GetRuneParam()!.SetEffTypeIconIndex}");
+        });
         Rune(RUNE_ICON, static (p, rune) => p.LoadIconOrReset(AssetPath.ItemIcon(rune.Item)));
         Rune(RUNE_RARITY_FRAME, static (p, rune) => p.SetSprite(GameSettings.Instance.ArtifactIcon_Frames, rune.Item?.rare ?? 0));
         Rune(RUNE_FAVORITE_ICON, static (p, rune) => p.SetImageIndex(rune.IsFavorite ? 1 : 0));

@@ -66,15 +66,42 @@ public partial class GameParameter
     {
         ItemInstanceTypes.Any => Bound<ItemData>()?.Param ?? Bound<ItemParam>(),
         ItemInstanceTypes.Inventory => GetInventoryItemData()?.Param,
-        ItemInstanceTypes.QuestReward => GetObjective(Bound<QuestParam>() ?? GetQuestParamAuto()) is { } objective
-            ? GameManager.Instance.MasterParam.GetItemParam(objective.item)
-            : null,
+        ItemInstanceTypes.QuestReward => GetQuestReward(Bound<QuestParam>() ?? GetQuestParamAuto())?.Item,
         ItemInstanceTypes.Equipment => Bound<EquipData>()?.ItemParam,
         ItemInstanceTypes.EnhanceMaterial => Bound<EnhanceMaterial>()?.item?.Param,
         ItemInstanceTypes.SellItem => Bound<SellItem>()?.item.Param,
         ItemInstanceTypes.EnhanceEquipData => Bound<EnhanceEquipData>()?.equip?.ItemParam,
+        ItemInstanceTypes.ConsumeItem => Bound<ConsumeItemData>()?.Item,
         _ => null,
     };
+
+    /// <summary>What a star brings; of a tower, what its floor does; of the belfry, what waits on the next floor.</summary>
+    private (ItemParam? Item, int Num)? GetQuestReward(QuestParam? quest)
+    {
+        if (quest is { type: QuestTypes.Tower })
+            return GetTowerRewardItem(quest) is { } reward ? (reward.type == TowerRewardItem.RewardType.Item ? Found(reward.iname) : null, reward.num) : null;
+        if (quest is { IsVersus: true })
+        {
+            return GameManager.Instance.GetCurrentVersusTowerParam(Player.VersusTowerFloor + 1) is { } next
+                ? (next.ArrivalItemType == VERSUS_ITEM_TYPE.item ? Found(next.ArrivalIteminame) : null, next.ArrivalItemNum) : null;
+        }
+        return GetObjective(quest) is { } objective && Found(objective.item) is { } item ? (item, objective.itemNum) : null;
+
+        static ItemParam? Found(string? iname) => string.IsNullOrEmpty(iname) ? null : GameManager.Instance.MasterParam.GetItemParam(iname, false);
+    }
+
+    private TowerRewardItem? GetTowerRewardItem(QuestParam floor) =>
+        GameManager.Instance.FindTowerFloor(floor.iname) is { } found && GameManager.Instance.FindTowerReward(found.reward_id)?.GetTowerRewardItem() is { } all
+            ? all.ElementAtOrDefault(Index) : null;
+
+    /// <summary>The rune of whatever is bound: an offer, a rune, its kind or its item.</summary>
+    private RuneParam? GetRuneParam()
+    {
+        var master = GameManager.Instance.MasterParam;
+        if (Bound<ShopItem>() is { } offer) return offer.IsItem ? master.GetRuneParamByItemId(offer.iname) : null;
+        if ((Bound<BindRuneData>()?.Rune?.RuneParam ?? Bound<RuneParam>()) is { } rune) return rune;
+        return (Bound<ItemData>()?.Param ?? Bound<ItemParam>()) is { } stone ? master.GetRuneParamByItemId(stone.iname) : null;
+    }
 
     private ItemData? GetInventoryItemData() => Player.Inventory is { } all && (uint)Index < all.Length ? all[Index] : null;
 

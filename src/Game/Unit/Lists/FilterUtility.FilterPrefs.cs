@@ -53,7 +53,7 @@ public static partial class FilterUtility
 
     /// <summary>What a switch shows in its window.</summary>
     /// <param name="RuneSetEffectType">The set of runes that it stands for, counted from 1.</param>
-    public record FilterBindData(string Name, byte RuneSetEffectType = 0)
+    public record FilterBindData(string Name, byte RuneSetEffectType = 0, int Rarity = 0, ArtifactTypes EquipType = default)
     {
         public int RuneSetEffectIconIndex => RuneSetEffectType - 1;
     }

@@ -17,7 +17,7 @@ public class ArtiFilterWindow : FilterSwitchWindow
     public const int PIN_OUT_UPDATED = 101, PIN_OUT_CANCELED = 102;
 
     protected override IEnumerable<Group> Groups => Table.Where(IsKnown).Select(static group =>
-        new Group(group.Iname, group.TabName, group.Name, [.. group.CondList.Select(static condition => (condition.CndsName, new FilterUtility.FilterBindData(condition.Name)))]));
+        new Group(group.Iname, group.TabName, group.Name, [.. group.CondList.Select(static condition => (condition.CndsName, new FilterUtility.FilterBindData(condition.Name, Rarity: condition.Rarity, EquipType: condition.EquipType)))]));
 
     private static FilterArtifactParam[] Table => MasterParam.Current?.FilterArtifactParams ?? [];
 

@@ -28,8 +28,15 @@ public class ArtifactIconNode : ContentNode
 
     public void Select(bool select) => GameUtility.SetGameObjectActive(SelectObject, select);
 
-    public void Recommend(bool is_recommend) => GameUtility.SetGameObjectActive(RecommendObject, is_recommend);
+    public void Recommend(bool is_recommend)
+    {
+        DataSource.Bind(GameObject, new RecommendedArtifactViewParam(is_recommend));
+        GameUtility.SetGameObjectActive(RecommendObject, is_recommend);
+    }
 }
+
+/// <summary>For parts of an icon that tell whether the artifact suits the unit.</summary>
+public sealed record RecommendedArtifactViewParam(bool IsRecommend);
 
 /// <summary>A row of the scrolling list, which may be in a cell.</summary>
 public class ArtifactIconParam(object? element, Action<ArtifactIconParam> onClick) : ContentSource.Param

@@ -40,7 +40,11 @@ public class TruthEquipmentLvupWindow : Popup
         int gold = 0;
         Dictionary<string, int>? items = null;
         m_CurrentTruthEquipmentData.GetNextLvRecipe(ref gold, ref items, levels);
-        m_ListItemTemplate.Repeat(items ?? [], static (row, item) => row.ShowNeed(Hub.MasterParam.GetItemParam(item.Key)!, item.Value));
+        m_ListItemTemplate.Repeat(items ?? [], static (row, item) =>
+        {
+            DataSource.Bind(row.GameObject, new CostData(item.Value, Hub.Player.GetItemAmount(item.Key)));
+            row.ShowNeed(Hub.MasterParam.GetItemParam(item.Key)!, item.Value);
+        });
         m_Zenny.Text = Written.Number(gold);
         m_NeedZennyObj.SetActive(gold > 0);
         m_VerifyCanLvupResult = VerifyCanLvup(levels);
@@ -61,6 +65,12 @@ public class TruthEquipmentLvupWindow : Popup
             : lack.Contains(eTruthEquipmentCanLvupError.NotEnoughZenny) ? eVerifyCanLvupResult.NotEnoughZenny
             : lack.Contains(eTruthEquipmentCanLvupError.NotEnoughItem) ? eVerifyCanLvupResult.NotEnoughItem
             : eVerifyCanLvupResult.OtherError;
+    }
+
+    /// <summary>For parts of a row that tell what a level takes of one thing.</summary>
+    public sealed record CostData(long NeedNum, long HaveNum)
+    {
+        public bool HaveEnougthItems => HaveNum >= NeedNum;
     }
 }
 

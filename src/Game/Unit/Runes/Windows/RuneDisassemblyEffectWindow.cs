@@ -9,9 +9,17 @@ public class RuneDisassemblyEffectWindow : Popup
     public void Setup(ReqRuneDisassembly.Response response)
     {
         mRuneDrawDisassemblyEffect.SetDrawParam(response.GetResult());
-        mItemIcon.Repeat(response.rewards ?? [], static (row, reward) => row.Show(Master.GetItemParam(reward.iname)!, reward.num));
+        mItemIcon.Repeat(response.rewards ?? [], static (row, reward) =>
+        {
+            var gained = new ConsumeItemData(Master.GetItemParam(reward.iname)!, reward.num);
+            DataSource.Bind(row.GameObject, gained);
+            row.Show(gained.Item, gained.Num);
+        });
     }
 }
+
+/// <summary>Something that was used up, or came of it.</summary>
+public sealed record ConsumeItemData(ItemParam Item, int Num);
 
 /// <summary>Says how well it went, in words, colour and sound.</summary>
 public class RuneDrawDisassemblyEffect : Component
