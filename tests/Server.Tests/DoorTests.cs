@@ -8,9 +8,6 @@ public class DoorTests : SeasonedTest
     private const int Garden = (int)TobiraParam.Category.Envy, Oven = (int)TobiraParam.Category.Wrath;
     private const string Key = "IT_MASTER_KEY", Group = "BG_FIRST_CREW";
 
-    /// <summary>What his first job always does, before and after the bedroom door.</summary>
-    private static readonly string[] Always = ["AB_LAMPLIGHTER_GOOD_OIL", "AB_LAMPLIGHTER_NIGHT_LIGHT"];
-
     private Json_Unit Pell => Now.units.Single(static unit => unit.iname == "UN_V2_PELL");
 
     [Fact]
@@ -41,11 +38,18 @@ public class DoorTests : SeasonedTest
         var after = Pell;
         Assert.All(after.doors.Skip(1), static door => Assert.Equal(6, door.lv));
         Assert.Equal(["AB_KNACK_DOOR_LUST", "AB_KNACK_DOOR_GLUTTONY"], after.door_abils.Select(static ability => ability.iname)); // one took the place of another
-        Assert.Equal(["AB_LAMPLIGHTER_GOOD_OIL"], before.jobs[0].abils.Select(static ability => ability.iname).Intersect(Always));
-        Assert.Equal(["AB_LAMPLIGHTER_NIGHT_LIGHT"], after.jobs[0].abils.Select(static ability => ability.iname).Intersect(Always));
-        Assert.Equal(before.jobs[0].abils.Select(static ability => (ability.iid, ability.exp)), after.jobs[0].abils.Select(static ability => (ability.iid, ability.exp)));
         Assert.Equal((59, 0, 1), (Stock(Key), before.truth_equip_lv, after.truth_equip_lv));
         Assert.True(after.exp > before.exp); // he had come as far as he could
+    }
+
+    [Fact]
+    public void Behind_the_bedroom_door_a_job_is_done_better_at_the_same_rank()
+    {
+        Ask("test/train");
+        var before = Pell.jobs[0].abils;
+        Ask(new ReqTobiraFullMaster(Pell.iid, Key));
+        Assert.Equal(before.Select(static ability => (ability.iid, ability.iname.Replace("GOOD_OIL", "NIGHT_LIGHT"), ability.exp)), Pell.jobs[0].abils.Select(static ability => (ability.iid, ability.iname, ability.exp)));
+        Assert.Contains(before, static ability => ability.iname == "AB_LAMPLIGHTER_GOOD_OIL");
     }
 
     [Fact]
