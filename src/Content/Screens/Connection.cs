@@ -72,13 +72,18 @@ internal static class Connection
     {
         var top = new GameObject("NetworkIndicator", typeof(RectTransform), typeof(Canvas));
         var indicator = top.Add<NetworkIndicator>();
-        var body = Ui.Panel(top, Plate.Inset, 10).Named("Body").Place(Align.LowerRight, -24, 24, 190, 52);
-        body.GameObject.Add<CanvasGroup>();
-        var line = Ui.Line(body);
+        indicator.Body = OneMoment(top, "Body").Place(Align.LowerRight, -24, 24, 190, 52).GameObject;
+        indicator.Body.Add<CanvasGroup>();
+        return top;
+    }
+
+    private static Image OneMoment(GameObject top, string name)
+    {
+        var plate = Ui.Panel(top, Plate.Inset, 10).Named(name);
+        var line = Ui.Line(plate);
         Ui.Icon(line, Emblem.Cup, 30);
         Ui.Text(line, "One moment…", TextLook.Secondary);
-        indicator.Body = body.GameObject;
-        return top;
+        return plate;
     }
 
     /// <summary>The same for scenes that ask often and are full: it comes only when an answer takes long, where no button lies below.</summary>
@@ -89,6 +94,13 @@ internal static class Connection
         var indicator = top.Get<NetworkIndicator>()!;
         indicator.Patience = 0.6f;
         indicator.Body.Get<Image>()!.Place(Align.UpperCenter, -60, -12, 190, 52);
+
+        // The way to another room says so too if it takes long, over the tiles that cover the screen.
+        var loading = OneMoment(top, "Loading").Place(Align.UpperCenter, -60, -12, 190, 52);
+        var above = loading.GameObject.Add<Canvas>();
+        (above.OverrideSorting, above.SortingOrder) = (true, short.MaxValue);
+        loading.Plays(new MotionGraph().State("late", new MotionClip().Fade(0, 0, 1).Fade(0, 1, 0.3f, begin: 1)));
+        indicator.loadingScreen = loading.GameObject;
         return top;
     }
 

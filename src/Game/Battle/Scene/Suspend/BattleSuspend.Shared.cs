@@ -86,7 +86,7 @@ public static partial class BattleSuspend
 
     private static MultiPlayResumeUnitData Share(BattleCore battle, Unit unit)
     {
-        var a = Describe(battle, unit);
+        var a = Describe(battle, unit, isForOther: true);
         return new()
         {
             iname = unit.UnitParam.iname, hp = (int)a.nhp, chp = a.chp, gem = a.gem, dir = (int)a.dir, x = a.ugx, y = a.ugy, initx = a.uix, inity = a.uiy,

@@ -5,7 +5,8 @@ using UnitInfo = BattleSuspend.Data.UnitInfo;
 // How a unit is written down; taking it back is up to the unit.
 public static partial class BattleSuspend
 {
-    private static UnitInfo Describe(BattleCore battle, Unit unit)
+    /// <param name="isForOther">For another player's game, which gives up the passive effects of its cards before it takes these.</param>
+    private static UnitInfo Describe(BattleCore battle, Unit unit, bool isForOther = false)
     {
         var info = new UnitInfo
         {
@@ -24,8 +25,8 @@ public static partial class BattleSuspend
         };
         DescribeCast(battle, unit, info);
         DescribeSkills(unit, info);
-        info.bfl = [.. unit.BuffAttachments.Where(IsKept).Select(buff => Describe(battle, buff))];
-        info.cdl = [.. unit.CondAttachments.Where(static cond => IsKept(cond.IsPassive, cond.UseCondition, cond.skill)).Select(cond => Describe(battle, cond))];
+        info.bfl = [.. unit.BuffAttachments.Where(buff => IsKept(buff, isForOther)).Select(buff => Describe(battle, buff))];
+        info.cdl = [.. unit.CondAttachments.Where(cond => IsKept(cond.IsPassive, cond.UseCondition, cond.skill, isForOther)).Select(cond => Describe(battle, cond))];
         info.shl =
         [
             .. unit.Shields.Select(static shield => new UnitInfo.Shield
@@ -96,11 +97,11 @@ public static partial class BattleSuspend
     }
 
     /// <summary>What passive effects give by themselves comes back by itself.</summary>
-    private static bool IsKept(bool passive, ESkillCondition use, SkillData? skill) =>
-        !passive || use == ESkillCondition.Weather || skill is not null && !skill.IsSubActuate();
+    private static bool IsKept(bool passive, ESkillCondition use, SkillData? skill, bool isForOther) =>
+        !passive || use == ESkillCondition.Weather || skill is not null && (isForOther || !skill.IsSubActuate());
 
-    private static bool IsKept(BuffAttachment buff) => buff.CheckTiming != EffectCheckTimings.Moment &&
-        (buff.Param is { mIsUpBuff: true } || IsKept(buff.IsPassive, buff.UseCondition, buff.skill));
+    private static bool IsKept(BuffAttachment buff, bool isForOther) => buff.CheckTiming != EffectCheckTimings.Moment &&
+        (buff.Param is { mIsUpBuff: true } || IsKept(buff.IsPassive, buff.UseCondition, buff.skill, isForOther));
 
     private static UnitInfo.Buff Describe(BattleCore battle, BuffAttachment buff) => new()
     {
