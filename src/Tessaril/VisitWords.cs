@@ -11,6 +11,7 @@ internal sealed partial class VisitWords
     private readonly Dictionary<string, HashSet<string>> same = [];
     private readonly HashSet<(string Said, string English)> filled = [];
     private readonly List<(Regex Said, string English)> patterns;
+    private readonly List<string> names = [];
     private readonly Regex separator = new($@"(?<=\d){Regex.Escape(GameUtility.CultureSetting.NumberFormat.NumberGroupSeparator)}(?=\d{{3}}(?!\d))");
 
     private VisitWords(string language)
@@ -53,6 +54,7 @@ internal sealed partial class VisitWords
 
     private void Add(string said, string english)
     {
+        (said, english) = (Numbered(said).Trim(), Numbered(english).Trim());
         if (said == "") return;
         if (QuestionWords.Of(said) is { Yes: { } yes, No: { } no } asked && QuestionWords.Of(english) is { Yes: { } ownYes, No: { } ownNo } own)
         {
@@ -69,6 +71,13 @@ internal sealed partial class VisitWords
         }
         else if (!string.IsNullOrWhiteSpace(TextPlaces.All().Replace(said, static place => TextPlaces.Forms(place) is [_, var many] ? many : ""))) filled.Add((said, english));
     }
+
+    // Some places have names instead: "<p_name>".
+    private string Numbered(string text) => NamedPlace().Replace(text, place =>
+    {
+        if (!names.Contains(place.Value)) names.Add(place.Value);
+        return $"{{{100 + names.IndexOf(place.Value)}}}";
+    });
 
     // What the game puts into the places may be anything; of two words that a number chooses from, either will do.
     private static Regex PatternOf(string said)
@@ -99,6 +108,10 @@ internal sealed partial class VisitWords
     private static Dictionary<string, string> Read(string file) =>
         File.ReadLines(file).Select(static line => line.Split('\t', 2)).Where(static parts => parts.Length == 2).DistinctBy(static parts => parts[0]).ToDictionary(static parts => parts[0], static parts => parts[1]);
 
-    [GeneratedRegex(@"</?[A-Za-z][^<>]*>|\n")]
+    [GeneratedRegex(@"<\w+_\w+>")]
+    private static partial Regex NamedPlace();
+
+    // Pages of a tip stand in one text.
+    [GeneratedRegex(@"</?[A-Za-z][^<>]*>|\n| \| ")]
     private static partial Regex Seams();
 }

@@ -22,12 +22,8 @@ internal static partial class WarRoom
         war.GuildColorList = [Skin.Cobalt, Skin.Line, Skin.Iron, Skin.Copper, Color.FromRgb(0x9B5DD6), Color.FromRgb(0xF29A2E), Color.FromRgb(0xE86FA8)];
         war.PartyCountImageBorder = [1, 3, 6];
         Map(war);
-        var tips = Outings.SagaRooms.Help(war, war.GameObject);
-        tips.Transform.SetParent(war.Transform, false); // beside the title
-        tips.Place(Align.UpperLeft, 290, -16, 110, 42);
-
-        var talk = Ui.Button(war, "Talk", icon: Sign.Chat).Place(Align.UpperLeft, 410, -16, 110, 42);
-        talk.Transform.SetParent(war.Transform, false);
+        Outings.SagaRooms.Help(war, war.GameObject).BesideTitle(war);
+        var talk = Ui.Button(war, "Talk", size: ButtonSize.Small, icon: Sign.Chat).BesideTitle(war);
         talk.Leads(war.Pins(), GvGManager.PIN_CHAT);
         Inn.Talk.Marked(talk, ChatWindow.eChatType.Guild);
 

@@ -11,9 +11,8 @@ internal static class Review
     /// <summary>A mark says that its present hasn't been sent yet.</summary>
     public static void AddTo(RectTransform screen)
     {
-        var button = Ui.Button(screen, "sys.HIGHLIGHT_BUTTON", ButtonKind.Yolk, icon: Sign.Spark).Named("LookBack");
-        button.Transform.SetParent(screen, false);
-        var seen = Opens(screen.GameObject, button.Place(Align.UpperLeft, 270, -12, 210, 50), "REVIEW_ASKED");
+        var button = Ui.Button(screen, "sys.HIGHLIGHT_BUTTON", ButtonKind.Yolk, icon: Sign.Spark).Named("LookBack").BesideTitle(screen);
+        var seen = Opens(screen.GameObject, button, "REVIEW_ASKED");
         var (status, mark) = (screen.Node<FlowNode_ReqGallery>().Ignores(), Ui.Waits(button).Transform);
         screen.Node<FlowNode_Startup>().Link(status);
         seen.Link("Destroyed", status);

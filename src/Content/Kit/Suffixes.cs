@@ -98,6 +98,23 @@ public static class Suffixes
         return c;
     }
 
+    /// <summary>Stands behind the title of a screen, however long that is in the player's language.</summary>
+    public static T BesideTitle<T>(this T c, Component screen) where T : Component
+    {
+        var top = screen.Transform;
+        if (top.Find("Head") is not { } head)
+        {
+            var title = top.Find("Title")!;
+            head = Ui.Line(screen, 16).Named("Head").Transform;
+            head.SetParent(top, false);
+            head.Place(Align.UpperLeft, 102, -14, 700, 46);
+            title.SetParent(head, false);
+            ElementOf(title).IgnoreLayout = false;
+        }
+        c.Transform.SetParent(head, false);
+        return c;
+    }
+
     /// <summary>
     /// Has the thing show a value of the game: a text writes it, a gauge fills, a picture of several changes, others appear or hide.
     /// Until the value is known, a text shows what it was made with.

@@ -19,15 +19,15 @@ public static partial class Ui
     }
 
     /// <summary>
-    /// Names differ, and other languages are longer: a text on whatever can be pressed, or in a place of a fixed width, gets smaller
-    /// before it touches an edge.
+    /// Names differ, and other languages are longer: a text gets smaller before it touches an edge or its neighbour. One that may end
+    /// early (<see cref="Label.Truncate"/>) does so only where it can be pressed.
     /// </summary>
     internal static void LetShrink(Label label)
     {
         const int smallest = 12, edge = 6;
         if (label.BestFit || label.Size <= smallest || label.Get<SizeFitter>() is not null || label.InParents<InputField>(inactive: true) is not null) return;
         bool hasPlace = label.Get<LayoutElement>() is { IgnoreLayout: true };
-        if (hasPlace ? !IsWide((RectTransform)label.Transform) : label.InParents<Selectable>(inactive: true) is null) return;
+        if (hasPlace ? !IsWide((RectTransform)label.Transform) : label.Truncate && label.InParents<Selectable>(inactive: true) is null) return;
         (label.MinSize, label.Shrinks, label.Margin) = (Math.Max(smallest, label.Size * 7 / 10), true, hasPlace ? edge : 0);
 
         // What runs through its frame has a place without any width.

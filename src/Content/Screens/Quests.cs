@@ -80,9 +80,7 @@ internal static class Quests
         Ui.Press(plate).Click("QUESTS_CONTENTS");
         pager.PrevButton = Ui.Button(left, "", icon: Sign.Back).Named("Prev").Place(Align.UpperLeft, 14, 18, 46, 46);
         pager.NextButton = Ui.Button(left, "", icon: Sign.Next).Named("Next").Place(Align.UpperRight, -14, 18, 46, 46);
-        pager.Place = Ui.Text(screen, "", TextLook.Secondary).Named("Place");
-        pager.Place.Transform.SetParent(screen.Transform, false);
-        pager.Place.Place(Align.UpperLeft, 204, -18, 220, 46);
+        pager.Place = Ui.Text(screen, "", TextLook.Secondary).Named("Place").BesideTitle(screen);
         Ui.Space(left).Size(height: 12);
         return pager;
     }

@@ -126,7 +126,7 @@ internal static class Result
         var face = Ui.Panel(row, Plate.Inset, 0).Named("Face").Size(52, 52);
         Ui.Picture(face).Cover(2, 2, 2, 2).Shows(ParameterTypes.UNIT_ICON);
         Ui.Text(row, "", TextLook.Name).Size(width: 104).Shows(ParameterTypes.UNIT_NAME);
-        var level = Ui.Line(row, 5).Named("Level").Size(width: 48);
+        var level = Ui.Line(row, 5).Named("Level").Size(width: 58);
         Ui.Text(level, "Lv", TextLook.Secondary);
         Ui.Text(level, "", TextLook.Number).Shows(ParameterTypes.UNIT_LEVEL);
         Growth(row);

@@ -47,7 +47,7 @@ internal static partial class KilnRoom
     private static void Header(GachaWindow window)
     {
         Ui.Header(window, "sys.KILN_TITLE", Rooms.Return);
-        Ui.Text(window, "sys.KILN_MOTTO", TextLook.Secondary).Place(Align.UpperLeft, 256, -18, 300, 46);
+        Ui.Text(window, "sys.KILN_MOTTO", TextLook.Secondary).BesideTitle(window);
         Values.Purse(window);
         var line = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -70, 740, 36);
         var pennies = Ui.Tag(line).Size(height: 34);

@@ -42,7 +42,7 @@ internal static class PlainKiln
             {
                 var button = Ui.Button(line, count, kind).Named($"Fire{offer.Pin}").Size(width: 190).Leads(fire, offer.Pin);
                 Ui.Icon(button, money, 26);
-                Ui.Text(button, Written.Number(offer.Price), TextLook.Heading);
+                Ui.Text<CurrencyBitmapText>(button, $"{offer.Price}", TextLook.Heading);
             }
         }
     }

@@ -20,7 +20,7 @@ public sealed class TextList
     private static readonly Dictionary<string, string[]> Sent = new()
     {
         ["News.json"] = ["title", "text", "link"], ["Pages.json"] = ["title", "text", "link"], ["Remarks.json"] = ["title", "text"],
-        ["Neighbours.json"] = ["motto"], ["Guilds.json"] = ["comment", "board"], ["SummonPages.json"] = ["title", "text"],
+        ["Neighbours.json"] = ["motto"], ["Guilds.json"] = ["name", "comment", "board"], ["SummonPages.json"] = ["title", "text"],
         ["Wares.json"] = ["Title", "About"], ["Shops.json"] = ["Title"], ["Serials.json"] = ["message"],
         ["Letters.json"] = ["title", "message"], ["SummonTables.json"] = ["msg", "name", "btext", "confirm", "bonus_msg", "message"],
     };

@@ -112,7 +112,7 @@ internal static class BondRoom
         var columns = Ui.Columns(window, 720, 330);
         choice.mUnitTemplete = Friend(Ui.Line(columns[0], 10));
         choice.mItemTemplete = GrowthParts.Choice(Ui.List(columns[0], gap: 8), 240, ticked: true, pressed: true);
-        choice.ItemIcon = Row(Ui.Stack(columns[1], 8), 76, 54, isItem: true).Hidden();
+        choice.ItemIcon = Row(Ui.Stack(columns[1], 8), 92, 54, isItem: true).Hidden();
         (choice.QuestTitle, choice.Quests) = LimitWindows.Sources(columns[1]);
         var pins = choice.Begins();
         var footer = Ui.Footer(window);

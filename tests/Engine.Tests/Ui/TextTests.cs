@@ -77,10 +77,11 @@ public class TextTests : UiTest
     [InlineData("one two three4", 60, 20, 2)]
     [InlineData("one two three four", 24, 12, 2)] // at the sides nothing may stand out
     [InlineData("incomprehensible", 60, 12, 1)] // a word is not cut for it
-    public void A_text_shrinks_before_it_touches_the_sides(string text, float height, int size, int lines)
+    [InlineData("one two three four", 60, 18, 2, 16)]
+    public void A_text_shrinks_before_it_touches_the_sides(string text, float height, int size, int lines, int smallest = 12)
     {
         var label = Text(text, 100, height);
-        (label.Shrinks, label.Margin, label.MinSize) = (true, 5, 12);
+        (label.Shrinks, label.Margin, label.MinSize) = (true, 5, smallest);
         Frame();
         Assert.Equal((size, lines), (label.Mesh.Glyphs[0].Size, label.Mesh.Glyphs.Select(static glyph => glyph.Origin.Y).Distinct().Count()));
     }

@@ -70,7 +70,7 @@ public sealed class Visitor
         }
     }
 
-    /// <summary>Presses the middle of the first thing of that name, or with that text, that can be touched.</summary>
+    /// <summary>Presses the middle of the first thing of that name, or with that text, that can be touched. A link in a text is such a thing, too.</summary>
     public void Tap(string name) => Tap(Reach(name));
 
     /// <summary>Presses a point of the picture.</summary>
@@ -186,8 +186,9 @@ public sealed class Visitor
         place = default;
         foreach (var graphic in Objects.All<Graphic>())
         {
-            if (!IsCalled(graphic, name)) continue;
-            var middle = graphic.Transform.ToWorld(new Vector3(graphic.Rectangle.Rect.Center, 0));
+            var link = (graphic as Label)?.LinkSaying(words => Readings(words).Contains(name));
+            if (link is null && !IsCalled(graphic, name)) continue;
+            var middle = graphic.Transform.ToWorld(new Vector3(link ?? graphic.Rectangle.Rect.Center, 0));
             place = new Vector2(middle.X, middle.Y);
             EventSystem.Current.OrNull()?.RaycastAll(new PointerInfo(PointerInfo.Left) { Position = place }, hits);
             if (hits.Count > 0 && Belongs(hits[0].Object!, graphic)) return true;

@@ -232,6 +232,15 @@ public class Label : Graphic, ILayoutSize
         return null;
     }
 
+    /// <summary>The middle of the first link with such words, in the space of the rectangle.</summary>
+    public Vector2? LinkSaying(Predicate<string> words)
+    {
+        var parsed = Parsed(ShownText);
+        foreach (var span in parsed.Spans)
+            if (span.Link is not null && words(parsed.Plain[span.Start..span.End])) return CaretAt((span.Start + span.End) / 2) + new Vector2(1, size / 2f);
+        return null;
+    }
+
     public override void BuildMesh(UiMesh mesh)
     {
         var layout = Current(out var parsed);
@@ -279,9 +288,10 @@ public class Label : Graphic, ILayoutSize
         if (!shrinks || width <= 0 || Fits(size, WidthOf(new(width)))) return (size, WidthOf(area));
 
         int line = Largest(minSize, size, letters => Fits(letters, float.PositiveInfinity));
-        if (line >= Math.Min(Readable, size)) return (line, float.PositiveInfinity);
+        bool isLine = Fits(line, float.PositiveInfinity);
+        if (isLine && line >= Math.Min(Readable, size)) return (line, float.PositiveInfinity);
         int lines = Largest(minSize, size, letters => Fits(letters, width));
-        bool breaks = lines > line && Fits(lines, width) || !Fits(line, float.PositiveInfinity) && !Lay(text, width, float.PositiveInfinity, lines).CutsWords;
+        bool breaks = lines > line && Fits(lines, width) || !isLine && !Lay(text, width, float.PositiveInfinity, lines).CutsWords;
         return breaks ? (lines, width) : (line, float.PositiveInfinity);
 
         bool Fits(int letters, float end)

@@ -15,7 +15,7 @@ public class ChatLogParam
     public string name = "";
     public long posted_at;
     public long gid;
-    public string? guild_name;
+    [Words] public string? guild_name;
     public int lower_level;
     public int is_auto_approval;
     public string? award_id;

@@ -4,7 +4,7 @@ public partial class JSON_Guild
 {
     public long id;
     public string created_uid;
-    public string name;
+    [Words] public string name; // the neighbours have founded some
     public string award_id;
     [Words] public string board;
     public int count;

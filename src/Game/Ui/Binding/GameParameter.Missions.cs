@@ -79,6 +79,6 @@ public partial class GameParameter
     /// <summary>Trust is counted in hundredths and shown with one digit of them.</summary>
     private sealed record MissionCount(int Now, int Most, bool IsTrust)
     {
-        public string TextOf(int value) => IsTrust ? ((float)value / Hundredths).ToString("0.0", CultureInfo.InvariantCulture) : value.ToString(CultureInfo.InvariantCulture);
+        public string TextOf(int value) => IsTrust ? ((float)value / Hundredths).ToString("0.0", GameUtility.CultureSetting) : value.ToString(CultureInfo.InvariantCulture);
     }
 }

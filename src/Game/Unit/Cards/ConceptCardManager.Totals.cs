@@ -61,7 +61,7 @@ public partial class ConceptCardManager
     public static string ParseTrustFormat(ConceptCardData? card, int trust)
     {
         int tenths = card == null ? 0 : Math.Min(trust, FixRules.CardTrustMax * (card.AwakeCountCap + 1)) / 10;
-        return (tenths / 10m).ToString("F1", CultureInfo.InvariantCulture);
+        return (tenths / 10m).ToString("F1", GameUtility.CultureSetting);
     }
 
     public static void SubstituteTrustFormat(ConceptCardData? card, Label? txt, int trust, bool notChangeColor = false)

@@ -17,7 +17,7 @@ internal static partial class Guilds
     {
         string name = call.Has("search_name") ? Words(call, "search_name", LongestName) : "";
         return List(call, guild =>
-            guild.Name.Contains(name, StringComparison.OrdinalIgnoreCase) && Is("search_gid", guild.Id) && Is("is_auto", guild.IsOpen ? 1 : 0) &&
+            IsCalled(guild, own => own.Contains(name, StringComparison.OrdinalIgnoreCase)) && Is("search_gid", guild.Id) && Is("is_auto", guild.IsOpen ? 1 : 0) &&
             Is("policy", guild.Policy) && (!call.Has("lower_level") || guild.LowerLevel >= call.Number("lower_level")) &&
             Within("guild_level", LevelOf(guild)) && Within("member_num", guild.Members.Count) &&
             Within("shop_lv", LevelOf(guild, GuildFacilityParam.eFacilityType.GUILD_SHOP)));

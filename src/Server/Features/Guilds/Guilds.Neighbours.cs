@@ -1,3 +1,4 @@
+using Engine;
 using Server.Calls;
 using Server.Players;
 using static VIDA.Network;
@@ -10,6 +11,13 @@ internal static partial class Guilds
     private const int Hour = 60 * 60, Day = 24 * Hour;
     private const int ThinkingTime = 20, BetweenKnocks = Hour, MostKnocking = 2;
     private const int WinsADay = 4, PointsADay = 30, LongestAbsence = 28;
+
+    private static readonly Lazy<ILookup<string, string>> Translations = new(static () =>
+    {
+        string?[] books = [.. new[] { GameUtility.Lang_fr, GameUtility.Lang_de, GameUtility.Lang_es }.Select(static language => Resources.Load<TextAsset>($"Loc/{language}/words")?.Text)];
+        var lines = books.SelectMany(static book => (book ?? "").Split('\n')).Select(static line => line.Split('\t'));
+        return lines.Where(static parts => parts.Length == 2 && Array.Exists(Table, row => row.name == parts[0])).ToLookup(static parts => parts[0], static parts => parts[1]);
+    });
 
     private static Row[] Table => Tables.World.Own<Row>("Guilds");
 
@@ -38,6 +46,9 @@ internal static partial class Guilds
 
     public static long SeenAt(Call call, PlayerState player) => !Neighbours.Has(player) ? player.InGuild.Now.SeenAt
         : VisitOf(player.Id, call.Today) <= call.Now ? VisitOf(player.Id, call.Today) : VisitOf(player.Id, call.Today - 1);
+
+    /// <summary>Players read the names of the neighbours' guilds in their own language, so that is how they look for one, or send its name back.</summary>
+    private static bool IsCalled(Guild guild, Predicate<string> asked) => asked(guild.Name) || Translations.Value[guild.Name].Any(own => asked(own));
 
     private static void CatchUp(Call call, Guild guild)
     {

@@ -37,7 +37,7 @@ internal static partial class Guilds
     public static object Edit(Call call)
     {
         var guild = Led(call);
-        if (call.Has("name") && NameIn(call) is var name && name != guild.Name)
+        if (call.Has("name") && NameIn(call) is var name && !IsCalled(guild, own => own == name))
         {
             PayAsMaster(Rules.guild_rename_cost);
             guild.Name = name;

@@ -71,7 +71,7 @@ public class JSON_HighlightTower
 
 public class JSON_HighlightGuild
 {
-    public string guild_name;
+    [Words] public string guild_name;
     public int join_days, level, member_count, role_id;
 }
 

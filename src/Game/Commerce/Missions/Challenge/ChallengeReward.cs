@@ -1,4 +1,3 @@
-using System.Globalization;
 using static VIDA.TrophyRewardPriority;
 
 namespace VIDA;
@@ -15,7 +14,7 @@ internal sealed record ChallengeReward(TrophyRewardPriority Kind, int Amount, st
     public bool IsKnown => Kind switch { Item => ItemParam != null, ConceptCard => Card != null, _ => true };
 
     /// <summary>As a number; gold may have its digits in groups.</summary>
-    public string AmountText(bool grouped = true) => Amount.ToString(grouped && Kind == Gold ? "N0" : "D", CultureInfo.InvariantCulture);
+    public string AmountText(bool grouped = true) => Amount.ToString(grouped && Kind == Gold ? "N0" : "D", GameUtility.CultureSetting);
 
     /// <summary>Artifacts are never shown.</summary>
     public static IEnumerable<ChallengeReward> AllOf(TrophyParam trophy) =>

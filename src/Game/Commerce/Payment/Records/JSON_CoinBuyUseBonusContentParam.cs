@@ -3,7 +3,7 @@ namespace VIDA;
 [Wire]
 public partial class JSON_CoinBuyUseBonusContentParam
 {
-    public string name;
+    [Words] public string name;
     public int num;
     public string reward_iname;
     public string gift_msg;

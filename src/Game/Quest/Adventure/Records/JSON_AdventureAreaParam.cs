@@ -9,7 +9,7 @@ public partial class JSON_AdventureAreaParam
     public int[] cond_levels;
     public int ui_index;
     public string webview_url;
-    public string webview_title;
+    [Words] public string webview_title;
     public QuestInfo[] quests;
 
     [Wire]

@@ -15,7 +15,7 @@ public partial class JSON_PointQuestEventParam
     public string reward_begin_at;
     public int guild_reward_add_point;
     public string webview_url;
-    public string webview_title;
+    [Words] public string webview_title;
     public string bg_path;
     public string banner_path;
     public JSON_PointQuestEventBonuses[] bonuses;

@@ -5,5 +5,5 @@ public partial class JSON_GvGHalfTime
 {
     public int point;
     public int gid;
-    public string name;
+    [Words] public string name;
 }

@@ -52,7 +52,7 @@ public class VersusStatusInfo : Widget
 
     /// <summary>The share of wins in percent.</summary>
     public static string GenerateWinRateString(int wincnt, int totalcnt) =>
-        wincnt == 0 ? "0.0" : wincnt >= totalcnt ? "100" : ((float)wincnt / totalcnt * 100).ToString("F1", System.Globalization.CultureInfo.InvariantCulture);
+        wincnt >= totalcnt && wincnt > 0 ? "100" : (wincnt == 0 ? 0 : (float)wincnt / totalcnt * 100).ToString("F1", GameUtility.CultureSetting);
 
     protected override void Start()
     {
