@@ -4,5 +4,5 @@ namespace VIDA;
 public partial class JSON_PointQuestGuildData
 {
     public int id;
-    public string name;
+    [Words] public string name;
 }

@@ -4,7 +4,7 @@ namespace VIDA;
 public partial class JSON_PointQuestGuildInfoData
 {
     public int id;
-    public string name;
+    [Words] public string name;
     public string award_id;
     public int level;
     public int total_point;

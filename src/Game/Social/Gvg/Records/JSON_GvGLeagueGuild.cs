@@ -4,6 +4,6 @@ namespace VIDA;
 public partial class JSON_GvGLeagueGuild
 {
     public int gid;
-    public string name;
+    [Words] public string name;
     public JSON_GvGLeagueData league;
 }
