@@ -42,7 +42,7 @@ public static class Values
     {
         var button = Ui.Button(parent, "", ButtonKind.Yolk, ButtonSize.Main).Size(276, 92);
         var words = Ui.Stack(button, 2);
-        Ui.Text(words, text, TextLook.Title);
+        Ui.Text(words, text, TextLook.Title).Wrap = false;
         var cost = Ui.Line(words, 6);
         Ui.Icon(cost, Emblem.Cup, 26);
         Ui.Text(cost, "0", TextLook.Number).Shows(ParameterTypes.QUEST_STAMINA);
