@@ -47,6 +47,18 @@ public sealed class TaskTests : EngineTest
         void Log(string what) => log.Add($"{what} {Clock.Frame - first}");
     }
 
+    [Fact]
+    public void Real_time_never_goes_back_when_frames_take_it_over()
+    {
+        bool was = Clock.Stepped;
+        foreach (bool stepped in new[] { !was, was, !was, was })
+        {
+            float before = Clock.Real;
+            Clock.Stepped = stepped;
+            Assert.True(Clock.Real >= before, $"{before} became {Clock.Real}.");
+        }
+    }
+
     [Theory]
     [InlineData("stop")]
     [InlineData("inactive")]

@@ -9,7 +9,7 @@ public static class Clock
     private const double LongestFrame = 1 / 3.0;
 
     private static readonly Stopwatch Watch = Stopwatch.StartNew();
-    private static double now, unscaledNow;
+    private static double now, unscaledNow, ahead;
     private static bool stepped;
 
     /// <summary>Scaled seconds since the start.</summary>
@@ -36,14 +36,19 @@ public static class Clock
     public static bool Stepped
     {
         get => stepped && !FilesTakeTime;
-        set => stepped = value;
+        set
+        {
+            double before = ExactReal;
+            stepped = value;
+            ahead += Math.Max(0, before - ExactReal); // whoever waits for real time must not wait for it twice
+        }
     }
 
     /// <summary>Frames of a scripted run don't wait for files after all. So they cost what they cost a player.</summary>
     public static bool FilesTakeTime { get; set; }
 
     internal static double ExactNow => now;
-    internal static double ExactReal => stepped ? unscaledNow : Watch.Elapsed.TotalSeconds;
+    internal static double ExactReal => (stepped ? unscaledNow : Watch.Elapsed.TotalSeconds) + ahead;
 
     internal static void Advance(double seconds)
     {
