@@ -13,6 +13,7 @@ public class PartyRoadTests : ClientTest
         var visitor = new Visitor();
         visitor.Frames(1);
         new GameObject("Events").Add<PointerModule>(); // the home has one
+        visitor.Rest();
         visitor.Tap("Prepare");
         visitor.Until("The party shows", static () => PartyWindow2.Instance is { CurrentParty: not null });
         visitor.Rest();

@@ -181,7 +181,7 @@ internal static class Quests
         (preview.Finds.ItemTemplate, preview.Finds.Most) = (Things.Item<DropItemIcon>(finds, 54, counted: false).Hidden().GameObject, 6);
         var onward = Values.Onward(foot, "Prepare").Click(prepare);
         if (prepare == StoryPrepare) Guide.Lessons.AtQuests(preview, onward);
-        return preview;
+        return preview.Hidden(); // until a quest is chosen: nobody can set out for none
     }
 
     /// <summary>An extra quest tells which elements have won it by themselves, since missions ask for that.</summary>

@@ -54,7 +54,7 @@ public sealed class Visitor
         long begun = Stopwatch.GetTimestamp();
         for (int left = Patience, taps = 0; !condition(); left--)
         {
-            if (left <= 0 && Stopwatch.GetElapsedTime(begun).TotalSeconds > Grace) throw new TimeoutException($"{what}: not so after {Patience} frames.{doubt}");
+            if (left <= 0 && Stopwatch.GetElapsedTime(begun).TotalSeconds > Grace) throw new TimeoutException($"{what}: not so after {Patience} frames.{doubt} The screen says: {Shown()}.");
             Frames(1);
             if (left % StillFrames == 0 && Array.Find(Passes, CanTap) is { } obstacle)
             {
@@ -180,6 +180,9 @@ public sealed class Visitor
             throw new TimeoutException($"{e.Message} Instead: {reason()}.");
         }
     }
+
+    /// <summary>The last words on the screen, which mostly lie on top.</summary>
+    private static string Shown() => string.Join(" | ", Objects.All<Label>().Where(static label => label.Enabled && label.Text != "" && IsOpaque(label)).TakeLast(12).Select(static label => label.Text));
 
     private bool Touchable(string name, out Vector2 place, ref string seen)
     {
