@@ -29,4 +29,15 @@ public static partial class GameUtility
     {
         foreach (var system in o.AllInChildren<ParticleSystem>(inactive: true)) system.Emitting = system.Looping = false;
     }
+
+    /// <summary>Lets an effect die out, and forgets it.</summary>
+    public static void EndEffect(ref GameObject? effect)
+    {
+        if (effect)
+        {
+            StopEmitters(effect!);
+            effect!.RequireComponent<OneShotParticle>();
+        }
+        effect = null;
+    }
 }

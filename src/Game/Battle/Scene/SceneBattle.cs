@@ -107,7 +107,7 @@ public partial class SceneBattle : Scene
         TookForm = ChangeMultiPlayerUnit,
         FormEnded = unit =>
         {
-            if (FindUnitController(unit) is { } figure) figure.mIsProhibitedUpdateBadStatus = true;
+            if (FindUnitController(unit) is { } figure) figure.EnableProhibitedUpdateBadStatus(true);
             IsNoCountUpUnitStartCount = true;
         },
         Struck = (unit, hp) => SendBattleDamage((uint)unit.UnitData.UniqueID, hp),

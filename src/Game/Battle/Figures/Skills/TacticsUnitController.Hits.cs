@@ -281,7 +281,7 @@ public partial class TacticsUnitController
         if (hpHeal > 0 || mpHeal > 0)
         {
             StartTask(info.hits.Count > 1 ? ComboShowHealPopup(this, mpHeal) : ShowHealPopup(this, hpHeal, mpHeal, 0, 0));
-            ShowDrainEffect(this);
+            mSigns.ShowDrainEffect();
             if (showsGauge)
             {
                 UpdateHPRelative(hpHeal);
@@ -333,7 +333,7 @@ public partial class TacticsUnitController
         foreach (var aura in mSkillVars.mAuras)
         {
             GameObject? ended = aura;
-            EndEffect(ref ended);
+            GameUtility.EndEffect(ref ended);
         }
         mSkillVars.mAuras.Clear();
         mSkillVars.mAuraEnable = false;

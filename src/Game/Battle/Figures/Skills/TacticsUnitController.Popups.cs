@@ -63,12 +63,12 @@ public partial class TacticsUnitController
             yield return WaitFor.EndOfFrame;
             scene?.PopupHpHealNumber(target, hpHeal, offs_y);
             target.ReflectDispModel();
-            MoveDrainEffect(target);
+            mSigns.MoveDrainEffect(target.CenterPosition);
             yield return WaitFor.Seconds(delay == 0 ? PopDelay : delay);
         }
         if (mpHeal <= 0) yield break;
         yield return WaitFor.EndOfFrame;
-        MoveDrainEffect(target);
+        mSigns.MoveDrainEffect(target.CenterPosition);
         scene?.PopupMpHealNumber(target, mpHeal);
     }
 
@@ -105,11 +105,6 @@ public partial class TacticsUnitController
             (shake.AmplitudeX, shake.AmplitudeY) = (settings.CriticalHit_ShakeAmplitudeX, settings.CriticalHit_ShakeAmplitudeY);
         }
         SceneBattle.Instance.OrNull()?.PopupCritical(position, yOffset);
-    }
-
-    private void MoveDrainEffect(TacticsUnitController target)
-    {
-        if (mDrainEffect) mDrainEffect!.Transform.Position = target.CenterPosition;
     }
 
     // Numbers of one skill stand beside each other, until there is no more room.

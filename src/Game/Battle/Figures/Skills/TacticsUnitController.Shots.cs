@@ -120,7 +120,7 @@ public partial class TacticsUnitController
         if (!carriesUser) vars.NumHitsLeft--;
         if (pd?.mProjectile)
         {
-            EndEffect(ref pd!.mProjectile);
+            GameUtility.EndEffect(ref pd!.mProjectile);
             vars.mProjectileDataLists.Remove(pd);
         }
         if (!carriesUser && effect is not null)

@@ -255,7 +255,7 @@ public partial class TacticsUnitController
         mCollideGround = true;
         if (vars.mTargetController) vars.mTargetController!.mCollideGround = true;
         StopAura();
-        EndEffect(ref vars.mChantEffect);
+        GameUtility.EndEffect(ref vars.mChantEffect);
         mLastHitEffect = null;
         vars.HitTimerThread?.Stop();
         foreach (var shot in vars.mProjectileDataLists) Objects.Destroy(shot.mProjectile);

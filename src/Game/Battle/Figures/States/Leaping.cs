@@ -171,7 +171,7 @@ public partial class TacticsUnitController
         private void Strike(TacticsUnitController self)
         {
             var vars = self.mSkillVars!;
-            EndEffect(ref mFallEffect);
+            GameUtility.EndEffect(ref mFallEffect);
             if (self.LoadedSkillEffect is { } effect)
             {
                 effect.SpawnLandingEffect(self.JumpFallPos, self.Transform.EulerAngles.Y);

@@ -72,7 +72,7 @@ public partial class TacticsUnitController
             float t = self.GetNormalizedTime(ID_BATTLE_CHANT);
             LeadCamera(self, vars.mSkillChantCameraClip, t, vars.mSkillSequence!.InterpChantCamera, vars.mChantCameraID);
             if (t < 1) return;
-            EndEffect(ref vars.mChantEffect);
+            GameUtility.EndEffect(ref vars.mChantEffect);
             self.Perform();
         }
 

@@ -51,7 +51,7 @@ public partial class TacticsUnitController
         public override void Update(TacticsUnitController self)
         {
             if (self.IsBreakObj) return;
-            string wanted = self.mBadStatus?.AnimationName ?? "", loaded = self.mLoadedBadStatusAnimation;
+            string wanted = self.mSigns.BadStatus?.AnimationName ?? "", loaded = self.mLoadedBadStatusAnimation;
             if (loaded.Length > 0 && wanted != loaded)
             {
                 if (self.FindAnimation(ID_BADSTATUS) is not null) self.ForgetBadStatusAnimation();

@@ -64,7 +64,7 @@ public partial class TacticsUnitController
 
         var blend = Color.Clear;
         var end = new Color(1, 1, 1, 0);
-        if (mBadStatus is { BlendColor.A: > 0 } status)
+        if (mSigns.BadStatus is { BlendColor.A: > 0 } status)
             blend = Color.Lerp(status.BlendColor, end, (1 - MathF.Cos(Clock.Now * MathF.PI)) * 0.25f);
         if (mBlendMode == ColorBlendModes.Fade)
         {

@@ -33,7 +33,7 @@ public partial class TacticsUnitController : UnitController
     /// <summary>An idle figure turns to where its unit faces.</summary>
     public bool AutoUpdateRotation = true;
 
-    public TacticsUnitController() => mStateMachine = new(this);
+    public TacticsUnitController() => (mStateMachine, mSigns) = (new(this), new(this));
 
     public enum PostureTypes
     {
@@ -65,7 +65,7 @@ public partial class TacticsUnitController : UnitController
     public void SetupUnit(Unit unit)
     {
         mUnit = unit;
-        (mCachedHP, mCachedHpMax) = (unit.GetCurrentHP(), unit.GetMaximumHP());
+        mSigns.ResetHPGauge();
         UniqueName = unit.UniqueName ?? "";
         ResetRotation();
         SetupPet();
@@ -126,7 +126,7 @@ public partial class TacticsUnitController : UnitController
     {
         base.Update();
         mStateMachine.Update();
-        UpdateGauges();
+        mSigns.Update();
         HideGimmickAnim.Update();
         execKnockBack();
     }
@@ -143,7 +143,7 @@ public partial class TacticsUnitController : UnitController
     {
         base.OnDestroy();
         Objects.Destroy(mPet.OrNull()?.GameObject);
-        Objects.Destroy(mHPGauge.OrNull()?.GameObject);
+        mSigns.Destroy();
         Instances.Remove(this);
     }
 

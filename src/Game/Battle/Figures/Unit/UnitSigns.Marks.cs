@@ -1,7 +1,7 @@
 namespace VIDA;
 
 // What else floats around a figure: cursors, marks of who plays it, auras.
-public partial class TacticsUnitController
+public sealed partial class UnitSigns
 {
     private GameObject? mRenkeiAuraEffect;
     private GameObject? mDrainEffect;
@@ -20,8 +20,8 @@ public partial class TacticsUnitController
         mUnitCursor = Objects.Copy(prefab!, Transform);
         mUnitCursor.Color = color;
         mUnitCursor.Transform.LocalPosition = new(0, 0.05f, 0); // just above the ground
-        if (mUnit is not { IsNormalSize: false }) return;
-        mUnitCursor.LoopScale = (mUnit.SizeX + mUnit.SizeY) * 0.5f + 1;
+        if (Unit is not { IsNormalSize: false }) return;
+        mUnitCursor.LoopScale = (Unit.SizeX + Unit.SizeY) * 0.5f + 1;
         mUnitCursor.StartScale = mUnitCursor.EndScale = mUnitCursor.LoopScale + 2;
     }
 
@@ -59,7 +59,7 @@ public partial class TacticsUnitController
         if (!canvas || !templeteUI || param is null) return false;
         mOwnerIndexUI = Objects.Copy(templeteUI!);
         DataSource.Bind(mOwnerIndexUI, param);
-        var projector = GameObject.Add<UIProjector>();
+        var projector = figure.GameObject.Add<UIProjector>();
         projector.UIObject = mOwnerIndexUI.Transform as RectTransform;
         projector.AutoDestroyUIObject = true;
         projector.LocalOffset = Vector3.UnitY;
@@ -78,18 +78,16 @@ public partial class TacticsUnitController
 
     public void DisableChargeTargetUnit()
     {
-        EndEffect(ref mChargeGrnTargetUnitEffect);
-        EndEffect(ref mChargeRedTargetUnitEffect);
+        GameUtility.EndEffect(ref mChargeGrnTargetUnitEffect);
+        GameUtility.EndEffect(ref mChargeRedTargetUnitEffect);
     }
 
     /// <summary>The glow of those who strike together.</summary>
     public void SetRenkeiAura(GameObject? eff)
     {
-        EndEffect(ref mRenkeiAuraEffect);
+        GameUtility.EndEffect(ref mRenkeiAuraEffect);
         if (eff) mRenkeiAuraEffect = Objects.Copy(eff!, Transform);
     }
-
-    public void StopRenkeiAura() => SetRenkeiAura(null);
 
     /// <summary>Keeps an effect ready for when the unit draws life from others.</summary>
     public void SetDrainEffect(GameObject? eff)
@@ -101,11 +99,16 @@ public partial class TacticsUnitController
         mDrainEffect.SetActive(false);
     }
 
-    private void ShowDrainEffect(TacticsUnitController target)
+    public void ShowDrainEffect()
     {
         if (!mDrainEffect) return;
-        mDrainEffect!.Transform.Position = target.CenterPosition;
-        mDrainEffect.Transform.Rotation = target.Transform.Rotation;
+        MoveDrainEffect(figure.CenterPosition);
+        mDrainEffect!.Transform.Rotation = Transform.Rotation;
         mDrainEffect.SetActive(true);
+    }
+
+    public void MoveDrainEffect(Vector3 to)
+    {
+        if (mDrainEffect) mDrainEffect!.Transform.Position = to;
     }
 }

@@ -1,7 +1,9 @@
+using HPGaugeModes = VIDA.TacticsUnitController.HPGaugeModes;
+
 namespace VIDA;
 
 // The gauge over the unit's head. It shows HP of its own, so that it can follow what is played and not what was computed.
-public partial class TacticsUnitController
+public sealed partial class UnitSigns
 {
     private const float ShownAfterChange = 1.5f;
 
@@ -17,21 +19,10 @@ public partial class TacticsUnitController
     // Seconds until the gauge hides by itself; below 0 only the scene hides it.
     private float mKeepHPGaugeVisible;
 
-    public enum HPGaugeModes
-    {
-        Normal = 0,
-        Attack = 1,
-        Target = 2,
-        Change = 3,
-    }
-
     public long VisibleHPValue => mCachedHP;
     public ChargeIcon? ChargeIcon => mChargeIcon.OrNull();
     public DeathSentenceIcon? DeathSentenceIcon => mDeathSentenceIcon.OrNull();
     public RectTransform? HPGaugeTransform => mHPGauge.OrNull()?.Transform as RectTransform;
-
-    /// <summary>From 0 to 100.</summary>
-    public int HPPercentage => mUnit is null ? 0 : (int)Math.Clamp(mUnit.GetCurrentHP() * 100 / Math.Max(mUnit.GetMaximumHP(), 1), 0, 100);
 
     public bool IsHPGaugeChanging => mHPGauge.OrNull() is { } gauge && gauge.GameObject.ActiveInHierarchy &&
         gauge.MainGauge.OrNull() is { } main && main.GameObject.ActiveInHierarchy && (main.IsAnimating || gauge.MaxGauge.OrNull() is { IsAnimating: true });
@@ -42,22 +33,22 @@ public partial class TacticsUnitController
         if (!mHPGauge)
         {
             mHPGauge = Objects.Copy(gaugeTemplate!);
-            mHPGauge.SetOwner(mUnit!);
+            mHPGauge.SetOwner(Unit!);
         }
         if (!mAddIconGauge) mAddIconGauge = mHPGauge!.Get<UnitGaugeMark>();
         if (!mChargeIcon) mChargeIcon = mHPGauge!.Get<ChargeIcon>();
         if (!mDeathSentenceIcon)
         {
             mDeathSentenceIcon = mHPGauge!.Get<DeathSentenceIcon>();
-            mDeathSentenceIcon.OrNull()?.Init(mUnit!);
+            mDeathSentenceIcon.OrNull()?.Init(Unit!);
         }
         ResetHPGauge();
     }
 
     public void ResetHPGauge()
     {
-        if (mUnit is null) return;
-        (mCachedHP, mCachedHpMax) = (mUnit.GetCurrentHP(), mUnit.GetMaximumHP());
+        if (Unit is null) return;
+        (mCachedHP, mCachedHpMax) = (Unit.GetCurrentHP(), Unit.GetMaximumHP());
         if (mHPGauge.OrNull() is not { } gauge) return;
         if (gauge.MainGauge.OrNull() is { } main)
         {
@@ -81,15 +72,15 @@ public partial class TacticsUnitController
 
     public void OnUnitGaugeModeChange(HPGaugeModes Mode)
     {
-        if (mUnit?.CastSkill is null || Mode == HPGaugeModes.Attack) ChargeIcon?.Close();
+        if (Unit?.CastSkill is null || Mode == HPGaugeModes.Attack) ChargeIcon?.Close();
         else if (Mode != HPGaugeModes.Change) ChargeIcon?.Open();
     }
 
     /// <summary>Shows what would be left.</summary>
     public void SetHPChangeYosou(long newHP, int hpmax_damage = 0)
     {
-        if (mUnit is null || mHPGauge.OrNull()?.MainGauge.OrNull() is not { } main) return;
-        long most = mUnit.GetMaximumHP();
+        if (Unit is null || mHPGauge.OrNull()?.MainGauge.OrNull() is not { } main) return;
+        long most = Unit.GetMaximumHP();
         newHP = Math.Clamp(newHP, 0, most);
         if (hpmax_damage > 0 && mHPGauge!.MaxGauge.OrNull() is { } bar)
         {
@@ -171,7 +162,7 @@ public partial class TacticsUnitController
 
     public void DeleteGimmickIconAll() => mAddIconGauge.OrNull()?.DeleteIconAll();
 
-    private bool IsPlayerSide => mUnit is not { Side: not EUnitSide.Player };
+    private bool IsPlayerSide => Unit is not { Side: not EUnitSide.Player };
     private Color32 BaseColor => IsPlayerSide ? GameSettings.Instance.Gauge_PlayerHP_Base : GameSettings.Instance.Gauge_EnemyHP_Base;
     private Color32 DamageColor => IsPlayerSide ? GameSettings.Instance.Gauge_PlayerHP_Damage : GameSettings.Instance.Gauge_EnemyHP_Damage;
     private Color32 HealColor => IsPlayerSide ? GameSettings.Instance.Gauge_PlayerHP_Heal : GameSettings.Instance.Gauge_EnemyHP_Heal;
@@ -186,6 +177,6 @@ public partial class TacticsUnitController
             if (mKeepHPGaugeVisible == 0) gauge.GameObject.SetActive(false);
         }
         if (mAddIconGauge.OrNull() is not { } marks) return;
-        (marks.IsGaugeUpdate, marks.IsUnitDead) = (IsHPGaugeChanging, mUnit is { IsDead: true });
+        (marks.IsGaugeUpdate, marks.IsUnitDead) = (IsHPGaugeChanging, Unit is { IsDead: true });
     }
 }
