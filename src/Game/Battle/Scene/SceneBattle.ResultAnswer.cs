@@ -1,4 +1,3 @@
-using Jx;
 using static VIDA.Network;
 
 namespace VIDA;
@@ -14,24 +13,13 @@ public partial class SceneBattle
             ResultRefused();
             return;
         }
-        if (JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_BtlComEnd>>(www.text ?? "").body is not { } json)
-        {
-            FlowNode_Network.Retry();
-            return;
-        }
         var cards = Core.Units.Where(static unit => unit.IsPartyMember).Select(static unit => unit.UnitData?.MainConceptCard).OfType<ConceptCardData>().ToList();
-        try
+        var json = Answer.Take<Json_BtlComEnd>(www, body =>
         {
-            TellResult(json);
-            TakeOver(json);
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            FlowNode_Network.Failed();
-            return;
-        }
-        Complete(www, json, cards);
+            TellResult(body);
+            TakeOver(body);
+        });
+        if (json is not null) Complete(www, json, cards);
     }
 
     private void ResultRefused()
@@ -168,7 +156,6 @@ public partial class SceneBattle
         if (Core.IsAutoBattle) GameUtility.SetDefaultSleepSetting();
         GameManager.Instance.ServerSyncTrophyExecEnd(www);
         mQuestResultSent = true;
-        RemoveAPI();
         TrophyLvupCheck();
         foreach (var card in (json.units ?? []).SelectMany(static unit => unit.concept_cards ?? []))
             if (!card.IsEmptyDummyData && cards.Exists(known => known.UniqueID == card.iid)) player.UpdateConceptCardTrustMaxTrophy(card.iname, card.trust);

@@ -1,4 +1,3 @@
-using Jx;
 using static VIDA.Network;
 
 namespace VIDA;
@@ -23,7 +22,7 @@ public partial class SceneBattle
         SubmitResultCallback(www);
         if (!mQuestResultSent) return;
         GlobalVars.ResultArenaBattleResponse = new ArenaBattleResponse();
-        GlobalVars.ResultArenaBattleResponse.Deserialize(JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_ArenaPlayerDataAll>>(www.text ?? "").body.btlres);
+        GlobalVars.ResultArenaBattleResponse.Deserialize(FlowNode_Network.Body<Json_ArenaPlayerDataAll>(www).btlres);
         mArenaSubmitMode = eArenaSubmitMode.SUCCESS;
         CountArenaResult(GameManager.Instance.Player, GlobalVars.ResultArenaBattleResponse);
     }
@@ -54,19 +53,9 @@ public partial class SceneBattle
             else FlowNode_Network.Retry();
             return;
         }
-        try
-        {
-            TakeOver(FlowNode_Network.ReadBody<ReqBtlDuelEnd.Response>(www) ?? throw new InvalidJSONException(), www);
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            FlowNode_Network.Failed();
-            return;
-        }
+        if (Answer.Take<ReqBtlDuelEnd.Response>(www, body => TakeOver(body, www)) is null) return;
         if (Core.IsAutoBattle) GameUtility.SetDefaultSleepSetting();
         (mQuestResultSent, mArenaSubmitMode) = (true, eArenaSubmitMode.SUCCESS);
-        RemoveAPI();
         BattleCore.RemoveSuspendData();
     }
 

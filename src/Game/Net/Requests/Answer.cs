@@ -78,7 +78,7 @@ public static class Answer
             }
         }
         var code = Network.ErrCode;
-        bool isRefused = Network.IsRefused;
+        bool isRefused = Network.IsRefused && !Network.IsImmediateMode; // or it is asked again, the normal way
         FlowNode_Network.BackOrRetry();
         if (isRefused) refused?.Invoke(code);
         return null;

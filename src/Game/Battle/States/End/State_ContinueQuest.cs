@@ -1,4 +1,3 @@
-using Jx;
 using static VIDA.Network;
 
 namespace VIDA;
@@ -41,14 +40,8 @@ public partial class SceneBattle
                 }
                 return;
             }
-            if (JSONParser.parseJSONObject<WebAPI.JSON_BodyResponse<Json_Battle>>(www.text ?? "").body is not { } answer)
-            {
-                FlowNode_Network.Retry();
-                return;
-            }
-            RemoveAPI();
+            if (Answer.Take<Json_Battle>(www, ResBtlComCont) is null) return;
             AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, GameManager.Instance.MasterParam.FixParam.ContinueCoinCost, "ContinueQuest");
-            ResBtlComCont(answer);
         }
 
         private void ResBtlComCont(Json_Battle answer) => self.ContinueBattle(answer.btlid, answer.btlinfo?.seed ?? 0);

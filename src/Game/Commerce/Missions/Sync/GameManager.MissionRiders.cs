@@ -72,7 +72,7 @@ public partial class GameManager
         if (mServerSyncTrophyListNew != null && mServerSyncChallengeListNew != null && mServerSyncTrophyAwardNew != null)
         {
             List<TrophyState> judged = [.. mServerSyncTrophyListNew, .. mServerSyncChallengeListNew, .. mServerSyncTrophyAwardNew];
-            Network.RequestAPI(new ReqNewTrophyProgress(OnReceiveNewTrophyProgressCallback, judged.ConvertAll(static state => state.iname)));
+            Network.RequestAPI(new ReqNewTrophyProgress(OnReceiveNewTrophyProgressCallback, judged.ConvertAll(static state => state.iname)) { IsQuiet = true });
             update_trophy_lock.Lock();
         }
         RequestUpdateBadges(BadgeTypes.DailyMission);
@@ -103,20 +103,22 @@ public partial class GameManager
 
     public void OnReceiveNewTrophyProgressCallback(WWWResult www)
     {
-        if (FlowNode_Network.ReadBody<JSON_NewTrophyResponse>(www)?.trophies is not { } judged)
+        if (Answer.Take<JSON_NewTrophyResponse>(www, TakeJudged, refused: _ => End()) is not null) End();
+
+        void End()
         {
-            FlowNode_Network.Retry();
-            return;
+            mServerSyncTrophyListNew = mServerSyncChallengeListNew = mServerSyncTrophyAwardNew = null;
+            update_trophy_lock.Unlock();
         }
+    }
+
+    private void TakeJudged(JSON_NewTrophyResponse body)
+    {
+        if (body.trophies is not { } judged) throw new MissingBodyException(typeof(JSON_NewTrophyProgress));
         mPlayer.Deserialize(judged.progress, false);
-        if (mPlayer.MarkTrophiesEnded(judged.claimed))
-        {
-            TellCompleted(mServerSyncTrophyListNew, mServerSyncChallengeListNew, mServerSyncTrophyAwardNew);
-            RequestUpdateBadges(BadgeTypes.All);
-        }
-        Network.RemoveAPI();
-        mServerSyncTrophyListNew = mServerSyncChallengeListNew = mServerSyncTrophyAwardNew = null;
-        update_trophy_lock.Unlock();
+        if (!mPlayer.MarkTrophiesEnded(judged.claimed)) return;
+        TellCompleted(mServerSyncTrophyListNew, mServerSyncChallengeListNew, mServerSyncTrophyAwardNew);
+        RequestUpdateBadges(BadgeTypes.All);
     }
 
     private void TakeAwards(string answer)

@@ -13,7 +13,7 @@ public abstract class FlowNode_ArtifactChange : RequestNode<Json_PlayerDataAll>
 
     protected sealed override WebAPI? Ask() => Compose() ?? Skip(1);
 
-    protected override void Read(WWWResult www) => Require(ArtifactAnswer.Merge(www));
+    protected override void Take(Json_PlayerDataAll body) => ArtifactAnswer.Merge(body);
 }
 
 [NodeType("System/ReqArtifact/ReqArtifactAdd", DefaultNodeColor)]
@@ -40,7 +40,7 @@ public class FlowNode_ReqArtifactConvert : FlowNode_ArtifactChange
 {
     protected override WebAPI? Compose() => GlobalVars.ConvertArtifactsList is [_, ..] ids ? new ReqArtifactConvert([.. ids], ResponseCallback) : null;
 
-    protected override void Read(WWWResult www) => Require(ArtifactAnswer.Converted(www));
+    protected override void Read(WWWResult www) => ArtifactAnswer.Converted(Body<ReqArtifactConvert.Response>(www));
 }
 
 [NodeType("System/ReqArtifact/ReqArtifactSell", DefaultNodeColor)]
@@ -48,7 +48,7 @@ public class FlowNode_ReqArtifactSell : FlowNode_ArtifactChange
 {
     protected override WebAPI? Compose() => GlobalVars.SellArtifactsList is [_, ..] ids ? new ReqArtifactSell([.. ids], ResponseCallback) : null;
 
-    protected override void Read(WWWResult www) => Require(ArtifactAnswer.Sold(www));
+    protected override void Read(WWWResult www) => ArtifactAnswer.Sold(Body<ReqArtifactSell.Response>(www));
 }
 
 [NodeType("System/ReqArtifact/ReqArtifactSet", DefaultNodeColor)]
@@ -70,11 +70,12 @@ public class FlowNode_ReqArtifact : RequestNode<ReqArtifact.Response>
 
     protected override WebAPI? Ask() => GlobalVars.IsDirtyArtifactData ? new ReqArtifact(0, ResponseCallback) : Skip(PIN_OUT_FETCHED);
 
-    protected override void Read(WWWResult www) => Require(ArtifactAnswer.Apply<ReqArtifact.Response>(www, static body =>
+    protected override void Take(ReqArtifact.Response body)
     {
         if (body.artifacts != null) Hub.Deserialize(body.artifacts);
         GlobalVars.IsDirtyArtifactData.Set(false);
-    }));
+        ArtifactAnswer.Refresh();
+    }
 }
 
 /// <summary>Marks the bound artifact as a favourite, or takes the mark off.</summary>
@@ -94,7 +95,7 @@ public class FlowNode_ReqArtifactFavorite : RequestNode<Json_ArtifactFavorite>
         else DebugUtility.LogWarning("ArtifactDataがバインドされていません");
     }
 
-    protected override void Read(WWWResult www) => Require(ArtifactAnswer.Marked(www));
+    protected override void Take(Json_ArtifactFavorite body) => ArtifactAnswer.Merge(new() { player = body.player!, artifacts = body.artifacts! });
 }
 
 /// <summary>Has a job wear the artifacts that lie in the values of this node's object, under the <see cref="ArtifactSVB_Key"/>s.</summary>

@@ -19,9 +19,13 @@ public abstract class FlowNode_InspSkillRequest : RequestNode<object>
 
     protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
-    protected abstract bool Apply(WWWResult www);
+    protected abstract void Apply(WWWResult www);
 
-    protected override void Read(WWWResult www) => Require(Apply(www));
+    protected override void Read(WWWResult www)
+    {
+        Apply(www);
+        ArtifactAnswer.Refresh();
+    }
 
     protected override Action On(EErrCode code) => code == InspSkill_CostShort && Currency is { } currency ? Leave(PIN_OUT_COST_SHORT + (int)currency) : Refuse;
 
@@ -45,11 +49,12 @@ public class FlowNode_ReqInspSkillAddSlot : FlowNode_InspSkillRequest
 
     protected override WebAPI Ask() => new ReqInspSkillAddSlot(Target.UniqueID, ResponseCallback);
 
-    protected override bool Apply(WWWResult www) => ArtifactAnswer.Apply<ReqInspSkillAddSlot.Response>(www, static body =>
+    protected override void Apply(WWWResult www)
     {
+        var body = Body<ReqInspSkillAddSlot.Response>(www);
         Hub.Deserialize(body.player!);
         Hub.Deserialize([body.artifact!], differenceUpdate: true);
-    });
+    }
 }
 
 [NodeType("System/ReqInspSkill/Equip", DefaultNodeColor)]
@@ -57,8 +62,7 @@ public class FlowNode_ReqInspSkillEquip : FlowNode_InspSkillRequest
 {
     protected override WebAPI Ask() => new ReqInspSkillEquip(Target.UniqueID, Skill.UniqueID, ResponseCallback);
 
-    protected override bool Apply(WWWResult www) =>
-        ArtifactAnswer.Apply<ReqInspSkillEquip.Response>(www, static body => Hub.Deserialize([body.artifact!], differenceUpdate: true));
+    protected override void Apply(WWWResult www) => Hub.Deserialize([Body<ReqInspSkillEquip.Response>(www).artifact!], differenceUpdate: true);
 }
 
 [NodeType("System/ReqInspSkill/LvUp", DefaultNodeColor)]
@@ -71,11 +75,12 @@ public class FlowNode_ReqInspSkillLvUp : FlowNode_InspSkillRequest
         ? new ReqInspSkillLvUp(Target.UniqueID, Skill.UniqueID, [.. materials.Select(static material => material.UniqueID)], ResponseCallback)
         : throw new InvalidOperationException("Target skill is not set.");
 
-    protected override bool Apply(WWWResult www) => ArtifactAnswer.Apply<ReqInspSkillLvUp.Response>(www, static body =>
+    protected override void Apply(WWWResult www)
     {
+        var body = Body<ReqInspSkillLvUp.Response>(www);
         Keep(body);
         foreach (long id in body.mix_iids ?? []) Hub.Player.RemoveArtifactByUniqueID(id);
-    });
+    }
 }
 
 [NodeType("System/ReqInspSkill/Reset", DefaultNodeColor)]
@@ -88,7 +93,7 @@ public class FlowNode_ReqInspSkillReset : FlowNode_InspSkillRequest
 
     protected override WebAPI Ask() => new ReqInspSkillReset(Target.UniqueID, Skill.UniqueID, ResponseCallback);
 
-    protected override bool Apply(WWWResult www) => ArtifactAnswer.Apply<ReqInspSkillReset.Response>(www, Keep);
+    protected override void Apply(WWWResult www) => Keep(Body<ReqInspSkillReset.Response>(www));
 }
 
 /// <summary>Takes a target for those requests from what is bound to an object, or forgets it.</summary>

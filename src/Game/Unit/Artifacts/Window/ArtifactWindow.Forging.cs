@@ -61,30 +61,44 @@ public partial class ArtifactWindow
 
     private void OnAddRarityAccept(ArtifactData artifact)
     {
-        int cap = artifact.GetLevelCap(), known = artifact.LearningAbilities?.Count ?? 0;
+        int cap = artifact.GetLevelCap(), known = artifact.LearningAbilities?.Count ?? 0, price = artifact.RarityParam!.ArtifactRarityUpCost;
         artifact.RarityUp();
         GrowthAnswer.RefreshPurse();
         Play(ForgeSE);
-        ShowResult(RarityUpResult, artifact,
+        var told = ShowResult(RarityUpResult, artifact,
         [
             new() { ItemID = ArtifactDataID, Label = LocalizedText.Get("sys.ARTI_MAXRULV"), ValOld = $"{cap}", ValNew = $"{artifact.GetLevelCap()}" },
             .. (artifact.LearningAbilities ?? []).Skip(known).Select(static ability => new ChangeListData { ItemID = NewAbilityID, Label = ability.AbilityName }),
         ], () => Fire(PIN_OUT_RARITY_UP_CLOSED));
         Player.OnArtifactEvolution(artifact.ArtifactParam!.iname);
         Hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
-        AddAsyncRequest(new RequestAddRare { UniqueID = artifact.UniqueID, trophyprog = trophies, bingoprog = bingo, Callback = AddRarityResult });
+        AddAsyncRequest(new RequestAddRare { UniqueID = artifact.UniqueID, trophyprog = trophies, bingoprog = bingo, Callback = www => AddRarityResult(www, TakeBack) });
         mBusy = true;
         FlushRequests(immediate: false);
+
+        void TakeBack()
+        {
+            told.OrNull()?.Close();
+            Player.GainGold(price);
+            GrowthAnswer.RefreshPurse();
+        }
     }
 
-    private void AddRarityResult(WWWResult www)
+    /// <param name="takeBack">What was shown and paid ahead of the answer.</param>
+    private void AddRarityResult(WWWResult www, Action takeBack)
     {
-        if (!Settle(www, ArtifactAnswer.Merge)) return;
-        (mBusy, mUnanswered) = (false, mUnanswered - 1);
+        if (Answer.Take<Json_PlayerDataAll>(www, ArtifactAnswer.Merge, refused: _ => Show(takeBack)) is null) return;
         Hub.ServerSyncTrophyExecEnd(www);
-        if (!this) return;
-        if (!IsImmediateMode) RefreshSortFilter();
-        Fire(PIN_OUT_RARITY_UP_END);
+        Show();
+
+        void Show(Action? first = null)
+        {
+            first?.Invoke();
+            (mBusy, mUnanswered) = (false, mUnanswered - 1);
+            if (!this) return;
+            if (!IsImmediateMode) RefreshSortFilter();
+            Fire(PIN_OUT_RARITY_UP_END);
+        }
     }
 
     /// <summary>An artifact without an id is only a look at one that can be made.</summary>
@@ -129,7 +143,7 @@ public partial class ArtifactWindow
             Refuse(refusal == EErrCode.ArtifactBoxLimit ? "sys.ARTI_FULL" : "sys.ARTI_NOKAKERA_ERR");
             return;
         }
-        if (!Settle(www, ArtifactAnswer.Merge)) return;
+        if (Answer.Take<Json_PlayerDataAll>(www, ArtifactAnswer.Merge) is null) return;
         Hub.ServerSyncTrophyExecEnd(www);
         AnalyticsManager.TrackGoldUse(gold - Player.Gold, "Transmute Equip");
         if (!this) return;
@@ -139,16 +153,17 @@ public partial class ArtifactWindow
         else Fire(PIN_OUT_TRANSMUTE_END);
     }
 
-    private void ShowResult(string path, ArtifactData? artifact, ChangeListData[] changes, Action then)
+    private Popup? ShowResult(string path, ArtifactData? artifact, ChangeListData[] changes, Action then)
     {
         if (Popup.Open<Popup>(path, this) is not { } window)
         {
             then();
-            return;
+            return null;
         }
         DataSource.Bind(window.GameObject, artifact);
         window.InChildren<ChangeList>()?.SetData(changes);
         GameParameter.UpdateAll(window.GameObject);
         window.OnClosed = then;
+        return window;
     }
 }

@@ -89,17 +89,17 @@ public partial class ArtifactWindow
     {
         var artifact = Player.FindArtifactByUniqueID(request.UniqueID);
         int before = artifact?.Lv ?? 0;
-        if (Network.IsError && Network.ErrCode == Network.EErrCode.ArtifactMatShort)
+        if (Answer.Take<Json_PlayerDataAll>(www, ArtifactAnswer.Merge, refused: _ => Show()) is null) return;
+        if (artifact != null) Player.OnArtifactStrength(artifact.ArtifactParam!.iname, request.Items.Count, before, artifact.Lv);
+        Show();
+
+        void Show()
         {
-            FlowNode_Network.TellWhy();
-            FlowNode_Network.Back();
+            mUnanswered--;
+            if (!this || Network.IsImmediateMode) return;
+            SyncArtifactData();
+            if (!ExpPanel.IsBusy) RefreshWindow();
+            RefreshArtifactList();
         }
-        else if (!Settle(www, ArtifactAnswer.Merge)) return;
-        else if (artifact != null) Player.OnArtifactStrength(artifact.ArtifactParam!.iname, request.Items.Count, before, artifact.Lv);
-        mUnanswered--;
-        if (!this || Network.IsImmediateMode) return;
-        SyncArtifactData();
-        if (!ExpPanel.IsBusy) RefreshWindow();
-        RefreshArtifactList();
     }
 }

@@ -114,7 +114,7 @@ public partial class ArtifactWindow
 
     private void OnDecomposeResult(WWWResult www, Dictionary<ItemParam, int> before, int gold)
     {
-        if (!Settle(www, ArtifactAnswer.Converted)) return;
+        if (Answer.Take<ReqArtifactConvert.Response>(www, ArtifactAnswer.Converted) is null) return;
         AnalyticsManager.TrackGoldUse(gold - Player.Gold, "Disassemble Equip");
         if (!this) return;
         ForgetSelection();
@@ -131,7 +131,7 @@ public partial class ArtifactWindow
 
     private void OnSellResult(WWWResult www, CurrencyTracker gained)
     {
-        if (!Settle(www, ArtifactAnswer.Sold) || !this) return;
+        if (Answer.Take<ReqArtifactSell.Response>(www, ArtifactAnswer.Sold) is null || !this) return;
         gained.EndTracking();
         Fire(PIN_OUT_SELL_END);
         ForgetSelection();

@@ -106,16 +106,6 @@ public partial class ArtifactWindow
         yield return null;
     }
 
-    /// <summary>Applies an answer and takes its request from the network's queue; or has the player asked whether to try again.</summary>
-    private static bool Settle(WWWResult www, Predicate<WWWResult> apply)
-    {
-        if (FlowNode_Network.HasCommonError(www)) return false;
-        bool isApplied = apply(www);
-        if (isApplied) RemoveAPI();
-        else FlowNode_Network.Retry();
-        return isApplied;
-    }
-
     public abstract class Request
     {
         public long UniqueID;
