@@ -155,13 +155,13 @@ internal static partial class Hud
 
     private static void Forecast(TargetPlate plate)
     {
-        var dark = Ui.Panel(plate, Plate.Dark).Named("Forecast").Place(Align.LowerLeft, Width + 8, 0, ForecastWidth, Height + 6);
-        plate.AttackInfoPlate = dark.GameObject;
+        var forecast = Ui.Make<RectTransform>(plate, "Forecast").Place(Align.LowerLeft, Width + 8, 0, ForecastWidth, Height + 6);
+        plate.AttackInfoPlate = forecast.GameObject;
         (plate.DamageValue, plate.DamageOutPut) = Key("Damage", Skin.Yolk);
         (plate.HealValue, plate.HealOutPut) = Key("Healing", Color.FromRgb(0x6FDCA8));
         (plate.HitRate, plate.HitRateOutPut) = Rate("Hits", Sign.Target, Align.LowerLeft, 12);
         (plate.CriticalRate, plate.CriticalRateOutPut) = Rate("Critical", Sign.Burst, Align.LowerRight, -12);
-        var ground = Ui.Panel(dark, Plate.Dark, 0).Named("Ailment").Place(Align.UpperCenter, 0, 34, 180, 30);
+        var ground = Ui.Panel(forecast, Plate.Dark, 0).Named("Ailment").Place(Align.UpperCenter, 0, 34, 180, 30);
         var ailment = Ui.Line(ground, 4, Align.MiddleCenter).Cover();
         plate.ImageCondIcon = Ui.Image<ImageArray>(ailment).Named("Sign").Size(22, 22);
         plate.ImageCondIcon.Images = [.. ConditionSigns.Select(Skin.Of)];
@@ -172,7 +172,7 @@ internal static partial class Hud
 
         (GameObject, GameObject) Key(string name, Color color)
         {
-            var group = Ui.Make<RectTransform>(dark, name).Cover();
+            var group = Ui.Panel(forecast, Plate.Dark).Named(name).Cover(); // an ailment alone needs no panel
             Ui.Text(group, name, TextLook.Strong, Align.MiddleCenter).Place(Align.UpperCenter, 0, -8, 160, 24);
             var number = Ui.Text(group, "", TextLook.KeyNumber, Align.MiddleCenter).Named("Number").Place(Align.UpperCenter, 0, -30, 180, 56);
             number.Color = color;
@@ -181,7 +181,7 @@ internal static partial class Hud
 
         (GameObject, GameObject) Rate(string name, Sign sign, Align corner, float x)
         {
-            var line = Ui.Line(dark, 3, corner == Align.LowerLeft ? Align.MiddleLeft : Align.MiddleRight).Named(name).Place(corner, x, 8, 86, 28);
+            var line = Ui.Line(forecast, 3, corner == Align.LowerLeft ? Align.MiddleLeft : Align.MiddleRight).Named(name).Place(corner, x, 8, 86, 28);
             Ui.Icon(line, sign, 20);
             var number = Ui.Text(line, "", TextLook.Number);
             Ui.Text(line, "%", TextLook.Number);
