@@ -35,9 +35,12 @@ public sealed partial class World
         {
             Iname = iname,
             Price = row.Int("price", things.First(thing => thing.Iname == iname).Price * row.Int("num")) is > 0 and int price ? price : throw row.Wrong($"has no price for {iname}"),
-            Holds = hampers.GetValueOrDefault(iname)?.List("things").Select(static thing => thing.Split('*'))
-                .Select(thing => new { iname = Matching(thing[0], row).Single(), num = int.Parse(thing[1]) }),
+            Holds = hampers.GetValueOrDefault(iname) is { } hamper ? hamper.List("things").Select(thing => Held(thing, hamper)) : null,
         };
+
+        object Held(string thing, Sheet.Row hamper) => thing.Split('*') is [var iname, var count] && int.TryParse(count, out int num) && things.Any(known => known.Iname == iname)
+            ? new { iname, num }
+            : throw hamper.Wrong($"holds {thing}, but should say what there is and how often, such as IT_BREAD*3");
     }
 
     private IEnumerable<(string Iname, int Price)> Things() => Master.Item.Select(static item => (item.iname, item.buy))

@@ -218,7 +218,7 @@ public sealed partial class World
             else if (effect.StartsWith("pull+")) (skill.kb_rate, skill.kb_val, skill.kb_dir) = (100, int.Parse(effect[5..]), (int)eKnockBackDir.Forward);
             else if (effect.StartsWith("ct-") || effect.StartsWith("ct+")) (skill.ct_rate_ini, skill.ct_rate_max, skill.ct_val_ini, skill.ct_val_max) = (100, 100, Clock(effect), Clock(effect));
             else if (effect[0] == '!') proofs.Add(effect[1..]);
-            else if (effect.Split('=') is [var what, var from]) Take(skill, what, from);
+            else if (effect.Split('=') is [var what, var from]) Take(skill, what, from, row);
             else if (effect.Split(':') is [var ailment, var chance])
             {
                 string condition = Ailment(ailment, int.Parse(chance), row);
@@ -235,7 +235,7 @@ public sealed partial class World
     }
 
     /// <summary>Gives a skill something that another table describes, or that is only a number.</summary>
-    private void Take(JSON_SkillParam skill, string what, string from)
+    private void Take(JSON_SkillParam skill, string what, string from, Sheet.Row row)
     {
         switch (what)
         {
@@ -259,7 +259,8 @@ public sealed partial class World
                 break;
             case "into":
                 // For two turns the user's job has another ability in the place of its first.
-                string job = skill.iname.Split('_')[1], first = Sheet.Read("Skills").Rows.First(other => other["owner"] == job && other.Find("ability") != null)["ability"];
+                string job = skill.iname.Split('_')[1];
+                string first = Sheet.Read("Skills").Rows.Find(other => other["owner"] == job && other.Find("ability") != null)?["ability"] ?? throw row.Wrong($"changes abilities of {job}, which has none");
                 (skill.ac_fr_ab_id, skill.ac_to_ab_id, skill.ac_turn, skill.ac_is_self) = ($"AB_{job}_{Id(first)}", $"AB_{job}_{from}", 2, 1);
                 break;
             case "only": skill.react_dets = [.. from.Split(',').Select(static blow => (int)Enum.Parse<AttackDetailTypes>(blow))]; break;
