@@ -71,7 +71,7 @@ internal sealed class BattleView(GameWindow window, string file)
         }
     }
 
-    /// <summary>Gives the party others' places, with everything learnt: "SUZU:NIGHTPOST HARKEN:BELLRINGER:5", where the number is a level.</summary>
+    /// <summary>Gives the party others' places, with everything learnt: "SUZU HARKEN:BELLRINGER:5", where a job and a level may follow.</summary>
     private static void Dress(string[] people)
     {
         var player = GameManager.Instance.Player;
@@ -79,7 +79,7 @@ internal sealed class BattleView(GameWindow window, string file)
         player.Deserialize([.. people.Zip(places, static (person, place) =>
         {
             string[] words = person.Split(':');
-            return Sparring.Recruit((int)place.UniqueID, "UN_V2_" + words[0], "JB_" + words[1], words.Length > 2 ? int.Parse(words[2]) : 20, 12, learned: true);
+            return Sparring.Recruit((int)place.UniqueID, "UN_V2_" + words[0], words.Length > 1 ? "JB_" + words[1] : null, words.Length > 2 ? int.Parse(words[2]) : 20, 12, learned: true);
         })]);
     }
 

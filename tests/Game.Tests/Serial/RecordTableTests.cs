@@ -75,7 +75,7 @@ public class RecordTableTests
         object sample = Fill(new T(), entry, Depth);
         byte[] expected = Encode(sample, entry, plain: true);
         byte[] actual = MessagePackSerializer.Serialize((T)sample, ResolverChain.Options);
-        if (!actual.AsSpan().SequenceEqual(expected)) return $"{Convert.ToHexString(actual)} instead of {Convert.ToHexString(expected)}";
+        if (!actual.AsSpan().SequenceEqual(expected)) return Difference(sample, entry, expected, actual);
 
         object back = MessagePackSerializer.Deserialize<T>(actual, ResolverChain.Options)!;
         object foreign = MessagePackSerializer.Deserialize<T>(Encode(sample, entry, plain: false), ResolverChain.Options)!;
@@ -88,6 +88,16 @@ public class RecordTableTests
             if (Get(empty, key.Name) is { } left && !left.Equals(Activator.CreateInstance(left.GetType()))) return $"{key.Name} stays {left}";
         }
         return null;
+    }
+
+    /// <summary>Mostly somebody has given the record a new field.</summary>
+    private static string Difference(object sample, Entry entry, byte[] expected, byte[] actual)
+    {
+        string[] unlisted = [.. sample.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public).Select(static field => field.Name).Except(entry.Keys.Select(static key => key.Name))];
+        if (unlisted.Length > 0) return $"records.txt lacks {string.Join(", ", unlisted)}";
+        int same = expected.AsSpan().CommonPrefixLength(actual), start = expected.Length;
+        string name = Enumerable.Reverse(entry.Keys).First(key => (start -= Encode(sample, key, entry.Form, plain: true).Length) <= same || key == entry.Keys[0]).Name;
+        return $"from {name} on it writes {Convert.ToHexString(actual.AsSpan(same))} instead of {Convert.ToHexString(expected.AsSpan(same))}";
     }
 
     private static object Fill(object record, Entry entry, int depth)
@@ -136,12 +146,16 @@ public class RecordTableTests
         else if (!plain) bytes.AddRange([0xdf, .. Big((ulong)count + 1, 4), 0xa1, (byte)'?', 0x92, 0x81, 0xa1, (byte)'x', 0xc0, 0xca, 0, 0, 0, 0]);
         else if (count < 16) bytes.Add((byte)(0x80 + count));
         else bytes.AddRange([0xde, (byte)(count >> 8), (byte)count]);
-        foreach (var key in plain || entry.Form == "array" ? entry.Keys : Enumerable.Reverse(entry.Keys))
-        {
-            if (entry.Form != "array") bytes.AddRange(plain ? Encode(key.Name) : [0xda, .. Big((ulong)Encoding.UTF8.GetByteCount(key.Name), 2), .. Encoding.UTF8.GetBytes(key.Name)]);
-            bytes.AddRange(key.Blank ? [0x80] : Encode(Get(record, key.Name), plain));
-        }
+        foreach (var key in plain || entry.Form == "array" ? entry.Keys : Enumerable.Reverse(entry.Keys)) bytes.AddRange(Encode(record, key, entry.Form, plain));
         return [.. bytes];
+    }
+
+    private static byte[] Encode(object record, Key key, string form, bool plain)
+    {
+        byte[] name = form == "array" ? []
+            : plain ? Encode(key.Name)
+            : [0xda, .. Big((ulong)Encoding.UTF8.GetByteCount(key.Name), 2), .. Encoding.UTF8.GetBytes(key.Name)];
+        return [.. name, .. key.Blank ? [0x80] : Encode(Get(record, key.Name), plain)];
     }
 
     private static byte[] Encode(object? value, bool plain) => value switch

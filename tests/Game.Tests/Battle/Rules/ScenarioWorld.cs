@@ -24,6 +24,8 @@ internal sealed class ScenarioWorld
         ["mind"] = ("AI", "heal=50 skil_prio=Heal,CureCondition,Damage,FailCondition,Support,DisableCondition,Transform,Protect,Manipulate"),
         ["ground"] = ("Geo", "cost=1"),
         ["weapon"] = ("Artifact", ""),
+        ["job"] = ("Job", ""),
+        ["jobset"] = ("JobSet", ""),
         ["unit"] = ("Unit", "grow=FLAT sw=1 sh=1 sd=1 hp=100 mp=100 atk=30 def=10 mag=30 mnd=10 spd=100 mov=3 jmp=1 inimp=-50 dskl=STRIKE"),
     };
 
@@ -41,7 +43,7 @@ internal sealed class ScenarioWorld
         quests = [new JSON_QuestParam { iname = Quest, type = (int)QuestTypes.Free, map = [new JSON_MapParam { scn = "cells", set = "places" }] }],
     };
 
-    private readonly Dictionary<string, string[]> skills = [];
+    private readonly Dictionary<string, string[]> skills = [], off = [];
 
     public ScenarioWorld()
     {
@@ -57,8 +59,22 @@ internal sealed class ScenarioWorld
     public int ElementOf(string unit) => master.Unit.FirstOrDefault(known => known.iname == unit)?.elem ?? 0;
 
     /// <summary>A unit of the party, with its skills.</summary>
-    public Json_Unit Member(string unit, int iid) =>
-        new() { iid = iid, iname = unit, lv = 1, abil = skills.ContainsKey(unit) ? new Json_MasterAbility { iid = iid, iname = "AB_" + unit } : null! };
+    public Json_Unit Member(string unit, int iid) => new()
+    {
+        iid = iid,
+        iname = unit,
+        lv = 1,
+        jobs = off.ContainsKey(unit) ? [new Json_Job { iid = iid, iname = "TRADE", rank = 1 }] : null!,
+        select = new Json_UnitSelectable { job = iid },
+        abil = skills.ContainsKey(unit) ? new Json_MasterAbility { iid = iid, iname = "AB_" + unit } : null!,
+        invalid_skills = [.. Enum.GetValues<EInvalidSkillApplyType>().Select(battles => new Json_InvalidSkillApplyType { apply_type = (int)battles, skills = SwitchedOff(unit) })],
+    };
+
+    private Json_InvalidSkillData[] SwitchedOff(string unit) => !off.TryGetValue(unit, out string[]? unwanted) ? [] :
+    [
+        new() { skill_iname = InvalidSkillData.SYS_USE_INVALIDSKILL_KEY, item_type = (int)EInvalidSkillType.SETTING },
+        .. unwanted.Select(static skill => new Json_InvalidSkillData { skill_iname = skill }),
+    ];
 
     /// <summary>A foe's skills, which it uses whenever it can.</summary>
     public JSON_EquipAbility[]? Abilities(string unit) => skills.TryGetValue(unit, out string[]? known)
@@ -88,7 +104,10 @@ internal sealed class ScenarioWorld
                 quests.WeatherSet = [Fields.Fill(new JSON_WeatherSetParam { iname = "SKY" }, rest)];
                 break;
             case ["buff", var name, .. var rest]: Add("buff", name, rest.SelectMany(Change)); break;
-            case ["unit", var name, .. var rest]: Add("unit", name, rest.Where(word => !Learn(name, word))); break;
+            case ["unit", var name, .. var rest]:
+                string[] own = [.. rest.Where(word => !Learn(name, word))];
+                Add("unit", name, off.ContainsKey(name) ? ["jobsets=TRADE", .. own] : own); // what is switched off belongs to a job
+                break;
             case [var kind, var name, .. var rest] when Tables.ContainsKey(kind): Add(kind, name, rest); break;
             default: throw new InvalidDataException("These words mean nothing.");
         }
@@ -105,6 +124,11 @@ internal sealed class ScenarioWorld
 
     private bool Learn(string unit, string word)
     {
+        if (word.Split('=') is ["off", var unwanted])
+        {
+            off[unit] = unwanted.Split(',');
+            return true;
+        }
         if (word.Split('=') is not ["skills", var list]) return false;
         string[] known = skills[unit] = list.Split(',');
         var ability = new JSON_AbilityParam { iname = "AB_" + unit, cap = 1, type = (int)EAbilityType.Active };
