@@ -10,7 +10,7 @@ namespace Art.Bonds;
 /// <summary>Friends who belong together, side by side before a wall in their colour.</summary>
 internal static class GroupPictures
 {
-    private const int Width = 560, Height = 230, Person = 210;
+    private const int Person = 210;
 
     private static readonly (string Name, uint Colour, string[] Friends)[] Groups =
     [
@@ -19,14 +19,20 @@ internal static class GroupPictures
     ];
 
     [Makes("UI/Bond/BondGroupImage", "Skin", "Figures", "Motion", "Portraits")]
-    public static void Make(Output to) => Groups.AsParallel().ForAll(group =>
+    public static void Make(Output to) => Draw(to, 560, 230, from: 0);
+
+    /// <summary>For the list: wider, with room for words at the left.</summary>
+    [Makes("UI/Bond/Banners", "Skin", "Figures", "Motion", "Portraits")]
+    public static void Banners(Output to) => Draw(to, 824, 206, from: 370);
+
+    private static void Draw(Output to, int width, int height, int from) => Groups.AsParallel().ForAll(group =>
     {
-        using var picture = new SKBitmap(Width, Height);
+        using var picture = new SKBitmap(width, height);
         using var canvas = new SKCanvas(picture);
         canvas.Clear(SKColors.Transparent);
         var pen = new Pen(canvas);
-        using var frame = Pen.Oct(2, 2, Width - 4, Height - 4, 22);
-        pen.Fill(frame, Hex(group.Colour).Lighter(0.35), Hex(group.Colour), 0, Height);
+        using var frame = Pen.Oct(2, 2, width - 4, height - 4, 22);
+        pen.Fill(frame, Hex(group.Colour).Lighter(0.35), Hex(group.Colour), 0, height);
         canvas.Save();
         canvas.ClipPath(frame, antialias: true);
         Walls.Tiles(pen, 0.07);
@@ -36,9 +42,9 @@ internal static class GroupPictures
             var look = Cast.All.First(one => one.Id == friend);
             bool isLeft = i < group.Friends.Length / 2;
             var model = Model.Of(look, Moves.Idle(Clips.Stand(look) with { Look = new(-4, 0, 3) }), 0, armed: false);
-            using var drawn = Studio.Draw(model, Person, Height, new View(V(0, .78f + .62f * (look.Tall - 1), 0), .92f, 4, isLeft ? 196 : 164));
+            using var drawn = Studio.Draw(model, Person, 230, new View(V(0, .78f + .62f * (look.Tall - 1), 0), .92f, 4, isLeft ? 196 : 164));
             using var image = SKImage.FromBitmap(drawn);
-            canvas.DrawImage(image, (Width - Person) * i / (group.Friends.Length - 1f), 10, new SKSamplingOptions(SKFilterMode.Linear), rim);
+            canvas.DrawImage(image, from + (width - from - Person) * i / (group.Friends.Length - 1f), 10, new SKSamplingOptions(SKFilterMode.Linear), rim);
         }
         canvas.Restore();
         pen.Stroke(frame, Ink, 4);

@@ -168,15 +168,17 @@ public sealed partial class World
 
     private Json_BondGroupBuffParamDetail BondLevel(Sheet.Row row, int level)
     {
-        string[] effect = row["effect"].Split('+');
+        string[] effect = row["effect"].Split('+'), names = row["levels"].Split(", ");
+        if (names.Length != BondLevels) throw row.Wrong($"names {names.Length} of its {BondLevels} levels");
         string buff = Buff($"BF_BOND_{row["group"]}_{level}", [row["effect"]], row, flat: false, growth: 1);
         string gives = Capital($"{StatusName(effect[0])} +{int.Parse(effect[1]) * level}% for all of them");
-        Say<BondGroupBuffDetaillParam>(buff, row["name"], gives);
+        Say<BondGroupBuffDetaillParam>(buff, names[level - 1], gives);
         return new Json_BondGroupBuffParamDetail
         {
             level = level,
-            name = row["name"],
+            name = names[level - 1],
             expr = gives,
+            type_detail = (int)(level == BondLevels ? EAbilityTypeDetail.MasterAbility : EAbilityTypeDetail.Job_Support),
             buff_iname = buff,
             mats_piece_iname = $"BP_{row["group"]}_{level}",
             mats_recipe_iname = $"BR_{level}",

@@ -2,6 +2,7 @@ using Content.Home;
 using Content.Kit;
 using Content.Outings;
 using Content.Screens;
+using Content.Tables;
 using static Content.Units.GrowthParts;
 
 namespace Content.Units;
@@ -12,6 +13,12 @@ internal static class BondRoom
     public const string Name = "Bonds";
 
     public static void MarkDoor(VIDA_Button door) => door.GameObject.Add<BondHomeInformChecker>().Badge = Ui.Waits(door);
+
+    [Data(BondTop.BannerSheet)]
+    private static SpriteSheet Banners() => new()
+    {
+        Items = [.. Sheet.Read("Bonds").Rows.Select(static row => new SpriteSheet.Item { n = "BG_" + row["group"], s = Ref.To<Sprite>("UI/Bond/Banners/" + row["group"].ToLowerInvariant()) })],
+    };
 
     [Scene(Name)]
     private static GameObject Scene()
@@ -235,19 +242,36 @@ internal static class BondRoom
     }
 
     [Tree(BondGroupDetail.RaisedPath)]
-    private static GameObject Raised() => Results.WithGains(Results.Banner("Closer than ever!"));
+    private static GameObject Raised()
+    {
+        var raised = Results.Banner<BondRaised>("Closer than ever!");
+        raised.Learned = Results.Lesson(raised.Window);
+        raised.Learned.GameObject.SetActive(true);
+        Kind(raised.Learned.Amount!.Transform.Parent!);
+        return Understood(raised);
+    }
+
+    /// <summary>The sign of what a level is: an action, a support, a reaction, or something of its own.</summary>
+    private static void Kind(EngineObject line)
+    {
+        var sign = Ui.Icon<ImageArray>(line, Sign.Spark, 26).Named("Kind").Shows(ParameterTypes.ABILITY_SLOT, index: 1);
+        sign.Images = [.. new[] { Sign.Sword, Sign.Spark, Sign.Shield, Sign.Star, Sign.Sword, Sign.Spark, Sign.Shield }.Select(Skin.Of)];
+        sign.Transform.SiblingIndex = 0;
+    }
 
     private static BondContentNode Group(EngineObject list)
     {
         var group = Ui.Row<BondContentNode>(list, 118).Hidden();
         var chosen = Ui.Panel(group, Plate.Row_Chosen, 0).Cover();
         (chosen.Transform.SiblingIndex, group.Selected) = (0, chosen.GameObject);
-        var words = Ui.Stack(group, 2).Share();
+        var picture = Ui.Image(group).Named("Banner").Cover(6, 6, 6, 9);
+        group.Banner = picture;
+        Ground.SetDark(picture, true);
+        group.mLockBanner = Ui.Icon(picture, Sign.Lock, 30).Place(Align.MiddleRight, -14, 0, 30, 30).GameObject;
+        var words = Ui.Stack(picture, 2).Place(Align.MiddleLeft, 16, 0, 196, 84);
         group.Name = Ui.Text(words, "", TextLook.Heading);
         group.GroupName = Ui.Text(words, "", TextLook.Small);
-        group.MemberTemplate = UnitParts.Face(Ui.Line(words, 4).Size(height: 46), 44).Hidden();
-        group.mLevelTxt = Ui.Text(group, "", TextLook.Name);
-        group.mLockBanner = Ui.Icon(group, Sign.Lock, 26).Colored(Skin.Slate).GameObject;
+        group.mLevelTxt = Ui.Text(words, "", TextLook.Strong);
         group.Grows = Ui.Tag(group, Align.UpperRight, -6, -6, look: TagLook.Good, sign: Sign.Up).Hidden().GameObject; // within the row, which the list cuts off
         group.mBadgeIcon = Ui.Tag(group, Align.UpperRight, -6, -6, "New", TagLook.Yolk).Hidden().GameObject;
         group.mSelectGroupBtn = Ui.Press(group);
@@ -270,6 +294,7 @@ internal static class BondRoom
         members.mPopupTitleTxt = Gear.GearParts.TitleOf(window);
         members.mGroupName = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter);
         members.mBuffArea = Row(window, 62, 0);
+        Kind(members.mBuffArea);
         members.mBuffArea.Mark = Ui.Icon(members.mBuffArea, Sign.Check).Colored(Skin.Copper).GameObject;
         members.mContentTemplate = Member(Ui.Line(window, 10, Align.MiddleCenter).Size(height: 92));
         members.mNotifyText = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter);
@@ -303,6 +328,7 @@ internal static class BondRoom
         detail.MemberTemplate.Button = Ui.Press(detail.MemberTemplate);
         shards.Button = Ui.Press(shards);
         var level = detail.mBuffTemplate = Row(Ui.List(panel, gap: 6), 60, 0, pressed: true).Hidden();
+        Kind(level);
         level.Mark = Ui.Icon(level, Sign.Check).Colored(Skin.Copper).GameObject;
         var footer = Ui.Footer(panel);
         detail.mResetBtn = Ui.Button(footer, "Begin anew");

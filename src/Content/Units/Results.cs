@@ -201,9 +201,11 @@ internal static class Results
         return lesson;
     }
 
-    public static GrowthBanner Banner(string title)
+    public static GrowthBanner Banner(string title) => Banner<GrowthBanner>(title);
+
+    public static T Banner<T>(string title) where T : GrowthBanner, new()
     {
-        var banner = Lit<GrowthBanner>(title, out _);
+        var banner = Lit<T>(title, out _);
         Numbers(banner, Align.MiddleLeft);
         return banner;
     }

@@ -48,5 +48,13 @@ public class GrowthRow : Component
     public void Show(SkillParam skill) =>
         Show(null, skill.name, SkillEffects.Of(skill), skill.cost > 0 ? LocalizedText.Get("sys.UE_SKILL_COST", skill.cost) : "");
 
+    /// <summary>A level of a bond, whose kind the row's sign tells.</summary>
+    public void ShowLevel(BondGroupBuffDetaillParam level)
+    {
+        DataSource.Bind(GameObject, level.TypeDetail);
+        GameParameter.UpdateAll(GameObject);
+        Show(null, level.Name, level.Expr, LocalizedText.Get("sys.BOND_LEVEL", level.Level));
+    }
+
     public void OnClick(Action action) => Button.OrNull()?.AddListener(_ => action());
 }

@@ -87,7 +87,8 @@ public class BondGroupDetail : Screen
         mBuffTemplate.Repeat(levels, (row, level) =>
         {
             bool hasBuff = !string.IsNullOrEmpty(level.BuffIname);
-            row.Show(null, LocalizedText.Get("sys.BOND_LEVEL", level.Level), hasBuff ? level.Expr : LocalizedText.Get("sys.TOBIRA_COMING_SOON"));
+            row.ShowLevel(level);
+            if (!hasBuff) row.Detail!.Text = LocalizedText.Get("sys.TOBIRA_COMING_SOON");
             row.Mark!.SetActive(hasBuff && level.Level <= Level);
             if (hasBuff) row.OnClick(() => OnClickApplicableMember(level));
         });
@@ -112,11 +113,18 @@ public class BondGroupDetail : Screen
     private void SetLevelUpAnim()
     {
         if (mBondGroupParam.GetGroupBuffParam?.Buffs.Find(level => level.Level == Level) is not { BuffIname.Length: > 0 } learned) return;
-        if (Popup.Open<GrowthBanner>(RaisedPath, this) is not { } banner) return;
+        if (Popup.Open<BondRaised>(RaisedPath, this) is not { } banner) return;
         if (BondTop.MembersOf(mBondGroupParam).Select(Player.FindUnitDataByUnitID).OfType<UnitData>().ToArray() is { Length: > 0 } friends)
             banner.Stands(friends[Level % friends.Length]);
-        banner.Show($"{Level - 1}", $"{Level}", [learned.Expr]);
+        banner.Show($"{Level - 1}", $"{Level}");
+        banner.Learned.ShowLevel(learned);
     }
+}
+
+/// <summary>Celebrates friends who have grown closer, with what that has taught them.</summary>
+public class BondRaised : GrowthBanner
+{
+    public GrowthRow Learned;
 }
 
 /// <summary>Somebody of a bond. Those who are not in the crew stand in the shade.</summary>

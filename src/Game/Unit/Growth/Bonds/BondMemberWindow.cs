@@ -43,7 +43,7 @@ public class BondMemberWindow : Popup
         var members = CreateList(IsTarget);
         string names = string.Join(LocalizedText.Get("sys.BOND_MEMBER_UNIT_LINK"), members.Where(IsTarget).Select(static unit => unit.name));
         mNotifyText.Text = names == "" ? "" : LocalizedText.Get(members.TrueForAll(IsTarget) ? "sys.BOND_MEMBER_ABILITY_TARGET_UNIT_ALL" : "sys.BOND_MEMBER_ABILITY_TARGET_UNIT", names);
-        mBuffArea.Show(null, LocalizedText.Get("sys.BOND_LEVEL", level.Level), level.Expr);
+        mBuffArea.ShowLevel(level);
         mBuffArea.Mark!.SetActive(Group.GetBondData?.Lv >= level.Level);
 
         bool IsTarget(UnitParam unit) => level.GetBuffUnitInames.Contains(unit.iname);

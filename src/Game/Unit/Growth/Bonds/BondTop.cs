@@ -21,7 +21,7 @@ public partial class BondTop : Screen
     public const int PIN_INPUT_FILTER_CAN_LVUP_ON = 11, PIN_INPUT_FILTER_CAN_LVUP_OFF = 12, PIN_INPUT_OPEN_GROUP = 13;
     public const int PIN_OUTPUT_SELECT_GROUP = 101, PIN_OUTPUT_TARGET_MEMBER = 102, PIN_OUTPUT_CYCLE_FINISH = 103, PIN_OUTPUT_TIPS_VERIFY = 104, PIN_OUTPUT_OPEN_GROUP = 105, PIN_OUTPUT_OPEN_GROUP_FINISH = 106;
 
-    public const string MaterialQuestEvent = "UNIT_PIECE_QUEST";
+    public const string MaterialQuestEvent = "UNIT_PIECE_QUEST", BannerSheet = "UI/Bond/BondImage";
 
     public BondContentNode GroupTemplate;
     public ScrollView GroupList;
@@ -70,6 +70,10 @@ public partial class BondTop : Screen
 
     /// <summary>Null for a mission that is not reached yet.</summary>
     public BondMissionData? FindMission(string iname) => mBondMissionDatas.Find(mission => mission.Iname == iname);
+
+    /// <summary>The picture of a group in the list.</summary>
+    public static Sprite? GetBondGroupListBanner(string? bond_group_iname) =>
+        string.IsNullOrEmpty(bond_group_iname) ? null : AssetManager.Load<SpriteSheet>(BannerSheet).OrNull()?.GetSprite(bond_group_iname);
 
     public void SetBondMissionDatas(JSON_BondMissionData[]? json)
     {
@@ -204,10 +208,9 @@ public class BondContentNode : Component
 
     /// <summary>Nobody has looked at the group yet.</summary>
     public GameObject mBadgeIcon;
-    public UnitIcon MemberTemplate;
+    /// <summary>Lies in the dark while the group is closed.</summary>
+    public Image Banner;
     public VIDA_Button mSelectGroupBtn;
-
-    private bool mHasMembers;
 
     public BondGroupParam Group => DataSource.FindDataOfClass<BondGroupParam>(GameObject, null)!;
 
@@ -217,11 +220,11 @@ public class BondContentNode : Component
         (Name.Text, GroupName.Text) = (group.Name, group.GroupName);
         mLevelTxt.Text = level > 0 ? LocalizedText.Get("sys.UNIT_LEVEL_SHORT", level) : "";
         mLockBanner.SetActive(!group.IsOpen);
+        Banner.Color = group.IsOpen ? Color.White : new(0.5f, 0.5f, 0.62f);
         mBadgeIcon.SetActive(BondBadgeManager.IsBannerBadgeCheck(group.Iname));
         Grows.SetActive(!mBadgeIcon.Active && group.IsCanLvUpCheck(0));
         Selected.SetActive(isSelected);
-        if (mHasMembers) return;
-        mHasMembers = true;
-        MemberTemplate.Repeat((group.GetGroupBuffParam?.GetGroupUnitInames ?? []).Select(GameManager.Instance.MasterParam.FindUnitParam).OfType<UnitParam>());
+        if (BondTop.GetBondGroupListBanner(group.Iname) is { } banner) Banner.Sprite = banner;
+        else DebugUtility.LogError($"BondContentNode:Setup : バナー画像の設定が見つかりません:{group.Iname}");
     }
 }
