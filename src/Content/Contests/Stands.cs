@@ -82,6 +82,15 @@ internal static class Stands
         return scene;
     }
 
+    /// <summary>The map of the bound quest alone.</summary>
+    public static Image Map(EngineObject parent, float height)
+    {
+        var plate = Ui.Panel(parent, Plate.Flat, 0).Named("Map").Size(height * 800 / 468, height);
+        plate.Color = Sky;
+        Ui.Picture(plate).Cover(2, 2, 2, 2).GameObject.Add<GroundPicture>();
+        return plate;
+    }
+
     /// <summary>A unit's face, or an empty place.</summary>
     public static MemberTile Face(EngineObject parent, float side, int place = -1)
     {

@@ -53,6 +53,7 @@ internal static class WatchWindow
         var room = window.GameObject.Add<VersusAudienceFriendRoom>();
         var match = Match(window);
         room.RoomObj = match.GameObject;
+        match.MapDetail = Ui.Text(window, "", TextLook.Secondary, Align.MiddleCenter);
         foreach (var player in new[] { match.Player1P!, match.Player2P! }) player.ReadyObj = Ui.Tag(player, "Ready", TagLook.Good).GameObject;
         room.AudienceTxt = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter);
         var waiting = Ui.Text(window, "They are getting ready.", TextLook.Heading, Align.MiddleCenter).Hidden();
@@ -68,12 +69,14 @@ internal static class WatchWindow
     /// <summary>Who fights whom, and where.</summary>
     private static VersusViewRoomInfo Match(EngineObject parent)
     {
-        var info = Ui.Row<VersusViewRoomInfo>(parent, 116).Named("WatchedMatch");
+        var info = Ui.Row<VersusViewRoomInfo>(parent, 146).Named("WatchedMatch");
         info.Player1P = Player(info);
-        var middle = Ui.Stack(info, 4).Size(150);
-        Ui.Icon(Ui.Line(middle, align: Align.MiddleCenter), Sign.Sword, 36);
-        info.MapName = Ui.Text(middle, "", TextLook.Secondary, Align.MiddleCenter);
-        info.DraftMark = Ui.Text(middle, "A draft", TextLook.Strong, Align.MiddleCenter).GameObject;
+        var middle = Ui.Stack(info, 2).Size(170);
+        var ground = Stands.Map(Ui.Line(middle, align: Align.MiddleCenter), 74);
+        info.MapThumnail = ground.GameObject;
+        info.DraftMark = Ui.Tag(ground, Align.UpperCenter, 0, 8, "A draft", TagLook.Yolk).GameObject;
+        info.MapName = Ui.Text(middle, "", TextLook.Strong, Align.MiddleCenter);
+        info.RoomType = Ui.Text(middle, "", TextLook.Small, Align.MiddleCenter);
         info.Player2P = Player(info);
         return info;
     }

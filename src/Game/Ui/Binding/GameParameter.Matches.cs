@@ -31,13 +31,7 @@ public partial class GameParameter
 
         t.When(VS_AUDIENCE_ONLY_DISPLAY, static _ => GameManager.Instance.AudienceMode);
         t.When(VS_AUDIENCE_DISPLAY, static p => GameManager.Instance.AudienceMode || ActingPlayer is not null && IsActingPlayerHere == (p.Index == 1));
-        t.Text(VS_AUDIENCE_TYPE, static _ => GameManager.Instance.AudienceRoomParam?.name switch
-        {
-            null => null,
-            var name when name.Contains("_tower", StringComparison.Ordinal) => LocalizedText.Get("sys.MULTI_VERSUS_TOWER"),
-            var name when name.Contains("_friend", StringComparison.Ordinal) => LocalizedText.Get("sys.MULTI_VERSUS_FRIEND"),
-            _ => LocalizedText.Get("sys.MULTI_VERSUS_FREE"),
-        });
+        t.Text(VS_AUDIENCE_TYPE, static _ => GameManager.Instance.AudienceRoomParam is { } room ? VersusViewRoomInfo.TypeOf(room.name) : null);
         t.Text(VS_AUDIENCE_NUM, static _ => GameManager.Instance.AudienceRoomParam is { } room ? Written.Of(room.audience, room.audienceMax) : null);
 
         t.When(VERSUS_DRAFT_TURN, static p => VersusDraftList.VersusDraftTurnOwn == (p.InstanceType == 0));

@@ -32,15 +32,26 @@ public class VersusViewPlayerInfo : Widget
 public class VersusViewRoomInfo : Widget
 {
     public VersusViewPlayerInfo? Player1P, Player2P;
-    public Label? MapName;
+    public Label? MapName, MapDetail, RoomType;
+
+    /// <summary>Shows the picture of the ground.</summary>
+    public GameObject? MapThumnail;
     public GameObject? DraftMark;
+
+    /// <summary>A room's name says what kind of match it is for.</summary>
+    public static string TypeOf(string room) => LocalizedText.Get(room.Contains("_tower", StringComparison.Ordinal) ? "sys.MULTI_VERSUS_TOWER"
+        : room.Contains("_friend", StringComparison.Ordinal) ? "sys.MULTI_VERSUS_FRIEND" : "sys.MULTI_VERSUS_FREE");
 
     public void Refresh(PhotonRoomParameter room)
     {
         bool isDraft = room.data?.isDraft == true;
         Player1P!.Refresh(room.data?.players?.ElementAtOrDefault(0), isDraft);
         Player2P!.Refresh(room.data?.players?.ElementAtOrDefault(1), isDraft);
-        MapName!.Text = Hub.FindQuest(room.data?.questIname)?.name ?? "";
+        var ground = Hub.FindQuest(room.data?.questIname);
+        MapName!.Text = ground?.name ?? "";
+        GameUtility.SetText(MapDetail, ground?.expr ?? "");
+        GameUtility.SetText(RoomType, TypeOf(room.name));
+        MapThumnail.Show(ground);
         GameUtility.SetGameObjectActive(DraftMark, isDraft);
     }
 }
