@@ -64,11 +64,17 @@ internal static class VersusHall
         Ui.Text(right, "The neighbours lend their crews. There is no clock.", TextLook.Secondary);
         var view = Ui.List(right, gap: 12);
         var row = Ui.Row<ListItemEvents>(view, 88).Named("Sparring");
+        var mark = Ui.Panel(row, Plate.Flat, 0).Named("lank_bg").Size(44, 44);
+        var sign = Ui.Image<ImageArray>(mark, Skin.Of(Sign.Boot)).Named("icon_Lank").Place(Align.MiddleCenter, 0, 0, 26, 26);
+        sign.Images = [.. new[] { Sign.Boot, Sign.Shield, Sign.Sword, Sign.Crown }.Select(Skin.Of)];
         var who = Ui.Stack(row);
         Ui.Value(who, VS_CPU_NAME, TextLook.Name);
         var strength = Ui.Line(who, 16);
         Pair(strength, "Level", TextLook.Secondary).Shows(VS_CPU_LV);
         Stands.Power(strength).Shows(COMBATPOWER_VALUE);
+        var points = Ui.Line(strength, 6);
+        Ui.Icon(points, Sign.Crown, 20);
+        Stands.Word(points).Shows(VS_CPU_TOTALATK);
         Trio(row, 64);
         var draft = Ui.Line(right);
         Ui.Button(draft, "Draft a crew", ButtonKind.Cobalt, icon: Sign.Swap).Grow().Click(Draft).ClosesWith(BlockedFeatures.DRAFT_MATCH);
@@ -76,6 +82,7 @@ internal static class VersusHall
         Ui.Button(draft, "", icon: Sign.Book).Named("Decks").Leads(root.Popup(DraftScreens.Decks), "Create");
         var practice = view.GameObject.Add<VersusCpuInfo>();
         (practice.ItemTemplate, practice.MapInfo, practice.PartyInfo) = (Chosen(row), ground.GameObject, party.GameObject);
+        practice.RankColor = [Skin.Copper, Skin.Cobalt, Skin.Medal, Skin.Iron];
         foreach (var face in row.AllInChildren<UnitIcon>()) CoopRoom.Looked(face); // the row itself begins the match
         Graph(root, practice.Pins(), (draft, withFriend));
         Pace(Ui.Button(ways, "", icon: Sign.Speed).Named("Fast"), FlowNode_MP_VersusBattleSpeed.SetVersusBattleSpeedType.Versus, FlowNode_MP_VersusBattleSpeed.SetVersusBattleSpeedType.Friend);

@@ -35,13 +35,17 @@ internal static partial class Battles
     }
 
     [Answers("vs/com")]
-    public static object Sparring(Call call) => new Json_VersusCpu
+    public static object Sparring(Call call)
     {
-        comenemies = [.. SparringPartnersOf(call).Reverse().Select(static other => new Json_VersusCpuData
+        var points = RankMatches.PointsOfLocals(call);
+        return new Json_VersusCpu
         {
-            name = other.Data.Now.name, lv = other.Data.Now.lv, units = Trio(other), place = [0, 1, 2], score = Rivals.StrengthOf(other, PlayerPartyTypes.Versus),
-        })],
-    };
+            comenemies = [.. SparringPartnersOf(call).Reverse().Select(other => new Json_VersusCpuData
+            {
+                name = other.Data.Now.name, lv = other.Data.Now.lv, units = Trio(other), place = [0, 1, 2], score = points.GetValueOrDefault(other.Id),
+            })],
+        };
+    }
 
     [Answers("vs/com/req")]
     public static object StartPractice(Call call)

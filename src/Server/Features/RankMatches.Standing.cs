@@ -46,6 +46,10 @@ internal static partial class RankMatches
         }
     }
 
+    /// <summary>The neighbours' points in the season; none between two.</summary>
+    public static Dictionary<long, int> PointsOfLocals(Call call) =>
+        SeasonAt(call.Date) is { } season ? TableOf(call, season).ToDictionary(static entry => entry.Key, static entry => entry.Value.Score) : [];
+
     private static Standing CrewOf(long id)
     {
         var crew = Call.Need(Array.Find(World.VersusRankNPCParty, party => party.id == id), EErrCode.IllegalParam);

@@ -6,13 +6,22 @@ public class VersusCpuInfo : RoomRows
 {
     public GameObject? MapInfo, PartyInfo;
 
+    /// <summary>The grounds of the opponents' marks, the weakest first. What follows keeps its own.</summary>
+    public Color[] RankColor = [];
+
     public override void Activated(int pinID)
     {
         var party = Hub.Player.Partys[(int)PlayerPartyTypes.Versus];
         ShowUnits(PartyInfo!, [.. Enumerable.Range(0, party.MAX_UNIT).Select(slot => Hub.Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(slot)))]);
         DataSource.Bind(MapInfo!, Hub.FindQuest(GlobalVars.SelectedQuestID));
         Clear();
-        foreach (var opponent in Hub.VersusCpuData) ShowUnits(Add(opponent, OnSelect), opponent.Units);
+        foreach (var (i, opponent) in Hub.VersusCpuData.Index())
+        {
+            var row = Add(opponent, OnSelect);
+            ShowUnits(row, opponent.Units);
+            if (i < RankColor.Length) GameUtility.findChildRecursively(row.Transform, "lank_bg")?.Get<Image>()?.Color = RankColor[i];
+            GameUtility.findChildRecursively(row.Transform, "icon_Lank")?.Get<ImageArray>()?.ImageIndex = i;
+        }
         foreach (var part in Rows.Append(MapInfo!).Append(PartyInfo!)) GameParameter.UpdateAll(part);
     }
 
