@@ -63,13 +63,13 @@ public class RankMatchHistory : RankMatchList
 /// <summary>The season's ranking, and above it the player's own standing.</summary>
 public class RankMatchRankingTab : RankMatchList
 {
-    /// <summary>Shows the unit by which others know the player.</summary>
+    /// <summary>Shows the unit by which others know the player: the one that is lent, or else the leader.</summary>
     public GameObject? PlayerUnit;
     public GameObject? ListItem;
 
     protected override void Start()
     {
-        PlayerUnit.Show(Player.FindUnitDataByUniqueID(GlobalVars.SelectedSupportUnitUniqueID));
+        PlayerUnit.Show(Player.FindUnitDataByUniqueID(GlobalVars.SelectedSupportUnitUniqueID) ?? Player.FindUnitDataByUniqueID(Player.Partys[(int)PlayerPartyTypes.Normal].GetUnitUniqueID(0)));
         GameUtility.SetGameObjectActive(ListItem, false);
         Ask<ReqRankMatchRanking.Response>(new ReqRankMatchRanking(), answer => ListItem.Repeat(answer.rankings, static (row, entry) => Bind(row, entry.enemy)));
     }
