@@ -82,6 +82,15 @@ public class RaidTests : ClientTest
     }
 
     [Fact]
+    public void Whoever_went_to_help_is_listed_though_the_battle_was_given_up()
+    {
+        var boss = Read<ReqRaidRescue.Response>(Ask(new ReqRaidRescue())).sos[0];
+        var battle = Read<Json_Battle>(Ask(new ReqRaidBtlReq(boss.area_id, boss.boss_id, boss.round, boss.uid, null!)));
+        End(battle, battle.btlinfo!.boss_info!.current_hp);
+        Assert.Single(Look().rescue_current!.sos_member, static helper => helper.fuid == Hub.Player.FUID);
+    }
+
+    [Fact]
     public void A_season_that_ends_during_a_battle_pays_what_was_earned_and_its_places_once()
     {
         Beat();

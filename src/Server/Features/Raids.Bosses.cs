@@ -27,7 +27,7 @@ internal static partial class Raids
         Call.Check(notes.Tries > 0 || (helps && notes.Rescue != boss.Id), EErrCode.Raid_CanNotSubBp); // whoever only begins to help may do so without
         notes.Tries = Math.Max(notes.Tries - 1, 0);
         notes.Fighting = boss.Id;
-        if (helps) notes.Rescue = boss.Id;
+        if (helps) (notes.Rescue, notes.RescueAt) = (boss.Id, call.Now);
 
         var battle = Battles.Begin(call, Tables.World.Find<JSON_QuestParam>(RecordOf(boss).quest_iname)!, crew);
         (battle.btlinfo!.boss_id, battle.btlinfo.round, battle.btlinfo.boss_info) = (boss.Boss, boss.Round, StateOf(call, boss));
@@ -131,11 +131,13 @@ internal static partial class Raids
     {
         if (boss is null) return null;
         var owner = call.As(boss.Owner).Player.Data.Now;
+        var helpers = boss.Shares.Where(share => share.Key != boss.Owner).Select(share => (share.Value.At, call.As(share.Key).Player));
+        if (boss.Id == call.Player.Hunt.Now.Rescue && !boss.Shares.ContainsKey(call.Player.Id)) helpers = helpers.Prepend((call.Player.Hunt.Now.RescueAt, call.Player)); // hasn't hit it yet
         return new JSON_RaidBossData
         {
             uid = owner.fuid, name = owner.name, area_id = boss.Area, boss_info = StateOf(call, boss),
             sos_status = (int)(boss.CalledAt > 0 ? RaidSOSStatus.Done : IsDown(boss) || IsOver(call, boss) ? RaidSOSStatus.Invalid : RaidSOSStatus.Valid),
-            sos_member = [.. boss.Shares.Where(share => share.Key != boss.Owner).Select(share => (share.Value.At, call.As(share.Key).Player)).Select(helper => new JSON_RaidSOSMember
+            sos_member = [.. helpers.Select(helper => new JSON_RaidSOSMember
             {
                 fuid = helper.Player.Data.Now.fuid, name = helper.Player.Data.Now.name, lv = helper.Player.Data.Now.lv, unit = Supports.UnitOf(helper.Player),
                 member_type = (int)RelationOf(call, helper.Player), last_battle_time = helper.At,

@@ -16,6 +16,9 @@ internal sealed partial class PlayerState
         /// <summary>The player's own boss, and the one that they help somebody with: ids in <see cref="Commons.RaidBosses"/>, or 0.</summary>
         public long Own, Rescue;
 
+        /// <summary>When the player last set out to help.</summary>
+        public long RescueAt;
+
         /// <summary>The boss of the battle that is open.</summary>
         public long Fighting;
 
