@@ -118,6 +118,7 @@ internal static class BoardRoom
         var all = Ui.Panel(feet, Plate.Inset, 14, 6).Grow();
         var count = Ui.Line(all);
         Ui.Text(count, "Collected in all", TextLook.Strong).Grow();
+        window.progressInfoText = Ui.Text(count, "", TextLook.Secondary);
         window.progressText = Contests.Stands.Word(count);
         (window.OverallRewardTemplate, window.progSlider) = Track(all);
         return window.Transform.Parent!.GameObject;

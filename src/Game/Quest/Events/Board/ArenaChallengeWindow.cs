@@ -5,7 +5,7 @@ public class ArenaChallengeWindow : EventMilestoneWindow
 {
     public GameObject? DailyRewardTemplate;
     public Slider? dailySlider;
-    public Label? refreshTime;
+    public Label? refreshTime, progressInfoText;
 
     private float mNextUpdate;
     private int mShownDay;
@@ -15,6 +15,7 @@ public class ArenaChallengeWindow : EventMilestoneWindow
         base.Refresh();
         int goal = Missions(mEventCategory?.OverallRewards).Select(Goal).DefaultIfEmpty().Max();
         GameUtility.SetText(progressText, $"{Math.Min(Collected, goal)}/{goal}");
+        GameUtility.SetText(progressInfoText, LocalizedText.Get("sys.PROGRESS_INFO", goal));
         ShowTrack(mEventCategory?.DailyRewards, Today.Count(static trophy => StateOf(trophy).IsEnded), DailyRewardTemplate, dailySlider);
     }
 
