@@ -88,10 +88,14 @@ internal static class Emblems
         });
         Rim(to, "portrait_line", Palette.Ink, 2);
         Rim(to, "portrait_chosen", Palette.Yolk, 4);
+        Rim(to, "portrait_silver", Palette.Ink, 2, Palette.Hex(0xF4F7FF));
+        Rim(to, "portrait_gold", Palette.Ink, 2, Palette.Yolk);
 
-        static void Rim(Output to, string name, SKColor color, float width) => to.Piece(name, size, size, new Rim(1, 1, 1, 1), 0, pen =>
+        static void Rim(Output to, string name, SKColor color, float width, SKColor? inner = null) => to.Piece(name, size, size, new Rim(1, 1, 1, 1), 0, pen =>
         {
             using var face = Pen.Oct(1, 1, size - 2, size - 2, cut);
+            using var inside = Pen.Oct(3, 3, size - 6, size - 6, cut - 1);
+            if (inner is { } second) pen.Stroke(inside, second, 3);
             pen.Stroke(face, color, width);
         });
     }

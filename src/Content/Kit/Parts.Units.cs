@@ -16,7 +16,7 @@ public static class UnitParts
         (tile.Frame, tile.Tooltip) = (Grounds(ground), true);
         tile.Icon = Ui.Picture(ground).Place(Align.LowerCenter, 0, side * 0.05f, side * 0.92f, side * 0.92f);
         tile.LvParent = Ui.Image(ground, Skin.Piece("portrait_level")).Cover().GameObject;
-        Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
+        tile.Rim = Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
         tile.Element = Element(ground, side * 0.34f);
         Ground.SetDark(ground, true);
         tile.Level = Ui.Text(ground, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, side * 0.03f, side, side * 0.21f);

@@ -3,7 +3,7 @@ namespace Content.Tables;
 // Jobs with their ranks, and the equipment that ranks ask for.
 public sealed partial class World
 {
-    private const int LastRank = 11;
+    public const int LastRank = 11;
     private const string Former = "SETTER", Higher = "MOSAICIST";
 
     private readonly Dictionary<string, Sheet.Row> jobs = Sheet.Read("Jobs").Rows.ToDictionary(static row => row["id"]);

@@ -13,6 +13,9 @@ public class UnitIcon : Component, IGameParameter, ILookedAt
 
     /// <summary>By rarity.</summary>
     public ImageArray? Frame;
+
+    /// <summary>By the rank of the unit's job.</summary>
+    public Image? Rim;
     public ImageArray? Element;
 
     /// <summary>Takes a light shade of the element's colour.</summary>
@@ -40,6 +43,7 @@ public class UnitIcon : Component, IGameParameter, ILookedAt
         var (skin, jobId) = (unit?.GetSelectedSkin(), unit?.CurrentJobId);
         if (Icon) Icon!.Texture = AssetManager.Load<Texture2D>(IsLarge ? AssetPath.UnitSkinImage(param, skin, jobId) : AssetPath.UnitSkinIconSmall(param, skin, jobId));
         if (Frame) Frame!.ImageIndex = Math.Min(rarity, Frame.Images.Length - 1);
+        if (Rim && GameSettings.Instance.UnitIcon_Frames is { Count: > 0 } rims) Rim!.Sprite = rims[Math.Clamp(unit?.CurrentJob?.Rank ?? 0, 0, rims.Count - 1)];
         if (Element) Element!.ImageIndex = (int)(unit?.Element ?? param.element);
         if (Tint) Tint!.Color = Tints[(int)(unit?.Element ?? param.element)];
         for (int i = 0; i < Rarity.Length; i++) Rarity[i].SetActive(i <= rarity);
