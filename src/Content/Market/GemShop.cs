@@ -438,6 +438,8 @@ internal static class GemShop
     {
         var dialog = manager.m_HotDealDialog = card.GameObject.Add<HotDeal_Dialog>();
         Tell(dialog, card);
+        Ui.Space(dialog.m_timer!);
+        Outings.SagaRooms.Help(dialog.m_timer!, card.GameObject);
         dialog.m_LayoutParent = Ui.Stack(card).GameObject;
         var goods = Ui.Line(card, 12, Align.MiddleCenter).Grow(1, 1);
         dialog.m_SwitchItemDisplayLowReward = dialog.m_SwitchItemDisplayHighReward = GuildParts.Reward(goods, 110).Get<RewardListItem>();

@@ -2,7 +2,7 @@ namespace VIDA;
 
 [Pin(PIN_IN_REFRESH, "RefreshDialog", PinTypes.Input, PIN_IN_REFRESH)]
 [Pin(PIN_OUT_RIGHT, "RightAnimStart", PinTypes.Output, PIN_OUT_RIGHT), Pin(PIN_OUT_LEFT, "LeftAnimStart", PinTypes.Output, PIN_OUT_LEFT)]
-public class HotDeal_Dialog : HotDealView
+public class HotDeal_Dialog : HotDealView, IWebHelp
 {
     public const int PIN_OUT_RIGHT = 0, PIN_OUT_LEFT = 1, PIN_IN_REFRESH = 10;
 
@@ -51,9 +51,10 @@ public class HotDeal_Dialog : HotDealView
         ActivateOutputLinks(PIN_OUT_LEFT);
     }
 
-    public void OpenURL()
+    public bool GetHelpURL(out string url, out string title)
     {
-        if (Info?.Param?.url is { Length: > 0 } url) Application.OpenAddress(url);
+        (url, title) = (Info?.Param?.url ?? "", Info?.GetName() ?? "");
+        return url.Length > 0;
     }
 
     public void SelectedItem()
