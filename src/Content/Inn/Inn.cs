@@ -1,4 +1,5 @@
 using Content.Home;
+using Content.Market;
 using static Content.Guilds.GuildParts;
 using static VIDA.ParameterTypes;
 
@@ -31,6 +32,7 @@ internal static class InnRoom
         RequestsPage(inn, pages[1], load, loaded);
         FindPage(inn, pages[2], load);
         Counter(inn, counter, load);
+        inn.Node<FlowNode_GlobalEvent>(static n => n.EventName = Rooms.Return).Link("Triggered", inn.Speaks(FlowNode_ShopVoice2.EType.sakaba), FlowNode_ShopVoice2.Farewell);
         return root;
     }
 

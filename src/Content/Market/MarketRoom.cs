@@ -61,8 +61,6 @@ internal static class MarketRoom
         menu.GuerrillaBallon = Ui.Waits(line.Transform.Child(0));
         screen.Node<FlowNode_GlobalEvent>(static n => n.EventName = GuerrillaShopTimeLimit.Over).Link(menu.Pins(), 1);
 
-        var voice = screen.Node<FlowNode_ShopVoice2>();
-        var occasion = screen.Node<FlowNode_ShopVoice2>();
         var start = screen.Node<FlowNode_Startup>();
         FlowNode ask = start.Link(screen.Node<FlowNode_Variable>(static n => n.Name = Wanted), "SetIfNull");
         int otherwise = 9;
@@ -74,10 +72,7 @@ internal static class MarketRoom
             otherwise = 11;
         }
         ask.Link(otherwise, choose[0], FlowNode_SetShopType.PinOf(EShopType.Normal));
-        start.Link(screen.Node<FlowNode_ShopVoice2>(), 100).Link("Out", occasion, FlowNode_ShopVoice2.Occasion).Link("NotPlayed", voice, FlowNode_ShopVoice2.Greeting);
-        manager.Pins().Link(ShopManager.PIN_OUT_EXITSHOP, voice, FlowNode_ShopVoice2.Farewell);
-        // Whoever can't decide is told how late it is.
-        start.Link(screen.Node<FlowNode_ShopVoice2>(static n => n.WaitSecAfterPlayEnd = 30), FlowNode_ShopVoice2.Silence).Link("Out", voice, FlowNode_ShopVoice2.TimeOfDay);
+        manager.Pins().Link(ShopManager.PIN_OUT_EXITSHOP, screen.Speaks(FlowNode_ShopVoice2.EType.shop), FlowNode_ShopVoice2.Farewell);
         manager.Pins().Link(ShopManager.PIN_OUT_lOAD_LIMITED, screen.Says("sys.MARKET_BIX_GREETS"));
         manager.Pins().Link(ShopManager.PIN_OUT_lOAD_EVENT, screen.Says("sys.MARKET_NEARLY_GREETS"));
         manager.Pins().Link(ShopManager.PIN_OUT_lOAD_KAKERA, screen.Says("sys.MARKET_SHARDS_GREETS"));
