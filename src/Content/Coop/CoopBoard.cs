@@ -44,10 +44,7 @@ internal static partial class CoopBoard
         Ui.Text(head, "Open a room", TextLook.Title).Grow();
         var kinds = Ui.Tabs(head, "Any day", "Events");
         var areas = Ui.Line(panel).GameObject.Add<QuestListV2_MultiPlayCategory>();
-        var tab = Ui.Panel(areas, Plate.Row, 0).Named("Area").Size(180, 46);
-        Ui.Image(tab, Skin.Of(Plate.Row_Chosen)).Named("cursor").Cover().Kind = ImageKind.Sliced;
-        Ui.Text(tab, "", TextLook.Strong, Align.MiddleCenter).Cover();
-        areas.ItemTemplate = Chosen(tab.GameObject.Add<ListItemEvents>());
+        areas.ItemTemplate = Chosen(Area(areas, 180, 46));
 
         var view = Ui.List(panel, gap: 12);
         var quests = view.GameObject.Add<QuestListV2_MultiPlay>();
@@ -63,6 +60,26 @@ internal static partial class CoopBoard
         Closer(row);
         Ui.Value(panel, MULTI_REST_REWARD, TextLook.Secondary);
         return (kinds, areas, quests);
+    }
+
+    private static ListItemEvents Area(EngineObject line, float width, float height, TextLook look = TextLook.Strong)
+    {
+        var tab = Ui.Panel(line, Plate.Row, 0).Named("Area").Size(width, height);
+        Ui.Image(tab, Skin.Of(Plate.Row_Chosen)).Named("cursor").Cover().Kind = ImageKind.Sliced;
+        Ui.Text(tab, "", look, Align.MiddleCenter).Cover();
+        return tab.GameObject.Add<ListItemEvents>();
+    }
+
+    /// <summary>An event is seen from afar, with the time that it still lasts if it has an end.</summary>
+    [Tree(QuestChapterList.OWN_ENTRIES + "Fair")]
+    private static GameObject FairArea()
+    {
+        var tab = Area(new GameObject("Areas", typeof(RectTransform)), 360, 84, TextLook.Name);
+        tab.Transform.SetParent(null, keepWorld: false);
+        tab.InChildren<Label>()!.Cover(12, 0, 160, 0);
+        Ui.Picture(tab, Ref.To<Texture2D>("MapPictures/Alone/kiln_square")).Place(Align.MiddleRight, -8, 6, 154, 90);
+        Outings.Outing.Timer(tab, Ui.Line(tab).Place(Align.UpperLeft, 12, 10, 120, 26));
+        return Chosen(tab);
     }
 
     private static (Component Rooms, GameObject Nobody, InputField Number) OpenRooms(GameObject root, Component panel)

@@ -11,9 +11,9 @@ public sealed partial class World
         var rows = Sheet.Read("Coop").Rows;
         Quests.worlds = [.. Quests.worlds, new JSON_SectionParam { iname = CoopSection, name = "Together", hide = 1 }];
         Say<SectionParam>(questTexts, CoopSection, "Together", "");
-        foreach (string place in rows.Select(static row => row["place"]).Distinct())
+        foreach (var (place, look) in rows.Select(static row => (row["place"], row.Find("look"))).Distinct())
         {
-            Quests.areas = [.. Quests.areas, new JSON_ChapterParam { iname = AreaOf(place), name = place, world = CoopSection, chap = CoopSection }];
+            Quests.areas = [.. Quests.areas, new JSON_ChapterParam { iname = AreaOf(place), name = place, world = CoopSection, chap = CoopSection, item = look ?? "" }];
             Say<ChapterParam>(questTexts, AreaOf(place), place, "");
         }
         Quests.conditions = [.. Quests.conditions ?? [], new JSON_QuestCondParam { iname = NotAlone, not_solo = 1 }];

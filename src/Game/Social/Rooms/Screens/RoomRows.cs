@@ -23,9 +23,10 @@ public abstract class RoomRows : Screen
 
     protected void Clear() => ItemTemplate.ClearCopies();
 
-    protected GameObject Add<T>(T data, ListItemEvents.ListItemEvent onSelect)
+    /// <param name="look">For a row that looks unlike the others.</param>
+    protected GameObject Add<T>(T data, ListItemEvents.ListItemEvent onSelect, GameObject? look = null)
     {
-        var row = ItemTemplate!.AddChoice(data, onSelect);
+        var row = ItemTemplate!.AddChoice(data, onSelect, look);
         row.Name = ItemTemplate!.Name;
         return row;
     }
@@ -60,7 +61,10 @@ public class QuestListV2_MultiPlayCategory : RoomRows
         Clear();
         foreach (string area in Offered.Select(static quest => quest.ChapterID).Distinct().OrderByDescending(Hub.Player.IsQuestArchiveOpenByArea)
             .ThenByDescending(static area => Hub.FindArea(area)!.IsMultiGpsQuest()))
-            Add(Hub.FindArea(area)!, OnSelectItem).InChildren<Label>()!.Text = Hub.FindArea(area)!.name;
+        {
+            var chapter = Hub.FindArea(area)!;
+            Add(chapter, OnSelectItem, QuestChapterList.OwnEntry(chapter.prefabPath)).InChildren<Label>()!.Text = chapter.name;
+        }
         if ((Rows.FirstOrDefault(static row => Bound<ChapterParam>(row)!.iname == GlobalVars.SelectedMultiPlayArea) ?? Rows.ElementAtOrDefault(0)) is { } first) Select(first);
     }
 
