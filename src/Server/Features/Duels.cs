@@ -71,7 +71,8 @@ internal static partial class Duels
             btl_result = new()
             {
                 before_my_rank = before, after_my_rank = after, my_rank_point = Text(notes.Points), win_streak = notes.Streak,
-                got_pexp = Experience, rank_point_breakdown = points,
+                got_pexp = Experience, got_gold = given.Concat(forStreak).Where(static reward => reward.item_type == (int)RaidRewardType.Gold).Sum(static reward => reward.item_num),
+                rank_point_breakdown = points,
             },
             reward_break_down = new() { win = won ? given : [], lose = won ? [] : given, win_streak = forStreak },
             chain_win_reward = forStreak,

@@ -34,8 +34,11 @@ internal static partial class Fair
         };
     }
 
-    private static JSON_DrawCardParam.DrawInfo[] Rounds(Call call) => Call.Need(
-        Tables.World.Master.DrawCard?.FirstOrDefault(game => Summons.IsInPeriod(call, game.begin_at, game.end_at)), EErrCode.DrawCard_OutOfPeriod).draw_infos;
+    public static bool HasCards(Call call) => Game(call) is not null;
+
+    private static JSON_DrawCardParam? Game(Call call) => Tables.World.Master.DrawCard?.FirstOrDefault(game => Summons.IsInPeriod(call, game.begin_at, game.end_at));
+
+    private static JSON_DrawCardParam.DrawInfo[] Rounds(Call call) => Call.Need(Game(call), EErrCode.DrawCard_OutOfPeriod).draw_infos;
 
     /// <param name="playing">The cards lie before the player. What was dealt before midnight is then played to its end.</param>
     private static PlayerState.CardGame Today(Call call, bool playing = false)

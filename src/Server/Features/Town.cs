@@ -14,6 +14,7 @@ internal static class Town
         home.player.present_granted = call.Player.Social.Now.Presents.Count > 0 ? 1 : 0;
         home.player.colo_reward = call.Player.Arena.Now.Award is null ? 0 : 1;
         home.player.duel_reward = call.Player.Duel.Now is { DayResult: null, SeasonResult: null } ? 0 : 1;
+        home.player.drawcard_enabled = Fair.HasCards(call) ? 1 : 0;
         home.player.multi_inv = Coop.IsCalled(call) ? 1 : 0;
         home.worldraid_last_boss_status = (int)WorldRaids.LastBossStatus(call);
         home.adventure_status = (int)Expeditions.StatusOf(call);

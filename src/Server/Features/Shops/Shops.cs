@@ -60,7 +60,9 @@ internal static class Shops
     {
         if (!call.Has("is_port_shop")) return List(call, ShopKind.Limited);
         var stalls = List(call, ShopKind.Port);
-        return new { stalls.shops, first_shop_info = new Counter(call, Find(stalls.shops![0].gname)).Show() };
+        var first = new Counter(call, Find(stalls.shops![0].gname)).Show();
+        stalls.first_shop_info = new() { shopitems = first.shopitems, relcnt = first.relcnt, concept_count = first.concept_count };
+        return stalls;
     }
 
     [Answers("shop/event/shoplist")]
