@@ -148,7 +148,7 @@ public sealed class TextList
         "unit" or "LocalizedUnitTag" => "units",
         "mail" or "LocalizedNotification" or "LocalizedChatChannelParam" => "neighbours",
         "LocalizedGacha" or "seasonpass" => "market",
-        "LocalizedQuestParam" => "quests",
+        "LocalizedQuestParam" or "quest_info" => "quests",
         "LocalizedMasterParam" => id.Split('_') switch
         {
             [_, "SkillParam" or "AbilityParam", ..] => "skills",

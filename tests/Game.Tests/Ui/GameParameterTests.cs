@@ -60,6 +60,19 @@ public sealed class GameParameterTests : GameTest
         Assert.Equal("No quest", name.Text);
     }
 
+    [Fact]
+    public void A_row_of_diamonds_grows_with_the_rarity_and_keeps_what_it_has()
+    {
+        var row = Widget<RectTransform>(new GameObject("Panel"), ParameterTypes.FILTER_TOGGLE_RARITY);
+        new GameObject("Diamond").Transform.SetParent(row, false);
+        Assert.Equal([5, 5], new[] { 4, 2 }.Select(rarity =>
+        {
+            DataSource.Bind(row.GameObject, new FilterUtility.FilterBindData("", Rarity: rarity));
+            GameParameter.UpdateAll(row.GameObject);
+            return row.ChildCount;
+        }));
+    }
+
     private static T Widget<T>(GameObject parent, ParameterTypes type, string text = "") where T : Component
     {
         var o = new GameObject(type.ToString(), typeof(RectTransform));
