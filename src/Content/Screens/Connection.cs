@@ -73,13 +73,13 @@ internal static class Connection
         var top = new GameObject("NetworkIndicator", typeof(RectTransform), typeof(Canvas));
         var indicator = top.Add<NetworkIndicator>();
         indicator.Body = OneMoment(top, "Body").Place(Align.LowerRight, -24, 24, 190, 52).GameObject;
-        indicator.Body.Add<CanvasGroup>();
         return top;
     }
 
     private static Image OneMoment(GameObject top, string name)
     {
         var plate = Ui.Panel(top, Plate.Inset, 10).Named(name);
+        plate.GameObject.Add<CanvasGroup>();
         var line = Ui.Line(plate);
         Ui.Icon(line, Emblem.Cup, 30);
         Ui.Text(line, "One moment…", TextLook.Secondary);
