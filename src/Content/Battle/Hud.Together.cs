@@ -130,7 +130,7 @@ internal static partial class Hud
 
         (Label Name, Label Level, Label Strength, GameObject[] Units) Side(Align corner, float x)
         {
-            var plate = Ui.Panel(menu, Plate.Dark, 10, 6).Place(corner, x, 20, 290, 180);
+            var plate = Ui.Panel(menu, Plate.Dark, 10, 6).Place(corner, x, 20, 310, 180);
             var name = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter);
             var about = Ui.Line(plate, 6, Align.MiddleCenter);
             Ui.Text(about, "Level", TextLook.Small);

@@ -124,7 +124,8 @@ internal static class Lending
         var row = Ranked<SupportRankingUserList>(parent, out var words);
         var name = Ui.Line(words, 8);
         name.Transform.SiblingIndex = 0;
-        Objects.DestroyNow(row.mName.GameObject);
+        words.Get<ColumnLayout>()!.Spacing = 4; // a title is taller than its line
+        Objects.DestroyNow(row.mName!.GameObject);
         (row.mName = Ui.Text(name, "", TextLook.Heading)).Wrap = false;
         Missions.MissionRoom.Title(name, AwardItem.PlayerType.AwardParam);
         var facts = Ui.Line(words, 14);

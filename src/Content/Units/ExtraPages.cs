@@ -158,6 +158,7 @@ internal static class ExtraPages
         viewer.m_TabMainMenu.Transform.Hidden(); // one looks at the clothes, not at jobs
         var line = Ui.Line(side, 8).Named("Wearer");
         line.Transform.SiblingIndex = 0;
+        Ui.Space(side).Transform.SiblingIndex = 1;
         viewer.prevButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Back).Named("Previous").Size(48, 40);
         viewer.WearerText = Ui.Text(line, "", TextLook.Strong, Align.MiddleCenter).Grow();
         viewer.nextButton = Ui.Button(line, "", size: ButtonSize.Small, icon: Sign.Next).Named("Next").Size(48, 40);
