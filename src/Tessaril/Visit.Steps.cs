@@ -96,11 +96,12 @@ internal sealed partial class Visit
         if (SceneBattle.Instance.OrNull()?.Battle is { IsMultiPlay: true } battle) battle.RequestAutoBattle = true;
     }
 
-    /// <summary>Taps the first again and again, until the second shows.</summary>
+    /// <summary>Taps the first again and again, until the second shows. That may come long after a tap, and the next one would send it away.</summary>
     private void Keep(string[] words) => Await($"See {words[1]}", () =>
     {
-        Act(() => visitor.Tap(words[0]));
-        return Visitor.Sees(words[1]);
+        if (Visitor.Sees(words[1])) return true;
+        Act(() => TapIfThere(words[0]));
+        return false;
     });
 
     /// <summary>So many pictures, ten a second, of whatever moves.</summary>
