@@ -84,7 +84,11 @@ public sealed class GameWindow : IDisposable
         for (var frame = Stopwatch.StartNew(); !GameLoop.Ended;)
         {
             if (Raylib.WindowShouldClose()) Application.Quit();
-            if (IsAway != away) GameLoop.Pause(away = !away);
+            if (IsAway != away)
+            {
+                Mixer.IsAside = away = !away;
+                GameLoop.Pause(away);
+            }
             vigil.Keep(Viewport.KeepAwake && !away);
             double seconds = frame.Elapsed.TotalSeconds;
             frame.Restart();

@@ -12,7 +12,7 @@ public sealed class Sweep(bool packs) : AsyncOperation
 
     private readonly Task collection = Task.Run(() =>
     {
-        if (packs) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (packs) Mixer.Silently(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
         else CollectBeside();
         GC.WaitForPendingFinalizers();
         AssetTable.Forget();

@@ -63,8 +63,9 @@ public sealed class CueSource : Component
     {
         if (!Running || SoundDevice.Find(Sheet)?.NextTake(cue) is not { } found) return;
         playing.RemoveAll(static p => !p.IsSounding);
-        if (playing.Exists(p => p.Cue.Info.Name == cue && p.Heard < Apart * p.Cue.Wave.Rate) || Mixer.Free() is not { } voice) return;
         bool loops = Loop ?? found.Loops;
+        // What goes on until its source stops it needs a voice of its own.
+        if ((loops ? HasBegun(Sheet, cue) : Sounding.Exists(source => source.HasBegun(Sheet, cue))) || Mixer.Free() is not { } voice) return;
         voice.Start(found.Wave, loops, volume * found.Volume, Rate);
         playing.Add(new(found, voice, loops));
         rest = CueStatus.Ended;
@@ -97,6 +98,9 @@ public sealed class CueSource : Component
             if (source.Status != CueStatus.Playing) Sounding.Remove(source);
         }
     }
+
+    private bool HasBegun(string sheet, string cue) =>
+        sheet == Sheet && playing.Exists(p => p.Cue.Info.Name == cue && p.Heard < Apart * p.Cue.Wave.Rate);
 
     private void Tune()
     {

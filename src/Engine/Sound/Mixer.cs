@@ -9,15 +9,22 @@ internal static class Mixer
 
     private const int Most = 48; // sounds at once
     private const float Ceiling = 0.8f;
+    private const float Hush = 1 / (0.05f * Rate); // how much quieter each sample gets until nothing is heard
+    private const int Hushed = 150; // milliseconds until that, with what the device has in stock
 
     // Those that must make room need a moment to fade.
     private static readonly Voice[] Voices = [.. Enumerable.Range(0, Most + 16).Select(_ => new Voice())];
 
     private static readonly float Fall = Share(0.15f), Turn = Share(0.001f);
-    private static float loudest, gain = 1;
+    private static float loudest, gain = 1, presence = 1;
 
     /// <summary>Somebody hears the mix and calls <see cref="Fill"/>. Else time alone moves the voices, so that sounds still end.</summary>
     public static bool IsHeard { get; set; }
+
+    /// <summary>The game was put aside. Its sounds go on as time does, but nobody wants to hear them.</summary>
+    public static bool IsAside { get; set; }
+
+    private static volatile bool waits;
 
     private static volatile int fills;
     private static int fillsSeen;
@@ -40,6 +47,15 @@ internal static class Mixer
         Limit(buffer);
     }
 
+    /// <summary>Does something that stops all threads. What sounds would break off with a crack, so it fades before and comes back after.</summary>
+    public static void Silently(Action work)
+    {
+        waits = true;
+        if (IsHeard) Thread.Sleep(Hushed);
+        work();
+        waits = false;
+    }
+
     public static void Advance(double seconds)
     {
         // A device may also vanish while it plays; then nobody calls any more.
@@ -52,12 +68,14 @@ internal static class Mixer
     // Turns everything down while it is too loud together, within a millisecond, and up again more slowly.
     private static void Limit(Span<float> buffer)
     {
+        float step = IsAside || waits ? -Hush : Hush;
         for (int i = 0; i + 1 < buffer.Length; i += 2)
         {
             loudest = MathF.Max(MathF.Max(MathF.Abs(buffer[i]), MathF.Abs(buffer[i + 1])), loudest * (1 - Fall));
             gain += (MathF.Min(1, Ceiling / loudest) - gain) * Turn;
-            buffer[i] = Soften(buffer[i] * gain);
-            buffer[i + 1] = Soften(buffer[i + 1] * gain);
+            presence = Math.Clamp(presence + step, 0, 1);
+            buffer[i] = Soften(buffer[i] * gain) * presence;
+            buffer[i + 1] = Soften(buffer[i + 1] * gain) * presence;
         }
     }
 

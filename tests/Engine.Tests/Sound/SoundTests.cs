@@ -87,6 +87,13 @@ public sealed class SoundTests : EngineTest
             Assert.InRange(heard.Max(), 0.2f, 0.28f);
             Assert.InRange(heard.Zip(heard.Skip(1)).Count(p => p.First < 0 && p.Second >= 0), 195, 205); // an octave up
 
+            Mixer.IsAside = true;
+            Listen(0.3f);
+            Assert.Equal(0, Listen(0.1f).Max());
+            Mixer.IsAside = false;
+            Listen(0.3f);
+            Assert.InRange(Listen(0.1f).Max(), 0.2f, 0.28f);
+
             source.Stop();
             Listen(0.1f);
             Assert.Equal(0, Listen(0.1f).Max());
@@ -131,7 +138,11 @@ public sealed class SoundTests : EngineTest
     public void Equal_sounds_at_one_moment_are_one_and_takes_come_in_turn()
     {
         var source = Source(Cue("hit", 0.2f), Cue("hit", 0.4f), Cue("hit", 0.6f));
-        for (int i = 0; i < 5; i++) source.Play("hit");
+        for (int i = 0; i < 4; i++) source.Play("hit");
+        var second = new GameObject("Second").Add<CueSource>();
+        second.Sheet = source.Sheet;
+        second.Play("hit");
+        Assert.NotEqual(CueStatus.Playing, second.Status);
         Frame(3);
         Assert.Equal(CueStatus.Ended, source.Status);
         source.Play("hit");
