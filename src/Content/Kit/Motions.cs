@@ -7,6 +7,9 @@ namespace Content.Kit;
 public static class Motions
 {
     private const float In = 0.18f, Out = 0.12f;
+    private const string Sound = nameof(SoundTrigger.PlaySE); // heard where a trigger stands beside the motion, as in windows
+
+    private static readonly SoundSettings Sounds = new();
 
     /// <summary>The motion that a window's own component waits for.</summary>
     public static MotionGraph Window(Component owner) => owner switch
@@ -69,6 +72,6 @@ public static class Motions
 
     private static MotionClip Hidden() => new MotionClip().Fade(0, 0, 0);
     private static MotionClip Shown(string frame) => new MotionClip().Fade(1, 1, 0).Zoom(1, 1, 0, path: frame);
-    private static MotionClip Opening(string frame) => new MotionClip().Fade(0, 1, In).Zoom(0.92f, 1, In, path: frame);
-    private static MotionClip Closing(string frame) => new MotionClip().Fade(1, 0, Out).Zoom(1, 0.96f, Out, path: frame);
+    private static MotionClip Opening(string frame) => new MotionClip().Fade(0, 1, In).Zoom(0.92f, 1, In, path: frame).Call(Sound, 0, Sounds.WindowPop);
+    private static MotionClip Closing(string frame) => new MotionClip().Fade(1, 0, Out).Zoom(1, 0.96f, Out, path: frame).Call(Sound, 0, Sounds.WindowClose);
 }

@@ -29,6 +29,7 @@ public static partial class Ui
         var top = MakeRect(name);
         Stretch(top);
         top.GameObject.Add<CanvasGroup>();
+        top.GameObject.Add<SoundTrigger>();
         Image(top, Skin.Shade).Named("Shade").Cover();
         var (frame, body) = Frame(top);
         var (width, height) = size switch { WindowSize.Small => (560, 340), WindowSize.Large => (1100, 640), _ => (760, 602) };

@@ -121,7 +121,6 @@ internal static class Crier
             Ui.Text(footer, "sys.NEWS_DELIVERED", TextLook.Secondary).Grow();
         }
         page.Btn_Close = Ui.Button(footer, "sys.CMD_CLOSE", ButtonKind.Yolk).Named("ClosePage").Size(width: 180).GoesBack();
-        ((VIDA_Button)page.Btn_Close).ClickSound = (int)SystemSound.ECue.WindowClose;
         return page;
     }
 }

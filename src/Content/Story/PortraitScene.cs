@@ -21,8 +21,9 @@ internal sealed class PortraitScene : Scene
 
     private static AnimationCurve Braking => new(new(0, 0, 2.4f, 2.4f), new(1, 1, 0, 0));
 
+    // The music goes on until the battle or the result brings its own: loading in silence feels like a fault.
     public override void End() => Add(
-        new Event2dAction_QuitDisable(), new Event2dAction_EndDialog(), new Event2dAction_BGMStop { Async = true },
+        new Event2dAction_QuitDisable(), new Event2dAction_EndDialog(),
         new EventAction_FadeScreen { FadeOut = true, FadeTime = 0.6f }, new Event2dAction_Filter());
 
     protected override void Say(string name, string emotion, bool shouts, string text) => Add(new Event2dAction_Dialog3
