@@ -9,6 +9,9 @@ internal sealed partial class Visit
 {
     private const string PartnerBegins = "partner", PartnerElsewhere = "partner elsewhere", SignVariable = "TESSARIL_PARTNER_SIGN";
 
+    /// <summary>Where partners find this machine, and the command by which they start on another one, such as "10.77.0.1 ip netns exec tess2".</summary>
+    private static readonly string[] Abroad = (Environment.GetEnvironmentVariable("TESSARIL_PARTNER_AT") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(150);
 
     private readonly List<Process> partners = [];
@@ -21,8 +24,10 @@ internal sealed partial class Visit
     {
         File.Delete(Sign);
         foreach (var (i, line) in lines.Index())
-            if (InvitesPartner(line)) InvitePartner([.. lines.Skip(i + 1).TakeWhile(static step => !InvitesPartner(step))], line == PartnerElsewhere ? server.Own!.Invite("localhost").Line : Network.Host!);
+            if (InvitesPartner(line)) InvitePartner([.. lines.Skip(i + 1).TakeWhile(static step => !InvitesPartner(step))], ComesAsFriend(line) ? server.Own!.Invite(Abroad.FirstOrDefault("localhost")).Line : Network.Host!);
     }
+
+    private static bool ComesAsFriend(string line) => line == PartnerElsewhere || line == PartnerBegins && Abroad.Length > 0;
 
     private static bool InvitesPartner(string line) => line is PartnerBegins or PartnerElsewhere;
 
@@ -31,7 +36,8 @@ internal sealed partial class Visit
         string script = Path.Combine(Paths.Persistent, partners.Count == 0 ? "Partner.txt" : $"Partner{partners.Count + 1}.txt");
         File.WriteAllLines(script, steps);
         string[] program = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [typeof(Visit).Assembly.Location] : [];
-        partners.Add(Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. program, "visit", script])
+        string[] command = [.. Abroad.Skip(1), Environment.ProcessPath!, .. program, "visit", script];
+        partners.Add(Process.Start(new ProcessStartInfo(command[0], command[1..])
         {
             Environment = { [LocalServer.OtherServer] = way, [Calendar.Variable] = Calendar.ToString(), [SignVariable] = Sign },
         })!);

@@ -72,7 +72,7 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
         using var server = LocalServer.Start(new ServerOptions
         {
             Seasoned = !lines.Contains(AsNew), SkipsOpening = !lines.Contains(WithOpening), AsksAges = lines.Contains(WithAges), HasSampleNetwork = true,
-            FriendsPort = lines.Contains(PartnerElsewhere) ? 0 : null,
+            FriendsPort = lines.Any(ComesAsFriend) ? 0 : null,
         });
         using var window = folder is null ? null : new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
         if (folder is not null) Directory.CreateDirectory(folder);
