@@ -9,8 +9,8 @@ internal static class Mixer
 
     private const int Most = 48; // sounds at once
     private const float Ceiling = 0.8f;
-    private const float Hush = 1 / (0.05f * Rate); // how much quieter each sample gets until nothing is heard
-    private const int Hushed = 150; // milliseconds until that, with what the device has in stock
+    private const float Hush = 1 / (0.03f * Rate); // how much quieter each sample gets until nothing is heard
+    private const int Hushed = 130; // milliseconds until that, with what the device has in stock
 
     // Those that must make room need a moment to fade.
     private static readonly Voice[] Voices = [.. Enumerable.Range(0, Most + 16).Select(_ => new Voice())];
@@ -25,7 +25,6 @@ internal static class Mixer
     public static bool IsAside { get; set; }
 
     private static volatile bool waits;
-
     private static volatile int fills;
     private static int fillsSeen;
     private static double unheard;
@@ -43,11 +42,12 @@ internal static class Mixer
     {
         fills++;
         buffer.Clear();
+        if (waits && presence == 0) return;
         foreach (var voice in Voices) voice.Mix(buffer, Rate);
         Limit(buffer);
     }
 
-    /// <summary>Does something that stops all threads. What sounds would break off with a crack, so it fades before and comes back after.</summary>
+    /// <summary>Does something that stops all threads. What sounds would break off with a crack, so it fades before, and goes on from there after.</summary>
     public static void Silently(Action work)
     {
         waits = true;
