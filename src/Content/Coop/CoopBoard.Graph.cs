@@ -136,7 +136,7 @@ internal static partial class CoopBoard
         foreach (var (i, tab) in kinds.Index())
         {
             var chosen = tab.Heard(root.Transform, "COOP_KIND_" + i);
-            chosen.Link(areas, i);
+            chosen.Link(areas, i == 0 ? 2 : i); // everyday places with those near by
             chosen.Link(rooms, i);
         }
         root.Event(MayJoin).Link(rooms, 3);

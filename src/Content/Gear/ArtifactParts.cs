@@ -41,7 +41,7 @@ internal static class ArtifactParts
         icon.Inspiration = Ui.Icon(tile, Sign.Spark).Place(Align.MiddleLeft, -16, 0, 18, 18).GameObject;
         (icon.CanCreate, icon.RarityUp) = (Ui.Grows(body), Ui.Icon(tile, Sign.Crown).Place(Align.MiddleRight, 18, 0, 18, 18).Colored(Skin.Copper).GameObject);
         icon.EquipLockMask = Ui.Image(body, Color.White with { A = 0.6f }).Cover(3, 3, 3, 3).GameObject;
-        node.RecommendObject = Ui.Tag(node, Align.UpperCenter, 0, 10, "Suits", TagLook.Cobalt).Hidden().GameObject;
+        node.RecommendObject = Ui.Tag(node, Align.UpperCenter, 0, 14, "Suits", TagLook.Cobalt).Hidden().GameObject;
         node.mGvGUsedItem = Ui.Tag(node, Align.UpperCenter, 0, -52, "Used today", TagLook.Cobalt).Hidden().GameObject;
         Uses(body.GameObject.Add<ArtifactListItemBadge>(), tile);
         Ui.Press(node);

@@ -51,15 +51,20 @@ public abstract class RowsWithQuests : RoomRows
 [Pin(0, "通常クエストを表示", PinTypes.Input), Pin(1, "イベントクエストを表示", PinTypes.Input), Pin(2, "GPSクエストを含めて表示", PinTypes.Input), Pin(101, "選択された", PinTypes.Output)]
 public class QuestListV2_MultiPlayCategory : RoomRows
 {
-    internal static IEnumerable<QuestParam> Offered => Hub.Quests.Where(static quest =>
-        (quest.type == QuestTypes.Multi || quest is { IsMultiAreaQuest: true, gps_enable: true }) && !quest.IsMultiVersus && quest.IsMultiEvent == GlobalVars.SelectedMultiPlayQuestIsEvent &&
-        Hub.FindArea(quest.ChapterID) is { } area && (Hub.Player.IsQuestArchiveOpenByArea(area.iname) || quest.IsDateUnlock() && area.IsAvailable(TimeManager.ServerTime)));
+    private const int Events = 1, AlsoNear = 2;
+
+    private bool mAlsoNear;
+
+    /// <param name="alsoNear">With those that are open where the player is.</param>
+    internal static IEnumerable<QuestParam> Offered(bool alsoNear) => Hub.Quests.Where(quest =>
+        (quest.type == QuestTypes.Multi || alsoNear && quest is { IsMultiAreaQuest: true, gps_enable: true }) &&
+        !quest.IsMultiVersus && quest.IsMultiEvent == GlobalVars.SelectedMultiPlayQuestIsEvent && IsOpen(quest));
 
     public override void Activated(int pinID)
     {
-        GlobalVars.SelectedMultiPlayQuestIsEvent = pinID == 1;
+        (GlobalVars.SelectedMultiPlayQuestIsEvent, mAlsoNear) = (pinID == Events, pinID == AlsoNear);
         Clear();
-        foreach (string area in Offered.Select(static quest => quest.ChapterID).Distinct().OrderByDescending(Hub.Player.IsQuestArchiveOpenByArea)
+        foreach (string area in Offered(mAlsoNear).Select(static quest => quest.ChapterID).Distinct().OrderByDescending(Hub.Player.IsQuestArchiveOpenByArea)
             .ThenByDescending(static area => Hub.FindArea(area)!.IsMultiGpsQuest()))
         {
             var chapter = Hub.FindArea(area)!;
@@ -68,10 +73,15 @@ public class QuestListV2_MultiPlayCategory : RoomRows
         if ((Rows.FirstOrDefault(static row => Bound<ChapterParam>(row)!.iname == GlobalVars.SelectedMultiPlayArea) ?? Rows.ElementAtOrDefault(0)) is { } first) Select(first);
     }
 
+    /// <summary>What lies in the archive goes by the player's own key, and not by its old dates.</summary>
+    private static bool IsOpen(QuestParam quest) => Hub.FindArea(quest.ChapterID) is { } area && (area.IsArchiveQuest
+        ? !quest.hidden && Hub.Player.IsQuestArchiveOpenByArea(area.iname)
+        : quest.IsDateUnlock() && area.IsAvailable(TimeManager.ServerTime));
+
     /// <summary>An event may have ended while its players stood in front of it.</summary>
     private void OnSelectItem(GameObject chosen)
     {
-        if (Offered.Any(quest => quest.ChapterID == Bound<ChapterParam>(chosen)!.iname)) Select(chosen);
+        if (Offered(mAlsoNear).Any(quest => quest.ChapterID == Bound<ChapterParam>(chosen)!.iname)) Select(chosen);
         else Popup.Refuse("sys.QUEST_OUT_OF_DATE");
     }
 
@@ -90,7 +100,7 @@ public class QuestListV2_MultiPlay : RowsWithQuests
     public override void Activated(int pinID)
     {
         Clear();
-        foreach (var quest in QuestListV2_MultiPlayCategory.Offered.Where(static quest => quest.ChapterID == GlobalVars.SelectedMultiPlayArea))
+        foreach (var quest in QuestListV2_MultiPlayCategory.Offered(alsoNear: true).Where(static quest => quest.ChapterID == GlobalVars.SelectedMultiPlayArea))
         {
             var row = Add(quest, Select);
             row.Get<ListItemEvents>()!.OnOpenDetail = OnOpenItemDetail;
