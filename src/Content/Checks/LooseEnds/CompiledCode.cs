@@ -31,6 +31,9 @@ public sealed class CompiledCode
 
     public CompiledType? Find(Type type) => Find((type.IsGenericType ? type.GetGenericTypeDefinition() : type).FullName!.Replace('+', '/'));
 
+    /// <summary>The type of a field that is written as "Type::name".</summary>
+    public string? TypeOf(string field) => field.Split("::") is [var owner, var name] ? Find(owner)?.Fields.Find(known => known.Name == name)?.Type : null;
+
     /// <summary>A type, then what it derives from, as far as these programs have it.</summary>
     public IEnumerable<CompiledType> Line(CompiledType type)
     {

@@ -38,7 +38,7 @@ internal static class IdleMembers
 
     /// <summary>
     /// Answers that are handed to <see cref="Answer.Merge"/>, which finds their members by name: by the node that asked, if it doesn't take
-    /// them in its own way, or by a method that names their type.
+    /// them in its own way, by a method that names their type, or by a class that unpacks them and hands them on as objects.
     /// </summary>
     private static HashSet<string> Merged(GameParts parts)
     {
@@ -47,7 +47,10 @@ internal static class IdleMembers
         var named = parts.Program.Where(Merges).SelectMany(static method => method.Takes.Concat(method.Mentions.Select(static mention => mention.Type)));
         var asked = parts.Code.Types.Where(type => parts.Code.Derives(type, node) &&
             parts.Code.Line(type).SelectMany(static t => t.Methods).First(static method => method is { Name: "Take", Parameters: 1 }) is var taker && Merges(taker));
-        return [.. named, .. asked.SelectMany(static type => type.GivenToBase)];
+        string[] unpackers = [.. parts.Program.Where(static method => method.Takes is ["Object"]).Where(Merges).Select(static method => method.Owner.Name)];
+        var unpacked = parts.Program.Where(method => Array.Exists(unpackers, name => method.Owner.Name == name || method.Owner.Name.StartsWith(name + "/", StringComparison.Ordinal)))
+            .SelectMany(static method => method.Reads).Select(parts.Code.TypeOf).OfType<string>();
+        return [.. named, .. unpacked, .. asked.SelectMany(static type => type.GivenToBase)];
     }
 
     private static string Written(Type type) =>
