@@ -76,7 +76,12 @@ internal sealed partial class Visit
     {
         var scene = SceneBattle.Instance!;
         scene.Pause(true);
-        Await("The partner asks to come back", () => scene.IsExistResume);
+        // At the clock's own pace: an opponent who stays away for a minute has lost.
+        Await("The partner asks to come back", () =>
+        {
+            Thread.Sleep(TimeSpan.FromSeconds(1 / 3.0));
+            return scene.IsExistResume;
+        });
         scene.Pause(false);
     }
 

@@ -106,6 +106,7 @@ public partial class SceneBattle
             case Header.FINISH_LOAD: sender.FinishLoad = true; break;
             case Header.CONTINUE: mRecvContinue.Add(message); break;
             case Header.RESUME_SUCCESS: RecvResumeSuccess(sender); break;
+            case Header.VS_RETIRE when mResumeMultiPlay: MissedBattle(); break;
             case var _ when mResumeMultiPlay: break; // it is part of what the others will send
             case Header.INPUT: mRecvBattle.Add(message); break;
             case Header.CHECK when IsHostSeat(sender.PlayerIndex): mRecvCheckData.TryAdd(message.b, message); break;

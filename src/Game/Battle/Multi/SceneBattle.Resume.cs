@@ -55,6 +55,11 @@ public partial class SceneBattle
 
     private void RecvRequestResume(MultiPlayer sender)
     {
+        if (mIsForceWinTold)
+        {
+            Tell(Header.VS_RETIRE); // too late: this player reads already that the match is won
+            return;
+        }
         if (mRecvResumeRequest.Contains(sender) || Room.FindPlayer(sender.PlayerID) is not { start: false }) return;
         mRecvResumeRequest.Add(sender);
         sender.Disconnected = true;
