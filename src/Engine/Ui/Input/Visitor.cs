@@ -187,10 +187,11 @@ public sealed class Visitor
     private bool Touchable(string name, out Vector2 place, ref string seen)
     {
         place = default;
-        foreach (var graphic in Objects.All<Graphic>())
+        var found = Objects.All<Graphic>().Select(graphic => (Graphic: graphic, Link: (graphic as Label)?.LinkSaying(words => Readings(words).Contains(name))))
+            .Where(found => found.Link is not null || IsCalled(found.Graphic, name));
+        // What is called just so goes before what merely means the same.
+        foreach (var (graphic, link) in found.OrderByDescending(found => found.Graphic.GameObject.Name == name || (found.Graphic as Label)?.Text == name))
         {
-            var link = (graphic as Label)?.LinkSaying(words => Readings(words).Contains(name));
-            if (link is null && !IsCalled(graphic, name)) continue;
             var middle = graphic.Transform.ToWorld(new Vector3(link ?? graphic.Rectangle.Rect.Center, 0));
             place = new Vector2(middle.X, middle.Y);
             EventSystem.Current.OrNull()?.RaycastAll(new PointerInfo(PointerInfo.Left) { Position = place }, hits);
