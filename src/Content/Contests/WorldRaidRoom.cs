@@ -110,7 +110,7 @@ internal static class WorldRaidRoom
         top.Logs = Ui.Stack(news, 2).Grow().GameObject.Add<WorldRaidLogList>();
         var blow = top.Logs.TemplateLogData = Ui.Line(top.Logs, 6).GameObject.Add<WorldRaidLogItem>();
         (blow.BossIcon, blow.CanvasGroup) = (Ui.Picture(blow).Size(26, 26), blow.GameObject.Add<CanvasGroup>());
-        blow.Text = Ui.Text(blow, "", TextLook.Small).Grow();
+        (blow.Text = Ui.Text(blow, "", TextLook.Small).Grow()).Wrap = false;
         blow.Hidden();
         var facts = Ui.Stack(news, 4).Size(width: 230);
         (top.ChallengeNum, stage.Fresh) = (Fact(facts, "Crews in the fight"), Fact(facts, "Your units still fresh"));
