@@ -52,7 +52,7 @@ internal static partial class CoopBoard
         var row = Ui.Row<ListItemEvents>(view, 124).Named("CoopQuest");
         Ui.Icon(Ui.Panel(row, Plate.Title, 0).Size(72, 72), Sign.Party, 44).Place(Align.MiddleCenter, 0, 0, 44, 44);
         var texts = Ui.Stack(row);
-        Ui.Value(texts, QUEST_NAME, TextLook.Name);
+        Ui.Value(texts, QUEST_NAME, TextLook.Name).Wrap = false;
         Ui.Value(texts, QUEST_DESCRIPTION, TextLook.Secondary);
         Screens.Campaigns.AddTo(texts);
         for (int i = 0; i < 3; i++) Values.Star(row, i);
