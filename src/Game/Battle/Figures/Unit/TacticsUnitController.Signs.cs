@@ -34,8 +34,6 @@ public partial class TacticsUnitController
 
     public void SetHPGaugeMode(HPGaugeModes mode, SkillData? skill = null, Unit? attacker = null) => mSigns.SetHPGaugeMode(mode, skill, attacker);
 
-    public void OnUnitGaugeModeChange(HPGaugeModes Mode) => mSigns.OnUnitGaugeModeChange(Mode);
-
     public void SetHPChangeYosou(long newHP, int hpmax_damage = 0) => mSigns.SetHPChangeYosou(newHP, hpmax_damage);
 
     public void UpdateHPRelative(int delta, float duration = 0.5f, bool is_hpmax_damage = false) =>

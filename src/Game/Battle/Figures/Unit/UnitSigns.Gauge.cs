@@ -70,7 +70,7 @@ public sealed partial class UnitSigns
         gauge.SetChangeIcon();
     }
 
-    public void OnUnitGaugeModeChange(HPGaugeModes Mode)
+    private void OnUnitGaugeModeChange(HPGaugeModes Mode)
     {
         if (Unit?.CastSkill is null || Mode == HPGaugeModes.Attack) ChargeIcon?.Close();
         else if (Mode != HPGaugeModes.Change) ChargeIcon?.Open();
