@@ -97,7 +97,9 @@ public class RecordTableTests
         if (unlisted.Length > 0) return $"records.txt lacks {string.Join(", ", unlisted)}";
         int same = expected.AsSpan().CommonPrefixLength(actual), start = expected.Length;
         string name = Enumerable.Reverse(entry.Keys).First(key => (start -= Encode(sample, key, entry.Form, plain: true).Length) <= same || key == entry.Keys[0]).Name;
-        return $"from {name} on it writes {Convert.ToHexString(actual.AsSpan(same))} instead of {Convert.ToHexString(expected.AsSpan(same))}";
+        return $"{name} is written as {Start(actual)} instead of {Start(expected)}";
+
+        string Start(byte[] bytes) => Convert.ToHexString(bytes.AsSpan(same)[..Math.Min(8, bytes.Length - same)]);
     }
 
     private static object Fill(object record, Entry entry, int depth)
