@@ -16,7 +16,7 @@ public sealed class LinkDoor : IDisposable
     private readonly CancellationTokenSource closing = new();
     private readonly Task keeping;
 
-    private LinkDoor(Action called) => keeping = Task.Run(() => Keep(called));
+    private LinkDoor(Action called) => keeping = Keep(called); // it stands open before this returns
 
     /// <summary>One for each folder of saves, whose players are different ones.</summary>
     private static string Name => "tessaril-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(Paths.Persistent))))[..16];
