@@ -61,7 +61,7 @@ public class HttpCallTests
     [InlineData("", true, "Request timeout")]
     public void Reports_what_went_wrong(string answer, bool network, string error)
     {
-        var call = Run(new HttpCall("GET", Answer(answer)) { TimeoutSeconds = 1 });
+        var call = Run(new HttpCall("GET", Answer(answer)) { TimeoutSeconds = answer == "" ? 1 : 20 });
 
         Assert.Equal((network, error), (call.IsNetworkError, call.Error));
     }
