@@ -29,7 +29,11 @@ public sealed class GameServer : IAsyncDisposable
 
     private GameServer(WebApplication host, Database database, AccountBook accounts, HostKey? key, ServerOptions options)
     {
-        (this.host, this.database, this.accounts, this.key, Options) = (host, database, accounts, key, options);
+        this.host = host;
+        this.database = database;
+        this.accounts = accounts;
+        this.key = key;
+        Options = options;
         Address = AddressBy(Uri.UriSchemeHttp) + "/";
         copying = Task.Run(() => SaveCopies.Keep(options.Database, closing.Token));
     }

@@ -51,8 +51,15 @@ internal sealed record Spray(string Shape, uint From, uint To)
         (p.Looping, p.Duration, p.Delay) = (For is null, For ?? 2, Delay);
         (p.Rate, p.Bursts) = (Rate, Burst > 0 ? [new Burst(0, Burst)] : []);
         (p.Shape, p.Radius, p.Angle) = (Up is null ? EmitterShape.Sphere : EmitterShape.Cone, Radius, Up ?? 0);
-        (p.Lifetime, p.StartSize, p.StartSpeed, p.StartRotation, p.Spin) = (Life, Size, Speed, Turn, Spin);
-        (p.Gravity, p.Drag, p.Stretch, p.InWorld) = (Fall, Drag, Stretch, Trails);
+        p.Lifetime = Life;
+        p.StartSize = Size;
+        p.StartSpeed = Speed;
+        p.StartRotation = Turn;
+        p.Spin = Spin;
+        p.Gravity = Fall;
+        p.Drag = Drag;
+        p.Stretch = Stretch;
+        p.InWorld = Trails;
         (p.ColorFrom, p.ColorTo) = (Color.FromRgb(From, Cover), Color.FromRgb(To, Cover));
         p.SizeOverLife = new(new CurveKey(0, Grow.Birth), new CurveKey(.35f, Grow.Middle), new CurveKey(1, Grow.End));
         p.ColorOverLife = new(new GradientKey(0, Color.White), new GradientKey(.6f, Color.White),

@@ -181,7 +181,10 @@ internal sealed class Studio
             for (int k = 0; k < Fine * Fine; k++)
             {
                 uint c = colors[(y + k / Fine) * width + x + k % Fine];
-                (r, g, b, a) = (r + (c & 255), g + (c >> 8 & 255), b + (c >> 16 & 255), a + (c >> 24));
+                r += c & 255;
+                g += c >> 8 & 255;
+                b += c >> 16 & 255;
+                a += c >> 24;
             }
             const uint n = Fine * Fine;
             pixels[i] = r / n | g / n << 8 | b / n << 16 | a / n << 24;

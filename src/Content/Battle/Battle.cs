@@ -7,7 +7,10 @@ internal static class Battle
     private static GameObject[] Scene()
     {
         var camera = new GameObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
-        (camera.FieldOfView, camera.Near, camera.Far, camera.Background) = (23, 1, 120, Color.FromRgb(0xA8D4F5));
+        camera.FieldOfView = 23;
+        camera.Near = 1;
+        camera.Far = 120;
+        camera.Background = Color.FromRgb(0xA8D4F5);
         camera.GameObject.Add<TargetCamera>();
 
         var battle = new GameObject("Battle", typeof(SceneRoot), typeof(SceneBattle));

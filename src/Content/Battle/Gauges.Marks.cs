@@ -13,7 +13,10 @@ internal static partial class Gauges
         var cursor = Flat("Cursor", Ring);
         cursor.Transform.LocalRotation = Angles.Euler(90, 0, 0);
         var settings = cursor.Add<UnitCursor>();
-        (settings.StartScale, settings.LoopScale, settings.EndScale, settings.FadeTime) = (1.8f, 1, 1.5f, 0.25f);
+        settings.StartScale = 1.8f;
+        settings.LoopScale = 1;
+        settings.EndScale = 1.5f;
+        settings.FadeTime = 0.25f;
         return cursor;
     }
 

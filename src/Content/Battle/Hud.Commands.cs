@@ -21,7 +21,11 @@ internal static partial class Hud
     {
         var panel = Panel(commands.GameObject, "Ring").When(ui, opens: [1010], closes: [1020, 1500]);
         var ring = Ui.Make<CircularLayoutGroup>(panel, "Tiles").Place(Align.LowerRight, RingMiddle.X, RingMiddle.Y, 0, 0);
-        (ring.AngleMin, ring.AngleMax, ring.FixedStride, ring.Radius, ring.Fraction) = (202, 30, 32, 150, 0);
+        ring.AngleMin = 202;
+        ring.AngleMax = 30;
+        ring.FixedStride = 32;
+        ring.Radius = 150;
+        ring.Fraction = 0;
         commands.AttackButton = Blow(Tile(ring, "Attack", Sign.Sword, "Attack", ButtonKind.Yolk)).InRing().GameObject;
         commands.RenkeiButton = Tile(ring, "AttackTogether", Sign.Party, "Together", ButtonKind.Yolk).InRing().GameObject;
         var ability = Tile(ring, "Ability", Sign.Spark, "Skills").InRing();

@@ -280,7 +280,10 @@ internal static partial class Hud
     // Words across the screen; the battle waits until they have gone.
     private static void Banners(GameObject top, FlowNode_BattleUI ui)
     {
-        (ui.QuestStart, ui.QuestStart_Short, ui.QuestWin, ui.QuestLose) = ("QuestStart", "QuestStart_Short", "QuestWin", "QuestLose");
+        ui.QuestStart = "QuestStart";
+        ui.QuestStart_Short = "QuestStart_Short";
+        ui.QuestWin = "QuestWin";
+        ui.QuestLose = "QuestLose";
         ui.QuestStart_Raid = ui.QuestStart_GuildRaidMock = ui.QuestStart;
         Banner("QuestStart", "", 1.6f);
         Banner("QuestStart_Short", "", 1.2f);

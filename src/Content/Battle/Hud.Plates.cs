@@ -92,7 +92,10 @@ internal static partial class Hud
         plate.GoElement = element.Shows(ParameterTypes.UNIT_ELEMENT).GameObject;
 
         var name = Ui.Text(card, "", TextLook.Name).Named("Name").Place(far, side * -16 - (mirrored ? 0 : 44), -10, inner - 44, 32).Shows(ParameterTypes.UNIT_NAME);
-        (name.BestFit, name.MinSize, name.MaxSize, name.Wrap) = (true, 15, 25, false);
+        name.BestFit = true;
+        name.MinSize = 15;
+        name.MaxSize = 25;
+        name.Wrap = false;
         var level = Ui.Line(card, 4, Align.MiddleRight).Named("Level").Place(far, mirrored ? 16 + inner - 60 : -16, -12, 60, 28);
         Ui.Text(level, "Lv", TextLook.Small);
         Ui.Text(level, "", TextLook.Number).Shows(ParameterTypes.UNIT_LEVEL);

@@ -75,7 +75,10 @@ internal static partial class Hud
     /// <summary>How such battles begin and end in the usual display.</summary>
     private static void WithOthers(GameObject top, FlowNode_BattleUI ui)
     {
-        (ui.QuestStart_VS, ui.QuestWin_Versus, ui.QuestLose_Versus, ui.QuestLose_VersusVideoButton) = (ui.QuestStart, ui.QuestWin, ui.QuestLose, ui.QuestLose);
+        ui.QuestStart_VS = ui.QuestStart;
+        ui.QuestWin_Versus = ui.QuestWin;
+        ui.QuestLose_Versus = ui.QuestLose;
+        ui.QuestLose_VersusVideoButton = ui.QuestLose;
         ui.QuestStart_RankMatch = ui.QuestStart;
         OwnResult(top, ui.Result_Versus = "Result_Versus", Coop.VersusHall.ResultPath);
         OwnResult(top, ui.Result_RankMatch = "Result_RankMatch", Coop.RankedHall.ResultPath);

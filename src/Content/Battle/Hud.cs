@@ -83,7 +83,11 @@ internal static partial class Hud
         var icon = button.Face!.InChildren<Image>()!.Place(Align.UpperCenter, 0, -side * 0.14f, side * 0.4f, side * 0.4f);
         icon.Color = Ground.IsDark(icon) ? Color.White : Skin.Ink;
         var label = Ui.Text(button.Face!, text, TextLook.Strong, Align.MiddleCenter).Named("Name").Place(Align.LowerCenter, 0, side * 0.1f, side - 8, 26);
-        (label.Size, label.BestFit, label.MinSize, label.MaxSize, label.Wrap) = (16, true, 11, 16, false);
+        label.Size = 16;
+        label.BestFit = true;
+        label.MinSize = 11;
+        label.MaxSize = 16;
+        label.Wrap = false;
         return button;
     }
 }

@@ -70,7 +70,10 @@ internal static class Maps
             {
                 var plant = one.Add<Foliage>();
                 var color = Color.FromRgb(uint.Parse(line[6], NumberStyles.HexNumber, CultureInfo.InvariantCulture));
-                (plant.Mesh, plant.Material, plant.BottomColor, plant.TopColor) = (mesh, material, (color * 0.78f) with { A = 1 }, Color.Lerp(color, Color.White, 0.25f));
+                plant.Mesh = mesh;
+                plant.Material = material;
+                plant.BottomColor = (color * 0.78f) with { A = 1 };
+                plant.TopColor = Color.Lerp(color, Color.White, 0.25f);
             }
             else
             {

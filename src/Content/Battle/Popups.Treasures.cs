@@ -30,9 +30,15 @@ internal static partial class Popups
     {
         var gold = new GameObject("DropGold").Add<DropGoldEffect>();
         var coins = Particles(gold, "shard_solid", Skin.Yolk, Color.FromRgb(0xFFE9A8));
-        (coins.Looping, coins.Duration, coins.Rate, coins.Bursts) = (false, 0.6f, 0, [new Burst(0, 16)]);
+        coins.Looping = false;
+        coins.Duration = 0.6f;
+        coins.Rate = 0;
+        coins.Bursts = [new Burst(0, 16)];
         (coins.Shape, coins.Angle, coins.Gravity) = (EmitterShape.Cone, 24, 0.7f);
-        (coins.Lifetime, coins.StartSpeed, coins.StartSize, coins.Spin) = (new(0.45f, 0.7f), new(1.2f, 2.2f), new(0.1f, 0.17f), new(-600, 600));
+        coins.Lifetime = new(0.45f, 0.7f);
+        coins.StartSpeed = new(1.2f, 2.2f);
+        coins.StartSize = new(0.1f, 0.17f);
+        coins.Spin = new(-600, 600);
         coins.Transform.LocalRotation = Angles.Euler(-90, 0, 0);
         coins.Transform.LocalPosition = Vector3.UnitY * 0.4f;
         return gold;
@@ -43,12 +49,18 @@ internal static partial class Popups
     private static GemParticle Gem()
     {
         var gem = new GameObject("Gem").Add<GemParticle>();
-        (gem.Speed, gem.Damping, gem.Delay, gem.Accel) = (4.5f, 11, 0.35f, 34);
+        gem.Speed = 4.5f;
+        gem.Damping = 11;
+        gem.Delay = 0.35f;
+        gem.Accel = 34;
         var (rose, pale) = (Color.FromRgb(0xF58FB0), Color.FromRgb(0xFFD0E4));
         var spark = Particles(gem, "star_solid", Color.White, pale);
         (spark.Rate, spark.Lifetime, spark.StartSize) = (30, 0.12f, 0.24f);
         var tail = Particles(gem, "star_solid", pale, rose);
-        (tail.Rate, tail.Lifetime, tail.StartSize, tail.InWorld) = (36, new(0.16f, 0.3f), new(0.08f, 0.16f), true);
+        tail.Rate = 36;
+        tail.Lifetime = new(0.16f, 0.3f);
+        tail.StartSize = new(0.08f, 0.16f);
+        tail.InWorld = true;
         return gem;
     }
 
@@ -57,7 +69,10 @@ internal static partial class Popups
         var particles = new GameObject("Particles").Add<ParticleSystem>();
         particles.Transform.SetParent(of.Transform, keepWorld: false);
         particles.SharedMaterial = Ref.To<Material>("Effects/Shapes/" + look);
-        (particles.ColorFrom, particles.ColorTo, particles.Radius, particles.StartSpeed) = (from, to, 0.02f, 0);
+        particles.ColorFrom = from;
+        particles.ColorTo = to;
+        particles.Radius = 0.02f;
+        particles.StartSpeed = 0;
         particles.ColorOverLife = new(new GradientKey(0, Color.White), new GradientKey(0.6f, Color.White), new GradientKey(1, Color.White with { A = 0 }));
         return particles;
     }

@@ -100,7 +100,10 @@ internal static partial class Popups
         var popup = Above(name, 104).GameObject.Add<DamagePopup>(); // over the gauge, which drains meanwhile
         popup.DigitSprites = Digits(kind);
         (popup.Spacing, popup.PopMin, popup.PopMax) = (32, 30, 58);
-        (popup.Gravity, popup.Resititution, popup.KeepVisible, popup.FadeTime) = (-1500, 0.35f, 0.4f, 0.2f);
+        popup.Gravity = -1500;
+        popup.Resititution = 0.35f;
+        popup.KeepVisible = 0.4f;
+        popup.FadeTime = 0.2f;
         return popup.Plays(new MotionGraph().State("pop", new MotionClip().Zoom(0.6f, swell, 0.1f).Zoom(swell, 1, 0.14f, begin: 0.1f)));
     }
 

@@ -74,11 +74,23 @@ internal static class ArenaRoom
 
         var decks = Ui.Stack(panel).Grow(1, 1);
         var attack = Deck(arena, decks, "Attack party", PartyWindow2.EditPartyTypes.Arena, "Defence");
-        (arena.AttackDeckWindow, arena.PartyInfo, arena.PartyUnitSlots, arena.PartyUnitSameObject) = (attack.Page, attack.Page, attack.Slots, attack.Twins);
-        (arena.PartyUnitLeader, arena.AtkTotalCombatPowerText, arena.DeckNextButton, arena.ChangeLeaderSkillButton_Atk) = (attack.Slots[0], attack.Power, attack.Other, attack.Lead);
+        arena.AttackDeckWindow = attack.Page;
+        arena.PartyInfo = attack.Page;
+        arena.PartyUnitSlots = attack.Slots;
+        arena.PartyUnitSameObject = attack.Twins;
+        arena.PartyUnitLeader = attack.Slots[0];
+        arena.AtkTotalCombatPowerText = attack.Power;
+        arena.DeckNextButton = attack.Other;
+        arena.ChangeLeaderSkillButton_Atk = attack.Lead;
         var defence = Deck(arena, decks, "Defence party", PartyWindow2.EditPartyTypes.ArenaDef, "Attack");
-        (arena.DefenseDeckWindow, arena.DefensePartyInfo, arena.DefenseUnitSlots, arena.DefenseUnitSameObject) = (defence.Page, defence.Page, defence.Slots, defence.Twins);
-        (arena.DefenseUnitLeader, arena.DefTotalCombatPowerText, arena.DeckPrevButton, arena.ChangeLeaderSkillButton_Def) = (defence.Slots[0], defence.Power, defence.Other, defence.Lead);
+        arena.DefenseDeckWindow = defence.Page;
+        arena.DefensePartyInfo = defence.Page;
+        arena.DefenseUnitSlots = defence.Slots;
+        arena.DefenseUnitSameObject = defence.Twins;
+        arena.DefenseUnitLeader = defence.Slots[0];
+        arena.DefTotalCombatPowerText = defence.Power;
+        arena.DeckPrevButton = defence.Other;
+        arena.ChangeLeaderSkillButton_Def = defence.Lead;
     }
 
     private static (GameObject Page, GameObject[] Slots, GameObject[] Twins, Label Power, Button Other, Button Lead) Deck(

@@ -13,7 +13,10 @@ internal static class DuelResult
     private static GameObject Screen()
     {
         var (result, panel, won, lost) = Result<DuelResultWindow>("DuelResult", "Duel");
-        (result.mResultWin, result.mResultLose, result.REWARD_ICON_PREFAB_PATH, result.mMISC) = (won, lost, DuelWindows.IconsPath, result.GameObject);
+        result.mResultWin = won;
+        result.mResultLose = lost;
+        result.REWARD_ICON_PREFAB_PATH = DuelWindows.IconsPath;
+        result.mMISC = result.GameObject;
         result.mUnitImageTemplate = Face(Ui.Line(result, 12, Align.UpperCenter).Place(Align.LowerLeft, 24, 40, 740, 100), 92).Hidden().GameObject;
         result.mChainWinText = Fact(panel, "Wins in a row", TextLook.Name);
         result.mChainWinRoot = result.mChainWinText.Transform.Parent!.GameObject;
@@ -40,7 +43,11 @@ internal static class DuelResult
 
     private static void Show(DuelResultWindow result)
     {
-        (result.RANKUP_TIME, result.RANKUP_TEXT_DELAY, result.RANKUP_EFFECT_DELAY, result.REWARD_ICON_DISP_DELAY, result.CLOSE_BTN_DISP_DELAY) = (0.6f, 0.1f, 0.1f, 0.2f, 0.2f);
+        result.RANKUP_TIME = 0.6f;
+        result.RANKUP_TEXT_DELAY = 0.1f;
+        result.RANKUP_EFFECT_DELAY = 0.1f;
+        result.REWARD_ICON_DISP_DELAY = 0.2f;
+        result.CLOSE_BTN_DISP_DELAY = 0.2f;
         var motion = new MotionGraph()
             .State("opening", new MotionClip().Fade(0, 1, 0.3f).Fade(0, 0, 0, path: "Frame/Body/Points"))
             .State("points", new MotionClip().Fade(0, 1, 0.3f, path: "Frame/Body/Points"));

@@ -25,7 +25,11 @@ internal static class DuelWindows
         var own = Side(sides);
         own.Name.Shows(ParameterTypes.GLOBAL_PLAYER_NAME);
         own.Level.Shows(ParameterTypes.GLOBAL_PLAYER_LEVEL);
-        (ready.mMyRank, ready.mMyRankInObj, ready.mMyScore, ready.mTotalCombatPowerText, ready.mUnitImageTemplate_Player) = (own.Rank, own.Rank.GameObject, own.Points, own.Power, own.Place);
+        ready.mMyRank = own.Rank;
+        ready.mMyRankInObj = own.Rank.GameObject;
+        ready.mMyScore = own.Points;
+        ready.mTotalCombatPowerText = own.Power;
+        ready.mUnitImageTemplate_Player = own.Place;
         Ui.Text(sides, "vs", TextLook.KeyNumber, Align.MiddleCenter).Size(64).Color = Skin.Iron;
         (ready.mEnemyPlayerName, ready.mEnemyPlayerLv, ready.mEnemyPlayerRank, ready.mEnemyPlayerScore, ready.mEnemyCombatPowerText, ready.mUnitImageTemplate_Enemy) = Side(sides);
         ready.mEnemyRankObjRoot = ready.mEnemyPlayerRank.GameObject;

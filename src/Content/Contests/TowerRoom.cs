@@ -102,7 +102,10 @@ internal static class TowerRoom
     {
         const float gap = 8;
         var strip = Ui.List<ScrollAutoFit>(panel, gap: gap);
-        (strip.UseAutoFit, strip.ItemScale, strip.Movement, list) = (true, FloorHeight + gap, ScrollMovement.Clamped, strip);
+        strip.UseAutoFit = true;
+        strip.ItemScale = FloorHeight + gap;
+        strip.Movement = ScrollMovement.Clamped;
+        list = strip;
         var keeper = strip.GameObject.Add<TowerScrollListController>();
         keeper.m_ScrollAutoFit = strip;
         keeper.Bg = Ui.Picture(strip).Named("Ground").Cover();

@@ -62,7 +62,10 @@ internal static class DraftScreens
 
         var table = Ui.Line(window, 24, Align.UpperCenter);
         var grid = Ui.Make<RectTransform>(table, "Units").Size(7 * side + 6 * 8, 4 * side + 3 * 8).GameObject.Add<GridLayout>();
-        (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, 7, new(side), new(8));
+        grid.Constraint = GridConstraint.Columns;
+        grid.ConstraintCount = 7;
+        grid.CellSize = new(side);
+        grid.Spacing = new(8);
         var unit = UnitParts.Face(grid, side);
         CoopRoom.Looked(unit);
         window.UnitTemplate = unit.GameObject;
@@ -241,7 +244,10 @@ internal static class DraftScreens
     private static GridLayout Six(EngineObject parent, float side)
     {
         var grid = Ui.Make<RectTransform>(parent, "Six").Size(side * 3 + 16, side * 2 + 8).GameObject.Add<GridLayout>();
-        (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, 3, new(side), new(8));
+        grid.Constraint = GridConstraint.Columns;
+        grid.ConstraintCount = 3;
+        grid.CellSize = new(side);
+        grid.Spacing = new(8);
         return grid;
     }
 

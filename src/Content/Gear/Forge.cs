@@ -30,7 +30,10 @@ internal static class Forge
         var tabs = window.GameObject.Add<ArtifactRoomTabs>();
         var shelf = Ui.Panel(window, Plate.Window, 20, 6);
         var buttons = Ui.Tabs(shelf, "Yours", "Make", "Part with");
-        (tabs.Window, tabs.Owned, tabs.Create, tabs.Part) = (window, buttons[0], buttons[1], buttons[2]);
+        tabs.Window = window;
+        tabs.Owned = buttons[0];
+        tabs.Create = buttons[1];
+        tabs.Part = buttons[2];
         tabs.OwnedList = Owned(window, Ui.Stack(shelf, 4).Grow(1, 1));
         tabs.CreateList = Creatable(window, tabs, Ui.Stack(shelf, 4).Grow(1, 1));
         var side = Ui.Make<RectTransform>(window, "Side").Size(width: ArtifactPane.Width).Grow(0, 1);

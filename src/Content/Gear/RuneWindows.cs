@@ -13,7 +13,10 @@ internal static class RuneWindows
         var window = Work<RuneEnhanceWindow>("Strengthen a rune", out var page, out _);
         var run = window.mRuneContinueEnhance = page.GameObject.Add<RuneContinueEnhance>();
         var tabs = Ui.Tabs(page, "Once", "To a level", "Many tries");
-        (run.mPlusCountTab, run.mEnhanceCountTab, run.mPlusCount, run.mEnhanceCount) = (tabs[1], tabs[2], [1, 2, 3], [3, 5, 10, 20]);
+        run.mPlusCountTab = tabs[1];
+        run.mEnhanceCountTab = tabs[2];
+        run.mPlusCount = [1, 2, 3];
+        run.mEnhanceCount = [3, 5, 10, 20];
         (run.mSelectedPlusCountText, run.mPlusCountTemplate) = Limits(page);
         (run.mSelectedEnhanceCountText, run.mEnhanceCountTemplate) = Limits(page);
         window.mRuneDrawEnhanceLevel = Level(page, out var level);

@@ -26,7 +26,10 @@ internal static class Layers
         var plate = Ui.Panel(top, Plate.Window, 0).Named("Bubble").Place(Align.LowerLeft, 20, 20, 680, 196);
         plate.RaycastTarget = true;
         var bubble = guide.dialogBubble = plate.GameObject.Add<EventDialogBubble>();
-        (bubble.FadeInTime, bubble.FadeOutTime, bubble.FadeOutInterval, bubble.AutoExpandWidth) = (0.1f, 0.05f, 0, false);
+        bubble.FadeInTime = 0.1f;
+        bubble.FadeOutTime = 0.05f;
+        bubble.FadeOutInterval = 0;
+        bubble.AutoExpandWidth = false;
         bubble.PortraitFront = Ui.Picture(plate).Named("Face").Place(Align.MiddleLeft, 16, 4, 156, 156);
         bubble.NameText = Ui.Text(plate, "", TextLook.Name).Place(Align.UpperLeft, 186, -16, 300, 32);
         bubble.BodyText = guide.portraitText = Ui.Text(plate, "", TextLook.Body, Align.UpperLeft).Cover(186, 52, 28, 64);

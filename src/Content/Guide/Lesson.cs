@@ -38,7 +38,11 @@ internal sealed class Lesson
 
     /// <summary>The same about a cell of the battlefield.</summary>
     public Lesson Say(string line, Anchors place, int x, int y) => Then(last.Node<FlowNode_HighlightGrid>(n =>
-        (n.TextID, n.dialogBubbleAnchor, n.gridX, n.gridY, n.interactable, n.portraitvisible) = ("guide." + line, place, x, y, true, true)), HIGHLIGHT, NEXT);
+    {
+        (n.TextID, n.dialogBubbleAnchor) = ("guide." + line, place);
+        (n.gridX, n.gridY) = (x, y);
+        n.interactable = n.portraitvisible = true;
+    }), HIGHLIGHT, NEXT);
 
     /// <summary>The last line, which waits until the player presses the button.</summary>
     public void Ask(string line, Anchors place, Selectable button)

@@ -34,7 +34,10 @@ internal static partial class GuildRoom
         ground.mMaxEnergyTxt = (ground.mNowEnergyTxt = Pair(numbers, "Energy", TextLook.Name)).OutOf();
         ground.mEnergyRestTimeTxt = Pair(numbers, "Lasts for");
         ground.mEnergyBar = Ui.Gauge(tank, GaugeKind.Health, 0);
-        (ground.RestTimeFontRed, ground.RestTimeFontYellow, ground.BarNowEnergyEnable, ground.BarNowEnergyDisable) = (Skin.Iron, Skin.Ink, Skin.Ink, Skin.Iron);
+        ground.RestTimeFontRed = Skin.Iron;
+        ground.RestTimeFontYellow = Skin.Ink;
+        ground.BarNowEnergyEnable = Skin.Ink;
+        ground.BarNowEnergyDisable = Skin.Iron;
         ground.mPushEnergyLimitToggle = Ui.Toggle(footer, "Remind me");
         ground.mPushEnergyLimitToggle.Transform.Parent!.Size(width: 150);
         Ui.Button(footer, "", icon: Sign.Eye).Named("TankSizes").Leads(ground.PopupWithValues(TankSizes), "Create");

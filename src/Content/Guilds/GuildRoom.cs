@@ -76,7 +76,10 @@ internal static partial class GuildRoom
         Rooms.GoesOnLeaving(world);
         var yard = world.Add<GuildYard>();
         var eye = yard.Camera = new GameObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
-        (eye.FieldOfView, eye.Near, eye.Far, eye.Background) = (34, 0.5f, 60, Color.FromRgb(0xA8D4F5));
+        eye.FieldOfView = 34;
+        eye.Near = 0.5f;
+        eye.Far = 60;
+        eye.Background = Color.FromRgb(0xA8D4F5);
         (eye.Transform.Position, eye.Transform.Rotation) = (new(Middle, 3.9f, -6.3f), Angles.Euler(20, 0, 0));
         Skies.Behind(eye, "day");
         yard.Places = [.. Places.Select(static place => new GameObject("Place").At(place.X, 0, place.Z, place.Turn).Transform)];
@@ -168,7 +171,10 @@ internal static partial class GuildRoom
         (words.MessageBgImage = Ui.Panel(lines, Plate.None, 0, 0)).RaycastTarget = false;
         (words.MessageTextObj, words.StampImageObj) = (Ui.Text(words.MessageBgImage, "", TextLook.Small), Ui.Image(lines).Size(36, 36));
         row.GuildRaidPartyMessage = Ui.Text(lines, "", TextLook.Small);
-        (row.MessageRoot, row.Left, row.Right, row.GuildRaidPartyParent) = (side.GameObject, words, words, row.GuildRaidPartyMessage.GameObject);
+        row.MessageRoot = side.GameObject;
+        row.Left = words;
+        row.Right = words;
+        row.GuildRaidPartyParent = row.GuildRaidPartyMessage.GameObject;
         row.SystemMessageTextObj = Ui.Text(row, "", TextLook.Secondary);
         row.SystemMessageRootObj = row.SystemMessageTextObj.GameObject;
         return row.Hidden();

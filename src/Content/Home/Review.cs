@@ -43,7 +43,10 @@ internal static class Review
         review.HighlightHolder.Plays(new MotionGraph().State("in", new MotionClip().Fade(0, 1, FadeTime)).State("out", new MotionClip().Fade(1, 0, FadeTime)));
         var plate = Over(Ui.Panel(review, Plate.Window, 0)).Place(Align.LowerCenter, 0, 30, 980, 150);
         review.ScriptScreen = plate.GameObject.Add<ScriptScreen>();
-        (review.ScriptScreen.FadeInTime, review.ScriptScreen.FadeOutTime, review.ScriptScreen.FadeOutInterval, review.ScriptScreen.Interval) = (0.15f, 0.05f, 0, 0.03f);
+        review.ScriptScreen.FadeInTime = 0.15f;
+        review.ScriptScreen.FadeOutTime = 0.05f;
+        review.ScriptScreen.FadeOutInterval = 0;
+        review.ScriptScreen.Interval = 0.03f;
         review.ScriptScreen.BodyText = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter).Cover(40, 16, 40, 20);
         Over(Ui.TapArea(review)).Named("NextPage").Click("REVIEW_NEXT");
 

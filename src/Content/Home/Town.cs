@@ -25,7 +25,10 @@ internal static class Town
         var flakes = air.Add<ParticleSystem>();
         flakes.SharedMaterial = Ref.To<Material>("Effects/Shapes/flake_solid");
         (flakes.Shape, flakes.Box, flakes.Rate) = (EmitterShape.Box, new(16, 12, 6), 40);
-        (flakes.Lifetime, flakes.StartSpeed, flakes.StartSize, flakes.Spin) = (4, new(0.5f, 0.9f), new(0.05f, 0.12f), new(-60, 60));
+        flakes.Lifetime = 4;
+        flakes.StartSpeed = new(0.5f, 0.9f);
+        flakes.StartSize = new(0.05f, 0.12f);
+        flakes.Spin = new(-60, 60);
         flakes.ColorOverLife = new(new GradientKey(0, Color.Clear), new GradientKey(0.2f, Color.White), new GradientKey(0.8f, Color.White), new GradientKey(1, Color.Clear));
         return town;
     }
@@ -83,7 +86,10 @@ internal static class Town
     private static GameObject Eye(string sky, Color air)
     {
         var eye = new GameObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
-        (eye.FieldOfView, eye.Near, eye.Far, eye.Background) = (34, 0.5f, 60, air);
+        eye.FieldOfView = 34;
+        eye.Near = 0.5f;
+        eye.Far = 60;
+        eye.Background = air;
         eye.Transform.Position = new(Middle, 3.9f, -6.3f);
         eye.Transform.Rotation = Angles.Euler(18, 0, 0);
         Skies.Behind(eye, sky);

@@ -23,7 +23,10 @@ internal static partial class Talk
         var button = Ui.Button(town, "", icon: Sign.Chat).Named("Chat").Place(Align.LowerLeft, 24, 294, 64, 56).Click(Opening);
         (chat.OpenCloseButton, chat.UpdateMessageBadge) = (button.GameObject, Ui.Waits(button));
         var last = chat.ClosedShowMessageText = Ui.Text(town, "", TextLook.Strong).Place(Align.LowerLeft, 102, 310, 300, 26);
-        (last.Rich, last.Truncate, last.Color, last.Outline) = (false, true, Color.White, new Outline(Skin.Ink, 2));
+        last.Rich = false;
+        last.Truncate = true;
+        last.Color = Color.White;
+        last.Outline = new Outline(Skin.Ink, 2);
         chat.ClosedShowMessage = last.GameObject;
         return chat.GameObject;
     }

@@ -37,10 +37,17 @@ internal static partial class Gallery
         var view = Ui.Image(Captioned(page, "The town’s wheel"), Color.Clear).Named("Wheel").Size(height: 220).Grow();
         view.GameObject.Add<ClipArea>();
         var fit = view.GameObject.Add<ScrollAutoFit>();
-        (fit.UseAutoFit, fit.HorizontalMode, fit.Horizontal, fit.Vertical, fit.Movement) = (true, true, true, false, ScrollMovement.Free);
+        fit.UseAutoFit = true;
+        fit.HorizontalMode = true;
+        fit.Horizontal = true;
+        fit.Vertical = false;
+        fit.Movement = ScrollMovement.Free;
         var content = fit.Content = Ui.Make<RectTransform>(view, "Content").Place(Align.MiddleLeft, 0, 0, 0, 220);
         var strip = content.GameObject.Add<ScrollListController>();
-        (strip.m_Direction, strip.m_ScrollMode, strip.Space, strip.m_ItemCnt) = (ScrollListController.Direction.Horizontal, ScrollListController.Mode.Reverse, 1, 7);
+        strip.m_Direction = ScrollListController.Direction.Horizontal;
+        strip.m_ScrollMode = ScrollListController.Mode.Reverse;
+        strip.Space = 1;
+        strip.m_ItemCnt = 7;
         var wheel = content.GameObject.Add<ScrollClamped_TownMenu>();
         (wheel.Max, wheel.ViewObj, wheel.AutoFit) = (7, (RectTransform)view.Transform, fit);
         var item = Ui.Image<ImageArray>(content).Place(Align.MiddleLeft, 0, 0, 170, 170);
@@ -99,12 +106,18 @@ internal static partial class Gallery
         samples.Pips = Ui.Pips(Captioned(columns[0], "Diamonds"), 28);
 
         var shaded = Ui.Image<GradientImage>(Captioned(columns[1], "A colour in each corner")).Size(200, 80);
-        (shaded.TopLeft, shaded.TopRight, shaded.BottomLeft, shaded.BottomRight) = (Skin.Yolk, Skin.Iron, Skin.Copper, Skin.Cobalt);
+        shaded.TopLeft = Skin.Yolk;
+        shaded.TopRight = Skin.Iron;
+        shaded.BottomLeft = Skin.Copper;
+        shaded.BottomRight = Skin.Cobalt;
         Ui.Image<PolyImage>(Captioned(columns[1], "Free corners")).Size(200, 80).Quads =
             [new() { v0 = Vector2.Zero, v1 = new(0.2f, 1), v2 = Vector2.One, v3 = new(0.8f, 0), c0 = Skin.Cobalt, c1 = Skin.Cobalt, c2 = Skin.Line, c3 = Skin.Line }];
         var signs = Ui.Line(Captioned(columns[1], "A pulse, its echo, a badge"));
         var pulse = Ui.Icon(signs, Sign.Heart, 44).GameObject.Add<ColorAnimation>();
-        (pulse.Graphic, pulse.ColorStart, pulse.ColorEnd, pulse.AnimationType) = (pulse.Get<Image>(), Skin.Iron, Skin.Yolk, ColorAnimation.AnimationTypes.PingPong);
+        pulse.Graphic = pulse.Get<Image>();
+        pulse.ColorStart = Skin.Iron;
+        pulse.ColorEnd = Skin.Yolk;
+        pulse.AnimationType = ColorAnimation.AnimationTypes.PingPong;
         var echo = Ui.Icon(signs, Sign.Star, 44).GameObject.Add<SyncColor>();
         echo.Source = pulse.Graphic;
         Ui.Badge(Ui.Button(signs, "", icon: Sign.Mail), "3");

@@ -11,7 +11,10 @@ public static class Hands
         var burst = Ui.MakeRect("Tap").GameObject.Add<UIParticleSystem>();
         burst.GameObject.SetActive(false);
         burst.Transform.SetParent(hands.Transform, keepWorld: false);
-        (burst.loop, burst.duration, burst.emissionRate, burst.updateMode) = (false, 0.1f, 0, UIParticleSystem.ParticleUpdateMode.UnscaledTime);
+        burst.loop = false;
+        burst.duration = 0.1f;
+        burst.emissionRate = 0;
+        burst.updateMode = UIParticleSystem.ParticleUpdateMode.UnscaledTime;
         (burst.burstEnable, burst.burst) = (true, new(1));
         burst.burst.Points[0].Count = Tiles;
         (burst.startLifetime, burst.startSpeed, burst.startSize) = (new(0.25f, 0.4f), new(60, 150), new(3, 6));

@@ -72,7 +72,10 @@ public static class Suffixes
     public static T Share<T>(this T c, float width = 1) where T : Component
     {
         var element = ElementOf(c);
-        (element.MinWidth, element.PreferredWidth, element.FlexibleWidth, element.FlexibleHeight) = (0, 0, width, 1);
+        element.MinWidth = 0;
+        element.PreferredWidth = 0;
+        element.FlexibleWidth = width;
+        element.FlexibleHeight = 1;
         return c;
     }
 

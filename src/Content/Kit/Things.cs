@@ -21,7 +21,10 @@ public static class Things
         var (ground, picture, count) = Tile(parent, side, counted);
         ground.RaycastTarget = true;
         var icon = ground.GameObject.Add<T>();
-        (icon.Frame, icon.Icon, icon.Num, icon.IsDispLimitedIcon) = (ground, picture, count, true);
+        icon.Frame = ground;
+        icon.Icon = picture;
+        icon.Num = count;
+        icon.IsDispLimitedIcon = true;
         return icon;
     }
 

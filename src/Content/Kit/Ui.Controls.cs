@@ -77,7 +77,10 @@ public static partial class Ui
     {
         const float gap = 8;
         var grid = Make<RectTransform>(parent, "Tabs").Grow().GameObject.Add<GridLayout>();
-        (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, columns, new((width + gap) / columns - gap, 46), new(gap));
+        grid.Constraint = GridConstraint.Columns;
+        grid.ConstraintCount = columns;
+        grid.CellSize = new((width + gap) / columns - gap, 46);
+        grid.Spacing = new(gap);
         var group = grid.GameObject.Add<ToggleGroup>();
         return [.. texts.Select((text, i) => TabButton(grid, text, group, i == 0))];
     }

@@ -38,7 +38,10 @@ public static partial class Ui
         list.ViewArea!.Cover(top: -Overhang);
         (content.AnchorMin, content.AnchorMax, content.Pivot) = (Vector2.Zero, new(0, 1), new(0, 0.5f));
         (content.OffsetMin, content.OffsetMax) = (Vector2.Zero, new(0, -Overhang));
-        (bar.AnchorMin, bar.AnchorMax, bar.OffsetMin, bar.OffsetMax) = (Vector2.Zero, new(1, 0), new(4, -BarWidth), new(-4, 0));
+        bar.AnchorMin = Vector2.Zero;
+        bar.AnchorMax = new(1, 0);
+        bar.OffsetMin = new(4, -BarWidth);
+        bar.OffsetMax = new(-4, 0);
         list.HorizontalBar.Direction = Direction.LeftToRight;
         content.GameObject.Add<SizeFitter>().Horizontal = FitMode.Preferred;
         SideBySide(content, gap, new Padding(2, 2, 2, 2), Align.MiddleLeft);
@@ -136,7 +139,10 @@ public static partial class Ui
         Button(Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 240).Click(menu.Accept);
 
         var button = Button<SortMenuButton>(line, "Sort", icon: Sign.Swap).Named("Sort");
-        (button.Menu, button.CreateMenuInstance, button.MenuID, button.Target) = (menu, false, id, list.GameObject);
+        button.Menu = menu;
+        button.CreateMenuInstance = false;
+        button.MenuID = id;
+        button.Target = list.GameObject;
         button.Caption = button.InChildren<Label>();
         if (filters.Length > 0)
         {
@@ -208,7 +214,10 @@ public static partial class Ui
         var view = Make<RectTransform>(list, "View").Cover(right: -Overhang);
         view.GameObject.Add<ClipArea>();
         var content = Make<RectTransform>(view, "Content");
-        (content.AnchorMin, content.AnchorMax, content.Pivot, content.SizeDelta) = (new(0, 1), Vector2.One, new(0, 1), new(-Overhang, 0));
+        content.AnchorMin = new(0, 1);
+        content.AnchorMax = Vector2.One;
+        content.Pivot = new(0, 1);
+        content.SizeDelta = new(-Overhang, 0);
         (list.ViewArea, list.Content) = (view, content);
         list.VerticalBar = Bar(list);
         Ground.SetInner(list, content);

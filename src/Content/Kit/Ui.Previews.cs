@@ -25,7 +25,10 @@ public static partial class Ui
         preview.Floor = Part(stage, "Floor", floorId).GameObject;
         var camera = preview.Camera = Part(stage, "Camera", cameraId).GameObject.Add<Camera>();
         (camera.Transform.LocalPosition, camera.Transform.LocalRotation) = (new(0, 1.2f, -4.2f), Angles.Euler(7, 0, 0));
-        (camera.FieldOfView, camera.Near, camera.Far, camera.Background) = (23, 0.5f, StageWidth / 2, Color.Clear);
+        camera.FieldOfView = 23;
+        camera.Near = 0.5f;
+        camera.Far = StageWidth / 2;
+        camera.Background = Color.Clear;
         (camera.CullingMask, camera.Enabled) = (~GameUtility.LayerMaskHidden, false);
         return preview;
 

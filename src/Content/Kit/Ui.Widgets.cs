@@ -30,7 +30,10 @@ public static partial class Ui
         item.imageOn = Icon(item, Sign.Check).Place(Align.MiddleRight, -8, 0, 20, 20).Hidden().GameObject;
         item.LockObject = Icon(item, Sign.Lock).Place(Align.MiddleRight, -8, 0, 20, 20).GameObject;
         Press(item);
-        (pulldown.BackGround, pulldown.ScrollRect, pulldown.ItemHolder, pulldown.PulldownItemTemplate) = (menu.GameObject, list, list.Content, item.GameObject);
+        pulldown.BackGround = menu.GameObject;
+        pulldown.ScrollRect = list;
+        pulldown.ItemHolder = list.Content;
+        pulldown.PulldownItemTemplate = item.GameObject;
         return pulldown;
     }
 
@@ -82,7 +85,11 @@ public static partial class Ui
         Donuts Band(EngineObject on, Color color, float part)
         {
             var band = Image<Donuts>(on).Named("Ring");
-            (band.RadiusMin, band.RadiusMax, band.MinAngle, band.MaxAngle, band.Color) = (size * 0.34f, size / 2, 90 - 360 * part, 90, color);
+            band.RadiusMin = size * 0.34f;
+            band.RadiusMax = size / 2;
+            band.MinAngle = 90 - 360 * part;
+            band.MaxAngle = 90;
+            band.Color = color;
             return band;
         }
     }
@@ -157,7 +164,10 @@ public static partial class Ui
         carousel.ViewArea = (RectTransform)Make<ClipArea>(carousel, "View").Cover(bottom: 24).Transform;
         var content = carousel.Content = Make<RectTransform>(carousel.ViewArea, "Content").Place(Align.UpperLeft, 0, 0, 0, page.Y);
         var grid = carousel.NodeLayoutGroup = content.GameObject.Add<GridLayout>();
-        (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Rows, 1, page, new(gap, 0));
+        grid.Constraint = GridConstraint.Rows;
+        grid.ConstraintCount = 1;
+        grid.CellSize = page;
+        grid.Spacing = new(gap, 0);
         content.GameObject.Add<SizeFitter>().Horizontal = FitMode.Preferred;
 
         var dots = Line(carousel, 6, Align.MiddleCenter).Named("Dots").Place(Align.LowerCenter, 0, 0, 200, 18);

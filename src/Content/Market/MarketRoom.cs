@@ -57,7 +57,10 @@ internal static class MarketRoom
         var (traders, tokens) = (line.Transform.Child(1).InChildren<LevelLock>()!, line.Transform.Child(2).InChildren<LevelLock>()!);
         traders.GameObject.Add<LimitedShopLock>().LockObject = traders.ShowLocked;
         tokens.GameObject.Add<EventShopLock>().LockObject = tokens.ShowLocked;
-        (menu.ActiveShop, menu.ActiveLimited, menu.ActiveCoin, menu.ActiveKakera) = (bright[0], bright[1], bright[2], bright[3]);
+        menu.ActiveShop = bright[0];
+        menu.ActiveLimited = bright[1];
+        menu.ActiveCoin = bright[2];
+        menu.ActiveKakera = bright[3];
         menu.GuerrillaBallon = Ui.Waits(line.Transform.Child(0));
         screen.Node<FlowNode_GlobalEvent>(static n => n.EventName = GuerrillaShopTimeLimit.Over).Link(menu.Pins(), 1);
 

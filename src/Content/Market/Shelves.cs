@@ -115,7 +115,10 @@ internal static class Shelves
     {
         var list = Ui.List(shelves, 3, Cell, 10).Named("Offers");
         var grid = list.Content!.GameObject.Add<RoomyGrid>();
-        (grid.Few, grid.FewColumns, grid.FewCell, grid.Zoom) = (6, 2, new(343, 104), 1.28f);
+        grid.Few = 6;
+        grid.FewColumns = 2;
+        grid.FewCell = new(343, 104);
+        grid.Zoom = 1.28f;
         var row = Ui.Item<T>(list);
         (shelves.ItemLayoutParent, shelves.ItemTemplate) = (list.Content, row.GameObject);
         row.Get<RowLayout>()!.Spacing = 10;

@@ -65,7 +65,10 @@ internal static class Stall
         bubble.GameObject.Add<CanvasGroup>();
         var telop = bubble.GameObject.Add<ShopTelop>();
         telop.BodyText = Ui.Text(bubble).Grow(1, 1);
-        (telop.FadeInSec, telop.FadeInInterval, telop.WindowClosedState, telop.WindowAnimator) = (0.15f, 0.008f, "close", bubble.GameObject);
+        telop.FadeInSec = 0.15f;
+        telop.FadeInInterval = 0.008f;
+        telop.WindowClosedState = "close";
+        telop.WindowAnimator = bubble.GameObject;
         bubble.Plays(new MotionGraph().State("open", new MotionClip().Fade(0, 1, 0.15f)).State("loop", new MotionClip().Fade(1, 1, 0))
             .State("close", new MotionClip().Fade(1, 0, 0.15f)).Then("open", "loop").Go("close", "close", true, from: "loop").Go("open", "close", false, from: "close"));
     }

@@ -195,7 +195,10 @@ internal static class Till
         var choices = Ui.Stack(more, 6).Named("Choices");
         Ui.Text(choices, "sys.MARKET_CHOICES", TextLook.Secondary);
         var tiles = Ui.Line(choices, 8);
-        (ticket.ItemDetailPanel, ticket.ConceptCardDetailPanel, ticket.ItemHolder, ticket.ConceptCardHolder) = (choices.GameObject, choices.GameObject, tiles.Transform, tiles.Transform);
+        ticket.ItemDetailPanel = choices.GameObject;
+        ticket.ConceptCardDetailPanel = choices.GameObject;
+        ticket.ItemHolder = tiles.Transform;
+        ticket.ConceptCardHolder = tiles.Transform;
         string chosen = typeof(T).Name.ToUpperInvariant() + "_CHOICE";
         var choice = Things.Gift(tiles, 64);
         ticket.ItemTemplate = ticket.UnitTemplate = ticket.ArtifactTemplate = ticket.ConceptCardTemplate = choice.GameObject;

@@ -50,7 +50,10 @@ internal static partial class MissionRoom
         tab.Badge = Ui.Waits(tab);
         ((RectTransform)tab.Badge.Transform).AnchoredPosition = new(0, 7);
         Ui.Press(tab);
-        (groups.TrophyCategory, groups.TrophyWindow, groups.TabHolder, groups.OriginalTab) = (category, window, side.Content, tab);
+        groups.TrophyCategory = category;
+        groups.TrophyWindow = window;
+        groups.TabHolder = side.Content;
+        groups.OriginalTab = tab;
         groups.TrophyList = Missions(panel, MissionPlateList.TrophyTypes.Normal);
         groups.TrophyList.TrophyCategory = category;
         groups.TabEmptyText = Ui.Text(panel, "Nothing is left to do here. Have some tea.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;

@@ -14,7 +14,10 @@ internal static partial class MissionRoom
         Ui.Text(head, "A title stands beside your name. They come by themselves, when you have earned them.", TextLook.Secondary).Grow();
         var tabs = Ui.Tabs(Ui.Stack(head).Size(width: 300), "Earned", "Special");
         var grid = Ui.Make<GridLayout>(page, "Titles").Grow(1, 1);
-        (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, 3, new(326, 140), new(14));
+        grid.Constraint = GridConstraint.Columns;
+        grid.ConstraintCount = 3;
+        grid.CellSize = new(326, 140);
+        grid.Spacing = new(14);
         for (int i = 0; i < TitlesOnPage; i++) TitleSlot(grid);
         list.AwardListRoot = grid.GameObject;
         list.Blank = Ui.Text(page, "Nobody has given you any of these yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
@@ -52,8 +55,14 @@ internal static partial class MissionRoom
         var tag = Ui.Tag(place);
         Objects.DestroyNow(tag.Get<Image>()!);
         var plate = tag.GameObject.Add<ImageArray>();
-        (plate.Images, plate.Sprite, plate.Kind, plate.RaycastTarget) = ([null!, Skin.Piece("dark"), .. Grades[1..]], Grades[1], ImageKind.Sliced, false);
-        (place.Type, place.HidesNone, place.AwardBG, place.AwardTxt) = (whose, true, tag.GameObject, Ui.Word(tag, size: 14));
+        plate.Images = [null!, Skin.Piece("dark"), .. Grades[1..]];
+        plate.Sprite = Grades[1];
+        plate.Kind = ImageKind.Sliced;
+        plate.RaycastTarget = false;
+        place.Type = whose;
+        place.HidesNone = true;
+        place.AwardBG = tag.GameObject;
+        place.AwardTxt = Ui.Word(tag, size: 14);
         place.Size = tag.GameObject.RequireComponent<LayoutElement>();
         place.AwardTxt.Outline = new Outline(Skin.Ink, 1); // the highest grade is yellow
         return place;
@@ -86,7 +95,10 @@ internal static partial class MissionRoom
         var top = page.GameObject.Add<BeginnerTop>();
         var tabs = Ui.Tabs(page, "To read", "To practise");
         var (tips, yard) = (Ui.Stack(page).Named("ToRead").Grow(1, 1), Ui.Stack(page).Named("ToPractise").Grow(1, 1));
-        (top.ToggleTips, top.TogglePractice, top.BasicPanel, top.PracticePanel) = (tabs[0], tabs[1], tips.GameObject, yard.GameObject);
+        top.ToggleTips = tabs[0];
+        top.TogglePractice = tabs[1];
+        top.BasicPanel = tips.GameObject;
+        top.PracticePanel = yard.GameObject;
         (top.BadgeTips, top.BadgePractice) = (Ui.New(tabs[0]).Hidden().GameObject, Ui.New(tabs[1]).Hidden().GameObject);
         tabs[0].Click("TIPS_TO_READ");
         tabs[1].Click("TIPS_TO_PRACTISE");
@@ -163,7 +175,11 @@ internal static partial class MissionRoom
         view.RaycastTarget = true;
         view.GameObject.Add<ClipArea>();
         var pages = window.ScrollController = view.GameObject.Add<ScrollAutoFit>();
-        (pages.UseAutoFit, pages.HorizontalMode, pages.Horizontal, pages.Vertical, pages.ItemScale) = (true, true, true, false, width + gap);
+        pages.UseAutoFit = true;
+        pages.HorizontalMode = true;
+        pages.Horizontal = true;
+        pages.Vertical = false;
+        pages.ItemScale = width + gap;
         var strip = Ui.Line(view, gap).Named("Strip").Place(Align.UpperLeft, 0, 0, width, height);
         strip.GameObject.Add<SizeFitter>().Horizontal = FitMode.Preferred;
         pages.Content = (RectTransform)strip.Transform;

@@ -243,10 +243,16 @@ internal static partial class SagaRooms
         view.GameObject.Add<ClipArea>();
         var row = Ui.Line(view, 14, Align.MiddleCenter);
         var content = (RectTransform)row.Transform;
-        (content.AnchorMin, content.AnchorMax, content.Pivot, content.SizeDelta) = (new(0.5f, 0), new(0.5f, 1), new(0.5f, 0.5f), default);
+        content.AnchorMin = new(0.5f, 0);
+        content.AnchorMax = new(0.5f, 1);
+        content.Pivot = new(0.5f, 0.5f);
+        content.SizeDelta = default;
         row.GameObject.Add<SizeFitter>().Horizontal = FitMode.Preferred;
         var path = (RectTransform)Ui.Image(content, Skin.Line).Named("Path").Cover().Transform;
-        (path.AnchorMin, path.AnchorMax, path.SizeDelta, path.AnchoredPosition) = (new(0, 0.5f), new(1, 0.5f), new(-240, 8), default);
+        path.AnchorMin = new(0, 0.5f);
+        path.AnchorMax = new(1, 0.5f);
+        path.SizeDelta = new(-240, 8);
+        path.AnchoredPosition = default;
         (trail.Vertical, trail.ViewArea, trail.Content) = (false, view, content);
         return trail;
     }

@@ -14,7 +14,10 @@ internal static class AllMail
         var others = Ui.Text(window, "sys.MAILBOX_OTHERS", TextLook.Secondary, Align.MiddleCenter);
         var view = Ui.List<MailList>(window, out var list);
         list.Others = others.GameObject;
-        (list.ToggleUnRead, list.ToggleRead, list.ScrollView, list.ItemTemplate) = (tabs[0], tabs[1], view, Mailbox.Row(view).Hidden());
+        list.ToggleUnRead = tabs[0];
+        list.ToggleRead = tabs[1];
+        list.ScrollView = view;
+        list.ItemTemplate = Mailbox.Row(view).Hidden();
         list.NoMail = Ui.Text(window, "sys.MAILBOX_EMPTY", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
 
         var refresh = list.Pins();

@@ -15,8 +15,14 @@ internal static class Bag
         tabs[1].Size(width: 136); // the longest word of all
         var list = Ui.List<ContentController>(window, out var keeper, new(336, 92), columns: 3);
         var bag = keeper.GameObject.Add<ItemListWindow>();
-        (bag.ToggleShowUsed, bag.ToggleShowEquip, bag.ToggleShowMaterial, bag.ToggleShowEvolMaterial) = (tabs[0], tabs[1], tabs[2], tabs[3]);
-        (bag.ToggleShowUnitPiece, bag.ToggleShowArtifactPiece, bag.ToggleShowTicket, bag.ToggleShowOther) = (tabs[4], tabs[5], tabs[6], tabs[7]);
+        bag.ToggleShowUsed = tabs[0];
+        bag.ToggleShowEquip = tabs[1];
+        bag.ToggleShowMaterial = tabs[2];
+        bag.ToggleShowEvolMaterial = tabs[3];
+        bag.ToggleShowUnitPiece = tabs[4];
+        bag.ToggleShowArtifactPiece = tabs[5];
+        bag.ToggleShowTicket = tabs[6];
+        bag.ToggleShowOther = tabs[7];
         bag.NoItemText = Ui.Text(window, "sys.BAG_EMPTY", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
 
         var row = Ui.Item<ListItemEvents>(list);

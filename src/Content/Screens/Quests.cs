@@ -89,7 +89,11 @@ internal static class Quests
     {
         var view = Ui.List(left, gap: 14);
         var list = view.Content!.GameObject.Add<QuestListV2>();
-        (list.ShowAllQuests, list.RefreshOnStart, list.Descending, list.ScrollRect, list.ListID) = (false, false, false, view, 1);
+        list.ShowAllQuests = false;
+        list.RefreshOnStart = false;
+        list.Descending = false;
+        list.ScrollRect = view;
+        list.ListID = 1;
         list.ItemTemplate = list.EventTemplateLimit = list.EliteQuestItem = list.EliteQuestDisAbleItem = list.ExtraQuestItem = list.StoryExtraQuestItem =
             list.StoryExtraQuestDisableItem = Row(view, "Quest", static row => Stars(row));
         list.ScenarioQuestItem = Row(view, "Scene", static row => Ui.Icon(row, Sign.Book, 30).Color = Skin.Cobalt);

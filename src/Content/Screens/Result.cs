@@ -53,7 +53,10 @@ internal static class Result
         foreach (var color in (Color[])[Skin.Yolk, Skin.Cobalt, Skin.Iron, Skin.Copper, Color.White])
         {
             var tiles = Ui.Make<RectTransform>(top, "Confetti").Place(Align.UpperLeft, 0, 20, 760, 10).GameObject.Add<UIParticleSystem>();
-            (tiles.RaycastTarget, tiles.loop, tiles.duration, tiles.emissionRate) = (false, false, 1.6f, 14);
+            tiles.RaycastTarget = false;
+            tiles.loop = false;
+            tiles.duration = 1.6f;
+            tiles.emissionRate = 14;
             (tiles.emitterType, tiles.boxEmitter, tiles.emitterRotation) = (UIParticleSystem.EmitterTypes.Box, new(760, 10), 180);
             (tiles.startLifetime, tiles.startSpeed, tiles.startSize) = (new(2.5f, 4), new(150, 320), new(4, 9));
             (tiles.startRotation, tiles.startColor) = (new(0, 90), new(color, color));

@@ -44,7 +44,10 @@ internal static class Bubbles
         onward.Color = Skin.IsDark(plate) ? Skin.Yolk : Skin.Cobalt;
         var bubble = top.GameObject.Add<T>().Plays(Motions.ByFlag("open", true), always: true);
         (bubble.BubbleAnimator, bubble.Onward, bubble.AutoExpandWidth) = (top.Get<Animator>(), onward.Hidden().GameObject, false);
-        (bubble.FadeInTime, bubble.FadeOutTime, bubble.FadeOutInterval, bubble.Interval) = (0.1f, 0.08f, 0, 0.022f);
+        bubble.FadeInTime = 0.1f;
+        bubble.FadeOutTime = 0.08f;
+        bubble.FadeOutInterval = 0;
+        bubble.Interval = 0.022f;
         return bubble;
     }
 

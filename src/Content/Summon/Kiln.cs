@@ -99,7 +99,13 @@ internal static class Kiln
     public static MotionGraph Knows(this MotionGraph motion, string state, params string[] parameters) =>
         parameters.Aggregate(motion, (graph, parameter) => graph.Go(state, parameter, true, from: state));
 
-    public static void Fits(this Label label, int size) => (label.Size, label.BestFit, label.MinSize, label.MaxSize) = (size, true, 12, size);
+    public static void Fits(this Label label, int size)
+    {
+        label.Size = size;
+        label.BestFit = true;
+        label.MinSize = 12;
+        label.MaxSize = size;
+    }
 
     private static void Badges(GachaDropView view)
     {

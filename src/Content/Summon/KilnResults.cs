@@ -64,7 +64,10 @@ internal static class KilnResults
         Ui.Text(tickets, "sys.KILN_LEFT");
         var items = Ui.Line(more, 6);
         Ui.Icon(items, ParameterTypes.ITEM_ICON, 38);
-        (cost.RootObject, cost.DefaultObject, cost.DefaultBGObject, cost.TicketObject) = (more.GameObject, coins.GameObject, coins.GameObject, tickets.GameObject);
+        cost.RootObject = more.GameObject;
+        cost.DefaultObject = coins.GameObject;
+        cost.DefaultBGObject = coins.GameObject;
+        cost.TicketObject = tickets.GameObject;
         (cost.CostItemObject, cost.CostItemNum) = (items.GameObject, Ui.Text(items, "", TextLook.Heading));
 
         static VIDA_Button Captioned(VIDA_Button button, string key)

@@ -77,7 +77,10 @@ internal static partial class KilnRoom
         Ui.Icon(items, ParameterTypes.ITEM_ICON, 30);
         (offer.costItemObj, offer.costItemValue) = (items.GameObject, Ui.Text(items, "", TextLook.Heading));
         var button = Ui.Press(face);
-        (button.Look, button.Face, button.Sink, button.ClickSound) = (ControlLook.Tint, (RectTransform)words.Transform, 4, (int)SystemSound.ECue.OK);
+        button.Look = ControlLook.Tint;
+        button.Face = (RectTransform)words.Transform;
+        button.Sink = 4;
+        button.ClickSound = (int)SystemSound.ECue.OK;
         Marks(offer, holder);
         return offer;
     }

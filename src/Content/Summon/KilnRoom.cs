@@ -68,7 +68,10 @@ internal static partial class KilnRoom
         window.TicketTab = Tab(list, "ticket").Named("Tickets");
         window.NormalTab = Tab(list, "gold", GameManager.BadgeTypes.GoldGacha).Named("Normal");
         var poster = window.TicketTab.Get<GachaPoster>()!;
-        (poster.Name!.Text, poster.Message!.Text, poster.Name, poster.Message) = ("Tickets", "Already warm", null, null);
+        poster.Name!.Text = "Tickets";
+        poster.Message!.Text = "Already warm";
+        poster.Name = null;
+        poster.Message = null;
 
         var special = window.TabTemplate = Tab(list, "rose");
         var timer = special.GameObject.Add<GachaTabListItem>();

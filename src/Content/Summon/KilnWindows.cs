@@ -79,7 +79,10 @@ internal static class KilnWindows
         var plate = Ui.Panel(list, Plate.Inset, 12, 4);
         var row = plate.GameObject.Add<GachaHistoryItem>();
         var grid = Ui.Make<GridLayout>(plate, "Drops").Grow();
-        (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.ChildAlign) = (GridConstraint.Columns, 5, new(130, 176), Align.UpperCenter);
+        grid.Constraint = GridConstraint.Columns;
+        grid.ConstraintCount = 5;
+        grid.CellSize = new(130, 176);
+        grid.ChildAlign = Align.UpperCenter;
         var cell = Ui.Make<RectTransform>(grid, "Drop");
         Kiln.Card(cell, 106);
         row.UnitIconObj = row.ItemIconObj = row.ArtifactIconObj = row.ConceptCardIconObj = cell.Hidden().GameObject;
@@ -122,6 +125,9 @@ internal static class KilnWindows
         Ui.Text(paragraph, "", align: Align.UpperLeft);
         var picture = Ui.Line(page, 0, Align.MiddleCenter).Named("Picture");
         Ui.Picture(picture).Named("Image").Size(0, 0); // until it has come
-        (popup.Contents, popup.TextTemplate, popup.ImageTemplate, popup.FixedType) = (page.GameObject, paragraph.GameObject, picture.GameObject, type);
+        popup.Contents = page.GameObject;
+        popup.TextTemplate = paragraph.GameObject;
+        popup.ImageTemplate = picture.GameObject;
+        popup.FixedType = type;
     }
 }

@@ -19,7 +19,10 @@ internal static class PlainKiln
         Ui.Text(window, "sys.KILN_LITTLE_ABOUT", TextLook.Secondary);
         var fire = window.Node<FlowNode_ExecGacha>(static n =>
         {
-            (n.GachaScene_Normal, n.GachaScene_NormalX, n.GachaScene_Rare, n.GachaScene_RareX) = (Name, Name, Name, Name);
+            n.GachaScene_Normal = Name;
+            n.GachaScene_NormalX = Name;
+            n.GachaScene_Rare = Name;
+            n.GachaScene_RareX = Name;
             n.Offers = ["LITTLE_1", "LITTLE_10", "LITTLE_CREW_1", "LITTLE_CREW_10"];
         }).Ignores(FlowNode_ExecGacha.Success);
         Batch("sys.KILN_LITTLE_THINGS", Emblem.Coin, (10, FlowNode_ExecGacha.GACHA_GOLD_COST), (11, FlowNode_ExecGacha.GACHA_GOLD_MANY_COST));

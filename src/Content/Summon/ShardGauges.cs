@@ -8,7 +8,10 @@ internal static class ShardGauges
     {
         var top = Kiln.Group(parent, "UnitShard_gauge", x, y, 500, 170);
         var gauge = top.GameObject.Add<T>();
-        (gauge.WaitGaugeActionStarted, gauge.WaitGaugeActioned, gauge.WaitRebirthStarActioned, gauge.WaitRebirthTextActioned) = (0.15f, 0.03f, 0, 0);
+        gauge.WaitGaugeActionStarted = 0.15f;
+        gauge.WaitGaugeActioned = 0.03f;
+        gauge.WaitRebirthStarActioned = 0;
+        gauge.WaitRebirthTextActioned = 0;
         (gauge.ShardAnimSpan, gauge.GaugeUpAnimSoundList) = (0.12f, ["SE_0031"]);
 
         var plate = Ui.Panel(top, Plate.Card, 18, 10).Named("Plate").Cover();

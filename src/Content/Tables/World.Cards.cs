@@ -49,7 +49,11 @@ public sealed partial class World
     {
         var card = Picture(row, eCardType.Equipment);
         int stars = card.rare + 1;
-        (card.sell, card.coin_item, card.en_exp, card.en_trust, card.trust_reward) = (500 * stars, 10 * stars, 200 * stars, 50, "TR_" + card.iname);
+        card.sell = 500 * stars;
+        card.coin_item = 10 * stars;
+        card.en_exp = 200 * stars;
+        card.en_trust = 50;
+        card.trust_reward = "TR_" + card.iname;
         if (row.Find("levels") is not null) card.lvcap = row.Int("levels");
         if (row.Find("place") is { } place) card.birth_id = PlaceOf(row, place);
         card.effects = [.. CardEffects(row)];

@@ -88,7 +88,10 @@ public sealed partial class World
         if (row.Find("turns") is { } turns)
         {
             var (skill, names) = (skills.Single(skill => skill.iname == ability.skl1), turns.Split('>'));
-            (skill.eff_type, skill.rp_tgt_ids, skill.rp_chg_ids, skill.t_buff) = ((int)SkillEffectTypes.EffReplace, ["SK_" + names[0]], ["SK_" + names[1]], "");
+            skill.eff_type = (int)SkillEffectTypes.EffReplace;
+            skill.rp_tgt_ids = ["SK_" + names[0]];
+            skill.rp_chg_ids = ["SK_" + names[1]];
+            skill.t_buff = "";
         }
         switch (whom)
         {
@@ -97,7 +100,11 @@ public sealed partial class World
             case ["element", var element]: ability.elem = (int)Enum.Parse<EElement>(element); break;
             case ["birth", var place]: ability.birth = GameUtility.Birthplaces[PlaceOf(row, place) - 1]; break;
             case ["versus"]:
-                (artifact.pvp_abils, artifact.pvp_abshows, artifact.pvp_ablvs, artifact.pvp_abrares, artifact.pvp_abconds) = ([ability.iname], [1], [1], [artifact.rini + 1], [""]);
+                artifact.pvp_abils = [ability.iname];
+                artifact.pvp_abshows = [1];
+                artifact.pvp_ablvs = [1];
+                artifact.pvp_abrares = [artifact.rini + 1];
+                artifact.pvp_abconds = [""];
                 return;
             default: throw row.Wrong("is for nobody");
         }

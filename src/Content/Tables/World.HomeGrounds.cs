@@ -11,7 +11,10 @@ public sealed partial class World
             string iname = row["iname"], about = row["about"], ability = "AB_" + iname, passive = Passive("SK_" + iname, row.List("effects"), row, flat: false);
             string[] jobsThere = [.. row.List("jobs").Select(static job => "JB_" + job)];
             var skill = skills.Find(made => made.iname == passive)!;
-            (skill.name, skill.expr, skill.cond, skill.cap) = (row["skill"], about, (int)ESkillCondition.MapEffect, 20);
+            skill.name = row["skill"];
+            skill.expr = about;
+            skill.cond = (int)ESkillCondition.MapEffect;
+            skill.cap = 20;
             Say<SkillParam>(skill.iname, skill.name, about);
             abilities.Add(new JSON_AbilityParam
             {

@@ -24,7 +24,10 @@ public sealed partial class World
         job.name = "Mosaicist";
         job.origin = "JB_" + Former; // a Setter's artifacts still fit
         job.expr = job.desc_ch = "A Setter who sees the whole picture. Begins anew, keeps all abilities and grows further.";
-        (job.hp, job.atk, job.def, job.dex) = (job.hp + Lead, job.atk + Lead, job.def + Lead, job.dex + Lead);
+        job.hp += Lead;
+        job.atk += Lead;
+        job.def += Lead;
+        job.dex += Lead;
         Master.Job = [.. Master.Job, job];
         Describe(job);
         Master.JobSet = [.. Master.JobSet, .. units.Where(static unit => unit.List("jobs")[0] == Former).Select(unit => new JSON_JobSetParam

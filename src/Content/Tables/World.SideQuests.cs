@@ -258,8 +258,14 @@ public sealed partial class World
 
     private static void MakeElite(JSON_QuestParam quest, Sheet.Row row)
     {
-        (quest.type, quest.mode, quest.world, quest.cond_quests) = ((int)QuestTypes.Free, (int)QuestDifficulties.Elite, Section, [row["ground"].ToUpperInvariant()]);
-        (quest.limit, quest.dayreset, quest.reset_cost, quest.reset_max) = (EliteTries, 1, "RS_USUAL", 2);
+        quest.type = (int)QuestTypes.Free;
+        quest.mode = (int)QuestDifficulties.Elite;
+        quest.world = Section;
+        quest.cond_quests = [row["ground"].ToUpperInvariant()];
+        quest.limit = EliteTries;
+        quest.dayreset = 1;
+        quest.reset_cost = "RS_USUAL";
+        quest.reset_max = 2;
     }
 
     /// <summary>The hardest form of a quest. It asks for the unit whose shards it gives, and all of them share their tries.</summary>
@@ -308,10 +314,16 @@ public sealed partial class World
         quest.type = (int)QuestTypes.Character;
         if (quest.iname.StartsWith("QE_PC", StringComparison.Ordinal))
         {
-            (quest.world, quest.limit, quest.dayreset, quest.is_auto_repeat_quest) = (PieceSection, EliteTries, 1, 0);
+            quest.world = PieceSection;
+            quest.limit = EliteTries;
+            quest.dayreset = 1;
+            quest.is_auto_repeat_quest = 0;
             return;
         }
-        (quest.world, quest.ticket, quest.is_auto_repeat_quest, quest.rdy_cnd_ch) = (TaleSection, "", 0, "QC_" + quest.iname);
+        quest.world = TaleSection;
+        quest.ticket = "";
+        quest.is_auto_repeat_quest = 0;
+        quest.rdy_cnd_ch = "QC_" + quest.iname;
         Quests.conditions = [.. Quests.conditions ?? [], new JSON_QuestCondParam { iname = quest.rdy_cnd_ch, ulvmin = quest.lv }];
         if (quest.area.StartsWith("UN_", StringComparison.Ordinal)) quest.units = [quest.area];
     }

@@ -261,7 +261,10 @@ public sealed partial class World
                 // For two turns the user's job has another ability in the place of its first.
                 string job = skill.iname.Split('_')[1];
                 string first = Sheet.Read("Skills").Rows.Find(other => other["owner"] == job && other.Find("ability") != null)?["ability"] ?? throw row.Wrong($"changes abilities of {job}, which has none");
-                (skill.ac_fr_ab_id, skill.ac_to_ab_id, skill.ac_turn, skill.ac_is_self) = ($"AB_{job}_{Id(first)}", $"AB_{job}_{from}", 2, 1);
+                skill.ac_fr_ab_id = $"AB_{job}_{Id(first)}";
+                skill.ac_to_ab_id = $"AB_{job}_{from}";
+                skill.ac_turn = 2;
+                skill.ac_is_self = 1;
                 break;
             case "only": skill.react_dets = [.. from.Split(',').Select(static blow => (int)Enum.Parse<AttackDetailTypes>(blow))]; break;
             case "hates": (skill.tktag, skill.tkrate) = (from.Split('+')[0], int.Parse(from.Split('+')[1])); break;

@@ -58,7 +58,10 @@ public sealed partial class World
     private static void Shield(JSON_SkillParam skill, ShieldTypes type, int first, int last)
     {
         (skill.shield_type, skill.shield_d_type) = ((int)type, (int)DamageTypes.TotalDamage);
-        (skill.shield_ini, skill.shield_max, skill.shield_turn_ini, skill.shield_turn_max) = (first, last, 3, 3);
+        skill.shield_ini = first;
+        skill.shield_max = last;
+        skill.shield_turn_ini = 3;
+        skill.shield_turn_max = 3;
         (skill.ctrl_d_calc, skill.ctrl_d_ini, skill.ctrl_d_max) = ((int)SkillParamCalcTypes.Scale, -100, -100); // it takes all of a blow, as long as it lasts
     }
 

@@ -102,7 +102,10 @@ public sealed class Packer(string resources, string downloads)
             if (!files.TryAdd(id, bytes)) throw new InvalidOperationException($"{path} needs another name: its number is taken.");
             var item = list.AddItem(id);
             list.SetPath(item, path);
-            (item.Size, item.CompressedSize, item.Hash, item.Flags) = (bytes.Length, bytes.Length, XxHash32.HashToUInt32(bytes), flags);
+            item.Size = bytes.Length;
+            item.CompressedSize = bytes.Length;
+            item.Hash = XxHash32.HashToUInt32(bytes);
+            item.Flags = flags;
         }
 
         /// <summary>All files behind each other, each after its number and length.</summary>

@@ -43,7 +43,10 @@ internal static class GrowthParts
     public static GridLayout Grid(EngineObject parent, int columns, Vector2 cell, float gap = 8)
     {
         var grid = Ui.Make<RectTransform>(parent, "Grid").Grow().GameObject.Add<GridLayout>();
-        (grid.Constraint, grid.ConstraintCount, grid.CellSize, grid.Spacing) = (GridConstraint.Columns, columns, cell, new(gap));
+        grid.Constraint = GridConstraint.Columns;
+        grid.ConstraintCount = columns;
+        grid.CellSize = cell;
+        grid.Spacing = new(gap);
         return grid;
     }
 

@@ -25,7 +25,10 @@ internal static class UnitPages
             var slot = tile.GameObject.Add<UnitEquipmentSlotEvents>();
             tile.Button!.Click(slot.Select);
             (slot.Tile, slot.ReadyMark) = (tile, Ui.Grows(tile.Ground!, Sign.Plus));
-            (tile.Amount!.Wrap, tile.Amount.BestFit, tile.Amount.MinSize, tile.Amount.MaxSize) = (false, true, 13, 17);
+            tile.Amount!.Wrap = false;
+            tile.Amount.BestFit = true;
+            tile.Amount.MinSize = 13;
+            tile.Amount.MaxSize = 17;
             return slot;
         })];
 

@@ -84,8 +84,13 @@ internal static class UnitScreen
         screen.ExpOverflowWarning = "sys.UE_EXP_OVERFLOW";
     }
 
-    private static void Voices(UnitEnhanceV3 screen) =>
-        (screen.mVO_TobiraOpenCueID, screen.mVO_TobiraEnhanceCueID, screen.mVO_TobiraMaxCueID, screen.m_VO_TobiraUnlock) = ("chara_0022", "chara_0017", "chara_0023", "chara_0022");
+    private static void Voices(UnitEnhanceV3 screen)
+    {
+        screen.mVO_TobiraOpenCueID = "chara_0022";
+        screen.mVO_TobiraEnhanceCueID = "chara_0017";
+        screen.mVO_TobiraMaxCueID = "chara_0023";
+        screen.m_VO_TobiraUnlock = "chara_0022";
+    }
 
     /// <summary>Most weapons are held on one side, so that the feet aren't in the middle of the picture.</summary>
     [Data(UnitImagePositionSettings.RESOURCE_PATH)]
@@ -115,7 +120,10 @@ internal static class UnitScreen
         var card = Ui.Panel(area, Plate.Card, 0).Named("Card").Place(Align.UpperLeft, 0, 0, 176, 100);
         tile.Element = UnitParts.Element(card, 42);
         tile.Job = Ui.Text(card, "", TextLook.Heading).Place(Align.UpperLeft, 40, -8, 124, 30);
-        (tile.Job.Wrap, tile.Job.BestFit, tile.Job.MinSize, tile.Job.MaxSize) = (false, true, 14, tile.Job.Size);
+        tile.Job.Wrap = false;
+        tile.Job.BestFit = true;
+        tile.Job.MinSize = 14;
+        tile.Job.MaxSize = tile.Job.Size;
         tile.Rarity = UnitParts.Pips(Ui.Line(card).Place(Align.UpperLeft, 16, -40, 150, 22), 22);
         var power = Ui.Line(card, 6).Place(Align.UpperLeft, 18, -64, 150, 24);
         Ui.Icon(power, Sign.Sword, 18);
@@ -204,7 +212,10 @@ internal static class UnitScreen
         var area = Ui.Image(line, Color.Clear).Named("Jobs").Cover(-24, -18, -24, -8);
         area.GameObject.Add<ClipArea>();
         var scroll = area.GameObject.Add<ScrollAutoFit>();
-        (scroll.UseAutoFit, scroll.HorizontalMode, scroll.Horizontal, scroll.Vertical) = (true, true, true, false);
+        scroll.UseAutoFit = true;
+        scroll.HorizontalMode = true;
+        scroll.Horizontal = true;
+        scroll.Vertical = false;
         (scroll.Movement, scroll.ItemScale, scroll.ScrollSensitivity) = (ScrollMovement.Free, 1, 0);
         var view = scroll.ViewArea = Ui.Clear(area, "View");
         var content = scroll.Content = Ui.Make<RectTransform>(view, "Content").Place(Align.MiddleLeft, 0, 0, 0, 0);

@@ -33,7 +33,10 @@ internal static class Hill
     private static GameObject Camera()
     {
         var camera = new GameObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
-        (camera.FieldOfView, camera.Near, camera.Far, camera.Background) = (23, 1, 60, Color.FromRgb(0xA8D4F5));
+        camera.FieldOfView = 23;
+        camera.Near = 1;
+        camera.Far = 60;
+        camera.Background = Color.FromRgb(0xA8D4F5);
         camera.Transform.Rotation = Angles.Euler(32, -45, 0);
         camera.Transform.Position = new Vector3(4, -0.2f, 4) - camera.Transform.Forward * 22;
         return camera!;

@@ -48,7 +48,10 @@ internal static class Preview
     private static GameObject Eye()
     {
         var eye = new GameObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
-        (eye.FieldOfView, eye.Near, eye.Far, eye.Background) = (28, 0.5f, 60, Color.FromRgb(0xA8D4F5));
+        eye.FieldOfView = 28;
+        eye.Near = 0.5f;
+        eye.Far = 60;
+        eye.Background = Color.FromRgb(0xA8D4F5);
         eye.Transform.Rotation = Angles.Euler(22, 150, 0);
         eye.Transform.Position = Place + Vector3.UnitY * 0.6f - eye.Transform.Forward * 6;
         return eye!;

@@ -30,7 +30,10 @@ internal static class TitleWorld
     private static GameObject Eye()
     {
         var camera = new GameObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
-        (camera.FieldOfView, camera.Near, camera.Far, camera.Background) = (24, 1, 80, Color.FromRgb(0xA8D4F5));
+        camera.FieldOfView = 24;
+        camera.Near = 1;
+        camera.Far = 80;
+        camera.Background = Color.FromRgb(0xA8D4F5);
         camera.Transform.Rotation = Gaze;
         camera.Transform.Position = new Vector3(0.2f, 1.9f, 3) - camera.Transform.Forward * 19;
         Skies.Behind(camera, "day");

@@ -32,7 +32,10 @@ internal sealed class CanvasMesh(Glyphs glyphs, Atlas atlas)
     public bool Update(DrawList from)
     {
         if (list == from.Version && scaling == Viewport.Scaling && atlasVersion == atlas.Version && !unsettled) return false;
-        (list, scaling, atlasVersion, unsettled) = (from.Version, Viewport.Scaling, atlas.Version, false);
+        list = from.Version;
+        scaling = Viewport.Scaling;
+        atlasVersion = atlas.Version;
+        unsettled = false;
         CornerCount = IndexCount = 0;
         Batches.Clear();
         Chunks.Clear();

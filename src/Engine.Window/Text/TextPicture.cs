@@ -43,7 +43,10 @@ internal sealed class TextPicture
         if (shape != mesh.Version || scale != best || atlasVersion != atlas.Version)
         {
             // Noted first: a page may be cleared while the last glyphs are painted.
-            (scale, corner, shape, atlasVersion) = (best, from, mesh.Version, atlas.Version);
+            scale = best;
+            corner = from;
+            shape = mesh.Version;
+            atlasVersion = atlas.Version;
             Paint(mesh, glyphs);
         }
         return upright && Same(scale, place.M11)

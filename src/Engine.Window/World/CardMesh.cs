@@ -151,7 +151,10 @@ internal sealed unsafe class CardMesh : CardObject
             c.TrimColor = finish.TrimColor;
             if (!weights) continue;
             var w = m.Weights[i];
-            (c.Bone0, c.Bone1, c.Bone2, c.Bone3) = (w.Bone0, w.Bone1, w.Bone2, w.Bone3);
+            c.Bone0 = w.Bone0;
+            c.Bone1 = w.Bone1;
+            c.Bone2 = w.Bone2;
+            c.Bone3 = w.Bone3;
             var share = w.Weights * 255;
             (c.Weight0, c.Weight1, c.Weight2, c.Weight3) = (Byte(share.X), Byte(share.Y), Byte(share.Z), Byte(share.W));
         }

@@ -19,7 +19,10 @@ internal sealed class PixelGrid(int width, int height, Color32[] pixels)
                     for (int u = left; u < right; u++)
                     {
                         var c = this[u, v];
-                        (r, g, b, a) = (r + c.R, g + c.G, b + c.B, a + c.A);
+                        r += c.R;
+                        g += c.G;
+                        b += c.B;
+                        a += c.A;
                     }
                 if (a > 0) result[y * newWidth + x] = new(Plain(r, a), Plain(g, a), Plain(b, a), (byte)(a / count));
             }

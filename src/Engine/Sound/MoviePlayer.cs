@@ -61,7 +61,10 @@ public sealed class MoviePlayer : Component
         Close();
         film = Resources.Load<Film>("Movies/" + System.IO.Path.GetFileNameWithoutExtension(path));
         if (film is null) return false;
-        (Path, Status, time, IsPaused) = (path, MovieStatus.Ready, 0, false);
+        Path = path;
+        Status = MovieStatus.Ready;
+        time = 0;
+        IsPaused = false;
         news.Enqueue(MovieEvent.MetaDataReady);
         news.Enqueue(MovieEvent.ReadyToPlay);
         if (autoStart || AutoStart) Play();

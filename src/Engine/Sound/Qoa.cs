@@ -168,7 +168,10 @@ internal static class Qoa
             w1 += h1 < 0 ? -step : step;
             w2 += h2 < 0 ? -step : step;
             w3 += h3 < 0 ? -step : step;
-            (h0, h1, h2, h3) = (h1, h2, h3, sample);
+            h0 = h1;
+            h1 = h2;
+            h2 = h3;
+            h3 = sample;
         }
     }
 }

@@ -43,8 +43,18 @@ internal sealed class Voice
 
     public void Start(Wave what, bool repeat, float loud, float fast)
     {
-        (wave, loops, volume, speed, loudness) = (what, repeat, loud, fast, repeat ? 0 : loud); // what loops may begin in the middle of a tone
-        (loaded, next, between, finished, ending, held) = (-1, 0, 1, false, false, false);
+        // what loops may begin in the middle of a tone
+        wave = what;
+        loops = repeat;
+        volume = loud;
+        speed = fast;
+        loudness = repeat ? 0 : loud;
+        loaded = -1;
+        next = 0;
+        between = 1;
+        finished = false;
+        ending = false;
+        held = false;
         now = then = default;
         Turn++;
         Started = ++starts;

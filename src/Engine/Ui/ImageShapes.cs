@@ -62,6 +62,9 @@ internal static class ImageShapes
     private static void Cut(Span<float> at, float from, float to, float first, float last)
     {
         float shrink = Math.Min(1, (to - from) / Math.Max(first + last, 1e-6f));
-        (at[0], at[1], at[2], at[3]) = (from, from + first * shrink, to - last * shrink, to);
+        at[0] = from;
+        at[1] = from + first * shrink;
+        at[2] = to - last * shrink;
+        at[3] = to;
     }
 }

@@ -131,11 +131,17 @@ public sealed class RectTransform : Transform
             : far ? -inset - length * (1 - pivot.Y) : inset + length * pivot.Y;
         if (across)
         {
-            (anchorMin.X, anchorMax.X, sizeDelta.X, anchoredPosition.X) = (anchor, anchor, length, place);
+            anchorMin.X = anchor;
+            anchorMax.X = anchor;
+            sizeDelta.X = length;
+            anchoredPosition.X = place;
         }
         else
         {
-            (anchorMin.Y, anchorMax.Y, sizeDelta.Y, anchoredPosition.Y) = (anchor, anchor, length, place);
+            anchorMin.Y = anchor;
+            anchorMax.Y = anchor;
+            sizeDelta.Y = length;
+            anchoredPosition.Y = place;
         }
         Reflow();
     }

@@ -127,7 +127,10 @@ public sealed class Camera : Component
     public void CopyFrom(Camera other)
     {
         (Transform.Position, Transform.Rotation) = (other.Transform.Position, other.Transform.Rotation);
-        (Depth, FieldOfView, Near, Far) = (other.Depth, other.FieldOfView, other.Near, other.Far);
+        Depth = other.Depth;
+        FieldOfView = other.FieldOfView;
+        Near = other.Near;
+        Far = other.Far;
         (Orthographic, OrthographicSize, CullingMask) = (other.Orthographic, other.OrthographicSize, other.CullingMask);
         (ClearMode, Background, Rect) = (other.ClearMode, other.Background, other.Rect);
         (target, surfaces) = (other.target, other.surfaces);

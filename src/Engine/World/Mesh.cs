@@ -72,7 +72,14 @@ public sealed class Mesh : Asset
         }
         _ = Bounds;
         GraphicsCard.Present?.Load(this);
-        (Vertices, Normals, Uv, Uv2, Colors, Finishes, Outlines, Weights) = ([], [], [], [], [], [], [], []);
+        Vertices = [];
+        Normals = [];
+        Uv = [];
+        Uv2 = [];
+        Colors = [];
+        Finishes = [];
+        Outlines = [];
+        Weights = [];
         for (int i = 0; i < triangles.Count; i++) triangles[i] = [];
     }
 

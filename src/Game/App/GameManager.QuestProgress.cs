@@ -42,7 +42,10 @@ public partial class GameManager
     {
         if (json == null || FindQuest(json.i) is not { } quest) return true;
         (quest.clear_missions, quest.state) = (json.m, (QuestStates)json.t);
-        (quest.start, quest.end, quest.key_end, quest.key_cnt) = (json.s, json.e, json.n, json.c);
+        quest.start = json.s;
+        quest.end = json.e;
+        quest.key_end = json.n;
+        quest.key_cnt = json.c;
         if (quest.Chapter is { } chapter) Open(chapter, json);
         if (json.d != null) (quest.dailyCount, quest.dailyReset) = ((short)json.d.num, (short)json.d.reset);
         quest.best_clear_time = json.b;

@@ -157,7 +157,10 @@ public partial class MySound
         public void FadeOutStop(float sec, bool temporaryFadeOut)
         {
             if (mFadeOutStop) return;
-            (mFadeOutStop, mFadeOutStopIsTemporary, mFadeOutSec, mTimer) = (true, temporaryFadeOut, sec, 0);
+            mFadeOutStop = true;
+            mFadeOutStopIsTemporary = temporaryFadeOut;
+            mFadeOutSec = sec;
+            mTimer = 0;
         }
 
         public void Update()

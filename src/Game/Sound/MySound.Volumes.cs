@@ -54,7 +54,11 @@ public partial class MySound
 
         public void SetVolume(float volume, float sec, bool discardAtEnd)
         {
-            (mVolumeStart, mVolumeTgt, mPastSec, mInterpSec, mDiscardAtEnd) = (Volume, volume, 0, sec, discardAtEnd);
+            mVolumeStart = Volume;
+            mVolumeTgt = volume;
+            mPastSec = 0;
+            mInterpSec = sec;
+            mDiscardAtEnd = discardAtEnd;
             if (sec <= 0) mDiscarded = discardAtEnd;
         }
 

@@ -89,7 +89,10 @@ public partial class EventScript
     {
         GameUtility.DestroyGameObject(mCanvas);
         IsMessageAuto = false;
-        (mCanvas, mEventRootTransform, mButtonLog, mButtonAuto) = (null, null, null, null);
+        mCanvas = null;
+        mEventRootTransform = null;
+        mButtonLog = null;
+        mButtonAuto = null;
     }
 
     public static void DestroyBackLogCanvas()

@@ -18,7 +18,10 @@ internal static class Belfry
     {
         if (SeasonOf(call) is not { } season) return;
         var notes = Notes(call);
-        (answer.floor, answer.top, answer.key, answer.wincnt) = (notes.Floor, notes.Top, notes.Keys, notes.Streak);
+        answer.floor = notes.Floor;
+        answer.top = notes.Top;
+        answer.key = notes.Keys;
+        answer.wincnt = notes.Streak;
         (answer.vstower_id, answer.tower_iname) = (ground, season.tower_iname);
         answer.end_at = TimeManager.FromDateTime(MasterDate.Parse(season.end_at));
         (answer.is_season_gift, answer.is_give_season_gift) = (notes.HasGift ? 1 : 0, notes.HasGift ? 1 : 0);
@@ -60,7 +63,10 @@ internal static class Belfry
             if (notes.Keys > 0) notes.Keys = Math.Max(notes.Keys - floor.lose_num, 0);
             else notes.Floor = Math.Max(notes.Floor - floor.downfloor, 1);
         }
-        (answer.wincnt, answer.win_bonus, answer.key, answer.floor) = (notes.Streak, hasBonus ? 1 : 0, notes.Keys, notes.Floor);
+        answer.wincnt = notes.Streak;
+        answer.win_bonus = hasBonus ? 1 : 0;
+        answer.key = notes.Keys;
+        answer.floor = notes.Floor;
     }
 
     [When(Moment.NewDay)]
@@ -70,7 +76,13 @@ internal static class Belfry
         var notes = call.Player.Belfry.Change();
         var floor = FloorOf(notes.Floor);
         if (notes.HasFought) call.Post("BELFRY_SEASON", dated: false, [.. floor.season_item.Select((item, i) => Store.GiftOf(item, floor.season_itemnum[i], floor.season_itype[i] == "gold", floor.season_itype[i] == "coin"))]);
-        (notes.HasGift, notes.HasFought, notes.Season, notes.Floor, notes.Keys, notes.Streak, notes.Top) = (notes.HasFought, false, "", floor.resetfloor, 0, 0, floor.resetfloor);
+        notes.HasGift = notes.HasFought;
+        notes.HasFought = false;
+        notes.Season = "";
+        notes.Floor = floor.resetfloor;
+        notes.Keys = 0;
+        notes.Streak = 0;
+        notes.Top = floor.resetfloor;
     }
 
     private static void Rise(Call call, BelfryNotes notes, Json_BtlComEnd answer)

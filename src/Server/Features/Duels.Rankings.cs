@@ -65,7 +65,11 @@ internal static partial class Duels
             notes.SeasonResult = new() { season_id = then.season, my_rank = rank, my_rank_point = Text(notes.Points), reward = GiveForRank(call, then.season_reward, rank) };
         }
         if (then != now) (notes.PointsBefore, notes.Points, notes.Streak) = (notes.Season == now.season - 1 ? notes.Points : 0, 0, 0);
-        (notes.Season, notes.Day, notes.DayPoints, notes.Opponents, notes.Fought) = (now.season, call.Today, 0, [], []);
+        notes.Season = now.season;
+        notes.Day = call.Today;
+        notes.DayPoints = 0;
+        notes.Opponents = [];
+        notes.Fought = [];
     }
 
     private static void CountRank(Call call, int rank, TrophyConditionTypes exactly, TrophyConditionTypes orBetter)

@@ -64,7 +64,11 @@ internal static partial class Raids
             member = [.. Guilds.MembersOf(call, guild).Select(member =>
             {
                 var (told, score) = (Guilds.Describe<JSON_RaidGuildMember>(call, member), ScoreOf(call, member, season));
-                (told.beat_score, told.rescue_score, told.round, told.unit, told.selected_award) = (score.Beaten, score.Rescued, score.Round, told.units, told.award_id);
+                told.beat_score = score.Beaten;
+                told.rescue_score = score.Rescued;
+                told.round = score.Round;
+                told.unit = told.units;
+                told.selected_award = told.award_id;
                 return told;
             })],
         };

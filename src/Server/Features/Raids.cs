@@ -136,8 +136,17 @@ internal static partial class Raids
             if (BossAt(call, id) is { } boss) Send(call, Close(call, boss));
         if (notes.IsAreaUnpaid) Send(call, AreaRewards(notes));
         if (notes.Beaten + notes.Rescued > 0) (notes.LastSeason, notes.LastBeaten, notes.LastRescued, notes.IsLastPaid) = (notes.Season, notes.Beaten, notes.Rescued, false);
-        (notes.Season, notes.Round, notes.Area, notes.Fallen, notes.IsAreaUnpaid, notes.Beaten, notes.Rescued) = (season.id, 1, 1, [], false, 0, 0);
-        (notes.Tries, notes.TriesAt, notes.StampRound, notes.Stamps) = (season.max_bp, call.Now, 1, []);
+        notes.Season = season.id;
+        notes.Round = 1;
+        notes.Area = 1;
+        notes.Fallen = [];
+        notes.IsAreaUnpaid = false;
+        notes.Beaten = 0;
+        notes.Rescued = 0;
+        notes.Tries = season.max_bp;
+        notes.TriesAt = call.Now;
+        notes.StampRound = 1;
+        notes.Stamps = [];
     }
 
     private static Json_RaidBP TriesOf(Notes notes) => new() { pt = notes.Tries, max = World.RaidPeriod.First(season => season.id == notes.Season).max_bp, at = notes.TriesAt };

@@ -83,7 +83,11 @@ internal static partial class Summons
     {
         var unit = Tables.World.Find<JSON_UnitParam>(drop.iname)!;
         var rarity = Tables.World.Master.Rarity[unit.rare];
-        (drop.type, drop.iname_origin, drop.iname, drop.num, drop.ch_piece_coin_num) = ("item", unit.iname, unit.piece, rarity.ch_piece, rarity.ch_piece_coin_num);
+        drop.type = "item";
+        drop.iname_origin = unit.iname;
+        drop.iname = unit.piece;
+        drop.num = rarity.ch_piece;
+        drop.ch_piece_coin_num = rarity.ch_piece_coin_num;
     }
 
     private static Json_GachaResult Give(Call call, Offer offer, Lot[] lots, Json_GachaReceipt receipt)

@@ -71,7 +71,12 @@ internal static partial class Towers
         var climb = ClimbOf(call, call.Text("qid"));
         Call.Check(IsAtTop(climb), EErrCode.ConditionsErr);
         call.SpendCoin(ResetCost, EErrCode.IncorrectCoin);
-        (climb.Floors, climb.Round, climb.Wounds, climb.FreeAt, climb.Tasks, climb.TaskCounts) = (0, byte.CreateSaturating(climb.Round + 1), [], 0, [], []);
+        climb.Floors = 0;
+        climb.Round = byte.CreateSaturating(climb.Round + 1);
+        climb.Wounds = [];
+        climb.FreeAt = 0;
+        climb.Tasks = [];
+        climb.TaskCounts = [];
         var counts = climb.Counts;
         counts.turn_num = counts.died_num = counts.retire_num = counts.recovery_num = counts.challenge_num = counts.lose_num = counts.reset_num = 0;
         return new FlowNode_ReqTowerReset.Json_ReqTowerReset { rtime = climb.FreeAt, round = climb.Round, rank = Standing(call, climb), coin = call.Player.Data.Now.coin };
@@ -204,7 +209,10 @@ internal static partial class Towers
     private static void Open(Call call, long id, Json_BtlInfo? info)
     {
         var (battle, player) = (call.Player.Battle.Change(), call.Player.Data.Change());
-        (battle.btlid, battle.btlinfo, player.btlid, player.btltype) = (id, info, id, id == 0 ? "" : QuestParam.NameOf(QuestTypes.Tower));
+        battle.btlid = id;
+        battle.btlinfo = info;
+        player.btlid = id;
+        player.btltype = id == 0 ? "" : QuestParam.NameOf(QuestTypes.Tower);
     }
 
     private static Json_TowerStartQuest Describe(Call call, Climb climb, Json_TowerStartQuest battle)

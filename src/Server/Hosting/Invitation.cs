@@ -13,7 +13,10 @@ public sealed class Invitation
 
     internal Invitation(string host, int port, byte[] fingerprint, byte[] word)
     {
-        (Host, Port, this.fingerprint, this.word) = (host, port, fingerprint, word);
+        Host = host;
+        Port = port;
+        this.fingerprint = fingerprint;
+        this.word = word;
     }
 
     public string Host { get; }

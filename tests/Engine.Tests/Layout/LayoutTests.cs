@@ -79,7 +79,8 @@ public class LayoutTests : EngineTest
     {
         root.SizeDelta = new(width, 300);
         var grid = root.GameObject.Add<GridLayout>();
-        (grid.CellSize, grid.Spacing, grid.Constraint, grid.ConstraintCount, grid.Stretched) = (new(50), new(10), GridConstraint.Columns, 3, true);
+        (grid.CellSize, grid.Spacing) = (new(50), new(10));
+        (grid.Constraint, grid.ConstraintCount, grid.Stretched) = (GridConstraint.Columns, 3, true);
         for (int i = 0; i < 4; i++) Box("cell", 0, 0, root);
         Frame();
         Assert.Equal([0, cell + 10, 2 * (cell + 10), 0], Places(root).Select(static r => r.X));

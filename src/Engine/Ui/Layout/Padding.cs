@@ -14,9 +14,21 @@ public sealed class Padding
     {
     }
 
-    public Padding(int across, int upright) => (Left, Right, Top, Bottom) = (across, across, upright, upright);
+    public Padding(int across, int upright)
+    {
+        Left = across;
+        Right = across;
+        Top = upright;
+        Bottom = upright;
+    }
 
-    public Padding(int left, int right, int top, int bottom) => (Left, Right, Top, Bottom) = (left, right, top, bottom);
+    public Padding(int left, int right, int top, int bottom)
+    {
+        Left = left;
+        Right = right;
+        Top = top;
+        Bottom = bottom;
+    }
 
     public int Horizontal => Left + Right;
     public int Vertical => Top + Bottom;

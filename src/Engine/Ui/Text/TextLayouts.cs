@@ -81,7 +81,10 @@ internal static class TextLayouts
             int end = before < glyphs.Length ? glyphs[before].Index : plain.Length;
             layout.Add(new(first, end, width, down, ascent, descent));
             layout.Size = new(Math.Max(layout.Size.X, width), down + descent);
-            (start, lastBreak, x, span) = (before, before, 0, 0);
+            start = before;
+            lastBreak = before;
+            x = 0;
+            span = 0;
             return true;
         }
 

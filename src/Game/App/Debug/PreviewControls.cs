@@ -57,7 +57,10 @@ public class PreviewControls : Component
         if (!mUnit || string.IsNullOrEmpty(mCurrentAnimation)) return;
         string? camera = mCameraAnimationNames.ElementAtOrDefault(Cameras.Selection - 1);
         mUnit!.mCameraAnimation = camera is null ? null : AssetManager.Load<AnimationClip>(TacticsUnitController.CameraAnimationDir + camera);
-        (mUnit.mLoopAnimation, mUnit.mUseCamera, mUnit.mMirror, mUnit.mSpeed) = (Loop.IsOn, ThroughCamera.IsOn, Mirror.IsOn, Slowly.IsOn ? 0.25f : 1);
+        mUnit.mLoopAnimation = Loop.IsOn;
+        mUnit.mUseCamera = ThroughCamera.IsOn;
+        mUnit.mMirror = Mirror.IsOn;
+        mUnit.mSpeed = Slowly.IsOn ? 0.25f : 1;
         mUnit.Show(UnitController.CharacterAnimationDir + mCurrentAnimation);
     }
 

@@ -56,7 +56,10 @@ public partial class HomeWindow
             return;
         }
         mWasSent = !home && mLastSceneName == SendingRoom;
-        (mDesirdSceneSet, mDesiredSceneName, mDesiredSceneIsHome, mIgnorePopups) = (true, name, home, !home);
+        mDesirdSceneSet = true;
+        mDesiredSceneName = name;
+        mDesiredSceneIsHome = home;
+        mIgnorePopups = !home;
         BuyCoinManager.Instance.OrNull()?.CloseMe();
         GlobalVars.SetDropTableGeneratedTime();
     }

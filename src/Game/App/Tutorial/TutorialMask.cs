@@ -38,7 +38,10 @@ public class TutorialMask : Component
     {
         if (!mMask) return;
         mMask!.GameObject.SetActive(true);
-        (mIsFinishSetup, mTargetWorldPos, mActionType, mIsWorld2Screen) = (true, position, action, isWorld2Screen);
+        mIsFinishSetup = true;
+        mTargetWorldPos = position;
+        mActionType = action;
+        mIsWorld2Screen = isWorld2Screen;
         mArrow!.SetActive(string.IsNullOrEmpty(text));
         mTextRoot!.SetActive(!mArrow.Active);
         mText!.Text = text ?? "";

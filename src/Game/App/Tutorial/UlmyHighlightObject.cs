@@ -64,7 +64,11 @@ public partial class UlmyHighlightObject : Screen
         ShowShadows(false);
         (UnitID, TextID) = (unitID, textID);
         AnalyticsManager.TrackAnalyticsEvent(textID ?? "");
-        (onActivate, DialogBubbleAnchor, uiCam, isPortraitVisible, isSmallerHighlight) = (callback, anchor, Camera.Main, portrait, small);
+        onActivate = callback;
+        DialogBubbleAnchor = anchor;
+        uiCam = Camera.Main;
+        isPortraitVisible = portrait;
+        isSmallerHighlight = small;
         isOverlayInteractable |= interactable;
         nextButton!.GameObject.SetActive(interactable);
         elapsedAnimTime = 0;

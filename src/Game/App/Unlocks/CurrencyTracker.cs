@@ -11,6 +11,11 @@ public class CurrencyTracker
     private static PlayerData Purse => GameManager.Instance.Player;
 
     /// <summary>From now on the fields hold the changes.</summary>
-    public void EndTracking() =>
-        (Gold, Coin, ArenaCoin, MultiCoin) = (Purse.Gold - Gold, Purse.Coin - Coin, Purse.ArenaCoin - ArenaCoin, Purse.MultiCoin - MultiCoin);
+    public void EndTracking()
+    {
+        Gold = Purse.Gold - Gold;
+        Coin = Purse.Coin - Coin;
+        ArenaCoin = Purse.ArenaCoin - ArenaCoin;
+        MultiCoin = Purse.MultiCoin - MultiCoin;
+    }
 }

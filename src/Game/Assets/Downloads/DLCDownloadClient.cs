@@ -34,7 +34,10 @@ public abstract class DLCDownloadClient
 
     protected void Begin(int contentLength)
     {
-        (IsDone, IsGotRest, CanWriteStream, HasError) = (false, false, false, "");
+        IsDone = false;
+        IsGotRest = false;
+        CanWriteStream = false;
+        HasError = "";
         (ContentLength, LoadingSize, DataBytes) = (contentLength, 0, []);
         _downloadStart = _downloadEnd = Stopwatch.GetTimestamp();
     }

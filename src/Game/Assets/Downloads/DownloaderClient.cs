@@ -27,7 +27,10 @@ public class DownloaderClient : DLCDownloadClient
     {
         _downloadEnumerator?.Stop();
         _request?.Dispose();
-        (_downloadEnumerator, _request, DataBytes, CanWriteStream) = (null, null, [], false);
+        _downloadEnumerator = null;
+        _request = null;
+        DataBytes = [];
+        CanWriteStream = false;
     }
 
     private IEnumerator Receive(string url)

@@ -94,7 +94,10 @@ public sealed partial class BattleCore
     private LogSkill LogOwnSkill(Unit unit, SkillData skill)
     {
         var log = Log<LogSkill>();
-        (log.self, log.skill, log.pos, log.is_append) = (unit, skill, new IntVector2(unit.x, unit.y), !skill.IsCutin());
+        log.self = unit;
+        log.skill = skill;
+        log.pos = new IntVector2(unit.x, unit.y);
+        log.is_append = !skill.IsCutin();
         return log;
     }
 }

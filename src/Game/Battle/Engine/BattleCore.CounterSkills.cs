@@ -73,7 +73,10 @@ public sealed partial class BattleCore
         {
             int before = unit.CurrentStatus.param.hp;
             var log = Log<LogAutoHeal>();
-            (log.self, log.type, log.value, log.beforeHp) = (unit, LogAutoHeal.HealType.Hp, heal, before);
+            log.self = unit;
+            log.type = LogAutoHeal.HealType.Hp;
+            log.value = heal;
+            log.beforeHp = before;
             unit.Heal(heal);
             unit.CheckReleaseCondSlip(heal);
             if (unit.IsPartyMember) mTotalHeal += Math.Max(unit.CurrentStatus.param.hp - before, 0);
@@ -81,7 +84,10 @@ public sealed partial class BattleCore
         int gems = unit.GetAutoMpHealValue();
         if (gems <= 0) return;
         var second = Log<LogAutoHeal>();
-        (second.self, second.type, second.value, second.beforeMp) = (unit, LogAutoHeal.HealType.Jewel, gems, unit.Gems);
+        second.self = unit;
+        second.type = LogAutoHeal.HealType.Jewel;
+        second.value = gems;
+        second.beforeMp = unit.Gems;
         AddGems(unit, gems);
     }
 

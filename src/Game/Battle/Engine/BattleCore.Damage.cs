@@ -32,7 +32,11 @@ public sealed partial class BattleCore
         bool guts = false;
         if (!predict && blow.Avoided)
         {
-            (hp, blow.Gems, blow.Drain, blow.GainedGems, blow.Critical) = (0, 0, 0, 0, false);
+            hp = 0;
+            blow.Gems = 0;
+            blow.Drain = 0;
+            blow.GainedGems = 0;
+            blow.Critical = false;
         }
         else if (!predict)
         {

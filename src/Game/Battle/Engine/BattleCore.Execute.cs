@@ -225,7 +225,10 @@ public sealed partial class BattleCore
                 (user.x, user.y, target.x, target.y) = (target.x, target.y, user.x, user.y);
                 foreach (var big in (Unit[])[user, target])
                     if (!big.IsNormalSize) PutNear(big, big.x, big.y);
-                (user.startX, user.startY, target.startX, target.startY) = (user.x, user.y, target.x, target.y);
+                user.startX = user.x;
+                user.startY = user.y;
+                target.startX = target.x;
+                target.startY = target.y;
                 if (!target.IsJump) run.Land(target);
                 break;
         }

@@ -100,7 +100,10 @@ public sealed partial class BattleCore
     private void RunGridEvent(Unit self, Unit target, EventTrigger trigger)
     {
         var log = Log<LogMapEvent>();
-        (log.self, log.target, log.type, log.gimmick) = (self, target, trigger.EventType, trigger.GimmickType);
+        log.self = self;
+        log.target = target;
+        log.type = trigger.EventType;
+        log.gimmick = trigger.GimmickType;
         switch (trigger.EventType)
         {
             case EEventType.Gem:

@@ -161,7 +161,11 @@ public sealed partial class BattleCore
     private void LogMove(Unit unit, bool auto)
     {
         var log = Log<LogMapMove>();
-        (log.self, log.ex, log.ey, log.dir, log.auto) = (unit, unit.x, unit.y, unit.Direction, auto);
+        log.self = unit;
+        log.ex = unit.x;
+        log.ey = unit.y;
+        log.dir = unit.Direction;
+        log.auto = auto;
     }
 
     /// <summary>

@@ -11,7 +11,10 @@ public sealed partial class BattleCore
         UnitChangeReturn();
         var (record, quest) = (mRecord!, mQuestParam!);
         record.result = GetQuestResult();
-        (record.playerexp, record.gold, record.unitexp, record.multicoin) = (quest.pexp, quest.gold, quest.uexp, quest.mcoin);
+        record.playerexp = quest.pexp;
+        record.gold = quest.gold;
+        record.unitexp = quest.uexp;
+        record.multicoin = quest.mcoin;
         record.items.Clear();
         record.artifacts.Clear(); // a quest of several maps is judged after each
         (record.bonusFlags, record.allBonusFlags, record.bonusCount) = (0, 0, 0);

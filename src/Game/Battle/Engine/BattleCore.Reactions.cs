@@ -149,7 +149,10 @@ public sealed partial class BattleCore
     private LogSkill NewSkillLog(Unit self, SkillData skill, int x, int y, ShotTarget? shot = null)
     {
         var log = IsBattleFlag(EBattleFlag.PredictResult) ? new LogSkill() : Log<LogSkill>();
-        (log.self, log.skill, log.pos, log.is_append) = (self, skill, new IntVector2 { x = x, y = y }, !skill.IsCutin());
+        log.self = self;
+        log.skill = skill;
+        log.pos = new IntVector2 { x = x, y = y };
+        log.is_append = !skill.IsCutin();
         log.SetShot(shot);
         return log;
     }

@@ -39,7 +39,10 @@ public sealed partial class BattleCore
         mMyPlayerIndex = myPlayerIndex;
         if (myPlayerIndex > 0) IsMultiPlay = true;
         DebugLog(IsMultiPlay ? "A battle of several players" : "A battle of one player");
-        (mBtlID, mMapIndex, mLeaderIndex, mFriendIndex) = (jsonBtl.btlid, 0, -1, -1);
+        mBtlID = jsonBtl.btlid;
+        mMapIndex = 0;
+        mLeaderIndex = -1;
+        mFriendIndex = -1;
         (mFriendStates, mWinTriggerCount, mLoseTriggerCount) = (FriendStates.None, 0, 0);
         (mClockTime, mClockTimeTotal) = (0, 0);
         Array.Clear(mActionCounts);

@@ -130,7 +130,10 @@ public sealed partial class BattleCore
                 if (!unit.Setup(data, places[place])) return Fail("ordeals/" + SetupFailed);
                 unit.SetUnitFlag(flags | EUnitFlag.OtherTeam, true);
                 unit.SetUnitFlag(EUnitFlag.Entried, false);
-                (unit.TeamId, unit.IsPartyMember, unit.IsSub, unit.FriendStates) = (k, true, false, friend);
+                unit.TeamId = k;
+                unit.IsPartyMember = true;
+                unit.IsSub = false;
+                unit.FriendStates = friend;
                 AddToParty(unit, false);
                 return true;
             }

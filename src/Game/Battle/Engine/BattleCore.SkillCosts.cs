@@ -8,7 +8,10 @@ public sealed partial class BattleCore
         var cell = GetUnitGridPosition(gx, gy);
         var target = bUnitLockTarget ? FindUnitAtGrid(cell) : null;
         var log = Log<LogCast>();
-        (log.self, log.type, log.dx, log.dy) = (self, skill.CastType, gx, gy);
+        log.self = self;
+        log.type = skill.CastType;
+        log.dx = gx;
+        log.dy = gy;
         self.SetCastSkill(skill, target, target is null ? cell : null);
         SpendAction(self);
         var area = NewMap();

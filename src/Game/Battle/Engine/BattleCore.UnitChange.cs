@@ -22,7 +22,10 @@ public sealed partial class BattleCore
             unit.UnitChangedHp = 0;
         }
 
-        (sub_unit.x, sub_unit.y, sub_unit.initX, sub_unit.initY) = (unit.x, unit.y, unit.initX, unit.initY);
+        sub_unit.x = unit.x;
+        sub_unit.y = unit.y;
+        sub_unit.initX = unit.initX;
+        sub_unit.initY = unit.initY;
         (sub_unit.IsSub, sub_unit.Direction) = (false, unit.Direction);
         sub_unit.ChargeTime = TakeOverCharge(charge, unit, sub_unit);
         var log = Log<LogUnitEntry>();

@@ -26,7 +26,10 @@ public partial class EventTrigger
         bool steps = status == StatusTypes.Mov;
         buff.status.param[status] = (short)(steps ? StepsGained : fix.GemsBuffValue);
         buff.CalcType = steps ? SkillParamCalcTypes.Add : SkillParamCalcTypes.Scale;
-        (buff.user, buff.CheckTarget, buff.BuffType, buff.turn) = (gimmick, target, BuffTypes.Buff, fix.GemsBuffTurn);
+        buff.user = gimmick;
+        buff.CheckTarget = target;
+        buff.BuffType = BuffTypes.Buff;
+        buff.turn = fix.GemsBuffTurn;
         (buff.CheckTiming, buff.UseCondition) = (EffectCheckTimings.ActionStart, ESkillCondition.None);
         return buff;
     }

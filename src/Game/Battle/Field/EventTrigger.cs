@@ -38,7 +38,10 @@ public sealed partial class EventTrigger
     {
         if (json is null) return false;
         (mTrigger, mEventType, mGimmickType) = ((EEventTrigger)json.trg, (EEventType)json.type, (EEventGimmick)json.detail);
-        (mStrValue, mIntValue, mCount, mTag) = (json.sval, json.ival, json.cnt, json.tag);
+        mStrValue = json.sval;
+        mIntValue = json.ival;
+        mCount = json.cnt;
+        mTag = json.tag;
         return true;
     }
 
@@ -47,6 +50,9 @@ public sealed partial class EventTrigger
     public void CopyTo(EventTrigger dsc)
     {
         (dsc.mTrigger, dsc.mEventType, dsc.mGimmickType) = (mTrigger, mEventType, mGimmickType);
-        (dsc.mStrValue, dsc.mIntValue, dsc.mCount, dsc.mTag) = (mStrValue, mIntValue, mCount, mTag);
+        dsc.mStrValue = mStrValue;
+        dsc.mIntValue = mIntValue;
+        dsc.mCount = mCount;
+        dsc.mTag = mTag;
     }
 }

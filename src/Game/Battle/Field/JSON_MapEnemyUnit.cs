@@ -45,7 +45,10 @@ public sealed class JSON_MapEnemyUnit : JSON_MapPartyUnit
     public JSON_MapEnemyUnit InPlaceOf(JSON_MapEnemyUnit symbol)
     {
         var copy = RecordJson.Read<JSON_MapEnemyUnit>(RecordJson.Write(this));
-        (copy.x, copy.y, copy.dir, copy.name) = (symbol.x, symbol.y, symbol.dir, symbol.name);
+        copy.x = symbol.x;
+        copy.y = symbol.y;
+        copy.dir = symbol.dir;
+        copy.name = symbol.name;
         (copy.entries, copy.entries_and) = (symbol.entries, symbol.entries_and);
         return copy;
     }

@@ -18,7 +18,13 @@ public partial class MapEffectParam
         if (language != null) mName = QuestRows.Text(language, GetType(), mIname);
     }
 
-    public void Deserialize(JSON_MapEffectParam json) => (mIname, mName, mExpr, mValidSkillLists) = (json.iname, json.name, json.expr, [.. json.skills ?? []]);
+    public void Deserialize(JSON_MapEffectParam json)
+    {
+        mIname = json.iname;
+        mName = json.name;
+        mExpr = json.expr;
+        mValidSkillLists = [.. json.skills ?? []];
+    }
 
     public bool IsValidSkill(string? skill_iname) => !string.IsNullOrEmpty(skill_iname) && mValidSkillLists.Contains(skill_iname);
 

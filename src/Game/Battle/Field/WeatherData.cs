@@ -49,7 +49,10 @@ public partial class WeatherData
 
     public static void Initialize(WeatherSetParam? weather_set, bool is_allow_weather_change)
     {
-        (mCurrentWeatherSet, mIsAllowWeatherChange, mCurrentWeatherData, mRestoreWeatherDatas) = (weather_set, is_allow_weather_change, null, null);
+        mCurrentWeatherSet = weather_set;
+        mIsAllowWeatherChange = is_allow_weather_change;
+        mCurrentWeatherData = null;
+        mRestoreWeatherDatas = null;
         IsEntryConditionLog = IsExecuteUpdate = true;
     }
 

@@ -76,7 +76,11 @@ public class StaticBatchGroup : Component
             }
             merged.SetTriangles([.. corners], part);
         }
-        (merged.Vertices, merged.Normals, merged.Colors, merged.Finishes, merged.Outlines) = ([.. positions], [.. normals], [.. colors], [.. finishes], [.. outlines]);
+        merged.Vertices = [.. positions];
+        merged.Normals = [.. normals];
+        merged.Colors = [.. colors];
+        merged.Finishes = [.. finishes];
+        merged.Outlines = [.. outlines];
         (merged.Uv, merged.Uv2) = ([.. first], [.. second]);
         return merged;
     }

@@ -56,8 +56,15 @@ public sealed partial class BuffAttachment
 
     public void CopyTo(BuffAttachment dsc)
     {
-        (dsc.user, dsc.turn, dsc.IsPassive, dsc.skill, dsc.skilltarget) = (user, turn, IsPassive, skill, skilltarget);
-        (dsc.mBuffEffect, dsc.BuffType, dsc.IsNegativeValueIsBuff, dsc.CalcType) = (mBuffEffect, BuffType, IsNegativeValueIsBuff, CalcType);
+        dsc.user = user;
+        dsc.turn = turn;
+        dsc.IsPassive = IsPassive;
+        dsc.skill = skill;
+        dsc.skilltarget = skilltarget;
+        dsc.mBuffEffect = mBuffEffect;
+        dsc.BuffType = BuffType;
+        dsc.IsNegativeValueIsBuff = IsNegativeValueIsBuff;
+        dsc.CalcType = CalcType;
         (dsc.CheckTarget, dsc.CheckTiming, dsc.UseCondition) = (CheckTarget, CheckTiming, UseCondition);
         (dsc.DuplicateCount, dsc.LinkageID, dsc.UpBuffCount) = (DuplicateCount, LinkageID, UpBuffCount);
         status.CopyTo(dsc.status);

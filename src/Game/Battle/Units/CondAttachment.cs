@@ -55,8 +55,15 @@ public sealed partial class CondAttachment
 
     public void CopyTo(CondAttachment dsc)
     {
-        (dsc.user, dsc.skill, dsc.skilltarget, dsc.CondId, dsc.mParam) = (user, skill, skilltarget, CondId, mParam);
-        (dsc.turn, dsc.IsPassive, dsc.CondType, dsc.Condition) = (turn, IsPassive, CondType, Condition);
+        dsc.user = user;
+        dsc.skill = skill;
+        dsc.skilltarget = skilltarget;
+        dsc.CondId = CondId;
+        dsc.mParam = mParam;
+        dsc.turn = turn;
+        dsc.IsPassive = IsPassive;
+        dsc.CondType = CondType;
+        dsc.Condition = Condition;
         (dsc.CheckTarget, dsc.CheckTiming, dsc.UseCondition) = (CheckTarget, CheckTiming, UseCondition);
         (dsc.Damage, dsc.CostJewel, dsc.HealCount) = (Damage, CostJewel, HealCount);
     }

@@ -30,7 +30,13 @@ public partial class CondEffect
         value = GetRankValue(rank, rankcap, param.value_ini, param.value_max);
     }
 
-    public void Clear() => (param, rate, turn, value) = (null, 0, 0, 0);
+    public void Clear()
+    {
+        param = null;
+        rate = 0;
+        turn = 0;
+        value = 0;
+    }
 
     public static int GetRankValue(int rank, int rankcap, int ini, int max) =>
         SkillParam.CalcCurrentRankValue(rank, rankcap, ini, max);

@@ -259,7 +259,10 @@ public partial class Unit
         };
         if (cond.Param is { IsLinkBuffDupli: true })
         {
-            (buff.user, buff.skill, buff.skilltarget, buff.CheckTarget) = (cond.user, cond.skill, cond.skilltarget, cond.CheckTarget);
+            buff.user = cond.user;
+            buff.skill = cond.skill;
+            buff.skilltarget = cond.skilltarget;
+            buff.CheckTarget = cond.CheckTarget;
             buff.DuplicateCount = cond.skill?.DuplicateCount ?? 0;
         }
         status.CopyTo(buff.status);

@@ -71,7 +71,10 @@ public partial class Unit
 
         public void CopyTo(UnitDrop other)
         {
-            (other.exp, other.gems, other.gold, other.gained) = (exp, gems, gold, gained);
+            other.exp = exp;
+            other.gems = gems;
+            other.gold = gold;
+            other.gained = gained;
             other.items = DropItem.CopyAll(items);
         }
     }

@@ -152,7 +152,10 @@ public partial class Unit
 
     private static void Fill(UnitManipulate entry, SkillData skill, SkillManipulateParam param, DamageTypes damageType, int element)
     {
-        (entry.skillIname, entry.type, entry.value, entry.ratio) = (param.Iname, param.Type, skill.SkillManipulateValue, param.Ratio);
+        entry.skillIname = param.Iname;
+        entry.type = param.Type;
+        entry.value = skill.SkillManipulateValue;
+        entry.ratio = param.Ratio;
         (entry.manipulate, entry.damageType, entry.element) = (param.Manipulate, damageType, element);
         (entry.eternal, entry.effect) = (param.IsEternal, param.Effect);
     }

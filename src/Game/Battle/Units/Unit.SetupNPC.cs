@@ -20,7 +20,10 @@ public partial class Unit
             if (!string.IsNullOrEmpty(npc.fskl)) mAIForceSkill = mUnitData.BattleSkills.Find(skill => skill.SkillID == npc.fskl);
         }
         if (dropitem is not null) mDrop.items = [dropitem];
-        (mDrop.exp, mDrop.gems, mDrop.gold, mDrop.gained) = (npc.exp, npc.gems, npc.gold, false);
+        mDrop.exp = npc.exp;
+        mDrop.gems = npc.gems;
+        mDrop.gold = npc.gold;
+        mDrop.gained = false;
         if (UnitType == EUnitType.Gem) mDrop.gems = FixParam.GemsGainValue;
         if (stealitem is not null) mSteal.items = [stealitem];
         (mSteal.is_item_steeled, mSteal.is_gold_steeled) = (false, false);

@@ -8,7 +8,10 @@ public partial class Unit
     public bool SetupSuspend(BattleCore? bc, UnitInfo? unit_info)
     {
         if (bc is null || unit_info is null) return false;
-        (mUnitFlag, IsSub, mTeamId, mFriendStates) = (unit_info.ufg, unit_info.isb, unit_info.tid, unit_info.fst);
+        mUnitFlag = unit_info.ufg;
+        IsSub = unit_info.isb;
+        mTeamId = unit_info.tid;
+        mFriendStates = unit_info.fst;
         (Target, mRageTarget) = (UnitAt(bc, unit_info.tgi), UnitAt(bc, unit_info.rti));
         RestoreValues(bc, unit_info);
         mInspInsList.Clear();
@@ -40,7 +43,10 @@ public partial class Unit
         (mCurrentStatus.param.hp, mUnitChangedHp, Gems) = (info.nhp, info.chp, info.gem);
         (mGridPosition, mGridPositionInit) = (new IntVector2(info.ugx, info.ugy), new IntVector2(info.uix, info.uiy));
         (Direction, mChargeTime) = (info.dir, info.crt);
-        (mDeathCount, mAutoJewel, mWaitEntryClock, mMoveWaitTurn) = (info.dct, info.ajw, info.wtt, info.mvt);
+        mDeathCount = info.dct;
+        mAutoJewel = info.ajw;
+        mWaitEntryClock = info.wtt;
+        mMoveWaitTurn = info.mvt;
         (mActionCount, mTurnCount, mKillCount) = (info.acc, info.tuc, info.klc);
         if (mEventTrigger is not null) mEventTrigger.Count = info.trc;
         foreach (var (trigger, on) in (mEntryTriggers ?? []).Zip(info.etr)) trigger.on = on != 0;

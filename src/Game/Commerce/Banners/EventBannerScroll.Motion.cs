@@ -36,7 +36,10 @@ public partial class EventBannerScroll
     protected override void Awake()
     {
         base.Awake();
-        (Horizontal, Vertical, Movement, Inertia) = (true, false, ScrollMovement.Free, false);
+        Horizontal = true;
+        Vertical = false;
+        Movement = ScrollMovement.Free;
+        Inertia = false;
     }
 
     protected override void Update()

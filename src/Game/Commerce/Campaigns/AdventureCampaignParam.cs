@@ -31,7 +31,10 @@ public class AdventureCampaignParam
 
     public void Deserialize(JSON_AdventureCampaignParam json)
     {
-        (Iname, AdvCostRate, AdvTimeRate, AdvAreaList) = (json.iname, json.adv_cost_rate, json.adv_time_rate, [.. json.adv_areas ?? []]);
+        Iname = json.iname;
+        AdvCostRate = json.adv_cost_rate;
+        AdvTimeRate = json.adv_time_rate;
+        AdvAreaList = [.. json.adv_areas ?? []];
         (BeginAt, EndAt) = (MasterDate.Parse(json.begin_at), MasterDate.Parse(json.end_at, DateTime.MaxValue));
     }
 

@@ -25,9 +25,15 @@ public class QuestCampaignChildParam
 
     public bool Deserialize(JSON_QuestCampaignChildParam json)
     {
-        (iname, scope, questId, unit) = (json.iname, (QuestCampaignScopes)json.scope, json.quest_id, json.unit);
+        iname = json.iname;
+        scope = (QuestCampaignScopes)json.scope;
+        questId = json.quest_id;
+        unit = json.unit;
         (questType, questMode) = ((QuestTypes)json.quest_type, (QuestDifficulties)json.quest_mode);
-        (dropRate, dropNum, expPlayer, expUnit) = (json.drop_rate, json.drop_num, json.exp_player, json.exp_unit);
+        dropRate = json.drop_rate;
+        dropNum = json.drop_num;
+        expPlayer = json.exp_player;
+        expUnit = json.exp_unit;
         (apRate, rentalFavRate) = (json.ap_rate, json.rental_fav_rate);
         return true;
     }

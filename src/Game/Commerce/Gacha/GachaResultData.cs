@@ -44,7 +44,10 @@ public static class GachaResultData
 
     public static void Reset()
     {
-        (drops_, dropMails_, summonCoins, excites) = ([], [], [], [.. Enumerable.Repeat(1, Stages)]);
+        drops_ = [];
+        dropMails_ = [];
+        summonCoins = [];
+        excites = [.. Enumerable.Repeat(1, Stages)];
         (receipt, gacha_disassembly_data, UseOneMore) = (null, null, false);
         (m_is_pending, RedrawRest, DropMaxExcite) = (-1, -1, 1);
     }
@@ -53,7 +56,11 @@ public static class GachaResultData
         List<GachaDropData>? results, List<GachaDropData>? mails, GachaDisassemblyData? disassembly, List<int>? coins, GachaReceiptData? paid,
         bool useOneMore, int pending, int rest)
     {
-        (drops_, dropMails_, summonCoins, gacha_disassembly_data, receipt) = (results ?? [], mails ?? [], coins ?? [], disassembly, paid);
+        drops_ = results ?? [];
+        dropMails_ = mails ?? [];
+        summonCoins = coins ?? [];
+        gacha_disassembly_data = disassembly;
+        receipt = paid;
         bool paged = drops_.Count > GachaController.MAX_VIEW_STONE; // then one tile stands for all
         foreach (var drop in drops_.Take(paged ? 1 : drops_.Count)) drop.excites = CalcExcitesForDrop(drop);
         DropMaxExcite = paged ? drops_[0].FirstExcite : drops_.Select(static drop => drop.FirstExcite).Append(1).Max();

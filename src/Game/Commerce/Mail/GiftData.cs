@@ -48,7 +48,11 @@ public partial class GiftData
     {
         if (json is null) return;
         (iname, num, rarity) = (json.iname, json.num, json.rare);
-        (gold, coin, arenacoin, multicoin, kakeracoin) = (json.gold, json.coin, json.arenacoin, json.multicoin, json.kakeracoin);
+        gold = json.gold;
+        coin = json.coin;
+        arenacoin = json.arenacoin;
+        multicoin = json.multicoin;
+        kakeracoin = json.kakeracoin;
         if (json.concept_card is { } card) conceptCard = new GiftConceptCard { iname = card.iname, num = card.num, get_unit = card.get_unit };
         UpdateGiftTypes();
     }

@@ -27,7 +27,13 @@ public class GiftRecieveItemData
 
     public GiftRecieveItemData(string iname, GiftTypes type, int rarity, int num) => Set(iname, type, rarity, num);
 
-    public void Set(string iname, GiftTypes type, int rarity, int num) => (this.iname, this.type, this.rarity, this.num) = (iname, type, rarity, num);
+    public void Set(string iname, GiftTypes type, int rarity, int num)
+    {
+        this.iname = iname;
+        this.type = type;
+        this.rarity = rarity;
+        this.num = num;
+    }
 
     public static GiftRecieveItemData OfGold(int gold) => new("", GiftTypes.Gold, 0, gold) { name = LocalizedText.Get("sys.CHALLENGE_REWARD_GOLD", gold) };
 

@@ -107,7 +107,10 @@ public class LoginInfoWindow : Screen
     {
         if (mNotice is not { movie.Length: > 0 }) return;
         var film = GameObject.RequireComponent<FlowNode_StreamingMovie>();
-        (film.FileName, film.AutoFade, film.RetryText, film.ReplayText) = (mNotice.movie, fade, "sys.CONFIRM_MOVIE_RETRY", "sys.CONFIRM_MOVIE_REPLAY");
+        film.FileName = mNotice.movie;
+        film.AutoFade = fade;
+        film.RetryText = "sys.CONFIRM_MOVIE_RETRY";
+        film.ReplayText = "sys.CONFIRM_MOVIE_REPLAY";
         film.OnActivate(FlowNode_StreamingMovie.PIN_PLAY);
     }
 }

@@ -13,7 +13,12 @@ public class GuerrillaShopScheduleParam
 
     public bool Deserialize(JSON_GuerrillaShopScheduleParam json)
     {
-        (id, begin_at, end_at, accum_ap, open_time, cool_time) = (json.id, json.begin_at, json.end_at, json.accum_ap, json.open_time, json.cool_time);
+        id = json.id;
+        begin_at = json.begin_at;
+        end_at = json.end_at;
+        accum_ap = json.accum_ap;
+        open_time = json.open_time;
+        cool_time = json.cool_time;
         MasterRows.ToArray(ref advent, json.advent, static (entry, row) => (entry.id, entry.coef) = (row.id, row.coef));
         return true;
     }

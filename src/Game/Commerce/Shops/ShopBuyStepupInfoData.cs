@@ -18,7 +18,12 @@ public static class ShopBuyStepupInfoData
 
     public static void Set(string iname, string? itemType, int soldCount, int priceBefore, int priceAfter, ESaleType saleType)
     {
-        (IsSet, ItemIname, mItemType, SoldCount, PriceBefore, PriceAfter) = (true, iname, itemType, soldCount, priceBefore, priceAfter);
+        IsSet = true;
+        ItemIname = iname;
+        mItemType = itemType;
+        SoldCount = soldCount;
+        PriceBefore = priceBefore;
+        PriceAfter = priceAfter;
         Currency = saleType == ESaleType.Gold ? "" : ShopGoods.CurrencyName(saleType);
         CurrencyUnit = LocalizedText.Get(saleType switch
         {

@@ -52,9 +52,17 @@ public partial class ShopItem
     protected bool Read(Json_ShopOffer? json)
     {
         if (json?.item is not { iname.Length: > 0 } goods || json.GetCost() is not { type.Length: > 0 } cost) return false;
-        (id, iname, num, max_num, bougthnum, step) = (json.id, goods.iname, goods.num, goods.maxnum, goods.boughtnum, goods.step);
+        id = json.id;
+        iname = goods.iname;
+        num = goods.num;
+        max_num = goods.maxnum;
+        bougthnum = goods.boughtnum;
+        step = goods.step;
         (saleValue, nextValue, saleType) = (cost.value, cost.next, ShopData.String2SaleType(cost.type));
-        (is_reset, is_soldout, start, end) = (json.isreset == 1, json.sold > 0, json.start, json.end);
+        is_reset = json.isreset == 1;
+        is_soldout = json.sold > 0;
+        start = json.start;
+        end = json.end;
         children = json.children?.OfType<Json_ShopItemDesc>().ToArray();
         shopItemType = children != null ? EShopItemType.Set : ShopData.String2ShopItemType(goods.itype);
         if (shopItemType == EShopItemType.Unknown) shopItemType = ShopData.Iname2ShopItemType(iname);

@@ -203,8 +203,14 @@ public partial class PlayerData
         mArenaResetCount = json.cnt_resetcost;
     }
 
-    private static void Set(TimeRecoveryValue counter, int val, int max, int recover, long interval, long at) =>
-        (counter.val, counter.valMax, counter.valRecover, counter.interval, counter.at) = (val, max, recover, interval, at);
+    private static void Set(TimeRecoveryValue counter, int val, int max, int recover, long interval, long at)
+    {
+        counter.val = val;
+        counter.valMax = max;
+        counter.valRecover = recover;
+        counter.interval = interval;
+        counter.at = at;
+    }
 
     private void CompareResources(Json_PlayerData json)
     {

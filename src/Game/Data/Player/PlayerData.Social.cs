@@ -163,8 +163,13 @@ public partial class PlayerData
 
     public void SetVersusRankpoint(int point) => mVersusPoint = point;
 
-    public void SetTowerMatchInfo(int floor, int key, int wincnt, bool gift) =>
-        (mVersusTwFloor, mVersusTwKey, mVersusTwWinCnt, mVersusSeasonGift) = (floor, key, wincnt, gift);
+    public void SetTowerMatchInfo(int floor, int key, int wincnt, bool gift)
+    {
+        mVersusTwFloor = floor;
+        mVersusTwKey = key;
+        mVersusTwWinCnt = wincnt;
+        mVersusSeasonGift = gift;
+    }
 
     public void SetRankMatchInfo(
         int rank, int score, RankMatchClass type, int battle_point, int streak_win, int wincnt, int losecnt, int range)

@@ -64,8 +64,13 @@ public abstract partial class WebAPI
         : this(path, response, parameters) => serializeCompressMethod = method;
 
     /// <summary>Sends a record whole.</summary>
-    protected WebAPI(string path, Network.ResponseCallback? response, ESerializeCompressMethod method, object record) =>
-        (name, body, callback, serializeCompressMethod) = (path, $"{{\"ticket\":{Network.TicketID},\"param\":{RecordJson.Write(record)}}}", response, method);
+    protected WebAPI(string path, Network.ResponseCallback? response, ESerializeCompressMethod method, object record)
+    {
+        name = path;
+        body = $"{{\"ticket\":{Network.TicketID},\"param\":{RecordJson.Write(record)}}}";
+        callback = response;
+        serializeCompressMethod = method;
+    }
 
     /// <summary>Asks for an answer in MessagePack.</summary>
     public WebAPI Packed()

@@ -9,7 +9,10 @@ public sealed class AppsFlyerObjectScript : Component
     public void StartSetup(string key, string app, bool debug, bool conversionData, bool isAllowed)
     {
         DebugUtility.LogWarning("[Analytics][AppsFlyer] Analytics Initialize");
-        (devKey, appID, isDebug, getConversionData) = (key, app, debug, conversionData);
+        devKey = key;
+        appID = app;
+        isDebug = debug;
+        getConversionData = conversionData;
         Attribution.Service.Initialize(key, debug, conversionData ? this : null);
         SetTracking(isAllowed);
     }

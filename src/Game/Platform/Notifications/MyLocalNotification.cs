@@ -15,7 +15,10 @@ public class LocalNotificationInfo
     public bool Deserialize(string language, JSON_LocalNotificationInfo? json)
     {
         if (json?.fields is not { } row) return false;
-        (id, trophy_iname, push_flg, custom_type) = (row.id, row.trophy_iname, row.push_flg, row.custom_type);
+        id = row.id;
+        trophy_iname = row.trophy_iname;
+        push_flg = row.push_flg;
+        custom_type = row.custom_type;
         push_word = LocalizedText.UlmyGet(language, GameUtility.LocalizedNotificationFileName, $"{nameof(LocalNotificationInfo)}_{trophy_iname}_PUSH");
         return true;
     }

@@ -26,7 +26,11 @@ public class AdventureAreaParam
 
     public void Deserialize(JSON_AdventureAreaParam json)
     {
-        (Iname, AreaName, UiIndex, WebViewURL, WebViewTitle) = (json.iname, json.area_name, json.ui_index, json.webview_url, json.webview_title);
+        Iname = json.iname;
+        AreaName = json.area_name;
+        UiIndex = json.ui_index;
+        WebViewURL = json.webview_url;
+        WebViewTitle = json.webview_title;
         bool paired = json.cond_areas != null && json.cond_areas.Length == json.cond_levels?.Length;
         CondAreaList = paired ? [.. json.cond_areas!.Zip(json.cond_levels!, static (area, level) => new LiberationCond(area, level))] : [];
         QuestInfoList = QuestRows.All(json.quests, static (QuestInfo level, JSON_AdventureAreaParam.QuestInfo row) => level.Deserialize(row));
@@ -56,7 +60,11 @@ public class AdventureAreaParam
         public void Deserialize(JSON_AdventureAreaParam.QuestInfo json)
         {
             AdvTime = QuestRows.HoursAndMinutes(json.adv_time) ?? TimeSpan.Zero;
-            (CostId, CondId, BuffId, BuffName, BuffDesc) = (json.cost_id, json.cond_id, json.buff_id, json.buff_name, json.buff_desc);
+            CostId = json.cost_id;
+            CondId = json.cond_id;
+            BuffId = json.buff_id;
+            BuffName = json.buff_name;
+            BuffDesc = json.buff_desc;
         }
 
         public void localizeFields(string language)

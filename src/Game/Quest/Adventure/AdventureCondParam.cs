@@ -49,7 +49,10 @@ public class AdventureCondParam
 
         public void Deserialize(JSON_AdventureCondParam.Cond json)
         {
-            (CondType, CondText, Level, mUnitGroupId) = ((eCondType)json.cond_type, json.cond_text, json.level, json.unit_group);
+            CondType = (eCondType)json.cond_type;
+            CondText = json.cond_text;
+            Level = json.level;
+            mUnitGroupId = json.unit_group;
             (Gender, CombatPowerMin, AllCombatPowerMin) = ((ESex)json.gender, json.cp_min, json.all_cp_min);
             ElementList = [.. (json.elems ?? []).Select(static element => (EElement)element)];
             BirthList = [.. (json.births ?? []).Select(static birth => (EBirth)birth)];

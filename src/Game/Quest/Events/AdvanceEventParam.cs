@@ -43,8 +43,16 @@ public class AdvanceEventParam() : MapEventParam<AdvanceEventModeInfoParam>(Ques
 
     public void Deserialize(string? language, JSON_AdvanceEventParam json)
     {
-        (Iname, TransType, Priority, AreaId, Name, BoxIname) = (json.iname, (eTransType)json.trans_type, json.priority, json.area_id, json.name, json.box_iname);
-        (EventUiIndex, EventBanner, EventDetailUrl, BossHintUrl) = (json.event_ui_index, json.event_banner, json.event_detail_url, json.boss_hint_url);
+        Iname = json.iname;
+        TransType = (eTransType)json.trans_type;
+        Priority = json.priority;
+        AreaId = json.area_id;
+        Name = json.name;
+        BoxIname = json.box_iname;
+        EventUiIndex = json.event_ui_index;
+        EventBanner = json.event_banner;
+        EventDetailUrl = json.event_detail_url;
+        BossHintUrl = json.boss_hint_url;
         Modes = QuestRows.All(json.mode_info, static (AdvanceEventModeInfoParam mode, JSON_AdvanceEventModeInfoParam row) => mode.Deserialize(row));
         Localize(language);
     }
@@ -59,7 +67,10 @@ public class AdvanceEventModeInfoParam : MapEventModeParam
     public void Deserialize(JSON_AdvanceEventModeInfoParam json)
     {
         (StarParam, BossRewardParam) = (QuestRows.Hub?.GetAdvanceStarParam(json.star_id), QuestRows.Hub?.GetAdvanceRewardParam(json.boss_reward_id));
-        (LiberationQuestNo, BossUnitId, BossHp, ModeUiIndex) = (json.liberation_qno, json.boss_unit_id, json.boss_hp, json.mode_ui_index);
+        LiberationQuestNo = json.liberation_qno;
+        BossUnitId = json.boss_unit_id;
+        BossHp = json.boss_hp;
+        ModeUiIndex = json.mode_ui_index;
         (ChallengeItemId, BossChallengeItemNum, LapBossId) = (json.boss_ch_item_id, json.boss_ch_item_num, json.lap_boss_id);
     }
 }

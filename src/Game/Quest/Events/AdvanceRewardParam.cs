@@ -43,7 +43,10 @@ public class AdvanceLapBossParam : MapEventLapBossParam<AdvanceRewardParam>
 
     public void Deserialize(JSON_AdvanceLapBossParam json)
     {
-        (Iname, RoundBuffMax, BossBuffId, OtherBuffId) = (json.iname, json.round_buff_max, json.boss_bid, json.other_bid);
+        Iname = json.iname;
+        RoundBuffMax = json.round_buff_max;
+        BossBuffId = json.boss_bid;
+        OtherBuffId = json.other_bid;
         ReadLaps((json.lap_info ?? []).Select(static lap => (lap.round, lap.reward_id)), static (hub, id) => hub.GetAdvanceRewardParam(id));
     }
 }

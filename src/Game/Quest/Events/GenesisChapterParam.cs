@@ -21,7 +21,12 @@ public class GenesisChapterParam() : MapEventParam<GenesisChapterModeInfoParam>(
 
     public void Deserialize(string? language, JSON_GenesisChapterParam json)
     {
-        (Iname, Priority, AreaId, Name, BoxIname, BossHintUrl) = (json.iname, json.priority, json.area_id, json.name, json.box_iname, json.boss_hint_url);
+        Iname = json.iname;
+        Priority = json.priority;
+        AreaId = json.area_id;
+        Name = json.name;
+        BoxIname = json.box_iname;
+        BossHintUrl = json.boss_hint_url;
         (ChapterUiIndex, ChapterBanner, ChapterDetailUrl) = (json.chapter_ui_index, json.chapter_banner, json.chapter_detail_url);
         Modes = QuestRows.All(json.mode_info, static (GenesisChapterModeInfoParam mode, JSON_GenesisChapterModeInfoParam row) => mode.Deserialize(row));
         Localize(language);
@@ -37,7 +42,10 @@ public class GenesisChapterModeInfoParam : MapEventModeParam
     public void Deserialize(JSON_GenesisChapterModeInfoParam json)
     {
         (StarParam, BossRewardParam) = (QuestRows.Hub?.GetGenesisStarParam(json.star_id), QuestRows.Hub?.GetGenesisRewardParam(json.boss_reward_id));
-        (LiberationQuestNo, BossUnitId, BossHp, ModeUiIndex) = (json.liberation_qno, json.boss_unit_id, json.boss_hp, json.mode_ui_index);
+        LiberationQuestNo = json.liberation_qno;
+        BossUnitId = json.boss_unit_id;
+        BossHp = json.boss_hp;
+        ModeUiIndex = json.mode_ui_index;
         (ChallengeItemId, BossChallengeItemNum, LapBossId) = (json.boss_ch_item_id, json.boss_ch_item_num, json.lap_boss_id);
     }
 }

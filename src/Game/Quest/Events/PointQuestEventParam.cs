@@ -38,11 +38,17 @@ public class PointQuestEventParam
 
     public void Deserialize(JSON_PointQuestEventParam json)
     {
-        (Iname, Priority, ShopIname, RankingRewardIname) = (json.iname, json.priority, json.shop_iname, json.ranking_reward_iname);
+        Iname = json.iname;
+        Priority = json.priority;
+        ShopIname = json.shop_iname;
+        RankingRewardIname = json.ranking_reward_iname;
         (TotalPointLimit, TotalRewardIname) = (json.total_point_limit, json.total_reward_iname);
         (GuildTotalPointLimit, GuildTotalRewardIname, GuildRewardAddPoint) = (json.guild_total_point_limit, json.guild_total_reward_iname, json.guild_reward_add_point);
         (RankingEndAt, RewardBeginAt) = (MasterDate.Parse(json.ranking_end_at), MasterDate.Parse(json.reward_begin_at));
-        (WebviewUrl, WebviewTitle, BgPath, BannerPath) = (json.webview_url, json.webview_title, json.bg_path, json.banner_path);
+        WebviewUrl = json.webview_url;
+        WebviewTitle = json.webview_title;
+        BgPath = json.bg_path;
+        BannerPath = json.banner_path;
         Bonuses = [.. (json.bonuses ?? []).Select(static row => new PointQuestEventBonuses((PointQuestBonusPartyType)row.type, row.iname, row.rate))];
     }
 

@@ -23,7 +23,10 @@ public class PointQuestParam
 
     public void Deserialize(JSON_PointQuestParam json)
     {
-        (QuestIname, SkipRate, MissionIname, Unit) = (json.quest_iname, json.skip_rate, json.mission_iname, json.unit);
+        QuestIname = json.quest_iname;
+        SkipRate = json.skip_rate;
+        MissionIname = json.mission_iname;
+        Unit = json.unit;
         ActionNumMethod = (PointQuestActionCountType)json.action_num_method;
         if (json.variables is { Length: > 0 }) Variables = QuestRows.All(json.variables, static (PointQuestVariables term, JSON_PointQuestVariables row) => term.Deserialize(row));
     }
@@ -58,7 +61,11 @@ public class PointQuestVariables
 
     public void Deserialize(JSON_PointQuestVariables json)
     {
-        (Id, Constant, Coefficient, Min, Max) = ((PointQuestPointType)json.id, json.constant, json.coefficient, json.min, json.max);
+        Id = (PointQuestPointType)json.id;
+        Constant = json.constant;
+        Coefficient = json.coefficient;
+        Min = json.min;
+        Max = json.max;
         foreach (int element in json.element ?? []) SetElemFlag((EElement)element, true);
     }
 

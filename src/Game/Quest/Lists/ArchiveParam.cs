@@ -21,7 +21,10 @@ public partial class ArchiveParam
     public void Deserialize(JSON_ArchiveParam? json)
     {
         if (json == null) throw new InvalidJSONException();
-        (iname, area_iname, area_iname_multi, type) = (json.iname, json.area_iname, json.area_iname_multi, (ArchiveTypes)json.type);
+        iname = json.iname;
+        area_iname = json.area_iname;
+        area_iname_multi = json.area_iname_multi;
+        type = (ArchiveTypes)json.type;
         (begin_at, end_at) = (MasterDate.Parse(json.begin_at), MasterDate.Parse(json.end_at, DateTime.MaxValue));
         keys = !string.IsNullOrEmpty(json.keyitem1) && json.keynum1 > 0 ? [new KeyItem { iname = json.keyitem1, num = json.keynum1 }] : [];
         (keytime, unit1, unit2) = (json.keytime, json.unit1, json.unit2);

@@ -77,7 +77,11 @@ public partial class ChapterParam
     public void Deserialize(JSON_ChapterParam? json)
     {
         if (json is null) throw new InvalidJSONException();
-        (iname, name, expr, world, section) = (json.iname, json.name, json.expr, json.world, json.chap);
+        iname = json.iname;
+        name = json.name;
+        expr = json.expr;
+        world = json.world;
+        section = json.chap;
         (start, end, hidden) = (json.start, json.end, json.hide != 0);
         (banner, prefabPath, helpURL) = (json.banr, json.item, json.hurl);
         (m_challenge_limit, beginnerLock) = (json.limit, json.beginner_lock);

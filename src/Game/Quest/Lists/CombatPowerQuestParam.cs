@@ -27,7 +27,10 @@ public partial class CombatPowerQuestParam
     {
         if (json == null) return false;
         (mIname, mQuestInameType, mQuestIname) = (json.iname, (eQuestInameType)json.quest_iname_type, json.quest_iname);
-        (mType, mNum, mUnitGroupId, mUnitId) = ((eCombatPowerType)json.type, json.num, json.unit_group_id, json.unit_id);
+        mType = (eCombatPowerType)json.type;
+        mNum = json.num;
+        mUnitGroupId = json.unit_group_id;
+        mUnitId = json.unit_id;
         return true;
     }
 

@@ -9,6 +9,12 @@ public partial class MapParam
     public string eventSceneName;
     public string bgmName;
 
-    public void Deserialize(JSON_MapParam json) =>
-        (mapSceneName, mapSetName, battleSceneName, eventSceneName, bgmName) = (json.scn, json.set, json.btl, json.ev, json.bgm);
+    public void Deserialize(JSON_MapParam json)
+    {
+        mapSceneName = json.scn;
+        mapSetName = json.set;
+        battleSceneName = json.btl;
+        eventSceneName = json.ev;
+        bgmName = json.bgm;
+    }
 }

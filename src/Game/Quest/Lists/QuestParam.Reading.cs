@@ -33,15 +33,36 @@ public partial class QuestParam
     public void Deserialize(JSON_QuestParam? json)
     {
         if (json is null) throw new InvalidJSONException();
-        (iname, name, expr, cond, mission) = (json.iname, json.name, json.expr, json.cond, json.mission);
-        (pexp, uexp, gold, mcoin) = (json.pexp, json.uexp, json.gold, json.mcoin);
-        (point, aplv, challengeLimit, dayReset) = ((short)json.pt, (short)json.aplv, (short)json.limit, json.dayreset);
+        iname = json.iname;
+        name = json.name;
+        expr = json.expr;
+        cond = json.cond;
+        mission = json.mission;
+        pexp = json.pexp;
+        uexp = json.uexp;
+        gold = json.gold;
+        mcoin = json.mcoin;
+        point = (short)json.pt;
+        aplv = (short)json.aplv;
+        challengeLimit = (short)json.limit;
+        dayReset = json.dayreset;
         (multi, multiDead, playerNum) = ((short)json.multi, (short)json.multi_dead, (short)json.pnum);
         unitNum = (short)Math.Min(json.unum, MULTI_MAX_PLAYER_UNIT);
         if (multi != 0) CheckPartySizes(json);
-        (key_limit, clock_win, clock_lose, lv) = (json.key_limit, (short)json.ctw, (short)json.ctl, (short)Math.Max(json.lv, 1));
-        (win, lose, type, subtype) = ((short)json.win, (short)json.lose, (QuestTypes)json.type, (SubQuestTypes)json.subtype);
-        (ChapterID, world, storyTextID, ticket, title, navigation) = (json.area, json.world, json.text, json.ticket, json.title, json.nav);
+        key_limit = json.key_limit;
+        clock_win = (short)json.ctw;
+        clock_lose = (short)json.ctl;
+        lv = (short)Math.Max(json.lv, 1);
+        win = (short)json.win;
+        lose = (short)json.lose;
+        type = (QuestTypes)json.type;
+        subtype = (SubQuestTypes)json.subtype;
+        ChapterID = json.area;
+        world = json.world;
+        storyTextID = json.text;
+        ticket = json.ticket;
+        title = json.title;
+        navigation = json.nav;
         AllowedJobs = json.ajob;
         AllowedTags = 0;
         foreach (string tag in (json.atag ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries)) AllowedTags |= Enum.Parse<Tags>(tag);
@@ -61,10 +82,17 @@ public partial class QuestParam
         })];
         (event_start, event_clear) = (json.evst, json.evw);
         (VersusThumnail, MapBuff, VersusMoveCount) = (json.thumnail, json.mskill, json.vsmovecnt);
-        (DamageUpprPl, DamageUpprEn, DamageRatePl, DamageRateEn) = (json.dmg_up_pl, json.dmg_up_en, json.dmg_rt_pl, json.dmg_rt_en);
+        DamageUpprPl = json.dmg_up_pl;
+        DamageUpprEn = json.dmg_up_en;
+        DamageRatePl = json.dmg_rt_pl;
+        DamageRateEn = json.dmg_rt_en;
         (MapEffectId, WeatherSetId, IsExtra) = (json.me_id, json.wth_set_id, json.extra == 1);
         if (json.fclr_items is not null) FirstClearItems = [.. json.fclr_items];
-        (GenesisUIIndex, ResetItem, ResetMax, ResetCost, OpenUnit) = (json.gen_ui_index, json.reset_item, json.reset_max, json.reset_cost, json.open_unit);
+        GenesisUIIndex = json.gen_ui_index;
+        ResetItem = json.reset_item;
+        ResetMax = json.reset_max;
+        ResetCost = json.reset_cost;
+        OpenUnit = json.open_unit;
         ReadFlags(json);
         Link(json);
     }
@@ -73,7 +101,10 @@ public partial class QuestParam
     {
         int auto = AlwaysAuto.Contains(iname) ? 0 : json.naut;
         (AllowAutoPlay, FirstAutoPlayProhibit) = (auto is 0 or 2, auto == 2);
-        (hidden, replayLimit, notSearch, IsBeginner) = (json.hide != 0, json.replay_limit != 0, json.not_search != 0, json.bgnr != 0);
+        hidden = json.hide != 0;
+        replayLimit = json.replay_limit != 0;
+        notSearch = json.not_search != 0;
+        IsBeginner = json.bgnr != 0;
         (AllowRetreat, UseSupportUnit, Silent) = (json.retr == 0, json.sprt == 0, json.swin != 0);
         (DisableAbilities, DisableItems, DisableContinue) = (json.notabl != 0, json.notitm != 0, json.notcon != 0);
         (UseFixEditor, IsNoStartVoice, IsUnitChange) = (json.fix_editor != 0, json.is_no_start_voice != 0, json.is_unit_chg != 0);

@@ -82,7 +82,10 @@ public partial class AutoRepeatQuestData
 
     public void Reset()
     {
-        (mQuestIname, mUnits, mDrops, mStartTime) = ("", null, null, DateTime.MinValue);
+        mQuestIname = "";
+        mUnits = null;
+        mDrops = null;
+        mStartTime = DateTime.MinValue;
         mTimePerLap = mLapMax = mLapMaxEx = mCurrentLap = mGold = 0;
         mIsMeasuring = false;
     }

@@ -8,6 +8,11 @@ public partial class AutoRepeatQuestToggleCheckData
     public bool IsDrip { get; private set; }
     public bool IsPush { get; private set; }
 
-    public void Setup(bool isFullBox, bool isDrip, bool isPush) =>
-        (IsFullBox, IsDrip, IsPush, IsInitialized) = (isFullBox, isDrip, isPush, true);
+    public void Setup(bool isFullBox, bool isDrip, bool isPush)
+    {
+        IsFullBox = isFullBox;
+        IsDrip = isDrip;
+        IsPush = isPush;
+        IsInitialized = true;
+    }
 }

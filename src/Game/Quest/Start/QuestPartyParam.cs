@@ -42,7 +42,10 @@ public sealed class QuestPartyParam
         (type_3, type_4) = ((PartySlotType)json.type_3, (PartySlotType)json.type_4);
         support_type = (PartySlotType)json.support_type;
         (subtype_1, subtype_2) = ((PartySlotType)json.subtype_1, (PartySlotType)json.subtype_2);
-        (unit_1, unit_2, unit_3, unit_4) = (json.unit_1, json.unit_2, json.unit_3, json.unit_4);
+        unit_1 = json.unit_1;
+        unit_2 = json.unit_2;
+        unit_3 = json.unit_3;
+        unit_4 = json.unit_4;
         (subunit_1, subunit_2) = (json.subunit_1, json.subunit_2);
         l_npc_rare = json.l_npc_rare;
         return true;

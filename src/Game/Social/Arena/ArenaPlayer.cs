@@ -25,7 +25,11 @@ public partial class ArenaPlayer : ICombatPowerContent
     public void Deserialize(Json_ArenaPlayer? json)
     {
         if (json == null) throw new InvalidJSONException();
-        (FUID, PlayerName, PlayerLevel, ArenaRank, TotalAtk) = (json.fuid, json.name, json.lv, json.rank, 0);
+        FUID = json.fuid;
+        PlayerName = json.name;
+        PlayerLevel = json.lv;
+        ArenaRank = json.rank;
+        TotalAtk = 0;
         (result, battle_at, SelectAward) = (json.result, GameUtility.UnixtimeToLocalTime(json.btl_at), json.award);
         ViewGuild = ViewGuildData.From(json.guild) ?? ViewGuild;
         foreach (var (slot, row) in (json.units ?? []).Take(Unit.Length).Index())

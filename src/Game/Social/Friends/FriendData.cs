@@ -34,8 +34,16 @@ public partial class FriendData
     public void Deserialize(Json_Friend? json)
     {
         if (json is null) throw new InvalidJSONException();
-        (UID, FUID, PlayerName, PlayerLevel, LastLogin, CreatedAt) = (json.uid, json.fuid, json.name, json.lv, json.lastlogin, json.created_at);
-        (SelectAward, Wish, WishStatus, MultiComment) = (json.award, json.wish, json.status, json.multi_comment);
+        UID = json.uid;
+        FUID = json.fuid;
+        PlayerName = json.name;
+        PlayerLevel = json.lv;
+        LastLogin = json.lastlogin;
+        CreatedAt = json.created_at;
+        SelectAward = json.award;
+        Wish = json.wish;
+        WishStatus = json.status;
+        MultiComment = json.multi_comment;
         (IsFavorite, MultiPush) = (json.is_favorite != 0, json.is_multi_push == 1);
         ViewGuild = ViewGuildData.From(json.guild) ?? ViewGuild;
         if (json.unit is { } unit) (UnitID, UnitLevel, UnitRarity, Unit) = (unit.iname, unit.lv, unit.rare, UnitOf(unit));

@@ -34,9 +34,16 @@ public partial class GuildData
 
     public bool Deserialize(JSON_Guild json)
     {
-        (UniqueID, CreatedUid, Name, Emblem, Board) = (json.id, json.created_uid, json.name, json.award_id, json.board ?? "");
+        UniqueID = json.id;
+        CreatedUid = json.created_uid;
+        Name = json.name;
+        Emblem = json.award_id;
+        Board = json.board ?? "";
         (mMemberCount, MemberMax, SubMasterCountMax) = (json.count, json.max_count, json.submaster_count);
-        (CreatedAt, GvGJoinStatus, GvGRate, BoardUnread) = (json.created_at, json.gvg_join_status, json.gvg_rate, json.board_unread);
+        CreatedAt = json.created_at;
+        GvGJoinStatus = json.gvg_join_status;
+        GvGRate = json.gvg_rate;
+        BoardUnread = json.board_unread;
         EntryConditions = new GuildEntryConditions();
         EntryConditions.Deserialize(json.guild_subscription_condition);
         Members = json.guild_member is null ? null : GuildMemberData.From(json.guild_member);
@@ -68,7 +75,13 @@ public partial class GuildData
     public void SetParam(long id, string name, GuildEntryConditions conditions) => (UniqueID, Name, EntryConditions) =
         (id, name, new() { LowerLevel = conditions.LowerLevel, IsAutoApproval = conditions.IsAutoApproval, Policy = conditions.Policy });
 
-    public void CopyParam(GuildData other) => (Name, Emblem, Board, EntryConditions) = (other.Name, other.Emblem, other.Board, other.EntryConditions);
+    public void CopyParam(GuildData other)
+    {
+        Name = other.Name;
+        Emblem = other.Emblem;
+        Board = other.Board;
+        EntryConditions = other.EntryConditions;
+    }
 
     /// <summary>The levels that a guild can ask of newcomers, each with its text: none, then in steps up to the highest.</summary>
     public static OrderedDictionary<int, string> CreateConditionsLvTable(int min, int step)
@@ -90,7 +103,10 @@ public class GuildEntryConditions
 
     public bool Deserialize(JSON_GuildEntryCondition json)
     {
-        (LowerLevel, IsAutoApproval, Comment, Policy) = (json.lower_level, json.is_auto_approval != 0, json.recruit_comment ?? "", json.policy);
+        LowerLevel = json.lower_level;
+        IsAutoApproval = json.is_auto_approval != 0;
+        Comment = json.recruit_comment ?? "";
+        Policy = json.policy;
         return true;
     }
 }

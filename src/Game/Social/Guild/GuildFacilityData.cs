@@ -20,7 +20,11 @@ public class GuildFacilityData
 
     public bool Deserialize(JSON_GuildFacilityData json)
     {
-        (Gid, Iname, Exp, Level, InvestPoint) = (json.gid, json.facility_iname, json.exp, json.level, json.invest_point);
+        Gid = json.gid;
+        Iname = json.facility_iname;
+        Exp = json.exp;
+        Level = json.level;
+        InvestPoint = json.invest_point;
         Param = GameManager.Instance.MasterParam.GetGuildFacility(Iname);
         return true;
     }

@@ -32,8 +32,16 @@ public partial class GuildMemberData
 
     public bool Deserialize(JSON_GuildMember json)
     {
-        (Gid, Uid, RoleId, Name, Level, Award) = (json.gid, json.uid, (eRole)json.role_id, json.name, json.lv, json.award_id);
-        (AppliedAt, JoinedAt, LeaveAt, LastLogin) = (json.applied_at, json.joined_at, json.leave_at, json.lastlogin);
+        Gid = json.gid;
+        Uid = json.uid;
+        RoleId = (eRole)json.role_id;
+        Name = json.name;
+        Level = json.lv;
+        Award = json.award_id;
+        AppliedAt = json.applied_at;
+        JoinedAt = json.joined_at;
+        LeaveAt = json.leave_at;
+        LastLogin = json.lastlogin;
         Unit = new UnitData();
         Unit.Deserialize(json.units);
         return true;

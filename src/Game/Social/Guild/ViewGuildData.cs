@@ -8,7 +8,11 @@ public partial class ViewGuildData
 
     public void Deserialize(JSON_ViewGuild json)
     {
-        (id, name, award_id, level, guild_master) = (json.id, json.name, json.award_id, json.level, json.guild_master);
+        id = json.id;
+        name = json.name;
+        award_id = json.award_id;
+        level = json.level;
+        guild_master = json.guild_master;
         (count, max_count, create_at) = (json.count, json.max_count, TimeManager.FromUnixTime(json.created_at));
     }
 }

@@ -36,8 +36,17 @@ public class GuildRaidBossParam : GuildRaidMasterParam<JSON_GuildRaidBossParam>
     public override bool Deserialize(JSON_GuildRaidBossParam? json)
     {
         if (json == null) return false;
-        (Id, PeriodId, AreaNo, Name, HP, HPWarning) = (json.id, json.period_id, json.area_no, json.name, json.hp, json.hp_warning);
-        (UnitIName, QuestIName, ScoreId, BuffId, MobBuffId) = (json.unit_iname, json.quest_iname, json.score_id, json.buff_id, json.mob_buff_id);
+        Id = json.id;
+        PeriodId = json.period_id;
+        AreaNo = json.area_no;
+        Name = json.name;
+        HP = json.hp;
+        HPWarning = json.hp_warning;
+        UnitIName = json.unit_iname;
+        QuestIName = json.quest_iname;
+        ScoreId = json.score_id;
+        BuffId = json.buff_id;
+        MobBuffId = json.mob_buff_id;
         (BeatRewardId, LastAttackRewardId) = (json.beat_reward_id, json.lastatk_reward_id);
         (DamageRankingRewardId, DamageRatioRewardId) = (json.damage_ranking_reward_id, json.damage_ratio_reward_id);
         return true;

@@ -44,8 +44,15 @@ public class GuildRaidPeriodParam : GuildRaidMasterParam<JSON_GuildRaidPeriodPar
     public override bool Deserialize(JSON_GuildRaidPeriodParam? json)
     {
         if (json == null) return false;
-        (Id, Bp, RoundMax, RoundBuffMax, HealAp) = (json.id, json.bp, json.round_max, json.round_buff_max, json.heal_ap);
-        (UnitLevelMin, DefaultBp, BpType, RewardRankingId) = (json.unit_lv_min, json.default_bp, (GuildRaidApDrawType)json.bp_type, json.reward_ranking_id);
+        Id = json.id;
+        Bp = json.bp;
+        RoundMax = json.round_max;
+        RoundBuffMax = json.round_buff_max;
+        HealAp = json.heal_ap;
+        UnitLevelMin = json.unit_lv_min;
+        DefaultBp = json.default_bp;
+        BpType = (GuildRaidApDrawType)json.bp_type;
+        RewardRankingId = json.reward_ranking_id;
         (BeginAt, MainBeginAt) = (MasterDate.Parse(json.begin_at), MasterDate.Parse(json.main_begin_at));
         (EndAt, RewardEndAt) = (MasterDate.Parse(json.end_at), MasterDate.Parse(json.reward_end_at));
         (RewardRankingBeginAt, RewardRankingEndAt) = (MasterDate.Parse(json.reward_ranking_begin_at), MasterDate.Parse(json.reward_ranking_end_at));

@@ -27,7 +27,10 @@ public class GvGCalcRateSettingParam : GvGMasterParam<JSON_GvGCalcRateSettingPar
     public override bool Deserialize(JSON_GvGCalcRateSettingParam? json)
     {
         if (json == null) return false;
-        (Enum1, Enum2, Enum3, Enum4) = (json.enum1, json.enum2, json.enum3, json.enum4);
+        Enum1 = json.enum1;
+        Enum2 = json.enum2;
+        Enum3 = json.enum3;
+        Enum4 = json.enum4;
         return true;
     }
 }

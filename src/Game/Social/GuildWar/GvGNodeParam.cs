@@ -32,8 +32,17 @@ public class GvGNodeParam : GvGMasterParam<JSON_GvGNodeParam>
     public override bool Deserialize(JSON_GvGNodeParam? json)
     {
         if (json == null) return false;
-        (Id, PeriodId, Name, Rank, InitPosition, DefenseMax) = (json.id, json.period_id, json.name, json.rank, json.init_position, json.defense_max);
-        (QuestId, FirstHalfPoint, Point, NodeRewardId, NPCPartyId) = (json.quest_id, json.first_half_point, json.point, json.node_reward_id, json.npc_party_id);
+        Id = json.id;
+        PeriodId = json.period_id;
+        Name = json.name;
+        Rank = json.rank;
+        InitPosition = json.init_position;
+        DefenseMax = json.defense_max;
+        QuestId = json.quest_id;
+        FirstHalfPoint = json.first_half_point;
+        Point = json.point;
+        NodeRewardId = json.node_reward_id;
+        NPCPartyId = json.npc_party_id;
         (ConsecutiveDebuffId, ConsecutiveDebuffMax) = (json.consecutive_debuff_id, json.consecutive_debuff_max);
         AdjacentNode = [.. (json.adjacent_node ?? []).Where(static id => id != 0)];
         return true;

@@ -51,8 +51,15 @@ public class GvGPeriodParam : GvGMasterParam<JSON_GvGPeriodParam>
         (BattleStartTime, BattleEndTime) = (json.battle_start_time, json.battle_end_time);
         (BattleCoolStartTime, BattleCoolEndTime) = (json.battle_cool_start_time, json.battle_cool_end_time);
         (DeclarationCoolMinites, DeclaredCoolMinutes, BattleCoolSeconds) = (json.declaration_cool_minites, json.declared_cool_minutes, json.battle_cool_seconds);
-        (Id, DeclareNum, MapIndex, MatchingCountMin, MatchingCountMax) = (json.id, json.declare_num, json.map_idx, json.matching_count_min, json.matching_count_max);
-        (FirstOccupyNodeNum, DefenseUnitMin, URL, URL_TITLE) = (json.first_occupy_node_num, json.defense_unit_min, json.url, json.url_title);
+        Id = json.id;
+        DeclareNum = json.declare_num;
+        MapIndex = json.map_idx;
+        MatchingCountMin = json.matching_count_min;
+        MatchingCountMax = json.matching_count_max;
+        FirstOccupyNodeNum = json.first_occupy_node_num;
+        DefenseUnitMin = json.defense_unit_min;
+        URL = json.url;
+        URL_TITLE = json.url_title;
         RuleCycle = [.. json.rule_cycle ?? []];
         return true;
     }

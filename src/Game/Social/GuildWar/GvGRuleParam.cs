@@ -14,7 +14,11 @@ public class GvGRuleParam : GvGMasterParam<JSON_GvGRuleParam>
     public override bool Deserialize(JSON_GvGRuleParam? json)
     {
         if (json == null) return false;
-        (Iname, Name, UnitCount, DefUnitCount, UnitCoolTime) = (json.iname, json.name, json.unit_cnt, json.def_unit_cnt, json.unit_cool_time);
+        Iname = json.iname;
+        Name = json.name;
+        UnitCount = json.unit_cnt;
+        DefUnitCount = json.def_unit_cnt;
+        UnitCoolTime = json.unit_cool_time;
         CndsBirth = [.. (json.cnds_birth ?? []).Select(static birth => (EBirth)birth)];
         return true;
     }

@@ -27,7 +27,10 @@ public partial class RaidRankRewardResult
         if (json.beat?.my_info is { } beat) (Rank, Score, Reward) = (beat.rank, beat.score, json.beat.reward_id);
         if (json.rescue?.my_info is { } rescue) (ResqueRank, ResqueScore, RescueReward) = (rescue.rank, rescue.score, json.rescue.reward_id);
         if (json.my_guild_info is not { beat: { } guild } own) return;
-        (GuildRank, GuildScore, GuildReward, GuildMemberReward) = (guild.rank, guild.score, own.guild_reward_id, own.reward_id);
+        GuildRank = guild.rank;
+        GuildScore = guild.score;
+        GuildReward = own.guild_reward_id;
+        GuildMemberReward = own.reward_id;
         if (own.guild is not null) Guild = ViewGuildData.From(own.guild);
     }
 }

@@ -40,7 +40,11 @@ public class RaidBossInfo
 
     public bool Deserialize(JSON_RaidBossInfo json)
     {
-        (No, BossId, Round, HP, StartTime) = (json.no, json.boss_id, json.round, json.current_hp, json.start_time);
+        No = json.no;
+        BossId = json.boss_id;
+        Round = json.round;
+        HP = json.current_hp;
+        StartTime = json.start_time;
         (IsReward, mIsTimeOver) = (json.is_reward == 1, json.is_timeover == 1);
         RaidBossParam = GameManager.Instance.MasterParam.GetRaidBoss(BossId);
         if (RaidBossParam is null) return false;

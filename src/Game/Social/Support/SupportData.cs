@@ -46,7 +46,11 @@ public partial class SupportData
     /// <summary>The unit brings what its owner's expeditions and bonds give it.</summary>
     public void Deserialize(Json_Support json)
     {
-        (FUID, PlayerName, PlayerLevel, Cost, mIsFriend) = (json.fuid, json.name, json.lv, json.cost, json.isFriend);
+        FUID = json.fuid;
+        PlayerName = json.name;
+        PlayerLevel = json.lv;
+        Cost = json.cost;
+        mIsFriend = json.isFriend;
         if (json.unit != null) ReadUnit(json.unit);
 
         mAdvDataBaseList.Clear();

@@ -29,10 +29,26 @@ public class MultiTowerFloorParam : FloorParamBase
     public void Deserialize(JSON_MultiTowerFloorParam? json)
     {
         if (json == null) throw new InvalidJSONException();
-        (id, iname_text, title, name, expr, cond) = (json.id, json.iname, json.title, json.name, json.expr, json.cond);
-        (tower_id, cond_floor, reward_id, entry_condition) = (json.tower_id, json.cond_floor, json.reward_id, json.rdy_cnd);
-        (pt, floor, lv, joblv, unitnum, notcon) = (json.pt, json.floor, json.lv, json.joblv, json.unitnum, json.notcon);
-        (me_id, is_wth_no_chg, wth_set_id, is_skip) = (json.me_id, json.is_wth_no_chg, json.wth_set_id, json.is_skip != 0);
+        id = json.id;
+        iname_text = json.iname;
+        title = json.title;
+        name = json.name;
+        expr = json.expr;
+        cond = json.cond;
+        tower_id = json.tower_id;
+        cond_floor = json.cond_floor;
+        reward_id = json.reward_id;
+        entry_condition = json.rdy_cnd;
+        pt = json.pt;
+        floor = json.floor;
+        lv = json.lv;
+        joblv = json.joblv;
+        unitnum = json.unitnum;
+        notcon = json.notcon;
+        me_id = json.me_id;
+        is_wth_no_chg = json.is_wth_no_chg;
+        wth_set_id = json.wth_set_id;
+        is_skip = json.is_skip != 0;
         ReadMaps(json.map);
     }
 
@@ -44,7 +60,11 @@ public class MultiTowerFloorParam : FloorParamBase
         var hub = GameManager.Instance;
         var row = QuestRow(QuestOf(floor), template);
         if (cond_floor != 0 && hub.FindQuest(QuestOf(cond_floor)) is { } before) row.cond_quests = [before.iname];
-        (row.type, row.lv, row.notcon, row.multi, row.pnum) = ((int)template.type, lv, notcon, 1, template.playerNum);
+        row.type = (int)template.type;
+        row.lv = lv;
+        row.notcon = notcon;
+        row.multi = 1;
+        row.pnum = template.playerNum;
         var quest = new QuestParam();
         quest.Deserialize(row);
         quest.EntryCondition = hub.FindQuestCond(entry_condition) ?? template.EntryCondition;

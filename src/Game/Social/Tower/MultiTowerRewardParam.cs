@@ -17,7 +17,11 @@ public class MultiTowerRewardItem
     public void Deserialize(JSON_MultiTowerRewardItem? json)
     {
         if (json == null) throw new InvalidJSONException();
-        (round_st, round_ed, type, itemname, num) = (json.round_st, json.round_ed, (RewardType)json.type, json.itemname, json.num);
+        round_st = json.round_st;
+        round_ed = json.round_ed;
+        type = (RewardType)json.type;
+        itemname = json.itemname;
+        num = json.num;
     }
 }
 

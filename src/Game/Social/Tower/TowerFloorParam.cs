@@ -30,9 +30,21 @@ public class TowerFloorParam : FloorParamBase
     public void Deserialize(JSON_TowerFloorParam? json)
     {
         if (json == null) throw new InvalidJSONException();
-        (iname, title, name, expr, cond) = (json.iname, json.title, json.name, json.expr, json.cond);
-        (tower_id, cond_quest, rdy_cnd, reward_id, mission) = (json.tower_id, json.cond_quest, json.rdy_cnd, json.reward_id, json.mission);
-        (pt, floor, hp_recover_rate, lv, joblv) = (json.pt, json.floor, json.hp_recover_rate, json.lv, json.joblv);
+        iname = json.iname;
+        title = json.title;
+        name = json.name;
+        expr = json.expr;
+        cond = json.cond;
+        tower_id = json.tower_id;
+        cond_quest = json.cond_quest;
+        rdy_cnd = json.rdy_cnd;
+        reward_id = json.reward_id;
+        mission = json.mission;
+        pt = json.pt;
+        floor = json.floor;
+        hp_recover_rate = json.hp_recover_rate;
+        lv = json.lv;
+        joblv = json.joblv;
         (can_help, is_unit_chg, naut) = (json.can_help == 1, json.is_unit_chg, json.naut);
         (me_id, is_wth_no_chg, wth_set_id) = (json.me_id, json.is_wth_no_chg, json.wth_set_id);
         ReadMaps(json.map);
@@ -44,7 +56,11 @@ public class TowerFloorParam : FloorParamBase
         if (template == null) return null;
         var row = QuestRow(iname, template);
         (row.type, row.notcon, row.cond_quests) = ((int)QuestTypes.Tower, 1, [cond_quest]);
-        (row.rdy_cnd, row.lv, row.naut, row.is_unit_chg, row.tower_mission) = (rdy_cnd, lv, naut, is_unit_chg, mission);
+        row.rdy_cnd = rdy_cnd;
+        row.lv = lv;
+        row.naut = naut;
+        row.is_unit_chg = is_unit_chg;
+        row.tower_mission = mission;
         var quest = new QuestParam();
         quest.Deserialize(row);
         return quest;

@@ -47,10 +47,19 @@ public class TowerParam
     public void Deserialize(JSON_TowerParam? json)
     {
         if (json == null) throw new InvalidJSONException();
-        (iname, name, expr, score_iname) = (json.iname, json.name, json.expr, json.score_iname);
-        (banr, bg, floor_bg_open, floor_bg_close) = (json.banr, json.bg, json.floor_bg_open, json.floor_bg_close);
+        iname = json.iname;
+        name = json.name;
+        expr = json.expr;
+        score_iname = json.score_iname;
+        banr = json.banr;
+        bg = json.bg;
+        floor_bg_open = json.floor_bg_open;
+        floor_bg_close = json.floor_bg_close;
         (unit_recover_minute, unit_recover_coin, floor_reset_coin) = (json.unit_recover_minute, json.unit_recover_coin, json.floor_reset_coin);
         (can_unit_recover, is_down, is_view_ranking) = (json.can_unit_recover == 1, json.is_down != 0, json.is_view_ranking != 0);
-        (unlock_level, unlock_quest, eventURL, URL) = (json.unlock_level, json.unlock_quest, json.eventURL, json.url);
+        unlock_level = json.unlock_level;
+        unlock_quest = json.unlock_quest;
+        eventURL = json.eventURL;
+        URL = json.url;
     }
 }

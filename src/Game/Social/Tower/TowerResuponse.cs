@@ -52,7 +52,11 @@ public partial class TowerResuponse
     public void Deserialize(JSON_ReqTowerResuponse? json)
     {
         if (json == null) return;
-        (TowerID, rtime, reset_cost, round, is_reset) = (GlobalVars.SelectedTowerID, json.rtime, json.reset_cost, json.round, json.is_reset == 1);
+        TowerID = GlobalVars.SelectedTowerID;
+        rtime = json.rtime;
+        reset_cost = json.reset_cost;
+        round = json.round;
+        is_reset = json.is_reset == 1;
         Deserialize(json.stats ?? (Hub.FindFirstTowerFloor(TowerID) is { } first ? new Json_TowerStatus { fname = first.iname, questStates = QuestStates.New } : null));
         Deserialize(json.pdeck);
         if (json.lot_enemies is { Length: > 0 }) lot_enemies = [.. json.lot_enemies];
@@ -85,8 +89,14 @@ public partial class TowerResuponse
     public void Deserialize(Json_RankStatus? json)
     {
         if (json == null) return;
-        (turn_num, died_num, retire_num, recover_num) = (json.turn_num, json.died_num, json.retire_num, json.recovery_num);
-        (spd_score, tec_score, ret_score, rcv_score) = (json.spd_score, json.tec_score, json.ret_score, json.rcv_score);
+        turn_num = json.turn_num;
+        died_num = json.died_num;
+        retire_num = json.retire_num;
+        recover_num = json.recovery_num;
+        spd_score = json.spd_score;
+        tec_score = json.tec_score;
+        ret_score = json.ret_score;
+        rcv_score = json.rcv_score;
         (challenge_num, lose_num, reset_num) = (json.challenge_num, json.lose_num, json.reset_num);
         (challenge_score, lose_score, reset_score) = (json.challenge_score, json.lose_score, json.reset_score);
         (speedRank, techRank) = (json.spd_rank, json.tec_rank);

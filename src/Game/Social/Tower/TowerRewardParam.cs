@@ -28,7 +28,10 @@ public class TowerRewardItem
     public void Deserialize(JSON_TowerRewardItem? json)
     {
         if (json == null) throw new InvalidJSONException();
-        (iname, num, type, visible) = (json.iname, json.num, (RewardType)json.type, json.visible == 1);
+        iname = json.iname;
+        num = json.num;
+        type = (RewardType)json.type;
+        visible = json.visible == 1;
     }
 }
 

@@ -8,5 +8,11 @@ public partial class RankMatchSeasonResult
     public int mRank;
     public RankMatchClass mClass;
 
-    public void Deserialize(ReqRankMatchReward.Response res) => (mScheduleId, mScore, mRank, mClass) = (res.schedule_id, res.score, res.rank, (RankMatchClass)res.type);
+    public void Deserialize(ReqRankMatchReward.Response res)
+    {
+        mScheduleId = res.schedule_id;
+        mScore = res.score;
+        mRank = res.rank;
+        mClass = (RankMatchClass)res.type;
+    }
 }

@@ -48,7 +48,11 @@ public class VersusAudienceManager : DownloadLogger.IAudience
 
     public void Reset()
     {
-        (mStartedParam, RoomData, mNonAnalyzeLog, mReadCnt, mRetryStartQuestCnt) = (null, null, "", 0, 0);
+        mStartedParam = null;
+        RoomData = null;
+        mNonAnalyzeLog = "";
+        mReadCnt = 0;
+        mRetryStartQuestCnt = 0;
         mLog.Clear();
         mDraftLog.Clear();
         Logger = new DownloadLogger { Manager = this };

@@ -9,8 +9,14 @@ public class VersusCoinParam
     public int lose_cnt;
     public int draw_cnt;
 
-    public void Deserialize(JSON_VersusCoin json) =>
-        (iname, coin_iname, win_cnt, lose_cnt, draw_cnt) = (json.iname, json.coin_iname, json.win_cnt, json.lose_cnt, json.draw_cnt);
+    public void Deserialize(JSON_VersusCoin json)
+    {
+        iname = json.iname;
+        coin_iname = json.coin_iname;
+        win_cnt = json.win_cnt;
+        lose_cnt = json.lose_cnt;
+        draw_cnt = json.draw_cnt;
+    }
 }
 
 /// <summary>A time in which matches give several times their coins.</summary>

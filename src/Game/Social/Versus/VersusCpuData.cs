@@ -21,7 +21,11 @@ public class VersusCpuData : ICombatPowerContent
     public bool Deserialize(Json_VersusCpuData? json, int idx)
     {
         if (json == null) return false;
-        (Name, Lv, Deck, Place, Score) = (json.name, json.lv, idx, json.place?.ToArray(), json.score);
+        Name = json.name;
+        Lv = json.lv;
+        Deck = idx;
+        Place = json.place?.ToArray();
+        Score = json.score;
         Units = MasterRows.Each(json.units, static (UnitData unit, Json_Unit row) =>
         {
             (row.adv_dbs, row.bonds) = ([AdventureDataBase.CreateDummyData().Serialize()], [BondData.CreateDummyData().Serialize()]);

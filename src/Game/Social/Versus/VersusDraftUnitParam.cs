@@ -33,8 +33,15 @@ public partial class VersusDraftUnitParam
     public bool Deserialize(long dummyIID, JSON_VersusDraftUnitParam? json)
     {
         if (dummyIID < 1 || json == null) return false;
-        (mDummyIID, Id, DraftUnitId, Weight) = (dummyIID, json.id, json.draft_unit_id, json.weight);
-        (mUnitIName, mRare, mAwake, mLevel, mSelectJobIndex) = (json.unit_iname, json.rare, json.awake, json.lv, json.select_job_idx);
+        mDummyIID = dummyIID;
+        Id = json.id;
+        DraftUnitId = json.draft_unit_id;
+        Weight = json.weight;
+        mUnitIName = json.unit_iname;
+        mRare = json.rare;
+        mAwake = json.awake;
+        mLevel = json.lv;
+        mSelectJobIndex = json.select_job_idx;
         mVersusDraftUnitJobs = Present<VersusDraftUnitJob>(
             new(json.job1_iname, json.job1_lv, json.job1_equip == 1), new(json.job2_iname, json.job2_lv, json.job2_equip == 1),
             new(json.job3_iname, json.job3_lv, json.job3_equip == 1));

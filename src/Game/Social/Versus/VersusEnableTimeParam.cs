@@ -17,7 +17,10 @@ public class VersusEnableTimeParam
     public bool Deserialize(JSON_VersusEnableTimeParam? json)
     {
         if (json == null || !QuestRows.TryDate(json.begin_at, out var begin) || !QuestRows.TryDate(json.end_at, out var end)) return false;
-        (ScheduleId, VersusType, BeginAt, EndAt) = (json.id, (VERSUS_TYPE)json.mode, begin, end);
+        ScheduleId = json.id;
+        VersusType = (VERSUS_TYPE)json.mode;
+        BeginAt = begin;
+        EndAt = end;
         (DraftId, DraftType, FriendDraftIdList) = (json.draft_id, (VersusDraftType)json.draft_type, [.. json.friend_draft_ids ?? []]);
         Schedule = QuestRows.Kept(json.schedule, static (VersusEnableTimeScheduleParam opening, JSON_VersusEnableTimeScheduleParam row) => opening.Deserialize(row));
         return true;
@@ -38,7 +41,10 @@ public class VersusEnableTimeScheduleParam
     public bool Deserialize(JSON_VersusEnableTimeScheduleParam? json)
     {
         if (json == null) return false;
-        (Begin, Open, QuestIname, UnitCond) = (json.begin_time, json.open_time, json.quest_iname, json.unitcond);
+        Begin = json.begin_time;
+        Open = json.open_time;
+        QuestIname = json.quest_iname;
+        UnitCond = json.unitcond;
         return json.add_date == null || (AddDateList = QuestRows.Dates(json.add_date)) != null;
     }
 }

@@ -23,7 +23,10 @@ public partial class VersusRankMissionParam
     public bool Deserialize(JSON_VersusRankMissionParam? json)
     {
         if (json == null) return false;
-        (IName, Name, Expire, Type) = (json.iname, json.name, json.expr, (RankMatchMissionType)json.type);
+        IName = json.iname;
+        Name = json.name;
+        Expire = json.expr;
+        Type = (RankMatchMissionType)json.type;
         (SVal, IVal, RewardId) = (json.sval, json.ival, json.reward_id);
         return true;
     }

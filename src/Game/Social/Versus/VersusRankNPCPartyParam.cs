@@ -33,9 +33,16 @@ public class VersusRankNPCPartyParam
     public bool Deserialize(JSON_VersusRankNPCPartyParam? json)
     {
         if (json == null) return false;
-        (Id, Name, Lv, RankMatchClass, AwardId) = (json.id, json.name, json.lv, (RankMatchClass)json.rankmatch_class, json.award_id);
+        Id = json.id;
+        Name = json.name;
+        Lv = json.lv;
+        RankMatchClass = (RankMatchClass)json.rankmatch_class;
+        AwardId = json.award_id;
         (ViewPoint, PointMin, PointMax) = (json.view_point, json.point_min, json.point_max);
-        (Unit1Id, Unit2Id, Unit3Id, IsConceptCardLS) = (json.unit1_id, json.unit2_id, json.unit3_id, json.is_conceptcard_ls > 0);
+        Unit1Id = json.unit1_id;
+        Unit2Id = json.unit2_id;
+        Unit3Id = json.unit3_id;
+        IsConceptCardLS = json.is_conceptcard_ls > 0;
         return true;
     }
 

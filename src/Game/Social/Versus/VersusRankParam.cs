@@ -25,7 +25,11 @@ public class VersusRankParam
     {
         if (json == null || !QuestRows.TryDate(json.begin_at, out var begin) || !QuestRows.TryDate(json.end_at, out var end)) return false;
         if (QuestRows.Dates(json.disabledate ?? []) is not { } closed) return false;
-        (Id, VSMode, Name, Limit, HelpURL) = (json.id, (VS_MODE)json.btl_mode, json.name, json.limit, json.hurl);
+        Id = json.id;
+        VSMode = (VS_MODE)json.btl_mode;
+        Name = json.name;
+        Limit = json.limit;
+        HelpURL = json.hurl;
         (BeginAt, EndAt, DisableDateList) = (begin, end, closed);
         return true;
     }
@@ -46,8 +50,14 @@ public class VersusRankClassParam
     public bool Deserialize(JSON_VersusRankClassParam? json)
     {
         if (json == null) return false;
-        (ScheduleId, Class, UpPoint, DownPoint) = (json.schedule_id, (RankMatchClass)json.type, json.up_pt, json.down_pt);
-        (DownLosingStreak, RewardId, WinPointBase, LosePointBase) = (json.down_losing_streak, json.reward_id, json.win_pt_base, json.lose_pt_base);
+        ScheduleId = json.schedule_id;
+        Class = (RankMatchClass)json.type;
+        UpPoint = json.up_pt;
+        DownPoint = json.down_pt;
+        DownLosingStreak = json.down_losing_streak;
+        RewardId = json.reward_id;
+        WinPointBase = json.win_pt_base;
+        LosePointBase = json.lose_pt_base;
         return true;
     }
 }

@@ -28,7 +28,10 @@ public class VersusRankRankingRewardParam
     public bool Deserialize(JSON_VersusRankRankingRewardParam? json)
     {
         if (json == null) return false;
-        (ScheduleId, RankBegin, RankEnd, RewardId) = (json.schedule_id, json.rank_begin, json.rank_end, json.reward_id);
+        ScheduleId = json.schedule_id;
+        RankBegin = json.rank_begin;
+        RankEnd = json.rank_end;
+        RewardId = json.reward_id;
         return true;
     }
 }

@@ -25,7 +25,10 @@ public class VersusRuleParam : VersusPeriodParam
     public bool Deserialize(JSON_VersusRule? json)
     {
         if (json == null) return false;
-        (id, mode, coin, coinrate) = (json.id, (VS_MODE)json.vsmode, json.getcoin, Math.Max(json.rate, 1));
+        id = json.id;
+        mode = (VS_MODE)json.vsmode;
+        coin = json.getcoin;
+        coinrate = Math.Max(json.rate, 1);
         return ReadPeriod(json.begin_at, json.end_at);
     }
 }

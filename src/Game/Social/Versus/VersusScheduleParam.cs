@@ -23,7 +23,10 @@ public class VersusScheduleParam
     public void Deserialize(JSON_VersusSchedule json)
     {
         (tower_iname, iname) = (json.tower_iname, json.iname);
-        (begin_at, end_at, gift_begin_at, gift_end_at) = (json.begin_at, json.end_at, json.gift_begin_at, json.gift_end_at);
+        begin_at = json.begin_at;
+        end_at = json.end_at;
+        gift_begin_at = json.gift_begin_at;
+        gift_end_at = json.gift_end_at;
         foreach (var (index, text) in new[] { begin_at, end_at, gift_begin_at, gift_end_at }.Index())
         {
             if (MasterDate.TryParse(text, out mDates[index]) || string.IsNullOrEmpty(text)) continue;

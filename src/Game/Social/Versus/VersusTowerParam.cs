@@ -36,8 +36,15 @@ public class VersusTowerParam
     public void Deserialize(JSON_VersusTowerParam? json)
     {
         if (json == null) return;
-        (VersusTowerID, FloorName, Floor, RankupNum) = (json.vstower_id, json.iname, json.floor, json.rankup_num);
-        (WinNum, LoseNum, BonusNum, DownFloor, ResetFloor) = (json.win_num, json.lose_num, json.bonus_num, json.downfloor, json.resetfloor);
+        VersusTowerID = json.vstower_id;
+        FloorName = json.iname;
+        Floor = json.floor;
+        RankupNum = json.rankup_num;
+        WinNum = json.win_num;
+        LoseNum = json.lose_num;
+        BonusNum = json.bonus_num;
+        DownFloor = json.downfloor;
+        ResetFloor = json.resetfloor;
         (WinIteminame, WinItemNum) = Items("WinItem", json.winitem, json.win_itemnum);
         (JoinIteminame, JoinItemNum) = Items("LoseItem", json.joinitem, json.join_itemnum);
         (SpIteminame, SpItemnum) = Items("SpecialItem", json.spbtl_item, json.spbtl_itemnum);

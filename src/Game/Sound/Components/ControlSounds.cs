@@ -15,7 +15,14 @@ public partial class ScrollRectSound : Component
     public void Play() => MySound.Instance.PlaySEOneShot(cueID);
 
     /// <summary>Takes the next position for a new start instead of a step.</summary>
-    public void Reset() => (mWait, mInitPos, mPos, mPosDif, mPosID) = (0, false, default, default, default);
+    public void Reset()
+    {
+        mWait = 0;
+        mInitPos = false;
+        mPos = default;
+        mPosDif = default;
+        mPosID = default;
+    }
 
     /// <summary>For the view's own event.</summary>
     public void OnValueChanged()
@@ -123,7 +130,12 @@ public class PlaySERepeat : Component
     public void Setup(string sheetName, string cueID, MySound.EType type, int repeatCount, float repeatWait, float stopSec, float fadeOutSec,
         bool useCustom, MySound.CueSheetHandle.ELoopFlag customLoopFlag, float customDelaySec)
     {
-        (mCueID, mPlayCount, RepeatWait, mStopSec, mStop, mFadeOutSec) = (cueID, repeatCount + 1, repeatWait, stopSec, stopSec > 0, fadeOutSec);
+        mCueID = cueID;
+        mPlayCount = repeatCount + 1;
+        RepeatWait = repeatWait;
+        mStopSec = stopSec;
+        mStop = stopSec > 0;
+        mFadeOutSec = fadeOutSec;
         (mUseCustomPlay, mCustomLoopFlag, mCustomDelaySec) = (useCustom, customLoopFlag, customDelaySec);
         mHandle = MySound.CueSheetHandle.Create(sheetName, type);
         mHandle?.CreateDefaultOneShotSource();

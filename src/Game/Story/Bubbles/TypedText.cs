@@ -65,7 +65,10 @@ public abstract partial class TypedText : Component
     protected void DropAll()
     {
         mCharacters.Clear();
-        (mTextQueue, mSkipFadeOut, mTextNeedsUpdate, mFadingOut) = (null, false, false, false);
+        mTextQueue = null;
+        mSkipFadeOut = false;
+        mTextNeedsUpdate = false;
+        mFadingOut = false;
     }
 
     protected override void OnEnable() => RestartClock();

@@ -26,7 +26,10 @@ public class Event2dFade : SoleComponent<Event2dFade>
         // The first fade comes from the opposite: what becomes dark was clear.
         if (!mInitialized) (mInitialized, mImage!.Color) = (true, dest with { A = 1 - dest.A });
         if (time <= 0) mImage!.Color = dest;
-        (mStartColor, mEndColor, mCurrentTime, mDuration) = (mImage!.Color, dest, 0, Math.Max(time, 0));
+        mStartColor = mImage!.Color;
+        mEndColor = dest;
+        mCurrentTime = 0;
+        mDuration = Math.Max(time, 0);
         GameObject.SetActive(time > 0 || dest.A > 0);
     }
 

@@ -24,7 +24,10 @@ public sealed partial class SerializeValue
     /// <summary>A copy, which belongs to no group.</summary>
     public SerializeValue(SerializeValue src)
     {
-        (m_Type, m_Key, m_Obj, m_ScriptableObj) = (src.m_Type, src.m_Key, src.m_Obj, src.m_ScriptableObj);
+        m_Type = src.m_Type;
+        m_Key = src.m_Key;
+        m_Obj = src.m_Obj;
+        m_ScriptableObj = src.m_ScriptableObj;
         (m_Serialize, m_Work) = (src.m_Serialize, src.m_Work);
     }
 
@@ -119,7 +122,11 @@ public sealed partial class SerializeValue
     public void Clear()
     {
         m_Type = Type.NONE;
-        (m_Key, m_Obj, m_ScriptableObj, m_Serialize, m_Work) = (null, null, null, null, null);
+        m_Key = null;
+        m_Obj = null;
+        m_ScriptableObj = null;
+        m_Serialize = null;
+        m_Work = null;
     }
 
     public override string ToString()

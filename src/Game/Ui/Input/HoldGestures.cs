@@ -91,7 +91,13 @@ public class ButtonHoldObserver : Component, IPointerDown, IPointerUp
 
     public void OnPointerUp(PointerInfo p) => End();
 
-    public void StatusReset() => (Holding, HoldDuration, ActionCount, mDragStartPos) = (false, 0, 0, default);
+    public void StatusReset()
+    {
+        Holding = false;
+        HoldDuration = 0;
+        ActionCount = 0;
+        mDragStartPos = default;
+    }
 
     protected override void Update()
     {

@@ -37,8 +37,14 @@ public class ContentNode : Component
 
     public virtual void Release() => m_ContentController = null;
 
-    public virtual void Copy(ContentNode source) =>
-        (m_ContentController, m_Index, m_Param, m_Grid, m_Pos) = (source.m_ContentController, source.m_Index, source.m_Param, source.m_Grid, source.m_Pos);
+    public virtual void Copy(ContentNode source)
+    {
+        m_ContentController = source.m_ContentController;
+        m_Index = source.m_Index;
+        m_Param = source.m_Param;
+        m_Grid = source.m_Grid;
+        m_Pos = source.m_Pos;
+    }
 
     public virtual void Setup(int index, Vector2 position, ContentSource.Param? row)
     {

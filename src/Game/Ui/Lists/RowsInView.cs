@@ -25,7 +25,10 @@ public class RowsInView : Component
                 fill(row, items[index]);
             }, place);
             var rect = (RectTransform)row.Transform;
-            (rect.AnchorMin, rect.AnchorMax, rect.OffsetMin, rect.OffsetMax) = (default, Vector2.One, default, default);
+            rect.AnchorMin = default;
+            rect.AnchorMax = Vector2.One;
+            rect.OffsetMin = default;
+            rect.OffsetMax = default;
         };
         rows.SetPlaces(items.Count);
     }

@@ -147,7 +147,13 @@ public class ScrollAutoFit : VIDA_ScrollRect, IFlowInterface
         Begin(position);
     }
 
-    private void Begin(float position) => (mStartPos, mEndPos, mScrollAnimTime, mState) = (At, position, 0, State.Scrolling);
+    private void Begin(float position)
+    {
+        mStartPos = At;
+        mEndPos = position;
+        mScrollAnimTime = 0;
+        mState = State.Scrolling;
+    }
 
     private void Rest()
     {

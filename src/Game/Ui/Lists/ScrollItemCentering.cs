@@ -99,7 +99,10 @@ public class ScrollItemCentering : VIDA_ScrollRect
     protected override void Start()
     {
         base.Start();
-        (Inertia, Movement, Horizontal, Vertical) = (false, ScrollMovement.Free, true, false);
+        Inertia = false;
+        Movement = ScrollMovement.Free;
+        Horizontal = true;
+        Vertical = false;
         Moved.Add(OnValueChanged);
     }
 

@@ -67,7 +67,10 @@ public class ObjectAnimator : Component
 
     private void Begin(float duration, CurveType curveType)
     {
-        (mTime, mDuration, mCurve, mCurveType) = (0, Math.Max(duration, 0), null, curveType);
+        mTime = 0;
+        mDuration = Math.Max(duration, 0);
+        mCurve = null;
+        mCurveType = curveType;
         Enabled = true;
     }
 

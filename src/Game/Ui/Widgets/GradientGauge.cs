@@ -29,7 +29,10 @@ public class GradientGauge : Image
 
     public void AnimateValue(float newValue, float time)
     {
-        (mStartValue, mEndValue, mCurrentTime, mAnimateTime) = (Value, newValue, 0, time);
+        mStartValue = Value;
+        mEndValue = newValue;
+        mCurrentTime = 0;
+        mAnimateTime = time;
         if (time <= 0) Value = newValue;
         Rebuild();
     }

@@ -20,7 +20,11 @@ public abstract class NumberPicker : Component
 
     public virtual void Setup(int defaultValue, int minValue, int maxValue, int stepValue, Action<int>? changeValueCallback)
     {
-        (m_DefaultValue, m_MinValue, m_MaxValue, m_StepValue, m_OnChangedValue) = (defaultValue, minValue, maxValue, stepValue, changeValueCallback);
+        m_DefaultValue = defaultValue;
+        m_MinValue = minValue;
+        m_MaxValue = maxValue;
+        m_StepValue = stepValue;
+        m_OnChangedValue = changeValueCallback;
         if (maxValue < minValue) DebugUtility.LogError($"{GetType().Name} Setup() failed. minValue > maxValue is abnormal.");
     }
 

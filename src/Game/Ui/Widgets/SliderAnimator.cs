@@ -16,7 +16,10 @@ public class SliderAnimator : Component
             mSlider!.Value = value;
             return;
         }
-        (mStartValue, mTargetValue, mTime, mTransitionTime) = (mSlider!.Value, value, 0, time);
+        mStartValue = mSlider!.Value;
+        mTargetValue = value;
+        mTime = 0;
+        mTransitionTime = time;
         Enabled = true;
     }
 

@@ -49,7 +49,10 @@ public partial class UnitData
 
     private void ReadUnlocks(string[]? ids)
     {
-        (mUnlockedLeaderSkill, mUnlockedAbilitys, mUnlockedSkills, mSkillUnlocks) = (null, null, null, null);
+        mUnlockedLeaderSkill = null;
+        mUnlockedAbilitys = null;
+        mUnlockedSkills = null;
+        mSkillUnlocks = null;
         foreach (var unlock in WithoutReplaced([.. (ids ?? []).Select(Master.GetUnlockUnitData)]))
         {
             switch (unlock.type)

@@ -20,11 +20,17 @@ public class PartySlotShape : Component, IGameParameter
         if (Shared && (isSmall ? SmallPlace : LargePlace) is { } place)
         {
             Shared!.SetParent(place, keepWorld: false);
-            (Shared.AnchorMin, Shared.AnchorMax, Shared.Pivot, Shared.AnchoredPosition) = (new(0.5f), new(0.5f), new(0.5f), Vector2.Zero);
+            Shared.AnchorMin = new(0.5f);
+            Shared.AnchorMax = new(0.5f);
+            Shared.Pivot = new(0.5f);
+            Shared.AnchoredPosition = Vector2.Zero;
             Shared.LocalScale = new(place.SizeDelta.X / Shared.SizeDelta.X);
         }
         if (this.Get<LayoutElement>() is not { } element) return;
         var size = isSmall ? SmallSize : LargeSize;
-        (element.MinWidth, element.PreferredWidth, element.MinHeight, element.PreferredHeight) = (size.X, size.X, size.Y, size.Y);
+        element.MinWidth = size.X;
+        element.PreferredWidth = size.X;
+        element.MinHeight = size.Y;
+        element.PreferredHeight = size.Y;
     }
 }

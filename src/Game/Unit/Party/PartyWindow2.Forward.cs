@@ -256,7 +256,10 @@ public partial class PartyWindow2
 
     private void CountMembers(out int filled, out int open, out int refused, out bool mayWarn)
     {
-        (filled, open, refused, mayWarn) = (0, 0, 0, true);
+        filled = 0;
+        open = 0;
+        refused = 0;
+        mayWarn = true;
         var units = CurrentParty!.Units;
         for (int i = 0; i < Math.Min(AvailableMainMemberSlots, units.Length); i++)
         {

@@ -158,7 +158,10 @@ public partial class PartyWindow2
         GameUtility.DestroyGameObjects(CardSlots);
         GameUtility.DestroyGameObject(FriendSlot);
         GameUtility.DestroyGameObject(FriendCardSlot);
-        (UnitSlots, CardSlots, FriendSlot, FriendCardSlot) = ([], [], null, null);
+        UnitSlots = [];
+        CardSlots = [];
+        FriendSlot = null;
+        FriendCardSlot = null;
         mSlotData.Clear();
     }
 

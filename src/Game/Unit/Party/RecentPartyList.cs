@@ -74,7 +74,10 @@ public class RecentPartyList : Screen
         public ViewParam(JSON_List record)
         {
             var detail = record.detail;
-            (m_Achieves, m_CreatedAt, m_Name, m_Level) = (record.achieved ?? [], record.created_at ?? "", detail?.my?.name ?? "", detail?.my?.lv ?? 0);
+            m_Achieves = record.achieved ?? [];
+            m_CreatedAt = record.created_at ?? "";
+            m_Name = detail?.my?.name ?? "";
+            m_Level = detail?.my?.lv ?? 0;
             m_Units = Array.ConvertAll(detail?.my?.units ?? [], static json =>
             {
                 if (string.IsNullOrEmpty(json?.iname)) return null;

@@ -30,7 +30,10 @@ internal static partial class GuildRaids
 
         var battle = Battles.Begin(call, Tables.World.Find<JSON_QuestParam>(boss.quest_iname)!, crew);
         var info = battle.btlinfo!;
-        (info.boss_id, info.round, info.battle_type, info.turn) = (boss.id, round, (int)type, goesOn ? notes.Turns : int.MaxValue);
+        info.boss_id = boss.id;
+        info.round = round;
+        info.battle_type = (int)type;
+        info.turn = goesOn ? notes.Turns : int.MaxValue;
         info.boss_info = new() { boss_id = boss.id, round = round, current_hp = counts ? StateOf(raid, boss, round).current_hp : MaxHp(boss, round) };
         if (goesOn) (battle.forced_deck, notes.Carried) = (DeckOf(call.Player, crew), []);
         notes.Strength = (int)call.Number("unit_strength_total");

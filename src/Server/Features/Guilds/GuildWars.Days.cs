@@ -176,7 +176,12 @@ internal static partial class GuildWars
 
     private static void Hand(Call call, GuildWar.Place place, long guild, long at)
     {
-        (place.Holder, place.Attacker, place.Since, place.Guards, place.Beaten, place.Repelled) = (guild, 0, at, [], 0, 0);
+        place.Holder = guild;
+        place.Attacker = 0;
+        place.Since = at;
+        place.Guards = [];
+        place.Beaten = 0;
+        place.Repelled = 0;
         Man(call, place);
     }
 

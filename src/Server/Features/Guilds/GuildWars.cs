@@ -60,7 +60,10 @@ internal static partial class GuildWars
         Call.Check(call.Now >= NextDeclaration(side, period), EErrCode.GvG_IsDeclareCoolTime);
         Call.Check(place.Attacker == 0, EErrCode.GvG_AlreadyDeclare);
         Call.Check(InReach(war, side).Contains(place), EErrCode.GvG_NotAdjacentNode);
-        (place.Attacker, place.DeclaredAt, side.Declared, side.DeclaredAt) = (side.Guild, call.Now, side.Declared + 1, call.Now);
+        place.Attacker = side.Guild;
+        place.DeclaredAt = call.Now;
+        side.Declared += 1;
+        side.DeclaredAt = call.Now;
         return new ReqGvGNodeDeclare.Response
         {
             nodes = NodesOf(war, side, period), declare_num = period.DeclareNum - side.Declared, refresh_wait_sec = RefreshWait, auto_refresh_wait_sec = AutoRefreshWait,

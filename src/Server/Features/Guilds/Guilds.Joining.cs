@@ -147,7 +147,10 @@ internal static partial class Guilds
         guild.Members.Add(player.Id);
         player.InGuild.Change().BoardRead = 0;
         var place = player.Membership.Change();
-        (place.gid, place.guild_name, place.role_id, place.joined_at) = ((int)guild.Id, guild.Name, role, call.Now);
+        place.gid = (int)guild.Id;
+        place.guild_name = guild.Name;
+        place.role_id = role;
+        place.joined_at = call.Now;
         return guild;
     }
 
@@ -163,7 +166,10 @@ internal static partial class Guilds
         guild.Members.Remove(player.Id);
         player.InGuild.Change().WasMadeMaster = false;
         var place = player.Membership.Change();
-        (place.gid, place.guild_name, place.role_id, place.joined_at) = (0, "", 0, 0);
+        place.gid = 0;
+        place.guild_name = "";
+        place.role_id = 0;
+        place.joined_at = 0;
         return place;
     }
 

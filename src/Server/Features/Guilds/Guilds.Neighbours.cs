@@ -61,7 +61,10 @@ internal static partial class Guilds
                 if (coming.Count > 0) Chat.Announce(call, guild, Telling.Of("sys.TOLD_CAME_TO_BUILD", string.Join(", ", coming.Select(static neighbour => neighbour.Data.Now.name))));
                 break;
             }
-            (guild.PresentYesterday, guild.Present, guild.DeedsYesterday, guild.Deeds) = (guild.Present.Count, [], guild.Deeds, []);
+            guild.PresentYesterday = guild.Present.Count;
+            guild.Present = [];
+            guild.DeedsYesterday = guild.Deeds;
+            guild.Deeds = [];
         }
         ReplaceAbsentMaster(call, guild);
         if (Neighbours.Has(MasterOf(call, guild))) AnswerApplicants(call, guild);

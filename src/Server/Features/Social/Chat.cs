@@ -75,7 +75,10 @@ internal static partial class Chat
     {
         var (guild, line) = (Call.Need(Guilds.Of(call, call.Player), EErrCode.Guild_NotJoined), Words(call));
         Call.Check(Guilds.Leads(call.Player), EErrCode.NoUserAction);
-        (line.messageType, line.gid, line.guild_name, line.award_id) = (eChatMessageType.GUILD_INVITE, guild.Id, guild.Name, guild.Emblem);
+        line.messageType = eChatMessageType.GUILD_INVITE;
+        line.gid = guild.Id;
+        line.guild_name = guild.Name;
+        line.award_id = guild.Emblem;
         (line.lower_level, line.is_auto_approval, line.policy) = (guild.LowerLevel, guild.IsOpen ? 1 : 0, guild.Policy);
         return Say(call, World(call), line);
     }
@@ -144,7 +147,10 @@ internal static partial class Chat
     {
         var (data, unit) = (speaker.Data.Now, Supports.UnitOf(speaker));
         var job = Array.Find(unit.jobs, job => job.iid == unit.select.job);
-        (line.fuid, line.uid, line.name, line.posted_at) = (data.fuid, data.fuid, data.name, at);
+        line.fuid = data.fuid;
+        line.uid = data.fuid;
+        line.name = data.name;
+        line.posted_at = at;
         (line.icon, line.job_iname, line.skin_iname) = (unit.iname, job?.iname, job?.cur_skin);
         return line;
     }

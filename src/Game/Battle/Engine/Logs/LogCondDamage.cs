@@ -51,8 +51,14 @@ public sealed class LogDamageManipulate : BattleLog
             mEffectType = effectType,
         });
 
-    public void SetReflectDamage(Unit self, List<Unit> targets, int damage, bool isGuts, Grid? deadGrid) =>
-        (reflectSelf, reflectTargets, reflectDamage, reflectGuts, reflectDeadGrid) = (self, targets, damage, isGuts, deadGrid);
+    public void SetReflectDamage(Unit self, List<Unit> targets, int damage, bool isGuts, Grid? deadGrid)
+    {
+        reflectSelf = self;
+        reflectTargets = targets;
+        reflectDamage = damage;
+        reflectGuts = isGuts;
+        reflectDeadGrid = deadGrid;
+    }
 
     public struct Data
     {

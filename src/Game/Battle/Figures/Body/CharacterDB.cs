@@ -169,8 +169,14 @@ public static class CharacterDB
         {
         }
 
-        public Job(string id) =>
-            (JobID, HashID, HairColor0, HairColor1, Movable) = (id, id.GetHashCode(), new(0, 0, 0), new(0, 0, 0), true);
+        public Job(string id)
+        {
+            JobID = id;
+            HashID = id.GetHashCode();
+            HairColor0 = new(0, 0, 0);
+            HairColor1 = new(0, 0, 0);
+            Movable = true;
+        }
 
         public Job(Job other) => TypeModel.Of(typeof(Job)).CopyFields(other, this);
     }

@@ -78,7 +78,11 @@ public class SoundSE : AnimEvent
         base.OnStart(go);
         if (string.IsNullOrEmpty(CueID)) return;
         var sound = go.RequireComponent<CustomSound>();
-        (sound.type, sound.cueID, sound.StopSec, sound.PlayOnAwake, sound.LoopFlag) = (SoundType, CueID, 0, false, false);
+        sound.type = SoundType;
+        sound.cueID = CueID;
+        sound.StopSec = 0;
+        sound.PlayOnAwake = false;
+        sound.LoopFlag = false;
         sound.Play();
     }
 
@@ -124,7 +128,10 @@ public class SoundVoice2 : AnimEvent
         base.OnStart(go);
         var voice = go.RequireComponent<UnitVoice>();
         (voice.CharType, voice.CollaboType) = (CharType, CollaboType);
-        (voice.DirectCharName, voice.DirectSkinName, voice.CueName, voice.PlayOnAwake) = (DirectCharName, DirectSkinName, CueName, false);
+        voice.DirectCharName = DirectCharName;
+        voice.DirectSkinName = DirectSkinName;
+        voice.CueName = CueName;
+        voice.PlayOnAwake = false;
         voice.GetDefaultCharName(out string charName, out string sheetName, out string cueName);
         voice.SetCharName(charName, sheetName, cueName);
         voice.SetupCueName();

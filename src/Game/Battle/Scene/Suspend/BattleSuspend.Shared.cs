@@ -52,7 +52,10 @@ public static partial class BattleSuspend
         TakeField(scene, record);
         RefreshPlaces(battle, units.Select(static sent => (long)sent.hp));
         (Unit.UNIT_CAST_INDEX, scene.mUnitStartCountTotal) = (record.unitcastindex, record.unitstartcount);
-        (battle.VersusTurnCount, battle.VersusOnceAgainTurnCount, battle.ClockTime, battle.ClockTimeTotal) = (record.versusturn, record.versusonceagainturn, record.ctm, record.ctt);
+        battle.VersusTurnCount = record.versusturn;
+        battle.VersusOnceAgainTurnCount = record.versusonceagainturn;
+        battle.ClockTime = record.ctm;
+        battle.ClockTimeTotal = record.ctt;
         battle.StartOrder(true, true, false);
 
         // Last, so that nothing above has drawn from them.

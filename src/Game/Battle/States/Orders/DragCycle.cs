@@ -16,7 +16,13 @@ internal sealed class DragCycle
         mDragScroll |= hasCandidates;
     }
 
-    public void End() => (mDragY, mYScrollPos, mDragScroll, mIgnoreDragVelocity) = (0, 0, false, false);
+    public void End()
+    {
+        mDragY = 0;
+        mYScrollPos = 0;
+        mDragScroll = false;
+        mIgnoreDragVelocity = false;
+    }
 
     /// <summary>Once a frame: how many candidates to go on.</summary>
     public int Update(float velocity)

@@ -100,20 +100,42 @@ public class GachaTopParamNew
 
     public void Deserialize(GachaParam p)
     {
-        (iname, category, name, msg, startat, endat, reset_at) = (p.iname, p.category, p.name, p.msg, p.startat, p.endat, p.reset_at);
-        (coin, coin_p, gold, num, ticket_iname, ticket_num) = (p.coin, p.coin_p, p.gold, p.num, p.ticket_iname, p.ticket_num);
+        iname = p.iname;
+        category = p.category;
+        name = p.name;
+        msg = p.msg;
+        startat = p.startat;
+        endat = p.endat;
+        reset_at = p.reset_at;
+        coin = p.coin;
+        coin_p = p.coin_p;
+        gold = p.gold;
+        num = p.num;
+        ticket_iname = p.ticket_iname;
+        ticket_num = p.ticket_num;
         (item_iname, item_num) = (target_item_iname, target_item_num) = (p.item_iname, p.item_num);
         (units, artifacts, bonus_items) = (p.units, p.artifacts, p.bonus_items);
         (step, step_num, step_index) = (p.step, p.step_num, p.step_index);
         (limit, limit_num, limit_stock) = (p.limit, p.limit_num, p.limit_stock);
         (limit_cnt, limit_cnt_rest, limit_cnt_num) = (p.limit_cnt, p.limit_cnt_rest, p.limit_cnt_num);
         (redraw, redraw_rest, redraw_num) = (p.redraw, p.redraw_rest, p.redraw_num);
-        (asset_title, asset_bg, group, btext, confirm, detail_url) = (p.asset_title, p.asset_bg, p.group, p.btext, p.confirm, p.detail_url);
+        asset_title = p.asset_title;
+        asset_bg = p.asset_bg;
+        group = p.group;
+        btext = p.btext;
+        confirm = p.confirm;
+        detail_url = p.detail_url;
         (bonus_msg, appeal_type, appeal_message) = (p.bonus_msg, p.appeal_type, p.appeal_message);
-        (disabled, is_hide, is_stepup_loop, is_free_pause) = (p.disabled, p.is_hide, p.is_loop, p.is_free_pause);
+        disabled = p.disabled;
+        is_hide = p.is_hide;
+        is_stepup_loop = p.is_loop;
+        is_free_pause = p.is_free_pause;
         (is_discount, discount_item) = (p.is_discount, p.discount_item);
         (coin_discount, coin_p_discount, gold_discount) = (p.coin_discount, p.coin_p_discount, p.gold_discount);
-        (is_rate_view, IsPickupView, is_daily_free, is_simple_anim) = (p.is_rate_view, p.is_pickup_view, p.is_daily_free, p.is_simple_anim);
+        is_rate_view = p.is_rate_view;
+        IsPickupView = p.is_pickup_view;
+        is_daily_free = p.is_daily_free;
+        is_simple_anim = p.is_simple_anim;
         (PickupSelectType, PickupSelectNum) = ((GachaPickupSelectType)p.pickup_select_type, p.pickup_select_num);
         if (p.ext_type?.Contains("daily_reset") == true) show_timer = false;
         SelectedPickupList = p.pickup_selected.ConvertAll(static pick =>

@@ -10,8 +10,16 @@ public class GachaRequestParam
     /// <summary>Enough to keep the result of a summon that could be drawn again.</summary>
     public GachaRequestParam(string iname) => Iname = iname;
 
-    public GachaRequestParam(string iname, int cost, string confirm, GachaCostType costType, GachaCategory category, bool oneMore, bool noUseFree) =>
-        (Iname, Cost, ConfirmText, CostType, Category, IsUseOneMore, IsUseFree) = (iname, cost, confirm, costType, category, oneMore, !noUseFree);
+    public GachaRequestParam(string iname, int cost, string confirm, GachaCostType costType, GachaCategory category, bool oneMore, bool noUseFree)
+    {
+        Iname = iname;
+        Cost = cost;
+        ConfirmText = confirm;
+        CostType = costType;
+        Category = category;
+        IsUseOneMore = oneMore;
+        IsUseFree = !noUseFree;
+    }
 
     public string Iname { get; } = "";
 

@@ -11,7 +11,13 @@ public class GachaDetailParam
     public bool Deserialize(JSON_GachaDetailParam? json)
     {
         if (json?.fields is not { } row) return false;
-        (id, gname, type, text, image, width, height) = (row.id, row.gname, row.type, row.text, row.image, row.width, row.height);
+        id = row.id;
+        gname = row.gname;
+        type = row.type;
+        text = row.text;
+        image = row.image;
+        width = row.width;
+        height = row.height;
         return true;
     }
 

@@ -22,7 +22,12 @@ public partial class GachaWindow
 
     public void SetupGachaList(GachaParam[] lineup)
     {
-        (mGachaListRare, mGachaListNormal, mGachaListArtifact, mGachaListTicket, mGachaListSpecials, mGachaListAll) = ([], [], [], [], [], []);
+        mGachaListRare = [];
+        mGachaListNormal = [];
+        mGachaListArtifact = [];
+        mGachaListTicket = [];
+        mGachaListSpecials = [];
+        mGachaListAll = [];
         foreach (var param in lineup)
         {
             var gacha = GachaTopParamNew.Of(param);

@@ -33,8 +33,16 @@ public class SeasonPassMilestone
         if (json == null) return;
         requiredMilestones = [.. json.flg_quests ?? []];
         objective = new TrophyObjective { type = Enum.TryParse(json.type, out TrophyConditionTypes type) ? type : default, ival = json.ival, sval = json.sval?.ToList() };
-        (iname, name, expr, seasonID) = (json.iname, LocalizedText.Get("seasonpass." + json.iname), json.expr, json.season_id);
-        (gold, coin, exp, stamina, seasonpts, prog) = (json.reward_gold, json.reward_coin, json.reward_exp, json.reward_stamina, json.season_points, json.pts);
+        iname = json.iname;
+        name = LocalizedText.Get("seasonpass." + json.iname);
+        expr = json.expr;
+        seasonID = json.season_id;
+        gold = json.reward_gold;
+        coin = json.reward_coin;
+        exp = json.reward_exp;
+        stamina = json.reward_stamina;
+        seasonpts = json.season_points;
+        prog = json.pts;
         (isClaimable, isClaimed, needsPass) = (json.claimable == 1, json.claimed == 1, json.season_pass_req == 1);
         items = Array.ConvertAll(json.reward_items ?? [], static item => new TrophyParam.RewardItem(item, 0));
         artifacts = new TrophyParam.RewardItem[json.reward_artifacts?.Length ?? 0];
@@ -59,8 +67,14 @@ public class SeasonPassMilestone
 
 public partial class RewardData
 {
-    public RewardData(SeasonPassMilestone milestone) =>
-        (Exp, Coin, Gold, Stamina, SeasonPts) = (milestone.exp, milestone.coin, milestone.gold, milestone.stamina, milestone.seasonpts);
+    public RewardData(SeasonPassMilestone milestone)
+    {
+        Exp = milestone.exp;
+        Coin = milestone.coin;
+        Gold = milestone.gold;
+        Stamina = milestone.stamina;
+        SeasonPts = milestone.seasonpts;
+    }
 }
 
 public class Json_SeasonPassMilestone

@@ -21,7 +21,10 @@ public class SeasonPassReward
 
     public void Deserialize(Json_SeasonPassRank json, bool isVip)
     {
-        (iconName, IsClaimable, IsClaimed, NeedsPass) = (json.icon, json.claimable == 1, json.claimed == 1, isVip);
+        iconName = json.icon;
+        IsClaimable = json.claimable == 1;
+        IsClaimed = json.claimed == 1;
+        NeedsPass = isVip;
         var things = json.rewards ?? new();
         List<SeasonPassRewardItem> items =
         [

@@ -31,10 +31,20 @@ public partial class BundleParam : ProductParam
     public bool Deserialize(JSON_BundleParam? json)
     {
         if (json == null) return false;
-        (ProductId, Platform, ParentTab, Name, Description) = (json.product_id, json.platform, json.tab, json.name ?? "", json.description ?? "");
+        ProductId = json.product_id;
+        Platform = json.platform;
+        ParentTab = json.tab;
+        Name = json.name ?? "";
+        Description = json.description ?? "";
         (AdditionalPaidCoin, AdditionalFreeCoin, Discount) = (json.additional_paid_coin, json.additional_free_coin, json.discount);
-        (EndDate, IconImage, DisplayOrder, Receipt) = (json.end_date, json.image, json.display_order, json.receipt);
-        (Purchased, IsFree, IsHideDays, IsLocked) = (json.state == 1, MathF.Abs(json.price) < 1e-6f, json.hide_days != 0, json.status == 1);
+        EndDate = json.end_date;
+        IconImage = json.image;
+        DisplayOrder = json.display_order;
+        Receipt = json.receipt;
+        Purchased = json.state == 1;
+        IsFree = MathF.Abs(json.price) < 1e-6f;
+        IsHideDays = json.hide_days != 0;
+        IsLocked = json.status == 1;
         (LevelToUnlock, PurchaseLimit) = (IsLocked ? json.condition_value : -1, json.max_purchase_limit - json.purchase_count);
         BundleMilestones = json.details?.ranks?.Select(static step => new BundleRankInfo(step.rank, step.rewards?.coin ?? 0) { state = (MilestoneState)step.status })
             .ToList();

@@ -17,8 +17,14 @@ public class IAPBoardParam
     public bool Deserialize(JSON_IAPBoardParam? json)
     {
         if (json == null) return false;
-        (Id, Name, Type, Priority) = (json.id, json.name, (IAPBoardType)json.iap_type, json.priority);
-        (TabBanner, Enabled, Platform, ProductIds) = (json.banner1, json.enabled != 0, json.platform, json.productIds);
+        Id = json.id;
+        Name = json.name;
+        Type = (IAPBoardType)json.iap_type;
+        Priority = json.priority;
+        TabBanner = json.banner1;
+        Enabled = json.enabled != 0;
+        Platform = json.platform;
+        ProductIds = json.productIds;
         return true;
     }
 }

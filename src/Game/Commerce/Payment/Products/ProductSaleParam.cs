@@ -13,7 +13,10 @@ public class ProductSaleParam
     public bool Deserialize(JSON_ProductSaleParam? json)
     {
         if (json?.fields is not { } row) return false;
-        (ProductId, Platform, Name, Description) = (row.product_id, row.platform, row.name, row.description);
+        ProductId = row.product_id;
+        Platform = row.platform;
+        Name = row.name;
+        Description = row.description;
         (AdditionalFreeCoin, Condition) = (row.additional_free_coin, new((Constrict.Type)row.condition_type, row.condition_value));
         return true;
     }

@@ -72,7 +72,11 @@ public class ShopTelop : Component
     private void Begin()
     {
         (line, alphas) = (mNextText!, new float[mNextText!.Length]);
-        (active, mPastSec, mFadeOut, mNextText, mNextTextUpdated) = (true, 0, false, null, false);
+        active = true;
+        mPastSec = 0;
+        mFadeOut = false;
+        mNextText = null;
+        mNextTextUpdated = false;
     }
 
     private void FadeIn()

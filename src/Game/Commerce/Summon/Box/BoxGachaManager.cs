@@ -120,7 +120,11 @@ public class BoxGachaManager : FlowNodePersistent
 
         public void Deserialize(ReqBoxReset.Response answer)
         {
-            (Iname, Step, Total, Remain, IsReset) = (answer.box_iname, answer.step, answer.total_num, answer.remain_num, answer.is_reset_enable == 1);
+            Iname = answer.box_iname;
+            Step = answer.step;
+            Total = answer.total_num;
+            Remain = answer.remain_num;
+            IsReset = answer.is_reset_enable == 1;
             if (answer is ReqBoxExec.Response { add.Length: > 0 } draw) Drops = GachaDropData.ReadAll(draw.add);
             if (answer is not ReqBoxStatus.Response { cost: { } cost }) return;
             CostType = cost.cost_type switch { "item" => BoxGachaCostType.Item, "gold" => BoxGachaCostType.Gold, "coin" => BoxGachaCostType.Coin, _ => CostType };

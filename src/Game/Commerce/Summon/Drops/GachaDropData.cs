@@ -69,8 +69,17 @@ public class GachaDropData
 
     public void Init()
     {
-        (type, unit, item, artifact, conceptcard, unitOrigin, cardunit) = (Type.None, null, null, null, null, null, null);
-        (num, Rare, ch_piece_coin_num, excites) = (0, 0, 0, new int[Colours]);
+        type = Type.None;
+        unit = null;
+        item = null;
+        artifact = null;
+        conceptcard = null;
+        unitOrigin = null;
+        cardunit = null;
+        num = 0;
+        Rare = 0;
+        ch_piece_coin_num = 0;
+        excites = new int[Colours];
         isNew = isGift = isFeatureItem = isPickup = false;
     }
 
@@ -78,12 +87,18 @@ public class GachaDropData
     {
         Init();
         if (json is null || !Resolve(json.type, json.iname, json.rare)) return false;
-        (num, isNew, isGift, isFeatureItem) = (json.num, json.is_new == 1, json.is_gift == 1, json.is_feature_item == 1);
+        num = json.num;
+        isNew = json.is_new == 1;
+        isGift = json.is_gift == 1;
+        isFeatureItem = json.is_feature_item == 1;
         unitOrigin = Master.FindUnitParam(json.iname_origin);
         if (type == Type.ConceptCard && !string.IsNullOrEmpty(json.get_unit) && (cardunit = Master.FindUnitParam(json.get_unit)) is null)
             return Unknown("get_unit:" + json.get_unit, nameof(UnitParam));
         isPickup = json.is_pickup == 1 && (type == Type.Unit || type == Type.Item && unitOrigin is not null);
-        (Iname, Itype, ch_piece_coin_num, IsDisassemble) = (json.iname, json.type, json.ch_piece_coin_num, json.is_disassemble != 0);
+        Iname = json.iname;
+        Itype = json.type;
+        ch_piece_coin_num = json.ch_piece_coin_num;
+        IsDisassemble = json.is_disassemble != 0;
         return true;
     }
 
@@ -100,9 +115,24 @@ public class GachaDropData
     /// <returns>The target.</returns>
     public GachaDropData CopyTo(GachaDropData to)
     {
-        (to.type, to.unit, to.item, to.artifact, to.conceptcard, to.unitOrigin, to.cardunit) = (type, unit, item, artifact, conceptcard, unitOrigin, cardunit);
-        (to.num, to.Rare, to.ch_piece_coin_num, to.Iname, to.Itype, to.excites) = (num, Rare, ch_piece_coin_num, Iname, Itype, new int[Colours]);
-        (to.isNew, to.isGift, to.isFeatureItem, to.isPickup, to.IsDisassemble) = (isNew, isGift, isFeatureItem, isPickup, IsDisassemble);
+        to.type = type;
+        to.unit = unit;
+        to.item = item;
+        to.artifact = artifact;
+        to.conceptcard = conceptcard;
+        to.unitOrigin = unitOrigin;
+        to.cardunit = cardunit;
+        to.num = num;
+        to.Rare = Rare;
+        to.ch_piece_coin_num = ch_piece_coin_num;
+        to.Iname = Iname;
+        to.Itype = Itype;
+        to.excites = new int[Colours];
+        to.isNew = isNew;
+        to.isGift = isGift;
+        to.isFeatureItem = isFeatureItem;
+        to.isPickup = isPickup;
+        to.IsDisassemble = IsDisassemble;
         excites.CopyTo(to.excites, 0);
         return to;
     }

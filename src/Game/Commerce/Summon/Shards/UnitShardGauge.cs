@@ -80,7 +80,10 @@ public abstract partial class UnitShardGauge : Widget
 
     public void Restart()
     {
-        (fillIndex, NowAwakeLv, IsRunningAnimator, mClicked) = (0, StartAwakeLv, true, false);
+        fillIndex = 0;
+        NowAwakeLv = StartAwakeLv;
+        IsRunningAnimator = true;
+        mClicked = false;
         mState ??= new(this);
         if (fills.Count > 0) Go<State_WaitGaugeActionStarted>();
         else Go<State_WaitEndUnitShard>();

@@ -67,7 +67,12 @@ public partial class GachaController
         var loads = cuts.Concat(tiles).Where(static path => path != "").Distinct().ToDictionary(static path => path, static path => AssetManager.LoadAsync<GameObject>(path));
         while (loads.Values.Any(static load => load is { isDone: false })) yield return null;
         var made = Array.ConvertAll(cuts, Make);
-        (m_BackGround, m_BackGround_Result, m_Cut1, m_Cut2, m_Cut3, m_Cut4) = (made[0], made[1], made[2], made[3], made[4], made[5]);
+        m_BackGround = made[0];
+        m_BackGround_Result = made[1];
+        m_Cut1 = made[2];
+        m_Cut2 = made[3];
+        m_Cut3 = made[4];
+        m_Cut4 = made[5];
         (m_Cut5, m_Cut5_pu, m_Pickup) = (made[6], made[7], made[8]);
         m_DropObjects = Array.ConvertAll(tiles, Make);
         if (made[..7].Contains(null) || longer && !m_Cut5_pu || featured && !m_Pickup)

@@ -151,7 +151,10 @@ public partial class GachaController : MonoSingleton<GachaController>, IFlowInte
     {
         var area = new GameObject("TouchArea").Add<RectTransform>();
         area.SetParent(Transform, keepWorld: false);
-        (area.AnchorMin, area.AnchorMax, area.SizeDelta, area.SiblingIndex) = (Vector2.Zero, Vector2.One, Vector2.Zero, 0);
+        area.AnchorMin = Vector2.Zero;
+        area.AnchorMax = Vector2.One;
+        area.SizeDelta = Vector2.Zero;
+        area.SiblingIndex = 0;
         area.GameObject.Add<NullGraphic>();
         area.GameObject.Add<TouchController>().OnClick = _ => mClicked |= !AllAnimSkip && mState?.State is State_Listening;
     }

@@ -87,7 +87,10 @@ public sealed class WebTask<TRequest, TResponse> : IWebTask
     public void Reset()
     {
         (Response, ErrorResponse, error) = (null, null, null);
-        (isBreak, isDone, handled, Result) = (false, false, false, WebTaskResult.None);
+        isBreak = false;
+        isDone = false;
+        handled = false;
+        Result = WebTaskResult.None;
     }
 
     bool IEnumerator.MoveNext() => !isDone;

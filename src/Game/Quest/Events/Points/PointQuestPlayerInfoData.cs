@@ -14,7 +14,10 @@ public class PointQuestPlayerInfoData
     public bool Deserialize(JSON_PointQuestPlayerInfoData? json)
     {
         if (json is null) return false;
-        (Name, Level, TotalPoint, Rank) = (json.name, json.lv, json.total_point, json.rank);
+        Name = json.name;
+        Level = json.lv;
+        TotalPoint = json.total_point;
+        Rank = json.rank;
         Unit = FriendData.UnitOf(json.unit);
         return true;
     }

@@ -16,7 +16,12 @@ public class PointQuestRankingData
     public bool Deserialize(JSON_PointQuestRankingData? json)
     {
         if (json is null) return false;
-        (Name, Lv, SelectedAward, Rank, Score, TargetQuest) = (json.name, json.lv, json.selected_award, json.rank, json.score, json.target_quest);
+        Name = json.name;
+        Lv = json.lv;
+        SelectedAward = json.selected_award;
+        Rank = json.rank;
+        Score = json.score;
+        TargetQuest = json.target_quest;
         Unit = FriendData.UnitOf(json.unit) ?? Unit;
         return true;
     }

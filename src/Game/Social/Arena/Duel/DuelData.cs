@@ -26,7 +26,13 @@ public partial class DuelPlayerData
     public bool Deserialize(JSON_DuelPlayerData? json)
     {
         if (json?.units is not { Length: > 0 }) return false;
-        (Fuid, Name, Award, Lv, Rank, PointStr, Point) = (json.fuid, json.name, json.award, json.lv, json.rank, json.rank_point, DuelPoints.Parse(json.rank_point));
+        Fuid = json.fuid;
+        Name = json.name;
+        Award = json.award;
+        Lv = json.lv;
+        Rank = json.rank;
+        PointStr = json.rank_point;
+        Point = DuelPoints.Parse(json.rank_point);
         (LastBattleAt, Guild) = (GameUtility.UnixtimeToLocalTime(json.btl_at), ViewGuildData.From(json.guild));
         AdvDataBaseList = [.. MasterRows.Accepted(json.adventure_areas ?? [], static (AdventureDataBase area, JSON_AdventureDataBase row) =>
         {
@@ -49,7 +55,11 @@ public partial class DuelPlayerData
     public bool CreateUserData()
     {
         var player = GameManager.Instance.Player;
-        (Fuid, Name, Lv, Award, Units) = (player.FUID, player.Name, player.Lv, player.SelectedAward, ContestParts.Party.ToUnits());
+        Fuid = player.FUID;
+        Name = player.Name;
+        Lv = player.Lv;
+        Award = player.SelectedAward;
+        Units = ContestParts.Party.ToUnits();
         Guild = new ViewGuildData { id = player.PlayerGuild?.Gid ?? 0, name = player.PlayerGuild?.Name ?? "" };
         if (Rank < 1) (Rank, Point, PointStr) = (-1, 0, "0.00");
         return true;
@@ -86,6 +96,10 @@ public partial class DuelBattleResultData
         (ChainWin, AddPlayerExp, AddGold) = (json.win_streak, json.got_pexp, json.got_gold);
         (WinLoseRewards, ChainWinRewards) = ((is_win ? rewards?.win : rewards?.lose) ?? [], rewards?.win_streak ?? []);
         if (json.rank_point_breakdown is not { } parts) return;
-        (mPoint_Base, mPoint_BonusUnit, mPoint_ChainWin, mPoint_RestAct, mPoint_EnemyRank) = (parts.win, parts.unit_bonus, parts.win_streak, parts.turn, parts.rank_rate);
+        mPoint_Base = parts.win;
+        mPoint_BonusUnit = parts.unit_bonus;
+        mPoint_ChainWin = parts.win_streak;
+        mPoint_RestAct = parts.turn;
+        mPoint_EnemyRank = parts.rank_rate;
     }
 }

@@ -33,7 +33,13 @@ public class ChatPlayerData
     public void Deserialize(JSON_ChatPlayerData? json)
     {
         if (json is null) return;
-        (name, exp, lastlogin, fuid, is_friend, is_favorite, award) = (json.name, json.exp, json.lastlogin, json.fuid, json.is_friend, json.is_favorite, json.award);
+        name = json.name;
+        exp = json.exp;
+        lastlogin = json.lastlogin;
+        fuid = json.fuid;
+        is_friend = json.is_friend;
+        is_favorite = json.is_favorite;
+        award = json.award;
         (lv, unit) = (PlayerData.CalcLevelFromExp(exp), FriendData.UnitOf(json.unit));
     }
 

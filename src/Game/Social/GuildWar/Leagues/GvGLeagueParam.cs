@@ -31,7 +31,12 @@ public class GvGLeagueParam : GvGMasterParam<JSON_GvGLeagueParam>
     public override bool Deserialize(JSON_GvGLeagueParam? json)
     {
         if (json == null) return false;
-        (Id, Name, MinRate, MaxRate, Reward, SpriteKey) = (json.id, json.name, json.min_rate, json.max_rate, json.ranking_reward, json.sprite_key);
+        Id = json.id;
+        Name = json.name;
+        MinRate = json.min_rate;
+        MaxRate = json.max_rate;
+        Reward = json.ranking_reward;
+        SpriteKey = json.sprite_key;
         return true;
     }
 

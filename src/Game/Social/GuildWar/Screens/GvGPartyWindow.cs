@@ -48,7 +48,10 @@ public class GvGPartyWindow : PartyWindow2
         });
         if (!isConsecutiveWins) return;
         foreach (var button in new[] { BreakupButton, RecommendTeamButton, ChangeLeaderSkillButton }) GameUtility.SetGameObjectActive(button, false);
-        (BreakupButton, RecommendTeamButton, ChangeLeaderSkillButton, ShowForwardButton) = (null, null, null, false);
+        BreakupButton = null;
+        RecommendTeamButton = null;
+        ChangeLeaderSkillButton = null;
+        ShowForwardButton = false;
     }
 
     protected override void OnDestroy()

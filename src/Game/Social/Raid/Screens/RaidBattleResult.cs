@@ -110,7 +110,10 @@ public class DamageCounter : Component
 
     public void Play(long number, Action? onEnd = null)
     {
-        (mNumber, mDecided, mCountupTime, mOnEnd) = ($"{Math.Max(number, 0)}", 0, 0, onEnd);
+        mNumber = $"{Math.Max(number, 0)}";
+        mDecided = 0;
+        mCountupTime = 0;
+        mOnEnd = onEnd;
         Show();
     }
 

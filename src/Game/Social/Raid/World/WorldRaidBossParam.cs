@@ -20,7 +20,11 @@ public class WorldRaidBossParam
 
     public void Deserialize(JSON_WorldRaidBossParam json)
     {
-        (Iname, Name, Hp, UnitId, QuestId) = (json.iname, json.name, json.hp, json.unit_id, json.quest_id);
+        Iname = json.iname;
+        Name = json.name;
+        Hp = json.hp;
+        UnitId = json.unit_id;
+        QuestId = json.quest_id;
         (DetailUrl, DetailTitle) = (json.detail_url, json.detail_title);
     }
 }

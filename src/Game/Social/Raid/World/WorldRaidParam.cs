@@ -63,7 +63,10 @@ public class WorldRaidParam
         public void Deserialize(JSON_WorldRaidParam.BossInfo json)
         {
             (IsLastBoss, BossId, BossBuffId) = (json.is_last_boss != 0, json.boss_id, json.eb_buff_id);
-            (BeatRewardId, LaRewardId, DmgRewardId, RankRewardId) = (json.beat_reward_id, json.la_reward_id, json.dmg_reward_id, json.rank_reward_id);
+            BeatRewardId = json.beat_reward_id;
+            LaRewardId = json.la_reward_id;
+            DmgRewardId = json.dmg_reward_id;
+            RankRewardId = json.rank_reward_id;
         }
     }
 }

@@ -5,7 +5,11 @@ public sealed class WorldRaidRankingData
 {
     public WorldRaidRankingData(JSON_WorldRaidRankingData json)
     {
-        (Rank, Score, Name, Lv, AwardId) = (json.rank, json.score, json.name, json.lv, json.selected_award);
+        Rank = json.rank;
+        Score = json.score;
+        Name = json.name;
+        Lv = json.lv;
+        AwardId = json.selected_award;
         (GuildId, GuildName) = (json.guild?.id ?? 0, json.guild?.name ?? "");
         Unit = UnitData.CreateUnitDataForDisplay(json.unit?.iname);
         if (!string.IsNullOrEmpty(json.unit?.cur_skin)) Unit?.SetJobSkinAll(json.unit.cur_skin, isSelf: false);

@@ -100,7 +100,12 @@ public class FlowNode_MP_OnRoomEvent : FlowNodePersistent
 
     private void Reset()
     {
-        (roomPass, roomComment, questIname, memberCount, battleSpeed, isFullPending) = (null, null, null, 0, 1, false);
+        roomPass = null;
+        roomComment = null;
+        questIname = null;
+        memberCount = 0;
+        battleSpeed = 1;
+        isFullPending = false;
         ignoreActions.Clear();
     }
 

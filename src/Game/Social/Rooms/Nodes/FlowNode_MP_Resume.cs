@@ -23,7 +23,10 @@ public class FlowNode_MP_Resume : FlowNode_StartQuest
         if (pinID is PIN_IN_RESUME_MULTI_COOP or PIN_IN_RESUME_MULTI_VERSUS or PIN_IN_RESUME_MULTI_TOWER)
         {
             bool versus = pinID == PIN_IN_RESUME_MULTI_VERSUS, tower = pinID == PIN_IN_RESUME_MULTI_TOWER;
-            (Enabled, Hub.IsMultiPlay, Hub.IsMultiVersus, Hub.IsRankMatch) = (true, true, versus, GlobalVars.QuestType == QuestTypes.RankMatch);
+            Enabled = true;
+            Hub.IsMultiPlay = true;
+            Hub.IsMultiVersus = versus;
+            Hub.IsRankMatch = GlobalVars.QuestType == QuestTypes.RankMatch;
             GlobalVars.SelectedMPRoomType = Hub.IsRankMatch ? PhotonRoomData.RoomType.RankMatch : versus ? PhotonRoomData.RoomType.Versus
                 : tower ? PhotonRoomData.RoomType.Tower : PhotonRoomData.RoomType.Coop;
             long btlid = GlobalVars.BtlID;

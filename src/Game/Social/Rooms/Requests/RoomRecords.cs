@@ -55,7 +55,13 @@ public class MultiSupportData
     public bool Deserialize(JSON_MultiSupport? json)
     {
         if (json?.units is null) return false;
-        (UID, FUID, Name, Lv, Cost, IsFriend, Guild) = (json.uid, json.fuid, json.name, json.lv, json.cost, json.isFriend != 0, ViewGuildData.From(json.guild));
+        UID = json.uid;
+        FUID = json.fuid;
+        Name = json.name;
+        Lv = json.lv;
+        Cost = json.cost;
+        IsFriend = json.isFriend != 0;
+        Guild = ViewGuildData.From(json.guild);
         foreach (var unit in json.units.OfType<Json_Unit>()) (unit.adv_dbs, unit.bonds) = (json.adventure_areas, json.bonds);
         Units = [.. json.units.Select(static unit => new PhotonPlayerData.UnitDataElem { unitJson = unit }.unit).OfType<UnitData>()];
         return Units.Count > 0;

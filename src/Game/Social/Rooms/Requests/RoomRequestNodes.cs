@@ -41,7 +41,10 @@ public abstract class RoomRequestNode : RequestNode<object>
     protected static bool TakeAddress(WWWResult www)
     {
         if (ReadBody<ReqMPRoomJoin.Response>(www) is not { quest.iname.Length: > 0 } room) return false;
-        (SelectedMultiPlayRoomID, SelectedMultiPlayPhotonAppID, SelectedMultiPlayRoomName, SelectedQuestID) = (room.roomid, room.app_id, room.token, room.quest.iname);
+        SelectedMultiPlayRoomID = room.roomid;
+        SelectedMultiPlayPhotonAppID = room.app_id;
+        SelectedMultiPlayRoomName = room.token;
+        SelectedQuestID = room.quest.iname;
         (ResumeMultiplayPlayerID, ResumeMultiplaySeatID) = (0, 0);
         if (!string.IsNullOrEmpty(room.btl_ver)) Hub.BattleVersion = room.btl_ver;
         return true;

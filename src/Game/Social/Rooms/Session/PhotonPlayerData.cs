@@ -107,7 +107,12 @@ public partial class PhotonPlayerData
     {
         if (player.FindUnitDataByUniqueID(GlobalVars.SelectedSupportUnitUniqueID) is not { } unit) return "";
         var json = JSONParser.parseJSONObject<Json_Unit>(unit.Serialize());
-        (json.concept_cards, json.quest_clear_unlocks, json.abil, json.c_abil, json.door_abils, json.runes) = (null!, null!, null!, null!, null!, null!);
+        json.concept_cards = null!;
+        json.quest_clear_unlocks = null!;
+        json.abil = null!;
+        json.c_abil = null!;
+        json.door_abils = null!;
+        json.runes = null!;
         json.jobs = json.jobs[..1];
         (json.jobs[0].artis, json.jobs[0].abils, json.jobs[0].select) = (null!, null!, null!);
         return new UnitDataElem { unitJson = json }.unit!.Serialize();

@@ -16,7 +16,10 @@ public class VersusDraft4thAnniversary : Widget, IWebHelp
 
     public static void Setup(ReqVersusStatus.Draft4thAnniversaryFormData? form)
     {
-        (WinCnt, RemainCnt, Enable, IsDefeat) = (form?.win ?? 0, form?.remain ?? 0, form is { enable: not 0 }, form is { is_defeat: not 0 });
+        WinCnt = form?.win ?? 0;
+        RemainCnt = form?.remain ?? 0;
+        Enable = form is { enable: not 0 };
+        IsDefeat = form is { is_defeat: not 0 };
         (BeginAt, EndAt, URL) = (form?.begin_at ?? "", form?.end_at ?? "", form?.url ?? "");
     }
 

@@ -78,7 +78,10 @@ public class FlowNode_MP_VersusInitVersus : RoomNode
 
     public static void Forget()
     {
-        (SelectedMultiPlayRoomName, VersusRoomReuse, ResumeMultiplayPlayerID, ResumeMultiplaySeatID) = ("", false, 0, 0);
+        SelectedMultiPlayRoomName = "";
+        VersusRoomReuse = false;
+        ResumeMultiplayPlayerID = 0;
+        ResumeMultiplaySeatID = 0;
         MultiPlayVersusKey = Hub.GetVersusKey(SelectedMultiPlayVersusType);
     }
 

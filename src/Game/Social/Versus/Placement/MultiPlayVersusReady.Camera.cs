@@ -37,7 +37,10 @@ public partial class MultiPlayVersusReady
     private void Rotate(float by)
     {
         if (m_SyncLoad || m_CamMove) return;
-        (m_CamAngleStart, m_CamAngleGoal, m_CamRotateTime, m_CamMove) = (m_CamAngle, m_CamAngle + by, 0, true);
+        m_CamAngleStart = m_CamAngle;
+        m_CamAngleGoal = m_CamAngle + by;
+        m_CamRotateTime = 0;
+        m_CamMove = true;
     }
 
     private void UpdateCamera()

@@ -43,7 +43,10 @@ public class RankMatchHistory : RankMatchList
             if (entry.enemy is { npc_id: > 0 } enemy && Hub.VersusRankNPCPartyParam.Find(party => party.Id == enemy.npc_id) is { } crew)
             {
                 (entry.type, entry.enemyscore) = ((int)crew.RankMatchClass, crew.ViewPoint);
-                (enemy.name, enemy.lv, enemy.unit, enemy.award) = (crew.Name, crew.Lv, crew.LeaderUnit!, crew.AwardId);
+                enemy.name = crew.Name;
+                enemy.lv = crew.Lv;
+                enemy.unit = crew.LeaderUnit!;
+                enemy.award = crew.AwardId;
             }
             Bind(row, entry.enemy);
             row.Get<ListItemEvents>()!.OnSelect = OnSelectItem;

@@ -48,7 +48,10 @@ public class FlowNode_MP_API_RankMatchStart : RankMatchRequestNode
     public override void OnActivate(int pinID)
     {
         Hub.IsVSCpuBattle = false;
-        (SelectedMultiPlayRoomName, VersusRoomReuse, ResumeMultiplayPlayerID, ResumeMultiplaySeatID) = ("", false, 0, 0);
+        SelectedMultiPlayRoomName = "";
+        VersusRoomReuse = false;
+        ResumeMultiplayPlayerID = 0;
+        ResumeMultiplaySeatID = 0;
         Ask(new ReqRankMatchStart());
     }
 
@@ -56,7 +59,10 @@ public class FlowNode_MP_API_RankMatchStart : RankMatchRequestNode
     {
         if (ReadBody<ReqRankMatchStart.Response>(www) is not { } answer) return false;
         Hub.Player.SetRankMatchInfo(answer.rank, answer.score, (RankMatchClass)answer.type, answer.bp, answer.streakwin?.num ?? 0, answer.wincnt, answer.losecnt, 0);
-        (Hub.RankMatchScheduleId, SelectedMultiPlayPhotonAppID, Hub.RankMatchMatchedEnemies, IsVersusDraftMode) = (answer.schedule_id, answer.app_id, answer.enemies, false);
+        Hub.RankMatchScheduleId = answer.schedule_id;
+        SelectedMultiPlayPhotonAppID = answer.app_id;
+        Hub.RankMatchMatchedEnemies = answer.enemies;
+        IsVersusDraftMode = false;
         TakeOpening(answer.enabletime);
         if (!string.IsNullOrEmpty(answer.btl_ver)) Hub.BattleVersion = answer.btl_ver;
         return true;

@@ -19,7 +19,10 @@ public abstract class SpawnActorAction : ActorAction
     public override IEnumerator PreloadAssets()
     {
         var actor = mController = new GameObject("DemoCharacter").Add<TacticsUnitController>();
-        (actor.LoadEquipments, actor.Posture, actor.UniqueName, actor.KeepUnitHidden) = (ShowEquipments, Posture, ActorID, true);
+        actor.LoadEquipments = ShowEquipments;
+        actor.Posture = Posture;
+        actor.UniqueName = ActorID;
+        actor.KeepUnitHidden = true;
         actor.SetupUnit(UnitID, JobID);
         var map = Persistent ? SceneBattle.Instance.OrNull()?.CurrentScene.OrNull() : null;
         if (Persistent = map is not null) actor.Transform.SetParent(map!.Transform, keepWorld: false);

@@ -79,7 +79,10 @@ public class Event2dAction_CameraShake : TimedAction
     {
         if (Duration <= 0 || EventRootTransform?.GameObject.RequireComponent<CanvasShakeEffect>() is not { } shake) return false;
         if (HideButtons) EventScript.ActiveButtons(false);
-        (shake.Duration, shake.Frequency, shake.Amplitude, shake.HideButtons) = (Duration, Frequency, Amplitude, HideButtons);
+        shake.Duration = Duration;
+        shake.Frequency = Frequency;
+        shake.Amplitude = Amplitude;
+        shake.HideButtons = HideButtons;
         shake.Restart();
         return !Async;
     }

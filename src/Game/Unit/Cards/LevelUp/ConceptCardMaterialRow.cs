@@ -56,7 +56,14 @@ public class ConceptCardLimitUpListItem : ConceptCardMaterialRow
     /// <summary>How many of the items the chosen awakenings take.</summary>
     public int GetUseNum() => Count * mNeedNum;
 
-    public void Init(ItemData item, int needNum) => (mItemData, mNeedNum, IName, Held, Worth) = (item, needNum, item.ItemID!, item.Num / needNum, 1);
+    public void Init(ItemData item, int needNum)
+    {
+        mItemData = item;
+        mNeedNum = needNum;
+        IName = item.ItemID!;
+        Held = item.Num / needNum;
+        Worth = 1;
+    }
 
     public override void Refresh(int room, bool canRise)
     {

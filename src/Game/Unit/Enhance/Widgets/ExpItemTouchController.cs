@@ -21,7 +21,11 @@ public class ExpItemTouchController : Component, IPointerDown
 
     public void StatusReset()
     {
-        (Holding, mHoldDuration, mUseItemSpan, mUseNum, mNextSettingIndex) = (false, 0, FirstSpan, 0, 0);
+        Holding = false;
+        mHoldDuration = 0;
+        mUseItemSpan = FirstSpan;
+        mUseNum = 0;
+        mNextSettingIndex = 0;
         HoldList(false);
     }
 

@@ -19,7 +19,14 @@ public class RepeatingPress : Component, IPointerDown
         if (button.Interactable) step();
     };
 
-    public void OnPointerDown(PointerInfo p) => (Holding, mHoldDuration, mHoldSpan, mHasRepeated, mDragStartPos) = (true, 0, FirstSpan, false, p.Position);
+    public void OnPointerDown(PointerInfo p)
+    {
+        Holding = true;
+        mHoldDuration = 0;
+        mHoldSpan = FirstSpan;
+        mHasRepeated = false;
+        mDragStartPos = p.Position;
+    }
 
     protected override void Update()
     {

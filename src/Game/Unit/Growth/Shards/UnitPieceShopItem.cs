@@ -21,7 +21,12 @@ public class UnitPieceShopItem
     public bool Deserialize(Json_UnitPieceShopItem? json)
     {
         if (json == null) return false;
-        (IName, IsSoldOut, MaxBuyNum, BoughtNum, CostNum, HasNextStep) = (json.iname, json.sold > 0, json.maxnum, json.boughtnum, json.cost_num, json.has_next_step == 1);
+        IName = json.iname;
+        IsSoldOut = json.sold > 0;
+        MaxBuyNum = json.maxnum;
+        BoughtNum = json.boughtnum;
+        CostNum = json.cost_num;
+        HasNextStep = json.has_next_step == 1;
         IsExpired = json.expired_at > 0;
         if (IsExpired) EndAt = TimeManager.ServerTime.AddSeconds(json.expired_at);
         return true;

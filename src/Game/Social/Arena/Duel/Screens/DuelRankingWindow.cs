@@ -55,7 +55,10 @@ public class DuelRankingWindow : Screen
             Fire(PIN_OUTPUT_INPUT_RELEASE);
             return;
         }
-        (mIsInitialized, mIsRankingUpdate, mIsScrollPosRest, mSelectTab) = (true, true, true, tab);
+        mIsInitialized = true;
+        mIsRankingUpdate = true;
+        mIsScrollPosRest = true;
+        mSelectTab = tab;
         if (Shown.Entries is null) Fire(PIN_OUTPUT_REQUEST_RANKING);
         else CreateRanking();
     }
