@@ -160,6 +160,7 @@ internal static partial class Hud
     {
         var forecast = Ui.Make<RectTransform>(plate, "Forecast").Place(Align.LowerLeft, Width + 8, 0, ForecastWidth, Height + 6);
         plate.AttackInfoPlate = forecast.GameObject;
+        Ground.SetDark(forecast, true); // the chances stand on the panel of the damage, beside it in the tree
         (plate.DamageValue, plate.DamageOutPut) = Key("Damage", Skin.Yolk);
         (plate.HealValue, plate.HealOutPut) = Key("Healing", Color.FromRgb(0x6FDCA8));
         (plate.HitRate, plate.HitRateOutPut) = Rate("Hits", Sign.Target, Align.LowerLeft, 12);
