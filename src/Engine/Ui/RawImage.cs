@@ -29,5 +29,9 @@ public class RawImage : Graphic
 
     public override Texture? MainTexture => Texture;
 
-    public override void BuildMesh(UiMesh mesh) => mesh.Quad(((RectTransform)Transform).Rect, uv, Color * Tint);
+    public override void BuildMesh(UiMesh mesh)
+    {
+        if (Texture is { } picture) picture.Clamp = true; // as for sprites, or the lowest row would show above the picture
+        mesh.Quad(((RectTransform)Transform).Rect, uv, Color * Tint);
+    }
 }
