@@ -21,6 +21,13 @@ public class OpeningTests : ClientTest
     }
 
     [Fact]
+    public void Whoever_asks_for_somebody_else_gets_somebody_else()
+    {
+        string[] shown = [.. Enumerable.Range(0, 40).Select(_ => Read<Json_GachaResult>(Ask("gacha/exec", First.Replace('\'', '"'))).add!.Single().iname)];
+        Assert.All(shown.Zip(shown.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
+    [Fact]
     public void It_is_for_the_opening_alone()
     {
         Assert.DoesNotContain("OPENING_1", Ask("gacha"));

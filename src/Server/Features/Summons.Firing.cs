@@ -42,7 +42,8 @@ internal static partial class Summons
         Call.Check(pending.Redraws > 0 || offer.Row.opening, EErrCode.GachaLimitCntOver);
         Call.Check(call.Now < pending.Until || offer.Row.opening, EErrCode.GachaOutofPeriod);
         call.Player.Kiln.Change();
-        (pending.Lots, pending.Redraws) = (offer.Draw(), offer.Row.opening ? pending.Redraws : pending.Redraws - 1); // newcomers choose for as long as they like
+        // Newcomers choose for as long as they like, and ask for somebody else each time.
+        (pending.Lots, pending.Redraws) = offer.Row.opening ? (offer.Draw(pending.Lots), pending.Redraws) : (offer.Draw(), pending.Redraws - 1);
         return Show(call, offer, pending, new() { iname = offer.Name, type = "coin" });
     }
 

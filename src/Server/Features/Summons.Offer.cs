@@ -70,9 +70,12 @@ internal static partial class Summons
         public (Lot Lot, int Weight)[] Chances() => ChancesOf(Row, Featured);
 
         /// <summary>Where a rarity is promised and none came, the last result is drawn anew among those that have it.</summary>
-        public Lot[] Draw()
+        /// <param name="besides">Stay away this time, as long as others are left.</param>
+        public Lot[] Draw(params Lot[] besides)
         {
             var chances = Chances();
+            var others = Array.FindAll(chances, chance => besides.All(lot => lot.iname != chance.Lot.iname));
+            if (others.Any(chance => chance.Lot.rare >= Row.sure)) chances = others;
             Lot[] lots = [.. Enumerable.Range(0, About.num).Select(_ => Call.Draw(chances, static chance => chance.Weight).Lot)];
             if (lots.All(lot => lot.rare < Row.sure)) lots[^1] = Call.Draw(Array.FindAll(chances, chance => chance.Lot.rare >= Row.sure), static chance => chance.Weight).Lot;
             return lots;
