@@ -22,7 +22,7 @@ internal static partial class Talk
         chat.Event(Opening).Link(chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
         var button = Ui.Button(town, "", icon: Sign.Chat).Named("Chat").Place(Align.LowerLeft, 24, 294, 64, 56).Click(Opening);
         (chat.OpenCloseButton, chat.UpdateMessageBadge) = (button.GameObject, Ui.Waits(button));
-        var last = chat.ClosedShowMessageText = Ui.Text(town, "", TextLook.Strong).Place(Align.LowerLeft, 102, 310, 300, 26);
+        var last = chat.ClosedShowMessageText = Ui.Text(town, "", TextLook.Strong, Align.MiddleLeft).Place(Align.LowerLeft, 102, 294, 300, 56);
         last.Rich = false;
         last.Truncate = true;
         last.Color = Color.White;

@@ -84,7 +84,7 @@ internal static class KilnDetails
 
     private static void Statuses(GachaResultUnitDetail detail, Image plate)
     {
-        var columns = Ui.Line(Ui.Panel(plate, Plate.Inset, 14), 28);
+        var columns = Ui.Line(Ui.Panel(plate, Plate.Inset, 14), 28, Align.UpperLeft); // one of them is longer
         ColumnLayout a = Column(), b = Column(), c = Column();
         (detail.Status_HP, detail.Status_Atk, detail.Status_Def, detail.Status_Mag) = (Row(a, "HP"), Row(a, "ATK"), Row(a, "DEF"), Row(a, "MAG"));
         (detail.Status_Mnd, detail.Status_Dex, detail.Status_Speed, detail.Status_Cri) = (Row(b, "MND"), Row(b, "DEX"), Row(b, "SPD"), Row(b, "CRI"));
