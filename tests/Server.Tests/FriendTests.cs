@@ -117,6 +117,26 @@ public class FriendTests : ClientTest
     }
 
     [Fact]
+    public void A_present_that_comes_after_the_list_was_read_waits_until_it_is_read_too()
+    {
+        Befriend(Clemmie);
+        Ask("wishlist/set", "\"iname\":\"FP_GOLD\",\"priority\":2");
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Ask("login");
+        Assert.Single(Listed());
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Ask("login");
+
+        Assert.Equal(1, Opened());
+        Assert.Single(Listed());
+        Assert.Equal(1, Opened());
+        Assert.Empty(Listed());
+
+        FriendPresentReceiveList.Json[] Listed() => Read<FriendPresentReceiveList.Json[]>(Ask("presentlist")) ?? [];
+        int Opened() => Read<FlowNode_ReqPresentList.Json_Received>(Ask("presentlist/exec")).presents!.Sum(static kind => kind!.num);
+    }
+
+    [Fact]
     public void A_borrowed_unit_is_paid_for_and_must_be_the_one_that_is_lent()
     {
         Befriend(Clemmie);

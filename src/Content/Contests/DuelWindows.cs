@@ -84,9 +84,7 @@ internal static class DuelWindows
     public static GameObject Favourites()
     {
         var window = Window<DuelBonusUnitWindow>("DuelFavourites", "The crowd’s favourites", WindowSize.Medium).Begins(1);
-        var talk = Ui.Line(window, 20);
-        Ui.Picture(talk, Ref.To<Texture2D>("UnitImages/elspeth")).Size(142, 160);
-        Ui.Text(Ui.Bubble(talk).Size(height: 100), "Each of these in your party brings more points for a win. The crowd changes its mind monthly. Sorry.").Grow(1, 1);
+        Ui.Speaker(window, "elspeth", "Each of these in your party brings more points for a win. The crowd changes its mind monthly. Sorry.");
         var row = window.mBonusUnitTemplate = Ui.Row<DuelBonusUnitContent>(window, 108);
         row.mRateText = Ui.Text(row, "", TextLook.Title).Size(130);
         row.mUnitIconTemplate = UnitParts.Face(row, 84).GameObject;

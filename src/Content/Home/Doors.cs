@@ -130,30 +130,34 @@ internal static partial class Doors
         if (door.Feature is { } repaired) button.ClosesWith(repaired);
         if (door.Needs is not { } feature) return;
         var gate = button.GameObject.Add<TownquestLock>();
-        var shut = Padlock();
+        var shut = Ui.Clear(button, "Shut").Cover().Hidden();
+        Padlock(shut);
         (gate.Condition, gate.ShowLocked, gate.ShowUnlocked) = (feature, shut.GameObject, Ground.InnerOf(button).Find(Coop.CoopBoard.News)?.GameObject);
         if (door.Period is { } target)
         {
             var period = button.GameObject.Add<TownQuestPeriodLock>();
-            (period.Target, period.LockObject) = (target, Padlock().GameObject);
+            (period.Target, period.LockObject) = (target, Padlock(button).Hidden().GameObject);
         }
         else
         {
-            gate.ConditionText = Ui.Text(shut, "", TextLook.Small, Align.MiddleRight).Place(Align.MiddleRight, -30, 0, 90, 24);
-            gate.ConditionText.Color = Skin.Ink;
+            // On the picture, since the name beside it may be long.
+            var strip = Ui.Image(shut, Skin.Piece("portrait_level")).Place(Align.MiddleLeft, 12, 3, 84, 84);
+            Ground.SetDark(strip, true);
+            gate.ConditionText = Ui.Text(strip, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, 2, 84, 18);
+            gate.ConditionText.Size = 15;
         }
 
         // The first time after that, the player sees it springing open.
         gate.UnlockAnimationOnStart = true;
-        var opening = Padlock();
+        var opening = Padlock(button).Hidden();
         opening.GameObject.Add<CanvasGroup>();
         gate.UnlockAnimator = opening.Plays(new MotionGraph().State("shut", new MotionClip().Fade(1, 1, 0))
             .State("opening", new MotionClip().Fade(1, 0, 0.3f, begin: 0.25f).Zoom(1, 2.2f, 0.3f, begin: 0.25f)).State("opened", new MotionClip().Fade(0, 0, 0))
             .Go("opening", "open", true, from: "shut").Then("opening", "opened")).Get<Animator>();
 
-        Image Padlock()
+        static Image Padlock(EngineObject on)
         {
-            var padlock = Ui.Icon(button, Sign.Lock, 24).Place(Align.UpperRight, -8, -8, 24, 24).Hidden();
+            var padlock = Ui.Icon(on, Sign.Lock, 24).Place(Align.UpperRight, -8, -8, 24, 24);
             padlock.Color = Skin.Ink;
             return padlock;
         }

@@ -22,6 +22,7 @@ internal static class FriendPresents
         top.Event("FRIENDPRESENT_SENDERS").Link(presents, 400).Link(410, host, INPUT_GAVEWINDOW_OPEN);
         presents.Link(210, top.Popup(Things.Window), "Create");
         presents.Link(210, host, INPUT_ROOTWINDOW_CLEAR_RECEIVELIST);
+        presents.Link(210, top.Node<FlowNode_ReqPresentList>().Ignores(120, 210, 220, 310, 320, 410, 420), 100).Link(110, host, INPUT_ROOTWINDOW_REFRESH_RECEIVELIST); // some may have come meanwhile
         presents.Link(310, top.Node<FlowNode_FriendList>(), "Request").Link("Success", top.Node<FlowNode_ReqPresentStatus>().Ignores(120))
             .Link(110, host, INPUT_ROOTWINDOW_REFRESH_SENDLIST);
         presents.Ignores(120, 220, 320, 420);

@@ -127,6 +127,15 @@ public static partial class Ui
         return bubble;
     }
 
+    /// <summary>One of the crew with a word to say, for a page that holds little else.</summary>
+    public static RowLayout Speaker(EngineObject parent, string who, string words)
+    {
+        var talk = Line(parent, 20);
+        Picture(talk, Ref.To<Texture2D>("UnitImages/" + who)).Size(142, 160);
+        Text(Bubble(talk).Size(height: 100), words).Grow(1, 1);
+        return talk;
+    }
+
     /// <summary>Things side by side, in the middle of their line.</summary>
     public static RowLayout Line(EngineObject parent, float gap = Gap, Align align = Align.MiddleLeft)
     {

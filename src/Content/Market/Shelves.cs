@@ -159,7 +159,7 @@ internal static class Shelves
     {
         var line = Ui.Tag(row, Align.UpperRight, 2, 8, look: plate);
         (tag, line.Spacing) = (line.GameObject, 0);
-        Ui.Word(line, "–");
+        Ui.Word(line, "−");
         var number = Ui.Word(line);
         Ui.Word(line, "%");
         return number;

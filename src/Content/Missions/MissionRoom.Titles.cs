@@ -21,6 +21,7 @@ internal static partial class MissionRoom
         for (int i = 0; i < TitlesOnPage; i++) TitleSlot(grid);
         list.AwardListRoot = grid.GameObject;
         list.Blank = Ui.Text(page, "Nobody has given you any of these yet.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
+        list.Speaker = Ui.Speaker(page, "linya", "Special titles stay hidden until they are yours. I’ve counted them, and I’m not telling.").Hidden().GameObject;
         (_, list.Prev, list.Next) = Ui.Pager(page, out list.Pager);
 
         var (pins, choose) = (list.Pins(), list.Node<FlowNode_ReqUpdateSelectAward>().Ignores("Failure"));

@@ -29,9 +29,7 @@ internal static class ReplayRoom
         Outing.Host(left, "orin", "I took notes. Of course I took notes.", 150);
 
         var right = Ui.Panel(screen, Plate.Window, 24);
-        var quest = Ui.Row<ListItemEvents>(Ui.List(right, gap: 10), 164).Named("Quest");
-        Card(quest);
-        quests.ItemTemplate = Outing.Chooses(quest);
+        quests.ItemTemplate = Outing.Chooses(Tile(right));
         quests.Nothing = Ui.Text(right, "Nothing has happened here yet.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden().GameObject;
 
         var player = root.Add<SceneReplay>();
@@ -46,6 +44,23 @@ internal static class ReplayRoom
         play.Link([SceneReplay.PIN_ID_OUT_DIALOG_CONTINUE, SceneReplay.PIN_ID_OUT_END], count);
         Skip(root, play);
         return [root];
+    }
+
+    /// <summary>What can be watched, as pictures that fill the page while there are one or two.</summary>
+    private static ChapterCard Tile(Component page)
+    {
+        var list = Ui.List(page, 2, new(340, 264));
+        var grid = list.Content!.GameObject.Add<RoomyGrid>();
+        (grid.Few, grid.FewCell) = (2, new(340, 470));
+        var card = Ui.Cell<ChapterCard>(list).Named("Quest");
+        var scene = Ui.Image(card, Color.Clear).Named("Scene").Grow(1, 1);
+        scene.GameObject.Add<ClipArea>();
+        card.Map = Ui.Picture(scene).Place(Align.MiddleCenter, 0, 0, 290, 170);
+        scene.GameObject.Add<GrowingScene>().Picture = (RectTransform)card.Map.Transform;
+        var texts = Ui.Stack(card, 0);
+        texts.Padding = new Padding(10, 10, 0, 6);
+        (card.Name, card.About) = (Ui.Text(texts, "", TextLook.Name), Ui.Text(texts, "", TextLook.Secondary));
+        return card;
     }
 
     private static void Card(Component row)

@@ -69,7 +69,7 @@ public sealed class Baker(string resources)
                 Write($"Loc/{language}/{table}.txt", Encoding.UTF8.GetBytes(string.Concat(said)), from);
             }
             var loose = Words.Loose.Order(StringComparer.Ordinal).Select(text => (Text: text, Said: known.Of(text))).Where(static word => word.Said != word.Text);
-            Write($"Loc/{language}/words.txt", Encoding.UTF8.GetBytes(string.Concat(loose.Select(static word => $"{word.Text}\t{word.Said}\n"))), from);
+            Write($"Loc/{language}/words.txt", Encoding.UTF8.GetBytes(string.Concat(loose.Select(word => $"{word.Text}\t{word.Said}{(Words.Sayings.Contains(word.Text) ? "\t" + PlayersLanguage.Saying : "")}\n"))), from);
         }
     }
 

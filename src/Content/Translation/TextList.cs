@@ -35,6 +35,9 @@ public sealed class TextList
     /// <summary>Words that stand in files of objects and records, and have no key.</summary>
     public HashSet<string> Loose { get; } = [];
 
+    /// <summary>Those among them that neighbours say where players may have typed something.</summary>
+    public HashSet<string> Sayings { get; } = [];
+
     /// <summary>Who says a line of the story, by its key.</summary>
     public static Dictionary<string, string> Speakers { get; } = [];
 
@@ -91,7 +94,11 @@ public sealed class TextList
             if (at.ValueKind == JsonValueKind.Object)
                 foreach (var part in at.EnumerateObject())
                     if (part.Value.ValueKind != JsonValueKind.String) Look(part.Value);
-                    else if (columns.Contains(part.Name)) Add(file, part.Value.GetString()!, part.Name);
+                    else if (columns.Contains(part.Name))
+                    {
+                        Add(file, part.Value.GetString()!, part.Name);
+                        if (Path.GetFileName(file) is "Neighbours.json" or "Guilds.json" or "Remarks.json") Sayings.Add(OneLine(part.Value.GetString()!));
+                    }
         }
     }
 
@@ -116,7 +123,7 @@ public sealed class TextList
     private void Add(string file, string text, string kind)
     {
         if (IsKey(text)) uses.TryAdd(text, $"{kind} in {file}");
-        if (IsKey(text) || text.StartsWith('_') || !text.Any(char.IsLetter) || LanguageNames.Any(own => own.Name == text)) return;
+        if (IsKey(text) || text.StartsWith('_') || !text.Any(char.IsLetter) && text != "%" || LanguageNames.Any(own => own.Name == text)) return;
         string english = OneLine(text);
         if (Loose.Add(english)) texts.Add(new SourceText(english, "", GroupOf(file), file, kind));
     }

@@ -32,6 +32,9 @@ internal sealed class Manners
     public Dictionary<long, long> Blocked = [];
     public string[] Wishes = ["", "", ""];
     public List<FriendPresentReceiveList.Json> Presents = [];
+
+    /// <summary>How many of them the player has seen in the list.</summary>
+    public int PresentsShown;
     public long SpokeAt;
 
     /// <summary>Those who brought gems by becoming friends.</summary>

@@ -31,6 +31,24 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Fact]
+    public void What_players_have_written_is_never_translated()
+    {
+        var (mine, theirs) = (new JSON_ViewGuild { name = "Gong" }, new JSON_ViewGuild { name = "Noon Ringers" });
+        try
+        {
+            Dictionary<string, string> sayings = new() { ["Noon Ringers"] = "Mittagsläuter" };
+            Words.Speak(new Dictionary<string, string>(sayings) { ["Gong"] = "Glocke" }, people: sayings);
+            Words.Translate(mine);
+            Words.Translate(theirs);
+            Assert.Equal(("Gong", "Mittagsläuter"), (mine.name, theirs.name));
+        }
+        finally
+        {
+            Words.Speak(null);
+        }
+    }
+
+    [Fact]
     public void What_the_server_tells_is_written_by_the_readers_game()
     {
         string told = Telling.Of("{2}: {0}, {1}, {3:0.0}", "Gong\u001f#1", new Telling.Word("Gong"), 12_000, 2.5f);

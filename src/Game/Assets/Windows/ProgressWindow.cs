@@ -246,7 +246,7 @@ public partial class ProgressWindow : Component
         int percent = (int)(done * 100);
         if (percent == mShownPercent) return;
         mShownPercent = percent;
-        GameUtility.SetText(Percentage, string.Format(GameUtility.CultureSetting, PercentageFormat, percent));
+        GameUtility.SetText(Percentage, string.Format(GameUtility.CultureSetting, PercentageFormat, percent).Replace("%", Written.PercentSign, StringComparison.Ordinal));
     }
 
     // Sizes only grow, whatever order the reports come in.

@@ -5,6 +5,9 @@ namespace VIDA;
 /// <summary>Gives everything that is loaded from now on the words of the player's language.</summary>
 public static class PlayersLanguage
 {
+    /// <summary>Stands in a third column beside what neighbours say where players write, too.</summary>
+    public const string Saying = "said";
+
     private static string? spoken;
     private static string? read;
 
@@ -24,16 +27,21 @@ public static class PlayersLanguage
         if (language == spoken && words == read) return;
         (spoken, read) = (language, words);
         LocalizedText.UnloadAll();
-        Words.Speak(words is null ? null : Read(words), AssetManager.FormsIn(language));
+        var (book, sayings) = Read(words ?? "");
+        Words.Speak(words is null ? null : book, AssetManager.FormsIn(language), sayings);
     }
 
     // Lines of English, a tab and the translation.
-    private static Dictionary<string, string> Read(string words)
+    private static (Dictionary<string, string> Book, Dictionary<string, string> Sayings) Read(string words)
     {
-        var book = new Dictionary<string, string>();
+        var (book, sayings) = (new Dictionary<string, string>(), new Dictionary<string, string>());
         foreach (string line in words.Split('\n'))
-            if (line.Split('\t') is [var english, var said]) book[Broken(english)] = Broken(said);
-        return book;
+        {
+            if (line.Split('\t') is not [var english, var said, .. var kind]) continue;
+            book[Broken(english)] = Broken(said);
+            if (kind is [Saying]) sayings[Broken(english)] = Broken(said);
+        }
+        return (book, sayings);
 
         static string Broken(string text) => text.Replace("<br>", "\n", StringComparison.Ordinal);
     }

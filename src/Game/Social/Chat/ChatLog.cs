@@ -10,12 +10,12 @@ public class ChatLogParam
     public string? icon;
     public string? skin_iname;
     public string? job_iname;
-    [Words] public string message = ""; // neighbours speak the reader's language
+    [Words(OrTyped = true)] public string message = ""; // neighbours speak the reader's language
     public int stamp_id;
     public string name = "";
     public long posted_at;
     public long gid;
-    [Words] public string? guild_name;
+    [Words(OrTyped = true)] public string? guild_name;
     public int lower_level;
     public int is_auto_approval;
     public string? award_id;

@@ -4,9 +4,9 @@ public partial class JSON_Guild
 {
     public long id;
     public string created_uid;
-    [Words] public string name; // the neighbours have founded some
+    [Words(OrTyped = true)] public string name; // the neighbours have founded some
     public string award_id;
-    [Words] public string board;
+    [Words(OrTyped = true)] public string board;
     public int count;
     public int max_count;
     public int submaster_count;
@@ -24,6 +24,6 @@ public class JSON_GuildEntryCondition
 {
     public int lower_level;
     public int is_auto_approval;
-    [Words] public string? recruit_comment;
+    [Words(OrTyped = true)] public string? recruit_comment;
     public int policy;
 }

@@ -11,7 +11,7 @@ public partial class GameParameter
         Of<GuildRaidBossParam>(t, GUILDRAID_BOSSNO, static boss => GuildRaidManager.Instance?.GetBossNo(boss));
         Of<GuildRaidBossInfo>(t, GUILDRAID_HP_VALUE, static boss => boss.CurrentHP);
         Of<GuildRaidBossInfo>(t, GUILDRAID_HP_MAX, static boss => boss.MaxHP);
-        Of<GuildRaidBossInfo>(t, GUILDRAID_HP_PERCENT, static boss => $"{(boss.MaxHP == 0 ? 0 : boss.CurrentHP * 100L / boss.MaxHP)}%");
+        Of<GuildRaidBossInfo>(t, GUILDRAID_HP_PERCENT, static boss => $"{(boss.MaxHP == 0 ? 0 : boss.CurrentHP * 100L / boss.MaxHP)}{Written.PercentSign}");
         t.Add(GUILDRAID_HP_GAUGE, static p => p.Bound<GuildRaidBossInfo>(), static (p, boss) => p.SetSliderValue(boss.CurrentHP, boss.MaxHP));
         t.Add(GUILDRAID_IMAGE, static p => p.Bound<UnitParam>(), static (p, unit) => p.LoadIconOrReset(AssetPath.UnitImage(unit, null)));
         t.Add(GUILDRAID_ICON_SMALL, static p => p.Bound<UnitParam>(), static (p, unit) => p.LoadIconOrReset(AssetPath.UnitIconSmall(unit, null)));

@@ -76,7 +76,7 @@ public partial class GameParameter
             _ => "",
         };
 
-        static string Percent(long hp, long most) => $"{(most <= 0 ? 0 : hp * 100 / most)}%";
+        static string Percent(long hp, long most) => $"{(most <= 0 ? 0 : hp * 100 / most)}{Written.PercentSign}";
 
         static string HoursLeft(TimeSpan left) => LocalizedText.Get("sys.RAID_RESCUE_REMAIN_TIME", (int)left.TotalHours, left.Minutes);
     }

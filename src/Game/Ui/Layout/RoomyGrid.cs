@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>A grid on which few things stand larger, so that its board isn't half empty.</summary>
 public class RoomyGrid : Component
 {
-    /// <summary>How many still count as few, and how they stand then.</summary>
+    /// <summary>How many still count as few, and how they stand then. Without a number of columns, each has one.</summary>
     public int Few, FewColumns;
     public Vector2 FewCell;
     public float Zoom = 1;
@@ -16,7 +16,7 @@ public class RoomyGrid : Component
         if (this.Get<GridLayout>() is not { } grid) return;
         fitted = Things();
         usual ??= (grid.ConstraintCount, grid.CellSize);
-        (grid.ConstraintCount, grid.CellSize) = fitted.AreFew ? (FewColumns, FewCell) : usual.Value;
+        (grid.ConstraintCount, grid.CellSize) = fitted.AreFew ? (FewColumns > 0 ? FewColumns : Math.Max(fitted.Things, 1), FewCell) : usual.Value;
         grid.Stretched = !fitted.AreFew || Zoom == 1; // what is enlarged has less width of its own
         Transform.LocalScale = new(fitted.AreFew ? Zoom : 1);
     }

@@ -102,8 +102,8 @@ internal static partial class GuildRaids
         return new ReqGuildRaidMailRead.Response { mails = GiftsOf(call), processed = [.. taken], gift_mailids = [] };
     }
 
-    private static JSON_GuildRaidMail GiftsOf(Call call) =>
-        new() { list = [.. call.Player.RaidGifts.All.Take(PageSize)], option = new() { totalPage = PagesOf(call.Player.RaidGifts.All.Count()) } };
+    /// <summary>The game never asks for a second page, so all of them lie on the first.</summary>
+    private static JSON_GuildRaidMail GiftsOf(Call call) => new() { list = [.. call.Player.RaidGifts.All], option = new() { totalPage = 1 } };
 
     private static JSON_GuildRaidReward[] RewardSet(string? id) => Array.Find(World.GuildRaidReward, set => set.id == id)?.rewards ?? [];
 

@@ -169,7 +169,7 @@ internal static partial class GuildWars
         if (GuildRaids.IsNews(call, at) && now is not null)
         {
             Chat.Announce(call, now, Telling.Of("sys.TOLD_PLACE_IS_OURS", new Telling.Word(NodeOf(place).name)));
-            if (before is not null) Chat.Announce(call, before, Telling.Of("sys.TOLD_PLACE_IS_LOST", new Telling.Word(now.Name), new Telling.Word(NodeOf(place).name)));
+            if (before is not null) Chat.Announce(call, before, Telling.Of("sys.TOLD_PLACE_IS_LOST", Guilds.Told(now), new Telling.Word(NodeOf(place).name)));
         }
         Hand(call, place, place.Attacker, at);
     }

@@ -20,15 +20,24 @@ internal static partial class Friends
     }
 
     [Answers("presentlist")]
-    public static object Waiting(Call call) => call.Player.Social.Now.Presents.ToArray();
+    public static object Waiting(Call call)
+    {
+        var waiting = call.Player.Social.Now.Presents;
+        if (call.Player.Social.Now.PresentsShown != waiting.Count) call.Player.Social.Change().PresentsShown = waiting.Count;
+        return waiting.ToArray();
+    }
 
+    /// <summary>What has come since the player looked waits until they have read whom it is from.</summary>
     [Answers("presentlist/exec")]
     public static object OpenPresents(Call call)
     {
-        var waiting = call.Player.Social.Change().Presents;
+        var social = call.Player.Social.Change();
+        int shown = social.PresentsShown > 0 ? social.PresentsShown : social.Presents.Count;
+        var waiting = social.Presents.Take(shown).ToList();
         FlowNode_ReqPresentList.JsonItem[] opened =
             [.. waiting.CountBy(static present => present.pname).Select(static kind => new FlowNode_ReqPresentList.JsonItem { iname = kind.Key, num = kind.Value })];
-        waiting.Clear();
+        social.Presents.RemoveRange(0, waiting.Count);
+        social.PresentsShown = 0;
         foreach (var kind in opened)
         {
             if (Tables.World.Find<JSON_FriendPresentItemParam>(kind.iname) is not { } present) continue;

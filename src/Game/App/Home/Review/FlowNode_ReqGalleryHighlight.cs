@@ -71,7 +71,7 @@ public class JSON_HighlightTower
 
 public class JSON_HighlightGuild
 {
-    [Words] public string guild_name;
+    [Words(OrTyped = true)] public string guild_name;
     public int join_days, level, member_count, role_id;
 }
 

@@ -21,7 +21,7 @@ public class JSON_HomeApiResponse
 
     /// <summary>Who has said yes to being friends, and the guild that has let the player in, since the town was last seen.</summary>
     public string[]? new_friends;
-    [Words] public string? joined_guild;
+    [Words(OrTyped = true)] public string? joined_guild;
 
     public class Player
     {

@@ -90,7 +90,7 @@ public class GachaInfoRateWindow : FlowWindowBase
             if (node.Get<SerializeValueBehaviour>()?.list is not { } values) return;
             GameUtility.SetText(values.GetGameObject("name"), rate.name);
             GameUtility.SetText(values.GetGameObject("element"), rate.Type == GachaDropData.Type.Unit ? rate.elem.ToString() : "");
-            GameUtility.SetText(values.GetGameObject("rate"), rate.CalcRate.ToString("f4", CultureInfo.InvariantCulture) + "%");
+            GameUtility.SetText(values.GetGameObject("rate"), rate.CalcRate.ToString("f4", GameUtility.CultureSetting) + Written.PercentSign);
         }
 
         public override void OnDisable(ContentNode node) => DataSource.Clear(node.GameObject);

@@ -22,6 +22,11 @@ public class AwardList : Screen
     public VIDA_Button? Prev, Next;
     public GameObject? Blank;
 
+    /// <summary>Tells of the extra titles while they leave room for it.</summary>
+    public GameObject? Speaker;
+
+    private const int SpeakersRoom = 3;
+
     private readonly Dictionary<Tab, List<AwardParam>> mAwardDatas = [];
     private GameObject[] mAwardItems = [];
     private List<string> mOpenAwards = [];
@@ -110,6 +115,7 @@ public class AwardList : Screen
             button.Clicked.Add(() => OnSelected(award.iname));
         }
         GameUtility.SetGameObjectActive(Blank, Entries.Count == 0);
+        GameUtility.SetGameObjectActive(Speaker, mCurrentTab == Tab.Extra && Entries.Count <= SpeakersRoom);
         GameUtility.SetText(Pager, LocalizedText.Get("sys.TEXT_PAGER_TEMP", Math.Min(mCurrentPage + 1, MaxPage), MaxPage));
         GameUtility.SetButtonIntaractable(Prev, mCurrentPage > 0);
         GameUtility.SetButtonIntaractable(Next, mCurrentPage + 1 < MaxPage);

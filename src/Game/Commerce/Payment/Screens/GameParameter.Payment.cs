@@ -72,7 +72,7 @@ public partial class GameParameter
         t.When(BUNDLE_PRICEFREE, static p => BundleOf(p)?.IsFree == true);
         t.Add(BUNDLE_DISCOUNT, static p =>
         {
-            p.SetTextValue($"{BundleOf(p)?.Discount}%");
+            p.SetTextValue($"{BundleOf(p)?.Discount}{Written.PercentSign}");
             p.ShowParentOfWare(BundleOf(p)?.Discount > 0);
         });
         t.Add(BUNDLE_LOCKEDSTATUS, static p =>

@@ -29,7 +29,7 @@ public class PointQuestBonusContent : Component
 
     public void Setup(int rate, IEnumerable<PointQuestEventBonuses> bonuses)
     {
-        mRateText.Text = $"+{rate}%";
+        mRateText.Text = $"+{rate}{Written.PercentSign}";
         IconTemplate.Repeat(bonuses.Select(static bonus =>
             MapEvents.Gift((int)(bonus.Type == PointQuestBonusPartyType.Unit ? RaidRewardType.Unit : RaidRewardType.ConceptCard), bonus.Iname, 1)).OfType<GiftRecieveItemData>());
     }

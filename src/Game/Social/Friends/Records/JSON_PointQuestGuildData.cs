@@ -4,5 +4,5 @@ namespace VIDA;
 public partial class JSON_PointQuestGuildData
 {
     public int id;
-    [Words] public string name;
+    [Words(OrTyped = true)] public string name;
 }

@@ -4,7 +4,7 @@ namespace VIDA;
 public partial class JSON_PointQuestGuildInfoData
 {
     public int id;
-    [Words] public string name;
+    [Words(OrTyped = true)] public string name;
     public string award_id;
     public int level;
     public int total_point;

@@ -10,7 +10,7 @@ public partial class Json_Friend
     public int lv;
     public long lastlogin;
     public int is_multi_push;
-    [Words] public string multi_comment;
+    [Words(OrTyped = true)] public string multi_comment;
     public Json_Unit unit;
     public string created_at;
     public int is_favorite;

@@ -4,7 +4,7 @@ namespace VIDA;
 public partial class JSON_PlayerGuild
 {
     public int gid;
-    [Words] public string guild_name;
+    [Words(OrTyped = true)] public string guild_name;
     public int role_id;
     public long applied_at;
     public long joined_at;

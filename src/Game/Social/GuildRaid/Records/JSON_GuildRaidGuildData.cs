@@ -4,7 +4,7 @@ namespace VIDA;
 public partial class JSON_GuildRaidGuildData
 {
     public int gid;
-    [Words] public string name;
+    [Words(OrTyped = true)] public string name;
     public string guild_master;
     public string award_id;
     public int level;

@@ -5,5 +5,5 @@ public partial class JSON_GvGHalfTime
 {
     public int point;
     public int gid;
-    [Words] public string name;
+    [Words(OrTyped = true)] public string name;
 }

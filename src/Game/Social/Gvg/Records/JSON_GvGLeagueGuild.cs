@@ -4,6 +4,6 @@ namespace VIDA;
 public partial class JSON_GvGLeagueGuild
 {
     public int gid;
-    [Words] public string name;
+    [Words(OrTyped = true)] public string name;
     public JSON_GvGLeagueData league;
 }

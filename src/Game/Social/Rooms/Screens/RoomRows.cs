@@ -49,11 +49,16 @@ public abstract class RowsWithQuests : RoomRows
 
 /// <summary>The places that have quests for several players.</summary>
 [Pin(0, "通常クエストを表示", PinTypes.Input), Pin(1, "イベントクエストを表示", PinTypes.Input), Pin(2, "GPSクエストを含めて表示", PinTypes.Input), Pin(101, "選択された", PinTypes.Output)]
+[Pin(400, "Ulmy Filter View Mode", PinTypes.Input), Pin(401, "Enable filter animation", PinTypes.Input), Pin(402, "Disable filter animation", PinTypes.Input)]
 public class QuestListV2_MultiPlayCategory : RoomRows
 {
-    private const int Events = 1, AlsoNear = 2;
+    private const int Events = 1, AlsoNear = 2, Compact = 400, Moves = 401, Rests = 402;
+    private const float CompactSize = 0.7f;
 
-    private bool mAlsoNear;
+    /// <summary>Moves the view in which the list stands as a filter.</summary>
+    public Animator? filterAnimator;
+
+    private bool mAlsoNear, isQuestFilter;
 
     /// <param name="alsoNear">With those that are open where the player is.</param>
     internal static IEnumerable<QuestParam> Offered(bool alsoNear) => Hub.Quests.Where(quest =>
@@ -62,15 +67,29 @@ public class QuestListV2_MultiPlayCategory : RoomRows
 
     public override void Activated(int pinID)
     {
+        if (pinID is Moves or Rests)
+        {
+            filterAnimator.OrNull()?.Enabled = pinID == Moves;
+            return;
+        }
         (GlobalVars.SelectedMultiPlayQuestIsEvent, mAlsoNear) = (pinID == Events, pinID == AlsoNear);
+        isQuestFilter |= pinID == Compact;
         Clear();
         foreach (string area in Offered(mAlsoNear).Select(static quest => quest.ChapterID).Distinct().OrderByDescending(Hub.Player.IsQuestArchiveOpenByArea)
             .ThenByDescending(static area => Hub.FindArea(area)!.IsMultiGpsQuest()))
         {
             var chapter = Hub.FindArea(area)!;
-            Add(chapter, OnSelectItem, QuestChapterList.OwnEntry(chapter.prefabPath)).InChildren<Label>()!.Text = chapter.name;
+            var row = Add(chapter, OnSelectItem, QuestChapterList.OwnEntry(chapter.prefabPath));
+            row.InChildren<Label>()!.Text = chapter.name;
+            if (isQuestFilter && row.Get<LayoutElement>() is { } size) Shrink(size);
         }
         if ((Rows.FirstOrDefault(static row => Bound<ChapterParam>(row)!.iname == GlobalVars.SelectedMultiPlayArea) ?? Rows.ElementAtOrDefault(0)) is { } first) Select(first);
+    }
+
+    private static void Shrink(LayoutElement size)
+    {
+        (size.MinWidth, size.PreferredWidth) = (size.MinWidth * CompactSize, size.PreferredWidth * CompactSize);
+        (size.MinHeight, size.PreferredHeight) = (size.MinHeight * CompactSize, size.PreferredHeight * CompactSize);
     }
 
     /// <summary>What lies in the archive goes by the player's own key, and not by its old dates.</summary>

@@ -116,7 +116,7 @@ public class SkillPowerUpResult : Component
     private static IEnumerable<Row> Changes(ConceptCardSkillValues before, ConceptCardSkillValues after)
     {
         (string Unit, BaseStatus[] Blocks)[] parts =
-            [("", [before.Add, before.BonusAdd, after.Add, after.BonusAdd]), ("%", [before.Mul, before.BonusMul, after.Mul, after.BonusMul])];
+            [("", [before.Add, before.BonusAdd, after.Add, after.BonusAdd]), (Written.PercentSign, [before.Mul, before.BonusMul, after.Mul, after.BonusMul])];
         return from kind in StatusListItem.Kinds
                from part in parts
                from tag in kind is ParamTypes.Tokkou or ParamTypes.Tokubou

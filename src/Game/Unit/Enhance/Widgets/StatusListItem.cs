@@ -21,13 +21,13 @@ public class StatusListItem : Component
     public void RepeatFor(EquipData? equip, EquipData? then = null) => this.Repeat(equip?.Skill?.GetBuffEffect()?.targets ?? [], (line, effect) =>
     {
         int later = then?.Skill?.GetBuffEffectValue(effect.paramType) ?? effect.value;
-        string unit = effect.calcType == SkillParamCalcTypes.Scale ? "%" : "";
+        string unit = effect.calcType == SkillParamCalcTypes.Scale ? Written.PercentSign : "";
         line.Show(effect.paramType, Written.Signed(effect.value) + unit, later == effect.value ? "" : Written.Signed(later) + unit);
     });
 
     /// <summary>What is added to a unit's values, first the amounts and then the percentages.</summary>
     public void RepeatFor(BaseStatus add, BaseStatus scale) => this.Repeat(
-        from part in new[] { (Status: add, Unit: ""), (Status: scale, Unit: "%") }
+        from part in new[] { (Status: add, Unit: ""), (Status: scale, Unit: Written.PercentSign) }
         from kind in Kinds
         where part.Status[kind] != 0
         select (Kind: kind, Text: Written.Signed(part.Status[kind]) + part.Unit),

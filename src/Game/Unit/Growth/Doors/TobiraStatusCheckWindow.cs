@@ -35,7 +35,7 @@ public class TobiraStatusListItem : Component
         }
         var (add, scale) = (new BaseStatus(), new BaseStatus());
         TobiraUtility.CalcTobiraParameter(unit.UnitID!, category, GameManager.Instance.MasterParam.FixParam.TobiraLvCap, add, scale);
-        Status.Text = string.Join(", ", Gains(add, "").Concat(Gains(scale, "%")));
+        Status.Text = string.Join(", ", Gains(add, "").Concat(Gains(scale, Written.PercentSign)));
 
         static IEnumerable<string> Gains(BaseStatus status, string unit) =>
             StatusListItem.Kinds.Where(kind => status[kind] != 0).Select(kind => $"{LocalizedText.Get("sys." + kind)} {Written.Signed(status[kind])}{unit}");

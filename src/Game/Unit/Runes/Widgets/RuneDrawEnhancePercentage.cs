@@ -63,7 +63,7 @@ public class RuneDrawEnhancePercentage : Component
     private void Refresh()
     {
         mEndGauge = RuneUtility.CalcPlayerGauge(mRuneData);
-        mPercentage.Text = $"{(IsUseEnhanceGauge && RuneUtility.IsCanUseGauge(mRuneData) ? Full : RuneUtility.CalcSuccessPercentage(mRuneData))}%";
+        mPercentage.Text = $"{(IsUseEnhanceGauge && RuneUtility.IsCanUseGauge(mRuneData) ? Full : RuneUtility.CalcSuccessPercentage(mRuneData))}{Written.PercentSign}";
         (mGaugeText.Text, mGauge.Value) = ($"{mEndGauge}", mEndGauge / Full);
     }
 }

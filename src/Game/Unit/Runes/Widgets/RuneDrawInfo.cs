@@ -30,7 +30,7 @@ public class RuneDrawSetEff : Component
 
     /// <summary>What a set gives, so many times over.</summary>
     public static string Describe(RuneSetEff effect, int times = 1) => string.Join(", ", effect.state.Select(state =>
-        $"{LocalizedText.Get("sys." + state.type)} +{state.vone * times}{(state.calc == SkillParamCalcTypes.Scale ? "%" : "")}"));
+        $"{LocalizedText.Get("sys." + state.type)} +{state.vone * times}{(state.calc == SkillParamCalcTypes.Scale ? Written.PercentSign : "")}"));
 
     public static string Sentence(RuneSetEff? effect) =>
         effect is { state.Length: > 0 } ? LocalizedText.Get("sys.RUNE_SET_EFFECT", effect.cost, effect.name, Describe(effect)) : "";
