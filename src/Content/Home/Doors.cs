@@ -130,36 +130,33 @@ internal static partial class Doors
         if (door.Feature is { } repaired) button.ClosesWith(repaired);
         if (door.Needs is not { } feature) return;
         var gate = button.GameObject.Add<TownquestLock>();
-        var shut = Ui.Clear(button, "Shut").Cover().Hidden();
-        Padlock(shut);
-        (gate.Condition, gate.ShowLocked, gate.ShowUnlocked) = (feature, shut.GameObject, Ground.InnerOf(button).Find(Coop.CoopBoard.News)?.GameObject);
+        var shut = Shut(button, out var level);
+        (gate.Condition, gate.ShowLocked, gate.ShowUnlocked) = (feature, shut, Ground.InnerOf(button).Find(Coop.CoopBoard.News)?.GameObject);
         if (door.Period is { } target)
         {
             var period = button.GameObject.Add<TownQuestPeriodLock>();
-            (period.Target, period.LockObject) = (target, Padlock(button).Hidden().GameObject);
+            (period.Target, period.LockObject) = (target, Shut(button, out _));
         }
-        else
-        {
-            // On the picture, since the name beside it may be long.
-            var strip = Ui.Image(shut, Skin.Piece("portrait_level")).Place(Align.MiddleLeft, 12, 3, 84, 84);
-            Ground.SetDark(strip, true);
-            gate.ConditionText = Ui.Text(strip, "", TextLook.Number, Align.MiddleCenter).Place(Align.LowerCenter, 0, 2, 84, 18);
-            gate.ConditionText.Size = 15;
-        }
+        else gate.ConditionText = level;
 
         // The first time after that, the player sees it springing open.
         gate.UnlockAnimationOnStart = true;
-        var opening = Padlock(button).Hidden();
+        var opening = Ui.Icon(button, Sign.Lock, 24).Place(Align.MiddleLeft, 42, 3, 24, 24).Hidden();
         opening.GameObject.Add<CanvasGroup>();
         gate.UnlockAnimator = opening.Plays(new MotionGraph().State("shut", new MotionClip().Fade(1, 1, 0))
             .State("opening", new MotionClip().Fade(1, 0, 0.3f, begin: 0.25f).Zoom(1, 2.2f, 0.3f, begin: 0.25f)).State("opened", new MotionClip().Fade(0, 0, 0))
             .Go("opening", "open", true, from: "shut").Then("opening", "opened")).Get<Animator>();
 
-        static Image Padlock(EngineObject on)
+        // On the door's picture, since the name beside it may be long.
+        static GameObject Shut(EngineObject on, out Label level)
         {
-            var padlock = Ui.Icon(on, Sign.Lock, 24).Place(Align.UpperRight, -8, -8, 24, 24);
-            padlock.Color = Skin.Ink;
-            return padlock;
+            var strip = Ui.Image(on, Skin.Piece("portrait_level")).Named("Shut").Place(Align.MiddleLeft, 12, 3, 84, 84).Hidden();
+            Ground.SetDark(strip, true);
+            var line = Ui.Line(strip, 3, Align.MiddleCenter).Place(Align.LowerCenter, 0, 2, 84, 18);
+            Ui.Icon(line, Sign.Lock, 14).Color = Color.White;
+            level = Ui.Text(line, "", TextLook.Number);
+            (level.Size, level.Wrap) = (15, false);
+            return strip.GameObject;
         }
     }
 

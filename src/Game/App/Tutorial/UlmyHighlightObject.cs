@@ -11,6 +11,9 @@ public partial class UlmyHighlightObject : Screen
     private const int SortingOrder = 50;
     private const float HoldToSkip = 0.2f;
 
+    /// <summary>The order of turns stands at the top of a battle.</summary>
+    private const float OrderOfTurns = 70;
+
     private static UlmyHighlightObject? instance;
 
     public GameObject? blockAll;
@@ -61,6 +64,7 @@ public partial class UlmyHighlightObject : Screen
     public void Highlight(string? unitID, string? textID, Action? callback, Anchors anchor, bool portrait, bool interactable, bool small)
     {
         isHighlighted = true;
+        dialogBubble!.HeadRoom = SceneBattle.Instance ? OrderOfTurns : 0;
         ShowShadows(false);
         (UnitID, TextID) = (unitID, textID);
         AnalyticsManager.TrackAnalyticsEvent(textID ?? "");

@@ -29,9 +29,12 @@ public abstract class SpeechBubble<T> : EventBubble<T> where T : SpeechBubble<T>
             if (value is Anchors.None or Anchors.Center) return;
             var (column, row) = (((int)value - 1) % 3, ((int)value - 1) / 3);
             Rect.AnchorMin = Rect.AnchorMax = Rect.Pivot = new(column / 2f, 1 - row / 2f);
-            Rect.AnchoredPosition = new(SideMargin * (1 - column), row switch { 0 => -TopMargin - Inset, 2 => BottomMargin + Inset, _ => 0 });
+            Rect.AnchoredPosition = new(SideMargin * (1 - column), row switch { 0 => -TopMargin - Inset - HeadRoom, 2 => BottomMargin + Inset, _ => 0 });
         }
     }
+
+    /// <summary>Kept free above a bubble at the top, for what stands there. Set before the anchor.</summary>
+    public float HeadRoom { get; set; }
 
     /// <summary>Further room above and below.</summary>
     protected virtual float Inset => 0;
