@@ -37,7 +37,7 @@ internal sealed partial class VisitWords
     private string[] InEnglish(string shown)
     {
         if (known.TryGetValue(shown, out var before)) return before;
-        string plain = separator.Replace(shown, ",");
+        string plain = separator.Replace(shown, ",").Replace("\u00a0%", "%");
         known[shown] = [plain]; // a place may take all of a text
         HashSet<string> found = [plain, .. same.GetValueOrDefault(shown, [])];
         if (Seams().Split(shown) is { Length: > 1 } pieces) return known[shown] = [.. found, .. pieces.SelectMany(InEnglish)]; // such as a heading and what the tables say below it
@@ -106,7 +106,7 @@ internal sealed partial class VisitWords
     }
 
     private static Dictionary<string, string> Read(string file) =>
-        File.ReadLines(file).Select(static line => line.Split('\t', 2)).Where(static parts => parts.Length == 2).DistinctBy(static parts => parts[0]).ToDictionary(static parts => parts[0], static parts => parts[1]);
+        File.ReadLines(file).Select(static line => line.Split('\t')).Where(static parts => parts.Length > 1).DistinctBy(static parts => parts[0]).ToDictionary(static parts => parts[0], static parts => parts[1]);
 
     [GeneratedRegex(@"<\w+_\w+>")]
     private static partial Regex NamedPlace();

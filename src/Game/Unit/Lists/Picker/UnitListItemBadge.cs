@@ -6,7 +6,10 @@ public class UnitListItemBadge : Component
     /// <summary>Could grow or join now.</summary>
     public GameObject m_Badge;
 
-    /// <summary>Stands out on it while the next rank, job or diamond can be had at once; else there is just something to wear.</summary>
+    /// <summary>
+    /// Stands out on it where growth pays in the very next battle: for members of the party whose next rank, job or diamond can be had at once, and for whoever
+    /// can join. After a while there is something for everybody in the bag, and a bright mark on all of them would say nothing.
+    /// </summary>
     public GameObject m_AtOnce;
 
     /// <summary>Has a tale to tell that can be played now.</summary>
@@ -14,12 +17,12 @@ public class UnitListItemBadge : Component
     public GameObject m_Favorite;
 
     /// <param name="isBrowsing">The player only looks at the crew, and chooses nobody for anything.</param>
-    public void Refresh(UnitListWindow.Data entry, bool isBrowsing)
+    public void Refresh(UnitListWindow.Data entry, bool isBrowsing, bool isInParty)
     {
         var unit = entry.unit;
         if (isBrowsing) unit?.UpdateBadge();
         m_Badge.SetActive(isBrowsing && (unit == null ? entry.param?.CheckEnableUnlock() == true : unit.BadgeState != 0));
-        m_AtOnce.SetActive(isBrowsing && (unit is null || unit.BadgeState.HasFlag(UnitBadgeTypes.EnableAwaking) || unit.CheckJobRankUpAllEquip()));
+        m_AtOnce.SetActive(isBrowsing && (unit is null || isInParty && (unit.BadgeState.HasFlag(UnitBadgeTypes.EnableAwaking) || unit.CheckJobRankUpAllEquip())));
         m_CharacterQuest.SetActive(isBrowsing && unit?.IsOpenCharacterQuest() == true && unit.GetCurrentCharaEpisodeData() is { IsAvailable: true });
         m_Favorite.SetActive(unit?.IsFavorite == true && entry.support == null);
     }

@@ -56,7 +56,7 @@ public class UnitListItemEvents : Component, ILookedAt
         if (isResting) GameUtility.SetText(NoEntry.InChildren<Label>(), LocalizedText.Get("sys.GVG_REMAIN_USED_UNIT", entry.gvgUsedUnit));
         else if (!entry.interactable) GameUtility.SetText(NoEntry.InChildren<Label>(), LocalizedText.Get(entry.refusal ?? "sys.UNITLIST_NO_OTHER", entry.partyIndex + 1));
         SameUnit.SetActive(entry is { interactable: true, sameUnit: true } && !isResting);
-        Badge.Refresh(entry, isBrowsing);
+        Badge.Refresh(entry, isBrowsing, isInParty: use != null);
         this.Get<Selectable>()!.Interactable = entry.interactable;
         Coin.SetActive(entry.support != null);
         if (param == null) return;
