@@ -127,10 +127,10 @@ internal static class Quests
         look.Ground = Ui.Text(second, "", TextLook.Secondary).Shows(ParameterTypes.QUEST_SUBTITLE).GameObject;
         look.Tries = Ui.Text(second, "", TextLook.Secondary);
         look.PlayedOut = Ui.Tag(second, look: TagLook.Dark, text: "Done for today", sign: Sign.Check).GameObject;
-        Campaigns.AddTo(second, isShort: true);
         end(row);
         Ui.Press(row).Click(row.Select);
         Inn.Rankings.Mark(second, row);
+        Campaigns.AddTo(second, isShort: true); // last, for it takes its place even while it is empty
         return row.Hidden().GameObject;
     }
 
