@@ -54,7 +54,7 @@ internal static partial class Doors
             Ui.Picture(ground, Ref.To<Texture2D>(door.Picture)).Cover(6, 6, 6, 6);
             Ui.Image(ground, Skin.Piece("portrait_line")).Cover();
             Ui.Text(button, door.Name, TextLook.Name).Place(Align.UpperLeft, 102, -12, 230, 32).Wrap = false;
-            Ui.Text(button, door.About, TextLook.Small, Align.UpperLeft).Place(Align.UpperLeft, 108, -46, 222, 50).Color = Color.White;
+            Ui.Text(button, door.About, TextLook.Small, Align.UpperLeft).Place(Align.UpperLeft, 102, -46, 228, 50).Color = Color.White;
             Mark(button, door);
             canvas.Event(door.Opening).Link(shown, "Disable");
         }

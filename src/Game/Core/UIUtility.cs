@@ -105,11 +105,11 @@ public static partial class UIUtility
         system.Enabled = true;
     }
 
-    /// <summary>Has two siblings change places unless the first lies above the second already, or below.</summary>
+    /// <summary>Has two siblings change places unless the first lies above the second already, or below. What lies within the other has its place.</summary>
     public static void Stack(Component? first, Component? second, bool firstIsTop)
     {
-        if (!first || !second) return;
-        int one = first!.Transform.SiblingIndex, other = second!.Transform.SiblingIndex;
+        if (!first || !second || first!.Transform.Parent != second!.Transform.Parent) return;
+        int one = first.Transform.SiblingIndex, other = second.Transform.SiblingIndex;
         if (one > other == firstIsTop) return;
         first.Transform.SiblingIndex = other;
         second.Transform.SiblingIndex = one;

@@ -39,6 +39,19 @@ public class TextTests : UiTest
         Assert.Equal(4, label.Measure("one two", new(40, 30)).VisibleCount);
     }
 
+    [Theory]
+    [InlineData("one two", 70)]
+    [InlineData("one two three", 80)]
+    [InlineData("one two ab three", 100)] // "b" gives way to them
+    [InlineData("abcdefghijklm", 100)]
+    public void What_is_cut_short_ends_in_dots(string text, float width)
+    {
+        var label = Text("");
+        label.Truncate = true;
+        var line = Assert.Single(label.Measure(text, new(100, 30)).Lines);
+        Assert.Equal(width, line.Width);
+    }
+
     [Fact]
     public void Tags_colour_letters_and_leave_the_lines_alone()
     {

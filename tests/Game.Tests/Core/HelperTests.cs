@@ -53,6 +53,22 @@ public sealed class HelperTests : GameTest
     }
 
     [Fact]
+    public void Only_siblings_change_places()
+    {
+        var (list, first, second, picture) = (new GameObject("List").Transform, Child("First"), Child("Second"), Child("Picture"));
+        first.SetParent(list, false);
+        second.SetParent(list, false);
+        picture.SetParent(second, false);
+
+        UIUtility.Stack(picture, second, firstIsTop: true);
+        Assert.Equal((0, 1), (first.SiblingIndex, second.SiblingIndex));
+        UIUtility.Stack(first, second, firstIsTop: true);
+        Assert.Equal((1, 0), (first.SiblingIndex, second.SiblingIndex));
+
+        static Transform Child(string name) => new GameObject(name).Transform;
+    }
+
+    [Fact]
     public void Repeated_texts_are_kept_once()
     {
         var list = new ShareStringList(ShareString.Type.QuestParam_units);

@@ -64,4 +64,11 @@ public sealed class TextLayout
     }
 
     internal void Add(TextLine line) => lines.Add(line);
+
+    /// <summary>Gives the last line another width.</summary>
+    internal void Widen(float width)
+    {
+        lines[^1] = lines[^1] with { Width = width };
+        Size = Size with { X = lines.Max(static line => line.Width) };
+    }
 }

@@ -39,7 +39,7 @@ internal static class TextLayouts
             char c = plain[glyph.Index];
             if (c == '\n')
             {
-                if (!End(i + 1)) return layout;
+                if (!End(i + 1)) return Cut();
                 continue;
             }
             if (i > start && glyph.Index > 0 && LineBreaks.Allowed(plain, glyph.Index)) lastBreak = i;
@@ -48,14 +48,13 @@ internal static class TextLayouts
             {
                 layout.CutsWords |= lastBreak <= start;
                 i = lastBreak > start ? lastBreak : i;
-                if (!End(i)) return layout;
+                if (!End(i)) return Cut();
                 i--; // this glyph begins the next line
                 continue;
             }
             x += width;
         }
-        End(glyphs.Length);
-        return layout;
+        return End(glyphs.Length) ? layout : Cut();
 
         float SizeAt(int index) =>
             text.Styles.Length > 0 && text.At(index, ref span) is { Size: > 0 } s ? s.Size : frame.Size;
@@ -86,6 +85,29 @@ internal static class TextLayouts
             x = 0;
             span = 0;
             return true;
+        }
+
+        // Ends the last line that fits with dots, since the text goes on.
+        TextLayout Cut()
+        {
+            var dots = Shape(RichText.Parse("…", false), frame.Style);
+            int last = layout.Lines.Count - 1, kept = layout.Glyphs.Count;
+            float width = dots.Sum(static dot => dot.Advance) * frame.Size, along = 0;
+            for (; kept > 0 && layout.Glyphs[kept - 1] is var glyph && glyph.Line == last; kept--)
+            {
+                along = glyph.X + glyph.Shape.Advance * glyph.Size;
+                if (!LineBreaks.IsSpace(plain[glyph.Shape.Index]) && along + width <= frame.Width + slack) break;
+                along = glyph.X;
+            }
+            layout.Glyphs.RemoveRange(kept, layout.Glyphs.Count - kept);
+            int index = kept > 0 ? layout.Glyphs[kept - 1].Shape.Index : 0; // they look like the letter before them
+            foreach (var dot in dots)
+            {
+                layout.Glyphs.Add(new(dot with { Index = index }, last, along, frame.Size));
+                along += dot.Advance * frame.Size;
+            }
+            layout.Widen(along);
+            return layout;
         }
 
         (float, float, float) Height(int from, int to)

@@ -80,7 +80,7 @@ public partial class ProgressWindow : Component
 
     public static void OpenQuestLoadScreen(QuestParam? quest)
     {
-        string name = quest is { IsTower: true } ? $"{quest.title} {quest.name}" : quest?.name ?? "";
+        string name = quest is { IsTower: true } ? $"{quest.name}: {quest.title}" : quest?.name ?? "";
         var (title, lore) = quest switch
         {
             null => ("", ""),

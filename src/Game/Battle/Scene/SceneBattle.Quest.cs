@@ -125,7 +125,7 @@ public partial class SceneBattle
         int stamina = quest.RequiredApWithPlayerLv(player.Lv);
         player.ConsumeStamina(stamina);
         AnalyticsManager.TrackNonPremiumCurrencyUse(AnalyticsManager.NonPremiumCurrencyType.AP, stamina, "Quest");
-        ProgressWindow.SetQuestText(quest, quest.IsTower ? quest.title + " " + quest.name : quest.name, null);
+        ProgressWindow.SetQuestText(quest, quest.IsTower ? $"{quest.name}: {quest.title}" : quest.name, null);
         GlobalVars.IsSkipQuestDemo = false;
         player.MarkQuestChallenged(quest.iname);
         mStartQuestState = quest.state;

@@ -54,10 +54,13 @@ public class ArtifactScrollList : Screen, IArtifactList
         else UpdateSelection();
     }
 
-    /// <summary>Chooses as many as may go at once, the plainest first. What somebody wears is only chosen by itself.</summary>
+    /// <summary>
+    /// Chooses as many as may go at once, the plainest first. What somebody wears is only chosen by itself, and what can't be both sold and taken
+    /// apart, such as something lent, not at all: one such piece would hold up all others.
+    /// </summary>
     public void SelectMost()
     {
-        var more = Elements.OfType<ArtifactData>().Where(artifact => !artifact.IsEquipped(true) && IsEnableArtifact(artifact) && !mSelection.Contains(artifact))
+        var more = Elements.OfType<ArtifactData>().Where(artifact => !artifact.IsEquipped(true) && artifact.Kakera is not null && artifact.GetSellPrice() > 0 && IsEnableArtifact(artifact) && !mSelection.Contains(artifact))
             .OrderBy(static artifact => artifact.Rarity).ThenBy(static artifact => artifact.Lv);
         mSelection.AddRange([.. more.Take(MaxSelection - mSelection.Count)]);
         TriggerSelectionChange();
