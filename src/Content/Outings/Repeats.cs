@@ -56,7 +56,7 @@ internal static partial class Repeats
     public static void AddTo(GameObject canvas)
     {
         var watch = canvas.Add<AutoRepeatQuestProgressButton>();
-        var button = Ui.Button(canvas, "Repeating", ButtonKind.Cobalt, icon: Sign.Auto).Named("Repeating").Place(Align.LowerRight, -116, 154, 200, 52).Click("HOME_REPEATING");
+        var button = Ui.Button(canvas, "Repeating", ButtonKind.Cobalt, icon: Sign.Auto).Named("Repeating").Place(Align.LowerRight, -116, 174, 200, 52).Click("HOME_REPEATING");
         (watch.mButtonObj, watch.mBadgeObj) = (button.Hidden().GameObject, Ui.Waits(button));
         canvas.Event("HOME_REPEATING").Link(canvas.Node<FlowNode_AutoRepeatQuestWindowRoot>(static n => (n.mConfirm, n.mExit) = (false, true)))
             .Link("Stay", canvas.Node<FlowNode_UpdateParameter>(n => n.Target = canvas), "Update");

@@ -54,7 +54,7 @@ internal static class Progress
     {
         var window = Sheet("QuestLoadScreen");
         Ui.Image(window, Skin.Piece("wall")).Named("Wall").Cover().RaycastTarget = true; // or the battle under it hears taps while it loads
-        window.Ground = Ui.Picture(window).Named("Ground").Place(Align.MiddleCenter, 0, 96, 800, 468);
+        window.Ground = Ui.Picture(window).Named("Ground").Place(Align.MiddleRight, 20, 0, 1368, 800); // it fades out on the left, and its edges lie outside
         var frame = Ui.Panel(window, Plate.Dark, 20, 4).Named("Frame").Place(Align.LowerCenter, 0, 118, 760, 112);
         window.TextRoot = frame.GameObject;
         window.Title = Ui.Text(frame, "", TextLook.Title, Align.MiddleCenter);
@@ -63,6 +63,7 @@ internal static class Progress
         Content.Kit.Ground.SetDark(foot, true);
         window.ProgressBar = Ui.Gauge(foot, GaugeKind.Jewel, 0).Place(Align.UpperCenter, 0, 0, Wide, 22);
         window.introduction = Ui.Text(foot, "", TextLook.Strong, Align.MiddleCenter).Place(Align.LowerCenter, 0, 0, Wide, 30);
+        window.introduction.Outline = new Outline(Skin.Ink, 2);
         window.ImageTable = PicturePairs; // has a line for each hint
         (window.Ratios.Download, window.Ratios.Deserilize, window.MinVisibleTime) = (0, 1, 1.2f);
         return window.GameObject;
