@@ -42,7 +42,7 @@ public partial class ChatWindow
         void Mark(eChatType tab, GameObject? badge, long since)
         {
             bool isNew = badge && LogOf(tab) is { is_dirty: true } log && log.LastMessagePostedAt > since;
-            if (isNew) news.Add(tab);
+            if (isNew && tab != eChatType.Room) news.Add(tab); // the town tells nothing of a room that was left
             GameUtility.SetGameObjectActive(badge, isNew && tab != mCurrentChatType);
         }
     }
