@@ -103,6 +103,7 @@ public partial class SceneBattle
             if (mOnResult) return;
             mOnResult = true;
             MySound.Instance.PlayBGM(ResultMusic, null, false);
+            self.DisableUserInterface(); // a match may be won in the middle of a turn
             if (!self.GoResultBg) self.LineUpCrew();
             if (self.BattleUI is { } ui) self.Kind.ShowResult(ui);
             if (self.Core.GetQuestResult() == Outcome.Win) self.StartTask(self.DownloadNextQuestAsync());
