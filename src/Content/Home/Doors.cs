@@ -28,8 +28,8 @@ internal static partial class Doors
             Room = Expeditions.ExpeditionRoom.Name, Hall = Hall.Ventures, Picture = "Portraits/linya", About = "Send four of the crew to look around.", Needs = UnlockTargets.Adventure,
             Mark = Expeditions.ExpeditionRoom.MarkDoor,
         },
-        new(60, "Versus", Sign.Sword) { Room = Coop.VersusHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiVS, Picture = "Portraits/zahri", About = "Three against three, turn by turn.", Dress = Coop.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.draft) },
-        new(55, "Ranked", Sign.Crown) { Room = Coop.RankedHall.Name, Feature = BlockedFeatures.RANK_MATCH, Hall = Hall.Contests, Needs = UnlockTargets.RankMatch, Picture = "Portraits/sabet", About = "The same for points, with a new season each month." },
+        new(55, "Versus", Sign.Sword) { Room = Coop.VersusHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiVS, Picture = "Portraits/zahri", About = "Three against three, turn by turn.", Dress = Coop.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.draft) },
+        new(60, "Ranked", Sign.Crown) { Room = Coop.RankedHall.Name, Feature = BlockedFeatures.RANK_MATCH, Hall = Hall.Contests, Needs = UnlockTargets.RankMatch, Picture = "Portraits/sabet", About = "The same for points, with a new season each month." },
         new(50, "Together", Sign.Party) { Room = Coop.CoopBoard.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Badge = Badge.Multiplay, Picture = "Portraits/pell", About = "One quest, several crews.", Dress = Coop.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.multi) },
         new(52, "Crew tower", Sign.Tower) { Room = Contests.CrewTowerRoom.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.Tower, Picture = "Portraits/bramm", About = "Up the back stairs, two units from each crew." },
         new(70, "Invitations", Sign.Heart)
