@@ -18,6 +18,7 @@ internal static class DraftScreens
         Leaving(draft, "Draft");
         var side = Table(draft);
         Ui.Text(side, "Three of them will fight.", TextLook.Secondary);
+        TellsDeparture(side);
         Ui.Space(side);
         var choosing = Ui.Stack(side);
         Ui.Button(Ui.Line(choosing), "Let chance choose", icon: Sign.Swap).Grow().Click("DRAFT_CHANCE");
@@ -27,9 +28,9 @@ internal static class DraftScreens
         draft.AtStart().Link(deal).Link("Success", pins, INPUT_PIN_INITIALIZE).Link(OUTPUT_PIN_INITIALIZE, pins, INPUT_PIN_START_DRAFTING);
         draft.Event("DRAFT_CHANCE").Link(pins, INPUT_PIN_DECIDE_UNIT_RANDOM);
         draft.Event("DRAFT_TAKE").Link(pins, INPUT_PIN_DECIDE_UNIT);
+        pins.Link([OUTPUT_PIN_TURN_PLAYER, OUTPUT_PIN_TURN_ENEMY], draft.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (ClockRuns, "1")), "Set");
         foreach (var (pin, isOwn) in new[] { (OUTPUT_PIN_TURN_PLAYER, true), (OUTPUT_PIN_TURN_ENEMY, false) })
         {
-            pins.Link(pin, draft.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (ClockRuns, isOwn ? "1" : "0")), "Set");
             pins.Switches(pin, choosing, isOwn);
             pins.Switches(pin, take, false);
         }
@@ -153,6 +154,7 @@ internal static class DraftScreens
         Ui.Text(foot, "Total power", TextLook.Secondary).Wrap = false;
         party.mTotalAtk = Ui.Text(foot, "0", TextLook.KeyNumber).Grow();
         Ui.Button(foot, "Clear").Click("DRAFTPARTY_CLEAR");
+        TellsDeparture(right);
         var go = Ui.Button(Ui.Line(right), "To the ground", ButtonKind.Yolk, ButtonSize.Main, Sign.Target).Grow().Click("DRAFTPARTY_GO");
 
         var (pins, tell) = (party.Pins(), party.Node<FlowNode_MP_API_DraftSelectParty>());
@@ -227,6 +229,9 @@ internal static class DraftScreens
         screen.Event(leave).Link(screen.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.DRAFT_LEAVE"), "Open").Link("Yes", screen.Exit("Closed"));
     }
 
+    private static void TellsDeparture(Image panel) =>
+        panel.GameObject.Add<VersusDraftDeparture>().Words = Ui.Text(panel, "sys.DRAFT_OTHER_LEFT", TextLook.Strong).Hidden().GameObject;
+
     private static FlowNode Broken(Component screen)
     {
         var message = screen.Message("sys.DRAFT_BROKEN");
@@ -260,7 +265,7 @@ internal static class DraftScreens
         var back = Ui.Panel(card, Plate.Dark, 0).Named("Down").Cover(6, 6, 6, 10);
         Ui.Text(back, "?", TextLook.KeyNumber, Align.MiddleCenter).Cover();
         (card.Face, card.SecretIcon) = (face.GameObject, back.GameObject);
-        (card.PlayerPick, card.EnemyPick) = (Veil(card, "Yours"), Veil(card, "Theirs"));
+        (card.PlayerPick, card.EnemyPick) = (Veil(card, "Yours", TagLook.Yolk), Veil(card, "Theirs"));
         card.PlayerCursor = Ui.Tag(card, Align.UpperCenter, 0, 12, "Yours?", TagLook.Yolk).GameObject;
         card.EnemyCursor = Ui.Tag(card, Align.UpperCenter, 0, 12, "Theirs?").GameObject;
         card.Button = Ui.Press(card);
@@ -276,10 +281,10 @@ internal static class DraftScreens
         return slot;
     }
 
-    private static GameObject Veil(EngineObject card, string text)
+    private static GameObject Veil(EngineObject card, string text, TagLook look = TagLook.Dark)
     {
         var veil = Ui.Panel(card, Plate.Dark_Light, 0).Named(text).Cover(4, 4, 4, 8);
-        Ui.Text(veil, text, TextLook.Strong, Align.MiddleCenter).Place(Align.LowerCenter, 0, 10, Card - 8, 26); // under the "?" of a hidden one
+        Ui.Tag(veil, Align.UpperCenter, 0, 16, text, look); // where it was asked, and off the name below
         return veil.GameObject;
     }
 }

@@ -345,6 +345,7 @@ internal static class VersusHall
             if (own) Ui.Icon(sides, Sign.Sword, 56);
         }
         Ui.Value(window, MULTI_CURRENT_ROOM_PASSCODE, TextLook.KeyNumber, Align.MiddleCenter);
+        WhenFriendIsAwaited(window).Switches("Yes", Ui.Text(window, "A friend joins with this number.", TextLook.Secondary, Align.MiddleCenter).Hidden(), true);
 
         var closing = window.Node<FlowNode_MP_Start>();
         news.Link("Room is Full Member", window.Node<FlowNode_MP_Ready>(), "Ready");
