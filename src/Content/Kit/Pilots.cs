@@ -1,6 +1,6 @@
 namespace Content.Kit;
 
-/// <summary>Three screens that show how the vocabulary is meant: a window with a list, a picker with a grid, and a question.</summary>
+/// <summary>Two screens that show how the vocabulary is meant: a window with a list, and a picker with a grid.</summary>
 internal static class Pilots
 {
     [Tree("Gallery/Window")]
