@@ -7,7 +7,7 @@ public class Json_GachaHistory
 
 public class Json_GachaHistoryLog
 {
-    public string title;
+    [Words] public string title;
     public Json_GachaHistoryItem[]? drops;
     public long drop_at;
     public Json_GachaHistoryLocalisedTitle? multi_title;
