@@ -101,7 +101,7 @@ internal static partial class ExpeditionRoom
 
     private static Label Level(EngineObject line)
     {
-        Ui.Text(line, "Lv", TextLook.Secondary);
+        Ui.Text(line, "Lv", TextLook.Secondary).Wrap = false;
         return Ui.Text(line, "1", TextLook.Strong);
     }
 

@@ -109,7 +109,7 @@ internal static class Result
     {
         var player = Ui.Line(panel, 10).Named("Player");
         Ui.Text(player, "", TextLook.Heading).Shows(ParameterTypes.GLOBAL_PLAYER_NAME);
-        Ui.Text(player, "Lv", TextLook.Secondary);
+        Ui.Text(player, "Lv", TextLook.Secondary).Wrap = false;
         Ui.Text(player, "", TextLook.Heading).Shows(ParameterTypes.GLOBAL_PLAYER_LEVEL);
         Ui.Gauge(player, GaugeKind.Jewel, thin: true).Grow().Shows(ParameterTypes.GLOBAL_PLAYER_EXP);
         var gain = Ui.Line(player, 0);
@@ -129,8 +129,8 @@ internal static class Result
         var face = Ui.Panel(row, Plate.Inset, 0).Named("Face").Size(52, 52);
         Ui.Picture(face).Cover(2, 2, 2, 2).Shows(ParameterTypes.UNIT_ICON);
         Ui.Text(row, "", TextLook.Name).Size(width: 104).Shows(ParameterTypes.UNIT_NAME);
-        var level = Ui.Line(row, 5).Named("Level").Size(width: 58);
-        Ui.Text(level, "Lv", TextLook.Secondary);
+        var level = Ui.Line(row, 5).Named("Level").Size(width: 66);
+        Ui.Text(level, "Lv", TextLook.Secondary).Wrap = false;
         Ui.Text(level, "", TextLook.Number).Shows(ParameterTypes.UNIT_LEVEL);
         Growth(row);
         var gain = Ui.Make<RectTransform>(row, "Gain").Size(88, 34);
