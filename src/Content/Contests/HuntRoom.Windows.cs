@@ -192,7 +192,7 @@ internal static partial class HuntRoom
     private static GameObject Ranking()
     {
         var window = Dialog<RaidBeatRankingWindow>("HuntRanking", "Ranking of the hunt", WindowSize.Large);
-        window.Tabs = Ui.Tabs(window, "Beaten", "Helped", "Guilds", "Guilds that help", "Your guild");
+        window.Tabs = Ui.Tabs(window, "sys.RAID_TAB_BEATEN", "Helped", "Guilds", "Guilds that help", "Your guild");
         window.Tabs[^1].Shows(RAID_GUILD_STATS_BUTTON);
         var (guilds, stats, own) = (window.GameObject.Add<RaidGuildRankingWindow>(), window.GameObject.Add<RaidGuildStatsWindow>(), OwnGuild(window));
         var list = Ui.List(window, gap: 6);
@@ -277,7 +277,7 @@ internal static partial class HuntRoom
         Role(row);
         Ui.Value(row, GUILD_MEMBER_NAME, TextLook.Heading).Grow();
         Pair(row, "Round").Shows(RAID_GUILD_STATS_MEMBER_LAP);
-        Pair(row, "Beaten").Shows(RAID_GUILD_STATS_MEMBER_BEAT_SCORE);
+        Pair(row, "sys.RAID_TAB_BEATEN").Shows(RAID_GUILD_STATS_MEMBER_BEAT_SCORE);
         Pair(row, "Helped").Shows(RAID_GUILD_STATS_MEMBER_RESCUE_SCORE);
         return row.Hidden().GameObject;
     }

@@ -10,7 +10,7 @@ internal static class AllMail
     {
         var window = Ui.Dialog<RectTransform>("AllMail", WindowSize.Large);
         Ui.Header(window, "sys.MAILBOX_ALL_TITLE", exit: "Closed");
-        var tabs = Ui.Tabs(window, "sys.MAILBOX_WAITING", "sys.MAILBOX_RECEIVED");
+        var tabs = Ui.Tabs(window, "sys.MAILBOX_WAITING", "sys.MAILBOX_TAB_RECEIVED");
         var others = Ui.Text(window, "sys.MAILBOX_OTHERS", TextLook.Secondary, Align.MiddleCenter);
         var view = Ui.List<MailList>(window, out var list);
         list.Others = others.GameObject;

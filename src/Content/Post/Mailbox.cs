@@ -15,7 +15,7 @@ internal static class Mailbox
         ("sys.MAILBOX_TAB_PARCELS", PIN_ID_TAB_NOT_PERIOD, PIN_ID_INITIALIZED),
         ("sys.MAILBOX_TAB_DATED", PIN_ID_TAB_PERIOD, PIN_ID_INITIALIZED_EMPTY),
         ("sys.MAILBOX_TAB_LETTERS", PIN_ID_TAB_MESSAGE, PIN_ID_INITIALIZED_MESSAGES),
-        ("sys.MAILBOX_RECEIVED", PIN_ID_TAB_READ, 0),
+        ("sys.MAILBOX_TAB_RECEIVED", PIN_ID_TAB_READ, 0),
     ];
 
     private const string Shut = "MAILBOX_SHUT";

@@ -47,8 +47,8 @@ public class UlmyContactWindow : Component
             issues.Selection = 0;
         }
         GameUtility.SetText(playerNameText,
-            PlayerPrefsUtility.HasKey("PlayerName") ? LocalizedText.Get("sys.CONTACT_PLAYER_NAME") + ": " + PlayerPrefsUtility.GetString("PlayerName") : "");
-        GameUtility.SetText(deviceModelText, LocalizedText.Get("sys.CONTACT_DEVICE_MODEL") + ": " + DeviceFacts.Model);
+            PlayerPrefsUtility.HasKey("PlayerName") ? LocalizedText.Get("sys.WITH_COLON", LocalizedText.Get("sys.CONTACT_PLAYER_NAME"), PlayerPrefsUtility.GetString("PlayerName")) : "");
+        GameUtility.SetText(deviceModelText, LocalizedText.Get("sys.WITH_COLON", LocalizedText.Get("sys.CONTACT_DEVICE_MODEL"), DeviceFacts.Model));
         GameUtility.SetText(clientVerText, "v" + MyApplicationPlugin.version);
     }
 }

@@ -48,7 +48,7 @@ public class TowerQuestResult : Screen
         UpdateResultFlags(floor, quest, battle.GetQuestRecord()!, battle.GetQuestResult());
         GameUtility.SetGameObjectActive(Won, Is(eTowerResultFlags.Win));
         GameUtility.SetGameObjectActive(Lost, !Is(eTowerResultFlags.Win));
-        GameUtility.SetText(Title, $"{floor.name}: {floor.title}");
+        GameUtility.SetText(Title, LocalizedText.Get("sys.WITH_COLON", floor.name, floor.title));
         mObjectiveStars = [.. Task.ShowTasks(quest).Where((_, i) => quest.IsMissionClear(i) && !before[i]).Select(static line => line.Done!)];
         GameUtility.SetText(SoFar, LocalizedText.Get(IsEnemyReset ? "sys.TOWER_TASKS_LEFT" : "sys.TOWER_SO_FAR"));
         Score.OrNull()?.RefreshData();
