@@ -126,6 +126,9 @@ namespace Content.Tests
             Assert.Equal([bell], known.Outdated([oven, ladle, cellar]));
             known.Write([oven, ladle]);
             Assert.Equal("nothing calls Oven // Stove does its work\n", File.ReadAllText(file));
+
+            known.Write([oven with { Feature = "Cellar" }]);
+            Assert.Equal("nothing calls Oven // Stove does its work\n", File.ReadAllText(Path.Combine(words, "Cellar.txt")));
             Directory.Delete(folder, recursive: true);
         }
 

@@ -19,12 +19,13 @@ public sealed class KnownEnds(string holes, string vocabulary)
 
     public void Write(IEnumerable<LooseEnd> found)
     {
-        var remarks = Read();
+        // They stay with their line when its code has moved to another folder.
+        var remarks = Read().Where(static known => known.Value != "").GroupBy(static known => known.Key.Text).ToDictionary(static same => same.Key, static same => same.First().Value);
         foreach (string file in Files()) File.Delete(file);
         foreach (var list in found.Distinct().GroupBy(FileOf))
         {
             Directory.CreateDirectory(Path.GetDirectoryName(list.Key)!);
-            var lines = list.OrderBy(static end => end.Text, StringComparer.Ordinal).Select(end => end.Text + remarks.GetValueOrDefault(end));
+            var lines = list.OrderBy(static end => end.Text, StringComparer.Ordinal).Select(end => end.Text + remarks.GetValueOrDefault(end.Text));
             File.WriteAllText(list.Key, string.Concat(lines.Select(static line => line + "\n")));
         }
     }
