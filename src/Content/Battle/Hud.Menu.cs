@@ -141,7 +141,7 @@ internal static partial class Hud
         menu.Event(OpenMenu).Link(pause, 0);
         menu.Event(OpenMenu).Link(goals, BattleGoals.PIN_REFRESH);
         var missions = Ui.Panel(columns[0], Plate.Inset).Named("Points");
-        var points = Outings.SagaRooms.PointMissions(missions, "For points");
+        var points = Events.SagaRooms.PointMissions(missions, "For points");
         points.Frame = missions.GameObject; // the panel goes with its rows
         menu.Event(OpenMenu).Link(points.Pins(), BattlePointQuestConfirm.PIN_REFRESH);
         menu.Event(OpenMenu).Link(panel, "Open");

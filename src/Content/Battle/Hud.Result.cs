@@ -1,4 +1,5 @@
-using Content.Screens;
+using Content.Quests;
+
 
 namespace Content.Battle;
 
@@ -12,18 +13,18 @@ internal static partial class Hud
         OwnResult(top, ui.Result, Result.Path);
         (ui.Result_AdvanceBoss, ui.Result_GenesisBoss, ui.QuestStart_GenesisBoss) = (ui.Result, ui.Result, "QuestStart");
         (ui.QuestWin_AdvanceBoss, ui.QuestWin_GenesisBoss) = ("QuestWin", "QuestWin");
-        Outings.SagaRooms.AfterBattle(top, Local(top, ui.Result));
+        Events.SagaRooms.AfterBattle(top, Local(top, ui.Result));
         OwnResult(top, ui.Result_PointQuest = "Result_PointQuest", Result.Path);
-        Outings.SagaRooms.AfterBattle(top, Local(top, ui.Result_PointQuest));
+        Events.SagaRooms.AfterBattle(top, Local(top, ui.Result_PointQuest));
         (ui.Result_Arena, ui.Result_Duel) = ("Result_Arena", "Result_Duel");
-        OwnResult(top, ui.Result_Arena, Contests.ArenaWindows.ResultPath);
-        OwnResult(top, ui.Result_Duel, Contests.DuelResult.Path);
-        OwnResult(top, ui.Result_Tower = "Result_Tower", Contests.TowerWindows.ResultPath);
-        OwnResult(top, ui.Result_MultiTower = "Result_MultiTower", Contests.CrewTowerRoom.ResultPath);
-        OwnResult(top, ui.Result_Raid = "Result_Raid", Contests.HuntRoom.ResultPath);
+        OwnResult(top, ui.Result_Arena, Arena.ArenaWindows.ResultPath);
+        OwnResult(top, ui.Result_Duel, Arena.DuelResult.Path);
+        OwnResult(top, ui.Result_Tower = "Result_Tower", Towers.TowerWindows.ResultPath);
+        OwnResult(top, ui.Result_MultiTower = "Result_MultiTower", Towers.CrewTowerRoom.ResultPath);
+        OwnResult(top, ui.Result_Raid = "Result_Raid", Raids.HuntRoom.ResultPath);
         OwnResult(top, ui.Result_GuildRaid = "Result_GuildRaid", Guilds.RaidRoom.ResultPath);
         OwnResult(top, ui.Result_GvG = "Result_GvG", Guilds.WarRoom.ResultPath);
-        OwnResult(top, ui.Result_WorldRaid = "Result_WorldRaid", Contests.WorldRaidRoom.ResultPath);
+        OwnResult(top, ui.Result_WorldRaid = "Result_WorldRaid", Raids.WorldRaidRoom.ResultPath);
         Again(top, ui);
     }
 

@@ -49,7 +49,7 @@ internal static partial class Hud
         Ui.Text(rejoined, "You are back in the battle.");
         Ui.Text(rejoined, "The others have gone.").Shows(MULTIPLAY_RESUME_BUT_NOT_PLAYER);
         Stamps(news);
-        Inn.Talk.InBattle(news);
+        Chat.Talk.InBattle(news);
         GoOn(news);
         Watching(news);
         return top;
@@ -80,11 +80,11 @@ internal static partial class Hud
         ui.QuestLose_Versus = ui.QuestLose;
         ui.QuestLose_VersusVideoButton = ui.QuestLose;
         ui.QuestStart_RankMatch = ui.QuestStart;
-        OwnResult(top, ui.Result_Versus = "Result_Versus", Coop.VersusHall.ResultPath);
-        OwnResult(top, ui.Result_RankMatch = "Result_RankMatch", Coop.RankedHall.ResultPath);
+        OwnResult(top, ui.Result_Versus = "Result_Versus", Multiplayer.VersusHall.ResultPath);
+        OwnResult(top, ui.Result_RankMatch = "Result_RankMatch", Multiplayer.RankedHall.ResultPath);
 
         // A battle that brought nothing has no result to tell it.
-        var met = ui.Link(1550, Screens.Result.FirstContact(top), "Open");
+        var met = ui.Link(1550, Quests.Result.FirstContact(top), "Open");
         ui.Link(1550, top.Node<FlowNode_BattleSignal>(), "Stop");
         met.Link("Closed", top.Node<FlowNode_BattleSignal>(), "Resume");
 
@@ -102,7 +102,7 @@ internal static partial class Hud
         var item = Ui.Panel(picker, Plate.Row, 0).Named("Stamp").Size(64, 64);
         Ui.Image(item, Skin.Of(Plate.Row_Chosen)).Id(picker.SelectCursorObjectID = "STAMP_CURSOR").Cover().Kind = ImageKind.Sliced;
         Ui.Image(item).Id(picker.SpriteObjectID = "STAMP_SIGN").Cover(10, 10, 10, 10);
-        picker.ItemTemplate = Coop.CoopBoard.Chosen(item.GameObject.Add<ListItemEvents>()).Get<ListItemEvents>();
+        picker.ItemTemplate = Multiplayer.CoopBoard.Chosen(item.GameObject.Add<ListItemEvents>()).Get<ListItemEvents>();
 
         var open = Ui.Button(news, "", icon: Sign.Heart).Named("Cheer").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_OPEN");
         var close = Ui.Button(news, "", icon: Sign.X).Named("StopCheering").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_CLOSE").Hidden();

@@ -59,7 +59,7 @@ internal static class CardParts
         node.Icon = Tile<ConceptCardIcon>(node).Cover();
         var places = Ui.Clear(node.Icon, "Places").GameObject.Add<ConceptCardListItemBadge>();
         (places.m_Arena, places.m_Support, places.m_GvG) = (Place(Sign.Sword), Place(Sign.Party), Place(Sign.Guild));
-        Gear.ArtifactParts.Warrior(places);
+        Artifacts.ArtifactParts.Warrior(places);
         node.mGvGUsedItem = Ui.Tag(node.Icon, Align.LowerRight, 4, 30, "Used today", TagLook.Cobalt).Hidden().GameObject;
         return node;
 

@@ -1,5 +1,5 @@
-using Content.Gear;
-using Content.Summon;
+using Content.Artifacts;
+using Content.Summons;
 using Content.Units;
 using static Content.Cards.CardParts;
 using static VIDA.ConceptCardEffectRoutine;

@@ -19,7 +19,7 @@ internal static partial class ExpeditionRoom
         var level = Ui.Line(sides[0], 6);
         menu.AdventureLevelText = Level(level);
         Ui.Space(level);
-        menu.HelpButtonObj = Outings.SagaRooms.Help(level, menu.GameObject).GameObject;
+        menu.HelpButtonObj = Events.SagaRooms.Help(level, menu.GameObject).GameObject;
         Ui.Button(level, "Logbook", size: ButtonSize.Small, icon: Sign.Book).Click("EXPEDITION_LOG");
         var condition = Ui.Line(Ui.Stack(sides[0], 6), 8).Hidden();
         menu.CondTempleateObj = condition.GameObject.Add<AdventureCond>();

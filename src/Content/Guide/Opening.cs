@@ -1,5 +1,5 @@
 using Content.Home;
-using Content.Summon;
+using Content.Summons;
 using Exec = VIDA.FlowNode_ExecTutorialGacha;
 using Pending = VIDA.FlowNode_ReqGachaPending;
 

@@ -1,4 +1,3 @@
-using Content.Summon;
 using static Content.Guilds.GuildParts;
 using static VIDA.GuildCommand;
 using static VIDA.GuildConfirm;
@@ -47,7 +46,7 @@ internal static partial class GuildRoom
         (menu.mMemberTemplate2, menu.mGuildMemberManagementSort) = (managed.GameObject, Ui.Pulldown(Ui.Footer(pages[4], Align.MiddleRight), 250));
         pins.Link(GuildCustomMenu.PIN_CHANGE_ROLE, Command(eCommand.CHANGE_ROLE));
         pins.Link(GuildCustomMenu.PIN_KICK, Question(eConfirmType.MEMBER_KICK));
-        pins.Link(GuildCustomMenu.PIN_PLAYER, menu.Popup(Inn.Profiles.Member), "Create");
+        pins.Link(GuildCustomMenu.PIN_PLAYER, menu.Popup(Friends.Profiles.Member), "Create");
 
         var applicant = MemberRow(pages[5], columns: 1);
         Ui.Button(applicant, "Answer", ButtonKind.Cobalt).Click(menu.OnClickEntryRequestInfo, applicant.GameObject);
@@ -148,7 +147,7 @@ internal static partial class GuildRoom
         screen.mTargetChannelText = Pair(invite, "Everybody will read this in the chat’s channel");
         screen.mInputEntryInviteMessage = Words(invite, "Why should they come?", 80).Named("Invitation");
         var calling = Ui.Footer(invite);
-        var channels = screen.Popup(Inn.Talk.ChannelChoice);
+        var channels = screen.Popup(Chat.Talk.ChannelChoice);
         Ui.Button(calling, "Another channel", icon: Sign.Swap).Leads(channels, "Create");
         channels.Link("Destroyed", pins, PIN_CHANNEL);
         screen.mSubmit_EntryInviteButton = Next(calling, "Call out");

@@ -1,6 +1,5 @@
 using Content.Home;
-using Content.Market;
-using Content.Summon;
+using Content.Shops;
 using Content.World;
 using static Content.Guilds.GuildParts;
 using static VIDA.ParameterTypes;
@@ -107,14 +106,14 @@ internal static partial class GuildRoom
         Door("Build", Sign.Anvil).Leads(pins, GuildLobby.PIN_BUILD);
         pins.Link(GuildLobby.PIN_MAY_BUILD, Window(Buildings), "Create");
         Door("Stalls", Sign.Shop).Click("GUILD_STALLS");
-        Market.Shops.OpensShop(lobby.Event("GUILD_STALLS"), "Triggered", EShopType.Port).Link("Destroyed", lobby.Redraw(), "Update");
+        Shops.Shops.OpensShop(lobby.Event("GUILD_STALLS"), "Triggered", EShopType.Port).Link("Destroyed", lobby.Redraw(), "Update");
         var training = Window(Training);
         pins.Link(GuildLobby.PIN_TRAINING, training, "Create");
         lobby.mGuildTrainingBadge = Ui.Waits(Door("Training", Sign.Steps).Leads(training, "Create"));
         var fetch = lobby.Node<FlowNode_ReqGuildTrophy>().Ignores();
         fetch.Link("Success", Window(MissionList), "Create");
         Ui.Waits(Door("Missions", Sign.Mission).Leads(fetch, "Request"), GUILD_BADGE_TROPHY_REWARD);
-        Door("Strength", Sign.Crown).Leads(Window(Inn.Rankings.Strongest), "Create");
+        Door("Strength", Sign.Crown).Leads(Window(Friends.Rankings.Strongest), "Create");
         Ui.Waits(Door("Thanks", Sign.Gift).Leads(Thanking(lobby)).Shows(GUILD_ROLE_MANAGER_ACTIVE), GUILD_BADGE_ROLE_BONUS);
 
         pins.Link(GuildLobby.PIN_RAID, lobby.Raising(Rooms.Way(RaidRoom.Name)));
@@ -156,7 +155,7 @@ internal static partial class GuildRoom
         talk.mScrollRect = Ui.List(card, gap: 6);
         talk.mScrollRect.Get<Image>()!.RaycastTarget = false; // a touch is for the whole card
         talk.mLogTemplate = Said(talk.mScrollRect);
-        talk.Pins().Opens(GuildActivity.PIN_OUTPUT_SPEAKER, Inn.Profiles.Speaker);
+        talk.Pins().Opens(GuildActivity.PIN_OUTPUT_SPEAKER, Friends.Profiles.Speaker);
     }
 
     private static ChatLogItem Said(EngineObject list)

@@ -1,4 +1,6 @@
 using Content.Home;
+using Content.Parties;
+using Content.Quests;
 using Content.Screens;
 using static Content.Guilds.GuildParts;
 using static VIDA.ParameterTypes;
@@ -224,7 +226,7 @@ internal static partial class RaidRoom
         Portrait(sides[0], 300);
         window.mClearIcon = Ui.Text(sides[0], "Beaten", TextLook.Name, Align.MiddleCenter).GameObject;
         var top = Ui.Line(sides[1]);
-        Gear.GearParts.TitleOf(window).Shows(GUILDRAID_NAME);
+        Artifacts.GearParts.TitleOf(window).Shows(GUILDRAID_NAME);
         Ui.Space(top).Size(height: 1);
         Ui.Text(top, "Practice", TextLook.Secondary).Wrap = false;
         window.mLapList = Ui.Pulldown(top, 140);
@@ -284,7 +286,7 @@ internal static partial class RaidRoom
         Portrait(sides[0], 240);
         Ui.Value(sides[1], GUILDRAID_NAME, TextLook.Name);
         Health(sides[1]);
-        (window.Damage, window.Score) = (Contests.Stands.Counter(sides[1], "Damage"), Fact(sides[1], "Score"));
+        (window.Damage, window.Score) = (Arena.Stands.Counter(sides[1], "Damage"), Fact(sides[1], "Score"));
         Onward(Ui.Footer(window), "To the guild").Click(window.OnLeave);
         return window.GameObject;
     }

@@ -1,6 +1,6 @@
-using Content.Contests;
+using Content.Arena;
 using Content.Kit;
-using Content.Screens;
+using Content.Parties;
 using static Content.Guilds.GuildParts;
 
 namespace Content.Guilds;

@@ -1,4 +1,6 @@
-using Content.Contests;
+using Content.Arena;
+using Content.Parties;
+using Content.Quests;
 using Content.Screens;
 using static Content.Guilds.GuildParts;
 using static VIDA.ParameterTypes;
@@ -53,8 +55,8 @@ internal static partial class WarRoom
         var window = Dialog<GvGNodeInfo>("Place", "A place", WindowSize.Large);
         Band(window);
         var sides = Ui.Columns(window, 4, 5);
-        window.NodeNameText = Gear.GearParts.TitleOf(window);
-        var ground = Contests.Stands.Scenery(sides[0], 96);
+        window.NodeNameText = Artifacts.GearParts.TitleOf(window);
+        var ground = Arena.Stands.Scenery(sides[0], 96);
         Ui.Text(ground, "Fought on", TextLook.Secondary);
         Ui.Value(ground, QUEST_NAME, TextLook.Heading);
         window.MapParent = ground.GameObject;

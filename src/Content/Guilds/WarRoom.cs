@@ -1,4 +1,4 @@
-using Content.Contests;
+using Content.Arena;
 using Content.Home;
 using Content.Tables;
 using static Content.Guilds.GuildParts;
@@ -22,10 +22,10 @@ internal static partial class WarRoom
         war.GuildColorList = [Skin.Cobalt, Skin.Line, Skin.Iron, Skin.Copper, Color.FromRgb(0x9B5DD6), Color.FromRgb(0xF29A2E), Color.FromRgb(0xE86FA8)];
         war.PartyCountImageBorder = [1, 3, 6];
         Map(war);
-        Outings.SagaRooms.Help(war, war.GameObject).BesideTitle(war);
+        Events.SagaRooms.Help(war, war.GameObject).BesideTitle(war);
         var talk = Ui.Button(war, "Talk", size: ButtonSize.Small, icon: Sign.Chat).BesideTitle(war);
         talk.Leads(war.Pins(), GvGManager.PIN_CHAT);
-        Inn.Talk.Marked(talk, ChatWindow.eChatType.Guild);
+        Chat.Talk.Marked(talk, ChatWindow.eChatType.Guild);
 
         var (pins, enter, again) = (war.Pins(), war.Node<FlowNode_ReqGvG>(), war.Node<FlowNode_ReqGvG>());
         var standings = war.Node<FlowNode_ReqGvGRankingGroup>();

@@ -11,17 +11,17 @@ internal static class Arrivals
     // Each adds its nodes to the menu and links them to the window's pins.
     private static readonly Action<HomeWindow>[] Features =
     [
-        Post.Mailbox.LooksForLetters,
+        Mail.Mailbox.LooksForLetters,
         Guilds.GuildRoom.LooksIn,
         Guilds.RaidRoom.LooksIn,
-        Contests.HuntRoom.LooksIn,
-        Contests.WorldRaidRoom.LooksIn,
-        Coop.RankedHall.TellsOfTheSeason,
-        Summon.KilnRoom.CallsBack,
-        Market.GemShop.CallsAtHome,
-        Market.StorePresents.CallsAtHome,
+        Raids.HuntRoom.LooksIn,
+        Raids.WorldRaidRoom.LooksIn,
+        Multiplayer.RankedHall.TellsOfTheSeason,
+        Summons.KilnRoom.CallsBack,
+        Store.GemShop.CallsAtHome,
+        Store.StorePresents.CallsAtHome,
         Units.GuestWindows.CallsAtHome,
-        Outings.EventRoom.OpensByStrength,
+        Quests.EventRoom.OpensByStrength,
         Missions.NextStep.GreetsBeginners,
     ];
 

@@ -10,48 +10,48 @@ internal static partial class Doors
     // Along the bottom or in one of the halls there, by their place from the left.
     private static readonly Door[] Row =
     [
-        new(30, "Summon", Sign.Kiln) { Room = Summon.KilnRoom.Name, Feature = BlockedFeatures.SUMMON, Badge = Badge.GoldGacha | Badge.RareGacha },
+        new(30, "Summon", Sign.Kiln) { Room = Summons.KilnRoom.Name, Feature = BlockedFeatures.SUMMON, Badge = Badge.GoldGacha | Badge.RareGacha },
         new(20, "Guild", Sign.Guild) { Room = Guilds.GuildRoom.Name, Beyond = [Guilds.RaidRoom.Name, Guilds.WarRoom.Name], Mark = Guilds.GuildRoom.MarkDoor, Dress = Guilds.GuildRoom.DressDoor, Hall = Hall.Company, Needs = UnlockTargets.Guild, Picture = "Portraits/harken", About = "A yard of your own, and friends to fill it." },
-        new(10, "Shop", Sign.Shop) { Room = Market.MarketRoom.Name, Feature = BlockedFeatures.SHOP, Hall = Hall.Market, Needs = UnlockTargets.Shop, Mark = Market.MarketRoom.MarkDoor, Picture = "ItemIcon/it_soup", About = "Tansy’s shelves, traders and token stalls." },
-        new(20, "Bazaar", Sign.Flag) { Window = Market.Shops.Bazaar, Hall = Hall.Market, Needs = UnlockTargets.LimitedShop, Picture = "ItemIcon/it_goldtooth", About = "This month’s barge of bargains." },
+        new(10, "Shop", Sign.Shop) { Room = Shops.MarketRoom.Name, Feature = BlockedFeatures.SHOP, Hall = Hall.Market, Needs = UnlockTargets.Shop, Mark = Shops.MarketRoom.MarkDoor, Picture = "ItemIcon/it_soup", About = "Tansy’s shelves, traders and token stalls." },
+        new(20, "Bazaar", Sign.Flag) { Window = Shops.Shops.Bazaar, Hall = Hall.Market, Needs = UnlockTargets.LimitedShop, Picture = "ItemIcon/it_goldtooth", About = "This month’s barge of bargains." },
         new(61, "Arena", Sign.Sword)
         {
-            Room = Contests.ArenaRoom.Name, Feature = BlockedFeatures.ARENA, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Badge = Badge.Arena, Picture = "Portraits/harken", About = "Beat a crew and take its place on the ladder.",
-            Dress = Contests.Stands.MarkPay<ArenaIcon>,
+            Room = Arena.ArenaRoom.Name, Feature = BlockedFeatures.ARENA, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Badge = Badge.Arena, Picture = "Portraits/harken", About = "Beat a crew and take its place on the ladder.",
+            Dress = Arena.Stands.MarkPay<ArenaIcon>,
         },
-        new(62, "Duels", Sign.Shield) { Room = Contests.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Picture = "Portraits/elspeth", About = "Five a day, by appointment. Points last a month.", Dress = Contests.Stands.MarkPay<DuelRewardBadge> },
-        new(25, "Fair", Sign.Gift) { Room = Summon.Fair.Name, Hall = Hall.Market, Picture = "ItemIcon/it_coin_event", About = "A lucky dip and a game of cards." },
-        new(28, "Glaze stall", Sign.Shine) { Window = Market.ShardStall.Screen, Hall = Hall.Market, Needs = UnlockTargets.ShopAwakePiece, Picture = "ItemIcon/it_shard_all", About = "Glaze tokens for shards of your crew." },
-        new(30, "Gem shop", Sign.Spark) { Window = Market.GemShop.Screen, Hall = Hall.Market, Mark = Market.StoreExtras.MarkDoor, Dress = Market.StoreExtras.DressDoor, Picture = "ItemIcon/it_gem", About = "Gems for play money." },
+        new(62, "Duels", Sign.Shield) { Room = Arena.DuelRoom.Name, Hall = Hall.Contests, Needs = UnlockTargets.Arena, Picture = "Portraits/elspeth", About = "Five a day, by appointment. Points last a month.", Dress = Arena.Stands.MarkPay<DuelRewardBadge> },
+        new(25, "Fair", Sign.Gift) { Room = Summons.Fair.Name, Hall = Hall.Market, Picture = "ItemIcon/it_coin_event", About = "A lucky dip and a game of cards." },
+        new(28, "Glaze stall", Sign.Shine) { Window = Shops.ShardStall.Screen, Hall = Hall.Market, Needs = UnlockTargets.ShopAwakePiece, Picture = "ItemIcon/it_shard_all", About = "Glaze tokens for shards of your crew." },
+        new(30, "Gem shop", Sign.Spark) { Window = Store.GemShop.Screen, Hall = Hall.Market, Mark = Store.StoreExtras.MarkDoor, Dress = Store.StoreExtras.DressDoor, Picture = "ItemIcon/it_gem", About = "Gems for play money." },
         new(65, "Expeditions", Sign.Boot)
         {
             Room = Expeditions.ExpeditionRoom.Name, Hall = Hall.Ventures, Picture = "Portraits/linya", About = "Send four of the crew to look around.", Needs = UnlockTargets.Adventure,
             Mark = Expeditions.ExpeditionRoom.MarkDoor,
         },
-        new(55, "Versus", Sign.Sword) { Room = Coop.VersusHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiVS, Picture = "Portraits/zahri", About = "Three against three, turn by turn.", Dress = Coop.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.draft) },
-        new(60, "Ranked", Sign.Crown) { Room = Coop.RankedHall.Name, Feature = BlockedFeatures.RANK_MATCH, Hall = Hall.Contests, Needs = UnlockTargets.RankMatch, Picture = "Portraits/sabet", About = "The same for points, with a new season each month." },
-        new(50, "Together", Sign.Party) { Room = Coop.CoopBoard.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Badge = Badge.Multiplay, Picture = "Portraits/pell", About = "One quest, several crews.", Dress = Coop.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.multi) },
-        new(52, "Crew tower", Sign.Tower) { Room = Contests.CrewTowerRoom.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.Tower, Picture = "Portraits/bramm", About = "Up the back stairs, two units from each crew." },
+        new(55, "Versus", Sign.Sword) { Room = Multiplayer.VersusHall.Name, Hall = Hall.Contests, Needs = UnlockTargets.MultiVS, Picture = "Portraits/zahri", About = "Three against three, turn by turn.", Dress = Multiplayer.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.draft) },
+        new(60, "Ranked", Sign.Crown) { Room = Multiplayer.RankedHall.Name, Feature = BlockedFeatures.RANK_MATCH, Hall = Hall.Contests, Needs = UnlockTargets.RankMatch, Picture = "Portraits/sabet", About = "The same for points, with a new season each month." },
+        new(50, "Together", Sign.Party) { Room = Multiplayer.CoopBoard.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Badge = Badge.Multiplay, Picture = "Portraits/pell", About = "One quest, several crews.", Dress = Multiplayer.CoopBoard.Tells(QuestLobbyNews.QuestLobbyCategory.multi) },
+        new(52, "Crew tower", Sign.Tower) { Room = Towers.CrewTowerRoom.Name, Feature = BlockedFeatures.MULTIPLAY, Hall = Hall.Contests, Needs = UnlockTargets.Tower, Picture = "Portraits/bramm", About = "Up the back stairs, two units from each crew." },
         new(70, "Invitations", Sign.Heart)
         {
-            Window = Coop.Invitations.Received, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Dress = Coop.Invitations.MarkDoor, Picture = "ItemIcon/it_su_invitation", About = "Friends who wait for you in a room.",
+            Window = Multiplayer.Invitations.Received, Hall = Hall.Contests, Needs = UnlockTargets.MultiPlay, Dress = Multiplayer.Invitations.MarkDoor, Picture = "ItemIcon/it_su_invitation", About = "Friends who wait for you in a room.",
         },
         new(10, "Units", Sign.Unit) { Room = "UnitList", Badge = Badge.Unit | Badge.UnitUnlock },
-        new(1, "Event quests", Sign.Spark) { Room = Outings.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/suzu", About = "Something else every day." },
-        new(9, "The hunt", Sign.Target) { Room = Contests.HuntRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.Raid, Dress = Contests.HuntRoom.MarkDoor, Picture = "Portraits/thistlehog", About = "Bosses of your own, and friends to call." },
-        new(9, "World raid", Sign.Burst) { Room = Contests.WorldRaidRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.WorldRaid, Dress = Contests.WorldRaidRoom.MarkDoor, Picture = "Portraits/kilnback", About = "Too big for any one crew." },
-        new(8, "Tower", Sign.Tower) { Room = Contests.TowerRoom.Name, Feature = BlockedFeatures.TOWER, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, Picture = "Portraits/gongbeetle", About = "Fifteen floors, and wounds last." },
-        new(6, "Sagas", Sign.Flag) { Room = Outings.SagaRooms.Advance, Period = TownQuestPeriodLock.PeriodlockTargets.Advance, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/hothead", About = "A trail, and a boss at its end." },
-        new(7, "The old days", Sign.Crown) { Room = Outings.SagaRooms.Genesis, Period = TownQuestPeriodLock.PeriodlockTargets.Genesis, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/oldgrout", About = "How the world was laid." },
-        new(8, "The tally", Sign.Check) { Room = Outings.SagaRooms.Points, Hall = Hall.Ventures, Needs = UnlockTargets.PointEvent, Mark = Outings.SagaRooms.MarkPoints, Picture = "Portraits/noonbeetle", About = "Win with style, for points." },
-        new(9, "Ordeals", Sign.Sword) { Room = Outings.SagaRooms.Ordeals, Hall = Hall.Ventures, Needs = UnlockTargets.Ordeal, Picture = "Portraits/stickler", About = "Too much for one party." },
-        new(20, "Notice board", Sign.Mission) { Room = Outings.BoardRoom.Name, Hall = Hall.Ventures, Badge = Badge.EventBoard, Picture = "Portraits/wick", About = "Goals for the days ahead." },
-        new(21, "The story so far", Sign.Book) { Room = Outings.ReplayRoom.Name, Hall = Hall.Ventures, Picture = "Portraits/orin", About = "Watch a scene again." },
-        new(5, "Tales", Sign.Heart) { Room = Outings.TaleRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.CharacterQuest, Picture = "Portraits/quill", About = "The crew’s own stories." },
-        new(20, "Friends", Sign.Heart) { Room = Inn.InnRoom.Name, Hall = Hall.Company, Badge = Badge.Friend, Picture = "Portraits/colm", About = "Meet them at the inn, swap presents and lend your units." },
+        new(1, "Event quests", Sign.Spark) { Room = Quests.EventRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/suzu", About = "Something else every day." },
+        new(9, "The hunt", Sign.Target) { Room = Raids.HuntRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.Raid, Dress = Raids.HuntRoom.MarkDoor, Picture = "Portraits/thistlehog", About = "Bosses of your own, and friends to call." },
+        new(9, "World raid", Sign.Burst) { Room = Raids.WorldRaidRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.WorldRaid, Dress = Raids.WorldRaidRoom.MarkDoor, Picture = "Portraits/kilnback", About = "Too big for any one crew." },
+        new(8, "Tower", Sign.Tower) { Room = Towers.TowerRoom.Name, Feature = BlockedFeatures.TOWER, Hall = Hall.Ventures, Needs = UnlockTargets.TowerQuest, Picture = "Portraits/gongbeetle", About = "Fifteen floors, and wounds last." },
+        new(6, "Sagas", Sign.Flag) { Room = Events.SagaRooms.Advance, Period = TownQuestPeriodLock.PeriodlockTargets.Advance, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/hothead", About = "A trail, and a boss at its end." },
+        new(7, "The old days", Sign.Crown) { Room = Events.SagaRooms.Genesis, Period = TownQuestPeriodLock.PeriodlockTargets.Genesis, Hall = Hall.Ventures, Needs = UnlockTargets.EventQuest, Picture = "Portraits/oldgrout", About = "How the world was laid." },
+        new(8, "The tally", Sign.Check) { Room = Events.SagaRooms.Points, Hall = Hall.Ventures, Needs = UnlockTargets.PointEvent, Mark = Events.SagaRooms.MarkPoints, Picture = "Portraits/noonbeetle", About = "Win with style, for points." },
+        new(9, "Ordeals", Sign.Sword) { Room = Events.SagaRooms.Ordeals, Hall = Hall.Ventures, Needs = UnlockTargets.Ordeal, Picture = "Portraits/stickler", About = "Too much for one party." },
+        new(20, "Notice board", Sign.Mission) { Room = Events.BoardRoom.Name, Hall = Hall.Ventures, Badge = Badge.EventBoard, Picture = "Portraits/wick", About = "Goals for the days ahead." },
+        new(21, "The story so far", Sign.Book) { Room = Quests.ReplayRoom.Name, Hall = Hall.Ventures, Picture = "Portraits/orin", About = "Watch a scene again." },
+        new(5, "Tales", Sign.Heart) { Room = Quests.TaleRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.CharacterQuest, Picture = "Portraits/quill", About = "The crew’s own stories." },
+        new(20, "Friends", Sign.Heart) { Room = Friends.InnRoom.Name, Hall = Hall.Company, Badge = Badge.Friend, Picture = "Portraits/colm", About = "Meet them at the inn, swap presents and lend your units." },
         new(30, "Bonds", Sign.Link) { Room = Units.BondRoom.Name, Hall = Hall.Company, Mark = Units.BondRoom.MarkDoor, Picture = "Portraits/renn", About = "Friends who make each other stronger." },
-        new(10, "Forge", Sign.Anvil) { Room = Gear.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, Picture = "ArtiIcon/af_second_trowel", About = "Make artifacts and level them up." },
-        new(20, "Runes", Sign.Link) { Room = Gear.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, Picture = "ItemIcon/it_rune_ember_1", About = "Six stones for each of the crew." },
+        new(10, "Forge", Sign.Anvil) { Room = Artifacts.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, Picture = "ArtiIcon/af_second_trowel", About = "Make artifacts and level them up." },
+        new(20, "Runes", Sign.Link) { Room = Runes.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, Picture = "ItemIcon/it_rune_ember_1", About = "Six stones for each of the crew." },
         new(30, "Cards", Sign.Star) { Room = Cards.CardRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.ConceptCard, Picture = "ConceptCardIcon/cc_noon", About = "Pictures that do their keeper good." },
         new(40, "Polish", Sign.Spark) { Room = Units.PolishRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.EnhanceEquip, Picture = "ItemIcon/it_polish", About = "Make what the crew wears shine." },
         new(90, "Gallery", Sign.Book) { Room = Collection.Room, Hall = Hall.Workshop, Picture = "ItemIcon/it_memoir", About = "Everything you have ever held." },
@@ -60,9 +60,9 @@ internal static partial class Doors
     // Down the right edge, by their place from the top.
     private static readonly Door[] Edge =
     [
-        new(10, "Mail", Sign.Mail) { Window = Post.Mailbox.Screen, Badge = Badge.GiftBox },
-        new(30, "Presents", Sign.Gift) { Window = Post.Presents.Month, Mark = static door => Ui.Waits(door, ParameterTypes.LOGINBONUS_IS_CAN_REWARD) },
-        new(40, "Bag", Sign.Bag) { Window = Post.Bag.Screen },
+        new(10, "Mail", Sign.Mail) { Window = Mail.Mailbox.Screen, Badge = Badge.GiftBox },
+        new(30, "Presents", Sign.Gift) { Window = Mail.Presents.Month, Mark = static door => Ui.Waits(door, ParameterTypes.LOGINBONUS_IS_CAN_REWARD) },
+        new(40, "Bag", Sign.Bag) { Window = Items.Bag.Screen },
         new(20, "Missions", Sign.Mission)
         {
             Room = "Missions", Badge = Badge.DailyMission, Dress = Missions.MissionRoom.DressDoor,
@@ -131,7 +131,7 @@ internal static partial class Doors
         if (door.Needs is not { } feature) return;
         var gate = button.GameObject.Add<TownquestLock>();
         var shut = Shut(button, out var level);
-        (gate.Condition, gate.ShowLocked, gate.ShowUnlocked) = (feature, shut, Ground.InnerOf(button).Find(Coop.CoopBoard.News)?.GameObject);
+        (gate.Condition, gate.ShowLocked, gate.ShowUnlocked) = (feature, shut, Ground.InnerOf(button).Find(Multiplayer.CoopBoard.News)?.GameObject);
         if (door.Period is { } target)
         {
             var period = button.GameObject.Add<TownQuestPeriodLock>();

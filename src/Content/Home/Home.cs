@@ -21,20 +21,20 @@ internal static class Home
         pins.Link("FadeOut Start", fade);
         fade.Link(pins, "FadeOut End");
         Rooms.Connect(window);
-        window.LoginBonusPath = Post.Presents.Festival;
+        window.LoginBonusPath = Mail.Presents.Festival;
         Arrivals.Connect(window);
 
         var screen = Screen();
         Missions.NextStep.AddTo(window, screen);
-        Outings.Repeats.AddTo(screen);
-        var talk = Inn.Talk.AtHome(screen);
+        Quests.Repeats.AddTo(screen);
+        var talk = Chat.Talk.AtHome(screen);
         News.Banners.AddTo(window, screen);
         Review.AtHome(screen);
         Doors.AddTo(screen, menu); // last, since halls open over all the rest
         News.Appeals.AddTo(screen);
         var toggle = menu.Node<FlowNode_ToggleGameObject>(n => n.Target = screen);
         pins.Link("Home Enter", toggle, "Enable");
-        Coop.Invitations.Listen(menu, pins, "Home Popup Completed");
+        Multiplayer.Invitations.Listen(menu, pins, "Home Popup Completed");
         var news = menu.Node<FlowNode_HomeApi>().Ignores();
         pins.Link("Home Popup Completed", news);
         Guilds.WarRoom.PaysAtHome(news, window);
@@ -51,7 +51,7 @@ internal static class Home
         var links = menu.Node<FlowNode_OnUrlSchemeLaunch>();
         pins.Link("Home Popup Completed", links);
         links.Link(FlowNode_OnUrlSchemeLaunch.PIN_CAMPAIGN, menu.Node<FlowNode_ReqQRCodeAccess>(), "CheckQRCodeAccessHome").Link("Success", links);
-        Coop.Invitations.FollowsLinks(menu, links, pins);
+        Multiplayer.Invitations.FollowsLinks(menu, links, pins);
     }
 
     private static GameObject Screen()

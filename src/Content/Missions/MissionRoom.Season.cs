@@ -78,7 +78,7 @@ internal static partial class MissionRoom
             var item = plate.GameObject.Add<SeasonPassRankDisplayItem>();
             (item.normalSprite, item.claimableSprite) = (Skin.Of(Plate.Row), Skin.Of(Plate.Row_Chosen));
             item.item_icon = Things.Item(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).GameObject;
-            item.artifact_icon = Gear.ArtifactParts.Tile(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden().GameObject;
+            item.artifact_icon = Artifacts.ArtifactParts.Tile(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden().GameObject;
             item.unit_icon = Things.Gift(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden().GameObject;
             item.conceptCard_icon = Cards.CardParts.Picture<ConceptCardIcon>(plate, Tile).Place(Align.MiddleCenter, 0, 2, Tile, Tile).Hidden();
             item.previewIcon = Ui.Icon(plate, Sign.Plus).Place(Align.MiddleRight, -8, 2, 18, 18).GameObject;
@@ -101,7 +101,7 @@ internal static partial class MissionRoom
         pins.Link(SeasonPassBoard.PIN_REFRESH_DATA, fetch);
 
         var how = board.Node<FlowNode_YesNoDialog>(static n => (n.Text, n.yesText, n.noText) = ("sys.SEASONPASS_HOW", "To the gem shop", "Not now"));
-        var bought = how.Link("Yes", board.Node<FlowNode_SetPurchaseType>(), "Season Pass").Link(board.Popup(Market.GemShop.Screen), "Create")
+        var bought = how.Link("Yes", board.Node<FlowNode_SetPurchaseType>(), "Season Pass").Link(board.Popup(Store.GemShop.Screen), "Create")
             .Link("Destroyed", board.Node<FlowNode_ReqSeasonPassPurchased>().Ignores());
         bought.Link("Pass Purchased", pins, SeasonPassBoard.PIN_CHECKVIP);
         bought.Link("Pass Purchased", fetch); // its rewards are due now
@@ -140,8 +140,8 @@ internal static partial class MissionRoom
         window.TextDesc = Ui.Text(line).Grow();
         var more = Ui.Stack(window, 6);
         window.LayoutRight = more.GameObject;
-        window.ConceptCardDetail = Gear.GearParts.Statuses(more, 3, 205);
-        (window.EnableEquipUnitWindow, window.UnitLayoutParent, window.UnitTemplate) = Market.Till.Wearers(more);
+        window.ConceptCardDetail = Artifacts.GearParts.Statuses(more, 3, 205);
+        (window.EnableEquipUnitWindow, window.UnitLayoutParent, window.UnitTemplate) = Shops.Till.Wearers(more);
         return WithClaim(window);
     }
 
@@ -152,17 +152,17 @@ internal static partial class MissionRoom
         Ui.Header(window, "What is in it", exit: "Closed");
         var things = Ui.Line(window, 8, Align.UpperCenter);
         (window.ItemWindow, window.ItemParent) = (things.GameObject, things.Transform);
-        window.ItemTemplate = Market.Till.Content<SeasonPassSetDetailListElement>(things);
+        window.ItemTemplate = Shops.Till.Content<SeasonPassSetDetailListElement>(things);
 
         // One that is an artifact, not a set.
         var artifact = Ui.Stack(window, 10).Hidden();
         window.ArtifactWindow = artifact.GameObject;
         var head = Ui.Line(artifact, 16);
-        Gear.ArtifactParts.Tile(head, 96);
+        Artifacts.ArtifactParts.Tile(head, 96);
         var words = Ui.Stack(head).Grow();
         Ui.Value(words, ARTIFACT_NAME, TextLook.Name);
-        Gear.ArtifactPopups.Jobs(words);
-        (window.ArtifactStatus, window.ArtifactAbility) = Market.Till.Worth(artifact);
+        Artifacts.ArtifactPopups.Jobs(words);
+        (window.ArtifactStatus, window.ArtifactAbility) = Shops.Till.Worth(artifact);
         var ways = Ui.Line(artifact, 12);
         Ui.Button(ways, "A closer look", size: ButtonSize.Small, icon: Sign.Eye).Click(window.Activated, SeasonPassSetDetail.PINID_ARTIFACT_DETAIL_SET_INPUT);
         window.m_SetEffectsButton = Ui.Button(ways, "sys.MARKET_WORN_TOGETHER", size: ButtonSize.Small, icon: Sign.Link).Click(window.OpenSets);

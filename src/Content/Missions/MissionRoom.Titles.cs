@@ -145,7 +145,7 @@ internal static partial class MissionRoom
         (top.PracticeTemplate, top.PracticeHolder) = (row, list.Content);
 
         top.Event("PRACTICE_CHOSEN").Link(pins, BeginnerTop.PIN_SELECT_PRACTICE);
-        var party = Outings.Outing.Gate(top.InParents<TrophyWindow>(inactive: true)!.GameObject, RestorePoints.BeginnerTop);
+        var party = Quests.Outing.Gate(top.InParents<TrophyWindow>(inactive: true)!.GameObject, RestorePoints.BeginnerTop);
         // Whoever comes without having read the first tip reads that first.
         var read = top.Node<FlowNode_CheckTipsReaded>(static n => n.Tips = "TIP_BACK");
         var tip = top.Node<FlowNode_ShowTips>(static n => (n.Modal, n.Tips) = (true, "TIP_BACK")).GoesBy(TipWindow, "Closed");

@@ -79,7 +79,7 @@ internal static partial class MissionRoom
     /// <summary>A frame that lights up twice, and stays.</summary>
     private static GameObject Glow(Component on)
     {
-        var glow = Ui.Image(on, Summon.Kiln.Piece("tab_cursor")).Named("Glow").Cover(-3, -3, -3, -3);
+        var glow = Ui.Image(on, Summons.Kiln.Piece("tab_cursor")).Named("Glow").Cover(-3, -3, -3, -3);
         (glow.Kind, glow.RaycastTarget) = (ImageKind.Simple, false);
         glow.GameObject.Add<CanvasGroup>();
         glow.Transform.SiblingIndex = 0; // badges lie over it
@@ -94,7 +94,7 @@ internal static partial class MissionRoom
         fetched.Link("Success", pins, TrophyWindow.PIN_INIT);
         fetched.Link("Success", stars.Pins(), 1);
         fetched.Link("Success", turn, MissionPages.PIN_WANTED);
-        Market.GemShop.FetchBundles(window, pins, TrophyWindow.PIN_REFRESH);
+        Store.GemShop.FetchBundles(window, pins, TrophyWindow.PIN_REFRESH);
         pins.Link(TrophyWindow.PIN_DAILY, turn, (int)Page.Daily);
         pins.Link(TrophyWindow.PIN_RECORD, turn, (int)Page.Records);
         turn.Link(MissionPages.PIN_NEW_DAY, StarsAnew(window));

@@ -1,5 +1,5 @@
 using Content.Home;
-using Content.Market;
+using Content.Shops;
 using Place = VIDA.MissionPlace;
 
 namespace Content.Missions;
@@ -10,29 +10,29 @@ internal static class Ways
     private static readonly (string Room, Place[] Places)[] Known =
     [
         ("QuestList", [Place.Quest, Place.Elite]),
-        (Outings.EventRoom.Name, [Place.Event, Place.CombatPowerQuest]),
+        (Quests.EventRoom.Name, [Place.Event, Place.CombatPowerQuest]),
         (Expeditions.ExpeditionRoom.Name, [Place.Adventure]),
-        (Outings.TaleRoom.Name, [Place.CharacterQuest]),
-        (Outings.SagaRooms.Advance, [Place.Advance]),
-        (Outings.SagaRooms.Genesis, [Place.Genesis]),
-        (Outings.SagaRooms.Points, [Place.PointQuest, Place.PointQuestTop]),
-        (Outings.SagaRooms.Ordeals, [Place.Ordeal]),
-        (Summon.KilnRoom.Name, [Place.Gacha]),
+        (Quests.TaleRoom.Name, [Place.CharacterQuest]),
+        (Events.SagaRooms.Advance, [Place.Advance]),
+        (Events.SagaRooms.Genesis, [Place.Genesis]),
+        (Events.SagaRooms.Points, [Place.PointQuest, Place.PointQuestTop]),
+        (Events.SagaRooms.Ordeals, [Place.Ordeal]),
+        (Summons.KilnRoom.Name, [Place.Gacha]),
         ("UnitList", [Place.Units, Place.UnitLevel, Place.UnitJob, Place.Ability, Place.AbilitySet, Place.Equipment]),
-        (Gear.Forge.Name, [Place.ArtifactTransmute, Place.ArtifactStrength, Place.ArtifactEvolve, Place.ArtifactLevel]),
+        (Artifacts.Forge.Name, [Place.ArtifactTransmute, Place.ArtifactStrength, Place.ArtifactEvolve, Place.ArtifactLevel]),
         (Cards.CardRoom.Name, [Place.Cards]),
-        (Market.MarketRoom.Name,
+        (Shops.MarketRoom.Name,
             [Place.Shop, Place.BuyGold, Place.ShopTabi, Place.ShopKimagure, Place.ShopMonozuki, Place.ShopTour, Place.ShopPieces, Place.ShopArtifact, Place.ShopEvent, Place.ShopLimited]),
         (Guilds.GuildRoom.Name, [Place.Guild, Place.ShopPort]),
         (Guilds.RaidRoom.Name, [Place.GuildRaid]),
-        (Contests.HuntRoom.Name, [Place.Raid]),
-        (Inn.InnRoom.Name, [Place.Friends]),
-        (Coop.CoopBoard.Name, [Place.Multi, Place.ShopMulti]),
-        (Coop.VersusHall.Name, [Place.Versus]),
-        (Contests.ArenaRoom.Name, [Place.Arena, Place.ShopArena]),
-        (Contests.DuelRoom.Name, [Place.Duel]),
-        (Contests.TowerRoom.Name, [Place.Tower]),
-        (Contests.CrewTowerRoom.Name, [Place.MultiTower]),
+        (Raids.HuntRoom.Name, [Place.Raid]),
+        (Friends.InnRoom.Name, [Place.Friends]),
+        (Multiplayer.CoopBoard.Name, [Place.Multi, Place.ShopMulti]),
+        (Multiplayer.VersusHall.Name, [Place.Versus]),
+        (Arena.ArenaRoom.Name, [Place.Arena, Place.ShopArena]),
+        (Arena.DuelRoom.Name, [Place.Duel]),
+        (Towers.TowerRoom.Name, [Place.Tower]),
+        (Towers.CrewTowerRoom.Name, [Place.MultiTower]),
         (MissionRoom.Name, [Place.Tips, Place.BeginnerQuest]),
     ];
 

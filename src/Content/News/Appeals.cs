@@ -37,7 +37,7 @@ internal static class Appeals
     private static string Summons() => Table([new("elspeth", IsNew: true)]);
 
     [File("Data/appeal/AppealQuest.json")]
-    private static string Quests() => Table([.. Story.Select(static (id, i) => new Row(id, Type: i == 0 ? 1 : 0)), new("chat", Type: 2)]);
+    private static string QuestRows() => Table([.. Story.Select(static (id, i) => new Row(id, Type: i == 0 ? 1 : 0)), new("chat", Type: 2)]);
 
     [File("Data/appeal/AppealEvent.json")]
     private static string Events() => Table([new("suzu")]);
@@ -55,7 +55,7 @@ internal static class Appeals
     });
 
     [Data("AppealSprites/charge")]
-    private static AppealSprites FirstPurchase() => new() { Items = [new() { ID = "hamper", Sprite = Market.Stall.Piece("ware_9") }] };
+    private static AppealSprites FirstPurchase() => new() { Items = [new() { ID = "hamper", Sprite = Shops.Stall.Piece("ware_9") }] };
 
     [Data("AppealSprites/event")]
     private static AppealSprites EventFaces() => Faces("suzu");

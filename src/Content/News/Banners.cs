@@ -1,5 +1,5 @@
 using Content.Home;
-using Content.Market;
+using Content.Shops;
 using Content.Tables;
 using static VIDA.EventBannerScroll;
 
@@ -16,19 +16,19 @@ internal static class Banners
     private static readonly (BannerWay Way, string Room, BannerType[] Types)[] Ways =
     [
         (BannerWay.Story, "QuestList", [BannerType.storyQuest]),
-        (BannerWay.Event, Outings.EventRoom.Name, [BannerType.eventQuest, BannerType.towerQuest]),
-        (BannerWay.Gacha, Summon.KilnRoom.Name, [BannerType.gacha]),
-        (BannerWay.Shop, Market.MarketRoom.Name, [BannerType.shop]),
-        (BannerWay.Multi, Coop.CoopBoard.Name, [BannerType.multiQuest]),
-        (BannerWay.Arena, Contests.ArenaRoom.Name, [BannerType.arena]),
-        (BannerWay.PVP, Coop.VersusHall.Name, [BannerType.pvp]),
-        (BannerWay.Ordeal, Outings.SagaRooms.Ordeals, [BannerType.ordealQuest]),
+        (BannerWay.Event, Quests.EventRoom.Name, [BannerType.eventQuest, BannerType.towerQuest]),
+        (BannerWay.Gacha, Summons.KilnRoom.Name, [BannerType.gacha]),
+        (BannerWay.Shop, Shops.MarketRoom.Name, [BannerType.shop]),
+        (BannerWay.Multi, Multiplayer.CoopBoard.Name, [BannerType.multiQuest]),
+        (BannerWay.Arena, Arena.ArenaRoom.Name, [BannerType.arena]),
+        (BannerWay.PVP, Multiplayer.VersusHall.Name, [BannerType.pvp]),
+        (BannerWay.Ordeal, Events.SagaRooms.Ordeals, [BannerType.ordealQuest]),
         (BannerWay.Beginner, Missions.MissionRoom.Name, [BannerType.beginner]),
-        (BannerWay.Advance, Outings.SagaRooms.Advance, [BannerType.advanceQuest]),
-        (BannerWay.Genesis, Outings.SagaRooms.Genesis, [BannerType.genesisQuest]),
-        (BannerWay.GenesisTop, Outings.SagaRooms.Genesis, [BannerType.genesisQuest]),
+        (BannerWay.Advance, Events.SagaRooms.Advance, [BannerType.advanceQuest]),
+        (BannerWay.Genesis, Events.SagaRooms.Genesis, [BannerType.genesisQuest]),
+        (BannerWay.GenesisTop, Events.SagaRooms.Genesis, [BannerType.genesisQuest]),
         (BannerWay.Guild, Guilds.GuildRoom.Name, [BannerType.guild, BannerType.guildTraining]),
-        (BannerWay.PointQuest, Outings.SagaRooms.Points, [BannerType.pointevent, BannerType.dragongod]),
+        (BannerWay.PointQuest, Events.SagaRooms.Points, [BannerType.pointevent, BannerType.dragongod]),
     ];
 
     public static bool LeadsSomewhere(BannerType type) => Array.Exists(Ways, way => way.Types.Contains(type) && Rooms.Has(way.Room));
@@ -63,7 +63,7 @@ internal static class Banners
     private static GachaTabSprites Table()
     {
         string[] names = [.. Sheet.Read("Banners").Rows.Select(static row => row["picture"]).Distinct()];
-        return new() { SpriteNames = names, Sprites = Array.ConvertAll(names, static name => Summon.Kiln.Piece("tab_" + name)) };
+        return new() { SpriteNames = names, Sprites = Array.ConvertAll(names, static name => Summons.Kiln.Piece("tab_" + name)) };
     }
 
     [Tree("UI/Banners")]
@@ -98,7 +98,7 @@ internal static class Banners
         pins.Link(pinOf(BannerWay.Event), isTower);
         return
         [
-            isTower.Link("==", Crier.ToRoom(pins, Contests.TowerRoom.Name)),
+            isTower.Link("==", Crier.ToRoom(pins, Towers.TowerRoom.Name)),
             .. Ways.Where(static way => Rooms.Has(way.Room)).Select(way => way.Way switch
             {
                 BannerWay.Event => isTower.Link("!=", Crier.ToRoom(pins, way.Room)),

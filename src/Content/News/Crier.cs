@@ -1,5 +1,6 @@
 using Content.Home;
-using Content.Market;
+using Content.Shops;
+using Content.Store;
 using Content.Tables;
 using Scene = VIDA.LoginInfoParam.SelectScene;
 
@@ -13,10 +14,10 @@ internal static class Crier
     // Where the links of a page may lead.
     private static readonly (string Menu, string Room)[] Menus =
     [
-        ("MENU_QUEST", "QuestList"), ("MENU_GACHA", Summon.KilnRoom.Name), ("MENU_DAILY", Missions.MissionRoom.Name), ("MENU_UNITLIST", "UnitList"),
-        ("MENU_SHOP", Market.MarketRoom.Name), ("MENU_ARENA", "Arena"), ("MENU_MULTI", Coop.CoopBoard.Name), ("MENU_MULTITOWER", Contests.CrewTowerRoom.Name),
-        ("MENU_INN", Inn.InnRoom.Name), ("MENU_PARTY", "UnitList"), ("MENU_REPLAY", Outings.ReplayRoom.Name),
-        ("MENU_SHOP_TABI", Market.MarketRoom.Name), ("MENU_SHOP_KIMAGURE", Market.MarketRoom.Name), ("MENU_SHOP_MONOZUKI", Market.MarketRoom.Name),
+        ("MENU_QUEST", "QuestList"), ("MENU_GACHA", Summons.KilnRoom.Name), ("MENU_DAILY", Missions.MissionRoom.Name), ("MENU_UNITLIST", "UnitList"),
+        ("MENU_SHOP", Shops.MarketRoom.Name), ("MENU_ARENA", "Arena"), ("MENU_MULTI", Multiplayer.CoopBoard.Name), ("MENU_MULTITOWER", Towers.CrewTowerRoom.Name),
+        ("MENU_INN", Friends.InnRoom.Name), ("MENU_PARTY", "UnitList"), ("MENU_REPLAY", Quests.ReplayRoom.Name),
+        ("MENU_SHOP_TABI", Shops.MarketRoom.Name), ("MENU_SHOP_KIMAGURE", Shops.MarketRoom.Name), ("MENU_SHOP_MONOZUKI", Shops.MarketRoom.Name),
     ];
 
     public static void AddTo(HomeWindow home, GameObject canvas, EngineObject line)
@@ -25,7 +26,7 @@ internal static class Crier
         canvas.Add<LoginNewsChecker>();
         Ui.Button(line, "sys.NEWS_BUTTON", size: ButtonSize.Small, icon: Sign.News).Named("News").Click("HOME_NEWS");
         canvas.Event("HOME_NEWS").Link(canvas.Node<FlowNode_GUI>().SubPins(Paper), "Create");
-        home.Node<FlowNode_GlobalEvent>(static n => n.EventName = GemShop).Link(home.Popup(Market.GemShop.Screen), "Create");
+        home.Node<FlowNode_GlobalEvent>(static n => n.EventName = GemShop).Link(home.Popup(Store.GemShop.Screen), "Create");
         foreach (var (menu, room) in Menus.Where(static way => Rooms.Has(way.Room)))
             home.Node<FlowNode_GlobalEvent>(n => n.EventName = menu).Link(home.Pins(), Rooms.PinOf(room));
     }
@@ -96,7 +97,7 @@ internal static class Crier
         window.Event("POSTER_MORE").Link(pins, LoginInfoWindow.PIN_INPUT_URLJUMP).Link(LoginInfoWindow.PIN_OUTPUT_URLJUMP, article, "Create");
         window.Event("POSTER_LATEST").Link(news).Link(article, "Create");
         foreach (var scene in Enum.GetValues<Scene>()) pins.Link((int)scene, close);
-        foreach (var (scene, room) in new[] { (Scene.Gacha, Summon.KilnRoom.Name), (Scene.EventQuest, "Events"), (Scene.TowerQuest, "Tower") })
+        foreach (var (scene, room) in new[] { (Scene.Gacha, Summons.KilnRoom.Name), (Scene.EventQuest, "Events"), (Scene.TowerQuest, "Tower") })
             if (Rooms.Has(room)) pins.Link((int)scene, ToRoom(window, room));
         pins.ToMarket((int)Scene.LimitedShop, EShopType.Limited);
         pins.Link((int)Scene.BuyShop, window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = GemShop));

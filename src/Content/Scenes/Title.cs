@@ -86,11 +86,11 @@ internal static class Title
         battle.Link(battle.OnBackPinIndex, onwards, "GotoHome");
         battle.Link(FlowNode_StartQuest.PIN_OUT_FAILED, onwards, "GotoHome");
         battle.Link(FlowNode_StartQuest.PIN_OUT_QUEST_RESUME_FAILED_IS_REHASH, onwards, "ResumeNormalQuest Cancel");
-        var floor = Contests.TowerRoom.Start(canvas);
+        var floor = Towers.TowerRoom.Start(canvas);
         onwards.Link("Resume Tower", floor, FlowNode_StartQuest.PIN_IN_RESUME).Link(FlowNode_TowerStartQuest.PIN_OUT_TOWER_ERROR, onwards, "ResumeTowerError");
 
-        Coop.CoopBoard.Resumes(onwards);
-        Contests.CrewTowerRoom.Resumes(onwards);
+        Multiplayer.CoopBoard.Resumes(onwards);
+        Towers.CrewTowerRoom.Resumes(onwards);
 
         var naming = canvas.Opener(PlayerName.Window, "Named");
         var name = canvas.Node<FlowNode_SetName>().Ignores("Rename");

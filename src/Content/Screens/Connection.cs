@@ -1,5 +1,5 @@
 using Content.Home;
-using Content.Outings;
+using Content.Quests;
 
 namespace Content.Screens;
 

@@ -14,7 +14,7 @@ internal static class Dialogs
         ValidInputChars = [.. Enumerable.Range(0x20, 0x5F).Concat(Enumerable.Range(0xC0, 0x40)).Select(static code => (char)code).Except("<>")],
         Tutorial_Steps = [.. Guide.Opening.Steps],
         Tutorial_Flags = [.. Enum.GetNames<Guide.Topic>()],
-        CharacterQuest_Unlock = Outings.TaleRoom.NewEpisode,
+        CharacterQuest_Unlock = Quests.TaleRoom.NewEpisode,
         UnitGet_EffectTemplate = Units.Results.Joined,
 
         // The sun is in the figures' own colours already.
@@ -39,7 +39,7 @@ internal static class Dialogs
         HoldMargin = 40,
         HoldCount = [new() { Count = 0, UseSpan = 0.25f }, new() { Count = 4, UseSpan = 0.1f }],
         ItemIcons = new() { NormalFrames = Things.Grounds, KakeraFrames = Things.Grounds, ArtifactKakeraFrames = Things.Grounds, LimitedIcon = Ref.To<GameObject>(Things.LimitedPath) },
-        ItemPriceIconFrames = Market.Stall.Currencies,
+        ItemPriceIconFrames = Shops.Stall.Currencies,
         ArtifactIcon_Weapon = Skin.Of(Sign.Sword),
         ArtifactIcon_Armor = Skin.Of(Sign.Shield),
         ArtifactIcon_Misc = Skin.Of(Sign.Crown),

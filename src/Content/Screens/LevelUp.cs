@@ -14,7 +14,7 @@ internal static class LevelUp
         Ui.Header(window, "sys.LEVEL_RISEN");
         window.Greets(Greeting.LevelUp);
         var level = Ui.Line(window, 18, Align.MiddleCenter).Named("Level").Size(height: 190);
-        Summon.Kiln.Rays(level, 0, 0, 330).Color = Skin.Yolk with { A = 0.8f };
+        Summons.Kiln.Rays(level, 0, 0, 330).Color = Skin.Yolk with { A = 0.8f };
         Ui.Icon(level, Emblem.Star, 60);
         Ui.Text(level, "Lv", TextLook.Title).Wrap = false;
         Ui.Value(level, ParameterTypes.PLAYERLEVELUP_LEVEL, TextLook.Title).Color = Skin.Slate;

@@ -75,7 +75,7 @@ internal static class Progress
     private static GameObject Sides(bool ranked)
     {
         var screen = Quest();
-        Coop.VersusHall.Facing(screen.Transform, ranked);
+        Multiplayer.VersusHall.Facing(screen.Transform, ranked);
         return screen;
     }
 

@@ -72,7 +72,7 @@ internal static class AbilityWindows
         detail.Ability = Row(window, 84, 62);
         detail.Ability.Get<Image>()!.Sprite = Skin.Of(Plate.Row_Chosen);
         detail.Ability.Title!.Hidden();
-        detail.Ability.Title = Gear.GearParts.TitleOf(window);
+        detail.Ability.Title = Artifacts.GearParts.TitleOf(window);
         detail.m_ShowBaseToggle = Ui.Toggle(window, "Before what the unit wears changes it").Named("Before");
         var list = Ui.List(window, gap: 8);
         var row = (detail.SkillTemplate = Skills(list)).m_BaseSkillRoot;
@@ -135,7 +135,7 @@ internal static class AbilityWindows
     {
         var points = Popup<AbilityRankUpPointAddWindow>("More rank-ups", out var window, 560);
         points.ConfirmText = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
-        (points.CurrentAmountCoin, points.PaidCoin) = Summon.KilnQuestions.Gems(window, out _);
+        (points.CurrentAmountCoin, points.PaidCoin) = Summons.KilnQuestions.Gems(window, out _);
         points.SelectSlider = Count(window, 500);
         var footer = Ui.Footer(window);
         points.RefillButton = Ui.Button(footer, "Fill up");

@@ -1,6 +1,6 @@
 using Content.Home;
 using Content.Kit;
-using Content.Outings;
+using Content.Quests;
 using Content.Screens;
 using Content.Tables;
 using static Content.Units.GrowthParts;
@@ -291,7 +291,7 @@ internal static class BondRoom
     private static GameObject Members()
     {
         var members = Popup<BondMemberWindow>("Members", out var window, 640);
-        members.mPopupTitleTxt = Gear.GearParts.TitleOf(window);
+        members.mPopupTitleTxt = Artifacts.GearParts.TitleOf(window);
         members.mGroupName = Ui.Text(window, "", TextLook.Heading, Align.MiddleCenter);
         members.mBuffArea = Row(window, 62, 0);
         Kind(members.mBuffArea);

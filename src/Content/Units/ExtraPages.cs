@@ -147,7 +147,7 @@ internal static class ExtraPages
         viewer.VoiceButton = Ui.Button(side, "Voice", icon: Sign.Chat).Grow();
         viewer.VoiceUnlock = Ui.Icon(viewer.VoiceButton, Sign.Lock, 22).Colored(Skin.Slate).GameObject;
         viewer.SkinButton = Ui.Button(side, "Other clothes", icon: Sign.Swap).Grow();
-        Inn.Sharing.TellOthers(side, eTwitterMessageId.UnitDetail);
+        Friends.Sharing.TellOthers(side, eTwitterMessageId.UnitDetail);
         return viewer.GameObject;
     }
 

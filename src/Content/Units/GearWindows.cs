@@ -17,7 +17,7 @@ internal static class GearWindows
         var item = slot.Equipment = head.GameObject.Add<GrowthRow>();
         ItemPicture(item, head, 110);
         var names = Ui.Stack(head);
-        (item.Title, item.Amount) = (Gear.GearParts.TitleOf(window), Ui.Text(names, "", TextLook.Name));
+        (item.Title, item.Amount) = (Artifacts.GearParts.TitleOf(window), Ui.Text(names, "", TextLook.Name));
         item.Detail = Ui.Text(names);
         (slot.EquipAmountColor, slot.EquipAmountColorZero) = (Skin.Ink, Skin.Iron);
         slot.EquipItemParamTemplate = StatusLine(Ui.Stack(columns[0], 6));
@@ -32,7 +32,7 @@ internal static class GearWindows
         (step.Row, step.Arrow) = (tile, Ui.Icon(tile, Sign.Next, 18).Place(Align.MiddleLeft, -22, 0, 18, 18).GameObject);
         step.CursorImage = Ui.Icon(tile, Emblem.Pip).Place(Align.UpperCenter, 0, 8, 20, 20);
         slot.SelectedItem = Ui.Text(right, "", TextLook.Heading);
-        slot.QuestsParent = Quests(right);
+        slot.QuestsParent = QuestRows(right);
         var recipe = Ui.Stack(right, 8).Grow(1, 1);
         slot.RecipeParent = recipe.GameObject;
         var row = Row(Ui.List(recipe, gap: 8), isItem: true, pressed: true).Hidden();

@@ -148,12 +148,12 @@ internal static class GrowthParts
         return choice;
     }
 
-    public static DropQuestList Quests(EngineObject parent)
+    public static DropQuestList QuestRows(EngineObject parent)
     {
         var list = Ui.List(parent, gap: 8);
         var quests = list.GameObject.Add<DropQuestList>();
         (quests.Scroll, quests.QuestListItemTemplate) = (list, Row(list, 66, 0, pressed: true).Hidden());
-        quests.ArchiveWay = Home.Rooms.Way(Outings.EventRoom.Name);
+        quests.ArchiveWay = Home.Rooms.Way(Quests.EventRoom.Name);
         quests.QuestListItemTemplate.GameObject.Add<QuestLook>();
         var onward = Ui.Icon(quests.QuestListItemTemplate, Sign.Next);
         var padlock = Ui.Panel(onward, Plate.Inset, 0).Place(Align.MiddleCenter, 0, 0, 38, 38);

@@ -1,6 +1,5 @@
 using Content.Home;
 using Content.Kit;
-using Content.Market;
 using Content.Screens;
 using static VIDA.FlowNode_Condition;
 
@@ -13,7 +12,7 @@ internal static class GuestWindows
     public static void CallsAtHome(HomeWindow home)
     {
         var back = home.Pins();
-        var (bag, told) = Post.Perishables.Tells(home);
+        var (bag, told) = Items.Perishables.Tells(home);
         back.Link("Req Unit Rental Check", bag);
         var quests = told.Link(home.Node<FlowNode_ExtraUnitOpenPopup>(), FlowNode_ExtraUnitOpenPopup.PIN_OPEN);
         var clothes = quests.Link(home.Node<FlowNode_SkinUnlockWindow>()); // from a battle or a shop
@@ -32,7 +31,7 @@ internal static class GuestWindows
         var visit = invite.Link("Success", home.Node<FlowNode_DownloadRentalUnitAssets>()).Opens("End", Comes, "Agreed");
         var meet = visit.Link("Agreed", home.Node<FlowNode_SetRentalUnitForUnitList>());
         meet.Link(FlowNode_SetRentalUnitForUnitList.PIN_OUT_TO_UNIT, back, "Unit Rental Checked");
-        meet.Link(FlowNode_SetRentalUnitForUnitList.PIN_OUT_TO_UNIT, Outings.Outing.To(home, "UnitList"));
+        meet.Link(FlowNode_SetRentalUnitForUnitList.PIN_OUT_TO_UNIT, Quests.Outing.To(home, "UnitList"));
         (FlowNode From, PinRef Output)[] ends =
         [
             (kept, "No"), (late, "No"), (left, "No"), (known, FlowNode_Condition.PIN_NO), (free, "No"), (invite, "OutOfPeriod"), (visit, "Closed"),
@@ -108,7 +107,7 @@ internal static class GuestWindows
         Ui.Value(words, ParameterTypes.QUEST_NAME, TextLook.Name);
         Ui.Value(words, ParameterTypes.QUEST_DESCRIPTION, TextLook.Small);
         end(row);
-        return Outings.Outing.Chooses(row);
+        return Quests.Outing.Chooses(row);
     }
 
     [Tree("UI/Guests/Comes")]

@@ -137,7 +137,7 @@ internal static class LimitWindows
         Ui.Value(limit, ParameterTypes.UNITPARAM_EXTRA_UNLOCKLIMIT, TextLook.Strong).Colored(Skin.Iron);
         unlock.GOUnlockLimit = limit.GameObject;
         var panel = Ui.Panel(columns[1], Plate.Inset).Grow(1, 1);
-        (unlock.TxtTitle, unlock.TxtComment, unlock.QuestList) = (Ui.Text(panel, "", TextLook.Heading), Ui.Text(panel), Quests(panel));
+        (unlock.TxtTitle, unlock.TxtComment, unlock.QuestList) = (Ui.Text(panel, "", TextLook.Heading), Ui.Text(panel), QuestRows(panel));
         unlock.BtnDecide = Ui.Button(columns[1], "Invite", ButtonKind.Yolk, ButtonSize.Main).Grow().WhyNot("Some shards are still missing.");
         var request = unlock.Node<FlowNode_ReqUnitUnlock>();
         unlock.Pins().Link(UnitUnlockWindow.PIN_OUT_UNLOCK, request).Link("Success", unlock.Pins(), UnitUnlockWindow.PIN_IN_JOINED);
@@ -149,7 +149,7 @@ internal static class LimitWindows
     public static (Label Title, DropQuestList List) Sources(EngineObject column)
     {
         var panel = Ui.Panel(column, Plate.Inset).Grow(1, 1);
-        return (Ui.Text(panel, "", TextLook.Strong), Quests(panel));
+        return (Ui.Text(panel, "", TextLook.Strong), QuestRows(panel));
     }
 
     public static GameObject Confirm<T>(string title, string yes = "Use them") where T : ItemStacksWindow, new()

@@ -67,7 +67,7 @@ internal static class Results
         joined.Remark = Ui.Text(words, "joins the crew.", TextLook.Secondary);
         joined.ShardNum = Ui.Text(words, "", TextLook.Heading).Colored(Skin.Copper);
         var shards = Ui.Make<RectTransform>(window, "Shards").Size(height: 180).Grow();
-        Summon.ShardGauges.Make<GetUnitShard>(shards, 0, 0, stays: true);
+        Summons.ShardGauges.Make<GetUnitShard>(shards, 0, 0, stays: true);
         joined.ShardGauge = shards.Hidden().GameObject;
         joined.CloseButton = Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack();
         return joined.GameObject;

@@ -156,7 +156,7 @@ internal static class UnitList
         tile.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 52, 136, 26);
         tile.IsNameOptional = true;
         tile.Rarity = UnitParts.Pips(Ui.Line(body, 0, Align.MiddleCenter).Place(Align.LowerCenter, 0, 36, 136, 16), 15);
-        Contests.TowerRoom.Health<TowerUnitIsDead>(tile, 96, -4).OnlyInTheRoom = true;
+        Towers.TowerRoom.Health<TowerUnitIsDead>(tile, 96, -4).OnlyInTheRoom = true;
         item.Body = body.GameObject;
         var value = Ui.Line(body, 3, Align.MiddleCenter).Place(Align.LowerCenter, 0, 13, 136, 22);
         (item.Value = Ui.Text(value, "", TextLook.Small)).Wrap = false;
@@ -211,7 +211,7 @@ internal static class UnitList
     /// <param name="events">What the names of its buttons' events begin with, so that only its own list hears them.</param>
     public static GameObject FilterWindow(string events)
     {
-        var filter = Gear.GearParts.Filter<UnitFilterSwitches>(out var window);
+        var filter = Artifacts.GearParts.Filter<UnitFilterSwitches>(out var window);
         filter.CloseButtons[0].Click(events + "_CLOSE");
         var footer = Ui.Footer(window);
         Ui.Button(footer, "All").Click(events + "_ALL");

@@ -1,5 +1,5 @@
+using Content.Artifacts;
 using Content.Cards;
-using Content.Gear;
 using static Content.Units.GrowthParts;
 
 namespace Content.Units;

@@ -1,7 +1,7 @@
 using Content.Guide;
 using Content.Home;
 using Content.Kit;
-using Content.Screens;
+using Content.Parties;
 using static VIDA.UnitManagementWindow;
 
 namespace Content.Units;

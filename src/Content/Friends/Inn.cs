@@ -1,0 +1,130 @@
+using Content.Home;
+using Content.Shops;
+using static Content.Guilds.GuildParts;
+using static VIDA.ParameterTypes;
+
+namespace Content.Friends;
+
+/// <summary>The Cracked Jug, where friends meet: who they are, who has asked, and whom one looks for.</summary>
+internal static class InnRoom
+{
+    public const string Name = "Inn";
+
+    [Scene(Name)]
+    private static GameObject Scene()
+    {
+        var root = Rooms.Root(Name);
+        var inn = Ui.Screen<InnWindow>("Inn");
+        inn.Transform.SetParent(root.Transform, false);
+        Ui.Header(inn, "The Cracked Jug", Rooms.Return);
+        Kit.Values.Purse(inn);
+        var (counter, room) = (Ui.Panel(inn, Plate.Window, 22, 10).Size(width: 330), Ui.Panel(inn, Plate.Window, 24, 10));
+        var pages = Ui.Pages(room, "Friends", "Requests", "Find");
+        inn.NotificationBadge = Ui.Waits(room.AllInChildren<Toggle>()[1]);
+
+        // Whatever happened in a window may have changed both lists.
+        var load = inn.Node<FlowNode_FriendList>();
+        var loaded = inn.AtStart().Link(load, 2).Link("Success", inn.Node<FlowNode_ReqFriendFollower>());
+        loaded.Link("Success", inn.Pins(), "Refresh");
+        loaded.Link("Success", inn.Redraw(), "Update");
+        foreach (var (i, page) in room.AllInChildren<Toggle>()[..2].Index()) page.Heard(inn, "INN_PAGE_" + i).Link(load, 2); // others may have asked or answered meanwhile
+        FriendsPage(inn, pages[0], load, loaded);
+        RequestsPage(inn, pages[1], load, loaded);
+        FindPage(inn, pages[2], load);
+        Counter(inn, counter, load);
+        inn.Node<FlowNode_GlobalEvent>(static n => n.EventName = Rooms.Return).Link("Triggered", inn.Speaks(FlowNode_ShopVoice2.EType.sakaba), FlowNode_ShopVoice2.Farewell);
+        return root;
+    }
+
+    /// <summary>A face, and beside it the name, the level and when the player was last here.</summary>
+    public static void Who(Component row, float side = 66)
+    {
+        UnitParts.Face(row, side);
+        var words = Ui.Stack(row, 4);
+        var name = Ui.Line(words, 6);
+        Ui.Value(name, FRIEND_NAME, TextLook.Heading).Wrap = false;
+        Ui.Icon(name, Sign.Heart, 18).Shows(FRIEND_ISFAVORITE).Color = Skin.Iron;
+        Missions.MissionRoom.Title(name, AwardItem.PlayerType.Friend);
+        var facts = Ui.Line(words, 14);
+        Pair(facts, "Level", TextLook.Strong).Shows(FRIEND_LEVEL);
+        Pair(facts, "Seen", TextLook.Secondary).Shows(FRIEND_LASTLOGIN);
+    }
+
+    private static void Counter(InnWindow inn, Component counter, FlowNode load)
+    {
+        Ui.Picture(Ui.Line(counter, align: Align.MiddleCenter), Ref.To<Texture2D>("PortraitsM/colm")).Size(150, 150);
+        Ui.Text(counter, "Come in, come in. Mind the step; it moves.", TextLook.Secondary, Align.MiddleCenter);
+        var code = Ui.Line(Ui.Panel(counter, Plate.Inset, 10), 8);
+        Pair(Ui.Stack(code), "Your code").Shows(GLOBAL_PLAYER_FRIENDCODE);
+        var copy = inn.Node<FlowNode_CopyFriendID>();
+        Ui.Button(code, "Copy", size: ButtonSize.Small).Leads(copy);
+        copy.Link(inn.Message("sys.INN_CODE_COPIED"));
+        Ui.Space(counter);
+        var presents = Door("Presents", Sign.Gift, FriendPresents.Screen);
+        inn.FriendPresentButton = presents.GameObject;
+        presents.GameObject.Add<FriendPresentBadge>().BadgeObject = Ui.Waits(presents);
+        Door("Units you lend", Sign.Party, Lending.Screen);
+        Door("Most borrowed", Sign.Crown, Lending.Ranking);
+        Door("Blocked", Sign.Lock, Profiles.Blocked);
+        Ui.Button(counter, "Missions", ButtonKind.Cobalt, icon: Sign.Mission).Grow().Leads(Missions.Ways.ToRecords(inn, TrophyCategorys.Multi), "Record");
+
+        VIDA_Button Door(string text, Sign sign, Func<GameObject> screen)
+        {
+            var window = inn.Popup(screen);
+            window.Link("Destroyed", load, 2);
+            return Ui.Button(counter, text, ButtonKind.Cobalt, icon: sign).Named(text).Grow().Leads(window, "Create");
+        }
+    }
+
+    private static FriendList People(InnWindow inn, Component page, FriendStates type, string nobody, Func<GameObject> profile, FlowNode load, FlowNode loaded)
+    {
+        var view = Ui.List(page, 2, new(418, 92), 10);
+        var list = view.Content!.GameObject.Add<FriendList>();
+        var row = Ui.Item<ListItemEvents>(view, 92);
+        Who(row);
+        (list.FriendType, list.ItemTemplate, list.ItemEmpty) = (type, row.GameObject, Empty(page, nobody).GameObject);
+        list.Node<FlowNode_OnFriendSelect>().Link(inn.Popup(profile), "Create").Link("Destroyed", load, 2);
+        loaded.Link("Success", inn.Node<FlowNode_GameObject>(n => n.Target = list), "Refresh");
+        return list;
+    }
+
+    private static void FriendsPage(InnWindow inn, Component page, FlowNode load, FlowNode loaded)
+    {
+        var top = Ui.Line(page);
+        Pair(top, "Friends").Shows(PLAYER_FRIENDNUM).OutOf().Shows(PLAYER_FRIENDMAX);
+        Ui.Space(top);
+        People(inn, page, FriendStates.Friend, "Nobody yet. Look somebody up under Find.", Profiles.Friend, load, loaded).SortPulldown = Ui.Pulldown(top, 240);
+    }
+
+    private static void RequestsPage(InnWindow inn, Component page, FlowNode load, FlowNode loaded)
+    {
+        People(inn, page, FriendStates.Follwer, "Nobody is waiting for an answer.", Profiles.Asking, load, loaded);
+        var refuse = inn.Node<FlowNode_RejectFriend>().Ignores(20);
+        inn.DeclineAll = Ui.Button(Ui.Footer(page, Align.MiddleRight), "Decline all").Leads(refuse, 11).WhyNot("Nobody is waiting for an answer.");
+        refuse.Link(21, load, 2);
+    }
+
+    private static void FindPage(InnWindow inn, Component page, FlowNode load)
+    {
+        Ui.Space(page);
+        Ui.Text(page, "Whom are you looking for?", TextLook.Name, Align.MiddleCenter);
+        Ui.Text(page, "Type a friend’s code, or the first three letters of a name.", TextLook.Secondary, Align.MiddleCenter);
+        var find = inn.Node<FlowNode_FindFriend>();
+        var sought = Ui.Field(Ui.Line(page, align: Align.MiddleCenter), "A name or a code", 14).Named("Sought").Size(width: 420);
+        find.InputFieldFriendID = sought;
+        var buttons = Ui.Footer(page);
+        Ui.Button(buttons, "By code").Size(width: 200).Leads(find, FlowNode_FindFriend.ByCode).Sends(sought);
+        Onward(buttons, "By name").Leads(find, FlowNode_FindFriend.ByName).Sends(sought);
+        Ui.Space(page);
+        var first = Ui.Line(page, 8, Align.MiddleCenter);
+        Ui.Icon(first, Emblem.Gem, 28);
+        Ui.Text(first, "Your first friends bring gems by post.", TextLook.Secondary).Wrap = false;
+        Ui.Value(first, FIRST_FRIEND_COUNT, TextLook.Number).OutOf().Shows(FIRST_FRIEND_MAX);
+        var invite = inn.Node<FlowNode_InviteFriend>();
+        invite.Link(inn.Message("sys.ROOM_LINK_COPIED"));
+        Ui.Button(Ui.Line(page, align: Align.MiddleCenter), "Invite somebody", size: ButtonSize.Small, icon: Sign.Link).Leads(invite, "Whatsapp");
+        Ui.Space(page);
+        find.Link(FlowNode_FindFriend.Found, inn.Popup(Profiles.Found), "Create").Link("Destroyed", load, 2);
+        find.Link(FlowNode_FindFriend.NotFound, inn.Message("sys.INN_NOT_FOUND"));
+    }
+}

@@ -1,0 +1,16 @@
+namespace Content.Shops;
+
+/// <summary>Keepers speak to whoever comes in.</summary>
+internal static class Keepers
+{
+    private const float Undecided = 30;
+
+    /// <summary>A greeting, for which some days have words of their own, and the time of day for whoever can't decide. Answers the voice, which may say more.</summary>
+    public static FlowNode_ShopVoice2 Speaks(this Component room, FlowNode_ShopVoice2.EType house)
+    {
+        var (start, occasion, voice) = (room.Node<FlowNode_Startup>(), room.Node<FlowNode_ShopVoice2>(), room.Node<FlowNode_ShopVoice2>());
+        start.Link(room.Node<FlowNode_ShopVoice2>(n => n.Type = house), 100).Link("Out", occasion, FlowNode_ShopVoice2.Occasion).Link("NotPlayed", voice, FlowNode_ShopVoice2.Greeting);
+        start.Link(room.Node<FlowNode_ShopVoice2>(static n => n.WaitSecAfterPlayEnd = Undecided), FlowNode_ShopVoice2.Silence).Link("Out", voice, FlowNode_ShopVoice2.TimeOfDay);
+        return voice;
+    }
+}
