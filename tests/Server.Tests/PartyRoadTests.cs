@@ -5,10 +5,14 @@ public class PartyRoadTests : ClientTest
 {
     private static PlayerData Player => GameManager.Instance.Player;
 
-    [Fact]
-    public void The_player_changes_the_party_and_comes_back()
+    [Theory]
+    [InlineData(RestorePoints.Home)]
+    [InlineData(RestorePoints.QuestList)] // back from a quest of a chapter that is gone
+    public void The_player_changes_the_party_and_comes_back(RestorePoints from)
     {
         SignIn();
+        HomeWindow.SetRestorePoint(from);
+        GlobalVars.SelectedChapter.Set("");
         SceneManager.Load("QuestList");
         var visitor = new Visitor();
         visitor.Frames(1);

@@ -20,10 +20,13 @@ public class ChapterPager : Screen
     public override void Activated(int pinID)
     {
         if (pinID is not (0 or 1)) return;
-        var all = Hub.mAreas.ToArray();
-        var quests = Hub.Player.AvailableQuests;
-        mChapters = [.. all.Where(chapter => chapter.section == GlobalVars.SelectedSection && chapter.parent == null &&
-            QuestChapterList.ChapterContainsPlayableQuest(chapter, all, quests, Network.GetServerTime()))];
+        ListChapters();
+        if (Index < 0)
+        {
+            // The player was led here by a choice that is gone, such as another player's.
+            FlowNode_SelectLatestChapter.SelectLatestChapter();
+            ListChapters();
+        }
         Show();
         if (pinID == 0) return;
         GlobalVars.SelectedQuestID = null;
@@ -34,6 +37,14 @@ public class ChapterPager : Screen
     {
         if (PrevButton) PrevButton!.AddListener(_ => Turn(-1));
         if (NextButton) NextButton!.AddListener(_ => Turn(1));
+    }
+
+    private void ListChapters()
+    {
+        var all = Hub.mAreas.ToArray();
+        var quests = Hub.Player.AvailableQuests;
+        mChapters = [.. all.Where(chapter => chapter.section == GlobalVars.SelectedSection && chapter.parent == null &&
+            QuestChapterList.ChapterContainsPlayableQuest(chapter, all, quests, Network.GetServerTime()))];
     }
 
     private void Turn(int step)
