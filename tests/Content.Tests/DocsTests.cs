@@ -11,7 +11,7 @@ public sealed partial class DocsTests
     private static readonly string[] Files =
         [.. new[] { "docs", "src", "tests", "tools", "bench" }.SelectMany(Below).Concat(Directory.GetFiles(Root)).Select(static path => path[Root.Length..].Replace('\\', '/'))];
 
-    private static readonly HashSet<string> Words = [.. Files.Where(static path => Path.GetExtension(path) is ".cs" or ".csproj").AsParallel().SelectMany(WordsIn)];
+    private static readonly HashSet<string> Words = [.. Files.Where(static path => Path.GetExtension(path) is ".cs" or ".csproj").SelectMany(WordsIn)];
 
     [Fact]
     public void Links_paths_and_names_in_the_docs_lead_somewhere()
