@@ -15,7 +15,7 @@ internal static class ServerBench
     private static readonly (string Path, string Parameters)[] Mixed =
     [
         ("setlanguage", "{\"lang\":\"de\"}"), ("friend", "{}"), ("present", "{}"), ("support", "{}"), ("presentlist", "{}"), ("setlanguage", "{\"lang\":\"en\"}"),
-        ("support/history", "{}"), ("btl/com/record", "{\"iname\":\"QE_ST_01_01\"}"), ("wishlist", "{}"), ("friend/search", "{\"name\":\"Tansy\"}"),
+        ("support/history", "{}"), ("btl/com/record", "{\"iname\":\"QE_ST_01_01\"}"), ("wishlist", "{}"), ("friend/search", "{\"name\":\"Clemmie\"}"),
     ];
 
     public static void Run()
