@@ -129,8 +129,6 @@ public class ChatLog
     {
         string text = Telling.Read(sent);
         int start = text.IndexOf(UnitTag, StringComparison.Ordinal), end = start < 0 ? -1 : text.IndexOf('>', start);
-        return end > 0 && GameManager.Instance.MasterParam.ContainsUnitID(text[(start + 1)..end])
-            ? text.Replace(text[start..(end + 1)], GameManager.Instance.GetUnitParam(text[(start + 1)..end]).name)
-            : text;
+        return end > 0 && GameManager.Instance.FindUnitParam(text[(start + 1)..end]) is { } unit ? text.Replace(text[start..(end + 1)], unit.name) : text;
     }
 }

@@ -78,9 +78,9 @@ public class ChatLogItem : Component
     private static void Setup_UnitIcon(ChatLogParam param, RawImage? icon)
     {
         var hub = GameManager.Instance;
-        if (icon == null || param.icon is null || !hub.MasterParam.ContainsUnitID(param.icon)) return;
+        if (icon == null || hub.FindUnitParam(param.icon) is not { } unit) return;
         var skin = string.IsNullOrEmpty(param.skin_iname) ? null : hub.MasterParam.GetArtifactParam(param.skin_iname);
-        hub.ApplyTextureAsync(icon, AssetPath.UnitSkinIconSmall(hub.GetUnitParam(param.icon)!, skin, param.job_iname));
+        hub.ApplyTextureAsync(icon, AssetPath.UnitSkinIconSmall(unit, skin, param.job_iname));
     }
 
     private void RefreshView(MessageTemplateType type, ChatLogParam param)
