@@ -9,6 +9,6 @@ public class PagerLine : Component
     protected override void Update()
     {
         var group = this.Get<CanvasGroup>()!;
-        (group.Alpha, group.BlocksRaycasts) = Last.Text.Split('/')[^1].Trim() is "" or "0" or "1" ? (0, false) : (1, true);
+        (group.Alpha, group.BlocksRaycasts) = Last.Text.AsSpan(Last.Text.LastIndexOf('/') + 1).Trim() is "" or "0" or "1" ? (0, false) : (1, true);
     }
 }
