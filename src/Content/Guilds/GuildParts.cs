@@ -80,18 +80,14 @@ internal static class GuildParts
     {
         var line = Ui.Line(parent, 5);
         Ui.Text(line, caption, TextLook.Secondary).Wrap = false;
-        var value = Ui.Text(line, "", look);
-        value.Wrap = false;
-        return value;
+        return Arena.Stands.Word(line, "", look);
     }
 
     /// <summary>Puts a slash and a second value behind one.</summary>
     public static Label OutOf(this Label first)
     {
         Ui.Text(first.Transform.Parent!, "/", TextLook.Secondary);
-        var second = Ui.Text(first.Transform.Parent!, "", TextLook.Number);
-        second.Wrap = false;
-        return second;
+        return Arena.Stands.Word(first.Transform.Parent!);
     }
 
     public static Label Empty(EngineObject parent, string text) => Ui.Text(parent, text, TextLook.Secondary, Align.MiddleCenter).Cover().Hidden();
