@@ -124,11 +124,7 @@ internal static class ArenaRoom
         Ui.Value(scene, ParameterTypes.QUEST_DESCRIPTION);
         arena.GoMapInfoEndAt = (arena.TextMapInfoEndAt = Ui.Text(scene, "", TextLook.Strong)).GameObject;
 
-        var talk = Ui.Line(page, 20).Grow(1, 1);
-        Ui.Picture(talk, Ref.To<Texture2D>("UnitImages/harken")).Size(178, 200);
-        var bubble = Ui.Bubble(talk).Size(height: 128);
-        Ui.Text(bubble, "Harken", TextLook.Heading);
-        Ui.Text(bubble, "THREE A SIDE, AND THEY FIGHT BY THEMSELVES. BEAT SOMEBODY ABOVE YOU AND YOU SWAP PLACES. I PAY EVERY MORNING.", TextLook.Secondary);
+        Harken(page, 128, "THREE A SIDE, AND THEY FIGHT BY THEMSELVES. BEAT SOMEBODY ABOVE YOU AND YOU SWAP PLACES. I PAY EVERY MORNING.").Grow(1, 1);
 
         var ways = Ui.Line(page);
         Way(ways, "Ladder", Sign.Crown, arena.Popup(ArenaWindows.Ladder));

@@ -91,6 +91,17 @@ internal static class Stands
         return plate;
     }
 
+    /// <summary>Harken beside what he has to say, under his name.</summary>
+    public static RowLayout Harken(EngineObject parent, float height, string words)
+    {
+        var talk = Ui.Line(parent, 20);
+        Ui.Picture(talk, Ref.To<Texture2D>("UnitImages/harken")).Size(178, 200);
+        var bubble = Ui.Bubble(talk).Size(height: height);
+        Ui.Text(bubble, "Harken", TextLook.Heading);
+        Ui.Text(bubble, words, TextLook.Secondary);
+        return talk;
+    }
+
     /// <summary>A unit's face, or an empty place.</summary>
     public static MemberTile Face(EngineObject parent, float side, int place = -1)
     {

@@ -42,11 +42,7 @@ internal static partial class WarRoom
         var window = Party.Build<GvGPresetPartyWindow>("WarTeams");
         foreach (string part in new[] { "Quest", "LeaderSkill/Items", "Foot/Foes" }) window.Transform.Find(part)!.Hidden();
         window.ForwardButton!.Hidden();
-        var talk = Ui.Line(Party.Beside(window, 3), 20).Cover();
-        Ui.Picture(talk, Ref.To<Texture2D>("UnitImages/harken")).Size(178, 200);
-        var bubble = Ui.Bubble(talk).Size(height: 118);
-        Ui.Text(bubble, "Harken", TextLook.Heading);
-        Ui.Text(bubble, "MAKE PARTIES READY HERE. IN THE WAR, ONE CLICK BRINGS THEM IN.", TextLook.Secondary);
+        Stands.Harken(Party.Beside(window, 3), 118, "MAKE PARTIES READY HERE. IN THE WAR, ONE CLICK BRINGS THEM IN.").Cover();
         var tools = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -80, 200, 38);
         tools.Transform.SetParent(window.Transform, false);
         window.RenameButton = Ui.Button(tools, "Rename", size: ButtonSize.Small).Click("WARTEAMS_RENAME");
