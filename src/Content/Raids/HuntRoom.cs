@@ -111,7 +111,6 @@ internal static partial class HuntRoom
         top.mHoursTags = [Ui.Tag(line, "Awake", TagLook.Good).Shows(RAID_SCHEDULE_CLOSENODRAW).GameObject, Ui.Tag(line, "Asleep").Shows(RAID_SCHEDULE_OPENNODRAW).GameObject];
         Ui.Button(line, "", icon: Sign.Book).Named("HuntHelp").Leads(top.Opener(News.Crier.AboutTheHunt), "Create");
         Ui.Button(line, "Hours").Click(top.CreateScheduleMessaageBox).Shows(RAID_BUTTON_NOSHEDULE);
-        foreach (var label in line.GameObject.AllInChildren<Label>(inactive: true)) (label.MinSize, label.Shrinks) = (Math.Max(12, label.Size * 7 / 10), true); // much to say on one line
         return area;
     }
 
