@@ -203,7 +203,7 @@ internal static class Result
         var ways = Ui.Line(result, 16, Align.LowerRight).Named("Ways").Place(Align.LowerRight, -24, 22, 780, 82);
         ways.GameObject.Add<CanvasGroup>();
         result.TeamUploadButton = Ui.Button(ways, "Your party").Size(150, 62).Click(Party).WhyNot("Your party is shown already, or this was a lesson.");
-        result.AutoRepeatQuestStartBtn = Quests.Repeats.Again(ways, Repeat, new(150, 62));
+        result.AutoRepeatQuestStartBtn = Repeats.Again(ways, Repeat, new(150, 62));
         result.RetryButton = Ui.Button(ways, "Again").Size(150, 62).Click(Again).WhyNot("No attempts are left today.");
         result.OwaruButton = Ui.Button(ways, "Next quest", ButtonKind.Yolk, ButtonSize.Main).Size(260, 76).Click(Next).GoesBack();
     }
@@ -247,7 +247,7 @@ internal static class Result
         extra.Link(FlowNode_IsExtraModeOpened.PIN_NO, farewell, FlowNode_QuestResultFriendRequest.PIN_IN_CAN_REQUEST);
         result.Event(Again).Link(result.Node<FlowNode_EndQuest>(static n => n.Restart = true), "End");
         result.Event(Party).Opens("Triggered", PartyWinners.Window);
-        result.Event(Repeat).Opens("Triggered", Quests.Repeats.Start, "Started").Link("Started", end, "End");
+        result.Event(Repeat).Opens("Triggered", Repeats.Start, "Started").Link("Started", end, "End");
         ResultLessons.AddTo(result);
 
         void Sound(string moment, string cue) => result.Node<FlowNode_LocalEvent>(n => n.EventName = moment).Link(result.Node<FlowNode_PlaySE>(n => n.cueID = cue));
