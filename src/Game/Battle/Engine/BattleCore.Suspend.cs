@@ -25,7 +25,11 @@ public sealed partial class BattleCore
         var.fns = mFinisherIname ?? "";
         (var.ctm, var.ctt, var.abt) = (mClockTime, mClockTimeTotal, AddBtlTrun);
         (var.rsd, var.ris) = (mSeed, [.. mRand.GetSeed()]);
-        var.gsl = [.. mGimmickEvents.Select(static own => new BattleSuspend.Data.GimmickEvent { ctr = own.count, cmp = own.IsCompleted ? 1 : 0 })];
+        var.gsl =
+        [
+            .. mGimmickEvents.Select(own => new BattleSuspend.Data.GimmickEvent
+                { ctr = own.count, cmp = own.IsCompleted ? 1 : 0, sta = BattleSuspend.GetIdxFromAllUnits(this, own.starter) }),
+        ];
         (var.ctd, var.mtd, var.dld) = (mCurrentTeamId, mMaxTeamId, [.. mDamageList]);
     }
 
@@ -55,7 +59,8 @@ public sealed partial class BattleCore
         (mSeed, mPlayByManually, mIsUseAutoPlayMode) = (var.rsd, var.pbm, var.uam);
         for (int i = 0; i < var.ris.Length; i++) SetRandSeed(i, var.ris[i]);
         if (var.gsl.Count == mGimmickEvents.Count)
-            foreach (var (own, saved) in mGimmickEvents.Zip(var.gsl)) (own.count, own.IsCompleted) = (saved.ctr, saved.cmp != 0);
+            foreach (var (own, saved) in mGimmickEvents.Zip(var.gsl))
+                (own.count, own.IsCompleted, own.starter) = (saved.ctr, saved.cmp != 0, BattleSuspend.GetUnitFromAllUnits(this, saved.sta));
         if (var.ssl.Count > 0) EventTriggers = [.. var.ssl.Select(static told => told.trg)];
         mTargetKillstreakDict = var.tkk.Zip(var.tkv).ToDictionary();
         mMaxTargetKillstreakDict = var.mtk.Zip(var.mtv).ToDictionary();

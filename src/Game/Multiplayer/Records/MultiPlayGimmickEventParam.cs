@@ -5,4 +5,5 @@ public partial class MultiPlayGimmickEventParam
 {
     public int count;
     public int completed;
+    public int starter;
 }

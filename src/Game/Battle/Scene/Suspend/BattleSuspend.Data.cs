@@ -96,6 +96,7 @@ public static partial class BattleSuspend
         {
             public int ctr;
             public int cmp;
+            public int sta = -1;
         }
 
         public sealed class ScriptEvent

@@ -9,7 +9,8 @@ public static partial class BattleSuspend
         var record = new MultiPlayResumeParam
         {
             unit = [.. battle.AllUnits.Select(unit => Share(battle, unit))],
-            gimmick = Some(battle.GimmickEventList, static one => new MultiPlayGimmickEventParam { count = one.count, completed = one.IsCompleted ? 1 : 0 }),
+            gimmick = Some(battle.GimmickEventList, one => new MultiPlayGimmickEventParam
+                { count = one.count, completed = one.IsCompleted ? 1 : 0, starter = GetIdxFromAllUnits(battle, one.starter) }),
             trick = Some(TrickData.GetEffectAll(), trick => new MultiPlayTrickParam
             {
                 tid = trick.TrickParam.Iname, val = trick.Valid, cun = GetIdxFromAllUnits(battle, trick.CreateUnit), rnk = trick.Rank, rcp = trick.RankCap,
@@ -68,7 +69,8 @@ public static partial class BattleSuspend
     {
         var battle = scene.Battle!;
         if (record.gimmick?.Length == battle.GimmickEventList.Count)
-            foreach (var (gimmick, sent) in battle.GimmickEventList.Zip(record.gimmick)) (gimmick.count, gimmick.IsCompleted) = (sent.count, sent.completed == 1);
+            foreach (var (gimmick, sent) in battle.GimmickEventList.Zip(record.gimmick))
+                (gimmick.count, gimmick.IsCompleted, gimmick.starter) = (sent.count, sent.completed == 1, GetUnitFromAllUnits(battle, sent.starter));
         TrickData.ClearEffect();
         foreach (var trick in record.trick ?? [])
             TrickData.SuspendEffect(trick.tid, trick.grx, trick.gry, trick.tag, GetUnitFromAllUnits(battle, trick.cun), trick.ccl, trick.rnk, trick.rcp, trick.rac);
