@@ -99,6 +99,31 @@ public class FriendTests : ClientTest
     }
 
     [Fact]
+    public void A_player_who_says_the_same_as_a_neighbour_is_read_in_their_own_words()
+    {
+        const string said = "Quite normal. Bring soup.";
+        GameUtility.Config_Language = GameUtility.Lang_de;
+        try
+        {
+            PlayersLanguage.Speak();
+            Assert.NotEqual(said, Heard(new() { message = said }));
+            Ask("chat/send", $"\"channel\":5,\"message\":\"{said}\"");
+            Assert.Equal(said, Heard(Read<JSON_ChatLog>(Ask("chat/message", "\"channel\":5,\"exclude_id\":0,\"limit\":30")).messages![0]).TrimEnd('\u2060'));
+        }
+        finally
+        {
+            GameUtility.Config_Language = GameUtility.Lang_en;
+            PlayersLanguage.Speak();
+        }
+
+        static string Heard(ChatLogParam line)
+        {
+            Words.Translate(line);
+            return line.message;
+        }
+    }
+
+    [Fact]
     public void A_friend_sends_what_is_wished_for_once_a_day_and_pays_for_what_they_borrow()
     {
         Befriend(Clemmie);

@@ -29,7 +29,7 @@ internal static class Forge
         var window = Room(root, "The forge", "wall_embers").GameObject.Add<ArtifactWindow>();
         var tabs = window.GameObject.Add<ArtifactRoomTabs>();
         var shelf = Ui.Panel(window, Plate.Window, 20, 6);
-        var buttons = Ui.Tabs(shelf, "Yours", "Make", "Part with");
+        var buttons = Ui.Tabs(shelf, "sys.ARTI_YOURS", "Make", "Part with");
         tabs.Window = window;
         tabs.Owned = buttons[0];
         tabs.Create = buttons[1];

@@ -83,7 +83,7 @@ internal static partial class Talk
         var window = Dialog<ChatEditTemplateMessage>("Phrases", "Your phrases", WindowSize.Medium);
         RowLayout[] lines = [.. Enumerable.Range(0, 6).Select(_ => Ui.Line(window))];
         window.input_fields = [.. lines.Select(static (line, i) => Ui.Field<InputFieldCensorship>(line, limit: 24).Named("Phrase" + (i + 1)).Grow())];
-        window.submit_buttons = [.. lines.Select((line, i) => Ui.Button(line, "Keep", size: ButtonSize.Small).Click(window.OnClickSubmitButton, i))];
+        window.submit_buttons = [.. lines.Select((line, i) => Ui.Button(line, "Save", size: ButtonSize.Small).Click(window.OnClickSubmitButton, i))];
         window.AtStart().Link(window.Pins(), 1).Link(101, window.Message("sys.CHAT_PHRASE_REFUSED"));
         window.Pins().Link(100, window.Message("sys.CHAT_PHRASE_KEPT"));
         return window.GameObject;

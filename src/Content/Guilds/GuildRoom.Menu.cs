@@ -138,10 +138,10 @@ internal static partial class GuildRoom
         (screen.mEntryLevelPulldown, screen.mEntryPolicyPulldown) = (Choice(terms, "Level"), Choice(terms, "Our way"));
         screen.mAutoApprovalOn = Ui.Toggle(terms, "Let everybody in without asking");
         Ui.Space(terms);
-        Next(Ui.Footer(terms), "Keep");
+        Next(Ui.Footer(terms), "Save");
 
         var word = Panel(screen, "A word to seekers", WindowSize.Medium, out screen.mGuildEditInviteMessage);
-        (screen.mInputInviteMessage, screen.mSubmit_EditInviteMessageButton) = (Words(word, "What is the guild like?", 80), Next(Ui.Footer(word), "Keep"));
+        (screen.mInputInviteMessage, screen.mSubmit_EditInviteMessageButton) = (Words(word, "What is the guild like?", 80), Next(Ui.Footer(word), "Save"));
 
         var invite = Panel(screen, "Call for members", WindowSize.Medium, out screen.mGuildEntryInvite);
         screen.mTargetChannelText = Pair(invite, "Everybody will read this in the chat’s channel");

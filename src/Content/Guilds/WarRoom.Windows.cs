@@ -160,7 +160,7 @@ internal static partial class WarRoom
         var footer = Ui.Footer(window);
         window.mUpdateButton = Ui.Button(footer, "", icon: Sign.Swap).Named("Look again").Click(window.OnRefresh);
         Ui.Button(footer, "Choose a party", ButtonKind.Cobalt).Click(window.OnselectpartyEdit);
-        window.OccupyButton = Onward(footer, "Take it").Leaves(window, "Take").Hidden().GameObject;
+        window.OccupyButton = Onward(footer, "sys.GVG_TAKE_PLACE").Leaves(window, "Take").Hidden().GameObject;
         var (pins, own, guards) = (window.Pins(), window.Node<FlowNode_ReqGvGBattle>(), window.Node<FlowNode_ReqGvGBattleEnemy>());
         window.AtStart().Link(own).Link("Success", guards);
         pins.Link(GvGBattleTop.PIN_OUTPUT_SELAUTOREFRESH, own);

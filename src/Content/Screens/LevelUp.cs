@@ -11,7 +11,7 @@ internal static class LevelUp
     public static GameObject Window()
     {
         var window = Ui.Window<PlayerLevelUpList>("PlayerLevelUp", WindowSize.Medium).Plays(Motions.Dialog());
-        Ui.Header(window, "sys.LEVEL_RISEN");
+        Ui.Header(window, "sys.LEVEL_RISEN_TITLE");
         window.Greets(Greeting.LevelUp);
         var level = Ui.Line(window, 18, Align.MiddleCenter).Named("Level").Size(height: 190);
         Summons.Kiln.Rays(level, 0, 0, 330).Color = Skin.Yolk with { A = 0.8f };

@@ -158,7 +158,7 @@ internal static class BondRoom
         var footer = Ui.Footer(window);
         filter.mFilterHaveUnitCheck = Ui.Toggle(footer, "Only my crew");
         Ui.Space(footer);
-        filter.ClearButton = Ui.Button(footer, "Everybody");
+        filter.ClearButton = Ui.Button(footer, "Anybody’s");
         filter.Begins().Link(BondUnitFilterWindow.PIN_OUTPUT_CLOSE, filter.Exit("Chosen"));
         return filter.GameObject;
     }

@@ -103,7 +103,7 @@ internal static partial class Chat
     {
         string text = call.Text("message").Trim();
         Call.Check(text.Length is > 0 and <= ChatWindow.CharacterLimit, EErrCode.NoUserAction);
-        return new ChatLogParam { messageType = eChatMessageType.MESSAGE, message = text };
+        return new ChatLogParam { messageType = eChatMessageType.MESSAGE, message = Sayings.ByPlayer(text) };
     }
 
     private static ChatLogParam Stamp(Call call)

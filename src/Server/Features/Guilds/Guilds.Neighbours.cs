@@ -12,13 +12,6 @@ internal static partial class Guilds
     private const int ThinkingTime = 20, BetweenKnocks = Hour, MostKnocking = 2;
     private const int WinsADay = 4, PointsADay = 30, LongestAbsence = 28;
 
-    private static readonly Lazy<ILookup<string, string>> Translations = new(static () =>
-    {
-        string?[] books = [.. new[] { GameUtility.Lang_fr, GameUtility.Lang_de, GameUtility.Lang_es }.Select(static language => Resources.Load<TextAsset>($"Loc/{language}/words")?.Text)];
-        var lines = books.SelectMany(static book => (book ?? "").Split('\n')).Select(static line => line.Split('\t'));
-        return lines.Where(static parts => parts.Length > 1 && Array.Exists(Table, row => row.name == parts[0])).ToLookup(static parts => parts[0], static parts => parts[1]);
-    });
-
     private static Row[] Table => Tables.World.Own<Row>("Guilds");
 
     /// <summary>The neighbours' guilds are as old as the town. Each is founded by the first of its members, and the second is its deputy.</summary>
@@ -48,10 +41,10 @@ internal static partial class Guilds
         : VisitOf(player.Id, call.Today) <= call.Now ? VisitOf(player.Id, call.Today) : VisitOf(player.Id, call.Today - 1);
 
     /// <summary>Players read the names of the neighbours' guilds in their own language, so that is how they look for one, or send its name back.</summary>
-    private static bool IsCalled(Guild guild, Predicate<string> asked) => asked(guild.Name) || Translations.Value[guild.Name].Any(own => asked(own));
+    private static bool IsCalled(Guild guild, Predicate<string> asked) => Sayings.FormsOf(guild.Name).Any(own => asked(own));
 
     /// <summary>A guild's name for a <see cref="Telling"/>: what a player has called it stays as it is.</summary>
-    public static object Told(Guild guild) => Translations.Value.Contains(guild.Name) ? new Telling.Word(guild.Name) : guild.Name;
+    public static object Told(Guild guild) => Sayings.Has(guild.Name) ? new Telling.Word(guild.Name) : guild.Name;
 
     private static void CatchUp(Call call, Guild guild)
     {

@@ -23,7 +23,7 @@ internal static partial class Guilds
         call.SpendGold(Rules.guild_create_cost, EErrCode.Guild_PayerCoinShort);
         var guild = call.Commons.Guilds.Add(new Guild
         {
-            Id = call.Commons.NextId(), Founder = call.Player.Id, CreatedAt = call.Now, Day = call.Today, Name = NameIn(call),
+            Id = call.Commons.NextId(), Founder = call.Player.Id, CreatedAt = call.Now, Day = call.Today, Name = Sayings.ByPlayer(NameIn(call)),
         });
         guild.Emblem = EmblemIn(call, guild);
         Admit(call, guild, call.Player, Master);
@@ -40,8 +40,8 @@ internal static partial class Guilds
         if (call.Has("name") && NameIn(call) is var name && !IsCalled(guild, own => own == name))
         {
             PayAsMaster(Rules.guild_rename_cost);
-            guild.Name = name;
-            foreach (long id in guild.Members.Concat(guild.Applicants)) call.As(id).Player.Membership.Change().guild_name = name;
+            guild.Name = Sayings.ByPlayer(name);
+            foreach (long id in guild.Members.Concat(guild.Applicants)) call.As(id).Player.Membership.Change().guild_name = guild.Name;
         }
         if (call.Has("award_id") && call.Text("award_id") != guild.Emblem)
         {
@@ -101,12 +101,12 @@ internal static partial class Guilds
 
     private static void TakeSettings(Call call, Guild guild)
     {
-        if (call.Has("board") && Words(call, "board", LongestBoard, hasLines: true) is var board && board != guild.Board)
+        if (call.Has("board") && Words(call, "board", LongestBoard, hasLines: true) is var board && !Sayings.FormsOf(guild.Board).Contains(board))
         {
-            guild.Board = board;
+            guild.Board = Sayings.ByPlayer(board);
             call.Player.InGuild.Change().BoardRead = ++guild.BoardVersion;
         }
-        if (call.Has("recruit_comment")) guild.Comment = Words(call, "recruit_comment", LongestComment);
+        if (call.Has("recruit_comment") && Words(call, "recruit_comment", LongestComment) is var comment && !Sayings.FormsOf(guild.Comment).Contains(comment)) guild.Comment = Sayings.ByPlayer(comment);
         if (call.Has("is_auto_approval")) guild.IsOpen = call.Number("is_auto_approval") != 0;
         if (call.Has("lower_level")) guild.LowerLevel = Below("lower_level", World.PlayerLvTbl.Length + 1);
         if (call.Has("policy")) guild.Policy = Below("policy", World.GuildSearchFilter.First(static f => f.filter_type == (int)eGuildSearchFilterTypes.Policy).cnds.Length);
