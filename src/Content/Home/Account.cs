@@ -135,7 +135,7 @@ internal static class Account
         Ui.Text(window, "Whoever knows this address and this password can play your crew on any computer. A new pair replaces the old one.");
         var kept = window.Message("sys.ACCOUNT_PASSWORD_KEPT");
         kept.Link("Done", window.Exit("Closed"));
-        var node = Credentials(window, "Keep them", FlowNode_VrnChainData.PIN_REGISTER, kept);
+        var node = Credentials(window, "Save", FlowNode_VrnChainData.PIN_REGISTER, kept);
         node.Link(FlowNode_VrnChainData.PIN_REG_EMAIL, window.Message("sys.ACCOUNT_ODD_ADDRESS"));
         node.Link(FlowNode_VrnChainData.PIN_REG_PASSWORD, window.Message("sys.ACCOUNT_SHORT_PASSWORD"));
         node.Link(FlowNode_VrnChainData.PIN_REG_DUPLICATE, window.Message("sys.ACCOUNT_TAKEN_ADDRESS"));
