@@ -56,10 +56,11 @@ public static partial class Ui
         var plate = Plated(Make<Image>(parent, "Tab"), dark ? Plate.Dark_Light : Plate.Inset).Size(height: 44).Grow();
         var toggle = plate.GameObject.Add<VIDA_ToggleButtonObject>();
         toggle.ClickSound = (int)SystemSound.ECue.Select;
-        Text(toggle, text, TextLook.Heading, Align.MiddleCenter).Named("off").Cover().Color = dark ? Color.White : Skin.Ink2;
+        var caption = Text(toggle, text, TextLook.Heading, Align.MiddleCenter).Named("off").Cover();
+        caption.Color = dark ? Color.White : Skin.Ink2;
         var bright = Sliced(Image(toggle), dark ? "button_yolk" : "button_cobalt").Named("on").Cover();
         Ground.SetDark(bright, !dark);
-        Text(bright, text, TextLook.Heading, Align.MiddleCenter).Cover();
+        caption.Row = Text(bright, text, TextLook.Heading, Align.MiddleCenter).Cover().Row = plate.Transform.Parent;
         (toggle.Group, toggle.Mark, toggle.IsOn) = (group, bright, isOn);
         return toggle;
     }

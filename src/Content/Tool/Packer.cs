@@ -2,6 +2,7 @@ using System.Globalization;
 using System.IO.Compression;
 using System.IO.Hashing;
 using System.Text;
+using Content.Translation;
 
 namespace Content.Tool;
 
@@ -46,20 +47,22 @@ public sealed class Packer(string resources, string downloads)
             bundles.Write(Path.Combine(root, "iOS"));
             texts.Write(Path.Combine(root, "Text"));
         }
-        foreach (string picture in EventPictures)
-        {
-            string folder = Directory.CreateDirectory(Path.Combine(downloads, "EncryptedAsset", "EventBoard", UlmyS3.UlmyS3ImageLoader.Hash(picture))).FullName;
-            File.Copy(Path.Combine(resources, picture + ".png"), Path.Combine(folder, "image.png"), overwrite: true);
-        }
-        foreach (var (side, half) in new[] { "l", "r" }.Index())
-        {
-            string name = UlmyS3.UlmyS3ImageLoader.ResolveHash(UlmyS3.UlmyS3ImageLoader.Hash(Content.Tables.World.RoomApart), 0, side + 1);
-            string folder = Directory.CreateDirectory(Path.Combine(downloads, "EncryptedAsset", "GachaBanner", name)).FullName;
-            File.Copy(Path.Combine(resources, "GachaImages", $"{Content.Tables.World.RoomApart}_0_{half}.png"), Path.Combine(folder, "image.png"), overwrite: true);
-        }
+        foreach (string picture in EventPictures) Lay("EventBoard", picture, picture);
+        foreach (var (side, half) in new[] { "l", "r" }.Index()) Lay("GachaBanner", Content.Tables.World.RoomApart, $"GachaImages/{Content.Tables.World.RoomApart}_0_{half}", side + 1);
         string pages = Directory.CreateDirectory(Path.Combine(downloads, "images", "gacha")).FullName;
         foreach (string picture in PagePictures) File.Copy(Path.Combine(resources, picture), Path.Combine(pages, Path.GetFileName(picture)), overwrite: true);
         File.WriteAllText(Path.Combine(downloads, "VERSION"), version);
+    }
+
+    /// <summary>Puts a picture that no list names where players of each language look for it.</summary>
+    private void Lay(string folder, string name, string picture, int side = 0)
+    {
+        foreach (string language in TextList.LanguageNames.Select(static own => own.Language))
+        {
+            string hash = UlmyS3.UlmyS3ImageLoader.ResolveHash(UlmyS3.UlmyS3ImageLoader.Hash(name), 0, side, language);
+            string place = Directory.CreateDirectory(Path.Combine(downloads, "EncryptedAsset", folder, hash)).FullName;
+            File.Copy(Path.Combine(resources, picture + ".png"), Path.Combine(place, "image.png"), overwrite: true);
+        }
     }
 
     private IEnumerable<(string Path, string File)> In(string[] folders) =>

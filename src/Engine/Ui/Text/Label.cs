@@ -30,6 +30,7 @@ public class Label : Graphic, ILayoutSize
     [Stored] private bool outlined;
     [Stored] private Color outlineColor;
     [Stored] private float outlineWidth;
+    [Stored] private Transform? row;
     private Font? font;
     private RichText? cached;
     private string? cachedFrom;
@@ -147,6 +148,13 @@ public class Label : Graphic, ILayoutSize
     {
         get => margin;
         set => Set(ref margin, value);
+    }
+
+    /// <summary>Holds texts that get smaller together, such as those of tabs, so that none looks more important than the others.</summary>
+    public Transform? Row
+    {
+        get => row;
+        set => Set(ref row, value);
     }
 
     public Outline? Outline
@@ -276,6 +284,9 @@ public class Label : Graphic, ILayoutSize
         parsed = Parsed(ShownText);
         var area = Rectangle.Rect.Size;
         var (letters, width) = Fitted(parsed, area);
+        if (row.Exists())
+            foreach (var other in row.AllInChildren<Label>(inactive: true))
+                if (other.row == row) letters = Math.Min(letters, other.Fitted(other.Parsed(other.ShownText), other.Rectangle.Rect.Size).Letters);
         return Lay(parsed, width, truncate ? area.Y : float.PositiveInfinity, letters);
     }
 

@@ -22,10 +22,12 @@ public class UlmyS3ImageLoader : Jx.MonoSingleton<UlmyS3ImageLoader>
 
     public static string Hash(string text) => Convert.ToHexStringLower(SHA512.HashData(Encoding.UTF8.GetBytes(text)));
 
-    public static string ResolveHash(string hash, int page, int side = 0)
+    public static string ResolveHash(string hash, int page, int side = 0) => ResolveHash(hash, page, side, GameUtility.Config_Language);
+
+    public static string ResolveHash(string hash, int page, int side, string? language)
     {
         string plain = side > 0 ? Hash($"{page}{hash}{side}") : page > 0 ? Hash($"{page}{hash}") : hash;
-        return GameUtility.Config_Language is null or "None" or GameUtility.Lang_en ? plain : Hash($"{page}{plain}{GameUtility.Config_Language}");
+        return language is null or "None" or GameUtility.Lang_en ? plain : Hash($"{page}{plain}{language}");
     }
 
     /// <summary>Hashes come from the server's tables, so none may lead out of the folder.</summary>
