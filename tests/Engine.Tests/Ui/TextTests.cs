@@ -100,6 +100,16 @@ public class TextTests : UiTest
     }
 
     [Fact]
+    public void Texts_of_a_row_shrink_together()
+    {
+        var (shorter, longer) = (Text("one", 100, 24), Text("one two thr", 100, 24));
+        longer.Transform.SetParent(shorter.Transform);
+        foreach (var label in (Label[])[shorter, longer]) (label.Shrinks, label.Margin, label.Row) = (true, 5, shorter.Transform);
+        Frame();
+        Assert.Equal(16, shorter.Mesh.Glyphs[0].Size);
+    }
+
+    [Fact]
     public void Pointers_find_carets_and_links()
     {
         var label = Text("ab <link=https://x.test>cd</link>");
