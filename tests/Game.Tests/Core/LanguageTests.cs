@@ -15,7 +15,7 @@ public sealed class LanguageTests : IDisposable
     [Theory]
     [InlineData("english", "1,214,000", "10 Jun 2026", "0 b")]
     [InlineData("french", "1\u202F214\u202F000", "10 juin 2026", "0 a")]
-    [InlineData("german", "1.214.000", "10 Jun 2026", "0 b")]
+    [InlineData("german", "1.214.000", "10 Juni 2026", "0 b")]
     [InlineData("spanish", "1.214.000", "10 jun 2026", "0 b")]
     public void Each_language_writes_in_its_own_way(string language, string number, string date, string none)
     {

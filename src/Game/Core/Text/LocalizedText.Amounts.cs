@@ -14,7 +14,7 @@ public static partial class LocalizedText
         {
             _ when format?.Split('|') is [var one, var many] => (IsOne(arg?.ToString(), one, many) ? one : many).Replace("#", Format(null, arg, formatProvider), StringComparison.Ordinal),
             int or long or uint or short when string.IsNullOrEmpty(format) => Written.Number(Convert.ToInt64(arg, GameUtility.CultureSetting)),
-            int and >= 1 and <= 12 and var month when format == "MMM" => GameUtility.CultureSetting.DateTimeFormat.GetAbbreviatedMonthName(month),
+            int and >= 1 and <= 12 and var month when format == "MMM" => GameUtility.CultureSetting.DateTimeFormat.AbbreviatedMonthGenitiveNames[month - 1],
             IFormattable value => value.ToString(format, GameUtility.CultureSetting),
             _ => arg?.ToString() ?? "",
         };
