@@ -67,7 +67,7 @@ internal static class KilnPieces
     private static void Banner(Output to, string name, SKColor colour, string shows)
     {
         var look = Cast.All.FirstOrDefault(look => look.Id == shows);
-        using var drawn = look is null ? IconMaker.Draw(Goods.All.First(thing => thing.Name == shows).Make(), 224)
+        using var drawn = look is null ? IconMaker.Draw(shows, 224)
             : Studio.Draw(Posed(look), 224, 224, new View(V(0, .88f + .62f * (look.Tall - 1), 0), .72f, 6, 196));
         using var image = SKImage.FromBitmap(drawn);
         to.Piece("tab_" + name, TabWidth, TabHeight + 6, default, 0, pen =>

@@ -213,7 +213,7 @@ internal static class MarketPieces
     }
 
     private static void Thing(Pen pen, string name, float x, float y, float size) => pen.Canvas.DrawImage(
-        Drawn.GetOrAdd(name, static name => SKImage.FromBitmap(IconMaker.Draw(Goods.All.First(thing => thing.Name == name).Make(), 200))),
+        Drawn.GetOrAdd(name, static name => SKImage.FromBitmap(IconMaker.Draw(name, 200))),
         SKRect.Create(x, y, size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
 
     private static readonly System.Collections.Concurrent.ConcurrentDictionary<string, SKImage> Drawn = new();

@@ -5,7 +5,7 @@ using static Art.Shape.Forms;
 namespace Art.Portraits;
 
 /// <summary>Small things that lie in bags, made to be looked at once from the front. All stand around the origin.</summary>
-internal static class Goods
+internal static partial class Goods
 {
     private const uint Cream = 0xfbf8ec, Cobalt = 0x3a62c0, Yolk = 0xffc53d, Clay = 0xd98d60, Wood = 0x9a6238, Iron = 0xe2553a;
 
@@ -20,7 +20,7 @@ internal static class Goods
     [
         ("fire", 0xffa070, 0xee6a48), ("water", 0x8fc4ff, 0x3f8be8), ("wind", 0x8fe0b8, 0x35ad83),
             ("thunder", 0xffe890, 0xffc23a), ("shine", 0xffffff, 0xffe8a8),
-        ("dark", 0xc8a0ec, 0x8657b4), ("all", 0xffffff, 0xc3ccde),
+        ("dark", 0xc8a0ec, 0x8657b4), ("all", 0xaeb9cf, 0xffffff),
     ];
 
     private static readonly (string Name, uint Glaze, uint Sign)[] runes =
@@ -28,27 +28,30 @@ internal static class Goods
 
     public static IEnumerable<(string Name, Func<Draft> Make)> All =>
     [
-        ("it_soup", Soup), ("it_bread", Bread), ("it_postcard", () => Card(Cobalt)), ("it_letter", Letter),
+        ("it_soup", Soup), ("it_bread", Bread), ("it_postcard", () => Card(Cobalt)), ("it_postcard_week", () => Card(Iron)), ("it_letter", Letter),
             ("it_memoir", () => Items.Make(Item.Book, 0x8a62d6)), ("it_whetstone", Whetstone),
         ("it_picnic_pie", Pie), ("it_smelling_salts", Salts), ("it_hot_ginger", Ginger),
         ("it_polish", Polish), ("it_goldtooth", Tooth), ("it_kiln_ticket", () => Ticket(Iron, Yolk)),
             ("it_skip_ticket", () => Ticket(Cobalt, Cream)), ("it_doorstep", Doorstep),
         ("it_coin_card", () => Coin(0xdfe8f4, Iron)), ("it_coin_shard", () => Coin(0x8fb4ea, Cream)),
-            ("it_coin_event", () => Coin(0xf2b134, Cream)),
-        ("it_skin_fair", () => Ticket(0xc8383a, Yolk)),
+            ("it_coin_event", () => Coin(0x4cc49a, Cream)), ("it_coin_kiln", () => Coin(0xd97a4a, Yolk)),
+        ("it_skin_fair", () => Ticket(0xf58fb0, Coat(Cream, FinishKind.Cloth))),
         .. elements.Select(static e => ("it_shard_" + e.Name, (Func<Draft>)(() => Shard(e.Bright, e.Deep)))),
-        .. Cast.Units.Select(static u => ("it_shard_" + u.Id,
-            (Func<Draft>)(() => Shard(Mixed(u.Coat, Vector3.One, .35f), u.Hair)))),
-        ("it_master_key", () => Bead(0xf2b134, FinishKind.Metal)), ("it_picture_frame", () => Card(Wood)),
-        ("it_emery", () => Card(0x6b6f80)), ("it_grindstone", () => Coin(0x9aa3b8, Wood)), ("it_rivets", () => Lump(0xc8a060, FinishKind.Metal)),
-        ("it_sa_ferrule", () => Ticket(0x9a5a38, Yolk)), ("it_su_invitation", () => Ticket(0x8657b4, Yolk)),
-        ("it_rune_dust", Dust), ("it_gem", Gem), ("it_gold", () => Coin(Yolk, 0xf0a51e)),
-        ("it_sts_album", () => Ticket(0x8657b4, Cream)), ("it_si_pantry", () => Ticket(0x35ad83, Cream)),
+        ("it_master_key", () => Key(0xf2b134, Iron)), ("it_attic_key", () => Key(0x8a93aa, Yolk)),
+            ("it_spare_key", () => Key(0xd98d60, Cream)),
+        ("it_picture_frame", Frame), ("it_emery", Emery), ("it_grindstone", Grindstone), ("it_rivets", Rivets), ("it_writ", Writ),
+        ("it_oddments", () => Lump(FinishKind.Metal, 0xe0936a, 0x8fdcf0, 0xf2b134, 0x35ad83)), ("it_hand_me_downs", HandMeDowns),
+        ("it_filings_copper", () => Heap(0xd97a4a, 0xb85c34)), ("it_filings_brass", () => Heap(0xf2b134, 0xc8862a)),
+            ("it_filings_silver", () => Heap(0xe8eef8, 0xa9b4cc)),
+        ("it_sa_ferrule", () => Ticket(0x9a5a38, Hammer(Yolk, FinishKind.Metal))), ("it_su_invitation", () => Ticket(0x8657b4, Letter())),
+        ("it_rune_dust", () => Heap(0xee6a48, 0x35ad83, 0xffd565, 0x3f8be8, Cream)), ("it_gem", Gem), ("it_gold", () => Coin(Yolk, 0xf0a51e)),
+        ("it_sts_album", () => Ticket(0x5aa9e6, Frame())), ("it_si_pantry", () => Ticket(0x35ad83, Bread())),
+        ("it_kiln_voucher", () => Ticket(Yolk, Iron)), ("it_readers_ticket", () => Ticket(0x6b6f80, Items.Make(Item.Book, 0xe8dbbb))),
         .. runes.SelectMany(static rune => Enumerable.Range(1, 6)
             .Select(slot => ($"it_rune_{rune.Name}_{slot}", (Func<Draft>)(() => Rune(rune.Glaze, rune.Sign, slot))))),
         .. makes.SelectMany(static m => new (string, Func<Draft>)[]
         {
-            ("it_material_" + m.Name, () => Lump(m.Color, m.Finish)), ("it_tool_" + m.Name, () => Hammer(m.Color, m.Finish)),
+            ("it_material_" + m.Name, () => Lump(m.Finish, m.Color)), ("it_tool_" + m.Name, () => Hammer(m.Color, m.Finish)),
                 ("it_wand_" + m.Name, () => Bead(m.Color, m.Finish)),
             ("it_coat_" + m.Name, () => Coat(m.Color, m.Finish)), ("it_cap_" + m.Name, () => Cap(m.Color, m.Finish)),
                 ("it_gloves_" + m.Name, () => Glove(m.Color, m.Finish)),
@@ -84,14 +87,13 @@ internal static class Goods
         return stone;
     }
 
-    private static Draft Dust()
+    private static Draft Heap(params uint[] colors)
     {
         var mesh = new Draft();
-        uint[] colors = [0xee6a48, 0x35ad83, 0xffd565, 0x3f8be8, Cream];
-        for (int i = 0; i < 60; i++)
+        for (int i = 0; i < 90; i++)
         {
-            float up = Chance(i, 1) * Chance(i, 2), wide = .38f * (1 - up), turn = i * 2.4f;
-            mesh.Add(Pebble(V(wide * Sin(turn), .04f + .30f * up, wide * Cos(turn)), new(.05f), colors[i % colors.Length], 5));
+            float wide = .38f * Sqrt(i / 90f), up = 1 - wide / .38f, turn = i * 2.4f;
+            mesh.Add(Pebble(V(wide * Sin(turn), .04f + .30f * up, wide * Cos(turn)), new(.05f), colors[(int)(Chance(i) * colors.Length)], 5));
         }
         return mesh;
     }
@@ -164,11 +166,12 @@ internal static class Goods
         return Join(Egg(p, V(0, .36f, 0), V(.24f, .19f, .19f)), Rod(side, V(.12f, .30f, 0), V(.15f, .04f, 0), .11f, .035f), .06f);
     }, .035f, (p, n) => new() { Color = Hex(0xf7b92e), Open = 1, Trim = -1, Finish = FinishKind.Metal }, .2f);
 
-    private static Draft Ticket(uint color, uint sign) =>
+    private static Draft Ticket(uint color, uint sign) => Stub(color).Add(Diamond(.13f, sign).Move(.10f, 0, 0)).Move(Matrix4x4.CreateRotationZ(.22f));
+
+    private static Draft Stub(uint color) =>
         Board([new(-.40f, -.20f), new(.40f, -.20f), new(.40f, -.07f), new(.34f, 0), new(.40f, .07f), new(.40f, .20f),
         new(-.40f, .20f), new(-.40f, .07f), new(-.34f, 0), new(-.40f, -.07f)], .04f, color, .008f)
-        .Add(Box(V(-.20f, 0, 0), V(.02f, .32f, .05f), Cream, .004f)).Add(Diamond(.13f, sign).Move(.10f, 0, 0))
-            .Move(Matrix4x4.CreateRotationZ(.22f));
+        .Add(Box(V(-.20f, 0, 0), V(.02f, .32f, .05f), Cream, .004f));
 
     private static Draft Doorstep() => Box(V(0, .08f, 0), V(.72f, .14f, .40f), Clay, .014f)
         .Add(Box(V(0, .19f, 0), V(.76f, .08f, .44f), Cream, .014f))
@@ -180,7 +183,7 @@ internal static class Goods
         .Move(Matrix4x4.CreateRotationX(PI / 2)).Add(Diamond(.15f, sign));
 
     /// <summary>A corner of somebody's tile.</summary>
-    private static Draft Shard(uint glaze, uint sign)
+    public static Draft Shard(uint glaze, uint sign)
     {
         Vector2[] broken = [new(-.30f, -.34f), new(.20f, -.36f), new(.12f, -.12f), new(.34f, .02f), new(.16f, .18f),
             new(.26f, .36f), new(-.28f, .34f)];
@@ -189,12 +192,12 @@ internal static class Goods
             .Add(Diamond(.15f, sign).Move(-.06f, 0, .04f)).Move(Matrix4x4.CreateRotationZ(-.2f));
     }
 
-    private static Draft Lump(uint color, FinishKind finish)
+    private static Draft Lump(FinishKind finish, params uint[] colors)
     {
         var mesh = new Draft();
-        foreach (var (at, size) in new[] { (V(-.15f, .14f, .05f), .20f), (V(.17f, .13f, .02f), .19f), (V(0, .15f, -.16f), .19f),
-            (V(.01f, .34f, 0), .19f) })
-            mesh.Add(Box(Vector3.Zero, new(size * 1.35f, size * 1.1f, size * 1.3f), color, size * .25f, finish)
+        foreach (var (i, (at, size)) in new[] { (V(-.15f, .14f, .05f), .20f), (V(.17f, .13f, .02f), .19f), (V(0, .15f, -.16f), .19f),
+            (V(.01f, .34f, 0), .19f) }.Index())
+            mesh.Add(Box(Vector3.Zero, new(size * 1.35f, size * 1.1f, size * 1.3f), colors[i % colors.Length], size * .25f, finish)
                 .Move(Matrix4x4.CreateRotationY(at.X * 9) * Matrix4x4.CreateRotationZ(at.X) * Matrix4x4.CreateTranslation(at)));
         return mesh;
     }

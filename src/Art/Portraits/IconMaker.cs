@@ -7,10 +7,16 @@ namespace Art.Portraits;
 /// <summary>Icons of everything that is no person.</summary>
 internal static class IconMaker
 {
-    [Makes("ItemIcon", "Figures")]
+    private const string ShardOf = "it_shard_";
+
+    [Makes("ItemIcon", "Figures", "Motion")]
     public static void ForItems(Output to)
     {
-        foreach (var (name, make) in Goods.All) Take(to, name, make(), 160);
+        foreach (string name in Goods.All.Select(static one => one.Name).Concat(Cast.Units.Select(static unit => ShardOf + unit.Id)))
+        {
+            using var picture = Draw(name, 160);
+            to.Picture(name, picture);
+        }
     }
 
     [Makes("ArtiIcon", "Figures")]
@@ -51,6 +57,22 @@ internal static class IconMaker
             Take(to, job.Name, Goods.Tools(right, left), size);
         }
         foreach (string other in (string[])["none", "small"]) Take(to, other, Goods.Tools("", "ledger"), size);
+    }
+
+    /// <summary>Something that lies in bags, by its name.</summary>
+    public static SKBitmap Draw(string name, int size)
+    {
+        var unit = Cast.Units.FirstOrDefault(one => name == ShardOf + one.Id);
+        if (unit is null) return Draw(Goods.All.First(one => one.Name == name).Make(), size);
+        // Whose tile it was shows in what is left of the picture on it: colors alone wouldn't tell so many people apart.
+        uint glaze = Forms.Mixed(unit.Coat, Vector3.One, .35f);
+        var shard = Draw(Goods.Shard(glaze, glaze), size);
+        using var head = PortraitMaker.HeadOf(unit, size * 4 / 5);
+        using var canvas = new SKCanvas(shard);
+        using var onTile = new SKPaint { BlendMode = SKBlendMode.SrcATop };
+        using var face = SKImage.FromBitmap(head);
+        canvas.DrawImage(face, size * .15f, size * .2f, new SKSamplingOptions(SKFilterMode.Linear), onTile);
+        return shard;
     }
 
     public static SKBitmap Draw(Draft thing, int size)

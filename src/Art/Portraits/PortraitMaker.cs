@@ -42,6 +42,11 @@ internal static class PortraitMaker
     public static void Eyes(Output to) => Everybody(to, 640, 160, static (tall, large) =>
         new(V(0, large ? 1.42f : .84f + .62f * (tall - 1), 0), large ? .4f : .17f, 2, 176));
 
+    public static SKBitmap HeadOf(Look look, int size) => Studio.Draw(Posed(look.Id, look, armed: false), size, size, Head(look.Tall, false));
+
+    private static Model Posed(string name, Look look, bool armed) => posed.GetOrAdd((name, armed), _ =>
+        new(() => Model.Of(look, Moves.Idle(Clips.Stand(look) with { Look = new(-4, 0, 3) }), 0, armed))).Value;
+
     private static View Head(float tall, bool large) => new(V(0, large ? 1.40f : .90f + .62f * (tall - 1), 0), large ? .95f
         : .66f, 6, 162);
 
@@ -51,10 +56,7 @@ internal static class PortraitMaker
         foreach (var (name, look) in people)
         {
             // Close by, things in hand would only be in the way.
-            bool armed = view is null;
-            var model = posed.GetOrAdd((name, armed), _ =>
-                new(() => Model.Of(look, Moves.Idle(Clips.Stand(look) with { Look = new(-4, 0, 3) }), 0, armed))).Value;
-            Take(name, model, view?.Invoke(look.Tall, false));
+            Take(name, Posed(name, look, armed: view is null), view?.Invoke(look.Tall, false));
         }
         foreach (var creature in Creatures.All.Concat(Things.All))
         {

@@ -28,7 +28,7 @@ internal static partial class TipPictures
             name => Scene(to, name, Strip, "crown", Facing("pell", 1.2f), Facing("linya", 2.7f), Facing("elspeth", 4.3f), Facing("renn", 5.8f)),
             name => Scene(to, name, Steps, "flag", Person("renn", 2.6f, ToTheRight, Moves.Run, 0.3f), Person("suzu", 1.2f, ToTheRight, Moves.Run, 0.7f)),
             name => Scene(to, name, Steps, "up", Person("renn", 5.5f, ToTheCamera, Moves.Victory, 0.6f), Facing("linya", 4.1f), Facing("pell", 1.8f)),
-            name => Shown(to, name, "next", [Tools("trowel"), Tools("bow"), Tools("lantern")]),
+            name => Shown(to, name, "next", [Tools("trowel"), Tools("bow"), Tools("lantern")], IconMaker.Draw),
             name => Things(to, name, "it_tool_brass", "it_coat_brass", "it_cap_brass", "it_gloves_brass", "it_boots_brass"),
             name => Things(to, name, "it_shard_renn", "it_shard_linya", "it_shard_elspeth"),
             name => Scene(to, name, Strip, "kiln", Person("elspeth", 3.5f, ToTheCamera, Moves.Victory, 0.6f)),
@@ -51,14 +51,14 @@ internal static partial class TipPictures
     }
 
     private static void Things(Output to, string name, params string[] goods) =>
-        Shown(to, name, "plus", Array.ConvertAll(goods, static one => Goods.All.First(thing => thing.Name == one).Make()));
+        Shown(to, name, "plus", goods, IconMaker.Draw);
 
-    private static void Shown(Output to, string name, string between, Draft[] things)
+    private static void Shown<T>(Output to, string name, string between, T[] things, Func<T, int, SKBitmap> draw)
     {
         int side = things.Length > 3 ? 104 : 150, at = 0;
         Signs(to, name, (pen, _, x) =>
         {
-            using var drawn = IconMaker.Draw(things[at++], 2 * side);
+            using var drawn = draw(things[at++], 2 * side);
             using var picture = SKImage.FromBitmap(drawn);
             pen.Canvas.DrawImage(picture, SKRect.Create(x - side / 2f, (Height - side) / 2f, side, side), new SKSamplingOptions(SKFilterMode.Linear));
         }, between, [.. things.Select(static _ => "")]);

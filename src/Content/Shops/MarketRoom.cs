@@ -239,7 +239,7 @@ internal static class MarketRoom
         var window = Ui.Dialog<GachaCoinChangeWindow>("CoinsLapsed");
         Ui.Header(window, "sys.MARKET_COINS_LAPSED");
         var line = Ui.Line(Ui.Panel(window, Plate.Inset, 16), 14, Align.MiddleCenter);
-        window.OldIcon = Ui.Picture(line, Ref.To<Texture2D>("ItemIcon/it_coin_shard")).Size(56, 56).GameObject;
+        window.OldIcon = Ui.Picture(line, Ref.To<Texture2D>("ItemIcon/it_coin_kiln")).Size(56, 56).GameObject;
         window.CoinNum = Ui.Text(line, "", TextLook.Title);
         Ui.Icon(line, Sign.Next, 24);
         Ui.Image(line, Skin.Of(Emblem.Gem)).Size(56, 56);

@@ -34,7 +34,7 @@ internal static class KilnResults
         top.Node<FlowNode_Startup>().Link(around.Pins(), GachaResultWindow.PIN_IN_SETUP);
         var gained = Ui.Clear(page, "Gained").GameObject.Add<UlmyItemObtainedWindow>();
         var pennies = Ui.Tag(gained, Align.UpperRight, -24, -26);
-        Ui.Picture(pennies, Ref.To<Texture2D>("ItemIcon/it_coin_shard")).Size(28, 28);
+        Ui.Picture(pennies, Ref.To<Texture2D>("ItemIcon/it_coin_kiln")).Size(28, 28);
         (gained.textAmount, gained.textItem) = (Ui.Word(pennies, size: 18), Ui.Word(pennies, size: 14));
         var counted = window.Pins().Link(PIN_OT_ICON_INITALIZED, gained.Pins(), UlmyItemObtainedWindow.PIN_IN_CHECK);
         counted.Switches(UlmyItemObtainedWindow.PIN_OUT_SUCCESS, pennies.Hidden(), on: true);

@@ -51,7 +51,7 @@ internal static partial class KilnRoom
         Values.Purse(window);
         var line = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -70, 740, 36);
         var pennies = Ui.Tag(line).Size(height: 34);
-        Ui.Picture(pennies, Ref.To<Texture2D>("ItemIcon/it_coin_shard")).Size(28, 28);
+        Ui.Picture(pennies, Ref.To<Texture2D>("ItemIcon/it_coin_kiln")).Size(28, 28);
         var counter = line.GameObject.Add<UlmySummonCoin>();
         (counter.eventCoinList, counter.Body) = ([GachaWindow.SummonCoinItem], pennies.GameObject);
         (counter.Count, counter.Text) = (Ui.Word(pennies, size: 18), Ui.Word(pennies, size: 14));

@@ -33,7 +33,7 @@ public sealed partial class World
         Item(GiftRecieveItemData.CoinItem, "Gems", "The kiln takes them, and so do the better shops.", EItemType.Other, EItemTabType.None, 5,
             static item => (item.icon, item.cap) = ("it_gem", 999_999));
         Item("IT_ATTIC_KEY", "Attic Key", "Opens all doors of one of the first crew. The attic is let from 2028 on, with new locks.",
-            EItemType.Material, EItemTabType.Material, 4, static item => (item.icon, item.end_at) = ("it_master_key", "2027-12-31 23:59:59"));
+            EItemType.Material, EItemTabType.Material, 4, static item => item.end_at = "2027-12-31 23:59:59");
         for (int month = 0; month < MonthsOfPostcards; month++) AddPostcard(month);
         AddStandIns();
         AddStarRecipes();
@@ -47,7 +47,7 @@ public sealed partial class World
         var first = FirstDuels.AddMonths(month);
         string name = first.ToString("MMMM", CultureInfo.InvariantCulture);
         Item($"IT_POSTCARD_{first:yyMM}", $"{name} Postcard", $"{Experience} experience for a unit. Made for the Setters’ Week. The glue holds until the end of {name}.",
-            EItemType.ExpUpUnit, EItemTabType.Used, 2, item => (item.icon, item.val, item.begin_at, item.end_at) = ("it_postcard", Experience, MonthOf(month), MonthOf(month, 1)));
+            EItemType.ExpUpUnit, EItemTabType.Used, 2, item => (item.icon, item.val, item.begin_at, item.end_at) = ("it_postcard_week", Experience, MonthOf(month), MonthOf(month, 1)));
     }
 
     private void Item(
@@ -75,16 +75,16 @@ public sealed partial class World
     private void AddStandIns()
     {
         Item("IT_ODDMENTS", "Oddments", "Stand in for clay, brass and glass when equipment is made. Several of them do for a whole piece of brass or glass.", EItemType.Material, EItemTabType.Material, 1,
-            static item => (item.icon, item.buy, item.sell) = ("it_emery", 300, 30));
+            static item => (item.buy, item.sell) = (300, 30));
         Item("IT_HAND_ME_DOWNS", "Hand-me-downs", "Stand in for a piece of clay equipment.", EItemType.Material, EItemTabType.Material, 1,
-            static item => (item.icon, item.buy, item.sell) = ("it_coat_lamp", 500, 50));
+            static item => (item.buy, item.sell) = (500, 50));
         Filings("Copper", "one or two", 0, 300);
         Filings("Brass", "three", 2, 600);
         Filings("Silver", "four", 3, 1200);
 
         void Filings(string metal, string diamonds, int rare, int price) => Item("IT_FILINGS_" + Id(metal), metal + " Filings",
             $"Stand in for the pieces of an artifact with {diamonds} diamonds.", EItemType.Material, EItemTabType.Material, rare,
-            item => (item.icon, item.buy, item.sell) = ("it_rune_dust", price, price / 10));
+            item => (item.buy, item.sell) = (price, price / 10));
     }
 
     /// <summary>Another star takes shards of the unit's element.</summary>

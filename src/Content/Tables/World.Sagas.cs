@@ -14,7 +14,7 @@ public sealed partial class World
 
     private void AddSagas()
     {
-        Item(Writ, "Writ of Challenge", "Lets the bearer call out the boss of an event.", EItemType.Other, EItemTabType.Ticket, 2, static item => item.icon = "it_letter");
+        Item(Writ, "Writ of Challenge", "Lets the bearer call out the boss of an event.", EItemType.Other, EItemTabType.Ticket, 2);
         buffs.Add(LapBuff, new JSON_BuffEffectParam
         {
             iname = LapBuff, rate = 100, timing = (int)EffectCheckTimings.Eternal,

@@ -34,8 +34,8 @@ public sealed partial class World
 
     private void AddSideQuests()
     {
-        Item(SpareKey, "Spare Key", "Was under the mat. Opens a locked quest.", EItemType.Other, EItemTabType.Ticket, 2, static item => item.icon = "it_master_key");
-        Item(ReadersTicket, "Reader’s Ticket", "Opens a past event in the archive.", EItemType.Other, EItemTabType.Ticket, 2, static item => item.icon = "it_postcard");
+        Item(SpareKey, "Spare Key", "Was under the mat. Opens a locked quest.", EItemType.Other, EItemTabType.Ticket, 2);
+        Item(ReadersTicket, "Reader’s Ticket", "Opens a past event in the archive.", EItemType.Other, EItemTabType.Ticket, 2);
         AddSection(SectionParam.DAILY_SECTION_INAME, "Events");
         AddSection(TaleSection, "Tales");
         AddSection(PieceSection, "Shards");
