@@ -104,16 +104,27 @@ internal static partial class MissionRoom
     {
         var pins = window.Pins();
         window.Event("MISSIONS_ALL").Link(pins, TrophyWindow.PIN_GETALL);
-        var claim = ClaimNode(window, Refresh(window), "Update");
         Refresh(window).Link(stars.Pins(), 2);
-        var check = pins.Link(TrophyWindow.PIN_REWARD_CHECK, window.Node<FlowNode_RewardApCheck>());
-        check.Link(1, claim);
-        check.Link("AlreadyCapped", window.Message("sys.MISSIONS_ENERGY_FULL"));
-        check.Link("Overflow", window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MISSIONS_ENERGY_SPILLS"), "Open").Link("Yes", claim);
-        claim.Link("Success", window.Popup(Things.Window), "Create");
+        var (received, treasures) = (window.Popup(Things.Window), window.Node<FlowNode_OpenReadyTreasures>());
+        Paid(TrophyWindow.PIN_REWARD_CHECK).Link("Success", received, "Create");
+        Paid(TrophyWindow.PIN_ALL_CHECK).Link("Success", treasures);
+        pins.Link(TrophyWindow.PIN_TREASURES, treasures);
+        treasures.Link("Success", Refresh(window), "Update");
+        treasures.Link("Success", received, "Create");
+        treasures.Link(treasures.OnBackPinIndex, StarsAnew(window));
         var grown = pins.Link(TrophyWindow.PIN_BUNDLE_UPDATE, window.Node<FlowNode_ReqUpdateBundle>());
-        grown.Link("Success", window.Popup(Things.Window), "Create");
+        grown.Link("Success", received, "Create");
         grown.Link("Success", Refresh(window), "Update");
+
+        FlowNode Paid(int chosen)
+        {
+            var claim = ClaimNode(window, Refresh(window), "Update");
+            var check = pins.Link(chosen, window.Node<FlowNode_RewardApCheck>());
+            check.Link(1, claim);
+            check.Link("AlreadyCapped", window.Message("sys.MISSIONS_ENERGY_FULL"));
+            check.Link("Overflow", window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MISSIONS_ENERGY_SPILLS"), "Open").Link("Yes", claim);
+            return claim;
+        }
     }
 
     /// <summary>

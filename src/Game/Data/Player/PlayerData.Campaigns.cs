@@ -116,13 +116,11 @@ public partial class PlayerData
 
             public bool IsReceived(int index) => Rewards?.ElementAtOrDefault(index) is not (null or 0);
 
-            internal bool CanGetReward()
-            {
-                var sets = TsmParam?.StarSetList ?? [];
-                for (int i = 0; i < sets.Count; i++)
-                    if (StarNum >= sets[i].RequireStar && !IsReceived(i)) return true;
-                return false;
-            }
+            internal bool CanGetReward() => FirstReady >= 0;
+
+            /// <summary>The first treasure that can be opened, or -1.</summary>
+            internal int FirstReady => (TsmParam?.StarSetList ?? []).Index().Where(set => StarNum >= set.Item.RequireStar && !IsReceived(set.Index))
+                .Select(static set => set.Index).DefaultIfEmpty(-1).First();
         }
     }
 }

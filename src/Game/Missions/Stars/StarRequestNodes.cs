@@ -69,3 +69,24 @@ public partial class FlowNode_ReqTrophyStarMissionGetReward : FlowNode_StarReque
         Player.TrophyData.OverwriteTrophyProgress(body.bingoprogs);
     }
 }
+
+/// <summary>Opens every treasure that the stars have reached, one after the other, and adds what was in them to the last reward.</summary>
+[NodeType("Trophy/StarMission/Req/GetAllRewards", DefaultNodeColor)]
+public class FlowNode_OpenReadyTreasures : FlowNode_ReqTrophyStarMissionGetReward
+{
+    protected override WebAPI? Ask() => TrophyStarMissionParam.SelectReady() ? base.Ask() : Skip(Way.Output);
+
+    protected override void Take(ReqTrophyStarMissionGetReward.Response body)
+    {
+        var (track, index) = TrophyStarMissionParam.Selected;
+        base.Take(body);
+        Require(track!.IsReceived(index), "The treasure is still closed."); // or it would be asked for again and again
+        if (GlobalVars.LastReward.Get() is { } sum) track.TsmParam!.StarSetList[index].TsmReward?.AddTo(sum);
+    }
+
+    protected override void Done(int pin)
+    {
+        Enabled = false;
+        OnActivate(Way.Input);
+    }
+}

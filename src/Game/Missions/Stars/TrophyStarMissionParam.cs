@@ -34,6 +34,14 @@ public partial class TrophyStarMissionParam
         ? (PlayersDaily, SelectDailyTreasureIndex)
         : (PlayersStars?.Weekly, SelectWeeklyTreasureIndex);
 
+    /// <summary>Chooses a treasure that can be opened; false if there is none.</summary>
+    internal static bool SelectReady()
+    {
+        (SelectDailyTreasureIndex, SelectWeeklyTreasureIndex) = (PlayersDaily?.FirstReady ?? -1, PlayersStars?.Weekly?.FirstReady ?? -1);
+        SelectStarMissionType = SelectDailyTreasureIndex >= 0 ? eStarMissionType.DAILY : eStarMissionType.WEEKLY;
+        return Selected.Index >= 0;
+    }
+
     /// <summary>Takes over what an answer says about stars. The first one has to tell everything; false if it doesn't.</summary>
     public static bool EntryTrophyStarMission(ReqTrophyStarMission.StarMission? json)
     {

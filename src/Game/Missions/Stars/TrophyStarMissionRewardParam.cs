@@ -28,7 +28,14 @@ public partial class TrophyStarMissionRewardParam
 
     public RewardData ToRewardData()
     {
-        var (master, reward) = (GameManager.Instance.MasterParam, new RewardData());
+        var reward = new RewardData();
+        AddTo(reward);
+        return reward;
+    }
+
+    public void AddTo(RewardData reward)
+    {
+        var master = GameManager.Instance.MasterParam;
         foreach (var thing in mRewards)
         {
             switch (thing.ItemType)
@@ -40,7 +47,6 @@ public partial class TrophyStarMissionRewardParam
                 case Artifact: reward.AddRewardArtifacts(master.GetArtifactParam(thing.ItemIname), thing.ItemNum); break;
             }
         }
-        return reward;
     }
 
     public class Data

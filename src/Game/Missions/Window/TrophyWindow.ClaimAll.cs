@@ -10,7 +10,17 @@ public partial class TrophyWindow
         .. ChallengeMission.AllCollectable.Select(ChallengeMission.GetTrophyCounter),
     ];
 
-    public void GetAllTrophies() => GetAllTrophies(AllOffered);
+    /// <summary>All missions, and then the treasures, which they may have opened.</summary>
+    public void GetAllTrophies()
+    {
+        if (MissionChoice.Select(SetRequestTrophies(AllOffered)))
+        {
+            ActivateOutputLinks(PIN_ALL_CHECK);
+            return;
+        }
+        MissionChoice.Announce(new RewardData());
+        ActivateOutputLinks(PIN_TREASURES);
+    }
 
     public void GetAllTrophiesGuild() => GetAllTrophies(TrophyGuildDailyData);
 
@@ -60,7 +70,7 @@ public partial class TrophyWindow
 
     public void ActivateTrophyCollectiveReceiptButton()
     {
-        bool any = SetRequestTrophies(AllOffered).Count > 0;
+        bool any = SetRequestTrophies(AllOffered).Count > 0 || Hub.Player.IsCanGetRewardTrophyStarMission();
         GameUtility.SetButtonIntaractable(BtnDailyCollectiveReceipt, any);
         GameUtility.SetButtonIntaractable(BtnTrophyCollectiveReceipt, any);
     }

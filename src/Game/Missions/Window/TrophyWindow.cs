@@ -11,11 +11,14 @@ namespace VIDA;
 [Pin(PIN_RECORD, "レコード", PinTypes.Output, 1001)]
 [Pin(PIN_GUILD_DAILY, "ポートデイリー", PinTypes.Output, 1002)]
 [Pin(PIN_REWARD_CHECK, "報酬を受け取り", PinTypes.Output, 2000)]
+[Pin(PIN_ALL_CHECK, "All Missions", PinTypes.Output, PIN_ALL_CHECK)]
+[Pin(PIN_TREASURES, "Treasures", PinTypes.Output, PIN_TREASURES)]
 [Pin(PIN_BUNDLE_UPDATE, "Ulmy: Bundle Update", PinTypes.Output, 9050)]
 public partial class TrophyWindow : Screen
 {
     public const int PIN_INIT = 0, PIN_REFRESH = 1, PIN_INIT_GUILD_DAILY = 2, PIN_REFRESH_GUILD = 3, PIN_GETALL = 10, PIN_GETALL_GUILD = 11;
-    public const int PIN_DAILY = 1000, PIN_RECORD = 1001, PIN_GUILD_DAILY = 1002, PIN_REWARD_CHECK = 2000, PIN_BUNDLE_UPDATE = 9050;
+    public const int PIN_DAILY = 1000, PIN_RECORD = 1001, PIN_GUILD_DAILY = 1002, PIN_REWARD_CHECK = 2000, PIN_ALL_CHECK = 9051, PIN_TREASURES = 9052;
+    public const int PIN_BUNDLE_UPDATE = 9050;
 
     public GameObject? daily_badge_obj, record_badge_obj;
     public GameObject? story_badge_obj, event_badge_obj, multi_badge_obj, training_badge_obj, campaign_badge_obj, other_badge_obj;
