@@ -41,7 +41,7 @@ internal static partial class Battles
         var (laps, reason) = PlanLaps(call, quest, campaigns, notes.FillsBox ? MostLaps : asked.lap_num);
         notes.Run = new()
         {
-            Quest = quest.iname, Crew = CrewFor(call, quest), StartedAt = call.Now, SecondsPerLap = Math.Max(best, ShortestLap), Energy = energy, Reason = reason, Laps = laps,
+            Quest = quest.iname, Crew = CrewFor(call, quest), StartedAt = call.Now, SecondsPerLap = best, Energy = energy, Reason = reason, Laps = laps,
         };
         return new ReqAutoRepeatQuestStart.Response { auto_repeat = TellRepeat(call) };
     }
