@@ -97,7 +97,7 @@ internal static class Account
         var line = Ui.Line(window);
         var code = Ui.Field(line, "title.BRING_CODE", 12).Named("Code").Id("BRINGCREW_CODE").Grow();
         var exchange = window.Node<FlowNode_ReqHikkoshi>(static n => n.HikkoshiCodeInputFieldID = "BRINGCREW_CODE");
-        code.Sender = Ui.Button(line, "title.BRING_GO", ButtonKind.Yolk).Named("UseCode").Leads(exchange, "Request");
+        Ui.Button(line, "title.BRING_GO", ButtonKind.Yolk).Named("UseCode").Leads(exchange, "Request").Sends(code);
         exchange.Link("Success", moved);
 
         Ui.Text(window, "title.BRING_BY_PASSWORD", TextLook.Secondary);

@@ -38,7 +38,7 @@ internal static class WatchWindow
     {
         var number = Ui.Field(line, "The number of a friend’s room", 5).Named("RoomNumber").Grow();
         line.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
-        number.Sender = Ui.Button(line, "Look", ButtonKind.Cobalt, icon: Sign.Eye).Named("LookForRoom").Click("WATCH_NUMBER");
+        Ui.Button(line, "Look", ButtonKind.Cobalt, icon: Sign.Eye).Named("LookForRoom").Click("WATCH_NUMBER").Sends(number);
         var search = line.GameObject.Add<VersusTowerMatchInfo>().Pins();
         line.Event("WATCH_NUMBER").Link(search, VersusTowerMatchInfo.PIN_INPUT_SEARCH);
         return search;

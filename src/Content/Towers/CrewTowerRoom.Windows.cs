@@ -46,7 +46,7 @@ internal static partial class CrewTowerRoom
 
         var foot = Ui.Line(window);
         var number = Ui.Field(foot, "Number of a locked room", 5).Named("CrewRoomNumber").Grow();
-        number.Sender = Ui.Button(foot, "Join", ButtonKind.Cobalt).Named("Knock").Click("CREWTOWER_KNOCK");
+        Ui.Button(foot, "Join", ButtonKind.Cobalt).Named("Knock").Click("CREWTOWER_KNOCK").Sends(number);
         Ui.Button(foot, "Look again", icon: Sign.Swap).Click("CREWTOWER_AGAIN");
         window.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
         window.Event("CREWTOWER_KNOCK").Link(window.Exit("Known"));
