@@ -192,21 +192,23 @@ internal static partial class Units
         foreach (string ability in RankOf(job).learnings ?? []) Learn(call, job, InItsOwnWay(unit, ability));
     }
 
-    /// <summary>Units that had a rank before it taught something learn that with the next day.</summary>
+    /// <summary>What came into the world after units had won, grown or ranked up enough for it, they learn with the next day.</summary>
     [When(Moment.NewDay)]
     public static void CatchUp(Call call)
     {
-        foreach (var unit in call.Player.Units.All.Where(static unit => unit.jobs.SelectMany(static job => job.abils ?? []).Any(ability => InItsOwnWay(unit, ability.iname) != ability.iname)).ToArray())
-            Teach(call, call.Player.Units.Change(unit.iid)!);
-        foreach (var (unit, job, ability) in call.Player.Units.All.SelectMany(Missed).ToArray())
-            Learn(call, call.Player.Units.Change(unit.iid)!.jobs.First(own => own.iid == job.iid), ability);
+        foreach (var known in call.Player.Units.All.ToArray())
+        {
+            var unit = known;
+            if (HasMoreToLearn(call, unit)) Teach(call, unit = call.Player.Units.Change(unit.iid)!);
+            foreach (var (job, ability) in Missed(unit).ToArray()) Learn(call, call.Player.Units.Change(unit.iid)!.jobs.First(own => own.iid == job), ability);
+        }
 
-        static IEnumerable<(Json_Unit, Json_Job, string)> Missed(Json_Unit unit) =>
+        static IEnumerable<(long, string)> Missed(Json_Unit unit) =>
             from job in unit.jobs
             from rank in Tables.World.Find<JSON_JobParam>(job.iname)?.ranks?.Take(job.rank + 1) ?? []
             let ability = InItsOwnWay(unit, rank.learn1)
             where !string.IsNullOrEmpty(ability) && job.abils?.Any(known => known.iname == ability) != true
-            select (unit, job, ability);
+            select (job.iid, ability);
     }
 
     private static Json_Ability? Learn(Call call, Json_Job job, string? iname)

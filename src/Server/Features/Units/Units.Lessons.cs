@@ -18,12 +18,8 @@ internal static partial class Units
         }
     }
 
-    /// <summary>What came into the world after a unit had won and grown enough for it, it learns with the next day.</summary>
-    [When(Moment.NewDay)]
-    public static void FindTalents(Call call)
-    {
-        foreach (var unit in call.Player.Units.All.Where(unit => ReadyLessons(call, unit).Any() || TalentOf(call, unit) != unit.abil?.iname).ToArray()) Teach(call, call.Player.Units.Change(unit.iid)!);
-    }
+    private static bool HasMoreToLearn(Call call, Json_Unit unit) => ReadyLessons(call, unit).Any() || TalentOf(call, unit) != unit.abil?.iname
+        || unit.jobs.SelectMany(static job => job.abils ?? []).Any(ability => InItsOwnWay(unit, ability.iname) != ability.iname);
 
     public static bool HasWon(Call call, string quest) => call.Player.Quests.Find(quest) is { t: (int)QuestStates.Cleared };
 
