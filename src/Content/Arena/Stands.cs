@@ -158,12 +158,7 @@ internal static class Stands
     }
 
     /// <summary>A text that is as wide as it needs.</summary>
-    public static Label Word(EngineObject line, string text = "", TextLook look = TextLook.Number)
-    {
-        var label = Ui.Text(line, text, look);
-        label.Wrap = false;
-        return label;
-    }
+    public static Label Word(EngineObject line, string text = "", TextLook look = TextLook.Number) => Ui.Word(line, text, look);
 
     public static Label Power(EngineObject parent)
     {

@@ -27,7 +27,7 @@ internal static class ArtifactParts
         var icon = node.Icon = Tile(body, 80, body);
         var tile = icon.Frame!.Place(Align.UpperCenter, 0, -10, 80, 80);
         icon.OwnedParts = Strip(tile, out var level);
-        Ui.Text(level, "Lv", TextLook.Small).Wrap = false;
+        Ui.Word(level, "Lv", TextLook.Small);
         icon.Lv = Small(Ui.Text(level, "", TextLook.Number));
         icon.KakeraParts = Strip(tile, out var pieces);
         icon.PieceNum = Small(Ui.Text(pieces, "", TextLook.Number));

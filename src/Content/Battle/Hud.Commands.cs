@@ -173,7 +173,7 @@ internal static partial class Hud
         var words = Ui.Stack(row);
         Ui.Text(words, "", TextLook.Name).Shows(ParameterTypes.UNIT_NAME);
         var line = Ui.Line(words, 6);
-        Ui.Text(line, "Lv", TextLook.Secondary).Wrap = false;
+        Ui.Word(line, "Lv", TextLook.Secondary);
         Ui.Text(line, "", TextLook.Number).Shows(ParameterTypes.UNIT_LEVEL);
         Ui.Gauge(words, thin: true).Shows(ParameterTypes.UNIT_HP);
         var empty = Ui.Row<ListItemEvents>(list, 60);

@@ -97,7 +97,7 @@ internal static partial class Hud
         name.MaxSize = 25;
         name.Wrap = false;
         var level = Ui.Line(card, 4, Align.MiddleRight).Named("Level").Place(far, mirrored ? 16 + inner - 60 : -16, -12, 60, 28);
-        Ui.Text(level, "Lv", TextLook.Small).Wrap = false;
+        Ui.Word(level, "Lv", TextLook.Small);
         Ui.Text(level, "", TextLook.Number).Shows(ParameterTypes.UNIT_LEVEL);
         plate.GoLvText = level.GameObject;
 

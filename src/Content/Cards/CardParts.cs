@@ -27,7 +27,7 @@ internal static class CardParts
     {
         var icon = Picture<T>(parent, side);
         var strip = Strip(icon, side);
-        icon.mLevelTitleText = Ui.Text(strip, "Lv", TextLook.Small);
+        icon.mLevelTitleText = Ui.Word(strip, "Lv", TextLook.Small);
         icon.mLevelText = Ui.Text(strip, "", TextLook.Number);
         Stars(strip, side * 0.1f).Shows(ParameterTypes.CONCEPTCARD_AWAKESTAR);
         icon.mNameText = Ui.Text(icon, "", TextLook.Small).Named("Name").Cover().Colored(Color.Clear);

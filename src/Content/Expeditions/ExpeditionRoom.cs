@@ -101,7 +101,7 @@ internal static partial class ExpeditionRoom
 
     private static Label Level(EngineObject line)
     {
-        Ui.Text(line, "Lv", TextLook.Secondary).Wrap = false;
+        Ui.Word(line, "Lv", TextLook.Secondary);
         return Ui.Text(line, "1", TextLook.Strong);
     }
 

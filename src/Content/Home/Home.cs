@@ -94,7 +94,7 @@ internal static class Home
         Ui.Value(top, ParameterTypes.GLOBAL_PLAYER_NAME, TextLook.Name).Wrap = false;
         status.Award = Ui.Text(top, "", TextLook.Small, Align.MiddleRight).Grow();
         var level = Ui.Line(plate, 5).Place(Align.UpperLeft, 102, -50, 218, 26);
-        Ui.Text(level, "Lv", TextLook.Number).Wrap = false;
+        Ui.Word(level, "Lv", TextLook.Number);
         Ui.Value(level, ParameterTypes.GLOBAL_PLAYER_LEVEL, TextLook.Number).Size(width: 30);
         Ui.Gauge(level, GaugeKind.Jewel, 0, thin: true).Grow().Shows(ParameterTypes.GLOBAL_PLAYER_EXP);
         Ui.Press(plate).Click(Company.Opening);

@@ -42,6 +42,14 @@ public static partial class Ui
         return word;
     }
 
+    /// <summary>A text that is too short to be broken, however narrow its line gets.</summary>
+    public static Label Word(EngineObject parent, string text, TextLook look)
+    {
+        var word = Text(parent, text, look);
+        word.Wrap = false;
+        return word;
+    }
+
     /// <summary>A place in a ranking: the first three are large figures, any other is a number that code writes into the label.</summary>
     /// <param name="plainFirst">Whether the picture for other places is the first or the last one.</param>
     public static (ImageArray Medal, Label Number) Rank(EngineObject parent, bool plainFirst = false, float width = 64)

@@ -111,7 +111,7 @@ internal static class Result
     {
         var player = Ui.Line(panel, 10).Named("Player");
         Ui.Text(player, "", TextLook.Heading).Shows(ParameterTypes.GLOBAL_PLAYER_NAME);
-        Ui.Text(player, "Lv", TextLook.Secondary).Wrap = false;
+        Ui.Word(player, "Lv", TextLook.Secondary);
         Ui.Text(player, "", TextLook.Heading).Shows(ParameterTypes.GLOBAL_PLAYER_LEVEL);
         Ui.Gauge(player, GaugeKind.Jewel, thin: true).Grow().Shows(ParameterTypes.GLOBAL_PLAYER_EXP);
         var gain = Ui.Line(player, 0);
@@ -132,7 +132,7 @@ internal static class Result
         Ui.Picture(face).Cover(2, 2, 2, 2).Shows(ParameterTypes.UNIT_ICON);
         Ui.Text(row, "", TextLook.Name).Size(width: 104).Shows(ParameterTypes.UNIT_NAME);
         var level = Ui.Line(row, 5).Named("Level").Size(width: 66);
-        Ui.Text(level, "Lv", TextLook.Secondary).Wrap = false;
+        Ui.Word(level, "Lv", TextLook.Secondary);
         Ui.Text(level, "", TextLook.Number).Shows(ParameterTypes.UNIT_LEVEL);
         Growth(row);
         var gain = Ui.Make<RectTransform>(row, "Gain").Size(88, 34);

@@ -48,7 +48,7 @@ internal static class Skips
         var sides = Ui.Columns(window, 1, 1.25f);
         var player = Ui.Line(Ui.Panel(sides[0], Plate.Inset, 14), 10);
         Ui.Value(player, ParameterTypes.GLOBAL_PLAYER_NAME, TextLook.Heading);
-        Ui.Text(player, "Lv", TextLook.Secondary).Wrap = false;
+        Ui.Word(player, "Lv", TextLook.Secondary);
         window.TxtPlayerLvVal = Ui.Text(player, "", TextLook.Heading);
         window.PlayerGauge = Ui.Gauge(player, GaugeKind.Jewel, thin: true).Grow();
         window.TxtPlayerExpVal = Ui.Text(player, "", TextLook.Number);

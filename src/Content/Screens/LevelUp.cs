@@ -16,7 +16,7 @@ internal static class LevelUp
         var level = Ui.Line(window, 18, Align.MiddleCenter).Named("Level").Size(height: 190);
         Summons.Kiln.Rays(level, 0, 0, 330).Color = Skin.Yolk with { A = 0.8f };
         Ui.Icon(level, Emblem.Star, 60);
-        Ui.Text(level, "Lv", TextLook.Title).Wrap = false;
+        Ui.Word(level, "Lv", TextLook.Title);
         Ui.Value(level, ParameterTypes.PLAYERLEVELUP_LEVEL, TextLook.Title).Color = Skin.Slate;
         Ui.Icon(level, Sign.Next, 30).Color = Skin.Slate;
         Ui.Value(level, ParameterTypes.PLAYERLEVELUP_LEVELNEXT, TextLook.KeyNumber).Color = Skin.Cobalt;
