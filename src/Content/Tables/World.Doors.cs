@@ -110,6 +110,7 @@ public sealed partial class World
     {
         string job = unit.jidx[0];
         string[] always = [.. abilities.Where(ability => ability.slot == (int)EAbilitySlot.Support && ability.iname.StartsWith($"AB_{job[3..]}_")).Select(static ability => ability.iname)];
+        if (always.Length < 2) throw Sheet.Read("Jobs").Rows.First(row => "JB_" + row["id"] == job).Wrong("has fewer than two abilities that support, of which a door puts the second in the place of the first");
         return new() { abil_iname = always[1], learn_lv = level, add_type = (int)TobiraLearnAbilityParam.AddType.JobOverwrite, target_job = job, abil_overwrite = always[0] };
     }
 

@@ -32,13 +32,13 @@ public partial class GameManager
                     DebugUtility.LogError($"Unable to find localized item: {localized} using {item.Path}");
                     continue;
                 }
-                if (!AssetManager.IsAssetInCache(own.IDStr))
+                if (!own.Exist)
                 {
                     mTutorialDLAssets.AddRange([own, .. own.Dependencies]);
                     continue;
                 }
             }
-            if (!AssetManager.IsAssetInCache(item.IDStr)) mTutorialDLAssets.Add(item);
+            if (!item.Exist) mTutorialDLAssets.Add(item);
         }
         mTutorialDLAssets.Sort(static (a, b) => a.Size.CompareTo(b.Size));
     }

@@ -37,8 +37,6 @@ public partial class AssetManager
 
     public static string GetUnManagedStreamingAssetPath(string name) => AssetDownloader.DemoCachePath + name;
 
-    public static bool IsAssetInCache(string id) => AssetList.FindItemByID(id)?.Exist == true;
-
     public static bool IsExistResourcesFile(string path, string extension) =>
         IsAssetBundle(path) || (!string.IsNullOrEmpty(extension) && File.Exists(Paths.Data + "/Resources/" + path + extension));
 

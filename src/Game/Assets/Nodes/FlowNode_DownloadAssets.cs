@@ -73,7 +73,7 @@ public partial class FlowNode_DownloadAssets : FlowNode
         foreach (var item in AssetManager.AssetList.Assets)
         {
             if ((item.Flags & AssetBundleFlags.TutorialMovie) != 0) continue;
-            if (!AssetManager.IsAssetInCache(item.IDStr)) missing.Add(item);
+            if (!item.Exist) missing.Add(item);
             if (watch.ElapsedMilliseconds < PatienceMs) continue;
             yield return null;
             watch.Restart();

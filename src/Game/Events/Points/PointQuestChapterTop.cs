@@ -28,8 +28,10 @@ public class PointQuestChapterTop : Screen, IWebHelp
         if (PointQuestChapterManager.CurrentChapterParam is not { } chapter || PointQuestEventParam.GetPointQuestEventParam(chapter.iname) is not { } param) return;
         GlobalVars.SelectedChapter.Set(chapter.iname);
         GameUtility.SetText(About, chapter.expr);
-        GameUtility.SetText(Bonuses, string.Join("   ", param.Bonuses.Where(static bonus => bonus.Type == PointQuestBonusPartyType.Unit && Master.ContainsUnitID(bonus.Iname))
-            .Select(static bonus => $"{Master.GetUnitParam(bonus.Iname).name} +{bonus.Rate}{Written.PercentSign}")));
+        GameUtility.SetText(Bonuses, string.Join("   ", from bonus in param.Bonuses
+            let unit = bonus.Type == PointQuestBonusPartyType.Unit ? Master.FindUnitParam(bonus.Iname) : null
+            where unit is not null
+            select $"{unit.name} +{bonus.Rate}{Written.PercentSign}"));
         GameUtility.SetText(QuestCountCleared, LocalizedText.Get("sys.POINTS_WON", chapter.quests.Count(static quest => quest.state == QuestStates.Cleared), chapter.quests.Count));
         GameUtility.SetText(Period, chapter.quests is not [{ IsJigen: true } first, ..] ? ""
             : first.IsDateUnlock() ? LocalizedText.Get("sys.POINTS_ENDS", Written.Left(TimeSpan.FromSeconds(first.end - Network.GetServerTime())))

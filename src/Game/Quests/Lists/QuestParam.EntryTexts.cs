@@ -14,7 +14,6 @@ public partial class QuestParam
     public List<string> GetNote()
     {
         string note = LocalizedText.Get("quest_info." + iname, out bool isThere);
-        LocalizedText.UnloadTable("quest_info"); // seldom read
         return isThere ? [Text("COND_DETAIL") + note] : [];
     }
 
@@ -43,8 +42,7 @@ public partial class QuestParam
             if (includeUnitLv) Levels(limits.ulvmin, limits.ulvmax, master.GetUnitMaxLevel(), "COND_ULV", "sys.ULV");
         }
         if (includeUnits)
-            Names("COND_UNIT", " ", UnitsToShow(limits).Where(static unit => unit is not null && GameManager.Instance.MasterParam.ContainsUnitID(unit))
-                .Select(unit => master.GetUnitParam(unit!).name));
+            Names("COND_UNIT", " ", UnitsToShow(limits).Select(master.FindUnitParam).OfType<UnitParam>().Select(static unit => unit.name));
         if (limits is null) return lines;
 
         Names("COND_JOB", " ", (limits.job ?? []).Where(master.mJobParamDict.ContainsKey).Select(job => master.GetJobParam(job).name));

@@ -28,7 +28,9 @@ public class RoomyGrid : Component
 
     private (int, bool) Things()
     {
-        int things = Enumerable.Range(0, Transform.ChildCount).Count(i => Transform.Child(i).GameObject.Active);
+        int things = 0;
+        for (int i = 0; i < Transform.ChildCount; i++)
+            if (Transform.Child(i).GameObject.Active) things++;
         return (things, things <= Few && Transform.Parent is RectTransform view && view.Rect.Height >= FewCell.Y * Zoom);
     }
 }
