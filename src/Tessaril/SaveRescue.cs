@@ -13,7 +13,7 @@ internal static class SaveRescue
     {
         var touch = new GameObject("Touch", typeof(VIDA_TouchInputModule));
         string hope = damage.CopyMade is { } made
-            ? $"There is a good copy of {made.ToString("d MMMM, HH:mm", CultureInfo.InvariantCulture)}."
+            ? $"There is a good copy of {made.ToString("d MMM HH:mm", CultureInfo.InvariantCulture)}."
             : "There is no copy of it yet.";
         var window = EmbedSystemMessageEx.Create($"Your saved game is damaged. {hope} The damaged file will be kept in\n{Paths.Persistent}");
         if (window is null)

@@ -5,6 +5,7 @@ namespace VIDA.Tests;
 public sealed class LocalizedTextTests : GameTest
 {
     private readonly string before = Paths.Data;
+    private readonly Network.EConnectMode mode = Network.Mode;
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
     public LocalizedTextTests()
@@ -16,7 +17,7 @@ public sealed class LocalizedTextTests : GameTest
 
     public override void Dispose()
     {
-        Paths.Data = before;
+        (Paths.Data, Network.Mode) = (before, mode);
         GameUtility.ShowEnumOnly = false;
         GameUtility.Config_Language = "english";
         Directory.Delete(folder, recursive: true);
@@ -66,6 +67,17 @@ public sealed class LocalizedTextTests : GameTest
     {
         Write("english/count", "K\t" + text);
         Assert.Equal(written, LocalizedText.Get("count.K", number));
+    }
+
+    [Theory]
+    [InlineData(2027, 1, "3 Jan 17:04")]
+    [InlineData(2027, 12, "3 Dec 2027 17:04")]
+    public void A_date_has_its_year_only_where_it_could_be_taken_for_another(int year, int month, string written)
+    {
+        Write("english/sys", "DATE\td MMM\nDATE_WITH_YEAR\td MMM yyyy");
+        Network.Mode = Network.EConnectMode.Online; // or the device’s clock counts
+        Network.SetServerTime(TimeManager.FromDateTime(new DateTime(2026, 12, 28)));
+        Assert.Equal(written, Written.Moment(new DateTime(year, month, 3, 17, 4, 0)));
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>Shows from when until when the dragon-god event is open.</summary>
@@ -18,11 +16,9 @@ public class DragonGodPeriodText : Component
     {
         if (!mText) return;
         var found = isAllTime ? DragonGodParam.GetOpenDragonGod() : DragonGodParam.GetChallengePeriod();
-        if (found is not null) mText!.Text = LocalizedText.Get("sys.DRAGONGOD_PERIOD", Day(found.BeginAt), Day(isAllTime ? found.ExitAt : found.EndAt));
+        if (found is not null) mText!.Text = LocalizedText.Get("sys.DRAGONGOD_PERIOD", Written.Date(found.BeginAt), Written.Date(isAllTime ? found.ExitAt : found.EndAt));
         else if (isHide) mText!.GameObject.SetActive(false);
         else if (mPeriodText.Length > 0) mText!.Text = mPeriodText;
-
-        static string Day(DateTime date) => Written.Date(date);
     }
 }
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace VIDA;
 
@@ -21,7 +20,7 @@ public class UlmyShowServerTime : Component
         {
             currentTime = TimeManager.ServerTime;
             if (dateText) dateText!.Text = currentTime.ToString("m", GameUtility.CultureSetting);
-            if (timeText) timeText!.Text = currentTime.ToString("HH:mm", CultureInfo.InvariantCulture);
+            if (timeText) timeText!.Text = Written.Time(currentTime);
             yield return WaitFor.Seconds(Interval);
         }
     }

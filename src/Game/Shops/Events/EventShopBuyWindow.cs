@@ -25,6 +25,6 @@ public class EventShopBuyWindow : ListedShopShelves
         Show(CoinPeriodBanner, coin != null);
         if (coin == null) return;
         var end = GameUtility.UnixtimeToLocalTime(coin.Period);
-        Say(CoinPeriodText, "sys.SUMMON_COIN_PERIOD_TEXT", Written.Date(end), end.ToString("HH:mm", GameUtility.CultureSetting));
+        Say(CoinPeriodText, "sys.SUMMON_COIN_PERIOD_TEXT", Written.Date(end), Written.Time(end));
     }
 }

@@ -17,10 +17,17 @@ public static class Written
     /// <summary>Hours, minutes and seconds, as a clock shows them that runs down.</summary>
     public static string Clock(long seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
 
-    public static string Date(DateTime day) => day.ToString(LocalizedText.Get("sys.DATE"), GameUtility.CultureSetting);
+    /// <summary>A day. Its year is told only if another day of that name is nearer.</summary>
+    public static string Date(DateTime day) => day.ToString(
+        LocalizedText.Get(Math.Abs((day - TimeManager.ServerTime).TotalDays) < 183 ? "sys.DATE" : "sys.DATE_WITH_YEAR"), GameUtility.CultureSetting);
+
+    public static string Time(DateTime moment) => moment.ToString("HH:mm", GameUtility.CultureSetting);
 
     /// <summary>A day and its time.</summary>
-    public static string Moment(DateTime moment) => moment.ToString(LocalizedText.Get("sys.DATE_AND_TIME"), GameUtility.CultureSetting);
+    public static string Moment(DateTime moment) => Date(moment) + " " + Time(moment);
+
+    /// <summary>A text with moments in its places.</summary>
+    public static string Dated(string text, params DateTime[] moments) => LocalizedText.Get(text, [.. moments.Select(Moment)]);
 
     /// <summary>How long something still takes, in its two largest units.</summary>
     public static string Left(TimeSpan left) => left.Ticks < 0 ? Left(TimeSpan.Zero)

@@ -55,8 +55,7 @@ public class DuelRankingRewardReceiveWindow : Screen
         if (pinID != PIN_INPUT_INIT || DuelRewardIconTemplate.Load(REWARD_ICON_PREFAB_PATH, mMISC) is not { } icons) return;
         if (mType == eType.Daily && DuelRankingRewardReceiveRoot.GetAndRemove_DailyRankingReward() is { } day)
         {
-            var date = GameUtility.UnixtimeToLocalTime(day.date);
-            GameUtility.SetText(mRewardDateText, LocalizedText.Get("sys.DUEL_REWARDRECEIVE_DATE_FORMAT", date.Month, date.Day));
+            GameUtility.SetText(mRewardDateText, Written.Date(GameUtility.UnixtimeToLocalTime(day.date)));
             Fill(day.my_rank, day.my_rank_point, day.reward ?? [], DuelTop.Rules.DuelDailyRankingViewMax, day.date > 0);
         }
         else if (mType == eType.Season && DuelRankingRewardReceiveRoot.GetAndRemove_SeasonRankingReward() is { } season)

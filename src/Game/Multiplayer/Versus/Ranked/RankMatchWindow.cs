@@ -61,7 +61,7 @@ public class RankMatchWindow : Screen
         bool isKnown = Hub.RankMatchNextTime != 0 && next <= season.EndAt;
         GameUtility.SetText(NextOpenDate, Written.Date(next));
         GameUtility.SetGameObjectActive(NextOpenDate, isKnown && next.Date != TimeManager.ServerTime.Date);
-        GameUtility.SetText(NextOpenTime, isKnown ? $"{next:HH:mm}" : "--");
+        GameUtility.SetText(NextOpenTime, isKnown ? Written.Time(next) : "--");
     }
 
     private void ToggleAutoSetting()
@@ -92,7 +92,7 @@ public class RankMatchWindow : Screen
         GameParameter.UpdateAll(GoMapInfo!);
         if (RankMatchManager.Instance?.GetNowSchedule() is not { } opening) return;
         var (begin, end) = RankMatchManager.HoursOf(opening, TimeManager.ServerTime);
-        GameUtility.SetText(TextMapInfoSchedule, $"{begin:HH:mm} – {end:HH:mm}");
+        GameUtility.SetText(TextMapInfoSchedule, $"{Written.Time(begin)} – {Written.Time(end)}");
     }
 }
 
