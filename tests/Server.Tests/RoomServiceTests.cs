@@ -57,6 +57,15 @@ public class RoomServiceTests
     }
 
     [Fact]
+    public void Chance_does_not_bring_those_whom_the_owner_has_met_today()
+    {
+        room.IsPublic = true;
+        room.Met.Add(2);
+        Assert.Equal((int)RoomRefusal.NoMatch, Last(Enter(2, JoinAny, Says(2, 0))).Code);
+        Assert.Equal(Joined, Last(Enter(3, JoinAny, Says(3, 0))).Verb);
+    }
+
+    [Fact]
     public void A_message_goes_to_the_others_under_its_true_sender()
     {
         var second = Admit(2);

@@ -21,6 +21,9 @@ internal sealed partial class Room
     /// <summary>Those whom a request has let in.</summary>
     public HashSet<long> Admitted { get; } = [];
 
+    /// <summary>Those whom chance doesn't bring here, since its owner has met them today.</summary>
+    public HashSet<long> Met { get; } = [];
+
     /// <summary>It was opened for those who follow its host's link.</summary>
     public bool IsPrivate { get; set; }
 

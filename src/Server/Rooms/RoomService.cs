@@ -123,8 +123,8 @@ internal sealed partial class RoomService
         (room.IsPublic || room.TakesStrangers && !room.Entrants.Contains(guest.Player)); // who was shown out doesn't come back by chance
 
     // Whoever was let in by a request, or was there before, has been looked at already.
-    private bool IsShunned(Guest guest, Room room) => !room.Admitted.Contains(guest.Player) && room.Members.Exists(member =>
-        shunned.GetValueOrDefault(guest.Player)?.Contains(member.Player) == true || shunned.GetValueOrDefault(member.Player)?.Contains(guest.Player) == true);
+    private bool IsShunned(Guest guest, Room room) => !room.Admitted.Contains(guest.Player) && (room.Met.Contains(guest.Player) || room.Members.Exists(member =>
+        shunned.GetValueOrDefault(guest.Player)?.Contains(member.Player) == true || shunned.GetValueOrDefault(member.Player)?.Contains(guest.Player) == true));
 
     private Room? Match(Guest guest, RoomFrame frame) => Opened
         .Where(room => room.Lobby == guest.Lobby && room.IsOpen && MayEnter(guest, room) && !IsShunned(guest, room) && room.Properties.Has(frame.Properties ?? []))

@@ -125,7 +125,7 @@ public partial class MultiInvitationReceiveWindow() : FlowPanel<MultiInvitationR
         var (player, isTower) = (GameManager.Instance.Player, room.multiType == MultiType.TOWER);
         if (LevelLock.ShowLockMessage(player.Lv, player.VipRank, isTower ? UnlockTargets.Tower : UnlockTargets.MultiPlay)) return;
         (GlobalVars.SelectedMultiPlayRoomID, GlobalVars.MultiInvitationRoomOwner, GlobalVars.MultiInvitationRoomLocked) = (room.roomid, room.friend!.FUID, room.locked);
-        if (isTower) GlobalVars.SelectedMultiTowerID = room.quest!.iname;
+        if (isTower) GlobalVars.SelectedMultiTowerID = GameManager.Instance.GetMTFloorParam(room.quest!.iname)?.tower_id; // the call names the floor
         else GlobalVars.SelectedQuestID = room.quest!.iname;
         FlowNode_Variable.Set(Following, ByCall);
         GlobalEvent.Invoke(isTower ? "MENU_MULTITOWER" : "MENU_MULTI", null);

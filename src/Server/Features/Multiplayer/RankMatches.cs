@@ -53,6 +53,7 @@ internal static partial class RankMatches
         {
             var room = call.Rooms.Reserve(call.Who.Player, PhotonRoomData.RoomType.RankMatch, FlowNode_MP_JoinRankMatch.RANKMATCH_PLAYER_MAX, call.Now, "_rankmatch");
             (room.IsPublic, room.Terms.quest.iname) = (true, ground);
+            room.Met.UnionWith(Notes(call).Met);
             return Coop.Address<ReqMPRoomJoin.Response>(room);
         }
     }
