@@ -15,7 +15,7 @@ internal static class Stands
     {
         var screen = Ui.Screen<T>(title);
         screen.Transform.SetParent(root.Transform, false);
-        Ui.Header(screen, title, Rooms.Return);
+        Shortcuts.Header(screen, title);
         Values.Purse(screen);
         return screen;
     }

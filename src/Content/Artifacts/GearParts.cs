@@ -12,7 +12,7 @@ internal static class GearParts
         screen.SetParent(root.Transform, false);
         screen.Find("Wall")!.Get<Image>()!.Sprite = null;
         Ui.Picture(screen.Find("Wall")!, Ref.To<Texture2D>("Forge/" + wall)).Cover();
-        Ui.Header(screen, title, close);
+        Home.Shortcuts.Header(screen, title, close);
         Values.Purse(screen);
         screen.Find("Body")!.Get<RowLayout>()!.Spacing = 16;
         return screen;

@@ -107,7 +107,7 @@ internal static class CardRoom
     private static (ConceptCardScrollList List, Image Side) List(string name, string title, string back)
     {
         var list = Ui.Screen<ConceptCardScrollList>(name);
-        Ui.Header(list, title, back);
+        Shortcuts.Header(list, title, back);
         Values.Purse(list);
         var page = Ui.Panel(list, Plate.Window, 22);
         var node = CardParts.Cell(Ui.List(page, out list.mContentController, new(CardParts.Side), columns: 7, gap: 12));

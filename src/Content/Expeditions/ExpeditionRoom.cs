@@ -39,7 +39,7 @@ internal static partial class ExpeditionRoom
         root.Add<AdventureManager>();
         var top = Ui.Screen<AdventureTop>("Lands");
         top.Transform.SetParent(root.Transform, false);
-        Ui.Header(top, "Expeditions", Rooms.Return);
+        Shortcuts.Header(top, "Expeditions");
         Values.Purse(top);
         var panel = Ui.Panel(top, Plate.Window, 20, 8);
         var map = Ui.Image(panel, Color.FromRgb(0x4AA5DA)).Named("Map").Grow(1, 1);

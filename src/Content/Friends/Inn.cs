@@ -16,7 +16,7 @@ internal static class InnRoom
         var root = Rooms.Root(Name);
         var inn = Ui.Screen<InnWindow>("Inn");
         inn.Transform.SetParent(root.Transform, false);
-        Ui.Header(inn, "The Cracked Jug", Rooms.Return);
+        Shortcuts.Header(inn, "The Cracked Jug");
         Kit.Values.Purse(inn);
         var (counter, room) = (Ui.Panel(inn, Plate.Window, 22, 10).Size(width: 330), Ui.Panel(inn, Plate.Window, 24, 10));
         var pages = Ui.Pages(room, "Friends", "Requests", "Find");

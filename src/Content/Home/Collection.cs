@@ -13,7 +13,7 @@ internal static class Collection
         var root = Rooms.Root(Room);
         var screen = Ui.Screen("Galleries");
         screen.SetParent(root.Transform, false);
-        Ui.Header(screen, "Gallery", Rooms.Return);
+        Shortcuts.Header(screen, "Gallery");
         Review.AddTo(screen);
         var pages = Ui.Pages(Ui.Panel(screen, Plate.Window, 24), "Items", "Artifacts", "Cards");
         var kinds = (RectTransform)screen.InChildren<ToggleGroup>(inactive: true)!.Transform;

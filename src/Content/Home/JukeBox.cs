@@ -13,7 +13,7 @@ internal static class JukeBox
         var root = Rooms.Root(Room, ownMusic: true);
         var screen = Ui.Screen("Music");
         screen.SetParent(root.Transform, false);
-        Ui.Header(screen, "Jukebox", Rooms.Return);
+        Shortcuts.Header(screen, "Jukebox");
         var box = root.Add<JukeBoxWindow>();
         (box.Window, box.IsUnlockCondDisp) = (Ground.InnerOf(screen).GameObject, true);
         Lists(box, Ui.Panel(screen, Plate.Window, 24).Size(width: 700));

@@ -110,7 +110,7 @@ public static class Suffixes
             var title = top.Find("Title")!;
             head = Ui.Line(screen, 16).Named("Head").Transform;
             head.SetParent(top, false);
-            head.Place(Align.UpperLeft, 102, -14, 700, 46);
+            head.Place(Align.UpperLeft, ((RectTransform)title).AnchoredPosition.X, -14, 700, 46);
             title.SetParent(head, false);
             ElementOf(title).IgnoreLayout = false;
         }

@@ -216,7 +216,7 @@ public static partial class Ui
     }
 
     /// <summary>Lets a menu lie over whatever comes after it on the screen.</summary>
-    private static Image Floating(Image menu)
+    internal static T Floating<T>(T menu) where T : Component
     {
         var canvas = menu.GameObject.Add<Canvas>();
         (canvas.OverrideSorting, canvas.SortingOrder) = (true, 700);

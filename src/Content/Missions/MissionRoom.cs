@@ -14,7 +14,7 @@ internal static partial class MissionRoom
         var root = Rooms.Root(Name);
         var window = Ui.Screen<TrophyWindow>(Name);
         window.Transform.SetParent(root.Transform, false);
-        Ui.Header(window, "Missions", Rooms.Return);
+        Shortcuts.Header(window, "Missions");
         Values.Purse(window);
         var pages = window.GameObject.Add<MissionPages>();
         var rail = Ui.Panel(window, Plate.None, 0, 12).Named("Rail").Size(width: 204);

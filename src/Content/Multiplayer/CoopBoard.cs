@@ -21,7 +21,7 @@ internal static partial class CoopBoard
         new GameObject("VIDA_HOME_MULTIPLAY").Transform.SetParent(root.Transform, false); // tells the party's screen where it is
         var screen = Ui.Screen("Board");
         screen.SetParent(root.Transform, false);
-        Ui.Header(screen, "Together", Rooms.Return);
+        Shortcuts.Header(screen, "Together");
         Values.Purse(screen);
         var (kinds, areas, quests) = QuestRows(Ui.Panel(screen, Plate.Window, 24).Size(width: 620));
         var (rooms, nobody, number) = OpenRooms(root, Ui.Panel(screen, Plate.Window, 24).Share());

@@ -21,7 +21,7 @@ internal static class VersusHall
         var root = Rooms.Root(Name);
         var screen = Ui.Screen("VersusHall");
         screen.SetParent(root.Transform, false);
-        Ui.Header(screen, "Versus", Rooms.Return);
+        Shortcuts.Header(screen, "Versus");
         Values.Purse(screen);
 
         var left = Ui.Panel(screen, Plate.Window, 24).Size(width: 640);

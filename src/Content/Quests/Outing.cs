@@ -36,7 +36,7 @@ internal static class Outing
     {
         var screen = Ui.Screen(root.Name + "Screen");
         screen.SetParent(root.Transform, false);
-        Ui.Header(screen, title, back);
+        Shortcuts.Header(screen, title, back);
         Values.Purse(screen);
         return screen;
     }

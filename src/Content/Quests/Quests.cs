@@ -14,7 +14,7 @@ internal static class QuestLists
         var root = Rooms.Root("QuestList");
         var screen = Ui.Screen("Quests");
         screen.SetParent(root.Transform, false);
-        Ui.Header(screen, "Story", Rooms.Return);
+        Shortcuts.Header(screen, "Story");
         Values.Purse(screen);
         var mostUsed = QuestShortcuts.AddTo(root, screen);
 

@@ -19,7 +19,8 @@ internal static class Stall
         var place = Ui.Image(screen, Skin.Ink).Named("Backdrop").Cover();
         screen.Node<FlowNode_Startup>().Link(screen.Node<FlowNode_LoadShopBG>(n =>
             (n.Type, n.TypeString, n.Parent) = (FlowNode_LoadShopBG.Sources.DirectResourcePath, backdrop, place.Transform)));
-        Ui.Header(screen, title, close, close == "" ? "Closed" : "");
+        if (close == "") Ui.Header(screen, title, exit: "Closed");
+        else Home.Shortcuts.Header(screen, title, close);
         Values.Purse(screen);
         Speech(screen);
         return screen;

@@ -14,7 +14,7 @@ internal static class Fair
     public static void Dress(Component screen, string title, string back)
     {
         Ui.Image(screen, Art("evening")).Named("Evening").Cover().RaycastTarget = true;
-        Ui.Header(screen, title, back);
+        Shortcuts.Header(screen, title, back);
         Values.Purse(screen);
     }
 

@@ -46,7 +46,7 @@ internal static partial class KilnRoom
 
     private static void Header(GachaWindow window)
     {
-        Ui.Header(window, "sys.KILN_TITLE", Rooms.Return);
+        Shortcuts.Header(window, "sys.KILN_TITLE");
         Ui.Text(window, "sys.KILN_MOTTO", TextLook.Secondary).BesideTitle(window);
         Values.Purse(window);
         var line = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -70, 740, 36);

@@ -26,7 +26,7 @@ internal static class BondRoom
         var root = Rooms.Root(Name);
         var room = Ui.Screen<BondTop>("BondTop");
         room.Transform.SetParent(root.Transform, false);
-        Ui.Header(room, "Bonds", Rooms.Return);
+        Shortcuts.Header(room, "Bonds");
         Values.Purse(room);
         var left = Ui.Panel(room, Plate.Window, 20).Size(width: 470);
         var narrowing = Ui.Line(left).Size(height: 50);

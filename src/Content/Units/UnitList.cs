@@ -96,6 +96,7 @@ internal static class UnitList
         Known("btn_close", screen.Find("Back")!);
         Ui.Header(screen, "", Rooms.Return);
         Known("btn_backhome", screen.Child(screen.ChildCount - 2));
+        Known("shortcuts", Home.Shortcuts.BeforeTitle(screen));
         Values.Purse(screen);
         var names = Ui.Toggle(screen, "Names").Click("UNITLIST_NAMES");
         values.AddField("btn_toggle_names", names);

@@ -55,7 +55,7 @@ public partial class HomeWindow
             mNetworkIndicator.OrNull()?.HideLoadingScreen();
             return;
         }
-        mWasSent = !home && mLastSceneName == SendingRoom;
+        mWasSent = !home && mLastSceneName == SendingRoom && name != SendingRoom;
         mDesirdSceneSet = true;
         mDesiredSceneName = name;
         mDesiredSceneIsHome = home;

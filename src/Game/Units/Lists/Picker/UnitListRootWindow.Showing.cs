@@ -68,6 +68,7 @@ public partial class UnitListRootWindow
             : isPieces ? "sys.UNITLIST_TITLE_PIECES" : IsBrowsing ? "sys.UNITLIST_TITLE" : IsPartyEdit ? "sys.UNITLIST_TITLE_PARTY" : "sys.UNITLIST_TITLE_CHOOSE"));
         m_ValueList.SetActive("btn_backhome", isRoom);
         m_ValueList.SetActive("btn_close", !isRoom);
+        m_ValueList.SetActive("shortcuts", isRoom);
         m_ValueList.SetActive("names", !isPieces);
         GameUtility.SetToggle(m_ValueList.GetUIToggle("btn_toggle_names"), GlobalVars.ShowUnitNames);
         m_ValueList.SetActive("btn_help", IsBrowsing && isRoom);

@@ -1,0 +1,70 @@
+namespace Content.Home;
+
+/// <summary>A menu beside the way back of each room, so that nobody has to walk through the town to get to the next one.</summary>
+internal static class Shortcuts
+{
+    private const float Left = 92, Width = 424, Height = 268, Gap = 10;
+
+    /// <summary>A room's title, the way home and the menu. A screen that lies deeper has its own way back, and no menu.</summary>
+    public static Label Header(Component screen, string title, string back = Rooms.Return)
+    {
+        var label = Ui.Header(screen, title, back);
+        if (back != Rooms.Return) return label;
+        var place = Ui.Make<RectTransform>(screen, "Shortcuts");
+        place.SetParent(screen.Transform, false);
+        AddTo(place.Place(Align.UpperLeft, Left, -14, 58, 46));
+        return label.Place(Align.UpperLeft, Left + 80, -14, 640, 46);
+    }
+
+    /// <summary>The menu alone, for a screen that is a room only at times. The title moves up when it is hidden.</summary>
+    public static RectTransform BeforeTitle(Component screen)
+    {
+        var place = Ui.Make<RectTransform>(screen, "Shortcuts").Size(58, 46).BesideTitle(screen);
+        place.SiblingIndex = 0;
+        AddTo(place);
+        return place;
+    }
+
+    private static void AddTo(RectTransform place)
+    {
+        var menu = Ui.Make<ShortcutMenu>(place, "Menu").Place(Align.UpperLeft, 0, 0, Width, Height + 52);
+        menu.IsInput = false;
+        var open = Ui.Button(menu, "", icon: Sign.Menu).Named("Open shortcuts").Place(Align.UpperLeft, 0, 0, 58, 46);
+
+        var layer = Ui.Floating(Ui.Make<RectTransform>(menu, "Opened").Cover()).Hidden();
+        Ui.TapArea(layer).Named("Beside").Place(Align.MiddleCenter, 0, 0, 4000, 4000); // whatever lies there isn't meant
+        var close = Ui.Button(layer, "", icon: Sign.X).Named("Close shortcuts").Place(Align.UpperLeft, 0, 0, 58, 46).GoesBack();
+        var plate = Ui.Panel(layer, Plate.Window, 0).Named("Ways").Place(Align.UpperLeft, 0, -52, Width, Height);
+
+        var pins = menu.Pins();
+        open.Leads(pins, "InputON");
+        close.Leads(pins, "InputOFF");
+        pins.Link("Close", pins, "InputOFF");
+        pins.Switches("InputON_Output", layer, true);
+        pins.Switches("InputOFF_Output", layer, false);
+
+        Way(0, "Quest", Sign.Quest, "QuestList");
+        menu.Badge_Unit = Ui.Grows(Way(1, "Units", Sign.Unit, "UnitList"));
+        Way(2, "Summon", Sign.Kiln, Summons.KilnRoom.Name);
+        Ui.LevelLock(Way(3, "Shop", Sign.Shop, Shops.MarketRoom.Name), UnlockTargets.Shop);
+        menu.Badge_DailyMission = Ui.Waits(Way(4, "Missions", Sign.Mission, Missions.MissionRoom.Name));
+        var mail = menu.Popup(Mail.Mailbox.Screen);
+        menu.Badge_Gift = Ui.Waits(Entry(5, "Mail", Sign.Mail).Leads(mail, "Create"));
+        // What came with it may belong on the room's shelves.
+        mail.Link("Destroyed", menu.Node<FlowNode_SetForceSceneChange>(), "True").Link(Raising(Rooms.Anew));
+        (menu.Badge_MenuOpen, menu.Badge_MenuClose) = (Ui.Waits(open), Ui.Waits(close));
+
+        VIDA_Button Way(int place, string name, Sign sign, string scene) => Entry(place, name, sign).Leads(Raising(Rooms.Way(scene)));
+        FlowNode_TriggerGlobalEvent Raising(string name) => menu.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = name);
+
+        VIDA_Button Entry(int place, string name, Sign sign)
+        {
+            const float width = (Width - 40 - 2 * Gap) / 3, height = (Height - 40 - Gap) / 2;
+            var button = Ui.Button(plate, "", ButtonKind.Cobalt).Named("To " + name).Place(Align.UpperLeft, 20 + place % 3 * (width + Gap), -18 - place / 3 * (height + Gap), width, height);
+            button.Face!.GameObject.Get<RowLayout>()!.Enabled = false;
+            Ui.Icon(button, sign, 44).Place(Align.UpperCenter, 0, -12, 44, 44);
+            Ui.Text(button, name, TextLook.Heading, Align.MiddleCenter).Place(Align.LowerCenter, 0, 14, width, 30).Wrap = false;
+            return button.Leads(pins, "InputOFF");
+        }
+    }
+}
