@@ -49,9 +49,7 @@ internal static partial class CoopBoard
         var linked = Invitations.OnTheWay(root, isCalled, "!= Variable", MultiInvitationReceiveWindow.ByLink, out var isLinked);
         var opens = Invitations.OnTheWay(root, isLinked, "!= Variable", MultiInvitationReceiveWindow.ByOwnLink, out var isOpening);
         isOpening.Link("!= Variable", list, "Get All Rooms").Link("Success", rooms.Pins(), 2);
-        Local(MultiPlayJoinCategory.Event).Link(list, "Get All Rooms");
-        var here = root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores("Failure", "Player Lv Short", "Repelled Block List");
-        Local(MultiPlayJoinQuest.Event).Link(here, "Get All Rooms").Link("Success", rooms.Pins(), RoomList.PIN_IN_AREA);
+        root.Local(MultiPlayJoinCategory.Event).Link(list, "Get All Rooms");
         var hint = root.Node<FlowNode_ToggleGameObject>(n => n.Target = nobody);
         rooms.Pins().Link(200, hint, "Enable");
         rooms.Pins().Link(201, hint, "Disable");
@@ -88,7 +86,6 @@ internal static partial class CoopBoard
         lost.Link("Closed", leave);
         check.Link(["Version Mismatch", "Maintenance"], closed);
         list.Link(["No Match Version", "Maintenance"], closed);
-        here.Link(["No Match Version", "Maintenance"], closed);
         foreach (var search in new[] { found, followed })
         {
             search.Link(["No Match Version", "Maintenance"], closed);
@@ -118,8 +115,6 @@ internal static partial class CoopBoard
         anyway.Link("No", leave);
         join.Link([PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_FAILURE_FULL_MEMBER], gone);
         join.Link([PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_BATTLE_VERSION], lost, "Open");
-
-        FlowNode Local(string news) => root.Node<FlowNode_LocalEvent>(n => n.EventName = news);
     }
 
     /// <summary>Quests of any day and those of events are apart, as long as there are both; the rooms follow.</summary>
@@ -135,10 +130,30 @@ internal static partial class CoopBoard
         foreach (int pin in new[] { 0, 1, 2 }) there.Switches(pin, kinds[0].Transform.Parent!, on: false);
         foreach (var (i, tab) in kinds.Index())
         {
-            var chosen = tab.Heard(root.Transform, "COOP_KIND_" + i);
+            var chosen = tab.Heard(root.Transform, Kind + i);
             chosen.Link(areas, i == 0 ? 2 : i); // everyday places with those near by
             chosen.Link(rooms, i);
         }
         root.Event(MayJoin).Link(rooms, 3);
     }
+
+    /// <summary>A small list of the places opens over the rooms, and leaves those of one. Events have one place only.</summary>
+    private static void ByPlace(GameObject root, VIDA_Button opening, QuestListV2_MultiPlayCategory places, FlowNode rooms)
+    {
+        var open = root.Local(MultiPlayJoinQuest.Event).Switches("Triggered", places, on: true);
+        open.Link(places.Pins(), "Enable filter animation");
+        open.Link(places.Pins(), "Ulmy Filter View Mode");
+        var there = places.Pins().Link("選択された", root.Node<FlowNode_MP_API_CoopGetRoomList>().Ignores("Failure", "Player Lv Short", "Repelled Block List"), "Get All Rooms");
+        there.Link("Success", rooms, RoomList.PIN_IN_AREA);
+        there.Link(["No Match Version", "Maintenance"], root.Node<FlowNode_MultiPlayErrorMessage>());
+
+        var all = root.Local(MultiPlayJoinCategory.Event).Switches("Triggered", places, on: false);
+        all.Link(places.Pins(), "Disable filter animation");
+        root.Event(Kind + 0).Switches("Triggered", opening, on: true);
+        var events = root.Event(Kind + 1);
+        events.Switches("Triggered", opening, on: false);
+        events.Link(all, "Disable");
+    }
+
+    private static FlowNode_LocalEvent Local(this GameObject root, string news) => root.Node<FlowNode_LocalEvent>(n => n.EventName = news);
 }

@@ -12,7 +12,7 @@ internal static partial class CoopBoard
 
     /// <summary>Holds the words on a door, which wait as long as it is locked.</summary>
     public const string News = "News";
-    private const string ByNumber = "COOP_BY_NUMBER", MayJoin = "COOP_MAY_JOIN";
+    private const string ByNumber = "COOP_BY_NUMBER", MayJoin = "COOP_MAY_JOIN", Kind = "COOP_KIND_";
 
     [Scene(Name)]
     private static GameObject[] Scene()
@@ -24,9 +24,10 @@ internal static partial class CoopBoard
         Shortcuts.Header(screen, "Together");
         Values.Purse(screen);
         var (kinds, areas, quests) = QuestRows(Ui.Panel(screen, Plate.Window, 24).Size(width: 620));
-        var (rooms, nobody, number) = OpenRooms(root, Ui.Panel(screen, Plate.Window, 24).Share());
+        var (rooms, nobody, number, places) = OpenRooms(root, Ui.Panel(screen, Plate.Window, 24).Share());
         Graph(root, areas, quests, rooms, nobody, number);
         Kinds(root, kinds, areas.Pins(), rooms.Pins());
+        ByPlace(root, places.Opening, places.List, rooms.Pins());
         return [root];
     }
 
@@ -82,14 +83,18 @@ internal static partial class CoopBoard
         return Chosen(tab);
     }
 
-    private static (Component Rooms, GameObject Nobody, InputField Number) OpenRooms(GameObject root, Component panel)
+    private static (Component Rooms, GameObject Nobody, InputField Number, (VIDA_Button Opening, QuestListV2_MultiPlayCategory List) Places) OpenRooms(GameObject root, Component panel)
     {
         var head = Ui.Line(panel);
         Ui.Text(head, "Join a room", TextLook.Title).Grow();
         Ui.Button(head, "Look again", icon: Sign.Swap).Click(root.Add<MultiPlayJoinCategory>().OnClickAll);
         var some = Ui.Line(panel);
-        Ui.Button(some, "Only here", ButtonKind.Plain, ButtonSize.Small, Sign.Flag).Grow().Click(root.Add<MultiPlayJoinQuest>().OnClickAll);
+        var opening = Ui.Button(some, "By place", ButtonKind.Plain, ButtonSize.Small, Sign.Flag).Grow().Click(root.Add<MultiPlayJoinQuest>().OnClickAll);
         Ui.Button(some, "Only where you may join", ButtonKind.Plain, ButtonSize.Small, Sign.Check).Grow().Click(MayJoin);
+        var strip = Ui.Line(panel, 8).Named("Places").Plays(Motions.Appearing());
+        var places = strip.GameObject.Add<QuestListV2_MultiPlayCategory>();
+        (places.ItemTemplate, places.filterAnimator) = (Chosen(Area(strip, 180, 46)), strip.Get<Animator>());
+        strip.Hidden();
         var view = Ui.List(panel, gap: 12);
         var rooms = view.GameObject.Add<RoomList>();
         (rooms.ItemTemplate, rooms.DetailTemplate) = (RoomRow(view, "OpenRoom"), Ref.To<GameObject>("UI/QuestDetail"));
@@ -103,7 +108,7 @@ internal static partial class CoopBoard
         var foot = Ui.Line(panel);
         var number = Ui.Field(foot, "Number of a locked room", 5).Named("RoomNumber").Grow();
         Ui.Button(foot, "Join", ButtonKind.Cobalt).Named("Knock").Click(ByNumber).Sends(number);
-        return (rooms, nobody.GameObject, number);
+        return (rooms, nobody.GameObject, number, (opening, places));
     }
 
     /// <summary>The row of an open room: who is there, where it goes, and a veil over what the player can't join.</summary>

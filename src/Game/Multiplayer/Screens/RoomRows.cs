@@ -107,7 +107,11 @@ public class QuestListV2_MultiPlayCategory : RoomRows
     private void Select(GameObject chosen)
     {
         GlobalVars.SelectedMultiPlayArea = Bound<ChapterParam>(chosen)!.iname;
-        foreach (var row in Rows) row.Transform.Find("cursor")?.GameObject.SetActive(row == chosen);
+        foreach (var row in Rows)
+        {
+            row.Transform.Find("cursor")?.GameObject.SetActive(row == chosen);
+            if (isQuestFilter && row.InChildren<Selectable>() is { } button && row.InChildren<Image>() is { } plate) plate.Color = row == chosen ? button.Colors.Normal : button.Colors.Disabled;
+        }
         Fire(101);
     }
 }
