@@ -77,6 +77,14 @@ internal static class Rooms
         return root;
     }
 
+    /// <summary>Its input "True" opens the room anew in which the player is, with whatever has changed since.</summary>
+    public static FlowNode_SetForceSceneChange OpensAnew(EngineObject on)
+    {
+        var anyway = on.Node<FlowNode_SetForceSceneChange>();
+        anyway.Link(on.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Anew));
+        return anyway;
+    }
+
     public static void GoesOnLeaving(GameObject root) =>
         root.Node<FlowNode_GlobalEvent>(static n => n.EventName = "UNLOAD_MENU").Link(root.Node<FlowNode_DestroyObject>(n => n.Target = root));
 

@@ -51,11 +51,11 @@ internal static class Shortcuts
         var mail = menu.Popup(Mail.Mailbox.Screen);
         menu.Badge_Gift = Ui.Waits(Entry(5, "Mail", Sign.Mail).Leads(mail, "Create"));
         // What came with it may belong on the room's shelves.
-        mail.Link("Destroyed", menu.Node<FlowNode_SetForceSceneChange>(), "True").Link(Raising(Rooms.Anew));
+        mail.Link("Destroyed", Rooms.OpensAnew(menu), "True");
         (menu.Badge_MenuOpen, menu.Badge_MenuClose) = (Ui.Waits(open), Ui.Waits(close));
 
-        VIDA_Button Way(int place, string name, Sign sign, string scene) => Entry(place, name, sign).Leads(Raising(Rooms.Way(scene)));
-        FlowNode_TriggerGlobalEvent Raising(string name) => menu.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = name);
+        VIDA_Button Way(int place, string name, Sign sign, string scene) =>
+            Entry(place, name, sign).Leads(menu.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = Rooms.Way(scene)));
 
         VIDA_Button Entry(int place, string name, Sign sign)
         {

@@ -91,10 +91,13 @@ internal static partial class CoopBoard
             search.Link(["No Match Version", "Maintenance"], closed);
             search.Link("Failure", gone);
         }
+        var late = root.Message("sys.QUEST_OUT_OF_DATE"); // the event ended while its quests stood there
+        late.Link("Done", Quests.Outing.To(root, null)); // home has the news of the day
         foreach (var opening in new[] { make, again })
         {
             opening.Link(["No Match Version", "Maintenance"], closed);
-            opening.Link(["Failure", "Failed Make Room", "Out of Date", "Not Area Quest", "Archive not Opened"], failed);
+            opening.Link("Out of Date", late);
+            opening.Link(["Failure", "Failed Make Room", "Not Area Quest", "Archive not Opened"], failed);
         }
         ask.Link(["No Match Version", "Maintenance"], closed);
         ask.Link(["Failure", "No Room", "Repelled Block List"], gone);

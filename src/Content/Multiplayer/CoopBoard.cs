@@ -73,12 +73,17 @@ internal static partial class CoopBoard
 
     /// <summary>An event is seen from afar, with the time that it still lasts if it has an end.</summary>
     [Tree(QuestChapterList.OWN_ENTRIES + "Fair")]
-    private static GameObject FairArea()
+    private static GameObject FairArea() => EventArea("kiln_square");
+
+    [Tree(QuestChapterList.OWN_ENTRIES + "Market")]
+    private static GameObject MarketArea() => EventArea("harbour");
+
+    private static GameObject EventArea(string picture)
     {
         var tab = Area(new GameObject("Areas", typeof(RectTransform)), 360, 84, TextLook.Name);
         tab.Transform.SetParent(null, keepWorld: false);
-        tab.InChildren<Label>()!.Cover(12, 0, 160, 0);
-        Ui.Picture(tab, Ref.To<Texture2D>("MapPictures/Alone/kiln_square")).Place(Align.MiddleRight, -8, 6, 154, 90);
+        Ui.LetShrink(tab.InChildren<Label>()!.Cover(12, 0, 150, 0));
+        Ui.Picture(tab, Ref.To<Texture2D>("MapPictures/Alone/" + picture)).Place(Align.MiddleRight, -8, 6, 154, 90);
         Quests.Outing.Timer(tab, Ui.Line(tab).Place(Align.UpperLeft, 12, 10, 120, 26));
         return Chosen(tab);
     }

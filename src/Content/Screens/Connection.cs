@@ -60,11 +60,10 @@ internal static class Connection
         place.Link(["Other", "Single", "Multi", "Title"], failure, "Create");
         var way = place.Link(["Home", "HomeMulti"], handler.Node<FlowNode_ChangeSceneByNetwork>());
         way.Link(10, Words(500));
-        way.Link(11, Words(501)).Link("Done", Anyway(), "True").Link(handler.To(null));
-        way.Link(12, Words(502)).Link("Done", Anyway(), "True").Link(handler.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Rooms.Anew));
+        way.Link(11, Words(501)).Link("Done", handler.Node<FlowNode_SetForceSceneChange>(), "True").Link(handler.To(null)); // also for those who are at home already
+        way.Link(12, Words(502)).Link("Done", Rooms.OpensAnew(handler), "True");
 
         FlowNode_EmbedSystemMessage Words(int code) => handler.Message($"errorcode.{code}_MESSAGE");
-        FlowNode_SetForceSceneChange Anyway() => handler.Node<FlowNode_SetForceSceneChange>(); // also for those who are at home already
     }
 
     [Tree("e/UI/NetworkIndicator")]

@@ -29,6 +29,7 @@ public sealed partial class World
                 rdy_cnd = row.Find("alone") == "no" ? NotAlone : "",
                 map = [.. field.map.Select(static map => new JSON_MapParam { scn = map.scn, set = map.set, btl = map.btl, bgm = map.bgm })],
             };
+            OpenOn(quest, row);
             Quests.quests = [.. Quests.quests, quest];
             Say<QuestParam>(questTexts, quest.iname, quest.name, quest.expr);
             questTexts[typeof(QuestParam).GenerateLocalizedID(quest.iname, "TITLE")] = quest.title;

@@ -287,13 +287,18 @@ public sealed partial class World
     }
 
     // A quest that is hidden shows only while the server says that it is open, and so do its scenes.
+    private static void OpenOn(JSON_QuestParam quest, Sheet.Row days)
+    {
+        quest.youbi = string.Join(',', days.List("days").Select(day => DayNumber(days, day)));
+        quest.hide = quest.replay_limit = quest.youbi.Length > 0 ? 1 : 0;
+    }
+
     private static void Schedule(JSON_QuestParam quest, Sheet.Row chapter)
     {
         if (chapter.Enum<SideKind>("kind") == SideKind.Strength) quest.type = (int)QuestTypes.CombatPower;
         if (chapter.Enum<SideKind>("kind") == SideKind.Practice) quest.type = (int)QuestTypes.Beginner;
         if (chapter.Enum<SideKind>("kind") == SideKind.Near) quest.type = (int)QuestTypes.Gps;
-        quest.youbi = string.Join(',', chapter.List("days").Select(day => DayNumber(chapter, day)));
-        quest.hide = quest.replay_limit = quest.youbi.Length > 0 ? 1 : 0;
+        OpenOn(quest, chapter);
         quest.key_limit = chapter.Int("wins");
         quest.subtype = (int)(chapter.Enum<SideKind>("kind") == SideKind.Daily ? SubQuestTypes.Normal : SubQuestTypes.Limited);
     }

@@ -98,6 +98,7 @@ public partial class AssetDownloader : Component
         Network.ErrCode = code;
         Network.ErrMsg = LocalizedText.Get(textID);
         Network.ResetError();
+        Network.KeepError();
         GlobalEvent.Invoke("ERROR_NETWORK");
         mCoroutine?.Stop();
         mBusy = false;

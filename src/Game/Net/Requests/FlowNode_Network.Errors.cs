@@ -180,7 +180,9 @@ public partial class FlowNode_Network
         RequestResult = result;
         RemoveAPI();
         ResetError();
-        if (notice is { } e) Raise(e);
+        if (notice is not { } e) return;
+        KeepError();
+        Raise(e);
     }
 
     // The server took nothing of a refused request, so neither the missions that rode along.

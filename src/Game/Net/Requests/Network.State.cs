@@ -88,6 +88,11 @@ public partial class Network
         set => Renew(ref _updatedEnvFlg2, GetEnvironment.EnvFlg2, value);
     }
 
+    /// <summary>The error for which the game stops. Its window opens later, when requests that were waiting have brought codes of their own.</summary>
+    internal static (EErrCode Code, string? Text, MultiLanguage_Message? Told) StoppedBy { get; private set; }
+
+    internal static void KeepError() => StoppedBy = (ErrCode, ErrMsg, MultiMessage);
+
     public static void SetDefaultHostConfigured(string host) => Instance.mDefaultHostConfigured = host;
     public static string GetDefaultHostConfigured() => Instance.mDefaultHostConfigured;
     public static void SetServerMaintainenceMessage(MultiLanguage_Message? msg) => MultiMessage = msg;

@@ -13,10 +13,11 @@ public class NetworkErrorWindow : Component
 
     protected override void Start()
     {
-        GameUtility.SetGameObjectActive(MaintenanceSite, Network.ErrCode == Network.EErrCode.Maintenance);
-        GameUtility.SetGameObjectActive(VersionUpSite, Network.ErrCode is Network.EErrCode.Version or Network.EErrCode.NoVersion or Network.EErrCode.NoVersionDbg);
-        bool newDay = Network.ErrCode == Network.EErrCode.ReturnForceTitle; // which is no trouble with the connection
-        string name = LocalizedText.Get($"errorcode.{(int)Network.ErrCode}_TITLE");
+        var code = Network.StoppedBy.Code;
+        GameUtility.SetGameObjectActive(MaintenanceSite, code == Network.EErrCode.Maintenance);
+        GameUtility.SetGameObjectActive(VersionUpSite, code is Network.EErrCode.Version or Network.EErrCode.NoVersion or Network.EErrCode.NoVersionDbg);
+        bool newDay = code == Network.EErrCode.ReturnForceTitle; // which is no trouble with the connection
+        string name = LocalizedText.Get($"errorcode.{(int)code}_TITLE");
         if (Title) Title.Text = newDay ? name : LocalizedText.Get("embed.CONN_ERR");
         if (StatusCode)
         {
@@ -29,7 +30,7 @@ public class NetworkErrorWindow : Component
 
     public void OnClick()
     {
-        if (Network.ErrCode == Network.EErrCode.Authorize) GameManager.Instance.ResetAuth();
+        if (Network.StoppedBy.Code == Network.EErrCode.Authorize) GameManager.Instance.ResetAuth();
     }
 
     public void OpenMaintenanceSite() => Application.OpenAddress(Network.OfficialUrl);
@@ -41,7 +42,8 @@ public class NetworkErrorWindow : Component
 
     private static string Explain()
     {
-        if (Network.MultiMessage is { } told)
+        var (code, text, message) = Network.StoppedBy;
+        if (message is { } told)
         {
             string own = GameUtility.Config_Language switch
             {
@@ -52,9 +54,7 @@ public class NetworkErrorWindow : Component
             };
             return own.Length > 0 ? own : told.English;
         }
-        return string.IsNullOrEmpty(Network.ErrMsg)
-            ? LocalizedText.Get("embed.APP_REBOOT", Network.ErrCode.ToString())
-            : Network.MessageOf(Network.ErrCode);
+        return string.IsNullOrEmpty(text) ? LocalizedText.Get("embed.APP_REBOOT", code.ToString()) : Network.MessageOf(code);
     }
 }
 

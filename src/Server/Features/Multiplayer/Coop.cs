@@ -51,6 +51,7 @@ internal static partial class Coop
         call.CheckOpen(BlockedFeatures.MULTIPLAY);
         var quest = Tables.World.Find<JSON_QuestParam>(call.Text("iname"));
         Call.Check(quest is { type: (int)QuestTypes.Multi or (int)QuestTypes.MultiGps }, EErrCode.RoomFailedMakeRoom);
+        Battles.CheckRuns(call, quest);
         var terms = new MultiPlayAPIRoom
         {
             quest = new() { iname = quest.iname }, limit = Flag(call, "limit"), clear = Flag(call, "clear"), unitlv = (int)Math.Clamp(call.Number("unitlv"), 0, short.MaxValue),

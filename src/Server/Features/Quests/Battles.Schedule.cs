@@ -83,7 +83,7 @@ internal static partial class Battles
     private static bool IsRunning(Call call, string weeks) => WeekOf(call) % 2 == (weeks == "Odd" ? 0 : 1);
 
     /// <summary>Ends the call unless the quest's event runs and its key has been turned.</summary>
-    private static void CheckRuns(Call call, JSON_QuestParam quest)
+    public static void CheckRuns(Call call, JSON_QuestParam quest)
     {
         var closed = (QuestTypes)quest.type switch
         {
