@@ -313,7 +313,7 @@ internal static class GemShop
         var limit = Ui.Tag(card, Align.UpperRight, -8, -8, look: TagLook.Cobalt);
         Ui.Word(limit, "sys.BUYCOIN_LIMITED");
         Ui.Word(limit).Shows(BUNDLE_LIMIT);
-        Ui.Value(card, BUNDLE_ENDTIME, TextLook.Small, Align.MiddleRight).Place(Align.UpperRight, -10, -40, 90, 22);
+        Ui.Value(card, BUNDLE_ENDTIME, TextLook.Small, Align.MiddleRight).Place(Align.UpperRight, -10, -40, 90, 22).Outline = new(Color.White, 3); // a box may stand behind it
         Locked(card).Tag.Shows(BUNDLE_LOCKEDSTATUS);
         list.ItemMilestoneTemplate = Growing(page);
         return (list, page);
