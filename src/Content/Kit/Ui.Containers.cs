@@ -69,7 +69,7 @@ public static partial class Ui
         var top = MakeRect(name);
         Stretch(top);
         top.GameObject.Add<CanvasGroup>();
-        Image(top, Skin.Piece("wall")).Named("Wall").Cover();
+        Image(top, Skin.Piece("wall")).Named("Wall").Cover().RaycastTarget = true; // or a room behind it hears what is clicked beside the buttons
         var body = Make<RectTransform>(top, "Body").Cover(24, 98, 24, 30);
         SideBySide(body, 24, new Padding(), Align.UpperLeft);
         Ground.SetDark(top, true);
