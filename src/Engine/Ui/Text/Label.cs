@@ -285,7 +285,7 @@ public class Label : Graphic, ILayoutSize
         var area = Rectangle.Rect.Size;
         var (letters, width) = Fitted(parsed, area);
         if (row.Exists())
-            foreach (var other in row.AllInChildren<Label>(inactive: true))
+            foreach (var other in row.AllInChildren<Label>())
                 if (other.row == row) letters = Math.Min(letters, other.Fitted(other.Parsed(other.ShownText), other.Rectangle.Rect.Size).Letters);
         return Lay(parsed, width, truncate ? area.Y : float.PositiveInfinity, letters);
     }
