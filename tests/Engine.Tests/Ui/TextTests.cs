@@ -107,6 +107,10 @@ public class TextTests : UiTest
         foreach (var label in (Label[])[shorter, longer]) (label.Shrinks, label.Margin, label.Row) = (true, 5, shorter.Transform);
         Frame();
         Assert.Equal(16, shorter.Mesh.Glyphs[0].Size);
+
+        longer.Text = "two";
+        Frame();
+        Assert.Equal(20, shorter.Mesh.Glyphs[0].Size);
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public class Label : Graphic, ILayoutSize
             if (text == value) return;
             var before = cached;
             text = value;
-            MarkDirty();
+            MarkRowDirty();
 
             // Texts that only change their colours do so every frame, and their layout stays.
             var now = Parsed(ShownText);
@@ -336,6 +336,17 @@ public class Label : Graphic, ILayoutSize
         if (cached is not null && ReferenceEquals(cachedFrom, text) && cachedRich == rich) return cached;
         (cachedFrom, cachedRich) = (text, rich);
         return cached = RichText.Parse(text, rich);
+    }
+
+    protected internal override void OnRectChanged() => MarkRowDirty();
+
+    // What fits here may change how the others look.
+    private void MarkRowDirty()
+    {
+        MarkDirty();
+        if (!row.Exists()) return;
+        foreach (var other in row.AllInChildren<Label>())
+            if (other.row == row) other.MarkDirty();
     }
 
     private void Set<T>(ref T field, T value)
