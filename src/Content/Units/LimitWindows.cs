@@ -46,7 +46,7 @@ internal static class LimitWindows
     private static GameObject LevelUp() => LevelUp<UnitLevelUpWindow>("Read");
 
     [Tree(UnitLevelUpWindow.CONFIRM_PATH)]
-    private static GameObject LevelUpConfirm() => Confirm<ItemStacksWindow>("Read these?");
+    private static GameObject LevelUpConfirm() => Confirm<ItemStacksWindow>("Read these?", "Read them");
 
     [Tree(UnitKakeraConfirm.PATH)]
     private static GameObject AwakenConfirm() => Confirm<UnitKakeraConfirm>("Use these shards?");

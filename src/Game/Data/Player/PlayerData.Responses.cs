@@ -173,7 +173,9 @@ public partial class PlayerData
         }
         mUnreadMail = json.mail_f_unread == 0;
         mUnreadMailPeriod = json.mail_unread == 0;
+        if (mUnreadMailCount == json.mail_count) return;
         mUnreadMailCount = json.mail_count;
+        GameManager.GetInstanceIfInitialized()?.RequestUpdateBadges(GameManager.BadgeTypes.GiftBox); // the mark at home can be seen behind the letterbox
     }
 
     /// <summary>The shop tells that it opened once for each new period.</summary>

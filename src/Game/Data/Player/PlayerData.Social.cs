@@ -67,7 +67,7 @@ public partial class PlayerData
     public bool UnreadMailPeriod { get => mUnreadMailPeriod; set => mUnreadMailPeriod = value; }
     public bool UnreadMail => mUnreadMail;
     public bool UnreadMessage { get; set; }
-    public int UnreadMailCount => mUnreadMailCount;
+    public int UnreadMailCount { get => mUnreadMailCount; set => mUnreadMailCount = value; }
     public bool ValidGpsGift { get; set; }
     public bool ValidFriendPresent { get; set; }
     public bool MultiInvitaionFlag => mMultiInvitaionFlag;

@@ -44,6 +44,7 @@ public class FlowNode_GpsGift : RequestNode<object>
     protected override void Take(object body)
     {
         (Player.UnreadMailPeriod, Player.ValidGpsGift) = (true, false);
+        Player.UnreadMailCount++;
         Hub.RequestUpdateBadges(GameManager.BadgeTypes.GiftBox);
     }
 
