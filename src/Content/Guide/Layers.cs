@@ -18,7 +18,7 @@ internal static class Layers
         var top = new GameObject("Guide", typeof(Canvas), typeof(Raycaster));
         Rooms.GoesOnLeaving(top);
         var guide = top.Add<UlmyHighlightObject>();
-        (guide.GuidePortrait, guide.GuideName) = ("PortraitsM/pell", "guide.NAME");
+        (guide.GuidePortrait, guide.GuideName) = (UlmyHighlightObject.Guide, "guide.NAME");
         (guide.shadowTop, guide.shadowRight, guide.shadowLeft, guide.shadowBottom) = (Shadow(), Shadow(), Shadow(), Shadow());
         guide.blockAll = Catching(top, Color.Clear).Named("Blocker").Cover().GameObject;
         guide.highlightArrow = Arrow(top, Align.LowerCenter);

@@ -48,7 +48,7 @@ internal static class Dialogs
         ConceptCardIcon_Frames = Things.Grounds,
         ConceptCardIcon_Rarity = Things.Grounds,
         ConceptCard_GetUnit = Cards.CardShows.GetUnitPath,
-        Quest = { BattleCamera = Battle.Stages.Camera, BuffEffectDirectory = "Effects/" },
+        Quest = { BattleCamera = Battle.Stages.Camera },
         Dialogs =
         {
             YesDialog = Ref.To<Win_Btn_Decide_Flx>(Folder + "Message"),

@@ -60,7 +60,7 @@ public partial class GameSettings
         public float HealPopupDeley = 0.2f;
         public string UseCommonAnimName = "";
         public string UseCommonAdditionalAnimName = "";
-        public string BuffEffectDirectory = "Effects/Buff/";
+        public string BuffEffectDirectory = "Effects/";
         public string BuffEffectNameForBigUnit = "_big";
     }
 }

@@ -8,6 +8,9 @@ public partial class UlmyHighlightObject : Screen
 {
     public const string Path = "UI/Guide";
 
+    /// <summary>The picture of whoever explains. New players have it fetched before the rest.</summary>
+    public const string Guide = "PortraitsM/pell";
+
     private const int SortingOrder = 50;
     private const float HoldToSkip = 0.2f;
 

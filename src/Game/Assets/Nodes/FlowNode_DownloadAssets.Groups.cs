@@ -115,7 +115,7 @@ public partial class FlowNode_DownloadAssets
             return;
         }
         foreach (string path in Application.IsDebugBuild ? [] : (string[])["op0002exit", "op0005exit", "op0006exit"]) AssetManager.PrepareAssets(path);
-        foreach (string path in (string[])["town001", "PortraitsM/urob", "UI/QuestAssets"]) AssetManager.PrepareAssets(path);
+        foreach (string path in (string[])["town001", UlmyHighlightObject.Guide, "UI/QuestAssets"]) AssetManager.PrepareAssets(path);
     }
 
     // A new player's own units come step by step in the background.

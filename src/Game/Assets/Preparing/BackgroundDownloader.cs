@@ -51,7 +51,7 @@ public class BackgroundDownloader : Component
         switch (step)
         {
             case "tutorial_start":
-                Prepare("PortraitsM/urob", "UI/QuestAssets", "SkillSplash/splash_base", "UlmyDevelopment/Tutorial/Tutorial_Guidance",
+                Prepare(UlmyHighlightObject.Guide, "UI/QuestAssets", "SkillSplash/splash_base", "UlmyDevelopment/Tutorial/Tutorial_Guidance",
                     "StreamingAssets/BGM_0011.acb", "StreamingAssets/BGM_0011.awb", "StreamingAssets/BGM_0001.acb", "StreamingAssets/BGM_0001.awb",
                     "UI/BtnLog", "UI/BtnLogAuto", "UI/BackLog");
                 PrepareGroups("Effects/");
@@ -68,7 +68,7 @@ public class BackgroundDownloader : Component
                 }
                 break;
             case "op0002exit":
-                Prepare("PortraitsM/urob");
+                Prepare(UlmyHighlightObject.Guide);
                 PrepareGroups("Effects/");
                 Prepare("Events/QE00_opening02", "Event2dAssets/EventBackGround", "UI/FullScreenMovieDemo", "UI/BtnLog", "UI/BtnLogAuto", "UI/BackLog");
                 break;
@@ -84,7 +84,7 @@ public class BackgroundDownloader : Component
                 Prepare("op0006exit");
                 break;
         }
-        Prepare("PortraitsM/urob");
+        Prepare(UlmyHighlightObject.Guide);
         return step == "op0002exit";
     }
 
