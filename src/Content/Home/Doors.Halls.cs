@@ -44,7 +44,7 @@ internal static partial class Doors
         Ui.Header(window, entrance.Name, close: closing);
         Ui.TapArea(window.Find("Shade")!).Click(closing);
         var shown = canvas.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject);
-        canvas.Event(entrance.Opening).Link(shown, "Enable");
+        canvas.Doorbell(entrance.Opening).Link(shown, "Enable");
         canvas.Event(closing).Link(shown, "Disable");
         foreach (var (i, door) in doors.OrderBy(static door => door.Place).Index())
         {

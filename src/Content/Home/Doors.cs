@@ -97,6 +97,14 @@ internal static partial class Doors
         foreach (var hall in Row.Where(static door => door.Hall is not null).GroupBy(static door => door.Hall!.Value)) AddHall(canvas, menu, hall.Key, [.. hall]);
     }
 
+    /// <summary>Hears a button that leads somewhere from the town, also if it is pressed while the town still asks its server.</summary>
+    public static FlowNode_ButtonEvent Doorbell(this EngineObject on, string opening)
+    {
+        var way = on.Event(opening);
+        way.IsDoor = true;
+        return way;
+    }
+
     private static VIDA_Button Tile(GameObject canvas, EngineObject parent, Door door, ButtonKind kind)
     {
         var button = Ui.Button(parent, "", kind).Named(door.Name).Click(door.Opening);
@@ -104,7 +112,7 @@ internal static partial class Doors
         if (door.Window is not { } window) return button;
         var node = canvas.Node<FlowNode_GUI>(static n => n.Modal = true);
         // Whatever happened in there may show on the plate, the purse and the badges.
-        canvas.Event(door.Opening).Link(node, "Create").Link("Destroyed", canvas.Node<FlowNode_UpdateParameter>(n => n.Target = canvas), "Update")
+        canvas.Doorbell(door.Opening).Link(node, "Create").Link("Destroyed", canvas.Node<FlowNode_UpdateParameter>(n => n.Target = canvas), "Update")
             .Link(canvas.Node<FlowNode_UpdateBadge>(static n => n.type = Badge.All));
         node.GoesBy(window, "Closed");
         return button;

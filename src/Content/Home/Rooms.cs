@@ -100,7 +100,7 @@ internal static class Rooms
 
         void Lead(string name, int pin)
         {
-            window.Event(name).Link(window.Pins(), pin);
+            window.Doorbell(name).Link(window.Pins(), pin);
             window.Node<FlowNode_GlobalEvent>(n => n.EventName = name).Link(window.Pins(), pin);
         }
     }

@@ -196,7 +196,11 @@ public partial class HomeWindow : Screen
         mNetworkIndicator = Objects.Find("NetworkIndicator").OrNull()?.Get<NetworkIndicator>();
     }
 
-    protected override void Update() => mStateMachine?.Update();
+    protected override void Update()
+    {
+        mStateMachine?.Update();
+        CarryOutClick();
+    }
 
     protected override void OnDestroy()
     {

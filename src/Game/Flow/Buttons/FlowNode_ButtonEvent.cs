@@ -16,6 +16,9 @@ public class FlowNode_ButtonEvent : FlowNode
     /// <summary>Locks all buttons until the graph unlocks them.</summary>
     public bool DoLock;
     public string LockKey = "";
+
+    /// <summary>It leads from the town to a room or a window. A click that comes while the town asks its server is carried out afterwards.</summary>
+    public bool IsDoor;
     private ButtonEvent.Listener? m_Listener;
 
     public override void OnActivate(int pinID)
@@ -39,7 +42,11 @@ public class FlowNode_ButtonEvent : FlowNode
 
     private void OnButtonEvent(bool isForce, object? obj)
     {
-        if (!isForce && IsBusy()) return;
+        if (!isForce && IsBusy())
+        {
+            if (IsDoor) HomeWindow.Current?.Keep(obj as SerializeValueList);
+            return;
+        }
         if (DoLock) ButtonEvent.Lock(LockKey);
         currentValue = obj;
         ActivateOutputLinks(1);

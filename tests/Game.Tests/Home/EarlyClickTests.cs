@@ -1,0 +1,72 @@
+namespace VIDA.Tests;
+
+public sealed class EarlyClickTests : GameTest
+{
+    public EarlyClickTests()
+    {
+        ButtonEvent.Reset();
+        Recorder.Seen.Clear();
+        _ = new GameObject("events", typeof(EventSystem));
+        new GameObject("home").Add<HomeWindow>().mDesiredSceneIsHome = true;
+        Frame();
+    }
+
+    public override void Dispose()
+    {
+        CriticalSection.ForceReset();
+        ButtonEvent.Reset();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(true, "B:1")]
+    [InlineData(false, "")]
+    public void While_the_town_asks_its_server_the_last_click_on_a_door_waits_and_any_other_is_lost(bool isDoor, string expected)
+    {
+        var (first, second) = (Button("A", 0, isDoor), Button("B", 200, isDoor));
+        CriticalSection.Enter(CriticalSections.Network);
+        Click(first);
+        Click(second);
+        Frame(2);
+        Assert.Empty(Recorder.Seen);
+        CriticalSection.Leave(CriticalSections.Network);
+        Frame(2);
+        Assert.Equal(expected, string.Join(' ', Recorder.Seen));
+    }
+
+    [Fact]
+    public void A_click_that_waits_is_forgotten_when_something_opens_over_its_button()
+    {
+        var door = Button("A", 0, isDoor: true);
+        CriticalSection.Enter(CriticalSections.Network);
+        Click(door);
+        Button("Over", 0, isDoor: false);
+        CriticalSection.Leave(CriticalSections.Network);
+        Frame(2);
+        Assert.Empty(Recorder.Seen);
+    }
+
+    private ButtonEvent Button(string name, float x, bool isDoor)
+    {
+        var canvas = new GameObject(name, typeof(RectTransform), typeof(Canvas), typeof(Raycaster));
+        canvas.Get<Canvas>()!.SortingOrder = name.Length;
+        var button = new GameObject(name, typeof(RectTransform), typeof(Image), typeof(Button));
+        button.Transform.SetParent(canvas.Transform, keepWorld: false);
+        button.Transform.Position = new(x + 50, 50, 0);
+        var sender = button.Add<ButtonEvent>();
+        sender.events.Add(new ButtonEvent.Event { eventName = name });
+        var way = Templates.Make("way", template =>
+        {
+            var heard = template.Add<FlowNode_ButtonEvent>();
+            (heard.EventName, heard.IsDoor) = (name, isDoor);
+        });
+        Objects.Copy(way).Get<FlowNode_ButtonEvent>()!.To(1, Recorder.New(name), 1);
+        return sender;
+    }
+
+    private static void Click(ButtonEvent button)
+    {
+        var place = button.Transform.Position;
+        button.OnPointerClick(new PointerInfo(0) { Position = new(place.X, place.Y) });
+    }
+}
