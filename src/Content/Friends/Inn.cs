@@ -76,14 +76,34 @@ internal static class InnRoom
         }
     }
 
-    private static FriendList People(InnWindow inn, Component page, FriendStates type, string nobody, Func<GameObject> profile, FlowNode load, FlowNode loaded)
+    /// <summary>Of whom the player may choose one, in two columns.</summary>
+    /// <param name="chosen">Opens what shows them.</param>
+    private static FriendList Rows(Component page, FriendStates type, FlowNode_GUI chosen)
     {
         var view = Ui.List(page, 2, new(418, 92), 10);
         var list = view.Content!.GameObject.Add<FriendList>();
         var row = Ui.Item<ListItemEvents>(view, 92);
         Who(row);
-        (list.FriendType, list.ItemTemplate, list.ItemEmpty) = (type, row.GameObject, Empty(page, nobody).GameObject);
-        list.Node<FlowNode_OnFriendSelect>().Link(inn.Popup(profile), "Create").Link("Destroyed", load, 2);
+        (list.FriendType, list.ItemTemplate) = (type, row.GameObject);
+        list.Node<FlowNode_OnFriendSelect>().Link(chosen, "Create");
+        return list;
+    }
+
+    /// <summary>Those whom a name fits.</summary>
+    [Tree("UI/Friends/Namesakes")]
+    private static GameObject Namesakes()
+    {
+        var window = Dialog<RectTransform>("Namesakes", "Whom do you mean?", WindowSize.Large);
+        Rows(window, FriendStates.None, window.Popup(Profiles.Found));
+        return window.GameObject;
+    }
+
+    private static FriendList People(InnWindow inn, Component page, FriendStates type, string nobody, Func<GameObject> profile, FlowNode load, FlowNode loaded)
+    {
+        var chosen = inn.Popup(profile);
+        var list = Rows(page, type, chosen);
+        list.ItemEmpty = Empty(page, nobody).GameObject;
+        chosen.Link("Destroyed", load, 2);
         loaded.Link("Success", inn.Node<FlowNode_GameObject>(n => n.Target = list), "Refresh");
         return list;
     }
@@ -124,7 +144,9 @@ internal static class InnRoom
         invite.Link(inn.Message("sys.ROOM_LINK_COPIED"));
         Ui.Button(Ui.Line(page, align: Align.MiddleCenter), "Invite somebody", size: ButtonSize.Small, icon: Sign.Link).Leads(invite, "Whatsapp");
         Ui.Space(page);
-        find.Link(FlowNode_FindFriend.Found, inn.Popup(Profiles.Found), "Create").Link("Destroyed", load, 2);
+        var found = find.Link(FlowNode_FindFriend.Found, inn.Node<FlowNode_FoundFriends>());
+        found.Opens("One", Profiles.Found).Link("Destroyed", load, 2);
+        found.Opens("Several", Namesakes).Link("Destroyed", load, 2);
         find.Link(FlowNode_FindFriend.NotFound, inn.Message("sys.INN_NOT_FOUND"));
     }
 }

@@ -9,5 +9,8 @@ public static partial class GlobalVars
     public static int ChatChannelMax;
     public static List<string> BlockList = [];
     public static FriendData? SelectedFriend;
+
+    /// <summary>Whom the last search has found, and whom the player means of them.</summary>
+    public static List<FriendData> FoundFriends = [];
     public static FriendData? FoundFriend;
 }

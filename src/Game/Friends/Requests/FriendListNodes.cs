@@ -46,7 +46,10 @@ public class FlowNode_ReqFriendFollower : RequestNode<Json_PlayerDataAll>
     protected override Action On(EErrCode code) => OnFailed;
 }
 
-/// <summary>Looks for the player whose code or name was typed, and leaves them in <see cref="GlobalVars.FoundFriend"/>.</summary>
+/// <summary>
+/// Looks for the player whose code or name was typed, and leaves them in <see cref="GlobalVars.FoundFriend"/>. A name may fit several, of whom the
+/// first is taken until the player chooses another.
+/// </summary>
 [NodeType("System/Friend/FindFriend")]
 [Pin(ByCode, "Request", PinTypes.Input)]
 [Pin(ByName, "Request(Name)", PinTypes.Input)]
@@ -71,17 +74,33 @@ public class FlowNode_FindFriend : RequestNode<Json_PlayerDataAll>
 
     protected override void Take(Json_PlayerDataAll body)
     {
-        if (body.friends is not [var first, ..])
+        if (body.friends is not [_, ..])
         {
             Outcome = NotFound;
             return;
         }
-        var found = new FriendData();
-        found.Deserialize(first);
-        GlobalVars.FoundFriend = found;
+        GlobalVars.FoundFriends = [.. body.friends.Select(Read)];
+        GlobalVars.FoundFriend = GlobalVars.FoundFriends[0];
+
+        static FriendData Read(Json_Friend row)
+        {
+            var found = new FriendData();
+            found.Deserialize(row);
+            return found;
+        }
     }
 
     protected override Action On(EErrCode code) => code == EErrCode.FindNoFriend ? Leave(NotFound) : Refuse;
+}
+
+/// <summary>Tells whether the player has to choose among those who were found.</summary>
+[NodeType("System/Friend/FoundFriends")]
+[Pin(0, "Look", PinTypes.Input)]
+[Pin(1, "One", PinTypes.Output)]
+[Pin(2, "Several", PinTypes.Output)]
+public class FlowNode_FoundFriends : FlowNode
+{
+    public override void OnActivate(int pinID) => ActivateOutputLinks(GlobalVars.FoundFriends.Count > 1 ? 2 : 1);
 }
 
 [NodeType("Event/OnFriendSelect")]

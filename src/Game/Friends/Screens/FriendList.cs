@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace VIDA;
 
-/// <summary>The player's friends, or those who asked or were asked, in the order that the player chose.</summary>
+/// <summary>The player's friends, or those who asked or were asked, in the order that the player chose; without a type, those whom a search has found.</summary>
 [Pin(1, "Refresh", PinTypes.Input)]
 public class FriendList : Screen
 {
@@ -102,10 +102,10 @@ public class FriendList : Screen
             FriendStates.Friend => player.Friends,
             FriendStates.Follwer => player.FriendsFollower,
             FriendStates.Follow => player.FriendsFollow,
-            _ => [],
+            _ => GlobalVars.FoundFriends,
         };
         Action<List<FriendData>> sort = mSortType switch { eSortType.LAST_LOGIN => SortByLastLogin, eSortType.PLAYER_LEVEL => SortByPlayerLevel, _ => SortByEntryDate };
-        sort(friends);
+        if (FriendType != FriendStates.None) sort(friends); // the server has put the best match first
         foreach (var friend in friends)
         {
             var row = Objects.Copy(ItemTemplate!, Transform);
@@ -121,6 +121,7 @@ public class FriendList : Screen
     {
         if (DataSource.FindDataOfClass<FriendData>(row, null) is not { } friend) return;
         (GlobalVars.SelectedFriendID, GlobalVars.SelectedFriend) = (friend.FUID, friend);
+        if (FriendType == FriendStates.None) GlobalVars.FoundFriend = friend;
         (this.InParents<FlowNode_OnFriendSelect>() ?? Objects.First<FlowNode_OnFriendSelect>())?.Selected();
     }
 }
