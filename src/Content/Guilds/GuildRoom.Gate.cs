@@ -24,8 +24,8 @@ internal static partial class GuildRoom
         Ui.Button(ways, "Join any that is open", icon: Sign.Auto).Grow().Leads(any);
         Ui.Button(ways, "Found your own", icon: Sign.Guild).Grow().Leads(founding, "Create");
         found.Link("Destroyed", changed);
-        founding.Link("Done", changed);
-        any.Link(101, changed);
+        founding.Link("Destroyed", changed);
+        any.Link([101, any.OnBackPinIndex], changed); // whoever is refused may have been let in meanwhile
 
         // An application may be answered while the player waits here.
         screen.Hearing(Changed).Link(screen.Node<FlowNode_Delay>(static n => n.Timer = 25), "Start").Link("Finished", changed);

@@ -75,7 +75,13 @@ public partial class GuildCommand
         mPulldown_SearchConditionsGuildShopLv.OfferFilter(PortShopLv, wish.guild_shop_lv_from);
     }
 
-    private void RefreshRecommendList(RecommendSearchConditions? wish) => Network.RequestAPI(wish is null ? new ReqGuildRecommendList(OnList) : new ReqGuildSearch(wish, OnList));
+    /// <param name="isQuiet">The player has just read why he wasn't let in, and needn't read it again.</param>
+    private void RefreshRecommendList(RecommendSearchConditions? wish, bool isQuiet = false)
+    {
+        WebAPI list = wish is null ? new ReqGuildRecommendList(OnList) : new ReqGuildSearch(wish, OnList);
+        list.IsQuiet = isQuiet;
+        Network.RequestAPI(list);
+    }
 
     private void OnList(WWWResult www)
     {

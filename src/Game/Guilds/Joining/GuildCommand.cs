@@ -75,7 +75,7 @@ public partial class GuildCommand : GuildScreen<GuildCommand>
             case PIN_BACK: Back(); break;
             case PIN_RECOMMEND: RefreshRecommendList(null); break;
             case PIN_CHANNEL: RefreshSendTargetChannel(); break;
-            case PIN_LIST_AGAIN: RefreshRecommendList(SearchConditions); break;
+            case PIN_LIST_AGAIN: RefreshRecommendList(SearchConditions, isQuiet: true); break;
             case PIN_SEARCH: OpenSearch(); break;
         }
     }

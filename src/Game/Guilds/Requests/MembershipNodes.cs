@@ -37,6 +37,7 @@ public class FlowNode_ReqGuild : FlowNode_GuildRequest<FlowNode_ReqGuild.Json_Re
     {
         answer.ApplyMembership();
         if (answer.guild is not null) Player.GuildLeagueRate = answer.guild.gvg_rate;
+        if (answer.joined_guild is { } guild) NotifyList.Push(LocalizedText.Get("sys.GUILD_LETS_IN", guild));
         GvGManager.GvGGroupId = answer.gvg_group_id;
         if (GuildManager.Instance is not { } manager) return;
         manager.SetEntryRequest(answer.applied_member);
@@ -49,6 +50,9 @@ public class FlowNode_ReqGuild : FlowNode_GuildRequest<FlowNode_ReqGuild.Json_Re
     public class Json_ResGuild : Json_GuildAnswer
     {
         public int appears_guildraid_period_id, gvg_group_id, attend_status, is_guild_master_delegated, training_status;
+
+        /// <summary>The guild's name, if its master has let the player in and nobody has said so yet.</summary>
+        [Words(OrTyped = true)] public string? joined_guild;
     }
 }
 

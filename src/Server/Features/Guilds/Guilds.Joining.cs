@@ -56,8 +56,7 @@ internal static partial class Guilds
         Call.Check(!guild.Members.Contains(applicant.Id), EErrCode.Guild_AlredyMember);
         Call.Check(guild.Applicants.Contains(applicant.Id), EErrCode.Guild_NotFoundEntryRequest);
         Call.Check(HasRoom(guild), EErrCode.Guild_MemberMax);
-        applicant.InGuild.Change().WasLetIn = true;
-        return Changed(call, Admit(call, guild, applicant));
+        return Changed(call, LetIn(call, guild, applicant));
     }
 
     /// <summary>Those who have gone elsewhere meanwhile are passed over.</summary>
@@ -139,6 +138,13 @@ internal static partial class Guilds
         var place = player.Membership.Change();
         call.Commons.Guilds.Change(place.gid)?.Applicants.Remove(player.Id);
         (place.gid, place.guild_name, place.applied_at) = (0, "", 0);
+    }
+
+    /// <summary>An applicant, who is welcomed when he next looks.</summary>
+    private static Guild LetIn(Call call, Guild guild, PlayerState applicant)
+    {
+        applicant.InGuild.Change().WasLetIn = true;
+        return Admit(call, guild, applicant);
     }
 
     private static Guild Admit(Call call, Guild guild, PlayerState player, int role = Member)

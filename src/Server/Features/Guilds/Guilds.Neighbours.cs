@@ -81,7 +81,7 @@ internal static partial class Guilds
     private static void AnswerApplicants(Call call, Guild guild)
     {
         foreach (var applicant in guild.Applicants.ConvertAll(id => call.As(id).Player))
-            if (HasRoom(guild) && call.Now >= applicant.Membership.Now.applied_at + ThinkingTime) Admit(call, guild, applicant);
+            if (HasRoom(guild) && call.Now >= applicant.Membership.Now.applied_at + ThinkingTime) LetIn(call, guild, applicant);
     }
 
     /// <summary>Neighbours without a guild try those of real players: a pair at first, then one now and then.</summary>

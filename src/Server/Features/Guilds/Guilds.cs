@@ -63,7 +63,7 @@ internal static partial class Guilds
         return new FlowNode_ReqGuild.Json_ResGuild
         {
             guild = Whole(call, guild), player_guild = player.Membership.Now, applied_member = ApplicantsOf(call, guild),
-            attend_status = (int)AttendanceOf(call), is_guild_master_delegated = wasMadeMaster ? 1 : 0,
+            attend_status = (int)AttendanceOf(call), joined_guild = Welcome(call, guild), is_guild_master_delegated = wasMadeMaster ? 1 : 0,
             training_status = GuildTraining.NeedsCare(call) ? 1 : 0, appears_guildraid_period_id = GuildRaids.PeriodAt(call.Now)?.id ?? 0,
             gvg_group_id = GuildWars.EntryOf(call, guild),
         };
@@ -85,12 +85,16 @@ internal static partial class Guilds
         GuildWars.CatchUpWithDays(call);
         status.gvg_reward = call.Player.AtWar.Now.Rewards.Count > 0 ? 1 : 0;
         (home.gvg_rate, home.gvg_league_disp) = (guild.Rate, guild.GoesToWar ? 1 : 0);
-        if (call.Player.InGuild.Now.WasLetIn)
-        {
-            call.Player.InGuild.Change().WasLetIn = false;
-            home.joined_guild = guild.Name;
-        }
+        home.joined_guild = Welcome(call, guild);
         home.is_guild_master_delegated = call.Player.InGuild.Now.WasMadeMaster ? 1 : 0;
+    }
+
+    /// <summary>The guild's name, once after its master has let the player in.</summary>
+    private static string? Welcome(Call call, Guild guild)
+    {
+        if (!call.Player.InGuild.Now.WasLetIn) return null;
+        call.Player.InGuild.Change().WasLetIn = false;
+        return guild.Name;
     }
 
     /// <summary>Others read when a player was last here. To a minute is enough, since each change is written to the disk.</summary>
