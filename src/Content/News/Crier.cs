@@ -105,12 +105,21 @@ internal static class Crier
         return top;
     }
 
-    public static WebView Page(string name, string title, string? reader = null)
+    /// <summary>Where the player says who he is elsewhere. The page's ways on are those whom he may be.</summary>
+    [Tree(SocialPage.Template)]
+    private static GameObject SignIn()
+    {
+        var page = Page("SignIn", "sys.SOCIAL_TITLE", size: WindowSize.Small, close: ButtonKind.Plain);
+        page.Way = Ui.Button(page.Text_Page!.Transform.Parent!, "…", ButtonKind.Cobalt, icon: Sign.Unit).Size(width: 494).Hidden();
+        return page.GameObject;
+    }
+
+    public static WebView Page(string name, string title, string? reader = null, WindowSize size = WindowSize.Large, ButtonKind close = ButtonKind.Yolk)
     {
         var page = Ui.Sheet(name).Add<WebView>();
         Ui.Stretch((RectTransform)page.Transform); // some open it inside their own canvas
         Rooms.GoesOnLeaving(page.GameObject);
-        var window = Ui.Dialog<RectTransform>("Page", WindowSize.Large);
+        var window = Ui.Dialog<RectTransform>("Page", size);
         window.SetParent(page.Transform, keepWorld: false);
         page.Text_Title = Ui.Header(window, title);
         page.Text_Page = Ui.Text(Ui.List(window), "sys.WEB_PAGE_LOADING", align: Align.UpperLeft);
@@ -121,7 +130,7 @@ internal static class Crier
             Ui.Picture(footer, Ref.To<Texture2D>(reader)).Size(56, 56);
             Ui.Text(footer, "sys.NEWS_DELIVERED", TextLook.Secondary).Grow();
         }
-        page.Btn_Close = Ui.Button(footer, "sys.CMD_CLOSE", ButtonKind.Yolk).Named("ClosePage").Size(width: 180).GoesBack();
+        page.Btn_Close = Ui.Button(footer, "sys.CMD_CLOSE", close).Named("ClosePage").Size(width: 180).GoesBack();
         return page;
     }
 }

@@ -5,7 +5,7 @@ namespace VIDA;
 /// </summary>
 public sealed class SocialPage : SocialLogin
 {
-    public const string Path = "sign-in";
+    public const string Path = "sign-in", Template = "UI/SignIn";
 
     private string? token;
 
@@ -17,13 +17,12 @@ public sealed class SocialPage : SocialLogin
 
     public override void LogInWithReadPermissions(string[] permissions, Action<Result?> done)
     {
-        if (AssetManager.Load<GameObject>(FlowNode_WebView.TemplatePath) is not { } template)
+        if (AssetManager.Load<GameObject>(Template) is not { } template)
         {
             base.LogInWithReadPermissions(permissions, done);
             return;
         }
         var page = Objects.Copy(template).Get<WebView>()!;
-        page.SetTitleText(LocalizedText.Get("sys.SOCIAL_TITLE"));
         page.OnClose = _ => done(new Result());
         page.MessageReceived += message =>
         {

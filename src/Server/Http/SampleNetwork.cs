@@ -12,7 +12,7 @@ internal static class SampleNetwork
     private static readonly string[] People = ["Wren Tallow", "Otto Quill", "Birdie Marsh"];
     private static readonly byte[] Key = RandomNumberGenerator.GetBytes(32);
 
-    public static string Page => $"<h2>A sample network</h2><p>This page stands for a social network. Who are you there?</p><ul>{string.Concat(People.Select(Line))}</ul>";
+    public static string Page => $"<h2>A sample network</h2><p>This page stands for a social network. Who are you there?</p><nav>{string.Concat(People.Select(Way))}</nav>";
 
     /// <summary>Who signed in to get that token; null if nobody did.</summary>
     public static string? Find(string token) =>
@@ -20,5 +20,5 @@ internal static class SampleNetwork
 
     public static string TokenOf(string name) => Convert.ToHexStringLower(HMACSHA256.HashData(Key, Encoding.UTF8.GetBytes(name)));
 
-    private static string Line(string name) => $"<li><a href=\"{PageMessage.Scheme}{SocialPage.Path}?token={TokenOf(name)}\">{name}</a></li>";
+    private static string Way(string name) => $"<a href=\"{PageMessage.Scheme}{SocialPage.Path}?token={TokenOf(name)}\">{name}</a>";
 }

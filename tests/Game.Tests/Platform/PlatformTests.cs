@@ -87,6 +87,17 @@ public class PlatformTests : GameTest
         Assert.Equal("https://x.test/?a=1&b=2", PageMessage.Parse(Assert.Single(page.Links))!.BrowserAddress);
     }
 
+    [Fact]
+    public void A_page_hands_its_ways_on_to_buttons_and_keeps_other_links_in_the_text()
+    {
+        var page = WebPage.Read("<p>a <a href=\"b\">b</a></p><nav> <a href=\"page://c?d=1&amp;e=2\">C &amp; D</a> <a href=\"f\">Egg</a></nav><p>g</p>");
+
+        Assert.Equal([("C & D", "page://c?d=1&e=2"), ("Egg", "f")], page.Ways);
+        Assert.Equal(["b"], page.Links);
+        Assert.DoesNotContain("Egg", page.Text);
+        Assert.EndsWith("g", page.Text);
+    }
+
     [Theory]
     [InlineData("Samsung SC-02E", "Android OS 4.3.1 / API-18", false)]
     [InlineData("samsung SC-02E", "Android OS 4.4 / API-19", true)]

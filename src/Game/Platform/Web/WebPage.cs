@@ -8,16 +8,36 @@ public sealed partial record WebPage(string Text, List<string> Links)
 {
     private const string Accent = "<color=#2F56C2>";
 
+    /// <summary>The links that the page offers as its ways on, in a "nav". They aren't in the text.</summary>
+    public List<(string Name, string Link)> Ways { get; init; } = [];
+
     public static WebPage Read(string html)
     {
         List<string> links = [];
-        bool inLink = false;
+        List<(string Name, string Link)> ways = [];
+        bool inLink = false, inWays = false;
         string text = Pieces().Replace(Unseen().Replace(html, ""), piece =>
         {
             // What looks like a tag once it is decoded must stay a letter.
-            if (!piece.Groups["tag"].Success) return Telling.Read(Words.Of(WebUtility.HtmlDecode(Spaces().Replace(piece.Value, " ")))).Replace('<', '‹');
+            if (!piece.Groups["tag"].Success)
+            {
+                string words = Telling.Read(Words.Of(WebUtility.HtmlDecode(Spaces().Replace(piece.Value, " ")))).Replace('<', '‹');
+                if (!inWays) return words;
+                if (inLink) ways[^1] = (ways[^1].Name + words, ways[^1].Link);
+                return "";
+            }
             switch (piece.Groups["tag"].Value.ToLowerInvariant())
             {
+                case "nav" or "/nav":
+                    inWays = piece.Groups["tag"].Value[0] != '/';
+                    return "";
+                case "a" when inWays && Address().Match(piece.Value) is { Success: true } way:
+                    ways.Add(("", WebUtility.HtmlDecode(way.Groups[1].Value)));
+                    inLink = true;
+                    return "";
+                case "/a" when inWays:
+                    inLink = false;
+                    return "";
                 case "a" when !inLink && Address().Match(piece.Value) is { Success: true } address:
                     links.Add(WebUtility.HtmlDecode(address.Groups[1].Value));
                     inLink = true;
@@ -33,7 +53,7 @@ public sealed partial record WebPage(string Text, List<string> Links)
                 default: return "";
             }
         });
-        return new(text.Replace("\n ", "\n").Trim(), links);
+        return new WebPage(text.Replace("\n ", "\n").Trim(), links) { Ways = ways };
     }
 
     [GeneratedRegex(@"<(head|script|style)\b.*?</\1>", RegexOptions.IgnoreCase | RegexOptions.Singleline)]

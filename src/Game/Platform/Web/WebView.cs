@@ -9,6 +9,9 @@ public class WebView : Component
     public Label? Text_Title;
     public Label? Text_Page;
     public Button? Btn_Close;
+
+    /// <summary>One of the page's ways on; copied for each.</summary>
+    public Button? Way;
     [NonSerialized] public UIUtility.DialogResultEvent? OnClose;
 
     private readonly Dictionary<string, string> headers = [];
@@ -77,8 +80,14 @@ public class WebView : Component
         while (call == loading && !call.IsDone) yield return null;
         if (call != loading) yield break;
         if (call.Status != 200) DebugUtility.Log("Something wrong in webview loading: " + call.Status);
-        (string text, links) = call.Status == 200 ? WebPage.Read(call.Text) : new(LocalizedText.Get("sys.WEB_PAGE_FAILED"), []);
-        GameUtility.SetText(Text_Page, text);
+        var page = call.Status == 200 ? WebPage.Read(call.Text) : new(LocalizedText.Get("sys.WEB_PAGE_FAILED"), []);
+        links = page.Links;
+        GameUtility.SetText(Text_Page, page.Text);
+        Way.OrNull()?.GameObject.Repeat(page.Ways, (button, way) =>
+        {
+            GameUtility.SetText(button.InChildren<Label>(), way.Name);
+            button.Get<Button>()!.Clicked.Add(() => Follow(way.Link));
+        });
         Text_Page.OrNull()?.InParents<ScrollView>()?.VerticalPosition = 1;
         PageFinished?.Invoke((int)call.Status, url);
     }
