@@ -83,8 +83,8 @@ public partial class ConfigWindow : Screen
         Keep(SoundVolume, GameUtility.Config_SoundVolume, static value => GameUtility.Config_SoundVolume = value);
         Keep(MusicVolume, GameUtility.Config_MusicVolume, static value => GameUtility.Config_MusicVolume = value);
         Keep(VoiceVolume, GameUtility.Config_VoiceVolume, static value => GameUtility.Config_VoiceVolume = value);
-        Keep(UseAutoPlay, GameUtility.Config_UseAutoPlay);
-        UseAutoPlay.OrNull()?.Changed.Add(static _ => GameUtility.Config_AutoPlaySinceBattle.Value = false);
+        Show(UseAutoPlay, GameUtility.Config_UseAutoPlay && !GameUtility.Config_AutoPlaySinceBattle); // what a battle has switched on isn't the player's rule
+        UseAutoPlay.OrNull()?.Changed.Add(static on => (GameUtility.Config_UseAutoPlay.Value, GameUtility.Config_AutoPlaySinceBattle.Value) = (on, false));
         Keep(UseBattleSpeed, GameUtility.Config_UseBattleSpeed);
         Keep(SkillScenes, GameUtility.Config_DirectionCut);
         Keep(CloseUps, GameUtility.Config_ZoomEffect);
