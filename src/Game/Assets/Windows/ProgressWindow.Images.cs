@@ -5,8 +5,7 @@ namespace VIDA;
 // Something to look at and to read while it lasts.
 public partial class ProgressWindow
 {
-    /// <summary>Each window begins with the hint after the last one's.</summary>
-    private static int mNextImageIndex;
+    private const string NextHint = "NEXT_LOADING_HINT";
 
     [NonSerialized] private readonly List<(string First, string Second)> mImagePairs = [];
     [NonSerialized] private int mCurrentImageIndex;
@@ -25,10 +24,13 @@ public partial class ProgressWindow
         ShowImages();
     }
 
+    /// <summary>Each window begins with the hint after the last one's, also when the game was closed between them.</summary>
     private void ChooseHint()
     {
         ReadImagePairs();
-        if (mImagePairs.Count > 0) mCurrentImageIndex = mNextImageIndex++ % mImagePairs.Count;
+        if (mImagePairs.Count == 0) return;
+        mCurrentImageIndex = PlayerPrefsUtility.GetInt(NextHint) % mImagePairs.Count;
+        PlayerPrefsUtility.SetInt(NextHint, mCurrentImageIndex + 1, IsSave: true);
     }
 
     private void ShowIntroduction()

@@ -91,9 +91,10 @@ public partial class ProgressWindow : Component
         mInstance.OrNull()?.mQuest = quest;
     }
 
-    public static IEnumerator LoadAsyncPrefab()
+    /// <param name="quest">Whose ground it shows.</param>
+    public static IEnumerator LoadAsyncPrefab(QuestParam? quest = null)
     {
-        yield return OpenLoadScreenAsync(QuestTemplate);
+        yield return OpenLoadScreenAsync(QuestTemplate, quest);
         yield return null;
     }
 
@@ -210,12 +211,13 @@ public partial class ProgressWindow : Component
         if (!IsInstance && Make(AssetManager.Load<ProgressWindow>(path), keep: true) is not null) GameUtility.FadeIn(FadeSeconds);
     }
 
-    private static IEnumerator OpenLoadScreenAsync(string path)
+    private static IEnumerator OpenLoadScreenAsync(string path, QuestParam? quest = null)
     {
         if (IsInstance) yield break;
         var request = AssetManager.LoadAsync<ProgressWindow>(path);
         yield return request;
-        if (Make(request?.asset as ProgressWindow, keep: true) is null) yield break;
+        if (Make(request?.asset as ProgressWindow, keep: true) is not { } window) yield break;
+        window.mQuest = quest;
         SetTexts("", "");
         GameUtility.FadeIn(FadeSeconds);
     }

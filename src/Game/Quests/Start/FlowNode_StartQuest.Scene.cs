@@ -22,7 +22,7 @@ public partial class FlowNode_StartQuest
             home.SendEventBeforeChangeScene();
             while (Hub.IsImportantJobRunning) yield return null;
         }
-        StartTask(ProgressWindow.LoadAsyncPrefab());
+        StartTask(ProgressWindow.LoadAsyncPrefab(quest));
         while (!ProgressWindow.IsInstance) yield return null;
 
         mQuestData = json;

@@ -12,7 +12,7 @@ public partial class SceneBattle
             var quest = self.mCurrentQuest!;
             bool isTold = self.mIsFirstPlay || quest.IsScenario; // who chooses a mere story again wants to see it again
             if (!string.IsNullOrEmpty(quest.event_start) && isTold && !self.Core.CheckEnableSuspendStart()) self.StartTask(Story(self, quest.event_start));
-            else GoOn(self, quest);
+            else GoOn(self, quest, hasSeenStory: false);
         }
 
         private static IEnumerator Story(SceneBattle self, string name)
@@ -36,10 +36,10 @@ public partial class SceneBattle
                 Objects.Destroy(sequence.GameObject);
                 yield return WaitFor.EndOfFrame;
             }
-            GoOn(self, self.mCurrentQuest!);
+            GoOn(self, self.mCurrentQuest!, hasSeenStory: true);
         }
 
-        private static void GoOn(SceneBattle self, QuestParam quest)
+        private static void GoOn(SceneBattle self, QuestParam quest, bool hasSeenStory)
         {
             if (quest.IsScenario)
             {
@@ -49,9 +49,8 @@ public partial class SceneBattle
             }
             GameUtility.SetNeverSleep();
 
-            // Whoever has just seen how the story goes on needs no title.
-            if (!self.mIsFirstPlay || string.IsNullOrEmpty(quest.event_start)) ProgressWindow.OpenQuestLoadScreen(quest);
-            else ProgressWindow.OpenQuestLoadScreen(null, null);
+            if (hasSeenStory && self.mIsFirstPlay) ProgressWindow.OpenQuestLoadScreen(null, null); // and needs no title
+            else ProgressWindow.OpenQuestLoadScreen(quest);
             self.GotoState<State_InitUI>();
         }
     }
