@@ -16,7 +16,9 @@ public partial class ChatWindow
 
     private FlowNode_SendChatMessage? FlowNodeSendChatMessage => this.Get<FlowNode_SendChatMessage>();
 
-    private static string QuestName => room_info.QuestParam is not { } quest ? "" : quest.IsMultiTower ? quest.title + quest.name : quest.name;
+    /// <summary>A floor of the crew tower may be called by its number alone, and then its title belongs to it.</summary>
+    private static string QuestName => room_info.QuestParam is not { } quest ? ""
+        : quest.IsMultiTower && !quest.name.Contains(quest.title, StringComparison.Ordinal) ? $"{quest.title} {quest.name}" : quest.name;
 
     public void SetMessageDataToFlowNode(string? input_text, bool is_force_send = false, bool is_guild_invite = false, FinishSendCallback? callback = null)
     {
