@@ -59,7 +59,7 @@ public partial class GameParameter
     {
         var type = (ItemInstanceTypes)InstanceType;
         if (type == ItemInstanceTypes.QuestReward)
-            return GetQuestReward(GetQuestParamAuto()) is { } reward ? (reward.Num, reward.Item?.cap ?? int.MaxValue) : null;
+            return GetQuestReward() is { } reward ? (reward.Num, reward.Item?.cap ?? int.MaxValue) : null;
         if (type == ItemInstanceTypes.ConsumeItem) return Bound<ConsumeItemData>() is { } used ? (used.Num, int.MaxValue) : null;
         if (type == ItemInstanceTypes.Any && GetItemParam()?.iname == GiftRecieveItemData.CoinItem) return (Player.Coin, int.MaxValue);
         var held = type switch

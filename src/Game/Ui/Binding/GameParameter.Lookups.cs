@@ -66,7 +66,7 @@ public partial class GameParameter
     {
         ItemInstanceTypes.Any => Bound<ItemData>()?.Param ?? Bound<ItemParam>(),
         ItemInstanceTypes.Inventory => GetInventoryItemData()?.Param,
-        ItemInstanceTypes.QuestReward => GetQuestReward(Bound<QuestParam>() ?? GetQuestParamAuto())?.Item,
+        ItemInstanceTypes.QuestReward => GetQuestReward()?.Item,
         ItemInstanceTypes.Equipment => Bound<EquipData>()?.ItemParam,
         ItemInstanceTypes.EnhanceMaterial => Bound<EnhanceMaterial>()?.item?.Param,
         ItemInstanceTypes.SellItem => Bound<SellItem>()?.item.Param,
@@ -75,9 +75,10 @@ public partial class GameParameter
         _ => null,
     };
 
-    /// <summary>What a star brings; of a tower, what its floor does; of the belfry, what waits on the next floor.</summary>
-    private (ItemParam? Item, int Num)? GetQuestReward(QuestParam? quest)
+    /// <summary>What a star brings; of a tower, what its floor does; of the belfry, what waits on the next floor. The quest is the bound one, or else the one being played.</summary>
+    private (ItemParam? Item, int Num)? GetQuestReward()
     {
+        var quest = Bound<QuestParam>() ?? Battle?.GetQuest();
         if (quest is { type: QuestTypes.Tower })
             return GetTowerRewardItem(quest) is { } reward ? (reward.type == TowerRewardItem.RewardType.Item ? Found(reward.iname) : null, reward.num) : null;
         if (quest is { IsVersus: true })
