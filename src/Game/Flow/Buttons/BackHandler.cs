@@ -48,7 +48,7 @@ public class BackHandler : Component
     }
 
     /// <summary>Something lies over all of it, such as the picture of what is being loaded: a key must not reach below that either.</summary>
-    private static bool IsCovered(Component button)
+    internal static bool IsCovered(Component button)
     {
         if (EventSystem.Current.OrNull() is not { } system || button.Transform is not RectTransform area) return false;
         foreach (var (x, y) in Probes)

@@ -7,7 +7,7 @@ public class VIDA_InputField : InputField
 {
     public static bool NowInput;
 
-    /// <summary>Whether the player can type as soon as the field shows.</summary>
+    /// <summary>Whether the player can type as soon as the field shows, and again when a message over it has gone.</summary>
     public bool IsReady;
 
     /// <summary>Pressed by the Enter key, once the text is taken.</summary>
@@ -61,7 +61,13 @@ public class VIDA_InputField : InputField
 
     private IEnumerator TakeFocus()
     {
-        while (!IsInteractable() || !BackHandler.CanBeTouched(this)) yield return null; // its window may still be opening
-        EventSystem.Current.OrNull()?.Select(GameObject);
+        while (true)
+        {
+            while (!CanBeUsed()) yield return null; // its window may still be opening
+            EventSystem.Current.OrNull()?.Select(GameObject);
+            while (CanBeUsed()) yield return null;
+        }
+
+        bool CanBeUsed() => IsInteractable() && BackHandler.CanBeTouched(this) && !BackHandler.IsCovered(this);
     }
 }
