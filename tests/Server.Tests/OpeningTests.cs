@@ -15,7 +15,7 @@ public class OpeningTests : ClientTest
         for (int i = 0; i < 3; i++) Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", First)); // more often than any other summon would allow
         Assert.Equal(4, Read(Ask("login")).units.Length); // so far they only looked in
 
-        Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", Kept));
+        Assert.Contains(Read<Json_GachaResult>(Ask("gacha/exec", Kept.Replace('\'', '"'))).bingoprogs!, static mission => mission is { iname: "CH_SUMMON", pts: [1] }); // the handbook asks for one
         Assert.Equal(5, Read(Ask("login")).units.Length);
         Assert.Equal(EErrCode.GachaLimitCntOver, OutcomeOf("gacha/exec", First));
     }
