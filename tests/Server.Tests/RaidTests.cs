@@ -65,6 +65,17 @@ public class RaidTests : ClientTest
     }
 
     [Fact]
+    public void A_friend_in_ones_own_guild_hears_a_call_to_friends()
+    {
+        Ask("guild/apply/auto/join");
+        foreach (var mate in Read<FlowNode_ReqGuild.Json_ResGuild>(Ask("guild")).guild!.guild_member!) OutcomeOf("friend/req", $"'fuid':'{mate.uid}'");
+        var found = Find();
+        Ask(new ReqRaidRescueSend(found.area_id, found.boss_info.boss_id, 1, false, true));
+        Calendar.Ahead += TimeSpan.FromMinutes(7);
+        Assert.Equal((int)RaidRescueMemberType.Guild, Look().raidboss_current.sos_member[0].member_type);
+    }
+
+    [Fact]
     public void A_neighbour_is_helped_one_at_a_time_for_a_stamp_even_without_an_attempt()
     {
         var own = Find();

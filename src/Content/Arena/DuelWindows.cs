@@ -156,12 +156,13 @@ internal static class DuelWindows
     public static GameObject DayResult() => Outcome("DuelDay", "Your last day of duels", DuelRankingRewardReceiveWindow.eType.Daily);
 
     [Tree("UI/Duel/SeasonResult")]
-    public static GameObject SeasonResult() => Outcome("DuelSeason", "The season is over", DuelRankingRewardReceiveWindow.eType.Season);
+    public static GameObject SeasonResult() => Outcome("DuelSeason", "Duels", DuelRankingRewardReceiveWindow.eType.Season);
 
     private static GameObject Outcome(string name, string title, DuelRankingRewardReceiveWindow.eType type)
     {
         var window = Window<DuelRankingRewardReceiveWindow>(name, title, WindowSize.Small).Begins(DuelRankingRewardReceiveWindow.PIN_INPUT_INIT);
         (window.mType, window.REWARD_ICON_PREFAB_PATH, window.mMISC) = (type, IconsPath, window.GameObject);
+        if (type == DuelRankingRewardReceiveWindow.eType.Season) Ui.Text(window, "The season is over", TextLook.Heading, Align.MiddleCenter);
         window.mRankText = Fact(window, "Place", TextLook.KeyNumber);
         window.mDuelRankingViewIn = window.mRankText.Transform.Parent!.GameObject;
         window.mDuelRankingViewOut = Ui.Text(window, "sys.DUEL_UNLISTED", TextLook.Name).GameObject;

@@ -82,9 +82,12 @@ internal static partial class RaidRoom
         var line = Ui.Line(land, 12, Align.MiddleCenter).Named("Quiet").Place(Align.UpperCenter, 0, -8, 900, 34);
         var (rests, over, beaten) = (Sign("The bosses rest today"), Sign("The season is over. Its ranking stands"), Sign("Every boss is beaten"));
         var schedule = screen.Pins().Link(GuildRaidManager.PIN_READY, screen.Node<Flownode_GuildRaidSchedule>());
-        foreach (int open in new[] { Flownode_GuildRaidSchedule.PIN_OPEN, Flownode_GuildRaidSchedule.PIN_OPEN_NOW, Flownode_GuildRaidSchedule.PIN_OVER }) schedule.Switches(open, rests, false);
-        schedule.Switches(Flownode_GuildRaidSchedule.PIN_RESTS, rests, true);
-        schedule.Switches(Flownode_GuildRaidSchedule.PIN_OVER, over, true);
+        // The next season may begin while the player is here.
+        foreach (int state in new[] { Flownode_GuildRaidSchedule.PIN_OPEN, Flownode_GuildRaidSchedule.PIN_OPEN_NOW, Flownode_GuildRaidSchedule.PIN_OVER, Flownode_GuildRaidSchedule.PIN_RESTS })
+        {
+            schedule.Switches(state, rests, state == Flownode_GuildRaidSchedule.PIN_RESTS);
+            schedule.Switches(state, over, state == Flownode_GuildRaidSchedule.PIN_OVER);
+        }
         var finish = screen.Pins().Link(GuildRaidManager.PIN_READY, screen.Node<Flownode_GuildRaidCheckFinish>());
         finish.Switches(Flownode_GuildRaidCheckFinish.PIN_FINISHED, beaten, true);
         finish.Switches(Flownode_GuildRaidCheckFinish.PIN_GOES_ON, beaten, false);

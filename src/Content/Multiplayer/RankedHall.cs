@@ -261,7 +261,8 @@ internal static class RankedHall
     [Tree("UI/Ranked/Season")]
     private static GameObject SeasonResult()
     {
-        var window = Stands.Window<RankMatchSeasonRewardList>("RankedSeason", "The season is over", WindowSize.Medium);
+        var window = Stands.Window<RankMatchSeasonRewardList>("RankedSeason", "Ranked matches", WindowSize.Medium);
+        Ui.Text(window, "The season is over", TextLook.Heading, Align.MiddleCenter);
         Ui.Value(window, RANKMATCH_RESULT_PERIOD, TextLook.Secondary, Align.MiddleCenter);
         Ui.Value(window, RANKMATCH_RESULT_CLASS_NAME, TextLook.KeyNumber, Align.MiddleCenter);
         var place = Ui.Line(window, 24, Align.MiddleCenter);

@@ -56,7 +56,8 @@ public class RaidBossStageInfo : GuildScreen
         DataSource.Bind(GameObject, Master.GetUnitParam(param.UnitIName));
         GlobalVars.SelectedQuestID = param.QuestIName;
         bool isOwn = Raid.SelectedRaidOwnerType is RaidOwnerType.Self or RaidOwnerType.Self_Cleared;
-        GameUtility.SetText(mOwner, isOwn ? LocalizedText.Get("sys.RAID_AT_AREA", Master.GetRaidArea(boss.AreaId)?.Order ?? 1, info.Round) : LocalizedText.Get("sys.RAID_CALLS", boss.OwnerName));
+        GameUtility.SetText(mOwner, isOwn ? LocalizedText.Get("sys.RAID_AT_AREA", Master.GetRaidArea(boss.AreaId)?.Order ?? 1, info.Round)
+            : info.HP < 1 ? boss.OwnerName : LocalizedText.Get("sys.RAID_CALLS", boss.OwnerName));
         GameUtility.SetText(mAbout, Hub.FindQuest(param.QuestIName)?.expr ?? "");
         mClearIcon.SetActive(info.HP < 1);
         mRaidImage.Color = info.HP < 1 ? RaidBossIcon.Fallen : Color.White;

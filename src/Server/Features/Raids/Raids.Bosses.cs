@@ -130,7 +130,8 @@ internal static partial class Raids
     private static JSON_RaidBossData? Describe(Call call, RaidBoss? boss)
     {
         if (boss is null) return null;
-        var owner = call.As(boss.Owner).Player.Data.Now;
+        var asOwner = call.As(boss.Owner);
+        var owner = asOwner.Player.Data.Now;
         var helpers = boss.Shares.Where(share => share.Key != boss.Owner).Select(share => (share.Value.At, call.As(share.Key).Player));
         if (boss.Id == call.Player.Hunt.Now.Rescue && !boss.Shares.ContainsKey(call.Player.Id)) helpers = helpers.Prepend((call.Player.Hunt.Now.RescueAt, call.Player)); // hasn't hit it yet
         return new JSON_RaidBossData
@@ -140,7 +141,7 @@ internal static partial class Raids
             sos_member = [.. helpers.Select(helper => new JSON_RaidSOSMember
             {
                 fuid = helper.Player.Data.Now.fuid, name = helper.Player.Data.Now.name, lv = helper.Player.Data.Now.lv, unit = Supports.UnitOf(helper.Player),
-                member_type = (int)RelationOf(call, helper.Player), last_battle_time = helper.At,
+                member_type = (int)RelationOf(asOwner, helper.Player), last_battle_time = helper.At,
             })],
         };
     }

@@ -23,7 +23,7 @@ internal static partial class Raids
                     let boss = BossAt(call, id)
                     let owner = call.As(boss.Owner).Player
                     let relation = RelationOf(call, owner)
-                    where !IsDown(boss) && !boss.Left.Contains(call.Player.Id) && Reaches(boss, relation) && !Friends.AreEstranged(call.Player, owner)
+                    where !IsDown(boss) && !boss.Left.Contains(call.Player.Id) && Reaches(call, boss, owner) && !Friends.AreEstranged(call.Player, owner)
                     orderby relation, boss.At descending
                     select new JSON_RaidRescueMember
                     {
@@ -43,7 +43,7 @@ internal static partial class Raids
         if (boss.CalledAt > 0) return;
         (boss.CalledAt, boss.CallsGuild, boss.CallsFriends) = (call.Now, call.Number("is_send_guild") != 0, call.Number("is_send_friend") != 0);
         boss.Coming = [.. call.Locals.Select(neighbour => (neighbour, Relation: RelationOf(call, neighbour)))
-            .Where(one => Reaches(boss, one.Relation) && one.neighbour.Data.Now.lv > World.Fix[0].raid_rescue_lv[0] && !Friends.AreEstranged(call.Player, one.neighbour))
+            .Where(one => Reaches(call, boss, one.neighbour) && one.neighbour.Data.Now.lv > World.Fix[0].raid_rescue_lv[0] && !Friends.AreEstranged(call.Player, one.neighbour))
             .OrderBy(static one => one.Relation).ThenBy(one => (one.neighbour.Id * 31 + boss.Id * 17) % 97).Take(MostComing).Select(static one => one.neighbour.Id)];
     }
 
@@ -73,11 +73,13 @@ internal static partial class Raids
     }
 
     private static RaidRescueMemberType RelationOf(Call call, PlayerState other) =>
-        Guilds.Of(call, call.Player) is { } guild && Guilds.Of(call, other)?.Id == guild.Id ? RaidRescueMemberType.Guild
-        : Friends.Are(call, other) ? RaidRescueMemberType.Friend : RaidRescueMemberType.Other;
+        ShareGuild(call, other) ? RaidRescueMemberType.Guild : Friends.Are(call, other) ? RaidRescueMemberType.Friend : RaidRescueMemberType.Other;
 
-    private static bool Reaches(RaidBoss boss, RaidRescueMemberType relation) => !boss.CallsGuild && !boss.CallsFriends
-        || boss.CallsGuild && relation == RaidRescueMemberType.Guild || boss.CallsFriends && relation == RaidRescueMemberType.Friend;
+    private static bool ShareGuild(Call call, PlayerState other) => Guilds.Of(call, call.Player) is { } guild && Guilds.Of(call, other)?.Id == guild.Id;
+
+    /// <summary>A friend in the player's own guild hears either call.</summary>
+    private static bool Reaches(Call call, RaidBoss boss, PlayerState other) => !boss.CallsGuild && !boss.CallsFriends
+        || boss.CallsGuild && ShareGuild(call, other) || boss.CallsFriends && Friends.Are(call, other);
 
     /// <summary>Every two hours each neighbour has another boss, and one in three calls for help with it. Nothing of that is drawn, so it is the same whoever looks.</summary>
     private static void CallFromNeighbours(Call call)
