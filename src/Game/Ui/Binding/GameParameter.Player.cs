@@ -15,7 +15,11 @@ public partial class GameParameter
             p.SetGauge(Player.Stamina, Player.StaminaMax);
             p.SetUpdateInterval(1);
         });
-        t.Number(GLOBAL_PLAYER_STAMINAMAX, static _ => Player.StaminaMax);
+        t.Add(GLOBAL_PLAYER_STAMINAMAX, static p =>
+        {
+            p.SetTextValue(Player.StaminaMax);
+            p.SetUpdateInterval(1); // stands beside what there is, and grows with a level
+        });
         t.Add(GLOBAL_PLAYER_EXP, static p =>
         {
             p.SetTextValue(Player.Exp);
