@@ -115,7 +115,7 @@ public partial class SceneBattle
             case Header.IGNORE_MY_DISCONNECT: sender.IsLeaving = true; break;
             case Header.VS_RETIRE_COMFIRM: sender.HasRetired = true; break;
             case Header.REQUEST_RESUME: RecvRequestResume(sender); break;
-            case Header.SYNC or Header.SYNC_RESUME: sender.SyncTurn = Math.Max(sender.SyncTurn, message.b); break;
+            case Header.SYNC or Header.SYNC_RESUME: mTurnSync.Hear(sender.PlayerIndex, message.b, message.Header == Header.SYNC_RESUME); break;
             case Header.START_AUTO when message.c is [1, ..]: sender.AutoTurn.Add(message.b); break;
             case Header.START_AUTO: sender.IsAutoForDisplay = message.u is not [1, ..]; break;
         }

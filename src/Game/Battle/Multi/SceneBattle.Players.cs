@@ -199,9 +199,6 @@ public partial class SceneBattle
         public bool HasRetired { get; set; }
         public bool FinishLoad { get; set; }
 
-        /// <summary>The last turn after which they waited for the others. A number, since the word is repeated and may come late.</summary>
-        public int SyncTurn { get; set; } = -1;
-
         /// <summary>What they ordered before the machine took over is played first.</summary>
         public bool IsAutoPlayer(SceneBattle scene) => isSupport || (Disconnected || AutoTurn.Contains(scene.mUnitStartCountTotal)) && !scene.HasOrdersFrom(this);
     }

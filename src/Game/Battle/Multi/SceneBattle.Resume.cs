@@ -89,7 +89,9 @@ public partial class SceneBattle
     private void ResumeNext()
     {
         mResumeSend = false;
-        if (!IsExistResume) Core.ResumeState = BattleCore.RESUME_STATE.NONE;
+        if (IsExistResume) return;
+        Core.ResumeState = BattleCore.RESUME_STATE.NONE;
+        mTurnSync.GoOn();
     }
 
     private void RecvResume(byte[] bytes)

@@ -9,6 +9,7 @@ public partial class SceneBattle
 
     // How the battle stood after each turn, here and at the host's.
     private readonly Dictionary<int, MultiPlayRecvData> mRecvCheckMyData = [], mRecvCheckData = [];
+    private readonly TurnSync mTurnSync = new();
     private float mRestSyncInterval;
 
     private static bool IsHostSeat(int seat) => Room.GetHost()?.data.seat == seat;
@@ -77,7 +78,7 @@ public partial class SceneBattle
 
     /// <summary>Those who are gone, or still on their way back, hold nobody up.</summary>
     private bool CheckSync() => mMultiPlayer.TrueForAll(player =>
-        player.SyncTurn >= mUnitStartCountTotal || player.Disconnected || player.IsSupportAI || mRecvResumeRequest.Contains(player));
+        mTurnSync.HasArrived(player.PlayerIndex) || player.Disconnected || player.IsSupportAI || mRecvResumeRequest.Contains(player));
 
     /// <summary>Waits until all have come as far.</summary>
     private sealed class State_MultiPlaySync : State<SceneBattle>
@@ -85,14 +86,15 @@ public partial class SceneBattle
         public override void Begin(SceneBattle self)
         {
             self.mRestSyncInterval = 0;
+            self.mTurnSync.Arrive(self.mUnitStartCountTotal, self.IsExistResume);
             if (!self.CheckSync()) self.Notices?.OnOtherPlayerSyncStart();
         }
 
         public override void Update(SceneBattle self)
         {
-            if (self.IsTimeToRepeat()) self.Tell(self.IsExistResume ? Header.SYNC_RESUME : Header.SYNC);
+            if (self.IsTimeToRepeat()) self.Tell(self.mTurnSync.WouldStop ? Header.SYNC_RESUME : Header.SYNC);
             if (!self.CheckSync()) return;
-            if (self.IsExistResume)
+            if (self.IsExistResume && self.mTurnSync.Stops)
             {
                 self.Core.SetResumeWait();
                 self.GotoState<State_SyncResume>();
@@ -110,7 +112,7 @@ public partial class SceneBattle
 
         public override void Update(SceneBattle self)
         {
-            if (!self.IsExistResume) self.GotoState<State_MultiPlaySync>();
+            if (!self.Core.IsResume) self.GotoState<State_MultiPlaySync>(); // also if the next one asks already
         }
     }
 
