@@ -26,6 +26,12 @@ public partial class SceneBattle
         MultiPlayExtMoveInputTime = MultiPlayExtSelectInputTime = false;
     }
 
+    /// <summary>The match is won: as soon as it would wait for orders, the turn ends, and with it the battle.</summary>
+    private void EndInputTime()
+    {
+        if (MultiPlayInputTimeLimit > 0) MultiPlayInputTimeLimit = float.Epsilon;
+    }
+
     /// <summary>Gives more time to move, or to choose; each once in a turn.</summary>
     private void ExtentionMultiInputTime(bool bMove)
     {

@@ -51,7 +51,7 @@ public partial class SceneBattle
 
     private void SendInputUnitTimeLimit(Unit unit)
     {
-        Notices?.OnTimeUp();
+        if (!Core.IsVSForceWin) Notices?.OnTimeUp();
         Queue(UNIT_TIME_LIMIT, unit.x, unit.y, unit.Direction);
         SendInputFlush();
     }

@@ -31,6 +31,7 @@ public partial class SceneBattle
                 battle.IsVSForceWinComfirm = true;
                 if (GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.RankMatch ||
                     GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Versus && !GameManager.Instance.IsVSCpuBattle) battle.IsVSForceWin = true;
+                if (battle.IsVSForceWin) EndInputTime();
                 break;
             case 4601:
                 mAlreadyEndBattle = true;
