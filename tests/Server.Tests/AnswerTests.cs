@@ -68,6 +68,8 @@ public class AnswerTests : ClientTest
         using var answer = Vrn.DOM.Json.Document.Parse("{\"multi_msg\":{\"en\":\"Back at noon.\"}}");
         MultiMessage = new MultiLanguage_Message(answer) { French = french };
         GameUtility.Config_Language = language;
+        FlowNode_Network.Maintenance();
+        (MultiMessage, ErrCode) = (null, EErrCode.Success); // another answer comes before the window
         var window = new GameObject("window").Add<NetworkErrorWindow>();
         window.Message = new GameObject("text").Add<Label>();
 
