@@ -52,6 +52,9 @@ internal static class Voices
         ("action_0007", joy), ("action_0008", thanks), ("event_0001", joy), .. Numbers("time", 19, 6).Select(static line => (line, talk)),
     ];
 
+    /// <summary>Bix sells out of a tent, and sleeps wherever there is a bed.</summary>
+    private static readonly (string Line, Mood Mood)[] inTheTent = [("action_0001", proud), .. inTheJug];
+
     private static readonly (string Line, Mood Mood)[] atTheKiln =
         [("gacha_0011", ask), ("gacha_0012", effort), ("gacha_0013", thanks), ("gacha_0014", joy), ("gacha_0015", proud)];
 
@@ -86,6 +89,7 @@ internal static class Voices
             .Select((line, i) => Say(i, one.Who, line.Line, line.Mood, one.Pitch, Throat(one.Bright)))));
         to.Table("VO_shop", behindTheCounter.Select(static (line, i) => Say(i, "shop", line.Line, line.Mood, 65, Throat(1200))));
         to.Table("VO_sakaba", inTheJug.Select(static (line, i) => Say(i, "sakaba", line.Line, line.Mood, 48, Throat(700))));
+        to.Table("VO_yadoya", inTheTent.Select(static (line, i) => Say(i, "yadoya", line.Line, line.Mood, 59, Throat(980))));
         to.Table("VO_dorrit", atTheKiln.Select(static (line, i) => Say(i, "dorrit", line.Line, line.Mood, 56, Throat(620))));
         to.Table("VO_uroboros", showingRound.Select(static (line, i) => Say(i, "uroboros", line.Line, line.Mood, 71, Throat(800))));
         creatures.AsParallel().ForAll(one =>

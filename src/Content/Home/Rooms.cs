@@ -8,6 +8,9 @@ internal static class Rooms
     /// <summary>The event that leads back to the town.</summary>
     public const string Return = "HOME_RETURN";
 
+    /// <summary>The event that clears a room away, wherever the player goes.</summary>
+    public const string Leaving = "UNLOAD_MENU";
+
     /// <summary>The event that opens the room anew in which the player is.</summary>
     public const string Anew = "HOME_ANEW";
 
@@ -86,7 +89,7 @@ internal static class Rooms
     }
 
     public static void GoesOnLeaving(GameObject root) =>
-        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = "UNLOAD_MENU").Link(root.Node<FlowNode_DestroyObject>(n => n.Target = root));
+        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = Leaving).Link(root.Node<FlowNode_DestroyObject>(n => n.Target = root));
 
     public static void Connect(HomeWindow window)
     {

@@ -13,4 +13,13 @@ internal static class Keepers
         start.Link(room.Node<FlowNode_ShopVoice2>(static n => n.WaitSecAfterPlayEnd = Undecided), FlowNode_ShopVoice2.Silence).Link("Out", voice, FlowNode_ShopVoice2.TimeOfDay);
         return voice;
     }
+
+    /// <summary>The same for a tent, which may stand before a shop: whoever leaves it hears that shop's keeper again.</summary>
+    public static void SpeaksInTent(this Component screen)
+    {
+        var voice = screen.Speaks(FlowNode_ShopVoice2.EType.yadoya);
+        var leaving = screen.Event(screen.GameObject.Name.ToUpperInvariant() + "_CLOSED");
+        leaving.Link("Triggered", voice, FlowNode_ShopVoice2.Farewell);
+        leaving.Link("Triggered", screen.Node<FlowNode_ShopVoice2>(static n => n.Type = FlowNode_ShopVoice2.EType.shop), 100);
+    }
 }

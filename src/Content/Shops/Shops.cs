@@ -91,8 +91,9 @@ internal static class Shops
     {
         var screen = Stall.Screen(name, title, backdrop);
         Stall.Keeper(screen, keeper);
-        screen.Node<FlowNode_Startup>().Link(screen.Says(greeting)).Link(screen.Node<FlowNode_ShopVoice2>(), 100)
-            .Link("Out", screen.Node<FlowNode_ShopVoice2>(), FlowNode_ShopVoice2.TimeOfDay);
+        var greets = screen.Node<FlowNode_Startup>().Link(screen.Says(greeting));
+        if (backdrop == "tent") screen.SpeaksInTent();
+        else greets.Link(screen.Node<FlowNode_ShopVoice2>(), 100).Link("Out", screen.Node<FlowNode_ShopVoice2>(), FlowNode_ShopVoice2.TimeOfDay);
         return screen;
     }
 }

@@ -110,6 +110,7 @@ internal static class GemShop
         var fetchAll = screen.Node<FlowNode_ReqIAPBoard>();
         var (start, fetchTabs, closed) = (screen.Node<FlowNode_Startup>(), screen.Node<FlowNode_ReqIAPBoardParam>(), screen.Message("sys.STORE_CLOSED"));
         start.Link(screen.Says("sys.STORE_GREETS"));
+        screen.SpeaksInTent();
         start.Link(fetchTabs).Link("Success Legacy", fetchBundles).Link("Success", fetchProducts);
         fetchTabs.Link("Success Merge", fetchAll, "Request All");
         foreach (var (node, failure) in new (FlowNode, int)[] { (fetchTabs, 21), (fetchBundles, 2), (fetchProducts, 2), (fetchAll, 12) }) node.Link(failure, closed);
