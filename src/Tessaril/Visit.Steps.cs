@@ -22,6 +22,7 @@ internal sealed partial class Visit
             case "maybe": Act(() => TapIfThere(what)); break;
             case "leave": if (Visitor.Sees(what)) Act(Back); break; // the window with these words, where chance decides whether it is open
             case "at": Act(() => visitor.Tap(Point(what, 0))); break;
+            case "peek": visitor.Hold(Point(what, 0), () => Peek(what.Split(' ', 3)[2])); break; // at words that show only as long as one holds the place
             case "cell": Act(() => visitor.Tap(BattleOrders.OnScreen(Cell(Number(what, 0), Number(what, 1))))); break;
             case "drag": Act(() => visitor.Drag(Point(what, 0), Point(what, 1))); break;
             case "back": Act(Back); break;
@@ -89,6 +90,12 @@ internal sealed partial class Visit
     private static string AllOf(Match name) => GameManager.Instance.Player.FindItemDataByItemID(name.Groups[1].Value) is { } item
         ? $$"""{"iid":{{item.UniqueID}},"num":{{item.Num}}}"""
         : throw new ArgumentException($"The player has no {name.Groups[1].Value}.");
+
+    private void Peek(string words)
+    {
+        Step("see", words);
+        Save("peek");
+    }
 
     private static void LeaveToMachine()
     {

@@ -196,6 +196,25 @@ public sealed class BattleTests : WorldTest
     }
 
     [Fact]
+    public void Snow_stays_whoever_calls_the_wind_and_in_hot_ash_nothing_is_sure()
+    {
+        var (sure, wind) = (new SkillData(), new SkillData());
+        sure.Setup("SK_LONGEYE_LAST_SHEEP", 1);
+        wind.Setup("SK_KITELANCER_KITE_WEATHER", 1);
+        var found = new[] { "QE_ST_01_01", "QE_EV_WARD_1", "QE_EV_WARD_2" }.Select(quest =>
+        {
+            var battle = Begin(quest, 7, 10);
+            battle.MapStart();
+            int misses = battle.GetAvoidRate(battle.Player[0], battle.Enemys![0], sure);
+            bool changes = battle.ChangeWeatherForSkill(battle.Player[0], wind);
+            return (misses > 0, changes, WeatherData.CurrentWeatherData?.WeatherParam.Iname);
+        });
+
+        Assert.Equal([(false, true, "WE_GALE"), (false, false, "WE_SNOW"), (true, true, "WE_GALE")], found);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void A_unit_is_another_for_three_turns()
     {
         var battle = Begin("QE_ST_01_01", 7, 10);

@@ -115,6 +115,17 @@ public sealed class Visitor
     public static bool Sees(string words) => Objects.All<Graphic>().Any(graphic => graphic.Enabled && IsOpaque(graphic) &&
         (graphic.GameObject.Name == words || graphic is Label label && Readings(label.Text).Any(text => text.Contains(words, StringComparison.Ordinal))));
 
+    /// <summary>Holds a point of the picture, for what explains itself as long as somebody does.</summary>
+    public void Hold(Vector2 place, Action meanwhile)
+    {
+        devices.Position = place;
+        devices.Held[0] = true;
+        Frames(StillFrames);
+        meanwhile();
+        devices.Held[0] = false;
+        Frames(1);
+    }
+
     public void Drag(Vector2 from, Vector2 to, int frames = 10)
     {
         devices.Position = from;
