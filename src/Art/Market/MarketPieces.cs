@@ -59,6 +59,9 @@ internal static class MarketPieces
         (0x238A72, "it_rune_dust it_whetstone"), (0x5B3FA0, "it_gold it_letter it_gem"), (0xE8B070, "it_bread it_gem"), (0x2F86C8, "it_letter it_bread it_whetstone"),
     ];
 
+    private static readonly (string Name, string Sign, uint Colour)[] Purses =
+        [("tour", "steps", 0x35AD83), ("arena", "sword", 0xE2553A), ("piece", "link", 0x8657B4), ("multi", "party", 0x3F8BE8)];
+
     [Makes("MenuChar", "Skin", "Kiln", "Maps", "Figures", "Motion", "Monsters", "Portraits")]
     public static void ForKeepers(Output to)
     {
@@ -71,7 +74,20 @@ internal static class MarketPieces
     }
 
     [Makes("ItemIcon/Market", "Skin", "Kiln", "Maps", "Figures", "Motion", "Monsters", "Portraits")]
-    public static void ForGoods(Output to) => to.Piece("hamper", 80, 80, default, 0, static pen =>
+    public static void ForGoods(Output to)
+    {
+        to.Piece("hamper", 80, 80, default, 0, Hamper);
+        foreach (var (name, sign, colour) in Purses)
+        {
+            to.Piece("coin_" + name, 80, 80, default, 0, pen =>
+            {
+                pen.Canvas.Scale(2);
+                Purse(pen, sign, Hex(colour));
+            });
+        }
+    }
+
+    private static void Hamper(Pen pen)
     {
         pen.Stroke(SKPath.ParseSvgPathData("M16 42C16 2 64 2 64 42"), Ink, 8);
         pen.Stroke(SKPath.ParseSvgPathData("M16 42C16 2 64 2 64 42"), Clay, 4.5f);
@@ -80,7 +96,16 @@ internal static class MarketPieces
         Shape(pen, "M7 40H73L65 74H15z", Hex(0xE8B070));
         for (int row = 0; row < 3; row++) pen.Line(11 + row * 2, 69 - row * 2, 50 + row * 8, DeepClay, 1.5f);
         Shape(pen, "M22 39H58L40 60z", Iron);
-    });
+    }
+
+    /// <summary>What is earned in one place and spent in its shop, on 40 by 40.</summary>
+    private static void Purse(Pen pen, string sign, SKColor colour)
+    {
+        using var coin = Pen.Oct(2, 2, 36, 36, 10.5f);
+        pen.Fill(coin, colour.Lighter(0.25), colour, 0, 40);
+        pen.Stroke(coin, Ink, 2.5f);
+        Icons.Draw(pen, sign, 9, 9, 22, Glaze);
+    }
 
     [Makes("Market", "Skin", "Kiln", "Maps", "Figures", "Motion", "Monsters", "Portraits")]
     public static void Make(Output to)
@@ -92,16 +117,7 @@ internal static class MarketPieces
             to.Piece(token.Name, 40, 40, default, 0, pen => Thing(pen, token.Name, -3, -3, 46));
         to.Piece("counter", 400, 250, default, 0, Counter);
         foreach (var (name, colour, shows) in Banners) to.Piece("banner_" + name, 424, 140, default, 0, pen => Banner(pen, Hex(colour), shows.Split(' ')));
-        foreach (var (name, sign, colour) in new[] { ("tour", "steps", 0x35AD83u), ("arena", "sword", 0xE2553Au), ("piece", "link", 0x8657B4u), ("multi", "party", 0x3F8BE8u) })
-        {
-            to.Piece("coin_" + name, 40, 40, default, 0, pen =>
-            {
-                using var coin = Pen.Oct(2, 2, 36, 36, 10.5f);
-                pen.Fill(coin, Hex(colour).Lighter(0.25), Hex(colour), 0, 40);
-                pen.Stroke(coin, Ink, 2.5f);
-                Icons.Draw(pen, sign, 9, 9, 22, Glaze);
-            });
-        }
+        foreach (var (name, sign, colour) in Purses) to.Piece("coin_" + name, 40, 40, default, 0, pen => Purse(pen, sign, Hex(colour)));
     }
 
     [Makes("Bundle", "Skin", "Kiln", "Maps", "Figures", "Motion", "Monsters", "Portraits")]

@@ -107,7 +107,7 @@ internal static class ArenaWindows
         (row.RankObjectMulti, row.RankTextMultiFrom) = (range.GameObject, Word(range, "", TextLook.Name));
         Word(range, "–", TextLook.Name);
         row.RankObjectMultiTo = (row.RankTextMultiTo = Word(range, "", TextLook.Name)).GameObject;
-        (row.RewardCoin, row.RewardGold, row.RewardArenaCoin) = (Sum("it_gem"), Sum("it_gold"), Sum("it_coin_event"));
+        (row.RewardCoin, row.RewardGold, row.RewardArenaCoin) = (Sum("it_gem"), Sum("it_gold"), Sum("Market/coin_arena"));
         row.RewardItem = Sum("it_gold");
         row.RewardItem.InChildren<RawImage>()!.Shows(ParameterTypes.ITEM_ICON);
         return window.GameObject;

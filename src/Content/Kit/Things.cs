@@ -88,7 +88,9 @@ public static class Things
         window.GoldRow = Currency("it_gold", "sys.GOLD_NAME", ParameterTypes.REWARD_GOLD);
         window.StaminaRow = Currency("it_soup", "sys.REWARD_NAME_STAMINA", ParameterTypes.REWARD_STAMINA);
         window.ExpRow = Currency("it_memoir", "sys.REWARD_NAME_EXP", ParameterTypes.REWARD_EXP);
-        window.ArenaMedalRow = Currency("it_coin_event", "sys.ARENA_COIN", ParameterTypes.REWARD_ARENAMEDAL);
+        window.ArenaMedalRow = Currency("Market/coin_arena", "sys.ARENA_COIN", ParameterTypes.REWARD_ARENAMEDAL);
+        window.MultiCoinRow = Currency("Market/coin_multi", "sys.MULTI_COIN", ParameterTypes.REWARD_MULTICOIN);
+        window.KakeraCoinRow = Currency("Market/coin_piece", "sys.PIECE_POINT", ParameterTypes.REWARD_KAKERACOIN);
         window.ArtifactTemplate = window.ArtifactTemplate2 = NamedGift(list).GameObject;
         var (item, name) = Named(list);
         name.Shows(ParameterTypes.ITEM_NAME);

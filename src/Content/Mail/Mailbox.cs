@@ -156,8 +156,8 @@ internal static class Mailbox
         row.ItemIconTemplate = Things.Item(row, IconSide, counted: false).Hidden().GameObject;
         row.ArtifactIconTemplate = row.ConceptCardIconTemplate = Things.Gift(row, IconSide).Hidden().GameObject;
         (row.CoinIconTemplate, row.GoldIconTemplate) = (Pictured("it_gem"), Pictured("it_gold"));
-        row.ArenaCoinIconTemplate = row.MultiCoinIconTemplate = Pictured("it_coin_event");
-        row.KakeraCoinIconTemplate = Pictured("it_coin_shard");
+        (row.ArenaCoinIconTemplate, row.MultiCoinIconTemplate) = (Pictured("Market/coin_arena"), Pictured("Market/coin_multi"));
+        row.KakeraCoinIconTemplate = Pictured("Market/coin_piece");
         row.SetIconTemplate = Signed(Sign.Gift, Skin.Cobalt);
         (row.MessageIconTemplate, row.MessageReadIconTemplate) = (Signed(Sign.Mail, Skin.Cobalt), Signed(Sign.Check, Skin.Ink2));
 

@@ -85,11 +85,11 @@ public class GiftRecieveItem : Component, IGameParameter, ILookedAt
             case GiftTypes.Gold:
                 return Purse(GoldIcon, "sys.GOLD_NAME");
             case GiftTypes.ArenaCoin:
-                return Purse("it_coin_event", "sys.ARENA_COIN");
+                return Purse("Market/coin_arena", "sys.ARENA_COIN");
             case GiftTypes.MultiCoin:
-                return Purse("it_coin_event", "sys.MULTI_COIN");
+                return Purse("Market/coin_multi", "sys.MULTI_COIN");
             case GiftTypes.KakeraCoin:
-                return Purse("it_coin_shard", "sys.PIECE_POINT");
+                return Purse("Market/coin_piece", "sys.PIECE_POINT");
             default:
                 return (null, gift.emblem is null ? null : Settings.GetItemFrame(EItemType.Award, 0), gift.emblem?.Name);
         }

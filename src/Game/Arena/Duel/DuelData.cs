@@ -13,6 +13,9 @@ internal static class DuelPoints
         return 0;
     }
 
+    /// <summary>Points as the player reads them, who may have some hundredths.</summary>
+    public static string Shown(string? text) => Parse(text).ToString("#,0.##", GameUtility.CultureSetting);
+
     public static DateTime TimeOrNever(long unixtime) => unixtime > 0 ? GameUtility.UnixtimeToLocalTime(unixtime) : DateTime.MinValue;
 }
 
@@ -20,7 +23,7 @@ internal static class DuelPoints
 public partial class DuelPlayerData
 {
     public string RankText => Rank < 0 ? LocalizedText.Get("sys.DUEL_TEXT_ENEMY_RANK_NULL") : Rank.ToString(CultureInfo.InvariantCulture);
-    public string PointText => Point >= 0 ? PointStr : LocalizedText.Get("sys.DUEL_TEXT_ENEMY_POINT_NULL");
+    public string PointText => Point >= 0 ? DuelPoints.Shown(PointStr) : LocalizedText.Get("sys.DUEL_TEXT_ENEMY_POINT_NULL");
 
     /// <summary>False for somebody without a party.</summary>
     public bool Deserialize(JSON_DuelPlayerData? json)

@@ -67,7 +67,7 @@ public class DuelRankingRewardReceiveWindow : Screen
             GameUtility.SetGameObjectActive(mDuelRankingViewOut, rank > listed);
             GameUtility.SetGameObjectActive(mRewardDateText, dated && rewards.Length > 0);
             mRankText.SetNumber(rank);
-            GameUtility.SetText(mPointText, points);
+            GameUtility.SetText(mPointText, DuelPoints.Shown(points));
             foreach (var reward in rewards.Where(static reward => reward != null)) icons.Show(reward, mRewardRoot!.Transform);
         }
     }
