@@ -22,7 +22,7 @@ public class ArenaPlayerHistory
     {
         if (json == null) throw new InvalidJSONException();
         (type, result, battle_at) = (json.type, json.result, GameUtility.UnixtimeToLocalTime(json.at));
-        ranking = json.ranking ?? new();
+        ranking = new JSON_ArenaRankInfo { rank = json.ranking?.rank ?? 0, up = json.ranking?.up ?? 0, is_best = json.ranking?.is_best ?? 0 };
         (my, enemy) = (AsFarAsReadable(json.my), AsFarAsReadable(json.enemy));
     }
 
