@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Content.Friends;
+using Content.Home;
 using static Content.Guilds.GuildParts;
 using static VIDA.ChatWindow;
 
@@ -20,7 +21,7 @@ internal static partial class Talk
     public static GameObject AtHome(GameObject town)
     {
         var chat = Sheet("Talk");
-        chat.Event(Opening).Link(chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
+        chat.Doorbell(Opening).Link(chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
         var button = Ui.Button(town, "", icon: Sign.Chat).Named("Chat").Place(Align.LowerLeft, 24, 294, 64, 56).Click(Opening);
         (chat.OpenCloseButton, chat.UpdateMessageBadge) = (button.GameObject, Ui.Waits(button));
         var last = chat.ClosedShowMessageText = Ui.Text(town, "", TextLook.Strong, Align.MiddleLeft).Place(Align.LowerLeft, 102, 294, 300, 56);

@@ -9,7 +9,7 @@ internal static class Company
     public static void Connect(HomeUnitManager company)
     {
         var pins = company.Pins();
-        company.Event(Opening).Link(pins, 5).Opens(51, Screen, "Chosen").Link("Chosen", pins, 11).Link(50, pins, 12);
+        company.Doorbell(Opening).Link(pins, 5).Opens(51, Screen, "Chosen").Link("Chosen", pins, 11).Link(50, pins, 12);
     }
 
     [Tree("UI/Company")]

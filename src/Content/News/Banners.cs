@@ -53,8 +53,8 @@ internal static class Banners
 
         var pins = strip.Pins();
         canvas.Node<FlowNode_OnEnable>().Link("Enable - Output", canvas.Node<FlowNode_EventBannerStartCheck>()).Link(pins, PIN_REFRESH);
-        canvas.Event("BANNERS_TAPPED").Link(pins, PIN_SELECT);
-        canvas.Event("BANNERS_ALL").Link(pins, PIN_OPEN_POPUP);
+        canvas.Doorbell("BANNERS_TAPPED").Link(pins, PIN_SELECT);
+        canvas.Doorbell("BANNERS_ALL").Link(pins, PIN_OPEN_POPUP);
         pins.Link(PIN_POPUP_CHOSEN, canvas.Popup(Window), "Create");
         Lead(pins, PinOf);
     }

@@ -25,7 +25,7 @@ internal static class Crier
         home.LoginInfoPath = PosterPath;
         canvas.Add<LoginNewsChecker>();
         Ui.Button(line, "sys.NEWS_BUTTON", size: ButtonSize.Small, icon: Sign.News).Named("News").Click("HOME_NEWS");
-        canvas.Event("HOME_NEWS").Link(canvas.Node<FlowNode_GUI>().SubPins(Paper), "Create");
+        canvas.Doorbell("HOME_NEWS").Link(canvas.Node<FlowNode_GUI>().SubPins(Paper), "Create");
         home.Node<FlowNode_GlobalEvent>(static n => n.EventName = GemShop).Link(home.Popup(Store.GemShop.Screen), "Create");
         foreach (var (menu, room) in Menus.Where(static way => Rooms.Has(way.Room)))
             home.Node<FlowNode_GlobalEvent>(n => n.EventName = menu).Link(home.Pins(), Rooms.PinOf(room));

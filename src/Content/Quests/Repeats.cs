@@ -1,3 +1,5 @@
+using Content.Home;
+
 namespace Content.Quests;
 
 /// <summary>Quests that the crew plays by itself while the player does something else.</summary>
@@ -58,7 +60,7 @@ internal static partial class Repeats
         var watch = canvas.Add<AutoRepeatQuestProgressButton>();
         var button = Ui.Button(canvas, "Repeating", ButtonKind.Cobalt, icon: Sign.Auto).Named("Repeating").Place(Align.LowerRight, -116, 174, 200, 52).Click("HOME_REPEATING");
         (watch.mButtonObj, watch.mBadgeObj) = (button.Hidden().GameObject, Ui.Waits(button));
-        canvas.Event("HOME_REPEATING").Link(canvas.Node<FlowNode_AutoRepeatQuestWindowRoot>(static n => (n.mConfirm, n.mExit) = (false, true)))
+        canvas.Doorbell("HOME_REPEATING").Link(canvas.Node<FlowNode_AutoRepeatQuestWindowRoot>(static n => (n.mConfirm, n.mExit) = (false, true)))
             .Link("Stay", canvas.Node<FlowNode_UpdateParameter>(n => n.Target = canvas), "Update");
     }
 
