@@ -34,7 +34,7 @@ internal static class PartyHelps
         free.Link("None repeats", window.Exit("GO"));
         Runes.RuneRoom.Unburdens(window, pins, PartyWindow2.PIN_OUTPUT_GO, out _).Link("false", free);
 
-        var rules = Ui.Line(foot.Parent!, 8).Named("Rules").Place(Align.UpperLeft, 404, -16, 250, 36); // beside the word "Foes"
+        var rules = Ui.Line(foot.Parent!, 8).Named("Rules").Place(Align.UpperLeft, 424, -16, 250, 36); // beside the word "Foes"
         window.ButtonMapEffectQuest = Ui.Button(rules, "The ground", size: ButtonSize.Small).Size(116, 36).Hidden();
         window.PrefabMapEffectQuest = HomeGround.Path;
         window.PointQuestMissionConfirmBtn = Ui.Button(rules, "For points", size: ButtonSize.Small).Size(116, 36).Hidden();
