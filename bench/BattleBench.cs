@@ -38,7 +38,17 @@ internal static class BattleBench
         GC.KeepAlive(starts);
     }
 
-    private static void FightAll(BattleStart[] starts) => Parallel.ForEach(starts, static start => Sparring.Fight(start));
+    // On threads that end with it: each keeps 35 kB of scratch for its next battle, and the pool would add threads as long as this lasts.
+    private static void FightAll(BattleStart[] starts)
+    {
+        int next = -1;
+        Thread[] threads = [.. Enumerable.Range(0, Environment.ProcessorCount).Select(_ => new Thread(() =>
+        {
+            for (int i; (i = Interlocked.Increment(ref next)) < starts.Length;) Sparring.Fight(starts[i]);
+        }))];
+        foreach (var thread in threads) thread.Start();
+        foreach (var thread in threads) thread.Join();
+    }
 
     private static void Print(string what, double value, string unit, double limit) => Console.WriteLine($"{what,-44} {value,8:0.000} {unit}   (limit {limit:0.0})");
 
