@@ -5,11 +5,12 @@ namespace Art.Figures;
 
 /// <summary>
 /// Paints a face with distance functions: large irises dark above and light below, two lights, a thick upper lash, a small
-/// mouth. Ten expressions lie in one picture of four by four; eyes and mouth may come from different ones.
+/// mouth. Ten expressions lie in one picture, five by two; eyes and mouth may come from different ones.
 /// </summary>
 internal static class FacePaint
 {
-    public const int Tiles = 4, Tile = 256;
+    public const int Across = 5, Tile = 256;
+    private const int Down = 2;
     private const float Left = -.235f, Bottom = .655f, Size = .47f;    // the piece of the head that the picture covers
     private const float EyeX = .087f, EyeY = .838f, EyeWide = .0505f, EyeHigh = .112f;
 
@@ -40,7 +41,7 @@ internal static class FacePaint
     {
         Vector2 at = new((Atan2(p.X, p.Z + .055f) * .232f - Left) / Size, p.Z < -.15f ? 0 : (p.Y - Bottom) / Size);
         at = Vector2.Clamp(at, new(.01f), new(.99f));
-        return new(at.X / Tiles, (Tiles - 1 + at.Y) / Tiles);
+        return new(at.X / Across, (Down - 1 + at.Y) / Down);
     }
 
     private static Expression[] All(Expression rest) =>
@@ -60,7 +61,7 @@ internal static class FacePaint
     public static SKBitmap Make(Look look)
     {
         var all = All(Of(look.Mood));
-        var picture = new SKBitmap(Tile * Tiles, Tile * Tiles, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        var picture = new SKBitmap(Tile * Across, Tile * Down, SKColorType.Rgba8888, SKAlphaType.Opaque);
         Vector3 skin = Forms.Hex(look.Skin);
         uint bare = Pixel(skin);
         Parallel.For(0, picture.Height, row =>
@@ -69,8 +70,7 @@ internal static class FacePaint
             pixels.Fill(bare);
             for (int column = 0; column < picture.Width; column++)
             {
-                int number = column / Tile + row / Tile * Tiles;
-                if (number >= all.Length) break;
+                int number = column / Tile + row / Tile * Across;
                 Vector2 at = new(Left + (column % Tile + .5f) * Size / Tile, Bottom + (Tile - .5f - row % Tile) * Size / Tile);
                 if (Abs(at.X) > .19f || at.Y is < .69f or > .98f) continue;     // nothing is painted there
                 var paint = Color(at, look, all[number]);

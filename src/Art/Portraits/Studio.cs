@@ -150,16 +150,17 @@ internal sealed class Studio
 
     private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
-    private static Vector3 Sample(ReadOnlySpan<uint> picture, int size, Vector2 uv)
+    private static Vector3 Sample(ReadOnlySpan<uint> picture, int width, Vector2 uv)
     {
-        float x = uv.X * size - .5f, y = (1 - uv.Y) * size - .5f;
+        int height = picture.Length / width;
+        float x = uv.X * width - .5f, y = (1 - uv.Y) * height - .5f;
         int left = (int)x, top = (int)y;
         return Vector3.Lerp(Vector3.Lerp(At(picture, left, top), At(picture, left + 1, top), x - left),
             Vector3.Lerp(At(picture, left, top + 1), At(picture, left + 1, top + 1), x - left), y - top);
 
         Vector3 At(ReadOnlySpan<uint> picture, int x, int y)
         {
-            uint c = picture[Math.Clamp(y, 0, size - 1) * size + Math.Clamp(x, 0, size - 1)];
+            uint c = picture[Math.Clamp(y, 0, height - 1) * width + Math.Clamp(x, 0, width - 1)];
             return new Vector3(c & 255, c >> 8 & 255, c >> 16 & 255) / 255;
         }
     }

@@ -45,7 +45,7 @@ internal static class Actors
         const int tile = FacePaint.Tile;
         using var all = SKImage.FromBitmap(faces.Copy());
         using var canvas = new SKCanvas(faces);
-        var from = SKRect.Create(number % FacePaint.Tiles * tile, number / FacePaint.Tiles * tile, tile, tile);
+        var from = SKRect.Create(number % FacePaint.Across * tile, number / FacePaint.Across * tile, tile, tile);
         canvas.DrawImage(all, from, SKRect.Create(tile, tile), new SKSamplingOptions(SKFilterMode.Nearest));
     }
 }

@@ -11,6 +11,7 @@ internal static class Faces
     public static void Blink(GameObject head)
     {
         var face = head.Add<FaceAnimation>();
+        (face.Columns, face.Rows) = (5, 2);
         face.PlayAnimation = true;
         face.Animation0 = new() { Speed = 1, Curve = Steps([(0, 0), (2.6f, Shut), (2.74f, 0), (4.9f, Shut), (5.02f, 0), (5.2f, 0)]) };
     }

@@ -13,7 +13,7 @@ uniform float USE_FADE_COLOR, USE_COLORMOD, COLORBLEND_ON, MONOCHROME_ON, MODE_B
 vec3 baseColor() {
     vec3 base = trimmed(color.rgb);
     if (kind == SKIN) {
-        const float tiles = 4.;
+        const vec2 tiles = vec2(5, 2);
         vec2 inTile = fract(uv * tiles);
         vec4 face = texture(_MainTex, uv + (inTile.y > _faceSplit ? _texParam.xy : _texParam.zw));
         return base * face.rgb;
