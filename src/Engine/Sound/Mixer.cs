@@ -58,6 +58,7 @@ internal static class Mixer
 
     public static void Advance(double seconds)
     {
+        foreach (var voice in Voices) voice.Rest();
         // A device may also vanish while it plays; then nobody calls any more.
         unheard = fills == fillsSeen ? unheard + seconds : 0;
         fillsSeen = fills;

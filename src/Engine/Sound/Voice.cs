@@ -13,7 +13,7 @@ internal sealed class Voice
 
     private static long starts;
 
-    private readonly short[] frame = new short[Qoa.FrameLength * 2];
+    private short[] frame = []; // few voices are ever needed
     private Wave wave = null!;
     private int loaded, next;
     private double between;
@@ -45,6 +45,7 @@ internal sealed class Voice
     {
         // what loops may begin in the middle of a tone
         wave = what;
+        if (frame.Length == 0) frame = new short[Qoa.FrameLength * 2];
         loops = repeat;
         volume = loud;
         speed = fast;
@@ -68,6 +69,12 @@ internal sealed class Voice
 
     /// <summary>Fades out at once and falls silent.</summary>
     public void End() => ending = true;
+
+    /// <summary>Forgets what it played, which may be a long piece of music that nobody needs any more.</summary>
+    public void Rest()
+    {
+        if (!sounding) wave = null!;
+    }
 
     /// <summary>Adds what sounds next to a stereo buffer.</summary>
     public void Mix(Span<float> buffer, int rate)

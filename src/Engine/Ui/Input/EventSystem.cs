@@ -64,6 +64,7 @@ public sealed class EventSystem : Component
     protected internal override void Update()
     {
         if (Current != this) return;
+        (selected, hovered) = (Selected, hovered.OrNull()); // one that has gone would keep its whole room in memory
         ChooseModule();
         if (Module is not { } m || !m.Enabled) return;
         UiEvents.Send<IUpdateSelected>(Selected, plain);

@@ -46,6 +46,9 @@ public class PointerModule : UiBehaviour
     {
         if (!pointers.TryGetValue(id, out var p)) pointers[id] = p = new PointerInfo(id);
         p.Used = false;
+        // What was pressed may have gone since, and its whole room would stay in memory until the next press.
+        p.LastPressed = p.LastPressed.OrNull();
+        if (!p.PressHit.IsValid) p.PressHit = default;
         p.Scroll = DeviceInput.Wheel;
         bool held;
         if (id < 0)
@@ -199,6 +202,8 @@ public class PointerModule : UiBehaviour
     private RayHit Find(PointerInfo p)
     {
         System.RaycastAll(p, hits);
-        return hits.Count > 0 ? hits[0] : default;
+        var front = hits.Count > 0 ? hits[0] : default;
+        hits.Clear();
+        return front;
     }
 }
