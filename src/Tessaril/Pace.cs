@@ -4,7 +4,10 @@ using VIDA;
 
 namespace Tessaril;
 
-/// <summary>Goes from the start to home, and prints how long the title took and how much memory home needs.</summary>
+/// <summary>
+/// Goes from the start to home, and prints how long the title took and how much memory home needs. The game speaks the language that
+/// TESSARIL_LANGUAGE names, as in visits.
+/// </summary>
 internal static class Pace
 {
     private const int FramesAtHome = 30;
@@ -13,6 +16,8 @@ internal static class Pace
     public static int Measure(GameWindow window)
     {
         using var process = Process.GetCurrentProcess();
+        if (Environment.GetEnvironmentVariable("TESSARIL_LANGUAGE") is { Length: > 0 } language) GameUtility.Config_Language = language;
+        PlayersLanguage.Speak();
         SceneManager.Load("Boot");
         // Every frame is drawn and takes its real time, as for a player.
         for (var frame = Stopwatch.StartNew(); SceneManager.ActiveScene != "Title";)
