@@ -70,8 +70,9 @@ public partial class ArtifactWindow
             new() { ItemID = ArtifactDataID, Label = LocalizedText.Get("sys.ARTI_MAXRULV"), ValOld = $"{cap}", ValNew = $"{artifact.GetLevelCap()}" },
             .. (artifact.LearningAbilities ?? []).Skip(known).Select(static ability => new ChangeListData { ItemID = NewAbilityID, Label = ability.AbilityName }),
         ], () => Fire(PIN_OUT_RARITY_UP_CLOSED));
+        Player.OnArtifactEvolution(artifact.ArtifactParam!.iname);
         Hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
-        AddAsyncRequest(new RequestAddRare { UniqueID = artifact.UniqueID, trophyprog = trophies, bingoprog = bingo, Callback = www => AddRarityResult(www, artifact.ArtifactParam!.iname, TakeBack) });
+        AddAsyncRequest(new RequestAddRare { UniqueID = artifact.UniqueID, trophyprog = trophies, bingoprog = bingo, Callback = www => AddRarityResult(www, TakeBack) });
         mBusy = true;
         FlushRequests(immediate: false);
 
@@ -84,11 +85,10 @@ public partial class ArtifactWindow
     }
 
     /// <param name="takeBack">What was shown and paid ahead of the answer.</param>
-    private void AddRarityResult(WWWResult www, string iname, Action takeBack)
+    private void AddRarityResult(WWWResult www, Action takeBack)
     {
         if (Answer.Take<Json_PlayerDataAll>(www, ArtifactAnswer.Merge, refused: _ => Show(takeBack)) is null) return;
         Hub.ServerSyncTrophyExecEnd(www);
-        Player.OnArtifactEvolution(iname);
         Show();
 
         void Show(Action? first = null)
@@ -130,11 +130,12 @@ public partial class ArtifactWindow
         ArtifactData[] before = [.. Player.Artifacts];
         int gold = Player.Gold;
         Fire(PIN_OUT_TRANSMUTE_BEGIN);
+        Player.OnArtifactTransmute(param.iname);
         Hub.ServerSyncTrophyExecStart(out string trophies, out string bingo);
-        RequestAPI(new ReqArtifactAdd(param.iname, www => OnTransmuteResult(www, param.iname, before, gold), trophies, bingo));
+        RequestAPI(new ReqArtifactAdd(param.iname, www => OnTransmuteResult(www, before, gold), trophies, bingo));
     }
 
-    private void OnTransmuteResult(WWWResult www, string iname, ArtifactData[] before, int gold)
+    private void OnTransmuteResult(WWWResult www, ArtifactData[] before, int gold)
     {
         var refusal = ErrCode;
         if (GrowthAnswer.Swallow(EErrCode.ArtifactPieceShort, EErrCode.ArtifactBoxLimit))
@@ -144,7 +145,6 @@ public partial class ArtifactWindow
         }
         if (Answer.Take<Json_PlayerDataAll>(www, ArtifactAnswer.Merge) is null) return;
         Hub.ServerSyncTrophyExecEnd(www);
-        Player.OnArtifactTransmute(iname);
         AnalyticsManager.TrackGoldUse(gold - Player.Gold, "Transmute Equip");
         if (!this) return;
         Play(ForgeSE);
