@@ -36,7 +36,8 @@ public partial class FlowNode_ResumeTutorial
     {
         var kind = BattleKind.Of(GlobalVars.QuestType);
         var (text, yes, no) = kind.ResumeQuestion;
-        if (!kind.MayResume) Abandon(GlobalVars.QuestType);
+        if (kind is { MayResume: false, GivenUpNotice: { } notice }) UIUtility.SystemMessage(LocalizedText.Get(notice), _ => Abandon(GlobalVars.QuestType));
+        else if (!kind.MayResume) Abandon(GlobalVars.QuestType);
         else UIUtility.ConfirmBox(LocalizedText.Get(text), _ => ActivateOutputLinks(yes), _ =>
         {
             if (no is { } exit) ActivateOutputLinks(exit);

@@ -29,6 +29,9 @@ public abstract class BattleKind(params QuestTypes[] types)
     /// <summary>Otherwise a battle that was left open is given up without a question.</summary>
     public virtual bool MayResume => true;
 
+    /// <summary>What the player reads then. Nothing where it costs nothing.</summary>
+    public virtual string? GivenUpNotice => null;
+
     /// <summary>What the player is asked at the next sign-in after an interruption, and the exits of the node that asks. No exit gives the battle up at once.</summary>
     public virtual (string Text, int Yes, int? No) ResumeQuestion => ("sys.CONFIRM_RESUMEQUEST", FlowNode_ResumeTutorial.PIN_OUT_RESUME, null);
 

@@ -9,10 +9,13 @@ internal sealed class RankMatchBattle() : VersusBattle(QuestTypes.RankMatch)
     public override PlayerPartyTypes Party => PlayerPartyTypes.RankMatch;
     public override RestorePoints Room => RestorePoints.RankMatch;
 
+    public override string? GivenUpNotice => "sys.RANKED_LEFT";
+
     private static PlayerData Player => GameManager.Instance.Player;
 
     public override WebAPI? Start(BattleChoice choice, ResponseCallback reply)
     {
+        NoteOpponent(IsAgainstMachine);
         var (rooms, own) = (PhotonManager.Instance, PhotonManager.Instance.GetSelfPlayerParameter()?.data);
         int seat = own?.seat ?? 0;
         string? opponent = IsAgainstMachine ? null : rooms.StartedPlayers.Find(other => other.data.seat != seat)?.data.UID;

@@ -18,6 +18,9 @@ internal class VersusBattle : BattleKind
     public override string? LeaveQuestion => "sys.CONFIRM_GIVEUP_VERSUS";
     public override bool MayContinue => true;
 
+    /// <summary>The machine waits in no room to which the player could come back.</summary>
+    public override bool MayResume => PlayerPrefsUtility.GetInt(PlayerPrefsUtility.LAST_MATCH_AGAINST_MACHINE) == 0;
+
     public override (string Text, int Yes, int? No) ResumeQuestion =>
         ("sys.MULTI_VERSUS_CONFIRM_RESUMEQUEST", FlowNode_ResumeTutorial.PIN_OUT_RESUME_VERSUS, FlowNode_ResumeTutorial.PIN_OUT_RESUME_VERSUS_CANCEL);
 
@@ -26,6 +29,7 @@ internal class VersusBattle : BattleKind
 
     public override WebAPI? Start(BattleChoice choice, ResponseCallback reply)
     {
+        NoteOpponent(IsPractice);
         int? deck = IsAgainstMachine ? GlobalVars.VersusCpu.Get()?.Deck ?? 1 : null;
         return IsPractice ? new ReqVersusCpu(choice.Quest.iname, deck!.Value, reply) : new ReqVersus(choice.Quest.iname, GlobalVars.SelectedMultiPlayVersusType, deck, reply);
     }
@@ -50,6 +54,8 @@ internal class VersusBattle : BattleKind
 
     public override void ShowResult(FlowNode_BattleUI ui) => ui.OnResult_Versus();
     public override bool AlwaysHasResult(BattleCore.Record record) => true;
+
+    protected static void NoteOpponent(bool isMachine) => PlayerPrefsUtility.SetInt(PlayerPrefsUtility.LAST_MATCH_AGAINST_MACHINE, isMachine ? 1 : 0, IsSave: true);
 
     protected virtual WebAPI Ended(long id, BtlResultTypes result, BattleCore? battle, ResponseCallback reply, params string[] progress) =>
         IsPractice ? new ReqVersusCpuEnd(id, result, battle, reply, progress) : new ReqVersusEnd(id, result, battle, reply, progress);
