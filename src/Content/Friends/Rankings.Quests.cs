@@ -65,7 +65,7 @@ internal static partial class Rankings
         place.m_RankDecorationEffect = Shine(crown);
         (place.m_HigherRankText, place.m_MiddleRankText) = (Ui.Text(line, "", TextLook.Name).Grow(), Ui.Text(line, "", TextLook.Name).Grow());
         (place.m_HigherRankText.Color, place.m_LowerRankText) = (Skin.Yolk, Ui.Text(line, "", TextLook.Heading).Grow());
-        (place.m_MainScoreValue, place.m_MainScoreText) = (Ui.Text(line, "", TextLook.Number), Ui.Text(line, "", TextLook.Secondary));
+        (place.m_MainScoreText, place.m_MainScoreValue) = (Ui.Text(line, "", TextLook.Secondary), Ui.Text(line, "", TextLook.Number));
         Ui.Text(line, "power", TextLook.Secondary);
         place.m_SubScoreValue = Ui.Text(line, "", TextLook.Number);
         place.IsBest = Ui.Tag(card, Align.UpperRight, -8, 24, "New best", TagLook.Yolk).GameObject;

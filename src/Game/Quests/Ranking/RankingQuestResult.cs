@@ -24,7 +24,7 @@ public class RankingQuestResult : Widget
         GameUtility.SetGameObjectActive(HasPresent, scene.IsRankingQuestJoinReward);
         ShowRank(scene.RankingQuestNewRank);
         var battle = scene.Battle!;
-        GameUtility.SetText(m_MainScoreText, LocalizedText.Get("sys.RANKING_QUEST_PARTY_ACTION_SUFFIX"));
+        GameUtility.SetText(m_MainScoreText, LocalizedText.Get("sys.RANKING_QUEST_WND_TYPE_ACTION"));
         GameUtility.SetText(m_MainScoreValue, battle.ActionCountTotal.ToString(CultureInfo.InvariantCulture));
         GameUtility.SetText(m_SubScoreValue, Written.Number(battle.CalcPlayerUnitsTotalParameter()));
     }
