@@ -4,11 +4,18 @@ namespace VIDA;
 public partial class TrophyWindow
 {
     /// <summary>Today's, those of all records and the handbook's, whichever page is open.</summary>
-    private List<TrophyState> AllOffered =>
-    [
-        .. TrophyDailyData, .. Enum.GetValues<TrophyCategorys>().SelectMany(GetCollectiveReceiveData),
-        .. ChallengeMission.AllCollectable.Select(ChallengeMission.GetTrophyCounter),
-    ];
+    private List<TrophyState> AllOffered
+    {
+        get
+        {
+            var tabs = TabsToCollect(); // once: each look goes through all missions
+            return
+            [
+                .. TrophyDailyData, .. Enum.GetValues<TrophyCategorys>().SelectMany(category => ToCollect(tabs, category)),
+                .. ChallengeMission.AllCollectable.Select(ChallengeMission.GetTrophyCounter),
+            ];
+        }
+    }
 
     /// <summary>All missions, and then the treasures, which they may have opened.</summary>
     public void GetAllTrophies()
@@ -37,10 +44,14 @@ public partial class TrophyWindow
     ];
 
     /// <summary>A mission that waits for another is taken along if that one is paid, or taken before it.</summary>
-    public List<TrophyState> GetCollectiveReceiveData(TrophyCategorys category)
+    public List<TrophyState> GetCollectiveReceiveData(TrophyCategorys category) => ToCollect(TabsToCollect(), category);
+
+    private static Dictionary<TrophyCategorys, List<TrophyCategoryData>> TabsToCollect() =>
+        GetTrophyDataWithTabs(GetTempCategoryData(Hub.MasterParam.TrophyCategories ?? [], Hub.Trophies, Hub.Player.TrophyData));
+
+    private static List<TrophyState> ToCollect(Dictionary<TrophyCategorys, List<TrophyCategoryData>> tabs, TrophyCategorys category)
     {
         List<TrophyState> ended = [], selected = [];
-        var tabs = GetTrophyDataWithTabs(GetTempCategoryData(Hub.MasterParam.TrophyCategories ?? [], Hub.Trophies, Hub.Player.TrophyData));
         foreach (var state in tabs.GetValueOrDefault(category, []).SelectMany(static group => group.Trophies))
         {
             if (state.IsEnded) ended.Add(state);
