@@ -10,7 +10,7 @@ internal sealed partial class TextsReadWell : IContentCheck
     private static readonly (Regex Wrong, string Right)[] Signs =
     [
         (StraightApostrophe(), "’"), (StraightQuotes(), "“ ”"), (new(@"\.\.\.| …"), "… right after the word"), (new(@"\{\d:time\|times\}"), "{0:once|# times}"),
-        (new(@"^ *- *$|(?<![\w}])-\{?\d"), "– for nothing, − for less"), (new(@"\{(\d)\}/\{\d\} \{\d:00\}"), "Written.Date for a date"),
+        (new(@"^ *- *$|(?<![\w}])-\{?\d"), "– for nothing, − for less"), (new(@"\{(\d)\}/\{\d\} \{\d:00\}"), "{1} {0:MMM} for a date"),
     ];
 
     public void Run(BakedContent content, Report report)

@@ -60,7 +60,7 @@ public partial class RaidManager
     private static string SetTimeScheduleList(RaidPeriodParam period, DateTime begin, DateTime end, int dayOffset)
     {
         var last = end.AddDays(dayOffset);
-        var text = new StringBuilder(LocalizedText.Get("sys.RAID_ALLSCHEDULEDAY", Written.Date(begin), Written.Date(last))).Append('\n');
+        var text = new StringBuilder(LocalizedText.Get("sys.RAID_ALLSCHEDULEDAY", begin.Month, begin.Day, last.Month, last.Day)).Append('\n');
         if ((Master.GetRaidPeriodTime() ?? []).FindLast(days => days.PeriodId == period.Id && days.BeginAt <= begin && begin < days.EndAt) is not { } found) return text.ToString();
         foreach (var slot in found.Schedule)
         {

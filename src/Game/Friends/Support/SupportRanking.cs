@@ -119,7 +119,8 @@ public class SupportRankingWindow : Screen
         Instance = this;
         foreach (var part in new[] { mUserParent, mUnitParent, mUserTemplate, mUnitTemplete }) GameUtility.SetGameObjectActive(part, false);
         GameUtility.SetGameObjectActive(mPlayerInfo, true);
-        mTitleText.OrNull()?.Text = Written.Date(TimeManager.ServerTime.AddDays(-1));
+        var day = TimeManager.ServerTime.AddDays(-1);
+        mTitleText.OrNull()?.Text = LocalizedText.Get("sys.SUPPORT_RANKING_DAYS_TITLE", day.Year, day.Month, day.Day);
         foreach (var tab in new[] { mTabUser, mTabUnit })
             tab.OrNull()?.Get<Toggle>()?.Changed.Add(on =>
             {

@@ -39,7 +39,7 @@ public class GalleryHighlight : Screen
     public static object[]? FiguresOf(HighlightType type, JSON_HighlightInfo info) => type switch
     {
         HighlightType.Message => [],
-        HighlightType.Start when info.player is { } player && player.game_start is var day => [player.name, Written.Date(TimeManager.FromUnixTime(day))],
+        HighlightType.Start when info.player is { } player && TimeManager.FromUnixTime(player.game_start) is var day => [player.name, day.Year, day.Month, day.Day],
         HighlightType.Days when info.player is { } player => [(int)Math.Ceiling((TimeManager.ServerTime - TimeManager.FromUnixTime(player.game_start)).TotalDays)],
         HighlightType.TessalinePort when info.guild is { } guild =>
         [

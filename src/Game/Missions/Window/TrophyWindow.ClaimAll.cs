@@ -11,7 +11,7 @@ public partial class TrophyWindow
             var tabs = TabsToCollect(); // once: each look goes through all missions
             return
             [
-                .. TrophyDailyData, .. Enum.GetValues<TrophyCategorys>().SelectMany(category => ToCollect(tabs, category)),
+                .. TrophyDailyData, .. Enum.GetValues<TrophyCategorys>().SelectMany(category => GetCollectiveReceiveData(category, tabs)),
                 .. ChallengeMission.AllCollectable.Select(ChallengeMission.GetTrophyCounter),
             ];
         }
@@ -44,13 +44,10 @@ public partial class TrophyWindow
     ];
 
     /// <summary>A mission that waits for another is taken along if that one is paid, or taken before it.</summary>
-    public List<TrophyState> GetCollectiveReceiveData(TrophyCategorys category) => ToCollect(TabsToCollect(), category);
-
-    private static Dictionary<TrophyCategorys, List<TrophyCategoryData>> TabsToCollect() =>
-        GetTrophyDataWithTabs(GetTempCategoryData(Hub.MasterParam.TrophyCategories ?? [], Hub.Trophies, Hub.Player.TrophyData));
-
-    private static List<TrophyState> ToCollect(Dictionary<TrophyCategorys, List<TrophyCategoryData>> tabs, TrophyCategorys category)
+    /// <param name="tabs">Where to look, if it is known already.</param>
+    public List<TrophyState> GetCollectiveReceiveData(TrophyCategorys category, Dictionary<TrophyCategorys, List<TrophyCategoryData>>? tabs = null)
     {
+        tabs ??= TabsToCollect();
         List<TrophyState> ended = [], selected = [];
         foreach (var state in tabs.GetValueOrDefault(category, []).SelectMany(static group => group.Trophies))
         {
@@ -59,6 +56,9 @@ public partial class TrophyWindow
         }
         return selected;
     }
+
+    private static Dictionary<TrophyCategorys, List<TrophyCategoryData>> TabsToCollect() =>
+        GetTrophyDataWithTabs(GetTempCategoryData(Hub.MasterParam.TrophyCategories ?? [], Hub.Trophies, Hub.Player.TrophyData));
 
     public static OrderedDictionary<int, TrophyCategoryData> GetTempCategoryData(TrophyCategoryParam[] categories, TrophyParam[] trophies, TrophyBase store) =>
         Group(categories, StatesOf(trophies, store).Where(IsCollectiveReceiveTrophy));

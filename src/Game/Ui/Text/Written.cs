@@ -26,9 +26,6 @@ public static class Written
     /// <summary>A day and its time.</summary>
     public static string Moment(DateTime moment) => Date(moment) + " " + Time(moment);
 
-    /// <summary>A text with moments in its places.</summary>
-    public static string Dated(string text, params DateTime[] moments) => LocalizedText.Get(text, [.. moments.Select(Moment)]);
-
     /// <summary>How long something still takes, in its two largest units.</summary>
     public static string Left(TimeSpan left) => left.Ticks < 0 ? Left(TimeSpan.Zero)
         : left.Days > 0 ? LocalizedText.Get("sys.LEFT_DAYS", left.Days, left.Hours)

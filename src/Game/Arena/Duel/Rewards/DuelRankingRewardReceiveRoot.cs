@@ -55,7 +55,8 @@ public class DuelRankingRewardReceiveWindow : Screen
         if (pinID != PIN_INPUT_INIT || DuelRewardIconTemplate.Load(REWARD_ICON_PREFAB_PATH, mMISC) is not { } icons) return;
         if (mType == eType.Daily && DuelRankingRewardReceiveRoot.GetAndRemove_DailyRankingReward() is { } day)
         {
-            GameUtility.SetText(mRewardDateText, Written.Date(GameUtility.UnixtimeToLocalTime(day.date)));
+            var date = GameUtility.UnixtimeToLocalTime(day.date);
+            GameUtility.SetText(mRewardDateText, LocalizedText.Get("sys.DUEL_REWARDRECEIVE_DATE_FORMAT", date.Month, date.Day));
             Fill(day.my_rank, day.my_rank_point, day.reward ?? [], DuelTop.Rules.DuelDailyRankingViewMax, day.date > 0);
         }
         else if (mType == eType.Season && DuelRankingRewardReceiveRoot.GetAndRemove_SeasonRankingReward() is { } season)
