@@ -164,7 +164,7 @@ public partial class FlowNode_ReqGvGBattle : FlowNode_GvGRequest<ReqGvGBattle.Re
         War.SetupUsedItems(body.used_artifacts, body.used_cards, body.used_runes);
         Player.SetGvGMaxActionNum(body.maxActionNum);
         var top = GameObject.Get<GvGBattleTop>()!;
-        top.SetupSelfParty(new() { units = body.offense, win_num = body.win_num, name = Player.Name }, body.seed, body.cool_time);
+        top.SetupSelfParty(new() { units = body.offense, win_num = body.win_num, beat_num = body.win_num, name = Player.Name }, body.seed, body.cool_time);
         top.SetupSelfBeatCount(body.beat_num, -1);
     }
 

@@ -23,20 +23,21 @@ public class GvGPartyContent : Component
     /// <param name="number">Its place in a list, from 1 on; 0 for a party that stands alone.</param>
     public void Setup(GvGParty party, int number = 0)
     {
-        SetupParty(party, party.WinNum, party.Units.ConvertAll(static unit => unit.HP));
+        SetupParty(party, hasWon: false, party.Units.ConvertAll(static unit => unit.HP));
         TeamText.Text = number == 0 ? "" : LocalizedText.Get("sys.GVG_PARTY_TEAM_TITLE", number);
     }
 
-    /// <param name="party">Whose party.</param>
-    /// <param name="wins">As many as it has by now.</param>
+    /// <param name="party">As it was before the battle, if there was one.</param>
+    /// <param name="hasWon">It has just beaten another.</param>
     /// <param name="hp">What each unit has left.</param>
-    public void SetupParty(GvGParty party, int wins, List<int> hp)
+    public void SetupParty(GvGParty party, bool hasWon, List<int> hp)
     {
         Party = party;
-        (PlayerNameText.Text, BeatNumText.Text) = (party.PlayerName, LocalizedText.Get("sys.GVG_TEXT_BEATNUM", wins));
+        int more = hasWon ? 1 : 0;
+        (PlayerNameText.Text, BeatNumText.Text) = (party.PlayerName, LocalizedText.Get("sys.GVG_TEXT_BEATNUM", party.BeatNum + more));
         RoleImageArray.GameObject.SetActive(party.RoleId != GuildMemberData.eRole.NONE);
         RoleImageArray.ImageIndex = Math.Max((int)party.RoleId - 1, 0);
-        StaminaSlider.Value = StaminaOf(wins);
+        StaminaSlider.Value = StaminaOf(party.WinNum + more);
         UnitSlotTemplate.Repeat(party.Units.Zip(hp), (slot, member) =>
         {
             var (unit, left) = member;
@@ -185,7 +186,7 @@ public class GvGBattleResult : GuildScreen
         mWin.SetActive(hasWon);
         mLose.SetActive(!hasWon);
         var (own, guard) = (GlobalVars.GvGOffenseParty.Get()!, GlobalVars.GvGDefenseParty.Get()!);
-        mPlayer.SetupParty(own, own.WinNum + (hasWon ? 1 : 0), core.GetPreBattleResultFinishHp(EUnitSide.Player));
-        mEnemy.SetupParty(guard, guard.WinNum + (hasWon ? 0 : 1), core.GetPreBattleResultFinishHp(EUnitSide.Enemy));
+        mPlayer.SetupParty(own, hasWon, core.GetPreBattleResultFinishHp(EUnitSide.Player));
+        mEnemy.SetupParty(guard, !hasWon, core.GetPreBattleResultFinishHp(EUnitSide.Enemy));
     }
 }
