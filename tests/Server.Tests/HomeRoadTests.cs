@@ -68,6 +68,7 @@ public class HomeRoadTests : ClientTest
         SignIn();
         VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;
         Ask("test/story");
+        PlayerPrefsUtility.SetString(PlayerPrefsUtility.LAST_SELECTED_STORY_QUEST_ID, "QE_ST_03_03"); // the last of its part
         GameManager.Instance.Deserialize(Read<FlowNode_ReqBtlCom.JSON_ReqBtlComResponse>(Ask("btl/com")).quests);
         SceneManager.Load("Home");
         var visitor = new Visitor { Patience = 900 };
@@ -79,6 +80,11 @@ public class HomeRoadTests : ClientTest
         visitor.Tap("Nordrein");
         visitor.Tap("QE_ST_04_01");
         visitor.Until("The way on is open", static () => Visitor.Sees("Past the Last Lamp") && Objects.Find("QuestList").Exists());
+        visitor.Rest();
+        PlayerPrefsUtility.SetString(PlayerPrefsUtility.RELEASE_STORY_PART_KEY + 2, "1"); // as after its whole show
+        visitor.Tap("Back");
+        Arrive(visitor, "Town");
+        Assert.Contains("Past the Last Lamp", Objects.First<HomeStatus>()!.NextQuest!.Text); // that is where "Quest" leads
         Assert.Empty(Errors);
 
         static bool IsMarked() => Objects.First<HomeStatus>() is { NewPart.Active: true };

@@ -19,7 +19,7 @@ public class HomeStatus : Component, IGameParameter
         bool isNew = hub.CheckReleaseStoryPart();
         GameUtility.SetGameObjectActive(NewPart, isNew);
         if (isNew) GameUtility.SetText(NextQuest, LocalizedText.Get("sys.HOME_NEW_PART"));
-        else if (hub.Player.FindLastStoryQuest() is { } quest) GameUtility.SetText(NextQuest, LocalizedText.Get("sys.HOME_NEXT_QUEST", QuestRow.NumberOf(quest), quest.name));
+        else if (FlowNode_SelectLatestChapter.FindLatestQuest() is { } quest) GameUtility.SetText(NextQuest, LocalizedText.Get("sys.HOME_NEXT_QUEST", QuestRow.NumberOf(quest), quest.name));
     }
 
     protected override void OnEnable()

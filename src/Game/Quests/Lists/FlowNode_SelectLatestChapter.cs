@@ -31,24 +31,20 @@ public class FlowNode_SelectLatestChapter : FlowNode
         ActivateOutputLinks(100);
     }
 
-    /// <summary>Where the story goes on: in the part played last while that is unfinished, else in the first unfinished one.</summary>
     public static void SelectLatestChapter()
+    {
+        if (FindLatestQuest() is { } quest) SelectChapterOf(quest);
+    }
+
+    /// <summary>Where the story goes on: in the part played last while that is unfinished, else in the first unfinished one.</summary>
+    public static QuestParam? FindLatestQuest()
     {
         var last = Hub.FindQuest(PlayerPrefsUtility.GetString(PlayerPrefsUtility.LAST_SELECTED_STORY_QUEST_ID));
         int part = last?.Chapter?.sectionParam?.storyPart is >= 1 and var found ? found : DEFSTARTSECTION;
-        if (GetLastChapterQuest(part) is not { } quest) return;
-        if (quest.state == QuestStates.Cleared)
-        {
-            QuestParam? next = quest;
-            foreach (int other in Hub.mWorlds.Select(static section => section.storyPart).Where(other => other >= 1 && other != part).Distinct().Order())
-            {
-                next = GetLastChapterQuest(other);
-                if (next is { state: not QuestStates.Cleared }) break;
-            }
-            if (next == null) return;
-            if (next.state != QuestStates.Cleared) quest = next;
-        }
-        SelectChapterOf(quest);
+        var quest = GetLastChapterQuest(part);
+        if (quest is not { state: QuestStates.Cleared }) return quest;
+        return Hub.mWorlds.Select(static section => section.storyPart).Where(other => other >= 1 && other != part).Distinct().Order()
+            .Select(GetLastChapterQuest).FirstOrDefault(static next => next is { state: not QuestStates.Cleared }) ?? quest;
     }
 
     public static void SelectLatestChapterOfPart(int part)
