@@ -61,7 +61,7 @@ public partial class ChallengeMission
 
     public void OnSelectItem(TrophyParam trophy, TrophyParam[] siblings)
     {
-        if (!trophy.CheckRequiredTrophies(true, true)) UIUtility.SystemMessage(LocalizedText.Get("sys.CHALLENGE_IS_NOT_AVAILABLE"), null);
+        if (!trophy.CheckRequiredTrophies(true, true)) UIUtility.SystemMessage(LocalizedText.Get("sys.CHALLENGE_IS_NOT_AVAILABLE", WaitsFor(trophy)), null);
         else if (GetTrophyCounter(trophy).IsCompleted)
         {
             Select(trophy);
@@ -74,6 +74,9 @@ public partial class ChallengeMission
             Fire(PIN_DETAIL);
         }
     }
+
+    private static string WaitsFor(TrophyParam trophy) =>
+        trophy.RequiredTrophies.Select(GetTrophy).FirstOrDefault(static before => before is not null && IsUnpaid(before))?.Name ?? "";
 
     public static bool IsIgnoreCollectiveReceive(TrophyParam? trophy) => trophy == null || trophy.IsExternalType();
 
