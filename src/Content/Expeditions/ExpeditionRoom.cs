@@ -79,12 +79,12 @@ internal static partial class ExpeditionRoom
         icon.AreaName = Ui.Text(plate, "", TextLook.Strong);
         icon.LevelText = Level(plate);
         icon.GameObject.Add<AdventureCompleteBadge>().BadgeOfComlete = Ui.Icon(plate, Emblem.Star, 24).GameObject;
-        var clock = Ui.Panel(body, Plate.Dark, 4).Place(Align.UpperRight, -10, -14, 130, 36);
+        var clock = Ui.Panel(body, Plate.Dark, 4).Place(Align.UpperRight, 20, -14, 130, 36);
         (icon.RemainTimeObj, icon.RemainTime) = (clock.GameObject, Ui.Text(clock, "", TextLook.Strong, Align.MiddleCenter));
         icon.AdventureNowObj = Mark(body, "On the road", Plate.Dark).GameObject;
         icon.AdventureEndObj = Mark(body, "They are back!", Plate.Row_Chosen).GameObject;
         icon.DisableButtonObj = Mark(body, "No party free", Plate.Dark).GameObject;
-        icon.CampaignObj = Mark(body, "Special terms", Plate.Row_Chosen).Place(Align.UpperLeft, 10, -52, 150, 36).GameObject;
+        icon.CampaignObj = Mark(body, "Special terms", Plate.Row_Chosen).Place(Align.UpperLeft, -20, -52, 150, 36).GameObject;
         icon.IconButton = Ui.Press(body).Click(icon.Activated, AdventureAreaIcon.PIN_INPUT_SELECT_AREA);
         icon.Pins().Link(AdventureAreaIcon.PIN_OUTPUT_SELECT_AREA, Raising(icon, AreaChosen));
         return icon;
@@ -94,7 +94,7 @@ internal static partial class ExpeditionRoom
 
     private static Image Mark(EngineObject on, string text, Plate plate)
     {
-        var mark = Ui.Panel(on, plate, 0).Named("Mark").Place(Align.UpperLeft, 10, -14, 150, 36);
+        var mark = Ui.Panel(on, plate, 0).Named("Mark").Place(Align.UpperLeft, -20, -14, 150, 36);
         Ui.Text(mark, text, TextLook.Small, Align.MiddleCenter).Cover();
         return mark.Hidden();
     }
