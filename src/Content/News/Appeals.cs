@@ -14,6 +14,7 @@ internal static class Appeals
     {
         var kiln = canvas.Transform.Find("Summon")!.GameObject.Add<AppealItemGacha>();
         kiln.AppealObject = Ui.Image(kiln.Transform.Find("Face")!).Named("Appeal").Place(Align.UpperRight, 10, 8, 48, 48);
+        kiln.AppealObject.Transform.SiblingIndex = 0; // below the door's own mark
         kiln.Ballon = Ui.Tag(kiln, Align.UpperLeft, -6, 10, "sys.KILN_NEW", TagLook.Yolk).GameObject;
 
         var quest = canvas.Transform.Find("Quest")!.GameObject.Add<AppealItemQuest>();
