@@ -69,9 +69,9 @@ internal static class CardBench
             (Ref.To<ConceptCardDescription>(CardSheets.DescriptionPath), Ui.Make<RectTransform>(sheet, "Description").Grow(1, 1));
         var buttons = Ui.Line(sheet);
         Ui.Button(buttons, "Choose cards", ButtonKind.Plain).Click(manager.Own("CARD_CHOOSE"));
-        detail.EnhanceExecButton = Ui.Button(buttons, "Merge", ButtonKind.Cobalt).Click(manager.Own("CARD_MERGE"));
+        detail.EnhanceExecButton = Ui.Button(buttons, "Merge", ButtonKind.Yolk).Click(manager.Own("CARD_MERGE"));
         Ui.Space(buttons).Size(height: 0);
-        detail.EnhanceButton = Ui.Button(buttons, "Enhance", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Click(manager.Own("CARD_ENHANCE"));
+        detail.EnhanceButton = Ui.Button(buttons, "Enhance", ButtonKind.Cobalt, ButtonSize.Main).Size(width: 240).Click(manager.Own("CARD_ENHANCE"));
         manager.mConceptCardDetail = detail.Over(manager).GameObject;
         return detail;
 
