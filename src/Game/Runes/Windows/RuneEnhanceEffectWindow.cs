@@ -103,8 +103,9 @@ public class RuneEnhanceEffectWindow : Popup
 
     private void ConfirmEnhance()
     {
-        string key = mRuneDrawEnhancePercentage.IsUseEnhanceGauge ? "sys.RUNE_ENHANCE_GAUGE_CONFIRM" : "sys.RUNE_ENHANCE_NOGAUGE_CONFIRM";
         bool isRun = mIsHeld = mIsContinueEnhance; // the next try of a run waits for the answer
+        string key = !mRuneDrawEnhancePercentage.IsUseEnhanceGauge ? "sys.RUNE_ENHANCE_NOGAUGE_CONFIRM"
+            : isRun ? "sys.RUNE_ENHANCE_CONTINUE_GAUGE_CONFIRM" : "sys.RUNE_ENHANCE_GAUGE_CONFIRM";
         UIUtility.ConfirmBox(LocalizedText.Get(key, RuneDrawCost.CreateCostText(mRuneDataCurr.EnhanceCost!)), _ =>
         {
             mIsContinueEnhance = false;
