@@ -20,6 +20,9 @@ public class RuneDrawEnhancePercentage : Component
     /// <summary>For a run of enhancements the choice means: whenever the gauge helps.</summary>
     public bool IsUseEnhanceGauge => mGaugeButton.IsOn;
 
+    /// <summary>The gauge is on its way to what a miss has added.</summary>
+    public bool IsFilling => mTime < mAnimTime;
+
     private bool IsUseful => mIsForRun || RuneUtility.IsCanUseGauge(mRuneData);
 
     public void SetDrawParam(BindRuneData rune, bool use_gauge, bool isForRun = false)
@@ -49,10 +52,10 @@ public class RuneDrawEnhancePercentage : Component
 
     protected override void Update()
     {
-        if (mTime >= mAnimTime) return;
+        if (!IsFilling) return;
         mTime += Clock.Delta;
         mGauge.Value = float.Lerp(mStartGauge, mEndGauge, Math.Min(mTime / mAnimTime, 1)) / Full;
-        if (mTime >= mAnimTime && mEndGauge >= Full) Play(mGaugeFullSE);
+        if (!IsFilling && mEndGauge >= Full) Play(mGaugeFullSE);
     }
 
     private static void Play(string cue)

@@ -84,7 +84,7 @@ public class RuneEnhanceEffectWindow : Popup
     protected override void Update()
     {
         base.Update();
-        if (!mIsContinueEnhance || mIsHeld || (mRestContinueEnhanceTime -= Clock.Delta) > 0) return;
+        if (!mIsContinueEnhance || mIsHeld || mRuneDrawEnhancePercentage.IsFilling || (mRestContinueEnhanceTime -= Clock.Delta) > 0) return;
         mIsContinueEnhance = false;
         StartEnhance(isRun: true);
     }
@@ -110,7 +110,7 @@ public class RuneEnhanceEffectWindow : Popup
         {
             mIsContinueEnhance = false;
             StartEnhance(isRun);
-        }, _ => mIsHeld = false);
+        }, _ => (mIsHeld, mRestContinueEnhanceTime) = (false, CONTINUE_ENHANCE_INTERVAL));
     }
 
     private void StartEnhance(bool isRun)
