@@ -45,6 +45,14 @@ public class MultiTowerReward : Screen
         StartTask(Present());
     }
 
+    /// <summary>With how many there are of what comes in numbers.</summary>
+    private static string NameOf(MultiTowerRewardItem gift) => gift.type switch
+    {
+        MultiTowerRewardItem.RewardType.Coin => LocalizedText.Get("sys.CHALLENGE_REWARD_COIN", gift.num),
+        MultiTowerRewardItem.RewardType.Item => LocalizedText.Get("sys.CHALLENGE_REWARD_ITEM", gift.AsGift!.name, gift.num),
+        _ => gift.AsGift!.name,
+    };
+
     private void Decide(bool sameUser)
     {
         InvtationSameUser = sameUser;
@@ -63,7 +71,7 @@ public class MultiTowerReward : Screen
         foreach (var (i, gift) in gifts)
         {
             item.Repeat([i], (view, index) => view.SetData(floor, index));
-            GameUtility.SetText(rewardTxt, LocalizedText.Get("sys.MULTI_TOWER_REWARD_NAME", gift.AsGift!.name));
+            GameUtility.SetText(rewardTxt, LocalizedText.Get("sys.MULTI_TOWER_REWARD_NAME", NameOf(gift)));
             MySound.Instance.PlaySEOneShot("SE_0010");
             yield return Tap();
         }
