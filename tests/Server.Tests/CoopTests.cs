@@ -8,6 +8,8 @@ public class CoopTests : ClientTest
 {
     private const string Terms = "'pwd':'0','btl_speed':1,'limit':0,'unitlv':0,'clear':0,'enable_auto':0";
 
+    private static readonly List<RoomFrame> opponentHeard = [];
+
     public CoopTests() => SignIn();
 
     [Theory]
@@ -56,6 +58,35 @@ public class CoopTests : ClientTest
             var room = call.Rooms.Reserve(call.Who.Player + 1, PhotonRoomData.RoomType.Versus, 2, call.Now);
             room.Deal = new(1, [], room.Owner);
             return new ReqMPRoomJoin.Response { token = room.Token };
+        }
+    }
+
+    /// <summary>Who has lost the way and gives up at the title can't say so in the room.</summary>
+    [Theory]
+    [InlineData("cancel", true)]
+    [InlineData("lose", false)]
+    public void The_opponent_hears_that_a_match_is_given_up(string result, bool isTold)
+    {
+        var battle = Read<Json_Battle>(Ask("test/match"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("vs/freematch/end", $"'btlid':{battle.btlid},'btlendparam':{{'result':'{result}'}}"));
+        Assert.Equal(isTold, opponentHeard.Exists(static frame => frame.Number == 2 &&
+            GameUtility.Binary2Object(out SceneBattle.MultiPlayRecvData? message, MyEncrypt.Decrypt(frame.Properties!.Get<byte[]>(PhotonManager.ECK_MESSAGE_BINARY))) &&
+            message is { Header: SceneBattle.EMultiPlayRecvDataHeader.VS_RETIRE_COMFIRM, pid: 2, pidx: 2 }));
+    }
+
+    /// <summary>The player has fallen out of a match whose opponent is still there.</summary>
+    [Answers("test/match")]
+    internal static object FallOut(Call call)
+    {
+        opponentHeard.Clear();
+        lock (call.Rooms.Gate)
+        {
+            var room = call.Rooms.Reserve(call.Who.Player + 1, PhotonRoomData.RoomType.Versus, 2, call.Now);
+            room.Members.Add(new(room.Owner, static bytes => opponentHeard.Add(RoomFrame.Read(bytes)!), static () => { }));
+            room.Fighters[call.Who.Player] = (2, 2);
+            var battle = call.Player.Battle.Change();
+            (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = "QE_VS_01", key = "free", roomid = room.Id });
+            return battle;
         }
     }
 

@@ -31,12 +31,17 @@ public partial class PhotonManager
     public bool SendRoomMessage(byte[]? bytes, SendEventCode code = SendEventCode.Normal)
     {
         if (!IsInRoom) return Fail(ErrorCause.IllegalState);
-        var content = new RoomProperties { [ECK_MESSAGE_BINARY] = MyEncrypt.Encrypt(bytes) ?? [], [ECK_SEQUENCE_ID] = sendRoomMessageId++ };
-        if (Send(new(RoomVerb.Raise) { Code = (int)code, Properties = content })) return true;
+        if (Send(Pack(bytes, code, sendRoomMessageId++))) return true;
         Disconnect();
         Log(nameof(PhotonManager), "SendRoomMessage failed: " + code, includeRelease: true);
         return Fail(ErrorCause.FailedRaiseEvent);
     }
+
+    /// <param name="count">The sender's own, by which the messages are put in order.</param>
+    public static RoomFrame Pack(byte[]? bytes, SendEventCode code, int count) => new(RoomVerb.Raise)
+    {
+        Code = (int)code, Properties = new() { [ECK_MESSAGE_BINARY] = MyEncrypt.Encrypt(bytes) ?? [], [ECK_SEQUENCE_ID] = count },
+    };
 
     private void OnEvent(RoomFrame frame)
     {

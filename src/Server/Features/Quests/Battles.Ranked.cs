@@ -30,7 +30,9 @@ internal static partial class Battles
     {
         var info = Current(call, EErrCode.QuestEnd).btlinfo!;
         Call.Check(Tables.World.Find<JSON_QuestParam>(info.qid) is { type: (int)QuestTypes.RankMatch }, EErrCode.QuestEnd);
-        RankMatches.End(call, long.Parse(info.key, System.Globalization.CultureInfo.InvariantCulture), call.Read<EndRequest>().btlendparam.result);
+        string result = call.Read<EndRequest>().btlendparam.result;
+        RankMatches.End(call, long.Parse(info.key, System.Globalization.CultureInfo.InvariantCulture), result);
+        if (result == "cancel") TellOfRetreat(call, info.roomid);
         Close(call);
         return new Json_BtlComEnd();
     }

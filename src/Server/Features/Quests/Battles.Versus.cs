@@ -144,6 +144,7 @@ internal static partial class Battles
         if (kind != Practice && result != "draw") CountMatch(call.Player.Matches.Change(), kind, won: result == "win");
 
         if (kind != Tower) answer.wincnt = call.Player.Matches.Now.counts?.FirstOrDefault(known => known.type == kind)?.win ?? 0;
+        if (result == "cancel") TellOfRetreat(call, info.roomid);
         if (PartnersIn(call, info.roomid) is [var opponent, ..]) answer.fu_status = call.Player.Ties.Find(opponent.Id)?.Type ?? "none";
         Close(call);
         return answer;
@@ -162,6 +163,17 @@ internal static partial class Battles
             Call.Check(room.Fighters.TryAdd(member.Player, (member.Number, member.Seat)), EErrCode.VS_BattleNotEnd);
             room.Battle ??= new() { seed = DrawSeed() };
             return OpenMatch(call, room.Terms.quest.iname, room.Battle.seed, crew, key, room.Id);
+        }
+    }
+
+    /// <summary>Who gives a match up at the title is in its room no more, where the opponent would wait for them. So the server says it in their name.</summary>
+    private static void TellOfRetreat(Call call, long id)
+    {
+        lock (call.Rooms.Gate)
+        {
+            if (call.Rooms.Find(id) is not { } room || !room.Fighters.TryGetValue(call.Who.Player, out var gone)) return;
+            var message = new SceneBattle.MultiPlayRecvData { h = (int)SceneBattle.EMultiPlayRecvDataHeader.VS_RETIRE_COMFIRM, pid = gone.Number, pidx = gone.Seat };
+            room.Tell(PhotonManager.Pack(GameUtility.Object2Binary(message), PhotonManager.SendEventCode.Normal, 0) with { Number = gone.Number }, except: room.MemberOf(call.Who.Player));
         }
     }
 
