@@ -15,7 +15,7 @@ internal sealed class RankMatchBattle() : VersusBattle(QuestTypes.RankMatch)
 
     public override WebAPI? Start(BattleChoice choice, ResponseCallback reply)
     {
-        NoteOpponent(IsAgainstMachine);
+        LastOpponent = IsAgainstMachine ? Opponents.Machine : Opponents.Player;
         var (rooms, own) = (PhotonManager.Instance, PhotonManager.Instance.GetSelfPlayerParameter()?.data);
         int seat = own?.seat ?? 0;
         string? opponent = IsAgainstMachine ? null : rooms.StartedPlayers.Find(other => other.data.seat != seat)?.data.UID;

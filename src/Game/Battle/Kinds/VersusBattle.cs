@@ -19,7 +19,10 @@ internal class VersusBattle : BattleKind
     public override bool MayContinue => true;
 
     /// <summary>The machine waits in no room to which the player could come back.</summary>
-    public override bool MayResume => PlayerPrefsUtility.GetInt(PlayerPrefsUtility.LAST_MATCH_AGAINST_MACHINE) == 0;
+    public override bool MayResume => LastOpponent == Opponents.Player;
+
+    /// <summary>Practice costs nothing.</summary>
+    public override string? GivenUpNotice => LastOpponent == Opponents.Neighbour ? "sys.BELFRY_LEFT" : null;
 
     public override (string Text, int Yes, int? No) ResumeQuestion =>
         ("sys.MULTI_VERSUS_CONFIRM_RESUMEQUEST", FlowNode_ResumeTutorial.PIN_OUT_RESUME_VERSUS, FlowNode_ResumeTutorial.PIN_OUT_RESUME_VERSUS_CANCEL);
@@ -29,7 +32,7 @@ internal class VersusBattle : BattleKind
 
     public override WebAPI? Start(BattleChoice choice, ResponseCallback reply)
     {
-        NoteOpponent(IsPractice);
+        LastOpponent = !IsAgainstMachine ? Opponents.Player : IsPractice ? Opponents.Machine : Opponents.Neighbour;
         int? deck = IsAgainstMachine ? GlobalVars.VersusCpu.Get()?.Deck ?? 1 : null;
         return IsPractice ? new ReqVersusCpu(choice.Quest.iname, deck!.Value, reply) : new ReqVersus(choice.Quest.iname, GlobalVars.SelectedMultiPlayVersusType, deck, reply);
     }
@@ -55,7 +58,14 @@ internal class VersusBattle : BattleKind
     public override void ShowResult(FlowNode_BattleUI ui) => ui.OnResult_Versus();
     public override bool AlwaysHasResult(BattleCore.Record record) => true;
 
-    protected static void NoteOpponent(bool isMachine) => PlayerPrefsUtility.SetInt(PlayerPrefsUtility.LAST_MATCH_AGAINST_MACHINE, isMachine ? 1 : 0, IsSave: true);
+    /// <summary>Whom the last match was against, for the next start of the game. A neighbour in the belfry is led by the machine, too.</summary>
+    protected enum Opponents { Player, Machine, Neighbour }
+
+    protected static Opponents LastOpponent
+    {
+        get => (Opponents)PlayerPrefsUtility.GetInt(PlayerPrefsUtility.LAST_MATCH_AGAINST_MACHINE);
+        set => PlayerPrefsUtility.SetInt(PlayerPrefsUtility.LAST_MATCH_AGAINST_MACHINE, (int)value, IsSave: true);
+    }
 
     protected virtual WebAPI Ended(long id, BtlResultTypes result, BattleCore? battle, ResponseCallback reply, params string[] progress) =>
         IsPractice ? new ReqVersusCpuEnd(id, result, battle, reply, progress) : new ReqVersusEnd(id, result, battle, reply, progress);
