@@ -7,7 +7,8 @@ namespace VIDA;
 [Pin(30, "終了チェック", PinTypes.Input), Pin(31, "終了", PinTypes.Output), Pin(32, "昇格演出", PinTypes.Output), Pin(33, "降格演出", PinTypes.Output)]
 public class RankMatchResult : Screen
 {
-    private const int MAX_FRAME = 60;
+    /// <summary>Seconds: the old numbers stand for a moment, and then count on.</summary>
+    private const float Rest = 0.5f, Count = 1;
 
     public GameObject? ResultWin, ResultLose, ResultDraw;
 
@@ -19,7 +20,7 @@ public class RankMatchResult : Screen
     /// <summary>Points up for a better place, which is a smaller number, and down for a worse one.</summary>
     public ImageArray? RankUpDownImg;
 
-    private int mCounter;
+    private float mElapsed;
 
     // Somebody who had no rank yet begins with the one that he got.
     private static int OldRank => Player.RankMatchOldRank < 1 ? Player.RankMatchRank : Player.RankMatchOldRank;
@@ -27,7 +28,7 @@ public class RankMatchResult : Screen
     public override void Activated(int pinID)
     {
         if (pinID == 10) StartTask(PlayAnimationAsync());
-        else if (pinID == 11) mCounter = MAX_FRAME;
+        else if (pinID == 11) mElapsed = Rest + Count;
         else if (pinID == 30) CheckFinish();
     }
 
@@ -46,9 +47,9 @@ public class RankMatchResult : Screen
         GameUtility.SetGameObjectActive(ResultWin, Player.RankMatchResult == BtlResultTypes.Win);
         GameUtility.SetGameObjectActive(ResultDraw, Player.RankMatchResult == BtlResultTypes.Draw);
         GameUtility.SetGameObjectActive(ResultLose, Player.RankMatchResult is not (BtlResultTypes.Win or BtlResultTypes.Draw));
-        for (mCounter = -MAX_FRAME / 2; mCounter <= MAX_FRAME; mCounter++)
+        for (mElapsed = 0; mElapsed < Rest + Count; mElapsed += Clock.UnscaledDelta)
         {
-            Refresh(Math.Clamp(mCounter, 0, MAX_FRAME) / (float)MAX_FRAME);
+            Refresh(Math.Max(mElapsed - Rest, 0) / Count);
             yield return null;
         }
         Refresh(1);
