@@ -154,6 +154,11 @@ public partial class ConceptCardData
             ?? (is_include_over_write ? UnitOverWriteUtility.GetOwner(this) : null);
     }
 
+    /// <summary>The id of whoever wears it in the current kind of party. Lists ask this of every card, so no unit is made for the answer.</summary>
+    public long? GetOwnerId() => UnitOverWriteUtility.IsNeedOverWrite(GlobalVars.OverWritePartyType)
+        ? UnitOverWriteUtility.GetOwnerId(this, GlobalVars.OverWritePartyType)
+        : GetOwner()?.UniqueID;
+
     /// <summary>Whether somebody wears it, in whatever party. Lists ask this of every card, so no unit is made for the answer.</summary>
     public bool IsWorn() => GameManager.Instance.Player.Units?.Exists(unit => unit.IsEquipConceptCard(mUniqueID)) == true || UnitOverWriteUtility.IsInLoadout(this);
 

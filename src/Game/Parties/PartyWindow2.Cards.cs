@@ -22,7 +22,7 @@ public partial class PartyWindow2
         if (!GlobalVars.IsAutoEquipConceptCard) return chosen;
         foreach (var member in mGuestUnit.Concat(CurrentParty!.Units))
         {
-            if (UnitOverWriteUtility.Apply(Player.FindUnitDataByUniqueID(member?.UniqueID ?? 0), GlobalVars.OverWritePartyType) is not { MainConceptCard: null } unit) continue;
+            if (UnitOverWriteUtility.Apply(Player.FindUnitDataByUniqueID(member?.UniqueID ?? 0), GlobalVars.OverWritePartyType, refresh_derive: false) is not { MainConceptCard: null } unit) continue;
             if (AutoEquipConceptCard.CreateAutoEquipConceptCard(unit, 0, chosen.Values)?[0] is { } card) chosen[unit.UniqueID] = card.UniqueID;
         }
         return chosen;

@@ -31,6 +31,9 @@ public static partial class UnitOverWriteUtility
     public static long GetEquipedUnitId(RuneData? rune, eOverWritePartyType type) =>
         rune == null ? -1 : FirstWearerId(type, loadout => Holds(loadout.Runes, rune.UniqueID));
 
+    /// <summary>The same unit as <see cref="GetOwner(ConceptCardData?, eOverWritePartyType)"/> answers, without the copy.</summary>
+    public static long? GetOwnerId(ConceptCardData card, eOverWritePartyType type) => LastWearerId(type, loadout => loadout.IsEquipConceptCard(card.UniqueID));
+
     public static bool IsInLoadout(ConceptCardData card) => Array.Exists(AllTypes, type => GetEquipedUnitId(card, type) != -1);
 
     private static bool Holds(long[]? ids, long id) => ids != null && ids.Contains(id);
@@ -42,10 +45,9 @@ public static partial class UnitOverWriteUtility
         LoadoutsOf(type).FirstOrDefault(wears)?.UniqueID ?? -1;
 
     /// <summary>Of several parties, the last one that has a wearer decides.</summary>
-    private static UnitData? LastWearer(eOverWritePartyType type, Func<UnitOverWriteData, bool> wears)
-    {
-        var wearer = PartiesOf(type).Select(party => (party.Units ?? []).OfType<UnitOverWriteData>().FirstOrDefault(wears))
-            .LastOrDefault(loadout => loadout != null);
-        return wearer == null ? null : Apply(Player.FindUnitDataByUniqueID(wearer.UniqueID), type, refresh_derive: false);
-    }
+    private static UnitData? LastWearer(eOverWritePartyType type, Func<UnitOverWriteData, bool> wears) =>
+        LastWearerId(type, wears) is { } id ? Apply(Player.FindUnitDataByUniqueID(id), type, refresh_derive: false) : null;
+
+    private static long? LastWearerId(eOverWritePartyType type, Func<UnitOverWriteData, bool> wears) =>
+        PartiesOf(type).Select(party => (party.Units ?? []).OfType<UnitOverWriteData>().FirstOrDefault(wears)).LastOrDefault(static loadout => loadout != null)?.UniqueID;
 }

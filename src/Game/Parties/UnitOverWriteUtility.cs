@@ -27,6 +27,10 @@ public static partial class UnitOverWriteUtility
         return copy;
     }
 
+    /// <summary>False for a unit that surely leads with its own skill there, so that nobody needs a copy to find out.</summary>
+    public static bool MayLeadWithCard(long unit, eOverWritePartyType type) =>
+        PartiesOf(type).Select(party => party.Find(unit)).FirstOrDefault(static found => found != null)?.LeaderSkillIsConceptCard != false;
+
     public static UnitData? Apply(UnitData? unit, PlayerPartyTypes type, bool refresh_derive = true) =>
         Apply(unit, PlayerPartyType2OverWritePartyType(type), refresh_derive);
 

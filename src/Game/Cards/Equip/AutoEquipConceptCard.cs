@@ -20,7 +20,7 @@ public class AutoEquipConceptCard : Screen
         var excluded = unit.ConceptCards.Where((_, i) => slot != -1 && i != slot).Concat(PlayerNow.ConceptCards.Where(ConceptCardUtility.IsUsedInGuildWar))
             .Select(static card => card?.Param.iname).ToHashSet();
         var candidates = PlayerNow.ConceptCards
-            .Where(card => (card.GetOwner() ?? unit).UniqueID == unit.UniqueID && ignored?.Contains(card.UniqueID) != true && !excluded.Contains(card.Param.iname))
+            .Where(card => (card.GetOwnerId() ?? unit.UniqueID) == unit.UniqueID && ignored?.Contains(card.UniqueID) != true && !excluded.Contains(card.Param.iname))
             .Order(Comparer<ConceptCardData>.Create((a, b) => CompareConceptCardData(unit, a, b))).DistinctBy(static card => card.Param.iname).ToList();
         if (candidates.Count == 0) return null;
         if (slot == -1) return [candidates[0], candidates.ElementAtOrDefault(1)];

@@ -19,7 +19,7 @@ public class ConceptCardEquipScrollList : Component
     public void Init(ConceptCardEquipWindow window, Predicate<ConceptCardData> isExcluded)
     {
         var (unit, filter, hidesWorn) = (window.SelectedUnit, FilterConceptCardPrefs.Load(), IsIgnoreEquipedConceptCard);
-        var cards = PlayerNow.ConceptCards.Where(card => card.Filter(filter) && !(hidesWorn && card.GetOwner() != null));
+        var cards = PlayerNow.ConceptCards.Where(card => card.Filter(filter) && !(hidesWorn && card.GetOwnerId() != null));
         mIconParams =
         [
             new() { IsEmpty = true },
@@ -40,7 +40,9 @@ public class ConceptCardEquipScrollList : Component
     {
         foreach (var row in mIconParams)
         {
-            row.Select = card_data != null && row.ConceptCard?.UniqueID == card_data.UniqueID;
+            bool isSelected = card_data != null && row.ConceptCard?.UniqueID == card_data.UniqueID;
+            if (row.Select == isSelected) continue;
+            row.Select = isSelected;
             row.Refresh();
         }
     }

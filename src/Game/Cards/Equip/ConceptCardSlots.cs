@@ -66,8 +66,14 @@ public class ConceptCardSlot : Component, IGameParameter
         Reveal(Disabled, !isFree && !isOverlaid);
         Reveal(SettableIcon, isFree && card == null && slot.Index != PartySlotIndex.Support && DataSource.FindDataOfClass<UnitData>(GameObject, null) != null);
 
-        var leader = LeaderUnit ?? UnitOverWriteUtility.Apply(PlayerNow.FindUnitDataByUniqueID(GlobalVars.SelectedLSChangeUnitUniqueID), GlobalVars.OverWritePartyType);
-        Reveal(EnableGroupEffect, leader?.IsEquipConceptLeaderSkill() == true && MasterNow.IsContainsConceptCardLeaderSkill(leader.MainConceptCard!.LeaderSkillName, card?.Param));
+        Reveal(EnableGroupEffect, card != null && FindLeader() is { } leader && leader.IsEquipConceptLeaderSkill() &&
+            MasterNow.IsContainsConceptCardLeaderSkill(leader.MainConceptCard!.LeaderSkillName, card.Param));
+    }
+
+    private UnitData? FindLeader()
+    {
+        var (id, type) = (GlobalVars.SelectedLSChangeUnitUniqueID.Get(), GlobalVars.OverWritePartyType.Get());
+        return LeaderUnit ?? (UnitOverWriteUtility.MayLeadWithCard(id, type) ? UnitOverWriteUtility.Apply(PlayerNow.FindUnitDataByUniqueID(id), type) : null);
     }
 
     protected override void OnEnable() => UpdateValue();

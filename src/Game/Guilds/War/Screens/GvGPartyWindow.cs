@@ -71,7 +71,11 @@ public class GvGPartyWindow : PartyWindow2
         mTeams = [new PartyEditData(units, "", Player.FindPartyOfType(PlayerPartyTypes.GvG))];
         ValidateSupport(1);
         if (isConsecutiveWins) ShowHealth();
-        else Dress();
+        else
+        {
+            Dress();
+            SetUnitOverWriteTeams(type);
+        }
         ShowCurrentTeam();
     }
 
@@ -90,9 +94,10 @@ public class GvGPartyWindow : PartyWindow2
     /// <summary>The cards are theirs in this party alone.</summary>
     protected override bool AutoEquipConceptCardToParty()
     {
-        foreach (var (unit, card) in GetEquipConceptCardToParty())
+        var cards = GetEquipConceptCardToParty();
+        foreach (var (unit, card) in cards)
             UnitOverWriteUtility.SetTempConceptCard(GvGTemp, unit, [card, .. CurrentParty!.Units.First(member => member?.UniqueID == unit)!.ConceptCards.Skip(1).Select(static other => other?.UniqueID ?? 0)]);
-        SaveTeamPresets();
+        if (cards.Count > 0) SaveTeamPresets();
         return false;
     }
 
@@ -157,7 +162,7 @@ public class GvGPartyWindow : PartyWindow2
     private void Dress()
     {
         var units = CurrentParty!.Units;
-        var known = UnitOverWriteUtility.GetTempPartyUnits(GvGTemp, refresh_derive: false).ConvertAll(static unit => unit.UniqueID);
+        var known = UnitOverWriteUtility.PartiesOf(GvGTemp).SelectMany(static party => party.Units ?? []).Select(static loadout => loadout?.UniqueID ?? 0).ToList();
         for (int i = 0; i < units.Length; i++)
         {
             if (units[i] is not { } unit) continue;
@@ -167,7 +172,6 @@ public class GvGPartyWindow : PartyWindow2
         UnitOverWriteUtility.CopyTempParty(GvGTemp, units);
         DuplicateNotifyRemoveItem(units.OfType<UnitData>().Where(unit => !known.Contains(unit.UniqueID)));
         SetRemoveUsedItem();
-        SetUnitOverWriteTeams(EditPartyTypes.GvG);
         War.SetPresetEntryParty([.. CurrentParty.Units.Select(static unit => unit?.UniqueID ?? 0)], GVG_OVERWRITE_PARTYNUM);
     }
 
