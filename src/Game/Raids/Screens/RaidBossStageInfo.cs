@@ -62,7 +62,9 @@ public class RaidBossStageInfo : GuildScreen
         mClearIcon.SetActive(info.HP < 1);
         mRaidImage.Color = info.HP < 1 ? RaidBossIcon.Fallen : Color.White;
         mBeatReward.ShowRewards(Master.GetRaidRewardList(Master.GetRaidBeatReward(param.BeatRewardId, info.Round)).Select(static reward => (reward.Type, reward.IName, reward.Num)));
-        GameUtility.SetText(mMembers, LocalizedText.Get("sys.RAID_HELPERS", boss.SOSMember.Count, Master.GetRaidPeriod(Raid.RaidPeriodId)?.RescueMemberMax ?? 0));
+        // Once it is paid for, nobody knows any more who helped.
+        GameUtility.SetText(mMembers, info.HP < 1 && boss.SOSMember.Count == 0 ? ""
+            : LocalizedText.Get("sys.RAID_HELPERS", boss.SOSMember.Count, Master.GetRaidPeriod(Raid.RaidPeriodId)?.RescueMemberMax ?? 0));
         mRescueListItem.Repeat(boss.SOSMember);
         mRescueList.SetActive(boss.SOSMember.Count > 0);
         NoteWhose(boss);
