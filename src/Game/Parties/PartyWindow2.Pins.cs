@@ -79,7 +79,7 @@ public partial class PartyWindow2
         switch (pinID)
         {
             case PIN_INPUT_TEAM_NAME: TakeTeamName(); break;
-            case PIN_INPUT_RECOMMEND_TEAM: TakeRecommendation(); break;
+            case PIN_INPUT_RECOMMEND_TEAM: StartTask(TakeRecommendation()); break;
             case PIN_INPUT_QUEST_REFRESH: RefreshQuest(); break;
             case PIN_INPUT_FORCE_REFRESH: Refresh(false); break;
             case PIN_INPUT_FORCE_REFRESH_NOTEAM: Refresh(true); break;

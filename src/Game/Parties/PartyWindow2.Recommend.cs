@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace VIDA;
 
 // The window forms a party by itself, from whoever is best at what the player asks for.
@@ -87,11 +89,12 @@ public partial class PartyWindow2
         SetSupport(null);
     }
 
-    private void TakeRecommendation()
+    private IEnumerator TakeRecommendation()
     {
         var setting = GlobalVars.RecommendTeamSettingValue ?? LoadRecommendedTeamSetting() ?? new(GlobalVars.RecommendType.Total, EElement.None);
         SaveRecommendedTeamSetting(setting);
         OrganizeRecommendedParty((int)setting.recommendedType, setting.recommendedElement);
+        if (GameLoop.IsLate) yield return null; // the cards cost as much again
         if (!AutoEquipConceptCardToParty()) RefreshUnitSlots();
     }
 }

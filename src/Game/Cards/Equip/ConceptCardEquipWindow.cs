@@ -1,3 +1,4 @@
+using System.Collections;
 using static VIDA.Showing;
 
 namespace VIDA;
@@ -67,7 +68,8 @@ public class ConceptCardEquipWindow : Screen
             case PIN_CARD_SELECT_ICON: SelectCardIcon(); break;
             case PIN_CLICK_OK: ClickOKButton(); break;
             case PIN_CLICK_RELEASE: ClickReleaseButton(); break;
-            case PIN_END_REQUEST_CARD_DATAS or PIN_SORT_DATAS or PIN_FILTER_DATAS: RefreshList(); break;
+            case PIN_END_REQUEST_CARD_DATAS: StartTask(ShowList()); break;
+            case PIN_SORT_DATAS or PIN_FILTER_DATAS: RefreshList(); break;
             case PIN_SET_DETAIL_DATA:
                 GlobalVars.SelectedConceptCardData.Set(mSelectedCardData);
                 Fire(PIN_SET_DETAIL_DATA_END);
@@ -103,6 +105,13 @@ public class ConceptCardEquipWindow : Screen
     private void OnChangeIgnoreEquipedCardToggle(bool isOn)
     {
         ConceptCardEquipScrollList.IsIgnoreEquipedConceptCard = isOn;
+        RefreshList();
+    }
+
+    // The window itself has just been made.
+    private IEnumerator ShowList()
+    {
+        if (GameLoop.IsLate) yield return null;
         RefreshList();
     }
 

@@ -12,12 +12,14 @@ public class ConceptCardSlots : Component
 
     private UnitData? mUnit;
     private ConceptCardEquipWindow? mConceptCardSelector;
+    private LoadRequest[]? mOpensNext;
 
     /// <summary>The host shows the unit anew, and with it these slots.</summary>
     public Action? OnChanged { get; set; }
 
     public void Refresh(bool editMode)
     {
+        if (editMode) mOpensNext ??= Popup.Expect(CONCEPT_CARD_EQUIP_WINDOW_PREFAB_PATH);
         mUnit = DataSource.FindDataOfClass<UnitData>(GameObject, null);
         foreach (var (i, slot) in mConceptCardSlots.Index())
         {
