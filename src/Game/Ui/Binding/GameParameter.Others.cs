@@ -61,9 +61,9 @@ public partial class GameParameter
     internal static string Ago(DateTime then) => TimeManager.ServerTime - then is { TotalMinutes: >= 1 } span ? SpanText("sys.LASTLOGIN_", span) : LocalizedText.Get("sys.CHAT_POSTAT_NOW");
 
     private static SkillParam? GetLeaderSkill(PartyData? party) =>
-        party is not null && Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(party.LeaderIndex)) is { } leader
-            ? UnitOverWriteUtility.Apply(leader, GlobalVars.OverWritePartyType, true)?.CurrentLeaderSkill?.SkillParam
-            : null;
+        party is null || Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(party.LeaderIndex)) is not { } leader ? null
+            : !UnitOverWriteUtility.MayLeadWithCard(leader.UniqueID, GlobalVars.OverWritePartyType) ? leader.LeaderSkill?.SkillParam
+            : UnitOverWriteUtility.Apply(leader, GlobalVars.OverWritePartyType, true)?.CurrentLeaderSkill?.SkillParam;
 
     /// <summary>Attack and magic of all members; for a quest, of those whom it brings and of the lent unit too.</summary>
     private int AttackOf(PartyData party)
