@@ -36,14 +36,14 @@ public class GuildSeasonTests : ClientTest
     }
 
     [Fact]
-    public void A_neighbours_guild_is_found_by_the_name_that_players_read_and_not_renamed_by_it()
+    public void A_neighbours_guild_is_found_by_the_name_that_players_read_and_a_players_own_may_take_that_name()
     {
         Calendar.Now = Saturday;
         SignIn();
         Assert.Contains("Second Firing", Ask("guild/search", "\"search_name\":\"brand\"")); // "Zweiter Brand"
         Assert.Equal(EErrCode.Success, OutcomeOf("guild/create", "'name':'The Loose Tiles','award_id':'ge_trowel'"));
         Assert.Equal(EErrCode.Success, OutcomeOf("guild/info/update", "'name':'Lockere Kacheln'"));
-        Assert.Contains("The Loose Tiles", Ask("guild"));
+        Assert.Contains("Lockere Kacheln", Ask("guild"));
     }
 
     [Fact]
