@@ -12,8 +12,19 @@ public partial class TrophyState
     public bool IsDirty; // the server doesn't know it yet
     public bool IsSending;
 
-    public bool IsCompleted => Param != null && Count.Length >= Param.Objectives.Length &&
-        Array.TrueForAll(Param.Objectives, objective => Count[objective.index] >= objective.RequiredCount);
+    /// <summary>The menu in each room asks this of all open missions in every frame, so it leaves no garbage.</summary>
+    public bool IsCompleted
+    {
+        get
+        {
+            if (Param == null || Count.Length < Param.Objectives.Length) return false;
+            foreach (var objective in Param.Objectives)
+            {
+                if (Count[objective.index] < objective.RequiredCount) return false;
+            }
+            return true;
+        }
+    }
 
     public bool IsClaimable => IsCompleted && !IsEnded;
 
