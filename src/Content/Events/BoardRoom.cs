@@ -110,7 +110,7 @@ internal static class BoardRoom
         var head = Ui.Line(window, 10);
         Ui.Text(head, "Today in the arena", TextLook.Title).Grow();
         Ui.Text(head, "New ones in", TextLook.Secondary).Wrap = false;
-        window.refreshTime = Arena.Stands.Word(head, "", TextLook.Strong);
+        window.refreshTime = Ui.Word(head, "", TextLook.Strong);
         Lists(window);
         var feet = Ui.Line(window, 14);
         var today = Ui.Panel(feet, Plate.Inset, 14, 6).Size(width: 270);
@@ -120,7 +120,7 @@ internal static class BoardRoom
         var count = Ui.Line(all);
         Ui.Text(count, "Collected in all", TextLook.Strong).Grow();
         window.progressInfoText = Ui.Text(count, "", TextLook.Secondary);
-        window.progressText = Arena.Stands.Word(count);
+        window.progressText = Ui.Word(count, "", TextLook.Number);
         (window.OverallRewardTemplate, window.progSlider) = Track(all);
         return window.Transform.Parent!.GameObject;
     }

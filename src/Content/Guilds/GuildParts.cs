@@ -80,14 +80,14 @@ internal static class GuildParts
     {
         var line = Ui.Line(parent, 5);
         Ui.Text(line, caption, TextLook.Secondary).Wrap = false;
-        return Arena.Stands.Word(line, "", look);
+        return Ui.Word(line, "", look);
     }
 
     /// <summary>Puts a slash and a second value behind one.</summary>
     public static Label OutOf(this Label first)
     {
         Ui.Text(first.Transform.Parent!, "/", TextLook.Secondary);
-        return Arena.Stands.Word(first.Transform.Parent!);
+        return Ui.Word(first.Transform.Parent!, "", TextLook.Number);
     }
 
     public static Label Empty(EngineObject parent, string text) => Ui.Text(parent, text, TextLook.Secondary, Align.MiddleCenter).Cover().Hidden();
