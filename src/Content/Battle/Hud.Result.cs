@@ -1,6 +1,5 @@
 using Content.Quests;
 
-
 namespace Content.Battle;
 
 internal static partial class Hud

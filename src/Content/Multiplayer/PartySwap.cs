@@ -1,6 +1,5 @@
 using Content.Arena;
 
-
 namespace Content.Multiplayer;
 
 /// <summary>Who comes along, changed without leaving the room: the places at the left, the crew at the right.</summary>

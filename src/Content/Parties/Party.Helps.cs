@@ -2,7 +2,6 @@ using Content.Events;
 using Content.Quests;
 using Content.Screens;
 
-
 namespace Content.Parties;
 
 /// <summary>What spares the player work at the party: skipping, repeating, a recommended team, and the teams of others.</summary>

@@ -1,6 +1,5 @@
 using Content.Quests;
 
-
 namespace Content.Parties;
 
 /// <summary>A party that has won: who stood where, who led, what it used, and how well it did.</summary>

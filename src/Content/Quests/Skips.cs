@@ -1,7 +1,6 @@
 using Content.Events;
 using Content.Screens;
 
-
 namespace Content.Quests;
 
 /// <summary>Winning without a battle: how many times, and what came of it.</summary>
