@@ -18,7 +18,7 @@ public partial class VersusDraftList : Screen
 
     public const int SELECTING_UNIT_COUNT = 6;
 
-    /// <summary>Above 0 while the player's clock runs. The screen's graph sets it.</summary>
+    /// <summary>Above 0 while the clock runs, in the turns of both. The screen's graph sets it.</summary>
     public const string ClockRuns = "START_PLAYER_TURN";
 
     private static readonly int[] SELECTABLE_UNIT_COUNT_OF_TURN = [1, 2, 2, 2, 2, 2, 1];
