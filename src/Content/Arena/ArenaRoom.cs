@@ -33,7 +33,7 @@ internal static class ArenaRoom
         ladder.Link("Success", pins, PINID_REFRESH_ENEMYLIST);
         ladder.Link("Success", pins, PINID_REFRESH_PARTY);
         ladder.Link("Success", Shown(arena), "Update");
-        arena.Node<FlowNode_LocalEvent>(static n => n.EventName = "REFRESH_ARENA_INFO").Link(ladder);
+        arena.Local("REFRESH_ARENA_INFO").Link(ladder);
 
         // Yesterday's pay comes first.
         var award = arena.Node<FlowNode_ReqColoReward>();

@@ -18,7 +18,7 @@ internal static class Battle
         {
             var home = battle.Node<FlowNode_FadeColor>(static n => (n.Color, n.Time, n.Tiles) = (Color.Black, 0.24f, true));
             home.Link(battle.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Home")));
-            Guide.Opening.LeadsOn(battle.Node<FlowNode_LocalEvent>(n => n.EventName = exit), home, "Start");
+            Guide.Opening.LeadsOn(battle.Local(exit), home, "Start");
         }
         battle.Node<FlowNode_GlobalEvent>(static n => n.EventName = "BATTLE_MAP_LOADED").Link(battle.Node<FlowNode_BattlePlayBGM>(), 0);
         return [camera.GameObject, battle, Hands.Make(), Content.Screens.Connection.PatientIndicator()];

@@ -21,7 +21,7 @@ internal static class CardBench
         manager.Event(manager.Own("CARD_LOVE")).Link(favourite, 100).Link(1000, shown, PIN_REFRESH_ENH_PARAM);
         manager.Event(manager.Own("CARD_UNLOVE")).Link(favourite, 110).Link(1010, shown, PIN_REFRESH_ENH_PARAM);
         manager.Event(manager.Own("CARD_LOOK")).Opens("Triggered", CardSheets.Picture);
-        manager.Node<FlowNode_LocalEvent>(static n => n.EventName = TrustMasterEvent).Link(manager.Node<FlowNode_ReqConceptCardTrustMaster>())
+        manager.Local(TrustMasterEvent).Link(manager.Node<FlowNode_ReqConceptCardTrustMaster>())
             .Link(1000, shown, PIN_TRUSTMASTER_START).Link(PIN_TRUSTMASTER_END, shown, PIN_ENHANCE_BULK_CHECK);
 
         var enhance = manager.Event(manager.Own("CARD_ENHANCE"));

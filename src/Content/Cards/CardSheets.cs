@@ -140,7 +140,7 @@ internal static class CardSheets
         var note = Ui.Value(level, ParameterTypes.ITEM_DESC, TextLook.Secondary, Align.MiddleRight);
         present.Pins().Switches(ConceptCardTrustWindow.PIN_DETAIL_ITEM, note.Hidden(), true).Link(level.Node<FlowNode_UpdateParameter>(n => n.Target = note.GameObject), "Update");
         present.Pins().Link(ConceptCardTrustWindow.PIN_DETAIL_ITEM, level.Node<FlowNode_Delay>(static n => n.Timer = 4), "Start").Switches("Finished", note, false);
-        level.Node<FlowNode_LocalEvent>(static n => n.EventName = "PLAY_SE_GETEXP").Link(level.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0507"));
+        level.Local("PLAY_SE_GETEXP").Link(level.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0507"));
         return level;
     }
 

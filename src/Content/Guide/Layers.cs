@@ -63,7 +63,7 @@ internal static class Layers
         var note = Ui.Panel(hole, Plate.Card, 12).Named("Note").Place(Align.UpperRight, 0, 70, 280, 60);
         note.RaycastTarget = false;
         (mask.mTextRoot, mask.mText) = (note.GameObject, Ui.Text(note, "", TextLook.Strong, Align.MiddleCenter));
-        mask.Node<FlowNode_LocalEvent>(static n => n.EventName = TutorialMask.DESTROY_MASK_EVENT_NAME).Link(mask.Node<FlowNode_DestroyObject>(n => n.Target = top));
+        mask.Local(TutorialMask.DESTROY_MASK_EVENT_NAME).Link(mask.Node<FlowNode_DestroyObject>(n => n.Target = top));
         return top;
 
         Button Beside(Vector2 from, Vector2 to, Vector2 min, Vector2 max)

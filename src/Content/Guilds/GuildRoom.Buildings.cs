@@ -93,7 +93,7 @@ internal static partial class GuildRoom
         var pins = screen.Pins();
         pins.Link(GuildInvestment.PIN_REQUEST, screen.Node<FlowNode_ReqGuildFacilityEnhance>()).Link(101, pins, GuildInvestment.PIN_COUNT_UP);
         pins.Link(GuildInvestment.PIN_COUNTED, pins, GuildInvestment.PIN_RESET);
-        screen.Node<FlowNode_LocalEvent>(static n => n.EventName = "PLAY_SE_ENHANCE").Link(screen.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0507"));
+        screen.Local("PLAY_SE_ENHANCE").Link(screen.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0507"));
         return sides[1];
     }
 

@@ -24,7 +24,7 @@ internal static partial class GuildRoom
         ground.mUnitSlots = [.. Enumerable.Range(1, 4).Select(no => Slot(slots).Named("Slot" + no))];
         var closed = ground.mUnLockText = Ui.Text(Ui.Line(ground).Size(height: 24), "", TextLook.Strong, Align.MiddleCenter).Cover().Hidden();
         closed.Plays(new MotionGraph().State("told", new MotionClip().Zoom(1.3f, 1, 0.3f)));
-        var tapped = ground.Node<FlowNode_LocalEvent>(static n => n.EventName = "LOCK_SLOT_MESSAGE");
+        var tapped = ground.Local("LOCK_SLOT_MESSAGE");
         tapped.Switches("Triggered", closed, false);
         tapped.Switches("Triggered", closed, true);
 

@@ -65,7 +65,7 @@ internal static partial class MissionRoom
         Ui.Text(page, "What you have finished, the latest first.", TextLook.Secondary);
         Missions(page, MissionPlateList.TrophyTypes.All);
         var nothing = Ui.Text(page, "Nothing yet. The first one is always the hardest.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden();
-        page.Node<FlowNode_LocalEvent>(static n => n.EventName = "NO_MISSIONS").Switches("Triggered", nothing, on: true);
+        page.Local("NO_MISSIONS").Switches("Triggered", nothing, on: true);
     }
 
     private static TrophyList Missions(Component parent, MissionPlateList.TrophyTypes type) => Missions<TrophyList>(parent, type);

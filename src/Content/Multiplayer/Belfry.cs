@@ -71,11 +71,9 @@ internal static class Belfry
         (told.rewardObj = present.GameObject.Add<VersusTowerRewardItem>()).itemObj = Reward(present, 56);
         var pins = told.Pins();
         told.AtStart().Link(pins, VersusTowerKey.PIN_INPUT_KEY);
-        Local(VersusTowerKey.UpdateFloorEvent).Link(pins, VersusTowerKey.PIN_INPUT_FLOOR);
-        Local(VersusTowerKey.GetRewardEvent).Link(pins, VersusTowerKey.PIN_INPUT_REWARD);
-        return Local(VersusTowerKey.FinishEvent);
-
-        FlowNode Local(string news) => told.Node<FlowNode_LocalEvent>(n => n.EventName = news);
+        told.Local(VersusTowerKey.UpdateFloorEvent).Link(pins, VersusTowerKey.PIN_INPUT_FLOOR);
+        told.Local(VersusTowerKey.GetRewardEvent).Link(pins, VersusTowerKey.PIN_INPUT_REWARD);
+        return told.Local(VersusTowerKey.FinishEvent);
     }
 
     private static GameObject Key(EngineObject line)

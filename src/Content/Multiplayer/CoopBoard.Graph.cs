@@ -157,6 +157,4 @@ internal static partial class CoopBoard
         events.Switches("Triggered", opening, on: false);
         events.Link(all, "Disable");
     }
-
-    private static FlowNode_LocalEvent Local(this GameObject root, string news) => root.Node<FlowNode_LocalEvent>(n => n.EventName = news);
 }

@@ -177,7 +177,7 @@ internal static class DraftScreens
         ready.TimerText = Clock(Ui.Line(ground).Place(Align.UpperLeft, 24, -20, 120, 50));
         var waiting = Ui.Panel(ground, Plate.Dark, 18).Place(Align.MiddleCenter, 0, 0, 520, 74).Hidden();
         Ui.Text(waiting, "Waiting for the other side…", TextLook.Name, Align.MiddleCenter);
-        var placed = ground.Node<FlowNode_LocalEvent>(static n => n.EventName = Placement.Finished);
+        var placed = ground.Local(Placement.Finished);
         placed.Link(ready.Pins(), VersusDraftReady.INPUT_PIN_FINISH_PLACE);
         ready.Pins().Switches(VersusDraftReady.OUTPUT_PIN_FINISH_PLACE, waiting, true);
         ready.Pins().Link(VersusDraftReady.OUTPUT_PIN_FINISH_SCENE, ground.Node<FlowNode_MP_Versus_GradientFade>(), FlowNode_MP_Versus_GradientFade.PIN_IN_FADE_OUT)

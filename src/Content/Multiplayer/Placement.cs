@@ -74,24 +74,23 @@ internal static class Placement
         Ui.Text(head, "Click one of yours, then a blue tile.", TextLook.Secondary, Align.MiddleCenter);
         (screen.CameraRotateL, screen.CameraRotateR) = (Turn("Left", Sign.Back, -90), Turn("Right", Sign.Next, -24));
         screen.GoButton = Ui.Button(top, "Stand there", ButtonKind.Yolk, ButtonSize.Main, Sign.Check).Place(Align.LowerRight, -24, 24, 300, 84);
-        var lost = Local("FAILED_LOAD").Link(screen.Message("sys.PLACES_LOST"));
+        var lost = screen.Local("FAILED_LOAD").Link(screen.Message("sys.PLACES_LOST"));
         if (closes)
         {
             Ui.Header(screen, exit: "Closed");
-            Local(Finished).Link(screen.Node<FlowNode_MP_Versus_GradientFade>(), FlowNode_MP_Versus_GradientFade.PIN_IN_FADE_OUT).Link(screen.Exit("Closed"));
+            screen.Local(Finished).Link(screen.Node<FlowNode_MP_Versus_GradientFade>(), FlowNode_MP_Versus_GradientFade.PIN_IN_FADE_OUT).Link(screen.Exit("Closed"));
             lost.Link("Done", screen.Exit("Closed"));
         }
-        Local("SAME_POSITION").Link(screen.Message("sys.MULTI_VERSUS_SAME_POS"));
+        screen.Local("SAME_POSITION").Link(screen.Message("sys.MULTI_VERSUS_SAME_POS"));
 
         // Nothing is touched before the ground is there.
         var curtain = Ui.Image(top, Skin.Piece("wall")).Named("Curtain").Cover().Plays(Rising());
         curtain.GameObject.Add<CanvasGroup>();
         curtain.GameObject.Add<MultiPlayVersusGradientFade>();
         Ui.Text(curtain, "On the way to the ground…", TextLook.Title, Align.MiddleCenter).Cover();
-        Local("FINISH_LOAD").Link(screen.Node<FlowNode_MP_Versus_GradientFade>(), FlowNode_MP_Versus_GradientFade.PIN_IN_FADE_IN);
+        screen.Local("FINISH_LOAD").Link(screen.Node<FlowNode_MP_Versus_GradientFade>(), FlowNode_MP_Versus_GradientFade.PIN_IN_FADE_IN);
         return screen;
 
-        FlowNode Local(string news) => screen.Node<FlowNode_LocalEvent>(n => n.EventName = news);
         VIDA_Button Turn(string name, Sign sign, float x) => Ui.Button(top, "", ButtonKind.Plain, ButtonSize.Small, sign).Named(name).Place(Align.UpperRight, x, -20, 58, 50);
     }
 

@@ -224,11 +224,11 @@ internal static class VersusHall
         window.GameObject.Add<VersusFriendMatch>();
         var (news, over) = (window.GameObject.Get<FlowNode_MP_OnRoomEvent>()!, window.Message("sys.ROOM_LEFT"));
         over.Link("Done", window.Exit("Closed"));
-        var away = window.Node<FlowNode_LocalEvent>(static n => n.EventName = VersusFriendMatch.Away);
+        var away = window.Local(VersusFriendMatch.Away);
         away.Link("Triggered", news, "Ignore On");
         away.Link("Triggered", window.Node<FlowNode_MP_API_VersusPreparationLine>().Ignores());
 
-        var still = window.Node<FlowNode_LocalEvent>(static n => n.EventName = VersusFriendMatch.Back).Link("Triggered", window.Node<FlowNode_MP_IsInRoom>());
+        var still = window.Local(VersusFriendMatch.Back).Link("Triggered", window.Node<FlowNode_MP_IsInRoom>());
         still.Link("Is in Room", news, "Ignore Off");
         var (again, lobby, join) = (window.Node<FlowNode_MP_API_VersusMakeRoomLine>(), window.Node<FlowNode_MP_EnterLobby>(), window.Node<FlowNode_MP_JoinVersus>());
         still.Link("Is Not in Room", line.Redraw(), "Update"); // without a room no ground is named
@@ -262,8 +262,8 @@ internal static class VersusHall
         Ui.Value(Stands.Scenery(closer, 150), QUEST_NAME, TextLook.Title);
         Ui.Value(closer, QUEST_DESCRIPTION);
         (window.SelectWindow, window.ConfirmButton) = (closer.GameObject, Ui.Button(Ui.Line(closer), "Meet there", ButtonKind.Yolk, ButtonSize.Main, Sign.Flag).Grow());
-        window.Node<FlowNode_LocalEvent>(static n => n.EventName = MultiPlayVersus_MapSelector.OpenEvent).Switches("Triggered", closer, true);
-        window.Node<FlowNode_LocalEvent>(static n => n.EventName = MultiPlayVersus_MapSelector.CloseEvent).Switches("Triggered", closer, false);
+        window.Local(MultiPlayVersus_MapSelector.OpenEvent).Switches("Triggered", closer, true);
+        window.Local(MultiPlayVersus_MapSelector.CloseEvent).Switches("Triggered", closer, false);
         window.Pins().Link(MultiPlayVersus_MapSelector.PIN_OUT_SELECTED, window.Exit("Chosen"));
         return window.GameObject;
     }

@@ -98,7 +98,6 @@ internal static class ReplayRoom
         On(SceneReplay.DISABLE_SKIP_BUTTON, button, show: false);
         over.Hidden();
 
-        FlowNode On(string happened, Component part, bool show) => root.Node<FlowNode_LocalEvent>(n => n.EventName = happened)
-            .Switches("Triggered", part, show);
+        FlowNode On(string happened, Component part, bool show) => root.Local(happened).Switches("Triggered", part, show);
     }
 }

@@ -250,6 +250,6 @@ internal static class Result
         result.Event(Repeat).Opens("Triggered", Repeats.Start, "Started").Link("Started", end, "End");
         ResultLessons.AddTo(result);
 
-        void Sound(string moment, string cue) => result.Node<FlowNode_LocalEvent>(n => n.EventName = moment).Link(result.Node<FlowNode_PlaySE>(n => n.cueID = cue));
+        void Sound(string moment, string cue) => result.Local(moment).Link(result.Node<FlowNode_PlaySE>(n => n.cueID = cue));
     }
 }

@@ -170,7 +170,7 @@ internal static class Dialogs
         window.CancelButtonTemplate = Ui.Button(footer, "No").Grow().GameObject;
         window.CloseEventName = "CLOSE_MESSAGE";
         var remove = window.Node<FlowNode_DestroyObject>(n => n.Target = window.GameObject);
-        window.Node<FlowNode_LocalEvent>(n => n.EventName = window.CloseEventName).Link(remove);
+        window.Local(window.CloseEventName).Link(remove);
         return window.GameObject;
     }
 

@@ -88,7 +88,7 @@ internal static class KilnResults
         window.Event("GACHABONUS_SKIP").Link(pins, PIN_IN_BONUS_ANIM_SKIP);
         window.Event("GACHARESULT_AGAIN").Link(window.Exit("Again"));
         pins.Link([OUT_BACK_TOP, PIN_OT_CLOSE_REDRAW], pins, PIN_IN_EXTRA_POPUPCONFIRM);
-        window.Node<FlowNode_LocalEvent>(static n => n.EventName = GachaResultWindow.ClosedEvent).Link(pins, IN_BACK_TOP).Link(OUT_BACK_TOP, window.Exit("Closed"));
+        window.Local(GachaResultWindow.ClosedEvent).Link(pins, IN_BACK_TOP).Link(OUT_BACK_TOP, window.Exit("Closed"));
         pins.Link(PIN_OT_CONFIRM_REDRAW, window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.KILN_KEEP_ASK"), "Open").Link("Yes", window.Exit("Keep"));
         window.Exit("Keep").Link(window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Wanted));
         window.Entry("Kept").Link(pins, PIN_IN_CLOSE_REDRAW).Link(PIN_OT_CLOSE_REDRAW, window.Exit("Left"));

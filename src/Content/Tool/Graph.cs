@@ -60,6 +60,9 @@ public static class Graph
     public static FlowNode_ButtonEvent Event(this EngineObject on, string name) =>
         Existing<FlowNode_ButtonEvent>(on, n => n.EventName == name) ?? on.Node<FlowNode_ButtonEvent>(n => n.EventName = name);
 
+    /// <summary>Hears an event of that name that is raised on this object or above it.</summary>
+    public static FlowNode_LocalEvent Local(this EngineObject on, string name) => on.Node<FlowNode_LocalEvent>(n => n.EventName = name);
+
     /// <summary>A window with a text, over everything. Input 10 opens it; output 1 follows when the player has read it.</summary>
     public static FlowNode_EmbedSystemMessage Message(this EngineObject on, string text) =>
         Existing<FlowNode_EmbedSystemMessage>(on, n => n.m_Msg == text) ?? on.Node<FlowNode_EmbedSystemMessage>(n => n.m_Msg = text);

@@ -118,7 +118,7 @@ internal static partial class CrewTowerRoom
         var next = Ui.Button(result, "Next", ButtonKind.Yolk, ButtonSize.Main).Named("Onwards").Place(Align.LowerRight, -24, 22, 340, 76).Click(result.OnClickNext);
         result.okTxt = next.InChildren<Label>();
         var (goOn, end) = (result.Pins(), result.Node<FlowNode_EndQuest>());
-        Quests.Result.TellsCompanions(result.Node<FlowNode_LocalEvent>(static n => n.EventName = "Finish"), goOn, "Go on");
+        Quests.Result.TellsCompanions(result.Local("Finish"), goOn, "Go on");
         goOn.Link("Unasked", end, "End");
         KeepsDoor(result).Link("Assigned", end, "End");
         return result.GameObject;
@@ -131,7 +131,7 @@ internal static partial class CrewTowerRoom
     private static FlowNode KeepsDoor(MultiTowerReward result)
     {
         var (update, done) = (result.Node<FlowNode_MP_API_UpdateRoom>(), result.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiPlayRoomCreateController.LockVariable, "0")));
-        var among = result.Node<FlowNode_LocalEvent>(static n => n.EventName = "FINISH_RESULT")
+        var among = result.Local("FINISH_RESULT")
             .Link(result.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MultiPlayRoomCreateController.LockVariable, MultiPlayAPIRoom.LOCKED)), "Compare");
         among.Link("== Variable", update, "Pass Lock");
         among.Link("!= Variable", update, "Pass Release");
