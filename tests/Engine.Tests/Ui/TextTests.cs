@@ -41,6 +41,7 @@ public class TextTests : UiTest
 
     [Theory]
     [InlineData("one two", 70)]
+    [InlineData("one two\n", 70)] // only an empty line is missing
     [InlineData("one two three", 80)]
     [InlineData("one two ab three", 100)] // "b" gives way to them
     [InlineData("abcdefghijklm", 100)]

@@ -90,6 +90,7 @@ internal static class TextLayouts
         // Ends the last line that fits with dots, since the text goes on.
         TextLayout Cut()
         {
+            if (start == glyphs.Length || plain.AsSpan(glyphs[start].Index).IsWhiteSpace()) return layout; // only empty lines are left out
             var dots = Shape(RichText.Parse("…", false), frame.Style);
             int last = layout.Lines.Count - 1, kept = layout.Glyphs.Count;
             float width = dots.Sum(static dot => dot.Advance) * frame.Size, along = 0;
