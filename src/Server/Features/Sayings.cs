@@ -10,12 +10,9 @@ internal static class Sayings
     /// <summary>Nobody sees a word joiner, and no translation is found by a text that ends in one.</summary>
     private const char Typed = '\u2060';
 
-    private static readonly Lazy<ILookup<string, string>> Translations = new(static () =>
-    {
-        string?[] books = [.. new[] { GameUtility.Lang_fr, GameUtility.Lang_de, GameUtility.Lang_es }.Select(static language => Resources.Load<TextAsset>($"Loc/{language}/words")?.Text)];
-        var lines = books.SelectMany(static book => (book ?? "").Split('\n')).Select(static line => line.Split('\t'));
-        return lines.Where(static parts => parts is [_, _, PlayersLanguage.Saying]).ToLookup(static parts => parts[0].Replace("<br>", "\n"), static parts => parts[1].Replace("<br>", "\n"));
-    });
+    private static readonly Lazy<ILookup<string, string>> Translations = new(static () => new[] { GameUtility.Lang_fr, GameUtility.Lang_de, GameUtility.Lang_es }
+        .SelectMany(static language => PlayersLanguage.Read(Resources.Load<TextAsset>($"Loc/{language}/words")?.Text ?? "").Sayings)
+        .ToLookup(static saying => saying.Key, static saying => saying.Value));
 
     public static bool Has(string text) => Translations.Value.Contains(text);
 

@@ -31,8 +31,8 @@ public static class PlayersLanguage
         Words.Speak(words is null ? null : book, AssetManager.FormsIn(language), sayings);
     }
 
-    // Lines of English, a tab and the translation.
-    private static (Dictionary<string, string> Book, Dictionary<string, string> Sayings) Read(string words)
+    /// <summary>Reads a book: lines of English, a tab and the translation.</summary>
+    public static (Dictionary<string, string> Book, Dictionary<string, string> Sayings) Read(string words)
     {
         var (book, sayings) = (new Dictionary<string, string>(), new Dictionary<string, string>());
         foreach (string line in words.Split('\n'))
