@@ -23,7 +23,11 @@ internal static partial class Battles
         Teach(call, quest);
         Seasons.Count(call, TrophyConditionTypes.winquest);
         Guilds.Count(call, GuildTrophyConditionTypes.winquest, quest);
-        if (Math.Max(told.time_per_lap, ShortestLap) is var lap && told.time_per_lap > 0) progress.b = progress.b > 0 ? Math.Min(progress.b, lap) : lap;
+        if (told.time_per_lap > 0)
+        {
+            int lap = Math.Max(told.time_per_lap, ShortestLap);
+            progress.b = progress.b > 0 ? Math.Min(progress.b, lap) : lap;
+        }
 
         int gold = quest.gold;
         var cards = new List<Json_BtlRewardConceptCard>();
