@@ -43,13 +43,12 @@ internal sealed class Voice
 
     public void Start(Wave what, bool repeat, float loud, float fast)
     {
-        // what loops may begin in the middle of a tone
         wave = what;
         if (frame.Length == 0) frame = new short[Qoa.FrameLength * 2];
         loops = repeat;
         volume = loud;
         speed = fast;
-        loudness = repeat ? 0 : loud;
+        loudness = repeat ? 0 : loud; // what loops may begin in the middle of a tone
         loaded = -1;
         next = 0;
         between = 1;
