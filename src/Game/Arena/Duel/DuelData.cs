@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace VIDA;
 
-/// <summary>Points travel as text, which is shown as it came.</summary>
+/// <summary>Points travel as text.</summary>
 internal static class DuelPoints
 {
     public static float Parse(string? text)
@@ -14,7 +14,7 @@ internal static class DuelPoints
     }
 
     /// <summary>Points as the player reads them, who may have some hundredths.</summary>
-    public static string Shown(string? text) => Parse(text).ToString("#,0.##", GameUtility.CultureSetting);
+    public static string Shown(float points) => points.ToString("#,0.##", GameUtility.CultureSetting);
 
     public static DateTime TimeOrNever(long unixtime) => unixtime > 0 ? GameUtility.UnixtimeToLocalTime(unixtime) : DateTime.MinValue;
 }
@@ -23,7 +23,7 @@ internal static class DuelPoints
 public partial class DuelPlayerData
 {
     public string RankText => Rank < 0 ? LocalizedText.Get("sys.DUEL_TEXT_ENEMY_RANK_NULL") : Rank.ToString(CultureInfo.InvariantCulture);
-    public string PointText => Point >= 0 ? DuelPoints.Shown(PointStr) : LocalizedText.Get("sys.DUEL_TEXT_ENEMY_POINT_NULL");
+    public string PointText => Point >= 0 ? DuelPoints.Shown(Point) : LocalizedText.Get("sys.DUEL_TEXT_ENEMY_POINT_NULL");
 
     /// <summary>False for somebody without a party.</summary>
     public bool Deserialize(JSON_DuelPlayerData? json)

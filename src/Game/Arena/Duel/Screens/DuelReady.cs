@@ -75,7 +75,7 @@ public class DuelReady : Screen
         DuelTop.SetupPartyUnits(top.CurrentPartyUnits, mCreatedUnitImages_Player, DuelTop.LeaderOf(top.CurrentPartyUnits));
         DuelTop.ShowIfListed(self.Rank, mMyRankInObj, mMyRankOutObj);
         GameUtility.SetText(mMyRank, self.RankText);
-        GameUtility.SetText(mMyScore, self.Rank < 0 ? LocalizedText.Get("sys.DUEL_TOP_SCORE_DEFAULT") : DuelPoints.Shown(self.PointStr));
+        GameUtility.SetText(mMyScore, self.Rank < 0 ? LocalizedText.Get("sys.DUEL_TOP_SCORE_DEFAULT") : DuelPoints.Shown(self.Point));
         mTotalCombatPowerText.SetNumber(top.CurrentPartyTotalCombatPower);
     }
 }

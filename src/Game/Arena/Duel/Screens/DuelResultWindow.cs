@@ -99,7 +99,7 @@ public partial class DuelResultWindow : Screen
         mPoint_ChainWin.SetNumber(result.Point_ChainWin);
         mPoint_RestAct.SetNumber(result.Point_RestAct);
         mPoint_EnemyRank.SetNumber(result.Point_EnemyRank);
-        GameUtility.SetText(mPoint_Total, DuelPoints.Shown(result.PointStr));
+        GameUtility.SetText(mPoint_Total, DuelPoints.Shown(result.Point));
         foreach (var part in new[] { mRankRoot, mRankTitleRoot }) DuelTop.ShowIfListed(Math.Min(result.BeforeRank, result.AfterRank), part, null);
         mRanking.SetNumber(IsRankUp ? result.BeforeRank : result.AfterRank);
         mRankingUp.SetNumber(Math.Abs(result.AfterRank - result.BeforeRank));

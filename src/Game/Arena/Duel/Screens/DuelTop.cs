@@ -122,7 +122,7 @@ public partial class DuelTop : Screen, IWebHelp
     {
         ShowIfListed(self.Rank, RankObjRootIn, RankObjRootOut);
         GameUtility.SetText(RankText, self.RankText);
-        GameUtility.SetText(PointText, self.Rank < 1 ? LocalizedText.Get("sys.DUEL_TOP_SCORE_DEFAULT") : DuelPoints.Shown(self.PointStr));
+        GameUtility.SetText(PointText, self.Rank < 1 ? LocalizedText.Get("sys.DUEL_TOP_SCORE_DEFAULT") : DuelPoints.Shown(self.Point));
         GameUtility.SetText(LastBattleAtText, self.LastBattleAt > GameUtility.UnixtimeToLocalTime(0)
             ? Written.Moment(self.LastBattleAt)
             : LocalizedText.Get("sys.DUEL_TOP_LAST_BATTLE_AT_DEFAULT"));
