@@ -79,15 +79,8 @@ public class FlowNode_FindFriend : RequestNode<Json_PlayerDataAll>
             Outcome = NotFound;
             return;
         }
-        GlobalVars.FoundFriends = [.. body.friends.Select(Read)];
+        GlobalVars.FoundFriends = [.. MasterRows.Each(body.friends, static (FriendData found, Json_Friend row) => found.Deserialize(row))];
         GlobalVars.FoundFriend = GlobalVars.FoundFriends[0];
-
-        static FriendData Read(Json_Friend row)
-        {
-            var found = new FriendData();
-            found.Deserialize(row);
-            return found;
-        }
     }
 
     protected override Action On(EErrCode code) => code == EErrCode.FindNoFriend ? Leave(NotFound) : Refuse;
