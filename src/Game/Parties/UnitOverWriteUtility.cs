@@ -78,7 +78,7 @@ public static partial class UnitOverWriteUtility
     internal static List<PartyOverWrite> PartiesOf(eOverWritePartyType type) =>
         Player.PartyOverWriteDatas?.GetValueOrDefault(type) ?? [];
 
-    private static IEnumerable<UnitOverWriteData> LoadoutsOf(eOverWritePartyType type) =>
+    internal static IEnumerable<UnitOverWriteData> LoadoutsOf(eOverWritePartyType type) =>
         PartiesOf(type).SelectMany(party => party.Units ?? []).OfType<UnitOverWriteData>();
 
     private static List<UnitData> UnitsOfLoadouts(eOverWritePartyType type, bool refresh_derive) =>

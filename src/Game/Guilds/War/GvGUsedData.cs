@@ -22,7 +22,7 @@ public class GvGUsedData
     public bool RemoveUnitUsedItems(eOverWritePartyType type)
     {
         bool any = false;
-        foreach (var unit in UnitOverWriteUtility.PartiesOf(type).SelectMany(static party => party.Units ?? []).OfType<UnitOverWriteData>())
+        foreach (var unit in UnitOverWriteUtility.LoadoutsOf(type))
         {
             Remove(unit.Artifacts, IsArtifactUsed, id => UnitOverWriteUtility.RemoveTempArtifact(type, unit.UniqueID, id));
             Remove(unit.ConceptCards?.Select(static card => card?.UniqueID ?? 0), IsConceptCardUsed, id => UnitOverWriteUtility.RemoveTempConceptCard(type, unit.UniqueID, id));

@@ -162,7 +162,7 @@ public class GvGPartyWindow : PartyWindow2
     private void Dress()
     {
         var units = CurrentParty!.Units;
-        var known = UnitOverWriteUtility.PartiesOf(GvGTemp).SelectMany(static party => party.Units ?? []).Select(static loadout => loadout?.UniqueID ?? 0).ToList();
+        var known = UnitOverWriteUtility.LoadoutsOf(GvGTemp).Select(static loadout => loadout.UniqueID).ToList();
         for (int i = 0; i < units.Length; i++)
         {
             if (units[i] is not { } unit) continue;
