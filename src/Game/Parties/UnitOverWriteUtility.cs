@@ -18,7 +18,7 @@ public static partial class UnitOverWriteUtility
     public static UnitData? Apply(UnitData? unit, eOverWritePartyType type, bool refresh_derive = true)
     {
         if (unit == null) return null;
-        if (PartiesOf(type).Select(party => party.Find(unit.UniqueID)).FirstOrDefault(found => found != null) is not { } loadout) return unit;
+        if (LoadoutOf(type, unit.UniqueID) is not { } loadout) return unit;
         var copy = CopyOf(unit);
         copy.OverWrite(loadout, type);
         if (!refresh_derive) return copy;
@@ -29,7 +29,7 @@ public static partial class UnitOverWriteUtility
 
     /// <summary>False for a unit that surely leads with its own skill there, so that nobody needs a copy to find out.</summary>
     public static bool MayLeadWithCard(long unit, eOverWritePartyType type) =>
-        PartiesOf(type).Select(party => party.Find(unit)).FirstOrDefault(static found => found != null)?.LeaderSkillIsConceptCard != false;
+        LoadoutOf(type, unit)?.LeaderSkillIsConceptCard != false;
 
     public static UnitData? Apply(UnitData? unit, PlayerPartyTypes type, bool refresh_derive = true) =>
         Apply(unit, PlayerPartyType2OverWritePartyType(type), refresh_derive);
@@ -80,6 +80,10 @@ public static partial class UnitOverWriteUtility
 
     internal static IEnumerable<UnitOverWriteData> LoadoutsOf(eOverWritePartyType type) =>
         PartiesOf(type).SelectMany(party => party.Units ?? []).OfType<UnitOverWriteData>();
+
+    /// <summary>Of several parties, the first one that has the unit decides how it stands there.</summary>
+    private static UnitOverWriteData? LoadoutOf(eOverWritePartyType type, long unit) =>
+        PartiesOf(type).Select(party => party.Find(unit)).FirstOrDefault(static found => found != null);
 
     private static List<UnitData> UnitsOfLoadouts(eOverWritePartyType type, bool refresh_derive) =>
     [
