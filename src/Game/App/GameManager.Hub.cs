@@ -87,7 +87,12 @@ public partial class GameManager
             OnStaminaChange();
         }
         mPlayer.UpdateAbilityRankUpCount();
-        if (mPlayer.AbilityRankUpCountNum != mLastAbilityRankUpCount) NotifyAbilityRankUpCountChanged();
+        int rankUps = mPlayer.AbilityRankUpCountNum;
+        if (rankUps != mLastAbilityRankUpCount)
+        {
+            OnAbilityRankUpCountChange(rankUps);
+            mLastAbilityRankUpCount = rankUps; // not before: who raises it again from within still tells a change
+        }
         if (mPlayer.Coin != mLastCoin)
         {
             mLastCoin = mPlayer.Coin;
