@@ -129,7 +129,7 @@ public partial class PlayerData
     private void ReadIdentity(Json_PlayerData json)
     {
         mName = json.name;
-        if (PlayerPrefsUtility.GetString("PlayerName") != (mName ?? "")) PlayerPrefsUtility.SetString("PlayerName", mName);
+        if (!PlayerPrefsUtility.HasKey("PlayerName") || PlayerPrefsUtility.GetString("PlayerName") != (mName ?? "")) PlayerPrefsUtility.SetString("PlayerName", mName);
         mCuid = json.cuid;
         mFuid = json.fuid;
         mTuid = json.tuid?.id;
