@@ -58,6 +58,7 @@ public partial class FlowNode_ReqLoginPack : FlowNode_Network
         FlowNode_Variable.Set("REDRAW_GACHA_PENDING", json.is_pending == 1 ? "1" : "0");
         FlowNode_Variable.Set("SHOW_CHAPTER", "0");
         Hub.Deserialize(json.combat_powers);
+        FlowNode_IsImmediatelyAfterLoginHotDeal.SetImmediatelyAfterLogin(true);
         LoginNewsInfo.SetPubInfo(json.pubinfo);
         Network.RemoveAPI();
         ExecRequest(new ReqNewTrophyProgress(TrophyProgressResponseCallback));
@@ -139,7 +140,6 @@ public partial class FlowNode_ReqLoginPack : FlowNode_Network
 
     private void Success()
     {
-        FlowNode_IsImmediatelyAfterLoginHotDeal.SetImmediatelyAfterLogin(true);
         PlayerPrefsUtility.SetString("LastLoginTime", TimeManager.DeviceTime.ToString("O", GameUtility.CultureSetting));
         Finish(10);
     }
