@@ -101,7 +101,7 @@ public static partial class BattleSuspend
             actcnt = a.acc, turncnt = a.tuc, trgcnt = a.trc, killcnt = a.klc, etr = Some(a.etr, static on => on), aiindex = a.aid, aiturn = a.atu, aipatrol = a.apt,
             entry = unit.IsUnitFlag(EUnitFlag.Reinforcement) ? 1 : 0, flag = a.ufg, boi = a.boi, boc = a.boc, own = unit.OwnerPlayerIndex, ist = a.ist, isd = a.isd,
             did = unit.DtuParam?.Iname!, dfu = a.dfu, drt = a.drt, okd = a.okd,
-            buff = Some(a.bfl, Share), cond = Some(a.cdl, Share), hpis = Some(a.hpi, static id => id),
+            buff = unit.BuffAttachments.Count == 0 ? null! : [.. a.bfl.Select(Share)], cond = Some(a.cdl, Share), hpis = Some(a.hpi, static id => id),
             shields = Some(a.shl, static s => new MultiPlayResumeShield { inm = s.inm, nhp = s.nhp, mhp = s.mhp, ntu = s.ntu, mtu = s.mtu, drt = s.drt, dvl = s.dvl }),
             mhm_dmgs = Some(a.mhl, static loss => new MultiPlayResumeMhmDmg { typ = (int)loss.typ, dmg = loss.dmg }), tfl = Some(a.tfl, Taunt), ffl = Some(a.ffl, Taunt),
             abilchgs = Some(a.acl, static change => new MultiPlayResumeAbilChg
