@@ -3,7 +3,8 @@ namespace VIDA;
 /// <summary>A trap on a cell of the running battle's map. A cell holds one at most.</summary>
 public partial class TrickData
 {
-    [field: ThreadStatic] private static List<TrickData> mTrickDataLists => field ??= [];
+    // Traps that end are left out of a new list: whoever goes through the old one still has them all.
+    [field: ThreadStatic] private static List<TrickData> mTrickDataLists { get => field ??= []; set; }
 
     private TrickParam? mTrickParam;
     private BuffEffect? mBuffEffect;
@@ -80,7 +81,7 @@ public partial class TrickData
 
     /// <summary>Drops the traps whose time is over.</summary>
     public static bool CheckClock(int now_clock) =>
-        mTrickDataLists.RemoveAll(trick => trick.TrickParam.ValidClock != 0 && trick.mCreateClock + trick.TrickParam.ValidClock < now_clock) > 0;
+        KeepOnly(trick => trick.TrickParam.ValidClock == 0 || trick.mCreateClock + trick.TrickParam.ValidClock >= now_clock);
 
     public static bool RemoveEffect(TrickData? trick)
     {
@@ -93,7 +94,15 @@ public partial class TrickData
     {
         var there = mTrickDataLists.FindAll(trick => trick.mGridX == grid_x && trick.mGridY == grid_y);
         foreach (var trick in there) Battle?.GimmickEventTrickKillCount(trick);
-        mTrickDataLists.RemoveAll(there.Contains);
+        KeepOnly(trick => !there.Contains(trick));
+    }
+
+    private static bool KeepOnly(Predicate<TrickData> stays)
+    {
+        var kept = mTrickDataLists.FindAll(stays);
+        if (kept.Count == mTrickDataLists.Count) return false;
+        mTrickDataLists = kept;
+        return true;
     }
 
     /// <summary>Whether the player at this machine sees it.</summary>
