@@ -1,6 +1,6 @@
 namespace VIDA;
 
-// Pictures for widgets. They load one after the other, so that a long list doesn't hold up the frame. A widget without any would be a white square.
+// Pictures for widgets. A long list has them over several frames, so that it holds up none. A widget without any would be a white square.
 public partial class GameManager
 {
     private readonly List<TextureRequest> mTextureRequests = [];
