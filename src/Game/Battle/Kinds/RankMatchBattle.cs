@@ -29,11 +29,11 @@ internal sealed class RankMatchBattle() : VersusBattle(QuestTypes.RankMatch)
         return Ended(end.Id, end.Result, end.Battle, end.Scene.SubmitResultCallback, end.Trophies, end.Bingo, Player.GetMissionProgressString());
     }
 
+    public override void ShowStart(FlowNode_BattleUI ui, QuestParam quest) => ui.OnQuestStart_RankMatch();
     public override void ShowResult(FlowNode_BattleUI ui) => ui.OnResult_RankMatch();
+
     protected override WebAPI Ended(long id, BtlResultTypes result, BattleCore? battle, ResponseCallback reply, params string[] progress) =>
         new ReqRankMatchEnd(id, result, battle, reply, progress);
-
-    protected override void ShowOpening(FlowNode_BattleUI ui) => ui.OnQuestStart_RankMatch();
 
     private static void Count(BtlResultTypes result)
     {

@@ -41,12 +41,7 @@ internal class VersusBattle : BattleKind
 
     public override WebAPI? End(BattleEnd end) => Ended(end.Id, end.Result, end.Battle, end.Scene.SubmitResultCallback, end.Trophies, end.Bingo);
 
-    public override void ShowStart(FlowNode_BattleUI ui, QuestParam quest)
-    {
-        if (IsAgainstMachine) base.ShowStart(ui, quest);
-        else ShowOpening(ui);
-    }
-
+    public override void ShowStart(FlowNode_BattleUI ui, QuestParam quest) => ui.OnQuestStart_VS();
     public override void ShowVictory(FlowNode_BattleUI ui) => Either(IsAgainstMachine, ui.OnQuestWin, ui.OnVersusWin);
 
     public override void ShowDefeat(FlowNode_BattleUI ui, BattleCore battle, bool video)
@@ -69,6 +64,4 @@ internal class VersusBattle : BattleKind
 
     protected virtual WebAPI Ended(long id, BtlResultTypes result, BattleCore? battle, ResponseCallback reply, params string[] progress) =>
         IsPractice ? new ReqVersusCpuEnd(id, result, battle, reply, progress) : new ReqVersusEnd(id, result, battle, reply, progress);
-
-    protected virtual void ShowOpening(FlowNode_BattleUI ui) => ui.OnQuestStart_VS();
 }
