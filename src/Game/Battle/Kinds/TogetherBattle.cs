@@ -36,6 +36,6 @@ internal class TogetherBattle : QuestBattle
         GameManager.Instance.Player.MultiFuids.Exists(static met => met.status == "follower" && PhotonManager.Instance.StartedPlayers.Exists(other => other.data.FUID == met.fuid));
 
     protected override string[]? Partners(BattleEnd end) => end is { Result: BtlResultTypes.Win, Scene.IsSend: true }
-        ? [.. PhotonManager.Instance.StartedPlayers.Where(player => player.data.seat != end.Battle.MyPlayerIndex).Select(static player => player.data.FUID)]
+        ? [.. PhotonManager.Instance.StartedPlayers.Where(player => player.data.seat != end.Battle.MyPlayerIndex && !string.IsNullOrEmpty(player.data.FUID)).Select(static player => player.data.FUID)]
         : null;
 }
