@@ -36,7 +36,7 @@ public class CrewTowerTests : ClientTest
         int gems = GameManager.Instance.Player.Coin;
         var answer = Read<ReqMultiTwSkip.Response>(Ask("btl/multi/tower/skip", $"{Tower},'floor':6".Replace('\'', '"')));
         Assert.Equal((6, 0), (answer.floors!.Length, answer.floors.Sum(static floor => floor.clear_count)));
-        GameManager.Instance.Deserialize(answer.player!);
+        GameManager.Instance.Deserialize(answer.player!.player);
         Assert.Equal(gems - 6 * 5, GameManager.Instance.Player.Coin);
         Assert.Equal((6, 6), Status());
         Calendar.Ahead += TimeSpan.FromDays(21);

@@ -135,7 +135,7 @@ public class FlowNode_MP_API_TowerSkipFloor : RoomRequestNode
     {
         if (ReadBody<ReqMultiTwSkip.Response>(www) is not { } answer) return false;
         Hub.Deserialize(answer.floors);
-        if (answer.player is not null) Hub.Deserialize(answer.player);
+        if (answer.player?.player is { } purse) Hub.Deserialize(purse);
         return true;
     }
 }

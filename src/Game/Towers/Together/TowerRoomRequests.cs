@@ -22,7 +22,7 @@ public class ReqMultiTwSkip(string? tower, int floor) : WebAPI("btl/multi/tower/
     public class Response
     {
         public ReqMultiTwStatus.FloorParam[]? floors;
-        public Json_PlayerData? player;
+        public Json_PlayerDataAll? player;
     }
 }
 

@@ -88,7 +88,7 @@ internal static class CrewTowers
         Call.Check(floor.is_skip != 0 && climb.Floor < floor.floor && floor.floor <= climb.Best, EErrCode.MT_CanNotSkipFloor);
         call.SpendCoin(Tables.World.Master.Fix[0].mt_skip_cost * (floor.floor - climb.Floor), EErrCode.IncorrectCoin);
         climb.Floor = floor.floor;
-        return new { floors = Told(climb), player = call.Player.Data.Now };
+        return new { floors = Told(climb), player = new { player = call.Player.Data.Now } };
     }
 
     public static JSON_MultiTowerFloorParam? FloorOf(string quest) => Array.Find(World.multitowerFloor ?? [], floor => QuestOf(floor) == quest);
