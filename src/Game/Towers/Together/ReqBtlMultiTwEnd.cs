@@ -9,7 +9,7 @@ public class ReqBtlMultiTwEnd : WebAPI
     public ReqBtlMultiTwEnd(
         long btlid, BtlResultTypes result, Network.ResponseCallback response, BattleCore? battle = null, IEnumerable<string>? others = null, string? missions = null, string? bingo = null)
     {
-        string end = $"{KeyValueToString("time", 0)},{KeyValueToString("result", ConvBtlResultTypesToStatus(result))}," +
+        string end = $"{KeyValueToString("time", 0)},{KeyValueToString("result", result == BtlResultTypes.Draw ? "draw" : ConvBtlResultTypesToStatus(result))}," +
             KeyValueToString("token", JsonEscape.Escape(GlobalVars.SelectedMultiPlayRoomName ?? ""));
         if (battle is not null)
         {
