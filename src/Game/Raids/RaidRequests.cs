@@ -27,7 +27,7 @@ public partial class ReqRaidBtlEnd(
     BattleCore.Record? record = null, string? trophies = null, string? bingo = null)
     : WebAPI("raidboss/btl/end", response, ("btlid", btlid), ("status", StatusOf(result)),
         ("boss_info", new JSON_RaidBossInfo { boss_id = boss_id, current_hp = boss is null ? 0 : boss.CurrentStatus.param.hp - boss.OverKillDamage }), Ready(trophies), Ready(bingo),
-        ("btlendparam", new { inputs = Inputs(used), turn = 0, auto_status = AutoStatus(record) }));
+        ("btlendparam", new { inputs = Inputs(used), turn = 0, auto_status = used is null ? "" : AutoStatus(record) }));
 
 public class ReqRaidActive() : WebAPI("raidboss/withdraw_status")
 {
