@@ -140,7 +140,7 @@ public partial class UnitListRootWindow : FlowWindowBase
         list.selectUniqueID = unit.UniqueID;
         Expedition?.SetUnitListData(list);
         if (m_EditType == UnitListWindow.EditType.GUILD_TRAINING) GuildTrainingWindow.Instance?.SetUnitListData(list);
-        if (!IsPartyEdit && m_EditType != UnitListWindow.EditType.PIECE_EXCHANGE)
+        if (!IsPartyEdit && m_EditType is not (UnitListWindow.EditType.PIECE_EXCHANGE or UnitListWindow.EditType.GUILD_TRAINING))
         {
             GlobalVars.SelectedUnitUniqueID.Set(unit.UniqueID);
             GlobalVars.SelectedUnitJobIndex.Set(unit.JobIndex);
