@@ -47,8 +47,7 @@ public partial class SceneBattle
     private static IEnumerable<Entrant> OwnParty()
     {
         var party = Hub.Player.GetPartyCurrent();
-        int each = Hub.GetVSMode() == VS_MODE.FIVE_ON_FIVE ? party.MAX_MAINMEMBER : VersusRuleParam.THREE_ON_THREE;
-        return Enumerable.Range(0, each).Select(i => new Entrant(Hub.Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i)), 1, PhotonPlayerData.PlaceOf(i, Hub.IsRankMatch)));
+        return Enumerable.Range(0, Hub.GetVSTeamSize(party)).Select(i => new Entrant(Hub.Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i)), 1, PhotonPlayerData.PlaceOf(i, Hub.IsRankMatch)));
     }
 
     private IEnumerator LoadMultiPlayUI()

@@ -88,7 +88,7 @@ public partial class PhotonPlayerData
         var hub = GameManager.Instance;
         var quest = hub.FindQuest(GlobalVars.SelectedQuestID);
         int slots = type is PlayerPartyTypes.Multiplay or PlayerPartyTypes.MultiTower ? quest?.unitNum ?? party.MAX_UNIT
-            : hub.GetVSMode() == VS_MODE.THREE_ON_THREE ? VersusRuleParam.THREE_ON_THREE : party.MAX_MAINMEMBER;
+            : hub.GetVSTeamSize(party);
 
         // The party is the team that was chosen last, and the one that the server knows.
         return [.. Enumerable.Range(0, Math.Min(slots, party.MAX_UNIT)).Select(i => Equipped(hub.Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i))))];

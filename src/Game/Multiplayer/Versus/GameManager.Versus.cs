@@ -48,6 +48,9 @@ public partial class GameManager
 
     public VS_MODE GetVSMode(long unixtime = -1) => Holding(mVersusRule, unixtime).FirstOrDefault()?.mode ?? VS_MODE.THREE_ON_THREE;
 
+    /// <summary>How many of a party fight in a match. The others wait on the bench.</summary>
+    public int GetVSTeamSize(PartyData party) => GetVSMode() == VS_MODE.FIVE_ON_FIVE ? party.MAX_MAINMEMBER : VersusRuleParam.THREE_ON_THREE;
+
     public int GetVSGetCoinRate(long unixtime = -1) => Holding(mVersusCoinCamp, unixtime).FirstOrDefault()?.coinrate ?? 1;
 
     public STREAK_JUDGE SearchVersusJudgeType(int id, long unixtime = -1) =>

@@ -94,7 +94,7 @@ public partial class MultiPlayVersusReady
     private List<Unit> LoadPartyUnit(PlayerPartyTypes type)
     {
         var party = Player.Partys[(int)type];
-        m_Slots.AddRange(Enumerable.Range(0, VersusRuleParam.THREE_ON_THREE).Where(slot => Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(slot)) is not null));
+        m_Slots.AddRange(Enumerable.Range(0, Hub.GetVSTeamSize(party)).Where(slot => Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(slot)) is not null));
         return Stand([.. m_Slots.Select(slot => Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(slot))!)], [.. m_Slots.Select(slot => PhotonPlayerData.PlaceOf(slot, RankMatchMode))]);
     }
 
