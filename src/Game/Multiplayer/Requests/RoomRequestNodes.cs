@@ -71,9 +71,9 @@ public class FlowNode_MP_API_CoopGetRoomList : RoomRequestNode
     public override void OnActivate(int pinID)
     {
         MultiPlayRoomList.Clear();
-        string[] near = pinID == 4 ? [.. Hub.Quests.Where(static quest => quest.IsMultiAreaQuest).Select(static quest => quest.iname)]
-            : pinID == 1 && Hub.FindQuest(SelectedQuestID) is { IsMultiAreaQuest: true } only ? [only.iname] : [];
-        if (near.Length > 0)
+        string[]? near = pinID == 4 ? [.. Hub.Quests.Where(static quest => quest.IsMultiAreaQuest).Select(static quest => quest.iname)]
+            : pinID == 1 && Hub.FindQuest(SelectedQuestID) is { IsMultiAreaQuest: true } only ? [only.iname] : null;
+        if (near is not null)
         {
             Ask(new ReqMultiAreaRoom(near));
             return;

@@ -15,18 +15,18 @@ public class ReqMPRoom(string? fuid, string? iname) : WebAPI("btl/room", ("fuid"
 }
 
 /// <summary>The open rooms for quests that are played in one place only.</summary>
-public class ReqMultiAreaRoom(string[] iname) : WebAPI("btl/room/areaquest", ("iname", iname), ("location", ReqMultiAreaRoomMake.Here));
+public class ReqMultiAreaRoom(string[] iname) : WebAPI("btl/room/areaquest", ("iname", iname.Length > 0 ? iname : null), ("location", ReqMultiAreaRoomMake.Here));
 
 public class ReqMPRoomMake(MultiPlayAPIRoom terms, bool isPrivate) : WebAPI("btl/room/make", Terms(terms, isPrivate))
 {
-    internal static (string Name, object? Value)[] Terms(MultiPlayAPIRoom terms, bool isPrivate) =>
+    internal static (string Name, object? Value)[] Terms(MultiPlayAPIRoom terms, bool isPrivate, object? location = null) =>
     [
         ("iname", terms.quest.iname), ("comment", terms.comment), ("pwd", terms.pwd_hash), ("private", isPrivate), ("btl_speed", terms.btl_speed), ("req_at", GetServerTime()),
-        ("limit", terms.limit), ("unitlv", terms.unitlv), ("clear", terms.clear), ("enable_auto", terms.enable_auto),
+        ("limit", terms.limit), ("unitlv", terms.unitlv), ("clear", terms.clear), ("location", location), ("enable_auto", terms.enable_auto),
     ];
 }
 
-public class ReqMultiAreaRoomMake(MultiPlayAPIRoom terms, bool isPrivate) : WebAPI("btl/room/areaquest/make", [.. ReqMPRoomMake.Terms(terms, isPrivate), ("location", Here)])
+public class ReqMultiAreaRoomMake(MultiPlayAPIRoom terms, bool isPrivate) : WebAPI("btl/room/areaquest/make", ReqMPRoomMake.Terms(terms, isPrivate, Here))
 {
     internal static object Here => new { lat = GlobalVars.Location.X, lng = GlobalVars.Location.Y };
 }

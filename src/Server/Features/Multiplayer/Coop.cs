@@ -18,7 +18,7 @@ internal static partial class Coop
 
     /// <summary>Rooms for quests that are open where the player is. The tables tie none to a place.</summary>
     [Answers("btl/room/areaquest")]
-    public static object ListNear(Call call) => Waiting(call, call.Read<NearRequest>().iname);
+    public static object ListNear(Call call) => Waiting(call, call.Read<NearRequest>().iname ?? []);
 
     private static object Waiting(Call call, string[]? quests)
     {
