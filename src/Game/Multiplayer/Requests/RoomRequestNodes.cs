@@ -38,13 +38,16 @@ public abstract class RoomRequestNode : RequestNode<object>
     /// <summary>Where a good answer leads; nowhere if it can't be read.</summary>
     protected virtual int? Answered(WWWResult www) => Take(www) ? Granted : null;
 
-    protected static bool TakeAddress(WWWResult www)
+    /// <summary>Whoever makes a room knows its quest, and whoever joins one its number: answers needn't repeat that.</summary>
+    /// <param name="isOwn">The player has just made the room.</param>
+    protected static bool TakeAddress(WWWResult www, bool isOwn = false)
     {
-        if (ReadBody<ReqMPRoomJoin.Response>(www) is not { quest.iname.Length: > 0 } room) return false;
-        SelectedMultiPlayRoomID = room.roomid;
-        SelectedMultiPlayPhotonAppID = room.app_id;
+        if (ReadBody<ReqMPRoomJoin.Response>(www) is not { } room) return false;
+        if (room.quest is { iname.Length: > 0 } quest) SelectedQuestID = quest.iname;
+        else if (!isOwn) return false;
+        if (isOwn || room.roomid > 0) SelectedMultiPlayRoomID = room.roomid;
+        if (!string.IsNullOrEmpty(room.app_id)) SelectedMultiPlayPhotonAppID = room.app_id;
         SelectedMultiPlayRoomName = room.token;
-        SelectedQuestID = room.quest.iname;
         (ResumeMultiplayPlayerID, ResumeMultiplaySeatID) = (0, 0);
         if (!string.IsNullOrEmpty(room.btl_ver)) Hub.BattleVersion = room.btl_ver;
         return true;
@@ -133,7 +136,7 @@ public class FlowNode_MP_API_CoopMakeRoom : RoomRequestNode
     protected override bool Take(WWWResult www)
     {
         MultiInvitationSendWindow.ClearInvited();
-        return TakeAddress(www);
+        return TakeAddress(www, isOwn: true);
     }
 }
 

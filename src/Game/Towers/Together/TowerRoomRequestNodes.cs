@@ -33,7 +33,7 @@ public class FlowNode_MP_API_TowerMakeRoom : RoomRequestNode
         MultiMaintenance or MultiVersionMaintenance => 307, _ => null,
     };
 
-    protected override bool Take(WWWResult www) => TakeAddress(www);
+    protected override bool Take(WWWResult www) => TakeAddress(www, isOwn: true);
 }
 
 /// <summary>Asks to be let into a room: one of the list, one whose number the player knows, or that of a friend who calls.</summary>

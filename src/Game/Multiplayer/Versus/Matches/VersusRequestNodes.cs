@@ -59,7 +59,7 @@ public class FlowNode_MP_API_VersusMakeRoom : VersusRequestNode
         RoomFailedMakeRoom => PIN_OUT_FAILED_MAKE_ROOM, VS_NotPhotonAppID => PIN_OUT_VERSUS_NOT_PHOTON_ID, _ => base.OutputOf(refusal),
     };
 
-    protected override bool Take(WWWResult www) => TakeAddress(www);
+    protected override bool Take(WWWResult www) => TakeAddress(www, isOwn: true);
 }
 
 [Pin(PIN_OUT_NO_ROOM, "No Room", Output), Pin(PIN_OUT_VERSUS_NOT_PHOTON_ID, "No Photon ID", Output), Pin(PIN_OUT_VERSUS_NOT_LINE_ROOM, "No LINE Room", Output)]

@@ -89,7 +89,7 @@ public class FlowNode_MP_API_RankMatchMakeRoom : RoomRequestNode
         _ => null,
     };
 
-    protected override bool Take(WWWResult www) => TakeAddress(www);
+    protected override bool Take(WWWResult www) => TakeAddress(www, isOwn: true);
 }
 
 [Pin(PIN_IN_CREATE_RANK_MATCH, "Create Rank Match", Input), Pin(PIN_IN_JOIN_RANK_MATCH, "Join Rank Match", Input)]
