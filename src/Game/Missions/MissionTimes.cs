@@ -16,7 +16,7 @@ internal static class MissionTimes
     public static DateTime FromYMD(int ymd)
     {
         int year = 2000 + ymd / 10000, month = ymd / 100 % 100, day = ymd % 100;
-        bool valid = ymd > 0 && month is >= 1 and <= 12 && day >= 1 && day <= DateTime.DaysInMonth(year, month);
+        bool valid = ymd > 0 && year <= DateTime.MaxValue.Year && month is >= 1 and <= 12 && day >= 1 && day <= DateTime.DaysInMonth(year, month);
         return valid ? new DateTime(year, month, day) : DateTime.MinValue;
     }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace VIDA.Tests.Data;
 
 public class MissionTests : DataTest
@@ -34,6 +36,17 @@ public class MissionTests : DataTest
         var mission = new TrophyParam();
         mission.ConvertDayRepeat(days);
         Assert.Equal(runs, string.Concat(mission.DaysRepeat.Select(static runs => runs ? 1 : 0)));
+    }
+
+    [Theory]
+    [InlineData(280229, "2028-02-29")]
+    [InlineData(270229, "0001-01-01")]
+    [InlineData(99991231, "0001-01-01")]
+    public void The_day_of_a_reward_may_be_none(int day, string date)
+    {
+        var state = new TrophyState();
+        state.Setup(new TrophyParam(), new JSON_TrophyProgress { rewarded_at = day });
+        Assert.Equal(DateTime.Parse(date, CultureInfo.InvariantCulture), state.RewardedAt);
     }
 
     [Fact]
