@@ -43,7 +43,8 @@ public partial class GameSettings : DataAsset
         "PortShop",
     ];
 
-    public float UlmyRankMatch_DownloadTimeout;
+    /// <summary>Seconds that the other players of a match wait for somebody who has yet to agree to a download.</summary>
+    public float UlmyRankMatch_DownloadTimeout = 15;
 
     public static GameSettings Instance =>
         mInstance = mInstance.OrNull() ?? AssetManager.Load<GameSettings>("GameSettings").OrNull() ?? new GameSettings();

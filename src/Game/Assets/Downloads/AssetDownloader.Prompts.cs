@@ -6,7 +6,6 @@ namespace VIDA;
 public partial class AssetDownloader
 {
     private const int PromptPriority = 99;
-    private const float MatchPatience = 15;
 
     // The disk was at fault, and looking after the connection won't help.
     private static bool mStorageFailed;
@@ -66,15 +65,15 @@ public partial class AssetDownloader
         }
         else if (GameManager.GetInstanceIfInitialized() is { } hub && (hub.IsRankMatch || hub.IsMultiVersus))
         {
-            // The other players can't wait for ever.
-            UIUtility.TimedSystemMessage(LocalizedText.Get("Download.TIMEOUT_PROMPT_MESSAGE", CurrentQueueSize, MatchPatience),
+            float patience = GameSettings.Instance.UlmyRankMatch_DownloadTimeout;
+            UIUtility.TimedSystemMessage(LocalizedText.Get("Download.TIMEOUT_PROMPT_MESSAGE", CurrentQueueSize, patience),
                 static _ => mDLPopupStatus = DownloadPopupStatus.Accepted, _ =>
                 {
                     mDLPopupStatus = DownloadPopupStatus.Refused;
                     Instance.SetError(Network.EErrCode.TimeOut, "sys.DOWNLOAD_TIMEOUT_MESSAGE");
                     PhotonManager.Instance.Disconnect();
                     hub.IsRankMatch = hub.IsMultiVersus = false;
-                }, systemModal: true, systemModalPriority: PromptPriority, timeoutIn: MatchPatience);
+                }, systemModal: true, systemModalPriority: PromptPriority, timeoutIn: patience);
         }
         else
         {
