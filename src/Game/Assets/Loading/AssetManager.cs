@@ -144,6 +144,7 @@ public partial class AssetManager : Component
         if (bundle?.AssetBundle is not { } open)
         {
             var installed = Resources.Load(path, type);
+            asset.Finish(null); // a request that had begun would keep the entry for ever
             asset.HasError = installed is null;
             return installed;
         }
