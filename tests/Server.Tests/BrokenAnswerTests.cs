@@ -76,6 +76,41 @@ public class BrokenAnswerTests : ClientTest
         Assert.Equal(isTaken ? RequestResults.Success : refusal is null ? RequestResults.Retry : RequestResults.Back, RequestResult);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_list_of_summons_has_a_way_out_of_its_own(bool hasBody)
+    {
+        SignIn();
+        (RequestResult, Mode) = (RequestResults.Success, EConnectMode.Online);
+        var screen = new GameObject("kiln");
+        var (node, room) = (screen.Add<Summons>(), screen.Add<Room>());
+        node.HasBody = hasBody;
+        node.OutputLinks = [new() { SrcPinID = 2, Dest = room }];
+        Frame();
+        node.OnActivate(0);
+
+        Until(() => !node.Enabled);
+
+        Assert.Equal((true, RequestResults.Success, false), (room.IsOpen, RequestResult, IsConnecting));
+    }
+
+    private sealed class Summons : FlowNode_ReqGachaList
+    {
+        public bool HasBody;
+
+        protected override WebAPI Ask() => HasBody ? new RequestAPI("test/words", ResponseCallback, null) : new ReqTutUpdate(1, ResponseCallback);
+
+        protected override void Take(Json_GachaList body) => throw Broken;
+    }
+
+    private sealed class Room : FlowNode
+    {
+        public bool IsOpen;
+
+        public override void OnActivate(int pinID) => IsOpen = true;
+    }
+
     private sealed class Needy : RequestNode<Json_PlayerDataAll>
     {
         protected override WebAPI Ask() => new ReqTutUpdate(1, ResponseCallback);

@@ -30,6 +30,8 @@ public class FlowNode_SetName : RequestNode<Json_PlayerDataAll>
         GameParameter.UpdateValuesOfType(ParameterTypes.GLOBAL_PLAYER_NAME);
     }
 
+    protected override void OnBroken() => Leave(2)();
+
     private static string? Complaint(string name) =>
         name.Length == 0 ? "sys.RENAME_PLAYER_NAME"
         : name.Length is < Shortest or > Longest ? "sys.PLAYER_NAME_INCORRECT_LENGTH"

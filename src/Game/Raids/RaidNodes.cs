@@ -311,6 +311,8 @@ public class FlowNode_ReqRaidActive : RequestNode<ReqRaidActive.Response>
     protected override WebAPI Ask() => new ReqRaidActive { IsQuiet = true };
 
     protected override void Take(ReqRaidActive.Response body) => Outcome = body.status == 0 ? PIN_OUTPUT_RAID_ACTIVE : PIN_OUTPUT_RAID_INACTIVE;
+
+    protected override void OnEmpty() => Leave(PIN_OUTPUT_RAID_ACTIVE)();
 }
 
 /// <summary>Tells whether some of those who came to help are no friends yet.</summary>

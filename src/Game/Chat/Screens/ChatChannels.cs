@@ -90,6 +90,8 @@ public class FlowNode_ReqChatChannelMaster : RequestNode<JSON_ChatChannelMaster>
         if (!Hub.Deserialize(GameUtility.Config_Language!, body)) Outcome = 2;
     }
 
+    protected override void OnEmpty() => Leave(2)();
+
     protected override Action On(Network.EErrCode code) => Leave(2);
 }
 

@@ -49,7 +49,7 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
             DebugUtility.LogException(e);
             if (!this) Forget(); // the screen has gone meanwhile, and nobody waits
             else if (e is MissingBodyException) OnEmpty();
-            else OnFailed();
+            else OnBroken();
             return;
         }
         if (GameLoop.IsLate || Rest is not null) TakeInParts(NextFrame(Rest), End);
@@ -74,6 +74,9 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
 
     /// <summary>What to do about an answer that lacks its body.</summary>
     protected virtual void OnEmpty() => OnRetry();
+
+    /// <summary>What to do when taking the answer over went wrong. The player's record may be half changed by then, so the game starts over.</summary>
+    protected virtual void OnBroken() => OnFailed();
 
     /// <summary>
     /// What to do about a refusal: <see cref="FlowNode_Network.Refuse"/>, <see cref="FlowNode_Network.OnFailed"/>, <see cref="Leave"/>,
@@ -107,7 +110,7 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
     private void End(bool isSound) => OrFail(() =>
     {
         if (isSound) Done(Outcome);
-        else OnFailed();
+        else OnBroken();
     });
 
     /// <summary>Leaves without asking.</summary>

@@ -67,18 +67,12 @@ public class FlowNode_ExecGacha : RequestNode<Json_GachaResult>
 
     protected override void Take(Json_GachaResult body)
     {
-        try
-        {
-            Hub.Deserialize(body);
-        }
-        catch (Exception e)
-        {
-            DebugUtility.LogException(e);
-            Outcome = Failure;
-            return;
-        }
+        Hub.Deserialize(body);
         (mGachaResult, mGachaNums) = ([.. (body.add ?? []).Select(static drop => drop.iname)], [.. (body.add ?? []).Select(static drop => drop.num)]);
     }
+
+    protected override void OnEmpty() => OnBroken();
+    protected override void OnBroken() => Leave(Failure)();
 
     protected override Action On(Network.EErrCode code) => code switch
     {

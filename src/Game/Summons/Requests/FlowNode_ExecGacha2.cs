@@ -79,6 +79,9 @@ public class FlowNode_ExecGacha2 : RequestNode<Json_GachaResult>
         (answer, drops) = (body, Keep(body, coinsBefore));
     }
 
+    protected override void OnEmpty() => OnBroken();
+    protected override void OnBroken() => Leave(Failure)();
+
     protected override Action On(EErrCode code) => code switch
     {
         EErrCode.NoGacha => OnFailed,

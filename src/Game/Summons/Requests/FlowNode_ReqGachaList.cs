@@ -25,4 +25,7 @@ public class FlowNode_ReqGachaList : RequestNode<Json_GachaList>
         GachaResultData.Reset();
         if (FlowNode_Variable.Get(GachaResultData.PendingVariable) == "1") Outcome = 3;
     }
+
+    protected override void OnEmpty() => OnBroken();
+    protected override void OnBroken() => Leave(2)();
 }
