@@ -21,12 +21,12 @@ public class WorldRaidLogList : Widget
         var logs = WorldRaidManager.GetLogData();
         if (logs.Count == 0) return;
         var news = logs.FindAll(log => log.LogId > mNewest && (!WorldRaidManager.IsChallengeLastBoss() || log.BossInfo is { IsLastBoss: true }));
-        foreach (var log in Enumerable.Reverse(news))
+        foreach (var log in news)
         {
             if (log.LogId <= seen || mDisplayLogData.Count == 0) CreateLogData(log); // an empty list would say that nobody fights
             else mLogData.Enqueue(log);
         }
-        mNewest = logs[0].LogId;
+        mNewest = logs[^1].LogId;
         PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_WORLD_RAID_LOG_ID, mNewest);
     }
 

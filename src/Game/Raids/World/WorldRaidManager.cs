@@ -39,7 +39,7 @@ public class WorldRaidManager : Component, IWebHelp
 
     public static int GetTotalChallengeUserCount() => Instance.OrNull()?.mTotalChallengeUserCount ?? 0;
 
-    /// <summary>The latest blows, the newest first.</summary>
+    /// <summary>The latest blows, the newest last.</summary>
     public static List<WorldRaidLogData> GetLogData() => Instance.OrNull()?.mLogs ?? [];
 
     public static IEnumerable<GiftRecieveItemData> GiftsOf(WorldRaidRewardParam? set) => (set?.RewardList ?? [])

@@ -25,7 +25,7 @@ internal static partial class WorldRaids
                 boss_iname = boss.boss_id, current_hp = HealthOf(tally, boss), challenged = DamageTo(tally, boss).ContainsKey(call.Player.Id) ? 1 : 0,
             }),
             total_challenge = tally.Damage.Values.SelectMany(static players => players.Keys).Distinct().Count(),
-            logs = [.. tally.Blows.TakeWhile((blow, i) => i < BlowsToldAgain || blow.log_id > call.Number("last_log_id"))], refresh_wait_sec = 5, auto_refresh_wait_sec = 60,
+            logs = [.. tally.Blows.TakeWhile((blow, i) => i < BlowsToldAgain || blow.log_id > call.Number("last_log_id")).Reverse()], refresh_wait_sec = 5, auto_refresh_wait_sec = 60,
         };
     }
 
