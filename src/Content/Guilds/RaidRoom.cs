@@ -43,7 +43,7 @@ internal static partial class RaidRoom
         var kind = screen.Node<Flownode_GuildRaidMockWarSetting>();
         boss.Link("Practise", kind, (int)GuildRaidBattleType.Mock);
         InEarnest(screen, boss, kind);
-        var party = kind.Link(screen.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
+        var party = kind.Link("Set", screen.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
             .SubPins(Crew, "GO", "BACK"), "Create");
         party.Link("BACK", party, "Destroy");
         var start = screen.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.GuildRaid)).Ignores();
@@ -179,7 +179,7 @@ internal static partial class RaidRoom
     {
         var line = Ui.Line(screen, 12).Named("Doors").Place(Align.LowerLeft, 0, 0, 1286, 64);
         var season = screen.Node<Flownode_GuildRaidRankingHistory>();
-        season.Link(screen.PopupWithValues(Ranking), "Create");
+        season.Link("Set", screen.PopupWithValues(Ranking), "Create");
         Ui.Button(line, "Ranking", icon: Sign.Cup).Leads(season, "Set Current");
         Ui.Button(line, "Last season").Leads(season, "Set History");
         Ui.Button(line, "Laps", icon: Sign.Flag).Leads(screen.PopupWithValues(Laps), "Create");

@@ -243,28 +243,41 @@ public partial class FlowNode_ReqGuildRaidReward : FlowNode_GuildRequest<ReqGuil
         code is Raid_NotRewardReady or Raid_RankRewardOutOfPeriod or Raid_RankRewardAlreadyReceived ? Tell(PIN_OUT_CANCEL) : Refuse;
 }
 
+/// <summary>Chooses something in the raid's room, if that is open.</summary>
+[Pin(PIN_SET, "Set", PinTypes.Output, 101)]
+[Pin(PIN_ERROR, "Error", PinTypes.Output, 900)]
+public abstract class Flownode_GuildRaidSetting : FlowNode
+{
+    public const int PIN_SET = 101, PIN_ERROR = 900;
+
+    public override void OnActivate(int pinID)
+    {
+        var raid = GuildRaidManager.Instance;
+        if (raid is not null) Set(raid, pinID);
+        ActivateOutputLinks(raid is null ? PIN_ERROR : PIN_SET);
+    }
+
+    protected abstract void Set(GuildRaidManager raid, int pinID);
+}
+
 [NodeType("GuildRaid/MockWarSetting", DefaultNodeColor)]
 [Pin((int)GuildRaidBattleType.Main, "Set Main War", PinTypes.Input, 1)]
 [Pin((int)GuildRaidBattleType.Mock, "Set Mock War", PinTypes.Input, 2)]
-[Pin(101, "Set", PinTypes.Output, 101)]
-public class Flownode_GuildRaidMockWarSetting : FlowNode
+public class Flownode_GuildRaidMockWarSetting : Flownode_GuildRaidSetting
 {
-    public override void OnActivate(int pinID)
+    protected override void Set(GuildRaidManager raid, int pinID)
     {
-        GuildRaidManager.Instance!.BattleType = (GuildRaidBattleType)pinID;
-        ActivateOutputLinks(101);
+        if (pinID is (int)GuildRaidBattleType.Main or (int)GuildRaidBattleType.Mock) raid.BattleType = (GuildRaidBattleType)pinID;
     }
 }
 
 [NodeType("GuildRaid/RankingHistory", DefaultNodeColor)]
 [Pin(1, "Set Current", PinTypes.Input, 1)]
 [Pin(2, "Set History", PinTypes.Input, 2)]
-[Pin(101, "Set", PinTypes.Output, 101)]
-public class Flownode_GuildRaidRankingHistory : FlowNode
+public class Flownode_GuildRaidRankingHistory : Flownode_GuildRaidSetting
 {
-    public override void OnActivate(int pinID)
+    protected override void Set(GuildRaidManager raid, int pinID)
     {
-        GuildRaidManager.Instance!.RankingType = (GuildRaidManager.GuildRaidRankingType)(pinID - 1);
-        ActivateOutputLinks(101);
+        if (pinID is 1 or 2) raid.RankingType = (GuildRaidManager.GuildRaidRankingType)(pinID - 1);
     }
 }

@@ -30,7 +30,7 @@ public record GuildRaidRankingMember(int Role, int Rank, long Score, string Name
         var unit = GameManager.Instance.FindUnitParam(json?.unit);
         return json is null || (json.unit is not null && unit is null) ? null : new(json.role, json.rank, json.score, json.name, json.lv, unit, json.unit_strength_total)
         {
-            Bosses = [.. (json.bosses ?? []).Where(static boss => boss.rank > 0).Select(static boss => new GuildRaidRankingMemberBoss(boss.boss_id, boss.rank))],
+            Bosses = [.. (json.bosses ?? []).Where(static boss => boss is { rank: > 0 }).Select(static boss => new GuildRaidRankingMemberBoss(boss.boss_id, boss.rank))],
         };
     }
 }
