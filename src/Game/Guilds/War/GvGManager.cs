@@ -146,16 +146,24 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     /// <summary>The season that runs, or the next one.</summary>
     public void SetupPeriod() => GvGPeriod = GvGPeriodParam.GetGvGNearPeriod();
 
+    // What an answer doesn't speak of stays as it was.
     public void SetupMyGuild(JSON_GvGLeagueViewGuild? guild)
     {
-        MyGuild = guild is null ? null : GvGLeagueViewGuild.From(guild);
-        if (MyGuild?.league is { } league) Player.GuildLeagueRate = league.Rate;
+        if (guild is null) return;
+        MyGuild = GvGLeagueViewGuild.From(guild);
+        if (MyGuild.league is { } league) Player.GuildLeagueRate = league.Rate;
     }
 
-    public void SetupOtherGuildList(JSON_GvGLeagueViewGuild[]? guilds) => OtherGuildList = [.. (guilds ?? []).Select(GvGLeagueViewGuild.From)];
+    public void SetupOtherGuildList(JSON_GvGLeagueViewGuild[]? guilds)
+    {
+        if (guilds is not null) OtherGuildList = [.. guilds.Select(GvGLeagueViewGuild.From)];
+    }
 
     /// <summary>The own guild has a colour of its own.</summary>
-    public void SetupMatchingOrder(int[]? guilds) => MatchingOrder = [.. (guilds ?? []).Where(id => id != MyGuild?.id)];
+    public void SetupMatchingOrder(int[]? guilds)
+    {
+        if (guilds is { Length: > 0 }) MatchingOrder = [.. guilds.Where(id => id != MyGuild?.id)];
+    }
 
     public void SetupResultDaily(JSON_GvGResult? result) => ResultDaily = GvGResultData.From(result);
 
@@ -189,7 +197,10 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
 
     public void SetRankingData(JSON_GvGRankingData[]? ranking) => GvGRankingViewList = [.. (ranking ?? []).Select(GvGRankingGuildData.From)];
 
-    public void SetupHalfTime(JSON_GvGHalfTime[]? points) => HalfTimeList = [.. (points ?? []).Select(GvGHalfTime.From)];
+    public void SetupHalfTime(JSON_GvGHalfTime[]? points)
+    {
+        if (points is { Length: > 0 }) HalfTimeList = [.. points.Select(GvGHalfTime.From)];
+    }
 
     public void CreateUsedMessage(JSON_GvGUsedItems[]? used) => mUsedMessage = GvGUsedData.CreateUsedItemsStr(used);
 
