@@ -48,16 +48,20 @@ internal sealed class GuildWarBattle() : KnownBattle(QuestTypes.GvG)
     public override WebAPI? End(BattleEnd end)
     {
         var (own, guard) = (GlobalVars.GvGOffenseParty.Get()!, GlobalVars.GvGDefenseParty.Get()!);
-        var outcome = new
+        var outcome = new JSON_GvGBattleEndParam
         {
             result = end.Result switch { BtlResultTypes.Win => "win", BtlResultTypes.Lose => "lose", _ => "" },
             units = Wounds(own, EUnitSide.Player),
-            defense = new { id = guard.Id, win_num = guard.WinNum, units = Wounds(guard, EUnitSide.Enemy) },
+            defense = new()
+            {
+                id = (int)guard.Id, win_num = guard.WinNum, units = Wounds(guard, EUnitSide.Enemy), npc_units = [.. guard.Units.Select(static _ => new JSON_GvGPartyNPC())],
+            },
         };
         return new ReqGvGBattleExec(
             GlobalVars.GvGNodeId, GameManager.Instance.Player.PlayerGuild!.Gid, GlobalVars.GvGGroupId, outcome, end.Scene.SubmitGuildWarResultCallback);
 
-        object Wounds(GvGParty party, EUnitSide side) => party.Units.ConvertAll(unit => new { iid = unit.UniqueID, hp = end.Battle.GetGvGFinishHp(side, unit) });
+        JSON_GvGPartyUnit[] Wounds(GvGParty party, EUnitSide side) =>
+            [.. party.Units.Select(unit => new JSON_GvGPartyUnit { iid = unit.UniqueID, hp = end.Battle.GetGvGFinishHp(side, unit) })];
     }
 
     // Its own room tells how it went.

@@ -33,7 +33,7 @@ public partial class ReqGvGHalfTime(long gid, ResponseCallback response) : GvGRe
 
 public partial class ReqGvGBattleCapture(int node, long gid, ResponseCallback response) : GvGRequest("gvg/btl/capture", gid, response, node);
 
-public partial class ReqGvGBattleExec(int node, long gid, int group, object outcome, ResponseCallback response)
+public partial class ReqGvGBattleExec(int node, long gid, int group, JSON_GvGBattleEndParam outcome, ResponseCallback response)
     : WebAPI("gvg/btl/exec", response, ("id", node), ("btlendparam", outcome), ("gid", gid), ("gvg_group_id", group));
 
 public partial class ReqGvGLeague(string league, long gid, int first, int limit, ResponseCallback response)
