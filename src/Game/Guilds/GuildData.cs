@@ -52,7 +52,7 @@ public partial class GuildData
         return true;
     }
 
-    public GuildFacilityData? GetFacilityData(GuildFacilityParam.eFacilityType type) => Facilities?.FirstOrDefault(facility => facility.Param?.type == type);
+    public GuildFacilityData? GetFacilityData(GuildFacilityParam.eFacilityType type) => Facilities?.FirstOrDefault(facility => facility.Param?.Type == type);
 
     public bool IsMatchConditions(PlayerData player) => player.CalcLevel() >= EntryConditions.LowerLevel;
 

@@ -10,6 +10,9 @@ public partial class GuildFacilityEffectParam
     public int sub_master;
     public int shop_count;
 
+    /// <summary>How many kinds of things it adds.</summary>
+    public int GetEffectCount() => new[] { member_count, sub_master, shop_count }.Count(static added => added > 0);
+
     public bool Deserialize(JSON_GuildFacilityEffectParam? json)
     {
         if (json == null) return false;

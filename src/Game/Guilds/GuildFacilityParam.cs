@@ -30,7 +30,17 @@ public partial class GuildFacilityParam
         GOLD = 2,
     }
 
+    public string Iname => iname;
     public string Name => name;
+    public string Image => image;
+    public eFacilityType Type => type;
+    public eEnhanceType EnhanceType => enhance_type;
+    public int Increment => increment;
+    public long DayLimitInvest => day_limit_invest;
+    public int ReleaseCndsType => release_cnds_type;
+    public string ReleaseCndsVal1 => release_cnds_val1;
+    public int ReleaseCndsVal2 => release_cnds_val2;
+    public GuildFacilityEffectParam[] Effects => effects;
 
     /// <summary>All that the building brings at a level.</summary>
     public GuildFacilityEffectParam GetEffect(int level) =>

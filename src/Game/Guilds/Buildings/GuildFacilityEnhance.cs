@@ -19,7 +19,7 @@ public class GuildFacilityEnhance : GuildScreen
     {
         if (BoundAt<GuildFacilityData>(row) is not { } facility) return;
         Values.SetObject(GuildSVB_Key.FACILITY, facility);
-        Fire(facility.Param?.enhance_type == GuildFacilityParam.eEnhanceType.GOLD ? PIN_GOLD : PIN_ITEMS);
+        Fire(facility.Param?.EnhanceType == GuildFacilityParam.eEnhanceType.GOLD ? PIN_GOLD : PIN_ITEMS);
     }
 
     internal static void BindFacility(GameObject o, GuildFacilityData facility)

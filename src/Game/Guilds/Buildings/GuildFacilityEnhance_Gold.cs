@@ -7,7 +7,7 @@ public class GuildFacilityEnhance_Gold : GuildInvestment
 
     private long mSelectedGold;
 
-    protected override long Increment => mTargetFacility.Param!.increment;
+    protected override long Increment => mTargetFacility.Param!.Increment;
     protected override long SimpleTotal => mSelectedGold;
     protected override bool CanAddMore => mSelectedGold / Increment < Most;
     protected override bool HasChoice => mSelectedGold > 0;

@@ -82,7 +82,7 @@ public class GuildFacilityEnhance_Item : GuildInvestment
         var target = mTargetEnhanceMaterial;
         foreach (var material in mEnhanceMaterials) material.selected = material == target;
         mFacilityEnhanceSliderRoot.SetActive(target is not null);
-        ShowChoice(target?.num ?? 0, target is null ? 0 : Math.Min(target.item.Num, Pieces(target, Math.Min(NeedToCap, mTargetFacility.Param!.day_limit_invest))));
+        ShowChoice(target?.num ?? 0, target is null ? 0 : Math.Min(target.item.Num, Pieces(target, Math.Min(NeedToCap, mTargetFacility.Param!.DayLimitInvest))));
     }
 }
 

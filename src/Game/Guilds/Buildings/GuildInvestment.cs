@@ -36,10 +36,10 @@ public abstract class GuildInvestment : GuildScreen
     protected abstract bool HasChoice { get; }
 
     protected long NeedToCap => Math.Max(0, GuildFacilityData.GetNeedExp(1, Cap, Kind) - mTargetFacility.Exp) * Increment;
-    protected long RestOfDay => Math.Max(0, mTargetFacility.Param!.day_limit_invest - mTargetFacility.InvestPoint);
+    protected long RestOfDay => Math.Max(0, mTargetFacility.Param!.DayLimitInvest - mTargetFacility.InvestPoint);
     protected long UsableTotal => Math.Min(SimpleTotal, RestOfDay);
     protected bool IsAtLimit => SimpleTotal >= Math.Min(NeedToCap, RestOfDay);
-    protected GuildFacilityParam.eFacilityType Kind => mTargetFacility.Param!.type;
+    protected GuildFacilityParam.eFacilityType Kind => mTargetFacility.Param!.Type;
 
     private int Cap => GuildFacilityData.GetLevelMax(Kind);
 
@@ -121,7 +121,7 @@ public abstract class GuildInvestment : GuildScreen
     private int Refresh_FacilityExp(long amount)
     {
         GuildFacilityData.SimlateEnhance(mTargetFacility, amount / Increment, out int level, out long missing);
-        long whole = GuildFacilityData.GetNeedExp(level, level + 1, Kind), limit = mTargetFacility.Param!.day_limit_invest;
+        long whole = GuildFacilityData.GetNeedExp(level, level + 1, Kind), limit = mTargetFacility.Param!.DayLimitInvest;
         mFacilityEnhanceAfterLevelText.Show(level);
         mFacilityNextExpText.Show(missing * Increment);
         mFacilityExpGauge.Value = level < Cap ? (float)(whole - missing) / whole : 1;
@@ -147,7 +147,7 @@ public abstract class GuildInvestment : GuildScreen
         if (now.member_count > 0) yield return (LocalizedText.Get("sys.GUILD_FACILITY_EFFECT_MEMBER_COUNT"), $"{now.member_count}", after.member_count - now.member_count);
         if (now.sub_master > 0) yield return (LocalizedText.Get("sys.GUILD_FACILITY_EFFECT_SUBMASTER_COUNT"), $"{now.sub_master}", after.sub_master - now.sub_master);
         if (after.shop_count > 0) yield return (LocalizedText.Get("sys.GUILD_FACILITY_EFFECT_RELEASE_SHOP", shelves), "", after.shop_count - shelves);
-        if (Array.Find(mTargetFacility.Param.effects, effect => effect.lv > mTargetFacility.Level && effect.shop_count > 0) is { } next)
+        if (Array.Find(mTargetFacility.Param.Effects, effect => effect.lv > mTargetFacility.Level && effect.shop_count > 0) is { } next)
             yield return (LocalizedText.Get("sys.GUILD_FACILITY_EFFECT_RELEASE_SHOP_NEXT", next.lv), "", 0);
     }
 

@@ -46,7 +46,7 @@ public partial class GameParameter
 
         Of<GuildFacilityData>(t, GUILD_FACILITY_LEVEL, static facility => facility.Level);
         Of<GuildFacilityData>(t, GUILD_FACILITY_INVEST_CURRENT, static facility => facility.InvestPoint);
-        t.Number(GUILD_FACILITY_INVEST_LIMIT, static p => p.GetFacilityParam()?.day_limit_invest ?? 0);
+        t.Number(GUILD_FACILITY_INVEST_LIMIT, static p => p.GetFacilityParam()?.DayLimitInvest ?? 0);
         t.Add(GUILD_FACILITY_IMAGE, static p => p.GetFacilityParam()?.image, static (p, name) => p.SetSpriteOfSheet(GuildFacilityData.IMAGE_SHEET, name));
         t.Add(GUILD_FACILITY_ENHANCEPOINT, static p => p.GetItemParam(), static (p, item) => p.SetTextValue(item.GetFacilityPoint(p.GetFacilityParam()?.type ?? eFacilityType.NONE)));
         LevelOf(GUILD_FACILITY_SHOP_LEVEL, eFacilityType.GUILD_SHOP);
