@@ -7,7 +7,12 @@ public abstract class FlowNode_Operations : RequestNode<object>
 
     public sealed override void OnActivate(int pinID)
     {
-        if (Enabled || OperationOf(pinID) is not { } api) return;
+        if (Enabled)
+        {
+            DebugUtility.LogError("同時に複数の通信が入ると駄目！");
+            return;
+        }
+        if (OperationOf(pinID) is not { } api) return;
         m_Api = api;
         if (api.Known() is { } known) Finish(known ? api.Success : api.Failure);
         else Send(() => api.Request(ResponseCallback), api.Success);
