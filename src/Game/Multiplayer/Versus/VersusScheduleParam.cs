@@ -29,7 +29,7 @@ public class VersusScheduleParam
         gift_end_at = json.gift_end_at;
         foreach (var (index, text) in new[] { begin_at, end_at, gift_begin_at, gift_end_at }.Index())
         {
-            if (MasterDate.TryParse(text, out mDates[index]) || string.IsNullOrEmpty(text)) continue;
+            if (MasterDate.TryParse(text, out mDates[index])) continue;
             DebugUtility.Log($"String '{text}' was not recognized as a valid DateTime.");
             return;
         }
