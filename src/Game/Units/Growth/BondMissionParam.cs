@@ -10,8 +10,7 @@ public partial class BondMissionParam
         ConditionStr = json.condition_str;
         ConditionNum = json.condition_num;
         Expr = json.explanation;
-        Rewards = [.. MasterRows.Each<BondMissionRewardParam, Json_BondMissionRewardParam>(
-            json.rewards, (reward, row) => reward.Deserialize(row))];
+        Rewards = QuestRows.Kept<BondMissionRewardParam, Json_BondMissionRewardParam>(json.rewards, static (reward, row) => reward.Deserialize(row));
         return true;
     }
 
