@@ -111,8 +111,8 @@ public partial class BuffEffectParam
         if (json.is_no_dis != 0) flags |= BuffFlags.NoDisabled;
         if (json.is_no_bt != 0) flags |= BuffFlags.NoBuffTurn;
         if (json.is_up_rep_usc != 0) flags |= BuffFlags.UpReplenishUseSkillCtr;
-        if (json.avoid_type is 0 or 1) flags |= BuffFlags.AvoidPerfect;
-        if (json.avoid_type is 0 or 2) flags |= BuffFlags.AvoidMiss;
+        if ((byte)json.avoid_type is 0 or 1) flags |= BuffFlags.AvoidPerfect;
+        if ((byte)json.avoid_type is 0 or 2) flags |= BuffFlags.AvoidMiss;
         return flags;
     }
 
