@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>Tells from which level the chosen quest opens, if the player is below it.</summary>
+/// <summary>Tells from which level the chosen quest costs stamina, if the player is below it.</summary>
 [NodeType("System/QuestApCondNotifyPush", DefaultNodeColor)]
 [Pin(PIN_IN_INPUT, "Input", PinTypes.Input, 1)]
 [Pin(PIN_OUT_PUSH, "NotifyPush", PinTypes.Output, 101)]
