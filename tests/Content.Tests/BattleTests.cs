@@ -267,6 +267,22 @@ public sealed class BattleTests : WorldTest
         }
     }
 
+    [Fact]
+    public void Whoever_throws_damage_back_or_soaks_it_up_tells_which()
+    {
+        var battle = Begin("QE_ST_01_01", 7, 10);
+        var window = Objects.Copy(AssetManager.Load<GameObject>("UI/Battle/UnitDetails")!).Get<BattleUnitDetail>()!;
+
+        Assert.Equal(["Reflects: Magic damage", "Absorbs: Damage"], new[] { "SK_GLAZIER_LOOKING_GLASS", "SK_OLDGROUT_BLOTTING_PAPER" }.Select((iname, i) =>
+        {
+            var skill = new SkillData();
+            skill.Setup(iname, 1);
+            battle.Player[i].AddManipulateSkill(skill);
+            window.CreateManipulateAtkDetail(battle.Player[i].SkillManipulate);
+            return window.GoAtkDetailParent!.AllInChildren<BattleUnitDetailAtkDetail>().Last().TextValue!.Text;
+        }));
+    }
+
     private static void TakeTurn(BattleCore battle)
     {
         if (battle.CurrentOrderData is { IsCastSkill: true })
