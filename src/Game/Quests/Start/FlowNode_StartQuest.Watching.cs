@@ -38,12 +38,13 @@ public partial class FlowNode_StartQuest
     {
         var watched = Hub.AudienceManager;
         watched.AddStartQuest();
-        if (IsError || !IsStreamConnecting || watched.IsRetryError)
+        var info = watched.GetStartedParam()?.btlinfo;
+        if (IsError || !IsStreamConnecting || info is null && watched.IsRetryError)
         {
             StopWatching();
             ActivateOutputLinks(PIN_OUT_AUDIENCE_FAILED);
         }
-        else if (watched.GetStartedParam()?.btlinfo is not { } info)
+        else if (info is null)
         {
             Hub.AudienceMode = true; // what comes before the battle is watched too
             ActivateOutputLinks(PIN_OUT_NO_AUDIENCE_DATA);
