@@ -48,6 +48,19 @@ public sealed class GameParameterTests : GameTest
     }
 
     [Fact]
+    public void A_material_is_marked_only_while_it_lacks()
+    {
+        var need = Widget<Label>(new GameObject("Panel"), ParameterTypes.UNIT_TOBIRA_ENHANCE_REQAMOUNT);
+        var recipe = new TobiraEnhanceRecipe { Amount = 1, RequiredAmount = 2 };
+        DataSource.Bind(need.GameObject, recipe);
+        Frame();
+        Assert.NotEqual(Color.White, need.Color);
+        recipe.Amount = 2;
+        GameParameter.UpdateAll(need.GameObject);
+        Assert.Equal(("2", Color.White), (need.Text, need.Color));
+    }
+
+    [Fact]
     public void Without_data_the_author_s_words_come_back()
     {
         var name = Widget<Label>(new GameObject("Panel"), ParameterTypes.QUEST_NAME, "No quest");

@@ -30,9 +30,10 @@ public partial class GameParameter
         t.Text(ME_UI_SKILL_DESC, static p => p.GetShownSkill()?.MapEffectDesc);
 
         // A leader leads with a skill of their own (0) or of a card (1).
-        Leads(ARENA_LEADERSKILL_IMAGE, static p => p.Bound<PartyData>() is { } party ? Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(party.LeaderIndex)) : null);
-        Leads(ARENAPLAYER_LEADERSKILLIMAGE, static p => p.GetArenaPlayer()?.Unit?.FirstOrDefault());
-        Leads(UNIT_LEADERSKILL_IMAGE, static p => p.GetUnitData());
+        t.Add(ARENA_LEADERSKILL_IMAGE, static p => p.Bound<PartyData>(), static (p, party) => p.ShowLead(OwnLeader(party.GetUnitUniqueID(party.LeaderIndex))));
+        t.Add(ARENAPLAYER_LEADERSKILLIMAGE, static p => p.GetArenaPlayer()?.Unit?.FirstOrDefault(), static (p, unit) => p.ShowLead(unit));
+        t.Add(UNIT_LEADERSKILL_IMAGE, static p => p.GetUnitData(), static (p, unit) =>
+            p.ShowLead(unit.IsNotFindUniqueID || Player.FindUnitDataByUniqueID(unit.UniqueID) is null ? unit : OwnLeader(unit.UniqueID)));
         t.When(UNIT_LEADERSKILL_CHANGE_INVENTORY_BUTTON, static p => p.GetUnitData()?.MainConceptCard?.LeaderSkillIsAvailable() == true);
         t.When(UNIT_LEADERSKILL_DETAIL_BUTTON, static p => p.Bound<UnitData>()?.CurrentLeaderSkill is not null);
         t.Add(UNIT_LEADERSKILL_CHANGE_TOOLTIP_BUTTON, static p => p.Get<Button>()?.Interactable = p.Flag(false) && GlobalVars.IsTutorialEnd
@@ -50,14 +51,12 @@ public partial class GameParameter
             if (shown > 0) p.SetImageIndex(shown);
         });
 
-        void Leads(ParameterTypes type, Func<GameParameter, UnitData?> leader) => t.Add(type, leader, static (p, unit) =>
-        {
-            var own = unit.IsNotFindUniqueID ? null : Player.FindUnitDataByUniqueID(unit.UniqueID);
-            p.SetImageIndex((own is null ? unit : UnitOverWriteUtility.Apply(own, GlobalVars.OverWritePartyType, true))?.IsEquipConceptLeaderSkill() == true ? 1 : 0);
-        });
+        static UnitData? OwnLeader(long id) => Player.FindUnitDataByUniqueID(id) is { } unit ? UnitOverWriteUtility.Apply(unit, GlobalVars.OverWritePartyType, true) : null;
     }
 
     private bool Flag(bool unsaid) => DataSource.FindDataOfClass(GameObject, unsaid);
+
+    private void ShowLead(UnitData? unit) => SetImageIndex(unit?.IsEquipConceptLeaderSkill() == true ? 1 : 0);
 
     private bool IsAbilityDerived() =>
         Bound<AbilityData>() is { } ability ? ability.IsDerivedAbility : Bound<AbilityParam>() is { } param && Bound<AbilityDeriveParam>()?.m_DeriveParam == param;

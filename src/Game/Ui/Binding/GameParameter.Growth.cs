@@ -22,14 +22,12 @@ public partial class GameParameter
         t.When(UNIT_TOBIRA_CAN_UNLOCK, static p => p.Bound<UnitData>()?.CanUnlockTobira() == true);
         t.Add(UNIT_TOBIRA_UNLOCK_COST, static p => p.Bound<TobiraRecipeParam>(), static (p, recipe) => p.SetTextValue(recipe.Cost));
         foreach (var type in new[] { UNIT_TOBIRA_UNLOCK_AMOUNT, UNIT_TOBIRA_ENHANCE_AMOUNT }) t.Add(type, static p => p.Bound<TobiraEnhanceRecipe>(), static (p, need) => p.SetTextValue(need.Amount));
-        foreach (var type in new[] { UNIT_TOBIRA_UNLOCK_REQAMOUNT, UNIT_TOBIRA_ENHANCE_REQAMOUNT })
+        t.Add(UNIT_TOBIRA_UNLOCK_REQAMOUNT, static p => p.Bound<TobiraEnhanceRecipe>(), static (p, need) => p.SetTextValue(need.RequiredAmount), static _ => { });
+        t.Add(UNIT_TOBIRA_ENHANCE_REQAMOUNT, static p => p.Bound<TobiraEnhanceRecipe>(), static (p, need) =>
         {
-            t.Add(type, static p => p.Bound<TobiraEnhanceRecipe>(), static (p, need) =>
-            {
-                p.SetTextValue(need.RequiredAmount);
-                if (need.Amount < need.RequiredAmount) p.SetTextColor(Tints.Lack);
-            });
-        }
+            p.SetTextValue(need.RequiredAmount);
+            p.SetTextColor(need.Amount < need.RequiredAmount ? Tints.Lack : Color.White);
+        }, static _ => { });
         foreach (var type in new[] { UNIT_TOBIRA_LEVEL_ICON, UNIT_TOBIRA_LEVEL_ICON2 })
         {
             t.Add(type, static p => p.Bound<TobiraData>(), static (p, door) =>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using static VIDA.ParameterTypes;
 
 namespace VIDA;
@@ -10,6 +11,11 @@ public partial class GameParameter
         Side(VERSUS_PLAYER_NAME, static player => player.playerName, static machine => machine.Name);
         Side(VERSUS_PLAYER_LEVEL, static player => $"{player.playerLv}", static machine => $"{machine.Lv}");
         Side(VERSUS_PLAYER_TOTALATK, static player => Written.Number(player.totalAtk), static machine => Written.Number(machine.Score));
+        t.Text(VERSUS_PLAYER_RANKMATCHSCORE, static p =>
+        {
+            p.InstanceType = (int)VersusPlayerInstanceType.Enemy;
+            return (p.GetVersusPlayerParam()?.rankMatchScore ?? Machine?.Score)?.ToString(CultureInfo.InvariantCulture);
+        });
         t.Add(VERSUS_UNIT_IMAGE, static p => p.GetVersusPlayerParam() is { } player ? player.units?.FirstOrDefault()?.unit : Machine?.Units.FirstOrDefault(), static (p, unit) => p.ShowWhole(unit));
         t.When(VERSUS_RESULT, static p => Battle?.GetQuestRecord() is { } record && (int)record.result == p.InstanceType);
         t.Text(VERSUS_MAP_NAME, static p => p.Bound<VersusMapParam>()?.quest?.name);
@@ -65,7 +71,14 @@ public partial class GameParameter
         return Rooms.GetCurrentRoom() is null ? null : Rooms.GetCurrentRoomPlayerList().Concat(Rooms.StartedPlayers).FirstOrDefault(static one => one.data.FUID != PhotonPlayerData.OwnUID)?.data;
     }
 
-    private static IEnumerable<UnitData> DraftUnits(bool enemy) => (enemy ? VersusDraftList.VersusDraftUnitDataListEnemy : VersusDraftList.VersusDraftUnitDataListPlayer).OfType<UnitData>();
+    /// <summary>Those with whom a side goes into the match after the draft.</summary>
+    private static IEnumerable<UnitData> DraftUnits(bool enemy)
+    {
+        var side = GameManager.Instance.AudienceMode ? GameManager.Instance.AudienceManager.GetStartedParam()?.players?.ElementAtOrDefault(enemy ? 1 : 0)
+            : !enemy ? Rooms.GetSelfPlayerParameter()
+            : Rooms.StartedPlayers.Find(static one => one.photonPlayerID != Rooms.GetSelfPlayerParameter()?.photonPlayerID);
+        return side?.data?.units?.Select(static entry => entry.unit).OfType<UnitData>() ?? [];
+    }
 
     /// <summary>Five places of the player's side, then five of the other.</summary>
     private UnitData? GetDraftUnit() => DraftUnits(InstanceType >= DraftPlaces).ElementAtOrDefault(InstanceType % DraftPlaces);

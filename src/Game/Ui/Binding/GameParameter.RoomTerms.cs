@@ -13,7 +13,11 @@ public partial class GameParameter
             if (!RoomList.IsChooseRoom(room)) p.SetTextColor(Tints.Lack);
         });
         Listed(MULTI_UI_ROOM_LIMIT_CLEAR, static (p, room) => p.SetTextValue(room is { limit: not 0, clear: not 0 } ? LocalizedText.Get("sys.MULTI_JOIN_LIMIT_ONLY_CLEAR") : ""));
-        Listed(MULTI_ROOM_LIST_SPEED, static (p, room) => p.ShowSpeed(room.btl_speed));
+        Listed(MULTI_ROOM_LIST_SPEED, static (p, room) =>
+        {
+            if (PlaceOfSpeed(room.btl_speed) is >= 0 and var place) p.SetImageIndex(place);
+            else p.ResetToDefault();
+        });
         Listed(MULTI_ROOM_LIST_AUTOPERMISSION, static (p, room) => p.SetImageIndex(room.enable_auto == 0 ? 0 : 1));
         Listed(MULTI_TOWER_ROOM_LIST_FLOOR, static (p, room) => p.SetTextValue(room.floor > 0 ? LocalizedText.Get("sys.MULTI_TOWER_FLOOR_NAME", room.floor) : ""));
         Listed(MULTI_TOWER_ROOM_LIST_ISCLEAR, static (p, room) =>
@@ -36,9 +40,5 @@ public partial class GameParameter
         void Listed(ParameterTypes type, Action<GameParameter, MultiPlayAPIRoom> show) => t.Add(type, static p => p.Bound<MultiPlayAPIRoom>(), show);
     }
 
-    private void ShowSpeed(float speed)
-    {
-        if (Array.IndexOf(BattleSpeedController.CreateBattleSpeedList(), speed) is >= 0 and var index) SetImageIndex(index);
-        else ResetToDefault();
-    }
+    private static int PlaceOfSpeed(float speed) => Array.IndexOf(BattleSpeedController.CreateBattleSpeedList(), speed);
 }

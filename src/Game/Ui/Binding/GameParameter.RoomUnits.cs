@@ -61,7 +61,11 @@ public partial class GameParameter
         t.Text(MULTI_TOWER_FLOOR, static _ => OwnRoom is { } room ? LocalizedText.Get("sys.MULTI_TOWER_FLOOR_NAME", room.floor) : null);
         t.Flag(MULTI_TOWER_IS_CAN_SKIP, static _ => GameManager.Instance.IsMTCanSkip());
         t.Add(MULTI_TOWER_CONDITION_NOT_SORO, static p => p.mText.OrNull()?.Enabled = p.GetQuestParam()?.EntryCondition is { is_not_solo: true });
-        t.Add(MULTI_CURRENT_ROOM_SPEED, static _ => OwnRoom ?? GameManager.Instance.AudienceRoomParam?.data, static (p, room) => p.ShowSpeed(room.btlSpd));
+        t.Add(MULTI_CURRENT_ROOM_SPEED, static _ => OwnRoom ?? GameManager.Instance.AudienceRoomParam?.data, static (p, room) =>
+        {
+            if (Stage is { CurrentQuest: not null, IsPlayingPvp: true } && room.btlSpd != 2) p.SetImageIndex(1);
+            else if (PlaceOfSpeed(room.btlSpd) is >= 0 and var place) p.SetImageIndex(place);
+        });
         t.Add(MULTI_CURRENT_ROOM_AUTOPERMISSION, static p =>
         {
             bool isRanked = Battle?.GetQuest()?.type == QuestTypes.RankMatch, isAllowed = OwnRoom is { autoAllowed: true };
