@@ -100,7 +100,8 @@ public static partial class BattleSuspend
     private static bool IsKept(bool passive, ESkillCondition use, SkillData? skill, bool isForOther) =>
         !passive || use == ESkillCondition.Weather || skill is not null && (isForOther || !skill.IsSubActuate());
 
-    private static bool IsKept(BuffAttachment buff, bool isForOther) => buff.CheckTiming != EffectCheckTimings.Moment &&
+    private static bool IsKept(BuffAttachment buff, bool isForOther) =>
+        buff.CheckTiming != EffectCheckTimings.Moment && !(isForOther && buff.CheckTiming == EffectCheckTimings.MomentStart) &&
         (buff.Param is { mIsUpBuff: true } || IsKept(buff.IsPassive, buff.UseCondition, buff.skill, isForOther));
 
     private static UnitInfo.Buff Describe(BattleCore battle, BuffAttachment buff) => new()
