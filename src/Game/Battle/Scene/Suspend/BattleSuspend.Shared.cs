@@ -99,7 +99,7 @@ public static partial class BattleSuspend
             castgrid = Some(a.cgm, static mark => mark), grid_w = a.cgw, grid_h = a.cgh, ctx = a.ctx, cty = a.cty,
             isDead = (unit.IsGimmick ? unit.IsDisableGimmick() : unit.IsDead) ? 1 : 0, deathcnt = a.dct, autojewel = a.ajw, waitturn = a.wtt, moveturn = a.mvt,
             actcnt = a.acc, turncnt = a.tuc, trgcnt = a.trc, killcnt = a.klc, etr = Some(a.etr, static on => on), aiindex = a.aid, aiturn = a.atu, aipatrol = a.apt,
-            entry = unit.IsUnitFlag(EUnitFlag.Reinforcement) ? 1 : 0, flag = a.ufg, boi = a.boi, boc = a.boc, own = unit.OwnerPlayerIndex, ist = a.ist, isd = a.isd,
+            entry = unit.IsUnitFlag(EUnitFlag.Reinforcement) ? 1 : 0, flag = a.ufg, boi = Some(a.boi), boc = a.boc, own = unit.OwnerPlayerIndex, ist = a.ist, isd = a.isd,
             did = unit.DtuParam?.Iname!, dfu = a.dfu, drt = a.drt, okd = a.okd,
             buff = unit.BuffAttachments.Count == 0 ? null! : [.. a.bfl.Select(Share)], cond = Some(a.cdl, Share), hpis = Some(a.hpi, static id => id),
             shields = Some(a.shl, static s => new MultiPlayResumeShield { inm = s.inm, nhp = s.nhp, mhp = s.mhp, ntu = s.ntu, mtu = s.mtu, drt = s.drt, dvl = s.dvl }),
@@ -123,17 +123,19 @@ public static partial class BattleSuspend
 
     private static MultiPlayResumeBuff Share(Data.UnitInfo.Buff b) => new()
     {
-        iname = b.sid, turn = b.tur, unitindex = b.uni, checkunit = b.cui, timing = (int)b.tim, passive = b.ipa, condition = (int)b.ucd, type = (int)b.btp, vtp = b.vtp,
-        calc = (long)b.ctp, skilltarget = (int)b.stg, bc_id = b.bid, lid = b.lid, ubc = b.ubc, bss = b.bss, lad = (int)b.lad,
+        iname = Some(b.sid), turn = b.tur, unitindex = b.uni, checkunit = b.cui, timing = (int)b.tim, passive = b.ipa, condition = (int)b.ucd, type = (int)b.btp, vtp = b.vtp,
+        calc = (long)b.ctp, skilltarget = (int)b.stg, bc_id = b.bid, lid = b.lid, ubc = b.ubc, bss = Some(b.bss), lad = (int)b.lad,
         rsl = [.. b.rsl.Select(static resist => new MultiPlayResumeBuff.ResistStatus { rst = (int)resist.rst, rsv = resist.rsv })],
     };
 
     private static MultiPlayResumeBuff Share(Data.UnitInfo.Cond c) => new()
     {
-        iname = c.sid, turn = c.tur, unitindex = c.uni, checkunit = c.cui, timing = (int)c.tim, passive = c.ipa, condition = (int)c.ucd, type = (int)c.cdt,
+        iname = Some(c.sid), turn = c.tur, unitindex = c.uni, checkunit = c.cui, timing = (int)c.tim, passive = c.ipa, condition = (int)c.ucd, type = (int)c.cdt,
         calc = (long)c.cnd, curse = c.icu ? 1 : 0, skilltarget = (int)c.stg, bc_id = c.cid!, lid = c.lid, dmg = c.dmg, jwl = c.jwl, hct = c.hct,
     };
 
-    /// <summary>An empty list travels as none.</summary>
+    /// <summary>Empty lists and words travel as none.</summary>
+    private static string Some(string words) => words.Length > 0 ? words : null!;
+
     private static TSent[] Some<T, TSent>(IEnumerable<T>? all, Func<T, TSent> sent) => all?.Select(sent).ToArray() is { Length: > 0 } some ? some : null!;
 }
