@@ -16,6 +16,7 @@ public class InterruptedBattleTests : ClientTest
     public static TheoryData<string, string> Starts => new()
     {
         { "btl/com/req", "'iname':'QE_ST_01_01','partyid':0" },
+        { "btl/com/req", "'iname':'QE_OP_0002','partyid':0" },
         { "tower/btl/req", "'qid':'QE_TW_STAIRS','fid':'QE_TW_01','fuid':''" },
         { "worldraid/btl/req", "'boss_iname':'QE_WR_01'" },
     };

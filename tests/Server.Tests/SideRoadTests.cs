@@ -39,6 +39,23 @@ public class SideRoadTests : SeasonedTest
     }
 
     [Fact]
+    public void The_practice_fight_counts_for_no_task_since_it_can_be_skipped_as_won()
+    {
+        var now = TimeManager.FromUnixTime(TimeManager.Now());
+        Calendar.Ahead += now.Date.AddDays(1).AddHours(1) - now; // early on a new day, which asks for two victories
+        _ = Now;
+        int due = Due();
+        Win("QE_OP_0002");
+        Win("QE_OP_0002");
+        Assert.Equal(due, Due());
+        Win("QE_ST_01_01");
+        Win("QE_ST_01_01");
+        Assert.Equal(due + 1, Due());
+
+        int Due() => Read<Json_SeasonPassResponse>(Ask("season_pass")).unclaimed_milestones;
+    }
+
+    [Fact]
     public void A_play_does_not_begin_without_its_leading_parts()
     {
         Assert.Equal(EErrCode.UnSelectable, Play("UN_V2_RENN", "UN_V2_LINYA"));

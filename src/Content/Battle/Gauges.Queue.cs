@@ -67,15 +67,15 @@ internal static partial class Gauges
         turn.GameObject.Add<Canvas>();
         turn.GameObject.Add<Raycaster>();
         turn.Plays(Slides());
-        turn.RotateLeft = Ui.Button(turn, "", ButtonKind.Plain, ButtonSize.Small, Kit.Sign.Back).Named("Left").Place(Align.MiddleLeft, 0, 0, 50, 44);
-        turn.RotateRight = Ui.Button(turn, "", ButtonKind.Plain, ButtonSize.Small, Kit.Sign.Next).Named("Right").Place(Align.MiddleRight, 0, 0, 50, 44);
+        turn.RotateLeft = Ui.Button(turn, "", ButtonKind.Plain, ButtonSize.Small, Kit.Sign.Back).Named("Left").Place(Align.MiddleLeft, 0, 0, 50, 44).LockedBy(eMaskBattleUI.CAMERA);
+        turn.RotateRight = Ui.Button(turn, "", ButtonKind.Plain, ButtonSize.Small, Kit.Sign.Next).Named("Right").Place(Align.MiddleRight, 0, 0, 50, 44).LockedBy(eMaskBattleUI.CAMERA);
 
         var above = Ui.Make<RectTransform>(parent, "View").Place(Align.UpperRight, -24 - 64, -88, 62, 48).GameObject.Add<BattleCameraFukan>();
         above.Assign(turn, View(Kit.Sign.Home, "Back"), View(Kit.Sign.Eye, "Above"));
         return (turn, above);
 
         GameObject View(Sign sign, string name) =>
-            Ui.Button(above, "", ButtonKind.Plain, ButtonSize.Small, sign).Named(name).Place(Align.MiddleCenter, 0, 0, 54, 44).GameObject;
+            Ui.Button(above, "", ButtonKind.Plain, ButtonSize.Small, sign).Named(name).Place(Align.MiddleCenter, 0, 0, 54, 44).LockedBy(eMaskBattleUI.CAMERA).GameObject;
     }
 
     private static MotionGraph Slides() => new MotionGraph()

@@ -26,9 +26,9 @@ internal static partial class Hud
         ring.FixedStride = 32;
         ring.Radius = 150;
         ring.Fraction = 0;
-        commands.AttackButton = Blow(Tile(ring, "Attack", Sign.Sword, "Attack", ButtonKind.Yolk)).InRing().GameObject;
-        commands.RenkeiButton = Tile(ring, "AttackTogether", Sign.Party, "Together", ButtonKind.Yolk).InRing().GameObject;
-        var ability = Tile(ring, "Ability", Sign.Spark, "Skills").InRing();
+        commands.AttackButton = Blow(Tile(ring, "Attack", Sign.Sword, "Attack", ButtonKind.Yolk)).InRing().LockedBy(eMaskBattleUI.CMD_ATTACK).GameObject;
+        commands.RenkeiButton = Tile(ring, "AttackTogether", Sign.Party, "Together", ButtonKind.Yolk).InRing().LockedBy(eMaskBattleUI.CMD_ATTACK).GameObject;
+        var ability = Tile(ring, "Ability", Sign.Spark, "Skills").InRing().LockedBy(eMaskBattleUI.CMD_ABILITYS);
         ability.Face!.Find("Name")!.Shows(ParameterTypes.ABILITY_NAME);
         commands.AbilityButton = ability.GameObject;
         (commands.AbilityName, commands.AbilityDisableColor) = ("Name", Color.White with { A = 0.5f });
@@ -36,10 +36,14 @@ internal static partial class Hud
         commands.ItemButton = Tile(ring, "Items", Sign.Bag, "Items").InRing().GameObject;
         commands.GridEventButton = Tile(ring, "Touch", Sign.Gear, "Touch").InRing().GameObject;
         commands.UnitChgButton = Tile(ring, "Reserves", Sign.Swap, "Swap").InRing().GameObject;
-        commands.MapButton = Tile(ring, "LookRound", Sign.Eye, "Look", ButtonKind.Plain).InRing().GameObject;
-        commands.EndButton = Tile(ring, "EndTurn", Sign.Flag, "End turn").InRing().GameObject;
+        commands.MapButton = Tile(ring, "LookRound", Sign.Eye, "Look", ButtonKind.Plain).InRing().LockedBy(eMaskBattleUI.MAP).GameObject;
+        commands.EndButton = Tile(ring, "EndTurn", Sign.Flag, "End turn").InRing().LockedBy(eMaskBattleUI.CMD_END).GameObject;
         commands.NextPlace = Ui.Make<RectTransform>(panel, "Next").Place(Align.LowerRight, RingMiddle.X, RingMiddle.Y, 0, 0);
         (commands.AttackScale, commands.EndScale) = (1.7f, 1.25f);
+
+        var enough = Ui.Button(panel, "End practice", size: ButtonSize.Small, icon: Sign.Flag).Named("EndPractice").Place(Align.UpperLeft, 24, -106, 170, 44).Hidden();
+        enough.Heard(panel, "BATTLE_END_PRACTICE").Link(panel.Node<FlowNode_TutorialBattleSkip>());
+        panel.Node<FlowNode_GlobalEvent>(static n => n.EventName = Guide.Lessons.MayBeSkipped).Switches("Triggered", enough, true);
     }
 
     /// <summary>A unit that strikes by magic has another sign on its tile.</summary>

@@ -26,6 +26,7 @@ internal static partial class Hud
         (objective.BestFit, objective.MinSize, objective.MaxSize) = (true, 11, objective.Size);
         Ui.Icon(goal, Emblem.Star, 22);
         Ui.Press(status).Click(OpenMenu);
+        Ui.TapArea(status).Hidden().GameObject.Add<TutorialButtonImage>().MaskType = eMaskBattleUI.MENU;
         menu.MissionButton = status.GameObject;
 
         var found = Ui.Line(Ui.Panel(menu, Plate.Dark, 8).Named("Found").Place(Align.UpperRight, -250, -72, 170, 40), 8);
@@ -36,7 +37,7 @@ internal static partial class Hud
         Ui.Text(found, "0", TextLook.Number).Size(24).Shows(ParameterTypes.BATTLE_TREASURE).Id(DropItemEffect.TREASURE_OBJECT_NAME);
 
         // Escape opens the menu when nothing else wants it, so this button comes before all others.
-        Ui.Button(ready, "", icon: Sign.Menu).Named("OpenMenu").GoesBack().Click(OpenMenu).Place(Align.UpperRight, -24, -18, 54, 50);
+        Ui.Button(ready, "", icon: Sign.Menu).Named("OpenMenu").GoesBack().Click(OpenMenu).Place(Align.UpperRight, -24, -18, 54, 50).LockedBy(eMaskBattleUI.MENU);
         menu.AutoPlayOn = Ui.Button(menu, "", icon: Sign.Auto).Named("AutoPlay").Place(Align.UpperRight, -184, -18, 54, 50);
         menu.AutoPlayOff = Ui.Button(menu, "", ButtonKind.Yolk, icon: Sign.Auto).Named("StopAutoPlay").Place(Align.UpperRight, -184, -18, 54, 50);
         OnTheirOwn(menu);

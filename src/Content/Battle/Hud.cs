@@ -76,6 +76,16 @@ internal static partial class Hud
         return panel;
     }
 
+    /// <summary>The control bears a lock, which takes its clicks, while a lesson keeps it from the player.</summary>
+    public static T LockedBy<T>(this T control, eMaskBattleUI lesson) where T : Component
+    {
+        var cover = Ui.Press(Ui.Panel(control, Plate.Dark, 0).Named("Locked").Cover());
+        Ui.Icon(cover, Sign.Lock, 26).Place(Align.MiddleCenter, 0, 0, 26, 26);
+        cover.GameObject.Add<TutorialButtonImage>().MaskType = lesson;
+        cover.Hidden();
+        return control;
+    }
+
     /// <summary>A command: a sign on a tile, its name below.</summary>
     private static VIDA_Button Tile(EngineObject parent, string name, Sign sign, string text, ButtonKind kind = ButtonKind.Cobalt, float side = 76)
     {

@@ -10,22 +10,25 @@ internal enum Topic { Opening, Skipped, Home, Quest, Party, Turn, Strike, Facing
 internal sealed class Lesson
 {
     private readonly Topic topic;
-    private readonly FlowNode known;
+    private readonly FlowNode? known;
     private FlowNode last;
     private PinRef pin;
 
     /// <summary>Begins when that output fires.</summary>
     public Lesson(FlowNode from, PinRef output, Topic topic) => (this.topic, known, pin) = (topic, last = from.Link(output, Had(from, topic, Topic.Skipped)), "False");
 
+    /// <summary>One that is given every time, since the player has asked for it.</summary>
+    public Lesson(FlowNode from, PinRef output) => (last, pin) = (from, output);
+
     /// <summary>Where it goes on when the lesson isn't given.</summary>
     public Lesson Otherwise(FlowNode next, PinRef input)
     {
-        known.Link("True", next, input);
+        known!.Link("True", next, input);
         return this;
     }
 
     /// <summary>What is taught in the same place once this is known.</summary>
-    public Lesson Next(Topic next) => new(known, "True", next);
+    public Lesson Next(Topic next) => new(known!, "True", next);
 
     /// <summary>Output 2 if the player has had any of these, else 3.</summary>
     public static FlowNode_CheckTutorialFlag Had(EngineObject on, params Topic[] topics) =>

@@ -5,7 +5,7 @@ using static VIDA.FlowNode_TutorialTrigger;
 namespace Content.Guide;
 
 /// <summary>What the guide teaches: in the first battle and at home during the opening, then on the way to the next quest.</summary>
-internal static class Lessons
+internal static partial class Lessons
 {
     public const string FirstQuest = "QE_ST_01_01", FirstBattle = "FirstBattle";
 
@@ -70,24 +70,29 @@ internal static class Lessons
     private static GameObject Battle()
     {
         var graph = new GameObject(FirstBattle);
-        new Lesson(When(TriggerTypes.FinishCameraUnitFocus), "Triggered", Topic.Turn)
-            .Then(AutoPlay(), "Disable", "Output").Say("WELCOME", BottomLeft).Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE")
-            .Then(AutoPlay(), "Enable", "Output").Then(Tell(TellsOfPace), "Trigger", "Triggered").Say("GOAL", BottomLeft, id: "BATTLE_STATUS").Then(Tell(ToldOfPace), "Trigger", "Triggered")
+        new Lesson(graph.When(TriggerTypes.FinishCameraUnitFocus), "Triggered", Topic.Turn)
+            .Then(graph.AutoPlay(), "Disable", "Output").Say("WELCOME", BottomLeft).Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE").SayOfPace(graph, "GOAL", "BATTLE_STATUS")
             .Say("WALK", TopLeft, 2, 3).End();
         var alone = graph.Node<FlowNode_GlobalEvent>(static n => n.EventName = Layers.SentAway);
-        alone.Link(AutoPlay(), "Enable");
-        alone.Link(Tell(ToldOfPace));
-        new Lesson(When(TriggerTypes.UnitSelectDirection), "Triggered", Topic.Facing).Say("FACING", TopLeft).End();
-        new Lesson(When(TriggerTypes.HotTargetsChange), "Triggered", Topic.Strike)
+        alone.Link(graph.AutoPlay(), "Enable");
+        alone.Link(graph.Tells(ToldOfPace));
+        new Lesson(graph.When(TriggerTypes.UnitSelectDirection), "Triggered", Topic.Facing).Say("FACING", TopLeft).End();
+        new Lesson(graph.When(TriggerTypes.HotTargetsChange), "Triggered", Topic.Strike)
             .Say("IN_REACH", TopLeft).Leave().Mask(eComponentId.TAP_NORMAL_ATTACK).Wait(0.6f).Say("FORECAST", TopLeft).End().Mask(eComponentId.EXEC_NORMAL_ATTACK);
         // Without a mask for the foe, nobody hears that one is in reach.
         graph.Node<FlowNode_TutorialMask>(static n => n.ComponentId = eComponentId.ATTACK_TARGET_DESC);
         return graph;
-
-        // Nobody is offered automatic play before hearing what it is.
-        FlowNode_TutorialToggleAutoBattle AutoPlay() => graph.Node<FlowNode_TutorialToggleAutoBattle>();
-        FlowNode_TriggerGlobalEvent Tell(string what) => graph.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = what);
-        FlowNode_TutorialTrigger When(TriggerTypes moment) =>
-            graph.Node<FlowNode_TutorialTrigger>(n => (n.TriggerType, n.Flags, n.iVal0) = (moment, ActivateFlags.AutoActivate | ActivateFlags.AutoDeactivate, -1));
     }
+
+    /// <summary>Nobody is offered automatic play before hearing what it is.</summary>
+    private static Lesson SayOfPace(this Lesson lesson, GameObject graph, string line, string id) => lesson.Then(graph.AutoPlay(), "Enable", "Output")
+        .Then(graph.Tells(TellsOfPace), "Trigger", "Triggered").Say(line, BottomLeft, id: id).Then(graph.Tells(ToldOfPace), "Trigger", "Triggered");
+
+    private static FlowNode_TutorialToggleAutoBattle AutoPlay(this GameObject graph) => graph.Node<FlowNode_TutorialToggleAutoBattle>();
+
+    private static FlowNode_TriggerGlobalEvent Tells(this GameObject graph, string what) => graph.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = what);
+
+    /// <param name="waits">It counts only once it has been activated.</param>
+    private static FlowNode_TutorialTrigger When(this GameObject graph, TriggerTypes moment, bool waits = false) => graph.Node<FlowNode_TutorialTrigger>(n =>
+        (n.TriggerType, n.Flags, n.iVal0) = (moment, waits ? ActivateFlags.AutoDeactivate : ActivateFlags.AutoActivate | ActivateFlags.AutoDeactivate, -1));
 }

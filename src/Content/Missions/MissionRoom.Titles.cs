@@ -95,7 +95,7 @@ internal static partial class MissionRoom
     {
         var top = page.GameObject.Add<BeginnerTop>();
         var tabs = Ui.Tabs(page, "To read", "To practise");
-        var (tips, yard) = (Ui.Stack(page).Named("ToRead").Grow(1, 1), Ui.Stack(page).Named("ToPractise").Grow(1, 1));
+        var (tips, yard) = (Ui.Stack(page).Named("ToRead").Grow(1, 1), Ui.Stack(page, 10).Named("ToPractise").Grow(1, 1));
         top.ToggleTips = tabs[0];
         top.TogglePractice = tabs[1];
         top.BasicPanel = tips.GameObject;
@@ -130,11 +130,29 @@ internal static partial class MissionRoom
     /// <summary>Quests that each teach one thing. Who comes back from one finds this list again.</summary>
     private static void Practice(BeginnerTop top, Component yard, FlowNode pins)
     {
+        (top.Lesson, top.LessonQuest) = (Lesson(yard, Sign.Gear), Guide.Lessons.PracticeQuest);
         Ui.Text(yard, "Pell’s yard. Each of these is about one thing only, and pays the first time.", TextLook.Secondary);
         var list = Ui.List(yard, 2, new(478, 92));
+        (top.PracticeTemplate, top.PracticeHolder) = (Lesson(list, Sign.Sword), list.Content);
+
+        top.Event("PRACTICE_CHOSEN").Link(pins, BeginnerTop.PIN_SELECT_PRACTICE);
+        var party = Quests.Outing.Gate(top.InParents<TrophyWindow>(inactive: true)!.GameObject, RestorePoints.BeginnerTop);
+        // Whoever comes without having read the first tip reads that first, but for the lesson that needs none.
+        var read = top.Node<FlowNode_CheckTipsReaded>(static n => n.Tips = "TIP_BACK");
+        var tip = top.Node<FlowNode_ShowTips>(static n => (n.Modal, n.Tips) = (true, "TIP_BACK")).GoesBy(TipWindow, "Closed");
+        var controls = pins.Link(BeginnerTop.PIN_GOTO_QUEST, top.Node<FlowNode_QuestTutorial>(static n => n.QuestID = Guide.Lessons.PracticeQuest));
+        controls.Link("Yes", party, "Create");
+        controls.Link("No", read).Link(FlowNode_CheckTipsReaded.PIN_ID_TRUE, party, "Create");
+        read.Link(FlowNode_CheckTipsReaded.PIN_ID_FALSE, tip, "Create").Link("Destroyed", party, "Create");
+        party.Link("GO", top.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MissionPages.Wanted, nameof(MissionPages.Page.Tips))), "Set");
+        party.Link("BACK", pins, BeginnerTop.PIN_RESET);
+    }
+
+    private static TipsQuestItem Lesson(EngineObject list, Sign sign)
+    {
         var row = Ui.Row<TipsQuestItem>(list).Named("Practice");
         row.Get<RowLayout>()!.Padding = new Padding(20, 20, 6, 10);
-        Ui.Icon(row, Sign.Sword, 32);
+        Ui.Icon(row, sign, 32);
         var words = Ui.Stack(row, 0).Grow();
         row.NameTxt = Ui.Text(words, "", TextLook.Heading);
         Ui.Value(words, ParameterTypes.QUEST_DESCRIPTION, TextLook.Small); // all of them have the same title
@@ -142,17 +160,7 @@ internal static partial class MissionRoom
         (tick.Color, row.CompleteObj, row.BadgeObj) = (Skin.Copper, tick.GameObject, Ui.New(row, y: 7).Hidden().GameObject);
         Ui.Press(row).Click("PRACTICE_CHOSEN");
         row.Get<ButtonEvent>()!.events[0].valueList.AddField("item", row.GameObject);
-        (top.PracticeTemplate, top.PracticeHolder) = (row, list.Content);
-
-        top.Event("PRACTICE_CHOSEN").Link(pins, BeginnerTop.PIN_SELECT_PRACTICE);
-        var party = Quests.Outing.Gate(top.InParents<TrophyWindow>(inactive: true)!.GameObject, RestorePoints.BeginnerTop);
-        // Whoever comes without having read the first tip reads that first.
-        var read = top.Node<FlowNode_CheckTipsReaded>(static n => n.Tips = "TIP_BACK");
-        var tip = top.Node<FlowNode_ShowTips>(static n => (n.Modal, n.Tips) = (true, "TIP_BACK")).GoesBy(TipWindow, "Closed");
-        pins.Link(BeginnerTop.PIN_GOTO_QUEST, read).Link(FlowNode_CheckTipsReaded.PIN_ID_TRUE, party, "Create");
-        read.Link(FlowNode_CheckTipsReaded.PIN_ID_FALSE, tip, "Create").Link("Destroyed", party, "Create");
-        party.Link("GO", top.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (MissionPages.Wanted, nameof(MissionPages.Page.Tips))), "Set");
-        party.Link("BACK", pins, BeginnerTop.PIN_RESET);
+        return row;
     }
 
     [Data(TipsInfoDetail.Pictures)]

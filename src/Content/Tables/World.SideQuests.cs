@@ -52,6 +52,7 @@ public sealed partial class World
                 if (chapter is null && IsStory(row)) MakeStory(quest);
                 else if (chapter is null && rows.Key.Series == "QE_EX") MakeExtra(quest, row);
                 else if (chapter is null) MakeElite(quest, row);
+                else if (quest.iname == Guide.Lessons.PracticeQuest) MakeLesson(quest);
                 else if (chapter.Enum<SideKind>("kind") == SideKind.Tale) MakeTale(quest);
                 else if (chapter.Enum<SideKind>("kind") == SideKind.Guest)
                     (quest.type, quest.world, quest.ticket, quest.is_auto_repeat_quest) = ((int)QuestTypes.UnitRental, SectionParam.RENTAL_SECTION_INAME, "", 0);
@@ -254,6 +255,18 @@ public sealed partial class World
         (quest.type, quest.world, quest.title) = ((int)QuestTypes.Story, part.iname, row["land"]);
         questTexts[typeof(QuestParam).GenerateLocalizedID(quest.iname, "TITLE")] = quest.title;
         if (quest.cond_quests.Length == 0) quest.cond_quests = [part.release_key_quest];
+    }
+
+    /// <summary>A fight that costs nothing and pays nothing. Nobody is so strong that it ends before its lessons do.</summary>
+    private static void MakeLesson(JSON_QuestParam quest)
+    {
+        quest.type = (int)QuestTypes.Tutorial;
+        quest.nav = Guide.Lessons.PracticeFight;
+        (quest.pt, quest.gold) = (0, 0);
+        (quest.pexp, quest.uexp) = (0, 0);
+        (quest.mission, quest.ticket) = ("", "");
+        (quest.is_auto_repeat_quest, quest.notitm) = (0, 1);
+        quest.dmg_up_en = 40;
     }
 
     private static void MakeElite(JSON_QuestParam quest, Sheet.Row row)

@@ -12,7 +12,7 @@ public sealed partial class World
         ("hp", 160, 1840), ("atk", 42, 400), ("def", 20, 210), ("mag", 42, 400), ("mnd", 20, 210), ("dex", 40, 315), ("spd", 95, 132), ("luk", 20, 145),
     ];
 
-    private const string Flock = "flock";
+    private static readonly string[] Silent = ["flock", "straw"];
 
     /// <summary>How records of units call what they withstand, after an "r".</summary>
     private static readonly Dictionary<string, string> Withstood = new()
@@ -135,7 +135,7 @@ public sealed partial class World
         var unit = Fighter(row);
         unit.ai = row["ai"];
         unit.mdl = unit.img = unit.vce = Body(row);
-        if (row["tags"] == Flock) unit.vce = ""; // says nothing
+        if (Silent.Contains(row["tags"])) unit.vce = "";
         unit.tag = row["tags"];
         unit.sw = unit.sh = row.Int("size");
         (unit.rare, unit.raremax, unit.notsmn) = (4, 4, 1);

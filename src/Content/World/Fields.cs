@@ -30,7 +30,7 @@ internal static class Fields
             bool isRaid = quest.StartsWith("QE_GR", StringComparison.Ordinal) || quest.StartsWith("QE_RB", StringComparison.Ordinal), hasBoss = isRaid || Tables.World.IsBoss(row);
             int level = hasBoss || quest.StartsWith("QE_TW", StringComparison.Ordinal) || quest.StartsWith("QE_CT", StringComparison.Ordinal) ? row.Int("level") : Levels.Value.GetValueOrDefault(quest, row.Int("level") * Grown / 100);
             int facing = field.Foes[0].X - field.Party[0].X > field.Foes[0].Y - field.Party[0].Y ? Right : Away;
-            var enemy = foes.Select(Foe.Read).Select((foe, i) => foe.Id == Lots.Anybody ? Lots.Symbol($"e{i + 1}", level, facing + 2, field.Foes[i]) : (foe with { Cell = field.Foes[i] })
+            var enemy = foes.Select(Foe.Read).Select((foe, i) => foe.Id == Lots.Anybody ? Lots.Symbol($"e{i + 1}", level, facing + 2, field.Foes[i]) : (foe with { Cell = foe.Cell == default ? field.Foes[i] : foe.Cell })
                 .Place($"e{i + 1}", level, facing + 2, Tables.World.DropsOf(quest), Placements.Deciding(Goals.Of(quest), i, isRaid), boss: hasBoss && i == 0));
             yield return isRaid ? Raid(quest, field, facing, enemy) : Placements.Write(quest, facing, field.Party, enemy, level);
         }

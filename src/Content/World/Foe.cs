@@ -15,6 +15,9 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
     // Further than any map is wide: whoever sees nobody sleeps through the battle. On its round, a foe looks about itself only.
     private const int Sight = 20, NearSight = 4;
 
+    /// <summary>Has no pockets.</summary>
+    private const string Straw = "STRAW";
+
     private static readonly Lazy<Dictionary<string, string>> Minds = new(static () => Sheet.Read("Monsters").Rows.ToDictionary(static row => row["id"], static row => row["ai"]));
 
     private static readonly Lazy<Dictionary<string, string[]>> Plans = new(static () => Sheet.Read("Plans").Rows.ToDictionary(static row => row["foe"], static row => row.List("plan")));
@@ -34,7 +37,7 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
     public object Place(string name, int level, int facing, string drops, EventTriggerRecord? trigger = null, bool boss = false, int side = (int)EUnitSide.Enemy) => new
     {
         name, iname = "UN_V2_" + Id, side, lv = level + Above, x = Cell.X, y = Cell.Y, dir = facing, ai = Mind ?? Minds.Value[Id],
-        exp = 5 * level, gold = 10 * level, gems = 10, abils = Placements.Abilities(Id, level + Above), search = Round.Length > 0 ? NearSight : Sight,
+        exp = 5 * level, gold = Id == Straw ? 0 : 10 * level, gems = 10, abils = Placements.Abilities(Id, level + Above), search = Round.Length > 0 ? NearSight : Sight,
         drop = drops, wait_e = Late, need_dead = Late + Calls > 0 ? 1 : 0, is_raid_boss = boss ? 1 : 0, withdraw_drop = Leaves > 0 ? 1 : 0,
         trg = trigger ?? (Leaves > 0 ? new((int)EEventTrigger.WdHpDownRate, (int)EEventType.Withdraw, ival: Leaves) : null),
         entries = Calls == 0 ? null : new[] { new { type = (int)UnitEntryTypes.DecrementHp, unit = "e1", value = Calls } },

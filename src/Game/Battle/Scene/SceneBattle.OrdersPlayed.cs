@@ -99,6 +99,7 @@ public partial class SceneBattle
     {
         DebugUtility.Log("tutorial battle quest id: " + mCurrentQuest?.iname);
         if (!SkippableQuests.Contains(mCurrentQuest?.iname)) return;
+        CloseBattleUI();
         Core.TutorialMapEnd(true);
         GotoState<State_WaitForLog>();
     }

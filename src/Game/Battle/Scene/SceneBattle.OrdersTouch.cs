@@ -3,14 +3,11 @@ namespace VIDA;
 // Touches of the map become cells and units for the state that asked for them.
 public partial class SceneBattle
 {
-    private TutorialButtonImage[]? mTutorialButtonImages;
-
     /// <summary>Holds what the weather lays over the map.</summary>
     internal GameObject? mGoWeatherAttach;
 
-    /// <summary>What lies over controls while they are locked.</summary>
-    public TutorialButtonImage[] TutorialButtonImages =>
-        mTutorialButtonImages ??= mBattleUI.OrNull()?.AllInChildren<TutorialButtonImage>(inactive: true) ?? [];
+    /// <summary>What lies over controls while they are locked. Each unit has other abilities, so these don't stay the same.</summary>
+    public TutorialButtonImage[] TutorialButtonImages => mBattleUI.OrNull()?.AllInChildren<TutorialButtonImage>(inactive: true) ?? [];
 
     /// <summary>Lays the touch area over the map, under all windows.</summary>
     public void InitTouchArea()

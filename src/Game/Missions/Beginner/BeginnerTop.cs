@@ -22,6 +22,10 @@ public class BeginnerTop : Screen
     public TipsItem? BasicTemplate;
     public TipsQuestItem? PracticeTemplate;
 
+    /// <summary>A row above the others, for a lesson that isn't one of the beginners' quests.</summary>
+    public TipsQuestItem? Lesson;
+    public string LessonQuest = "";
+
     private readonly List<TipsItem> mTipsItems = [];
     private readonly List<TipsQuestItem> mQuestItems = [];
     private TabType mCurrentTabType;
@@ -91,11 +95,22 @@ public class BeginnerTop : Screen
         foreach (var quest in PracticeTemplate ? PracticeQuests : [])
         {
             var row = Row(PracticeTemplate!, PracticeHolder, quest);
-            (row.Title, row.Name, row.IsCompleted) = (quest.title, quest.name, quest.state == QuestStates.Cleared);
-            row.UpdateContent();
+            Fill(row, quest);
             mQuestItems.Add(row);
         }
+        if (Lesson && Hub.FindQuest(LessonQuest) is { } lesson)
+        {
+            DataSource.Bind(Lesson!.GameObject, lesson);
+            Fill(Lesson, lesson);
+            GameParameter.UpdateAll(Lesson.GameObject);
+        }
         GameUtility.SetGameObjectActive(BadgePractice, HasOpenPractice);
+
+        static void Fill(TipsQuestItem row, QuestParam quest)
+        {
+            (row.Title, row.Name, row.IsCompleted) = (quest.title, quest.name, quest.state == QuestStates.Cleared);
+            row.UpdateContent();
+        }
 
         static TRow Row<TRow, TData>(TRow template, Transform? holder, TData data) where TRow : Component
         {

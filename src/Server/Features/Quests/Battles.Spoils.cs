@@ -10,6 +10,11 @@ internal static partial class Battles
 {
     private static void Win(Call call, JSON_QuestParam quest, Json_BtlInfo info, Outcome told, Json_BtlComEnd answer)
     {
+        if (quest.type == (int)QuestTypes.Tutorial)
+        {
+            ProgressIn(call, quest).t = (int)QuestStates.Cleared; // it may be skipped as won, so it pays and counts for nothing
+            return;
+        }
         var campaigns = Campaigns.Of(info.campaigns);
         int energy = Math.Min(campaigns.Energy(quest), call.Energy().pt);
         SpendEnergy(call, quest, energy, EErrCode.IllegalParam);

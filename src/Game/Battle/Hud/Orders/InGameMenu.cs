@@ -128,7 +128,7 @@ public partial class InGameMenu : Screen
     private void Prepare(SceneBattle scene, QuestParam quest)
     {
         scene.OnQuestEnd += OnQuestEnd;
-        if (Spoils) Spoils!.Alpha = scene.Kind.PaysSpoils ? 1 : 0;
+        if (Spoils) Spoils!.Alpha = scene.Kind.PaysSpoils && quest.CheckEnableGainedGold() ? 1 : 0;
         bool coop = quest.type is QuestTypes.Multi or QuestTypes.MultiGps;
         if (quest.CheckAllowedAutoBattle() && !GameManager.Instance.AudienceMode)
         {
