@@ -28,7 +28,7 @@ public abstract class RoomRequestNode : RequestNode<object>
     protected sealed override Action On(EErrCode code)
     {
         if (code is IllegalComment or RoomIllegalComment) SetString(ROOM_COMMENT_KEY, LocalizedText.Get("sys.DEFAULT_ROOM_COMMENT"));
-        return code == DiffBattleVersion ? Tell(Failure) : OutputOf(code) is { } pin ? Leave(pin) : OnFailed;
+        return OutputOf(code) is { } pin ? Leave(pin) : code == DiffBattleVersion ? Tell(Failure) : OnFailed;
     }
 
     protected virtual int? OutputOf(EErrCode refusal) => null;
