@@ -50,7 +50,8 @@ internal static class GuildWidgets
                 case RaidRewardType.Gold: sum.Gold += num; break;
                 case RaidRewardType.Coin: sum.Coin += num; break;
                 case RaidRewardType.Item: sum.AddRewardItems(master.GetItemParam(iname), num); break;
-                case not RaidRewardType.GuildEmblem: sum.AddReward(iname, Enum.Parse<GiftTypes>(type.ToString()), 0, num); break;
+                case RaidRewardType.Award or RaidRewardType.Unit: sum.AddReward(GiftRecieveItemData.Of(iname, 1)); break; // each is one, whatever number the table has
+                case not RaidRewardType.GuildEmblem: sum.AddReward(GiftRecieveItemData.Of(iname, num)); break;
             }
         }
         return sum;

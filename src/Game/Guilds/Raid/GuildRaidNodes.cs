@@ -17,10 +17,13 @@ public abstract class FlowNode_MemberRequest<TAnswer> : FlowNode_GuildRequest<TA
 {
     protected override WebAPI? Ask()
     {
-        if (Player.PlayerGuild is { } place) return Request(place.Gid);
+        if (IsRoomOpen && Player.PlayerGuild is { } place) return Request(place.Gid);
         OnFailed();
         return null;
     }
+
+    /// <summary>Whether there still is the screen that the answer is for.</summary>
+    protected virtual bool IsRoomOpen => true;
 
     protected abstract WebAPI? Request(long gid);
 
@@ -34,6 +37,7 @@ public abstract class FlowNode_GuildRaidRequest<TAnswer> : FlowNode_MemberReques
 
     public void StartOver() => Overwrite = true;
 
+    protected override bool IsRoomOpen => GuildRaidManager.Instance is not null;
     protected static GuildRaidManager Raid => GuildRaidManager.Instance!;
     protected static bool IsHistory => Raid.RankingType == GuildRaidManager.GuildRaidRankingType.Previous;
 }

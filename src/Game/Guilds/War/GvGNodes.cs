@@ -6,6 +6,7 @@ namespace VIDA;
 /// <summary>Whatever the war refuses, the player reads why and then sees how things stand now.</summary>
 public abstract class FlowNode_GvGRequest<TAnswer> : FlowNode_MemberRequest<TAnswer> where TAnswer : class, new()
 {
+    protected override bool IsRoomOpen => GvGManager.Instance is not null;
     protected static GvGManager War => GvGManager.Instance!;
 
     /// <summary>The window that a request about a place's guards belongs to.</summary>
@@ -221,6 +222,9 @@ public partial class FlowNode_ReqGvGReward : FlowNode_GvGRequest<ReqGvGReward.Re
     public bool IsHomeGvGReward = true;
 
     public enum GvGRewardStatus { NoneReward, HomeGift, NotReward, RewardTimeOut }
+
+    /// <summary>The town asks, too.</summary>
+    protected override bool IsRoomOpen => true;
 
     protected override WebAPI? Ask()
     {
