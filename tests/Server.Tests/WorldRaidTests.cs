@@ -66,6 +66,16 @@ public class WorldRaidTests : ClientTest
         Assert.True(Settle());
     }
 
+    /// <summary>Games show them one after the other, and remember the last.</summary>
+    [Fact]
+    public void The_latest_blows_come_in_their_order()
+    {
+        Calendar.Now = new(2026, 6, 20, 12, 0, 0);
+        int[] blows = [.. Read<ReqWorldRaid.Response>(Ask("worldraid", "\"last_log_id\":0")).logs.Select(static blow => blow.log_id)];
+        Assert.Equal(Enumerable.Range(blows[0], blows.Length), blows);
+        Assert.True(blows.Length > 1);
+    }
+
     private Json_Mail[] Pay() =>
     [
         .. Enumerable.Range(1, 3).SelectMany(page => Read<Json_MailPage>(Ask(new ReqMail(page, false, false, null!))).mails.list ?? [])
