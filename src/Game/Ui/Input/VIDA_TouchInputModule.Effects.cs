@@ -39,6 +39,7 @@ public partial class VIDA_TouchInputModule
 
     protected override void OnClicked(PointerInfo p)
     {
+        NoteClick(p);
         FillPool();
         if (Array.Find(mTouchEffectPool, static effect => effect && !effect!.Active) is not { Transform: RectTransform place } free) return;
         if (place.Parent is RectTransform parent && parent.ToLocal(p.Position, out var local)) place.AnchoredPosition = local;

@@ -72,7 +72,7 @@ public partial class VIDA_TouchInputModule : PointerModule
         if (pressed)
         {
             mPressTime = Clock.UnscaledNow;
-            Press(finger);
+            PressOnce(finger);
         }
         if (released) Tap(finger);
         IsHandling = pressed || released || DeviceInput.AnyHeld;

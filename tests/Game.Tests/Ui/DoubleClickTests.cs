@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace VIDA.Tests.Ui;
+
+public class DoubleClickTests : GameTest
+{
+    private const int Quick = 1, Slow = 12; // frames of a thirtieth of a second
+    private static readonly Vector2 Middle = new(200, 200);
+
+    private readonly Visitor visitor;
+    private int below, above;
+
+    public DoubleClickTests()
+    {
+        new GameObject("Events").Add<VIDA_TouchInputModule>();
+        visitor = new Visitor();
+    }
+
+    [Theory]
+    [InlineData(Quick, 0)]
+    [InlineData(Slow, 1)]
+    public void The_second_click_is_not_for_what_the_first_has_uncovered(int pause, int heard)
+    {
+        Window(0, () => below++);
+        Window(1, () => above++, closes: true);
+
+        visitor.Tap(Middle);
+        visitor.Frames(pause);
+        visitor.Tap(Middle);
+
+        Assert.Equal((1, heard), (above, below));
+    }
+
+    [Fact]
+    public void A_button_that_stays_hears_every_click()
+    {
+        Window(0, () => below++);
+        for (int i = 0; i < 5; i++) visitor.Tap(Middle);
+        Assert.Equal(5, below);
+    }
+
+    private static void Window(int order, Action click, bool closes = false)
+    {
+        var window = new GameObject("Window", typeof(Canvas), typeof(Raycaster));
+        window.Get<Canvas>()!.SortingOrder = order;
+        var button = new GameObject("Button", typeof(RectTransform), typeof(Image)).Add<Button>();
+        button.Transform.SetParent(window.Transform, keepWorld: false);
+        var place = (RectTransform)button.Transform;
+        (place.AnchorMin, place.AnchorMax, place.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        button.Clicked.Add(() =>
+        {
+            click();
+            if (closes) Objects.Destroy(window);
+        });
+    }
+}
