@@ -157,8 +157,8 @@ public class AdventureMenu : Screen, IWebHelp
         DataSource.Bind(GameObject, area);
         GameUtility.SetText(AdventureAreaNameText, area.AreaParam!.AreaName);
         GameUtility.SetText(AdventureLevelText, $"{area.GetDisplayAreaLevel()}");
-        GameUtility.SetText(GroupText, string.Join('\n', area.UnitGroupList.Select(static group =>
-            LocalizedText.Get("sys.ADVENTURE_QUEST_GROUP", group.GetGroupUnitAllNameText()))));
+        GameUtility.SetText(GroupText, string.Join('\n', area.UnitGroupList.Select(group =>
+            LocalizedText.Get(group.units?.Length > mPartyData.MAX_UNIT ? "sys.ADVENTURE_QUEST_GROUP" : "sys.ADVENTURE_QUEST_WHOLE_GROUP", group.GetGroupUnitAllNameText()))));
         AdventureAreaIcon.OrNull()?.Sprite = AdventureManager.GetAdvAreaIcon(area.AreaParam.UiIndex);
         CreateUnitListObj(area);
         mCondObjList = CondTempleateObj.Repeat(Enumerable.Range(0, CondParam?.CondList.Count ?? 0), (row, i) => row.SetUp(CondParam!, i, mPartyData));
