@@ -24,10 +24,7 @@ internal static class CardBench
         manager.Local(TrustMasterEvent).Link(manager.Node<FlowNode_ReqConceptCardTrustMaster>())
             .Link(1000, shown, PIN_TRUSTMASTER_START).Link(PIN_TRUSTMASTER_END, shown, PIN_ENHANCE_BULK_CHECK);
 
-        var enhance = manager.Event(manager.Own("CARD_ENHANCE"));
-        enhance.Link(pins, PIN_CLEAR_MAT);
-        enhance.Link(shown, PIN_ENHANCE_BULK_CHECK);
-        var window = enhance.Opens("Triggered", CardGrowth.Window, "Fed", "Awakened");
+        var window = manager.Event(manager.Own("CARD_ENHANCE")).Opens("Triggered", CardGrowth.Window, "Fed", "Awakened");
         FlowNode[] requests = [manager.Node<FlowNode_ReqConceptCardMaterialMix>(), manager.Node<FlowNode_ReqConceptCardAwakeItemMix>(), Merging(manager, detail)];
         window.Link("Fed", requests[0]);
         window.Link("Awakened", requests[1]);
@@ -35,7 +32,10 @@ internal static class CardBench
         // The shows follow each other, and the screen waits meanwhile.
         var cover = Ui.Image(manager, Color.Clear).Named("Wait").Cover().Hidden();
         foreach (var request in requests)
+        {
+            request.Link(PIN_DONE, pins, PIN_CLEAR_MAT); // not before: whoever thinks better of it finds the cards as they were chosen
             request.Switches(PIN_DONE, cover, true).Link(manager.Node<FlowNode_UpdateParameter>(n => n.Target = manager.GameObject), "Update").Link(pins, PIN_ENHANCE_ANIM);
+        }
         pins.Link(PIN_ENHANCE_ANIM_OUTPUT, pins, PIN_AWAKE_ANIM).Link(PIN_AWAKE_ANIM_OUTPUT, pins, PIN_GROUPSKILL_POWERUP_ANIM)
             .Link(PIN_GROUPSKILL_POWERUP_ANIM_OUTPUT, pins, PIN_GROUPSKILL_MAX_POWERUP_ANIM).Link(PIN_GROUPSKILL_MAX_POWERUP_ANIM_OUTPUT, pins, PIN_TRUSTMASTER_ANIM)
             .Switches(PIN_TRUSTMASTER_ANIM_OUTPUT, cover, false).Link(shown, PIN_REFRESH_PARAM);
@@ -125,7 +125,7 @@ internal static class CardBench
         Ui.Header(list, "Cards to merge", manager.Own("CARD_CHOICE_BACK"));
         var page = Ui.Panel(list, Plate.Window, 22);
         Icons<ConceptCardIconMultiSelect>(list, page, ConceptCardList.ListType.ENHANCE, 7, CardParts.Side).Place(Align.UpperCenter, 0, -26, 890, 504);
-        Ui.Press(list.mCardObjectTemplate).Click(list.mCardObjectTemplate.GameObject.Add<ListItemEvents>().Select);
+        Ui.Press(list.mCardObjectTemplate).Click(list.mCardObjectTemplate.GameObject.Add<ListItemEvents>().Select).WhyNot("");
         list.EmptyMessage = Ui.Text(page, "No cards to spare.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
         Ui.Space(page);
         var (_, back, next) = Ui.Pager(page, out list.PageIndex, out list.PageIndexMax);

@@ -49,12 +49,12 @@ internal static class CardChoice
         window.MementoEnhanceMenu = Ref.To<GameObject>(CardBench.MenuPath);
         List(window, Ui.Panel(screen, Plate.Window, 22));
 
-        var side = Ui.Panel(screen, Plate.Dark, 20, 10).Size(width: 430);
+        var side = Ui.Panel(screen, Plate.Dark, 18, 8).Size(width: 430);
         var wearer = Ui.Line(side);
-        var face = UnitParts.Face(wearer, 64);
+        var face = UnitParts.Face(wearer, 48);
         face.Name = Ui.Text(wearer, "", TextLook.Name).Grow();
         window.SubslotBadge = Ui.Text(wearer, "Second slot", TextLook.Strong).Colored(Skin.Yolk).GameObject;
-        Selected(window, Ui.Stack(side, 10));
+        Selected(window, Ui.Stack(side, 8));
         window.mEmptyParamViewObject = Ui.Text(side, "Click a card to see what it would do.", TextLook.Secondary).GameObject;
         Ui.Space(side);
         var buttons = Ui.Line(side);
@@ -82,9 +82,9 @@ internal static class CardChoice
         (window.SortText, window.FilterBgImages) = CardLists.Order(Ui.Stack(head).Size(width: 260), window, "CARDSELECT", PIN_SORT_DATAS, PIN_FILTER_DATAS);
         var list = window.mConceptCardEquipScrollList = page.GameObject.Add<ConceptCardEquipScrollList>();
         var node = Cell(Ui.List(page, out list.mContentController, new(Side), columns: 6, gap: 10));
-        node.DecreaseEffectText = (node.DecreaseEffect = Ui.Tag(node.Icon, Align.LowerRight, 4, 30, "50% in this slot", TagLook.Cobalt).Hidden().GameObject).InChildren<Label>(inactive: true);
+        node.DecreaseEffect = Ui.Tag(node.Icon, Align.LowerLeft, -4, 30, look: TagLook.Cobalt, sign: Sign.Down).Hidden().GameObject; // by how much stands beside the chosen one
         node.Icon.mNotSale = null; // nobody sells here
-        Ui.Press(node.Icon).Click("CARDSELECT_PICK");
+        Ui.Press(node.Icon).Click("CARDSELECT_PICK").WhyNot("");
         var none = Ui.Panel(node, Plate.Inset, 0).Cover();
         Ui.Text(none, "No card", TextLook.Secondary, Align.MiddleCenter).Cover();
         node.EmptyObject = Ui.Press(none).Click($"CARDSELECT_{PIN_CLICK_RELEASE}").GameObject;
@@ -95,15 +95,19 @@ internal static class CardChoice
     {
         window.mParamViewObject = view.GameObject;
         var head = Ui.Line(view);
-        var icon = window.mIcon = Picture<ConceptCardIcon>(head, 128);
+        var icon = window.mIcon = Picture<ConceptCardIcon>(head, 108);
         var words = Ui.Stack(head, 4).Share();
         icon.mNameText = Ui.Text(words, "", TextLook.Heading);
         var level = Ui.Line(words, 5);
-        (icon.mLevelText, icon.mLevelCapText, window.mExpText) = (Figure(level, "Level"), Figure(level, "/"), Figure(level, "Next in"));
+        (icon.mLevelText, icon.mLevelCapText, window.mExpText) = (Figure(level, "Level"), Figure(level, "/"), NextLevel(level));
         window.mExpSlider = Ui.Gauge(words, GaugeKind.Experience, thin: true);
         var trust = Ui.Line(words, 6);
         (window.mTrustObject, icon.mTrustText) = (Ui.Icon(trust, Sign.Gift, 20).GameObject, Figure(trust, "Trust"));
-        window.mStatus = CardParts.Values(view, 2, 192);
+        window.mStatus = CardParts.Values(view, 2, 194, 28);
+        var difference = Ui.Stack(view, 4);
+        Ui.Text(difference, "Compared with now", TextLook.Secondary);
+        (window.DifferenceObject, window.Difference) = (difference.GameObject, CardParts.Values(difference, 2, 194, 28));
+        window.Difference.IsChangeTextColor = true;
         window.DecreaseEffectObject = (window.DecreaseEffectText = Ui.Text(view, "", TextLook.Strong).Colored(Skin.Yolk)).GameObject;
         var buttons = Ui.Line(view);
         Ui.Button(buttons, "All about it", size: ButtonSize.Small).Click("CARDSELECT_DETAIL");

@@ -16,16 +16,16 @@ internal static class CardGrowth
         var tabs = Ui.Tabs(up, "Level", "Trust", "Awaken");
         (up.TabEnhanceToggle, up.TabTrustToggle, up.TabLimitToggle) = (tabs[0].Named("Level tab"), tabs[1].Named("Trust tab"), tabs[2].Named("Awaken tab"));
         Summary(up);
-        var list = Ui.List(up, gap: 8);
+        var list = Ui.List(up, gap: 8).Size(height: 264); // the same on each tab, or the tabs would move
         (up.TrustEnhanceListItemTemplate, up.LimitUpItemTemplate) = (Material(list), Frame(list));
         up.ItemNoneText = Ui.Text(list.ViewArea!, "You have nothing that would help here.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
         up.Event("CARDGROWTH_LOOK").Opens("Triggered", CardSheets.TappedPicture);
 
         var footer = Ui.Footer(up);
         Hear(Ui.Button(footer, "Clear"), PIN_INPUT_PUSH_CLEAR_BUTTON);
-        Hear(up.MaxBtn = Ui.Button(footer, "Fill up", ButtonKind.Cobalt), PIN_INPUT_PUSH_MAX_BUTTON);
+        Hear(up.MaxBtn = Ui.Button(footer, "Fill up", ButtonKind.Cobalt).WhyNot("Tick first what may be used."), PIN_INPUT_PUSH_MAX_BUTTON);
         Ui.Space(footer);
-        Hear(up.DecideBtn = Ui.Button(footer, "Use these", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240), PIN_INPUT_PUSH_ENHANCE_BUTTON);
+        Hear(up.DecideBtn = Ui.Button(footer, "Use these", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).WhyNot("sys.CARD_NONE_CHOSEN"), PIN_INPUT_PUSH_ENHANCE_BUTTON);
         foreach (var (tab, pin) in tabs.Zip([PIN_INPUT_PUSH_ENHANCE_TOGGLE_BUTTON, PIN_INPUT_PUSH_TRUST_TOGGLE_BUTTON, PIN_INPUT_PUSH_LIMIT_TOGGLE_BUTTON])) Hear(tab, pin);
 
         var cost = up.Pins().Link(PIN_OUTPUT_PUSH_ENHANCE_BUTTON, up.Node<Cost>(), Cost.PIN_BULK);
@@ -48,7 +48,7 @@ internal static class CardGrowth
         (up.MainLevelup, up.MainTrust, up.MainLimit) = (level.GameObject, trust.GameObject, limit.GameObject);
         (up.CurrentLevel, up.FinishedLevel, up.MaxLevel) = (Figure(level, "Level", TextLook.Title), Becomes(level), Ui.Text(level, "", TextLook.Number));
         (up.CardLvSlider, up.AddLevelGauge) = Gauges(level);
-        (up.GetAllExp, up.NextExp) = (Figure(level, "Gains"), Figure(level, "Next in"));
+        (up.GetAllExp, up.NextExp) = (Figure(level, "Gains"), NextLevel(level));
         (up.TrustValueTxt, up.TrustPredictValueTxt) = (Figure(trust, "Trust", TextLook.Title), Becomes(trust));
         Ui.Text(trust, "For each full hundred:", TextLook.Secondary, Align.MiddleRight).Grow();
         up.TrustMasterReward = Present(trust, 60);

@@ -29,7 +29,7 @@ internal static class CardParts
         var strip = Strip(icon, side);
         icon.mLevelTitleText = Ui.Word(strip, "Lv", TextLook.Small);
         icon.mLevelText = Ui.Text(strip, "", TextLook.Number);
-        Stars(strip, side * 0.1f).Shows(ParameterTypes.CONCEPTCARD_AWAKESTAR);
+        Stars(strip, side * 0.09f).Shows(ParameterTypes.CONCEPTCARD_AWAKESTAR);
         icon.mNameText = Ui.Text(icon, "", TextLook.Small).Named("Name").Cover().Colored(Color.Clear);
         icon.mFavorite = GrowthParts.Heart(icon, 24).Place(Align.UpperRight, -10, -10, 24, 24).GameObject;
 
@@ -97,9 +97,9 @@ internal static class CardParts
     public static RawImage Mount(EngineObject parent, float width) =>
         Ui.Picture(Ui.Panel(parent, Plate.Card, 0).Named("Picture").Size(width + 16, width * Tall + 20)).Cover(8, 8, 8, 12);
 
-    public static StatusList Values(EngineObject parent, int columns, float width)
+    public static StatusList Values(EngineObject parent, int columns, float width, float height = 32)
     {
-        var list = GrowthParts.Grid(parent, columns, new(width, 32), 6).GameObject.Add<StatusList>();
+        var list = GrowthParts.Grid(parent, columns, new(width, height), 6).GameObject.Add<StatusList>();
         var plate = Ui.Panel(list, Plate.Inset, 0);
         var line = Ui.Line(plate, 6).Cover(12, 0, 12, 0);
         var item = list.ListItem = plate.GameObject.Add<StatusListItem>().Hidden();
@@ -124,6 +124,14 @@ internal static class CardParts
         var number = Ui.Text(line, "0", look);
         number.Wrap = false;
         return number;
+    }
+
+    /// <summary>What the next level takes, unless the card has reached its highest.</summary>
+    public static Label NextLevel(EngineObject line)
+    {
+        var next = Ui.Line(line, 5).Named("Next level");
+        next.GameObject.Add<CanvasGroup>();
+        return next.GameObject.Add<HiddenAtZero>().Number = Figure(next, "Next in");
     }
 
     /// <summary>The gauge of a level, and behind it the one of what is to come.</summary>

@@ -120,7 +120,7 @@ internal static class CardSheets
         Ui.Icon(later, Sign.Next, 20).Colored(Gain);
         (level.mCardPredictLvArrow, level.mCardPredictLvText, level.mCardPredictLvCapText) = (later.GameObject, Ui.Text(later, "", TextLook.Title), Figure(later, "/"));
         (level.mCardLvSlider, level.mCardPredictLvSlider) = Gauges(first);
-        level.mCardNextExpText = Figure(first, "Next in");
+        level.mCardNextExpText = NextLevel(first);
         level.mAwakeCountIconsParent = Stars(first, 24).GameObject;
         all.OpenBonusButton = Ui.Button(first, "", size: ButtonSize.Small, icon: Sign.Eye).Named("Bonuses").Click(all.OnClickOpenBonusButton);
 

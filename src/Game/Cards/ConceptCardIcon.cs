@@ -110,11 +110,13 @@ public class ConceptCardIcon : Component, ILookedAt
     public void SetSameCardIcon() => Reveal(mSameCardIcon,
         ConceptCardManager.Instance is { IsEnhanceListActive: true, SelectedConceptCardData: { } selected } && selected.Param.iname == ConceptCard?.Param.iname);
 
-    public void RefreshEnableParam(bool enable)
+    /// <param name="whyNot">What a click on the card tells while it can't be taken; the words or their key.</param>
+    public void RefreshEnableParam(bool enable, string whyNot = "")
     {
         if (ConceptCard == null) return;
         Reveal(mDisableObject, !enable);
         Allow(this.Get<Button>(), enable);
+        this.Get<WhyNot>()?.Reason = whyNot;
     }
 
     public void RefreshSelectParam(bool selected)

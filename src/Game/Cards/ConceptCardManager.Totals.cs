@@ -52,7 +52,9 @@ public partial class ConceptCardManager
     public static int CalcTotalAwakeCount(ConceptCardData selected, MultiConceptCard materials) =>
         selected.AwakeCount + Copies(selected, materials).Sum(static copy => 1 + copy.AwakeCount);
 
-    public static bool ContainsAwakeCountMax(MultiConceptCard materials) => materials.GetList().Exists(static card => card.AwakeCount >= card.AwakeCountCap);
+    /// <summary>Whether one of them is fully awakened. One that never awakens isn't.</summary>
+    public static bool ContainsAwakeCountMax(MultiConceptCard materials) =>
+        materials.GetList().Exists(static card => card.IsEnableAwake && card.AwakeCount >= card.AwakeCountCap);
 
     public static string GetWarningTextByMaterials(MultiConceptCard materials) =>
         materials.GetList().Exists(static card => card.Rarity > LastCommonRarity) ? Words("sys.CONCEPT_CARD_WARNING_HIGH_RARITY") : "";

@@ -99,6 +99,7 @@ public partial class ConceptCardManager : Screen
     public void SetupBulkLevelupAnimation()
     {
         CalcTotalExpTrustMaterialData(out int exp, out int trust);
+        ConceptCardDetail.Description.SetParam(SelectedConceptCardData!, 0, 0, 0); // cards that are chosen for a merge add nothing to this
         mLevelObject.SetupLevelupAnimation(exp, trust);
     }
 

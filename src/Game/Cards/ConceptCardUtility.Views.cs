@@ -20,6 +20,13 @@ public static partial class ConceptCardUtility
         }
     }
 
+    /// <summary>A card with levels of its own never awakens, and so has no stars.</summary>
+    public static void ShowAwakeStars(GameObject stars, ConceptCardData card)
+    {
+        ShowAwakeStars(stars, card.AwakeCount);
+        for (int i = 0; i < stars.Transform.ChildCount; i++) Reveal(stars.Transform.Child(i), card.IsEnableAwake);
+    }
+
     /// <summary>The note that a card counts for less in the sub slot.</summary>
     public static void ShowDecrease(GameObject? note, Label? text, bool applies, int rate)
     {

@@ -27,6 +27,10 @@ public class ConceptCardEquipWindow : Screen
     public Label? mExpText, SortText, DecreaseEffectText;
     public Slider mExpSlider;
     public StatusList mStatus;
+
+    /// <summary>What the unit would gain and lose by the selected card, below a heading that shows with it.</summary>
+    public StatusList? Difference;
+    public GameObject? DifferenceObject;
     public GameObject? mParamViewObject, mEmptyParamViewObject, mTrustObject, DecreaseEffectObject, SubslotBadge, mButtonMementoEnhance;
     public ImageArray? FilterBgImages;
     public Button? ButtonAutoEquip, SelectButton;
@@ -163,6 +167,9 @@ public class ConceptCardEquipWindow : Screen
             mul.Add(oneMul);
         }
         mStatus.SetValues(add, mul);
+        bool changes = Worn is { } worn && worn.UniqueID != card.UniqueID;
+        Reveal(DifferenceObject, changes);
+        if (changes) Difference.OrNull()?.SetValues(SelectedUnit.TryConceptCard(SelectedCardIndex, card), new BaseStatus());
         ConceptCardUtility.ShowDecrease(DecreaseEffectObject, DecreaseEffectText,
             IsSubSlot && effects.Exists(static effect => effect.IsDecreaseEffectOnSub), card.CurrentDecreaseEffectRate);
     }

@@ -80,6 +80,7 @@ public partial class ConceptCardLevelUpWindow : ConceptCardDetailBase, IFlowInte
         int gained = Gained, room = Room;
         foreach (var row in Rows) row.Refresh(room, canRise: gained < room);
         Allow(DecideBtn, gained > 0);
+        DecideBtn.Get<WhyNot>()?.Reason = room > 0 ? "sys.CARD_NONE_CHOSEN" : "sys.CARD_HAS_ALL";
         Allow(MaxBtn, Marked(Rows).Any());
         if (mTabState == TabState.Enhance) RefreshFinishedExpStatus(gained);
         else if (mTabState == TabState.Trust) RefreshFinishedTrustStatus(gained);

@@ -29,9 +29,9 @@ public class ConceptCardIconNode : ContentNode
         if (Icon.GameObject.Active) Icon.RefreshSelectParam(select);
     }
 
-    public void Enable(bool enable)
+    public void Enable(bool enable, string whyNot = "")
     {
-        if (Icon.GameObject.Active) Icon.RefreshEnableParam(enable);
+        if (Icon.GameObject.Active) Icon.RefreshEnableParam(enable, whyNot);
     }
 
     public void Recommend(bool is_recommend)
@@ -53,6 +53,7 @@ public class ConceptCardIconParam : ContentSource.Param
     public ConceptCardData? ConceptCard;
     public bool Select, Enable = true, IsRecommend, IsEmpty, IsEnableDecreaseEffect;
     public int DecreaseEffectRate;
+    public string WhyNot = "";
     public Action<ContentNode>? Clicked;
 
     private ConceptCardIconNode? mNode;
@@ -81,7 +82,7 @@ public class ConceptCardIconParam : ContentSource.Param
         mNode.Setup(ConceptCard);
         mNode.Empty(IsEmpty);
         mNode.Select(Select);
-        mNode.Enable(Enable);
+        mNode.Enable(Enable, WhyNot);
         mNode.SetNotSellFlag(ConceptCard?.Param.not_sale == true);
         mNode.Recommend(IsRecommend);
         mNode.SetDecreaseEffectActive(IsEnableDecreaseEffect, DecreaseEffectRate);

@@ -137,7 +137,8 @@ public class ConceptCardList : ConceptCardListBase
         bool isUnsellable = mListType == ListType.SELL && card.Param.not_sale, isTicked = mSelectedMaterials.IsSelected(card);
         icon.RefreshSelectParam(isTicked);
         icon.SetNotSellFlag(isUnsellable);
-        icon.RefreshEnableParam(!isUnsellable && (isTicked || (mSelectedMaterials.Count < MAX_MULTI_SELECT && !IsKept(card) && IsOfUse(card))));
+        bool isFree = mSelectedMaterials.Count < MAX_MULTI_SELECT && !IsKept(card);
+        icon.RefreshEnableParam(!isUnsellable && (isTicked || (isFree && IsOfUse(card))), isFree ? "sys.CARD_OF_NO_USE" : WhyNot(card));
     }
 
     private bool IsOfUse(ConceptCardData card)

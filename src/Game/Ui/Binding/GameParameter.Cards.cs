@@ -5,7 +5,7 @@ public partial class GameParameter
 {
     private static void AddCards(ValueTable t)
     {
-        t.Add(ParameterTypes.CONCEPTCARD_AWAKESTAR, static p => p.Bound<ConceptCardData>(), static (p, card) => ConceptCardUtility.ShowAwakeStars(p.GameObject, card.AwakeCount));
+        t.Add(ParameterTypes.CONCEPTCARD_AWAKESTAR, static p => p.Bound<ConceptCardData>(), static (p, card) => ConceptCardUtility.ShowAwakeStars(p.GameObject, card));
         t.Add(ParameterTypes.CONCEPTCARD_AWAKE, static p =>
         {
             if (p.Get<ImageArray>() is not { } images) return;
