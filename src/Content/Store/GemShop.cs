@@ -20,11 +20,13 @@ internal static class GemShop
     public static void CallsAtHome(HomeWindow home)
     {
         var back = home.Pins();
-        var ask = back.Link("Req HotDealStart", home.Node<FlowNode_ReqHotDealGenerate>());
+        var known = back.Link("Req HotDealStart", home.Node<FlowNode_IsExistNewlyHotDeal>()); // from an answer, or since it came too late the last time
+        var ask = known.Link("NotExist", home.Node<FlowNode_ReqHotDealGenerate>());
         ask.Link("Go home", back, "HotDealFinished");
         var unseen = ask.Link("Success", home.Node<FlowNode_IsUnLookedHotDeal>());
         unseen.Link("off", back, "HotDealFinished");
         var rest = unseen.Link("on", home.Node<FlowNode_IsHomeAtRest>());
+        known.Link("Exist", rest);
         rest.Link("No", back, "HotDealFinished");
         var offer = rest.Opens("Yes", DealAtHome, "Agreed");
         offer.Link("Closed", back, "HotDealFinished");

@@ -27,14 +27,15 @@ internal static class GuestWindows
 
         var known = fond.Link("NotFoundUnit", home.Node<FlowNode_Condition>(static n => n.Condition = Conditions.MULTI_PLAY_IS_UNLOCKED));
         var free = known.Link(FlowNode_Condition.PIN_YES, home.Node<FlowNode_CheckUnitRentalEnter>());
-        var invite = free.Link("Yes", home.Node<FlowNode_ReqUnitRentalExec>());
+        var rest = free.Link("Yes", home.Node<FlowNode_IsHomeAtRest>());
+        var invite = rest.Link("Yes", home.Node<FlowNode_ReqUnitRentalExec>());
         var visit = invite.Link("Success", home.Node<FlowNode_DownloadRentalUnitAssets>()).Opens("End", Comes, "Agreed");
         var meet = visit.Link("Agreed", home.Node<FlowNode_SetRentalUnitForUnitList>());
         meet.Link(FlowNode_SetRentalUnitForUnitList.PIN_OUT_TO_UNIT, back, "Unit Rental Checked");
         meet.Link(FlowNode_SetRentalUnitForUnitList.PIN_OUT_TO_UNIT, Quests.Outing.To(home, "UnitList"));
         (FlowNode From, PinRef Output)[] ends =
         [
-            (kept, "No"), (late, "No"), (left, "No"), (known, FlowNode_Condition.PIN_NO), (free, "No"), (invite, "OutOfPeriod"), (visit, "Closed"),
+            (kept, "No"), (late, "No"), (left, "No"), (known, FlowNode_Condition.PIN_NO), (free, "No"), (rest, "No"), (invite, "OutOfPeriod"), (visit, "Closed"),
             (meet, FlowNode_SetRentalUnitForUnitList.PIN_OUT_ERROR),
         ];
         foreach (var (from, output) in ends) from.Link(output, back, "Unit Rental Checked");

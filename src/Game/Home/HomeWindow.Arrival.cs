@@ -3,8 +3,12 @@ namespace VIDA;
 // What the player is told on arriving at home, one thing after the other.
 public partial class HomeWindow
 {
+    /// <summary>In seconds, the least that anybody needs to find a door and click on it.</summary>
+    private const float QuickestReach = 0.5f;
+
     private static readonly Notice[] AllNotices = Enum.GetValues<Notice>();
 
+    private float mCoveredAt;
     private bool mNewsShown;
     private bool mNewsWait;
     private bool mIsReqRentalUnitCheck;
@@ -30,6 +34,11 @@ public partial class HomeWindow
 
     /// <summary>Whoever comes back from a room may find the hall open through which he went there.</summary>
     internal static bool IsWindowOpen => Objects.First<ContentHeight>() is not null;
+
+    /// <summary>
+    /// Whether the player can't have reached for a door yet, since the town showed or its last news closed. Whatever opens later would catch that click.
+    /// </summary>
+    internal bool IsUntouched => !mDesirdSceneSet && mClick is null && !IsWindowOpen && Clock.UnscaledNow - mCoveredAt < QuickestReach;
 
     /// <summary>A room stands. At home this begins the notices; elsewhere nobody is kept waiting.</summary>
     private void Arrive()

@@ -198,6 +198,7 @@ public partial class HomeWindow : Screen
 
     protected override void Update()
     {
+        if (mDesirdSceneSet || CanvasStack.TopShown is not null) mCoveredAt = Clock.UnscaledNow;
         mStateMachine?.Update();
         CarryOutClick();
     }

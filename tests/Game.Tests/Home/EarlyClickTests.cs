@@ -46,6 +46,25 @@ public sealed class EarlyClickTests : GameTest
         Assert.Empty(Recorder.Seen);
     }
 
+    [Theory]
+    [InlineData(3, false, "Ask:10")]
+    [InlineData(6, false, "Ask:11")] // by now somebody may be about to click on a door
+    [InlineData(3, true, "Ask:11")]
+    public void An_offer_opens_only_while_nobody_can_have_reached_for_a_door(int framesAfterTheNews, bool hasClicked, string expected)
+    {
+        var news = new GameObject("news", typeof(Canvas), typeof(CanvasStack));
+        Frame(10);
+        Objects.DestroyNow(news);
+        Frame(framesAfterTheNews - 1);
+        CriticalSection.Enter(CriticalSections.Network);
+        if (hasClicked) Click(Button("A", 0, isDoor: true));
+        var ask = new GameObject("ask").Add<FlowNode_IsHomeAtRest>();
+        foreach (int pin in new[] { 10, 11 }) ask.To(pin, Recorder.New("Ask"), pin);
+        ask.Activate(0);
+        Frame();
+        Assert.Equal(expected, string.Join(' ', Recorder.Seen));
+    }
+
     private ButtonEvent Button(string name, float x, bool isDoor)
     {
         var canvas = new GameObject(name, typeof(RectTransform), typeof(Canvas), typeof(Raycaster));

@@ -60,13 +60,6 @@ public class FlowNode_IsUnLookedHotDeal : PaymentQuestion
     protected override bool Holds => Deals.IsUnLookedHotDeal();
 }
 
-/// <summary>Whether the player is doing nothing at home yet: an offer doesn't come between a tap and its room.</summary>
-[Pin(10, "Yes", PinTypes.Output, 10), Pin(11, "No", PinTypes.Output, 11)]
-public class FlowNode_IsHomeAtRest : PaymentQuestion
-{
-    protected override bool Holds => HomeWindow.Current is { IsSceneChanging: false } && !HomeWindow.IsWindowOpen;
-}
-
 [NodeType("IAPBoard/ClearPurchasedHotDeal", DefaultNodeColor)]
 [Pin(0, "Input", PinTypes.Input, 0), Pin(10, "Output", PinTypes.Output, 10)]
 public class FlowNode_ClearPurchasedHotDeal : FlowNode
