@@ -45,6 +45,15 @@ public sealed class GraphTests : IDisposable
         Objects.DestroyNow(top);
     }
 
+    [Fact]
+    public void What_follows_a_message_does_not_follow_the_same_words_elsewhere()
+    {
+        var top = new GameObject("top");
+        top.Message("Gone").Link("Done", top.Exit("Closed"));
+        Assert.Empty(top.Message("Gone").OutputLinks);
+        Objects.DestroyNow(top);
+    }
+
     [Tree("Graph/Outer")]
     private static GameObject Outer()
     {

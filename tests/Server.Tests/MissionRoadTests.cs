@@ -259,6 +259,21 @@ public class MissionRoadTests : ClientTest
         Assert.Equal([Summons, "MS_SUMMON_50"], window.GetCollectiveReceiveData(TrophyCategorys.Training).Select(static state => state.iname));
     }
 
+    [Theory]
+    [InlineData(true, "MS_MEAL_NOON")]
+    [InlineData(false, null)]
+    public void Stamina_without_room_for_it_does_not_keep_the_rest_from_being_collected(bool withStamina, string? meal)
+    {
+        var window = new GameObject().Add<TrophyWindow>();
+        foreach (string mission in (string[])["MS_MEAL_NOON", Daily]) Hub.Player.TrophyData.SetTrophyCounter(State(mission).Param!.Objectives[0], 1);
+        window.RefreshTrophyDatas();
+
+        window.GetAllTrophies(withStamina);
+
+        Assert.Contains(Daily, GlobalVars.SelectedTrophies!);
+        Assert.Equal(meal, GlobalVars.SelectedTrophies!.Find(static name => name == "MS_MEAL_NOON"));
+    }
+
     [Fact]
     public void The_day_is_done_with_what_its_list_shows_and_the_notice_board_keeps_its_own()
     {

@@ -90,8 +90,8 @@ internal static partial class Hud
 
         // Those who lose the room start again at the title, which offers the way back.
         var restart = top.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene);
-        foreach (var (pin, text) in new[] { (1501, "sys.ROOM_OUT_OF_STEP"), (1502, "sys.ROOM_LOST") }) ui.Link(pin, top.Message(text)).Link("Done", restart);
-        ui.Link(1503, top.Message("sys.ROOM_OUT_OF_STEP"));
+        ui.Link([1501, 1503], top.Message("sys.ROOM_OUT_OF_STEP")).Link("Done", restart);
+        ui.Link(1502, top.Message("sys.ROOM_LOST")).Link("Done", restart);
     }
 
     private static void Stamps(FlowNode_BattleUI_MultiPlay news)

@@ -28,7 +28,8 @@ internal static partial class SagaRooms
         var period = root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_PointQuestPeriodStatus>());
         var progress = period.Link(FlowNode_PointQuestPeriodStatus.PIN_OPEN, root.Node<FlowNode_ReqBtlCom>(static n => n.GetPointQuestProgress = true).Ignores());
         period.Link(FlowNode_PointQuestPeriodStatus.PIN_RANKING, progress);
-        var over = period.Link(FlowNode_PointQuestPeriodStatus.PIN_OUT_OF_PERIOD, root.Message("sys.QUEST_PERIOD_END")).Link("Done", root.To(null));
+        var over = period.Link(FlowNode_PointQuestPeriodStatus.PIN_OUT_OF_PERIOD, root.Message("sys.QUEST_PERIOD_END"));
+        over.Link("Done", root.To(null));
         var place = progress.Link("Success", root.Node<FlowNode_PointQuestEventTopSceneSelect>());
         var standing = root.Node<FlowNode_ReqPointQuest>();
         int[] ways = [FlowNode_PointQuestEventTopSceneSelect.PIN_OUT_TOP, FlowNode_PointQuestEventTopSceneSelect.PIN_OUT_STAGE, FlowNode_PointQuestEventTopSceneSelect.PIN_OUT_QUEST_OUT_OF_PERIOD];
@@ -48,7 +49,7 @@ internal static partial class SagaRooms
         // What a victory may open is noted before the battle, and told after it.
         var news = root.Node<FlowNode_PointQuestOpenPopup>();
         foreach (int way in ways[1..]) place.Link(way, news);
-        var (stage, gate) = (root.Popup(Stage, "Go"), Outing.Gate(root, RestorePoints.PointQuest));
+        var (stage, gate) = (root.Popup(Stage, "Go"), Outing.Gate(root, RestorePoints.PointQuest, over));
         var (opensMore, opensSkips) = (PlayerPrefsUtility.PREFS_KEY_DRAGOON_DIFF_OPEN_QUEST_CACHE, PlayerPrefsUtility.PREFS_KEY_DRAGOON_SKIP_OPEN_QUEST_CACHE);
         Forgets(news, opensMore, opensSkips);
         quests.Link(PointQuestChapterTop.PIN_OUT_QUEST, stage, "Create").Link("Go", Noting<FlowNode_SelectedQuestIsCond>(opensMore, Noting<FlowNode_SelectedQuestIsSkipOpen>(opensSkips, gate, "Create"), "In"));

@@ -93,7 +93,7 @@ internal static partial class SagaRooms
         foreach (var (i, tab) in map.ButtonDifficulty.Index()) tab.Heard(map, $"{name.ToUpperInvariant()}_MODE{i}").Link(mode, i + 1);
 
         // What a victory may open is noted before the battle, and told after it.
-        var gate = Outing.Gate(root, genesis ? RestorePoints.GenesisStage : RestorePoints.AdvanceStage);
+        var gate = Outing.Gate(root, genesis ? RestorePoints.GenesisStage : RestorePoints.AdvanceStage, over);
         foreach (var page in new[] { pins, about }) gate.Link("Destroyed", page, MapEventPage.PIN_REFRESH);
         var (stage, boss) = (root.Popup(Stage, "Go"), root.Popup(genesis ? OldBoss : Boss, "Go"));
         var (opensMore, opensBoss, opensSkips) = genesis

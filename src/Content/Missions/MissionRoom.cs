@@ -107,7 +107,7 @@ internal static partial class MissionRoom
         Refresh(window).Link(stars.Pins(), 2);
         var (received, treasures) = (window.Popup(Things.Window), window.Node<FlowNode_OpenReadyTreasures>());
         Paid(TrophyWindow.PIN_REWARD_CHECK).Link("Success", received, "Create");
-        Paid(TrophyWindow.PIN_ALL_CHECK).Link("Success", treasures);
+        Paid(TrophyWindow.PIN_ALL_CHECK, otherwise: TrophyWindow.PIN_GETALL_BUT_STAMINA).Link("Success", treasures);
         pins.Link(TrophyWindow.PIN_TREASURES, treasures);
         treasures.Link("Success", Refresh(window), "Update");
         treasures.Link("Success", received, "Create");
@@ -116,13 +116,18 @@ internal static partial class MissionRoom
         grown.Link("Success", received, "Create");
         grown.Link("Success", Refresh(window), "Update");
 
-        FlowNode Paid(int chosen)
+        // Otherwise: what is collected when the stamina has to wait until there is room for it.
+        FlowNode Paid(int chosen, int? otherwise = null)
         {
             var claim = ClaimNode(window, Refresh(window), "Update");
             var check = pins.Link(chosen, window.Node<FlowNode_RewardApCheck>());
             check.Link(1, claim);
-            check.Link("AlreadyCapped", window.Message("sys.MISSIONS_ENERGY_FULL"));
-            check.Link("Overflow", window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MISSIONS_ENERGY_SPILLS"), "Open").Link("Yes", claim);
+            var full = check.Link("AlreadyCapped", window.Message("sys.MISSIONS_ENERGY_FULL"));
+            var spills = check.Link("Overflow", window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.MISSIONS_ENERGY_SPILLS"), "Open");
+            spills.Link("Yes", claim);
+            if (otherwise is not { } rest) return claim;
+            full.Link("Done", pins, rest);
+            spills.Link("No", pins, rest);
             return claim;
         }
     }

@@ -183,7 +183,6 @@ internal static class DraftScreens
         ready.Pins().Link(VersusDraftReady.OUTPUT_PIN_FINISH_SCENE, ground.Node<FlowNode_MP_Versus_GradientFade>(), FlowNode_MP_Versus_GradientFade.PIN_IN_FADE_OUT)
             .Link(ground.Exit("Ready"));
         ready.Pins().Link(VersusDraftReady.OUTPUT_PIN_AGAINST_MACHINE, ground.Exit("Alone"));
-        ground.Message("sys.PLACES_LOST").Link("Done", ground.Exit("Closed"));
         return ground.GameObject;
     }
 

@@ -74,12 +74,11 @@ internal static class Placement
         Ui.Text(head, "Click one of yours, then a blue tile.", TextLook.Secondary, Align.MiddleCenter);
         (screen.CameraRotateL, screen.CameraRotateR) = (Turn("Left", Sign.Back, -90), Turn("Right", Sign.Next, -24));
         screen.GoButton = Ui.Button(top, "Stand there", ButtonKind.Yolk, ButtonSize.Main, Sign.Check).Place(Align.LowerRight, -24, 24, 300, 84);
-        var lost = screen.Local("FAILED_LOAD").Link(screen.Message("sys.PLACES_LOST"));
+        screen.Local("FAILED_LOAD").Link(screen.Message("sys.PLACES_LOST")).Link("Done", screen.Exit("Closed"));
         if (closes)
         {
             Ui.Header(screen, exit: "Closed");
             screen.Local(Finished).Link(screen.Node<FlowNode_MP_Versus_GradientFade>(), FlowNode_MP_Versus_GradientFade.PIN_IN_FADE_OUT).Link(screen.Exit("Closed"));
-            lost.Link("Done", screen.Exit("Closed"));
         }
         screen.Local("SAME_POSITION").Link(screen.Message("sys.MULTI_VERSUS_SAME_POS"));
 

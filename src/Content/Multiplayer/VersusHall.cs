@@ -112,7 +112,7 @@ internal static class VersusHall
 
     private static void Graph(GameObject root, FlowNode practice, (Component All, Component WithFriend) drafts)
     {
-        var (gone, failed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"));
+        var (gone, failed, closed) = (root.Message("sys.ROOM_GONE"), root.Message("sys.ROOM_FAILED"), root.Message("sys.ROOM_CLOSED"));
         var leave = root.Node<FlowNode_MP_Reset>();
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_MP_SelectRoomType>(), "Versus").Link(root.Node<FlowNode_MP_VersusInitVersus>()).Link(leave);
         var status = leave.Link(Request<FlowNode_MP_API_PvPLobby>()).Link("Success", Request<FlowNode_MP_API_VersusStatus>());
@@ -159,7 +159,7 @@ internal static class VersusHall
         FlowNode Request<T>() where T : VersusRequestNode
         {
             var request = root.Node<T>();
-            request.Link(["NoMatchVersion", "MultiMaintenance"], root.Message("sys.ROOM_CLOSED"));
+            request.Link(["NoMatchVersion", "MultiMaintenance"], closed);
             request.Link("Failure", gone);
             return request;
         }

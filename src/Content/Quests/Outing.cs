@@ -8,14 +8,14 @@ internal static class Outing
 {
     /// <summary>The way from a chosen quest to its battle. Input 100 opens the party.</summary>
     /// <param name="back">Where the player is after the battle.</param>
-    /// <param name="load">The input that starts this kind of battle.</param>
-    public static FlowNode_PartyWindow Gate(GameObject root, RestorePoints back, int load = FlowNode_StartQuest.PIN_IN_LOAD)
+    /// <param name="over">Tells that the quest is closed by now, and leads on from there.</param>
+    public static FlowNode_PartyWindow Gate(GameObject root, RestorePoints back, FlowNode_EmbedSystemMessage? over = null)
     {
         // Windows with a priority lie below those without: the party's list of units comes between it and the dialogs.
         var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
             .SubPins(Party.Screen, "GO", "BACK");
-        var battle = party.Link("GO", root.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, back != RestorePoints.Home, back)).Ignores(), load);
-        var over = root.Message("sys.QUEST_PERIOD_END");
+        var battle = party.Link("GO", root.Node<FlowNode_StartQuest>(n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, back != RestorePoints.Home, back)).Ignores(), FlowNode_StartQuest.PIN_IN_LOAD);
+        over ??= root.Message("sys.QUEST_PERIOD_END");
         int[] closed = [FlowNode_StartQuest.PIN_OUT_NOT_GPS_QUEST, FlowNode_StartQuest.PIN_OUT_ADVANCE_NOT_OPEN, FlowNode_StartQuest.PIN_OUT_GENESIS_OUT_OF_PERIOD, FlowNode_StartQuest.PIN_OUT_DRAGONGOD_OUT_OF_PERIOD];
         foreach (int pin in closed) battle.Link(pin, over);
         over.Link("Done", party, "Destroy");

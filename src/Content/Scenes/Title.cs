@@ -96,18 +96,13 @@ internal static class Title
         var name = canvas.Node<FlowNode_SetName>().Ignores("Rename");
         login.Link("Success To SetName", naming, "Create").Link("Named", name).Link("Success", naming, "Destroy").Link("Destroyed", progress);
 
-        foreach (var (node, pin) in new (FlowNode, int)[] { (login, 4), (make, 2), (name, 2) }) node.Link(pin, Tell("title.SIGN_IN_FAILED", restart));
-        token.Link(3, Tell("sys.BAN_USER_MESSAGE")); // for how long, only the game's own server knows
+        var failed = canvas.Message("title.SIGN_IN_FAILED");
+        failed.Link("Done", restart);
+        foreach (var (node, pin) in new (FlowNode, int)[] { (login, 4), (make, 2), (name, 2) }) node.Link(pin, failed);
+        token.Link(3, canvas.Message("sys.BAN_USER_MESSAGE")); // for how long, only the game's own server knows
         var suspended = canvas.Popup(Bans.Suspended);
         who.Link("Banned", suspended, "Create");
         login.Link([5, 6], suspended, "Create");
         who.Link("BannedBelgium", canvas.Popup(Bans.NotOffered), "Create");
-
-        FlowNode_EmbedSystemMessage Tell(string text, FlowNode? then = null)
-        {
-            var message = canvas.Message(text);
-            if (then is not null && message.OutputLinks is []) message.Link("Done", then);
-            return message;
-        }
     }
 }

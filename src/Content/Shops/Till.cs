@@ -22,6 +22,7 @@ internal static class Till
         thanks.Link(purse, "Update");
         var guest = shelves.Node<FlowNode_ConceptCardGetUnit>();
         var dearer = shelves.Node<FlowNode_ShopStepupMessage>();
+        var shortages = Enum.GetValues<ESaleType>().ToDictionary(static money => money, Short);
 
         Buy(single, ShopShelves.PIN_OUT_ITEM).Link("Success", dearer);
         Buy(set, ShopShelves.PIN_OUT_SET, ShopShelves.PIN_OUT_ARTIFACT).Link("Success", shelves.Popup(received), "Create").Link("Destroyed", dearer);
@@ -33,7 +34,7 @@ internal static class Till
         restock.Link("Success", purse, "Update");
         restock.Link(restock.OnBackPinIndex, fetch);
         restock.Link(FlowNode_BuyItemUpdate.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild));
-        for (var money = ESaleType.Gold; money <= ESaleType.EventCoin; money++) restock.Link(FlowNode_BuyItemUpdate.PIN_OUT_SHORT + (int)money, Short(money), "Open");
+        for (var money = ESaleType.Gold; money <= ESaleType.EventCoin; money++) restock.Link(FlowNode_BuyItemUpdate.PIN_OUT_SHORT + (int)money, shortages[money], "Open");
 
         TBuy Buy(Func<GameObject> question, params PinRef[] chosen)
         {
@@ -42,7 +43,7 @@ internal static class Till
             buy.Link("Success", thanks);
             buy.Link("Success", guest);
             buy.Link(106, shelves.Message("sys.MARKET_NO_ROOM"));
-            foreach (var money in Enum.GetValues<ESaleType>()) buy.Link(buy.ShortOf(money), Short(money), "Open");
+            foreach (var (money, told) in shortages) buy.Link(buy.ShortOf(money), told, "Open");
             buy.Link([104, 105, ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_ITEM_PERIOD, ShopBuyNode.PIN_OT_SHOP_REFRESH_ITEM_LIST, buy.OnBackPinIndex], fetch);
             if (buy is FlowNode_LimitedBuyItem) buy.Link(FlowNode_BuyItemUpdate.PIN_OUT_PORTSHOP_GUILD_NOTJOINED, shelves.Message(NoGuild));
             return buy.Ignores(ShopBuyNode.PIN_OT_SHOP_BUY_OUTOF_PERIOD);

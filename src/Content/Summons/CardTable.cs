@@ -163,8 +163,9 @@ internal static class CardTable
         play.Link(Next, window.Node<FlowNode_DrawCardCharacterMessageWait>()).Link(play, InContinue).Link(Continued, watch, "Start");
         play.Link(Ended, window.Node<FlowNode_Delay>(static n => n.Timer = 0.8f), "Start").Link("Finished", status); // after midnight there is another game
 
-        foreach (var request in (FlowNode[])[status, draw]) request.Link(OutOfPeriod, window.Message("sys.FAIR_SHUT"));
-        window.Message("sys.FAIR_SHUT").Link("Done", window.Exit("Closed"));
+        var shut = window.Message("sys.FAIR_SHUT");
+        foreach (var request in (FlowNode[])[status, draw]) request.Link(OutOfPeriod, shut);
+        shut.Link("Done", window.Exit("Closed"));
         window.Event("CARDS_BACK").Link(window.Exit("Closed"));
         window.Event("CARDS_WON").Link(window.Popup(Winnings), "Create");
 

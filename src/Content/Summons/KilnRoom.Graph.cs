@@ -74,9 +74,13 @@ internal static partial class KilnRoom
             (Exec.PaidGachaLimitOver, "sys.KILN_TOMORROW"), (Exec.ItemExpired, "sys.KILN_EXPIRED"),
             (Exec.OutofPeriod, "sys.GACHA_REDRAW_CAUTION_OUTOF_PERIOD"), (Exec.NoPickup, "sys.KILN_CHOOSE_FIRST"),
         ];
-        foreach (var (pin, text) in refusals) exec.Link(pin, root.Message(text)).Link("Done", screen, GachaWindow.PIN_IN_EXEC_FAILED);
-        // What the server refuses has ended, or was used on another device: the offers on the wall are old.
-        foreach (var (_, text) in refusals[2..]) root.Message(text).Link("Done", offers);
+        foreach (var (i, (pin, text)) in refusals.Index())
+        {
+            var told = exec.Link(pin, root.Message(text));
+            told.Link("Done", screen, GachaWindow.PIN_IN_EXEC_FAILED);
+            // What the server refuses has ended, or was used on another device: the offers on the wall are old.
+            if (i >= 2) told.Link("Done", offers);
+        }
         exec.Link(exec.OnBackPinIndex, screen, GachaWindow.PIN_IN_EXEC_FAILED);
         exec.Link(exec.OnBackPinIndex, offers);
         exec.Link(Exec.CoinShort, root.OffersGems("sys.KILN_GEMS_SHORT"), "Open");
@@ -122,6 +126,7 @@ internal static partial class KilnRoom
         window.Link("Closed", screen, GachaWindow.PIN_IN_RESET_MOVE_GACHAEXEC);
         send.Link("Success", offers).Link("Success", screen, GachaWindow.PIN_IN_REFRESH_NOT_REFRESH_BG);
         var trouble = offers.Link("Failure", root.Message("sys.KILN_COLD"));
+        foreach (int pin in (int[])[GachaWindow.PIN_IN_EXEC_FAILED, GachaWindow.PIN_IN_RESET_MOVE_GACHAEXEC]) trouble.Link("Done", screen, pin);
         fetch.Link(["NotSetGachaId", "NoGacha", "NotPickupSelect", "NotPickupItems"], trouble);
         send.Link(["NoGacha", "NotPickupSelect", "IncorrectPickups", "CanNotChangePickups"], root.Message("sys.KILN_CHOICE_REFUSED")).Link("Done", offers);
     }

@@ -195,8 +195,8 @@ internal static class LuckyDip
     /// <param name="own">What to say to the refusals that only this request has. All others mean that the stall is shut.</param>
     private static T Refusals<T>(T request, params string[] own) where T : FlowNode
     {
-        const string shut = "sys.FAIR_SHUT";
-        foreach (var (i, text) in ((string[])[shut, .. own, shut, shut]).Index()) request.Link(FlowNode_ReqBoxExec.FirstRefusal + i, request.Message(text));
+        var shut = request.Message("sys.FAIR_SHUT");
+        foreach (var (i, told) in ((FlowNode[])[shut, .. own.Select(request.Message), shut, shut]).Index()) request.Link(FlowNode_ReqBoxExec.FirstRefusal + i, told);
         return request;
     }
 }

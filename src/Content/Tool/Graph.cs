@@ -63,9 +63,11 @@ public static class Graph
     /// <summary>Hears an event of that name that is raised on this object or above it.</summary>
     public static FlowNode_LocalEvent Local(this EngineObject on, string name) => on.Node<FlowNode_LocalEvent>(n => n.EventName = name);
 
-    /// <summary>A window with a text, over everything. Input 10 opens it; output 1 follows when the player has read it.</summary>
-    public static FlowNode_EmbedSystemMessage Message(this EngineObject on, string text) =>
-        Existing<FlowNode_EmbedSystemMessage>(on, n => n.m_Msg == text) ?? on.Node<FlowNode_EmbedSystemMessage>(n => n.m_Msg = text);
+    /// <summary>
+    /// A window with a text, over everything. Input 10 opens it; output 1 follows when the player has read it. Each has a node of its own, since
+    /// something else may follow the same words.
+    /// </summary>
+    public static FlowNode_EmbedSystemMessage Message(this EngineObject on, string text) => on.Node<FlowNode_EmbedSystemMessage>(n => n.m_Msg = text);
 
     /// <summary>
     /// Says that these answers of a request lead nowhere on purpose; without any, all that have no link. The baker refuses answers

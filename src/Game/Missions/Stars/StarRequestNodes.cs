@@ -87,6 +87,7 @@ public class FlowNode_OpenReadyTreasures : FlowNode_ReqTrophyStarMissionGetRewar
     protected override void Done(int pin)
     {
         Enabled = false;
-        OnActivate(Way.Input);
+        if (IsOffline) base.Done(pin); // each is asked for, or there would be no end
+        else OnActivate(Way.Input);
     }
 }

@@ -18,15 +18,18 @@ public partial class TrophyWindow
     }
 
     /// <summary>All missions, and then the treasures, which they may have opened.</summary>
-    public void GetAllTrophies()
+    /// <param name="withStamina">Not when the player has just read that there is no room for it.</param>
+    public void GetAllTrophies(bool withStamina = true)
     {
-        if (MissionChoice.Select(SetRequestTrophies(AllOffered)))
+        if (MissionChoice.Select(SetRequestTrophies(AllOffered).FindAll(trophy => withStamina || trophy.Stamina < 1)))
         {
             ActivateOutputLinks(PIN_ALL_CHECK);
-            return;
         }
-        MissionChoice.Announce(new RewardData());
-        ActivateOutputLinks(PIN_TREASURES);
+        else if (Hub.Player.IsCanGetRewardTrophyStarMission())
+        {
+            MissionChoice.Announce(new RewardData());
+            ActivateOutputLinks(PIN_TREASURES);
+        }
     }
 
     public void GetAllTrophiesGuild() => GetAllTrophies(TrophyGuildDailyData);
