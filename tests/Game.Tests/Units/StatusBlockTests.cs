@@ -42,6 +42,23 @@ public class StatusBlockTests
         }
     }
 
+    [Fact]
+    public void An_empty_status_is_short()
+    {
+        Assert.Equal("""||||||{"values":[]}|{"values":[]}""", new BaseStatus().ToSuspendString());
+    }
+
+    [Fact]
+    public void Resistance_takes_its_part_of_health_beyond_16_bits()
+    {
+        var status = new BaseStatus();
+        (status.param.hp, status.param.atk, status.param.mp) = (100_000, 80, 80);
+
+        Unit.ApplyStatusResistBuff([.. Enumerable.Repeat(10, StatusParam.MAX_STATUS)], status);
+
+        Assert.Equal((90_000, 72, 80), (status.param.hp, status.param.atk, status.param.mp));
+    }
+
     [Theory]
     [InlineData(null, true, 0)]
     [InlineData("h=5", false, 0)] // sections are missing

@@ -18,7 +18,7 @@ public partial class Unit
             if (type is StatusTypes.Mp or StatusTypes.MpIni) continue;
             int value = status.param[type];
             int resist = Math.Clamp(statuses[i], -FullResist, FullResist);
-            if (value != 0 && resist != 0) status.param[type] = (short)(value - value * resist / FullResist);
+            if (value != 0 && resist != 0) status.param[type] = value - value * resist / FullResist;
         }
     }
 
