@@ -10,7 +10,7 @@ public partial class BaseStatus
     public const char SUSPEND_PAIR_SEPARATOR = '=';
     public const char SUSPEND_STATUS_SEPARATOR = '|';
 
-    private static readonly JsonSerializerOptions TagListFormat = new() { IncludeFields = true };
+    private static readonly JsonSerializerOptions TagListFormat = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
 
     public enum eSuspendParam { Param, ElementAssist, ElementResist, EnchantAssist, EnchantResist, Bonus, Tokkou, Tokubou, MAX }
 
