@@ -32,7 +32,7 @@ public partial class InvalidSkillData
         foreach (var card in data.ConceptCards)
         {
             if (card?.GetEnableEquipEffects(data, job).Exists(effect => effect.Ability is { AbilityType: EAbilityType.Active } ability && Has(ability)) != true) continue;
-            return card.IsEquipedSubSlot ? nameof(EMasterAbilityType.SUB_CONCEPTCARD_ABILITY) : nameof(EMasterAbilityType.MAIN_CONCEPTCARD_ABILITY);
+            return card.IsEquipedMainSlot ? nameof(EMasterAbilityType.MAIN_CONCEPTCARD_ABILITY) : nameof(EMasterAbilityType.SUB_CONCEPTCARD_ABILITY);
         }
         var artifacts = UnitData.GetSortedArtifactDatas(job.ArtifactDatas);
         for (int i = 0; i < Math.Min(artifacts.Length, ArtifactAbilities.Length); i++)
