@@ -20,5 +20,5 @@ public partial class MapEffectParam
         if (!jobs.Contains(job)) jobs.Add(job);
     }
 
-    public static List<JobParam> GetHaveJobLists(string skill_iname) => mHaveJobDict?.GetValueOrDefault(skill_iname) ?? [];
+    public static List<JobParam> GetHaveJobLists(string? skill_iname) => mHaveJobDict?.GetValueOrDefault(skill_iname ?? "") ?? [];
 }

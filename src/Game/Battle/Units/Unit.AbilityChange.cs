@@ -10,6 +10,13 @@ public partial class Unit
     {
         public List<Data> mDataLists = [];
 
+        public AbilityChange()
+        {
+        }
+
+        public AbilityChange(AbilityParam fr_ap, AbilityParam to_ap, int turn, bool is_reset, int exp, bool is_infinite) =>
+            Add(fr_ap, to_ap, turn, is_reset, exp, is_infinite);
+
         public partial class Data
         {
             public AbilityParam mFromAp;
@@ -22,12 +29,22 @@ public partial class Unit
             public bool mIsReset;
             public int mExp;
             public bool mIsInfinite;
+
+            public Data()
+            {
+            }
+
+            public Data(AbilityParam fr_ap, AbilityParam to_ap, int turn, bool is_reset, int exp, bool is_infinite)
+            {
+                (mFromAp, mToAp, mExp) = (fr_ap, to_ap, exp);
+                (mTurn, mIsReset, mIsInfinite) = (turn, is_reset, is_infinite);
+            }
         }
 
         public void Clear() => mDataLists.Clear();
 
         public void Add(AbilityParam fr_ap, AbilityParam to_ap, int turn, bool is_reset, int exp, bool is_infinite) =>
-            mDataLists.Add(new Data { mFromAp = fr_ap, mToAp = to_ap, mTurn = turn, mIsReset = is_reset, mExp = exp, mIsInfinite = is_infinite });
+            mDataLists.Add(new Data(fr_ap, to_ap, turn, is_reset, exp, is_infinite));
 
         public void RemoveLast()
         {
@@ -64,8 +81,7 @@ public partial class Unit
         if (chain is null)
         {
             if (own is null) return Fail("アビリティ切替スキル設定不整合！" + names, DebugUtility.LogWarning);
-            mAbilityChangeLists.Add(chain = new AbilityChange());
-            chain.Add(fr_ap, to_ap, turns, is_reset, own.Exp, infinite);
+            mAbilityChangeLists.Add(chain = new AbilityChange(fr_ap, to_ap, turns, is_reset, own.Exp, infinite));
         }
         else if (chain.IsCancel(fr_ap, to_ap) || chain.IsBack(fr_ap, to_ap))
         {

@@ -15,8 +15,9 @@ public partial class Unit
     /// Puts a shield in its place: those that stop whole hits first, then those that count hits, then those with HP. There is one
     /// of each kind and damage type.
     /// </summary>
-    public void AddShieldSuspend(SkillParam skill_param, int hp, int hp_max, int turn, int turn_max, int damage_rate, int damage_value)
+    public void AddShieldSuspend(SkillParam? skill_param, int hp, int hp_max, int turn, int turn_max, int damage_rate, int damage_value)
     {
+        if (skill_param is null) return;
         var shield = new UnitShield
         {
             shieldType = skill_param.shield_type,

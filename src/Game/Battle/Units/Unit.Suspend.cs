@@ -120,7 +120,7 @@ public partial class Unit
     {
         ClearShield();
         foreach (var shield in info.shl)
-            if (KnownSkill(shield.inm) is { } param) AddShieldSuspend(param, shield.nhp, shield.mhp, shield.ntu, shield.mtu, shield.drt, shield.dvl);
+            AddShieldSuspend(KnownSkill(shield.inm), shield.nhp, shield.mhp, shield.ntu, shield.mtu, shield.drt, shield.dvl);
         ClearJudgeHpLists();
         foreach (string skill in info.hpi) AddJudgeHpLists(GetSkillData(skill));
         ClearMhmDamage();
