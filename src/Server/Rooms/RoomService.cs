@@ -101,7 +101,8 @@ internal sealed partial class RoomService
 
         if (opens)
         {
-            (room.Lobby, room.IsVisible, room.Listed) = (guest.Lobby, frame.Visible != false, frame.Listed ?? []);
+            (room.Lobby, room.Listed) = (guest.Lobby, frame.Listed ?? []);
+            room.IsVisible = frame.Visible != false || room.Kind == PhotonRoomData.RoomType.Versus; // matches are kept here from the start
             room.Properties.Take(frame.Properties);
             Keep(room, frame);
         }

@@ -53,7 +53,7 @@ public partial class PhotonManager
         }
         return Enter(player, new(RoomVerb.Create)
         {
-            Name = token, MaxPlayers = maxPlayers, Visible = true, Properties = all,
+            Name = token, MaxPlayers = maxPlayers, Visible = kind != LobbyType.VS, Properties = all, // a match shows once somebody keeps it for watchers
             Listed = [.. all.Keys.Where(key => key != RP_KEY_ROOM_DATA || kind == LobbyType.VS)],
         });
     }
