@@ -5,9 +5,9 @@ public class OneShotParticle : Component
 {
     protected override void LateUpdate()
     {
-        foreach (var system in this.AllInChildren<ParticleSystem>(inactive: true))
+        foreach (var system in this.AllInChildren<ParticleSystem>())
             if (system.IsAlive(children: false)) return;
-        foreach (var system in this.AllInChildren<UIParticleSystem>(inactive: true))
+        foreach (var system in this.AllInChildren<UIParticleSystem>())
             if (system.IsAlive()) return;
         Objects.Destroy(GameObject);
     }
