@@ -20,7 +20,7 @@ public abstract class PartyViewer : Component
         foreach (var template in new[] { UnitSlotTemplate, NpcSlotTemplate }) GameUtility.SetGameObjectActive(template, false);
         int guest = 0;
         for (int i = 0; i < mains.Count; i++) Fill(i, MainMemberHolder);
-        if (support is not null && GameManager.Instance.FindTowerFloor(quest.iname) is not { can_help: false })
+        if (support is not null && MayBeHelped(quest))
         {
             var last = CreateSlotObject(quest, support, MainMemberHolder);
             last?.SetSlotData(friend);
@@ -36,6 +36,9 @@ public abstract class PartyViewer : Component
             else place?.SetSlotData(slots[i].Type == PartySlotType.ForcedHero ? mGuestUnits.ElementAtOrDefault(guest++) : units.ElementAtOrDefault(i));
         }
     }
+
+    /// <summary>Some floors of the tower are climbed without a friend.</summary>
+    protected static bool MayBeHelped(QuestParam quest) => GameManager.Instance.FindTowerFloor(quest.iname) is not { can_help: false };
 
     private GenericSlot? CreateSlotObject(QuestParam quest, PartySlotData slot, Transform? holder)
     {

@@ -24,7 +24,8 @@ public class QuestClearedPartyViewer : PartyViewer
         if (GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID) is not { } quest) return;
         mChosen = GlobalVars.UserSelectionPartyDataInfo;
         foreach (var part in EnableUploadObjects) part.SetActive(mChosen is null);
-        var friend = mChosen is null ? Player.Supports.Find(static support => support.FUID == GlobalVars.SelectedFriendID) ?? GlobalVars.SelectedSupport.Get() : mChosen.supportData;
+        var friend = !MayBeHelped(quest) ? null // whoever was chosen helped somewhere else
+            : mChosen is null ? Player.Supports.Find(static support => support.FUID == GlobalVars.SelectedFriendID) ?? GlobalVars.SelectedSupport.Get() : mChosen.supportData;
         var units = LoadParty(quest);
         var slots = CreateSlots(quest, units, friend, mChosen is null);
         UpdateLeaderSkills(quest, units, slots, friend);
