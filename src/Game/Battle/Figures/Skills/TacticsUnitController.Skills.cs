@@ -166,12 +166,12 @@ public partial class TacticsUnitController
 
     private void InternalStartSkillWithoutAnimation(TacticsUnitController[] targets, Vector3 targetPosition, Camera? activeCamera)
     {
-        if (!TakeAim(targets, targetPosition, activeCamera, false)) return;
+        if (!TakeAim(targets, targetPosition, activeCamera, keepsBuffEffects: true)) return;
         if (UseSubEquipment) SwitchEquipments();
         mStateMachine.GotoState<State_Skill_Without_Animation>();
     }
 
-    private bool TakeAim(TacticsUnitController[] targets, Vector3 targetPosition, Camera? activeCamera, bool is_direction_off)
+    private bool TakeAim(TacticsUnitController[] targets, Vector3 targetPosition, Camera? activeCamera, bool keepsBuffEffects)
     {
         if (mSkillVars?.mSkillSequence is null)
         {
@@ -183,7 +183,7 @@ public partial class TacticsUnitController
         vars.mActiveCamera = activeCamera;
         vars.Targets = [.. targets];
         if (vars.UseBattleScene) RootMotionMode = RootMotionModes.Velocity;
-        if (vars.Skill.IsBattleSkill() && !is_direction_off) ForgetTargetBuffEffects();
+        if (vars.Skill.IsBattleSkill() && !keepsBuffEffects) ForgetTargetBuffEffects();
         vars.HitTimerThread = StartTask(AsyncHitTimer());
         vars.mStartPosition = Transform.Position;
         if (targets is [var only])
