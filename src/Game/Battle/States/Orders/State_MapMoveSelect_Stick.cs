@@ -42,6 +42,7 @@ public partial class SceneBattle
             mSteering = new(mController, access, new(unit.x + 0.5f, unit.y + 0.5f));
             self.SetMoveCamera();
             self.mOnRequestStateChange = OnStateChange;
+            self.SendInputMoveStart(unit);
         }
 
         public override void Update(SceneBattle self)
