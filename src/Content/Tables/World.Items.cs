@@ -47,7 +47,11 @@ public sealed partial class World
         var first = FirstDuels.AddMonths(month);
         string name = first.ToString("MMMM", CultureInfo.InvariantCulture);
         Item($"IT_POSTCARD_{first:yyMM}", $"{name} Postcard", $"{Experience} experience for a unit. Made for the Setters’ Week. The glue holds until the end of {name}.",
-            EItemType.ExpUpUnit, EItemTabType.Used, 2, item => (item.icon, item.val, item.begin_at, item.end_at) = ("it_postcard_week", Experience, MonthOf(month), MonthOf(month, 1)));
+            EItemType.ExpUpUnit, EItemTabType.Used, 2, item =>
+            {
+                (item.icon, item.val, item.begin_at, item.end_at) = ("it_postcard_week", Experience, MonthOf(month), MonthOf(month, 1));
+                item.gallery_view = (int)GalleryVisibilityType.OnlyPossession; // years of them would fill its first pages
+            });
     }
 
     private void Item(
