@@ -92,7 +92,8 @@ public partial class UIParticleSystem : Graphic
         {
             ParticleUpdateMode.UnscaledTime => Clock.UnscaledDelta,
             ParticleUpdateMode.GameTime => Clock.Delta,
-            _ => Clock.FixedDelta,
+            ParticleUpdateMode.FixedTime => Clock.FixedDelta,
+            _ => 0,
         });
     }
 
