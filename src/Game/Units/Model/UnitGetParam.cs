@@ -42,7 +42,7 @@ public partial class UnitGetParam
         if (item.type != EItemType.Unit) return;
         var set = new Set { ItemId = item.iname, ItemType = item.type, IsConvert = units?.Exists(unit => unit.UnitID == item.iname) == true };
         if (!set.IsConvert) set.UnitParam = GameManager.Instance.MasterParam.GetUnitParam(item.iname);
-        else if (GlobalVars.SelectUnitTicketDataValue is { } ticket && ticket.SelectUnitId == item.iname) (set.ConvertPieceNum, ticket.ConvertPieceNum) = (ticket.ConvertPieceNum, 0);
+        else if (GlobalVars.SelectUnitTicketDataValue is { } ticket && (string.IsNullOrEmpty(ticket.SelectUnitId) || ticket.SelectUnitId == item.iname)) (set.ConvertPieceNum, ticket.ConvertPieceNum) = (ticket.ConvertPieceNum, 0);
         Params.Add(set);
     }
 }
