@@ -88,7 +88,7 @@ public partial class UnitRentalParam
     public static bool SendNotificationIsNeed(string unit_iname, int old_point, int new_point)
     {
         if (old_point >= new_point) return false;
-        if (GetActiveUnitRentalParam() is not { PtMax: > 0, Notification: { } notification } rental || rental.UnitId != unit_iname) return false;
+        if (GetActiveUnitRentalParam() is not { PtMax: > 0 } rental || rental.UnitId != unit_iname || rental.Notification is not { } notification) return false;
         var before = old_point * 100 / rental.PtMax;
         var now = new_point * 100 / rental.PtMax;
         var sent = false;
