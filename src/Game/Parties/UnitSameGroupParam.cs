@@ -15,7 +15,7 @@ public partial class UnitSameGroupParam
     }
 
     public static void Deserialize(ref List<UnitSameGroupParam>? ref_params, JSON_UnitSameGroupParam[]? json) =>
-        RecordTable.Refill(ref ref_params, json, (param, row) => param.Deserialize(row));
+        RecordTable.Refill(ref ref_params, json ?? [], (param, row) => param.Deserialize(row));
 
     public bool IsInGroup(string unit_iname) => units != null && units.Contains(unit_iname);
 }
