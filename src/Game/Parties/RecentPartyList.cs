@@ -160,5 +160,8 @@ public class RecentPartyPanel : PartyViewer
 }
 
 /// <param name="id">The newest record of the first page, so that later ones don't shift the pages.</param>
-public class ReqBtlComRecord(string iname, int page, int id, Network.ResponseCallback response)
-    : WebAPI("btl/com/record", response, ("iname", iname), ("id", page > 1 ? id : null), ("page", page > 1 ? page : null));
+public class ReqBtlComRecord : WebAPI
+{
+    public ReqBtlComRecord(string iname, int page, int id, Network.ResponseCallback response) : base("btl/com/record", response) =>
+        body = ReqBtlComRecordUpload.CreateRequestString(Members(("iname", iname), ("id", page > 1 ? id : null), ("page", page > 1 ? page : null)));
+}
