@@ -38,6 +38,7 @@ public partial class PartyWindow2
             Hub.StartBuyStaminaSequence(true, this);
             return false;
         }
+        if (HasOtherFinds()) return false;
         if (Missing(mNumRaids) is { } missing) return Refuse(missing);
         mMultiRaidNum = num;
         if (validateOnly) return false;
