@@ -167,5 +167,5 @@ public class FlowNode_SetRankMatchAttackble : FlowNode
 public class FlowNode_IsVersusLimitPartyEdit : FlowNode
 {
     public override void OnActivate(int pinID) =>
-        ActivateOutputLinks(RankMatchManager.Instance is not null && PlayerPrefsUtility.GetInt(PlayerPrefsUtility.RANKMATCH_SELECED_ONLY) == 1 ? 10 : 20);
+        ActivateOutputLinks(pinID == 0 && RankMatchManager.Instance is not null && PlayerPrefsUtility.GetInt(PlayerPrefsUtility.RANKMATCH_SELECED_ONLY) == 1 ? 10 : 20);
 }
