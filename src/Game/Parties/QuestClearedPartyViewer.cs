@@ -58,7 +58,7 @@ public class QuestClearedPartyViewer : PartyViewer
 
     private void LoadInventory()
     {
-        ItemData[] items = mChosen?.usedItems ?? [.. (SceneBattle.Instance.OrNull()?.Battle?.GetQuestRecord()?.used_items ?? []).Select(static used =>
+        ItemData[] items = mChosen is { } chosen ? chosen.usedItems ?? [] : [.. (SceneBattle.Instance.OrNull()?.Battle?.GetQuestRecord()?.used_items ?? []).Select(static used =>
         {
             var item = new ItemData();
             item.Setup(0, used.Key, used.Value);

@@ -17,7 +17,7 @@ public class FlowNode_ReqQuestRankingParty : RequestNode<FlowNode_ReqQuestRankin
     protected override void Take(Json body) => GlobalVars.UserSelectionPartyDataInfo = new()
     {
         unitData = body.party is null ? null : Array.ConvertAll(body.party, FriendData.UnitOf),
-        usedItems = Array.ConvertAll(body.items ?? [], static used =>
+        usedItems = body.items is null ? null : Array.ConvertAll(body.items, static used =>
         {
             var item = new ItemData();
             item.Setup(0, used.iname, used.num);
