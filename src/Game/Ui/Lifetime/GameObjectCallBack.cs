@@ -5,17 +5,13 @@ public class GameObjectCallBack : Component
 {
     public BoundEvent onStart = new(), onEnable = new(), onDisable = new(), onDestroy = new();
 
-    private bool mIsQuitting;
-
     protected override void Start() => onStart.Invoke();
     protected override void OnEnable() => onEnable.Invoke();
     protected override void OnDisable() => onDisable.Invoke();
-    protected override void OnAppQuit() => mIsQuitting = true;
+    protected override void OnDestroy() => onDestroy.Invoke();
 
-    protected override void OnDestroy()
-    {
-        if (!mIsQuitting) onDestroy.Invoke();
-    }
+    /// <summary>The end of the program is nobody's business.</summary>
+    protected override void OnAppQuit() => onStart = onEnable = onDisable = onDestroy = new();
 }
 
 /// <summary>Keeps its object when the scene changes.</summary>
