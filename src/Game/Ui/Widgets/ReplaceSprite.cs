@@ -11,7 +11,7 @@ public partial class ReplaceSprite
 
     public bool Deserialize(JSON_ReplaceSprite? json)
     {
-        if (json == null) return false;
+        if (json?.periods == null) return false;
         mIname = json.iname;
         mPeriod = [.. MasterRows.Each<ReplacePeriod, JSON_ReplacePeriod>(json.periods, (period, row) => period.Deserialize(row))];
         return true;
