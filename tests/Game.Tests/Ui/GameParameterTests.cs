@@ -74,6 +74,16 @@ public sealed class GameParameterTests : GameTest
     }
 
     [Fact]
+    public void A_room_s_empty_place_has_no_name_and_a_ground_without_a_picture_isn_t_drawn()
+    {
+        var panel = new GameObject("Panel");
+        var name = Widget<Label>(panel, ParameterTypes.MULTI_PLAYER_NAME, "Somebody");
+        var ground = Widget<Image>(panel, ParameterTypes.VERSUS_MAP_THUMNAIL);
+        Frame();
+        Assert.Equal(("", false), (name.Text, ground.Enabled));
+    }
+
+    [Fact]
     public void A_row_of_diamonds_grows_with_the_rarity_and_keeps_what_it_has()
     {
         var row = Widget<RectTransform>(new GameObject("Panel"), ParameterTypes.FILTER_TOGGLE_RARITY);

@@ -20,8 +20,8 @@ public partial class GameParameter
         t.When(VERSUS_RESULT, static p => Battle?.GetQuestRecord() is { } record && (int)record.result == p.InstanceType);
         t.Text(VERSUS_MAP_NAME, static p => p.Bound<VersusMapParam>()?.quest?.name);
         t.When(VERSUS_MAP_SELECT, static p => p.Bound<VersusMapParam>() is { selected: true });
-        t.Add(VERSUS_MAP_THUMNAIL, static p => p.SetSpriteOfSheet(MatchMaps, p.Bound<QuestParam>()?.VersusThumnail));
-        t.Add(VERSUS_MAP_THUMNAIL2, static p => p.SetSpriteOfSheet(MatchMaps, p.Bound<VersusMapParam>()?.quest?.VersusThumnail));
+        t.Add(VERSUS_MAP_THUMNAIL, static p => p.ShowGround(p.Bound<QuestParam>()));
+        t.Add(VERSUS_MAP_THUMNAIL2, static p => p.Show(p.ShowGround(p.Bound<VersusMapParam>()?.quest)));
 
         t.Text(VS_TOWER_REWARD_NAME, static _ => Battle is { } battle ? LocalizedText.Get(battle.GetQuestResult() == BattleCore.QuestResult.Win ? "sys.MULTI_VERSUS_REWARD_WIN" : "sys.MULTI_VERSUS_REWARD_JOIN") : null);
         t.When(VS_TOWER_SEASON_RECEIPT, static _ => Player.VersusSeazonGiftReceipt);
@@ -58,6 +58,18 @@ public partial class GameParameter
 
     private const string MatchMaps = "pvp/pvp_map";
     private const int DraftPlaces = 5;
+
+    /// <summary>False without a picture, when nothing is drawn.</summary>
+    private bool ShowGround(QuestParam? quest)
+    {
+        if (this.Get<Image>() is not { } image)
+        {
+            Show(false);
+            return false;
+        }
+        image.Sprite = string.IsNullOrEmpty(quest?.VersusThumnail) ? null : AssetManager.Load<SpriteSheet>(MatchMaps).OrNull()?.GetSprite(quest.VersusThumnail);
+        return image.Enabled = image.Sprite.Exists();
+    }
 
     private static VersusCpuData? Machine => GameManager.Instance.IsVSCpuBattle ? GlobalVars.VersusCpu.Get() : null;
 

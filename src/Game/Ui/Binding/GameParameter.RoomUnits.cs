@@ -33,14 +33,18 @@ public partial class GameParameter
             if (p.Index < 2) p.Show(IsTogether == (p.Index == 1));
             else p.Get<Button>()?.Interactable = IsTogether == (p.Index == 3);
         });
-        t.When(MULTI_REST_REWARD_IS_ZERO, static p => p.Index switch
+        t.Add(MULTI_REST_REWARD_IS_ZERO, static p =>
         {
-            0 => MultiRewardsLeft < 1,
-            1 => MultiRewardsLeft > 0,
-            2 => MultiRewardsLeft >= 0,
-            3 => MultiRewardsLeft < 0,
-            4 => MultiRewardsLeft == 0,
-            _ => MultiRewardsLeft != 0,
+            if (!IsTogether) return;
+            p.Show(p.Index switch
+            {
+                0 => MultiRewardsLeft < 1,
+                1 => MultiRewardsLeft > 0,
+                2 => MultiRewardsLeft >= 0,
+                3 => MultiRewardsLeft < 0,
+                4 => MultiRewardsLeft == 0,
+                _ => MultiRewardsLeft != 0,
+            });
         });
 
         t.Text(MULTI_ROOM_OWNER_PLAYER_INDEX, static _ => Rooms.GetHost() is { } host ? $"{host.photonPlayerID}" : null);

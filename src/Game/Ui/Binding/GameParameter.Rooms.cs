@@ -12,7 +12,7 @@ public partial class GameParameter
 
     private static void AddRooms(ValueTable t)
     {
-        Seated(MULTI_PLAYER_NAME, static (p, player) => p.SetTextValue(player.playerName));
+        t.Text(MULTI_PLAYER_NAME, static p => p.SeatedPlayer()?.playerName ?? "");
         Seated(MULTI_PLAYER_LEVEL, static (p, player) => p.SetTextValue(player.playerLv));
         Seated(MULTI_PLAYER_INDEX, static (p, player) => p.SetTextValue(player.seat));
         Marks(MULTI_PLAYER_STATE, static (p, player) => p.Index switch
