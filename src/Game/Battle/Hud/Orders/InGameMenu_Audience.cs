@@ -11,7 +11,7 @@ public class InGameMenu_Audience : Screen
     public GameObject[] Units_1P = [], Units_2P = [];
     public Label? Name1P, Name2P, Lv1P, Lv2P, TotalAtk1P, TotalAtk2P;
 
-    private readonly List<(GameObject Slot, Unit Unit)> mDispUnitList = [];
+    private readonly List<DispUnit> mDispUnitList = [];
     private GameObject? mExitWindow;
     private uint FrameCtr;
 
@@ -43,11 +43,12 @@ public class InGameMenu_Audience : Screen
     protected override void Update()
     {
         if (++FrameCtr % 10 != 0) return;
-        foreach (var (slot, unit) in mDispUnitList)
+        foreach (var shown in mDispUnitList)
         {
-            bool stands = !Acting(unit).IsDead;
-            slot.Get<CanvasGroup>()!.Alpha = stands ? 1 : 0.35f;
-            slot.Get<VIDA_Button>()?.Interactable = stands;
+            var acting = Acting(shown.Unit);
+            if (acting != shown.ActiveUnit) shown.Show(acting);
+            shown.Slot.Get<CanvasGroup>()!.Alpha = acting.IsDead ? 0.35f : 1;
+            shown.Slot.Get<VIDA_Button>()?.Interactable = !acting.IsDead;
         }
         GameParameter.UpdateValuesOfType(ParameterTypes.UNIT_DTU_HP);
         GameParameter.UpdateValuesOfType(ParameterTypes.UNIT_DTU_MP);
@@ -67,11 +68,10 @@ public class InGameMenu_Audience : Screen
         {
             slot.SetActive(i < units.Count);
             if (i >= units.Count) continue;
-            DataSource.Bind(slot, units[i].UnitData);
-            DataSource.Bind(slot, units[i]);
-            GameParameter.UpdateAll(slot);
-            mDispUnitList.Add((slot, units[i]));
             var shown = units[i];
+            DataSource.Bind(slot, shown);
+            mDispUnitList.Add(new(slot, shown));
+            mDispUnitList[^1].Show(Acting(shown));
             Popup.Bind(slot.Get<VIDA_Button>(), () =>
             {
                 Scene?.BattleUI.OrNull()?.TargetSub.OrNull()?.SetNoAction(Acting(shown)); // the details are of the unit in focus
@@ -87,4 +87,20 @@ public class InGameMenu_Audience : Screen
     }
 
     private void OnQuestEnd() => Activated(PINID_CLOSE_GIVEUP_WINDOW);
+
+    /// <summary>A place in a player's row, its unit, and the form that this one has at the moment.</summary>
+    private sealed class DispUnit(GameObject slot, Unit unit)
+    {
+        public readonly GameObject Slot = slot;
+        public readonly Unit Unit = unit;
+
+        public Unit? ActiveUnit { get; private set; }
+
+        public void Show(Unit acting)
+        {
+            ActiveUnit = acting;
+            DataSource.Bind(Slot, acting.UnitData);
+            GameParameter.UpdateAll(Slot);
+        }
+    }
 }
