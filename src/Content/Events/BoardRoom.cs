@@ -51,6 +51,12 @@ internal static class BoardRoom
         return [root];
     }
 
+    [Data(EventBoard.SPRITES_PATH)]
+    private static SpriteSheet Tabs() => new()
+    {
+        Items = [.. ((string[])["it_kiln_ticket", "it_gem", "it_rune_dust", "Market/coin_arena"]).Select(static icon => new SpriteSheet.Item { n = Path.GetFileName(icon), s = Ref.To<Sprite>("ItemIcon/" + icon) })],
+    };
+
     /// <summary>A sheet that opens by itself, pays its missions and follows their ways.</summary>
     public static T Sheet<T>(string name) where T : EventMissionWindow
     {

@@ -11,6 +11,9 @@ public class EventBoard : Screen
 {
     public const int PIN_REFRESH = 0, PIN_CREATE_DETAIL = 100, PIN_CLOSE_BOARD = 101;
 
+    /// <summary>The pictures of tabs that come with the game.</summary>
+    public const string SPRITES_PATH = "EventBoard/EventBoard_SideTabs";
+
     public GameObject? CategoryButtonTemplate;
     public Transform? DetailRoot;
     private EventBoardParam[] mCategories = [];
@@ -94,7 +97,7 @@ public class EventBoardCategoryButton : Component
         {
             image!.Texture = category.HasPictureApart
                 ? UlmyS3ImageLoader.Instance.Find(UlmyS3ImageLoader.EventBoard, category.TabBanner)
-                : AssetManager.Load<Texture2D>(category.TabBanner);
+                : AssetManager.Load<SpriteSheet>(EventBoard.SPRITES_PATH)?.GetSprite(category.TabBanner)?.Texture;
         }
         Refresh();
     }

@@ -17,11 +17,11 @@ internal static class Board
         {
             event_board =
             [
-                Event(1, EventBoardType.EventMilestones, "FIRST_WEEK", "ItemIcon/it_kiln_ticket"),
+                Event(1, EventBoardType.EventMilestones, "FIRST_WEEK", "it_kiln_ticket"),
                 Event(2, EventBoardType.CumGemsSpent, "ELBOW_GREASE", UlmyS3ImageLoader.Mark + UlmyS3ImageLoader.Hash("ItemIcon/it_bread"), apart: true),
-                Event(3, EventBoardType.BuyUseBonus, "CB_BOUGHT", "ItemIcon/it_gem", guest: "UN_V2_WICK"),
-                .. call.Player.Data.Now.lv >= QuarryLevel ? [Event(4, EventBoardType.EventQuest, "QE_EV_EMBER", "ItemIcon/it_rune_dust", poster: "quarry")] : (JSON_EventBoardParam[])[],
-                Event(5, EventBoardType.ArenaChallenge, "ROUNDS", "ItemIcon/Market/coin_arena", lasts: 7 * Day),
+                Event(3, EventBoardType.BuyUseBonus, "CB_BOUGHT", "it_gem", guest: "UN_V2_WICK"),
+                .. call.Player.Data.Now.lv >= QuarryLevel ? [Event(4, EventBoardType.EventQuest, "QE_EV_EMBER", "it_rune_dust", poster: "quarry")] : (JSON_EventBoardParam[])[],
+                Event(5, EventBoardType.ArenaChallenge, "ROUNDS", "coin_arena", lasts: 7 * Day),
             ],
         };
 
