@@ -101,7 +101,7 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
 
     /// <summary>The key of the text that says why a unit can't join the next battle, or null.</summary>
     public static string? Refusal(UnitData unit) => Instance is not { } raid ? null
-        : unit.Lv < raid.Period?.UnitLevelMin ? "sys.PARTYEDITOR_ULV"
+        : raid.Period is not { } period || unit.Lv < period.UnitLevelMin ? "sys.PARTYEDITOR_ULV"
         : raid is { BattleType: GuildRaidBattleType.Main, IsForcedDeck: false } && raid.UsedUnitInameList.Contains(unit.UnitID!) ? "sys.GUILDRAID_PARTY_ERROR_USED_UNIT" : null;
 
     public bool IsBossTrial(GuildRaidBossInfo? boss) => !IsFinishGuildRaid && !IsCloseSchedule && boss is { CurrentHP: > 0 };

@@ -18,7 +18,10 @@ public partial class GvGManager
     public GvGParty? SelfParty { get; set; }
 
     /// <summary>Who has won goes on as they are, until they are beaten.</summary>
-    public bool IsConsecutiveWins => SelfParty is { WinNum: > 0, Units.Count: > 0 };
+    private bool IsConsecutiveWins => SelfParty is { WinNum: > 0, Units.Count: > 0 };
+
+    /// <summary>They attack the chosen place. For a guard, others are needed.</summary>
+    public bool GoesOnAsItIs => IsConsecutiveWins && NodeDataList.Exists(node => node.NodeId == SelectNodeId && !node.IsOwn);
 
     /// <summary>The units that the party's window has handed over for the next attack or guard, with what they wear.</summary>
     public List<JSON_GvGUnitOverWriteData> EditParty { get; private set; } = [];

@@ -82,7 +82,7 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     private GvGNodeData? Front => NodeDataList.Find(static node => node.State == GvGNodeState.DeclareSelf);
 
     /// <summary>The key of the text that says why a unit can't be sent out, or null.</summary>
-    public static string? Refusal(UnitData unit) => Instance is not { } war ? null
+    public static string? Refusal(UnitData unit) => Instance is not { } war || war.GoesOnAsItIs ? null
         : war.FindUsedUnit(unit.UniqueID) is not null ? "sys.GVG_USEDUNIT_MESSAGE"
         : war.CurrentRule?.IsEnableUnit(unit) == false ? "sys.PARTYEDITOR_UNIT" : null;
 

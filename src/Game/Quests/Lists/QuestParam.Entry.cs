@@ -45,6 +45,7 @@ public partial class QuestParam
     {
         error = "";
         if (unit is null) return false;
+        if (IsGuildRaid && Network.Mode == Network.EConnectMode.Offline) return true;
         if ((IsGuildRaid ? GuildRaidManager.Refusal(unit) : IsGvG ? GvGManager.Refusal(unit) : IsWorldRaid ? WorldRaidBossManager.Refusal(unit)
             : IsTower && TowerResuponse.IsDied_PlayerUnit(unit) ? "sys.ERROR_TOWER_DEAD_UNIT"
             : RankMatchManager.Instance?.IsUnitCond(unit) == false ? "sys.PARTY_UNITNOTPOSSIBLE_INPARTY" : null) is { } refusal)
@@ -52,6 +53,7 @@ public partial class QuestParam
             error = refusal;
             return false;
         }
+        if (IsGvG && GvGManager.Instance is not null) return true; // a war has rules of its own
         if (condition is null)
         {
             if (IsTower) DebugUtility.LogError("塔 コンディションが入っていません iname = " + iname);

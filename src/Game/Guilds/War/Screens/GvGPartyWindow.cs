@@ -29,7 +29,7 @@ public class GvGPartyWindow : PartyWindow2
 
     private static bool IsForGuard => War.SelectedNode.IsOwn;
 
-    private static bool isConsecutiveWins => !IsForGuard && War.IsConsecutiveWins;
+    private static bool isConsecutiveWins => War.GoesOnAsItIs;
 
     /// <summary>Some days only a few may fight.</summary>
     protected override int AvailableUnitCount => War.CurrentRuleUnitCount > 0 ? Math.Max(War.CurrentRuleUnitCount - War.UsedUnitTodayCount, 0) : base.AvailableUnitCount;
