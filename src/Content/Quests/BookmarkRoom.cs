@@ -33,7 +33,7 @@ internal static class BookmarkRoom
         Ui.Text(right, "Times for each", TextLook.Heading);
         var times = Ui.Tabs(right, "×1", "×2", "×3");
         var menu = root.Add<QuestBookmarkBulkMenuWindow>();
-        (menu.window, menu.ButtonList) = (marks, times);
+        (menu.window, menu.ButtonList) = (marks, [.. Enumerable.Reverse(times)]);
         var costs = Ui.Panel(right, Plate.Inset, 12, 6);
         (marks.TextSkipAPCount, marks.TextBulkSkipCount) = (Skips.Cost(costs, Skin.Of(Emblem.Cup), "Stamina"), Skips.Cost(costs, null, "Tickets"));
         Ui.Space(right);

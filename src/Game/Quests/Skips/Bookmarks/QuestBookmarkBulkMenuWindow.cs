@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>Chooses how many times each marked quest is skipped. The first button stands for one run, the second for two.</summary>
+/// <summary>Chooses how many times each marked quest is skipped. The first button stands for the most runs, the last for one.</summary>
 public class QuestBookmarkBulkMenuWindow : Component
 {
     public QuestBookmarkWindow window;
@@ -8,11 +8,11 @@ public class QuestBookmarkBulkMenuWindow : Component
 
     protected override void Start()
     {
-        foreach (var (i, button) in ButtonList.Index()) button.IsOn = i + 1 == window.BulkSkipNum;
+        foreach (var (i, button) in ButtonList.Index()) button.IsOn = ButtonList.Length - i == window.BulkSkipNum;
         foreach (var (i, button) in ButtonList.Index())
             button.Changed.Add(on =>
             {
-                if (on) window.OnButtonBundleSetupClick(i + 1);
+                if (on) window.OnButtonBundleSetupClick(ButtonList.Length - i);
             });
     }
 }

@@ -122,8 +122,10 @@ public partial class QuestBookmarkWindow : Screen
         var units = Hub.MasterParam.GetAllUnits();
         ItemAndQuestList =
         [
-            .. from quest in Hub.mQuests
-               where !quest.hidden && (quest.IsStoryElite || quest.IsEvent || quest.IsStoryExtra && quest.IsAvailable()) && Covers(Hub.FindWorld(quest.world))
+            .. from world in Hub.mQuests.Where(static quest => quest.IsStoryElite || quest.IsEvent || quest.IsStoryExtra && quest.IsAvailable()).GroupBy(static quest => quest.world)
+               where Covers(Hub.FindWorld(world.Key))
+               from quest in world
+               where !quest.hidden
                let piece = QuestDropParam.Instance?.GetHardDropPiece(quest.iname, GlobalVars.GetDropTableGeneratedDateTime())
                where piece is not null
                select new ItemAndQuest(piece, units.FirstOrDefault(unit => unit.piece == piece.iname), quest) { isCheck = SaveCheckQuestList.Contains(quest.iname) },
