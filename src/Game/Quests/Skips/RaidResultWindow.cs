@@ -137,7 +137,8 @@ public partial class RaidResultWindow : Screen
 
     private IEnumerator GainPlayerExpAnimation()
     {
-        yield return Count(mRaidResult.pexp, (_, counted) => ShowPlayer(GlobalVars.PlayerExpOld + counted));
+        bool isTop = PlayerData.CalcLevelFromExp(GlobalVars.PlayerExpOld) >= Hub.MasterParam.GetPlayerLevelCap();
+        if (!isTop) yield return Count(mRaidResult.pexp, (_, counted) => ShowPlayer(GlobalVars.PlayerExpOld + counted));
         Fire(200);
     }
 
