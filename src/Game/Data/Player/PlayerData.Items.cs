@@ -26,7 +26,10 @@ public partial class PlayerData
 
     public bool CheckEnableConvertGold() => Items.Exists(item => item.ItemType == EItemType.GoldConvert && item.Num > 0);
 
-    public bool IsHaveHealAPItems() => Items.Exists(item => item.ItemType == EItemType.ApHeal && item.Num > 0);
+    /// <summary>What restores stamina, in the order of the master data.</summary>
+    public IEnumerable<ItemData> Food => Items.Where(static item => item is { ItemType: EItemType.ApHeal, Num: > 0 }).OrderBy(static item => item.No);
+
+    public bool IsHaveHealAPItems() => Food.Any();
 
     /// <summary>What there is now, to compare with later.</summary>
     public Dictionary<ItemParam, int> CreateItemSnapshot()

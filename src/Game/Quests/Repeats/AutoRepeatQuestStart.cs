@@ -41,7 +41,7 @@ public class AutoRepeatQuestStart : Screen
     {
         if (Hub.FindQuest(GlobalVars.SelectedQuestID) is not { } quest)
         {
-            DebugUtility.LogError("QuestParamが設定されていません.");
+            DebugUtility.LogError("QuestParamが設定されていません。");
             return;
         }
         switch (pinID)
@@ -150,7 +150,7 @@ public class AutoRepeatQuestApItemPriority : Widget
     // What is eaten up has no place.
     private void LoadPlayerApItemPriority() => mSelected = Player.AutoRepeatQuestApItemPriority.FindAll(static iname => Player.GetItemAmount(iname) > 0);
 
-    private void CreateApItemList() => mApItemTemplate.Choices(Player.Items.Where(static item => item is { ItemType: EItemType.ApHeal, Num: > 0 }), OnSelectToggle);
+    private void CreateApItemList() => mApItemTemplate.Choices(Player.Food, OnSelectToggle);
 
     private void OnSelectToggle(ItemData food)
     {

@@ -53,7 +53,7 @@ public class AutoRepeatQuestTop : Screen
     protected override void Start()
     {
         mIsAutoRepeatQuestFinished = Run.State == AutoRepeatQuestData.eState.AUTO_REPEAT_END;
-        mIsNeedAutoRefresh = !mIsAutoRepeatQuestFinished;
+        mIsNeedAutoRefresh = !mIsAutoRepeatQuestFinished && AUTO_REFRESH_TIME > 0;
         SetAutoRefreshTime();
         GameUtility.SetGameObjectActive(mTreasureBoxes, mIsAutoRepeatQuestFinished);
         CreateUnits(mIsAutoRepeatQuestFinished);
@@ -77,7 +77,7 @@ public class AutoRepeatQuestTop : Screen
 
     // The last question comes a second after the end.
     private void SetAutoRefreshTime() => mRestAutoRefreshTime = Run.State == AutoRepeatQuestData.eState.AUTO_REPEAT_NOW
-        ? Math.Clamp((float)(Run.EndTime - TimeManager.ServerTime).TotalSeconds + 1, 1, AUTO_REFRESH_TIME)
+        ? Math.Min(Math.Max((float)(Run.EndTime - TimeManager.ServerTime).TotalSeconds + 1, 1), AUTO_REFRESH_TIME)
         : AUTO_REFRESH_TIME;
 
     /// <summary>Whoever goes along in the quest anyhow, and then those whom the player has sent.</summary>

@@ -25,7 +25,7 @@ public class QuestBookmarkHealApWindow : Screen
 
     protected override void Start()
     {
-        mTemplete.Repeat(Player.Items.Where(static item => item is { ItemType: EItemType.ApHeal, Num: > 0 }));
+        mTemplete.Repeat(Player.Food);
         foreach (var row in mBulkApDataList) row.mSlider.OnChange = wanted => OnSelectUseNumChanged(row, wanted);
         GameUtility.SetButtonIntaractable(mBtnItemNotUseSkip, QuestBookmarkWindow.Instance?.IsCanQuest(Player.Stamina) == true);
         Refresh();
