@@ -33,7 +33,8 @@ public class QuestArchiveOpenPopup : Screen
             return;
         }
         var (number, inHours) = DurationOf(mArchive.keytime);
-        if (Hub.Player.CanOpenArchiveForFree)
+        if (mArchive.keytime == 0) DebugUtility.LogError(mArchive.iname + "の開放時間情報がない");
+        else if (Hub.Player.CanOpenArchiveForFree)
             Say(inHours ? "sys.QUEST_ARCHIVE_OPEN_FREE_POPUP_MESSAGE_H" : "sys.QUEST_ARCHIVE_OPEN_FREE_POPUP_MESSAGE_M", number);
         else if (mArchive.keys is [var key, ..] && Hub.MasterParam.GetItemParam(key.iname) is { } item)
             Say(inHours ? "sys.QUEST_ARCHIVE_OPEN_POPUP_MESSAGE_H" : "sys.QUEST_ARCHIVE_OPEN_POPUP_MESSAGE_M", item.name, key.num, number);
