@@ -75,7 +75,7 @@ public partial class UnitData
     }
 
     public bool CheckJobUnlock(int jobNo, bool canCreate) =>
-        CheckJobUnlockable(jobNo) && GetJobData(jobNo)!.CheckJobRankUp(this, true, true);
+        CheckJobUnlockable(jobNo) && GetJobData(jobNo)!.CheckJobRankUp(this, canCreate, true);
 
     public bool CheckJobRankUp() => CheckJobRankUp(mJobIndex);
 
