@@ -25,4 +25,11 @@ public sealed partial class UnitEntryTrigger
 
     /// <summary>Has happened.</summary>
     [NonSerialized] public bool on;
+
+    /// <summary>Forgets what it waits for, but not of which kind that is.</summary>
+    public void Clear()
+    {
+        unit = skill = "";
+        value = x = y = 0;
+    }
 }

@@ -3,5 +3,5 @@ namespace VIDA;
 public partial class SkillRevivalBuffList
 {
     public AttackDetailTypes atk_det;
-    public string buff;
+    public string buff = "";
 }

@@ -19,7 +19,7 @@ public partial class TokkouParam
 
     public void Add(TokkouValue? src)
     {
-        if (src != null) values.Add(new TokkouValue { tag = src.tag, value = src.value });
+        if (src != null) values.Add(src.Clone());
     }
 
     public void ReplceHighest(TokkouParam? comp) => Merge(comp, Math.Max);
@@ -37,8 +37,7 @@ public partial class TokkouParam
 
     public void Clear() => values.Clear();
 
-    public void CopyTo(TokkouParam dsc) =>
-        dsc.values = values.ConvertAll(v => new TokkouValue { tag = v.tag, value = v.value });
+    public void CopyTo(TokkouParam dsc) => dsc.values = values.ConvertAll(static value => value.Clone());
 
     private void Merge(TokkouParam? src, Func<short, short, short> combine)
     {

@@ -4,6 +4,8 @@ namespace VIDA;
 [Serializable]
 public partial class TokkouValue
 {
-    public string tag;
+    public string tag = "";
     public short value;
+
+    public TokkouValue Clone() => new() { tag = tag, value = value };
 }

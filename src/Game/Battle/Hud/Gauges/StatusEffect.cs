@@ -44,6 +44,17 @@ public class StatusEffect : Component
         foreach (var slot in StatusSlot) slot.SetActive(false);
     }
 
+    /// <summary>Shows an icon in a slot. There is none for what earlier pages have shown.</summary>
+    public bool SetStatusSlot(int slot, int icon)
+    {
+        if ((uint)slot >= (uint)StatusSlot.Length) return false;
+        StatusSlot[slot].SetActive(true);
+        if (StatusSlot[slot].Get<ImageArray>() is not { Images.Length: > 0 } image) return true;
+        icon = Math.Min(icon, image.Images.Length - 1);
+        if (image.ImageIndex != icon || image.Sprite is null) image.ImageIndex = icon;
+        return true;
+    }
+
     protected override void Start()
     {
         if (mActiveParamCount == 0) Reset();
@@ -62,15 +73,7 @@ public class StatusEffect : Component
     {
         int slot = -page * StatusSlot.Length;
         for (int i = 0; i < mNowConditions.Length && slot < StatusSlot.Length; i++)
-            if (mNowConditions[i] && slot++ >= 0) SetStatusSlot(slot - 1, i);
+            if (mNowConditions[i]) SetStatusSlot(slot++, i);
         for (slot = Math.Max(slot, 0); slot < StatusSlot.Length; slot++) StatusSlot[slot].SetActive(false);
-    }
-
-    private void SetStatusSlot(int slot, int icon)
-    {
-        StatusSlot[slot].SetActive(true);
-        if (StatusSlot[slot].Get<ImageArray>() is not { Images.Length: > 0 } image) return;
-        icon = Math.Min(icon, image.Images.Length - 1);
-        if (image.ImageIndex != icon || image.Sprite is null) image.ImageIndex = icon;
     }
 }
