@@ -58,7 +58,11 @@ public partial class HotDealManageData
 
     public void ClearBuyHotDeal() => HotDealInfo.RemoveAll(static deal => deal.ProductIname == GlobalVars.SelectedProductIname);
 
-    public void ClearHotDealAfterPurchase() => HotDealInfo.RemoveAll(static deal => deal.ProductId == GlobalVars.SelectedProductID);
+    /// <summary>Two offers may sell the same product; a purchase takes one of them.</summary>
+    public void ClearHotDealAfterPurchase()
+    {
+        if (GetHotDealInfoByProductId(GlobalVars.SelectedProductID) is { } bought) HotDealInfo.Remove(bought);
+    }
 
     public string[] GetActiveHotDealProducIds() =>
     [

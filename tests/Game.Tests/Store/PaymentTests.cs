@@ -37,6 +37,16 @@ public class PaymentTests
     [Fact]
     public void Tiers_are_numbered_the_Roman_way() => Assert.Equal(["", "IV", "XIV", "CMXC"], new[] { 0, 4, 14, 990 }.Select(UlmyCoinBuyUseBonusWindow.ToRoman));
 
+    [Fact]
+    public void A_purchase_takes_only_one_of_two_offers_of_the_same_product()
+    {
+        var deals = new HotDealManageData();
+        deals.Deserialize([new() { buy_coin_product_id = "A", product_id = "gems" }, new() { buy_coin_product_id = "B", product_id = "gems" }]);
+        GlobalVars.SelectedProductID = "gems";
+        deals.ClearHotDealAfterPurchase();
+        Assert.Equal(["B"], deals.HotDealInfo.Select(static deal => deal.ProductIname));
+    }
+
     private sealed class Store : IPurchaseFlowImpl, IPurchaseGlobalListener
     {
         public List<string> Log { get; } = [];
