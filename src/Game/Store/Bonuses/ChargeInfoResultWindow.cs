@@ -20,7 +20,10 @@ public class ChargeInfoResultWindow : ShopPanel
     private Reward[] m_Rewards = [];
     private Animator[] m_IconObj = [];
 
-    private bool IsClosed => Array.TrueForAll(m_IconObj, motion => GameUtility.CompareAnimatorStateName(motion, SkipToAnimState));
+    private bool m_IsClosed;
+
+    // A tap that comes before the things do must not take the window away.
+    private bool IsClosed => m_IsClosed || (m_IconObj.Length > 0 && Array.TrueForAll(m_IconObj, motion => GameUtility.CompareAnimatorStateName(motion, SkipToAnimState)));
 
     public void SetUp(Reward[]? rewards) => m_Rewards = rewards is { Length: > 0 } ? rewards : m_Rewards;
 
@@ -29,8 +32,8 @@ public class ChargeInfoResultWindow : ShopPanel
         if (pinID == INPUT_REFRESH) StartTask(Refresh());
         if (pinID != INPUT_SKIP) return;
         if (IsClosed) ActivateOutputLinks(OUTPUT_CLOSE);
-        foreach (var motion in m_IconObj) motion.SetTrigger(SkipAnimTrigger);
-        m_IconObj = [];
+        else foreach (var motion in m_IconObj) motion.SetTrigger(SkipAnimTrigger);
+        m_IsClosed = true;
     }
 
     protected override void Awake() => Show(ItemTemplate, false);
