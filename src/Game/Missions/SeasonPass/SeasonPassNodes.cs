@@ -32,14 +32,18 @@ public partial class FlowNode_ReqSeasonPassHome : RequestNode<FlowNode_ReqSeason
 [Pin(102, "Pass Not Purchased", PinTypes.Output, 102)]
 public class FlowNode_ReqSeasonPassPurchased : RequestNode<ReqSeasonPassPurchased.Response>
 {
-    protected override (int Input, int Output) Way => (0, 102);
+    /// <summary>What the server said last, which also holds while there is none.</summary>
+    private bool purchased;
+
+    protected override (int Input, int Output) Way => (0, purchased ? 101 : 102);
 
     protected override WebAPI Ask() => new ReqSeasonPassPurchased(ResponseCallback);
 
     protected override void Take(ReqSeasonPassPurchased.Response body)
     {
         Player.SeasonPassData?.Deserialize(body);
-        if (body.is_premium == 1) Outcome = 101;
+        purchased = body.is_premium == 1;
+        Outcome = Way.Output;
     }
 }
 
@@ -54,17 +58,20 @@ public class FlowNode_ReqSeasonPassClaimReward : RequestNode<object>
 
     protected override (int Input, int Output) Way => (1, 100);
 
-    protected override WebAPI? Ask()
+    public override void OnActivate(int pinID)
     {
-        if (Player.SeasonPassData is not { } season || season.RankRewards.ElementAtOrDefault(GlobalVars.SelectedRankItem) is not { } rank) return null;
+        if (pinID != 1 || Enabled || Player.SeasonPassData?.RankRewards.ElementAtOrDefault(GlobalVars.SelectedRankItem) is not { } rank) return;
         (rankReward, isVIP) = (rank, GlobalVars.SelectedRankVIP);
-        return new ReqSeasonPassClaim(season.SeasonID, isVIP, rank.rankLevel, ResponseCallback);
+        Send(Ask, 100);
     }
 
-    protected override void Take(object body)
+    protected override WebAPI Ask() => new ReqSeasonPassClaim(Player.SeasonPassData!.SeasonID, isVIP, rankReward.rankLevel, ResponseCallback);
+
+    protected override void Done(int pin)
     {
         rankReward.RewardOf(isVIP).Claim();
         Player.SeasonPassData!.ClaimRankReward();
+        base.Done(pin);
     }
 }
 
