@@ -48,28 +48,30 @@ public class CumGemSpentWindow : EventMissionWindow
     {
         if (GlobalVars.SelectedEventBoardParam is not { } board) return;
         mTrophies = [.. (Hub.GetEventBoardTrophies(board) ?? []).OrderBy(Goal)];
-        GameUtility.SetText(countLabel, mTrophies.LastOrDefault()?.Objectives[0] switch
-        {
-            null => "",
-            { SpendsCoins: true } => LocalizedText.Get("sys.COIN_SPENT"),
-            { sval_base: "GOLD" } => LocalizedText.Get("sys.GOLD_SPENT"),
-            { sval_base: "STAMINA" } => LocalizedText.Get("sys.AP_SPENT"),
-            var goal => LocalizedText.Get("sys.ITEM_SPENT", ItemName(goal)),
-        });
+        var goal = mTrophies.LastOrDefault()?.Objectives[0];
+        GameUtility.SetText(countLabel, goal is null ? "" : CurrencyOf(goal) is var (_, spent) ? LocalizedText.Get(spent) : LocalizedText.Get("sys.ITEM_SPENT", ItemName(goal)));
     }
+
+    /// <summary>The keys of what it is called, and of how much of it was spent; null for an item.</summary>
+    private static (string Name, string Spent)? CurrencyOf(TrophyObjective goal) =>
+        goal.SpendsCoins ? ("sys.COIN", "sys.COIN_SPENT")
+        : goal.ContainsSval("GOLD") ? ("sys.GOLD", "sys.GOLD_SPENT")
+        : goal.ContainsSval("STAMINA") ? ("sys.AP", "sys.AP_SPENT") : null;
 
     private static string? ItemName(TrophyObjective goal) => Hub.MasterParam.GetItemParam(goal.sval_base, false)?.name;
 
-    private static string GetRewardText(TrophyParam step) => ChallengeReward.AllOf(step).FirstOrDefault()?.Text() ??
-        (step.Artifacts is [var (iname, num), ..] ? LocalizedText.Get("sys.CHALLENGE_REWARD_ITEM", Hub.MasterParam.GetArtifactParam(iname)?.name, num) : "");
-
-    private (string Missing, string? Currency) GetRequiredText(TrophyParam step) => (Written.Number(Math.Max(0, Goal(step) - mGemSpent)), step.Objectives[0] switch
+    /// <summary>There is room for one. Gems say more than experience, and an artifact more than a card.</summary>
+    private static string GetRewardText(TrophyParam step)
     {
-        { SpendsCoins: true } => LocalizedText.Get("sys.COIN"),
-        { sval_base: "GOLD" } => LocalizedText.Get("sys.GOLD"),
-        { sval_base: "STAMINA" } => LocalizedText.Get("sys.AP"),
-        var goal => ItemName(goal),
-    });
+        var rewards = ChallengeReward.AllOf(step).ToLookup(static reward => reward.Kind);
+        var first = rewards[TrophyRewardPriority.Gold].Concat(rewards[TrophyRewardPriority.Coin])
+            .Concat(rewards.Where(static kind => kind.Key != TrophyRewardPriority.ConceptCard).SelectMany(static kind => kind)).FirstOrDefault();
+        if (first == null && step.Artifacts is [var (iname, num), ..]) return LocalizedText.Get("sys.CHALLENGE_REWARD_ITEM", Hub.MasterParam.GetArtifactParam(iname)?.name, num);
+        return (first ?? rewards[TrophyRewardPriority.ConceptCard].FirstOrDefault())?.Text(card: "sys.CHALLENGE_REWARD_CONCEPT_CARD") ?? "";
+    }
+
+    private (string Missing, string? Currency) GetRequiredText(TrophyParam step) => (Written.Number(Math.Max(0, Goal(step) - mGemSpent)),
+        CurrencyOf(step.Objectives[0]) is var (name, _) ? LocalizedText.Get(name) : ItemName(step.Objectives[0]));
 
     private void SetProgressArrow()
     {
