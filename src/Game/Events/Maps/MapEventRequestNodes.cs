@@ -48,6 +48,7 @@ public abstract class MapEventRewardNode(MapEventManager manager) : MapEventRequ
     protected override void Take(MapEventRewardStarMission.Response body)
     {
         Answer.Merge(body);
+        if (body.cards is []) Player.OnDirtyConceptCardData(); // cards that are told of without a list have changed as well
         AdvanceManager.SetStarMissionInfo(body.advance_stars);
         GenesisManager.SetStarMissionInfo(body.genesis_stars);
         GlobalVars.LastReward.Set(MapEvents.Bundle(body.reward));

@@ -90,6 +90,7 @@ public abstract class MapEventRewardStarMission(string path, string area_id, Que
         public ReqBtlCom.AdvanceStar[]? advance_stars;
         public ReqBtlCom.GenesisStar[]? genesis_stars;
         public Json_Gift[]? reward;
+        public JSON_ConceptCard[]? cards;
     }
 }
 
