@@ -165,12 +165,18 @@ public class LimitedShopBuyConfirmWindow : ShopBuyConfirmWindow
 
 public class EventShopBuyConfirmWindow : ShopBuyConfirmWindow
 {
-    /// <summary>The key of a text around the number of offers left.</summary>
+    /// <summary>The key of a text around the number of offers left, which the label bears until the first offer is shown.</summary>
     public string SoldNum_sysID = "";
 
     protected override IEnumerable<ShopItem> Offers => Player.GetEventShopData().items;
 
     protected override bool LooksLimited(ShopItem offer) => !offer.IsNotLimited;
+
+    protected override void Start()
+    {
+        if (mShopitem == null && SoldNum) SoldNum_sysID = SoldNum!.Text;
+        base.Start();
+    }
 
     protected override string LeftOf(ShopItem offer) => SoldNum_sysID == "" ? base.LeftOf(offer) : LocalizedText.Get(SoldNum_sysID, offer.remaining_num);
 }

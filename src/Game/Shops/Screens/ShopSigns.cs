@@ -55,8 +55,8 @@ public class EventShopLock : Component
     // A button that the player hasn't reached yet stays shut all the same.
     protected override void Start()
     {
-        if (this.Get<Button>() is not { } button) return;
-        button.Interactable &= GlobalVars.IsEventShopOpen;
-        GameUtility.SetGameObjectActive(LockObject, !button.Interactable);
+        bool isOpen = GlobalVars.IsEventShopOpen;
+        if (this.Get<Button>() is { } button) isOpen = button.Interactable &= isOpen;
+        GameUtility.SetGameObjectActive(LockObject, !isOpen);
     }
 }
