@@ -186,6 +186,8 @@ public class AutoRepeatQuestBoxAddWindow : Component
     {
         var (master, step) = (GameManager.Instance.MasterParam, GameManager.Instance.Player.AutoRepeatQuestBox.mAddCount);
         var (now, next) = (master.GetAutoRepeatQuestBoxParam(step), master.GetAutoRepeatQuestBoxParam(step + 1));
+        if (now is null) DebugUtility.LogError($"MasterParam > AutoRepeatQuestBox に指定された拡張回数のデータが見つかりませんでした [拡張回数:{step}]");
+        else if (next is null) DebugUtility.LogError("現在拡張できる最大回数に達しているのに、Box枠の拡張をしようとしています");
         GameUtility.SetButtonIntaractable(mDecideButton, now is not null && next is not null);
         GameUtility.SetText(mMessageText, now is null || next is null ? "" : LocalizedText.Get(
             "sys.AUTO_REPEAT_QUEST_BOX_ADD_CONFIRM_TEXT", next.Coin, next.Size - now.Size, master.GetLastAutoRepeatQuestBoxParam()!.Size, now.Size, next.Size));
