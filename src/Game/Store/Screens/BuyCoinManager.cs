@@ -37,7 +37,7 @@ public partial class BuyCoinManager : ShopPanel
 
     public static BuyCoinManager? Instance { get => field.OrNull(); private set; }
 
-    public static bool GetProductBuyConfirm(Product? product) => product != null && (product.ID == null || product.remainNum != 0);
+    public static bool GetProductBuyConfirm(Product? product) => product != null && (string.IsNullOrEmpty(product.ID) || product.remainNum != 0);
 
     public static Product? GetProductByProductId(string id) => FlowNode_PaymentGetProducts.Products?.FirstOrDefault(product => product.productID == id);
 
