@@ -247,7 +247,8 @@ public sealed partial class BattleCore
             TrickActionEndEffect(self, true, false);
             ExecuteEventTriggerOnGrid(self, EEventTrigger.Stop);
         }
+        else if (automatic) return; // the unit's turn has not begun
         else if (self == CurrentUnit && (self.IsDead || !self.IsEnableMoveCondition() && !self.IsEnableSelectDirectionCondition())) InternalLogUnitEnd();
-        else if (!automatic) Log<LogMapCommand>();
+        else Log<LogMapCommand>();
     }
 }
