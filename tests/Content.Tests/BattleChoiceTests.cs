@@ -17,4 +17,23 @@ public sealed class BattleChoiceTests : WorldTest
         GlobalVars.SelectedRankingQuestParam = ranked;
         Assert.Null(BattleChoice.Made(hub.FindQuest("QE_ST_01_01")!).Ranking);
     }
+
+    /// <summary>Whatever else the server's record says.</summary>
+    [Fact]
+    public void A_start_that_names_a_boss_or_a_floor_means_its_quest()
+    {
+        LoadTables();
+        var hub = GameManager.Instance;
+        var (hunted, common) = (hub.MasterParam.GetRaidBossAll(1)[0], hub.GetGuildRaidBossByPeriod(1)[0]);
+        Assert.Equal(hunted.QuestIName, Meant("QE_ST_01_01", boss: hunted.Id));
+        Assert.Equal(common.QuestIName, Meant("QE_ST_01_01", boss: common.Id, type: (int)GuildRaidBattleType.Main));
+
+        var floor = hub.GetMTAllFloorParam(hub.GetQuestTypeList(QuestTypes.MultiTower)[0].iname)[1];
+        string quest = floor.GetQuestParam()!.iname;
+        Assert.Equal(quest, Meant(floor.tower_id, floor.floor, hunted.Id));
+        Assert.Equal(quest, Meant(quest, floor.floor));
+
+        static string? Meant(string name, int floor = 0, int boss = 0, int type = 0) =>
+            new Json_BtlInfo { qid = name, multi_floor = floor, boss_id = boss, battle_type = type }.GetQuestParam()?.iname;
+    }
 }

@@ -6,7 +6,7 @@ public static partial class GlobalVars
     public static GlobalVar<SupportData?> SelectedSupport = new();
 
     /// <summary>The same for each team of an ordeal.</summary>
-    public static List<SupportData?>? OrdealSupports;
+    public static List<SupportData?>? OrdealSupports = [];
 
-    public static GuildRaidBattleType CurrentBattleType;
+    public static GlobalVar<GuildRaidBattleType> CurrentBattleType = new(GuildRaidBattleType.Main);
 }

@@ -18,6 +18,7 @@ public class FlowNode_TowerStartQuest : FlowNode_StartQuest
         public string tower_iname, floor_iname;
 
         public override RandDeckResult[]? GetDeck() => lot_enemies;
+        public override QuestParam? GetQuestParam() => Hub.FindQuest(floor_iname);
     }
 
     public class Json_TowerStartQuest

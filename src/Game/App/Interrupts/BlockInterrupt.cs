@@ -36,7 +36,7 @@ public sealed class BlockInterrupt
     }
 }
 
-[NodeType("System/BlockInterrupt", DefaultNodeColor)]
+[NodeType("BlockInterrupt", DefaultNodeColor)]
 [Pin(0, "Destroy", PinTypes.Input)]
 [Pin(5, "Create", PinTypes.Input)]
 [Pin(10, "OnDestroy", PinTypes.Output)]

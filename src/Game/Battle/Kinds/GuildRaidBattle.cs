@@ -37,7 +37,7 @@ internal sealed class GuildRaidBattle() : RaidBattle(QuestTypes.GuildRaid)
     public override void TellBoss(QuestParam quest, Json_BtlInfo info)
     {
         base.TellBoss(quest, info);
-        GlobalVars.CurrentBattleType = (GuildRaidBattleType)info.battle_type;
+        GlobalVars.CurrentBattleType.Set((GuildRaidBattleType)info.battle_type);
         GlobalVars.CurrentGuildRaidTurnRemain.Set(info.turn);
     }
 

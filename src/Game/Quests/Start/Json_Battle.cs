@@ -64,12 +64,13 @@ public partial class Json_BtlInfo
     /// <summary>Drawn enemies that a special kind of battle brings by itself.</summary>
     public virtual RandDeckResult[]? GetDeck() => null;
 
-    /// <summary>The quest that is fought. A record may also name a tower and its floor, or only a boss.</summary>
+    /// <summary>The quest that is fought: the floor of a tower, the boss's, or the one named.</summary>
     public virtual QuestParam? GetQuestParam()
     {
         var game = GameManager.Instance;
-        return game.FindQuest(qid) ?? (multi_floor != 0 ? game.GetMTFloorParam(qid, multi_floor)?.GetQuestParam()
-            : boss_id == 0 ? null : game.FindQuest(battle_type == 0 ? game.MasterParam.GetRaidBoss(boss_id)?.QuestIName : game.GetGuildRaidBossParam(boss_id)?.QuestIName));
+        if (multi_floor != 0 && game.GetMTFloorParam(qid, multi_floor) is { } floor) return floor.GetQuestParam();
+        if (boss_id == 0) return game.FindQuest(qid);
+        return game.FindQuest(battle_type == 0 ? game.MasterParam.GetRaidBoss(boss_id)?.QuestIName : game.GetGuildRaidBossParam(boss_id)?.QuestIName);
     }
 }
 
