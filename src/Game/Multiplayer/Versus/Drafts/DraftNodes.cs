@@ -74,8 +74,6 @@ public class FlowNode_MP_API_DraftGetUnitList : DraftNode<ReqVersusDraft.Respons
 {
     public const int UnitsInPool = 16;
 
-    private const int HiddenAtMost = 6;
-
     private bool isSound;
 
     protected override WebAPI Ask()
@@ -97,7 +95,7 @@ public class FlowNode_MP_API_DraftGetUnitList : DraftNode<ReqVersusDraft.Respons
             DebugUtility.LogError(fault);
             return;
         }
-        int limit = Hub.GetVersusDraftDeck(Hub.VSDraftId)?.SecretMax is > 0 and var most ? Math.Min(most, HiddenAtMost) : HiddenAtMost, hidden = 0;
+        int limit = Hub.GetVersusDraftDeck(Hub.VSDraftId)?.SecretMax is > 0 and var most ? most : int.MaxValue, hidden = 0;
         VersusDraftUnitList = [.. body.draft_units.Select(dealt =>
         {
             var unit = deck.Find(known => known.DraftUnitId == dealt.id)!;

@@ -59,15 +59,14 @@ public partial class VersusDraftList : Screen
     private bool IsPicking => mTurn >= 0 && mTurn < SELECTABLE_UNIT_COUNT_OF_TURN.Length;
     private IEnumerable<VersusDraftUnit> Free => mVersusDraftUnitList.Where(static unit => unit is { IsSelected: false, HasCursor: false });
 
-    /// <summary>The places of the pool, each with the number of its unit in the order in which they were dealt. Those that are hidden lie apart.</summary>
+    /// <summary>The places of the pool, each with the number of its unit in the order in which they were dealt. The first six that are hidden lie apart.</summary>
     public static int[] Layout(IReadOnlyList<bool> hidden)
     {
         int[] order = [.. Enumerable.Repeat(-1, hidden.Count)];
         var places = new Queue<int>(SECRET_INDEX_LIST);
         foreach (var (i, isHidden) in hidden.Index())
-            if (isHidden) order[places.Dequeue()] = i;
-        foreach (var (i, isHidden) in hidden.Index())
-            if (!isHidden) order[Array.IndexOf(order, -1)] = i;
+            if (isHidden && places.TryDequeue(out int place)) order[place] = i;
+        foreach (int i in Enumerable.Range(0, hidden.Count).Except(order).ToArray()) order[Array.IndexOf(order, -1)] = i;
         return order;
     }
 
