@@ -30,10 +30,23 @@ public sealed class AppealTests : GameTest
     }
 
     [Fact]
+    public void A_row_counts_from_its_first_second_to_just_before_its_end()
+    {
+        Write("AppealEvent", """{"fields":{"appeal_id":"a","start_at":"2030/01/01 12:00:00","end_at":"2030/01/01 13:00:00"} }""");
+        Assert.Equal([false, true, true, false], new DateTime[] { new(2030, 1, 1, 11, 59, 59), new(2030, 1, 1, 12, 0, 0), new(2030, 1, 1, 12, 59, 59), new(2030, 1, 1, 13, 0, 0) }
+            .Select(now =>
+            {
+                Calendar.Now = now;
+                return AppealEventMaster.Active("Data/appeal/AppealEvent").Length == 1;
+            }));
+    }
+
+    [Fact]
     public void One_row_follows_another_without_reading_the_table_again()
     {
         Write("AppealCharge", string.Join(',', new[] { ("1990", "2000"), ("2000", "2040"), ("2040", "2090") }
-            .Select(static span => $$"""{"fields":{"appeal_id":"from {{span.Item1}}","start_at":"{{span.Item1}}/01/01","end_at":"{{span.Item2}}/01/01"} }""")));
+            .Select(static span => $$"""{"fields":{"appeal_id":"from {{span.Item1}}","start_at":"{{span.Item1}}/01/01","end_at":"{{span.Item2}}/01/01"} }""")
+            .Append("""{"fields":{"appeal_id":"faulty","start_at":"sometime","end_at":"2100/01/01"} }""")));
         var rows = AppealChargeParam.Valid("Data/appeal/AppealCharge");
         Assert.Equal("from 2000", Assert.Single(rows, static row => row.IsActive).appeal_id);
         Calendar.Now = new(2050, 1, 1);

@@ -8,7 +8,7 @@ public abstract class AppealMaster<TRow, TJson> where TRow : AppealMaster<TRow, 
     public string appeal_id = "";
     public long start_at, end_at;
 
-    public bool IsActive => start_at < Network.GetServerTime() && !IsOver;
+    public virtual bool IsActive => start_at <= Network.GetServerTime() && !IsOver;
 
     private bool IsOver => end_at <= Network.GetServerTime();
 
@@ -41,7 +41,7 @@ public abstract class AppealMaster<TRow, TJson> where TRow : AppealMaster<TRow, 
 
     protected void Deserialize(AppealPeriod json) => (appeal_id, start_at, end_at) = (json.appeal_id, Date(json.start_at), Date(json.end_at));
 
-    private static long Date(string text) => MasterDate.TryParse(text, out var date) ? TimeManager.FromDateTime(date) : throw new FormatException($"{text} is no date.");
+    protected static long Date(string text) => MasterDate.TryParse(text, out var date) ? TimeManager.FromDateTime(date) : throw new FormatException($"{text} is no date.");
 }
 
 public class AppealPeriod
