@@ -19,7 +19,7 @@ public class FlowNode_EnhanceEquip : GrowthNode
         if (materials.Count == 0 || GlobalVars.SelectedEquipData is not { } equip) return null;
         if (Player.Gold < EquipPolish.CostOf(equip, materials)) return Skip(PIN_OUT_NO_GOLD);
         mRankupCount = EquipPolish.RanksGained(equip, materials);
-        var counts = materials.Select(static material => KeyValuePair.Create(material.item.ItemID!, material.num));
+        var counts = materials.GroupBy(static material => material.item.ItemID!, static material => material.num, static (iname, nums) => KeyValuePair.Create(iname, nums.Sum()));
         return new ReqEquipExpAdd(Job!.UniqueID, GlobalVars.SelectedEquipmentSlot, counts, ResponseCallback);
     }
 
