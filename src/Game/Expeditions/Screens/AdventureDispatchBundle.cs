@@ -1,12 +1,12 @@
 namespace VIDA;
 
 /// <summary>All parties at a glance: those that could leave, those that are out, those that are back.</summary>
-[Pin(PIN_INPUT_INIT, "Init", PinTypes.Input)]
-[Pin(PIN_INPUT_ADVENTURE_START, "Start", PinTypes.Input)]
-[Pin(PIN_INPUT_ADVENTURE_MENU, "Menu", PinTypes.Input)]
-[Pin(PIN_OUTPUT_ADVENTURE_START, "May start", PinTypes.Output)]
-[Pin(PIN_OUTPUT_ADVENTURE_AP_RECOVER, "Short of stamina", PinTypes.Output)]
-[Pin(PIN_OUTPUT_ADVENTURE_MENU, "Show the menu", PinTypes.Output)]
+[Pin(PIN_INPUT_INIT, "初回表示処理", PinTypes.Input)]
+[Pin(PIN_INPUT_ADVENTURE_START, "派遣開始設定処理", PinTypes.Input)]
+[Pin(PIN_INPUT_ADVENTURE_MENU, "派遣メニュー設定処理", PinTypes.Input)]
+[Pin(PIN_OUTPUT_ADVENTURE_START, "派遣開始通信へ", PinTypes.Output)]
+[Pin(PIN_OUTPUT_ADVENTURE_AP_RECOVER, "派遣開始通信へ", PinTypes.Output)]
+[Pin(PIN_OUTPUT_ADVENTURE_MENU, "派遣メニュー表示へ", PinTypes.Output)]
 public class AdventureDispatchBundle : Screen
 {
     public const int PIN_INPUT_INIT = 1, PIN_INPUT_ADVENTURE_START = 11, PIN_INPUT_ADVENTURE_MENU = 12;
