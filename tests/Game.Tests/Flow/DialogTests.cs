@@ -67,6 +67,8 @@ public sealed class DialogTests : GameTest
         Assert.True(Takes(lower));
         CanvasStack.Switch(upper, true);
         Assert.Equal((false, true), (Takes(lower), Takes(upper)));
+        upper.Get<CanvasStack>()!.LetGo(); // it is about to close
+        Assert.True(Takes(lower));
 
         static Canvas Window(string name) => new GameObject(name, typeof(Canvas), typeof(Raycaster), typeof(CanvasStack)).Get<Canvas>()!;
         static bool Takes(Canvas window) => window.Get<Raycaster>()!.Enabled;

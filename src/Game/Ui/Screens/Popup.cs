@@ -57,6 +57,7 @@ public class Popup : Screen
         if (mIsClosing) return;
         mIsClosing = true;
         Window.Get<CanvasGroup>()!.BlocksRaycasts = false;
+        this.Get<CanvasStack>()?.LetGo();
         Window.ForceClose();
     }
 

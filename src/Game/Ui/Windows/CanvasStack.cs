@@ -67,6 +67,13 @@ public class CanvasStack : Component
         SortCanvases();
     }
 
+    /// <summary>For a window on its way out. The pointer goes to the next one below, and not past it to the room under all of them.</summary>
+    public void LetGo()
+    {
+        Modal = false;
+        SortCanvases();
+    }
+
     /// <summary>Hides the canvases whose priority is not above the given one.</summary>
     public static void HideCanvases(int maxPriority)
     {
