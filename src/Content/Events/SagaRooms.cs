@@ -76,8 +76,10 @@ internal static partial class SagaRooms
         {
             about.Link(MapEventPage.PIN_NOT_OPEN, events, AdvanceEventSelector.PIN_IN_BUTTON_BACK).Link(AdvanceEventSelector.PIN_OUT_BACK_TO_HOME, leaving);
             events.Link(AdvanceEventSelector.PIN_OUTPUT_TO_EVENTLIST, root.To(EventRoom.Name));
-            events.Link(AdvanceEventSelector.PIN_OUTPUT_ONCLICK_LOCKED_KEY, root.Popup(EventRoom.KeyQuestion, "Unlock"), "Create")
-                .Link("Unlock", root.Node<FlowNode_BtlComOpen>().Ignores()).Link("Success", events, MapEventSelector.PIN_IN_START);
+            var unlock = events.Link(AdvanceEventSelector.PIN_OUTPUT_ONCLICK_LOCKED_KEY, root.Popup(EventRoom.KeyQuestion, "Unlock"), "Create")
+                .Link("Unlock", root.Node<FlowNode_BtlComOpen>());
+            unlock.Link("Success", events, MapEventSelector.PIN_IN_START);
+            unlock.Link("Failed", root.Message("sys.ANSWER_LOST")).Link("Done", events, MapEventSelector.PIN_IN_START);
         }
         var locked = Own<FlowNode_GenesisBossExtraLockPopup, FlowNode_AdvanceBossExtraLockPopup>();
         var state = Own<FlowNode_ReqGenesisRaidboss, FlowNode_ReqAdvanceRaidboss>();

@@ -156,7 +156,6 @@ internal static partial class RaidRoom
         icon.mCursor = (RectTransform)cursor.Transform;
         var plate = Ui.Panel(icon, Plate.Dark, 10, 2).Named("Plate").Place(Align.LowerCenter, 0, 20, 226, 70);
         var name = Ui.Line(plate, 6, Align.MiddleCenter);
-        Ui.Value(name, GUILDRAID_BOSSNO, TextLook.Number).Wrap = false;
         Ui.Value(name, GUILDRAID_NAME, TextLook.Heading).Wrap = false;
         icon.mChallenge = Ui.Gauge(plate).Shows(GUILDRAID_HP_GAUGE).GameObject;
         icon.mCleared = Ui.Text(plate, "Beaten", TextLook.Strong, Align.MiddleCenter).GameObject;

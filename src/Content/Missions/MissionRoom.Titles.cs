@@ -25,8 +25,9 @@ internal static partial class MissionRoom
         (_, list.Prev, list.Next) = Ui.Pager(page, out list.Pager);
 
         var (pins, choose) = (list.Pins(), list.Node<FlowNode_ReqUpdateSelectAward>().Ignores("Failure"));
-        pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Titles, list.Node<FlowNode_ReqAwardList>(n => n.Target = list.GameObject).Ignores("Failure"))
-            .Link("Success", pins, AwardList.StartUp);
+        var titles = pages.Pins().Link(MissionPages.Shown + (int)MissionPages.Page.Titles, list.Node<FlowNode_ReqAwardList>(n => n.Target = list.GameObject));
+        titles.Link("Success", pins, AwardList.StartUp);
+        titles.Link("Failure", list.Message("sys.TITLES_LOST"));
         foreach (var (tab, input) in tabs.Zip([AwardList.TabNormal, AwardList.TabExtra])) tab.Heard(list, $"TITLES_TAB_{input}").Link(pins, input);
         pins.Link(AwardList.Select, list.Popup(TitleQuestion, "Wear"), "Create").Link("Wear", choose);
         pins.Link(AwardList.ResetAward, choose).Link("Success", pins, AwardList.IsSelectAward);

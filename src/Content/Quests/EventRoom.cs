@@ -74,7 +74,9 @@ internal static partial class EventRoom
         var key = root.Popup(KeyQuestion, "Unlock");
         chapters.Link(EventQuestList.PinNeedsKey, key, "Create");
         quests.Link("Key in hand", key, "Create").Link("Closed", pins, EventPages.PinTurn);
-        key.Link("Unlock", root.Node<FlowNode_BtlComOpen>().Ignores()).Link("Success", pins, EventPages.PinQuests);
+        var unlock = key.Link("Unlock", root.Node<FlowNode_BtlComOpen>());
+        unlock.Link("Success", pins, EventPages.PinQuests);
+        unlock.Link("Failed", root.Message("sys.ANSWER_LOST")).Link("Done", pins, EventPages.PinTurn);
         chapters.Link(EventQuestList.PinTooWeak, root.Popup(TooWeakForChapter), "Create");
         chapters.Link(EventQuestList.PinBeginnerLock, root.Node<FlowNode_MessageBoxNoTitle>(static n => (n.Text, n.richTag) = ("sys.EVENT_LESSONS_FIRST", true)), "Open");
         quests.Link(QuestListV2.PIN_OUT_COMBATPOWERQUEST_LOCK, root.Popup(TooWeakForQuest), "Create");

@@ -70,7 +70,7 @@ internal static partial class KilnRoom
         }
         (int Pin, string Text)[] refusals =
         [
-            (Exec.Failure, "sys.KILN_COLD"), (Exec.GoldShort, "sys.KILN_GOLD_SHORT"),
+            (Exec.Failure, "sys.ANSWER_LOST"), (Exec.GoldShort, "sys.KILN_GOLD_SHORT"),
             (Exec.PaidGachaLimitOver, "sys.KILN_TOMORROW"), (Exec.ItemExpired, "sys.KILN_EXPIRED"),
             (Exec.OutofPeriod, "sys.GACHA_REDRAW_CAUTION_OUTOF_PERIOD"), (Exec.NoPickup, "sys.KILN_CHOOSE_FIRST"),
         ];
@@ -78,8 +78,8 @@ internal static partial class KilnRoom
         {
             var told = exec.Link(pin, root.Message(text));
             told.Link("Done", screen, GachaWindow.PIN_IN_EXEC_FAILED);
-            // What the server refuses has ended, or was used on another device: the offers on the wall are old.
-            if (i >= 2) told.Link("Done", offers);
+            // What the server refuses has ended, or was used on another device, and a lost answer may have been a yes: the offers on the wall are old.
+            if (i != 1) told.Link("Done", offers);
         }
         exec.Link(exec.OnBackPinIndex, screen, GachaWindow.PIN_IN_EXEC_FAILED);
         exec.Link(exec.OnBackPinIndex, offers);

@@ -31,7 +31,7 @@ internal static class PlainKiln
         fire.Link(FlowNode_ExecGacha.GoldShort, window.Message("sys.KILN_GOLD_SHORT"));
         fire.Link(FlowNode_ExecGacha.CoinShort, window.GameObject.OffersGems("sys.KILN_GEMS_SHORT"), "Open");
         fire.Link(FlowNode_ExecGacha.UsedUp, window.Message("sys.KILN_LITTLE_GONE"));
-        fire.Link(FlowNode_ExecGacha.Failure, window.Message("sys.KILN_COLD"));
+        fire.Link(FlowNode_ExecGacha.Failure, window.Message("sys.ANSWER_LOST"));
         return window.GameObject;
 
         void Batch(string about, Emblem money, (int Pin, int Price) one, (int Pin, int Price) ten)

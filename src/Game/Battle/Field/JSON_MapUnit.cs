@@ -62,6 +62,12 @@ public sealed class JSON_MapTrick
     public int gx;
     public int gy;
     public string tag = "";
+
+    public void CopyTo(JSON_MapTrick dst)
+    {
+        (dst.id, dst.tag) = (id, tag);
+        (dst.gx, dst.gy) = (gx, gy);
+    }
 }
 
 public sealed class JSON_InfinitySpawnGroup

@@ -39,6 +39,12 @@ public partial class SceneBattle
 
         private readonly Queue<MultiPlayRecvData> mData = new(CAPACITY);
 
+        public int Capacity => CAPACITY;
+        public int Count => mData.Count;
+        public bool isEmpty => mData.Count == 0;
+
+        public void Clear() => mData.Clear();
+
         public void Add(MultiPlayRecvData message)
         {
             if (mData.Count == CAPACITY) mData.Dequeue();

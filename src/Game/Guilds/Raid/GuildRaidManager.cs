@@ -109,7 +109,7 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
     public bool IsBossChallenge(GuildRaidBossInfo? boss) => IsBossTrial(boss) && (CurrentBp > 0 || IsForcedDeck);
 
     /// <summary>Bosses are counted on through the laps.</summary>
-    public int GetBossNo(GuildRaidBossParam boss) => boss.AreaNo + AreaBossCount * (CurrentRound - START_ROUND);
+    public int GetBossNo(GuildRaidBossParam boss) => boss.AreaNo + AreaBossCount * CurrentRound;
 
     /// <summary>The server can be asked again at once, or only after its wait.</summary>
     public void SetRefreshButton() => RefreshWaitStarted = DateTime.MinValue;

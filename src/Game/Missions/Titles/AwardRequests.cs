@@ -31,6 +31,8 @@ public class FlowNode_ReqAwardList : RequestNode<Json_ResAwardList>
 
     protected override WebAPI Ask() => new ReqAwardList(ResponseCallback);
 
+    protected override void OnEmpty() => Leave(11)();
+
     protected override void Take(Json_ResAwardList body)
     {
         if (mMode == MODE.SetPlayerAward) Player.SetHaveAward(body.awards);

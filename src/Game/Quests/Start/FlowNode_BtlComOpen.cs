@@ -11,6 +11,8 @@ public class FlowNode_BtlComOpen : RequestNode<FlowNode_BtlComOpen.JSON_BtlComOp
 
     protected override WebAPI Ask() => new ReqBtlComOpen(GlobalVars.SelectedChapter.Get() ?? "", ResponseCallback);
 
+    protected override void OnBroken() => Leave(101)();
+
     public class JSON_BtlComOpenResponse
     {
         public Json_Item[] items;

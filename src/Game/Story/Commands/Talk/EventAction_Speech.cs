@@ -123,7 +123,6 @@ public abstract class EventAction_Speech<T> : EventAction_Speech where T : Speec
         bubble.SetName(Speaker);
         bubble.SetBody(Words);
         EventScript.AddBackLog(Speaker, EventDialogBubbleCustom.ReplaceText(Words));
-        if (!GlobalVars.IsTutorialEnd) AnalyticsManager.TrackAnalyticsEvent(TextID);
         Show(bubble);
         bubble.Open();
         if (Async) GoOn();
