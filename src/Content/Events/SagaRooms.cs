@@ -273,10 +273,11 @@ internal static partial class SagaRooms
         card.Name = Ui.Text(body, "", TextLook.Heading, Align.MiddleCenter).Place(Align.UpperCenter, 0, -158, 250, 30);
         symbol.Stars = [.. Enumerable.Range(-1, 3).Select(i =>
         {
-            var star = Ui.Image<ImageArray>(body).Named("Star").Place(Align.LowerCenter, 38 * i, 22, 32, 32);
+            var star = Ui.Image<ImageArray>(body).Named("Star").Place(Align.LowerCenter, 38 * i, 26, 32, 32);
             star.Images = [Skin.Of(Emblem.Star_Empty), Skin.Of(Emblem.Star)];
             return star;
         })];
+        symbol.BossNote = Ui.Text(body, "sys.EVENT_MAP_BOSS_STARS", TextLook.Small, Align.MiddleCenter).Place(Align.LowerCenter, 0, 8, 250, 18).Hidden().GameObject;
         symbol.Lock = Ui.Tag(body, Align.UpperLeft, 14, -14, "Locked", sign: Sign.Lock).GameObject;
         symbol.Cursor = Ui.Icon(body, Sign.Down, 40).Named("Cursor").Place(Align.UpperCenter, 0, 30, 40, 40)
             .Plays(new MotionGraph().State("pointing", new MotionClip().Move(default, new(0, 8), 0.5f).Move(new(0, 8), default, 0.5f, begin: 0.5f), loop: true)).Hidden().GameObject;

@@ -5,11 +5,12 @@ internal static class Shortcuts
 {
     private const float Left = 92, Width = 424, Height = 268, Gap = 10;
 
-    /// <summary>A room's title, the way home and the menu. A screen that lies deeper has its own way back, and no menu.</summary>
-    public static Label Header(Component screen, string title, string back = Rooms.Return)
+    /// <summary>A room's title, the way back and the menu.</summary>
+    /// <param name="isRoom">A screen that lies deeper has no menu. Unless told, it is known by its own way back.</param>
+    public static Label Header(Component screen, string title, string back = Rooms.Return, bool? isRoom = null)
     {
         var label = Ui.Header(screen, title, back);
-        if (back != Rooms.Return) return label;
+        if (!(isRoom ?? back == Rooms.Return)) return label;
         var place = Ui.Make<RectTransform>(screen, "Shortcuts");
         place.SetParent(screen.Transform, false);
         AddTo(place.Place(Align.UpperLeft, Left, -14, 58, 46));

@@ -78,9 +78,10 @@ public static partial class Ui
         return gate;
     }
 
-    /// <summary>The control can't be used while the server has that feature switched off.</summary>
-    public static T ClosesWith<T>(this T control, BlockedFeatures feature) where T : Selectable
+    /// <summary>The control, or all in a line of them, can't be used while the server has that feature switched off.</summary>
+    public static T ClosesWith<T>(this T control, BlockedFeatures feature) where T : Component
     {
+        if (control is not Selectable) control.GameObject.Add<CanvasGroup>();
         var cover = LockCover(control, "sys.BLOCKED_FEATURE");
         cover.RaycastTarget = false;
         var check = control.GameObject.Add<BlockFeatureCheck>();

@@ -47,9 +47,10 @@ internal static class VersusHall
         hours.FreeBtn = Ui.Button(Ui.Line(left), "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Grow().Click(Find);
         Ui.Text(left, "With a friend", TextLook.Heading);
         var friend = Ui.Line(left);
-        Ui.Button(friend, "Open a room", ButtonKind.Cobalt).Click(Invite).ClosesWith(BlockedFeatures.VS_FRIEND);
+        Ui.Button(friend, "Open a room", ButtonKind.Cobalt).Click(Invite);
         var number = Ui.Field(friend, "Or their room’s number", 5).Named("RoomNumber").Grow();
-        number.Sender = Ui.Button(friend, "Join", ButtonKind.Cobalt).Named("Knock").Click(Knock).ClosesWith(BlockedFeatures.VS_FRIEND);
+        Ui.Button(friend, "Join", ButtonKind.Cobalt).Named("Knock").Click(Knock).Sends(number);
+        friend.ClosesWith(BlockedFeatures.VS_FRIEND);
         root.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
         Ui.Space(left);
         var ways = Ui.Line(left);

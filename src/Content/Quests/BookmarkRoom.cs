@@ -15,7 +15,7 @@ internal static class BookmarkRoom
     private static GameObject[] Scene()
     {
         var root = Rooms.Root(Name);
-        var screen = Outing.Screen(root, "Shard round", "BOOKMARKS_BACK");
+        var screen = Outing.Screen(root, "Shard round", "BOOKMARKS_BACK", savesOnLeaving: true);
         var marks = root.Add<QuestBookmarkWindow>();
         var left = Ui.Panel(screen, Plate.Window, 24);
         var head = Ui.Line(left);

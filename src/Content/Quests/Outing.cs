@@ -32,11 +32,12 @@ internal static class Outing
     public static FlowNode_TriggerGlobalEvent To(this EngineObject on, string? room) =>
         on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = room is null ? Rooms.Return : Rooms.Way(room));
 
-    public static RectTransform Screen(GameObject root, string title, string back)
+    /// <param name="savesOnLeaving">Then the way back is the only one.</param>
+    public static RectTransform Screen(GameObject root, string title, string back, bool savesOnLeaving = false)
     {
         var screen = Ui.Screen(root.Name + "Screen");
         screen.SetParent(root.Transform, false);
-        Shortcuts.Header(screen, title, back);
+        Shortcuts.Header(screen, title, back, isRoom: !savesOnLeaving);
         Values.Purse(screen);
         return screen;
     }

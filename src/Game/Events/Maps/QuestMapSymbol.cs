@@ -9,6 +9,9 @@ public class QuestMapSymbol : Component
     public ChapterCard? Card;
     public GameObject? Lock, Next, BossMark, Cursor;
 
+    /// <summary>Says that the boss's stars aren't among those that are counted for presents.</summary>
+    public GameObject? BossNote;
+
     /// <summary>Empty and earned, one for each of the quest's missions.</summary>
     public ImageArray[] Stars = [];
 
@@ -19,6 +22,7 @@ public class QuestMapSymbol : Component
         Body!.AnchoredPosition = new(0, top ? Swing : -Swing);
         Card!.Show(quest);
         GameUtility.SetGameObjectActive(BossMark, quest.IsGenAdvBoss);
+        GameUtility.SetGameObjectActive(BossNote, quest.IsGenAdvBoss && quest.MissionNum > 0);
         SetState(!MapEvents.IsOpen(quest) ? eQuestState.LOCK : quest.state == QuestStates.Cleared ? eQuestState.CLEARED : eQuestState.PLAYABLE);
         SetMissionStar(quest);
     }
