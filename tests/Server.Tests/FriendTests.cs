@@ -156,6 +156,10 @@ public class FriendTests : ClientTest
         Assert.Single(Listed());
         Assert.Equal(1, Opened());
         Assert.Empty(Listed());
+        Calendar.Ahead += TimeSpan.FromDays(1);
+        Ask("login");
+        Assert.Equal(0, Opened());
+        Assert.Single(Listed());
 
         FriendPresentReceiveList.Json[] Listed() => Read<FriendPresentReceiveList.Json[]>(Ask("presentlist")) ?? [];
         int Opened() => Read<FlowNode_ReqPresentList.Json_Received>(Ask("presentlist/exec")).presents!.Sum(static kind => kind!.num);

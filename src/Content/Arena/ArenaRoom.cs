@@ -61,8 +61,8 @@ internal static class ArenaRoom
         var who = Ui.Stack(standing);
         Ui.Value(who, ParameterTypes.GLOBAL_PLAYER_NAME, TextLook.Name);
         arena.LastBattleAtText = Ui.Text(who, "", TextLook.Small);
-        Word(standing, "Place", TextLook.Secondary);
-        Word(standing, "", TextLook.KeyNumber).Shows(ParameterTypes.GLOBAL_PLAYER_ARENARANK);
+        Ui.Word(standing, "Place", TextLook.Secondary);
+        Ui.Word(standing, "", TextLook.KeyNumber).Shows(ParameterTypes.GLOBAL_PLAYER_ARENARANK);
 
         var day = Ui.Line(Ui.Panel(panel, Plate.Inset, 12).Size(height: 60), 10).Grow(1, 1);
         Ui.Text(day, "Challenges", TextLook.Strong).Grow().Wrap = false;
@@ -175,8 +175,8 @@ internal static class ArenaRoom
         var side = Ui.Stack(sides, 14).Size(width: 468);
         var head = Ui.Line(side);
         Ui.Value(head, name, TextLook.Title).Grow();
-        Word(head, "Place", TextLook.Secondary);
-        Word(head, "", TextLook.Title).Shows(rank);
+        Ui.Word(head, "Place", TextLook.Secondary);
+        Ui.Word(head, "", TextLook.Title).Shows(rank);
         var line = Ui.Line(side, 12);
         GameObject?[] slots = [.. Enumerable.Range(0, 3).Select(i => Figure(line, 148, rivals ? i : -1).GameObject)];
         var foot = Ui.Line(side).Size(height: 48);

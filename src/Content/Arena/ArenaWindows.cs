@@ -24,7 +24,7 @@ internal static class ArenaWindows
         if (inLadder)
         {
             Ui.Value(below, ParameterTypes.GUILD_OTHER_NAME, TextLook.Small).Wrap = false;
-            info.PlayerKOs = Word(below, "", TextLook.Small);
+            info.PlayerKOs = Ui.Word(below, "", TextLook.Small);
         }
         for (int i = 0; i < 3; i++) Face(row, face, i);
     }
@@ -104,9 +104,9 @@ internal static class ArenaWindows
         row.RankText = ranks.GameObject;
         row.RankObjectSingle = (row.RankTextSingle = Ui.Text(ranks, "", TextLook.Name, Align.MiddleCenter).Cover()).GameObject;
         var range = Ui.Line(ranks, 4, Align.MiddleCenter).Cover();
-        (row.RankObjectMulti, row.RankTextMultiFrom) = (range.GameObject, Word(range, "", TextLook.Name));
-        Word(range, "–", TextLook.Name);
-        row.RankObjectMultiTo = (row.RankTextMultiTo = Word(range, "", TextLook.Name)).GameObject;
+        (row.RankObjectMulti, row.RankTextMultiFrom) = (range.GameObject, Ui.Word(range, "", TextLook.Name));
+        Ui.Word(range, "–", TextLook.Name);
+        row.RankObjectMultiTo = (row.RankTextMultiTo = Ui.Word(range, "", TextLook.Name)).GameObject;
         (row.RewardCoin, row.RewardGold, row.RewardArenaCoin) = (Sum("it_gem"), Sum("it_gold"), Sum("Market/coin_arena"));
         row.RewardItem = Sum("it_gold");
         row.RewardItem.InChildren<RawImage>()!.Shows(ParameterTypes.ITEM_ICON);
@@ -179,11 +179,11 @@ internal static class ArenaWindows
         var texts = Ui.Stack(row);
         info.PlayerName = Ui.Text(texts, "", TextLook.Name);
         var below = Ui.Line(texts, 5);
-        Word(below, "Lv", TextLook.Small);
-        (info.PlayerLevel, info.created_at) = (Word(below, "", TextLook.Small).Size(30), Word(below, "", TextLook.Small));
+        Ui.Word(below, "Lv", TextLook.Small);
+        (info.PlayerLevel, info.created_at) = (Ui.Word(below, "", TextLook.Small).Size(30), Ui.Word(below, "", TextLook.Small));
         info.ranking_delta = Either(Skin.Of(Sign.Plus), Skin.Of(Sign.Down), 16);
         info.history_type.Color = info.ranking_delta.Color = Skin.Cobalt;
-        info.Ranking = Word(row, "", TextLook.Name).Size(44);
+        info.Ranking = Ui.Word(row, "", TextLook.Name).Size(44);
         for (int i = 0; i < 3; i++) Face(row, 56, i);
         info.NewImage = Ui.Tag(row, Align.UpperLeft, 0, 0, "New", TagLook.Good).GameObject;
         Ui.Press(row).Click(row.OpenDetail);
@@ -206,15 +206,15 @@ internal static class ArenaWindows
         Ui.Text(panel, "Your place", TextLook.Secondary, Align.MiddleCenter);
         var ranks = Ui.Line(panel, 16, Align.MiddleCenter);
         var before = Ui.Line(ranks, 16);
-        (result.Climbed, result.RankBefore) = (before.GameObject, Word(before, "", TextLook.Title));
+        (result.Climbed, result.RankBefore) = (before.GameObject, Ui.Word(before, "", TextLook.Title));
         Ui.Icon(before, Sign.Next, 30).Color = Skin.Copper;
-        result.RankAfter = Word(ranks, "", TextLook.KeyNumber);
+        result.RankAfter = Ui.Word(ranks, "", TextLook.KeyNumber);
         (result.Gold, result.Exp) = (Fact(panel, "sys.GOLD_NAME"), Fact(panel, "sys.REWARD_NAME_EXP"));
 
         var prize = Ui.Panel(panel, Plate.Inset).Grow(1, 1).Hidden().GameObject.Add<ArenaRankUpWindow>();
         var best = Ui.Line(prize, 8);
         Ui.Text(best, "Your best before", TextLook.Secondary).Grow();
-        prize.OldRank = Word(best);
+        prize.OldRank = Ui.Word(best, "", TextLook.Number);
         prize.DeltaRank = Fact(prize, "Places beyond it");
         Things.Fill(prize.GameObject.Add<RewardWindow>(), prize, 3);
         result.Node<FlowNode_Startup>().Link(result.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.ARENA_RANKUP))

@@ -31,7 +31,7 @@ internal static class DuelResult
         var rank = result.mRanking.Transform.Parent!;
         var gained = Ui.Line(rank, 2).Hidden().Plays(new MotionGraph().State("shown", new MotionClip().Zoom(1.8f, 1, 0.3f)));
         Ui.Icon(gained, Sign.Plus, 16).Color = Skin.Copper;
-        (result.mRankRoot, result.mRankingUp, result.mRankupValueAnimator) = (rank.GameObject, Word(gained, "", TextLook.Name), gained.Get<Animator>());
+        (result.mRankRoot, result.mRankingUp, result.mRankupValueAnimator) = (rank.GameObject, Ui.Word(gained, "", TextLook.Name), gained.Get<Animator>());
         result.mRankingUpEffect = Ui.Icon(gained, Emblem.Star, 36).Hidden().GameObject;
         result.mRewardParentTemplate = Ui.Line(Ui.Line(panel, 16, Align.MiddleCenter).Grow(1, 1)).Hidden().GameObject;
 

@@ -69,19 +69,19 @@ internal static class DuelRoom
         var who = Ui.Stack(standing);
         Ui.Value(who, ParameterTypes.GLOBAL_PLAYER_NAME, TextLook.Name);
         top.LastBattleAtText = Ui.Text(who, "", TextLook.Small);
-        Word(standing, "Place", TextLook.Secondary);
-        top.RankObjRootIn = (top.RankText = Word(standing, "", TextLook.KeyNumber)).GameObject;
-        top.RankObjRootOut = Word(standing, "sys.DUEL_UNLISTED", TextLook.Name).Hidden().GameObject;
+        Ui.Word(standing, "Place", TextLook.Secondary);
+        top.RankObjRootIn = (top.RankText = Ui.Word(standing, "", TextLook.KeyNumber)).GameObject;
+        top.RankObjRootOut = Ui.Word(standing, "sys.DUEL_UNLISTED", TextLook.Name).Hidden().GameObject;
 
         var facts = Ui.Panel(panel, Plate.Inset, 12, 4).Size(height: 108);
         top.PointText = Fact(facts, "Points this season");
         var day = Ui.Line(facts, 10);
         Ui.Text(day, "Duels left today", TextLook.Secondary).Grow();
-        top.CooldownTimer = (top.CoolTimeCount = Word(day)).GameObject;
+        top.CooldownTimer = (top.CoolTimeCount = Ui.Word(day, "", TextLook.Number)).GameObject;
         top.BpHolder = Marks(day, Duels);
         var chain = Ui.Line(facts, 8).Hidden();
         Ui.Text(chain, "Wins in a row", TextLook.Secondary).Grow();
-        (top.ChainWinRoot, top.ChainWinText, top.ChainWinBonusText) = (chain.GameObject, Word(chain), Word(chain));
+        (top.ChainWinRoot, top.ChainWinText, top.ChainWinBonusText) = (chain.GameObject, Ui.Word(chain, "", TextLook.Number), Ui.Word(chain, "", TextLook.Number));
         top.ChainWinBonusText.Color = Skin.Copper;
     }
 
@@ -128,10 +128,10 @@ internal static class DuelRoom
         var texts = Ui.Stack(row, 0);
         Ui.Text(texts, "", TextLook.Name).Key("player_name");
         var below = Ui.Line(texts, 5);
-        Word(below, "Lv", TextLook.Small);
-        Word(below, "", TextLook.Small).Size(30).Key("player_lv");
-        Word(below, "Points", TextLook.Small);
-        Word(below, "", TextLook.Small).Key("score");
+        Ui.Word(below, "Lv", TextLook.Small);
+        Ui.Word(below, "", TextLook.Small).Size(30).Key("player_lv");
+        Ui.Word(below, "Points", TextLook.Small);
+        Ui.Word(below, "", TextLook.Small).Key("score");
         Ui.Icon(row, Sign.Sword, 28).Key("fought").Color = Skin.Copper;
         Face(Ui.Line(row, 10), 54).Hidden().Key("unit_icon");
         Ui.Press(row).Click(row.Select);

@@ -35,7 +35,7 @@ internal static class DuelWindows
         ready.mEnemyRankObjRoot = ready.mEnemyPlayerRank.GameObject;
 
         var footer = Ui.Footer(ready);
-        ready.mToDayDuelEnemy = Word(footer, "You have met today already.", TextLook.Strong).Hidden().GameObject;
+        ready.mToDayDuelEnemy = Ui.Word(footer, "You have met today already.", TextLook.Strong).Hidden().GameObject;
         ready.mStartBattleBtn = Ui.Button(footer, "Fight!", ButtonKind.Yolk, ButtonSize.Main).Size(300).Click("DUEL_FIGHT");
         ready.Event("DUEL_FIGHT").Link(ready.Pins(), 20).Link(DuelReady.Go, ready.Exit("GO"));
         ready.Pins().Link(DuelReady.Counting, ready.Message("errorcode.31007_MESSAGE"));
@@ -46,13 +46,13 @@ internal static class DuelWindows
             var side = Ui.Stack(sides, 18).Size(width: 468);
             var head = Ui.Line(side);
             var name = Ui.Text(head, "", TextLook.Title).Grow();
-            Word(head, "Level", TextLook.Secondary);
-            var level = Word(head, "", TextLook.Strong);
-            Word(head, "Place", TextLook.Secondary);
-            var rank = Word(head, "", TextLook.Title);
+            Ui.Word(head, "Level", TextLook.Secondary);
+            var level = Ui.Word(head, "", TextLook.Strong);
+            Ui.Word(head, "Place", TextLook.Secondary);
+            var rank = Ui.Word(head, "", TextLook.Title);
             var place = DuelRoom.Place(Ui.Line(side, 12), 148);
             var foot = Ui.Line(side, 8);
-            Word(foot, "Points", TextLook.Secondary);
+            Ui.Word(foot, "Points", TextLook.Secondary);
             return (name, level, rank, Ui.Text(foot, "", TextLook.Number).Grow(), Power(foot), place);
         }
     }
@@ -66,8 +66,8 @@ internal static class DuelWindows
         info.mPlayerName = Artifacts.GearParts.TitleOf(info);
         Ui.Space(head).Size(height: 1);
         var rank = Ui.Line(head, 8);
-        Word(rank, "Place", TextLook.Secondary);
-        (info.mPlayerRankingRoot, info.mPlayerRanking) = (rank.GameObject, Word(rank, "", TextLook.Title));
+        Ui.Word(rank, "Place", TextLook.Secondary);
+        (info.mPlayerRankingRoot, info.mPlayerRanking) = (rank.GameObject, Ui.Word(rank, "", TextLook.Title));
         var tile = Figure(Ui.Line(info, 14, Align.MiddleCenter), 180).Hidden();
         tile.GameObject.Add<SerializeValueBehaviour>();
         Ui.Tag(tile, Align.UpperCenter, 0, 12, "Leader", TagLook.Cobalt).Key("leader");
@@ -122,11 +122,11 @@ internal static class DuelWindows
             Face(row, 54);
             var texts = Ui.Stack(row, 0);
             var name = Ui.Line(texts, 8);
-            (row.mUserNameTxt, row.mAwardItem) = (Word(name, "", TextLook.Name), Missions.MissionRoom.Title(name, AwardItem.PlayerType.AwardParam));
+            (row.mUserNameTxt, row.mAwardItem) = (Ui.Word(name, "", TextLook.Name), Missions.MissionRoom.Title(name, AwardItem.PlayerType.AwardParam));
             var below = Ui.Line(texts, 5);
-            Word(below, "Lv", TextLook.Small);
-            (row.mUserLevelTxt, row.mGuildNameTxt) = (Word(below, "", TextLook.Small).Size(30), Word(below, "", TextLook.Small));
-            row.mPointTxt = Word(row, "", TextLook.Name);
+            Ui.Word(below, "Lv", TextLook.Small);
+            (row.mUserLevelTxt, row.mGuildNameTxt) = (Ui.Word(below, "", TextLook.Small).Size(30), Ui.Word(below, "", TextLook.Small));
+            row.mPointTxt = Ui.Word(row, "", TextLook.Name);
             Ui.Press(row).Click(row.OnClickOpenDetail);
             return row;
         }
@@ -146,9 +146,9 @@ internal static class DuelWindows
         var plate = row.mRankingImages.Transform.Parent!;
         row.mRankingSingleRoot = (row.mRankingSingleTxt = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter).Cover()).GameObject;
         var range = Ui.Line(plate, 4, Align.MiddleCenter).Cover();
-        (row.mRankingMultiRoot, row.mRankingMultiStartTxt) = (range.GameObject, Word(range, "", TextLook.Name));
-        Word(range, "–", TextLook.Name);
-        (row.mRankingMultiEndTxt, row.mIcon_Root) = (Word(range, "", TextLook.Name), Ui.Line(row, 14).Transform);
+        (row.mRankingMultiRoot, row.mRankingMultiStartTxt) = (range.GameObject, Ui.Word(range, "", TextLook.Name));
+        Ui.Word(range, "–", TextLook.Name);
+        (row.mRankingMultiEndTxt, row.mIcon_Root) = (Ui.Word(range, "", TextLook.Name), Ui.Line(row, 14).Transform);
         return window.GameObject;
     }
 

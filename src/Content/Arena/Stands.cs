@@ -143,7 +143,7 @@ internal static class Stands
     {
         var line = Ui.Line(parent);
         Ui.Text(line, caption, TextLook.Secondary).Grow();
-        return Word(line, "", look);
+        return Ui.Word(line, "", look);
     }
 
     /// <summary>The same for a number that runs up.</summary>
@@ -157,14 +157,11 @@ internal static class Stands
         return counter;
     }
 
-    /// <summary>A text that is as wide as it needs.</summary>
-    public static Label Word(EngineObject line, string text = "", TextLook look = TextLook.Number) => Ui.Word(line, text, look);
-
     public static Label Power(EngineObject parent)
     {
         var line = Ui.Line(parent, 6);
         Ui.Icon(line, Sign.Sword, 20);
-        return Word(line);
+        return Ui.Word(line, "", TextLook.Number);
     }
 
     /// <summary>What lies over the field after a battle: a large word at the left, and a plate at the right for the rest.</summary>

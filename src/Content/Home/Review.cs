@@ -37,20 +37,19 @@ internal static class Review
     private static GameObject Show()
     {
         var review = Ui.Screen<GalleryHighlight>("Review");
-        var top = review.Transform;
-        review.HighlightHolder = Over(Ui.Clear(review, "Picture"));
+        review.HighlightHolder = Ui.Clear(review, "Picture").Over(review, shown: true);
         review.HighlightHolder.GameObject.Add<CanvasGroup>();
         review.HighlightHolder.Plays(new MotionGraph().State("in", new MotionClip().Fade(0, 1, FadeTime)).State("out", new MotionClip().Fade(1, 0, FadeTime)));
-        var plate = Over(Ui.Panel(review, Plate.Window, 0)).Place(Align.LowerCenter, 0, 30, 980, 150);
+        var plate = Ui.Panel(review, Plate.Window, 0).Over(review, shown: true).Place(Align.LowerCenter, 0, 30, 980, 150);
         review.ScriptScreen = plate.GameObject.Add<ScriptScreen>();
         review.ScriptScreen.FadeInTime = 0.15f;
         review.ScriptScreen.FadeOutTime = 0.05f;
         review.ScriptScreen.FadeOutInterval = 0;
         review.ScriptScreen.Interval = 0.03f;
         review.ScriptScreen.BodyText = Ui.Text(plate, "", TextLook.Name, Align.MiddleCenter).Cover(40, 16, 40, 20);
-        Over(Ui.TapArea(review)).Named("NextPage").Click("REVIEW_NEXT");
+        Ui.TapArea(review).Over(review, shown: true).Named("NextPage").Click("REVIEW_NEXT");
 
-        var gifts = review.GiftWindow = Over(Ui.Window<GalleryHighlightGiftWindow>("Present")).Hidden();
+        var gifts = review.GiftWindow = Ui.Window<GalleryHighlightGiftWindow>("Present").Over(review);
         Ui.Header(gifts, "sys.HIGHLIGHT_PRESENT");
         Ui.Text(gifts, "sys.HIGHLIGHT_PRESENT_TEXT", align: Align.MiddleCenter);
         gifts.ItemHolder = Ui.Line(gifts, align: Align.MiddleCenter).Grow(1, 1).Transform;
@@ -70,12 +69,6 @@ internal static class Review
         pins.Link(PIN_FADE_IN_FIRST, pins.Link(PIN_FADE_IN, Play("in")));
         pins.Link(PIN_FINISHED, pins, PIN_SHOW_GIFTS);
         return review.GameObject;
-
-        T Over<T>(T part) where T : Component
-        {
-            part.Transform.SetParent(top, false);
-            return part;
-        }
 
         FlowNode_AnimatorPlay Play(string state) => review.Node<FlowNode_AnimatorPlay>(n => (n.Target, n.StateName) = (review.HighlightHolder.GameObject, state));
     }

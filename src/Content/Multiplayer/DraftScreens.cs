@@ -54,7 +54,7 @@ internal static class DraftScreens
         Ui.Text(about, "Fought on", TextLook.Secondary).Wrap = false;
         Ui.Value(about, ParameterTypes.QUEST_NAME, TextLook.Strong).Grow();
         var period = about.GameObject.Add<VersusDraftInfo>();
-        period.Period = Stands.Word(about, "", TextLook.Strong);
+        period.Period = Ui.Word(about, "", TextLook.Strong);
 
         var tab = Ui.Panel(Ui.Line(window), Plate.Row, 0).Named("Deck").Size(260, 46);
         Ui.Image(tab, Skin.Of(Plate.Row_Chosen)).Named("cursor").Cover().Kind = ImageKind.Sliced;
@@ -242,7 +242,7 @@ internal static class DraftScreens
     {
         var clock = Ui.Line(line, 6);
         Ui.Icon(clock, Sign.Speed, 26);
-        return Stands.Word(clock, "", TextLook.KeyNumber);
+        return Ui.Word(clock, "", TextLook.KeyNumber);
     }
 
     private static GridLayout Six(EngineObject parent, float side)

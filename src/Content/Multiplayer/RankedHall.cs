@@ -46,7 +46,7 @@ internal static class RankedHall
         var head = Ui.Line(panel);
         Ui.Value(Ui.Stack(head), RANKMATCH_TITLE, TextLook.Title);
         Ui.Text(head, "until", TextLook.Secondary).Wrap = false;
-        hall.SeasonDateText = Stands.Word(head, "", TextLook.Strong);
+        hall.SeasonDateText = Ui.Word(head, "", TextLook.Strong);
         (hall.mWebHelp = Events.SagaRooms.Help(head, hall.GameObject)).GameObject.Add<RankMatchHelp>();
         var plate = Ui.Panel(panel, Plate.Inset, 14, 6);
         var place = Ui.Line(plate, 20);
@@ -90,7 +90,7 @@ internal static class RankedHall
         var today = Ui.Line(panel);
         Ui.Text(today, "Today’s grounds", TextLook.Heading).Grow();
         Ui.Text(today, "Next change", TextLook.Secondary).Wrap = false;
-        (hall.NextOpenDate, hall.NextOpenTime) = (Stands.Word(today), Stands.Word(today));
+        (hall.NextOpenDate, hall.NextOpenTime) = (Ui.Word(today, "", TextLook.Number), Ui.Word(today, "", TextLook.Number));
         var view = Ui.List(panel, gap: 8);
         var maps = view.GameObject.Add<RankMatchMapList>();
         var row = maps.ListItem_Normal = Ui.Row<RankMatchMapInfo>(view, 64);
@@ -241,7 +241,7 @@ internal static class RankedHall
         var window = Stands.Window<RankMatchHistory>("RankedHistory", "Your matches", WindowSize.Medium);
         var last = Ui.Line(window, 6);
         Ui.Text(last, "The last one", TextLook.Secondary).Wrap = false;
-        window.LastBattleDate = Stands.Word(last, "–", TextLook.Strong);
+        window.LastBattleDate = Ui.Word(last, "–", TextLook.Strong);
         var list = Ui.List(window, gap: 8);
         Ui.Empty(list, "You have not fought a ranked match yet.");
         var row = Ui.Row<ListItemEvents>(list, 80).Named("Bout");
@@ -316,7 +316,7 @@ internal static class RankedHall
         {
             var line = Ui.Line(panel);
             Ui.Text(line, caption, TextLook.Secondary).Grow();
-            return (Stands.Word(line, "", TextLook.Title), Stands.Word(line));
+            return (Ui.Word(line, "", TextLook.Title), Ui.Word(line, "", TextLook.Number));
         }
     }
 }

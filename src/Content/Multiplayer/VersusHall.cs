@@ -75,7 +75,7 @@ internal static class VersusHall
         Stands.Power(strength).Shows(COMBATPOWER_VALUE);
         var points = Ui.Line(strength, 6);
         Ui.Icon(points, Sign.Crown, 20);
-        Stands.Word(points).Shows(VS_CPU_TOTALATK);
+        Ui.Word(points, "", TextLook.Number).Shows(VS_CPU_TOTALATK);
         Trio(row, 64);
         var draft = Ui.Line(right);
         Ui.Button(draft, "Draft a crew", ButtonKind.Cobalt, icon: Sign.Swap).Grow().Click(Draft).ClosesWith(BlockedFeatures.DRAFT_MATCH);

@@ -31,7 +31,7 @@ internal static partial class HuntRoom
         Ui.Image(head, Skin.Elements[0]).Size(30, 30).Shows(RAID_ELEMENT);
         Artifacts.GearParts.TitleOf(window).Shows(RAID_NAME);
         Ui.Space(head).Size(height: 1);
-        window.mRemainTimeText = Word(head, "", TextLook.Strong);
+        window.mRemainTimeText = Ui.Word(head, "", TextLook.Strong);
         window.mOwner = Ui.Text(sides[1], "", TextLook.Secondary);
         window.mAbout = Ui.Text(sides[1]);
         Ui.Gauge(sides[1]).Shows(RAID_HP_GAUGE);
@@ -299,8 +299,9 @@ internal static partial class HuntRoom
         var rewards = Ui.Stack(sides[1], 8);
         window.RewardObject = rewards.GameObject;
         window.BattleReward = Captioned(rewards, "It dropped");
-        window.BattleRatioReward = Captioned(rewards, "Your share, once it is over");
-        window.BattleAmountReward = Captioned(rewards, "For the damage, once it is over");
+        window.BattleRatioReward = Captioned(rewards, "Your share");
+        window.BattleAmountReward = Captioned(rewards, "For the damage");
+        window.PaidLater = Ui.Text(rewards, "You get these once it is beaten or gone.", TextLook.Small).GameObject;
         Onward(Ui.Footer(window), "Back to the hunt").Click(window.OnLeave);
 
         var (pins, next) = (window.Pins(), window.Node<FlowNode_Delay>(static n => n.Timer = 0.4f));

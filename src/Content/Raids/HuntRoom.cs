@@ -98,16 +98,16 @@ internal static partial class HuntRoom
     private static Label Standing(RaidManager top)
     {
         var line = Ui.Line(Ui.Panel(top, Plate.Dark, 0).Named("Standing").Place(Align.UpperLeft, 0, 4, 1286, 64), 22).Cover(20, 4, 8, 8);
-        var area = Word(line, "", TextLook.Title);
+        var area = Ui.Word(line, "", TextLook.Title);
         top.mRoundText = Pair(line, "Round");
         var tries = Ui.Line(line, 8);
         Ui.Text(tries, "Attempts", TextLook.Secondary).Wrap = false;
         top.mBPList = Marks(tries, MostTries);
-        top.mBPCoolDownText = Word(tries, "", TextLook.Secondary);
+        top.mBPCoolDownText = Ui.Word(tries, "", TextLook.Secondary);
         Ui.Button(tries, "", icon: Sign.Plus).Named("MoreAttempts").Size(48, 46).Leads(top.Pins(), RaidManager.PIN_INPUT_BUY).Shows(RAID_SCHEDULE_CLOSEINTRACTALE).WhyNot("The bosses are asleep.");
         Ui.Space(line);
-        top.mPeriodTimeText = Word(line, "", TextLook.Strong);
-        top.mPeriodText = Word(line, "", TextLook.Secondary);
+        top.mPeriodTimeText = Ui.Word(line, "", TextLook.Strong);
+        top.mPeriodText = Ui.Word(line, "", TextLook.Secondary);
         top.mHoursTags = [Ui.Tag(line, "Awake", TagLook.Good).Shows(RAID_SCHEDULE_CLOSENODRAW).GameObject, Ui.Tag(line, "Asleep").Shows(RAID_SCHEDULE_OPENNODRAW).GameObject];
         Ui.Button(line, "", icon: Sign.Book).Named("HuntHelp").Leads(top.Opener(News.Crier.AboutTheHunt), "Create");
         Ui.Button(line, "Hours").Click(top.CreateScheduleMessaageBox).Shows(RAID_BUTTON_NOSHEDULE);
@@ -144,7 +144,7 @@ internal static partial class HuntRoom
         var plate = Ui.Panel(place, Plate.Dark, 10, 2).Named("Plate").Place(Align.LowerCenter, 0, 20, 226, 70);
         var name = Ui.Line(plate, 6, Align.MiddleCenter);
         icon.mCrown = Ui.Icon(name, Sign.Crown, 22).GameObject;
-        icon.mName = Word(name, "", TextLook.Heading);
+        icon.mName = Ui.Word(name, "", TextLook.Heading);
         icon.mChallenge = Ui.Gauge(plate).Shows(RAID_HP_GAUGE).GameObject;
         icon.mCleared = Ui.Text(plate, "Beaten", TextLook.Strong, Align.MiddleCenter).GameObject;
         icon.mClosed = Ui.Text(plate, "Not out yet", TextLook.Secondary, Align.MiddleCenter).GameObject;

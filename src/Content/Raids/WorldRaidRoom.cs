@@ -71,7 +71,7 @@ internal static class WorldRaidRoom
     {
         var head = Ui.Line(panel);
         Ui.Text(head, "This week’s trouble", TextLook.Heading).Grow();
-        top.RemainText = Word(head, "", TextLook.Strong);
+        top.RemainText = Ui.Word(head, "", TextLook.Strong);
         Events.SagaRooms.Help(head, top.GameObject.InParents<WorldRaidManager>()!.GameObject).Named("AboutTheWeek");
         top.OpeningText = Ui.Text(panel, "", TextLook.Secondary);
         var row = top.TemplateWorldRaidBossIcon = Ui.Row<WorldRaidBossIcon>(Ui.List(panel, gap: 8), 120).Hidden();
@@ -199,10 +199,10 @@ internal static class WorldRaidRoom
             UnitParts.Face(row, 54).WithoutLevel();
             var words = Ui.Stack(row, 5).Grow();
             var name = Ui.Line(words, 8);
-            row.mUserNameTxt = Word(name, "", TextLook.Name);
+            row.mUserNameTxt = Ui.Word(name, "", TextLook.Name);
             Missions.MissionRoom.Title(name, AwardItem.PlayerType.AwardParam);
             row.mUserLevelTxt = Ui.Text(words, "", TextLook.Secondary);
-            row.mScoreTxt = Word(row, "", TextLook.Name);
+            row.mScoreTxt = Ui.Word(row, "", TextLook.Name);
             return row;
         }
     }

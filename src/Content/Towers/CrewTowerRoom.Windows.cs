@@ -70,7 +70,7 @@ internal static partial class CrewTowerRoom
         var row = window.SelBaseItem = Ui.Row<MultiTowerSkipFloorItem>(Ui.List(window, gap: 8), 78).Named("SkipTo").Hidden();
         row.TextValue = Ui.Text(row, "", TextLook.Name).Grow();
         Ui.Icon(row, Emblem.Gem, 26);
-        (row.Price, row.SelectBtn) = (Word(row), Ui.Press(row));
+        (row.Price, row.SelectBtn) = (Ui.Word(row, "", TextLook.Number), Ui.Press(row));
 
         var (pins, confirm, ask) = (window.Pins(), window.Node<FlowNode_MP_MultiTowerSkipFloorConfirm>(static n => n.ResourcePath = SkipQuestionPath), window.Node<FlowNode_MP_API_TowerSkipFloor>());
         window.Node<FlowNode_Startup>().Link(pins, MultiTowerSkipFloorSel.PIN_IN_INIT);
@@ -87,7 +87,7 @@ internal static partial class CrewTowerRoom
         var purse = Ui.Line(window, 6, Align.MiddleCenter);
         Ui.Text(purse, "You have", TextLook.Secondary).Wrap = false;
         Ui.Icon(purse, Emblem.Gem, 24);
-        window.HaveCoin = Word(purse);
+        window.HaveCoin = Ui.Word(purse, "", TextLook.Number);
     }).GameObject;
 
     /// <summary>The floor on which a room is.</summary>

@@ -43,7 +43,7 @@ internal static class TowerRoom
     public static TowerMissionLine Task(EngineObject parent)
     {
         var line = Ui.Line(Ui.Stack(parent, 2), 8).GameObject.Add<TowerMissionLine>();
-        (line.Text, line.Progress) = (Word(line, "", TextLook.Strong), Word(line, "", TextLook.Secondary));
+        (line.Text, line.Progress) = (Ui.Word(line, "", TextLook.Strong), Ui.Word(line, "", TextLook.Secondary));
         line.Done = Ui.Icon(line, Sign.Check, 20).GameObject;
         return line.Hidden();
     }

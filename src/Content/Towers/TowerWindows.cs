@@ -77,11 +77,11 @@ internal static class TowerWindows
         Face(row, 56);
         var words = Ui.Stack(row, 5).Grow();
         var name = Ui.Line(words, 8);
-        row.m_UserName = Word(name, "", TextLook.Name);
+        row.m_UserName = Ui.Word(name, "", TextLook.Name);
         if (!isNarrow) Missions.MissionRoom.Title(name, AwardItem.PlayerType.TowerPlayer);
         row.m_UserLv = Ui.Text(words, "", TextLook.Secondary);
         row.m_UserLv.Wrap = false;
-        (row.m_Score, row.m_Grade) = (Word(row, "", TextLook.Name), Word(row, "", TextLook.Title));
+        (row.m_Score, row.m_Grade) = (Ui.Word(row, "", TextLook.Name), Ui.Word(row, "", TextLook.Title));
         row.m_Grade.Color = Skin.Cobalt;
         return row;
     }
@@ -182,11 +182,11 @@ internal static class TowerWindows
             return line;
         })];
         clear.NewRecord = [.. lines.Select(static line => Ui.Tag(line, "Best yet", TagLook.Good).Hidden().GameObject)];
-        clear.CountupText = [.. lines.Select(static line => Counting(Word(line)))];
+        clear.CountupText = [.. lines.Select(static line => Counting(Ui.Word(line, "", TextLook.Number)))];
         clear.ScoreObj = [.. lines.Select(static line => Ui.Text(line, "", TextLook.Name, Align.MiddleRight).Size(width: 34))];
         var total = Ui.Line(clear);
         clear.RankInfo = Ui.Text(total, "", TextLook.Strong).Grow();
-        clear.TotalScoreImg = Word(total, "", TextLook.KeyNumber);
+        clear.TotalScoreImg = Ui.Word(total, "", TextLook.KeyNumber);
         Ui.TapArea(clear).Named("Hurry").Click(clear.OnClickNext);
         Friends.Sharing.TellOthers(clear, eTwitterMessageId.TowerClear);
         return clear;

@@ -30,8 +30,7 @@ public class ShortcutMenu : Screen
         if (GameManager.GetInstanceIfInitialized() is not { } hub) return;
         Mark(hub, Badge_Unit, GameManager.BadgeTypes.Unit | GameManager.BadgeTypes.UnitUnlock);
         Mark(hub, Badge_Gift, GameManager.BadgeTypes.GiftBox);
-        GameUtility.SetGameObjectActive(Badge_DailyMission, hub.Player.TrophyData.TrophyStatesList.Exists(static state => state.Param?.IsShowBadge(state) == true) ||
-            hub.Player.IsCanGetRewardTrophyStarMission());
+        GameUtility.SetGameObjectActive(Badge_DailyMission, hub.CheckBadges(GameManager.BadgeTypes.DailyMission) || hub.Player.IsCanGetRewardTrophyStarMission());
         bool any = Array.Exists([Badge_Unit, Badge_Gift, Badge_DailyMission], static badge => badge.OrNull() is { Active: true });
         GameUtility.SetGameObjectActive(Badge_MenuOpen, any);
         GameUtility.SetGameObjectActive(Badge_MenuClose, any);

@@ -33,8 +33,8 @@ internal sealed class Manners
     public string[] Wishes = ["", "", ""];
     public List<FriendPresentReceiveList.Json> Presents = [];
 
-    /// <summary>How many of them the player has seen in the list.</summary>
-    public int PresentsShown;
+    /// <summary>How many of them the player has seen in the list. Whoever never asked for it opens all.</summary>
+    public int? PresentsShown;
     public long SpokeAt;
 
     /// <summary>Those who brought gems by becoming friends.</summary>

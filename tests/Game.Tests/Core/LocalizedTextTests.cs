@@ -62,6 +62,8 @@ public sealed class LocalizedTextTests : GameTest
     [InlineData("Win {0:once|# times}", 1200, "Win 1,200 times")]
     [InlineData("in {0:0}", 2026, "in 2026")]
     [InlineData("10 {0:MMM}", 6, "10 Jun")]
+    [InlineData("{0:1er|#} juil.", 1, "1er juil.")] // as in French
+    [InlineData("{0:1er|#} juil.", 21, "21 juil.")]
     [InlineData("{0:00}", 6, "06")]
     public void Numbers_stand_in_groups_and_choose_the_word_after_them(string text, int number, string written)
     {
@@ -74,7 +76,7 @@ public sealed class LocalizedTextTests : GameTest
     [InlineData(2027, 12, "3 Dec 2027 17:04")]
     public void A_date_has_its_year_only_where_it_could_be_taken_for_another(int year, int month, string written)
     {
-        Write("english/sys", "DATE\td MMM\nDATE_WITH_YEAR\td MMM yyyy");
+        Write("english/sys", "DATE\t{0} {1:MMM}\nDATE_WITH_YEAR\t{0} {1:MMM} {2:0}");
         Network.Mode = Network.EConnectMode.Online; // or the device’s clock counts
         Network.SetServerTime(TimeManager.FromDateTime(new DateTime(2026, 12, 28)));
         Assert.Equal(written, Written.Moment(new DateTime(year, month, 3, 17, 4, 0)));

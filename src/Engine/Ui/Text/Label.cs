@@ -353,7 +353,7 @@ public class Label : Graphic, ILayoutSize
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        MarkDirty();
+        MarkRowDirty();
         if (Running) UiLayout.MarkDirty(Rectangle);
     }
 }

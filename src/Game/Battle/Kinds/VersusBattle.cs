@@ -58,8 +58,8 @@ internal class VersusBattle : BattleKind
 
     protected static Opponents LastOpponent
     {
-        get => (Opponents)PlayerPrefsUtility.GetInt(PlayerPrefsUtility.LAST_MATCH_AGAINST_MACHINE);
-        set => PlayerPrefsUtility.SetInt(PlayerPrefsUtility.LAST_MATCH_AGAINST_MACHINE, (int)value, IsSave: true);
+        get => (Opponents)PlayerPrefsUtility.GetInt(PlayerPrefsUtility.LAST_MATCHING_OPPONENT_VS);
+        set => PlayerPrefsUtility.SetInt(PlayerPrefsUtility.LAST_MATCHING_OPPONENT_VS, (int)value, IsSave: true);
     }
 
     protected virtual WebAPI Ended(long id, BtlResultTypes result, BattleCore? battle, ResponseCallback reply, params string[] progress) =>

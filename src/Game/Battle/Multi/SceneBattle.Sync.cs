@@ -94,7 +94,7 @@ public partial class SceneBattle
         {
             if (self.IsTimeToRepeat()) self.Tell(self.mTurnSync.WouldStop ? Header.SYNC_RESUME : Header.SYNC);
             if (!self.CheckSync()) return;
-            if (self.IsExistResume && self.mTurnSync.Stops)
+            if (self.mTurnSync.Stops)
             {
                 self.Core.SetResumeWait();
                 self.GotoState<State_SyncResume>();

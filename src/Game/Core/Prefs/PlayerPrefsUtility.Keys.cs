@@ -75,7 +75,7 @@ public static partial class PlayerPrefsUtility
     public const string CONFIG_USE_AUTO_PLAY_VS = "UseAutoPlayVS";
     public const string CONFIG_USE_AUTO_PLAY_DRAFT = "UseAutoPlayDraft";
     public const string LAST_MATCHING_NPC_ID_RM = "LastMatchingNpcIdRM";
-    public const string LAST_MATCH_AGAINST_MACHINE = "LastMatchAgainstMachine";
+    public const string LAST_MATCHING_OPPONENT_VS = "LastMatchingOpponentVS";
     public const string CONFIG_USE_BATTLE_SPEED = "UseBattleSpeed";
     public const string RECOMMENDED_TEAM_SETTING_KEY = "RecommendedTeamSetting";
 

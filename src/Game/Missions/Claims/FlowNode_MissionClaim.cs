@@ -55,6 +55,7 @@ public abstract class FlowNode_MissionClaim<TAnswer> : RequestNode<TAnswer> wher
     {
         Hub.Player.TrophyData.MarkTrophiesEnded([.. mTrophyParam]);
         foreach (var trophy in mTrophyParam) Hub.CheckTrophyForAchievement(trophy);
+        Hub.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);
     }
 
     protected void BindSummary()

@@ -70,8 +70,6 @@ public class MissionPages : Screen
         if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange = (hub.OnDayChange - BeginDay)!;
     }
 
-    protected override void OnDestroy() => GameManager.GetInstanceIfInitialized()?.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);
-
     private void BeginDay()
     {
         Fire(PIN_NEW_DAY);

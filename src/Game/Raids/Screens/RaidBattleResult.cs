@@ -32,6 +32,9 @@ public class RaidBattleResult : GuildScreen
     public GameObject RewardObject;
     public RaidRewardListItem BattleReward, BattleRatioReward, BattleAmountReward;
 
+    /// <summary>Says when the player gets what was earned while the boss still stands.</summary>
+    public GameObject? PaidLater;
+
     private eRaidRewardType mRewardStatus;
 
     /// <summary>What the player has earned for once the boss is settled: a share of its health, and so much damage.</summary>
@@ -66,6 +69,7 @@ public class RaidBattleResult : GuildScreen
         DataSource.Bind(CharacterImage, SceneBattle.Instance.OrNull()?.Battle?.Leader?.UnitData);
         Title.Text = LocalizedText.Get(result.is_timeover != 0 ? "sys.RAID_RESULT_GONE" : RaidBossDamage.HealthLeft <= 0 ? "sys.GUILDRAID_RESULT_BEATEN" : "sys.GUILDRAID_RESULT_STANDING");
         BattleReward.CreateList(result.raid_battle_reward ?? []);
+        GameUtility.SetGameObjectActive(PaidLater, result.is_timeover == 0 && RaidBossDamage.HealthLeft > 0 && result is not { damage_ratio_reward_ids: null or [], damage_amount_reward_ids: null or [] });
         RewardObject.SetActive(false);
         foreach (var earned in new[] { BattleRatioReward, BattleAmountReward }) earned.GameObject.SetActive(false);
         UpdateWidgets();

@@ -133,8 +133,7 @@ public partial class CoinBuyUseBonusWindow : ShopPanel
         foreach (var row in mCreatedObjects) row.GameObject.SetActive(false);
         if (bonus == null) return;
 
-        string pattern = LocalizedText.Get("sys.BUYUSE_PERIOD_FORMAT1");
-        Say(mBonusPeriodText, "sys.BUYUSE_PERIOD_FORMAT2", bonus.BeginAt.ToString(pattern), bonus.EndAt.ToString(pattern));
+        Say(mBonusPeriodText, "sys.BUYUSE_PERIOD_FORMAT2", Written.Moment(bonus.BeginAt), Written.Moment(bonus.EndAt));
         GameUtility.SetText(buying ? mCurrentBuyCoinCount : mCurrentUseCoinCount, Written.Number(Player.GetCoinBuyUseBonusProgress(bonus.Iname)));
         foreach (var (i, tier) in (bonus.RewardSet?.Contents ?? []).OrderBy(tier => Player.IsReceivedCoinBuyUseBonus(bonus.Iname, tier.Num)).Index())
         {

@@ -18,8 +18,8 @@ public static class Written
     public static string Clock(long seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
 
     /// <summary>A day. Its year is told only if another day of that name is nearer.</summary>
-    public static string Date(DateTime day) => day.ToString(
-        LocalizedText.Get(Math.Abs((day - TimeManager.ServerTime).TotalDays) < 183 ? "sys.DATE" : "sys.DATE_WITH_YEAR"), GameUtility.CultureSetting);
+    public static string Date(DateTime day) =>
+        LocalizedText.Get(Math.Abs((day - TimeManager.ServerTime).TotalDays) < 183 ? "sys.DATE" : "sys.DATE_WITH_YEAR", day.Day, day.Month, day.Year);
 
     public static string Time(DateTime moment) => moment.ToString("HH:mm", GameUtility.CultureSetting);
 

@@ -32,8 +32,7 @@ internal static partial class Friends
     public static object OpenPresents(Call call)
     {
         var social = call.Player.Social.Change();
-        int shown = social.PresentsShown > 0 ? social.PresentsShown : social.Presents.Count;
-        var waiting = social.Presents.Take(shown).ToList();
+        var waiting = social.Presents.Take(social.PresentsShown ?? social.Presents.Count).ToList();
         FlowNode_ReqPresentList.JsonItem[] opened =
             [.. waiting.CountBy(static present => present.pname).Select(static kind => new FlowNode_ReqPresentList.JsonItem { iname = kind.Key, num = kind.Value })];
         social.Presents.RemoveRange(0, waiting.Count);

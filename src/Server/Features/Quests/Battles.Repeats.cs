@@ -12,7 +12,7 @@ internal static partial class Battles
 {
     private const int MostLaps = 99;
 
-    // Clients report the time of a lap themselves, and no battle is as quick as this.
+    // Clients report the time of a lap themselves, and no battle is as quick as this. Older saves hold shorter ones.
     private const int ShortestLap = 10;
 
     private static JSON_AutoRepeatQuestBoxParam[] BoxSteps => Tables.World.Master.AutoRepeatQuestBox;
@@ -41,7 +41,7 @@ internal static partial class Battles
         var (laps, reason) = PlanLaps(call, quest, campaigns, notes.FillsBox ? MostLaps : asked.lap_num);
         notes.Run = new()
         {
-            Quest = quest.iname, Crew = CrewFor(call, quest), StartedAt = call.Now, SecondsPerLap = best, Energy = energy, Reason = reason, Laps = laps,
+            Quest = quest.iname, Crew = CrewFor(call, quest), StartedAt = call.Now, SecondsPerLap = Math.Max(best, ShortestLap), Energy = energy, Reason = reason, Laps = laps,
         };
         return new ReqAutoRepeatQuestStart.Response { auto_repeat = TellRepeat(call) };
     }
