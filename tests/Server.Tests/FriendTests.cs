@@ -162,7 +162,7 @@ public class FriendTests : ClientTest
         Assert.Single(Listed());
 
         FriendPresentReceiveList.Json[] Listed() => Read<FriendPresentReceiveList.Json[]>(Ask("presentlist")) ?? [];
-        int Opened() => Read<FlowNode_ReqPresentList.Json_Received>(Ask("presentlist/exec")).presents!.Sum(static kind => kind!.num);
+        int Opened() => Read<FlowNode_ReqPresentList.Json_Received>(Ask("presentlist/exec")).presents?.Sum(static kind => kind!.num) ?? 0;
     }
 
     [Fact]

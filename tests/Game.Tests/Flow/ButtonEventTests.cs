@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace VIDA.Tests;
 
 public sealed class ButtonEventTests : GameTest
@@ -54,6 +56,17 @@ public sealed class ButtonEventTests : GameTest
         Assert.True(CriticalSection.IsActive);
         Network.Reset();
         CriticalSection.ForceReset();
+    }
+
+    [Fact]
+    public void The_last_click_keeps_its_words_but_not_the_screen_that_is_gone()
+    {
+        var screen = ClickedAndGone();
+        AssetManager.UnloadUnusedAssets();
+        GC.Collect();
+
+        Assert.False(screen.IsAlive);
+        Assert.Equal(3, ((SerializeValueList)FlowNode_ButtonEvent.currentValue!).GetInt("count"));
     }
 
     [Fact]
@@ -141,5 +154,14 @@ public sealed class ButtonEventTests : GameTest
         var ev = new ButtonEvent.Event { eventName = name, trigger = (int)kind };
         button.events.Add(ev);
         return ev;
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)] // or the test would hold it
+    private static WeakReference ClickedAndGone()
+    {
+        var screen = new GameObject("screen");
+        FlowNode_ButtonEvent.currentValue = new SerializeValueList(new SerializeValue[] { new("_self", screen), new("count", 3) });
+        Objects.DestroyNow(screen);
+        return new(screen);
     }
 }

@@ -78,6 +78,7 @@ public partial class AssetManager : Component
     public static AsyncOperation UnloadUnusedAssets(bool packs = false)
     {
         RemoveWeakAsset();
+        FlowNode_ButtonEvent.ForgetGone();
         var sweep = new Sweep(packs);
         AssetBundleUnloader.AddAsyncOperation(sweep);
         return sweep;

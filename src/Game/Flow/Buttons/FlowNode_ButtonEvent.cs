@@ -21,6 +21,13 @@ public class FlowNode_ButtonEvent : FlowNode
     public bool IsDoor;
     private ButtonEvent.Listener? m_Listener;
 
+    /// <summary>The last click outlives the screen that it was on, but must not keep it.</summary>
+    internal static void ForgetGone()
+    {
+        if (currentValue is SerializeValueList values) values.list.ForEach(static value => value.ForgetGone());
+        else if (currentValue is EngineObject sender) currentValue = sender.OrNull();
+    }
+
     public override void OnActivate(int pinID)
     {
     }

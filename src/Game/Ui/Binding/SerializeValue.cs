@@ -62,6 +62,9 @@ public sealed partial class SerializeValue
     public SerializeValue(string? key, Toggle? value) : this(Type.UIToggle, key, null) => m_Obj = value;
     public SerializeValue(string? key, DataAsset? value) : this(Type.ScriptableObject, key, null) => m_ScriptableObj = value;
 
+    /// <summary>Lets go of an object that is gone. It would keep the whole screen in memory that it was on.</summary>
+    internal void ForgetGone() => m_Obj = m_Obj.OrNull();
+
     /// <summary>Lets code reach several values at once; 0 for none.</summary>
     public int group
     {
