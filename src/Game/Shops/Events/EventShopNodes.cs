@@ -31,6 +31,9 @@ public abstract class EventShopListNode : RequestNode<JSON_ShopListArray>
 
     protected abstract void TakeShops(JSON_ShopListArray.Shops[] shops);
 
+    /// <summary>Shops and coins can be asked for again.</summary>
+    protected override void OnBroken() => OnRetry();
+
     protected override void Done(int pin)
     {
         if (mode == Mode.GetCoinNum || IsOffline || !HasShops)
@@ -70,9 +73,14 @@ public class FlowNode_SetEventShopList : EventShopListNode
         AskForShops(10);
     }
 
-    protected override void TakeShops(JSON_ShopListArray.Shops[] shops)
+    protected override void Take(JSON_ShopListArray body)
     {
         event_shop_list.DestroyItems();
+        base.Take(body);
+    }
+
+    protected override void TakeShops(JSON_ShopListArray.Shops[] shops)
+    {
         if (shops.Length > 0)
         {
             Player.UpdateEventCoin();

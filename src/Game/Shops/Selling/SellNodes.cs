@@ -100,6 +100,12 @@ public partial class FlowNode_ReqSellItemAutoCheck : RequestNode<ReqSellItemAuto
 
     protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_FINDITEM);
 
+    public override void OnActivate(int pinID)
+    {
+        if (Enabled) DebugUtility.Log("重複実行検知");
+        base.OnActivate(pinID);
+    }
+
     protected override WebAPI Ask() => new ReqSellItemAutoCheck(ResponseCallback, EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK);
 
     protected override void Take(ReqSellItemAutoCheck.Response body)
