@@ -62,13 +62,13 @@ public class AdventureBookItemRewardNode : Component
 }
 
 /// <summary>The book after an expedition: what is new is uncovered one by one.</summary>
-[Pin(PIN_IN_INIT, "Init", PinTypes.Input)]
-[Pin(PIN_IN_ADV_START_OPEN_ANIMETION, "Reveal", PinTypes.Input)]
-[Pin(PIN_IN_ADV_SKIP_OPEN_ANIMETION, "Skip", PinTypes.Input)]
-[Pin(PIN_IN_ADV_END_EFFECT, "Effect over", PinTypes.Input)]
-[Pin(PIN_OUT_INIT, "Ready", PinTypes.Output)]
-[Pin(PIN_OUT_ADV_END_OPEN_ANIMETION, "Book complete", PinTypes.Output)]
-[Pin(PIN_OUT_COMPLETE, "Close", PinTypes.Output)]
+[Pin(PIN_IN_INIT, "初期化", PinTypes.Input)]
+[Pin(PIN_IN_ADV_START_OPEN_ANIMETION, "図鑑オープン演出の開始", PinTypes.Input)]
+[Pin(PIN_IN_ADV_SKIP_OPEN_ANIMETION, "図鑑オープン演出をスキップ", PinTypes.Input)]
+[Pin(PIN_IN_ADV_END_EFFECT, "コンプリート演出の終了", PinTypes.Input)]
+[Pin(PIN_OUT_INIT, "初期化完了", PinTypes.Output)]
+[Pin(PIN_OUT_ADV_END_OPEN_ANIMETION, "図鑑オープン演出の終了", PinTypes.Output)]
+[Pin(PIN_OUT_COMPLETE, "画面を閉じる", PinTypes.Output)]
 public class AdventureBookFillingWindow : Screen
 {
     public const int PIN_IN_INIT = 1, PIN_IN_ADV_START_OPEN_ANIMETION = 101, PIN_IN_ADV_SKIP_OPEN_ANIMETION = 105, PIN_IN_ADV_END_EFFECT = 201;
@@ -121,8 +121,8 @@ public class AdventureBookFillingWindow : Screen
 }
 
 /// <summary>The books of the open areas, and what each area's levels give to the crew.</summary>
-[Pin(PIN_IN_INIT, "Init", PinTypes.Input)]
-[Pin(PIN_OUT_AREA_SELECTED, "Area chosen", PinTypes.Output)]
+[Pin(PIN_IN_INIT, "初期化", PinTypes.Input)]
+[Pin(PIN_OUT_AREA_SELECTED, "エリアを選択した", PinTypes.Output)]
 public class AdventureBookWindow : Screen
 {
     public const int PIN_IN_INIT = 1, PIN_OUT_AREA_SELECTED = 11;
