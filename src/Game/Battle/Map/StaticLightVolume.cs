@@ -63,11 +63,13 @@ public class StaticLightVolume : Component
         var lights = map.AllInChildren<Light>(inactive: true);
         var airs = map.AllInChildren<AmbientLightSettings>(inactive: true);
         var tints = map.AllInChildren<ColorBlendVolume>(inactive: true);
+        var multiplers = map.AllInChildren<LightMultipler>(inactive: true);
         var sun = Vector3.Zero;
         foreach (var light in lights)
             if (light.Kind == LightKind.Directional) sun += Rgb(light.Color) * light.Intensity;
         sun *= DirectLightingScale;
         foreach (var volume in tints) volume.UpdateBounds();
+        foreach (var multipler in multiplers) multipler.Cache();
         mVoxel = new LightProbe[XSize * YSize * ZSize];
         for (int i = 0; i < mVoxel.Length; i++)
         {
@@ -83,7 +85,7 @@ public class StaticLightVolume : Component
             }
             indirect = indirect * IndirectLightingScale + around * AmbientLitToIndirectLit;
             Color tint = ColorBlendVolume.FindVolume(place, tints)?.CalcBlendColor32(place) ?? default;
-            var filter = Vector3.Lerp(Vector3.One, Rgb(tint), tint.A);
+            var filter = multiplers.Aggregate(Vector3.Lerp(Vector3.One, Rgb(tint), tint.A), (light, multipler) => light * multipler.CalcMultiplerAtPoint(place, Vector3.UnitY));
             mVoxel[i] = new() { DirectLightColor = ColorOf(direct * filter), IndirectLightColor = ColorOf(indirect * filter) };
         }
     }
