@@ -74,7 +74,7 @@ public class ConceptCardGetUnit : Screen
         SetConceptCardRarity(card.Rarity + 1);
         if (UnitOf(card) is not { } unit) return;
         FlowNode_ExtraUnitOpenPopup.ReserveOpenExtraQuestPopup(unit.iname);
-        foreach (var picture in new[] { m_UnitImage, m_UnitBlurImage }) LoadPicture(picture, AssetPath.UnitImage(unit, null));
+        foreach (var picture in new[] { m_UnitImage, m_UnitBlurImage }) LoadPicture(picture, AssetPath.UnitImage(unit, unit.GetJobId(0)));
         Put(m_UnitTextDescription, Words("sys.CONCEPT_CARD_UNIT_GET_DESCRIPTION", card.Param.name, unit.name));
         (m_UnitStars.Max, m_UnitStars.Value) = (unit.rare + 1, unit.rare + 1);
         SetUnitRarity((m_UnitRarity = unit.rare) + 1);
