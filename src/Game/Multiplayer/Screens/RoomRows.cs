@@ -63,7 +63,8 @@ public class QuestListV2_MultiPlayCategory : RoomRows
     /// <param name="alsoNear">With those that are open where the player is.</param>
     internal static IEnumerable<QuestParam> Offered(bool alsoNear) => Hub.Quests.Where(quest =>
         (quest.type == QuestTypes.Multi || alsoNear && quest is { IsMultiAreaQuest: true, gps_enable: true }) &&
-        !quest.IsMultiVersus && quest.IsMultiEvent == GlobalVars.SelectedMultiPlayQuestIsEvent && IsOpen(quest));
+        quest.IsMultiVersus == (GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Versus) &&
+        quest.IsMultiEvent == GlobalVars.SelectedMultiPlayQuestIsEvent && IsOpen(quest));
 
     public override void Activated(int pinID)
     {
