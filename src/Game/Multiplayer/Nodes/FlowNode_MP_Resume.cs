@@ -46,6 +46,14 @@ public class FlowNode_MP_Resume : FlowNode_StartQuest
 
     public override void OnSuccess(WWWResult www)
     {
+        if (IsError && ErrCode == EErrCode.DiffBattleVersion)
+        {
+            string words = ErrorText;
+            Forget();
+            Enabled = false;
+            UIUtility.SystemMessage(words, _ => ActivateOutputLinks(PIN_OUT_FAILURE), systemModal: true);
+            return;
+        }
         if (IsError && OutputOf(ErrCode) is { } output)
         {
             RemoveAPI();
