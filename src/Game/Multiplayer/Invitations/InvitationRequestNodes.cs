@@ -40,8 +40,8 @@ public class FlowNode_ReqMultiInvitation : RequestNode<MultiInvitations>
         return new Api_RoomInvitationSend(GlobalVars.SelectedMultiPlayRoomID, GlobalVars.SelectedMPRoomType, called);
     }
 
-    // Whom the player has called is known here.
-    protected override bool NeedsBody => asked != INPUT_ROOMINVITATIONSEND;
+    // Whom the player has called is known here, and an answer that tells of no call means that there is none.
+    protected override bool NeedsBody => asked == INPUT_ROOMINVITATION;
 
     protected override void Take(MultiInvitations body)
     {
