@@ -32,11 +32,17 @@ internal static partial class CoopBoard
         onwards.Link("Resume Multi Cancel", onwards, "ClearResumeMulti");
         onwards.Link("Resume Versus Cancel", onwards, "ClearResumeVersus");
         resume.Link([FlowNode_MP_Resume.PIN_OUT_FAILURE, FlowNode_MP_Resume.PIN_OUT_CLOSED_ROOM], over);
+        BootsWhereClosed(resume, onwards);
+        lobby.Link("Failure", over);
+        start.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over);
+    }
+
+    /// <summary>While rooms are closed, or this version is too old for them, no battle is given up: the game begins anew.</summary>
+    public static void BootsWhereClosed(FlowNode resume, FlowNode_ResumeTutorial onwards)
+    {
         var closed = onwards.Message("sys.ROOM_CLOSED");
         closed.Link("Done", onwards.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene));
         resume.Link([FlowNode_MP_Resume.PIN_OUT_VERSION_MISMATCH, FlowNode_MP_Resume.PIN_OUT_IS_MAINTENANCE], closed);
-        lobby.Link("Failure", over);
-        start.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over);
     }
 
     private static void Graph(GameObject root, Component areas, Component quests, Component rooms, GameObject nobody, InputField number)

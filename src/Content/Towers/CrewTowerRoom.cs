@@ -29,6 +29,7 @@ internal static partial class CrewTowerRoom
         over.Link(onwards.Node<FlowNode_EmbedSystemMessage>(static n => n.m_Msg = "sys.ROOM_BATTLE_OVER")).Link("Done", onwards, "ClearResumeMultiTower");
         onwards.Link(FlowNode_ResumeTutorial.PIN_OUT_RESUME_MULTI_TOWER_CANCEL, onwards, "ClearResumeMultiTower");
         resume.Link([FlowNode_MP_Resume.PIN_OUT_FAILURE, FlowNode_MP_Resume.PIN_OUT_CLOSED_ROOM], over);
+        CoopBoard.BootsWhereClosed(resume, onwards);
         join.Link([PIN_OUT_FAILURE, PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], over);
         lobby.Link("Failure", over);
         start.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over);
