@@ -61,14 +61,6 @@ public class FlowNode_MP_Resume : FlowNode_StartQuest
             Finish(output);
             return;
         }
-        if (IsError && ErrCode == EErrCode.DiffBattleVersion)
-        {
-            string words = ErrorText;
-            Forget();
-            Enabled = false;
-            UIUtility.SystemMessage(words, _ => Finish(PIN_OUT_FAILURE), systemModal: true);
-            return;
-        }
         if (ReadBody<ReqVersusResume.Response>(www) is not { btlinfo: { } info } answer ||
             !int.TryParse(info.plid, CultureInfo.InvariantCulture, out GlobalVars.ResumeMultiplayPlayerID) ||
             !int.TryParse(info.seat, CultureInfo.InvariantCulture, out GlobalVars.ResumeMultiplaySeatID))
