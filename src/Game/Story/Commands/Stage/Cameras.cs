@@ -93,7 +93,7 @@ public class EventAction_SetBackground : InstantAction
 
     protected override void Act()
     {
-        if ((BackgroundImage.OrNull() ?? TacticsSceneSettings.Instance.OrNull()?.BackgroundImage) is { } sky)
-            Camera.Main?.GameObject.RequireComponent<RenderPipeline>()!.BackgroundImage = sky;
+        if (!BackgroundImage && !TacticsSceneSettings.Instance) return;
+        Camera.Main?.GameObject.RequireComponent<RenderPipeline>()!.BackgroundImage = BackgroundImage.OrNull() ?? TacticsSceneSettings.Instance.OrNull()?.BackgroundImage;
     }
 }
