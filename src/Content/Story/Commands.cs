@@ -29,12 +29,15 @@ internal static class Commands
         }
     }
 
+    /// <summary>All clips lie together; stories have none of their own.</summary>
+    public static AnimationData Motion(string clip) => new() { Name = clip, Path = ActorAction.PREFIX_PATH.Default };
+
     private static object Value(Type type, string text)
     {
         if (type.IsEnum) return Enum.Parse(type, text);
         if (type == typeof(Texture)) return Ref.To<Texture2D>(text);
         if (type.IsSubclassOf(typeof(EngineObject))) return typeof(Ref).GetMethod(nameof(Ref.To))!.MakeGenericMethod(type).Invoke(null, [text])!;
-        if (type == typeof(AnimationData)) return text == "Idle" ? new AnimationData { Type = AnimationData.AnimationTypes.Idle } : new AnimationData { Name = text };
+        if (type == typeof(AnimationData)) return text == "Idle" ? new AnimationData { Type = AnimationData.AnimationTypes.Idle } : Motion(text);
         if (type == typeof(IntVector2)) return EventScript.ConvToIntVector2Grid(text);
         if (type == typeof(Vector2)) return new Vector2(Numbers(text));
         if (type == typeof(Vector3)) return new Vector3(Numbers(text));

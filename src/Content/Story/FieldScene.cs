@@ -59,7 +59,7 @@ internal class FieldScene : Scene
     {
         ["look", var name] => Add(new EventAction_AdjustCameraPosition { ActorIDs = [Actor(name)] }),
         ["act", var name, var motion] => Add(
-            new EventAction_PlayAnimation4 { ActorID = Actor(name), AnimationDataArray = [new() { Name = $"{name.ToLowerInvariant()}_{motion}" }, Idle] }),
+            new EventAction_PlayAnimation4 { ActorID = Actor(name), AnimationDataArray = [Commands.Motion($"{name.ToLowerInvariant()}_{motion}"), Idle] }),
         ["face", var name, var other] => Add(
             new EventAction_LookAt2 { TargetID = Actor(name), LookAt = EventAction_LookAt2.LookAtTypes.GameObject, LookAtID = Actor(other), Time = 0.25f }),
         ["head", var name, var degrees] => Add(new EventAction_RotateHead { TargetID = Actor(name), RotateY = Number(degrees), Time = 0.3f, Async = true }),

@@ -9,9 +9,15 @@ public class EventAction_DialogAsync : EventAction_Dialog
 
 public class EventAction_ToggleActor2 : EventAction_ToggleActor;
 
-public class EventAction_SetRunMode : EventAction_SetRunMode3;
+public class EventAction_SetRunMode : EventAction_SetRunMode3
+{
+    public EventAction_SetRunMode() => Path = PREFIX_PATH.Default;
+}
 
-public class EventAction_SetRunMode2 : EventAction_SetRunMode3;
+public class EventAction_SetRunMode2 : EventAction_SetRunMode3
+{
+    public EventAction_SetRunMode2() => Path = PREFIX_PATH.Default;
+}
 
 public class EventAction_MoveActor2 : EventAction_MoveActorWithAnime2
 {
@@ -32,9 +38,15 @@ public class EventAction_MoveActor2 : EventAction_MoveActorWithAnime2
 
 public class EventAction_MoveActorWithAnime : EventAction_MoveActor2;
 
-public class EventAction_PlayAnimation : EventAction_PlayAnimation3;
+public class EventAction_PlayAnimation : EventAction_PlayAnimation3
+{
+    public EventAction_PlayAnimation() => Path = PREFIX_PATH.Default;
+}
 
-public class EventAction_PlayAnimation2 : EventAction_PlayAnimation3;
+public class EventAction_PlayAnimation2 : EventAction_PlayAnimation3
+{
+    public EventAction_PlayAnimation2() => Path = PREFIX_PATH.Default;
+}
 
 public class EventAction_LookAt : EventAction_LookAt2;
 

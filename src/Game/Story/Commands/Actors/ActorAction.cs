@@ -54,7 +54,7 @@ public class AnimationData
 {
     public AnimationTypes Type;
     public string Name = "";
-    public ActorAction.PREFIX_PATH Path = ActorAction.PREFIX_PATH.Default;
+    public ActorAction.PREFIX_PATH Path;
 
     /// <summary>Seconds before it begins, and over which it blends in.</summary>
     public float Delay, Interp = 0.1f;
@@ -137,7 +137,7 @@ public abstract class MotionAction : ActorAction
 
 public class EventAction_PlayAnimation3 : MotionAction
 {
-    public PREFIX_PATH Path = PREFIX_PATH.Default;
+    public PREFIX_PATH Path;
     public string AnimationName = "";
     public AnimationData.AnimationTypes AnimationType;
     public float Delay, Interp = 0.1f;

@@ -108,7 +108,10 @@ public class EventAction_SpawnActorWithAnime : EventAction_SpawnActor2
     }
 }
 
-public class EventAction_SpawnActorWithAnime2 : EventAction_SpawnActorWithAnime;
+public class EventAction_SpawnActorWithAnime2 : EventAction_SpawnActorWithAnime
+{
+    public EventAction_SpawnActorWithAnime2() => Path = PREFIX_PATH.Demo;
+}
 
 /// <summary>Changes something about a figure in one go.</summary>
 public abstract class DressAction : ActorAction
@@ -181,7 +184,7 @@ public class EventAction_SwitchGroundCollied : LooksAction
 /// <summary>Gives a figure another way of running; no name gives it back its own.</summary>
 public class EventAction_SetRunMode3 : DressAction
 {
-    public PREFIX_PATH Path = PREFIX_PATH.Default;
+    public PREFIX_PATH Path;
     public string AnimationName = "";
 
     public override IEnumerator PreloadAssets()
