@@ -62,5 +62,12 @@ public class FlowNode_ReqGallery : RequestNode<ReqGallery.Response>
         if (review.is_highlight_rewarded is 0 or 1) ActivateOutputLinks(PIN_OUT_HIGHLIGHT_NOT_REWARDED + review.is_highlight_rewarded);
     }
 
+    // There is no review then, and no present that waits.
+    protected override void OnEmpty()
+    {
+        Take(new() { is_highlight_rewarded = 1 });
+        Leave(PIN_OUT_SUCCESS)();
+    }
+
     protected override Action On(Network.EErrCode code) => code == Network.EErrCode.Gallery_MigrationInProgress ? Leave(PIN_OUT_INPROGRESS) : Refuse;
 }

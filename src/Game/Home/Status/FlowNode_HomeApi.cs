@@ -11,6 +11,9 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
 
     protected override (int Input, int Output) Way => (100, PIN_SUCCESS);
 
+    // Then there is nothing to mark.
+    protected override bool NeedsBody => false;
+
     protected override WebAPI Ask()
     {
         MultiInvitationBadge.isValid = false;
