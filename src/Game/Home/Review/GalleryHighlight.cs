@@ -79,7 +79,7 @@ public class GalleryHighlight : Screen
 
     protected override void Start()
     {
-        if (pages is []) Fire(PIN_EXIT);
+        if (mHighlightParam?.resources is not [_, ..]) Fire(PIN_EXIT);
         else ShowNextHighlight();
     }
 
