@@ -117,7 +117,8 @@ public partial class JukeBoxWindow : Screen
         if (track == mCurrentMusic) return;
         mCurrentMusic = track;
         MarkRows();
-        MySound.Instance.PlayBGMJukebox(track.param.Cue, track.param.Sheet, isPlayListFade ? BGM_MYLIST_FADEOUT_TIME : BGM_FADE_OUT_TIME, false);
+        MySound.Instance.PlayBGMJukebox(track.param.Cue, track.param.Sheet, isPlayListFade ? BGM_MYLIST_FADEOUT_TIME : BGM_FADE_OUT_TIME,
+            EventAction.IsUnManagedAssets(track.param.Sheet, isBGM: true));
         GameUtility.SetGameObjectActive(PlayingBase, false);
         if (PlayingInfo) StartTask(ChangeJukeBoxParamWait(track, isPlayListFade ? BGM_MYLIST_FADEOUT_TIME : 0));
     }
