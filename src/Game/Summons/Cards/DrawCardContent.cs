@@ -43,6 +43,7 @@ public class DrawCardContent : Screen
             case InLayOut: LayOut(); break;
             case InShuffle: StartTask(Shuffle()); break;
             case InDraw when mSelectCardObject != null: StartTask(TurnOver(mSelectCardObject, DrawCardParam.ChoiceDrawCard!)); break;
+            case InDraw: Fire(Ended); break;
             case InContinue: Fire(Continued); break;
             case InDecide when mSelectCardObject != null:
                 mDrawCardObjects.ForEach(static card => card.ButtonActive(false));
