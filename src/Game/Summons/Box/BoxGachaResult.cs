@@ -23,6 +23,7 @@ public class BoxGachaResult : FlowNodePersistent
     public GameObject? AllSkipButton;
 
     private readonly Queue<BoxGachaDropIconParam> mIconParams = [];
+    private GameTask? opening;
     private bool is_animspeed_up;
 
     public override void OnActivate(int pinID)
@@ -30,9 +31,9 @@ public class BoxGachaResult : FlowNodePersistent
         switch (pinID)
         {
             case InPrepare: Initialize(); break;
-            case InOpen: StartTask(IconAnimation()); break;
+            case InOpen: Run(IconAnimation()); break;
             case InFaster or InSlower: is_animspeed_up = pinID == InFaster; break;
-            case InSkip: IconAnimationSkip(); break;
+            case InSkip: Run(IconAnimationSkip()); break;
         }
     }
 
@@ -65,14 +66,28 @@ public class BoxGachaResult : FlowNodePersistent
             DropList.VerticalBar.OrNull()?.Value = 0;
         }
         yield return WaitFor.Seconds(m_EndInterval);
+        End();
+    }
+
+    private IEnumerator IconAnimationSkip()
+    {
+        while (mIconParams.Count > 0) OpenNext(static icon => icon.skip_trigger);
+        yield return null; // the list grows first
+        DropList.VerticalBar.OrNull()?.Value = 0;
+        End();
+    }
+
+    private void Run(IEnumerator show)
+    {
+        opening?.Stop();
+        opening = StartTask(show);
+    }
+
+    private void End()
+    {
         is_animspeed_up = false;
         Reveal(AllSkipButton, false);
         ActivateOutputLinks(Opened);
-    }
-
-    private void IconAnimationSkip()
-    {
-        while (mIconParams.Count > 0) OpenNext(static icon => icon.skip_trigger);
     }
 
     private void OpenNext(Func<BoxGachaDropIconParam, string> trigger)
