@@ -78,12 +78,13 @@ public partial class FlowNode_ReqBondMission : BondNode<ReqBondMission.Response>
 [PackedAnswer<ReqBondMissionReceive.Response>]
 public partial class FlowNode_ReqBondMissionReceive : BondNode<ReqBondMissionReceive.Response>
 {
-    protected override WebAPI Ask() => new ReqBondMissionReceive([Room.BondMissionRewardSelectIname]);
+    protected override WebAPI Ask() => new ReqBondMissionReceive(Room.BondMissionRewardSelectIname is { Length: > 0 } chosen ? [chosen] : []);
 
     protected override void Take(ReqBondMissionReceive.Response body)
     {
         base.Take(body);
         Room.SetBondMissionDatas(body.missions);
+        if (body.missions != null) Room.BondMissionRewardSelectIname = "";
         GrowthAnswer.RefreshPurse();
     }
 }

@@ -77,7 +77,7 @@ public partial class BondTop : Screen
 
     public void SetBondMissionDatas(JSON_BondMissionData[]? json)
     {
-        foreach (var row in json ?? [])
+        foreach (var row in (json ?? []).OfType<JSON_BondMissionData>())
         {
             if (FindMission(row.iname) is not { } mission) mBondMissionDatas.Add(mission = new());
             mission.Deserialize(row);
