@@ -75,7 +75,7 @@ public class BondGroupDetail : Screen
         var next = levels.Find(level => level.Level == Level + 1 && !string.IsNullOrEmpty(level.BuffIname));
         mGroupBonusTxt.Text = mBondGroupParam.Name;
         Closed.Text = mBondGroupParam.IsOpen ? "" : LocalizedText.Get("sys.BOND_CLOSED");
-        MemberTemplate.Repeat(BondTop.MembersOf(mBondGroupParam).Select(Master.FindUnitParam).OfType<UnitParam>(), (member, unit) =>
+        MemberTemplate.Repeat(BondTop.UnitsOf(mBondGroupParam), (member, unit) =>
         {
             member.Show(unit);
             int shards = next?.GetBondPieceParam?.Materials.Find(need => need.UnitIname == unit.iname)?.Num ?? 0;

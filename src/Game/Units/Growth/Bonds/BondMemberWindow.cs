@@ -51,7 +51,7 @@ public class BondMemberWindow : Popup
 
     private List<UnitParam> CreateList(Func<UnitParam, bool> isIncluded)
     {
-        List<UnitParam> members = [.. BondTop.MembersOf(Group).Select(Master.FindUnitParam).OfType<UnitParam>()];
+        List<UnitParam> members = [.. BondTop.UnitsOf(Group)];
         mContentTemplate.Repeat(members, (member, unit) =>
         {
             member.Show(unit);

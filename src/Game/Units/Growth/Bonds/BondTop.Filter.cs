@@ -26,6 +26,9 @@ public partial class BondTop
 
     public static IEnumerable<string> MembersOf(BondGroupParam group) => group.GetGroupBuffParam?.GetGroupUnitInames ?? [];
 
+    /// <summary>The same, as far as they can join the crew.</summary>
+    public static IEnumerable<UnitParam> UnitsOf(BondGroupParam group) => MembersOf(group).Select(Master.FindUnitParam).OfType<UnitParam>().Where(static unit => unit.IsPlayableUnit);
+
     private void OnFilterToggleChangeValue(bool isOn)
     {
         if (isOn == mIsFilterCanLvUpOnly) return;
