@@ -17,7 +17,7 @@ public class UnitPieceShopBuyList : EverySecond
         mShopItem = offer;
         var (hub, item) = (GameManager.Instance, GameManager.Instance.MasterParam.GetItemParam(offer.IName)!);
         Row.Show(item, hub.Player.GetItemAmount(offer.IName));
-        amount_text.Text = offer.IsSoldOut ? "" : LocalizedText.Get("sys.SHOP_BUY_REMAINING", offer.MaxBuyNum);
+        amount_text.Text = offer.IsSoldOut ? "" : LocalizedText.Get("sys.SHOP_BUY_REMAINING", offer.RemainCount);
         cost_text.Text = Written.Number(offer.CostNum);
         soldout.SetActive(offer.IsSoldOut);
         button.Interactable = !offer.IsSoldOut;

@@ -8,6 +8,10 @@ public class UnitPieceShopItem
     public int MaxBuyNum { get; private set; }
     public int BoughtNum { get; private set; }
 
+    /// <summary>How many are left at this price, and how many there will have been until then.</summary>
+    public int RemainCount => MaxBuyNum;
+    public int TotalBuyNum => MaxBuyNum + BoughtNum;
+
     /// <summary>Tokens for one.</summary>
     public int CostNum { get; private set; }
 
