@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>Who a unit is, apart from its values.</summary>
 public class UnitProfileWindow : Component, IUnitPage
 {
-    /// <summary>Each is made with the end of its key, which follows the unit's name in the table "unit".</summary>
+    /// <summary>Each is made with the end of its key, which follows the unit's name in the table "unit". One without a text is left alone.</summary>
     public Label[] ProfileTexts = [];
     public Label Birth, Illustrator;
     public GrowthRow LeaderSkill;
@@ -28,7 +28,7 @@ public class UnitProfileWindow : Component, IUnitPage
     private void RefreshProfileText(UnitData unit)
     {
         m_ProfileTextKeys ??= Array.ConvertAll(ProfileTexts, static label => label.Text);
-        foreach (var (label, key) in ProfileTexts.Zip(m_ProfileTextKeys)) label.Text = LocalizedText.Get($"unit.{unit.UnitID}{key}");
+        foreach (var (label, key) in ProfileTexts.Zip(m_ProfileTextKeys).Where(static text => text.Second != "")) label.Text = LocalizedText.Get($"unit.{unit.UnitID}_{key.TrimStart('_')}");
     }
 
     /// <summary>Clothes may come with a picture by somebody else.</summary>

@@ -7,7 +7,11 @@ public class UnitStatusDetailWindow : Component
 
     public void RefreshStatus(UnitData unit)
     {
-        foreach (var category in m_Categories) category.SetValues(unit.Status);
+        foreach (var (i, category) in m_Categories.Index())
+        {
+            if (category.OrNull() is { } known) known.SetValues(unit.Status);
+            else DebugUtility.LogError($"m_Categories[{i}] が null");
+        }
     }
 }
 
