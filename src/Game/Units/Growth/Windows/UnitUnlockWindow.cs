@@ -29,7 +29,7 @@ public class UnitUnlockWindow : Popup
         TxtTitle.Text = LocalizedText.Get(canJoin ? "sys.UNIT_UNLOCK_TITLE" : "sys.UNIT_GAINED_QUEST_TITLE");
         TxtComment.Text = LocalizedText.Get("sys.UNIT_UNLOCK_COMMENT");
         TxtComment.GameObject.SetActive(canJoin);
-        GOUnlockLimit.SetActive(Hub.MasterParam.GetUnitUnlockTimeParam(unit.unlock_time) != null);
+        GOUnlockLimit.SetActive(!canJoin && Hub.MasterParam.GetUnitUnlockTimeParam(unit.unlock_time) != null);
         BtnDecide.Interactable = canJoin;
         QuestList.GameObject.SetActive(!canJoin);
         if (!canJoin) QuestList.RefreshGainedQuests(shard);
