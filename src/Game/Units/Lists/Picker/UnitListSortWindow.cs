@@ -14,7 +14,7 @@ public class UnitListSortWindow : FlowWindowBase
     private SelectType m_SelectType;
 
     // Each is named after the value that it stands for.
-    private Dictionary<SelectType, Toggle> m_Toggles = [];
+    private readonly Dictionary<SelectType, Toggle> m_Toggles = [];
 
     public override string name => "UnitListSortWindow";
 
@@ -60,7 +60,11 @@ public class UnitListSortWindow : FlowWindowBase
     public override void Initialize(SerializeParamBase param)
     {
         base.Initialize(param);
-        m_Toggles = m_Window!.AllInChildren<Toggle>(inactive: true).ToDictionary(static toggle => Enum.Parse<SelectType>(toggle.GameObject.Name));
+        foreach (var toggle in m_Window!.AllInChildren<Toggle>(inactive: true))
+        {
+            if (Enum.TryParse(toggle.GameObject.Name, out SelectType value)) m_Toggles[value] = toggle;
+            else DebugUtility.LogError("UnitSortWindow トグル名からSelectTypeを取得できない！ > " + toggle.GameObject.Name);
+        }
         LoadSelectType();
         Close(true);
     }
