@@ -37,12 +37,13 @@ public partial class UnitListRootWindow
         SetEntries(UNITLIST_KEY, entries);
     }
 
-    /// <summary>Those who could join for shards, the nearest first.</summary>
+    /// <summary>Those who could join for shards, the nearest first, and then in the order of their shards in the bag.</summary>
     private void CreatePieceList()
     {
         var (hub, now) = (GameManager.Instance, TimeManager.ServerTime);
-        SetEntries(PIECELIST_KEY, [.. hub.MasterParam.GetAllUnits()
-            .Where(unit => unit.IsSummon && !string.IsNullOrEmpty(unit.piece) && unit.CheckAvailable(now) && hub.Player.FindUnitDataByUnitID(unit.iname) == null)
+        SetEntries(PIECELIST_KEY, [.. (hub.MasterParam.Items ?? []).Where(static item => item.type == EItemType.UnitPiece)
+            .Select(item => hub.MasterParam.GetUnitParamForPiece(item.iname, false)).OfType<UnitParam>()
+            .Where(unit => unit.IsSummon && unit.CheckAvailable(now) && hub.Player.FindUnitDataByUnitID(unit.iname) == null)
             .Select(static unit => new UnitListWindow.Data(unit))
             .Where(static entry => entry.unlockable)
             .OrderByDescending(static entry => entry.pieceAmount).ThenByDescending(static entry => entry.param!.rare)]);
