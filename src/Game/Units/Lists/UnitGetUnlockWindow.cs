@@ -1,12 +1,13 @@
 namespace VIDA;
 
 /// <summary>Who was chosen for a ticket, before it is spent. Somebody known will send shards instead, which takes another yes.</summary>
+[Pin(REFRESH, "Refresh", PinTypes.Input)]
 [Pin(PIECE_CONVERT_CHECK, "Piece Convert Check", PinTypes.Input)]
 [Pin(UNLOCK, "Unlock", PinTypes.Output)]
 [Pin(CONFIRMBOX_OK, "Confirmbox Ok", PinTypes.Output)]
 public class UnitGetUnlockWindow : Screen
 {
-    public const int PIECE_CONVERT_CHECK = 2, UNLOCK = 100, CONFIRMBOX_OK = 102;
+    public const int REFRESH = 1, PIECE_CONVERT_CHECK = 2, UNLOCK = 100, CONFIRMBOX_OK = 102;
 
     public Label UnitName;
     public GameObject DecideButton;
@@ -17,11 +18,14 @@ public class UnitGetUnlockWindow : Screen
 
     public override void Activated(int pinID)
     {
-        if (UnlockUnit != null && Player.FindUnitDataByUnitID(UnlockUnit.iname) == null) Fire(UNLOCK);
+        if (pinID == REFRESH) Refresh();
+        else if (UnlockUnit != null && Player.FindUnitDataByUnitID(UnlockUnit.iname) == null) Fire(UNLOCK);
         else CheckPieceConvert();
     }
 
-    protected override void Start()
+    protected override void Start() => Refresh();
+
+    private void Refresh()
     {
         UnlockUnit = Choice is { SelectUnitId: { Length: > 0 } chosen } ? Master.FindUnitParam(chosen) : null;
         DecideButton.SetActive(UnlockUnit != null);
