@@ -35,10 +35,14 @@ public class UnitIcon : Component, IGameParameter, ILookedAt
     /// <summary>A finger that rests on it learns more about the unit.</summary>
     public bool Tooltip;
 
+    private bool mIsEmpty;
+
     public void UpdateValue()
     {
         var unit = DataSource.FindDataOfClass<UnitData>(GameObject, null);
-        if ((unit?.UnitParam ?? DataSource.FindDataOfClass<UnitParam>(GameObject, null)) is not { } param) return;
+        var about = unit?.UnitParam ?? DataSource.FindDataOfClass<UnitParam>(GameObject, null);
+        if (mIsEmpty != (about == null)) Empty(about == null);
+        if (about is not { } param) return;
         int rarity = unit?.Rarity ?? param.rare;
         var (skin, jobId) = (unit?.GetSelectedSkin(), unit?.CurrentJobId);
         if (Icon) Icon!.Texture = AssetManager.Load<Texture2D>(IsLarge ? AssetPath.UnitSkinImage(param, skin, jobId) : AssetPath.UnitSkinIconSmall(param, skin, jobId));
@@ -67,4 +71,16 @@ public class UnitIcon : Component, IGameParameter, ILookedAt
     }
 
     protected override void OnEnable() => UpdateValue();
+
+    /// <summary>Whoever was here leaves nothing behind but the ground.</summary>
+    private void Empty(bool isEmpty)
+    {
+        mIsEmpty = isEmpty;
+        foreach (var part in new Component?[] { Icon, Rim, Element })
+            if (part.OrNull()?.GameObject != GameObject) GameUtility.SetGameObjectActive(part, !isEmpty);
+        if (!isEmpty) return;
+        foreach (var label in new[] { Name, Level, Job, Power }) GameUtility.SetText(label, "");
+        foreach (var pip in Rarity) pip.SetActive(false);
+        GameUtility.SetGameObjectActive(LvParent, false);
+    }
 }
