@@ -74,9 +74,10 @@ public class UlmyS3ImageLoader : Jx.MonoSingleton<UlmyS3ImageLoader>
         var missing = hashes.FindAll(hash => AddressOf(folder, hash) != null && !File.Exists(GeneratePath(folder, hash)));
         if (missing.Count == 0) yield break;
         ProgressWindow.OpenGenericDownloadWindow(forceShow: false, autoUpdateProgressText: false);
+        ProgressWindow.SetActiveCompleteCount(false); // it tells megabytes, which nobody knows here
         foreach (var (done, hash) in missing.Index())
         {
-            ProgressWindow.SetLoadProgress(done / (float)missing.Count);
+            ProgressWindow.SetLoadProgress(done / (float)missing.Count, done, missing.Count);
             using var call = new HttpCall("GET", AddressOf(folder, hash)!);
             call.Send();
             while (!call.IsDone) yield return null;
