@@ -130,7 +130,9 @@ internal static class Crier
             Ui.Picture(footer, Ref.To<Texture2D>(reader)).Size(56, 56);
             Ui.Text(footer, "sys.NEWS_DELIVERED", TextLook.Secondary).Grow();
         }
-        page.Btn_Close = Ui.Button(footer, "sys.CMD_CLOSE", close).Named("ClosePage").Size(width: 180).GoesBack();
+        var shut = Ui.Button(footer, "sys.CMD_CLOSE", close).Named("ClosePage").Size(width: 180).GoesBack();
+        shut.ClickSound = (int)SystemSound.ECue.WindowClose;
+        page.Btn_Close = shut;
         return page;
     }
 }
