@@ -106,6 +106,23 @@ public class MySoundTests : GameTest
     }
 
     [Fact]
+    public void A_speaker_s_table_goes_with_the_bubble_also_after_lines_that_were_cut_off()
+    {
+        var bubble = new GameObject("Bubble", typeof(RectTransform)).Add<EventDialogBubbleCustom>();
+        for (int i = 0; i < 3; i++)
+        {
+            (bubble.VoiceSheetName, bubble.VoiceCueName) = ("VO_suzu", "suzu_hello");
+            bubble.SetBody("");
+            if (i == 1) bubble.StopVoice();
+        }
+        Frame();
+        Assert.NotNull(SoundDevice.Find("VO_suzu"));
+        Objects.Destroy(bubble.GameObject);
+        Frame(20);
+        Assert.Null(SoundDevice.Find("VO_suzu"));
+    }
+
+    [Fact]
     public void Music_makes_room_for_a_jingle()
     {
         MySound.Instance.PlayBGM("0001");

@@ -60,6 +60,7 @@ public abstract class SpeechBubble<T> : EventBubble<T> where T : SpeechBubble<T>
     public void StopVoice()
     {
         mVoice?.StopAll(0f);
+        mVoice?.Cleanup();
         mVoice = null;
     }
 
@@ -72,6 +73,7 @@ public abstract class SpeechBubble<T> : EventBubble<T> where T : SpeechBubble<T>
             FadeOutVoice();
             return;
         }
+        mVoice?.Cleanup(); // it may still end what it says
         mVoice = new(VoiceSheetName, null, null, EventAction.IsUnManagedAssets(VoiceSheetName));
         mVoice.Play(VoiceCueName);
         VoiceCueName = null;
@@ -88,6 +90,7 @@ public abstract class SpeechBubble<T> : EventBubble<T> where T : SpeechBubble<T>
     protected override void OnDestroy()
     {
         EventScript.OnBackLogButtonClicked -= OnBackLogButtonClicked;
+        mVoice?.Cleanup();
         base.OnDestroy();
     }
 }

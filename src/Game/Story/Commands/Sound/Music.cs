@@ -50,4 +50,6 @@ public class EventAction_Voice : EventAction
     }
 
     protected override void OnActivate() => Release(m_Async);
+
+    protected override void OnDestroy() => m_Voice?.Cleanup();
 }
