@@ -31,8 +31,8 @@ public abstract class EventAction_SceneBase : EventAction
     {
         Sequence!.Scene = null;
         if (SceneID == "") return;
-        if (FadeIn) GameUtility.FadeOut(0);
         if ((mAsyncOp = AssetManager.LoadSceneAsync(SceneID, true)) is null) return; // a damaged download lacks it
+        if (FadeIn) GameUtility.FadeOut(0);
         SceneAwakeObserver.AddListener(OnSceneLoad);
         CriticalSection.Enter(CriticalSections.SceneChange);
     }
