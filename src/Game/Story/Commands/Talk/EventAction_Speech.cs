@@ -32,6 +32,12 @@ public abstract class EventAction_Speech : EventAction
         return GetUnManagedStreamAssets(VoicePair);
     }
 
+    /// <summary>Some lines mark how far new players get.</summary>
+    protected void ReportLine()
+    {
+        if (!GlobalVars.IsTutorialEnd) AnalyticsManager.TrackAnalyticsEvent(TextID);
+    }
+
     protected void LoadTextData()
     {
         string[] parts = TextID == "" ? [""] : LocalizedText.Get(TextID).Split('\t');
