@@ -43,7 +43,7 @@ public partial class GameParameter
             product.IsVip ? "GemVipPurchase" : product.IsPremium ? "GemPremiumPurchase" : product.onSale ? "GemFirstPurchase" : "GemNormalPurchase"));
         Sold(PRODUCT_REMAININGDAYS, static (p, product) =>
         {
-            p.Get<CanvasGroup>()?.Alpha = product.remainingDays > 0 ? 1 : 0;
+            if (p.Get<CanvasGroup>() is { } mark) (mark.Alpha, mark.Interactable, mark.BlocksRaycasts) = product.remainingDays > 0 ? (1, true, true) : (0, false, false);
             GameUtility.SetText(p.InChildren<Label>(), LocalizedText.Get("sys.VIP_REMAIN_D", product.remainingDays));
         });
 
@@ -63,7 +63,7 @@ public partial class GameParameter
         {
             if (bundle.IsHideDays) p.Show(false);
             else if (bundle.EndDate <= 0) p.ResetToDefault();
-            else if (!bundle.HasMilestoneReward) p.SetTextValue(TimeLeftOfWare(bundle.EndDate));
+            else if (!bundle.HasMilestoneReward) p.SetTextValue(bundle.EndDate < Network.GetServerTime() ? LocalizedText.Get("sys.TROPHY_REMAINING_DAY", 0) : TimeLeftOfWare(bundle.EndDate));
             else p.SetTextValue(LocalizedText.Get(bundle.Purchased ? "sys.BUNDLE_LVLUP_ACTIVE" : "sys.BUNDLE_LVLUP_AVAILABLE"));
         });
         t.Add(BUNDLE_ICON, static p => UnlessEmpty(BundleOf(p)?.IconImage ?? GlobalVars.SelectedProductIcon),
