@@ -54,6 +54,34 @@ public sealed class BoundValueTests : WorldTest
     public void A_rival_without_a_rank_shows_the_authors_text(int rank, string expected) =>
         Assert.Equal(expected, Shown(ARENAPLAYER_RANK, new ArenaPlayer { ArenaRank = rank }));
 
+    [Theory]
+    [InlineData(61, 0, 0)]
+    [InlineData(60, 0, 1)]
+    [InlineData(59, 1, 1)]
+    [InlineData(30, 1, 2)]
+    [InlineData(29, 2, 2)]
+    public void A_boss_s_colour_tells_how_much_health_is_left(int percent, int hunted, int raided)
+    {
+        var master = GameManager.Instance.MasterParam;
+        var boss = master.GetRaidBossAll(master.GetActiveRaidPeriod()!.Id)[0];
+        var prey = new RaidBossInfo();
+        prey.Deserialize(new() { boss_id = boss.Id, round = 1, current_hp = boss.CalcMaxHP(1) / 100 * percent });
+        Assert.Equal((hunted, raided), (PictureOf(RAID_HP_GAUGE_COLOR, prey), PictureOf(GUILDRAID_HP_GAUGE_COLOR, new GuildRaidBossInfo { CurrentHP = percent, MaxHP = 100 })));
+
+        int PictureOf<T>(ParameterTypes type, T data)
+        {
+            var mark = new GameObject("Mark", typeof(RectTransform));
+            mark.Transform.SetParent(widget.Transform, false);
+            var pictures = mark.Add<ImageArray>();
+            pictures.Images = new Sprite[3];
+            DataSource.Bind(mark, data);
+            var value = mark.Add<GameParameter>();
+            value.ParameterType = type;
+            value.UpdateValue();
+            return pictures.ImageIndex;
+        }
+    }
+
     private string Shown<T>(ParameterTypes type, T data)
     {
         var label = widget.Add<Label>();

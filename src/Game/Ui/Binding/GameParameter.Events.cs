@@ -19,7 +19,7 @@ public partial class GameParameter
             t.Add(Own(ADVANCE_BOSS_CHALLENGE_BUTTON), static p => p.Get<Button>()?.Interactable = p.Bound<MapEventModeParam>() is { } mode && MapEvents.TriesPaid(mode, 1) > 0);
             t.Flag(Own(ADVANCE_BOSS_IS_EXIST_EXTRA), _ => MapEventManager.Of(genesis).CurrentEventParam?.GetBossQuest(QuestDifficulties.Extra) is not null);
             t.Flag(Own(ADVANCE_BOSS_IS_LAP_BOSS), _ => MapEventManager.Of(genesis) is { CurrentEventParam: { } shown } place && shown.Mode(place.BossDifficulty) is { IsLapBoss: true });
-            t.Text(Own(ADVANCE_BOSS_LAP_COUNT), _ => $"{(genesis ? GenesisBossInfo.LapBossBattleData?.Round : AdvanceBossInfo.LapBossBattleData?.Round)}");
+            t.Text(Own(ADVANCE_BOSS_LAP_COUNT), _ => (genesis ? GenesisBossInfo.LapBossBattleData?.Round : AdvanceBossInfo.LapBossBattleData?.Round) is { } lap ? Written.Number(lap) : null);
 
             ParameterTypes Own(ParameterTypes advance) => genesis ? advance - (ADVANCE_BOSS_NAME - GENESIS_BOSS_NAME) : advance;
         }

@@ -67,10 +67,10 @@ public partial class GameParameter
         });
         t.Text(ARTIFACT_AMOUNT, static p => (ArtifactInstanceTypes)p.InstanceType switch
         {
-            ArtifactInstanceTypes.Trophy => $"{p.Bound<ArtifactRewardData>()?.Num}",
-            ArtifactInstanceTypes.QuestReward => $"{p.GetObjective(p.GetQuestParamAuto())?.itemNum}",
+            ArtifactInstanceTypes.Trophy => p.Bound<ArtifactRewardData>()?.Num,
+            ArtifactInstanceTypes.QuestReward => p.GetObjective(p.GetQuestParamAuto())?.itemNum,
             _ => null,
-        });
+        } is { } amount ? Written.Number(amount) : null);
         t.When(ARTIFACT_RECOMMEND_BADGE, static p => p.Bound<RecommendedArtifactViewParam>() is { IsRecommend: true });
         t.Text(FILTER_ARTIFACT_TYPE_NAME, static p => p.GetArtifactParam() is { } artifact ? LocalizedText.Get("sys.ARTI_TYPE", artifact.TagForDisplay) : null);
         t.Add(FILTER_TOGGLE_NAME, static p => p.Bound<FilterUtility.FilterBindData>(), static (p, filter) => p.InChildren<Label>()?.Text = filter.Name, static _ => { });

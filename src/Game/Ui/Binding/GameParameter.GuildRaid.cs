@@ -16,7 +16,7 @@ public partial class GameParameter
         t.Add(GUILDRAID_IMAGE, static p => p.Bound<UnitParam>(), static (p, unit) => p.LoadIconOrReset(AssetPath.UnitImage(unit, null)));
         t.Add(GUILDRAID_ICON_SMALL, static p => p.Bound<UnitParam>(), static (p, unit) => p.LoadIconOrReset(AssetPath.UnitIconSmall(unit, null)));
         t.Add(GUILDRAID_ICON_MEDIUM, static p => p.Bound<UnitParam>(), static (p, unit) => p.LoadIconOrReset(AssetPath.UnitIconMedium(unit, null)));
-        t.Add(GUILDRAID_HP_GAUGE_COLOR, static p => p.Bound<GuildRaidBossInfo>(), static (p, boss) => p.ShowHealthLeft(boss.CurrentHP, boss.MaxHP));
+        t.Add(GUILDRAID_HP_GAUGE_COLOR, static p => p.Bound<GuildRaidBossInfo>(), static (p, boss) => p.ShowHealthLeft((double)boss.CurrentHP / boss.MaxHP));
         t.Add(GUILDRAID_ELEMENT, static p => p.Bound<GuildRaidBossParam>(), static (p, boss) => p.ShowElementOf(boss.UnitIName));
         t.When(GUILDRAID_BUTTON_REWARD, static p => p.Bound<RaidBossInfo>() is { IsReward: true });
         t.Add(GUILDRAID_QUEST_NAME, static p => p.GetQuestParam(), static (p, quest) => p.SetTextValue(GuildRaidManager.Instance is not null && GlobalVars.CurrentBattleType == GuildRaidBattleType.Mock
@@ -37,6 +37,9 @@ public partial class GameParameter
         Usable(GUILDRAID_BUTTON_CHALLENGE, static raid => raid.IsBossChallenge(raid.CurrentBossInfo) && raid.CurrentBossInfo!.BossId == raid.CurrentBossId);
         Usable(GUILDRAID_BUTTON_TRIAL, static _ => !GuildRaidManager.IsCloseSchedule);
         Usable(GUILDRAID_BUTTON_CHALLENGETOP, static raid => !raid.IsFinishGuildRaid && !GuildRaidManager.IsCloseSchedule);
+        // Of a unit that can't join: whether it has fought already (1), or what else is wrong (0).
+        t.When(GUILDRAID_PARTYEDITOR_ENABLE, static p => p.GetUnitData() is { } unit && p.GetQuestParam() is { } quest && !quest.IsEntryQuestCondition(unit, out string why)
+            && (!quest.IsGuildRaid || why == "sys.GUILDRAID_PARTY_ERROR_USED_UNIT" == (p.Index == 1)));
         t.When(GUILDRAID_MAILBOX_BADGE, static _ => GuildRaidManager.Instance is { IsReceiveMail: true });
 
         Of<GuildRaidChallengingPlayer>(t, GUILDRAID_CHALLENGE_NAME, static member => member.Name);
@@ -100,7 +103,7 @@ public partial class GameParameter
         t.Add(GUILDRAID_RANKING_DMGBOSS_BOSSIMAGE, static p => GameManager.Instance.FindUnitParam(p.Bound<GuildRaidRankingDamage>()?.Boss?.UnitIName),
             static (p, unit) => p.LoadIconOrReset(AssetPath.UnitIconSmall(unit, null)));
 
-        t.Text(GUILDRAID_RANKING_REWARD_RANK, static _ => $"{Player.mGuildRaidSeasonResult.Ranking?.rank}");
+        t.Text(GUILDRAID_RANKING_REWARD_RANK, static _ => Player.mGuildRaidSeasonResult.Ranking is { } place ? Written.Number(place.rank) : null);
         t.Text(GUILDRAID_RANKING_REWARD_SCORE, static _ => Player.mGuildRaidSeasonResult.Ranking is { } place ? Written.Number(place.score) : null);
         t.Text(GUILDRAID_RANKING_REWARD_GUILDNAME, static _ => Player.mGuildRaidSeasonResult.Guild?.name);
         t.Add(GUILDRAID_RANKING_REWARD_EMBLEM, static p => GuildManager.ShowEmblem(p.Get<Image>(), Player.mGuildRaidSeasonResult.Guild?.award_id));
@@ -114,7 +117,7 @@ public partial class GameParameter
             {
                 if (p.Get<ImageArray>() is { } medal) medal.ImageIndex = p.Bound<T>() is { } line && rank(line) is var place and > 0 ? Math.Min(place, medal.Images.Length) - 1 : medal.Images.Length - 1;
             });
-            Of<T>(t, number, line => rank(line) switch { < 1 => null, <= 3 => "", var place => LocalizedText.Get("sys.GUILDRAID_RANKING_RANK", place) });
+            Of<T>(t, number, line => rank(line) switch { <= PicturedPlaces => null, var place => LocalizedText.Get("sys.GUILDRAID_RANKING_RANK", place) });
         }
     }
 

@@ -5,6 +5,9 @@ namespace VIDA;
 // The war of guilds: the rule of the day and what is left of it.
 public partial class GameParameter
 {
+    /// <summary>The one that the war's map shows, which may be still to come; elsewhere the one that runs.</summary>
+    private static GvGPeriodParam? WarSeason => GvGManager.Instance?.GvGPeriod ?? GvGPeriodParam.GetGvGPeriod();
+
     private static void AddGuildWar(ValueTable t)
     {
         t.Flag(GVG_HASREWARD, static _ => Player.HasGvGReward);
@@ -16,16 +19,16 @@ public partial class GameParameter
         Of<GvGLeagueParam>(t, GVG_LEAGUE_MINRATE, static league => league.MinRate);
         Of<GvGLeagueParam>(t, GVG_LEAGUE_MAXRATE, static league => league.MaxRate);
         t.Add(GVG_LEAGUE_HOMEICON, static p => p.ShowLeague(Player.GuildLeagueRate < 0 ? null : GvGLeagueParam.GetGvGLeagueParam(Player.GuildLeagueRate)?.LeagueIconSpriteKey));
-        t.Flag(GVG_LEAGUE_HOMEICONDRAW, static _ => Player.IsGuildAssign && (Player.GuildLeagueRate > 0 || Player is { GuildLeagueRate: 0, IsGuildGvGJoin: true }));
+        t.Flag(GVG_LEAGUE_HOMEICONDRAW, static _ => Player is { GuildLeagueRate: > 0 } or { GuildLeagueRate: 0, IsGuildGvGJoin: true });
         t.Text(GVG_RULE_NAME, static _ => GvGManager.Instance?.CurrentRule?.Name);
-        t.Text(GVG_PERIOD_ENDTIME, static _ => GvGManager.Instance?.GvGPeriod is { } period ? GuildWidgets.Dated("sys.GVG_TEXT_LOBBY_PERIOD_TIME", period.EndAt) : null);
-        t.Text(GVG_PHARSE_TIME, static p => GvGManager.Instance?.GvGPeriod is { } period
+        t.Text(GVG_PERIOD_ENDTIME, static _ => WarSeason is { } period ? GuildWidgets.Dated("sys.GVG_TEXT_LOBBY_PERIOD_TIME", period.EndAt) : null);
+        t.Text(GVG_PHARSE_TIME, static p => WarSeason is { } period
             ? new[] { period.DeclarationStartTime, period.DeclarationEndTime, period.BattleStartTime, period.BattleEndTime }.ElementAtOrDefault(p.Index) : null);
-        t.Text(GVG_DEFENSE_UNITMIN, static _ => GvGManager.Instance?.GvGPeriod is { } period ? LocalizedText.Get("sys.GVG_DEFENSE_UNITMIN", period.DefenseUnitMin) : null);
+        t.Text(GVG_DEFENSE_UNITMIN, static _ => WarSeason is { } period ? LocalizedText.Get("sys.GVG_DEFENSE_UNITMIN", period.DefenseUnitMin) : null);
         t.Text(GVG_DEFENSE_TEAMMAX, static _ => GvGManager.Instance is { SelectNodeId: var place } && GvGNodeParam.GetNode(place) is { } node ? LocalizedText.Get("sys.GVG_DEFENSE_TEAMMAX", node.DefenseMax) : null);
         War(GVG_RULE_UNITCOUNT_MAX, static war => war.CurrentRuleUnitCount);
         War(GVG_RULE_UNITCOUNT_REST, static war => Math.Max(war.CurrentRuleUnitCount - war.UsedUnitTodayCount, 0));
-        War(GVG_DECLARE_COUNT_MAX, static war => war.GvGPeriod?.DeclareNum ?? 0);
+        t.Text(GVG_DECLARE_COUNT_MAX, static _ => WarSeason is { } period ? Written.Number(period.DeclareNum) : null);
         War(GVG_DECLARE_COUNT_REST, static war => war.RemainDeclareCount);
 
         AddGuildWarHours(t);
@@ -39,7 +42,7 @@ public partial class GameParameter
 
         static GvGLeagueParam? LeagueOf(GameParameter p) => p.Bound<GvGLeagueViewGuild>()?.league is { } league ? GvGLeagueParam.GetGvGLeagueParam(league.Rate) : null;
 
-        void War(ParameterTypes type, Func<GvGManager, int> value) => t.Number(type, _ => GvGManager.Instance is { } war ? value(war) : 0);
+        void War(ParameterTypes type, Func<GvGManager, int> value) => t.Text(type, _ => GvGManager.Instance is { } war ? Written.Number(value(war)) : null);
     }
 
     // When the war runs, and what the index of a widget picks of it.

@@ -18,7 +18,9 @@ public partial class GameParameter
         Of<RaidBossInfo>(t, RAID_HP_VALUE, static boss => boss.HP);
         Of<RaidBossInfo>(t, RAID_HP_MAX, static boss => boss.MaxHP);
         Of<RaidBossInfo>(t, RAID_HP_PERCENT, static boss => Percent(boss.HP, boss.MaxHP));
-        t.Add(RAID_HP_GAUGE_COLOR, static p => p.Bound<RaidBossInfo>(), static (p, boss) => p.ShowHealthLeft(boss.HP, boss.MaxHP));
+        t.Add(RAID_HP_GAUGE_COLOR, static p => p.Bound<RaidBossInfo>(),
+            // At exactly 60 or 30 of 100 a hunted boss still has the better colour.
+            static (p, boss) => p.ShowHealthLeft((float)boss.HP / boss.MaxHP));
         t.Add(RAID_ELEMENT, static p => p.Bound<RaidBossParam>(), static (p, boss) => p.ShowElementOf(boss.UnitIName));
         t.Add(RAID_HP_GAUGE, static p => p.Bound<RaidBossInfo>(), static (p, boss) => p.SetSliderValue(boss.HP, boss.MaxHP));
         t.Add(RAID_IMAGE, static p => p.Bound<UnitParam>(), static (p, unit) => p.LoadIconOrReset(AssetPath.UnitImage(unit, null)));
@@ -28,10 +30,10 @@ public partial class GameParameter
         Rescue(RAID_RESCUE_PLAYER_LEVEL, static member => member.Lv);
         Rescue(RAID_RESCUE_PLAYER_TYPE, static member => Relation(member.MemberType));
         Rescue(RAID_RESCUE_RAID_NAME, static member => member.Boss?.Name);
-        Rescue(RAID_RESCUE_REMAIN, static member => HoursLeft(TimeManager.FromUnixTime(member.StartTime) + (member.Boss?.TimeLimitSpan ?? default) - TimeManager.ServerTime));
+        Rescue(RAID_RESCUE_REMAIN, static member => member.Boss is { } boss ? HoursLeft(TimeManager.FromUnixTime(member.StartTime) + boss.TimeLimitSpan - TimeManager.ServerTime) : null);
         Rescue(RAID_RESCUE_RAID_HP_VALUE, static member => member.CurrentHp);
         Rescue(RAID_RESCUE_RAID_HP_MAX, static member => member.Boss?.CalcMaxHP(member.Round));
-        Rescue(RAID_RESCUE_RAID_HP_PERCENT, static member => Percent(member.CurrentHp, member.Boss?.CalcMaxHP(member.Round) ?? 0));
+        Rescue(RAID_RESCUE_RAID_HP_PERCENT, static member => member.Boss is { } boss ? Percent(member.CurrentHp, boss.CalcMaxHP(member.Round)) : null);
         Rescue(RAID_RESCUE_RAID_ROUND, static member => member.Round);
         Rescue(RAID_RESCUE_RAID_AREAORDER,
             static member => GameManager.Instance.MasterParam.GetRaidArea(member.AreaId) is { } area ? LocalizedText.Get("sys.RAID_RESCUE_AREA", area.Order) : null);
@@ -131,7 +133,12 @@ public partial class GameParameter
         void Ranked<T>(ParameterTypes medal, ParameterTypes number, Func<T, int> rank) where T : class
         {
             t.Add(medal, static p => p.Bound<T>(), (p, line) => p.SetImageIndex(rank(line) is >= 1 and <= 3 and var place ? place - 1 : 3));
-            Of<T>(t, number, line => rank(line) switch { 0 => "–", <= 3 => "", var place => LocalizedText.Get("sys.RAID_RANKING_RANK", place) });
+            t.Add(number, static p => p.Bound<T>(), (p, line) =>
+            {
+                int place = rank(line);
+                p.Show(place is not (>= 1 and <= PicturedPlaces));
+                p.SetTextValue(place == 0 ? "–" : LocalizedText.Get("sys.RAID_RANKING_RANK", place));
+            });
         }
     }
 
@@ -148,7 +155,7 @@ public partial class GameParameter
     private RaidRescueMember? GetRescue() => Bound<RaidRescueMember>() ?? RaidManager.Instance.OrNull()?.SelectedRaidRescueMember;
 
     /// <summary>Good, worn or close to its end.</summary>
-    private void ShowHealthLeft(long health, long most) => SetImageIndex(((double)health / most) switch { > 0.6 => 0, > 0.3 => 1, _ => 2 });
+    private void ShowHealthLeft(double share) => SetImageIndex(share switch { > 0.6 => 0, > 0.3 => 1, _ => 2 });
 
     private void ShowElementOf(string boss)
     {

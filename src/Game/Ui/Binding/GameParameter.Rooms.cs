@@ -57,7 +57,7 @@ public partial class GameParameter
         })));
         t.Text(VERSUS_COM_TOTALSTATUS, static p => p.SeatedPlayer() is { totalStatus: > 0 } player ? Written.Number(player.totalStatus) : null);
         t.Text(VS_CPU_NAME, static p => p.Bound<VersusCpuData>()?.Name);
-        t.Text(VS_CPU_LV, static p => $"{p.Bound<VersusCpuData>()?.Lv}");
+        Of<VersusCpuData>(t, VS_CPU_LV, static machine => machine.Lv);
         t.When(VS_AUDIENCE_WIN_PLAYER, static p => Stage is { Battle: not null } scene && (p.Index == 0 ? BattleCore.QuestResult.Win : BattleCore.QuestResult.Lose) == scene.CheckAudienceResult());
         t.When(MULTI_ROOM_TYPE_IS_RAID, static _ => GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Coop);
         t.When(MULTI_ROOM_TYPE_IS_VERSUS, static _ => GlobalVars.SelectedMPRoomType == PhotonRoomData.RoomType.Versus);
