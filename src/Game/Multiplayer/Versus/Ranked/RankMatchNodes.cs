@@ -52,12 +52,17 @@ public class FlowNode_MP_API_RankMatchMissionProgress : RequestNode<ReqRankMatch
 
     protected override (int Input, int Output) Way => (PIN_IN_REQUEST, PIN_OUT_SUCCESS);
 
-    public static void Read(ReqRankMatchMission.Response answer) => Player.RankMatchMissionState = [.. (answer.missionprogs ?? []).Select(static entry =>
+    /// <summary>An answer that tells of none leaves what was known.</summary>
+    public static void Read(ReqRankMatchMission.Response answer)
     {
-        var state = new RankMatchMissionState();
-        state.Deserialize(entry.iname, entry.prog, entry.rewarded_at);
-        return state;
-    })];
+        if (answer.missionprogs is not { } missions) return;
+        Player.RankMatchMissionState = [.. missions.Select(static entry =>
+        {
+            var state = new RankMatchMissionState();
+            state.Deserialize(entry.iname, entry.prog, entry.rewarded_at);
+            return state;
+        })];
+    }
 
     protected override WebAPI Ask() => new ReqRankMatchMission();
 
