@@ -50,7 +50,7 @@ public class VersusStanding : Widget, IGameParameter
     public void UpdateValue()
     {
         GameUtility.SetText(Coins, LocalizedText.Get("sys.VERSUS_COINS_LEFT", Hub.VersusCoinRemainCnt));
-        GameUtility.SetGameObjectActive(Season, Hub.RankMatchBegin);
+        GameUtility.SetGameObjectActive(Season, Hub.CheckRankMatchBegin());
         GameUtility.SetGameObjectActive(FirstWin, !Hub.IsVSFirstWinRewardRecived && Hub.GetVSFirstWinBonus() is not null);
     }
 }

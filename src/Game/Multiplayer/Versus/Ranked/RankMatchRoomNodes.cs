@@ -20,8 +20,9 @@ public abstract class RankMatchRequestNode : RoomRequestNode
     internal static void TakeOpening(ReqRankMatchStatus.EnableTimeSchedule? opening)
     {
         (Hub.RankMatchExpiredTime, Hub.RankMatchNextTime) = (opening?.expired ?? 0, opening?.next ?? 0);
+        if (opening is null) return;
+        SelectedQuestID = opening.iname;
         Hub.CheckRankMatchBegin();
-        if (opening is not null) SelectedQuestID = opening.iname;
     }
 }
 
