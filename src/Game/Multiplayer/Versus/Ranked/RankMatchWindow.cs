@@ -39,6 +39,7 @@ public class RankMatchWindow : Screen
 
     private void RefreshParty()
     {
+        Player.AutoSetLeaderUnit();
         var party = Player.Partys[(int)PlayerPartyTypes.RankMatch];
         if (PartyInfo) DataSource.Bind(PartyInfo!, party);
         foreach (var (i, slot) in PartyUnitSlots.Index())
