@@ -28,6 +28,7 @@ public class VersusCpuInfo : RoomRows
     private void OnSelect(GameObject row)
     {
         GlobalVars.VersusCpu.Set(Bound<VersusCpuData>(row));
+        Hub.IsVSCpuBattle = true;
         Fire(200);
     }
 }
