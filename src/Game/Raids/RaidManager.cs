@@ -142,6 +142,7 @@ public partial class RaidManager : GuildScreen<RaidManager>
     public void Setup(ReqRaid.Response json)
     {
         (RaidPeriodId, CurrentRound, CurrentRaidAreaId) = (json.period_id, json.round, json.area_id);
+        if (SelectedRaidOwnerType == RaidOwnerType.Rescue_Temp) SelectedRaidOwnerType = RaidOwnerType.Self;
         (mIsAreaReward, mIsRaidCompleteReward) = (json.is_area_reward == 1, json.is_raid_complete_reward == 1);
         mRaidBP = new((int)GetTimeSpan(Master.GetRaidPeriod(RaidPeriodId)?.AddBpTime).TotalMinutes);
         if (json.bp is not null) mRaidBP.Deserialize(json.bp);
@@ -218,7 +219,7 @@ public partial class RaidManager : GuildScreen<RaidManager>
 
     private void Init()
     {
-        if (SelectedRaidOwnerType == RaidOwnerType.Rescue_Temp) SelectedRaidOwnerType = RaidOwnerType.Self;
+        if (SelectedRaidOwnerType == RaidOwnerType.Rescue_Temp) (SelectedRaidOwnerType, RescueRaidBossData) = (RaidOwnerType.Self, null); // it was only looked at
         if (Area is not { } area || Master.GetRaidPeriod(RaidPeriodId) is not { } period)
         {
             DebugUtility.LogError($"There is no area {CurrentRaidAreaId}.");

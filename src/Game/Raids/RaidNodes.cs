@@ -96,7 +96,7 @@ public class FlowNode_ReqRaidInfo : FlowNode_ReqRaidBase<ReqRaidInfo.Response>
     private void Say(int pin, string news, params object[] values)
     {
         Enabled = false;
-        UIUtility.SystemMessage(LocalizedText.Get($"sys.RAID_BATTLE_{news}_TITLE"), LocalizedText.Get($"sys.RAID_BATTLE_{news}_MSG", values), _ => ActivateOutputLinks(pin));
+        UIUtility.SystemMessage(LocalizedText.Get($"sys.RAID_BATTLE_{news}_TITLE", values), LocalizedText.Get($"sys.RAID_BATTLE_{news}_MSG", values), _ => ActivateOutputLinks(pin));
     }
 }
 
