@@ -14,7 +14,7 @@ public class WorldRaidBossIcon : Component
     {
         if (boss.BossInfo is not { BossParam: { UnitParam: { } unit } param } info) return;
         mBossIndex = WorldRaidManager.GetCurrentWorldRaidParam()!.BossInfoList.IndexOf(info);
-        bool asleep = info.IsLastBoss && !WorldRaidManager.IsChallengeLastBoss();
+        bool asleep = WorldRaidManager.Instance.OrNull() is not null && info.IsLastBoss && !WorldRaidManager.IsChallengeLastBoss(); // after a battle it is awake
         long most = Math.Max(boss.CalcMaxHP(), 1);
         GameUtility.SetText(Title, param.Name);
         GameUtility.SetText(About, param.QuestParam?.expr ?? "");

@@ -31,7 +31,8 @@ public class WorldRaidManager : Component, IWebHelp
     public static List<WorldRaidBossChallengedData> GetChallengedList() => IsChallengeLastBoss() ? GetAllBossesData() : GetNormalBossData();
 
     /// <summary>The last boss comes out when all the others are beaten.</summary>
-    public static bool IsChallengeLastBoss() => GetNormalBossData().TrueForAll(static boss => boss.IsBeaten);
+    public static bool IsChallengeLastBoss() => Instance.OrNull()?.mBosses.TrueForAll(static boss => boss.BossInfo is { } info && (info.IsLastBoss || boss.IsBeaten)) == true
+        && GetCurrentWorldRaidParam() is not null;
 
     public static bool IsLastBossDefeat() => GetLastBossData() is { Count: > 0 } last && last.TrueForAll(static boss => boss.IsBeaten);
 
