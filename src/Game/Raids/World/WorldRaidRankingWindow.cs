@@ -29,11 +29,11 @@ public class WorldRaidRankingWindow : GuildScreen<WorldRaidRankingWindow>
 
     public void SetRankingData(ReqWorldRaidRanking.Response page)
     {
-        mTotalPage = page.total_page;
+        if (page.total_page > 0) mTotalPage = page.total_page;
         mIsRequestRankingAdd = false;
         if (mNowPage == 1) mRankingDataTemplate.ClearCopies();
-        foreach (var line in page.worldraid_ranking) mRankingDataTemplate!.AddCopy(row => row.Setup(new(line)));
-        mPlayerRankingData.OrNull()?.Setup(new(page.my_info));
+        foreach (var line in page.worldraid_ranking ?? []) mRankingDataTemplate!.AddCopy(row => row.Setup(new(line)));
+        if (page.my_info is not null) mPlayerRankingData.OrNull()?.Setup(new(page.my_info));
     }
 
     public void OnGuild(WorldRaidRankingContentNode row) => ShowGuild(row.GuildId, PIN_OUTPUT_GUILD);
@@ -91,9 +91,9 @@ public class WorldRaidRankingContentNode : Widget
         GameUtility.SetText(mRankingText, line.Rank <= 0 ? LocalizedText.Get("sys.WORLDRAID_BOSS_RANKING_NULL") : rank < medals ? "" : $"{rank}");
         GameUtility.SetText(mUserNameTxt, line.Name);
         GameUtility.SetText(mUserLevelTxt, line.GuildId > 0 ? LocalizedText.Get("sys.TOWER_CLIMBER_OF", line.Lv, line.GuildName) : LocalizedText.Get("sys.TOWER_CLIMBER", line.Lv));
-        GameUtility.SetText(mScoreTxt, Written.Number(line.Score));
+        GameUtility.SetText(mScoreTxt, line.Score < 0 ? LocalizedText.Get("sys.WORLDRAID_BOSS_RANKING_NULL") : Written.Number(line.Score));
         DataSource.Bind(GameObject, line.Unit);
-        DataSource.Bind(GameObject, string.IsNullOrEmpty(line.AwardId) ? null : Master.GetAwardParam(line.AwardId));
+        DataSource.Bind(GameObject, string.IsNullOrEmpty(line.AwardId) ? null : Master.GetAwardParam(line.AwardId, false));
         GameParameter.UpdateAll(GameObject);
     }
 }
