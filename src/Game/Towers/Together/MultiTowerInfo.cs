@@ -27,6 +27,7 @@ public class MultiTowerInfo : Screen
 
     public override void Activated(int pinID)
     {
+        if (pinID == PININ_SELECT_FLOOR_FROM_LIST && SelectedMultiTowerFloor < 1) return; // the list has no room to go by
         if (pinID is PININ_MULTI_TOWER_TOP or PININ_SELECT_FLOOR) IsMultiTowerTop = pinID == PININ_MULTI_TOWER_TOP;
         GameUtility.SetGameObjectActive(Skip, Hub.IsMTCanSkip());
         int first = IsMultiTowerTop && pinID != PININ_SELECT_FLOOR_FROM_LIST ? Hub.GetMTChallengeFloor() : SelectedMultiTowerFloor;

@@ -11,24 +11,26 @@ public class FlowNode_MP_JoinTower : FlowNode_MP_JoinRoom_base
 
     public override void OnActivate(int pinID)
     {
+        string room = SelectedMultiPlayRoomName ?? "";
+        if (pinID == PIN_IN_JOIN_TOWER && Hub.FindQuest(SelectedQuestID) is { IsMultiTower: true })
+        {
+            Run(Join(room.Length > 0 && Room.JoinDirectRoom(room, PhotonPlayerData.Create(), false))); // the room knows its floor
+            return;
+        }
         if (Hub.FindQuest(SelectedQuestID) is not { IsMultiTower: true, map.Count: > 0 } quest || Hub.GetMTFloorParam(quest.iname) is not { } floor)
         {
             Run([IllegalQuest()]);
             return;
         }
-        string room = SelectedMultiPlayRoomName ?? "";
         if (pinID == PIN_IN_CREATE_TOWER)
         {
             Run(Create(player => Room.CreateRoom(quest.playerNum, room, PhotonManager.LobbyType.Tower, PhotonRoomData.Create()!, player, floor.tower_id, floor.floor, uid: player.UID)));
             return;
         }
         var self = PhotonPlayerData.Create();
-        Run(Join(pinID switch
-        {
-            PIN_IN_JOIN_RANDOM_TOWER => Room.JoinTowerRoomRandom(self, floor.tower_id, floor.floor, self.UID),
-            PIN_IN_RESUME_TOWER => room.Length > 0 && Room.CanResumeMultiTower() && Room.JoinDirectRoom(room, self, ResumeMultiplayPlayerID != 0),
-            _ => room.Length > 0 && Room.JoinDirectRoom(room, self, false),
-        }));
+        Run(Join(pinID == PIN_IN_JOIN_RANDOM_TOWER
+            ? Room.JoinTowerRoomRandom(self, floor.tower_id, floor.floor, self.UID)
+            : room.Length > 0 && Room.CanResumeMultiTower() && Room.JoinDirectRoom(room, self, ResumeMultiplayPlayerID != 0)));
     }
 }
 
