@@ -79,7 +79,7 @@ public class FlowNode_ReqTowerReset : FlowNode_TowerRequest<FlowNode_ReqTowerRes
     protected override void Take(Json_ReqTowerReset body)
     {
         TakeCoins(body.coin);
-        Hub.Deserialize(new JSON_ReqTowerResuponse { round = body.round, rtime = body.rtime, rank = body.rank });
+        Hub.Deserialize(new JSON_ReqTowerResuponse { round = body.round, rtime = body.rtime, rank = body.rank ?? Climb.Best });
         GlobalVars.SelectedQuestID = Climb.currentFloor?.iname;
     }
 }

@@ -39,6 +39,12 @@ public partial class TowerResuponse
     public int[] NowScore => [turn_num, died_num, retire_num, recover_num];
     public int[] BestScore => [spd_score, tec_score, ret_score, rcv_score];
 
+    /// <summary>What stays when the tower is begun anew.</summary>
+    public Json_RankStatus Best => new()
+    {
+        spd_rank = speedRank, tec_rank = techRank, spd_score = spd_score, tec_score = tec_score, ret_score = ret_score, rcv_score = rcv_score,
+    };
+
     public long FreeRecoverTime => rtime;
     public TOWER_CLEAR_FLAG ClearFlag => (TOWER_CLEAR_FLAG)clear;
     public bool IsNotClear => ClearFlag == TOWER_CLEAR_FLAG.NOT_CLEAR;
