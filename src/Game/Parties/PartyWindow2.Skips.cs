@@ -20,12 +20,9 @@ public partial class PartyWindow2
     /// <summary>As many as were asked for in the open window.</summary>
     public int MultiRaidNum => mRaidSettings ? mNumRaids : 1;
 
-    private int HeldTickets => string.IsNullOrEmpty(mCurrentQuest?.ticket) ? 0 : Player.GetItemAmount(mCurrentQuest.ticket);
+    private int HeldTickets => RaidSettingsWindow.TicketsFor(mCurrentQuest);
     private int StaminaPerRun => mCurrentQuest!.IsGenAdvBoss ? 0 : mCurrentQuest.RequiredApWithPlayerLv(Player.Lv);
     private string TicketName => Master.GetItemParam(mCurrentQuest!.ticket, false)?.name ?? LocalizedText.Get("sys.SKIPBATTLE_TICKET_GEN_ADV_BOSS");
-
-    /// <summary>As many runs as tickets and today's tries allow. Stamina can be bought when the player has chosen.</summary>
-    private int PossibleRuns => new[] { HeldTickets, QuestParam.GetRaidTicketCount_LimitMax(mCurrentQuest, MaxRaidNum), MapEvents.TriesPaid(mCurrentQuest, MaxRaidNum) }.Min();
 
     /// <summary>True if the skip is on its way, or only waits for a yes.</summary>
     protected bool PrepareRaid(int num, bool validateOnly, bool skipConfirm)
@@ -77,7 +74,7 @@ public partial class PartyWindow2
         {
             mRaidSettings = UIUtility.Instantiate<RaidSettingsWindow>(template)!;
             mRaidSettings.OnAccept = RaidSettingsAccepted;
-            mRaidSettings.Setup(mCurrentQuest!, mMultiRaidNum, PossibleRuns);
+            mRaidSettings.Setup(mCurrentQuest!, mMultiRaidNum, MaxRaidNum);
         }
     }
 
@@ -109,7 +106,7 @@ public partial class PartyWindow2
 
     private void RefreshRaidButtons()
     {
-        mMultiRaidNum = Math.Min(mMultiRaidNum < 1 ? Math.Min(MaxRaidNum, DefaultRaidNum) : mMultiRaidNum, PossibleRuns);
+        mMultiRaidNum = Math.Min(mMultiRaidNum < 1 ? Math.Min(MaxRaidNum, DefaultRaidNum) : mMultiRaidNum, RaidSettingsWindow.MostFor(mCurrentQuest!, MaxRaidNum));
         GameUtility.SetText(RaidNCount, LocalizedText.Get("sys.RAIDNUM", Math.Max(mMultiRaidNum, 1)));
         GameUtility.SetText(RaidTicketNum, $"{HeldTickets}");
         foreach (var button in new[] { Raid, RaidN }) GameUtility.SetButtonIntaractable(button, !IsPlayedOut);
@@ -118,6 +115,6 @@ public partial class PartyWindow2
     private void OnStaminaChange()
     {
         ToggleRaidInfo();
-        if (mRaidSettings) mRaidSettings!.Setup(mCurrentQuest!, mRaidSettings.Count, PossibleRuns); // more may be paid for now
+        if (mRaidSettings) mRaidSettings!.Setup(mCurrentQuest!, -1, MaxRaidNum); // more may be paid for now
     }
 }

@@ -14,16 +14,22 @@ public class RaidSettingsWindow : Widget
     [NonSerialized] public Action<RaidSettingsWindow>? OnAccept;
 
     private QuestParam? mQuest;
-    private int mCountMax = 1;
+    private int mCountMax, mLimit, mLastTicketCount;
 
     public int Count { get; private set; } = 1;
 
-    public void Setup(QuestParam quest, int count, int most)
+    /// <summary>As many runs as tickets and today's tries allow. Stamina can be bought when the player has chosen.</summary>
+    public static int MostFor(QuestParam quest, int limit) =>
+        new[] { TicketsFor(quest), QuestParam.GetRaidTicketCount_LimitMax(quest, limit), MapEvents.TriesPaid(quest, limit) }.Min();
+
+    public static int TicketsFor(QuestParam? quest) => string.IsNullOrEmpty(quest?.ticket) ? 0 : GameManager.Instance.Player.GetItemAmount(quest.ticket);
+
+    /// <param name="count">Below 0, what was chosen stays.</param>
+    public void Setup(QuestParam quest, int count, int limit)
     {
-        (mQuest, mCountMax) = (quest, Math.Max(most, 1));
+        (mQuest, mLimit) = (quest, limit);
         GameUtility.SetGameObjectActive(StoryExChallengeCount, quest.IsStoryExtra);
-        if (Slider) (Slider!.Min, Slider.Max) = (mCountMax > 1 ? 1 : 0, mCountMax);
-        Set(count);
+        Refresh(count < 0 ? Count : count);
     }
 
     public void OnAddClick() => Set(Count + 1);
@@ -39,13 +45,24 @@ public class RaidSettingsWindow : Widget
         if (SubButton) RepeatingPress.Have(SubButton!, OnSubClick);
     }
 
+    protected override void Update()
+    {
+        if (mQuest is not null && TicketsFor(mQuest) != mLastTicketCount) Refresh(Count);
+    }
+
+    private void Refresh(int count)
+    {
+        (mCountMax, mLastTicketCount) = (MostFor(mQuest!, mLimit), TicketsFor(mQuest));
+        if (Slider) (Slider!.Min, Slider.Max) = (mCountMax > 1 ? 1 : 0, Math.Max(mCountMax, 1));
+        Set(count);
+    }
+
     private void Set(int count)
     {
-        Count = Math.Clamp(count, 1, mCountMax);
+        Count = Math.Min(Math.Max(count, 1), mCountMax);
         if (Slider && (int)Slider!.Value != Count) Slider.Value = Count;
-        int tickets = Player.GetItemAmount(mQuest!.ticket);
         GameUtility.SetText(CountText, $"{Count}");
-        var (held, each) = (Player.Stamina, mQuest.RequiredApWithPlayerLv(Player.Lv));
+        var (held, each) = (Player.Stamina, mQuest!.RequiredApWithPlayerLv(Player.Lv));
         if (MapEvents.ModeOf(mQuest) is { BossChallengeItemParam: { } writ } boss)
         {
             (held, each) = (Player.GetItemAmount(writ.iname), boss.BossChallengeItemNum);
@@ -55,7 +72,7 @@ public class RaidSettingsWindow : Widget
         bool isShort = held < Count * each;
         GameUtility.SetText(CostText, isShort ? Written.Of(held, Count * each) : $"{held} → {held - Count * each}");
         foreach (var text in new[] { CostText, CountText }) if (text) text!.Color = text.Color with { A = isShort ? 0.5f : 1 };
-        GameUtility.SetText(TicketText, $"{tickets} → {tickets - Count}");
+        GameUtility.SetText(TicketText, $"{mLastTicketCount} → {mLastTicketCount - Count}");
         GameUtility.SetButtonIntaractable(AddButton, Count < mCountMax);
         GameUtility.SetButtonIntaractable(SubButton, Count > 1);
     }
