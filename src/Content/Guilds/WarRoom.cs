@@ -20,7 +20,7 @@ internal static partial class WarRoom
         Ui.Header(war, "Guild war", Rooms.Way(GuildRoom.Name));
         Kit.Values.Purse(war);
         war.GuildColorList = [Skin.Cobalt, Skin.Line, Skin.Iron, Skin.Copper, Color.FromRgb(0x9B5DD6), Color.FromRgb(0xF29A2E), Color.FromRgb(0xE86FA8)];
-        war.PartyCountImageBorder = [1, 3, 6];
+        war.PartyCountImageBorder = [1, 3, 6, int.MaxValue];
         Map(war);
         Events.SagaRooms.Help(war, war.GameObject).BesideTitle(war);
         var talk = Ui.Button(war, "Talk", size: ButtonSize.Small, icon: Sign.Chat).BesideTitle(war);

@@ -24,7 +24,7 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     public Color[] GuildColorList = [];
     public GvGMap mGvGMap;
 
-    /// <summary>From how many guards on a place has the next of its icons.</summary>
+    /// <summary>For each icon of a place the number of guards from which on it has the next one. The last icon stays, however many there are.</summary>
     public int[] PartyCountImageBorder = [];
     public Button mUpdateButton, mFrontButton;
 
@@ -103,7 +103,7 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     public static WindowBGImageIndex GetNodeImageIndex(GvGNodeData node) =>
         node.IsOwn ? WindowBGImageIndex.Blue : node.State == GvGNodeState.DeclareSelf ? WindowBGImageIndex.Red : WindowBGImageIndex.Purple;
 
-    public int GetDefensePartyIconIndex(GvGNodeData node) => PartyCountImageBorder.Count(border => node.DefensePartyNum >= border);
+    public int GetDefensePartyIconIndex(GvGNodeData node) => PartyCountImageBorder.SkipLast(1).Count(border => node.DefensePartyNum >= border);
 
     public override void Activated(int pinID)
     {
