@@ -15,7 +15,7 @@ public partial class GuildTrainingUnit
     {
         if (json == null) return false;
         mUnitIname = json.iname;
-        mTrainingTime = RaidManager.GetTimeSpan(json.training_time);
+        mTrainingTime = QuestRows.HoursAndMinutes(json.training_time) ?? TimeSpan.Zero;
         mPeriods = MasterRows.Each<GuildTrainingUnitPeriod, JSON_GuildTrainingUnitPeriod>(
             json.period ?? [new JSON_GuildTrainingUnitPeriod()], (period, row) => period.Deserialize(row));
         return true;
