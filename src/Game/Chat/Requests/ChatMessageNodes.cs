@@ -117,24 +117,22 @@ public class FlowNode_SendChatMessage : RequestNode<JSON_ChatSendRes>
     public static string[] GetRoomMemberUIDs(bool is_ignore_self) =>
         [.. room_member_manager.RoomMembers.Where(member => !is_ignore_self || !IsSelf(member)).Select(static member => member.UID).Distinct()];
 
-    public void SetMessageData(int channle, string message, bool is_guild_invite, FinishSendCallback? callback) => (mMessage, mStamp, mCallback) = (() => is_guild_invite
+    public void SetMessageData(int channle, string message, bool is_guild_invite, FinishSendCallback? callback) => SetText(message, () => is_guild_invite
         ? new ReqSendInviteChatMessageWorld(channle, message, ResponseCallback)
-        : new ReqSendChatMessageWorld(channle, message, ResponseCallback), null, callback);
+        : new ReqSendChatMessageWorld(channle, message, ResponseCallback), callback);
 
     public void SetMessageData(string? room_token, string message, FinishSendCallback? callback) =>
-        (mMessage, mStamp, mCallback) = (() => new ReqSendChatMessageRoom(room_token, message, GetRoomMemberUIDs(true), ResponseCallback), null, callback);
+        SetText(message, () => new ReqSendChatMessageRoom(room_token, message, GetRoomMemberUIDs(true), ResponseCallback), callback);
 
-    public void SetMessageData(string message, FinishSendCallback? callback) =>
-        (mMessage, mStamp, mCallback) = (() => new ReqSendChatMessageGuild(message, ResponseCallback), null, callback);
+    public void SetMessageData(string message, FinishSendCallback? callback) => SetText(message, () => new ReqSendChatMessageGuild(message, ResponseCallback), callback);
 
     public void SetStampData(int channle, int stamp_id, FinishSendCallback? callback) =>
-        (mMessage, mStamp, mCallback) = (null, () => new ReqSendChatStampWorld(channle, stamp_id, ResponseCallback), callback);
+        SetStamp(stamp_id, () => new ReqSendChatStampWorld(channle, stamp_id, ResponseCallback), callback);
 
     public void SetStampData(string? room_token, int stamp_id, FinishSendCallback? callback) =>
-        (mMessage, mStamp, mCallback) = (null, () => new ReqSendChatStampRoom(room_token, stamp_id, GetRoomMemberUIDs(true), ResponseCallback), callback);
+        SetStamp(stamp_id, () => new ReqSendChatStampRoom(room_token, stamp_id, GetRoomMemberUIDs(true), ResponseCallback), callback);
 
-    public void SetStampData(int stamp_id, FinishSendCallback? callback) =>
-        (mMessage, mStamp, mCallback) = (null, () => new ReqSendChatStampGuild(stamp_id, ResponseCallback), callback);
+    public void SetStampData(int stamp_id, FinishSendCallback? callback) => SetStamp(stamp_id, () => new ReqSendChatStampGuild(stamp_id, ResponseCallback), callback);
 
     public void ResetParam() => (mMessage, mStamp, mCallback) = (null, null, null);
 
@@ -169,6 +167,12 @@ public class FlowNode_SendChatMessage : RequestNode<JSON_ChatSendRes>
         FlowNode_Variable.Set(CautionVariable, ErrMsg ?? "");
         return Leave(3);
     }
+
+    private void SetText(string message, Func<WebAPI> request, FinishSendCallback? callback) =>
+        (mMessage, mStamp, mCallback) = (string.IsNullOrEmpty(message) ? null : request, null, callback);
+
+    /// <param name="stamp">Below 0 for none.</param>
+    private void SetStamp(int stamp, Func<WebAPI> request, FinishSendCallback? callback) => (mMessage, mStamp, mCallback) = (null, stamp < 0 ? null : request, callback);
 
     private void SendQuietly(Func<WebAPI>? request)
     {
