@@ -14,10 +14,10 @@ public class LogTests : GameTest
     [Fact]
     public void Records_are_plain_ascii_json()
     {
-        var log = new Log(Id, "login", DateTime.UnixEpoch.AddSeconds(1.5), LogLevel.Info, new UserInfo { ["message"] = "é\"" }, "dev");
+        var log = new Log(Id, "login", DateTime.UnixEpoch.AddSeconds(1.5), LogLevel.Info, new UserInfo { ["message"] = "é\"😀\\u00AB" }, "dev");
 
         Assert.Equal("[{\"id\":\"01234567-89ab-cdef-0123-456789abcdef\",\"tag\":\"application.login\",\"timestamp\":1.5,\"log_level\":\"Info\"," +
-            "\"device_id\":\"dev\",\"os\":\"android\",\"platform\":null,\"log_version\":2,\"user_info\":{\"message\":\"\\u00e9\\\"\"}}]",
+            "\"device_id\":\"dev\",\"os\":\"android\",\"platform\":null,\"log_version\":2,\"user_info\":{\"message\":\"\\u00e9\\\"\\ud83d\\ude00\\\\u00AB\"}}]",
             new LogCollectionBackend().Write("application", log));
         Assert.Contains("\"body\":\"{\\\"id\\\":\\\"01234567", new ClientLogsBackend().Write("application", log));
     }

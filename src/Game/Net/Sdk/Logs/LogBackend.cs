@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace Tracewell;
@@ -14,7 +15,7 @@ internal sealed record Log(Guid ID, string Tag, DateTime Date, LogLevel LogLevel
 /// One collecting service. A record is kept in memory until a worker thread writes it to a file of its own and posts that;
 /// the file goes once the server has answered, and stays over restarts while there is no connection.
 /// </summary>
-internal abstract class LogBackend
+internal abstract partial class LogBackend
 {
     public const int LOG_VERSION = 2;
     public const string OS = "android";
@@ -80,13 +81,17 @@ internal abstract class LogBackend
     protected static string Json(object value)
     {
         var text = new StringBuilder();
-        foreach (char c in JsonSerializer.Serialize(value, Options))
+        foreach (char c in Escapes().Replace(JsonSerializer.Serialize(value, Options), static escape => escape.Value.ToLowerInvariant()))
         {
             if (c > '~') text.Append("\\u").Append(((int)c).ToString("x4", CultureInfo.InvariantCulture));
             else text.Append(c);
         }
         return text.ToString();
     }
+
+    /// <summary>What the serializer writes as a number, such as a smiley or a control character. Two backslashes are none.</summary>
+    [GeneratedRegex(@"(?<!\\)(?:\\\\)*\\u[0-9A-F]{4}")]
+    private static partial Regex Escapes();
 
     /// <summary>The text of a file: an array with one record.</summary>
     protected internal abstract string Write(string key, Log log);
