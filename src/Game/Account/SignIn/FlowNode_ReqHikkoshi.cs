@@ -133,6 +133,8 @@ public class FlowNode_ReqDravoAuth : RequestNode<FlowNode_ReqDravoAuth.JSON_Drav
 
     protected override Action On(EErrCode code) => OnFailed;
 
+    protected override void OnEmpty() => OnFailed();
+
     protected override void Done(int pin)
     {
         base.Done(pin);
