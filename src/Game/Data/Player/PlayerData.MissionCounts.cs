@@ -80,12 +80,12 @@ public partial class PlayerData
         {
             map ??= NewCompleteQuestMap();
             foreach (var objective in ObjectivesOf(type))
-                mTrophyData.SetTrophyCounter(objective, IsOpen(objective) ? map.mQuestTypeMap.GetValueOrDefault(kind) : objective.sval!.Sum(InChapter));
+                mTrophyData.SetTrophyCounter(objective, IsOpen(objective) ? map.mQuestTypeMap.GetValueOrDefault(kind) : objective.sval!.Sum(chapter => InChapter(objective, chapter)));
 
-            int InChapter(string chapter)
+            int InChapter(TrophyObjective objective, string chapter)
             {
                 if (!map.mChapterMap.TryGetValue(chapter, out var found)) return 0;
-                if (found.mQuestType != kind) DebugUtility.LogError($"「{type}」に指定されたチャプター「{chapter}」は指定のクエストタイプに存在しません。");
+                if (found.mQuestType != kind) DebugUtility.LogError($"「{objective.Param.iname}」に指定されたチャプター「{chapter}」は指定のクエストタイプに存在しません。");
                 return found.mCount;
             }
         }
