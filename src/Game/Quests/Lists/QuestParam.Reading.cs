@@ -130,7 +130,7 @@ public partial class QuestParam
 
     private static QuestBonusObjective[] ReadMissions(ObjectiveParam set) => Array.ConvertAll(set.objective ?? [], static entry => new QuestBonusObjective
     {
-        Type = (EMissionType)entry.type, TypeParam = entry.val, item = entry.item, itemNum = entry.num, itemType = (RewardType)entry.item_type,
+        Type = (EMissionType)entry.type, TypeParam = entry.val ?? "", item = entry.item, itemNum = entry.num, itemType = (RewardType)entry.item_type,
         IsTakeoverProgress = entry.IsTakeoverProgress,
     });
 
