@@ -77,8 +77,15 @@ public sealed class JSON_SkillLockCondition
     public int[] y = [-1];
 
     /// <summary>The condition of the game, or none when this one never locks.</summary>
-    public SkillLockCondition? ToCondition() =>
-        type == 0 ? null : new SkillLockCondition { type = type, value = value, x = [.. x], y = [.. y] };
+    public SkillLockCondition? ToCondition()
+    {
+        if (type == 0) return null;
+        var condition = new SkillLockCondition();
+        CopyTo(condition);
+        return condition;
+    }
+
+    public void CopyTo(SkillLockCondition dsc) => (dsc.type, dsc.value, dsc.x, dsc.y) = (type, value, [.. x], [.. y]);
 }
 
 public sealed class JSON_AIActionTable
