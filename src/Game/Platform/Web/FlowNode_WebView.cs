@@ -74,7 +74,8 @@ public static class WebAddresses
     {
         FlowNode_WebView.URL_Mode.SiteHost => Network.SiteHost + (useGachaPrefix ? FlowNode_WebView.GACHA_URL_PREFIX : "") + path,
         FlowNode_WebView.URL_Mode.NewsHost => Network.NewsHost + path,
-        _ => Network.Host + path,
+        FlowNode_WebView.URL_Mode.APIHost => Network.Host + path,
+        _ => path,
     };
 
     /// <summary>Whether it lies on one of the game's own servers, which alone may see the player's token.</summary>
