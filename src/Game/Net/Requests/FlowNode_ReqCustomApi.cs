@@ -22,7 +22,7 @@ public partial class FlowNode_ReqCustomApi : FlowNode_Network
     {
         if (string.IsNullOrEmpty(api_url))
         {
-            DebugUtility.LogError("api_urlが入力されていません。");
+            DebugUtility.LogError("api_urlが入力されていません.");
             return;
         }
         if (pinID is not (1 or 2) || Enabled) return;
