@@ -27,6 +27,13 @@ public class FlowNode_ReqQuestRanking : RequestNode<FlowNode_ReqQuestRanking.Jso
         Send(Ask, 300);
     }
 
+    /// <summary>While the ranking rests, the server says so and sends the places all the same.</summary>
+    public override void OnSuccess(WWWResult www)
+    {
+        if (IsError && ErrCode == EErrCode.RankingQuestMaintenance) ResetError();
+        base.OnSuccess(www);
+    }
+
     protected override WebAPI? Ask() =>
         GlobalVars.SelectedRankingQuestParam is { } quest && Hub.FindQuest(quest.iname) is not null ? new API_ReqQuestRanking(quest, asked == Near) : null;
 
@@ -41,7 +48,7 @@ public class FlowNode_ReqQuestRanking : RequestNode<FlowNode_ReqQuestRanking.Jso
     protected override Action On(EErrCode code) => code switch
     {
         EErrCode.RankingQuest_NotNewScore or EErrCode.RankingQuest_AlreadyEntry => OnFailed,
-        EErrCode.RankingQuest_OutOfPeriod or EErrCode.RankingQuestMaintenance => Leave(301),
+        EErrCode.RankingQuest_OutOfPeriod => Leave(301),
         _ => Refuse,
     };
 
