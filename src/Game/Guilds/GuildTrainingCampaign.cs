@@ -24,8 +24,8 @@ public partial class GuildTrainingCampaign
     {
         if (json == null) return false;
         mId = json.id;
-        mBeginAt = MasterDate.Parse(json.begin_at, DateTime.MinValue);
-        mEndAt = MasterDate.Parse(json.end_at, DateTime.MaxValue);
+        mBeginAt = MasterDate.Parse(json.begin_at);
+        mEndAt = MasterDate.Read(json.end_at, DateTime.MaxValue);
         mTimeRate = json.time_rate;
         mDropRate = json.drop_rate;
         mUnitGroupItems = json.unit_group_inames;

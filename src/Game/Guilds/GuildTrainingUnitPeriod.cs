@@ -11,8 +11,8 @@ public partial class GuildTrainingUnitPeriod
     public bool Deserialize(JSON_GuildTrainingUnitPeriod? json)
     {
         if (json == null) return false;
-        mBeginAt = MasterDate.Parse(json.begin_at, DateTime.MinValue);
-        mEndAt = MasterDate.Parse(json.end_at, DateTime.MaxValue);
+        mBeginAt = MasterDate.Parse(json.begin_at);
+        mEndAt = MasterDate.Read(json.end_at, DateTime.MaxValue);
         return true;
     }
 }

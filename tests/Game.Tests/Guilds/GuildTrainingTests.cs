@@ -1,0 +1,28 @@
+namespace VIDA.Tests.Guilds;
+
+public class GuildTrainingTests : GameTest
+{
+    [Theory]
+    [InlineData("2:30", 150)]
+    [InlineData("2", 0)]
+    [InlineData("x:15", 15)]
+    [InlineData("1:02:59", 62)]
+    [InlineData(null, 0)]
+    public void A_training_lasts_hours_and_minutes(string? text, int minutes)
+    {
+        var trainee = new GuildTrainingUnit();
+        trainee.Deserialize(new() { training_time = text! });
+        Assert.Equal(minutes, trainee.TrainingTime.TotalMinutes);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("soon")]
+    public void A_period_without_a_readable_end_stays_open(string? end)
+    {
+        var (period, campaign) = (new GuildTrainingUnitPeriod(), new GuildTrainingCampaign());
+        period.Deserialize(new() { end_at = end! });
+        campaign.Deserialize(new() { end_at = end! });
+        Assert.Equal((DateTime.MaxValue, DateTime.MaxValue), (period.EndAt, campaign.EndAt));
+    }
+}
