@@ -13,9 +13,10 @@ public partial class GuildAttendParam
     public long EndAt => mEndAt; // exclusive
     public GuildAttendRewardDetail[] Rewards => mRewards;
 
+    /// <summary>Without rewards the period never comes, and doesn't hide another.</summary>
     public bool Deserialize(JSON_GuildAttendParam? json)
     {
-        if (json == null) return false;
+        if (json?.rewards == null) return false;
         mID = json.id;
         mStartAt = MasterDate.ToUnixSec(json.start_at);
         mEndAt = MasterDate.ToUnixSec(json.end_at);

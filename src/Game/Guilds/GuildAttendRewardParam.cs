@@ -10,7 +10,7 @@ public partial class GuildAttendRewardParam
 
     public bool Deserialize(JSON_GuildAttendRewardParam? json)
     {
-        if (json == null) return false;
+        if (json?.rewards == null) return false;
         mID = json.id;
         mRewards = MasterRows.Each<GuildAttendReward, JSON_GuildAttendReward>(
             json.rewards, (reward, row) => reward.Deserialize(row));

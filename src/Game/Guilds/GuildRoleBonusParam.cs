@@ -15,9 +15,10 @@ public partial class GuildRoleBonusParam
     public long EndAt => mEndAt; // exclusive
     public GuildRoleBonusDetail[] Rewards => mRewards;
 
+    /// <summary>Without rewards the period never comes, and doesn't hide another.</summary>
     public bool Deserialize(JSON_GuildRoleBonus? json)
     {
-        if (json == null) return false;
+        if (json?.rewards == null) return false;
         mID = json.id;
         mRoleID = (GuildMemberData.eRole)json.role;
         mStartAt = MasterDate.ToUnixSec(json.start_at);

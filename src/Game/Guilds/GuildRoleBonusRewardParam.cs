@@ -10,7 +10,7 @@ public partial class GuildRoleBonusRewardParam
 
     public bool Deserialize(JSON_GuildRoleBonusRewardParam? json)
     {
-        if (json == null) return false;
+        if (json?.rewards == null) return false;
         mID = json.id;
         mRewards = MasterRows.Each<GuildRoleBonusReward, JSON_GUildRoleBonusReward>(
             json.rewards, (reward, row) => reward.Deserialize(row));
