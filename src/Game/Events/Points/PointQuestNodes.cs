@@ -28,12 +28,14 @@ public class FlowNode_SetPointQuestSelectArea : FlowNode
 
     public override void OnActivate(int pinID)
     {
-        GlobalVars.SelectedPointQuestArea.Set(pinID switch
+        string? area = pinID switch
         {
             PIN_INPUT_DRAGONGOD => SectionParam.DRAGONGOD_SECTION_INAME,
             PIN_INPUT_POINTEVENT => SectionParam.POINTEVENT_SECTION_INAME,
-            _ => "",
-        });
+            PIN_INPUT_NONE => "",
+            _ => null,
+        };
+        if (area is not null) GlobalVars.SelectedPointQuestArea.Set(area);
         ActivateOutputLinks(PIN_OUTPUT_FINISH);
     }
 }
