@@ -50,6 +50,7 @@ public class EnergyTests : ClientTest
     [Fact]
     public void Whoever_is_away_is_reminded_once_when_it_is_time()
     {
+        MyLocalNotification.SetComeBack("Too late.", -60);
         MyLocalNotification.SetComeBack("The kettle is on.", 60);
         Assert.Null(zq5.LocalNotification.TakeDue());
 

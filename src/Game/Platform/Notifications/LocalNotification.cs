@@ -54,8 +54,11 @@ public static class LocalNotification
     public static void ScheduleWithRepeat(Notification notification, int hour, int minute, int second, Weekday repeat) =>
         Waiting.Add((notification, NextAfter(Now, new TimeSpan(hour, minute, second), repeat), repeat));
 
-    public static void ScheduleWithTimeInterval(Notification notification, int seconds) =>
-        Waiting.Add((notification, Now.AddSeconds(seconds), Weekday.NonRepeat));
+    /// <summary>What should have been told before now is not told any more.</summary>
+    public static void ScheduleWithTimeInterval(Notification notification, int seconds)
+    {
+        if (seconds > 0) Waiting.Add((notification, Now.AddSeconds(seconds), Weekday.NonRepeat));
+    }
 
     private static DateTime Now => VIDA.TimeManager.Device.GetUtcNow().UtcDateTime;
 
