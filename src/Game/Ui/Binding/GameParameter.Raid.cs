@@ -28,7 +28,7 @@ public partial class GameParameter
 
         t.Text(RAID_RESCUE_PLAYER_NAME, static p => p.GetRescue() is not { } member ? null : p.Index == 0 ? member.Name : LocalizedText.Get(p.mDefaultValue, member.Name));
         Rescue(RAID_RESCUE_PLAYER_LEVEL, static member => member.Lv);
-        Rescue(RAID_RESCUE_PLAYER_TYPE, static member => Relation(member.MemberType));
+        Related(RAID_RESCUE_PLAYER_TYPE, static p => p.GetRescue()?.MemberType);
         Rescue(RAID_RESCUE_RAID_NAME, static member => member.Boss?.Name);
         Rescue(RAID_RESCUE_REMAIN, static member => member.Boss is { } boss ? HoursLeft(TimeManager.FromUnixTime(member.StartTime) + boss.TimeLimitSpan - TimeManager.ServerTime) : null);
         Rescue(RAID_RESCUE_RAID_HP_VALUE, static member => member.CurrentHp);
@@ -46,8 +46,7 @@ public partial class GameParameter
         Of<RaidSOSMember>(t, RAID_SOS_PLAYER_NAME, static member => member.Name);
         Of<RaidSOSMember>(t, RAID_SOS_PLAYER_LEVEL, static member => member.Lv);
         Of<RaidSOSMember>(t, RAID_SOS_BATTLETIME, static member => Ago(TimeManager.FromUnixTime(member.LastBattleTime)));
-
-        Of<RaidSOSMember>(t, RAID_SOS_PLAYER_TYPE, static member => Relation(member.MemberType));
+        Related(RAID_SOS_PLAYER_TYPE, static p => p.Bound<RaidSOSMember>()?.MemberType);
 
         t.Add(RAID_RESCUE_PLAYER_UNIT, static p => p.GetRescue()?.Unit, static (p, unit) => p.ShowTileOf(unit));
         t.Add(RAID_SOS_PLAYER_UNIT, static p => p.Bound<RaidSOSMember>()?.Unit, static (p, unit) => p.ShowTileOf(unit));
@@ -71,12 +70,16 @@ public partial class GameParameter
 
         void Rescue(ParameterTypes type, Func<RaidRescueMember, object?> value) => Of(t, type, static p => p.GetRescue(), value);
 
-        static string Relation(RaidRescueMemberType type) => type switch
+        // In words or as a picture. Strangers have neither.
+        void Related(ParameterTypes type, Func<GameParameter, RaidRescueMemberType?> find) => t.Add(type, p =>
         {
-            RaidRescueMemberType.Guild => LocalizedText.Get("sys.RAID_FROM_GUILD"),
-            RaidRescueMemberType.Friend => LocalizedText.Get("sys.RAID_FROM_FRIEND"),
-            _ => "",
-        };
+            var relation = find(p);
+            p.Show(relation is RaidRescueMemberType.Guild or RaidRescueMemberType.Friend);
+            if (!p.GameObject.Active) return;
+            bool inGuild = relation == RaidRescueMemberType.Guild;
+            p.SetTextValue(LocalizedText.Get(inGuild ? "sys.RAID_FROM_GUILD" : "sys.RAID_FROM_FRIEND"));
+            p.SetImageIndex(inGuild ? 1 : 0);
+        });
 
         static string Percent(long hp, long most) => $"{(most <= 0 ? 0 : hp * 100 / most)}{Written.PercentSign}";
 

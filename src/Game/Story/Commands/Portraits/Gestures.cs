@@ -118,7 +118,7 @@ public class Event2dAction_ChangeEmotion : InstantAction
 
     protected override void Act()
     {
-        if (Emotion != "" && Portrait.FindInstances(CharaID) is { } portrait) portrait.UpdateEmotion(portrait.Emotion = Emotion);
+        if (CharaID != "" && Emotion != "" && Portrait.FindInstances(CharaID) is { } portrait) portrait.UpdateEmotion(portrait.Emotion = Emotion);
     }
 }
 
@@ -128,6 +128,6 @@ public class Event2dAction_StandFrontMove : InstantAction
 
     protected override void Act()
     {
-        if (Portrait.FindInstances(CharaID) is { IsClose: false } portrait) portrait.BringToFront();
+        if (CharaID != "" && Portrait.FindInstances(CharaID) is { IsClose: false } portrait) portrait.BringToFront();
     }
 }
