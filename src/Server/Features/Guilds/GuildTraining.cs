@@ -122,7 +122,7 @@ internal static class GuildTraining
         (campaign.unit_group_inames ?? []).SelectMany(static group => Tables.World.Find<JSON_UnitGroupParam>(group)?.units ?? []).Concat(campaign.unit_inames ?? []).Contains(trainee.iname));
 
     private static bool Holds(string from, string until, long at) =>
-        MasterDate.Parse(from, DateTime.MinValue) <= TimeManager.FromUnixTime(at) && TimeManager.FromUnixTime(at) < MasterDate.Parse(until, DateTime.MaxValue);
+        MasterDate.Parse(from) <= TimeManager.FromUnixTime(at) && TimeManager.FromUnixTime(at) < MasterDate.Read(until, DateTime.MaxValue);
 
     private sealed record Report(Guild Guild, PlayerState.TrainingGround Ground, int Limit)
     {
