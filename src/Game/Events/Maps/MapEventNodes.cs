@@ -18,7 +18,7 @@ public abstract class MapEventTopSceneSelect(MapEventManager manager) : FlowNode
         if (pinID != PIN_IN) return;
         var (hub, now) = (GameManager.Instance, Network.GetServerTime());
         bool isRestore = HomeWindow.GetRestorePoint() is RestorePoints.AdvanceStage or RestorePoints.AdvanceBoss or RestorePoints.GenesisStage or RestorePoints.GenesisBoss;
-        if (isRestore) HomeWindow.SetRestorePoint(RestorePoints.Home);
+        HomeWindow.SetRestorePoint(RestorePoints.Home);
         var quest = hub.FindQuest(isRestore ? GlobalVars.LastPlayedQuest : GlobalVars.SelectedQuestID);
         manager.CurrentEventParam = quest is not null && Leads(quest) ? MapEvents.Of(quest) : null;
         (manager.CurrentChapterParam, manager.RestorePointIsStage, manager.JumpFromMission) = (null, false, false);

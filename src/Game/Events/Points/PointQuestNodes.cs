@@ -55,7 +55,7 @@ public class FlowNode_PointQuestEventTopSceneSelect : FlowNode
         if (pinID != PIN_IN) return;
         var hub = GameManager.Instance;
         bool isRestore = HomeWindow.GetRestorePoint() == RestorePoints.PointQuest;
-        if (isRestore) HomeWindow.SetRestorePoint(RestorePoints.Home);
+        HomeWindow.SetRestorePoint(RestorePoints.Home);
         PointQuestChapterManager.StageDifficulty = QuestDifficulties.Normal;
         if (hub.FindQuest(isRestore ? GlobalVars.LastPlayedQuest : GlobalVars.SelectedQuestID) is not { IsPointQuest: true } quest || hub.FindArea(quest.ChapterID) is not { } chapter)
         {
