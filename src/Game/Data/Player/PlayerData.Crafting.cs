@@ -95,15 +95,18 @@ public partial class PlayerData
         cost = mCreateItemCost;
     }
 
-    public bool CheckEnableCreateEquipItemAll(UnitData? unit, EquipData?[]? equips, NeedEquipItemList? itemList = null) =>
-        CheckEnableCreateEquipItemAll(unit, equips, out _, out _, itemList);
-
-    /// <summary>Whether all slots can be filled at once.</summary>
+    /// <summary>Whether all slots can be filled at once. Costs and materials are told even if they can't.</summary>
     public bool CheckEnableCreateEquipItemAll(
         UnitData? unit, EquipData?[]? equips, out Dictionary<string, int> consume, out int cost, NeedEquipItemList? itemList = null)
     {
+        bool possible = CheckEnableCreateEquipItemAll(unit, equips, itemList);
         consume = mConsumeMaterials;
         cost = mCreateItemCost;
+        return possible;
+    }
+
+    public bool CheckEnableCreateEquipItemAll(UnitData? unit, EquipData?[]? equips, NeedEquipItemList? itemList = null)
+    {
         if (unit == null || equips == null) return false;
         StartCrafting();
         foreach (var equip in equips)
@@ -113,9 +116,7 @@ public partial class PlayerData
             if (item.Recipe == null && item.cmn_type != 3) return NotEnough(itemList);
             if (itemList?.IsEnoughCommon() != true) return false;
         }
-        consume = mConsumeMaterials;
-        cost = mCreateItemCost;
-        return mGold >= cost || NotEnough(itemList);
+        return mGold >= mCreateItemCost || NotEnough(itemList);
     }
 
     /// <summary>The same on top of what earlier checks set aside.</summary>

@@ -34,7 +34,7 @@ public partial class JobData
         if (mJobParam == null || mRank >= GetJobRankCap(self)) return false;
         if (!canCreate) return mEquips.All(equip => equip.IsEquiped());
         var needs = new NeedEquipItemList();
-        return GameManager.Instance.Player.CheckEnableCreateEquipItemAll(self, mEquips, out _, out _, useCommon ? needs : null)
+        return GameManager.Instance.Player.CheckEnableCreateEquipItemAll(self, mEquips, useCommon ? needs : null)
             || needs.IsEnoughCommon();
     }
 
