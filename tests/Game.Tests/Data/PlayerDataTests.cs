@@ -36,6 +36,21 @@ public class PlayerDataTests : DataTest
     }
 
     [Theory]
+    [InlineData(1, 31, 0)] // a card that runs is lengthened by its days
+    [InlineData(-1, 31, -1)] // a new one ends with its last day
+    public void A_card_is_lengthened_or_begins_with_this_day(int daysLeft, int daysThen, int secondsThen)
+    {
+        (Json.Fix[0].vip_product, Json.Fix[0].vip_date, Json.Fix[0].premium_product) = ("CARD", 30, "SEASON");
+        LoadMaster();
+        Player.Deserialize(new Json_PlayerData { vip = new Json_Vip { expired_at = Noon + (daysLeft * 86400) } });
+
+        Player.SetOrderResult(new FulfillmentResult.OrderInfo { ProductId = "shop.CARD" });
+
+        var now = TimeManager.ServerTime;
+        Assert.Equal((daysLeft > 0 ? now : now.Date).AddDays(daysThen).AddSeconds(secondsThen), Player.VipExpiredAt);
+    }
+
+    [Theory]
     [InlineData(0, false, false)]
     [InlineData(100, true, false)]
     [InlineData(300, true, true)]
