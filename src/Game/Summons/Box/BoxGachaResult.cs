@@ -63,7 +63,7 @@ public class BoxGachaResult : FlowNodePersistent
         {
             OpenNext(static icon => icon.anim_trigger);
             yield return WaitFor.Seconds(m_IconOpenInterval / (is_animspeed_up ? SkipInterval : 1));
-            DropList.VerticalBar.OrNull()?.Value = 0;
+            DropList.VerticalPosition = 0;
         }
         yield return WaitFor.Seconds(m_EndInterval);
         End();
@@ -73,7 +73,7 @@ public class BoxGachaResult : FlowNodePersistent
     {
         while (mIconParams.Count > 0) OpenNext(static icon => icon.skip_trigger);
         yield return null; // the list grows first
-        DropList.VerticalBar.OrNull()?.Value = 0;
+        DropList.VerticalPosition = 0;
         End();
     }
 
