@@ -36,6 +36,13 @@ public sealed class StatusNodeTests : DataTest
         Assert.Equal("20", Pins());
     }
 
+    [Fact]
+    public void Who_has_no_record_of_first_purchases_has_made_none()
+    {
+        Answer(Graphs.Node<FlowNode_ReqFirstChargeState>(10, 11), 0, """{"stat":0}""");
+        Assert.Equal((0, "10"), (Player.FirstChargeStatus, Pins()));
+    }
+
     private static void Answer(FlowNode_Network node, int pinID, string answer)
     {
         node.OnActivate(pinID);

@@ -13,6 +13,8 @@ public partial class FlowNode_ReqOverWriteParty : RequestNode<ReqOverWriteParty.
 
     protected override (int Input, int Output) Way => (1, 101);
 
+    protected override bool NeedsBody => false;
+
     protected override WebAPI? Ask() => mExecConditions.HasFlag(ExecConditions.ResumeBattle) && GlobalVars.BtlID.Get() != 0
         ? new ReqOverWriteParty(ResponseCallback, EncodingTypes.ESerializeCompressMethod.TYPED_MESSAGE_PACK)
         : Skip(101);

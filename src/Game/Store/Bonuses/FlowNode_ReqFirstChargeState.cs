@@ -6,6 +6,8 @@ public class FlowNode_ReqFirstChargeState : RequestNode<FlowNode_ReqFirstChargeS
 {
     protected override (int Input, int Output) Way => (0, 10);
 
+    protected override bool NeedsBody => false;
+
     protected override WebAPI Ask() => new ReqFirstChargeState(ResponseCallback);
 
     protected override void Take(JSON_FirstChargeState body) => Player.FirstChargeStatus = body.charge_bonus;
