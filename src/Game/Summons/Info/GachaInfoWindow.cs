@@ -60,8 +60,11 @@ public class GachaInfoWindow : FlowNodePersistent
         GameUtility.SetGameObjectActive(PickupTab, false);
     }
 
+    private void OnClose(GameObject page) => ButtonEvent.Invoke("GACHAINFO_BTN_CLOSE", this);
+
     private void Setup()
     {
+        m_Target.OrNull()?.SetClose(OnClose, m_Target!.Target.OrNull()?.Btn_Close);
         m_BaseURL = GachaPages.Base;
         if (GachaPages.Shown is not { } gacha) return;
         GameUtility.SetGameObjectActive(RateTab, gacha.is_rate_view);
