@@ -2,9 +2,14 @@ namespace VIDA;
 
 public partial class EmbeddedTutorialMasterParams
 {
+    /// <summary>Puts records of one kind into their place.</summary>
+    public static void SetParam<T>(List<object> records, ref T[] place) => place = [.. records.Cast<T>()];
+
     [Wire]
     public partial class JSON_EmbededMasterParam
     {
+        public void Serialize<T>(List<object> records, ref T[] place) => SetParam(records, ref place);
+
         public JSON_UnitParam[] Unit;
         public JSON_JobSetParam[] JobSet;
         public JSON_JobParam[] Job;
@@ -32,6 +37,8 @@ public partial class EmbeddedTutorialMasterParams
     [Wire]
     public partial class JSON_EmbededQuestParam
     {
+        public void Serialize<T>(List<object> records, ref T[] place) => SetParam(records, ref place);
+
         public JSON_SectionParam[] worlds;
         public JSON_ChapterParam[] areas;
         public JSON_QuestParam[] quests;

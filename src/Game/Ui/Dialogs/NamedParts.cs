@@ -33,3 +33,8 @@ public class SelectWorld : UIDraft
     public Label? Text_WorldName, Text_MenuTitle;
     public Button? Btn_Decide;
 }
+
+public class Title : UIDraft
+{
+    public Button? Button_TapStart, Button_NewGame;
+}
