@@ -40,7 +40,7 @@ public partial class GameSettings : DataAsset
     public List<string> Shop_ShopIdToShopTypeConvTbl =
     [
         "Normal", "Tabi", "Kimagure", "Monozuki", "Tour", "Arena", "Multi", "AwakePiece", "Artifact", "Event", "Limited", "Guerrilla",
-        "PortShop",
+        "PortShop", "Duel", "Bazaar", "Kakera",
     ];
 
     /// <summary>Seconds that the other players of a match wait for somebody who has yet to agree to a download.</summary>
