@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>A rune that the player owns.</summary>
 public partial class RuneData
 {
-    internal long mUniqueID;
+    public long mUniqueID;
     public string iname;
     public int unit_id; // the unit that wears it
     public byte enforce; // enhancements done

@@ -58,6 +58,7 @@ public class RecordTableTests
         {
             if (Find(type, key.Name) is not { } member) return $"{key.Name} is missing";
             if (!key.Blank && NameOf(TypeOf(member)) != key.Type) return $"{key.Name} is a {NameOf(TypeOf(member))}, not a {key.Type}";
+            if (key.ReadOnly && IsKept(member)) return $"{key.Name} is taken over from what is read";
         }
 
         // Classes that name their keys live in a battle or on a screen; alone their properties fail.
@@ -205,6 +206,9 @@ public class RecordTableTests
     private static MemberInfo? Find(Type type, string name) =>
         (MemberInfo?)type.GetField(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) ??
         type.GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+
+    private static bool IsKept(MemberInfo member) => member is PropertyInfo { SetMethod: { IsPrivate: false } setter } &&
+        !setter.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(System.Runtime.CompilerServices.IsExternalInit));
 
     private static Type TypeOf(MemberInfo member) => member is FieldInfo f ? f.FieldType : ((PropertyInfo)member).PropertyType;
 

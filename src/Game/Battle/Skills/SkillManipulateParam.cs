@@ -5,15 +5,15 @@ public partial class SkillManipulateParam
 {
     public const int ETERNAL_TURN = 99;
 
-    internal string mIname;
-    internal ManipulateTypes mManipulate;
-    internal ProtectTypes mType;
-    internal SkillRankUpValue? mValue;
-    internal int mRatio;
-    internal DamageTypes mDamageType;
-    internal int mIsElems;
-    internal bool mIsEternal;
-    internal string mEffect;
+    public string mIname;
+    public ManipulateTypes mManipulate;
+    public ProtectTypes mType;
+    public SkillRankUpValue? mValue;
+    public int mRatio;
+    public DamageTypes mDamageType;
+    public int mIsElems;
+    public bool mIsEternal;
+    public string mEffect;
 
     public string Iname => mIname;
     public ManipulateTypes Manipulate => mManipulate;

@@ -3,13 +3,13 @@ namespace VIDA;
 /// <summary>Which turned-back or absorbed damage a skill passes or breaks.</summary>
 public partial class SkillManipulatePierceParam
 {
-    internal string mIname;
-    internal ManipulateTypes mManipulate;
-    internal DamageTypes mDamageType;
-    internal bool mIsPierce;
-    internal bool mIsBreak;
-    internal int mIsElems;
-    internal string mEffect;
+    public string mIname;
+    public ManipulateTypes mManipulate;
+    public DamageTypes mDamageType;
+    public bool mIsPierce;
+    public bool mIsBreak;
+    public int mIsElems;
+    public string mEffect;
 
     public string Iname => mIname;
     public ManipulateTypes Manipulate => mManipulate;

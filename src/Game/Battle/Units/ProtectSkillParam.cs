@@ -6,14 +6,14 @@ public partial class ProtectSkillParam
     /// <summary>Cover of this many turns has no end.</summary>
     public const int ETERNAL_PROTECT_TURN = 99;
 
-    internal string mIname;
-    internal ProtectTypes mType;
-    internal DamageTypes mDamageType;
-    internal SkillRankUpValue? mValue;
-    internal int mRange;
-    internal int mHeight;
-    internal int mInit;
-    internal int mMax;
+    public string mIname;
+    public ProtectTypes mType;
+    public DamageTypes mDamageType;
+    public SkillRankUpValue? mValue;
+    public int mRange;
+    public int mHeight;
+    public int mInit;
+    public int mMax;
 
     public string Iname => mIname;
     public ProtectTypes Type => mType;

@@ -2,9 +2,9 @@ namespace VIDA;
 
 public partial class ReplacePeriod
 {
-    internal string mSpriteName;
-    internal string mBeginAt;
-    internal string mEndAt;
+    public string mSpriteName;
+    public string mBeginAt;
+    public string mEndAt;
 
     public string SpriteName => mSpriteName;
     public string BeginAt => mBeginAt;

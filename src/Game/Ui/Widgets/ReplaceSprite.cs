@@ -3,8 +3,8 @@ namespace VIDA;
 /// <summary>A picture that changes with the season.</summary>
 public partial class ReplaceSprite
 {
-    internal string mIname;
-    internal List<ReplacePeriod> mPeriod = new();
+    public string mIname;
+    public List<ReplacePeriod> mPeriod = new();
 
     public string Iname => mIname;
     public List<ReplacePeriod> Period => mPeriod;

@@ -10,18 +10,18 @@ public partial class BondGroupBuffDetaillParam
     private BondRecipeParam? mBondRecipeParam;
     private List<string>? mGetUnitInameAll;
 
-    public int Level { get; set; }
-    public string Name { get; set; }
-    public string Expr { get; set; }
-    public EAbilityTypeDetail TypeDetail { get; set; }
-    public string BuffIname { get; set; }
-    public string PieceIname { get; set; }
-    public string RecipeIname { get; set; }
-    public int NeedGoldNum { get; set; }
-    public string NeedItemIname { get; set; }
-    public int NeedItemNum { get; set; }
-    public string UnitGroupIname { get; set; }
-    public List<string>? UnitInames { get; set; }
+    public int Level { get; private set; }
+    public string Name { get; private set; }
+    public string Expr { get; private set; }
+    public EAbilityTypeDetail TypeDetail { get; private set; }
+    public string BuffIname { get; private set; }
+    public string PieceIname { get; private set; }
+    public string RecipeIname { get; private set; }
+    public int NeedGoldNum { get; private set; }
+    public string NeedItemIname { get; private set; }
+    public int NeedItemNum { get; private set; }
+    public string UnitGroupIname { get; private set; }
+    public List<string>? UnitInames { get; private set; }
 
     /// <summary>The units that the record names itself, then those of its group.</summary>
     public List<string> GetBuffUnitInames

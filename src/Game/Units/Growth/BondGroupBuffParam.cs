@@ -5,8 +5,8 @@ public partial class BondGroupBuffParam
 {
     private List<string>? mGetGroupUnitAll;
 
-    public string BondGroupIname { get; set; }
-    public List<BondGroupBuffDetaillParam> Buffs { get; set; } = [];
+    public string BondGroupIname { get; private set; }
+    public List<BondGroupBuffDetaillParam> Buffs { get; private set; }
 
     /// <summary>All units that some level touches.</summary>
     public List<string> GetGroupUnitInames => mGetGroupUnitAll ??= [.. Buffs.SelectMany(level => level.GetBuffUnitInames).Distinct()];

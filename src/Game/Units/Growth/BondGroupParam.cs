@@ -11,14 +11,14 @@ public partial class BondGroupParam
     private bool mIsOpenchecked;
     private bool mIsOpen;
 
-    public string Iname { get; set; }
-    public string Name { get; set; }
-    public string GroupName { get; set; }
-    public string BannerImg { get; set; }
-    public string BgImg { get; set; }
-    public DateTime BeginAt { get; set; }
-    public DateTime EndAt { get; set; }
-    public DateTime ModifiedAt { get; set; }
+    public string Iname { get; private set; }
+    public string Name { get; private set; }
+    public string GroupName { get; private set; }
+    public string BannerImg { get; private set; }
+    public string BgImg { get; private set; }
+    public DateTime BeginAt { get; private set; }
+    public DateTime EndAt { get; private set; }
+    public DateTime ModifiedAt { get; private set; }
 
     public BondGroupBuffParam? GetGroupBuffParam =>
         mBondGroupBuffParam ??= MasterParam.Current?.mBondGroupBuffParams?.Find(p => p.BondGroupIname == Iname);

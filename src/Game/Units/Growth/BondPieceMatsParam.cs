@@ -3,9 +3,9 @@ namespace VIDA;
 /// <summary>Pieces of one unit, and what may stand in for them.</summary>
 public partial class BondPieceMatsParam
 {
-    public string UnitIname { get; set; }
-    public int Num { get; set; }
-    public string SubMaterialsIname { get; set; }
+    public string UnitIname { get; private set; }
+    public int Num { get; private set; }
+    public string SubMaterialsIname { get; private set; }
 
     public bool Deserialize(Json_BondPieceMatsParam? json)
     {

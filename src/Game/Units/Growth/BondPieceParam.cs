@@ -3,8 +3,8 @@ namespace VIDA;
 /// <summary>The pieces of units that a level of a bond asks for.</summary>
 public partial class BondPieceParam
 {
-    public string Iname { get; set; }
-    public List<BondPieceMatsParam> Materials { get; set; } = [];
+    public string Iname { get; private set; }
+    public List<BondPieceMatsParam> Materials { get; private set; }
 
     public static BondPieceParam? GetParam(string? iname) =>
         string.IsNullOrEmpty(iname) ? null : MasterParam.Current?.mBondPieceParams?.Find(p => p.Iname == iname);

@@ -3,8 +3,8 @@ namespace VIDA;
 /// <summary>An item of a bond level.</summary>
 public partial class BondRecipeMatsParam
 {
-    public string ItemIname { get; set; }
-    public int Num { get; set; }
+    public string ItemIname { get; private set; }
+    public int Num { get; private set; }
 
     public bool Deserialize(Json_BondRecipeMatsParam? json)
     {

@@ -3,8 +3,8 @@ namespace VIDA;
 /// <summary>The items that a level of a bond asks for.</summary>
 public partial class BondRecipeParam
 {
-    public string Iname { get; set; }
-    public List<BondRecipeMatsParam> Materials { get; set; } = [];
+    public string Iname { get; private set; }
+    public List<BondRecipeMatsParam> Materials { get; private set; }
 
     public static BondRecipeParam? GetParam(string? iname) =>
         string.IsNullOrEmpty(iname) ? null : MasterParam.Current?.mBondRecipeParams?.Find(p => p.Iname == iname);

@@ -3,8 +3,8 @@ namespace VIDA;
 /// <summary>So many of this item count as one piece.</summary>
 public partial class BondSubPieceMatsParam
 {
-    public string SubPiece { get; set; }
-    public int Rate { get; set; }
+    public string SubPiece { get; private set; }
+    public int Rate { get; private set; }
 
     public bool Deserialize(Json_BondSubPieceMatsParam? json)
     {

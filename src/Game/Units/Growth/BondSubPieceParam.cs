@@ -3,8 +3,8 @@ namespace VIDA;
 /// <summary>Items that may stand in for the pieces of a unit.</summary>
 public partial class BondSubPieceParam
 {
-    public string Iname { get; set; }
-    public List<BondSubPieceMatsParam> Materials { get; set; } = [];
+    public string Iname { get; private set; }
+    public List<BondSubPieceMatsParam> Materials { get; private set; }
 
     public static BondSubPieceParam? GetParam(string? iname) =>
         string.IsNullOrEmpty(iname) ? null : MasterParam.Current?.mBondSubPieceParams?.Find(p => p.Iname == iname);

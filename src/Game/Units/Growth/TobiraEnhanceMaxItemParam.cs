@@ -3,10 +3,10 @@ namespace VIDA;
 /// <summary>An item that raises a door straight to its highest level.</summary>
 public partial class TobiraEnhanceMaxItemParam
 {
-    public string ItemIname { get; set; }
-    public int NeedNum { get; set; }
-    public string UnitGroupIname { get; set; }
-    public string InformationUrl { get; set; }
+    public string ItemIname { get; private set; }
+    public int NeedNum { get; private set; }
+    public string UnitGroupIname { get; private set; }
+    public string InformationUrl { get; private set; }
 
     public bool Deserialize(Json_TobiraEnhanceMaxItemParam? json)
     {
