@@ -91,7 +91,9 @@ public partial class FlowNode_ReqAutoRepeatQuestResult : FlowNode_QuestService<R
         Hub.Deserialize(body.quests);
         Hub.Deserialize(body.area);
         Hub.TakeMissions(body.trophyprogs, body.bingoprogs, body.guild_trophies);
+        if (body.cards is { Length: > 0 }) Player.OnDirtyConceptCardData();
         FlowNode_ConceptCardGetUnit.AddWon(body.cards);
+        if (RuneUtility.CountRuneNum(body.auto_repeat?.drops) > 0) RaidResult.NoteRunes(body.rune_storage_used);
         var told = this.Get<SerializeValueBehaviour>()!.list;
         told.SetObject(AutoRepeatQuestSVB_Key.RESULT, run);
         told.SetObject(AutoRepeatQuestSVB_Key.OLD, old);

@@ -55,12 +55,18 @@ public class RaidResult(PlayerPartyTypes type)
         index = results.Count, pexp = quest?.pexp ?? 0, uexp = quest?.uexp ?? 0, gold = quest?.gold ?? 0, drops = [.. drops],
     });
 
+    /// <summary>Runes were found: they are fetched anew, and the player has so many now.</summary>
+    public static void NoteRunes(int stored)
+    {
+        Player.OnDirtyRuneData();
+        Player.SetRuneStorageUsedNum(stored);
+    }
+
     /// <summary>Reads the runes that were found, and notes how many the player has now.</summary>
     public static List<RuneData> TakeRunes(Json_RuneData[]? runes, int stored)
     {
         if (runes is not { Length: > 0 }) return [];
-        Player.OnDirtyRuneData();
-        Player.SetRuneStorageUsedNum(stored);
+        NoteRunes(stored);
         return [.. runes.Select(static json =>
         {
             var rune = new RuneData();

@@ -54,6 +54,7 @@ public partial class FlowNode_ReqQuestBookMarkBulkSkip : FlowNode_QuestService<R
         GuildRaidManager.TellEarned(body.guildraid_bp_charge);
         Hub.Deserialize(body.quests);
         Hub.TakeMissions(body.trophyprogs, body.bingoprogs, body.guild_trophies);
+        if (body is { is_mail_cards: 0, cards.Length: > 0 }) Player.OnDirtyConceptCardData();
         FlowNode_ConceptCardGetUnit.AddWon(body.cards);
         Target.SetBulkSkipResultData(body.gold, body.drops, RaidResult.TakeRunes(body.runes_detail, body.rune_storage_used));
 
