@@ -32,9 +32,10 @@ public static class PointQuestManager
     public static void SetRewardStatus(JSON_PointQuestRewardStatusData[]? statuses) => RewardStatusList = PointQuestRewardStatus.ListOf(statuses);
 
     public static void SetBestPoint(JSON_PointQuestBestPointData[]? points) =>
-        BestPointList = [.. (points ?? []).Select(static one => new PointQuestBestPoint(one.qid, one.best_point))];
+        BestPointList = [.. (points ?? []).Where(static one => one is not null).Select(static one => new PointQuestBestPoint(one.qid, one.best_point))];
 
-    public static void SetShop(JSON_ShopListArray.Shops? shop) => ShopInfo = shop;
+    /// <summary>A stall without a name, or one that doesn't say what it is, can't be entered.</summary>
+    public static void SetShop(JSON_ShopListArray.Shops? shop) => ShopInfo = shop is { gname.Length: > 0 } && EventShopList.ParseMsg(shop) is not null ? shop : null;
 
     public static void SetPlayerInfo(JSON_PointQuestPlayerInfoData? info)
     {

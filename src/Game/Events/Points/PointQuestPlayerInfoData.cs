@@ -30,7 +30,7 @@ public sealed record PointQuestRewardStatus(string Iname, PointQuestManager.Rewa
     public bool IsReceived => Status == PointQuestManager.RewardStatus.RECEIVED;
 
     public static PointQuestRewardStatus[] ListOf(JSON_PointQuestRewardStatusData[]? statuses) =>
-        [.. (statuses ?? []).Select(static one => new PointQuestRewardStatus(one.iname, (PointQuestManager.RewardStatus)one.status))];
+        [.. (statuses ?? []).Where(static one => one is not null).Select(static one => new PointQuestRewardStatus(one.iname, (PointQuestManager.RewardStatus)one.status))];
 }
 
 /// <summary>The most that a battle of a quest has brought the player.</summary>
