@@ -3,8 +3,7 @@ namespace VIDA;
 [Wire]
 public partial class RuneLotteryEvoStatePack
 {
-    public List<RuneLotteryEvoState> RuneEvoStates =>
-        [.. (lottery_state ?? []).Select(s => MasterParam.Current?.GetRuneLotteryEvoState(s.base_state)).OfType<RuneLotteryEvoState>()];
+    public List<RuneLotteryEvoState?> RuneEvoStates => MasterParam.Current?.GetRuneEvoStates(lottery_state ?? []) ?? [];
 
     public string iname;
     public JSON_RuneLotteryStatePack[] lottery_state;

@@ -119,7 +119,11 @@ public partial class FlowNode_ReqRuneFavorite : RequestNode<ReqRuneFavorite.Resp
         Send(() => CreateRequest(isWanted), isWanted ? PIN_OUT_FAVORITE_ON : PIN_OUT_FAVORITE_OFF);
     }
 
-    protected override void Take(ReqRuneFavorite.Response body) => Hub.Deserialize(body);
+    protected override void Take(ReqRuneFavorite.Response body)
+    {
+        Hub.Deserialize(body);
+        if (body.rune is { } rune) Outcome = rune.favorite != 0 ? PIN_OUT_FAVORITE_ON : PIN_OUT_FAVORITE_OFF;
+    }
 
     private ReqRuneFavorite CreateRequest(bool isWanted)
     {

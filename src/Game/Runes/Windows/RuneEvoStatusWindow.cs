@@ -7,7 +7,7 @@ public class RuneEvoStatusWindow : Popup
 
     public RuneEvoStateLottery ListView;
 
-    public void Setup(BindRuneData rune) => ListView.Repeat(rune.RuneParam?.RuneEvoStatePack?.RuneEvoStates ?? [], static (row, state) => row.SetLotteryText(state));
+    public void Setup(BindRuneData rune) => ListView.Repeat((rune.RuneParam?.RuneEvoStatePack?.RuneEvoStates ?? []).OfType<RuneLotteryEvoState>(), static (row, state) => row.SetLotteryText(state));
 }
 
 public class RuneEvoStateLottery : Component

@@ -60,7 +60,7 @@ public class RuneEvoStatusSelector : Component
     public RuneLotteryEvoState SelectedEvoState => mLotteryEvoState[SelectedEvoStateIndex];
 
     public void Setup(RuneData rune, Action<RuneLotteryEvoState> onChangedValueCallback) =>
-        (mLotteryEvoState, m_OnChangedValue) = (rune.RuneParam?.RuneEvoStatePack?.RuneEvoStates ?? [], onChangedValueCallback);
+        (mLotteryEvoState, m_OnChangedValue) = ([.. (rune.RuneParam?.RuneEvoStatePack?.RuneEvoStates ?? []).OfType<RuneLotteryEvoState>()], onChangedValueCallback);
 
     /// <param name="index">Goes round at both ends.</param>
     public void SetSelectedEvoStateIndex(int index)
