@@ -6,40 +6,43 @@ namespace VIDA.Formatters;
 /// <summary>Reads values in the forms that their declared type may have. The package's own methods would take wider ones too.</summary>
 internal static class WireReader
 {
-    public static bool ReadBoolean(ref MessagePackReader reader) => reader.ReadBoolean();
+    public static bool ReadBoolean(ref MessagePackReader reader) =>
+        reader.NextMessagePackType == MessagePackType.Boolean ? reader.ReadBoolean() : throw Wrong(reader);
 
     public static byte ReadByte(ref MessagePackReader reader) =>
-        reader.NextCode is <= MessagePackCode.MaxFixInt or MessagePackCode.UInt8 ? reader.ReadByte() : throw Wrong(reader, "byte");
+        reader.NextCode is <= MessagePackCode.MaxFixInt or MessagePackCode.UInt8 ? reader.ReadByte() : throw Wrong(reader);
 
     public static short ReadInt16(ref MessagePackReader reader) =>
-        reader.NextCode is MessagePackCode.UInt32 or MessagePackCode.UInt64 or MessagePackCode.Int32 or MessagePackCode.Int64
-            ? throw Wrong(reader, "short")
-            : reader.ReadInt16();
+        IsInteger(reader) && reader.NextCode is not (MessagePackCode.UInt32 or MessagePackCode.UInt64 or MessagePackCode.Int32 or MessagePackCode.Int64)
+            ? reader.ReadInt16()
+            : throw Wrong(reader);
 
     public static int ReadInt32(ref MessagePackReader reader) =>
-        reader.NextCode is MessagePackCode.UInt64 or MessagePackCode.Int64 ? throw Wrong(reader, "int") : reader.ReadInt32();
+        IsInteger(reader) && reader.NextCode is not (MessagePackCode.UInt64 or MessagePackCode.Int64) ? reader.ReadInt32() : throw Wrong(reader);
 
     public static uint ReadUInt32(ref MessagePackReader reader) =>
         reader.NextCode is <= MessagePackCode.MaxFixInt or MessagePackCode.UInt8 or MessagePackCode.UInt16 or MessagePackCode.UInt32
             ? reader.ReadUInt32()
-            : throw Wrong(reader, "uint");
+            : throw Wrong(reader);
 
-    public static long ReadInt64(ref MessagePackReader reader) => reader.ReadInt64();
+    public static long ReadInt64(ref MessagePackReader reader) => IsInteger(reader) ? reader.ReadInt64() : throw Wrong(reader);
 
     public static float ReadSingle(ref MessagePackReader reader) =>
-        reader.NextCode == MessagePackCode.Float64 ? throw Wrong(reader, "float") : reader.ReadSingle();
+        IsInteger(reader) || reader.NextCode == MessagePackCode.Float32 ? reader.ReadSingle() : throw Wrong(reader);
 
-    public static string? ReadString(ref MessagePackReader reader) => reader.ReadString();
+    public static string? ReadString(ref MessagePackReader reader) =>
+        reader.NextMessagePackType is MessagePackType.String or MessagePackType.Nil ? reader.ReadString() : throw Wrong(reader);
 
     public static byte[]? ReadBytes(ref MessagePackReader reader) =>
-        reader.NextMessagePackType == MessagePackType.String ? throw Wrong(reader, "byte[]") : reader.ReadBytes()?.ToArray();
+        reader.NextMessagePackType == MessagePackType.String ? throw Wrong(reader) : reader.ReadBytes()?.ToArray();
 
     public static DateTime ReadDateTime(ref MessagePackReader reader) => reader.ReadDateTime();
 
     /// <summary>Passes over a value that travels as an empty map.</summary>
     public static void SkipBlank(ref MessagePackReader reader)
     {
-        if (reader.NextMessagePackType != MessagePackType.Map) throw Wrong(reader, "map");
+        if (reader.IsNil) throw new MessagePackSerializationException("typecode is null, struct not supported");
+        if (reader.NextMessagePackType != MessagePackType.Map) throw Wrong(reader);
         reader.Skip();
     }
 
@@ -56,6 +59,8 @@ internal static class WireReader
         to.AddRange(from ?? []);
     }
 
-    private static MessagePackSerializationException Wrong(in MessagePackReader reader, string wanted) =>
-        new($"{MessagePackCode.ToFormatName(reader.NextCode)} stands where a {wanted} belongs.");
+    private static bool IsInteger(in MessagePackReader reader) => reader.NextMessagePackType == MessagePackType.Integer;
+
+    private static MessagePackSerializationException Wrong(in MessagePackReader reader) =>
+        new($"code is invalid. code:{reader.NextCode} format:{MessagePackCode.ToFormatName(reader.NextCode)}");
 }

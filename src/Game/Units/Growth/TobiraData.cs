@@ -6,7 +6,7 @@ public partial class TobiraData
     private int mLv;
     private SkillData? mParameterBuffSkill;
     private TobiraParam? mTobiraParam;
-    private string mLearnedLeaderSkillIname = "";
+    private string mLearnedLeaderSkillIname;
 
     /// <summary>0: closed.</summary>
     public int Lv
