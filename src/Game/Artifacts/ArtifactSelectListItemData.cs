@@ -7,4 +7,6 @@ public partial class ArtifactSelectListItemData
     public int id;
     public int num;
     public ArtifactParam? param;
+
+    public void Deserialize(Json_ArtifactSelectItem json) => (iname, id, num) = (json.iname, json.id, json.num);
 }

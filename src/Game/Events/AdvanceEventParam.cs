@@ -43,6 +43,12 @@ public class AdvanceEventParam() : MapEventParam<AdvanceEventModeInfoParam>(Ques
 
     public void Deserialize(string? language, JSON_AdvanceEventParam json)
     {
+        Deserialize(json);
+        Localize(language);
+    }
+
+    public void Deserialize(JSON_AdvanceEventParam json)
+    {
         Iname = json.iname;
         TransType = (eTransType)json.trans_type;
         Priority = json.priority;
@@ -54,7 +60,6 @@ public class AdvanceEventParam() : MapEventParam<AdvanceEventModeInfoParam>(Ques
         EventDetailUrl = json.event_detail_url;
         BossHintUrl = json.boss_hint_url;
         Modes = QuestRows.All(json.mode_info, static (AdvanceEventModeInfoParam mode, JSON_AdvanceEventModeInfoParam row) => mode.Deserialize(row));
-        Localize(language);
     }
 }
 

@@ -1,12 +1,25 @@
 namespace VIDA;
 
-public sealed record AdvanceRewardDataParam(int ItemType, string? ItemIname, int ItemNum);
+public class AdvanceRewardDataParam
+{
+    public int ItemType { get; private set; }
+    public string? ItemIname { get; private set; }
+    public int ItemNum { get; private set; }
 
-public sealed record AdvanceStarRewardParam(int NeedStarNum, string? RewardId);
+    public void Deserialize(JSON_AdvanceRewardDataParam json) => (ItemType, ItemIname, ItemNum) = (json.item_type, json.item_iname, json.item_num);
+}
+
+public class AdvanceStarRewardParam
+{
+    public int NeedStarNum { get; private set; }
+    public string? RewardId { get; private set; }
+
+    public void Deserialize(JSON_AdvanceStarRewardParam json) => (NeedStarNum, RewardId) = (json.need, json.reward_id);
+}
 
 public class AdvanceRewardParam
 {
-    private AdvanceRewardDataParam[] mRewards = [];
+    private List<AdvanceRewardDataParam> mRewards = [];
 
     public string Iname { get; private set; }
     public List<AdvanceRewardDataParam> RewardList => [.. mRewards];
@@ -17,14 +30,14 @@ public class AdvanceRewardParam
     public void Deserialize(JSON_AdvanceRewardParam json)
     {
         Iname = json.iname;
-        mRewards = Array.ConvertAll(json.rewards ?? [], static row => new AdvanceRewardDataParam(row?.item_type ?? 0, row?.item_iname, row?.item_num ?? 0));
+        mRewards = QuestRows.All(json.rewards, static (AdvanceRewardDataParam reward, JSON_AdvanceRewardDataParam row) => reward.Deserialize(row));
     }
 }
 
 /// <summary>Rewards for so many stars.</summary>
 public class AdvanceStarParam
 {
-    private AdvanceStarRewardParam[] mStars = [];
+    private List<AdvanceStarRewardParam> mStars = [];
 
     public string Iname { get; private set; }
     public List<AdvanceStarRewardParam> StarList => [.. mStars];
@@ -33,7 +46,7 @@ public class AdvanceStarParam
         QuestRows.Fill(ref list, json, static (table, row) => table.Deserialize(row));
 
     public void Deserialize(JSON_AdvanceStarParam json) =>
-        (Iname, mStars) = (json.iname, Array.ConvertAll(json.stars ?? [], static row => new AdvanceStarRewardParam(row?.need ?? 0, row?.reward_id)));
+        (Iname, mStars) = (json.iname, QuestRows.All(json.stars, static (AdvanceStarRewardParam star, JSON_AdvanceStarRewardParam row) => star.Deserialize(row)));
 }
 
 public class AdvanceLapBossParam : MapEventLapBossParam<AdvanceRewardParam>

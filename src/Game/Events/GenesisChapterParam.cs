@@ -21,6 +21,12 @@ public class GenesisChapterParam() : MapEventParam<GenesisChapterModeInfoParam>(
 
     public void Deserialize(string? language, JSON_GenesisChapterParam json)
     {
+        Deserialize(json);
+        Localize(language);
+    }
+
+    public void Deserialize(JSON_GenesisChapterParam json)
+    {
         Iname = json.iname;
         Priority = json.priority;
         AreaId = json.area_id;
@@ -29,7 +35,6 @@ public class GenesisChapterParam() : MapEventParam<GenesisChapterModeInfoParam>(
         BossHintUrl = json.boss_hint_url;
         (ChapterUiIndex, ChapterBanner, ChapterDetailUrl) = (json.chapter_ui_index, json.chapter_banner, json.chapter_detail_url);
         Modes = QuestRows.All(json.mode_info, static (GenesisChapterModeInfoParam mode, JSON_GenesisChapterModeInfoParam row) => mode.Deserialize(row));
-        Localize(language);
     }
 }
 

@@ -1,12 +1,25 @@
 namespace VIDA;
 
-public sealed record GenesisRewardDataParam(int ItemType, string? ItemIname, int ItemNum);
+public class GenesisRewardDataParam
+{
+    public int ItemType { get; private set; }
+    public string? ItemIname { get; private set; }
+    public int ItemNum { get; private set; }
 
-public sealed record GenesisStarRewardParam(int NeedStarNum, string? RewardId);
+    public void Deserialize(JSON_GenesisRewardDataParam json) => (ItemType, ItemIname, ItemNum) = (json.item_type, json.item_iname, json.item_num);
+}
+
+public class GenesisStarRewardParam
+{
+    public int NeedStarNum { get; private set; }
+    public string? RewardId { get; private set; }
+
+    public void Deserialize(JSON_GenesisStarRewardParam json) => (NeedStarNum, RewardId) = (json.need, json.reward_id);
+}
 
 public class GenesisRewardParam
 {
-    private GenesisRewardDataParam[] mRewards = [];
+    private List<GenesisRewardDataParam> mRewards = [];
 
     public string Iname { get; private set; }
     public List<GenesisRewardDataParam> RewardList => [.. mRewards];
@@ -17,14 +30,14 @@ public class GenesisRewardParam
     public void Deserialize(JSON_GenesisRewardParam json)
     {
         Iname = json.iname;
-        mRewards = Array.ConvertAll(json.rewards ?? [], static row => new GenesisRewardDataParam(row?.item_type ?? 0, row?.item_iname, row?.item_num ?? 0));
+        mRewards = QuestRows.All(json.rewards, static (GenesisRewardDataParam reward, JSON_GenesisRewardDataParam row) => reward.Deserialize(row));
     }
 }
 
 /// <summary>Rewards for so many stars.</summary>
 public class GenesisStarParam
 {
-    private GenesisStarRewardParam[] mStars = [];
+    private List<GenesisStarRewardParam> mStars = [];
 
     public string Iname { get; private set; }
     public List<GenesisStarRewardParam> StarList => [.. mStars];
@@ -33,7 +46,7 @@ public class GenesisStarParam
         QuestRows.Fill(ref list, json, static (table, row) => table.Deserialize(row));
 
     public void Deserialize(JSON_GenesisStarParam json) =>
-        (Iname, mStars) = (json.iname, Array.ConvertAll(json.stars ?? [], static row => new GenesisStarRewardParam(row?.need ?? 0, row?.reward_id)));
+        (Iname, mStars) = (json.iname, QuestRows.All(json.stars, static (GenesisStarRewardParam star, JSON_GenesisStarRewardParam row) => star.Deserialize(row)));
 }
 
 public class GenesisLapBossParam : MapEventLapBossParam<GenesisRewardParam>

@@ -73,7 +73,9 @@ public class ItemList : Screen
 
     private void RefreshItems()
     {
-        var shown = Player.Items.FindAll(item => item is { Num: > 0, ItemType: EItemType.Used, Param.IsExpire: false, Skill: { } skill } && Suits(skill.EffectType, Filter));
+        var usable = Player.Items.FindAll(static item => item is { Num: > 0, ItemType: EItemType.Used, Param.IsExpire: false });
+        if (usable.Exists(static item => item.Skill is null)) DebugUtility.LogError("消費アイテムに対してスキル効果が設定されていない");
+        var shown = usable.FindAll(item => item.Skill is { } skill && Suits(skill.EffectType, Filter));
         ItemTemplate.Repeat(shown, (row, item) => row.OnSelect = _ => OnSelect(item));
         GameUtility.SetGameObjectActive(NoItemText, shown.Count == 0);
     }

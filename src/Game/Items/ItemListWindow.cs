@@ -47,8 +47,9 @@ public class ItemListWindow : Screen
         m_ItemType = tab;
         var source = new ContentSource();
         source.SetTable([.. m_Items.Where(item => item.Param!.tabtype == tab).Select(item => new Row(this, item))]);
-        m_ContenController!.Initialize(source, Vector2.Zero);
+        m_ContenController!.Initialize(source, m_ContenController.GetAnchorePos());
         m_ContenController.scroller?.Stop();
+        m_ContenController.KeepInTable();
         GameUtility.SetGameObjectActive(NoItemText, source.GetCount() == 0);
     }
 

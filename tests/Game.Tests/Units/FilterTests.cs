@@ -27,6 +27,25 @@ public class FilterTests : UnitTest
         Assert.True(SortUtility.SortRunePrefs.Load("K").PrefsKeyWasNotFound);
     }
 
+    [Fact]
+    public void Sort_settings_come_back_as_they_were_kept()
+    {
+        var prefs = SortUtility.SortPrefs.Load("K");
+        foreach (string major in new[] { "g1", "g2", "g3" })
+            foreach (string minor in new[] { "a", "b" }) prefs.GetValue(major, minor);
+        prefs.SetAscending(true);
+        prefs.SetValueAll("g1", true);
+        prefs.SetValue(1, false);
+        prefs.SetValue(6, true);
+        prefs.RemoveKeys(data => data.m_MajorKey == "g2");
+        SortUtility.SortPrefs.Save(prefs);
+
+        var kept = SortUtility.SortPrefs.Load("K");
+
+        Assert.True(kept.IsAscending);
+        Assert.Equal(["g1:a True", "g1:b False", "g3:a False", "g3:b False"], kept.SortPrefsDataList.Select(data => $"{data.Key} {data.m_Value}"));
+    }
+
     [Theory]
     [InlineData("", "TOWN COAST HILL")] // nothing on leaves nothing out
     [InlineData("sea", "COAST")]

@@ -6,9 +6,15 @@ public abstract class JobRestrictionList : Component, IGameParameter
     public GrowthRow ListItem;
     public GameObject? AnyJob;
 
-    protected abstract IEnumerable<JobParam> Jobs { get; }
+    /// <summary>Null while it isn't known what they are for.</summary>
+    protected abstract IEnumerable<JobParam>? Jobs { get; }
 
-    public void UpdateValue() => GameUtility.SetGameObjectActive(AnyJob, ListItem.Repeat(Jobs, static (row, job) => row.Show(job)).Count == 0);
+    public void UpdateValue()
+    {
+        var jobs = Jobs;
+        int shown = ListItem.Repeat(jobs, static (row, job) => row.Show(job)).Count;
+        if (jobs is not null) GameUtility.SetGameObjectActive(AnyJob, shown == 0);
+    }
 
     protected static IEnumerable<JobParam> Named(string[]? inames) =>
         (inames ?? []).Where(static iname => !string.IsNullOrEmpty(iname)).Select(GameManager.Instance.MasterParam.FindJobParam).OfType<JobParam>();
@@ -17,8 +23,8 @@ public abstract class JobRestrictionList : Component, IGameParameter
 /// <summary>The jobs of the bound artifact.</summary>
 public class ArtifactJobs : JobRestrictionList
 {
-    protected override IEnumerable<JobParam> Jobs => Named((DataSource.FindDataOfClass<ArtifactData>(GameObject, null)?.ArtifactParam
-        ?? DataSource.FindDataOfClass<ArtifactParam>(GameObject, null))?.condition_jobs);
+    protected override IEnumerable<JobParam>? Jobs => (DataSource.FindDataOfClass<ArtifactData>(GameObject, null)?.ArtifactParam
+        ?? DataSource.FindDataOfClass<ArtifactParam>(GameObject, null)) is { } artifact ? Named(artifact.condition_jobs) : null;
 }
 
 /// <summary>The jobs that somebody left in <see cref="GlobalVars.ConditionJobs"/>. Those that look alike show once.</summary>

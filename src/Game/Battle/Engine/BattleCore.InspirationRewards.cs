@@ -22,20 +22,20 @@ public sealed partial class BattleCore
         }
     }
 
-    public void SetInspSkillIns(Json_BtlInspSlot[]? sins) => KeepInspirations(mRecord!.mInspResultInspList,
+    public void SetInspSkillIns(Json_BtlInspSlot[]? sins) => KeepInspirations(sins, mRecord!.mInspResultInspList,
         from unit in sins ?? []
         from entry in unit.artifact ?? []
         select ((long)unit.uiid, (long)entry.iid, (Func<ArtifactData, InspirationSkillData?>)(weapon => weapon.GetInspirationSkillDataBySlot(entry.slot))));
 
-    public void SetInspSkillLvUp(Json_BtlInsp[]? levelup_sins) => KeepInspirations(mRecord!.mInspResultLvUpList,
+    public void SetInspSkillLvUp(Json_BtlInsp[]? levelup_sins) => KeepInspirations(levelup_sins, mRecord!.mInspResultLvUpList,
         from unit in levelup_sins ?? []
         from entry in unit.artifact ?? []
         select ((long)unit.uiid, (long)entry.iid, (Func<ArtifactData, InspirationSkillData?>)(static weapon => weapon.GetCurrentInspirationSkillData())));
 
-    private static void KeepInspirations(List<Record.InspResult> results,
+    private static void KeepInspirations(Array? records, List<Record.InspResult> results,
         IEnumerable<(long Unit, long Weapon, Func<ArtifactData, InspirationSkillData?> Find)> entries)
     {
-        if (!entries.Any()) return;
+        if (records is not { Length: > 0 }) return;
         results.Clear();
         foreach (var (owner, iid, find) in entries)
         {

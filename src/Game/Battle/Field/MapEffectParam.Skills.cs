@@ -2,6 +2,7 @@ namespace VIDA;
 
 public partial class MapEffectParam
 {
+    public string localizedNameID;
     private string mIname;
     private string mName;
     private string mExpr;
@@ -15,11 +16,14 @@ public partial class MapEffectParam
     public void Deserialize(string? language, JSON_MapEffectParam json)
     {
         Deserialize(json);
-        if (language != null) mName = QuestRows.Text(language, GetType(), mIname);
+        if (language == null) return;
+        localizedNameID = GetType().GenerateLocalizedID(mIname, "NAME");
+        mName = LocalizedText.UlmyGet(language, GameUtility.LocalizedQuestParamFileName, localizedNameID);
     }
 
     public void Deserialize(JSON_MapEffectParam json)
     {
+        mIndex = ++CurrentIndex;
         mIname = json.iname;
         mName = json.name;
         mExpr = json.expr;

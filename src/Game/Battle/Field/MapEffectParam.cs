@@ -6,8 +6,10 @@ public partial class MapEffectParam
     private static Dictionary<string, List<JobParam>>? mHaveJobDict;
     private static int CurrentIndex;
 
+    private int mIndex;
+
     /// <summary>Greater for a record that was read later.</summary>
-    public int Index { get; } = ++CurrentIndex;
+    public int Index => mIndex;
 
     public static bool IsMakeHaveJobLists() => mHaveJobDict != null;
 

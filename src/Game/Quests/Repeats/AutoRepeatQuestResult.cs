@@ -18,10 +18,11 @@ public class AutoRepeatQuestResult : Screen
         var quest = Hub.FindQuest(run.QuestIname);
         var result = new RaidResult(QuestParam.QuestToPartyIndex(quest?.type ?? QuestTypes.Story))
         {
-            quest = quest, uexp = (quest?.uexp ?? 0) * run.CurrentLap, gold = run.Gold, runes_detail = told.GetObject<List<RuneData>>(AutoRepeatQuestSVB_Key.RUNES) ?? [],
+            quest = quest, pexp = (quest?.pexp ?? 0) * run.CurrentLap, uexp = (quest?.uexp ?? 0) * run.CurrentLap, gold = run.Gold,
+            runes_detail = told.GetObject<List<RuneData>>(AutoRepeatQuestSVB_Key.RUNES) ?? [],
         };
         result.Begin(old.player_lv, old.player_exp, old.units);
-        result.AddRun(run.GetDropItemData());
+        result.AddTotal(run.GetDropItemData());
         if (run.CurrentLap > 0) Player.OnQuestWin(run.QuestIname, null, [.. old.units], run.CurrentLap);
         result.Publish();
         yield return RaidResultWindow.Show(RaidResultWindow.ResultButtonType.CloseAndQuestlist);

@@ -48,12 +48,17 @@ public class RaidResult(PlayerPartyTypes type)
             return copy;
         })];
 
-    public void AddRun(IEnumerable<BattleCore.Json_BtlDrop>? drops) => AddRun((drops ?? []).Select(Known));
-
-    public void AddRun(IEnumerable<QuestResult.DropItemData?> drops) => results.Add(new RaidQuestResult
+    public void AddRun(IEnumerable<BattleCore.Json_BtlDrop>? drops) => results.Add(new RaidQuestResult
     {
-        index = results.Count, pexp = quest?.pexp ?? 0, uexp = quest?.uexp ?? 0, gold = quest?.gold ?? 0, drops = [.. drops],
+        index = results.Count, pexp = quest?.pexp ?? 0, uexp = quest?.uexp ?? 0, gold = quest?.gold ?? 0, drops = [.. (drops ?? []).Select(Known)],
     });
+
+    /// <summary>For an answer that tells of all runs together.</summary>
+    public void AddTotal(IEnumerable<QuestResult.DropItemData?> drops) =>
+        results.Add(new RaidQuestResult { index = results.Count, pexp = pexp, uexp = uexp, gold = gold, drops = [.. drops] });
+
+    /// <inheritdoc cref="AddTotal(IEnumerable{QuestResult.DropItemData?})"/>
+    public void AddTotal(IEnumerable<BattleCore.Json_BtlDrop> drops) => AddTotal(drops.Select(Known));
 
     /// <summary>Runes were found: they are fetched anew, and the player has so many now.</summary>
     public static void NoteRunes(int stored)

@@ -27,7 +27,9 @@ public class RuneScrollList : Component
 
     public void Sort()
     {
-        if (SortUtility.RuneSortCondition is { } order) SortUtility.SortRune(order.sort_type, SortUtility.Load_RuneSortFromCache().IsAscending, RuneDatas);
+        if (SortUtility.RuneSortCondition is not { } order) return;
+        var prefs = SortUtility.Load_RuneSortFromCache();
+        SortUtility.SortRune(order.sort_type, prefs.IsAscending, prefs.m_IsBaseParam, prefs.m_IsEvoParam, prefs.m_IsSetParam, RuneDatas);
     }
 
     /// <summary>Makes the grid anew.</summary>

@@ -25,7 +25,7 @@ public class RuneSortWindow : Popup
         Bind(SaveButton, () =>
         {
             foreach (var (condition, toggle) in conditions.Zip(toggles)) prefs.SetValue(condition.parent.iname, condition.cnds_iname, toggle.IsOn);
-            prefs.IsAscending = mToggleAscending.IsOn;
+            prefs.SetAscending(mToggleAscending.IsOn);
             SortUtility.Save_RuneSortForCache(prefs);
             if (prefs.IsDiff(before)) OnSorted?.Invoke();
             Close();

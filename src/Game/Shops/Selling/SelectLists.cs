@@ -41,8 +41,10 @@ public class ArtifactSelectListData
 {
     public List<ArtifactSelectListItemData>? items;
 
-    public void Deserialize(Json_ArtifactSelectResponse? json) => items = json?.select?.Select(static sent => new ArtifactSelectListItemData
+    public void Deserialize(Json_ArtifactSelectResponse? json) => items = json?.select?.Select(static sent =>
     {
-        iname = sent.iname, id = sent.id, num = sent.num, param = GameManager.Instance.MasterParam.GetArtifactParam(sent.iname, false),
+        var choice = new ArtifactSelectListItemData { param = GameManager.Instance.MasterParam.GetArtifactParam(sent.iname, false) };
+        choice.Deserialize(sent);
+        return choice;
     }).ToList() ?? items;
 }

@@ -25,12 +25,12 @@ public partial class GameManager
 
     public void Deserialize(Json_GachaResult json)
     {
+        if (json.hot_deals is not null) Deserialize(json.hot_deals);
         if (json.player is not null) mPlayer.Deserialize(json.player);
         mPlayer.Deserialize(json.items);
         mPlayer.Deserialize(json.units);
         if (json.mails is not null) mPlayer.Deserialize(json.mails);
         if (json.artifacts is not null) mPlayer.Deserialize(json.artifacts, differenceUpdate: true);
-        if (json.hot_deals is not null) Deserialize(json.hot_deals);
         mPlayer.TrophyData.OverwriteTrophyProgress(json.trophyprogs);
         mPlayer.TrophyData.OverwriteTrophyProgress(json.bingoprogs);
     }

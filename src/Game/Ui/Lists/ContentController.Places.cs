@@ -67,6 +67,14 @@ public partial class ContentController
         return new(-over.X, over.Y);
     }
 
+    /// <summary>Goes back to the last page if the list has been scrolled further than it now reaches.</summary>
+    public void KeepInTable()
+    {
+        var last = GetLastPageAnchorePos();
+        anchoredPosition = new(Math.Max(anchoredPosition.X, last.X), Math.Min(anchoredPosition.Y, last.Y));
+        UpdateNode();
+    }
+
     public ContentGrid GetLastPageGrid()
     {
         var at = GetLastPageAnchorePos();

@@ -16,7 +16,7 @@ public class UnitRentalProgress : Screen
 
     public VIDA_Button? ButtonHelp, ButtonDetail, ButtonReward;
 
-    /// <summary>The handbook's page about guests.</summary>
+    /// <summary>The handbook's page about guests. It opens unless a mission is shown with the guest that has a page of its own.</summary>
     public int HelpTopic;
 
     public override void Activated(int pinID)
@@ -29,7 +29,8 @@ public class UnitRentalProgress : Screen
 
     public void OnClickHelp()
     {
-        FlowNode_Variable.Set(HelpWindow.VAR_NAME_MENU_ID, HelpTopic.ToString(CultureInfo.InvariantCulture));
+        int page = DataSource.FindDataOfClass<TrophyParam>(GameObject, null) is { help: not 0 } mission ? mission.help : HelpTopic;
+        FlowNode_Variable.Set(HelpWindow.VAR_NAME_MENU_ID, page.ToString(CultureInfo.InvariantCulture));
         Fire(PIN_SHOW_HELP);
     }
 

@@ -25,6 +25,17 @@ public partial class FilterArtifactParam
     public eFilterType FilterType => mFilterType;
     public List<Condition> CondList => [.. mConds ?? []];
 
+    public static int GetUnitGenderIndex(string value) => QuestRows.GenderIndex(value);
+
+    /// <summary>The group of that name. One that is unknown is noted.</summary>
+    public static FilterArtifactParam? GetParam(string iname)
+    {
+        if (MasterParam.Current is not { } master) return null;
+        var found = Array.Find(master.FilterArtifactParams ?? [], group => group.Iname == iname);
+        if (found is null) DebugUtility.Log($"<color=yellow>FilterArtifactParam/GetParam valid data not found! iname={iname}</color>");
+        return found;
+    }
+
     public void Deserialize(string language, JSON_FilterArtifactParam? json)
     {
         if (json == null) return;
@@ -72,7 +83,7 @@ public partial class FilterArtifactParam
         public int Rarity { get; } = json.rarity;
         public ArtifactTypes EquipType { get; } = (ArtifactTypes)json.equip_type;
         public string[]? ArmsType { get; } = json.arms_type is { Length: > 0 } ? [.. json.arms_type] : null;
-        public string PrefsKey => parent.Iname + ":" + CndsName;
+        public string PrefsKey => FilterUtility.FilterPrefs.MakeKey(parent.Iname, CndsName);
 
         public void localizeFields(string language)
         {

@@ -11,6 +11,8 @@ public partial class FilterConceptCardParam
     public eConceptCardFilterTypes filter_type;
     public FilterConceptCardConditionParam[]? conditions;
 
+    public static int GetUnitGenderIndex(string value) => QuestRows.GenderIndex(value);
+
     public bool IsEnableFilterType(eConceptCardFilterTypes type) => filter_type == type;
 
     public void Deserialize(string language, JSON_FilterConceptCardParam? json)

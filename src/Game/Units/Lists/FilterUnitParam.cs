@@ -11,6 +11,8 @@ public partial class FilterUnitParam
     public eFilterUnitTypes filter_type;
     public FilterUnitConditionParam[]? conditions;
 
+    public static int GetUnitGenderIndex(string value) => QuestRows.GenderIndex(value);
+
     public bool IsEnableFilterType(eFilterUnitTypes type) => filter_type == type;
 
     public void Deserialize(string language, JSON_FilterUnitParam? json)

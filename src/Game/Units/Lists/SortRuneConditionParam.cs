@@ -8,7 +8,7 @@ public partial class SortRuneConditionParam
     public string name;
     public eRuneSortType sort_type;
 
-    public string PrefsKey => parent.iname + ":" + cnds_iname;
+    public string PrefsKey => SortUtility.SortPrefs.MakeKey(parent.iname, cnds_iname);
 
     public void Deserialize(JSON_SortRuneConditionParam? json)
     {

@@ -16,23 +16,28 @@ public static partial class SortUtility
     {
         s_RunePrefsCache = null;
         if (prefs.IsParamSortAllOff) prefs.m_IsBaseParam = prefs.m_IsEvoParam = prefs.m_IsSetParam = true;
-        prefs.Save();
+        SortPrefs.Save(prefs);
     }
 
     /// <summary>Reads the settings and brings them in line with the orders that there are.</summary>
     public static SortRunePrefs Load_RuneSort()
     {
         var prefs = SortRunePrefs.Load(PlayerPrefsUtility.SORT_RUNE);
-        if (prefs.PrefsKeyWasNotFound) prefs.IsAscending = prefs.m_IsBaseParam = prefs.m_IsEvoParam = prefs.m_IsSetParam = true;
+        if (prefs.PrefsKeyWasNotFound)
+        {
+            prefs.SetAscending(true);
+            prefs.m_IsBaseParam = prefs.m_IsEvoParam = prefs.m_IsSetParam = true;
+        }
         var conditions = RuneSortConditions;
         foreach (var condition in conditions) prefs.GetValue(condition.parent.iname, condition.cnds_iname);
-        prefs.SortPrefsDataList.RemoveAll(data => !conditions.Any(condition => condition.PrefsKey == data.Key));
-        if (prefs.IsDisableSortAll()) prefs.SortPrefsDataList.FirstOrDefault()?.m_Value = true;
+        prefs.RemoveKeys(data => !conditions.Any(condition => condition.PrefsKey == data.Key));
+        if (prefs.IsDisableSortAll()) prefs.SetValue(0, true);
         return prefs;
     }
 
     /// <summary>Entries whose rune is gone are dropped.</summary>
-    public static void SortRune(eRuneSortType type, bool isAscending, List<BindRuneData> runes)
+    /// <param name="isBaseParamSort">Kept with the order, like the next two; runes are compared by the same values whatever they say.</param>
+    public static void SortRune(eRuneSortType type, bool isAscending, bool isBaseParamSort, bool isEvoParamSort, bool isSetParamSort, List<BindRuneData> runes)
     {
         BindRuneData[] sorted = [.. runes.Where(static entry => entry?.Rune != null).OrderBy(entry => entry.Rune!.GetSortData(type, isAscending), Comparer<List<long>>.Create(CompareKeys))];
         runes.Clear();
@@ -53,7 +58,7 @@ public static partial class SortUtility
 
         public bool IsParamSortAllOff => !m_IsBaseParam && !m_IsEvoParam && !m_IsSetParam;
 
-        public static SortRunePrefs Load(string prefsKey)
+        public static new SortRunePrefs Load(string prefsKey)
         {
             var prefs = new SortRunePrefs(prefsKey);
             if (prefs.Read<JSON_SortDataListRune>() is { } json)
@@ -61,7 +66,7 @@ public static partial class SortUtility
             return prefs;
         }
 
-        public void Save() => Write(new JSON_SortDataListRune { is_base_param = m_IsBaseParam, is_evo_param = m_IsEvoParam, is_set_param = m_IsSetParam });
+        protected override void Write() => Write(new JSON_SortDataListRune { is_base_param = m_IsBaseParam, is_evo_param = m_IsEvoParam, is_set_param = m_IsSetParam });
     }
 
     public class JSON_SortDataListRune : JSON_SortDataList

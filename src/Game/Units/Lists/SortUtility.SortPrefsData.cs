@@ -11,15 +11,28 @@ public static partial class SortUtility
         public string m_MajorKey;
         public string m_MinorKey;
 
-        public string Key => m_MajorKey + PREFS_KEY_SEPARATOR + m_MinorKey;
+        public string Key => SortPrefs.MakeKey(m_MajorKey, m_MinorKey);
     }
 
     /// <summary>Switches and a direction, kept among the preferences.</summary>
     public class SortPrefs(string prefsKey)
     {
         public List<SortPrefsData> SortPrefsDataList { get; } = [];
-        public bool IsAscending { get; set; }
+        public bool IsAscending { get; private set; }
         public bool PrefsKeyWasNotFound { get; private set; }
+
+        public static string MakeKey(string majorKey, string minorKey) => majorKey + PREFS_KEY_SEPARATOR + minorKey;
+
+        public static SortPrefs Load(string prefsKey)
+        {
+            var prefs = new SortPrefs(prefsKey);
+            prefs.Read<JSON_SortDataList>();
+            return prefs;
+        }
+
+        public static void Save(SortPrefs sortPrefs) => sortPrefs.Write();
+
+        public void SetAscending(bool value) => IsAscending = value;
 
         public bool IsDisableSortAll() => FindFirstOn() is null;
 
@@ -35,7 +48,14 @@ public static partial class SortUtility
 
         public void SetValue(string majorKey, string minorKey, bool value) => Find(majorKey, minorKey)?.m_Value = value;
 
+        /// <summary>A place behind the last switch is ignored.</summary>
+        public void SetValue(int index, bool value) => SortPrefsDataList.ElementAtOrDefault(index)?.m_Value = value;
+
         public void SetValueAll(bool value) => SortPrefsDataList.ForEach(data => data.m_Value = value);
+
+        public void SetValueAll(string majorKey, bool value) => SortPrefsDataList.FindAll(data => data.m_MajorKey == majorKey).ForEach(data => data.m_Value = value);
+
+        public void RemoveKeys(Predicate<SortPrefsData> match) => SortPrefsDataList.RemoveAll(match);
 
         public SortTempDiff CreateTempDiffData() => new(IsAscending, [.. SortPrefsDataList.Select(static data => data.m_Value)]);
 
@@ -56,7 +76,9 @@ public static partial class SortUtility
             return json;
         }
 
-        protected void Write<T>(T json) where T : JSON_SortDataList
+        protected virtual void Write() => Write(new JSON_SortDataList());
+
+        protected void Write(JSON_SortDataList json)
         {
             json.list = [.. SortPrefsDataList.Select(static data => new JSON_SortData { key = data.Key, value = data.m_Value ? 1 : 0 })];
             json.is_ascending = IsAscending;

@@ -107,9 +107,17 @@ public partial class DuelResultWindow : Screen
         if (!mRewardParentTemplate || DuelRewardIconTemplate.Load(REWARD_ICON_PREFAB_PATH, mMISC) is not { } icons) return;
         foreach (var (reward, bonus) in result.WinLoseRewards.Select(static one => (one, false)).Concat(result.ChainWinRewards.Select(static one => (one, true))))
         {
-            if (reward is null || icons.Show(reward, mRewardParentTemplate!.AddCopy(reward).Transform, bonus, result.IsWin, true) is not { } icon) continue;
-            icon.SetActive(false);
-            mCreatedRewardIcons.Add(icon);
+            if (reward is null) continue;
+            var place = mRewardParentTemplate!.AddCopy(reward);
+            if (icons.Show(reward, place.Transform, bonus, result.IsWin, true) is { } icon)
+            {
+                icon.SetActive(false);
+                mCreatedRewardIcons.Add(icon);
+            }
+            else
+            {
+                Objects.Destroy(place); // it would leave a gap
+            }
         }
     }
 }

@@ -14,7 +14,13 @@ public class MapEffectJob : Component
         DataSource.Bind(GameObject, job);
         if (rows is null || string.IsNullOrEmpty(job.MapEffectAbility)) return;
         var skills = MapEffectRows.Known((hub.MasterParam.GetAbilityParam(job.MapEffectAbility)?.skills ?? []).Select(static learned => learned.iname));
-        var pairs = skills.SelectMany(static skill => MapEffectParam.GetHaveMapEffectLists(skill.iname), static (skill, effect) => (effect, skill));
-        foreach (var (effect, skill) in pairs.Distinct().OrderByDescending(static pair => pair.effect.Index)) rows.Add(effect, skill);
+        var answers = skills.SelectMany(static skill => MapEffectParam.GetHaveMapEffectLists(skill.iname), static (skill, effect) => new MeSkill(effect, skill));
+        foreach (var (effect, skill) in answers.Distinct().OrderByDescending(static answer => answer.mMapEffectParam.Index)) rows.Add(effect, skill);
+    }
+
+    /// <summary>A skill, and a map effect that brings it to life.</summary>
+    public sealed record MeSkill(MapEffectParam mMapEffectParam, SkillParam mSkillParam)
+    {
+        public bool Equals(MapEffectParam effect, SkillParam skill) => mMapEffectParam == effect && mSkillParam == skill;
     }
 }

@@ -60,8 +60,10 @@ public partial class UnitGauge
 
     private void Add(GameObject? icon)
     {
-        if (icon && !m_DispList.Contains(icon!)) m_DispList.Add(icon!);
+        if (isDispListAdd(m_DispList, icon)) m_DispList.Add(icon!);
     }
+
+    private static bool isDispListAdd(List<GameObject>? list, GameObject? icon) => list is not null && icon && !list.Contains(icon!);
 
     private void AllDisableIcon()
     {

@@ -91,8 +91,8 @@ public partial class UnitGauge : Component
     {
         int rate = mCurrentUnit is { IsBreakObj: true } ? 0
             : CalcElementRate(skill, skillElement, skillElementValue, attackerElement, attackerElementValue);
-        GameUtility.SetGameObjectActive(ElementIconWeakOverlay, rate > 0);
-        GameUtility.SetGameObjectActive(ElementIconResistOverlay, rate < 0);
+        if (rate == 0) ResetElementIconOverlay();
+        else ToggleElementIconOverlay(rate > 0);
     }
 
     /// <summary>Says of a hit that it met a weakness or was resisted, until the bar has run down.</summary>
@@ -160,6 +160,12 @@ public partial class UnitGauge : Component
         if (!ElementIcon || !ElementIconImage) return;
         ElementIconImage!.Sprite = GameSettings.Instance.Elements_IconSmall.ElementAtOrDefault((int)element);
         ResetElementIconOverlay();
+    }
+
+    private void ToggleElementIconOverlay(bool weak)
+    {
+        GameUtility.SetGameObjectActive(ElementIconWeakOverlay, weak);
+        GameUtility.SetGameObjectActive(ElementIconResistOverlay, !weak);
     }
 
     private void ResetElementIconOverlay()

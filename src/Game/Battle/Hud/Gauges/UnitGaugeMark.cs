@@ -71,11 +71,14 @@ public class UnitGaugeMark : Component
         mActiveMarkLists.Clear();
     }
 
+    /// <summary>Whether the gauge has time for marks, of whatever kind.</summary>
+    public bool IsUpdatable(EMarkType _) => GetUnitGaugeMode() == (int)UnitGauge.GaugeMode.Normal && !IsGaugeUpdate && !IsUnitDead;
+
     public int GetUnitGaugeMode() => UnitGauge.OrNull()?.Mode ?? 0;
 
     protected override void Update()
     {
-        bool updatable = GetUnitGaugeMode() == (int)UnitGauge.GaugeMode.Normal && !IsGaugeUpdate && !IsUnitDead;
+        bool updatable = IsUpdatable(MarkType);
         if (updatable) mActiveMarkLists.RemoveAll(IsOver);
         else mActiveMarkLists.ForEach(static mark => mark.Object.SetActive(false));
         if (MarkType != EMarkType.None && updatable && !mActiveMarkLists.Exists(mark => mark.MarkType == MarkType && mark.GemIconType == mGemIconType))

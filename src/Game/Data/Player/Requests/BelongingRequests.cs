@@ -5,12 +5,12 @@ namespace VIDA;
 
 public class ReqHealAp(long iid, int num, ResponseCallback response) : WebAPI("item/addstm", response, ("iid", iid), ("num", num));
 
-public class ReqItemComposit(string iname, bool is_cmn, ResponseCallback response)
-    : WebAPI("item/gousei", response, ("iname", iname), ("is_cmn", is_cmn));
+public class ReqItemComposit(string? iname, bool is_cmn, ResponseCallback response)
+    : WebAPI("item/gousei", response, ("iname", iname ?? ""), ("is_cmn", is_cmn));
 
 /// <summary>Makes a thing together with all that it is made of.</summary>
-public class ReqItemCompositAll(string iname, bool is_cmn, ResponseCallback response)
-    : WebAPI("item/gouseiall", response, ("iname", iname), ("is_cmn", is_cmn));
+public class ReqItemCompositAll(string? iname, bool is_cmn, ResponseCallback response)
+    : WebAPI("item/gouseiall", response, ("iname", iname ?? ""), ("is_cmn", is_cmn));
 
 public class ReqConvertPiece(string consumePieceIname, string convertPieceIname, int convertPieceNum, ResponseCallback response)
     : WebAPI("shop/piece/convert", response,

@@ -9,17 +9,17 @@ public class RequestAPI : WebAPI
     public RequestAPI(string url, ResponseCallback response, string? param = null) => (name, body, callback) = (url, GetRequestString(param), response);
 }
 
-public class ReqSetName(string username, ResponseCallback response) : WebAPI("setname", response, ("name", username));
+public class ReqSetName(string? username, ResponseCallback response) : WebAPI("setname", response, ("name", username ?? ""));
 
 public class ReqTutUpdate(long flags, ResponseCallback response) : WebAPI("tut/update", response, ("tut", flags));
 
 public class ReqGetTipsAlreadyRead(ResponseCallback response) : WebAPI("tips", response);
 
-public class ReqReadTips(string tips_iname, string? trophyprog, string? bingoprog, ResponseCallback response)
-    : WebAPI("tips/end", response, ("iname", tips_iname), Ready(trophyprog), Ready(bingoprog));
+public class ReqReadTips(string? tips_iname, string? trophyprog, string? bingoprog, ResponseCallback response)
+    : WebAPI("tips/end", response, ("iname", tips_iname ?? ""), Ready(trophyprog), Ready(bingoprog));
 
-public class ReqQRCodeAccess(int campaign_id, string serial, ResponseCallback response)
-    : WebAPI("qr/serial", response, ("campaign_id", campaign_id), ("code", serial));
+public class ReqQRCodeAccess(int campaign_id, string? serial, ResponseCallback response)
+    : WebAPI("qr/serial", response, ("campaign_id", campaign_id), ("code", serial ?? ""));
 
 public class ReqDebugDataReset(ResponseCallback response) : WebAPI("debug/reset", response);
 

@@ -90,11 +90,11 @@ public class ReqBtlComGps : WebAPI
 }
 
 /// <summary>Opens an area with its key.</summary>
-public class ReqBtlComOpen(string areaid, ResponseCallback response) : WebAPI("btl/com/open", response, ("areaid", areaid));
+public class ReqBtlComOpen(string? areaid, ResponseCallback response) : WebAPI("btl/com/open", response, ("areaid", areaid ?? ""));
 
 /// <summary>Buys more tries of a quest for today.</summary>
-public class ReqBtlComReset(string iname, eResetCostType cost_type, ResponseCallback response)
-    : WebAPI("btl/com/reset", response, ("iname", iname), ("cost_type", (int)cost_type));
+public class ReqBtlComReset(string? iname, eResetCostType cost_type, ResponseCallback response)
+    : WebAPI("btl/com/reset", response, ("iname", iname ?? ""), ("cost_type", (int)cost_type));
 
 /// <summary>Tells a second time how a battle ended, with a session of its own.</summary>
 public class ReqBtlComRecordUpload : WebAPI

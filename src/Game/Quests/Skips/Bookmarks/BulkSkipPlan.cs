@@ -13,6 +13,7 @@ public sealed class BulkSkipPlan(IEnumerable<BookmarkBulkQuestParam> targets)
 
     public int Runs => Targets.Sum(static target => target.Count);
     public int Ap => Targets.Sum(static target => target.Count * target.UseAp);
+    public int PlayerExp => Targets.Sum(static target => target.Count * target.PlayerExp);
     public int UnitExp => Targets.Sum(static target => target.Count * target.UnitExp);
 
     public IEnumerable<BookmarkBulkParam> Tickets =>

@@ -25,7 +25,7 @@ public class QuestBookmarkBulkSkipWindow : Screen
     public void SetBulkSkipResultData(int result_gold, BattleCore.Json_BtlDrop[]? drops, List<RuneData> runes_detail)
     {
         (mResult.gold, mResult.runes_detail) = (result_gold, runes_detail);
-        mResult.AddRun(GetSortDropResultData(drops));
+        mResult.AddTotal(GetSortDropResultData(drops));
     }
 
     private void Initialized()
@@ -34,7 +34,8 @@ public class QuestBookmarkBulkSkipWindow : Screen
         var plan = QuestBookmarkWindow.Instance?.Plan ?? new([]);
         mResult = new RaidResult(PlayerPartyTypes.BulkSkip)
         {
-            uexp = plan.UnitExp, lessons = [.. plan.Targets.Select(static target => (target.Count * target.UnitExp, Hub.FindQuestCampaigns(Hub.FindQuest(target.Iname)!)))],
+            pexp = plan.PlayerExp, uexp = plan.UnitExp,
+            lessons = [.. plan.Targets.Select(static target => (target.Count * target.UnitExp, Hub.FindQuestCampaigns(Hub.FindQuest(target.Iname)!)))],
         };
         mResult.Begin(Enumerable.Range(0, party.MAX_UNIT).Select(i => Player.FindUnitDataByUniqueID(party.GetUnitUniqueID(i))));
         Fire(PIN_OUTPUT_INIT_FINISH);

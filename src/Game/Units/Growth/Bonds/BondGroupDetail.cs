@@ -72,7 +72,7 @@ public class BondGroupDetail : Screen
     private void CreateContent()
     {
         var levels = mBondGroupParam.GetGroupBuffParam?.Buffs ?? [];
-        var next = levels.Find(level => level.Level == Level + 1 && !string.IsNullOrEmpty(level.BuffIname));
+        var next = levels.FindLast(level => level.Level == Level + 1 && !string.IsNullOrEmpty(level.BuffIname));
         mGroupBonusTxt.Text = mBondGroupParam.Name;
         Closed.Text = mBondGroupParam.IsOpen ? "" : LocalizedText.Get("sys.BOND_CLOSED");
         MemberTemplate.Repeat(BondTop.UnitsOf(mBondGroupParam), (member, unit) =>

@@ -24,6 +24,31 @@ public class UnitListSortWindow : FlowWindowBase
 
     public static string GetText(SelectType section) => LocalizedText.Get("sys.SORT_" + section);
 
+    public static Sprite? GetIcon(SelectType section) => GameSettings.Instance.GetUnitSortModeIcon(ConvertSelectType(section));
+
+    /// <summary>The key by which other lists know the same order. Both kinds have the same names; shards can't be chosen elsewhere.</summary>
+    public static SelectType ConvertSortMode(GameUtility.UnitSortModes mode) =>
+        Enum.IsDefined(mode) && mode != GameUtility.UnitSortModes.Piece && Enum.TryParse(mode.ToString(), ignoreCase: true, out SelectType section) ? section : SelectType.NONE;
+
+    public static GameUtility.UnitSortModes ConvertSelectType(SelectType section) =>
+        Enum.IsDefined(section) && Enum.TryParse(section.ToString(), ignoreCase: true, out GameUtility.UnitSortModes mode) ? mode : GameUtility.UnitSortModes.Time;
+
+    public static SelectType ConvertReverse(bool isReverse) => isReverse ? SelectType.SYOJYUN : SelectType.KOUJYUN;
+
+    /// <summary>A value and what tells equal ones apart, in a single number. Of the value 16 bits count, of the others 8.</summary>
+    public static long GetSortPriority(long main, long pri1, long pri2, long pri3, long pri4, long pri5) =>
+        (main & 0xFFFF) << 40 | (pri1 & 0xFF) << 32 | (pri2 & 0xFF) << 24 | (pri3 & 0xFF) << 16 | (pri4 & 0xFF) << 8 | (pri5 & 0xFF);
+
+    public static long GetSortPriority(UnitListWindow.Data entry, SelectType section)
+    {
+        bool hasValue = Enum.IsDefined(section) && section is not (SelectType.NONE or SelectType.TIME or SelectType.NAME or >= SelectType.SYOJYUN);
+        if (!hasValue || entry is not { param: { } param, unit: { } unit }) return 0;
+        return GetSortPriority(GetSortStatus(entry, section), Unless(SelectType.LEVEL, unit.Lv), Unless(SelectType.RARITY, unit.Rarity),
+            Unless(SelectType.JOBRANK, unit.CurrentJob?.Rank ?? 0), param.raremax, param.rare);
+
+        int Unless(SelectType said, int value) => section == said ? 0 : value;
+    }
+
     public static int GetSortStatus(UnitListWindow.Data entry, SelectType section) => entry.unit is not { } unit ? 0 : section switch
     {
         SelectType.RARITY => unit.Rarity,
