@@ -60,7 +60,9 @@ public class UsageRateRanking : Screen
     {
         bool isReady = Hub.UnitRanking.GetValueOrDefault(NowViewInfo) is { isReady: 1 };
         GameUtility.SetGameObjectActive(Aggregating, !isReady);
-        if (isReady) ItemBase.Repeat((Hub.UnitRanking[NowViewInfo].ranking ?? []).Index(), static (row, place) => row.Refresh(place.Index + 1, place.Item));
+        if (!isReady) return;
+        var known = (Hub.UnitRanking[NowViewInfo].ranking ?? []).Index().Where(static place => Hub.MasterParam.ContainsUnitID(place.Item.unit_iname));
+        ItemBase.Repeat(known, static (row, place) => row.Refresh(place.Index + 1, place.Item));
     }
 
     protected override void Start()
@@ -80,7 +82,7 @@ public class UsageRateRankingItem : RankedRow
     public void Refresh(int rank, RankingUnitData used)
     {
         var hub = GameManager.Instance;
-        var (unit, job) = (hub.GetUnitParam(used.unit_iname)!, hub.GetJobParam(used.job_iname));
+        var (unit, job) = (hub.GetUnitParam(used.unit_iname)!, hub.MasterParam.FindJobParam(used.job_iname));
         var shown = new UnitData();
         shown.Setup(used.unit_iname, 0, 1, 1, used.job_iname, 1, unit.element);
         Show(rank, LocalizedText.Get("sys.RANKING_UNIT_NAME", unit.name, job?.name), Written.Number(used.num), shown);

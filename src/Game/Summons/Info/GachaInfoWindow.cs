@@ -60,7 +60,7 @@ public class GachaInfoWindow : FlowNodePersistent
         GameUtility.SetGameObjectActive(PickupTab, false);
     }
 
-    private void OnClose(GameObject page) => ButtonEvent.Invoke("GACHAINFO_BTN_CLOSE", this);
+    private void OnClose(GameObject? page) => ButtonEvent.Invoke("GACHAINFO_BTN_CLOSE", this);
 
     private void Setup()
     {
