@@ -137,8 +137,9 @@ public class ConceptCardList : ConceptCardListBase
         bool isUnsellable = mListType == ListType.SELL && card.Param.not_sale, isTicked = mSelectedMaterials.IsSelected(card);
         icon.RefreshSelectParam(isTicked);
         icon.SetNotSellFlag(isUnsellable);
-        bool isFree = mSelectedMaterials.Count < MAX_MULTI_SELECT && !IsKept(card);
-        icon.RefreshEnableParam(!isUnsellable && (isTicked || (isFree && IsOfUse(card))), isFree ? "sys.CARD_OF_NO_USE" : WhyNot(card));
+        bool isFull = mSelectedMaterials.Count >= MAX_MULTI_SELECT;
+        bool isOpen = !isUnsellable && (isTicked || (!isFull && !IsKept(card) && IsOfUse(card)));
+        icon.RefreshEnableParam(isOpen, isOpen ? "" : WhyNot(card, isFull));
     }
 
     private bool IsOfUse(ConceptCardData card)

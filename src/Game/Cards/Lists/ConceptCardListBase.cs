@@ -40,8 +40,12 @@ public abstract class ConceptCardListBase : Screen
     /// <summary>A favourite, or one that somebody wears in any loadout.</summary>
     protected static bool IsKept(ConceptCardData card) => card.Favorite || card.IsWorn();
 
-    /// <summary>What keeps a card from being given away; if nothing does, there are enough of them.</summary>
-    protected string WhyNot(ConceptCardData card) => card.Favorite ? "sys.CARD_IS_FAVOURITE" : card.IsWorn() ? "sys.CARD_IS_WORN" : Words("sys.CARD_ENOUGH", MAX_MULTI_SELECT);
+    /// <summary>What to say of a card that can't be chosen.</summary>
+    /// <param name="isFull">As many are chosen as may be.</param>
+    protected string WhyNot(ConceptCardData card, bool isFull) =>
+        card.Favorite ? "sys.CARD_IS_FAVOURITE"
+        : card.IsWorn() ? "sys.CARD_IS_WORN"
+        : isFull ? Words("sys.CARD_ENOUGH", MAX_MULTI_SELECT) : "sys.CARD_OF_NO_USE";
 
     protected void InitSameCardToggle()
     {

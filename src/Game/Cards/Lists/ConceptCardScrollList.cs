@@ -132,7 +132,7 @@ public class ConceptCardScrollList : ConceptCardListBase
             var card = row.ConceptCard!;
             row.Select = mSelectedConceptCards.IsSelected(card);
             row.Enable = row.Select || (takesMore && (FavoriteCardSelectable || !card.Favorite) && (HasOwnerCardSelectable || !card.IsWorn()));
-            row.WhyNot = WhyNot(card);
+            row.WhyNot = row.Enable ? "" : WhyNot(card, IsFull);
         }
     }
 
