@@ -63,11 +63,16 @@ public class CumGemSpentWindow : EventMissionWindow
     /// <summary>There is room for one. Gems say more than experience, and an artifact more than a card.</summary>
     private static string GetRewardText(TrophyParam step)
     {
-        var rewards = ChallengeReward.AllOf(step).ToLookup(static reward => reward.Kind);
-        var first = rewards[TrophyRewardPriority.Gold].Concat(rewards[TrophyRewardPriority.Coin])
-            .Concat(rewards.Where(static kind => kind.Key != TrophyRewardPriority.ConceptCard).SelectMany(static kind => kind)).FirstOrDefault();
-        if (first == null && step.Artifacts is [var (iname, num), ..]) return LocalizedText.Get("sys.CHALLENGE_REWARD_ITEM", Hub.MasterParam.GetArtifactParam(iname)?.name, num);
-        return (first ?? rewards[TrophyRewardPriority.ConceptCard].FirstOrDefault())?.Text(card: "sys.CHALLENGE_REWARD_CONCEPT_CARD") ?? "";
+        var first = ChallengeReward.AllOf(step).MinBy(static reward => reward.Kind switch
+        {
+            TrophyRewardPriority.Gold => 0,
+            TrophyRewardPriority.Coin => 1,
+            TrophyRewardPriority.ConceptCard => 3,
+            _ => 2,
+        });
+        if (first is null or { Kind: TrophyRewardPriority.ConceptCard } && step.Artifacts is [var (iname, num), ..])
+            return LocalizedText.Get("sys.CHALLENGE_REWARD_ITEM", Hub.MasterParam.GetArtifactParam(iname)?.name, num);
+        return first?.Text(card: "sys.CHALLENGE_REWARD_CONCEPT_CARD") ?? "";
     }
 
     private (string Missing, string? Currency) GetRequiredText(TrophyParam step) => (Written.Number(Math.Max(0, Goal(step) - mGemSpent)),
