@@ -48,7 +48,7 @@ public abstract class MapEventRewardNode(MapEventManager manager) : MapEventRequ
     protected override void Take(MapEventRewardStarMission.Response body)
     {
         Answer.Merge(body);
-        if (body.cards is []) Player.OnDirtyConceptCardData(); // cards that are told of without a list have changed as well
+        if (body.cards is []) Player.OnDirtyConceptCardData(); // an empty list, too, says that cards have changed
         AdvanceManager.SetStarMissionInfo(body.advance_stars);
         GenesisManager.SetStarMissionInfo(body.genesis_stars);
         GlobalVars.LastReward.Set(MapEvents.Bundle(body.reward));
