@@ -11,18 +11,7 @@ public partial class UnitParam
     public static string GetBirthplaceName(int birth_id) =>
         birth_id == 0 ? "" : LocalizedText.Get(string.Format("sys.BIRTH_PLACE_{0}", birth_id));
 
-    public static int GetUnitGenderIndex(string str)
-    {
-        try
-        {
-            return (int)Enum.Parse<ESex>(str, ignoreCase: true);
-        }
-        catch (ArgumentException e)
-        {
-            DebugUtility.LogException(e);
-            return 0;
-        }
-    }
+    public static int GetUnitGenderIndex(string str) => QuestRows.GenderIndex(str);
 
     public static string GetCurrentHourVoice()
     {
