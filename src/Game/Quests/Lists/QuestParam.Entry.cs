@@ -29,7 +29,7 @@ public partial class QuestParam
     public PartyCondType GetPartyCondType()
     {
         if (GetQuestCondParam() is { } condition) return condition.party_type;
-        return questParty?.GetMainSubSlots().All(static slot => slot.Type != PartySlotType.Free) == true ? PartyCondType.Forced : PartyCondType.None;
+        return questParty is { IsFixed: true } ? PartyCondType.Forced : PartyCondType.None;
     }
 
     public bool IsUnitAllowed(UnitData? unit)

@@ -35,6 +35,9 @@ public sealed class QuestPartyParam
     public string subunit_2;
     public int l_npc_rare;
 
+    /// <summary>The player has no place to fill.</summary>
+    public bool IsFixed => Array.TrueForAll(GetMainSubSlots(), static slot => slot.Type != PartySlotType.Free);
+
     public bool Deserialize(JSON_QuestPartyParam json)
     {
         iname = json.iname;

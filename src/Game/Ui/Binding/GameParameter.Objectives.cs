@@ -32,8 +32,7 @@ public partial class GameParameter
             if (achievable is { } can) p.SetTextColor(quest.IsMissionClear(p.Index) ? Color.White : can ? Tints.Gain : Tints.Lack);
         });
 
-        t.When(QUEST_IS_UNIT_ENTRYCONDITION_FORCE, static p => p.GetQuestParam()?.questParty is { } party
-            ? party.GetMainSubSlots().All(static slot => slot.Type != PartySlotType.Free) : LimitsOf(p.GetQuestParam())?.party_type == PartyCondType.Forced);
+        t.When(QUEST_IS_UNIT_ENTRYCONDITION_FORCE, static p => p.GetQuestParam()?.questParty is { } party ? party.IsFixed : LimitsOf(p.GetQuestParam())?.party_type == PartyCondType.Forced);
         t.When(QUEST_IS_UNIT_ENTRYCONDITION_LIMIT, static p => LimitsOf(p.GetQuestParam())?.party_type == PartyCondType.Limited);
         t.When(QUEST_IS_UNIT_ENTRYCONDITION_FORCE_AVAILABLEUNIT, static p => LimitsOf(p.GetQuestParam())?.party_type == PartyCondType.Forced && p.GetUnitData() is not null == (p.Index == 0));
         t.Add(QUEST_IS_CLEARD_INTERACTABLE, static p => p.GetQuestParam(), static (p, quest) => p.Get<Selectable>()?.Interactable = quest.state == QuestStates.Cleared == (p.Index == 0), static _ => { });
