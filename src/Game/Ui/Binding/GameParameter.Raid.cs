@@ -135,7 +135,7 @@ public partial class GameParameter
 
         void Ranked<T>(ParameterTypes medal, ParameterTypes number, Func<T, int> rank) where T : class
         {
-            t.Add(medal, static p => p.Bound<T>(), (p, line) => p.SetImageIndex(rank(line) is >= 1 and <= 3 and var place ? place - 1 : 3));
+            t.Add(medal, static p => p.Bound<T>(), (p, line) => p.SetImageIndex(rank(line) is >= 1 and <= PicturedPlaces and var place ? place - 1 : PicturedPlaces));
             t.Add(number, static p => p.Bound<T>(), (p, line) =>
             {
                 int place = rank(line);
