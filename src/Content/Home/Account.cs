@@ -178,8 +178,7 @@ internal static class Account
         var question = way.Link("FB Login Success", window.Node<FlowNode_YesNoDialog>(static n => (n.Text, n.richTag, n.yesText, n.noText) = ("<fb_load>", true, "Bring them", "Stay")), "Open");
         var takes = question.Link("Yes", window.Node<FlowNode_MigrateAccount>());
         takes.Link("Failure", window.Message("sys.ACCOUNT_FAILED"));
-        // A message of its own: the title's window has one with these words, which leads elsewhere.
-        takes.Link("Success", window.Node<FlowNode_EmbedSystemMessage>(static n => n.m_Msg = "title.BRING_DONE")).Link("Done", window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene));
+        takes.Link("Success", window.Message("title.BRING_DONE")).Link("Done", window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene));
         return way;
     }
 

@@ -25,8 +25,7 @@ internal static partial class CrewTowerRoom
             .Link(FlowNode_MP_Resume.PIN_OUT_SUCCESS, onwards.Node<FlowNode_MP_SelectRoomType>(), "Tower").Link(lobby).Link("Success", join, FlowNode_MP_JoinTower.PIN_IN_RESUME_TOWER)
             .Link(PIN_OUT_SUCCESS, start, FlowNode_MP_Start.PIN_IN_RESUME_START).Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, resume, FlowNode_MP_Resume.PIN_IN_RESUME_LOAD_MULTI_QUEST);
         var over = onwards.Node<FlowNode_MP_Reset>();
-        // A message of its own: the one with these words ends a quest that isn't there.
-        over.Link(onwards.Node<FlowNode_EmbedSystemMessage>(static n => n.m_Msg = "sys.ROOM_BATTLE_OVER")).Link("Done", onwards, "ClearResumeMultiTower");
+        over.Link(onwards.Message("sys.ROOM_BATTLE_OVER")).Link("Done", onwards, "ClearResumeMultiTower");
         onwards.Link(FlowNode_ResumeTutorial.PIN_OUT_RESUME_MULTI_TOWER_CANCEL, onwards, "ClearResumeMultiTower");
         resume.Link([FlowNode_MP_Resume.PIN_OUT_FAILURE, FlowNode_MP_Resume.PIN_OUT_CLOSED_ROOM], over);
         CoopBoard.BootsWhereClosed(resume, onwards);
