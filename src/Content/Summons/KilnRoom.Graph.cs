@@ -74,12 +74,12 @@ internal static partial class KilnRoom
             (Exec.PaidGachaLimitOver, "sys.KILN_TOMORROW"), (Exec.ItemExpired, "sys.KILN_EXPIRED"),
             (Exec.OutofPeriod, "sys.GACHA_REDRAW_CAUTION_OUTOF_PERIOD"), (Exec.NoPickup, "sys.KILN_CHOOSE_FIRST"),
         ];
-        foreach (var (i, (pin, text)) in refusals.Index())
+        foreach (var (pin, text) in refusals)
         {
             var told = exec.Link(pin, root.Message(text));
             told.Link("Done", screen, GachaWindow.PIN_IN_EXEC_FAILED);
             // What the server refuses has ended, or was used on another device, and a lost answer may have been a yes: the offers on the wall are old.
-            if (i != 1) told.Link("Done", offers);
+            if (pin != Exec.GoldShort) told.Link("Done", offers);
         }
         exec.Link(exec.OnBackPinIndex, screen, GachaWindow.PIN_IN_EXEC_FAILED);
         exec.Link(exec.OnBackPinIndex, offers);
