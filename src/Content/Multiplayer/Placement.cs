@@ -54,7 +54,7 @@ internal static class Placement
         ground.Link("Destroyed", show, "Turn On").Link(then, pin);
     }
 
-    /// <summary>The open ground under the buttons. It leaves by "Closed", and a draft's by nothing but its own end.</summary>
+    /// <summary>The open ground under the buttons. It leaves by "Closed"; a draft's does so only when it can't be loaded.</summary>
     public static MultiPlayVersusReady Build(string name, bool closes = true)
     {
         var top = Ui.MakeRect(name);
