@@ -42,16 +42,9 @@ internal static class CheckVersion
         old.Link("No", restart);
         connect.Link(13, old);
         check.Link("No Version", old);
-        connect.Link(14, Tell("embed.NO_START"));
+        connect.Link(14, root.Message("embed.NO_START")).Link("Done", restart);
 
         return [Hands.Make(), root, sky];
-
-        FlowNode_EmbedSystemMessage Tell(string text)
-        {
-            var message = root.Message(text);
-            message.Link("Done", restart);
-            return message;
-        }
     }
 
     /// <summary>Some devices ask before a game may keep anything there. Whoever refuses hears why, and where it can still be allowed.</summary>
