@@ -16,7 +16,7 @@ public sealed class TranslationTests : IDisposable
         Assert.Equal(0, Texts("german"));
         Put("Sell all {0}", "Alle {0} verkaufen");
         Put("The kiln is \"warm\" \\n again", "Der Ofen ist „warm“ \\n und \"heiß\"");
-        Put("Good evening", "Guten Abend");
+        Put("Good evening", "Good evening\tGuten Abend"); // a line of a list with translations, changed in place
 
         List("general\tsys.Z\t\t\tThe kiln is \"warm\" \\n again", "rooms\tsys.A\t\t\tSell all {0} now", "rooms\tsys.D\t\t\tGood morning");
         Texts("german");

@@ -65,7 +65,8 @@ public sealed class TextsCommand(string list, string folder)
         int wrong = 0;
         foreach (string line in lines.Select(static line => line.TrimEnd('\r')).Where(static line => line.Trim() != "" && !line.StartsWith('#')))
         {
-            if (line.Split('\t', 2) is [var number, var text] && int.TryParse(number, out int id) && text.Trim() != "") waiting[id] = text;
+            // A list with translations has the English between the two; it may be changed in place.
+            if (line.Split('\t') is [var number, .., var text] && int.TryParse(number, out int id) && text.Trim() != "") waiting[id] = text;
             else Complain($"This is no number, tab and text: {line}");
         }
         int put = 0;
