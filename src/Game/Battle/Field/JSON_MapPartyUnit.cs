@@ -13,8 +13,6 @@ public class JSON_MapPartyUnit
     public int wait_exit;
     public int ct_calc;
     public int ct_val;
-
-    public void CopyTo(JSON_MapPartySubCT dst) => (dst.ct_calc, dst.ct_val) = (ct_calc, ct_val);
     public int fvoff;
     public int ai_type;
     public int ai_x;
@@ -31,4 +29,6 @@ public sealed class JSON_MapPartySubCT
 {
     public int ct_calc;
     public int ct_val;
+
+    public void CopyTo(JSON_MapPartySubCT dst) => (dst.ct_calc, dst.ct_val) = (ct_calc, ct_val);
 }
