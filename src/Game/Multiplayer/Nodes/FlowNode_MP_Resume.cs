@@ -48,10 +48,7 @@ public class FlowNode_MP_Resume : FlowNode_StartQuest
     {
         if (IsError && ErrCode == EErrCode.DiffBattleVersion)
         {
-            string words = ErrorText;
-            Forget();
-            Enabled = false;
-            UIUtility.SystemMessage(words, _ => ActivateOutputLinks(PIN_OUT_FAILURE), systemModal: true);
+            Tell(PIN_OUT_FAILURE)();
             return;
         }
         if (IsError && OutputOf(ErrCode) is { } output)

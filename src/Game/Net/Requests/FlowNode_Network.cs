@@ -237,6 +237,17 @@ public abstract partial class FlowNode_Network : FlowNode
         ActivateOutputLinks(pin);
     }
 
+    /// <summary>Shows the server's words, and goes on once the player has read them.</summary>
+    protected Action Tell(Action? then = null) => () =>
+    {
+        string words = Network.ErrorText;
+        Forget();
+        Enabled = false;
+        UIUtility.SystemMessage(words, _ => then?.Invoke(), systemModal: true);
+    };
+
+    protected Action Tell(int pin) => Tell(() => ActivateOutputLinks(pin));
+
     private sealed class State_WaitForConnect : State<FlowNode_Network>;
 }
 

@@ -139,15 +139,4 @@ public abstract class RequestNode<TAnswer> : FlowNode_Network where TAnswer : cl
         Forget();
         Finish(pin);
     };
-
-    /// <summary>Shows the server's words, and goes on once the player has read them.</summary>
-    protected Action Tell(Action? then = null) => () =>
-    {
-        string words = ErrorText;
-        Forget();
-        Enabled = false;
-        UIUtility.SystemMessage(words, _ => then?.Invoke(), systemModal: true);
-    };
-
-    protected Action Tell(int pin) => Tell(() => ActivateOutputLinks(pin));
 }
