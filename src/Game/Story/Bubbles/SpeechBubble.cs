@@ -50,19 +50,9 @@ public abstract class SpeechBubble<T> : EventBubble<T> where T : SpeechBubble<T>
 
     public override void Forward() => EventScript.BackLogCanOpen = false;
 
-    public void FadeOutVoice()
-    {
-        mVoice?.StopAll(VoiceFadeOutSec);
-        mVoice?.Cleanup();
-        mVoice = null;
-    }
+    public void FadeOutVoice() => EndVoice(VoiceFadeOutSec);
 
-    public void StopVoice()
-    {
-        mVoice?.StopAll(0f);
-        mVoice?.Cleanup();
-        mVoice = null;
-    }
+    public void StopVoice() => EndVoice(0);
 
     public void OnBackLogButtonClicked() => Skip();
 
@@ -92,5 +82,12 @@ public abstract class SpeechBubble<T> : EventBubble<T> where T : SpeechBubble<T>
         EventScript.OnBackLogButtonClicked -= OnBackLogButtonClicked;
         mVoice?.Cleanup();
         base.OnDestroy();
+    }
+
+    private void EndVoice(float fadeOutSec)
+    {
+        mVoice?.StopAll(fadeOutSec);
+        mVoice?.Cleanup();
+        mVoice = null;
     }
 }
