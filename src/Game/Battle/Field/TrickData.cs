@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>A trap on a cell of the running battle's map. A cell holds one at most.</summary>
 public partial class TrickData
 {
-    // Traps that end are left out of a new list: whoever goes through the old one still has them all.
+    // Traps that run out, or go with their cell, are left out of a new list: whoever goes through the old one still has them. A single one leaves the list itself.
     [field: ThreadStatic] private static List<TrickData> mTrickDataLists { get => field ??= []; set; }
 
     private TrickParam? mTrickParam;
