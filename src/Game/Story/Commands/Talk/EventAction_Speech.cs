@@ -32,12 +32,6 @@ public abstract class EventAction_Speech : EventAction
         return GetUnManagedStreamAssets(VoicePair);
     }
 
-    /// <summary>Some lines mark how far new players get.</summary>
-    protected void ReportLine()
-    {
-        if (!GlobalVars.IsTutorialEnd) AnalyticsManager.TrackAnalyticsEvent(TextID);
-    }
-
     protected void LoadTextData()
     {
         string[] parts = TextID == "" ? [""] : LocalizedText.Get(TextID).Split('\t');
@@ -129,6 +123,7 @@ public abstract class EventAction_Speech<T> : EventAction_Speech where T : Speec
         bubble.SetName(Speaker);
         bubble.SetBody(Words);
         EventScript.AddBackLog(Speaker, EventDialogBubbleCustom.ReplaceText(Words));
+        if (!GlobalVars.IsTutorialEnd) AnalyticsManager.TrackAnalyticsEvent(TextID); // some lines mark how far new players get
         Show(bubble);
         bubble.Open();
         if (Async) GoOn();

@@ -28,7 +28,6 @@ public class Event2dAction_Dialog : EventAction_Speech<EventDialogBubbleCustom>
 
     protected override void Show(EventDialogBubbleCustom bubble)
     {
-        ReportLine();
         foreach (var portrait in OnStage.Where(Speaks))
         {
             portrait.BringToFront();

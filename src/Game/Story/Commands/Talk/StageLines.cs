@@ -27,7 +27,6 @@ public class EventAction_Dialog : EventAction_Speech<EventDialogBubble>
 
     protected override void Show(EventDialogBubble bubble)
     {
-        ReportLine();
         if (portrait.OrNull() is PortraitSet faces) (bubble.PortraitSet, bubble.CustomEmotion) = (faces, null);
         else if (portrait.OrNull() is Texture picture) bubble.CustomEmotion = picture;
         bubble.Emotion = Emotion;
