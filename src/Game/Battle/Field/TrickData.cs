@@ -99,9 +99,8 @@ public partial class TrickData
 
     private static bool KeepOnly(Predicate<TrickData> stays)
     {
-        var kept = mTrickDataLists.FindAll(stays);
-        if (kept.Count == mTrickDataLists.Count) return false;
-        mTrickDataLists = kept;
+        if (mTrickDataLists.TrueForAll(stays)) return false;
+        mTrickDataLists = mTrickDataLists.FindAll(stays);
         return true;
     }
 
