@@ -8,6 +8,7 @@ public class PlayerDataTests : DataTest
         Json.Fix[0].stmnsec = 300;
         Json.Fix[0].stmnrec = 1;
         LoadMaster();
+        Network.SetServerTime(Noon); // loading may have taken it into the next second
         Player.Deserialize(new Json_PlayerData { exp = 100, stamina = new Json_Stamina { pt = 17, max = 20, at = Noon - 400 } });
 
         Player.UpdateStamina();
