@@ -20,12 +20,21 @@ public class ConceptCardIcon : Component, ILookedAt
 
     public void Setup(ConceptCardData? card)
     {
+        if (card == null)
+        {
+            ResetIcon();
+            return;
+        }
         ConceptCard = card;
-        if (card == null && mIconImage != null) mIconImage.Texture = null;
         Refresh();
     }
 
-    public void ResetIcon() => Setup(null);
+    public void ResetIcon()
+    {
+        ConceptCard = null;
+        if (mIconImage != null) mIconImage.Texture = null;
+        Refresh();
+    }
 
     public GameObject? LookCloser() => CloserLook.AtCard(ConceptCard);
 
