@@ -13,8 +13,7 @@ public class LightFilterSettings : Component
 
     /// <summary>Those that hold now. A scene without any gets some.</summary>
     public static LightFilterSettings Current =>
-        Objects.All<LightFilterSettings>().FirstOrDefault(static found => found.GameObject.ActiveInHierarchy) ??
-        new GameObject(nameof(LightFilterSettings)).Add<LightFilterSettings>();
+        Objects.First<LightFilterSettings>() ?? new GameObject(nameof(LightFilterSettings)).Add<LightFilterSettings>();
 
     protected override void Awake()
     {
