@@ -28,7 +28,7 @@ public class ConceptCardEquipScrollList : Component
                orderby fit == 0, fit
                select new ConceptCardIconParam
                {
-                   ConceptCard = card, Enable = !isExcluded(card), WhyNot = "sys.CARD_COPY_IS_WORN", IsRecommend = fit > 0, DecreaseEffectRate = card.CurrentDecreaseEffectRate,
+                   ConceptCard = card, Enable = !isExcluded(card), WhyNot = static () => "sys.CARD_COPY_IS_WORN", IsRecommend = fit > 0, DecreaseEffectRate = card.CurrentDecreaseEffectRate,
                    IsEnableDecreaseEffect = !ConceptCardData.IsMainSlot(window.SelectedCardIndex) && card.Param.effects?.Any(static effect => effect.is_decrease_eff) == true,
                },
         ];

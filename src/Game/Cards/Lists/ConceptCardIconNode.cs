@@ -53,7 +53,9 @@ public class ConceptCardIconParam : ContentSource.Param
     public ConceptCardData? ConceptCard;
     public bool Select, Enable = true, IsRecommend, IsEmpty, IsEnableDecreaseEffect;
     public int DecreaseEffectRate;
-    public string WhyNot = "";
+
+    /// <summary>What to say of a card that can't be taken. Only asked while a cell shows it.</summary>
+    public Func<string>? WhyNot;
     public Action<ContentNode>? Clicked;
 
     private ConceptCardIconNode? mNode;
@@ -82,7 +84,7 @@ public class ConceptCardIconParam : ContentSource.Param
         mNode.Setup(ConceptCard);
         mNode.Empty(IsEmpty);
         mNode.Select(Select);
-        mNode.Enable(Enable, WhyNot);
+        mNode.Enable(Enable, Enable ? "" : WhyNot?.Invoke() ?? "");
         mNode.SetNotSellFlag(ConceptCard?.Param.not_sale == true);
         mNode.Recommend(IsRecommend);
         mNode.SetDecreaseEffectActive(IsEnableDecreaseEffect, DecreaseEffectRate);

@@ -109,7 +109,7 @@ public class ConceptCardScrollList : ConceptCardListBase
     {
         var cards = Sorted(PlayerNow.ConceptCards.Where(Filter));
         mSelectedConceptCards.KeepOnly(cards);
-        mParams = cards.ConvertAll(card => new ConceptCardIconParam { ConceptCard = card, Clicked = ButtonEventOnClickNode });
+        mParams = cards.ConvertAll(card => new ConceptCardIconParam { ConceptCard = card, Clicked = ButtonEventOnClickNode, WhyNot = () => WhyNot(card, IsFull) });
         MarkRows();
         ConceptCardIconParam.Fill(mContentController, mParams, reset_position ? default : mContentController.anchoredPosition);
         Reveal(EmptyMessage, cards.Count == 0);
@@ -132,7 +132,6 @@ public class ConceptCardScrollList : ConceptCardListBase
             var card = row.ConceptCard!;
             row.Select = mSelectedConceptCards.IsSelected(card);
             row.Enable = row.Select || (takesMore && (FavoriteCardSelectable || !card.Favorite) && (HasOwnerCardSelectable || !card.IsWorn()));
-            row.WhyNot = row.Enable ? "" : WhyNot(card, IsFull);
         }
     }
 
