@@ -56,12 +56,8 @@ public class FlowNode_MP_API_RankMatchMissionProgress : RequestNode<ReqRankMatch
     public static void Read(ReqRankMatchMission.Response answer)
     {
         if (answer.missionprogs is not { } missions) return;
-        Player.RankMatchMissionState = [.. missions.Select(static entry =>
-        {
-            var state = new RankMatchMissionState();
-            state.Deserialize(entry.iname, entry.prog, entry.rewarded_at);
-            return state;
-        })];
+        Player.RankMatchMissionState = [.. MasterRows.Each(missions, static (RankMatchMissionState state, ReqRankMatchMission.MissionProgress entry) =>
+            state.Deserialize(entry.iname, entry.prog, entry.rewarded_at))];
     }
 
     protected override WebAPI Ask() => new ReqRankMatchMission();
