@@ -25,7 +25,7 @@ public partial class QuestBookmarkWindow
 
     /// <summary>Whether stamina and all the food together are enough.</summary>
     public bool IsApItemUseMax(int stamina) =>
-        stamina + Hub.Player.Items.Where(static item => item.ItemType == EItemType.ApHeal).Sum(static food => (long)food.Param!.value * food.Num) >= Plan.Ap;
+        stamina + Hub.Player.Food.Sum(static food => (long)food.Param!.value * food.Num) >= Plan.Ap;
 
     public bool IsHaveTicket() => Plan.Tickets.All(static need => Hub.Player.GetItemAmount(need.Iname) >= need.Count);
 
