@@ -108,7 +108,7 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
 
     public bool IsBossChallenge(GuildRaidBossInfo? boss) => IsBossTrial(boss) && (CurrentBp > 0 || IsForcedDeck);
 
-    /// <summary>Bosses are counted on through the laps.</summary>
+    /// <summary>Bosses are counted on through the laps, as if there had been one before the first.</summary>
     public int GetBossNo(GuildRaidBossParam boss) => boss.AreaNo + AreaBossCount * CurrentRound;
 
     /// <summary>The server can be asked again at once, or only after its wait.</summary>
