@@ -33,7 +33,7 @@ public partial class GameParameter
         t.Add(ARENA_LEADERSKILL_IMAGE, static p => p.Bound<PartyData>(), static (p, party) => p.ShowLead(OwnLeader(party.GetUnitUniqueID(party.LeaderIndex))));
         t.Add(ARENAPLAYER_LEADERSKILLIMAGE, static p => p.GetArenaPlayer()?.Unit?.FirstOrDefault(), static (p, unit) => p.ShowLead(unit));
         t.Add(UNIT_LEADERSKILL_IMAGE, static p => p.GetUnitData(), static (p, unit) =>
-            p.ShowLead(unit.IsNotFindUniqueID || Player.FindUnitDataByUniqueID(unit.UniqueID) is null ? unit : OwnLeader(unit.UniqueID)));
+            p.ShowLead((unit.IsNotFindUniqueID ? null : OwnLeader(unit.UniqueID)) ?? unit));
         t.When(UNIT_LEADERSKILL_CHANGE_INVENTORY_BUTTON, static p => p.GetUnitData()?.MainConceptCard?.LeaderSkillIsAvailable() == true);
         t.When(UNIT_LEADERSKILL_DETAIL_BUTTON, static p => p.Bound<UnitData>()?.CurrentLeaderSkill is not null);
         t.Add(UNIT_LEADERSKILL_CHANGE_TOOLTIP_BUTTON, static p => p.Get<Button>()?.Interactable = p.Flag(false) && GlobalVars.IsTutorialEnd
@@ -51,7 +51,7 @@ public partial class GameParameter
             if (shown > 0) p.SetImageIndex(shown);
         });
 
-        static UnitData? OwnLeader(long id) => Player.FindUnitDataByUniqueID(id) is { } unit ? UnitOverWriteUtility.Apply(unit, GlobalVars.OverWritePartyType, true) : null;
+        static UnitData? OwnLeader(long id) => UnitOverWriteUtility.Apply(Player.FindUnitDataByUniqueID(id), GlobalVars.OverWritePartyType, true);
     }
 
     private bool Flag(bool unsaid) => DataSource.FindDataOfClass(GameObject, unsaid);
