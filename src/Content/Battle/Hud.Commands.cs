@@ -43,7 +43,7 @@ internal static partial class Hud
 
         var enough = Ui.Button(panel, "End practice", size: ButtonSize.Small, icon: Sign.Flag).Named("EndPractice").Place(Align.UpperLeft, 24, -106, 170, 44).Hidden();
         enough.Heard(panel, "BATTLE_END_PRACTICE").Link(panel.Node<FlowNode_TutorialBattleSkip>());
-        panel.Node<FlowNode_GlobalEvent>(static n => n.EventName = Guide.Lessons.MayBeSkipped).Switches("Triggered", enough, true);
+        panel.Hearing(Guide.Lessons.MayBeSkipped).Switches("Triggered", enough, true);
     }
 
     /// <summary>A unit that strikes by magic has another sign on its tile.</summary>

@@ -62,7 +62,7 @@ internal static partial class Hud
     }
 
     private static FlowNode_LocalEvent Local(GameObject top, string name) =>
-        top.GetAll<FlowNode_LocalEvent>().FirstOrDefault(n => n.EventName == name) ?? top.Node<FlowNode_LocalEvent>(n => n.EventName = name);
+        top.GetAll<FlowNode_LocalEvent>().FirstOrDefault(n => n.EventName == name) ?? top.Local(name);
 
     /// <summary>An invisible part of the display that appears when it is opened. What it holds goes into its frame.</summary>
     private static RectTransform Panel(GameObject top, string name)

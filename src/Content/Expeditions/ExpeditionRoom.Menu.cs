@@ -68,9 +68,9 @@ internal static partial class ExpeditionRoom
         var startup = menu.Node<FlowNode_Startup>();
         startup.Link(pins, PIN_INPUT_INIT);
         startup.Link(menu.Opener(UnitList.Window), "Create"); // it waits there, closed
-        pins.Link(PIN_OUTPUT_UNIT_LIST_OPEN, Raising(menu, ChooseMember));
-        Hearing(menu, UnitList.Chosen).Link(pins, PIN_INPUT_UNIT_SELECT);
-        Hearing(menu, "UNITLIST_EMPTIED").Link(pins, PIN_INPUT_UNIT_REMOVE);
+        pins.Link(PIN_OUTPUT_UNIT_LIST_OPEN, menu.Raising(ChooseMember));
+        menu.Hearing(UnitList.Chosen).Link(pins, PIN_INPUT_UNIT_SELECT);
+        menu.Hearing("UNITLIST_EMPTIED").Link(pins, PIN_INPUT_UNIT_REMOVE);
         pins.Link(PIN_OUTPUT_UNIT_LIST_CLOSE, menu.Node<FlowNode_TriggerButtonEvent>(static n => (n.EventName, n.Force) = ("UNITLIST_BTN_CLOSE", true)));
         var isEmpty = pins.Link(PIN_OUTPUT_RECOMMEND_PARTY_START_CHECK, menu.Node<FlowNode_AdventurePartyIsEmpty>());
         isEmpty.Link("Yes", pins, PIN_INPUT_RECOMMEND_START); // only a party that would be lost is worth a question

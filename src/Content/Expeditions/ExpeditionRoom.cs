@@ -59,9 +59,9 @@ internal static partial class ExpeditionRoom
         var pins = top.Pins();
         var look = top.Node<FlowNode_Startup>().Link(top.Node<FlowNode_ReqAdventure>());
         look.Link(PIN_OUT_SUCCESS, pins, AdventureTop.PIN_INPUT_INIT);
-        look.Link(PIN_OUT_OUT_OF_PERIOD, Raising(top, Rooms.Return));
+        look.Link(PIN_OUT_OUT_OF_PERIOD, top.Raising(Rooms.Return));
         var (menu, all) = (top.Popup(Menu), top.Popup(Parties, "Yes"));
-        Hearing(top, AreaChosen).Link(menu, "Create").Link("Closed", pins, AdventureTop.PIN_INPUT_REFRESH);
+        top.Hearing(AreaChosen).Link(menu, "Create").Link("Closed", pins, AdventureTop.PIN_INPUT_REFRESH);
         top.Event("EXPEDITION_ALL").Link(all, "Create").Link("Closed", pins, AdventureTop.PIN_INPUT_REFRESH);
         all.Link("Yes", menu, "Create");
         top.Event("EXPEDITION_BOOK").Link(top.Node<FlowNode_ReqAdventureBook>()).Link(PIN_OUT_SUCCESS, top.Popup(Book), "Create");
@@ -86,7 +86,7 @@ internal static partial class ExpeditionRoom
         icon.DisableButtonObj = Mark(body, "No party free", Plate.Dark).GameObject;
         icon.CampaignObj = Mark(body, "Special terms", Plate.Row_Chosen).Place(Align.UpperLeft, -20, -52, 150, 36).GameObject;
         icon.IconButton = Ui.Press(body).Click(icon.Activated, AdventureAreaIcon.PIN_INPUT_SELECT_AREA);
-        icon.Pins().Link(AdventureAreaIcon.PIN_OUTPUT_SELECT_AREA, Raising(icon, AreaChosen));
+        icon.Pins().Link(AdventureAreaIcon.PIN_OUTPUT_SELECT_AREA, icon.Raising(AreaChosen));
         return icon;
     }
 
@@ -113,10 +113,6 @@ internal static partial class ExpeditionRoom
         return (now, Ui.Text(line, "0", TextLook.Number));
     }
 
-    private static FlowNode_TriggerGlobalEvent Raising(Component on, string name) => on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = name);
-
-    private static FlowNode_GlobalEvent Hearing(Component on, string name) => on.Node<FlowNode_GlobalEvent>(n => n.EventName = name);
-
     /// <summary>Saves the party and sends it. The pin given is told when that is over, however it went.</summary>
     private static FlowNode Sending(Component on, FlowNode then, PinRef pin)
     {
@@ -137,6 +133,6 @@ internal static partial class ExpeditionRoom
         var food = screen.Pins().Link(whenShort, screen.Node<FlowNode_HealApWindow>(static n => n.Modal = true).SubPins(Food.Screen), "Adventure");
         food.Link("HealCoin", screen.Node<FlowNode_BuyStamina>(static n => n.Confirm = n.ShowResult = true).Ignores(3, 4, 5, "Close")).Link("Success", screen.Pins(), refresh);
         food.Link("Destroyed", screen.Pins(), refresh);
-        Hearing(screen, "REFRESH_COIN_STATUS").Link(screen.Pins(), refresh); // the food is put away before the gems are paid
+        screen.Hearing("REFRESH_COIN_STATUS").Link(screen.Pins(), refresh); // the food is put away before the gems are paid
     }
 }

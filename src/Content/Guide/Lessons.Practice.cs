@@ -24,19 +24,19 @@ internal static partial class Lessons
 
         var (walks, second, third) = (graph.When(TriggerTypes.UnitMoveStart, waits: true), Turn(), Turn());
         new Lesson(graph.When(TriggerTypes.FinishCameraUnitFocus), "Triggered").Say("YARD", BottomLeft).Leave()
-            .Then(graph.Tells(MayBeSkipped), "Trigger", "Triggered").Leads(walks, "Activate");
+            .Then(graph.Raising(MayBeSkipped), "Trigger", "Triggered").Leads(walks, "Activate");
         new Lesson(walks, "Triggered").Then(Controls(strike), "Enable", "Output").Say("YARD_STRIKE", TopLeft).Leave().Leads(second, "Activate");
         new Lesson(second, "Triggered").Then(Controls(skills), "Enable", "Output").Say("YARD_SKILLS", TopLeft).Leave().Leads(third, "Activate");
         new Lesson(third, "Triggered").Then(Controls(rest), "Enable", "Output").Say("YARD_VIEW", BottomLeft, id: "BATTLE_CAMERA")
             .SayOfPace(graph, "YARD_PACE", "BATTLE_STATUS").Leave();
         new Lesson(graph.When(TriggerTypes.UnitSelectDirection), "Triggered").Say("FACING", TopLeft).Leave();
 
-        var alone = graph.Node<FlowNode_GlobalEvent>(static n => n.EventName = Layers.SentAway);
+        var alone = graph.Hearing(Layers.SentAway);
         alone.Link(graph.When(TriggerTypes.SkipBattleExplain), "ForceExec");
         alone.Link(Controls(strike | skills | rest), "Enable");
         alone.Link(graph.AutoPlay(), "Enable");
-        alone.Link(graph.Tells(ToldOfPace));
-        alone.Link(graph.Tells(MayBeSkipped));
+        alone.Link(graph.Raising(ToldOfPace));
+        alone.Link(graph.Raising(MayBeSkipped));
         return graph;
 
         // Straw never has a turn, so the next one is the player's again.

@@ -73,9 +73,9 @@ internal static partial class Lessons
         new Lesson(graph.When(TriggerTypes.FinishCameraUnitFocus), "Triggered", Topic.Turn)
             .Then(graph.AutoPlay(), "Disable", "Output").Say("WELCOME", BottomLeft).Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE").SayOfPace(graph, "GOAL", "BATTLE_STATUS")
             .Say("WALK", TopLeft, 2, 3).End();
-        var alone = graph.Node<FlowNode_GlobalEvent>(static n => n.EventName = Layers.SentAway);
+        var alone = graph.Hearing(Layers.SentAway);
         alone.Link(graph.AutoPlay(), "Enable");
-        alone.Link(graph.Tells(ToldOfPace));
+        alone.Link(graph.Raising(ToldOfPace));
         new Lesson(graph.When(TriggerTypes.UnitSelectDirection), "Triggered", Topic.Facing).Say("FACING", TopLeft).End();
         new Lesson(graph.When(TriggerTypes.HotTargetsChange), "Triggered", Topic.Strike)
             .Say("IN_REACH", TopLeft).Leave().Mask(eComponentId.TAP_NORMAL_ATTACK).Wait(0.6f).Say("FORECAST", TopLeft).End().Mask(eComponentId.EXEC_NORMAL_ATTACK);
@@ -86,11 +86,9 @@ internal static partial class Lessons
 
     /// <summary>Nobody is offered automatic play before hearing what it is.</summary>
     private static Lesson SayOfPace(this Lesson lesson, GameObject graph, string line, string id) => lesson.Then(graph.AutoPlay(), "Enable", "Output")
-        .Then(graph.Tells(TellsOfPace), "Trigger", "Triggered").Say(line, BottomLeft, id: id).Then(graph.Tells(ToldOfPace), "Trigger", "Triggered");
+        .Then(graph.Raising(TellsOfPace), "Trigger", "Triggered").Say(line, BottomLeft, id: id).Then(graph.Raising(ToldOfPace), "Trigger", "Triggered");
 
     private static FlowNode_TutorialToggleAutoBattle AutoPlay(this GameObject graph) => graph.Node<FlowNode_TutorialToggleAutoBattle>();
-
-    private static FlowNode_TriggerGlobalEvent Tells(this GameObject graph, string what) => graph.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = what);
 
     /// <param name="waits">It counts only once it has been activated.</param>
     private static FlowNode_TutorialTrigger When(this GameObject graph, TriggerTypes moment, bool waits = false) => graph.Node<FlowNode_TutorialTrigger>(n =>

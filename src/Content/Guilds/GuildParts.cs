@@ -41,11 +41,6 @@ internal static class GuildParts
     public static FlowNode_UpdateParameter Redraw(this Component of) =>
         of.Get<FlowNode_UpdateParameter>() ?? of.Node<FlowNode_UpdateParameter>(n => n.Target = of.GameObject);
 
-    /// <summary>Its input 100 raises a global event.</summary>
-    public static FlowNode_TriggerGlobalEvent Raising(this Component on, string name) => on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = name);
-
-    public static FlowNode_GlobalEvent Hearing(this Component on, string name) => on.Node<FlowNode_GlobalEvent>(n => n.EventName = name);
-
     /// <summary>The one way on from a window.</summary>
     public static VIDA_Button Onward(EngineObject footer, string text) => Ui.Button(footer, text, ButtonKind.Yolk).Size(width: 220);
 

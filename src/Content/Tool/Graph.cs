@@ -63,6 +63,12 @@ public static class Graph
     /// <summary>Hears an event of that name that is raised on this object or above it.</summary>
     public static FlowNode_LocalEvent Local(this EngineObject on, string name) => on.Node<FlowNode_LocalEvent>(n => n.EventName = name);
 
+    /// <summary>Hears a global event, wherever it is raised.</summary>
+    public static FlowNode_GlobalEvent Hearing(this EngineObject on, string name) => on.Node<FlowNode_GlobalEvent>(n => n.EventName = name);
+
+    /// <summary>Its input 100 raises a global event.</summary>
+    public static FlowNode_TriggerGlobalEvent Raising(this EngineObject on, string name) => on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = name);
+
     /// <summary>
     /// A window with a text, over everything. Input 10 opens it; output 1 follows when the player has read it. Each has a node of its own, since
     /// something else may follow the same words.
