@@ -67,8 +67,7 @@ internal static partial class GuildRoom
         form.mCreateGuildCostText = Price(footer, Emblem.Coin);
         form.mSubmitButton = Onward(footer, "Found it").Leads(form.Pins(), GuildCreateMenu.PIN_CREATE).WhyNot("The guild needs a name and a greeting.");
         form.Pins().Link(GuildCreateMenu.PIN_REQUEST, form.Node<FlowNode_ReqGuildCreate>()).Link(101, form.Exit("Done"));
-        form.Pins().Link(GuildCreateMenu.PIN_BAD_NAME, form.Message(BadWords));
-        form.Pins().Link(GuildCreateMenu.PIN_BAD_COMMENT, form.Message(BadWords));
+        form.Pins().Link([GuildCreateMenu.PIN_BAD_NAME, GuildCreateMenu.PIN_BAD_COMMENT], form.Message(BadWords));
         return form.GameObject;
     }
 

@@ -103,8 +103,7 @@ internal static class Account
         Ui.Text(window, "title.BRING_BY_PASSWORD", TextLook.Secondary);
         Ui.Text(window, "", TextLook.Small).Shows(ParameterTypes.GLOBAL_PLAYER_TITLENAME);
         var node = Credentials(window, "title.BRING_GO", FlowNode_VrnChainData.PIN_ADD_USER, moved);
-        node.Link(FlowNode_VrnChainData.PIN_CHN_EMAIL, window.Message("title.BRING_WRONG"));
-        node.Link(FlowNode_VrnChainData.PIN_CHN_MISSING, window.Message("title.BRING_WRONG"));
+        node.Link([FlowNode_VrnChainData.PIN_CHN_EMAIL, FlowNode_VrnChainData.PIN_CHN_MISSING], window.Message("title.BRING_WRONG"));
 
         var social = Ui.Line(window).Named("Social");
         social.GameObject.Add<SocialOnly>();
