@@ -2,12 +2,13 @@ namespace VIDA.Tests.Units;
 
 public class UnitCardTests : UnitTest
 {
+    public UnitCardTests() => Json.ConceptCard = [Card("CC_DAWN", (ParamTypes.Atk, Add, 40)), Card("CC_DUSK", (ParamTypes.Def, Add, 60))];
+
     [Theory]
     [InlineData(0, -40, 60)] // instead of the one there
     [InlineData(1, 0, 30)] // beside it, where it counts for half
     public void Trying_a_card_tells_what_it_would_change(int slot, int attack, int defence)
     {
-        Json.ConceptCard = [Card("CC_DAWN", (ParamTypes.Atk, Add, 40)), Card("CC_DUSK", (ParamTypes.Def, Add, 60))];
         var record = Record();
         record.concept_cards = [new JSON_ConceptCard { iid = 5, iname = "CC_DAWN" }, new JSON_ConceptCard()];
         var unit = Read(record);
@@ -25,7 +26,6 @@ public class UnitCardTests : UnitTest
     [Fact]
     public void The_card_in_the_other_slot_changes_places()
     {
-        Json.ConceptCard = [Card("CC_DAWN", (ParamTypes.Atk, Add, 40)), Card("CC_DUSK", (ParamTypes.Def, Add, 60))];
         var record = Record();
         record.concept_cards = [new JSON_ConceptCard { iid = 5, iname = "CC_DAWN" }, new JSON_ConceptCard { iid = 6, iname = "CC_DUSK" }];
         var unit = Read(record);
