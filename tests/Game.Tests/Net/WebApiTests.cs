@@ -12,6 +12,7 @@ public class WebApiTests : GameTest
         Assert.Equal("{\"ticket\":1}", WebAPI.GetRequestString(""));
         Assert.Equal("{\"ticket\":1,\"param\":{\"f\":1}}", WebAPI.GetRequestString(WebAPI.KeyValueToString("f", true)));
         Assert.Equal("{\"ticket\":1,\"param\":{\"ids\":[3]}}", WebAPI.GetRequestString(new Ids { ids = [3] }));
+        Assert.EndsWith("\"helps\":[{\"fuid\":\"F\"}]}}", new ReqMultiSupportList(1, true, replaced: "F").body);
     }
 
     [Theory]

@@ -48,9 +48,12 @@ public class ReqMPRoomUpdate(int roomid, string? comment, string? pwd, int btl_s
 
 /// <param name="replaced">Who helps on that seat already, and is not to be offered again.</param>
 public partial class ReqMultiSupportList(int roomid, bool is_update, string? replaced) : WebAPI("btl/multi/supportlist", ("roomid", roomid), ("is_update", is_update),
-    ("helps", string.IsNullOrEmpty(replaced) ? [] : new RequestParamHelp[] { new(replaced) }))
+    ("helps", string.IsNullOrEmpty(replaced) ? [] : new RequestParamHelp[] { new() { fuid = replaced } }))
 {
-    public sealed record RequestParamHelp(string fuid);
+    public class RequestParamHelp
+    {
+        public string fuid = "";
+    }
 }
 
 public partial class ReqMultiSupportSet(int roomid, IEnumerable<string> support_uids) : WebAPI("btl/multi/support/set", ("roomid", roomid), ("support_uids", support_uids));
