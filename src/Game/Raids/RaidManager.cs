@@ -194,7 +194,7 @@ public partial class RaidManager : GuildScreen<RaidManager>
         }
         ContestParts.ShowMarks(mBPList, tries.Current, tries.Max);
         var wait = tries.At - TimeManager.ServerTime;
-        GameUtility.SetText(mBPCoolDownText, tries.Current < tries.Max && wait > TimeSpan.Zero ? LocalizedText.Get("sys.RAID_NEXT_TRY", wait.Minutes, wait.Seconds) : "");
+        GameUtility.SetText(mBPCoolDownText, tries.Current < tries.Max && wait > TimeSpan.Zero ? LocalizedText.Get("sys.RAID_NEXT_TRY", (int)wait.TotalMinutes, wait.Seconds) : "");
         GeActiveRaidPeriodTimeString(out string title, out string hours);
         GameUtility.SetText(mPeriodTimeText, $"{title} {hours}".Trim());
         FollowSeason();
