@@ -34,6 +34,21 @@ public class ChatTests : GameTest
     }
 
     [Fact]
+    public void What_is_said_gets_drawn_though_the_game_itself_wrote_something_later()
+    {
+        var window = new GameObject("Chat").Add<ChatWindow>();
+        var room = window.GetChatLogInstance(ChatWindow.eChatType.Room)!;
+        room.AddMessage(Line(-1, at: 200, eChatMessageType.SYSTEM));
+        room.is_dirty = false;
+
+        window.SetChatLog(new ChatLog { messages = [Line(7, at: 190)] }, ChatWindow.eChatType.Room);
+        Assert.True(room.is_dirty);
+        room.is_dirty = false;
+        window.SetChatLog(new ChatLog { messages = [Line(7, at: 190)] }, ChatWindow.eChatType.Room);
+        Assert.False(room.is_dirty);
+    }
+
+    [Fact]
     public void Somebody_who_loses_the_room_and_comes_back_has_neither_gone_nor_come()
     {
         var room = new ChatUtility.RoomMemberManager();

@@ -77,7 +77,10 @@ public partial class ChatWindow
     {
         if (log is null) return;
         if (!(mOpened && type == mCurrentChatType) && log.messages.Exists(IsNewFromOthers)) mUnread.Add(type);
-        LogOf(type).AddMessage(type == eChatType.Official ? log.official_messages : log.messages);
+        var shown = LogOf(type);
+        var before = shown.messages;
+        shown.AddMessage(type == eChatType.Official ? log.official_messages : log.messages);
+        shown.is_dirty |= shown.messages.Except(before).Any(); // what the game itself wrote may bear a later time
         SaveRoomChatLogCache();
     }
 
