@@ -53,7 +53,11 @@ public class HelpWindow : Component
         ShowPage(true);
     }
 
-    public void OnCloseMain() => ShowPage(false);
+    public void OnCloseMain()
+    {
+        ShowPage(false);
+        GameUtility.EnableBehaviour<BackHandler>(BackButton, true);
+    }
 
     public void OnBackList() => UpdateHelpList(false, 0);
 
@@ -64,6 +68,8 @@ public class HelpWindow : Component
         if (!ReferenceFlowVariable || FlowNode_Variable.Get(VAR_NAME_MENU_ID) is not { Length: > 0 } wish) return;
         if (int.TryParse(wish, out int number)) CreateMainWindow(number - 1);
         FlowNode_Variable.Set(VAR_NAME_MENU_ID, "");
+        // Who asked about one thing goes back to where they asked. The arrow leads to the other topics.
+        GameUtility.EnableBehaviour<BackHandler>(BackButton, false);
     }
 
     private void ShowPage(bool shown)
