@@ -49,6 +49,12 @@ public partial class VIDA_TouchInputModule : PointerModule
 
     public override string ToString() => "Input: Faked\n" + string.Join('\n', Pointers.Select(p => $"{p.Id}: {p.Position} {p.Hit.Object}"));
 
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        pressing_button_index = -1; // nobody sees it go up meanwhile, and the next click would be taken for the end of this one
+    }
+
     private static void Apply()
     {
         if (EventSystem.Current.OrNull()?.Module is { } module) module.Enabled = mLockCount == 0;

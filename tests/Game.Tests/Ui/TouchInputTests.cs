@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace VIDA.Tests.Ui;
 
-public class DoubleClickTests : GameTest
+public class TouchInputTests : GameTest
 {
     private const int Quick = 1, Slow = 12; // frames of a thirtieth of a second
     private static readonly Vector2 Middle = new(200, 200);
@@ -10,7 +10,7 @@ public class DoubleClickTests : GameTest
     private readonly Visitor visitor;
     private int below, above;
 
-    public DoubleClickTests()
+    public TouchInputTests()
     {
         new GameObject("Events").Add<VIDA_TouchInputModule>();
         visitor = new Visitor();
@@ -37,6 +37,24 @@ public class DoubleClickTests : GameTest
         Window(0, () => below++);
         for (int i = 0; i < 5; i++) visitor.Tap(Middle);
         Assert.Equal(5, below);
+    }
+
+    [Fact]
+    public void A_click_that_a_lock_cut_short_does_not_cost_the_next_one()
+    {
+        Window(0, () => below++);
+        visitor.IsHeard = static () =>
+        {
+            VIDA_TouchInputModule.LockInput(); // while the button is down
+            return true;
+        };
+        visitor.Tap(Middle);
+        VIDA_TouchInputModule.UnlockInput();
+        visitor.IsHeard = static () => true;
+        Assert.Equal(0, below);
+
+        visitor.Tap(Middle);
+        Assert.Equal(1, below);
     }
 
     private static void Window(int order, Action click, bool closes = false)
