@@ -52,6 +52,30 @@ internal sealed partial class Call
         item.num = Sum(item.num, amount);
     }
 
+    public void Grant(RewardType type, string iname, int amount)
+    {
+        switch (type)
+        {
+            case RewardType.Item: GrantItem(iname, amount); break;
+            case RewardType.Gold: Grant(new Json_Gift { gold = amount }); break;
+            case RewardType.Coin: Grant(new Json_Gift { coin = amount }); break;
+            case RewardType.Unit when Player.Owns(iname) && Tables.World.Find<JSON_UnitParam>(iname) is { } known: // who is there already leaves shards
+                GrantItem(known.piece, Tables.World.Master.Rarity[known.rare].ch_piece);
+                break;
+            case RewardType.Unit: GrantUnit(iname); break;
+            case RewardType.Artifact when !Features.Artifacts.HasRoomFor(this, amount):
+                Post("ARTIFACT_LEFT", dated: false, new Json_Gift { iname = iname, num = amount });
+                break;
+            case RewardType.Artifact:
+                int stars = Tables.World.Find<JSON_ArtifactParam>(iname)?.rini ?? 0;
+                for (int i = 0; i < amount; i++) Player.Artifacts.Add(new Json_Artifact { iid = Player.NextId(), iname = iname, rare = stars });
+                break;
+            case RewardType.ConceptCard:
+                Features.Cards.Win(this, iname, amount);
+                break;
+        }
+    }
+
     /// <summary>Gives what a reward record holds.</summary>
     public void Grant(Json_Gift gift)
     {

@@ -34,6 +34,9 @@ internal sealed partial class Call(JsonElement request, Identity? who, AccountBo
     /// <summary>Days since 1970, in that zone.</summary>
     public long Today => (Date - DateTime.UnixEpoch).Days;
 
+    /// <summary>Whether some seconds have gone by since a moment. One that is still to come was noted by a clock that was wrong.</summary>
+    public bool HasPassed(long seconds, long since) => since > Now || Now - since >= seconds;
+
     /// <summary>The player whose address and password came with the call.</summary>
     public long? Proven { get; set; }
 
