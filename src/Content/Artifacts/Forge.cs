@@ -74,6 +74,7 @@ internal static class Forge
         var list = Paged(window, shelf, "Nothing in the box suits this job. The forge makes more.");
         list.OnlyEquippable = true;
         Ui.SortMenu(window, tools, "ARTIFACT_SORT_UNIT", list, Orders);
+        window.DifferenceObject = Difference(shelf, out window.Difference, 4, 158);
         var footer = Ui.Line(shelf, 8).Size(height: 56);
         Ui.Pager(footer, list).Size(width: 180).Spacing = 4;
         Ui.Space(footer);

@@ -32,15 +32,26 @@ internal static class GearParts
     public static Label TitleOf(Component window) => window.Transform.Find("Frame")!.Find("Title")!.InChildren<Label>(inactive: true)!;
 
     /// <summary>Lines of values in a grid.</summary>
-    public static StatusList Statuses(EngineObject parent, int columns, float width)
+    public static StatusList Statuses(EngineObject parent, int columns, float width, float height = 32)
     {
-        var list = Grid(parent, columns, new(width, 32), 5).GameObject.Add<StatusList>();
+        var list = Grid(parent, columns, new(width, height), 6).GameObject.Add<StatusList>();
         var plate = Ui.Panel(list, Plate.Inset, 0);
-        var line = Ui.Line(plate, 8).Cover(12, 0, 12, 0);
+        var line = Ui.Line(plate, 6).Cover(12, 0, 12, 0);
         var item = list.ListItem = plate.GameObject.Add<StatusListItem>().Hidden();
         (item.Label, item.Value, item.Bonus) = (Ui.Text(line).Grow(), Ui.Text(line, "", TextLook.Number), Ui.Text(line, "", TextLook.Number).Colored(Skin.Copper));
         list.ShowSign = true;
         return list;
+    }
+
+    /// <summary>What a choice would change against what is worn.</summary>
+    public static GameObject Difference(EngineObject parent, out StatusList values, int columns, float width, float height = 32)
+    {
+        var part = Ui.Stack(parent, 4);
+        Ui.Text(part, "Compared with now", TextLook.Secondary);
+        values = Statuses(part, columns, width, height);
+        values.IsChangeTextColor = true;
+        values.Nothing = Ui.Text(part, "All values stay as they are.").GameObject;
+        return part.GameObject;
     }
 
     /// <summary>The window of a filter, but for its footer.</summary>

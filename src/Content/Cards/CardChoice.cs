@@ -1,3 +1,4 @@
+using Content.Artifacts;
 using Content.Units;
 using static Content.Cards.CardParts;
 using static VIDA.ConceptCardEquipWindow;
@@ -103,11 +104,8 @@ internal static class CardChoice
         window.mExpSlider = Ui.Gauge(words, GaugeKind.Experience, thin: true);
         var trust = Ui.Line(words, 6);
         (window.mTrustObject, icon.mTrustText) = (Ui.Icon(trust, Sign.Gift, 20).GameObject, Figure(trust, "Trust"));
-        window.mStatus = CardParts.Values(view, 2, 194, 28);
-        var difference = Ui.Stack(view, 4);
-        Ui.Text(difference, "Compared with now", TextLook.Secondary);
-        (window.DifferenceObject, window.Difference) = (difference.GameObject, CardParts.Values(difference, 2, 194, 28));
-        window.Difference.IsChangeTextColor = true;
+        window.mStatus = GearParts.Statuses(view, 2, 194, 28);
+        window.DifferenceObject = GearParts.Difference(view, out window.Difference, 2, 194, 28);
         window.DecreaseEffectObject = (window.DecreaseEffectText = Ui.Text(view, "", TextLook.Strong).Colored(Skin.Yolk)).GameObject;
         var buttons = Ui.Line(view);
         Ui.Button(buttons, "All about it", size: ButtonSize.Small).Click("CARDSELECT_DETAIL");

@@ -97,17 +97,6 @@ internal static class CardParts
     public static RawImage Mount(EngineObject parent, float width) =>
         Ui.Picture(Ui.Panel(parent, Plate.Card, 0).Named("Picture").Size(width + 16, width * Tall + 20)).Cover(8, 8, 8, 12);
 
-    public static StatusList Values(EngineObject parent, int columns, float width, float height = 32)
-    {
-        var list = GrowthParts.Grid(parent, columns, new(width, height), 6).GameObject.Add<StatusList>();
-        var plate = Ui.Panel(list, Plate.Inset, 0);
-        var line = Ui.Line(plate, 6).Cover(12, 0, 12, 0);
-        var item = list.ListItem = plate.GameObject.Add<StatusListItem>().Hidden();
-        (item.Label, item.Value, item.Bonus) = (Ui.Text(line).Grow(), Ui.Text(line, "", TextLook.Number), Ui.Text(line, "", TextLook.Number).Colored(Skin.Copper));
-        list.ShowSign = true;
-        return list;
-    }
-
     public static ConceptCardTrustRewardView Present(EngineObject parent, float side)
     {
         var view = Ui.Line(parent, 8).Named("Present").GameObject.Add<ConceptCardTrustRewardView>();

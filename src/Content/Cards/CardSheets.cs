@@ -1,3 +1,4 @@
+using Content.Artifacts;
 using Content.Units;
 using static Content.Cards.CardParts;
 
@@ -95,7 +96,7 @@ internal static class CardSheets
 
         all.Status = Ui.Stack(list, 6).GameObject.Add<ConceptCardDetailStatus>();
         var row = all.Status.mStatusBaseItem = Ui.Line(all.Status).GameObject.Add<ConceptCardDetailStatusItems>();
-        (row.mGroupNameField, row.mStatusList) = (Ui.Text(row, "", TextLook.Strong).Size(width: 165), CardParts.Values(row, 2, 225));
+        (row.mGroupNameField, row.mStatusList) = (Ui.Text(row, "", TextLook.Strong).Size(width: 165), GearParts.Statuses(row, 2, 225));
         row.Hidden();
 
         all.AbilityTemplate = Skill(Ui.Stack(list, 8));
@@ -152,7 +153,7 @@ internal static class CardSheets
         (item.mCardSkillNameObject, item.mCardAbilityNameObject) = (Ui.Icon(head, Sign.Party).GameObject, Ui.Icon(head, Sign.Spark).GameObject);
         (item.mName, item.mLock) = (Ui.Text(head, "", TextLook.Heading).Grow(), Ui.Icon(head, Sign.Lock).GameObject);
         item.mDecreaseEffectObject = (item.mDecreaseEffectText = Ui.Text(head, "", TextLook.Small).Colored(Skin.Iron)).GameObject;
-        (item.mCardAbilityDescription, item.mCardSkillStatusList) = (Ui.Text(item, "", TextLook.Secondary), CardParts.Values(item, 2, 300));
+        (item.mCardAbilityDescription, item.mCardSkillStatusList) = (Ui.Text(item, "", TextLook.Secondary), GearParts.Statuses(item, 2, 300));
         Ui.Press(item).Click(item.OnClickDetail);
         return item.Hidden();
     }
@@ -193,7 +194,7 @@ internal static class CardSheets
 
         static StatusList Values(EngineObject column)
         {
-            var values = CardParts.Values(column, 1, 300);
+            var values = GearParts.Statuses(column, 1, 300);
             values.ListItem!.Bonus!.Hidden();
             values.ListItem.Bonus = null;
             return values;

@@ -20,16 +20,6 @@ public class PlayerDataTests : DataTest
         Assert.Equal((20, 0), (Player.Stamina, Player.GetNextStaminaRecoverySec()));
     }
 
-    [Fact]
-    public void An_answer_without_a_friend_list_leaves_the_number_of_friends()
-    {
-        Player.Deserialize([new Json_Friend { type = "friend", fuid = "A" }], FriendStates.Friend);
-
-        Player.Deserialize((Json_Friend[]?)null, FriendStates.Friend);
-
-        Assert.Equal((0, 1), (Player.Friends.Count, Player.FriendNum));
-    }
-
     [Theory]
     [InlineData(100, 200, 5)]
     [InlineData(200, 100, 3)]

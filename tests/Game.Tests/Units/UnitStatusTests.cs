@@ -33,6 +33,24 @@ public class UnitStatusTests : UnitTest
     }
 
     [Fact]
+    public void Trying_an_artifact_tells_what_it_would_change()
+    {
+        Artifact("AF_1", Passive("ONE", (ParamTypes.Atk, Add, 40)));
+        Artifact("AF_2", Passive("TWO", (ParamTypes.Def, Add, 60)));
+        var record = Record();
+        record.jobs[0].artis = [new Json_Artifact { iid = 1, iname = "AF_1" }];
+        record.jobs[0].select = new Json_JobSelectable { artifacts = [1, 0, 0] };
+        var unit = Read(record);
+        var other = new ArtifactData();
+        other.Deserialize(new Json_Artifact { iid = 2, iname = "AF_2" });
+
+        var change = unit.TryArtifacts([null, null, other]);
+
+        Assert.Equal((-40, 60), (change.param.atk, change.param.def));
+        Assert.Equal([1, 0, 0], unit.CurrentJob!.Artifacts);
+    }
+
+    [Fact]
     public void Passed_ranks_keep_the_gains_of_their_equipment()
     {
         Equipment("IT_BLADE", Passive("BLADE", (ParamTypes.Atk, Add, 7)));

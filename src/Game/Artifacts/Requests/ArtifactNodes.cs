@@ -113,7 +113,7 @@ public partial class FlowNode_ReqArtifactsSet : FlowNode
         if (values.GetObject<UnitData>(ArtifactSVB_Key.UNIT) is not { } unit) return;
         if (values.GetObject<List<ArtifactData?>>(ArtifactSVB_Key.ARTIFACTS) is not { } artifacts) return;
         long job = unit.GetJobData(values.GetObject<int>(ArtifactSVB_Key.JOB_INDEX))?.UniqueID ?? 0;
-        long[] ids = ArtifactSlots.Pack(artifacts);
+        long[] ids = ArtifactSlots.IdsOf(ArtifactSlots.Pack(artifacts));
         if (Mode == EConnectMode.Offline || unit.UniqueID <= 0 || job <= 0 || artifacts.Count == 0) Success(true);
         else if (!IsDiffEquipArtifacts(unit.UniqueID, job, ids)) Success(false);
         else OutfitRequest.SetArtifacts(unit.UniqueID, job, ids, () => Success(true));

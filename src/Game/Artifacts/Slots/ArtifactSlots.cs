@@ -30,33 +30,41 @@ public partial class ArtifactSlots : Screen
         if (AssetManager.Load<GameObject>(ArtiSelectPath)?.Get<ArtifactWindow>() is not { } template) return null;
         var view = UnitData.GetSortedArtifactDatas(unit.CurrentJob?.ArtifactDatas);
         var window = Objects.Copy(template);
-        window.OnEquip = (artifact, _) => save(Replace(view, slot, artifact));
+        window.OnEquip = (artifact, _) => save(IdsOf(Replace(view, slot, artifact)));
         window.SetOwnerUnit(unit, unit.JobIndex);
         window.PrepareSlot(slot, view);
         return window;
     }
 
-    /// <summary>The slots after a choice. A weapon or an armour takes the place of the one that is worn, wherever that shows.</summary>
-    public static long[] Replace(ArtifactData?[] view, int slot, ArtifactData? artifact)
+    /// <summary>The slots after a choice.</summary>
+    public static ArtifactData?[] Replace(ArtifactData?[] view, int slot, ArtifactData? artifact)
     {
         ArtifactData?[] changed = [.. view];
-        var type = artifact?.ArtifactParam?.type;
-        int rival = type is ArtifactTypes.Arms or ArtifactTypes.Armor ? Array.FindLastIndex(view, worn => worn?.ArtifactParam?.type == type) : -1;
-        changed[rival < 0 ? slot : rival] = artifact;
+        changed[PlaceFor(artifact, view, slot)] = artifact;
         return Pack(changed);
     }
 
-    /// <summary>Weapon and armour have a slot each; accessories take the first that are free.</summary>
-    public static long[] Pack(IEnumerable<ArtifactData?> artifacts)
+    /// <summary>Where an artifact would go. A weapon or an armour takes the place of the one that is worn, wherever that shows.</summary>
+    public static int PlaceFor(ArtifactData? artifact, ArtifactData?[] view, int slot)
     {
-        long[] ids = new long[JobData.ARTIFACT_SLOT_TYPES.Length];
+        var type = artifact?.ArtifactParam?.type;
+        int rival = type is ArtifactTypes.Arms or ArtifactTypes.Armor ? Array.FindLastIndex(view, worn => worn?.ArtifactParam?.type == type) : -1;
+        return rival < 0 ? slot : rival;
+    }
+
+    /// <summary>Weapon and armour have a slot each; accessories take the first that are free.</summary>
+    public static ArtifactData?[] Pack(IEnumerable<ArtifactData?> artifacts)
+    {
+        var slots = new ArtifactData?[JobData.ARTIFACT_SLOT_TYPES.Length];
         foreach (var artifact in artifacts.OfType<ArtifactData>().OrderBy(static artifact => artifact.ArtifactParam!.type))
         {
             var type = artifact.ArtifactParam!.type;
-            ids[type == ArtifactTypes.Accessory ? Array.IndexOf(ids, 0) : JobData.GetArtifactSlotIndex(type)] = artifact.UniqueID;
+            slots[type == ArtifactTypes.Accessory ? Array.IndexOf(slots, null) : JobData.GetArtifactSlotIndex(type)] = artifact;
         }
-        return ids;
+        return slots;
     }
+
+    public static long[] IdsOf(IEnumerable<ArtifactData?> artifacts) => [.. artifacts.Select(static artifact => artifact?.UniqueID ?? 0)];
 
     public override void Activated(int pinID)
     {

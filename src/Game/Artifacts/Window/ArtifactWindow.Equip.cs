@@ -13,8 +13,15 @@ public partial class ArtifactWindow
     public VIDA_Button? SelectButton, mButtonAutoEquip;
     public Toggle? ToggleExcludeEquiped;
 
+    /// <summary>What the chosen artifact would change, if it took the place of another.</summary>
+    public GameObject? DifferenceObject;
+    public StatusList? Difference;
+
     /// <summary>Holds the pages on which an artifact grows.</summary>
     public GameObject mProcessWindow;
+
+    private ArtifactData?[] mWorn = [];
+    private int mSlot;
 
     /// <summary>Told of the artifact for the slot; none empties it.</summary>
     public Action<ArtifactData?, ArtifactTypes>? OnEquip { get; set; }
@@ -59,7 +66,7 @@ public partial class ArtifactWindow
     /// <param name="view">What the unit's slots show.</param>
     public void PrepareSlot(int slot, ArtifactData?[] view)
     {
-        SelectArtifactSlot = JobData.ARTIFACT_SLOT_TYPES[slot];
+        (mWorn, mSlot, SelectArtifactSlot) = (view, slot, JobData.ARTIFACT_SLOT_TYPES[slot]);
         if (Lists.FirstOrDefault() is not { } list || OwnerJob is not { } job) return;
         list.Rules.FiltersPriority = SetEquipArtifactFilters(job, view[slot]?.ArtifactParam?.type ?? ArtifactTypes.None);
         list.Rules.ExcludeBeside(view.Where((_, other) => other != slot).Select(static artifact => artifact?.ArtifactParam).OfType<ArtifactParam>());
@@ -89,6 +96,14 @@ public partial class ArtifactWindow
     }
 
     public void EndEquip() => Fire(PIN_OUT_EQUIP);
+
+    private void ShowDifference(ArtifactData? artifact)
+    {
+        var replaced = artifact is null ? null : mWorn.ElementAtOrDefault(ArtifactSlots.PlaceFor(artifact, mWorn, mSlot));
+        bool changes = OwnerUnitData != null && replaced != null && Array.TrueForAll(mWorn, worn => worn?.UniqueID != artifact!.UniqueID);
+        GameUtility.SetGameObjectActive(DifferenceObject, changes);
+        if (changes) Difference.OrNull()?.SetValues(OwnerUnitData!.TryArtifacts(ArtifactSlots.Replace(mWorn, mSlot, artifact)), new BaseStatus());
+    }
 
     private void OnEquipArtifactAccept(ArtifactData artifact)
     {

@@ -162,6 +162,7 @@ public partial class ArtifactWindow : Screen
         SelectButton.OrNull()?.Interactable = mCurrentArtifact is { IsUsedInGvG: false };
         ShowSelection();
         RefreshDecomposeInfo();
+        ShowDifference(mCurrentArtifact);
         if (mCurrentArtifact is not { } artifact) return;
 
         Player.FindOwner(artifact, out var wearer, out var job);

@@ -58,8 +58,7 @@ public partial class PlayerData
         };
         if (list == null) return;
         list.Clear();
-        if (friends == null) return; // the numbers also come with the player's record
-        foreach (var json in friends)
+        foreach (var json in friends ?? [])
         {
             var friend = new FriendData();
             if (Guarded(() => friend.Deserialize(json)) && friend.State == state) list.Add(friend);

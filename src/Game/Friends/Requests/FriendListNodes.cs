@@ -21,7 +21,7 @@ public class FlowNode_FriendList : RequestNode<Json_FriendList>
 
     protected override void Take(Json_FriendList body)
     {
-        Player.Deserialize(body.friends, FriendStates.Friend);
+        Player.Deserialize(body.friends ?? [], FriendStates.Friend);
         if (IsFollower)
         {
             Player.FollowerNum = body.follower_count;
@@ -41,7 +41,7 @@ public class FlowNode_ReqFriendFollower : RequestNode<Json_PlayerDataAll>
 {
     protected override WebAPI Ask() => new ReqFriendFollower(ResponseCallback);
 
-    protected override void Take(Json_PlayerDataAll body) => Player.Deserialize(body.friends, FriendStates.Follwer);
+    protected override void Take(Json_PlayerDataAll body) => Player.Deserialize(body.friends ?? [], FriendStates.Follwer);
 
     protected override Action On(EErrCode code) => OnFailed;
 }

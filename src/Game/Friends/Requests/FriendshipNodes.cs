@@ -10,7 +10,7 @@ public abstract class FlowNode_Friendship<TAnswer> : RequestNode<TAnswer> where 
 
     protected static void Say(string text, Action? then = null) => UIUtility.SystemMessage("", text, _ => then?.Invoke());
 
-    protected static void TakeFriends(Json_Friend[]? friends) => Player.Deserialize(friends, FriendStates.Friend);
+    protected static void TakeFriends(Json_Friend[]? friends) => Player.Deserialize(friends ?? [], FriendStates.Friend);
 
     protected override void Done(int pin)
     {

@@ -5,8 +5,6 @@ namespace VIDA;
 /// <summary>What the windows of sign-in presents share: an entry for each day, marks for today and tomorrow, and today's stamp.</summary>
 public abstract class LoginBonusDays : Screen
 {
-    private const float LongestStamp = 1; // seconds
-
     public GameObject? ItemList;
     public ListItemEvents? Item_Normal, Item_Taken;
     public RectTransform? TodayBadge, TommorowBadge;
@@ -56,18 +54,10 @@ public abstract class LoginBonusDays : Screen
         if (month is not null) DataSource.Bind(entry.GameObject, month);
         if (day == today) Attach(TodayBadge, entry);
         else if (day == today + 1) Attach(TommorowBadge, entry);
-        if (!stamps) Settle(entry);
+        if (!stamps) entry.Transform.Find(CheckName)?.Get<Animator>()?.Enabled = false;
         Show(entry);
         mItems.Add(entry);
         return entry;
-    }
-
-    /// <summary>From now on the entry's stamp is just there, also when the entry is hidden and shows again.</summary>
-    protected void Settle(ListItemEvents entry)
-    {
-        if (entry.Transform.Find(CheckName)?.Get<Animator>() is not { Enabled: true } stamp) return;
-        stamp.Advance(LongestStamp);
-        stamp.Enabled = false;
     }
 
     /// <summary>Puts a taken entry in the place of today's. False if there is no such entry.</summary>

@@ -85,11 +85,7 @@ public class LoginBonusWindow28days : LoginBonusDays
 
     private void OnWeakSelect(int week)
     {
-        foreach (var (i, entry) in mItems.Index())
-        {
-            Settle(entry);
-            entry.GameObject.SetActive(i / Week == week);
-        }
+        foreach (var (i, entry) in mItems.Index()) entry.GameObject.SetActive(i / Week == week);
     }
 
     private UnitPreview? Present(string[]? units)

@@ -126,6 +126,6 @@ public class WorldRaidTop : Screen
         if (comesOut) told.SetLastBoss(true);
         WorldRaidNoticeData.Save(told);
         if (hasFallen) Fire(PIN_OUTPUT_BOSS_DIRECTION);
-        else if (comesOut && WorldRaidManager.GetLastBossData().Exists(static boss => boss is { IsBeaten: false, Challenged: false })) Fire(PIN_OUTPUT_LAST_BOSS_APPEARS);
+        else if (comesOut && !WorldRaidManager.IsLastBossDefeat()) Fire(PIN_OUTPUT_LAST_BOSS_APPEARS);
     }
 }

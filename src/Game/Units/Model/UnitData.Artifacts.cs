@@ -33,6 +33,13 @@ public partial class UnitData
         return true;
     }
 
+    /// <summary>What the unit would gain and lose if its job wore these artifacts, one for each slot.</summary>
+    public BaseStatus TryArtifacts(IEnumerable<ArtifactData?> artifacts) => Try(copy =>
+    {
+        foreach (var (slot, artifact) in artifacts.Index()) copy.CurrentJob!.SetEquipArtifact(slot, artifact?.Copy(), is_force: true);
+        copy.UpdateArtifact(copy.JobIndex, refreshSkillAbilityDeriveData: true);
+    });
+
     /// <param name="refreshSkillAbilityDeriveData">Also finds anew what derives from the worn artifacts.</param>
     public void UpdateArtifact(int job_index, bool is_calc = true, bool refreshSkillAbilityDeriveData = false)
     {

@@ -30,16 +30,11 @@ public partial class UnitData
     }
 
     /// <summary>What the unit would gain and lose if it wore a card in a slot. One that it wears in the other slot changes places.</summary>
-    public BaseStatus TryConceptCard(int index, ConceptCardData card)
+    public BaseStatus TryConceptCard(int index, ConceptCardData card) => Try(copy =>
     {
-        var copy = new UnitData();
-        copy.Setup(this);
-        var before = new BaseStatus(copy.Status);
         foreach (var (slot, placed) in ConceptCardUtility.SetConceptCardData(ConceptCards, index, card).Index()) copy.SetConceptCardByIndex(slot, placed?.Clone());
         copy.UpdateConceptCardChanged();
-        copy.Status.Sub(before);
-        return copy.Status;
-    }
+    });
 
     public void SetConceptCardMainSlot(ConceptCardData? conceptCard) => SetConceptCardByIndex(0, conceptCard);
 

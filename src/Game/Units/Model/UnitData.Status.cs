@@ -44,6 +44,17 @@ public partial class UnitData
         CalcStatus(mLv, mJobIndex, mStatus);
     }
 
+    /// <summary>What a change would add to the unit's values, tried on a copy.</summary>
+    private BaseStatus Try(Action<UnitData> change)
+    {
+        var copy = new UnitData();
+        copy.Setup(this);
+        var before = new BaseStatus(copy.Status);
+        change(copy);
+        copy.Status.Sub(before);
+        return copy.Status;
+    }
+
     /// <summary>
     /// Computes the status at a level in a job. Flat values of all sources are summed first; their percentages are collected on
     /// the way and applied once, at the end. Only the rates of the job itself come early, on the values of the level.

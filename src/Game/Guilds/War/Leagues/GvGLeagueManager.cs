@@ -29,11 +29,11 @@ public class GvGLeagueManager : GuildScreen<GvGLeagueManager>
         public bool IsNeedHigherRank => Guilds is [{ Rank: > 1 }, ..];
         public bool IsNeedLowerRank => Guilds is [.., { } last] && last.Rank < TotalLeagueCount;
 
-        /// <summary>Who has come before is listed with the newer values. A guild without a place in a league has none in the list.</summary>
+        /// <summary>Who has come before is listed with the newer values.</summary>
         public void Add(JSON_GvGLeagueViewGuild[]? page, int total)
         {
             (TotalLeagueCount, IsKnown) = (total, true);
-            Guilds = [.. (page ?? []).Select(GvGLeagueViewGuild.From).Where(static guild => guild.league is not null).Concat(Guilds).DistinctBy(static guild => guild.id).OrderBy(static guild => guild.Rank)];
+            Guilds = [.. (page ?? []).Select(GvGLeagueViewGuild.From).Concat(Guilds).DistinctBy(static guild => guild.id).OrderBy(static guild => guild.Rank)];
         }
     }
 }

@@ -11,6 +11,9 @@ public class StatusList : Component
     /// <summary>Gains are green and losses red.</summary>
     public bool IsChangeTextColor;
 
+    /// <summary>Shows while there is no row.</summary>
+    public GameObject? Nothing;
+
     private readonly List<StatusListItem> mItems = [];
 
     /// <summary>The kinds of value that are single numbers, in the order of the rows.</summary>
@@ -117,6 +120,7 @@ public class StatusList : Component
             write(mItems[count++], entry);
         }
         foreach (var surplus in mItems.Skip(count)) surplus.GameObject.SetActive(false);
+        GameUtility.SetGameObjectActive(Nothing, count == 0);
     }
 
     private void AddValue(StatusListItem row, Pair pair, int value, int bonus, bool isSecret = false, bool use_bonus_color = false)
