@@ -89,7 +89,7 @@ public static partial class UnitOverWriteUtility
                 Empty(loadout.ConceptCards, card_iids);
                 continue;
             }
-            if (cards.Length > 0 && loadout.ConceptCards is { Length: > 0 } held && held[0] != cards[0])
+            if (cards.Length > 0 && loadout.ConceptCards is { Length: > 0 } held && held[0]?.UniqueID != cards[0]?.UniqueID)
                 SetTempLeaderSkill(type, unit_iid, false);
             loadout.ConceptCards = cards;
         }

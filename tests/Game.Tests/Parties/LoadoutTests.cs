@@ -31,6 +31,22 @@ public class LoadoutTests : UnitTest
     }
 
     [Theory]
+    [InlineData(5, 6, true)]
+    [InlineData(6, 5, false)]
+    public void A_leader_keeps_the_skill_of_the_main_card_beside_another_second_card(long main, long second, bool keeps)
+    {
+        Json.ConceptCard = [new JSON_ConceptCardParam { iname = "CC_DAWN", lvcap = 1 }, new JSON_ConceptCardParam { iname = "CC_DUSK", lvcap = 1 }];
+        var loadout = Loadout(7, artifact: 0);
+        loadout.concept_cards = [new JSON_ConceptCard { iid = 5, iname = "CC_DAWN", leaderskill = 1 }, new JSON_ConceptCard()];
+        Give(loadout);
+        Player.Deserialize([new JSON_ConceptCard { iid = 5, iname = "CC_DAWN" }, new JSON_ConceptCard { iid = 6, iname = "CC_DUSK" }]);
+
+        UnitOverWriteUtility.SetTempConceptCard(Arena, 7, [main, second]);
+
+        Assert.Equal(keeps, UnitOverWriteUtility.MayLeadWithCard(7, Arena));
+    }
+
+    [Theory]
     [InlineData("col", eOverWritePartyType.Arena)]
     [InlineData("COL", eOverWritePartyType.None)]
     [InlineData("support0", eOverWritePartyType.Support_Favorite)]
