@@ -98,6 +98,19 @@ public class UnitStatusTests : UnitTest
         Assert.Equal(20, Read(record).Status.param.def);
     }
 
+    [Fact]
+    public void A_unit_that_never_grows_is_reckoned_the_same_each_time()
+    {
+        Json.Fix[0].elem_up = 10;
+        Json.Unit[0].grow = "";
+        var unit = Read(Record());
+        int first = unit.Status[ParamTypes.Resist_Wind];
+
+        unit.CalcStatus();
+
+        Assert.Equal((10, 10), (first, (int)unit.Status[ParamTypes.Resist_Wind]));
+    }
+
     [Theory]
     [InlineData(1, 100)]
     [InlineData(30, 299)] // each step is rounded down

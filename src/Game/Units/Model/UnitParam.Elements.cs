@@ -27,6 +27,7 @@ public partial class UnitParam
         }
         else
         {
+            status.Clear();
             unit.ini_status.param.CopyTo(status.param);
             unit.ini_status.enchant_resist?.CopyTo(status.enchant_resist);
         }
