@@ -40,7 +40,7 @@ public partial class GameParameter
         }
 
         t.Add(ITEM_RARITY, static p => p.GetItemParam(), static (p, item) => p.SetSprite(GameSettings.Instance.ArtifactIcon_Rarity, item.rare));
-        t.Text(ITEM_FLAVORORDESC, static p => p.GetItemParam() is { } item ? string.IsNullOrEmpty(item.Flavor) ? item.Expr : item.Flavor : null);
+        t.Text(ITEM_FLAVORORDESC, static p => p.GetItemParam() is { } item ? string.IsNullOrEmpty(item.Flavor) || p.Index == 1 && !item.HasFlavor ? item.Expr : item.Flavor : null);
         t.Number(ITEM_INTTONUM, static p => DataSource.FindDataOfClass(p.GameObject, 0));
         t.Add(SHOP_LIMITED_ITEM_BUYAMOUNT_MSG, static p => p.Bound<LimitedShopItem>(), static (p, item) => p.SetTextValue(LocalizedText.Get("sys.MSG_EVENT_SHOP_REMAINING_EXCHANGE", item.remaining_num)), static _ => { });
 

@@ -26,10 +26,10 @@ public partial class GameParameter
         t.Text(VS_TOWER_REWARD_NAME, static _ => Battle is { } battle ? LocalizedText.Get(battle.GetQuestResult() == BattleCore.QuestResult.Win ? "sys.MULTI_VERSUS_REWARD_WIN" : "sys.MULTI_VERSUS_REWARD_JOIN") : null);
         t.When(VS_TOWER_SEASON_RECEIPT, static _ => Player.VersusSeazonGiftReceipt);
         t.Text(VS_COIN, static _ => Battle?.GetQuestRecord() is { } record ? $"{record.pvpcoin}" : null);
-        t.Text(VS_REMAIN_COIN, static _ => LocalizedText.Get("sys.VERSUS_COINS_LEFT", GameManager.Instance.VersusCoinRemainCnt));
+        t.Text(VS_REMAIN_COIN, static _ => LocalizedText.Get("sys.MULTI_VERSUS_REMAIN_COIN", GameManager.Instance.VersusCoinRemainCnt));
         t.Flag(VS_OPEN_TOWERMATCH, static _ => GameManager.Instance.VersusTowerMatchBegin);
         t.When(VS_TOWER_WINBONUS, static _ => Battle?.GetQuestRecord() is { result: BattleCore.QuestResult.Win } && Player.VersusTowerWinBonus > 0);
-        t.Text(VS_TOWER_FLOOR, static _ => LocalizedText.Get("sys.MULTI_TOWER_FLOOR_NAME", Player.VersusTowerFloor));
+        t.Text(VS_TOWER_FLOOR, static _ => LocalizedText.Get("sys.MULTI_VERSUS_TOWER_NOW_FLOOR", Player.VersusTowerFloor));
         t.When(VS_TOWER_ONLY_DISPLAY, static _ => GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower);
         t.When(VS_TOWER_SAMEUNIT, static p => p.Bound<UnitSameGroupParam>() is not null);
         t.Add(VS_CPU_DIFFICULTY, static _ => GlobalVars.VersusCpu.Get(), static (p, machine) => p.SetImageIndex(machine.Deck - 1));
@@ -38,7 +38,7 @@ public partial class GameParameter
         t.When(VS_AUDIENCE_ONLY_DISPLAY, static _ => GameManager.Instance.AudienceMode);
         t.When(VS_AUDIENCE_DISPLAY, static p => GameManager.Instance.AudienceMode || ActingPlayer is not null && IsActingPlayerHere == (p.Index == 1));
         t.Text(VS_AUDIENCE_TYPE, static _ => GameManager.Instance.AudienceRoomParam is { } room ? VersusViewRoomInfo.TypeOf(room.name) : null);
-        t.Text(VS_AUDIENCE_NUM, static _ => GameManager.Instance.AudienceRoomParam is { } room ? Written.Of(room.audience, room.audienceMax) : null);
+        t.Text(VS_AUDIENCE_NUM, static _ => GameManager.Instance.AudienceRoomParam is { } room ? LocalizedText.Get("sys.MULTI_VERSUS_AUDIENCE_NUM", room.audience, room.audienceMax) : null);
 
         t.When(VERSUS_DRAFT_TURN, static p => VersusDraftList.VersusDraftTurnOwn == (p.InstanceType == 0));
         t.Add(VERSUS_DRAFT_IMAGE, static p => DraftUnits(p.InstanceType != 0).FirstOrDefault(), static (p, unit) => p.ShowWhole(unit));

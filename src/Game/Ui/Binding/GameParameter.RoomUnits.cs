@@ -55,7 +55,12 @@ public partial class GameParameter
             else p.Show(holds && p.Index is 0 or 1);
         });
         t.When(MULTIPLAY_RESUME_PLAYER_IS_HOST, static _ => Stage?.CurrentResumePlayer is { } player && Rooms.IsHost(player));
-        t.Text(MULTI_UI_CURRENT_PLAYER_NAME, static _ => ActingPlayer?.data.playerName ?? (Battle?.CurrentUnit is not { } unit || !GameManager.Instance.IsVSCpuBattle ? null : unit.OwnerPlayerIndex == 1 ? Player.Name : GlobalVars.VersusCpu.Get()?.Name));
+        t.Text(MULTI_UI_CURRENT_PLAYER_NAME, static p => GetActingName(p.Index == 2) is not { } name ? null : p.Index switch
+        {
+            1 => $"{name} {LocalizedText.Get("sys.MULTI_BATTLE_THINKING")}",
+            2 => name + LocalizedText.Get("sys.MULTI_BATTLE_NOWTURN"),
+            _ => name,
+        });
         t.Text(MULTI_CURRENT_PLAYER_INDEX_ULMY, static p => Battle?.CurrentUnit is { } unit ? string.Format(null, p.mDefaultValue, unit.OwnerPlayerIndex) : null);
         Acting(MULTI_CURRENT_PLAYER_IS_DISCONNECTED, static (p, _) => IsActingPlayerHere == (p.Index == 1));
         Acting(MULTI_CURRENT_PLAYER_IS_ROOM_OWNER, static (_, player) => !GameManager.Instance.IsRankMatch && Rooms.IsHost(player));
@@ -84,6 +89,15 @@ public partial class GameParameter
 
         void Acting(ParameterTypes type, Func<GameParameter, PhotonPlayerParameter, bool> holds) =>
             t.When(type, p => !GameManager.Instance.AudienceMode && !GameManager.Instance.IsVSCpuBattle && ActingPlayer is { } player && holds(p, player));
+    }
+
+    /// <summary>A machine may be told from people by what follows its name, but not in ranked matches, where it stands in for one.</summary>
+    private static string? GetActingName(bool marksMachine)
+    {
+        if (ActingPlayer is { } player) return player.data.playerName;
+        if (!GameManager.Instance.IsVSCpuBattle || Battle?.CurrentUnit is not { } unit) return null;
+        if (unit.OwnerPlayerIndex == 1) return Player.Name;
+        return GlobalVars.VersusCpu.Get()?.Name + (marksMachine && !GameManager.Instance.IsRankMatch ? LocalizedText.Get("sys.MULTI_VS_CPU") : "");
     }
 
     private UnitData? GetBroughtUnit() => SeatedPlayer()?.units?.FirstOrDefault(entry => entry.slot == Index)?.unit;
