@@ -33,10 +33,6 @@ internal static class GuildWidgets
 
     public static bool IsNearEnd(this ScrollView list) => list.VerticalPosition * list.Content!.Rect.Height < 10;
 
-    /// <summary>A text that takes the month, day, hour and minute of each date.</summary>
-    public static string Dated(string format, params DateTime[] dates) =>
-        LocalizedText.Get(format, [.. dates.SelectMany(static date => (object[])[date.Month, date.Day, date.Hour, date.Minute])]);
-
     public static string Places(int first, int last) => first == last ? $"{first}" : $"{first}–{last}";
 
     /// <summary>Rewards as the window of received things shows them. An emblem goes to the guild.</summary>

@@ -226,7 +226,7 @@ public partial class RaidManager : GuildScreen<RaidManager>
             Fire(PIN_OUTPUT_ERROR);
             return;
         }
-        GameUtility.SetText(mPeriodText, GuildWidgets.Dated("sys.RAID_PERIOD_FINISH_DATETIME", period.EndAt));
+        GameUtility.SetText(mPeriodText, Written.Dated("sys.RAID_PERIOD_FINISH_DATETIME", period.EndAt));
         GameUtility.SetText(mRoundText, $"{CurrentRound}");
         mRescueListButton.SetActive(RescueRaidBossData is null);
         mRescueDetailButton.SetActive(RescueRaidBossData is not null);

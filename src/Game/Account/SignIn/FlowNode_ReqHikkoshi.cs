@@ -80,8 +80,7 @@ public class FlowNode_ReqHikkoshiCode : RequestNode<JSON_PassCode>
         Require(code.passcode is { Length: > 0 });
         if (HikkoshiCodeText) HikkoshiCodeText.Text = code.passcode;
         if (!ExpireTimeText) return;
-        var end = TimeManager.DeviceTime.AddSeconds(code.expires_in);
-        ExpireTimeText.Text = LocalizedText.Get("sys.HIKKOSHICODE_EXPIRETIME", end.Year, end.Month, end.Day, end.Hour, end.Minute, end.Second);
+        ExpireTimeText.Text = Written.DatedInFull("sys.HIKKOSHICODE_EXPIRETIME", TimeManager.DeviceTime.AddSeconds(code.expires_in));
     }
 }
 

@@ -79,6 +79,6 @@ public class SupportSettingUsedList : Component
 
     private static void ShowDate(Label? label, string key, DateTime date)
     {
-        if (date != DateTime.MinValue) label.OrNull()?.Text = LocalizedText.Get(key, date.Year, date.Month, date.Day);
+        if (date != DateTime.MinValue) label.OrNull()?.Text = Written.DatedInFull(key, date);
     }
 }

@@ -119,8 +119,7 @@ public class SupportRankingWindow : Screen
         Instance = this;
         foreach (var part in new[] { mUserParent, mUnitParent, mUserTemplate, mUnitTemplete }) GameUtility.SetGameObjectActive(part, false);
         GameUtility.SetGameObjectActive(mPlayerInfo, true);
-        var day = TimeManager.ServerTime.AddDays(-1);
-        mTitleText.OrNull()?.Text = LocalizedText.Get("sys.SUPPORT_RANKING_DAYS_TITLE", day.Year, day.Month, day.Day);
+        mTitleText.OrNull()?.Text = Written.DatedInFull("sys.SUPPORT_RANKING_DAYS_TITLE", TimeManager.ServerTime.AddDays(-1));
         foreach (var tab in new[] { mTabUser, mTabUnit })
             tab.OrNull()?.Get<Toggle>()?.Changed.Add(on =>
             {

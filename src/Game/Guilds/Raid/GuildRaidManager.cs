@@ -186,7 +186,7 @@ public partial class GuildRaidManager : GuildScreen<GuildRaidManager>
             Fire(PIN_ERROR);
             return;
         }
-        mPeriodText.Text = IsPeriodEndAt ? GuildWidgets.Dated("sys.GUILDRAID_REWARD_DATETIME", period.RewardEndAt) : GuildWidgets.Dated("sys.GUILDRAID_PERIOD_DATETIME", period.EndAt);
+        mPeriodText.Text = IsPeriodEndAt ? Written.Dated("sys.GUILDRAID_REWARD_DATETIME", period.RewardEndAt) : Written.Dated("sys.GUILDRAID_PERIOD_DATETIME", period.EndAt);
         ShowEnergy(period);
         (ViewBossId, RankingDamageRoundBossId, RankingDamageRoundRound) = (CurrentBossId, CurrentBossId, CurrentRound);
         CurrentArea.Initialize();

@@ -94,7 +94,7 @@ public class WorldRaidTop : Screen
     {
         bool isOpen = WorldRaidManager.IsWithinChallenge();
         GameUtility.SetText(RemainText, WorldRaidManager.GetRemainTimeText());
-        GameUtility.SetText(OpeningText, isOpen ? GuildWidgets.Dated("sys.WORLDRAID_OPENING_TIME", WorldRaidManager.GetCurrentWorldRaidParam()!.ChallengeEndAt) : "");
+        GameUtility.SetText(OpeningText, isOpen ? Written.Dated("sys.WORLDRAID_OPENING_TIME", WorldRaidManager.GetCurrentWorldRaidParam()!.ChallengeEndAt) : "");
         GameUtility.SetGameObjectActive(EventEndObj, !isOpen);
         GameUtility.SetGameObjectActive(ChallengeButton, isOpen);
     }

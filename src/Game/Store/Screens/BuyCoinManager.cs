@@ -110,9 +110,9 @@ public partial class BuyCoinManager : ShopPanel
         Show(mPeriod, shop is { AlwaysOpen: false });
         Show(mNoticeButton, !string.IsNullOrEmpty(shop?.Url));
         if (shop == null) return;
-        Say(mPeriodText, "sys.BUYCOIN_PERIOD", Moment(TimeManager.FromUnixTime(shop.BeginAt)), Moment(TimeManager.FromUnixTime(shop.EndAt)));
+        Say(mPeriodText, "sys.BUYCOIN_PERIOD", Moment(shop.BeginAt), Moment(shop.EndAt));
         GlobalEvent.Invoke("CHANGE_TAB", this);
 
-        static string Moment(DateTime at) => LocalizedText.Get("sys.BUYCOIN_PERIODTIME", at.Year, at.Month, at.Day, at.Hour, at.Minute);
+        static string Moment(long at) => Written.DatedInFull("sys.BUYCOIN_PERIODTIME", TimeManager.FromUnixTime(at));
     }
 }

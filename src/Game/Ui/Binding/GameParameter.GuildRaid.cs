@@ -58,8 +58,7 @@ public partial class GameParameter
         }, mail.Round));
         Of<GuildRaidReportData>(t, GUILDRAID_REPORT_ROUND, static report => report.Round);
         Of<GuildRaidReportData>(t, GUILDRAID_REPORT_DAMAGE, static report => report.Damage);
-        Of<GuildRaidReportData>(t, GUILDRAID_REPORT_DATE_DAY, static report =>
-            LocalizedText.Get("sys.GUILDRAID_REPORT_DATE_DAY", report.PostedAt.Year, report.PostedAt.Month, report.PostedAt.Day));
+        Of<GuildRaidReportData>(t, GUILDRAID_REPORT_DATE_DAY, static report => Written.DatedInFull("sys.GUILDRAID_REPORT_DATE_DAY", report.PostedAt));
         Of<GuildRaidReportData>(t, GUILDRAID_REPORT_DATE_TIME, static report => LocalizedText.Get("sys.GUILDRAID_REPORT_DATE_TIME", report.PostedAt.Hour, report.PostedAt.Minute));
         AddGuildRaidRankings(t);
 
@@ -99,7 +98,7 @@ public partial class GameParameter
         Of<GuildRaidRankingDamage>(t, GUILDRAID_RANKING_DMGBOSS_SCORE, static line => line.Member.Score);
         Of<GuildRaidRankingDamage>(t, GUILDRAID_RANKING_DMGBOSS_BOSSNAME, static line => line.Boss?.Name);
         Of<GuildRaidRankingDamage>(t, GUILDRAID_RANKING_DMGBOSS_BEATTIME, static line =>
-            line.KnockDownAt is { } at ? LocalizedText.Get("sys.GUILDRAID_DMG_RANKING_BEATTIME", at.Year, at.Month, at.Day, at.Hour, at.Minute) : null);
+            line.KnockDownAt is { } at ? Written.DatedInFull("sys.GUILDRAID_DMG_RANKING_BEATTIME", at) : null);
         t.Add(GUILDRAID_RANKING_DMGBOSS_BOSSIMAGE, static p => GameManager.Instance.FindUnitParam(p.Bound<GuildRaidRankingDamage>()?.Boss?.UnitIName),
             static (p, unit) => p.LoadIconOrReset(AssetPath.UnitIconSmall(unit, null)));
 
@@ -108,7 +107,7 @@ public partial class GameParameter
         t.Text(GUILDRAID_RANKING_REWARD_GUILDNAME, static _ => Player.mGuildRaidSeasonResult.Guild?.name);
         t.Add(GUILDRAID_RANKING_REWARD_EMBLEM, static p => GuildManager.ShowEmblem(p.Get<Image>(), Player.mGuildRaidSeasonResult.Guild?.award_id));
         t.Text(GUILDRAID_RANKING_REWARD_PERIOD, static _ => GameManager.Instance.GetGuildRaidPeriodParam(Player.mGuildRaidSeasonResult.Id) is { } period
-            ? GuildWidgets.Dated("sys.GUILDRAID_PERIOD_SCHEDULE", period.BeginAt, period.EndAt) : null);
+            ? Written.Dated("sys.GUILDRAID_PERIOD_SCHEDULE", period.BeginAt, period.EndAt) : null);
 
         // The first three have a medal instead of a number.
         void Place<T>(ParameterTypes image, ParameterTypes number, Func<T, int> rank) where T : class

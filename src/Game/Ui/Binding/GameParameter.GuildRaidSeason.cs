@@ -31,7 +31,7 @@ public partial class GameParameter
             p.SetImageIndex(GuildRaidHours switch { GuildRaidScheduleType.Close => 0, GuildRaidScheduleType.CloseSchedule => 2, _ => 1 });
         });
         t.Flag(GUILDRAID_ISPERIOD, static _ => GuildRaidSeason is not null);
-        t.Text(GUILDRAID_PERIOD_TIME, static _ => GuildRaidSeason is { } season ? GuildWidgets.Dated("sys.GUILDRAID_TEXT_LOBBY_PERIOD_TIME", season.EndAt) : null);
+        t.Text(GUILDRAID_PERIOD_TIME, static _ => GuildRaidSeason is { } season ? Written.Dated("sys.GUILDRAID_TEXT_LOBBY_PERIOD_TIME", season.EndAt) : null);
         Moment(GUILDRAID_OPENSCHEJUDE, static season => season.BeginAt);
         Moment(GUILDRAID_CLOSESCHEJUDE, static season => season.EndAt);
         Moment(GUILDRAID_REWARDOPENSCHEJUDE, static season => season.BeginAt);
@@ -49,7 +49,7 @@ public partial class GameParameter
         Band(GUILDRAID_RANKING_BEAT_RANK_RANKMULTI, static (p, band) => p.Show(band.RankStart != band.RankEnd));
 
         void Moment(ParameterTypes type, Func<GuildRaidPeriodParam, DateTime> when) => t.Text(type, _ =>
-            GuildRaidManager.Instance is { Period: { } season } && when(season) is { Ticks: > 0 } moment ? GuildWidgets.Dated("sys.GUILDRAID_PERIOD_DATETIME", moment) : null);
+            GuildRaidManager.Instance is { Period: { } season } && when(season) is { Ticks: > 0 } moment ? Written.Dated("sys.GUILDRAID_PERIOD_DATETIME", moment) : null);
 
         void Reward(ParameterTypes type, Func<JSON_GuildRaidGuildData, string> text) => t.Text(type, _ => Player.mGuildRaidSeasonResult.Guild is { } guild ? text(guild) : null);
 

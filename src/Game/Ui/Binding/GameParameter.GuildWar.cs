@@ -21,7 +21,7 @@ public partial class GameParameter
         t.Add(GVG_LEAGUE_HOMEICON, static p => p.ShowLeague(Player.GuildLeagueRate < 0 ? null : GvGLeagueParam.GetGvGLeagueParam(Player.GuildLeagueRate)?.LeagueIconSpriteKey));
         t.Flag(GVG_LEAGUE_HOMEICONDRAW, static _ => Player is { GuildLeagueRate: > 0 } or { GuildLeagueRate: 0, IsGuildGvGJoin: true });
         t.Text(GVG_RULE_NAME, static _ => GvGManager.Instance?.CurrentRule?.Name);
-        t.Text(GVG_PERIOD_ENDTIME, static _ => WarSeason is { } period ? GuildWidgets.Dated("sys.GVG_TEXT_LOBBY_PERIOD_TIME", period.EndAt) : null);
+        t.Text(GVG_PERIOD_ENDTIME, static _ => WarSeason is { } period ? Written.Dated("sys.GVG_TEXT_LOBBY_PERIOD_TIME", period.EndAt) : null);
         t.Text(GVG_PHARSE_TIME, static p => WarSeason is { } period
             ? new[] { period.DeclarationStartTime, period.DeclarationEndTime, period.BattleStartTime, period.BattleEndTime }.ElementAtOrDefault(p.Index) : null);
         t.Text(GVG_DEFENSE_UNITMIN, static _ => WarSeason is { } period ? LocalizedText.Get("sys.GVG_DEFENSE_UNITMIN", period.DefenseUnitMin) : null);
@@ -64,8 +64,8 @@ public partial class GameParameter
         t.When(GVG_RULE_ISEXIST, static _ => GvGManager.Instance is { CurrentRule.IsExistConditions: true });
         t.When(GVG_RULE_UNITCOUNT_ISEXIST, static _ => GvGManager.Instance is { CurrentRule: not null, CurrentRuleUnitCount: > 0 });
         Season(GVG_PERIOD_ID, static season => $"{season.Id}");
-        Season(GVG_PERIOD_STARTTIME, static season => GuildWidgets.Dated("sys.GVG_TEXT_LOBBY_PERIOD_TIME", season.BeginAt));
-        Season(GVG_PERIOD_ALLTIME, static season => GuildWidgets.Dated("sys.GVG_PERIOD_DATETIME", season.BeginAt, season.EndAt));
+        Season(GVG_PERIOD_STARTTIME, static season => Written.Dated("sys.GVG_TEXT_LOBBY_PERIOD_TIME", season.BeginAt));
+        Season(GVG_PERIOD_ALLTIME, static season => Written.Dated("sys.GVG_PERIOD_DATETIME", season.BeginAt, season.EndAt));
 
         void Season(ParameterTypes type, Func<GvGPeriodParam, string> text) => t.Text(type, _ => GvGPeriodParam.GetGvGPeriod() is { } season ? text(season) : null);
     }

@@ -39,8 +39,8 @@ public partial class GameParameter
 
     private string PeriodUntil(DateTime end) => (LimitItemInstanceType)InstanceType switch
     {
-        LimitItemInstanceType.GachaDiscount => LocalizedText.Get("sys.TEXT_DISCOUNT_GACHA_PERIOD", end.Year, end.Month, end.Day, end.Hour, end.Minute),
-        LimitItemInstanceType.ItemDetail => LocalizedText.Get("sys.TEXT_ITEM_DETAIL_PERIOD_FORMAT", end.Year, end.Month, end.Day, end.Hour, end.Minute),
+        LimitItemInstanceType.GachaDiscount => Written.DatedInFull("sys.TEXT_DISCOUNT_GACHA_PERIOD", end),
+        LimitItemInstanceType.ItemDetail => Written.DatedInFull("sys.TEXT_ITEM_DETAIL_PERIOD_FORMAT", end),
         _ => "",
     };
 

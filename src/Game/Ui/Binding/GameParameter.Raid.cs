@@ -119,7 +119,7 @@ public partial class GameParameter
         Of<RaidGuildMemberData>(t, RAID_GUILD_STATS_MEMBER_RESCUE_SCORE, static member => member.RescueScore);
         Of<RaidGuildMemberData>(t, RAID_GUILD_STATS_MEMBER_LAP, static member => member.Round);
 
-        t.Text(RAID_RANKREWARD_PERIODID, static _ => RaidMaster.GetRaidPeriod(Won.PeriodId) is { } season ? GuildWidgets.Dated("sys.RAID_PERIOD_SCHEDULE", season.BeginAt, season.EndAt) : null);
+        t.Text(RAID_RANKREWARD_PERIODID, static _ => RaidMaster.GetRaidPeriod(Won.PeriodId) is { } season ? Written.Dated("sys.RAID_PERIOD_SCHEDULE", season.BeginAt, season.EndAt) : null);
         t.Place(RAID_RANKREWARD_RANK, static _ => Won.Rank);
         t.Place(RAID_RANKREWARD_SCORE, static _ => Won.Score);
         t.Place(RAID_RANKREWARD_RESQUERANK, static _ => Won.ResqueRank);

@@ -83,7 +83,7 @@ public partial class GameParameter
         t.Text(RANKMATCH_RESULT_SCORE, static _ => $"{Player.mRankMatchSeasonResult.mScore}");
         t.Text(RANKMATCH_RESULT_CLASS_NAME, static _ => NameOf(Player.mRankMatchSeasonResult.mClass));
         t.Text(RANKMATCH_RESULT_PERIOD, _ => hub().GetVersusRankParam(Player.mRankMatchSeasonResult.mScheduleId) is { } season
-            ? GuildWidgets.Dated("sys.RANK_MATCH_MATCHING_SEASONTIME", season.BeginAt, season.EndAt) : null);
+            ? Written.Dated("sys.RANK_MATCH_MATCHING_SEASONTIME", season.BeginAt, season.EndAt) : null);
 
         static string NameOf(RankMatchClass rank) => LocalizedText.Get($"sys.RANKED_CLASS_{(int)rank}");
         void Row<T>(ParameterTypes type, Func<T, string?> text) where T : class => t.Text(type, p => p.Bound<T>() is { } row ? text(row) : null);

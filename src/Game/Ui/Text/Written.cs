@@ -26,6 +26,14 @@ public static class Written
     /// <summary>A day and its time.</summary>
     public static string Moment(DateTime moment) => Date(moment) + " " + Time(moment);
 
+    /// <summary>A text that takes the month, day, hour and minute of each date.</summary>
+    public static string Dated(string format, params DateTime[] dates) =>
+        LocalizedText.Get(format, [.. dates.SelectMany(static date => (object[])[date.Month, date.Day, date.Hour, date.Minute])]);
+
+    /// <summary>A text that takes the year, month, day, hour, minute and second of a date, or the first of these.</summary>
+    public static string DatedInFull(string format, DateTime date) =>
+        LocalizedText.Get(format, date.Year, date.Month, date.Day, date.Hour, date.Minute, date.Second);
+
     /// <summary>How long something still takes, in its two largest units.</summary>
     public static string Left(TimeSpan left) => left.Ticks < 0 ? Left(TimeSpan.Zero)
         : left.Days > 0 ? LocalizedText.Get("sys.LEFT_DAYS", left.Days, left.Hours)

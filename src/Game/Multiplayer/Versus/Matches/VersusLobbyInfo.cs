@@ -38,7 +38,7 @@ public class VersusFreeMatchInfo : EverySecond, IGameParameter
     }
 
     private static string NextOpening => Hub.VSFreeNextTime < 1 ? LocalizedText.Get("sys.MULTI_VERSUS_NEXT_NONE")
-        : TimeManager.FromUnixTime(Hub.VSFreeNextTime) is var next && next > TimeManager.ServerTime ? LocalizedText.Get("sys.MULTI_VERSUS_NEXT_AT", next.Year, next.Month, next.Day, next.Hour, next.Minute)
+        : TimeManager.FromUnixTime(Hub.VSFreeNextTime) is var next && next > TimeManager.ServerTime ? Written.DatedInFull("sys.MULTI_VERSUS_NEXT_AT", next)
         : LocalizedText.Get("sys.VERSUS_GROUND_CHANGED");
 }
 
