@@ -49,9 +49,13 @@ public partial class GameManager
         ? []
         : [.. mPlayer.FindPartyOfType(QuestParam.QuestToPartyIndex(quest.type)).ToUnits().Concat(GlobalVars.VersusCpu.Get()?.Units ?? []).OfType<UnitData>()];
 
-    private static List<UnitData> Opposed(IEnumerable<PhotonPlayerParameter> players, PhotonRoomData? room)
+    /// <summary>The units that fight each other, player by player. As long as the room says nothing, each has three.</summary>
+    internal static IEnumerable<(PhotonPlayerParameter Player, PhotonPlayerData.UnitDataElem Entry)> TeamsOf(IEnumerable<PhotonPlayerParameter> players, PhotonRoomData? room)
     {
-        int each = room?.vsMode == VS_MODE.THREE_ON_THREE ? VersusRuleParam.THREE_ON_THREE : int.MaxValue;
-        return [.. players.SelectMany(player => (player.data.units ?? []).Take(each)).Select(static one => one.unit).OfType<UnitData>()];
+        int each = room?.vsMode == VS_MODE.FIVE_ON_FIVE ? int.MaxValue : VersusRuleParam.THREE_ON_THREE;
+        return players.SelectMany(player => (player.data.units ?? []).Take(each).Select(entry => (player, entry)));
     }
+
+    private static List<UnitData> Opposed(IEnumerable<PhotonPlayerParameter> players, PhotonRoomData? room) =>
+        [.. TeamsOf(players, room).Select(static one => one.Entry.unit).OfType<UnitData>()];
 }

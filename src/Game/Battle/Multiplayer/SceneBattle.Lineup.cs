@@ -31,8 +31,7 @@ public partial class SceneBattle
     {
         var players = Hub.AudienceMode ? Hub.AudienceManager.GetStartedParam()?.players ?? [] : Room.StartedPlayers.AsEnumerable();
         var room = Hub.AudienceMode ? Hub.AudienceManager.RoomData : Room.GetCurrentRoom()?.data;
-        int each = room?.vsMode == VS_MODE.FIVE_ON_FIVE ? int.MaxValue : VersusRuleParam.THREE_ON_THREE;
-        return [.. players.SelectMany(player => (player.data.units ?? []).Take(each).Select(entry => Entrant.Of(player, entry)))];
+        return [.. GameManager.TeamsOf(players, room).Select(static one => Entrant.Of(one.Player, one.Entry))];
     }
 
     private static List<Entrant> AgainstMachine()
