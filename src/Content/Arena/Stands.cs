@@ -65,7 +65,7 @@ internal static class Stands
     }
 
     /// <summary>Input 100 leads home.</summary>
-    public static FlowNode Home(this EngineObject on) => on.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Rooms.Return);
+    public static FlowNode Home(this EngineObject on) => on.Raising(Rooms.Return);
 
     /// <summary>Fetches what a room shows, as far as it isn't here yet.</summary>
     public static FlowNode_DownloadAssets Fetches(this EngineObject on, FlowNode_DownloadAssets.DownloadAssets what) =>

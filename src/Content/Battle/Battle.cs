@@ -20,7 +20,7 @@ internal static class Battle
             home.Link(battle.Node<FlowNode_LoadScene>(static n => (n.SceneType, n.SceneName) = (FlowNode_LoadScene.SceneTypes.Replace, "Home")));
             Guide.Opening.LeadsOn(battle.Local(exit), home, "Start");
         }
-        battle.Node<FlowNode_GlobalEvent>(static n => n.EventName = "BATTLE_MAP_LOADED").Link(battle.Node<FlowNode_BattlePlayBGM>(), 0);
+        battle.Hearing("BATTLE_MAP_LOADED").Link(battle.Node<FlowNode_BattlePlayBGM>(), 0);
         return [camera.GameObject, battle, Hands.Make(), Content.Screens.Connection.PatientIndicator()];
     }
 }

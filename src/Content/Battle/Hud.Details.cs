@@ -15,7 +15,7 @@ internal static partial class Hud
     {
         var window = Ui.Dialog<BattleUnitDetail>("UnitDetails", WindowSize.Large);
         Ui.Header(window, "", exit: "Closed").Shows(ParameterTypes.UNIT_NAME);
-        window.Node<FlowNode_GlobalEvent>(static n => n.EventName = "BATTLE_UNIT_DETAIL_CLOSE").Link(window.Exit("Closed")); // somebody else in the room acts
+        window.Hearing("BATTLE_UNIT_DETAIL_CLOSE").Link(window.Exit("Closed")); // somebody else in the room acts
         var columns = Ui.Columns(window, 1, 1, 1.1f);
         StatusRows(window, columns[0]);
         Resistances(window, columns[1]);

@@ -67,8 +67,8 @@ internal static partial class Hud
         var above = glows.GameObject.Add<Canvas>();
         (above.OverrideSorting, above.SortingOrder) = (true, 51);
         (glows.autoHighlight, glows.speedupHighlight) = (Glow("AutoPlay", -180, 62), Glow("Speed", -86, 90));
-        menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = Guide.Lessons.TellsOfPace).Switches("Triggered", glows, true);
-        menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = Guide.Lessons.ToldOfPace).Switches("Triggered", glows, false);
+        menu.Hearing(Guide.Lessons.TellsOfPace).Switches("Triggered", glows, true);
+        menu.Hearing(Guide.Lessons.ToldOfPace).Switches("Triggered", glows, false);
         glows.Hidden();
 
         GameObject Glow(string name, float x, float width)
@@ -149,7 +149,7 @@ internal static partial class Hud
         menu.Event(CloseMenu).Link(menu.Node<FlowNode_BattlePause>(), 1);
         menu.Event(CloseMenu).Link(panel, "Close");
         menu.Event(GiveUp).Link(menu.Pins(), "Give Up");
-        menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = "CLOSE_QUESTMENU").Link(panel, "Close"); // the rest is being skipped
+        menu.Hearing("CLOSE_QUESTMENU").Link(panel, "Close"); // the rest is being skipped
     }
 
     private static FlowNode Goals(ColumnLayout column)
@@ -247,12 +247,11 @@ internal static partial class Hud
         button.Click("BATTLE_SPEED");
         RoomSpeed(menu);
         menu.Event("BATTLE_SPEED").Link(speed, FlowNode_BattleSpeedAutoSetting.INPUT_BATTLE_SPEED_CHANGE);
-        var begins = menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = BattleSpeedController.REFLESH_KEY);
+        var begins = menu.Hearing(BattleSpeedController.REFLESH_KEY);
         begins.Link(speed, FlowNode_BattleSpeedAutoSetting.INPUT_RESET_BATTLE_SPEED_BUTTON);
         begins.Link(speed, FlowNode_BattleSpeedAutoSetting.INPUT_BATTLE_SPEED_INTERACTABLE_ON);
         ui.Link(BattleIsOver, speed, FlowNode_BattleSpeedAutoSetting.INPUT_BATTLE_SPEED_INTERACTABLE_OFF);
-        menu.Node<FlowNode_GlobalEvent>(static n => n.EventName = FlowNode_BattleSpeedAutoSetting.AUTO_TOGGLE_CHANGE_KEY)
-            .Link(speed, FlowNode_BattleSpeedAutoSetting.INPUT_CHANGE_BATTLE_SPEED);
+        menu.Hearing(FlowNode_BattleSpeedAutoSetting.AUTO_TOGGLE_CHANGE_KEY).Link(speed, FlowNode_BattleSpeedAutoSetting.INPUT_CHANGE_BATTLE_SPEED);
     }
 
     // Those who fight together have the speed of their room, and can only read it.

@@ -33,7 +33,7 @@ internal static partial class Hud
         var (support, state) = (top.Node<FlowNode_ChooseSupport>(), top.Node<FlowNode_BattleEndState>());
         Local(top, ui.PlayAgain).Link(support, "Choose");
         foreach (var (news, pin) in new[] { (Units.UnitList.SupportChosen, "Chosen"), (Units.UnitList.SupportEmptied, "Released"), (Units.UnitList.Closed, "Closed") })
-            top.Node<FlowNode_GlobalEvent>(n => n.EventName = news).Link(support, pin);
+            top.Hearing(news).Link(support, pin);
         support.Link("Done", state, "Accept");
         support.Link("Back", state, "Cancel");
     }

@@ -32,7 +32,7 @@ internal static class InnRoom
         RequestsPage(inn, pages[1], load, loaded);
         FindPage(inn, pages[2], load);
         Counter(inn, counter, load);
-        inn.Node<FlowNode_GlobalEvent>(static n => n.EventName = Rooms.Leaving).Link("Triggered", inn.Speaks(FlowNode_ShopVoice2.EType.sakaba), FlowNode_ShopVoice2.Farewell);
+        inn.Hearing(Rooms.Leaving).Link("Triggered", inn.Speaks(FlowNode_ShopVoice2.EType.sakaba), FlowNode_ShopVoice2.Farewell);
         return root;
     }
 

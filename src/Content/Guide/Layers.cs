@@ -37,7 +37,7 @@ internal static class Layers
         guide.nextButton = Ui.Button(plate, "Go on", ButtonKind.Yolk, ButtonSize.Small).Place(Align.LowerRight, -22, 22, 120, 40);
         Ui.Button(plate, "I know my way", size: ButtonSize.Small).Named("SkipGuide").Place(Align.LowerLeft, 186, 22, 170, 40).Click("GUIDE_SKIP");
         top.Event("GUIDE_SKIP").Link(Lesson.Note(top, Topic.Skipped), FlowNode_SetTutorialFlag.PIN_ID_SET)
-            .Link(FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE, top.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = SentAway))
+            .Link(FlowNode_SetTutorialFlag.PIN_ID_NOUPDATE, top.Raising(SentAway))
             .Link(top.Node<FlowNode_DestroyObject>(n => n.Target = top));
         return top;
 

@@ -57,7 +57,7 @@ internal static partial class Lessons
     /// <summary>The crew's room will open on the unit with which everybody begins, instead of its list, unless the player sends the guide away.</summary>
     private static Lesson LeadToFirstUnit(Lesson lesson, FlowNode pins)
     {
-        pins.Node<FlowNode_GlobalEvent>(static n => n.EventName = Layers.SentAway).Link(Opens(RestorePoints.Home), "Set");
+        pins.Hearing(Layers.SentAway).Link(Opens(RestorePoints.Home), "Set");
         var select = pins.Node<FlowNode_SelectUnit>(static n => n.UnitID = "UN_V2_RENN");
         var led = pins.Node<FlowNode_Variable>(static n => (n.Name, n.Value) = (UnitManagementWindow.TutorialVariable, "1"));
         select.Link("Unit Not Found", led, "Set"); // the list opens then

@@ -41,7 +41,7 @@ internal static class Opening
         var doors = new Lesson(pins, "Show Tutorial", Topic.Back).Otherwise(end, "Complete Tutorial"); // not behind the town, which others show too
         shows(doors);
         doors.Leads(end, "Complete Tutorial");
-        pins.Node<FlowNode_GlobalEvent>(static n => n.EventName = Layers.SentAway).Link(end, "Complete Tutorial");
+        pins.Hearing(Layers.SentAway).Link(end, "Complete Tutorial");
         end.Link("On Complete", pins.Node<FlowNode_SetForceSceneChange>(), "True").Link(pins, "To Home");
     }
 
@@ -74,7 +74,7 @@ internal static class Opening
         var count = top.Node<FlowNode_AnalyticsTrackerTutorialGacha>();
         var leave = top.Node<FlowNode_DestroyObject>(n => n.Target = top.GameObject);
         top.Node<FlowNode_Startup>().Link(exec, Exec.PIN_IN_DRAW).Link(Exec.PIN_OUT_DRAWN, pins, TutorialGacha.IN_PLAY);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = KilnShow.Over).Link(pins, TutorialGacha.IN_RESULT);
+        top.Hearing(KilnShow.Over).Link(pins, TutorialGacha.IN_RESULT);
 
         var waiting = exec.Link(Exec.PIN_OUT_PENDING, top.Node<Pending>().Ignores(), Pending.PIN_IN_REQUEST);
         waiting.Link(Pending.PIN_OT_SUCCESS, pins, TutorialGacha.IN_RESULT);
@@ -84,7 +84,7 @@ internal static class Opening
         again.Link(count, "OnRedrawGacha");
         again.Link(pins, TutorialGacha.IN_REDRAW).Link(TutorialGacha.OUT_REDRAW, pins, TutorialGacha.IN_CANCEL).Link(TutorialGacha.OUT_CANCEL, exec, Exec.PIN_IN_DRAW);
 
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = KilnResults.Wanted).Link(top.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.KILN_FIRST_KEEP"), "Open").Link("Yes", exec, Exec.PIN_IN_KEEP);
+        top.Hearing(KilnResults.Wanted).Link(top.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.KILN_FIRST_KEEP"), "Open").Link("Yes", exec, Exec.PIN_IN_KEEP);
         exec.Link(Exec.PIN_OUT_KEPT, count, "OnGachaAccepted");
         exec.Link(Exec.PIN_OUT_KEPT, leave);
         exec.Link(Exec.PIN_OUT_FAILED, top.Message("sys.KILN_COLD")).Link("Done", leave);

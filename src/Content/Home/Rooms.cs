@@ -84,12 +84,12 @@ internal static class Rooms
     public static FlowNode_SetForceSceneChange OpensAnew(EngineObject on)
     {
         var anyway = on.Node<FlowNode_SetForceSceneChange>();
-        anyway.Link(on.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Anew));
+        anyway.Link(on.Raising(Anew));
         return anyway;
     }
 
     public static void GoesOnLeaving(GameObject root) =>
-        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = Leaving).Link(root.Node<FlowNode_DestroyObject>(n => n.Target = root));
+        root.Hearing(Leaving).Link(root.Node<FlowNode_DestroyObject>(n => n.Target = root));
 
     public static void Connect(HomeWindow window)
     {
@@ -98,13 +98,13 @@ internal static class Rooms
         window.RestoreScenes = [.. ByInput.SelectMany(static (room, i) => room.Returns.Select(point => new HomeWindow.RestoreScene { Type = point, Index = i }))];
         window.ClosingScenes = [.. Doors.Closing];
         Lead(Return, HomePin);
-        window.Node<FlowNode_GlobalEvent>(static n => n.EventName = Anew).Link(window.Pins(), "Reload");
+        window.Hearing(Anew).Link(window.Pins(), "Reload");
         foreach (var room in All) Lead(Way(room.Scene), PinOf(room.Scene));
 
         void Lead(string name, int pin)
         {
             window.Doorbell(name).Link(window.Pins(), pin);
-            window.Node<FlowNode_GlobalEvent>(n => n.EventName = name).Link(window.Pins(), pin);
+            window.Hearing(name).Link(window.Pins(), pin);
         }
     }
 

@@ -56,7 +56,7 @@ internal static class Shortcuts
         (menu.Badge_MenuOpen, menu.Badge_MenuClose) = (Ui.Waits(open), Ui.Waits(close));
 
         VIDA_Button Way(int place, string name, Sign sign, string scene) =>
-            Entry(place, name, sign).Leads(menu.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = Rooms.Way(scene)));
+            Entry(place, name, sign).Leads(menu.Raising(Rooms.Way(scene)));
 
         VIDA_Button Entry(int place, string name, Sign sign)
         {

@@ -54,7 +54,7 @@ internal static class Bag
         return window.GameObject;
 
         void Way(string room, params EItemType[] kinds) =>
-            Ui.Button(footer, "Use it", ButtonKind.Yolk).Size(width: 180).Leads(window.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = Home.Rooms.Way(room)))
+            Ui.Button(footer, "Use it", ButtonKind.Yolk).Size(width: 180).Leads(window.Raising(Home.Rooms.Way(room)))
                 .Hidden().GameObject.Add<WayToUse>().Kinds = kinds;
     }
 

@@ -24,7 +24,7 @@ internal static class Mailbox
     public static void LooksForLetters(HomeWindow home)
     {
         var check = home.Pins().Link("Home Enter", home.Node<FlowNode_CheckForUnreadMessages>());
-        var closed = home.Node<FlowNode_GlobalEvent>(static n => n.EventName = Shut);
+        var closed = home.Hearing(Shut);
         closed.Link(check);
         closed.Link(home.Node<FlowNode_ReqMailCheck>().Ignores());
     }
@@ -34,7 +34,7 @@ internal static class Mailbox
     {
         var window = Ui.Dialog<MailWindow>("Mailbox", WindowSize.Large);
         Ui.Header(window, "sys.MAILBOX_TITLE", exit: "Closed");
-        window.Event("MAILBOX_CLOSED").Link(window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Shut));
+        window.Event("MAILBOX_CLOSED").Link(window.Raising(Shut));
         window.flowParent = window.GameObject;
         window.Greets(Greeting.Presents);
         var pins = window.Pins();

@@ -29,8 +29,8 @@ internal static class NextStep
         Ui.Button(plate, "", size: ButtonSize.Small, icon: Sign.Up).Named("PutNextAway").Place(Align.UpperRight, 12, 12, 32, 32).Leads(pins, PIN_CLOSE);
         icon.btn = Ui.Press(icon).Leads(pins, PIN_OPEN);
         home.Pins().Link("Home Enter", icon.Pins(), "更新");
-        canvas.Node<FlowNode_GlobalEvent>(static n => n.EventName = EVENT_CHALLENGE_ICON_SHOW).Link(icon.Pins(), "表示");
-        canvas.Node<FlowNode_GlobalEvent>(static n => n.EventName = EVENT_CHALLENGE_ICON_HIDE).Link(icon.Pins(), "非表示");
+        canvas.Hearing(EVENT_CHALLENGE_ICON_SHOW).Link(icon.Pins(), "表示");
+        canvas.Hearing(EVENT_CHALLENGE_ICON_HIDE).Link(icon.Pins(), "非表示");
         home.Pins().Link("Home Enter", pins, PIN_CLOSE); // it stays away once the last page is paid
         home.Pins().Link("Home Enter", pins, PIN_OPEN);
         var handbook = pins.Link(PIN_SHOW_PANEL, Ways.ToPage(card, MissionPages.Page.Handbook), "Set");

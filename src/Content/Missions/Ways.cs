@@ -97,5 +97,5 @@ internal static class Ways
     }
 
     private static FlowNode_TriggerGlobalEvent Trigger(Component on, string name) =>
-        on.GameObject.GetAll<FlowNode_TriggerGlobalEvent>().FirstOrDefault(n => n.EventName == name) ?? on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = name);
+        on.GameObject.GetAll<FlowNode_TriggerGlobalEvent>().FirstOrDefault(n => n.EventName == name) ?? on.Raising(name);
 }

@@ -1,4 +1,5 @@
 using Content.Home;
+using Content.Quests;
 using Content.Shops;
 using Content.Tables;
 using static VIDA.EventBannerScroll;
@@ -98,12 +99,12 @@ internal static class Banners
         pins.Link(pinOf(BannerWay.Event), isTower);
         return
         [
-            isTower.Link("==", Crier.ToRoom(pins, Towers.TowerRoom.Name)),
+            isTower.Link("==", pins.To(Towers.TowerRoom.Name)),
             .. Ways.Where(static way => Rooms.Has(way.Room)).Select(way => way.Way switch
             {
-                BannerWay.Event => isTower.Link("!=", Crier.ToRoom(pins, way.Room)),
+                BannerWay.Event => isTower.Link("!=", pins.To(way.Room)),
                 BannerWay.Shop => pins.ToMarket(pinOf(way.Way), EShopType.Limited),
-                _ => pins.Link(pinOf(way.Way), Crier.ToRoom(pins, way.Room)),
+                _ => pins.Link(pinOf(way.Way), pins.To(way.Room)),
             }),
         ];
     }

@@ -1,4 +1,5 @@
 using Content.Home;
+using Content.Quests;
 using Content.Shops;
 using Content.Store;
 using Content.Tables;
@@ -26,12 +27,10 @@ internal static class Crier
         canvas.Add<LoginNewsChecker>();
         Ui.Button(line, "sys.NEWS_BUTTON", size: ButtonSize.Small, icon: Sign.News).Named("News").Click("HOME_NEWS");
         canvas.Doorbell("HOME_NEWS").Link(canvas.Node<FlowNode_GUI>().SubPins(Paper), "Create");
-        home.Node<FlowNode_GlobalEvent>(static n => n.EventName = GemShop).Link(home.Popup(Store.GemShop.Screen), "Create");
+        home.Hearing(GemShop).Link(home.Popup(Store.GemShop.Screen), "Create");
         foreach (var (menu, room) in Menus.Where(static way => Rooms.Has(way.Room)))
-            home.Node<FlowNode_GlobalEvent>(n => n.EventName = menu).Link(home.Pins(), Rooms.PinOf(room));
+            home.Hearing(menu).Link(home.Pins(), Rooms.PinOf(room));
     }
-
-    public static FlowNode_TriggerGlobalEvent ToRoom(EngineObject on, string room) => on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = Rooms.Way(room));
 
     [File(ServerTables.Folder + "News.json")]
     private static string Articles() => ServerTables.Json("News");
@@ -93,14 +92,14 @@ internal static class Crier
         var article = window.Node<FlowNode_WebView>(static n =>
             (n.Title, n.URL, n.useVariable, n.URLMode) = ("sys.NEWS_TITLE", LoginNewsInfo.URL_KEY, true, FlowNode_WebView.URL_Mode.NewsHost));
         window.Event("POSTER_CLOSED").Link(close);
-        foreach (var (menu, _) in Menus) window.Node<FlowNode_GlobalEvent>(n => n.EventName = menu).Link(close); // a link of the article leads on only from under it
+        foreach (var (menu, _) in Menus) window.Hearing(menu).Link(close); // a link of the article leads on only from under it
         window.Event("POSTER_MORE").Link(pins, LoginInfoWindow.PIN_INPUT_URLJUMP).Link(LoginInfoWindow.PIN_OUTPUT_URLJUMP, article, "Create");
         window.Event("POSTER_LATEST").Link(news).Link(article, "Create");
         foreach (var scene in Enum.GetValues<Scene>()) pins.Link((int)scene, close);
         foreach (var (scene, room) in new[] { (Scene.Gacha, Summons.KilnRoom.Name), (Scene.EventQuest, "Events"), (Scene.TowerQuest, "Tower") })
-            if (Rooms.Has(room)) pins.Link((int)scene, ToRoom(window, room));
+            if (Rooms.Has(room)) pins.Link((int)scene, window.To(room));
         pins.ToMarket((int)Scene.LimitedShop, EShopType.Limited);
-        pins.Link((int)Scene.BuyShop, window.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = GemShop));
+        pins.Link((int)Scene.BuyShop, window.Raising(GemShop));
         Rooms.GoesOnLeaving(top);
         return top;
     }

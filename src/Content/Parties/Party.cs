@@ -56,7 +56,7 @@ internal static class Party
         Hear(Units.UnitList.Closed, PartyWindow2.PIN_INPUT_UNITLIST_CLOSE);
         return window;
 
-        void Hear(string news, PinRef pin) => window.Node<FlowNode_GlobalEvent>(n => n.EventName = news).Link(pins, pin);
+        void Hear(string news, PinRef pin) => window.Hearing(news).Link(pins, pin);
     }
 
     /// <summary>Makes room for more members than stand in a usual party.</summary>

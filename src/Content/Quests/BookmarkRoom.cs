@@ -50,7 +50,7 @@ internal static class BookmarkRoom
         root.Event("BOOKMARKS_FILTER").Link(pins, QuestBookmarkWindow.PIN_INPUT_OPEN_FILTER)
             .Link(QuestBookmarkWindow.PIN_OUTPUT_FILTER_WINDOW, root.Opener(Filter), "Create").Link("Destroyed", pins, QuestBookmarkWindow.PIN_INPUT_CLOSE_FILTER);
         var chosen = pins.Link(QuestBookmarkWindow.PIN_OUTPUT_QUEST, root.Node<FlowNode_ReqQuestBookMarkSet>());
-        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = QuestChosen).Link(chosen);
+        root.Hearing(QuestChosen).Link(chosen);
         chosen.Link("Success", Outing.Gate(root, RestorePoints.QuestList), "Create").Link("Destroyed", pins, QuestBookmarkWindow.PIN_INPUT_RETURN);
         pins.Link(QuestBookmarkWindow.PIN_OUTPUT_BULK_SKIP_ADVICE, root.Popup(Shortage), "Create");
 

@@ -65,7 +65,7 @@ internal static partial class EventRoom
         Progress(root.Node<FlowNode_Startup>(), "Output", archived, "Request");
         root.Event("EVENTS_RANKED").Link(pins, EventPages.PinRanked);
         root.Event("EVENTS_NEAR").Link(pins, EventPages.PinNear);
-        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = TownQuestList.CHANGE_SCENE_EVENT).Link(pins, EventPages.PinTurn);
+        root.Hearing(TownQuestList.CHANGE_SCENE_EVENT).Link(pins, EventPages.PinTurn);
         root.Event("EVENTS_BACK").Link(pins, EventPages.PinBack).Link(EventPages.PinLeft, root.To(null));
         chapters.Link(EventQuestList.PinChosen, pins, EventPages.PinQuests);
         chapters.Link(EventQuestList.PinTower, root.To(Towers.TowerRoom.Name));

@@ -29,8 +29,7 @@ internal static class Outing
         root.GetAll<FlowNode_GameObject>().FirstOrDefault(n => n.Target == part) ?? root.Node<FlowNode_GameObject>(n => n.Target = part);
 
     /// <summary>Its input 100 leads to a room, or home.</summary>
-    public static FlowNode_TriggerGlobalEvent To(this EngineObject on, string? room) =>
-        on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = room is null ? Rooms.Return : Rooms.Way(room));
+    public static FlowNode_TriggerGlobalEvent To(this EngineObject on, string? room) => on.Raising(room is null ? Rooms.Return : Rooms.Way(room));
 
     /// <param name="savesOnLeaving">Then the way back is the only one.</param>
     public static RectTransform Screen(GameObject root, string title, string back, bool savesOnLeaving = false)

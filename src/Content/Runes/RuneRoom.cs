@@ -17,7 +17,7 @@ internal static class RuneRoom
     {
         var root = Rooms.Root(Name);
         root.Node<FlowNode_Startup>().Link(Bench(root, Rooms.Return).Pins(), RuneInventory.INPUT_INIT);
-        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitsRoom.Prepare).Link(Quests.Outing.Gate(root, RestorePoints.UnitRune), "Create");
+        root.Hearing(UnitsRoom.Prepare).Link(Quests.Outing.Gate(root, RestorePoints.UnitRune), "Create");
         return [root];
     }
 
@@ -27,7 +27,7 @@ internal static class RuneRoom
         var top = Ui.Sheet("RuneInventory");
         var pins = Bench(top, "RUNES_CLOSE").Pins();
         top.Event("RUNES_CLOSE").Link(pins, RuneInventory.INPUT_RUNE_CLOSE);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitsRoom.Prepare).Link(pins, RuneInventory.INPUT_RUNE_CLOSE); // the party comes up below it
+        top.Hearing(UnitsRoom.Prepare).Link(pins, RuneInventory.INPUT_RUNE_CLOSE); // the party comes up below it
         return top;
     }
 

@@ -67,7 +67,7 @@ internal static class CheckVersion
         notice.Switches(UlmyDownloadNotice.PIN_PASS, plate, false);
         // Whoever agreed earlier is ticked from the beginning, which must not lead on yet.
         notice.Link(UlmyDownloadNotice.PIN_AGREE_TRUE, root.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.TERMSOFUSE_AGREED))
-            .Link(FlowNode_Condition.PIN_NO, root.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = "TOU_AGREE"))
+            .Link(FlowNode_Condition.PIN_NO, root.Raising("TOU_AGREE"))
             .Link(notice);
         notice.Link(UlmyDownloadNotice.PIN_TERMS, Home.Account.PageOf(root, "embed.TERMS_TITLE", "terms"), "Create");
         notice.Link(UlmyDownloadNotice.PIN_PRIVACY_POLICY, Home.Account.PageOf(root, "embed.PRIVACY_TITLE", "privacy-policy"), "Create");

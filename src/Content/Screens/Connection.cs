@@ -45,7 +45,7 @@ internal static class Connection
             n.SystemModal = true;
         });
         foreach (string notice in new[] { "ERROR_NETWORK", "MAINTENANCE_NETWORK", "VERSION_MISMATCH_NETWORK", "ERROR_APP_QUIT" })
-            handler.Node<FlowNode_GlobalEvent>(n => n.EventName = notice).Link(show, "Create");
+            handler.Hearing(notice).Link(show, "Create");
         Notices(handler, show);
         return handler;
     }
@@ -56,7 +56,7 @@ internal static class Connection
     /// </summary>
     private static void Notices(GameObject handler, FlowNode_GUI failure)
     {
-        var place = handler.Node<FlowNode_GlobalEvent>(static n => n.EventName = "SERVER_NOTIFY").Link(handler.Node<FlowNode_GetCurrentScene>());
+        var place = handler.Hearing("SERVER_NOTIFY").Link(handler.Node<FlowNode_GetCurrentScene>());
         place.Link(["Other", "Single", "Multi", "Title"], failure, "Create");
         var way = place.Link(["Home", "HomeMulti"], handler.Node<FlowNode_ChangeSceneByNetwork>());
         way.Link(10, Words(500));

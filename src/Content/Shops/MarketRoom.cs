@@ -19,7 +19,7 @@ internal static class MarketRoom
     /// <summary>Leads from elsewhere to one of the tabs. Answers the node that raises the way.</summary>
     public static FlowNode_TriggerGlobalEvent ToMarket(this FlowNode from, PinRef output, EShopType tab) =>
         from.Link(output, from.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (Wanted, tab.ToString())), "Set")
-            .Link("Assigned", from.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Rooms.Way(Name)));
+            .Link("Assigned", from.Raising(Rooms.Way(Name)));
 
     [Scene(Name)]
     private static GameObject[] Scene()
@@ -62,7 +62,7 @@ internal static class MarketRoom
         menu.ActiveCoin = bright[2];
         menu.ActiveKakera = bright[3];
         menu.GuerrillaBallon = Ui.Waits(line.Transform.Child(0));
-        screen.Node<FlowNode_GlobalEvent>(static n => n.EventName = GuerrillaShopTimeLimit.Over).Link(menu.Pins(), 1);
+        screen.Hearing(GuerrillaShopTimeLimit.Over).Link(menu.Pins(), 1);
 
         var start = screen.Node<FlowNode_Startup>();
         FlowNode ask = start.Link(screen.Node<FlowNode_Variable>(static n => n.Name = Wanted), "SetIfNull");
@@ -139,8 +139,8 @@ internal static class MarketRoom
         clock.Minute = Ui.Word(tag, size: 14);
         Ui.Word(tag, ":", 14);
         clock.Second = Ui.Word(tag, size: 14);
-        window.Node<FlowNode_GlobalEvent>(static n => n.EventName = GuerrillaShopTimeLimit.Over).Link(window.Switch(tab), "Disable");
-        window.Node<FlowNode_GlobalEvent>(static n => n.EventName = GuerrillaShopTimeLimit.Leave).Link(everyday, FlowNode_SetShopType.PinOf(EShopType.Normal));
+        window.Hearing(GuerrillaShopTimeLimit.Over).Link(window.Switch(tab), "Disable");
+        window.Hearing(GuerrillaShopTimeLimit.Leave).Link(everyday, FlowNode_SetShopType.PinOf(EShopType.Normal));
 
         var isNew = window.Node<FlowNode_Condition>(static n => n.Condition = FlowNode_Condition.Conditions.GUERRILLASHOP_IS_STARTED);
         var start = window.Node<FlowNode_Startup>();

@@ -10,9 +10,9 @@ internal static class ShardExchange
     {
         var pins = shop.Pins();
         shop.Node<FlowNode_Startup>().Link(shop.Opener(UnitList.Window), "Create"); // it waits there, closed
-        var open = shop.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = UnitList.Exchange);
+        var open = shop.Raising(UnitList.Exchange);
         Ui.Button(foot, "Turn into others", ButtonKind.Cobalt, ButtonSize.Small).Size(height: 40).Leads(open);
-        shop.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitList.Chosen).Link(pins, ShopWindow.PIN_IN_UNIT_SELECTED);
+        shop.Hearing(UnitList.Chosen).Link(pins, ShopWindow.PIN_IN_UNIT_SELECTED);
         pins.Link(ShopWindow.PIN_OUT_GOTO_PIECE_EXCHANGE, shop.Node<FlowNode_TriggerButtonEvent>(static n => (n.EventName, n.Force) = ("UNITLIST_BTN_CLOSE", true)));
         pins.Link(ShopWindow.PIN_OUT_GOTO_PIECE_EXCHANGE, shop.Popup(HowMany), "Create").Link("Destroyed", shop.Updates(), "Update");
     }

@@ -1,4 +1,5 @@
 using Content.Missions;
+using Content.Quests;
 using Content.Shops;
 using Content.Summons;
 
@@ -62,7 +63,7 @@ internal static class BonusSheet
         var claim = pins.Link("Receive Reward", window.Node<FlowNode_ReqCoinBuyUseBonusReward>().Ignores("No data"));
         claim.Link("End", pins, "Refresh");
         claim.Link("End", window.Message("sys.STORE_POSTED"));
-        pins.Link("Go to Gacha", News.Crier.ToRoom(window, KilnRoom.Name));
+        pins.Link("Go to Gacha", window.To(KilnRoom.Name));
         pins.Link("Go to Shop", window.Popup(GemShop.Screen), "Create").Link("Destroyed", progress);
         return top.GameObject;
     }

@@ -125,7 +125,7 @@ internal static class GemShop
         }
 
         var growth = screen.Event(BundleMilestoneList.CollectEvent).Link(screen.Node<FlowNode_ReqUpdateBundle>());
-        growth.Link("Success", screen.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Grown));
+        growth.Link("Success", screen.Raising(Grown));
         growth.Link("Success", UpdatesPurse(screen), "Update");
         growth.Link("Success", kind); // the answer has said how the steps stand
 
@@ -262,7 +262,7 @@ internal static class GemShop
 
         var pins = manager.Pins();
         screen.Node<FlowNode_Startup>().Link(pins, "InitTabLimited");
-        screen.Node<FlowNode_GlobalEvent>(static n => n.EventName = "CHANGE_TAB").Link(list.Pins(), 0);
+        screen.Hearing("CHANGE_TAB").Link(list.Pins(), 0);
         pins.Link("Close me", screen.Exit("Closed"));
         pins.Link("URL OPEN", Home.Account.PageOf(screen, "sys.STORE_TAB_PARCELS", BuyCoinManager.BUYCOIN_URL_KEY, isVariable: true), "Create");
         return (list, page.Hidden());
@@ -329,7 +329,7 @@ internal static class GemShop
         (card.Get<ColumnLayout>()!.Padding, card.Get<ColumnLayout>()!.Spacing) = (new Padding(10, 10, 6, 10), 2);
         Ui.Value(card, BUNDLE_NAME, TextLook.Heading, Align.MiddleCenter);
         card.StepTemplate = Ui.Button(card, "Level", size: ButtonSize.Small).Named("GrowthStep").Size(height: 29).Grow();
-        var all = card.Node<FlowNode_GlobalEvent>(static n => n.EventName = Grown).Link(card.Node<FlowNode_CheckBundleData>(n =>
+        var all = card.Hearing(Grown).Link(card.Node<FlowNode_CheckBundleData>(n =>
             (n.DataSourceObj, n.TypeCheck) = (card.GameObject, FlowNode_CheckBundleData.CheckType.All_Milestones_Completed)));
         all.Link("True", card.Says("sys.STORE_ALL_COLLECTED"));
         all.Link("False", card.Says("sys.STORE_GROWTH_THANKS"));

@@ -36,7 +36,7 @@ internal static class KilnQuestions
         ask.BuyCoinButton = Ui.Button(footer, "sys.KILN_TO_GEM_SHOP", ButtonKind.Yolk).Grow();
         var remove = top.Node<FlowNode_DestroyObject>(n => n.Target = top);
         ask.Pins().Link(GachaConfirmWindow.PIN_OUT_CLOSE, remove);
-        ask.Pins().Link(GachaConfirmWindow.PIN_OUT_BUY_COIN, top.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = KilnRoom.ShortOfGems))
+        ask.Pins().Link(GachaConfirmWindow.PIN_OUT_BUY_COIN, top.Raising(KilnRoom.ShortOfGems))
             .Link(remove);
         return top;
     }

@@ -40,7 +40,7 @@ internal static partial class KilnRoom
         root.Event("KILN_LITTLE").Link(root.Popup(PlainKiln.Window), "Create").Link("Destroyed", root.Node<FlowNode_UpdateParameter>(n => n.Target = root), "Update");
         root.Event("KILN_HISTORY").Link(root.Popup(KilnWindows.History), "Create");
         root.Event("KILN_OPTIONS").Link(root.Popup(KilnWindows.Options), "Create");
-        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = ShortOfGems).Link(root.Node<FlowNode_SetPurchaseType>(), GemShop.AtGems)
+        root.Hearing(ShortOfGems).Link(root.Node<FlowNode_SetPurchaseType>(), GemShop.AtGems)
             .Link(root.Popup(GemShop.Screen), "Create").Link("Destroyed", root.Node<FlowNode_UpdateParameter>(n => n.Target = root), "Update");
         screen.Link(GachaWindow.PIN_OT_WEBVIEW, root.Popup(KilnWindows.Rules), "Create");
     }

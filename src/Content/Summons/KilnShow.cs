@@ -35,8 +35,7 @@ internal static class KilnShow
         pins.Link(PIN_OT_CARD_UNIT, pins, PIN_IN_CARD_UNIT_START);
         pins.Link(PIN_OT_CARD_UNIT_STARTED, top.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), "Start").Link("Finished", pins, PIN_IN_CARD_UNIT_FINISHED);
         pins.Link(PIN_OT_CARD_UNIT_RESET, pins, PIN_IN_NEXT_PHASE);
-        top.Local(FinishEvent).Link(top.Exit("Finished"))
-            .Link(top.Node<FlowNode_TriggerGlobalEvent>(static n => n.EventName = Over));
+        top.Local(FinishEvent).Link(top.Exit("Finished")).Link(top.Raising(Over));
         return top.GameObject;
     }
 

@@ -55,7 +55,7 @@ internal static class BondRoom
         filter.Heard(room, "BONDS_WHOSE").Link(room.Opener(Filter, "Chosen"), "Create").Link("Chosen", top, BondTop.PIN_INPUT_REFRESH);
         Members(top, BondTop.PIN_OUTPUT_TARGET_MEMBER, "Members");
         Members(shown, BondGroupDetail.PIN_OUTPUT_APPLICABLE_MEMBER, "Targets");
-        room.Node<FlowNode_GlobalEvent>(static n => n.EventName = BondTop.MaterialQuestEvent).Link(room.Popup(Skips.WhereFound), "Create");
+        room.Hearing(BondTop.MaterialQuestEvent).Link(room.Popup(Skips.WhereFound), "Create");
 
         var goals = missions.Heard(room, "BONDS_MISSIONS").Link(room.Opener(Missions, "Listed", "Wanted", "Taken"), "Create");
         goals.Link("Listed", shown, BondGroupDetail.PIN_INPUT_REFRESH);

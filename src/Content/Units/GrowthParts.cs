@@ -37,8 +37,7 @@ internal static class GrowthParts
         return pins;
     }
 
-    public static void Raises(this FlowNode from, PinRef output, string globalEvent) =>
-        from.Link(output, from.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = globalEvent));
+    public static void Raises(this FlowNode from, PinRef output, string globalEvent) => from.Link(output, from.Raising(globalEvent));
 
     public static GridLayout Grid(EngineObject parent, int columns, Vector2 cell, float gap = 8)
     {

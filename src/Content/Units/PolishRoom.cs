@@ -13,8 +13,7 @@ internal static class PolishRoom
         var root = Rooms.Root(Name);
         Ui.Screen("Wall").SetParent(root.Transform, false);
         root.Node<FlowNode_Startup>().Link(root.Opener(UnitList.Window), "Create").Raises("Created", UnitList.Polish);
-        root.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitList.Chosen).Link(root.Node<FlowNode_EnhanceEquipOpen>())
-            .Raises("Closed", UnitList.Polished);
+        root.Hearing(UnitList.Chosen).Link(root.Node<FlowNode_EnhanceEquipOpen>()).Raises("Closed", UnitList.Polished);
         return [root];
     }
 }

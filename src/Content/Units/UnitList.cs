@@ -43,8 +43,8 @@ internal static class UnitList
         (list.m_RootWindowParam, list.m_SortWindowParam, list.m_FilterWindowParam) = (Root(top, out list.m_TotalCombatPowerParam), SortWindow(top), new() { window = Ui.Make<RectTransform>(top, "filter").GameObject });
         Hear("UNITLIST_BTN_PARTY_OPEN", INPUT_UNITWINDOW_EDIT_OPEN);
         Hear("UNITLIST_BTN_TWPARTY_OPEN", INPUT_UNITWINDOW_TWEDIT_OPEN);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Guilds.GuildRoom.ChooseTrainee).Link(list, INPUT_GUILD_TRAINING_OPEN);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Expeditions.ExpeditionRoom.ChooseMember).Link(list, INPUT_ADVENTURE_OPEN);
+        top.Hearing(Guilds.GuildRoom.ChooseTrainee).Link(list, INPUT_GUILD_TRAINING_OPEN);
+        top.Hearing(Expeditions.ExpeditionRoom.ChooseMember).Link(list, INPUT_ADVENTURE_OPEN);
         Hear("UNITLIST_BTN_SUPPORT_OPEN", INPUT_SUPPORTWINDOW_OPEN);
         Hear("UNITLIST_BTN_REFRESH", INPUT_SUPPORTLIST_REFRESH);
         Hear("UNITLIST_BTN_PIECE", INPUT_PIECEWINDOW_OPEN);
@@ -62,10 +62,10 @@ internal static class UnitList
         Hear("UNITFILTER_ALL", INPUT_FILTERWWINDOW_ALL);
         Hear("UNITFILTER_CLEAR", INPUT_FILTERWWINDOW_CLEAR);
         Hear("UNITFILTER_OK", INPUT_FILTERWWINDOW_OK);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Browse).Link(list, INPUT_UNITWINDOW_OPEN);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Polish).Link(list, INPUT_UNITWINDOW_EQUIP_OPEN);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Polished).Link(list, INPUT_LIST_REMAKE);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Exchange).Link(list, INPUT_PIECEEXCHANGE_OPEN);
+        top.Hearing(Browse).Link(list, INPUT_UNITWINDOW_OPEN);
+        top.Hearing(Polish).Link(list, INPUT_UNITWINDOW_EQUIP_OPEN);
+        top.Hearing(Polished).Link(list, INPUT_LIST_REMAKE);
+        top.Hearing(Exchange).Link(list, INPUT_PIECEEXCHANGE_OPEN);
         list.Link(OUTPUT_SORTWINDOW_CONFIRMED, list, INPUT_LIST_TABCHANGE);
         list.Link(OUTPUT_FILTERWINDOW_CONFIRMED, list, INPUT_LIST_TABCHANGE);
         var lenders = top.Node<FlowNode_ReqSupportList>(n => n.m_Window = list);
@@ -133,9 +133,9 @@ internal static class UnitList
         Known("sort_name", Known("btn_sort", Ui.Button(footer, "Sort", icon: Sign.Swap).Named("Sort").Click("UNITSORT_OPEN")).InChildren<Label>()!);
         Known("filter_on", Ui.IsOn(Known("btn_filter", Ui.Button(footer, "Filter", icon: Sign.Eye).Click("UNITFILTER_OPEN"))).Transform);
         var guest = Known("btn_rental", Ui.Button(footer, "Guest", ButtonKind.Cobalt, icon: Sign.Heart).Click("UNITLIST_BTN_RENTAL").Hidden());
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_HIDE).Switches("Triggered", guest, on: false);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = UnitRentalProgress.EVENT_UNIT_RENTALICON_SHOW).Switches("Triggered", guest, on: true);
-        top.Node<FlowNode_GlobalEvent>(static n => n.EventName = Opened).Link(GuestWindows.MarksTales(top, guest));
+        top.Hearing(UnitRentalProgress.EVENT_UNIT_RENTALICON_HIDE).Switches("Triggered", guest, on: false);
+        top.Hearing(UnitRentalProgress.EVENT_UNIT_RENTALICON_SHOW).Switches("Triggered", guest, on: true);
+        top.Hearing(Opened).Link(GuestWindows.MarksTales(top, guest));
         Known("btn_rune_disassembly", Ui.Button(footer, "Take runes apart", icon: Sign.Anvil).Click("UNITLIST_BTN_RUNES"));
         Known("piece_badge", Ui.Waits(Known("btn_piece", Ui.Button(footer, "Shards", ButtonKind.Cobalt, icon: Sign.Spark).Click("UNITLIST_BTN_PIECE"))).Transform);
         return new() { window = screen.GameObject, list = grid, itemTemplate = Row(grid) };

@@ -22,19 +22,17 @@ internal static class UnitsRoom
         room.Raises(PIN_OUT_LIST, UnitList.Browse);
         room.Link(PIN_OUT_LIST, root.Node<FlowNode_NaviVoice>(), (int)Greeting.Units); // at a unit's own screen the guide keeps silent
         room.Raises(PIN_OUT_BACK_TO_LIST, UnitList.Browse);
-        Hear(UnitList.Chosen).Link(room, PIN_IN_ENHANCE);
-        Hear(UnitList.PieceChosen).Link(room, PIN_IN_UNLOCK);
+        root.Hearing(UnitList.Chosen).Link(room, PIN_IN_ENHANCE);
+        root.Hearing(UnitList.PieceChosen).Link(room, PIN_IN_UNLOCK);
 
         var party = root.Node<FlowNode_PartyWindow>(static n => (n.PartyType, n.Modal, n.OverridePriority, n.Priority) = (PartyWindow2.EditPartyTypes.Auto, true, true, 10))
             .SubPins(Party.Screen, "GO", "BACK");
-        var prepare = Hear(Prepare);
+        var prepare = root.Hearing(Prepare);
         prepare.Link(room, PIN_IN_PREPARE);
         prepare.Link(party, "Create");
         party.Link("GO", root.Node<FlowNode_StartQuest>(static n => n.ReplaceScene = true), "Load").Ignores();
         party.Link("BACK", party, "Destroy");
         party.Link("BACK", room, PIN_IN_STAY);
         return [root];
-
-        FlowNode_GlobalEvent Hear(string name) => root.Node<FlowNode_GlobalEvent>(n => n.EventName = name);
     }
 }
