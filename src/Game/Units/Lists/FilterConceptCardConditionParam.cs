@@ -10,7 +10,7 @@ public partial class FilterConceptCardConditionParam
     public EBirth birth;
     public string card_group;
 
-    public string PrefsKey => parent.iname + ":" + cnds_iname;
+    public string PrefsKey => FilterUtility.FilterPrefs.MakeKey(parent.iname, cnds_iname);
 
     public void Deserialize(JSON_FilterConceptCardConditionParam? json)
     {

@@ -12,7 +12,7 @@ public partial class FilterRuneConditionParam
     public byte set_eff;
     public byte evo_status;
 
-    public string PrefsKey => parent.iname + ":" + cnds_iname;
+    public string PrefsKey => FilterUtility.FilterPrefs.MakeKey(parent.iname, cnds_iname);
 
     public void Deserialize(JSON_FilterRuneConditionParam? json)
     {

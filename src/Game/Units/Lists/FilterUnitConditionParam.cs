@@ -15,7 +15,7 @@ public partial class FilterUnitConditionParam
     public UnitGroupParam?[]? unit_group_params;
     public JobGroupParam?[]? job_group_params;
 
-    public string PrefsKey => parent.iname + ":" + cnds_iname;
+    public string PrefsKey => FilterUtility.FilterPrefs.MakeKey(parent.iname, cnds_iname);
 
     public void Deserialize(JSON_FilterUnitConditionParam? json)
     {

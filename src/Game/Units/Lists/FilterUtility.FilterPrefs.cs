@@ -21,19 +21,8 @@ public static partial class FilterUtility
 
         public bool Deserialize(JSON_FilterData json)
         {
-            m_Value = json.Value;
-            if (string.IsNullOrEmpty(json.key))
-            {
-                DebugUtility.LogError("ヤバイ！ キーが空！");
-                return false;
-            }
-            var keys = json.key.Split(PREFS_KEY_SEPARATOR);
-            if (keys.Length < 2)
-            {
-                DebugUtility.LogError("ヤバイ！ 区切り記号が見つからなかった！");
-                return false;
-            }
-            (m_MajorKey, m_MinorKey) = (keys[0], keys[1]);
+            if (FilterPrefs.SplitKey(json.key) is not { } keys) return false;
+            (m_MajorKey, m_MinorKey, m_Value) = (keys.Major, keys.Minor, json.Value);
             return true;
         }
     }
@@ -67,6 +56,14 @@ public static partial class FilterUtility
         public List<FilterPrefsData> FilterPrefsDataList => m_FilterPrefsDataList;
 
         public static string MakeKey(string majorKey, string minorKey) => majorKey + PREFS_KEY_SEPARATOR + minorKey;
+
+        /// <summary>What a stored key was made of. One that is damaged is noted in the log.</summary>
+        internal static (string Major, string Minor)? SplitKey(string? key)
+        {
+            if (key?.Split(PREFS_KEY_SEPARATOR) is [var major, var minor, ..]) return (major, minor);
+            DebugUtility.LogError(string.IsNullOrEmpty(key) ? "ヤバイ！ キーが空！" : "ヤバイ！ 区切り記号が見つからなかった！");
+            return null;
+        }
 
         public static FilterPrefs Load(string prefsKey)
         {

@@ -2,8 +2,6 @@ namespace VIDA;
 
 public static partial class SortUtility
 {
-    private const char PREFS_KEY_SEPARATOR = ':';
-
     /// <summary>One switch of the player's sort settings.</summary>
     public partial class SortPrefsData
     {
@@ -21,7 +19,7 @@ public static partial class SortUtility
         public bool IsAscending { get; private set; }
         public bool PrefsKeyWasNotFound { get; private set; }
 
-        public static string MakeKey(string majorKey, string minorKey) => majorKey + PREFS_KEY_SEPARATOR + minorKey;
+        public static string MakeKey(string majorKey, string minorKey) => FilterUtility.FilterPrefs.MakeKey(majorKey, minorKey);
 
         public static SortPrefs Load(string prefsKey)
         {
@@ -70,8 +68,7 @@ public static partial class SortUtility
             IsAscending = json.is_ascending;
             foreach (var entry in json.list)
             {
-                if (entry.key?.Split(PREFS_KEY_SEPARATOR) is [var major, var minor, ..]) GetValue(major, minor, entry.value == 1);
-                else DebugUtility.LogError(string.IsNullOrEmpty(entry.key) ? "ヤバイ！ キーが空！" : "ヤバイ！ 区切り記号が見つからなかった！");
+                if (FilterUtility.FilterPrefs.SplitKey(entry.key) is { } keys) GetValue(keys.Major, keys.Minor, entry.value == 1);
             }
             return json;
         }
