@@ -193,6 +193,30 @@ public class GuildTests : ClientTest
     }
 
     [Fact]
+    public void A_unit_trains_as_long_as_the_game_reads_in_the_table()
+    {
+        var pell = Players.Tables.World.Find<JSON_GuildTrainingUnit>("UN_V2_PELL")!;
+        long unit = GameManager.Instance.Player.FindUnitDataByUnitID(pell.iname)!.UniqueID;
+        string usual = pell.training_time;
+        try
+        {
+            foreach (string time in new[] { usual, "1:30", "x:15", "3" })
+            {
+                pell.training_time = time;
+                var known = new GuildTrainingUnit();
+                known.Deserialize(pell);
+                Ask("guild_training/set", "\"no\":1,\"unit_iid\":0");
+                var slot = Read<ReqGuildTrainingSet.Response>(Ask("guild_training/set", $"\"no\":1,\"unit_iid\":{unit}")).training_slots.Single();
+                Assert.Equal(known.TrainingTime.TotalMinutes, Math.Round((TimeManager.FromUnixTime(slot.end_time) - Calendar.Now).TotalMinutes));
+            }
+        }
+        finally
+        {
+            pell.training_time = usual;
+        }
+    }
+
+    [Fact]
     public void Half_time_is_told_as_it_stood()
     {
         War();

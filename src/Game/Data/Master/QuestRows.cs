@@ -1,7 +1,7 @@
 namespace VIDA;
 
 /// <summary>What the tables of the quest document have in common: how they are filled, named and searched.</summary>
-internal static class QuestRows
+public static class QuestRows
 {
     /// <summary>Null while there is no hub, as on the server.</summary>
     public static GameManager? Hub => GameManager.GetInstanceIfInitialized();

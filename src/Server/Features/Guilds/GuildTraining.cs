@@ -110,7 +110,7 @@ internal static class GuildTraining
         slot.end_time += RoundOf(trainee, slot.end_time);
     }
 
-    private static long RoundOf(JSON_GuildTrainingUnit trainee, long at) => Math.Max(1, (long)RaidManager.GetTimeSpan(trainee.training_time).TotalSeconds *
+    private static long RoundOf(JSON_GuildTrainingUnit trainee, long at) => Math.Max(1, (long)(QuestRows.HoursAndMinutes(trainee.training_time) ?? TimeSpan.Zero).TotalSeconds *
         CampaignsOf(trainee, at).Select(static campaign => campaign.time_rate).Where(static rate => rate > 0).Append(Whole).Min() / Whole);
 
     private static JSON_GuildTrainingUnit? TraineeOf(Call call, long unit, long at) =>
