@@ -142,6 +142,36 @@ public class GuildSeasonTests : ClientTest
         }
     }
 
+    [Fact]
+    public void A_season_with_daily_hours_is_open_for_game_and_server_alike()
+    {
+        Calendar.Now = new(2026, 6, 10, 0, 15, 0);
+        SignIn();
+        Ask("guild/apply/auto/join");
+        var raid = Read<ReqGuildRaid.Response>(Ask("guildraid"));
+        var season = Players.Tables.World.Quests.GuildRaidPeriod.Single(season => season.id == raid.current.period_id);
+        season.schedule = [new() { begin_time = "6:00", open_time = "2:30" }, new() { begin_time = "22:00", open_time = "4:00" }];
+        try
+        {
+            var known = GameManager.Instance.GetGuildRaidPeriodParam(season.id)!;
+            known.Deserialize(season);
+            List<int> open = [];
+            for (; Calendar.Now.Day == 10; Calendar.Ahead += TimeSpan.FromHours(1))
+            {
+                raid = Read<ReqGuildRaid.Response>(Ask("guildraid"));
+                bool isOpen = OutcomeOf("guildraid/btl/req", $"'round':{raid.current.round},'boss_id':{raid.boss_info.boss_id},'battle_type':1,'unit_strength_total':1")
+                    != EErrCode.GuildRaid_EnableTimeOutOfPeriod;
+                Assert.Equal(known.ConfirmScheduleType() == GuildRaidManager.GuildRaidScheduleType.OpenSchedule, isOpen);
+                if (isOpen) open.Add(Calendar.Now.Hour);
+            }
+            Assert.Equal([6, 7, 8, 22, 23], open);
+        }
+        finally
+        {
+            season.schedule = null!;
+        }
+    }
+
     /// <summary>A deputy takes over before whoever came first, and neither before the master has been away for a fortnight.</summary>
     [Theory]
     [InlineData(false)]

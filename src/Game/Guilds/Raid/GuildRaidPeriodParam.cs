@@ -3,7 +3,11 @@ using static VIDA.GuildRaidManager;
 namespace VIDA;
 
 /// <summary>A daily opening: a time of day and a length.</summary>
-public sealed record GuildRaidPeriodTime(string Begin, string Open);
+public sealed record GuildRaidPeriodTime(string Begin, string Open)
+{
+    /// <summary>What still runs after midnight doesn't count.</summary>
+    public bool Holds(DateTime time) => QuestRows.HoursAndMinutes(Begin) is { } begin && begin <= time.TimeOfDay && time.TimeOfDay < begin + GuildRaidPeriodParam.GetTimeSpan(Open);
+}
 
 /// <summary>A season of the guild raid.</summary>
 public class GuildRaidPeriodParam : GuildRaidMasterParam<JSON_GuildRaidPeriodParam>
@@ -60,16 +64,12 @@ public class GuildRaidPeriodParam : GuildRaidMasterParam<JSON_GuildRaidPeriodPar
         return true;
     }
 
-    /// <summary>Only openings that begin today count.</summary>
     public GuildRaidScheduleType ConfirmScheduleType()
     {
         var now = TimeManager.ServerTime;
         if (now < BeginAt || now > EndAt) return GuildRaidScheduleType.Close;
         if (Schedule.Count == 0) return GuildRaidScheduleType.Open;
-        return Schedule.Exists(Holds) ? GuildRaidScheduleType.OpenSchedule : GuildRaidScheduleType.CloseSchedule;
-
-        bool Holds(GuildRaidPeriodTime opening) =>
-            QuestRows.HoursAndMinutes(opening.Begin) is { } begin && begin <= now.TimeOfDay && now.TimeOfDay < begin + GetTimeSpan(opening.Open);
+        return Schedule.Exists(opening => opening.Holds(now)) ? GuildRaidScheduleType.OpenSchedule : GuildRaidScheduleType.CloseSchedule;
     }
 
     public bool IsRewardRankingTimeBetween() => RewardRankingBeginAt <= TimeManager.ServerTime && TimeManager.ServerTime < RewardRankingEndAt;

@@ -21,7 +21,7 @@ internal static partial class GuildRaids
     /// <summary>Energy that is spent on quests earns further attempts.</summary>
     public static void NoteEnergy(Call call, int amount)
     {
-        if (Guilds.Of(call, call.Player) is null || PeriodAt(call.Now) is not { } period || !IsOpen(period, call.Now)) return;
+        if (Guilds.Of(call, call.Player) is null || PeriodAt(call.Now) is not { } period || !IsRaidDay(period, call.Now)) return;
         var notes = Today(call);
         int before = EarnedBy(period, notes);
         notes.Energy += amount;
@@ -78,7 +78,7 @@ internal static partial class GuildRaids
             return member.Battle.Now.btlinfo is { battle_type: (int)GuildRaidBattleType.Main } battle && battle.boss_id == boss.id ? battle.start_at : 0;
         if (IsFinished(raid) || BossOf(raid).id != boss.id || !IsOpen(Period(call), call.Now)) return 0;
         long blow = Guilds.VisitOf(member.Id, call.Today) is var today && today > call.Now ? today : Guilds.VisitOf(member.Id, call.Today + 1);
-        return blow - call.Now <= NeighbourFights ? blow - NeighbourFights : 0;
+        return blow - call.Now <= NeighbourFights && IsOpen(Period(call), blow) ? blow - NeighbourFights : 0;
     }
 
     [Answers("guildraid/mail")]
@@ -130,11 +130,13 @@ internal static partial class GuildRaids
         current_hp = (round, boss.area_no).CompareTo((raid.Round, raid.Area)) switch { < 0 => 0, 0 => MaxHp(boss, round) - raid.Damage, _ => MaxHp(boss, round) },
     };
 
-    /// <summary>Whether the bosses can be fought: not on a day of rest, nor when the season is over.</summary>
-    private static bool IsOpen(JSON_GuildRaidPeriodParam period, long time) => time <= Guilds.SeasonTime(period.end_at) && !IsRestingDay(period, time);
+    /// <summary>Whether the bosses can be fought: some seasons have hours for it.</summary>
+    private static bool IsOpen(JSON_GuildRaidPeriodParam period, long time) => IsRaidDay(period, time) && (period.schedule is not { Length: > 0 } hours ||
+        Array.Exists(hours, slot => new GuildRaidPeriodTime(slot.begin_time, slot.open_time).Holds(TimeManager.FromUnixTime(time))));
 
-    private static bool IsRestingDay(JSON_GuildRaidPeriodParam period, long time) =>
-        Array.Find(World.GuildRaidCoolDays, days => days.period_id == period.id)?.schedule.Any(day => MasterDate.Parse(day).Date == TimeManager.FromUnixTime(time).Date) == true;
+    /// <summary>Not a day of rest, nor one after the season.</summary>
+    private static bool IsRaidDay(JSON_GuildRaidPeriodParam period, long time) => time <= Guilds.SeasonTime(period.end_at) &&
+        Array.Find(World.GuildRaidCoolDays, days => days.period_id == period.id)?.schedule.Any(day => MasterDate.Parse(day).Date == TimeManager.FromUnixTime(time).Date) != true;
 
     /// <summary>Some seasons set no limit.</summary>
     private static int EarnedBy(JSON_GuildRaidPeriodParam period, PlayerState.RaidNotes notes) => period.heal_ap == 0 ? 0 : Math.Min(notes.Energy / period.heal_ap, period.bp == 0 ? int.MaxValue : period.bp);
@@ -169,7 +171,7 @@ internal static partial class GuildRaids
         var visits = (from neighbour in Guilds.MembersOf(call, guild).Where(Neighbours.Has)
                      from day in Enumerable.Range((int)first, (int)Math.Max(call.Today - first + 1, 0))
                      let at = Guilds.VisitOf(neighbour.Id, day)
-                     where at > raid.At && at <= until && at >= neighbour.Membership.Now.joined_at && !IsRestingDay(period, at)
+                     where at > raid.At && at <= until && at >= neighbour.Membership.Now.joined_at && IsOpen(period, at)
                      orderby at
                      select (neighbour, at)).ToList();
         if (visits.Count == 0) return raid;
