@@ -14,7 +14,14 @@ public class MissionWayTests : SeasonedTest
         graph.OutputLinks = [.. ShortcutAttribute.Of(window).Select(way => new FlowNode.Link { Dest = arrival, SrcPinID = way.PinID })];
         var ways = new MissionShortcuts(window, MissionShortcuts.Manner.MissionList);
 
-        Assert.All(hub.Trophies.Where(MissionShortcuts.HasGoButton), mission =>
+        var purchases = GameSettings.Instance.Shop_ShopIdToShopTypeConvTbl.Select(static shop =>
+        {
+            var mission = new TrophyParam { CategoryParam = new() };
+            mission.Deserialize(new() { iname = shop, type = (int)TrophyConditionTypes.buyatshop, sval = [shop + ","], ival = 1 });
+            return mission;
+        });
+
+        Assert.All(hub.Trophies.Concat(purchases).Where(MissionShortcuts.HasGoButton), mission =>
         {
             arrival.Count = 0;
             ways.Follow(mission);

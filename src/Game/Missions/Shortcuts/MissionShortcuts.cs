@@ -30,7 +30,10 @@ public sealed partial class MissionShortcuts(Component screen, MissionShortcuts.
     // A group that names no missions is the list itself.
     private static bool LeadsNowhere(TrophyObjective goal) => goal.type is
         vslose or followtwitter or followfb or external_link_achieved or logincount_periodoftime or (>= consume and <= consecutive_login) ||
-        goal is { type: trophy_group, SvalCount: 0 };
+        goal is { type: trophy_group, SvalCount: 0 } ||
+        (goal.type == buyatshop && ShopOf(goal) is EShopType.Monozuki or EShopType.Tour or EShopType.Guerrilla or > EShopType.Port);
+
+    private static EShopType ShopOf(TrophyObjective goal) => Hub.MasterParam.GetShopType(goal.sval_base.Split(',')[0]);
 
     public void Follow(TrophyParam mission)
     {
@@ -61,7 +64,7 @@ public sealed partial class MissionShortcuts(Component screen, MissionShortcuts.
 
     public void GotoShop(TrophyParam mission)
     {
-        var shop = Hub.MasterParam.GetShopType(mission.Objectives[0].sval_base.Split(',')[0]);
+        var shop = ShopOf(mission.Objectives[0]);
         if (!Player.CheckUnlockShopType(shop))
         {
             TellsLocked(shop.ToUnlockTargets());
