@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text;
 using VIDA;
 
 namespace Tessaril;
@@ -64,12 +65,7 @@ internal sealed partial class Visit
         return text;
     }
 
-    /// <summary>In one go: the other game may look at any moment.</summary>
-    private static void Arrive()
-    {
-        File.WriteAllText(Sign + ".new", Application.Clipboard);
-        File.Move(Sign + ".new", Sign, overwrite: true);
-    }
+    private static void Arrive() => WholeFile.Write(Sign, Encoding.UTF8.GetBytes(Application.Clipboard)); // the other game may look at any moment
 
     /// <summary>Holds the battle until somebody asks to come back into it, or it would be over before.</summary>
     private void Linger()

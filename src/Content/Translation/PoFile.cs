@@ -80,9 +80,7 @@ public static class PoFile
             text.Append($"msgid {Quoted(entry.English)}\nmsgstr {Quoted(entry.Translation)}\n");
         }
         if (File.Exists(file) && File.ReadAllText(file) == text.ToString()) return;
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file + ".new", text.ToString());
-        File.Move(file + ".new", file, overwrite: true);
+        WholeFile.Write(file, Encoding.UTF8.GetBytes(text.ToString()));
     }
 
     private static string Quoted(string text) =>

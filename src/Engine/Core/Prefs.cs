@@ -46,10 +46,7 @@ public static class Prefs
             if (!changed) return;
             try
             {
-                Directory.CreateDirectory(Paths.Persistent);
-                string fresh = File + ".new";
-                System.IO.File.WriteAllBytes(fresh, Write(Values()));
-                System.IO.File.Move(fresh, File, overwrite: true);
+                WholeFile.Write(File, Write(Values()));
                 changed = false;
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -65,9 +65,7 @@ public sealed class UserInfoManager : MonoSingleton<UserInfoManager>
     {
         try
         {
-            string fresh = InfoFilePath + ".new";
-            File.WriteAllBytes(fresh, JsonSerializer.SerializeToUtf8Bytes(info ?? []));
-            File.Move(fresh, FilePath, overwrite: true);
+            WholeFile.Write(InfoFilePath, JsonSerializer.SerializeToUtf8Bytes(info ?? []));
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -88,10 +88,7 @@ public sealed class MyGUID
         if (bytes is null) return false;
         try
         {
-            Directory.CreateDirectory(Paths.Persistent);
-            string fresh = GetCacheFileName() + ".new"; // half an identity would be a lost account
-            File.WriteAllBytes(fresh, bytes);
-            File.Move(fresh, GetCacheFileName(), overwrite: true);
+            WholeFile.Write(GetCacheFileName(), bytes); // half an identity would be a lost account
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

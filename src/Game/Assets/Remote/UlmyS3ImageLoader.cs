@@ -101,14 +101,11 @@ public class UlmyS3ImageLoader : Jx.MonoSingleton<UlmyS3ImageLoader>
             ? $"{root}{Uri.EscapeDataString(hash)}/{FileName}"
             : null;
 
-    // Under another name first: half a picture would never be fetched again.
     private static void Store(string file, byte[] bytes)
     {
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllBytes(file + ".tmp", bytes);
-            File.Move(file + ".tmp", file, overwrite: true);
+            WholeFile.Write(file, bytes); // half a picture would never be fetched again
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

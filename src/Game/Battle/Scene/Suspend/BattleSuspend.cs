@@ -51,10 +51,7 @@ public static partial class BattleSuspend
         if (string.IsNullOrEmpty(path)) return false;
         try
         {
-            byte[] bytes = Pack(data ?? new Data());
-            string fresh = path + ".new";
-            File.WriteAllBytes(fresh, bytes);
-            File.Move(fresh, path, overwrite: true);
+            WholeFile.Write(path, Pack(data ?? new Data()));
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
