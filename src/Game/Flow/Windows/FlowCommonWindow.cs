@@ -17,7 +17,7 @@ namespace VIDA;
 [Pin(OUTPUT_WINDOW_SELECT, "選択した", PinTypes.Output, OUTPUT_WINDOW_SELECT)]
 [Pin(INPUT_WINDOW_HOLD, "長押し", PinTypes.Input, INPUT_WINDOW_HOLD)]
 [Pin(OUTPUT_WINDOW_HOLD, "長押しした", PinTypes.Output, OUTPUT_WINDOW_HOLD)]
-public class FlowCommonWindow : FlowNodePersistent
+public class FlowCommonWindow : FlowWindowHost
 {
     public const int OUTPUT_WINDOW_START = 50;
     public const int INPUT_WINDOW_OPEN = 100;
@@ -34,29 +34,23 @@ public class FlowCommonWindow : FlowNodePersistent
     public const int OUTPUT_WINDOW_HOLD = 590;
 
     public RootWindow.SerializeParam m_RootWindowParam = new();
-    private readonly FlowWindowController m_WindowController = new();
     private RootWindow? m_RootWindow;
 
     public RootWindow? Root => m_RootWindow;
 
-    public override void OnActivate(int pinID) => m_WindowController.OnActivate(pinID);
+    protected override FlowWindowBase.SerializeParamBase[] Windows => [m_RootWindowParam];
 
     protected override void Awake()
     {
         base.Awake();
-        m_WindowController.Initialize(this);
-        m_WindowController.Add(m_RootWindowParam);
         m_RootWindow = m_WindowController.GetWindow<RootWindow>();
     }
 
     protected override void Start() => StartTask(Begin());
 
-    protected override void Update() => m_WindowController.Update();
-
     protected override void OnDestroy()
     {
         m_RootWindow = null;
-        m_WindowController.Release();
         base.OnDestroy();
     }
 

@@ -21,7 +21,7 @@ namespace VIDA;
 [Pin(INPUT_GAVEWINDOW_OPEN, "贈ってくれた人ウィンド開く", PinTypes.Input)]
 [Pin(INPUT_GAVEWINDOW_CLOSE, "贈ってくれた人ウィンド閉じる", PinTypes.Input)]
 [Pin(OUTPUT_GAVEWINDOW_CLOSED, "贈ってくれた人ウィンド閉じた", PinTypes.Output, 1020)]
-public class FriendPresentWindow : FlowNodePersistent
+public class FriendPresentWindow : FlowWindowHost
 {
     public const int INPUT_ROOTWINDOW_OPEN = 100, INPUT_ROOTWINDOW_CLOSE = 110, INPUT_ROOTWINDOW_TAB_RECEIVE = 120, INPUT_ROOTWINDOW_TAB_SEND = 130;
     public const int INPUT_ROOTWINDOW_RECEIVEALL = 140, INPUT_ROOTWINDOW_SENDALL = 150, INPUT_ROOTWINDOW_REFRESH_WISHLIST = 160;
@@ -34,26 +34,12 @@ public class FriendPresentWindow : FlowNodePersistent
     public FriendPresentWantWindow.SerializeParam m_WantWindowParam = new();
     public FriendPresentGaveWindow.SerializeParam m_GaveWindowParam = new();
 
-    private readonly FlowWindowController m_WindowController = new();
-
-    public override void OnActivate(int pinID) => m_WindowController.OnActivate(pinID);
+    protected override FlowWindowBase.SerializeParamBase[] Windows => [m_RootWindowParam, m_WantWindowParam, m_GaveWindowParam];
 
     protected override void Awake()
     {
         base.Awake();
-        m_WindowController.Initialize(this);
-        m_WindowController.Add(m_RootWindowParam);
-        m_WindowController.Add(m_WantWindowParam);
-        m_WindowController.Add(m_GaveWindowParam);
         GameManager.Instance.Player.FriendPresentReceiveList.Clear();
-    }
-
-    protected override void Update() => m_WindowController.Update();
-
-    protected override void OnDestroy()
-    {
-        m_WindowController.Release();
-        base.OnDestroy();
     }
 }
 

@@ -10,7 +10,7 @@ namespace VIDA;
 [Pin(INPUT_RECEIVEWINDOW_PLAY, "プレイ", PinTypes.Input), Pin(INPUT_RECEIVEWINDOW_REFRESH_ACTIVELIST, "アクティブリスト更新", PinTypes.Input)]
 [Pin(INPUT_RECEIVEWINDOW_REFRESH_LOGLIST, "履歴リスト更新", PinTypes.Input), Pin(OUTPUT_RECEIVEWINDOW_CLOSED, "受け取りウィンド閉じた", PinTypes.Output)]
 [Pin(OUTPUT_RECEIVEWINDOW_TBCHANGED, "タブ切り替え完了", PinTypes.Output)]
-public class MultiInvitationWindow : FlowNodePersistent
+public class MultiInvitationWindow : FlowWindowHost
 {
     public const int INPUT_SENDWINDOW_OPEN = 100, INPUT_SENDWINDOW_CLOSE = 110, INPUT_SENDWINDOW_SELECTFRIEND = 120, INPUT_SENDWINDOW_SEND = 130;
     public const int OUTPUT_SENDWINDOW_SENDOK = 190, OUTPUT_SENDWINDOW_CLOSED = 191;
@@ -21,23 +21,5 @@ public class MultiInvitationWindow : FlowNodePersistent
     public MultiInvitationSendWindow.SerializeParam m_SendWindowParam = new();
     public MultiInvitationReceiveWindow.SerializeParam m_ReceiveWindowParam = new();
 
-    private readonly FlowWindowController m_WindowController = new();
-
-    public override void OnActivate(int pinID) => m_WindowController.OnActivate(pinID);
-
-    protected override void Awake()
-    {
-        base.Awake();
-        m_WindowController.Initialize(this);
-        m_WindowController.Add(m_SendWindowParam);
-        m_WindowController.Add(m_ReceiveWindowParam);
-    }
-
-    protected override void Update() => m_WindowController.Update();
-
-    protected override void OnDestroy()
-    {
-        m_WindowController.Release();
-        base.OnDestroy();
-    }
+    protected override FlowWindowBase.SerializeParamBase[] Windows => [m_SendWindowParam, m_ReceiveWindowParam];
 }

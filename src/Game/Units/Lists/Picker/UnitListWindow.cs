@@ -49,7 +49,7 @@ namespace VIDA;
 [Pin(INPUT_DECIDE_RENTAL_UNIT, "レンタルユニット選択", PinTypes.Input, 700)]
 [Pin(INPUT_LOCK, "ウィンドロック", PinTypes.Input, 1000)]
 [Pin(INPUT_UNLOCK, "ウィンドロック解除", PinTypes.Input, 1010)]
-public partial class UnitListWindow : FlowNodePersistent
+public partial class UnitListWindow : FlowWindowHost
 {
     public const int INPUT_UNITWINDOW_OPEN = 100;
     public const int INPUT_UNITWINDOW_EDIT_OPEN = 101;
@@ -115,13 +115,14 @@ public partial class UnitListWindow : FlowNodePersistent
     public UnitListFilterWindow.SerializeParam m_FilterWindowParam = new();
     public UnitListTotalCombatPower.SerializeParam m_TotalCombatPowerParam = new();
 
-    private readonly FlowWindowController m_WindowController = new();
     private UnitListRootWindow? m_RootWindow;
 
     public UnitListRootWindow? rootWindow => m_RootWindow;
     public UnitListSortWindow? sortWindow => m_WindowController.GetWindow<UnitListSortWindow>();
     public UnitListFilterWindow? filterWindow => m_WindowController.GetWindow<UnitListFilterWindow>();
     public UnitListTotalCombatPower? totalCombatPowerWindow => m_WindowController.GetWindow<UnitListTotalCombatPower>();
+
+    protected override FlowWindowBase.SerializeParamBase[] Windows => [m_RootWindowParam, m_TotalCombatPowerParam, m_SortWindowParam, m_FilterWindowParam];
 
     /// <summary>Narrows entries by the player's filter and brings them into the player's order.</summary>
     public void Arrange(List<Data> entries)
@@ -145,17 +146,12 @@ public partial class UnitListWindow : FlowNodePersistent
     public override void OnActivate(int pinID)
     {
         if (pinID is INPUT_LOCK or INPUT_UNLOCK) m_WindowController.enabled = pinID == INPUT_UNLOCK;
-        else m_WindowController.OnActivate(pinID);
+        else base.OnActivate(pinID);
     }
 
     protected override void Awake()
     {
         base.Awake();
-        m_WindowController.Initialize(this);
-        m_WindowController.Add(m_RootWindowParam);
-        m_WindowController.Add(m_TotalCombatPowerParam);
-        m_WindowController.Add(m_SortWindowParam);
-        m_WindowController.Add(m_FilterWindowParam);
         m_RootWindow = m_WindowController.GetWindow<UnitListRootWindow>();
         m_RootWindow?.SetRoot(this);
         totalCombatPowerWindow?.SetRoot(this);
@@ -163,18 +159,15 @@ public partial class UnitListWindow : FlowNodePersistent
         filterWindow?.SetRoot(this);
     }
 
-    protected override void Start() => m_WindowController.Start();
-
     protected override void Update()
     {
-        m_WindowController.Update();
+        base.Update();
         m_RootWindow?.UpdateRefreshLock();
     }
 
     protected override void OnDestroy()
     {
         m_RootWindow = null;
-        m_WindowController.Release();
         base.OnDestroy();
     }
 
