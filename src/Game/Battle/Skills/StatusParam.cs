@@ -39,6 +39,21 @@ public partial class StatusParam() : StatusBlock<StatusParam>(MAX_STATUS - 1)
 
     public int total => values_hp + values.Sum(v => v);
 
+    /// <summary>The values that tables give.</summary>
+    public static StatusParam Of(int hp, int mp, int atk, int def, int mag, int mnd, int dex, int spd, int cri, int luk) => new()
+    {
+        hp = hp,
+        mp = (short)mp,
+        atk = (short)atk,
+        def = (short)def,
+        mag = (short)mag,
+        mnd = (short)mnd,
+        dex = (short)dex,
+        spd = (short)spd,
+        cri = (short)cri,
+        luk = (short)luk,
+    };
+
     public override void Clear()
     {
         base.Clear();

@@ -12,17 +12,7 @@ public partial class EvaluationParam
         if (json == null) return false;
         iname = json.iname;
         value = json.val;
-        status = new StatusParam();
-        status.hp = json.hp;
-        status.mp = (short)json.mp;
-        status.atk = (short)json.atk;
-        status.def = (short)json.def;
-        status.mag = (short)json.mag;
-        status.mnd = (short)json.mnd;
-        status.dex = (short)json.dex;
-        status.spd = (short)json.spd;
-        status.cri = (short)json.cri;
-        status.luk = (short)json.luk;
+        status = StatusParam.Of(json.hp, json.mp, json.atk, json.def, json.mag, json.mnd, json.dex, json.spd, json.cri, json.luk);
         return true;
     }
 }

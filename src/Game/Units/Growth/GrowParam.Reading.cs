@@ -24,16 +24,7 @@ public partial class GrowParam
     {
         var sample = new GrowSample { lv = json.lv, scale = json.val };
         var status = sample.status;
-        status.param.hp = json.hp;
-        status.param.mp = (short)json.mp;
-        status.param.atk = (short)json.atk;
-        status.param.def = (short)json.def;
-        status.param.mag = (short)json.mag;
-        status.param.mnd = (short)json.mnd;
-        status.param.dex = (short)json.dex;
-        status.param.spd = (short)json.spd;
-        status.param.cri = (short)json.cri;
-        status.param.luk = (short)json.luk;
+        StatusParam.Of(json.hp, json.mp, json.atk, json.def, json.mag, json.mnd, json.dex, json.spd, json.cri, json.luk).CopyTo(status.param);
         Fill(status.element_assist, json.afi, json.awa, json.awi, json.ath, json.ash, json.ada);
         Fill(status.element_resist, json.rfi, json.rwa, json.rwi, json.rth, json.rsh, json.rda);
         Fill(

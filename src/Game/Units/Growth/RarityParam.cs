@@ -49,16 +49,7 @@ public partial class RarityParam
         ArtifactCreateCost = json.af_unlock_cost;
         ArtifactRarityUpCost = json.af_gousei_cost;
         ArtifactChangeCost = json.af_change_cost;
-        GrowStatus.hp = json.hp;
-        GrowStatus.mp = (short)json.mp;
-        GrowStatus.atk = (short)json.atk;
-        GrowStatus.def = (short)json.def;
-        GrowStatus.mag = (short)json.mag;
-        GrowStatus.mnd = (short)json.mnd;
-        GrowStatus.dex = (short)json.dex;
-        GrowStatus.spd = (short)json.spd;
-        GrowStatus.cri = (short)json.cri;
-        GrowStatus.luk = (short)json.luk;
+        GrowStatus = StatusParam.Of(json.hp, json.mp, json.atk, json.def, json.mag, json.mnd, json.dex, json.spd, json.cri, json.luk);
         DropSE = json.drop;
         ConceptCardLvCap = json.card_lvcap;
         ConceptCardAwakeCountMax = json.card_awake_count;

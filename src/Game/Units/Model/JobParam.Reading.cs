@@ -36,16 +36,7 @@ public partial class JobParam
         IsMapEffectRevReso = json.is_me_rr != 0;
         DescCharacteristic = json.desc_ch;
         DescOther = json.desc_ot;
-        status.hp = json.hp;
-        status.mp = (short)json.mp;
-        status.atk = (short)json.atk;
-        status.def = (short)json.def;
-        status.mag = (short)json.mag;
-        status.mnd = (short)json.mnd;
-        status.dex = (short)json.dex;
-        status.spd = (short)json.spd;
-        status.cri = (short)json.cri;
-        status.luk = (short)json.luk;
+        status = StatusParam.Of(json.hp, json.mp, json.atk, json.def, json.mag, json.mnd, json.dex, json.spd, json.cri, json.luk);
         avoid = json.avoid;
         inimp = json.inimp;
         unit_image = json.unit_image;

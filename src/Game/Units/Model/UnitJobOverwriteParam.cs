@@ -17,19 +17,7 @@ public partial class UnitJobOverwriteParam
         if (json == null) return false;
         mUnitIname = json.unit_iname;
         mJobIname = json.job_iname;
-        status = new StatusParam
-        {
-            hp = json.hp,
-            mp = (short)json.mp,
-            atk = (short)json.atk,
-            def = (short)json.def,
-            mag = (short)json.mag,
-            mnd = (short)json.mnd,
-            dex = (short)json.dex,
-            spd = (short)json.spd,
-            cri = (short)json.cri,
-            luk = (short)json.luk,
-        };
+        status = StatusParam.Of(json.hp, json.mp, json.atk, json.def, json.mag, json.mnd, json.dex, json.spd, json.cri, json.luk);
         mAvoid = json.avoid;
         mInimp = json.inimp;
         return true;

@@ -101,7 +101,7 @@ public partial class UnitParam
         tags = string.IsNullOrEmpty(json.tag) ? null : json.tag.Split(',');
         ini_status = new Status
         {
-            param = StatusOf(json.hp, json.mp, json.atk, json.def, json.mag, json.mnd, json.dex, json.spd, json.cri, json.luk),
+            param = StatusParam.Of(json.hp, json.mp, json.atk, json.def, json.mag, json.mnd, json.dex, json.spd, json.cri, json.luk),
             enchant_resist = ResistancesOf(
                 json.rpo, json.rpa, json.rst, json.rsl, json.rch, json.rsn, json.rbl, json.rns, json.rnm, json.rna,
                 json.rzo, json.rde, json.rkn, json.rdf, json.rbe, json.rcs, json.rcu, json.rcd, json.rdo, json.rra,
@@ -110,7 +110,7 @@ public partial class UnitParam
         };
         max_status = new Status
         {
-            param = StatusOf(
+            param = StatusParam.Of(
                 json.mhp, json.mmp, json.matk, json.mdef, json.mmag, json.mmnd, json.mdex, json.mspd, json.mcri, json.mluk),
             enchant_resist = ResistancesOf(
                 json.mrpo, json.mrpa, json.mrst, json.mrsl, json.mrch, json.mrsn, json.mrbl, json.mrns, json.mrnm,
@@ -134,21 +134,6 @@ public partial class UnitParam
     }
 
     private void Set(Flag which, bool value) => flag.Set((int)which, value);
-
-    private static StatusParam StatusOf(
-        int hp, int mp, int atk, int def, int mag, int mnd, int dex, int spd, int cri, int luk) => new()
-    {
-        hp = hp,
-        mp = (short)mp,
-        atk = (short)atk,
-        def = (short)def,
-        mag = (short)mag,
-        mnd = (short)mnd,
-        dex = (short)dex,
-        spd = (short)spd,
-        cri = (short)cri,
-        luk = (short)luk,
-    };
 
     private static EnchantParam? ResistancesOf(params ReadOnlySpan<int> values)
     {
