@@ -26,19 +26,8 @@ public sealed partial class BattleCore
 
     public static int GetResistDamageForAttackDetailType(Unit defender, SkillData skill, int damage)
     {
-        int resist = skill.IsReactionSkill() ? defender.CurrentStatus[BattleBonus.Resist_Reaction] : 0;
-        BattleBonus? type = skill.AttackDetailType switch
-        {
-            AttackDetailTypes.None => BattleBonus.Resist_NoDiv,
-            AttackDetailTypes.Slash => BattleBonus.Resist_Slash,
-            AttackDetailTypes.Stab => BattleBonus.Resist_Pierce,
-            AttackDetailTypes.Blow => BattleBonus.Resist_Blow,
-            AttackDetailTypes.Shot => BattleBonus.Resist_Shot,
-            AttackDetailTypes.Magic => BattleBonus.Resist_Magic,
-            AttackDetailTypes.Jump => BattleBonus.Resist_Jump,
-            _ => null,
-        };
-        if (type is { } own) resist += defender.CurrentStatus[own];
+        int resist = defender.CurrentStatus.ResistanceTo(skill.AttackDetailType);
+        if (skill.IsReactionSkill()) resist += defender.CurrentStatus[BattleBonus.Resist_Reaction];
         return damage - damage * resist / 100;
     }
 

@@ -46,18 +46,8 @@ public partial class TrickData
         int amount = Amount(target);
         if (amount < 1) return 0;
         var status = target.CurrentStatus;
-        int resist = TrickParam.Elem == EElement.None ? 0 : status.element_resist[TrickParam.Elem];
-        resist += TrickParam.AttackDetail switch
-        {
-            AttackDetailTypes.None => status[BattleBonus.Resist_NoDiv],
-            AttackDetailTypes.Slash => status[BattleBonus.Resist_Slash],
-            AttackDetailTypes.Stab => status[BattleBonus.Resist_Pierce],
-            AttackDetailTypes.Blow => status[BattleBonus.Resist_Blow],
-            AttackDetailTypes.Shot => status[BattleBonus.Resist_Shot],
-            AttackDetailTypes.Magic => status[BattleBonus.Resist_Magic],
-            AttackDetailTypes.Jump => status[BattleBonus.Resist_Jump],
-            _ => 0,
-        };
+        int resist = status.ResistanceTo(TrickParam.AttackDetail);
+        if (TrickParam.Elem != EElement.None) resist += status.element_resist[TrickParam.Elem];
         if (target.Element != EElement.None) resist += status[BattleBonus.UnitDefenseFire + (int)target.Element - 1];
         return Math.Max(amount - amount * resist / 100, 1);
     }

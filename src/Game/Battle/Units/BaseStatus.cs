@@ -46,6 +46,19 @@ public partial class BaseStatus
     public virtual int this[ParamTypes type] =>
         type is ParamTypes.Hp or ParamTypes.HpMax ? param.hp : ValuesOf(type, out var index)?[index] ?? 0;
 
+    /// <summary>What a blow of that kind loses, in percent.</summary>
+    public int ResistanceTo(AttackDetailTypes blow) => blow switch
+    {
+        AttackDetailTypes.None => bonus[BattleBonus.Resist_NoDiv],
+        AttackDetailTypes.Slash => bonus[BattleBonus.Resist_Slash],
+        AttackDetailTypes.Stab => bonus[BattleBonus.Resist_Pierce],
+        AttackDetailTypes.Blow => bonus[BattleBonus.Resist_Blow],
+        AttackDetailTypes.Shot => bonus[BattleBonus.Resist_Shot],
+        AttackDetailTypes.Magic => bonus[BattleBonus.Resist_Magic],
+        AttackDetailTypes.Jump => bonus[BattleBonus.Resist_Jump],
+        _ => 0,
+    };
+
     public void Clear()
     {
         param.Clear();
