@@ -99,6 +99,22 @@ public partial class TargetPlate : Component
     public void ActivatePrevTargetArrow(Action<GameObject>? listener) => ToggleTargetArrow(PrevTargetArrow, listener, true);
     public void DeactivateNextTargetArrow(Action<GameObject>? listener) => ToggleTargetArrow(NextTargetArrow, listener, false);
     public void DeactivatePrevTargetArrow(Action<GameObject>? listener) => ToggleTargetArrow(PrevTargetArrow, listener, false);
+
+    /// <summary>Offers the way to the other targets, or no longer does.</summary>
+    public void SetTargetArrows(Action<GameObject> next, Action<GameObject> previous, bool active)
+    {
+        if (active)
+        {
+            ActivateNextTargetArrow(next);
+            ActivatePrevTargetArrow(previous);
+        }
+        else
+        {
+            DeactivateNextTargetArrow(next);
+            DeactivatePrevTargetArrow(previous);
+        }
+    }
+
     public void SetNextTargetArrowActive(bool active) => NextTargetArrow!.SetActive(active);
     public void SetPrevTargetArrowActive(bool active) => PrevTargetArrow!.SetActive(active);
 

@@ -52,8 +52,7 @@ public partial class SceneBattle
             self.mTouchController.OnDragEndDelegate += OnDragEnd;
             if (UI.TargetSub.OrNull() is { } plate)
             {
-                plate.ActivateNextTargetArrow(OnNextTargetClick);
-                plate.ActivatePrevTargetArrow(OnPrevTargetClick);
+                plate.SetTargetArrows(OnNextTargetClick, OnPrevTargetClick, true);
                 SetTargetSubArrow(mTargets.Count);
             }
             self.StepToNear(mUnit);
@@ -73,11 +72,7 @@ public partial class SceneBattle
 
         public override void End(SceneBattle self)
         {
-            if (UI.TargetSub.OrNull() is { } plate)
-            {
-                plate.DeactivateNextTargetArrow(OnNextTargetClick);
-                plate.DeactivatePrevTargetArrow(OnPrevTargetClick);
-            }
+            UI.TargetSub.OrNull()?.SetTargetArrows(OnNextTargetClick, OnPrevTargetClick, false);
             SetYesButtonEnable(true);
             if (UI.CommandWindow is { } commands)
             {

@@ -61,20 +61,7 @@ public partial class SceneBattle
             Show(UI.TargetSub, mUnitChgTo!);
         }
 
-        private void SetArrows(bool active)
-        {
-            if (self.mBattleUI.OrNull()?.TargetSub.OrNull() is not { } plate) return;
-            if (active)
-            {
-                plate.ActivateNextTargetArrow(OnNextTargetClick);
-                plate.ActivatePrevTargetArrow(OnPrevTargetClick);
-            }
-            else
-            {
-                plate.DeactivateNextTargetArrow(OnNextTargetClick);
-                plate.DeactivatePrevTargetArrow(OnPrevTargetClick);
-            }
-        }
+        private void SetArrows(bool active) => self.mBattleUI.OrNull()?.TargetSub.OrNull()?.SetTargetArrows(OnNextTargetClick, OnPrevTargetClick, active);
 
         private void OnNextTargetClick(GameObject go) => ShiftTarget(1);
 

@@ -187,20 +187,7 @@ public partial class SceneBattle
 
         private void OnPrevTargetClick(GameObject go) => ShiftTarget(-1);
 
-        private void SetArrows(bool active)
-        {
-            if (UI.TargetSub.OrNull() is not { } plate) return;
-            if (active)
-            {
-                plate.ActivateNextTargetArrow(OnNextTargetClick);
-                plate.ActivatePrevTargetArrow(OnPrevTargetClick);
-            }
-            else
-            {
-                plate.DeactivateNextTargetArrow(OnNextTargetClick);
-                plate.DeactivatePrevTargetArrow(OnPrevTargetClick);
-            }
-        }
+        private void SetArrows(bool active) => UI.TargetSub.OrNull()?.SetTargetArrows(OnNextTargetClick, OnPrevTargetClick, active);
 
         private void SetYesButtonEnable(bool enable) => self.SetOrderButtonEnable(enable);
 

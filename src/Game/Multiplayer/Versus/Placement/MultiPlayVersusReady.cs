@@ -112,8 +112,7 @@ public partial class MultiPlayVersusReady : Widget
     {
         if (!template) return null;
         var plate = Objects.Copy(template!, (TargetParent.OrNull() ?? GameObject).Transform);
-        plate.ActivateNextTargetArrow(OnNextUnit);
-        plate.ActivatePrevTargetArrow(OnPrevUnit);
+        plate.SetTargetArrows(OnNextUnit, OnPrevUnit, true);
         return plate;
     }
 
