@@ -255,6 +255,8 @@ public partial class SceneBattle
         m_TargetCameraDistanceInterp = true;
     }
 
+    public void RestoreCameraDistance() => InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+
     /// <summary>Where the camera should look, and from how far, to see all of the places.</summary>
     public void GetCameraTargetView(out Vector3 center, out float distance, Vector3[] targets)
     {
@@ -388,7 +390,7 @@ public partial class SceneBattle
         mTouchController.Wheel = 0;
         if (wheel == 0 || !m_AllowCameraRotation || !IsControlBattleUI(eMaskBattleUI.CAMERA)) return;
         mZoom = Math.Clamp(mZoom * MathF.Pow(0.88f, wheel), 0.55f, 1.6f);
-        InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+        RestoreCameraDistance();
     }
 
     private bool UpdateCameraPositionTouchMove(Vector3 xAxis, Vector3 yAxis)

@@ -136,7 +136,7 @@ public partial class SceneBattle
         mBattleUI!.OnCommandSelect();
         GlobalEvent.Invoke("BATTLE_UNIT_DETAIL_CLOSE", this);
         mBattleUI.HideTargetWindows();
-        InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+        RestoreCameraDistance();
         mBattleUI.OnMapViewEnd();
         mMapViewMode = false;
     }

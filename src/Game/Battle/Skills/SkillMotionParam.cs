@@ -12,12 +12,7 @@ public partial class SkillMotionParam
     {
         if (json == null) return;
         mIname = json.iname;
-        mDataList = json.datas?.Select(source =>
-        {
-            var data = new SkillMotionDataParam();
-            data.Deserialize(source);
-            return data;
-        }).ToList();
+        mDataList = json.datas is null ? null : [.. MasterRows.Each(json.datas, static (SkillMotionDataParam data, JSON_SkillMotionDataParam row) => data.Deserialize(row))];
     }
 
     public SkillMotion? GetSkillMotion(string unit_id) => MotionOf(mDataList?.Find(d => Lists(d.UnitList, unit_id)));

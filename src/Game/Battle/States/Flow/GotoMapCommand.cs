@@ -83,7 +83,7 @@ public partial class SceneBattle
             self.ShowAllHPGauges();
             self.HideUnitCursor(self.Core.CurrentUnit);
             foreach (var plate in new[] { ui.TargetMain, ui.TargetSub, ui.TargetObjectSub, ui.TargetTrickSub }) plate.OrNull()?.Close();
-            self.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+            self.RestoreCameraDistance();
             self.mMapViewMode = false;
         }
 

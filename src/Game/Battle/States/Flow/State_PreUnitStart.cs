@@ -80,7 +80,7 @@ public partial class SceneBattle
                 if (unit!.IsDead) DebugUtility.Log($"The turn of {unit.UnitName} begins, who is dead.");
                 else
                 {
-                    self.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+                    self.RestoreCameraDistance();
                     self.InterpCameraTarget(figure);
                 }
                 (self.mCurrentUnitStartX, self.mCurrentUnitStartY) = (unit.startX, unit.startY);

@@ -39,7 +39,7 @@ public partial class SceneBattle
         private IEnumerator AsyncWork(SceneBattle self, Unit unit, Unit? leaving)
         {
             var place = self.CalcGridCenter(self.Core.GetUnitGridPosition(unit));
-            self.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+            self.RestoreCameraDistance();
             self.InterpCameraTarget(place);
             while (GameUtility.CalcDistance2D(self.m_CameraPosition, place) >= CloseEnough) yield return null;
             var figure = self.MakeNewcomer(unit, place);
@@ -85,7 +85,7 @@ public partial class SceneBattle
         private IEnumerator AsyncWork(SceneBattle self, Unit leaving, Unit unit, DynamicTransformUnitParam param)
         {
             var place = self.CalcGridCenter(self.Core.GetUnitGridPosition(leaving));
-            self.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+            self.RestoreCameraDistance();
             self.InterpCameraTarget(place);
             var request = string.IsNullOrEmpty(param.CancelEffect) ? null : AssetManager.LoadAsync<GameObject>(param.CancelEffect);
             while (request is { isDone: false }) yield return null;

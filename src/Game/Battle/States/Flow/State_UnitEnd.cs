@@ -100,7 +100,7 @@ public partial class SceneBattle
                 return;
             }
             self.mEventRecvSkillUnitLists.Clear();
-            self.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+            self.RestoreCameraDistance();
             self.GotoState<State_WaitGC<State_WaitForLog>>();
         }
 

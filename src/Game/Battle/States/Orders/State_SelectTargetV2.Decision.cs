@@ -80,7 +80,7 @@ public partial class SceneBattle
             UI.OnTargetSelectEnd();
             self.mTargetSelectorParam.OnCancel?.Invoke();
             UI.HideTargetWindows();
-            self.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+            self.RestoreCameraDistance();
             UI.OnMapViewEnd();
         }
     }

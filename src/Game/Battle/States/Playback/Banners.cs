@@ -71,7 +71,7 @@ public partial class SceneBattle
         private IEnumerator InspirationEffect(SceneBattle self, Unit unit)
         {
             var settings = GameSettings.Instance.Quest;
-            self.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+            self.RestoreCameraDistance();
             self.InterpCameraTarget(self.CalcGridCenter(unit.x, unit.y));
             while (self.IsCameraMoving) yield return null;
             if (self.mInspirationEffect)

@@ -158,7 +158,7 @@ public partial class SceneBattle
             }
             else if (mCasterLists.Count > 0)
             {
-                self.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+                self.RestoreCameraDistance();
             }
             self.GotoState<State_WaitForLog>();
         }

@@ -113,7 +113,7 @@ public partial class SceneBattle
             if (mIsBusy) return;
             if (mLogSkill is not { } log || log.skill.IsTransformSkill())
             {
-                self.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+                self.RestoreCameraDistance();
                 self.GotoState<State_WaitGC<State_WaitForLog>>();
             }
             else if (self.TriggerSkillStory(log))

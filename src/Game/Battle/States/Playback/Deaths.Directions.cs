@@ -111,7 +111,7 @@ public partial class SceneBattle
 
             protected override void OnPrepare()
             {
-                scene.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+                scene.RestoreCameraDistance();
                 scene.InterpCameraTarget(controller);
             }
 

@@ -17,7 +17,7 @@ public partial class SceneBattle
                     self.mEventSequence = script.OnUnitDead(figure, self.mIsFirstPlay);
                     if (!self.mEventSequence) continue;
                     mController = figure;
-                    self.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+                    self.RestoreCameraDistance();
                     self.InterpCameraTarget(figure);
                     return;
                 }
@@ -70,7 +70,7 @@ public partial class SceneBattle
                 else mList.Remove(direction);
             }
             if (mList.Count > 0) return;
-            self.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+            self.RestoreCameraDistance();
             self.OnGimmickUpdate();
             self.RefreshJumpSpots();
             self.GotoState<State_WaitGC<State_WaitForLog>>();

@@ -27,7 +27,7 @@ public partial class SceneBattle
         {
             if (self.FindUnitController(unit).OrNull() is not { } figure) yield break;
             mIsFinished = false;
-            self.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+            self.RestoreCameraDistance();
             self.InterpCameraTarget(self.CalcGridCenter(unit.x, unit.y));
             while (self.IsCameraMoving) yield return null;
             GameUtility.SpawnParticle(effect, figure.Transform, self.GameObject);
@@ -45,7 +45,7 @@ public partial class SceneBattle
         {
             log = self.HeadSkill!;
             controller = self.FindUnitController(log.self)!;
-            self.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+            self.RestoreCameraDistance();
             self.InterpCameraTarget(controller);
         }
 

@@ -127,7 +127,7 @@ public partial class SceneBattle
     /// <summary>Brings a unit into sight, at its own cell or another, and waits until it is ready.</summary>
     private IEnumerator CameraForcusTarget(TacticsUnitController figure, Grid? cell)
     {
-        InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+        RestoreCameraDistance();
         InterpCameraTarget(CalcGridCenter(cell ?? Core.GetUnitGridPosition(figure.Unit)));
         while (IsCameraMoving || figure && figure.IsLoading) yield return null;
     }

@@ -224,7 +224,7 @@ public partial class SceneBattle
             if (log.skill.IsTransformSkill())
             {
                 self.ShowTransformed(log, mInstigator);
-                self.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+                self.RestoreCameraDistance();
                 self.GotoState<State_WaitGC<State_WaitForLog>>();
                 return;
             }

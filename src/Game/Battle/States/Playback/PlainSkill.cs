@@ -161,7 +161,7 @@ public partial class SceneBattle
             {
                 mInstigator.DirectionOff_EndSkill();
                 self.ShowTransformed(log, mInstigator);
-                self.InterpCameraDistance(GameSettings.Instance.GameCamera_DefaultDistance);
+                self.RestoreCameraDistance();
                 self.GotoState<State_WaitGC<State_WaitForLog>>();
                 yield break;
             }
