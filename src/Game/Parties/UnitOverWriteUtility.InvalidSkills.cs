@@ -6,26 +6,15 @@ public static partial class UnitOverWriteUtility
     /// <summary>Loadouts share the settings of the unit.</summary>
     public static void UpdateInvalidSkillOverWriteData(UnitData? unit, EInvalidSkillApplyType apply_type)
     {
-        if (unit == null || GameManager.GetInstanceIfInitialized() is not { Player.PartyOverWriteDatas: { } store }) return;
-        foreach (var (type, parties) in store)
+        if (unit == null || GameManager.GetInstanceIfInitialized() is null) return;
+        eOverWritePartyType[] types = apply_type switch
         {
-            bool touched;
-            switch (apply_type)
-            {
-                case EInvalidSkillApplyType.DUEL or EInvalidSkillApplyType.DUEL_DEF:
-                    touched = type is eOverWritePartyType.Arena or eOverWritePartyType.ArenaDef;
-                    break;
-                case EInvalidSkillApplyType.GvG:
-                    touched = type == eOverWritePartyType.GvGPreset;
-                    break;
-                default:
-                    DebugUtility.LogError(
-                        "UnitOverWriteData:UnitOverWriteUtility → UpdateInvalidSkillOverWriteData() : 呼ばれる想定のないタイプで更新が呼ばれました");
-                    continue;
-            }
-            if (!touched) continue;
-            foreach (var loadout in LoadoutsOf(type, unit.UniqueID)) loadout.InvalidSkill = unit.InvalidSkill;
-        }
+            EInvalidSkillApplyType.DUEL or EInvalidSkillApplyType.DUEL_DEF => [eOverWritePartyType.Arena, eOverWritePartyType.ArenaDef],
+            EInvalidSkillApplyType.GvG => [eOverWritePartyType.GvGPreset],
+            _ => [],
+        };
+        if (types.Length == 0) DebugUtility.LogError("UnitOverWriteData:UnitOverWriteUtility → UpdateInvalidSkillOverWriteData() : 呼ばれる想定のないタイプで更新が呼ばれました");
+        foreach (var loadout in types.SelectMany(type => LoadoutsOf(type, unit.UniqueID))) loadout.InvalidSkill = unit.InvalidSkill;
     }
 
     /// <summary>A copy whose settings for guild wars are its common ones, unless the player has made some for those.</summary>
