@@ -74,12 +74,7 @@ public partial class ConceptCardParam
         not_sale = json.not_sale == 1;
         is_override_lvcap = json.lvcap >= 1;
         if (!is_override_lvcap) lvcap = master.GetRarityParam(rare)?.ConceptCardLvCap ?? lvcap;
-        effects = json.effects?.Select(source =>
-        {
-            var effect = new ConceptCardEffectsParam();
-            effect.Deserialize(source);
-            return effect;
-        }).ToArray();
+        MasterRows.ToArray(ref effects, json.effects, static (ConceptCardEffectsParam effect, JSON_ConceptCardEquipParam row) => effect.Deserialize(row));
         concept_card_groups = json.concept_card_groups?.ToArray();
         return true;
     }

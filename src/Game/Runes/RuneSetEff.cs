@@ -26,12 +26,7 @@ public partial class RuneSetEff
         name = json.name;
         icon_index = (byte)json.icon_index;
         cost = (byte)json.cost;
-        state = [.. (json.state ?? []).Select(source =>
-        {
-            var entry = new RuneSetEffState();
-            entry.Deserialize(source);
-            return entry;
-        })];
+        state = MasterRows.Each(json.state, static (RuneSetEffState entry, JSON_RuneSetEffState row) => entry.Deserialize(row));
     }
 
     public void init() => localizedNameID = typeof(RuneSetEff).GenerateLocalizedID(name, "NAME");

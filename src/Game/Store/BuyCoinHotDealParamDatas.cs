@@ -10,10 +10,6 @@ public partial class BuyCoinHotDealParamDatas
     {
         if (json == null) return;
         mBuyCoinHotDealParam.Clear();
-        foreach (var row in json)
-        {
-            var deal = new BuyCoinHotDealParam();
-            if (deal.Deserialize(row)) mBuyCoinHotDealParam.Add(deal);
-        }
+        mBuyCoinHotDealParam.AddRange(MasterRows.Accepted(json, static (BuyCoinHotDealParam deal, JSON_BuyCoinHotDealParam row) => deal.Deserialize(row)));
     }
 }

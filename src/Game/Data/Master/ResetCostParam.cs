@@ -13,12 +13,7 @@ public partial class ResetCostParam
     {
         iname = json.iname;
         cost.Clear();
-        foreach (var row in json.cost)
-        {
-            var info = new ResetCostInfoParam();
-            info.Deserialize(row);
-            cost.Add(info);
-        }
+        cost.AddRange(MasterRows.Each(json.cost, static (ResetCostInfoParam info, JSON_ResetCostInfoParam row) => info.Deserialize(row)));
     }
 
     /// <summary>Two prices of one name are an error.</summary>

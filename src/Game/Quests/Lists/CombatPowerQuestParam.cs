@@ -34,17 +34,8 @@ public partial class CombatPowerQuestParam
         return true;
     }
 
-    public static void Deserialize(ref List<CombatPowerQuestParam>? list, JSON_CombatPowerQuestParam[]? jsons)
-    {
-        if (jsons == null) return;
-        (list ??= []).Clear();
-        foreach (var json in jsons)
-        {
-            var param = new CombatPowerQuestParam();
-            param.Deserialize(json);
-            list.Add(param);
-        }
-    }
+    public static void Deserialize(ref List<CombatPowerQuestParam>? list, JSON_CombatPowerQuestParam[]? jsons) =>
+        RecordTable.Refill(ref list, jsons, static (param, json) => param.Deserialize(json));
 
     public static CombatPowerQuestParam? GetCombatPowerQuestParamByIname(string? iname) => Find(param => param.Iname == iname);
     public static CombatPowerQuestParam? GetCombatPowerQuestParamByArea(string? iname) => Find(eQuestInameType.Area, iname);

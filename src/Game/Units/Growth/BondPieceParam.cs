@@ -13,12 +13,7 @@ public partial class BondPieceParam
     {
         if (json == null) return false;
         Iname = json.iname;
-        Materials = [];
-        foreach (var source in json.mats ?? [])
-        {
-            var material = new BondPieceMatsParam();
-            if (material.Deserialize(source)) Materials.Add(material);
-        }
+        Materials = [.. MasterRows.Accepted(json.mats ?? [], static (BondPieceMatsParam material, Json_BondPieceMatsParam row) => material.Deserialize(row))];
         return true;
     }
 

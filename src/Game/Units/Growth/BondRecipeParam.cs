@@ -13,12 +13,7 @@ public partial class BondRecipeParam
     {
         if (json == null) return false;
         Iname = json.iname;
-        Materials = [];
-        foreach (var source in json.mats ?? [])
-        {
-            var material = new BondRecipeMatsParam();
-            if (material.Deserialize(source)) Materials.Add(material);
-        }
+        Materials = [.. MasterRows.Accepted(json.mats ?? [], static (BondRecipeMatsParam material, Json_BondRecipeMatsParam row) => material.Deserialize(row))];
         return true;
     }
 

@@ -13,12 +13,7 @@ public partial class BondSubPieceParam
     {
         if (json == null) return false;
         Iname = json.iname;
-        Materials = [];
-        foreach (var source in json.mats ?? [])
-        {
-            var material = new BondSubPieceMatsParam();
-            if (material.Deserialize(source)) Materials.Add(material);
-        }
+        Materials = [.. MasterRows.Accepted(json.mats ?? [], static (BondSubPieceMatsParam material, Json_BondSubPieceMatsParam row) => material.Deserialize(row))];
         return true;
     }
 

@@ -17,11 +17,6 @@ public partial class TobiraCondsParam
         mUnitIname = json.unit_iname;
         mCategory = (TobiraParam.Category)json.category;
         mConditions.Clear();
-        foreach (var source in json.conds ?? [])
-        {
-            var condition = new TobiraConditionParam();
-            condition.Deserialize(source);
-            mConditions.Add(condition);
-        }
+        mConditions.AddRange(MasterRows.Each(json.conds, static (TobiraConditionParam condition, JSON_TobiraConditionParam row) => condition.Deserialize(row)));
     }
 }

@@ -64,12 +64,7 @@ public partial class TobiraParam
         mRecipeId = json.recipe_id;
         mSkillIname = json.skill_iname;
         mLearnAbilities.Clear();
-        foreach (var source in json.learn_abils ?? [])
-        {
-            var learn = new TobiraLearnAbilityParam();
-            learn.Deserialize(source);
-            mLearnAbilities.Add(learn);
-        }
+        mLearnAbilities.AddRange(MasterRows.Each(json.learn_abils, static (TobiraLearnAbilityParam learn, JSON_TobiraLearnAbilityParam row) => learn.Deserialize(row)));
         mOverwriteLeaderSkillIname = json.overwrite_ls_iname;
         mOverwriteLeaderSkillLevel = HasLeaerSkill ? MasterParam.Current?.FixParam.TobiraLvCap ?? 0 : 0;
         mPriority = json.priority;

@@ -32,11 +32,6 @@ public partial class TobiraRecipeParam
         mUnlockElementNum = json.unlock_elem_num;
         mUnlockBirthNum = json.unlock_birth_num;
         mMaterials.Clear();
-        foreach (var source in json.mats ?? [])
-        {
-            var material = new TobiraRecipeMaterialParam();
-            material.Deserialize(source);
-            mMaterials.Add(material);
-        }
+        mMaterials.AddRange(MasterRows.Each(json.mats, static (TobiraRecipeMaterialParam material, JSON_TobiraRecipeMaterialParam row) => material.Deserialize(row)));
     }
 }

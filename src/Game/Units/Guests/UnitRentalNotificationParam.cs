@@ -14,12 +14,7 @@ public partial class UnitRentalNotificationParam
         if (json == null) return;
         mIname = json.iname;
         mNotiInfos = json.noti_infos is { Length: > 0 }
-            ? [.. json.noti_infos.Select(source =>
-            {
-                var info = new UnitRentalNotificationDataParam();
-                info.Deserialize(source);
-                return info;
-            })]
+            ? MasterRows.Each(json.noti_infos, static (UnitRentalNotificationDataParam info, JSON_UnitRentalNotificationDataParam row) => info.Deserialize(row))
             : null;
     }
 
