@@ -35,7 +35,7 @@ public sealed class GameWindow : IDisposable
             if (!rests) Paint();
         });
         DeviceInput.Source = new WindowDevices();
-        Application.ClipboardAccess = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
+        Application.ClipboardAccess = (static () => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText); // a picture has no text
         GraphicsCard.Present = card;
         card.BeforeRead = () =>
         {
