@@ -88,11 +88,6 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
     private void Refresh()
     {
         if (TargetBonusParam == null) return;
-        foreach (var (i, tier) in mBonusContent.Index())
-        {
-            if (i == mRewardButtons.Count) AddButton(i);
-            mRewardButtons[i].SetOverallButton(i, tier.Num, i == SelectedTier, IsAchieved(tier), IsReceivable(tier));
-        }
         mGemSpent = Player.GetCoinBuyUseBonusProgress(TargetBonusParam.Iname);
         int next = Array.FindIndex(mBonusContent, tier => mGemSpent < tier.Num);
         GameUtility.SetGameObjectActive(infoContainer, next >= 0);
@@ -103,6 +98,16 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
         }
         SetProgressArrow();
         if (ClaimedAll) StartTask(RewardRing.Complete(progressImage!));
+        ShowTiers();
+    }
+
+    private void ShowTiers()
+    {
+        foreach (var (i, tier) in mBonusContent.Index())
+        {
+            if (i == mRewardButtons.Count) AddButton(i);
+            mRewardButtons[i].SetOverallButton(i, tier.Num, i == SelectedTier, IsAchieved(tier), IsReceivable(tier));
+        }
         Fire(PIN_OUTPUT_REFRESH_TIER);
     }
 
@@ -140,6 +145,6 @@ public class UlmyCoinBuyUseBonusWindow : EventBoardWindow, IFlowInterface
     private void OnTierSelect(int index)
     {
         SelectedTier = index;
-        Refresh();
+        ShowTiers();
     }
 }
