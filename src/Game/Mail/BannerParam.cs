@@ -29,7 +29,7 @@ public partial class BannerParam
     public bool Deserialize(JSON_BannerParam? json)
     {
         if (json == null) return false;
-        if (!Enum.TryParse(json.type, out BannerType kind))
+        if (!Enum.TryParse(json.type, out BannerType kind) || !Enum.IsDefined(kind))
         {
             EngineLog.Error($"The banner {json.iname} has the unknown type {json.type}.");
             return false;
