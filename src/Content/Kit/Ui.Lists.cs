@@ -81,6 +81,7 @@ public static partial class Ui
             case VIDA_FixedList pages:
                 Stretch(content, right: Overhang);
                 Grid(content, columns, cell, gap);
+                content.Get<GridLayout>()!.Padding = new(2, 7, Overhang, 2); // badges stand out on the right, and nothing of a page is cut below
                 (list.Vertical, pages.PageScrollBar, list.VerticalBar) = (false, list.VerticalBar, null);
                 (pages.PageScrollBar!.Direction, pages.PageScrollBar.Interactable) = (Direction.TopToBottom, false);
                 break;
