@@ -207,7 +207,8 @@ public class VIDA_FixedList : UiBehaviour
     {
         if (PageScrollBar)
         {
-            PageScrollBar!.Size = mMaxPages > 1 ? 1f / mMaxPages : 1;
+            PageScrollBar!.GameObject.SetActive(mMaxPages > 1);
+            PageScrollBar.Size = mMaxPages > 1 ? 1f / mMaxPages : 1;
             PageScrollBar.Value = mMaxPages > 1 ? mPage / (mMaxPages - 1f) : 0;
         }
         if (PageIndex) PageIndex!.Text = Digits(Math.Min(mPage + 1, mMaxPages));
