@@ -23,7 +23,7 @@ public partial class WeatherData
             case ConditionEffectTypes.ForcedFailCondition:
                 foreach (var condition in conditions) failCond(target, effect, condition);
                 break;
-            case ConditionEffectTypes.RandomFailCondition when effect.value != 0:
+            case ConditionEffectTypes.RandomFailCondition when effect.value != 0 && conditions.Length > 0:
                 var drawn = conditions[rand is null ? 0 : rand.Get() % (uint)conditions.Length];
                 if (checkFailCond(target, drawn, effect.value, rand, is_passive)) failCond(target, effect, drawn);
                 break;

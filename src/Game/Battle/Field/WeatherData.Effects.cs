@@ -102,7 +102,8 @@ public partial class WeatherData
         unit.CalcCurrentStatus(false, false);
     }
 
-    private BuffEffect? CreateBuff(string id)
+    /// <summary>The buff, marked as the weather's own: by this it is found again when the weather ends.</summary>
+    internal BuffEffect? CreateBuff(string id)
     {
         var effect = BuffEffect.CreateBuffEffect(GameManager.Instance.MasterParam.GetBuffEffectParam(id), mRank, mRankCap);
         if (effect?.param is { } param) param.cond = ESkillCondition.Weather;

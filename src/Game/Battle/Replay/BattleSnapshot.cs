@@ -35,7 +35,7 @@ public sealed record BattleSnapshot(string[] Names, long[] Values)
         ("flags", static unit => unit.UnitFlag),
         ("reserve", static unit => unit.IsSub ? 1 : 0),
         ("status", static unit => Mix(unit.CurrentStatus.param.values, static value => value)),
-        ("buffs", static unit => Mix(unit.BuffAttachments, static buff => Mix(buff.Param?.iname) + buff.turn)),
+        ("buffs", static unit => Mix(unit.BuffAttachments.Select(static buff => Mix(buff.Param?.iname) + buff.turn).Order(), static buff => buff)), // what a place gives moves to the end
         ("conditions", static unit => Mix(unit.CondAttachments, static cond => (long)cond.Condition * 100 + cond.turn)),
         ("shields", static unit => Mix(unit.Shields, static shield => shield.hp * 100L + shield.turn)),
         ("cover", static unit => Mix(unit.Protects, static cover => cover.value) + unit.ProtectDamageCount),

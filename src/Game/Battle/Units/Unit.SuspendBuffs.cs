@@ -23,8 +23,7 @@ public partial class Unit
 
     public void SetSuspendWeatherBuff(string? buff_id, int turn)
     {
-        if (string.IsNullOrEmpty(buff_id) || MasterParam.Current is not { } master || WeatherData.CurrentWeatherData is not { } weather) return;
-        if (BuffEffect.CreateBuffEffect(master.GetBuffEffectParam(buff_id), weather.Rank, weather.RankCap) is not { } effect) return;
+        if (string.IsNullOrEmpty(buff_id) || WeatherData.CurrentWeatherData is not { } weather || weather.CreateBuff(buff_id) is not { } effect) return;
         bool passive = effect.param!.chk_timing == EffectCheckTimings.Eternal;
         BuffEffectParam.CalcBuffEffect(weather.ModifyUnit, this, null, SkillEffectTargets.Self, effect, turn, passive, 0, false);
     }

@@ -32,13 +32,15 @@ public sealed class TakenUpBattleTests(ITestOutputHelper output) : GameTest
                 var scene = new GameObject("Scene").Add<SceneBattle>();
                 try
                 {
-                    var start = new Scenario(RandomScenarios.Battle(seed), world).Start();
+                    var scenario = new Scenario(RandomScenarios.Battle(seed), world);
+                    var start = scenario.Start();
                     var expected = new List<BattleSnapshot>();
                     int turn = 2 + seed % 9;
                     var takeUp = fromOtherPlayer ? Send(scene, start, turn, expected) : PutAway(scene, start, turn, expected);
                     if (takeUp is null || expected.Count < 2) continue; // over too soon
                     compared++;
-                    if (GoOn(scene, start, takeUp, expected, fromOtherPlayer ? NotSent : NotSaved) is { } difference) faults.Add($"Battle {seed}, put away in turn {turn}: {difference}");
+                    world.Load(); // another run of the game, whose records bear no marks of a battle yet
+                    if (GoOn(scene, scenario.Start(), takeUp, expected, fromOtherPlayer ? NotSent : NotSaved) is { } difference) faults.Add($"Battle {seed}, put away in turn {turn}: {difference}");
                 }
                 finally
                 {
