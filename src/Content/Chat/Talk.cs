@@ -166,11 +166,11 @@ internal static partial class Talk
         }
     }
 
-    /// <summary>A window over the sheet.</summary>
+    /// <summary>A window over the sheet. Messages have no priority either, so they lie over it in their turn.</summary>
     private static FlowNode_GUI Above(this Component chat, Func<GameObject> template)
     {
         var node = chat.Popup(template);
-        node.SystemModal = true;
+        (node.SystemModal, node.Priority) = (true, -1);
         return node;
     }
 }

@@ -152,7 +152,7 @@ internal static class Profiles
         Ui.Button(block, "Block", ButtonKind.Danger).Size(width: 180).Key("btn_block_on").Leads(question, "Open");
         Ui.Button(block, "Unblock").Size(width: 180).Key("btn_block_off").Leads(free);
         var report = window.Popup(Contact.Report);
-        (report.SystemModal, report.Priority) = (true, 1); // the chat opens this one high up
+        (report.SystemModal, report.Priority) = (true, -1); // the chat opens this one high up
         Ui.Button(block, "Report").Leads(report, "Create");
         Parting(window, friend).Key("btn_block_friend_remove");
         Befriending(window, friend).Key("btn_block_friend_add");

@@ -18,11 +18,7 @@ public static partial class UIUtility
         var o = canvas.GameObject;
         Objects.Keep(o);
         var stack = o.RequireComponent<CanvasStack>();
-        if (systemModal)
-        {
-            stack.SystemModal = true;
-            stack.Priority = systemModalPriority;
-        }
+        if (systemModal) stack.BecomeSystem(systemModalPriority);
         o.SetActive(false);
         o.SetActive(true);
         return canvas;

@@ -75,6 +75,19 @@ public sealed class DialogTests : GameTest
     }
 
     [Fact]
+    public void What_a_system_window_opens_lies_over_it()
+    {
+        var system = UIUtility.PushCanvas(systemModal: true);
+        var message = UIUtility.PushCanvas(systemModal: true);
+        Assert.Equal(message, CanvasStack.Top);
+        var window = UIUtility.PushCanvas();
+        Assert.Equal(message, CanvasStack.Top);
+        window.Get<CanvasStack>()!.LieOver(system);
+        Assert.Equal(window, CanvasStack.Top);
+        UIUtility.PopCanvasAll();
+    }
+
+    [Fact]
     public void A_box_that_was_ticked_answers_from_then_on()
     {
         int yes = 0;

@@ -145,11 +145,11 @@ public abstract class FlowNode_ScreenBase : FlowNode_WatchedLink
             mInstance = screen = holder;
         }
         screen.Transform.SetParent(null, keepWorld: false);
-        if (screen.Get<CanvasStack>() is { } stack && (SystemModal || OverridePriority))
+        if (screen.Get<CanvasStack>() is { } stack)
         {
-            if (SystemModal) stack.SystemModal = true;
-            else stack.Modal = true;
-            stack.Priority = Priority;
+            if (SystemModal) stack.BecomeSystem(Priority);
+            else if (OverridePriority) (stack.Modal, stack.Priority) = (true, Priority);
+            else stack.LieOver(this);
         }
         canvas.Enabled = false;
         canvas.Enabled = true;

@@ -8,7 +8,7 @@ public abstract class FlowNode_Friendship<TAnswer> : RequestNode<TAnswer> where 
     /// <summary>Whoever was picked, or else whoever was found last.</summary>
     protected static string? Target => new[] { GlobalVars.SelectedFriendID, GlobalVars.FoundFriend?.FUID }.FirstOrDefault(static id => !string.IsNullOrEmpty(id));
 
-    protected static void Say(string text, Action? then = null) => UIUtility.SystemMessage("", text, _ => then?.Invoke());
+    protected static void Say(string text, Action? then = null) => UIUtility.SystemMessage("", text, _ => then?.Invoke(), systemModal: true);
 
     protected static void TakeFriends(Json_Friend[]? friends) => Player.Deserialize(friends ?? [], FriendStates.Friend);
 

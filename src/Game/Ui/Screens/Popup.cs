@@ -24,6 +24,7 @@ public class Popup : Screen
         if (string.IsNullOrEmpty(path) || AssetManager.Load<GameObject>(path)?.Get<T>() is not { } template) return null;
         var popup = Objects.Copy(template);
         (popup.mOwner, popup.mHasOwner) = (owner, true);
+        popup.Get<CanvasStack>()?.LieOver(owner);
         return popup;
     }
 

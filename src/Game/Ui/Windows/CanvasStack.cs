@@ -67,6 +67,20 @@ public class CanvasStack : Component
         SortCanvases();
     }
 
+    /// <summary>Lifts it over all that came before with the same priority.</summary>
+    public void BecomeSystem(int priority)
+    {
+        SystemModal = true;
+        if (mStack.Remove(this)) mStack.Add(this);
+        Priority = priority;
+    }
+
+    /// <summary>What a system window opens has to lie over it.</summary>
+    public void LieOver(Component opener)
+    {
+        if (opener.InParents<CanvasStack>() is { SystemModal: true } below) BecomeSystem(below.Priority);
+    }
+
     /// <summary>For a window on its way out. The pointer goes to the next one below, and not past it to the room under all of them.</summary>
     public void LetGo()
     {
