@@ -26,4 +26,11 @@ public static partial class VIDA_Extensions
         if (field is VIDA_InputField own) own.ForceSetText(value);
         else field.Text = value;
     }
+
+    /// <summary>Scrolls to a place, unheard if the jump is not the player's.</summary>
+    public static void SetNormalizedPosition(this ScrollView view, Vector2 position, bool blockRectSound)
+    {
+        if (blockRectSound) view.Get<ScrollRectSound>()?.Reset();
+        view.NormalizedPosition = position;
+    }
 }

@@ -15,11 +15,4 @@ public static partial class VIDA_Extensions
         string text = string.IsNullOrEmpty(originString) ? " " : originString;
         writer.WriteLine($"{localizedID}\t{text.Replace(Environment.NewLine, "<br>", StringComparison.Ordinal).Replace("\n", "<br>", StringComparison.Ordinal)}");
     }
-
-    /// <summary>Scrolls to a place, unheard if the jump is not the player's.</summary>
-    public static void SetNormalizedPosition(this ScrollView view, Vector2 position, bool blockRectSound)
-    {
-        if (blockRectSound) view.Get<ScrollRectSound>()?.Reset();
-        view.NormalizedPosition = position;
-    }
 }
