@@ -81,13 +81,7 @@ public partial class LevelLock : Widget, IPointerClick
         GameUtility.SetGameObjectActive(UnlockAnimator, false); // or it would hang there again when the window comes back
     }
 
-    private void HoldInput(bool hold)
-    {
-        if (hold == mHoldsInput) return;
-        mHoldsInput = hold;
-        if (hold) VIDA_TouchInputModule.LockInput();
-        else VIDA_TouchInputModule.UnlockInput();
-    }
+    private void HoldInput(bool hold) => VIDA_TouchInputModule.HoldInput(ref mHoldsInput, hold);
 
     protected override void Start()
     {

@@ -57,11 +57,5 @@ public partial class ScrollClamped_TownMenu
         HoldInput(false);
     }
 
-    private void HoldInput(bool hold)
-    {
-        if (hold == holdsInput) return;
-        holdsInput = hold;
-        if (hold) VIDA_TouchInputModule.LockInput();
-        else VIDA_TouchInputModule.UnlockInput();
-    }
+    private void HoldInput(bool hold) => VIDA_TouchInputModule.HoldInput(ref holdsInput, hold);
 }

@@ -37,6 +37,15 @@ public partial class VIDA_TouchInputModule : PointerModule
         Apply();
     }
 
+    /// <summary>Locks or unlocks for somebody who notes whether they hold a lock already.</summary>
+    public static void HoldInput(ref bool held, bool hold)
+    {
+        if (hold == held) return;
+        held = hold;
+        if (hold) LockInput();
+        else UnlockInput();
+    }
+
     public override void Process()
     {
         IsHandling = false;
