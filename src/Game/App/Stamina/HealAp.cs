@@ -38,9 +38,7 @@ public class HealAp : Screen
         var game = GameManager.Instance;
         var player = game.Player;
         player.UpdateStamina();
-        foreach (var food in game.MasterParam.Items ?? [])
-            if (food.type == EItemType.ApHeal) AddRow(food, player);
-        mItemBase.GameObject.SetActive(false);
+        mItemBase.Repeat((game.MasterParam.Items ?? []).Where(static food => food.type == EItemType.ApHeal).Select(StockOf), Offer, mItemParent.Transform);
 
         needed = Needed(is_quest, is_adventure) * Math.Max(party.OrNull()?.MultiRaidNum ?? 1, 1);
         ShowStamina(player);
@@ -85,24 +83,20 @@ public class HealAp : Screen
         return area.NextQuest?.CostParam?.GetCalcCampaignCostAP(area.AreaIname) ?? 0;
     }
 
-    private void AddRow(ItemParam food, PlayerData player)
+    private static ItemData StockOf(ItemParam food)
     {
-        var stock = player.FindItemDataByItemID(food.iname);
-        if (stock is null)
-        {
-            stock = new ItemData();
-            stock.Setup(0, food, 0);
-        }
-        var row = Objects.Copy(mItemBase, mItemParent.Transform);
+        if (Player.FindItemDataByItemID(food.iname) is { } owned) return owned;
+        var none = new ItemData();
+        none.Setup(0, food, 0);
+        return none;
+    }
+
+    private void Offer(ListItemEvents row, ItemData stock)
+    {
         row.OnSelect = OnSelect;
-        row.GameObject.SetActive(true);
-        if (row.Get<Button>() is { } button)
-        {
-            button.Interactable = stock.Num > 0;
-            button.Clicked.Add(row.Select);
-        }
-        DataSource.Bind(row.GameObject, stock);
-        GameParameter.UpdateAll(row.GameObject);
+        if (row.Get<Button>() is not { } button) return;
+        button.Interactable = stock.Num > 0;
+        button.Clicked.Add(row.Select);
     }
 
     private void OnSelect(GameObject go)

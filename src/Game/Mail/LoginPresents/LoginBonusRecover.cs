@@ -13,22 +13,17 @@ public class LoginBonusRecover : Component
         var days = GameManager.Instance.Player.FindPremiumLoginBonuses(GlobalVars.MonthlyLoginBonus_SelectTableIname);
         if (days is null) DebugUtility.LogError($"There is no monthly table '{GlobalVars.MonthlyLoginBonus_SelectTableIname}'.");
         if (days?.ElementAtOrDefault(GlobalVars.MonthlyLoginBonus_SelectRecoverDay - 1) is not { } day) return;
+        List<GiftRecieveItemData> rewards = [];
         foreach (var line in day.item ?? []) Add(line.iname, line.num);
         if (day.coin > 0) Add(GiftRecieveItemData.CoinItem, day.coin);
-        if (day.gold > 0) Add(GiftRecieveItemData.OfGold(day.gold));
-    }
+        if (day.gold > 0) rewards.Add(GiftRecieveItemData.OfGold(day.gold));
+        IconTemplate.Repeat(rewards, into: IconParent!.Transform);
 
-    private void Add(string iname, int num)
-    {
-        if (GiftRecieveItemData.OfItemOrCard(iname, num) is { } reward) Add(reward);
-        else DebugUtility.LogError($"An unknown identifier is set as a reward。itemID => {iname}");
-    }
-
-    private void Add(GiftRecieveItemData reward)
-    {
-        var row = Objects.Copy(IconTemplate!, IconParent!.Transform);
-        DataSource.Bind(row, reward);
-        row.SetActive(true);
+        void Add(string iname, int num)
+        {
+            if (GiftRecieveItemData.OfItemOrCard(iname, num) is { } reward) rewards.Add(reward);
+            else DebugUtility.LogError($"An unknown identifier is set as a reward。itemID => {iname}");
+        }
     }
 }
 

@@ -26,8 +26,7 @@ public class BeginnerTop : Screen
     public TipsQuestItem? Lesson;
     public string LessonQuest = "";
 
-    private readonly List<TipsItem> mTipsItems = [];
-    private readonly List<TipsQuestItem> mQuestItems = [];
+    private List<TipsItem> mTipsItems = [];
     private TabType mCurrentTabType;
 
     public enum TabType { Basic, Practice, Banners }
@@ -87,17 +86,9 @@ public class BeginnerTop : Screen
 
     private void BuildRows()
     {
-        GameUtility.DestroyGameObjects<Component>([.. mTipsItems, .. mQuestItems]);
-        mTipsItems.Clear();
-        mQuestItems.Clear();
-        if (BasicTemplate) mTipsItems.AddRange((Hub.MasterParam.Tips ?? []).OrderBy(static tip => tip.order).Select(tip => Row(BasicTemplate!, BasicHolder, tip)));
+        mTipsItems = BasicTemplate.Repeat((Hub.MasterParam.Tips ?? []).OrderBy(static tip => tip.order), into: BasicHolder);
         RefreshTips();
-        foreach (var quest in PracticeTemplate ? PracticeQuests : [])
-        {
-            var row = Row(PracticeTemplate!, PracticeHolder, quest);
-            Fill(row, quest);
-            mQuestItems.Add(row);
-        }
+        PracticeTemplate.Repeat(PracticeQuests, Fill, PracticeHolder);
         if (Lesson && Hub.FindQuest(LessonQuest) is { } lesson)
         {
             DataSource.Bind(Lesson!.GameObject, lesson);
@@ -110,14 +101,6 @@ public class BeginnerTop : Screen
         {
             (row.Title, row.Name, row.IsCompleted) = (quest.title, quest.name, quest.state == QuestStates.Cleared);
             row.UpdateContent();
-        }
-
-        static TRow Row<TRow, TData>(TRow template, Transform? holder, TData data) where TRow : Component
-        {
-            var row = Objects.Copy(template, holder);
-            DataSource.Bind(row.GameObject, data);
-            row.GameObject.SetActive(true);
-            return row;
         }
     }
 

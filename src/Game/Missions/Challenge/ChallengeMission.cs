@@ -38,7 +38,6 @@ public partial class ChallengeMission : Screen
     public GameObject? CategoryButtonContainer, CategoryButtonTemplate;
 
     private readonly List<ChallengeMissionCategoryButton> mCategoryButtons = [];
-    private readonly List<GameObject> mDotsList = [];
     private ChallengeCategoryParam[] mCategories = [];
     private int mCurrentCategoryIndex;
     private int mCurrentPage;
@@ -132,16 +131,6 @@ public partial class ChallengeMission : Screen
         GameUtility.SetText(PageMaxNumText, mRootCount.ToString(CultureInfo.InvariantCulture));
         GameUtility.SetButtonIntaractable(BackPageButton, mCurrentPage >= 1);
         GameUtility.SetButtonIntaractable(NextPageButton, mCurrentPage < mRootCount - 1);
-        if (!PageDotTemplate) return;
-        PageDotTemplate!.SetActive(false);
-        GameUtility.DestroyGameObjects(mDotsList);
-        mDotsList.Clear();
-        for (int page = 0; page < mRootCount; page++)
-        {
-            var dot = Objects.Copy(PageDotTemplate, PageDotsHolder!.Transform);
-            dot.SetActive(true);
-            dot.Get<Toggle>()?.IsOn = page == mCurrentPage;
-            mDotsList.Add(dot);
-        }
+        PageDotTemplate.Repeat(Enumerable.Range(0, mRootCount), (dot, page) => dot.Get<Toggle>()?.IsOn = page == mCurrentPage, PageDotsHolder.OrNull()?.Transform);
     }
 }

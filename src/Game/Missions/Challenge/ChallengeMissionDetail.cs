@@ -14,8 +14,6 @@ public partial class ChallengeMissionDetail : Screen
     public Button? ButtonCancel, ButtonTry;
     public Label? CloseButtonText;
 
-    private readonly List<GameObject> mRewardItems = [];
-
     private TrophyParam? Mission => DataSource.FindDataOfClass<TrophyParam>(GameObject, null);
 
     public static bool IsChallengeable(TrophyParam trophy) => trophy is { DispType: not TrophyDispType.HideChallenge, Objectives: [var goal, ..] } && HasPlace(goal.type);
@@ -43,18 +41,11 @@ public partial class ChallengeMissionDetail : Screen
 
     public void UpdateReward(TrophyParam? trophy)
     {
-        GameUtility.DestroyGameObjects(mRewardItems);
-        mRewardItems.Clear();
-        if (trophy == null || !RewardItemTemplate || !RewardItemHolder) return;
+        RewardItemTemplate.ClearCopies();
+        if (trophy == null) return;
         GameUtility.SetGameObjectActive(ButtonTry, IsChallengeable(trophy));
         GameUtility.SetText(CloseButtonText, LocalizedText.Get(IsChallengeable(trophy) ? "sys.CMD_CANCEL" : "sys.BTN_CLOSE"));
-        foreach (var reward in ChallengeReward.AllOf(trophy))
-        {
-            var row = Objects.Copy(RewardItemTemplate!, RewardItemHolder);
-            row.SetActive(true);
-            row.Get<ChallengeMissionRewardItem>()?.Show(reward);
-            mRewardItems.Add(row);
-        }
+        RewardItemTemplate.Repeat(ChallengeReward.AllOf(trophy), static (row, reward) => row.Get<ChallengeMissionRewardItem>()?.Show(reward), RewardItemHolder);
     }
 
     internal static bool HasPlace(TrophyConditionTypes kind) => kind is not

@@ -93,12 +93,7 @@ public class ExternalLinkWindow : Component
             Objects.Destroy(GameObject);
             return;
         }
-        foreach (var link in links.OrderBy(link => (uint)SortOrder.IndexOf(link.PlaceType)))
-        {
-            var row = Objects.Copy(ItemTempleate!, ItemParent!.Transform);
-            row.GameObject.SetActive(true);
-            row.SetUp(link);
-        }
+        ItemTempleate.Repeat(links.OrderBy(link => (uint)SortOrder.IndexOf(link.PlaceType)), static (row, link) => row.SetUp(link), ItemParent!.Transform);
     }
 }
 

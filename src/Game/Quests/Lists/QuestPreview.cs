@@ -27,8 +27,6 @@ public class QuestPreview : Screen
     /// <summary>What today changes about it.</summary>
     public QuestCampaignCreate? Campaigns;
 
-    private readonly List<GameObject> mFoes = [];
-
     public override void Activated(int pinID)
     {
         if (pinID == 1 && Hub.FindQuest(GlobalVars.SelectedQuestID) is var quest && (!IsListed(quest) || IsNewlyWon(quest!))) GlobalVars.SelectedQuestID = NextQuest()?.iname;
@@ -73,20 +71,12 @@ public class QuestPreview : Screen
 
     private void ShowFoes(QuestParam quest)
     {
-        GameUtility.DestroyGameObjects(mFoes);
-        mFoes.Clear();
         if (!FoeTemplate) return;
         UnitParam[] foes = [.. ChapterCard.FoesOf(quest).Select(static foe => foe.iname).Distinct().Where(Hub.MasterParam.ContainsUnitID)
             .Select(static iname => Hub.MasterParam.GetUnitParam(iname)).Where(static unit => unit.type == EUnitType.Unit)];
         int shown = foes.Length > MostFoes ? MostFoes - 1 : foes.Length;
         GameUtility.SetText(MoreFoes, foes.Length > shown ? $"+{foes.Length - shown}" : "");
-        foreach (var foe in foes.Take(shown))
-        {
-            var tile = Objects.Copy(FoeTemplate!, FoeTemplate!.Transform.Parent);
-            DataSource.Bind(tile, foe);
-            tile.SetActive(true);
-            mFoes.Add(tile);
-        }
+        FoeTemplate.Repeat(foes.Take(shown));
         MoreFoes.OrNull()?.Transform.SiblingIndex = int.MaxValue;
     }
 }

@@ -5,26 +5,15 @@ public abstract class ShopGoodsList : Component
 {
     public GameObject? ItemParent, ItemTemplate;
 
-    private readonly List<GameObject> mItems = [];
-
     protected abstract IEnumerable<(string Iname, EShopItemType Kind, int Num)> Goods { get; }
 
     public void Refresh()
     {
-        GameUtility.DestroyGameObjects(mItems);
-        mItems.Clear();
-        if (!ItemTemplate) return;
-        var parent = ItemParent.OrNull()?.Transform ?? ItemTemplate!.Transform.Parent!;
-        foreach (var (iname, kind, num) in Goods)
+        ItemTemplate.Repeat(Goods.Where(static thing => ShopGoods.NameOf(thing.Iname, thing.Kind) is not null), static (row, thing) =>
         {
-            if (ShopGoods.NameOf(iname, kind) is not { } name) continue;
-            var row = Objects.Copy(ItemTemplate!, parent);
-            var card = ShopGoods.Bind(row, iname, kind, num);
-            row.Get<ShopGoodsEntry>()?.SetShopItemInfo(kind, name, num, card);
-            row.SetActive(true);
-            mItems.Add(row);
-        }
-        GameParameter.UpdateAll(parent.GameObject);
+            var card = ShopGoods.Bind(row, thing.Iname, thing.Kind, thing.Num);
+            row.Get<ShopGoodsEntry>()?.SetShopItemInfo(thing.Kind, ShopGoods.NameOf(thing.Iname, thing.Kind)!, thing.Num, card);
+        }, ItemParent.OrNull()?.Transform);
     }
 
     protected override void Start()

@@ -40,11 +40,6 @@ public class GachaHistoryWindow : Screen
             return;
         }
         GameUtility.SetGameObjectActive(Cauntion, mHistorySets.Length == 0);
-        foreach (var set in mHistorySets)
-        {
-            var row = Objects.Copy(NodeTemplate!, NodeTemplate!.Transform.Parent);
-            DataSource.Bind(row, set);
-            row.SetActive(true);
-        }
+        NodeTemplate.Repeat(mHistorySets);
     }
 }

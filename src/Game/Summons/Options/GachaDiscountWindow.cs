@@ -41,13 +41,6 @@ public class GachaDiscountWindow : Screen
             DebugUtility.LogError("RootObject、もしくはTemplateObjectの指定がありません.");
             return;
         }
-        foreach (var item in items.OrderBy(static item => item.Param!.end_at))
-        {
-            var row = Objects.Copy(m_TemplateObject!, m_RootObject);
-            DataSource.Bind(row, item);
-            row.SetActive(true);
-            row.InChildren<Button>()?.Clicked.Add(() => Select(item.ItemID));
-        }
-        GameParameter.UpdateAll(m_RootObject!.GameObject);
+        m_TemplateObject.Repeat(items.OrderBy(static item => item.Param!.end_at), (row, item) => row.InChildren<Button>()?.Clicked.Add(() => Select(item.ItemID)), m_RootObject);
     }
 }
