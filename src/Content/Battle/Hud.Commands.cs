@@ -41,6 +41,10 @@ internal static partial class Hud
         commands.NextPlace = Ui.Make<RectTransform>(panel, "Next").Place(Align.LowerRight, RingMiddle.X, RingMiddle.Y, 0, 0);
         (commands.AttackScale, commands.EndScale) = (1.7f, 1.25f);
 
+        // Who only watches has nothing to order, and the players' plates lie there.
+        var watches = ui.Node<FlowNode_Startup>().Link(ui.Node<FlowNode_MultiPlayVersusType>(), FlowNode_MultiPlayVersusType.CHECK_AUDIENCE);
+        watches.Switches("OK", ring, false);
+
         var enough = Ui.Button(panel, "End practice", size: ButtonSize.Small, icon: Sign.Flag).Named("EndPractice").Place(Align.UpperLeft, 24, -106, 170, 44).Hidden();
         enough.Heard(panel, "BATTLE_END_PRACTICE").Link(panel.Node<FlowNode_TutorialBattleSkip>());
         panel.Hearing(Guide.Lessons.MayBeSkipped).Switches("Triggered", enough, true);
