@@ -35,7 +35,8 @@ public class UnitIcon : Component, IGameParameter, ILookedAt
     /// <summary>A finger that rests on it learns more about the unit.</summary>
     public bool Tooltip;
 
-    private bool mIsEmpty;
+    // A copy of an empty one is empty too.
+    [Stored] private bool mIsEmpty;
 
     public void UpdateValue()
     {
