@@ -35,10 +35,13 @@ public partial class HomeWindow
     /// <summary>Whoever comes back from a room may find the hall open through which he went there.</summary>
     internal static bool IsWindowOpen => Objects.First<ContentHeight>() is not null;
 
+    /// <summary>A door was clicked, is open, or leads away.</summary>
+    private bool IsPlayerBusy => mDesirdSceneSet || mClick is not null || IsWindowOpen;
+
     /// <summary>
     /// Whether the player can't have reached for a door yet, since the town showed or its last news closed. Whatever opens later would catch that click.
     /// </summary>
-    internal bool IsUntouched => !mDesirdSceneSet && mClick is null && !IsWindowOpen && Clock.UnscaledNow - mCoveredAt < QuickestReach;
+    internal bool IsUntouched => !IsPlayerBusy && Clock.UnscaledNow - mCoveredAt < QuickestReach;
 
     /// <summary>A room stands. At home this begins the notices; elsewhere nobody is kept waiting.</summary>
     private void Arrive()
@@ -66,9 +69,9 @@ public partial class HomeWindow
         foreach (var notice in notices)
         {
             if (!IsDue(notice)) continue;
-            if (notice == Notice.News && IsWindowOpen)
+            if (notice == Notice.News && IsPlayerBusy)
             {
-                mNewsWait = true; // until it is closed
+                mNewsWait = true; // until they come back to it
                 continue;
             }
             mStateMachine!.GotoState(StateOf(notice));

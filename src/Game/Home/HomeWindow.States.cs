@@ -157,13 +157,16 @@ public partial class HomeWindow
         public override void Update(HomeWindow self)
         {
             if (load is { isDone: false } || window) return;
-            if (load is { asset: GameObject template }) Prepare(window = Objects.Copy(template));
+            if (load is { asset: GameObject template } && MayOpen(self)) Prepare(window = Objects.Copy(template));
             bool opened = load is not null && window;
             load = null;
             if (!opened) Next(self);
         }
 
         protected void Open(string path) => load = path.Length == 0 ? null : AssetManager.LoadAsync<GameObject>(path);
+
+        /// <summary>Asked once the window is loaded.</summary>
+        protected virtual bool MayOpen(HomeWindow self) => true;
 
         protected virtual void Prepare(GameObject opened)
         {
@@ -180,6 +183,9 @@ public partial class HomeWindow
             self.mNewsWait = false;
             Open(self.LoginInfoPath);
         }
+
+        /// <summary>Whoever has reached for a door meanwhile gets there first, and reads them afterwards.</summary>
+        protected override bool MayOpen(HomeWindow self) => !(self.mNewsWait = self.IsPlayerBusy);
 
         protected override void Next(HomeWindow self)
         {
@@ -251,7 +257,7 @@ public partial class HomeWindow
                 self.mStateMachine!.GotoState<State_ChangeScene>();
                 return;
             }
-            if (self.mNewsWait && self.mDesiredSceneIsHome && !IsWindowOpen)
+            if (self.mNewsWait && self.mDesiredSceneIsHome && !self.IsPlayerBusy)
             {
                 self.mStateMachine!.GotoState<State_News>();
                 return;

@@ -65,6 +65,36 @@ public sealed class EarlyClickTests : GameTest
         Assert.Equal(expected, string.Join(' ', Recorder.Seen));
     }
 
+    [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "A:1")]
+    public void News_that_have_just_loaded_open_only_if_nobody_has_clicked_on_a_door(bool hasClicked, string expected)
+    {
+        string installed = Paths.Data;
+        Paths.Data = Path.GetFullPath(Paths.Cache + "/..");
+        try
+        {
+            var paper = Templates.Make("news");
+            Directory.CreateDirectory(Path.Combine(Paths.Data, "Resources"));
+            File.WriteAllBytes(Path.Combine(Paths.Data, "Resources", "news.tree"), ObjectFileWriter.Write([paper], Assert.Fail));
+            Objects.DestroyNow(paper);
+            var (home, door) = (HomeWindow.Current!, Button("A", 0, isDoor: true));
+            home.LoginInfoPath = "news";
+            home.ChangeNewsState();
+            CriticalSection.Enter(CriticalSections.Network);
+            if (hasClicked) Click(door);
+            Frame(5);
+            Assert.Equal(!hasClicked, Objects.Find("news(Clone)").Exists());
+            CriticalSection.Leave(CriticalSections.Network);
+            Frame(2);
+            Assert.Equal(expected, string.Join(' ', Recorder.Seen));
+        }
+        finally
+        {
+            Paths.Data = installed;
+        }
+    }
+
     private ButtonEvent Button(string name, float x, bool isDoor)
     {
         var canvas = new GameObject(name, typeof(RectTransform), typeof(Canvas), typeof(Raycaster));
