@@ -191,7 +191,8 @@ public class SagaTests : ClientTest
     {
         var battle = Read<Json_Battle>(Ask("advance/raidboss/btl/req", Quoted($"{Place},'qid':'{Boss}'")));
         string end = $"'btlid':{battle.btlid},'status':'{status}','btlendparam':{{'enemies':[{{'eid':0,'boss_flg':1,'hp':{left}}}]}}";
-        Assert.Equal(EErrCode.Success, OutcomeOf("advance/raidboss/btl/end", end));
+        var told = Read<MapEventBossBtlEnd.Response>(Ask("advance/raidboss/btl/end", Quoted(end)));
+        Assert.Contains(told.items, static item => item.iname == "IT_WRIT"); // else the player would read the number from before
         return battle.btlinfo!.enemies ?? [];
     }
 

@@ -46,6 +46,7 @@ internal static partial class Battles
         var (quest, told) = (Call.Need(Tables.World.Find<JSON_QuestParam>(info.qid), EErrCode.QuestEnd), call.Read<EndRequest>().btlendparam);
         Call.Check(IsBoss(quest), EErrCode.QuestEnd);
         var (answer, boss) = (new MapEventBossBtlEnd.Response(), BossOf(call, quest));
+        call.Player.Items.Change(ModeOf(quest).boss_ch_item_id); // the answer to the start has no place for what it cost
         UseUp(call, told.inputs);
         if (call.Text("status") == "win")
         {
