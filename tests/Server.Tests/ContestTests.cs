@@ -72,6 +72,13 @@ public class ContestTests : ClientTest
     }
 
     [Fact]
+    public void As_many_defend_as_attack_until_the_player_chooses()
+    {
+        var parties = Read(Ask("login")).parties;
+        Assert.Equal(3, parties.Single(static party => party.ptype == "coldef").units.Length);
+    }
+
+    [Fact]
     public void Opponents_bring_their_own_bonuses()
     {
         Assert.All(Duels().duel_enemies, static enemy => Assert.NotNull(enemy.bonds));

@@ -7,8 +7,9 @@ namespace Server.Features;
 internal static class NewGame
 {
     // Parties that the beginning crew stands in at once; the others are formed where they are needed.
-    private static readonly string[] FirstParties = ["norm", "ev", "mul", "col", "coldef", "tower", "vs", CrewTower, "worldraid"];
+    private static readonly string[] FirstParties = ["norm", "ev", "mul", "col", ArenaDefence, "tower", "vs", CrewTower, "worldraid"];
     private const string CrewTower = "multi_tw"; // a narrow one
+    private const string ArenaDefence = "coldef"; // has more places than the arena
 
     [Answers("playnew")]
     public static object Begin(Call call)
@@ -37,7 +38,11 @@ internal static class NewGame
 
     public static void FormParties(Call call, long[] crew)
     {
-        foreach (string party in FirstParties) call.Player.Parties.Add(new Json_Party { ptype = party, units = party == CrewTower ? [.. crew.Take(2)] : crew });
+        foreach (string party in FirstParties)
+        {
+            int most = party switch { CrewTower => 2, ArenaDefence => Rivals.Defenders, _ => crew.Length };
+            call.Player.Parties.Add(new Json_Party { ptype = party, units = [.. crew.Take(most)] });
+        }
     }
 
     private static void Fill(Call call)

@@ -9,11 +9,14 @@ internal static class Rivals
 {
     private const int GroundDays = 3;
 
+    /// <summary>As many as attack, though their party has more places.</summary>
+    public static int Defenders => new PartyData(PlayerPartyTypes.Arena).MAX_UNIT;
+
     /// <summary>The units of a party, the leader first. Who has formed no such party stands with the story's.</summary>
     public static Json_Unit[] PartyOf(PlayerState player, PlayerPartyTypes type)
     {
         Json_Unit[] units = [.. (player.Parties.Find(PartyData.GetStringFromPartyType(type))?.units ?? []).Select(id => player.Units.Find(id)).OfType<Json_Unit>()];
-        return [.. (units.Length > 0 || type == PlayerPartyTypes.Normal ? units : PartyOf(player, PlayerPartyTypes.Normal)).Take(new PartyData(type).MAX_UNIT)];
+        return [.. (units.Length > 0 || type == PlayerPartyTypes.Normal ? units : PartyOf(player, PlayerPartyTypes.Normal)).Take(type == PlayerPartyTypes.ArenaDef ? Defenders : new PartyData(type).MAX_UNIT)];
     }
 
     /// <summary>The party as others meet it, with what its own player's expeditions and bonds add. Without any rows a client would add its own player's.</summary>
