@@ -43,7 +43,7 @@ public static class Values
         var button = Ui.Button(parent, "", ButtonKind.Yolk, ButtonSize.Main).Size(276, 92);
         var words = Ui.Stack(button, 2);
         Ui.Text(words, text, TextLook.Title).Wrap = false;
-        var cost = Ui.Line(words, 6);
+        var cost = Ui.Line(words, 6).GameObject.Add<StaminaCost>();
         Ui.Icon(cost, Emblem.Cup, 26);
         Ui.Text(cost, "0", TextLook.Number).Shows(ParameterTypes.QUEST_STAMINA);
         Ui.Text(cost, "sys.QUEST_STAMINA_COST", TextLook.Number);
