@@ -71,7 +71,7 @@ internal static partial class WarRoom
         window.WaitText = Ui.Text(sides[0], "", TextLook.Strong).Hidden();
         GuardList(window, sides[1]);
         var footer = Ui.Footer(window);
-        (window.DeclareButton, window.AttackButton, window.DefenseSetButton) = (Way("Declare", "Declare"), Way("sys.GVG_BTN_OFFENSEGO", "Attack"), Way("Your guards", "Guards"));
+        (window.DeclareButton, window.AttackButton, window.DefenseSetButton) = (Way("Declare", "Declare"), Way("sys.GVG_PLACE_ATTACK", "Attack"), Way("Your guards", "Guards"));
         LooksAtGuards(window);
         return window.GameObject;
 
