@@ -8,13 +8,7 @@ public class HomeUnitChoice : Component
 
     protected override void Start()
     {
-        foreach (var unit in GameManager.Instance.Player.Units ?? [])
-        {
-            var item = Objects.Copy(ItemTemplate!, ItemTemplate!.Transform.Parent);
-            DataSource.Bind(item.GameObject, unit);
-            item.OnSelect = _ => Show(unit);
-            item.GameObject.SetActive(true);
-        }
+        ItemTemplate.Repeat(GameManager.Instance.Player.Units, (item, unit) => item.OnSelect = _ => Show(unit));
         if (HomeUnitManager.RememberedUnit is { } present) Show(present);
     }
 

@@ -87,7 +87,6 @@ public class BlackList : Screen
     public Label? Pager, ChatMaintenanceMsg;
     public int LimitView = 10;
 
-    private readonly List<GameObject> mItems = [];
     private int mCurrentPage = 1;
 
     public JSON_ChatBlackList? BList { get; set; }
@@ -135,17 +134,12 @@ public class BlackList : Screen
             OnSelectPage(Pages);
             return;
         }
-        mItems.ForEach(static row => Objects.Destroy(row));
-        mItems.Clear();
-        foreach (var blocked in BList?.blacklist ?? [])
+        var rows = ItemTemplate.Repeat(BList?.blacklist, (row, blocked) =>
         {
-            var row = Objects.Copy(ItemTemplate!, ItemTemplate!.Transform.Parent);
             row.Refresh(blocked);
             row.Get<Button>()!.Clicked.Add(() => OnSelectItems(blocked.uid));
-            row.GameObject.SetActive(true);
-            mItems.Add(row.GameObject);
-        }
-        GameUtility.SetGameObjectActive(ItemEmpty, mItems.Count == 0);
+        });
+        GameUtility.SetGameObjectActive(ItemEmpty, rows.Count == 0);
         Pager.OrNull()?.Text = LocalizedText.Get("sys.TEXT_PAGER_TEMP", Math.Min(mCurrentPage, Pages), Pages);
         Next.OrNull()?.Interactable = mCurrentPage < Pages;
         Prev.OrNull()?.Interactable = mCurrentPage > 1;

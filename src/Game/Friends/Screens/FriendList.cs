@@ -16,7 +16,6 @@ public class FriendList : Screen
     public FriendStates FriendType;
     public Pulldown? SortPulldown;
 
-    private readonly List<GameObject> mItems = [];
     private eSortType mSortType;
     private CanvasGroup mCanvasGroup;
 
@@ -32,11 +31,9 @@ public class FriendList : Screen
     public void Refresh()
     {
         mCanvasGroup.Alpha = 0;
-        foreach (var row in mItems) Objects.Destroy(row);
-        mItems.Clear();
-        entryItems();
+        var rows = entryItems();
         GameManager.Instance.RequestUpdateBadges(GameManager.BadgeTypes.Friend);
-        GameUtility.SetGameObjectActive(ItemEmpty, mItems.Count == 0);
+        GameUtility.SetGameObjectActive(ItemEmpty, rows.Count == 0);
     }
 
     /// <summary>The newest first. A date that can't be read counts as the oldest.</summary>
@@ -94,7 +91,7 @@ public class FriendList : Screen
         PlayerPrefsUtility.SetInt(PlayerPrefsUtility.PREFS_KEY_FRIEND_SORT, index, true);
     }
 
-    private void entryItems()
+    private List<GameObject> entryItems()
     {
         var player = GameManager.Instance.Player;
         var friends = FriendType switch
@@ -106,15 +103,11 @@ public class FriendList : Screen
         };
         Action<List<FriendData>> sort = mSortType switch { eSortType.LAST_LOGIN => SortByLastLogin, eSortType.PLAYER_LEVEL => SortByPlayerLevel, _ => SortByEntryDate };
         if (FriendType != FriendStates.None) sort(friends); // the server has put the best match first
-        foreach (var friend in friends)
+        return ItemTemplate.Repeat(friends, (row, friend) =>
         {
-            var row = Objects.Copy(ItemTemplate!, Transform);
             row.Get<ListItemEvents>()?.OnSelect = OnSelectItem;
-            DataSource.Bind(row, friend);
             DataSource.Bind(row, friend.Unit);
-            row.SetActive(true);
-            mItems.Add(row);
-        }
+        }, Transform);
     }
 
     private void OnSelectItem(GameObject row)

@@ -160,20 +160,10 @@ public class GalleryHighlightGiftWindow : Screen
     /// <summary>It shows things of any kind.</summary>
     public HighlightGiftIcon? ItemTemplate;
 
-    private readonly List<GameObject> mItems = [];
-
     public void Refresh(HighlightParam highlight, bool grantedNow)
     {
-        mItems.ForEach(static item => Objects.Destroy(item));
-        mItems.Clear();
-        foreach (var thing in (highlight.gift?.gifts ?? []).Select(ThingOf).OfType<GiftRecieveItemData>())
-        {
-            var icon = Objects.Copy(ItemTemplate!, ItemHolder!);
-            DataSource.Bind(icon.GameObject, thing);
-            GameUtility.SetGameObjectActive(icon.Stamp, !grantedNow);
-            icon.GameObject.SetActive(true);
-            mItems.Add(icon.GameObject);
-        }
+        ItemTemplate.Repeat((highlight.gift?.gifts ?? []).Select(ThingOf).OfType<GiftRecieveItemData>(),
+            (icon, _) => GameUtility.SetGameObjectActive(icon.Stamp, !grantedNow), ItemHolder);
         GameParameter.UpdateAll(GameObject);
         Fire(PIN_SHOWN);
     }

@@ -26,7 +26,6 @@ public class EventPopup : Screen
     /// <summary>Shown on a tab without banners.</summary>
     public GameObject? Nothing;
 
-    private readonly List<GameObject> m_EventBannerList = [];
     private BannerParam[] banners = [];
 
     /// <summary>Where the next window opens.</summary>
@@ -77,17 +76,12 @@ public class EventPopup : Screen
 
     private void Setup(BannerTabType tab)
     {
-        m_EventBannerList.ForEach(static row => Objects.Destroy(row));
-        m_EventBannerList.Clear();
-        foreach (var banner in banners.Where(banner => TabOf(banner.tab_type) == tab))
+        var rows = EventBannerTemplate.Repeat(banners.Where(banner => TabOf(banner.tab_type) == tab), (row, banner) =>
         {
-            var row = Objects.Copy(EventBannerTemplate!, ListRoot!);
             row.Setup(banner);
             row.Get<Button>()?.Clicked.Add(() => Select(banner));
-            row.GameObject.SetActive(true);
-            m_EventBannerList.Add(row.GameObject);
-        }
-        GameUtility.SetGameObjectActive(Nothing, m_EventBannerList is []);
+        }, ListRoot);
+        GameUtility.SetGameObjectActive(Nothing, rows.Count == 0);
         ScrollObj.OrNull()?.VerticalPosition = 1;
     }
 

@@ -7,24 +7,16 @@ public class QuestDropItemList : Component
 
     /// <summary>So many have room.</summary>
     public int Most = int.MaxValue;
-    private readonly List<GameObject> mItems = [];
 
     public virtual void Refresh()
     {
-        if (!ItemTemplate) return;
-        foreach (var item in mItems) Objects.Destroy(item);
-        mItems.Clear();
+        ItemTemplate.ClearCopies();
         if (DataSource.FindDataOfClass<QuestParam>(GameObject, null) is not { } quest || QuestDropParam.Instance is not { } drops) return;
-        foreach (var drop in drops.GetQuestDropItemParamList(quest.iname, GlobalVars.GetDropTableGeneratedDateTime()).Take(Most))
+        ItemTemplate.Repeat(drops.GetQuestDropItemParamList(quest.iname, GlobalVars.GetDropTableGeneratedDateTime()).Take(Most), static (icon, drop) =>
         {
-            var icon = Objects.Copy(ItemTemplate!);
             if (drop.itemParam is { } item) DataSource.Bind(icon, item);
             else DataSource.Bind(icon, drop.conceptCardParam);
-            icon.Transform.SetParent(Transform, false);
-            icon.SetActive(true);
-            mItems.Add(icon);
-            GameParameter.UpdateAll(icon);
-        }
+        }, Transform);
     }
 
     protected override void Start()
