@@ -62,7 +62,9 @@ internal static class Party
     /// <summary>Makes room for more members than stand in a usual party.</summary>
     public static void Shrink(PartyWindow2 window, float scale)
     {
-        foreach (string row in new[] { "Members", "Cards" }) window.Transform.Find(row)!.LocalScale = new(scale, scale, 1);
+        var (members, cards) = ((RectTransform)window.Transform.Find("Members")!, (RectTransform)window.Transform.Find("Cards")!);
+        var fit = members.GameObject.Add<MembersFit>();
+        (fit.Rows, fit.MostScale) = ([members, cards], scale);
     }
 
     /// <summary>The room beside a party that has few members and no reserves. The lead's card moves below it.</summary>

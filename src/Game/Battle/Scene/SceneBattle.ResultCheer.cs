@@ -51,15 +51,19 @@ public partial class SceneBattle
 
     private void LineUp(List<TacticsUnitController> crew, Camera camera, TargetCamera orbit)
     {
-        float wide = (crew.Count - 1) * Shoulders + 1;
-        if (FindRow((int)MathF.Ceiling(wide)) is not { } row)
+        // Where the ground leaves little room they stand closer.
+        int cells = (int)MathF.Ceiling((crew.Count - 1) * Shoulders + 1);
+        var found = FindRow(cells);
+        while (found is null && cells > crew.Count / 2 + 1) found = FindRow(--cells);
+        if (found is not { } row)
         {
             GetCameraTargetView(out var center, out float distance, [.. crew.Select(static figure => figure.Transform.Position)]);
             InterpCameraTarget(center + Beside(camera, 2 * distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360)));
             return;
         }
-        var middle = CalcGridCenter(row.First) + row.Along * (MathF.Ceiling(wide) - 1) / 2;
-        for (int i = 0; i < crew.Count; i++) crew[i].Transform.Position = middle + row.Along * (i - (crew.Count - 1) / 2f) * Shoulders;
+        float apart = Math.Min(Shoulders, (cells - 1f) / Math.Max(crew.Count - 1, 1)), wide = (crew.Count - 1) * apart + 1;
+        var middle = CalcGridCenter(row.First) + row.Along * (cells - 1) / 2;
+        for (int i = 0; i < crew.Count; i++) crew[i].Transform.Position = middle + row.Along * (i - (crew.Count - 1) / 2f) * apart;
         m_UpdateCamera = m_TargetCameraPositionInterp = m_TargetCameraDistanceInterp = false;
         float high = Math.Max(wide / (FreeWidth * Viewport.Width / Viewport.Height), 3.4f);
         orbit.CameraDistance = high / 2 / MathF.Tan(camera.FieldOfView * MathF.PI / 360);
