@@ -41,7 +41,7 @@ public class ContestTests : ClientTest
         Assert.Equal(0, hub.Player.ChallengeArenaNum);
 
         Calendar.Ahead += TimeSpan.FromHours(12);
-        hub.OnDayChange();
+        hub.OnDayChange!();
         Assert.Equal(5, hub.Player.ChallengeArenaNum);
         Assert.Equal(EErrCode.Success, Lose());
 

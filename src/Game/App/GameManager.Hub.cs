@@ -5,14 +5,11 @@ namespace VIDA;
 // Changes that screens hear of, and what a change of scene waits for.
 public partial class GameManager
 {
-    public Action OnDayChange = static () => { };
-    public Action OnStaminaChange = static () => { };
-    public Action<int> OnAbilityRankUpCountChange = static _ => { };
-    public Action<int> OnAbilityRankUpCountPreReset = static _ => { };
-    public Action OnPlayerCurrencyChange = static () => { };
+    public Action? OnDayChange, OnStaminaChange, OnPlayerCurrencyChange;
+    public Action<int>? OnAbilityRankUpCountChange, OnAbilityRankUpCountPreReset;
 
     /// <summary>Asked before the player leaves a room; whoever says no keeps him there.</summary>
-    public Func<bool> OnSceneChange = static () => true;
+    public Func<bool>? OnSceneChange;
 
     /// <summary>Set by events that may skip frames of animations; it counts for one frame.</summary>
     public bool EnableAnimationFrameSkipping;
@@ -79,18 +76,18 @@ public partial class GameManager
         var now = TimeManager.ServerTime;
         bool newDay = mLastUpdateTime != default && now.Date != mLastUpdateTime.Date;
         mLastUpdateTime = now;
-        if (newDay) OnDayChange();
+        if (newDay) OnDayChange?.Invoke();
         mPlayer.UpdateStamina(); // also where no bar shows it
         if (mPlayer.Stamina != mLastStamina)
         {
             mLastStamina = mPlayer.Stamina;
-            OnStaminaChange();
+            OnStaminaChange?.Invoke();
         }
         mPlayer.UpdateAbilityRankUpCount();
         int rankUps = mPlayer.AbilityRankUpCountNum;
         if (rankUps != mLastAbilityRankUpCount)
         {
-            OnAbilityRankUpCountChange(rankUps);
+            OnAbilityRankUpCountChange?.Invoke(rankUps);
             mLastAbilityRankUpCount = rankUps; // not before: who raises it again from within still tells a change
         }
         if (mPlayer.Coin != mLastCoin)
@@ -101,13 +98,13 @@ public partial class GameManager
         if (mPlayer.Gold == mLastGold) return;
         mLastGold = mPlayer.Gold;
         GameParameter.UpdateValuesOfType(ParameterTypes.GLOBAL_PLAYER_GOLD);
-        OnPlayerCurrencyChange();
+        OnPlayerCurrencyChange?.Invoke();
     }
 
     public void NotifyAbilityRankUpCountChanged()
     {
         mLastAbilityRankUpCount = mPlayer.AbilityRankUpCountNum;
-        OnAbilityRankUpCountChange(mLastAbilityRankUpCount);
+        OnAbilityRankUpCountChange?.Invoke(mLastAbilityRankUpCount);
     }
 
     // What the player may do so many times a day begins anew.

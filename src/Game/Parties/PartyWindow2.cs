@@ -110,8 +110,8 @@ public partial class PartyWindow2 : Screen
     {
         if (GameManager.GetInstanceIfInitialized() is { } hub)
         {
-            hub.OnStaminaChange = (hub.OnStaminaChange - OnStaminaChange) ?? (static () => { });
-            hub.OnSceneChange = (hub.OnSceneChange - OnHomeMenuChange) ?? (static () => true);
+            hub.OnStaminaChange -= OnStaminaChange;
+            hub.OnSceneChange -= OnHomeMenuChange;
         }
         UnitList_Remove();
         DestroySlots();

@@ -95,7 +95,7 @@ public partial class ArenaWindow : Screen, IWebHelp
 
     protected override void OnDisable()
     {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange = (hub.OnDayChange - RefreshBattleCountOnDayChange)!;
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= RefreshBattleCountOnDayChange;
     }
 
     protected override void Start()

@@ -104,7 +104,7 @@ public partial class ArtifactWindow : Screen
 
     protected override void OnDestroy()
     {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnSceneChange = (hub.OnSceneChange - OnSceneCHange)!;
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnSceneChange -= OnSceneCHange;
         OnDestroyCallBack?.Invoke();
         if (ReferenceEquals(Instance, this)) Instance = null;
     }

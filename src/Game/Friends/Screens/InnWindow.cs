@@ -29,7 +29,7 @@ public class InnWindow : Screen
 
     protected override void OnDestroy()
     {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnSceneChange = (hub.OnSceneChange - OnGoOutInn) ?? (static () => true);
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnSceneChange -= OnGoOutInn;
     }
 
     private bool OnGoOutInn()

@@ -67,7 +67,7 @@ public class MissionPages : Screen
 
     protected override void OnDisable()
     {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange = (hub.OnDayChange - BeginDay)!;
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= BeginDay;
     }
 
     private void BeginDay()

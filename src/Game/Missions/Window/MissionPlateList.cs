@@ -105,7 +105,7 @@ public abstract class MissionPlateList : VIDA_ListBase, IFlowInterface
     protected override void OnDisable()
     {
         ClearAllItems();
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange = (hub.OnDayChange - OnTrophyReset)!;
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= OnTrophyReset;
     }
 
     protected override void OnDestroy()

@@ -97,7 +97,7 @@ public class TrophyTabList : Component
     protected override void OnDisable()
     {
         ClearAllItems();
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange = (hub.OnDayChange - OnTrophyReset)!;
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= OnTrophyReset;
     }
 
     protected override void Update() => MissionPlateList.FadeIn(this);

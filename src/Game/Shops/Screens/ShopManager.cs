@@ -62,7 +62,7 @@ public class ShopManager : ShopPanel
 
     protected override void OnDestroy()
     {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnSceneChange = (hub.OnSceneChange - ExitShop) ?? (static () => true);
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnSceneChange -= ExitShop;
     }
 
     private (GameObject? Template, Animator? Keeper, int Loaded, int Closed) Current() => ShopType_Current switch

@@ -35,6 +35,6 @@ public abstract class ShopFront : ShopPanel
 
     protected override void OnDestroy()
     {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnSceneChange = (hub.OnSceneChange - OnGoOutShop) ?? (static () => true);
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnSceneChange -= OnGoOutShop;
     }
 }

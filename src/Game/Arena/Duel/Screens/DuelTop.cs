@@ -90,7 +90,7 @@ public partial class DuelTop : Screen, IWebHelp
 
     protected override void OnDisable()
     {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange = (hub.OnDayChange - RefreshBattleCountOnDayChange)!;
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= RefreshBattleCountOnDayChange;
     }
 
     protected override void Update()

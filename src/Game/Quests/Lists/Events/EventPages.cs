@@ -71,7 +71,7 @@ public class EventPages : Screen
 
     protected override void OnDisable()
     {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange = (hub.OnDayChange - BeginDay)!;
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= BeginDay;
     }
 
     private void BeginDay() => Fire(PinNewDay);

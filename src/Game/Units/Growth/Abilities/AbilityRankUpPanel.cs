@@ -34,7 +34,7 @@ public class AbilityRankUpPanel : Widget
             GameManager.Instance.ConfirmBuyCoin(null, null);
             return;
         }
-        GameManager.Instance.OnAbilityRankUpCountPreReset(0); // steps that still wait were taken before the purchase
+        GameManager.Instance.OnAbilityRankUpCountPreReset?.Invoke(0); // steps that still wait were taken before the purchase
         Network.RequestAPI(new ReqItemAbilPointPaid(points, www =>
         {
             if (!GrowthAnswer.Apply(www)) return;

@@ -17,7 +17,7 @@ public class FlowNode_AbilityPoint : RequestNode<Json_PlayerDataAll>
             Finish(10);
             return;
         }
-        Hub.OnAbilityRankUpCountPreReset(0); // steps that still wait were taken before the purchase
+        Hub.OnAbilityRankUpCountPreReset?.Invoke(0); // steps that still wait were taken before the purchase
         base.OnActivate(pinID);
     }
 

@@ -35,7 +35,7 @@ public class UnitAbilityListItemEvents : Component
 
     protected override void OnDisable()
     {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnAbilityRankUpCountChange = (hub.OnAbilityRankUpCountChange - UpdateItemStates)!;
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnAbilityRankUpCountChange -= UpdateItemStates;
     }
 
     private void UpdateItemStates(int count)

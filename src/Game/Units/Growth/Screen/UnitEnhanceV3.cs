@@ -156,8 +156,8 @@ public partial class UnitEnhanceV3 : Screen
         CloseTooltipIfOpened();
         if (GameManager.GetInstanceIfInitialized() is { } hub)
         {
-            hub.OnSceneChange = (hub.OnSceneChange - OnSceneCHange)!;
-            hub.OnAbilityRankUpCountPreReset = (hub.OnAbilityRankUpCountPreReset - OnAbilityRankUpCountPreReset)!;
+            hub.OnSceneChange -= OnSceneCHange;
+            hub.OnAbilityRankUpCountPreReset -= OnAbilityRankUpCountPreReset;
         }
         ReleaseVoice();
     }
