@@ -57,7 +57,7 @@ public static partial class PartyUtility
             var settings = RecordJson.Read<JSON_TeamSettings>(text);
             foreach (var team in settings.t ?? throw new JsonException("There are no teams."))
             {
-                var units = (team.u ?? throw new JsonException("A team has no units.")).Take(party.MAX_UNIT)
+                var units = (team?.u ?? throw new JsonException("A team has no units.")).Take(party.MAX_UNIT)
                     .Select(static id => id == 0 ? null : Player.FindUnitDataByUniqueID(id));
                 string name = string.IsNullOrEmpty(team.name) ? CreateDefaultPartyNameFromIndex(teams.Count) : team.name;
                 teams.Add(new PartyEditData([.. units], name, party));
