@@ -59,7 +59,7 @@ public partial class AssetDownloader
     private static void AskForDownload()
     {
         mDLPopupStatus = DownloadPopupStatus.Waiting;
-        if (!GameUtility.Config_ToggleDownloadPrompt.Value)
+        if (!GameUtility.Config_ToggleDownloadPrompt.Value || currentQueueSize == 0) // a look for news brings none by itself
         {
             mDLPopupStatus = DownloadPopupStatus.Accepted;
         }
