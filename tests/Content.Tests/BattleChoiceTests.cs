@@ -18,6 +18,16 @@ public sealed class BattleChoiceTests : WorldTest
         Assert.Null(BattleChoice.Made(hub.FindQuest("QE_ST_01_01")!).Ranking);
     }
 
+    [Fact]
+    public void Whoever_was_hired_for_the_last_battle_is_not_hired_again_to_read_a_story()
+    {
+        LoadTables();
+        GlobalVars.SelectedFriendID = "7";
+        GlobalVars.SelectedSupport.Set(new SupportData());
+        var choice = BattleChoice.Made(GameManager.Instance.FindQuest("QE_SC_02")!);
+        Assert.Equal((null, null), (choice.Friend, choice.Support));
+    }
+
     /// <summary>Whatever else the server's record says.</summary>
     [Fact]
     public void A_start_that_names_a_boss_or_a_floor_means_its_quest()

@@ -22,7 +22,7 @@ public sealed record BattleChoice(QuestParam Quest)
     public static BattleChoice Made(QuestParam quest)
     {
         bool measured = PartyWindow2.IsAutoRepeatQuestCheck;
-        if (measured)
+        if (measured || quest.IsScenario) // a story begins without a party, and who came along last must not be paid for it
         {
             GlobalVars.SelectedFriendID = null;
             GlobalVars.SelectedSupport.Set(null);
