@@ -102,7 +102,6 @@ public class ShopSetItemListElement : Component
     public void SetupConceptCard(ConceptCardData conceptCardData)
     {
         mConceptCardData = conceptCardData;
-        if (!ConceptCard) DebugUtility.LogError("ConceptCard == null");
         ConceptCard.OrNull()?.InChildren<ConceptCardIcon>(inactive: true)?.Setup(conceptCardData);
     }
 
