@@ -19,6 +19,9 @@ public abstract class EngineObject
     /// <summary>Inside its removal pass: still present, but searches skip it.</summary>
     internal bool Leaving;
 
+    /// <summary>Whether it is just being removed. Its hooks are still told things, but its parts can't be found any more.</summary>
+    public bool IsLeaving => Leaving;
+
     /// <summary>The copy that stands for this object while a tree is being copied.</summary>
     internal EngineObject? Twin;
 

@@ -113,7 +113,7 @@ public partial class ArtifactSlots : Screen
 
         void Changed()
         {
-            if (!this) return;
+            if (!this || IsLeaving) return;
             Activated(PIN_IN_FORCE_UPDATE);
             OnChanged?.Invoke();
         }

@@ -42,7 +42,7 @@ public class ConceptCardSlots : Component
 
     private void OnCloseEquipConceptCardWindow()
     {
-        if (this) OnChanged?.Invoke();
+        if (this && !IsLeaving) OnChanged?.Invoke();
     }
 }
 

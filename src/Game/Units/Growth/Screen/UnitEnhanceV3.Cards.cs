@@ -35,6 +35,6 @@ public partial class UnitEnhanceV3
 
     private void OnCloseEquipConceptCardWindow()
     {
-        if (this) ShowGrowth();
+        if (this && !IsLeaving) ShowGrowth();
     }
 }
