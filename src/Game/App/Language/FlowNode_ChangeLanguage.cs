@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>Changes the language of the game, or tells the server which one is set. English is the only one there is so far.</summary>
+/// <summary>Tells the server which language is set, or goes back to English. Players choose with <see cref="FlowNode_TakeLanguage"/>.</summary>
 [NodeType("System/ChangeLanguage", DefaultNodeColor)]
 [Pin(1, "Change To English", PinTypes.Input, 0)]
 [Pin(2, "Change To Japanese", PinTypes.Input, 1)]
