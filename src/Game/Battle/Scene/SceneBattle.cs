@@ -148,5 +148,8 @@ public partial class SceneBattle : Scene
         mBattle?.Release();
         Battle = null;
         if (FadeController.InstanceExists) FadeController.Instance.ReleaseFadeUnits();
+
+        // Whoever is thrown out to the title may have left it resting, or twice as fast.
+        if (TimeManager.GetInstanceIfInitialized() is not null) TimeManager.SetTimeScale(TimeManager.TimeScaleGroups.Game, 1);
     }
 }
