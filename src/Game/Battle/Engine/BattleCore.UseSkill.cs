@@ -19,6 +19,7 @@ public sealed partial class BattleCore
         finally
         {
             SetBattleFlag(EBattleFlag.IsUseSkill, false);
+            foreach (var unit in mAllUnits) unit.ClearUseSkillFlag(); // also of those who fell to an answer
         }
     }
 
@@ -66,8 +67,6 @@ public sealed partial class BattleCore
         if (skill is { TeleportType: not eTeleportType.None, TeleportIsMove: false }) self.SetCommandMoved();
         EndDamageRand();
         FinishUse(self, skill, automatic);
-        if (!automatic)
-            foreach (var target in use.Targets ?? []) target.ClearUseSkillFlag();
         return true;
     }
 
