@@ -82,7 +82,7 @@ public partial class WeatherData
 
     private void updatePassive(Unit unit, RandXorshift? rand)
     {
-        if (unit.IsUnitFlag(EUnitFlag.UnitTransformed)) return;
+        if (unit.IsUnitFlag(EUnitFlag.UnitTransformed) || unit.IsDead && unit.IsUnitFlag(EUnitFlag.IsDynamicTransform)) return; // it gets this from the form that stands here
         DetachPassive(unit);
         var details = WeatherParam.Details.FindAll(detail => IsWeatherTarget(unit, detail.Target) && IsPassive(detail) && Suits(detail, unit));
         mBuffEffectLists.Clear();
