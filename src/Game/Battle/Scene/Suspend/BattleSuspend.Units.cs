@@ -53,7 +53,8 @@ public static partial class BattleSuspend
         if (unit.CastSkill is not { } skill) return;
         (info.csi, info.ctm, info.cid) = (skill.SkillID ?? "", unit.CastTime, unit.CastIndex);
         info.cti = GetIdxFromAllUnits(battle, unit.UnitTarget);
-        (info.ctx, info.cty) = unit.GridTarget is { } cell ? (cell.x, cell.y) : (-1, -1);
+        var gone = info.cti < 0 ? unit.UnitTarget : null; // foes that keep coming leave the list when they fall, and the skill goes to where they stood
+        (info.ctx, info.cty) = unit.GridTarget is { } cell ? (cell.x, cell.y) : gone is not null ? (gone.x, gone.y) : (-1, -1);
         if (unit.CastSkillGridMap is not { } area) return;
         (info.cgw, info.cgh, info.cgm) = (area.w, area.h, [.. area.data.Select(static marked => marked ? 1 : 0)]);
     }
