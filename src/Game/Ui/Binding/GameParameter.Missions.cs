@@ -1,4 +1,3 @@
-using System.Globalization;
 using static VIDA.ParameterTypes;
 
 namespace VIDA;
@@ -21,7 +20,7 @@ public partial class GameParameter
         t.Add(TROPHY_STAR_COUNT, static p => p.Bound<TrophyParam>(), static (p, trophy) => p.SetTextValue(trophy.StarNum));
         t.When(TROPHY_STAR_MISSION_IS_CHECK_ZERO_STAR_NUM, static p => p.Bound<TrophyParam>() is { } trophy && trophy.StarNum == 0 == (p.Index == 0));
         t.Add(TROPHY_CONDITION_COUNT, static p => p.ShowMissionCount());
-        t.Add(TROPHY_CONDITION_COUNTMAX, static p => p.GetMissionCount(), static (p, count) => p.SetTextValue(count.TextOf(count.Most)));
+        t.Add(TROPHY_CONDITION_COUNTMAX, static p => p.GetMissionCount(), static (p, count) => p.WriteCount(count, count.Most));
 
         t.Clock(GACHA_GOLD_TIMER, static () => Written.Clock(Player.GetNextFreeGachaGoldCoolDownSec()));
         t.Clock(GACHA_COIN_TIMER, static () => Written.Clock(Player.GetNextFreeGachaCoinCoolDownSec()));
@@ -62,7 +61,7 @@ public partial class GameParameter
     private void ShowCount(MissionCount count)
     {
         int now = Math.Min(count.Now, count.Most), scale = count.IsTrust ? Hundredths : 1;
-        SetTextValue(count.TextOf(now));
+        WriteCount(count, now);
         SetSliderValue(now / scale, count.Most / scale);
     }
 
@@ -76,9 +75,12 @@ public partial class GameParameter
         _ => false,
     };
 
-    /// <summary>Trust is counted in hundredths and shown with one digit of them.</summary>
-    private sealed record MissionCount(int Now, int Most, bool IsTrust)
+    private void WriteCount(MissionCount count, int value)
     {
-        public string TextOf(int value) => IsTrust ? ((float)value / Hundredths).ToString("0.0", GameUtility.CultureSetting) : value.ToString(CultureInfo.InvariantCulture);
+        if (count.IsTrust) SetTextValue(((float)value / Hundredths).ToString("0.0", GameUtility.CultureSetting));
+        else SetTextValue(value);
     }
+
+    /// <summary>Trust is counted in hundredths and shown with one digit of them.</summary>
+    private sealed record MissionCount(int Now, int Most, bool IsTrust);
 }
