@@ -34,5 +34,5 @@ public partial class SkillAutoHpJudgeParam
         : null;
 
     /// <summary>The entries whose threshold the HP has reached.</summary>
-    public List<SkillAutoHpJudgeSkill>? GetSkillByHp(int hp, int hp_max) => mSkills?.FindAll(s => s.hp * hp_max / 100 >= hp);
+    public List<SkillAutoHpJudgeSkill>? GetSkillByHp(int hp, int hp_max) => mSkills?.FindAll(s => (long)s.hp * hp_max / 100 >= hp);
 }

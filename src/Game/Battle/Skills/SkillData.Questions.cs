@@ -42,7 +42,7 @@ public partial class SkillData
     public int GetHpCost(Unit self)
     {
         var rate = mSkillParam.hp_cost + mSkillParam.hp_cost * self.CurrentStatus[BattleBonus.HpCostRate] * 100 / 10000;
-        return self.MaximumStatus.param.hp * rate * 100 / 10000;
+        return (int)((long)self.MaximumStatus.param.hp * rate * 100 / 10000); // bosses have millions
     }
 
     public int GetAntiShieldIgnoreRate()

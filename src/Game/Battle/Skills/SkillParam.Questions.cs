@@ -101,7 +101,7 @@ public partial class SkillParam
     {
         if (unit == null || condition != ESkillCondition.JudgeHP) return false;
         var hp = unit.CurrentStatus.param.hp;
-        var threshold = JudgeHpCalc == SkillParamCalcTypes.Scale ? unit.MaximumStatus.param.hp * JudgeHpVal / 100 : JudgeHpVal;
+        var threshold = JudgeHpCalc == SkillParamCalcTypes.Scale ? (long)unit.MaximumStatus.param.hp * JudgeHpVal / 100 : JudgeHpVal;
         return Is(eSkillFlags.JudgeHpOver) ? hp >= threshold : hp <= threshold;
     }
 
