@@ -59,6 +59,7 @@ internal sealed partial class Visit
             case "link": UrlScheme.Instance.ParamString = FlowNode_OnUrlSchemeLaunch.LinkFor(what); break; // the player follows one, with these pairs
             case "day": Return(hours: 24 * Enumerable.Range(0, 62).First(days => VIDA.TimeManager.ServerTime.AddDays(days).Day == Number(what, 0))); break; // of a month
             case "hour": Return(hours: (Number(what, 0) - VIDA.TimeManager.ServerTime.Hour + 24) % 24); break; // when the server's clock next shows that hour
+            case "roam": Roam(Number(what, 0), Number(what, 1)); break; // so many steps, with that seed
             default: throw new ArgumentException($"Nobody knows how to {verb}.");
         }
     }
@@ -74,9 +75,13 @@ internal sealed partial class Visit
     private void Refused(string name)
     {
         Act(name == "back" ? Back : () => visitor.Tap(name));
+        if (ForgetRefusals() == 0 && Application.IsDebugBuild) errors.Add($"{name} was not refused."); // a release build logs no such thing
+    }
+
+    private int ForgetRefusals()
+    {
         string[] refusals = ["NetworkError: {", "NetworkError: \n"]; // a packed answer has no text
-        int told = errors.RemoveAll(error => Array.Exists(refusals, refusal => error.Contains(refusal, StringComparison.Ordinal)));
-        if (told == 0 && Application.IsDebugBuild) errors.Add($"{name} was not refused."); // a release build logs no such thing
+        return errors.RemoveAll(error => Array.Exists(refusals, refusal => error.Contains(refusal, StringComparison.Ordinal)));
     }
 
     /// <summary>This game learns nothing of the answer. An item's name behind an @ stands for all that the player has of it.</summary>
