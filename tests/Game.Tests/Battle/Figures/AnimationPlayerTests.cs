@@ -67,8 +67,23 @@ public class AnimationPlayerTests : FigureTest
         Step(0.1f);
         Assert.False(player.IsLoading);
         player.PlayAnimation("A", false);
-        Assert.Equal(0, player.GetRemainingTime("A"));
+        Assert.Equal((0f, 1f), (player.GetRemainingTime("A"), player.GetNormalizedTime("A")));
         Assert.Contains(Errors, static line => line.Contains("Failed to load animation > CHM/nobody_nothing"));
+    }
+
+    [Fact]
+    public void ClipsStillArriveAfterAnError()
+    {
+        Clock.Stepped = false; // files take their time
+        player.SetLoadError();
+        player.LoadAnimationAsync("A", "CHM/nobody_nothing");
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                GameLoop.Step(0.01);
+                return !player.IsLoading;
+            },
+            5000));
     }
 
     private sealed class Mark : AnimEvent;

@@ -81,7 +81,8 @@ public partial class AnimationPlayer
             }
             if (!string.IsNullOrEmpty(common_skill_id)) RewriteAnimDef();
             yield return WaitFor.EndOfFrame;
-            if (mAnimLoadRequests.Count == 0 || mLoadError) break;
+            // Goes on after an error too: whoever waits for the figure waits for all that is on its way.
+            if (mAnimLoadRequests.Count == 0) break;
         }
     }
 

@@ -128,7 +128,9 @@ public partial class AnimationPlayer : Component
     public float GetRemainingTime(string id) =>
         FindState(id) is { WrapMode: not WrapMode.Loop } state ? state.Clip.Length - state.Time : 0;
 
-    public float GetNormalizedTime(string id) => FindState(id) is { Clip.Length: > 0 } state ? state.Time / state.Clip.Length : 0;
+    /// <summary>How far a clip is, from 0 to 1. One that couldn't be loaded is at its end at once.</summary>
+    public float GetNormalizedTime(string id) =>
+        FindState(id) is not { } state ? 0 : state.Clip.Length > 0 ? state.Time / state.Clip.Length : 1;
 
     /// <summary>How strongly a clip counts once blending has ended.</summary>
     public float GetTargetWeight(string id) => FindState(id)?.DesiredWeight ?? 0;

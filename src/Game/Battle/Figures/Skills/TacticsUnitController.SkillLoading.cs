@@ -111,7 +111,7 @@ public partial class TacticsUnitController
         }
         Load(ID_BATTLE_BACKSTEP, sequence.EndAnimation.Name);
         Load(ID_BATTLE_PRESKILL, sequence.StartAnimation);
-        while (LoadingAnimationCount > 0 && !HasLoadError) yield return WaitFor.EndOfFrame;
+        while (LoadingAnimationCount > 0) yield return WaitFor.EndOfFrame;
 
         vars.mSkillChantAnimation = Loaded(ID_BATTLE_CHANT, "Chant");
         vars.mSkillAnimation = Loaded(ID_BATTLE_SKILL, "Skill");
