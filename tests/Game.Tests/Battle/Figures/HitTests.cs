@@ -9,7 +9,7 @@ public class HitTests : FigureTest
 
     public HitTests()
     {
-        Resources.Lay("SkillSeq/SKILLSEQ", new TextAsset { Bytes = "ID\tSKILL\tTYPE\nthree\tthree\tMelee\nshot\tshot\tRanged"u8.ToArray() });
+        Resources.Lay("SkillSeq/SKILLSEQ", new TextAsset { Bytes = "ID\tSKILL\tTYPE\tCHANT\nthree\tthree\tMelee\t\nshot\tshot\tRanged\t\nspell\tshot\tRanged\tgone"u8.ToArray() });
         SkillSequence.UnloadAll();
         var frames = new HitFrame[] { new() { Start = 0.2f }, new() { Start = 1.2f }, new() { Start = 2.2f } };
         Resources.Lay("CHM/_three", Clip(3, frames));
@@ -25,7 +25,7 @@ public class HitTests : FigureTest
     [Fact]
     public void ASkillOfOneBlowHurtsWithItsLastHit()
     {
-        Use("three", Hit(30));
+        Use("three", "plain", Hit(30));
         Step(0.4f);
         Assert.False(target.isIdle); // staggers each time
         Assert.Equal(full, target.VisibleHPValue);
@@ -39,7 +39,7 @@ public class HitTests : FigureTest
     [Fact]
     public void ComboHitsHurtEachForItself()
     {
-        Use("three", Hit(10), Hit(0, avoids: true), Hit(20));
+        Use("three", "plain", Hit(10), Hit(0, avoids: true), Hit(20));
         Step(0.5f);
         Assert.Equal(full - 10, target.VisibleHPValue);
         Step(1);
@@ -49,10 +49,13 @@ public class HitTests : FigureTest
         Assert.Equal(3, target.AttackedCounter);
     }
 
-    [Fact]
-    public void ASkillWithoutAShotStillHitsFromAfar()
+    [Theory]
+    [InlineData("shot", "plain")]
+    [InlineData("shot", "gone")] // without its effect
+    [InlineData("spell", "plain")] // without the clip of its chant
+    public void ASkillWithoutAShotStillHitsFromAfar(string motion, string effect)
     {
-        Use("shot", Hit(30));
+        Use(motion, effect, Hit(30));
         Step(0.4f);
         Assert.Equal(full, target.VisibleHPValue);
         Step(1.5f);
@@ -78,14 +81,13 @@ public class HitTests : FigureTest
 
     private static LogSkill.HitData Hit(int damage, bool avoids = false) => new(damage, 0, 0, 0, 0, 0, 0, 0, false, avoids, false, 0, 0);
 
-    private void Use(string motion, params LogSkill.HitData[] hits)
+    private void Use(string motion, string effect, params LogSkill.HitData[] hits)
     {
         var skill = new SkillParam { iname = motion, motion = motion, effect_type = SkillEffectTypes.Attack, attack_type = AttackTypes.PhyAttack, ComboNum = hits.Length };
         user.LoadSkillSequence(skill, null, false, false);
-        user.LoadSkillEffect("plain");
+        user.LoadSkillEffect(effect);
         Step(0.1f);
         Assert.True(user.IsFinishedLoadSkillEffect());
-        Assert.True(user.LoadedSkillEffect.Exists());
         target.SetHitInfo(new LogSkill.Target { target = target.Unit!, hits = [.. hits] });
         user.StartSkill(target, null, skill);
     }

@@ -123,29 +123,31 @@ public partial class TacticsUnitController
             GameUtility.EndEffect(ref pd!.mProjectile);
             vars.mProjectileDataLists.Remove(pd);
         }
-        if (!carriesUser && effect is not null)
+        if (!carriesUser)
         {
-            if (pd is not { mIsNotSpawnLandingEffect: true }) effect.SpawnLandingEffect(vars.mTargetPosition, Transform.EulerAngles.Y);
+            if (pd is not { mIsNotSpawnLandingEffect: true }) effect?.SpawnLandingEffect(vars.mTargetPosition, Transform.EulerAngles.Y);
             PlanHits(vars, effect);
         }
         if (pd is not null) pd.mProjectileHitsTarget = true;
     }
 
-    private void PlanHits(SkillVars vars, SkillEffect effect)
+    // A skill hurts also if its effect is missing.
+    private void PlanHits(SkillVars vars, SkillEffect? effect)
     {
         var (own, ahead) = (Transform.Position, Flat(Transform.Forward));
         for (int i = 0; i < vars.Targets.Count; i++)
         {
             var place = vars.Targets[i].Transform.Position;
-            float? steps = effect.MapHitEffectType switch
+            float? steps = effect?.MapHitEffectType switch
             {
-                SkillEffect.MapHitEffectTypes.TargetRadial => StepsBetween(place, vars.mTargetPosition),
+                null => 0,
+                SkillEffect.MapHitEffectTypes.TargetRadial or SkillEffect.MapHitEffectTypes.EachGrids => StepsBetween(place, vars.mTargetPosition),
                 SkillEffect.MapHitEffectTypes.InstigatorRadial => StepsBetween(place, own),
                 SkillEffect.MapHitEffectTypes.EachTargets => i,
                 SkillEffect.MapHitEffectTypes.Directional => Math.Max(0, Vector3.Dot(ahead == default ? ahead : Vector3.Normalize(ahead), place - own)),
                 _ => null,
             };
-            if (steps is { } count) vars.HitTimers.Add(new(vars.Targets[i], Clock.Now + count * effect.MapHitEffectIntervals));
+            if (steps is { } count) vars.HitTimers.Add(new(vars.Targets[i], Clock.Now + count * (effect?.MapHitEffectIntervals ?? 0)));
         }
     }
 
