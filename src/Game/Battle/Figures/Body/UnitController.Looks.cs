@@ -84,7 +84,7 @@ public partial class UnitController
         for (int i = 0; i < mEquipments.Length; i++)
         {
             var ended = mEquipments[i];
-            foreach (var thing in ended.ChangeLists.Append(ended.Current))
+            foreach (var thing in ended.ChangeLists.Append(ended.Default))
             {
                 RemoveMaterialByGameObject(thing);
                 Objects.Destroy(thing);

@@ -167,7 +167,6 @@ public partial class TacticsUnitController
     private void InternalStartSkillWithoutAnimation(TacticsUnitController[] targets, Vector3 targetPosition, Camera? activeCamera)
     {
         if (!TakeAim(targets, targetPosition, activeCamera, keepsBuffEffects: true)) return;
-        if (UseSubEquipment) SwitchEquipments();
         mStateMachine.GotoState<State_Skill_Without_Animation>();
     }
 
