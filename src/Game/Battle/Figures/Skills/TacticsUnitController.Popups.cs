@@ -17,6 +17,8 @@ public partial class TacticsUnitController
     public IEnumerator ShowHitPopup(TacticsUnitController target, bool critical, bool backstab, bool guard, bool weak, bool resist, bool hpDamage,
         int hpDamageValue, bool mpDamage, int mpDamageValue, bool absorb, bool is_guts)
     {
+        // The skill may be over before its number shows.
+        var type = mSkillVars?.Skill.DamageDispType ?? eDamageDispType.Standard;
         if (guard && target.mHitInfo is { } info)
         {
             int most = info.defSkill is { SkillParam.count: > 0 } ? target.mUnit?.GetSkillUseCountMax(info.defSkill) ?? 0 : 0;
@@ -44,7 +46,6 @@ public partial class TacticsUnitController
         {
             yield return WaitFor.EndOfFrame;
             var settings = GameSettings.Instance.Quest;
-            var type = mSkillVars?.Skill.DamageDispType ?? eDamageDispType.Standard;
             if (type != eDamageDispType.Standard) scene.PopupDamageDsgNumber(target, hpDamageValue, type);
             else scene.PopupDamageNumber(target, hpDamageValue, settings.DamageDispPosAddY * Next(ref mDamageDispCounter, settings.DamageDispLoopCount));
             target.ReflectDispModel();
