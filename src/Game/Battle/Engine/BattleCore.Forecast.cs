@@ -47,6 +47,7 @@ public sealed partial class BattleCore
         {
             InitProtect();
             ChangeProtectTarget(ref targets, skill);
+            result.covers = ProtectTargetList.ToDictionary(static covered => covered, covered => GetProtectTarget(covered, skill)!);
         }
         var log = new LogSkill { self = self, skill = skill, pos = new IntVector2(tx, ty), is_append = !skill.IsCutin() };
         foreach (var target in targets!) log.SetSkillTarget(self, target);

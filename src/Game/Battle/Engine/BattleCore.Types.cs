@@ -77,6 +77,9 @@ public sealed partial class BattleCore
         public UnitResult self_effect;
         public List<UnitResult> targets;
         public List<UnitResult> reactions;
+
+        /// <summary>Who takes the blow in whose place.</summary>
+        public Dictionary<Unit, Unit> covers = [];
     }
 
     public sealed class UnitResult

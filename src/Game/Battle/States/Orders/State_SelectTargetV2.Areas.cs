@@ -90,12 +90,11 @@ public partial class SceneBattle
         }
 
         /// <summary>What the skill would do at a cell. Whoever steps in for the target becomes the target.</summary>
-        private BattleCore.CommandResult Foresee(SkillData skill, int x, int y, out Unit? guard)
+        private BattleCore.CommandResult Foresee(SkillData skill, int x, int y)
         {
             var here = Here;
             var result = Core.GetCommandResult(mUnit, here.x, here.y, x, y, skill, true);
-            guard = self.mSelectedTarget is { } target ? Core.GetProtectTarget(target, skill) : null;
-            if (guard is not null) self.mSelectedTarget = guard;
+            if (self.mSelectedTarget is { } target && result.covers.TryGetValue(target, out var guard)) self.mSelectedTarget = guard;
             return result;
         }
 

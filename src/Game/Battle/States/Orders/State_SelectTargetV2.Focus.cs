@@ -90,7 +90,7 @@ public partial class SceneBattle
             }
             if (!selectable) return false;
 
-            var result = Foresee(skill, aim.x, aim.y, out var guard);
+            var result = Foresee(skill, aim.x, aim.y);
             var targets = result.targets ?? [];
             if (forced && !targets.Exists(entry => entry.unit == mUnit.FtgtFromActiveUnit)) targets = [];
             if (targets.Count == 0)
@@ -106,11 +106,11 @@ public partial class SceneBattle
             }
             foreach (var entry in targets) ShowForecast(result, entry);
             if (result.self_effect is { } own && (own.hp_damage > 0 || own.hp_heal > 0)) ShowOwnCost(cost + own.hp_damage, own.hp_heal);
-            return UpdateTargetPlate(skill, targets, guard);
+            return UpdateTargetPlate(skill, targets, result.covers);
         }
 
         /// <summary>Shows on the plates what the skill does to the chosen target.</summary>
-        private bool UpdateTargetPlate(SkillData skill, List<BattleCore.UnitResult> targets, Unit? guard)
+        private bool UpdateTargetPlate(SkillData skill, List<BattleCore.UnitResult> targets, Dictionary<Unit, Unit> covers)
         {
             if (targets.Count == 0) return false;
             bool filled = false;
@@ -123,7 +123,7 @@ public partial class SceneBattle
             }
             self.UIParam_TargetValid = skill.IsAreaSkill() || target is null || Core.CheckSkillTarget(mUnit, target, skill);
             if (skill.IsTargetTeleport && target is not null) ShowLanding(skill, target, targets);
-            UI.TargetSub.OrNull()?.SetProtectAction(guard is not null && guard == target);
+            UI.TargetSub.OrNull()?.SetProtectAction(target is not null && covers.ContainsValue(target));
             return filled;
         }
 

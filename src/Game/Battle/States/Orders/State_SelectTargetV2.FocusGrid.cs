@@ -57,7 +57,7 @@ public partial class SceneBattle
             bool free = !skill.IsTargetGridNoUnit || IsFree(cell);
             if (free)
             {
-                var result = Foresee(skill, cell.x, cell.y, out var guard);
+                var result = Foresee(skill, cell.x, cell.y);
                 if (result.targets is { Count: > 0 } targets)
                 {
                     counter = FindCounter(result, targets[0].unit);
@@ -68,7 +68,7 @@ public partial class SceneBattle
                         ShowOnSubPlate(result, entry);
                     }
                     self.UIParam_TargetValid = true;
-                    if (unit is not null || !skill.IsAllEffect()) counterShown = ShowFirstTarget(skill, targets, guard, counter);
+                    if (unit is not null || !skill.IsAllEffect()) counterShown = ShowFirstTarget(skill, targets, result.covers, counter);
                 }
                 mIsNotGridChange = mSelectGrid;
             }
@@ -78,12 +78,12 @@ public partial class SceneBattle
                 self.UIParam_TargetValid = false;
         }
 
-        private bool ShowFirstTarget(SkillData skill, List<BattleCore.UnitResult> targets, Unit? guard, BattleCore.UnitResult? counter)
+        private bool ShowFirstTarget(SkillData skill, List<BattleCore.UnitResult> targets, Dictionary<Unit, Unit> covers, BattleCore.UnitResult? counter)
         {
             var first = targets[0].unit;
             self.mFocusedUnit = self.mMapModeFocusedUnit = self.FindUnitController(first);
             self.mSelectedTarget = first;
-            UpdateTargetPlate(skill, targets, guard);
+            UpdateTargetPlate(skill, targets, covers);
             if (UI.TargetSub.OrNull() is not { } sub) return false;
             ShowCounter(sub, first, counter);
             return true;
