@@ -157,10 +157,10 @@ public partial class HomeWindow
         public override void Update(HomeWindow self)
         {
             if (load is { isDone: false } || window) return;
-            if (load is { asset: GameObject template } && MayOpen(self)) Prepare(window = Objects.Copy(template));
-            bool opened = load is not null && window;
+            var loaded = load;
             load = null;
-            if (!opened) Next(self);
+            if (loaded is { asset: GameObject template } && MayOpen(self)) Prepare(self, window = Objects.Copy(template));
+            if (!window) Next(self);
         }
 
         protected void Open(string path) => load = path.Length == 0 ? null : AssetManager.LoadAsync<GameObject>(path);
@@ -168,7 +168,8 @@ public partial class HomeWindow
         /// <summary>Asked once the window is loaded.</summary>
         protected virtual bool MayOpen(HomeWindow self) => true;
 
-        protected virtual void Prepare(GameObject opened)
+        /// <summary>May load what opens as soon as this is closed.</summary>
+        protected virtual void Prepare(HomeWindow self, GameObject opened)
         {
         }
 
@@ -202,14 +203,14 @@ public partial class HomeWindow
         {
             self.mNewsShown = true;
             GlobalVars.IsTitleStart.Set(true);
-            OpenNext(self);
+            LoadNext(self);
         }
 
         protected override void Next(HomeWindow self)
         {
             if (GameManager.Instance.Player.HasQueuedLoginBonus)
             {
-                OpenNext(self);
+                LoadNext(self);
                 return;
             }
             NotifyNewFriendRequests();
@@ -218,13 +219,14 @@ public partial class HomeWindow
                 Notice.Beginner);
         }
 
-        protected override void Prepare(GameObject opened)
+        protected override void Prepare(HomeWindow self, GameObject opened)
         {
             opened.InChildren<LoginBonusDays>()?.TableID = table;
             if (opened.Get<LoginBonusManager>() is { } month) (month.TableID, month.IsLoginCall) = (table, true);
+            LoadNext(self); // between two windows the town would look free
         }
 
-        private void OpenNext(HomeWindow self)
+        private void LoadNext(HomeWindow self)
         {
             var player = GameManager.Instance.Player;
             if ((table = player.DequeueNextLoginBonusTableID() ?? "") == "") return;
