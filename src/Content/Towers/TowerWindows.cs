@@ -163,7 +163,7 @@ internal static class TowerWindows
         result.TowerClear = Clear(panel);
         var left = result.Node<FlowNode_SetTowerMissionPrefs>();
         result.Pins().Link([TowerQuestResult.PIN_OUT_MISSION_FAILED, TowerQuestResult.PIN_OUT_MISSION_FAILED_ENEMY_RESET], left);
-        var member = Face(Ui.Line(result, 12, Align.UpperCenter).Place(Align.LowerLeft, 24, 40, 740, 110), 94);
+        var member = Face(Ui.Line(result, 12, Align.UpperCenter).Place(Align.UpperLeft, 0, -190, 736, 110), 94);
         result.MemberTemplate = member.GameObject.Add<TowerUnitIsDead>();
         TowerRoom.Health(result.MemberTemplate, member.Filled!.Transform, 86);
         member.Hidden();
