@@ -174,6 +174,27 @@ public class SagaTests : ClientTest
     }
 
     [Fact]
+    public void All_rewards_for_stars_that_are_due_can_be_claimed_at_once()
+    {
+        for (int stage = 1; stage <= 2; stage++) Win($"QE_AD_SMOKY_{stage}");
+        VIDA.Network.Mode = EConnectMode.Online;
+        var hub = GameManager.Instance;
+        hub.Deserialize(Read<FlowNode_ReqBtlCom.JSON_ReqBtlComResponse>(Ask("btl/com")).quests);
+        var place = AdvanceEventManager.Instance;
+        (place.CurrentEventParam, place.StageDifficulty) = (hub.GetAdvanceEventParamFromAreaId("AR_AD_SMOKY"), QuestDifficulties.Normal);
+        Assert.Equal([0, 1], place.DueStarRewards);
+
+        var claim = new GameObject("claim").Add<FlowNode_ReqAdvanceRewardStarMission>();
+        Frame();
+        claim.OnActivate(MapEventRewardNode.PIN_ALL);
+        Until(() => !claim.Enabled);
+
+        Assert.Empty(place.DueStarRewards);
+        var reward = GlobalVars.LastReward.Get()!;
+        Assert.Equal((3, 50), (reward.GiftRecieveItemDataDic["IT_BREAD"].num, reward.Coin));
+    }
+
+    [Fact]
     public void Nobody_is_in_two_teams_of_an_ordeal()
     {
         long[] units = [.. Read(Ask("login")).units.Select(static unit => unit.iid)];

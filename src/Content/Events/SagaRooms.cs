@@ -49,7 +49,8 @@ internal static partial class SagaRooms
         Ui.Text(count, "Stars", TextLook.Secondary);
         (map.StarPointCurrent, map.StarPointGauge) = (Ui.Text(count, "", TextLook.KeyNumber), Ui.Gauge(count, GaugeKind.Experience, 0, 1, thin: true).Grow());
         map.StarMarkTemplate = (RectTransform)Ui.Icon(map.StarPointGauge, Emblem.Star, 20).Named("Mark").Place(Align.MiddleLeft, -10, 0, 20, 20).Hidden().Transform;
-        map.StarRewardIconTemplate = Step(Ui.Row<EventRewardStep>(Ui.Line(foot, 10).Grow(), 84).Size(width: 300));
+        map.StarRewardIconTemplate = Step(Ui.Row<EventRewardStep>(Ui.Line(foot, 10).Grow(), 84).Size(width: 240));
+        map.CollectAllButton = Ui.Button(foot, "Collect all", ButtonKind.Yolk).Named("CollectAll").Size(width: 180).Click(map.CollectAllStarRewards).WhyNot("Nothing to collect yet.");
 
         var (pins, about, events) = (root.PinsOf(map), root.PinsOf(top), root.PinsOf(selector));
         var news = Own<FlowNode_GenesisQuestOpenPopup, FlowNode_AdvanceQuestOpenPopup>();
@@ -114,7 +115,8 @@ internal static partial class SagaRooms
         place.Link(MapEventTopSceneSelect.PIN_OUT_BOSS, afterBoss);
         Forgets(afterBoss, opensMore, opensBoss, opensSkips).Link(1, state);
         var claim = pins.Link(QuestEventMap.PIN_STAR_REWARD, root.Popup(genesis ? OldStars : Stars, "Receive"), "Create")
-            .Link("Receive", Own<FlowNode_ReqGenesisRewardStarMission, FlowNode_ReqAdvanceRewardStarMission>());
+            .Link("Receive", Own<FlowNode_ReqGenesisRewardStarMission, FlowNode_ReqAdvanceRewardStarMission>(), "Request");
+        pins.Link(QuestEventMap.PIN_ALL_STAR_REWARDS, claim, MapEventRewardNode.PIN_ALL);
         Paid(root, claim, pins, MapEventPage.PIN_REFRESH);
         foreach (var request in new[] { state, claim }) request.Link("NotOpen", over);
         return root;

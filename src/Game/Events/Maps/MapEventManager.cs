@@ -21,6 +21,19 @@ public abstract class MapEventManager
 
     public static MapEventManager Of(bool genesis) => genesis ? GenesisChapterManager.Instance : AdvanceEventManager.Instance;
 
+    /// <summary>Those of the rewards for stars of the difficulty on the map that are earned and not yet collected.</summary>
+    public IEnumerable<int> DueStarRewards
+    {
+        get
+        {
+            if (CurrentEventParam is not { } shown) return [];
+            int stars = shown.GetNowStarNum(shown.GetQuestList(StageDifficulty));
+            return from reward in shown.Mode(StageDifficulty).StarRewards().Index()
+                   where stars >= reward.Item.Need && !IsGetStarMissionReward(reward.Index)
+                   select reward.Index;
+        }
+    }
+
     /// <summary>The server says that the event is over, or that its key has run out.</summary>
     public abstract bool IsOver(Network.EErrCode code);
 

@@ -42,16 +42,46 @@ public class FlowNode_ReqGenesisRaidboss() : MapEventBossNode(GenesisChapterMana
     protected override WebAPI Ask(string area_id, QuestDifficulties difficulty) => new ReqGenesisRaidboss(area_id, difficulty);
 }
 
-/// <summary>Claims the reward for stars that the player chose on the map.</summary>
+/// <summary>Claims the reward for stars that the player chose on the map, or all that are due, one after the other.</summary>
+[Pin(PIN_ALL, "Request all", PinTypes.Input, 2)]
 public abstract class MapEventRewardNode(MapEventManager manager) : MapEventRequestNode<MapEventRewardStarMission.Response>(manager)
 {
+    public const int PIN_ALL = 2;
+
+    private readonly List<Json_Gift> received = [];
+    private bool wantsAll;
+
+    public override void OnActivate(int pinID)
+    {
+        if (Enabled) return;
+        received.Clear();
+        wantsAll = pinID == PIN_ALL;
+        if (!wantsAll || ChooseDue()) base.OnActivate(wantsAll ? Way.Input : pinID);
+    }
+
     protected override void Take(MapEventRewardStarMission.Response body)
     {
         Answer.Merge(body);
         if (body.cards is []) Player.OnDirtyConceptCardData(); // an empty list, too, says that cards have changed
         AdvanceManager.SetStarMissionInfo(body.advance_stars);
         GenesisManager.SetStarMissionInfo(body.genesis_stars);
-        GlobalVars.LastReward.Set(MapEvents.Bundle(body.reward));
+        Require(!wantsAll || EventManager.IsGetStarMissionReward(EventManager.SelectedStarRewardIndex), "The reward is still due."); // or it would be asked for again and again
+        received.AddRange(body.reward ?? []);
+        GlobalVars.LastReward.Set(MapEvents.Bundle(received));
+    }
+
+    protected override void Done(int pin)
+    {
+        Enabled = false;
+        if (wantsAll && !IsOffline && ChooseDue()) base.OnActivate(Way.Input);
+        else base.Done(pin);
+    }
+
+    private bool ChooseDue()
+    {
+        int next = EventManager.DueStarRewards.FirstOrDefault(-1);
+        if (next >= 0) EventManager.SelectedStarRewardIndex = next;
+        return next >= 0;
     }
 }
 

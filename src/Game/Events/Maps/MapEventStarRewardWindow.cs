@@ -12,10 +12,10 @@ public abstract class MapEventStarRewardWindow(MapEventManager manager, string t
     {
         if (manager.CurrentEventParam is not { } shown || shown.Mode(manager.StageDifficulty).StarRewards().ElementAtOrDefault(manager.SelectedStarRewardIndex) is not { Gifts: { } gifts } reward) return;
         bool isReceived = manager.IsGetStarMissionReward(manager.SelectedStarRewardIndex);
-        bool isEarned = shown.GetNowStarNum(shown.GetQuestList(manager.StageDifficulty)) >= reward.Need;
+        bool isDue = manager.DueStarRewards.Contains(manager.SelectedStarRewardIndex);
         GameUtility.SetText(mBodyText, LocalizedText.Get(text + (isReceived ? "RECEIVED" : "TEXT"), reward.Need));
-        GameUtility.SetText(mButtonText, LocalizedText.Get(text + (isReceived ? "BTN_RECEIVED" : isEarned ? "BTN_OK" : "BTN_UNACHIEVED")));
-        mReceiveButton!.Interactable = isEarned && !isReceived;
+        GameUtility.SetText(mButtonText, LocalizedText.Get(text + (isReceived ? "BTN_RECEIVED" : isDue ? "BTN_OK" : "BTN_UNACHIEVED")));
+        mReceiveButton!.Interactable = isDue;
         mRewardIconTemplate.Repeat(gifts);
     }
 }

@@ -5,14 +5,16 @@ namespace VIDA;
 /// <summary>The stages of an event along a path, its boss at the end, and the rewards for its stars.</summary>
 [Pin(PIN_INIT, "Initialize", PinTypes.Input, 1)]
 [Pin(PIN_STAR_REWARD, "OpenStarReward", PinTypes.Output, 131)]
+[Pin(PIN_ALL_STAR_REWARDS, "Collect all star rewards", PinTypes.Output, 132)]
 [Pin(PIN_STAGE, "A stage is chosen", PinTypes.Output, 141)]
 public abstract class QuestEventMap(MapEventManager manager, string lockText) : MapEventPage(manager)
 {
-    public const int PIN_INIT = 1, PIN_STAR_REWARD = 131, PIN_STAGE = 141;
+    public const int PIN_INIT = 1, PIN_STAR_REWARD = 131, PIN_ALL_STAR_REWARDS = 132, PIN_STAGE = 141;
 
     public GameObject? mRefQuestSymbol, StarRewardIconTemplate;
     public Label? ChapterTitle, StarPointCurrent;
     public ScrollView? mRefScrollRect;
+    public Button? CollectAllButton;
     public Slider? StarPointGauge;
 
     /// <summary>Copied for each reward, to where on the gauge it is earned.</summary>
@@ -31,6 +33,11 @@ public abstract class QuestEventMap(MapEventManager manager, string lockText) : 
     private QuestParam? mCurrentSelect;
 
     private QuestDifficulties Difficulty => EventManager.StageDifficulty;
+
+    public void CollectAllStarRewards()
+    {
+        if (IsEventOpen()) Fire(PIN_ALL_STAR_REWARDS);
+    }
 
     protected override void Show(int pinID)
     {
@@ -148,12 +155,13 @@ public abstract class QuestEventMap(MapEventManager manager, string lockText) : 
         if (StarPointGauge) StarPointGauge!.Value = stars / (float)Math.Max(1, most);
         StarMarkTemplate.Repeat(shown.Mode(Difficulty).StarRewards().Select(static reward => reward.Need),
             (mark, need) => mark.AnchorMin = mark.AnchorMax = new(Math.Min(1, need / (float)Math.Max(1, most)), 0.5f));
+        int[] due = [.. EventManager.DueStarRewards];
+        GameUtility.SetButtonIntaractable(CollectAllButton, due.Length > 0);
         StarRewardIconTemplate.ClearCopies();
         foreach (var (i, (need, gifts)) in shown.Mode(Difficulty).StarRewards().Index())
         {
-            bool received = EventManager.IsGetStarMissionReward(i);
             StarRewardIconTemplate!.AddChoice(need, _ => OnClickStarRewardIcon(i)).Get<EventRewardStep>()!
-                .Show(LocalizedText.Get("sys.EVENT_MAP_STARS", need), gifts, !received && stars >= need, received);
+                .Show(LocalizedText.Get("sys.EVENT_MAP_STARS", need), gifts, due.Contains(i), EventManager.IsGetStarMissionReward(i));
         }
     }
 }
