@@ -145,7 +145,7 @@ public partial class SceneBattle
             RefreshFor(cell);
             var range = self.Core.CreateSelectGridMap(mCurrentUnit, cell.x, cell.y, skill);
             if (self.Core.IsValidForcedTargeting(mCurrentUnit, cell.x, cell.y, skill) && target != mCurrentUnit.FtgtFromActiveUnit) return;
-            if (!range.get(target.x, target.y, false) || !self.Core.CheckSkillTarget(mCurrentUnit, target, skill)) return;
+            if (!BattleCore.IsTargetUnitForGridMap(target, range) || !self.Core.CheckSkillTarget(mCurrentUnit, target, skill)) return;
             self.mBattleUI!.OnCommandSelect();
             self.GotoSelectTarget(skill, self.GotoMapCommand, self.OnSelectAttackTarget, target);
         }

@@ -250,7 +250,7 @@ public partial class SceneBattle
             foreach (var figure in Scene.mTacticsUnits)
             {
                 if (figure.Unit is not { } unit || figure.HPGaugeTransform is not { GameObject.ActiveInHierarchy: true } gauge) continue;
-                if (!mShateiGrid.get(unit.x, unit.y, false) || !Scene.Core.CheckSkillTarget(Unit, unit, skill)) continue;
+                if (!BattleCore.IsTargetUnitForGridMap(unit, mShateiGrid) || !Scene.Core.CheckSkillTarget(Unit, unit, skill)) continue;
                 float distance = Vector2.Distance(gauge.AnchoredPosition, point);
                 if (distance < best) (nearest, best) = (unit, distance);
             }
