@@ -6,7 +6,7 @@ public partial class GameManager
     public delegate void PlayerLvChangeEvent();
 
     /// <summary>The player rose during play; the first record after the start doesn't count.</summary>
-    public PlayerLvChangeEvent OnPlayerLvChange = static () => { };
+    public PlayerLvChangeEvent? OnPlayerLvChange;
 
     public void Deserialize(Json_PlayerData json) => NotingLevel(() => mPlayer.Deserialize(json));
 
@@ -94,6 +94,6 @@ public partial class GameManager
     {
         int before = mPlayer.Lv;
         apply();
-        if (before != 0 && before != mPlayer.Lv) OnPlayerLvChange();
+        if (before != 0 && before != mPlayer.Lv) OnPlayerLvChange?.Invoke();
     }
 }

@@ -104,7 +104,7 @@ public partial class PartyWindow2 : Screen
 
     protected override void OnEnable() => UnitJobDropdown.OnJobChange += OnUnitJobChange;
 
-    protected override void OnDisable() => UnitJobDropdown.OnJobChange = (UnitJobDropdown.OnJobChange - OnUnitJobChange) ?? (static _ => { });
+    protected override void OnDisable() => UnitJobDropdown.OnJobChange -= OnUnitJobChange;
 
     protected override void OnDestroy()
     {

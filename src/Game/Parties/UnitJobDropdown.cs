@@ -4,7 +4,7 @@ namespace VIDA;
 public partial class UnitJobDropdown : Component
 {
     /// <summary>Open party screens show the unit anew.</summary>
-    public static JobChangeEvent OnJobChange = static _ => { };
+    public static JobChangeEvent? OnJobChange;
 
     public GrowthRow JobTemplate;
     private bool mRequestSent;
@@ -31,7 +31,7 @@ public partial class UnitJobDropdown : Component
         {
             mRequestSent = false;
             GameManager.Instance.Player.OnJobChange(unit.UnitID!);
-            OnJobChange(unit.UniqueID);
+            OnJobChange?.Invoke(unit.UniqueID);
             if (this) changed();
         });
     }

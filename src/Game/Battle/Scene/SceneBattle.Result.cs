@@ -17,7 +17,7 @@ public partial class SceneBattle
     [NonSerialized] public string? FirstClearItemId;
 
     /// <summary>The quest ended with a victory, a defeat or a draw. A continue may end it again.</summary>
-    public Action OnQuestEnd = static () => { };
+    public Action? OnQuestEnd;
 
     private QuestResultData? mSavedResult;
     private bool mQuestResultSending;

@@ -194,7 +194,7 @@ public partial class QuestListV2 : VIDA_ListBase, IFlowInterface, IWebHelp
 
     protected override void OnDestroy()
     {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnPlayerLvChange = (hub.OnPlayerLvChange - RefreshItems) ?? (static () => { });
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnPlayerLvChange -= RefreshItems;
         base.OnDestroy();
     }
 

@@ -121,7 +121,7 @@ public partial class InGameMenu : Screen
 
     protected override void OnDestroy()
     {
-        if (Scene is { } scene) scene.OnQuestEnd = scene.OnQuestEnd - OnQuestEnd ?? (static () => { });
+        if (Scene is { } scene) scene.OnQuestEnd -= OnQuestEnd;
         if (Instance == this) Instance = null;
     }
 

@@ -37,7 +37,7 @@ public class InGameMenu_Audience : Screen
 
     protected override void OnDestroy()
     {
-        if (Scene is { } scene) scene.OnQuestEnd = scene.OnQuestEnd - OnQuestEnd ?? (static () => { });
+        if (Scene is { } scene) scene.OnQuestEnd -= OnQuestEnd;
     }
 
     protected override void Update()

@@ -27,7 +27,7 @@ public partial class SceneBattle
                     self.GotoState_WaitSignal<State_ExitQuest>();
                     break;
                 case Outcome.Draw:
-                    self.OnQuestEnd();
+                    self.OnQuestEnd?.Invoke();
                     self.BattleUI?.OnVersusDraw();
                     self.SendIgnoreMyDisconnect();
                     Submit(self);
@@ -43,7 +43,7 @@ public partial class SceneBattle
         private static void Win(SceneBattle self)
         {
             if (self.Core.IsMultiPlay) WinTogether(self);
-            self.OnQuestEnd();
+            self.OnQuestEnd?.Invoke();
             bool known = self.IsPlayingPreCalcResultQuest;
             if (!known) self.SubmitResult();
             if (!self.mCurrentQuest!.Silent)
@@ -81,7 +81,7 @@ public partial class SceneBattle
 
         private static void Lose(SceneBattle self)
         {
-            self.OnQuestEnd();
+            self.OnQuestEnd?.Invoke();
             ShowDefeat(self);
             MySound.Instance.PlayJingle(DefeatJingle, 0, null);
             var quest = self.mCurrentQuest!;
