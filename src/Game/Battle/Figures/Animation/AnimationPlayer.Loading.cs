@@ -62,9 +62,10 @@ public partial class AnimationPlayer
         }
     }
 
+    // Goes on after an error too: whoever waits for the figure waits for all that is on its way.
     private IEnumerator AsyncLoadAnimation()
     {
-        while (true)
+        do
         {
             for (int i = mAnimLoadRequests.Count - 1; i >= 0; i--)
             {
@@ -81,9 +82,8 @@ public partial class AnimationPlayer
             }
             if (!string.IsNullOrEmpty(common_skill_id)) RewriteAnimDef();
             yield return WaitFor.EndOfFrame;
-            // Goes on after an error too: whoever waits for the figure waits for all that is on its way.
-            if (mAnimLoadRequests.Count == 0) break;
         }
+        while (mAnimLoadRequests.Count > 0);
     }
 
     /// <summary>A clip on its way.</summary>
