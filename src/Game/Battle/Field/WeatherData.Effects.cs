@@ -110,7 +110,7 @@ public partial class WeatherData
         return effect;
     }
 
-    private CondEffect? CreateCond(string id) => CondEffect.CreateCondEffect(GameManager.Instance.MasterParam.GetCondEffectParam(id), mRank, mRankCap);
+    internal CondEffect? CreateCond(string id) => CondEffect.CreateCondEffect(GameManager.Instance.MasterParam.GetCondEffectParam(id), mRank, mRankCap);
 
     private void Attach(Unit unit, BuffEffect effect, bool passive) =>
         BuffEffectParam.CalcBuffEffect(mModifyUnit, unit, null, SkillEffectTargets.Self, effect, effect.param!.turn, passive, 0, false);

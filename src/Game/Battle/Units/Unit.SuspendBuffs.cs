@@ -31,9 +31,8 @@ public partial class Unit
     public void SetSuspendWeatherCond(string? cond_id, int tur, EffectCheckTimings tim, ConditionEffectTypes cdt, bool ipa, ESkillCondition ucd,
         EUnitCondition cnd, bool icu, int dmg, int jwl, int hct, uint lid, Unit? unit_check, UnitInfo? unit_info)
     {
-        if (string.IsNullOrEmpty(cond_id) || MasterParam.Current is not { } master || WeatherData.CurrentWeatherData is not { } weather) return;
-        if (BattleCore.Current is not { } battle) return;
-        var param = CondEffect.CreateCondEffect(master.GetCondEffectParam(cond_id), weather.Rank, weather.RankCap)?.param;
+        if (string.IsNullOrEmpty(cond_id) || WeatherData.CurrentWeatherData is not { } weather || BattleCore.Current is not { } battle) return;
+        var param = weather.CreateCond(cond_id)?.param;
         if (param?.conditions is null) return;
         var cond = battle.CreateCondAttachment(weather.ModifyUnit, this, null, SkillEffectTargets.Self, param, cdt, ucd, cnd, EffectCheckTargets.Target,
             tim, tur, ipa, icu, dmg, jwl, hct);
