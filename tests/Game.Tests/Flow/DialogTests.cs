@@ -70,6 +70,12 @@ public sealed class DialogTests : GameTest
         upper.Get<CanvasStack>()!.LetGo(); // it is about to close
         Assert.True(Takes(lower));
 
+        var system = Window("system").Get<CanvasStack>()!;
+        system.BecomeSystem(0);
+        Assert.False(Takes(lower));
+        system.LetGo();
+        Assert.True(Takes(lower));
+
         static Canvas Window(string name) => new GameObject(name, typeof(Canvas), typeof(Raycaster), typeof(CanvasStack)).Get<Canvas>()!;
         static bool Takes(Canvas window) => window.Get<Raycaster>()!.Enabled;
     }

@@ -54,7 +54,7 @@ public class CanvasStack : Component
             canvas.SortingOrder = entry.SystemModal ? i + SystemOrder : i;
             if (!canvas.Enabled) continue;
             foreach (var raycaster in entry.AllInChildren<Raycaster>(inactive: true)) raycaster.Enabled = !covered;
-            covered |= entry.Modal || entry.SystemModal;
+            covered |= entry.Modal;
         }
 
         static int ByPriority(CanvasStack a, CanvasStack b) => a.mPriority.CompareTo(b.mPriority);
