@@ -37,7 +37,7 @@ public class WebHelpButton : VIDA_Button
     private void LieOver(WebView page)
     {
         if (this.InParents<Canvas>() is not { } own || page.InParents<Canvas>() is not { } canvas || own.Root.SortingOrder <= canvas.SortingOrder) return;
-        if (canvas.Get<CanvasStack>() is { } stack) (stack.SystemModal, stack.Priority) = (true, (own.Root.Get<CanvasStack>()?.Priority ?? 0) + 1);
+        canvas.Get<CanvasStack>()?.BecomeSystem((own.Root.Get<CanvasStack>()?.Priority ?? 0) + 1);
     }
 
     protected override void Start()
