@@ -67,7 +67,7 @@ public class ChatLog
     public List<ChatLogParam> messages = [];
     public List<ChatLogOfficialParam> official_messages = [];
 
-    /// <summary>The newest message has changed since this was last drawn.</summary>
+    /// <summary>It has to be drawn anew: the newest message has changed, or the server sent one that belongs before it.</summary>
     public bool is_dirty;
 
     private long top_message_id_server, last_message_id, last_message_posted_at, last_message_id_server;
