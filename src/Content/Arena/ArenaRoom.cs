@@ -32,7 +32,7 @@ internal static class ArenaRoom
         var ladder = arena.Node<FlowNode_ReqColo>();
         ladder.Link("Success", pins, PINID_REFRESH_ENEMYLIST);
         ladder.Link("Success", pins, PINID_REFRESH_PARTY);
-        ladder.Link("Success", Shown(arena), "Update");
+        ladder.Link("Success", arena.Updates(), "Update");
         arena.Local("REFRESH_ARENA_INFO").Link(ladder);
 
         // Yesterday's pay comes first.
@@ -52,8 +52,6 @@ internal static class ArenaRoom
 
         FlowNode_Condition If(FlowNode_Condition.Conditions condition) => arena.Node<FlowNode_Condition>(n => n.Condition = condition);
     }
-
-    private static FlowNode_UpdateParameter Shown(ArenaWindow arena) => arena.Node<FlowNode_UpdateParameter>(n => n.Target = arena.GameObject);
 
     private static void Own(ArenaWindow arena, Image panel)
     {

@@ -34,7 +34,7 @@ internal static class CardBench
         foreach (var request in requests)
         {
             request.Link(PIN_DONE, pins, PIN_CLEAR_MAT); // not before: whoever thinks better of it finds the cards as they were chosen
-            request.Switches(PIN_DONE, cover, true).Link(manager.Node<FlowNode_UpdateParameter>(n => n.Target = manager.GameObject), "Update").Link(pins, PIN_ENHANCE_ANIM);
+            request.Switches(PIN_DONE, cover, true).Link(manager.Updates(), "Update").Link(pins, PIN_ENHANCE_ANIM);
         }
         pins.Link(PIN_ENHANCE_ANIM_OUTPUT, pins, PIN_AWAKE_ANIM).Link(PIN_AWAKE_ANIM_OUTPUT, pins, PIN_GROUPSKILL_POWERUP_ANIM)
             .Link(PIN_GROUPSKILL_POWERUP_ANIM_OUTPUT, pins, PIN_GROUPSKILL_MAX_POWERUP_ANIM).Link(PIN_GROUPSKILL_MAX_POWERUP_ANIM_OUTPUT, pins, PIN_TRUSTMASTER_ANIM)

@@ -73,7 +73,7 @@ internal static class CardRoom
         CardQuestions.WarnsOfRare(manager.Event("CARDS_SALE_AGREED").Switches("Triggered", check, false), sell, 0);
         sell.Link(100, list.Pins(), PIN_REFRESH);
         sell.Link(100, manager.Node<FlowNode_PlaySE>(static n => n.cueID = "SE_0501"))
-            .Link(manager.Node<FlowNode_UpdateParameter>(n => n.Target = manager.GameObject), "Update");
+            .Link(manager.Updates(), "Update");
         return list;
     }
 

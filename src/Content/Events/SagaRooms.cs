@@ -237,7 +237,7 @@ internal static partial class SagaRooms
     private static void Paid(GameObject root, FlowNode claim, FlowNode list, int refresh)
     {
         claim.Link("Success", root.Popup(Things.Window), "Create");
-        claim.Link("Success", root.Node<FlowNode_UpdateParameter>(n => n.Target = root), "Update").Link(list, refresh);
+        claim.Link("Success", root.Updates(), "Update").Link(list, refresh);
     }
 
     /// <summary>A way from left to right that scrolls once it is longer than the land.</summary>

@@ -112,7 +112,7 @@ internal static partial class Doors
         if (door.Window is not { } window) return button;
         var node = canvas.Node<FlowNode_GUI>(static n => n.Modal = true);
         // Whatever happened in there may show on the plate, the purse and the badges.
-        canvas.Doorbell(door.Opening).Link(node, "Create").Link("Destroyed", canvas.Node<FlowNode_UpdateParameter>(n => n.Target = canvas), "Update")
+        canvas.Doorbell(door.Opening).Link(node, "Create").Link("Destroyed", canvas.Updates(), "Update")
             .Link(canvas.Node<FlowNode_UpdateBadge>(static n => n.type = Badge.All));
         node.GoesBy(window, "Closed");
         return button;

@@ -60,7 +60,7 @@ internal static class Home
         canvas.Get<Canvas>()!.SortingOrder = -1; // windows open over it
         var status = canvas.Add<HomeStatus>();
         Plate(status);
-        canvas.Hearing("REFRESH_PLAYER_STATUS").Link(canvas.Node<FlowNode_UpdateParameter>(n => n.Target = canvas), "Update");
+        canvas.Hearing("REFRESH_PLAYER_STATUS").Link(canvas.Updates(), "Update");
         var energy = Values.Purse(canvas.Get<Canvas>()!);
         Clock(status);
 

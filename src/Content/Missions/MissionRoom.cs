@@ -149,7 +149,7 @@ internal static partial class MissionRoom
     {
         var window = within.InParents<TrophyWindow>(inactive: true)!;
         if (window.Get<FlowNode_UpdateParameter>() is { } known) return known;
-        var update = window.Node<FlowNode_UpdateParameter>(n => n.Target = window.GameObject);
+        var update = window.Updates();
         update.Link(window.Pins(), TrophyWindow.PIN_REFRESH);
         update.Link(window.Get<MissionPages>()!.Pins(), MissionPages.PIN_BADGES);
         return update;

@@ -63,7 +63,7 @@ internal static class BookmarkRoom
             .Link("Success", skip, QuestBookmarkBulkSkipWindow.PIN_INPUT_BULK_SKIP_FIN).Link(QuestBookmarkBulkSkipWindow.PIN_OUTPUT_SHOW_RESULT_END, party, "Destroy");
         pins.Link(QuestBookmarkWindow.PIN_OUTPUT_BULK_SKIP_PARTY, root.Node<FlowNode_ReqQuestBookMarkSet>()).Link("Success", party, "Create");
         party.Link("BACK", party, "Destroy").Link("Destroyed", pins, QuestBookmarkWindow.PIN_INPUT_RETURN);
-        party.Link("Destroyed", root.Node<FlowNode_UpdateParameter>(n => n.Target = root), "Update");
+        party.Link("Destroyed", root.Updates(), "Update");
         party.Link("HUNGRY", root.Popup(Food, "Skip"), "Create").Link("Skip", skip, QuestBookmarkBulkSkipWindow.PIN_INPUT_INIT);
         party.Link("SKIP", skip, QuestBookmarkBulkSkipWindow.PIN_INPUT_INIT);
     }

@@ -20,7 +20,7 @@ internal static class Outing
         foreach (int pin in closed) battle.Link(pin, over);
         over.Link("Done", party, "Destroy");
         party.Link("BACK", party, "Destroy");
-        party.Link("Destroyed", root.Node<FlowNode_UpdateParameter>(n => n.Target = root), "Update");
+        party.Link("Destroyed", root.Updates(), "Update");
         return party;
     }
 

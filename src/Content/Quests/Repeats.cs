@@ -61,7 +61,7 @@ internal static partial class Repeats
         var button = Ui.Button(canvas, "Repeating", ButtonKind.Cobalt, icon: Sign.Auto).Named("Repeating").Place(Align.LowerRight, -116, 174, 200, 52).Click("HOME_REPEATING");
         (watch.mButtonObj, watch.mBadgeObj) = (button.Hidden().GameObject, Ui.Waits(button));
         canvas.Doorbell("HOME_REPEATING").Link(canvas.Node<FlowNode_AutoRepeatQuestWindowRoot>(static n => (n.mConfirm, n.mExit) = (false, true)))
-            .Link("Stay", canvas.Node<FlowNode_UpdateParameter>(n => n.Target = canvas), "Update");
+            .Link("Stay", canvas.Updates(), "Update");
     }
 
     [Tree(FlowNode_AutoRepeatQuestWindowRoot.Window)]

@@ -42,9 +42,6 @@ internal static class Stall
     /// <summary>Its input 10 has the keeper say a line.</summary>
     public static FlowNode_ShopTelop Says(this EngineObject on, string line) => on.Node<FlowNode_ShopTelop>(n => n.Text = line);
 
-    /// <summary>Its input 100 shows anew what a screen shows of the game's values.</summary>
-    public static FlowNode_UpdateParameter Updates(this Component screen) => screen.Node<FlowNode_UpdateParameter>(n => n.Target = screen.GameObject);
-
     public static FlowNode_ToggleGameObject Switch(this Component on, Component target) => on.Node<FlowNode_ToggleGameObject>(n => n.Target = target.GameObject);
 
     /// <summary>A tab whose bright side lies over it and takes the taps while it is the chosen one.</summary>

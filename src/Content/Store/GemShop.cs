@@ -37,7 +37,7 @@ internal static class GemShop
     public static FlowNode OffersGems(this GameObject on, string shortage)
     {
         var ask = on.Node<FlowNode_YesNoDialog>(n => (n.Text, n.yesText, n.noText) = (shortage, "To the gem shop", "Not now"));
-        ask.Link("Yes", on.Node<FlowNode_SetPurchaseType>(), AtGems).Link(on.Popup(Screen), "Create").Link("Destroyed", on.Node<FlowNode_UpdateParameter>(n => n.Target = on), "Update");
+        ask.Link("Yes", on.Node<FlowNode_SetPurchaseType>(), AtGems).Link(on.Popup(Screen), "Create").Link("Destroyed", on.Updates(), "Update");
         return ask;
     }
 

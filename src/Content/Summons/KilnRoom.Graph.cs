@@ -37,11 +37,11 @@ internal static partial class KilnRoom
         tells.Link(FlowNode_SelectGachaInfo.PIN_OT_SELECT_DETAIL_RATE, root.Popup(KilnWindows.Chances), "Create");
         tells.Link(FlowNode_SelectGachaInfo.PIN_OT_SELECT_DETAIL_ONLY, root.Popup(KilnWindows.About), "Create");
         root.Event("KILN_ROOM").Link(screen, GachaWindow.PIN_IN_TAP_GACHA_TOP_BACKGROUND);
-        root.Event("KILN_LITTLE").Link(root.Popup(PlainKiln.Window), "Create").Link("Destroyed", root.Node<FlowNode_UpdateParameter>(n => n.Target = root), "Update");
+        root.Event("KILN_LITTLE").Link(root.Popup(PlainKiln.Window), "Create").Link("Destroyed", root.Updates(), "Update");
         root.Event("KILN_HISTORY").Link(root.Popup(KilnWindows.History), "Create");
         root.Event("KILN_OPTIONS").Link(root.Popup(KilnWindows.Options), "Create");
         root.Hearing(ShortOfGems).Link(root.Node<FlowNode_SetPurchaseType>(), GemShop.AtGems)
-            .Link(root.Popup(GemShop.Screen), "Create").Link("Destroyed", root.Node<FlowNode_UpdateParameter>(n => n.Target = root), "Update");
+            .Link(root.Popup(GemShop.Screen), "Create").Link("Destroyed", root.Updates(), "Update");
         screen.Link(GachaWindow.PIN_OT_WEBVIEW, root.Popup(KilnWindows.Rules), "Create");
     }
 

@@ -69,6 +69,9 @@ public static class Graph
     /// <summary>Its input 100 raises a global event.</summary>
     public static FlowNode_TriggerGlobalEvent Raising(this EngineObject on, string name) => on.Node<FlowNode_TriggerGlobalEvent>(n => n.EventName = name);
 
+    /// <summary>Its input 100 shows anew what this screen shows of the game's values.</summary>
+    public static FlowNode_UpdateParameter Updates(this EngineObject screen) => screen.Node<FlowNode_UpdateParameter>(n => n.Target = ObjectOf(screen));
+
     /// <summary>
     /// A window with a text, over everything. Input 10 opens it; output 1 follows when the player has read it. Each has a node of its own, since
     /// something else may follow the same words.
