@@ -5,7 +5,7 @@ namespace Tessaril;
 // A player who taps whatever there is, and so comes where nobody thought of going.
 internal sealed partial class Visit
 {
-    private const int Remembered = 15, Typed = 3;
+    private const int Remembered = 15;
 
     // These end the game, the player or the language in which the rest is looked for.
     private static readonly string[] Spared = ["Leave the game", "Begin anew", "Begin", "english", "french", "german", "spanish"];
@@ -33,7 +33,7 @@ internal sealed partial class Visit
                 if (leaves) visitor.Back();
                 else visitor.Tap(place);
                 if (!leaves && dice.Next(6) == 0) visitor.Tap(place);
-                if (dice.Next(Typed) == 0) visitor.Type("Ann 7"); // where a field has taken the tap
+                if (dice.Next(3) == 0) visitor.Type("Ann 7"); // where a field has taken the tap
                 Settle();
                 ForgetRefusals();
             }
