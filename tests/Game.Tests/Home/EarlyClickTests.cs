@@ -84,6 +84,11 @@ public sealed class EarlyClickTests : GameTest
             CriticalSection.Enter(CriticalSections.Network);
             if (hasClicked) Click(door);
             Frame(5);
+            for (int left = 500; left > 0 && !hasClicked && !Objects.Find("news(Clone)").Exists(); left--) // another thread reads the file
+            {
+                Thread.Sleep(10);
+                Frame();
+            }
             Assert.Equal(!hasClicked, Objects.Find("news(Clone)").Exists());
             CriticalSection.Leave(CriticalSections.Network);
             Frame(2);
