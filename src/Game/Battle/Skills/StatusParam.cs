@@ -115,27 +115,27 @@ public partial class StatusParam() : StatusBlock<StatusParam>(MAX_STATUS - 1)
             else scale.values[i] = 0;
         }
         if (values_hp == 0) return;
-        if (scale.values_hp * base_status.values_hp / 100 > values_hp) values_hp = 0;
+        if (HpShare(scale, base_status) > values_hp) values_hp = 0;
         else scale.values_hp = 0;
     }
 
     public override void ChoiceLowest(StatusParam scale, StatusParam base_status)
     {
         base.ChoiceLowest(scale, base_status);
-        if (scale.values_hp * base_status.values_hp / 100 < values_hp) values_hp = 0;
+        if (HpShare(scale, base_status) < values_hp) values_hp = 0;
         else scale.values_hp = 0;
     }
 
     public override void AddConvRate(StatusParam scale, StatusParam base_status)
     {
         base.AddConvRate(scale, base_status);
-        values_hp += scale.values_hp * base_status.values_hp / 100;
+        values_hp += HpShare(scale, base_status);
     }
 
     public override void SubConvRate(StatusParam scale, StatusParam base_status)
     {
         base.SubConvRate(scale, base_status);
-        values_hp -= scale.values_hp * base_status.values_hp / 100;
+        values_hp -= HpShare(scale, base_status);
     }
 
     public override void Mul(int mul_val)
@@ -190,4 +190,7 @@ public partial class StatusParam() : StatusBlock<StatusParam>(MAX_STATUS - 1)
         if (!BaseStatus.ReadNumber(pair[1], out values_hp)) return false;
         return base.FromSuspendString(pieces.Length > 1 ? pieces[1] : "");
     }
+
+    // A boss may have millions.
+    private static int HpShare(StatusParam scale, StatusParam base_status) => (int)((long)scale.values_hp * base_status.values_hp / 100);
 }
