@@ -70,6 +70,7 @@ public class HitTests : FigureTest
         user.LoadSkillSequence(skill, null, false, false);
         user.StartSkill(target, null, skill);
         Assert.True(user.isIdle);
+        Assert.False(user.IsStartSkill());
         Assert.Contains(Errors, static line => line.EndsWith("SkillSequence not loaded yet"));
     }
 

@@ -90,6 +90,7 @@ public partial class TacticsUnitController
             motion = CharacterData!.JobID + "_" + (vars.Skill.type == ESkillType.Additional ? settings.UseCommonAdditionalAnimName : settings.UseCommonAnimName);
         if (SkillSequence.FindSequence(motion) is not { } sequence)
         {
+            mSkillVars = null; // nothing would ever end this skill
             SetLoadError();
             RemoveLoadThreadCount();
             yield break;
