@@ -35,6 +35,7 @@ internal sealed partial class MasterDataHolds : IContentCheck
         var master = Decode<JSON_MasterParam>(packed.MasterBytes);
         CheckNames([master, Decode<Json_QuestList>(packed.QuestBytes)], report);
         CheckNumbers(master, report);
+        CheckMotions(master, report);
         foreach (var table in typeof(JSON_MasterParam).GetFields().Where(table => !Seasonal.Contains(table.Name) && table.GetValue(master) is null))
             report.Error(File, $"the table {table.Name} is missing");
     }
@@ -47,6 +48,16 @@ internal sealed partial class MasterDataHolds : IContentCheck
             var unit = new UnitData();
             unit.Setup(param.iname, 0, param.rare, 0);
             if (unit.Status.param.hp <= 0 || unit.GetAttackSkill()?.SkillID is null) report.Error(File, $"{param.iname} can't fight");
+        }
+    }
+
+    /// <summary>A skill whose motion has no sequence would hit unseen.</summary>
+    private static void CheckMotions(JSON_MasterParam master, Report report)
+    {
+        foreach (var skill in master.Skill ?? [])
+        {
+            if (skill.type == (int)ESkillType.Passive || string.IsNullOrEmpty(skill.motnm)) continue;
+            if (SkillSequence.FindSequence(skill.motnm) is null) report.Error(File, $"{skill.iname} moves like {skill.motnm}, which is no sequence");
         }
     }
 
