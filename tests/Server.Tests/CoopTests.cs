@@ -114,6 +114,36 @@ public class CoopTests : ClientTest
         Assert.Contains("\"stat\":0", Ask("btl/room/make", $"'iname':'QE_MP_01_01','comment':'{words.Split('\t')[1].Trim()}',{Terms}".Replace('\'', '"')));
     }
 
+    /// <summary>Two taps in a row choose two helpers for one seat, and the second comes while the room still hears of the first.</summary>
+    [Fact]
+    public void A_seat_keeps_the_helper_whom_the_host_chose_last()
+    {
+        (GlobalVars.SelectedQuestID, GlobalVars.SelectedMPRoomType) = ("QE_MP_01_02", PhotonRoomData.RoomType.Coop);
+        string token = Read<ReqMPRoomJoin.Response>(Ask("btl/room/make", $"'iname':'QE_MP_01_02','comment':'Hello',{Terms}".Replace('\'', '"'))).token;
+        var rooms = PhotonManager.Instance;
+        rooms.StartConnect("tessaril");
+        Until(() => rooms.IsInLobby);
+        rooms.CreateRoom(4, token, PhotonManager.LobbyType.Coop, PhotonRoomData.Create()!, PhotonPlayerData.Create(seat: 1));
+        Until(() => PhotonManager.IsInRoom && rooms.GetCurrentRoom() is not null);
+        new GameObject("Screen").Add<FlowNode_MP_OnRoomEvent>();
+
+        string[] chosen = ["A", "B", "A", "C"];
+        foreach (string helper in chosen)
+        {
+            var data = rooms.GetCurrentRoom()!.data!;
+            data.supports = [new() { UID = helper, seat = 2, isSupportAI = true, units = [] }];
+            rooms.SetRoomData(data);
+        }
+        for (int round = 1; round <= 3; round++) // by then everything has been heard that was said in answer
+        {
+            rooms.UpdateRoomParam(PhotonManager.RP_KEY_AUDIENCE, round);
+            Until(() => rooms.GetCurrentRoom()!.audience == round);
+            Assert.Equal("C", Assert.Single(rooms.GetCurrentRoom()!.data!.supports).UID);
+        }
+        rooms.Disconnect();
+        Until(() => rooms.IsDisconnected);
+    }
+
     [Fact]
     public void A_host_exchanges_a_unit_in_the_room_and_the_board_shows_who_leads_now()
     {

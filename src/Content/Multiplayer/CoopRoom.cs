@@ -241,14 +241,16 @@ internal static class CoopRoom
             may = may.Link("Yes", screen.Node<FlowNode_MP_IsReady>(), "Can Solo");
             may.Link("No", screen.Message("sys.ROOM_NOT_ALONE"));
         }
-        may.Link("Yes", others, "Is Ready except Host")
-            .Link("Yes", screen.Node<FlowNode_MP_API_SupportAI>(), FlowNode_MP_API_SupportAI.PIN_IN_SET_SUPPORT).Link("Success", close, PIN_IN_START_HOST)
-            .Link(PIN_OUT_FAILURE, screen.Message("sys.ROOM_NOT_READY"));
-        others.Link("No", screen.Message("sys.ROOM_NOT_READY"));
-
-        // Nothing can be touched from the moment the room closes.
+        // Nothing can be touched once the host sets out. The others learn of it when the room closes.
         var veil = screen.Node<FlowNode_ToggleGameObject>(n => n.Target = Ui.Image(Ui.Clear(screen, "Veil").Hidden(), Skin.Shade).Cover().Transform.Parent!.GameObject);
         veil.Target!.Transform.SetParent(screen.Transform, false);
+        var hired = screen.Node<FlowNode_MP_API_SupportAI>();
+        may.Link("Yes", others, "Is Ready except Host").Link("Yes", veil, "Enable");
+        others.Link("Yes", hired, FlowNode_MP_API_SupportAI.PIN_IN_SET_SUPPORT).Link("Success", close, PIN_IN_START_HOST).Link(PIN_OUT_FAILURE, screen.Message("sys.ROOM_NOT_READY"));
+        hired.Link(hired.OnBackPinIndex, veil, "Disable");
+        close.Link(PIN_OUT_FAILURE, veil, "Disable");
+        others.Link("No", screen.Message("sys.ROOM_NOT_READY"));
+
         var back = isTower ? RestorePoints.MultiTower : RestorePoints.MP;
         var battle = screen.Start(back);
         news.Link("Room Start", news, "Ignore On");

@@ -105,7 +105,7 @@ public class RoomPlayerList : RoomRows
 
     private void Seat(int seat, MultiSupportData? support)
     {
-        if (Room.GetCurrentRoom()?.data is not { } room) return;
+        if (Room.GetCurrentRoom() is not { start: false, data: { } room }) return; // by then the server knows whom it is to pay
         if (support is not null && Room.GetCurrentRoomPlayerList().Exists(one => one.data.seat == seat && !one.data.isSupportAI)) return;
         var before = (room.supports ?? []).ToLookup(one => one.seat == seat);
         MultiSupportList.RemoveAll(one => before[true].Any(gone => gone.UID == one.UID));

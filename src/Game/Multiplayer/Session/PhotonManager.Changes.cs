@@ -5,6 +5,9 @@ namespace VIDA;
 // What the player says about the room and about themselves. The mirror follows when the service has told everybody.
 public partial class PhotonManager
 {
+    // What the host has said of the room and not heard back yet, the oldest first.
+    private readonly Queue<byte[]> unheard = [];
+
     public void ClearPlayerProperties() => ownProperties.Clear();
 
     public void SetPlayerData(PhotonPlayerData data)
@@ -39,7 +42,9 @@ public partial class PhotonManager
         if (GetCurrentRoom() is not { } room) return;
         room.data = data;
         room.Take([], members.Count, room.open);
-        UpdateRoomParam(RP_KEY_ROOM_DATA, GameUtility.Object2Binary(data)!);
+        byte[] words = GameUtility.Object2Binary(data)!;
+        if (IsHost()) unheard.Enqueue(words);
+        UpdateRoomParam(RP_KEY_ROOM_DATA, words);
     }
 
     public void SetRoomDataUID()
@@ -87,6 +92,14 @@ public partial class PhotonManager
         if (LoadStartingPlayers() is not { } started) return;
         started.btlinfo = btlinfo;
         Publish(started);
+    }
+
+    /// <summary>Whether these are the host's own words, who has said something newer since. Taken for news, they would undo that.</summary>
+    private bool IsOutdated(byte[] words)
+    {
+        if (!unheard.Any(words.SequenceEqual)) return false;
+        while (!unheard.Dequeue().SequenceEqual(words)) { }
+        return unheard.Count > 0 && IsHost();
     }
 
     private void Publish(PhotonPlayerStarted started)

@@ -93,6 +93,7 @@ public partial class PhotonManager
 
     private void OnRoomPropertiesUpdate(RoomFrame frame)
     {
+        if (frame.Properties?.Get<byte[]>(RP_KEY_ROOM_DATA) is { } words && IsOutdated(words)) frame.Properties.Remove(RP_KEY_ROOM_DATA);
         roomProperties.Take(frame.Properties);
         if (currentRoom is null) return;
         currentRoom.Take(frame.Properties ?? [], members.Count, frame.Open == true);
@@ -127,6 +128,7 @@ public partial class PhotonManager
     {
         currentRoom = null;
         Events.Clear();
+        unheard.Clear();
         cachedRoomList.Clear();
         cachedRoomInfoList.Clear();
         currentRoomPlayers.Clear();
