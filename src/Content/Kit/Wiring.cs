@@ -17,12 +17,15 @@ public static class Wiring
     public static FlowNode_ToggleGameObject Switches(this FlowNode from, PinRef output, Component part, bool on) =>
         from.Link(output, from.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject), on ? "Enable" : "Disable");
 
+    /// <summary>Begins a room in which units wear outfits of their own.</summary>
+    public static FlowNode AtDressedStart(this Component on, FlowNode next) => on.Node<FlowNode_Startup>().Dressed(default, next);
+
     /// <summary>
-    /// Begins a room in which units wear outfits of their own. Those only name cards and runes, which the game doesn't know before somebody asks
-    /// for them: without these the crew would stand there, and fight, undressed.
+    /// Goes on when units can be shown in such outfits. These only name cards and runes, which the game doesn't know before somebody asks for them:
+    /// without these the crew would stand there, and fight, undressed.
     /// </summary>
-    public static FlowNode AtDressedStart(this Component on, FlowNode next) =>
-        on.Node<FlowNode_Startup>().Link(on.Node<FlowNode_ReqConceptCard>()).Link(100, on.Node<FlowNode_ReqRune>()).Link(RuneRequestNode.PIN_OUT_SUCCESS, next);
+    public static FlowNode Dressed(this FlowNode from, PinRef output, FlowNode next, PinRef input = default) =>
+        from.Link(output, from.Node<FlowNode_ReqConceptCard>()).Link(100, from.Node<FlowNode_ReqRune>()).Link(RuneRequestNode.PIN_OUT_SUCCESS, next, input);
 
     /// <summary>Tells those who count that somebody has come this far. <see cref="AnalyticsManager"/> lists the steps.</summary>
     public static FlowNode_AnalyticsTracker Reports(this EngineObject on, string step) => on.Node<FlowNode_AnalyticsTracker>(n => n._trackingTag = step);

@@ -64,7 +64,7 @@ internal static class ExtraPages
         row.Hidden();
 
         var (get, set) = (page.Node<FlowNode_ReqAutoInvalidSkillGet>(), page.Node<FlowNode_ReqAutoInvalidSkillSet>());
-        page.Pins().Link(AutoInvalidSkillEditWindow.OUTPUT_INVALID_SKILL_GET, get, "Request").Link("Success", page.Pins(), AutoInvalidSkillEditWindow.INPUT_GET_REQUEST_CALLBACK);
+        page.Pins().Dressed(AutoInvalidSkillEditWindow.OUTPUT_INVALID_SKILL_GET, get, "Request").Link("Success", page.Pins(), AutoInvalidSkillEditWindow.INPUT_GET_REQUEST_CALLBACK);
         page.Pins().Link(AutoInvalidSkillEditWindow.OUTPUT_INVALID_SKILL_SET, set).Link("Success", page.Pins(), AutoInvalidSkillEditWindow.INPUT_SET_REQUEST_CALLBACK);
 
         // After a refusal the page shows again what holds.
