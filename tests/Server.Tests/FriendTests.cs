@@ -166,6 +166,19 @@ public class FriendTests : ClientTest
     }
 
     [Fact]
+    public void A_second_tap_asks_nobody_for_friendship_twice()
+    {
+        (Mode, GlobalVars.SelectedFriendID) = (EConnectMode.Online, Odo);
+        var node = new GameObject("Profile").Add<FlowNode_RequestFriend>();
+        for (int tap = 0; tap < 2; tap++)
+        {
+            node.Activate(0);
+            Until(() => !node.Enabled);
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void A_borrowed_unit_is_paid_for_and_must_be_the_one_that_is_lent()
     {
         Befriend(Clemmie);
@@ -192,6 +205,21 @@ public class FriendTests : ClientTest
         Assert.True(asked.SelectMany(static offers => offers).DistinctBy(static offer => offer.fuid).Count() > asked[0].Length);
 
         Json_Support[] Offers(string wish) => Read<FlowNode_ReqSupportList.Json>(Ask("btl/com/supportlist", "\"elem\":0," + wish)).supports!;
+    }
+
+    [Fact]
+    public void A_tab_chosen_while_the_first_list_is_on_its_way_gets_its_own_companions()
+    {
+        Mode = EConnectMode.Online;
+        var window = Objects.Copy(AssetManager.Load<GameObject>(UnitManagementWindow.PATH_UNIT_LIST_WINDOW)!).Get<UnitListWindow>()!;
+        GameLoop.Step(1 / 30.0);
+        window.Activate(UnitListWindow.INPUT_SUPPORTWINDOW_OPEN);
+        GameUtility.SetToggle(window.AllInChildren<SerializeValueBehaviour>(inactive: true).Select(static values => values.m_List.GetUIToggle("tab_FIRE")).First(static tab => tab is not null)!, true);
+        window.Activate(UnitListWindow.INPUT_LIST_TABCHANGE);
+
+        Until(() => window.AllInChildren<UnitListItemEvents>().Select(static row => DataSource.FindDataOfClass<SupportData>(row.GameObject, null)).OfType<SupportData>().ToArray() is { Length: > 0 } offers
+            && offers.All(static offer => offer.Unit!.UnitParam.element == EElement.Fire));
+        Assert.Empty(Errors);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public abstract class FlowNode_Operations : RequestNode<object>
     {
         if (Enabled)
         {
-            DebugUtility.LogError("同時に複数の通信が入ると駄目！");
+            Interrupted();
             return;
         }
         if (OperationOf(pinID) is not { } api) return;
@@ -19,6 +19,9 @@ public abstract class FlowNode_Operations : RequestNode<object>
     }
 
     protected abstract ApiBase? OperationOf(int pinID);
+
+    /// <summary>Somebody asks while an answer is awaited, and gets none.</summary>
+    protected virtual void Interrupted() => DebugUtility.LogError("同時に複数の通信が入ると駄目！");
 
     protected sealed override void Read(WWWResult www)
     {

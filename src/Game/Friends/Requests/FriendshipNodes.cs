@@ -40,6 +40,9 @@ public class FlowNode_RequestFriend : FlowNode_Friendship<Json_RequestFriendResp
     private int apiType;
     private string refused = "";
 
+    // Those of the last request that was met. A second tap, begun before the answer came, asks for the same.
+    private string[] asked = [], met = [];
+
     public enum APIType
     {
         None = 0,
@@ -53,7 +56,9 @@ public class FlowNode_RequestFriend : FlowNode_Friendship<Json_RequestFriendResp
         var rows = pinID == 0 ? [] : this.AllInChildren<FriendWindowItem>();
         string[] friends = pinID != 0 ? [.. rows.Where(static row => row.IsOn).Select(static row => row.FUID)] : Target is { } one ? [one] : [];
         string[] blocks = [.. rows.Where(static row => !row.IsOn && row.IsBlockOn).Select(static row => row.FUID)];
-        if (friends.Length + blocks.Length == 0) Finish(10);
+        asked = [.. friends, .. blocks];
+        if (asked.Length == 0) Finish(10);
+        else if (asked.SequenceEqual(met)) return;
         else if (friends.Any(Player.CheckFriend)) Say(LocalizedText.Get("sys.FRIEND_ALREADY_FRIEND"), () => ActivateOutputLinks(6));
         else
         {
@@ -68,7 +73,8 @@ public class FlowNode_RequestFriend : FlowNode_Friendship<Json_RequestFriendResp
         if (body.blocks is not null) GlobalVars.BlockList = [.. body.blocks];
         Hub.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);
         refused = string.Join(' ', About(body.errors?.friends, "sys.FRIEND_REQ_ERROR_MESSAGE").Concat(About(body.errors?.blocks, "sys.BLOCK_REQ_ERROR_MESSAGE")));
-        if (body.errors is not null) Outcome = 13;
+        if (body.errors is null) met = asked;
+        else Outcome = 13;
 
         static IEnumerable<string> About(string[]? refused, string key) => refused is { Length: > 0 } ? [LocalizedText.Get(key)] : [];
     }

@@ -17,6 +17,9 @@ public class FlowNode_ReqSupportList : FlowNode_Operations
         ? new Api_SupportList(list, UnitListRootWindow.GetElement(list.GetCurrentTab()), pinID == INPUT_GETLIST_FORCE)
         : null;
 
+    /// <summary>The player has gone on to another tab. With the answer for the last one, the list asks for the one that shows by then.</summary>
+    protected override void Interrupted() { }
+
     public class SupportList
     {
         public EElement m_Element;
