@@ -192,6 +192,22 @@ public class SideRoadTests : SeasonedTest
         }
     }
 
+    /// <summary>A campaign may be for a quest, for one unit, or for every unit wherever it fights.</summary>
+    [Theory]
+    [InlineData("quest 150, Renn 200", 350, 150)]
+    [InlineData("quest 150, every 200", 200, 200)]
+    [InlineData("every 200, quest 150", 150, 150)]
+    [InlineData("quest 150, quest 300", 150, 150)]
+    public void Campaigns_on_the_same_day_teach_what_the_result_shows(string campaigns, int renn, int others)
+    {
+        var running = campaigns.Split(", ").Select(static campaign => campaign.Split(' ')).Select(static campaign => new JSON_QuestCampaignChildParam
+        {
+            scope = (int)(campaign[0] == "quest" ? QuestCampaignScopes.Quest : QuestCampaignScopes.Unit), unit = campaign[0] switch { "quest" => null!, "every" => "", var one => one },
+            exp_unit = int.Parse(campaign[1]), exp_player = 100, ap_rate = 100, drop_num = 100, drop_rate = 100,
+        }).ToArray();
+        Assert.Equal((renn, others), (Features.Campaigns.Lesson(running, "Renn", 100), Features.Campaigns.Lesson(running, "Linya", 100)));
+    }
+
     [Theory]
     [InlineData("CP_KEEPERS", "CC_NOON", 60, 100)]
     [InlineData("CP_ALBUMS", "CC_NOON", 90, 50)]

@@ -12,14 +12,11 @@ public partial class GameManager
     public QuestCampaignData[] FindQuestCampaigns(QuestParam quest)
     {
         var now = TimeManager.ServerTime;
-        return Merged(Enumerable.Reverse(mCampaignChildren).Where(campaign => campaign.IsValidQuest(quest) && campaign.IsAvailablePeriod(now)));
+        return QuestCampaignData.Merged(Enumerable.Reverse(mCampaignChildren).Where(campaign => campaign.IsValidQuest(quest) && campaign.IsAvailablePeriod(now)));
     }
 
     /// <summary>What the campaigns named by a battle's answer did. Here the earlier counts.</summary>
-    public QuestCampaignData[] FindQuestCampaigns(string[]? inames) => Merged(mCampaignChildren.Where(campaign => inames?.Contains(campaign.iname) == true));
-
-    private static QuestCampaignData[] Merged(IEnumerable<QuestCampaignChildParam> campaigns) => [.. campaigns.SelectMany(static campaign => campaign.MakeData())
-        .DistinctBy(static data => new { data.type, Unit = data.type == QuestCampaignValueTypes.ExpUnit ? data.unit : null })];
+    public QuestCampaignData[] FindQuestCampaigns(string[]? inames) => QuestCampaignData.Merged(mCampaignChildren.Where(campaign => inames?.Contains(campaign.iname) == true));
 
     private void ReadCampaigns(Json_QuestList json)
     {

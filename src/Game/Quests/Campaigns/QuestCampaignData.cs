@@ -27,12 +27,16 @@ public class QuestCampaignData
 
     public float GetRate() => value / 100f;
 
-    /// <summary>What a unit learns under some campaigns.</summary>
+    /// <summary>What several campaigns change together. Of two that change the same thing, the one named first counts.</summary>
+    public static QuestCampaignData[] Merged(IEnumerable<QuestCampaignChildParam> campaigns) => [.. campaigns.SelectMany(static campaign => campaign.MakeData())
+        .DistinctBy(static data => new { data.type, Unit = data.type == QuestCampaignValueTypes.ExpUnit ? data.unit : null })];
+
+    /// <summary>What a unit learns under some campaigns. Of one for everybody and one for every single unit, the last counts.</summary>
     public static int LessonOf(string? unit, int exp, QuestCampaignData[] campaigns)
     {
         return LessonOf(exp, RateFor(""), RateFor(unit));
 
-        float RateFor(string? whom) => Array.Find(campaigns, data => data.type == QuestCampaignValueTypes.ExpUnit && (data.unit ?? "") == whom)?.GetRate() ?? 1;
+        float RateFor(string? whom) => Array.FindLast(campaigns, data => data.type == QuestCampaignValueTypes.ExpUnit && (data.unit ?? "") == whom)?.GetRate() ?? 1;
     }
 
     /// <summary>A campaign for everybody and one for this unit alone add up.</summary>

@@ -18,12 +18,13 @@ internal static class Campaigns
     public static string[]? Names(this JSON_QuestCampaignChildParam[] running) => running is [] ? null : [.. running.Select(static one => one.iname)];
 
     /// <summary>What a unit learns, exactly as the result shows it.</summary>
-    public static int Lesson(this JSON_QuestCampaignChildParam[] running, string unit, int exp)
-    {
-        int all = Array.Find(running, static one => !IsForOne(one) && one.exp_unit != Usual)?.exp_unit ?? Usual;
-        int own = Array.Find(running, one => IsForOne(one) && one.unit == unit)?.exp_unit ?? Usual;
-        return QuestCampaignData.LessonOf(exp, all / (float)Usual, own / (float)Usual);
-    }
+    public static int Lesson(this JSON_QuestCampaignChildParam[] running, string unit, int exp) =>
+        QuestCampaignData.LessonOf(unit, exp, QuestCampaignData.Merged(running.Select(static row =>
+        {
+            var campaign = new QuestCampaignChildParam();
+            campaign.Deserialize(row);
+            return campaign;
+        })));
 
     /// <summary>What the player learns.</summary>
     public static int PlayerLesson(this JSON_QuestCampaignChildParam[] running, int exp) =>
@@ -49,12 +50,10 @@ internal static class Campaigns
     private static bool IsRunning(Call call, string campaign) =>
         Array.Exists(Tables.World.Quests.CampaignParents ?? [], time => time.children.Contains(campaign) && Store.IsNow(call, time.begin_at, time.end_at));
 
-    private static bool IsForOne(JSON_QuestCampaignChildParam one) => one.scope == (int)QuestCampaignScopes.Unit;
-
     private static bool Covers(JSON_QuestCampaignChildParam one, JSON_QuestParam quest) => (QuestCampaignScopes)one.scope switch
     {
         QuestCampaignScopes.Quest or QuestCampaignScopes.UnitAndQuest => one.quest_id == quest.iname,
         QuestCampaignScopes.QuestType => one.quest_type == quest.type && one.quest_mode == quest.mode,
-        _ => IsForOne(one),
+        var scope => scope == QuestCampaignScopes.Unit,
     };
 }
