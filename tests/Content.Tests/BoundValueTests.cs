@@ -44,7 +44,7 @@ public sealed class BoundValueTests : WorldTest
     [Theory]
     [InlineData(TrophyConditionTypes.up_conceptcard_trust, 250, "2.5")]
     [InlineData(TrophyConditionTypes.winquest, 250, "250")]
-    [InlineData(TrophyConditionTypes.winquest, 1300, "1000")]
+    [InlineData(TrophyConditionTypes.winquest, 1300, "1,000")]
     public void A_missions_count_stops_at_its_goal_and_trust_counts_in_hundredths(TrophyConditionTypes type, int count, string expected) =>
         Assert.Equal(expected, Shown(TROPHY_CONDITION_COUNT, new TrophyObjectiveData { Objective = new() { type = type }, Count = count, CountMax = 1000 }));
 
