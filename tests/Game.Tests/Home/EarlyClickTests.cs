@@ -71,7 +71,7 @@ public sealed class EarlyClickTests : GameTest
     public void News_that_have_just_loaded_open_only_if_nobody_has_clicked_on_a_door(bool hasClicked, string expected)
     {
         string installed = Paths.Data;
-        Paths.Data = Path.GetFullPath(Paths.Cache + "/..");
+        Paths.Data = Path.GetFullPath($"{Paths.Cache}/../early{hasClicked}"); // a folder's files are listed once
         try
         {
             var paper = Templates.Make("news");
