@@ -37,11 +37,14 @@ public class FlowNode_RequestFriend : FlowNode_Friendship<Json_RequestFriendResp
 {
     private const int Asks = 1 << (int)APIType.Friend, Blocks = 1 << (int)APIType.Block;
 
+    private const float SecondTap = 1;
+
     private int apiType;
     private string refused = "";
 
-    // Those of the last request that was met. A second tap, begun before the answer came, asks for the same.
+    // Those of the last request that was met, and when. A second tap, begun before the answer came, asks for the same.
     private string[] asked = [], met = [];
+    private float metAt;
 
     public enum APIType
     {
@@ -58,7 +61,7 @@ public class FlowNode_RequestFriend : FlowNode_Friendship<Json_RequestFriendResp
         string[] blocks = [.. rows.Where(static row => !row.IsOn && row.IsBlockOn).Select(static row => row.FUID)];
         asked = [.. friends, .. blocks];
         if (asked.Length == 0) Finish(10);
-        else if (asked.SequenceEqual(met)) return;
+        else if (asked.SequenceEqual(met) && Clock.UnscaledNow - metAt < SecondTap) return;
         else if (friends.Any(Player.CheckFriend)) Say(LocalizedText.Get("sys.FRIEND_ALREADY_FRIEND"), () => ActivateOutputLinks(6));
         else
         {
@@ -73,7 +76,7 @@ public class FlowNode_RequestFriend : FlowNode_Friendship<Json_RequestFriendResp
         if (body.blocks is not null) GlobalVars.BlockList = [.. body.blocks];
         Hub.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);
         refused = string.Join(' ', About(body.errors?.friends, "sys.FRIEND_REQ_ERROR_MESSAGE").Concat(About(body.errors?.blocks, "sys.BLOCK_REQ_ERROR_MESSAGE")));
-        if (body.errors is null) met = asked;
+        if (body.errors is null) (met, metAt) = (asked, Clock.UnscaledNow);
         else Outcome = 13;
 
         static IEnumerable<string> About(string[]? refused, string key) => refused is { Length: > 0 } ? [LocalizedText.Get(key)] : [];
