@@ -214,7 +214,7 @@ public class FriendTests : ClientTest
         var window = Objects.Copy(AssetManager.Load<GameObject>(UnitManagementWindow.PATH_UNIT_LIST_WINDOW)!).Get<UnitListWindow>()!;
         GameLoop.Step(1 / 30.0);
         window.Activate(UnitListWindow.INPUT_SUPPORTWINDOW_OPEN);
-        Until(() => IsConnecting);
+        Until(() => Log.Any(static line => line.Contains("supportlist")));
         GameUtility.SetToggle(window.AllInChildren<SerializeValueBehaviour>(inactive: true).Select(static values => values.m_List.GetUIToggle("tab_FIRE")).First(static tab => tab is not null)!, true);
         window.Activate(UnitListWindow.INPUT_LIST_TABCHANGE);
 
