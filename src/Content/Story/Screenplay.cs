@@ -27,7 +27,7 @@ internal static class Screenplay
         select (script.Key, (DataAsset)new EventScript { mSequences = [.. script] });
 
     [File($"Loc/english/{Table}.txt")]
-    private static string Lines() => string.Concat(Scenes.Value.SelectMany(static scene => scene.Texts).Select(static text => $"{text.Id}\t{text.Words}\n"));
+    private static string Lines() => TextFile.Of(Scenes.Value.SelectMany(static scene => scene.Texts).Select(static text => (text.Id, text.Words)));
 
     private static List<Scene> Read()
     {

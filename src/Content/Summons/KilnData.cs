@@ -52,7 +52,7 @@ internal static class KilnData
 
     [File("Loc/english/LocalizedGacha.txt")]
     private static string Texts() =>
-        string.Concat(Pages.Append((Rules, RulesText)).Select(static page => $"{typeof(GachaDetailParam).GenerateLocalizedID(page.Item1, "TEXT")}\t{page.Item2}\n"));
+        TextFile.Of(Pages.Append((Rules, RulesText)).Select(static page => (typeof(GachaDetailParam).GenerateLocalizedID(page.Item1, "TEXT"), page.Item2)));
 
     // A colour never promises more than comes, but now and then it holds something back.
     [File("Data/gacha/stone_animation_pattern.json")]

@@ -46,7 +46,7 @@ internal static class Packing
     private static string QuestTexts() => Table(Shared.Value.QuestTexts);
 
     private static string Table(IReadOnlyDictionary<string, string> texts) =>
-        string.Concat(texts.Select(static text => $"{text.Key}\t{text.Value}\n"));
+        TextFile.Of(texts.Select(static text => (text.Key, text.Value)));
 
     /// <summary>Leaves out what a reader fills in anyway. Each entry of a table has its own line, so that changes can be compared.</summary>
     public static string Json(object tables)

@@ -20,8 +20,9 @@ public sealed partial class World
     }
 
     [File("Loc/english/external_jukebox.txt")]
-    private static string MusicTexts() => string.Concat(
+    private static string MusicTexts() => TextFile.Of(
         from row in Sheet.Read("Music").Rows
         let id = "JB_" + row["piece"]
-        select $"{id}_TITLE\t{row["name"]}\n{id}_TITLE_EN\t{row["name"]}\n{id}_SITUATION\t{row["about"]}\n");
+        from text in new[] { (id + "_TITLE", row["name"]), (id + "_TITLE_EN", row["name"]), (id + "_SITUATION", row["about"]) }
+        select text);
 }
