@@ -102,7 +102,7 @@ public partial class GuildCommand
             row.Transform.Find("Join")!.GameObject.SetActive(!isAsked);
             row.Transform.Find("Asked")!.GameObject.SetActive(isAsked);
         });
-        mGuildRecommendList.InChildren<ScrollView>()!.ToTop();
+        mGuildRecommendList.InChildren<ScrollView>()!.SetNormalizedPosition(Vector2.One, blockRectSound: true);
         mSearchResultNoneMessage.SetActive(found.Length == 0);
     }
 

@@ -64,7 +64,7 @@ public class WorldRaidRankingWindow : GuildScreen<WorldRaidRankingWindow>
     {
         mTab = tab;
         mRewardDataTemplate.Repeat(Boss?.RankRewardParam?.RewardList, static (row, tier) => row.Setup(tier));
-        if (mRankingTop) mRankingTop!.NormalizedPosition = new Vector2(0, 1);
+        foreach (var list in new[] { mRankingTop, mRewardTop }) list.OrNull()?.SetNormalizedPosition(Vector2.UnitY, blockRectSound: true);
         Load(1);
     }
 

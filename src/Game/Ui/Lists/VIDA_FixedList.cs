@@ -174,7 +174,7 @@ public class VIDA_FixedList : UiBehaviour
         if (mFocusSelection && mSelection.Count > 0 && mData is not null)
         {
             int place = Array.IndexOf(mData, mSelection[0]) + ExtraItems.Length;
-            if (place >= 0) mPage = place / mPageSize;
+            if (place >= 0) SetPageIndex(place / mPageSize, refresh: false);
         }
         mFocusSelection = false;
         BindData();
