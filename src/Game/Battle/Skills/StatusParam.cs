@@ -84,7 +84,7 @@ public partial class StatusParam() : StatusBlock<StatusParam>(MAX_STATUS - 1)
     public override void AddRate(StatusParam src)
     {
         base.AddRate(src);
-        values_hp += (int)((long)values_hp * src.values_hp / 100);
+        values_hp += HpShare(src, this);
     }
 
     public override void SubRateRoundDown(long percent)
