@@ -47,7 +47,7 @@ public sealed partial class BattleCore
             case WeaponFormulaTypes.AtkDefEDf: return w * (s.atk + s.def - e.def) * 10 / 100;
             case WeaponFormulaTypes.MagMndEMd: return w * (s.mag + s.mnd - e.mnd) * 10 / 100;
             case WeaponFormulaTypes.LukELk: return w * (2 * s.luk - e.luk) * 10 / 100;
-            case WeaponFormulaTypes.MHp: return w * ((unit.MaximumStatus.param.hp - s.hp) * 100 / 10) / 100;
+            case WeaponFormulaTypes.MHp: return (int)(w * ((unit.MaximumStatus.param.hp - s.hp) * 100L / 10) / 100); // bosses have millions
             case WeaponFormulaTypes.EAt: return e.atk * 100 * w / 1000;
             case WeaponFormulaTypes.EMg: return e.mag * 100 * w / 1000;
             case WeaponFormulaTypes.EDx: return e.dex * 100 * w / 1000;
