@@ -42,7 +42,7 @@ public partial class DuelPlayerData
             area.Deserialize(row);
             return true;
         })];
-        BondDatas = [.. MasterRows.Accepted(json.bonds ?? [], static (BondData bond, Json_BondData row) => bond.Deserialize(row))];
+        BondDatas = QuestRows.Kept(json.bonds, static (BondData bond, Json_BondData row) => bond.Deserialize(row));
         Units = new UnitData?[ContestParts.Party.MAX_UNIT];
         foreach (var (slot, row) in json.units.Index().Where(static entry => entry.Item != null))
         {

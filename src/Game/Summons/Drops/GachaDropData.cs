@@ -65,7 +65,7 @@ public class GachaDropData
 
     /// <summary>Leaves out what this client doesn't know.</summary>
     public static List<GachaDropData> ReadAll(Json_DropInfo[]? records) =>
-        [.. MasterRows.Accepted<GachaDropData, Json_DropInfo>(records ?? [], static (drop, json) => drop.Deserialize(json))];
+        QuestRows.Kept<GachaDropData, Json_DropInfo>(records, static (drop, json) => drop.Deserialize(json));
 
     public void Init()
     {

@@ -13,7 +13,7 @@ public partial class BondPieceParam
     {
         if (json == null) return false;
         Iname = json.iname;
-        Materials = [.. MasterRows.Accepted(json.mats ?? [], static (BondPieceMatsParam material, Json_BondPieceMatsParam row) => material.Deserialize(row))];
+        Materials = QuestRows.Kept(json.mats, static (BondPieceMatsParam material, Json_BondPieceMatsParam row) => material.Deserialize(row));
         return true;
     }
 

@@ -13,7 +13,7 @@ public partial class BondRecipeParam
     {
         if (json == null) return false;
         Iname = json.iname;
-        Materials = [.. MasterRows.Accepted(json.mats ?? [], static (BondRecipeMatsParam material, Json_BondRecipeMatsParam row) => material.Deserialize(row))];
+        Materials = QuestRows.Kept(json.mats, static (BondRecipeMatsParam material, Json_BondRecipeMatsParam row) => material.Deserialize(row));
         return true;
     }
 

@@ -13,7 +13,7 @@ public partial class BondSubPieceParam
     {
         if (json == null) return false;
         Iname = json.iname;
-        Materials = [.. MasterRows.Accepted(json.mats ?? [], static (BondSubPieceMatsParam material, Json_BondSubPieceMatsParam row) => material.Deserialize(row))];
+        Materials = QuestRows.Kept(json.mats, static (BondSubPieceMatsParam material, Json_BondSubPieceMatsParam row) => material.Deserialize(row));
         return true;
     }
 

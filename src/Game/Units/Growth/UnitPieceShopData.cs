@@ -19,7 +19,7 @@ public partial class UnitPieceShopData
 
     private bool Read(Json_UnitPieceShopItem[]? items)
     {
-        ShopItems = [.. MasterRows.Accepted(items ?? [], static (UnitPieceShopItem item, Json_UnitPieceShopItem row) => item.Deserialize(row))];
+        ShopItems = QuestRows.Kept(items, static (UnitPieceShopItem item, Json_UnitPieceShopItem row) => item.Deserialize(row));
         return true;
     }
 }

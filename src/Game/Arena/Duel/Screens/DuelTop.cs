@@ -43,7 +43,7 @@ public partial class DuelTop : Screen, IWebHelp
     }
 
     internal static List<DuelPlayerData> Read(JSON_DuelPlayerData[]? rows) =>
-        [.. MasterRows.Accepted(rows ?? [], static (DuelPlayerData player, JSON_DuelPlayerData row) => player.Deserialize(row))];
+        QuestRows.Kept(rows, static (DuelPlayerData player, JSON_DuelPlayerData row) => player.Deserialize(row));
 
     public void SetSelfData(JSON_DuelRankData? rank, int bp, int chain_win, long last_btl_at) => (DuelSelf = new()).Deserialize(rank, bp, chain_win, last_btl_at);
 
