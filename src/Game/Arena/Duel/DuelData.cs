@@ -37,11 +37,7 @@ public partial class DuelPlayerData
         PointStr = json.rank_point;
         Point = DuelPoints.Parse(json.rank_point);
         (LastBattleAt, Guild) = (GameUtility.UnixtimeToLocalTime(json.btl_at), ViewGuildData.From(json.guild));
-        AdvDataBaseList = [.. MasterRows.Accepted(json.adventure_areas ?? [], static (AdventureDataBase area, JSON_AdventureDataBase row) =>
-        {
-            area.Deserialize(row);
-            return true;
-        })];
+        AdvDataBaseList = [.. MasterRows.Each(json.adventure_areas, static (AdventureDataBase area, JSON_AdventureDataBase row) => area.Deserialize(row))];
         BondDatas = QuestRows.Kept(json.bonds, static (BondData bond, Json_BondData row) => bond.Deserialize(row));
         Units = new UnitData?[ContestParts.Party.MAX_UNIT];
         foreach (var (slot, row) in json.units.Index().Where(static entry => entry.Item != null))

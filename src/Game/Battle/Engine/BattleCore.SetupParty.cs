@@ -160,24 +160,14 @@ public sealed partial class BattleCore
     public static void AdvDataBaseAttach(UnitData? unitData, Json_Support? support)
     {
         if (unitData is null || support is null) return;
-        unitData.AdvDataBaseList = [.. (support.adventure_areas ?? []).Select(static json =>
-        {
-            var area = new AdventureDataBase();
-            area.Deserialize(json);
-            return area;
-        })];
+        unitData.AdvDataBaseList = [.. MasterRows.Each(support.adventure_areas, static (AdventureDataBase area, JSON_AdventureDataBase row) => area.Deserialize(row))];
         unitData.CalcStatus();
     }
 
     public static void BondDataAttach(UnitData? unitData, Json_Support? support)
     {
         if (unitData is null || support is null) return;
-        unitData.BondDataList = [.. (support.bonds ?? []).Select(static json =>
-        {
-            var bond = new BondData();
-            bond.Deserialize(json);
-            return bond;
-        })];
+        unitData.BondDataList = [.. MasterRows.Each(support.bonds, static (BondData bond, Json_BondData row) => bond.Deserialize(row))];
         unitData.CalcStatus();
     }
 

@@ -54,19 +54,8 @@ public partial class SupportData
         if (json.unit != null) ReadUnit(json.unit);
 
         mAdvDataBaseList.Clear();
-        foreach (var source in json.adventure_areas ?? [])
-        {
-            var area = new AdventureDataBase();
-            area.Deserialize(source);
-            mAdvDataBaseList.Add(area);
-        }
-        mBondDatas = [];
-        foreach (var source in json.bonds ?? [])
-        {
-            var bond = new BondData();
-            bond.Deserialize(source);
-            mBondDatas.Add(bond);
-        }
+        mAdvDataBaseList.AddRange(MasterRows.Each(json.adventure_areas, static (AdventureDataBase area, JSON_AdventureDataBase row) => area.Deserialize(row)));
+        mBondDatas = [.. MasterRows.Each(json.bonds, static (BondData bond, Json_BondData row) => bond.Deserialize(row))];
         if (Unit == null) return;
         (Unit.AdvDataBaseList, Unit.BondDataList) = (mAdvDataBaseList, mBondDatas);
         Unit.CalcStatus();
