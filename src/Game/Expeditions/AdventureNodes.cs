@@ -158,9 +158,7 @@ public partial class FlowNode_ReqAdventureEnd : AdventureNode<ReqAdventureEnd.Re
         if (answer.units is not null) Hub.Deserialize(answer.units);
         if (answer.concept_cards is not null) Player.OnDirtyConceptCardData();
         if (answer.artifacts is not null) Player.Deserialize(answer.artifacts, true);
-        if (answer.runes_detail is not { Length: > 0 }) return;
-        Player.OnDirtyRuneData();
-        Player.SetRuneStorageUsedNum(answer.rune_storage_used);
+        if (answer.runes_detail is { Length: > 0 }) Player.NoteRunes(answer.rune_storage_used);
     }
 }
 

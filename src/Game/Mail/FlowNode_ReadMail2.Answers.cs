@@ -47,11 +47,7 @@ public partial class FlowNode_ReadMail2
         foreach (var card in processed.SelectMany(static mail => mail.gifts).Where(static gift => gift is { ConceptCardIname: not "", LimitBreakCount: > 0 }))
             Player.UpdateConceptCardLimitBreakTrophy(card.ConceptCardIname, 0, card.LimitBreakCount);
         SetRewordData(processed);
-        if (GlobalVars.LastReward.Get() is { } reward && HoldsRunes(reward))
-        {
-            Player.OnDirtyRuneData();
-            Player.SetRuneStorageUsedNum(answer.rune_storage_used);
-        }
+        if (GlobalVars.LastReward.Get() is { } reward && HoldsRunes(reward)) Player.NoteRunes(answer.rune_storage_used);
     }
 
     private static void TakeMessage(MailData message, Json_MailRead answer)

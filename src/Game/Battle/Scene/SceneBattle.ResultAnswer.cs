@@ -146,8 +146,7 @@ public partial class SceneBattle
         Core.SetInspSkillLvUp(json.levelup_sins);
         // Raids and bosses give some that the battle itself knows nothing of.
         if (json.rune_storage_used <= player.CurrentRuneStorageUsed && !Core.GetQuestRecord()!.items.Exists(static drop => drop.itemParam is { type: EItemType.Rune })) return;
-        player.OnDirtyRuneData();
-        player.SetRuneStorageUsedNum(json.rune_storage_used);
+        player.NoteRunes(json.rune_storage_used);
     }
 
     private void Complete(WWWResult www, Json_BtlComEnd json, List<ConceptCardData> cards)

@@ -66,11 +66,7 @@ public partial class SceneBattle
         if (json.player != null) hub.Deserialize(json.player);
         if (json.items != null) hub.Deserialize(json.items);
         if (json is { is_mail_cards: 0, cards.Length: > 0 }) player.OnDirtyConceptCardData();
-        if (json.runes_detail is { Length: > 0 })
-        {
-            player.OnDirtyRuneData();
-            player.SetRuneStorageUsedNum(json.rune_storage_used);
-        }
+        if (json.runes_detail is { Length: > 0 }) player.NoteRunes(json.rune_storage_used);
         if (json.guild_trophies != null) player.GuildTrophyData.OverwriteGuildTrophyProgress(json.guild_trophies, true);
         hub.HotDealManageData.Deserialize(json.hot_deals, is_refresh: false);
         DuelResultWindow.Setup(json.btl_result, json.reward_break_down, Core.ArenaCalcResult == BattleCore.QuestResult.Win, () =>

@@ -197,6 +197,13 @@ public partial class PlayerData
 
     public void OnDirtyRuneData() => GlobalVars.IsDirtyRuneData.Set(true);
 
+    /// <summary>Runes came in: they are fetched anew, and the player has so many now.</summary>
+    public void NoteRunes(int stored)
+    {
+        OnDirtyRuneData();
+        SetRuneStorageUsedNum(stored);
+    }
+
     public RuneData? FindRuneByUniqueID(long iid) => mRunes.GetValueOrDefault(iid);
 
     public bool FindRuneOwner(RuneData? rune, out UnitData? unit)

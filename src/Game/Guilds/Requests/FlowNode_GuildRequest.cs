@@ -13,9 +13,7 @@ public abstract class FlowNode_GuildRequest<TAnswer> : RequestNode<TAnswer> wher
         if (player is not null) Hub.Deserialize(player);
         if (items is not null) Hub.Deserialize(items);
         if (cards is { Length: > 0 }) Player.OnDirtyConceptCardData();
-        if (runes is not { Length: > 0 }) return;
-        Player.OnDirtyRuneData();
-        Player.SetRuneStorageUsedNum(runesKept);
+        if (runes is { Length: > 0 }) Player.NoteRunes(runesKept);
     }
 
     /// <summary>Shows the server's words, and raises an event that leads elsewhere.</summary>

@@ -93,7 +93,7 @@ public partial class FlowNode_ReqAutoRepeatQuestResult : FlowNode_QuestService<R
         Hub.TakeMissions(body.trophyprogs, body.bingoprogs, body.guild_trophies);
         if (body.cards is { Length: > 0 }) Player.OnDirtyConceptCardData();
         FlowNode_ConceptCardGetUnit.AddWon(body.cards);
-        if (RuneUtility.CountRuneNum(body.auto_repeat?.drops) > 0) RaidResult.NoteRunes(body.rune_storage_used);
+        if (RuneUtility.CountRuneNum(body.auto_repeat?.drops) > 0) Player.NoteRunes(body.rune_storage_used);
         var told = this.Get<SerializeValueBehaviour>()!.list;
         told.SetObject(AutoRepeatQuestSVB_Key.RESULT, run);
         told.SetObject(AutoRepeatQuestSVB_Key.OLD, old);

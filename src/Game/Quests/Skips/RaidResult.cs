@@ -60,18 +60,11 @@ public class RaidResult(PlayerPartyTypes type)
     /// <inheritdoc cref="AddTotal(IEnumerable{QuestResult.DropItemData?})"/>
     public void AddTotal(IEnumerable<BattleCore.Json_BtlDrop> drops) => AddTotal(drops.Select(Known));
 
-    /// <summary>Runes were found: they are fetched anew, and the player has so many now.</summary>
-    public static void NoteRunes(int stored)
-    {
-        Player.OnDirtyRuneData();
-        Player.SetRuneStorageUsedNum(stored);
-    }
-
     /// <summary>Reads the runes that were found, and notes how many the player has now.</summary>
     public static List<RuneData> TakeRunes(Json_RuneData[]? runes, int stored)
     {
         if (runes is not { Length: > 0 }) return [];
-        NoteRunes(stored);
+        Player.NoteRunes(stored);
         return [.. runes.Select(static json =>
         {
             var rune = new RuneData();

@@ -101,9 +101,7 @@ public abstract class ShopBuyNode : ShopNode<object>
             foreach (var card in cards.Where(static card => card.IsGetConceptCardUnit))
                 FlowNode_ConceptCardGetUnit.AddConceptCardData(ConceptCardData.CreateConceptCardDataForDisplay(card.iname));
         }
-        if (purchase.runes is not { Length: > 0 }) return;
-        Player.OnDirtyRuneData();
-        Player.SetRuneStorageUsedNum(purchase.rune_storage_used);
+        if (purchase.runes is { Length: > 0 }) Player.NoteRunes(purchase.rune_storage_used);
     }
 
     private static bool HasRoom(ShopItem offer)

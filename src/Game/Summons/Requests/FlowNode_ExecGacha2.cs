@@ -143,11 +143,7 @@ public class FlowNode_ExecGacha2 : RequestNode<Json_GachaResult>
         var disassembly = new GachaDisassemblyData();
         disassembly.Deserialize(body.disassembly);
         if (drops.Exists(static drop => drop.conceptcard is not null)) player.OnDirtyConceptCardData();
-        if (body.runes?.Length > 0)
-        {
-            player.SetRuneStorageUsedNum(body.rune_storage_used);
-            player.OnDirtyRuneData();
-        }
+        if (body.runes?.Length > 0) player.NoteRunes(body.rune_storage_used);
         var receipt = new GachaReceiptData();
         receipt.Deserialize(body.receipt);
         List<int> coins = [coinsBefore, player.GetItemAmount(GachaWindow.SummonCoinItem)];
