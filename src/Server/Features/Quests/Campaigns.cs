@@ -19,12 +19,8 @@ internal static class Campaigns
 
     /// <summary>What a unit learns, exactly as the result shows it.</summary>
     public static int Lesson(this JSON_QuestCampaignChildParam[] running, string unit, int exp) =>
-        QuestCampaignData.LessonOf(unit, exp, QuestCampaignData.Merged(running.Select(static row =>
-        {
-            var campaign = new QuestCampaignChildParam();
-            campaign.Deserialize(row);
-            return campaign;
-        })));
+        QuestCampaignData.LessonOf(unit, exp, QuestCampaignData.Merged(
+            QuestRows.Kept(running, static (QuestCampaignChildParam campaign, JSON_QuestCampaignChildParam row) => campaign.Deserialize(row))));
 
     /// <summary>What the player learns.</summary>
     public static int PlayerLesson(this JSON_QuestCampaignChildParam[] running, int exp) =>
@@ -54,6 +50,6 @@ internal static class Campaigns
     {
         QuestCampaignScopes.Quest or QuestCampaignScopes.UnitAndQuest => one.quest_id == quest.iname,
         QuestCampaignScopes.QuestType => one.quest_type == quest.type && one.quest_mode == quest.mode,
-        var scope => scope == QuestCampaignScopes.Unit,
+        _ => one.scope == (int)QuestCampaignScopes.Unit,
     };
 }
