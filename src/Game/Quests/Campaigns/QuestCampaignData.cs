@@ -31,14 +31,15 @@ public class QuestCampaignData
     public static QuestCampaignData[] Merged(IEnumerable<QuestCampaignChildParam> campaigns) => [.. campaigns.SelectMany(static campaign => campaign.MakeData())
         .DistinctBy(static data => new { data.type, Unit = data.type == QuestCampaignValueTypes.ExpUnit ? data.unit : null })];
 
-    /// <summary>What a unit learns under some campaigns. Of one for everybody and one for every single unit, the last counts.</summary>
+    /// <summary>
+    /// What a unit learns under some campaigns. One for everybody and one for this unit alone add up; of one for everybody and one for every single
+    /// unit, the last counts.
+    /// </summary>
     public static int LessonOf(string? unit, int exp, QuestCampaignData[] campaigns)
     {
-        return LessonOf(exp, RateFor(""), RateFor(unit));
+        float all = RateFor(""), own = RateFor(unit);
+        return (int)MathF.Round((all == 1 ? own : own == 1 ? all : all + own) * exp);
 
         float RateFor(string? whom) => Array.FindLast(campaigns, data => data.type == QuestCampaignValueTypes.ExpUnit && (data.unit ?? "") == whom)?.GetRate() ?? 1;
     }
-
-    /// <summary>A campaign for everybody and one for this unit alone add up.</summary>
-    public static int LessonOf(int exp, float all, float own) => (int)MathF.Round((all == 1 ? own : own == 1 ? all : all + own) * exp);
 }
