@@ -1,5 +1,4 @@
 using Server.Players;
-using static VIDA.Network;
 
 namespace Server.Calls;
 
