@@ -186,7 +186,12 @@ public partial class HomeWindow
         }
 
         /// <summary>Whoever has reached for a door meanwhile gets there first, and reads them afterwards.</summary>
-        protected override bool MayOpen(HomeWindow self) => !(self.mNewsWait = self.IsPlayerBusy);
+        protected override bool MayOpen(HomeWindow self)
+        {
+            self.mNewsWait = self.IsPlayerBusy;
+            if (self.mNewsWait) GlobalVars.IsLoginInfoNotified.Set(false); // a battle ends this window, and the next one has to know
+            return !self.mNewsWait;
+        }
 
         protected override void Next(HomeWindow self)
         {

@@ -90,6 +90,7 @@ public sealed class EarlyClickTests : GameTest
                 Frame();
             }
             Assert.Equal(!hasClicked, Objects.Find("news(Clone)").Exists());
+            Assert.Equal(!hasClicked, GlobalVars.IsLoginInfoNotified.Get());
             CriticalSection.Leave(CriticalSections.Network);
             Frame(2);
             Assert.Equal(expected, string.Join(' ', Recorder.Seen));
