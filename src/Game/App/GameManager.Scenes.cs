@@ -46,12 +46,7 @@ public partial class GameManager
         while (!load.isDone) yield return null;
         if (load.asset is not GameObject template) yield break;
         var popup = Objects.Copy(template);
-        if (popup.Get<CanvasStack>() is { } stack)
-        {
-            (stack.SystemModal, stack.Priority) = (true, -1);
-            stack.Enabled = false; // it takes its place among the canvases when it is switched on
-            stack.Enabled = true;
-        }
+        popup.Get<CanvasStack>()?.BecomeSystem(-1);
         popup.Get<IFlowInterface>()?.Activated(1);
     }
 }
