@@ -164,7 +164,6 @@ public class GalleryHighlightGiftWindow : Screen
     {
         ItemTemplate.Repeat((highlight.gift?.gifts ?? []).Select(ThingOf).OfType<GiftRecieveItemData>(),
             (icon, _) => GameUtility.SetGameObjectActive(icon.Stamp, !grantedNow), ItemHolder);
-        GameParameter.UpdateAll(GameObject);
         Fire(PIN_SHOWN);
     }
 

@@ -97,7 +97,6 @@ public class EventPopupListItem : Component
 
     public void Setup(BannerParam banner)
     {
-        DataSource.Bind(GameObject, banner);
         foreach (var (label, text) in new[] { (EndAtText, banner.end_at), (MessageText, banner.message) })
         {
             GameUtility.SetGameObjectActive(label, !string.IsNullOrEmpty(text));

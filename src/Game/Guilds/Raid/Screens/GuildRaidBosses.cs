@@ -92,7 +92,6 @@ public class GuildRaidBossStageInfo : GuildRaidScreen
         mLastAtkRewardItem.ShowRewards(RewardsOf(Hub.GetGuildRaidRewardRound(boss.LastAttackRewardId, Raid.CurrentRound)));
         mChallengeList.Repeat(Raid.CurrentBossChallengingPlayerList, static (row, member) =>
         {
-            DataSource.Bind(row, member);
             DataSource.Bind(row, member.Unit);
             DataSource.Bind(row, member.SelectedAward);
         });

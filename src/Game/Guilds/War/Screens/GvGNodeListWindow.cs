@@ -28,7 +28,6 @@ public class GvGNodeListWindow : GvGScreen
         Nothing.SetActive(nodes.Count == 0);
         nodeTemplate.Repeat(nodes, static (row, node) =>
         {
-            DataSource.Bind(row, node);
             ShowGround(row, node);
             row.Get<GvGNodeListWindowContent>()!.Setup(node);
         });
