@@ -26,7 +26,7 @@ internal static class InnRoom
         var load = inn.Node<FlowNode_FriendList>();
         var loaded = inn.AtStart().Link(load, 2).Link("Success", inn.Node<FlowNode_ReqFriendFollower>());
         loaded.Link("Success", inn.Pins(), "Refresh");
-        loaded.Link("Success", inn.Redraw(), "Update");
+        loaded.Link("Success", inn.Updates(), "Update");
         foreach (var (i, page) in room.AllInChildren<Toggle>()[..2].Index()) page.Heard(inn, "INN_PAGE_" + i).Link(load, 2); // others may have asked or answered meanwhile
         FriendsPage(inn, pages[0], load, loaded);
         RequestsPage(inn, pages[1], load, loaded);

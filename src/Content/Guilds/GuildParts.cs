@@ -38,9 +38,6 @@ internal static class GuildParts
 
     public static FlowNode_Startup AtStart(this Component on) => on.Node<FlowNode_Startup>();
 
-    public static FlowNode_UpdateParameter Redraw(this Component of) =>
-        of.Get<FlowNode_UpdateParameter>() ?? of.Updates();
-
     /// <summary>The one way on from a window.</summary>
     public static VIDA_Button Onward(EngineObject footer, string text) => Ui.Button(footer, text, ButtonKind.Yolk).Size(width: 220);
 

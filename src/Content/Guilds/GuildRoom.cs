@@ -106,7 +106,7 @@ internal static partial class GuildRoom
         Door("Build", Sign.Anvil).Leads(pins, GuildLobby.PIN_BUILD);
         pins.Link(GuildLobby.PIN_MAY_BUILD, Window(Buildings), "Create");
         Door("Stalls", Sign.Shop).Click("GUILD_STALLS");
-        Shops.Shops.OpensShop(lobby.Event("GUILD_STALLS"), "Triggered", EShopType.Port).Link("Destroyed", lobby.Redraw(), "Update");
+        Shops.Shops.OpensShop(lobby.Event("GUILD_STALLS"), "Triggered", EShopType.Port).Link("Destroyed", lobby.Updates(), "Update");
         var training = Window(Training);
         pins.Link(GuildLobby.PIN_TRAINING, training, "Create");
         lobby.mGuildTrainingBadge = Ui.Waits(Door("Training", Sign.Steps).Leads(training, "Create"));

@@ -208,7 +208,7 @@ internal static class VersusHall
         var (grounds, told) = (window.Popup(Grounds, "Chosen"), window.Node<FlowNode_MP_API_VersusUpdateRoom>().Ignores());
         Ui.Button(line, "Other ground", icon: Sign.Swap).Leads(grounds, "Create");
         grounds.Link("Chosen", told).Link("Success", window.Node<FlowNode_MP_VersusUpdateRoom>(), FlowNode_MP_VersusUpdateRoom.PIN_IN_UPDATE)
-            .Link(line.Redraw(), "Update");
+            .Link(line.Updates(), "Update");
         Ui.Button(line, "Copy an invitation", icon: Sign.Link).Click(window.GameObject.Add<VersusURLCopy>().OnClickURL);
         var mayWatch = Ui.Toggle(line, "Others may watch", isOn: true);
         mayWatch.Transform.Parent!.GameObject.Add<LayoutElement>().FlexibleWidth = 0; // else the line wouldn't be centred
@@ -232,8 +232,8 @@ internal static class VersusHall
         var still = window.Local(VersusFriendMatch.Back).Link("Triggered", window.Node<FlowNode_MP_IsInRoom>());
         still.Link("Is in Room", news, "Ignore Off");
         var (again, lobby, join) = (window.Node<FlowNode_MP_API_VersusMakeRoomLine>(), window.Node<FlowNode_MP_EnterLobby>(), window.Node<FlowNode_MP_JoinVersus>());
-        still.Link("Is Not in Room", line.Redraw(), "Update"); // without a room no ground is named
-        join.Link(PIN_OUT_SUCCESS, line.Redraw(), "Update");
+        still.Link("Is Not in Room", line.Updates(), "Update"); // without a room no ground is named
+        join.Link(PIN_OUT_SUCCESS, line.Updates(), "Update");
         still.Link("Is Not in Room", again).Link("Success", lobby).Link("Success", join, FlowNode_MP_JoinVersus.PIN_IN_CREATE_VERSUS);
         join.Link(PIN_OUT_SUCCESS, news, "Reset"); // forgets that the room was lost
         join.Link(PIN_OUT_SUCCESS, news, "Ignore Off");
