@@ -151,9 +151,7 @@ internal static class Profiles
         free.Link("Success", window.Exit("Closed"));
         Ui.Button(block, "Block", ButtonKind.Danger).Size(width: 180).Key("btn_block_on").Leads(question, "Open");
         Ui.Button(block, "Unblock").Size(width: 180).Key("btn_block_off").Leads(free);
-        var report = window.Popup(Contact.Report);
-        (report.SystemModal, report.Priority) = (true, -1); // the chat opens this one high up
-        Ui.Button(block, "Report").Leads(report, "Create");
+        Ui.Button(block, "Report").Leads(window.Popup(Contact.Report), "Create");
         Parting(window, friend).Key("btn_block_friend_remove");
         Befriending(window, friend).Key("btn_block_friend_add");
     }
