@@ -1,7 +1,6 @@
 using Content.Arena;
 using Content.Kit;
 using Content.Parties;
-using static Content.Guilds.GuildParts;
 
 namespace Content.Guilds;
 

@@ -1,6 +1,5 @@
 using Content.Arena;
 using Content.Events;
-using Content.Guilds;
 using Content.Home;
 using Content.Kit;
 using Content.Quests;
