@@ -37,6 +37,8 @@ public sealed class TranslationTests : IDisposable
     [InlineData("Sell it? [Sell|Keep]", "Verkaufen? [Verkaufen|Behalten]", true)]
     [InlineData("Sell it? [Sell|Keep]", "Verkaufen?", false)]
     [InlineData("One<br>two", "Eins zwei", false)]
+    [InlineData("Good night", "Gute\tNacht", false)]
+    [InlineData("Good night", "Good night\t", false)]
     [InlineData("<color=#fff>A</color>", "<color=#fff>A</color>", true)]
     [InlineData("<color=#fff>A</color>", "<color=#fff>A", false)]
     public void What_the_game_puts_in_has_to_be_there(string english, string translation, bool fits)

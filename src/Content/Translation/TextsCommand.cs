@@ -54,7 +54,7 @@ public sealed class TextsCommand(string list, string folder)
             string now = string.Join(" · ", new[] { entry.Place, entry.Note, entry.Sense }.Where(static part => part != ""));
             if (now != about) Console.WriteLine($"# {about = now}");
             if (entry.Before is not null) Console.WriteLine($"# Was: {entry.Before}\n# Was translated as: {entry.Translation}");
-            Console.WriteLine($"{entry.Number}\t{entry.English}{(all && entry.Before is null ? "\t" + entry.Translation : "")}");
+            Console.WriteLine($"{entry.Number}\t{entry.English}{(all ? "\t" : "")}{(all && entry.Before is null ? entry.Translation : "")}");
         }
     }
 
@@ -65,8 +65,7 @@ public sealed class TextsCommand(string list, string folder)
         int wrong = 0;
         foreach (string line in lines.Select(static line => line.TrimEnd('\r')).Where(static line => line.Trim() != "" && !line.StartsWith('#')))
         {
-            // A list with translations has the English between the two; it may be changed in place.
-            if (line.Split('\t') is [var number, .., var text] && int.TryParse(number, out int id) && text.Trim() != "") waiting[id] = text;
+            if (line.Split('\t', 2) is [var number, var text] && int.TryParse(number, out int id) && text.Trim() != "") waiting[id] = text;
             else Complain($"This is no number, tab and text: {line}");
         }
         int put = 0;
@@ -77,7 +76,9 @@ public sealed class TextsCommand(string list, string folder)
             foreach (var entry in entries)
             {
                 if (!waiting.Remove(entry.Number, out string? text)) continue;
-                if (TextShape.Problem(entry.English, text) is { } problem)
+                // A list with translations has the English before each; it may be changed in place.
+                if (text.StartsWith(entry.English + "\t", StringComparison.Ordinal)) text = text[(entry.English.Length + 1)..];
+                if ((text.Trim() == "" ? "there is no translation" : TextShape.Problem(entry.English, text)) is { } problem)
                 {
                     Complain($"{entry.Number}: {problem}.\n    {entry.English}\n    {text}");
                     continue;
