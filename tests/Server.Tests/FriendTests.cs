@@ -208,6 +208,23 @@ public class FriendTests : ClientTest
     }
 
     [Fact]
+    public void A_tab_chosen_while_the_first_list_is_on_its_way_gets_its_own_companions()
+    {
+        Mode = EConnectMode.Online;
+        var window = Objects.Copy(AssetManager.Load<GameObject>(UnitManagementWindow.PATH_UNIT_LIST_WINDOW)!).Get<UnitListWindow>()!;
+        GameLoop.Step(1 / 30.0);
+        window.Activate(UnitListWindow.INPUT_SUPPORTWINDOW_OPEN);
+        Until(() => Log.Any(static line => line.Contains("supportlist")));
+        window.AllInChildren<SerializeValueBehaviour>(inactive: true).Select(static values => values.m_List.GetUIToggle("tab_FIRE")).First(static tab => tab is not null)!.IsOn = true;
+        window.Activate(UnitListWindow.INPUT_LIST_TABCHANGE);
+
+        Until(() => window.AllInChildren<UnitListItemEvents>().Select(static row => DataSource.FindDataOfClass<SupportData>(row.GameObject, null)).OfType<SupportData>().ToArray() is { Length: > 0 } offers
+            && offers.All(static offer => offer.Unit!.UnitParam.element == EElement.Fire));
+        Assert.Contains(Log, static line => line.Contains("support_elem"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Whoever_is_blocked_is_not_heard_not_a_friend_and_lends_nothing()
     {
         string speaker = Said()[0].fuid!;
