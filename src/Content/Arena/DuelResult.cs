@@ -17,7 +17,7 @@ internal static class DuelResult
         result.mResultLose = lost;
         result.REWARD_ICON_PREFAB_PATH = DuelWindows.IconsPath;
         result.mMISC = result.GameObject;
-        result.mUnitImageTemplate = Face(Ui.Line(result, 12, Align.UpperCenter).Place(Align.LowerLeft, 24, 40, 740, 100), 92).Hidden().GameObject;
+        result.mUnitImageTemplate = Face(Ui.Line(result, 12, Align.UpperCenter).Place(Align.UpperLeft, 0, -190, 736, 100), 92).Hidden().GameObject;
         result.mChainWinText = Fact(panel, "Wins in a row", TextLook.Name);
         result.mChainWinRoot = result.mChainWinText.Transform.Parent!.GameObject;
 
