@@ -14,8 +14,11 @@ public class RecentPartyList : Screen
     /// <summary>Only parties that the player could form too.</summary>
     public Toggle CheckBox;
 
+    private readonly Gradual mRows;
     private List<ViewParam> m_ViewParams = [];
     private int m_CurrentPage = 1, m_MaxPage, m_UnitId;
+
+    public RecentPartyList() => mRows = new(this);
 
     public bool IsNoData => m_ViewParams.Count == 0;
 
@@ -51,11 +54,12 @@ public class RecentPartyList : Screen
     {
         var player = GameManager.Instance.Player;
         var shown = m_ViewParams.FindAll(view => !CheckBox.IsOn || view.m_Units.All(unit => unit is null || player.FindUnitDataByUnitID(unit.UnitID) is not null));
-        PartyPanelTemplate.Choices(shown, view =>
+        PartyPanelTemplate.ClearCopies();
+        mRows.Make(shown, view => PartyPanelTemplate.AddChoice(view, _ =>
         {
             GlobalVars.UserSelectionPartyDataInfo = view.ToSelection();
             Fire(100);
-        });
+        }));
         ErrorText.GameObject.SetActive(shown.Count == 0);
         ErrorText.Text = LocalizedText.Get(IsNoData ? "sys.PARTYEDITOR_RECENT_CLEARED_PARTY_NOT_FOUND" : "sys.PARTYEDITOR_RECENT_CLEARED_PARTY_NOT_FOUND_OWNED_UNIT");
         (PageInfo.Text, PrevButton.Interactable, NextButton.Interactable) = (IsNoData ? "" : Written.Of(m_CurrentPage, m_MaxPage), m_CurrentPage > 1, m_CurrentPage < m_MaxPage);
