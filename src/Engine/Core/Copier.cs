@@ -48,7 +48,7 @@ internal static class Copier
         from.Twin = to;
         foreach (var child in from.Transform.Children)
         {
-            if (child.Leaving) continue;
+            if (child.IsLeaving) continue;
             Shape(child.Owner, to);
         }
         return to;
@@ -59,7 +59,7 @@ internal static class Copier
         foreach (var c in from.Components)
             if (c.Twin is { } twin) TypeModel.Of(c.GetType()).CopyFields(c, twin);
         foreach (var child in from.Transform.Children)
-            if (!child.Leaving) Fill(child.Owner);
+            if (!child.IsLeaving) Fill(child.Owner);
     }
 
     private static void Release(GameObject from)

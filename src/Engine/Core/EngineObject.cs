@@ -16,11 +16,8 @@ public abstract class EngineObject
     /// <summary>Named by a pending <see cref="Objects.Destroy"/>: still present, but no longer started.</summary>
     internal bool Marked;
 
-    /// <summary>Inside its removal pass: still present, but searches skip it.</summary>
-    internal bool Leaving;
-
-    /// <summary>Whether it is just being removed. Its hooks are still told things, but its parts can't be found any more.</summary>
-    public bool IsLeaving => Leaving;
+    /// <summary>Just being removed: its hooks are still told things, but searches skip it and its parts.</summary>
+    public bool IsLeaving { get; internal set; }
 
     /// <summary>The copy that stands for this object while a tree is being copied.</summary>
     internal EngineObject? Twin;

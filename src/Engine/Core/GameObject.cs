@@ -39,7 +39,7 @@ public sealed class GameObject : EngineObject
         ActiveInHierarchy = active && parent is not { ActiveInHierarchy: false };
         foreach (var c in source.components)
         {
-            if (c.Leaving) continue;
+            if (c.IsLeaving) continue;
             var twin = TypeModel.Of(c.GetType()).New<Component>();
             c.Twin = twin;
             Attach(twin);

@@ -33,7 +33,7 @@ internal static class Lifecycle
     public static void Settle(Component c)
     {
         if (c.WakePending) return;
-        bool should = c.Woken && c.Enabled && c.Owner.Runs && !c.Leaving && !c.Gone;
+        bool should = c.Woken && c.Enabled && c.Owner.Runs && !c.IsLeaving && !c.Gone;
         if (should == c.Running) return;
         c.Running = should;
         c.OnSwitched();

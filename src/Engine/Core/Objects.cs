@@ -16,7 +16,7 @@ public static class Objects
     /// <summary>Removes an object at the end of the frame, or after so many scaled seconds. Until then it is present.</summary>
     public static void Destroy(EngineObject? o, float delay = 0)
     {
-        if (o is null || o.Gone || o.Leaving) return;
+        if (o is null || o.Gone || o.IsLeaving) return;
         Removal.Plan(o, delay);
     }
 
@@ -46,7 +46,7 @@ public static class Objects
 
         static GameObject? Below(GameObject o, string name)
         {
-            if (!o.ActiveInHierarchy || o.Leaving) return null;
+            if (!o.ActiveInHierarchy || o.IsLeaving) return null;
             if (o.Name == name) return o;
             foreach (var child in o.Transform.Children)
                 if (Below(child.Owner, name) is { } found) return found;
@@ -58,7 +58,7 @@ public static class Objects
     public static T? First<T>() where T : class
     {
         foreach (var root in Hierarchy.Roots())
-            if (root.ActiveInHierarchy && !root.Leaving && root.InChildren<T>() is { } found) return found;
+            if (root.ActiveInHierarchy && !root.IsLeaving && root.InChildren<T>() is { } found) return found;
         return null;
     }
 
@@ -66,7 +66,7 @@ public static class Objects
     {
         var found = new List<T>();
         foreach (var root in Hierarchy.Roots())
-            if (root.ActiveInHierarchy && !root.Leaving) Searches.Down(root, found, inactive: false);
+            if (root.ActiveInHierarchy && !root.IsLeaving) Searches.Down(root, found, inactive: false);
         return [.. found];
     }
 

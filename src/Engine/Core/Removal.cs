@@ -30,7 +30,7 @@ internal static class Removal
 
     public static void Remove(EngineObject o)
     {
-        if (o.Gone || o.Leaving) return;
+        if (o.Gone || o.IsLeaving) return;
         switch (o)
         {
             case GameObject top:
@@ -40,7 +40,7 @@ internal static class Removal
                 EngineLog.Error($"{t} can't be removed without its object.");
                 break;
             case Component c:
-                c.Leaving = true;
+                c.IsLeaving = true;
                 End([c]);
                 c.Owner.Components.Remove(c);
                 c.Gone = true;
@@ -87,20 +87,20 @@ internal static class Removal
         var parent = top.Transform.Parent;
         top.Transform.Link(null);
         Hierarchy.Move(top, null);
-        if (parent is { Leaving: false }) parent.OnChildrenMoved();
+        if (parent is { IsLeaving: false }) parent.OnChildrenMoved();
     }
 
     private static void GatherNew(GameObject o, List<GameObject> objects, List<Component> components)
     {
-        if (!o.Leaving)
+        if (!o.IsLeaving)
         {
-            o.Leaving = true;
+            o.IsLeaving = true;
             objects.Add(o);
         }
         foreach (var c in o.Components)
         {
-            if (c.Leaving) continue;
-            c.Leaving = true;
+            if (c.IsLeaving) continue;
+            c.IsLeaving = true;
             components.Add(c);
         }
         foreach (var child in o.Transform.Children) GatherNew(child.Owner, objects, components);

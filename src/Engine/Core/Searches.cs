@@ -9,14 +9,14 @@ public static class Searches
     public static T? Get<T>(this GameObject o) where T : class
     {
         foreach (var c in o.Components)
-            if (!c.Leaving && c is T found) return found;
+            if (!c.IsLeaving && c is T found) return found;
         return null;
     }
 
     public static Component? Get(this GameObject o, Type type)
     {
         foreach (var c in o.Components)
-            if (!c.Leaving && type.IsInstanceOfType(c)) return c;
+            if (!c.IsLeaving && type.IsInstanceOfType(c)) return c;
         return null;
     }
 
@@ -32,7 +32,7 @@ public static class Searches
         if (o.Get<T>() is { } own) return own;
         foreach (var child in o.Transform.Children)
         {
-            if (child.Leaving || !(inactive || child.GameObject.Active)) continue;
+            if (child.IsLeaving || !(inactive || child.GameObject.Active)) continue;
             if (child.GameObject.InChildren<T>(inactive) is { } found) return found;
         }
         return null;
@@ -73,12 +73,12 @@ public static class Searches
     {
         Own(o, found);
         foreach (var child in o.Transform.Children)
-            if (!child.Leaving && (inactive || child.GameObject.Active)) Down(child.GameObject, found, inactive);
+            if (!child.IsLeaving && (inactive || child.GameObject.Active)) Down(child.GameObject, found, inactive);
     }
 
     private static void Own<T>(GameObject o, List<T> found) where T : class
     {
         foreach (var c in o.Components)
-            if (!c.Leaving && c is T match) found.Add(match);
+            if (!c.IsLeaving && c is T match) found.Add(match);
     }
 }

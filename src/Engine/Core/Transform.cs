@@ -131,7 +131,7 @@ public class Transform : Component
             Transform? next = null;
             foreach (var child in at.Children)
             {
-                if (child.Leaving || child.Owner.Name != name) continue;
+                if (child.IsLeaving || child.Owner.Name != name) continue;
                 next = child;
                 break;
             }

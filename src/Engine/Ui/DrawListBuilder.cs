@@ -27,7 +27,7 @@ internal static class DrawListBuilder
     private static void Visit(Transform at, in Inherited from)
     {
         var owner = at.Owner;
-        if (!owner.Runs || owner.Leaving) return;
+        if (!owner.Runs || owner.IsLeaving) return;
         var now = from;
         ClipArea? clip = null;
         int graphics = 0;

@@ -47,7 +47,7 @@ internal sealed class ClipPaths
     private static Transform? Child(Transform above, string name)
     {
         foreach (var child in above.Children)
-            if (!child.Leaving && child.Owner.Name == name) return child;
+            if (!child.IsLeaving && child.Owner.Name == name) return child;
         return null;
     }
 }

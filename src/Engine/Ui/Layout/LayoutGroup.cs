@@ -39,7 +39,7 @@ public abstract class LayoutGroup : UiBehaviour, ILayoutSize, ILayoutPlace
     {
         Children.Clear();
         foreach (var child in Transform.Children)
-            if (child is RectTransform rect && rect.Owner.Active && !rect.Leaving && !UiLayout.Ignored(rect)) Children.Add(rect);
+            if (child is RectTransform rect && rect.Owner.Active && !rect.IsLeaving && !UiLayout.Ignored(rect)) Children.Add(rect);
     }
 
     public abstract void MeasureY();
