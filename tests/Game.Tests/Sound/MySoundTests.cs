@@ -106,6 +106,20 @@ public class MySoundTests : GameTest
     }
 
     [Fact]
+    public void The_list_of_a_unit_s_lines_closes_without_cutting_the_line_short()
+    {
+        var lines = new UnitData.UnitPlaybackVoiceData();
+        lines.Init(new UnitData(), new MySound.Voice("suzu"), [], "");
+        lines.Voice!.Play("hello");
+        Frame();
+        lines.Cleanup();
+        Frame(2);
+        Assert.Equal(["VO_suzu"], Heard());
+        Frame(20);
+        Assert.Null(SoundDevice.Find("VO_suzu"));
+    }
+
+    [Fact]
     public void A_speaker_s_table_goes_with_the_bubble_also_after_lines_that_were_cut_off()
     {
         var bubble = new GameObject("Bubble", typeof(RectTransform)).Add<EventDialogBubbleCustom>();

@@ -95,7 +95,7 @@ public partial class UnitData
 
         public void Cleanup()
         {
-            voice?.StopAll();
+            voice?.StopAll(fadeOut: true);
             voice?.Cleanup();
             voice = null;
         }
