@@ -91,7 +91,7 @@ namespace Vrn.Purchase.API.PAS.DMMGamesStore
 {
     /// <summary>Each of these tells who plays, as the launcher told the game.</summary>
     public abstract class PlayerRequest<TRequest, TResponse>(string path, Dictionary<string, object?> more) : ServiceRequest<TRequest, TResponse>(
-        $"dmmgamesstore/{App}/{path}", new(more) { ["dmm_viewer_id"] = Platform.DMMGamesStore.ViewerID, ["dmm_onetime_token"] = Platform.DMMGamesStore.OnetimeToken })
+        $"dmmgamesstore/{App}/{path}", new([new("dmm_viewer_id", Platform.DMMGamesStore.ViewerID), new("dmm_onetime_token", Platform.DMMGamesStore.OnetimeToken), .. more]))
         where TRequest : PlayerRequest<TRequest, TResponse> where TResponse : class;
 
     /// <summary>A refusal says why in its error code.</summary>
