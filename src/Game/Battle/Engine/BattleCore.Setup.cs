@@ -46,6 +46,7 @@ public sealed partial class BattleCore
         (mFriendStates, mWinTriggerCount, mLoseTriggerCount) = (FriendStates.None, 0, 0);
         (mClockTime, mClockTimeTotal) = (0, 0);
         Array.Clear(mActionCounts);
+        mArenaActionCount = mArenaActionCountMax; // a contest may also be fought without having been worked out
         if (info.quest_ranking is { } ranking)
             mRankingQuestParam = RankingQuestParam.FindRankingQuestParam(questID, ranking.schedule_id, (RankingQuestType)ranking.type);
         mQuestParam = Supplies.FindQuest(questID);

@@ -106,7 +106,7 @@ public sealed partial class BattleCore
     // Battles worked out without being shown.
     private bool mIsArenaSkip;
     private uint mArenaActionCountMax = 25;
-    private uint mArenaActionCount = 25;
+    private uint mArenaActionCount;
     private string? mArenaQuestID;
     private Json_Battle? mArenaQuestJsonBtl;
     private bool mIsArenaCalc;
