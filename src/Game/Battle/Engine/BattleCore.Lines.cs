@@ -21,7 +21,12 @@ public sealed partial class BattleCore
     public static int CalcGridDistance(Grid? start, Grid? goal) =>
         start is null || goal is null ? NoCellDistance : Math.Abs(start.x - goal.x) + Math.Abs(start.y - goal.y);
 
-    public int CalcGridDistance(Unit self, Unit target) => CalcGridDistance(GetUnitGridPosition(self), GetUnitGridPosition(target));
+    public int CalcGridDistance(Unit self, Unit target)
+    {
+        DebugAssert(self is not null, "self == null");
+        DebugAssert(target is not null, "target == null");
+        return CalcGridDistance(GetUnitGridPosition(self!), GetUnitGridPosition(target!));
+    }
 
     /// <summary>A step of range for every floor that one stands higher.</summary>
     public static int GetAttackRangeBonus(int selfHeight, int targetHeight) => (selfHeight - targetHeight) / BattleMap.MAP_FLOOR_HEIGHT;
