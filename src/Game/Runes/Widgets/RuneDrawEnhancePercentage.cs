@@ -37,6 +37,7 @@ public class RuneDrawEnhancePercentage : Component
     {
         if (start >= mEndGauge) return;
         (mStartGauge, mTime) = (start, 0);
+        ShowGauge();
         Play(mGaugeStartSE);
     }
 
@@ -54,7 +55,7 @@ public class RuneDrawEnhancePercentage : Component
     {
         if (!IsFilling) return;
         mTime += Clock.Delta;
-        mGauge.Value = float.Lerp(mStartGauge, mEndGauge, Math.Min(mTime / mAnimTime, 1)) / Full;
+        ShowGauge();
         if (!IsFilling && mEndGauge >= Full) Play(mGaugeFullSE);
     }
 
@@ -67,6 +68,9 @@ public class RuneDrawEnhancePercentage : Component
     {
         mEndGauge = RuneUtility.CalcPlayerGauge(mRuneData);
         mPercentage.Text = $"{(IsUseEnhanceGauge && RuneUtility.IsCanUseGauge(mRuneData) ? Full : RuneUtility.CalcSuccessPercentage(mRuneData))}{Written.PercentSign}";
-        (mGaugeText.Text, mGauge.Value) = ($"{mEndGauge}", mEndGauge / Full);
+        mGaugeText.Text = $"{mEndGauge}";
+        ShowGauge();
     }
+
+    private void ShowGauge() => mGauge.Value = float.Lerp(mStartGauge, mEndGauge, Math.Min(mTime / mAnimTime, 1)) / Full;
 }
