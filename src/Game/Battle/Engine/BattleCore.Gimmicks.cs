@@ -76,7 +76,7 @@ public sealed partial class BattleCore
                 if (due is { IsStarter: true, starter: { } starter } && !due.targets.Contains(starter)) due.targets.Add(starter);
                 var targets = OnMap(due.targets);
                 if (targets.Count == 0) continue;
-                if (due.ev_type == eGimmickEventType.USE_SKILL) UseGimmickSkills(due, targets);
+                if (due.ev_type == eGimmickEventType.USE_SKILL) UseGimmickSkills(due);
                 else killed |= KillByGimmick(targets);
                 due.IsCompleted = true;
             }
@@ -135,18 +135,21 @@ public sealed partial class BattleCore
         }
     }
 
-    private void UseGimmickSkills(GimmickEvent due, List<Unit> targets)
+    // Each skill asks anew who still stands: an earlier one may have felled or changed anybody.
+    private void UseGimmickSkills(GimmickEvent due)
     {
         bool alone = due.users.Count == 0;
-        foreach (var user in alone ? targets : OnMap(due.users))
+        foreach (var one in alone ? due.targets : due.users)
         {
             foreach (string iname in due.skills)
             {
+                if (DtuFindActUnit(one) is not { } user || !IsOnMap(user)) break;
                 var skill = user.GetSkillData(iname) ?? NewSkill(iname);
                 var log = LogOwnSkill(user, skill);
                 log.is_gimmick = true;
-                if (!alone && due.targets.Count == 1 && !skill.IsAllEffect()) log.pos = new IntVector2(targets[0].x, targets[0].y);
-                foreach (var target in alone ? [user] : targets) log.SetSkillTarget(user, target);
+                if (!alone && due.targets.Count == 1 && !skill.IsAllEffect() && DtuFindActUnit(due.targets[0]) is { } only)
+                    log.pos = new IntVector2(only.x, only.y);
+                foreach (var target in alone ? [user] : OnMap(due.targets)) log.SetSkillTarget(user, target);
                 InitProtect(); // nobody steps in, and who did for the skill before is not worn down by this one
                 ExecuteSkill(ESkillTiming.Used, log, skill);
             }
