@@ -39,6 +39,7 @@ public sealed partial class BattleCore
             if (unit.IsUnitCondition(EUnitCondition.Stone) || unit.IsUnitCondition(EUnitCondition.Stop) || unit.IsUnitCondition(EUnitCondition.Freeze)) continue;
             foreach (var source in unit.GetSkillAutoHpJudge())
             {
+                if (!IsInPlay(unit)) break; // the one before changed it into another
                 string iname = unit.GetAutoHpJudgeSkill(source);
                 if (string.IsNullOrEmpty(iname)) continue;
                 var skill = NewSkill(iname);
