@@ -123,11 +123,11 @@ public sealed class LocalizedTextTests : GameTest
 
         // The server describes what the table doesn't.
         var sold = new ProductParam();
-        sold.Deserialize(new() { product_id = "purse", name = "A bag", description = "Full of coins" }, null, null);
+        sold.Deserialize(new() { product_id = "purse", name = "A bag", description = "Full of coins on top of <before_coin>" }, null, null);
         PaymentManager.Instance.ProductMasters = [sold];
         PaymentManager.Instance.OnUpdateProductDetails([new("purse", "", "", "1", "EUR", 1)]);
         GlobalVars.SelectedProductID = "purse";
-        Assert.Equal("Buy A purse? Full of coins", LocalizedText.ReplaceTag("Buy <selected_product>? <selecter_desc>"));
+        Assert.Equal("Buy A purse? Full of coins on top of 12", LocalizedText.ReplaceTag("Buy <selected_product>? <selecter_desc>"));
         GlobalVars.SelectedProductIname = GlobalVars.SelectedProductID = null;
     }
 

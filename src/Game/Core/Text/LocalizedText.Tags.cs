@@ -11,6 +11,7 @@ public static partial class LocalizedText
         Put(ref text, "<fix:continue_cost>", static () => Fix.ContinueCoinCost);
         Put(ref text, "<fix:continue_cost_multi>", static () => Fix.ContinueCoinCostMulti);
         Put(ref text, "<fix:abilupcoin>", static () => Fix.AbilityRankUpCountCoin);
+        PutProduct(ref text); // before the rest, which its description may name
         Put(ref text, "<before_coin>", static () => GlobalVars.BeforeCoin);
         Put(ref text, "<after_coin>", static () => GlobalVars.AfterCoin);
         Put(ref text, "<birthday>", static () =>
@@ -21,9 +22,6 @@ public static partial class LocalizedText
         Put(ref text, "<unlock_level>", static () => GlobalVars.EventQuestMinimumLevel);
         Put(ref text, "<apple_load>", static () =>
             Get("sys.APPLE_SIGNIN_DATAFOUND_MESSAGE", GlobalVars.NewPlayerLevel, GlobalVars.NewPlayerName));
-        if (!text.Contains("<selecte", StringComparison.Ordinal)) return text;
-        if (Product is { } product) Name(ref text, product.Title, product.Description);
-        if (PaymentManager.Instance.GetProduct(GlobalVars.SelectedProductID) is { } sold) Name(ref text, sold.name, sold.desc); // the server may say what the table doesn't
         return text;
     }
 
@@ -32,6 +30,13 @@ public static partial class LocalizedText
         GameManager.Instance.MasterParam.GetBuyCoinProductParam(GlobalVars.SelectedProductIname, GlobalVars.SelectedSetUpIndex);
 
     private static FixParam Fix => GameManager.Instance.MasterParam.FixParam;
+
+    private static void PutProduct(ref string text)
+    {
+        if (!text.Contains("<selecte", StringComparison.Ordinal)) return;
+        if (Product is { } product) Name(ref text, product.Title, product.Description);
+        if (PaymentManager.Instance.GetProduct(GlobalVars.SelectedProductID) is { } sold) Name(ref text, sold.name, sold.desc); // the server may say what the table doesn't
+    }
 
     // What has no word here leaves its tag to the next.
     private static void Name(ref string text, string? name, string? description)
