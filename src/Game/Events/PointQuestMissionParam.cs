@@ -28,5 +28,5 @@ public class PointQuestMissionParam
     }
 
     public List<PointQuestBonusObjective> GetPointQuestBonusMissionObjective() =>
-        Missions?.ConvertAll(static mission => new PointQuestBonusObjective { Type = mission.Type, TypeParam = mission.Val!, Point = mission.Point }) ?? [];
+        Missions?.ConvertAll(static mission => new PointQuestBonusObjective { Type = mission.Type, TypeParam = mission.Val ?? "", Point = mission.Point }) ?? [];
 }

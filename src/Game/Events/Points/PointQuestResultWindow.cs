@@ -105,7 +105,7 @@ public partial class PointQuestResultWindow : Screen
         if (result.missions is { Length: > 0 } missions)
         {
             CreateDetailItem("MISSION_CLEAR", missions.Sum(static mission => mission.point), Points,
-                [.. missions.Select(static mission => (GameUtility.ComposeQuestBonusObjectiveText(new() { Type = (EMissionType)mission.type, TypeParam = mission.val }), mission.point))]);
+                [.. missions.Select(static mission => (GameUtility.ComposeQuestBonusObjectiveText(new() { Type = (EMissionType)mission.type, TypeParam = mission.val ?? "" }), mission.point))]);
         }
         AddShares("TEAM_BOUNS", ("DESIGNATION_ELEMENT", result.sel_elem), ("UNIFICATION_ELEMENT", result.elem), ("UNIFICATION_ARTIFACT", result.artifact),
             ("UNIFICATION_SEX", result.sex), ("UNIFICATION_BIRTH", result.birth));
