@@ -47,7 +47,6 @@ public class VersusDraftPartyEdit : Screen
     {
         if (mIsFinish || selected.OrNull() is not { } slot) return;
         var (before, other) = (mVersusDraftPartySlotList.Find(one => one.PartyUnit == unit), slot.PartyUnit);
-        if (before == slot) return;
         if (before is not null) before.SetUnit(other);
         slot.SetUnit(unit);
         SelectNextSlot();
