@@ -41,7 +41,7 @@ public class AutoRepeatQuestStart : Screen
     {
         if (Hub.FindQuest(GlobalVars.SelectedQuestID) is not { } quest)
         {
-            DebugUtility.LogError("QuestParamが設定されていません。");
+            DebugUtility.LogError("QuestParamが設定されていません.");
             return;
         }
         switch (pinID)
