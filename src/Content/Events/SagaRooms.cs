@@ -59,6 +59,7 @@ internal static partial class SagaRooms
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_ReqBtlCom>(n => (n.GetGenesisProgress, n.GetAdvanceProgress) = (genesis, !genesis)).Ignores())
             .Link("Success", place);
         place.Link(MapEventTopSceneSelect.PIN_OUT_TOP, events, MapEventSelector.PIN_IN_START);
+        place.Link(MapEventTopSceneSelect.PIN_OUT_EVENT, about, MapEventTop.PIN_IN_INIT);
         place.Link(MapEventTopSceneSelect.PIN_OUT_STAGE, pins, QuestEventMap.PIN_INIT);
         place.Link(MapEventTopSceneSelect.PIN_OUT_STAGE, news);
         place.Link(MapEventTopSceneSelect.PIN_OUT_QUEST_OUT_OF_PERIOD, over);

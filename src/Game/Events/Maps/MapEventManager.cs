@@ -16,7 +16,7 @@ public abstract class MapEventManager
     /// <summary>The player comes back from a battle there: the map shows what it has opened.</summary>
     public bool RestorePointIsStage { get; set; }
 
-    /// <summary>A mission or a banner led to the chosen quest: the map opens it.</summary>
+    /// <summary>A mission led to the chosen quest, which the map opens; or a banner to the event, whose page opens.</summary>
     public bool JumpFromMission { get; set; }
 
     public static MapEventManager Of(bool genesis) => genesis ? GenesisChapterManager.Instance : AdvanceEventManager.Instance;

@@ -1,15 +1,16 @@
 namespace VIDA;
 
-/// <summary>Decides what a room of events opens with: all of them side by side, or the map or boss where the player was or to which he was led.</summary>
+/// <summary>Decides what a room of events opens with: all of them side by side, or the event, map or boss where the player was or to which he was led.</summary>
 [Pin(PIN_IN, "Select", PinTypes.Input, 1)]
 [Pin(PIN_OUT_TOP, "Top", PinTypes.Output, 11)]
+[Pin(PIN_OUT_EVENT, "Event", PinTypes.Output, 12)]
 [Pin(PIN_OUT_STAGE, "Stage", PinTypes.Output, 21)]
 [Pin(PIN_OUT_BOSS, "Boss", PinTypes.Output, 22)]
 [Pin(PIN_OUT_QUEST_OUT_OF_PERIOD, "OutOfPeriod", PinTypes.Output, 101)]
 [Pin(PIN_OUT_QUEST_KEY_CLOSED, "KeyClosed", PinTypes.Output, 111)]
 public abstract class MapEventTopSceneSelect(MapEventManager manager) : FlowNode
 {
-    public const int PIN_IN = 1, PIN_OUT_TOP = 11, PIN_OUT_STAGE = 21, PIN_OUT_BOSS = 22, PIN_OUT_QUEST_OUT_OF_PERIOD = 101, PIN_OUT_QUEST_KEY_CLOSED = 111;
+    public const int PIN_IN = 1, PIN_OUT_TOP = 11, PIN_OUT_EVENT = 12, PIN_OUT_STAGE = 21, PIN_OUT_BOSS = 22, PIN_OUT_QUEST_OUT_OF_PERIOD = 101, PIN_OUT_QUEST_KEY_CLOSED = 111;
 
     protected abstract bool Leads(QuestParam quest);
 
@@ -20,15 +21,19 @@ public abstract class MapEventTopSceneSelect(MapEventManager manager) : FlowNode
         bool isRestore = HomeWindow.GetRestorePoint() is RestorePoints.AdvanceStage or RestorePoints.AdvanceBoss or RestorePoints.GenesisStage or RestorePoints.GenesisBoss;
         HomeWindow.SetRestorePoint(RestorePoints.Home);
         var quest = hub.FindQuest(isRestore ? GlobalVars.LastPlayedQuest : GlobalVars.SelectedQuestID);
-        manager.CurrentEventParam = quest is not null && Leads(quest) ? MapEvents.Of(quest) : null;
+        if (quest is not null) manager.CurrentEventParam = Leads(quest) ? MapEvents.Of(quest) : null;
+        else if (!manager.JumpFromMission) manager.CurrentEventParam = null;
         (manager.CurrentChapterParam, manager.RestorePointIsStage, manager.JumpFromMission) = (null, false, false);
-        if (manager.CurrentEventParam is null || hub.FindArea(quest!.ChapterID) is not { } chapter)
+        if (hub.FindArea(manager.CurrentEventParam?.AreaId) is not { } chapter)
         {
             ActivateOutputLinks(PIN_OUT_TOP);
             return;
         }
-        (manager.CurrentChapterParam, manager.StageDifficulty, manager.BossDifficulty) = (chapter.parent, quest.difficulty, quest.difficulty);
-        if (chapter.IsKeyQuest() && !chapter.IsKeyUnlock(now)) ActivateOutputLinks(PIN_OUT_QUEST_KEY_CLOSED);
+        var difficulty = quest?.difficulty ?? QuestDifficulties.Normal;
+        (manager.CurrentChapterParam, manager.StageDifficulty, manager.BossDifficulty) = (chapter.parent, difficulty, difficulty);
+        bool isLocked = chapter.IsKeyQuest() && !chapter.IsKeyUnlock(now);
+        if (quest is null) ActivateOutputLinks(isLocked ? PIN_OUT_TOP : PIN_OUT_EVENT); // the key is used where the events are side by side
+        else if (isLocked) ActivateOutputLinks(PIN_OUT_QUEST_KEY_CLOSED);
         else if (!chapter.IsDateUnlock(now)) ActivateOutputLinks(PIN_OUT_QUEST_OUT_OF_PERIOD);
         else ToQuest(quest, isRestore);
     }

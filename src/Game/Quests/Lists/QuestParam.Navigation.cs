@@ -169,16 +169,12 @@ public partial class QuestParam
         }
     }
 
-    /// <summary>Opens the map of the event that the chapter belongs to.</summary>
-    public static void GotoAdvanceListQuest(ChapterParam? chapter)
-    {
-        if (Hub.GetAdvanceEventParamFromAreaId(chapter?.iname) is not null) OpenMap(chapter!, SectionParam.ADVANCE_SECTION_INAME);
-    }
+    /// <summary>Opens the page of the event that the chapter belongs to.</summary>
+    public static void GotoAdvanceListQuest(ChapterParam? chapter) =>
+        OpenEvent(AdvanceEventManager.Instance, Hub.GetAdvanceEventParamFromAreaId(chapter?.iname), SectionParam.ADVANCE_SECTION_INAME);
 
-    public static void GotoGenesisListQuest(ChapterParam? chapter)
-    {
-        if (Hub.GetGenesisChapterParamFromAreaId(chapter?.iname) is not null) OpenMap(chapter!, SectionParam.GENESIS_SECTION_INAME);
-    }
+    public static void GotoGenesisListQuest(ChapterParam? chapter) =>
+        OpenEvent(GenesisChapterManager.Instance, Hub.GetGenesisChapterParamFromAreaId(chapter?.iname), SectionParam.GENESIS_SECTION_INAME);
 
     public static void GotoDragonGodListQuest(QuestParam? quest, ChapterParam? chapter) => OpenPointQuest(quest, chapter, SectionParam.DRAGONGOD_SECTION_INAME);
 
@@ -246,10 +242,12 @@ public partial class QuestParam
         if (!keepsPart) SelectedStoryPart.Set(1);
     }
 
-    private static void OpenMap(ChapterParam chapter, string section)
+    private static void OpenEvent(MapEventManager manager, IMapEvent? shown, string section)
     {
+        if (shown is null) return;
+        (manager.CurrentEventParam, manager.JumpFromMission) = (shown, true);
         SelectedQuestID = null;
-        SelectedChapter.Set(chapter.iname);
+        SelectedChapter.Set(shown.AreaId);
         SelectedSection.Set(section);
     }
 
