@@ -64,9 +64,8 @@ public sealed partial class BattleCore
     public void RefreshTreasureTargetAI()
     {
         var quest = mQuestParam!;
-        bool wanted = quest.CheckAllowedAutoBattle() && (quest.IsRankMatch || Supplies.MayAutoSeekTreasure(CurrentUnit));
-        if (!wanted || mTreasures.Count == 0) return;
-        foreach (var unit in mUnits) unit.TreasureGainTarget = null;
+        foreach (var unit in mUnits) unit.TreasureGainTarget = null; // whoever kept one for good would stay beside it
+        if (!quest.CheckAllowedAutoBattle() || !quest.IsRankMatch && !Supplies.MayAutoSeekTreasure(CurrentUnit)) return;
         foreach (var treasure in mTreasures)
         {
             if (treasure.EventTrigger is not { EventType: EEventType.Treasure, Count: not 0 } || !treasure.IsEntry) continue;
