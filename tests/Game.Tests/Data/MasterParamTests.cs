@@ -30,6 +30,21 @@ public class MasterParamTests : DataTest
     }
 
     [Fact]
+    public void Jobs_at_home_on_a_ground_come_from_the_store_that_was_loaded_last()
+    {
+        Json.Job = [new JSON_JobParam { iname = "JB_BELL", me_abl = "AB_HOME", is_me_rr = 1 }, new JSON_JobParam { iname = "JB_GLASS", me_abl = "AB_HOME" }];
+        Json.Ability = [new JSON_AbilityParam { iname = "AB_HOME", skl1 = "SK_ECHO" }];
+        for (int load = 0; load < 2; load++)
+        {
+            GameManager.Instance.MasterParam = new MasterParam();
+            LoadMaster();
+            Master.MakeMapEffectHaveJobLists();
+
+            Assert.Same(Master.GetJobParam("JB_BELL"), Assert.Single(MapEffectParam.GetHaveJobLists("SK_ECHO")));
+        }
+    }
+
+    [Fact]
     public void A_fault_is_found_by_table_and_entry()
     {
         Json.Buff = [new JSON_BuffEffectParam { iname = "BF_GOOD", elem = 11 }, new JSON_BuffEffectParam { iname = "BF_BAD", elem = 12 }];

@@ -15,6 +15,9 @@ public partial class MapEffectParam
 
     public static void MakeHaveJobLists() => mHaveJobDict = new Dictionary<string, List<JobParam>>();
 
+    /// <summary>The jobs come anew, perhaps in another language.</summary>
+    public static void ForgetHaveJobLists() => mHaveJobDict = null;
+
     public static void AddHaveJob(string skill_iname, JobParam job)
     {
         mHaveJobDict ??= [];

@@ -80,7 +80,11 @@ internal sealed partial class MasterFill
             if (language == null) job.Deserialize(row, store);
             else job.Deserialize(language, row, store);
         });
-        if (json.Job != null) JobParam.UpdateCache(store.mJobParam!);
+        if (json.Job != null)
+        {
+            JobParam.UpdateCache(store.mJobParam!);
+            MapEffectParam.ForgetHaveJobLists();
+        }
 
         if (json.JobSet == null) return;
         store.mJobsetDictionary ??= new Dictionary<string, JobSetParam>(json.JobSet.Length);

@@ -123,7 +123,7 @@ public partial class MasterParam
 
     public QuestClearUnlockUnitDataParam[] GetAllUnlockUnitDatas() => Copy(mUnlockUnitDataParam);
 
-    /// <summary>Remembers, for the whole run, which jobs carry a skill through the map they fight on.</summary>
+    /// <summary>Remembers, until other jobs are loaded, which of them carry a skill through the map they fight on.</summary>
     public void MakeMapEffectHaveJobLists()
     {
         if (mJobParam == null || MapEffectParam.IsMakeHaveJobLists()) return;
