@@ -159,6 +159,27 @@ public class MissionRoadTests : ClientTest
         Assert.Equal(EErrCode.TrophyRollBack, Claim("MS_CRAFT_ALL", 5));
     }
 
+    [Fact]
+    public void What_is_collected_counts_at_once_for_the_missions_that_ask_for_it()
+    {
+        Hub.Player.TrophyData.SetTrophyCounter(State("MS_ABILITY_10").Param!.Objectives[0], 10);
+        GlobalVars.SelectedTrophies = ["MS_ABILITY_10", Daily];
+        Hub.Player.OnGacha(GachaTypes.Rare, 1);
+        Run(new GameObject().Add<FlowNode_ReqTrophyReward>(), FlowNode_ReqTrophyReward.PIN_IN_REQUEST);
+        Assert.Equal((1, 1), (State("MS_CRAFT_ALL").Count[0], Kept("MS_CRAFT_ALL")!.pts[0]));
+
+        Hub.Deserialize(Read<Json_SeasonPassMilestone[]>(Ask("season_pass/milestones")));
+        GlobalVars.SelectedMilestone.Set("SP_DAY_LOGIN");
+        Run(new GameObject().Add<FlowNode_ReqUpdateSPMilestone>(), 0);
+        Assert.Equal((1, 1), (State("MS_SEASON_5").Count[0], Kept("MS_SEASON_5")!.pts[0]));
+
+        void Run(FlowNode node, int pin)
+        {
+            node.OnActivate(pin);
+            Until(() => !node.Enabled);
+        }
+    }
+
     [Theory]
     [InlineData(1, EErrCode.Success)]
     [InlineData(2, EErrCode.TrophyOutOfDate)]

@@ -36,6 +36,10 @@ public partial class TrophyObjective
 
     public bool ContainsSval(string value) => sval != null && sval.Contains(value);
 
+    /// <summary>For a mission about others: whether this one is among them. They are those that it names, or else all of its group.</summary>
+    public bool AsksFor(TrophyParam mission) =>
+        SvalCount > 0 ? ContainsSval(mission.iname) : mission.Category == Param.Category && mission.Objectives[0].type != TrophyConditionTypes.trophy_group;
+
     /// <summary>True, with a line in the log, when a deed that takes one name was given several.</summary>
     public bool CheckUnexpectedMultipleSval()
     {

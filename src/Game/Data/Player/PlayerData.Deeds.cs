@@ -36,6 +36,15 @@ public partial class PlayerData
 
     public void OnBuyGold() => Add(Deed.buygold);
 
+    /// <summary>The server counts this as well, but tells it only at the next login. Yesterday's missions don't count for others.</summary>
+    public void OnMissionClaim(TrophyParam mission)
+    {
+        if (!mission.IsDaily || mTrophyData.GetTrophyCounter(mission).IsEnded) Add(Deed.trophy_group, 1, objective => objective.AsksFor(mission));
+    }
+
+    /// <summary>The same for a task of the season.</summary>
+    public void OnSeasonTaskClaim() => Add(Deed.milestone_completed);
+
     public void OnDravoIDLogin() => Add(Deed.dravoid);
 
     public void OnFacebookLogin()

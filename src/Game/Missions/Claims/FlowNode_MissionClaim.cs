@@ -54,6 +54,7 @@ public abstract class FlowNode_MissionClaim<TAnswer> : RequestNode<TAnswer> wher
     protected void MarkClaimed()
     {
         Hub.Player.TrophyData.MarkTrophiesEnded([.. mTrophyParam]);
+        mTrophyParam.ForEach(Hub.Player.OnMissionClaim);
         foreach (var trophy in mTrophyParam) Hub.CheckTrophyForAchievement(trophy);
         Hub.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);
     }

@@ -22,6 +22,7 @@ public partial class FlowNode_ReqUpdateSPMilestone : RequestNode<Json_TrophyPlay
         FlowNode_ReqUpdateTrophy.Deserialize(paid.concept_cards);
         MissionClaims.CountRewards(mMilestone.ToTrophyParam());
         mMilestone.Claim();
+        Player.OnSeasonTaskClaim();
         Player.SeasonPassData?.SetDataDirty();
         Player.SeasonPassData?.ClaimMilestone();
     }

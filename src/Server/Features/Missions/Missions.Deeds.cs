@@ -58,18 +58,12 @@ internal static partial class Missions
     /// <summary>Missions that are done once enough of others are paid: those that they name, or else all of their group.</summary>
     private static void CountGroups(Call call, TrophyParam paid)
     {
-        foreach (var group in Asking(call, trophy_group).Where(group => IsMember(group, paid))) Raise(call, group, Judge(call, group) ?? 0);
+        foreach (var group in Asking(call, trophy_group).Where(group => group.Objectives[0].AsksFor(paid))) Raise(call, group, Judge(call, group) ?? 0);
     }
 
     /// <summary>For a group of one day, only what was paid today counts.</summary>
     private static int PaidMembers(Call call, TrophyParam group) => Table.Value.Values.Count(member =>
-        IsMember(group, member) && SectionOf(call, member).Find(member.iname) is { rewarded_at: not 0 and var paid } && (!group.IsDaily || paid == call.Date.ToYMD()));
-
-    private static bool IsMember(TrophyParam group, TrophyParam mission)
-    {
-        var goal = group.Objectives[0];
-        return goal.SvalCount > 0 ? goal.ContainsSval(mission.iname) : mission.Category == group.Category && mission.Objectives[0].type != trophy_group;
-    }
+        group.Objectives[0].AsksFor(member) && SectionOf(call, member).Find(member.iname) is { rewarded_at: not 0 and var paid } && (!group.IsDaily || paid == call.Date.ToYMD()));
 
     /// <summary>The count of a mission that the server judges, or null for one that the client counts.</summary>
     private static int? Judge(Call call, TrophyParam mission) => mission.Objectives[0].type switch
