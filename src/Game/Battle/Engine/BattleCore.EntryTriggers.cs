@@ -27,8 +27,7 @@ public sealed partial class BattleCore
                 EUnitSide.Enemy => fallenEnemies >= trigger.value,
                 _ => false,
             },
-            UnitEntryTypes.DecrementUnit => mUnits.Count(other => !other.IsUnitFlag(EUnitFlag.UnitTransformed) && !other.IsGimmick && other.IsDead &&
-                CheckMatchUniqueName(other, trigger.unit)) >= trigger.value,
+            UnitEntryTypes.DecrementUnit => mUnits.Count(other => !other.IsGimmick && HasFallen(other) && CheckMatchUniqueName(other, trigger.unit)) >= trigger.value,
             _ => target is not null && CheckMatchUniqueName(target, trigger.unit) && type switch
             {
                 UnitEntryTypes.DecrementHp => target.CurrentStatus.param.hp <= trigger.value,
@@ -48,6 +47,9 @@ public sealed partial class BattleCore
         static bool IsPickup(Unit thing, bool full) => thing is
             { IsGimmick: true, IsBreakObj: false, EventTrigger: { EventType: EEventType.Treasure or EEventType.Gem } trigger } && (!full || trigger.Count > 0);
     }
+
+    /// <summary>A shape that somebody took and left has not fallen, nor has whoever goes on in another one.</summary>
+    private static bool HasFallen(Unit unit) => unit.IsDead && !unit.IsUnitFlag(EUnitFlag.UnitTransformed | EUnitFlag.IsDynamicTransform);
 
     public void CheckWithDrawUnit(Unit unit)
     {

@@ -78,7 +78,7 @@ public sealed partial class BattleCore
     {
         bool fallen = trigger.Trigger == EEventTrigger.WdDeadUnit;
         var watched = mUnits.FindAll(unit => (!unit.IsGimmick || unit.IsBreakObj) && unit.IsEntry && !unit.IsSub && CheckMatchUniqueName(unit, trigger.Tag) &&
-            (fallen ? unit.IsDead && !unit.IsUnitFlag(EUnitFlag.UnitWithdraw) : !unit.IsDead));
+            (fallen ? HasFallen(unit) && !unit.IsUnitFlag(EUnitFlag.UnitWithdraw) : !unit.IsDead));
         if (fallen) return watched.Count > 0 && watched.Count >= trigger.IntValue;
         if (watched.Count == 0) watched.Add(target);
         switch (trigger.Trigger)
