@@ -60,9 +60,9 @@ public sealed partial class BattleCore
             case EMissionType.NoDeathTargetNpcUnits: return IsNPCAlive(Parts(text));
             case EMissionType.NoDeath_NoContinue: return IsAllAlive() && mContinueCount < 1;
             case EMissionType.NoTargetDeath:
-                return !mUnits.Exists(unit => unit.Side == EUnitSide.Enemy && unit.UnitParam.iname == text.Trim() && unit.IsDead);
+                return !mUnits.Exists(unit => unit.Side == EUnitSide.Enemy && unit.UnitParam.iname == text.Trim() && !LivesOn(unit));
             case EMissionType.SurviveUnit:
-                return Restrict(text.Length == 0 || text.Split(',').All(name => mUnits.Find(unit => unit.UnitParam.iname == name.Trim()) is { IsDead: false }),
+                return Restrict(text.Length == 0 || text.Split(',').All(name => mUnits.Find(unit => unit.UnitParam.iname == name.Trim()) is { } unit && LivesOn(unit)),
                     ref progress);
             case EMissionType.WithdrawUnit: return mUnits.Exists(unit => unit.IsUnitFlag(EUnitFlag.UnitWithdraw) && unit.UnitParam.iname == text);
             case EMissionType.Finisher: return Restrict(mFinisherIname == text, ref progress);
@@ -128,6 +128,9 @@ public sealed partial class BattleCore
     }
 
     private static bool IsLost(Unit unit) => unit.IsDead && !unit.IsUnitFlag(ReplacedFlags);
+
+    // Perhaps in another shape.
+    private static bool LivesOn(Unit unit) => !unit.IsDead || unit.IsUnitFlag(EUnitFlag.UnitTransformed);
 
     private static int CountTaken(List<Unit> things) => things.Count(static thing => thing.EventTrigger is { Count: < 1 });
 

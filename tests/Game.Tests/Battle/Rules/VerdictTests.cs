@@ -21,6 +21,22 @@ public sealed class VerdictTests : GameTest
     }
 
     [Fact]
+    public void Whoever_ends_a_battle_in_another_shape_has_not_fallen()
+    {
+        using var play = new ScenarioPlay(Scenario.Load("""
+            unit wolf
+            form WOLF tr_unit_id=wolf turn=9
+            skill SHIFT eff_type=DynamicTransformUnit target=Self range=0 sonoba=1 dtu_id=WOLF
+            party a 0,0 skills=SHIFT
+            foe b 5,0 skills=SHIFT
+            """));
+        foreach (string name in new[] { "a", "b" }) play.Take([name, "uses", "SHIFT", "on", name]);
+        int progress = 0;
+        Assert.True(play.Battle.IsBonusObjectiveComplete(new() { Type = EMissionType.SurviveUnit, TypeParam = "a" }, ref progress));
+        Assert.True(play.Battle.IsBonusObjectiveComplete(new() { Type = EMissionType.NoTargetDeath, TypeParam = "b" }, ref progress));
+    }
+
+    [Fact]
     public void Both_players_of_a_match_draw_alike_for_those_around_a_unit()
     {
         Assert.Equal(Poisoned(asOther: false), Poisoned(asOther: true));
