@@ -79,7 +79,7 @@ public partial class TrickParam
     {
         if (json == null) return false;
         mIname = json.iname;
-        mName = json.name;
+        OriginName = mName = json.name;
         mExpr = json.expr;
         mDamageType = (eTrickDamageType)json.dmg_type;
         mDamageVal = json.dmg_val;
@@ -114,7 +114,6 @@ public partial class TrickParam
     public void localizeFields(string language)
     {
         init();
-        OriginName = mName;
         mName = MasterText.Get(language, localizedNameID);
         mExpr = MasterText.Get(language, localizedExprID);
     }

@@ -39,7 +39,7 @@ public partial class WeatherParam
     {
         if (json == null) return false;
         mIname = json.iname;
-        mName = json.name;
+        OriginName = mName = json.name;
         mExpr = json.expr;
         mIcon = json.icon;
         mEffect = json.effect;
@@ -60,7 +60,6 @@ public partial class WeatherParam
     public void localizeFields(string language)
     {
         init();
-        OriginName = mName;
         mName = MasterText.Get(language, localizedNameID);
         mExpr = MasterText.Get(language, localizedExprID);
     }
