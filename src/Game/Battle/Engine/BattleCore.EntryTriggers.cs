@@ -21,6 +21,7 @@ public sealed partial class BattleCore
 
         bool Calls(Unit unit, UnitEntryTrigger trigger) => type switch
         {
+            UnitEntryTypes.DecrementHp or UnitEntryTypes.OnGridEnemy when target is { IsDead: true } && !HasFallen(target) => false, // only a shape that was left
             UnitEntryTypes.DecrementMember => unit.Side switch
             {
                 EUnitSide.Player => fallenParty >= trigger.value,
