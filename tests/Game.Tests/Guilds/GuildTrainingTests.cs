@@ -25,4 +25,15 @@ public class GuildTrainingTests : GameTest
         campaign.Deserialize(new() { end_at = end! });
         Assert.Equal((DateTime.MaxValue, DateTime.MaxValue), (period.EndAt, campaign.EndAt));
     }
+
+    [Theory]
+    [InlineData(9, 30, 2)]
+    [InlineData(9, 0, 4)]
+    [InlineData(1, 0, 1)]
+    public void A_refill_takes_no_more_than_helps_but_keeps_what_was_chosen(int wanted, int need, int taken)
+    {
+        var food = new GuildTrainingEnergyCharge.EnergyChargeData("food", EnergyValue: 25, Amount: 10) { UseNum = 4 };
+        food.Choose(wanted, need);
+        Assert.Equal(taken, food.UseNum);
+    }
 }

@@ -95,7 +95,7 @@ public class GuildTrainingEnergyCharge : GuildScreen<GuildTrainingEnergyCharge>
     {
         if (wanted == way.UseNum) return;
         int need = Missing - GetSelectEnergyTotal() + way.GetSelectEnergyNum;
-        way.UseNum = Math.Clamp(wanted, 0, Math.Min(way.Affordable, way.For(need)));
+        way.Choose(wanted, need);
         UpdateViewAndBtn();
     }
 
@@ -125,6 +125,10 @@ public class GuildTrainingEnergyCharge : GuildScreen<GuildTrainingEnergyCharge>
         public int UseGoldNum => UseNum * GoldCost;
         public int GetSelectEnergyNum => UseNum * EnergyValue;
         public int Affordable => IsGold ? Amount / GoldCost : Amount;
+
+        /// <summary>Takes no more than helps. What others have since made needless may stay, but doesn't grow.</summary>
+        /// <param name="need">The energy that the other ways leave missing.</param>
+        public void Choose(int wanted, int need) => UseNum = Math.Clamp(wanted, 0, need > 0 ? Math.Min(Affordable, For(need)) : UseNum);
 
         /// <summary>How many it takes to bring at least so much energy.</summary>
         public int For(int energy) => (Math.Max(energy, 0) + EnergyValue - 1) / EnergyValue;
