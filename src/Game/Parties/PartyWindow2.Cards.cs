@@ -58,7 +58,7 @@ public partial class PartyWindow2
         if (DataSource.FindDataOfClass<UnitData>(UnitSlots[mSelectedSlotIndex]!.GameObject, null) is not { } unit) return;
         ConceptCardUtility.OpenEquipWindow(unit, 0, () =>
         {
-            if (this) ForceRefreshCardData();
+            if (this && !IsLeaving) ForceRefreshCardData();
         });
     }
 }

@@ -54,7 +54,7 @@ public partial class SupportElementList : Component
         ConceptCardUtility.OpenEquipWindow(unit, 0, () =>
         {
             GlobalVars.OverWritePartyType.Set(eOverWritePartyType.None);
-            if (this) Refresh(element, Player.FindUnitDataByUniqueID(unit.UniqueID));
+            if (this && !IsLeaving) Refresh(element, Player.FindUnitDataByUniqueID(unit.UniqueID));
         });
     }
 
