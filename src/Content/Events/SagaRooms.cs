@@ -18,6 +18,10 @@ internal static partial class SagaRooms
     [Scene(Genesis)]
     private static GameObject[] GenesisScene() => [Map(Genesis, "The old days", genesis: true)];
 
+    /// <summary>Has the room behind a door open with all its events, also for those who left it by the shortcuts.</summary>
+    public static void ShowsAll(VIDA_Button door) =>
+        door.Heard(door, door.Own("SAGA_DOOR")).Link(door.Node<FlowNode_AdvanceCacheClear>(static n => n.GlobalVarsClear = true));
+
     /// <summary>Has the battle's result show what a boss left, or the points.</summary>
     public static void AfterBattle(GameObject hud, FlowNode result)
     {
