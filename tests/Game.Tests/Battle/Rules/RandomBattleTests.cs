@@ -78,6 +78,11 @@ public sealed class RandomBattleTests(ITestOutputHelper output) : GameTest
         {
             var (now, full) = (unit.CurrentStatus.param, unit.MaximumStatus.param);
             if (now.hp < 0 || now.hp > full.hp || now.mp < 0 || now.mp > full.mp) Fail(unit, $"has {now.hp} of {full.hp} hp and {now.mp} of {full.mp} gems");
+            if (unit.CheckExistMap())
+            {
+                if (unit.IsUnitFlag(EUnitFlag.EntryDead | EUnitFlag.UnitTransformed | EUnitFlag.UnitChanged)) Fail(unit, "has left the map and stands there");
+                if (unit.IsUnitFlag(EUnitFlag.IsDynamicTransform) && unit.DtuFromUnit is { IsDead: false }) Fail(unit, "stands beside whoever took its shape");
+            }
             if (!unit.CheckExistMap() || unit.IsJump || unit is { IsGimmick: true, IsBreakObj: false }) continue;
             foreach (var (dx, dy) in unit.Footprint())
             {

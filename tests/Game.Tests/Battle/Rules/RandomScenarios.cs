@@ -55,6 +55,8 @@ internal static class RandomScenarios
         Some(0, 2, () => $"reserve {kinds.Dequeue()}");
         Some(1, 4, () => $"foe {kinds.Dequeue()} {cells.Dequeue()} ai={Any(Minds)}");
         Some(0, 1, () => $"foe {kinds.Dequeue()} {cells.Dequeue()} wait_e={dice.Next(60)}");
+        Some(0, 2, () => $"foe {kinds.Dequeue()} {cells.Dequeue()} entries.type={Any(["DecrementMember", "DecrementHp", "DeadEnemy", "UsedSkill", "WithdrawEnemy", "DecrementUnit"])} entries.unit={Any(Sides)} entries.value={dice.Next(1, 30)} entries.skill=STRIKE");
+        Some(0, 2, () => $"foe {kinds.Dequeue()} {cells.Dequeue()} trg.trg={Any(["WdHpDownRate", "WdHpDownValue", "WdElapsedTurn", "WdDeadUnit"])} trg.type=Withdraw trg.cnt=1 trg.ival={dice.Next(1, 60)} trg.tag={Any(["pall", "eall", ""])}");
         Some(0, 1, () => $"foe chest {cells.Dequeue()} trg.trg=Stop trg.type=Treasure trg.cnt=1");
         if (dice.Next(4) == 0) text.AppendLine($"foe u{Kinds - 1} 0,0");
         Some(0, 4, () => $"lay {Any(Traps)} {Any(free)}");
@@ -64,7 +66,7 @@ internal static class RandomScenarios
             Some(1, 2, () => "comes " + kinds.Dequeue());
             return text.ToString();
         }
-        Some(0, 2, () => $"happens ev_type=USE_SKILL skill=STRIKE su_tag={Any(Sides)} st_tag=starter type=DamageCount ct_tag={Any(Sides)} count={dice.Next(1, 9)}");
+        Some(0, 2, () => $"happens ev_type=USE_SKILL skill={Any(["STRIKE", "STORMY", "STORMY,SOOTHE", "SOOTHE,STORMY", "TURNED,STORMY"])} su_tag={Any(Sides)} st_tag=starter type=DamageCount ct_tag={Any(Sides)} count={dice.Next(1, 9)}");
         Some(0, 1, () => $"happens ev_type=UNIT_KILL st_tag=starter type=DeadUnit ct_tag={Any(Sides)} count={dice.Next(1, 4)}");
         return text.ToString();
 
