@@ -32,7 +32,7 @@ public sealed partial class BattleCore
             UpdateGimmickEventTrick();
             UpdateEntryTriggers(UnitEntryTypes.DeadEnemy, unit);
         }
-        if (unit.IsUnitFlag(EUnitFlag.CreatedBreakObj | EUnitFlag.InfinitySpawn))
+        if (revival is null && unit.IsUnitFlag(EUnitFlag.CreatedBreakObj | EUnitFlag.InfinitySpawn))
         {
             Enemys?.Remove(unit);
             mAllUnits.Remove(unit);
