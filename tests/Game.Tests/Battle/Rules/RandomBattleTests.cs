@@ -56,12 +56,15 @@ public sealed class RandomBattleTests(ITestOutputHelper output) : GameTest
         using var run = new BattleRun(start, recorded: true);
         var (battle, tinkerer) = (run.Battle, new Tinkerer(run.Battle, seed));
         battle.RequestAutoBattle = seed % 2 == 0;
+        var onlooker = new Onlooker(battle);
+        run.Logged += onlooker.Hear;
         while (run.Advance())
         {
             Assert.True(run.Turns < MostTurns, "The battle does not end.");
             if (battle.Units.Exists(unit => !unit.IsNormalSize && unit.CheckExistMap() && battle.GetCorrectDuplicatePosition(unit) is null))
                 return "too cramped for the big unit";
             CheckBounds(battle, run.Turns);
+            Assert.Null(onlooker.Missed());
             if (battle.IsUnitAuto(battle.CurrentUnit!)) run.LetMachineCommand();
             else tinkerer.Command();
         }
