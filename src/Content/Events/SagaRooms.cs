@@ -18,9 +18,8 @@ internal static partial class SagaRooms
     [Scene(Genesis)]
     private static GameObject[] GenesisScene() => [Map(Genesis, "The old days", genesis: true)];
 
-    /// <summary>Has the room behind a door open with all its events, also for those who left it by the shortcuts.</summary>
-    public static void ShowsAll(VIDA_Button door) =>
-        door.Heard(door, door.Own("SAGA_DOOR")).Link(door.Node<FlowNode_AdvanceCacheClear>(static n => n.GlobalVarsClear = true));
+    /// <summary>Forgets which event and stage the player looked at, so that the rooms open with all.</summary>
+    public static FlowNode Forgets(this EngineObject on) => on.Node<FlowNode_AdvanceCacheClear>(static n => n.GlobalVarsClear = true);
 
     /// <summary>Has the battle's result show what a boss left, or the points.</summary>
     public static void AfterBattle(GameObject hud, FlowNode result)
@@ -70,7 +69,7 @@ internal static partial class SagaRooms
         place.Link(MapEventTopSceneSelect.PIN_OUT_QUEST_KEY_CLOSED, locks);
         foreach (var end in new[] { over, locks }) end.Link("Done", events, MapEventSelector.PIN_IN_START);
         root.Event(back).Link(pins, MapEventPage.PIN_BACK).Link(MapEventPage.PIN_NOT_OPEN, about, MapEventPage.PIN_BACK);
-        var leaving = root.Node<FlowNode_AdvanceCacheClear>(static n => n.GlobalVarsClear = true);
+        var leaving = root.Forgets();
         leaving.Link(root.To(null));
         pins.Link(MapEventPage.PIN_LEFT, about, MapEventTop.PIN_IN_INIT).Link(MapEventPage.PIN_LEFT, events, MapEventSelector.PIN_IN_START)
             .Link(MapEventSelector.PIN_OUT_SELECTED, about, MapEventTop.PIN_IN_INIT).Link(MapEventTop.PIN_STAGES, pins, QuestEventMap.PIN_INIT);

@@ -47,8 +47,8 @@ internal static class Rooms
         new(Towers.TowerRoom.Name, RestorePoints.Tower),
         new(Towers.CrewTowerRoom.Name, RestorePoints.MultiTower),
         new(Events.BoardRoom.Name),
-        new(Events.SagaRooms.Advance, RestorePoints.AdvanceStage, RestorePoints.AdvanceBoss),
-        new(Events.SagaRooms.Genesis, RestorePoints.GenesisStage, RestorePoints.GenesisBoss),
+        new(Events.SagaRooms.Advance, RestorePoints.AdvanceStage, RestorePoints.AdvanceBoss) { BeginsAnew = true },
+        new(Events.SagaRooms.Genesis, RestorePoints.GenesisStage, RestorePoints.GenesisBoss) { BeginsAnew = true },
         new(Events.SagaRooms.Points, RestorePoints.PointQuest),
         new(Events.SagaRooms.Ordeals, RestorePoints.Ordeal),
         new(Quests.ReplayRoom.Name, RestorePoints.ReplayQuestList),
@@ -99,11 +99,13 @@ internal static class Rooms
         window.ClosingScenes = [.. Doors.Closing];
         Lead(Return, HomePin);
         window.Hearing(Anew).Link(window.Pins(), "Reload");
-        foreach (var room in All) Lead(Way(room.Scene), PinOf(room.Scene));
+        foreach (var room in All) Lead(Way(room.Scene), PinOf(room.Scene), room.BeginsAnew);
 
-        void Lead(string name, int pin)
+        void Lead(string name, int pin, bool anew = false)
         {
-            window.Doorbell(name).Link(window.Pins(), pin);
+            FlowNode door = window.Doorbell(name);
+            if (anew) door = door.Link(Events.SagaRooms.Forgets(window));
+            door.Link(window.Pins(), pin);
             window.Hearing(name).Link(window.Pins(), pin);
         }
     }
@@ -116,5 +118,9 @@ internal static class Rooms
         return placed;
     }
 
-    private sealed record Room(string Scene, params RestorePoints[] Returns);
+    private sealed record Room(string Scene, params RestorePoints[] Returns)
+    {
+        /// <summary>By its door one comes to all its events, not to that which one looked at last.</summary>
+        public bool BeginsAnew { get; init; }
+    }
 }
