@@ -102,6 +102,25 @@ public sealed class StoryTests : WorldTest
     }
 
     [Fact]
+    public void A_line_that_is_tapped_away_leaves_the_next_one_its_time()
+    {
+        var scene = Start(Line("first"), Line("second"), Line("third"));
+        EventScript.IsMessageAuto = true;
+        visitor.Until("The first line stands", static () => EventScript.BackLogCanOpen);
+        Wait();
+        scene.OnClick();
+        visitor.Until("The second line stands", static () => EventScript.BackLogCanOpen);
+        Wait();
+        Assert.Equal(2, EventScript.BackLog!.Count);
+
+        void Wait()
+        {
+            float until = Clock.Now + GameSettings.Instance.Message_AutoForwardSec - 0.5f;
+            visitor.Until("Most of its time is over", () => Clock.Now > until);
+        }
+    }
+
+    [Fact]
     public void A_portrait_goes_where_it_is_sent_while_an_earlier_change_of_its_size_still_runs()
     {
         Start(

@@ -60,6 +60,9 @@ public partial class EventScript
         return true;
     }
 
+    /// <summary>Gives a line that begins its whole time, also when the last one was tapped away early.</summary>
+    internal static void RestartMessageAuto() => mCurrMessageAutoTimer = 0;
+
     public static void CreateCanvas()
     {
         if (mCanvas) return;

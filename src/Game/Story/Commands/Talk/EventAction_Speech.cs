@@ -118,6 +118,7 @@ public abstract class EventAction_Speech<T> : EventAction_Speech where T : Speec
             ActivateNext(); // nobody could ever tap it away
             return;
         }
+        EventScript.RestartMessageAuto();
         bubble.TakePlace();
         if (VoicePair is [var sheet, var cue]) (bubble.VoiceSheetName, bubble.VoiceCueName) = (sheet, cue);
         bubble.SetName(Speaker);
