@@ -7,6 +7,17 @@ public abstract class FlowNode_GuildRequest<TAnswer> : RequestNode<TAnswer> wher
 
     protected override (int Input, int Output) Way => (PIN_REQUEST, PIN_DONE);
 
+    /// <summary>Whoever has been sent away is told so once, and not again by all that looks in on the guild by itself.</summary>
+    public override void OnSuccess(WWWResult www)
+    {
+        if (Network.IsError && Network.ErrCode == Network.EErrCode.Guild_NotJoined)
+        {
+            Hub.Deserialize(new JSON_PlayerGuild());
+            GuildLobby.Instance?.ForceAutoUpdate();
+        }
+        base.OnSuccess(www);
+    }
+
     /// <summary>Takes over the things that came with a reward.</summary>
     protected static void TakeGoods(Json_PlayerData? player, Json_Item[]? items, JSON_ConceptCard[]? cards = null, Json_RuneData[]? runes = null, int runesKept = 0)
     {
