@@ -90,12 +90,12 @@ internal static partial class ExpeditionRoom
     {
         var cancel = menu.Event("EXPEDITION_CANCEL").Link(Notice(menu, ADVENTURE_CANCEL_CHECK), "Create").Link("Yes", menu.Node<FlowNode_ReqAdventureCancel>());
         Refreshes(menu, cancel, PIN_OUT_SUCCESS, PIN_OUT_ADVENTURE_END);
-        LooksAgain(menu, cancel, PIN_OUT_ADVENTURE_NOT_START);
+        cancel.Link(PIN_OUT_ADVENTURE_NOT_START, LookingAgain(menu));
         cancel.Link(PIN_OUT_SUCCESS, Notice(menu, ADVENTURE_CANCEL_CONNECT_END), "Create");
         var hurry = menu.Event("EXPEDITION_HURRY").Link(menu.Popup(Hurry, "Yes"), "Create").Link("Yes", Notice(menu, CHECK_SAVE_ITEM), "Create")
             .Link("Yes", menu.Node<FlowNode_ReqAdventureTimeReduce>());
         Refreshes(menu, hurry, PIN_OUT_SUCCESS, PIN_OUT_ADVENTURE_END);
-        LooksAgain(menu, hurry, hurry.OnBackPinIndex);
+        hurry.Link(hurry.OnBackPinIndex, LookingAgain(menu));
     }
 
     private static void ConnectReturn(AdventureMenu menu)
@@ -103,7 +103,7 @@ internal static partial class ExpeditionRoom
         var pins = menu.Pins();
         var end = pins.Link(PIN_OUTPUT_END_CONNECT, menu.Node<FlowNode_ReqAdventureEnd>().Ignores(FlowNode_ReqAdventureEnd.PIN_OUT_LEVEL_UP));
         Refreshes(menu, end, PIN_OUT_SUCCESS);
-        LooksAgain(menu, end, PIN_OUT_ADVENTURE_NOT_FIX, PIN_OUT_ADVENTURE_NOT_START);
+        end.Link([PIN_OUT_ADVENTURE_NOT_FIX, PIN_OUT_ADVENTURE_NOT_START], LookingAgain(menu));
         end.Link(PIN_OUT_SUCCESS, menu.Popup(Finds), "Create").Link("Closed", pins, PIN_INPUT_ADVENTURE_END_EFFECT);
         var area = Notice(menu, ADVENTURE_END_ADD_AREA);
         (area.m_Type, area.m_Object) = (FlowNode_GUIEx.ValueType.RefObject, menu.SVBOther);
@@ -115,14 +115,6 @@ internal static partial class ExpeditionRoom
     private static void Refreshes(AdventureMenu menu, FlowNode request, params int[] answers)
     {
         foreach (int answer in answers) request.Link(answer, menu.Pins(), PIN_INPUT_CHANGE_STATE);
-    }
-
-    /// <summary>The party was called back or welcomed on another device: what is known of the areas is old, and the map shows them anew.</summary>
-    private static void LooksAgain(AdventureMenu menu, FlowNode request, params int[] refusals)
-    {
-        var look = menu.Node<FlowNode_ReqAdventure>();
-        foreach (int refusal in refusals) request.Link(refusal, look);
-        look.Link([PIN_OUT_SUCCESS, PIN_OUT_OUT_OF_PERIOD], menu.Exit("Closed"));
     }
 
     private static AdventureSlot Slot(EngineObject line)

@@ -113,15 +113,23 @@ internal static partial class ExpeditionRoom
         return (now, Ui.Text(line, "0", TextLook.Number));
     }
 
+    /// <summary>The player has sent, called back or welcomed a party on another device: the window closes, and the map shows the areas anew.</summary>
+    private static FlowNode LookingAgain(Component on)
+    {
+        var look = on.Node<FlowNode_ReqAdventure>();
+        look.Link([PIN_OUT_SUCCESS, PIN_OUT_OUT_OF_PERIOD], on.Exit("Closed"));
+        return look;
+    }
+
     /// <summary>Saves the party and sends it. The pin given is told when that is over, however it went.</summary>
     private static FlowNode Sending(Component on, FlowNode then, PinRef pin)
     {
-        var (save, send) = (on.Node<FlowNode_ReqAdventureParty>(), on.Node<FlowNode_ReqAdventureReq>());
+        var (save, send, again) = (on.Node<FlowNode_ReqAdventureParty>(), on.Node<FlowNode_ReqAdventureReq>(), LookingAgain(on));
         save.Link(PIN_OUT_SUCCESS, send);
-        save.Link(PIN_OUT_SALLY_OF_UNIT, on.Message("errorcode.33001_MESSAGE")).Link("Done", then, pin);
-        save.Link(save.OnBackPinIndex, then, pin);
-        send.Link(send.OnBackPinIndex, then, pin);
-        send.Link([PIN_OUT_SUCCESS, PIN_OUT_OUT_OF_PERIOD, PIN_OUT_SALLY_OF_UNIT, PIN_OUT_ADVENTURE_USE, PIN_OUT_SALLY_NOT_COND], then, pin);
+        save.Link(PIN_OUT_SALLY_OF_UNIT, on.Message("errorcode.33001_MESSAGE")).Link("Done", again);
+        save.Link(save.OnBackPinIndex, again);
+        send.Link([PIN_OUT_SUCCESS, PIN_OUT_OUT_OF_PERIOD, PIN_OUT_SALLY_NOT_COND], then, pin);
+        send.Link([PIN_OUT_SALLY_OF_UNIT, PIN_OUT_ADVENTURE_USE, send.OnBackPinIndex], again);
         var farewell = Notice(on, FlowNode_AdventureCommonWindow.eAdventureWindowType.ADVENTURE_START);
         send.Link(PIN_OUT_SUCCESS, on.Node<FlowNode_Delay>(static n => n.Timer = 0.5f), "Start").Link("Finished", farewell, "Create"); // the player sees them go
         farewell.Link("Created", on.Node<FlowNode_Delay>(static n => n.Timer = 2), "Start").Link("Finished", farewell, "Destroy"); // it needs no answer
