@@ -21,11 +21,12 @@ public sealed partial class BattleCore
         {
             if (!CurrentMap!.CheckEnableMove(self, goal, false, false)) continue;
             (self.x, self.y) = (goal.x, goal.y);
-            self.RefreshMomentBuff(mUnits);
+            RefreshOnTrial(self);
             foreach (var data in mSkillMap.list) Try(self, home, goal, data);
         }
         (self.x, self.y) = (home.x, home.y);
-        self.RefreshMomentBuff(mUnits);
+        RefreshOnTrial(self);
+        mBeforeTrials = null;
         SetBattleFlag(EBattleFlag.ComputeAI, false);
     }
 

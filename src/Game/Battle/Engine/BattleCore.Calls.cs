@@ -37,6 +37,7 @@ public sealed partial class BattleCore
         if (mCallDepth++ > 0) return new Call(this, null);
         Current = this;
         if (mAsLeft?.FirstDifference(BattleSnapshot.Of(this)) is { } change) DebugUtility.LogError($"The battle was changed from outside its engine. {change}");
+        if (command is not { Step: BattleStep.TryCell }) mBeforeTrials = null;
         if (command is { } given) Recording?.Note(given, this);
         return new Call(this, command?.Step);
     }

@@ -106,13 +106,25 @@ public sealed partial class BattleCore
     /// <summary>The cell that the player tries out for the acting unit, while its values are worked out there.</summary>
     internal IntVector2? TriedCell { get; private set; }
 
+    // What everybody had before the acting unit began to try cells.
+    private (Unit Unit, int Hp, short Gems)[]? mBeforeTrials;
+
     /// <summary>Gives the acting unit what it would get from a cell and its neighbours, while the player tries out a move.</summary>
     public void TryCell(int x, int y, bool is_direct = true)
     {
         using var call = Enter(new(BattleStep.TryCell, x, y, Sure: is_direct));
         TriedCell = new(x, y);
-        CurrentUnit!.RefreshMomentBuff(mUnits, is_direct, x, y);
+        RefreshOnTrial(CurrentUnit!, is_direct, x, y);
         TriedCell = null;
+    }
+
+    // Health that one cell would cost is there again at the next.
+    private void RefreshOnTrial(Unit unit, bool is_direct = false, int x = -1, int y = -1)
+    {
+        mBeforeTrials ??= [.. mUnits.Select(static one => (one, one.CurrentStatus.param.hp, one.CurrentStatus.param.mp))];
+        unit.RefreshMomentBuff(mUnits, is_direct, x, y);
+        foreach (var (other, hp, gems) in mBeforeTrials)
+            if ((other.CurrentStatus.param.hp, other.CurrentStatus.param.mp) != (hp, gems)) other.CalcCurrentStatusWith(hp, gems);
     }
 
     public bool CommandWait(EUnitDirection dir)

@@ -49,11 +49,21 @@ public partial class Unit
     private void RefreshMomentBuff(Unit moving, bool is_direct, int grid_x, int grid_y)
     {
         int cx = is_direct && grid_x >= 0 ? grid_x : x, cy = is_direct && grid_y >= 0 ? grid_y : y;
+        var (hp, gems) = (mCurrentStatus.param.hp, mCurrentStatus.param.mp);
         UpdateBuffEffectTurnCount(EffectCheckTimings.Moment, moving);
         bool changed = UpdateBuffEffects();
         changed |= setRelatedBuff(cx, cy, is_direct);
         changed |= TrickData.MomentBuff(this, cx, cy, EffectCheckTimings.Moment);
-        if (changed) CalcCurrentStatus(false, false);
+        if (changed) CalcCurrentStatusWith(hp, gems);
+    }
+
+    /// <summary>
+    /// What a unit has from its place goes and comes back one by one, and health goes with it. Only what is missing in the end may take any.
+    /// </summary>
+    internal void CalcCurrentStatusWith(int hp, short gems)
+    {
+        (mCurrentStatus.param.hp, mCurrentStatus.param.mp) = (hp, gems);
+        CalcCurrentStatus(false, false);
     }
 
     public bool IsBuffConceptCardLS(BuffAttachment? ba, Unit? leader_unit, SkillData? leader_skill) =>

@@ -70,14 +70,7 @@ public partial class Unit
             NotifyActionStartSetCommand();
             return;
         }
-        foreach (var other in others ?? [])
-        {
-            other.CountDown(this, EffectCheckTimings.ActionStart, EffectCheckTimings.ActionStart, EffectCheckTimings.Moment,
-                EffectCheckTimings.MomentStart);
-            TrickData.MomentBuff(other, other.x, other.y, EffectCheckTimings.Moment);
-            TrickData.MomentBuff(other, other.x, other.y, EffectCheckTimings.MomentStart);
-            other.CalcCurrentStatus(false, false);
-        }
+        foreach (var other in others ?? []) other.CountDown(this, EffectCheckTimings.ActionStart, EffectCheckTimings.Moment, EffectCheckTimings.MomentStart);
         UpdateShieldTurn();
         UpdateProtectTurn();
         UpdateManipulateTurn();
@@ -101,12 +94,7 @@ public partial class Unit
 
     public void NotifyActionEndAfter(List<Unit>? others)
     {
-        foreach (var other in others ?? [])
-        {
-            other.CountDown(this, EffectCheckTimings.ActionEnd, EffectCheckTimings.ActionEnd, EffectCheckTimings.Moment);
-            TrickData.MomentBuff(other, other.x, other.y, EffectCheckTimings.Moment);
-            other.CalcCurrentStatus(false, false);
-        }
+        foreach (var other in others ?? []) other.CountDown(this, EffectCheckTimings.ActionEnd, EffectCheckTimings.Moment);
     }
 
     /// <summary>Counts down powers that turn damage aside, and drops those that have run out in any way.</summary>
@@ -117,13 +105,18 @@ public partial class Unit
         mSkillManipulateList.RemoveAll(static entry => entry is { value: < 1 });
     }
 
-    private void CountDown(Unit acting, EffectCheckTimings condition, params EffectCheckTimings[] buffs)
+    // The moments are those of what a unit has from its place, which is renewed at once.
+    private void CountDown(Unit acting, EffectCheckTimings turn, params EffectCheckTimings[] moments)
     {
-        UpdateCondEffectTurnCount(condition, acting);
+        var (hp, gems) = (mCurrentStatus.param.hp, mCurrentStatus.param.mp);
+        UpdateCondEffectTurnCount(turn, acting);
         UpdateCondEffects();
-        foreach (var timing in buffs) UpdateBuffEffectTurnCount(timing, acting);
+        UpdateBuffEffectTurnCount(turn, acting);
+        foreach (var moment in moments) UpdateBuffEffectTurnCount(moment, acting);
         UpdateBuffEffects();
         setRelatedBuff(x, y);
+        foreach (var moment in moments) TrickData.MomentBuff(this, x, y, moment);
+        CalcCurrentStatusWith(hp, gems);
     }
 
     private void NoteHighestHp()
