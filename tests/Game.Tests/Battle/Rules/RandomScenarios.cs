@@ -7,7 +7,7 @@ internal static class RandomScenarios
 {
     private const int Kinds = 24;
 
-    private static readonly string[] Traps = ["SPIKES", "MINE", "SPRING", "WELL"];
+    private static readonly string[] Traps = ["SPIKES", "MINE", "SPRING", "WELL", "FIRE"];
     private static readonly string[] Sides = ["pall", "eall"];
     private static readonly string[] Minds = ["AI_ENEMY", "OPEN", "SLY"];
 
@@ -21,9 +21,12 @@ internal static class RandomScenarios
         for (int i = 0; i < Kinds; i++)
         {
             dice.Shuffle(skills);
+            string[] known = [.. skills[..5].Select(skill => skill == "STANCE" ? skill + i : skill)];
+            if (known.Contains("STANCE" + i))
+                text.AppendLine($"skill STANCE{i} eff_type=Buff target=Self range=0 sonoba=1 t_buff=HASTE ac_fr_ab_id=AB_u{i} ac_to_ab_id=AB_u{(i + 1) % Kinds} ac_turn={i % 4} ac_is_self=1 ac_is_reset={i % 2}");
             string size = i == Kinds - 1 ? "sw=2 sh=2 sd=2 no_kb=1 no_trw=1 no_chg=1 " : "";
             text.AppendLine($"unit u{i} {size}hp={dice.Next(40, 160)} atk={dice.Next(25, 70)} mag={dice.Next(25, 70)} spd={dice.Next(70, 140)} dex={dice.Next(150)} " +
-                            $"cri={dice.Next(100)} mov={dice.Next(2, 6)} jmp={dice.Next(1, 4)} elem={dice.Next(7)} skills={string.Join(',', skills[..5])}");
+                            $"cri={dice.Next(100)} mov={dice.Next(2, 6)} jmp={dice.Next(1, 4)} elem={dice.Next(7)} skills={string.Join(',', known)}");
         }
         return text.ToString();
     }
