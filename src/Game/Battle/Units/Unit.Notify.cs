@@ -89,6 +89,7 @@ public partial class Unit
     {
         UpdateAbilityChange();
         ChargeTimeDec();
+        SetCommandFlag(EUnitCommandFlag.Move | EUnitCommandFlag.Action, false); // paid, also for a shape that it takes before its next turn
         CalcCurrentStatus(false, false);
     }
 
