@@ -210,7 +210,8 @@ public sealed partial class BattleCore
     {
         if (!param.IsCtNoChange)
         {
-            to.SetCommandFlag(EUnitCommandFlag.Move, from.IsCommandFlag(EUnitCommandFlag.Move));
+            // Out of its turn it has already paid for its last walk.
+            to.SetCommandFlag(EUnitCommandFlag.Move, IsBattleFlag(EBattleFlag.UnitStart) && from == CurrentUnit && from.IsCommandFlag(EUnitCommandFlag.Move));
             to.SetCommandFlag(EUnitCommandFlag.Action, true);
             to.ChargeTimeDec();
         }
