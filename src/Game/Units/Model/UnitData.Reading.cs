@@ -22,7 +22,6 @@ public partial class UnitData
 
         ReadPartyJobs(json.select);
         ReadUnlocks(json.quest_clear_unlocks);
-        ReadSkins();
         ReadJobs(json);
         ReadCards(json.concept_cards);
         ReadDoors(json);

@@ -3,9 +3,10 @@ namespace VIDA;
 // The look of the unit, chosen job by job.
 public partial class UnitData
 {
-    private readonly List<ArtifactParam> mUnlockedSkins = [];
-
     private static List<ArtifactParam> AllArtifacts => Master.Artifacts ?? [];
+
+    /// <summary>Asked anew each time, since clothes come without a new record of the unit.</summary>
+    private List<ArtifactParam> mUnlockedSkins => [.. SkinsOfMaster.Where(static skin => GameManager.Instance.Player.ItemEntryExists(skin.kakera))];
 
     /// <summary>Skins that cards of the player grant to the unit in a job, worn or not.</summary>
     public ArtifactParam[] GetEnableConceptCardSkins(int jobIndex = -1)
@@ -87,13 +88,6 @@ public partial class UnitData
 
     private IEnumerable<ArtifactParam> SkinsOfMaster =>
         (mUnitParam.skins ?? []).Select(iname => AllArtifacts.Find(artifact => artifact.iname == iname)).OfType<ArtifactParam>();
-
-    private void ReadSkins()
-    {
-        if (mUnitParam.skins is not { Length: > 0 }) return;
-        mUnlockedSkins.Clear();
-        mUnlockedSkins.AddRange(SkinsOfMaster.Where(skin => GameManager.Instance.Player.ItemEntryExists(skin.kakera)));
-    }
 
     private int IndexOf(int jobIndex) => jobIndex < 0 ? mJobIndex : jobIndex;
 }
