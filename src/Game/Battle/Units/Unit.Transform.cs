@@ -60,7 +60,7 @@ public partial class Unit
         (mRageTarget, mKillCount) = (from_unit.mRageTarget, from_unit.mKillCount);
         if (!is_cancel && mDtuParam is { IsInheritSkin: true } && Job is { } job && from_unit.Job is { } worn)
             (job.SelectedSkin, job.SelectSkinData) = (worn.SelectedSkin, worn.SelectSkinData);
-        (mShields, mMhmDamageLists) = (from_unit.mShields, from_unit.mMhmDamageLists);
+        (mShields, mMhmDamageLists) = (from_unit.mShields, [.. from_unit.mMhmDamageLists]);
         TakeForcedTargets(from_unit);
         for (var former = from_unit.mDtuFromUnit; former is not null; former = former.mDtuFromUnit)
             former.AutoHpJudgeSkillListCopyTo(from_unit.mSkillAutoHpJudgeList);
