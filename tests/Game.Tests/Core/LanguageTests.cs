@@ -20,7 +20,7 @@ public sealed class LanguageTests : IDisposable
     public void Each_language_writes_in_its_own_way(string language, string number, string date, string none)
     {
         GameUtility.Config_Language = language;
-        Assert.Equal(number, Written.Number(1_214_000));
+        Assert.Equal([number, "−" + number], new[] { 1_214_000, -1_214_000 }.Select(static value => Written.Number(value)));
         Assert.Equal(number, LocalizedText.Get("{0}", 1_214_000));
         Assert.Equal(date, LocalizedText.Get("{2} {1:MMM} {0:0}", 2026, 6, 10));
         Assert.Equal("1 a", LocalizedText.Get("{0} {0:a|b}", 1));

@@ -3,10 +3,10 @@ namespace VIDA;
 /// <summary>How the game writes numbers, dates and spans of time wherever nothing special is asked for.</summary>
 public static class Written
 {
-    public static string Number(long value) => value.ToString("N0", GameUtility.CultureSetting);
+    public static string Number(long value) => value.ToString("N0", GameUtility.CultureSetting).Replace('-', '−');
 
     /// <summary>A change: a gain has its sign too.</summary>
-    public static string Signed(long value) => value < 0 ? "−" + Number(-value) : (value > 0 ? "+" : "") + Number(value);
+    public static string Signed(long value) => (value > 0 ? "+" : "") + Number(value);
 
     /// <summary>Follows a number. French puts a space before it.</summary>
     public static string PercentSign => Words.Of("%");
