@@ -35,6 +35,7 @@ public class PartyRoadTests : ClientTest
 
         Assert.Equal(["Renn", "Pell", "Elspeth"], Player.FindPartyOfType(PlayerPartyTypes.Normal).ToUnits().OfType<UnitData>().Select(static unit => unit.UnitParam.name));
         Assert.Empty(Errors);
+        Assert.Empty(UIUtility.Pool.Children);
 
         void Choose(string slot, string choice)
         {

@@ -76,6 +76,13 @@ public partial class PartyWindow2
         StartTask(PopulateItemList());
     }
 
+    /// <summary>What was put away is no part of the window any more, and would outlive it.</summary>
+    private void DestroyItemList()
+    {
+        GameUtility.DestroyGameObjects<RectTransform>([.. mItemPoolA, .. mItemPoolB, .. ChosenItemBadges, ItemListHilit, ItemListPopupHilit]);
+        GameUtility.DestroyGameObject(ItemRemoveItem);
+    }
+
     private void OnItemFilterChange(VIDA_Button button)
     {
         int filter = Array.IndexOf(mItemFilterToggles, button);

@@ -114,6 +114,7 @@ public partial class PartyWindow2 : Screen
             hub.OnSceneChange -= OnHomeMenuChange;
         }
         UnitList_Remove();
+        DestroyItemList();
         DestroySlots();
         if (ReferenceEquals(mInstance, this)) mInstance = null; // the next one may be open already
     }
