@@ -9,6 +9,11 @@ internal static class RandomScenarios
 
     private static readonly string[] Traps = ["SPIKES", "MINE", "SPRING", "WELL", "FIRE"];
     private static readonly string[] Sides = ["pall", "eall"];
+    private static readonly string[] Plans =
+    [
+        "", "", "", " acttbl.looped=1 acttbl.actions.skill=STRIKE acttbl.actions.turn=2 acttbl.actions.noExecAct=1", " acttbl.actions.type=2 acttbl.actions.turn=1",
+        " search=3 patrol.looped=1 patrol.routes.x=2 patrol.routes.y=3 patrol.routes.length=1", " notice_damage=1",
+    ];
     private static readonly string[] Minds = ["AI_ENEMY", "OPEN", "SLY"];
 
     /// <summary>Records, with units that many battles can share.</summary>
@@ -56,7 +61,7 @@ internal static class RandomScenarios
             return text.ToString();
         }
         Some(0, 2, () => $"reserve {kinds.Dequeue()}");
-        Some(1, 4, () => $"foe {kinds.Dequeue()} {cells.Dequeue()} ai={Any(Minds)}");
+        Some(1, 4, () => $"foe {kinds.Dequeue()} {cells.Dequeue()} ai={Any(Minds)}{Any(Plans)}");
         Some(0, 1, () => $"foe {kinds.Dequeue()} {cells.Dequeue()} wait_e={dice.Next(60)}");
         Some(0, 2, () => $"foe {kinds.Dequeue()} {cells.Dequeue()} entries.type={Any(["DecrementMember", "DecrementHp", "DeadEnemy", "UsedSkill", "WithdrawEnemy", "DecrementUnit"])} entries.unit={Any(Sides)} entries.value={dice.Next(1, 30)} entries.skill=STRIKE");
         Some(0, 2, () => $"foe {kinds.Dequeue()} {cells.Dequeue()} trg.trg={Any(["WdHpDownRate", "WdHpDownValue", "WdElapsedTurn", "WdDeadUnit"])} trg.type=Withdraw trg.cnt=1 trg.ival={dice.Next(1, 60)} trg.tag={Any(["pall", "eall", ""])}");
