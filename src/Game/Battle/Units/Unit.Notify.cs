@@ -36,16 +36,21 @@ public partial class Unit
     public void NotifyContinue()
     {
         NoteHighestHp();
-        mCurrentStatus.param.hp = mMaximumStatus.param.hp;
-        mCurrentStatus.param.mp = mMaximumStatus.param.mp;
-        NoteHighestHp();
+        Recover();
         CancelCastSkill();
         CancelProtect(null);
         ClearSkillRevival();
         ClearSkillAutoHpJudge();
         ClearSkillManipulate();
         NotifyMapStart();
+        Recover(); // also what withering had taken for good
         mChargeTime = ChargeTimeMax;
+
+        void Recover()
+        {
+            (mCurrentStatus.param.hp, mCurrentStatus.param.mp) = (mMaximumStatus.param.hp, mMaximumStatus.param.mp);
+            NoteHighestHp();
+        }
     }
 
     public void NotifyCommandStart()
