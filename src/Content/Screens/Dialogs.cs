@@ -11,7 +11,7 @@ internal static class Dialogs
     {
         Canvas2D = Ref.To<Canvas>("UI/Canvas2D"),
         // What players may write to each other: the Latin letters and signs that the fonts have, but no brackets that texts take for tags.
-        ValidInputChars = [.. Enumerable.Range(0x20, 0x5F).Concat(Enumerable.Range(0xC0, 0x40)).Select(static code => (char)code).Except("<>")],
+        ValidInputChars = [.. Enumerable.Range(0x20, 0x5F).Concat(Enumerable.Range(0xC0, 0x40)).Select(static code => (char)code).Except("<>"), .. "¡¿Œœ’«»–…"],
         Tutorial_Steps = [.. Guide.Opening.Steps],
         Tutorial_Flags = [.. Enum.GetNames<Guide.Topic>()],
         CharacterQuest_Unlock = Quests.TaleRoom.NewEpisode,
