@@ -130,6 +130,23 @@ public class UnitNodeTests : SeasonedTest
         (int Rank, int Left, int Gold) Known() => (unit.GetAbilityData(ability)!.Rank, player.AbilityRankUpCountNum, player.Gold);
     }
 
+    [Fact]
+    public void A_lesson_taken_after_hours_of_leisure_does_not_come_back_at_once()
+    {
+        var player = GameManager.Instance.Player;
+        var unit = player.Units!.First(static unit => unit.CurrentJob!.Rank == 1);
+        GlobalVars.SelectedUnitUniqueID.Set(unit.UniqueID);
+        GlobalVars.SelectedAbilityUniqueID.Set(unit.CurrentJob!.AbilitySlots[0]);
+        Calendar.Ahead += TimeSpan.FromHours(2);
+        _ = Now; // tells the time
+        int all = player.AbilityRankUpCountNum;
+
+        Asked(Node<FlowNode_AbilityRankUp>(1), 0);
+        player.UpdateAbilityRankUpCount();
+
+        Assert.Equal(all - 1, player.AbilityRankUpCountNum);
+    }
+
     [Theory]
     [InlineData("", "Sabet Wick Umbrey Colm")]
     [InlineData("ELEM:thunder", "Sabet Wick")]

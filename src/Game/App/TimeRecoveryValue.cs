@@ -29,6 +29,12 @@ public class TimeRecoveryValue
         return at + interval * WholeSteps(now) + interval - now;
     }
 
+    /// <summary>For whoever takes something without <see cref="SubValue"/>: only from a full bar does it begin to fill again.</summary>
+    public void BeginRecovery()
+    {
+        if (val >= valMax) at = Network.GetServerTime();
+    }
+
     public void SubValue(int amount)
     {
         at = Network.GetServerTime();

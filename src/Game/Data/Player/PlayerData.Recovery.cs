@@ -46,11 +46,11 @@ public partial class PlayerData
 
     public int GetChallengeArenaCost() => Fix.ArenaResetTicketCost is { } prices ? PriceAt(prices, mArenaResetCount) : 0;
 
-    /// <summary>Stamina itself changes with the server's answer. Only from a full bar does it begin to fill again.</summary>
+    /// <summary>Stamina itself changes with the server's answer.</summary>
     public bool ConsumeStamina(int stamina)
     {
         if (mStamina.val < stamina) return false;
-        if (mStamina.val >= mStamina.valMax) mStamina.at = Network.GetServerTime();
+        mStamina.BeginRecovery();
         return true;
     }
 

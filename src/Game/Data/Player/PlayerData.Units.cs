@@ -199,6 +199,7 @@ public partial class PlayerData
         if (!CheckRankUpAbility(ability)) return false;
         GainGold(-ability.GetNextGold());
         ability.GainExp(1);
+        mAbilityRankUpCount.BeginRecovery();
         mAbilityRankUpCount.val = Math.Max(mAbilityRankUpCount.val - 1, 0);
         if (updateBadges) Hub.RequestUpdateBadges(GameManager.BadgeTypes.DailyMission);
         return true;
