@@ -85,6 +85,20 @@ public class GuildTests : ClientTest
     }
 
     [Fact]
+    public void Whoever_leaves_gets_by_letter_what_waited_in_the_guild()
+    {
+        Fight(Raid(), left: 0, turns: 0);
+        War();
+        Calendar.Ahead += TimeSpan.FromDays(1);
+
+        Assert.Equal(EErrCode.Success, OutcomeOf("guild/leave"));
+
+        var letters = Read<Json_MailPage>(Ask("mail", "\"page\":99,\"isPeriod\":0,\"isRead\":0")).mails.list;
+        Assert.Equal(["GUILD_RAID", "GUILD_WAR"], letters.Select(static mail => mail.msg).Where(static text => text.StartsWith("GUILD_", StringComparison.Ordinal)).Order());
+        Assert.Equal(0, Read<ReqGvGReward.Response>(Ask("gvg/reward")).status);
+    }
+
+    [Fact]
     public void Whoever_fought_for_a_guild_that_is_no_more_is_paid_for_the_next()
     {
         Ask("guild/leave");

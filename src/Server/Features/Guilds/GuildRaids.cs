@@ -237,12 +237,20 @@ internal static partial class GuildRaids
         }
     }
 
-    /// <summary>Makes room for another gift: the one that has waited longest goes to the letterbox.</summary>
-    private static void PostOldest(Call call)
+    /// <summary>Only members find their gifts, so what is left of them goes to the letterbox of whoever leaves.</summary>
+    public static void SendLeft(Call call)
     {
-        var oldest = call.Player.RaidGifts.All.MinBy(static gift => gift.mid)!;
-        call.Player.RaidGifts.Remove(oldest.mid);
-        Guilds.Send(call, "GUILD_RAID", RewardSet(oldest.reward_id).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
+        if (PeriodAt(call.Now) is not null) Own(call); // a boss may have fallen since the last look
+        if (call.Player.RaidGifts.All.Any()) Post(call, [.. call.Player.RaidGifts.All]);
+    }
+
+    /// <summary>Makes room for another gift: the one that has waited longest goes to the letterbox.</summary>
+    private static void PostOldest(Call call) => Post(call, [call.Player.RaidGifts.All.MinBy(static gift => gift.mid)!]);
+
+    private static void Post(Call call, JSON_GuildRaidMailListItem[] gifts)
+    {
+        foreach (var gift in gifts) call.Player.RaidGifts.Remove(gift.mid);
+        Guilds.Send(call, "GUILD_RAID", gifts.SelectMany(static gift => RewardSet(gift.reward_id)).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
     }
 
     private sealed record GiftRequest(int[] mailids);

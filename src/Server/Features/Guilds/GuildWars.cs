@@ -150,12 +150,24 @@ internal static partial class GuildWars
     [Answers("gvg/reward")]
     public static object Reward(Call call)
     {
+        string[] earned = Post(call);
+        return earned.Length == 0 ? new ReqGvGReward.Response() : new ReqGvGReward.Response { status = (int)FlowNode_ReqGvGReward.GvGRewardStatus.HomeGift, reward_ids = earned };
+    }
+
+    /// <summary>Only members ask for their pay, so whoever leaves gets it unasked.</summary>
+    public static void SendLeft(Call call)
+    {
+        CatchUpWithDays(call);
+        Post(call);
+    }
+
+    private static string[] Post(Call call)
+    {
         string[] earned = [.. call.Player.AtWar.Now.Rewards];
-        if (earned.Length == 0) return new ReqGvGReward.Response();
+        if (earned.Length == 0) return [];
         call.Player.AtWar.Change().Rewards = [];
-        Guilds.Send(call, "GUILD_WAR", earned.SelectMany(static id => World.GvGReward.First(set => set.id == id).rewards)
-            .GroupBy(static reward => (reward.item_type, reward.item_iname)).Select(static same => (same.Key.item_type, same.Key.item_iname, same.Sum(static reward => reward.item_num))));
-        return new ReqGvGReward.Response { status = (int)FlowNode_ReqGvGReward.GvGRewardStatus.HomeGift, reward_ids = earned };
+        Guilds.Send(call, "GUILD_WAR", earned.SelectMany(static id => World.GvGReward.First(set => set.id == id).rewards).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
+        return earned;
     }
 
     private static JSON_GvGNodeParam NodeOf(GuildWar.Place place) => World.GvGNode.First(node => node.id == place.Id);

@@ -32,12 +32,13 @@ internal static partial class Guilds
         }
     }
 
-    /// <summary>The same by letter.</summary>
+    /// <summary>The same by letter, with things of one kind added up.</summary>
     public static void Send(Call call, string why, IEnumerable<(int Type, string Iname, int Num)> rewards)
     {
         List<Json_Gift> gifts = [];
-        foreach (var (type, iname, num) in rewards)
+        foreach (var same in rewards.GroupBy(static reward => (reward.Type, reward.Iname), static reward => reward.Num))
         {
+            var ((type, iname), num) = (same.Key, same.Sum());
             switch ((RaidRewardType)type)
             {
                 case RaidRewardType.Gold: gifts.Add(new() { gold = num }); break;

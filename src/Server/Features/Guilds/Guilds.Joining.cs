@@ -79,7 +79,7 @@ internal static partial class Guilds
             Call.Check(call.Has("target_uid"), EErrCode.Guild_LeaveFailed);
             Mate(call, guild, EErrCode.Guild_LeaveFailed).Membership.Change().role_id = Master;
         }
-        Release(guild, call.Player).leaved_at = call.Now;
+        Release(call, guild).leaved_at = call.Now;
         return new Standing();
     }
 
@@ -90,7 +90,7 @@ internal static partial class Guilds
         Call.Check(guild.Members.Count == 1, EErrCode.Guild_LeaveFailed);
         CheckHasNotFought(call, call.Player, EErrCode.Guild_RaidDissolutionFaild, EErrCode.Guild_NotDissoluteGVGInPeriod);
         foreach (long id in guild.Applicants.ToArray()) Withdraw(call, call.As(id).Player);
-        Release(guild, call.Player).leaved_at = call.Now;
+        Release(call, guild).leaved_at = call.Now;
         call.Commons.Guilds.Remove(guild.Id);
         return new Standing();
     }
@@ -103,7 +103,7 @@ internal static partial class Guilds
         var member = Mate(call, guild, EErrCode.Guild_NotFoundEntryRequest);
         Call.Check(RoleOf(call.Player) == Master || RoleOf(member) == Member, EErrCode.Guild_NotMaster);
         CheckHasNotFought(call, member, EErrCode.Guild_RaidKickFaild, EErrCode.Guild_NotBanishGVGInPeriod);
-        Release(guild, member);
+        Release(call.As(member.Id), guild);
         return Changed(call, guild);
     }
 
@@ -167,8 +167,11 @@ internal static partial class Guilds
         Call.Check(!GuildWars.HasFought(call, member), atWar);
     }
 
-    private static JSON_PlayerGuild Release(Guild guild, PlayerState player)
+    private static JSON_PlayerGuild Release(Call call, Guild guild)
     {
+        GuildRaids.SendLeft(call);
+        GuildWars.SendLeft(call);
+        var player = call.Player;
         guild.Members.Remove(player.Id);
         player.InGuild.Change().WasMadeMaster = false;
         var place = player.Membership.Change();
