@@ -54,6 +54,28 @@ public sealed class TakenUpBattleTests(ITestOutputHelper output) : GameTest
         Assert.Empty(faults);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Gems_that_only_a_neighbour_leaves_room_for_are_kept(bool fromOtherPlayer)
+    {
+        var world = new ScenarioWorld();
+        var start = new Scenario("""
+            buff ROOM Mp+20 timing=Eternal eff_range=NearAllyOnly
+            skill PURSE type=Passive timing=Passive eff_type=Buff target=Self t_buff=ROOM
+            party a 1,0 hp=900 inimp=0 mov=0
+            party b 0,0 mov=0 skills=PURSE
+            foe c 2,0 hp=900 mov=0
+            """, world);
+        world.Load();
+        Directory.CreateDirectory(Paths.Persistent);
+        var scene = new GameObject("Scene").Add<SceneBattle>();
+        var expected = new List<BattleSnapshot>();
+        var takeUp = fromOtherPlayer ? Send(scene, start.Start(), 7, expected) : PutAway(scene, start.Start(), 7, expected);
+        Assert.Null(GoOn(scene, start.Start(), takeUp!, expected, fromOtherPlayer ? NotSent : NotSaved));
+        Objects.DestroyNow(scene.GameObject);
+    }
+
     /// <summary>Each game works out the whole battle, so who leads a unit must never hang on what this player has switched on for their own.</summary>
     [Theory]
     [InlineData(QuestTypes.Multi, true)]

@@ -51,7 +51,7 @@ public static partial class BattleSuspend
                 Causes(battle, sent.buff), Causes(battle, sent.cond));
         }
         TakeField(scene, record);
-        RefreshPlaces(battle, units.Select(static sent => (long)sent.hp));
+        RefreshPlaces(battle, units.Select(static sent => (sent.hp, sent.gem)));
         (Unit.UNIT_CAST_INDEX, scene.mUnitStartCountTotal) = (record.unitcastindex, record.unitstartcount);
         battle.VersusTurnCount = record.versusturn;
         battle.VersusOnceAgainTurnCount = record.versusonceagainturn;

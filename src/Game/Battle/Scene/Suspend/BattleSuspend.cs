@@ -137,18 +137,18 @@ public static partial class BattleSuspend
             TrickData.SuspendEffect(trick.tid, trick.grx, trick.gry, trick.tag, creator, trick.ccl, trick.rnk, trick.rcp, trick.rac);
         }
         battle.RestoreProgress(data);
-        RefreshPlaces(battle, data.uil.Select(static info => (long)info.nhp));
+        RefreshPlaces(battle, data.uil.Select(static info => (info.nhp, info.gem)));
         scene.AddGoldCount(data.var.glc - scene.GoldCount);
         scene.RestoreTreasureCount(data.var.trc);
         scene.EventPlayBgmID = data.var.pbd;
         return true;
     }
 
-    /// <summary>Gives units what neighbours and traps do for them, then the HP that they had with it.</summary>
-    private static void RefreshPlaces(BattleCore battle, IEnumerable<long> hp)
+    /// <summary>Gives units what neighbours and traps do for them, then the HP and gems that they had with it.</summary>
+    private static void RefreshPlaces(BattleCore battle, IEnumerable<(int Hp, int Gems)> had)
     {
         foreach (var unit in battle.Units) unit.RefreshMomentBuff();
-        foreach (var (unit, left) in battle.AllUnits.Zip(hp)) unit.CurrentStatus.param.hp = (int)left;
+        foreach (var (unit, (hp, gems)) in battle.AllUnits.Zip(had)) (unit.CurrentStatus.param.hp, unit.Gems) = (hp, gems);
     }
 
     private static string? Difference(Data.Header saved, BattleCore battle)
