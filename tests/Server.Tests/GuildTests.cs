@@ -231,6 +231,21 @@ public class GuildTests : ClientTest
     }
 
     [Fact]
+    public void What_was_learned_in_a_larger_guild_counts_in_a_smaller_one()
+    {
+        long unit = GameManager.Instance.Player.FindUnitDataByUnitID("UN_V2_PELL")!.UniqueID;
+        Assert.Equal(EErrCode.Success, OutcomeOf("guild_training/set", $"'no':3,'unit_iid':{unit}"));
+        Calendar.Ahead += TimeSpan.FromHours(7);
+        Ask("guild/leave");
+        Calendar.Ahead += TimeSpan.FromHours(2);
+        Assert.Equal(EErrCode.Success, OutcomeOf("guild/create", "'name':'Early Birds','award_id':'ge_trowel'"));
+
+        var ground = Read<ReqGuildTraining.Response>(Ask("guild_training"));
+
+        Assert.Equal(("UN_V2_PELL", 2), (ground.remove_units.Single(), ground.rewards.Single().num));
+    }
+
+    [Fact]
     public void Half_time_is_told_as_it_stood()
     {
         War();

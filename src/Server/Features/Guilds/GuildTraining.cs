@@ -78,8 +78,6 @@ internal static class GuildTraining
         var (guild, ground) = (Guilds.Own(call), call.Player.Training.Change());
         var report = new Report(guild, ground, World.GuildTrainingEnergyLimit.Last(row => row.mem_num <= guild.Members.Count).eng_tank_limit);
         if (ground.At == 0) (ground.At, ground.Fuel) = (call.Now, report.Limit * (long)Hour);
-        int open = Guilds.EffectOf(guild).training_limit;
-        ground.Slots.RemoveAll(slot => slot.no > open);
         while (ground.Slots.MinBy(static slot => slot.end_time) is { } next)
         {
             long rate = ground.Slots.Count * CostAnHour;
@@ -89,7 +87,8 @@ internal static class GuildTraining
             if (TraineeOf(call, next.unit_iid, ground.At) is { } trainee) EndRound(call, report, next, trainee);
             else SendHome(next);
         }
-        foreach (var slot in ground.Slots.FindAll(slot => TraineeOf(call, slot.unit_iid, call.Now) is null)) SendHome(slot);
+        int open = Guilds.EffectOf(guild).training_limit; // the player's last guild may have had more room
+        foreach (var slot in ground.Slots.FindAll(slot => slot.no > open || TraineeOf(call, slot.unit_iid, call.Now) is null)) SendHome(slot);
         foreach (var slot in ground.Slots) slot.end_time += call.Now - ground.At;
         ground.At = call.Now;
         return report;
