@@ -87,6 +87,25 @@ public class OutingTests : ClientTest
         Assert.Equal(EErrCode.AutoRepeatQuest_NotReqLap, OutcomeOf(new ReqAutoRepeatQuestEnd(null!)));
     }
 
+    [Fact]
+    public void A_run_until_the_box_is_full_goes_on_when_the_box_is_enlarged_meanwhile()
+    {
+        Win(First);
+        Ask("test/grow");
+        var start = new ReqAutoRepeatQuestStart.RequestParam { quest_iname = First, is_full_box = 1 };
+        var run = Read<ReqAutoRepeatQuestStart.Response>(Ask(new ReqAutoRepeatQuestStart(start, null!))).auto_repeat;
+        Assert.Equal(AutoRepeatQuestData.EndType.BOX_FULL, (AutoRepeatQuestData.EndType)run.stop_reason);
+
+        int energy = Read(Ask("login")).player.stamina.pt;
+        var larger = Read<ReqAutoRepeatQuestBoxAdd.Response>(Ask("btl/auto_repeat/box/add"));
+        Assert.True(larger.lap_num > run.lap_num);
+        Assert.Equal((larger.lap_num - run.lap_num) * 3, energy - larger.player.stamina.pt);
+
+        Calendar.Ahead += TimeSpan.FromSeconds(60 * larger.lap_num);
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/auto_repeat/box/add"));
+        Assert.Equal(larger.lap_num, Read<ReqAutoRepeatQuestEnd.Response>(Ask(new ReqAutoRepeatQuestEnd(null!))).auto_repeat.current_lap_num); // it was over
+    }
+
     private static int Tickets(Json_PlayerDataAll all) => all.items.FirstOrDefault(static item => item.iname == Ticket)?.num ?? 0;
 
     private JSON_QuestProgress Progress(string quest) => Read<FlowNode_ReqBtlCom.JSON_ReqBtlComResponse>(Ask("btl/com")).quests.Single(progress => progress.i == quest);

@@ -32,6 +32,9 @@ internal sealed partial class PlayerState
 
         /// <summary>What each lap cost, which may have been a day's price. Older runs don't say.</summary>
         public int? Energy;
+
+        /// <summary>How many laps the player asked for. Older runs don't say.</summary>
+        public int? Wanted;
         public AutoRepeatQuestData.EndType Reason;
         public BattleCore.Json_BtlDrop[][] Laps = [];
     }

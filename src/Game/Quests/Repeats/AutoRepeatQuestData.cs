@@ -90,7 +90,7 @@ public partial class AutoRepeatQuestData
         mIsMeasuring = false;
     }
 
-    public void SetLapMax(int new_lap_max) => mLapMax = new_lap_max;
+    public void SetLapMax(int new_lap_max) => (mLapMax, mLapMaxEx) = (new_lap_max, Math.Max(mLapMaxEx, new_lap_max));
     public void ResetMeasuringFlag() => mIsMeasuring = false;
 
     public List<UnitData> GetUnitDatas() => [.. (mUnits ?? []).Select(GameManager.Instance.Player.FindUnitDataByUniqueID).OfType<UnitData>()];

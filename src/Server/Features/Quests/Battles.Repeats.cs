@@ -38,11 +38,12 @@ internal static partial class Battles
         Call.Check(CanPayLap(call, energy), EErrCode.AutoRepeatQuest_NotStart);
         CheckMayPlay(call, quest);
 
-        var (laps, reason) = PlanLaps(call, quest, campaigns, notes.FillsBox ? MostLaps : asked.lap_num);
         notes.Run = new()
         {
-            Quest = quest.iname, Crew = CrewFor(call, quest), StartedAt = call.Now, SecondsPerLap = Math.Max(best, ShortestLap), Energy = energy, Reason = reason, Laps = laps,
+            Quest = quest.iname, Crew = CrewFor(call, quest), StartedAt = call.Now, SecondsPerLap = Math.Max(best, ShortestLap), Energy = energy,
+            Wanted = notes.FillsBox ? MostLaps : asked.lap_num,
         };
+        PlanLaps(call, notes.Run, quest, campaigns);
         return new ReqAutoRepeatQuestStart.Response { auto_repeat = TellRepeat(call) };
     }
 
@@ -97,12 +98,18 @@ internal static partial class Battles
         };
     }
 
+    /// <summary>A run that was to end with the box goes on, unless it is over.</summary>
     [Answers("btl/auto_repeat/box/add")]
     public static object EnlargeBox(Call call)
     {
         var notes = call.Player.Outings.Change();
         Call.Check(++notes.BoxSteps < BoxSteps.Length, EErrCode.AutoRepeatQuest_BoxSizeLimit);
         call.SpendCoin(BoxSteps[notes.BoxSteps].coin, EErrCode.AutoRepeatQuest_NotEnoughCoin);
+        if (notes.Run is { Reason: Stop.BOX_FULL, Wanted: not null } run && TellRepeat(call).current_lap_num < run.Laps.Length)
+        {
+            var quest = Tables.World.Find<JSON_QuestParam>(run.Quest)!;
+            PlanLaps(call, run, quest, Campaigns.Of(call, quest));
+        }
         return new ReqAutoRepeatQuestBoxAdd.Response
         {
             player = call.Player.Data.Now, box_extension_count = notes.BoxSteps, lap_num = notes.Run?.Laps.Length ?? 0, is_push = notes.Reminds ? 1 : 0,
@@ -125,29 +132,34 @@ internal static partial class Battles
         };
     }
 
-    private static (Drop[][] Laps, Stop Reason) PlanLaps(Call call, JSON_QuestParam quest, JSON_QuestCampaignChildParam[] campaigns, int wanted)
+    /// <summary>Adds laps, and pays for them, until something ends the run. Food is eaten only at its start, whose answer brings what is left in the bag.</summary>
+    private static void PlanLaps(Call call, PlayerState.RepeatRun run, JSON_QuestParam quest, JSON_QuestCampaignChildParam[] campaigns)
     {
-        int energy = campaigns.Energy(quest);
-        List<Drop[]> laps = [];
-        for (int room = BoxSteps[call.Player.Outings.Now.BoxSteps].size + MoreRoom(call); laps.Count < wanted; room -= laps[^1].Length)
+        var (laps, energy, mayEat) = (run.Laps.ToList(), run.Energy ?? quest.pt, run.Laps.Length == 0);
+        int room = BoxSteps[call.Player.Outings.Now.BoxSteps].size + MoreRoom(call) - laps.Sum(static lap => lap.Length);
+        for (run.Reason = run.Wanted == MostLaps ? Stop.LAP_LIMIT : Stop.COMPLETE; laps.Count < run.Wanted; room -= laps[^1].Length)
         {
             Stop? reason = room <= 0 ? Stop.BOX_FULL : TriesLeft(call, quest) <= 0 || !IsKeyTurned(call, quest) ? Stop.CHALLENGE_LIMIT
-                : !CanPayLap(call, energy) ? Stop.AP_LACK : null;
-            if (reason is { } why) return ([.. laps], why);
+                : !CanPayLap(call, energy, mayEat) ? Stop.AP_LACK : null;
+            if (reason is { } why)
+            {
+                run.Reason = why;
+                break;
+            }
             SpendEnergy(call, quest, energy, EErrCode.AutoRepeatQuest_NotStart);
             CountTries(call, quest, 1);
             laps.Add(DrawRun(call, quest, campaigns));
         }
-        return ([.. laps], wanted == MostLaps ? Stop.LAP_LIMIT : Stop.COMPLETE);
+        run.Laps = [.. laps];
     }
 
     /// <summary>Eats as much as one lap needs, if the player allows it.</summary>
-    private static bool CanPayLap(Call call, int energy)
+    private static bool CanPayLap(Call call, int energy, bool mayEat = true)
     {
         var notes = call.Player.Outings.Now;
         var larder = notes.Food.Length > 0 ? notes.Food
             : Tables.World.Master.Item.Where(static item => item.type == (int)EItemType.ApHeal).OrderBy(static item => item.val).Select(static item => item.iname);
-        while (call.Energy().pt < energy && notes.Eats && larder.FirstOrDefault(iname => call.Player.Items.Find(iname)?.num > 0) is { } food) Eat(call, food, 1);
+        while (call.Energy().pt < energy && mayEat && notes.Eats && larder.FirstOrDefault(iname => call.Player.Items.Find(iname)?.num > 0) is { } food) Eat(call, food, 1);
         return call.Energy().pt >= energy;
     }
 }
