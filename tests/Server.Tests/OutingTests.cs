@@ -87,19 +87,23 @@ public class OutingTests : ClientTest
         Assert.Equal(EErrCode.AutoRepeatQuest_NotReqLap, OutcomeOf(new ReqAutoRepeatQuestEnd(null!)));
     }
 
-    [Fact]
-    public void A_run_until_the_box_is_full_goes_on_when_the_box_is_enlarged_meanwhile()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_run_until_the_box_is_full_goes_on_when_the_box_is_enlarged_meanwhile(bool isOnFood)
     {
         Win(First);
         Ask("test/grow");
-        var start = new ReqAutoRepeatQuestStart.RequestParam { quest_iname = First, is_full_box = 1 };
+        var start = new ReqAutoRepeatQuestStart.RequestParam { quest_iname = First, is_full_box = 1, is_use_drip = isOnFood ? 1 : 0 };
         var run = Read<ReqAutoRepeatQuestStart.Response>(Ask(new ReqAutoRepeatQuestStart(start, null!))).auto_repeat;
         Assert.Equal(AutoRepeatQuestData.EndType.BOX_FULL, (AutoRepeatQuestData.EndType)run.stop_reason);
 
+        if (isOnFood) Ask("test/tire");
         int energy = Read(Ask("login")).player.stamina.pt;
         var larger = Read<ReqAutoRepeatQuestBoxAdd.Response>(Ask("btl/auto_repeat/box/add"));
         Assert.True(larger.lap_num > run.lap_num);
-        Assert.Equal((larger.lap_num - run.lap_num) * 3, energy - larger.player.stamina.pt);
+        if (isOnFood) Assert.NotEmpty(larger.items);
+        else Assert.Equal((larger.lap_num - run.lap_num) * 3, energy - larger.player.stamina.pt);
 
         Calendar.Ahead += TimeSpan.FromSeconds(60 * larger.lap_num);
         Assert.Equal(EErrCode.Success, OutcomeOf("btl/auto_repeat/box/add"));

@@ -160,7 +160,7 @@ public partial class FlowNode_ReqAutoRepeatQuestBoxAdd : FlowNode_QuestService<R
 
     protected override void Take(ReqAutoRepeatQuestBoxAdd.Response body)
     {
-        Player.Deserialize(body.player);
+        Hub.TakeSpoils(body.player, body.items, null, null, null); // a run that goes on may have eaten something
         Player.SetAutoRepeatQuestBox(body.box_extension_count);
         Player.SetAutoRepeatQuestBoxExpansion(body.box_expansion_purchase_count);
         if (Player.AutoRepeatQuestProgress is not { State: AutoRepeatQuestData.eState.AUTO_REPEAT_NOW } run) return;

@@ -132,15 +132,15 @@ internal static partial class Battles
         };
     }
 
-    /// <summary>Adds laps, and pays for them, until something ends the run. Food is eaten only at its start, whose answer brings what is left in the bag.</summary>
+    /// <summary>Adds laps, and pays for them, until something ends the run.</summary>
     private static void PlanLaps(Call call, PlayerState.RepeatRun run, JSON_QuestParam quest, JSON_QuestCampaignChildParam[] campaigns)
     {
-        var (laps, energy, mayEat) = (run.Laps.ToList(), run.Energy ?? quest.pt, run.Laps.Length == 0);
+        var (laps, energy) = (run.Laps.ToList(), run.Energy ?? quest.pt);
         int room = BoxSteps[call.Player.Outings.Now.BoxSteps].size + MoreRoom(call) - laps.Sum(static lap => lap.Length);
         for (run.Reason = run.Wanted == MostLaps ? Stop.LAP_LIMIT : Stop.COMPLETE; laps.Count < run.Wanted; room -= laps[^1].Length)
         {
             Stop? reason = room <= 0 ? Stop.BOX_FULL : TriesLeft(call, quest) <= 0 || !IsKeyTurned(call, quest) ? Stop.CHALLENGE_LIMIT
-                : !CanPayLap(call, energy, mayEat) ? Stop.AP_LACK : null;
+                : !CanPayLap(call, energy) ? Stop.AP_LACK : null;
             if (reason is { } why)
             {
                 run.Reason = why;
@@ -154,12 +154,12 @@ internal static partial class Battles
     }
 
     /// <summary>Eats as much as one lap needs, if the player allows it.</summary>
-    private static bool CanPayLap(Call call, int energy, bool mayEat = true)
+    private static bool CanPayLap(Call call, int energy)
     {
         var notes = call.Player.Outings.Now;
         var larder = notes.Food.Length > 0 ? notes.Food
             : Tables.World.Master.Item.Where(static item => item.type == (int)EItemType.ApHeal).OrderBy(static item => item.val).Select(static item => item.iname);
-        while (call.Energy().pt < energy && mayEat && notes.Eats && larder.FirstOrDefault(iname => call.Player.Items.Find(iname)?.num > 0) is { } food) Eat(call, food, 1);
+        while (call.Energy().pt < energy && notes.Eats && larder.FirstOrDefault(iname => call.Player.Items.Find(iname)?.num > 0) is { } food) Eat(call, food, 1);
         return call.Energy().pt >= energy;
     }
 }

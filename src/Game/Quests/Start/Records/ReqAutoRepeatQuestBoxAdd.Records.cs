@@ -10,5 +10,6 @@ public partial class ReqAutoRepeatQuestBoxAdd
         public int lap_num;
         public int is_push;
         public int box_expansion_purchase_count;
+        public Json_Item[] items;
     }
 }
