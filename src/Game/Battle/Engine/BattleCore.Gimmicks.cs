@@ -73,7 +73,8 @@ public sealed partial class BattleCore
             foreach (var due in mGimmickEvents.ToArray())
             {
                 if (!CheckEnableGimmickEvent(due)) continue;
-                if (due is { IsStarter: true, starter: { } starter } && !due.targets.Contains(starter)) due.targets.Add(starter);
+                // Whoever is gone doesn't join: it could come back, while another has started the event since.
+                if (due is { IsStarter: true, starter: { } starter } && IsOnMap(DtuFindActUnit(starter)) && !due.targets.Contains(starter)) due.targets.Add(starter);
                 var targets = OnMap(due.targets);
                 if (targets.Count == 0) continue;
                 if (due.ev_type == eGimmickEventType.USE_SKILL) UseGimmickSkills(due);
