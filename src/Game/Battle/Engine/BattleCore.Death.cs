@@ -34,9 +34,8 @@ public sealed partial class BattleCore
         }
         if (revival is null && unit.IsUnitFlag(EUnitFlag.CreatedBreakObj | EUnitFlag.InfinitySpawn))
         {
-            Enemys?.Remove(unit);
-            mAllUnits.Remove(unit);
-            mUnits.Remove(unit);
+            // Forms that it had taken go too: without it, a battle that is taken up again could not make them.
+            foreach (var list in new[] { Enemys, mAllUnits, mUnits }) list?.RemoveAll(other => DtuFindOrgUnit(other) == unit);
         }
         WeatherData.CurrentWeatherData?.UnitDeadWeatherRelease(mUnits, mClockTimeTotal, CurrentRand);
     }
