@@ -24,7 +24,7 @@ public sealed partial class BattleCore
         var.coc = mContinueCount;
         var.fns = mFinisherIname ?? "";
         (var.ctm, var.ctt, var.abt) = (mClockTime, mClockTimeTotal, AddBtlTrun);
-        (var.rsd, var.ris) = (mSeed, [.. mRand.GetSeed()]);
+        (var.rsd, var.rdd, var.ris) = (mSeed, mSeedDamage, [.. mRand.GetSeed()]);
         var.gsl =
         [
             .. mGimmickEvents.Select(own => new BattleSuspend.Data.GimmickEvent
@@ -56,7 +56,8 @@ public sealed partial class BattleCore
         mContinueCount = var.coc;
         mFinisherIname = var.fns;
         (mClockTime, mClockTimeTotal, AddBtlTrun) = (var.ctm, var.ctt, var.abt);
-        (mSeed, mPlayByManually, mIsUseAutoPlayMode) = (var.rsd, var.pbm, var.uam);
+        (mSeed, mSeedDamage) = (var.rsd, var.rdd); // a cast or a bomb may go off before a turn draws the next
+        (mPlayByManually, mIsUseAutoPlayMode) = (var.pbm, var.uam);
         for (int i = 0; i < var.ris.Length; i++) SetRandSeed(i, var.ris[i]);
         if (var.gsl.Count == mGimmickEvents.Count)
             foreach (var (own, saved) in mGimmickEvents.Zip(var.gsl))

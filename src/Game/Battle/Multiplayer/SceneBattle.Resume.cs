@@ -98,7 +98,7 @@ public partial class SceneBattle
     {
         if (!mResumeMultiPlay || mResumeSend || !GameUtility.Binary2Object(out MultiPlayResumeParam? record, bytes) || record.resumeID != Core.MyPlayerIndex) return;
         mResumeSend = true;
-        BattleSuspend.TakeShared(this, record);
+        BattleSuspend.TakeShared(this, record, Room.GetCurrentRoom()?.continues ?? 0);
         ResumeMultiPlayerUnit();
         if (Core.IsMultiVersus) ArenaActionCountSet(Core.RemainVersusTurnCount);
         StartTask(ShowResumed(record.otherresume ?? []));

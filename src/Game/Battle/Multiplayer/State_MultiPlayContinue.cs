@@ -20,7 +20,11 @@ public partial class SceneBattle
         protected override void ExecContinue(int seed)
         {
             self.ContinueBattle(self.Core.BtlID, seed);
-            if (Room.IsHost()) Room.OpenRoom(self.Core.IsMultiTower, true);
+            if (Room.IsHost())
+            {
+                Room.OpenRoom(self.Core.IsMultiTower, true);
+                Room.UpdateRoomParam(PhotonManager.RP_KEY_CONTINUES, self.Core.ContinueCount);
+            }
             BattleSpeedController.OnContinue();
         }
 

@@ -63,6 +63,13 @@ public sealed class BattleRun : IDisposable
         return Result;
     }
 
+    /// <summary>Brings the beaten party back, as a player can who pays for it.</summary>
+    public void Continue()
+    {
+        Result = BattleCore.QuestResult.Pending;
+        Battle.ContinueStart(Battle.BtlID, 0);
+    }
+
     public void Dispose() => Battle.Release();
 
     // True when a command is due.

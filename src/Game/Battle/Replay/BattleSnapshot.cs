@@ -26,7 +26,7 @@ public sealed record BattleSnapshot(string[] Names, long[] Values)
         ("y", static unit => unit.y),
         ("direction", static unit => (int)unit.Direction),
         ("hp", static unit => unit.GetCurrentHP()),
-        ("full hp", static unit => unit.GetMaximumHP()),
+        ("full hp", static unit => unit.IsDead ? 0 : unit.GetMaximumHP()), // the fallen keep what their place gave them last, which counts for nothing
         ("gems", static unit => unit.Gems),
         ("charge", static unit => unit.ChargeTime),
         ("cast", static unit => Mix(unit.CastSkill?.SkillID) + unit.CastTime),
@@ -34,8 +34,8 @@ public sealed record BattleSnapshot(string[] Names, long[] Values)
         ("kills", static unit => unit.KillCount),
         ("flags", static unit => unit.UnitFlag),
         ("reserve", static unit => unit.IsSub ? 1 : 0),
-        ("status", static unit => Mix(unit.CurrentStatus.param.values, static value => value)),
-        ("buffs", static unit => Mix(unit.BuffAttachments.Select(static buff => Mix(buff.Param?.iname) + buff.turn).Order(), static buff => buff)), // what a place gives moves to the end
+        ("status", static unit => unit.IsDead ? 0 : Mix(unit.CurrentStatus.param.values, static value => value)),
+        ("buffs", static unit => unit.IsDead ? 0 : Mix(unit.BuffAttachments.Select(static buff => Mix(buff.Param?.iname) + buff.turn).Order(), static buff => buff)), // what a place gives moves to the end
         ("conditions", static unit => Mix(unit.CondAttachments, static cond => (long)cond.Condition * 100 + cond.turn)),
         ("shields", static unit => Mix(unit.Shields, static shield => shield.hp * 100L + shield.turn)),
         ("cover", static unit => Mix(unit.Protects, static cover => cover.value) + unit.ProtectDamageCount),

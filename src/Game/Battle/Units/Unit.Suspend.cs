@@ -69,7 +69,7 @@ public partial class Unit
     }
 
     /// <param name="refresh">Works out the unit's abilities anew once the added ones are there.</param>
-    private void RestoreAbilities(UnitInfo info, bool refresh)
+    internal void RestoreAbilities(UnitInfo info, bool refresh)
     {
         var master = GameManager.Instance.MasterParam;
         mAbilityChangeLists.Clear();
@@ -81,10 +81,13 @@ public partial class Unit
                     change.Add(from, to, step.tur, step.irs != 0, step.exp, step.iif != 0);
             if (change.mDataLists.Count > 0 && change.mDataLists.Count == saved.acd.Count) mAbilityChangeLists.Add(change);
         }
-        mAddedAbilitys.Clear();
-        mAddedSkills.Clear();
-        foreach (var added in info.aal)
-            if (master.GetAbilityParam(added.aid) is { } param) CreateAddedAbilityAndSkills(param, added.exp, added.nct);
+        if (info.aal.Count == 0 || !mAddedAbilitys.Select(static added => added.AbilityID).SequenceEqual(info.aal.Select(static added => added.aid)))
+        {
+            mAddedAbilitys.Clear();
+            mAddedSkills.Clear();
+            foreach (var added in info.aal)
+                if (master.GetAbilityParam(added.aid) is { } param) CreateAddedAbilityAndSkills(param, added.exp, added.nct);
+        }
         if (refresh) RefreshBattleAbilitysAndSkills();
 
         // Of several skills with one id, each gets its own count back.
@@ -161,7 +164,7 @@ public partial class Unit
 
     public void ResumeRevival(UnitInfo.Revival? revival)
     {
-        if (KnownSkill(revival?.iname) is not null && BattleSkills.Exists(skill => skill.SkillID == revival!.iname))
+        if (GetSkillData(revival?.iname) is not null) // also of an ability that it has exchanged since, and may take again
             mSkillRevivalList.Add(new UnitRevival { iname = revival!.iname, cnt = revival.count });
     }
 

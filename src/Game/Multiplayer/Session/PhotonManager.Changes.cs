@@ -68,7 +68,7 @@ public partial class PhotonManager
 
     public bool StartBattle() => Switch(true, new() { [RP_KEY_START_BATTLE] = true, [RP_KEY_START_DRAFT] = true });
 
-    public bool CloseRoom() => Switch(IsHost(), new() { [RP_KEY_START_ROOM] = true, [RP_KEY_START_BATTLE] = true, [RP_KEY_START_DRAFT] = false },
+    public bool CloseRoom() => Switch(IsHost(), new() { [RP_KEY_START_ROOM] = true, [RP_KEY_START_BATTLE] = true, [RP_KEY_START_DRAFT] = false, [RP_KEY_CONTINUES] = 0 },
         visible: GlobalVars.SelectedMPRoomType switch { RoomType.Coop => false, RoomType.Versus => true, _ => null });
 
     public bool CloseRoomForResult() => Switch(true, new() { [RP_KEY_START_ROOM] = false, [RP_KEY_START_BATTLE] = false, [RP_KEY_START_DRAFT] = false }, open: false);

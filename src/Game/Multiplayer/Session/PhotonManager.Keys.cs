@@ -23,6 +23,7 @@ public partial class PhotonManager
     public const string RP_KEY_RANKMATCH_CLASS = "rmClass";
     public const string RP_KEY_LOGGER = "logger";
     public const string RP_KEY_STARTING_PLAYER = "started";
+    public const string RP_KEY_CONTINUES = "continues";
 
     public const string PP_KEY_PLAYER_DATA = "data";
     public const string PP_KEY_START_BATTLE = "start";

@@ -20,6 +20,9 @@ public class PhotonRoomParameter
     public int audienceMax;
     public bool logger = true;
 
+    /// <summary>How often the players have gone on after a defeat, in the battle that they fight now.</summary>
+    public int continues;
+
     public PhotonRoomParameter Clone()
     {
         var copy = (PhotonRoomParameter)MemberwiseClone();
@@ -34,6 +37,7 @@ public class PhotonRoomParameter
         (playerCount, open, lobby) = (people + (data?.supports?.Length ?? 0), isOpen, (LobbyType)told.Get(RP_KEY_LOBBY_TYPE, (int)lobby));
         (start, battle, draft) = (told.Get(RP_KEY_START_ROOM, start), told.Get(RP_KEY_START_BATTLE, battle), told.Get(RP_KEY_START_DRAFT, draft));
         (audience, audienceMax, logger) = (told.Get(RP_KEY_AUDIENCE, audience), told.Get(RP_KEY_AUDIENCE_MAX, audienceMax), told.Get(RP_KEY_LOGGER, logger));
+        continues = told.Get(RP_KEY_CONTINUES, continues);
         data?.audienceNum = audience;
     }
 }

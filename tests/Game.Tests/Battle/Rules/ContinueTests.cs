@@ -13,7 +13,7 @@ public sealed class ContinueTests : GameTest
             """));
         Assert.Equal(BattleCore.QuestResult.Lose, run.FightOut());
 
-        run.Battle.ContinueStart(run.Battle.BtlID, 0);
+        run.Continue();
 
         Assert.All(run.Battle.Player, static unit => Assert.Equal((100, 100), (unit.CurrentStatus.param.hp, unit.MaximumStatus.param.hp)));
     }

@@ -11,13 +11,15 @@ public sealed class TakenUpBattleTests(ITestOutputHelper output) : GameTest
     private const int BattlesInWorld = 20;
     private const int TurnsCompared = 12;
 
-    // The first are sums for missions and the result, which only the file carries. The seed is drawn anew for each blow.
-    private static readonly string[] NotSent = ["damage dealt", "damage taken", "blows taken", "healed"], NotSaved = ["damage seed"];
+    // Sums for missions and the result, which only the file carries.
+    private static readonly string[] NotSent = ["damage dealt", "damage taken", "blows taken", "healed"];
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Random_battles_go_on_alike_when_taken_up_again(bool fromOtherPlayer)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void Random_battles_go_on_alike_when_taken_up_again(bool fromOtherPlayer, bool afterDefeat)
     {
         int count = int.TryParse(Environment.GetEnvironmentVariable("BATTLES"), out int all) ? all / 5 : 40, compared = 0;
         var faults = new List<string>();
@@ -35,12 +37,12 @@ public sealed class TakenUpBattleTests(ITestOutputHelper output) : GameTest
                     var scenario = new Scenario(RandomScenarios.Battle(seed), world);
                     var start = scenario.Start();
                     var expected = new List<BattleSnapshot>();
-                    int turn = 2 + seed % 9;
-                    var takeUp = fromOtherPlayer ? Send(scene, start, turn, expected) : PutAway(scene, start, turn, expected);
+                    int turn = afterDefeat && !fromOtherPlayer ? 0 : 2 + seed % 9;
+                    var takeUp = fromOtherPlayer ? Send(scene, start, turn, expected, afterDefeat) : PutAway(scene, start, turn, expected, afterDefeat);
                     if (takeUp is null || expected.Count < 2) continue; // over too soon
                     compared++;
                     world.Load(); // another run of the game, whose records bear no marks of a battle yet
-                    if (GoOn(scene, scenario.Start(), takeUp, expected, fromOtherPlayer ? NotSent : NotSaved) is { } difference) faults.Add($"Battle {seed}, put away in turn {turn}: {difference}");
+                    if (GoOn(scene, scenario.Start(), takeUp, expected, fromOtherPlayer ? NotSent : []) is { } difference) faults.Add($"Battle {seed}, put away in turn {turn}: {difference}");
                 }
                 finally
                 {
@@ -50,7 +52,7 @@ public sealed class TakenUpBattleTests(ITestOutputHelper output) : GameTest
         }
         output.WriteLine($"{compared} battles of {count} were taken up again.");
         foreach (string fault in faults.Take(20)) output.WriteLine(fault);
-        Assert.True(compared > count / 2, "Hardly any battle lasted long enough.");
+        Assert.True(compared > count / (afterDefeat ? 3 : 2), "Hardly any battle lasted long enough.");
         Assert.Empty(faults);
     }
 
@@ -72,7 +74,7 @@ public sealed class TakenUpBattleTests(ITestOutputHelper output) : GameTest
         var scene = new GameObject("Scene").Add<SceneBattle>();
         var expected = new List<BattleSnapshot>();
         var takeUp = fromOtherPlayer ? Send(scene, start.Start(), 7, expected) : PutAway(scene, start.Start(), 7, expected);
-        Assert.Null(GoOn(scene, start.Start(), takeUp!, expected, fromOtherPlayer ? NotSent : NotSaved));
+        Assert.Null(GoOn(scene, start.Start(), takeUp!, expected, fromOtherPlayer ? NotSent : []));
         Objects.DestroyNow(scene.GameObject);
     }
 
@@ -99,10 +101,11 @@ public sealed class TakenUpBattleTests(ITestOutputHelper output) : GameTest
     }
 
     /// <summary>Fights on after a turn was sent off, and answers how another game takes it.</summary>
-    private static Action<BattleCore>? Send(SceneBattle scene, BattleStart start, int turn, List<BattleSnapshot> expected)
+    private static Action<BattleCore>? Send(SceneBattle scene, BattleStart start, int turn, List<BattleSnapshot> expected, bool afterDefeat = false)
     {
         byte[]? bytes = null;
         using var run = Begin(scene, start);
+        if (afterDefeat && !ContinueAfterDefeat(run)) return null;
         int begun = 0;
         run.Logged += log =>
         {
@@ -115,16 +118,21 @@ public sealed class TakenUpBattleTests(ITestOutputHelper output) : GameTest
         return _ =>
         {
             Assert.True(GameUtility.Binary2Object(out MultiPlayResumeParam? record, bytes));
-            BattleSuspend.TakeShared(scene, record);
+            BattleSuspend.TakeShared(scene, record, continues: afterDefeat ? 1 : 0);
         };
     }
 
-    /// <summary>The same with the file, which the battle writes by itself whenever a unit of the party begins its turn.</summary>
-    private static Action<BattleCore>? PutAway(SceneBattle scene, BattleStart start, int turn, List<BattleSnapshot> expected)
+    /// <summary>The same with the file, which the battle writes by itself whenever a unit of the party begins its turn, and when it goes on after a defeat.</summary>
+    private static Action<BattleCore>? PutAway(SceneBattle scene, BattleStart start, int turn, List<BattleSnapshot> expected, bool afterDefeat = false)
     {
         byte[]? bytes = null;
         string file = BattleSuspend.mSuspendFileName;
         using var run = Begin(scene, start);
+        if (afterDefeat)
+        {
+            if (!ContinueAfterDefeat(run)) return null;
+            bytes = File.ReadAllBytes(file);
+        }
         int begun = 0;
         BattleSnapshot? before = null;
         run.Logged += log =>
@@ -165,6 +173,15 @@ public sealed class TakenUpBattleTests(ITestOutputHelper output) : GameTest
         };
         while (found is null && turn < expected.Count && run.Advance()) run.LetMachineCommand();
         return found ?? (turn < expected.Count ? $"It ends after {turn} turns instead of {expected.Count}." : null);
+    }
+
+    /// <summary>False when the battle isn't lost.</summary>
+    private static bool ContinueAfterDefeat(BattleRun run)
+    {
+        if (run.FightOut() != BattleCore.QuestResult.Lose) return false;
+        BattleSuspend.RemoveData();
+        run.Continue();
+        return true;
     }
 
     private static BattleRun Begin(SceneBattle scene, BattleStart start)

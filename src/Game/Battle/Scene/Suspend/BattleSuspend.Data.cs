@@ -81,6 +81,7 @@ public static partial class BattleSuspend
             public int glc;
             public int trc;
             public uint rsd;
+            public uint rdd;
             public int abt;
             public uint[] ris = [];
             public List<GimmickEvent> gsl = [];

@@ -30,7 +30,8 @@ public static partial class BattleSuspend
             new() { wid = one.WeatherParam.Iname, mun = GetIdxFromAllUnits(battle, one.ModifyUnit), rnk = one.Rank, rcp = one.RankCap, fcl = one.FinishClock };
     }
 
-    internal static void TakeShared(SceneBattle scene, MultiPlayResumeParam record)
+    /// <param name="continues">How often the battle went on after a defeat. The record has no place for it; the room remembers.</param>
+    internal static void TakeShared(SceneBattle scene, MultiPlayResumeParam record, int continues)
     {
         var battle = scene.Battle!;
         using var change = battle.Change();
@@ -45,6 +46,7 @@ public static partial class BattleSuspend
         var known = units.Select(Unit.ToSuspended).ToList();
         foreach (var (info, sent) in known.Zip(units)) (info.nam, info.ufg) = (sent.iname, sent.flag);
         for (int i = battle.AllUnits.Count; i < units.Length; i++) CreateAgain(battle, known, i);
+        RestoreAbilities(battle.AllUnits.Zip(known).Where(static pair => pair.First.UnitParam.iname == pair.Second.nam));
         foreach (var (unit, sent) in battle.AllUnits.Zip(units).ToArray())
         {
             unit.SetupResume(sent, GetUnitFromAllUnits(battle, sent.target), GetUnitFromAllUnits(battle, sent.ragetarget), GetUnitFromAllUnits(battle, sent.casttarget),
@@ -57,6 +59,7 @@ public static partial class BattleSuspend
         battle.VersusOnceAgainTurnCount = record.versusonceagainturn;
         battle.ClockTime = record.ctm;
         battle.ClockTimeTotal = record.ctt;
+        battle.ContinueCount = continues;
         battle.StartOrder(true, true, false);
 
         // Last, so that nothing above has drawn from them.

@@ -128,8 +128,9 @@ public static partial class BattleSuspend
         RestoreWeather(battle, data.var.wti);
         for (int i = battle.AllUnits.Count; i < data.uil.Count; i++) CreateAgain(battle, data.uil, i);
         if (battle.IsOrdeal) battle.OrdealRestore(data.var.ctd);
-        foreach (var (unit, info) in battle.AllUnits.Zip(data.uil).ToArray())
-            if (unit.UnitName == info.nam) unit.SetupSuspend(battle, info);
+        var known = battle.AllUnits.Zip(data.uil).Where(static pair => pair.First.UnitName == pair.Second.nam).ToArray();
+        RestoreAbilities(known);
+        foreach (var (unit, info) in known) unit.SetupSuspend(battle, info);
         TrickData.ClearEffect();
         foreach (var trick in data.trl)
         {
@@ -142,6 +143,12 @@ public static partial class BattleSuspend
         scene.RestoreTreasureCount(data.var.trc);
         scene.EventPlayBgmID = data.var.pbd;
         return true;
+    }
+
+    /// <summary>Comes before all else: a buff, on whomever, can be of a skill that its giver has gained in the battle.</summary>
+    private static void RestoreAbilities(IEnumerable<(Unit Unit, Data.UnitInfo Info)> all)
+    {
+        foreach (var (unit, info) in all) unit.RestoreAbilities(info, refresh: info.aal.Count > 0);
     }
 
     /// <summary>Gives units what neighbours and traps do for them, then the HP and gems that they had with it.</summary>
