@@ -42,6 +42,7 @@ public partial class Unit
         ClearSkillRevival();
         ClearSkillAutoHpJudge();
         ClearSkillManipulate();
+        mBuffAttachments.RemoveAll(static buff => buff.CheckTiming == EffectCheckTimings.Moment); // a neighbour's gift would keep out the unit's own of the same kind
         NotifyMapStart();
         Recover(); // also what withering had taken for good
         mChargeTime = ChargeTimeMax;

@@ -107,7 +107,16 @@ public partial class Unit
     {
         for (var unit = user; unit is not null; unit = unit.IsUnitFlag(EUnitFlag.IsDynamicTransform) ? unit.mDtuFromUnit : null)
             if (unit.GetSkillData(sid) is { } own) return own;
-        return user?.SearchArtifactSkill(sid) ?? SearchItemSkill(battle, sid);
+        return user?.SearchArtifactSkill(sid) ?? SearchItemSkill(battle, sid) ?? (user is null ? SkillOfTheGone(sid) : null);
+    }
+
+    /// <summary>Endless foes leave the battle when they fall, but what they did to others lasts. Nobody knows their ranks any more.</summary>
+    internal static SkillData? SkillOfTheGone(string? sid)
+    {
+        if (string.IsNullOrEmpty(sid) || KnownSkill(sid) is null) return null;
+        var skill = new SkillData();
+        skill.Setup(sid, 1, 1);
+        return skill;
     }
 
     private void TakeGimmickBuff(Unit? gimmick, int turn)

@@ -87,7 +87,7 @@ public static partial class BattleSuspend
     private static List<MultiPlayResumeSkillData> Causes(BattleCore battle, MultiPlayResumeBuff[]? all) => [.. (all ?? []).Select(sent =>
     {
         var user = GetUnitFromAllUnits(battle, sent.unitindex);
-        SkillData? skill = null;
+        var skill = user is null ? Unit.SkillOfTheGone(sent.iname) : null;
         for (var form = user; form is not null && skill is null; form = form.DtuFromUnit) skill = form.GetSkillData(sent.iname);
         return new MultiPlayResumeSkillData { user = user!, check = GetUnitFromAllUnits(battle, sent.checkunit)!, skill = skill ?? user?.SearchArtifactSkill(sent.iname)! };
     })];
