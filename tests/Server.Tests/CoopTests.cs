@@ -118,13 +118,7 @@ public class CoopTests : ClientTest
     [Fact]
     public void A_seat_keeps_the_helper_whom_the_host_chose_last()
     {
-        (GlobalVars.SelectedQuestID, GlobalVars.SelectedMPRoomType) = ("QE_MP_01_02", PhotonRoomData.RoomType.Coop);
-        string token = Read<ReqMPRoomJoin.Response>(Ask("btl/room/make", $"'iname':'QE_MP_01_02','comment':'Hello',{Terms}".Replace('\'', '"'))).token;
-        var rooms = PhotonManager.Instance;
-        rooms.StartConnect("tessaril");
-        Until(() => rooms.IsInLobby);
-        rooms.CreateRoom(4, token, PhotonManager.LobbyType.Coop, PhotonRoomData.Create()!, PhotonPlayerData.Create(seat: 1));
-        Until(() => PhotonManager.IsInRoom && rooms.GetCurrentRoom() is not null);
+        var rooms = OpenRoom();
         new GameObject("Screen").Add<FlowNode_MP_OnRoomEvent>();
 
         string[] chosen = ["A", "B", "A", "C"];
@@ -142,6 +136,31 @@ public class CoopTests : ClientTest
         }
         rooms.Disconnect();
         Until(() => rooms.IsDisconnected);
+    }
+
+    /// <summary>Foes that leave after some turns stay longer for it, also in the game of a player who comes back.</summary>
+    [Fact]
+    public void A_room_knows_how_often_its_battle_went_on_after_a_defeat()
+    {
+        var rooms = OpenRoom();
+        rooms.UpdateRoomParam(PhotonManager.RP_KEY_CONTINUES, 2);
+        Until(() => rooms.GetCurrentRoom()!.continues == 2);
+        rooms.CloseRoom(); // the next battle begins
+        Until(() => rooms.GetCurrentRoom()!.continues == 0);
+        rooms.Disconnect();
+        Until(() => rooms.IsDisconnected);
+    }
+
+    private PhotonManager OpenRoom()
+    {
+        (GlobalVars.SelectedQuestID, GlobalVars.SelectedMPRoomType) = ("QE_MP_01_02", PhotonRoomData.RoomType.Coop);
+        string token = Read<ReqMPRoomJoin.Response>(Ask("btl/room/make", $"'iname':'QE_MP_01_02','comment':'Hello',{Terms}".Replace('\'', '"'))).token;
+        var rooms = PhotonManager.Instance;
+        rooms.StartConnect("tessaril");
+        Until(() => rooms.IsInLobby);
+        rooms.CreateRoom(4, token, PhotonManager.LobbyType.Coop, PhotonRoomData.Create()!, PhotonPlayerData.Create(seat: 1));
+        Until(() => PhotonManager.IsInRoom && rooms.GetCurrentRoom() is not null);
+        return rooms;
     }
 
     [Fact]

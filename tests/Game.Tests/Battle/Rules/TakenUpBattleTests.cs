@@ -24,7 +24,8 @@ public sealed class TakenUpBattleTests(ITestOutputHelper output) : GameTest
         int count = int.TryParse(Environment.GetEnvironmentVariable("BATTLES"), out int all) ? all / 5 : 40, compared = 0;
         var faults = new List<string>();
         Directory.CreateDirectory(Paths.Persistent);
-        foreach (var seeds in Enumerable.Range(0, count).GroupBy(static seed => seed / BattlesInWorld))
+        int first = afterDefeat ? 180 : 0; // battles 183, 201 and 204 once went apart
+        foreach (var seeds in Enumerable.Range(first, count).GroupBy(static seed => seed / BattlesInWorld))
         {
             var world = new ScenarioWorld();
             foreach (var line in Scenario.Lines(RandomScenarios.World(seeds.Key))) line.Run(() => world.Read(line.Words));
