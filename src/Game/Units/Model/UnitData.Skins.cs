@@ -5,9 +5,6 @@ public partial class UnitData
 {
     private static List<ArtifactParam> AllArtifacts => Master.Artifacts ?? [];
 
-    /// <summary>Asked anew each time, since clothes come without a new record of the unit.</summary>
-    private List<ArtifactParam> mUnlockedSkins => [.. SkinsOfMaster.Where(static skin => GameManager.Instance.Player.ItemEntryExists(skin.kakera))];
-
     /// <summary>Skins that cards of the player grant to the unit in a job, worn or not.</summary>
     public ArtifactParam[] GetEnableConceptCardSkins(int jobIndex = -1)
     {
@@ -18,7 +15,7 @@ public partial class UnitData
         return [.. effects.Select(effect => AllArtifacts.Find(a => a.iname == effect.skin)).OfType<ArtifactParam>().Distinct()];
     }
 
-    public bool IsSkinUnlocked() => mUnlockedSkins.Count > 0 || GetEnableConceptCardSkins().Length > 0;
+    public bool IsSkinUnlocked() => UnlockedSkins.Any() || GetEnableConceptCardSkins().Length > 0;
 
     public bool IsSetSkin(int jobIndex = -1) => !string.IsNullOrEmpty(GetJobData(IndexOf(jobIndex))?.SelectedSkin);
 
@@ -57,7 +54,7 @@ public partial class UnitData
         for (var i = 0; i < JobCount; i++) mJobs![i]?.SelectedSkin = skin.CheckEnableEquip(this, i) ? afName : null;
     }
 
-    public bool CheckUsedSkin(string? afName) => !string.IsNullOrEmpty(afName) && mUnlockedSkins.Exists(skin => skin.iname == afName);
+    public bool CheckUsedSkin(string? afName) => !string.IsNullOrEmpty(afName) && UnlockedSkins.Any(skin => skin.iname == afName);
 
     public void ResetJobSkin(int jobIndex = -1) => GetJobData(IndexOf(jobIndex))?.SelectedSkin = null;
 
@@ -67,7 +64,7 @@ public partial class UnitData
     }
 
     public ArtifactParam[] GetSelectableSkins(int jobIndex = -1) =>
-        [.. mUnlockedSkins.Where(skin => skin.CheckEnableEquip(this, IndexOf(jobIndex)))];
+        [.. UnlockedSkins.Where(skin => skin.CheckEnableEquip(this, IndexOf(jobIndex)))];
 
     public ArtifactParam[]? GetSelectableSkins(JobParam? jobParam)
     {
@@ -85,6 +82,9 @@ public partial class UnitData
         if (Array.Find(jobs, job => !string.IsNullOrEmpty(job.cur_skin))?.cur_skin is not { } skin) return;
         foreach (var job in jobs) job.cur_skin = skin;
     }
+
+    // Asked anew each time, since clothes come without a new record of the unit.
+    private IEnumerable<ArtifactParam> UnlockedSkins => SkinsOfMaster.Where(static skin => GameManager.Instance.Player.ItemEntryExists(skin.kakera));
 
     private IEnumerable<ArtifactParam> SkinsOfMaster =>
         (mUnitParam.skins ?? []).Select(iname => AllArtifacts.Find(artifact => artifact.iname == iname)).OfType<ArtifactParam>();
