@@ -113,6 +113,7 @@ public sealed partial class BattleCore
         if (!skipUpdates && UpdateSkillAutoHpJudge()) CalcOrder();
         CheckBreakObjKill();
         if (EndIfDecided()) return;
+        foreach (var unit in mUnits) unit.RefreshMomentBuff(); // somebody may have come, or changed shape, beside others
 
         var head = CurrentOrderData!;
         if (IsMultiPlay && !sameTurn && (forceSync || sync && afterPlayer) &&
