@@ -126,12 +126,22 @@ public partial class ArtifactWindow
         var tracker = new CurrencyTracker();
         Play(SellSE);
         Fire(PIN_OUT_SELL_BEGIN);
-        Network.RequestAPI(new ReqArtifactSell(ids, www => OnSellResult(www, tracker)));
+        if (Network.Mode != Network.EConnectMode.Offline)
+        {
+            Network.RequestAPI(new ReqArtifactSell(ids, www => OnSellResult(www, tracker)));
+            return;
+        }
+        Player.OfflineSellArtifacts([.. ids.Select(Player.FindArtifactByUniqueID).OfType<ArtifactData>()]);
+        ShowSold(tracker);
     }
 
     private void OnSellResult(WWWResult www, CurrencyTracker gained)
     {
-        if (Answer.Take<ReqArtifactSell.Response>(www, ArtifactAnswer.Sold) is null || !this) return;
+        if (Answer.Take<ReqArtifactSell.Response>(www, ArtifactAnswer.Sold) is not null && this) ShowSold(gained);
+    }
+
+    private void ShowSold(CurrencyTracker gained)
+    {
         gained.EndTracking();
         Fire(PIN_OUT_SELL_END);
         ForgetSelection();
