@@ -121,7 +121,7 @@ internal static partial class ExpeditionRoom
         return look;
     }
 
-    /// <summary>Saves the party and sends it. The pin given is told when that is over, however it went.</summary>
+    /// <summary>Saves the party and sends it. The pin given is told when that is over, unless another device was quicker: then the window closes.</summary>
     private static FlowNode Sending(Component on, FlowNode then, PinRef pin)
     {
         var (save, send, again) = (on.Node<FlowNode_ReqAdventureParty>(), on.Node<FlowNode_ReqAdventureReq>(), LookingAgain(on));

@@ -85,7 +85,7 @@ public sealed partial class BattleCore
         return entered;
     }
 
-    private static SkillData NewSkill(string iname)
+    internal static SkillData NewSkill(string iname)
     {
         var skill = new SkillData();
         skill.Setup(iname, 1, 1);

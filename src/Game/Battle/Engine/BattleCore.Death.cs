@@ -31,11 +31,9 @@ public sealed partial class BattleCore
             GimmickEventDeadCount(killer, unit);
             UpdateGimmickEventTrick();
             UpdateEntryTriggers(UnitEntryTypes.DeadEnemy, unit);
-        }
-        if (revival is null && unit.IsUnitFlag(EUnitFlag.CreatedBreakObj | EUnitFlag.InfinitySpawn))
-        {
             // Forms that it had taken go too: without it, a battle that is taken up again could not make them.
-            foreach (var list in new[] { Enemys, mAllUnits, mUnits }) list?.RemoveAll(other => DtuFindOrgUnit(other) == unit);
+            if (unit.IsUnitFlag(EUnitFlag.CreatedBreakObj | EUnitFlag.InfinitySpawn))
+                foreach (var list in new[] { Enemys, mAllUnits, mUnits }) list?.RemoveAll(other => DtuFindOrgUnit(other) == unit);
         }
         WeatherData.CurrentWeatherData?.UnitDeadWeatherRelease(mUnits, mClockTimeTotal, CurrentRand);
     }

@@ -120,7 +120,6 @@ public sealed partial class BattleCore
                 Log<LogUnitEntry>().self = unit;
             }
         }
-        foreach (var unit in mUnits) unit.RefreshMomentBuff(); // everybody has found a place, also in a battle that is taken up from here
         if (mRecord is not null) mRecord.result = QuestResult.Pending;
         SetBattleFlag(EBattleFlag.MapStart, true);
         SetBattleFlag(EBattleFlag.UnitStart, false);

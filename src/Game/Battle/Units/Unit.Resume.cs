@@ -22,7 +22,6 @@ public partial class Unit
         (Target, mRageTarget, OwnerPlayerIndex) = (target, rage, data.own);
         if (data.entry != 0) IsSub = false;
 
-        RestoreAbilities(info, refresh: data.addedabils is not null);
         if (!string.IsNullOrEmpty(data.castskill))
         {
             var aimedCell = mGridTarget;

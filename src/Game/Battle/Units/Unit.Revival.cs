@@ -14,13 +14,8 @@ public partial class Unit
     /// <summary>It can still be used.</summary>
     public bool IsUsedSkillRevival(SkillData skill) => RevivalOf(skill) is not { } used || used.cnt < skill.SkillParam.count;
 
-    public static SkillData? GetSkillRevivalExecute(SkillData skill)
-    {
-        if (skill.SkillRevival?.SkillId is not { Length: > 0 } id) return null;
-        var execute = new SkillData();
-        execute.Setup(id, 1, 1);
-        return execute;
-    }
+    public static SkillData? GetSkillRevivalExecute(SkillData skill) =>
+        skill.SkillRevival?.SkillId is { Length: > 0 } id ? BattleCore.NewSkill(id) : null;
 
     public void SetSkillRevivalList(SkillData? skill, AttackDetailTypes type)
     {

@@ -44,7 +44,7 @@ public partial class Unit
 
     public int GetGoodSleepHpHealValue() => IsUnitCondition(EUnitCondition.DisableHeal) || IsUseBossLongHP
         ? 0
-        : Math.Max((int)((long)mMaximumStatus.param.hp * FixParam.GoodSleepHpHealRate / 100), 1);
+        : Math.Max(Percent(mMaximumStatus.param.hp, FixParam.GoodSleepHpHealRate), 1);
 
     public int GetGoodSleepMpHealValue() => Math.Max(FixParam.GoodSleepMpHealRate * mMaximumStatus.param.mp / 100, 1);
 

@@ -18,7 +18,6 @@ public partial class Unit
         foreach (var insp in unit_info.iil) EntryInspIns(insp.aii, insp.sno, insp.val != 0, insp.cct);
         mInspUseList.Clear();
         foreach (int artifact in unit_info.iul) EntryInspUse(artifact);
-        RestoreAbilities(unit_info, refresh: unit_info.aal.Count > 0);
         if (!string.IsNullOrEmpty(unit_info.csi))
         {
             RestoreCast(bc, unit_info);
@@ -68,8 +67,7 @@ public partial class Unit
         for (int i = 0; i < info.cgm.Length; i++) mCastSkillGridMap.set(i, info.cgm[i] != 0);
     }
 
-    /// <param name="refresh">Works out the unit's abilities anew once the added ones are there.</param>
-    internal void RestoreAbilities(UnitInfo info, bool refresh)
+    internal void RestoreAbilities(UnitInfo info)
     {
         var master = GameManager.Instance.MasterParam;
         mAbilityChangeLists.Clear();
@@ -81,14 +79,11 @@ public partial class Unit
                     change.Add(from, to, step.tur, step.irs != 0, step.exp, step.iif != 0);
             if (change.mDataLists.Count > 0 && change.mDataLists.Count == saved.acd.Count) mAbilityChangeLists.Add(change);
         }
-        if (info.aal.Count == 0 || !mAddedAbilitys.Select(static added => added.AbilityID).SequenceEqual(info.aal.Select(static added => added.aid)))
-        {
-            mAddedAbilitys.Clear();
-            mAddedSkills.Clear();
-            foreach (var added in info.aal)
-                if (master.GetAbilityParam(added.aid) is { } param) CreateAddedAbilityAndSkills(param, added.exp, added.nct);
-        }
-        if (refresh) RefreshBattleAbilitysAndSkills();
+        mAddedAbilitys.Clear();
+        mAddedSkills.Clear();
+        foreach (var added in info.aal)
+            if (master.GetAbilityParam(added.aid) is { } param) CreateAddedAbilityAndSkills(param, added.exp, added.nct);
+        if (info.aal.Count > 0) RefreshBattleAbilitysAndSkills();
 
         // Of several skills with one id, each gets its own count back.
         var seen = new Dictionary<string, int>();

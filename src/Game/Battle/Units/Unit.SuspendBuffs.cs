@@ -111,13 +111,7 @@ public partial class Unit
     }
 
     /// <summary>Endless foes leave the battle when they fall, but what they did to others lasts. Nobody knows their ranks any more.</summary>
-    internal static SkillData? SkillOfTheGone(string? sid)
-    {
-        if (string.IsNullOrEmpty(sid) || KnownSkill(sid) is null) return null;
-        var skill = new SkillData();
-        skill.Setup(sid, 1, 1);
-        return skill;
-    }
+    internal static SkillData? SkillOfTheGone(string? sid) => string.IsNullOrEmpty(sid) || KnownSkill(sid) is null ? null : BattleCore.NewSkill(sid);
 
     private void TakeGimmickBuff(Unit? gimmick, int turn)
     {

@@ -65,12 +65,7 @@ public class RaidResult(PlayerPartyTypes type)
     {
         if (runes is not { Length: > 0 }) return [];
         Player.NoteRunes(stored);
-        return [.. runes.Select(static json =>
-        {
-            var rune = new RuneData();
-            rune.Deserialize(json);
-            return rune;
-        })];
+        return QuestRows.All(runes, static (RuneData rune, Json_RuneData row) => rune.Deserialize(row));
     }
 
     /// <summary>Leaves the result for its window, once the answer is applied.</summary>

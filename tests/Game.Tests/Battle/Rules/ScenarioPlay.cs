@@ -27,9 +27,10 @@ internal sealed class ScenarioPlay : IDisposable
             case ["expect", var first, ..] when first.Contains('='): Expect(words[1..], OfBattle); break;
             case ["expect", var name, .. var claims]: Expect(claims, field => OfUnit(Find(name), field)); break;
             case ["set", var name, var claim]: Set(Find(name), claim); break;
-            case ["treasure", "wanted" or "unwanted"]:
+            case ["treasure", ("wanted" or "unwanted") and var wish]:
                 Battle.RequestAutoBattle = true;
-                ((BattleStart.Kept)Battle.Supplies).Switches ^= BattleSwitches.AutoSeeksTreasure;
+                var kept = (BattleStart.Kept)Battle.Supplies;
+                kept.Switches = wish == "wanted" ? kept.Switches | BattleSwitches.AutoSeeksTreasure : kept.Switches & ~BattleSwitches.AutoSeeksTreasure;
                 break;
             case ["turn", "of", var name]: Turn(name, static _ => true); break;
             case ["all", "wait", var times]:

@@ -148,7 +148,7 @@ public static partial class BattleSuspend
     /// <summary>Comes before all else: a buff, on whomever, can be of a skill that its giver has gained in the battle.</summary>
     private static void RestoreAbilities(IEnumerable<(Unit Unit, Data.UnitInfo Info)> all)
     {
-        foreach (var (unit, info) in all) unit.RestoreAbilities(info, refresh: info.aal.Count > 0);
+        foreach (var (unit, info) in all) unit.RestoreAbilities(info);
     }
 
     /// <summary>Gives units what neighbours and traps do for them, then the HP and gems that they had with it.</summary>
