@@ -153,6 +153,48 @@ public class CoopTests : ClientTest
 
     private PhotonManager OpenRoom()
     {
+    /// <summary>The open rooms, as a neighbour finds them.</summary>
+    [Answers("test/board")]
+    internal static object Board(Call call) => Features.Coop.List(call.As(call.Company.First().Id));
+
+    /// <summary>Whoever leaves a room looks at the list before the room service knows of it.</summary>
+    [Fact]
+    public void Hosts_do_not_find_their_own_room()
+    {
+        var rooms = OpenRoom();
+        Assert.Equal((1, 0), (Read<ReqMPRoom.Response>(Ask("test/board")).rooms!.Length, (Read<ReqMPRoom.Response>(Ask("btl/room")).rooms ?? []).Length));
+        rooms.Disconnect();
+        Until(() => rooms.IsDisconnected);
+    }
+
+    [Fact]
+    public void Others_find_a_room_as_fast_as_its_host_has_made_it()
+    {
+        var rooms = OpenRoom();
+        var data = rooms.GetCurrentRoom()!.data!;
+        data.btlSpd = 2;
+        rooms.SetRoomData(data);
+        Until(() => Read<ReqMPRoom.Response>(Ask("test/board")).rooms![0].btl_speed == 2);
+        rooms.Disconnect();
+        Until(() => rooms.IsDisconnected);
+    }
+
+    /// <summary>What is said in a room is kept with those who hear it, and a changed game could name any number of them.</summary>
+    [Fact]
+    public void Words_in_a_room_are_kept_for_those_who_are_there()
+    {
+        var rooms = OpenRoom();
+        string words = $"'message':'Hello','uids':['{new string('x', 1000)}']";
+        Assert.Equal(EErrCode.NoChannelAction, OutcomeOf("chat/room/send", $"'room_token':'made up',{words}"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("chat/room/send", $"'room_token':'{GlobalVars.SelectedMultiPlayRoomName}',{words}"));
+        Assert.Equal("0", Read<Heard>(Ask("test/hearers")).count);
+        rooms.Disconnect();
+        Until(() => rooms.IsDisconnected);
+    }
+
+    [Answers("test/hearers")]
+    internal static object CountHearers(Call call) => new Heard { count = $"{call.Commons.Chat.All.Single().Lines.Single().Hearers.Length}" };
+
         (GlobalVars.SelectedQuestID, GlobalVars.SelectedMPRoomType) = ("QE_MP_01_02", PhotonRoomData.RoomType.Coop);
         string token = Read<ReqMPRoomJoin.Response>(Ask("btl/room/make", $"'iname':'QE_MP_01_02','comment':'Hello',{Terms}".Replace('\'', '"'))).token;
         var rooms = PhotonManager.Instance;
@@ -160,6 +202,7 @@ public class CoopTests : ClientTest
         Until(() => rooms.IsInLobby);
         rooms.CreateRoom(4, token, PhotonManager.LobbyType.Coop, PhotonRoomData.Create()!, PhotonPlayerData.Create(seat: 1));
         Until(() => PhotonManager.IsInRoom && rooms.GetCurrentRoom() is not null);
+        GlobalVars.SelectedMultiPlayRoomName = token;
         return rooms;
     }
 
@@ -194,3 +237,8 @@ public class CoopTests : ClientTest
             .First(row => DataSource.FindDataOfClass<UnitData>(row.GameObject, null) == unit).SetUnitToActivePartySlot();
     }
 }
+
+    private sealed class Heard
+    {
+        public string count = "";
+    }

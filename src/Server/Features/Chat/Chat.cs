@@ -49,7 +49,7 @@ internal static partial class Chat
     {
         var places = call.Has("room_token") ? Lines(call, Room(call)) : call.Commons.Chat.All.SelectMany(static place => place.Name.StartsWith("room/") ? place.Lines : []);
         string own = call.Player.Data.Now.fuid;
-        return Read(call, places.Where(said => said.Line.fuid == own || said.Hearers.Contains(own) || said.Hearers.Contains(call.Who.Device)));
+        return Read(call, places.Where(said => said.Line.fuid == own || said.Hearers.Contains(own)));
     }
 
     [Answers("chat/send")]
@@ -65,10 +65,10 @@ internal static partial class Chat
     public static object StampInGuild(Call call) => Say(call, Guild(call), Stamp(call));
 
     [Answers("chat/room/send")]
-    public static object SayInRoom(Call call) => Say(call, Room(call), Words(call));
+    public static object SayInRoom(Call call) => Say(call, Room(call), Words(call), OthersIn(call));
 
     [Answers("chat/room/send/stamp")]
-    public static object StampInRoom(Call call) => Say(call, Room(call), Stamp(call));
+    public static object StampInRoom(Call call) => Say(call, Room(call), Stamp(call), OthersIn(call));
 
     [Answers("chat/send/guild/invite")]
     public static object Invite(Call call)
@@ -96,6 +96,17 @@ internal static partial class Chat
     private static string Guild(Call call) => "guild/" + Call.Need(Guilds.Of(call, call.Player), EErrCode.Guild_NotJoined).Id;
 
     private static string Room(Call call) => call.Text("room_token") is { Length: > 0 and <= 64 } token ? "room/" + token : throw new GameError(EErrCode.NoChannelAction);
+
+    /// <summary>One speaks in a room to those who are there.</summary>
+    private static string[] OthersIn(Call call)
+    {
+        lock (call.Rooms.Gate)
+        {
+            var room = Call.Need(call.Rooms.Find(call.Text("room_token")), EErrCode.NoChannelAction);
+            Call.Check(room.MemberOf(call.Who.Player) is not null, EErrCode.NoChannelAction);
+            return [.. room.Members.Where(member => member.Player != call.Who.Player).Select(member => call.FindPlayer(member.Player)!.Data.Now.fuid)];
+        }
+    }
 
     private static List<ChatPlace.Said> Lines(Call call, string place) => call.Commons.Chat.Find(place)?.Lines ?? [];
 
@@ -134,12 +145,12 @@ internal static partial class Chat
         };
     }
 
-    private static JSON_ChatSendRes Say(Call call, string place, ChatLogParam line)
+    private static JSON_ChatSendRes Say(Call call, string place, ChatLogParam line, params string[] hearers)
     {
         CheckOpen(call);
         Call.Check(call.HasPassed(SecondsBetween, since: call.Player.Social.Now.SpokeAt), EErrCode.SendChatInterval);
         call.Player.Social.Change().SpokeAt = call.Now;
-        Keep(call, place, Signed(line, call.Player, call.Now), place.StartsWith("room/") ? [.. (call.Read<Hearers>().uids ?? []).Take(8)] : []);
+        Keep(call, place, Signed(line, call.Player, call.Now), hearers);
         return new JSON_ChatSendRes { is_success = 1 };
     }
 
@@ -169,6 +180,4 @@ internal static partial class Chat
     }
 
     private sealed record ChannelChoice(int[]? channel_ids);
-
-    private sealed record Hearers(string[]? uids);
 }
