@@ -31,6 +31,11 @@ public class PlayerRequestTests : ClientTest
         Assert.Equal(outcome, OutcomeOf(path, parameters));
 
     [Fact]
+    /// <summary>Each answer is worked out from all neighbours' parties.</summary>
+    [Fact]
+    public void Whoever_asks_twice_which_units_others_take_is_told_once() =>
+        Assert.Equal(["quest", "arena"], Read<RankingData[]>(Ask("btl/usedunit/multiple", "\"inames\":[\"quest\",\"arena\",\"quest\"]")).Select(static told => told.iname));
+
     public void A_tip_stays_read()
     {
         Ask(new ReqReadTips("TIP_BACK", null, null, null!));

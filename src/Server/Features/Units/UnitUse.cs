@@ -15,7 +15,7 @@ internal static class UnitUse
     };
 
     [Answers("btl/usedunit/multiple")]
-    public static object Ranking(Call call) => Array.ConvertAll([.. (call.Read<Query>().inames ?? []).OfType<string>()], iname => new RankingData
+    public static object Ranking(Call call) => Array.ConvertAll([.. (call.Read<Query>().inames ?? []).OfType<string>().Distinct()], iname => new RankingData
     {
         iname = iname, isReady = 1,
         ranking = Kinds.TryGetValue(iname, out var party) ? MostUsed(call.Company.Append(call.Player).SelectMany(player => Rivals.PartyOf(player, party))) : [],
