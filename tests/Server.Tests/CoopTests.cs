@@ -15,6 +15,7 @@ public class CoopTests : ClientTest
     [Theory]
     [InlineData("btl/room/make", $"'iname':'QE_ST_01_01','comment':'Hello',{Terms}", EErrCode.RoomFailedMakeRoom)]
     [InlineData("btl/room/make", $"'iname':'QE_MP_01_01','comment':'Far too many words for one door',{Terms}", EErrCode.RoomIllegalComment)]
+    [InlineData("btl/room/make", $"'iname':'QE_MP_01_01','comment':'<size=900>A',{Terms}", EErrCode.RoomIllegalComment)] // would cover others' lists
     [InlineData("btl/room/make", "'iname':'QE_MP_01_01','comment':'Hello','pwd':'0','btl_speed':3,'limit':0,'unitlv':0,'clear':0", EErrCode.IllegalParam)]
     [InlineData("btl/room/join", "'roomid':7,'pwd':'1'", EErrCode.RoomNoRoom)]
     [InlineData("btl/multi/req", "'iname':'QE_MP_01_01','token':'made up'", EErrCode.UnSelectable)]

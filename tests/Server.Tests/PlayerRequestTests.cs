@@ -26,16 +26,17 @@ public class PlayerRequestTests : ClientTest
     [InlineData("combat_power/update", "'combat_powers':[{'type':'GLITTER','power':1}]", EErrCode.IllegalParam)]
     [InlineData("combat_power/update", "'combat_powers':[{'type':'FIRE','power':1}]", EErrCode.Success)]
     [InlineData("unit/concept/leaderskill/set", "'unit_iid':1,'is_set':1", EErrCode.IllegalParam)]
+    [InlineData("setoption", "'is_multi_push':1,'multi_comment':'<size=900>A'", EErrCode.IllegalComment)]
     [InlineData("debug/reset", "", EErrCode.API)]
     public void Each_is_checked(string path, string parameters, EErrCode outcome) =>
         Assert.Equal(outcome, OutcomeOf(path, parameters));
 
-    [Fact]
     /// <summary>Each answer is worked out from all neighbours' parties.</summary>
     [Fact]
     public void Whoever_asks_twice_which_units_others_take_is_told_once() =>
         Assert.Equal(["quest", "arena"], Read<RankingData[]>(Ask("btl/usedunit/multiple", "\"inames\":[\"quest\",\"arena\",\"quest\"]")).Select(static told => told.iname));
 
+    [Fact]
     public void A_tip_stays_read()
     {
         Ask(new ReqReadTips("TIP_BACK", null, null, null!));

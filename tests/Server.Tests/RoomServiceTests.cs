@@ -29,6 +29,23 @@ public class RoomServiceTests
         Assert.Single(room.Members);
     }
 
+    /// <summary>Their names would cover others' screens, and others' games could not show the room with such units in it.</summary>
+    [Theory]
+    [InlineData("<size=900>A", "UN_V2_WICK")]
+    [InlineData("Maren", "UN_NOBODY")]
+    [InlineData("Maren", null)]
+    [InlineData("Maren", "UN_V2_WICK", true)]
+    public void Nobody_brings_into_a_room_what_others_cannot_show(string name, string? unit, bool isShown = false)
+    {
+        room.Admitted.Add(2);
+        var guest = new PhotonPlayerData { FUID = "000000002", UID = "000000002", playerName = name, units = [new() { unitJson = unit is null ? null! : new() { iname = unit } }] };
+        Assert.Equal(isShown ? Joined : Refused, Last(Enter(2, Join, new() { [PP_KEY_PLAYER_DATA] = GameUtility.Object2Binary(guest)! })).Verb);
+
+        guest.isSupportAI = true;
+        service.Hear(host, new(ChangeRoom) { Properties = new() { [RP_KEY_ROOM_DATA] = GameUtility.Object2Binary(new PhotonRoomData { supports = [guest] })! } });
+        Assert.Equal(isShown, room.Data is not null);
+    }
+
     [Fact]
     public void A_full_room_takes_nobody_and_a_started_one_only_those_who_were_in_it()
     {

@@ -30,7 +30,7 @@ internal static class CoopRoom
         var all = Ui.Stack(screen, 16).Share();
         var head = Ui.Line(Ui.Panel(all, Plate.Window, 18), 16);
         var about = Ui.Stack(head);
-        Ui.Value(Ui.Line(about).Shows(MULTI_I_AM_ROOM_OWNER, 1), MULTI_CURRENT_ROOM_COMMENT, TextLook.Heading);
+        Ui.Value(Ui.Line(about).Shows(MULTI_I_AM_ROOM_OWNER, 1), MULTI_CURRENT_ROOM_COMMENT, TextLook.Heading).Rich = false; // the host's game may say anything
         var words = Words(Ui.Line(about).Shows(MULTI_I_AM_ROOM_OWNER));
         Ui.Value(head, MULTI_CURRENT_ROOM_PASSCODE, TextLook.KeyNumber);
         if (isTower)

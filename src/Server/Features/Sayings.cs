@@ -19,6 +19,9 @@ internal static class Sayings
     /// <summary>A text as it is known to players of each language.</summary>
     public static IEnumerable<string> FormsOf(string text) => Translations.Value[text].Prepend(text);
 
+    /// <summary>Whether others' screens show it as it was typed. They would take tags for formatting.</summary>
+    public static bool IsPlain(string text, bool hasLines = false) => !text.Any(c => c is '<' or '>' || char.IsControl(c) && !(hasLines && c == '\n'));
+
     /// <summary>What a player has written, so that others read it as it was written even if a neighbour says the same.</summary>
     public static string ByPlayer(string text) => Has(text) ? text + Typed : text;
 }

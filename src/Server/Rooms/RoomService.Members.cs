@@ -1,4 +1,6 @@
 using System.Globalization;
+using Server.Features;
+using Server.Players;
 using static VIDA.PhotonManager;
 using static VIDA.RoomVerb;
 
@@ -23,7 +25,7 @@ internal sealed partial class RoomService
             case ChangeMember when TakeOwn(guest, room, guest.Properties, frame.Own):
                 room.Tell(new(ChangeMember) { Members = [guest.AsMember] });
                 break;
-            case ChangeRoom when (guest == room.Host || EndsBattle(frame)) && IsModest(new RoomProperties().Take(room.Properties).Take(frame.Properties)):
+            case ChangeRoom when (guest == room.Host || EndsBattle(frame)) && IsModest(new RoomProperties().Take(room.Properties).Take(frame.Properties)) && IsReadable(frame.Properties):
                 (room.IsOpen, room.IsVisible) = (frame.Open ?? room.IsOpen, frame.Visible ?? room.IsVisible);
                 room.Properties.Take(frame.Properties);
                 Keep(room, frame);
@@ -54,12 +56,19 @@ internal sealed partial class RoomService
     private static bool IsModest(RoomProperties properties) => properties.Count <= MostProperties &&
         properties.Values.Sum(static value => value switch { byte[] bytes => bytes.Length, string text => text.Length, _ => 0 }) <= MostBytes;
 
+    private static bool IsReadable(RoomProperties? told) => (told?.Record<PhotonRoomData>(RP_KEY_ROOM_DATA)?.supports ?? []).All(IsReadable);
+
+    /// <summary>Whether others' games can show somebody. A unit that they don't know would keep them from showing the room.</summary>
+    private static bool IsReadable(PhotonPlayerData? member) => member is not null && Sayings.IsPlain(member.playerName) && Sayings.IsPlain(member.guildName) &&
+        (member.units ?? []).All(static entry => entry?.unitJson is { } unit && Tables.World.Find<JSON_UnitParam>(unit.iname) is not null &&
+            (unit.jobs ?? []).All(static job => Tables.World.Find<JSON_JobParam>(job?.iname) is not null));
+
     /// <summary>Nobody passes for another player, sits on somebody's seat or comes back under a number that was another's.</summary>
     private static bool TakeOwn(Guest guest, Room room, RoomProperties before, RoomProperties? changes)
     {
         var after = new RoomProperties().Take(before).Take(changes);
         string id = guest.Player.ToString("D9", CultureInfo.InvariantCulture);
-        if (!IsModest(after) || after.Record<PhotonPlayerData>(PP_KEY_PLAYER_DATA) is not { isSupportAI: false } data) return false;
+        if (!IsModest(after) || after.Record<PhotonPlayerData>(PP_KEY_PLAYER_DATA) is not { isSupportAI: false } data || !IsReadable(data)) return false;
         if (data.FUID != id || data.UID != id || after.ContainsKey(PLAYER_LOGGER_KEY)) return false;
         if (data.seat > 0 && room.Members.Exists(other => other != guest && other.Seat == data.seat)) return false;
         if (after.Get<int>(PP_KEY_RESUME_ID) is > 0 and var former && room.Entrants.ElementAtOrDefault(former - 1) != guest.Player) return false;

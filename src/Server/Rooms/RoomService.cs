@@ -97,7 +97,7 @@ internal sealed partial class RoomService
         if (!opens && IsShunned(guest, room)) return RoomRefusal.Full;
         if (!room.IsOpen || room.HasStarted && !room.Entrants.Contains(guest.Player)) return RoomRefusal.Closed;
         if (room.Members.Count >= room.MaxPlayers || !room.HasStarted && room.Taken >= room.MaxPlayers) return RoomRefusal.Full;
-        if (opens && !IsModest(frame.Properties ?? []) || !TakeOwn(guest, room, [], frame.Own)) return RoomRefusal.NotAllowed;
+        if (opens && !(IsModest(frame.Properties ?? []) && IsReadable(frame.Properties)) || !TakeOwn(guest, room, [], frame.Own)) return RoomRefusal.NotAllowed;
 
         if (opens)
         {

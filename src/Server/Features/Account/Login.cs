@@ -90,8 +90,7 @@ internal static class Login
     {
         const int longest = 14;
         string name = call.Text("name").Trim();
-        bool plain = !name.Any(static c => char.IsControl(c) || c is '<' or '>'); // others' screens would take tags for formatting
-        Call.Check(name.Length is > 0 and <= longest && plain, Network.EErrCode.IllegalName);
+        Call.Check(name.Length is > 0 and <= longest && Sayings.IsPlain(name), Network.EErrCode.IllegalName);
         call.Player.Data.Change().name = name;
         return new Json_PlayerDataAll();
     }

@@ -123,12 +123,11 @@ internal static partial class Guilds
         return image;
     }
 
-    /// <summary>A text that others will read. Their screens would take tags for formatting.</summary>
+    /// <summary>A text that others will read.</summary>
     private static string Words(Call call, string key, int longest, bool hasLines = false)
     {
         string text = call.Text(key).Trim();
-        bool isPlain = !text.Any(c => c is '<' or '>' || char.IsControl(c) && !(hasLines && c == '\n'));
-        Call.Check(text.Length <= longest && isPlain && !Forbidden.Value.Any(word => text.Contains(word, StringComparison.OrdinalIgnoreCase)), EErrCode.Guild_InputNgWord);
+        Call.Check(text.Length <= longest && Sayings.IsPlain(text, hasLines) && !Forbidden.Value.Any(word => text.Contains(word, StringComparison.OrdinalIgnoreCase)), EErrCode.Guild_InputNgWord);
         return text;
     }
 }

@@ -159,7 +159,7 @@ internal static partial class Coop
     public static void Describe(Call call, MultiPlayAPIRoom terms)
     {
         string comment = call.Text("comment");
-        Call.Check(comment.Length <= Tables.World.Master.Fix[0].multi_room_comment_max && !comment.Any(char.IsControl), EErrCode.RoomIllegalComment);
+        Call.Check(comment.Length <= Tables.World.Master.Fix[0].multi_room_comment_max && Sayings.IsPlain(comment), EErrCode.RoomIllegalComment);
         (terms.comment, terms.pwd_hash) = (comment, $"{Flag(call, "pwd")}");
         if (call.Has("enable_auto")) terms.enable_auto = Flag(call, "enable_auto");
         if (call.Has("btl_speed")) terms.btl_speed = SpeedOf(call);
