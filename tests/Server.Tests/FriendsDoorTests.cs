@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Security;
 using System.Net.Sockets;
 using System.Text;
@@ -54,6 +55,31 @@ public sealed class FriendsDoorTests : IDisposable
             // The server hung up.
         }
         Assert.DoesNotContain("HTTP", heard);
+    }
+
+    /// <summary>All connections together are limited, so silent ones would keep friends out.</summary>
+    [Fact]
+    public async Task Only_some_who_say_nothing_may_wait_from_one_address()
+    {
+        var strangers = Enumerable.Range(0, 80).Select(static _ => new TcpClient(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0))).ToArray();
+        foreach (var stranger in strangers) await stranger.ConnectAsync(IPAddress.Loopback, Invitation.Port);
+        var ends = Array.ConvertAll(strangers, static stranger => EndOf(stranger));
+        await Task.Delay(TimeSpan.FromSeconds(2));
+        Assert.Equal(30, ends.Count(static end => end.IsCompleted));
+        using (await Passage.Open(Invitation)) Assert.Equal(30, ends.Count(static end => end.IsCompleted));
+        foreach (var stranger in strangers) stranger.Dispose();
+
+        static async Task EndOf(TcpClient stranger)
+        {
+            try
+            {
+                await stranger.GetStream().ReadAtLeastAsync(new byte[1], 1, throwOnEndOfStream: false);
+            }
+            catch (IOException)
+            {
+                // shown out
+            }
+        }
     }
 
     [Fact]

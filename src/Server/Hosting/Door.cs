@@ -22,6 +22,8 @@ internal sealed class Door(HostKey key)
     public void Open(KestrelServerOptions kestrel, int port) => kestrel.ListenAnyIP(port, door =>
     {
         door.Protocols = HttpProtocols.Http1;
+        var porch = new Porch();
+        door.Use(next => connection => porch.Admit(connection, next));
         door.UseHttps(key.Certificate);
         door.Use(next => connection => Admit(connection, next));
     });
@@ -39,6 +41,7 @@ internal sealed class Door(HostKey key)
             return; // somebody who says nothing, or has gone
         }
         if (answer != Greeting.Welcome) return;
+        connection.Features.Get<Porch.Stay>()?.End();
         // The friend's own game speaks plainly on its machine, and is told addresses there.
         connection.Features.Set<ITlsConnectionFeature>(null);
         await next(connection).ConfigureAwait(false);
