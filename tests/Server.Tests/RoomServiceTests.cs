@@ -187,6 +187,14 @@ public class RoomServiceTests
     }
 
     [Fact]
+    public void Empty_words_cost_memory_too()
+    {
+        var match = Match(5);
+        for (int i = 0; i < 100_000; i++) match.Log.Add("", []);
+        Assert.True(match.Log.IsOver);
+    }
+
+    [Fact]
     public void A_room_says_only_so_much_of_itself()
     {
         service.Hear(host, new(ChangeRoom) { Properties = new() { ["long"] = new byte[300_000] } });

@@ -6,11 +6,11 @@ namespace Server.Rooms;
 internal sealed class MatchLog
 {
     public static int MostWatchers => Tables.World.Master.Fix[0].aud_max;
-    private const int MostBytes = 4 << 20, BytesAtOnce = 1 << 18;
+    private const int MostBytes = 4 << 20, BytesAtOnce = 1 << 18, BytesOfLine = 64;
 
     private readonly List<(string Member, byte[] Said)> lines = [];
 
-    /// <summary>How many bytes it keeps.</summary>
+    /// <summary>How many bytes it keeps. Empty lines cost some, too.</summary>
     public int Size { get; private set; }
 
     /// <summary>Everybody watches once: the latest connection counts.</summary>
@@ -23,7 +23,7 @@ internal sealed class MatchLog
     {
         if (bytes is null || IsOver) return;
         lines.Add((member, bytes));
-        IsOver = (Size += bytes.Length) > MostBytes;
+        IsOver = (Size += BytesOfLine + bytes.Length) > MostBytes;
     }
 
     /// <summary>What is new since the last look, as text. A long match comes in pieces; at its end there is none.</summary>
