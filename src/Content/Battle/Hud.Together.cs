@@ -156,8 +156,12 @@ internal static partial class Hud
 
     private static void GoOn(FlowNode_BattleUI_MultiPlay news)
     {
-        var question = Ui.Panel(news, Plate.Window, 24).Named("GoOn").Place(Align.MiddleCenter, 0, 0, 560, 200).Hidden();
-        Ui.Text(question, "For a few gems, everybody stands up again.", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
+        var question = Ui.Panel(news, Plate.Window, 24).Named("GoOn").Place(Align.MiddleCenter, 0, 0, 600, 230).Hidden();
+        var offer = question.GameObject.Add<ContinueOffer>();
+        offer.Message = Ui.Text(question, "", TextLook.Heading, Align.MiddleCenter).Grow(1, 1);
+        var purse = Ui.Line(question, 6, Align.MiddleCenter);
+        Ui.Icon(purse, Emblem.Gem);
+        offer.CoinNum = Ui.Text(purse, "", TextLook.Number);
         var answers = Ui.Line(question, 16, Align.MiddleCenter);
         Ui.Button(answers, "Give up").Grow().Click("GOON_NO");
         Ui.Button(answers, "Go on", ButtonKind.Yolk).Grow().Click("GOON_YES");

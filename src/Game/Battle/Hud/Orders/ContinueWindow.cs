@@ -64,6 +64,13 @@ public class ContinueWindow : Component
 
     public static void ForceClose() => m_ModalCanvas.OrNull()?.InChildren<ContinueWindow>(inactive: true)?.Close(true);
 
+    /// <summary>What it costs to go on, and what the player has.</summary>
+    internal static void Tell(Label? message, Label? coins)
+    {
+        GameUtility.SetText(message, LocalizedText.Get("sys.CONTINUE_MSG", Cost()));
+        GameUtility.SetText(coins, Written.Number(GameManager.Instance.Player.Coin));
+    }
+
     public void Open() => (m_Result, m_Destroy) = (Result.NONE, false);
 
     public void Close(bool destroy)
@@ -80,8 +87,7 @@ public class ContinueWindow : Component
     {
         m_Animator = this.Get<Animator>();
         if (m_Animator) m_Animator!.SetBool("open", true);
-        if (Message) Message!.Text = LocalizedText.Get("sys.CONTINUE_MSG", Cost());
-        if (CoinNum) CoinNum!.Text = Written.Number(GameManager.Instance.Player.Coin);
+        Tell(Message, CoinNum);
         ConfigWindow.SetupTreasureList(TreasureList, TreasureListNode, NewItemBadgeTemplate, GameObject, m_TreasureListNodes, null);
         GameUtility.SetGameObjectActive(Spoils, m_TreasureListNodes.Count > 0);
         ButtonOk.OrNull()?.AddClickListener(OnClickButton);
