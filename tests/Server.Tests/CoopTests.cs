@@ -87,6 +87,7 @@ public class CoopTests : ClientTest
             room.Fighters[call.Who.Player] = (2, 2);
             var battle = call.Player.Battle.Change();
             (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = "QE_VS_01", key = "free", roomid = room.Id });
+            call.Rooms.Matches[call.Who.Player] = battle.btlid;
             return battle;
         }
     }

@@ -53,6 +53,36 @@ public class RankMatchTests : ClientTest
         Assert.Equal(1, Standing().losecnt);
     }
 
+    /// <summary>The room of a match goes with the server, so that neither player can come back.</summary>
+    [Theory]
+    [InlineData(false, EErrCode.RoomNoRoom, 1)]
+    [InlineData(true, EErrCode.QuestEnd, 0)]
+    public void A_match_that_the_server_has_cut_short_counts_for_nobody(bool isCutShort, EErrCode wayBack, int taken)
+    {
+        int left = Standing().bp;
+        long battle = Read<Json_Battle>(Ask("test/meeting")).btlid;
+        if (isCutShort) Restart();
+        Assert.Equal(wayBack, OutcomeOf("vs/resume", $"'btlid':{battle}"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("vs/rankmatch/end", $"'btlid':{battle},'btlendparam':{{'result':'cancel'}}"));
+        Assert.Equal((taken, taken), (Standing().losecnt, left - Standing().bp));
+    }
+
+    /// <summary>The player has met a neighbour in a room.</summary>
+    [Answers("test/meeting")]
+    internal static object Meet(Call call)
+    {
+        long other = call.Company.First().Id;
+        RankMatches.Begin(call, other);
+        var battle = call.Player.Battle.Change();
+        (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = "QE_RM_01", key = $"{other}", roomid = 7 });
+        call.Rooms.Matches[call.Who.Player] = battle.btlid;
+        return battle;
+    }
+
+    [Fact]
+    public void A_result_that_no_match_has_is_refused() =>
+        Assert.Equal(EErrCode.IllegalParam, OutcomeOf("vs/rankmatch/end", $"'btlid':{Read<Json_Battle>(Ask("vs/rankmatch/req", Match.Replace('\'', '"'))).btlid},'btlendparam':{{'result':'glory'}}"));
+
     [Fact]
     public void The_days_matches_run_out()
     {

@@ -12,7 +12,9 @@ internal static partial class CoopBoard
         var (lobby, kind, start, over) = (onwards.Node<FlowNode_MP_EnterLobby>(), onwards.Node<FlowNode_MP_WhatRoomType>(), onwards.Node<FlowNode_MP_Start>(), onwards.Node<FlowNode_MP_Reset>());
         var (join, match) = (onwards.Node<FlowNode_MP_JoinCoop>(), onwards.Node<FlowNode_MP_JoinVersus>());
         onwards.Link("Resume Multi", resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_COOP);
-        onwards.Link("Resume Versus", resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_VERSUS);
+        // What a match moves is told from where the player stood, which is otherwise asked for in the halls.
+        foreach (var (way, standing) in new (string, FlowNode)[] { ("Resume Versus", onwards.Node<FlowNode_MP_API_VersusStatus>()), ("Resume Rank Match", onwards.Node<FlowNode_MP_API_RankMatchStart>()) })
+            onwards.Link(way, standing).Link(["Success", "Failure", VersusRequestNode.PIN_OUT_NO_MATCH_VERSION, VersusRequestNode.PIN_OUT_MULTI_MAINTENANCE], resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_VERSUS);
         resume.Link(FlowNode_MP_Resume.PIN_OUT_SUCCESS, lobby).Link("Success", kind).Link("Coop", join, FlowNode_MP_JoinCoop.PIN_IN_JOIN_COOP);
         kind.Link(["Versus", "RankMatch"], match, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS);
         foreach (var way in new FlowNode[] { join, match })
@@ -30,6 +32,7 @@ internal static partial class CoopBoard
         kind.Link(["Versus", "RankMatch"], lost);
         lost.Link("Done", onwards, "ClearResumeVersus");
         onwards.Link("Resume Multi Cancel", onwards, "ClearResumeMulti");
+        resume.Link(FlowNode_MP_Resume.PIN_OUT_IS_VOID, onwards.Node<FlowNode_MP_Reset>()).Link(onwards.Message("sys.VERSUS_VOID")).Link("Done", onwards, "ClearResumeVersus");
         onwards.Link("Resume Versus Cancel", onwards, "ClearResumeVersus");
         resume.Link([FlowNode_MP_Resume.PIN_OUT_FAILURE, FlowNode_MP_Resume.PIN_OUT_CLOSED_ROOM], over);
         BootsWhereClosed(resume, onwards);

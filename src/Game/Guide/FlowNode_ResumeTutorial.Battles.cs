@@ -35,14 +35,31 @@ public partial class FlowNode_ResumeTutorial
     private void AskToResume()
     {
         var kind = BattleKind.Of(GlobalVars.QuestType);
-        var (text, yes, no) = kind.ResumeQuestion;
         if (kind is { MayResume: false, GivenUpNotice: { } notice }) UIUtility.SystemMessage(LocalizedText.Get(notice), _ => Abandon(GlobalVars.QuestType));
         else if (!kind.MayResume) Abandon(GlobalVars.QuestType);
-        else UIUtility.ConfirmBox(LocalizedText.Get(text), _ => ActivateOutputLinks(yes), _ =>
+        else if (kind.FindRoom(GlobalVars.BtlID, OnRoomSought) is { } search) Network.RequestAPI(search);
+        else AskToResume(kind);
+    }
+
+    private void AskToResume(BattleKind kind)
+    {
+        var (text, yes, no) = kind.ResumeQuestion;
+        UIUtility.ConfirmBox(LocalizedText.Get(text), _ => ActivateOutputLinks(yes), _ =>
         {
             if (no is { } exit) ActivateOutputLinks(exit);
             else Abandon(GlobalVars.QuestType);
         });
+    }
+
+    /// <summary>Where the room is gone there is nothing to ask: on the way there the player hears how the battle ended.</summary>
+    private void OnRoomSought(WWWResult www)
+    {
+        if (FlowNode_Network.HasCommonError(www)) return;
+        var kind = BattleKind.Of(GlobalVars.QuestType);
+        bool isThere = !Network.IsError;
+        FlowNode_Network.Forget();
+        if (isThere) AskToResume(kind);
+        else ActivateOutputLinks(kind.ResumeQuestion.Yes);
     }
 
     private void Abandon(QuestTypes type) => Abandon(BattleKind.Of(type).Abandon(GlobalVars.BtlID, OnBtlComEnd));

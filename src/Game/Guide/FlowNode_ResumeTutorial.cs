@@ -22,6 +22,7 @@ namespace VIDA;
 [Pin(12, "ClearTutorial", PinTypes.Output)]
 [Pin(PIN_OUT_RESUME_MULTI_CANCEL, "Resume Multi Cancel", PinTypes.Output)]
 [Pin(PIN_OUT_RESUME_VERSUS, "Resume Versus", PinTypes.Output)]
+[Pin(PIN_OUT_RESUME_RANK_MATCH, "Resume Rank Match", PinTypes.Output)]
 [Pin(PIN_OUT_RESUME_VERSUS_CANCEL, "Resume Versus Cancel", PinTypes.Output)]
 [Pin(18, "DravoChainWish", PinTypes.Output)]
 [Pin(PIN_OUT_RESUME_MULTI_TOWER, "Resume MultiTower", PinTypes.Output)]
@@ -30,6 +31,7 @@ public partial class FlowNode_ResumeTutorial : FlowNode
 {
     public const int PIN_OUT_RESUME = 3, PIN_OUT_RESUME_TOWER = 5, PIN_OUT_RESUME_MULTI = 6, PIN_OUT_RESUME_MULTI_CANCEL = 13;
     public const int PIN_OUT_RESUME_VERSUS = 14, PIN_OUT_RESUME_VERSUS_CANCEL = 15, PIN_OUT_RESUME_MULTI_TOWER = 19, PIN_OUT_RESUME_MULTI_TOWER_CANCEL = 21;
+    public const int PIN_OUT_RESUME_RANK_MATCH = 23;
 
     private const string SceneSuffix = "_Ulmy", EndOfOpening = "op0006exit", HomeScene = "Home";
     private const int MostSkipped = 20;

@@ -23,6 +23,10 @@ internal sealed partial class RoomService
     private readonly Dictionary<long, HashSet<long>> shunned = [];
 
     public Lock Gate { get; } = new();
+
+    /// <summary>Each player's last match against another, as long as this server has run.</summary>
+    public Dictionary<long, long> Matches { get; } = [];
+
     public bool IsCrowded => guests.Count >= MostGuests;
     public IEnumerable<Room> Opened => rooms.Values.Where(static room => room.Members.Count > 0);
 

@@ -57,6 +57,9 @@ public abstract class BattleKind(params QuestTypes[] types)
     /// <summary>Asks for a battle that was left open.</summary>
     public virtual WebAPI Resume(long battle, ResponseCallback reply) => new ReqBtlComResume(battle, reply);
 
+    /// <summary>Asks for the room in which a battle goes on without the player. None where it waits for them.</summary>
+    public virtual WebAPI? FindRoom(long battle, ResponseCallback reply) => null;
+
     /// <summary>Gives up a battle that was left open.</summary>
     public virtual WebAPI Abandon(long battle, ResponseCallback reply) => QuestBattle.Cancel(battle, reply);
 

@@ -23,6 +23,7 @@ internal sealed class MultiTowerBattle() : TogetherBattle(QuestTypes.MultiTower)
         new ReqBtlMultiTwEnd(end.Id, end.Result, end.Scene.SubmitResultCallback, end.Battle,
             end.Result == BtlResultTypes.Win ? Others.Select(static other => other.data.FUID) : null, end.Trophies, end.Bingo);
 
+    public override WebAPI? FindRoom(long battle, ResponseCallback reply) => new ReqMultiTwResume(battle, reply);
     public override WebAPI Abandon(long battle, ResponseCallback reply) => new ReqBtlMultiTwEnd(battle, BtlResultTypes.Retire, reply);
     public override void ShowResult(FlowNode_BattleUI ui) => ui.OnResult_MultiTower();
     public override bool AlwaysHasResult(BattleCore.Record record) => true;

@@ -11,6 +11,8 @@ internal sealed class RankMatchBattle() : VersusBattle(QuestTypes.RankMatch)
 
     public override string? GivenUpNotice => "sys.RANKED_LEFT";
 
+    public override (string Text, int Yes, int? No) ResumeQuestion => base.ResumeQuestion with { Yes = FlowNode_ResumeTutorial.PIN_OUT_RESUME_RANK_MATCH };
+
     private static PlayerData Player => GameManager.Instance.Player;
 
     public override WebAPI? Start(BattleChoice choice, ResponseCallback reply)

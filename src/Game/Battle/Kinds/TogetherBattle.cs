@@ -28,6 +28,7 @@ internal class TogetherBattle : QuestBattle
             self?.PlayerId ?? -1, self?.data.seat ?? 0, null, false);
     }
 
+    public override WebAPI? FindRoom(long battle, ResponseCallback reply) => new ReqMultiPlayResume(battle, reply);
     public override WebAPI Abandon(long battle, ResponseCallback reply) => Cancel(battle, reply, Ending);
     public override void ShowResult(FlowNode_BattleUI ui) => ui.OnResult_MP();
 

@@ -37,6 +37,7 @@ internal class VersusBattle : BattleKind
         return IsPractice ? new ReqVersusCpu(choice.Quest.iname, deck!.Value, reply) : new ReqVersus(choice.Quest.iname, GlobalVars.SelectedMultiPlayVersusType, deck, reply);
     }
 
+    public override WebAPI? FindRoom(long battle, ResponseCallback reply) => new ReqVersusResume(battle, reply);
     public override WebAPI Abandon(long battle, ResponseCallback reply) => Ended(battle, BtlResultTypes.Cancel, null, reply);
 
     public override WebAPI? End(BattleEnd end) => Ended(end.Id, end.Result, end.Battle, end.Scene.SubmitResultCallback, end.Trophies, end.Bingo);

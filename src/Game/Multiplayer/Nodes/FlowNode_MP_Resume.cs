@@ -8,11 +8,11 @@ namespace VIDA;
 [Pin(PIN_IN_RESUME_LOAD_MULTI_QUEST, "Resume Load MultiQuest", Input), Pin(PIN_IN_RESUME_MULTI_COOP, "Resume Multi Coop", Input)]
 [Pin(PIN_IN_RESUME_MULTI_VERSUS, "Resume Multi Versus", Input), Pin(PIN_IN_RESUME_MULTI_TOWER, "Resume Multi Tower", Input)]
 [Pin(PIN_OUT_SUCCESS, "Success", Output), Pin(PIN_OUT_FAILURE, "Failure", Output), Pin(PIN_OUT_CLOSED_ROOM, "Closed Room", Output)]
-[Pin(PIN_OUT_IS_MAINTENANCE, "Is Maintenance", Output)]
+[Pin(PIN_OUT_IS_MAINTENANCE, "Is Maintenance", Output), Pin(PIN_OUT_IS_VOID, "Is Void", Output)]
 public class FlowNode_MP_Resume : FlowNode_StartQuest
 {
     public const int PIN_IN_RESUME_LOAD_MULTI_QUEST = 11, PIN_IN_RESUME_MULTI_COOP = 21, PIN_IN_RESUME_MULTI_VERSUS = 22, PIN_IN_RESUME_MULTI_TOWER = 23;
-    public const int PIN_OUT_SUCCESS = 31, PIN_OUT_FAILURE = 32, PIN_OUT_VERSION_MISMATCH = 5000, PIN_OUT_IS_MAINTENANCE = 6000, PIN_OUT_CLOSED_ROOM = 7000;
+    public const int PIN_OUT_SUCCESS = 31, PIN_OUT_FAILURE = 32, PIN_OUT_VERSION_MISMATCH = 5000, PIN_OUT_IS_MAINTENANCE = 6000, PIN_OUT_CLOSED_ROOM = 7000, PIN_OUT_IS_VOID = 8000;
 
     public static Json_BtlInfo_Multi? MultiBtlInfo { get; private set; }
 
@@ -78,6 +78,7 @@ public class FlowNode_MP_Resume : FlowNode_StartQuest
         EErrCode.MultiMaintenance or EErrCode.VsMaintenance or EErrCode.MultiVersionMaintenance or EErrCode.MultiTowerMaintenance => PIN_OUT_IS_MAINTENANCE,
         EErrCode.MultiVersionMismatch => PIN_OUT_VERSION_MISMATCH,
         EErrCode.RoomNoRoom or EErrCode.VS_NoRoom or EErrCode.MT_AlreadyFinish => PIN_OUT_CLOSED_ROOM,
+        EErrCode.QuestEnd => PIN_OUT_IS_VOID,
         _ => null,
     };
 }

@@ -19,6 +19,13 @@ internal static partial class RankMatches
         if (other > 0) notes.Met.Add(other);
     }
 
+    /// <summary>A match came to no end, and may be tried again on the same day.</summary>
+    public static void Forget(Call call, long other)
+    {
+        var notes = Notes(call);
+        if (notes.Met.Remove(other)) notes.Begun--;
+    }
+
     /// <param name="other">The opponent, or below 0 a wind-up crew.</param>
     /// <param name="result">Whoever leaves has lost.</param>
     public static void End(Call call, long other, string result)

@@ -31,7 +31,10 @@ internal static partial class Battles
         var info = Current(call, EErrCode.QuestEnd).btlinfo!;
         Call.Check(Tables.World.Find<JSON_QuestParam>(info.qid) is { type: (int)QuestTypes.RankMatch }, EErrCode.QuestEnd);
         string result = call.Read<EndRequest>().btlendparam.result;
-        RankMatches.End(call, long.Parse(info.key, System.Globalization.CultureInfo.InvariantCulture), result);
+        Call.Check(Enum.GetNames<BtlResultTypes>().Contains(result, StringComparer.OrdinalIgnoreCase), EErrCode.IllegalParam);
+        long other = long.Parse(info.key, System.Globalization.CultureInfo.InvariantCulture);
+        if (result == "cancel" && IsVoid(call, Current(call, EErrCode.QuestEnd))) RankMatches.Forget(call, other);
+        else RankMatches.End(call, other, result);
         if (result == "cancel") TellOfRetreat(call, info.roomid);
         Close(call);
         return new Json_BtlComEnd();

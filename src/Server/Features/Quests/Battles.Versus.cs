@@ -122,6 +122,7 @@ internal static partial class Battles
     [Answers("vs/resume")]
     public static object ResumeMatch(Call call)
     {
+        Call.Check(!IsVoid(call, Current(call, EErrCode.RoomNoRoom)), EErrCode.QuestEnd);
         var answer = WayBack<ReqVersusResume.Response>(call);
         answer.type = answer.btlinfo!.key;
         return answer;
@@ -135,6 +136,11 @@ internal static partial class Battles
         var quest = Tables.World.Find<JSON_QuestParam>(info.qid);
         Call.Check(quest is { type: (int)QuestTypes.VersusFree }, EErrCode.QuestEnd);
         string result = call.Read<EndRequest>().btlendparam.result, kind = info.key;
+        if (result == "cancel" && IsVoid(call, Current(call, EErrCode.QuestEnd)))
+        {
+            Close(call);
+            return new Json_BtlComEnd();
+        }
         if (result == "win" && kind != Friendly && call.Player.Data.Change().cnt_multi++ < Tables.World.Master.Fix[0].multimax)
             call.Grant(new Json_Gift { multicoin = MatchBonuses.CoinRate(call) * (kind == Practice ? quest.mcoin / 2 : quest.mcoin) });
         var answer = new Json_BtlComEnd();
@@ -164,6 +170,12 @@ internal static partial class Battles
             room.Battle ??= new() { seed = DrawSeed() };
             return OpenMatch(call, room.Terms.quest.iname, room.Battle.seed, crew, key, room.Id);
         }
+    }
+
+    /// <summary>A match ends for both when the server does, since their room went with it. Nobody has lost it.</summary>
+    private static bool IsVoid(Call call, Json_Battle battle)
+    {
+        lock (call.Rooms.Gate) return battle.btlinfo!.roomid > 0 && call.Rooms.Matches.GetValueOrDefault(call.Who.Player) != battle.btlid;
     }
 
     /// <summary>Who gives a match up at the title is in its room no more, where the opponent would wait for them. So the server says it in their name.</summary>
@@ -204,6 +216,7 @@ internal static partial class Battles
         var battle = call.Player.Battle.Change();
         (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = ground, units = crew, drops = [], seed = seed, key = kind, start_at = call.Now, roomid = room });
         Open(call, battle.btlid, (QuestTypes)Tables.World.Find<JSON_QuestParam>(ground)!.type);
+        if (room > 0) call.Rooms.Matches[call.Who.Player] = battle.btlid;
         return battle;
     }
 
