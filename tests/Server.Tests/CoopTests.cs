@@ -153,8 +153,6 @@ public class CoopTests : ClientTest
         Until(() => rooms.IsDisconnected);
     }
 
-    private PhotonManager OpenRoom()
-    {
     /// <summary>The open rooms, as a neighbour finds them.</summary>
     [Answers("test/board")]
     internal static object Board(Call call) => Features.Coop.List(call.As(call.Company.First().Id));
@@ -197,14 +195,16 @@ public class CoopTests : ClientTest
     [Answers("test/hearers")]
     internal static object CountHearers(Call call) => new Heard { count = $"{call.Commons.Chat.All.Single().Lines.Single().Hearers.Length}" };
 
+    private PhotonManager OpenRoom()
+    {
         (GlobalVars.SelectedQuestID, GlobalVars.SelectedMPRoomType) = ("QE_MP_01_02", PhotonRoomData.RoomType.Coop);
         string token = Read<ReqMPRoomJoin.Response>(Ask("btl/room/make", $"'iname':'QE_MP_01_02','comment':'Hello',{Terms}".Replace('\'', '"'))).token;
         var rooms = PhotonManager.Instance;
         rooms.StartConnect("tessaril");
         Until(() => rooms.IsInLobby);
+        GlobalVars.SelectedMultiPlayRoomName = token;
         rooms.CreateRoom(4, token, PhotonManager.LobbyType.Coop, PhotonRoomData.Create()!, PhotonPlayerData.Create(seat: 1));
         Until(() => PhotonManager.IsInRoom && rooms.GetCurrentRoom() is not null);
-        GlobalVars.SelectedMultiPlayRoomName = token;
         return rooms;
     }
 
@@ -234,13 +234,13 @@ public class CoopTests : ClientTest
         Until(() => Leader() == other.UnitID);
         client.Close();
 
-        string Leader() => Read<ReqMPRoom.Response>(Ask("btl/room")).rooms![0].owner!.units![0].iname;
+        string Leader() => Read<ReqMPRoom.Response>(Ask("test/board")).rooms![0].owner!.units![0].iname;
         void Choose(UnitData unit) => window.UnitTemplate.GameObject.Copies().Select(static row => row.Get<UnitMethods>()!)
             .First(row => DataSource.FindDataOfClass<UnitData>(row.GameObject, null) == unit).SetUnitToActivePartySlot();
     }
-}
 
     private sealed class Heard
     {
         public string count = "";
     }
+}

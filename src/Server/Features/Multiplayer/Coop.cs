@@ -25,7 +25,7 @@ internal static partial class Coop
         long? owner = call.Has("fuid") ? call.Number("fuid") : null;
         lock (call.Rooms.Gate)
         {
-            var found = call.Rooms.Opened.Where(room => room.Kind == PhotonRoomData.RoomType.Coop && IsWaiting(room) && !IsBarred(call, room))
+            var found = call.Rooms.Opened.Where(room => room.Kind == PhotonRoomData.RoomType.Coop && IsListed(call, room))
                 .Where(room => !MultiPlayAPIRoom.IsLocked(room.Terms.pwd_hash) || owner is not null && room.Invited.Contains(call.Who.Player))
                 .Where(room => !room.IsPrivate || owner is not null)
                 .Where(room => quests?.Contains(room.Terms.quest.iname) != false && (owner ?? room.Host!.Player) == room.Host!.Player).ToArray();
@@ -33,10 +33,13 @@ internal static partial class Coop
         }
     }
 
+    /// <summary>Whoever has just left their own room asks before the room service knows of it.</summary>
+    public static bool IsListed(Call call, Room room) => IsWaiting(room) && !IsBarred(call, room) && room.Host?.Player != call.Who.Player;
+
     /// <summary>A room as lists have it now. Its first host may have left it to another.</summary>
     public static MultiPlayAPIRoom Show(Call call, Room room)
     {
-        room.Terms.num = room.Taken;
+        (room.Terms.num, room.Terms.btl_speed) = (room.Taken, room.Data?.btlSpd ?? room.Terms.btl_speed);
         if (room.Host is { } host && host.Player != room.Owner && call.FindPlayer(host.Player) is { } heir)
             room.Terms.owner = Describe(heir, room.Kind == PhotonRoomData.RoomType.Tower ? PlayerPartyTypes.MultiTower : PlayerPartyTypes.Multiplay);
         return room.Terms;

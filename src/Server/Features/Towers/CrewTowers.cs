@@ -28,7 +28,7 @@ internal static class CrewTowers
         string tower = call.Text("iname");
         lock (call.Rooms.Gate)
         {
-            var found = call.Rooms.Opened.Where(room => room.TakesStrangers && Coop.IsWaiting(room) && !Coop.IsBarred(call, room) && FloorOf(room.Quest)?.tower_id == tower);
+            var found = call.Rooms.Opened.Where(room => room.TakesStrangers && Coop.IsListed(call, room) && FloorOf(room.Quest)?.tower_id == tower);
             int own = ClimbOf(call, tower).Floor;
             return new ReqMPRoom.Response { rooms = [.. found.Select(room => Described(call, room, own))] };
         }
