@@ -158,6 +158,7 @@ internal static partial class CoopBoard
         Ui.Header(window, exit: "Closed").Shows(QUEST_NAME);
         Ui.Text(window, "Words on the door", TextLook.Heading);
         window.Comment = Ui.Field(window, limit: 20).Named("Comment");
+        window.Comment.SelectsAll = true; // the words that stand there fill it
         var sides = Ui.Columns(window, 1, 1);
         window.PassToggle = Ui.Toggle(sides[0], "Locked: only with its number");
         window.AutoToggle = Ui.Toggle(sides[0], "Auto is allowed");

@@ -212,6 +212,7 @@ internal static class CoopRoom
         words.Link(update, "Update Comment");
         seats.Link(RoomPlayerList.PIN_OUT_SHOW_DETAIL, screen.Popup(Member), "Create");
         update.Link("Illegal Comment", screen.Message("sys.ROOM_BAD_COMMENT"));
+        update.Link(["Illegal Comment", "Failure", "No Room", "No Match Version", "MultiMaintenance"], words, "Put Back");
         update.Link(["Failure", "No Room", "No Match Version", "MultiMaintenance"], screen.Message("sys.ROOM_FAILED"));
         seats.Link(RoomPlayerList.PIN_OUT_OPEN_SUPPORT_FRIEND, screen.Popup(Helpers), "Create");
         SetOut(screen, news, state, isTower);

@@ -19,6 +19,9 @@ public class InputField : Selectable, IPointerClick, IDrag, IUpdateSelected
     public int CharacterLimit;
     public bool MultiLine, ReadOnly;
 
+    /// <summary>The tap that begins to edit selects everything, so that typing replaces it.</summary>
+    public bool SelectsAll;
+
     /// <summary>Rule for characters while nobody listens to <see cref="Validate"/>. The kind of content sets it.</summary>
     public FieldValidation Validation;
 
@@ -32,6 +35,7 @@ public class InputField : Selectable, IPointerClick, IDrag, IUpdateSelected
     [Stored] private string text = "";
 
     private int caret, selectionEnd, drawnStart;
+    private bool keepsSelection;
     private FieldCaret? mark;
 
     public FieldContent ContentType
@@ -98,10 +102,11 @@ public class InputField : Selectable, IPointerClick, IDrag, IUpdateSelected
 
     public override void OnPointerDown(PointerInfo p)
     {
+        keepsSelection = SelectsAll && !Focused;
         base.OnPointerDown(p);
         if (p.Button != 0 || !IsInteractable()) return;
         p.UseThreshold = false;
-        caret = selectionEnd = PlaceAt(p);
+        (selectionEnd, caret) = keepsSelection ? (0, text.Length) : (PlaceAt(p), PlaceAt(p));
         Redraw();
     }
 
@@ -114,7 +119,7 @@ public class InputField : Selectable, IPointerClick, IDrag, IUpdateSelected
 
     public virtual void OnDrag(PointerInfo p)
     {
-        if (!Focused) return;
+        if (!Focused || keepsSelection) return;
         caret = PlaceAt(p);
         Redraw();
     }
