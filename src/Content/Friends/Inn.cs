@@ -10,6 +10,9 @@ internal static class InnRoom
 {
     public const string Name = "Inn";
 
+    /// <summary>Somebody has asked to be a friend, or sent a present.</summary>
+    public static void MarkDoor(VIDA_Button door) => MarkPresents(door).BadgeType = GameManager.BadgeTypes.Friend;
+
     [Scene(Name)]
     private static GameObject Scene()
     {
@@ -50,6 +53,13 @@ internal static class InnRoom
         Pair(facts, "Seen", TextLook.Secondary).Shows(FRIEND_LASTLOGIN);
     }
 
+    private static FriendPresentBadge MarkPresents(VIDA_Button button)
+    {
+        var badge = button.GameObject.Add<FriendPresentBadge>();
+        badge.BadgeObject = Ui.Waits(button);
+        return badge;
+    }
+
     private static void Counter(InnWindow inn, Component counter, FlowNode load)
     {
         Ui.Picture(Ui.Line(counter, align: Align.MiddleCenter), Ref.To<Texture2D>("PortraitsM/colm")).Size(150, 150);
@@ -62,7 +72,7 @@ internal static class InnRoom
         Ui.Space(counter);
         var presents = Door("Presents", Sign.Gift, FriendPresents.Screen);
         inn.FriendPresentButton = presents.GameObject;
-        presents.GameObject.Add<FriendPresentBadge>().BadgeObject = Ui.Waits(presents);
+        MarkPresents(presents);
         Door("Units you lend", Sign.Party, Lending.Screen);
         Door("Most borrowed", Sign.Crown, Lending.Ranking);
         Door("Blocked", Sign.Lock, Profiles.Blocked);

@@ -48,7 +48,7 @@ internal static partial class Doors
         new(20, "Notice board", Sign.Mission) { Room = Events.BoardRoom.Name, Hall = Hall.Ventures, Badge = Badge.EventBoard, Picture = "Portraits/wick", About = "Goals for the days ahead." },
         new(21, "The story so far", Sign.Book) { Room = Quests.ReplayRoom.Name, Hall = Hall.Ventures, Picture = "Portraits/orin", About = "Watch a scene again." },
         new(5, "Tales", Sign.Heart) { Room = Quests.TaleRoom.Name, Hall = Hall.Ventures, Needs = UnlockTargets.CharacterQuest, Picture = "Portraits/quill", About = "The crew’s own stories." },
-        new(20, "Friends", Sign.Heart) { Room = Friends.InnRoom.Name, Hall = Hall.Company, Badge = Badge.Friend, Picture = "Portraits/colm", About = "Meet them at the inn, swap presents and lend your units." },
+        new(20, "Friends", Sign.Heart) { Room = Friends.InnRoom.Name, Hall = Hall.Company, Mark = Friends.InnRoom.MarkDoor, Picture = "Portraits/colm", About = "Meet them at the inn, swap presents and lend your units." },
         new(30, "Bonds", Sign.Link) { Room = Units.BondRoom.Name, Hall = Hall.Company, Mark = Units.BondRoom.MarkDoor, Picture = "Portraits/renn", About = "Friends who make each other stronger." },
         new(10, "Forge", Sign.Anvil) { Room = Artifacts.Forge.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Artifact, Picture = "ArtiIcon/af_second_trowel", About = "Make artifacts and level them up." },
         new(20, "Runes", Sign.Link) { Room = Runes.RuneRoom.Name, Hall = Hall.Workshop, Needs = UnlockTargets.Rune, Picture = "ItemIcon/it_rune_ember_1", About = "Six stones for each of the crew." },
