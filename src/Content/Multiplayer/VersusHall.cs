@@ -209,7 +209,7 @@ internal static class VersusHall
         Ui.Button(line, "Other ground", icon: Sign.Swap).Leads(grounds, "Create");
         grounds.Link("Chosen", told).Link("Success", window.Node<FlowNode_MP_VersusUpdateRoom>(), FlowNode_MP_VersusUpdateRoom.PIN_IN_UPDATE)
             .Link(line.Updates(), "Update");
-        Ui.Button(line, "Copy an invitation", icon: Sign.Link).Click(window.GameObject.Add<VersusURLCopy>().OnClickURL);
+        Ui.Button(line, "Copy an invitation", icon: Sign.Link).Click(window.GameObject.Add<VersusURLCopy>().OnClickURL).Leads(window.Message("sys.ROOM_LINK_COPIED"));
         var mayWatch = Ui.Toggle(line, "Others may watch", isOn: true);
         mayWatch.Transform.Parent!.GameObject.Add<LayoutElement>().FlexibleWidth = 0; // else the line wouldn't be centred
         var watched = window.Node<FlowNode_OnToggleChange>(n => n.Target = mayWatch);

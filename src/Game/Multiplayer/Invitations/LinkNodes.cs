@@ -19,7 +19,7 @@ public class FlowNode_MP_SendLINE : FlowNode
     internal static void Copy(bool isVersus)
     {
         string pairs = $"iname={GlobalVars.SelectedQuestID}&type={(int)GlobalVars.SelectedMPRoomType}&creatorFUID={GameManager.Instance.Player.FUID}&roomid={GlobalVars.SelectedMultiPlayRoomID}";
-        GUtility.SetClipBoard(LocalizedText.Get(isVersus ? "sys.MP_LINE_VERSUS_TEXT" : "sys.MP_LINE_TEXT", Encode(pairs), GlobalVars.SelectedMultiPlayRoomID));
+        GUtility.SetClipBoard(LocalizedText.Get(isVersus ? "sys.MP_LINE_VERSUS_TEXT" : "sys.MP_LINE_TEXT", Encode(pairs), $"{GlobalVars.SelectedMultiPlayRoomID:D5}"));
         if (isVersus) GlobalVars.VersusRoomReuse = true;
     }
 }
