@@ -84,8 +84,11 @@ internal static class WatchWindow
     private static VersusViewPlayerInfo Player(Component row)
     {
         var player = Ui.Line(row, 10).Size(width: 395).GameObject.Add<VersusViewPlayerInfo>();
-        player.LeaderUnit = UnitParts.Face(player, 84).GameObject;
-        var words = Ui.Stack(player, 2);
+        player.EmptyObj = Ui.Text(player, "Waiting for an opponent", TextLook.Secondary, Align.MiddleCenter).Grow().Hidden().GameObject;
+        var there = Ui.Line(player, 10).Grow();
+        player.ValidObj = there.GameObject;
+        player.LeaderUnit = UnitParts.Face(there, 84).GameObject;
+        var words = Ui.Stack(there, 2);
         player.Name = Ui.Text(words, "", TextLook.Name);
         player.Award = Missions.MissionRoom.Title(words, AwardItem.PlayerType.MultiPlayer);
         (player.Lv, player.Total) = (Pair(words, "Level", TextLook.Secondary), Pair(words, "Power", TextLook.Strong));
@@ -96,6 +99,7 @@ internal static class WatchWindow
     {
         var battle = window.Start(RestorePoints.Versus);
         var (begun, over, full) = (window.Node<Waits>(), window.Message("sys.MULTI_VERSUS_AUDIENCE_END"), window.Message("sys.VERSUS_NOT_WATCHED"));
+        var forbidden = window.Message("sys.VERSUS_WATCHING_OFF");
         var (friends, picking) = (window.Popup(FriendRoom, "Begins", "Over", "Refused"), window.Popup(DraftScreens.Watched, "Begins", "Over"));
 
         // The pool is asked for first: nothing else is while the log comes.
@@ -104,7 +108,7 @@ internal static class WatchWindow
         rooms.Link("Friends selected", friends, "Create").Link("Begins", hasPool);
         search.Link([VersusTowerMatchInfo.PIN_OUTPUT_FIND_ROOM, VersusTowerMatchInfo.PIN_OUTPUT_FIND_DRAFT_ROOM], friends, "Create");
         search.Link(VersusTowerMatchInfo.PIN_OUTPUT_ALREADY_START_FRIEND_MODE, hasPool);
-        search.Link(VersusTowerMatchInfo.PIN_OUTPUT_AUDIENCE_DISABLE, full);
+        search.Link(VersusTowerMatchInfo.PIN_OUTPUT_AUDIENCE_DISABLE, forbidden);
         search.Link(VersusTowerMatchInfo.PIN_OUTPUT_NOT_FIND_ROOM, window.Message("sys.ROOM_GONE"));
         hasPool.Link("No", battle, PIN_IN_AUDIENCE_CONNECT);
         hasPool.Link("Yes", pool).Link("Success", battle, PIN_IN_AUDIENCE_CONNECT);
@@ -119,6 +123,6 @@ internal static class WatchWindow
         battle.Link([PIN_OUT_NO_ROOM, PIN_OUT_AUDIENCE_FAILED], over);
         foreach (var (from, output) in new (FlowNode, PinRef)[] { (begun, Waits.PIN_OUT_FAILED), (pool, "Failure"), (friends, "Over"), (picking, "Over") }) from.Link(output, over);
         battle.Link(PIN_OUT_AUDIENCE_FAILED_MAX, full);
-        friends.Link("Refused", full);
+        friends.Link("Refused", forbidden);
     }
 }
