@@ -111,6 +111,7 @@ internal static class RankedHall
             .Link("Success", judge).Link("Open", start).Link("Success", pins, RankMatchWindow.PINID_REFRESH_MAP);
         start.Link("Success", pins, RankMatchWindow.PINID_REFRESH_PARTY);
         start.Link("Success", root.Node<FlowNode_MP_API_RankMatchMissionProgress>().Ignores()).Link("Success", pins, RankMatchWindow.PINID_REFRESH_PARTY);
+        pins.Link(RankMatchWindow.PINOUT_GROUND_OVER, status);
         judge.Link(["Aggregating", "Rewarding"], closed);
         status.Link(["Failure", "No Match Version", "Maintenance"], root.Message("sys.ROOM_CLOSED"));
         start.Link(["Failure", "No Match Version", "Maintenance"], root.Message("sys.ROOM_CLOSED"));

@@ -2,10 +2,13 @@ namespace VIDA;
 
 /// <summary>The hall of ranked matches: until when the season and the present ground last, and who fights.</summary>
 [Pin(PINID_REFRESH_MAP, "Refresh Map", PinTypes.Input), Pin(PINID_REFRESH_PARTY, "Refresh Party", PinTypes.Input), Pin(PININ_TOGGLE_AUTO, "Auto Toggle", PinTypes.Input)]
-[Pin(PINOUT_AUTO_ON, "Auto On", PinTypes.Output), Pin(PINOUT_AUTO_OFF, "Auto Off", PinTypes.Output)]
+[Pin(PINOUT_AUTO_ON, "Auto On", PinTypes.Output), Pin(PINOUT_AUTO_OFF, "Auto Off", PinTypes.Output), Pin(PINOUT_GROUND_OVER, "Ground Over", PinTypes.Output)]
 public class RankMatchWindow : Screen
 {
-    public const int PINID_REFRESH_MAP = 100, PINID_REFRESH_PARTY = 110, PININ_TOGGLE_AUTO = 200, PINOUT_AUTO_ON = 210, PINOUT_AUTO_OFF = 211;
+    public const int PINID_REFRESH_MAP = 100, PINID_REFRESH_PARTY = 110, PININ_TOGGLE_AUTO = 200, PINOUT_AUTO_ON = 210, PINOUT_AUTO_OFF = 211, PINOUT_GROUND_OVER = 220;
+
+    /// <summary>Seconds between two looks for the next ground. At the end of a day there is none for a minute.</summary>
+    private const float Patience = 15;
 
     public GameObject? PartyInfo, GoMapInfo;
     public GameObject[] PartyUnitSlots = [];
@@ -16,6 +19,7 @@ public class RankMatchWindow : Screen
     public WebHelpButton? mWebHelp;
 
     private float mWaitTime;
+    private bool mIsKnown;
 
     public override void Activated(int pinID)
     {
@@ -34,7 +38,11 @@ public class RankMatchWindow : Screen
 
     protected override void Update()
     {
-        if ((mWaitTime -= Clock.Delta) < 0) CountDown();
+        if ((mWaitTime -= Clock.Delta) >= 0) return;
+        CountDown();
+        if (!mIsKnown || Hub.RankMatchExpiredTime >= Network.GetServerTime() || !PhotonManager.Instance.IsDisconnected) return; // it may not change while an opponent is sought
+        mWaitTime = Patience;
+        Fire(PINOUT_GROUND_OVER);
     }
 
     private void RefreshParty()
@@ -81,6 +89,7 @@ public class RankMatchWindow : Screen
 
     private void RefreshMap()
     {
+        mIsKnown = true;
         if (PlayerPrefsUtility.GetInt(PlayerPrefsUtility.CONFIG_USE_FIRST_VIEW_RM) != Hub.RankMatchScheduleId)
         {
             PlayerPrefsUtility.SetInt(PlayerPrefsUtility.CONFIG_USE_FIRST_VIEW_RM, Hub.RankMatchScheduleId);
