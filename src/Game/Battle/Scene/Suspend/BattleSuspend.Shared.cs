@@ -80,7 +80,15 @@ public static partial class BattleSuspend
         battle.RelinkTrickGimmickEvents();
         if (scene.mEventScript.OrNull() is { } story && story.mSequences.Length == record.scr_ev_trg?.Length)
             foreach (var (sequence, told) in story.mSequences.Zip(record.scr_ev_trg)) sequence.Triggered = told;
-        scene.RestoreTreasureCount(record.treasurecount);
+        CountFinds(scene);
+    }
+
+    /// <summary>What the party has found so far. The other's game counts what it has shown, and doesn't tell of the gold.</summary>
+    private static void CountFinds(SceneBattle scene)
+    {
+        var found = scene.Battle!.AllUnits.Where(static unit => unit.CheckItemDrop()).Select(static unit => unit.Drop).OfType<Unit.UnitDrop>().ToArray();
+        scene.AddGoldCount(found.Sum(static drop => drop.gold) - scene.GoldCount);
+        scene.RestoreTreasureCount(found.Count(static drop => drop.items.Exists(static item => !Unit.DropItem.IsNullOrEmpty(item))));
     }
 
     /// <summary>Who gave each buff or condition, and by which skill. That may be one of an earlier form, or of an artifact.</summary>
