@@ -59,6 +59,11 @@ public partial class ChatWindow
     /// <summary>The player wants to join the guild that a row invites to.</summary>
     public void OnGuildEntryRequest(GameObject obj)
     {
+        if (Player.IsGuildAssign)
+        {
+            UIUtility.SystemMessage(LocalizedText.Get("sys.CHAT_HAS_GUILD"), null);
+            return;
+        }
         if (this.Get<FlowNode_ReqGuildInfo>() is not { } node || DataSource.FindDataOfClass<GuildData>(obj, null) is not { } guild) return;
         node.SetParam(guild.UniqueID);
         IsRequesting = true;
@@ -78,6 +83,12 @@ public partial class ChatWindow
         values.list.SetObject(GuildSVB_Key.GUILD, node.GuildData);
         values.list.SetObject(GuildSVB_Key.PLAYER, Player);
         Fire(PINID_OU_GUILD_ENTRY);
+    }
+
+    /// <summary>What stands in the field goes before a phrase or stamp that was refused for coming too soon.</summary>
+    private void OnSendButton()
+    {
+        if (InputFieldMessage.OrNull() is { Text.Length: > 0 }) OnSetSendMessage();
     }
 
     private void OnUsefulButton() => SetActiveUsefulWindowObject(UsefulRootObject.OrNull()?.Active == false);

@@ -188,6 +188,7 @@ public partial class ChatWindow : MonoSingleton<ChatWindow>, IFlowInterface
         else mLogs[eChatType.Room] = CopyChatLog(CacheRoomChatLog);
         foreach (var part in new[] { MessageTemplate, MaintenancePanel, UpdateMessageBadge }) GameUtility.SetGameObjectActive(part, false);
         InputFieldMessage.OrNull()?.EditEnded.Add(_ => OnSetSendMessage());
+        SendMessageButton.OrNull()?.Clicked.Add(OnSendButton);
         UsefulButton.OrNull()?.Clicked.Add(OnUsefulButton);
         foreach (var (tab, toggle) in Tabs()) toggle.Changed.Add(isOn => ChangeChatTypeTab(isOn ? tab : mCurrentChatType));
         ChangeChatTypeTab(room_info.IsActive ? eChatType.Room : eChatType.World);
