@@ -20,7 +20,6 @@ public class UnitEvolutionWindow : MaterialWindow
         yield return LocalizedText.Get("sys.TEXT_UNITAWAKE_RESULT_LV", next.UnitLvCap - now.UnitLvCap);
         if (next.UnitJobLvCap > now.UnitJobLvCap) yield return LocalizedText.Get("sys.UE_EVOLVE_JOBS", next.UnitJobLvCap);
         if (next.UnitAwakeLvCap > now.UnitAwakeLvCap) yield return LocalizedText.Get("sys.UE_EVOLVE_AWAKE", next.UnitAwakeLvCap);
-        yield return LocalizedText.Get("sys.UE_EVOLVE_VALUES");
     }
 
     public void Refresh2(UnitData unit)
