@@ -6,6 +6,9 @@ public sealed partial class World
     /// <summary>The one card that is put together from a background and units. Nobody buys it.</summary>
     private const string GroupPicture = "CC_FIRST_CREW";
 
+    /// <summary>What the kin of a new card gets of each of its values. A fully grown one gives four times as much.</summary>
+    private const int KinPercent = 5;
+
     private readonly Dictionary<string, JSON_ConceptCardConditionsParam> cardConditions = [];
 
     private void AddCards()
@@ -91,8 +94,9 @@ public sealed partial class World
         yield return new() { statusup_skill = Passive("SK_" + iname, row.List("effect"), row, flat: true, levels, growth: 4), is_decrease_eff = 1 };
         if (row.Enum<EElement>("element") is var element and not EElement.None)
         {
-            string[] half = [.. row.List("effect").Select(static word => word.Split('+')).Select(static parts => $"{parts[0]}+{int.Parse(parts[1]) / 2}")];
-            string kin = Passive("SK_KIN_" + iname, half, row, flat: true, levels, growth: 4);
+            // Of amounts only the highest counts, but percentages add up.
+            string[] more = [.. row.List("effect").Select(static word => $"{word.Split('+')[0]}+{KinPercent}")];
+            string kin = Passive("SK_KIN_" + iname, more, row, flat: false, levels, growth: 4);
             Describe(row["name"], $"{element} units’");
             yield return new() { cnds_iname = Kin(element), statusup_skill = kin, is_decrease_eff = 1 };
         }

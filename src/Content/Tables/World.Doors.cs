@@ -171,8 +171,8 @@ public sealed partial class World
     {
         string[] effect = row["effect"].Split('+'), names = row["levels"].Split(", ");
         if (names.Length != BondLevels) throw row.Wrong($"names {names.Length} of its {BondLevels} levels");
-        string buff = Buff($"BF_BOND_{row["group"]}_{level}", [row["effect"]], row, flat: false, growth: 1);
-        string gives = Capital($"{StatusName(effect[0])} +{int.Parse(effect[1]) * level}% for all of them");
+        string sum = $"{effect[0]}+{int.Parse(effect[1]) * level}"; // of all levels that are reached, only the strongest counts
+        string buff = Buff($"BF_BOND_{row["group"]}_{level}", [sum], row, growth: 1), gives = Capital($"{Gives([sum])} for all of them");
         Say<BondGroupBuffDetaillParam>(buff, names[level - 1], gives);
         return new Json_BondGroupBuffParamDetail
         {

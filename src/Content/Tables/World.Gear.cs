@@ -74,7 +74,7 @@ public sealed partial class World
     {
         skills.Add(new JSON_SkillParam
         {
-            iname = iname, type = (int)ESkillType.Skill, timing = (int)ESkillTiming.Used, target = (int)ESkillTarget.EnemySide, eff_type = (int)SkillEffectTypes.FailCondition,
+            iname = iname, type = (int)ESkillType.Skill, timing = (int)ESkillTiming.Used, target = (int)ESkillTarget.EnemySide, eff_type = (int)SkillEffectTypes.Attack, // ailments that wear down come only with what does damage
             cap = 30, t_cond = condition,
         });
         return iname;
