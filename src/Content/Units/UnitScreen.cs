@@ -16,7 +16,7 @@ internal static class UnitScreen
 
     private static readonly (StatusTypes Kind, string Name, Sign Sign)[] Statuses =
     [
-        (StatusTypes.Hp, "HP", Sign.Heart), (StatusTypes.Mp, "Jewels", Sign.Spark), (StatusTypes.MpIni, "At the start", Sign.Flag),
+        (StatusTypes.Hp, "HP", Sign.Heart), (StatusTypes.Mp, "Jewels", Sign.Spark), (StatusTypes.MpIni, "Head start", Sign.Flag),
         (StatusTypes.Atk, "Attack", Sign.Sword), (StatusTypes.Def, "Defence", Sign.Shield), (StatusTypes.Dex, "Dexterity", Sign.Target),
         (StatusTypes.Mag, "Magic", Sign.Fire), (StatusTypes.Mnd, "Mind", Sign.Eye), (StatusTypes.Rec, "Healing", Sign.Plus),
         (StatusTypes.Spd, "Speed", Sign.Speed), (StatusTypes.Cri, "Critical", Sign.Burst), (StatusTypes.Luk, "Luck", Sign.Star),
