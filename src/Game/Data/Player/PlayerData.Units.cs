@@ -8,6 +8,9 @@ public partial class PlayerData
 
     public UnitData? FindUnitDataByUnitID(string? iname) => mUnits?.Find(unit => unit.UnitParam.iname == iname);
 
+    /// <summary>Whether the unit belongs to the crew. A guest doesn't, and can still join it.</summary>
+    public bool Owns(string? iname) => mUnits?.Exists(unit => unit.UnitID == iname && !unit.IsRental) == true;
+
     public UnitData? FindUnitDataByUniqueParam(UnitParam unitparam) => mUnits?.Find(unit => unit.UnitParam == unitparam);
 
     public UnitData? FindUnitDataByUniqueID(long iid) => mUniqueID2UnitData.GetValueOrDefault(iid);

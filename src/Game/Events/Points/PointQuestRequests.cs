@@ -37,7 +37,7 @@ public abstract class PointQuestNode<TAnswer> : RequestNode<TAnswer> where TAnsw
         {
             Player.OnDirtyConceptCardData();
             var card = ConceptCardData.CreateConceptCardDataForDisplay(reward.item_iname);
-            if (ConceptCardGetUnit.UnitOf(card) is not { iname: var guest } || Player.FindUnitDataByUnitID(guest) is not null) continue;
+            if (ConceptCardGetUnit.UnitOf(card) is not { iname: var guest } || Player.Owns(guest)) continue;
             if (units?.Any(unit => unit.iname == guest) == true) FlowNode_ConceptCardGetUnit.AddConceptCardData(card);
         }
     }

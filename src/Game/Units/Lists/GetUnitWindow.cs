@@ -57,7 +57,7 @@ public class GetUnitWindow : Screen, ISortableList
 
     private void CreateItem(GrowthRow row, UnitSelectListItemData choice)
     {
-        bool isKnown = GameManager.Instance.Player.FindUnitDataByUnitID(choice.iname) != null;
+        bool isKnown = GameManager.Instance.Player.Owns(choice.iname);
         DataSource.Bind(row.GameObject, choice.param);
         GameParameter.UpdateAll(row.GameObject);
         row.Show(null, choice.param!.name, isKnown ? LocalizedText.Get("sys.UNIT_TICKET_PIECES", choice.convert_piece_num) : LocalizedText.Get("sys.UNIT_TICKET_NEW"));

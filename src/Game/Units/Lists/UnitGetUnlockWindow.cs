@@ -19,7 +19,7 @@ public class UnitGetUnlockWindow : Screen
     public override void Activated(int pinID)
     {
         if (pinID == REFRESH) Refresh();
-        else if (UnlockUnit != null && Player.FindUnitDataByUnitID(UnlockUnit.iname) == null) Fire(UNLOCK);
+        else if (UnlockUnit != null && !Player.Owns(UnlockUnit.iname)) Fire(UNLOCK);
         else CheckPieceConvert();
     }
 

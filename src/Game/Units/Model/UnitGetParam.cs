@@ -26,21 +26,17 @@ public partial class UnitGetParam
         [.. gifts.Where(gift => gift.CheckGiftTypeIncluded(GiftTypes.Unit))
             .Select(gift => GameManager.Instance.MasterParam.GetItemParam(gift.iname, false)).OfType<ItemParam>()]);
 
-    public void Add(ItemParam item) => Add(item, GameManager.Instance.Player.Units);
-
     public void AddArary(ItemParam[] items)
     {
-        if (items.Length == 0) return;
-        var units = GameManager.Instance.Player.Units;
-        foreach (var item in items) Add(item, units);
+        foreach (var item in items) Add(item);
     }
 
     public void AddArary(ItemData[] items) => AddArary([.. items.Select(item => item.Param).OfType<ItemParam>()]);
 
-    private void Add(ItemParam item, List<UnitData>? units)
+    public void Add(ItemParam item)
     {
         if (item.type != EItemType.Unit) return;
-        var set = new Set { ItemId = item.iname, ItemType = item.type, IsConvert = units?.Exists(unit => unit.UnitID == item.iname) == true };
+        var set = new Set { ItemId = item.iname, ItemType = item.type, IsConvert = GameManager.Instance.Player.Owns(item.iname) };
         if (!set.IsConvert) set.UnitParam = GameManager.Instance.MasterParam.GetUnitParam(item.iname);
         else if (GlobalVars.SelectUnitTicketDataValue is { } ticket && (string.IsNullOrEmpty(ticket.SelectUnitId) || ticket.SelectUnitId == item.iname)) (set.ConvertPieceNum, ticket.ConvertPieceNum) = (ticket.ConvertPieceNum, 0);
         Params.Add(set);

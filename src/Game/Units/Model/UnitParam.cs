@@ -127,7 +127,7 @@ public partial class UnitParam
     {
         if (string.IsNullOrEmpty(piece) || !IsSummon) return false;
         var player = GameManager.Instance.Player;
-        return player.FindUnitDataByUnitID(iname) == null
+        return !player.Owns(iname)
             && player.GetItemAmount(piece) >= GetUnlockNeedPieces()
             && CheckAvailable(TimeManager.ServerTime);
     }

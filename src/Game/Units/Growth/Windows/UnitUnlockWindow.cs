@@ -22,7 +22,7 @@ public class UnitUnlockWindow : Popup
     public void Refresh()
     {
         if (Hub.MasterParam.FindUnitParam(GlobalVars.UnlockUnitID!) is not { } unit || Hub.MasterParam.GetItemParam(unit.piece) is not { } shard) return;
-        bool canJoin = Player.FindUnitDataByUnitID(unit.iname) is null && Player.GetItemAmount(shard.iname) >= unit.GetUnlockNeedPieces();
+        bool canJoin = !Player.Owns(unit.iname) && Player.GetItemAmount(shard.iname) >= unit.GetUnlockNeedPieces();
         DataSource.Bind(GameObject, unit);
         GameParameter.UpdateAll(GameObject);
         Shards.ShowNeed(shard, unit.GetUnlockNeedPieces());

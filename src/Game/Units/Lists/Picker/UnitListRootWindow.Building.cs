@@ -43,7 +43,7 @@ public partial class UnitListRootWindow
         var (hub, now) = (GameManager.Instance, TimeManager.ServerTime);
         SetEntries(PIECELIST_KEY, [.. (hub.MasterParam.Items ?? []).Where(static item => item.type == EItemType.UnitPiece)
             .Select(item => hub.MasterParam.GetUnitParamForPiece(item.iname, false)).OfType<UnitParam>()
-            .Where(unit => unit.IsSummon && unit.CheckAvailable(now) && hub.Player.FindUnitDataByUnitID(unit.iname) == null)
+            .Where(unit => unit.IsSummon && unit.CheckAvailable(now) && !hub.Player.Owns(unit.iname))
             .Select(static unit => new UnitListWindow.Data(unit))
             .Where(static entry => entry.unlockable)
             .OrderByDescending(static entry => entry.pieceAmount).ThenByDescending(static entry => entry.param!.rare)]);
