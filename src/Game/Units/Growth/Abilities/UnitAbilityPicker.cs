@@ -11,6 +11,8 @@ public class UnitAbilityPicker : Popup
     public VIDA_Button ClearButton;
     public GameObject NoAbilityMessage;
 
+    private Action<AbilityData?> mChoose = static _ => { };
+
     /// <param name="onSelect">
     /// Gets nothing when the slot is to be empty. Without it the unit takes the ability up at once, and the graph tells the server.
     /// </param>
@@ -18,11 +20,10 @@ public class UnitAbilityPicker : Popup
     {
         var kind = JobData.ABILITY_SLOT_TYPES[slot];
         Title.Text = UnitAbilityList.NameOf(kind);
-        ListBody.OnAbilitySelect = Choose;
+        ListBody.OnAbilitySelect = mChoose = Choose;
         ListBody.DisplaySlotType(unit, kind, hideEquipped: true);
         NoAbilityMessage.SetActive(ListBody.IsEmpty);
         ClearButton.Interactable = unit.CurrentJob!.AbilitySlots[slot] != 0;
-        Bind(ClearButton, () => Choose(null));
 
         void Choose(AbilityData? ability)
         {
@@ -35,5 +36,11 @@ public class UnitAbilityPicker : Popup
             unit.SetEquipAbility(slot, ability?.UniqueID ?? 0);
             Fire(PIN_OUT_SELECTED);
         }
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Bind(ClearButton, () => mChoose(null));
     }
 }

@@ -14,6 +14,10 @@ public partial class UnitEnhanceV3
     private readonly List<AbilityData> mRankedUpAbilities = [];
     private IEnumerator? mAbilityNews;
 
+    // The open window in which an ability is chosen, and the slot that it is for.
+    private UnitAbilityPicker? mAbilityPicker;
+    private int mPickedSlot;
+
     private void InitAbilityPanel(UnitEnhancePanel page)
     {
         page.AbilitySlots.OnSlotSelect = OnAbilitySlotSelect;
@@ -25,6 +29,7 @@ public partial class UnitEnhanceV3
     {
         page.AbilityList.DisplayAll(Unit);
         page.AbilitySlots.DisplaySlots(Unit);
+        FillAbilityPicker();
     }
 
     private void OnAbilitySlotSelect(int slot)
@@ -32,8 +37,16 @@ public partial class UnitEnhanceV3
         ExecQueuedKyokaRequest();
         if (Popup.Open<UnitAbilityPicker>(Prefab_AbilityPicker, this) is not { } picker) return;
         (picker.ListBody.OnAbilityRankUp, picker.ListBody.OnAbilityRankUpExec) = (OnAbilityRankUpSet, OnAbilityRankUpExec);
-        picker.Refresh(Unit, slot, ability => StartTask(OnSlotAbilitySelect(slot, ability)));
+        (mAbilityPicker, mPickedSlot) = (picker, slot);
+        FillAbilityPicker();
     }
+
+    /// <summary>Its rows belong to one copy of the unit, so they are made anew whenever the unit is.</summary>
+    private void FillAbilityPicker() => mAbilityPicker.OrNull()?.Refresh(Unit, mPickedSlot, ability =>
+    {
+        mAbilityPicker = null; // it is closing
+        StartTask(OnSlotAbilitySelect(mPickedSlot, ability));
+    });
 
     /// <summary>A rank that was raised in the same window may still be on its way.</summary>
     private IEnumerator OnSlotAbilitySelect(int slot, AbilityData? ability)
