@@ -18,6 +18,9 @@ public class Tooltip : Component
     public float DestroyDelay = 1;
     public bool CloseOnPress;
 
+    /// <summary>A press on this doesn't close it: whoever answers the click decides.</summary>
+    public RectTransform? Owner;
+
     private bool mDestroying;
 
     public Vector2 BodySize => SizeBody.OrNull()?.Rect.Size ?? default;
@@ -59,7 +62,9 @@ public class Tooltip : Component
     protected override void Update()
     {
         if (mDestroying) return;
-        bool over = CloseOnPress ? DeviceInput.Touches.Count > 1 || DeviceInput.Down(0) || DeviceInput.Down(1) || DeviceInput.Down(2) : !DeviceInput.Held(0);
-        if (over) Close();
+        if (CloseOnPress ? IsPressed() : !DeviceInput.Held(0)) Close();
     }
+
+    private bool IsPressed() => DeviceInput.Touches.Count > 1 || DeviceInput.Down(1) || DeviceInput.Down(2)
+        || DeviceInput.Down(0) && Owner.OrNull()?.Contains(DeviceInput.Position) != true;
 }

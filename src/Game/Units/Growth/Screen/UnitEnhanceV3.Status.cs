@@ -71,6 +71,7 @@ public partial class UnitEnhanceV3
         mParamTooltip = Objects.Copy(Prefab_ParamTooltip!);
         mParamTooltip.SetTooltipText(text);
         mParamTooltip.ResetPosition();
+        mParamTooltip.Owner = rect;
     }
 
     private bool CloseTooltipIfOpened()
