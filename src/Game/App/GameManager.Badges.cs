@@ -123,8 +123,7 @@ public partial class GameManager
         for (int i = 0; i < units.Length; i++)
         {
             IsBusyUpdateBadges |= BadgeTypes.Unit;
-            units[i].UpdateBadge();
-            units[i].SetBadgeState(UnitBadgeTypes.EnableEquipment, units[i].CheckEnableEquipmentBadge());
+            units[i].UpdateGrowthBadges();
             if (i % 50 == 49) yield return WaitFor.Seconds(0.1f);
             else if (GameLoop.IsLate) yield return null;
         }

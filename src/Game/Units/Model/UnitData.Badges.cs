@@ -18,6 +18,13 @@ public partial class UnitData
 
     public void UpdateBadge() => SetBadgeState(UnitBadgeTypes.EnableAwaking, CheckUnitAwakingUlmy());
 
+    /// <summary>Sets all marks that say what can grow.</summary>
+    public void UpdateGrowthBadges()
+    {
+        UpdateBadge();
+        SetBadgeState(UnitBadgeTypes.EnableEquipment, CheckEnableEquipmentBadge());
+    }
+
     public void SetBadgeState(UnitBadgeTypes type, bool flag)
     {
         if (flag) BadgeState |= type;

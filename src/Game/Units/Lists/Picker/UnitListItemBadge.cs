@@ -20,7 +20,7 @@ public class UnitListItemBadge : Component
     public void Refresh(UnitListWindow.Data entry, bool isBrowsing, bool isInParty)
     {
         var unit = entry.unit;
-        if (isBrowsing) unit?.UpdateBadge();
+        if (isBrowsing) unit?.UpdateGrowthBadges();
         m_Badge.SetActive(isBrowsing && (unit == null ? entry.param?.CheckEnableUnlock() == true : unit.BadgeState != 0));
         m_AtOnce.SetActive(isBrowsing && (unit is null || isInParty && (unit.BadgeState.HasFlag(UnitBadgeTypes.EnableAwaking) || unit.CheckJobRankUpAllEquip())));
         m_CharacterQuest.SetActive(isBrowsing && unit?.IsOpenCharacterQuest() == true && unit.GetCurrentCharaEpisodeData() is { IsAvailable: true });
