@@ -28,11 +28,16 @@ internal static class Provisions
     private static GameObject Window()
     {
         var window = Ui.Window("Provisions").Plays(Motions.Dialog());
-        Ui.Header(window, "sys.PACK_FOR_BATTLE", "PROVISIONS_DONE");
+        Ui.Header(window, "sys.PACK_FOR_BATTLE", "PROVISIONS_LEFT");
         var items = window.GameObject.Add<ItemList>();
-        var done = window.Event("PROVISIONS_DONE");
-        done.Link(items.Pins(), ItemList.PIN_DECIDE);
-        done.Link(window.Node<FlowNode_DeactivateInventorySlot>()).Link(window.Exit("Closed"));
+        var closing = window.Node<FlowNode_DeactivateInventorySlot>();
+        closing.Link(window.Exit("Closed"));
+        foreach (var (way, pin) in new[] { ("PROVISIONS_DONE", ItemList.PIN_DECIDE), ("PROVISIONS_LEFT", ItemList.PIN_RESET) })
+        {
+            var chosen = window.Event(way);
+            chosen.Link(items.Pins(), pin);
+            chosen.Link(closing);
+        }
         var line = Ui.Line(window, 14, Align.MiddleCenter).Size(height: Side + 8);
         items.Slots = [.. Enumerable.Range(0, Places).Select(i => Place(line, i))];
 
