@@ -20,6 +20,7 @@ internal static class ShardStall
         stall.TextCoinNum = Tokens(head);
         stall.Scroll = Ui.List(board, 2, new(440, 108), 8);
         stall.Template = Offer(stall.Scroll);
+        stall.NobodyFits = Ui.Text(stall.Scroll.ViewArea!, "Nobody here fits.", TextLook.Heading, Align.MiddleCenter).Cover().Hidden().GameObject;
         var foot = Ui.Line(board, 10);
         Ui.Text(foot, "Anybody whom the kiln calls twice brings tokens. Prices begin anew each month.", TextLook.Secondary).Grow();
         Ui.SortMenu(screen, foot, "SHARD_STALL", stall, [("Rarity", "Rarity"), ("Level", "Level"), ("Awake", "Awakening"), ("Piece", "Shards you have")]);

@@ -21,6 +21,9 @@ public class UnitPieceShopBuyWindow : Screen, ISortableList
     public UnitPieceShopBuyList Template;
     public Label TextCoinNum;
 
+    /// <summary>Says that the filter or the tab leaves nobody.</summary>
+    public GameObject NobodyFits;
+
     /// <summary>All, and then one for each element.</summary>
     public Toggle[] Tabs = [];
     public ScrollView Scroll;
@@ -84,12 +87,13 @@ public class UnitPieceShopBuyWindow : Screen, ISortableList
         var filter = FilterUtility.Load_UnitFilter();
         mFilterImageOn.SetActive(!filter.IsDisableFilterAll());
         SetPossessionCoinParam();
-        var offers = from offer in Player.UnitPieceShopData.ShopItems
+        var offers = (from offer in Player.UnitPieceShopData.ShopItems
                      let unit = Player.FindUnitDataByUnitID(Master.GetUnitParamForPiece(offer.IName, false)?.iname)
                      where unit != null && (mElement == EElement.None || unit.UnitParam.element == mElement) && FilterUtility.MatchCondition(unit.UnitParam, filter)
                      let priority = GetSortPriority(unit, mSortType)
                      orderby offer.IsSoldOut, mIsAscending ? priority : -priority
-                     select offer;
+                     select offer).ToList();
+        NobodyFits.SetActive(offers.Count == 0);
         Template.Repeat(offers, (row, offer) =>
         {
             row.SetUp(offer);
