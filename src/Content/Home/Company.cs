@@ -36,8 +36,8 @@ internal static class Company
 
     public static PlayBackUnitVoice Voices(EngineObject parent)
     {
-        var list = Ui.List(parent, gap: 6);
-        var voices = list.GameObject.Add<PlayBackUnitVoice>();
+        var voices = Ui.Stack(parent, 0).Grow(1, 1).GameObject.Add<PlayBackUnitVoice>();
+        var list = Ui.List(voices, gap: 6);
         var row = Ui.Row<PlayBackUnitVoiceItem>(list, 50);
         row.VoiceName = Ui.Text(row, "", TextLook.Strong).Grow();
         row.LockIcon = Ui.Icon(row, Sign.Lock, 22).GameObject;
