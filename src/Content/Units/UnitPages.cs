@@ -39,10 +39,10 @@ internal static class UnitPages
 
         var buttons = Ui.Line(page).Size(height: 76);
         page.PolishButton = Ui.Button(buttons, "Polish", icon: Sign.Anvil).WhyNot("Put something on first.");
-        page.JobRankupAllIn = Ui.Button(buttons, "All the way").WhyNot("The bag holds too little for that.");
+        const string Missing = "Equipment or gold is missing, or the unit’s level is too low. Click an empty place to see what it takes.";
+        page.JobRankupAllIn = Ui.Button(buttons, "All the way").WhyNot(Missing);
         Ui.Space(buttons);
         page.JobRankCapCaution = Ui.Text(buttons, "", TextLook.Strong, Align.MiddleRight).Size(width: 380);
-        const string Missing = "Equipment or gold is missing, or the unit’s level is too low. Click an empty place to see what it takes.";
         (page.JobRankUpButton, page.JobUnlockButton) = (Onward(buttons, "Rank up").WhyNot(Missing), Onward(buttons, "Learn job").WhyNot(Missing));
         (page.EquipButton, page.AllEquipButton) = (Onward(buttons, "Put on"), Onward(buttons, "Put on all").WhyNot(Missing));
         return page.GameObject;
