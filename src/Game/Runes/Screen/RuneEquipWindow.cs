@@ -79,11 +79,12 @@ public class RuneEquipWindow : Screen
         }
     }
 
-    /// <summary>Asks before it takes a rune from another unit, or the place of another rune.</summary>
+    /// <summary>Asks before it takes a rune from another unit, or the place of another rune. A rune that the unit wears already stays where it is.</summary>
     private void Equip(BindRuneData rune)
     {
-        string? question = rune.GetOwner is { } owner && owner.UnitID != mUnit!.UnitID ? LocalizedText.Get("sys.RUNE_EQUIP_ANOTHER_UNIT_CONFIRM", owner.UnitParam.name)
-            : mUnit!.EquipRune(rune.Rune!.Slot) != null ? LocalizedText.Get("sys.RUNE_EQUIP_CONFIRM")
+        if (mUnit!.IsEquipRune(rune.iid)) return;
+        string? question = rune.GetOwner is { } owner && owner.UnitID != mUnit.UnitID ? LocalizedText.Get("sys.RUNE_EQUIP_ANOTHER_UNIT_CONFIRM", owner.UnitParam.name)
+            : mUnit.EquipRune(rune.Rune!.Slot) != null ? LocalizedText.Get("sys.RUNE_EQUIP_CONFIRM")
             : null;
         if (question is null) RuneEquip(rune);
         else UIUtility.ConfirmBox(question, _ => RuneEquip(rune), null);
