@@ -78,12 +78,25 @@ internal sealed class Database : IDisposable
             }
             catch
             {
-                undo(); // first, since a full disk ends the transaction by itself and then there is nothing to roll back
-                Run("ROLLBACK");
+                undo();
+                RollBack();
                 throw;
             }
         }
     }
+    /// <summary>A full disk, for one, ends the transaction by itself. That there is nothing to take back must not hide what went wrong.</summary>
+    private void RollBack()
+    {
+        try
+        {
+            Run("ROLLBACK");
+        }
+        catch (SqliteException e)
+        {
+            EngineLog.Info($"Nothing to roll back: {e.Message}");
+        }
+    }
+
 
     /// <summary>Parameters are called $1, $2 and so on.</summary>
     public int Run(string sql, params object?[] values)
