@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Server.Players;
 
 namespace Server.Tests;
@@ -55,27 +56,66 @@ public sealed class SaveCopiesTests : IDisposable
         Assert.False(File.Exists(early));
     }
 
-    [Fact]
-    public void Without_a_copy_one_can_begin_anew()
+    [Theory]
+    [InlineData("noise", false)]
+    [InlineData("noise", true)]
+    [InlineData("gone", true)]
+    public void One_can_begin_anew_with_or_without_copies(string harm, bool hasCopy)
     {
         Write("first");
-        Harm("noise");
+        if (hasCopy) SaveCopies.Make(Save);
+        Harm(harm);
 
         var damage = Assert.Throws<DamagedSaveException>(() => new Database(Save));
-        Assert.Null(damage.CopyMade);
+        Assert.Equal((hasCopy, harm == "gone"), (damage.CopyMade is not null, damage.IsGone));
         damage.BeginAnew();
 
         Assert.Empty(Rows());
+        Assert.Equal(hasCopy ? 1 : 0, SaveCopies.Of(Save).Length);
     }
 
-    private void Harm(string harm)
+    [Theory]
+    [InlineData("noise")]
+    [InlineData("noise in the header")]
+    [InlineData("cut")]
+    [InlineData("empty")]
+    public void A_damaged_copy_is_passed_over_and_laid_aside(string harm)
+    {
+        Write("first");
+        SaveCopies.Make(Save);
+        File.Copy(SaveCopies.Of(Save)[0], Save + ".copy-20000101-000000");
+        Harm(harm, SaveCopies.Of(Save)[0]);
+        Harm("noise");
+
+        Assert.Throws<DamagedSaveException>(() => new Database(Save)).TakeCopy();
+
+        Assert.Equal(["first"], Rows());
+        Assert.Equal([Save + ".copy-20000101-000000"], SaveCopies.Of(Save));
+        Assert.Single(Directory.GetFiles(folder, "*.damaged-copy-*"));
+    }
+
+    [Fact]
+    public void A_full_disk_is_told_as_such_and_loses_only_the_last_step()
+    {
+        using var database = new Database(Save);
+        database.Run("INSERT INTO state VALUES (1, 'test', 'first', $1)", new byte[] { 1 });
+        database.Query("PRAGMA max_page_count = 30", static row => row.GetInt64(0));
+
+        var trouble = Assert.Throws<SqliteException>(() => database.Transaction(() => database.Run("INSERT INTO state VALUES (1, 'test', 'second', $1)", new byte[1 << 20]), static () => { }));
+
+        Assert.Equal(Engine.Trouble.DiskFull, Database.TroubleBehind(trouble));
+        Assert.Equal(1, database.Transaction(() => database.Run("INSERT INTO state VALUES (1, 'test', 'third', $1)", new byte[] { 1 }), static () => { }));
+        Assert.Equal(["first", "third"], database.Query("SELECT key FROM state ORDER BY key", static row => row.GetString(0)));
+    }
+
+    private void Harm(string harm, string? one = null)
     {
         if (harm == "gone")
         {
             File.Delete(Save);
             return;
         }
-        using var file = File.OpenWrite(Save);
+        using var file = File.OpenWrite(one ?? Save);
         if (harm is "cut" or "empty") file.SetLength(harm == "cut" ? file.Length / 2 : 0);
         if (!harm.StartsWith("noise", StringComparison.Ordinal)) return;
         file.Position = harm == "noise" ? 4096 : 0;

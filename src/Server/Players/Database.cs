@@ -35,9 +35,7 @@ internal sealed class Database : IDisposable
         connection = Open(file);
         try
         {
-            using var command = connection.CreateCommand();
-            command.CommandText = Schema;
-            command.ExecuteNonQuery();
+            LayOut(connection);
             if (IsSound(connection)) return;
         }
         catch (SqliteException e) when (TroubleBehind(e) is Trouble.SaveDamaged)
@@ -128,6 +126,13 @@ internal sealed class Database : IDisposable
     }
 
     public static bool IsSound(SqliteConnection connection)
+    /// <summary>Begins a file without players.</summary>
+    public static void Create(string file)
+    {
+        using var connection = Open(file);
+        LayOut(connection);
+    }
+
     {
         using var command = connection.CreateCommand();
         command.CommandText = "PRAGMA quick_check(1)";
@@ -150,6 +155,13 @@ internal sealed class Database : IDisposable
     }
 
     private SqliteCommand Prepare(string sql, object?[] values)
+    private static void LayOut(SqliteConnection connection)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = Schema;
+        command.ExecuteNonQuery();
+    }
+
     {
         if (!prepared.TryGetValue(sql, out var command))
         {

@@ -17,6 +17,9 @@ internal static class SaveCopies
         ? [.. Directory.GetFiles(FolderOf(file), Path.GetFileName(file) + Infix + "????????-??????").OrderBy(IsFromFuture).ThenByDescending(static copy => copy, StringComparer.Ordinal)]
         : [];
 
+    /// <summary>The newest copy that can be played on.</summary>
+    public static string? NewestSound(string file) => Array.Find(Of(file), IsSound);
+
     /// <summary>Makes copies from time to time, until it is told to stop.</summary>
     public static async Task Keep(string file, CancellationToken over)
     {
@@ -61,22 +64,38 @@ internal static class SaveCopies
             if (i >= Kept || IsFromFuture(copy)) File.Delete(copy);
     }
 
-    /// <summary>Lays the file aside and, if asked for, the newest copy in its place.</summary>
+    /// <summary>Lays the file aside, and in its place the newest sound copy or one without players. Damaged copies go aside, too.</summary>
     public static void Replace(string file, bool byCopy)
     {
         // Made ready first: if the disk is full, all stays as it was.
-        string? ready = byCopy ? file + ".ready" : null;
-        if (ready is not null) File.Copy(Of(file)[0], ready, overwrite: true);
-        string aside = $"{file}.damaged-{Now}";
+        string ready = file + ".ready", aside = $"{file}.damaged-{Now}";
+        File.Delete(ready);
+        if (!byCopy) Database.Create(ready);
+        else if (NewestSound(file) is { } copy) File.Copy(copy, ready);
+        else throw new FileNotFoundException($"There is no good copy of {file} any more.");
         foreach (string part in new[] { "-wal", "-shm", "" })
             if (File.Exists(file + part)) File.Move(file + part, aside + part, overwrite: true);
-        if (ready is not null) File.Move(ready, file);
-        else Database.Open(file).Dispose();
+        File.Move(ready, file);
+        foreach (string damaged in Of(file).Where(static copy => !IsSound(copy))) File.Move(damaged, $"{file}.damaged-copy-{damaged[^Stamp.Length..]}", overwrite: true);
     }
 
     private static string Now => DateTime.UtcNow.ToString(Stamp, System.Globalization.CultureInfo.InvariantCulture);
 
     private static bool IsFromFuture(string copy) => string.CompareOrdinal(copy[^Stamp.Length..], Now) > 0;
+
+    private static bool IsSound(string copy)
+    {
+        if (new FileInfo(copy).Length == 0) return false; // which would pass for a sound file without tables
+        try
+        {
+            using var connection = Database.Open(copy);
+            return Database.IsSound(connection);
+        }
+        catch (SqliteException)
+        {
+            return false;
+        }
+    }
 
     // What was written last may still lie in the journal.
     private static DateTime LastChange(string file) =>
