@@ -32,6 +32,22 @@ public class ExpeditionTests : ClientTest
     }
 
     [Fact]
+    public void A_party_that_left_while_the_clock_was_far_ahead_is_back_once_it_is_right()
+    {
+        SignIn();
+        Calendar.Ahead += TimeSpan.FromDays(30);
+        Ask("login");
+        Form(Meadow, 4);
+        Assert.Equal(EErrCode.Success, Send(Meadow));
+        Calendar.Ahead -= TimeSpan.FromDays(30);
+        Assert.Equal(EErrCode.Adventure_NotFix, Fetch(Meadow));
+
+        Ask("login");
+
+        Assert.Equal(EErrCode.Success, Fetch(Meadow));
+    }
+
+    [Fact]
     public void A_full_page_strengthens_the_crew_from_the_next_login_on()
     {
         SignIn();

@@ -44,6 +44,25 @@ public class GuildTests : ClientTest
     }
 
     [Fact]
+    public void A_clock_that_was_a_month_ahead_does_not_stop_the_guilds_day()
+    {
+        var today = Calendar.Now;
+        Calendar.Now = today.AddDays(30);
+        Ask("login");
+        Assert.NotEmpty(Here());
+
+        Calendar.Now = today;
+        Ask("login");
+        Calendar.Now = today.Date.AddDays(1).AddMinutes(5);
+        Ask("login");
+        var early = Here();
+        Calendar.Now = today.Date.AddDays(1).AddHours(23);
+        Assert.True(early.Length < Here().Length, "The neighbours come by during the day.");
+
+        string[] Here() => Read<ReqGuildAttend.Response>(Ask("guild/attend")).attend_guild_member_uids;
+    }
+
+    [Fact]
     public void A_look_back_counts_the_days_in_the_guild()
     {
         Calendar.Now = Calendar.Now.AddDays(3);

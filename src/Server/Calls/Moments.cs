@@ -12,6 +12,9 @@ internal enum Moment
     /// <summary>The first call of a day, also of somebody who has played on: what may be done so often a day may be done again.</summary>
     Midnight,
 
+    /// <summary>A sign-in after one at which the clock was days ahead. Whatever was to end by that clock would take as long again.</summary>
+    ClockPutRight,
+
     /// <summary>A new player is made to look as if far into the game: see <see cref="ServerOptions.Seasoned"/>.</summary>
     Seasoned,
 

@@ -19,7 +19,11 @@ internal static class Login
         if (now.newgame_at == 0) return new Json_PlayerDataAll();
         var notes = call.Player.Own.Now;
         if (notes.LastDay < call.Today) BeginDay(call);
-        else if (notes.LastDay > call.Today + 1) call.Player.Own.Change().LastDay = call.Today; // the clock was far ahead; the next day begins as usual
+        else if (notes.LastDay > call.Today + 1)
+        {
+            call.Player.Own.Change().LastDay = call.Today; // the next day begins as usual
+            Moments.Reach(Moment.ClockPutRight, call);
+        }
         var expired = ClearOut(call);
         call.KeepLevels();
         call.Energy(); // brings it up to date, and puts right what a wrong clock noted

@@ -167,6 +167,7 @@ internal static partial class GuildRaids
         long begin = Guilds.SeasonTime(period.begin_at), until = Math.Min(call.Now, Guilds.SeasonTime(period.end_at));
         string key = GuildRaid.KeyOf(guild.Id, period.id);
         var raid = call.Commons.GuildRaids.Find(key) ?? Begin(call, new GuildRaid { Guild = guild.Id, Period = period.id, At = begin });
+        if (raid.At > Math.Max(begin, until)) call.Commons.GuildRaids.Change(key)!.At = until; // the clock was ahead
         long first = (TimeManager.FromUnixTime(raid.At) - DateTime.UnixEpoch).Days;
         var visits = (from neighbour in Guilds.MembersOf(call, guild).Where(Neighbours.Has)
                      from day in Enumerable.Range((int)first, (int)Math.Max(call.Today - first + 1, 0))

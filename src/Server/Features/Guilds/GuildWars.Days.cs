@@ -85,6 +85,11 @@ internal static partial class GuildWars
 
             bool IsDue(TimeSpan hour) => from < day + hour && day + hour <= until;
         }
+        if (war.At > call.Now) // the clock was ahead
+        {
+            war.Sides.ForEach(side => side.DeclaredAt = Math.Min(side.DeclaredAt, call.Now));
+            war.Places.ForEach(place => place.DeclaredAt = Math.Min(place.DeclaredAt, call.Now));
+        }
         war.At = call.Now;
     }
 

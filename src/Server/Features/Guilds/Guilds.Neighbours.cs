@@ -48,6 +48,7 @@ internal static partial class Guilds
 
     private static void CatchUp(Call call, Guild guild)
     {
+        if (guild.Day > call.Today + 1) guild.Day = call.Today; // the clock was far ahead; the next day begins as usual
         for (guild.Day = Math.Max(guild.Day, call.Today - LongestAbsence); ; guild.Day++)
         {
             var coming = MembersOf(call, guild).Where(neighbour => Neighbours.Has(neighbour) && !guild.Present.Contains(neighbour.Id) && VisitOf(neighbour.Id, guild.Day) <= call.Now).ToList();
@@ -87,7 +88,7 @@ internal static partial class Guilds
     /// <summary>Neighbours without a guild try those of real players: a pair at first, then one now and then.</summary>
     private static void AttractNeighbour(Call call, Guild guild)
     {
-        if (call.Now < guild.NextKnockAt) return;
+        if (guild.NextKnockAt - call.Now is > 0 and <= BetweenKnocks) return;
         int coming = Math.Min(guild.NextKnockAt == 0 ? MostKnocking : 1, MostKnocking - guild.Applicants.Count);
         guild.NextKnockAt = call.Now + BetweenKnocks;
         var free = call.Locals.Where(player => player.Membership.Now.gid == 0 && player.Data.Now.lv >= guild.LowerLevel);
