@@ -51,6 +51,7 @@ public class OptionDetail : Screen
 
     protected override void OnDestroy()
     {
+        if (GameManager.GetInstanceIfInitialized() is null) return; // the program ends
         if (BattleSpeedController.BattleTimeConfig)
         {
             if (BattleSpeedController.isAutoOnly) GameUtility.Config_UseAutoPlay.Value = true;
