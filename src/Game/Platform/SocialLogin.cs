@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>Signing in with an account of a social network. Desktops have no such service, so every attempt fails unless another is put in.</summary>
 public class SocialLogin
 {
-    public static SocialLogin Service { get; set; } = SocialPage.IsWanted ? new SocialPage() : new();
+    public static SocialLogin Service { get; set; } = SocialPage.IsWanted ? new SocialPage() : new SocialLogin();
 
     /// <summary>Whether players get to see it.</summary>
     public virtual bool IsOffered => false;
