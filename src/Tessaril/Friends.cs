@@ -35,9 +35,17 @@ internal static class Friends
     public static void KeepApart()
     {
         if (!Invitation.TryRead(LocalServer.Other, out var invitation)) return;
-        string folder = Path.Combine(Path.GetDirectoryName(Paths.Persistent)!, "friends", invitation.Folder);
-        (Paths.Persistent, Paths.Cache) = (Path.Combine(folder, "save"), Path.Combine(folder, "cache"));
+        string folder = Path.Combine(Folder, invitation.Folder);
+        (Paths.Persistent, Paths.Cache) = (SavesIn(folder), Path.Combine(folder, "cache"));
+        VIDA.Network.IsAtFriends = true;
     }
+
+    /// <summary>A link that somebody follows while they play at a friend's leads to a room there.</summary>
+    public static bool TakeLink(string link) => Directory.Exists(Folder) && Directory.GetDirectories(Folder).Any(folder => LinkDoor.HandIn(link, SavesIn(folder)));
+
+    private static string Folder => Path.Combine(Path.GetDirectoryName(Paths.Persistent)!, "friends");
+
+    private static string SavesIn(string folder) => Path.Combine(folder, "save");
 
     /// <summary>Gives the player the line to send. Not everybody has a console, so it also lies on the clipboard.</summary>
     public static void Tell(GameServer server)

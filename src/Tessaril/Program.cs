@@ -60,7 +60,7 @@ _ = new Vrn.Auth.Orvauth.DMMGamesStore.Device(args);
 args = Array.FindAll(args, static argument => !Vrn.Auth.Orvauth.DMMGamesStore.Device.Reads(argument));
 if (args is [var link] && link.StartsWith(FlowNode_OnUrlSchemeLaunch.Prefix, StringComparison.Ordinal))
 {
-    if (LinkDoor.HandIn(link)) return 0;
+    if (Friends.TakeLink(link) || LinkDoor.HandIn(link)) return 0;
     (UrlSchemePlugin.LaunchUrl, args) = (link, []);
 }
 if (args is ["serve"]) return LocalServer.Serve(LocalServer.UsualPort);

@@ -14,6 +14,7 @@ internal static class Connection
         window.Title = Ui.Header(window, "Connection lost");
         window.Message = Ui.Text(window, "The server could not be reached.", align: Align.MiddleCenter).Grow(1, 1);
         var footer = Ui.Footer(window);
+        window.ButtonQuit = Ui.Button(footer, "embed.QUIT").Grow();
         window.ButtonCancel = Ui.Button(footer, "To the title").Grow().Click(closer.Close);
         window.ButtonOk = Ui.Button(footer, "Try again", ButtonKind.Yolk).Grow().Click(closer.Close);
         return window.GameObject;

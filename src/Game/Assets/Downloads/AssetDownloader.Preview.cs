@@ -76,7 +76,7 @@ public partial class AssetDownloader
             }
             bool goOn = calls.TrueForAll(static call => call.Error is null);
             calls.ForEach(static call => call.Dispose());
-            if (!goOn) yield return AskToRetry("embed.NETWORKERR", () => goOn = true);
+            if (!goOn) yield return AskToRetry(Network.Unreached, () => goOn = true);
             while (!goOn) yield return null;
         }
         completeAllReqeust(total);

@@ -85,13 +85,13 @@ public partial class AssetDownloader
 
     private IEnumerator ConfirmRetryUnmanaged() => AskToRetry(WhyStopped, StartDownloadUnmanagedData);
 
-    private static string WhyStopped => mStorageFailed ? "embed.DLERR_STORAGE" : "embed.DLERR";
+    private static string WhyStopped => mStorageFailed ? LocalizedText.Get("embed.DLERR_STORAGE") : Network.IsAtFriends ? Network.Unreached : LocalizedText.Get("embed.DLERR");
 
     private static IEnumerator AskToRetry(string why, Action again)
     {
         while (Network.IsConnecting) yield return null;
         if (EmbedDialogs.Make<NetworkRetryWindow>(FlowNode_Network.RetryWindowPrefabPath) is not { } window) yield break;
-        window.Body = LocalizedText.Get(why);
+        window.Body = why;
         window.Delegate = retry =>
         {
             Objects.Destroy(window.GameObject);

@@ -97,7 +97,7 @@ public partial class Network
     public static string GetDefaultHostConfigured() => Instance.mDefaultHostConfigured;
     public static void SetServerMaintainenceMessage(MultiLanguage_Message? msg) => MultiMessage = msg;
 
-    public static void SetServerMetaDataAsError() => SetServerMetaDataAsError(EErrCode.Failed, LocalizedText.Get("embed.NETWORKERR"));
+    public static void SetServerMetaDataAsError() => SetServerMetaDataAsError(EErrCode.Failed, Unreached);
 
     public static void SetServerMetaDataAsError(EErrCode code, string? message)
     {

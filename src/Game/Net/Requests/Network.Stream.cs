@@ -41,7 +41,7 @@ public partial class Network
             if (request.Error is not null)
             {
                 mErrCode = EErrCode.Failed;
-                mErrMsg = LocalizedText.Get("embed.NETWORKERR");
+                mErrMsg = Unreached;
             }
             else if (handler is not null) mErrCode = (EErrCode)FindStat(handler.Text);
         }

@@ -137,7 +137,7 @@ public sealed partial class Network : MonoSingleton<Network>
             ErrCode = EErrCode.Unknown;
             ErrMsg = MessageOf(EErrCode.Unknown);
         }
-        else if (ErrCode == EErrCode.Failed) ErrMsg = LocalizedText.Get("embed.NETWORKERR");
+        else if (ErrCode == EErrCode.Failed) ErrMsg = Unreached;
         else if (IsError) ErrMsg = MessageOf(ErrCode);
         bool isRefused = ErrCode == EErrCode.IllegalParam && callback is not null; // who asked may know a way back
         if (!isRefused && FlowNode_Network.HasCommonError(response.Result) || callback is null) return;
@@ -196,6 +196,11 @@ public sealed partial class Network : MonoSingleton<Network>
         if (isBusy) CriticalSection.Enter(CriticalSections.Network);
         else CriticalSection.Leave(CriticalSections.Network);
     }
+
+    /// <summary>The server is part of a friend's game, which may be closed at any time.</summary>
+    public static bool IsAtFriends { get; set; }
+
+    internal static string Unreached => LocalizedText.Get(IsAtFriends ? "embed.FRIEND_AWAY" : "embed.NETWORKERR");
 
     /// <summary>What the server said of the present error, or else what the game knows of its code.</summary>
     public static string ErrorText => string.IsNullOrEmpty(ErrMsg) ? MessageOf(ErrCode) : ErrMsg;

@@ -12,6 +12,9 @@ public class NetworkRetryWindow : Component
     public Button ButtonOk;
     public Button ButtonCancel;
 
+    /// <summary>Leaves the game, in place of the way to the title: from there, too, a friend's game that is closed can't be reached.</summary>
+    public Button ButtonQuit;
+
     [NonSerialized] public RetryWindowEvent? Delegate;
 
     public string? Body
@@ -26,8 +29,13 @@ public class NetworkRetryWindow : Component
     protected override void Awake()
     {
         if (ButtonOk) ButtonOk.Clicked.Add(OnOk);
+        if (ButtonQuit)
+        {
+            ButtonQuit.Clicked.Add(Application.Quit);
+            ButtonQuit.GameObject.SetActive(Network.IsAtFriends);
+        }
         if (!ButtonCancel) return;
-        if (SDK.Initialized) ButtonCancel.Clicked.Add(OnCancel);
+        if (SDK.Initialized && !Network.IsAtFriends) ButtonCancel.Clicked.Add(OnCancel);
         else ButtonCancel.GameObject.SetActive(false); // there is no earlier screen to go back to
     }
 

@@ -19,18 +19,19 @@ public sealed class LinkDoor : IDisposable
     private LinkDoor(Action called) => keeping = Keep(called); // it stands open before this returns
 
     /// <summary>One for each folder of saves, whose players are different ones.</summary>
-    private static string Name => "tessaril-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(Paths.Persistent))))[..16];
+    private static string NameFor(string saves) => "tessaril-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(saves))))[..16];
 
     /// <param name="called">Called on the main thread after a link has come.</param>
     public static LinkDoor Open(Action called) => new(called);
 
     /// <summary>False if no game runs that could take it.</summary>
-    public static bool HandIn(string link)
+    /// <param name="saves">Asks only the game that plays on the saves in that folder, and only once.</param>
+    public static bool HandIn(string link, string? saves = null)
     {
         try
         {
-            using var pipe = new NamedPipeClientStream(".", Name, PipeDirection.Out, PipeOptions.CurrentUserOnly);
-            pipe.Connect(Patience);
+            using var pipe = new NamedPipeClientStream(".", NameFor(saves ?? Paths.Persistent), PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            pipe.Connect(saves is null ? Patience : 0);
             pipe.Write(Encoding.UTF8.GetBytes(link));
             return true;
         }
@@ -75,7 +76,7 @@ public sealed class LinkDoor : IDisposable
         }
 
         static NamedPipeServerStream Await() =>
-            new(Name, PipeDirection.In, 2, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+            new(NameFor(Paths.Persistent), PipeDirection.In, 2, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
     }
 
     private async Task<string?> Read(NamedPipeServerStream pipe)

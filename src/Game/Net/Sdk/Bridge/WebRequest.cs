@@ -71,7 +71,7 @@ public sealed class WebResponse : Response<WebResponse>
         }
         catch (rapidjson.DocumentParseError)
         {
-            (ErrorCode, ErrorMessage) = (VIDA.Network.EErrCode.Failed, LocalizedText.Get("embed.NETWORKERR"));
+            (ErrorCode, ErrorMessage) = (VIDA.Network.EErrCode.Failed, VIDA.Network.Unreached);
         }
     }
 }
