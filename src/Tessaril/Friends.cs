@@ -58,7 +58,7 @@ internal static class Friends
         {
             if (told || SceneManager.ActiveScene != "Title") return;
             told = true;
-            EmbedSystemMessage.Create("Your game is open to friends. The line to send them is on your clipboard. Whoever has it can play here while your game is open.", null);
+            EmbedSystemMessage.Create(LocalizedText.Get("embed.HOST_OPEN"), null);
         });
     }
 
@@ -72,12 +72,15 @@ internal static class Friends
             Notice.Show(trouble.Message);
             return;
         }
-        window.AddButton("Try again", true, _ =>
+        if (!trouble.IsFinal)
         {
-            Objects.Destroy(touch); // the game brings its own
-            again();
-        });
-        window.AddCancelButton("Quit", true, static _ => Application.Quit(), isBackKey: true);
+            window.AddButton(LocalizedText.Get("embed.TRY_AGAIN"), true, _ =>
+            {
+                Objects.Destroy(touch); // the game brings its own
+                again();
+            });
+        }
+        window.AddCancelButton(LocalizedText.Get("embed.QUIT"), true, static _ => Application.Quit(), isBackKey: true);
     }
 
     private static int? PortOf(string place) =>

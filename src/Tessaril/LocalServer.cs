@@ -33,6 +33,7 @@ internal sealed class LocalServer : IDisposable
         if (options.FriendsPort is not null && Friends.AreWelcome)
         {
             // With them, friends could read what others' games tell of themselves, or sign in as anybody.
+            VIDA.SocialLogin.Service = new();
             if (VIDA.LogMonitor.IsWanted || VIDA.SocialPage.IsWanted) Console.Error.WriteLine("The server is open to friends, so it leaves the switches for developers alone.");
             return options;
         }
@@ -79,11 +80,11 @@ internal sealed class LocalServer : IDisposable
         }
         catch (IOException e) when (e.InnerException is AddressInUseException && options.FriendsPort is { } port)
         {
-            throw new NoWayException($"Another program uses port {port}. If that is Tessaril, close it and try again. Else open the game with another port: Tessaril host ADDRESS:PORT", e);
+throw new NoWayException("HOST_PORT_TAKEN", e, port);
         }
         if (Invitation.TryRead(Other, out var invitation)) return (passage = Task.Run(() => Passage.Open(invitation)).GetAwaiter().GetResult()).Address;
         if (Uri.TryCreate(Other, UriKind.Absolute, out var here) && here.Scheme == Uri.UriSchemeHttp && here.IsLoopback) return Other;
-        throw new NoWayException("That is no line to join a friend’s game with. It begins with https:// and ends with a long key: ask your friend for all of it, as “Tessaril host” gives it.");
+        throw new NoWayException("JOIN_NO_LINE");
     }
 
     private static void OnLoaded(string scene) => WebQueue.SceneLoaded();

@@ -2,29 +2,52 @@ using VIDA;
 
 namespace Tessaril;
 
-/// <summary>Tells the player of trouble with files. The words stand here, since the tables of texts may be what is broken.</summary>
+/// <summary>Tells the player of trouble with files.</summary>
 internal static class Notice
 {
+    private const int MostUrgent = 10_000;
+
+    private static GameObject? lasting;
+
     /// <summary>From now on, trouble that the game outlives is told at the title or at home, where it interrupts nothing.</summary>
     public static void TellTroubles() => GameLoop.On(Phase.Input, static () =>
     {
+        if (Troubles.IsInstallationDamaged && SceneManager.ActiveScene != "" && !lasting.Exists()) ShowIncomplete(); // again in each scene
         if (SceneManager.ActiveScene is not ("Title" or "Home") || !Troubles.TryTake(out var trouble)) return;
-        EmbedSystemMessage.Create(trouble switch
+        EmbedSystemMessage.Create(Words(trouble switch
         {
-            Trouble.SettingsUnreadable => "Your settings could not be read and are back at their defaults. Your progress is safe.",
-            Trouble.SettingsUnsaved => $"Your settings can’t be saved, so they will be gone at the next start.\n\n{Paths.Persistent}",
-            Trouble.DiskFull => $"The disk is full, so your last step wasn’t saved. All before it is safe. Make some room and play on.\n\n{Paths.Persistent}",
-            Trouble.SaveUnwritable => $"Your game can’t be saved, so your last step is gone. All before it is safe. May the game write to this folder?\n\n{Paths.Persistent}",
-            Trouble.SaveDamaged => $"Your saved game was damaged while you played. Close the game and open it again: it will offer you the newest good copy.\n\n{Paths.Persistent}",
-            _ => "A downloaded file was damaged, so a picture or some words may be missing. It is fetched again at the next start.",
-        }, null);
+            Trouble.SettingsUnreadable => "SETTINGS_UNREADABLE",
+            Trouble.SettingsUnsaved => "SETTINGS_UNSAVED",
+            Trouble.DiskFull => "DISK_FULL",
+            Trouble.SaveUnwritable => "SAVE_UNWRITABLE",
+            Trouble.SaveDamaged => "SAVE_DAMAGED_NOW",
+            _ => "DOWNLOAD_DAMAGED",
+        }, Paths.Persistent), null);
     });
+
+    /// <summary>A text that is there before anything was downloaded.</summary>
+    public static string Words(string text, params object[] values) => LocalizedText.Get("embed." + text, values);
+
+    /// <summary>The game can't go on. The words stand here, since the tables of texts may be what is broken.</summary>
+    public static void ShowIncomplete()
+    {
+        string text = $"Some of the game’s own files are missing or damaged, so it can’t go on. Install Tessaril again, or build it with ./play. Your saved game is safe.\n\n{Paths.Data}";
+        if (!EventSystem.Current.Exists()) _ = new GameObject("Touch", typeof(VIDA_TouchInputModule)); // no scene has brought one
+        if (EmbedSystemMessageEx.Create(text) is not { } window)
+        {
+            lasting = Show(text);
+            return;
+        }
+        lasting = window.GameObject;
+        window.AddCancelButton("Quit", true, static _ => Application.Quit(), isBackKey: true);
+        window.Get<CanvasStack>()?.BecomeSystem(MostUrgent); // the game may take it for a lost connection, and say so
+    }
 
     public static void ShowUnopened(Exception e) =>
         Show($"Your saved game can’t be opened.\n\n{e.Message}\n\nIt lies in {Paths.Persistent}. Nothing in it was changed.");
 
     /// <summary>A plain page of text, for trouble that keeps the game from showing anything of its own.</summary>
-    public static void Show(string text)
+    public static GameObject Show(string text)
     {
         var page = new GameObject("Notice", typeof(RectTransform), typeof(Canvas));
         var label = new GameObject("Text").Add<Label>();
@@ -32,5 +55,6 @@ internal static class Notice
         rect.SetParent(page.Transform, keepWorld: false);
         (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (Vector2.Zero, Vector2.One, new Vector2(-200, -200));
         (label.Text, label.Size, label.Align) = (text, 25, Align.MiddleCenter);
+        return page;
     }
 }

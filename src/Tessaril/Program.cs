@@ -158,6 +158,9 @@ static int Play(GameWindow window, LocalServer server)
     window.FitScreen(); // elsewhere pictures keep one size
     using var door = LinkDoor.Open(window.ComeForward);
     Reminders.ShowOn(window);
+    PlayersLanguage.Choose(CultureInfo.InstalledUICulture);
+    PlayersLanguage.Speak();
+    Notice.TellTroubles();
     int result = 0;
     Open();
     window.Run();
@@ -187,7 +190,7 @@ static int Play(GameWindow window, LocalServer server)
             return;
         }
         if (Friends.AreWelcome && server.Own is { } own) Friends.Tell(own);
-        Begin();
+        if (SceneManager.LoadAsync("Boot") is null) Notice.ShowIncomplete();
     }
 
     void OpenAgain()
@@ -195,13 +198,4 @@ static int Play(GameWindow window, LocalServer server)
         server.StartAgain();
         Open();
     }
-}
-
-static void Begin()
-{
-    PlayersLanguage.Choose(CultureInfo.InstalledUICulture);
-    PlayersLanguage.Speak();
-    if (SceneManager.LoadAsync("Boot") is null)
-        Notice.Show($"The game’s files are incomplete. Install Tessaril again, or build it with ./play.\n\n{Paths.Data}");
-    Notice.TellTroubles();
 }

@@ -1,5 +1,4 @@
 using System.Data.Common;
-using System.Globalization;
 using Server;
 using VIDA;
 
@@ -12,18 +11,18 @@ internal static class SaveRescue
     public static void Ask(DamagedSaveException damage, Action again)
     {
         var touch = new GameObject("Touch", typeof(VIDA_TouchInputModule));
-        string hope = damage.CopyMade is { } made
-            ? $"There is a good copy of {made.ToString("d MMM HH:mm", CultureInfo.InvariantCulture)}."
-            : "There is no copy of it yet.";
-        var window = EmbedSystemMessageEx.Create($"Your saved game is damaged. {hope} The damaged file will be kept in\n{Paths.Persistent}");
+        string trouble = Notice.Words(damage.IsGone ? "SAVE_GONE" : "SAVE_DAMAGED");
+        string hope = damage.CopyMade is { } made ? Notice.Words("SAVE_COPY", made.ToString("d MMM HH:mm", GameUtility.CultureSetting)) : Notice.Words("SAVE_NO_COPY");
+        string promise = damage.IsGone ? "" : " " + Notice.Words("SAVE_KEPT", Paths.Persistent);
+        var window = EmbedSystemMessageEx.Create($"{trouble} {hope}{promise}");
         if (window is null)
         {
             Notice.ShowUnopened(damage);
             return;
         }
-        if (damage.CopyMade is not null) window.AddButton("Take the copy", true, _ => Mend(damage.TakeCopy));
-        window.AddCancelButton("Begin anew", true, _ => Mend(damage.BeginAnew));
-        window.AddCancelButton("Quit", true, static _ => Application.Quit(), isBackKey: true);
+        if (damage.CopyMade is not null) window.AddButton(Notice.Words("SAVE_TAKE_COPY"), true, _ => Mend(damage.TakeCopy));
+        window.AddCancelButton(Notice.Words("SAVE_BEGIN_ANEW"), true, _ => Mend(damage.BeginAnew));
+        window.AddCancelButton(Notice.Words("QUIT"), true, static _ => Application.Quit(), isBackKey: true);
 
         void Mend(Action work)
         {

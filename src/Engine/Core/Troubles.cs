@@ -19,6 +19,9 @@ public static class Troubles
     private static readonly ConcurrentDictionary<Trouble, bool> Known = [];
     private static readonly ConcurrentQueue<Trouble> Untold = [];
 
+    /// <summary>Something that the program was installed with is missing or can't be read, so the game won't get far. It can't mend that.</summary>
+    public static volatile bool IsInstallationDamaged;
+
     public static void Note(Trouble trouble)
     {
         if (Known.TryAdd(trouble, true)) Untold.Enqueue(trouble);

@@ -56,6 +56,7 @@ public static class SceneManager
         if (AssetTable.Read(Folder + name + AssetFiles.Scene) is not { } bytes)
         {
             EngineLog.Error($"There is no scene {name}.");
+            Troubles.IsInstallationDamaged = true;
             return null;
         }
         var load = new PendingScene(name, additive, bytes);
@@ -152,6 +153,7 @@ public static class SceneManager
             catch (Exception e)
             {
                 EngineLog.Error($"The scene {Name} can't be read: {e}");
+                Troubles.IsInstallationDamaged = true;
             }
         }
 

@@ -1,4 +1,13 @@
 namespace Server.Hosting;
 
-/// <summary>The other game can't be reached. The message tells the player why and what to do.</summary>
-public sealed class NoWayException(string message, Exception? cause = null) : Exception(message, cause);
+/// <summary>The other game can't be reached. The message tells the player why and what to do, in their language.</summary>
+/// <param name="text">Its name in the table "embed".</param>
+/// <param name="values">What is put into it.</param>
+public sealed class NoWayException(string text, Exception? cause = null, params object[] values) : Exception(null, cause)
+{
+    // Looked up by whoever tells it, since the tables belong to the game's own thread.
+    public override string Message => LocalizedText.Get("embed." + text, values);
+
+    /// <summary>Trying again with the same line can't help.</summary>
+    public bool IsFinal => text is "JOIN_NO_LINE" or "JOIN_OLD_LINE";
+}

@@ -110,18 +110,15 @@ public sealed class Passage : IDisposable
         {
             socket.Dispose();
             if (e is OperationCanceledException && stop.IsCancellationRequested) throw;
-            throw new NoWayException(Reason(e, isOther), e);
+            throw NoWay(e, isOther);
         }
     }
 
-    private string Reason(Exception e, bool isOther) => e switch
+    private NoWayException NoWay(Exception e, bool isOther) => e switch
     {
-        SocketException { SocketErrorCode: SocketError.HostNotFound or SocketError.NoData or SocketError.TryAgain } =>
-            $"Nobody knows the address {invitation.Host}. Are you online? If so, ask your friend for the line again.",
-        SocketException or OperationCanceledException =>
-            $"Nobody answers at {invitation}. Is your friend’s game open, started with “Tessaril host”? If you aren’t in the same network, your friend’s router has to pass port {invitation.Port} on.",
-        _ when isOther => $"At {invitation} is another game than the one you were invited to, so nothing was sent to it. Ask your friend for the new line.",
-        _ => $"What answers at {invitation} isn’t Tessaril. Ask your friend whether the address is right.",
+        SocketException { SocketErrorCode: SocketError.HostNotFound or SocketError.NoData or SocketError.TryAgain } => new("JOIN_NO_ADDRESS", e, invitation.Host),
+        SocketException or OperationCanceledException => new("JOIN_NOBODY", e, invitation, invitation.Port),
+        _ => new(isOther ? "JOIN_OTHER_GAME" : "JOIN_NO_GAME", e, invitation),
     };
 
     private static async Task Welcome(Stream far, CancellationToken stop)
@@ -135,11 +132,9 @@ public sealed class Passage : IDisposable
         }
         catch (Exception e) when (e is IOException || e is OperationCanceledException && !stop.IsCancellationRequested)
         {
-            throw new NoWayException("Your friend’s game has hung up. Try again in a moment.", e);
+            throw new NoWayException("JOIN_HUNG_UP", e);
         }
         if (answer.AsSpan().SequenceEqual(Greeting.Welcome)) return;
-        throw new NoWayException(Greeting.OtherRules.AsSpan().StartsWith(answer)
-            ? "Your friend plays another version of Tessaril. Get the same one, both of you, and try again."
-            : "This line is no longer good. Ask your friend for the new one.");
+        throw new NoWayException(Greeting.OtherRules.AsSpan().StartsWith(answer) ? "JOIN_OTHER_VERSION" : "JOIN_OLD_LINE");
     }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.FileProviders;
 
@@ -8,7 +9,7 @@ internal sealed class Downloads(string folder)
 {
     public const string Prefix = "dl/";
 
-    private readonly IFileProvider files = Directory.Exists(folder) ? new PhysicalFileProvider(Path.GetFullPath(folder)) : new NullFileProvider();
+    private readonly IFileProvider files = Open(folder);
 
     public Task Answer(HttpResponse response, string path)
     {
@@ -21,5 +22,12 @@ internal sealed class Downloads(string folder)
         response.ContentType = "application/octet-stream";
         response.ContentLength = file.Length;
         return response.SendFileAsync(file);
+    }
+
+    private static IFileProvider Open(string folder)
+    {
+        if (Directory.Exists(folder)) return new PhysicalFileProvider(Path.GetFullPath(folder));
+        Troubles.IsInstallationDamaged = true;
+        return new NullFileProvider();
     }
 }

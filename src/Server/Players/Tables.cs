@@ -85,9 +85,19 @@ internal sealed class Tables
 
     private static T Read<T>(string path) where T : new()
     {
-        if (Resources.Load<TextAsset>(path) is { } file) return SerializerCompressorHelper.Decode<T>(file.Bytes, true, CompressMode.None);
-        EngineLog.Warning($"There is no {path}; the server goes on without.");
-        return new T();
+        bool isSound = false;
+        try
+        {
+            var file = Resources.Load<TextAsset>(path);
+            if (file is null) EngineLog.Warning($"There is no {path}; the server goes on without.");
+            var read = file is null ? new T() : SerializerCompressorHelper.Decode<T>(file.Bytes, true, CompressMode.None);
+            isSound = file is not null;
+            return read;
+        }
+        finally
+        {
+            if (!isSound) Troubles.IsInstallationDamaged = true;
+        }
     }
 
     /// <summary>The floors of towers for several players, each of which is played as a quest.</summary>
