@@ -23,15 +23,17 @@ public sealed class GameServer : IAsyncDisposable
     private readonly WebApplication host;
     private readonly Database database;
     private readonly AccountBook accounts;
+    private readonly PlayerBook players;
     private readonly HostKey? key;
     private readonly CancellationTokenSource closing = new();
     private readonly Task copying;
 
-    private GameServer(WebApplication host, Database database, AccountBook accounts, HostKey? key, ServerOptions options)
+    private GameServer(WebApplication host, Database database, AccountBook accounts, PlayerBook players, HostKey? key, ServerOptions options)
     {
         this.host = host;
         this.database = database;
         this.accounts = accounts;
+        this.players = players;
         this.key = key;
         Options = options;
         Address = AddressBy(Uri.UriSchemeHttp) + "/";
@@ -54,7 +56,8 @@ public sealed class GameServer : IAsyncDisposable
         var key = options.FriendsPort is null ? null : HostKey.In(Path.GetDirectoryName(options.Database)!);
         var database = new Database(options.Database);
         var accounts = new AccountBook(database, options);
-        var endpoint = new Endpoint(options, Routes.All, database, accounts, new PlayerBook(database), new RoomService());
+        var players = new PlayerBook(database);
+        var endpoint = new Endpoint(options, Routes.All, database, accounts, players, new RoomService());
 
         // It would watch the folder that the game was started in, with all below it, for settings that there are none of.
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { Args = ["--hostBuilder:reloadConfigOnChange=false"] });
@@ -79,7 +82,7 @@ public sealed class GameServer : IAsyncDisposable
             database.Dispose(); // whoever frees the port may try again
             throw;
         }
-        return new GameServer(host, database, accounts, key, options);
+        return new GameServer(host, database, accounts, players, key, options);
     }
 
     /// <summary>
@@ -92,6 +95,21 @@ public sealed class GameServer : IAsyncDisposable
         using var database = new Database(options.Database);
         return new AccountBook(database, options).Launch(viewer);
     }
+
+    /// <summary>Whether a device is known, with that secret.</summary>
+    public bool Knows(string? device, string? secret) => device is not null && secret is not null && accounts.Check(device, secret) is not null;
+
+    /// <summary>
+    /// Gives whoever plays in this game a new device, for a game that has lost its own. Null if nobody has played here. Only the program around the
+    /// server can ask for it.
+    /// </summary>
+    /// <param name="name">What the game remembers of them; saves of older versions know no more.</param>
+    public string? WelcomeHome(string secret, string? name) => database.Transaction(() =>
+    {
+        players.Begin();
+        long? player = accounts.PlayerAtHome ?? accounts.Players.Cast<long?>().FirstOrDefault(id => players.Get(id!.Value).Data.Now is { newgame_at: > 0 } known && known.name == name && name is { Length: > 0 });
+        return player is { } found ? accounts.AddDevice(secret, found) : null;
+    }, undo: players.Forget);
 
     internal void ForgetTokens() => accounts.ForgetTokens();
 

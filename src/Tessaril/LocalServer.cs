@@ -67,6 +67,7 @@ internal sealed class LocalServer : IDisposable
     public void Connect()
     {
         string address = FindAddress();
+        if (Own is { } own) WayHome.Find(own);
         Resources.Lay("appserveraddr", new TextAsset { Bytes = Encoding.UTF8.GetBytes(address) });
         BootLoader.OnBoot();
         SceneManager.Loaded += OnLoaded;

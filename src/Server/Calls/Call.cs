@@ -22,6 +22,9 @@ internal sealed partial class Call(JsonElement request, Identity? who, AccountBo
     /// <summary>The network address that the request came from.</summary>
     public string Sender { get; init; } = "";
 
+    /// <summary>It comes from the game that the server is part of, not from friends elsewhere.</summary>
+    public bool IsAtHome { get; init; }
+
     public ServerOptions Options => options;
     public AccountBook Accounts => accounts;
 

@@ -44,6 +44,7 @@ internal sealed class Door(HostKey key)
         connection.Features.Get<Porch.Stay>()?.End();
         // The friend's own game speaks plainly on its machine, and is told addresses there.
         connection.Features.Set<ITlsConnectionFeature>(null);
+        connection.Features.Set(new FromElsewhere());
         await next(connection).ConfigureAwait(false);
     }
 
@@ -69,3 +70,6 @@ internal sealed class Door(HostKey key)
         }
     }
 }
+
+/// <summary>Lies on each connection that came in by the friends' door.</summary>
+internal sealed class FromElsewhere;

@@ -12,6 +12,7 @@ using Microsoft.Extensions.Hosting;
 using Server.Accounts;
 using Server.Calls;
 using Server.Features;
+using Server.Hosting;
 using Server.Players;
 using Server.Rooms;
 using static VIDA.Network;
@@ -123,7 +124,7 @@ internal sealed class Endpoint(
         }
         var answer = Barrier(route, who, request.Headers) is { } barrier
             ? new KeptAnswer(200, Failure(new GameError(barrier), payload, null))
-            : Answer(route, who, payload, body, request.Headers["X-ORVANE-REQUEST-ID"].ToString(), $"{request.Scheme}://{request.Host}/", Sender(context.Connection.RemoteIpAddress));
+            : Answer(route, who, payload, body, context);
         response.StatusCode = answer.Status;
         if (answer.Body is null) return;
         payload.Describe(response);
@@ -164,17 +165,22 @@ internal sealed class Endpoint(
     }
 
     /// <summary>Answers one request in one transaction: what it changed is saved with its answer or not at all.</summary>
-    private KeptAnswer Answer(Route? route, Identity? who, Payload payload, byte[] body, string requestId, string host, string sender)
+    private KeptAnswer Answer(Route? route, Identity? who, Payload payload, byte[] body, HttpContext context)
     {
+        var request = context.Request;
         Call? call = null;
         try
         {
             using var document = payload.Read(body);
-            call = new Call(document?.RootElement ?? default, who, accounts, players, options) { Host = host, Sender = sender, Rooms = rooms };
+            call = new Call(document?.RootElement ?? default, who, accounts, players, options)
+            {
+                Host = $"{request.Scheme}://{request.Host}/", Sender = Sender(context.Connection.RemoteIpAddress), Rooms = rooms,
+                IsAtHome = !options.OwnsProcess && context.Features.Get<FromElsewhere>() is null,
+            };
             Call.Check(route is not null, EErrCode.API);
             route.Prepare?.Invoke(call);
             return database.Transaction(
-                () => Answer(route, call, payload, who?.Player.ToString() ?? "", requestId),
+                () => Answer(route, call, payload, who?.Player.ToString() ?? "", request.Headers["X-ORVANE-REQUEST-ID"].ToString()),
                 undo: players.Forget);
         }
         catch (Refusal refusal)

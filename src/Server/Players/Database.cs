@@ -10,6 +10,7 @@ internal sealed class Database : IDisposable
         PRAGMA journal_mode = WAL;
         PRAGMA synchronous = NORMAL;
         CREATE TABLE IF NOT EXISTS accounts (device TEXT PRIMARY KEY, secret BLOB NOT NULL, player INTEGER NOT NULL, email TEXT UNIQUE, password BLOB) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS home (place INTEGER PRIMARY KEY, player INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS passcodes (code BLOB PRIMARY KEY, player INTEGER NOT NULL, until INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS launches (token BLOB PRIMARY KEY, viewer TEXT NOT NULL, until INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS links (network TEXT, id TEXT, player INTEGER NOT NULL, PRIMARY KEY (network, id)) WITHOUT ROWID;
@@ -82,6 +83,7 @@ internal sealed class Database : IDisposable
             }
         }
     }
+
     /// <summary>A full disk, for one, ends the transaction by itself. That there is nothing to take back must not hide what went wrong.</summary>
     private void RollBack()
     {
@@ -94,7 +96,6 @@ internal sealed class Database : IDisposable
             EngineLog.Info($"Nothing to roll back: {e.Message}");
         }
     }
-
 
     /// <summary>Parameters are called $1, $2 and so on.</summary>
     public int Run(string sql, params object?[] values)
@@ -125,7 +126,6 @@ internal sealed class Database : IDisposable
         return connection;
     }
 
-    public static bool IsSound(SqliteConnection connection)
     /// <summary>Begins a file without players.</summary>
     public static void Create(string file)
     {
@@ -133,6 +133,7 @@ internal sealed class Database : IDisposable
         LayOut(connection);
     }
 
+    public static bool IsSound(SqliteConnection connection)
     {
         using var command = connection.CreateCommand();
         command.CommandText = "PRAGMA quick_check(1)";
@@ -154,7 +155,6 @@ internal sealed class Database : IDisposable
         connection.Dispose();
     }
 
-    private SqliteCommand Prepare(string sql, object?[] values)
     private static void LayOut(SqliteConnection connection)
     {
         using var command = connection.CreateCommand();
@@ -162,6 +162,7 @@ internal sealed class Database : IDisposable
         command.ExecuteNonQuery();
     }
 
+    private SqliteCommand Prepare(string sql, object?[] values)
     {
         if (!prepared.TryGetValue(sql, out var command))
         {

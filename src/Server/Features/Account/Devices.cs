@@ -28,6 +28,7 @@ internal static class Devices
     public static object AccessToken(Call call)
     {
         string token = call.Accounts.Authorize(call.Text("device_id"), call.Text("secret_key")) ?? throw new Refusal(401);
+        if (call.IsAtHome) call.Accounts.NoteAtHome(call.Accounts.Find(token)!.Player);
         return new { access_token = token, expires_in = call.Accounts.TokenSeconds };
     }
 
