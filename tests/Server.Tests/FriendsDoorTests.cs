@@ -2,7 +2,9 @@ using System.Net;
 using System.Net.Security;
 using System.Net.Sockets;
 using System.Text;
+using System.Text.Json;
 using Server.Hosting;
+using Server.Players;
 
 namespace Server.Tests;
 
@@ -94,6 +96,67 @@ public sealed class FriendsDoorTests : IDisposable
         using var client = new System.Net.Http.HttpClient();
         using var answer = await client.PostAsync(passage.Address + "chkver2", new System.Net.Http.StringContent(Healthy, Encoding.UTF8, "application/json"));
         Assert.Contains($"\"host_ap\":\"{passage.Address}\"", (await answer.Content.ReadAsStringAsync()).Replace("\\/", "/")); // and is told to stay on it
+    }
+
+    [Theory]
+    [InlineData("deleted")]
+    [InlineData("damaged")]
+    public async Task A_host_may_lose_the_key_without_taking_their_crews_from_friends(string harm)
+    {
+        var (old, key) = (Invitation, Path.Combine(folder, "friends.pfx"));
+        await server.DisposeAsync();
+        if (harm == "deleted") File.Delete(key);
+        else
+        {
+            byte[] bytes = File.ReadAllBytes(key);
+            bytes[bytes.Length / 2] ^= 1;
+            File.WriteAllBytes(key, bytes);
+        }
+        server = Open(old.Port);
+
+        Assert.Equal(old.Folder, Invitation.Folder); // where a friend's game keeps who it is
+        (await Passage.Open(Invitation)).Dispose();
+        if (harm == "damaged") Assert.Equal(old.Line, Invitation.Line);
+        else Assert.Contains("no longer good", (await Assert.ThrowsAsync<NoWayException>(() => Passage.Open(old))).Message);
+        if (OperatingSystem.IsWindows()) return;
+        foreach (string file in Directory.GetFiles(folder, "*.pfx")) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+    }
+
+    [Fact]
+    public async Task Who_plays_at_home_gets_back_without_proof_and_nobody_else()
+    {
+        using var passage = await Passage.Open(Invitation);
+        string friend = await Begin(passage.Address, "friend");
+        Assert.Null(server.WelcomeHome("new key", "")); // nobody has played at home
+        string host = await Begin(server.Address, "host");
+        await Begin(passage.Address, "another friend");
+
+        string found = server.WelcomeHome("new key", null)!;
+
+        Assert.True(server.Knows(found, "new key"));
+        Assert.Equal(PlayerOf(host), PlayerOf(found));
+        Assert.NotEqual(PlayerOf(friend), PlayerOf(found));
+        Assert.False((await Ask(passage.Address, "orvauth/accesstoken", new { device_id = host, secret_key = "" })).TryGetProperty("body", out _)); // over the line there is no way but the secret
+
+        static async Task<string> Begin(string address, string secret)
+        {
+            string device = (await Ask(address, "orvauth/register", new { secret_key = secret, udid = "" })).GetProperty("body").GetProperty("device_id").GetString()!;
+            await Ask(address, "orvauth/accesstoken", new { device_id = device, secret_key = secret });
+            return device;
+        }
+
+        static async Task<JsonElement> Ask(string address, string path, object asked)
+        {
+            using var client = new System.Net.Http.HttpClient();
+            using var answer = await client.PostAsync(address + path, new System.Net.Http.StringContent(JsonSerializer.Serialize(asked), Encoding.UTF8, "application/json"));
+            return await answer.Content.ReadAsStringAsync() is { Length: > 0 } text ? JsonDocument.Parse(text).RootElement : JsonDocument.Parse("{}").RootElement;
+        }
+
+        long PlayerOf(string device)
+        {
+            using var database = new Database(Path.Combine(folder, "server.db"));
+            return database.Query("SELECT player FROM accounts WHERE device = $1", static row => row.GetInt64(0), device)[0];
+        }
     }
 
     [Fact]

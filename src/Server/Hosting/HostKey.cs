@@ -6,7 +6,8 @@ namespace Server.Hosting;
 
 /// <summary>
 /// What proves to friends that they have reached this player's game, and the word that they have to know. Both come from one file, which is made
-/// once, so that a line holds for good. Without the file the next start makes another, and the old line opens nothing any more.
+/// once, so that a line holds for good. Whoever deletes it gets another word, and the old line opens nothing any more. The certificate stays, by
+/// which friends' games know where their crews are: it also lies in a second file.
 /// </summary>
 public sealed class HostKey : IDisposable
 {
@@ -14,7 +15,7 @@ public sealed class HostKey : IDisposable
 
     private HostKey(byte[] file)
     {
-        Certificate = X509CertificateLoader.LoadPkcs12(file, null);
+        Certificate = X509CertificateLoader.LoadPkcs12(file, null, X509KeyStorageFlags.Exportable);
         word = HMACSHA256.HashData(file, "invitation"u8)[..16]; // the file holds the secret key, so nobody else can work it out
     }
 
@@ -25,18 +26,19 @@ public sealed class HostKey : IDisposable
     /// <exception cref="NoWayException">It can't be read or made.</exception>
     public static HostKey In(string folder)
     {
-        string file = Path.Combine(folder, "friends.pfx");
+        string file = Path.Combine(folder, "friends.pfx"), second = Path.Combine(folder, "host.pfx");
         bool exists = File.Exists(file);
         try
         {
-            if (!exists) Make(file);
-            return new HostKey(File.ReadAllBytes(file));
+            byte[] bytes = Sound(file) ?? Renew(second, exists) ?? (exists ? File.ReadAllBytes(file) : Make());
+            var key = new HostKey(bytes);
+            foreach (string place in (string[])[file, second])
+                if (!File.Exists(place) || !File.ReadAllBytes(place).AsSpan().SequenceEqual(bytes)) Write(place, bytes);
+            return key;
         }
         catch (CryptographicException e)
         {
-            throw new NoWayException(exists
-                ? $"The key for your friends can’t be read. Delete {file}, try again, and send them the new line."
-                : $"This computer can’t make the key that your friends need, so your game can’t be open to them. Start it without “host”. {e.Message}", e);
+            throw exists ? new NoWayException("HOST_KEY_DAMAGED", e, file) : new NoWayException("HOST_NO_KEY", e, e.Message);
         }
     }
 
@@ -44,17 +46,46 @@ public sealed class HostKey : IDisposable
 
     public void Dispose() => Certificate.Dispose();
 
-    private static void Make(string file)
+    private static byte[]? Sound(string file)
+    {
+        if (!File.Exists(file)) return null;
+        try
+        {
+            byte[] bytes = File.ReadAllBytes(file);
+            new HostKey(bytes).Dispose();
+            return bytes;
+        }
+        catch (CryptographicException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>What the second file knows: all of it if the first was damaged, so that the line holds. If it was deleted, the word is another one.</summary>
+    private static byte[]? Renew(string second, bool wasDamaged)
+    {
+        byte[]? bytes = Sound(second);
+        if (bytes is null || wasDamaged) return bytes;
+        using var known = new HostKey(bytes);
+        return known.Certificate.Export(X509ContentType.Pkcs12); // each time with other salt, and the word comes from the whole file
+    }
+
+    private static byte[] Make()
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         var request = new CertificateRequest("CN=Tessaril", key, HashAlgorithmName.SHA256);
         // Friends know it by its fingerprint, so neither name nor date matters.
         using var made = request.CreateSelfSigned(DateTimeOffset.UnixEpoch, DateTimeOffset.UnixEpoch.AddYears(1000));
+        return made.Export(X509ContentType.Pkcs12);
+    }
+
+    private static void Write(string file, byte[] bytes)
+    {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         File.Delete(file + ".new"); // what was left there would keep its rights
-        using (var fresh = new FileStream(file + ".new", options)) fresh.Write(made.Export(X509ContentType.Pkcs12));
-        File.Move(file + ".new", file);
+        using (var fresh = new FileStream(file + ".new", options)) fresh.Write(bytes);
+        File.Move(file + ".new", file, overwrite: true);
     }
 }
