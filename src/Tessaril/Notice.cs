@@ -7,14 +7,14 @@ internal static class Notice
 {
     private const int MostUrgent = 10_000;
 
-    private static GameObject? lasting;
+    private static GameObject? lasting, passing;
 
     /// <summary>From now on, trouble that the game outlives is told at the title or at home, where it interrupts nothing.</summary>
     public static void TellTroubles() => GameLoop.On(Phase.Input, static () =>
     {
         if (Troubles.IsInstallationDamaged && SceneManager.ActiveScene != "" && !lasting.Exists()) ShowIncomplete(); // again in each scene
-        if (SceneManager.ActiveScene is not ("Title" or "Home") || !Troubles.TryTake(out var trouble)) return;
-        EmbedSystemMessage.Create(Words(trouble switch
+        if (SceneManager.ActiveScene is not ("Title" or "Home") || passing.Exists() || !Troubles.TryTake(out var trouble)) return;
+        var window = EmbedSystemMessage.Create(Words(trouble switch
         {
             Trouble.SettingsUnreadable => "SETTINGS_UNREADABLE",
             Trouble.SettingsUnsaved => "SETTINGS_UNSAVED",
@@ -23,6 +23,8 @@ internal static class Notice
             Trouble.SaveDamaged => "SAVE_DAMAGED_NOW",
             _ => "DOWNLOAD_DAMAGED",
         }, Paths.Persistent), null);
+        window?.Get<CanvasStack>()?.BecomeSystem(MostUrgent); // the screen is about to say that something went wrong, and this is what
+        passing = window?.GameObject;
     });
 
     /// <summary>A text that is there before anything was downloaded.</summary>

@@ -13,7 +13,7 @@ public enum Trouble
     SaveDamaged,
 }
 
-/// <summary>Keeps trouble until there is a good moment to tell of it; each kind once a run.</summary>
+/// <summary>Keeps trouble until there is a good moment to tell of it; most kinds once a run.</summary>
 public static class Troubles
 {
     private static readonly ConcurrentDictionary<Trouble, bool> Known = [];
@@ -27,5 +27,10 @@ public static class Troubles
         if (Known.TryAdd(trouble, true)) Untold.Enqueue(trouble);
     }
 
-    public static bool TryTake(out Trouble trouble) => Untold.TryDequeue(out trouble);
+    public static bool TryTake(out Trouble trouble)
+    {
+        if (!Untold.TryDequeue(out trouble)) return false;
+        if (trouble is Trouble.DiskFull or Trouble.SaveUnwritable) Known.TryRemove(trouble, out _); // the next step that is lost is told, too
+        return true;
+    }
 }
