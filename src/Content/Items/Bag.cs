@@ -47,15 +47,21 @@ internal static class Bag
         var sell = window.Popup(Shops.Selling.Things);
         window.mSell = Ui.Button(footer, "Sell").Size(width: 120).Leads(sell, "Create").Hidden();
         sell.Link("Destroyed", window.Pins(), 1);
-        Way("UnitList", EItemType.ExpUpUnit, EItemType.Equip, EItemType.Material);
-        Way(Artifacts.Forge.Name, EItemType.ExpUpArtifact, EItemType.ArtifactPiece);
+        Way(ItemUse.Unit, "UnitList");
+        Way(ItemUse.Equipment, Units.PolishRoom.Name, UnlockTargets.EnhanceEquip);
+        Way(ItemUse.Artifact, Artifacts.Forge.Name, UnlockTargets.Artifact);
+        Way(ItemUse.Rune, Runes.RuneRoom.Name, UnlockTargets.Rune);
+        Way(ItemUse.Card, Cards.CardRoom.Name, UnlockTargets.ConceptCard);
         window.mSources.Heard(window, "BAGITEM_SOURCES").Opens("Triggered", Quests.Skips.WhereFound);
         Home.Rooms.GoesOnLeaving(window.GameObject);
         return window.GameObject;
 
-        void Way(string room, params EItemType[] kinds) =>
-            Ui.Button(footer, "Use it", ButtonKind.Yolk).Size(width: 180).Leads(window.Raising(Home.Rooms.Way(room)))
-                .Hidden().GameObject.Add<WayToUse>().Kinds = kinds;
+        void Way(ItemUse use, string room, UnlockTargets? needs = null)
+        {
+            var button = Ui.Button(footer, "Use it", ButtonKind.Yolk).Size(width: 180).Leads(window.Raising(Home.Rooms.Way(room))).Hidden();
+            button.GameObject.Add<WayToUse>().Use = use;
+            if (needs is { } feature) Ui.LevelLock(button, feature);
+        }
     }
 
     /// <summary>A closer look at <see cref="GlobalVars.SelectedItemID"/>.</summary>

@@ -98,7 +98,8 @@ public class ItemListDetailWindow : Screen
         GameUtility.SetGameObjectActive(mSources, DropQuestList.QuestsWith(item).Count > 0);
         GameUtility.SetGameObjectActive(mAwaken, Sleeper(item) is not null);
         GameUtility.SetGameObjectActive(mSell, own is { Num: > 0 } && item.sell > 0);
-        foreach (var way in GameObject.AllInChildren<WayToUse>(inactive: true)) way.GameObject.SetActive(own is { Num: > 0 } && way.Kinds.Contains(item.type));
+        var use = ItemUses.Of(item, hub.MasterParam);
+        foreach (var way in GameObject.AllInChildren<WayToUse>(inactive: true)) way.GameObject.SetActive(own is { Num: > 0 } && way.Use == use);
         GlobalVars.CommonMaterialQuestItemID = item.iname;
         GameParameter.UpdateAll(GameObject);
     }
@@ -119,8 +120,8 @@ public class ItemListDetailWindow : Screen
         && Player.FindUnitDataByUnitID(Master.GetUnitParamForPiece(item.iname, false)?.iname) is { } unit && unit.AwakeLv < unit.GetAwakeLevelCap() ? unit : null;
 }
 
-/// <summary>A button that leads to the room in which some kinds of items are used.</summary>
+/// <summary>A button that leads to the room for one use of items.</summary>
 public class WayToUse : Component
 {
-    public EItemType[] Kinds = [];
+    public ItemUse Use;
 }
