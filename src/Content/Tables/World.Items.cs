@@ -29,10 +29,14 @@ public sealed partial class World
             Item("IT_SHARD_" + unit["id"], $"{unit["name"]}’s Shard", $"Awakens {unit["name"]}. A piece of the tile that was the invitation.",
                 EItemType.UnitPiece, EItemTabType.UnitPiece, unit.Int("rare"), static item => item.sell = 100);
         }
-        foreach (var row in Sheet.Read("Choices").Rows) Item(row["iname"], row["name"], row["about"], EItemType.UnitSelectItem, EItemTabType.Ticket, 3);
+        foreach (var row in Sheet.Read("Choices").Rows)
+        {
+            bool isForCards = row["iname"].StartsWith("IT_STS_", StringComparison.Ordinal);
+            Item(row["iname"], row["name"], row["about"], isForCards ? EItemType.ConceptCardSelectItem : EItemType.UnitSelectItem, EItemTabType.Ticket, 3);
+        }
         Item(GiftRecieveItemData.CoinItem, "Gems", "The kiln takes them, and so do the better shops.", EItemType.Other, EItemTabType.None, 5,
             static item => (item.icon, item.cap) = ("it_gem", 999_999));
-        Item("IT_ATTIC_KEY", "Attic Key", "Opens all doors of one of the first crew. The attic is let from 2028 on, with new locks.",
+        Item("IT_ATTIC_KEY", "Attic Key", "Opens all doors of one of the first crew, once the front door is open. The attic is let from 2028 on, with new locks.",
             EItemType.Material, EItemTabType.Material, 4, static item => item.end_at = "2027-12-31 23:59:59");
         for (int month = 0; month < MonthsOfPostcards; month++) AddPostcard(month);
         AddStandIns();

@@ -113,7 +113,7 @@ internal static partial class Battles
     }
 
     /// <summary>What the quest, its chapter and its key still allow today.</summary>
-    private static int TriesLeft(Call call, JSON_QuestParam quest)
+    public static int TriesLeft(Call call, JSON_QuestParam quest)
     {
         var progress = call.Player.Quests.Find(quest.iname);
         int left = quest.limit > 0 ? quest.limit + Store.MoreTries(call, quest.iname) - (progress?.d?.num ?? 0) : int.MaxValue;

@@ -115,7 +115,7 @@ internal sealed class Counter
     private void Hand(string iname, int num)
     {
         // A choice is made in the letterbox.
-        if (Tables.World.Find<JSON_ItemParam>(iname)?.type != (int)EItemType.UnitSelectItem) call.Grant(new Json_Gift { iname = iname, num = num });
+        if ((EItemType?)Tables.World.Find<JSON_ItemParam>(iname)?.type is not (EItemType.UnitSelectItem or EItemType.ConceptCardSelectItem)) call.Grant(new Json_Gift { iname = iname, num = num });
         else for (int i = 0; i < num; i++) call.Post("BOUGHT", dated: false, new Json_Gift { iname = iname, num = 1 });
     }
 
