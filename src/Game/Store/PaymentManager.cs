@@ -66,7 +66,9 @@ public partial class PaymentManager : MonoSingleton<PaymentManager>
     public bool Init(bool isResetMaster, ProductParamResponse? res)
     {
         InitOnlyProductMaster(isResetMaster, res);
-        PurchaseManager.Instance.Init([.. ProductMasters, .. BundleMastersAll.Where(static bundle => !bundle.IsFree)]);
+        ProductParam[] masters = [.. ProductMasters, .. BundleMastersAll.Where(static bundle => !bundle.IsFree)];
+        if (PurchaseFlow.initialized) PurchaseManager.Instance.UpdateProduct(masters); // a new month may have filled the purse
+        else PurchaseManager.Instance.Init(masters);
         return true;
     }
 

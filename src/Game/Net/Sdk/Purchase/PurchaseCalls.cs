@@ -56,8 +56,8 @@ public sealed class ProductList() : GenericRequest<ProductList, ProductList.Resp
     public sealed class Response : GenericResponse<Response>
     {
         public Response(WebInternalResponse response) => (Products, Presents, Balance) = Parse(response, static root => (
-            Each(root["products"]).Select(static row => new ProductInfo((string)row["product_id"], Words.Of((string)row["name"]), Words.Of((string)row["description"]),
-                VIDA.Telling.Read((string)row["localized_price"]), (string)row["currency"], (float)row["price"])).ToArray(),
+            Each(root["products"]).Select(static row => new ProductInfo((string)row["product_id"], (string)row["name"], (string)row["description"],
+                (string)row["localized_price"], (string)row["currency"], (float)row["price"])).ToArray(),
             Each(root["products"]).Where(static row => (string)row["present"] != "").ToDictionary(static row => (string)row["product_id"], static row => (string)row["present"]),
             root.GetValueByPointer("/balance", 0)));
 

@@ -5,9 +5,12 @@ namespace Vrn.Purchase;
 
 public enum ResultCode { Succeeded, Failed, Unavailabled, Canceled, AlreadyOwned, Deferred, Pending, PendingExists, OverCreditLimit, InsufficientBalances }
 
-/// <summary>A product as its store describes it.</summary>
+/// <summary>A product as its store describes it. Words of ours are read in the language of the moment: the player may change it.</summary>
 public sealed record ProductInfo(string ID, string LocalizedTitle, string LocalizedDescription, string LocalizedPrice, string CurrencyCode, float Price)
 {
+    public string LocalizedTitle { get => Words.Of(field); } = LocalizedTitle;
+    public string LocalizedDescription { get => Words.Of(field); } = LocalizedDescription;
+    public string LocalizedPrice { get => Telling.Read(field); } = LocalizedPrice;
     public bool enabled => PurchaseFlow.IsEnable(this);
 }
 
