@@ -509,7 +509,9 @@ internal static class GemShop
         var window = Ui.Dialog<T>(typeof(T).Name, WindowSize.Medium);
         Ui.Header(window).Shows(name);
         Ui.Value(window, about, TextLook.Body, Align.MiddleCenter);
-        gift = Things.NamedGift(Ui.Line(window, 8, Align.MiddleCenter).Grow(1, 1)).GameObject;
+        var gifts = Ui.Make<RectTransform>(window, "Gifts").Grow(1, 1).GameObject.Add<GridLayout>();
+        (gifts.CellSize, gifts.Spacing, gifts.ChildAlign) = (Things.Cell, new(8), Align.MiddleCenter);
+        gift = Things.NamedGift(gifts).GameObject;
         gift.InChildren<GiftRecieveItem>()!.Explained();
         var bill = Ui.Line(Ui.Panel(window, Plate.Inset, 12), 8);
         Ui.Image(bill, Stall.Piece("button")).Size(32, 32);
