@@ -219,6 +219,7 @@ internal static class GemShop
         told.Link("Error", screen.Message("sys.STORE_NO_BIRTHDAY")).Link("Done", birthday, "Create");
         buy.Link("Success", screen.Node<FlowNode_ShopVoice2>(static n => n.CueID = "action_0001"), FlowNode_ShopVoice2.Cue);
         buy.Link("Success", UpdatesPurse(screen), "Update");
+        buy.Link("Success", screen.Node<FlowNode_UpdateUserCoinInfo>());
 
         // A comfort begins at once; all else lies in the purse or comes by post.
         const int Comfort = FlowNode_SwitchBuyShopType.PIN_OUTPUT_EXPANSION;

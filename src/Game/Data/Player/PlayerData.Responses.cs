@@ -171,6 +171,12 @@ public partial class PlayerData
             mFollowerNum = json.friends.follower?.Length ?? 0;
             if (json.friends.follower != null) mFollowerUID = [.. json.friends.follower];
         }
+        ReadMail(json);
+    }
+
+    /// <summary>What waits in the letterbox.</summary>
+    public void ReadMail(Json_PlayerData json)
+    {
         mUnreadMail = json.mail_f_unread == 0;
         mUnreadMailPeriod = json.mail_unread == 0;
         if (mUnreadMailCount == json.mail_count) return;

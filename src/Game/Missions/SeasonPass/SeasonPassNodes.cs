@@ -51,7 +51,7 @@ public class FlowNode_ReqSeasonPassPurchased : RequestNode<ReqSeasonPassPurchase
 [NodeType("SeasonPass/ClaimReward", DefaultNodeColor)]
 [Pin(1, "Request", PinTypes.Input, 1)]
 [Pin(100, "Success", PinTypes.Output, 100)]
-public class FlowNode_ReqSeasonPassClaimReward : RequestNode<object>
+public class FlowNode_ReqSeasonPassClaimReward : RequestNode<Json_PlayerDataAll>
 {
     private SeasonPassRank rankReward = new();
     private bool isVIP;
