@@ -31,6 +31,19 @@ public class MissionRoadTests : ClientTest
     }
 
     [Fact]
+    public void Stamina_counts_as_spent_although_a_new_level_brings_some_back()
+    {
+        Hub.Player.SetEventBoardParam([new() { mEventCategoryId = "ELBOW_GREASE" }]);
+        var after = Read(Ask("login")).player;
+        after.exp = Hub.MasterParam.GetPlayerLevelExp(Hub.Player.Lv + 1);
+        after.stamina.pt += Hub.MasterParam.FixParam.StaminaAdd2 - 50;
+
+        Hub.Player.Deserialize(after);
+
+        Assert.Equal([50], State("MS_GREASE_1").Count);
+    }
+
+    [Fact]
     public void Progress_rides_along_with_any_request()
     {
         Hub.update_trophy_lock.LockClear();

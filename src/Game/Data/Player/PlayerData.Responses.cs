@@ -79,7 +79,7 @@ public partial class PlayerData
         if (json == null) throw new InvalidJSONException();
         Spent("GOLD", mGold, json.gold);
         CompareCoins(json.coin);
-        if (json.stamina != null) Spent("STAMINA", mStamina.val, json.stamina.pt);
+        SpentStamina(json.exp, json.stamina);
         mExp = json.exp;
         mGold = json.gold;
         mLv = CalcLevel();
@@ -225,7 +225,7 @@ public partial class PlayerData
         Spent("GOLD", mGold, json.gold);
         Spent("ABIL", mAbilityPoint, json.abilpt);
         CompareCoins(json.coin);
-        if (json.stamina != null) Spent("STAMINA", mStamina.val, json.stamina.pt);
+        SpentStamina(json.exp, json.stamina);
     }
 
     private void CompareCoins(Json_Coin? json)
@@ -234,6 +234,12 @@ public partial class PlayerData
         Spent("COINFREE", mFreeCoin, json.free);
         Spent("COINPAID", mPaidCoin, json.paid);
         Spent("COINCOM", mComCoin, json.com);
+    }
+
+    /// <summary>Levels that come with the same answer have brought some stamina back.</summary>
+    private void SpentStamina(int exp, Json_Stamina? json)
+    {
+        if (json != null) Spent("STAMINA", mStamina.val + Math.Max(CalcLevelFromExp(exp) - mLv, 0) * Fix.StaminaAdd2, json.pt);
     }
 
     private void Spent(string resource, int before, int now)
