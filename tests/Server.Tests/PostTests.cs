@@ -89,9 +89,18 @@ public class PostTests : ClientTest
         foreach (int day in (int[])[1, 2, 3]) Ask(Recover(month, day));
         Refused(EErrCode.MonthlyLoginBonus_RemainRecoverShort, Recover(month, 4));
         Assert.Equal(3000, Waiting()[2].gifts[0].gold);
-
-        static WebAPI Recover(string table, int day) => new Plain("loginbonus/monthly/recover", $"\"iname\":\"{table}\",\"day\":{day}");
     }
+
+    [Fact]
+    public void A_card_comes_as_a_card_so_that_the_letterbox_knows_its_name()
+    {
+        Calendar.Ahead += TimeSpan.FromDays(14);
+        Ask(Recover(Player().notify.logbotables.Single(static table => table.type.StartsWith("MONTH_", StringComparison.Ordinal)).type, 23));
+        var gift = Assert.Single(Waiting().SelectMany(static mail => mail.gifts), static gift => gift.concept_card is not null);
+        Assert.Equal((1, ""), (gift.concept_card.num, gift.iname));
+    }
+
+    private static WebAPI Recover(string table, int day) => new Plain("loginbonus/monthly/recover", $"\"iname\":\"{table}\",\"day\":{day}");
 
     private void Refused(EErrCode why, WebAPI request) => Assert.Contains($"\"stat\":{(int)why},", Ask(request));
 

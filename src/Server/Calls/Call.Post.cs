@@ -9,6 +9,7 @@ internal sealed partial class Call
     /// <param name="dated">It goes back unless it is collected in time.</param>
     public void Post(string text, bool dated, params Json_Gift[] gifts)
     {
+        foreach (var gift in gifts) Features.Cards.Wrap(this, gift);
         Player.Mails.Add(new Json_Mail { mid = Player.NextId(), msg = text, type = KeyedText, gifts = gifts, post_at = Now, period = dated ? 1 : 0 });
         CountMail();
     }
