@@ -83,7 +83,7 @@ internal static class ShardStall
         (offer.Row, offer.amount_text) = (row, Ui.Text(words, "", TextLook.Small));
         offer.cost_text = Tokens(words);
         offer.soldout = Ui.Tag(row, Align.MiddleRight, -12, 0, "Sold out").GameObject;
-        (offer.TimeLimitBase, offer.TimeLimitPopup, offer.TimeLimitText) = Shelves.TimeLimit(row);
+        (offer.TimeLimitBase, offer.TimeLimitPopup, offer.TimeLimitText) = Shelves.TimeLimit(row, atRight: true); // the names begin at the left
         offer.button = Ui.Press(row);
         return offer;
     }

@@ -25,8 +25,7 @@ internal static class Shelves
         (shelves.Updated, shelves.Lineup) = Restock(shelves, foot);
         var next = Ui.Line(foot, 5).Named("Next");
         shelves.TxtUpdateTime = Ui.Text(next, "", TextLook.Secondary);
-        Ui.Value(next, SHOP_ITEM_UPDATEDAY, TextLook.Strong);
-        Ui.Value(next, SHOP_ITEM_UPDATETIME, TextLook.Strong);
+        next.GameObject.Add<RestockCountdown>().Timer = Ui.Text(next, "", TextLook.Strong);
         var hourly = next.GameObject.Add<ShopTab>();
         (hourly.Type, hourly.Highlight) = (EShopType.Normal, next.GameObject);
         Ui.Space(foot).Size(height: 1);
@@ -148,9 +147,9 @@ internal static class Shelves
     }
 
     /// <summary>A tag that says how long an offer lasts, with a sign for the last hour.</summary>
-    public static (GameObject Plate, GameObject Hurry, Label Text) TimeLimit(Component row)
+    public static (GameObject Plate, GameObject Hurry, Label Text) TimeLimit(Component row, bool atRight = false)
     {
-        var tag = Ui.Tag(row, Align.UpperLeft, -2, 8);
+        var tag = atRight ? Ui.Tag(row, Align.UpperRight, 2, 8) : Ui.Tag(row, Align.UpperLeft, -2, 8);
         return (tag.GameObject, Ui.Icon(tag, Sign.Burst, 16).GameObject, Ui.Word(tag, size: 15));
     }
 

@@ -49,6 +49,22 @@ public class EventShopTimeLimit : ShopCountdown
     }
 }
 
+/// <summary>How long it takes until the everyday goods change. The hour itself would be the server's, not the player's.</summary>
+public class RestockCountdown : EverySecond
+{
+    public Label? Timer;
+
+    public override void Refresh()
+    {
+        if (GameManager.Instance.MasterParam.FixParam.ShopUpdateTime is not { Length: > 0 } hours) return;
+        var now = TimeManager.ServerTime;
+        int next = hours.Where(hour => hour > now.Hour).DefaultIfEmpty(24 + hours.Min()).Min();
+        GameUtility.SetText(Timer, Written.Left(now.Date.AddHours(next) - now));
+    }
+
+    protected override void Start() => Refresh();
+}
+
 /// <summary>Counts the surprise shop's time down, and says when it is over.</summary>
 public class GuerrillaShopTimeLimit : EverySecond
 {
