@@ -69,6 +69,7 @@ public partial class ChallengeMission : Screen
 
     public void Refresh(bool doInitialize, bool autoCategorySelection, bool changeCategory)
     {
+        HideMessage(); // it was about the page as it stood
         if (autoCategorySelection)
         {
             string? wanted = GetTopMostPriorityCategory(mCategories);
