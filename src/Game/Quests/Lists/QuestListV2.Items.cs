@@ -15,9 +15,8 @@ public partial class QuestListV2
             if (quest.difficulty != mDifficultyFilter || TemplateOf(quest) is not { } template) continue;
             var row = Objects.Copy(template);
             DataSource.Bind(row, quest);
-            var ranking = Hub.FindAvailableRankingQuest(quest.iname);
-            DataSource.Bind(row, ranking);
-            DataSource.Bind(row, ranking is null && Hub.FindQuestCampaigns(quest) is { Length: > 0 } campaigns ? campaigns : null); // one line holds one of them; the look at the quest has both
+            DataSource.Bind(row, Hub.FindAvailableRankingQuest(quest.iname));
+            DataSource.Bind(row, Hub.FindQuestCampaigns(quest) is { Length: > 0 } campaigns ? campaigns : null);
             var item = row.RequireComponent<ListItemEvents>();
             (item.OnSelect, item.OnOpenDetail, item.OnCloseDetail) = (OnSelectItem, OnOpenItemDetail, OnCloseItemDetail);
             row.Transform.SetParent(Transform, keepWorld: false);
