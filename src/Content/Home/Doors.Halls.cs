@@ -56,7 +56,7 @@ internal static partial class Doors
             Ui.Text(button, door.Name, TextLook.Name).Place(Align.UpperLeft, 102, -12, 230, 32).Wrap = false;
             Ui.Text(button, door.About, TextLook.Small, Align.UpperLeft).Place(Align.UpperLeft, 102, -46, 228, 50).Color = Color.White;
             Mark(button, door);
-            canvas.Event(door.Opening).Link(shown, "Disable");
+            if (door.Room != "") canvas.Event(door.Opening).Link(shown, "Disable"); // a window opens over the hall, and leads back to it
         }
         window.Hidden().SetParent(canvas.Transform, keepWorld: false);
 
