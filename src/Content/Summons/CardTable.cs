@@ -72,10 +72,10 @@ internal static class CardTable
         table.ResultCardObject.Get<Image>()!.RaycastTarget = false;
         Sparks(table.ResultCardObject.Item.mPrizeObject!);
         table.ResultCardObject.mMoveObject.GameObject.SetActive(false);
-        table.GetItemText = Ui.Text(area, "", TextLook.Name, Align.MiddleCenter).Place(Align.LowerCenter, 0, 12, 800, 40);
+        table.GetItemText = Ui.Text(area, "", TextLook.Name, Align.MiddleCenter).Place(Align.LowerCenter, 0, 34, 800, 40);
         (table.DrawCardRewardTable, table.TapWaitEnable) = (strip, true);
         var onward = Ui.TapArea(area).Named("GoOn").Click(table.GoOn);
-        Ui.Text(onward, "sys.KILN_TAP_ON", TextLook.Secondary, Align.MiddleCenter).Place(Align.UpperCenter, 0, -30, 400, 28);
+        Ui.Text(onward, "sys.KILN_TAP_ON", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, 6, 400, 26); // below the cards, which may fill two rows
         table.TapPlate = onward.Hidden().GameObject;
         table.SE_CardDealMove = table.SE_CardShuffleMove = table.SE_CardLineUpMove = table.SE_CardGetMove = Sound(area, "SE_0007");
         table.SE_CardGetMoveEnd = Sound(area, "SE_0501");
