@@ -12,7 +12,7 @@ internal static class CheckVersion
         var check = root.Node<FlowNode_CheckVersion2>().Ignores("Success Offline");
         var download = root.Node<FlowNode_DownloadAssets>(static n => n.UpdateFileList = n.ProgressBar = true);
         var sky = Boot.Backdrop("Sky");
-        var preparing = Ui.Text(sky, "embed.PREPARING", TextLook.Heading).Place(Align.LowerLeft, 70, 40, 700, 40);
+        var preparing = Ui.Text(sky, "embed.PREPARING", TextLook.Heading).Place(Align.LowerLeft, 70, 0, 700, 40); // under the panel that a download brings
         preparing.Color = Skin.Ink;
         var terms = AsksForTerms(root, sky);
         terms.Switches(UlmyDownloadNotice.PIN_FAIL, preparing, false); // it is the player for whom the game waits

@@ -22,7 +22,7 @@ public partial class ProgressWindow : Component
 
     public Label? Title, Lore, Percentage, Complete, downloadTxt, introduction;
     public string PercentageFormat = "{0:0}%";
-    public string CompleteFormat = "{0:0}/{1:0}";
+    [Words] public string CompleteFormat = "{0:0}/{1:0}";
 
     /// <summary>A picture, or else an object, for each phase of a download.</summary>
     public ImageArray? Phase;
