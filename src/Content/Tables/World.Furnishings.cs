@@ -40,14 +40,14 @@ public sealed partial class World
         {
             iname = iname, name = row["name"], expr = row["about"],
             dmg_type = (int)(health < 0 ? eTrickDamageType.DAMAGE : eTrickDamageType.HEAL), dmg_val = Math.Abs(health), calc = (int)SkillParamCalcTypes.Scale,
-            target = (int)ESkillTarget.UnitAll, visual = (int)eTrickVisualType.ALL,
+            target = (int)ESkillTarget.UnitAll, eff_target = (int)ESkillTarget.UnitAll, visual = (int)eTrickVisualType.ALL,
             marker = health < 0 ? "harm" : "help", effect = health < 0 ? "harm" : "help",
         };
         var statuses = new List<string>();
         foreach (string effect in row.List("effects"))
         {
             if (effect == "once") trap.count = 1;
-            else if (effect == "wide") (trap.eff_shape, trap.eff_scope, trap.eff_height, trap.eff_target) = ((int)ESelectType.Diamond, 1, 2, (int)ESkillTarget.UnitAll);
+            else if (effect == "wide") (trap.eff_shape, trap.eff_scope, trap.eff_height) = ((int)ESelectType.Diamond, 1, 2);
             else if (effect == "unseen") trap.visual = (int)eTrickVisualType.PLAYER;
             else if (effect == "firm") trap.is_no_ow = 1;
             else if (effect.StartsWith("lasts=")) trap.clock = int.Parse(effect[6..]);
