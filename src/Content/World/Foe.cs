@@ -37,13 +37,20 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
     public object Place(string name, int level, int facing, string drops, EventTriggerRecord? trigger = null, bool boss = false, int side = (int)EUnitSide.Enemy) => new
     {
         name, iname = "UN_V2_" + Id, side, lv = level + Above, x = Cell.X, y = Cell.Y, dir = facing, ai = Mind ?? Minds.Value[Id],
-        exp = 5 * level, gold = Id == Straw ? 0 : 10 * level, gems = 10, abils = Placements.Abilities(Id, level + Above), search = Round.Length > 0 ? NearSight : Sight,
+        exp = 5 * level, gold = Id == Straw ? 0 : 10 * level, gems = 10, abils = Abilities(level), search = Round.Length > 0 ? NearSight : Sight,
         drop = drops, wait_e = Late, need_dead = Late + Calls > 0 ? 1 : 0, is_raid_boss = boss ? 1 : 0, withdraw_drop = Leaves > 0 ? 1 : 0,
         trg = trigger ?? (Leaves > 0 ? new((int)EEventTrigger.WdHpDownRate, (int)EEventType.Withdraw, ival: Leaves) : null),
         entries = Calls == 0 ? null : new[] { new { type = (int)UnitEntryTypes.DecrementHp, unit = "e1", value = Calls } },
         acttbl = Plans.Value.TryGetValue(Id, out string[]? plan) ? new { looped = 1, actions = plan.Select(Step) } : null,
-        patrol = Way.Length > 0 ? Route(Way, keeped: 1) : Round.Length > 0 ? Route(Round.Prepend(Cell), looped: 1) : null,
+        patrol = Way.Length > 0 ? Route(Way, keeped: 1) : Round.Length > 0 ? Route(Round.Append(Cell), looped: 1) : null,
     };
+
+    // The game reads no way and no round of somebody for whom no ability is written, so those without any get a nameless one.
+    private object[] Abilities(int level)
+    {
+        object[] known = Placements.Abilities(Id, level + Above);
+        return known.Length == 0 && Way.Length + Round.Length > 0 ? [new { iname = "" }] : known;
+    }
 
     private static object Route(IEnumerable<(int X, int Y)> cells, int looped = 0, int keeped = 0) =>
         new { looped, keeped, routes = cells.Select(static cell => new { x = cell.X, y = cell.Y, length = 0 }) };
