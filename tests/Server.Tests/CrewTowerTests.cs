@@ -1,3 +1,4 @@
+using Server.Calls;
 using static VIDA.Network;
 
 namespace Server.Tests;
@@ -42,6 +43,30 @@ public class CrewTowerTests : ClientTest
         Calendar.Ahead += TimeSpan.FromDays(21);
         Ask("login");
         Assert.Equal((0, 6), Status());
+    }
+
+    [Fact]
+    public void A_floor_pays_what_its_foes_had_on_them()
+    {
+        int before = Gold();
+        long battle = Read<Json_Battle>(Ask("test/floor")).btlid;
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/multi/tower/end", $"'btlid':{battle},'btlendparam':{{'time':0,'result':'win'}}"));
+
+        var quest = Players.Tables.World.Find<JSON_QuestParam>("QE_CT_1")!;
+        int carried = Players.Tables.World.Foes(quest.map[0].set).Sum(static foe => foe.gold);
+        Assert.True(carried > 0);
+        Assert.Equal(quest.gold + carried, Gold() - before);
+
+        int Gold() => Read(Ask("login")).player.gold;
+    }
+
+    /// <summary>The player stands on the first floor, and the room is gone already.</summary>
+    [Answers("test/floor")]
+    internal static object Climb(Call call)
+    {
+        var battle = call.Player.Battle.Change();
+        (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = "QE_CT_1", units = [], key = "" });
+        return battle;
     }
 
     private (int Floors, int Best) Status()

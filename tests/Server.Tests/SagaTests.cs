@@ -21,10 +21,28 @@ public class SagaTests : ClientTest
 
         Fight("lose", left: 40);
         Assert.Equal(40, Health());
-        Assert.Equal(40, Fight("win", left: 0).Single().hp);
+        Assert.Equal(40, Fight("win", left: 0)[0].hp);
         Assert.Equal(whole, Health());
         Assert.Empty(Fight("retire", whole));
         Assert.Equal(writs - 3, Writs());
+    }
+
+    [Fact]
+    public void A_beaten_boss_pays_what_it_had_on_it_and_whoever_stands_beside_it_keeps_theirs()
+    {
+        for (int stage = 1; stage <= 3; stage++) Win($"QE_AD_SMOKY_{stage}");
+        int present = Players.Tables.World.Find<JSON_AdvanceRewardParam>("AR_AD_SMOKY_NormalBoss_1")!.rewards.Single(static one => one.item_type == (int)RaidRewardType.Gold).item_num;
+        var quest = Players.Tables.World.Find<JSON_QuestParam>(Boss)!;
+        var foes = Players.Tables.World.Foes(quest.map[0].set);
+
+        int before = Gold();
+        Fight("win", left: 0, beside: 7);
+        Assert.Equal(quest.gold + foes[0].gold + present, Gold() - before);
+        before = Gold();
+        Fight("win", left: 0, beside: 0);
+        Assert.Equal(quest.gold + foes.Sum(static foe => foe.gold) + present, Gold() - before);
+
+        int Gold() => Read(Ask("login")).player.gold;
     }
 
     [Fact]
@@ -208,10 +226,10 @@ public class SagaTests : ClientTest
 
     private int Health() => Read<MapEventBossState.Response>(Ask("advance/raidboss", Quoted(Place))).hp;
 
-    private Json_BaseEnemy[] Fight(string status, int left)
+    private Json_BaseEnemy[] Fight(string status, int left, int beside = 1)
     {
         var battle = Read<Json_Battle>(Ask("advance/raidboss/btl/req", Quoted($"{Place},'qid':'{Boss}'")));
-        string end = $"'btlid':{battle.btlid},'status':'{status}','btlendparam':{{'enemies':[{{'eid':0,'boss_flg':1,'hp':{left}}}]}}";
+        string end = $"'btlid':{battle.btlid},'status':'{status}','btlendparam':{{'enemies':[{{'eid':0,'boss_flg':1,'hp':{left}}},{{'eid':1,'boss_flg':0,'hp':{beside}}}]}}";
         var told = Read<MapEventBossBtlEnd.Response>(Ask("advance/raidboss/btl/end", Quoted(end)));
         Assert.Contains(told.items, static item => item.iname == "IT_WRIT"); // else the player would read the number from before
         return battle.btlinfo!.enemies ?? [];

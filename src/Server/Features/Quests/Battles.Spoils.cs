@@ -38,7 +38,7 @@ internal static partial class Battles
         var cards = new List<Json_BtlRewardConceptCard>();
         foreach (var (i, foe) in Foes(quest).Index())
         {
-            if (told.beats?.ElementAtOrDefault(i) != 1) continue;
+            if (!HasFallen(quest, told, i)) continue;
             gold += foe.gold;
             if (info.drops?.ElementAtOrDefault(i) is { num: > 0 } drop && !TakeUp(call, drop, cards)) answer.is_mail_cards = 1;
         }
@@ -60,6 +60,10 @@ internal static partial class Battles
             Guests.Please(unit, visit => quest.type == (int)QuestTypes.Story ? visit.ptup_quest_main : visit.ptup_quest_sub);
         }
     }
+
+    /// <summary>Battles against a boss tell how everybody is instead of who has fallen, and a floor of the crew tower is won when all have.</summary>
+    private static bool HasFallen(JSON_QuestParam quest, Outcome told, int foe) => quest.type == (int)QuestTypes.MultiTower ||
+        (told.beats is { } beats ? beats.ElementAtOrDefault(foe) == 1 : told.enemies?.ElementAtOrDefault(foe) is { hp: <= 0 });
 
     /// <summary>False if a card had to go to the letterbox.</summary>
     private static bool TakeUp(Call call, BattleCore.Json_BtlDrop drop, List<Json_BtlRewardConceptCard> cards)
