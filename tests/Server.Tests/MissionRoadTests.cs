@@ -251,7 +251,7 @@ public class MissionRoadTests : ClientTest
     }
 
     [Theory]
-    [InlineData(TrophyConditionTypes.winquest, "", 3, "Win 3 quests")]
+    [InlineData(TrophyConditionTypes.winquest, "", 3, "Win 3 story quests")]
     [InlineData(TrophyConditionTypes.winquest, "QE_LOST", 2, "Win “?QE_LOST” 2 times")]
     [InlineData(TrophyConditionTypes.evolutionnum, "UN_V2_RENN UN_V2_PELL", 3, "Raise Renn or Pell to 4 diamonds")]
     [InlineData(TrophyConditionTypes.makeunitandjoblevel, "UN_V2_RENN,10,JB_SETTER,3", 1, "Raise Renn to level 10, and the job Setter to rank 3")]
@@ -306,6 +306,25 @@ public class MissionRoadTests : ClientTest
 
         Assert.Contains(Daily, GlobalVars.SelectedTrophies!);
         Assert.Equal(meal, GlobalVars.SelectedTrophies!.Find(static name => name == "MS_MEAL_NOON"));
+    }
+
+    [Fact]
+    public void A_meal_that_is_over_leaves_the_list_when_somebody_comes_for_it()
+    {
+        var window = new GameObject().Add<TrophyWindow>();
+        var row = new GameObject();
+        row.Transform.SetParent(window.Transform, false);
+        var list = row.Add<TrophyList>();
+        list.TrophyType = MissionPlateList.TrophyTypes.Daily;
+        var meal = State("MS_MEAL_NOON").Param!;
+        Hub.Player.TrophyData.SetTrophyCounter(meal.Objectives[0], 1);
+        window.RefreshTrophyDatas();
+        Assert.Contains(meal.iname, window.TrophyDailyData.Select(static state => state.iname));
+
+        SetServerTime(GetServerTime() + 3 * 3600);
+        list.HandleTrophyParam(meal);
+
+        Assert.DoesNotContain(meal.iname, window.TrophyDailyData.Select(static state => state.iname));
     }
 
     [Fact]

@@ -5,6 +5,7 @@ public class GuildTrophyList : TrophyList
 {
     protected override List<TrophyState>? TrophyDailyData => Trophy_Window?.TrophyGuildDailyData;
     protected override List<TrophyState>? TrophyEndedData => Trophy_Window?.TrophyGuildEndedData;
+    protected override int WindowRefresh => TrophyWindow.PIN_REFRESH_GUILD;
 
     public override void OnItemSelect(GameObject plate)
     {

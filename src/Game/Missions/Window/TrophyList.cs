@@ -12,6 +12,7 @@ public class TrophyList : MissionPlateList
 
     protected virtual List<TrophyState>? TrophyDailyData => Trophy_Window?.TrophyDailyData;
     protected virtual List<TrophyState>? TrophyEndedData => Trophy_Window?.TrophyEndedData;
+    protected virtual int WindowRefresh => TrophyWindow.PIN_REFRESH;
     protected MissionShortcuts Shortcuts => new(Trophy_Window!, MissionShortcuts.Manner.MissionList);
 
     private static PlayerData Player => GameManager.Instance.Player;
@@ -53,7 +54,7 @@ public class TrophyList : MissionPlateList
     protected void GotoReward(TrophyParam trophy)
     {
         if (MissionChoice.Select(trophy)) Trophy_Window!.ActivateOutputLinks(TrophyWindow.PIN_REWARD_CHECK);
-        else Refresh();
+        else Trophy_Window!.Activated(WindowRefresh); // which has gathered the mission before its time was over
     }
 
     protected virtual void SelectGotoShortCut(TrophyParam? trophy)
