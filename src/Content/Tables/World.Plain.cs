@@ -13,7 +13,7 @@ public sealed partial class World
             if (table.GetValue(Master) != null) throw new InvalidDataException($"The table {name} is made by code and has a plain file too; keep one.");
             table.SetValue(Master, Sheet.Read("Plain/" + name).ToRecords(table.FieldType.GetElementType()!));
         }
-        Master.TowerRank = [.. Enumerable.Range(4, 15)]; // the best climb scores 4, and each point more is a rank less
+        Master.TowerRank = [4, 6, 8, 9, 11, 12, 13, 15, 16, 17, 19, 20]; // from S to D, so that four equal grades make that grade
         Master.FriendPresentItem = [.. Master.FriendPresentItem, .. Enumerable.Range(0, MonthsOfPostcards).Select(LetterOf)];
         NamePlainRecords();
         NameFilters();
