@@ -27,7 +27,7 @@ public sealed partial class World
                 is_raid_boss = i == 0 ? 1 : 0,
             }),
             w_cond = new { withdraw = new[] { new { tag = "e1" } } },
-            l_cond = new { actions = new[] { new { tag = "every_pall", turn = WorldRaidTurns } } },
+            l_cond = new { actions = new[] { Goals.TurnsPassed(WorldRaidTurns) } },
         };
         return (row["iname"].ToLowerInvariant() + "_set.json", Encoding.UTF8.GetBytes(JsonSerializer.Serialize(places)));
     });

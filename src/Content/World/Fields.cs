@@ -40,7 +40,7 @@ internal static class Fields
     {
         party = field.Party.Select((cell, i) => new { name = $"p{i + 1}", x = cell.X, y = cell.Y, dir = facing }), enemy,
         w_cond = new { withdraw = new[] { new { tag = "e1" } } },
-        l_cond = new { actions = new[] { new { tag = "every_pall", turn = Tables.World.RaidTurns } } },
+        l_cond = new { actions = new[] { Goals.TurnsPassed(Tables.World.RaidTurns) } },
     }, Placements.WithoutNothing));
 
     private static (int X, int Y)[] Cells(Sheet.Row row, string column) => Array.ConvertAll(row.List(column), static cell => cell.Contains(':') ? Foe.Read(cell).Cell : Placements.Cell(cell));

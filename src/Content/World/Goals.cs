@@ -32,6 +32,9 @@ internal sealed class Goals
 
     public object? Lose => Monitor(lose);
 
+    /// <summary>A monitor that holds when the party has had so many turns. The game counts a turn as it begins, so the next one decides.</summary>
+    public static object TurnsPassed(int turns) => new { tag = "every_pall", turn = turns + 1 };
+
     public static Goals Of(string quest) => Known.Value.GetValueOrDefault(quest) ?? Usual;
 
     /// <summary>Three stars, each with what it brings.</summary>
@@ -51,7 +54,7 @@ internal sealed class Goals
         return new
         {
             goals = goals.Select(static goal => new { tag = goal.Tag, x = Placements.Cell(goal.Cell).X, y = Placements.Cell(goal.Cell).Y }),
-            actions = rules["hold"].Concat(rules["turns"]).Select(static turns => new { tag = "every_pall", turn = int.Parse(turns, CultureInfo.InvariantCulture) }),
+            actions = rules["hold"].Concat(rules["turns"]).Select(static turns => TurnsPassed(int.Parse(turns, CultureInfo.InvariantCulture))),
         };
     }
 }
