@@ -22,6 +22,9 @@ public sealed partial class World
             string page = challenge.category == "" ? challenge.iname : challenge.category;
             (challenge.parent_iname, challenge.category) = (challenge.category, page.StartsWith(Cellar, StringComparison.Ordinal) ? Cellar : Handbook);
         }
+        // Their "Go" would lead nowhere: the handbook doesn't know the way to the kiln, and the lists look for extra quests among the events.
+        foreach (var mission in Master.Challenge.Where(static one => one.type == (int)TrophyConditionTypes.collectunits)
+                     .Concat(Master.Trophy.Where(static one => ((TrophyConditionTypes)one.type).IsExtraClear()))) mission.disp = (int)TrophyDispType.HideChallenge;
         (texts[GrowthGroup], texts[GrowthStep]) = ("The Growing Room", "Room for another shelf");
         AddMilestones("FIRST_WEEK");
         AddMilestones("ROUNDS");

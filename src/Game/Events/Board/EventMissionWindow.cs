@@ -9,7 +9,7 @@ namespace VIDA;
 [Shortcut(2001, "Go to gacha", Gacha), Shortcut(2002, "Go to quest", Quest, Elite), Shortcut(2003, "Go to buy gold", BuyGold)]
 [Shortcut(2004, "Go to enhancement", Equipment), Shortcut(2005, "Go to multi", Multi, ShopMulti), Shortcut(2006, "Go to event", MissionPlace.Event)]
 [Shortcut(2007, "Go to arena", Arena, ShopArena), Shortcut(2008, "Go to DravoID", Account), Shortcut(2013, "Go to shop normal", Shop, ShopTabi, ShopKimagure)]
-[Shortcut(2020, "Go to shop kakera", ShopPieces), Shortcut(2021, "Go to shop artifact", ShopArtifact, ArtifactTransmute, ArtifactStrength, ArtifactEvolve, ArtifactLevel)]
+[Shortcut(2020, "Go to shop kakera", ShopPieces), Shortcut(2021, "Go to shop artifact", ArtifactTransmute, ArtifactStrength, ArtifactEvolve, ArtifactLevel, ShopArtifact)]
 [Shortcut(2025, "Go to unit", Units, UnitLevel, UnitJob, Ability, AbilitySet), Shortcut(2026, "Go to tower", Tower), Shortcut(2027, "Go to shop limited", ShopLimited)]
 [Shortcut(2028, "Go to shop event", ShopEvent), Shortcut(2029, "Go to review", Review), Shortcut(2030, "Go to versus", Versus), Shortcut(2031, "Go to multi tower", MultiTower)]
 [Shortcut(2032, "Go to chara quest", CharacterQuest), Shortcut(2033, "Go to event begineer", BeginnerQuest), Shortcut(2034, "Go to begineer top", Tips)]

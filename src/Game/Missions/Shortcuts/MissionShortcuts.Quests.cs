@@ -108,10 +108,11 @@ public sealed partial class MissionShortcuts
         else Go(list.Place, mindLock ? list.Feature : null);
     }
 
-    private void GotoTower(string floor)
+    /// <param name="place">A floor, or a whole tower, whose first floor is taken.</param>
+    private void GotoTower(string place)
     {
         var type = QuestTypes.Tower;
-        if (!QuestParam.TransSectionGotoTower(floor, ref type)) return;
+        if (!QuestParam.TransSectionGotoTower(Hub.FindFirstTowerFloor(place)?.iname ?? place, ref type)) return;
         GotoListOf(type is QuestTypes.Event or QuestTypes.Gps or QuestTypes.Beginner ? type : QuestTypes.Tower, mindLock: !IsChallenge);
     }
 

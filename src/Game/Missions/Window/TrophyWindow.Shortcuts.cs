@@ -12,7 +12,7 @@ namespace VIDA;
 [Shortcut(PIN_GOTO_DRAVOID, "DravoID画面へ移動", Account)]
 [Shortcut(PIN_GOTO_SHOP_NORMAL, "アンナの店へ移動", Shop, ShopTabi, ShopKimagure)]
 [Shortcut(PIN_GOTO_SHOP_KAKERA, "魂の交換所へ移動", ShopPieces)]
-[Shortcut(PIN_GOTO_SHOP_ARTIFACT, "武具の店へ移動", ShopArtifact, ArtifactTransmute, ArtifactStrength, ArtifactEvolve, ArtifactLevel)]
+[Shortcut(PIN_GOTO_SHOP_ARTIFACT, "武具の店へ移動", ArtifactTransmute, ArtifactStrength, ArtifactEvolve, ArtifactLevel, ShopArtifact)]
 [Shortcut(PIN_GOTO_UNIT, "ユニット選択へ移動", Units, UnitLevel, UnitJob, Ability, AbilitySet)]
 [Shortcut(PIN_GOTO_TOWER, "塔クエスト選択へ移動", Tower)]
 [Shortcut(PIN_GOTO_SHOP_LIMITE, "限定ショップへ移動", ShopLimited)]
