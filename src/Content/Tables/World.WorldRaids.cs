@@ -35,7 +35,7 @@ public sealed partial class World
     private void AddWorldRaids()
     {
         var rows = Sheet.Read("WorldBosses").Rows;
-        foreach (var quest in rows.Select(row => AddBareQuest(row, QuestTypes.WorldRaid, "Hurt the big one"))) (quest.notcon, quest.notitm, quest.hide) = (1, 1, 0);
+        foreach (var quest in rows.Select(row => AddBareQuest(row, QuestTypes.WorldRaid, $"Do what harm you can in {WorldRaidTurns} turns"))) (quest.notcon, quest.notitm, quest.hide) = (1, 1, 0);
         Quests.WorldRaidBoss = [.. rows.Select(static row => new JSON_WorldRaidBossParam
         {
             iname = row["iname"], name = row["name"], hp = row.Int("hp"), unit_id = "UN_V2_" + row.List("foes")[0], quest_id = row["iname"],
