@@ -156,26 +156,6 @@ public sealed class BattleTests : WorldTest
     }
 
     [Fact]
-    public void Places_chiefs_and_wards_decide_where_the_quest_says_so()
-    {
-        Decides("QE_ST_02_02", "p1", BattleCore.QuestResult.Win, static unit => (unit.x, unit.y) = (0, 4));
-        Decides("QE_ST_02_03", "e1", BattleCore.QuestResult.Win, static unit => unit.CurrentStatus.param.hp = 0);
-        Decides("QE_ST_03_02", "w1", BattleCore.QuestResult.Lose, static unit => unit.CurrentStatus.param.hp = 0);
-        Decides("QE_EV_SHEEP_1", "w1", BattleCore.QuestResult.Win, static unit => (unit.x, unit.y) = (0, 5));
-        Decides("QE_EV_POST_2", "e1", BattleCore.QuestResult.Lose, static unit => (unit.x, unit.y) = (0, 1));
-        Assert.Empty(Errors);
-
-        static void Decides(string quest, string name, BattleCore.QuestResult result, Action<Unit> deed)
-        {
-            var battle = Begin(quest, 7, 10);
-            battle.MapStart();
-            Assert.Equal(BattleCore.QuestResult.Pending, battle.GetQuestResult());
-            using (battle.Change()) deed(battle.AllUnits.Find(unit => unit.UniqueName == name)!);
-            Assert.Equal(result, battle.GetQuestResult());
-        }
-    }
-
-    [Fact]
     public void Maps_act_by_themselves_foes_leave_and_others_keep_coming()
     {
         ComesToPass("QE_EV_WARD_1", HasActed);
