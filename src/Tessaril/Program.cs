@@ -25,7 +25,7 @@ const string help = """
                                  lets the machine fight without a window and tells who won how often; the ID "story"
                                  means all its quests, "side" those beside it, "jobs" compares the jobs in them;
                                  "lazy" and "sensible" play a newcomer's first N days
-    Tessaril battle fit --runs N measures which level would suit each quest's foes (src/Content/Tables/FoeLevels.txt)
+    Tessaril battle fit --runs N [--quests QE_EX,QE_CH] measures which level would suit each quest's foes (src/Content/Tables/FoeLevels.txt)
     Tessaril replay FILE         fights a recorded battle again and names the first difference
     Tessaril tour FOLDER         plays a road through the game and saves a picture at each stop
     Tessaril visit NAME [FOLDER] plays a script of src/Content/Visits, or any file of that form, and saves its pictures;

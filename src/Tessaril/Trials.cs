@@ -12,13 +12,17 @@ internal sealed class Trials(Dictionary<string, string> options)
     // Whom the story brings along, or a summon has brought before.
     private const string Fifth = "UN_V2_HARKEN";
 
-    private static readonly string[] Options = ["--runs", "--seed", "--level", "--party", "--record"];
+    private static readonly string[] Options = ["--runs", "--seed", "--level", "--party", "--record", "--quests"];
 
     private static GameManager Hub => GameManager.Instance;
     private static IEnumerable<QuestParam> Story => Hub.Quests.Where(static quest => quest is { type: QuestTypes.Story, map.Count: > 0 });
 
     private static IEnumerable<QuestParam> Beside => Hub.Quests.Where(static quest => quest is
-        { type: QuestTypes.Free or QuestTypes.Event or QuestTypes.AdvanceStory or QuestTypes.GenesisStory or QuestTypes.PointEvent, map.Count: > 0 });
+    {
+        type: QuestTypes.Free or QuestTypes.StoryExtra or QuestTypes.Event or QuestTypes.CombatPower or QuestTypes.Character or QuestTypes.UnitRental or QuestTypes.Gps or
+            QuestTypes.AdvanceStory or QuestTypes.GenesisStory or QuestTypes.PointEvent or QuestTypes.DragonGod or QuestTypes.Ordeal,
+        map.Count: > 0,
+    });
 
     private int Runs => Number("--runs") ?? 100;
     private int Seed => Number("--seed") ?? 1;
@@ -31,7 +35,7 @@ internal sealed class Trials(Dictionary<string, string> options)
         Dictionary<string, string> options = [];
         foreach (string[] pair in rest.Chunk(2))
         {
-            bool counts = pair[0] is not ("--party" or "--record");
+            bool counts = pair[0] is not ("--party" or "--record" or "--quests");
             if (!Options.Contains(pair[0]) || counts && !(int.TryParse(pair[1], out int number) && number > 0)) return null;
             options[pair[0]] = pair[1];
         }
@@ -107,7 +111,8 @@ internal sealed class Trials(Dictionary<string, string> options)
     private int Fit()
     {
         string[] units = [.. Written().InitUnit.Select(static unit => unit.iname), Fifth];
-        foreach (var quest in Beside.Concat(Story).Where(static quest => !quest.iname.EndsWith("_BOSS", StringComparison.Ordinal)))
+        string[] asked = options.GetValueOrDefault("--quests")?.Split(',') ?? [""];
+        foreach (var quest in Beside.Concat(Story).Where(quest => !quest.iname.EndsWith("_BOSS", StringComparison.Ordinal) && Array.Exists(asked, quest.iname.StartsWith)))
         {
             int low = Math.Max(quest.lv / 3, 1), high = quest.lv * 2, met;
             while (low < high)

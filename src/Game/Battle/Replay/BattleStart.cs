@@ -26,7 +26,8 @@ public sealed record BattleStart(string Quest, Json_Battle Record, Json_Unit[] U
     /// <summary>A start for these units, in their order, as the server would write it but without drops.</summary>
     public static BattleStart For(QuestParam quest, Json_Unit[] units, int seed, Dictionary<string, string>? maps = null)
     {
-        var info = new Json_BtlInfo { qid = quest.iname, seed = seed, key = "", units = [.. units.Select(static unit => new Json_BtlUnit { iid = (int)unit.iid })] };
+        var chosen = units.Where(unit => quest.units.GetList()?.Contains(unit.iname) != true); // a tale's heroes come by themselves
+        var info = new Json_BtlInfo { qid = quest.iname, seed = seed, key = "", units = [.. chosen.Select(static unit => new Json_BtlUnit { iid = (int)unit.iid })] };
         return new BattleStart(quest.iname, new Json_Battle { btlid = 1, btlinfo = info }, units, maps ?? MapsOf(quest, new PlayerSupplies()));
     }
 

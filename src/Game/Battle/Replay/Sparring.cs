@@ -39,12 +39,14 @@ public static class Sparring
 
     /// <summary>
     /// Whom a quest is made for: these units at the quest's level, with half as many ranks of their ability and a job that rose with them, but
-    /// without equipment. So players arrive who spend what they find.
+    /// without equipment. So players arrive who spend what they find. A tale's heroes take the place of others, and an ordeal is for two teams.
     /// </summary>
-    public static Json_Unit[] PartyFor(QuestParam quest, IEnumerable<string> units, int? level = null)
+    public static Json_Unit[] PartyFor(QuestParam quest, string[] units, int? level = null)
     {
         int reached = level ?? quest.lv;
-        return [.. units.Select((iname, i) => Recruit(i + 1, iname, null, reached, AbilityRankAt(reached), jobRank: JobRankAt(reached)))];
+        string[] crew = [.. (quest.units.GetList() ?? []).Union(units).Take(units.Length)];
+        if (quest.type == QuestTypes.Ordeal) crew = [.. crew.Take(Front), .. crew.Take(Front)];
+        return [.. crew.Select((iname, i) => Recruit(i + 1, iname, null, reached, AbilityRankAt(reached), jobRank: JobRankAt(reached)))];
     }
 
     public static int JobRankAt(int level) => level < 2 ? 1 : Math.Min(2 + level / 10, 5);
@@ -55,7 +57,17 @@ public static class Sparring
     public static BattleStart[] Starts(QuestParam quest, Func<int, Json_Unit[]> party, int firstSeed, int count)
     {
         var maps = BattleStart.MapsOf(quest, new PlayerSupplies());
-        return [.. Enumerable.Range(firstSeed, count).Select(seed => BattleStart.For(quest, party(seed), seed, maps) with { Party = new(Front, Reserves) })];
+        var starts = Enumerable.Range(firstSeed, count).Select(seed => BattleStart.For(quest, party(seed), seed, maps) with { Party = new(Front, Reserves) }).ToArray();
+        if (quest.type == QuestTypes.Ordeal) Array.ForEach(starts, FormTeams);
+        return starts;
+    }
+
+    // The next team waits until the one before it has fallen.
+    private static void FormTeams(BattleStart start)
+    {
+        var info = start.Record.btlinfo!;
+        info.ordeals = [.. info.units!.Chunk(Front).Select(static team => new Json_BtlOrdeal { units = team })];
+        info.units = info.ordeals[0].units;
     }
 
     /// <summary>Fights them on all cores, and answers in their order.</summary>
