@@ -114,7 +114,8 @@ public sealed partial class QuestTests : WorldTest
             TrickData.EntryEffect(trap, user.x, user.y, null, laidByFoe ? bench["SWEEPER"] : null);
             foreach (var unit in new[] { user, neighbour }) unit.CurrentStatus.param.hp = unit.MaximumStatus.param.hp / 2;
         }
-        var (x, full, speed, other) = (user.x, (int)user.MaximumStatus.param.hp, (int)user.CurrentStatus.param.spd, (int)neighbour.CurrentStatus.param.hp);
+        var (x, full, speed) = (user.x, (int)user.MaximumStatus.param.hp, (int)user.CurrentStatus.param.spd);
+        int other = neighbour.CurrentStatus.param.hp;
         bench.Wait();
         int health = (int)Math.Round((user.CurrentStatus.param.hp - full / 2) * 100.0 / full);
         var (moved, beside) = (user.x != x, neighbour.CurrentStatus.param.hp != other);
