@@ -137,7 +137,7 @@ public sealed partial class World
         unit.mdl = unit.img = unit.vce = Body(row);
         if (Silent.Contains(row["tags"])) unit.vce = "";
         unit.tag = row["tags"];
-        unit.sw = unit.sh = row.Int("size");
+        unit.sw = unit.sh = unit.sd = row.Int("size"); // without a height, arrows would fly over it
         (unit.rare, unit.raremax, unit.notsmn) = (4, 4, 1);
         unit.dskl = attacks[row["id"]];
         unit.dabi = [.. abilities.Where(ability => ability.iname.StartsWith($"AB_{row["id"]}_")).Select(static ability => ability.iname)];
