@@ -46,6 +46,7 @@ internal static class IconMaker
         OfTools(to, 128);
         foreach (string other in (string[])["sweeper", "foreman"]) Take(to, other, Goods.Tools("broom", ""), 128);
         foreach (string other in (string[])["clerk", "registrar"]) Take(to, other, Goods.Tools("", "ledger"), 128);
+        Take(to, "pair", Goods.Tools("bell", "crossbow"), 128);
         foreach (var creature in Creatures.All) Take(to, creature.Id, creature.Make(), 128);
     }
 
