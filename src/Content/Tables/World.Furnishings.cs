@@ -100,6 +100,6 @@ public sealed partial class World
         const int HundredthsOfChange = 20; // whatever its key says, the game counts these in hundredths of a second
         (skill.eff_type, skill.dtu_id) = ((int)SkillEffectTypes.DynamicTransformUnit, skill.iname.Replace("SK_", "DT_"));
         Say<DynamicTransformUnitParam>(skill.dtu_id, skill.name);
-        shapes.Add(new() { iname = skill.dtu_id, name = skill.name, tr_unit_id = "UN_V2_" + monster, turn = turns, ct_eff = "Effects/summon", ct_dis_ms = HundredthsOfChange });
+        shapes.Add(new() { iname = skill.dtu_id, name = skill.name, tr_unit_id = "UN_V2_" + monster, turn = Counted(turns), ct_eff = "Effects/summon", ct_dis_ms = HundredthsOfChange });
     }
 }

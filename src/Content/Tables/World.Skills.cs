@@ -5,8 +5,17 @@ public sealed partial class World
 {
     private const int GreatCost = 18;
 
+    /// <summary>How much stronger bonuses are at the last rank.</summary>
+    private const double BonusGrowth = 1.5;
+
     /// <summary>Owns the skills that are items.</summary>
     private const string Bag = "BAG";
+
+    /// <summary>
+    /// Each rank costs something, so each must be felt. What is used has many and grows by at least one percent with each; what works by itself grows
+    /// less and has few.
+    /// </summary>
+    private const int Ranks = 20, FewRanks = 5;
 
     private static readonly int[] LearnedAt = [1, 2, 3, 5, 8, 12];
 
@@ -16,6 +25,8 @@ public sealed partial class World
         ["mnd"] = ParamTypes.Mnd, ["dex"] = ParamTypes.Dex, ["spd"] = ParamTypes.Spd, ["cri"] = ParamTypes.Cri, ["luk"] = ParamTypes.Luk,
         ["mov"] = ParamTypes.Mov, ["jmp"] = ParamTypes.Jmp, ["avoid"] = ParamTypes.AvoidRate, ["guts"] = ParamTypes.GutsRate, ["price"] = ParamTypes.UsedJewel,
         ["calm"] = ParamTypes.Resist_ConditionAll, ["night"] = ParamTypes.Assist_Dark, ["cuts"] = ParamTypes.Resist_Slash, ["tile"] = ParamTypes.Tokkou,
+        ["fire"] = ParamTypes.Resist_Fire, ["water"] = ParamTypes.Resist_Water, ["wind"] = ParamTypes.Resist_Wind, ["thunder"] = ParamTypes.Resist_Thunder,
+        ["shine"] = ParamTypes.Resist_Shine, ["dark"] = ParamTypes.Resist_Dark,
     };
 
     /// <summary>Conditions by their bits. Those here are cured together.</summary>
@@ -31,8 +42,7 @@ public sealed partial class World
     /// <summary>What else than ailments a unit can be proof against.</summary>
     private static readonly Dictionary<string, int> Proofs = new()
     {
-        ["push"] = 13, ["weaken"] = 15, ["single"] = 25, ["area"] = 26, ["delay"] = 27, ["hurry"] = 28, ["fire"] = 29, ["water"] = 30, ["wind"] = 31, ["thunder"] = 32,
-        ["shine"] = 33, ["dark"] = 34, ["wither"] = 35, ["drain"] = 36, ["side"] = 37, ["back"] = 38, ["guard"] = 39, ["taunt"] = 40,
+        ["push"] = 13, ["weaken"] = 15, ["single"] = 25, ["area"] = 26, ["delay"] = 27, ["hurry"] = 28, ["wither"] = 35, ["side"] = 37, ["back"] = 38, ["guard"] = 39, ["taunt"] = 40,
     };
 
     /// <summary>Owners that are no units: their skills come with other things, and at other moments.</summary>
@@ -57,9 +67,8 @@ public sealed partial class World
         group (Id: $"SK_{owner}_{Id(row["skill"])}", IsLast: row.List("effects").Contains("blast"), IsLimited: row.List("effects").Any(static effect => effect.StartsWith("uses="))) by $"AB_{owner}_{Id(row["ability"])}" into ability
         select (ability.Key, ability.ToArray());
 
-    private void AddSkills()
+    private void AddSkills(List<Sheet.Row> rows)
     {
-        var rows = Sheet.Read("Skills").Rows;
         foreach (var row in rows) skills.Add(Skill(row));
         foreach (var learned in rows.Where(static row => row.Find("ability") != null).GroupBy(static row => (Owner: row["owner"], Name: row["ability"])))
             abilities.Add(Ability(learned.Key.Owner, learned.Key.Name, [.. learned]));
@@ -84,7 +93,7 @@ public sealed partial class World
         {
             iname = iname,
             name = name,
-            expr = About(row),
+            expr = row["about"],
             motnm = jobs.TryGetValue(owner, out var job) ? $"{job["tool"]}_{Gesture(kind)}" : Gesture(kind),
             effnm = iname.ToLowerInvariant(),
             type = (int)(attack ? ESkillType.Attack : kind is "passive" ? ESkillType.Passive : Answers(kind) ? ESkillType.Reaction : ESkillType.Skill),
@@ -97,7 +106,7 @@ public sealed partial class World
                 _ => ESkillTiming.Used,
             }),
             cost = row.Int("mp"),
-            cap = 20,
+            cap = RanksOf(owner, kind),
             elem = (int)row.Enum<EElement>("element"),
             eff_h = 2,
             ehpa = 1,
@@ -117,16 +126,19 @@ public sealed partial class World
     /// <summary>Some kinds look like others.</summary>
     public static string Gesture(string kind) => kind switch { "go" => "swap", "tax" or "halve" => "magic", "thorns" => "counter", "dodge" => "guard", _ => kind };
 
+    /// <summary>Nobody pays for the ranks of monsters, which rise with their levels.</summary>
+    private int RanksOf(string owner, string kind) => jobs.ContainsKey(owner) && (kind == "passive" || Answers(kind)) ? FewRanks : Ranks;
+
     private static bool Answers(string kind) => kind is "counter" or "thorns" or "guard" or "dodge";
 
-    /// <summary>Skills that are used tell their effect by themselves; those that are always there have it in their words.</summary>
-    private static string About(Sheet.Row row) => row["kind"] != "passive" ? row["about"]
-        : FactFirst(Gives(row.List("effects").Where(static effect => effect.Split('+') is [var status, var value] && Statuses.ContainsKey(status) && int.TryParse(value, out _))), row["about"]);
+    /// <summary>What is always there says in its ability's words how much it gives at the first rank and at the last.</summary>
+    private static string Gift(Sheet.Row row) =>
+        FactFirst(Gives(row.List("effects").Where(static effect => effect.Split('+') is [var status, var value] && Statuses.ContainsKey(status) && int.TryParse(value, out _)), growth: BonusGrowth), row["about"]);
 
     private static void Reach(JSON_SkillParam skill, Sheet.Row row)
     {
         (skill.sran, skill.rangemin, skill.range) = Shape(row["range"]);
-        if (skill.range == 0) skill.sonoba = 1;
+        if (row["range"][0] == '0') skill.sonoba = 1;
         if (row.Find("area") is { } area) (skill.ssco, _, skill.scope) = Shape(area);
 
         // The shortest range is the last distance that is too near.
@@ -143,7 +155,7 @@ public sealed partial class World
                 _ => ESelectType.Diamond,
             };
             int[] reach = Array.ConvertAll(words[^1].Split('-'), int.Parse);
-            return ((int)shape, reach.Length == 2 ? reach[0] - 1 : 0, reach[^1]);
+            return ((int)shape, reach.Length == 2 ? Math.Max(reach[0] - 1, 0) : 0, reach[^1]);
         }
     }
 
@@ -190,16 +202,18 @@ public sealed partial class World
         {
             skill.react_d_type = (int)DamageTypes.TotalDamage;
             skill.eff_rate_ini = skill.eff_rate_max = 40;
-            skill.ctrl_d_ini = skill.ctrl_d_max = (short)-power;
+            (skill.ctrl_d_ini, skill.ctrl_d_max) = ((short)-power, (short)(-power * BonusGrowth));
             skill.ctrl_d_calc = (int)SkillParamCalcTypes.Scale;
             return;
         }
         if (kind == "go") skill.tl_type = (int)eTeleportType.Only;
         if (Answers(kind)) (skill.react_d_type, skill.eff_rate_ini, skill.eff_rate_max) = ((int)DamageTypes.TotalDamage, 50, 50);
 
-        // Skills grow by a quarter until their last rank, but half stays half.
+        // Skills grow by a quarter until their last rank, and those of jobs by at least one percent a rank; but half stays half.
+        int growth = kind is "share" or "halve" ? 0 : Math.Abs(power) / 4;
+        if (jobs.ContainsKey(owner) && row.Find("ability") != null && effect is SkillEffectTypes.Attack or SkillEffectTypes.Heal) growth = Math.Max(growth, Ranks);
         skill.eff_calc = (int)SkillParamCalcTypes.Scale;
-        (skill.eff_val_ini, skill.eff_val_max) = (power, kind is "share" or "halve" ? power : power + Math.Abs(power) / 4);
+        (skill.eff_val_ini, skill.eff_val_max) = (power, power + growth);
 
         ESkillTarget Friend() => skill.range == 0 && skill.scope == 0 ? ESkillTarget.Self : ESkillTarget.SelfSide;
     }
@@ -213,7 +227,7 @@ public sealed partial class World
             if (effect == "self") falling = own;
             else if (effect == "cure") skill.t_cond = Cure();
             else if (Traits.TryGetValue(effect, out var trait)) trait(skill);
-            else if (effect.StartsWith("taunt~")) skill.ft_turn = int.Parse(effect[6..]);
+            else if (effect.StartsWith("taunt~")) skill.ft_turn = Counted(int.Parse(effect[6..]));
             else if (effect.StartsWith("push+")) (skill.kb_rate, skill.kb_val) = (100, int.Parse(effect[5..]));
             else if (effect.StartsWith("pull+")) (skill.kb_rate, skill.kb_val, skill.kb_dir) = (100, int.Parse(effect[5..]), (int)eKnockBackDir.Forward);
             else if (effect.StartsWith("ct-") || effect.StartsWith("ct+")) (skill.ct_rate_ini, skill.ct_rate_max, skill.ct_val_ini, skill.ct_val_max) = (100, 100, Clock(effect), Clock(effect));
@@ -229,7 +243,7 @@ public sealed partial class World
         }
         if (own.Count > 0) skill.s_buff = Buff(skill.iname.Replace("SK_", "BF_OWN_"), own, row);
         if (statuses.Count > 0) skill.t_buff = Buff(skill.iname.Replace("SK_", "BF_"), statuses, row);
-        if (proofs.Count > 0) skill.t_cond = Proof(skill.iname.Replace("SK_", "CN_"), proofs, row, skill.type == (int)ESkillType.Passive ? 0 : 2);
+        if (proofs.Count > 0) skill.t_cond = Proof(skill.iname.Replace("SK_", "CN_"), proofs, row, skill.type == (int)ESkillType.Passive ? 0 : Counted(1));
 
         static short Clock(string effect) => short.Parse(effect[2..]);
     }
@@ -275,8 +289,11 @@ public sealed partial class World
         }
     }
 
+    /// <summary>The game counts turns down as they begin, so the last is over before its holder can do anything. Tables and players count those that it really has.</summary>
+    private static int Counted(int turns) => turns + 1;
+
     /// <summary>A buff from words like "atk+20~3": percent of the status for so many turns; "atk+20^10~3" grows by 10 with each of them. What moves or dodges is counted, not measured.</summary>
-    private string Buff(string iname, IReadOnlyList<string> words, Sheet.Row row, bool flat = false, double growth = 1.5)
+    private string Buff(string iname, IReadOnlyList<string> words, Sheet.Row row, bool flat = false, double growth = BonusGrowth)
     {
         var buff = new JSON_BuffEffectParam { iname = iname, rate = 100 };
         for (int i = 0; i < words.Count; i++)
@@ -288,11 +305,11 @@ public sealed partial class World
             int value = int.Parse(parts[0][sign..]);
             Set("type", i, (int)status);
             Set("vini", i, value);
-            Set("vmax", i, status is ParamTypes.Mov or ParamTypes.Jmp ? value : (int)(value * growth));
+            Set("vmax", i, status is ParamTypes.Mov or ParamTypes.Jmp || words[i].Contains('^') ? value : (int)(value * growth));
             Set("calc", i, (int)(counted ? SkillParamCalcTypes.Add : SkillParamCalcTypes.Scale));
             if (status == ParamTypes.Tokkou) Set("tktag", i, parts[0][..sign]);
             if (words[i].Contains('^')) Set("vone", i, short.Parse(parts[1]));
-            if (words[i].Contains('~')) buff.turn = int.Parse(parts[^1]);
+            if (words[i].Contains('~')) buff.turn = Counted(int.Parse(parts[^1]));
         }
         if (buff.turn == 0) buff.timing = (int)EffectCheckTimings.Eternal;
         buffs.Add(iname, buff);
@@ -307,7 +324,7 @@ public sealed partial class World
         string name = word.Split('*', '/', '!')[0], iname = $"CN_{Id(word.Replace("!", " lasting", StringComparison.Ordinal))}_{chance}";
         if (!Ailments.TryGetValue(name, out int bit) && !Boons.TryGetValue(name, out bit)) throw row.Wrong($"has the unknown effect {name}");
         if (conditions.ContainsKey(iname)) return iname;
-        int turns = name == "alone" ? 3 : 0; // the others have their usual length
+        int turns = name == "alone" ? Counted(2) : 0; // the others have their usual length
         var condition = conditions[iname] = new JSON_CondEffectParam
         {
             iname = iname,
@@ -381,11 +398,11 @@ public sealed partial class World
         {
             iname = $"AB_{owner}_{Id(name)}",
             name = name,
-            expr = slot == EAbilitySlot.Action ? string.Join(", ", learned.Select(static row => row["skill"])) + "." : About(learned[0]),
+            expr = slot == EAbilitySlot.Action ? string.Join(", ", learned.Select(static row => row["skill"])) + "." : kind == "passive" ? Gift(learned[0]) : learned[0]["about"],
             icon = owner.ToLowerInvariant(),
             type = (int)(slot == EAbilitySlot.Action ? EAbilityType.Active : EAbilityType.Passive), // nobody answers a blow by command
             slot = (int)slot,
-            cap = 20,
+            cap = RanksOf(owner, kind),
         };
         for (int i = 0; i < learned.Length; i++)
         {

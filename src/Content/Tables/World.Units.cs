@@ -91,13 +91,16 @@ public sealed partial class World
     }
 
     /// <summary>Changes of statuses in words, such as "attack +8%, jump +1".</summary>
-    private static string Gives(IEnumerable<string> effects, bool flat = false)
+    /// <param name="growth">How many times as much it is in the end, which then stands behind it: "attack +8–12%".</param>
+    private static string Gives(IEnumerable<string> effects, bool flat = false, double growth = 1)
     {
         string[] words = [.. effects], manners = [.. words.Where(Manners.ContainsKey).Select(static word => " " + Manners[word].Says)];
         return string.Join(", ", words.Except(Manners.Keys).Select(effect => effect.Split('^')[0]).Select(effect =>
         {
             int sign = effect.IndexOfAny(['+', '-']);
-            return $"{StatusName(effect[..sign])} {effect[sign..].Replace('-', '−')}{(flat || effect[..sign] is "mov" or "jmp" or "avoid" or "price" ? "" : "%")}";
+            int first = int.Parse(effect[sign..]), last = effect[..sign] is "mov" or "jmp" ? first : (int)(first * growth);
+            string end = last == first ? "" : $"–{last}";
+            return $"{StatusName(effect[..sign])} {effect[sign..].Replace('-', '−')}{end}{(flat || effect[..sign] is "mov" or "jmp" or "avoid" or "price" ? "" : "%")}";
         })) + string.Concat(manners);
     }
 
@@ -124,9 +127,10 @@ public sealed partial class World
         "guts" => "chance to hang on",
         "price" => "jewels for each skill",
         "calm" => "resistance to all ailments",
-        "night" => "dark attacks",
+        "night" => "all attacks", // of a dark unit, whatever they are made of
         "cuts" => "resistance to blades",
         "tile" => "damage to living tiles",
+        "fire" or "water" or "wind" or "thunder" or "shine" or "dark" => "resistance to " + status,
         _ => status,
     };
 

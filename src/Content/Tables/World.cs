@@ -6,11 +6,11 @@ public sealed partial class World
     private readonly SortedDictionary<string, string> texts = new(StringComparer.Ordinal);
     private readonly SortedDictionary<string, string> questTexts = new(StringComparer.Ordinal);
 
-    private World()
+    private World(Sheet skillTable)
     {
         Master = new JSON_MasterParam();
         AddRules();
-        AddSkills();
+        AddSkills(skillTable.Rows);
         AddJobs();
         AddUnits();
         AddItems();
@@ -63,7 +63,10 @@ public sealed partial class World
 
     public IReadOnlyDictionary<string, string> QuestTexts => questTexts;
 
-    public static World Make() => new();
+    public static World Make() => new(Sheet.Read("Skills"));
+
+    /// <summary>A world with other skills, to try them.</summary>
+    public static World Make(Sheet skillTable) => new(skillTable);
 
     /// <summary>Turns a name into a part of an id: "Here Be Dragons" becomes HERE_BE_DRAGONS.</summary>
     public static string Id(string name) => string.Join('_', name.ToUpperInvariant()

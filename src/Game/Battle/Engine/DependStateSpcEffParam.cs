@@ -29,6 +29,10 @@ public partial class DependStateSpcEffParam
         Debuff = 2,
     }
 
+    /// <summary>The states as players know them.</summary>
+    public IEnumerable<string> Names => (mCondList ?? []).Select(static condition => LocalizedText.Get(Unit.StrNameUnitConds[Unit.CondIndexOf(condition)]))
+        .Concat((mBuffList ?? []).Select(static info => LocalizedText.Get(info.mCondBuffType == CondBuffTypes.Buff ? "sys.TRAIT_RAISED" : "sys.TRAIT_LOWERED", LocalizedText.Get("sys." + info.mParamType))));
+
     public bool mIsAnd => mFlags.HasFlag(Flags.IsAnd);
     public bool mIsInvTargetBuff => mFlags.HasFlag(Flags.IsInvTargetBuff);
     public bool mIsInvTargetCond => mFlags.HasFlag(Flags.IsInvTargetCond);

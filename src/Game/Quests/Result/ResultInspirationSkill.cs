@@ -32,7 +32,7 @@ public class ResultInspirationSkill : Screen
         DataSource.Bind(Window, next.Entry.mUnitData);
         DataSource.Bind(Window, next.Entry.mArtifactData);
         var ability = next.Entry.mAbilityData;
-        Ability.Show(AssetPath.AbilityIcon(ability.Param!), ability.AbilityName, ability.Param!.expr, LocalizedText.Get("sys.UE_LEVEL", ability.Rank));
+        Ability.Show(AssetPath.AbilityIcon(ability.Param!), ability.AbilityName, SkillEffects.Of(ability), LocalizedText.Get("sys.UE_LEVEL", ability.Rank));
         Window.SetActive(true);
         GameParameter.UpdateAll(Window);
     }

@@ -3,6 +3,11 @@ namespace VIDA;
 /// <summary>Tells in one line what the skill does that is bound above. All screens that show a skill say it in this way.</summary>
 public class SkillEffects : Component, IGameParameter
 {
+    /// <summary>States that are good to have. Whoever is proof against another one never falls into it.</summary>
+    private const EUnitCondition Guards = EUnitCondition.DisableKnockback | EUnitCondition.DisableDebuff | EUnitCondition.DisableSingleAttack | EUnitCondition.DisableAreaAttack
+        | EUnitCondition.DisableDecCT | EUnitCondition.DisableIncCT | EUnitCondition.DisableMaxDamageHp | EUnitCondition.DisableMaxDamageMp | EUnitCondition.DisableSideAttack
+        | EUnitCondition.DisableBackAttack | EUnitCondition.DisableObstReaction | EUnitCondition.DisableForcedTargeting;
+
     public Label? Text;
 
     public void UpdateValue()
@@ -14,43 +19,45 @@ public class SkillEffects : Component, IGameParameter
 
     protected override void Start() => UpdateValue();
 
-    /// <summary>A skill that is used says it in numbers; one that works by itself has them in its own words.</summary>
-    public static string Of(SkillParam skill, int rank = 1, int cap = 1) =>
-        skill.IsShowSkillNamePlate && Line(skill, rank, cap) is { Length: > 0 } line ? line : skill.expr;
+    /// <summary>
+    /// A skill that is used says it in numbers; one that works by itself has them in its own words. What a job teaches for good grows, so there the
+    /// numbers come first and then the words.
+    /// </summary>
+    public static string Of(SkillParam skill, int rank = 1, int cap = 1)
+    {
+        bool grows = skill is { type: ESkillType.Passive, lvcap: > 1 };
+        if (!skill.IsShowSkillNamePlate && !grows || Line(skill, rank, cap) is not { Length: > 0 } line) return skill.expr;
+        return grows ? $"{line}. {skill.expr}" : line;
+    }
+
+    /// <summary>An ability that works by itself has one skill, which says what it does at this rank. The others list what they teach.</summary>
+    public static string Of(AbilityData ability) => ability is { SlotType: not EAbilitySlot.Action, Skills: [{ SkillParam: { } gift } skill] }
+        ? Of(gift, skill.Rank, skill.GetRankCap())
+        : ability.Param?.expr ?? "";
 
     /// <summary>Only facts: how strong, for how long, what else, how far and how wide.</summary>
     /// <param name="rank">Numbers grow with it, from the first to the cap.</param>
     public static string Line(SkillParam skill, int rank = 1, int cap = 1)
     {
-        int power = SkillParam.CalcCurrentRankValue(rank, cap, skill.effect_value);
-        string? strength = skill.effect_type switch
-        {
-            SkillEffectTypes.Attack when skill.effect_calc == SkillParamCalcTypes.Scale => Say("DAMAGE", 100 + power),
-            SkillEffectTypes.RateDamage or SkillEffectTypes.RateDamageCurrent => Say("DAMAGE_SHARE", power),
-            SkillEffectTypes.Heal when skill.effect_calc == SkillParamCalcTypes.Scale => Say("HEAL", 100 + power),
-            SkillEffectTypes.RateHeal => Say("HEAL_SHARE", power),
-            SkillEffectTypes.SetBreakObj => Say("BUILD"),
-            SkillEffectTypes.SetTrick => Say("TRAP"),
-            SkillEffectTypes.Throw => Say("THROW"),
-            SkillEffectTypes.Changing => Say("SWAP"),
-            SkillEffectTypes.Teleport => Say("GO"),
-            SkillEffectTypes.GemsGift => Say("SHARE"),
-            SkillEffectTypes.Protect => Say("COVER"),
-            SkillEffectTypes.Shield => Say("SHIELD_" + skill.shield_type.ToString().ToUpperInvariant(), SkillParam.CalcCurrentRankValue(rank, cap, skill.shield_value)),
-            SkillEffectTypes.PerfectAvoid => Say("DODGE"),
-            SkillEffectTypes.ReflectReactionDamage or SkillEffectTypes.DamageManipulate => Say("REFLECT"),
-            SkillEffectTypes.Revive => Say("REVIVE"),
-            _ => null,
-        };
         string?[] parts =
         [
-            strength, Buffs(skill.target_buff_iname, rank, cap), Conditions(skill.target_cond_iname, rank, cap),
+            SkillStrength.Of(skill, rank, cap), skill.IsDamagedSkill() && skill.element_type != EElement.None ? LocalizedText.Get($"sys.UNIT_ELEMENT_{(int)skill.element_type}") : null,
+            Buffs(skill.target_buff_iname, rank, cap), Conditions(skill.target_cond_iname, rank, cap),
             Own(Buffs(skill.self_buff_iname, rank, cap)), Own(Conditions(skill.self_cond_iname, rank, cap)),
             skill.KnockBackRate > 0 && skill.KnockBackVal > 0 ? Say(skill.KnockBackDir == eKnockBackDir.Forward ? "PULL" : "PUSH", skill.KnockBackVal) : null,
-            .. SkillTraits.Of(skill), Reach(skill), Area(skill),
+            .. SkillTraits.Of(skill, rank, cap), Reach(skill), Area(skill),
         ];
-        return string.Join(" · ", parts.Where(static part => !string.IsNullOrEmpty(part)));
+        string line = string.Join(" · ", parts.Where(static part => !string.IsNullOrEmpty(part)));
+        return line.Length == 0 ? "" : char.ToUpper(line[0], GameUtility.CultureSetting) + line[1..];
     }
+
+    /// <summary>Turns are counted down as the holder's begin, and the last is over before it acts: players read of those that it really has.</summary>
+    internal static string Lasting(string what, int turns) => turns switch
+    {
+        > 1 => Say("TURNS", what, turns - 1),
+        1 => Say("UNTIL_NEXT", what),
+        _ => what,
+    };
 
     private static string? Buffs(string iname, int rank, int cap)
     {
@@ -70,18 +77,20 @@ public class SkillEffects : Component, IGameParameter
     {
         if (string.IsNullOrEmpty(iname) || MasterParam.Current?.GetCondEffectParam(iname) is not { conditions: { Length: > 0 } conditions } effect) return null;
         if (effect.type == ConditionEffectTypes.CureCondition) return Say("CURE");
-        string names = string.Join(", ", conditions.Select(static condition => LocalizedText.Get(Unit.StrNameUnitConds[Unit.CondIndexOf(condition)])));
+        string names = string.Join(", ", conditions.Select(condition =>
+        {
+            string name = LocalizedText.Get(Unit.StrNameUnitConds[Unit.CondIndexOf(condition)]);
+            return effect.type == ConditionEffectTypes.DisableCondition && (condition & Guards) == 0 ? Say("PROOF", name) : name;
+        }));
         int chance = BuffEffect.GetRankValue(rank, cap, effect.value_ini, effect.value_max);
         return Lasting(chance is > 0 and < 100 ? Say("CHANCE", names, chance) : names, effect.turn_ini);
     }
 
     private static string? Own(string? effect) => effect is null ? null : Say("SELF", effect);
 
-    private static string Lasting(string what, int turns) => turns > 0 ? Say("TURNS", what, turns) : what;
-
     private static string? Reach(SkillParam skill) => skill.range_max < 1 || SkillParam.IsTypeLaser(skill.select_range) ? null
         : skill.select_range == ESelectType.Bishop ? Say("RANGE_SLANT", skill.range_max)
-        : skill.range_min > 0 ? Say("RANGE", $"{skill.range_min + 1}–{skill.range_max}") : Say("RANGE", skill.range_max);
+        : skill.range_min > 0 ? Say("RANGE", $"{skill.range_min + 1}–{skill.range_max}") : Say(skill.IsSelfTargetSelect() ? "RANGE_OWN" : "RANGE", skill.range_max);
 
     private static string? Area(SkillParam skill) => skill.IsAllEffect() ? Say("AREA_ALL") : skill.scope < 1 ? null : skill.select_scope switch
     {

@@ -93,7 +93,7 @@ public class AbilityDetailWindow : Popup
         SkillTemplate.Repeat(ContentsOf(param, learnt, unlocked), (list, entry) =>
         {
             var derivations = (learnt?.FindDeriveSkills(entry.Skill.iname) ?? []).Select(static skill => skill.DeriveParam).OfType<SkillDeriveParam>();
-            list.Setup(entry.Skill, derivations, showsBase: !IsEnableSkillChange);
+            list.Setup(entry.Skill, derivations, showsBase: !IsEnableSkillChange, Math.Max(entry.UnLockLv, learnt?.Rank ?? 1));
             var row = list.m_BaseSkillRoot;
             bool isAhead = entry.UnLockLv > (learnt?.Rank ?? 1);
             row.Mark!.SetActive(isAhead);

@@ -15,10 +15,10 @@ public class SkillDeriveList : Component
 
     public bool HasDerive => m_DeriveSkills.Count > 0;
 
-    public void Setup(SkillParam skill, IEnumerable<SkillDeriveParam> derivations, bool showsBase)
+    public void Setup(SkillParam skill, IEnumerable<SkillDeriveParam> derivations, bool showsBase, int rank = 1)
     {
-        m_BaseSkillRoot.Show(skill);
-        m_DeriveSkills = m_DeriveSkillTemplate.Repeat(derivations, static (item, derivation) => item.InChildren<GrowthRow>()!.Show(derivation.m_DeriveParam!));
+        m_BaseSkillRoot.Show(skill, rank);
+        m_DeriveSkills = m_DeriveSkillTemplate.Repeat(derivations, (item, derivation) => item.InChildren<GrowthRow>()!.Show(derivation.m_DeriveParam!, rank));
         SwitchBaseSkillEnable(showsBase);
     }
 

@@ -41,7 +41,7 @@ public class UnitAbilityListItemEvents : Component
     private void UpdateItemStates(int count)
     {
         if (mAbility is not { Param: { } param } ability) return;
-        string about = Row.Amount ? param.expr : LocalizedText.Get("sys.UE_ABILITY_RANK", UnitAbilityList.NameOf(param.slot), ability.Rank);
+        string about = Row.Amount ? SkillEffects.Of(ability) : LocalizedText.Get("sys.UE_ABILITY_RANK", UnitAbilityList.NameOf(param.slot), ability.Rank);
         Row.Show(AssetPath.AbilityIcon(param), param.name, about, LocalizedText.Get("sys.UE_RANK", ability.Rank));
         if (!RankupButton) return;
         bool canRise = ability.Rank < ability.GetRankCap();

@@ -45,8 +45,9 @@ public class GrowthRow : Component
 
     public void Show(AbilityParam ability) => Show(AssetPath.AbilityIcon(ability), ability.name, ability.expr);
 
-    public void Show(SkillParam skill) =>
-        Show(null, skill.name, SkillEffects.Of(skill), skill.cost > 0 ? LocalizedText.Get("sys.UE_SKILL_COST", skill.cost) : "");
+    /// <param name="rank">That of the ability which teaches it.</param>
+    public void Show(SkillParam skill, int rank = 1) =>
+        Show(null, skill.name, SkillEffects.Of(skill, rank, Math.Max(skill.lvcap, 1)), skill.cost > 0 ? LocalizedText.Get("sys.UE_SKILL_COST", skill.cost) : "");
 
     /// <summary>A level of a bond, whose kind the row's sign tells.</summary>
     public void ShowLevel(BondGroupBuffDetaillParam level)
