@@ -60,6 +60,24 @@ public sealed class SkillTests : WorldTest
         Assert.Equal((45, 45), (bench.User.Gems, bench["COLM"].Gems));
     }
 
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(5, false)]
+    public void Two_ring_a_bell_together_side_by_side(int x, bool rings)
+    {
+        using var bench = new SkillBench("HARKEN", "BELLRINGER", ("WICK", x), ("SWEEPER", 0));
+        var (user, partner, foe) = (bench.User, bench["WICK"], bench["SWEEPER"]);
+        bench.Await(user);
+        using (bench.Battle.Change()) partner.Gems = 100;
+        var bell = user.GetSkillData("SK_PAIR_IMPROVED_BELL")!;
+        Assert.Equal(rings, user.CheckEnableUseSkill(bell) && user.IsUseSkillCollabo(bell));
+        if (!rings) return;
+        int health = foe.CurrentStatus.param.hp;
+        bench.Use("SK_PAIR_IMPROVED_BELL", 1);
+        Assert.True(foe.CurrentStatus.param.hp < health);
+        Assert.Equal((75, 75), (user.Gems, partner.Gems));
+    }
+
     [Fact]
     public void Another_tune_is_played_for_two_turns()
     {
