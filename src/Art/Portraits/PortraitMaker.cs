@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Art.Figures;
 using Art.Monsters;
 using Art.Motion;
+using Art.Skin;
 using SkiaSharp;
 
 namespace Art.Portraits;
@@ -9,6 +10,9 @@ namespace Art.Portraits;
 /// <summary>Pictures of everybody, taken from the figures themselves.</summary>
 internal static class PortraitMaker
 {
+    /// <summary>The part of a frame's side that its corners take.</summary>
+    private const float Corner = 0.15f;
+
     private static readonly ConcurrentDictionary<(string, bool), Lazy<Model>> posed = [];
 
     /// <summary>Heads for lists and slots.</summary>
@@ -47,11 +51,22 @@ internal static class PortraitMaker
     private static Model Posed(string name, Look look, bool armed) => posed.GetOrAdd((name, armed), _ =>
         new(() => Model.Of(look, Moves.Idle(Clips.Stand(look) with { Look = new(-4, 0, 3) }), 0, armed))).Value;
 
-    private static View Head(float tall, bool large) => new(V(0, large ? 1.40f : .90f + .62f * (tall - 1), 0), large ? .95f
+    internal static View Head(float tall, bool large) => new(V(0, large ? 1.40f : .80f + .62f * (tall - 1), 0), large ? .95f
         : .66f, 6, 162);
+
+    // Frames are octagons, and nothing may look out at their corners.
+    private static void CutCorners(SKBitmap picture)
+    {
+        int size = picture.Width;
+        using var canvas = new SKCanvas(picture);
+        using var frame = Pen.Oct(0, 0, size, size, size * Corner);
+        canvas.ClipPath(frame, SKClipOperation.Difference, antialias: true);
+        canvas.Clear();
+    }
 
     private static void Everybody(Output to, int width, int height, Func<float, bool, View>? view)
     {
+        bool inFrame = view == Head;
         var people = Cast.All.SelectMany(static look => look.Costumes.Select(costume => ($"{look.Id}_{costume.Name}", costume.Look)).Prepend((look.Id, look)));
         foreach (var (name, look) in people)
         {
@@ -68,6 +83,7 @@ internal static class PortraitMaker
         void Take(string name, Model model, View? from)
         {
             using var picture = Studio.Draw(model, width, height, from ?? View.Around(model, width / (float)height));
+            if (inFrame) CutCorners(picture);
             to.Picture(name, picture);
         }
     }

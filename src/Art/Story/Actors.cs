@@ -23,9 +23,9 @@ internal static class Actors
         foreach (string name in Emotions.Select(static emotion => emotion.Name))
         {
             var model = Feeling(look, name);
-            using var whole = Studio.Draw(model, 620, 640, new(V(0, .76f, 0), 1.46f, 4, 160));
+            using var whole = Studio.Draw(model, 620, 640, new(V(0, .73f, 0), 1.52f, 4, 160));
             to.Picture($"{look.Id}_{name}", whole);
-            using var close = Studio.Draw(model, 144, 144, new(V(0, .90f + .62f * (look.Tall - 1), 0), .66f, 6, 162));
+            using var close = Studio.Draw(model, 144, 144, PortraitMaker.Head(look.Tall, false));
             to.Picture($"{look.Id}_{name}_face", close);
         }
     });
