@@ -24,9 +24,8 @@ internal static partial class Gauges
     private static GameObject TargetMark()
     {
         var top = new GameObject("TargetMark");
-        var tip = new GameObject("Tip"); // points at the gauge, or one would take it for that of somebody behind
+        var tip = new GameObject("Tip", typeof(MarkOverGauge));
         tip.Transform.SetParent(top.Transform, keepWorld: false);
-        tip.Transform.LocalPosition = new(0, -0.5f, 0);
         var lift = new GameObject("Lift", typeof(TargetMarker));
         lift.Transform.SetParent(tip.Transform, keepWorld: false);
         var arrow = Flat("Arrow", Arrow);
@@ -49,6 +48,7 @@ internal static partial class Gauges
         var top = new GameObject("Versus_" + side);
         var mark = Flat("Root", Sides + side);
         mark.Add<Billboard>();
+        mark.Add<MarkOverGauge>();
         mark.Transform.SetParent(top.Transform, keepWorld: false);
         return top;
     }

@@ -86,7 +86,7 @@ internal static class Models
         var skin = new GameObject("Skin");
         skin.Transform.SetParent(body.Transform, false);
         Dress(skin, path, bones);
-        Rigs.Settle(body, joints);
+        Rigs.Settle(body, joints, Resources.Load<Mesh>(path)!.Bounds.Max.Y);
         return body;
     }
 

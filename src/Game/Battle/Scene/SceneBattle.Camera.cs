@@ -29,9 +29,6 @@ public partial class SceneBattle
     // How far from the usual distance the player likes to be.
     private float mZoom = 1;
 
-    // How far the camera looks past its target.
-    private Vector3 mFraming;
-
     /// <summary>The picture is mirrored from left to right.</summary>
     public bool isScreenMirroring { get; private set; }
 
@@ -203,7 +200,11 @@ public partial class SceneBattle
         (m_TargetCameraAngleTime, m_TargetCameraAngleTimeMax) = (0, duration);
     }
 
-    public void SetCameraTarget(Vector3 position) => (m_CameraPosition, m_TargetCameraPositionInterp) = (position, false);
+    public void SetCameraTarget(Vector3 position)
+    {
+        (m_CameraPosition, m_TargetCameraPositionInterp) = (position, false);
+        mIsViewMoved = false;
+    }
 
     public void SetCameraTarget(Component? position, bool is_cal_height = false)
     {
@@ -219,6 +220,7 @@ public partial class SceneBattle
     {
         m_TargetCameraPosition = position;
         m_TargetCameraPositionInterp = m_UpdateCamera = true;
+        mIsViewMoved = false;
     }
 
     public void InterpCameraTarget(Component? position)
@@ -235,7 +237,7 @@ public partial class SceneBattle
         orbit.Reset();
         if (!isUpView) (m_CameraAngle, m_TargetCameraDistance, m_TargetCameraDistanceInterp) = (orbit.Yaw, orbit.CameraDistance, false);
         SetCameraTarget(orbit.TargetPosition - CameraHeight);
-        mFraming = Vector3.Zero;
+        (mFraming, mStepBack) = (Vector3.Zero, 0);
     }
 
     public void ResetMoveCamera()
@@ -321,22 +323,6 @@ public partial class SceneBattle
     private static Vector3 BigUnitHeight(Component component) =>
         component is TacticsUnitController { Unit: { IsNormalSize: false } unit } ? Vector3.UnitY * unit.OffsZ : Vector3.Zero;
 
-    // Seen from afar, somebody at the edge would fill half of the picture with sky; then the camera stays nearer to the middle.
-    // Players who move it themselves go where they like.
-    private void UpdateFraming(bool immediate)
-    {
-        var wanted = Vector3.Zero;
-        if (!m_AllowCameraTranslation && mOnUnitFocus is null && Battle?.CurrentMap is { } map)
-            wanted = new(Inward(m_CameraPosition.X, map.Width), 0, Inward(m_CameraPosition.Z, map.Height));
-        mFraming = Vector3.Lerp(mFraming, wanted, immediate ? 1 : Math.Min(Clock.Delta * 5, 1));
-
-        float Inward(float at, int size)
-        {
-            float margin = Math.Clamp((m_TargetCameraDistance - 8) / 3, 0, size / 2f);
-            return Math.Clamp(at, margin, size - margin) - at;
-        }
-    }
-
     private void ResetYaw()
     {
         (m_CameraYawMin, m_CameraYawMax) = (m_DefaultCameraYawMin, m_DefaultCameraYawMax);
@@ -345,8 +331,13 @@ public partial class SceneBattle
 
     private void PlaceCamera(TargetCamera orbit)
     {
-        if (isUpView) orbit.SetPositionYawPitch(m_CameraPosition + mFraming + CameraHeight, 90, 270);
-        else orbit.SetPositionYaw(m_CameraPosition + mFraming + CameraHeight, m_CameraAngle);
+        if (isUpView)
+        {
+            orbit.SetPositionYawPitch(m_CameraPosition + mFraming + CameraHeight, 90, 270);
+            return;
+        }
+        orbit.SetPositionYaw(m_CameraPosition + mFraming + CameraHeight, m_CameraAngle);
+        orbit.Transform.Position -= orbit.Transform.Forward * mStepBack;
     }
 
     private bool UpdateCameraRotationInterp(bool immediate)
@@ -400,10 +391,14 @@ public partial class SceneBattle
         if (!m_AllowCameraTranslation || velocity == default || !IsControlBattleUI(eMaskBattleUI.CAMERA)) return false;
         if (Camera.Main is not { } camera || Battle?.CurrentMap is not { } map) return false;
 
-        var moved = GroundAxes.Drag(camera, m_CameraPosition, xAxis, yAxis, velocity);
-        if (moved == m_CameraPosition) return false;
+        var seen = m_CameraPosition + mFraming;
+        var moved = GroundAxes.Drag(camera, seen, xAxis, yAxis, velocity);
+        if (moved == seen) return false;
         float x = Math.Clamp(moved.X, 0.1f, map.Width - 0.1f), z = Math.Clamp(moved.Z, 0.1f, map.Height - 0.1f);
         m_CameraPosition = new(x, CalcHeight(x, z), z);
+        // The view goes on from what the player has seen, and comes down to the ground there by and by.
+        mFraming = new(0, seen.Y - m_CameraPosition.Y, 0);
+        mIsViewMoved = true;
         return true;
     }
 

@@ -5,8 +5,14 @@ public partial class MultiPlayVersusReady
 {
     private const float CAM_ROTATE_TIME = 0.5f, CAM_ROTATE_VAL = 45, Edge = 0.1f, Arrived = 0.01f;
 
+    /// <summary>How far from the middle of the picture somebody may stand, in cells.</summary>
+    private const float Aside = 2.8f;
+
     private TargetCamera? m_Camera;
     private Vector3 m_CameraPos, m_CameraNextPos;
+
+    // The ground is what players want to see while they choose places, so the view stays as near to its middle as whoever is chosen allows.
+    private Vector3 m_Framing;
     private float m_CamAngle, m_CamAngleStart, m_CamAngleGoal, m_CamRotateTime;
     private bool m_CamMove;
 
@@ -26,7 +32,13 @@ public partial class MultiPlayVersusReady
     private void LookAt(Vector3 place, bool lerp)
     {
         m_CameraNextPos = m_CameraNextPos with { X = place.X, Z = place.Z };
-        if (!lerp) m_CameraPos = m_CameraNextPos;
+        var seen = m_CameraPos + m_Framing;
+        if (CurrentMap is { } map)
+        {
+            var inward = new Vector3(map.Width * 0.5f - place.X, 0, map.Height * 0.5f - place.Z);
+            m_Framing = inward * Math.Min(1, Aside / Math.Max(inward.Length(), Aside));
+        }
+        m_CameraPos = lerp ? seen - m_Framing : m_CameraNextPos;
         UpdateCameraPosition();
     }
 
@@ -68,7 +80,8 @@ public partial class MultiPlayVersusReady
     private void Drag(Vector2 push)
     {
         if (Camera.Main is not { } eye || CurrentMap is not { } map) return;
-        var moved = GroundAxes.Drag(eye, m_CameraPos, eye.Transform.Right, eye.Transform.Forward, push);
+        var moved = GroundAxes.Drag(eye, m_CameraPos + m_Framing, eye.Transform.Right, eye.Transform.Forward, push);
+        m_Framing = default;
         m_CameraPos = m_CameraNextPos = m_CameraPos with { X = Math.Clamp(moved.X, Edge, map.Width - Edge), Z = Math.Clamp(moved.Z, Edge, map.Height - Edge) };
         UpdateCameraPosition();
     }
@@ -76,7 +89,8 @@ public partial class MultiPlayVersusReady
     private void UpdateCameraPosition()
     {
         if (!m_Camera) return;
-        var at = m_CameraPos with { Y = GameUtility.CalcHeight(m_CameraPos.X, m_CameraPos.Z) + GameSettings.Instance.GameCamera_UnitHeightOffset };
+        var at = m_CameraPos + m_Framing;
+        at.Y = GameUtility.CalcHeight(at.X, at.Z) + GameSettings.Instance.GameCamera_UnitHeightOffset;
         m_Camera!.SetPositionYaw(at, m_CamAngle);
     }
 }

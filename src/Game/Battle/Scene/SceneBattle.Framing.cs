@@ -1,0 +1,77 @@
+namespace VIDA;
+
+// The camera looks a little past its target, so that the picture holds the map instead of the sky and nobody stands behind the
+// plates at the top.
+public partial class SceneBattle
+{
+    /// <summary>As parts of the picture's height: who stands above the one has the head behind plates, and below the other lie the buttons.</summary>
+    private const float HighestFeet = 0.67f, LowestFeet = 0.22f;
+
+    /// <summary>How far the camera may step back to show everybody, and by how much at a time.</summary>
+    private const float MostBack = 3.5f, Step = 0.5f;
+
+    private Vector3 mFraming;
+    private float mStepBack;
+
+    // Players who have moved the view themselves look where they like, until the battle leads it elsewhere.
+    private bool mIsViewMoved;
+
+    private void UpdateFraming(bool immediate)
+    {
+        var (wanted, back) = (Vector3.Zero, mIsViewMoved ? mStepBack : 0);
+        if (!mIsViewMoved && mOnUnitFocus is null && Battle?.CurrentMap is { } map)
+        {
+            wanted = new(Inward(m_CameraPosition.X, map.Width), 0, Inward(m_CameraPosition.Z, map.Height));
+            if (!isUpView && IsAtTurn(m_CameraPosition) && Camera.Main is { } camera)
+            {
+                (var onward, back) = BelowPlates(camera, m_CameraPosition + wanted + CameraHeight);
+                wanted += onward;
+            }
+        }
+        float share = immediate ? 1 : Math.Min(Clock.Delta * 5, 1);
+        (mFraming, mStepBack) = (Vector3.Lerp(mFraming, wanted, share), float.Lerp(mStepBack, back, share));
+
+        float Inward(float at, int size)
+        {
+            float margin = Math.Clamp((m_TargetCameraDistance - 8) / 3, 0, size / 2f);
+            return Math.Clamp(at, margin, size - margin) - at;
+        }
+    }
+
+    // While skills play, the view belongs to those whom they concern.
+    private bool IsAtTurn(Vector3 place) =>
+        FindUnitController(Battle?.CurrentUnit).OrNull() is { } figure && Vector3.Distance(figure.Transform.Position with { Y = 0 }, place with { Y = 0 }) < 0.5f;
+
+    /// <summary>
+    /// How far the view must go on, and the camera back, so that units at the far side come out from under the plates while its target
+    /// stays above the buttons. Who is too far off for that waits until the view comes there.
+    /// </summary>
+    private (Vector3 Onward, float Back) BelowPlates(Camera camera, Vector3 point)
+    {
+        var rotation = TargetCamera.CalcCameraRotation(new(GameSettings.Instance.GameCamera_AngleX, m_CameraAngle, 0));
+        var (up, ahead) = (Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
+        var onward = Vector3.Normalize(ahead with { Y = 0 });
+        float high = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360), needed = 0, back = 0;
+        foreach (var figure in mTacticsUnits)
+        {
+            if (!figure || figure.Unit is not { IsDead: false, IsEntry: true, IsGimmick: false }) continue;
+            var feet = figure.Transform.Position;
+            float away = back;
+            while (away <= MostBack && !Fits(feet, away)) away += Step;
+            if (away > MostBack) continue;
+            back = away;
+            needed = Math.Max(needed, Way(feet, HighestFeet, back));
+        }
+        return (onward * Math.Min(needed, Math.Max(Way(m_CameraPosition, LowestFeet, back), 0)), back);
+
+        bool Fits(Vector3 feet, float back) => Way(feet, HighestFeet, back) <= Math.Max(Way(m_CameraPosition, LowestFeet, back), 0);
+
+        // The way after which a place is seen at that part of the picture's height.
+        float Way(Vector3 place, float height, float back)
+        {
+            float slope = high * (height - 0.5f);
+            var from = place - point;
+            return (Vector3.Dot(from, up) - slope * (m_TargetCameraDistance + back + Vector3.Dot(from, ahead))) / (Vector3.Dot(onward, up) - slope * Vector3.Dot(onward, ahead));
+        }
+    }
+}
