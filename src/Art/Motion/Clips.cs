@@ -40,7 +40,7 @@ internal static class Clips
             Field.Talk(stand), Field.Step(stand), Field.Fall(stand), Field.Rise(stand), Field.PickUp(stand), Field.Freeze(stand),
                 Field.Dodge(stand),
             Field.Lift(stand), Field.UseItem(stand), Falls.Hit(stand), Falls.Down(stand), Falls.Dead(stand), Falls.Groggy(stand),
-            Casting.Chant(stand), Casting.Guard(stand), Moves.Jump(stand), Moves.Victory(stand),
+            Casting.Chant(stand), Casting.Guard(stand), Moves.Jump(stand), Moves.Victory(Moves.Upright(stand)),
         }) yield return (clip.Name, clip);
         yield return ("cmn_toss_throw0", new(Field.Toss(stand), [], .32f));
         yield return ("cast0", new(Casting.Release(stand), [.48f], .48f));

@@ -99,33 +99,36 @@ internal static class Moves
         ]);
     }
 
+    /// <summary>With all that is held pointing up, so that it keeps clear of whoever stands beside the figure.</summary>
+    public static Pose Upright(Pose stand) => stand with { RightItem = new(50, 82, 0), LeftItem = stand.LeftItem with { Y = Max(stand.LeftItem.Y, 80) } };
+
     public static Clip Victory(Pose stand)
     {
         Pose crouch = stand with { Hips = new(0, -.095f, 0), HipTurn = new(14, 12, 0), Chest = new(20, 10, 0),
             Look = new(-16, 0, 0),
-            Right = new(40, -60, .7f), RightItem = new(40, 10, 0), Left = new(30, -50, .6f), Stretch = -.10f };
+            Right = new(40, -60, .7f), RightItem = new(20, 72, 0), Left = new(30, -50, .6f), Stretch = -.10f };
         Pose leap = stand with
         {
             Hips = new(0, .190f, 0), HipTurn = new(-4, -8, 6), Chest = new(-12, -8, 6), Look = new(-38, 0, 6),
                 Right = new(66, 66, 1),
-            RightItem = new(70, 70, 0), Left = new(80, 40, .95f),
+            RightItem = new(60, 84, 0), Left = new(80, 40, .95f),
             RightFoot = new(.01f, .24f, -.09f), RightToe = new(70, 10, 0), LeftFoot = new(-.01f, .17f, .02f),
                 LeftToe = new(30, 0, 0), Stretch = .10f,
         };
         Pose pose = stand with { Hips = new(-.014f, -.006f, 0), HipTurn = new(0, -10, 6), Chest = new(-8, -6, -10),
             Look = new(-34, 4, 10),
-            Right = new(68, 58, .98f), RightItem = new(74, 66, 0), Left = new(70, -36, .62f), LeftItem = stand.LeftItem,
+            Right = new(68, 58, .98f), RightItem = new(60, 84, 0), Left = new(70, -36, .62f), LeftItem = stand.LeftItem,
                 RightFoot = new(.03f, 0, -.02f) };
-        Pose bounce = pose with { Hips = new(-.010f, -.040f, 0), Chest = new(2, -6, -8), Right = new(72, 14, .82f),
-            RightItem = new(80, 44, 0),
+        Pose bounce = pose with { Hips = new(-.010f, -.040f, 0), Chest = new(2, -6, -8), Right = new(62, 34, .82f),
+            RightItem = new(60, 82, 0),
             Stretch = -.07f };
         return Clip.Make("cheer0", false,
         [
             new(0, stand), new(.20f, crouch, Flow.Rest, Face.Joy), new(.40f, leap, Flow.Rest, Face.Joy),
-            new(.56f, crouch with { Right = new(50, 30, .8f), RightItem = new(50, 60, 0) }, Flow.Strike, Face.Joy),
+            new(.56f, crouch with { Right = new(50, 30, .8f), RightItem = new(40, 80, 0) }, Flow.Strike, Face.Joy),
                 new(.76f, pose, Flow.Rest, Face.Joy),
             new(1.0f, bounce, Flow.Rest, Face.Joy), new(1.2f, pose, Flow.Rest, Face.Joy), new(1.44f, bounce, Flow.Rest, Face.Joy),
-            new(1.64f, pose, Flow.Rest, Face.Joy), new(2.0f, pose, Flow.Rest, Face.Joy),
+            new(1.64f, pose, Flow.Rest, Face.Joy), new(2.0f, pose, Flow.Rest, Face.Joy), new(2.3f, stand),
         ]);
     }
 }

@@ -10,6 +10,9 @@ public partial class SceneBattle
     /// <summary>From one to the next, in cells.</summary>
     private const float Shoulders = 0.8f;
 
+    /// <summary>How much later than its neighbour somebody begins to cheer, in seconds.</summary>
+    private const float NextCheer = 0.27f;
+
     /// <summary>How far the middle of the row is from the middle of the picture, as parts of its height: the result covers the right and the top.</summary>
     private const float AsideOfResult = 0.4f, BelowWord = 0.18f;
 
@@ -37,7 +40,7 @@ public partial class SceneBattle
         }
         LineUp(crew, camera, orbit);
         bool isBeaten = Core.GetQuestResult() == BattleCore.QuestResult.Lose && (Core.IsMultiPlay || IsPlayingPreCalcResultQuest);
-        foreach (var figure in crew) StartTask(Face(figure, camera.Transform.Position, !isBeaten));
+        foreach (var (i, figure) in crew.Index()) StartTask(Face(figure, camera.Transform.Position, !isBeaten, i * NextCheer));
     }
 
     /// <summary>Whatever ailed somebody is over: nobody cheers in stone, in the dark or on fire.</summary>
@@ -111,13 +114,14 @@ public partial class SceneBattle
         bool IsFree(Grid cell) => !cell.IsDisableStopped && Core.FindGimmickAtGrid(cell) is null;
     }
 
-    private static IEnumerator Face(TacticsUnitController figure, Vector3 player, bool cheers)
+    private static IEnumerator Face(TacticsUnitController figure, Vector3 player, bool cheers, float later)
     {
         figure.AutoUpdateRotation = false;
         figure.LookAt(player);
         if (!cheers) yield break;
         figure.LoadUnitAnimationAsync(CheerClip, "cheer0", false);
         while (figure && figure.IsLoading) yield return null;
+        yield return WaitFor.Seconds(later);
         if (figure) figure.PlayAnimation(CheerClip, true, 0.2f);
     }
 }
