@@ -172,13 +172,20 @@ internal static class Stands
         return (top.GameObject.Add<T>(), panel, won.GameObject, lost.GameObject);
     }
 
+    /// <summary>The word for a boss that still stands, which is longer than the others.</summary>
+    public static GameObject Struck(EngineObject result) => Quests.Result.Word(result, "struck").Place(Align.UpperLeft, 48, -14, 640, 200).GameObject;
+
     /// <summary>The button that ends the battle's scene.</summary>
     public static VIDA_Button Leave(Component result, string text)
     {
         string leave = result.GameObject.Name.ToUpperInvariant() + "_LEAVE";
         result.Event(leave).Link(result.Node<FlowNode_EndQuest>(), "End");
-        return Ui.Button(result, text, ButtonKind.Yolk, ButtonSize.Main).Named("Leave").Place(Align.LowerRight, -24, 22, 340, 76).Click(leave).GoesBack();
+        return WayOut(result, text).Click(leave);
     }
+
+    /// <summary>The same for a result that has more to do on the way out.</summary>
+    public static VIDA_Button WayOut(Component result, string text) =>
+        Ui.Button(result, text, ButtonKind.Yolk, ButtonSize.Main).Named("Leave").Place(Align.LowerRight, -24, 22, 340, 76).GoesBack();
 
     /// <summary>Input 0 goes into the battle, after which home leads to that point.</summary>
     public static FlowNode_StartQuest Start(this EngineObject on, RestorePoints back) =>

@@ -27,7 +27,7 @@ internal static partial class RaidRoom
         var screen = Ui.Screen<GuildRaidManager>("Raid");
         screen.Transform.SetParent(root.Transform, false);
         Ui.Picture(screen.Transform.Find("Wall")!, Ref.To<Texture2D>("Story/Places/snowy_pass")).Cover();
-        Ui.Header(screen, "Guild raid", Rooms.Way(GuildRoom.Name));
+        Ui.Header(screen, "Guild raid", Rooms.Way(GuildRoom.Name)).BeforeSky();
         Kit.Values.Purse(screen);
         var (pins, fetch) = (screen.Pins(), screen.Node<FlowNode_ReqGuildRaid>());
         screen.AtStart().Link(fetch).Link("Success", pins, GuildRaidManager.PIN_INIT);
@@ -282,15 +282,16 @@ internal static partial class RaidRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var window = Ui.Dialog<GuildRaidResult>("RaidResult", WindowSize.Medium);
-        window.Title = Ui.Header(window);
-        var sides = Ui.Columns(window, 2, 3);
-        Portrait(sides[0], 240);
-        Ui.Value(sides[1], GUILDRAID_NAME, TextLook.Name);
-        Health(sides[1]);
-        (window.Damage, window.Score) = (Arena.Stands.Counter(sides[1], "Damage"), Fact(sides[1], "Score"));
-        Onward(Ui.Footer(window), "To the guild").Click(window.OnLeave);
-        return window.GameObject;
+        var (result, panel, won, lost) = Arena.Stands.Result<GuildRaidResult>("RaidResult", "Guild raid");
+        lost.SetActive(false);
+        (result.Won, result.Struck) = (won, Arena.Stands.Struck(result));
+        Portrait(panel, 200);
+        Ui.Value(panel, GUILDRAID_NAME, TextLook.Name, Align.MiddleCenter);
+        result.Outcome = Ui.Text(panel, "", TextLook.Secondary, Align.MiddleCenter);
+        Health(panel);
+        (result.Damage, result.Score) = (Arena.Stands.Counter(panel, "Damage"), Fact(panel, "Score"));
+        Arena.Stands.WayOut(result, "To the guild").Click(result.OnLeave);
+        return result.GameObject;
     }
 
     [Tree("UI/GuildRaid/Season")]

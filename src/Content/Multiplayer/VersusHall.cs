@@ -398,17 +398,16 @@ internal static class VersusHall
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var window = Ui.Window<VersusResult>("VersusResult", WindowSize.Small);
-        Ui.Header(window, "The match is over");
-        window.Verdict = Ui.Text(window, "", TextLook.Title, Align.MiddleCenter).Grow(1, 1);
-        window.NoTurns = Ui.Text(window, "No turns were left. What counted was who had more units standing, then who had more HP.", TextLook.Secondary, Align.MiddleCenter).GameObject;
-        var coins = Ui.Line(window, 10, Align.MiddleCenter);
+        var (window, panel, won, lost) = Arena.Stands.Result<VersusResult>("VersusResult", "The match is over");
+        (window.Won, window.Lost) = (won, lost);
+        window.Verdict = Ui.Text(panel, "", TextLook.Title, Align.MiddleCenter);
+        window.NoTurns = Ui.Text(panel, "No turns were left. What counted was who had more units standing, then who had more HP.", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        var coins = Ui.Line(panel, 10, Align.MiddleCenter);
         Ui.Text(coins, "sys.MULTI_COIN");
         window.Coins = Ui.Text(coins, "", TextLook.Number);
-        window.Bonus = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter).Hidden();
-        window.Rewards = Guilds.GuildParts.Reward(Ui.Line(window, 10, Align.MiddleCenter));
-        var towers = Ui.Stack(window);
-        var told = Belfry.Told(towers, Ui.Button(Ui.Footer(window), "Back to the hall", ButtonKind.Yolk).Grow().GoesBack());
+        window.Bonus = Ui.Text(panel, "", TextLook.Strong, Align.MiddleCenter).Hidden();
+        window.Rewards = Guilds.GuildParts.Reward(Ui.Line(panel, 10, Align.MiddleCenter));
+        var told = Belfry.Told(panel, Arena.Stands.WayOut(window, "Back to the hall"));
         var end = window.Node<FlowNode_EndQuest>();
         var isMachine = told.Link("Triggered", window.Node<FlowNode_MP_VersusIsCPU>());
         isMachine.Link("Yes", end, "End");

@@ -287,30 +287,32 @@ internal static partial class HuntRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var window = Ui.Dialog<RaidBattleResult>("HuntResult", WindowSize.Medium).Tall(520);
-        window.Title = Ui.Header(window);
-        var sides = Ui.Columns(window, 2, 3);
-        Ui.Icon(Ui.Line(sides[0], align: Align.MiddleCenter), RAID_IMAGE, 260);
-        Ui.Value(sides[1], RAID_NAME, TextLook.Name);
-        var done = Ui.Line(sides[1], 12);
+        var (window, panel, won, lost) = Result<RaidBattleResult>("HuntResult", "The hunt");
+        lost.SetActive(false);
+        (window.Won, window.Struck) = (won, Struck(window));
+        var boss = Ui.Line(panel, 14);
+        Ui.Icon(boss, RAID_IMAGE, 110);
+        var words = Ui.Stack(boss, 2).Grow();
+        Ui.Value(words, RAID_NAME, TextLook.Name);
+        window.Outcome = Ui.Text(words, "", TextLook.Secondary);
+        var done = Ui.Line(panel, 12);
         window.CharacterImage = UnitParts.Face(done, 56).WithoutLevel().GameObject;
         window.AttackDamage = Counter(Ui.Stack(done).Grow(), "Damage");
-        window.TotalDamage = Counter(sides[1], "All your damage to it", TextLook.Number);
-        var rewards = Ui.Stack(sides[1], 8);
+        window.TotalDamage = Counter(panel, "All your damage to it", TextLook.Number);
+        var rewards = Ui.Stack(panel, 8);
         window.RewardObject = rewards.GameObject;
         window.BattleReward = Captioned(rewards, "It dropped");
         window.BattleRatioReward = Captioned(rewards, "Your share");
         window.BattleAmountReward = Captioned(rewards, "For the damage");
         window.PaidLater = Ui.Text(rewards, "You get these once it is beaten or gone.", TextLook.Small).GameObject;
-        Onward(Ui.Footer(window), "Back to the hunt").Click(window.OnLeave);
 
         var (pins, next) = (window.Pins(), window.Node<FlowNode_Delay>(static n => n.Timer = 0.4f));
         window.AtStart().Link(pins, RaidBattleResult.PIN_ATTACK_COUNT_ON);
         pins.Link(RaidBattleResult.PIN_ATTACK_COUNTUP_END, pins, RaidBattleResult.PIN_TOTAL_COUNT_ON);
         pins.Link([RaidBattleResult.PIN_TOTAL_COUNTUP_END, RaidBattleResult.PIN_GET_REWARD_END], pins, RaidBattleResult.PIN_REWARD_ON);
         pins.Link([RaidBattleResult.PIN_GET_RAID_BATTLE_RATIOREWARD, RaidBattleResult.PIN_GET_RAID_BATTLE_AMOUNTREWARD], next, "Start").Link("Finished", pins, RaidBattleResult.PIN_REWARD_ON);
-        var hurry = Ui.TapArea(window.Transform.Find("Frame")!).Named("Hurry").Click("HUNT_HURRY");
-        hurry.Transform.SiblingIndex = 0;
+        var hurry = Ui.TapArea(window).Named("Hurry").Click("HUNT_HURRY");
+        WayOut(window, "Back to the hunt").Click(window.OnLeave);
         pins.Switches(RaidBattleResult.PIN_NOT_RAID_BATTLE_REWARD, hurry, on: false);
         var tap = window.Event("HUNT_HURRY");
         foreach (int skip in new[] { RaidBattleResult.PIN_ATTACK_COUNT_SKIP, RaidBattleResult.PIN_TOTAL_COUNT_SKIP, RaidBattleResult.PIN_GET_REWARD_SKIP }) tap.Link(pins, skip);

@@ -212,8 +212,7 @@ internal static class WorldRaidRoom
     {
         var (result, panel, won, lost) = Result<WorldRaidBattleResult>("WorldRaidResult", "World raid");
         lost.SetActive(false);
-        (result.Won, result.Struck) = (won, Quests.Result.Word(result, "struck").GameObject);
-        result.Struck.Transform.Place(Align.UpperLeft, 48, -40, 640, 137); // a longer word
+        (result.Won, result.Struck) = (won, Struck(result));
         var boss = result.Boss = Ui.Panel(panel, Plate.Inset, 14, 6).GameObject.Add<WorldRaidBossIcon>();
         Vitals(boss, boss, TextLook.Name);
         var done = Ui.Line(panel, 12);

@@ -24,7 +24,10 @@ public class RaidBattleResult : GuildScreen
     /// <summary>Nothing of this kind, but perhaps of the next.</summary>
     public const int PIN_GET_REWARD_END = 106;
 
-    public Label Title;
+    public Label Outcome;
+
+    /// <summary>The words for a boss that has fallen, and for one that still stands.</summary>
+    public GameObject Won, Struck;
 
     /// <summary>Who led the party.</summary>
     public GameObject CharacterImage;
@@ -67,7 +70,9 @@ public class RaidBattleResult : GuildScreen
         DataSource.Bind(GameObject, boss);
         DataSource.Bind(GameObject, Master.GetUnitParam(boss.UnitIName));
         DataSource.Bind(CharacterImage, SceneBattle.Instance.OrNull()?.Battle?.Leader?.UnitData);
-        Title.Text = LocalizedText.Get(result.is_timeover != 0 ? "sys.RAID_RESULT_GONE" : RaidBossDamage.HealthLeft <= 0 ? "sys.GUILDRAID_RESULT_BEATEN" : "sys.GUILDRAID_RESULT_STANDING");
+        Won.SetActive(RaidBossDamage.HealthLeft <= 0);
+        Struck.SetActive(RaidBossDamage.HealthLeft > 0);
+        Outcome.Text = LocalizedText.Get(result.is_timeover != 0 ? "sys.RAID_RESULT_GONE" : RaidBossDamage.HealthLeft <= 0 ? "sys.GUILDRAID_RESULT_BEATEN" : "sys.GUILDRAID_RESULT_STANDING");
         BattleReward.CreateList(result.raid_battle_reward ?? []);
         GameUtility.SetGameObjectActive(PaidLater, result.is_timeover == 0 && RaidBossDamage.HealthLeft > 0 && result is not { damage_ratio_reward_ids: null or [], damage_amount_reward_ids: null or [] });
         RewardObject.SetActive(false);

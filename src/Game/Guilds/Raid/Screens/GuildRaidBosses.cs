@@ -134,8 +134,11 @@ public class GuildRaidBossStageInfo : GuildRaidScreen
 /// <summary>What a battle did to the boss.</summary>
 public class GuildRaidResult : GuildRaidScreen
 {
-    public Label Title, Score;
+    public Label Outcome, Score;
     public DamageCounter Damage;
+
+    /// <summary>The words for a boss that has fallen, and for one that still stands.</summary>
+    public GameObject Won, Struck;
 
     public void OnLeave() => SceneBattle.Instance!.ExitRequest = SceneBattle.ExitRequests.End;
 
@@ -145,7 +148,9 @@ public class GuildRaidResult : GuildRaidScreen
         int left = Math.Max(result.boss_info.current_hp, 0);
         BindBoss(GameObject, boss);
         DataSource.Bind(GameObject, new GuildRaidBossInfo { BossId = boss.Id, CurrentHP = left, MaxHP = GuildRaidBossParam.CalcMaxHP(boss, GlobalVars.CurrentRaidRound) });
-        Title.Text = LocalizedText.Get(GlobalVars.CurrentBattleType == GuildRaidBattleType.Mock ? "sys.GUILDRAID_RESULT_MOCK"
+        Won.SetActive(left == 0);
+        Struck.SetActive(left > 0);
+        Outcome.Text = LocalizedText.Get(GlobalVars.CurrentBattleType == GuildRaidBattleType.Mock ? "sys.GUILDRAID_RESULT_MOCK"
             : left == 0 ? "sys.GUILDRAID_RESULT_BEATEN" : "sys.GUILDRAID_RESULT_STANDING");
         Damage.Play(result.total_damage, () => Score.Show(result.total_score));
         UpdateWidgets();

@@ -38,6 +38,9 @@ public class VersusResult : Component
 {
     public Label? Verdict, Coins, Bonus;
 
+    /// <summary>The words for both. A draw has none.</summary>
+    public GameObject? Won, Lost;
+
     /// <summary>The template of a tile.</summary>
     public GameObject? Rewards;
 
@@ -49,6 +52,8 @@ public class VersusResult : Component
         var battle = SceneBattle.Instance!.Battle!;
         var record = battle.GetQuestRecord()!;
         GameUtility.SetGameObjectActive(NoTurns, battle.RemainVersusTurnCount == 0 && !battle.IsAllDead(EUnitSide.Player) && !battle.IsAllDead(EUnitSide.Enemy));
+        GameUtility.SetGameObjectActive(Won, record.result == BattleCore.QuestResult.Win);
+        GameUtility.SetGameObjectActive(Lost, record.result is not (BattleCore.QuestResult.Win or BattleCore.QuestResult.Draw));
         Verdict!.Text = LocalizedText.Get("sys.VERSUS_VERDICT_" + record.result.ToString().ToUpperInvariant());
         Coins!.Text = $"+{record.multicoin}";
         Coins.Transform.Parent!.GameObject.SetActive(record.multicoin > 0);
