@@ -14,6 +14,7 @@ internal static class Frames
         Plate(to, "row", 12, SKColors.White, Palette.Line);
         Plate(to, "bar", 3, SKColors.White, null);
         Chosen(to);
+        Plate(to, "tinted", 11, SKColors.White, Palette.Ink);
         Dark(to, "dark", 0.86);
         Dark(to, "dark_light", 0.55);
         Title(to, "title", 0x4169D2, 0x2A4BB0);

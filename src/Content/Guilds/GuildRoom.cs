@@ -64,7 +64,7 @@ internal static partial class GuildRoom
         var screen = Ui.Screen(name);
         screen.SetParent(parent.Transform, false);
         Objects.DestroyNow(screen.Find("Wall")!.GameObject);
-        Shortcuts.Header(screen, title).Color = Skin.Ink;
+        Shortcuts.Header(screen, title).BeforeSky();
         Kit.Values.Purse(screen);
         return screen.Hidden();
     }

@@ -152,13 +152,13 @@ internal static partial class WarRoom
         float side = 54 + 12 * row.Int("rank");
         var icon = Ui.Make<GvGNode>(map, row["name"]).Place(Align.MiddleCenter, At(row).X, At(row).Y, side, side);
         icon.NodeId = row.Int("id");
-        icon.mBattleAnimON = Ui.Image(icon, Skin.Yolk).Named("Target").Cover(-9, -9, -9, -9).GameObject;
-        icon.mDefenseAnimON = Ui.Image(icon, Skin.Iron).Named("Alarm").Cover(-9, -9, -9, -9).GameObject;
-        icon.mGround = Ui.Image(icon, Color.White).Named($"Place{row["id"]}").Cover();
+        icon.mBattleAnimON = Octagon(Skin.Yolk, "Target").Cover(-8, -8, -8, -8).GameObject;
+        icon.mDefenseAnimON = Octagon(Skin.Iron, "Alarm").Cover(-8, -8, -8, -8).GameObject;
+        icon.mGround = Octagon(Color.White, $"Place{row["id"]}").Cover();
         icon.mButton = Ui.Press(icon.mGround).Click(icon.OnSelectNode);
         Ui.Icon(icon.mGround, row.Int("rank") switch { 1 => Sign.Home, 2 => Sign.Tower, _ => Sign.Kiln }, side * 0.55f).Place(Align.MiddleCenter, 0, 0, side * 0.55f, side * 0.55f).Color = Color.White;
-        icon.mDefenseGuildImage = Ui.Image(icon.mGround).Cover(6, 6, 6, 6);
-        icon.mOffenseGuild = Ui.Icon(icon, Sign.Flag, 38).Place(Align.UpperRight, 36, 18, 38, 38);
+        icon.mDefenseGuildImage = Ui.Image(icon.mGround).Cover(8, 8, 8, 8);
+        icon.mOffenseGuild = Ui.Icon(icon, Sign.Flag, 38).Place(Align.UpperRight, 24, 16, 38, 38);
         (icon.mPrepare, icon.mBattle, icon.mDefense) = (Status(Sign.Target), Status(Sign.Sword), Status(Sign.Burst));
         var clock = Ui.Panel(icon, Plate.Dark, 0).Named("Wait").Place(Align.UpperCenter, 0, 20, 64, 26);
         (icon.mCoolTimeText, icon.mCoolTime) = (Ui.Text(clock, "", TextLook.Number, Align.MiddleCenter).Cover(), clock.GameObject);
@@ -170,7 +170,15 @@ internal static partial class WarRoom
         (icon.mDefensePartyNum = Ui.Text(words, "", TextLook.Small)).Wrap = false;
         return icon.Hidden();
 
-        Image Status(Sign sign) => Ui.Icon(icon, sign, 32).Named($"{sign}").Place(Align.UpperLeft, -22, 16, 32, 32);
+        Image Status(Sign sign) => Ui.Icon(icon, sign, 32).Named($"{sign}").Place(Align.UpperLeft, -14, 14, 32, 32);
+
+        // In a guild's colour, with a line of ink.
+        Image Octagon(Color color, string name)
+        {
+            var plate = Ui.Image(icon, Skin.Piece("tinted")).Named(name);
+            (plate.Color, plate.Kind) = (color, ImageKind.Sliced);
+            return plate;
+        }
     }
 
     private static void Info(GvGManager war, FlowNode again, FlowNode places)
@@ -205,8 +213,9 @@ internal static partial class WarRoom
         var row = Ui.Line(list, 8).Size(height: height);
         var line = row.GameObject.Add<GvGViewRankingContent>();
         line.Rank = Ui.Text(row, "", TextLook.Number, Align.MiddleCenter).Size(width: 22);
-        line.Ground = Ui.Image(row, Skin.Mist).Size(height, height);
-        line.Emblem = Ui.Image(line.Ground).Cover(3, 3, 3, 3);
+        line.Ground = Ui.Image(row, Skin.Piece("tinted")).Size(height, height);
+        line.Ground.Kind = ImageKind.Sliced;
+        line.Emblem = Ui.Image(line.Ground).Cover(5, 5, 5, 5);
         (line.GuildName, line.Score) = (Ui.Text(row, "", TextLook.Strong).Grow(), Ui.Text(row, "", TextLook.Number, Align.MiddleRight).Size(width: 50));
         return row.Hidden().GameObject;
     }

@@ -15,6 +15,13 @@ public static class Suffixes
         return c;
     }
 
+    /// <summary>White words get a rim of ink where something bright lies behind them.</summary>
+    public static Label BeforeSky(this Label words)
+    {
+        words.Outline = new Outline(Skin.Ink, 5);
+        return words;
+    }
+
     /// <summary>Lets code find the thing by a key, in the list of values on the screen or row around it.</summary>
     public static T Key<T>(this T c, string key) where T : Component
     {

@@ -118,6 +118,7 @@ internal static partial class HuntRoom
     {
         var land = Ui.Clear(top, "Land").Place(Align.UpperCenter, 0, -76, 1286, 440);
         var area = land.GameObject.Add<RaidArea>();
+        top.Transform.Find("Title")!.Get<Label>()!.BeforeSky();
         (area.mRaidAreaBG, area.RaidAreaBG) = (Ui.Picture(top.Transform.Find("Wall")!, Ref.To<Texture2D>("Story/Places/" + Places[0])).Cover(), Places);
         area.RaidStagePointList = [.. Tables.World.HuntStages.Distinct().Select(stages =>
         {
