@@ -84,7 +84,7 @@ internal static class GemShop
         var (parcels, parcelPage) = Parcels(screen, shelves);
         var deals = screen.GameObject.Add<HotDealManager>();
         var dealPage = Deals(shelves, deals);
-        var sale = Ui.Tag(shelves, Align.UpperLeft, 18, 18, "sys.STORE_SALE", TagLook.Danger).Hidden();
+        var sale = Ui.Tag(shelves, Align.UpperLeft, 18, 6, "sys.STORE_SALE", TagLook.Danger).Hidden();
         (board.refreshTimeObj, board.refreshTime) = (sale.GameObject, Ui.Word(sale));
         var empty = Ui.Text(shelves, "sys.STORE_EMPTY", TextLook.Secondary, Align.MiddleCenter).Grow(1, 1).Hidden();
         var foot = Ui.Line(shelves, 10);
@@ -273,17 +273,21 @@ internal static class GemShop
     {
         var (list, page, card) = Shelf<ProductList>(parent, height);
         var item = card.GameObject.Add<PurchaseListItem>();
-        item.CoinIcon = Ui.Image<ImageArray>(card, Stall.Piece("ware_0")).Size(height < CardHeight ? 134 : 150, height < CardHeight ? 100 : 112);
+        item.CoinIcon = Ui.Image<ImageArray>(card, Stall.Piece("ware_0")).Size(height < CardHeight ? 134 : 123, height < CardHeight ? 100 : 92);
         item.CoinIcon.Images = [.. Enumerable.Range(0, 26).Select(static i => Stall.Piece("ware_" + i))];
         Ui.Value(card, PRODUCT_NAME, TextLook.Heading, Align.MiddleCenter);
+        var amounts = Ui.Line(card, 6, Align.MiddleCenter);
+        if (height < CardHeight) amounts.Place(Align.UpperLeft, 8, -8, 60, 26); // low cards have room beside their parcel only
+        Ui.Word(Ui.Tag(amounts).Size(height: 26).Shows(PRODUCT_NUMX, -1), size: 18).Shows(PRODUCT_NUMX);
+        var extra = Ui.Tag(amounts, sign: Sign.Gift).Size(height: 26);
+        Ui.Word(extra).Shows(PRODUCT_COINNUM, 1);
+        item.BonusItem = extra.GameObject;
         Ui.Value(card, PRODUCT_BUYCOINDESC, TextLook.Small, Align.UpperCenter).Grow(1, 1);
         item.PurchaseBefore = Price(card, PRODUCT_PRICE).GameObject;
         item.Purchasable = Price(card, PRODUCT_PRICE).GameObject;
         item.Purchased = Ui.Text(card, "sys.STORE_YOURS", TextLook.Strong, Align.MiddleCenter).GameObject;
         item.PurchaseSoldOut = Ui.Text(card, "sys.STORE_SOLD_OUT", TextLook.Strong, Align.MiddleCenter).GameObject;
 
-        var gems = Ui.Tag(card, Align.UpperLeft, 8, -8).Shows(PRODUCT_NUMX, -1);
-        Ui.Word(gems, size: 18).Shows(PRODUCT_NUMX);
         var limit = Ui.Tag(card, Align.UpperRight, -8, -8, look: TagLook.Cobalt);
         (item.PurchaseBuyCountObject, item.PurchaseBuyCountTitle, item.PurchaseBuyCountText) = (limit.GameObject, Ui.Word(limit), Ui.Word(limit));
         var step = Ui.Tag(card, Align.UpperRight, -8, -8, look: TagLook.Cobalt).Shows(PRODUCT_BUYCOINSTEPUPACTIVE);
@@ -291,9 +295,6 @@ internal static class GemShop
         Ui.Word(step).Shows(PRODUCT_BUYCOINSTEPUPCOUNT);
         item.PurchaseBadge = Ui.Tag(card, Align.UpperRight, -8, -8, "sys.STORE_BEST", TagLook.Danger).GameObject;
         item.SaleEnds = Ui.Word(Ui.Tag(card, Align.UpperRight, -8, -8, "sys.STORE_SALE", TagLook.Danger));
-        var extra = Ui.Tag(card, Align.UpperLeft, 8, -42, sign: Sign.Gift);
-        Ui.Word(extra).Shows(PRODUCT_COINNUM, 1);
-        item.BonusItem = extra.GameObject;
         (var locked, item.LockText) = Locked(card);
         item.LockObject = locked.GameObject;
         item.BuyCoinItemDetailWindow = Ref.To<GameObject>(HoldsPath);
