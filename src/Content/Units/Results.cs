@@ -258,7 +258,7 @@ internal static class Results
     private static GameObject Delta(Color color)
     {
         var top = Passing("Delta", 1.8f, new MotionClip().Zoom(1.6f, 1, 0.2f).Fade(1, 1, 1.4f).Fade(1, 0, 0.35f, begin: 1.4f));
-        var number = top.Add<Label>().Place(Align.MiddleRight, -48, 0, 56, 24);
+        var number = top.Add<Label>().Place(Align.MiddleRight, -56, 0, 52, 24);
         Skin.Dress(number, TextLook.Number, false);
         (number.Color, number.Align, number.Size, number.RaycastTarget) = (color, Align.MiddleRight, 15, false); // or a long name runs into it
         return top;

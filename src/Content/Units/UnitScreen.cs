@@ -166,7 +166,7 @@ internal static class UnitScreen
         (screen.UnlockTobiraBadge, screen.GoTobiraBadge) = (Ui.Grows(screen.UnitUnlockTobiraButton), Ui.Grows(screen.UnitGoTobiraButton));
         Guide.Lessons.AtUnit(screen.Pins(), PIN_OUT_OTHER_UNIT, screen.UnitKakuseiButton);
         Guide.Lessons.AtDoors(screen.Pins(), PIN_OUT_TIPS, limits);
-        screen.AwakeLevel = Ui.Text(area, "", TextLook.Secondary).Place(Align.LowerLeft, 4, 58, 170, 24);
+        screen.AwakeLevel = Ui.Text(area, "", TextLook.Secondary).Place(Align.LowerLeft, 4, 66, 170, 24);
         screen.JobChangeButton = Ui.Button(limits, "Take this job", ButtonKind.Yolk);
     }
 
@@ -243,7 +243,7 @@ internal static class UnitScreen
         Ui.Image(row.Icon!, Skin.Mist with { A = 0.6f }).Named("Veil").Cover();
         Ui.Icon(Ui.Panel(row.Icon!, Plate.Inset, 0).Named("Lock").Cover(), Sign.Lock).Cover(6, 6, 6, 6).Colored(Skin.Slate);
         GrowthParts.Chosen(row).Name = "Chosen";
-        Ui.Grows(row).Get<RowLayout>()!.Named("Grows").Place(Align.UpperRight, 14, 13, 0, 30);
+        Ui.Grows(row).Get<RowLayout>()!.Named("Grows").Place(Align.UpperRight, 24, 15, 0, 30);
         return Ui.Press(row).Plays(Motions.Flags(("on", "Chosen", true), ("hilit", "Grows", true), ("disabled", "Picture/Lock", true), ("unlocked", "Picture/Veil", false)));
     }
 

@@ -6,7 +6,7 @@ namespace VIDA;
 public class ScrollClamped_JobIcons : Component, ScrollListSetUp
 {
     private const float FRAME_OUT_POSITION_VALUE = 100000, JOB_ICON_DISP_EFFECT_TIME = 0.1f;
-    private const float MIN_SCALE_DOUBLE = 0.65f, MIN_SCALE_SINGLE = 0.75f;
+    private const float MIN_SCALE_DOUBLE = 0.65f, MIN_SCALE_SINGLE = 0.75f, Readable = 0.9f;
     private const float VELOCITY_MAX = 800, AUTOFIT_BEGIN_VELOCITY = 200, AutoFitTime = 0.1f;
 
     /// <summary>What the strip is seen through.</summary>
@@ -129,6 +129,7 @@ public class ScrollClamped_JobIcons : Component, ScrollListSetUp
             float distance = item.position.X - mCenter, near = Math.Clamp(1 - Math.Abs(distance) / (ViewObj.Rect.Width / 2), 0, 1);
             float scale = float.Lerp(item.job_icon.IsSingleIcon ? MIN_SCALE_SINGLE : MIN_SCALE_DOUBLE, 1, near);
             item.rectTransform.LocalScale = new(scale);
+            item.job_icon.ShowDetails(scale >= Readable);
             item.rectTransform.AnchoredPosition = item.position with { X = item.position.X - MathF.Sign(distance) * (1 - scale) * item.job_icon.HalfWidth };
         }
     }

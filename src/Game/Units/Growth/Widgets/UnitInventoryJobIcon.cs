@@ -45,6 +45,13 @@ public class UnitInventoryJobIcon : Component
         if (jobs.Length > 1) SetIcon(cc_job_icon_button, unit, jobs[1]);
     }
 
+    /// <summary>Small jobs at the sides show no second line, which nobody could read.</summary>
+    public void ShowDetails(bool show)
+    {
+        foreach (var button in new[] { base_job_icon_button, cc_job_icon_button })
+            if (button.Get<GrowthRow>()?.Detail.OrNull() is { } line) line.Enabled = show;
+    }
+
     public bool Holds(int jobIndex) => IsFor(base_job_icon_button, jobIndex) || !IsSingleIcon && IsFor(cc_job_icon_button, jobIndex);
 
     /// <summary>Marks the button of the job on show.</summary>
