@@ -6,7 +6,11 @@ namespace Art.Portraits;
 /// <summary>Battlefields as the player sees them before setting out: under their own sky, fading towards the words beside them.</summary>
 internal static class MapPictures
 {
-    private const int Width = 800, Height = 468, Corner = 20;
+    // As large as the screen that shows them while a quest loads.
+    private const int Width = 1368, Height = 800, Corner = 34;
+
+    // Those without a sky stand on cards and maps.
+    private const int Small = 800, Low = 468;
 
     [Makes("MapPictures", "Maps")]
     public static void All(Output to) => Grounds.All.AsParallel().ForAll(plan =>
@@ -14,7 +18,7 @@ internal static class MapPictures
         var (tops, cliffs, things) = Diorama.Make(plan);
         var model = new Model(tops.Add(cliffs).Add(things));
         var view = View.Around(model, Width / (float)Height, 36, 45);
-        using (var whole = Studio.Draw(model, Width, Height, view)) to.Picture("Alone/" + plan.Name, whole); // for the world's map
+        using (var whole = Studio.Draw(model, Small, Low, view)) to.Picture("Alone/" + plan.Name, whole); // for the world's map
         using var scene = Studio.Draw(model, Width, Height, view with { High = view.High * 0.86f });
         using var picture = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(picture);
