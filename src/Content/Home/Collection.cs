@@ -44,7 +44,7 @@ internal static class Collection
         var (cell, name) = Things.Named(grid);
         if (!cell.Get<Image>()) cell.GameObject.Add<Image>().Color = Color.Clear;
         var item = shelf.ItemTemplate = Face(cell, Things.Side);
-        var veil = Ui.Panel(item.Ground!, Plate.Dark, 0).Named("Unknown").Cover(3, 3, 3, 7);
+        var veil = Ui.Panel(item.Ground!, Plate.Dark, 0).Named("Unknown").Cover(3, 3, 3, 3);
         Ui.Text(veil, "?", TextLook.Title, Align.MiddleCenter).Cover();
         (item.Name, item.UnknownImage, item.Button) = (name, veil.GameObject, Ui.Press(cell).Click("COLLECTION_DETAIL"));
 

@@ -46,7 +46,7 @@ internal static class Company
         (row.PlayingBadge.Look, row.PlayingBadge.Mark, row.PlayingBadge.IsOn) = (ControlLook.None, sounding, false);
         Ui.Press(row);
         (voices.ItemParent, voices.ItemTemplate) = (list.Content, row);
-        voices.Preafab_UnlockConditionsTooltip = Ui.Tooltip(parent);
+        (voices.Preafab_UnlockConditionsTooltip, voices.TOOLTIP_POSITION_OFFSET_Y) = (Ui.Tooltip(parent), 54); // above the line, not on it
         return voices;
     }
 }

@@ -37,7 +37,7 @@ internal static class JukeBox
 
         var all = Ui.Stack(body, 8).Named("All").Cover();
         box.GoMusicListTop = all.GameObject;
-        box.SICSection = Ui.Carousel<JukeBoxItemSectionNode>(all, new(210, 84), out var section);
+        box.SICSection = Ui.Carousel<JukeBoxItemSectionNode>(all, new(172, 84), out var section);
         section.GoActive = Chosen(section);
         var words = Ui.Line(section, align: Align.MiddleCenter).Cover();
         section.ImageArraySection = Ui.Image<ImageArray>(words).Size(36, 36);

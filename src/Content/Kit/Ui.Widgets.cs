@@ -161,7 +161,7 @@ public static partial class Ui
     public static ScrollItemCentering Carousel<T>(EngineObject parent, Vector2 page, out T template, float gap = Gap) where T : ContentNode
     {
         var carousel = Fill(Image(parent, Color.Clear).Named("Carousel").Size(height: page.Y + 24)).GameObject.Add<ScrollItemCentering>();
-        carousel.ViewArea = (RectTransform)Make<ClipArea>(carousel, "View").Cover(bottom: 24).Transform;
+        carousel.ViewArea = (RectTransform)Make<ClipArea>(carousel, "View").Cover(52, 0, 52, 24).Transform; // the arrows stand beside it
         var content = carousel.Content = Make<RectTransform>(carousel.ViewArea, "Content").Place(Align.UpperLeft, 0, 0, 0, page.Y);
         var grid = carousel.NodeLayoutGroup = content.GameObject.Add<GridLayout>();
         grid.Constraint = GridConstraint.Rows;

@@ -77,7 +77,7 @@ internal static class Presents
     public static GameObject Month()
     {
         var top = Ui.Sheet("Month");
-        Ui.Image(top, Skin.Shade).Named("Shade").Cover(); // behind both windows
+        Ui.Image(top, Skin.Shade).Named("Shade").Cover(); // behind the window and its drawer
         var manager = top.Add<LoginBonusManager>();
         (manager.PrefabRoot, manager.LoginBonusMonthPrefab) = (top, Folder + "MonthDays");
         (manager.ShowTotalBonus, manager.TotalBonusPrefab) = (true, Folder + "InAll");
@@ -86,13 +86,13 @@ internal static class Presents
         return top;
     }
 
-    /// <summary>Below the month: what the next of the rewards for coming often is.</summary>
+    /// <summary>A drawer under the month's window: what the next of the rewards for coming often is.</summary>
     [Tree(Folder + "InAll")]
     private static GameObject InAll()
     {
         var top = Ui.MakeRect("InAll");
         Ui.Stretch(top);
-        var line = Ui.Line(Ui.Panel(top, Plate.Window, 10).Named("Strip").Place(Align.LowerCenter, 0, 24, 800, 88), 16).Cover(26, 8, 14, 12);
+        var line = Ui.Line(Ui.Panel(top, Plate.Window, 0).Named("Strip").Place(Align.LowerCenter, 0, 22, 1040, 150), 16).Cover(26, 70, 20, 12);
         var window = line.GameObject.Add<TotalLoginBonusWindow>();
         Ui.Text(line, "sys.LOGBO_IN_ALL", TextLook.Strong).Wrap = false;
         window.TotalLoginCountText = Ui.Text(line, "", TextLook.KeyNumber).Grow();
@@ -138,7 +138,7 @@ internal static class Presents
     {
         var window = Ui.Dialog<LoginBonusWindowMonthly>("MonthDays", WindowSize.Large);
         window.Transform.Find("Shade")!.GameObject.SetActive(false);
-        ((RectTransform)window.Transform.Find("Frame")!).AnchoredPosition = new(0, 10); // another one lies below it
+        ((RectTransform)window.Transform.Find("Frame")!).AnchoredPosition = new(0, 16); // a drawer stands out below it
         Ui.Header(window, "sys.LOGBO_MONTH_TITLE");
         Days(window, Grid(window, 11, MonthCell), MonthCell);
         var footer = Ui.Footer(window, Align.MiddleRight);

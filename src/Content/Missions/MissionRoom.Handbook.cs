@@ -124,7 +124,9 @@ internal static partial class MissionRoom
         void Face(ChallengeMissionItem.ButtonObject face, Look look)
         {
             var card = Ui.Panel(item, look == Look.Open ? Plate.Row : Plate.Row_Chosen, 20, 4).Named(look + "Challenge").Cover();
-            face.title = Ui.Text(card, "", TextLook.Heading);
+            var top = Ui.Line(card, 0);
+            top.Padding = new Padding(0, 40, 0, 0); // a tick comes to the right of it
+            face.title = Ui.Text(top, "", TextLook.Heading).Grow();
             Goal(card, align: Align.UpperLeft).Grow(1, 1);
             var foot = Ui.Line(card, 6).Size(height: 44);
             (face.goldIcon, face.itemIcon) = RewardSigns(foot, 32);

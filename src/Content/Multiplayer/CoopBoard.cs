@@ -51,7 +51,9 @@ internal static partial class CoopBoard
         var quests = view.GameObject.Add<QuestListV2_MultiPlay>();
         quests.DetailTemplate = Ref.To<GameObject>("UI/QuestDetail");
         var row = Ui.Row<ListItemEvents>(view, 124).Named("CoopQuest");
-        Ui.Icon(Ui.Panel(row, Plate.Title, 0).Size(72, 72), Sign.Party, 44).Place(Align.MiddleCenter, 0, 0, 44, 44);
+        var sign = Ui.Image(row, Skin.Piece("small_cobalt")).Size(72, 72);
+        (sign.Kind, sign.RaycastTarget) = (ImageKind.Sliced, false);
+        Ui.Icon(sign, Sign.Party, 44).Place(Align.MiddleCenter, 0, 2, 44, 44).Color = Color.White;
         var texts = Ui.Stack(row);
         Ui.Value(texts, QUEST_NAME, TextLook.Name).Wrap = false;
         Ui.Value(texts, QUEST_DESCRIPTION, TextLook.Secondary);

@@ -57,7 +57,7 @@ internal static class CoopRoom
         var seats = Ui.Line(all, 16, Align.MiddleCenter).Size(height: 380).GameObject.Add<RoomPlayerList>();
         (seats.Root, seats.ItemTemplate) = (screen.GameObject, Seat(seats, isTower));
         var foot = Ui.Line(all, 16, Align.MiddleRight);
-        var lead = Ui.Stack(Ui.Panel(foot, Plate.Window, 14).Named("Leader").Grow());
+        var lead = Ui.Stack(Ui.Panel(foot, Plate.Window, 24).Named("Leader").Grow());
         (seats.SkillObj, var skill) = (lead.Transform.Parent!.GameObject, lead.GameObject.Add<SkillText>());
         (skill.Name, skill.About) = (Ui.Text(lead, "", TextLook.Heading), Ui.Text(lead, "", TextLook.Secondary));
         if (isTower)

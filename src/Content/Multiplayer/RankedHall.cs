@@ -160,7 +160,9 @@ internal static class RankedHall
         // Nobody can wait for an easier opponent: who it is shows when the match begins.
         var card = news.GameObject.GetAll<FlowNode_MP_VersusBindPhotonPlayer>().First(static node => !node.IsSelf).Target!;
         var secret = card.Add<VersusUnknownEnemy>();
-        var veil = Ui.Panel(card, Plate.Title, 0).Named("Unknown").Cover(2, 2, 2, 6);
+        var veil = Ui.Panel(card, Plate.Flat, 0).Named("Unknown").Cover(2, 2, 2, 6);
+        veil.Color = Skin.Ink;
+        Ground.SetDark(veil, true);
         Ui.Text(veil, "?", TextLook.KeyNumber, Align.MiddleCenter).Cover();
         (secret.EnemyImage, secret.UnknownObj) = (card.InChildren<UnitIcon>()!.Icon, veil.GameObject);
         window.AtStart().Link(secret.Pins(), VersusUnknownEnemy.PIN_IN_UNKNOWN);

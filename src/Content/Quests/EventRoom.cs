@@ -206,10 +206,10 @@ internal static partial class EventRoom
         var gate = card.GameObject.Add<TowerLevelLock>();
         (gate.ShowLocked, gate.ConditionText) = (card.Lock, card.Keys);
         Needs(card, scene);
-        card.Name = Ui.Text(card, "", TextLook.Heading).Place(Align.LowerLeft, 14, Card.Y - 178, Card.X - 28, 28);
-        card.About = Ui.Text(card, "", TextLook.Small, Align.UpperLeft).Place(Align.LowerLeft, 14, Card.Y - 205, Card.X - 22, 30);
-        var finds = Ui.Line(card, 4).Place(Align.LowerLeft, 14, 16, 180, 42);
-        card.FindTemplate = Things.Item(finds, 42, counted: false).Hidden().GameObject;
+        card.Name = Ui.Text(card, "", TextLook.Heading).Place(Align.LowerLeft, 14, Card.Y - 174, Card.X - 28, 28);
+        card.About = Ui.Text(card, "", TextLook.Small, Align.UpperLeft).Place(Align.LowerLeft, 14, Card.Y - 211, Card.X - 22, 38);
+        var finds = Ui.Line(card, 4).Place(Align.LowerLeft, 14, 12, 180, 38);
+        card.FindTemplate = Things.Item(finds, 38, counted: false).Hidden().GameObject;
         return card;
     }
 

@@ -15,12 +15,12 @@ internal static class LevelUp
         window.Greets(Greeting.LevelUp);
         var level = Ui.Line(window, 18, Align.MiddleCenter).Named("Level").Size(height: 190);
         Summons.Kiln.Rays(level, 0, 0, 330).Color = Skin.Yolk with { A = 0.8f };
-        Ui.Icon(level, Emblem.Star, 60);
+        Ui.Icon(level, Emblem.Pip, 44);
         Ui.Word(level, "Lv", TextLook.Title);
         Ui.Value(level, ParameterTypes.PLAYERLEVELUP_LEVEL, TextLook.Title).Color = Skin.Slate;
         Ui.Icon(level, Sign.Next, 30).Color = Skin.Slate;
         Ui.Value(level, ParameterTypes.PLAYERLEVELUP_LEVELNEXT, TextLook.KeyNumber).Color = Skin.Cobalt;
-        Ui.Icon(level, Emblem.Star, 60);
+        Ui.Icon(level, Emblem.Pip, 44);
         window.Level = level.GameObject;
 
         var grown = Ui.Panel(window, Plate.Inset, 16, 8);

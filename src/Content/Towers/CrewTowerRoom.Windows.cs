@@ -65,7 +65,7 @@ internal static partial class CrewTowerRoom
     [Tree("UI/CrewTower/Skip")]
     private static GameObject Skip()
     {
-        var window = Window<MultiTowerSkipFloorSel>("CrewTowerSkip", "You know the way", WindowSize.Small);
+        var window = Window<MultiTowerSkipFloorSel>("CrewTowerSkip", "You know the way", WindowSize.Medium);
         Ui.Text(window, "You came so far before. Which is the last floor that you skip? All that are skipped keep their prizes.", TextLook.Secondary);
         var row = window.SelBaseItem = Ui.Row<MultiTowerSkipFloorItem>(Ui.List(window, gap: 8), 78).Named("SkipTo").Hidden();
         row.TextValue = Ui.Text(row, "", TextLook.Name).Grow();

@@ -268,8 +268,9 @@ internal static class BondRoom
         group.Banner = picture;
         Ground.SetDark(picture, true);
         group.mLockBanner = Ui.Icon(picture, Sign.Lock, 30).Place(Align.MiddleRight, -14, 0, 30, 30).GameObject;
-        var words = Ui.Stack(picture, 2).Place(Align.MiddleLeft, 16, 0, 196, 84);
+        var words = Ui.Stack(picture, 2).Place(Align.MiddleLeft, 16, 0, 170, 84);
         group.Name = Ui.Text(words, "", TextLook.Heading);
+        (group.Name.BestFit, group.Name.MinSize, group.Name.MaxSize, group.Name.Wrap) = (true, 15, group.Name.Size, false);
         group.GroupName = Ui.Text(words, "", TextLook.Small);
         group.mLevelTxt = Ui.Text(words, "", TextLook.Strong);
         group.Grows = Ui.Tag(group, Align.UpperRight, -6, -6, look: TagLook.Good, sign: Sign.Up).Hidden().GameObject; // within the row, which the list cuts off
