@@ -23,7 +23,7 @@ public static partial class Ui
     public static ScrollablePulldown LongPulldown(EngineObject parent, float width = 220, int shown = 5)
     {
         var pulldown = Caption<ScrollablePulldown>(parent, width);
-        var menu = Floating(Panel(pulldown, Plate.Card, 8).Named("Menu").Place(Align.UpperLeft, 0, -50, width, shown * ChoiceHeight + 16));
+        var menu = Floating(Panel(pulldown, Plate.Card, 8).Named("Menu").Place(Align.UpperLeft, 0, -50, width, shown * ChoiceHeight + 16 + ListPadding.Top + ListPadding.Bottom));
         TapArea(menu).Named("Beside").Place(Align.MiddleCenter, 0, 0, 4000, 4000).Click(pulldown.ClosePulldown, true);
         var list = List(menu, gap: 2);
         var item = Choice<ToggledPulldownItem>(list);

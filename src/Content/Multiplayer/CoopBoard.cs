@@ -164,7 +164,7 @@ internal static partial class CoopBoard
         var sides = Ui.Columns(window, 1, 1);
         window.PassToggle = Ui.Toggle(sides[0], "Locked: only with its number");
         window.AutoToggle = Ui.Toggle(sides[0], "Auto is allowed");
-        window.BattleSpeedPulldown = Ui.LongPulldown(sides[0]);
+        window.BattleSpeedPulldown = Ui.LongPulldown(sides[0], shown: 3);
         window.LimitToggle = Ui.Toggle(sides[1], "Only for some");
         var some = Ui.Panel(sides[1], Plate.Inset);
         window.ClearToggle = Ui.Toggle(some, "sys.MULTI_JOIN_LIMIT_ONLY_CLEAR");

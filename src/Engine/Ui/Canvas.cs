@@ -8,6 +8,9 @@ public sealed class Canvas : UiBehaviour
     private float scaleFactor = 1;
     private bool fitted;
 
+    /// <summary>Its place before it filled the screen.</summary>
+    private RectTransform.Shape? made;
+
     /// <summary>Higher ones lie on top; of equal ones the younger.</summary>
     public int SortingOrder
     {
@@ -65,19 +68,27 @@ public sealed class Canvas : UiBehaviour
     /// <summary>Gives a screen canvas the size and scale of the picture. What moves it afterwards, such as a quake, holds.</summary>
     internal void FitScreen()
     {
-        if (!ReferenceEquals(Root, this)) return;
+        var rect = (RectTransform)Transform;
+        if (!ReferenceEquals(Root, this))
+        {
+            // A window was copied first and hung on a canvas afterwards: so this part of it was the topmost one for a moment.
+            if (made is { } shape) rect.Restore(shape);
+            made = null;
+            return;
+        }
         var screen = Viewport.Size;
         var scaler = this.Get<CanvasScaler>();
         float scale = scaler is { Enabled: true } ? scaler.Scale(screen) : 1;
-        var rect = (RectTransform)Transform;
         if (fitted && scale == scaleFactor && rect.SizeDelta == screen / scale) return;
+        made ??= rect.Save();
         (fitted, scaleFactor) = (true, scale);
         rect.Drive(screen, scale);
     }
 
-    /// <summary>It hangs elsewhere now, perhaps on another canvas or no longer on one.</summary>
+    /// <summary>It hangs elsewhere now, perhaps on another canvas or no longer on one, and whoever moved it gives it its place.</summary>
     internal void Moved()
     {
+        made = null;
         Drawn = null;
         Stale = true;
         fitted = false;

@@ -202,6 +202,15 @@ public sealed class RectTransform : Transform
         Reflow();
     }
 
+    internal Shape Save() => new(anchorMin, anchorMax, pivot, sizeDelta, anchoredPosition, LocalScale);
+
+    internal void Restore(Shape shape)
+    {
+        (anchorMin, anchorMax, pivot) = (shape.AnchorMin, shape.AnchorMax, shape.Pivot);
+        (sizeDelta, anchoredPosition, LocalScale) = (shape.Size, shape.Position, shape.Scale);
+        Reflow();
+    }
+
     private protected override void OnParentSet()
     {
         placed = false;
@@ -258,4 +267,7 @@ public sealed class RectTransform : Transform
         foreach (var child in Children)
             if (child is RectTransform rect) rect.Place(ref changed);
     }
+
+    /// <summary>All that gives a rectangle its place under its parent.</summary>
+    internal readonly record struct Shape(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Size, Vector2 Position, Vector3 Scale);
 }
