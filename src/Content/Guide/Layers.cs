@@ -8,6 +8,9 @@ internal static class Layers
     /// <summary>A global event: the player has sent the guide away.</summary>
     public const string SentAway = "GUIDE_SENT_AWAY";
 
+    /// <summary>Masks that leave only "Attack" free, and only what confirms the blow.</summary>
+    public const string InReach = "UI/TutMask", Forecast = "UI/TutMaskForecast";
+
     private const float Far = 3000;
 
     private static Color Shade => Skin.Ink with { A = 0.6f };
@@ -44,8 +47,14 @@ internal static class Layers
         RectTransform Shadow() => (RectTransform)Catching(top, Shade).Named("Shadow").Cover().Transform;
     }
 
-    [Tree("UI/TutMask")]
-    private static GameObject Mask()
+    [Tree(InReach)]
+    private static GameObject AsksToAttack() => Mask("guide.IN_REACH");
+
+    [Tree(Forecast)]
+    private static GameObject AsksToStrike() => Mask("guide.FORECAST");
+
+    /// <summary>While it lies over the screen, the guide himself can't speak: so it says what to do.</summary>
+    private static GameObject Mask(string words)
     {
         var top = new GameObject("TutMask", typeof(Canvas), typeof(Raycaster));
         top.Get<Canvas>()!.SortingOrder = 50;
@@ -64,6 +73,10 @@ internal static class Layers
         note.RaycastTarget = false;
         (mask.mTextRoot, mask.mText) = (note.GameObject, Ui.Text(note, "", TextLook.Strong, Align.MiddleCenter));
         mask.Local(TutorialMask.DESTROY_MASK_EVENT_NAME).Link(mask.Node<FlowNode_DestroyObject>(n => n.Target = top));
+        var plate = Ui.Panel(top, Plate.Window, 0).Named("Bubble").Place(Align.UpperLeft, 20, -90, 680, 176);
+        Ui.Picture(plate, Ref.To<Texture2D>(UlmyHighlightObject.Guide)).Named("Face").Place(Align.MiddleLeft, 16, 4, 156, 156);
+        Ui.Text(plate, "guide.NAME", TextLook.Name).Place(Align.UpperLeft, 186, -16, 300, 32);
+        Ui.Text(plate, words, TextLook.Body, Align.UpperLeft).Cover(186, 52, 28, 24);
         return top;
 
         Button Beside(Vector2 from, Vector2 to, Vector2 min, Vector2 max)

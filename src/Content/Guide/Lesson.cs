@@ -39,22 +39,22 @@ internal sealed class Lesson
     /// <summary>A line of the table "guide", about a part of the same screen or one that has that id. A tap goes on.</summary>
     public Lesson Say(string line, Anchors place, Component? at = null, string id = "") => Then(Line(line, place, at, id, true), HIGHLIGHT, NEXT);
 
-    /// <summary>The same about a cell of the battlefield.</summary>
-    public Lesson Say(string line, Anchors place, int x, int y) => Then(last.Node<FlowNode_HighlightGrid>(n =>
+    /// <summary>Waits until the player walks to that cell of the battlefield, or anywhere else with the keys.</summary>
+    public Lesson AskToWalk(string line, Anchors place, int x, int y, FlowNode_TutorialTrigger walks) => Then(last.Node<FlowNode_HighlightGrid>(n =>
     {
         (n.TextID, n.dialogBubbleAnchor) = ("guide." + line, place);
         (n.gridX, n.gridY) = (x, y);
-        n.interactable = n.portraitvisible = true;
-    }), HIGHLIGHT, NEXT);
+        n.portraitvisible = true;
+    }), HIGHLIGHT, "Output").Then(walks, "Activate", "Triggered");
 
-    /// <summary>The last line, which waits until the player presses the button.</summary>
-    public void Ask(string line, Anchors place, Selectable button)
+    /// <summary>Waits until the player presses the button. Whatever has to be clicked needs this: a line that is only said takes the click for itself.</summary>
+    public Lesson Ask(string line, Anchors place, Selectable button)
     {
         last.Link(pin, Line(line, place, button, "", false), HIGHLIGHT);
-        string pressed = "LESSON_" + topic.ToString().ToUpperInvariant();
-        button.Click(pressed);
-        (last, pin) = (last.Event(pressed), "Triggered");
-        End();
+        string pressed = "LESSON_" + line;
+        button.Click(pressed).Get<ButtonEvent>()!.GetEvent(pressed)!.ignoreLock = true; // what the press does may lock all buttons first
+        (last, pin) = (last.Event(pressed).Link(Had(last, topic, Topic.Skipped)), "False"); // it will be pressed again, long after the lesson
+        return this;
     }
 
     /// <summary>The lesson counts from here on, for a screen that may be gone before its button has been heard.</summary>
@@ -70,11 +70,9 @@ internal sealed class Lesson
 
     public void Leads(FlowNode next, PinRef input) => last.Link(pin, next, input);
 
-    public Lesson Wait(float seconds) => Then(last.Node<FlowNode_Delay>(n => n.Timer = seconds), "Start", "Finished");
-
-    /// <summary>In a battle, only one thing can be touched until it has been.</summary>
-    public Lesson Mask(FlowNode_TutorialMask.eComponentId over) =>
-        Then(last.Node<FlowNode_TutorialMask>(n => n.ComponentId = over), FlowNode_TutorialMask.PIN_IN_CREATE, FlowNode_TutorialMask.PIN_OUT_DESTORY);
+    /// <summary>In a battle, only one thing can be touched until it has been. The mask has the words.</summary>
+    public Lesson Mask(FlowNode_TutorialMask.eComponentId over, string mask) =>
+        Then(last.Node<FlowNode_TutorialMask>(n => (n.ComponentId, n.MaskPath) = (over, mask)), FlowNode_TutorialMask.PIN_IN_CREATE, FlowNode_TutorialMask.PIN_OUT_DESTORY);
 
     private FlowNode_HighlightObject Line(string line, Anchors place, Component? at, string id, bool tap) => last.Node<FlowNode_HighlightObject>(n =>
         (n.TextID, n.dialogBubbleAnchor, n.HighlightTarget, n.TargetID, n.interactable, n.portraitvisible, n.inOpening) =

@@ -22,19 +22,24 @@ internal static partial class Lessons
                 if (Part(door) is { } button) doors.Say(door.ToUpperInvariant(), MiddleLeft, button);
             doors.Say("FAREWELL", MiddleLeft, Part("Quest")).End();
         });
-        var home = new Lesson(pins, rested, Topic.Home);
-        home.Ask("TO_QUEST", BottomLeft, Part("Quest")!);
-        LeadToFirstUnit(home.Next(Topic.Growth), pins).Ask("GROWTH", MiddleLeft, Part("Units")!);
+        // The second quest is hard on a crew that has never read a postcard.
+        var home = new Lesson(pins.Link(rested, pins.Node<FlowNode_WhenFree>()), "Free", Topic.Growth);
+        LeadToFirstUnit(home, pins).Ask("GROWTH", MiddleLeft, Part("Units")!).End();
+        home.Next(Topic.Home).Ask("TO_QUEST", BottomLeft, Part("Quest")!).End();
 
         Selectable? Part(string name) => screen.Transform.Find(name)?.GameObject.Get<Selectable>();
     }
 
-    public static void AtQuests(Component list, Selectable prepare) => new Lesson(list.Node<FlowNode_Startup>(), "Output", Topic.Quest).Noted(Topic.Home).Ask("PREPARE", BottomLeft, prepare);
+    public static void AtQuests(Component list, Selectable prepare) => new Lesson(list.Node<FlowNode_Startup>(), "Output", Topic.Quest).Noted(Topic.Home).Ask("PREPARE", BottomLeft, prepare).End();
 
     /// <summary>Whoever came out of the kiln has a place in the party before it sets out.</summary>
-    public static void AtParty(Component window, Selectable fill) => new Lesson(window.Node<FlowNode_Startup>(), "Output", Topic.Party).Say("FILL", TopLeft, fill).End();
+    public static void AtParty(Component window, Selectable fill) => new Lesson(window.Node<FlowNode_Startup>(), "Output", Topic.Party).Ask("FILL", TopLeft, fill).End();
 
-    public static void AtUnit(FlowNode pins, PinRef shown, Component growth) => new Lesson(pins, shown, Topic.Unit).Noted(Topic.Growth).Say("UNIT", TopLeft, growth).End();
+    /// <param name="page">Where equipment is put on, or something read.</param>
+    /// <param name="level">Opens the page for reading.</param>
+    /// <param name="others">Leads to the next unit.</param>
+    public static void AtUnit(FlowNode pins, PinRef shown, Component page, Selectable level, Component others) => new Lesson(pins, shown, Topic.Unit).Noted(Topic.Growth)
+        .Say("UNIT", TopLeft, page).Ask("LEVEL", BottomLeft, level).Say("OTHERS", TopLeft, others).End();
 
     /// <summary>When the first of the crew has come as far as its doors.</summary>
     public static void AtDoors(FlowNode pins, PinRef near, Component buttons) => new Lesson(pins, near, Topic.Doors).Say("DOORS", TopLeft, buttons).End();
@@ -70,15 +75,16 @@ internal static partial class Lessons
     private static GameObject Battle()
     {
         var graph = new GameObject(FirstBattle);
+        var walks = graph.When(TriggerTypes.UnitMoveStart, waits: true);
         new Lesson(graph.When(TriggerTypes.FinishCameraUnitFocus), "Triggered", Topic.Turn)
             .Then(graph.AutoPlay(), "Disable", "Output").Say("WELCOME", BottomLeft).Say("QUEUE", BottomLeft, id: "BATTLE_QUEUE").SayOfPace(graph, "GOAL", "BATTLE_STATUS")
-            .Say("WALK", TopLeft, 2, 3).End();
+            .AskToWalk("WALK", TopLeft, 2, 3, walks).End();
         var alone = graph.Hearing(Layers.SentAway);
         alone.Link(graph.AutoPlay(), "Enable");
         alone.Link(graph.Raising(ToldOfPace));
         new Lesson(graph.When(TriggerTypes.UnitSelectDirection), "Triggered", Topic.Facing).Say("FACING", TopLeft).End();
         new Lesson(graph.When(TriggerTypes.HotTargetsChange), "Triggered", Topic.Strike)
-            .Say("IN_REACH", TopLeft).Leave().Mask(eComponentId.TAP_NORMAL_ATTACK).Wait(0.6f).Say("FORECAST", TopLeft).End().Mask(eComponentId.EXEC_NORMAL_ATTACK);
+            .Mask(eComponentId.TAP_NORMAL_ATTACK, Layers.InReach).Noted().Mask(eComponentId.EXEC_NORMAL_ATTACK, Layers.Forecast);
         // Without a mask for the foe, nobody hears that one is in reach.
         graph.Node<FlowNode_TutorialMask>(static n => n.ComponentId = eComponentId.ATTACK_TARGET_DESC);
         return graph;

@@ -64,6 +64,8 @@ internal static class UnitScreen
         Level(screen, Ui.Line(sheet, 8).Size(height: 42));
         screen.mJobIconScrollListController = JobStrip(Ui.Line(sheet).Size(height: 66));
         screen.TabPageParent = Ui.Make<RectTransform>(sheet, "Pages").Size(PageWidth, PageHeight);
+        var level = Array.Find(screen.Tabs, static tab => tab.Kind == eTabButtons.Enhance)!.Button;
+        Guide.Lessons.AtUnit(screen.Pins(), PIN_OUT_OTHER_UNIT, screen.TabPageParent, level, screen.NextUnitButton!);
         StatusGrid(screen);
         Windows(screen);
         Voices(screen);
@@ -164,7 +166,6 @@ internal static class UnitScreen
         screen.UnitUnlockTobiraButton = Ui.Button(limits, "Front door", ButtonKind.Cobalt, icon: Sign.Lock).Leads(screen.Pins(), PIN_IN_UNLOCK_TOBIRA);
         screen.UnitGoTobiraButton = Ui.Button(limits, "Doors", ButtonKind.Cobalt, icon: Sign.Home).Leads(screen.Pins(), PIN_IN_GO_TOBIRA);
         (screen.UnlockTobiraBadge, screen.GoTobiraBadge) = (Ui.Grows(screen.UnitUnlockTobiraButton), Ui.Grows(screen.UnitGoTobiraButton));
-        Guide.Lessons.AtUnit(screen.Pins(), PIN_OUT_OTHER_UNIT, screen.UnitKakuseiButton);
         Guide.Lessons.AtDoors(screen.Pins(), PIN_OUT_TIPS, limits);
         screen.AwakeLevel = Ui.Text(area, "", TextLook.Secondary).Place(Align.LowerLeft, 4, 66, 170, 24);
         screen.JobChangeButton = Ui.Button(limits, "Take this job", ButtonKind.Yolk);

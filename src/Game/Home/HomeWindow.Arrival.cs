@@ -36,7 +36,7 @@ public partial class HomeWindow
     internal static bool IsWindowOpen => Objects.First<ContentHeight>() is not null;
 
     /// <summary>A door was clicked, is open, or leads away.</summary>
-    private bool IsPlayerBusy => mDesirdSceneSet || mClick is not null || IsWindowOpen;
+    internal bool IsPlayerBusy => mDesirdSceneSet || mClick is not null || IsWindowOpen;
 
     /// <summary>
     /// Whether the player can't have reached for a door yet, since the town showed or its last news closed. Whatever opens later would catch that click.
