@@ -42,7 +42,7 @@ public class Pulldown : PulldownControl
         if (mOpened || ItemCount < 2) return;
         GameUtility.SetGameObjectActive(PulldownMenu, true);
         mAutoClose = mPollMouseUp = false;
-        SetOpened(true);
+        SetOpened(true, PulldownMenu);
     }
 
     public override void ClosePulldown(bool se = true)

@@ -110,10 +110,13 @@ public abstract class PulldownControl : Selectable, IDrag, IBeginDrag, IEndDrag
 
     protected abstract void ShowSelection();
 
-    protected void SetOpened(bool opened)
+    protected void SetOpened(bool opened, Component? menu = null)
     {
         (mOpened, mTrackTouchPosititon) = (opened, false);
-        if (opened) Play(OpenSE);
+        if (!opened) return;
+        // Some windows lie over all others; their menus lie over them.
+        if (menu.OrNull()?.Get<Canvas>() is { } canvas) canvas.SortingOrder = Math.Max(canvas.SortingOrder, canvas.Root.SortingOrder + 1);
+        Play(OpenSE);
     }
 
     protected static void Play(string sound)

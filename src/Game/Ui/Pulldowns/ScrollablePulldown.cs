@@ -32,7 +32,7 @@ public abstract class ScrollablePulldownBase : PulldownControl
             BackGround!.SetActive(true);
             if (IsAutoPositionItemHolder) BackGround.Transform.Position = Transform.Position;
         }
-        SetOpened(true);
+        SetOpened(true, BackGround.OrNull()?.Transform);
     }
 
     public override void ClosePulldown(bool se = true)
