@@ -68,21 +68,29 @@ internal static partial class KilnRoom
             exec.Link(pin, withoutShow, "Kept");
             exec.Link(pin, root.Node<FlowNode_NotifyStatus>(), "Enable").Link(offers);
         }
+        // What the server refuses has ended, or was used on another device, and a lost answer may have been a yes: the offers on the wall are old.
+        // But tiles that can be drawn again still wait for the player. They come back, and those whose time is over are kept.
+        var waiting = root.Node<FlowNode_ReqGachaPending>().Ignores(FlowNode_ReqGachaPending.PIN_OT_FAILUED);
+        waiting.Link(FlowNode_ReqGachaPending.PIN_OT_NO_PENDING, offers);
+        waiting.Link(FlowNode_ReqGachaPending.PIN_OT_SUCCESS, afterShow, "Destroy");
+        waiting.Link(FlowNode_ReqGachaPending.PIN_OT_SUCCESS, withoutShow, "Destroy");
+        waiting.Link(FlowNode_ReqGachaPending.PIN_OT_SUCCESS, withoutShow, "Create");
         (int Pin, string Text)[] refusals =
         [
             (Exec.Failure, "sys.ANSWER_LOST"), (Exec.GoldShort, "sys.KILN_GOLD_SHORT"),
-            (Exec.PaidGachaLimitOver, "sys.KILN_TOMORROW"), (Exec.ItemExpired, "sys.KILN_EXPIRED"),
-            (Exec.OutofPeriod, "sys.GACHA_REDRAW_CAUTION_OUTOF_PERIOD"), (Exec.NoPickup, "sys.KILN_CHOOSE_FIRST"),
+            (Exec.PaidGachaLimitOver, "sys.KILN_TOMORROW"), (Exec.ItemExpired, "sys.KILN_EXPIRED"), (Exec.NoPickup, "sys.KILN_CHOOSE_FIRST"),
         ];
         foreach (var (pin, text) in refusals)
         {
             var told = exec.Link(pin, root.Message(text));
             told.Link("Done", screen, GachaWindow.PIN_IN_EXEC_FAILED);
-            // What the server refuses has ended, or was used on another device, and a lost answer may have been a yes: the offers on the wall are old.
-            if (pin != Exec.GoldShort) told.Link("Done", offers);
+            if (pin != Exec.GoldShort) told.Link("Done", waiting, FlowNode_ReqGachaPending.PIN_IN_REQUEST);
         }
-        exec.Link(exec.OnBackPinIndex, screen, GachaWindow.PIN_IN_EXEC_FAILED);
-        exec.Link(exec.OnBackPinIndex, offers);
+        foreach (int pin in (int[])[exec.OnBackPinIndex, Exec.OutofPeriod])
+        {
+            exec.Link(pin, screen, GachaWindow.PIN_IN_EXEC_FAILED);
+            exec.Link(pin, waiting, FlowNode_ReqGachaPending.PIN_IN_REQUEST);
+        }
         exec.Link(Exec.CoinShort, root.OffersGems("sys.KILN_GEMS_SHORT"), "Open");
         exec.Link(Exec.PaidCoinShort, root.OffersGems("sys.KILN_PAID_SHORT"), "Open");
 
