@@ -48,6 +48,8 @@ internal static class Collection
         Ui.Text(veil, "?", TextLook.Title, Align.MiddleCenter).Cover();
         (item.Name, item.UnknownImage, item.Button) = (name, veil.GameObject, Ui.Press(cell).Click("COLLECTION_DETAIL"));
 
+        shelf.FilteredOut = Ui.Text(page, "The filter lets nothing through here.", TextLook.Secondary, Align.MiddleCenter).Place(Align.UpperCenter, 0, -64, 1230, 440).Hidden().GameObject;
+
         Ui.Space(page);
         var foot = Ui.Line(page);
         shelf.SortButtonTitle = Ui.Button(foot, "Rarity", icon: Sign.Swap).Named("Sort").Size(width: 170).Click(Hear("SORT", REQ_SORT_SETTING)).InChildren<Label>();

@@ -43,7 +43,7 @@ internal static class JukeBox
         section.ImageArraySection = Ui.Image<ImageArray>(words).Size(36, 36);
         (section.ImageArraySection.Images, section.ImageArraySection.Color) = ([Skin.Of(Sign.Home), Skin.Of(Sign.Steps), Skin.Of(Sign.Sword)], Skin.Cobalt);
         Ui.Value(words, ParameterTypes.JUKEBOX_SECTION, TextLook.Name);
-        section.NewBadge = Ui.New(section).GameObject;
+        section.NewBadge = Ui.New(section, -4, -2).GameObject; // the carousel cuts off what stands over its pages
         Ui.Press(section).Click(section.OnClick);
         Piece(Ui.List(all, out box.CcMusic, new(646, 66), gap: 8));
 

@@ -28,7 +28,7 @@ internal static class Options
         window.UsePushStamina = Ui.Toggle(pages[3], "Tell me in the task bar when the crew is rested");
         Ui.Button(Ui.Line(pages[3]), "Account", ButtonKind.Cobalt, icon: Sign.Unit).Click("OPTIONS_ACCOUNT");
         window.Event("OPTIONS_ACCOUNT").Link(window.Popup(Account.Screen), "Create");
-        AddExits(window, pages[3]);
+        AddExits(window, pages[3], signedIn: true);
 
         var save = window.Event("OPTIONS_LEAVE").Link(window.Node<FlowNode_ReqOption>());
         save.Link(210, window.Exit("Closed"));
@@ -36,8 +36,9 @@ internal static class Options
         var footer = Footer(window);
         Door(footer, "Gallery", Sign.Bag, Collection.Room);
         var badge = Ui.New(Door(footer, "Jukebox", Sign.Spark, JukeBox.Room)).Hidden().GameObject;
-        window.Node<FlowNode_Startup>().Link(window.Node<FlowNode_CheckJukePlayerPrefs>())
-            .Link(FlowNode_CheckJukePlayerPrefs.GET_TRUE, window.Node<FlowNode_ToggleGameObject>(n => n.Target = badge), "Enable");
+        var unheard = window.Node<FlowNode_OnEnable>().Link("Enable - Output", window.Node<FlowNode_CheckJukePlayerPrefs>(), FlowNode_CheckJukePlayerPrefs.CHECK);
+        var mark = unheard.Link(FlowNode_CheckJukePlayerPrefs.GET_TRUE, window.Node<FlowNode_ToggleGameObject>(n => n.Target = badge), "Enable");
+        unheard.Link(FlowNode_CheckJukePlayerPrefs.GET_FALSE, mark, "Disable");
         return window.GameObject;
 
         static VIDA_Button Door(RowLayout line, string name, Sign sign, string room) =>
@@ -52,7 +53,7 @@ internal static class Options
         var pages = Ui.Pages(window, "Sound", "The game");
         AddSound(window, pages[0]);
         AddGame(window, pages[1]).Link(window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene));
-        AddExits(window, pages[1]);
+        AddExits(window, pages[1], signedIn: false);
         Footer(window);
         return window.GameObject;
     }
@@ -132,14 +133,27 @@ internal static class Options
         }
     }
 
-    private static void AddExits(ConfigWindow window, ColumnLayout page)
+    private static void AddExits(ConfigWindow window, ColumnLayout page, bool signedIn)
     {
         var buttons = Ui.Line(page);
-        string clear = window.GameObject.Name.ToUpperInvariant() + "_CLEAR";
+        string clear = window.GameObject.Name.ToUpperInvariant() + "_CLEAR", quit = window.GameObject.Name.ToUpperInvariant() + "_QUIT";
         Ui.Button(buttons, "Delete downloads", icon: Sign.X).Click(clear);
-        Ui.Button(buttons, "Leave the game", icon: Sign.Back).Click(window.GameObject.Add<ApplicationEventHandler>().OpenQuitWindow);
+        var leave = Ui.Button(buttons, "Leave the game", icon: Sign.Back).Click(window.GameObject.Add<ApplicationEventHandler>().OpenQuitWindow);
         var question = window.Node<FlowNode_YesNoDialog>(static n => (n.Title, n.Text, n.yesText, n.noText) = ("Delete downloads", "sys.CLEAR_DOWNLOADS_ASK", "Delete", "Keep"));
-        window.Event(clear).Link(question, "Open").Link("Yes", window.Node<FlowNode_WaitAssets>()).Link(window.Node<FlowNode_ClearCache>())
+        if (signedIn)
+        {
+            // Neither way closes this window, which else tells the server what was changed here.
+            leave.Click(quit);
+            window.Event(quit).Link(window.Node<FlowNode_ReqOption>().Ignores());
+            var kept = window.Event(clear).Link(window.Node<FlowNode_ReqOption>());
+            kept.Link(210, question, "Open");
+            kept.Link(220, question, "Open");
+        }
+        else
+        {
+            window.Event(clear).Link(question, "Open");
+        }
+        question.Link("Yes", window.Node<FlowNode_WaitAssets>()).Link(window.Node<FlowNode_ClearCache>())
             .Link("Finished", window.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene));
 
         string tools = window.GameObject.Name.ToUpperInvariant() + "_DEVELOPERS";

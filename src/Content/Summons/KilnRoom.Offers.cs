@@ -87,7 +87,7 @@ internal static partial class KilnRoom
 
     private static void Marks(GachaButton offer, RectTransform holder)
     {
-        var steps = Ui.Tag(holder, Align.UpperLeft, -2, 22);
+        var steps = Ui.Tag(holder, Align.UpperLeft, -2, 52); // what the summon promises stands below, as wide as the button
         Ui.Word(steps, "sys.KILN_STEP");
         Digit(steps).Named("current_10");
         Digit(steps).Named("current_1");

@@ -6,6 +6,9 @@ public partial class GalleryListWindow
     public GridLayout? ItemGrid;
     public Label? CurrentPage, TotalPage;
     public GalleryItem? ItemTemplate;
+
+    /// <summary>Shows while the filter leaves nothing.</summary>
+    public GameObject? FilteredOut;
     public Button? NextButton, PrevButton;
 
     /// <summary>Shows by its picture whether anything is left out.</summary>
@@ -40,6 +43,7 @@ public partial class GalleryListWindow
         GameUtility.SetText(CurrentPage, $"{Math.Min(tab.CurrentPage + 1, tab.TotalPage)}");
         GameUtility.SetButtonIntaractable(NextButton, tab.CurrentPage < tab.TotalPage - 1);
         GameUtility.SetButtonIntaractable(PrevButton, tab.CurrentPage > 0);
+        GameUtility.SetGameObjectActive(FilteredOut, tab.TotalPage == 0);
         GalleryEntry[] shown = [.. tab.AllItems.Skip(tab.CurrentPage * mCellCount).Take(mCellCount)];
         while (mItemObjects.Count < shown.Length) mItemObjects.Add(Objects.Copy(ItemTemplate!, ItemGrid!.Transform));
         foreach (var (i, cell) in mItemObjects.Index())

@@ -120,6 +120,7 @@ public partial class JukeBoxWindow : Screen
         MySound.Instance.PlayBGMJukebox(track.param.Cue, track.param.Sheet, isPlayListFade ? BGM_MYLIST_FADEOUT_TIME : BGM_FADE_OUT_TIME,
             EventAction.IsUnManagedAssets(track.param.Sheet, isBGM: true));
         GameUtility.SetGameObjectActive(PlayingBase, false);
+        foreach (var button in new[] { GoPlayListAdd, GoPlayListDel }) GameUtility.SetGameObjectActive(button, false); // until the piece is named that they mean
         if (PlayingInfo) StartTask(ChangeJukeBoxParamWait(track, isPlayListFade ? BGM_MYLIST_FADEOUT_TIME : 0));
     }
 

@@ -119,10 +119,10 @@ public class GachaRequestParam
 
     public void SetItemExecuteNum(int num) => ItemExecuteNum = num;
 
-    /// <summary>A summon that was free today did not use its discount up.</summary>
+    /// <summary>A free summon did not use its discount up.</summary>
     public void ResetDiscount()
     {
-        if (!IsDailyFree) DiscountCost = -1;
+        if (!IsFixFree) DiscountCost = -1;
     }
 
     public void ResetDailyFree() => DailyFree = 0;

@@ -114,6 +114,16 @@ public partial class GachaWindow
         RefreshGachaDetailSelectID(mSelectTab);
     }
 
+    /// <summary>Scrolls the list so far that this tab shows whole.</summary>
+    private static void BringIntoSight(Component tab)
+    {
+        if (tab.InParents<ScrollView>(inactive: true) is not { Content: { } tabs, ViewArea: { } view }) return;
+        UiLayout.RebuildNow(tabs);
+        var place = RectTransform.BoundsIn(view, tab.Transform);
+        float above = Math.Max(place.YMax - view.Rect.YMax, 0), below = Math.Max(view.Rect.YMin - place.YMin, 0);
+        tabs.AnchoredPosition += new Vector2(0, below - above);
+    }
+
     private void RefreshTabActive(bool on)
     {
         foreach (var tab in mTabList) Show(tab.Button, on);

@@ -89,6 +89,7 @@ public partial class GachaWindow : Screen
         RefreshTabList();
         RefreshTabState(group);
         RefreshTabActive(true);
+        BringIntoSight(mTabList[mCurrentTabIndex].Button);
         RefreshTabEnable(true);
         RefreshPanels(background);
         RefreshGachaState();

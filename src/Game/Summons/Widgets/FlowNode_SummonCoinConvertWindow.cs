@@ -5,9 +5,9 @@ public class FlowNode_SummonCoinConvertWindow : FlowNode_GUI
 {
     public GachaCoinChangeWindow.CoinType coinType;
 
-    protected override void OnCreatePinActive()
+    protected override void OnInstanceCreate()
     {
-        base.OnCreatePinActive();
-        mInstance.OrNull()?.InChildren<GachaCoinChangeWindow>(inactive: true)?.Refresh(coinType);
+        base.OnInstanceCreate();
+        Instance?.InChildren<GachaCoinChangeWindow>(inactive: true)?.Refresh(coinType);
     }
 }

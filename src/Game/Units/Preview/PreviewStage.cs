@@ -33,7 +33,7 @@ public class PreviewStage : Component
 
     protected override void Start()
     {
-        if (UnitID != "") Show(GameManager.Instance.Player.FindUnitDataByUnitID(UnitID));
+        if (UnitID != "") Show(GameManager.Instance.Player.FindUnitDataByUnitID(UnitID) ?? UnitData.CreateUnitDataForDisplay(UnitID));
     }
 
     protected override void LateUpdate()

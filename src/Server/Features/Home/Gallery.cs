@@ -14,7 +14,7 @@ internal static class Gallery
         var player = call.Player;
         var held = asked.itype switch
         {
-            GalleryItemType.ITEM => player.Items.All.Select(static item => item.iname),
+            GalleryItemType.ITEM => player.Items.All.Select(static item => item.iname).Concat(player.Runes.All.Select(Runes.ItemOf)),
             GalleryItemType.ARTIFACT => player.Artifacts.All.Select(static gear => gear.iname),
             GalleryItemType.CONCEPTCARD => player.Cards.All.Select(static card => card.iname).Concat(player.CardMaterials.All.Select(static stack => stack.iname)),
             _ => throw new GameError(EErrCode.IllegalParam),
@@ -32,7 +32,7 @@ internal static class Gallery
         watched[quest] = watched.GetValueOrDefault(quest) + 1;
     }
 
-    /// <summary>An artifact or a card that the player parts with stays in the gallery.</summary>
+    /// <summary>An artifact, a card or a rune that the player parts with stays in the gallery.</summary>
     public static void Remember(Call call, string iname)
     {
         if (!call.Player.Collection.Now.Gone.Contains(iname)) call.Player.Collection.Change().Gone.Add(iname);

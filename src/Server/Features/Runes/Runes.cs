@@ -12,6 +12,9 @@ internal static partial class Runes
 
     public static JSON_RuneParam? KindOf(string item) => Array.Find(Master.Rune, kind => kind.item_iname == item);
 
+    /// <summary>What somebody gets who is given this rune.</summary>
+    public static string ItemOf(Json_RuneData rune) => Array.Find(Master.Rune, kind => kind.iname == rune.iname)!.item_iname;
+
     public static int Capacity(PlayerState player) => Math.Min(Rules.rune_storage_init + player.RuneBox.Now.Expansions * Rules.rune_storage_expansion, Rules.rune_storage_max);
 
     /// <summary>Worn runes take no room.</summary>
@@ -92,6 +95,7 @@ internal static partial class Runes
                 var (item, num) = grade switch { "great" => (part.great_item, part.great_num), "super" => (part.super_item, part.super_num), _ => (part.success_item, part.success_num) };
                 gains[item] = gains.GetValueOrDefault(item) + (rune.evo == 0 ? num : num * rules.magnification[rune.evo - 1] / 100);
             }
+            Gallery.Remember(call, ItemOf(rune));
             call.Player.Runes.Remove(id);
         }
         foreach (var (item, num) in gains) call.GrantItem(item, num);

@@ -68,7 +68,7 @@ internal static partial class Summons
         HashSet<string> known =
         [
             .. player.Units.All.Where(static unit => unit.rental == 0).Select(static unit => unit.iname), .. player.Items.All.Select(static item => item.iname),
-            .. player.Artifacts.All.Select(static artifact => artifact.iname), .. player.Cards.All.Select(static card => card.iname),
+            .. player.Artifacts.All.Select(static artifact => artifact.iname), .. player.Cards.All.Select(static card => card.iname), .. player.Runes.All.Select(Runes.ItemOf),
         ];
         return Array.ConvertAll(lots, lot =>
         {
