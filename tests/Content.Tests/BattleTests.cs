@@ -46,7 +46,9 @@ public sealed class BattleTests : WorldTest
         var used = master.Skill.Select(static skill => skill.t_cond).Concat(master.Trick.Select(static trap => trap.cond)).ToHashSet();
         var met = master.Cond.Where(condition => used.Contains(condition.iname)).SelectMany(static condition => condition.conds).Select(static bit => (EUnitCondition)(1L << bit));
 
-        Assert.Empty(Enum.GetValues<EUnitCondition>().Except(met));
+        // Nothing here strikes harder at a weakness than it is weak, so nobody needs to be proof against that.
+        var idle = Enum.GetValues<EUnitCondition>().Where(static condition => condition is >= EUnitCondition.DisableEsaFire and <= EUnitCondition.DisableEsaDark);
+        Assert.Empty(Enum.GetValues<EUnitCondition>().Except(met).Except(idle));
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public partial class TroubleTests : ClientTest
             Assert.True(steps < 100, $"The game goes round in circles, after {string.Join(", ", met.Keys)}.");
             string? way = null;
             visitor.Until($"There is a way on, after {string.Join(", ", met.Keys)}", () =>
-                (way = ways.Take(away ? 2 : ways.Length).FirstOrDefault(visitor.CanTap)) != null || !away && met.ContainsKey("/home") && !VIDA.Network.IsConnecting);
+                (way = ways.Take(away ? 2 : ways.Length).FirstOrDefault(visitor.CanTap)) != null || !away && visitor.CanTap("Quest") && !VIDA.Network.IsConnecting);
             if (way is null) break;
             visitor.Rest();
             if (!visitor.CanTap(way)) continue; // another window has opened over it
