@@ -12,16 +12,6 @@ public partial class ReqRaidBtlEnd
     }
 }
 
-public partial class ReqGuildRaidBtlEnd
-{
-    public partial class Response : Json_PlayerDataAll
-    {
-        public int total_damage;
-        public long total_score;
-        public JSON_GuildRaidBossInfo boss_info;
-    }
-}
-
 public partial class ReqWorldRaidBtlEnd
 {
     public partial class Response : Json_PlayerDataAll
