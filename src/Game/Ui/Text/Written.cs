@@ -8,7 +8,7 @@ public static class Written
     /// <summary>A change: a gain has its sign too.</summary>
     public static string Signed(long value) => (value > 0 ? "+" : "") + Number(value);
 
-    /// <summary>Follows a number. French puts a space before it.</summary>
+    /// <summary>Follows a number. French and German put a space before it.</summary>
     public static string PercentSign => Words.Of("%");
 
     /// <summary>What somebody has of what there can be.</summary>
