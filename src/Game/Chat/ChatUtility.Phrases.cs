@@ -1,15 +1,13 @@
 namespace VIDA;
 
-// Ready-made phrases, which the player may change. They are kept on the device.
+// Ready-made phrases, which the player may change. Those that are changed are kept on the device; the others follow the language.
 public static partial class ChatUtility
 {
     public static Json_ChatTemplateData LoadChatTemplateMessage()
     {
         if (PlayerPrefsUtility.GetRecord<Json_ChatTemplateData>(PlayerPrefsUtility.CHAT_TEMPLATE_MESSAGE) is not { } stored) return CreateNewTemplateMessagePrefsData();
         var defaults = GetDefaultTemplateMessageList();
-        if (stored.messages.Length >= defaults.Count) return stored;
-        stored.messages = [.. stored.messages, .. defaults.Skip(stored.messages.Length)];
-        Store(stored);
+        stored.messages = [.. defaults.Select((phrase, i) => stored.messages.ElementAtOrDefault(i) is { Length: > 0 } own ? own : phrase), .. stored.messages.Skip(defaults.Count)];
         return stored;
     }
 
@@ -33,7 +31,12 @@ public static partial class ChatUtility
         return phrases;
     }
 
-    private static void Store(Json_ChatTemplateData phrases) => PlayerPrefsUtility.SetString(PlayerPrefsUtility.CHAT_TEMPLATE_MESSAGE, RecordJson.Write(phrases));
+    private static void Store(Json_ChatTemplateData phrases)
+    {
+        var defaults = GetDefaultTemplateMessageList();
+        var own = new Json_ChatTemplateData { messages = [.. phrases.messages.Select((phrase, i) => phrase == defaults.ElementAtOrDefault(i) ? "" : phrase)] };
+        PlayerPrefsUtility.SetString(PlayerPrefsUtility.CHAT_TEMPLATE_MESSAGE, RecordJson.Write(own));
+    }
 
     public class Json_ChatTemplateData
     {

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using static VIDA.PartyWindow2;
 
 namespace VIDA;
@@ -28,7 +29,7 @@ public static partial class PartyUtility
             n = teamIndex,
             t = [.. teams.Select((team, i) => new JSON_Team
             {
-                name = team.Name,
+                name = IsNamed(team, i) ? team.Name : "",
                 u = [.. Enumerable.Range(0, size).Select(slot => IsBound(i, slot) ? 0 : team.Units.ElementAtOrDefault(slot)?.UniqueID ?? 0)],
             })],
         };
@@ -59,7 +60,7 @@ public static partial class PartyUtility
             {
                 var units = (team?.u ?? throw new JsonException("A team has no units.")).Take(party.MAX_UNIT)
                     .Select(static id => id == 0 ? null : Player.FindUnitDataByUniqueID(id));
-                string name = string.IsNullOrEmpty(team.name) ? CreateDefaultPartyNameFromIndex(teams.Count) : team.name;
+                string name = string.IsNullOrEmpty(team.name) || KeptByEarlierVersions().IsMatch(team.name) ? CreateDefaultPartyNameFromIndex(teams.Count) : team.name;
                 teams.Add(new PartyEditData([.. units], name, party));
             }
             lastSelectionIndex = settings.n;
@@ -70,6 +71,13 @@ public static partial class PartyUtility
         }
         return teams;
     }
+
+    // The game's own names aren't kept, so they follow the language.
+    private static bool IsNamed(PartyEditData team, int index) => team.Name != CreateDefaultPartyNameFromIndex(index) && team.Name != CreateOrdealPartyNameFromIndex(index);
+
+    // They kept the English name as if the player had chosen it.
+    [GeneratedRegex(@"^Party \p{N}$")]
+    private static partial Regex KeptByEarlierVersions();
 
     public class JSON_TeamSettings
     {

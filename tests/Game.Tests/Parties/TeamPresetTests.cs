@@ -28,6 +28,28 @@ public class TeamPresetTests : UnitTest
         Assert.Equal([rovan, null], teams[1].Units.Take(2));
     }
 
+    [Fact]
+    public void Words_that_the_game_proposed_follow_the_language_and_the_player_s_own_stay()
+    {
+        Speak("Party {0}", "Hello!", "Thank you!");
+        var party = Player.FindPartyOfType(PlayerPartyTypes.Normal);
+        PartyUtility.SaveTeamPresets(EditPartyTypes.Normal, 0, [new("Party 1", party), new("Soup", party)], false);
+        var phrases = ChatUtility.LoadChatTemplateMessage();
+        phrases.messages[1] = "Ta!";
+        ChatUtility.SaveTemplateMessage(phrases);
+
+        Speak("Équipe {0}", "Bonjour !", "Merci !");
+
+        Assert.Equal(["Équipe 1", "Soup"], PartyUtility.LoadTeamPresets(EditPartyTypes.Normal, out _)!.Select(static team => team.Name));
+        Assert.Equal(["Bonjour !", "Ta!"], ChatUtility.LoadChatTemplateMessage().messages);
+
+        static void Speak(string team, string first, string second)
+        {
+            LocalizedText.UnloadAll();
+            LocalizedText.Tables.Add(new TextTable("sys") { Items = { ["TEAMNAME"] = team, ["CHAT_DEFAULT_TEMPLATE_MESSAGE_1"] = first, ["CHAT_DEFAULT_TEMPLATE_MESSAGE_2"] = second } });
+        }
+    }
+
     [Theory]
     [InlineData("""{"n":0,"t":[{"name":"One","u":[7]},null]}""", 1)]
     [InlineData("""{"n":0,"t":[{"name":"One","u":[7]},{"name":"Two"}]}""", 1)]

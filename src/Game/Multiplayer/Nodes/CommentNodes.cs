@@ -20,7 +20,7 @@ public class FlowNode_MP_OnEndEditRoomComment : FlowNodePersistent
         {
             if (text == "") Target.Text = Comment;
             if (text == "" || text == Comment) return;
-            if (!PhotonManager.IsInRoom) PlayerPrefsUtility.SetString(PlayerPrefsUtility.ROOM_COMMENT_KEY, text);
+            if (!PhotonManager.IsInRoom) FlowNode_MP_API_CoopMakeRoom.SavedComment = text;
             GlobalVars.EditMultiPlayRoomComment = text;
             ActivateOutputLinks(1);
         });

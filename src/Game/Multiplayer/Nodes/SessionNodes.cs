@@ -159,7 +159,7 @@ public class FlowNode_MP_UpdateRoomSettings : RoomNode
         }
         (room.passCode, room.comment, GlobalVars.SelectedMultiPlayRoomComment) = (GlobalVars.EditMultiPlayRoomPassCode ?? "", comment, comment);
         Room.SetRoomData(room);
-        PlayerPrefsUtility.SetString(PlayerPrefsUtility.ROOM_COMMENT_KEY, comment);
+        FlowNode_MP_API_CoopMakeRoom.SavedComment = comment;
         ActivateOutputLinks(11);
     }
 }

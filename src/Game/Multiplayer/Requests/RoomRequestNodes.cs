@@ -27,7 +27,7 @@ public abstract class RoomRequestNode : RequestNode<object>
 
     protected sealed override Action On(EErrCode code)
     {
-        if (code is IllegalComment or RoomIllegalComment) SetString(ROOM_COMMENT_KEY, LocalizedText.Get("sys.DEFAULT_ROOM_COMMENT"));
+        if (code is IllegalComment or RoomIllegalComment) SetString(ROOM_COMMENT_KEY, "");
         return OutputOf(code) is { } pin ? Leave(pin) : code == DiffBattleVersion ? Tell(Failure) : OnFailed;
     }
 
@@ -102,8 +102,14 @@ public class FlowNode_MP_API_CoopGetRoomList : RoomRequestNode
 [Pin(304, "Not Area Quest", Output), Pin(305, "Archive not Opened", Output), Pin(306, "No Match Version", Output), Pin(307, "Maintenance", Output)]
 public class FlowNode_MP_API_CoopMakeRoom : RoomRequestNode
 {
-    public static string SavedComment => GetString(ROOM_COMMENT_KEY) is { Length: > 0 } saved
-        ? saved[..Math.Min(saved.Length, Hub.MasterParam.FixParam.MultiRoomCommentMax)] : LocalizedText.Get("sys.DEFAULT_ROOM_COMMENT");
+    /// <summary>The words for the player's next door. Those that the game proposes aren't kept, so they follow the language.</summary>
+    public static string SavedComment
+    {
+        get => GetString(ROOM_COMMENT_KEY) is { Length: > 0 } saved ? saved[..Math.Min(saved.Length, Hub.MasterParam.FixParam.MultiRoomCommentMax)] : Proposed;
+        set => SetString(ROOM_COMMENT_KEY, value == Proposed ? "" : value);
+    }
+
+    private static string Proposed => LocalizedText.Get("sys.DEFAULT_ROOM_COMMENT");
 
     public override void OnActivate(int pinID)
     {

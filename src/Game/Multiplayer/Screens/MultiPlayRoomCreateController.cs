@@ -34,7 +34,7 @@ public class MultiPlayRoomCreateController : Widget
         BattleSpeedController.Offer(BattleSpeedPulldown!, GetFloat(MULTI_BATTLE_SPEED, 1));
         BattleSpeedPulldown!.OnSelectionChangeDelegate = SetBattleSpeed;
         Comment!.Text = FlowNode_MP_API_CoopMakeRoom.SavedComment;
-        Comment.EditEnded.Add(static text => SetString(ROOM_COMMENT_KEY, text));
+        Comment.EditEnded.Add(static text => FlowNode_MP_API_CoopMakeRoom.SavedComment = text);
     }
 
     protected override void Update() => GameUtility.SetGameObjectActive(DetailFilter, PassToggle!.IsOn || !LimitToggle!.IsOn);
