@@ -13,7 +13,7 @@ internal static partial class Hud
         Counter<ArenaActionCount>(menu, ui.PlayerActionCountID = "BATTLE_ACTIONS_OWN", "To hold out", 1);
         Counter<ArenaActionCount>(menu, ui.EnemyActionCountID = "BATTLE_ACTIONS_FOES", "Actions left", 2);
         menu.ArenaSkipButton = Ui.Button(menu, "Skip", ButtonKind.Cobalt, icon: Sign.Next).Named("SkipBattle").Click(GiveUp)
-            .Place(Align.UpperRight, -24, -140, 148, 50).Hidden().GameObject;
+            .Place(Align.UpperRight, -24, -140, 172, 50).Hidden().GameObject;
         (ui.QuestStart_Arena, ui.QuestWin_Arena, ui.QuestWin_Duel) = (ui.QuestStart_Short, ui.QuestWin, ui.QuestWin);
         ui.QuestLose_Arena = ui.QuestLose_Duel = ui.QuestLose_ArenaVideoButton = ui.QuestLose;
     }
