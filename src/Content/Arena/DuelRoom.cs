@@ -45,8 +45,9 @@ internal static class DuelRoom
     {
         var (pins, home) = (top.Pins(), top.Home());
         var (mapPins, listPins) = (top.Node<FlowNode_GameObject>(n => n.Target = map), top.Node<FlowNode_GameObject>(n => n.Target = list));
-        var request = top.Node<FlowNode_ReqDuelTop>();
-        top.AtDressedStart(top.Node<FlowNode_ReqDuelRankingReward>()).Link("Success", request).Link("Success", pins, 1);
+        var (yesterday, request) = (top.Node<FlowNode_ReqDuelRankingReward>(), top.Node<FlowNode_ReqDuelTop>());
+        top.AtDressedStart(yesterday).Link("Success", request).Link("Success", pins, 1);
+        pins.Link(DuelTop.NewDay, yesterday);
         request.Link(110, home);
         pins.Link(101, home);
         var newGround = pins.Link(100, mapPins, 10).Link(100, top.Node<FlowNode_ReqDuelEnemy>());

@@ -39,6 +39,7 @@ internal static class DuelWindows
         ready.mStartBattleBtn = Ui.Button(footer, "Fight!", ButtonKind.Yolk, ButtonSize.Main).Size(300).Click("DUEL_FIGHT");
         ready.Event("DUEL_FIGHT").Link(ready.Pins(), 20).Link(DuelReady.Go, ready.Exit("GO"));
         ready.Pins().Link(DuelReady.Counting, ready.Message("errorcode.31007_MESSAGE"));
+        ready.Pins().Link(DuelReady.Yesterday, ready.Message("errorcode.31001_MESSAGE")).Link("Done", ready.Exit("Closed"));
         return ready.GameObject;
 
         static (Label Name, Label Level, Label Rank, Label Points, Label Power, GameObject Place) Side(EngineObject sides)

@@ -10,9 +10,13 @@ namespace VIDA;
 [Pin(Go, "バトル開始OK", PinTypes.Output, Go)]
 [Pin(Stay, "バトル開始NG", PinTypes.Output, Stay)]
 [Pin(Counting, "ランキング集計中", PinTypes.Output, Counting)]
+[Pin(Yesterday, "対戦相手変更", PinTypes.Output, Yesterday)]
 public class DuelReady : Screen
 {
     public const int Go = 120, Stay = 130, Counting = 140;
+
+    /// <summary>Midnight has passed, and the day's opponents are others.</summary>
+    public const int Yesterday = 150;
 
     public GameObject? mUnitImageTemplate_Player, mUnitImageTemplate_Enemy, mPartyInfo_Enemy;
     public GameObject? mMyRankInObj, mMyRankOutObj, mEnemyRankObjRoot, mToDayDuelEnemy;
@@ -33,6 +37,7 @@ public class DuelReady : Screen
     {
         if (DuelTop.Instance is not { } top) return Stay;
         if (GameManager.Instance.GetCurrentDuelSeason()?.IsCalcRankingNow() == true) return Counting;
+        if (!top.DuelEnemies.Exists(rival => rival.Fuid == top.SelectedEnemyPlayer?.Fuid)) return Yesterday;
         if (ContestParts.RefusesTwins([.. top.CurrentPartyUnits]) || GameManager.Instance.FindQuest(GlobalVars.SelectedQuestID) is null) return Stay;
         GlobalVars.SelectedDuelPlayer.Set(top.SelectedEnemyPlayer);
         return Go;

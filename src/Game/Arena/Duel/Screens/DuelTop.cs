@@ -7,8 +7,12 @@ namespace VIDA;
 [Pin(60, "メイン画面を非表示", PinTypes.Input, 60)]
 [Pin(100, "初期化完了", PinTypes.Output, 100)]
 [Pin(101, "ホームに戻すべきエラー", PinTypes.Output, 101)]
+[Pin(NewDay, "日付変更", PinTypes.Output, NewDay)]
 public partial class DuelTop : Screen, IWebHelp
 {
+    /// <summary>Midnight has passed: there are other opponents, and perhaps a reward.</summary>
+    public const int NewDay = 110;
+
     private static DuelTop? mInstance;
 
     public CanvasGroup? MainWindowCanvas;
@@ -116,7 +120,11 @@ public partial class DuelTop : Screen, IWebHelp
         Fire(100);
     }
 
-    private void RefreshBattleCountOnDayChange() => ContestParts.ShowMarks(BpHolder, Rules.DuelMax, Rules.DuelMax);
+    private void RefreshBattleCountOnDayChange()
+    {
+        ContestParts.ShowMarks(BpHolder, Rules.DuelMax, Rules.DuelMax);
+        Fire(NewDay);
+    }
 
     private void RefreshSelfInfo(DuelSelfData self)
     {
