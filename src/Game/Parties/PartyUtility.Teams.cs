@@ -22,7 +22,7 @@ public static partial class PartyUtility
     {
         int place = slots.Take(team.Units.Length).ToList().FindIndex(static slot => slot.Type == PartySlotType.Free);
         bool isHeroBusy = IsHeloQuest(quest);
-        var leader = units?.Find(unit => kyouseiUnitIds?.Contains(unit.UnitParam.iname) != true && !(isHeroBusy && unit.UnitParam.IsHero) &&
+        var leader = units?.Find(unit => !(unit.IsRental && quest is { EnableRentalUnit: false }) && kyouseiUnitIds?.Contains(unit.UnitParam.iname) != true && !(isHeroBusy && unit.UnitParam.IsHero) &&
             !team.Units.Any(member => member?.UnitID == unit.UnitID));
         if (place < 0 || leader == null) return false;
         team.Units[place] = leader;
@@ -31,6 +31,8 @@ public static partial class PartyUtility
 
     public static bool PartyUnitsRemoveHelo(PartyEditData team, List<string> kyouseiUnitIds) =>
         Remove(team, unit => kyouseiUnitIds.Contains(unit.UnitParam.iname));
+
+    public static bool PartyUnitsRemoveGuests(PartyEditData team) => Remove(team, static unit => unit.IsRental);
 
     /// <summary>Leaves only those whom the quest asks for and doesn't bring itself.</summary>
     public static bool KyouseiUnitPartyEdit(QuestParam quest, PartyEditData team)

@@ -107,7 +107,8 @@ public partial class PartyWindow2
     protected virtual void ValidateTeam(PartyEditData team)
     {
         var forced = ForcedUnits();
-        bool changed = mCurrentQuest?.type != QuestTypes.Ordeal && mSlotData.FirstOrDefault()?.Type == PartySlotType.Free && team.Units[0] == null &&
+        bool changed = mCurrentQuest is { EnableRentalUnit: false } && PartyUtility.PartyUnitsRemoveGuests(team); // one may have stayed from elsewhere
+        changed |= mCurrentQuest?.type != QuestTypes.Ordeal && mSlotData.FirstOrDefault()?.Type == PartySlotType.Free && team.Units[0] == null &&
             PartyUtility.AutoSetLeaderUnit(mCurrentQuest, team, forced, Player.Units, mSlotData);
         for (int i = 0; i < Math.Min(team.Units.Length, mSlotData.Count); i++)
             if (!mSlotData[i].IsOpen) team.Units[i] = mSlotData[i].Type == PartySlotType.Forced ? Player.FindUnitDataByUnitID(mSlotData[i].UnitName) : null;

@@ -56,7 +56,7 @@ public class MultiPlayRoomCreateController : Widget
     /// <summary>Nobody may ask for a level that none of their own units has.</summary>
     private void OnUnitLvChange(int index)
     {
-        if (Hub.Player.Units!.Exists(unit => unit.Lv >= Levels[index]))
+        if (Hub.Player.Units!.Exists(unit => !unit.IsRental && unit.Lv >= Levels[index]))
         {
             (mNowSelIdx, GlobalVars.MultiPlayJoinUnitLv) = (index, Levels[index]);
             return;

@@ -26,6 +26,9 @@ public class WorldRaidBossManager : Component
 
     public static bool HasFought(UnitData unit) => GetCurrentBossUsedUnitInameList().Exists(iname => iname == unit.UnitID);
 
+    /// <summary>Who can still be chosen. Guests come along to quests only.</summary>
+    public static IEnumerable<UnitData> FreshUnits => (GameManager.Instance.Player.Units ?? []).Where(static unit => !unit.IsRental && !HasFought(unit));
+
     public static string? Refusal(UnitData unit) => HasFought(unit) ? "sys.WORLDRAID_ERROR_USED_UNIT" : null;
 
     /// <summary>To the boss before, among the last ones or among the others.</summary>

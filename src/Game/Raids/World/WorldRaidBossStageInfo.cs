@@ -82,7 +82,7 @@ public class WorldRaidBossStageInfo : Screen, IWebHelp
         GameObject.Show(param.QuestParam);
         GameUtility.SetGameObjectActive(mLastBossBg, info.IsLastBoss);
         CreateDotIcon(info.IsLastBoss ? WorldRaidManager.GetLastBossData() : WorldRaidManager.GetNormalBossData());
-        int fresh = (Player.Units ?? []).Count(static unit => !WorldRaidBossManager.HasFought(unit));
+        int fresh = WorldRaidBossManager.FreshUnits.Count();
         Fresh.SetNumber(fresh);
         mRaidRewardIcon_Templete.Repeat(WorldRaidManager.GiftsOf(info.BeatRewardParam));
         GameUtility.SetButtonIntaractable(mChallengeButton, fresh > 0 && WorldRaidManager.CanChallenge(boss));

@@ -12,8 +12,7 @@ public class WorldRaidPartyWindow : PartyWindow2
         rested = [.. rested.Take(front).OrderBy(static unit => unit is null), .. rested.Skip(front)]; // somebody leads
         if (rested.Take(front).All(static unit => unit is null))
         {
-            var others = Player.Units!.Where(unit => !WorldRaidBossManager.HasFought(unit) && !rested.Contains(unit));
-            others.OrderByDescending(static unit => unit.CalcTotalParameter()).Take(front).ToArray().CopyTo(rested, 0);
+            WorldRaidBossManager.FreshUnits.Where(unit => !rested.Contains(unit)).OrderByDescending(static unit => unit.CalcTotalParameter()).Take(front).ToArray().CopyTo(rested, 0);
         }
         team.SetUnits(rested);
     }

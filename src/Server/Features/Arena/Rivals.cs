@@ -16,7 +16,8 @@ internal static class Rivals
     public static Json_Unit[] PartyOf(PlayerState player, PlayerPartyTypes type)
     {
         Json_Unit[] units = [.. (player.Parties.Find(PartyData.GetStringFromPartyType(type))?.units ?? []).Select(id => player.Units.Find(id)).OfType<Json_Unit>()];
-        return [.. (units.Length > 0 || type == PlayerPartyTypes.Normal ? units : PartyOf(player, PlayerPartyTypes.Normal)).Take(type == PlayerPartyTypes.ArenaDef ? Defenders : new PartyData(type).MAX_UNIT)];
+        if (units.Length == 0 && type != PlayerPartyTypes.Normal) units = [.. PartyOf(player, PlayerPartyTypes.Normal).Where(static unit => unit.rental == 0)]; // guests go on quests only
+        return [.. units.Take(type == PlayerPartyTypes.ArenaDef ? Defenders : new PartyData(type).MAX_UNIT)];
     }
 
     /// <summary>The party as others meet it, with what its own player's expeditions and bonds add. Without any rows a client would add its own player's.</summary>

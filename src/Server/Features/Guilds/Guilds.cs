@@ -49,7 +49,7 @@ internal static partial class Guilds
     }
 
     public static Json_Unit LeaderOf(PlayerState player) =>
-        (player.Parties.Find("norm")?.units ?? []).Select(id => player.Units.Find(id)).FirstOrDefault(static unit => unit is not null) ?? player.Units.All.First();
+        (player.Parties.Find("norm")?.units ?? []).Select(id => player.Units.Find(id)).FirstOrDefault(static unit => unit is { rental: 0 }) ?? player.Units.All.First();
 
     [Answers("guild")]
     public static object Look(Call call)

@@ -12,9 +12,12 @@ public partial class GuildRaidReportInfo
         if (pinID == PIN_IN_COPY) CopyParty();
     }
 
+    /// <summary>Guests come along to quests only.</summary>
+    private static UnitData? OwnOf(UnitData? theirs) => Player.FindUnitDataByUnitID(theirs?.UnitID) is { IsRental: false } own ? own : null;
+
     private void CopyParty()
     {
-        var own = ReportData.Deck.ConvertAll(static theirs => theirs is null ? null : Player.FindUnitDataByUnitID(theirs.UnitID));
+        var own = ReportData.Deck.ConvertAll(static theirs => OwnOf(theirs));
         if (own is not [not null, ..])
         {
             Tell(MessageType.NO_LEADER);
