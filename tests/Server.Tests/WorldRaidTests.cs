@@ -29,7 +29,8 @@ public class WorldRaidTests : ClientTest
     public void The_last_blow_pays_at_once_and_the_rank_after_the_week()
     {
         var (before, end) = Fight(1_000_000);
-        Assert.Equal((0, before, 1), (end.boss_info.current_hp, end.total_damage, end.reward.last_attack?.Length));
+        Assert.True(before < 1_000_000);
+        Assert.Equal((0, 1_000_000, 1), (end.boss_info.current_hp, end.total_damage, end.reward.last_attack?.Length));
         Assert.Equal(EErrCode.WorldRaid_AlreadyBeat, Start(First));
         Calendar.Ahead += TimeSpan.FromDays(7);
         Ask("login");

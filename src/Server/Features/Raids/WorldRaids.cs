@@ -115,13 +115,14 @@ internal static partial class WorldRaids
 
         var (raid, tally) = Running(call);
         var boss = BossOf(raid, met.boss_iname);
-        long dealt = Strike(tally, boss, call.Player, met.current_hp - Math.Max(told.boss_info.current_hp, 0));
+        long done = met.current_hp - told.boss_info.current_hp, dealt = Strike(tally, boss, call.Player, Math.Min(done, met.current_hp));
         if (dealt > 0)
         {
             PayForLast(call);
             call.Player.WorldRaid.Change().Unpaid = raid.iname;
         }
-        (answer.boss_info.current_hp, answer.total_damage) = (HealthOf(tally, boss), DamageTo(tally, boss).GetValueOrDefault(call.Player.Id));
+        answer.boss_info.current_hp = HealthOf(tally, boss);
+        answer.total_damage = DamageTo(tally, boss).GetValueOrDefault(call.Player.Id) + Math.Max(done - dealt, 0); // beside the battle's own, which the result shows to the full
         if (told.boss_info.current_hp < met.current_hp) answer.reward.drop_lottery = Give(call, Drops(boss, told.btlendparam?.damages ?? []));
         if (dealt > 0 && answer.boss_info.current_hp == 0) answer.reward.last_attack = Give(call, RewardsOf(boss.la_reward_id));
         return answer;
