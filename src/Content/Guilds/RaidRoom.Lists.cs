@@ -43,8 +43,9 @@ internal static partial class RaidRoom
         (window.mGuildRankingTemplate, window.mMemberRankingTemplate, window.OwnGuild, window.OwnLine) = (GuildLine(list), MemberLine(list), GuildLine(window, isOwn: true), MemberLine(window, isOwn: true));
         Ui.Press(window.mGuildRankingTemplate.Transform).Click(window.OnGuild, window.mGuildRankingTemplate);
         window.Pins().Link(GuildRaidRankingWindow.PIN_GUILD, window.PopupWithValues(GuildRoom.Details), "Create");
-        window.AtStart().Link(window.Node<FlowNode_ReqGuildRaidRankingPort>(static n => n.StartOver()).Ignores()); // the player's own line stands on every boss's tab
-        window.AtStart().Link(Paged<FlowNode_ReqGuildRaidRanking>(window, GuildRaidRankingWindow.PIN_OUTPUT_REFRESHADDGUILD, GuildRaidRankingWindow.PIN_INPUT_SELECT_GUILD));
+        // The player's own line stands on every boss's tab. One after the other, so that a refusal is told once.
+        window.AtStart().Link(window.Node<FlowNode_ReqGuildRaidRankingPort>(static n => n.StartOver()))
+            .Link("Success", Paged<FlowNode_ReqGuildRaidRanking>(window, GuildRaidRankingWindow.PIN_OUTPUT_REFRESHADDGUILD, GuildRaidRankingWindow.PIN_INPUT_SELECT_GUILD));
         window.Pins().Link(GuildRaidRankingWindow.PIN_OUTPUT_REFRESHTOTAL,
             Paged<FlowNode_ReqGuildRaidRankingPort>(window, GuildRaidRankingWindow.PIN_OUTPUT_REFRESHADDTOTAL, GuildRaidRankingWindow.PIN_INPUT_SELECT_MEMBER));
         window.Pins().Link(GuildRaidRankingWindow.PIN_OUTPUT_REFRESHBOSS,

@@ -243,6 +243,8 @@ internal static partial class GuildRaids
     {
         if (PeriodAt(call.Now) is not null) Own(call); // a boss may have fallen since the last look
         if (call.Player.RaidGifts.All.Any()) Post(call, [.. call.Player.RaidGifts.All]);
+        var notes = call.Player.InRaid.Change();
+        (notes.SeenRound, notes.SeenBoss) = (0, 0); // of another guild's raid
     }
 
     /// <summary>Makes room for another gift: the one that has waited longest goes to the letterbox.</summary>
