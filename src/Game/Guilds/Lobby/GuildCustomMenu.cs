@@ -67,8 +67,8 @@ public class GuildCustomMenu : GuildScreen<GuildCustomMenu>
         if (place.RoleId != mCurrentRole)
         {
             mCurrentRole = place.RoleId;
+            mTabs[(int)eTab.INFO].IsOn = true; // first: a tab that is hidden stays on beside another
             foreach (var guarded in mTabLockObjects) guarded.SetActive(place.IsLeading);
-            mTabs[(int)eTab.INFO].IsOn = true;
         }
         DataSource.Bind(GameObject, mTargetGuild);
         mTargetGuild.GuildMaster?.BindTo(GameObject);

@@ -137,7 +137,8 @@ public partial class GuildTrainingWindow : GuildScreen<GuildTrainingWindow>
     private void UpdateCalcCanTrainingRestTime()
     {
         int energy = GetNowEnergy();
-        mEnergyRestTimeTxt.Show("sys.GUILD_TRAINING_ENERGY_TIME_FORMAT", EnergyLasts);
+        if (CalcTrainingUnitNum() > 0) mEnergyRestTimeTxt.Show("sys.GUILD_TRAINING_ENERGY_TIME_FORMAT", EnergyLasts);
+        else mEnergyRestTimeTxt.Text = LocalizedText.Get("sys.GUILD_TRAINING_SLOT_TIME_DEFAULT"); // nobody uses any
         mEnergyRestTimeTxt.Color = energy < 1 && CalcTrainingUnitNum() > 0 ? RestTimeFontRed : RestTimeFontYellow;
         mEnergyBar.Value = energy / (float)Math.Max(GetMaxEnergy(), 1);
         mNowEnergyTxt.Show(energy);
