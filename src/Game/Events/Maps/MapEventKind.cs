@@ -75,6 +75,9 @@ public static class MapEvents
         _ => [],
     };
 
+    /// <summary>Whether the boss comes back stronger, and with other rewards.</summary>
+    public static bool HasRounds(this MapEventModeParam? mode) => mode is AdvanceEventModeInfoParam { LapBossParam: not null } or GenesisChapterModeInfoParam { LapBossParam: not null };
+
     public static IEnumerable<GiftRecieveItemData> BossRewards(this MapEventModeParam? mode, int round) => mode switch
     {
         AdvanceEventModeInfoParam advance => Gifts(advance.LapBossParam?.GetRoundReward(round) ?? advance.BossRewardParam),

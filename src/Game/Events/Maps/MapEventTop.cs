@@ -58,7 +58,9 @@ public class MapEventBossButton : Component
     {
         Card!.Show(shown.GetBossQuest(difficulty)!);
         GameUtility.SetText(Difficulty, GuildTrophyObjective.GetQuestDifficultName(difficulty));
-        RewardTemplate.Repeat(shown.Mode(difficulty).BossRewards(1));
+        // Each round brings something else, and only the server knows which one a boss has reached that was beaten before.
+        bool isLater = shown.Mode(difficulty).HasRounds() && shown.GetBossQuest(difficulty)!.state == QuestStates.Cleared;
+        RewardTemplate.Repeat(isLater ? [] : shown.Mode(difficulty).BossRewards(1));
         bool isOut = shown.IsBossLiberation(difficulty);
         GameUtility.SetGameObjectActive(Lock, !isOut);
         GameUtility.SetText(Tickets, isOut ? MapEvents.CostOf(shown.Mode(difficulty)) : "");
