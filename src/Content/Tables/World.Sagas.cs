@@ -23,7 +23,7 @@ public sealed partial class World
         // The judges are on holiday in the last days of a year; what was earned can still be collected.
         Quests.DragonGod = [.. Enumerable.Range(2026, 11).Select(static year => new JSON_DragonGodParam
         {
-            iname = $"DG_{year}", is_valid = 1, begin_at = $"{year}-01-01", end_at = $"{year}-12-29", exit_at = $"{year + 1}-01-01",
+            iname = $"DG_{year}", is_valid = 1, begin_at = $"{year}-01-01", end_at = $"{year}-12-28 23:59:59", exit_at = $"{year}-12-31 23:59:59",
         })];
         foreach (var saga in Sheet.Read("Sagas").Rows)
         {

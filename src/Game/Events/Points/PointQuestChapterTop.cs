@@ -104,7 +104,7 @@ public class PointQuestChapterTop : Screen, IWebHelp
         if (!IsOpen(quest))
         {
             string before = quest.NamesBefore;
-            UIUtility.SystemMessage(before.Length > 0 ? LocalizedText.Get("sys.EVENT_MAP_LOCKED", before) : LocalizedText.Get("sys.QUEST_PERIOD_END"), null);
+            UIUtility.SystemMessage(before.Length > 0 ? LocalizedText.Get("sys.EVENT_MAP_LOCKED", before) : LocalizedText.Get("sys.POINTS_BETWEEN"), null);
             return;
         }
         GlobalVars.SelectedQuestID = quest.iname;
