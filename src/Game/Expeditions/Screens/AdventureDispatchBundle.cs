@@ -18,6 +18,9 @@ public class AdventureDispatchBundle : Screen
 
     private AdventureData? mSelectData;
 
+    /// <summary>The parties that the player has put together. The rows propose others, which stand in the areas only as long as this is open.</summary>
+    private readonly List<(AdventureData Area, List<UnitData> Party)> mOwn = [];
+
     /// <summary>Until a party has left, no other can be chosen.</summary>
     private bool isSending;
 
@@ -28,6 +31,7 @@ public class AdventureDispatchBundle : Screen
         if (AdventureManager.Instance is not { } manager) return;
         if (pinID == PIN_INPUT_INIT) Refresh(manager);
         else if (isSending) return;
+        if (pinID == PIN_INPUT_ADVENTURE_MENU && mOwn.Find(one => one.Area == mSelectData).Party is { Count: > 0 } own) mSelectData!.UnitList = own;
         if (!manager.SetCurrentAdvData(mSelectData)) return;
         int pin = pinID == PIN_INPUT_ADVENTURE_MENU ? PIN_OUTPUT_ADVENTURE_MENU : mSelectData!.NextQuest?.CostParam?.GetPlayerCostState(mSelectData.AreaIname) switch
         {
@@ -39,10 +43,20 @@ public class AdventureDispatchBundle : Screen
         if (pin != 0) Fire(pin);
     }
 
+    protected override void OnDestroy() => PutBack();
+
+    private void PutBack()
+    {
+        foreach (var (area, party) in mOwn.Where(static one => !one.Area.IsAdv)) area.UnitList = party;
+        mOwn.Clear();
+    }
+
     private void Refresh(AdventureManager manager)
     {
         (mSelectData, isSending) = (null, false);
+        PutBack();
         var (open, recommend) = (AdventureManager.CreateAreaDataList(true), new AdventureRecommend());
+        mOwn.AddRange(open.Where(static area => !area.IsAdv).Select(static area => (area, area.UnitList)));
         recommend.SetUp(manager.IsAdventureReady() ? open.FindAll(static area => !area.IsAdv) : []);
         recommend.Refresh();
         GameUtility.SetText(NowAdventureCount, $"{manager.AdvCount}");
