@@ -60,6 +60,7 @@ public class FriendPresentRootWindow() : FlowPanel<FriendPresentRootWindow, Frie
                 break;
             case INPUT_ROOTWINDOW_REFRESH_RECEIVELIST or INPUT_ROOTWINDOW_CLEAR_RECEIVELIST:
                 if (pinId == INPUT_ROOTWINDOW_CLEAR_RECEIVELIST) Player.FriendPresentReceiveList.Clear();
+                ShowWishes(); // they tell how much the player has
                 ShowReceived();
                 break;
         }

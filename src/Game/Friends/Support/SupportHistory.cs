@@ -65,6 +65,7 @@ public class SupportSettingUsedList : Component
     public void Refresh()
     {
         if (DataSource.FindDataOfClass<SupportUnitUsed>(GameObject, null) is not { } used) return;
+        if (used.unit is not null) mTextForm.OrNull()?.Text = ""; // it says that the place is empty
         ShowDate(mTextForm, "sys.SUPPORT_SET_FROM", used.from);
         ShowDate(mTextLast, "sys.SUPPORT_SET_LAST", used.last);
         if (used.times >= 0) mTextTimes.OrNull()?.Text = LocalizedText.Get("sys.SUPPORT_SET_TIMES", used.times);
