@@ -329,6 +329,6 @@ public class Flownode_RaidCheckRescueCount : FlowNode
     {
         var player = GameManager.Instance.Player;
         ActivateOutputLinks(RaidManager.Instance is not { } raid ? ERROR
-            : raid.GetSOSMembers().Exists(member => member.FUID != player.FUID && !player.CheckFriend(member.FUID)) ? HAS_RESCUE_MEMBER : NOTHING);
+            : raid.GetSOSMembers().Exists(member => member.FUID != player.FUID && member.MemberType != RaidRescueMemberType.Friend && !player.CheckFriend(member.FUID)) ? HAS_RESCUE_MEMBER : NOTHING);
     }
 }

@@ -105,6 +105,7 @@ public partial class FlowNode_QuestResultFriendRequest : FlowNode
             foreach (var helper in raid.GetSOSMembers().Where(static helper => helper.Unit is not null && helper.FUID != Player.FUID && !Player.CheckFriend(helper.FUID)))
             {
                 var met = SupportData.Of(helper.FUID, helper.Name, helper.Lv, helper.Unit!);
+                met.mIsFriend = helper.MemberType == RaidRescueMemberType.Friend ? 1 : 0; // the list of friends may not have come yet
                 AddRow(met, row => row.Support = met);
             }
         }
