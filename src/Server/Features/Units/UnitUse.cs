@@ -18,7 +18,7 @@ internal static class UnitUse
     public static object Ranking(Call call) => Array.ConvertAll([.. (call.Read<Query>().inames ?? []).OfType<string>().Distinct()], iname => new RankingData
     {
         iname = iname, isReady = 1,
-        ranking = Kinds.TryGetValue(iname, out var party) ? MostUsed(call.Company.Append(call.Player).SelectMany(player => Rivals.PartyOf(player, party))) : [],
+        ranking = Kinds.TryGetValue(iname, out var party) ? MostUsed(call.Company.Append(call.Player).SelectMany(player => CrewOf(player, party))) : [],
     });
 
     /// <summary>Whom those take along who have won a quest for several players. Neighbours win what they are grown enough for.</summary>
@@ -33,6 +33,10 @@ internal static class UnitUse
             ranking = Array.ConvertAll(MostUsed(winners.SelectMany(player => Coop.CrewOf(player).Take(quest.unum))), static used => new ReqMultiRank.Json_MultiRankParam { unit_iname = used.unit_iname, job_iname = used.job_iname }),
         };
     }
+
+    // Wounds last in a tower, so neighbours spare their leaders there.
+    private static IEnumerable<Json_Unit> CrewOf(PlayerState player, PlayerPartyTypes party) =>
+        Rivals.PartyOf(player, party).Skip(party == PlayerPartyTypes.Tower && Neighbours.Has(player) ? 1 : 0);
 
     private static RankingUnitData[] MostUsed(IEnumerable<Json_Unit> units) =>
     [
