@@ -24,7 +24,9 @@ internal static class RankedHall
         Grounds(hall, right);
         const float half = 298;
         var ways = Ui.Line(right);
-        Ui.Waits(Stands.Way(ways, "Missions", Sign.Mission, hall.Popup(Missions)).Size(width: half), RANKMATCH_MISSION_COMPLETED_ACTIVE);
+        var missions = hall.Popup(Missions);
+        missions.Link("Destroyed", hall.Pins(), RankMatchWindow.PINID_REFRESH_PARTY); // its mark may be over
+        Ui.Waits(Stands.Way(ways, "Missions", Sign.Mission, missions).Size(width: half), RANKMATCH_MISSION_COMPLETED_ACTIVE);
         Stands.Way(ways, "Rewards", Sign.Gift, hall.Popup(Rewards)).Size(width: half);
         ways = Ui.Line(right);
         Stands.Way(ways, "Ranking", Sign.Crown, hall.Popup(Ranking)).Size(width: half);
