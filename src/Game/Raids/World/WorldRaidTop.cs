@@ -49,6 +49,13 @@ public class WorldRaidTop : Screen
         Fire(PIN_OUTPUT_BOSS_INFO_OPEN);
     }
 
+    protected override void OnEnable() => Hub.OnDayChange += LookAtOnce;
+
+    protected override void OnDisable()
+    {
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= LookAtOnce;
+    }
+
     protected override void Update()
     {
         SetRemainTime();
@@ -60,6 +67,9 @@ public class WorldRaidTop : Screen
         Raid.IsLookingByItself = true;
         Fire(PIN_OUTPUT_AUTO_REFRESH_START);
     }
+
+    /// <summary>At midnight all units are fresh again.</summary>
+    private void LookAtOnce() => mAutoRefreshTime = Raid.GetAutoRefreshWaitSec();
 
     private void AutoRefreshCheckStart() => (mIsUpdateFlag, mIsStopped) = (true, false);
 
