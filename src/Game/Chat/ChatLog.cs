@@ -56,6 +56,7 @@ public class JSON_ChatLog
     public class Player
     {
         public int multi_inv;
+        public string? invited_by;
     }
 }
 

@@ -39,7 +39,8 @@ public partial class NotifyList
         }
     }
 
-    public static void PushMultiInvitation() => Push(static list => list.Item_MultiInvitation, LocalizedText.Get("sys.MULTIINVITATION_NOTIFY"));
+    public static void PushMultiInvitation(string? caller = null) =>
+        Push(static list => list.Item_MultiInvitation, caller is null ? LocalizedText.Get("sys.MULTIINVITATION_NOTIFY") : LocalizedText.Get("sys.MULTIINVITATION_FROM", caller));
 
     public static void PushQuestUnlocked(QuestParam? quest)
     {

@@ -43,7 +43,7 @@ public abstract class FlowNode_ReqChatMessage(eChatType tab) : RequestNode<JSON_
     {
         var log = new ChatLog();
         log.Deserialize(body);
-        MultiInvitationReceiveWindow.SetBadge(body.player is { multi_inv: not 0 });
+        MultiInvitationReceiveWindow.SetBadge(body.player is { multi_inv: not 0 }, body.player?.invited_by);
         if (IsOutdated || !this || this.Get<ChatWindow>() is not { } window) return;
         Hand(window, log);
         window.SetChatLog(log, eChatType.Official);

@@ -54,7 +54,7 @@ public class FlowNode_HomeApi : RequestNode<JSON_HomeApiResponse>
         (player.HasArenaReward, player.HasDuelReward, player.HasGvGReward) = (status.colo_reward != 0, status.duel_reward != 0, status.gvg_reward != 0);
         PointQuestManager.SetRewardInfo(status.pointquest_reward, 0);
         player.FirstChargeStatus = status.charge_bonus;
-        MultiInvitationReceiveWindow.SetBadge(status.multi_inv != 0);
+        MultiInvitationReceiveWindow.SetBadge(status.multi_inv != 0, status.invited_by);
     }
 
     private static void ReadGuild(JSON_HomeApiResponse home, JSON_HomeApiResponse.Player status)

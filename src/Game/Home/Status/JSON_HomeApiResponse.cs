@@ -28,6 +28,7 @@ public class JSON_HomeApiResponse
         public int areamail_enabled;
         public int present_granted;
         public int multi_inv;
+        public string? invited_by;
         public int charge_bonus;
         public int colo_reward;
         public int duel_reward;

@@ -14,6 +14,7 @@ public class MultiInvitations
     public class Flags
     {
         public int multi_inv;
+        public string? invited_by;
     }
 
     public class JsonRoom

@@ -46,7 +46,7 @@ public class FlowNode_ReqMultiInvitation : RequestNode<MultiInvitations>
     protected override void Take(MultiInvitations body)
     {
         if (asked == INPUT_ROOMINVITATION) MultiInvitationReceiveWindow.instance?.DeserializeActiveList(body);
-        else if (asked == INPUT_NOTIFYINVITATION) MultiInvitationReceiveWindow.SetBadge(body.player is { multi_inv: not 0 });
+        else if (asked == INPUT_NOTIFYINVITATION) MultiInvitationReceiveWindow.SetBadge(body.player is { multi_inv: not 0 }, body.player?.invited_by);
         else foreach (string uid in called) MultiInvitationSendWindow.AddInvited(uid);
     }
 

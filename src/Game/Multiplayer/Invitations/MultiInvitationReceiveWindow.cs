@@ -25,10 +25,10 @@ public partial class MultiInvitationReceiveWindow() : FlowPanel<MultiInvitationR
     public override string name => "MultiInvitationReceiveWindow";
 
     /// <summary>Whether somebody calls the player, who is told of it once.</summary>
-    public static void SetBadge(bool value)
+    public static void SetBadge(bool value, string? caller = null)
     {
         bool calls = value && instance is null;
-        if (calls && !MultiInvitationBadge.isValid) NotifyList.PushMultiInvitation();
+        if (calls && !MultiInvitationBadge.isValid) NotifyList.PushMultiInvitation(caller);
         MultiInvitationBadge.isValid = calls;
     }
 

@@ -131,11 +131,11 @@ internal static partial class Chat
     {
         CheckOpen(call);
         long known = call.Number("exclude_id");
-        var blocked = call.Player.Social.Now.Blocked;
+        var (blocked, caller) = (call.Player.Social.Now.Blocked, Coop.CallerOf(call));
         var news = lines.Select(static said => said.Line).Where(line => line.id > known && !(long.TryParse(line.fuid, out long speaker) && blocked.ContainsKey(speaker)));
         return new JSON_ChatLog
         {
-            player = new() { multi_inv = Coop.IsCalled(call) ? 1 : 0 },
+            player = new() { multi_inv = caller is null ? 0 : 1, invited_by = caller },
             messages = [.. news.OrderBy(static line => line.id).TakeLast((int)Math.Clamp(call.Number("limit"), 0, Kept))],
             official_messages = [.. Remarks.Where(static remark => remark.place == "official")
                 .Select((remark, i) => new ChatLogOfficialParam

@@ -11,15 +11,19 @@ internal static partial class Coop
 {
     private const int MostRemembered = 30;
 
-    /// <summary>Whether a room waits for somebody whom its host has called, and who wants to hear of it.</summary>
-    public static bool IsCalled(Call call)
+    /// <summary>The host of a room that waits for the player, if that player wants to hear of it.</summary>
+    public static string? CallerOf(Call call)
     {
-        if (!call.Has("is_multi_push") || call.Number("is_multi_push") == 0) return false;
-        lock (call.Rooms.Gate) return CallsTo(call).Any();
+        if (!call.Has("is_multi_push") || call.Number("is_multi_push") == 0) return null;
+        lock (call.Rooms.Gate) return CallsTo(call).Select(room => call.FindPlayer(room.Host!.Player)?.Data.Now.name).FirstOrDefault(static name => name is not null);
     }
 
     [Answers("btl/multi/invitation")]
-    public static object LookForCalls(Call call) => new MultiInvitations { player = new() { multi_inv = IsCalled(call) ? 1 : 0 } };
+    public static object LookForCalls(Call call)
+    {
+        string? caller = CallerOf(call);
+        return new MultiInvitations { player = new() { multi_inv = caller is null ? 0 : 1, invited_by = caller } };
+    }
 
     [Answers("btl/room/invitation")]
     public static object Calls(Call call)
