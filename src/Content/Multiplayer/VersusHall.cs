@@ -402,6 +402,7 @@ internal static class VersusHall
         (window.Won, window.Lost) = (won, lost);
         window.Verdict = Ui.Text(panel, "", TextLook.Title, Align.MiddleCenter);
         window.NoTurns = Ui.Text(panel, "No turns were left. What counted was who had more units standing, then who had more HP.", TextLook.Secondary, Align.MiddleCenter).GameObject;
+        window.LeftAlone = Ui.Text(panel, "Your opponent left before it was decided.", TextLook.Secondary, Align.MiddleCenter).GameObject;
         var coins = Ui.Line(panel, 10, Align.MiddleCenter);
         Ui.Text(coins, "sys.MULTI_COIN");
         window.Coins = Ui.Text(coins, "", TextLook.Number);

@@ -44,14 +44,15 @@ public class VersusResult : Component
     /// <summary>The template of a tile.</summary>
     public GameObject? Rewards;
 
-    /// <summary>Shows when the match ended because nobody might act any more.</summary>
-    public GameObject? NoTurns;
+    /// <summary>Tell why a match ended that nobody had won in the field: nobody might act any more, or one side was gone.</summary>
+    public GameObject? NoTurns, LeftAlone;
 
     protected override void Start()
     {
         var battle = SceneBattle.Instance!.Battle!;
         var record = battle.GetQuestRecord()!;
-        GameUtility.SetGameObjectActive(NoTurns, battle.RemainVersusTurnCount == 0 && !battle.IsAllDead(EUnitSide.Player) && !battle.IsAllDead(EUnitSide.Enemy));
+        GameUtility.SetGameObjectActive(LeftAlone, battle.IsVSForceWin);
+        GameUtility.SetGameObjectActive(NoTurns, !battle.IsVSForceWin && battle.RemainVersusTurnCount == 0 && !battle.IsAllDead(EUnitSide.Player) && !battle.IsAllDead(EUnitSide.Enemy));
         GameUtility.SetGameObjectActive(Won, record.result == BattleCore.QuestResult.Win);
         GameUtility.SetGameObjectActive(Lost, record.result is not (BattleCore.QuestResult.Win or BattleCore.QuestResult.Draw));
         Verdict!.Text = LocalizedText.Get("sys.VERSUS_VERDICT_" + record.result.ToString().ToUpperInvariant());
