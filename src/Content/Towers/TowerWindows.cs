@@ -163,9 +163,9 @@ internal static class TowerWindows
         result.TowerClear = Clear(panel);
         var left = result.Node<FlowNode_SetTowerMissionPrefs>();
         result.Pins().Link([TowerQuestResult.PIN_OUT_MISSION_FAILED, TowerQuestResult.PIN_OUT_MISSION_FAILED_ENEMY_RESET], left);
-        var member = Face(Ui.Line(result, 12, Align.UpperCenter).Place(Align.UpperLeft, 0, -190, 736, 110), 94);
+        var member = Face(Ui.Line(result, 8, Align.UpperCenter).Place(Align.UpperLeft, 0, -190, 736, 110), 86); // seven with the reserves
         result.MemberTemplate = member.GameObject.Add<TowerUnitIsDead>();
-        TowerRoom.Health(result.MemberTemplate, member.Filled!.Transform, 86);
+        TowerRoom.Health(result.MemberTemplate, member.Filled!.Transform, 78);
         member.Hidden();
         Leave(result, "Back to the stairs");
         return result.GameObject;
