@@ -17,8 +17,9 @@ public class TimeRecoveryValue
     {
         if (val >= valMax || lastUpdateTime == Clock.Real) return;
         lastUpdateTime = Clock.Real;
-        int steps = (int)WholeSteps(Network.GetServerTime());
-        at += interval * steps;
+        long now = Network.GetServerTime();
+        int steps = (int)WholeSteps(now);
+        at = Math.Min(at, now) + interval * steps;
         val = (int)Math.Min((long)val + steps, valMax);
     }
 
@@ -26,7 +27,7 @@ public class TimeRecoveryValue
     {
         if (val >= valMax) return 0;
         long now = Network.GetServerTime();
-        return at + interval * WholeSteps(now) + interval - now;
+        return Math.Min(at, now) + interval * WholeSteps(now) + interval - now;
     }
 
     /// <summary>For whoever takes something without <see cref="SubValue"/>: only from a full bar does it begin to fill again.</summary>
@@ -41,5 +42,6 @@ public class TimeRecoveryValue
         val = Math.Max(val - amount, 0);
     }
 
-    private long WholeSteps(long now) => interval == 0 ? 0 : (now - at) / interval;
+    // A clock that was ahead may have been put right since the step began.
+    private long WholeSteps(long now) => interval == 0 ? 0 : Math.Max(now - at, 0) / interval;
 }
