@@ -79,6 +79,19 @@ public class MissionRoadTests : ClientTest
     }
 
     [Fact]
+    public void A_refused_request_that_had_nothing_to_take_along_holds_no_report_back()
+    {
+        Hub.ServerSyncTrophyExecStart(out _, out _);
+        Hub.ServerSyncTrophyExecEnd(new WWWResult("{}")); // whatever signing in has counted
+        Hub.update_trophy_lock.LockClear();
+        Hub.ServerSyncTrophyExecStart(out string trophies, out string challenges);
+        Assert.Equal(("", ""), (trophies, challenges));
+        RequestAPI(new Plain("test/error", "\"code\":4001") { callback = static _ => FlowNode_Network.Back() });
+        Until(() => !IsConnecting);
+        Assert.False(Hub.update_trophy_lock.IsLock);
+    }
+
+    [Fact]
     public void Progress_rides_along_again_after_a_request_was_given_up_for_the_title()
     {
         Hub.Player.OnGacha(GachaTypes.Rare, 3);

@@ -15,6 +15,13 @@ public partial class GameManager
     private List<TrophyState>? mServerSyncChallengeListNew;
     private List<TrophyState>? mServerSyncTrophyAwardNew;
 
+    private IEnumerable<TrophyState> Riders =>
+        new[] { mServerSyncTrophyList, mServerSyncChallengeList, mServerSyncTrophyAward, mServerSyncTrophyListNew, mServerSyncChallengeListNew, mServerSyncTrophyAwardNew }
+            .SelectMany(static list => list ?? []);
+
+    /// <summary>A request that found nothing to take along doesn't tell that it would have.</summary>
+    public bool HasRiders => Riders.Any();
+
     /// <summary>Two members for a request that is about to be built, each empty when there is nothing to say. The answer goes to <see cref="ServerSyncTrophyExecEnd"/>.</summary>
     public void ServerSyncTrophyExecStart(out string trophy_progs, out string bingo_progs)
     {
@@ -84,8 +91,7 @@ public partial class GameManager
     public void ServerSyncTrophyExecUndo()
     {
         if (!is_start_server_sync_trophy_exec) return;
-        List<TrophyState>?[] riders = [mServerSyncTrophyList, mServerSyncChallengeList, mServerSyncTrophyAward, mServerSyncTrophyListNew, mServerSyncChallengeListNew, mServerSyncTrophyAwardNew];
-        foreach (var state in riders.SelectMany(static list => list ?? [])) state.IsDirty = true;
+        foreach (var state in Riders) state.IsDirty = true;
         ForgetRiders();
         update_trophy_lock.Unlock();
     }

@@ -188,7 +188,7 @@ public partial class FlowNode_Network
     // The server took nothing of a refused request, so neither the missions that rode along.
     private static void ReturnRiders()
     {
-        if (IsError && !IsPolling && CarriesMissions) GameManager.GetInstanceIfInitialized()?.ServerSyncTrophyExecUndo();
+        if (IsError && !IsPolling && GameManager.GetInstanceIfInitialized() is { } hub && (CarriesMissions || !hub.HasRiders)) hub.ServerSyncTrophyExecUndo();
     }
 
     private static void Raise(PredefinedGlobalEvents e) => GlobalEvent.Invoke(e.ToString());
