@@ -75,6 +75,30 @@ public class CoopTests : ClientTest
             message is { Header: SceneBattle.EMultiPlayRecvDataHeader.VS_RETIRE_COMFIRM, pid: 2, pidx: 2 }));
     }
 
+    /// <summary>The room goes with the server, and with it a battle that somebody had paid to go on with.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void What_going_on_has_cost_comes_back_when_the_server_cuts_the_battle_short(bool isCutShort, int letters)
+    {
+        var battle = Read<Json_Battle>(Ask("test/together"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/multi/cont", $"'btlid':{battle.btlid}"));
+        if (isCutShort) Restart();
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/multi/end", $"'btlid':{battle.btlid},'btlendparam':{{'result':'cancel'}}"));
+        Assert.Equal(letters, Read<Json_MailPage>(Ask(new ReqMail(1, false, false, null!))).mails.list.Count(static letter => letter.msg == "WENT_ON" && letter.gifts[0].coin > 0));
+    }
+
+    /// <summary>The player fights with others, who have lost.</summary>
+    [Answers("test/together")]
+    internal static object FightTogether(Call call)
+    {
+        var battle = call.Player.Battle.Change();
+        (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = "QE_MP_01_01", roomid = 7 });
+        call.Rooms.Battles[call.Who.Player] = battle.btlid;
+        call.Grant(new Json_Gift { coin = 100 });
+        return battle;
+    }
+
     /// <summary>The player has fallen out of a match whose opponent is still there.</summary>
     [Answers("test/match")]
     internal static object FallOut(Call call)
@@ -87,7 +111,7 @@ public class CoopTests : ClientTest
             room.Fighters[call.Who.Player] = (2, 2);
             var battle = call.Player.Battle.Change();
             (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = "QE_VS_01", key = "free", roomid = room.Id });
-            call.Rooms.Matches[call.Who.Player] = battle.btlid;
+            call.Rooms.Battles[call.Who.Player] = battle.btlid;
             return battle;
         }
     }

@@ -75,7 +75,7 @@ public class RankMatchTests : ClientTest
         RankMatches.Begin(call, other);
         var battle = call.Player.Battle.Change();
         (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = "QE_RM_01", key = $"{other}", roomid = 7 });
-        call.Rooms.Matches[call.Who.Player] = battle.btlid;
+        call.Rooms.Battles[call.Who.Player] = battle.btlid;
         return battle;
     }
 

@@ -46,6 +46,9 @@ internal sealed partial class PlayerState(long id) : Holdings(id)
         /// <summary>The battle in which the party last stood up again.</summary>
         public long Continued;
 
+        /// <summary>The gems that going on has cost in the present battle of a room.</summary>
+        public int PaidInRoom;
+
         /// <summary>Which parts of the tutorial were seen.</summary>
         public long Tutorial;
 

@@ -24,8 +24,8 @@ internal sealed partial class RoomService
 
     public Lock Gate { get; } = new();
 
-    /// <summary>Each player's last match against another, as long as this server has run.</summary>
-    public Dictionary<long, long> Matches { get; } = [];
+    /// <summary>Each player's last battle in a room, as long as this server has run.</summary>
+    public Dictionary<long, long> Battles { get; } = [];
 
     public bool IsCrowded => guests.Count >= MostGuests;
     public IEnumerable<Room> Opened => rooms.Values.Where(static room => room.Members.Count > 0);

@@ -37,6 +37,8 @@ internal static partial class Battles
                 key = RandomNumberGenerator.GetHexString(16, true), start_at = call.Now, multi_floor = CrewTowers.FloorOf(quest.iname)?.floor ?? 0,
             };
             Open(call, battle.btlid, (QuestTypes)quest.type);
+            call.Rooms.Battles[member.Player] = battle.btlid;
+            call.Player.Own.Change().PaidInRoom = 0;
             return battle;
         }
     }
@@ -70,7 +72,9 @@ internal static partial class Battles
         var quest = Tables.World.Find<JSON_QuestParam>(battle.btlinfo!.qid);
         Call.Check(quest is { notcon: 0, type: (int)QuestTypes.Multi or (int)QuestTypes.MultiGps or (int)QuestTypes.MultiTower }, EErrCode.CantContinue);
         var rules = Tables.World.Master.Fix[0];
-        call.SpendCoin(quest.type == (int)QuestTypes.MultiTower ? rules.continue_cost_multitower : rules.continue_cost_multi, EErrCode.ContinueCostShort);
+        int price = quest.type == (int)QuestTypes.MultiTower ? rules.continue_cost_multitower : rules.continue_cost_multi;
+        call.SpendCoin(price, EErrCode.ContinueCostShort);
+        call.Player.Own.Change().PaidInRoom += price;
         return new Json_BattleCont { btlid = battle.btlid, btlinfo = new Json_BtlInfo { qid = battle.btlinfo.qid, seed = DrawSeed() } };
     }
 
@@ -81,10 +85,15 @@ internal static partial class Battles
         var info = Current(call, EErrCode.QuestEnd).btlinfo!;
         var quest = Tables.World.Find<JSON_QuestParam>(info.qid);
         Call.Check(quest is { type: (int)QuestTypes.Multi or (int)QuestTypes.MultiGps or (int)QuestTypes.MultiTower }, EErrCode.QuestEnd);
+        bool isVoid = IsVoid(call, Current(call, EErrCode.QuestEnd));
         var answer = (Json_BtlComEnd)End(call);
         var partners = PartnersIn(call, info.roomid);
         answer.fuids = [.. partners.Select(other => new Json_MultiFuids { fuid = other.Data.Now.fuid, status = call.Player.Ties.Find(other.Id)?.Type ?? "none" })];
-        if (call.Read<EndRequest>().btlendparam.result != "win") return answer;
+        if (call.Read<EndRequest>().btlendparam.result != "win")
+        {
+            if (isVoid && call.Player.Own.Now.PaidInRoom is > 0 and var paid) call.Post("WENT_ON", dated: false, new Json_Gift { coin = paid });
+            return answer;
+        }
         answer.first_contact = partners.Count(other => call.Player.Social.Change().FoughtBeside.Add(other.Id));
         if (quest.type == (int)QuestTypes.MultiTower) CrewTowers.Win(call, quest.iname);
         else if (call.Player.Data.Change().cnt_multi++ < Tables.World.Master.Fix[0].multimax) call.Grant(new Json_Gift { multicoin = quest.mcoin });

@@ -172,10 +172,10 @@ internal static partial class Battles
         }
     }
 
-    /// <summary>A match ends for both when the server does, since their room went with it. Nobody has lost it.</summary>
+    /// <summary>A battle ends for all when the server does, since their room went with it. Nobody has lost it.</summary>
     private static bool IsVoid(Call call, Json_Battle battle)
     {
-        lock (call.Rooms.Gate) return battle.btlinfo!.roomid > 0 && call.Rooms.Matches.GetValueOrDefault(call.Who.Player) != battle.btlid;
+        lock (call.Rooms.Gate) return battle.btlinfo!.roomid > 0 && call.Rooms.Battles.GetValueOrDefault(call.Who.Player) != battle.btlid;
     }
 
     /// <summary>Who gives a match up at the title is in its room no more, where the opponent would wait for them. So the server says it in their name.</summary>
@@ -216,7 +216,7 @@ internal static partial class Battles
         var battle = call.Player.Battle.Change();
         (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = ground, units = crew, drops = [], seed = seed, key = kind, start_at = call.Now, roomid = room });
         Open(call, battle.btlid, (QuestTypes)Tables.World.Find<JSON_QuestParam>(ground)!.type);
-        if (room > 0) call.Rooms.Matches[call.Who.Player] = battle.btlid;
+        if (room > 0) call.Rooms.Battles[call.Who.Player] = battle.btlid;
         return battle;
     }
 
