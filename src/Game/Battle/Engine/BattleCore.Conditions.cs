@@ -98,10 +98,10 @@ public sealed partial class BattleCore
     {
         if (IsBattleFlag(EBattleFlag.PredictResult)) return;
         int damage = 0, jewels = 0, heals = 0;
-        if (log is not null && CondEffectParam.IsFailCondition(type) && condition is EUnitCondition.Slip or EUnitCondition.Bomb)
+        if (log is not null && CondEffectParam.IsFailCondition(type) && condition is (EUnitCondition.Slip or EUnitCondition.Bomb))
         {
             // Both live on the wound that the blow left.
-            damage = log?.FindTarget(target)?.GetTotalHpDamage() ?? 0;
+            damage = log.FindTarget(target)?.GetTotalHpDamage() ?? 0;
             if (skill is null || !skill.IsDamagedSkill() || damage < 1) return;
             if (condition == EUnitCondition.Slip)
             {

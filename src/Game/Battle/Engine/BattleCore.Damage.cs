@@ -57,10 +57,11 @@ public sealed partial class BattleCore
             GimmickEventDamageCount(self, target);
             GimmickEventHpLower(target);
         }
-        log.Hit(self, target, hp, blow.Gems, 0, 0, 0, 0, 0, 0, dropped, blow.Critical, blow.Avoided, IsCombinationAttack(skill), guts, blow.Absorbed,
-            blow.PerfectlyAvoided, GetCriticalRate(self, target, skill), GetAvoidRate(self, target, skill));
+        log.Hit(self, target, hp, blow.Gems, dropgems: dropped, is_critical: blow.Critical, is_avoid: blow.Avoided,
+            is_combination: IsCombinationAttack(skill), is_guts: guts, absorbed: blow.Absorbed, is_pf_avoid: blow.PerfectlyAvoided,
+            critical_rate: GetCriticalRate(self, target, skill), avoid_rate: GetAvoidRate(self, target, skill));
         if (blow.Drain != 0 || blow.GainedGems != 0)
-            log.ToSelfSkillEffect(0, 0, 0, 0, blow.Drain, blow.GainedGems, 0, 0, 0, false, false, false, false);
+            log.ToSelfSkillEffect(hp_heal: blow.Drain, mp_heal: blow.GainedGems);
         self.SetUnitFlag(EUnitFlag.BackAttack | EUnitFlag.SideAttack, false);
     }
 
@@ -83,7 +84,7 @@ public sealed partial class BattleCore
         int heal = Math.Max(heals.Max(param => CalcCriticalHealValue(self, param)), 0);
         CountHeal(self, count * heal);
         Heal(self, count * heal);
-        for (int i = 0; i < count; i++) log.ToSelfSkillEffect(0, 0, 0, 0, heal, 0, 0, 0, 0, false, false, false, false);
+        for (int i = 0; i < count; i++) log.ToSelfSkillEffect(hp_heal: heal);
     }
 
     /// <summary>Notes damage to a world boss, the largest first.</summary>

@@ -209,15 +209,15 @@ public sealed partial class BattleCore
             case SkillEffectTypes.GemsGift:
                 int gift = SkillParam.CalcSkillEffectValue(skill.EffectCalcType, GetSkillEffectValue(user, target, skill, log), user.Gems) + skill.Cost;
                 gift = Math.Min(gift, user.Gems);
-                log.Hit(user, target, 0, 0, 0, 0, 0, gift, 0, 0, 0, false, false, false, false);
-                log.ToSelfSkillEffect(0, gift, 0, 0, 0, 0, 0, 0, 0, false, false, false, false);
+                log.Hit(user, target, mp_heal: gift);
+                log.ToSelfSkillEffect(mp_damage: gift);
                 SubGems(user, gift);
                 AddGems(target, gift);
                 break;
             case SkillEffectTypes.GemsIncDec:
                 int change = GetSkillEffectValue(user, target, skill, log);
                 if (skill.EffectCalcType == SkillParamCalcTypes.Scale) change = change * target.MaximumStatus.param.mp / 100;
-                log.Hit(user, target, 0, Math.Max(-change, 0), 0, 0, 0, Math.Max(change, 0), 0, 0, 0, false, false, false, false);
+                log.Hit(user, target, mp_damage: Math.Max(-change, 0), mp_heal: Math.Max(change, 0));
                 if (change < 0) SubGems(target, -change);
                 else AddGems(target, change);
                 break;

@@ -48,9 +48,9 @@ public partial class TrickData
     {
         var timing = effect.param!.chk_timing;
         int damage = 0, jewels = 0, heals = 0;
-        if (info is not null && condition is EUnitCondition.Slip or EUnitCondition.Bomb)
+        if (info is not null && condition is (EUnitCondition.Slip or EUnitCondition.Bomb))
         {
-            damage = info?.Damage ?? 0;
+            damage = info.Damage;
             if (damage < 1) return;
             if (condition == EUnitCondition.Slip)
             {

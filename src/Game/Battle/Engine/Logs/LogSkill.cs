@@ -44,9 +44,9 @@ public sealed partial class LogSkill : BattleLog
         return entry;
     }
 
-    public void Hit(Unit user, Unit unit, int hp_damage, int mp_damage, int ch_damage, int ca_damage, int hp_heal, int mp_heal,
-        int ch_heal, int ca_heal, int dropgems, bool is_critical, bool is_avoid, bool is_combination, bool is_guts, int absorbed = 0,
-        bool is_pf_avoid = false, int critical_rate = 0, int avoid_rate = 0)
+    public void Hit(Unit user, Unit unit, int hp_damage = 0, int mp_damage = 0, int ch_damage = 0, int ca_damage = 0, int hp_heal = 0,
+        int mp_heal = 0, int ch_heal = 0, int ca_heal = 0, int dropgems = 0, bool is_critical = false, bool is_avoid = false,
+        bool is_combination = false, bool is_guts = false, int absorbed = 0, bool is_pf_avoid = false, int critical_rate = 0, int avoid_rate = 0)
     {
         var entry = SetSkillTarget(user, unit);
         if (user.IsUnitFlag(EUnitFlag.BackAttack) && skill.BackAttackDefenseDownRate != 0) entry.hitType |= EHitTypes.BackAttack;
@@ -59,8 +59,9 @@ public sealed partial class LogSkill : BattleLog
             is_critical, is_avoid, is_pf_avoid, critical_rate, avoid_rate));
     }
 
-    public void ToSelfSkillEffect(int hp_damage, int mp_damage, int ch_damage, int ca_damage, int hp_heal, int mp_heal, int ch_heal,
-        int ca_heal, int dropgems, bool is_critical, bool is_avoid, bool is_combination, bool is_guts)
+    public void ToSelfSkillEffect(int hp_damage = 0, int mp_damage = 0, int ch_damage = 0, int ca_damage = 0, int hp_heal = 0, int mp_heal = 0,
+        int ch_heal = 0, int ca_heal = 0, int dropgems = 0, bool is_critical = false, bool is_avoid = false, bool is_combination = false,
+        bool is_guts = false)
     {
         self_effect.target = self;
         self_effect.hits.Add(new HitData(hp_damage, mp_damage, ch_damage, ca_damage, hp_heal, mp_heal, ch_heal, ca_heal,

@@ -182,15 +182,15 @@ public partial class TacticsUnitController
         if (last) target.BeginKnockBack();
         if (vars.IsFirstHit && target != this && skill.effect_type is not (SkillEffectTypes.Throw or SkillEffectTypes.DynamicTransformUnit)) target.FaceAttacker(this);
         target.DrainGems(this);
-        StartTask(ShowHitPopup(target, target.ShowCriticalEffectOnHit, target.ShowBackstabEffectOnHit && scene is not null, target.ShouldDefendHits,
-            target.ShowElementEffectOnHit == EElementEffectTypes.Effective, target.ShowElementEffectOnHit == EElementEffectTypes.NotEffective,
-            false, 0, false, 0, info.shieldDamage > 0, guts));
+        StartTask(ShowHitPopup(target, critical: target.ShowCriticalEffectOnHit, backstab: target.ShowBackstabEffectOnHit && scene is not null,
+            guard: target.ShouldDefendHits, weak: target.ShowElementEffectOnHit == EElementEffectTypes.Effective,
+            resist: target.ShowElementEffectOnHit == EElementEffectTypes.NotEffective, absorb: info.shieldDamage > 0, is_guts: guts));
         if (!target.ShouldDefendHits && !carries) SpawnHitEffect(target, last);
         if (!info.IsCombo() && !last) return;
 
         if (!avoids && skill.IsDamagedSkill())
         {
-            StartTask(ShowHitPopup(target, false, false, false, false, false, hpDamage > 0, hpDamage, mpDamage > 0, mpDamage, false, false));
+            StartTask(ShowHitPopup(target, hpDamage: hpDamage > 0, hpDamageValue: hpDamage, mpDamage: mpDamage > 0, mpDamageValue: mpDamage));
             if (!vars.UseBattleScene && hpDamage > 0)
             {
                 target.UpdateHPRelative(-hpDamage, last ? 0.5f : 0.1f, skill.IsMhmDamage());

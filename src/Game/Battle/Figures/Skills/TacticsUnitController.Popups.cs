@@ -14,8 +14,9 @@ public partial class TacticsUnitController
 
     public void SetGutsPopUp() => StartTask(ShowGutsPopup(this));
 
-    public IEnumerator ShowHitPopup(TacticsUnitController target, bool critical, bool backstab, bool guard, bool weak, bool resist, bool hpDamage,
-        int hpDamageValue, bool mpDamage, int mpDamageValue, bool absorb, bool is_guts)
+    public IEnumerator ShowHitPopup(TacticsUnitController target, bool critical = false, bool backstab = false, bool guard = false, bool weak = false,
+        bool resist = false, bool hpDamage = false, int hpDamageValue = 0, bool mpDamage = false, int mpDamageValue = 0, bool absorb = false,
+        bool is_guts = false)
     {
         // The skill may be over before its number shows.
         var type = mSkillVars?.Skill.DamageDispType ?? eDamageDispType.Standard;
