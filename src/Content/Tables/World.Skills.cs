@@ -1,3 +1,5 @@
+using Condition = VIDA.EUnitCondition;
+
 namespace Content.Tables;
 
 // Skills, the abilities that teach them, and the buffs and ailments that they cause.
@@ -29,20 +31,29 @@ public sealed partial class World
         ["shine"] = ParamTypes.Resist_Shine, ["dark"] = ParamTypes.Resist_Dark,
     };
 
-    /// <summary>Conditions by their bits. Those here are cured together.</summary>
-    private static readonly Dictionary<string, int> Ailments = new()
+    /// <summary>What tables call conditions. Those here are cured together.</summary>
+    private static readonly Dictionary<string, Condition> Ailments = new()
     {
-        ["poison"] = 0, ["paralyse"] = 1, ["stun"] = 2, ["sleep"] = 3, ["charm"] = 4, ["stone"] = 5, ["blind"] = 6, ["silence"] = 7, ["root"] = 8, ["disarm"] = 9,
-        ["zombie"] = 10, ["doom"] = 11, ["berserk"] = 12, ["dull"] = 14, ["stop"] = 16, ["slow"] = 18, ["limp"] = 20, ["rage"] = 21, ["unhealed"] = 24, ["alone"] = 41,
-        ["bomb"] = 42, ["bleed"] = 43, ["freeze"] = 44,
+        ["poison"] = Condition.Poison, ["paralyse"] = Condition.Paralysed, ["stun"] = Condition.Stun, ["sleep"] = Condition.Sleep,
+        ["charm"] = Condition.Charm, ["stone"] = Condition.Stone, ["blind"] = Condition.Blindness, ["silence"] = Condition.DisableSkill,
+        ["root"] = Condition.DisableMove, ["disarm"] = Condition.DisableAttack, ["zombie"] = Condition.Zombie, ["doom"] = Condition.DeathSentence,
+        ["berserk"] = Condition.Berserk, ["dull"] = Condition.DisableBuff, ["stop"] = Condition.Stop, ["slow"] = Condition.Slow,
+        ["limp"] = Condition.Donsoku, ["rage"] = Condition.Rage, ["unhealed"] = Condition.DisableHeal, ["alone"] = Condition.DisableSupport,
+        ["bomb"] = Condition.Bomb, ["bleed"] = Condition.Slip, ["freeze"] = Condition.Freeze,
     };
 
-    private static readonly Dictionary<string, int> Boons = new() { ["haste"] = 17, ["mend"] = 19, ["soundsleep"] = 22, ["jewels"] = 23 };
+    private static readonly Dictionary<string, Condition> Boons = new()
+    {
+        ["haste"] = Condition.Fast, ["mend"] = Condition.AutoHeal, ["soundsleep"] = Condition.GoodSleep, ["jewels"] = Condition.AutoJewel,
+    };
 
     /// <summary>What else than ailments a unit can be proof against.</summary>
-    private static readonly Dictionary<string, int> Proofs = new()
+    private static readonly Dictionary<string, Condition> Proofs = new()
     {
-        ["push"] = 13, ["weaken"] = 15, ["single"] = 25, ["area"] = 26, ["delay"] = 27, ["hurry"] = 28, ["wither"] = 35, ["side"] = 37, ["back"] = 38, ["guard"] = 39, ["taunt"] = 40,
+        ["push"] = Condition.DisableKnockback, ["weaken"] = Condition.DisableDebuff, ["single"] = Condition.DisableSingleAttack,
+        ["area"] = Condition.DisableAreaAttack, ["delay"] = Condition.DisableDecCT, ["hurry"] = Condition.DisableIncCT,
+        ["wither"] = Condition.DisableMaxDamageHp, ["side"] = Condition.DisableSideAttack, ["back"] = Condition.DisableBackAttack,
+        ["guard"] = Condition.DisableObstReaction, ["taunt"] = Condition.DisableForcedTargeting,
     };
 
     /// <summary>Owners that are no units: their skills come with other things, and at other moments.</summary>
@@ -322,7 +333,7 @@ public sealed partial class World
     private string Ailment(string word, int chance, Sheet.Row row)
     {
         string name = word.Split('*', '/', '!')[0], iname = $"CN_{Id(word.Replace("!", " lasting", StringComparison.Ordinal))}_{chance}";
-        if (!Ailments.TryGetValue(name, out int bit) && !Boons.TryGetValue(name, out bit)) throw row.Wrong($"has the unknown effect {name}");
+        if (!Ailments.TryGetValue(name, out var laid) && !Boons.TryGetValue(name, out laid)) throw row.Wrong($"has the unknown effect {name}");
         if (conditions.ContainsKey(iname)) return iname;
         int turns = name == "alone" ? Counted(2) : 0; // the others have their usual length
         var condition = conditions[iname] = new JSON_CondEffectParam
@@ -335,7 +346,7 @@ public sealed partial class World
             rmax = 100,
             tini = turns,
             tmax = turns,
-            conds = name == "soundsleep" ? [Ailments["sleep"], bit] : [bit], // it only helps who sleeps
+            conds = name == "soundsleep" ? Bits([Condition.Sleep, laid]) : Bits([laid]), // it only helps who sleeps
             curse = word.Contains('!') ? 1 : 0,
         };
         if (word.Split('*') is [_, var strength]) condition.v_poi = int.Parse(strength);
@@ -351,10 +362,13 @@ public sealed partial class World
         {
             iname = iname, type = (int)ConditionEffectTypes.DisableCondition, rini = 100, rmax = 100, tini = turns, tmax = turns,
             timing = (int)(turns == 0 ? EffectCheckTimings.Eternal : EffectCheckTimings.ActionStart),
-            conds = [.. against.Select(name => Ailments.TryGetValue(name, out int bit) || Proofs.TryGetValue(name, out bit) ? bit : throw row.Wrong($"is proof against the unknown {name}"))],
+            conds = Bits(against.Select(name => Ailments.TryGetValue(name, out var kept) || Proofs.TryGetValue(name, out kept) ? kept : throw row.Wrong($"is proof against the unknown {name}"))),
         });
         return iname;
     }
+
+    /// <summary>Records name conditions by their bits.</summary>
+    private static int[] Bits(IEnumerable<Condition> conditions) => [.. conditions.Select(VIDA.Unit.CondIndexOf)];
 
     private string Cure()
     {
@@ -366,7 +380,7 @@ public sealed partial class World
             vmax = 100,
             rini = 100,
             rmax = 100,
-            conds = [.. Ailments.Values],
+            conds = Bits(Ailments.Values),
         });
         return "CN_CURE";
     }
