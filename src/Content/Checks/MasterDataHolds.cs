@@ -36,6 +36,7 @@ internal sealed partial class MasterDataHolds : IContentCheck
         CheckNames([master, Decode<Json_QuestList>(packed.QuestBytes)], report);
         CheckNumbers(master, report);
         CheckMotions(master, report);
+        CheckLengths(master, report);
         foreach (var table in typeof(JSON_MasterParam).GetFields().Where(table => !Seasonal.Contains(table.Name) && table.GetValue(master) is null))
             report.Error(File, $"the table {table.Name} is missing");
     }
@@ -58,6 +59,20 @@ internal sealed partial class MasterDataHolds : IContentCheck
         {
             if (skill.type == (int)ESkillType.Passive || string.IsNullOrEmpty(skill.motnm)) continue;
             if (SkillSequence.FindSequence(skill.motnm) is null) report.Error(File, $"{skill.iname} moves like {skill.motnm}, which is no sequence");
+        }
+    }
+
+    /// <summary>A condition that lasts no time is over before anybody notices.</summary>
+    private static void CheckLengths(JSON_MasterParam master, Report report)
+    {
+        var usual = GameManager.Instance.MasterParam.FixParam.DefaultCondTurns;
+        foreach (var json in (master.Cond ?? []).Where(static cond => cond.tini == 0 && cond.timing != (int)EffectCheckTimings.Eternal))
+        {
+            var effect = new CondEffectParam();
+            effect.Deserialize(json);
+            if (!CondEffectParam.IsFailCondition(effect.type)) continue;
+            foreach (var condition in (effect.conditions ?? []).Where(condition => usual.GetValueOrDefault(condition) == 0))
+                report.Error(File, $"{effect.iname} lays {condition}, which has no usual length (FixParam.ReadConditionTurns)");
         }
     }
 

@@ -8,7 +8,7 @@ namespace Content.Checks;
 /// <summary>What looks like a text key, in the content or in the code, has an entry in its English table.</summary>
 internal sealed partial class TextsExist : IContentCheck
 {
-    private const string Tables = "Loc/english/";
+    internal const string Tables = "Loc/english/";
 
     public void Run(BakedContent content, Report report)
     {
@@ -48,6 +48,6 @@ internal sealed partial class TextsExist : IContentCheck
     [GeneratedRegex(@"^([A-Za-z_]\w*)\.([A-Za-z_][\w.]*)$")]
     private static partial Regex Key();
 
-    private static HashSet<string> IdsOf(string file) =>
+    internal static HashSet<string> IdsOf(string file) =>
         [.. Resources.Load<TextAsset>(Path.ChangeExtension(file, null))!.Text.Split('\n').Select(static line => line.Split('\t')[0])];
 }
