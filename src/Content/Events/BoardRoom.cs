@@ -151,7 +151,7 @@ internal static class BoardRoom
         window.Rewardtemplate = Step(Ui.Panel(ring, Plate.Row, 6, 0).Place(Align.MiddleCenter, 0, 190, 92, 96));
 
         var side = Ui.Stack(sides, 16);
-        Outing.Host(side, "harken", "Hard work is its own reward. These are just in case it isn’t.", 240);
+        Outing.Host(side, "harken", "HARD WORK IS ITS OWN REWARD. THESE ARE JUST IN CASE IT ISN’T.", 240);
         window.CompletedLabel = Ui.Text(side, "sys.EVENT_CONSUME_DONE", TextLook.Strong, Align.MiddleCenter).Hidden().GameObject;
         var info = Ui.Line(side, 16);
         var words = Ui.Stack(info, 0).Grow();

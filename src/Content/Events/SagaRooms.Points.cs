@@ -235,7 +235,7 @@ internal static partial class SagaRooms
             info.mGuildPointText = Guilds.GuildParts.Fact(card, "Points of all members");
             info.Own = Guilds.GuildParts.Fact(card, "Yours among them");
             Ui.Space(page);
-            Ui.Speaker(page, "harken", "Points are like soup: best from one big pot.");
+            Ui.Speaker(page, "harken", "POINTS ARE LIKE SOUP: BEST FROM ONE BIG POT.");
             return info;
         }
     }

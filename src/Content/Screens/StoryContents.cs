@@ -39,7 +39,7 @@ internal static class StoryContents
         banner.ChapterText = Ui.Text(tab, "", TextLook.Small).Hidden();
         tab.Click(tab.GameObject.Add<ListItemEvents>().Select);
         (sections.ItemTemplate, sections.ItemContainer) = (tab.Hidden().GameObject, line.GameObject);
-        (sections.RefreshOnStart, sections.WorldMapControllerID) = (false, Home.World.Map);
+        sections.RefreshOnStart = false; // a look at a section leaves the map below where it is
         return window.Node<FlowNode_GameObject>(n => n.Target = sections);
     }
 }

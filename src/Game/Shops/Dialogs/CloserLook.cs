@@ -86,7 +86,9 @@ public static class CloserLook
 
     private static GameObject? AtMoney(string name, int held) => UIUtility.SystemMessage(LocalizedText.Get(name), LocalizedText.Get("sys.COIN_AMOUNT", Written.Number(held)), null);
 
-    private static bool IsUnit(GiftRecieveItemData thing) => thing.type == GiftTypes.Unit && Master.GetItemParam(thing.iname, false) == null;
+    /// <summary>Each unit also has an item of its name, as which it lies among presents.</summary>
+    private static bool IsUnit(GiftRecieveItemData thing) =>
+        Master.GetItemParam(thing.iname, false) is null or { type: EItemType.Unit } && Master.FindUnitParam(thing.iname) is not null;
 }
 
 /// <summary>What an item is for, and how many the player has.</summary>
