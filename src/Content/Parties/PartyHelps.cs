@@ -29,6 +29,7 @@ internal static class PartyHelps
         Runes.RuneRoom.Unburdens(window, window.Event("PARTY_REPEAT"), "Triggered", out _).Link("false", pins, PartyWindow2.PIN_INPUT_PARTY_REFRESH_START).Link(PartyWindow2.PIN_OUTPUT_PARTY_REFRESH_END, repeat, "Create");
         var watch = window.Node<FlowNode_AutoRepeatQuestWindowRoot>(static n => (n.mConfirm, n.mExit) = (false, true));
         repeat.Link("Started", window.Node<FlowNode_Delay>(static n => n.Timer = 0.1f), "Start").Link("Finished", watch).Link("Stay", window.Exit("BACK"));
+        window.WaitsForRepeats = true;
         var free = window.Node<FlowNode_AutoRepeatQuestWindowRoot>(static n => n.mExit = true);
         free.Link("None repeats", window.Exit("GO"));
         Runes.RuneRoom.Unburdens(window, pins, PartyWindow2.PIN_OUTPUT_GO, out _).Link("false", free);

@@ -20,6 +20,8 @@ public partial class StoryExChallengeCountData
         if (json != null) (mNum, mReset) = (json.num, json.reset);
     }
 
+    public void Count(int tries) => mNum += tries;
+
     /// <summary>Whether today's attempts are used up. Without a limit they never are.</summary>
     public bool IsRestChallengeCount_Zero() => GameManager.Instance.MasterParam.FixParam.StoryExChallengeMax >= 1 && RestChallengeCount == 0;
 }

@@ -19,7 +19,7 @@ public partial class PartyWindow2
     /// <summary>The button that leads on. Quests that repeat themselves start here too.</summary>
     public void PrepareStartQuest()
     {
-        if (Player.AutoRepeatQuestProgress is { IsExistRecord: true } && !isPermitAutoRepeatQuestType(mCurrentQuest?.type ?? QuestTypes.None)) Fire(PIN_OUTPUT_GO);
+        if (WaitsForRepeats && Player.AutoRepeatQuestProgress is { IsExistRecord: true } && !isPermitAutoRepeatQuestType(mCurrentQuest?.type ?? QuestTypes.None)) Fire(PIN_OUTPUT_GO);
         else if (mCurrentQuest == null) GoToForward(false);
         else if (!mCurrentQuest.IsStoryExtra || CheckStoryExChallengeCount()) ResetChallengeCountIfNeeded(GoToForward);
     }

@@ -101,6 +101,8 @@ public partial class PartyWindow2
     public string UNITLIST_WINDOW_PATH = "UI/UnitListWindow";
     public GameObject? StoryExChallengeCount;
 
+    /// <summary>Nobody sets out from here while a quest repeats: GO leads to the screen's graph at once, which tells of that.</summary>
+    public bool WaitsForRepeats;
     public VIDA_Button? AutoRepeatQuestBtn;
     public VIDA_Button? AutoRepeatQuestBtnMask;
     public VIDA_Button? AutoRepeatQuestBestTimeBtn;

@@ -94,6 +94,14 @@ public partial class PlayerData
         quest.Chapter?.IncrementChallangeCount();
     }
 
+    /// <summary>Rounds of the quest that repeats count as tries when the crew sets out for them.</summary>
+    public void CountRepeats(int rounds)
+    {
+        string quest = AutoRepeatQuestProgress.QuestIname;
+        for (int i = 0; i < rounds; i++) IncrementQuestChallangeNumDaily(quest);
+        if (Hub.FindQuest(quest)?.IsStoryExtra == true) StoryExChallengeCount.Count(rounds);
+    }
+
     public bool IsClearUnclockConditions_Quest(string[]? quest_inames) =>
         quest_inames == null || quest_inames.All(quest => string.IsNullOrEmpty(quest) || IsQuestCleared(quest));
 

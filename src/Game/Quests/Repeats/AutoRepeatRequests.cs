@@ -24,6 +24,7 @@ public partial class FlowNode_ReqAutoRepeatQuestStart : FlowNode_QuestService<Re
     protected override void Take(ReqAutoRepeatQuestStart.Response body)
     {
         Player.Deserialize(body.auto_repeat, true);
+        Player.CountRepeats(Player.AutoRepeatQuestProgress.LapMax);
         Hub.TakeSpoils(body.player, body.items, null, null, null);
         Player.SetAutoRepeatQuestToggle(Target.IsSelectBoxFull, Target.IsUseAPHealItem, Target.IsUseNotification);
         if (Target.IsUseNotification) AutoRepeatQuestData.SetLocalNotification(Player.AutoRepeatQuestProgress);
@@ -164,6 +165,7 @@ public partial class FlowNode_ReqAutoRepeatQuestBoxAdd : FlowNode_QuestService<R
         Player.SetAutoRepeatQuestBox(body.box_extension_count);
         Player.SetAutoRepeatQuestBoxExpansion(body.box_expansion_purchase_count);
         if (Player.AutoRepeatQuestProgress is not { State: AutoRepeatQuestData.eState.AUTO_REPEAT_NOW } run) return;
+        Player.CountRepeats(body.lap_num - run.LapMax);
         run.SetLapMax(body.lap_num);
         if (body.is_push != 0) AutoRepeatQuestData.SetLocalNotification(run);
     }
