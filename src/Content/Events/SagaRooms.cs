@@ -316,10 +316,11 @@ internal static partial class SagaRooms
     {
         var window = Ui.Dialog<CanvasGroup>("SagaStage", WindowSize.Medium);
         var difficulty = Ui.Header(window, "Normal", exit: "Closed"); // the picture bears the name
-        var preview = QuestLists.Preview(Ui.Panel(window, Plate.None, 0).Grow(1, 1), null!, "SAGASTAGE_GO");
+        var preview = QuestLists.Preview(Ui.Panel(window, Plate.None, 0).Grow(1, 1), null, out _);
         preview.Difficulty = difficulty;
-        window.Node<FlowNode_Startup>().Link(window.GameObject.PinsOf(preview), "Show the chosen one");
-        window.Event("SAGASTAGE_GO").Link(window.Exit("Go"));
+        var pins = window.GameObject.PinsOf(preview);
+        window.Node<FlowNode_Startup>().Link(pins, "Show the chosen one");
+        pins.Link(QuestPreview.PinOpen, window.Exit("Go"));
         return window.GameObject;
     }
 

@@ -15,7 +15,7 @@ internal static class PartyHelps
         var foot = window.ForwardButton!.Transform.Parent!;
         var quick = Ui.Stack(foot, 16).Named("Quick").Size(width: 170);
         quick.Transform.SiblingIndex = window.ForwardButton.Transform.SiblingIndex;
-        window.RaidN = Ui.Button(quick, "Skip", ButtonKind.Cobalt, icon: Sign.Speed).Named("Skip").Size(170, 48).WhyNot("No attempts are left today.");
+        window.RaidN = Ui.Button(quick, "Skip", ButtonKind.Cobalt, icon: Sign.Speed).Named("Skip").Size(170, 48).WhyNot("No attempts are left.");
         (window.RaidInfo, window.RaidNCount) = (window.RaidN.GameObject, window.RaidN.InChildren<Label>());
         (window.AutoRepeatQuestBtn, window.AutoRepeatQuestBtnMask) = RepeatButton(quick);
         (window.AutoRepeatQuestBestTimeBtn, window.AutoRepeatQuestBestTimeBtnMask) = RepeatButton(quick);

@@ -95,7 +95,7 @@ internal static partial class EventRoom
             .Link(FlowNode_QuestApCondNotifyPush.PIN_OUT_OUTPUT, root.PinsOf(preview), "Show the chosen one");
 
         // When a quest closed while the party was formed, others have opened.
-        var changed = root.Event("EVENTS_PREPARE").Link(Outing.Gate(root, RestorePoints.EventQuestList), "Create")
+        var changed = root.PinsOf(preview).Link(QuestPreview.PinOpen, Outing.Gate(root, RestorePoints.EventQuestList), "Create")
             .Link("Destroyed", root.Node<FlowNode_IsNeedReqBtlCom>());
         changed.Link(FlowNode_IsNeedReqBtlCom.PIN_OUTPUT_NOT_NEED, pins, EventPages.PinQuests);
         Progress(changed, FlowNode_IsNeedReqBtlCom.PIN_OUTPUT_NEED, pins, EventPages.PinQuests);
@@ -250,6 +250,6 @@ internal static partial class EventRoom
         about.Tries = Ui.Text(foot, "", TextLook.Strong, Align.MiddleRight);
         Outing.Timer(left, foot);
         pages.Tips = SagaRooms.Help(foot, left.GameObject);
-        return QuestLists.Preview(Ui.Panel(page, Plate.Window, 24), pages.Quests, "EVENTS_PREPARE");
+        return QuestLists.Preview(Ui.Panel(page, Plate.Window, 24), pages.Quests, out _);
     }
 }

@@ -1,13 +1,12 @@
 using Content.Home;
 using Content.Screens;
+using Content.Units;
 
 namespace Content.Quests;
 
 /// <summary>The story's quests: chapters like pages, the quests of one, and the quest that the player looks at.</summary>
 internal static class QuestLists
 {
-    private const string StoryPrepare = "QUESTS_PREPARE";
-
     [Scene("QuestList")]
     private static GameObject[] Scene()
     {
@@ -22,11 +21,13 @@ internal static class QuestLists
         var pager = Chapters(screen, left);
         var tabs = left.GameObject.Add<DifficultyTabs>();
         tabs.Tabs = Ui.Tabs(left, "Normal", "Elite", "Extra");
+        foreach (var tab in tabs.Tabs) tab.WhyNot("This chapter has no such quests.");
         Ui.Button(tabs.Tabs[0].Transform.Parent!, "Shard round", ButtonKind.Cobalt, ButtonSize.Small).Size(height: 44).Click(Rooms.Way(BookmarkRoom.Name));
         var list = tabs.List = List(left);
         list.BtnUnitRanking = mostUsed.GameObject;
         Progress(left, pager);
-        var preview = Preview(Ui.Panel(screen, Plate.Window, 24), list);
+        var preview = Preview(Ui.Panel(screen, Plate.Window, 24), list, out var prepare);
+        Guide.Lessons.AtQuests(preview, prepare);
 
         Graph(root, pager, list, preview);
         return [root];
@@ -69,7 +70,7 @@ internal static class QuestLists
         quests.Link("Story chosen", root.Node<FlowNode_StartQuest>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.QuestList)).Ignores(),
             FlowNode_StartQuest.PIN_IN_LOAD);
 
-        root.Event(StoryPrepare).Link(Outing.Gate(root, RestorePoints.QuestList), "Create");
+        look.Link(QuestPreview.PinOpen, Outing.Gate(root, RestorePoints.QuestList), "Create");
     }
 
     private static ChapterPager Chapters(Component screen, Component left)
@@ -95,13 +96,12 @@ internal static class QuestLists
         list.ScrollRect = view;
         list.ListID = 1;
         list.ItemTemplate = list.EventTemplateLimit = list.EliteQuestItem = list.EliteQuestDisAbleItem = list.ExtraQuestItem = list.StoryExtraQuestItem =
-            list.StoryExtraQuestDisableItem = Row(view, "Quest", static row => Stars(row));
-        list.ScenarioQuestItem = Row(view, "Scene", static row => Ui.Icon(row, Sign.Book, 30).Color = Skin.Cobalt);
-        list.CombatPowerQuestItem = list.CombatPowerQuestLimitItem = Row(view, "Strength", static row =>
-        {
-            var item = row.GameObject.Add<CombatPowerQuestListItem>();
-            (item.QuestState, item.LockObj) = (Stars(row).GameObject, Ui.Icon(row, Sign.Lock, 30).Hidden().GameObject);
-        });
+            list.StoryExtraQuestDisableItem = Row(view, "Quest", Stars).GameObject;
+        list.ScenarioQuestItem = Row(view, "Scene", static row => Ui.Icon(row, Sign.Book, 30).Colored(Skin.Cobalt)).GameObject;
+        var look = Row(view, "Strength", Stars);
+        var strength = look.GameObject.Add<CombatPowerQuestListItem>();
+        (strength.QuestState, strength.LockObj) = (look.End, look.Locked);
+        list.CombatPowerQuestItem = list.CombatPowerQuestLimitItem = look.GameObject;
         return list;
     }
 
@@ -112,7 +112,7 @@ internal static class QuestLists
         return line;
     }
 
-    private static GameObject Row(ScrollView view, string name, Action<ListItemEvents> end)
+    private static QuestRow Row(ScrollView view, string name, Func<EngineObject, Component> end)
     {
         var row = Ui.Row<ListItemEvents>(view, 92);
         row.GameObject.Name = name;
@@ -127,11 +127,11 @@ internal static class QuestLists
         look.Ground = Ui.Text(second, "", TextLook.Secondary).Shows(ParameterTypes.QUEST_SUBTITLE).GameObject;
         look.Tries = Ui.Text(second, "", TextLook.Secondary);
         look.PlayedOut = Ui.Tag(second, look: TagLook.Dark, text: "Done for today", sign: Sign.Check).GameObject;
-        end(row);
+        (look.End, look.Locked) = (end(row).GameObject, Ui.Icon(row, Sign.Lock, 30).Hidden().GameObject);
         Ui.Press(row).Click(row.Select);
         Friends.Rankings.Mark(second, row);
         Campaigns.AddTo(second, isShort: true); // last, for it takes its place even while it is empty
-        return row.Hidden().GameObject;
+        return look.Hidden();
     }
 
     private static void Progress(EngineObject left, ChapterPager pager)
@@ -143,7 +143,8 @@ internal static class QuestLists
         pager.Stars = Ui.Gauge(card, GaugeKind.Half, 0, 9);
     }
 
-    public static QuestPreview Preview(Component right, QuestListV2 list, string prepare = StoryPrepare)
+    /// <param name="list">Where the quest stands, if it is in one. It knows what may be missing.</param>
+    public static QuestPreview Preview(Component right, QuestListV2? list, out VIDA_Button prepare)
     {
         var preview = right.GameObject.Add<QuestPreview>();
         preview.List = list;
@@ -183,8 +184,7 @@ internal static class QuestLists
         var finds = Ui.Line(gains, 6);
         preview.Finds = finds.GameObject.Add<QuestDropItemList>();
         (preview.Finds.ItemTemplate, preview.Finds.Most) = (Things.Item<DropItemIcon>(finds, 54, counted: false).Hidden().GameObject, 6);
-        var onward = Values.Onward(foot, "Prepare").Click(prepare);
-        if (prepare == StoryPrepare) Guide.Lessons.AtQuests(preview, onward);
+        prepare = Values.Onward(foot, "Prepare").Leads(preview.Pins(), QuestPreview.PinPrepare);
         return preview.Hidden(); // until a quest is chosen: nobody can set out for none
     }
 

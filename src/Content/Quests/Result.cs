@@ -204,7 +204,7 @@ internal static class Result
         ways.GameObject.Add<CanvasGroup>();
         result.TeamUploadButton = Ui.Button(ways, "Your party").Size(150, 62).Click(Party).WhyNot("Your party is shown already, or this was a lesson.");
         result.AutoRepeatQuestStartBtn = Repeats.Again(ways, Repeat, new(150, 62));
-        result.RetryButton = Ui.Button(ways, "Again").Size(150, 62).Click(Again).WhyNot("No attempts are left today.");
+        result.RetryButton = Ui.Button(ways, "Again").Size(150, 62).Click(Again).WhyNot("No attempts are left.");
         result.OwaruButton = Ui.Button(ways, "Next quest", ButtonKind.Yolk, ButtonSize.Main).Size(260, 76).Click(Next).GoesBack();
     }
 

@@ -189,6 +189,7 @@ public partial class PartyWindow2
         else
         {
             CurrentForwardButton = LimitForwardButton;
+            if (quest.IsCounted) GameUtility.SetText(LimitForwardButton.OrNull()?.InChildren<Label>(inactive: true), LocalizedText.Get("sys.KEY_USED_UP"));
         }
         GameUtility.SetGameObjectActive(CurrentForwardButton, ShowForwardButton);
     }

@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>A tab for each difficulty of a list of quests. One that has no quests yet says so and gives way again.</summary>
+/// <summary>A tab for each difficulty of a list of quests. One whose quests are all closed says so and gives way again; one for which the chapter has none can't be chosen.</summary>
 public class DifficultyTabs : Component, IGameParameter
 {
     public QuestListV2 List;
@@ -8,6 +8,8 @@ public class DifficultyTabs : Component, IGameParameter
 
     public void UpdateValue()
     {
+        var chapter = GameManager.Instance.FindArea(GlobalVars.SelectedChapter);
+        foreach (var (i, tab) in Tabs.Index()) tab.Interactable = chapter is null || chapter.quests.Exists(quest => quest.difficulty == (QuestDifficulties)i);
         if (Tabs.ElementAtOrDefault((int)GlobalVars.QuestDifficulty) is { } shown) shown.IsOn = true;
     }
 

@@ -56,22 +56,7 @@ public partial class QuestListV2
         if (ScrollRect && ListID != 0) mScrollPosCache[ListID] = ScrollRect!.VerticalPosition;
         GlobalVars.SelectedRankingQuestParam = DataSource.FindDataOfClass<RankingQuestParam>(row, null);
         if (DataSource.FindDataOfClass<QuestParam>(row, null) is not { } quest) return;
-        if (quest.IsKeyQuest && !quest.IsKeyUnlock())
-        {
-            AskForKey(quest.Chapter!.CheckHasKeyItem() && quest.IsDateUnlock());
-            return;
-        }
-        if (quest.IsCombatPowerQuest && !quest.UnLockCombatPowerQuest())
-        {
-            GlobalVars.SelectedQuestID = quest.iname;
-            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_COMBATPOWERQUEST_LOCK);
-            return;
-        }
-        if (quest.IsStoryExtra && !quest.IsOpenUnitHave())
-        {
-            TellMissingUnit(quest);
-            return;
-        }
+        if (!MayEnter(quest)) return;
         GlobalVars.SelectedQuestID = quest.iname;
         GlobalVars.LastQuestState.Set(quest.state);
         if (quest.IsScenario)
@@ -80,6 +65,20 @@ public partial class QuestListV2
             return;
         }
         Objects.First<FlowNode_OnQuestSelect>()?.Selected();
+    }
+
+    /// <summary>Whether the player can set out for a quest. Else what it asks for is told.</summary>
+    public bool MayEnter(QuestParam quest)
+    {
+        if (quest.CanEnter()) return true;
+        if (quest.IsKeyQuest && !quest.IsKeyUnlock()) AskForKey(quest.Chapter!.CheckHasKeyItem() && quest.IsDateUnlock());
+        else if (quest.IsCombatPowerQuest)
+        {
+            GlobalVars.SelectedQuestID = quest.iname;
+            FlowNode_GameObject.ActivateOutputLinks(this, PIN_OUT_COMBATPOWERQUEST_LOCK);
+        }
+        else TellMissingUnit(quest);
+        return false;
     }
 
     private void TellMissingUnit(QuestParam quest)

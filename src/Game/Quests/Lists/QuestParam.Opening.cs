@@ -36,6 +36,9 @@ public partial class QuestParam
 
     public bool IsCharacterQuest() => type == QuestTypes.Character && world == "WD_CHARA";
 
+    /// <summary>Whether nothing is missing that a listed quest may ask for: its key, a strong crew, or somebody's company.</summary>
+    public bool CanEnter() => !(IsKeyQuest && !IsKeyUnlock()) && !(IsCombatPowerQuest && !UnLockCombatPowerQuest()) && !(IsStoryExtra && !IsOpenUnitHave());
+
     /// <summary>The first new quest that waited for this one.</summary>
     public static QuestParam? GetOpenNewQuest(QuestParam? quest, IEnumerable<QuestParam>? available_quests) => quest is null
         ? null

@@ -5,7 +5,8 @@ namespace VIDA;
 /// <summary>How far the player has come in a quest, and how often it may still be tried.</summary>
 public partial class QuestParam
 {
-    private bool IsCounted => Chapter?.GetKeyQuestType() == KeyQuestTypes.Count;
+    /// <summary>A key opens it for so many victories, however many days they take.</summary>
+    public bool IsCounted => Chapter?.GetKeyQuestType() == KeyQuestTypes.Count;
 
     public bool IsKeyQuest => Chapter is not null && Chapter.IsKeyQuest();
     public int MissionNum => bonusObjective?.Length ?? 0;
@@ -45,6 +46,14 @@ public partial class QuestParam
         ? key_limit
         : GameManager.Instance.Player.GetChallengeLimitCount(ExpansionPurchaseParam.eExpansionType.ChallengeCount, iname, challengeLimit);
 
+    /// <summary>How often it can still be played, and that in words. None if there is no limit.</summary>
+    public (int Left, string Words)? TriesLeft()
+    {
+        if (GetChallangeLimit() is not (> 0 and var limit)) return null;
+        int left = Math.Max(0, GetRaidTicketCount_LimitMax(this, limit));
+        return (left, LocalizedText.Get(IsCounted ? "sys.KEY_TRIES_LEFT" : "sys.CHAPTER_TRIES_LEFT", left, limit));
+    }
+
     public bool CheckEnableChallange() =>
         !(GetChallangeLimit() is >= 1 and var limit && GetChallangeCount() >= limit) && (Chapter is null || Chapter.CheckEnableChallange(out _));
 
@@ -58,11 +67,16 @@ public partial class QuestParam
     public static int GetRaidTicketCount_LimitMax(QuestParam? quest, int ini_max)
     {
         if (quest is null) return ini_max;
-        var game = GameManager.Instance;
-        int most = ini_max;
-        if (quest.IsStoryExtra && game.MasterParam.FixParam.StoryExChallengeMax > 0) most = Math.Min(most, game.Player.StoryExChallengeCount.RestChallengeCount);
-        if (quest.GetChapterChallangeLimit() is > 0 and var chapter) most = Math.Min(most, chapter - quest.GetChapterChallangeCount());
+        int most = quest.SharedTries().Select(static tries => tries.Left).Append(ini_max).Min();
         return quest.GetChallangeLimit() is > 0 and var limit ? Math.Min(most, limit - quest.GetChallangeCount()) : most;
+    }
+
+    /// <summary>Tries that it has together with others: the story's extra quests share those of a day, and so do the quests of some chapters.</summary>
+    public IEnumerable<(string With, int Left)> SharedTries()
+    {
+        var game = GameManager.Instance;
+        if (IsStoryExtra && game.MasterParam.FixParam.StoryExChallengeMax > 0) yield return ("", game.Player.StoryExChallengeCount.RestChallengeCount);
+        if (GetChapterChallangeLimit() is > 0 and var limit) yield return (FindLimitedChapter()!.iname, limit - GetChapterChallangeCount());
     }
 
     public int RequiredApWithPlayerLv(int playerLv, bool campaign = true)

@@ -3,8 +3,12 @@ namespace VIDA;
 /// <summary>Shows the quest that the player looks at before setting out: its place, its foes and what it gives.</summary>
 [Pin(0, "Show the chosen one", PinTypes.Input, 0)]
 [Pin(1, "Choose the next one", PinTypes.Input, 1)]
+[Pin(PinPrepare, "Prepare", PinTypes.Input, 2)]
+[Pin(PinOpen, "Open", PinTypes.Output, 100)]
 public class QuestPreview : Screen
 {
+    public const int PinPrepare = 2, PinOpen = 100;
+
     /// <summary>Its rows mark the chosen quest.</summary>
     public QuestListV2? List;
     public RawImage? Map;
@@ -29,15 +33,29 @@ public class QuestPreview : Screen
 
     public override void Activated(int pinID)
     {
+        if (pinID == PinPrepare)
+        {
+            Prepare();
+            return;
+        }
         if (pinID == 1 && Hub.FindQuest(GlobalVars.SelectedQuestID) is var quest && (!IsListed(quest) || IsNewlyWon(quest!))) GlobalVars.SelectedQuestID = NextQuest()?.iname;
         Show();
     }
 
-    /// <summary>The first quest of the chapter that is still to be done, or the last one.</summary>
+    /// <summary>The shown quest is the chosen one, also after another was tapped that is locked.</summary>
+    private void Prepare()
+    {
+        if (DataSource.FindDataOfClass<QuestParam>(GameObject, null) is not { } quest || List.OrNull()?.MayEnter(quest) == false) return;
+        GlobalVars.SelectedQuestID = quest.iname;
+        Fire(PinOpen);
+    }
+
+    /// <summary>The first quest of the chapter that is still to be done, or the last one. Locked ones come only where all are.</summary>
     private QuestParam? NextQuest()
     {
-        var open = Array.FindAll(Hub.Player.AvailableQuests, IsListed);
-        return Array.Find(open, static quest => quest.state != QuestStates.Cleared) ?? open.LastOrDefault();
+        var listed = Array.FindAll(Hub.Player.AvailableQuests, IsListed);
+        var open = Array.FindAll(listed, static quest => quest.CanEnter());
+        return Array.Find(open, static quest => quest.state != QuestStates.Cleared) ?? open.LastOrDefault() ?? listed.FirstOrDefault();
     }
 
     private static bool IsNewlyWon(QuestParam quest) =>

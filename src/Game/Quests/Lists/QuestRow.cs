@@ -7,6 +7,9 @@ public class QuestRow : Component, IGameParameter
     public GameObject? Chosen;
     public GameObject? NewMark;
 
+    /// <summary>What stands at the end of the row, and the padlock in its place while the quest asks for a key, a unit or a strong crew.</summary>
+    public GameObject? End, Locked;
+
     /// <summary>Where it is fought. Gives way to the mark of a ranking, which may share its line with others.</summary>
     public GameObject? Ground;
 
@@ -29,10 +32,14 @@ public class QuestRow : Component, IGameParameter
         GameUtility.SetText(Number, NumberOf(quest));
         GameUtility.SetGameObjectActive(Chosen, quest.iname == GlobalVars.SelectedQuestID);
         GameUtility.SetGameObjectActive(NewMark, quest.state == QuestStates.New);
-        int limit = quest.GetChallangeLimit(), left = limit - quest.GetChallangeCount();
-        GameUtility.SetGameObjectActive(Tries, limit > 0 && left > 0);
-        GameUtility.SetText(Tries, LocalizedText.Get("sys.CHAPTER_TRIES_LEFT", left, limit));
-        GameUtility.SetGameObjectActive(PlayedOut, limit > 0 && left <= 0);
-        GameUtility.SetGameObjectActive(Ground, limit <= 0 && DataSource.FindDataOfClass<RankingQuestParam>(GameObject, null) is null);
+        var tries = quest.TriesLeft();
+        GameUtility.SetGameObjectActive(Tries, tries is { Left: > 0 });
+        GameUtility.SetText(Tries, tries?.Words ?? "");
+        GameUtility.SetGameObjectActive(PlayedOut, tries is { Left: 0 });
+        if (quest.IsCounted) GameUtility.SetText(PlayedOut.OrNull()?.InChildren<Label>(inactive: true), LocalizedText.Get("sys.KEY_USED_UP"));
+        bool isOpen = quest.CanEnter();
+        GameUtility.SetGameObjectActive(End, isOpen);
+        GameUtility.SetGameObjectActive(Locked, !isOpen);
+        GameUtility.SetGameObjectActive(Ground, tries is null && DataSource.FindDataOfClass<RankingQuestParam>(GameObject, null) is null);
     }
 }
