@@ -19,6 +19,25 @@ public class SideRoadTests : SeasonedTest
     }
 
     [Fact]
+    public void Marked_quests_are_skipped_together_as_often_as_their_common_tries_allow()
+    {
+        string[] extra = ["QE_EX_01_01", "QE_EX_01_02"];
+        foreach (string quest in extra) Win(quest, stars: 1);
+        var hub = GameManager.Instance;
+        hub.Deserialize(Read<FlowNode_ReqLoginPack.JSON_ReqLoginPackResponse>(Ask("login/param")).quests);
+        hub.Player.Deserialize(Now.story_ex_challenge);
+        new GameObject().Add<QuestDropParam>().Load();
+
+        var marks = new GameObject().Add<QuestBookmarkWindow>();
+        marks.BulkSkipNum = 2;
+        marks.SetServerDataFavorite(30, extra);
+        marks.Activated(QuestBookmarkWindow.PIN_INPUT_INIT);
+
+        Assert.Equal([2, 1], marks.Plan.Targets.Select(static target => target.Count));
+        Assert.Equal(EErrCode.Success, OutcomeOf(new ReqBookmarkBulkSkip(marks.Plan, [], null!)));
+    }
+
+    [Fact]
     public void A_comfort_from_the_gem_shop_adds_tries_to_those_of_a_day()
     {
         foreach (string quest in new[] { "QE_EX_01_01", "QE_EX_01_02", "QE_EX_01_01", "QE_EX_01_02", "QE_EX_01_01" }) Win(quest);
@@ -223,11 +242,11 @@ public class SideRoadTests : SeasonedTest
         Assert.Equal((300, 100), (Features.Campaigns.Inspiration(ideas, "IS_COTTON"), Features.Campaigns.Inspiration(ideas, "IS_GRUDGE")));
     }
 
-    private long Win(string quest)
+    private long Win(string quest, int stars = 0)
     {
         Calendar.Ahead += TimeSpan.FromHours(1.5); // to catch one's breath
         long battle = Read<Json_Battle>(Ask("btl/com/req", $"\"iname\":\"{quest}\",\"partyid\":0")).btlid;
-        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/end", $"'btlid':{battle},'btlendparam':{{'result':'win'}}"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/end", $"'btlid':{battle},'btlendparam':{{'result':'win','missions':[{stars},{stars},{stars}]}}"));
         return battle;
     }
 }

@@ -41,15 +41,14 @@ public class BookmarkUnit : Component, IGameParameter
         GameParameter.UpdateAll(Face);
         (Name.Text, Place.Text) = (entry.unit?.name ?? entry.piece.name, $"{QuestRow.NumberOf(quest)} {quest.name}");
         Held.Text = LocalizedText.Get("sys.BOOKMARK_SHARDS_HELD", GameManager.Instance.Player.GetItemAmount(entry.piece.iname));
-        int limit = quest.GetChallangeLimit();
-        Challenge.Text = !entry.IsCanSkip ? LocalizedText.Get("sys.BOOKMARK_WIN_FIRST")
-            : limit > 0 ? LocalizedText.Get("sys.CHAPTER_TRIES_LEFT", limit - quest.GetChallangeCount(), limit) : "";
-        AchievementBadge.SetActive(limit > 0 && quest.GetChallangeCount() >= limit);
+        var tries = quest.TriesLeft();
+        Challenge.Text = entry.IsCanSkip ? tries?.Words ?? "" : LocalizedText.Get("sys.BOOKMARK_WIN_FIRST");
+        AchievementBadge.SetActive(tries is { Left: 0 });
         DataSource.Bind(GameObject, quest);
         Awaits.GameObject.SetActive(!quest.IsOpenUnitHave());
         Tick.SetActive(entry.isCheck);
         ExtraBadge.SetActive(quest.difficulty == QuestDifficulties.Extra);
         Overlay.SetActive(!entry.IsAvailable);
-        ToggleBundleSkipTarget.GameObject.SetActive(entry.IsAvailable && entry.IsCanSkip);
+        ToggleBundleSkipTarget.GameObject.SetActive(entry.CanMark || entry.isCheck); // a mark can always be taken back
     }
 }

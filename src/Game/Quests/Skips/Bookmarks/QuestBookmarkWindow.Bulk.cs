@@ -61,13 +61,22 @@ public partial class QuestBookmarkWindow
     private void ListupSkipAllQuest()
     {
         DripItems = [];
+        Dictionary<string, int> taken = []; // of the tries that several quests share
         Plan = new(
             from entry in mListed
-            where entry is { isCheck: true, IsAvailable: true, IsCanSkip: true }
+            where entry is { isCheck: true, CanMark: true }
             let quest = entry.quest
-            let runs = QuestParam.GetRaidTicketCount_LimitMax(quest, BulkSkipNum)
+            let runs = TakeTries(quest, taken)
             where runs > 0
             select new BookmarkBulkQuestParam(quest.iname, runs, quest.RequiredApWithPlayerLv(Hub.Player.Lv), quest.ticket ?? "", quest.pexp, quest.uexp));
+    }
+
+    private int TakeTries(QuestParam quest, Dictionary<string, int> taken)
+    {
+        var shared = quest.SharedTries().ToArray();
+        int runs = Math.Max(0, shared.Select(tries => tries.Left - taken.GetValueOrDefault(tries.With)).Append(QuestParam.GetRaidTicketCount_LimitMax(quest, BulkSkipNum)).Min());
+        foreach (var (with, _) in shared) taken[with] = taken.GetValueOrDefault(with) + runs;
+        return runs;
     }
 }
 

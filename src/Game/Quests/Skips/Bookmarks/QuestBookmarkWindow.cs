@@ -10,6 +10,7 @@ public class ItemAndQuest(ItemParam piece, UnitParam? unit, QuestParam quest)
 
     public bool IsAvailable => quest is { ChapterID.Length: > 0, IsMulti: false } && quest.IsAvailable() && quest.IsOpenUnitHave();
     public bool IsCanSkip => quest.state == QuestStates.Cleared && (!quest.HasMission() || quest.IsMissionCompleteALL());
+    public bool CanMark => IsAvailable && IsCanSkip;
 }
 
 /// <summary>All quests where shards are found. Those that the player marks are skipped together.</summary>
@@ -181,7 +182,8 @@ public partial class QuestBookmarkWindow : Screen
 
     private void UnitCheckSetAll(bool check)
     {
-        foreach (var (i, entry) in ItemAndQuestList.Index()) entry.isCheck = check && i < mCheckQuestMax;
+        int room = check ? mCheckQuestMax - ItemAndQuestList.Count(static entry => entry.isCheck) : 0;
+        foreach (var entry in ItemAndQuestList) entry.isCheck = check && (entry.isCheck || entry.CanMark && room-- > 0);
         BookmarkListup();
     }
 
