@@ -79,6 +79,9 @@ public partial class GameSettings
         public float CondSlipDamageWaitTime = 0.5f;
         public float CondFreezeEffectWaitTime = 0.5f;
         public float CondFreezeDamageWaitTime = 0.5f;
-        public List<SkillWaitTimer>? EffectWaitTime = [];
+
+        /// <summary>How long a sign stands that damage was thrown back, absorbed or the like; one entry for each kind, in their order.</summary>
+        public List<SkillWaitTimer>? EffectWaitTime =
+            [.. Enumerable.Range(0, (int)SkillEffectTimerList.MAX).Select(static i => new SkillWaitTimer { type = (SkillEffectTimerList)i, effect_time = 0.5f })];
     }
 }

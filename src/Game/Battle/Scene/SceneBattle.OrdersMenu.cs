@@ -47,10 +47,14 @@ public partial class SceneBattle
         {
             mIsUnitChgActive = active = unit.Side == EUnitSide.Player &&
                 !unit.IsUnitFlag(EUnitFlag.DisableUnitChange | EUnitFlag.Moved | EUnitFlag.Action) &&
-                Core.Player.Exists(member => !Core.StartingMembers.Contains(member));
+                WaitingReserves.Any();
         }
         window.EnableUnitChgButton(Core.IsUnitChange, active);
     }
+
+    /// <summary>Who can take somebody's place.</summary>
+    private IEnumerable<Unit> WaitingReserves =>
+        Core.Player.Where(unit => !Core.StartingMembers.Contains(unit) && unit is { IsDead: false, IsEntry: true, IsSub: true });
 
     public void GotoInputMovement()
     {

@@ -12,8 +12,7 @@ public partial class SceneBattle
 
         public override void Begin(SceneBattle self)
         {
-            mTargets.AddRange(self.Core.Player.Where(unit =>
-                !self.Core.StartingMembers.Contains(unit) && unit is { IsDead: false, IsEntry: true, IsSub: true }));
+            mTargets.AddRange(self.WaitingReserves);
             if (UI.UnitChgWindow is { } window) window.OnSelectUnit = OnSelectUnit;
             self.mOnRequestStateChange = OnStateChange;
             self.StepToNear(self.Core.CurrentUnit!);
