@@ -87,6 +87,13 @@ internal static class Ways
         return note;
     }
 
+    /// <summary>The same for an output. Answers what leads there.</summary>
+    public static FlowNode LeadsToPage(this FlowNode from, PinRef output, MissionPages.Page page)
+    {
+        from.Link(output, ToPage(from, page), "Set");
+        return Trigger(from, Rooms.Way(MissionRoom.Name));
+    }
+
     /// <summary>Its input 101 leads from elsewhere to a tab of the records.</summary>
     public static FlowNode_SetTrophyType ToRecords(Component from, TrophyCategorys tab)
     {

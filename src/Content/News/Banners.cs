@@ -1,4 +1,5 @@
 using Content.Home;
+using Content.Missions;
 using Content.Quests;
 using Content.Shops;
 using Content.Tables;
@@ -103,6 +104,7 @@ internal static class Banners
             .. Ways.Where(static way => Rooms.Has(way.Room)).Select(way => way.Way switch
             {
                 BannerWay.Event => isTower.Link("!=", pins.To(way.Room)),
+                BannerWay.Beginner => pins.LeadsToPage(pinOf(way.Way), MissionPages.Page.Handbook),
                 BannerWay.Shop => pins.ToMarket(pinOf(way.Way), EShopType.Limited),
                 _ => pins.Link(pinOf(way.Way), pins.To(way.Room)),
             }),

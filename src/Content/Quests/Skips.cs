@@ -1,4 +1,5 @@
 using Content.Events;
+using Content.Missions;
 using Content.Screens;
 
 namespace Content.Quests;
@@ -108,9 +109,28 @@ internal static class Skips
         [
             (RaidResultWindow.PIN_GOTO_QUEST, "QuestList"), (RaidResultWindow.PIN_GOTO_EVENT, EventRoom.Name), (RaidResultWindow.PIN_GOTO_GENESIS, SagaRooms.Genesis),
             (RaidResultWindow.PIN_GOTO_ADVANCE, SagaRooms.Advance), (RaidResultWindow.PIN_GOTO_DRAGONGOD, SagaRooms.Points),
-            (RaidResultWindow.PIN_GOTO_POINTEVENT, SagaRooms.Points), (RaidResultWindow.PIN_GOTO_UNKNOWN, null),
+            (RaidResultWindow.PIN_GOTO_POINTEVENT, SagaRooms.Points),
         ];
-        return lists.Select(list => pins.Link(list.Pin, pins.To(list.Room))).ToArray();
+        return [.. lists.Select(list => pins.Link(list.Pin, pins.To(list.Room))), .. ToOthers(pins)];
+    }
+
+    /// <summary>The same for quests that have rooms of their own: the one for the chosen quest, or home.</summary>
+    private static IEnumerable<FlowNode> ToOthers(FlowNode_GameObject pins)
+    {
+        var kind = pins.Link(RaidResultWindow.PIN_GOTO_UNKNOWN, pins.Node<FlowNode_CheckSelectedQuestType>(static n => n.m_TargetDataType = FlowNode_CheckSelectedQuestType.eDataType.GlobalVars_SelectedQuestID));
+        (int Pin, string Room)[] rooms =
+        [
+            (FlowNode_CheckSelectedQuestType.OUTPUT_CHARACTER, TaleRoom.Name), (FlowNode_CheckSelectedQuestType.OUTPUT_TOWER, Towers.TowerRoom.Name),
+            (FlowNode_CheckSelectedQuestType.OUTPUT_MULTI, Multiplayer.CoopBoard.Name),
+        ];
+        var others = Pin.DeclaredBy(typeof(FlowNode_CheckSelectedQuestType)).Where(static pin => pin.PinType == PinTypes.Output).Select(static pin => pin.PinID)
+            .Except(rooms.Select(static room => room.Pin)).Except([FlowNode_CheckSelectedQuestType.OUTPUT_BEGINNER]);
+        var yard = kind.Link(FlowNode_CheckSelectedQuestType.OUTPUT_BEGINNER, pins.Node<FlowNode_SetGoToBeginnerQuest>(), "SetTrue");
+        return
+        [
+            .. rooms.Select(room => kind.Link(room.Pin, pins.To(room.Room))), kind.Link([.. others.Select(static pin => (PinRef)pin)], pins.To(null)),
+            yard.LeadsToPage(default, MissionPages.Page.Tips),
+        ];
     }
 
     /// <summary>Where an item is found. It opens over the item's own window, and goes with it.</summary>

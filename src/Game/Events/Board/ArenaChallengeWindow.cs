@@ -7,9 +7,6 @@ public class ArenaChallengeWindow : EventMilestoneWindow
     public Slider? dailySlider;
     public Label? refreshTime, progressInfoText;
 
-    private float mNextUpdate;
-    private int mShownDay;
-
     public override void Refresh()
     {
         base.Refresh();
@@ -19,19 +16,13 @@ public class ArenaChallengeWindow : EventMilestoneWindow
         ShowTrack(mEventCategory?.DailyRewards, Today.Count(static trophy => StateOf(trophy).IsEnded), DailyRewardTemplate, dailySlider);
     }
 
-    protected override void Initialize()
+    protected override void EverySecond()
     {
-        base.Initialize();
-        if (GlobalVars.SelectedEventBoardParam is { } board) mCurrentDayIndex = mShownDay = mEventMilestones.LastOrDefault(day => board.IsDayOpen(day.DayId))?.DayId ?? 0;
-    }
-
-    /// <summary>At midnight the next day's missions come by themselves.</summary>
-    protected override void Update()
-    {
-        if ((mNextUpdate -= Clock.UnscaledDelta) > 0) return;
-        mNextUpdate = 1;
         var now = TimeManager.ServerTime;
         GameUtility.SetText(refreshTime, Written.Left(now.Date.AddDays(1) - now));
-        if (GlobalVars.SelectedEventBoardParam is { } board && Array.Exists(mEventMilestones, day => day.DayId == mShownDay + 1) && board.IsDayOpen(mShownDay + 1)) Activated(PIN_INIT);
+        base.EverySecond();
     }
+
+    /// <summary>Only the new day's missions count, so that they take the place of the others.</summary>
+    protected override void OnNewDay() => Activated(PIN_INIT);
 }

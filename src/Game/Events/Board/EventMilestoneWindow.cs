@@ -14,6 +14,9 @@ public class EventMilestoneWindow : EventMissionWindow
     protected EventMilestoneParam[] mEventMilestones = [];
     protected int mCurrentDayIndex;
 
+    private float mNextLook;
+    private int mDaysOpen;
+
     /// <summary>The missions of all days whose rewards were taken.</summary>
     protected int Collected => mEventMilestones.Sum(static day => Missions(day.Trophies).Count(static trophy => StateOf(trophy).IsEnded));
 
@@ -57,8 +60,28 @@ public class EventMilestoneWindow : EventMissionWindow
         if (GlobalVars.SelectedEventBoardParam is not { } board) return;
         mEventCategory = Hub.GetEventMilestoneCategory(board.EventCategoryId);
         mEventMilestones = Hub.GetEventMilestonesOfCategory(board.EventCategoryId) ?? [];
+        mDaysOpen = CountOpenDays();
         mCurrentDayIndex = mEventMilestones.LastOrDefault(day => board.IsDayOpen(day.DayId))?.DayId ?? 0;
     }
+
+    protected override void Update()
+    {
+        if ((mNextLook -= Clock.UnscaledDelta) > 0) return;
+        mNextLook = 1;
+        EverySecond();
+    }
+
+    protected virtual void EverySecond()
+    {
+        if (CountOpenDays() is var open && open == mDaysOpen) return;
+        mDaysOpen = open;
+        OnNewDay();
+    }
+
+    /// <summary>The next day's missions have opened while the player was reading.</summary>
+    protected virtual void OnNewDay() => Refresh();
+
+    private int CountOpenDays() => GlobalVars.SelectedEventBoardParam is { } board ? mEventMilestones.Count(day => board.IsDayOpen(day.DayId)) : 0;
 
     private static bool IsDue(EventMilestoneParam day) => Missions(day.Trophies).Any(static trophy => StateOf(trophy).IsClaimable);
 

@@ -32,6 +32,8 @@ public partial class RaidResultWindow
 
     private void AutoRepeatQuestReturnQuestList()
     {
-        if (mRaidResult.quest is { } quest) QuestTransition.Leave(quest.iname, Fire);
+        if (mRaidResult.quest is not { } quest) return;
+        GlobalVars.SelectedQuestID = quest.iname;
+        QuestTransition.Leave(quest.iname, Fire);
     }
 }
