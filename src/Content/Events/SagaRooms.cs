@@ -421,10 +421,7 @@ internal static partial class SagaRooms
         Ui.Space(stars).Size(height: 14);
         Ui.Text(stars, "Rewards", TextLook.Heading);
         var below = Ui.Line(stars, 16);
-        var finds = Ui.Line(below, 6);
-        list.Campaigns = Campaigns.AddTo(below);
-        list.Finds = finds.GameObject.Add<QuestDropItemList>();
-        (list.Finds.ItemTemplate, list.Finds.Most) = (Things.Item<DropItemIcon>(finds, 48, counted: false).Hidden().GameObject, 5);
+        (list.Finds, list.Campaigns) = (QuestLists.Finds(below, 48, 5), Campaigns.AddTo(below));
         list.StartButton = Ui.Button(foot, "Start", ButtonKind.Yolk, ButtonSize.Main).Size(width: 240).Click(list.StartQuest).WhyNot("Every party needs somebody who may go.");
 
         var pins = list.Pins();

@@ -181,11 +181,20 @@ internal static class QuestLists
         preview.Gold = Ui.Text(line2, "0", TextLook.Number);
         Ui.Icon(line2, Sign.Book, 26);
         preview.Exp = Ui.Text(line2, "0", TextLook.Number);
-        var finds = Ui.Line(gains, 6);
-        preview.Finds = finds.GameObject.Add<QuestDropItemList>();
-        (preview.Finds.ItemTemplate, preview.Finds.Most) = (Things.Item<DropItemIcon>(finds, 54, counted: false).Hidden().GameObject, 6);
+        preview.Finds = Finds(gains, 54, 6);
         prepare = Values.Onward(foot, "Prepare").Leads(preview.Pins(), QuestPreview.PinPrepare);
         return preview.Hidden(); // until a quest is chosen: nobody can set out for none
+    }
+
+    /// <summary>What can be found in the bound quest. Where there is more than has room, a tap on the last place shows all.</summary>
+    public static QuestDropItemList Finds(Component parent, float side, int most)
+    {
+        var line = Ui.Line(parent, 6);
+        var finds = line.GameObject.Add<QuestDropItemList>();
+        (finds.ItemTemplate, finds.Most) = (Things.Item<DropItemIcon>(line, side, counted: false).Hidden().GameObject, most);
+        var more = Ui.Button(line, "", size: ButtonSize.Small).Named("More").Size(side, side);
+        finds.More = more.Click(more.GameObject.Add<QuestLook>().LookCloser);
+        return finds;
     }
 
     /// <summary>An extra quest tells which elements have won it by themselves, since missions ask for that.</summary>
@@ -232,6 +241,11 @@ internal static class QuestLists
         var row = Values.Mission(missions, 0).GameObject.Add<QuestMissionItem>();
         (row.Star, row.ObjectigveParam) = (row.AllInChildren<GameParameter>(inactive: true)[0], row.AllInChildren<GameParameter>(inactive: true)[1]);
         window.m_RewardItemTemplate = window.m_RewardUnitTemplate = window.m_RewardArtifactTemplate = window.m_RewardCardTemplate = window.m_RewardNothingTemplate = row;
+
+        var heading = Ui.Text(window, "What can be found here", TextLook.Heading);
+        var all = GrowthParts.Grid(window, 12, new(50), 6);
+        var finds = all.GameObject.Add<QuestDropItemList>();
+        (finds.ItemTemplate, finds.Heading) = (Things.Item<DropItemIcon>(all, 50, counted: false).Hidden().GameObject, heading.GameObject);
 
         Ui.Space(window);
         var closer = window.GameObject.Add<WindowCloser>();

@@ -5,7 +5,12 @@ public class QuestLook : Component, ILookedAt
 {
     public const string Path = "UI/QuestDetail";
 
-    public GameObject? LookCloser()
+    /// <summary>The same for a tap.</summary>
+    public void LookCloser() => Open();
+
+    GameObject? ILookedAt.LookCloser() => Open();
+
+    private GameObject? Open()
     {
         if (DataSource.FindDataOfClass<QuestParam>(GameObject, null) is not { } quest || AssetManager.Load<GameObject>(Path) is not { } template) return null;
         if (UIUtility.Instantiate(template) is not { } window) return null;

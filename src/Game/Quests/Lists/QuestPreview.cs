@@ -92,9 +92,6 @@ public class QuestPreview : Screen
         if (!FoeTemplate) return;
         UnitParam[] foes = [.. ChapterCard.FoesOf(quest).Select(static foe => foe.iname).Distinct().Where(Hub.MasterParam.ContainsUnitID)
             .Select(static iname => Hub.MasterParam.GetUnitParam(iname)).Where(static unit => unit.type == EUnitType.Unit)];
-        int shown = foes.Length > MostFoes ? MostFoes - 1 : foes.Length;
-        GameUtility.SetText(MoreFoes, foes.Length > shown ? $"+{foes.Length - shown}" : "");
-        FoeTemplate.Repeat(foes.Take(shown));
-        MoreFoes.OrNull()?.Transform.SiblingIndex = int.MaxValue;
+        FoeTemplate.RepeatWithin(MostFoes, MoreFoes, foes);
     }
 }

@@ -38,6 +38,17 @@ public static class TemplateRows
         return rows;
     }
 
+    /// <summary>The same for as many as have room. Where there are more, the last place tells how many.</summary>
+    public static void RepeatWithin<T, TItem>(this T? template, int most, Component? more, IReadOnlyCollection<TItem> items, Action<T, TItem>? fill = null) where T : EngineObject
+    {
+        int shown = items.Count > most ? most - 1 : items.Count;
+        template.Repeat(items.Take(shown), fill);
+        if (more.OrNull() is not { } rest) return;
+        GameUtility.SetText(rest.InChildren<Label>(inactive: true), $"+{items.Count - shown}");
+        rest.GameObject.SetActive(items.Count > shown);
+        rest.Transform.SiblingIndex = int.MaxValue;
+    }
+
     /// <summary>The same with rows that can be chosen.</summary>
     public static List<GameObject> Choices<TItem>(this GameObject? template, IEnumerable<TItem>? items, Action<TItem> chosen) =>
         template.Repeat(items, (row, item) => row.RequireComponent<ListItemEvents>().OnSelect = _ => chosen(item));
