@@ -8,7 +8,8 @@ public sealed partial class World
         var there = FieldQuests.Where(static quest => !IsStory(quest)).ToLookup(static quest => quest["ground"], static quest => quest["iname"]);
         foreach (var row in Sheet.Read("HomeGrounds").Rows)
         {
-            string iname = row["iname"], about = row["about"], ability = "AB_" + iname, passive = Passive("SK_" + iname, row.List("effects"), row, flat: false);
+            string[] effects = row.List("effects");
+            string iname = row["iname"], about = FactFirst(Gives(effects), row["about"]), ability = "AB_" + iname, passive = Passive("SK_" + iname, effects, row, flat: false);
             string[] jobsThere = [.. row.List("jobs").Select(static job => "JB_" + job)];
             var skill = skills.Find(made => made.iname == passive)!;
             skill.name = row["skill"];

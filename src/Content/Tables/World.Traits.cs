@@ -71,7 +71,7 @@ public sealed partial class World
         ["near"] = ("for everybody beside, too", static (_, buff) => buff.eff_range = (int)EEffRange.SelfNearAlly),
         ["beside"] = ("for whoever stands beside", static (_, buff) => buff.eff_range = (int)EEffRange.NearAllyOnly),
         ["beaten"] = ("for each foe beaten, up to three", static (_, buff) => (buff.app_type, buff.app_mct) = ((int)EAppType.SelfKillCount, 3)),
-        ["dodging"] = ("in the end, growing with each blow dodged", static (_, buff) => buff.up_timing = (int)EffectCheckTimings.AvoidEnd),
+        ["dodging"] = ("for each blow dodged", static (_, buff) => buff.up_timing = (int)EffectCheckTimings.AvoidEnd),
         ["unhurt"] = ("at full HP", static (skill, buff) => Watch(skill, buff, 100, over: 1)),
         ["spent"] = ("with a third of HP or less", static (skill, buff) => Watch(skill, buff, 33, over: 0)),
     };

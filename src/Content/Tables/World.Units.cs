@@ -95,13 +95,17 @@ public sealed partial class World
     private static string Gives(IEnumerable<string> effects, bool flat = false, double growth = 1)
     {
         string[] words = [.. effects], manners = [.. words.Where(Manners.ContainsKey).Select(static word => " " + Manners[word].Says)];
-        return string.Join(", ", words.Except(Manners.Keys).Select(effect => effect.Split('^')[0]).Select(effect =>
+        string? most = words.Where(static word => word.Contains('^')).Select(static word => $", up to {word[word.IndexOf('+')..word.IndexOf('^')]}%").FirstOrDefault();
+        return string.Join(", ", words.Except(Manners.Keys).Select(Step).Select(effect =>
         {
             int sign = effect.IndexOfAny(['+', '-']);
             int first = int.Parse(effect[sign..]), last = effect[..sign] is "mov" or "jmp" ? first : (int)(first * growth);
             string end = last == first ? "" : $"–{last}";
             return $"{StatusName(effect[..sign])} {effect[sign..].Replace('-', '−')}{end}{(flat || effect[..sign] is "mov" or "jmp" or "avoid" or "price" ? "" : "%")}";
-        })) + string.Concat(manners);
+        })) + string.Concat(manners) + most;
+
+        // What grows begins with one step.
+        static string Step(string effect) => effect.Split('^') is [var whole, var step] ? whole[..(whole.IndexOf('+') + 1)] + step : effect;
     }
 
     /// <summary>The fact first, then what people say about it.</summary>
