@@ -10,6 +10,9 @@ public sealed partial class QuestTests : WorldTest
 
     private static readonly string[] Crew = ["UN_V2_RENN", "UN_V2_ELSPETH", "UN_V2_LINYA", "UN_V2_PELL", "UN_V2_HARKEN"];
 
+    /// <summary>Some stars ask for several foes in one turn, or for somebody who heals.</summary>
+    private static readonly string[] Strikers = ["UN_V2_RENN", "UN_V2_ZAHRI", "UN_V2_LINYA", "UN_V2_PELL", "UN_V2_HARKEN"];
+
     public QuestTests() => LoadTables();
 
     /// <summary>All that are fought against the foes of a map.</summary>
@@ -102,6 +105,33 @@ public sealed partial class QuestTests : WorldTest
             Assert.True(gone.Count == begun.Count, $"{quest.iname}: {run.Result} {run.Turns} {string.Join(", ", begun.Keys.Except(gone).Select(static unit => $"{unit.UniqueName} {unit.x},{unit.y}"))}");
         });
         Assert.NotEqual(0, walkers);
+    }
+
+    /// <summary>Of those that a battle decides, and not who is sent there. The machine goes for the foes, and leaves things alone.</summary>
+    [Fact]
+    public void Each_star_can_be_won()
+    {
+        const int battles = 4, mostLevel = 99;
+        Assert.All(Fought.Where(static quest => quest.bonusObjective is { Length: > 0 }), static quest =>
+        {
+            var left = quest.bonusObjective!.Where(static star => star.Type is not (EMissionType.NoAutoMode or EMissionType.BreakObj or EMissionType.Finisher or EMissionType.MaxPartySize
+                or EMissionType.LimitedUnitElement or EMissionType.LimitedUnitID)).ToHashSet();
+            foreach (int above in new[] { 20, 0, 40, 20, 0, 40 })
+            {
+                if (left.Count == 0) return;
+                var starts = Sparring.Starts(quest, _ => Sparring.PartyFor(quest, Strikers, Math.Min(quest.lv + above, mostLevel)), 1 + left.Count * battles, battles);
+                left.ExceptWith([.. starts.AsParallel().SelectMany(start => Won(start, left))]);
+            }
+            Assert.True(left.Count == 0, $"{quest.iname}: {string.Join(", ", left.Select(static star => $"{star.Type} {star.TypeParam}"))}");
+        });
+
+        static QuestBonusObjective[] Won(BattleStart start, IEnumerable<QuestBonusObjective> stars)
+        {
+            using var run = new BattleRun(start);
+            if (run.FightOut() != BattleCore.QuestResult.Win) return [];
+            int progress = 0;
+            return [.. stars.Where(star => run.Battle.IsBonusObjectiveComplete(star, ref progress))];
+        }
     }
 
     private static (int Health, bool Moved, bool Slowed, bool Ailing, bool Beside) Stop(string trap, bool laidByFoe)

@@ -22,11 +22,12 @@ internal sealed partial class SkillMeasure : IDisposable
     private SkillMeasure(Sheet.Row row, bool isLast, int seed, int foeLevel = 80)
     {
         this.row = row;
-        string ability = $"AB_{row["owner"]}_{Tables.World.Id(row["ability"])}", id = $"SK_{row["owner"]}_{Tables.World.Id(row["skill"])}";
+        string[] abilities = row.Find("ability") is { } ability ? [$"AB_{row["owner"]}_{Tables.World.Id(ability)}"] : []; // items need none
+        string id = $"SK_{row["owner"]}_{Tables.World.Id(row["skill"])}";
         var param = GameManager.Instance.MasterParam.GetSkillParam(id);
         int near = param.range_min + 1;
         bool aslant = param.select_range == ESelectType.Bishop;
-        bench = SkillBench.Knowing([ability], isLast ? param.lvcap : 1, seed, row["owner"], [new(Friend, 0), new(Foe, 1 + near, SkillBench.Middle + (aslant ? near : 0), foeLevel)]);
+        bench = SkillBench.Knowing(abilities, isLast ? param.lvcap : 1, seed, row["owner"], [new(Friend, 0), new(Foe, 1 + near, SkillBench.Middle + (aslant ? near : 0), foeLevel)]);
         skill = new SkillData();
         skill.Setup(id, isLast ? param.lvcap : 1, param.lvcap);
         target = row["kind"] is "heal" or "help" or "shield" or "cover" or "mirror" ? param.range_max == 0 || row["kind"] == "cover" ? bench.User : bench[Friend] : bench[Foe];
@@ -45,6 +46,7 @@ internal sealed partial class SkillMeasure : IDisposable
         }
         if (Healing().Match(line) is { Success: true } healing && Healed(row, isLast) is var healed && Math.Abs(healed - Number(healing, 1)) > 2) yield return $"{line} heals {healed}%";
         foreach (string wrong in Held(row, isLast, line)) yield return wrong;
+        if (!isLast && Digits().Matches(row["about"]).Any(number => !line.Contains(number.Value))) yield return $"{line} isn’t what its words say: {row["about"]}";
     }
 
     public void Dispose() => bench.Dispose();
@@ -78,7 +80,7 @@ internal sealed partial class SkillMeasure : IDisposable
         using (measure.bench.Battle.Change()) target.Damage(target.CurrentStatus.param.hp - 1);
         measure.Use();
         int healed = measure.bench.Log.OfType<LogSkill>().First(log => log.skill.SkillID == measure.skill.SkillID).FindTarget(target)!.hits[0].hp_heal;
-        return (int)Math.Round(healed * 100.0 / measure.bench.User.CurrentStatus.param.mag);
+        return (int)Math.Round(healed * 100.0 / (measure.skill.EffectType == SkillEffectTypes.RateHeal ? target.MaximumStatus.param.hp : measure.bench.User.CurrentStatus.param.mag));
     }
 
     /// <summary>Bonuses as strong as they are called, for as many of the holder's turns.</summary>
@@ -132,11 +134,14 @@ internal sealed partial class SkillMeasure : IDisposable
     [GeneratedRegex(@"(?:\d+ × )?(\d+)(?:–(\d+))?% damage")]
     private static partial Regex Damage();
 
-    [GeneratedRegex(@"Heals (\d+)% of magic")]
+    [GeneratedRegex(@"Heals (\d+)% of")]
     private static partial Regex Healing();
 
     [GeneratedRegex(@"([A-Z][A-Za-z ]*) [+−]((?>\d+))((?>%?))(?! a turn| against| for each| if)")]
     private static partial Regex Bonus();
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Digits();
 
     [GeneratedRegex(@"for (\d+) turns?")]
     private static partial Regex Turns();

@@ -29,7 +29,8 @@ public sealed partial class SkillPromiseTests : WorldTest
     [Fact]
     public void Numbers_are_kept()
     {
-        var wrong = Rows.Where(static row => row.Find("ability") != null).SelectMany(static row => new[] { (Row: row, IsLast: false), (Row: row, IsLast: true) })
+        var wrong = Rows.Where(static row => row.Find("ability") != null).Select(static row => (Row: row, IsLast: true))
+            .Concat(Rows.Where(static row => row.Find("ability") != null || row["owner"] == "BAG").Select(static row => (Row: row, IsLast: false)))
             .AsParallel().AsOrdered().SelectMany(static one => SkillMeasure.Differences(one.Row, one.IsLast).Select(what => $"{one.Row["skill"]}{(one.IsLast ? ", last rank" : "")}: {what}"));
         None(wrong);
     }
