@@ -121,6 +121,30 @@ public class ListWidgetTests : GameTest
     }
 
     [Theory]
+    [InlineData(0.5f, -50)]
+    [InlineData(0.05f, 136)]
+    public void A_menu_opens_where_there_is_room_and_the_way_back_closes_it(float height, float place)
+    {
+        var screen = Rect("Screen", null, default);
+        screen.Add<Canvas>();
+        var caption = Rect("Pulldown", screen, new(100, 46));
+        var pulldown = caption.Add<Pulldown>();
+        ((RectTransform)caption.Transform).AnchoredPosition = new(0, (height - 0.5f) * Viewport.Height);
+        var menu = pulldown.PulldownMenu = (RectTransform)Rect("Menu", caption, new(100, 132)).Transform;
+        menu.AnchorMin = menu.AnchorMax = menu.Pivot = Vector2.UnitY;
+        menu.AnchoredPosition = new(0, -50);
+        menu.GameObject.Add<Canvas>().OverrideSorting = true;
+        pulldown.PulldownItemTemplate = Rect("Template", menu.GameObject, new(100, 44)).Add<PulldownItem>().GameObject;
+        foreach (int value in (int[])[10, 20, 30]) pulldown.AddItem("v" + value, value);
+        Frame();
+
+        pulldown.OpenPulldown();
+        Assert.Equal((true, place), (menu.GameObject.Active, menu.AnchoredPosition.Y));
+        BackHandler.Invoke();
+        Assert.False(menu.GameObject.Active);
+    }
+
+    [Theory]
     [InlineData("123", "123")]
     [InlineData("1234", "1,234")]
     [InlineData("1234567", "1,234,567")]

@@ -152,6 +152,6 @@ public abstract class FlowNode_ScreenBase : FlowNode_WatchedLink
             else stack.LieOver(this);
         }
         canvas.Enabled = false;
-        canvas.Enabled = true;
+        CanvasStack.Switch(canvas, true); // parts of it lost the pointer with the window that opened it, while they still hung there
     }
 }

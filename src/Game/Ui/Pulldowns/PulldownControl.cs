@@ -13,6 +13,11 @@ public abstract class PulldownControl : Selectable, IDrag, IBeginDrag, IEndDrag
     protected int mSelectionIndex = -1, mPrevSelectionIndex = -1;
     protected bool mOpened;
 
+    private static PulldownControl? mLastOpened;
+
+    /// <summary>Where the menu hangs if there is room below.</summary>
+    private Vector2? mMenuPlace;
+
     // Once a finger has slid to a choice, the nearest one counts.
     private bool mTrackTouchPosititon;
 
@@ -39,6 +44,14 @@ public abstract class PulldownControl : Selectable, IDrag, IBeginDrag, IEndDrag
 
     public abstract void OpenPulldown();
     public abstract void ClosePulldown(bool se = true);
+
+    /// <summary>The way back first leads out of an open menu. False when none is open.</summary>
+    internal static bool CloseLast()
+    {
+        if (mLastOpened.OrNull() is not { mOpened: true, GameObject.ActiveInHierarchy: true } last) return false;
+        last.ClosePulldown();
+        return true;
+    }
 
     /// <summary>Tells of the choice, once.</summary>
     public void TriggerItemChange()
@@ -114,14 +127,29 @@ public abstract class PulldownControl : Selectable, IDrag, IBeginDrag, IEndDrag
     {
         (mOpened, mTrackTouchPosititon) = (opened, false);
         if (!opened) return;
-        // Some windows lie over all others; their menus lie over them.
-        if (menu.OrNull()?.Get<Canvas>() is { } canvas) canvas.SortingOrder = Math.Max(canvas.SortingOrder, canvas.Root.SortingOrder + 1);
+        mLastOpened = this;
+        if (menu.OrNull()?.Get<Canvas>() is { } canvas)
+        {
+            // Some windows lie over all others; their menus lie over them.
+            canvas.SortingOrder = Math.Max(canvas.SortingOrder, canvas.Root.SortingOrder + 1);
+            KeepOnScreen((RectTransform)canvas.Transform, (RectTransform)canvas.Root.Transform);
+        }
         Play(OpenSE);
     }
 
     protected static void Play(string sound)
     {
         if (sound.Length > 0) MySound.Instance.PlaySEOneShot(sound);
+    }
+
+    /// <summary>At the lower edge of the screen the menu opens upwards.</summary>
+    private void KeepOnScreen(RectTransform menu, RectTransform screen)
+    {
+        var below = mMenuPlace ??= menu.AnchoredPosition;
+        menu.AnchoredPosition = below;
+        UiLayout.RebuildNow(menu);
+        if (screen.ToLocal(menu.ToWorld(new Vector3(menu.Rect.Min, 0))).Y >= screen.Rect.YMin) return;
+        menu.AnchoredPosition = below with { Y = menu.Rect.Height - below.Y - ((RectTransform)Transform).Rect.Height };
     }
 
     protected void DestroyItems()
