@@ -37,6 +37,9 @@ internal sealed record Spray(string Shape, uint From, uint To)
     /// <summary>Factors of size at birth, in the middle of life and at its end.</summary>
     public (float Birth, float Middle, float End) Grow { get; init; } = (1, 1, .2f);
 
+    /// <summary>Upright, the lower half of a ring at somebody's feet would be in the ground.</summary>
+    private bool Lies => Shape == "halo" && Height < .2f;
+
     /// <summary>Whether it stays behind when its source moves.</summary>
     public bool Trails { get; init; }
 
@@ -59,6 +62,7 @@ internal sealed record Spray(string Shape, uint From, uint To)
         p.Gravity = Fall;
         p.Drag = Drag;
         p.Stretch = Stretch;
+        p.Lying = Lies;
         p.InWorld = Trails;
         (p.ColorFrom, p.ColorTo) = (Color.FromRgb(From, Cover), Color.FromRgb(To, Cover));
         p.SizeOverLife = new(new CurveKey(0, Grow.Birth), new CurveKey(.35f, Grow.Middle), new CurveKey(1, Grow.End));

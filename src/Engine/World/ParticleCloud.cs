@@ -57,12 +57,12 @@ internal sealed class ParticleCloud
         return Engine.Bounds.Between(min, max).Moved(place);
     }
 
-    /// <summary>A square for each particle, turned to the camera, far ones first.</summary>
+    /// <summary>A square for each particle, mostly turned to the camera, far ones first.</summary>
     public Mesh Build(ParticleSystem system, in Matrix4x4 place, Camera camera)
     {
         Grow();
         var forward = camera.Transform.Forward;
-        Vector3 right = camera.Transform.Right, up = camera.Transform.Up;
+        var (right, up) = system.Lying ? (Vector3.UnitX, Vector3.UnitZ) : (camera.Transform.Right, camera.Transform.Up);
         float scale = MathF.Cbrt(MathF.Abs(place.GetDeterminant()));
         var all = CollectionsMarshal.AsSpan(flying);
         Span<float> depths = all.Length <= 256 ? stackalloc float[all.Length] : new float[all.Length];

@@ -56,6 +56,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Draws particles out along their flight, by this many seconds of it; 0 for upright pictures.</summary>
     public float Stretch;
 
+    /// <summary>Lays the pictures on the ground, instead of turning them to the camera.</summary>
+    public bool Lying;
+
     /// <summary>Whether what flies stays behind when the object moves.</summary>
     public bool InWorld;
 
