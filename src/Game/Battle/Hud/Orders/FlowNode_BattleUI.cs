@@ -108,9 +108,17 @@ public partial class FlowNode_BattleUI : FlowNodePersistent
     protected override void Start()
     {
         TargetMain = Create(TargetMainTemplate, AttachTargetPanel.OrNull() ?? GameObject);
-        TargetSub = Create(TargetSubTemplate, GameObject);
-        TargetObjectSub = Create(ObjectTargetTemplate, GameObject);
-        TargetTrickSub = Create(TrickTargetTemplate, GameObject);
+        TargetSub = CreateBelow(TargetSubTemplate);
+        TargetObjectSub = CreateBelow(ObjectTargetTemplate);
+        TargetTrickSub = CreateBelow(TrickTargetTemplate);
+    }
+
+    /// <summary>Whatever opens over the battle, such as its menu, lies over these plates, too.</summary>
+    private TargetPlate? CreateBelow(TargetPlate? template)
+    {
+        var plate = Create(template, GameObject);
+        if (AttachTargetPanel) plate.OrNull()?.Transform.SiblingIndex = AttachTargetPanel!.Transform.SiblingIndex + 1;
+        return plate;
     }
 
     private static TargetPlate? Create(TargetPlate? template, GameObject parent) =>

@@ -42,6 +42,7 @@ public partial class SceneBattle
                 cancel.Interactable = mCurrentUnit.IsEnableMoveCondition() || mCurrentUnit.IsEnableActionCondition();
             }
             GameUtility.SetGameObjectActive(Commands?.OKButton, true);
+            self.m_AllowCameraRotation = true;
             if (!mController) return;
             self.StepToNear(mCurrentUnit);
             self.Core.Face(mController!.CalcUnitDirectionFromRotation());
@@ -79,6 +80,7 @@ public partial class SceneBattle
             if (CancelButton is { } cancel) cancel.Interactable = mCancelButtonActive;
             self.mOnScreenClick = null;
             self.mOnRequestStateChange = null;
+            self.m_AllowCameraRotation = false;
         }
 
         /// <summary>Ends the turn.</summary>
