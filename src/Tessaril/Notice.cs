@@ -46,7 +46,7 @@ internal static class Notice
     }
 
     public static void ShowUnopened(Exception e) =>
-        Show($"Your saved game can’t be opened.\n\n{e.Message}\n\nIt lies in {Paths.Persistent}. Nothing in it was changed.");
+        Show(Words("SAVE_UNOPENED", e.Message, Paths.Persistent));
 
     /// <summary>A plain page of text, for trouble that keeps the game from showing anything of its own.</summary>
     public static GameObject Show(string text)

@@ -13,7 +13,7 @@ public partial class ConceptCardConditionsParam
         if (element_sum > 0)
         {
             parts.Add(string.Join(or, conditions_elements.Where(e => e.Value == 1)
-                .Select(e => LocalizedText.Get($"sys.UNIT_ELEMENT_{(int)e.Key}") + Text("ELEMENT"))));
+                .Select(static e => LocalizedText.Get("sys.CONCEPT_CARD_SKILL_DESCRIPTION_ELEMENT", LocalizedText.Get($"sys.UNIT_ELEMENT_{(int)e.Key}")))));
         }
         if (sex != ESex.Unknown) parts.Add(LocalizedText.Get($"sys.SEX_{(int)sex}"));
         if (GetJobGroupParam()?.jobs is { } jobs && MasterParam.Current is { } master)

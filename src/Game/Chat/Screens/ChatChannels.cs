@@ -131,7 +131,7 @@ public class ChatChannelWindow : Screen
         {
             var button = Objects.Copy(template, template.Transform.Parent);
             button.GameObject.SetActive(true);
-            button.InChildren<Label>()!.Text = "CH " + LocalizedText.Get("sys.TEXT_CHAT_CHANNEL_TEMP", page[0].id, page[^1].id);
+            button.InChildren<Label>()!.Text = LocalizedText.Get("sys.CHAT_CHANNEL", LocalizedText.Get("sys.TEXT_CHAT_CHANNEL_TEMP", page[0].id, page[^1].id));
             button.Clicked.Add(() => OnSelectPage(i));
             mPages.Add(button);
         }
@@ -188,7 +188,7 @@ public class ChatChannelItem : Component
         ChannelID = channel.id;
         GameUtility.SetGameObjectActive(Begginer, channel.category_id == ForBeginners);
         GameUtility.SetGameObjectActive(Current, channel.id == GlobalVars.CurrentChatChannel);
-        ChannelName.OrNull()?.Text = string.IsNullOrEmpty(channel.name) ? $"CH {channel.id}" : channel.name;
+        ChannelName.OrNull()?.Text = string.IsNullOrEmpty(channel.name) ? LocalizedText.Get("sys.CHAT_CHANNEL", channel.id) : channel.name;
         Fever.OrNull()?.ImageIndex = channel.fever_level switch { > 14 => 2, > 9 => 1, _ => 0 };
     }
 }
