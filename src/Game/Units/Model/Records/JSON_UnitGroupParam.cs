@@ -4,6 +4,6 @@ namespace VIDA;
 public partial class JSON_UnitGroupParam
 {
     public string iname;
-    public string name;
+    [Words] public string name;
     public string[] units;
 }
