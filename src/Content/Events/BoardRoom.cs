@@ -135,6 +135,7 @@ internal static class BoardRoom
     {
         var plates = MissionRoom.Plates(Ui.List(window, gap: 8), sparks: false);
         foreach (var plate in plates) plate.GameObject.Add<EventMilestoneListItem>();
+        window.DetailWindow = Ref.To<GameObject>(MissionRoom.DetailPath);
         (window.MilestoneButtonNormal, window.MilestoneButtonCompleted, window.MilestoneButtonClaimed) = (plates[0].GameObject, plates[1].GameObject, plates[2].GameObject);
     }
 

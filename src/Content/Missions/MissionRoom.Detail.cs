@@ -5,7 +5,7 @@ namespace Content.Missions;
 // One mission closely: each of its goals, and all that it pays.
 internal static partial class MissionRoom
 {
-    private const string DetailPath = "UI/MissionDetail";
+    internal const string DetailPath = "UI/MissionDetail";
 
     /// <summary>The same for a task of the season: how far it is, and what it earns.</summary>
     [Tree("UI/SeasonPassMilestoneDetail")]

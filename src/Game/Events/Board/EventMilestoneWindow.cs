@@ -7,6 +7,7 @@ public class EventMilestoneWindow : EventMissionWindow
     public const int PIN_CLOSE_BOARD = 9999;
 
     public GameObject? MilestoneButtonNormal, MilestoneButtonCompleted, MilestoneButtonClaimed, DayButtonNormal, OverallRewardTemplate;
+    public GameObject? DetailWindow;
     public Slider? progSlider;
     public Label? progressText;
 
@@ -50,7 +51,9 @@ public class EventMilestoneWindow : EventMissionWindow
         {
             var template = state.IsEnded ? MilestoneButtonClaimed : state.IsCompleted ? MilestoneButtonCompleted : MilestoneButtonNormal;
             if (!template) continue;
-            template!.AddChoice(state.Param!, _ => HandleTrophyParam(state.Param)).Get<EventMilestoneListItem>()!.SetEventMilestone(state.Param!);
+            var row = template!.AddChoice(state.Param!, _ => HandleTrophyParam(state.Param));
+            row.Get<EventMilestoneListItem>()!.SetEventMilestone(state.Param!);
+            row.Get<ListItemEvents>()!.OnOpenDetail = _ => TrophyList.LookCloser(state.Param!, DetailWindow);
         }
         RefreshOverallRewards();
     }

@@ -36,8 +36,14 @@ public class TrophyList : MissionPlateList
 
     public override void OnItemDetail(GameObject plate)
     {
-        if (DataSource.FindDataOfClass<TrophyParam>(plate, null) is not { } trophy || !DetailWindow) return;
-        var window = Objects.Copy(DetailWindow!);
+        if (DataSource.FindDataOfClass<TrophyParam>(plate, null) is { } trophy) LookCloser(trophy, DetailWindow);
+    }
+
+    /// <summary>Tells all about a mission in a copy of that window.</summary>
+    internal static void LookCloser(TrophyParam trophy, GameObject? template)
+    {
+        if (!template) return;
+        var window = Objects.Copy(template!);
         DataSource.Bind(window, trophy);
         DataSource.Bind(window, new RewardData(trophy));
         window.SetActive(true);
