@@ -25,6 +25,15 @@ public class GuestTests : SeasonedTest
     }
 
     [Fact]
+    public void A_guest_who_was_given_nothing_leaves_shards_as_a_thank_you()
+    {
+        int shards = Stock("IT_SHARD_SABET");
+        Calendar.Ahead += TimeSpan.FromDays(150);
+        Assert.Equal(EErrCode.Success, OutcomeOf("unit/rental/leave", Sabet));
+        Assert.True(Stock("IT_SHARD_SABET") > shards);
+    }
+
+    [Fact]
     public void A_guest_who_leaves_gives_back_what_was_lent_and_the_next_one_grows_fond_by_growing()
     {
         var guest = Guest!;

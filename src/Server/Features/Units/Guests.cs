@@ -13,6 +13,8 @@ internal static class Guests
     // A guest is about as strong as the third of the crew, so that there is a place for it.
     private const int Rank = 2;
 
+    private const int ThankYou = 10; // shards
+
     [Answers("unit/rental/exec")]
     public static object Invite(Call call)
     {
@@ -32,13 +34,13 @@ internal static class Guests
         return new ReqUnitRentalAdd.Response { units = [guest] };
     }
 
-    /// <summary>What the guest wore and was given goes back into the bag.</summary>
+    /// <summary>What the guest wore and was given goes back into the bag, and some of its shards stay as a thank-you.</summary>
     [Answers("unit/rental/leave")]
     public static object Leave(Call call)
     {
         var (guest, visit) = Present(call);
         Call.Check(FavourOf(call, guest, visit) < visit.pt_max, EErrCode.UnitRental_FavpointMax);
-        var shards = Tables.World.Master.AwakePieceTbl.Take(guest.plus).Sum();
+        int shards = Tables.World.Master.AwakePieceTbl.Take(guest.plus).Sum() + ThankYou;
         Json_Item[] returned =
         [
             .. guest.jobs.SelectMany(static job => job.equips).Where(static equip => equip.iid != 0).CountBy(static equip => equip.iname)
