@@ -146,7 +146,7 @@ public partial class PartyWindow2
     {
         bool isFixed = UseQuestInfo && (GetPartyCondType() == PartyCondType.Forced || (IsFixedParty() && mCurrentPartyType != EditPartyTypes.GvG));
         bool canSwitch = !isFixed && (IsTeamSwitching || (UseQuestInfo && mCurrentPartyType == EditPartyTypes.Ordeal));
-        bool canRename = canSwitch && !(UseQuestInfo && mCurrentPartyType == EditPartyTypes.Event && ContainsNotFree());
+        bool canRename = canSwitch && mMaxTeamCount > 1 && !(UseQuestInfo && mCurrentPartyType == EditPartyTypes.Event && ContainsNotFree());
         bool hasRecent = canSwitch && mCurrentQuest?.type is not (QuestTypes.Tutorial or QuestTypes.GenesisBoss or QuestTypes.AdvanceBoss);
         bool isContest = mCurrentPartyType is EditPartyTypes.Arena or EditPartyTypes.ArenaDef;
         foreach (var button in new[] { RecommendTeamButton, RecommendKindButton, BreakupButton })
