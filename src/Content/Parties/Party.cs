@@ -148,7 +148,7 @@ internal static class Party
         Ui.Icon(signs.Disabled, Sign.Lock).Place(Align.MiddleCenter, 0, 0, 34, 34);
         signs.Lock = Ui.Tag(slot, Align.UpperLeft, 32, 14, look: TagLook.Dark, sign: Sign.Lock).Over(slot).GameObject;
         signs.OverlayImage = Ui.Tag(slot, Align.MiddleCenter, 0, -34, "Stays at home").Over(slot).GameObject;
-        signs.RentalIcon = Ui.Tag(slot, Align.MiddleLeft, 6, 44, "Guest", TagLook.Yolk).Over(slot).GameObject;
+        signs.RentalIcon = Ui.Tag(slot, Align.LowerLeft, 8, -16, "Guest", TagLook.Yolk).Over(slot).GameObject;
         var twin = Ui.Tag(slot, Align.MiddleCenter, 0, -34, "Other self", TagLook.Danger).Over(slot);
         signs.SameUnitIcon = twin.GameObject;
         return twin;
