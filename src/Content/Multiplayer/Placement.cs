@@ -106,8 +106,7 @@ internal static class Placement
         var window = Parties.Party.Build<VersusPartyWindow>("VersusParty");
         window.ShowForwardButton = false;
         window.Transform.Find("LeaderSkill/Items")!.Hidden();
-        ((RectTransform)window.Transform.Find("LeaderSkill")!).Place(Align.UpperLeft, 1084, -142, 226, 396);
-        window.ChangeLeaderSkillButton!.Place(Align.LowerRight, -14, 16, 44, 44);
+        Parties.Party.ShowGround(window, 3);
         var foot = window.Transform.Find("Foot")!;
         foreach (var part in foot.Find("Foes")!.AllInChildren<Label>(inactive: true)) part.Hidden();
         Ui.Button(foot, "Places", ButtonKind.Cobalt, icon: Sign.Target).Place(Align.MiddleLeft, 350, 0, 220, 64).Click("VERSUSPARTY_PLACES");

@@ -106,11 +106,11 @@ public partial class PartyWindow2
             case EditPartyTypes.Arena or EditPartyTypes.ArenaDef:
                 Lock(3, party.MAX_UNIT);
                 (mSupportLocked, mItemsLocked) = (true, true);
-                // Three fight here; places that nobody can ever fill would only look like something to earn.
-                foreach (var place in new[] { FriendSlot, FriendCardSlot }.Concat(UnitSlots.Skip(3)).Concat(CardSlots.Skip(3))) GameUtility.SetGameObjectActive(place, false);
+                HideAllBut(3);
                 break;
             case EditPartyTypes.Versus or EditPartyTypes.RankMatch:
                 if (Hub.GetVSMode() == VS_MODE.THREE_ON_THREE) Lock(party.VSWAITMEMBER_START, party.VSWAITMEMBER_END);
+                HideAllBut(mSlotData.Count(static slot => slot.Type == PartySlotType.Free));
                 break;
             case EditPartyTypes.MultiTower:
                 foreach (var slot in UnitSlots) GameUtility.SetButtonIntaractable(slot.OrNull()?.SelectButton, true);
@@ -138,6 +138,12 @@ public partial class PartyWindow2
     private void Lock(int start, int end)
     {
         for (int i = start; i < end; i++) mLockedPartySlots |= 1 << i;
+    }
+
+    // Where only so many ever fight, a locked place would look like something to earn.
+    private void HideAllBut(int places)
+    {
+        foreach (var place in new[] { FriendSlot, FriendCardSlot }.Concat(UnitSlots.Skip(places)).Concat(CardSlots.Skip(places))) GameUtility.SetGameObjectActive(place, false);
     }
 
     private void LockRoomSlots(PartyData party)
