@@ -7,7 +7,7 @@ namespace Server.Features;
 internal static class NewGame
 {
     // Parties that the beginning crew stands in at once; the others are formed where they are needed.
-    private static readonly string[] FirstParties = ["norm", "ev", "mul", "col", ArenaDefence, "tower", "vs", CrewTower, "worldraid"];
+    private static readonly string[] FirstParties = ["norm", "ev", "mul", "col", ArenaDefence, "chara", "extra", "tower", "vs", CrewTower, "worldraid"];
     private const string CrewTower = "multi_tw"; // a narrow one
     private const string ArenaDefence = "coldef"; // has more places than the arena
 
