@@ -10,6 +10,7 @@ public partial class MySound
         private (string Sheet, EType Type, bool IsUnManaged, string Waves)? mNext;
         private string? CurrentCueID, NextCueID;
         private float mTimer, mWaitSec;
+        private EType mCurrentType;
 
         public bool IsBusy => mCurrent is not null || NextCueID is not null;
         public long CurrentTime => mCurrent?.CurrentTime ?? -1;
@@ -17,15 +18,16 @@ public partial class MySound
         /// <summary>Without an id there will be silence.</summary>
         public void Play(string? cueID, float waitSec, string? sheetName, bool IsUnManaged, bool IsJuke)
         {
-            if (!IsJuke && (mCurrent is null ? cueID is null : CurrentCueID == cueID)) return;
-            if (NextCueID is not null && NextCueID == cueID) return;
+            var type = IsJuke ? EType.JUKE_BGM : EType.BGM; // each has a loudness of its own
+            if (!IsJuke && (mCurrent is null ? cueID is null : CurrentCueID == cueID && mCurrentType == type)) return;
+            if (NextCueID is not null && NextCueID == cueID && mNext?.Type == type) return;
             mCurrent?.Stop(IsJuke ? waitSec : 1);
             (mCurrent, CurrentCueID) = (null, null);
             ForgetNext();
             (mTimer, mWaitSec, NextCueID) = (0, waitSec, cueID);
             if (cueID is null) return;
             string sheet = string.IsNullOrEmpty(sheetName) ? BGMCueSheetName(cueID) : sheetName;
-            mNext = (sheet, IsJuke ? EType.JUKE_BGM : EType.BGM, IsUnManaged, CueSheet.WavesOf(sheet, IsUnManaged));
+            mNext = (sheet, type, IsUnManaged, CueSheet.WavesOf(sheet, IsUnManaged));
             if (!CueSheet.IsReady(sheet)) SoundDevice.ReadAhead(mNext.Value.Waves);
         }
 
@@ -45,6 +47,7 @@ public partial class MySound
             DebugUtility.Log("[MySound] BGM > " + (mCurrentHandle is null ? "null" : next));
             mCurrent = mCurrentHandle?.Play(BGMCueName(next), CueSheetHandle.ELoopFlag.DEFAULT, true, 0);
             (CurrentCueID, NextCueID) = (mCurrent is null ? null : next, null);
+            mCurrentType = mNext?.Type ?? EType.BGM;
             ForgetNext();
         }
 

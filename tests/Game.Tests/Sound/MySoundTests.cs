@@ -40,6 +40,19 @@ public class MySoundTests : GameTest
     }
 
     [Fact]
+    public void A_piece_from_the_jukebox_goes_on_as_loud_as_music_is_elsewhere()
+    {
+        var sound = MySound.Instance;
+        GameUtility.Config_JukeboxVolume = 0;
+        sound.PlayBGMJukebox("0001", null, 0, false);
+        Frame(2);
+        Assert.Equal(0, Loudness());
+        sound.PlayBGM("0001");
+        Frame(15);
+        Assert.Equal(GameUtility.Config_MusicVolume, Loudness(), 3);
+    }
+
+    [Fact]
     public void A_jingle_s_table_goes_with_its_sound()
     {
         MySound.Instance.PlayJingle("0005");
