@@ -95,7 +95,7 @@ public partial class AssetDownloader
         if (bytes > 0) yield return StartConfirmWindowYesNo(LocalizedText.Get("embed.CONFIRM_BEFORE_DOWNLOAD_REQUIRED_ASSETS", InMegabytes(bytes)));
     }
 
-    private static string InMegabytes(long bytes) => GameUtility.ByteSizeToString(bytes, forceMB: true, ceiling: true);
+    private static string InMegabytes(long bytes) => $"{Megabytes(bytes)}\u00A0MB";
 
     private static IEnumerator Ask(string question, Action<bool> hear)
     {

@@ -123,6 +123,8 @@ public partial class AssetDownloader
             if (run.CheckUpdates) yield return StartConfirmDownloadContent(null, null, 0);
             yield return ConfirmSize(GetDownloadRequests().Where(static item => !item.IsAssetDownloadApproved).Sum(static item => (long)item.Size));
         }
+        // What a look for news brings is known only now.
+        if (run is { CheckUpdates: true, IsRetry: false } && !IsText && GameUtility.Config_ToggleDownloadPrompt.Value) yield return StartConfirmDownloadContentYesNo(null, null);
         StartUnzip(run.Priority);
         if (HasRequests)
         {
