@@ -10,7 +10,7 @@ public partial class GameParameter
     private static void AddGuild(ValueTable t)
     {
         Guild(GUILD_NAME, static guild => guild.Name);
-        Guild(GUILD_ID, static guild => guild.UniqueID);
+        Guild(GUILD_ID, static guild => $"{guild.UniqueID}"); // as one types it to find the guild
         Guild(GUILD_BOARD, static guild => GuildCommand.ReplaceNGWord(guild.Board));
         Guild(GUILD_INVITE_MESSAGE, static guild => guild.EntryConditions.Comment);
         Guild(GUILD_MASTER_NAME, static guild => guild.GuildMaster?.Name);
