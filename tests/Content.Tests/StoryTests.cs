@@ -90,6 +90,20 @@ public sealed class StoryTests : WorldTest
     }
 
     [Fact]
+    public void A_stage_skipped_while_something_moves_is_over_as_soon_as_that_has_arrived()
+    {
+        var prop = new GameObject("Cart");
+        prop.Add<GameObjectID>().ID = "cart";
+        var scene = Start(
+            new EventAction_MoveObject { TargetID = "cart", Position = new(3, 0, 4), Time = 0.5f }, new EventAction_Dialog2 { TextID = "first" }, new EventAction_Dialog2 { TextID = "second" });
+        visitor.Until("It moves", () => prop.Transform.Position.X > 0);
+        scene.GoToEndState();
+        visitor.Frames(120);
+        Assert.Equal(new Vector3(3, 0, 4), prop.Transform.Position);
+        Assert.False(scene.IsPlaying);
+    }
+
+    [Fact]
     public void A_caption_waits_for_a_tap_also_where_lines_go_on_by_themselves()
     {
         var scene = Start(new Event2dAction_Telop { TextID = "Early." }, Line("first"), Line("second"));

@@ -6,15 +6,16 @@ public partial class EventScript
     public partial class Sequence
     {
         private readonly List<EventAction> mFinishing = [];
+        private EventAction[] mLeftOut = [];
         private bool mForceSkip;
-        private int mLastActionIndex = -1;
 
         /// <summary>Ends what only waits, lets what moves arrive, and puts all later commands into their end states.</summary>
         public void GoToEndState()
         {
             mForceSkip = true;
             mFinishing.AddRange(Actions.Where(static action => action.enabled));
-            mLastActionIndex = Array.FindLastIndex(Actions, static action => action.enabled);
+            mLeftOut = mFinishing is [] ? [] : Actions[(Array.FindLastIndex(Actions, static action => action.enabled) + 1)..];
+            foreach (var action in mLeftOut) action.Skip = true; // what arrives meanwhile must not hand on to them
         }
 
         /// <summary>Goes on where skipping is forbidden or the scene changes, or else ends.</summary>
@@ -64,14 +65,8 @@ public partial class EventScript
             }
             mFinishing.RemoveAll(static action => !action.enabled);
             if (mFinishing.Count > 0) return;
-            var later = mLastActionIndex < 0 ? [] : Actions[(mLastActionIndex + 1)..];
-            foreach (var action in later)
-            {
-                action.GoToEndState();
-                action.Skip = true;
-            }
-            later.FirstOrDefault()?.Forward();
-            (mForceSkip, mLastActionIndex) = (false, -1);
+            foreach (var action in mLeftOut) action.GoToEndState();
+            mForceSkip = false;
         }
     }
 }
