@@ -3,8 +3,8 @@ namespace VIDA;
 // The program itself, and what the player tells support.
 public partial class GameParameter
 {
-    /// <summary>Of whoever played here last.</summary>
-    private static string? StoredName => PlayerPrefsUtility.HasKey("PlayerName") ? PlayerPrefsUtility.GetString("PlayerName") : null;
+    /// <summary>Of whoever played here last. It is empty after somebody left while they were asked for it.</summary>
+    private static string? StoredName => PlayerPrefsUtility.GetString("PlayerName") is { Length: > 0 } name ? name : null;
 
     private static void AddProgram(ValueTable t)
     {
