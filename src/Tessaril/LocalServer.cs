@@ -81,7 +81,7 @@ internal sealed class LocalServer : IDisposable
         }
         catch (IOException e) when (e.InnerException is AddressInUseException && options.FriendsPort is { } port)
         {
-throw new NoWayException("HOST_PORT_TAKEN", e, port);
+            throw new NoWayException("HOST_PORT_TAKEN", e, port);
         }
         if (Invitation.TryRead(Other, out var invitation)) return (passage = Task.Run(() => Passage.Open(invitation)).GetAwaiter().GetResult()).Address;
         if (Uri.TryCreate(Other, UriKind.Absolute, out var here) && here.Scheme == Uri.UriSchemeHttp && here.IsLoopback) return Other;
