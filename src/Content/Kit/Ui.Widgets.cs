@@ -12,6 +12,7 @@ public static partial class Ui
         var pulldown = Caption<T>(parent, width);
         var menu = Floating(Panel(pulldown, Plate.Card, 8, 2).Named("Menu").Place(Align.UpperLeft, 0, -50, width, 0));
         menu.GameObject.Add<SizeFitter>().Vertical = FitMode.Preferred;
+        ClosesBeside(menu, pulldown);
         var item = Choice<PulldownItem>(menu);
         item.Overray = Sliced(Image(item), "row_chosen").Named("Chosen").Cover().Hidden();
         item.Overray.Transform.SiblingIndex = 0;
@@ -24,7 +25,7 @@ public static partial class Ui
     {
         var pulldown = Caption<ScrollablePulldown>(parent, width);
         var menu = Floating(Panel(pulldown, Plate.Card, 8).Named("Menu").Place(Align.UpperLeft, 0, -50, width, shown * ChoiceHeight + 16 + ListPadding.Top + ListPadding.Bottom));
-        TapArea(menu).Named("Beside").Place(Align.MiddleCenter, 0, 0, 4000, 4000).Click(pulldown.ClosePulldown, true);
+        ClosesBeside(menu, pulldown);
         var list = List(menu, gap: 2);
         var item = Choice<ToggledPulldownItem>(list);
         item.imageOn = Icon(item, Sign.Check).Place(Align.MiddleRight, -8, 0, 20, 20).Hidden().GameObject;
@@ -207,6 +208,10 @@ public static partial class Ui
         Icon(caption, Sign.Down).Place(Align.MiddleRight, -12, 0, 20, 20);
         return caption;
     }
+
+    // A tap beside the choices means only that, and nothing that lies there.
+    private static void ClosesBeside(Component menu, PulldownControl pulldown) =>
+        TapArea(menu).Named("Beside").Place(Align.MiddleCenter, 0, 0, 4000, 4000).Click(pulldown.ClosePulldown, true);
 
     private static T Choice<T>(EngineObject menu) where T : PulldownItem
     {
