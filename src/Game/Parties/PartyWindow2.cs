@@ -137,7 +137,7 @@ public partial class PartyWindow2 : Screen
         foreach (var button in new[] { ForwardButton, ChallangeCountResetButton, LimitForwardButton, BackButton }) Listen(button, OnForwardOrBackButtonClick);
         foreach (var mask in new[] { AutoRepeatQuestBtnMask, AutoRepeatQuestBestTimeBtnMask }) Listen(mask, OnAutoRepeatQuestMask);
         foreach (var button in new[] { Raid, RaidN }) Listen(button, OnRaidClick);
-        Listen(BreakupButton, _ => BreakupTeam());
+        Popup.Bind(BreakupButton, BreakupTeam);
         Listen(PrevButton, _ => PrevTeam());
         Listen(NextButton, _ => NextTeam());
         for (int i = 0; i < TeamTabs.Length; i++)

@@ -93,7 +93,7 @@ public abstract class PulldownControl : Selectable, IDrag, IBeginDrag, IEndDrag
         for (int i = 0; i < Items.Count; i++)
         {
             var place = (RectTransform)Items[i].Transform;
-            if (!place.ToLocal(p.Position, out var local)) continue;
+            if (Items[i].IsLocked || !place.ToLocal(p.Position, out var local)) continue;
             if (!mTrackTouchPosititon)
             {
                 if (place.Rect.Contains(local)) found = i;

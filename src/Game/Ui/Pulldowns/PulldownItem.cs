@@ -11,6 +11,8 @@ public class PulldownItem : Component
     public Image? Overray;
     public GameObject? LockObject;
 
+    public bool IsLocked => this.Get<Button>() is { Interactable: false };
+
     public virtual void OnStatusChanged(bool enabled)
     {
     }

@@ -65,7 +65,7 @@ public class ScrollablePulldown : ScrollablePulldownBase
         if (PulldownItemTemplate.OrNull() is not { } template) return null;
         var item = Objects.Copy(template).RequireComponent<PulldownItem>();
         var button = item.Get<VIDA_Button>();
-        button?.AddListener(_ =>
+        Popup.Bind(button, () =>
         {
             Selection = value;
             ClosePulldown(se: false);

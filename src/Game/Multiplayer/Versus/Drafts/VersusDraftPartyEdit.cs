@@ -133,7 +133,7 @@ public class VersusDraftPartySlot : Component
         foreach (var (part, shown) in new[] { (mLeaderIcon, isLeader), (mLocked, isLock), (mSelect, false), (Face, false) }) GameUtility.SetGameObjectActive(part, shown);
         if (mSelectable.OrNull() is not { } button) return;
         button.Interactable = !isLock;
-        button.AddListener(_ => party.Select(this));
+        Popup.Bind(button, () => party.Select(this));
     }
 
     public void Mark(bool isSelected) => GameUtility.SetGameObjectActive(mSelect, isSelected);
