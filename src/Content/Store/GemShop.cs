@@ -212,6 +212,7 @@ internal static class GemShop
         check.Link("NonAge", screen.Message("sys.STORE_YOUNG")).Link("Done", agreed);
         check.Link(["Error", "PremiumInvaid", "CanNotBuyUnlockLv"], screen.Message("sys.STORE_NOT_NOW"));
         buy.Link(["Error", "AlreadyOwn", "Deferred", "InsufficientBalances", "OverLimited", "Pending"], screen.Message("sys.STORE_NOT_NOW"));
+        renew(buy, ["AlreadyOwn"]); // it was bought elsewhere, or its time is over
 
         var (birthday, told) = (screen.Popup(Birthday, "Yes"), screen.Node<FlowNode_PaymentRegisterBirthday>());
         foreach (var asks in new FlowNode[] { check, buy }) asks.Link("NeedBirthday", birthday, "Create");

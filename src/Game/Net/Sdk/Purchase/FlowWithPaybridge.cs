@@ -32,6 +32,9 @@ public interface IPaybridge
     bool Purchase(string productId, string accountId);
     void Resume(string accountId);
     void Consume(string productId, string receiptId);
+
+    /// <summary>The server won't sell what the player is just buying. A store that has taken money keeps the purchase, and delivers it again.</summary>
+    void Refused(string receiptId);
 }
 
 /// <summary>Between the handler and a store's billing. Its kinds differ in how they have the server check what was paid.</summary>
@@ -122,6 +125,7 @@ public abstract class FlowWithPaybridge(PurchaseHandler handler, IPaybridge bill
     protected void OnFulfillmentResponse(PurchaseResponse report, FulfillmentResult? result)
     {
         if (handler.isProcessing && !Array.Exists(report.Values, paid => paid.ProductId == processProduct)) return;
+        if (handler.isProcessing && result == null) Array.ForEach(report.Values, paid => billing.Refused(paid.ID));
         handler.OnPurchaseResult(result == null ? ResultCode.AlreadyOwned : ResultCode.Succeeded, result);
     }
 

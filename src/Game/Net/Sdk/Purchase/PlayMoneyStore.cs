@@ -62,6 +62,9 @@ public sealed class PlayMoneyStore : IPaybridge
         Ask(static _ => { }); // for what is left now
     }
 
+    /// <summary>Play money is taken with the delivery, and the player has just been told that none was: it mustn't go on some later day.</summary>
+    public void Refused(string receiptId) => Consume("", receiptId);
+
     private static void Ask(Action<ProductList.Response?> then) => new ProductList().Ask(list =>
     {
         Balance = list?.Balance ?? Balance;
