@@ -33,7 +33,7 @@ public partial class BondTop
     {
         if (isOn == mIsFilterCanLvUpOnly) return;
         SetCanLvUpFilter(isOn);
-        Refresh();
+        Refresh(keepsChosen: false);
     }
 
     private void SetCanLvUpFilter(bool isOn)
@@ -56,9 +56,11 @@ public partial class BondTop
         GameUtility.SetToggle(mIsCanLvUpToggle, mIsFilterCanLvUpOnly);
     }
 
-    private void Refresh()
+    /// <param name="keepsChosen">Friends who have just grown closer stay in sight, though their next step may be out of reach.</param>
+    private void Refresh(bool keepsChosen)
     {
-        var listed = mGroups.FindAll(group => (FilterUnitInames.Count == 0 || MembersOf(group).Any(FilterUnitInames.Contains)) && (!mIsFilterCanLvUpOnly || group.IsCanLvUpCheck(0)));
+        var listed = mGroups.FindAll(group => (FilterUnitInames.Count == 0 || MembersOf(group).Any(FilterUnitInames.Contains))
+            && (!mIsFilterCanLvUpOnly || group.IsCanLvUpCheck(0) || (keepsChosen && group == SelectBondGroup)));
         OpenGroupParamList = listed.FindAll(static group => group.IsOpen);
         GroupIndex = OpenGroupParamList.FindIndex(group => group == SelectBondGroup);
         mRows = GroupTemplate.Repeat(listed, (row, group) =>
@@ -69,5 +71,6 @@ public partial class BondTop
         mUnitFilterBg.SetActive(FilterUnitInames.Count > 0);
         NoGroups.SetActive(listed.Count == 0);
         Detail.SetActive(listed.Count > 0);
+        if (listed.Count > 0 && !listed.Exists(group => group == SelectBondGroup)) OnClickGroup(listed.Find(static group => group.IsOpen) ?? listed[0]);
     }
 }

@@ -60,7 +60,7 @@ public partial class BondTop : Screen
         switch (pinID)
         {
             case PIN_INPUT_INIT: Initialized(); break;
-            case PIN_INPUT_REFRESH: Refresh(); break;
+            case PIN_INPUT_REFRESH: Refresh(keepsChosen: true); break;
             case PIN_INPUT_CYCLE_GROUP: CycleGroup(); break;
             case PIN_INPUT_FILTER_CAN_LVUP_ON: OnFilterToggleChangeValue(true); break;
             case PIN_INPUT_FILTER_CAN_LVUP_OFF: OnFilterToggleChangeValue(false); break;
@@ -137,11 +137,11 @@ public partial class BondTop : Screen
         NoteVisit();
         NewOpenBannerIndex = [.. mGroups.Index().Where(static row => BondBadgeManager.IsBannerBadgeAnimeCheck(row.Item.Iname)).Select(static row => row.Index)];
         LoadFilter();
-        Refresh();
 
         // Who comes back from a quest for shards finds the bond that sent him there.
-        string last = GlobalVars.LastSelectBondGroupIname ?? "";
-        if ((mGroups.Find(group => group.Iname == last) ?? mGroups.Find(static group => group.IsOpen) ?? mGroups.FirstOrDefault()) is { } first) OnClickGroup(first);
+        var last = SelectBondGroup = mGroups.Find(static group => group.Iname == GlobalVars.LastSelectBondGroupIname);
+        Refresh(keepsChosen: true);
+        if (last != null && last == SelectBondGroup) OnClickGroup(last);
         Fire(PIN_OUTPUT_TIPS_VERIFY);
     }
 
