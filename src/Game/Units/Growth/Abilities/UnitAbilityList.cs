@@ -75,15 +75,16 @@ public class UnitAbilityList : Component
         {
             Item_Normal.AddCopy(item =>
             {
-                item.Row.Show(AssetPath.AbilityIcon(ability.Param!), ability.AbilityName, LocalizedText.Get("sys.UE_ABILITY_OTHER_SLOT", NameOf(ability.Param!.slot)));
+                item.Row.Show(AssetPath.AbilityIcon(ability.Param!), ability.AbilityName, ForOther(ability.Param!));
                 item.Row.OnClick(() => OpenDetail(unit, ability.Param, ability));
             }, look: Item_SlotMismatch);
         }
-        foreach (var (param, job, rank) in StillToLearn(unit))
+        foreach (var (param, job, rank) in StillToLearn(unit).OrderBy(lesson => IsForOther(lesson.Ability)))
         {
             Item_Locked.AddCopy(item =>
             {
-                item.Row.Show(AssetPath.AbilityIcon(param), param.name, LocalizedText.Get("sys.ABILITY_UNLOCK_RANK", job.Name, rank));
+                string source = LocalizedText.Get("sys.ABILITY_UNLOCK_RANK", job.Name, rank);
+                item.Row.Show(AssetPath.AbilityIcon(param), param.name, IsForOther(param) ? $"{ForOther(param)} · {source}" : source);
                 item.Row.OnClick(() => OpenDetail(unit, param, null));
             });
         }
@@ -96,6 +97,10 @@ public class UnitAbilityList : Component
                 item.Row.OnClick(() => OpenDetail(unit, param, null));
             });
         }
+
+        bool IsForOther(AbilityParam ability) => slot is { } wanted && ability.slot != wanted;
+
+        static string ForOther(AbilityParam ability) => LocalizedText.Get("sys.UE_ABILITY_OTHER_SLOT", NameOf(ability.slot));
     }
 
     private static bool IsMasterAbility(UnitData unit, AbilityData ability) => ability.AbilityID == unit.UnitParam.ability
