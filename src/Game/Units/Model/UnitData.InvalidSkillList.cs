@@ -36,17 +36,21 @@ public partial class UnitData
             {
                 private readonly SkillParam mSkillParam;
                 private readonly bool mIsLock;
+                private readonly int mRank = 1;
 
                 public SkillSet()
                 {
                 }
 
-                public SkillSet(SkillParam skill_param, bool is_lock) => (mSkillParam, mIsLock) = (skill_param, is_lock);
+                public SkillSet(SkillParam skill_param, bool is_lock, int rank = 1) => (mSkillParam, mIsLock, mRank) = (skill_param, is_lock, rank);
 
                 public SkillParam SkillParam => mSkillParam;
 
                 /// <summary>The unit would not use it as it is set up now.</summary>
                 public bool IsLock => mIsLock;
+
+                /// <summary>That of the ability which teaches it. The skill grows with it.</summary>
+                public int Rank => mRank;
             }
         }
     }
@@ -73,18 +77,19 @@ public partial class UnitData
         List<InvalidSkillList.Data.SkillSet>? skill_set,
         SkillParam? skill_param,
         List<SkillData>? initial_skills,
-        List<SkillDeriveParam>? derives)
+        List<SkillDeriveParam>? derives,
+        int rank = 1)
     {
         if (unit == null || skill_set == null || skill_param == null || initial_skills == null || MasterParam.Current is not { } master)
             return false;
         if (skill_param.timing != ESkillTiming.Used || skill_param.IsNoDispInvalid()) return false;
         if (InvalidSkillList.Data.IsExistSkillList(skill_set, skill_param)) return false;
 
-        skill_set.Add(new InvalidSkillList.Data.SkillSet(skill_param, !unit.IsExistBattleSkills(skill_param)));
+        skill_set.Add(new InvalidSkillList.Data.SkillSet(skill_param, !unit.IsExistBattleSkills(skill_param), rank));
         if (unit.SearchReplacementSkill(skill_param.iname, initial_skills) is { Length: > 0 } replacement)
-            AddSkillSetList(unit, skill_set, master.FindSkillParam(replacement), initial_skills, derives);
+            AddSkillSetList(unit, skill_set, master.FindSkillParam(replacement), initial_skills, derives, rank);
         foreach (var derive in (derives ?? []).Where(derive => derive.BaseSkillIname == skill_param.iname))
-            AddSkillSetList(unit, skill_set, derive.m_DeriveParam, initial_skills, derives);
+            AddSkillSetList(unit, skill_set, derive.m_DeriveParam, initial_skills, derives, rank);
         return true;
     }
 
@@ -128,7 +133,7 @@ public partial class UnitData
                     : skill.SkillParam;
                 AddDynamic(origin);
                 AddDynamic(origin?.SkillAdditional?.Skill);
-                if (!ability.IsNoneCategory) AddSkillSetList(copy, target, skill.SkillParam, initial, derives);
+                if (!ability.IsNoneCategory) AddSkillSetList(copy, target, skill.SkillParam, initial, derives, skill.Rank);
             }
         }
 

@@ -12,6 +12,9 @@ public class InvalidSkillParam : ContentSource.Param
     /// <summary>By which the choice is kept: the skill's own name, or that of a place.</summary>
     public required string SkillIname;
     public SkillParam? Skill;
+
+    /// <summary>How far the unit has come with the skill.</summary>
+    public int Rank = 1;
     public JobParam? Job;
     public ConceptCardData? ConceptCard;
     public ArtifactData? Artifact;
@@ -53,7 +56,7 @@ public class InvalidSkillContentNode : ContentNode
     /// <summary>A skill of a job.</summary>
     public void Setup(InvalidSkillParam param)
     {
-        Row.Show(param.Skill!);
+        Row.Show(param.Skill!, param.Rank);
         SetActiveIcon(param.Job is { } job ? AssetPath.JobIconSmall(job) : null);
         SetToggleBtn(param);
     }

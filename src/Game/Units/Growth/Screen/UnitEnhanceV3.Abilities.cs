@@ -119,7 +119,7 @@ public partial class UnitEnhanceV3
             if (skills.Count > 0)
             {
                 PlayReaction();
-                yield return Present<UnitLearnSkillWindow>(Prefab_NewSkillList, window => window.Refresh(skills));
+                yield return Present<UnitLearnSkillWindow>(Prefab_NewSkillList, window => window.Refresh(skills, rank));
             }
             yield return ShowUnlockSkillEffect(before);
             if (progress != null && Unit.IsQuestUnlocked(progress)) yield return OpenCharacterQuestPopupInternalAsync();

@@ -94,7 +94,7 @@ public partial class AutoInvalidSkillEditWindow
     private void SetViewSkills()
     {
         foreach (var set in SkillsOf(mSelectTab))
-            Add(new() { Editor = this, ItemType = EInvalidSkillType.SKILL, SkillIname = set.SkillParam.iname, Skill = set.SkillParam, Job = mSelectJobData.Param });
+            Add(new() { Editor = this, ItemType = EInvalidSkillType.SKILL, SkillIname = set.SkillParam.iname, Skill = set.SkillParam, Rank = set.Rank, Job = mSelectJobData.Param });
     }
 
     /// <summary>What comes with the things that the unit wears is switched by their places, whether or not anything is there now.</summary>

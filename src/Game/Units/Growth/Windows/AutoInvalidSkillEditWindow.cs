@@ -72,7 +72,7 @@ public partial class AutoInvalidSkillEditWindow : Screen, IUnitPage
     /// <summary>Tells all about a skill, or about what brings it.</summary>
     public void OnClickDetail(InvalidSkillParam param)
     {
-        if (param.Skill is { } skill) Tell(skill);
+        if (param.Skill is { } skill) Tell(skill, param.Rank);
         else if (param.ConceptCard is { } card) CloserLook.AtCard(card);
         else if (param.Artifact is { } artifact) CloserLook.AtArtifact(artifact, this);
         else if (param.ItemType == EInvalidSkillType.OTHER) UIUtility.SystemMessage(LocalizedText.Get("sys.AUTO_INVALID_SKILL_OTHER_ABILITY"), LocalizedText.Get("sys.UE_AUTO_OTHER_ABOUT"), null);
@@ -157,9 +157,9 @@ public partial class AutoInvalidSkillEditWindow : Screen, IUnitPage
     }
 
     /// <summary>What a skill does, and in whose place it stands.</summary>
-    private void Tell(SkillParam skill)
+    private void Tell(SkillParam skill, int rank)
     {
-        string about = SkillEffects.Of(skill) is var line && line != skill.expr ? $"{skill.expr}\n{line}" : skill.expr;
+        string about = SkillEffects.Of(skill, rank, Math.Max(skill.lvcap, 1)) is var line && line != skill.expr ? $"{skill.expr}\n{line}" : skill.expr;
         if (mSelectUnit.CreateSkillDeriveParam(skill, Array.IndexOf(mSelectUnit.Jobs!, mSelectJobData))?.m_BaseParam is { } before) about += "\n" + LocalizedText.Get("sys.UE_SKILL_INSTEAD", before.name);
         UIUtility.SystemMessage(skill.name, about, null);
     }

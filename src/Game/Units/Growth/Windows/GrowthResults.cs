@@ -114,7 +114,7 @@ public class UnitLearnAbilityElement : Component
         Ability.Show(ability.Param!);
         var lessons = ability.LearningSkills is { Length: > 1 } several ? several : [];
         SkillTemplate.Repeat(lessons.Where(skill => skill.locklv <= ability.Rank).Select(static skill => GameManager.Instance.MasterParam.FindSkillParam(skill.iname)).OfType<SkillParam>(),
-            static (row, skill) => row.Show(skill));
+            (row, skill) => row.Show(skill, ability.Rank));
     }
 }
 
@@ -122,7 +122,8 @@ public class UnitLearnSkillWindow : GrowthShow
 {
     public GrowthRow SkillTemplate;
 
-    public void Refresh(List<SkillParam> skills) => SkillTemplate.Repeat(skills, static (row, skill) => row.Show(skill));
+    /// <param name="rank">That of the ability which has just taught them.</param>
+    public void Refresh(List<SkillParam> skills, int rank) => SkillTemplate.Repeat(skills, (row, skill) => row.Show(skill, rank));
 }
 
 /// <summary>Items that came back, or that are about to be spent if the player agrees.</summary>
