@@ -83,7 +83,7 @@ public partial class ArtifactWindow
         else AskBeforeParting(ArtifactRarityCheck.Type.SELL, chosen, "sys.ARTI_SELL_CONFIRM", chosen.Sum(static artifact => (long)artifact.GetSellPrice()), "sys.ARTI_SELL_CONFIRM2", OnSellAccept);
     }
 
-    /// <summary>Asks once, again if some are rare, and again if some are worn.</summary>
+    /// <summary>Asks once, again if some are rare, and again if some are worn, be it only in the arena or by a unit that is lent.</summary>
     private void AskBeforeParting(ArtifactRarityCheck.Type type, ArtifactData[] chosen, string question, long gold, string wornQuestion, Action<long[]> part)
     {
         Confirm(CheckRarity, question, chosen.Length, gold);
@@ -97,7 +97,7 @@ public partial class ArtifactWindow
 
         void CheckWorn()
         {
-            if (Array.Exists(chosen, static artifact => artifact.CheckEquiped())) Confirm(Part, wornQuestion);
+            if (Array.Exists(chosen, static artifact => artifact.IsEquipped(true))) Confirm(Part, wornQuestion);
             else Part();
         }
 
