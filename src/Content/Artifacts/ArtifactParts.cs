@@ -44,7 +44,7 @@ internal static class ArtifactParts
         node.RecommendObject = Ui.Tag(node, Align.UpperCenter, 0, 14, "Suits", TagLook.Cobalt).Hidden().GameObject;
         node.mGvGUsedItem = Ui.Tag(node, Align.UpperCenter, 0, -52, "Used today", TagLook.Cobalt).Hidden().GameObject;
         Uses(body.GameObject.Add<ArtifactListItemBadge>(), tile);
-        Ui.Press(node);
+        Ui.Press(node).WhyNot("");
         return node;
 
         static Label Small(Label number)

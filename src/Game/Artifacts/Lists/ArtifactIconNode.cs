@@ -20,10 +20,12 @@ public class ArtifactIconNode : ContentNode
         GameParameter.UpdateAll(GameObject);
     }
 
-    public void Enable(bool enable)
+    /// <param name="obstacle">Why it can't be chosen, as words or their key; none if it can.</param>
+    public void Enable(string? obstacle)
     {
-        Icon.EquipForceMask = !enable;
-        this.Get<VIDA_Button>()?.Interactable = enable;
+        Icon.EquipForceMask = obstacle != null;
+        this.Get<VIDA_Button>()?.Interactable = obstacle == null;
+        this.Get<WhyNot>()?.Reason = obstacle ?? "";
     }
 
     public void Select(bool select) => GameUtility.SetGameObjectActive(SelectObject, select);
@@ -41,7 +43,10 @@ public sealed record RecommendedArtifactViewParam(bool IsRecommend);
 /// <summary>A row of the scrolling list, which may be in a cell.</summary>
 public class ArtifactIconParam(object? element, Action<ArtifactIconParam> onClick) : ContentSource.Param
 {
-    public bool Select, Enable = true, IsRecommend;
+    public bool Select, IsRecommend;
+
+    /// <summary>Why it can't be chosen, if so.</summary>
+    public string? Obstacle;
 
     private ArtifactIconNode? mNode;
 
@@ -61,7 +66,7 @@ public class ArtifactIconParam(object? element, Action<ArtifactIconParam> onClic
     {
         if (mNode == null) return;
         mNode.Select(Select);
-        mNode.Enable(Enable);
+        mNode.Enable(Obstacle);
         mNode.Recommend(IsRecommend);
         mNode.Setup(element);
     }

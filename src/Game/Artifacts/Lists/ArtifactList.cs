@@ -90,7 +90,7 @@ public class ArtifactList : VIDA_FixedList, IArtifactList, IFlowInterface
     {
         var (node, element) = (item.Get<ArtifactIconNode>()!, Data![index]);
         var param = ArtifactListRules.ParamOf(element);
-        node.Icon.EquipForceMask = MaxSelection < 1 && !CanSelect(element);
+        node.Enable(MaxSelection < 1 && !CanSelect(element) ? ArtifactListRules.Excluded : null);
         node.Recommend(element is ArtifactData && mRecommended.Contains(param));
         node.Setup(element);
     }

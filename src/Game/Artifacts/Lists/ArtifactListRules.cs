@@ -4,6 +4,9 @@ namespace VIDA;
 [Serializable]
 public partial class ArtifactListRules
 {
+    /// <summary>What is said of an artifact that the unit's other slots rule out.</summary>
+    public const string Excluded = "sys.ARTI_IS_EXCLUDED";
+
     public ListSource Source;
     public KakeraHideFlags KakeraFlags;
 

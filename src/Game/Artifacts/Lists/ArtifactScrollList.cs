@@ -79,10 +79,7 @@ public class ArtifactScrollList : Screen, IArtifactList
         window.OnClosed = Refresh;
     }
 
-    public bool IsEnableArtifact(ArtifactData artifact) => (SelectableEquipedItem || !artifact.IsEquipped(true))
-        && (SelectableFavoriteItem || !artifact.IsFavorite)
-        && (MaxSelection == 0 || mSelection.Count < MaxSelection || mSelection.Contains(artifact))
-        && !mRules.IsExcluded(artifact.ArtifactParam!);
+    public bool IsEnableArtifact(ArtifactData artifact) => ObstacleTo(artifact) is null;
 
     protected override void OnEnable() => Refresh();
 
@@ -109,6 +106,12 @@ public class ArtifactScrollList : Screen, IArtifactList
         source.SetTable([.. mIconParams]);
         mContentController.Initialize(source, position);
     }
+
+    private string? ObstacleTo(ArtifactData artifact) =>
+        !SelectableEquipedItem && artifact.IsEquipped(true) ? "sys.ARTI_IS_WORN"
+        : !SelectableFavoriteItem && artifact.IsFavorite ? "sys.ARTI_IS_FAVOURITE"
+        : MaxSelection > 0 && mSelection.Count >= MaxSelection && !mSelection.Contains(artifact) ? LocalizedText.Get("sys.ARTI_ENOUGH", MaxSelection)
+        : mRules.IsExcluded(artifact.ArtifactParam!) ? ArtifactListRules.Excluded : null;
 
     private object?[] Gather(FilterUtility.FilterPrefs filter)
     {
@@ -156,7 +159,7 @@ public class ArtifactScrollList : Screen, IArtifactList
         GameUtility.SetText(NumSelection, $"{mSelection.Count}");
         foreach (var row in mIconParams)
         {
-            row.Enable = row.Element is not ArtifactData artifact || IsEnableArtifact(artifact);
+            row.Obstacle = row.Element is ArtifactData artifact ? ObstacleTo(artifact) : null;
             row.Select = row.Element is not null && mSelection.Contains(row.Element);
             row.Refresh();
         }

@@ -68,7 +68,10 @@ public partial class ArtifactWindow
             var material = (ArtifactData)node.Element!;
             bool isChosen = m_SelectedArtifactList.Contains(material);
             node.Select(isChosen);
-            node.Enable(isChosen || (level < param.LvCap && !material.IsFavorite && !material.IsEquipped(true)));
+            node.Enable(isChosen ? null
+                : material.IsFavorite ? "sys.ARTI_IS_FAVOURITE"
+                : material.IsEquipped(true) ? "sys.ARTI_IS_WORN"
+                : level >= param.LvCap ? "sys.ARTI_INSP_ENOUGH" : null);
             node.Setup(material);
         }
         ShowSkill(m_InspSkillEnhanceAfterPanel, Imagine(param, level));
