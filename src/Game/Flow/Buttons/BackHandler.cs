@@ -12,6 +12,7 @@ public class BackHandler : Component
     public static void Invoke()
     {
         if (SceneBattle.Instance.OrNull() is { } battle && !battle.IsControlBattleUI(eMaskBattleUI.BACK_KEY)) return;
+        Tooltip.CloseOnBackKey();
         if (PulldownControl.CloseLast()) return;
         for (int i = mHdls.Count - 1; i >= 0; i--)
             if (Press(mHdls[i])) return;

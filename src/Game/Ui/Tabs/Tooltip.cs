@@ -40,6 +40,12 @@ public class Tooltip : Component
         TooltipPosition = new(world.X / scale.X, world.Y / scale.Y);
     }
 
+    /// <summary>The back key counts as a press too, or the note would stay behind in the next room.</summary>
+    public static void CloseOnBackKey()
+    {
+        foreach (var note in Objects.All<Tooltip>().Where(static note => note.CloseOnPress && !note.mDestroying)) note.Close();
+    }
+
     public void ResetPosition()
     {
         if (!Body) return;
