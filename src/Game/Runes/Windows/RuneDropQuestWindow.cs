@@ -106,6 +106,6 @@ public class RuneDropQuestWindow : Popup
         if (rune is not { ItemParam: { } item, RuneSetEff: { } set }) return;
         Sought.Show(item);
         Sought.Detail!.Text = RuneDrawSetEff.Sentence(set);
-        Quests.RefreshGainedQuests(item, (mDropQuestTable.GetValueOrDefault(SELECTED_RUNE_SET_EFFECT_INDEX)?.GetValueOrDefault((byte)SELECTED_RUNE_SLOT_INDEX) ?? []).FindAll(static quest => !quest.IsMulti));
+        Quests.RefreshGainedQuests(item); // also locked ones, which the table leaves out
     }
 }
