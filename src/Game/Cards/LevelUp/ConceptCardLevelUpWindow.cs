@@ -93,7 +93,8 @@ public partial class ConceptCardLevelUpWindow : ConceptCardDetailBase, IFlowInte
         SelectedCardIcon.Setup(mConceptCardData = card);
         TrustMasterReward.Show(card.GetReward());
         InitListItem();
-        SetTab(LoadTabState());
+        Reveal(TabLimitToggle, card.IsEnableAwake);
+        SetTab(LoadTabState() is var tab && tab == TabState.LimitUp && !card.IsEnableAwake ? TabState.Enhance : tab);
         manager.BulkSelectedMaterialList.Clear();
         manager.SelectedAwakeMaterialList.Clear();
     }
@@ -132,6 +133,7 @@ public partial class ConceptCardLevelUpWindow : ConceptCardDetailBase, IFlowInte
             foreach (var row in RowsOf((TabState)i)) Reveal(row, i == (int)tab);
         }
         ItemNoneText.SetActive(!Rows.Any());
+        Reveal(MaxBtn, tab != TabState.LimitUp); // nothing can be marked there
         ConceptCardUtility.ScrollToTop(this);
         PlayerPrefsUtility.SetString(PlayerPrefsUtility.CONCEPT_CARD_LEVELUP_PAGE_CHECKS, ((int)tab).ToString(CultureInfo.InvariantCulture), true);
         Refresh();
