@@ -66,13 +66,7 @@ internal static class ArtifactParts
     public static void Uses(UseBadges badges, EngineObject tile)
     {
         (badges.m_Arena, badges.m_Support, badges.m_GvG) = (Mark(tile, "Arena"), Mark(tile, "Support"), Mark(tile, "War"));
-        Warrior(badges);
-    }
-
-    /// <summary>A face at the mark for the guild war: that of whoever has the thing there.</summary>
-    public static void Warrior(UseBadges badges)
-    {
-        badges.mGvGOwnerIcon = Wearer(badges.m_GvG!, 30);
+        badges.mGvGOwnerIcon = Wearer(badges.m_GvG!, 30); // whoever has the thing there
         badges.mGvGOwnerIcon.Transform.Parent!.Get<RectTransform>()!.Place(Align.UpperCenter, 0, 26, 30, 30);
     }
 

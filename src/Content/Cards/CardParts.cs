@@ -57,13 +57,10 @@ internal static class CardParts
     {
         var node = Ui.Cell<ConceptCardIconNode>(list, Plate.None);
         node.Icon = Tile<ConceptCardIcon>(node).Cover();
-        var places = Ui.Clear(node.Icon, "Places").GameObject.Add<ConceptCardListItemBadge>();
-        (places.m_Arena, places.m_Support, places.m_GvG) = (Place(Sign.Sword), Place(Sign.Party), Place(Sign.Guild));
-        Artifacts.ArtifactParts.Warrior(places);
+        var places = Ui.Clear(node.Icon, "Places").Cover(0, 0, 0, 24); // between the wearer's face and the tag below
+        Artifacts.ArtifactParts.Uses(places.GameObject.Add<ConceptCardListItemBadge>(), places);
         node.mGvGUsedItem = Ui.Tag(node.Icon, Align.LowerRight, 4, 30, "Used today", TagLook.Cobalt).Hidden().GameObject;
         return node;
-
-        GameObject Place(Sign sign) => Ui.Icon(places, sign).Place(Align.UpperLeft, 12, -44, 20, 20).Colored(Skin.Ink).Hidden().GameObject;
     }
 
     /// <summary>Five stars for a card's awakenings, in the looks that code switches between.</summary>
