@@ -179,7 +179,8 @@ internal static class CardSheets
         step.mProgressLine = Ui.Image<ImageArray>(step, Skin.Of(Emblem.Pip)).Place(Align.LowerLeft, 66, -Between, Between, Between);
         step.mProgressLine.Images = [Skin.Of(Emblem.Pip), Skin.Of(Emblem.Pip_Empty)];
         var last = window.mLvMaxBonusTemplate = Steps<ConceptCardBonusContentLvMax>("At the highest level", 6);
-        last.mBonusStatusList = Values(last.mParamStatusList.Transform.Parent!);
+        var values = last.mParamStatusList.Transform.Parent!;
+        (last.mBonusStatusList, last.mDescription) = (Values(values), Ui.Text(values, "", TextLook.Secondary).Hidden());
         return window.GameObject;
 
         T Steps<T>(string title, float gap) where T : ConceptCardBonusContent

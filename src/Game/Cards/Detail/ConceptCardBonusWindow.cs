@@ -48,7 +48,14 @@ public class ConceptCardBonusWindow : Component
         var abilities = (param.effects ?? []).Where(static effect => !string.IsNullOrEmpty(effect.abil_iname) && !string.IsNullOrEmpty(effect.abil_iname_lvmax))
             .Select(static effect => MasterNow.GetAbilityParam(effect.abil_iname_lvmax)).OfType<AbilityParam>().Distinct();
         foreach (var learning in abilities.SelectMany(static ability => ability.skills ?? []))
-            mLvMaxBonusTemplate.AddCopy(row => row.Setup(learning.iname, param.AwakeCountCap, is_level_max));
+        {
+            mLvMaxBonusTemplate.AddCopy(row =>
+            {
+                row.Setup(learning.iname, param.AwakeCountCap, is_level_max);
+                Put(row.mDescription, MasterNow.FindSkillParam(learning.iname)?.expr);
+                Reveal(row.mDescription, true);
+            });
+        }
     }
 }
 
@@ -84,4 +91,7 @@ public class ConceptCardBonusContentLvMax : ConceptCardBonusContent
 {
     /// <summary>The values that are new; those that the skill had before stand above.</summary>
     public StatusList mBonusStatusList;
+
+    /// <summary>What an ability's skill does, which has no values of its own to show.</summary>
+    public Label? mDescription;
 }
