@@ -64,22 +64,23 @@ public sealed class FriendsDoorTests : IDisposable
     public async Task Only_some_who_say_nothing_may_wait_from_one_address()
     {
         var strangers = Enumerable.Range(0, 80).Select(static _ => new TcpClient(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0))).ToArray();
-        foreach (var stranger in strangers) await stranger.ConnectAsync(IPAddress.Loopback, Invitation.Port);
-        var ends = Array.ConvertAll(strangers, static stranger => EndOf(stranger));
-        await Task.Delay(TimeSpan.FromSeconds(2));
-        Assert.Equal(30, ends.Count(static end => end.IsCompleted));
-        using (await Passage.Open(Invitation)) Assert.Equal(30, ends.Count(static end => end.IsCompleted));
+        var ends = Array.ConvertAll(strangers, EndOf);
+        for (int left = 200; left > 0 && Ended() < 30; left--) await Task.Delay(100);
+        using (await Passage.Open(Invitation)) Assert.Equal(30, Ended());
         foreach (var stranger in strangers) stranger.Dispose();
 
-        static async Task EndOf(TcpClient stranger)
+        int Ended() => ends.Count(static end => end.IsCompleted);
+
+        async Task EndOf(TcpClient stranger)
         {
             try
             {
+                await stranger.ConnectAsync(IPAddress.Loopback, Invitation.Port);
                 await stranger.GetStream().ReadAtLeastAsync(new byte[1], 1, throwOnEndOfStream: false);
             }
-            catch (IOException)
+            catch (Exception e) when (e is IOException or SocketException)
             {
-                // shown out
+                // shown out, perhaps before it was quite in
             }
         }
     }
