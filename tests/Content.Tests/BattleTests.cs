@@ -46,8 +46,8 @@ public sealed class BattleTests : WorldTest
         var used = master.Skill.Select(static skill => skill.t_cond).Concat(master.Trick.Select(static trap => trap.cond)).ToHashSet();
         var met = master.Cond.Where(condition => used.Contains(condition.iname)).SelectMany(static condition => condition.conds).Select(static bit => (EUnitCondition)(1L << bit));
 
-        // Nothing here strikes harder at a weakness than it is weak, so nobody needs to be proof against that.
-        var idle = Enum.GetValues<EUnitCondition>().Where(static condition => condition is >= EUnitCondition.DisableEsaFire and <= EUnitCondition.DisableEsaDark);
+        // Nothing here strikes harder at a weakness than it is weak, or takes a share of all jewels, so nobody needs to be proof against that.
+        var idle = Enum.GetValues<EUnitCondition>().Where(static condition => condition is >= EUnitCondition.DisableEsaFire and <= EUnitCondition.DisableEsaDark or EUnitCondition.DisableMaxDamageMp);
         Assert.Empty(Enum.GetValues<EUnitCondition>().Except(met).Except(idle));
     }
 
