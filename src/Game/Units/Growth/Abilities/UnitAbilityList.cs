@@ -76,7 +76,7 @@ public class UnitAbilityList : Component
             Item_Normal.AddCopy(item =>
             {
                 item.Row.Show(AssetPath.AbilityIcon(ability.Param!), ability.AbilityName, ForOther(ability.Param!));
-                item.Row.OnClick(() => OpenDetail(unit, ability.Param, ability));
+                item.Row.OnClick(() => OpenDetail(unit, ability.Param!, ability));
             }, look: Item_SlotMismatch);
         }
         foreach (var (param, job, rank) in StillToLearn(unit).OrderBy(lesson => IsForOther(lesson.Ability)))
