@@ -375,6 +375,7 @@ public class StoreTests : ClientTest
         public bool Purchase(string productId, string accountId) => false;
         public void Resume(string accountId) { }
         public void Consume(string productId, string receiptId) => Consumed = receiptId;
+        public void Refused(string receiptId) { }
     }
 
     private sealed class Ears : IPurchaseGlobalListener
