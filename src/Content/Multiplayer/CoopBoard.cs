@@ -34,7 +34,7 @@ internal static partial class CoopBoard
     /// <summary>A few words on the way to a room, while there is news of it.</summary>
     public static Action<VIDA_Button> Tells(QuestLobbyNews.QuestLobbyCategory category) => door =>
     {
-        var tag = Ui.Tag(Ui.Clear(door, News), Align.UpperRight, -20, 12, look: TagLook.Yolk); // beside the mark that something waits
+        var tag = Ui.Tag(Ui.Clear(door, News), Align.UpperRight, -20, 19, look: TagLook.Yolk); // beside the mark that something waits
         var news = door.GameObject.Add<QuestLobbyNewsUI>();
         (news.mCategory, news.mText, news.mBadgeRoot) = (category, Ui.Word(tag), tag.Hidden().GameObject);
     };
@@ -86,7 +86,7 @@ internal static partial class CoopBoard
         tab.Transform.SetParent(null, keepWorld: false);
         Ui.LetShrink(tab.InChildren<Label>()!.Cover(12, 0, 150, 0));
         Ui.Picture(tab, Ref.To<Texture2D>("MapPictures/Alone/" + picture)).Place(Align.MiddleRight, -8, 6, 154, 90);
-        Quests.Outing.Timer(tab, Ui.Line(tab).Place(Align.UpperLeft, 12, 10, 120, 26));
+        Quests.Outing.Timer(tab, Ui.Line(tab).Place(Align.UpperLeft, 12, 17, 120, 26));
         return Chosen(tab);
     }
 
