@@ -132,7 +132,7 @@ public sealed partial class World
         "price" => "jewels for each skill",
         "calm" => "resistance to all ailments",
         "night" => "all attacks", // of a dark unit, whatever they are made of
-        "cuts" => "resistance to blades",
+        "cuts" => "cut resistance",
         "tile" => "damage to living tiles",
         "fire" or "water" or "wind" or "thunder" or "shine" or "dark" => "resistance to " + status,
         _ => status,
