@@ -132,7 +132,7 @@ internal static class Mailbox
         Icons(row.GameObject.Add<MailIcon>());
         var words = Ui.Stack(row).Share();
         Ui.Value(words, ParameterTypes.MAIL_GIFT_STRING, TextLook.Heading).Size(height: 28).Truncate = true;
-        Ui.Value(words, ParameterTypes.MAIL_MESSAGE, TextLook.Secondary); // in full, on two lines if need be: a parcel has no window in which to read on
+        row.Words = Ui.Value(words, ParameterTypes.MAIL_MESSAGE, TextLook.Secondary); // in full, on two lines if need be: a parcel has no window in which to read on
         var times = Ui.Stack(row).Size(width: 190);
         row.timeText = Ui.Text(times, "", TextLook.Small, Align.MiddleRight);
         var limit = Ui.Line(times, 5, Align.MiddleRight);

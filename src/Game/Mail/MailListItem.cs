@@ -9,6 +9,9 @@ public class MailListItem : Component
     /// <summary>Collects a mail's gifts.</summary>
     public GameObject? button;
     public Label? timeText;
+
+    /// <summary>What came with a parcel. A letter is read in a window of its own.</summary>
+    public Label? Words;
     public GameObject? MessageOpenButton, MessageDeleteButton;
 
     /// <summary>Lies over a message that is dealt with.</summary>
@@ -21,6 +24,7 @@ public class MailListItem : Component
         GameUtility.SetGameObjectActive(button, !read && !mail.isMessage);
         GameUtility.SetGameObjectActive(MessageOpenButton, mail.isMessage);
         GameUtility.SetGameObjectActive(MessageDeleteButton, false);
+        GameUtility.SetGameObjectActive(Words, !mail.isMessage);
         GameUtility.SetGameObjectActive(BlackOverlay, read && mail.isMessage);
         if (mail.isMessage) GameUtility.SetText(timeText, "");
         else SetTime(read ? mail.read : mail.post_at);
