@@ -246,8 +246,8 @@ internal static partial class WarRoom
     {
         var row = Ui.Row<GvGRankingContent>(list, 76);
         (row.mRankImages, row.mRankText) = Ui.Rank(row);
-        row.mColor = Ui.Image(row).Named("Ground").Size(56, 56);
-        row.mEmblem = Ui.Image(row.mColor).Cover(5, 5, 5, 5);
+        row.mColor = Ground(row).Named("Ground").Size(56, 56);
+        row.mEmblem = Ui.Image(row.mColor).Cover(7, 7, 7, 7);
         var words = Ui.Stack(row, 0);
         (row.mNameText = Ui.Text(words, "", TextLook.Heading)).Wrap = false;
         var facts = Ui.Line(words, 14);

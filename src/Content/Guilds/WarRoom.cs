@@ -172,13 +172,20 @@ internal static partial class WarRoom
 
         Image Status(Sign sign) => Ui.Icon(icon, sign, 32).Named($"{sign}").Place(Align.UpperLeft, -14, 14, 32, 32);
 
-        // In a guild's colour, with a line of ink.
         Image Octagon(Color color, string name)
         {
-            var plate = Ui.Image(icon, Skin.Piece("tinted")).Named(name);
-            (plate.Color, plate.Kind) = (color, ImageKind.Sliced);
+            var plate = Ground(icon).Named(name);
+            plate.Color = color;
             return plate;
         }
+    }
+
+    /// <summary>An octagon for a guild's colour, with a line of ink.</summary>
+    private static Image Ground(EngineObject parent)
+    {
+        var plate = Ui.Image(parent, Skin.Piece("tinted"));
+        plate.Kind = ImageKind.Sliced;
+        return plate;
     }
 
     private static void Info(GvGManager war, FlowNode again, FlowNode places)
