@@ -92,9 +92,9 @@ internal sealed partial class SkillMeasure : IDisposable
         if (bonuses.Length == 0 && turns.Length == 0) yield break;
         using var measure = new SkillMeasure(row, isLast, 1);
         var holder = line.Contains("user: ") ? measure.bench.User : measure.target;
-        using var without = SkillBench.Knowing([], 1, 1, row["owner"], [new(Friend, 0), new(Foe, 3)]);
         bool always = measure.skill.IsPassiveSkill();
-        var (usual, own) = (new BaseStatus(always ? without.User.MaximumStatus : holder.MaximumStatus), always ? without.User.MaximumStatus : new BaseStatus(holder.UnitData.Status));
+        using var without = always ? SkillBench.Knowing([], 1, 1, row["owner"], [new(Friend, 0), new(Foe, 3)]) : null;
+        var (usual, own) = (new BaseStatus(always ? without!.User.MaximumStatus : holder.MaximumStatus), always ? without!.User.MaximumStatus : new BaseStatus(holder.UnitData.Status));
         if (always) holder = measure.bench.User;
         else measure.Use();
         int held = 0;

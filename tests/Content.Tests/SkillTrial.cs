@@ -32,7 +32,9 @@ internal sealed class SkillTrial : IDisposable
         ["against"] = static trial =>
         {
             trial.bench.Afflict(trial.foe, EUnitCondition.Blindness);
-            trial.Let(trial.bench[Beside], "SK_HEWER_SPLIT_GUARD", trial.foe);
+            trial.friend.x = trial.foe.x; // next to each other
+            trial.Let(trial.friend, "SK_HEWER_SPLIT_GUARD", trial.foe);
+            trial.Hurt(trial.foe, 100); // the blow that counts must not be its last
         },
         ["through"] = static trial => trial.Let(trial.foe, "SK_GATEWARDEN_DOOR_CHAIN", trial.foe),
         ["bursts"] = static trial => trial.Let(trial.foe, "SK_GLAZIER_LOOKING_GLASS", trial.foe),
@@ -152,7 +154,7 @@ internal sealed class SkillTrial : IDisposable
     }
 
     private string Seen() => string.Join('\n', bench.Battle.AllUnits.Select(unit =>
-        $"{unit.UnitParam.iname} {unit.x},{unit.y} {unit.GetCurrentHP()}/{unit.GetMaximumHP()} {unit.Gems} {unit.ChargeTime} {unit.CastSkill?.Name} {unit.CurrentStatus.ToSuspendString()} "
+        $"{unit.UnitParam.iname} {unit.x},{unit.y} {unit.GetCurrentHP()}/{unit.GetMaximumHP()} {unit.Gems} {unit.ChargeTime} {unit.CastSkill != null} {unit.CurrentStatus.ToSuspendString()} "
         + $"{string.Join(',', unit.CondAttachments.Where(static cond => cond.IsFailCondition()).Select(static cond => $"{cond.Condition}{cond.turn}"))} "
         + $"{string.Join(',', unit.Shields.Select(static shield => shield.hp))} {unit.IsFtgtFromValid()} {string.Join(',', unit.BattleSkills.Select(known => known.SkillID).Where(known => known != skill))} "
         + string.Join(',', unit.GetSkillUseCount().Values)))

@@ -12,14 +12,18 @@ public sealed partial class WeatherTests : WorldTest
     public WeatherTests() => LoadTables();
 
     [Fact]
-    public void Skills_of_its_element_are_as_much_stronger_as_it_says() => Assert.All(Sheet.Read("Weathers").Rows, static row =>
+    public void Skills_of_its_element_are_as_much_stronger_as_it_says()
     {
-        var promise = Stronger().Match(row["about"]);
-        Assert.Equal(row["element"], promise.Groups[1].Value);
-        int more = int.Parse(promise.Groups[2].Value);
-        foreach (var (element, blow) in Blows)
-            Assert.InRange(Strength(row["id"], blow) * 100 / Strength(null, blow) - 100, element == row["element"] ? more - 1 : 0, element == row["element"] ? more : 0);
-    });
+        var usual = Blows.Values.ToDictionary(static blow => blow, static blow => Strength(null, blow));
+        Assert.All(Sheet.Read("Weathers").Rows, row =>
+        {
+            var promise = Stronger().Match(row["about"]);
+            Assert.Equal(row["element"], promise.Groups[1].Value);
+            int more = int.Parse(promise.Groups[2].Value);
+            foreach (var (element, blow) in Blows)
+                Assert.InRange(Strength(row["id"], blow) * 100 / usual[blow] - 100, element == row["element"] ? more - 1 : 0, element == row["element"] ? more : 0);
+        });
+    }
 
     [Theory]
     [InlineData("RAIN", "PELL", "LAMPLIGHTER", ParamTypes.Mnd, "mind +10%")]
