@@ -58,7 +58,7 @@ internal static class Friends
         {
             if (told || SceneManager.ActiveScene != "Title") return;
             told = true;
-            EmbedSystemMessage.Create(LocalizedText.Get("embed.HOST_OPEN"), null);
+            EmbedSystemMessage.Create(Notice.Words("HOST_OPEN"), null);
         });
     }
 
@@ -74,13 +74,13 @@ internal static class Friends
         }
         if (!trouble.IsFinal)
         {
-            window.AddButton(LocalizedText.Get("embed.TRY_AGAIN"), true, _ =>
+            window.AddButton(Notice.Words("TRY_AGAIN"), true, _ =>
             {
                 Objects.Destroy(touch); // the game brings its own
                 again();
             });
         }
-        window.AddCancelButton(LocalizedText.Get("embed.QUIT"), true, static _ => Application.Quit(), isBackKey: true);
+        window.AddCancelButton(Notice.Words("QUIT"), true, static _ => Application.Quit(), isBackKey: true);
     }
 
     private static int? PortOf(string place) =>

@@ -48,7 +48,7 @@ internal static class ArenaWindows
         window.ShowForwardButton = false;
         foreach (string part in new[] { "Quest", "Teams", "LeaderSkill/Items" }) window.Transform.Find(part)!.Hidden();
         (window.QuestInfo, window.Title) = (null, null);
-        foreach (var part in window.Transform.Find("Foot/Foes")!.AllInChildren<Label>(inactive: true)) part.Hidden();
+        Parties.Party.NoFoes(window);
         var map = Parties.Party.ShowGround(window, 3);
         (window.mMapInfo, window.mRestTimeText) = (map.GameObject, Ui.Text(map, "", TextLook.Strong));
         window.mRestTimeRoot = window.mRestTimeText.GameObject;

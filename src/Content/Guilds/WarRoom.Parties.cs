@@ -12,7 +12,7 @@ internal static partial class WarRoom
     {
         var window = Party.Build<GvGPartyWindow>("WarParty");
         window.Transform.Find("LeaderSkill/Items")!.Hidden();
-        NoFoes(window);
+        Party.NoFoes(window);
         window.QuestInfoButton!.Hidden();
         window.Ground = Party.ShowGround(window, 3).GameObject;
         window.NodeNameText = Ui.Text(window.QuestInfo!, "", TextLook.Title);
@@ -40,7 +40,7 @@ internal static partial class WarRoom
     {
         var window = Party.Build<GvGPresetPartyWindow>("WarTeams");
         foreach (string part in new[] { "Quest", "LeaderSkill/Items", "Foot/Foes" }) window.Transform.Find(part)!.Hidden();
-        NoFoes(window);
+        Party.NoFoes(window);
         window.ForwardButton!.Hidden();
         Stands.Harken(Party.Beside(window, 3), 118, "MAKE PARTIES READY HERE. IN THE WAR, ONE CLICK BRINGS THEM IN.").Cover();
         var tools = Ui.Line(window, 10, Align.MiddleRight).Named("Tools").Place(Align.UpperRight, -24, -80, 200, 38);
@@ -51,12 +51,6 @@ internal static partial class WarRoom
         pins.Link(GvGPresetPartyWindow.GVG_SAVE_OVERWRITE_OUTPUT, window.Node<FlowNode_ReqGvGPartySet>()).Link("Success", pins, PartyWindow2.PIN_INPUT_FORCE_REFRESH_NOTEAM);
         pins.Link(GvGPresetPartyWindow.GVG_SAVE_OVERWRITENAME_OUTPUT, window.Node<FlowNode_ReqGvGPartyNameSet>().Ignores());
         return window.GameObject;
-    }
-
-    /// <summary>The preview of a quest shows itself whenever one is chosen, and here it has nobody to show.</summary>
-    private static void NoFoes(PartyWindow2 window)
-    {
-        foreach (var part in window.Transform.Find("Foot/Foes")!.AllInChildren<Label>(inactive: true)) part.Hidden();
     }
 
     /// <summary>Opens the teams that are kept ready.</summary>

@@ -220,8 +220,7 @@ internal static partial class WarRoom
         var row = Ui.Line(list, 8).Size(height: height);
         var line = row.GameObject.Add<GvGViewRankingContent>();
         line.Rank = Ui.Text(row, "", TextLook.Number, Align.MiddleCenter).Size(width: 22);
-        line.Ground = Ui.Image(row, Skin.Piece("tinted")).Size(height, height);
-        line.Ground.Kind = ImageKind.Sliced;
+        line.Ground = Ground(row).Size(height, height);
         line.Emblem = Ui.Image(line.Ground).Cover(5, 5, 5, 5);
         (line.GuildName, line.Score) = (Ui.Text(row, "", TextLook.Strong).Grow(), Ui.Text(row, "", TextLook.Number, Align.MiddleRight).Size(width: 50));
         return row.Hidden().GameObject;

@@ -108,7 +108,7 @@ internal static class Placement
         window.Transform.Find("LeaderSkill/Items")!.Hidden();
         Parties.Party.ShowGround(window, 3);
         var foot = window.Transform.Find("Foot")!;
-        foreach (var part in foot.Find("Foes")!.AllInChildren<Label>(inactive: true)) part.Hidden();
+        Parties.Party.NoFoes(window);
         Ui.Button(foot, "Places", ButtonKind.Cobalt, icon: Sign.Target).Place(Align.MiddleLeft, 350, 0, 220, 64).Click("VERSUSPARTY_PLACES");
         window.Event("VERSUSPARTY_PLACES").Link(window.Pins(), PartyWindow2.PIN_INPUT_VERSUS_EDIT_PLACE_START).Link(PartyWindow2.PIN_OUTPUT_VERSUS_EDIT_PLACE_END, window.Exit("PLACES"));
         var limit = Ui.Tag(foot, "Not everybody may fight today", TagLook.Yolk).Place(Align.UpperLeft, 24, 18, 330, 34).Hidden();

@@ -89,6 +89,12 @@ internal static class Party
         return ground;
     }
 
+    /// <summary>For where nobody waits: the preview of a quest shows itself whenever one is chosen.</summary>
+    public static void NoFoes(PartyWindow2 window)
+    {
+        foreach (var part in window.Transform.Find("Foot/Foes")!.AllInChildren<Label>(inactive: true)) part.Hidden();
+    }
+
     private static string FillEvent(PartyWindow2 window) => window.GameObject.Name.ToUpperInvariant() + "_FILL";
 
     private static void Teams(PartyWindow2 window)

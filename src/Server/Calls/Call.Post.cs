@@ -7,10 +7,14 @@ internal sealed partial class Call
 
     /// <param name="text">A key of the text table "mail".</param>
     /// <param name="dated">It goes back unless it is collected in time.</param>
-    public void Post(string text, bool dated, params Json_Gift[] gifts)
+    public void Post(string text, bool dated, params Json_Gift[] gifts) =>
+        Post(new Json_Mail { msg = text, type = KeyedText, gifts = gifts, period = dated ? 1 : 0 });
+
+    public void Post(Json_Mail letter)
     {
-        foreach (var gift in gifts) Features.Cards.Wrap(this, gift);
-        Player.Mails.Add(new Json_Mail { mid = Player.NextId(), msg = text, type = KeyedText, gifts = gifts, post_at = Now, period = dated ? 1 : 0 });
+        foreach (var gift in letter.gifts) Features.Cards.Wrap(this, gift);
+        (letter.mid, letter.post_at) = (Player.NextId(), Now);
+        Player.Mails.Add(letter);
         CountMail();
     }
 

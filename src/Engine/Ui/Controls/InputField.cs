@@ -106,7 +106,8 @@ public class InputField : Selectable, IPointerClick, IDrag, IUpdateSelected
         base.OnPointerDown(p);
         if (p.Button != 0 || !IsInteractable()) return;
         p.UseThreshold = false;
-        (selectionEnd, caret) = keepsSelection ? (0, text.Length) : (PlaceAt(p), PlaceAt(p));
+        if (keepsSelection) (selectionEnd, caret) = (0, text.Length);
+        else caret = selectionEnd = PlaceAt(p);
         Redraw();
     }
 

@@ -40,7 +40,7 @@ public partial class ArtifactWindow
     private static void ShowSkill(GrowthRow row, AbilityData? ability)
     {
         row.GameObject.SetActive(ability != null);
-        if (ability?.Param is { } param) row.Show(AssetPath.AbilityIcon(param), param.name, SkillEffects.Of(ability), LocalizedText.Get("sys.UE_LEVEL", ability.Rank));
+        if (ability?.Param is not null) row.Show(ability);
     }
 
     /// <summary>A skill as it would be under another name or at another level.</summary>

@@ -31,8 +31,7 @@ public class ResultInspirationSkill : Screen
         foreach (var part in GoLvUps) part.SetActive(!next.IsNew);
         DataSource.Bind(Window, next.Entry.mUnitData);
         DataSource.Bind(Window, next.Entry.mArtifactData);
-        var ability = next.Entry.mAbilityData;
-        Ability.Show(AssetPath.AbilityIcon(ability.Param!), ability.AbilityName, SkillEffects.Of(ability), LocalizedText.Get("sys.UE_LEVEL", ability.Rank));
+        Ability.Show(next.Entry.mAbilityData);
         Window.SetActive(true);
         GameParameter.UpdateAll(Window);
     }

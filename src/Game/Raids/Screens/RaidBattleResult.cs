@@ -70,11 +70,12 @@ public class RaidBattleResult : GuildScreen
         DataSource.Bind(GameObject, boss);
         DataSource.Bind(GameObject, Master.GetUnitParam(boss.UnitIName));
         DataSource.Bind(CharacterImage, SceneBattle.Instance.OrNull()?.Battle?.Leader?.UnitData);
-        Won.SetActive(RaidBossDamage.HealthLeft <= 0);
-        Struck.SetActive(RaidBossDamage.HealthLeft > 0);
-        Outcome.Text = LocalizedText.Get(result.is_timeover != 0 ? "sys.RAID_RESULT_GONE" : RaidBossDamage.HealthLeft <= 0 ? "sys.GUILDRAID_RESULT_BEATEN" : "sys.GUILDRAID_RESULT_STANDING");
+        bool isBeaten = RaidBossDamage.HealthLeft <= 0;
+        Won.SetActive(isBeaten);
+        Struck.SetActive(!isBeaten);
+        Outcome.Text = LocalizedText.Get(result.is_timeover != 0 ? "sys.RAID_RESULT_GONE" : isBeaten ? "sys.GUILDRAID_RESULT_BEATEN" : "sys.GUILDRAID_RESULT_STANDING");
         BattleReward.CreateList(result.raid_battle_reward ?? []);
-        GameUtility.SetGameObjectActive(PaidLater, result.is_timeover == 0 && RaidBossDamage.HealthLeft > 0 && result is not { damage_ratio_reward_ids: null or [], damage_amount_reward_ids: null or [] });
+        GameUtility.SetGameObjectActive(PaidLater, result.is_timeover == 0 && !isBeaten && result is not { damage_ratio_reward_ids: null or [], damage_amount_reward_ids: null or [] });
         RewardObject.SetActive(false);
         foreach (var earned in new[] { BattleRatioReward, BattleAmountReward }) earned.GameObject.SetActive(false);
         UpdateWidgets();

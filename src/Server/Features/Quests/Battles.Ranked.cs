@@ -28,12 +28,13 @@ internal static partial class Battles
     [Answers("vs/rankmatch/end")]
     public static object EndRanked(Call call)
     {
-        var info = Current(call, EErrCode.QuestEnd).btlinfo!;
+        var battle = Current(call, EErrCode.QuestEnd);
+        var info = battle.btlinfo!;
         Call.Check(Tables.World.Find<JSON_QuestParam>(info.qid) is { type: (int)QuestTypes.RankMatch }, EErrCode.QuestEnd);
         string result = call.Read<EndRequest>().btlendparam.result;
         Call.Check(Enum.GetNames<BtlResultTypes>().Contains(result, StringComparer.OrdinalIgnoreCase), EErrCode.IllegalParam);
         long other = long.Parse(info.key, System.Globalization.CultureInfo.InvariantCulture);
-        if (result == "cancel" && IsVoid(call, Current(call, EErrCode.QuestEnd))) RankMatches.Forget(call, other);
+        if (result == "cancel" && IsVoid(call, battle)) RankMatches.Forget(call, other);
         else RankMatches.End(call, other, result);
         if (result == "cancel") TellOfRetreat(call, info.roomid);
         Close(call);

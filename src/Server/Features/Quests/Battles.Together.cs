@@ -82,10 +82,11 @@ internal static partial class Battles
     [Answers("btl/multi/end"), Answers("btl/multi/tower/end")]
     public static object EndTogether(Call call)
     {
-        var info = Current(call, EErrCode.QuestEnd).btlinfo!;
+        var battle = Current(call, EErrCode.QuestEnd);
+        var info = battle.btlinfo!;
         var quest = Tables.World.Find<JSON_QuestParam>(info.qid);
         Call.Check(quest is { type: (int)QuestTypes.Multi or (int)QuestTypes.MultiGps or (int)QuestTypes.MultiTower }, EErrCode.QuestEnd);
-        bool isVoid = IsVoid(call, Current(call, EErrCode.QuestEnd));
+        bool isVoid = IsVoid(call, battle);
         var answer = (Json_BtlComEnd)End(call);
         var partners = PartnersIn(call, info.roomid);
         answer.fuids = [.. partners.Select(other => new Json_MultiFuids { fuid = other.Data.Now.fuid, status = call.Player.Ties.Find(other.Id)?.Type ?? "none" })];

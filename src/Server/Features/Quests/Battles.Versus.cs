@@ -132,11 +132,12 @@ internal static partial class Battles
     [Answers("vs/com/end"), Answers("vs/freematch/end"), Answers("vs/friendmatch/end"), Answers("vs/towermatch/end")]
     public static object EndMatch(Call call)
     {
-        var info = Current(call, EErrCode.QuestEnd).btlinfo!;
+        var battle = Current(call, EErrCode.QuestEnd);
+        var info = battle.btlinfo!;
         var quest = Tables.World.Find<JSON_QuestParam>(info.qid);
         Call.Check(quest is { type: (int)QuestTypes.VersusFree }, EErrCode.QuestEnd);
         string result = call.Read<EndRequest>().btlendparam.result, kind = info.key;
-        if (result == "cancel" && IsVoid(call, Current(call, EErrCode.QuestEnd)))
+        if (result == "cancel" && IsVoid(call, battle))
         {
             Close(call);
             return new Json_BtlComEnd();

@@ -13,7 +13,7 @@ internal static partial class Runes
     public static JSON_RuneParam? KindOf(string item) => Array.Find(Master.Rune, kind => kind.item_iname == item);
 
     /// <summary>What somebody gets who is given this rune.</summary>
-    public static string ItemOf(Json_RuneData rune) => Array.Find(Master.Rune, kind => kind.iname == rune.iname)!.item_iname;
+    public static string ItemOf(Json_RuneData rune) => About(rune).item_iname;
 
     public static int Capacity(PlayerState player) => Math.Min(Rules.rune_storage_init + player.RuneBox.Now.Expansions * Rules.rune_storage_expansion, Rules.rune_storage_max);
 

@@ -133,9 +133,7 @@ internal static partial class Summons
     {
         if (offer.About.bonus_items is not { Length: > 0 } bonuses) return [];
         Json_Gift[] gifts = [.. bonuses.Select(static bonus => new Json_Gift { iname = bonus.iname, num = bonus.num })];
-        foreach (var gift in gifts) Cards.Wrap(call, gift);
-        call.Player.Mails.Add(new Json_Mail { mid = call.Player.NextId(), msg = offer.About.name, gifts = gifts, post_at = call.Now });
-        call.CountMail();
+        call.Post(new Json_Mail { msg = offer.About.name, gifts = gifts });
         return [.. bonuses.Select(static bonus => new Json_DropInfo
         {
             type = Tables.World.Find<JSON_UnitParam>(bonus.iname) != null ? "unit" : Counter.KindOf(bonus.iname), iname = bonus.iname, num = bonus.num,

@@ -20,12 +20,10 @@ public class DropQuestList : Widget
     public static List<QuestParam> QuestsWith(ItemParam item) =>
         (QuestDropParam.Instance.OrNull()?.GetItemDropQuestList(item, GlobalVars.GetDropTableGeneratedDateTime()) ?? []).FindAll(static quest => quest is { IsMulti: false });
 
-    public void RefreshGainedQuests(ItemParam item) => RefreshGainedQuests(item, QuestsWith(item));
-
     /// <param name="item">The list begins at its top for another one.</param>
-    public void RefreshGainedQuests(ItemParam item, List<QuestParam> quests)
+    public void RefreshGainedQuests(ItemParam item)
     {
-        RefreshGainedQuests(quests);
+        RefreshGainedQuests(QuestsWith(item));
         if (item != mLastItem) Scroll.ToTop();
         mLastItem = item;
     }

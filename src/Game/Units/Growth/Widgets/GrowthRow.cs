@@ -45,6 +45,10 @@ public class GrowthRow : Component
 
     public void Show(AbilityParam ability) => Show(AssetPath.AbilityIcon(ability), ability.name, ability.expr);
 
+    /// <summary>With what it does at its level.</summary>
+    public void Show(AbilityData ability) =>
+        Show(AssetPath.AbilityIcon(ability.Param!), ability.AbilityName, SkillEffects.Of(ability), LocalizedText.Get("sys.UE_LEVEL", ability.Rank));
+
     /// <param name="rank">That of the ability which teaches it.</param>
     public void Show(SkillParam skill, int rank = 1) =>
         Show(null, skill.name, SkillEffects.Of(skill, rank, Math.Max(skill.lvcap, 1)), skill.cost > 0 ? LocalizedText.Get("sys.UE_SKILL_COST", skill.cost) : "");
