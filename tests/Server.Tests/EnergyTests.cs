@@ -24,6 +24,26 @@ public class EnergyTests : ClientTest
     }
 
     [Fact]
+    public void Energy_that_came_back_since_the_server_noted_it_is_neither_lost_nor_counted_as_spent()
+    {
+        SignIn();
+        Ask("test/tire");
+        var player = GameManager.Instance.Player;
+        player.Deserialize(Read(Ask("login")).player);
+        var mission = GameManager.Instance.MasterParam.GetTrophy("MS_GREASE_1")!;
+        player.SetEventBoardParam([EventBoardParam.From(new() { event_category_id = mission.CategoryParam!.iname })]);
+        Calendar.Ahead = TimeSpan.FromHours(1);
+
+        var bought = Read(Ask(new ReqBuyGold(GameManager.Instance.MasterParam.FixParam.BuyGoldCost, static _ => { })));
+        player.UpdateStamina();
+        int rested = player.Stamina;
+        player.Deserialize(bought.player);
+
+        Assert.Equal((20, 20), (rested, player.Stamina));
+        Assert.Equal(0, player.TrophyData.GetTrophyCounter(mission).Count[0]);
+    }
+
+    [Fact]
     public void The_window_with_food_tells_what_a_quest_lacks_and_at_home_nothing()
     {
         SignIn();

@@ -115,6 +115,7 @@ public partial class GameManager
         mPlayer.ResetQuestChallengeResets();
         mPlayer.ResetQuestChallenges();
         mPlayer.ResetChallengeNums();
+        mPlayer.ResetPrevCheckHour(); // who comes back at the same hour has not been seen today
         mPlayer.Deserialize(new JSON_StoryExChallengeCount());
         GlobalVars.IsNeedRequestBtlCom.Set(true);
         RequestUpdateBadges(BadgeTypes.All); // renews the missions, too

@@ -13,6 +13,15 @@ public class TimeRecoveryValue
 
     private float lastUpdateTime = -1;
 
+    /// <summary>Takes over what the server has noted, which may be a while ago.</summary>
+    public void Take(int noted, int max, int recover, long every, long since)
+    {
+        (val, valMax, valRecover) = (noted, max, recover);
+        (interval, at) = (every, since);
+        lastUpdateTime = -1;
+        Update();
+    }
+
     public void Update()
     {
         if (val >= valMax || lastUpdateTime == Clock.Real) return;

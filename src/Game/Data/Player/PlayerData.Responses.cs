@@ -195,29 +195,22 @@ public partial class PlayerData
 
     private void SetCoins(Json_Coin json) => (mFreeCoin, mPaidCoin, mComCoin) = (json.free, json.paid, json.com);
 
-    private void ReadStamina(Json_Stamina json) =>
-        Set(mStamina, json.pt, json.max, Fix.StaminaRecoveryVal, Fix.StaminaRecoverySec, json.at);
+    private void ReadStamina(Json_Stamina json) => Read(mStamina, json);
+
+    private static void Read(TimeRecoveryValue stamina, Json_Stamina json) =>
+        stamina.Take(json.pt, json.max, Fix.StaminaRecoveryVal, Fix.StaminaRecoverySec, json.at);
 
     private void ReadCave(Json_Cave json) =>
-        Set(mCaveStamina, json.pt, Fix.CaveStaminaMax, Fix.CaveStaminaRecoveryVal, Fix.CaveStaminaRecoverySec, json.at);
+        mCaveStamina.Take(json.pt, Fix.CaveStaminaMax, Fix.CaveStaminaRecoveryVal, Fix.CaveStaminaRecoverySec, json.at);
 
-    private void ReadAbilityUp(Json_AbilityUp json) => Set(mAbilityRankUpCount, json.num, Fix.AbilityRankUpCountMax,
-        Fix.AbilityRankUpCountRecoveryVal, Fix.AbilityRankUpCountRecoverySec, json.at);
+    private void ReadAbilityUp(Json_AbilityUp json) =>
+        mAbilityRankUpCount.Take(json.num, Fix.AbilityRankUpCountMax, Fix.AbilityRankUpCountRecoveryVal, Fix.AbilityRankUpCountRecoverySec, json.at);
 
     private void ReadArena(Json_Arena json)
     {
         mChallengeArenaNum = json.num;
-        Set(mChallengeArenaTimer, mChallengeArenaTimer.val, 1, 1, Fix.ChallengeArenaCoolDownSec, json.at);
+        mChallengeArenaTimer.Take(mChallengeArenaTimer.val, 1, 1, Fix.ChallengeArenaCoolDownSec, json.at);
         mArenaResetCount = json.cnt_resetcost;
-    }
-
-    private static void Set(TimeRecoveryValue counter, int val, int max, int recover, long interval, long at)
-    {
-        counter.val = val;
-        counter.valMax = max;
-        counter.valRecover = recover;
-        counter.interval = interval;
-        counter.at = at;
     }
 
     private void CompareResources(Json_PlayerData json)
@@ -236,10 +229,13 @@ public partial class PlayerData
         Spent("COINCOM", mComCoin, json.com);
     }
 
-    /// <summary>Levels that come with the same answer have brought some stamina back.</summary>
+    /// <summary>Levels that come with the same answer have brought some stamina back, and so has the time since the server noted it.</summary>
     private void SpentStamina(int exp, Json_Stamina? json)
     {
-        if (json != null) Spent("STAMINA", mStamina.val + Math.Max(CalcLevelFromExp(exp) - mLv, 0) * Fix.StaminaAdd2, json.pt);
+        if (json == null) return;
+        var now = new TimeRecoveryValue();
+        Read(now, json);
+        Spent("STAMINA", mStamina.val + Math.Max(CalcLevelFromExp(exp) - mLv, 0) * Fix.StaminaAdd2, now.val);
     }
 
     private void Spent(string resource, int before, int now)
