@@ -44,6 +44,7 @@ internal sealed partial class Visit
             case "follow": UrlScheme.Instance.ParamString = Meet().Split(' ')[^1]; break; // the link that the partner has copied
             case "paste": UrlScheme.Instance.ParamString = Application.Clipboard.Split(' ')[^1]; break; // the player's own
             case "network": SocialLogin.Service = new SocialPage(); break; // players may sign in through one from here on
+            case "lack": Lack(what); break; // what was downloaded into that folder
             case "drop": PhotonManager.Instance.Disconnect(); break;
             case "aside": Act(() => GameLoop.Pause(true)); break; // the window is put away
             case "resume": Act(() => GameLoop.Pause(false)); break;
@@ -142,6 +143,9 @@ internal sealed partial class Visit
     }
 
     private static VIDA.Calendar Calendar => (VIDA.Calendar)VIDA.TimeManager.Device;
+
+    private static void Lack(string folder) =>
+        AssetDownloader.DestroyAssets([.. AssetManager.AssetList.Assets.Where(item => item.Path.StartsWith(folder + "/", StringComparison.Ordinal))]);
 
     /// <summary>So many hours pass while the player is away from the screen.</summary>
     private static void Later(int hours)

@@ -325,8 +325,9 @@ internal static class VersusHall
             from.Link(output, sides, VersusMatchingInfo.PIN_IN_MATCHING);
             from.Link(output, battle, start);
         }
-        battle.Link([FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], sides, VersusMatchingInfo.PIN_IN_CALLED_OFF);
+        battle.Link([FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex, FlowNode_StartQuest.PIN_OUT_DOWNLOAD_TIMEOUT], sides, VersusMatchingInfo.PIN_IN_CALLED_OFF);
         battle.Link(FlowNode_StartQuest.PIN_OUT_FAILED, over);
+        battle.Link(FlowNode_StartQuest.PIN_OUT_DOWNLOAD_TIMEOUT, window.Message("sys.VERSUS_UNANSWERED")).Link("Done", window.Exit("Closed"));
         battle.Link(battle.OnBackPinIndex, window.Exit("Closed"));
         return (window, news, battle);
     }

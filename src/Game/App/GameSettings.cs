@@ -34,7 +34,9 @@ public partial class GameSettings : DataAsset
     public string? BattleResultBg_ResourcePath;
     public bool BattleResultBg_UseBattleBG;
     public float BattleResultBg_WaitTime;
-    public float ForApple_DownloadPopupTimeoutSec;
+
+    /// <summary>Seconds that a match waits before its battle for somebody who has yet to hear of a download.</summary>
+    public float ForApple_DownloadPopupTimeoutSec = 15;
 
     /// <summary>How the names of shops begin, by type of shop.</summary>
     public List<string> Shop_ShopIdToShopTypeConvTbl =

@@ -110,9 +110,10 @@ public partial class AssetDownloader
         while (!answered && window.Exists());
     }
 
-    // The queue was only filled to measure it; the battle queues for itself.
+    // The queue was only filled to measure it; the battle queues for itself, and asks only for what comes on top.
     private static Action<GameObject?> Emptying(Action<GameObject?>? listener, bool forgetApproval) => dialog =>
     {
+        agreedSize = forgetApproval ? 0 : currentQueueSize;
         ClearDownloadRequests(forgetApproval);
         listener?.Invoke(dialog);
     };

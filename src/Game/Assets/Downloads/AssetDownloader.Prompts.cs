@@ -31,9 +31,11 @@ public partial class AssetDownloader
             okEventListener?.Invoke(null);
             yield break;
         }
-        bool answered = false;
-        var window = EmbedSystemMessage.Create(LocalizedText.Get("embed.CONFIRM_BEFORE_DOWNLOAD_ASSETS_OK_ONLY", InMegabytes(CalcDownloadSize())), _ => answered = true);
-        double left = timeoutEventListener is not null && timeoutSec > 0 ? timeoutSec : double.PositiveInfinity;
+        var (answered, isTimed) = (false, timeoutEventListener is not null && timeoutSec > 0);
+        string message = LocalizedText.Get("embed.CONFIRM_BEFORE_DOWNLOAD_ASSETS_OK_ONLY", InMegabytes(CalcDownloadSize()));
+        if (isTimed) message += " " + LocalizedText.Get("embed.DOWNLOAD_PATIENCE", timeoutSec);
+        var window = EmbedSystemMessage.Create(message, _ => answered = true);
+        double left = isTimed ? timeoutSec : double.PositiveInfinity;
         while (!answered && window.Exists() && left > 0)
         {
             left -= Clock.UnscaledDelta;
@@ -59,8 +61,9 @@ public partial class AssetDownloader
     private static void AskForDownload()
     {
         mDLPopupStatus = DownloadPopupStatus.Waiting;
-        if (!GameUtility.Config_ToggleDownloadPrompt.Value || currentQueueSize == 0) // a look for news brings none by itself
+        if (!GameUtility.Config_ToggleDownloadPrompt.Value || currentQueueSize <= agreedSize) // a look for news brings none by itself
         {
+            agreedSize = Math.Max(0, agreedSize - currentQueueSize);
             mDLPopupStatus = DownloadPopupStatus.Accepted;
         }
         else if (GameManager.GetInstanceIfInitialized() is { } hub && (hub.IsRankMatch || hub.IsMultiVersus))

@@ -10,7 +10,7 @@ public partial class AssetDownloader
     private static readonly List<string> mRequestIDs = [], mRequestBaseAssetIDs = [], mRequestUnmanagedAssets = [];
     private static readonly Dictionary<string, AssetList.Item?> mRequestItems = [], mRequestBaseAssetItems = [];
     private static readonly Dictionary<string, UnManagedAssetList.Item> mRequestUnmanagedItems = [];
-    private static long currentQueueSize, totalDownloadSize, currentDownloadSize, downloadedSize;
+    private static long currentQueueSize, agreedSize, totalDownloadSize, currentDownloadSize, downloadedSize;
     private static long mUnManagedCurrentDownloadSize, mUnManagedDownloadedSize;
 
     /// <summary>What is queued now was approved by the player.</summary>
@@ -79,6 +79,7 @@ public partial class AssetDownloader
         mRequestItems.Clear();
         mRequestBaseAssetIDs.Clear();
         mRequestBaseAssetItems.Clear();
+        currentQueueSize = 0;
     }
 
     /// <summary>What every player needs. When much is missing, one file that holds it all comes instead.</summary>

@@ -44,6 +44,7 @@ public partial class AssetManager
         AssetBundleCache? Damaged(string why)
         {
             DiscardDamaged(file);
+            item.Exist = false; // whoever prepares it next has it fetched
             return Fail(why);
         }
 

@@ -40,9 +40,8 @@ public partial class FlowNode_StartQuest
         // A battle that is taken up again doesn't come from the boss's window, which else notes this.
         if (battle is { btlinfo.IsRaidQuest: true, rescue_member_relation: > 0 })
             (RaidManager.SelectedLastRaidOwnerType, RaidManager.SelectedLastRaidRescueMemberType) = (RaidOwnerType.Rescue, (RaidRescueMemberType)battle.rescue_member_relation);
-        ActivateOutputLinks(PIN_OUT_NETWORK_SUCCESS);
-        if (Hub.IsMultiVersus) PhotonManager.Instance.AddBattleInfoJsonForAudience(Engine.RecordJson.Write(battle.btlinfo!));
-        StartTask(StartScene(battle));
+        if (AsksBeforeMatch) AskForDownload(battle);
+        else DownloadApproved(battle);
     }
 
     /// <summary>Leaves by the output of the present error.</summary>

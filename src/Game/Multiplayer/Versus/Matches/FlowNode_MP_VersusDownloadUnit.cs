@@ -15,7 +15,8 @@ public class FlowNode_MP_VersusDownloadUnit : RoomNode
 
     public override void OnActivate(int pinID)
     {
-        if (!AssetManager.UseDLC || !GameUtility.Config_UseAssetBundles)
+        bool isAskedLater = pinID == PIN_IN_START && GameUtility.Config_ToggleDownloadPrompt; // before the battle, and for all at once
+        if (!AssetManager.UseDLC || !GameUtility.Config_UseAssetBundles || isAskedLater)
         {
             ActivateOutputLinks(PIN_OUT_FINISH);
             return;
