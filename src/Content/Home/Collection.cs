@@ -48,7 +48,7 @@ internal static class Collection
         Ui.Text(veil, "?", TextLook.Title, Align.MiddleCenter).Cover();
         (item.Name, item.UnknownImage, item.Button) = (name, veil.GameObject, Ui.Press(cell).Click("COLLECTION_DETAIL"));
 
-        shelf.FilteredOut = Ui.Text(page, "The filter lets nothing through here.", TextLook.Secondary, Align.MiddleCenter).Place(Align.UpperCenter, 0, -64, 1230, 440).Hidden().GameObject;
+        (shelf.FilteredOut, shelf.NothingFound) = (Empty("The filter lets nothing through here."), Empty("sys.BAG_EMPTY"));
 
         Ui.Space(page);
         var foot = Ui.Line(page);
@@ -60,6 +60,8 @@ internal static class Collection
         (shelf.PrevButton, shelf.NextButton) = (back.Click(Hear("PREVIOUS", PREV_PAGE)), next.Click(Hear("NEXT", NEXT_PAGE)));
         Asks(OUTPUT_SORT_SETTING, Sorting, UPDATED_SORT_SETTING);
         Asks(OUTPUT_FILTER_SETTING, Filtering, UPDATED_FILTER_SETTING);
+
+        GameObject Empty(string why) => Ui.Text(page, why, TextLook.Secondary, Align.MiddleCenter).Place(Align.UpperCenter, 0, -64, 1230, 440).Hidden().GameObject;
 
         string Hear(string what, int pin)
         {

@@ -7,8 +7,8 @@ public partial class GalleryListWindow
     public Label? CurrentPage, TotalPage;
     public GalleryItem? ItemTemplate;
 
-    /// <summary>Shows while the filter leaves nothing.</summary>
-    public GameObject? FilteredOut;
+    /// <summary>Shows while the filter leaves nothing, or while all things of a tab are still to be found.</summary>
+    public GameObject? FilteredOut, NothingFound;
     public Button? NextButton, PrevButton;
 
     /// <summary>Shows by its picture whether anything is left out.</summary>
@@ -43,7 +43,8 @@ public partial class GalleryListWindow
         GameUtility.SetText(CurrentPage, $"{Math.Min(tab.CurrentPage + 1, tab.TotalPage)}");
         GameUtility.SetButtonIntaractable(NextButton, tab.CurrentPage < tab.TotalPage - 1);
         GameUtility.SetButtonIntaractable(PrevButton, tab.CurrentPage > 0);
-        GameUtility.SetGameObjectActive(FilteredOut, tab.TotalPage == 0);
+        GameUtility.SetGameObjectActive(FilteredOut, tab.TotalPage == 0 && mSettings.LeavesOut);
+        GameUtility.SetGameObjectActive(NothingFound, tab.TotalPage == 0 && !mSettings.LeavesOut);
         GalleryEntry[] shown = [.. tab.AllItems.Skip(tab.CurrentPage * mCellCount).Take(mCellCount)];
         while (mItemObjects.Count < shown.Length) mItemObjects.Add(Objects.Copy(ItemTemplate!, ItemGrid!.Transform));
         foreach (var (i, cell) in mItemObjects.Index())
@@ -60,7 +61,7 @@ public partial class GalleryListWindow
 
     private void ShowSettings()
     {
-        FilterButton.OrNull()?.Sprite = mSettings.IsFilterTotallyOn() || mSettings.IsFilterTotallyOff() ? FilterButtonAllOnImage : FilterButtonNotAllImage;
+        FilterButton.OrNull()?.Sprite = mSettings.LeavesOut ? FilterButtonNotAllImage : FilterButtonAllOnImage;
         GameUtility.SetText(SortButtonTitle, LocalizedText.Get(mSettings.sortType == GallerySettings.SortType.Name ? "sys.SORT_NAME" : "sys.SORT_RARITY"));
     }
 }

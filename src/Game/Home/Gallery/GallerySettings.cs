@@ -55,7 +55,9 @@ public sealed class GallerySettings
 
     public bool IsFilterTotallyOff() => rareFilters.Length == 0;
 
-    public bool LetsThrough(int rarity) => IsFilterTotallyOff() || IsFilterTotallyOn() || rareFilters.Contains(rarity);
+    public bool LeavesOut => !IsFilterTotallyOff() && !IsFilterTotallyOn();
+
+    public bool LetsThrough(int rarity) => !LeavesOut || rareFilters.Contains(rarity);
 
     /// <summary>Takes the settings that a gallery left for the dialog that it opens.</summary>
     internal static GallerySettings? TakeOver()
