@@ -55,6 +55,7 @@ public class RecentPartyList : Screen
         var player = GameManager.Instance.Player;
         var shown = m_ViewParams.FindAll(view => !CheckBox.IsOn || view.m_Units.All(unit => unit is null || player.FindUnitDataByUnitID(unit.UnitID) is not null));
         PartyPanelTemplate.ClearCopies();
+        PartyPanelTemplate.InParents<ScrollView>()?.ToTop();
         mRows.Make(shown, view => PartyPanelTemplate.AddChoice(view, _ =>
         {
             GlobalVars.UserSelectionPartyDataInfo = view.ToSelection();
