@@ -74,7 +74,8 @@ internal static partial class Repeats
         var crew = Crew(window.mMap);
         window.mGauge = Ui.Gauge(sides[0], GaugeKind.Experience, 0);
         var state = Ui.Line(sides[0]);
-        window.mCurrentLapText = Ui.Text(state, "", TextLook.Heading).Grow();
+        Ui.Text(state, "Rounds", TextLook.Strong).Wrap = false;
+        window.mCurrentLapText = Ui.Text(state, "", TextLook.Number).Grow();
         window.mRestTimeText = Ui.Text(state, "", TextLook.Title);
         window.mBoxFullOnText = Ui.Text(state, "Until the box is full", TextLook.Strong);
 
@@ -82,6 +83,7 @@ internal static partial class Repeats
         window.mBoxCountText = Ui.Text(places, "", TextLook.Number);
         window.mBoxAddButton = Ui.Button(places, "Enlarge", size: ButtonSize.Small).Click("REPEATING_BOX").GameObject;
         window.mDropItemEmpty = Ui.Text(sides[1], "Nothing yet. They have only just put their boots on.", TextLook.Secondary).GameObject;
+        window.mNothingFound = Ui.Text(sides[1], "Nothing else, this time.", TextLook.Secondary).Hidden().GameObject;
         var finds = window.GameObject.Add<AutoRepeatQuestWindow>();
         var (find, name) = Things.Named(Ui.List(sides[1], 4, Things.Cell, 6));
         var icon = Things.Item<DropItemIcon>(find);

@@ -10,11 +10,14 @@ public class AutoRepeatQuestInfo : Screen
 
     public Label? mBoxCountText, mRestTimeText, mCurrentLapText;
 
-    /// <summary>Stands instead of the time for runs that last until then.</summary>
+    /// <summary>Stands instead of the time for runs that last until then. Often stamina or tries end them before.</summary>
     public Label? mBoxFullOnText;
     public Slider? mGauge;
     public RawImage? mMap;
     public GameObject? mDropItemEmpty, mRunningNavi, mFinishedNavi, mBoxAddButton;
+
+    /// <summary>Says instead that a run that is over brought nothing.</summary>
+    public GameObject? mNothingFound;
 
     private static AutoRepeatQuestData Run => Player.AutoRepeatQuestProgress;
 
@@ -38,8 +41,9 @@ public class AutoRepeatQuestInfo : Screen
         var left = runs ? Run.EndTimeEx - TimeManager.ServerTime : TimeSpan.Zero;
         GameUtility.SetGameObjectActive(mRunningNavi, runs);
         GameUtility.SetGameObjectActive(mFinishedNavi, !runs);
-        GameUtility.SetGameObjectActive(mBoxFullOnText, Run.IsBoxFull);
-        GameUtility.SetGameObjectActive(mRestTimeText, !Run.IsBoxFull);
+        bool fillsBox = runs && Run is { IsBoxFull: true, StopReason: AutoRepeatQuestData.EndType.BOX_FULL };
+        GameUtility.SetGameObjectActive(mBoxFullOnText, fillsBox);
+        GameUtility.SetGameObjectActive(mRestTimeText, !fillsBox);
         GameUtility.SetText(mRestTimeText, LocalizedText.Get("sys.AUTO_REPEAT_QUEST_RESTTIME_FORMAT", (int)left.TotalHours, left.Minutes, left.Seconds));
         if (mGauge) mGauge!.Value = Math.Clamp(Run.ElapsedTime / (float)Math.Max(Run.Duration, 1), 0, 1);
     }
@@ -48,8 +52,9 @@ public class AutoRepeatQuestInfo : Screen
     {
         int drops = Run.GetDropItemData().Count;
         GameUtility.SetText(mBoxCountText, Written.Of(drops, Player.AutoRepeatQuestBox.Size));
-        GameUtility.SetText(mCurrentLapText, LocalizedText.Get("sys.SKIP_RUN_OF", Run.CurrentLap, Run.LapMax));
-        GameUtility.SetGameObjectActive(mDropItemEmpty, drops == 0);
+        GameUtility.SetText(mCurrentLapText, Written.Of(Run.CurrentLap, Run.LapMax));
+        GameUtility.SetGameObjectActive(mDropItemEmpty, drops == 0 && Run.State == State.AUTO_REPEAT_NOW);
+        GameUtility.SetGameObjectActive(mNothingFound, drops == 0 && Run.State == State.AUTO_REPEAT_END);
         GameUtility.SetGameObjectActive(mBoxAddButton, !Player.IsAutoRepeatQuestBoxSizeLimit());
         GameParameter.UpdateAll(GameObject);
     }
