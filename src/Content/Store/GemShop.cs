@@ -277,10 +277,9 @@ internal static class GemShop
         item.CoinIcon = Ui.Image<ImageArray>(card, Stall.Piece("ware_0")).Size(height < CardHeight ? 134 : 123, height < CardHeight ? 100 : 92);
         item.CoinIcon.Images = [.. Enumerable.Range(0, 26).Select(static i => Stall.Piece("ware_" + i))];
         Ui.Value(card, PRODUCT_NAME, TextLook.Heading, Align.MiddleCenter);
-        var amounts = Ui.Line(card, 6, Align.MiddleCenter);
-        if (height < CardHeight) amounts.Place(Align.UpperLeft, 8, -8, 60, 26); // low cards have room beside their parcel only
-        Ui.Word(Ui.Tag(amounts).Size(height: 26).Shows(PRODUCT_NUMX, -1), size: 18).Shows(PRODUCT_NUMX);
-        var extra = Ui.Tag(amounts, sign: Sign.Gift).Size(height: 26);
+        var amounts = height < CardHeight ? null : Ui.Line(card, 6, Align.MiddleCenter); // low cards have room beside their parcel only
+        Ui.Word(Amount(-8).Shows(PRODUCT_NUMX, -1), size: 18).Shows(PRODUCT_NUMX);
+        var extra = Amount(-40, Sign.Gift);
         Ui.Word(extra).Shows(PRODUCT_COINNUM, 1);
         item.BonusItem = extra.GameObject;
         Ui.Value(card, PRODUCT_BUYCOINDESC, TextLook.Small, Align.UpperCenter).Grow(1, 1);
@@ -303,6 +302,8 @@ internal static class GemShop
         item.PurchaseIconList = GuildParts.Reward(card, 56).Get<RewardListItem>()!.Place(Align.UpperRight, -10, -54, 56, 56);
         foreach (var part in item.PurchaseIconList.AllInChildren<Graphic>(true)) part.RaycastTarget = false;
         return (list, page);
+
+        RowLayout Amount(float y, Sign? sign = null) => amounts is null ? Ui.Tag(card, Align.UpperLeft, 8, y, sign: sign) : Ui.Tag(amounts, sign: sign).Size(height: 26);
     }
 
     private static (BundleList, ScrollView) Bundles(EngineObject parent)
