@@ -21,6 +21,22 @@ public class PlayerDataTests : DataTest
     }
 
     [Theory]
+    [InlineData(0, 0)] // always open
+    [InlineData(1, 0)]
+    [InlineData(10, 3)]
+    public void A_new_day_brings_back_the_tries_of_a_quest_unless_they_are_for_longer(int daysOpen, int used)
+    {
+        LoadMaster();
+        var hub = GameManager.Instance;
+        hub.Deserialize(new Json_QuestList { quests = [new() { iname = "ELITE", dayreset = 1 }] });
+        hub.Deserialize(new JSON_QuestProgress { i = "ELITE", e = daysOpen * 86400, d = new() { num = 3 } });
+
+        Player.ResetQuestChallenges();
+
+        Assert.Equal(used, hub.FindQuest("ELITE")!.dailyCount);
+    }
+
+    [Theory]
     [InlineData(100, 200, 5)]
     [InlineData(200, 100, 3)]
     public void Of_two_running_comforts_of_one_group_the_one_that_ends_last_counts(int three, int five, int tries)

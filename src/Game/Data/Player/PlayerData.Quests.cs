@@ -126,6 +126,7 @@ public partial class PlayerData
         ? null
         : mQuestArchives.Find(archive => archive.iname == iname) is { } found && found.end_at > TimeManager.ServerTime ? found : null;
 
+    // A quest without a period is renewed with each day.
     private static bool IsResetToday(QuestParam quest) =>
-        quest.dayReset > 0 && quest.dayReset >= TimeManager.FromUnixTime(quest.end - quest.start).Day;
+        quest.dayReset > 0 && (quest.end == quest.start || quest.dayReset >= TimeManager.FromUnixTime(quest.end - quest.start).Day);
 }

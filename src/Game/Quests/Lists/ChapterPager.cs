@@ -14,6 +14,7 @@ public class ChapterPager : Screen
     public Label? StarsText;
 
     private List<ChapterParam> mChapters = [];
+    private bool mIsYesterdays;
 
     private int Index => mChapters.FindIndex(static chapter => chapter.iname == GlobalVars.SelectedChapter);
 
@@ -38,6 +39,22 @@ public class ChapterPager : Screen
         if (PrevButton) PrevButton!.AddListener(_ => Turn(-1));
         if (NextButton) NextButton!.AddListener(_ => Turn(1));
     }
+
+    protected override void OnEnable() => Hub.OnDayChange += BeginDay;
+
+    protected override void OnDisable()
+    {
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= BeginDay;
+    }
+
+    protected override void Update()
+    {
+        if (!mIsYesterdays || CanvasStack.TopShown is not null) return; // whoever prepares for a quest keeps it
+        mIsYesterdays = false;
+        Fire(100);
+    }
+
+    private void BeginDay() => mIsYesterdays = true;
 
     private void ListChapters()
     {
