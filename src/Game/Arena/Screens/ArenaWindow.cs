@@ -11,7 +11,7 @@ namespace VIDA;
 [Pin(PINID_BATTLE_START_CONFIRM, "Battle Start Confirm", PinTypes.Input, 200)]
 [Pin(PINID_BATTLE_START_OK, "Battle Start (OK)", PinTypes.Output, 201)]
 [Pin(PINID_BATTLE_START_CANCEL, "Battle Start (Cancel)", PinTypes.Output, 202)]
-public partial class ArenaWindow : Screen, IWebHelp
+public partial class ArenaWindow : DayScreen, IWebHelp
 {
     public const int PINID_REFRESH_ENEMYLIST = 100, PINID_PLAYER_SELECTED = 101, PINID_REFRESH_PARTY = 110, PINID_REFRESH_PARTY_TOOLTIP = 120;
     public const int PINID_OPEN_IAPWINDOW = 150, PINID_RESET_COOLDOWN = 151, PINID_RESET_TICKETS = 152;
@@ -91,13 +91,6 @@ public partial class ArenaWindow : Screen, IWebHelp
         if (ReferenceEquals(mInstance, this)) mInstance = null;
     }
 
-    protected override void OnEnable() => Hub.OnDayChange += RefreshBattleCountOnDayChange;
-
-    protected override void OnDisable()
-    {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= RefreshBattleCountOnDayChange;
-    }
-
     protected override void Start()
     {
         GameUtility.SetGameObjectActive(EnemyPlayerItem, false);
@@ -151,7 +144,7 @@ public partial class ArenaWindow : Screen, IWebHelp
 
     private void RefreshBattleCount() => ShowChallenges(Player.ChallengeArenaNum);
 
-    private void RefreshBattleCountOnDayChange() => ShowChallenges(Player.ChallengeArenaMax);
+    protected override void BeginDay() => ShowChallenges(Player.ChallengeArenaMax);
 
     private void ShowChallenges(int left)
     {

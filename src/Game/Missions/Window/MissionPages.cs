@@ -15,7 +15,7 @@ namespace VIDA;
 [Pin(Shown + (int)Page.Titles, "Titles", PinTypes.Output)]
 [Pin(Shown + (int)Page.Tips, "Tips", PinTypes.Output)]
 [Pin(Shown + (int)Page.Done, "Done", PinTypes.Output)]
-public class MissionPages : Screen
+public class MissionPages : DayScreen
 {
     /// <summary>Shows the page that the variable <see cref="Wanted"/> names, once.</summary>
     public const int PIN_WANTED = 50;
@@ -63,14 +63,7 @@ public class MissionPages : Screen
         Fire(Shown + page);
     }
 
-    protected override void OnEnable() => GameManager.Instance.OnDayChange += BeginDay;
-
-    protected override void OnDisable()
-    {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= BeginDay;
-    }
-
-    private void BeginDay()
+    protected override void BeginDay()
     {
         Fire(PIN_NEW_DAY);
         Fire(Shown + Array.FindIndex(Pages, static page => page.Active));

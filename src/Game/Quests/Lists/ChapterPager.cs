@@ -4,7 +4,7 @@ namespace VIDA;
 [Pin(0, "Refresh", PinTypes.Input, 0)]
 [Pin(1, "A chapter was chosen elsewhere", PinTypes.Input, 1)]
 [Pin(100, "Turned", PinTypes.Output, 100)]
-public class ChapterPager : Screen
+public class ChapterPager : DayScreen
 {
     public Label? Title;
     public Label? Place;
@@ -40,13 +40,6 @@ public class ChapterPager : Screen
         if (NextButton) NextButton!.AddListener(_ => Turn(1));
     }
 
-    protected override void OnEnable() => Hub.OnDayChange += BeginDay;
-
-    protected override void OnDisable()
-    {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= BeginDay;
-    }
-
     protected override void Update()
     {
         if (!mIsYesterdays || CanvasStack.TopShown is not null) return; // whoever prepares for a quest keeps it
@@ -54,7 +47,7 @@ public class ChapterPager : Screen
         Fire(100);
     }
 
-    private void BeginDay() => mIsYesterdays = true;
+    protected override void BeginDay() => mIsYesterdays = true;
 
     private void ListChapters()
     {

@@ -11,7 +11,7 @@ namespace VIDA;
 [Pin(PIN_OUTPUT_BOSS_INFO_OPEN, "ボス詳細表示", PinTypes.Output, 104)]
 [Pin(PIN_OUTPUT_AUTO_REFRESH_START, "自動更新開始", PinTypes.Output, 106)]
 [Pin(PIN_OUTPUT_ERROR, "表示処理エラー時", PinTypes.Output, 1000)]
-public class WorldRaidTop : Screen
+public class WorldRaidTop : DayScreen
 {
     public const int PIN_INPUT_SETUP = 1, PIN_INPUT_CHECK_PRODUCTION = 2, PIN_INPUT_CHECK_START = 4, PIN_INPUT_CHECK_STOP = 5;
     public const int PIN_OUTPUT_SETUP_FINISH = 101, PIN_OUTPUT_BOSS_DIRECTION = 102, PIN_OUTPUT_LAST_BOSS_APPEARS = 103;
@@ -49,13 +49,6 @@ public class WorldRaidTop : Screen
         Fire(PIN_OUTPUT_BOSS_INFO_OPEN);
     }
 
-    protected override void OnEnable() => Hub.OnDayChange += LookAtOnce;
-
-    protected override void OnDisable()
-    {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= LookAtOnce;
-    }
-
     protected override void Update()
     {
         SetRemainTime();
@@ -69,7 +62,7 @@ public class WorldRaidTop : Screen
     }
 
     /// <summary>At midnight all units are fresh again.</summary>
-    private void LookAtOnce() => mAutoRefreshTime = Raid.GetAutoRefreshWaitSec();
+    protected override void BeginDay() => mAutoRefreshTime = Raid.GetAutoRefreshWaitSec();
 
     private void AutoRefreshCheckStart() => (mIsUpdateFlag, mIsStopped) = (true, false);
 

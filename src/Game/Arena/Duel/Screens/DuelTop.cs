@@ -8,7 +8,7 @@ namespace VIDA;
 [Pin(100, "初期化完了", PinTypes.Output, 100)]
 [Pin(101, "ホームに戻すべきエラー", PinTypes.Output, 101)]
 [Pin(NewDay, "日付変更", PinTypes.Output, NewDay)]
-public partial class DuelTop : Screen, IWebHelp
+public partial class DuelTop : DayScreen, IWebHelp
 {
     /// <summary>Midnight has passed: there are other opponents, and perhaps a reward.</summary>
     public const int NewDay = 110;
@@ -90,13 +90,6 @@ public partial class DuelTop : Screen, IWebHelp
         if (ReferenceEquals(mInstance, this)) mInstance = null;
     }
 
-    protected override void OnEnable() => Hub.OnDayChange += RefreshBattleCountOnDayChange;
-
-    protected override void OnDisable()
-    {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= RefreshBattleCountOnDayChange;
-    }
-
     protected override void Update()
     {
         if (DuelSelf is null) return;
@@ -120,7 +113,7 @@ public partial class DuelTop : Screen, IWebHelp
         Fire(100);
     }
 
-    private void RefreshBattleCountOnDayChange()
+    protected override void BeginDay()
     {
         ContestParts.ShowMarks(BpHolder, Rules.DuelMax, Rules.DuelMax);
         Fire(NewDay);

@@ -12,7 +12,7 @@ namespace VIDA;
 [Pin(PinFresh, "What is open by now", PinTypes.Input, 6)]
 [Pin(PinNewDay, "A new day", PinTypes.Output, 101)]
 [Pin(PinLeft, "Left", PinTypes.Output, 100)]
-public class EventPages : Screen
+public class EventPages : DayScreen
 {
     public const int PinOpen = 0, PinTurn = 1, PinQuests = 2, PinBack = 3, PinNear = 4, PinRanked = 5, PinFresh = 6, PinLeft = 100, PinNewDay = 101;
     private const string ShowChapter = "SHOW_CHAPTER";
@@ -67,14 +67,7 @@ public class EventPages : Screen
         }
     }
 
-    protected override void OnEnable() => GameManager.Instance.OnDayChange += BeginDay;
-
-    protected override void OnDisable()
-    {
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= BeginDay;
-    }
-
-    private void BeginDay() => Fire(PinNewDay);
+    protected override void BeginDay() => Fire(PinNewDay);
 
     private void Open()
     {

@@ -24,7 +24,7 @@ public class ItemAndQuest(ItemParam piece, UnitParam? unit, QuestParam quest)
 [Pin(PIN_OUTPUT_BULK_SKIP_ADVICE, "Something is short", PinTypes.Output, 121)]
 [Pin(PIN_OUTPUT_BULK_SKIP_PARTY, "To the party", PinTypes.Output, 131)]
 [Pin(PIN_OUTPUT_INITIALIZED, "Initialized", PinTypes.Output, 200)]
-public partial class QuestBookmarkWindow : Screen
+public partial class QuestBookmarkWindow : DayScreen
 {
     public const int PIN_INPUT_INIT = 1, PIN_INPUT_RETURN = 11, PIN_INPUT_OPEN_FILTER = 21, PIN_INPUT_CLOSE_FILTER = 22, PIN_OUTPUT_INIT = 100;
     public const int PIN_OUTPUT_FILTER_WINDOW = 101, PIN_OUTPUT_QUEST = 111, PIN_OUTPUT_BULK_SKIP_ADVICE = 121, PIN_OUTPUT_BULK_SKIP_PARTY = 131;
@@ -100,6 +100,8 @@ public partial class QuestBookmarkWindow : Screen
         mDisplayToggle!.IsOn = mSelectDisplayFlag;
         mDisplayToggle.Changed.Add(OnDisplayToggle);
     }
+
+    protected override void BeginDay() => RefreshSection();
 
     private void OnDisplayToggle(bool on)
     {
