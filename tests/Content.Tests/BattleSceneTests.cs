@@ -44,6 +44,18 @@ public sealed class BattleSceneTests : WorldTest
         Assert.True(Errors.Count == 0, string.Join("\n", Errors));
     }
 
+    [Theory]
+    [InlineData("QE_EV_WARD_1")]
+    [InlineData("QE_ST_02_01")]
+    public void Whoever_is_at_turn_sees_everybody_between_the_plates_and_the_buttons(string quest)
+    {
+        var scene = Open(quest, 20, auto: false);
+        Wait(scene, "Orders are awaited", () => scene.QuestStart && scene.StateName.Contains("Command", StringComparison.Ordinal));
+        visitor.Frames(300); // the view has arrived
+        Assert.All(scene.Battle!.Units.Where(static unit => unit is { IsEntry: true, IsSub: false, IsGimmick: false }), unit =>
+            Assert.InRange(Camera.Main!.ToViewport(scene.FindUnitController(unit)!.Transform.Position).Y, 0.08f, 0.69f));
+    }
+
     [Fact]
     public void After_a_battle_practice_is_told_before_what_is_new()
     {

@@ -185,16 +185,26 @@ internal static partial class WarRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var screen = Ui.Screen<GvGBattleResult>("WarResult");
-        var card = Ui.Panel(screen, Plate.Window, 32).Place(Align.MiddleCenter, 0, 30, 760, 520);
-        screen.mWin = Ui.Text(card, "The guard is beaten", TextLook.KeyNumber, Align.MiddleCenter).GameObject;
-        screen.mLose = Ui.Text(card, "The guard has held", TextLook.KeyNumber, Align.MiddleCenter).GameObject;
-        (screen.mPlayer, screen.mEnemy) = (Troop(card, 90), Troop(card, 90));
-        var ways = Ui.Line(card, align: Align.MiddleCenter).Grow(1, 1);
-        Ui.Button(ways, "Watch the battle", icon: Sign.Eye).Click(screen.OnReplaySet);
-        Onward(ways, "To the map").Click(screen.OnLeave);
+        var (screen, panel, won, lost) = Stands.Result<GvGBattleResult>("WarResult", "Guild war");
+        (screen.mWin, screen.mLose) = (won, lost);
+        (screen.mPlayer, screen.mEnemy) = (Troop(panel, 78), Troop(panel, 78));
+        Ui.Button(Ui.Line(panel, align: Align.MiddleCenter), "Watch the battle", icon: Sign.Eye).Click(screen.OnReplaySet);
+        Stands.WayOut(screen, "To the map").Click(screen.OnLeave);
+        Unwatched(screen);
         screen.Pins().Link(GvGBattleResult.PIN_OUTPUT_REPLAY, screen.Start(RestorePoints.GVG), FlowNode_StartQuest.PIN_IN_LOAD_GVG);
         return screen.GameObject;
+    }
+
+    /// <summary>Behind the result of a battle that was only worked out, there is no field with a crew on it.</summary>
+    private static void Unwatched(GvGBattleResult screen)
+    {
+        var stage = Ui.Image(screen, Skin.Piece("wall")).Named("Unwatched").Cover();
+        stage.Transform.SiblingIndex = 0;
+        Ui.Picture(stage).Named("Ground").Place(Align.MiddleRight, 20, 0, 1368, 800).GameObject.Add<GroundPicture>();
+        var crew = Ui.Line(stage, -90, Align.LowerCenter).Named("Crew").Place(Align.LowerLeft, 0, 60, 760, 400);
+        var figure = Ui.Picture(crew).Named("Figure").Size(300, 338).GameObject.Add<UnitIcon>();
+        (figure.Icon, figure.IsLarge) = (figure.Get<RawImage>(), true);
+        (screen.mUnwatched, screen.mWinner) = (stage.GameObject, figure.Hidden().GameObject);
     }
 
     [Tree("UI/GuildWar/EndOfDay")]

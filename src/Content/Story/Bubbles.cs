@@ -21,6 +21,7 @@ internal static class Bubbles
         bubble.PortraitFront = Ui.Picture(tile).Cover(4, 4, 4, 4);
         bubble.BodyText = Words(frame, 25, Align.UpperLeft).Cover(164, 42, 64, 18);
         bubble.NameText = NamePlate(frame, 150);
+        bubble.HeadRoom = 64; // for the buttons of the scene
         return bubble.GameObject;
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Anchors = VIDA.EventDialogBubble.Anchors;
 using Health = VIDA.EventScript.cRestHP;
 using When = VIDA.EventScript.ScriptSequence.StartConditions;
 
@@ -14,6 +15,9 @@ namespace Content.Story;
 internal class FieldScene : Scene
 {
     private readonly HashSet<string> guests = [];
+
+    // Words lie where they hide the fewest faces.
+    private Anchors words = Anchors.BottomCenter;
 
     public FieldScene(string quest, string[] moment) : base(quest + "_field", string.Join('_', [quest, .. moment]).Replace(',', '_'))
     {
@@ -52,12 +56,12 @@ internal class FieldScene : Scene
     protected override void Say(string name, string emotion, bool shouts, string text)
     {
         if (shouts) Add(new EventAction_CameraShake { Async = true });
-        Add(new EventAction_Dialog2 { ActorID = name, UnitID = Cast.UnitOf(name), Emotion = Cast.FaceOf(emotion), TextID = text });
+        Add(new EventAction_Dialog2 { ActorID = name, UnitID = Cast.UnitOf(name), Emotion = Cast.FaceOf(emotion), TextID = text, Position = words });
     }
 
     protected override bool Direct(string[] words) => words switch
     {
-        ["look", var name] => Add(new EventAction_AdjustCameraPosition { ActorIDs = [Actor(name)] }),
+        ["look", var name] => Look(name),
         ["act", var name, var motion] => Add(
             new EventAction_PlayAnimation4 { ActorID = Actor(name), AnimationDataArray = [Commands.Motion($"{name.ToLowerInvariant()}_{motion}"), Idle] }),
         ["face", var name, var other] => Add(
@@ -81,6 +85,14 @@ internal class FieldScene : Scene
         EventScript.ConvToStringRestHP(new() { mCondLists = [new((int)Health.CompType.LESS_EQUAL, percent, (int)Health.CalcType.SCALE)] });
 
     private static string Whom(string name) => name switch { "crew" => "pall", "foes" => "eall", _ => Cast.UnitOf(name) };
+
+    /// <summary>Whoever is looked at stands in the middle of the picture, with the crew below. Only giants reach up to the words above.</summary>
+    private bool Look(string name)
+    {
+        bool isGiant = Tables.Sheet.Read("Monsters").Rows.Exists(row => row["id"] == name.ToUpperInvariant() && row["size"] != "1");
+        words = isGiant ? Anchors.BottomCenter : Anchors.TopLeft;
+        return Add(new EventAction_AdjustCameraPosition { ActorIDs = [Actor(name)] });
+    }
 
     private static AnimationData Idle => new() { Type = AnimationData.AnimationTypes.Idle };
 

@@ -37,6 +37,7 @@ internal static class LimitWindows
         window.Parent = grid.GameObject;
         window.RangeTemplate = Cell(Skin.Iron).GameObject;
         window.SpaceTemplate = Cell(Skin.Mist).GameObject;
+        (window.Own, window.Reached) = (Skin.Cobalt, Skin.Iron);
         return window.GameObject;
 
         Image Cell(Color color) => Ui.Image(grid, color).Named("Cell");

@@ -210,7 +210,7 @@ internal static class UnitScreen
     /// <summary>A dial of jobs, as wide as the sheet, with the one on show in the middle.</summary>
     private static JobIconScrollListController JobStrip(EngineObject line)
     {
-        var area = Ui.Image(line, Color.Clear).Named("Jobs").Cover(-24, -18, -24, -8);
+        var area = Ui.Image(line, Color.Clear).Named("Jobs").Cover(-24, -22, -24, -8);
         area.GameObject.Add<ClipArea>();
         var scroll = area.GameObject.Add<ScrollAutoFit>();
         scroll.UseAutoFit = true;
@@ -224,7 +224,7 @@ internal static class UnitScreen
         var dial = content.GameObject.Add<ScrollClamped_JobIcons>();
         (strip.mViewPort, dial.ViewObj, dial.AutoFit) = (view, view, scroll);
 
-        var pair = Ui.Line(content, 8, Align.MiddleCenter).Named("Job").Place(Align.MiddleLeft, 0, -2, 310, 72);
+        var pair = Ui.Line(content, 8, Align.MiddleCenter).Named("Job").Place(Align.MiddleLeft, 0, -4, 310, 72);
         (pair.ControlWidth, pair.ControlHeight) = (false, false);
         strip.mTemplateItem = (RectTransform)pair.Transform;
         strip.mTemplateItem.Pivot = new(0.5f);
@@ -244,7 +244,7 @@ internal static class UnitScreen
         Ui.Image(row.Icon!, Skin.Mist with { A = 0.6f }).Named("Veil").Cover();
         Ui.Icon(Ui.Panel(row.Icon!, Plate.Inset, 0).Named("Lock").Cover(), Sign.Lock).Cover(6, 6, 6, 6).Colored(Skin.Slate);
         GrowthParts.Chosen(row).Name = "Chosen";
-        Ui.Grows(row).Get<RowLayout>()!.Named("Grows").Place(Align.UpperRight, 24, 15, 0, 30);
+        Ui.Grows(row).Get<RowLayout>()!.Named("Grows").Place(Align.UpperRight, 5, 14, 0, 30); // the next job lies over what stands out at the side
         return Ui.Press(row).Plays(Motions.Flags(("on", "Chosen", true), ("hilit", "Grows", true), ("disabled", "Picture/Lock", true), ("unlocked", "Picture/Veil", false)));
     }
 

@@ -86,9 +86,18 @@ internal static class Models
         var skin = new GameObject("Skin");
         skin.Transform.SetParent(body.Transform, false);
         Dress(skin, path, bones);
-        Rigs.Settle(body, joints, Resources.Load<Mesh>(path)!.Bounds.Max.Y);
+        Rigs.Settle(body, joints, TopOf(path), Worn(path));
         return body;
     }
+
+    /// <summary>How far hair and hat of whom the body belongs to reach above the neck.</summary>
+    private static float Worn(string body)
+    {
+        string name = body[(body.LastIndexOf('/') + 1)..].Split('_')[0];
+        return Math.Max(TopOf("CH/HAIR/" + name), TopOf("CH/HEADOPT/" + name));
+    }
+
+    private static float TopOf(string mesh) => Resources.Load<Mesh>(mesh)?.Bounds.Max.Y ?? 0;
 
     internal static GameObject Stiff(string path, string material)
     {

@@ -9,14 +9,15 @@ internal static class Rigs
     private const string Root = "Bip001", Head = "Bip001 Head", Cloth = "Bip001 Cloth", RightGrip = "Right Grip", LeftGrip = "Left Grip", Mount = "Mount";
 
     // Heads are all alike.
-    private const float HeadHeight = 0.43f, HairHeight = 0.05f;
+    private const float HeadHeight = 0.43f;
     private const float CreatureHeight = 0.8f;
 
     // Where gauges float over ground without an offset, half of which counts; and how far they keep from the hair.
     private const float GaugeHeight = 1, Air = 0.06f;
 
     /// <param name="top">How high its mesh reaches. Heads have their own.</param>
-    public static void Settle(GameObject body, Matrix4x4[] joints, float top)
+    /// <param name="worn">How far hair and hat reach above the joint of the head.</param>
+    public static void Settle(GameObject body, Matrix4x4[] joints, float top, float worn)
     {
         var nodes = body.Get<ClipPlayer>()!.AllInChildren<Transform>(inactive: true).Select(static t => t.GameObject.Name).ToList();
         int head = nodes.IndexOf(Head) - 1;
@@ -29,7 +30,7 @@ internal static class Rigs
             LeftHand = head < 0 ? "" : LeftGrip,
             Height = head < 0 ? CreatureHeight : joints[head].Translation.Y + HeadHeight,
         };
-        if (head >= 0) top = settings.Rig.Height + HairHeight;
+        if (head >= 0) top = joints[head].Translation.Y + Math.Max(worn, HeadHeight);
         settings.UIDispOffset = 2 * (top * new GameSettings.QuestSettings().MapCharacterScale + Air - GaugeHeight);
         settings.ShadowProjector = Ref.To<Projector>("CH/SHADOW");
         if (nodes.Contains(Cloth)) Sways(body, Cape);

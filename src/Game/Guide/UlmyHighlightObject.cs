@@ -39,6 +39,9 @@ public partial class UlmyHighlightObject : Screen
     private string? mTextData;
     private Anchors DialogBubbleAnchor;
 
+    /// <summary>The bubble lies at the lower edge.</summary>
+    public bool SpeaksBelow => DialogBubbleAnchor is Anchors.BottomLeft or Anchors.BottomCenter or Anchors.BottomRight;
+
     public string? UnitID { get; private set; }
     public string? TextID { get; private set; }
 

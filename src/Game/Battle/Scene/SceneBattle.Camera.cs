@@ -288,7 +288,7 @@ public partial class SceneBattle
     }
 
     /// <summary>Plates and buttons lie along the edges, and above units there is room for what rises from them.</summary>
-    private static bool IsUncovered(Camera camera, Vector3 place) => camera.ToViewport(place) is { X: >= 0.04f and <= 0.96f, Y: >= 0.22f and <= 0.82f };
+    private static bool IsUncovered(Camera camera, Vector3 place) => camera.ToViewport(place) is { X: >= 0.04f and <= 0.96f, Y: >= LowestFeet and <= HighestWaist };
 
     /// <summary>Mirrors the picture, where a pipeline makes it.</summary>
     public void SetScreenMirroring(bool mirror)

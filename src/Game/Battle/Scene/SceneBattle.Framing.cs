@@ -7,8 +7,14 @@ public partial class SceneBattle
     /// <summary>As parts of the picture's height: who stands above the one has the head behind plates, and below the other lie the buttons.</summary>
     private const float HighestFeet = 0.67f, LowestFeet = 0.22f;
 
+    /// <summary>The same for the middle of a figure.</summary>
+    private const float HighestWaist = HighestFeet + 0.06f;
+
+    /// <summary>What the guide says below may not hide the crew that he says it to.</summary>
+    private const float AboveWords = 0.31f;
+
     /// <summary>How far the camera may step back to show everybody, and by how much at a time.</summary>
-    private const float MostBack = 3.5f, Step = 0.5f;
+    private const float MostBack = 7, Step = 0.5f;
 
     private Vector3 mFraming;
     private float mStepBack;
@@ -44,7 +50,7 @@ public partial class SceneBattle
 
     /// <summary>
     /// How far the view must go on, and the camera back, so that units at the far side come out from under the plates while its target
-    /// stays above the buttons. Who is too far off for that waits until the view comes there.
+    /// stays above the buttons, and the crew above the guide's words. Who is too far off for that waits until the view comes there.
     /// </summary>
     private (Vector3 Onward, float Back) BelowPlates(Camera camera, Vector3 point)
     {
@@ -52,9 +58,11 @@ public partial class SceneBattle
         var (up, ahead) = (Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
         var onward = Vector3.Normalize(ahead with { Y = 0 });
         float high = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360), needed = 0, back = 0;
-        foreach (var figure in mTacticsUnits)
+        var standing = mTacticsUnits.FindAll(static figure => figure && figure.Unit is { IsDead: false, IsEntry: true, IsGimmick: false });
+        bool isTold = UlmyHighlightObject.Instance() is { SpeaksBelow: true };
+        float lowest = isTold ? AboveWords : LowestFeet;
+        foreach (var figure in standing)
         {
-            if (!figure || figure.Unit is not { IsDead: false, IsEntry: true, IsGimmick: false }) continue;
             var feet = figure.Transform.Position;
             float away = back;
             while (away <= MostBack && !Fits(feet, away)) away += Step;
@@ -62,9 +70,19 @@ public partial class SceneBattle
             back = away;
             needed = Math.Max(needed, Way(feet, HighestFeet, back));
         }
-        return (onward * Math.Min(needed, Math.Max(Way(m_CameraPosition, LowestFeet, back), 0)), back);
+        return (onward * Math.Min(needed, Room(back)), back);
 
-        bool Fits(Vector3 feet, float back) => Way(feet, HighestFeet, back) <= Math.Max(Way(m_CameraPosition, LowestFeet, back), 0);
+        bool Fits(Vector3 feet, float back) => Way(feet, HighestFeet, back) <= Room(back);
+
+        // The way after which the first of those who have to be seen gets too low.
+        float Room(float back)
+        {
+            float room = Way(m_CameraPosition, lowest, back);
+            if (!isTold) return room;
+            foreach (var figure in standing)
+                if (figure.Unit!.Side == EUnitSide.Player) room = Math.Min(room, Way(figure.Transform.Position, lowest, back));
+            return room;
+        }
 
         // The way after which a place is seen at that part of the picture's height.
         float Way(Vector3 place, float height, float back)

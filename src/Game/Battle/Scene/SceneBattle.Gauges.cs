@@ -7,9 +7,9 @@ public partial class SceneBattle
     internal UnitGauge? EnemyGaugeOverlayTemplate;
     internal UnitGauge? EnemyBossGaugeOverlayTemplate;
 
-    // How far gauges stay apart, and how much closer they may come from above and below.
+    // How far gauges stay apart, and how much closer they may come from above and below: further, and they would be pushed onto faces.
     private float mGaugeCollisionRadius = 50;
-    private float mGaugeYAspectRatio = 1;
+    private float mGaugeYAspectRatio = 0.25f;
 
     private readonly List<RectTransform> mLayoutGauges = new(16);
     private readonly Dictionary<RectTransform, Vector2> mGaugePositionCache = [];

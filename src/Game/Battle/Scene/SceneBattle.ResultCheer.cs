@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace VIDA;
 
-// The crew stands alone in a row beside its result and cheers, unless others have won the match.
+// The crew stands alone in a row beside its result and cheers, unless others have won the match. If nobody of it is left, those others do.
 public partial class SceneBattle
 {
     private const string CheerClip = "CHEER";
@@ -27,7 +27,10 @@ public partial class SceneBattle
 
     private void LineUpCrew()
     {
-        var crew = mTacticsUnits.FindAll(static figure => figure && figure.Unit is { Side: EUnitSide.Player, IsDead: false, IsGimmick: false, IsEntry: true });
+        bool isBeaten = Core.GetQuestResult() == BattleCore.QuestResult.Lose && (Core.IsMultiPlay || IsPlayingPreCalcResultQuest);
+        var crew = Standing(EUnitSide.Player);
+        bool areOthers = crew.Count == 0 && isBeaten && (Core.IsMultiVersus || IsPlayingPreCalcResultQuest);
+        if (areOthers) crew = Standing(EUnitSide.Enemy);
         if (crew.Count == 0 || Camera.Main is not { } camera || m_TargetCamera.OrNull() is not { } orbit) return;
         foreach (var figure in mTacticsUnits)
         {
@@ -39,8 +42,10 @@ public partial class SceneBattle
             else Heal(figure);
         }
         LineUp(crew, camera, orbit);
-        bool isBeaten = Core.GetQuestResult() == BattleCore.QuestResult.Lose && (Core.IsMultiPlay || IsPlayingPreCalcResultQuest);
-        foreach (var (i, figure) in crew.Index()) StartTask(Face(figure, camera.Transform.Position, !isBeaten, i * NextCheer));
+        foreach (var (i, figure) in crew.Index()) StartTask(Face(figure, camera.Transform.Position, !isBeaten || areOthers, i * NextCheer));
+
+        List<TacticsUnitController> Standing(EUnitSide side) =>
+            mTacticsUnits.FindAll(figure => figure && figure.Unit is { IsDead: false, IsGimmick: false, IsEntry: true } unit && unit.Side == side);
     }
 
     /// <summary>Whatever ailed somebody is over: nobody cheers in stone, in the dark or on fire.</summary>

@@ -9,6 +9,9 @@ public abstract class SpeechBubble<T> : EventBubble<T> where T : SpeechBubble<T>
 
     public float VoiceFadeOutSec = 0.1f;
 
+    /// <summary>Kept free above a bubble at the top, for what stands there. Set before the anchor.</summary>
+    public float HeadRoom;
+
     private MySound.Voice? mVoice;
     private Anchors mAnchor;
 
@@ -32,9 +35,6 @@ public abstract class SpeechBubble<T> : EventBubble<T> where T : SpeechBubble<T>
             Rect.AnchoredPosition = new(SideMargin * (1 - column), row switch { 0 => -TopMargin - Inset - HeadRoom, 2 => BottomMargin + Inset, _ => 0 });
         }
     }
-
-    /// <summary>Kept free above a bubble at the top, for what stands there. Set before the anchor.</summary>
-    public float HeadRoom { get; set; }
 
     /// <summary>Further room above and below.</summary>
     protected virtual float Inset => 0;

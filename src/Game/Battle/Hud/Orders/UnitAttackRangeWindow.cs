@@ -5,12 +5,13 @@ public class UnitAttackRangeWindow : Component
 {
     private const int RANGE_BLOCK_MAX = 7;
 
-    private static readonly Color Own = new Color32(0, 255, 255), Reached = new Color32(255, 0, 0);
-
     public GameObject? Parent;
     public GameObject? RangeTemplate;
     public GameObject? SpaceTemplate;
     public Label? RangeMinMax;
+
+    /// <summary>For the unit's own cell, and for those that it hits.</summary>
+    public Color Own = new Color32(0, 255, 255), Reached = new Color32(255, 0, 0);
 
     /// <summary>The size of a cell when there are many.</summary>
     public int BlockSize = 25;

@@ -171,6 +171,9 @@ public class GvGBattleResult : GuildScreen
     public GvGPartyContent mPlayer, mEnemy;
     public GameObject mWin, mLose;
 
+    /// <summary>Stands in for the field while nobody has watched the battle: its ground, and whoever is left of the winners.</summary>
+    public GameObject mUnwatched, mWinner;
+
     public void OnLeave() => SceneBattle.Instance!.ExitRequest = SceneBattle.ExitRequests.End;
 
     public void OnReplaySet()
@@ -181,12 +184,19 @@ public class GvGBattleResult : GuildScreen
 
     protected override void Start()
     {
-        var core = SceneBattle.Instance!.Battle!;
+        var scene = SceneBattle.Instance!;
+        var core = scene.Battle!;
         bool hasWon = GlobalVars.LastQuestResult == BattleCore.QuestResult.Win;
         mWin.SetActive(hasWon);
         mLose.SetActive(!hasWon);
         var (own, guard) = (GlobalVars.GvGOffenseParty.Get()!, GlobalVars.GvGDefenseParty.Get()!);
-        mPlayer.SetupParty(own, hasWon, core.GetPreBattleResultFinishHp(EUnitSide.Player));
-        mEnemy.SetupParty(guard, !hasWon, core.GetPreBattleResultFinishHp(EUnitSide.Enemy));
+        var (ownHP, guardHP) = (core.GetPreBattleResultFinishHp(EUnitSide.Player), core.GetPreBattleResultFinishHp(EUnitSide.Enemy));
+        mPlayer.SetupParty(own, hasWon, ownHP);
+        mEnemy.SetupParty(guard, !hasWon, guardHP);
+        mUnwatched.SetActive(!scene.CurrentScene);
+        if (scene.CurrentScene) return;
+        mUnwatched.Show(scene.CurrentQuest!);
+        var winners = hasWon ? own.Units.Zip(ownHP) : guard.Units.Zip(guardHP);
+        mWinner.Repeat(winners.Where(static winner => winner.Second != 0), static (figure, winner) => figure.Show<UnitData>(winner.First));
     }
 }
