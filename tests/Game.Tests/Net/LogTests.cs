@@ -66,6 +66,23 @@ public class LogTests : GameTest
         Assert.Empty(Directory.GetFiles(Folder));
     }
 
+    [Fact]
+    public void Without_a_place_for_its_files_a_record_is_lost_and_the_next_may_be_kept()
+    {
+        string place = $"{Folder}/taken";
+        File.WriteAllText(place, "");
+        var backend = new LogCollectionBackend();
+        backend.Init("tessaril", place, new GameObject());
+        var logger = backend.CreateLogger("application");
+
+        LogWorker.Serve(logger);
+        File.Delete(place);
+        logger.Post("login", LogLevel.Info, "message", "");
+        LogWorker.Serve(logger);
+
+        Assert.Single(Directory.GetFiles(place, "*", SearchOption.AllDirectories));
+    }
+
     private static string Answer(string line)
     {
         var listener = new TcpListener(IPAddress.Loopback, 0);

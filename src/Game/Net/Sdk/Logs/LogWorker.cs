@@ -35,10 +35,22 @@ internal sealed class LogWorker : Component
         for (uint turn = 0; !destoried.IsSet; turn++)
         {
             var loggers = backend.Loggers();
-            var logger = loggers[turn % loggers.Length];
+            Serve(loggers[turn % loggers.Length]);
+            destoried.Wait(Pace);
+        }
+    }
+
+    /// <summary>Whatever goes wrong costs records at most: an exception that left the thread would end the game.</summary>
+    internal static void Serve(LogBackend.KeyLogger logger)
+    {
+        try
+        {
             logger.Flush();
             logger.Send();
-            destoried.Wait(Pace);
+        }
+        catch (Exception e)
+        {
+            EngineLog.Warning($"The records of {logger.Key} stay here: {e.Message}");
         }
     }
 }
