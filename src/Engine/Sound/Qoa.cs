@@ -47,6 +47,7 @@ internal static class Qoa
         Span<Filter> filters = stackalloc Filter[MostChannels];
         for (int c = 0; c < channels; c++) filters[c] = Filter.Read(from[(c * FilterSize)..]);
         from = from[(channels * FilterSize)..];
+        count = Math.Min(count, from.Length / (channels * 8) * SliceLength); // a damaged file may promise more, and the sound thread must not fail
         for (int at = 0; at < count; at += SliceLength)
         {
             for (int c = 0; c < channels; c++)

@@ -197,6 +197,15 @@ public sealed class SoundTests : EngineTest
         Assert.Single(Errors);
     }
 
+    [Fact]
+    public void A_damaged_sound_is_cut_short()
+    {
+        byte[] file = Qoa.Write(Tone(100, 1, 100), 1, Mixer.Rate);
+        file[12] = 0x14; // its only frame claims to be a full one
+
+        Assert.Equal(100, new Wave(file).ReadFrame(0, new short[Qoa.FrameLength]));
+    }
+
     private static float[] Listen(float seconds)
     {
         var buffer = new float[(int)(seconds * Mixer.Rate) * 2];
