@@ -79,13 +79,13 @@ internal sealed class Voice
     public void Mix(Span<float> buffer, int rate)
     {
         bool leaves = ending, pauses = held && !leaves;
-        if (!sounding || pauses && loudness <= Silence) return;
-        double step = speed * wave.Rate / rate;
+        if (!sounding || pauses && loudness <= Silence || wave is not { } mixed) return;
+        double step = speed * mixed.Rate / rate;
         float goal = leaves || pauses ? 0 : volume;
         long played = heard;
         for (int i = 0; i < buffer.Length; i += 2)
         {
-            for (; between >= 1; between--, played++) (now, then) = (then, ReadNext());
+            for (; between >= 1; between--, played++) (now, then) = (then, ReadNext(mixed));
             loudness += (goal - loudness) * Glide;
             if (finished || (leaves || pauses) && loudness <= Silence) break;
             float share = (float)between;
@@ -111,7 +111,8 @@ internal sealed class Voice
         if (ending || next >= wave.Length) sounding = false;
     }
 
-    private (float, float) ReadNext()
+    // The field may be emptied meanwhile: after a long stall of this thread, the main one moves the voices.
+    private (float, float) ReadNext(Wave wave)
     {
         if (loops && next >= wave.LoopEnd) next = wave.LoopStart;
         if (next >= wave.Length)
