@@ -37,8 +37,8 @@ public sealed partial class Network : MonoSingleton<Network>
 
     public static RequestResults RequestResult = RequestResults.Success;
 
-    /// <summary>How many seconds a blocking request may take.</summary>
-    public static float WEBAPI_TIMEOUT_SEC = 60;
+    /// <summary>How many seconds a blocking request may take. The window stands still meanwhile, mostly while it closes.</summary>
+    public static float WEBAPI_TIMEOUT_SEC = 5;
 
     public static EConnectMode Mode = EConnectMode.Offline;
 

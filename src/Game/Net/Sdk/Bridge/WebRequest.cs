@@ -83,7 +83,7 @@ public static class BlockRequest
         where TResponse : class => new((TRequest)request);
 }
 
-/// <summary>Sends a request past the queue and holds the caller until the answer is there or a minute has gone by.</summary>
+/// <summary>Sends a request past the queue and holds the caller until the answer is there or some seconds have gone by.</summary>
 public sealed class BlockRequest<TRequest, TResponse>(TRequest request)
     where TRequest : Request<TRequest, TResponse>
     where TResponse : class
