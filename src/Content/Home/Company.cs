@@ -46,7 +46,8 @@ internal static class Company
         (row.PlayingBadge.Look, row.PlayingBadge.Mark, row.PlayingBadge.IsOn) = (ControlLook.None, sounding, false);
         Ui.Press(row);
         (voices.ItemParent, voices.ItemTemplate) = (list.Content, row);
-        (voices.Preafab_UnlockConditionsTooltip, voices.TOOLTIP_POSITION_OFFSET_Y) = (Ui.Tooltip(parent), 54); // above the line, not on it
+        (voices.Preafab_UnlockConditionsTooltip, voices.TOOLTIP_POSITION_OFFSET_Y) = (Ui.Tooltip(parent), 4); // above the line, not on it
+        voices.Preafab_UnlockConditionsTooltip.Body!.Pivot = new(0.25f, 0); // and beside the words of the one before
         return voices;
     }
 }

@@ -20,9 +20,9 @@ internal static class Shortcuts
     /// <summary>The menu alone, for a screen that is a room only at times. The title moves up when it is hidden.</summary>
     public static RectTransform BeforeTitle(Component screen)
     {
-        var place = Ui.Make<RectTransform>(screen, "Shortcuts").Size(58, 46).BesideTitle(screen);
+        var place = Ui.Make<RectTransform>(screen, "Shortcuts").Size(54, 46).BesideTitle(screen);
         place.SiblingIndex = 0;
-        AddTo(place);
+        AddTo(Ui.Make<RectTransform>(place, "Place").Place(Align.UpperLeft, -10, 0, 58, 46)); // where all rooms have it, with the title behind it
         return place;
     }
 

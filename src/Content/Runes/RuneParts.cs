@@ -9,6 +9,8 @@ internal static class RuneParts
 {
     public static readonly string[] Places = ["I", "II", "III", "IV", "V", "VI"];
 
+    private const float StoneGap = 6;
+
     /// <summary>In the order of the table of sets.</summary>
     private static readonly Sign[] Sets = [Sign.Fire, Sign.Water, Sign.Shine, Sign.Wind];
 
@@ -156,8 +158,9 @@ internal static class RuneParts
         return odds;
     }
 
+    /// <param name="width">Of the room that the columns share.</param>
     /// <param name="tools">The line below the list.</param>
-    public static RuneSelectableListWindow List(EngineObject parent, int columns, out RowLayout tools)
+    public static RuneSelectableListWindow List(EngineObject parent, float width, int columns, out RowLayout tools)
     {
         var page = Ui.Stack(parent, 6).Grow(1, 1);
         var list = page.GameObject.Add<RuneSelectableListWindow>();
@@ -165,7 +168,7 @@ internal static class RuneParts
         tabs[0].Transform.Parent!.Get<RowLayout>()!.Spacing = 4;
         list.mRuneSlotNumberFilter = page.GameObject.Add<RuneSlotNumberFilter>();
         list.mRuneSlotNumberFilter.SlotTabs = tabs;
-        var view = Stones(page, new(96, 108), columns, out list.mRuneScrollList);
+        var view = Stones(page, new(MathF.Floor((width + 2) / columns) - StoneGap, 108), columns, out list.mRuneScrollList);
         list.mRuneScrollList.mEmptyMessageText = Ui.Text(view.ViewArea!, "No runes here. The quarry has more.", TextLook.Secondary, Align.MiddleCenter).Cover().GameObject;
 
         var cell = Cell(view, 70);
@@ -201,7 +204,7 @@ internal static class RuneParts
 
     public static ScrollView Stones(EngineObject parent, Vector2 cell, int columns, out RuneScrollList runes)
     {
-        var view = Ui.List(parent, out ContentController controller, cell, columns, 6);
+        var view = Ui.List(parent, out ContentController controller, cell, columns, StoneGap);
         runes = view.GameObject.Add<RuneScrollList>();
         runes.mContentController = controller;
         return view;

@@ -52,7 +52,7 @@ internal static class RuneRoom
         Wearer(screen, manager, Ui.Panel(screen, Plate.Window, 16, 6).Size(width: 272));
 
         var box = Ui.Panel(screen, Plate.Window, 16, 0);
-        var list = manager.mRuneSelectableListWindow = List(box, 4, out var tools);
+        var list = manager.mRuneSelectableListWindow = List(box, 480, 4, out var tools);
         list.mRuneEquipHideToggle = Ui.Toggle(tools, "");
         list.mRuneEquipHideText = list.mRuneEquipHideToggle.Transform.Parent!.InChildren<Label>();
         var footer = Ui.Line(box, 8).Size(height: 50);

@@ -183,7 +183,7 @@ internal static class RuneWindows
         var parting = Popup<RuneDisassemblyWindow>("Take runes apart", out var window, 1160);
         var pins = parting.Pins();
         var columns = Ui.Columns(window, 630, 440);
-        parting.mRuneSelectableListWindow = List(columns[0], 6, out var tools);
+        parting.mRuneSelectableListWindow = List(columns[0], 630, 6, out var tools);
         Ui.Make<RectTransform>(tools, "Gap").Grow();
         Box(tools);
         parting.mClearButton = Ui.Button(tools, "Clear", size: ButtonSize.Small).Leads(pins, RuneDisassemblyWindow.INPUT_RUNE_CLEAR);

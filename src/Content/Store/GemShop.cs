@@ -16,6 +16,9 @@ internal static class GemShop
 
     private const float CardHeight = 244, LowCardHeight = 217;
 
+    /// <summary>How far tags stand out over the cards, so that they don't lie on the goods.</summary>
+    private const float Raised = 8;
+
     /// <summary>Offers that the player hasn't seen open once, when he comes home. Their time begins then.</summary>
     public static void CallsAtHome(HomeWindow home)
     {
@@ -84,7 +87,7 @@ internal static class GemShop
         var (parcels, parcelPage) = Parcels(screen, shelves);
         var deals = screen.GameObject.Add<HotDealManager>();
         var dealPage = Deals(shelves, deals);
-        var sale = Ui.Tag(shelves, Align.UpperLeft, 18, 6, "sys.STORE_SALE", TagLook.Danger).Hidden();
+        var sale = Ui.Tag(screen, "sys.STORE_SALE", TagLook.Danger).BesideTitle(screen).Hidden();
         (board.refreshTimeObj, board.refreshTime) = (sale.GameObject, Ui.Word(sale));
         var empty = Ui.Text(shelves, "sys.STORE_EMPTY", TextLook.Secondary, Align.MiddleCenter).Grow(1, 1).Hidden();
         var foot = Ui.Line(shelves, 10);
@@ -239,10 +242,10 @@ internal static class GemShop
 
     private static (T List, ScrollView Page, ListItemEvents Card) Shelf<T>(EngineObject parent, float height = CardHeight) where T : WareList
     {
-        var page = Ui.List(parent, 3, new(284, height), 10);
+        var page = Ui.List(parent, 3, new(284, height), 12);
         var list = page.Content!.GameObject.Add<T>();
         var card = Ui.Cell<ListItemEvents>(page, Plate.Row);
-        (card.Get<ColumnLayout>()!.Padding, card.Get<ColumnLayout>()!.Spacing) = (new Padding(12, 12, 6, 12), 2);
+        (card.Get<ColumnLayout>()!.Padding, card.Get<ColumnLayout>()!.Spacing) = (new Padding(12, 12, height < CardHeight ? 6 : 24, 12), 2);
         (list.ScrollRect, list.ItemTemplate) = (page, Ui.Press(card).Click(card.Select).GameObject);
         return (list, page.Hidden(), card);
     }
@@ -274,7 +277,7 @@ internal static class GemShop
     {
         var (list, page, card) = Shelf<ProductList>(parent, height);
         var item = card.GameObject.Add<PurchaseListItem>();
-        item.CoinIcon = Ui.Image<ImageArray>(card, Stall.Piece("ware_0")).Size(height < CardHeight ? 134 : 123, height < CardHeight ? 100 : 92);
+        item.CoinIcon = Ui.Image<ImageArray>(card, Stall.Piece("ware_0")).Size(height < CardHeight ? 134 : 99, height < CardHeight ? 100 : 74);
         item.CoinIcon.Images = [.. Enumerable.Range(0, 26).Select(static i => Stall.Piece("ware_" + i))];
         Ui.Value(card, PRODUCT_NAME, TextLook.Heading, Align.MiddleCenter);
         var amounts = height < CardHeight ? null : Ui.Line(card, 6, Align.MiddleCenter); // low cards have room beside their parcel only
@@ -288,13 +291,14 @@ internal static class GemShop
         item.Purchased = Ui.Text(card, "sys.STORE_YOURS", TextLook.Strong, Align.MiddleCenter).GameObject;
         item.PurchaseSoldOut = Ui.Text(card, "sys.STORE_SOLD_OUT", TextLook.Strong, Align.MiddleCenter).GameObject;
 
-        var limit = Ui.Tag(card, Align.UpperRight, -8, -8, look: TagLook.Cobalt);
+        float top = height < CardHeight ? -8 : Raised;
+        var limit = Ui.Tag(card, Align.UpperRight, -8, top, look: TagLook.Cobalt);
         (item.PurchaseBuyCountObject, item.PurchaseBuyCountTitle, item.PurchaseBuyCountText) = (limit.GameObject, Ui.Word(limit), Ui.Word(limit));
-        var step = Ui.Tag(card, Align.UpperRight, -8, -8, look: TagLook.Cobalt).Shows(PRODUCT_BUYCOINSTEPUPACTIVE);
+        var step = Ui.Tag(card, Align.UpperRight, -8, top, look: TagLook.Cobalt).Shows(PRODUCT_BUYCOINSTEPUPACTIVE);
         Ui.Word(step, "sys.STORE_STEP");
         Ui.Word(step).Shows(PRODUCT_BUYCOINSTEPUPCOUNT);
-        item.PurchaseBadge = Ui.Tag(card, Align.UpperRight, -8, -8, "sys.STORE_BEST", TagLook.Danger).GameObject;
-        item.SaleEnds = Ui.Word(Ui.Tag(card, Align.UpperRight, -8, -8, "sys.STORE_SALE", TagLook.Danger));
+        item.PurchaseBadge = Ui.Tag(card, Align.UpperRight, -8, top, "sys.STORE_BEST", TagLook.Danger).GameObject;
+        item.SaleEnds = Ui.Word(Ui.Tag(card, Align.UpperRight, -8, top, "sys.STORE_SALE", TagLook.Danger));
         (var locked, item.LockText) = Locked(card);
         item.LockObject = locked.GameObject;
         item.BuyCoinItemDetailWindow = Ref.To<GameObject>(HoldsPath);
@@ -309,18 +313,18 @@ internal static class GemShop
     private static (BundleList, ScrollView) Bundles(EngineObject parent)
     {
         var (list, page, card) = Shelf<BundleList>(parent);
-        Ui.Icon(card, BUNDLE_ICON).Size(150, 112);
+        Ui.Icon(card, BUNDLE_ICON).Size(125, 94);
         Ui.Value(card, BUNDLE_NAME, TextLook.Heading, Align.MiddleCenter);
         Ui.Value(card, BUNDLE_DESC, TextLook.Small, Align.UpperCenter).Grow(1, 1);
         Price(card, BUNDLE_PRICE);
         Ui.Word(Ui.Tag(card, look: TagLook.Yolk).Size(height: 36).Shows(BUNDLE_PRICEFREE), "sys.TEXT_FREE", 20).Color = Skin.Ink;
-        var off = Ui.Tag(card, Align.UpperLeft, 8, -8, look: TagLook.Danger);
+        var off = Ui.Tag(card, Align.UpperLeft, 8, Raised, look: TagLook.Danger);
         Ui.Word(off, "sys.STORE_SAVE");
         Ui.Word(off).Shows(BUNDLE_DISCOUNT);
-        var limit = Ui.Tag(card, Align.UpperRight, -8, -8, look: TagLook.Cobalt);
+        var limit = Ui.Tag(card, Align.UpperRight, -8, Raised, look: TagLook.Cobalt);
         Ui.Word(limit, "sys.BUYCOIN_LIMITED");
         Ui.Word(limit).Shows(BUNDLE_LIMIT);
-        Ui.Value(card, BUNDLE_ENDTIME, TextLook.Small, Align.MiddleRight).Place(Align.UpperRight, -10, -40, 90, 22).Outline = new(Color.White, 3); // a box may stand behind it
+        Ui.Value(card, BUNDLE_ENDTIME, TextLook.Small, Align.MiddleRight).Place(Align.UpperRight, -10, -24, 90, 22).Outline = new(Color.White, 3); // a box may stand behind it
         Locked(card).Tag.Shows(BUNDLE_LOCKEDSTATUS);
         list.ItemMilestoneTemplate = Growing(page);
         return (list, page);
@@ -330,9 +334,9 @@ internal static class GemShop
     private static GameObject Growing(ScrollView page)
     {
         var card = Ui.Cell<BundleMilestoneList>(page, Plate.Row);
-        (card.Get<ColumnLayout>()!.Padding, card.Get<ColumnLayout>()!.Spacing) = (new Padding(10, 10, 6, 10), 2);
+        (card.Get<ColumnLayout>()!.Padding, card.Get<ColumnLayout>()!.Spacing) = (new Padding(10, 10, 4, 8), 8);
         Ui.Value(card, BUNDLE_NAME, TextLook.Heading, Align.MiddleCenter);
-        card.StepTemplate = Ui.Button(card, "Level", size: ButtonSize.Small).Named("GrowthStep").Size(height: 29).Grow();
+        card.StepTemplate = Ui.Button(card, "Level", size: ButtonSize.Small).Named("GrowthStep").Size(height: 25).Grow();
         var all = card.Hearing(Grown).Link(card.Node<FlowNode_CheckBundleData>(n =>
             (n.DataSourceObj, n.TypeCheck) = (card.GameObject, FlowNode_CheckBundleData.CheckType.All_Milestones_Completed)));
         all.Link("True", card.Says("sys.STORE_ALL_COLLECTED"));

@@ -75,6 +75,9 @@ internal static partial class CrewTowerRoom
         var (pins, confirm, ask) = (window.Pins(), window.Node<FlowNode_MP_MultiTowerSkipFloorConfirm>(static n => n.ResourcePath = SkipQuestionPath), window.Node<FlowNode_MP_API_TowerSkipFloor>());
         window.Node<FlowNode_Startup>().Link(pins, MultiTowerSkipFloorSel.PIN_IN_INIT);
         pins.Link(MultiTowerSkipFloorSel.PIN_OUT_SELECTED, confirm);
+        var choice = window.Node<FlowNode_ToggleGameObject>(n => n.Target = window.Transform.Find("Frame")!.GameObject);
+        pins.Link(MultiTowerSkipFloorSel.PIN_OUT_SELECTED, choice, "Disable"); // the question takes its place
+        confirm.Link(["Skipped", "Lack Coins", "Canceld"], choice, "Enable");
         confirm.Link(FlowNode_MP_MultiTowerSkipFloorConfirm.PIN_OUT_OK, ask).Link("Success", window.Exit("Skipped"));
         confirm.Link(FlowNode_MP_MultiTowerSkipFloorConfirm.PIN_OUT_LACK_COINS, window.Message("sys.TOWER_TOO_POOR"));
         ask.Link(["Failure", "Not Exist Floor", "No Match Version", "Can not Skip Floor", "Out of Date"], window.Message("sys.ROOM_FAILED"));

@@ -45,7 +45,7 @@ internal static class GrowthParts
         grid.Constraint = GridConstraint.Columns;
         grid.ConstraintCount = columns;
         grid.CellSize = cell;
-        grid.Spacing = new(gap);
+        (grid.Spacing, grid.Stretched) = (new(gap), cell.X > cell.Y); // lines fill their page; tiles hold a picture
         return grid;
     }
 

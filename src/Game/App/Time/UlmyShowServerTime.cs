@@ -19,7 +19,7 @@ public class UlmyShowServerTime : Component
         while (true)
         {
             currentTime = TimeManager.ServerTime;
-            if (dateText) dateText!.Text = currentTime.ToString("m", GameUtility.CultureSetting);
+            if (dateText) dateText!.Text = Written.Date(currentTime);
             if (timeText) timeText!.Text = Written.Time(currentTime);
             yield return WaitFor.Seconds(Interval);
         }
