@@ -165,15 +165,14 @@ internal static class Stands
     }
 
     /// <summary>What lies over the field after a battle: a large word at the left, and a plate at the right for the rest.</summary>
-    public static (T Screen, RectTransform Panel, GameObject Won, GameObject Lost) Result<T>(string name, string title) where T : Component
+    /// <param name="isBoss">A boss that isn't won against still stands, and has been struck.</param>
+    public static (T Screen, RectTransform Panel, GameObject Won, GameObject Lost) Result<T>(string name, string title, bool isBoss = false) where T : Component
     {
         var (top, panel, _) = Quests.Result.Stage(name, title, 590);
-        var (won, lost) = (Quests.Result.Word(top, "victory"), Quests.Result.Word(top, "defeat"));
+        var (won, lost) = (Quests.Result.Word(top, "victory"), Quests.Result.Word(top, isBoss ? "struck" : "defeat"));
+        if (isBoss) lost.Place(Align.UpperLeft, 48, -14, 640, 200); // a longer word
         return (top.GameObject.Add<T>(), panel, won.GameObject, lost.GameObject);
     }
-
-    /// <summary>The word for a boss that still stands, which is longer than the others.</summary>
-    public static GameObject Struck(EngineObject result) => Quests.Result.Word(result, "struck").Place(Align.UpperLeft, 48, -14, 640, 200).GameObject;
 
     /// <summary>The button that ends the battle's scene.</summary>
     public static VIDA_Button Leave(Component result, string text)

@@ -282,9 +282,8 @@ internal static partial class RaidRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var (result, panel, won, lost) = Arena.Stands.Result<GuildRaidResult>("RaidResult", "Guild raid");
-        lost.SetActive(false);
-        (result.Won, result.Struck) = (won, Arena.Stands.Struck(result));
+        var (result, panel, won, struck) = Arena.Stands.Result<GuildRaidResult>("RaidResult", "Guild raid", isBoss: true);
+        (result.Won, result.Struck) = (won, struck);
         Portrait(panel, 200);
         Ui.Value(panel, GUILDRAID_NAME, TextLook.Name, Align.MiddleCenter);
         result.Outcome = Ui.Text(panel, "", TextLook.Secondary, Align.MiddleCenter);

@@ -96,12 +96,8 @@ internal static class QuestLists
         list.ScrollRect = view;
         list.ListID = 1;
         list.ItemTemplate = list.EventTemplateLimit = list.EliteQuestItem = list.EliteQuestDisAbleItem = list.ExtraQuestItem = list.StoryExtraQuestItem =
-            list.StoryExtraQuestDisableItem = Row(view, "Quest", Stars).GameObject;
+            list.StoryExtraQuestDisableItem = list.CombatPowerQuestItem = list.CombatPowerQuestLimitItem = Row(view, "Quest", Stars).GameObject;
         list.ScenarioQuestItem = Row(view, "Scene", static row => Ui.Icon(row, Sign.Book, 30).Colored(Skin.Cobalt)).GameObject;
-        var look = Row(view, "Strength", Stars);
-        var strength = look.GameObject.Add<CombatPowerQuestListItem>();
-        (strength.QuestState, strength.LockObj) = (look.End, look.Locked);
-        list.CombatPowerQuestItem = list.CombatPowerQuestLimitItem = look.GameObject;
         return list;
     }
 

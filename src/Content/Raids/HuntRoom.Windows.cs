@@ -287,9 +287,8 @@ internal static partial class HuntRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var (window, panel, won, lost) = Result<RaidBattleResult>("HuntResult", "The hunt");
-        lost.SetActive(false);
-        (window.Won, window.Struck) = (won, Struck(window));
+        var (window, panel, won, struck) = Result<RaidBattleResult>("HuntResult", "The hunt", isBoss: true);
+        (window.Won, window.Struck) = (won, struck);
         var boss = Ui.Line(panel, 14);
         Ui.Icon(boss, RAID_IMAGE, 110);
         var words = Ui.Stack(boss, 2).Grow();

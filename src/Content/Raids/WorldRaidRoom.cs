@@ -210,9 +210,8 @@ internal static class WorldRaidRoom
     [Tree(ResultPath)]
     private static GameObject Result()
     {
-        var (result, panel, won, lost) = Result<WorldRaidBattleResult>("WorldRaidResult", "World raid");
-        lost.SetActive(false);
-        (result.Won, result.Struck) = (won, Struck(result));
+        var (result, panel, won, struck) = Result<WorldRaidBattleResult>("WorldRaidResult", "World raid", isBoss: true);
+        (result.Won, result.Struck) = (won, struck);
         var boss = result.Boss = Ui.Panel(panel, Plate.Inset, 14, 6).GameObject.Add<WorldRaidBossIcon>();
         Vitals(boss, boss, TextLook.Name);
         var done = Ui.Line(panel, 12);

@@ -33,11 +33,11 @@ internal static class StoreExtras
         var (invitation, present) = (screen.Popup(Invitation, "Yes"), screen.Popup(FirstPresent));
         invitation.Link("Yes", present, "Create").Link("Destroyed", state);
         // Both are wider than their words, so that the marks hide none.
-        var gift = Ui.Button(line, "sys.STORE_FIRST", size: ButtonSize.Small, icon: Sign.Gift).Size(width: 180).Leads(invitation, "Create");
+        var gift = Ui.Button(line, "sys.STORE_FIRST", size: ButtonSize.Small, icon: Sign.Gift).Size(width: 186).Leads(invitation, "Create");
         (first.Button, first.Badge) = (gift.GameObject, Ui.Waits(gift));
 
         var icon = screen.GameObject.Add<CoinBuyUseBonusIcon>();
-        icon.mIcon = Ui.Button(line, "sys.STORE_BONUSES", size: ButtonSize.Small, icon: Sign.Star).Size(width: 170).Leads(screen.Popup(Bonuses), "Create");
+        icon.mIcon = Ui.Button(line, "sys.STORE_BONUSES", size: ButtonSize.Small, icon: Sign.Star).Size(width: 180).Leads(screen.Popup(Bonuses), "Create");
         icon.mBadge = Ui.Waits(icon.mIcon);
 
         var (table, calendar) = (screen.Node<FlowNode_ReqGetPremiumLoginBonus>(), club = screen.Popup(Calendar, "Yes"));

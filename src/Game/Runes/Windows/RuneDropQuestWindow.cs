@@ -33,14 +33,13 @@ public class RuneDropQuestWindow : Popup
         mDropQuestTable = QuestDropParam.Instance.OrNull()?.GetRuneDropQuestTable(GlobalVars.GetDropTableGeneratedDateTime()) ?? [];
         if (!is_restore) SyncSelectedTab(slot);
         CreateTabs_RuneSetEffect();
-        foreach (var (i, tab) in mRuneSlotTabs.Index()) Listen(tab, () => SelectTab_RuneSlot(i));
+        foreach (var (i, tab) in mRuneSlotTabs.Index()) Listen(tab, () => SelectTab(SELECTED_RUNE_SET_EFFECT_INDEX, i));
         Quests.OnQuestChosen = () =>
         {
             Close();
             Fire(PIN_OUT_QUEST);
         };
-        SelectTab_RuneSetEffect(SELECTED_RUNE_SET_EFFECT_INDEX);
-        SelectTab_RuneSlot(SELECTED_RUNE_SLOT_INDEX);
+        SelectTab(SELECTED_RUNE_SET_EFFECT_INDEX, SELECTED_RUNE_SLOT_INDEX);
     }
 
     private static void SetupSetEffectTab(Toggle tab, RuneSetEff set)
@@ -78,22 +77,17 @@ public class RuneDropQuestWindow : Popup
         var tabs = mRuneSetEffectTabTemplate.Repeat(sets, (tab, set) =>
         {
             SetupSetEffectTab(tab, set);
-            Listen(tab, () => SelectTab_RuneSetEffect(set.seteff_type));
+            Listen(tab, () => SelectTab(set.seteff_type, SELECTED_RUNE_SLOT_INDEX));
         });
         mRuneSetEffectTabs = sets.Zip(tabs).ToDictionary(static tab => tab.First.seteff_type, static tab => tab.Second);
     }
 
     /// <summary>Without quests for the set that was looked at last, the first one takes its place.</summary>
-    private void SelectTab_RuneSetEffect(int type)
+    private void SelectTab(int type, int slot)
     {
         SELECTED_RUNE_SET_EFFECT_INDEX = mRuneSetEffectTabs.ContainsKey(type) ? type : GetDefaultIndex().SetEffect;
-        foreach (var (set, tab) in mRuneSetEffectTabs) GameUtility.SetToggle(tab, set == SELECTED_RUNE_SET_EFFECT_INDEX);
-        CreateQuestList();
-    }
-
-    private void SelectTab_RuneSlot(int slot)
-    {
         SELECTED_RUNE_SLOT_INDEX = slot;
+        foreach (var (set, tab) in mRuneSetEffectTabs) GameUtility.SetToggle(tab, set == SELECTED_RUNE_SET_EFFECT_INDEX);
         foreach (var (i, tab) in mRuneSlotTabs.Index()) GameUtility.SetToggle(tab, i == slot);
         CreateQuestList();
     }
