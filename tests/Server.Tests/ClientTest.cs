@@ -1,3 +1,4 @@
+using Server.Calls;
 using VIDA.Tests;
 using Vrn;
 using Vrn.App;
@@ -110,6 +111,15 @@ public abstract class ClientTest : GameTest
         VIDA.Network.RemoveAPI();
         VIDA.Network.ResetError();
         return code;
+    }
+
+    /// <summary>For routes of tests: puts the player into a battle that the client hasn't begun, and into its room if there is one.</summary>
+    internal static Json_Battle Fights(Call call, Json_BtlInfo info)
+    {
+        var battle = call.Player.Battle.Change();
+        (battle.btlid, battle.btlinfo) = (call.Player.NextId(), info);
+        if (info.roomid != 0) call.Rooms.Battles[call.Who.Player] = battle.btlid;
+        return battle;
     }
 
     protected void Until(Func<bool> reached)

@@ -92,11 +92,8 @@ public class CoopTests : ClientTest
     [Answers("test/together")]
     internal static object FightTogether(Call call)
     {
-        var battle = call.Player.Battle.Change();
-        (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = "QE_MP_01_01", roomid = 7 });
-        call.Rooms.Battles[call.Who.Player] = battle.btlid;
         call.Grant(new Json_Gift { coin = 100 });
-        return battle;
+        return Fights(call, new() { qid = "QE_MP_01_01", roomid = 7 });
     }
 
     /// <summary>The player has fallen out of a match whose opponent is still there.</summary>
@@ -109,10 +106,7 @@ public class CoopTests : ClientTest
             var room = call.Rooms.Reserve(call.Who.Player + 1, PhotonRoomData.RoomType.Versus, 2, call.Now);
             room.Members.Add(new(room.Owner, static bytes => opponentHeard.Add(RoomFrame.Read(bytes)!), static () => { }));
             room.Fighters[call.Who.Player] = (2, 2);
-            var battle = call.Player.Battle.Change();
-            (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = "QE_VS_01", key = "free", roomid = room.Id });
-            call.Rooms.Battles[call.Who.Player] = battle.btlid;
-            return battle;
+            return Fights(call, new() { qid = "QE_VS_01", key = "free", roomid = room.Id });
         }
     }
 

@@ -62,12 +62,7 @@ public class CrewTowerTests : ClientTest
 
     /// <summary>The player stands on the first floor, and the room is gone already.</summary>
     [Answers("test/floor")]
-    internal static object Climb(Call call)
-    {
-        var battle = call.Player.Battle.Change();
-        (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = "QE_CT_1", units = [], key = "" });
-        return battle;
-    }
+    internal static object Climb(Call call) => Fights(call, new() { qid = "QE_CT_1", units = [], key = "" });
 
     private (int Floors, int Best) Status()
     {

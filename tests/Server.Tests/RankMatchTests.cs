@@ -73,10 +73,7 @@ public class RankMatchTests : ClientTest
     {
         long other = call.Company.First().Id;
         RankMatches.Begin(call, other);
-        var battle = call.Player.Battle.Change();
-        (battle.btlid, battle.btlinfo) = (call.Player.NextId(), new() { qid = "QE_RM_01", key = $"{other}", roomid = 7 });
-        call.Rooms.Battles[call.Who.Player] = battle.btlid;
-        return battle;
+        return Fights(call, new() { qid = "QE_RM_01", key = $"{other}", roomid = 7 });
     }
 
     [Fact]
