@@ -77,7 +77,6 @@ internal static partial class RaidRoom
     {
         var (medal, place) = Ui.Rank(row, width: 56);
         medal.Shows(image);
-        place.Text = "–";
         place.Shows(number);
     }
 
