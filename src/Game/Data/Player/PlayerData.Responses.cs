@@ -148,8 +148,8 @@ public partial class PlayerData
         if (json.abilup != null) ReadAbilityUp(json.abilup);
         if (json.arena != null)
         {
-            ReadArena(json.arena);
             mChallengeArenaTimer.val = 0;
+            ReadArena(json.arena);
         }
         if (json.tour != null) mTourNum = json.tour.num;
     }
