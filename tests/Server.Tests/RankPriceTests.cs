@@ -1,0 +1,38 @@
+namespace Server.Tests;
+
+public class RankPriceTests : SeasonedTest
+{
+    /// <summary>The game reckons the price by itself, through the recipes of all pieces that have to be made; so does the server.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_rank_takes_what_the_question_before_it_tells(bool isAllIn)
+    {
+        var player = GameManager.Instance.Player;
+        int compared = 0;
+        foreach (var (id, j) in player.Units!.SelectMany(static unit => unit.Jobs!.Select((_, j) => (unit.UniqueID, j))).ToArray())
+        {
+            var unit = player.FindUnitDataByUniqueID(id)!;
+            unit.SetJobIndex(j);
+            var (job, cap) = (unit.CurrentJob!, unit.GetJobRankCap());
+            var (cost, target) = (0, 0);
+            var (isMaster, isMax) = (false, false);
+            Dictionary<string, int>? told = null;
+            bool isOffered = unit.CheckJobRankUpAllEquip(j, !isAllIn) && job.Rank > 0 && job.Rank < cap;
+            if (!isOffered || !job.CanAllEquip(unit, ref cost, ref told, ref target, ref isMaster, ref isMax, null, isAllIn)) continue;
+
+            foreach (var back in player.GetJobRankUpReturnItemData(unit, j) ?? []) told![back.ItemID!] = told.GetValueOrDefault(back.ItemID!) - back.Num;
+            var expected = player.Items.ToDictionary(static item => item.ItemID!, item => item.NumNonCap - told!.GetValueOrDefault(item.ItemID!));
+            int gold = player.Gold - cost;
+            var answer = Read(Ask(new ReqJobRankupAll(id, unit.GetJobSetParam(j)!.iname, false, job.Rank, Math.Max(target, job.Rank + 1), isMax, Nothing)));
+            player.Deserialize(answer.player);
+            player.Deserialize(answer.items);
+            player.Deserialize(answer.units);
+
+            Assert.Equal(gold, player.Gold);
+            Assert.All(expected, item => Assert.Equal((item.Key, item.Value), (item.Key, player.GetItemAmount(item.Key, noCap: true))));
+            compared++;
+        }
+        Assert.True(compared > 5);
+    }
+}
