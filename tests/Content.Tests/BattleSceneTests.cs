@@ -161,6 +161,22 @@ public sealed class BattleSceneTests : WorldTest
     }
 
     [Fact]
+    public void A_menu_that_is_clicked_twice_while_a_turn_begins_lets_the_battle_go_on()
+    {
+        var scene = Open("QE_ST_01_01", 3, auto: false);
+        Wait(scene, "The player's turn comes", () => scene.StateName == "State_MapCommandV2");
+        var place = visitor.Reach("OpenMenu");
+
+        visitor.Tap(place);
+        scene.BattleUI!.OnUnitStart();
+        visitor.Tap(place);
+        Assert.True(scene.IsPause());
+        visitor.Tap("Back to battle");
+
+        Assert.False(scene.IsPause());
+    }
+
+    [Fact]
     public void Whoever_a_floor_lets_in_can_be_healed()
     {
         Prepare("QE_TW_01", 10);

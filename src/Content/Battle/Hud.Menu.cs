@@ -12,10 +12,11 @@ internal static partial class Hud
         ui.QuestStatusID = "BATTLE_STATUS";
         var menu = Ui.Make<InGameMenu>(top, "Menu").Cover();
         menu.Corner = menu.GameObject.Add<CanvasGroup>();
-        // The battle has no menu before it has begun: a question would stop it while it still loads.
-        var ready = Ui.Clear(menu, "Ready").GameObject.Add<CanvasGroup>();
-        ready.BlocksRaycasts = false;
-        foreach (int begun in new[] { 1060, 1070 }) ui.Link(begun, menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = ready), "Turn On Block Raycasts");
+        // The battle has no menu before it has begun: a question would stop it while it still loads. A turn may also begin below the open menu.
+        var begun = Ui.Clear(menu, "Begun").GameObject.Add<CanvasGroup>();
+        begun.BlocksRaycasts = false;
+        foreach (int turn in new[] { 1060, 1070 }) ui.Link(turn, menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = begun), "Turn On Block Raycasts");
+        var ready = Ui.Clear(begun, "Ready").GameObject.Add<CanvasGroup>();
 
         var status = Ui.Panel(ready, Plate.Dark, 6).Named("Goal").Place(Align.UpperRight, -250, -20, 270, 46).Id(ui.QuestStatusID);
         status.GameObject.Add<Canvas>();
@@ -135,7 +136,7 @@ internal static partial class Hud
         Ui.Button(footer, "Back to battle", ButtonKind.Yolk).Click(CloseMenu);
 
         // Opened twice, it would stop the battle twice, and closing it would not be enough.
-        var ready = menu.Transform.Find("Ready")!.Get<CanvasGroup>()!;
+        var ready = menu.Transform.Find("Begun/Ready")!.Get<CanvasGroup>()!;
         menu.Event(OpenMenu).Link(menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = ready), "Turn Off Block Raycasts");
         menu.Event(CloseMenu).Link(menu.Node<FlowNode_ToggleCanvasGroup>(n => n.Target = ready), "Turn On Block Raycasts");
         var pause = menu.Node<FlowNode_BattlePause>();
