@@ -41,8 +41,9 @@ internal static partial class Gauges
         gauge.WeakTemplate = HitSign(top, Kit.Sign.Burst, Skin.Yolk);
         gauge.ResistTemplate = HitSign(top, Kit.Sign.Shield, Skin.Line);
 
-        AddManipulates(gauge, top);
-        AddConditions(gauge, top);
+        var beside = Ui.Line(top, 2).Named("Beside").Place(Align.MiddleRight, 72, 0, 80, 22);
+        AddManipulates(gauge, beside);
+        AddConditions(gauge, top, beside);
         AddMarks(gauge, top);
         gauge.Plays(new MotionGraph()
             .State("normal", new MotionClip().Zoom(1.12f, 1, 0.12f)).State("busy", new MotionClip().Zoom(1, 1.12f, 0.12f))
@@ -67,7 +68,7 @@ internal static partial class Gauges
         return plate.Hidden().GameObject;
     }
 
-    private static void AddManipulates(UnitGauge gauge, RectTransform top)
+    private static void AddManipulates(UnitGauge gauge, RowLayout beside)
     {
         gauge.twinMode = true;
         gauge.mReflectionIcon = Stud(Kit.Sign.Swap, "cobalt");
@@ -75,13 +76,13 @@ internal static partial class Gauges
 
         GameObject Stud(Sign sign, string color)
         {
-            var plate = Plate(top, color, sign.ToString()).Place(Align.MiddleRight, 6, 0, 22, 22);
+            var plate = Plate(beside, color, sign.ToString()).Size(22, 22);
             Ui.Icon(plate, sign).Place(Align.MiddleCenter, 0, 0, 14, 14).Color = Color.White;
             return plate.Hidden().GameObject;
         }
     }
 
-    private static void AddConditions(UnitGauge gauge, RectTransform top)
+    private static void AddConditions(UnitGauge gauge, RectTransform top, Component beside)
     {
         var row = Ui.Line(top, 2, Align.MiddleCenter).Named("Above").Place(Align.UpperCenter, 10, 26, 120, 26);
         gauge.GoCondParent = row.GameObject;
@@ -98,7 +99,7 @@ internal static partial class Gauges
         var charge = gauge.GameObject.Add<ChargeIcon>();
         charge.ChargeIconTemplate = Ui.Icon(top, Emblem.Element_Thunder, 24).Named("Charge").Place(Align.UpperRight, 4, 22, 24, 24).Hidden().GameObject;
 
-        var buffs = Ui.Make<RectTransform>(top, "Buffs").Place(Align.MiddleRight, 20, 0, 30, 22).GameObject.Add<UnitBuffDisplay>();
+        var buffs = Ui.Make<RectTransform>(beside, "Buffs").Size(22, 22).GameObject.Add<UnitBuffDisplay>();
         (gauge.BuffDisplay, buffs.m_Root) = (buffs, buffs.GameObject);
         buffs.m_NodeData = [.. BuffSigns.Select(static sign => new UnitBuffDisplay.NodeData
         {
