@@ -20,6 +20,13 @@ public partial class MissionWayTests : SeasonedTest
         [MissionPlace.GuildRaid] = static quest => quest.type == QuestTypes.GuildRaid,
     };
 
+    /// <summary>Without a kind, words mean all quests that have stars.</summary>
+    private static readonly (string Word, Predicate<QuestParam> Means)[] Kinds =
+    [
+        ("extra story", static quest => quest.IsStoryExtra), ("story", static quest => quest.IsStory), ("elite", static quest => quest.IsStoryElite),
+        ("event", static quest => quest.type == QuestTypes.Event), ("", static quest => quest.bonusObjective is { Length: > 0 }),
+    ];
+
     public MissionWayTests()
     {
         Hub.Deserialize(Read<FlowNode_ReqLoginPack.JSON_ReqLoginPackResponse>(Ask("login/param")).quests);
@@ -66,37 +73,36 @@ public partial class MissionWayTests : SeasonedTest
             else
             {
                 var place = Assert.Single(arrival.Places);
-                Assert.NotEqual(MissionPlace.Nowhere, place);
-                if (counting[mission.iname].ToArray() is { Length: > 0 } quests)
-                    Assert.True(Lists.TryGetValue(place, out var stands) && Array.Exists(quests, stands), $"{mission.iname}, “{mission.Objectives[0].GetDescription()}”, leads to {place}");
+                var goal = mission.Objectives[0];
+                var quests = IsCountedByServer(goal.type) ? NamedBy(goal) : [.. counting[mission.iname]];
+                Assert.True(place != MissionPlace.Nowhere && (quests.Length == 0 || Lists.TryGetValue(place, out var stands) && Array.Exists(quests, stands)), $"{mission.iname}, “{goal.GetDescription()}”, leads to {place}");
             }
         });
     }
 
-    /// <summary>Without a kind it means all that have stars.</summary>
     [Fact]
     public void A_mission_counts_the_quests_that_it_names()
     {
-        (string Word, Predicate<QuestParam> Means)[] kinds =
-        [
-            ("extra story", static quest => quest.IsStoryExtra), ("story", static quest => quest.IsStory), ("elite", static quest => quest.IsStoryElite),
-            ("event", static quest => quest.type == QuestTypes.Event), ("", static quest => quest.bonusObjective is { Length: > 0 }),
-        ];
         var (won, lost) = (WhatCounts(Win), WhatCounts(static quest => Hub.Player.OnQuestLose(quest.iname)));
 
-        var missions = Hub.Trophies.Select(static mission => (mission.iname, Goal: mission.Objectives[0], Words: Named().Match(mission.Objectives[0].GetDescription())))
-            .Where(static mission => mission.Words.Success && !IsCountedByServer(mission.Goal.type)).ToArray();
-        Assert.All(kinds, kind => Assert.Contains(missions, mission => mission.Words.Groups["kind"].Value == kind.Word));
+        var missions = Hub.Trophies.Where(static mission => !IsCountedByServer(mission.Objectives[0].type) && NamedBy(mission.Objectives[0]).Length > 0).ToArray();
+        Assert.All(Kinds, kind => Assert.Contains(missions, mission => Named().Match(mission.Objectives[0].GetDescription()).Groups["kind"].Value == kind.Word));
         Assert.All(missions, mission =>
         {
-            var (words, means) = (mission.Words.Groups, Array.Find(kinds, kind => kind.Word == mission.Words.Groups["kind"].Value).Means);
-            var meant = Quests.Where(quest => means(quest) && (!words["land"].Success || mission.Goal.ContainsSval(quest.ChapterID))).Select(KindOf).Distinct();
-            var counted = (words["deed"].Value == "Win" ? won : lost)[mission.iname].Select(KindOf);
-            Assert.NotEmpty(meant);
-            Assert.True(!meant.Except(counted).Any(), $"{mission.iname}, “{mission.Words.Value}”, leaves out {string.Join(", ", meant.Except(counted))}");
+            string words = mission.Objectives[0].GetDescription();
+            var forgotten = NamedBy(mission.Objectives[0]).Select(KindOf).Except((words.StartsWith("Win") ? won : lost)[mission.iname].Select(KindOf)).ToArray();
+            Assert.True(forgotten.Length == 0, $"{mission.iname}, “{words}”, leaves out {string.Join(", ", forgotten)}");
         });
 
         static (QuestTypes, QuestDifficulties) KindOf(QuestParam quest) => (quest.type, quest.difficulty);
+    }
+
+    /// <summary>None if the words speak of no quests, or of one by its name.</summary>
+    private static QuestParam[] NamedBy(TrophyObjective goal)
+    {
+        if (Named().Match(goal.GetDescription()) is not { Success: true, Groups: var words }) return [];
+        var means = Array.Find(Kinds, kind => kind.Word == words["kind"].Value).Means;
+        return [.. Quests.Where(quest => means(quest) && (!words["land"].Success || goal.ContainsSval(quest.ChapterID)))];
     }
 
     private static bool IsCountedByServer(TrophyConditionTypes kind) => kind.IsExtraClear() || kind == TrophyConditionTypes.specific_type_unit_trophy;
@@ -105,7 +111,7 @@ public partial class MissionWayTests : SeasonedTest
     private static bool HasWay(TrophyParam mission) =>
         mission.IsChallengeMission ? !mission.IsChallengeMissionRoot && ChallengeMissionDetail.IsChallengeable(mission) : MissionShortcuts.HasGoButton(mission);
 
-    [GeneratedRegex("^(?<deed>Win|Lose) .*?(?<kind>extra story|story|elite|event|) ?quests?( in (?<land>[A-Z][a-z]+))?")]
+    [GeneratedRegex("^(Win|Lose) .*?(?<kind>extra story|story|elite|event|) ?quests?( in (?<land>[A-Z][a-z]+))?")]
     private static partial Regex Named();
 
     /// <summary>With everybody, and all stars.</summary>
