@@ -39,12 +39,14 @@ public static class Sparring
 
     /// <summary>
     /// Whom a quest is made for: these units at the quest's level, with half as many ranks of their ability and a job that rose with them, but
-    /// without equipment. So players arrive who spend what they find. A tale's heroes take the place of others, and an ordeal is for two teams.
+    /// without equipment. So players arrive who spend what they find. A tale's heroes take the place of others, an ordeal is for two teams, and
+    /// some quests are only for people of a land.
     /// </summary>
     public static Json_Unit[] PartyFor(QuestParam quest, string[] units, int? level = null)
     {
         int reached = level ?? quest.lv;
         string[] crew = [.. (quest.units.GetList() ?? []).Union(units).Take(units.Length)];
+        if (quest.EntryCondition?.birth is { Length: > 0 } lands) crew = [.. Master.GetAllUnits().Where(unit => unit.IsSummon && lands.Contains(unit.birth)).Select(static unit => unit.iname)];
         if (quest.type == QuestTypes.Ordeal) crew = [.. crew.Take(Front), .. crew.Take(Front)];
         return [.. crew.Select((iname, i) => Recruit(i + 1, iname, null, reached, AbilityRankAt(reached), jobRank: JobRankAt(reached)))];
     }
