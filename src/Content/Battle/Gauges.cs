@@ -125,7 +125,7 @@ internal static partial class Gauges
         node.Arrows = arrows.GameObject;
         foreach (var (name, turn, color) in new[] { ("arrow_up", 180f, Color.FromRgb(0x6FDCA8)), ("arrow_down", 0f, Color.FromRgb(0xFF836D)) })
         {
-            var arrow = Ui.Icon(arrows, Kit.Sign.Down).Named(name).Place(Align.LowerRight, 6, -4, 13, 13);
+            var arrow = Ui.Icon(arrows, Kit.Sign.Down).Named(name).Place(Align.MiddleCenter, 10, -8, 13, 13); // around its middle it turns
             arrow.Color = color;
             arrow.Transform.LocalEulerAngles = new(0, 0, turn);
         }
