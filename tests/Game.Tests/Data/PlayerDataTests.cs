@@ -21,6 +21,21 @@ public class PlayerDataTests : DataTest
     }
 
     [Theory]
+    [InlineData(0, 0)] // not fought yet
+    [InlineData(Noon - 61, 0)]
+    [InlineData(Noon - 10, 50)]
+    public void After_a_challenge_in_the_arena_the_party_rests_and_only_then(long foughtAt, long rest)
+    {
+        Json.Fix[0].arenasec = 60;
+        LoadMaster();
+        Network.SetServerTime(Noon);
+
+        Player.Deserialize(new Json_PlayerData { exp = 100, arena = new Json_Arena { num = 5, at = foughtAt } });
+
+        Assert.Equal(rest, Player.GetNextChallengeArenaCoolDownSec());
+    }
+
+    [Theory]
     [InlineData(0, 0)] // always open
     [InlineData(1, 0)]
     [InlineData(10, 3)]

@@ -146,11 +146,7 @@ public partial class PlayerData
         if (json.stamina != null) ReadStamina(json.stamina);
         if (json.cave != null) ReadCave(json.cave);
         if (json.abilup != null) ReadAbilityUp(json.abilup);
-        if (json.arena != null)
-        {
-            mChallengeArenaTimer.val = 0;
-            ReadArena(json.arena);
-        }
+        if (json.arena != null) ReadArena(json.arena);
         if (json.tour != null) mTourNum = json.tour.num;
     }
 
@@ -209,7 +205,7 @@ public partial class PlayerData
     private void ReadArena(Json_Arena json)
     {
         mChallengeArenaNum = json.num;
-        mChallengeArenaTimer.Take(mChallengeArenaTimer.val, 1, 1, Fix.ChallengeArenaCoolDownSec, json.at);
+        mChallengeArenaTimer.Take(0, 1, 1, Fix.ChallengeArenaCoolDownSec, json.at);
         mArenaResetCount = json.cnt_resetcost;
     }
 
