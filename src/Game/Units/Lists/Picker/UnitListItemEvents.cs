@@ -42,6 +42,7 @@ public class UnitListItemEvents : Component, ILookedAt
         Select.SetActive(entry.partySelect);
         string? use = purpose is UnitListWindow.EditType.DEFAULT or UnitListWindow.EditType.EQUIP or UnitListWindow.EditType.SHOP_EQUIP ? IsInParty(unit) ? "PARTY" : null
             : entry.partySelect ? null
+            : purpose is UnitListWindow.EditType.GUILD_TRAINING ? entry.partyMainSlot != -1 ? "TRAINING" : null
             : entry is { hasRanks: false } and ({ partyMainSlot: not -1 } or { partySubSlot: not -1 }) ? "PARTY"
             : entry.partyMainSlot == 0 ? "FIRST"
             : entry.partyMainSlot > 0 ? "MEMBER"
