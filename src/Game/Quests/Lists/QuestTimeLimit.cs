@@ -28,7 +28,7 @@ public class QuestTimeLimit : Component, IGameParameter
             : chapter?.GetKeyQuestType() switch
             {
                 KeyQuestTypes.Count => 0,
-                KeyQuestTypes.Timer => chapter.key_end,
+                KeyQuestTypes.Timer => chapter.IsKeyUnlock(Network.GetServerTime()) ? chapter.key_end : 0,
                 KeyQuestTypes.None => chapter.end,
                 _ => quest is { IsTower: true } ? quest.end : 0,
             };

@@ -174,6 +174,7 @@ public partial class EventQuestList : Screen
     private void AddChapter(ChapterParam chapter)
     {
         var entry = ItemTemplate!.AddChoice(chapter, OnNodeSelect, QuestChapterList.OwnEntry(chapter.prefabPath));
+        entry.Get<QuestTimeLimit>()?.mOnTimeLimit = () => Activated(10); // the chapter is over, or locked again
         if (EventQuestLock && chapter.beginnerLock == 1 && IsBeginnerQuestIncomplete()) Objects.Copy(EventQuestLock!, entry.Transform).SetActive(true);
     }
 
