@@ -23,8 +23,7 @@ internal static class EffectMaker
     [Makes("MapGimmicks")]
     public static void MakeTraps(Output to)
     {
-        foreach (var (name, parts) in Sprays.All)
-            if (name is "fire" or "heal") Write(to, name == "fire" ? "harm" : "help", parts);
+        foreach (var trap in Traps.All) Write(to, trap.Id, trap.Strikes);
     }
 
     private static void Write(Output to, string name, Spray[] parts)

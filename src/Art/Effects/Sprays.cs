@@ -18,12 +18,15 @@ internal static class Sprays
     public static IEnumerable<(string Name, Spray[] Parts)> All =>
     [
         .. Blows, .. Magic, .. Help, .. Conditions, .. Marks, .. Signatures,
+        .. Traps.All.Select(static trap => ("trap_" + trap.Id, trap.Lies)),
         .. Elements.SelectMany(static e => new[]
         {
             ("chant_" + e.Name, Chant(e.Bright, e.Deep, e.Shape)), ("orb_" + e.Name, Orb(e.Bright, e.Deep, e.Shape)),
                 ("burst_" + e.Name, Burst(e.Bright, e.Deep, e.Shape)),
         }),
     ];
+
+    public static Spray[] SpellNamed(string name) => Magic.Concat(Help).First(spell => spell.Item1 == name).Item2;
 
     /// <summary>Chips of glaze and clay: everything here breaks like a tile.</summary>
     private static Spray Chips(uint from, uint to, int count) => new("shard", from, to)
@@ -186,9 +189,6 @@ internal static class Sprays
             Life = new(.6f, 1), Grow = (.2f, 1, .4f),
     };
 
-    private static Spray TrapRing(uint colour) =>
-        new("halo", colour, colour) { For = null, Rate = 2, Radius = 0, Height = .06f, Size = .9f, Life = 1.2f, Grow = (1, .95f, .9f) };
-
     /// <summary>On cells: what lies in wait there, and what the next tap means.</summary>
     private static (string, Spray[])[] Marks =>
     [
@@ -208,10 +208,6 @@ internal static class Sprays
         ("aura", [new("gust", 0xffe08a, Yolk) { For = null, Rate = 9, Radius = .3f, Height = .5f, Size = new(.3f, .6f),
             Life = new(.3f, .5f), Spin = 420, Turn = new(0, 360) }, new("star", White, Yolk) { For = null, Rate = 8, Up = 10,
             Radius = .34f, Height = .1f, Speed = new(.8f, 1.6f), Size = new(.06f, .14f), Life = .6f }]),
-        ("trap_harm", [new("flame", 0xff8a60, 0xe2553a) { For = null, Rate = 14, Up = 8, Radius = .3f, Height = .03f,
-            Speed = new(.2f, .5f), Size = new(.16f, .28f), Life = .6f }, TrapRing(0xff5436)]),
-        ("trap_help", [new("plus", 0xa8f0c0, Copper) { For = null, Rate = 7, Up = 5, Radius = .3f, Height = .03f,
-            Speed = new(.3f, .5f), Size = new(.14f, .22f), Life = .8f }, TrapRing(Copper)]),
         ("snow", [new("flake", White, 0xdfeeff) { For = null, Rate = 14, Up = 10, Radius = 5, Height = 6,
             Speed = new(-1.1f, -.7f), Size = new(.07f, .14f), Life = 6, Spin = new(-60, 60), Grow = (1, 1, 1) }]),
         ("rain", [new("ray", 0xbfe0ff, 0x8fb8e8) { For = null, Rate = 26, Up = 2, Radius = 5, Height = 6, Speed = new(-9, -7),
@@ -255,7 +251,7 @@ internal static class Sprays
             Life = new(.2f, .4f), Trails = true },
     ];
 
-    private static Spray[] Burst(uint bright, uint deep, string shape) =>
+    public static Spray[] Burst(uint bright, uint deep, string shape) =>
     [
         Flash(bright, 1.4f), Wave(deep, 1.5f), new(shape, bright, deep) { Burst = 12, Speed = new(1.2f, 2.6f), Drag = 2,
             Size = new(.14f, .3f), Life = new(.25f, .45f), Turn = new(-30, 30) },

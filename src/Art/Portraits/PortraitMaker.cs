@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Art.Effects;
 using Art.Figures;
 using Art.Monsters;
 using Art.Motion;
@@ -24,8 +25,7 @@ internal static class PortraitMaker
     {
         Everybody(to, 256, 256, Head);
         // Traps show themselves as tiles.
-        foreach (var (name, glaze, sign) in new[] { ("panel", 0xdfe8f4u, 0x3a62c0u), ("panel_harm", 0xf27a5cu, 0xfbf8ecu),
-            ("panel_help", 0x4cc49au, 0xfbf8ecu) })
+        foreach (var (name, glaze, sign) in Traps.All.Select(static trap => ("panel_" + trap.Id, trap.Glaze, trap.Sign)).Prepend(("panel", 0xdfe8f4u, 0x3a62c0u)))
         {
             using var picture = IconMaker.Draw(Goods.Panel(glaze, sign), 256);
             to.Picture(name, picture);

@@ -1,3 +1,5 @@
+using Content.Tables;
+
 namespace Content.Battle;
 
 /// <summary>How traps and weather look.</summary>
@@ -8,7 +10,7 @@ internal static class Fields
 
     public static void AddTo(QuestAssets assets)
     {
-        assets.TrickMarkerIds = ["harm", "help"];
+        assets.TrickMarkerIds = [.. Sheet.Read("Traps").Rows.Select(static row => row["id"].ToLowerInvariant())];
         assets.TrickMarkerGos = [.. assets.TrickMarkerIds.Select(static id => Ref.To<GameObject>("Effects/trap_" + id))];
         assets.TrickMarker = assets.TrickMarkerGos[0];
     }

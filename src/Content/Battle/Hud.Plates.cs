@@ -51,6 +51,7 @@ internal static partial class Hud
     {
         var (plate, about) = Note("TrapPlate", ParameterTypes.TRICK_NAME, 7002);
         about.Shows(ParameterTypes.TRICK_DESC);
+        Ui.Picture(Inside(plate)).Named("Tile").Place(Align.UpperRight, -14, -6, 48, 48).Shows(ParameterTypes.TRICK_UI_ICON);
         return plate.GameObject;
     }
 

@@ -33,7 +33,7 @@ public sealed partial class World
 
     private JSON_TrickParam Trap(Sheet.Row row)
     {
-        string iname = "TR_" + row["id"];
+        string iname = "TR_" + row["id"], look = row["id"].ToLowerInvariant();
         int health = row.Int("health");
         Say<TrickParam>(iname, row["name"], row["about"]);
         var trap = new JSON_TrickParam
@@ -41,7 +41,7 @@ public sealed partial class World
             iname = iname, name = row["name"], expr = row["about"],
             dmg_type = (int)(health < 0 ? eTrickDamageType.DAMAGE : eTrickDamageType.HEAL), dmg_val = Math.Abs(health), calc = (int)SkillParamCalcTypes.Scale,
             target = (int)ESkillTarget.UnitAll, eff_target = (int)ESkillTarget.UnitAll, visual = (int)eTrickVisualType.ALL,
-            marker = health < 0 ? "harm" : "help", effect = health < 0 ? "harm" : "help",
+            marker = look, effect = look,
         };
         var statuses = new List<string>();
         foreach (string effect in row.List("effects"))
