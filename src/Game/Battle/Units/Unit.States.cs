@@ -20,7 +20,7 @@ public partial class Unit
 
     public bool IsJump => mCastSkill is { CastType: ECastTypes.Jump };
 
-    public bool IsDying() => FixParam.HpDyingRate * mMaximumStatus.param.hp / 100 >= mCurrentStatus.param.hp;
+    public bool IsDying() => Percent(mMaximumStatus.param.hp, FixParam.HpDyingRate) >= mCurrentStatus.param.hp;
 
     public bool IsJudgeHP(SkillData? skill) => skill is not null && skill.IsJudgeHp(this);
 
