@@ -48,8 +48,13 @@ internal static partial class Hud
         var rejoined = Passing(news, "Rejoined", 4302, [4304]);
         Ui.Text(rejoined, "You are back in the battle.");
         Ui.Text(rejoined, "The others have gone.").Shows(MULTIPLAY_RESUME_BUT_NOT_PLAYER);
-        Stamps(news);
-        Chat.Talk.InBattle(news);
+
+        // Gone at the end, unless the battle goes on after that.
+        var corner = Ui.Clear(news, "WithOthers");
+        news.Switches(1301, corner, false);
+        foreach (int turn in new[] { 1060, 1061, 1062 }) news.Switches(turn, corner, true);
+        Stamps(news, corner);
+        Chat.Talk.InBattle(news, corner);
         GoOn(news);
         Watching(news);
         return top;
@@ -94,9 +99,9 @@ internal static partial class Hud
         ui.Link(1502, top.Message("sys.ROOM_LOST")).Link("Done", restart);
     }
 
-    private static void Stamps(FlowNode_BattleUI_MultiPlay news)
+    private static void Stamps(FlowNode_BattleUI_MultiPlay news, Component corner)
     {
-        var picker = Ui.Line(news, 8).Named("Stamps").Place(Align.MiddleLeft, 20, -70, 330, 64).Hidden().GameObject.Add<BattleStamp>();
+        var picker = Ui.Line(corner, 8).Named("Stamps").Place(Align.MiddleLeft, 20, -70, 330, 64).Hidden().GameObject.Add<BattleStamp>();
         picker.Sprites = [.. new[] { Emblem.Star, Emblem.Cup, Emblem.Element_Fire, Emblem.Gem }.Select(emblem => Skin.Of(emblem))];
         picker.StampTemplates = [.. picker.Sprites.Select(static _ => Ref.To<GameObject>("UI/Battle/Stamp"))];
         var item = Ui.Panel(picker, Plate.Row, 0).Named("Stamp").Size(64, 64);
@@ -104,9 +109,9 @@ internal static partial class Hud
         Ui.Image(item).Id(picker.SpriteObjectID = "STAMP_SIGN").Cover(10, 10, 10, 10);
         picker.ItemTemplate = Multiplayer.CoopBoard.Chosen(item.GameObject.Add<ListItemEvents>()).Get<ListItemEvents>();
 
-        var open = Ui.Button(news, "", icon: Sign.Heart).Named("Cheer").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_OPEN");
-        var close = Ui.Button(news, "", icon: Sign.X).Named("StopCheering").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_CLOSE").Hidden();
-        var hint = Ui.Text(Ui.Panel(news, Plate.Dark, 10).Named("HowToCheer").Place(Align.MiddleLeft, 20, -136, 330, 44).Hidden(), "Choose a sign, then click a tile.", TextLook.Strong).Transform.Parent!;
+        var open = Ui.Button(corner, "", icon: Sign.Heart).Named("Cheer").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_OPEN");
+        var close = Ui.Button(corner, "", icon: Sign.X).Named("StopCheering").Place(Align.MiddleLeft, 20, 0, 56, 56).Click("STAMPS_CLOSE").Hidden();
+        var hint = Ui.Text(Ui.Panel(corner, Plate.Dark, 10).Named("HowToCheer").Place(Align.MiddleLeft, 20, -136, 330, 44).Hidden(), "Choose a sign, then click a tile.", TextLook.Strong).Transform.Parent!;
         news.Event("STAMPS_OPEN").Link(news, 4100);
         news.Event("STAMPS_CLOSE").Link(news, 4101);
         foreach (var part in new Component[] { picker, close, open, hint })
@@ -114,7 +119,6 @@ internal static partial class Hud
             var toggle = news.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject);
             news.Event("STAMPS_OPEN").Link(toggle, part == open ? "Disable" : "Enable");
             news.Event("STAMPS_CLOSE").Link(toggle, part == open ? "Enable" : "Disable");
-            news.Link(1301, toggle, "Disable");
             news.Link(4700, toggle, "Disable");
         }
     }

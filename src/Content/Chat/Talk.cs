@@ -34,17 +34,17 @@ internal static partial class Talk
     }
 
     /// <summary>
-    /// The chat of a battle of several players, with a button above that for cheers. Those who only watch have none.
+    /// The chat of a battle of several players, with a button in that corner, above the one for cheers. Those who only watch have none.
     /// </summary>
-    public static void InBattle(FlowNode display)
+    public static void InBattle(FlowNode display, Component corner)
     {
         var chat = Sheet("BattleTalk");
         chat.Transform.SetParent(display.Transform, false);
         chat.Cover().Hidden().Get<Canvas>()!.OverrideSorting = true; // over the commands, too
-        var button = Ui.Button(display, "", icon: Sign.Chat).Named("Talk").Place(Align.MiddleLeft, 20, 66, 56, 56).Click(chat.Own("CHAT_OPEN"));
+        var button = Ui.Button(corner, "", icon: Sign.Chat).Named("Talk").Place(Align.MiddleLeft, 20, 66, 56, 56).Click(chat.Own("CHAT_OPEN"));
         Marked(button);
         chat.Event(chat.Own("CHAT_OPEN")).Link(chat.Pins(), PINID_IN_CAHTWINDOW_OPEN);
-        foreach (int end in new[] { 1301, 4700 }) display.Switches(end, button, false);
+        display.Switches(4700, button, false);
 
         // While a match is told to those who watch it, no other request gets through: theirs would wait for its end.
         var watches = display.Node<FlowNode_Startup>().Link(display.Node<FlowNode_MultiPlayVersusType>(), FlowNode_MultiPlayVersusType.CHECK_AUDIENCE);
