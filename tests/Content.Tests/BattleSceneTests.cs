@@ -161,6 +161,22 @@ public sealed class BattleSceneTests : WorldTest
     }
 
     [Fact]
+    public void The_first_answer_of_the_beaten_counts()
+    {
+        var scene = Open("QE_ST_01_01", 3, auto: false);
+        Wait(scene, "The battle begins", () => scene.QuestStart);
+        string answers = "";
+
+        Assert.True(ContinueWindow.Create(scene.continueWindowRes, _ => answers += "up", _ => answers += "out"));
+        var other = visitor.Reach("Let it be");
+        visitor.Tap("Get up");
+        visitor.Tap(other);
+        Wait(scene, "The question is answered", () => answers != "");
+
+        Assert.Equal("up", answers);
+    }
+
+    [Fact]
     public void A_menu_that_is_clicked_twice_while_a_turn_begins_lets_the_battle_go_on()
     {
         var scene = Open("QE_ST_01_01", 3, auto: false);

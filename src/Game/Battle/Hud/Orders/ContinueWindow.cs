@@ -119,6 +119,7 @@ public class ContinueWindow : Component
 
     private void OnClickButton(GameObject go)
     {
+        if (m_Destroy) return; // the first answer counts, also while the window still closes
         Close(true);
         m_Result = ButtonOk && go == ButtonOk!.GameObject ? Result.OK : Result.CANCEL;
         if (ButtonGrow && go == ButtonGrow!.GameObject) UnitManagementWindow.AwaitAfterBattle();
