@@ -235,6 +235,7 @@ public partial class SceneBattle
         private void OnClick(Vector2 screenPosition)
         {
             if (Scene.Core.EntryBattleMultiPlayTimeUp || !Scene.IsControlBattleUI(eMaskBattleUI.VS_GRID_TAP)) return;
+            if (Scene.Notices is { StampWindowIsOpened: true }) return; // the player cheers there
             if (FindClickedTarget(screenPosition) is { } target) SelectAttackTarget(target);
             else WalkTo(Scene.CalcClickedGrid(screenPosition));
         }
