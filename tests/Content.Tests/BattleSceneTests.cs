@@ -102,7 +102,7 @@ public sealed class BattleSceneTests : WorldTest
 
         SceneBattle.ExitRequests AskWith(int stamina)
         {
-            GameManager.Instance.Player.Deserialize(new Json_PlayerData { stamina = new() { pt = stamina, max = 50 } }, PlayerData.EDeserializeFlags.Stamina);
+            GameManager.Instance.Player.Deserialize(new Json_PlayerData { stamina = new() { pt = stamina, max = 50, at = Network.GetServerTime() } }, PlayerData.EDeserializeFlags.Stamina);
             again.Activate(0);
             return scene.ExitRequest;
         }
