@@ -12,9 +12,9 @@ public sealed class BalanceTests : WorldTest
 
     public BalanceTests() => LoadTables();
 
-    /// <summary>All that recommend a level, and that one crew can fight.</summary>
+    /// <summary>All that recommend a level, and that aren't fought against other players.</summary>
     private static IEnumerable<QuestParam> Levelled => GameManager.Instance.Quests.Concat(Towers.SelectMany(GameManager.Instance.FindTowerFloors).Select(static floor => GameManager.Instance.FindQuest(floor.iname)!))
-        .Where(static quest => quest is { map.Count: > 0, lv: > 1, IsMulti: false } && quest.type is not (QuestTypes.Tutorial or QuestTypes.Arena or QuestTypes.GvG or QuestTypes.GuildRaid));
+        .Where(static quest => quest is { map.Count: > 0, lv: > 1, IsMultiPvP: false } && quest.type is not (QuestTypes.Tutorial or QuestTypes.Arena or QuestTypes.GvG or QuestTypes.GuildRaid));
 
     /// <summary>
     /// Whoever is much weaker than the level says should lose, but not everywhere: lessons are for all, floors of a tower come one after the

@@ -18,7 +18,7 @@ public sealed partial class World
         var (own, rivals) = (Cells(row, "party"), Cells(row, "rivals"));
         int facing = rivals[0][0] - own[0][0] > rivals[0][1] - own[0][1] ? 0 : 1;
         var places = new { party = Side(own, "p", facing), arena = Side(rivals, "a", facing + 2), enemy = Array.Empty<object>() };
-        return (row["iname"].ToLowerInvariant() + "_set.json", Encoding.UTF8.GetBytes(JsonSerializer.Serialize(places)));
+        return (SetOf(row["iname"]) + ".json", Encoding.UTF8.GetBytes(JsonSerializer.Serialize(places)));
 
         static int[][] Cells(Sheet.Row row, string column) => Array.ConvertAll(row.List(column), static cell => Array.ConvertAll(cell.Split(','), int.Parse));
         static IEnumerable<object> Side(int[][] cells, string mark, int dir) => cells.Select((cell, i) => new { name = $"{mark}{i + 1}", x = cell[0], y = cell[1], dir });
@@ -43,7 +43,7 @@ public sealed partial class World
         var quest = new JSON_QuestParam
         {
             iname = iname, name = row["name"], title = row["name"], expr = row["about"], cond = goal, type = (int)type, i_lyt = "", sprt = 1, pnum = 1, unum = 5, hide = 1,
-            map = [new JSON_MapParam { scn = row["ground"], set = iname.ToLowerInvariant() + "_set", btl = "", bgm = "BGM_0005", ev = "" }],
+            map = [new JSON_MapParam { scn = row["ground"], set = SetOf(iname), btl = "", bgm = "BGM_0005", ev = "" }],
         };
         Quests.quests = [.. Quests.quests, quest];
         Say<QuestParam>(questTexts, iname, quest.name, quest.expr);

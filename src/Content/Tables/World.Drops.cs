@@ -14,8 +14,8 @@ public sealed partial class World
             new JSON_SimpleDropTableParam { iname = DropsOf(row["foe"]), droplist = row.List("things") })];
         var places = Sheet.Read("Placements").Rows.ToDictionary(static row => row["quest"], static row => row.List("foes")
             .Concat(FieldOf(row["quest"], "things").Where(static thing => thing.StartsWith(Chest))).Select(static foe => DropsOf(foe.Split(':')[0])).Distinct().ToArray());
-        Drops.simpleLocalMaps = [.. places.Select(static place =>
-            new JSON_SimpleLocalMapsParam { iname = place.Key.ToLowerInvariant() + "_set", droplist = place.Value })];
+        Drops.simpleLocalMaps = [.. places.Concat(CoopWithFoes.Select(row => KeyValuePair.Create(row["iname"], places[row["field"]])))
+            .Select(static place => new JSON_SimpleLocalMapsParam { iname = SetOf(place.Key), droplist = place.Value })];
 
         var found = Drops.simpleDropTable.ToDictionary(static table => table.iname, static table => table.droplist);
         Drops.simpleQuestDrops =

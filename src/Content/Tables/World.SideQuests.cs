@@ -237,7 +237,7 @@ public sealed partial class World
     {
         string[] cards = Array.FindAll(finds, IsCard), items = Array.FindAll(finds, static find => !IsCard(find));
         Drops.simpleDropTable = [.. Drops.simpleDropTable, new() { iname = DropsOf(map), droplist = items, dropcards = cards }];
-        Drops.simpleLocalMaps = [.. Drops.simpleLocalMaps, new() { iname = map.ToLowerInvariant() + "_set", droplist = [DropsOf(map)] }];
+        Drops.simpleLocalMaps = [.. Drops.simpleLocalMaps, new() { iname = SetOf(map), droplist = [DropsOf(map)] }];
         foreach (string item in items.Distinct()) FoundIn(item, quest);
     }
 

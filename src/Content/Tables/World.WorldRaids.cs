@@ -29,7 +29,7 @@ public sealed partial class World
             w_cond = new { withdraw = new[] { new { tag = "e1" } } },
             l_cond = new { actions = new[] { Goals.TurnsPassed(WorldRaidTurns) } },
         };
-        return (row["iname"].ToLowerInvariant() + "_set.json", Encoding.UTF8.GetBytes(JsonSerializer.Serialize(places)));
+        return (SetOf(row["iname"]) + ".json", Encoding.UTF8.GetBytes(JsonSerializer.Serialize(places)));
     });
 
     private void AddWorldRaids()

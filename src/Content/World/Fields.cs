@@ -36,7 +36,7 @@ internal static class Fields
         }
     }
 
-    private static (string Name, byte[] Bytes) Raid(string quest, Field field, int facing, IEnumerable<object> enemy) => (quest.ToLowerInvariant() + "_set.json", JsonSerializer.SerializeToUtf8Bytes(new
+    private static (string Name, byte[] Bytes) Raid(string quest, Field field, int facing, IEnumerable<object> enemy) => (Tables.World.SetOf(quest) + ".json", JsonSerializer.SerializeToUtf8Bytes(new
     {
         party = field.Party.Select((cell, i) => new { name = $"p{i + 1}", x = cell.X, y = cell.Y, dir = facing }), enemy,
         w_cond = new { withdraw = new[] { new { tag = "e1" } } },

@@ -17,12 +17,9 @@ internal static class Placements
     [File("LocalMaps")]
     public static IEnumerable<(string Name, byte[] Bytes)> All()
     {
-        foreach (var row in Sheet.Read("Placements").Rows)
-        {
-            var (quest, level, goals) = (row["quest"], row.Int("level"), Goals.Of(row["quest"]));
-            var foes = row.List("foes").Select(Foe.Read).Select((foe, i) => foe.Place($"e{i + 1}", level, Towards, Tables.World.DropsOf(foe.Id), Deciding(goals, i)));
-            yield return Write(quest, Away, row.List("party").Select(Cell), foes.Concat(Laid(quest, "things").Select((thing, i) => Thing($"t{i + 1}", thing.Id, thing.Cell, level))), level);
-        }
+        var fields = Sheet.Read("Placements");
+        return fields.Rows.Select(static row => Place(row, row.Int("level"))).Concat(Tables.World.CoopWithFoes
+            .Select(row => (Tables.World.SetOf(row["iname"]) + ".json", Place(fields.Named(row["field"], row, "quest"), row.Int("foes")).Bytes)));
     }
 
     /// <summary>The file of a quest's map: who stands where, what lies about, and what decides.</summary>
@@ -38,7 +35,7 @@ internal static class Placements
             party, enemy = foes.Concat(wards), deck, rand_tag = deck is null ? null : new[] { new { spawn = 1 } }, tricks = Traps(quest), w_cond = goals.Win, l_cond = goals.Lose,
             gs = Happenings.Of(quest), inf_spawn = more.Cells, inf_spawn_group = more.Groups, inf_deck = more.Deck,
         };
-        return (quest.ToLowerInvariant() + "_set.json", JsonSerializer.SerializeToUtf8Bytes(set, WithoutNothing));
+        return (Tables.World.SetOf(quest) + ".json", JsonSerializer.SerializeToUtf8Bytes(set, WithoutNothing));
     }
 
     /// <param name="isHunted">Only the first foe counts, as in raids.</param>
@@ -54,6 +51,13 @@ internal static class Placements
 
     private static IEnumerable<(string Id, (int X, int Y) Cell)> Laid(string quest, string column) =>
         Tables.World.FieldOf(quest, column).Select(static word => word.Split(':')).Select(static word => (word[0], Cell(word[1])));
+
+    private static (string Name, byte[] Bytes) Place(Sheet.Row row, int level)
+    {
+        var (quest, goals) = (row["quest"], Goals.Of(row["quest"]));
+        var foes = row.List("foes").Select(Foe.Read).Select((foe, i) => foe.Place($"e{i + 1}", level, Towards, Tables.World.DropsOf(foe.Id), Deciding(goals, i)));
+        return Write(quest, Away, row.List("party").Select(Cell), foes.Concat(Laid(quest, "things").Select((thing, i) => Thing($"t{i + 1}", thing.Id, thing.Cell, level))), level);
+    }
 
     // Chests and jewels go to whoever stops on them; crates are in the way until somebody breaks them.
     private static object Thing(string name, string id, (int X, int Y) cell, int level)

@@ -10,6 +10,9 @@ public sealed record BattleStart(string Quest, Json_Battle Record, Json_Unit[] U
     public Json_Item?[] Items { get; init; } = [];
     public Json_Unit?[]? Rivals { get; init; }
 
+    /// <summary>The seat of each unit's player, where several fight side by side.</summary>
+    public int[]? Seats { get; init; }
+
     /// <summary>The start of a battle that was just built.</summary>
     public static BattleStart Of(BattleCore battle, Json_Battle record)
     {
@@ -43,8 +46,10 @@ public sealed record BattleStart(string Quest, Json_Battle Record, Json_Unit[] U
     /// <summary>None when the engine refuses the start; it tells <paramref name="complain"/> why.</summary>
     public BattleCore? Build(BattleCore.LogCallback? complain = null)
     {
-        var battle = new BattleCore { Supplies = new Kept(this), ErrorHandler = complain };
-        return battle.Deserialize(Quest, Record, 0, null, null) ? battle : null;
+        bool isTower = GameManager.Instance.FindQuest(Quest) is { IsMultiTower: true };
+        var battle = new BattleCore { Supplies = new Kept(this), ErrorHandler = complain, IsMultiTower = isTower };
+        var units = Seats is null ? null : Array.ConvertAll(Units, Kept.Read);
+        return battle.Deserialize(Quest, Record, Seats?[0] ?? 0, units, Seats, placementIndex: [.. Enumerable.Range(0, Units.Length)]) ? battle : null;
     }
 
     private static Json_Unit Write(UnitData unit) => RecordJson.Read<Json_Unit>(unit.Serialize());
@@ -64,7 +69,7 @@ public sealed record BattleStart(string Quest, Json_Battle Record, Json_Unit[] U
         public override string? LoadMap(string path) => start.Maps.GetValueOrDefault(path);
 
         // Nobody owns a unit that doesn't exist.
-        private static UnitData? Read(Json_Unit? json)
+        public static UnitData? Read(Json_Unit? json)
         {
             if (json is null || !GameManager.Instance.MasterParam.ContainsUnitID(json.iname)) return null;
             var unit = new UnitData();

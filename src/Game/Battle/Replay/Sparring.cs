@@ -3,7 +3,7 @@ namespace VIDA;
 /// <summary>Battles that the machine fights for both sides, many at once, to learn how hard a quest is and what the jobs are worth.</summary>
 public static class Sparring
 {
-    private const int Front = 4, Reserves = 2, AbilitySlots = 5;
+    private const int Front = 4, Reserves = 2, AbilitySlots = 5, TowerCrews = 2;
 
     /// <param name="Actions">Turns of the party, as missions count them.</param>
     /// <param name="Deeds">Each use of a skill by anybody.</param>
@@ -39,8 +39,9 @@ public static class Sparring
 
     /// <summary>
     /// Whom a quest is made for: these units at the quest's level, with half as many ranks of their ability and a job that rose with them, but
-    /// without equipment. So players arrive who spend what they find. A tale's heroes take the place of others, an ordeal is for two teams, and
-    /// some quests are only for people of a land.
+    /// without equipment. So players arrive who spend what they find. A tale's heroes take the place of others, an ordeal is for two teams,
+    /// some quests are only for people of a land, and into a room each player brings as many as it asks for. It is full, but in a tower, where
+    /// two crews are enough and more have it easier.
     /// </summary>
     public static Json_Unit[] PartyFor(QuestParam quest, string[] units, int? level = null)
     {
@@ -48,6 +49,7 @@ public static class Sparring
         string[] crew = [.. (quest.units.GetList() ?? []).Union(units).Take(units.Length)];
         if (quest.EntryCondition?.birth is { Length: > 0 } lands) crew = [.. Master.GetAllUnits().Where(unit => unit.IsSummon && lands.Contains(unit.birth)).Select(static unit => unit.iname)];
         if (quest.type == QuestTypes.Ordeal) crew = [.. crew.Take(Front), .. crew.Take(Front)];
+        if (quest.IsMultiCoopWithTower) crew = [.. Enumerable.Range(0, (quest.IsMultiTower ? TowerCrews : quest.playerNum) * quest.unitNum).Select(i => units[i % units.Length])];
         return [.. crew.Select((iname, i) => Recruit(i + 1, iname, null, reached, AbilityRankAt(reached), jobRank: JobRankAt(reached)))];
     }
 
@@ -61,7 +63,7 @@ public static class Sparring
         var maps = BattleStart.MapsOf(quest, new PlayerSupplies());
         var starts = Enumerable.Range(firstSeed, count).Select(seed => BattleStart.For(quest, party(seed), seed, maps) with { Party = new(Front, Reserves) }).ToArray();
         if (quest.type == QuestTypes.Ordeal) Array.ForEach(starts, FormTeams);
-        return starts;
+        return quest.IsMultiCoopWithTower ? Array.ConvertAll(starts, start => start with { Seats = [.. start.Units.Select((_, i) => 1 + i / quest.unitNum)] }) : starts;
     }
 
     // The next team waits until the one before it has fallen.
