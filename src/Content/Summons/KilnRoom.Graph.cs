@@ -24,6 +24,7 @@ internal static partial class KilnRoom
         var open = root.Node<FlowNode_ToggleGameObject>(n => n.Target = window.GameObject);
         var marks = root.Node<FlowNode_UpdateBadge>(static n => n.type = GameManager.BadgeTypes.GoldGacha | GameManager.BadgeTypes.RareGacha);
         root.Node<FlowNode_Startup>().Link(root.Node<FlowNode_PlayBGM>(static n => n.BGMName = "BGM_0010")).Link(offers);
+        screen.Link(GachaWindow.PIN_OT_OVER, offers);
         offers.Link("Success", files, "In").Link(11, open, "Enable").Link(marks).Link(screen, GachaWindow.PIN_IN_REFRESH);
         files.Link(100, open, "Enable");
         offers.Link("Failure", root.Message("sys.KILN_COLD")).Link("Done", open, "Enable");

@@ -11,6 +11,9 @@ public partial class GachaWindow
     private List<GachaTopParamNew> mGachaListRare = [], mGachaListNormal = [], mGachaListArtifact = [], mGachaListTicket = [], mGachaListAll = [];
     private List<GachaTopParamNewGroups> mGachaListSpecials = [];
 
+    /// <summary>When the first of the offers, or its round, ends.</summary>
+    private long mNextEnd = long.MaxValue;
+
     /// <summary>Whom the player has just chosen to be featured.</summary>
     public List<GachaDropData> RequestPickupSelectDatas { get; private set; } = [];
 
@@ -43,6 +46,8 @@ public partial class GachaWindow
         mGachaListNormal = [.. mGachaListNormal.OrderBy(static gacha => gacha.num)];
         foreach (var tab in mGachaListSpecials) tab.lists = SortGachaList(tab.lists);
         mGachaListSpecials.RemoveAll(static tab => tab.lists.Count == 0);
+        long now = Network.GetServerTime();
+        mNextEnd = mGachaListAll.Select(static gacha => gacha.GetTimerAt()).Where(end => end > now).DefaultIfEmpty(long.MaxValue).Min();
     }
 
     public GachaTopParamNew[]? GetCurrentGachaLists(GachaTabCategory category) => (category switch
@@ -72,6 +77,15 @@ public partial class GachaWindow
     public void SetRequestPickupSelectData(List<GachaDropData>? picks)
     {
         if (picks?.Count > 0) RequestPickupSelectDatas = picks.ConvertAll(static pick => pick.CopyTo(new GachaDropData()));
+    }
+
+    /// <summary>What ends while the player stands before it gives way to what comes next. Whoever looks at a result sees that afterwards.</summary>
+    private void LookForEnds()
+    {
+        if (Network.GetServerTime() <= mNextEnd + 1) return; // the server's clock may be a little behind
+        if (!Initialized || Clicked || Network.IsConnecting || GachaResultData.drops.Length > 0) return;
+        mNextEnd = long.MaxValue;
+        Fire(PIN_OT_OVER);
     }
 
     private void AddSpecial(GachaTopParamNew gacha, GachaParam param)
