@@ -134,6 +134,7 @@ internal static class GemShop
 
         // What was paid for and never delivered comes now.
         Renew(board.Pins().Link(IAPBoard.PIN_CREATE_DETAIL, screen.Node<FlowNode_PurchaseResume>()), ["Success"]);
+        Renew(board.Pins(), [IAPBoard.PIN_NEW_DAY]);
 
         var check = Checkout(screen, Renew);
         Till.Asks(products, ProductQuestion, check, "Start", 100);

@@ -63,7 +63,8 @@ public partial class GameParameter
         {
             if (bundle.IsHideDays) p.Show(false);
             else if (bundle.EndDate <= 0) p.ResetToDefault();
-            else if (!bundle.HasMilestoneReward) p.SetTextValue(bundle.EndDate < Network.GetServerTime() ? LocalizedText.Get("sys.TROPHY_REMAINING_DAY", 0) : TimeLeftOfWare(bundle.EndDate));
+            else if (!bundle.HasMilestoneReward && bundle.EndDate < Network.GetServerTime()) p.SetTextValue(LocalizedText.Get("sys.TROPHY_REMAINING_DAY", 0));
+            else if (!bundle.HasMilestoneReward) WareClock.Show(p.Get<Label>(), bundle.EndDate);
             else p.SetTextValue(LocalizedText.Get(bundle.Purchased ? "sys.BUNDLE_LVLUP_ACTIVE" : "sys.BUNDLE_LVLUP_AVAILABLE"));
         });
         t.Add(BUNDLE_ICON, static p => UnlessEmpty(BundleOf(p)?.IconImage ?? GlobalVars.SelectedProductIcon),

@@ -12,10 +12,10 @@ public class IAPBoardCategoryButton : Component
 
 /// <summary>The gem shop's tabs, as the server has ordered them.</summary>
 [Pin(PIN_REFRESH, "Refresh", PinTypes.Input, 0), Pin(PIN_CLOSE_BOARD, "Close Board", PinTypes.Output, 10)]
-[Pin(PIN_CREATE_DETAIL, "Create Detail", PinTypes.Output, 20)]
-public class IAPBoard : ShopPanel
+[Pin(PIN_CREATE_DETAIL, "Create Detail", PinTypes.Output, 20), Pin(PIN_NEW_DAY, "New day", PinTypes.Output, 30)]
+public class IAPBoard : DayScreen
 {
-    public const int PIN_REFRESH = 0, PIN_CLOSE_BOARD = 10, PIN_CREATE_DETAIL = 20;
+    public const int PIN_REFRESH = 0, PIN_CLOSE_BOARD = 10, PIN_CREATE_DETAIL = 20, PIN_NEW_DAY = 30;
 
     private const string SPRITES_PATH = "IAPBoard/IAPBoard_SideTabs";
 
@@ -31,11 +31,15 @@ public class IAPBoard : ShopPanel
     {
         if (pinID != PIN_REFRESH || Player.GetIAPBoardParam() == null) return;
         if (mTabs.Count == 0) RefreshTabs();
-        if (mTabs.Count == 0) ActivateOutputLinks(PIN_CLOSE_BOARD);
+        if (mTabs.Count == 0) Fire(PIN_CLOSE_BOARD);
         else if (mCurrent == null) Refresh(mTabs.FirstOrDefault(static entry => entry.Tab.Type == GlobalVars.SelectedIAPType, mTabs[0]).Tab);
+        else SetRefreshTime(mCurrent);
     }
 
-    protected override void Awake() => Show(tabTemplate, false);
+    protected override void Awake() => GameUtility.SetGameObjectActive(tabTemplate, false);
+
+    /// <summary>Sales begin and end at midnight, and passes have a day less.</summary>
+    protected override void BeginDay() => Fire(PIN_NEW_DAY);
 
     private void RefreshTabs()
     {
@@ -44,7 +48,7 @@ public class IAPBoard : ShopPanel
             var view = row.Get<IAPBoardCategoryButton>()!;
             view.button!.Clicked.Add(() => Refresh(tab));
             if (view.image && !string.IsNullOrEmpty(tab.TabBanner)) view.image!.Sprite = AssetManager.Load<SpriteSheet>(SPRITES_PATH)?.GetSprite(tab.TabBanner);
-            foreach (var caption in view.captions) Say(caption, tab.Name ?? "");
+            foreach (var caption in view.captions) GameUtility.SetText(caption, LocalizedText.Get(tab.Name ?? ""));
             mTabs.Add((tab, view));
         }, tabContainer);
     }
@@ -53,9 +57,9 @@ public class IAPBoard : ShopPanel
     {
         if (tab == mCurrent) return;
         (GlobalVars.SelectedIAPBoardParam, GlobalVars.SelectedIAPType) = (mCurrent = tab, tab.Type);
-        foreach (var entry in mTabs) Show(entry.Button.selectionFrame, entry.Tab == tab);
+        foreach (var entry in mTabs) GameUtility.SetGameObjectActive(entry.Button.selectionFrame, entry.Tab == tab);
         if (detailRoot && detailRoot!.ChildCount > 0) Objects.DestroyNow(detailRoot.Child(0).GameObject);
-        ActivateOutputLinks(PIN_CREATE_DETAIL);
+        Fire(PIN_CREATE_DETAIL);
         SetRefreshTime(tab);
     }
 
@@ -63,7 +67,7 @@ public class IAPBoard : ShopPanel
     private void SetRefreshTime(IAPBoardParam tab)
     {
         long end = tab.Type == IAPBoardType.Gems ? PaymentManager.Instance.GetEndDateInProduct(tab) : 0;
-        Show(refreshTimeObj, end > 0);
-        if (end > 0) GameUtility.SetText(refreshTime, ContestParts.TimeLeft("sys.QUEST_TIMELIMIT_", TimeSpan.FromSeconds(end - Network.GetServerTime())));
+        GameUtility.SetGameObjectActive(refreshTimeObj, end > 0);
+        if (end > 0) WareClock.Show(refreshTime, end);
     }
 }

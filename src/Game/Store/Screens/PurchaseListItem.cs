@@ -47,7 +47,7 @@ public class PurchaseListItem : Widget
         ];
         foreach (var (part, shown) in parts) GameUtility.SetGameObjectActive(part, shown);
         GameObject.Get<Button>()?.Interactable = !IsPurchased && !locked && product.remainNum != 0;
-        GameUtility.SetText(SaleEnds, GameParameter.TimeLeftOfWare(product.master.EndTime));
+        WareClock.Show(SaleEnds, product.master.EndTime);
         GameUtility.SetText(LockText, record?.UnlockPlayerLevel > 0 ? LocalizedText.Get("sys.COINLIST_ARENA_LOCK", record.UnlockPlayerLevel) : LocalizedText.Get("sys.STORE_NEEDS_EXTRA"));
         if (record == null) return;
 
