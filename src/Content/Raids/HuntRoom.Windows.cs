@@ -60,14 +60,15 @@ internal static partial class HuntRoom
         var friends = options.Link("Agreed", window.Node<FlowNode_RaidFriendRescueCheck>());
         friends.Link(FlowNode_RaidFriendRescueCheck.TOO_FEW, window.Message("sys.RAID_NEEDS_FRIENDS"));
         friends.Link(FlowNode_RaidFriendRescueCheck.OK, window.Node<FlowNode_ReqRaidRescueSend>()).Link("End", pins, RaidBossStageInfo.PIN_INPUT_INIT);
-        Ui.Button(footer, "Call for help", icon: Sign.Chat).Leads(options, "Create").Shows(RAID_BUTTON_RESCUE_SEND, instance: GameParameter.RaidRescueStatusType.Yet);
-        Ui.Text(footer, "Help is on its way.", TextLook.Secondary).Shows(RAID_BUTTON_RESCUE_SEND, instance: GameParameter.RaidRescueStatusType.Done);
+        var call = Ui.Button(footer, "Call for help", icon: Sign.Chat).Leads(options, "Create").Shows(RAID_BUTTON_RESCUE_SEND, instance: GameParameter.RaidRescueStatusType.Yet);
+        var coming = Ui.Text(footer, "Help is on its way.", TextLook.Secondary).Shows(RAID_BUTTON_RESCUE_SEND, instance: GameParameter.RaidRescueStatusType.Done);
         var sure = window.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.RAID_CONFIRM_CANCEL");
         sure.Link("Yes", window.Node<FlowNode_ReqRaidRescueCancel>()).Link("End", window.Exit("Changed"));
         Ui.Button(footer, "Give up").Leads(sure, "Open").Shows(RAID_BUTTON_RESCUE_CANCEL);
         Ui.Space(footer);
         Ui.Text(footer, "It is asleep.", TextLook.Strong).Shows(RAID_BUTTON_INFOSCHEDULECLOSE);
-        Onward(footer, "Fight").Leaves(window, "Fight").Shows(RAID_BUTTON_CHALLENGE).WhyNot("The boss is asleep.");
+        var fight = Onward(footer, "Fight").Leaves(window, "Fight").Shows(RAID_BUTTON_CHALLENGE).WhyNot("The boss is asleep.");
+        window.mWhileThere = [call.GameObject, coming.GameObject, fight.GameObject];
 
         var take = window.Node<FlowNode_ReqRaidRewardBeat>();
         take.Link("End", pins, RaidBossStageInfo.PIN_INPUT_CHECK_REWARD);

@@ -13,6 +13,9 @@ public class RaidBossStageInfo : GuildScreen
     public RawImage mRaidImage;
     public Label mOwner, mAbout, mRemainTimeText, mMembers;
 
+    /// <summary>What can only be done as long as the boss is there.</summary>
+    public GameObject?[] mWhileThere = [];
+
     private bool mIsAsleep;
 
     private static RaidManager Raid => RaidManager.Instance!;
@@ -35,7 +38,10 @@ public class RaidBossStageInfo : GuildScreen
     {
         if (RaidManager.Instance?.GetSelectedRaidBoss()?.RaidBossInfo is not { } info) return;
         var left = info.End - TimeManager.ServerTime;
-        GameUtility.SetText(mRemainTimeText, info.HP > 0 && left >= TimeSpan.Zero ? LocalizedText.Get("sys.RAID_RESCUE_REMAIN_TIME", (int)left.TotalHours, left.Minutes) : "");
+        GameUtility.SetText(mRemainTimeText, info.HP < 1 ? ""
+            : info.IsTimeOver ? LocalizedText.Get("sys.RAID_BATTLE_TIME_OVER_TITLE") : LocalizedText.Get("sys.RAID_RESCUE_REMAIN_TIME", (int)left.TotalHours, left.Minutes));
+        if (!info.IsTimeOver) return;
+        foreach (var part in mWhileThere) GameUtility.SetGameObjectActive(part, false);
     }
 
     /// <summary>The boss may fall asleep while the player looks at it.</summary>
