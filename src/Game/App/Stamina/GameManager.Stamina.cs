@@ -28,7 +28,7 @@ public partial class GameManager
     public void OfferStaminaForCoins(bool staminaLacking)
     {
         string question = staminaLacking ? "sys.STAMINA_NOT_ENOUGH" : "sys.RESET_STAMINA";
-        UIUtility.ConfirmBox(LocalizedText.Get(question, mPlayer.GetStaminaRecoveryCost(), mMasterParam.FixParam.StaminaAdd), _ => ContinueBuyStamina(), null);
+        UIUtility.ConfirmBox(LocalizedText.Get(question, mPlayer.GetStaminaRecoveryCost(), mMasterParam.FixParam.StaminaAdd, mPlayer.StaminaBuysLeft), _ => ContinueBuyStamina(), null);
     }
 
     public IEnumerator StartBuyStaminaSequence2(PartyWindow2? window, bool forQuest = true)
@@ -49,7 +49,7 @@ public partial class GameManager
 
     public void ContinueBuyStamina()
     {
-        if (mPlayer.StaminaBuyNum >= mMasterParam.GetVipBuyStaminaLimit(mPlayer.VipRank)) TellStaminaLimit();
+        if (mPlayer.StaminaBuysLeft == 0) TellStaminaLimit();
         else if (NotRequiredHeal() && CoinShortage() && Network.Mode != Network.EConnectMode.Offline)
             Network.RequestAPI(new ReqItemAddStmPaid(OnBuyStamina));
     }

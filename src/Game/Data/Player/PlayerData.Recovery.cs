@@ -38,6 +38,11 @@ public partial class PlayerData
     /// <summary>The price of the next refill, or of the one just bought.</summary>
     public int GetStaminaRecoveryCost(bool getOldCost = false) => PriceAt(Fix.StaminaAddCost!, mStaminaBuyNum - (getOldCost ? 1 : 0));
 
+    /// <summary>How often stamina can still be bought today.</summary>
+    public int StaminaBuysLeft => Math.Max(Master.GetVipBuyStaminaLimit(VipRank) - StaminaBuyNum, 0);
+
+    public int GoldBuysLeft => Math.Max(Master.GetVipBuyGoldLimit(VipRank) - GoldBuyNum, 0);
+
     public void ResetStaminaRecoverCount() => mStaminaBuyNum = 0;
 
     public void ResetBuyGoldNum() => mGoldBuyNum = 0;

@@ -25,7 +25,7 @@ public class FlowNode_BuyGold : RequestNode<Json_PlayerDataAll>
     {
         if (pinID != 0 || Enabled) return;
         if (!Confirm) SendRequest();
-        else ConfirmBoxObj = UIUtility.ConfirmBox(LocalizedText.Get("sys.BUYGOLD", getRequiredCoin(), Amount, Player.PaidCoin, GivenCoins), _ => SendRequest(), _ => Finish(4));
+        else ConfirmBoxObj = UIUtility.ConfirmBox(LocalizedText.Get("sys.BUYGOLD", getRequiredCoin(), Amount, Player.PaidCoin, GivenCoins, Player.GoldBuysLeft), _ => SendRequest(), _ => Finish(4));
     }
 
     private void SendRequest()
@@ -35,7 +35,7 @@ public class FlowNode_BuyGold : RequestNode<Json_PlayerDataAll>
             OutOfCoin();
             Finish(2);
         }
-        else if (Player.GoldBuyNum >= Master.GetVipBuyGoldLimit(Player.VipRank))
+        else if (Player.GoldBuysLeft == 0)
         {
             OutOfBuyCount();
             Finish(3);
@@ -96,7 +96,7 @@ public class FlowNode_BuyStamina : RequestNode<Json_PlayerDataAll>
     {
         if (pinID != 0 || Enabled) return;
         if (!Confirm) SendRequest();
-        else ConfirmBoxObj = UIUtility.ConfirmBox(LocalizedText.Get("sys.RESET_STAMINA", Player.GetStaminaRecoveryCost(), Fix.StaminaAdd), _ => SendRequest(), OnClose);
+        else ConfirmBoxObj = UIUtility.ConfirmBox(LocalizedText.Get("sys.RESET_STAMINA", Player.GetStaminaRecoveryCost(), Fix.StaminaAdd, Player.StaminaBuysLeft), _ => SendRequest(), OnClose);
     }
 
     protected override WebAPI Ask() => new ReqItemAddStmPaid(ResponseCallback);
@@ -126,7 +126,7 @@ public class FlowNode_BuyStamina : RequestNode<Json_PlayerDataAll>
         int price = Player.GetStaminaRecoveryCost();
         if (Player.Stamina >= Fix.StaminaStockCap) Decline(StaminaFull, 3);
         else if (Player.Coin < price) Decline(OutOfCoin, 4);
-        else if (Player.StaminaBuyNum >= Master.GetVipBuyStaminaLimit(Player.VipRank)) Decline(OutOfBuyCount, 5);
+        else if (Player.StaminaBuysLeft == 0) Decline(OutOfBuyCount, 5);
         else
         {
             if (IsOffline)
