@@ -14,7 +14,7 @@ internal static class Options
         window.Greets(Greeting.Options);
         var pages = Ui.Pages(window, "Sound", "Battles", "Company", "The game");
         AddSound(window, pages[0]);
-        GuideVoice.CanBeSwitchedOff(window, Ui.Toggle(pages[0], "Pell talks when nothing happens"));
+        GuideVoice.CanBeSwitchedOff(window, Ui.Toggle(pages[0], "Pell greets you, and talks when nothing happens"));
         AddBattles(window, pages[1]);
         AddCompany(window, pages[2]);
         // What was changed here is kept, and the server told, before the game begins anew.
