@@ -83,6 +83,7 @@ internal static class CardChoice
         (window.SortText, window.FilterBgImages) = CardLists.Order(Ui.Stack(head).Size(width: 260), window, "CARDSELECT", PIN_SORT_DATAS, PIN_FILTER_DATAS);
         var list = window.mConceptCardEquipScrollList = page.GameObject.Add<ConceptCardEquipScrollList>();
         var node = Cell(Ui.List(page, out list.mContentController, new(Side), columns: 6, gap: 10));
+        list.mContentController.m_Spacing = new(18, 10); // the rows are as wide as what stands over them
         node.DecreaseEffect = Ui.Tag(node.Icon, Align.LowerLeft, -4, 30, look: TagLook.Cobalt, sign: Sign.Down).Hidden().GameObject; // by how much stands beside the chosen one
         node.Icon.mNotSale = null; // nobody sells here
         Ui.Press(node.Icon).Click("CARDSELECT_PICK").WhyNot("");
