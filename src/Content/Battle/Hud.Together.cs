@@ -64,7 +64,7 @@ internal static partial class Hud
     private static GameObject Owner()
     {
         var top = Ui.MakeRect("Owner");
-        Ui.Value(Ui.Panel(top, Plate.Title, 0).Place(Align.MiddleCenter, 0, 56, 130, 30), MULTI_PLAYER_NAME, TextLook.Strong, Align.MiddleCenter).Cover();
+        Ui.Value(Ui.Panel(top, Plate.Title, 0).Place(Align.MiddleCenter, 0, -78, 130, 30), MULTI_PLAYER_NAME, TextLook.Strong, Align.MiddleCenter).Cover();
         return top.GameObject;
     }
 
