@@ -65,6 +65,7 @@ public partial class TacticsUnitController
     public void StepTo(Vector3 dest)
     {
         (mStepStart, mStepEnd) = (Transform.Position, dest);
+        mCancelAction = false; // that was for something else
         if (Vector3.Distance(mStepStart, mStepEnd) > GameSettings.Instance.Quest.AnimateGridSnapRadius) mStateMachine.GotoState<State_Step>();
         else mStateMachine.GotoState<State_StepNoAnimation>();
     }

@@ -135,8 +135,13 @@ public partial class SceneBattle
 
         private void IfMayStop(Action order)
         {
-            if (self.ApplyUnitMovement(test: true)) order();
-            else UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.MOVE_BLOCKED"), null);
+            if (self.ApplyUnitMovement(test: true))
+            {
+                order();
+                return;
+            }
+            UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.MOVE_BLOCKED"), null);
+            self.mMoveInput?.Reset(); // or each order would meet the same refusal
         }
 
         private void SelectTarget(Unit target)

@@ -20,7 +20,6 @@ public partial class SceneBattle
         private TacticsUnitController mController = null!;
         private StickSteering mSteering = null!;
         private GridMap<int> mWalkableGrids = null!;
-        private Vector3 mStart;
         private int mCurrentX, mCurrentY;
 
         /// <summary>The cell that the targets were worked out for.</summary>
@@ -41,7 +40,7 @@ public partial class SceneBattle
         private Vector2 Place => new(mController.CenterPosition.X, mController.CenterPosition.Z);
         private IntVector2 Cell => Scene.CalcCoord(mController.CenterPosition);
 
-        public override bool IsBusy => mHasInput || mGridSnapping || mSteering.IsSettling;
+        public override bool IsBusy => mHasInput || mRouteSet || mGridSnapping || mSteering.IsSettling;
 
         /// <summary>Where the player pushes the figure, on the ground.</summary>
         private Vector2 Velocity
@@ -69,7 +68,6 @@ public partial class SceneBattle
             mController.WalkableField = mWalkableGrids;
             Scene.ShowWalkableGrids(mWalkableGrids, GRIDLAYER_MOVABLE);
             var cell = Cell;
-            mStart = Scene.CalcGridCenter(cell.x, cell.y);
             (mCurrentX, mCurrentY) = (cell.x, cell.y);
             mTargetsCell = cell;
             mSteering = new(mController, mWalkableGrids, new(cell.x + 0.5f, cell.y + 0.5f));
@@ -97,10 +95,14 @@ public partial class SceneBattle
             Scene.mTacticsSceneRoot!.HideGridLayer(GRIDLAYER_MOVABLE);
         }
 
+        /// <summary>The figure returns to its unit, whose cell is always free.</summary>
         public override void Reset()
         {
-            mController.Transform.Position = mStart;
             mController.CancelAction();
+            Scene.ResetUnitPosition();
+            mSteering.Restart(Unit.x, Unit.y);
+            UpdateBlockMarker();
+            HideShatei(); // it was that of the other cell
             Scene.SetCameraTarget(mController);
             Scene.SendInputMoveEnd(Unit, true);
         }
