@@ -28,9 +28,7 @@ internal sealed class BattleView(GameWindow window, string file)
         // The server lets a new player into the first quest only; the others are played without it.
         bool open = GameManager.Instance.Player.IsQuestAvailable(quest);
         VIDA.Network.Mode = open ? VIDA.Network.EConnectMode.Online : VIDA.Network.EConnectMode.Offline;
-        var start = new GameObject("Start").Add<FlowNode_StartQuest>();
-        (start.QuestID, start.ReplaceScene) = (quest, true);
-        start.Activate(FlowNode_StartQuest.PIN_IN_LOAD);
+        SamplePlayer.SetOut(quest);
         visitor.Until("The battle's scene opens", static () => SceneBattle.Instance.Exists());
         var scene = SceneBattle.Instance!;
         try

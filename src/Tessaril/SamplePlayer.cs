@@ -35,6 +35,14 @@ internal static class SamplePlayer
         }
     }
 
+    /// <summary>Begins a quest at once, from wherever the player is.</summary>
+    public static void SetOut(string quest)
+    {
+        var start = new GameObject("Start").Add<FlowNode_StartQuest>();
+        (start.QuestID, start.ReplaceScene) = (quest, true);
+        start.Activate(FlowNode_StartQuest.PIN_IN_LOAD);
+    }
+
     public sealed class Question : WebAPI
     {
         public Question(string path, string parameters)

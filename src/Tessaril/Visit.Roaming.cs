@@ -10,6 +10,8 @@ internal sealed partial class Visit
     // These end the game, the player or the language in which the rest is looked for.
     private static readonly string[] Spared = ["Leave the game", "Begin anew", "Begin", "english", "french", "german", "spanish"];
 
+    private readonly Queue<string> trail = [];
+
     /// <summary>
     /// Taps at random, best what was seldom tapped, sometimes twice in haste, and sometimes goes back. The server may refuse things; whatever else
     /// goes wrong ends the visit and tells the way there. The same seed mostly takes the same way.
@@ -18,31 +20,44 @@ internal sealed partial class Visit
     {
         var dice = new Random(seed);
         Dictionary<string, int> tapped = [];
-        Queue<string> trail = [];
+        LeaveToMachine();
+        Stray(steps, () =>
+        {
+            if (SceneManager.ActiveScene == "Title") ComeBack();
+            var choices = Choices();
+            bool leaves = choices.Count == 0 || dice.Next(12) == 0;
+            var (name, place) = leaves ? ("back", default) : choices.MinBy(choice => tapped.GetValueOrDefault(choice.Name) + dice.NextDouble() * 2);
+            tapped[name] = tapped.GetValueOrDefault(name) + 1;
+            Remember(name);
+            if (leaves) visitor.Back();
+            else visitor.Tap(place);
+            if (!leaves && dice.Next(6) == 0) visitor.Tap(place);
+            if (dice.Next(3) == 0) visitor.Type("Ann 7"); // where a field has taken the tap
+            Settle();
+            ForgetRefusals();
+            return true;
+        });
+    }
+
+    /// <summary>Goes on until a step answers false or something goes wrong, and then tells the way there.</summary>
+    private void Stray(int steps, Func<bool> step)
+    {
+        trail.Clear();
         try
         {
-            for (LeaveToMachine(); steps > 0 && errors.Count == 0; steps--)
-            {
-                if (SceneManager.ActiveScene == "Title") ComeBack();
-                var choices = Choices();
-                bool leaves = choices.Count == 0 || dice.Next(12) == 0;
-                var (name, place) = leaves ? ("back", default) : choices.MinBy(choice => tapped.GetValueOrDefault(choice.Name) + dice.NextDouble() * 2);
-                tapped[name] = tapped.GetValueOrDefault(name) + 1;
-                trail.Enqueue(name);
-                if (trail.Count > Remembered) trail.Dequeue();
-                if (leaves) visitor.Back();
-                else visitor.Tap(place);
-                if (!leaves && dice.Next(6) == 0) visitor.Tap(place);
-                if (dice.Next(3) == 0) visitor.Type("Ann 7"); // where a field has taken the tap
-                Settle();
-                ForgetRefusals();
-            }
+            while (steps-- > 0 && errors.Count == 0 && step()) { }
         }
         catch (TimeoutException e)
         {
             errors.Add(e.Message);
         }
         if (errors.Count > 0) errors.Add($"The way there: {string.Join(" > ", trail)}");
+    }
+
+    private void Remember(string step)
+    {
+        trail.Enqueue(step);
+        if (trail.Count > Remembered) trail.Dequeue();
     }
 
     /// <summary>Signs in again, and gives up the battle that was left, if there was one.</summary>

@@ -61,6 +61,8 @@ internal sealed partial class Visit
             case "day": Return(hours: 24 * Enumerable.Range(0, 62).First(days => VIDA.TimeManager.ServerTime.AddDays(days).Day == Number(what, 0))); break; // of a month
             case "hour": Return(hours: (Number(what, 0) - VIDA.TimeManager.ServerTime.Hour + 24) % 24); break; // when the server's clock next shows that hour
             case "roam": Roam(Number(what, 0), Number(what, 1)); break; // so many steps, with that seed
+            case "fight": Fight(Number(what, 0), Number(what, 1)); break; // a battle by hand, in the same way
+            case "quest": SamplePlayer.SetOut(what); break; // begins that one at once
             default: throw new ArgumentException($"Nobody knows how to {verb}.");
         }
     }
@@ -106,7 +108,7 @@ internal sealed partial class Visit
     private static void LeaveToMachine()
     {
         GameUtility.Config_UseAutoPlay.Value = GameUtility.Config_UseAutoPlayMulti.Value = GameUtility.Config_UseAutoPlayVS.Value = GameUtility.Config_UseAutoPlayRM.Value = GameUtility.Config_UseAutoPlayDraft.Value = true;
-        if (SceneBattle.Instance.OrNull()?.Battle is { IsMultiPlay: true } battle) battle.RequestAutoBattle = true;
+        if (SceneBattle.Instance.OrNull()?.Battle is { } battle) battle.RequestAutoBattle = true;
     }
 
     /// <summary>Taps the first again and again, until the second shows. That may come long after a tap, and the next one would send it away.</summary>
