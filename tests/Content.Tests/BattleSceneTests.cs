@@ -193,6 +193,23 @@ public sealed class BattleSceneTests : WorldTest
     }
 
     [Fact]
+    public void Whoever_walked_into_somebody_can_still_end_the_turn()
+    {
+        var scene = Open("QE_ST_01_01", 3, auto: false);
+        Wait(scene, "The player's turn comes", () => scene.StateName == "State_MapCommandV2");
+        visitor.Rest();
+        var own = scene.Battle!.CurrentUnit!;
+        var friend = scene.Battle.Units.First(unit => unit != own && unit.Side == own.Side);
+        scene.FindUnitController(own)!.Transform.Position = scene.CalcGridCenter(friend.x, friend.y);
+
+        visitor.Tap("End turn");
+        visitor.Tap("OK");
+        visitor.Tap("End turn");
+
+        Wait(scene, "The turn ends", () => scene.StateName == "State_InputDirection");
+    }
+
+    [Fact]
     public void Whoever_a_floor_lets_in_can_be_healed()
     {
         Prepare("QE_TW_01", 10);
