@@ -14,8 +14,7 @@ public class ChargeIcon : Component
     protected override void Start()
     {
         if (!ChargeIconTemplate) return;
-        mChargeIcon = Objects.Copy(ChargeIconTemplate!, Transform.Position, Transform.Rotation);
-        mChargeIcon.Transform.SetParent(Transform);
+        mChargeIcon = Objects.Copy(ChargeIconTemplate!, Transform);
         mChargeIcon.SetActive(false);
     }
 }
