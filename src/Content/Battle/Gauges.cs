@@ -125,7 +125,8 @@ internal static partial class Gauges
         node.Arrows = arrows.GameObject;
         foreach (var (name, turn, color) in new[] { ("arrow_up", 180f, Color.FromRgb(0x6FDCA8)), ("arrow_down", 0f, Color.FromRgb(0xFF836D)) })
         {
-            var arrow = Ui.Icon(arrows, Kit.Sign.Down).Named(name).Place(Align.MiddleCenter, 10, -8, 13, 13); // around its middle it turns
+            var ground = Plate(arrows, "ink", name).Place(Align.MiddleCenter, 11, -9, 19, 19); // dark, whatever lies behind
+            var arrow = Ui.Icon(ground, Kit.Sign.Down).Place(Align.MiddleCenter, 0, 0, 15, 15);
             arrow.Color = color;
             arrow.Transform.LocalEulerAngles = new(0, 0, turn);
         }

@@ -58,10 +58,10 @@ internal static partial class Hud
     private static (TargetPlate Plate, Label About) Note(string name, ParameterTypes title, int flipPin)
     {
         var plate = Frame(name, Edge, 380);
-        var card = Inside(plate);
-        Ui.Text(card, "", TextLook.Name).Place(Align.UpperLeft, 20, -14, 300, 34).Shows(title);
-        var about = Ui.Text(card, "", TextLook.Secondary).Place(Align.UpperLeft, 20, -50, 340, 50);
-        about.Wrap = true;
+        var card = plate.Transform.Find("Frame")!.Place(Align.LowerCenter, 0, 0, 380, 0);
+        card.GameObject.Add<SizeFitter>().Vertical = FitMode.Preferred; // of a chest there is no more to tell than its name
+        Ui.Text(card, "", TextLook.Name).Shows(title);
+        var about = Ui.Text(card, "", TextLook.Secondary);
         plate.FlipButton = Flip(plate, flipPin);
         return (plate, about);
     }
