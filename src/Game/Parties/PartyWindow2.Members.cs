@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 // Who stands where, and what the screen says about them.
@@ -142,7 +140,7 @@ public partial class PartyWindow2
         float? rate = SupportSkill ? PartyUtility.FindCardBonus(leader, mCurrentSupport) : null;
         if (SupportSkill) SupportSkill!.SetSlotData(mCurrentSupport?.Unit?.CurrentLeaderSkill?.SkillParam);
         GameUtility.SetGameObjectActive(ConceptCardBonus, rate is not null);
-        GameUtility.SetText(ConceptCardBonusRate, (rate ?? 1).ToString(CultureInfo.InvariantCulture));
+        GameUtility.SetText(ConceptCardBonusRate, (rate ?? 1).ToString(GameUtility.CultureSetting));
         foreach (var slot in CardSlots.Append(FriendCardSlot))
             if (slot) GameParameter.UpdateAll(slot!.GameObject);
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VIDA;
 
 /// <summary>The party with which a quest was won: one that was chosen from a list, or the player's own just after the battle.</summary>
@@ -53,7 +51,7 @@ public class QuestClearedPartyViewer : PartyViewer
         SupportSkill.OrNull()?.SetSlotData(friend?.IsFriend == true && !isFromCard ? friend.Unit?.CurrentLeaderSkill?.SkillParam : null);
         float? rate = PartyUtility.FindCardBonus(leader, friend);
         GameUtility.SetGameObjectActive(ConceptCardBonus, rate is not null);
-        GameUtility.SetText(ConceptCardBonusRate, (rate ?? 1).ToString(CultureInfo.InvariantCulture));
+        GameUtility.SetText(ConceptCardBonusRate, (rate ?? 1).ToString(GameUtility.CultureSetting));
     }
 
     private void LoadInventory()
