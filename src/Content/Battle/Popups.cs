@@ -41,7 +41,7 @@ internal static partial class Popups
     [Tree(Folder + "HugeDamage")]
     private static DamageDsgPopup HugeDamage()
     {
-        var popup = Above("HugeDamage", 104).GameObject.Add<DamageDsgPopup>();
+        var popup = Above("HugeDamage", 78).GameObject.Add<DamageDsgPopup>();
         popup.DigitSprites = Digits("damage");
         (popup.BillionSprite, popup.TrillionSprite) = (Skin.Piece("Digits/billion"), Skin.Piece("Digits/trillion"));
         (popup.Spacing, popup.SpacingUnit, popup.DispTime) = (32, 64, 0.8f);
@@ -61,7 +61,7 @@ internal static partial class Popups
     [Tree(Folder + "ParamChange")]
     private static GameObject ParamChange()
     {
-        var sign = Above("ParamChange", 90).GameObject.Add<BuffEffectText>();
+        var sign = Above("ParamChange", 56).GameObject.Add<BuffEffectText>();
         sign.Text = Letters<RichBitmapText>(sign, 24);
         return Rises(sign, 46);
     }
@@ -69,7 +69,7 @@ internal static partial class Popups
     [Tree(Folder + "ConditionChange")]
     private static GameObject ConditionChange()
     {
-        var sign = Above("ConditionChange", 90).GameObject.Add<CondEffectText>();
+        var sign = Above("ConditionChange", 56).GameObject.Add<CondEffectText>();
         sign.Text = Letters<RichBitmapText>(sign, 26);
         return Rises(sign, 46);
     }
@@ -97,7 +97,7 @@ internal static partial class Popups
 
     private static DamagePopup Number(string name, string kind, float swell)
     {
-        var popup = Above(name, 104).GameObject.Add<DamagePopup>(); // over the gauge, which drains meanwhile
+        var popup = Above(name, 78).GameObject.Add<DamagePopup>(); // over the gauge, which drains meanwhile
         popup.DigitSprites = Digits(kind);
         (popup.Spacing, popup.PopMin, popup.PopMax) = (32, 30, 58);
         popup.Gravity = -1500;
@@ -119,7 +119,7 @@ internal static partial class Popups
 
     private static (string, GameObject) Word(string key, Color color, int size, string sound = "")
     {
-        var word = Above(key, 116);
+        var word = Above(key, 90);
         if (sound.Length > 0)
         {
             var heard = word.GameObject.Add<CustomSound>();

@@ -11,6 +11,9 @@ public partial class SceneBattle
     private float mGaugeCollisionRadius = 50;
     private float mGaugeYAspectRatio = 0.25f;
 
+    // So far above a unit's place for signs floats its gauge, and from there rises what is told of the unit: else it would lie on the gauge when the camera is near.
+    private static readonly Vector3 GaugeLift = new(0, 0.5f, 0);
+
     private readonly List<RectTransform> mLayoutGauges = new(16);
     private readonly Dictionary<RectTransform, Vector2> mGaugePositionCache = [];
     private Vector4[] mGaugeCircles = [];
@@ -94,7 +97,7 @@ public partial class SceneBattle
         {
             if (unit.HPGaugeTransform is not { GameObject.Active: true } gauge) continue;
             if (gauge.Parent != canvas.Transform) gauge.SetParent(canvas.Transform, keepWorld: false);
-            var point = cam.ToScreen(unit.UIDispPosition + Vector3.UnitY * 0.5f);
+            var point = cam.ToScreen(unit.UIDispPosition + GaugeLift);
             mGaugeCircles[mLayoutGauges.Count] = new(point.X * scale.X, point.Y * scale.Y, mGaugeCollisionRadius, 0);
             mLayoutGauges.Add(gauge);
         }

@@ -62,7 +62,7 @@ public partial class SceneBattle
         if (!template || !tuc) return null;
         var popup = Objects.Copy(template!);
         (popup.Value, popup.DigitColor) = (number, color);
-        InternalPopup2D(popup.GameObject, tuc!.UIDispPosition, 1, offs_y);
+        PopupOverGauge(popup.GameObject, tuc!.UIDispPosition, 1, offs_y);
         return popup.GameObject;
     }
 
@@ -84,7 +84,7 @@ public partial class SceneBattle
         if (!mDamageDsgTemplate || !tuc) return null;
         var popup = Objects.Copy(mDamageDsgTemplate!);
         popup.Setup(number, Color.White, ddt);
-        InternalPopup2D(popup.GameObject, tuc!.UIDispPosition, 1, 0);
+        PopupOverGauge(popup.GameObject, tuc!.UIDispPosition, 1, 0);
         return popup.GameObject;
     }
 
@@ -105,7 +105,7 @@ public partial class SceneBattle
         foreach (var place in PopupParamChange_Parent.Where(static entry => !entry.Value).Select(static entry => entry.Key).ToArray())
             PopupParamChange_Parent.Remove(place);
         PopupParamChange_Parent[position] = group;
-        InternalPopup2D(group, position, 0, 0);
+        PopupOverGauge(group, position, 0, 0);
 
         void Add(Transform? sign) => sign?.SetParent(group.Transform, keepWorld: false);
     }
@@ -118,7 +118,7 @@ public partial class SceneBattle
             var condition = (EUnitCondition)(1L << i);
             if ((fails & condition) != 0) CreateConditionChangeEffect(condition)?.SetParent(group.Transform, keepWorld: false);
         }
-        InternalPopup2D(group, position, 0, 0);
+        PopupOverGauge(group, position, 0, 0);
     }
 
     public Transform? CreateParamChangeEffect(ParamTypes type, bool isDebuff)
@@ -158,11 +158,13 @@ public partial class SceneBattle
         if (go!.Transform is RectTransform rect) rect.AnchoredPosition = -Viewport.Size;
     }
 
+    private void PopupOverGauge(GameObject go, Vector3 position, int priority, float yOffset) => InternalPopup2D(go, position + GaugeLift, priority, yOffset);
+
     private static GameObject MakeSignGroup(string name) => new(name, typeof(RectTransform), typeof(DelayStart));
 
     private void PopupWord(GameObject? template, Vector3 position, float yOffset)
     {
-        if (template) InternalPopup2D(Objects.Copy(template!), position, 0, yOffset);
+        if (template) PopupOverGauge(Objects.Copy(template!), position, 0, yOffset);
     }
 
     /// <summary>Places the popups for a camera. Numbers lie over words.</summary>
