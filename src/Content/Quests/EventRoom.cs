@@ -77,14 +77,19 @@ internal static partial class EventRoom
         var unlock = key.Link("Unlock", root.Node<FlowNode_BtlComOpen>());
         unlock.Link("Success", pins, EventPages.PinQuests);
         unlock.Link("Failed", root.Message("sys.ANSWER_LOST")).Link("Done", pins, EventPages.PinTurn);
+        Progress(unlock, unlock.OnBackPinIndex, pins, EventPages.PinTurn); // unlocked on another device meanwhile
         chapters.Link(EventQuestList.PinTooWeak, root.Popup(TooWeakForChapter), "Create");
         chapters.Link(EventQuestList.PinBeginnerLock, root.Node<FlowNode_MessageBoxNoTitle>(static n => (n.Text, n.richTag) = ("sys.EVENT_LESSONS_FIRST", true)), "Open");
         quests.Link(QuestListV2.PIN_OUT_COMBATPOWERQUEST_LOCK, root.Popup(TooWeakForQuest), "Create");
         quests.Link("Key missing", pins, EventPages.PinTurn);
         quests.Link("Nothing to play", pins, EventPages.PinTurn);
 
-        archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPEN_CONFIRM, root.Popup(ArchiveQuestion, "Open"), "Create")
-            .Link("Open", root.Node<FlowNode_ReqQuestArchiveOpen>()).Link("Success", pins, EventPages.PinTurn);
+        var open = archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPEN_CONFIRM, root.Popup(ArchiveQuestion, "Open"), "Create")
+            .Link("Open", root.Node<FlowNode_ReqQuestArchiveOpen>());
+        open.Link("Success", pins, EventPages.PinTurn);
+        var anew = root.Node<FlowNode_ReqQuestArchivesList>();
+        open.Link(open.OnBackPinIndex, anew, "Request"); // opened on another device, or gone by now
+        anew.Link("Success", pins, EventPages.PinTurn);
         archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPENED_GO_CHALLENGE, pins, EventPages.PinQuests);
         archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_CLOSED_ALREADY, root.Message("sys.QUEST_PERIOD_END")).Link("Done", pins, EventPages.PinTurn);
 
