@@ -84,9 +84,9 @@ internal sealed partial class Visit
         Remember("end the turn");
         Await("The turn ends", () =>
         {
-            if (!scene || scene.UnitStartCountTotal != turn || IsDecided(scene)) return true;
+            if (!scene || IsDecided(scene) || scene.UnitStartCountTotal != turn && !scene.IsPause()) return true;
             if (++looks % 4 != 0) return false;
-            if (scene.StateName == "State_InputDirection") visitor.Press(EditKey.Enter);
+            if (scene.StateName == "State_InputDirection" && !scene.IsPause()) visitor.Press(EditKey.Enter);
             else if (visitor.CanTap("End turn")) visitor.Tap("End turn");
             else visitor.Back();
             return false;
