@@ -1,3 +1,4 @@
+using Server.Calls;
 using Vrn.App;
 using static VIDA.Network;
 
@@ -118,6 +119,16 @@ public class RaidTests : ClientTest
     }
 
     [Fact]
+    public void A_full_card_that_nobody_has_handed_in_is_paid_when_the_season_ends()
+    {
+        Look();
+        Ask("test/stamps");
+        Calendar.Ahead += TimeSpan.FromDays(14);
+        Look();
+        Assert.Equal((1, 0), (Mails("RAID_LEFT"), Read<ReqRaidBeatList.Response>(Ask(new ReqRaidBeatList())).beat_stamp_index?.Length ?? 0));
+    }
+
+    [Fact]
     public void A_place_that_is_paid_already_stays_taken_for_those_who_ask_later()
     {
         var better = (Hub.DeviceId!, Hub.SecretKey!);
@@ -138,6 +149,14 @@ public class RaidTests : ClientTest
             BootLoader.Reboot();
             return Read<ReqRaidRankingReward.Response>(Ask(new ReqRaidRankingReward())).beat.my_info.rank;
         }
+    }
+
+    /// <summary>The player has helped to beat each of the season's bosses.</summary>
+    [Answers("test/stamps")]
+    internal static void FillCard(Call call)
+    {
+        var notes = call.Player.Hunt.Change();
+        notes.Stamps = [.. Players.Tables.World.Master.RaidBoss.Where(boss => boss.period_id == notes.Season).Select(static boss => boss.stamp_index)];
     }
 
     private void Join()

@@ -35,10 +35,16 @@ internal static partial class Raids
     {
         var notes = Own(call);
         Call.Check(HasAllStamps(notes), EErrCode.Raid_NotComplete);
-        var rewards = Array.Find(World.RaidCompleteReward, table => table.id == SeasonOf(call).complete_reward_id)?.rewards ?? [];
-        string? reached = rewards.Where(step => step.round <= notes.StampRound).MaxBy(static step => step.round)?.reward_id;
+        string?[] earned = StampRewards(notes);
         (notes.StampRound, notes.Stamps) = (notes.StampRound + 1, []);
-        return new ReqRaidRewardRescueComplete.Response { reward = Give(call, [reached]) };
+        return new ReqRaidRewardRescueComplete.Response { reward = Give(call, earned) };
+    }
+
+    /// <summary>Each card of a season pays like the highest step that it has reached.</summary>
+    private static string?[] StampRewards(Notes notes)
+    {
+        int? id = Array.Find(World.RaidPeriod, season => season.id == notes.Season)?.complete_reward_id;
+        return [Array.Find(World.RaidCompleteReward, table => table.id == id)?.rewards.Where(step => step.round <= notes.StampRound).MaxBy(static step => step.round)?.reward_id];
     }
 
     private static bool HasAllStamps(Notes notes) => World.RaidBoss.Where(boss => boss.period_id == notes.Season).All(boss => notes.Stamps.Contains(boss.stamp_index));

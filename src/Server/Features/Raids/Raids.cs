@@ -135,6 +135,7 @@ internal static partial class Raids
         foreach (long id in new[] { notes.Own, notes.Rescue })
             if (BossAt(call, id) is { } boss) Send(call, Close(call, boss));
         if (notes.IsAreaUnpaid) Send(call, AreaRewards(notes));
+        if (notes.Stamps.Count > 0 && HasAllStamps(notes)) Send(call, StampRewards(notes));
         if (notes.Beaten + notes.Rescued > 0) (notes.LastSeason, notes.LastBeaten, notes.LastRescued, notes.IsLastPaid) = (notes.Season, notes.Beaten, notes.Rescued, false);
         notes.Season = season.id;
         notes.Round = 1;
