@@ -42,6 +42,7 @@ public class CrewTowerTests : ClientTest
         Assert.Equal((6, 6), Status());
         Calendar.Ahead += TimeSpan.FromDays(21);
         Ask("login");
+        Assert.Equal(EErrCode.OutOfDateQuest, OutcomeOf("btl/multi/tower/skip", $"{Tower},'floor':6")); // the price was named for fewer floors
         Assert.Equal((0, 6), Status());
     }
 

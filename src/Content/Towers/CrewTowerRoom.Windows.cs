@@ -80,7 +80,8 @@ internal static partial class CrewTowerRoom
         confirm.Link(["Skipped", "Lack Coins", "Canceld"], choice, "Enable");
         confirm.Link(FlowNode_MP_MultiTowerSkipFloorConfirm.PIN_OUT_OK, ask).Link("Success", window.Exit("Skipped"));
         confirm.Link(FlowNode_MP_MultiTowerSkipFloorConfirm.PIN_OUT_LACK_COINS, window.Message("sys.TOWER_TOO_POOR"));
-        ask.Link(["Failure", "Not Exist Floor", "No Match Version", "Can not Skip Floor", "Out of Date"], window.Message("sys.ROOM_FAILED"));
+        ask.Link(["Failure", "Not Exist Floor", "No Match Version", "Can not Skip Floor"], window.Message("sys.ROOM_FAILED"));
+        ask.Link("Out of Date", window.Exit("Anew"));
         return window.GameObject;
     }
 

@@ -46,7 +46,7 @@ internal static partial class CrewTowerRoom
         info.QuestAP = Pair(Floor(floor), "Stamina", TextLook.Strong);
         Ui.Text(floor, "Up to four crews climb together, each with two units. Each month the stairs begin anew, prizes and all.", TextLook.Secondary);
         var ways = Ui.Line(panel);
-        var (skip, open) = (root.Popup(Skip, "Skipped"), root.Popup(OpenRooms, "Chosen", "Known"));
+        var (skip, open) = (root.Popup(Skip, "Skipped", "Anew"), root.Popup(OpenRooms, "Chosen", "Known"));
         info.Skip = Ui.Button(ways, "Skip", icon: Sign.Speed).Grow().Leads(skip, "Create").GameObject;
         Ui.Button(ways, "Rooms", icon: Sign.Party).Grow().Leads(open, "Create");
         var any = Ui.Button(ways, "Join any", icon: Sign.Swap).Grow().Heard(root.Transform, "CREWTOWER_ANY");
@@ -88,7 +88,9 @@ internal static partial class CrewTowerRoom
         make.Link("Illegal Comment", root.Message("sys.ROOM_BAD_COMMENT"));
         make.Link(["No Match Version", "Maintenance"], closed);
         make.Link(["Failure", "Failed Make Room", "Fail Room ID"], failed);
-        make.Link("Out of Date", root.Message("sys.CREWTOWER_ANEW")).Link("Done", status);
+        var anew = root.Message("sys.CREWTOWER_ANEW");
+        make.Link("Out of Date", anew).Link("Done", status);
+        skip.Link("Anew", anew);
         ask.Link(["No Match Version", "Maintenance"], closed);
         ask.Link(["Failure", "No Room", "Repelled Block List"], gone);
         foreach (var (asked, refused) in new (FlowNode, int)[] { (make, 303), (ask, 306) })

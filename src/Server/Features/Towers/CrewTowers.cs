@@ -83,7 +83,9 @@ internal static class CrewTowers
     [Answers("btl/multi/tower/skip")]
     public static object Skip(Call call)
     {
+        int known = call.Player.CrewClimbs.Find(call.Text("tower_id"))?.Floor ?? 0;
         var climb = ClimbOf(call, call.Text("tower_id"));
+        Call.Check(climb.Floor == known, EErrCode.OutOfDateQuest); // a month has ended since the player was told the price
         var floor = Call.Need(FloorsOf(climb.Tower).FirstOrDefault(floor => floor.floor == call.Number("floor")), EErrCode.NotExist_floor);
         Call.Check(floor.is_skip != 0 && climb.Floor < floor.floor && floor.floor <= climb.Best, EErrCode.MT_CanNotSkipFloor);
         call.SpendCoin(Tables.World.Master.Fix[0].mt_skip_cost * (floor.floor - climb.Floor), EErrCode.IncorrectCoin);
