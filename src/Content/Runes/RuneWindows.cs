@@ -183,6 +183,7 @@ internal static class RuneWindows
         var parting = Popup<RuneDisassemblyWindow>("Take runes apart", out var window, 1160);
         var pins = parting.Pins();
         var columns = Ui.Columns(window, 630, 440);
+        columns[0].Size(height: 566); // as much as a choice asks for at its side, or the runes would move under the player's next tap
         parting.mRuneSelectableListWindow = List(columns[0], 630, 6, out var tools);
         Ui.Make<RectTransform>(tools, "Gap").Grow();
         Box(tools);
