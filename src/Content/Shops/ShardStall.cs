@@ -35,6 +35,7 @@ internal static class ShardStall
         screen.Event("SHARDFILTER_CLEAR").Link(pins, UnitPieceShopBuyWindow.PIN_IN_FILTER_WINDOW_CLEAR);
         screen.Node<FlowNode_Startup>().Link(ask);
         ask.Link("Success", pins, UnitPieceShopBuyWindow.PIN_IN_REFRESH);
+        pins.Link(UnitPieceShopBuyWindow.PIN_OUT_NEW_DAY, ask);
         ask.Link("Shop Out of Period", screen.Exit("Closed"));
         pins.Link(UnitPieceShopBuyWindow.PIN_OUT_OPEN_POPUP, screen.Opener(Confirm, "Agreed"), "Create").Link("Agreed", buy);
         buy.Link("Success", pins, UnitPieceShopBuyWindow.PIN_IN_BOUGHT);

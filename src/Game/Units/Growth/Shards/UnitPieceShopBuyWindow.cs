@@ -11,9 +11,10 @@ namespace VIDA;
 [Pin(PIN_IN_FILTER_WINDOW_ALL, "Filter Toggle All", PinTypes.Input)]
 [Pin(PIN_IN_FILTER_WINDOW_CLEAR, "Filter Toggle Clear", PinTypes.Input)]
 [Pin(PIN_OUT_OPEN_POPUP, "Buy Window Open", PinTypes.Output)]
-public class UnitPieceShopBuyWindow : Screen, ISortableList
+[Pin(PIN_OUT_NEW_DAY, "New day", PinTypes.Output)]
+public class UnitPieceShopBuyWindow : DayScreen, ISortableList
 {
-    public const int PIN_IN_REFRESH = 1, PIN_IN_BOUGHT = 3, PIN_OUT_OPEN_POPUP = 100;
+    public const int PIN_IN_REFRESH = 1, PIN_IN_BOUGHT = 3, PIN_OUT_OPEN_POPUP = 100, PIN_OUT_NEW_DAY = 110;
     public const int PIN_IN_FILTER_WINDOW_OPEN = 21, PIN_IN_FILTER_WINDOW_CLOSE = 22, PIN_IN_FILTER_WINDOW_OK = 23;
     public const int PIN_IN_FILTER_WINDOW_ALL = 25, PIN_IN_FILTER_WINDOW_CLEAR = 26;
     public const string FilterPath = "UI/Shop/UnitPieceFilter";
@@ -72,6 +73,9 @@ public class UnitPieceShopBuyWindow : Screen, ISortableList
             });
         }
     }
+
+    /// <summary>With a month, all that it offered ends.</summary>
+    protected override void BeginDay() => Fire(PIN_OUT_NEW_DAY);
 
     private static int GetSortPriority(UnitData unit, UnitSortModes type) => type switch
     {
