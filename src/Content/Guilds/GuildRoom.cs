@@ -18,7 +18,7 @@ internal static partial class GuildRoom
 
     // Where members stand, the best place first, and which way they look.
     private static readonly (float X, float Z, float Turn)[] Places =
-        [(10.4f, 1.5f, 180), (11.9f, 2.3f, 205), (8.8f, 2.2f, 150), (10.9f, 3.9f, 185), (13.4f, 1.2f, 215), (7.3f, 1.9f, 140), (9.2f, 4.2f, 165), (12.5f, 4.6f, 195)];
+        [(10.4f, 1.5f, 180), (11.9f, 2.3f, 205), (8.8f, 2.2f, 150), (11.2f, 4.6f, 185), (13.4f, 1.2f, 215), (7.3f, 1.9f, 140), (9.2f, 4.2f, 165), (12.5f, 4.6f, 195)];
 
     /// <summary>At home, the marks on the door need to know how far the guild's missions are.</summary>
     public static void LooksIn(HomeWindow home)

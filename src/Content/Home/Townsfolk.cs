@@ -36,7 +36,7 @@ internal sealed class Townsfolk
         string waits = Neighbour.Who.Clip("idlefield0");
         neighbour.Plays(waits, waits, $"CHM/{Neighbour.Who.Id}_cheer0");
         yield return neighbour;
-        var idler = Idler.Person().At(7.1f, 0, 1.4f, 140);
+        var idler = Idler.Person().At(8.1f, 0, 2.9f, 150);
         idler.Plays(Idler.Clip("idlefield0"));
         yield return idler;
 

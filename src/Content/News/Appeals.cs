@@ -13,9 +13,9 @@ internal static class Appeals
     public static void AddTo(GameObject canvas)
     {
         var kiln = canvas.Transform.Find("Summon")!.GameObject.Add<AppealItemGacha>();
-        kiln.AppealObject = Ui.Image(kiln.Transform.Find("Face")!).Named("Appeal").Place(Align.UpperRight, 10, 8, 48, 48);
+        kiln.AppealObject = Ui.Image(kiln.Transform.Find("Face")!).Named("Appeal").Place(Align.UpperLeft, -6, 6, 48, 48);
         kiln.AppealObject.Transform.SiblingIndex = 0; // below the door's own mark
-        kiln.Ballon = Ui.Tag(kiln, Align.UpperLeft, -6, 10, "sys.KILN_NEW", TagLook.Yolk).GameObject;
+        kiln.Ballon = Ui.Tag(kiln, Align.UpperCenter, 14, 14, "sys.KILN_NEW", TagLook.Yolk).GameObject;
 
         var quest = canvas.Transform.Find("Quest")!.GameObject.Add<AppealItemQuest>();
         (quest.AppealObject, quest.AppealObject1, quest.ButtonObject) = (Face(), Face(), Face());
