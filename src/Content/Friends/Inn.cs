@@ -62,7 +62,9 @@ internal static class InnRoom
 
     private static void Counter(InnWindow inn, Component counter, FlowNode load)
     {
-        Ui.Picture(Ui.Line(counter, align: Align.MiddleCenter), Ref.To<Texture2D>("PortraitsM/colm")).Size(150, 150);
+        var keeper = Ui.Image(Ui.Line(counter, align: Align.MiddleCenter), Skin.Piece("portrait_3")).Named("Keeper").Size(150, 150);
+        Ui.Picture(keeper, Ref.To<Texture2D>("PortraitsM/colm")).Cover(8, 8, 8, 8);
+        Ui.Image(keeper, Skin.Piece("portrait_line")).Cover();
         Ui.Text(counter, "Come in, come in. Mind the step; it moves.", TextLook.Secondary, Align.MiddleCenter);
         var code = Ui.Line(Ui.Panel(counter, Plate.Inset, 10), 8);
         Pair(Ui.Stack(code), "Your code").Shows(GLOBAL_PLAYER_FRIENDCODE);

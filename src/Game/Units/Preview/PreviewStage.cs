@@ -3,6 +3,9 @@ namespace VIDA;
 /// <summary>Shows in a picture what stands on a stage aside. A screen may give camera and picture a texture of its own instead.</summary>
 public class PreviewStage : Component
 {
+    /// <summary>How wide a picture has to be for its height to hold what figures have in their hands. In a narrower one they are smaller.</summary>
+    private const float Roomy = 0.8f;
+
     public RawImage? Picture;
     public Camera? Camera;
 
@@ -40,7 +43,12 @@ public class PreviewStage : Component
     {
         if (!Camera || !Picture) return;
         var size = ((RectTransform)Picture!.Transform).Rect.Size;
-        if (!Camera!.Target && size is { X: >= 1, Y: >= 1 }) Camera.Target = film = new RenderTexture((int)size.X, (int)size.Y, 16);
+        if (!Camera!.Target && size is { X: >= 1, Y: >= 1 })
+        {
+            Camera.Target = film = new RenderTexture((int)size.X, (int)size.Y, 16);
+            float narrow = Roomy * size.Y / size.X;
+            if (narrow > 1) Camera.FieldOfView = float.RadiansToDegrees(2 * MathF.Atan(MathF.Tan(float.DegreesToRadians(Camera.FieldOfView / 2)) * narrow));
+        }
         if (Picture.Texture != Camera.Target) Picture.Texture = Camera.Target;
 
         // Without a texture the camera would draw over the whole window, and the picture would be a white plate.
