@@ -117,7 +117,7 @@ internal static class GuildParts
         (party.MainMemberHolder, party.SubMemberHolder) = (Ui.Line(party, 6).Transform, Ui.Line(party, 6).Transform);
         var place = Ui.Panel(party.MainMemberHolder, Plate.Inset, 0).Named("Place").Size(side, side);
         var face = UnitParts.Face(place, side).Cover();
-        CardParts.Picture<ConceptCardIcon>(face, side * 0.46f).Place(Align.UpperRight, 4, 4, side * 0.46f, side * 0.46f);
+        CardParts.Picture<ConceptCardIcon>(face, side * 0.36f).Place(Align.UpperRight, 4, 10, side * 0.36f, side * 0.36f);
         party.UnitSlotTemplate = place.Hidden().GameObject;
     }
 

@@ -114,9 +114,9 @@ internal static class World
 
     private static (GameObject Here, GameObject Ahead) Marks(EngineObject plate)
     {
-        var here = Ui.Panel(plate, Plate.Row_Chosen, 0).Named("Here").Place(Align.UpperLeft, -14, 24, 38, 38);
+        var here = Ui.Panel(plate, Plate.Row_Chosen, 0).Named("Here").Place(Align.UpperLeft, -18, 28, 38, 38);
         Ui.Icon(here, Sign.Flag).Place(Align.MiddleCenter, 0, 0, 24, 24).Color = Skin.Ink;
-        var ahead = Ui.Panel(plate, Plate.Dark, 0).Named("Ahead").Place(Align.UpperLeft, -14, 24, 38, 38);
+        var ahead = Ui.Panel(plate, Plate.Dark, 0).Named("Ahead").Place(Align.UpperLeft, -18, 28, 38, 38);
         Ui.Icon(ahead, Sign.Lock).Place(Align.MiddleCenter, 0, 0, 22, 22);
         return (here.GameObject, ahead.GameObject);
     }

@@ -19,7 +19,7 @@ internal static class PartyHelps
         (window.RaidInfo, window.RaidNCount) = (window.RaidN.GameObject, window.RaidN.InChildren<Label>());
         (window.AutoRepeatQuestBtn, window.AutoRepeatQuestBtnMask) = RepeatButton(quick);
         (window.AutoRepeatQuestBestTimeBtn, window.AutoRepeatQuestBestTimeBtnMask) = RepeatButton(quick);
-        window.AutoRepeatQuestBestTimeText = Ui.Word(Ui.Tag(window.AutoRepeatQuestBestTimeBtn, Align.UpperRight, 10, 18, sign: Sign.Speed));
+        window.AutoRepeatQuestBestTimeText = Ui.Word(Ui.Tag(window.AutoRepeatQuestBestTimeBtn, Align.UpperRight, 10, 14, sign: Sign.Speed));
         var extra = Ui.Tag(window.ForwardButton.Transform.Parent!.Parent!, Align.UpperRight, -34, 14, "Extra attempts left", TagLook.Cobalt);
         Ui.Word(extra).Shows(ParameterTypes.QUEST_UI_STORYEX_RESTCOUNT);
         window.StoryExChallengeCount = extra.GameObject;
@@ -34,7 +34,7 @@ internal static class PartyHelps
         free.Link("None repeats", window.Exit("GO"));
         Runes.RuneRoom.Unburdens(window, pins, PartyWindow2.PIN_OUTPUT_GO, out _).Link("false", free);
 
-        var rules = Ui.Line(foot.Parent!, 8).Named("Rules").Place(Align.UpperLeft, 424, -16, 250, 36); // beside the word "Foes"
+        var rules = Ui.Line(foot.Parent!, 4).Named("Rules").Place(Align.UpperLeft, 410, -16, 236, 36); // beside the word "Foes"
         window.ButtonMapEffectQuest = Ui.Button(rules, "The ground", size: ButtonSize.Small).Size(116, 36).Hidden();
         window.PrefabMapEffectQuest = HomeGround.Path;
         window.PointQuestMissionConfirmBtn = Ui.Button(rules, "For points", size: ButtonSize.Small).Size(116, 36).Hidden();

@@ -135,7 +135,7 @@ internal static class Shelves
 
         var veil = Ui.Image(row, Skin.Mist with { A = 0.72f }).Named("SoldOut").Cover(4, 4, 4, 8).Shows(SHOP_ITEM_STATE_SOLDOUT);
         veil.RaycastTarget = false;
-        Ui.Word(Ui.Tag(veil, Align.MiddleCenter, 0, 0), "sys.MARKET_SOLD_OUT");
+        Ui.Word(Ui.Tag(veil, Align.UpperLeft, 8, -36), "sys.MARKET_SOLD_OUT"); // on the picture, so that the name can be read
         return row;
     }
 
@@ -149,7 +149,7 @@ internal static class Shelves
     /// <summary>A tag that says how long an offer lasts, with a sign for the last hour.</summary>
     public static (GameObject Plate, GameObject Hurry, Label Text) TimeLimit(Component row, bool atRight = false)
     {
-        var tag = atRight ? Ui.Tag(row, Align.UpperRight, 2, 8) : Ui.Tag(row, Align.UpperLeft, -2, 8);
+        var tag = atRight ? Ui.Tag(row, Align.UpperRight, 2, 8) : Ui.Tag(row, Align.UpperLeft, 94, 8);
         return (tag.GameObject, Ui.Icon(tag, Sign.Burst, 16).GameObject, Ui.Word(tag, size: 15));
     }
 

@@ -267,7 +267,7 @@ internal static class BondRoom
         var picture = Ui.Image(group).Named("Banner").Cover(6, 6, 6, 9);
         group.Banner = picture;
         Ground.SetDark(picture, true);
-        group.mLockBanner = Ui.Icon(picture, Sign.Lock, 30).Place(Align.MiddleRight, -14, 0, 30, 30).GameObject;
+        group.mLockBanner = Ui.Icon(picture, Sign.Lock, 24).Place(Align.LowerLeft, 14, 10, 24, 24).GameObject;
         var words = Ui.Stack(picture, 2).Place(Align.MiddleLeft, 16, 0, 170, 84);
         group.Name = Ui.Text(words, "", TextLook.Heading);
         (group.Name.BestFit, group.Name.MinSize, group.Name.MaxSize, group.Name.Wrap) = (true, 15, group.Name.Size, false);
