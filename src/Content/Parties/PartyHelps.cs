@@ -91,7 +91,7 @@ internal static class PartyHelps
         var name = Ui.Field<InputFieldCensorship>(window, "A name", 10);
         (window.inputField, name.IsReady) = (name, true);
         Ui.Space(window);
-        name.Sender = Ui.Button(Ui.Footer(window), "Save", ButtonKind.Yolk).Size(width: 220).Click(window.SetInputName).Click("TEAMNAME_KEEP");
+        Ui.Button(Ui.Footer(window), "Save", ButtonKind.Yolk).Size(width: 220).Sends(name).Click(window.SetInputName).Click("TEAMNAME_KEEP");
         window.Event("TEAMNAME_KEEP").Link(window.Node<FlowNode_Delay>(static n => n.Timer = 0.05f), "Start").Link("Finished", window.Exit("Named"));
         return window.GameObject;
     }
