@@ -141,7 +141,7 @@ public partial class GuildCommand : GuildScreen<GuildCommand>
 
     protected override void Update()
     {
-        mSubmit_EditGuildNameButton.Interactable = mInputGuildName.Text != "" && mInputGuildName.Text != TempGuild.Name;
+        mSubmit_EditGuildNameButton.Interactable = !string.IsNullOrWhiteSpace(mInputGuildName.Text) && mInputGuildName.Text != TempGuild.Name;
         mSubmit_EditGuildEmblemButton.Interactable = SelectedEmblem?.Image != TempGuild.Emblem;
         mSubmit_EditGuildBoardButton.Interactable = !string.IsNullOrWhiteSpace(mInputGuildBoard.Text) && mInputGuildBoard.Text != mBeforeBoardText;
         mSubmit_EntryInviteButton.Interactable = mInputEntryInviteMessage.Text != "";

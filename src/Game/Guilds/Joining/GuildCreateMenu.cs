@@ -42,7 +42,7 @@ public class GuildCreateMenu : GuildScreen<GuildCreateMenu>
         UpdateWidgets();
     }
 
-    protected override void Update() => mSubmitButton.Interactable = mGuildNameInput.Text != "" && mGuildCommentInput.Text != "";
+    protected override void Update() => mSubmitButton.Interactable = !string.IsNullOrWhiteSpace(mGuildNameInput.Text) && mGuildCommentInput.Text != "";
 
     private void CreateGuild()
     {
