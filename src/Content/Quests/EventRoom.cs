@@ -84,8 +84,9 @@ internal static partial class EventRoom
         quests.Link("Key missing", pins, EventPages.PinTurn);
         quests.Link("Nothing to play", pins, EventPages.PinTurn);
 
-        var open = archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPEN_CONFIRM, root.Popup(ArchiveQuestion, "Open"), "Create")
-            .Link("Open", root.Node<FlowNode_ReqQuestArchiveOpen>());
+        // The day's free one may have been opened on another device, and then this one takes a key.
+        var open = archives.Link(QuestArchiveListWindow.OUTPUT_PIN_QUEST_OPEN_CONFIRM, root.Node<FlowNode_ReqQuestArchivesList>(), "Request")
+            .Link("Success", root.Popup(ArchiveQuestion, "Open"), "Create").Link("Open", root.Node<FlowNode_ReqQuestArchiveOpen>());
         open.Link("Success", pins, EventPages.PinTurn);
         var anew = root.Node<FlowNode_ReqQuestArchivesList>();
         open.Link(open.OnBackPinIndex, anew, "Request"); // opened on another device, or gone by now
