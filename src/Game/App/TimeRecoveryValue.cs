@@ -11,21 +11,17 @@ public class TimeRecoveryValue
     /// <summary>When the step in progress began, in Unix seconds.</summary>
     public long at;
 
-    private float lastUpdateTime = -1;
-
     /// <summary>Takes over what the server has noted, which may be a while ago.</summary>
     public void Take(int noted, int max, int recover, long every, long since)
     {
         (val, valMax, valRecover) = (noted, max, recover);
         (interval, at) = (every, since);
-        lastUpdateTime = -1;
         Update();
     }
 
     public void Update()
     {
-        if (val >= valMax || lastUpdateTime == Clock.Real) return;
-        lastUpdateTime = Clock.Real;
+        if (val >= valMax) return;
         long now = Network.GetServerTime();
         int steps = (int)WholeSteps(now);
         at = Math.Min(at, now) + interval * steps;
