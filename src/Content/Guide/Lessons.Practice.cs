@@ -25,11 +25,11 @@ internal static partial class Lessons
         var (walks, second, third) = (graph.When(TriggerTypes.UnitMoveStart, waits: true), Turn(), Turn());
         new Lesson(graph.When(TriggerTypes.FinishCameraUnitFocus), "Triggered").Say("YARD", BottomLeft).Leave()
             .Then(graph.Raising(MayBeSkipped), "Trigger", "Triggered").Leads(walks, "Activate");
-        new Lesson(walks, "Triggered").Then(Controls(strike), "Enable", "Output").Say("YARD_STRIKE", TopLeft).Leave().Leads(second, "Activate");
-        new Lesson(second, "Triggered").Then(Controls(skills), "Enable", "Output").Say("YARD_SKILLS", TopLeft).Leave().Leads(third, "Activate");
+        new Lesson(walks, "Triggered").Then(Controls(strike), "Enable", "Output").Say("YARD_STRIKE", BottomLeft).Leave().Leads(second, "Activate");
+        new Lesson(second, "Triggered").Then(Controls(skills), "Enable", "Output").Say("YARD_SKILLS", BottomLeft).Leave().Leads(third, "Activate");
         new Lesson(third, "Triggered").Then(Controls(rest), "Enable", "Output").Say("YARD_VIEW", BottomLeft, id: "BATTLE_CAMERA")
             .SayOfPace(graph, "YARD_PACE", "BATTLE_STATUS").Leave();
-        new Lesson(graph.When(TriggerTypes.UnitSelectDirection), "Triggered").Say("FACING", TopLeft).Leave();
+        new Lesson(graph.When(TriggerTypes.UnitSelectDirection), "Triggered").Say("FACING", BottomLeft).Leave();
 
         var alone = graph.Hearing(Layers.SentAway);
         alone.Link(graph.When(TriggerTypes.SkipBattleExplain), "ForceExec");

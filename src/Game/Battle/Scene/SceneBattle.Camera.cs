@@ -394,10 +394,12 @@ public partial class SceneBattle
         var seen = m_CameraPosition + mFraming;
         var moved = GroundAxes.Drag(camera, seen, xAxis, yAxis, velocity);
         if (moved == seen) return false;
-        float x = Math.Clamp(moved.X, 0.1f, map.Width - 0.1f), z = Math.Clamp(moved.Z, 0.1f, map.Height - 0.1f);
+        // Whoever aims goes on from the chosen cell, which the view comes to by and by.
+        var aside = mOnUnitFocus is null ? Vector3.Zero : mFraming;
+        float x = Math.Clamp(moved.X - aside.X, 0.1f, map.Width - 0.1f), z = Math.Clamp(moved.Z - aside.Z, 0.1f, map.Height - 0.1f);
         m_CameraPosition = new(x, CalcHeight(x, z), z);
         // The view goes on from what the player has seen, and comes down to the ground there by and by.
-        mFraming = new(0, seen.Y - m_CameraPosition.Y, 0);
+        mFraming = aside with { Y = seen.Y - m_CameraPosition.Y };
         mIsViewMoved = true;
         return true;
     }

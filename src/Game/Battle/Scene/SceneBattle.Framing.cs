@@ -10,7 +10,7 @@ public partial class SceneBattle
     /// <summary>The same for the middle of a figure.</summary>
     private const float HighestWaist = HighestFeet + 0.06f;
 
-    /// <summary>What the guide says below may not hide the crew that he says it to.</summary>
+    /// <summary>What the guide says below may not hide the crew that he says it to, nor a forecast whom it is about.</summary>
     private const float AboveWords = 0.31f;
 
     /// <summary>How far the camera may step back to show everybody, and by how much at a time.</summary>
@@ -30,9 +30,17 @@ public partial class SceneBattle
             wanted = new(Inward(m_CameraPosition.X, map.Width), 0, Inward(m_CameraPosition.Z, map.Height));
             if (!isUpView && IsAtTurn(m_CameraPosition) && Camera.Main is { } camera)
             {
-                (var onward, back) = BelowPlates(camera, m_CameraPosition + wanted + CameraHeight);
+                var standing = mTacticsUnits.FindAll(static figure => figure && figure.Unit is { IsDead: false, IsEntry: true, IsGimmick: false });
+                bool isTold = UlmyHighlightObject.Instance() is { SpeaksBelow: true };
+                var told = isTold ? standing.FindAll(static figure => figure.Unit!.Side == EUnitSide.Player) : [];
+                (var onward, back) = BelowPlates(camera, m_CameraPosition + wanted + CameraHeight, standing, told, isTold ? AboveWords : LowestFeet);
                 wanted += onward;
             }
+        }
+        else if (!mIsViewMoved && !isUpView && mTargetSelectorParam.Skill is not null && Camera.Main is { } camera &&
+            FindUnitController(Battle?.CurrentUnit).OrNull() is { } aiming)
+        {
+            (wanted, back) = BelowPlates(camera, m_CameraPosition + CameraHeight, [aiming], [aiming], AboveWords);
         }
         float share = immediate ? 1 : Math.Min(Clock.Delta * 5, 1);
         (mFraming, mStepBack) = (Vector3.Lerp(mFraming, wanted, share), float.Lerp(mStepBack, back, share));
@@ -50,39 +58,28 @@ public partial class SceneBattle
 
     /// <summary>
     /// How far the view must go on, and the camera back, so that units at the far side come out from under the plates while its target
-    /// stays above the buttons, and the crew above the guide's words. Who is too far off for that waits until the view comes there.
+    /// and those who may not be hidden below stay above the lowest place. Who is too far off for that waits until the view comes there.
     /// </summary>
-    private (Vector3 Onward, float Back) BelowPlates(Camera camera, Vector3 point)
+    private (Vector3 Onward, float Back) BelowPlates(Camera camera, Vector3 point, List<TacticsUnitController> shown, List<TacticsUnitController> raised, float lowest)
     {
         var rotation = TargetCamera.CalcCameraRotation(new(GameSettings.Instance.GameCamera_AngleX, m_CameraAngle, 0));
         var (up, ahead) = (Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
         var onward = Vector3.Normalize(ahead with { Y = 0 });
         float high = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360), needed = 0, back = 0;
-        var standing = mTacticsUnits.FindAll(static figure => figure && figure.Unit is { IsDead: false, IsEntry: true, IsGimmick: false });
-        bool isTold = UlmyHighlightObject.Instance() is { SpeaksBelow: true };
-        float lowest = isTold ? AboveWords : LowestFeet;
-        foreach (var figure in standing)
+        foreach (var feet in shown.Select(static figure => figure.Transform.Position).Prepend(m_CameraPosition))
         {
-            var feet = figure.Transform.Position;
             float away = back;
             while (away <= MostBack && !Fits(feet, away)) away += Step;
             if (away > MostBack) continue;
             back = away;
             needed = Math.Max(needed, Way(feet, HighestFeet, back));
         }
-        return (onward * Math.Min(needed, Room(back)), back);
+        return (onward * Math.Max(Math.Min(needed, Room(back)), Way(m_CameraPosition, HighestFeet, back)), back);
 
         bool Fits(Vector3 feet, float back) => Way(feet, HighestFeet, back) <= Room(back);
 
         // The way after which the first of those who have to be seen gets too low.
-        float Room(float back)
-        {
-            float room = Way(m_CameraPosition, lowest, back);
-            if (!isTold) return room;
-            foreach (var figure in standing)
-                if (figure.Unit!.Side == EUnitSide.Player) room = Math.Min(room, Way(figure.Transform.Position, lowest, back));
-            return room;
-        }
+        float Room(float back) => raised.Select(figure => Way(figure.Transform.Position, lowest, back)).Append(Way(m_CameraPosition, lowest, back)).Min();
 
         // The way after which a place is seen at that part of the picture's height.
         float Way(Vector3 place, float height, float back)
