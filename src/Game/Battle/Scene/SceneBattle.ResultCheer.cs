@@ -22,6 +22,9 @@ public partial class SceneBattle
     /// <summary>Half of a figure's height, and how many cells before the row should hide nothing.</summary>
     private const float Waist = 0.6f, OpenCells = 4;
 
+    /// <summary>How bad it is that something stands behind a head, where a tree looks like a hat: less than anything before the row.</summary>
+    private const float Crowned = 0.1f;
+
     /// <summary>How steeply the camera looks down on the row.</summary>
     private const float RowPitch = -16;
 
@@ -110,6 +113,8 @@ public partial class SceneBattle
                     sum += place.cost - Grid.DEFAULT_COST; // nobody likes to cheer in the water
                     for (int ahead = 1; ahead <= OpenCells; ahead++)
                         if (map[x + fx * ahead, y + fy * ahead] is { } before && (before.height > first.height || !IsFree(before))) sum += 1f / ahead;
+                    for (int back = 1; back <= 2; back++)
+                        if (map[x - fx * back, y - fy * back] is { } behind && !IsFree(behind)) sum += Crowned;
                 }
                 return sum;
             }
