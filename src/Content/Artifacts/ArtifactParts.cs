@@ -41,9 +41,9 @@ internal static class ArtifactParts
         icon.Inspiration = Ui.Icon(tile, Sign.Spark).Place(Align.MiddleLeft, -16, 0, 18, 18).GameObject;
         (icon.CanCreate, icon.RarityUp) = (Ui.Grows(body), Ui.Icon(tile, Sign.Crown).Place(Align.MiddleRight, 18, 0, 18, 18).Colored(Skin.Copper).GameObject);
         icon.EquipLockMask = Ui.Image(body, Color.White with { A = 0.6f }).Cover(3, 3, 3, 3).GameObject;
-        node.RecommendObject = Ui.Tag(node, Align.UpperCenter, 0, 14, "Suits", TagLook.Cobalt).Hidden().GameObject;
+        node.RecommendObject = Little(Ui.Tag(node, Align.UpperCenter, 0, 14, "Suits", TagLook.Cobalt)).Hidden().GameObject;
         node.mGvGUsedItem = Ui.Tag(node, Align.UpperCenter, 0, -52, "Used today", TagLook.Cobalt).Hidden().GameObject;
-        Uses(body.GameObject.Add<ArtifactListItemBadge>(), tile);
+        UsesAtFoot(body.GameObject.Add<ArtifactListItemBadge>(), tile);
         Ui.Press(node).WhyNot("");
         return node;
 
@@ -68,6 +68,24 @@ internal static class ArtifactParts
         (badges.m_Arena, badges.m_Support, badges.m_GvG) = (Mark(tile, "Arena"), Mark(tile, "Support"), Mark(tile, "War"));
         badges.mGvGOwnerIcon = Wearer(badges.m_GvG!, 30); // whoever has the thing there
         badges.mGvGOwnerIcon.Transform.Parent!.Get<RectTransform>()!.Place(Align.UpperCenter, 0, 26, 30, 30);
+    }
+
+    // Beside the level, where the picture and the signs at its sides stay free.
+    private static void UsesAtFoot(UseBadges badges, EngineObject tile)
+    {
+        Uses(badges, tile);
+        foreach (var mark in new[] { badges.m_Arena!, badges.m_Support!, badges.m_GvG! })
+            Little(mark.Get<RowLayout>()!.Place(Align.LowerLeft, -24, 4, 0, 24));
+        badges.mGvGOwnerIcon!.Transform.Parent!.Get<RectTransform>()!.Place(Align.LowerLeft, 0, -24, 24, 24);
+    }
+
+    private static RowLayout Little(RowLayout tag)
+    {
+        var rect = (RectTransform)tag.Transform;
+        rect.SizeDelta = rect.SizeDelta with { Y = 24 };
+        tag.Padding = new Padding(6, 6, 0, tag.Padding.Bottom);
+        tag.InChildren<Label>()!.Size = 13;
+        return tag;
     }
 
     /// <summary>Picture, kind, name, rarity and what is said of it.</summary>

@@ -162,7 +162,7 @@ internal static class RankedHall
         // Nobody can wait for an easier opponent: who it is shows when the match begins.
         var card = news.GameObject.GetAll<FlowNode_MP_VersusBindPhotonPlayer>().First(static node => !node.IsSelf).Target!;
         var secret = card.Add<VersusUnknownEnemy>();
-        var veil = Ui.Panel(card, Plate.Flat, 0).Named("Unknown").Cover(2, 2, 2, 6);
+        var veil = Ui.Panel(card, Plate.Card, 0).Named("Unknown").Cover();
         veil.Color = Skin.Ink;
         Ground.SetDark(veil, true);
         Ui.Text(veil, "?", TextLook.KeyNumber, Align.MiddleCenter).Cover();

@@ -89,7 +89,7 @@ internal static class Banners
         plate.Kind = ImageKind.Sliced;
         Ground.SetDark(plate, true);
         var banner = plate.GameObject.Add<EventBanner2>();
-        banner.Message = Ui.Text(plate, "", TextLook.Heading).Cover(22, 8, 120, 14);
+        banner.Message = Ui.Text(plate, "", TextLook.Heading).Cover(22, 8, 128, 14);
         return banner;
     }
 

@@ -9,6 +9,7 @@ internal static partial class KilnRoom
     public const string Name = "Summon";
 
     private const float TabWidth = 298, TabHeight = 108;
+    private const float TagDrop = -14; // on the lower edge of a tab, between its words and the face
 
     [Scene(Name)]
     private static GameObject[] Scene()
@@ -75,7 +76,7 @@ internal static partial class KilnRoom
 
         var special = window.TabTemplate = Tab(list, "rose");
         var timer = special.GameObject.Add<GachaTabListItem>();
-        var tag = Ui.Tag(special, Align.LowerRight, -8, 12);
+        var tag = Ui.Tag(special, Align.LowerLeft, 110, TagDrop);
         (timer.Timer, timer.Value) = (tag.GameObject, Ui.Word(tag, size: 15));
     }
 
@@ -89,7 +90,7 @@ internal static partial class KilnRoom
         Ui.Image(banner, Kiln.Piece("tab_cursor")).Named("cursor").Cover();
         if (free != 0)
         {
-            var tag = Ui.Tag(banner, Align.LowerRight, -8, 12, look: TagLook.Danger);
+            var tag = Ui.Tag(banner, Align.LowerLeft, 110, TagDrop, look: TagLook.Danger);
             Ui.Word(tag, "sys.KILN_FREE");
             tag.GameObject.Add<CanvasGroup>().Alpha = 0;
             tag.GameObject.Add<BadgeValidator>().BadgeType = free;

@@ -150,7 +150,7 @@ internal static class UnitScreen
         var runes = screen.UnitGoRuneButton = Ui.Button(area, "Runes").Place(Align.UpperRight, -132, 0, 104, 52).Leads(screen.Pins(), PIN_IN_GO_RUNE);
         Ui.LevelLock(runes, UnlockTargets.Rune);
         screen.OnlyForOwn = [like.GameObject, runes.GameObject];
-        screen.mExternalButton = Screens.Advice.Button(area, ExternalLinkButton.eDisplayType.Unit).Place(Align.UpperRight, -132, -60, 104, 52).Get<ExternalLinkButton>();
+        screen.mExternalButton = Screens.Advice.Button(area, ExternalLinkButton.eDisplayType.Unit).Place(Align.LowerRight, -8, 68, 104, 52).Get<ExternalLinkButton>();
         screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 112);
         screen.CharaQuestButton = Ui.Button(area, "", icon: Sign.Book).Named("Tales").Place(Align.UpperRight, -8, -60, 52, 52);
         screen.CharaQuestBadge = Ui.Waits(screen.CharaQuestButton);
