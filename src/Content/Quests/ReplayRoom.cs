@@ -90,7 +90,7 @@ internal static class ReplayRoom
         var canvas = over.GameObject.Add<Canvas>();
         over.GameObject.Add<Raycaster>();
         (canvas.OverrideSorting, canvas.SortingOrder) = (true, OverStage);
-        var button = Ui.Button(over, "scene.SKIP", icon: Sign.Speed).Named("SkipStory").Place(Align.UpperRight, -24, -18, 146, 52).Click("REPLAY_SKIP").GoesBack();
+        var button = Ui.Button(over, "scene.SKIP", icon: Sign.Speed).Named("SkipStory").Place(Align.UpperRight, -24, -18, 172, 52).Click("REPLAY_SKIP").GoesBack();
         root.Event("REPLAY_SKIP").Link(play, SceneReplay.PIN_ID_SKIP);
         On(SceneReplay.CREATE_SKIP_CANVAS, over, show: true).Link(play, SceneReplay.PIN_ID_SKIP_CANVAS_CREATED);
         On(SceneReplay.DESTROY_SKIP_CANVAS, over, show: false);

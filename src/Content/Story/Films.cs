@@ -58,7 +58,7 @@ internal static class Films
         var plate = Ui.Image(film.SelDisplay, Skin.Ink with { A = 0.8f }).Place(Align.UpperRight, -24, -18, 150, 38);
         plate.RaycastTarget = false;
         Ui.Text(plate, "Click to skip", TextLook.Strong, Align.MiddleCenter).Cover().Color = Color.White;
-        film.GoForceSkip = Ui.Button(top, "scene.SKIP", icon: Sign.Speed).Named("SkipStory").Place(Align.UpperRight, -24, -18, 146, 52)
+        film.GoForceSkip = Ui.Button(top, "scene.SKIP", icon: Sign.Speed).Named("SkipStory").Place(Align.UpperRight, -24, -18, 172, 52)
             .Click(skipEvent).GoesBack().GameObject;
         var end = top.Node<FlowNode_MediaPlayerDispatchFinishEvent>();
         var skip = top.Event(skipEvent);

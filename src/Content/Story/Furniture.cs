@@ -3,7 +3,7 @@ namespace Content.Story;
 /// <summary>What every scene has: backdrop and fade, the three buttons, and the log of lines.</summary>
 internal static class Furniture
 {
-    private const float ButtonWidth = 146, ButtonStep = 158;
+    private const float ButtonWidth = 172, ButtonStep = 184;
 
     [Tree("Event2dAssets/EventBackGround")]
     private static GameObject Backdrop() => Sheet<EventBackGround>("Backdrop").GameObject;

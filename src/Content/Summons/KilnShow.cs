@@ -28,7 +28,7 @@ internal static class KilnShow
         foreach (var graphic in top.AllInChildren<Graphic>(inactive: true)) graphic.RaycastTarget = false; // taps go through to the show
 
         Ui.Text(layer, "sys.KILN_TAP_ON", TextLook.Secondary, Align.MiddleCenter).Place(Align.LowerCenter, 0, 18, 400, 28);
-        Ui.Button(top, "sys.KILN_SKIP", icon: Sign.Speed).Place(Align.UpperRight, -24, -18, 140, 48).Click("GACHAANIM_SKIP").GoesBack();
+        Ui.Button(top, "sys.KILN_SKIP", icon: Sign.Speed).Place(Align.UpperRight, -24, -18, 172, 48).Click("GACHAANIM_SKIP").GoesBack();
         var pins = show.Pins();
         top.Event("GACHAANIM_SKIP").Link(pins, PIN_IN_SKIP_ALL);
         pins.Link(PIN_OT_PAGE_WAITS, top.Node<FlowNode_Delay>(static n => n.Timer = 1.2f), "Start").Link("Finished", pins, PIN_IN_NEXT_PAGE);

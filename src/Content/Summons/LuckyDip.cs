@@ -149,7 +149,7 @@ internal static class LuckyDip
         box.m_CostResult = Holdings(ways);
         Ui.Button(ways, "sys.KILN_THANKS").Size(220, 68).Raises("DIP_DONE").GoesBack();
         box.m_ResultButton = Dip(ways, ButtonKind.Yolk, "DIP_AGAIN");
-        var skip = Ui.Button(page, "sys.KILN_SKIP", icon: Sign.Speed).Place(Align.UpperRight, -24, -18, 140, 48).Raises("DIP_SKIP").GoesBack();
+        var skip = Ui.Button(page, "sys.KILN_SKIP", icon: Sign.Speed).Place(Align.UpperRight, -24, -18, 172, 48).Raises("DIP_SKIP").GoesBack();
         var result = top.Node<BoxGachaResult>(n => (n.DropList, n.DropIconNodeTemplate, n.AllSkipButton) = (list, cell.GameObject.Add<BoxGachaDropIconNode>().Hidden(), skip.GameObject));
         (result.m_StartInterval, result.m_IconOpenInterval, result.m_EndInterval) = (0.15f, 0.12f, 0.15f);
         var waysOn = top.Node<FlowNode_ToggleGameObject>(n => n.Target = ways.GameObject);
