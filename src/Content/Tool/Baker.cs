@@ -86,8 +86,8 @@ public sealed class Baker(string resources)
         var texts = lines.Where(static l => l.Line is not ("" or [';', ..]) && l.Line.Contains('\t')).ToArray();
         tables[table] = [.. texts.Select(static text => text.Line)];
         foreach (var (file, line) in texts)
-            // Some languages write a colon and a percent sign in their own way.
-            if (line.Split('\t', 2) is [var id, var english] && (english.Any(char.IsLetter) || english.Contains(": ", StringComparison.Ordinal) || english.Contains('%'))) Words.TakeTable(table, Path.GetFileNameWithoutExtension(file), id, english);
+            // Some languages write a colon, a percent sign and quotation marks in their own way.
+            if (line.Split('\t', 2) is [var id, var english] && (english.Any(char.IsLetter) || english.Contains(": ", StringComparison.Ordinal) || english.AsSpan().ContainsAny('%', '“', '”'))) Words.TakeTable(table, Path.GetFileNameWithoutExtension(file), id, english);
     }
 
     private byte[]? BytesOf(AuthoredFile file)
