@@ -43,14 +43,7 @@ public partial class EventScript
 
         public void OnClick() => Forward();
 
-        protected override void Start()
-        {
-            // The sequence before this one may have taken them along since this one was started.
-            CreateCanvas();
-            CreateBackLogCanvas();
-            Canvas!.Get<Button>()!.Clicked.Add(OnClick);
-            StartTask(PreloadAssetsAsync());
-        }
+        protected override void Start() => StartTask(Begin());
 
         protected override void Update()
         {
@@ -101,6 +94,14 @@ public partial class EventScript
             if (mTimerAutoForward <= 0) return;
             mTimerAutoForward -= Clock.Delta;
             if (mTimerAutoForward <= 0 && !Forward()) mTimerAutoForward = RetryForward;
+        }
+
+        private IEnumerator Begin()
+        {
+            while (IsMenuOpen) yield return null;
+            SetStage(); // the sequence before this one may have taken it along since this one was started
+            Canvas!.Get<Button>()!.Clicked.Add(OnClick);
+            yield return PreloadAssetsAsync();
         }
 
         private IEnumerator PreloadAssetsAsync()

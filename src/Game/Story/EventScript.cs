@@ -57,14 +57,25 @@ public partial class EventScript : DataAsset
     public Sequence? StartSequence(TestCondition test, bool is_auto_forward = true, int startOffset = 0)
     {
         if (Array.Find(mSequences, sequence => !sequence.Triggered && test(sequence)) is not { } found) return null;
-        CreateCanvas();
-        CreateBackLogCanvas();
+        if (!IsMenuOpen) SetStage();
         found.Triggered = true;
         var running = new GameObject(Name).Add<Sequence>();
         (running.IsAutoForward, running.ParentSequence) = (is_auto_forward, found);
         running.Actions = [.. found.Actions.Skip(startOffset).Select(static template => Objects.Copy(template))];
         foreach (var (i, action) in running.Actions.Index()) (action.Sequence, action.NextAction) = (running, running.Actions.ElementAtOrDefault(i + 1));
         return running;
+    }
+
+    /// <summary>
+    /// A window has stopped the battle. The canvas would lie over it and take every tap, while lines wait for the time that only closing the
+    /// window gives back.
+    /// </summary>
+    private static bool IsMenuOpen => SceneBattle.Instance.OrNull()?.IsPause() == true;
+
+    private static void SetStage()
+    {
+        CreateCanvas();
+        CreateBackLogCanvas();
     }
 
     private static void AskForStreams(IEnumerable<EventAction> actions)

@@ -50,7 +50,7 @@ public partial class SceneBattle
 
             protected abstract bool OnMain();
 
-            protected bool IsCameraFarFrom(Vector3 place) => GameUtility.CalcDistance2D(scene.mCameraTarget, place) >= Near;
+            protected bool IsCameraFarFrom(Vector3 place) => scene.IsCameraMoving && GameUtility.CalcDistance2D(scene.mCameraTarget, place) >= Near;
         }
 
         /// <summary>Lets the camera see all of the given places.</summary>

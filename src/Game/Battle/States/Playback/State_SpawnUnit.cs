@@ -41,7 +41,7 @@ public partial class SceneBattle
             var place = self.CalcGridCenter(self.Core.GetUnitGridPosition(unit));
             self.RestoreCameraDistance();
             self.InterpCameraTarget(place);
-            while (GameUtility.CalcDistance2D(self.m_CameraPosition, place) >= CloseEnough) yield return null;
+            while (self.IsCameraMoving && GameUtility.CalcDistance2D(self.m_CameraPosition, place) >= CloseEnough) yield return null;
             var figure = self.MakeNewcomer(unit, place);
             yield return self.LoadNewcomer(figure);
             SpawnOnce(leaving is null ? self.mSummonUnitEffect : self.mUnitChangeEffect, figure);
