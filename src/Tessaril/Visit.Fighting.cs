@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine;
 using VIDA;
@@ -7,9 +8,15 @@ namespace Tessaril;
 // A player who fights by hand and is all thumbs.
 internal sealed partial class Visit
 {
-    private const int PatienceWithTurn = 40;
+    private const int PatienceWithTurn = 40, LongestLook = 60;
 
-    private static readonly string[] Surrenders = ["Give up", "Leave", "End practice"];
+    private static readonly string[] Surrenders = ["Give up", "Leave", "End practice", "Skip to", "Surrender", "Withdraw"];
+
+    private readonly Random? restlessness = int.TryParse(Environment.GetEnvironmentVariable("TESSARIL_FIDGET"), CultureInfo.InvariantCulture, out int seed) ? new(seed) : null;
+    private (string State, int Left) watched = ("", 0);
+
+    /// <summary>A state of battles, and the button that is pressed whenever one comes to it.</summary>
+    private string[]? moment;
 
     /// <summary>
     /// Presses tiles, units, buttons and keys of a battle in any order and at any moment, sometimes twice, until it is decided. Besides whatever
@@ -28,10 +35,37 @@ internal sealed partial class Visit
                 errors.Add($"{lost.UnitName} isn’t shown as it is: {(lost.IsDead ? "beaten" : $"at {lost.x} {lost.y}")}.");
             if (++spent < PatienceWithTurn) Fumble(scene, battle, dice);
             else PassTurn(scene);
-            visitor.Frames(dice.Next(3) * dice.Next(30));
+            if (dice.Next(2) == 0) AwaitChange(scene);
+            visitor.Frames(dice.Next(6) * dice.Next(7));
             return true;
         });
         if (errors.Count == 0 && SceneBattle.Instance.OrNull() is { } left && !IsDecided(left)) PassTurn(left); // what is open would hold the battle
+    }
+
+    /// <summary>Until the battle turns to something else, which is when a click is least expected.</summary>
+    private void AwaitChange(SceneBattle scene)
+    {
+        string state = scene.StateName;
+        for (int left = LongestLook; left > 0 && scene && scene.StateName == state; left--) visitor.Frames(1);
+    }
+
+    /// <summary>
+    /// For each frame of a battle that the machine fights: presses the button for whose moment the script waits, or anything if the player can't
+    /// keep still. Then the machine goes on.
+    /// </summary>
+    private void Interfere()
+    {
+        if (moment is null && restlessness is null || SceneBattle.Instance.OrNull() is not { Battle: { CurrentMap: not null } battle } scene || IsDecided(scene)) return;
+        if (scene.StateName != watched.State) watched = (scene.StateName, moment is null ? restlessness!.Next(6) * restlessness.Next(7) : Number(moment[2], 0));
+        else watched.Left--;
+        if (watched.Left < 0 && watched.Left % LongestLook == 0)
+        {
+            if (scene.IsPause()) visitor.Back();
+            LeaveToMachine();
+        }
+        else if (watched.Left != 0) return;
+        else if (moment is null) Fumble(scene, battle, restlessness!);
+        else if (moment[0] == watched.State) TapIfThere(moment[1]);
     }
 
     private static bool IsDecided(SceneBattle scene) => scene.Battle?.GetQuestResult() != BattleCore.QuestResult.Pending;

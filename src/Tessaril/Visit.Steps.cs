@@ -35,6 +35,7 @@ internal sealed partial class Visit
             case "film": Film(Number(what, 0), what.Split(' ', 2).ElementAtOrDefault(1)); break; // of what a tap on that does
             case "auto": LeaveToMachine(); break;
             case "watch": visitor.Passes = []; break;
+            case "amid": moment = what == "" ? null : what.Split(' '); break; // from here on, a battle left to the machine that comes to such a state has that button pressed
             case "await": Await($"See {what}", () => HomeWindow.Current is not { IsSceneChanging: true } && Visitor.Sees(what)); break;
             case "lapse": Await($"{what} is gone", () => !Visitor.Sees(what)); break;
             case "keep": Keep(what.Split(", until ")); break;
@@ -140,7 +141,11 @@ internal sealed partial class Visit
     {
         var before = (visitor.Patience, visitor.Breath);
         (visitor.Patience, visitor.Breath) = (LongestBattle, 0);
-        visitor.Until($"See {words}", () => errors.Count > 0 || Clock.Frame % 10 == 0 && Visitor.Sees(words));
+        visitor.Until($"See {words}", () =>
+        {
+            Interfere();
+            return errors.Count > 0 || Clock.Frame % 10 == 0 && Visitor.Sees(words);
+        });
         (visitor.Patience, visitor.Breath) = before;
     }
 

@@ -132,6 +132,7 @@ public partial class SceneBattle : Scene
 
         // Whoever comes back into a battle with others waits until he knows where they are.
         if (mBattle?.ResumeState != BattleCore.RESUME_STATE.WAIT) mState?.Update();
+        if (Application.IsDebugBuild) NoticeStandstill();
         UpdateCameraControl();
         if (mCurrentQuest is not null && mCurrentQuest.type != QuestTypes.Tutorial) GlobalVars.IsTutorialEnd = true;
     }
