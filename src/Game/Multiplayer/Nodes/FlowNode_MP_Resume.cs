@@ -30,6 +30,7 @@ public class FlowNode_MP_Resume : FlowNode_StartQuest
             GlobalVars.SelectedMPRoomType = Hub.IsRankMatch ? PhotonRoomData.RoomType.RankMatch : versus ? PhotonRoomData.RoomType.Versus
                 : tower ? PhotonRoomData.RoomType.Tower : PhotonRoomData.RoomType.Coop;
             long btlid = GlobalVars.BtlID;
+            CriticalSection.Enter(CriticalSections.SceneChange);
             ExecRequest(versus ? new ReqVersusResume(btlid, ResponseCallback) : tower ? new ReqMultiTwResume(btlid, ResponseCallback) : new ReqMultiPlayResume(btlid, ResponseCallback));
         }
         else if (pinID != PIN_IN_RESUME_LOAD_MULTI_QUEST) base.OnActivate(pinID);
@@ -48,6 +49,7 @@ public class FlowNode_MP_Resume : FlowNode_StartQuest
     {
         if (IsError && ErrCode == EErrCode.DiffBattleVersion)
         {
+            CriticalSection.Leave(CriticalSections.SceneChange);
             Tell(PIN_OUT_FAILURE)();
             return;
         }
@@ -55,7 +57,7 @@ public class FlowNode_MP_Resume : FlowNode_StartQuest
         {
             RemoveAPI();
             ResetError();
-            Finish(output);
+            GiveUp(output);
             return;
         }
         if (ReadBody<ReqVersusResume.Response>(www) is not { btlinfo: { } info } answer ||
@@ -70,6 +72,7 @@ public class FlowNode_MP_Resume : FlowNode_StartQuest
         if (Enum.TryParse(answer.type, true, out VERSUS_TYPE kind)) GlobalVars.SelectedMultiPlayVersusType = kind;
         if (Hub.GetMTFloorParam(info.qid) is { } floor) (GlobalVars.SelectedMultiTowerID, GlobalVars.SelectedMultiTowerFloor) = (floor.tower_id, info.floor);
         RemoveAPI();
+        CriticalSection.Leave(CriticalSections.SceneChange); // the way into the room has its own
         Finish(PIN_OUT_SUCCESS);
     }
 
