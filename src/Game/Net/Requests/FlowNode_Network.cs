@@ -91,6 +91,9 @@ public abstract partial class FlowNode_Network : FlowNode
         Finish(OnSessionIDPinIndex);
     }
 
+    /// <summary>The player reads a notice instead of an answer, and then goes on from home or from this very screen.</summary>
+    protected internal virtual void OnNotice() => Enabled = false;
+
     public virtual void OnIllegalParam() => Finish(OnIllegalParamPinIndex);
 
     /// <summary>Asks the player whether to try again, unless the answer would be the same for ever.</summary>

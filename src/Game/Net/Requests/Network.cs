@@ -140,7 +140,12 @@ public sealed partial class Network : MonoSingleton<Network>
         else if (ErrCode == EErrCode.Failed) ErrMsg = Unreached;
         else if (IsError) ErrMsg = MessageOf(ErrCode);
         bool isRefused = ErrCode == EErrCode.IllegalParam && callback is not null; // who asked may know a way back
-        if (!isRefused && FlowNode_Network.HasCommonError(response.Result) || callback is null) return;
+        if (!isRefused && FlowNode_Network.HasCommonError(response.Result))
+        {
+            if (RequestResult >= RequestResults.ServerNotify && callback?.Target is FlowNode_Network node && node) node.OnNotice();
+            return;
+        }
+        if (callback is null) return;
         SetServerTime(response.ServerTime);
         try
         {

@@ -53,6 +53,12 @@ public partial class FlowNode_StartQuest : FlowNode_Network
         base.OnFailed();
     }
 
+    protected internal override void OnNotice()
+    {
+        CriticalSection.Leave(CriticalSections.SceneChange);
+        base.OnNotice();
+    }
+
     // A second activation is ignored while a start runs, but its mode counts.
     private void SetMode(int pinID)
     {
