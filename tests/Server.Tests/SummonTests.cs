@@ -111,6 +111,19 @@ public class SummonTests : SeasonedTest
         Assert.Equal(EErrCode.Success, OutcomeOf("gacha/exec", "\"gachaid\":\"EVERYDAY_10\""));
     }
 
+    /// <summary>Of the cards with three diamonds, By Appointment brings Quill, whom the crew lacks.</summary>
+    [Fact]
+    public void A_card_that_brings_somebody_is_kept_whatever_is_traded_at_once()
+    {
+        Ask("test/grow");
+        Assert.Equal(EErrCode.Success, OutcomeOf("gacha/option/set", "'options':{'is_skip_animation':0,'auto_disassembly_rare2':1,'auto_disassembly_rare3':1}"));
+        List<Json_DropInfo> duels = [];
+        for (int i = 0; i < 40 && duels.Count < 2; i++)
+            duels.AddRange(Read<Json_GachaResult>(Ask("gacha/exec", "\"gachaid\":\"CARDS_10\"")).add!.Where(static drop => drop.iname == "CC_DUEL"));
+        Assert.Equal([(0, "UN_V2_QUILL"), (1, "")], duels.Take(2).Select(static drop => (drop.is_disassemble, drop.get_unit ?? "")));
+        Assert.Contains(Now.units, static unit => unit.iname == "UN_V2_QUILL");
+    }
+
     [Fact]
     public void Artifacts_from_the_kiln_wait_in_the_letterbox_while_the_box_is_full()
     {

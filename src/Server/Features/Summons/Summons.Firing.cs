@@ -74,8 +74,9 @@ internal static partial class Summons
         {
             var drop = new Json_DropInfo { type = lot.type, iname = lot.iname, num = lot.num, is_new = known.Add(lot.iname) ? 1 : 0 };
             drop.is_pickup = featured.Contains(lot.iname) ? 1 : 0;
-            if (lot.type == "concept_card") drop.is_disassemble = lot.rare switch { 1 => options.auto_disassembly_rare2, 2 => options.auto_disassembly_rare3, _ => 0 };
-            if (lot.type == "concept_card" && drop.is_disassemble == 0 && Cards.Brings(call, lot.iname) is { } guest && known.Add(guest)) drop.get_unit = guest;
+            // A card that brings somebody along is kept, whatever is traded at once.
+            if (lot.type == "concept_card" && Cards.Brings(call, lot.iname) is { } guest && known.Add(guest)) drop.get_unit = guest;
+            else if (lot.type == "concept_card") drop.is_disassemble = lot.rare switch { 1 => options.auto_disassembly_rare2, 2 => options.auto_disassembly_rare3, _ => 0 };
             if (lot.type == "unit" && drop.is_new == 0) TurnToShards(drop);
             return drop;
         });
