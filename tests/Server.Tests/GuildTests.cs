@@ -44,6 +44,21 @@ public class GuildTests : ClientTest
     }
 
     [Fact]
+    public void Whoever_leaves_gets_by_mail_what_the_guild_had_finished_and_not_again_in_the_next_one()
+    {
+        Calendar.Now = Calendar.Now.Date.AddHours(23);
+        Assert.Contains("GM_CALL_IN", Due());
+        Assert.Equal(EErrCode.Success, OutcomeOf("guild/leave"));
+        Calendar.Now = Calendar.Now.AddDays(1).AddHours(-4);
+        Assert.Single(Read<Json_MailPage>(Ask(new ReqMail(FlowNode_ReqAllMail.Everything, false, false, null!))).mails.list, static mail => mail.msg == "GUILD_MISSIONS" && mail.gifts![0].gold == 2000);
+        Ask("guild/apply/auto/join");
+        Assert.DoesNotContain("GM_CALL_IN", Due(yesterday: true));
+
+        string[] Due(bool yesterday = false) => [.. Read<ReqGuildTrophy.Response>(Ask("guild/trophy")).guild_trophies
+            .Where(mission => mission is { rewarded_at: 0, iname: "GM_CALL_IN", pts: [>= 3, ..] } && (mission.ymd != Calendar.Now.ToYMD()) == yesterday).Select(static mission => mission.iname)];
+    }
+
+    [Fact]
     public void A_clock_that_was_a_month_ahead_does_not_stop_the_guilds_day()
     {
         var today = Calendar.Now;
@@ -113,7 +128,7 @@ public class GuildTests : ClientTest
         Assert.Equal(EErrCode.Success, OutcomeOf("guild/leave"));
 
         var letters = Read<Json_MailPage>(Ask("mail", "\"page\":99,\"isPeriod\":0,\"isRead\":0")).mails.list;
-        Assert.Equal(["GUILD_RAID", "GUILD_WAR"], letters.Select(static mail => mail.msg).Where(static text => text.StartsWith("GUILD_", StringComparison.Ordinal)).Order());
+        Assert.Equal(["GUILD_MISSIONS", "GUILD_RAID", "GUILD_WAR"], letters.Select(static mail => mail.msg).Where(static text => text.StartsWith("GUILD_", StringComparison.Ordinal)).Order());
         Assert.Equal(0, Read<ReqGvGReward.Response>(Ask("gvg/reward")).status);
     }
 

@@ -181,8 +181,8 @@ internal static partial class GuildRoom
         foreach (var request in new FlowNode_Network[] { apply, approve, send }) request.Link(request.OnBackPinIndex, dialog.Exit("Refused"));
 
         var leaving = Part(dialog, out dialog.mLeaveObject);
-        dialog.mLeaveConfirmObject = Say(leaving, "Leave the guild? You can join another an hour later. A guild that is left empty is gone for good.");
-        dialog.mDontLeaveMessageObject = Say(leaving, "You are the master. If you leave, the guild goes to whoever has been in it longest.");
+        dialog.mLeaveConfirmObject = Say(leaving, "Leave the guild? You can join another an hour later. Rewards that wait for you here come by mail. A guild that is left empty is gone for good.");
+        dialog.mDontLeaveMessageObject = Say(leaving, "You are the master. If you leave, the guild goes to whoever has been in it longest. You can join another an hour later.");
         var hunt = Ui.Text(leaving, "The hunt is on: what you have done in it leaves with you.", TextLook.Secondary, Align.MiddleCenter).Hidden();
         leaving.Node<FlowNode_OnEnable>().Link("Enable - Output", leaving.Node<FlowNode_ReqRaidActive>().Ignores(FlowNode_ReqRaidActive.PIN_OUTPUT_RAID_INACTIVE))
             .Switches(FlowNode_ReqRaidActive.PIN_OUTPUT_RAID_ACTIVE, hunt, on: true);

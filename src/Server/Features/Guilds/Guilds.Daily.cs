@@ -115,13 +115,33 @@ internal static partial class Guilds
                 Call.Check(state.pts[0] >= row.ival, EErrCode.Guild_NotAchieveTrophy);
                 state.rewarded_at = state.ymd;
             }
-            var mission = new GuildTrophyParam();
-            mission.Deserialize(row);
-            call.Grant(new Json_Gift { gold = mission.Gold, coin = mission.Coin });
-            foreach (var (iname, num) in mission.Items) call.GrantItem(iname, num);
+            foreach (var gift in GiftsOf(row)) call.Grant(gift);
         }
         var data = call.Player.Data.Now;
         return new ReqGuildTrophyReward.Response { player = new() { exp = data.exp, gold = data.gold, coin = data.coin, stamina = call.Energy() } };
+    }
+
+    /// <summary>Only members can collect, so what the guild has finished goes to the letterbox of whoever leaves. It doesn't pay again in another guild today.</summary>
+    private static void SendFinished(Call call, Guild guild)
+    {
+        MirrorMissions(call, guild);
+        List<Json_Gift> due = [];
+        foreach (var row in World.GuildTrophy)
+        {
+            if (call.Player.LateGuildMissions.Remove(row.iname)) due.AddRange(GiftsOf(row));
+            if (call.Player.GuildMissions.Find(row.iname) is not { rewarded_at: 0 } today || today.pts[0] < row.ival) continue;
+            call.Player.GuildMissions.Change(row.iname)!.rewarded_at = today.ymd;
+            due.AddRange(GiftsOf(row));
+        }
+        if (due.Count > 0) call.Post("GUILD_MISSIONS", dated: false, [.. due]);
+    }
+
+    private static IEnumerable<Json_Gift> GiftsOf(JSON_TrophyParam row)
+    {
+        var mission = new GuildTrophyParam();
+        mission.Deserialize(row);
+        if (mission.Gold + mission.Coin > 0) yield return new() { gold = mission.Gold, coin = mission.Coin };
+        foreach (var (iname, num) in mission.Items) yield return new() { iname = iname, num = num };
     }
 
     /// <summary>Whether a player has been in the guild since before today.</summary>

@@ -171,6 +171,7 @@ internal static partial class Guilds
     {
         GuildRaids.SendLeft(call);
         GuildWars.SendLeft(call);
+        SendFinished(call, guild);
         var player = call.Player;
         guild.Members.Remove(player.Id);
         player.InGuild.Change().WasMadeMaster = false;
