@@ -1,3 +1,4 @@
+using Server.Calls;
 using static VIDA.Network;
 
 namespace Server.Tests;
@@ -23,6 +24,19 @@ public class GuestTests : SeasonedTest
         Assert.Equal(EErrCode.UnitRental_AlreadyJoin, OutcomeOf("unit/rental/exec", Sabet));
         Assert.Equal(EErrCode.UnSelectable, OutcomeOf("btl/com/req", $"'iname':'{Wish}','partyid':0"));
     }
+
+    [Fact]
+    public void A_guest_who_joins_in_another_way_still_has_its_tales_until_they_are_told()
+    {
+        Ask("test/draw", "\"unit\":\"UN_V2_SABET\"");
+        Assert.Null(Guest);
+        string battle = Ask("btl/com/req", $"\"iname\":\"{Wish}\",\"partyid\":0");
+        Assert.Equal(EErrCode.Success, OutcomeOf("btl/com/end", $"'btlid':{Read<Json_Battle>(battle).btlid},'btlendparam':{{'result':'win','missions':[1,1,1]}}"));
+        Assert.Equal(EErrCode.UnSelectable, OutcomeOf("btl/com/req", $"'iname':'{Wish}','partyid':0"));
+    }
+
+    [Answers("test/draw")]
+    internal static void Draw(Call call) => call.GrantUnit(call.Text("unit"));
 
     [Fact]
     public void A_guest_who_was_given_nothing_leaves_shards_as_a_thank_you()

@@ -55,6 +55,7 @@ internal static class GuestWindows
     {
         var card = Ui.Panel(area, Plate.Card, 12, 6).Named("Guest").Hidden();
         var progress = card.GameObject.Add<UnitRentalProgress>();
+        progress.Until = Ui.Text(card, "", TextLook.Small);
         var line = Ui.Line(card, 4);
         var (heart, full) = (GrowthParts.Heart(line, 20), Ui.Icon(line, Sign.Check, 20).Colored(Skin.Copper).Hidden());
         Ui.Text(line, "At home", TextLook.Small).Grow();
@@ -79,7 +80,9 @@ internal static class GuestWindows
         pins.Switches(UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_NOT_MAX, heart, on: true);
         pins.Link([UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_MAX, UnitRentalProgress.PIN_OUT_FAVOLIT_POINT_NOT_MAX], MarksTales(progress, progress.ButtonDetail));
         pins.Link(UnitRentalProgress.PIN_SHOW_HELP, screen.Popup(Help.Screen), "Create");
-        var tales = pins.Opens(UnitRentalProgress.PIN_SHOW_PANEL, Tales, "Agreed");
+        var tales = screen.Popup(Tales, "Agreed"); // the panel sleeps while somebody else is shown
+        screen.Pins().Link(UnitEnhanceV3.PIN_OUT_GUEST_TALES, tales, "Create");
+        pins.Link(UnitRentalProgress.PIN_SHOW_PANEL, tales, "Create");
         tales.Link("Agreed", screen.Node<FlowNode_RestoreMenu>(static n => n.RestorePoint = RestorePoints.UnitRentalQuest)).Raises("Out", UnitsRoom.Prepare);
         return progress;
     }
@@ -118,7 +121,7 @@ internal static class GuestWindows
     private static GameObject Stays() => Tells<UnitRentalAcquisitionWindow>("Here to stay", "has unpacked, and is one of the crew now.");
 
     [Tree("UI/Guests/Leaves")]
-    private static GameObject Leaves() => Tells<UnitRentalEndPeriodWindow>("Time to go", "has to travel on. What you lent comes back, and some shards stay here as a thank-you.");
+    private static GameObject Leaves() => Tells<UnitRentalEndPeriodWindow>("Time to go", "has to travel on. What it wears comes back, and some shards stay here as a thank-you.");
 
     [Tree("UI/Guests/LeftBehind")]
     private static GameObject LeftBehind()

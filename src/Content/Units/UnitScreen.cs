@@ -151,7 +151,7 @@ internal static class UnitScreen
         Ui.LevelLock(runes, UnlockTargets.Rune);
         screen.OnlyForOwn = [like.GameObject, runes.GameObject];
         screen.mExternalButton = Screens.Advice.Button(area, ExternalLinkButton.eDisplayType.Unit).Place(Align.LowerRight, -8, 68, 104, 52).Get<ExternalLinkButton>();
-        screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 112);
+        screen.GuestPanel = GuestWindows.Panel(screen, area).Place(Align.UpperLeft, 0, -112, 176, 136);
         screen.CharaQuestButton = Ui.Button(area, "", icon: Sign.Book).Named("Tales").Place(Align.UpperRight, -8, -60, 52, 52);
         screen.CharaQuestBadge = Ui.Waits(screen.CharaQuestButton);
         screen.ButtonMapEffectJob = Ui.Button(area, "", icon: Sign.Home).Named("Home grounds").Place(Align.UpperRight, -8, -120, 52, 52);

@@ -142,7 +142,7 @@ public class UnitManagementWindow : Screen
             case RestorePoints.UnitEvolution: screen.OnEvolutionButtonClick(); break;
             case RestorePoints.UnlockTobira: screen.OpenUnlockTobiraWindow(); break;
             case RestorePoints.EnhanceTobira: screen.TobiraUIActive(is_immediate: true); break;
-            case RestorePoints.UnitRentalQuest: screen.GuestPanel.OnClickDetail(); break;
+            case RestorePoints.UnitRentalQuest: screen.OpenGuestTales(); break;
             case RestorePoints.UnitCharacterQuest: screen.OnCharacterQuestOpen(); break;
         }
     }

@@ -74,6 +74,11 @@ public partial class UnitRentalParam
     public static UnitRentalParam? GetActiveUnitRentalParam() =>
         MasterParam.Current?.UnitRentalParams.Values.FirstOrDefault(param => param.IsWithinPeriod());
 
+    /// <summary>The visit on which a unit comes, also for whoever joined the crew in another way.</summary>
+    public static UnitRentalParam? OfUnit(string? unit) => MasterParam.Current?.UnitRentalParams.Values.FirstOrDefault(param => param.UnitId == unit);
+
+    public bool HasUntoldTale => UnitQuestInfo.Exists(static info => info.Quest is { } quest && quest.state != QuestStates.Cleared);
+
     public bool IsWithinPeriod() => BeginAt <= TimeManager.ServerTime && TimeManager.ServerTime <= EndAt;
 
     /// <summary>How much of the gauge so many points fill.</summary>
@@ -88,7 +93,7 @@ public partial class UnitRentalParam
     public static bool SendNotificationIsNeed(string unit_iname, int old_point, int new_point)
     {
         if (old_point >= new_point) return false;
-        if (GetActiveUnitRentalParam() is not { PtMax: > 0 } rental || rental.UnitId != unit_iname || rental.Notification is not { } notification) return false;
+        if ((OfLentUnit ?? GetActiveUnitRentalParam()) is not { PtMax: > 0 } rental || rental.UnitId != unit_iname || rental.Notification is not { } notification) return false;
         var before = old_point * 100 / rental.PtMax;
         var now = new_point * 100 / rental.PtMax;
         var sent = false;

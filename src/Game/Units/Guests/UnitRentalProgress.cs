@@ -16,6 +16,9 @@ public class UnitRentalProgress : Screen
 
     public VIDA_Button? ButtonHelp, ButtonDetail, ButtonReward;
 
+    /// <summary>The last day of the visit, unless that is far away.</summary>
+    public Label? Until;
+
     /// <summary>The handbook's page about guests. It opens unless a mission is shown with the guest that has a page of its own.</summary>
     public int HelpTopic;
 
@@ -49,6 +52,8 @@ public class UnitRentalProgress : Screen
     {
         if (Player.GetRentalUnit() is not { } unit || UnitRentalParam.GetActiveUnitRentalParam() is not { } visit) return;
         DataSource.Bind(GameObject, unit);
+        var end = (unit.UnitRentalParam ?? visit).EndAt;
+        GameUtility.SetText(Until, end < TimeManager.ServerTime.AddYears(1) ? LocalizedText.Get("sys.RENTAL_UNTIL", Written.Date(end)) : "");
         GameParameter.UpdateAll(GameObject);
         Fire(unit.RentalFavoritePoint < visit.PtMax ? PIN_OUT_FAVOLIT_POINT_NOT_MAX : PIN_OUT_FAVOLIT_POINT_MAX);
     }

@@ -1,6 +1,6 @@
 namespace VIDA;
 
-/// <summary>Lists the quests of the borrowed unit; its favour opens them one by one.</summary>
+/// <summary>Lists the quests of the borrowed unit; its favour opens them one by one. To whoever is one of the crew they are all open.</summary>
 [Pin(PIN_IN_REFRESH, "Switch list", PinTypes.Input, 0), Pin(PIN_OUT_SELECTED, "Quest chosen", PinTypes.Output, 1)]
 public class UnitRentalQuestWindow : Screen
 {
@@ -25,12 +25,16 @@ public class UnitRentalQuestWindow : Screen
 
     protected override void Start()
     {
-        CurrentUnit = GameManager.Instance.Player.GetRentalUnit();
-        RentalParam = CurrentUnit is null ? null : UnitRentalParam.GetParam(CurrentUnit.RentalIname);
+        var shown = Player.FindUnitDataByUniqueID(GlobalVars.SelectedUnitUniqueID);
+        RentalParam = shown is { IsRental: false } ? UnitRentalParam.OfUnit(shown.UnitID) : null;
+        CurrentUnit = RentalParam is null ? Player.GetRentalUnit() : shown;
+        RentalParam ??= UnitRentalParam.GetParam(CurrentUnit?.RentalIname);
         if (RentalParam is null) return;
         Refresh();
         GameParameter.UpdateAll(GameObject);
     }
+
+    private bool IsLocked(RentalQuestInfo entry) => CurrentUnit is { IsRental: true } guest && guest.RentalFavoritePoint < entry.Point;
 
     private void Refresh()
     {
@@ -41,7 +45,7 @@ public class UnitRentalQuestWindow : Screen
 
     private GameObject? Row(RentalQuestInfo entry, UnitData unit)
     {
-        var template = unit.RentalFavoritePoint < entry.Point ? QuestDisableItemTemplate : QuestItemTemplate;
+        var template = IsLocked(entry) ? QuestDisableItemTemplate : QuestItemTemplate;
         if (!template) return null;
         var row = Objects.Copy(template!);
         row.Transform.SetParent(QuestList, keepWorld: false);
@@ -58,9 +62,9 @@ public class UnitRentalQuestWindow : Screen
     private void Select(GameObject row)
     {
         if (DataSource.FindDataOfClass<QuestParam>(row, null) is not { } quest || RentalParam is null) return;
-        if (DataSource.FindDataOfClass<RentalQuestInfo>(row, null) is { } entry && CurrentUnit!.RentalFavoritePoint < entry.Point)
+        if (DataSource.FindDataOfClass<RentalQuestInfo>(row, null) is { } entry && IsLocked(entry))
         {
-            UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.UR_QUEST_LOCKED_MSG", CurrentUnit.UnitParam.name, RentalParam.PercentOf(entry.Point)), null);
+            UIUtility.NegativeSystemMessage("", LocalizedText.Get("sys.UR_QUEST_LOCKED_MSG", CurrentUnit!.UnitParam.name, RentalParam.PercentOf(entry.Point)), null);
             return;
         }
         GlobalVars.SelectedQuestID = quest.iname;

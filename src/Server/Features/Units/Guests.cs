@@ -69,12 +69,14 @@ internal static class Guests
 
     public static Json_Unit? Guest(PlayerState player) => player.Units.All.FirstOrDefault(static unit => unit.rental != 0);
 
-    /// <summary>Whether nobody has to like the player more before the quest can be played.</summary>
+    /// <summary>Whether nobody has to like the player more before the quest can be played. Whoever joined the crew in another way tells all, until it is told.</summary>
     public static bool Allows(Call call, JSON_QuestParam quest)
     {
         if (quest.type != (int)QuestTypes.UnitRental) return true;
-        return Guest(call.Player) is { } guest && VisitOf(guest) is { } visit
-            && Array.Find(visit.quest_infos, info => info.quest_id == quest.iname) is { } tale && FavourOf(call, guest, visit) >= tale.point;
+        if (Guest(call.Player) is { } guest && VisitOf(guest) is { } visit && Array.Find(visit.quest_infos, info => info.quest_id == quest.iname) is { } tale)
+            return FavourOf(call, guest, visit) >= tale.point;
+        return Array.Exists(Tables.World.Master.UnitRental, past =>
+            Array.Exists(past.quest_infos, info => info.quest_id == quest.iname) && call.Player.Owns(past.unit) && NextTale(call, past) is not null);
     }
 
     /// <summary>Somebody has been with the crew for a while, and has only one wish left.</summary>
@@ -99,7 +101,10 @@ internal static class Guests
 
     // The fondness waits at each tale until that has been played.
     private static int FavourOf(Call call, Json_Unit guest, JSON_UnitRentalParam visit) =>
-        Math.Min(guest.favpoint, Array.Find(visit.quest_infos, tale => call.Player.Quests.Find(tale.quest_id)?.t != (int)QuestStates.Cleared)?.point ?? visit.pt_max);
+        Math.Min(guest.favpoint, NextTale(call, visit)?.point ?? visit.pt_max);
+
+    private static JSON_UnitRentalParam.QuestInfo? NextTale(Call call, JSON_UnitRentalParam visit) =>
+        Array.Find(visit.quest_infos, tale => call.Player.Quests.Find(tale.quest_id)?.t != (int)QuestStates.Cleared);
 
     private static (Json_Unit, JSON_UnitRentalParam) Present(Call call)
     {

@@ -8,6 +8,9 @@ public partial class UnitEnhanceV3
     /// <summary>Nothing that lasts can be given to a guest.</summary>
     public GameObject[] OnlyForOwn = [];
 
+    /// <summary>What the unit tells as a guest, or has left to tell from a visit.</summary>
+    public void OpenGuestTales() => Fire(PIN_OUT_GUEST_TALES);
+
     private void ShowGuest()
     {
         foreach (var part in OnlyForOwn) part.SetActive(!Unit.IsRental);

@@ -12,11 +12,18 @@ public partial class UnitEnhanceV3
     /// <summary>A tale waits to be played.</summary>
     public GameObject CharaQuestBadge;
 
-    public void OnCharacterQuestOpen() => Run(ShowCharacterQuests());
+    /// <summary>Somebody who joined the crew before or during a visit still has its tales to tell.</summary>
+    private bool HasGuestTales => !Unit.IsRental && UnitRentalParam.OfUnit(Unit.UnitID) is { HasUntoldTale: true };
+
+    public void OnCharacterQuestOpen()
+    {
+        if (HasGuestTales) OpenGuestTales();
+        else Run(ShowCharacterQuests());
+    }
 
     private void UpdateCharaQuestButton()
     {
-        CharaQuestButton.GameObject.SetActive(!Unit.IsRental && Unit.IsOpenCharacterQuest());
+        CharaQuestButton.GameObject.SetActive(!Unit.IsRental && (Unit.IsOpenCharacterQuest() || HasGuestTales));
         CharaQuestBadge.SetActive(Unit.GetCurrentCharaEpisodeData() is { IsAvailable: true });
     }
 

@@ -30,6 +30,7 @@ namespace VIDA;
 [Pin(PIN_OUT_TOBIRA_MAX_SHOWN, "真理覚醒MAX 演出終了", PinTypes.Output)]
 [Pin(PIN_OUT_LEVEL_UP_SHOWN, "ユニットLVUP 演出終了", PinTypes.Output)]
 [Pin(PIN_OUT_TOBIRA_OPEN_SHOWN, "真理覚醒解放 演出終了", PinTypes.Output)]
+[Pin(PIN_OUT_GUEST_TALES, "Guest's tales", PinTypes.Output)]
 public partial class UnitEnhanceV3 : Screen
 {
     public const int PIN_OUT_STARTED = 1, PIN_OUT_OTHER_UNIT = 10, PIN_IN_CLOSE = 100, PIN_IN_VIEWER = 110;
@@ -38,7 +39,7 @@ public partial class UnitEnhanceV3 : Screen
     public const int PIN_IN_REFRESH_DETAIL = 401, PIN_OUT_TIPS = 500, PIN_IN_REBUILD = 550, PIN_OUT_HOME = 700;
     public const int PIN_IN_ARTIFACTS_CHANGED = 800, PIN_IN_CARDS_CHANGED = 810, PIN_IN_GO_RUNE = 901, PIN_OUT_RUNE = 902;
     public const int PIN_OUT_TRUTH_EQUIPMENT_SHOWN = 1100, PIN_OUT_TOBIRA_ENHANCE_SHOWN = 1101, PIN_OUT_TOBIRA_MAX_SHOWN = 1102;
-    public const int PIN_OUT_LEVEL_UP_SHOWN = 1103, PIN_OUT_TOBIRA_OPEN_SHOWN = 1104;
+    public const int PIN_OUT_LEVEL_UP_SHOWN = 1103, PIN_OUT_TOBIRA_OPEN_SHOWN = 1104, PIN_OUT_GUEST_TALES = 1200;
 
     private readonly List<long> mDirtyUnits = [];
     private long mCurrentUnitID;
