@@ -25,16 +25,20 @@ public class InterruptedBattleTests : ClientTest
 
     private Json_PlayerData Player => Read(Ask("login")).player;
 
-    /// <summary>Whoever can do neither is asked the same at each sign-in, and never gets home.</summary>
+    /// <summary>Whoever can do neither is asked the same at each sign-in, and never gets home. The question names no price in gold, gems or stamina.</summary>
     [Theory, MemberData(nameof(Starts))]
-    public void They_can_go_on_or_be_given_up(string path, string parameters)
+    public void They_can_go_on_or_be_given_up_and_cost_no_more_than_was_said(string path, string parameters)
     {
+        var before = Purse();
         Assert.Equal(EErrCode.Success, OutcomeOf(path, parameters));
         var player = Player;
         var kind = BattleKind.Of(QuestParam.ToQuestType(player.btltype));
         Assert.Equal(EErrCode.Success, OutcomeOf(kind.Resume(player.btlid, null!)));
         Assert.Equal(EErrCode.Success, OutcomeOf(kind.Abandon(player.btlid, null!)));
         Assert.Equal(0, Player.btlid);
+        Assert.Equal(before, Purse());
+
+        (int, int, int) Purse() => Player is var now ? (now.gold, now.coin.free + now.coin.paid, now.stamina.pt) : default;
     }
 
     [Fact]

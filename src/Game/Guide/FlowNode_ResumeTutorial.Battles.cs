@@ -44,7 +44,7 @@ public partial class FlowNode_ResumeTutorial
     private void AskToResume(BattleKind kind)
     {
         var (text, yes, no) = kind.ResumeQuestion;
-        UIUtility.ConfirmBox(LocalizedText.Get(text), _ => ActivateOutputLinks(yes), _ =>
+        UIUtility.ConfirmBox(LocalizedText.Get(text, LocalizedText.Get(kind.AbandonedNotice)), _ => ActivateOutputLinks(yes), _ =>
         {
             if (no is { } exit) ActivateOutputLinks(exit);
             else Abandon(GlobalVars.QuestType);

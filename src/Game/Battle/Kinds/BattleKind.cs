@@ -35,7 +35,10 @@ public abstract class BattleKind(params QuestTypes[] types)
     /// <summary>What the player is asked at the next sign-in after an interruption, and the exits of the node that asks. No exit gives the battle up at once.</summary>
     public virtual (string Text, int Yes, int? No) ResumeQuestion => ("sys.CONFIRM_RESUMEQUEST", FlowNode_ResumeTutorial.PIN_OUT_RESUME, null);
 
-    /// <summary>Says what leaving costs. None where the result stands already, so that nothing is lost.</summary>
+    /// <summary>Says there what giving it up costs.</summary>
+    public virtual string AbandonedNotice => "sys.ABANDONED_QUEST";
+
+    /// <summary>Says what leaving costs; what the player has spent on this battle is put into it. None where the result stands already, so that nothing is lost.</summary>
     public virtual string? LeaveQuestion => "sys.CONFIRM_GIVEUP";
 
     /// <summary>Whether what is picked up on the field becomes the player's.</summary>

@@ -8,6 +8,7 @@ internal sealed class GuildRaidBattle() : RaidBattle(QuestTypes.GuildRaid)
     public override PlayerPartyTypes Party => PlayerPartyTypes.GuildRaid;
     public override RestorePoints Room => RestorePoints.GuildRaid;
     public override string? LeaveQuestion => IsPractice ? "sys.CONFIRM_GIVEUP_PRACTICE" : "sys.CONFIRM_GIVEUP_GUILDRAID";
+    public override string AbandonedNotice => "sys.ABANDONED_GUILDRAID";
     public override bool MayStart => Guild is not null && GuildRaidManager.Instance?.CurrentBossInfo is not null;
     public override bool MayResume => Guild is { IsJoined: true };
     private static PlayerGuildData? Guild => GameManager.Instance.Player.PlayerGuild;

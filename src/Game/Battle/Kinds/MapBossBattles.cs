@@ -8,6 +8,7 @@ internal abstract class MapBossBattle(QuestTypes type) : BattleKind(type)
     public override PlayerPartyTypes Party => PlayerPartyTypes.Event;
     public override bool PaysSpoils => true;
     public override string? LeaveQuestion => "sys.CONFIRM_GIVEUP_BOSS";
+    public override string AbandonedNotice => "sys.ABANDONED_BOSS";
 
     public override WebAPI Abandon(long battle, ResponseCallback reply) => Ended(battle, BtlResultTypes.Retire, null, reply, null, null);
 

@@ -17,6 +17,7 @@ internal class RaidBattle : QuestBattle
     public override RestorePoints Room => RestorePoints.Raid;
     public override bool PaysSpoils => false;
     public override string? LeaveQuestion => "sys.CONFIRM_GIVEUP_RAID";
+    public override string AbandonedNotice => "sys.ABANDONED_RAID";
     public override bool MayStart => Boss is not null;
 
     private static RaidBossData? Boss => RaidManager.Instance?.GetSelectedRaidBoss();

@@ -8,6 +8,7 @@ internal sealed class TowerBattle() : BattleKind(QuestTypes.Tower)
     public override PlayerPartyTypes Party => PlayerPartyTypes.Tower;
     public override RestorePoints Room => RestorePoints.Tower;
     public override string? LeaveQuestion => "sys.CONFIRM_GIVEUP_TOWER";
+    public override string AbandonedNotice => "sys.ABANDONED_TOWER";
     public override (string Text, int Yes, int? No) ResumeQuestion => ("sys.CONFIRM_RESUMEQUEST", FlowNode_ResumeTutorial.PIN_OUT_RESUME_TOWER, null);
 
     private static GameManager Hub => GameManager.Instance;

@@ -8,6 +8,7 @@ internal sealed class WorldRaidBattle() : BattleKind(QuestTypes.WorldRaid)
     public override PlayerPartyTypes Party => PlayerPartyTypes.WorldRaid;
     public override RestorePoints Room => RestorePoints.WorldRaid;
     public override string? LeaveQuestion => "sys.CONFIRM_GIVEUP_WORLDRAID";
+    public override string AbandonedNotice => "sys.ABANDONED_WORLDRAID";
 
     public override WebAPI? Start(BattleChoice choice, ResponseCallback reply) => new ReqWorldRaidBtlReq(WorldRaidBossManager.GetCurrentBossInfo()?.BossId ?? "", reply);
     public override WebAPI Resume(long battle, ResponseCallback reply) => new ReqWorldRaidBtlResume(battle, reply);

@@ -53,7 +53,7 @@ public partial class InGameMenu : Screen
         {
             string? text = IsMeasuring ? "sys.CONFIRM_GIVEUP_AUTO_REPEAT_CHECK" : Scene is { CurrentQuest: not null } scene ? scene.Kind.LeaveQuestion : "sys.CONFIRM_GIVEUP";
             if (text is null) OnGiveUp(null);
-            else mGiveUpWindow = UIUtility.ConfirmBox(LocalizedText.Get(text), OnGiveUp, null);
+            else mGiveUpWindow = UIUtility.ConfirmBox(LocalizedText.Get(text, Spent()), OnGiveUp, null);
         }
     }
 
@@ -176,6 +176,15 @@ public partial class InGameMenu : Screen
         GameUtility.SetGameObjectActive(AutoMode_Parent, false);
         GameUtility.SetGameObjectActive(AutoMode_Treasure, false);
         GameUtility.SetGameObjectActive(AutoMode_Skill, false);
+    }
+
+    /// <summary>What the player has spent on this very battle, and doesn't get back.</summary>
+    private static string Spent()
+    {
+        int items = Scene?.Battle?.GetQuestRecord()?.used_items.Values.Sum() ?? 0;
+        int gold = Scene?.CurrentQuest?.type == QuestTypes.Ordeal ? GlobalVars.OrdealSupports?.Sum(static unit => unit?.GetCost() ?? 0) ?? 0
+            : GlobalVars.SelectedSupport.Get()?.GetCost() ?? 0;
+        return (items > 0 ? LocalizedText.Get("sys.LEAVING_USED", items) : "") + (gold > 0 ? LocalizedText.Get("sys.LEAVING_BORROWED", Written.Number(gold)) : "");
     }
 
     private void OnQuestEnd() => Activated(PINID_CLOSE_GIVEUP_WINDOW);
