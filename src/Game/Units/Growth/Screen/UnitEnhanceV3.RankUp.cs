@@ -59,7 +59,11 @@ public partial class UnitEnhanceV3
     private void OnJobRankUpClick(bool isAllIn)
     {
         if (isAllIn || !IsFullyEquipped) Popup.Open<UnitJobRankUpConfirm>(Prefab_IkkatsuEquip, this)?.Init(Unit, isAllIn, StartJobRankUp);
-        else if (Job.Rank < Job.GetJobRankCap(Unit)) JobCostConfirm.ConfirmClassChange(Unit, () => StartJobRankUp(Job.Rank + 1, false, false));
+        else if (Job.Rank >= Job.GetJobRankCap(Unit)) return;
+        else if (JobCostConfirm.ShineEnds(Job) is { Length: > 0 } shine) UIUtility.ConfirmBox(LocalizedText.Get("sys.UE_RANK_ASK", shine), _ => StepUp(), null);
+        else JobCostConfirm.ConfirmClassChange(Unit, StepUp);
+
+        void StepUp() => StartJobRankUp(Job.Rank + 1, false, false);
     }
 
     /// <param name="isEquips">The rank that is reached gets its equipment too.</param>

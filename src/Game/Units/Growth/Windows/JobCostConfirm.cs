@@ -24,7 +24,16 @@ public abstract class JobCostConfirm : Popup
     {
         if (unit.IsJobAvailable(unit.JobIndex)) accept();
         else if (unit.GetBaseJob(unit.CurrentJobId) is { } former)
-            UIUtility.ConfirmBox(LocalizedText.Get("sys.CONFIRM_CLASSCHANGE", former.Name, unit.CurrentJob!.Name), _ => accept(), null);
+            UIUtility.ConfirmBox(LocalizedText.Get("sys.CONFIRM_CLASSCHANGE", former.Name, unit.CurrentJob!.Name, former.Rank), _ => accept(), null);
+    }
+
+    /// <summary>Says that the shine on a job's equipment ends with its rank, and what comes back of the polish. Empty if nothing is polished.</summary>
+    public static string ShineEnds(JobData job)
+    {
+        if (!Array.Exists(job.Equips, static equip => equip.IsEquiped() && equip.Exp > 0)) return "";
+        var back = job.Equips.SelectMany(static equip => equip.GetReturnItemList() ?? []).GroupBy(static item => item.Param!.name, static item => item.Num);
+        string listed = string.Join(", ", back.Select(static item => $"{item.Sum()} × {item.Key}"));
+        return LocalizedText.Get("sys.UE_SHINE_ENDS") + (listed == "" ? "" : LocalizedText.Get("sys.UE_SHINE_BACK", listed));
     }
 
     protected void Offer(UnitData unit, string question, Dictionary<string, int>? consumed, int cost, Action accept)
@@ -33,7 +42,7 @@ public abstract class JobCostConfirm : Popup
         if (NeedEquipList.IsEnoughCommon() && Souls is { CommonItemParam: { } soul }) items = items.Append((soul, Souls.NeedPicec));
         ListItem.Repeat(items.Where(static stack => stack.Item != null), static (row, stack) => row.Show(stack.Item!, stack.Num));
         CommonListItem.RepeatFor(NeedEquipList);
-        AllEquipConfirm.Text = LocalizedText.Get(question);
+        AllEquipConfirm.Text = question;
         CostText.Text = Written.Number(cost);
         YesButton.Interactable = Player.Gold >= cost;
         NoGoldWarningText.SetActive(Player.Gold < cost);
@@ -68,7 +77,7 @@ public class UnitJobEquipConfirm : JobCostConfirm
         var (cost, fillable) = (0, new bool[job.Equips.Length]);
         Dictionary<string, int>? consumed = null;
         job.GetAllEquipOnly(unit, ref cost, ref consumed, ref fillable, NeedEquipList);
-        Offer(unit, "sys.UNIT_ALLEQUIP_ONLYCONFIRM", consumed, cost, accept);
+        Offer(unit, LocalizedText.Get("sys.UNIT_ALLEQUIP_ONLYCONFIRM"), consumed, cost, accept);
     }
 }
 
@@ -93,6 +102,7 @@ public class UnitJobRankUpConfirm : JobCostConfirm
             : target == job.Rank ? "sys.UNIT_ALLEQUIP_ONLYCONFIRM"
             : target > job.Rank + 1 ? "sys.UE_ALLEQUIP_FAR_CONFIRM"
             : "sys.UNIT_ALLEQUIP_CONFIRM";
-        Offer(unit, question, consumed, cost, () => accept(target, canMax || job.Rank == cap, NeedEquipList.IsEnoughCommon()));
+        string shine = target > job.Rank ? ShineEnds(job) : "";
+        Offer(unit, $"{LocalizedText.Get(question)} {shine}".TrimEnd(), consumed, cost, () => accept(target, canMax || job.Rank == cap, NeedEquipList.IsEnoughCommon()));
     }
 }
