@@ -23,6 +23,7 @@ internal static class ArtifactPopups
         news.GoInsps = [Ui.Text(line, "Something new came to hand.", TextLook.Heading).GameObject];
         news.GoLvUps = [Ui.Text(line, "Practice tells.", TextLook.Heading).GameObject];
         (news.Window, news.Ability) = (window.GameObject, Ability(window, 84));
+        news.Former = Ui.Text(window, "", TextLook.Strong, Align.MiddleCenter);
         news.NextBtn = Ui.Button(Ui.Footer(window), "sys.CMD_OK", ButtonKind.Yolk).Size(width: 220).GoesBack();
         var remains = result.Pins().Link(showOver, result.Node<FlowNode_IsRemainResultInspirationSkill>(), FlowNode_IsRemainResultInspirationSkill.PIN_IN_IS_EXIST);
         remains.Link(FlowNode_IsRemainResultInspirationSkill.PIN_OUT_YES, news.Pins(), ResultInspirationSkill.PIN_IN_START)

@@ -81,7 +81,10 @@ public partial class ArtifactWindow
         {
             if (artifact.InspirationSkillList?.ElementAtOrDefault(index) is { } skill)
             {
-                row.ShowSkill(skill, m_InspSkillIsResetMode, CostText(skill.InspSkillParam.GetResetCost()));
+                // A battle fills an empty slot first. Without one, what is fully learnt and in use makes way.
+                bool mayGo = skill.IsSet && skill.InspSkillParam.Derivation is { Count: > 0 } && artifact.InspirationSkillList.Count >= open;
+                row.ShowSkill(skill, m_InspSkillIsResetMode ? CostText(skill.InspSkillParam.GetResetCost())
+                    : LocalizedText.Get(mayGo && skill.Lv >= skill.InspSkillParam.LvCap ? "sys.ARTI_INSP_MAY_GO" : "sys.ARTI_INSP_LEVEL", skill.Lv, skill.InspSkillParam.LvCap), m_InspSkillIsResetMode);
                 Popup.Bind(row.Enhance, () => Choose(skill, OnSelectEnhanceInspSkill));
                 Popup.Bind(row.Equip, () => Choose(skill, OnSelectEquipInspSkill));
                 Popup.Bind(row.Reset, () => Choose(skill, OnSelectResetInspSkill));
@@ -146,10 +149,10 @@ public class InspSkillSlotRow : Component
 
     public VIDA_Button Enhance, Equip, Reset, Unlock;
 
-    public void ShowSkill(InspirationSkillData skill, bool isResetMode, string resetCost)
+    public void ShowSkill(InspirationSkillData skill, string detail, bool isResetMode)
     {
         var ability = skill.InspSkillParam.Ability!;
-        Row.Show(AssetPath.AbilityIcon(ability), ability.name, isResetMode ? resetCost : LocalizedText.Get("sys.ARTI_INSP_LEVEL", skill.Lv, skill.InspSkillParam.LvCap));
+        Row.Show(AssetPath.AbilityIcon(ability), ability.name, detail);
         Row.Mark!.SetActive(skill.IsSet);
         Enhance.Interactable = skill.Lv < skill.InspSkillParam.LvCap;
         Offer(isResetMode ? [Reset] : skill.IsSet ? [Enhance] : [Enhance, Equip]);

@@ -12,6 +12,9 @@ public class ResultInspirationSkill : Screen
     public GameObject Window;
     public GameObject[] GoInsps = [], GoLvUps = [];
     public GrowthRow Ability;
+
+    /// <summary>Names the skill that made way for a new one.</summary>
+    public Label Former;
     public VIDA_Button NextBtn;
 
     public static bool IsRemainEffect => Waiting.Count > 0;
@@ -32,6 +35,10 @@ public class ResultInspirationSkill : Screen
         DataSource.Bind(Window, next.Entry.mUnitData);
         DataSource.Bind(Window, next.Entry.mArtifactData);
         Ability.Show(next.Entry.mAbilityData);
+        var skill = next.Entry.mArtifactData.InspirationSkillList?.Find(skill => skill.AbilityData?.Param == next.Entry.mAbilityData.Param);
+        bool replaces = next.IsNew && skill?.InspSkillParam.Parent is { IsBase: false };
+        Former.GameObject.SetActive(replaces);
+        if (replaces) Former.Text = LocalizedText.Get("sys.ARTI_INSP_REPLACES", skill!.InspSkillParam.Parent!.Ability?.name);
         Window.SetActive(true);
         GameParameter.UpdateAll(Window);
     }
