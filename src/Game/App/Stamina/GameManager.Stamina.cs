@@ -28,7 +28,14 @@ public partial class GameManager
     public void OfferStaminaForCoins(bool staminaLacking)
     {
         string question = staminaLacking ? "sys.STAMINA_NOT_ENOUGH" : "sys.RESET_STAMINA";
-        UIUtility.ConfirmBox(LocalizedText.Get(question, mPlayer.GetStaminaRecoveryCost(), mMasterParam.FixParam.StaminaAdd, mPlayer.StaminaBuysLeft), _ => ContinueBuyStamina(), null);
+        UIUtility.ConfirmBox(StaminaQuestion(question), _ => ContinueBuyStamina(), null);
+    }
+
+    /// <summary>Names the price, and what of the stamina would be lost since the crew can't hold it.</summary>
+    public string StaminaQuestion(string text)
+    {
+        int add = mMasterParam.FixParam.StaminaAdd, lost = add - mPlayer.StaminaToGain(add);
+        return LocalizedText.Get(text, mPlayer.GetStaminaRecoveryCost(), add, mPlayer.StaminaBuysLeft, lost > 0 ? LocalizedText.Get("sys.STAMINA_SPILLS", lost) : "");
     }
 
     public IEnumerator StartBuyStaminaSequence2(PartyWindow2? window, bool forQuest = true)
@@ -110,10 +117,10 @@ public partial class GameManager
             else TellStaminaLimit();
             return;
         }
-        int price = mPlayer.GetStaminaRecoveryCost();
+        int price = mPlayer.GetStaminaRecoveryCost(), gained = mPlayer.StaminaToGain(mMasterParam.FixParam.StaminaAdd);
         if (Answer.Take<Json_PlayerDataAll>(www, body => mPlayer.Deserialize(body.player, PlayerData.EDeserializeFlags.Coin | PlayerData.EDeserializeFlags.Stamina)) is null) return;
         AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, price, "BuyStamina");
-        UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINARECOVERED", mMasterParam.FixParam.StaminaAdd), null);
+        UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINARECOVERED", gained), null);
         GlobalEvent.Invoke("REFRESH_COIN_STATUS", this);
     }
 }

@@ -44,7 +44,10 @@ public partial class ArtifactWindow
 
     private void OnKyokaItemSelect(GrowthRow row, ItemData item)
     {
-        if (item.Num > 0) RequestUseAddExpItem([item], row);
+        if (item.Num <= 0 || mCurrentArtifact is not { } artifact) return;
+        int room = artifact.GetGainExpCap() - artifact.Exp, value = item.Param!.value;
+        if (artifact.Lv >= artifact.LvCap || value <= room) RequestUseAddExpItem([item], row);
+        else UIUtility.ConfirmBox(LocalizedText.Get("sys.ARTI_EXP_OVERFLOW", Written.Number(value - room), Written.Number(value)), _ => RequestUseAddExpItem([item], row), null);
     }
 
     private void RequestUseAddExpItem(List<ItemData> items, GrowthRow? row)

@@ -117,6 +117,10 @@ public partial class PlayerData
     public long StaminaRecverySec => mStamina.interval;
     public long StaminaAt => mStamina.at;
     public int StaminaStockCap => Fix.StaminaStockCap;
+
+    /// <summary>How much of that stamina the crew can still hold.</summary>
+    public int StaminaToGain(int amount) => Math.Clamp(StaminaStockCap - Stamina, 0, amount);
+
     public int CaveStamina => mCaveStamina.val;
     public int CaveStaminaMax => mCaveStamina.valMax;
     public long CaveStaminaRecverySec => mCaveStamina.interval;

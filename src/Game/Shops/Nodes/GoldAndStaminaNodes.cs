@@ -96,16 +96,17 @@ public class FlowNode_BuyStamina : RequestNode<Json_PlayerDataAll>
     {
         if (pinID != 0 || Enabled) return;
         if (!Confirm) SendRequest();
-        else ConfirmBoxObj = UIUtility.ConfirmBox(LocalizedText.Get("sys.RESET_STAMINA", Player.GetStaminaRecoveryCost(), Fix.StaminaAdd, Player.StaminaBuysLeft), _ => SendRequest(), OnClose);
+        else ConfirmBoxObj = UIUtility.ConfirmBox(Hub.StaminaQuestion("sys.RESET_STAMINA"), _ => SendRequest(), OnClose);
     }
 
     protected override WebAPI Ask() => new ReqItemAddStmPaid(ResponseCallback);
 
     protected override void Take(Json_PlayerDataAll body)
     {
+        int gained = Player.StaminaToGain(Fix.StaminaAdd);
         Require(Player.Deserialize(body.player, EDeserializeFlags.Coin | EDeserializeFlags.Stamina));
         AnalyticsManager.TrackOriginalCurrencyUse(ESaleType.Coin, Player.GetStaminaRecoveryCost(getOldCost: true), "BuyStamina");
-        if (ShowResult) UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINARECOVERED", Fix.StaminaAdd), null);
+        if (ShowResult) UIUtility.SystemMessage(LocalizedText.Get("sys.STAMINARECOVERED", gained), null);
     }
 
     protected override Action On(EErrCode code) => code switch

@@ -15,6 +15,8 @@ public partial class UnitEnhanceV3
 
     public List<ItemData> TmpExpItems { get; private set; } = [];
 
+    private string CappedText => Unit.Rarity < Unit.GetRarityCap() || Unit.AwakeLv < Unit.GetAwakeLevelCap() ? "sys.LEVEL_CAPPED" : "sys.UE_FULLY_GROWN";
+
     private void InitKyokaPanel(UnitEnhancePanel page) => Popup.Bind(page.UnitLevelupButton, OnExpMaxOpen);
 
     private void RefreshExpItems(UnitEnhancePanel page)
@@ -58,12 +60,12 @@ public partial class UnitEnhanceV3
         if (!Unit.CheckGainExp())
         {
             EndHold();
-            Popup.Refuse("sys.LEVEL_CAPPED");
+            Popup.Refuse(CappedText);
         }
-        else if (!mayOverflow && Unit.GetGainExpCap() - Unit.Exp < item.Param!.value)
+        else if (!mayOverflow && Unit.GetGainExpCap() - Unit.Exp is var room && room < item.Param!.value)
         {
             EndHold();
-            UIUtility.ConfirmBox(LocalizedText.Get(ExpOverflowWarning), _ => OnExpItemClick(item, true), null);
+            UIUtility.ConfirmBox(LocalizedText.Get(ExpOverflowWarning, Written.Number(item.Param!.value - room), Written.Number(item.Param.value)), _ => OnExpItemClick(item, true), null);
         }
         else
         {
@@ -74,7 +76,7 @@ public partial class UnitEnhanceV3
 
     private void OnExpMaxOpen()
     {
-        if (!Unit.CheckGainExp()) Popup.Refuse("sys.LEVEL_CAPPED");
+        if (!Unit.CheckGainExp()) Popup.Refuse(CappedText);
         else Popup.Open<UnitLevelUpWindow>(UNIT_EXPMAX_UI_PATH, this)?.Init(Unit, TmpExpItems, OnUnitBulkLevelUp);
     }
 
