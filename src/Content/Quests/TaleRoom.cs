@@ -76,7 +76,7 @@ internal static class TaleRoom
         var row = Ui.Row<CharacterEpisodeItem>(Ui.List(page), 104).Named("Episode");
         var texts = Ui.Stack(row);
         Ui.Value(texts, ParameterTypes.QUEST_NAME, TextLook.Name);
-        row.conditionText = Ui.Text(texts, "", TextLook.Secondary);
+        (row.conditionText, row.StarsText) = (Ui.Text(texts, "", TextLook.Secondary), Ui.Text(texts, "", TextLook.Small));
         row.RewardTemplate = Things.Gift(Ui.Line(row, 6), 68).Hidden().GameObject;
         (row.Locked, row.Done, row.Onward) = (Ui.Icon(row, Sign.Lock, 30).GameObject, Ui.Icon(row, Sign.Check, 30).GameObject, Ui.Icon(row, Sign.Next, 30).GameObject);
         row.GameObject.Add<QuestLook>();

@@ -81,6 +81,9 @@ public class UnitCharacterQuestWindow : Screen
 public class CharacterEpisodeItem : Component
 {
     public Label? conditionText;
+
+    /// <summary>What the stars of an open episode ask for. It is told only once, so the player must know beforehand.</summary>
+    public Label? StarsText;
     public GameObject? Locked, Done, Onward, RewardTemplate;
 
     /// <param name="isOnce">It cannot be played again after it is won.</param>
@@ -92,6 +95,8 @@ public class CharacterEpisodeItem : Component
             before.Count > 0 ? LocalizedText.Get("sys.COLLABO_SKILL_QUEST_CONDITION", string.Join(",", before.Select(static other => other.name)))
             : !canPlay && !isDone ? LocalizedText.Get("sys.TALES_NEED_LEVEL", quest.EntryConditionCh?.ulvmin ?? 0)
             : quest.expr);
+        StarsText.OrNull()?.GameObject.SetActive(canPlay && isOnce);
+        GameUtility.SetText(StarsText, LocalizedText.Get("sys.TALES_STARS", string.Join(" · ", (quest.bonusObjective ?? []).Select(GameUtility.ComposeQuestBonusObjectiveText))));
         GameUtility.SetGameObjectActive(Done, isDone);
         GameUtility.SetGameObjectActive(Onward, canPlay);
         GameUtility.SetGameObjectActive(Locked, !canPlay && !isDone);
