@@ -174,7 +174,9 @@ public partial class QuestResult : Screen
                     break;
             }
         }
-        AcquiredUnitExp = [.. mUnits.Select(unit => QuestCampaignData.LessonOf(unit.UnitID, record.unitexp, running))];
+        if (PlayerData.CalcLevelFromExp(mResultData.StartExp) >= Hub.MasterParam.GetPlayerLevelCap()) record.playerexp = 0;
+        // Whoever is at a limit learns no more than there is room for.
+        AcquiredUnitExp = [.. mUnits.Select(unit => Math.Clamp(unit.GetGainExpCap() - unit.Exp, 0, QuestCampaignData.LessonOf(unit.UnitID, record.unitexp, running)))];
     }
 
     /// <summary>Long lists of missions scroll.</summary>

@@ -42,6 +42,8 @@ public partial class RaidResultWindow : Screen
     private int[] AcquiredUnitExp = [];
     private bool mExpSkipElement;
 
+    private static bool IsPlayerAtTop => PlayerData.CalcLevelFromExp(GlobalVars.PlayerExpOld) >= Hub.MasterParam.GetPlayerLevelCap();
+
     /// <summary>Opens the window and waits until the player has closed it.</summary>
     /// <param name="ways">Where it leads besides back.</param>
     public static IEnumerator Show(ResultButtonType ways = ResultButtonType.OkOnly)
@@ -108,8 +110,8 @@ public partial class RaidResultWindow : Screen
         UnitListItem.Repeat(mRaidResult.members);
         ResultTemplate.Repeat(mRaidResult.results, static (row, run) => row.Show(run));
         GameUtility.SetText(TxtGainGoldVal, Written.Signed(mRaidResult.gold));
-        GameUtility.SetText(TxtPlayerExpVal, Written.Signed(mRaidResult.pexp));
-        GameUtility.SetText(TxtUnitExpVal, Written.Signed(mRaidResult.uexp));
+        GameUtility.SetText(TxtPlayerExpVal, Written.Signed(IsPlayerAtTop ? 0 : mRaidResult.pexp));
+        GameUtility.SetText(TxtUnitExpVal, Written.Signed(mRaidResult.members.Exists(static unit => unit.CheckGainExp()) ? mRaidResult.uexp : 0));
         ShowPlayer(GlobalVars.PlayerExpOld);
         ShowWays();
     }
@@ -137,8 +139,7 @@ public partial class RaidResultWindow : Screen
 
     private IEnumerator GainPlayerExpAnimation()
     {
-        bool isTop = PlayerData.CalcLevelFromExp(GlobalVars.PlayerExpOld) >= Hub.MasterParam.GetPlayerLevelCap();
-        if (!isTop) yield return Count(mRaidResult.pexp, (_, counted) => ShowPlayer(GlobalVars.PlayerExpOld + counted));
+        if (!IsPlayerAtTop) yield return Count(mRaidResult.pexp, (_, counted) => ShowPlayer(GlobalVars.PlayerExpOld + counted));
         Fire(200);
     }
 
