@@ -99,7 +99,7 @@ internal static partial class WarRoom
         Band(window);
         window.NodeNameText = Ui.Text(window, "", TextLook.Name);
         GuardList(window, window);
-        Ui.Text(window, "They stand here until they are beaten, and heal each night. Until then, they can’t go anywhere else.", TextLook.Secondary);
+        Ui.Text(window, "They stand here until they are beaten, and heal each night. Until then, they can’t fight anywhere else in this war.", TextLook.Secondary);
         var footer = Ui.Footer(window);
         Ui.Value(footer, GVG_DEFENSE_UNITMIN, TextLook.Strong).Grow();
         window.DefenseSetButton = Onward(footer, "Post a guard").Leaves(window, "Post").WhyNot("There is no room for another party.");

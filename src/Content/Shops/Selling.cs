@@ -141,13 +141,15 @@ internal static class Selling
     private static GameObject Confirm(ESaleType money, ParameterTypes sum)
     {
         var window = Ui.Dialog<ShopSellConfirmWindow>("SellConfirm", WindowSize.Medium);
-        Ui.Header(window, "sys.MARKET_SELL_ASK");
+        bool isTrade = money == ESaleType.PiecePoint;
+        Ui.Header(window, isTrade ? "sys.MARKET_TRADE_ASK" : "sys.MARKET_SELL_ASK");
         var list = Ui.List(window, 5, new(92), 12);
         (window.ItemLayoutParent, window.ItemTemplate) = (list.Content, Kit.Things.Item(list, 92).GameObject);
         window.TxtCaution = Ui.Text(window, "sys.MARKET_SELL_RARE", TextLook.Strong, Align.MiddleCenter);
         window.TxtCaution.Color = Skin.Iron;
+        if (isTrade) Ui.Text(window, "sys.MARKET_TRADE_LOSES", TextLook.Strong, Align.MiddleCenter);
         Sum(window, money, sum).ChildAlign = Align.MiddleCenter;
-        Till.Choice(window, "sys.MARKET_SELL").Leads(window.Exit("Yes"));
+        Till.Choice(window, isTrade ? "sys.MARKET_TRADE_IN" : "sys.MARKET_SELL").Leads(window.Exit("Yes"));
         return window.GameObject;
     }
 

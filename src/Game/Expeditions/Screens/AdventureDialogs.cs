@@ -66,13 +66,20 @@ public class AdventureCommonWindow : Screen
     public static string ReductionText(TimeSpan time) => LocalizedText.Get("sys.ADVENTURE_QUEST_SAVETIME_ITEM_HOURS", (int)time.TotalHours) +
         (time.Minutes > 0 ? LocalizedText.Get("sys.ADVENTURE_QUEST_SAVETIME_ITEM_MINUTES", time.Minutes) : "");
 
+    /// <summary>No more can be saved than is left.</summary>
+    private static string SavedText(TimeSpan reduction, AdventureData? party)
+    {
+        var left = party is null ? reduction : TimeSpan.FromMinutes(Math.Ceiling((party.EndTime - TimeManager.ServerTime).TotalMinutes));
+        return left >= reduction ? ReductionText(reduction) : left.Hours > 0 ? ReductionText(left) : LocalizedText.Get("sys.ADVENTURE_QUEST_SAVETIME_ITEM_MINUTES", Math.Max(left.Minutes, 1)).Trim();
+    }
+
     protected override void Start()
     {
         if (AdventureManager.Instance is not { } manager) return;
         switch ((WindowType)SVBWindow.m_List.GetInt(SVB_ADVENTURE_TYPE))
         {
             case WindowType.CHECK_SAVE_ITEM when manager.AdvTimeReduceItem is { } item:
-                Say("SAVETIME_ITEM", asks: true, item.ItemParam!.name, ReductionText(item.ReduceMin));
+                Say("SAVETIME_ITEM", asks: true, item.ItemParam!.name, SavedText(item.ReduceMin, manager.CurrentAdvData));
                 break;
             case WindowType.ADVENTURE_START: Say("START", asks: false, manager.CurrentAdvData!.AreaParam!.AreaName); break;
             case WindowType.ADVENTURE_END_ADD_AREA: Say("ADD_AREA", asks: false, SVBWindow.m_List.GetString(SVB_ADVENTURE_ADD_AREA_NAME) ?? ""); break;

@@ -40,7 +40,9 @@ public class RuneDisassemblyWindow : Popup
                 Choose([]);
                 break;
             case INPUT_RUNE_EXEC:
-                UIUtility.ConfirmBox(LocalizedText.Get("sys.RUNE_DISASSEMBLY_MESSAGE", mRuneDatas.Count, TotalZeny), _ =>
+                int grown = mRuneDatas.Count(static rune => rune.Rune is { enforce: > 0 });
+                string loss = grown > 0 ? LocalizedText.Get("sys.RUNE_DISASSEMBLY_GROWN", grown) : "";
+                UIUtility.ConfirmBox(LocalizedText.Get("sys.RUNE_DISASSEMBLY_MESSAGE", mRuneDatas.Count, TotalZeny, loss), _ =>
                 {
                     FlowNode_ReqRuneDisassembly.SetTarget(mRuneDatas);
                     Fire(OUTPUT_NETWORK_START_EXEC);
