@@ -1,4 +1,5 @@
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
@@ -21,22 +22,25 @@ public sealed class GameServer : IAsyncDisposable
     private const int MostConnections = 2000;
 
     private readonly WebApplication host;
+    private readonly Endpoint endpoint;
     private readonly Database database;
     private readonly AccountBook accounts;
     private readonly PlayerBook players;
-    private readonly HostKey? key;
     private readonly CancellationTokenSource closing = new();
     private readonly Task copying;
 
-    private GameServer(WebApplication host, Database database, AccountBook accounts, PlayerBook players, HostKey? key, ServerOptions options)
+    private WebApplication? door;
+    private HostKey? key;
+
+    private GameServer(WebApplication host, Endpoint endpoint, Database database, AccountBook accounts, PlayerBook players, ServerOptions options)
     {
         this.host = host;
+        this.endpoint = endpoint;
         this.database = database;
         this.accounts = accounts;
         this.players = players;
-        this.key = key;
         Options = options;
-        Address = AddressBy(Uri.UriSchemeHttp) + "/";
+        Address = AddressOf(host) + "/";
         copying = Task.Run(() => SaveCopies.Keep(options.Database, closing.Token));
     }
 
@@ -48,41 +52,56 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>What friends need to come in.</summary>
     /// <param name="name">The name or number under which they reach this machine.</param>
     public Invitation Invite(string name) =>
-        (key ?? throw new InvalidOperationException("It isn't open to friends.")).Invite(name, new Uri(AddressBy(Uri.UriSchemeHttps)).Port);
+        (key ?? throw new InvalidOperationException("It isn't open to friends.")).Invite(name, new Uri(AddressOf(door!)).Port);
 
     public static async Task<GameServer> Start(ServerOptions? options = null)
     {
         options ??= new ServerOptions();
-        var key = options.FriendsPort is null ? null : HostKey.In(Path.GetDirectoryName(options.Database)!);
         var database = new Database(options.Database);
         var accounts = new AccountBook(database, options);
         var players = new PlayerBook(database);
         var endpoint = new Endpoint(options, Routes.All, database, accounts, players, new RoomService());
-
-        // It would watch the folder that the game was started in, with all below it, for settings that there are none of.
-        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { Args = ["--hostBuilder:reloadConfigOnChange=false"] });
-        builder.Logging.ClearProviders();
-        if (!options.OwnsProcess) builder.Services.AddSingleton<IHostLifetime, Lodger>();
-        builder.WebHost.ConfigureKestrel(kestrel =>
-        {
-            kestrel.Listen(options.Listen, options.Port);
-            if (options.FriendsPort is { } friends) new Door(key!).Open(kestrel, friends);
-            kestrel.AddServerHeader = false;
-            Frugal(kestrel.Limits);
-        });
-        var host = builder.Build();
-        host.UseWebSockets();
-        host.Run(endpoint.Answer);
+        GameServer server;
         try
         {
-            await host.StartAsync().ConfigureAwait(false);
+            var host = await Listen(endpoint, options, kestrel => kestrel.Listen(options.Listen, options.Port)).ConfigureAwait(false);
+            server = new GameServer(host, endpoint, database, accounts, players, options);
         }
         catch
         {
             database.Dispose(); // whoever frees the port may try again
             throw;
         }
-        return new GameServer(host, database, accounts, players, key, options);
+        if (options.FriendsPort is not { } port) return server;
+        try
+        {
+            await server.LetFriendsIn(port).ConfigureAwait(false);
+        }
+        catch
+        {
+            await server.DisposeAsync().ConfigureAwait(false);
+            throw;
+        }
+        return server;
+    }
+
+    /// <summary>Opens the door for friends elsewhere, if it isn't open yet. It closes with the server.</summary>
+    /// <param name="port">0 takes a free one.</param>
+    /// <exception cref="NoWayException">The player can do something about it.</exception>
+    public async Task LetFriendsIn(int port)
+    {
+        if (door is not null) return;
+        var made = HostKey.In(Path.GetDirectoryName(Options.Database)!);
+        try
+        {
+            door = await Listen(endpoint, Options, kestrel => new Door(made).Open(kestrel, port)).ConfigureAwait(false);
+        }
+        catch (IOException e) when (e.InnerException is AddressInUseException)
+        {
+            made.Dispose();
+            throw new NoWayException("HOST_PORT_TAKEN", e, port);
+        }
+        (key, Options.FriendsPort) = (made, port);
     }
 
     /// <summary>
@@ -120,8 +139,12 @@ public sealed class GameServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        await host.StopAsync().ConfigureAwait(false);
-        await host.DisposeAsync().ConfigureAwait(false);
+        foreach (var listener in new[] { door, host })
+        {
+            if (listener is null) continue;
+            await listener.StopAsync().ConfigureAwait(false);
+            await listener.DisposeAsync().ConfigureAwait(false);
+        }
         await closing.CancelAsync().ConfigureAwait(false);
         await copying.ConfigureAwait(false);
         closing.Dispose();
@@ -129,8 +152,34 @@ public sealed class GameServer : IAsyncDisposable
         key?.Dispose();
     }
 
-    private string AddressBy(string scheme) =>
-        host.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First(address => address.StartsWith(scheme + ":", StringComparison.Ordinal));
+    private static string AddressOf(WebApplication listener) => listener.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
+
+    private static async Task<WebApplication> Listen(Endpoint endpoint, ServerOptions options, Action<KestrelServerOptions> where)
+    {
+        // It would watch the folder that the game was started in, with all below it, for settings that there are none of.
+        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { Args = ["--hostBuilder:reloadConfigOnChange=false"] });
+        builder.Logging.ClearProviders();
+        if (!options.OwnsProcess) builder.Services.AddSingleton<IHostLifetime, Lodger>();
+        builder.WebHost.ConfigureKestrel(kestrel =>
+        {
+            where(kestrel);
+            kestrel.AddServerHeader = false;
+            Frugal(kestrel.Limits);
+        });
+        var listener = builder.Build();
+        listener.UseWebSockets();
+        listener.Run(endpoint.Answer);
+        try
+        {
+            await listener.StartAsync().ConfigureAwait(false);
+        }
+        catch
+        {
+            await listener.DisposeAsync().ConfigureAwait(false);
+            throw;
+        }
+        return listener;
+    }
 
     /// <summary>Whoever connects costs little until it is known who they are, and those who dawdle are let go.</summary>
     private static void Frugal(KestrelServerLimits limits)

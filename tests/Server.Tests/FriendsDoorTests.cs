@@ -99,6 +99,26 @@ public sealed class FriendsDoorTests : IDisposable
         Assert.Contains($"\"host_ap\":\"{passage.Address}\"", (await answer.Content.ReadAsStringAsync()).Replace("\\/", "/")); // and is told to stay on it
     }
 
+    [Fact]
+    public async Task A_host_may_let_friends_in_while_the_game_runs()
+    {
+        var line = Invitation;
+        await server.DisposeAsync();
+        server = await GameServer.Start(new ServerOptions { Database = Path.Combine(folder, "server.db") });
+        await Assert.ThrowsAsync<NoWayException>(() => Passage.Open(line));
+        using (var other = new TcpListener(IPAddress.IPv6Any, line.Port))
+        {
+            other.Start();
+            Assert.Contains($"{line.Port}", (await Assert.ThrowsAsync<NoWayException>(() => server.LetFriendsIn(line.Port))).Message);
+        }
+        Assert.True(server.Options.IsPrivate);
+
+        await server.LetFriendsIn(line.Port);
+
+        Assert.Equal(line.Line, Invitation.Line);
+        (await Passage.Open(line)).Dispose();
+    }
+
     [Theory]
     [InlineData("deleted")]
     [InlineData("damaged")]
