@@ -37,7 +37,6 @@ internal static class Friends
         if (!Invitation.TryRead(LocalServer.Other, out var invitation)) return;
         string folder = Path.Combine(Folder, invitation.Folder);
         (Paths.Persistent, Paths.Cache) = (SavesIn(folder), Path.Combine(folder, "cache"));
-        VIDA.Network.IsAtFriends = true;
     }
 
     /// <summary>A link that somebody follows while they play at a friend's leads to a room there.</summary>
@@ -47,18 +46,45 @@ internal static class Friends
 
     private static string SavesIn(string folder) => Path.Combine(folder, "save");
 
+    /// <summary>Has the button in the game do what "host" does from the start.</summary>
+    /// <param name="port">0 takes a free one.</param>
+    public static void MayBeLetIn(GameServer? server, int port = UsualPort) => FlowNode_LetFriendsIn.Opens = server is null ? null : () =>
+    {
+        if (!AreWelcome && (LogMonitor.IsWanted || SocialPage.IsWanted)) return Notice.Words("HOST_SWITCHES"); // friends could use them, too
+        try
+        {
+            Task.Run(() => server.LetFriendsIn(port)).GetAwaiter().GetResult();
+        }
+        catch (NoWayException trouble)
+        {
+            return trouble.Message;
+        }
+        LayLine(server);
+        VIDA.Network.Hosting = Hosting.Open;
+        return Told;
+    };
+
+    /// <summary>What to do with the line. That without an address of the player's own leads to a number that only their network knows.</summary>
+    private static string Told => Notice.Words("HOST_OPEN") + (place == "" ? Notice.Words("HOST_NEAR") : "");
+
     /// <summary>Gives the player the line to send. Not everybody has a console, so it also lies on the clipboard.</summary>
-    public static void Tell(GameServer server)
+    private static void LayLine(GameServer server)
     {
         string line = server.Invite(place == "" ? OwnAddress() : new Uri("https://" + place).DnsSafeHost).Line;
         Console.WriteLine(line);
         Application.Clipboard = line;
+    }
+
+    /// <summary>Tells who has said "host" of the line, as soon as there is a screen for it.</summary>
+    public static void Tell(GameServer server)
+    {
+        LayLine(server);
         bool told = false;
         GameLoop.On(Phase.Input, () =>
         {
             if (told || SceneManager.ActiveScene != "Title") return;
             told = true;
-            EmbedSystemMessage.Create(Notice.Words("HOST_OPEN"), null);
+            EmbedSystemMessage.Create(Told, null);
         });
     }
 

@@ -1,6 +1,5 @@
 using System.Data.Common;
 using System.Text;
-using Microsoft.AspNetCore.Connections;
 using Server;
 using Server.Hosting;
 using Vrn.App;
@@ -66,6 +65,7 @@ internal sealed class LocalServer : IDisposable
     /// <exception cref="NoWayException">The player can do something about it.</exception>
     public void Connect()
     {
+        VIDA.Network.Hosting = starting is null ? VIDA.Hosting.AtFriends : options.FriendsPort is null ? VIDA.Hosting.Alone : VIDA.Hosting.Open;
         string address = FindAddress();
         if (Own is { } own) WayHome.Find(own);
         Resources.Lay("appserveraddr", new TextAsset { Bytes = Encoding.UTF8.GetBytes(address) });
@@ -75,14 +75,7 @@ internal sealed class LocalServer : IDisposable
 
     private string FindAddress()
     {
-        try
-        {
-            if (starting is not null) return starting.GetAwaiter().GetResult().Address;
-        }
-        catch (IOException e) when (e.InnerException is AddressInUseException && options.FriendsPort is { } port)
-        {
-            throw new NoWayException("HOST_PORT_TAKEN", e, port);
-        }
+        if (starting is not null) return starting.GetAwaiter().GetResult().Address;
         if (Invitation.TryRead(Other, out var invitation)) return (passage = Task.Run(() => Passage.Open(invitation)).GetAwaiter().GetResult()).Address;
         if (Uri.TryCreate(Other, UriKind.Absolute, out var here) && here.Scheme == Uri.UriSchemeHttp && here.IsLoopback) return Other;
         throw new NoWayException("JOIN_NO_LINE");

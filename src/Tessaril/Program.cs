@@ -190,6 +190,7 @@ static int Play(GameWindow window, LocalServer server)
             result = 1;
             return;
         }
+        Friends.MayBeLetIn(server.Own);
         if (Friends.AreWelcome && server.Own is { } own) Friends.Tell(own);
         if (SceneManager.LoadAsync("Boot") is null) Notice.ShowIncomplete();
     }

@@ -45,6 +45,7 @@ internal sealed partial class Visit
             case "follow": UrlScheme.Instance.ParamString = Meet().Split(' ')[^1]; break; // the link that the partner has copied
             case "paste": UrlScheme.Instance.ParamString = Application.Clipboard.Split(' ')[^1]; break; // the player's own
             case "network": SocialLogin.Service = new SocialPage(); break; // players may sign in through one from here on
+            case "hosted": Host(Enum.Parse<Hosting>(what)); break; // from here on, rooms are as they are on such a server
             case "lack": Lack(what); break; // what was downloaded into that folder
             case "drop": PhotonManager.Instance.Disconnect(); break;
             case "aside": Act(() => GameLoop.Pause(true)); break; // the window is put away
@@ -148,6 +149,8 @@ internal sealed partial class Visit
         });
         (visitor.Patience, visitor.Breath) = before;
     }
+
+    private void Host(Hosting by) => (VIDA.Network.Hosting, server.Options.FriendsPort) = (by, by == Hosting.Alone ? null : 0);
 
     private static VIDA.Calendar Calendar => (VIDA.Calendar)VIDA.TimeManager.Device;
 

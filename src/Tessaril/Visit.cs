@@ -78,6 +78,8 @@ internal sealed partial class Visit(LocalServer server, GameWindow? window, stri
         if (folder is not null) Directory.CreateDirectory(folder);
         Application.IsPlaying = true;
         server.Connect();
+        Friends.MayBeLetIn(server.Own, port: 0);
+        if (lines.Any(InvitesPartner)) VIDA.Network.Hosting = Hosting.Open; // also to those who come on this machine
         if (!string.IsNullOrEmpty(language)) GameUtility.Config_Language = language;
         return new Visit(server, window, folder, costs) { ShowsLanguage = folder is not null && !string.IsNullOrEmpty(language) }.Follow(Path.GetFileName(file), lines);
     }

@@ -124,8 +124,11 @@ public class StoreTests : ClientTest
     }
 
     [Fact]
-    public void One_shelf_is_for_those_who_keep_an_address()
+    public void One_shelf_is_for_those_who_keep_an_address_where_one_leads_somewhere()
     {
+        Assert.Equal(EErrCode.Success, Buy("regular.loan"));
+        Calendar.Ahead += TimeSpan.FromDays(31);
+        Server.Options.FriendsPort = 0;
         Assert.Equal(EErrCode.ProductCantPurchase, Buy("regular.loan"));
         var hub = GameManager.Instance;
         OutcomeOf("auth/email/register", $"'device_id':'{hub.DeviceId}','secret_key':'{hub.SecretKey}','email':'tilda@hill.example','password':'longer than this'");

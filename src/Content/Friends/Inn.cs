@@ -66,7 +66,8 @@ internal static class InnRoom
         Ui.Picture(keeper, Ref.To<Texture2D>("PortraitsM/colm")).Cover(8, 8, 8, 8);
         Ui.Image(keeper, Skin.Piece("portrait_line")).Cover();
         Ui.Text(counter, "Come in, come in. Mind the step; it moves.", TextLook.Secondary, Align.MiddleCenter);
-        var code = Ui.Line(Ui.Panel(counter, Plate.Inset, 10), 8);
+        inn.LetsFriendsIn(Ui.Line(counter).Only(Hosting.Alone)).Grow();
+        var code = Ui.Line(Ui.Panel(counter, Plate.Inset, 10).Only(Hosting.WithOthers), 8);
         Pair(Ui.Stack(code), "Your code").Shows(GLOBAL_PLAYER_FRIENDCODE);
         var copy = inn.Node<FlowNode_CopyFriendID>();
         Ui.Button(code, "Copy", size: ButtonSize.Small).Leads(copy);
@@ -140,12 +141,13 @@ internal static class InnRoom
     {
         Ui.Space(page);
         Ui.Text(page, "Whom are you looking for?", TextLook.Name, Align.MiddleCenter);
-        Ui.Text(page, "Type a friend’s code, or the first three letters of a name.", TextLook.Secondary, Align.MiddleCenter);
+        Ui.Text(page, "Type a friend’s code, or the first three letters of a name.", TextLook.Secondary, Align.MiddleCenter).Only(Hosting.WithOthers);
+        Ui.Text(page, "Type the first three letters of a neighbour’s name.", TextLook.Secondary, Align.MiddleCenter).Only(Hosting.Alone);
         var find = inn.Node<FlowNode_FindFriend>();
-        var sought = Ui.Field(Ui.Line(page, align: Align.MiddleCenter), "A name or a code", 14).Named("Sought").Size(width: 420);
+        var sought = Ui.Field(Ui.Line(page, align: Align.MiddleCenter), "…", 14).Named("Sought").Size(width: 420);
         find.InputFieldFriendID = sought;
         var buttons = Ui.Footer(page);
-        Ui.Button(buttons, "By code").Size(width: 200).Leads(find, FlowNode_FindFriend.ByCode).Sends(sought);
+        Ui.Button(buttons, "By code").Only(Hosting.WithOthers).Size(width: 200).Leads(find, FlowNode_FindFriend.ByCode).Sends(sought);
         Onward(buttons, "By name").Leads(find, FlowNode_FindFriend.ByName).Sends(sought);
         Ui.Space(page);
         var first = Ui.Line(page, 8, Align.MiddleCenter);
@@ -154,7 +156,7 @@ internal static class InnRoom
         Ui.Value(first, FIRST_FRIEND_COUNT, TextLook.Number).OutOf().Shows(FIRST_FRIEND_MAX);
         var invite = inn.Node<FlowNode_InviteFriend>();
         invite.Link(inn.Message("sys.ROOM_LINK_COPIED"));
-        Ui.Button(Ui.Line(page, align: Align.MiddleCenter), "Invite somebody", size: ButtonSize.Small, icon: Sign.Link).Leads(invite, "Whatsapp");
+        Ui.Button(Ui.Line(page, align: Align.MiddleCenter).Only(Hosting.Operated), "Invite somebody", size: ButtonSize.Small, icon: Sign.Link).Leads(invite, "Whatsapp");
         Ui.Space(page);
         var found = find.Link(FlowNode_FindFriend.Found, inn.Node<FlowNode_FoundFriends>());
         found.Opens("One", Profiles.Found).Link("Destroyed", load, 2);

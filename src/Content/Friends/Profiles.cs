@@ -99,7 +99,7 @@ internal static class Profiles
         Pair(facts, "Level").Shows(FRIEND_LEVEL);
         Pair(Ui.Line(facts).Shows(GUILD_OTHER_TOGGLE_ON), "Guild", TextLook.Strong).Shows(GUILD_OTHER_NAME);
         Pair(facts, "Seen", TextLook.Strong).Shows(FRIEND_LASTLOGIN);
-        Pair(facts, "Code", TextLook.Strong).Shows(FRIEND_FRIENDCODE);
+        Pair(Ui.Line(facts).Only(Hosting.WithOthers), "Code", TextLook.Strong).Shows(FRIEND_FRIENDCODE);
         var lent = Ui.Panel(window, Plate.Inset, 14, 6);
         Ui.Text(lent, "Lends", TextLook.Secondary);
         foreach (var place in Lending.Places(lent.GameObject.Add<SupportSettingRootWindow>().Key("element_window"), 92))
@@ -151,7 +151,7 @@ internal static class Profiles
         free.Link("Success", window.Exit("Closed"));
         Ui.Button(block, "Block", ButtonKind.Danger).Size(width: 180).Key("btn_block_on").Leads(question, "Open");
         Ui.Button(block, "Unblock").Size(width: 180).Key("btn_block_off").Leads(free);
-        Ui.Button(block, "Report").Leads(window.Popup(Contact.Report), "Create");
+        Ui.Button(block, "Report").Only(Hosting.Operated).Leads(window.Popup(Contact.Report), "Create");
         Parting(window, friend).Key("btn_block_friend_remove");
         Befriending(window, friend).Key("btn_block_friend_add");
     }

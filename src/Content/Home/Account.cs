@@ -1,9 +1,10 @@
+using Content.Friends;
 using Content.Guilds;
 using Pref = VIDA.FlowNode_SetThirdPartyDataCollectionPref;
 
 namespace Content.Home;
 
-/// <summary>The player's account: the number that support asks for, two ways to another machine, and what is kept and told.</summary>
+/// <summary>The player's account: the number that support asks for, the ways to another machine, and what is kept and told.</summary>
 internal static class Account
 {
     [Tree("UI/Account")]
@@ -11,13 +12,19 @@ internal static class Account
     {
         var window = Ui.Dialog<RectTransform>("Account");
         Ui.Header(window, "Your account", exit: "Closed");
-        var who = Ui.Line(window);
+        var who = Ui.Line(window).Only(Hosting.Operated);
         Ui.Text(who, "Your number for support", TextLook.Secondary);
         var number = Ui.Text(who, "", TextLook.Number).Named("Number").Grow().Shows(ParameterTypes.GLOBAL_PLAYER_OKYAKUSAMACODE2, 1);
         Copies(window, who, number, "sys.ACCOUNT_NUMBER_COPIED");
 
-        var moving = Ui.Panel(window, Plate.Inset, 16);
+        var home = Ui.Panel(window, Plate.Inset, 16).Only(Hosting.AtHome);
+        Ui.Text(home, "Take your crew to another computer", TextLook.Heading);
+        Ui.Text(home, "sys.ACCOUNT_FOLDER", TextLook.Secondary);
+        Folder(window, home);
+
+        var moving = Ui.Panel(window, Plate.Inset, 16).Only(Hosting.WithOthers);
         Ui.Text(moving, "Play on another computer", TextLook.Heading);
+        Ui.Text(moving, "sys.ACCOUNT_JOINS_FIRST", TextLook.Secondary).Only(Hosting.Open | Hosting.AtFriends);
         var ways = Ui.Line(moving);
         Door(ways, "With a passcode", ButtonKind.Cobalt, Passcode);
         TellsOfAddress(window, moving, Door(ways, "With a password", ButtonKind.Cobalt, Password));
@@ -38,7 +45,7 @@ internal static class Account
         var footer = Ui.Footer(window);
         foreach (var (name, page) in new[] { ("Terms", "terms"), ("What is kept", "privacy-policy") })
             Ui.Button(footer, name, ButtonKind.Cobalt).Grow().Leads(PageOf(window, name, page), "Create");
-        Door(footer, "Ask for help", ButtonKind.Cobalt, Support);
+        Ui.Button(footer, "Ask for help", ButtonKind.Cobalt).Grow().Only(Hosting.Operated).Leads(window.Popup(Support), "Create");
         return window.GameObject;
 
         FlowNode_GUI Door(EngineObject line, string name, ButtonKind kind, Func<GameObject> leadsTo)
@@ -93,19 +100,24 @@ internal static class Account
         var moved = window.Message("title.BRING_DONE");
         moved.Link("Done", window.Exit("Moved"));
 
-        Ui.Text(window, "title.BRING_BY_CODE", TextLook.Secondary);
-        var line = Ui.Line(window);
+        var home = Ui.Stack(window).Only(Hosting.AtHome);
+        Ui.Text(home, "title.BRING_FOLDER", TextLook.Secondary);
+        Folder(window, home);
+
+        var codes = Ui.Stack(window).Only(Hosting.WithOthers);
+        Ui.Text(codes, "title.BRING_BY_CODE", TextLook.Secondary);
+        var line = Ui.Line(codes);
         var code = Ui.Field(line, "title.BRING_CODE", 12).Named("Code").Id("BRINGCREW_CODE").Grow();
         var exchange = window.Node<FlowNode_ReqHikkoshi>(static n => n.HikkoshiCodeInputFieldID = "BRINGCREW_CODE");
         Ui.Button(line, "title.BRING_GO", ButtonKind.Yolk).Named("UseCode").Leads(exchange, "Request").Sends(code);
         exchange.Link("Success", moved);
 
-        Ui.Text(window, "title.BRING_BY_PASSWORD", TextLook.Secondary);
-        Ui.Text(window, "", TextLook.Small).Shows(ParameterTypes.GLOBAL_PLAYER_TITLENAME);
-        var node = Credentials(window, "title.BRING_GO", FlowNode_VrnChainData.PIN_ADD_USER, moved);
+        Ui.Text(codes, "title.BRING_BY_PASSWORD", TextLook.Secondary);
+        Ui.Text(codes, "", TextLook.Small).Shows(ParameterTypes.GLOBAL_PLAYER_TITLENAME);
+        var node = Credentials(window, codes, "title.BRING_GO", FlowNode_VrnChainData.PIN_ADD_USER, moved);
         node.Link([FlowNode_VrnChainData.PIN_CHN_EMAIL, FlowNode_VrnChainData.PIN_CHN_MISSING], window.Message("title.BRING_WRONG"));
 
-        var social = Ui.Line(window).Named("Social");
+        var social = Ui.Line(codes).Named("Social");
         social.GameObject.Add<SocialOnly>();
         Ui.Text(social, "title.BRING_BY_NETWORK", TextLook.Secondary).Grow();
         SocialAccount(window, social).Link("Register FB To Device", window.Message("title.BRING_NOBODY"));
@@ -134,7 +146,7 @@ internal static class Account
         Ui.Text(window, "Whoever knows this address and this password can play your crew on any computer. A new pair replaces the old one.");
         var kept = window.Message("sys.ACCOUNT_PASSWORD_KEPT");
         kept.Link("Done", window.Exit("Closed"));
-        var node = Credentials(window, "Save", FlowNode_VrnChainData.PIN_REGISTER, kept);
+        var node = Credentials(window, window, "Save", FlowNode_VrnChainData.PIN_REGISTER, kept);
         node.Link(FlowNode_VrnChainData.PIN_REG_EMAIL, window.Message("sys.ACCOUNT_ODD_ADDRESS"));
         node.Link(FlowNode_VrnChainData.PIN_REG_PASSWORD, window.Message("sys.ACCOUNT_SHORT_PASSWORD"));
         node.Link(FlowNode_VrnChainData.PIN_REG_DUPLICATE, window.Message("sys.ACCOUNT_TAKEN_ADDRESS"));
@@ -182,12 +194,12 @@ internal static class Account
     }
 
     /// <summary>Fields for address and password, and the button that sends them. Nothing else can be pressed until the answer is there.</summary>
-    private static FlowNode_VrnChainData Credentials(RectTransform window, string button, int way, FlowNode done)
+    private static FlowNode_VrnChainData Credentials(RectTransform window, Component parent, string button, int way, FlowNode done)
     {
-        var (address, password) = (Ui.Field(window, "sys.ACCOUNT_ADDRESS", 100).Named("Address"), Ui.Field(window, "sys.ACCOUNT_PASSWORD", 100).Named("Password"));
+        var (address, password) = (Ui.Field(parent, "sys.ACCOUNT_ADDRESS", 100).Named("Address"), Ui.Field(parent, "sys.ACCOUNT_PASSWORD", 100).Named("Password"));
         (address.ContentType, password.ContentType) = (FieldContent.Email, FieldContent.Password);
         var node = window.Node<FlowNode_VrnChainData>(n => (n.okyakusama_code_txt, n.pass_txt) = (address.Label, password.Label));
-        var send = Ui.Button(Ui.Footer(window), button, ButtonKind.Yolk).Named("Send").Size(width: 220).Leads(node, way).WhyNot("sys.ACCOUNT_INCOMPLETE");
+        var send = Ui.Button(Ui.Footer(parent), button, ButtonKind.Yolk).Named("Send").Size(width: 220).Leads(node, way).WhyNot("sys.ACCOUNT_INCOMPLETE");
         password.Sender = send;
         var complete = send.GameObject.Add<CharacterLimitButton>();
         complete.target_button = send;
@@ -200,6 +212,15 @@ internal static class Account
         node.Link(FlowNode_VrnChainData.PIN_SUCCESS, done);
         node.Link(FlowNode_VrnChainData.PIN_FAILED, window.Message("sys.ACCOUNT_FAILED"));
         return node;
+    }
+
+    /// <summary>Where the crew lies on this machine, and where it belongs on another one.</summary>
+    private static void Folder(Component window, Component parent)
+    {
+        var line = Ui.Line(parent);
+        var folder = Ui.Text(line, "", TextLook.Strong).Named("Folder").Grow();
+        folder.GameObject.Add<SaveFolder>();
+        Copies(window, line, folder, "sys.ACCOUNT_FOLDER_COPIED");
     }
 
     private static void Copies(Component window, EngineObject line, Label text, string told)

@@ -1,3 +1,4 @@
+using Content.Friends;
 using Content.Guide;
 using Content.Translation;
 
@@ -100,14 +101,19 @@ internal static class Options
     private static void AddCompany(ConfigWindow window, ColumnLayout page)
     {
         window.ToggleChatState = Ui.Toggle(page, "Chat with other players").Named("Chat");
-        window.MultiInvitationFlag = Ui.Toggle(page, "Friends may call you to play");
-        Ui.Text(page, "What they read beside your name", TextLook.Secondary);
-        window.MultiInvitationComment = Ui.Field(page, "A few words", 20).Named("Motto");
-        var code = Line(page, "Friend code");
+        window.AwaitsFriends(page, "Friends elsewhere can’t come here yet.");
+        var friends = Ui.Stack(page).Only(Hosting.WithOthers);
+        window.MultiInvitationFlag = Ui.Toggle(friends, "Friends may call you to play");
+        Ui.Text(friends, "What they read beside your name", TextLook.Secondary);
+        window.MultiInvitationComment = Ui.Field(friends, "A few words", 20).Named("Motto");
+        var code = Line(friends, "Friend code");
         Ui.Value(code, ParameterTypes.GLOBAL_PLAYER_FRIENDCODE, TextLook.Number).Grow();
         var copy = window.Node<FlowNode_CopyFriendID>();
         Ui.Button(code, "Copy", size: ButtonSize.Small).Leads(copy);
         copy.Link(window.Message("sys.INN_CODE_COPIED"));
+        var way = Ui.Line(friends).Only(Hosting.Open);
+        Ui.Text(way, "Friends elsewhere need a line to come here.", TextLook.Secondary).Grow();
+        window.CopiesLine(way, "Copy the line", ButtonSize.Small);
     }
 
     /// <returns>What goes on once the player has chosen another language.</returns>

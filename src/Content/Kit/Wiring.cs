@@ -17,6 +17,13 @@ public static class Wiring
     public static FlowNode_ToggleGameObject Switches(this FlowNode from, PinRef output, Component part, bool on) =>
         from.Link(output, from.Node<FlowNode_ToggleGameObject>(n => n.Target = part.GameObject), on ? "Enable" : "Disable");
 
+    /// <summary>Shows a part only where it works. What else shows or hides something belongs on another object.</summary>
+    public static T Only<T>(this T part, Hosting where) where T : Component
+    {
+        part.GameObject.Add<OnlyWhere>().Works = where;
+        return part;
+    }
+
     /// <summary>Begins a room in which units wear outfits of their own.</summary>
     public static FlowNode AtDressedStart(this Component on, FlowNode next) => on.Node<FlowNode_Startup>().Dressed(default, next);
 

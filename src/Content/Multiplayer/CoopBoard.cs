@@ -1,3 +1,4 @@
+using Content.Friends;
 using Content.Guilds;
 using Content.Home;
 using static Content.Guilds.GuildParts;
@@ -111,8 +112,10 @@ internal static partial class CoopBoard
         Ui.Text(Ui.Bubble(nobody).Place(Align.MiddleRight, 0, 40, 290, 170), "Nobody is waiting just now. Open a room of your own: the neighbours will fill any empty seat, for a little gold.");
         var invite = nobody.Node<FlowNode_LineInvitation>();
         invite.Link(nobody.Message("sys.ROOM_LINK_COPIED"));
-        Ui.Button(nobody, "Invite somebody", icon: Sign.Link).Place(Align.MiddleRight, -30, -90, 230, 50).Leads(invite);
-        var foot = Ui.Line(panel);
+        Ui.Button(nobody, "Invite somebody", icon: Sign.Link).Place(Align.MiddleRight, -30, -90, 230, 50).Only(Hosting.Operated).Leads(invite);
+        nobody.CopiesLine(nobody, "Invite somebody").Place(Align.MiddleRight, -30, -90, 230, 50);
+        nobody.LetsFriendsIn(nobody).Place(Align.MiddleRight, -30, -90, 230, 50).Only(Hosting.Alone);
+        var foot = Ui.Line(panel).Only(Hosting.WithOthers);
         var number = Ui.Field(foot, "Number of a locked room", 5).Named("RoomNumber").Grow();
         Ui.Button(foot, "Join", ButtonKind.Cobalt).Named("Knock").Click(ByNumber).Sends(number);
         return (rooms, nobody.GameObject, number, (opening, places));

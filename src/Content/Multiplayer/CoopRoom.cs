@@ -49,10 +49,11 @@ internal static class CoopRoom
         Chat.Talk.Marked(Ui.Button(head, "", icon: Sign.Chat).Named("Talk").Click(Chat.Talk.Opening));
         var copy = screen.Node<FlowNode_MP_SendLINE>();
         copy.Link(screen.Message("sys.ROOM_LINK_COPIED"));
-        Ui.Button(head, "Link", icon: Sign.Link).Leads(copy, FlowNode_MP_SendLINE.PIN_IN_SEND).Shows(MULTI_I_AM_ROOM_OWNER);
-        Ui.Button(head, "Call friends", icon: Sign.Heart).Leads(screen.Popup(Invitations.Sending), "Create").Shows(MULTI_I_AM_ROOM_OWNER);
-        Ui.Button(head, "Unlock", icon: Sign.Lock).Click(screen.Own(Unlock)).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 2);
-        Ui.Button(head, "Lock", icon: Sign.Lock).Click(screen.Own(Lock)).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 3);
+        var others = Ui.Line(head).Only(Hosting.WithOthers);
+        Ui.Button(others, "Link", icon: Sign.Link).Leads(copy, FlowNode_MP_SendLINE.PIN_IN_SEND).Shows(MULTI_I_AM_ROOM_OWNER);
+        Ui.Button(others, "Call friends", icon: Sign.Heart).Leads(screen.Popup(Invitations.Sending), "Create").Shows(MULTI_I_AM_ROOM_OWNER);
+        Ui.Button(others, "Unlock", icon: Sign.Lock).Click(screen.Own(Unlock)).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 2);
+        Ui.Button(others, "Lock", icon: Sign.Lock).Click(screen.Own(Lock)).Shows(MULTI_CURRENT_ROOM_IS_LOCKED, 3);
 
         var seats = Ui.Line(all, 16, Align.MiddleCenter).Size(height: 380).GameObject.Add<RoomPlayerList>();
         (seats.Root, seats.ItemTemplate) = (screen.GameObject, Seat(seats, isTower));

@@ -102,7 +102,7 @@ internal static class Invitations
         var (waiting, earlier) = (Ui.Stack(window, 8).Grow(1, 1), Ui.Stack(window, 8).Grow(1, 1));
 
         var list = Ui.List(waiting);
-        Ui.Empty(list, "Nobody waits for you just now. You can open a room of your own under “Together”, and call your friends.");
+        Ui.Empty(list, "Nobody waits for you just now. You can open a room of your own under “Together”.");
         var call = Ui.Row<SerializeValueBehaviour>(list, 104).Named("Call");
         InnRoom.Who(call);
         var words = Ui.Stack(call);
@@ -121,6 +121,7 @@ internal static class Invitations
         Pair(who, "Level").Key("lv");
         Ui.Text(Ui.Stack(past), "", TextLook.Strong).Key("quest_name");
         Ui.Text(past, "", TextLook.Secondary, Align.MiddleRight).Size(width: 110).Key("time");
+        top.AwaitsFriends(window, "Friends elsewhere can’t call you yet.");
         host.m_ReceiveWindowParam = new()
         {
             window = window.GameObject, tabActive = waiting.GameObject, tabLog = earlier.GameObject, activeList = call.Hidden(), logList = past.Hidden(),

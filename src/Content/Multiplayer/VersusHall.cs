@@ -1,4 +1,5 @@
 using Content.Arena;
+using Content.Friends;
 using Content.Home;
 using static Content.Multiplayer.CoopBoard;
 using static Content.Guilds.GuildParts;
@@ -46,7 +47,8 @@ internal static class VersusHall
         Ui.Button(party, "Places", icon: Sign.Target).Click(Place);
         hours.FreeBtn = Ui.Button(Ui.Line(left), "Find an opponent", ButtonKind.Yolk, ButtonSize.Main, Sign.Sword).Grow().Click(Find);
         Ui.Text(left, "With a friend", TextLook.Heading);
-        var friend = Ui.Line(left);
+        screen.AwaitsFriends(left, "Nobody from elsewhere can come here yet.");
+        var friend = Ui.Line(Ui.Stack(left).Only(Hosting.WithOthers));
         Ui.Button(friend, "Open a room", ButtonKind.Cobalt).Click(Invite);
         var number = Ui.Field(friend, "Or their room’s number", 5).Named("RoomNumber").Grow();
         Ui.Button(friend, "Join", ButtonKind.Cobalt).Named("Knock").Click(Knock).Sends(number);
@@ -79,7 +81,7 @@ internal static class VersusHall
         Trio(row, 64);
         var draft = Ui.Line(right);
         Ui.Button(draft, "Draft a crew", ButtonKind.Cobalt, icon: Sign.Swap).Grow().Click(Draft).ClosesWith(BlockedFeatures.DRAFT_MATCH);
-        var withFriend = Ui.Button(draft, "Draft with a friend", ButtonKind.Cobalt).Grow().Click(InviteToDraft).ClosesWith(BlockedFeatures.DRAFT_MATCH);
+        var withFriend = Ui.Button(Ui.Line(draft).Grow().Only(Hosting.WithOthers), "Draft with a friend", ButtonKind.Cobalt).Grow().Click(InviteToDraft).ClosesWith(BlockedFeatures.DRAFT_MATCH);
         Ui.Button(draft, "", icon: Sign.Book).Named("Decks").Leads(root.Popup(DraftScreens.Decks), "Create");
         var practice = view.GameObject.Add<VersusCpuInfo>();
         (practice.ItemTemplate, practice.MapInfo, practice.PartyInfo) = (Chosen(row), ground.GameObject, party.GameObject);

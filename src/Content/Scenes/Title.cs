@@ -22,7 +22,7 @@ internal static class Title
         BringsCrew(canvas);
         Ui.Button(foot, "title.LEAVE", icon: Sign.Back).Named("Leave").GoesBack().Click("TITLE_LEAVE");
         Ui.Text(canvas, "", TextLook.Strong).Place(Align.UpperLeft, 72, -306, 600, 28).Shows(ParameterTypes.GLOBAL_PLAYER_WELCOMENAME).Color = Skin.Ink;
-        var code = Ui.Text(canvas, "", TextLook.Strong, Align.MiddleRight).Place(Align.UpperRight, -28, -20, 500, 30).Shows(ParameterTypes.GLOBAL_PLAYER_OKYAKUSAMACODE);
+        var code = Ui.Text(canvas, "", TextLook.Strong, Align.MiddleRight).Place(Align.UpperRight, -28, -20, 500, 30).Shows(ParameterTypes.GLOBAL_PLAYER_OKYAKUSAMACODE).Only(Hosting.Operated);
         (code.Color, code.Outline) = (Color.White, new Outline(Skin.Ink, 2));
 
         SignIn(canvas);

@@ -45,8 +45,9 @@ internal static partial class CrewTowerRoom
         Ui.Empty(view, "Nobody is on the stairs just now. Open a room of your own, and hire a helper.");
 
         var foot = Ui.Line(window);
-        var number = Ui.Field(foot, "Number of a locked room", 5).Named("CrewRoomNumber").Grow();
-        Ui.Button(foot, "Join", ButtonKind.Cobalt).Named("Knock").Click("CREWTOWER_KNOCK").Sends(number);
+        var locked = Ui.Line(foot).Grow().Only(Hosting.WithOthers);
+        var number = Ui.Field(locked, "Number of a locked room", 5).Named("CrewRoomNumber").Grow();
+        Ui.Button(locked, "Join", ButtonKind.Cobalt).Named("Knock").Click("CREWTOWER_KNOCK").Sends(number);
         Ui.Button(foot, "Look again", icon: Sign.Swap).Click("CREWTOWER_AGAIN");
         window.Node<FlowNode_MP_OnEndEditRoomID>(n => n.Target = number);
         window.Event("CREWTOWER_KNOCK").Link(window.Exit("Known"));

@@ -41,3 +41,10 @@ public sealed class FlowDefinitionSearchKeyAttribute(Type type) : Attribute
 {
     public Type ObjType { get; } = type;
 }
+
+/// <summary>What the node does reaches somebody only on servers of these kinds. No screen may offer it elsewhere.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class ReachesOnly(Hosting works) : Attribute
+{
+    public Hosting Works { get; } = works;
+}

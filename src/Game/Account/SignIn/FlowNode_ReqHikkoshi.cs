@@ -27,6 +27,7 @@ public abstract class AccountMoveNode<TAnswer> : RequestNode<TAnswer> where TAns
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "RequestDravo", PinTypes.Input, 1)]
 [Pin(2, "Success", PinTypes.Output, 2)]
+[ReachesOnly(Hosting.WithOthers)]
 public class FlowNode_ReqHikkoshi : AccountMoveNode<JSON_Migrate>
 {
     public enum API
@@ -68,6 +69,7 @@ public class FlowNode_ReqHikkoshi : AccountMoveNode<JSON_Migrate>
 [NodeType("Network/orvauth_passcode", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0)]
 [Pin(1, "Success", PinTypes.Output, 1)]
+[ReachesOnly(Hosting.WithOthers)]
 public class FlowNode_ReqHikkoshiCode : RequestNode<JSON_PassCode>
 {
     public Label HikkoshiCodeText;

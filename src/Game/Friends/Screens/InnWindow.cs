@@ -53,6 +53,7 @@ public class FriendFoundWindow : Component
 [NodeType("System/ClipBoard/CopyFriendID")]
 [Pin(0, "コピー", PinTypes.Input)]
 [Pin(1, "成功", PinTypes.Output)]
+[ReachesOnly(Hosting.WithOthers)]
 public class FlowNode_CopyFriendID : FlowNode
 {
     public override void OnActivate(int pinID)
@@ -73,6 +74,7 @@ public class FlowNode_CopyFriendID : FlowNode
 [Pin(1, "Line", PinTypes.Input)]
 [Pin(2, "Twitter", PinTypes.Input)]
 [Pin(10, "Success", PinTypes.Output)]
+[ReachesOnly(Hosting.Operated)]
 public class FlowNode_InviteFriend : FlowNode
 {
     public string WhatsappAddress = "", TwitterAddress = "";

@@ -12,6 +12,7 @@ public class ReqRankMatchReport(string id, string subject, string message, strin
 [Pin(1, "Start", PinTypes.Input)]
 [Pin(2, "Success", PinTypes.Output)]
 [Pin(3, "Failure", PinTypes.Output)]
+[ReachesOnly(Hosting.Operated)]
 public abstract class FlowNode_Contact : RequestNode<object>
 {
     public Label messageSubject, messageBody, email;

@@ -6,6 +6,7 @@ namespace VIDA;
 /// <summary>Lays an invitation to the player's room on the clipboard. Whoever follows its link comes straight in.</summary>
 [NodeType("MultiPlay/Line/SendLINE")]
 [Pin(PIN_IN_SEND, "Send", Input), Pin(PIN_IN_SEND_VERSUS, "Send Versus", Input), Pin(PIN_OUT_SENT, "Sent", Output)]
+[ReachesOnly(Hosting.WithOthers)]
 public class FlowNode_MP_SendLINE : FlowNode
 {
     public const int PIN_IN_SEND = 1, PIN_IN_SEND_VERSUS = 2, PIN_OUT_SENT = 11;
@@ -27,6 +28,7 @@ public class FlowNode_MP_SendLINE : FlowNode
 /// <summary>Lays a word about the game itself on the clipboard.</summary>
 [NodeType("LINE/Invitation")]
 [Pin(100, "Send", Input), Pin(200, "Send Done", Output)]
+[ReachesOnly(Hosting.Operated)]
 public class FlowNode_LineInvitation : FlowNode
 {
     public override void OnActivate(int pinID)

@@ -202,8 +202,21 @@ public sealed partial class Network : MonoSingleton<Network>
         else CriticalSection.Leave(CriticalSections.Network);
     }
 
-    /// <summary>The server is part of a friend's game, which may be closed at any time.</summary>
-    public static bool IsAtFriends { get; set; }
+    /// <summary>The program around the client says so before that starts.</summary>
+    public static Hosting Hosting
+    {
+        get;
+        set
+        {
+            field = value;
+            HostingChanged?.Invoke();
+        }
+    } = Hosting.Operated;
+
+    /// <summary>The player has let friends in.</summary>
+    public static event Action? HostingChanged;
+
+    internal static bool IsAtFriends => Hosting == Hosting.AtFriends;
 
     internal static string Unreached => LocalizedText.Get(IsAtFriends ? "embed.FRIEND_AWAY" : "embed.NETWORKERR");
 

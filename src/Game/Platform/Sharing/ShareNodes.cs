@@ -24,7 +24,8 @@ public class FlowNode_ShareScreenshot : FlowNodePersistent
     private IEnumerator Share(bool withPicture)
     {
         isProcessing = true;
-        string text = (Words.OrNull()?.Text ?? LocalizedText.Get("sys.SHARE_MESSAGE")) + "\n" + LocalizedText.Get("sys.SHARE_URL");
+        string text = Words.OrNull()?.Text ?? LocalizedText.Get("sys.SHARE_MESSAGE");
+        if (Network.Hosting == Hosting.Operated) text += "\n" + LocalizedText.Get("sys.SHARE_URL") + (withPicture ? "" : "?pid=User_invite&c=Others"); // else there is no site
         string? file = null;
         if (withPicture)
         {
@@ -33,7 +34,7 @@ public class FlowNode_ShareScreenshot : FlowNodePersistent
             while (capture.isCapturing) yield return null;
             file = Save(capture.Image);
         }
-        ShareSheet.Service.Send(withPicture ? text : text + "?pid=User_invite&c=Others", file, subject: LocalizedText.Get("sys.SHARE_SUBJECT"));
+        ShareSheet.Service.Send(text, file, subject: LocalizedText.Get("sys.SHARE_SUBJECT"));
         isProcessing = false;
         ActivateOutputLinks(10);
     }

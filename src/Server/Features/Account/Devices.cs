@@ -113,8 +113,11 @@ internal static class Devices
     [Answers("achieve/auth")]
     public static object LinkStatus(Call call) => new
     {
-        auth_status = (int)(call.Accounts.HasEmail(call.Who.Player) ? ReqDravoAuth.eAuthStatus.Synchronized : ReqDravoAuth.eAuthStatus.NotSynchronized), auth_url = "",
+        auth_status = (int)(IsRegular(call) ? ReqDravoAuth.eAuthStatus.Synchronized : ReqDravoAuth.eAuthStatus.NotSynchronized), auth_url = "",
     };
+
+    /// <summary>Keeps an address with the crew, or has the server for themselves: there an address would lead nowhere.</summary>
+    public static bool IsRegular(Call call) => call.Options.IsPrivate || call.Accounts.HasEmail(call.Who.Player);
 
     /// <summary>Makes sure that address and password will do for that player.</summary>
     public static void Seal(Call call, string device, long player, Refusal badAddress, Refusal badPassword)

@@ -68,7 +68,7 @@ internal sealed record Ware(string Id, string Tab, int Price, int Paid, int Free
     public void CheckSale(Call call)
     {
         Call.Check(With == null ? IsListed(call) : Bought(With) > Bought(Id), EErrCode.ProductIllegalDate);
-        Call.Check(!IsForRegulars || call.Accounts.HasEmail(call.Who.Player), EErrCode.ProductCantPurchase);
+        Call.Check(!IsForRegulars || Devices.IsRegular(call), EErrCode.ProductCantPurchase);
         Call.Check(call.Player.Data.Now.lv >= (Record?.unlock_lv ?? Stairs?.unlock_lv ?? Level), EErrCode.CanNotBuyUnlockLv);
         Call.Check(Left(call) != 0, EErrCode.ProductPurchaseMax);
         Call.Check(!IsMembership || !Members.Is(call), EErrCode.ChargePremiumRemains);
