@@ -16,7 +16,7 @@ public class ReviewAction : Screen
 
 public class ReqGoogleReview(Network.ResponseCallback response) : WebAPI("serial/register/greview", response);
 
-/// <summary>Tells the server, if the player agrees, that the game was rated, and takes the thanks for it.</summary>
+/// <summary>Tells the server, if the player agrees, that the game was rated, and takes the thanks for it. A game that no shop has asks nobody.</summary>
 [NodeType("System/RegisterGreview", DefaultNodeColor)]
 [Pin(1, "Register Greview", PinTypes.Input)]
 [Pin(10, "Success", PinTypes.Output)]
@@ -27,7 +27,7 @@ public class FlowNode_RegisterGreview : RequestNode<Json_GoogleReview>
     {
         if (pinID != 1) return;
         if (IsOffline) Finish(10);
-        else UIUtility.ConfirmBox(LocalizedText.Get("sys.CONFIRM_GOOGLE_REVIEW"), _ => Send(Ask, 10), null);
+        else if (Network.Hosting == Hosting.Operated) UIUtility.ConfirmBox(LocalizedText.Get("sys.CONFIRM_GOOGLE_REVIEW"), _ => Send(Ask, 10), null);
     }
 
     protected override WebAPI Ask() => new ReqGoogleReview(ResponseCallback);
