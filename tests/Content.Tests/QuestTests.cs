@@ -91,7 +91,7 @@ public sealed partial class QuestTests : WorldTest
         int walkers = 0;
         Assert.All(Fought, quest =>
         {
-            using var run = Begin(quest);
+            using var run = Begin(quest, Crew[..2], 99); // a whole crew that only waits may fill the road
             var begun = run.Battle.AllUnits.Where(static unit => unit.SettingNPC?.patrol.routes is { Length: > 0 }).ToDictionary(static unit => unit, static unit => (unit.x, unit.y));
             if (begun.Count == 0) return;
             walkers += begun.Count;
@@ -107,7 +107,7 @@ public sealed partial class QuestTests : WorldTest
         Assert.NotEqual(0, walkers);
     }
 
-    /// <summary>Of those that a battle decides, and not who is sent there. The machine goes for the foes, and leaves things alone.</summary>
+    /// <summary>Of those that a battle decides, and not who is sent there. The machine seeks treasure, but leaves other things alone.</summary>
     [Fact]
     public void Each_star_can_be_won()
     {
@@ -116,10 +116,10 @@ public sealed partial class QuestTests : WorldTest
         {
             var left = quest.bonusObjective!.Where(static star => star.Type is not (EMissionType.NoAutoMode or EMissionType.BreakObj or EMissionType.Finisher or EMissionType.MaxPartySize
                 or EMissionType.LimitedUnitElement or EMissionType.LimitedUnitID)).ToHashSet();
-            foreach (int above in new[] { 20, 0, 40, 20, 0, 40 })
+            foreach (var (crew, above) in from crew in new[] { Strikers, Crew, Strikers, Crew } from above in new[] { 20, 0, 40 } select (crew, above))
             {
                 if (left.Count == 0) return;
-                var starts = Sparring.Starts(quest, _ => Sparring.PartyFor(quest, Strikers, Math.Min(quest.lv + above, mostLevel)), 1 + left.Count * battles, battles);
+                var starts = Sparring.Starts(quest, _ => Sparring.PartyFor(quest, crew, Math.Min(quest.lv + above, mostLevel)), 1 + left.Count * battles, battles);
                 left.ExceptWith([.. starts.AsParallel().SelectMany(start => Won(start, left))]);
             }
             Assert.True(left.Count == 0, $"{quest.iname}: {string.Join(", ", left.Select(static star => $"{star.Type} {star.TypeParam}"))}");
@@ -128,6 +128,7 @@ public sealed partial class QuestTests : WorldTest
         static QuestBonusObjective[] Won(BattleStart start, IEnumerable<QuestBonusObjective> stars)
         {
             using var run = new BattleRun(start);
+            ((BattleStart.Kept)run.Battle.Supplies).Switches |= BattleSwitches.AutoSeeksTreasure;
             if (run.FightOut() != BattleCore.QuestResult.Win) return [];
             int progress = 0;
             return [.. stars.Where(star => run.Battle.IsBonusObjectiveComplete(star, ref progress))];
@@ -160,7 +161,7 @@ public sealed partial class QuestTests : WorldTest
         return (health, moved, slowed, user.IsUnitCondition(EUnitCondition.Poison), beside);
     }
 
-    private static BattleRun Begin(QuestParam quest) => new(Sparring.Starts(quest, _ => Sparring.PartyFor(quest, Crew), 1, 1)[0]);
+    private static BattleRun Begin(QuestParam quest, string[]? crew = null, int? level = null) => new(Sparring.Starts(quest, _ => Sparring.PartyFor(quest, crew ?? Crew, level), 1, 1)[0]);
 
     [GeneratedRegex(@"(\d+)% of")]
     private static partial Regex Share();

@@ -23,7 +23,7 @@ public sealed partial class World
             enemy = row.List("foes").Select((foe, i) => new
             {
                 name = $"e{i + 1}", iname = "UN_V2_" + foe, side = 1, lv = i == 0 ? level : level / 2, x = field.Foes[i].X, y = field.Foes[i].Y, dir = facing + 2,
-                ai = Sheet.Read("Monsters").Named(foe, row, "id")["ai"], gems = 10, abils = Placements.Abilities(foe, level), search = 20,
+                ai = Sheet.Read("Monsters").Named(foe, row, "id")["ai"], elem = Foe.ElementOf(foe), gems = 10, abils = Placements.Abilities(foe, level), search = 20,
                 is_raid_boss = i == 0 ? 1 : 0,
             }),
             w_cond = new { withdraw = new[] { new { tag = "e1" } } },

@@ -18,7 +18,7 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
     /// <summary>Has no pockets.</summary>
     private const string Straw = "STRAW";
 
-    private static readonly Lazy<Dictionary<string, string>> Minds = new(static () => Sheet.Read("Monsters").Rows.ToDictionary(static row => row["id"], static row => row["ai"]));
+    private static readonly Lazy<Dictionary<string, Sheet.Row>> Monsters = new(static () => Sheet.Read("Monsters").Rows.ToDictionary(static row => row["id"]));
 
     private static readonly Lazy<Dictionary<string, string[]>> Plans = new(static () => Sheet.Read("Plans").Rows.ToDictionary(static row => row["foe"], static row => row.List("plan")));
 
@@ -32,11 +32,14 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
         static (int X, int Y) At(Capture capture) => capture.Length == 0 ? default : Placements.Cell(capture.Value);
     }
 
+    /// <summary>The game takes a foe's element from the map alone, so whatever places one has to write it.</summary>
+    public static int ElementOf(string monster) => (int)Monsters.Value[monster].Enum<EElement>("element");
+
     /// <summary>Its record in the file of a map.</summary>
     /// <param name="level">Of the quest's foes; what it gives follows from it.</param>
     public object Place(string name, int level, int facing, string drops, EventTriggerRecord? trigger = null, bool boss = false, int side = (int)EUnitSide.Enemy) => new
     {
-        name, iname = "UN_V2_" + Id, side, lv = level + Above, x = Cell.X, y = Cell.Y, dir = facing, ai = Mind ?? Minds.Value[Id],
+        name, iname = "UN_V2_" + Id, side, lv = level + Above, x = Cell.X, y = Cell.Y, dir = facing, ai = Mind ?? Monsters.Value[Id]["ai"], elem = ElementOf(Id),
         exp = 5 * level, gold = Id == Straw ? 0 : 10 * level, gems = 10, abils = Abilities(level), search = Round.Length > 0 ? NearSight : Sight,
         drop = drops, wait_e = Late, need_dead = Late + Calls > 0 ? 1 : 0, is_raid_boss = boss ? 1 : 0, withdraw_drop = Leaves > 0 ? 1 : 0,
         trg = trigger ?? (Leaves > 0 ? new((int)EEventTrigger.WdHpDownRate, (int)EEventType.Withdraw, ival: Leaves) : null),
