@@ -47,6 +47,5 @@ internal sealed partial class PlayerState
         public string Summon = "";
         public JSON_SummonTables.Lot[] Lots = [];
         public int Redraws;
-        public long Until;
     }
 }

@@ -25,22 +25,22 @@ internal static partial class Summons
         var (receipt, runs) = Pay(call, offer, order);
         Lot[] lots = [.. Enumerable.Range(0, runs).SelectMany(_ => offer.Draw())];
         if (offer.Row.redraws == 0) return Give(call, offer, lots, receipt);
-        pending = call.Player.Kiln.Change().Pending = new() { Summon = offer.Name, Lots = lots, Redraws = offer.Row.redraws - 1, Until = call.Now + Day };
+        pending = call.Player.Kiln.Change().Pending = new() { Summon = offer.Name, Lots = lots, Redraws = offer.Row.redraws - 1 };
         return Show(call, offer, pending, receipt);
     }
 
+    /// <summary>Whoever may draw again can take as long as they like, so the time that games want to know has always just begun.</summary>
     [Answers("gacha/pending")]
     public static object Waiting(Call call) => call.Player.Kiln.Now.Pending is not { } pending ? new() : new Json_PendingGachaResponse
     {
         add = Describe(call, Named(call, pending.Summon), pending.Lots),
-        gacha = new() { gname = pending.Summon, time_end = pending.Until },
+        gacha = new() { gname = pending.Summon, time_end = call.Now + Day },
         rest = pending.Redraws,
     };
 
     private static Json_GachaResult DrawAgain(Call call, Offer offer, PlayerState.Undecided pending)
     {
         Call.Check(pending.Redraws > 0 || offer.Row.opening, EErrCode.GachaLimitCntOver);
-        Call.Check(call.Now < pending.Until || offer.Row.opening, EErrCode.GachaOutofPeriod);
         call.Player.Kiln.Change();
         // Newcomers choose for as long as they like, and ask for somebody else each time.
         (pending.Lots, pending.Redraws) = offer.Row.opening ? (offer.Draw(pending.Lots), pending.Redraws) : (offer.Draw(), pending.Redraws - 1);
