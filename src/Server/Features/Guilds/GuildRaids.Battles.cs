@@ -53,7 +53,12 @@ internal static partial class GuildRaids
         Battles.Close(call);
         int before = info.boss_info!.current_hp, damage = told.boss_info.boss_id == boss.id ? (int)Math.Clamp((long)before - told.boss_info.current_hp, 0, 2L * MaxHp(boss, info.round)) : 0;
         var answer = new ReqGuildRaidBtlEnd.Response { total_damage = damage, boss_info = new() { boss_id = boss.id, current_hp = Math.Max(before - damage, 0) } };
-        if (damage == 0 || Guilds.Of(call, call.Player) is null || call.Now > Guilds.SeasonTime(PeriodOf(boss.period_id).end_at)) return answer;
+        if (damage == 0) return answer;
+        if (Guilds.Of(call, call.Player) is null || call.Now > Guilds.SeasonTime(PeriodOf(boss.period_id).end_at))
+        {
+            answer.boss_info.current_hp = before; // the blow came too late to count
+            return answer;
+        }
 
         var (raid, notes, type) = (Change(call), Today(call), (GuildRaidBattleType)info.battle_type);
         long[] crew = [.. info.units!.Select(static unit => (long)unit.iid)];
