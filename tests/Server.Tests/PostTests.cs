@@ -1,4 +1,6 @@
+using Server.Calls;
 using static VIDA.Network;
+using static Vrn.Network.Encoding.EncodingTypes;
 
 namespace Server.Tests;
 
@@ -23,6 +25,29 @@ public class PostTests : ClientTest
         Assert.Equal((gold + 2000, 1), (answer.player.gold, answer.player.mail_count));
         Refused(EErrCode.MailReadable, new ReqMailRead([mail.mid], 0, 1, null!));
         Refused(EErrCode.NoMail, new ReqMailRead([7], 0, 1, null!));
+    }
+
+    /// <summary>Anything may send a parcel, so no request has to read the number itself.</summary>
+    [Theory]
+    [InlineData(ESerializeCompressMethod.JSON)]
+    [InlineData(ESerializeCompressMethod.TYPED_MESSAGE_PACK)]
+    [InlineData(ESerializeCompressMethod.TYPED_MESSAGE_PACK_LZ4)]
+    public void The_number_on_the_letterbox_is_right_after_every_answer(ESerializeCompressMethod way)
+    {
+        Ask("login");
+        var player = GameManager.Instance.Player;
+        int before = player.UnreadMailCount;
+        Assert.Equal(Player().player.mail_count, before);
+        Assert.Equal(EErrCode.Success, OutcomeOf(new Plain("test/parcel", "") { serializeCompressMethod = way }));
+        Assert.Equal((before + 1, true), (player.UnreadMailCount, player.UnreadMailPeriod));
+    }
+
+    /// <summary>Its answer says nothing of the player.</summary>
+    [Answers("test/parcel")]
+    internal static object Send(Call call)
+    {
+        call.Post("FOUND", dated: true, new Json_Gift { coin = 1 });
+        return new ReqGvGReward.Response();
     }
 
     [Fact]

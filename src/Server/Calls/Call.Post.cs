@@ -21,11 +21,9 @@ internal sealed partial class Call
     /// <summary>Notes in the player's record what waits in the letterbox.</summary>
     public void CountMail()
     {
-        Json_Mail[] waiting = [.. Player.Mails.All.Where(static mail => mail.read == 0)];
-        var data = Player.Data.Change();
-        data.mail_count = waiting.Length;
+        var (waiting, data) = (Features.Mail.Waiting(Player), Player.Data.Change());
+        data.mail_count = waiting.Sum();
         // Clients take 0 for "there is some".
-        data.mail_f_unread = Array.Exists(waiting, static mail => mail.period == 0) ? 0 : 1;
-        data.mail_unread = Array.Exists(waiting, static mail => mail.period == 1) ? 0 : 1;
+        (data.mail_f_unread, data.mail_unread) = (waiting[0] > 0 ? 0 : 1, waiting[1] > 0 ? 0 : 1);
     }
 }

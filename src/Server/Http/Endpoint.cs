@@ -206,9 +206,9 @@ internal sealed class Endpoint(
         players.Begin();
         // The client repeats a request whose answer it didn't get.
         if (requestId.Length > 0 && players.FindAnswer(asker, requestId) is { } known) return known;
-        if (!route.About.Guest)
+        var asking = route.About.Guest ? null : players.Get(call.Who.Player);
+        if (asking is not null)
         {
-            var asking = players.Get(call.Who.Player);
             Login.TurnDay(call, asking);
             Guilds.NoteVisit(call, asking);
         }
@@ -216,8 +216,8 @@ internal sealed class Endpoint(
         if (call.Touched is { } touched) Loadouts.Follow(touched);
         if (result is not null && (call.SendsAll ? call.Player : call.Touched) is { } player) Sections.Fill(result, player, call.SendsAll, call);
         // Only now, so that the answer doesn't echo counts that the client may have raised since.
-        if (!route.About.Guest) Missions.TakeProgress(call);
-        var answer = new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, null, call.Now, call.Ticket, result)));
+        if (asking is not null) Missions.TakeProgress(call);
+        var answer = new KeptAnswer(200, payload.Pack(new Envelope(EErrCode.Success, null, call.Now, call.Ticket, result) { Mail = asking is null ? null : Mail.Waiting(asking) }));
         players.Save(asker, requestId, answer);
         return answer;
     }

@@ -10,6 +10,9 @@ namespace Server.Http;
 /// <summary>What every answer looks like from outside.</summary>
 internal sealed record Envelope(Network.EErrCode Status, string? Message, long Time, int Ticket, object? Body)
 {
+    /// <summary>What waits in the letterbox of whoever asked, without a date and with one.</summary>
+    public int[]? Mail { get; init; }
+
     public byte[] ToJson()
     {
         var buffer = new ArrayBufferWriter<byte>();
@@ -21,6 +24,11 @@ internal sealed record Envelope(Network.EErrCode Status, string? Message, long T
             writer.WriteString("stat_code", "");
             writer.WriteNumber("time", Time);
             writer.WriteNumber("ticket", Ticket);
+            if (Mail is not null)
+            {
+                writer.WritePropertyName("mail");
+                JsonSerializer.Serialize(writer, Mail, RecordText.Options);
+            }
             if (Body is not null)
             {
                 writer.WritePropertyName("body");
@@ -47,7 +55,7 @@ internal sealed class EnvelopeFormatter : IMessagePackFormatter<Envelope?>
     public void Serialize(ref MessagePackWriter writer, Envelope? value, MessagePackSerializerOptions options)
     {
         ArgumentNullException.ThrowIfNull(value);
-        writer.WriteMapHeader(6);
+        writer.WriteMapHeader(7);
         writer.Write("body");
         if (value.Body is null) writer.WriteNil();
         else MessagePackSerializer.Serialize(value.Body.GetType(), ref writer, value.Body, ResolverChain.Options);
@@ -61,6 +69,8 @@ internal sealed class EnvelopeFormatter : IMessagePackFormatter<Envelope?>
         writer.Write(value.Time);
         writer.Write("ticket");
         writer.Write(value.Ticket);
+        writer.Write("mail");
+        MessagePackSerializer.Serialize(ref writer, value.Mail, ResolverChain.Options);
     }
 
     public Envelope Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options) => throw new NotSupportedException();

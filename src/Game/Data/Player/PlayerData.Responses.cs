@@ -167,16 +167,22 @@ public partial class PlayerData
             mFollowerNum = json.friends.follower?.Length ?? 0;
             if (json.friends.follower != null) mFollowerUID = [.. json.friends.follower];
         }
-        ReadMail(json);
-    }
-
-    /// <summary>What waits in the letterbox.</summary>
-    public void ReadMail(Json_PlayerData json)
-    {
         mUnreadMail = json.mail_f_unread == 0;
         mUnreadMailPeriod = json.mail_unread == 0;
-        if (mUnreadMailCount == json.mail_count) return;
-        mUnreadMailCount = json.mail_count;
+        SetMailCount(json.mail_count);
+    }
+
+    /// <summary>What waits in the letterbox. Each answer says so, since anything may send a parcel.</summary>
+    public void CountMail(int undated, int dated)
+    {
+        (mUnreadMail, mUnreadMailPeriod) = (undated > 0, dated > 0);
+        SetMailCount(undated + dated);
+    }
+
+    private void SetMailCount(int count)
+    {
+        if (mUnreadMailCount == count) return;
+        mUnreadMailCount = count;
         GameManager.GetInstanceIfInitialized()?.RequestUpdateBadges(GameManager.BadgeTypes.GiftBox); // the mark at home can be seen behind the letterbox
     }
 

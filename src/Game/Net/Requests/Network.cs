@@ -156,6 +156,7 @@ public sealed partial class Network : MonoSingleton<Network>
             DebugUtility.LogException(e);
             FlowNode_Network.Failed(); // or the request would be sent again for ever
         }
+        if (response.Mail is var (undated, dated)) GameManager.GetInstanceIfInitialized()?.Player.CountMail(undated, dated);
     }
 
     /// <summary>Hands a failure to whoever polled, and lets all other requests go on. False if it was no poll that failed.</summary>

@@ -18,9 +18,5 @@ public class FlowNode_ReqCoinBuyUseBonusReward : RequestNode<ReqCoinBuyUseBonusR
         return bonus != null && tier != null ? new ReqCoinBuyUseBonusReward(bonus.Iname, tier.Num, ResponseCallback) : Skip(PIN_OUTPUT_NODATA);
     }
 
-    protected override void Take(ReqCoinBuyUseBonusReward.Response body)
-    {
-        base.Take(body);
-        Player.Deserialize(body.bonus_rewards);
-    }
+    protected override void Take(ReqCoinBuyUseBonusReward.Response body) => Player.Deserialize(body.bonus_rewards);
 }

@@ -10,16 +10,11 @@ public class FlowNode_ReqFirstChargeBonus : RequestNode<FlowNode_ReqFirstChargeB
 
     protected override WebAPI Ask() => new ReqFirstChargeBonus(ResponseCallback);
 
-    protected override void Take(Json body)
-    {
-        base.Take(body);
-        GameObject.Get<ChargeInfoResultWindow>()?.SetUp(body.rewards);
-    }
+    protected override void Take(Json body) => GameObject.Get<ChargeInfoResultWindow>()?.SetUp(body.rewards);
 
     public class Json
     {
         public Reward[]? rewards;
-        public Json_PlayerData? player; // counts what waits in the letterbox
     }
 
     public class Reward

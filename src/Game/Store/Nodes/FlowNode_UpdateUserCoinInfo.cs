@@ -1,14 +1,10 @@
 namespace VIDA;
 
-/// <summary>After a purchase: what lies in the purse, and what came by post.</summary>
 [NodeType("Network/UpdateUserCoinInfo", DefaultNodeColor)]
 [Pin(0, "Request", PinTypes.Input, 0), Pin(1, "Success", PinTypes.Output, 1)]
 public class FlowNode_UpdateUserCoinInfo : RequestNode<Json_PlayerDataAll>
 {
     protected override WebAPI Ask() => new ReqPlayerInfo(ResponseCallback) { IsQuiet = true };
 
-    protected override void Take(Json_PlayerDataAll body)
-    {
-        if (Player.Deserialize(body.player, PlayerData.EDeserializeFlags.Coin)) Player.ReadMail(body.player);
-    }
+    protected override void Take(Json_PlayerDataAll body) => Player.Deserialize(body.player, PlayerData.EDeserializeFlags.Coin);
 }

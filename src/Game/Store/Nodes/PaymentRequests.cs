@@ -70,6 +70,5 @@ public class ReqCoinBuyUseBonusReward(string iname, int num, ResponseCallback re
     public class Response
     {
         public JSON_PlayerCoinBuyUseBonusRewardState[]? bonus_rewards;
-        public Json_PlayerData? player; // counts what waits in the letterbox
     }
 }

@@ -39,6 +39,10 @@ internal static partial class Mail
         call.CountMail();
     }
 
+    /// <summary>How many parcels nobody has opened, without a date and with one.</summary>
+    public static int[] Waiting(PlayerState player) =>
+        [player.Mails.All.Count(static mail => mail is { read: 0, period: 0 }), player.Mails.All.Count(static mail => mail is { read: 0, period: 1 })];
+
     [Answers("mail")]
     public static object Page(Call call) =>
         new Json_MailPage { mails = Page(call, (int)call.Number("page"), (int)call.Number("isPeriod"), call.Number("isRead") == 1) };
