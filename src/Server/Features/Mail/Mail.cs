@@ -34,6 +34,9 @@ internal static partial class Mail
     public static void ClearOut(Call call)
     {
         var mails = call.Player.Mails;
+        // A choice comes only once in a game, so it waits for whoever stays away.
+        foreach (var mail in mails.All.Where(mail => IsOverdue(call, mail) && Array.Exists(mail.gifts, static gift => gift.iname is { } thing && Choices.Value.ContainsKey(thing))).ToArray())
+            mails.Change(mail.mid)!.post_at = call.Now;
         var old = mails.All.Where(static mail => mail.read != 0).OrderByDescending(static mail => mail.read).Skip(KeptAfterReading);
         foreach (var mail in old.Concat(mails.All.Where(mail => IsOverdue(call, mail))).ToArray()) mails.Remove(mail.mid);
         call.CountMail();
