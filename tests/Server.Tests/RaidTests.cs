@@ -112,7 +112,6 @@ public class RaidTests : ClientTest
         Calendar.Ahead += TimeSpan.FromDays(14);
         Assert.Equal(1, End(battle, 0).is_timeover);
         Assert.Equal((null, 5, 0), (Look().raidboss_current, Look().bp.pt, Look().raidboss_knock_down?.Length ?? 0));
-        Assert.Equal(1, Mails("RAID_LEFT"));
         var places = Read<ReqRaidRankingReward.Response>(Ask(new ReqRaidRankingReward()));
         Assert.True(places is { status: 1, beat.my_info.rank: > 0, beat.reward_id.Length: > 0 });
         Assert.Equal((0, 1), (Read<ReqRaidRankingReward.Response>(Ask(new ReqRaidRankingReward())).status, Mails("RAID_SEASON")));
@@ -125,7 +124,7 @@ public class RaidTests : ClientTest
         Ask("test/stamps");
         Calendar.Ahead += TimeSpan.FromDays(14);
         Look();
-        Assert.Equal((1, 0), (Mails("RAID_LEFT"), Read<ReqRaidBeatList.Response>(Ask(new ReqRaidBeatList())).beat_stamp_index?.Length ?? 0));
+        Assert.Equal((1, 0), (Mails("RAID_SEASON"), Read<ReqRaidBeatList.Response>(Ask(new ReqRaidBeatList())).beat_stamp_index?.Length ?? 0));
     }
 
     [Fact]

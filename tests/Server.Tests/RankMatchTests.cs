@@ -124,7 +124,7 @@ public class RankMatchTests : ClientTest
     internal static object PayNext(Call call)
     {
         var next = call.As(call.Company.First().Id);
-        RankMatches.PayForThePast(next);
+        Dues.Pay(next);
         return next.Player.Ranked.Now.Result!;
     }
 

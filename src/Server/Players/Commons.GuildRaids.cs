@@ -59,5 +59,8 @@ internal sealed partial class PlayerState
         public int Turns;
 
         public int Strength, SeenRound, SeenBoss, PaidPeriod;
+
+        /// <summary>Paid already, and still to be told.</summary>
+        public ReqGuildRaidRankingReward.Response? Result;
     }
 }

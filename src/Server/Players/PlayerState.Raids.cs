@@ -33,6 +33,9 @@ internal sealed partial class PlayerState
         public int LastSeason, LastBeaten, LastRescued;
         public bool IsLastPaid;
 
+        /// <summary>Paid already, and still to be told.</summary>
+        public ReqRaidRankingReward.Response? Result;
+
         public IEnumerable<Mark> Marks()
         {
             if (Beaten > 0) yield return new(BeatenBoard(Season), Beaten);

@@ -17,6 +17,7 @@ internal static class Login
         call.Accounts.Arrive(call.Who);
         var now = call.Player.Data.Now;
         if (now.newgame_at == 0) return new Json_PlayerDataAll();
+        Dues.Pay(call);
         var notes = call.Player.Own.Now;
         if (notes.LastDay < call.Today) BeginDay(call);
         else if (notes.LastDay > call.Today + 1)
@@ -61,6 +62,7 @@ internal static class Login
     {
         if (player.Own.Now.CountedDay - call.Today is 0 or 1 || player.Data.Now.newgame_at == 0) return; // a clock put back over midnight renews nothing
         player.Own.Change().CountedDay = call.Today;
+        Dues.Pay(call);
         Moments.Reach(Moment.Midnight, call);
     }
 

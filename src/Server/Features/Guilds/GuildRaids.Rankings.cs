@@ -42,23 +42,35 @@ internal static partial class GuildRaids
         return new ReqGuildRaidRankingDamageRound.Response { ranking_damage = page, totalPage = total };
     }
 
-    /// <summary>
-    /// Pays, by letter and once, those who fought in the last season, also if they have left their guild since. Of several guilds that still
-    /// exist, the one with the best place counts.
-    /// </summary>
+    /// <summary>Tells of the place that the last season was paid for, once.</summary>
     [Answers("guildraid/reward")]
-    public static object SeasonReward(Call call)
+    public static object TellPlace(Call call)
     {
-        var nothing = new ReqGuildRaidRankingReward.Response();
-        if (LastPeriod(call) is not { } period || call.Player.InRaid.Now.PaidPeriod >= period.id) return nothing;
-        call.Player.InRaid.Change().PaidPeriod = period.id;
-        long[] guilds = [.. call.Commons.GuildRaids.All.Where(raid => raid.Period == period.id && Counted(raid).Any(blow => blow.Player == call.Player.Id)).Select(static raid => raid.Guild)];
-        if (guilds is [] || Places(call, period).Find(line => guilds.Contains(line.guild.id)) is not { } own) return nothing;
+        var result = call.Player.InRaid.Now.Result;
+        if (result is not null) call.Player.InRaid.Change().Result = null;
+        return result ?? new ReqGuildRaidRankingReward.Response();
+    }
+
+    /// <summary>
+    /// Pays those who fought in a season, also if they have left their guild since. Of several guilds that still exist, the one with the best place counts.
+    /// </summary>
+    [Owes("GUILD_RAID_PLACE")]
+    public static IEnumerable<Json_Gift> ClosePlaces(Call call)
+    {
+        var unpaid = call.Commons.GuildRaids.All.Where(raid => raid.Period > call.Player.InRaid.Now.PaidPeriod && Guilds.SeasonTime(PeriodOf(raid.Period).end_at) < call.Now
+            && Counted(raid).Any(blow => blow.Player == call.Player.Id)).ToLookup(static raid => raid.Period, static raid => raid.Guild);
+        return [.. unpaid.OrderBy(static season => season.Key).SelectMany(season => PayPlace(call, PeriodOf(season.Key), [.. season]))];
+    }
+
+    private static IEnumerable<Json_Gift> PayPlace(Call call, JSON_GuildRaidPeriodParam period, long[] guilds)
+    {
+        var notes = call.Player.InRaid.Change();
+        notes.PaidPeriod = period.id;
+        if (Places(call, period).Find(line => guilds.Contains(line.guild.id)) is not { } own) return [];
         var guild = call.Commons.Guilds.Find(own.guild.id)!;
         var band = World.GuildRaidRewardRanking.First(table => table.id == period.reward_ranking_id).ranking.FirstOrDefault(band => band.rank_start <= own.rank && own.rank <= band.rank_end);
-        if (band is null) return nothing;
-        Guilds.Send(call, "GUILD_RAID_PLACE", RewardSet(band.reward_id).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
-        return new ReqGuildRaidRankingReward.Response
+        if (band is null) return [];
+        notes.Result = new()
         {
             status = (int)FlowNode_ReqGuildRaidReward.GuildRaidRewardRankingStatus.GetReward, period_id = period.id,
             my_guild_info = new()
@@ -71,6 +83,7 @@ internal static partial class GuildRaids
                 },
             },
         };
+        return Guilds.ForLetter(call, RewardSet(band.reward_id).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
     }
 
     private static JSON_GuildRaidPeriodParam? LastPeriod(Call call) => World.GuildRaidPeriod.LastOrDefault(period => Guilds.SeasonTime(period.end_at) < call.Now);

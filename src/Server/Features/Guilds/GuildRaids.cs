@@ -186,10 +186,13 @@ internal static partial class GuildRaids
         return raid;
     }
 
-    /// <summary>Only this season and the last are kept.</summary>
+    /// <summary>Only this season and the last are kept. Whoever hasn't come back since an older one is paid before it goes.</summary>
     private static GuildRaid Begin(Call call, GuildRaid raid)
     {
-        foreach (var old in call.Commons.GuildRaids.All.Where(old => old.Period < raid.Period - 1).ToList()) call.Commons.GuildRaids.Remove(GuildRaid.KeyOf(old.Guild, old.Period));
+        var gone = call.Commons.GuildRaids.All.Where(old => old.Period < raid.Period - 1).ToList();
+        foreach (long id in gone.SelectMany(Counted).Select(static blow => blow.Player).Distinct().ToList())
+            if (call.FindPlayer(id) is { } fighter && !Neighbours.Has(fighter)) Dues.Pay(call.As(id));
+        foreach (var old in gone) call.Commons.GuildRaids.Remove(GuildRaid.KeyOf(old.Guild, old.Period));
         return call.Commons.GuildRaids.Add(raid);
     }
 

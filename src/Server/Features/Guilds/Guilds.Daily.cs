@@ -32,8 +32,11 @@ internal static partial class Guilds
         }
     }
 
-    /// <summary>The same by letter, with things of one kind added up.</summary>
-    public static void Send(Call call, string why, IEnumerable<(int Type, string Iname, int Num)> rewards)
+    /// <summary>The same by letter.</summary>
+    public static void Send(Call call, string why, IEnumerable<(int Type, string Iname, int Num)> rewards) => call.Post(why, false, [.. ForLetter(call, rewards)]);
+
+    /// <summary>What a letter can hold of such rewards, with things of one kind added up. The rest is given at once.</summary>
+    public static List<Json_Gift> ForLetter(Call call, IEnumerable<(int Type, string Iname, int Num)> rewards)
     {
         List<Json_Gift> gifts = [];
         foreach (var same in rewards.GroupBy(static reward => (reward.Type, reward.Iname), static reward => reward.Num))
@@ -47,7 +50,7 @@ internal static partial class Guilds
                 default: Pay(call, type, iname, num); break;
             }
         }
-        call.Post(why, false, [.. gifts]);
+        return gifts;
     }
 
     /// <summary>The first call of a day pays for how many came the day before; later ones only tell who is here.</summary>

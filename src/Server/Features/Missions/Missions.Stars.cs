@@ -46,6 +46,24 @@ internal static partial class Missions
         return new ReqTrophyStarMissionGetReward.Response { star_mission = StarsOf(call)!, cards = [.. cards] };
     }
 
+    /// <summary>Treasures that were earned and not opened while their day or week lasted.</summary>
+    [Owes("TREASURES")]
+    public static IEnumerable<Json_Gift> CloseTreasures(Call call)
+    {
+        List<Json_Gift> owed = [];
+        foreach (var held in call.Player.Stars.All.ToArray())
+        {
+            if (Tables.World.Find<JSON_TrophyStarMissionParam>(held.iname) is not { stars: { } treasures } track || StarsOn(call, (Kind)track.type) is { } now && (now.iname, now.ymd) == (held.iname, held.ymd)) continue;
+            foreach (var (i, treasure) in treasures.Index().Where(one => held.star_num >= one.Item.require_star && held.rewards?.ElementAtOrDefault(one.Index) == 0))
+            {
+                call.Player.Stars.Change(held.iname)!.rewards[i] = 1;
+                owed.AddRange((Tables.World.Find<JSON_TrophyStarMissionRewardParam>(treasure.reward_id)?.rewards ?? [])
+                    .Select(static thing => Store.GiftOf(thing.item_iname, thing.item_num, thing.item_type == Thing.Gold, thing.item_type == Thing.Coin)));
+            }
+        }
+        return owed;
+    }
+
     private static Stars? StarsOf(Call call) =>
         StarsOn(call, Kind.DAILY) is { } daily && StarsOn(call, Kind.WEEKLY) is { } weekly ? new() { daily = daily, weekly = weekly } : null;
 

@@ -34,9 +34,38 @@ internal static class Seasons
     }
 
     /// <summary>Whoever has finished the handbook has it for good; others buy it for a season.</summary>
-    public static bool HasPass(Call call) => Current(call).HasPass || Missions.HasFinishedHandbook(call);
+    public static bool HasPass(Call call) => HasPass(call, call.Date);
+
+    private static bool HasPass(Call call, DateTime day) => SeasonOn(call, day).HasPass || Missions.HasFinishedHandbook(call);
 
     public static void GivePass(Call call) => call.Player.Seasons.Add(Current(call)).HasPass = true;
+
+    /// <summary>Tasks of a day or a season that is over count as collected, and all ranks that a past season has reached are paid.</summary>
+    [Owes("SEASON_LEFT")]
+    public static IEnumerable<Json_Gift> Close(Call call)
+    {
+        List<Json_Gift> owed = [];
+        foreach (var task in Tasks.Value)
+        {
+            if (call.Player.SeasonTasks.Find(task.iname) is not { } kept || kept.ymd >= BeginOf(task, call.Date) || !IsDue(call, task, kept.ymd.FromYMD())) continue;
+            call.Player.SeasonTasks.Change(task.iname)!.rewarded_at = call.Date.ToYMD();
+            call.Player.Seasons.Add(SeasonOn(call, kept.ymd.FromYMD())).Points += task.season_points;
+            owed.Add(new() { gold = task.reward_gold, coin = task.reward_coin });
+        }
+        string now = Current(call).Id;
+        foreach (var past in call.Player.Seasons.All.Where(season => string.CompareOrdinal(season.Id, now) < 0).ToArray())
+        {
+            int rank = RankOf(past);
+            var (free, pass) = (Unpaid(Ranks.Value?.normal_rewards, past.Free), past.HasPass || Missions.HasFinishedHandbook(call) ? Unpaid(Ranks.Value?.vip_rewards, past.Pass) : []);
+            if (free.Length + pass.Length == 0) continue;
+            var season = call.Player.Seasons.Change(past.Id)!;
+            (season.Free, season.Pass) = ([.. past.Free, .. free.Select(static row => row.rank)], [.. past.Pass, .. pass.Select(static row => row.rank)]);
+            owed.AddRange(free.Concat(pass).SelectMany(GiftsOf));
+
+            Json_SeasonPassRank[] Unpaid(Json_SeasonPassRank[]? rows, int[] fetched) => Array.FindAll(rows ?? [], row => row.rank <= rank && !fetched.Contains(row.rank));
+        }
+        return owed;
+    }
 
     [When(Moment.NewDay)]
     public static void CountDay(Call call) => Count(call, TrophyConditionTypes.logincount);
@@ -61,7 +90,7 @@ internal static class Seasons
             player_season_points = season.Points,
             needed_season_points_for_next_rank = rank < TopRank ? PointsPerRank - season.Points % PointsPerRank : 0,
             points_gap = PointsPerRank,
-            unclaimed_milestones = Tasks.Value.Count(task => IsDue(call, task)),
+            unclaimed_milestones = Tasks.Value.Count(task => IsDue(call, task, call.Date)),
             season_pass = new()
             {
                 season_id = season.Id, names = NamesOf(first),
@@ -115,11 +144,16 @@ internal static class Seasons
         var season = call.Player.Seasons.Add(Current(call));
         if (withPass) season.Pass = [.. season.Pass, rank.rank];
         else season.Free = [.. season.Free, rank.rank];
+        call.Post("SEASON_RANK", dated: false, GiftsOf(rank));
+        return new Json_PlayerDataAll();
+    }
+
+    private static Json_Gift[] GiftsOf(Json_SeasonPassRank rank)
+    {
         List<Json_Gift> gifts = [.. (rank.rewards.reward_items ?? []).Concat(rank.rewards.reward_artifacts ?? []).Select(static item => new Json_Gift { iname = item.iname, num = item.num })];
         gifts.AddRange((rank.rewards.reward_concept_cards ?? []).Select(static card => new Json_Gift { concept_card = new() { iname = card.iname, num = card.num } }));
         if (rank.rewards.reward_coin > 0) gifts.Add(new() { coin = rank.rewards.reward_coin });
-        call.Post("SEASON_RANK", dated: false, [.. gifts]);
-        return new Json_PlayerDataAll();
+        return [.. gifts];
     }
 
     [Answers("season_pass/milestones")]
@@ -130,7 +164,7 @@ internal static class Seasons
         {
             iname = task.iname, name = task.name, type = task.type, ival = task.ival, day_reset = task.day_reset, season_id = Current(call).Id,
             season_points = task.season_points, reward_gold = task.reward_gold, reward_coin = task.reward_coin, season_pass_req = task.season_pass_req,
-            flg_quests = [.. Before(call, task).Select(static other => other.iname)],
+            flg_quests = [.. Before(call, task, call.Date).Select(static other => other.iname)],
             pts = kept.pts[0], claimable = kept.pts[0] >= task.ival ? 1 : 0, claimed = kept.rewarded_at != 0 ? 1 : 0,
         };
     }).OrderByDescending(static task => task.claimable).ToArray();
@@ -142,7 +176,7 @@ internal static class Seasons
         var task = Array.Find(Tasks.Value, task => task.iname == asked.milestone_iname);
         Call.Check(task is not null && asked.season_id == Current(call).Id, EErrCode.TrophyOutOfDate);
         Call.Check(ProgressOf(call, task).rewarded_at == 0, EErrCode.TrophyRewarded);
-        Call.Check(IsDue(call, task), EErrCode.TrophyRollBack);
+        Call.Check(IsDue(call, task, call.Date), EErrCode.TrophyRollBack);
         call.Player.SeasonTasks.Change(task.iname)!.rewarded_at = call.Date.ToYMD();
         call.Player.Seasons.Add(Current(call)).Points += task.season_points;
         call.Grant(new Json_Gift { gold = task.reward_gold, coin = task.reward_coin });
@@ -153,26 +187,33 @@ internal static class Seasons
 
     private static DateTime FirstDay(Call call) => call.Date.Date.AddDays(1 - call.Date.Day);
 
-    private static PlayerState.Season Current(Call call)
+    private static PlayerState.Season Current(Call call) => SeasonOn(call, call.Date);
+
+    private static PlayerState.Season SeasonOn(Call call, DateTime day)
     {
-        string id = FirstDay(call).ToString("'SEASON_'yyyy_MM", CultureInfo.InvariantCulture);
+        string id = day.ToString("'SEASON_'yyyy_MM", CultureInfo.InvariantCulture);
         return call.Player.Seasons.Find(id) ?? new() { Id = id };
     }
 
     /// <summary>Everybody begins on the first rank.</summary>
     private static int RankOf(PlayerState.Season season) => Math.Min(1 + season.Points / PointsPerRank, TopRank);
 
-    private static JSON_TrophyProgress ProgressOf(Call call, Json_SeasonPassMilestone task)
+    /// <summary>The first day on which deeds count together with those of another day.</summary>
+    private static int BeginOf(Json_SeasonPassMilestone task, DateTime day) => (task.day_reset == 1 ? day : day.AddDays(1 - day.Day)).ToYMD();
+
+    private static JSON_TrophyProgress ProgressOf(Call call, Json_SeasonPassMilestone task) => ProgressOf(call, task, call.Date);
+
+    private static JSON_TrophyProgress ProgressOf(Call call, Json_SeasonPassMilestone task, DateTime day)
     {
-        int since = (task.day_reset == 1 ? call.Date : FirstDay(call)).ToYMD();
+        int since = BeginOf(task, day);
         return call.Player.SeasonTasks.Find(task.iname) is { } kept && kept.ymd == since ? kept : new() { iname = task.iname, pts = [0], ymd = since };
     }
 
     /// <summary>The tasks that still stand before this one. What is collected no longer does.</summary>
-    private static Json_SeasonPassMilestone[] Before(Call call, Json_SeasonPassMilestone task) =>
-        Array.FindAll(Tasks.Value, other => task.flg_quests?.Contains(other.iname) == true && ProgressOf(call, other).rewarded_at == 0);
+    private static Json_SeasonPassMilestone[] Before(Call call, Json_SeasonPassMilestone task, DateTime day) =>
+        Array.FindAll(Tasks.Value, other => task.flg_quests?.Contains(other.iname) == true && ProgressOf(call, other, day).rewarded_at == 0);
 
     /// <summary>Those before it need to be done, but not to be collected.</summary>
-    private static bool IsDue(Call call, Json_SeasonPassMilestone task) =>
-        ProgressOf(call, task) is { rewarded_at: 0 } kept && kept.pts[0] >= task.ival && Array.TrueForAll(Before(call, task), other => ProgressOf(call, other).pts[0] >= other.ival) && (task.season_pass_req == 0 || HasPass(call));
+    private static bool IsDue(Call call, Json_SeasonPassMilestone task, DateTime day) => ProgressOf(call, task, day) is { rewarded_at: 0 } kept && kept.pts[0] >= task.ival
+        && Array.TrueForAll(Before(call, task, day), other => ProgressOf(call, other, day).pts[0] >= other.ival) && (task.season_pass_req == 0 || HasPass(call, day));
 }

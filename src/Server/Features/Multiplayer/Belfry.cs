@@ -69,13 +69,12 @@ internal static class Belfry
         answer.floor = notes.Floor;
     }
 
-    [When(Moment.NewDay)]
-    public static void PayForThePast(Call call)
+    [Owes("BELFRY_SEASON")]
+    public static IEnumerable<Json_Gift> Close(Call call)
     {
-        if (call.Player.Belfry.Now.Season is not { Length: > 0 } past || past == SeasonOf(call)?.iname) return;
+        if (call.Player.Belfry.Now.Season is not { Length: > 0 } past || past == SeasonOf(call)?.iname) return [];
         var notes = call.Player.Belfry.Change();
         var floor = FloorOf(notes.Floor);
-        if (notes.HasFought) call.Post("BELFRY_SEASON", dated: false, [.. floor.season_item.Select((item, i) => Store.GiftOf(item, floor.season_itemnum[i], floor.season_itype[i] == "gold", floor.season_itype[i] == "coin"))]);
         notes.HasGift = notes.HasFought;
         notes.HasFought = false;
         notes.Season = "";
@@ -83,6 +82,7 @@ internal static class Belfry
         notes.Keys = 0;
         notes.Streak = 0;
         notes.Top = floor.resetfloor;
+        return notes.HasGift ? floor.season_item.Select((item, i) => Store.GiftOf(item, floor.season_itemnum[i], floor.season_itype[i] == "gold", floor.season_itype[i] == "coin")) : [];
     }
 
     private static void Rise(Call call, BelfryNotes notes, Json_BtlComEnd answer)
@@ -98,7 +98,7 @@ internal static class Belfry
 
     private static BelfryNotes Notes(Call call)
     {
-        PayForThePast(call);
+        Dues.Pay(call);
         var notes = call.Player.Belfry.Change();
         notes.Season = Call.Need(SeasonOf(call), EErrCode.VS_EnableTimeOutOfPriod).iname;
         return notes;

@@ -76,7 +76,7 @@ internal static partial class RankMatches
     public static object Claim(Call call)
     {
         var (notes, mission) = (Notes(call), Call.Need(Tables.World.Find<JSON_VersusRankMissionParam>(call.Text("iname")), EErrCode.IllegalParam));
-        Call.Check(notes.Missions.GetValueOrDefault(mission.iname) >= mission.ival && notes.Rewarded.TryAdd(mission.iname, call.Now), EErrCode.IllegalParam);
+        Call.Check(IsReached(notes, mission) && notes.Rewarded.TryAdd(mission.iname, call.Now), EErrCode.IllegalParam);
         Give(call, mission.reward_id);
         return new Json_PlayerDataAll();
     }
@@ -114,17 +114,18 @@ internal static partial class RankMatches
     [Answers("vs/rankmatch/reward")]
     public static object TellPay(Call call)
     {
-        PayForThePast(call);
+        Dues.Pay(call);
         var result = call.Player.Ranked.Now.Result;
         if (result is not null) call.Player.Ranked.Change().Result = null;
         return result ?? new ReqRankMatchReward.Response();
     }
 
-    [When(Moment.NewDay)]
-    public static void PayForThePast(Call call)
+    /// <summary>Pays for class and place at once, since a window tells of them, and by letter for the season's missions.</summary>
+    [Owes("RANKED_MISSIONS")]
+    public static IEnumerable<Json_Gift> Close(Call call)
     {
         var before = call.Player.Ranked.Now;
-        if (before.Season == 0 || before.Season == SeasonAt(call.Date)?.id || Array.Find(World.VersusRank, season => season.id == before.Season) is not { } past) return;
+        if (before.Season == 0 || before.Season == SeasonAt(call.Date)?.id || Array.Find(World.VersusRank, season => season.id == before.Season) is not { } past) return [];
         call.Player.Ranked.Clear();
         var after = call.Player.Ranked.Change();
         (after.History, after.Result) = (before.History, before.Result);
@@ -138,6 +139,8 @@ internal static partial class RankMatches
             (after.PaidSeason, after.PaidScore) = (past.id, before.Score);
             after.Result = new() { schedule_id = past.id, score = before.Score, rank = rank, type = before.Class, reward = new() { ranking = forRank, type = forClass } };
         }
+        return World.VersusRankMission.Where(mission => IsReached(before, mission) && !before.Rewarded.ContainsKey(mission.iname)).SelectMany(static mission => RewardsOf(mission.reward_id))
+            .Select(static reward => Store.GiftOf(((RewardType)reward.item_type).AsRaidReward(), reward.item_iname, reward.item_num));
     }
 
     /// <summary>Whoever has formed no party for it goes with the first of the story's.</summary>
@@ -157,7 +160,7 @@ internal static partial class RankMatches
     private static PlayerState.RankNotes Notes(Call call)
     {
         Call.Check(Rivals.HasUnlocked(call.Player, UnlockTargets.RankMatch), EErrCode.VS_LvShort);
-        PayForThePast(call);
+        Dues.Pay(call);
         var notes = call.Player.Ranked.Change();
         notes.Season = Season(call).id;
         if (notes.Day != call.Today) (notes.Day, notes.Begun, notes.Met) = (call.Today, 0, []);
@@ -178,8 +181,12 @@ internal static partial class RankMatches
         static double Seconds(string time) => TimeSpan.Parse(time, CultureInfo.InvariantCulture).TotalSeconds;
     }
 
+    private static bool IsReached(PlayerState.RankNotes notes, JSON_VersusRankMissionParam mission) => notes.Missions.GetValueOrDefault(mission.iname) >= mission.ival;
+
+    private static JSON_VersusRankRewardRewardParam[] RewardsOf(string set) => Array.Find(World.VersusRankReward, known => known.reward_id == set)?.rewards ?? [];
+
     private static void Give(Call call, string set)
     {
-        foreach (var reward in Array.Find(World.VersusRankReward, known => known.reward_id == set)?.rewards ?? []) call.Grant((RewardType)reward.item_type, reward.item_iname, reward.item_num);
+        foreach (var reward in RewardsOf(set)) call.Grant((RewardType)reward.item_type, reward.item_iname, reward.item_num);
     }
 }

@@ -1,5 +1,6 @@
 using Server.Calls;
 using Server.Players;
+using Status = VIDA.PointQuestManager.RewardStatus;
 
 namespace Server.Features;
 
@@ -7,9 +8,10 @@ namespace Server.Features;
 internal static partial class Battles
 {
     /// <summary>Once a round is over, each of its players gets what their place brings, by mail.</summary>
-    [When(Moment.NewDay)]
-    public static void PayPlaces(Call call)
+    [Owes("POINTS_PLACE")]
+    public static IEnumerable<Json_Gift> ClosePlaces(Call call)
     {
+        List<Json_Gift> owed = [];
         foreach (var one in Tables.World.Quests.PointQuestEvent)
         {
             if (WeeksOf(one.iname) is not { } weeks || Tables.World.Find<JSON_PointQuestRankingRewardParam>(one.ranking_reward_iname) is not { } prizes) continue;
@@ -21,9 +23,30 @@ internal static partial class Battles
                 int place = PlaceOf(call, one, round);
                 call.Player.Sagas.Change();
                 foreach (var score in scores) score.IsPaid = true;
-                if (place > 0 && Array.FindLast(prizes.rewards, prize => prize.ranking >= place) is { } won) call.Post("POINTS_PLACE", dated: false, GiftsIn(won.reward));
+                if (place > 0 && Array.FindLast(prizes.rewards, prize => prize.ranking >= place) is { } won) owed.AddRange(GiftsIn(won.reward));
             }
         }
+        return owed;
+    }
+
+    /// <summary>Rewards for points, the player's own and the guild's, can be collected until the next round begins. Then they come by mail.</summary>
+    [Owes("POINTS_LEFT")]
+    public static IEnumerable<Json_Gift> ClosePoints(Call call)
+    {
+        List<Json_Gift> owed = [];
+        foreach (var one in Tables.World.Quests.PointQuestEvent)
+        {
+            foreach (int round in call.Player.Sagas.Now.Scores.Select(static score => score.Round).Where(round => round < RoundOf(call, one)).Distinct().ToArray())
+            {
+                if (ScoresIn(call.Player, one, round).Length == 0) continue;
+                foreach (string reward in Steps(call, one, round).Concat(GuildSteps(call, one, round)).Where(static step => step.status == (int)Status.ACHIEVEMENT).Select(static step => step.iname).ToArray())
+                {
+                    Claim(call, ClaimOf(reward, round));
+                    owed.AddRange(GiftsIn(reward));
+                }
+            }
+        }
+        return owed;
     }
 
     private static Json_Gift[] GiftsIn(string reward) => Array.ConvertAll(Tables.World.Find<JSON_PointQuestEventRewardParam>(reward)!.rewards, static one =>

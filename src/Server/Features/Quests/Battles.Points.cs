@@ -112,8 +112,8 @@ internal static partial class Battles
 
     private static int PointsOf(Call call, PlayerState player, JSON_PointQuestEventParam one) => PointsOf(player, one, RoundOf(call, one));
 
-    private static int GuildPoints(Call call, JSON_PointQuestEventParam one) => Guilds.Of(call, call.Player) is { } guild
-        ? (int)Math.Min(Guilds.MembersOf(call, guild).Sum(member => (long)PointsOf(call, member, one)), one.guild_total_point_limit)
+    private static int GuildPoints(Call call, JSON_PointQuestEventParam one, int round) => Guilds.Of(call, call.Player) is { } guild
+        ? (int)Math.Min(Guilds.MembersOf(call, guild).Sum(member => (long)PointsOf(member, one, round)), one.guild_total_point_limit)
         : 0;
 
     private static int PointsOf(Dictionary<long, long> scores, Guild guild, JSON_PointQuestEventParam one) =>
@@ -206,18 +206,22 @@ internal static partial class Battles
     private static PlayerState.Score[] ScoresIn(PlayerState player, JSON_PointQuestEventParam one, int round) =>
         Array.FindAll(player.Sagas.Now.Scores, score => score.Round == round && Tables.World.Find<JSON_QuestParam>(score.Quest)?.area == one.iname);
 
-    private static JSON_PointQuestRewardStatusData[] Steps(Call call, JSON_PointQuestEventParam one) =>
-        StepsTo(call, one, one.total_reward_iname, PointsOf(call, call.Player, one));
+    private static JSON_PointQuestRewardStatusData[] Steps(Call call, JSON_PointQuestEventParam one) => Steps(call, one, RoundOf(call, one));
 
-    private static JSON_PointQuestRewardStatusData[] GuildSteps(Call call, JSON_PointQuestEventParam one) =>
-        StepsTo(call, one, one.guild_total_reward_iname, GuildPoints(call, one));
+    private static JSON_PointQuestRewardStatusData[] Steps(Call call, JSON_PointQuestEventParam one, int round) =>
+        StepsTo(call, one.total_reward_iname, PointsOf(call.Player, one, round), round);
 
-    private static JSON_PointQuestRewardStatusData[] StepsTo(Call call, JSON_PointQuestEventParam one, string? table, int total) =>
+    private static JSON_PointQuestRewardStatusData[] GuildSteps(Call call, JSON_PointQuestEventParam one) => GuildSteps(call, one, RoundOf(call, one));
+
+    private static JSON_PointQuestRewardStatusData[] GuildSteps(Call call, JSON_PointQuestEventParam one, int round) =>
+        StepsTo(call, one.guild_total_reward_iname, GuildPoints(call, one, round), round);
+
+    private static JSON_PointQuestRewardStatusData[] StepsTo(Call call, string? table, int total, int round) =>
     [
         .. (Tables.World.Find<JSON_PointQuestTotalRewardParam>(table)?.rewards ?? []).Select(step => new JSON_PointQuestRewardStatusData
         {
             iname = step.reward,
-            status = (int)(call.Player.Sagas.Now.Claimed.Contains(ClaimOf(step.reward, RoundOf(call, one))) ? Status.RECEIVED : total >= step.point ? Status.ACHIEVEMENT : Status.NONE),
+            status = (int)(call.Player.Sagas.Now.Claimed.Contains(ClaimOf(step.reward, round)) ? Status.RECEIVED : total >= step.point ? Status.ACHIEVEMENT : Status.NONE),
         }),
     ];
 

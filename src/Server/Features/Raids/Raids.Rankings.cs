@@ -77,19 +77,27 @@ internal static partial class Raids
             GuildPlaces(call, season, rescues).Find(place => place.Guild.Id == guild.Id) is { Guild: not null } own ? new() { rank = own.Rank, score = own.Score } : new();
     }
 
-    /// <summary>Pays, by letter and once, for the places of the season before.</summary>
+    /// <summary>Tells of the places that the last season was paid for, once.</summary>
     [Answers("raidboss/reward/ranking")]
-    public static object SeasonReward(Call call)
+    public static object TellPlaces(Call call)
     {
-        var nothing = new ReqRaidRankingReward.Response { status = (int)FlowNode_ReqRaidReward.RaidRewardRankingStatus.RankingOutSide };
-        var over = Array.Find(World.RaidPeriod, season => Store.IsNow(call, season.reward_begin_at, season.reward_end_at));
-        if (over is null || !Rivals.HasUnlocked(call.Player, UnlockTargets.Raid) || Own(call) is not { IsLastPaid: false } notes || notes.LastSeason != over.id) return nothing;
+        var result = call.Player.Hunt.Now.Result;
+        if (result is not null) call.Player.Hunt.Change().Result = null;
+        return result ?? new ReqRaidRankingReward.Response { status = (int)FlowNode_ReqRaidReward.RaidRewardRankingStatus.RankingOutSide };
+    }
+
+    private static IEnumerable<Json_Gift> PayPlaces(Call call)
+    {
+        if (call.Player.Hunt.Now is { IsLastPaid: true } or { LastSeason: 0 }) return [];
+        var notes = call.Player.Hunt.Change();
+        notes.IsLastPaid = true;
+        int over = notes.LastSeason;
         var (beat, rescue) = (Reward(rescues: false, static row => row.beat), Reward(rescues: true, static row => row.rescue));
         var answer = new ReqRaidRankingReward.Response
         {
-            status = (int)FlowNode_ReqRaidReward.RaidRewardRankingStatus.GetReward, period_id = over.id, beat = beat, rescue = rescue,
+            status = (int)FlowNode_ReqRaidReward.RaidRewardRankingStatus.GetReward, period_id = over, beat = beat, rescue = rescue,
         };
-        if (Guilds.Of(call, call.Player) is { } guild && GuildPlaces(call, over.id, rescues: false).Find(place => place.Guild.Id == guild.Id) is { Guild: not null } own)
+        if (Guilds.Of(call, call.Player) is { } guild && GuildPlaces(call, over, rescues: false).Find(place => place.Guild.Id == guild.Id) is { Guild: not null } own)
         {
             answer.my_guild_info = new()
             {
@@ -97,14 +105,13 @@ internal static partial class Raids
                 guild_reward_id = RowOf(own.Rank)?.guild ?? "", reward_id = RowOf(own.Rank)?.member ?? "",
             };
         }
-        notes.IsLastPaid = true;
+        notes.Result = answer;
         string?[] sets = [beat.reward_id, rescue.reward_id, answer.my_guild_info?.guild_reward_id, answer.my_guild_info?.reward_id];
-        Guilds.Send(call, "RAID_SEASON", sets.SelectMany(RewardsOf).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
-        return answer;
+        return Guilds.ForLetter(call, sets.SelectMany(RewardsOf).Select(static reward => (reward.item_type, reward.item_iname, reward.item_num)));
 
         ReqRaidRankingReward.RewardResponse Reward(bool rescues, Func<RankRow, string?> column)
         {
-            var own = OwnPlace(call, over.id, rescues);
+            var own = OwnPlace(call, over, rescues);
             return new() { my_info = new() { rank = own.Rank, score = own.Score }, reward_id = own.Rank > 0 && RowOf(own.Rank) is { } row ? column(row) ?? "" : "" };
         }
     }

@@ -67,6 +67,30 @@ internal static partial class Raids
                 .Where(step => damage >= step.damage_Amount).Select(static step => step.reward_id)]);
     }
 
+    /// <summary>A season that is over pays for the places, and for what nobody has fetched.</summary>
+    [Owes("RAID_SEASON")]
+    public static IEnumerable<Json_Gift> CloseSeason(Call call)
+    {
+        List<Json_Gift> owed = [.. PayPlaces(call)]; // of a season that an older game had left unpaid
+        if (call.Player.Hunt.Now.Season == 0 || call.Player.Hunt.Now.Season == SeasonAt(call)?.id) return owed;
+        var notes = call.Player.Hunt.Change();
+        List<string?> left = [];
+        foreach (long id in new[] { notes.Own, notes.Rescue })
+            if (BossAt(call, id) is { } boss && Close(call, boss) is var (beat, ratio, amount)) left.AddRange([.. beat, .. ratio, .. amount]);
+        if (notes.IsAreaUnpaid) left.AddRange(AreaRewards(notes));
+        if (notes.Stamps.Count > 0 && HasAllStamps(notes)) left.AddRange(StampRewards(notes));
+        owed.AddRange(left.SelectMany(RewardsOf).Select(GiftOf));
+        if (notes.Beaten + notes.Rescued > 0)
+        {
+            (notes.LastSeason, notes.IsLastPaid) = (notes.Season, false);
+            (notes.LastBeaten, notes.LastRescued) = (notes.Beaten, notes.Rescued);
+        }
+        (notes.Season, notes.IsAreaUnpaid) = (0, false);
+        (notes.Beaten, notes.Rescued) = (0, 0);
+        owed.AddRange(PayPlaces(call));
+        return owed;
+    }
+
     /// <summary>Ends a player's part in a boss that is beaten or gone, and answers what they have earned.</summary>
     private static (string?[] Beat, string[] Ratio, string[] Amount) Close(Call call, RaidBoss boss)
     {

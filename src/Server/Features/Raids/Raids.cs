@@ -98,7 +98,7 @@ internal static partial class Raids
         return new ReqRaidResetBp.Response { bp = TriesOf(notes) };
     }
 
-    /// <summary>What nobody has fetched within a day comes by mail, and so does what the last season still owes.</summary>
+    /// <summary>What nobody has fetched within a day comes by mail.</summary>
     [When(Moment.NewDay)]
     public static void BeginDay(Call call)
     {
@@ -123,7 +123,11 @@ internal static partial class Raids
         Call.Check(Rivals.HasUnlocked(call.Player, UnlockTargets.Raid), EErrCode.Raid_OutOfPeriod);
         var (season, notes) = (SeasonOf(call), call.Player.Hunt.Change());
         foreach (var old in call.Commons.RaidBosses.All.Where(boss => EndOf(boss) + Day < call.Now).ToList()) Clear(call, old);
-        if (notes.Season != season.id) Begin(call, notes, season);
+        if (notes.Season != season.id)
+        {
+            Dues.Pay(call);
+            Begin(call, notes, season);
+        }
         long every = (long)RaidManager.GetTimeSpan(season.add_bp_time).TotalSeconds, back = Math.Max(call.Now - notes.TriesAt, 0) / every;
         if (notes.Tries >= season.max_bp) notes.TriesAt = call.Now;
         else (notes.Tries, notes.TriesAt) = ((int)Math.Min(notes.Tries + back, season.max_bp), notes.TriesAt + back * every);
@@ -132,18 +136,10 @@ internal static partial class Raids
 
     private static void Begin(Call call, Notes notes, JSON_RaidPeriodParam season)
     {
-        foreach (long id in new[] { notes.Own, notes.Rescue })
-            if (BossAt(call, id) is { } boss) Send(call, Close(call, boss));
-        if (notes.IsAreaUnpaid) Send(call, AreaRewards(notes));
-        if (notes.Stamps.Count > 0 && HasAllStamps(notes)) Send(call, StampRewards(notes));
-        if (notes.Beaten + notes.Rescued > 0) (notes.LastSeason, notes.LastBeaten, notes.LastRescued, notes.IsLastPaid) = (notes.Season, notes.Beaten, notes.Rescued, false);
         notes.Season = season.id;
         notes.Round = 1;
         notes.Area = 1;
         notes.Fallen = [];
-        notes.IsAreaUnpaid = false;
-        notes.Beaten = 0;
-        notes.Rescued = 0;
         notes.Tries = season.max_bp;
         notes.TriesAt = call.Now;
         notes.StampRound = 1;

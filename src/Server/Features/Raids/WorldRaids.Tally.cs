@@ -13,21 +13,20 @@ internal static partial class WorldRaids
     private const int KeptBlows = 8, MostBlows = 1_000_000, DamageALevel = 30, SparedPercent = 10;
 
     /// <summary>A raid that is over pays by mail: for each boss that was beaten, and for the rank at each.</summary>
-    [When(Moment.NewDay)]
-    public static void PayForLast(Call call)
+    [Owes("WORLD_RAID")]
+    public static IEnumerable<Json_Gift> Close(Call call)
     {
+        string unpaid = call.Player.WorldRaid.Now.Unpaid;
+        if (unpaid == RaidAt(call.Date)?.iname || Array.Find(World.WorldRaid, raid => raid.iname == unpaid) is not { } over) return [];
         var notes = call.Player.WorldRaid.Change();
-        if (notes.Unpaid == RaidAt(call.Date)?.iname || Array.Find(World.WorldRaid, raid => raid.iname == notes.Unpaid) is not { } over) return;
+        (notes.Unpaid, notes.IsNews) = ("", true);
         var tally = TallyOf(call, over);
-        var rewards = over.boss.Where(boss => DamageTo(tally, boss).ContainsKey(call.Player.Id)).SelectMany(boss =>
+        return over.boss.Where(boss => DamageTo(tally, boss).ContainsKey(call.Player.Id)).SelectMany(boss =>
         {
             int rank = RankOf(DamageTo(tally, boss), call.Player.Id);
             var band = World.WorldRaidRankingReward.First(table => table.iname == boss.rank_reward_id).rewards.FirstOrDefault(band => band.rank_begin <= rank && rank <= band.rank_end);
             return RewardsOf(band?.reward_id).Concat(RewardsOf(HealthOf(tally, boss) == 0 ? boss.beat_reward_id : null));
-        });
-        call.Post("WORLD_RAID", dated: false, [.. rewards.GroupBy(static reward => (reward.item_type, reward.item_iname), static reward => reward.item_num).Select(static same =>
-            Store.GiftOf((RaidRewardType)same.Key.item_type, same.Key.item_iname, same.Sum()))]);
-        (notes.Unpaid, notes.IsNews) = ("", true);
+        }).Select(static reward => Store.GiftOf((RaidRewardType)reward.item_type, reward.item_iname, reward.item_num));
     }
 
     private static (DateTime Begin, DateTime End) TimeOf(JSON_WorldRaidParam raid)

@@ -61,7 +61,7 @@ internal static partial class WorldRaids
     [Answers("worldraid/reward")]
     public static object Settle(Call call)
     {
-        PayForLast(call);
+        Dues.Pay(call);
         var notes = call.Player.WorldRaid.Change();
         bool isNews = notes.IsNews;
         notes.IsNews = false;
@@ -118,7 +118,7 @@ internal static partial class WorldRaids
         long done = met.current_hp - told.boss_info.current_hp, dealt = Strike(tally, boss, call.Player, Math.Min(done, met.current_hp));
         if (dealt > 0)
         {
-            PayForLast(call);
+            Dues.Pay(call);
             call.Player.WorldRaid.Change().Unpaid = raid.iname;
         }
         answer.boss_info.current_hp = HealthOf(tally, boss);

@@ -44,19 +44,40 @@ internal static class GemBonuses
         var count = Change(call, bonus);
         // A tier that isn't reached may be one of yesterday.
         Call.Check(count.Total >= tier.num && count.Claimed.TryAdd(tier.num, call.Now), EErrCode.CoinBuyUse_OutOfPeriod);
-        call.Post("GEM_BONUS", dated: false, Array.ConvertAll(Master.CoinBuyUseBonusReward.First(reward => reward.iname == tier.reward_iname).rewards,
-            static good => Store.GiftOf(good.iname, good.num, good.type == (int)Kind.Gold, good.type == (int)Kind.Coin)));
+        call.Post("GEM_BONUS", dated: false, GiftsOf(tier));
         return new() { bonus_rewards = Claims(call) };
     }
+
+    /// <summary>A day's gems, or those of a time that has ended.</summary>
+    [Owes("GEM_BONUS_LEFT")]
+    public static IEnumerable<Json_Gift> Close(Call call)
+    {
+        List<Json_Gift> owed = [];
+        foreach (var bonus in Master.CoinBuyUseBonus)
+        {
+            if (call.Player.GemCounts.Find(bonus.iname) is not { } count || Store.IsNow(call, bonus.begin_at, bonus.end_at) && count.Day == DayOf(call, bonus)) continue;
+            foreach (var tier in Tiers(bonus).Where(tier => count.Total >= tier.num && !count.Claimed.ContainsKey(tier.num)))
+            {
+                call.Player.GemCounts.Change(bonus.iname)!.Claimed.Add(tier.num, call.Now);
+                owed.AddRange(GiftsOf(tier));
+            }
+        }
+        return owed;
+    }
+
+    private static Json_Gift[] GiftsOf(JSON_CoinBuyUseBonusContentParam tier) => Array.ConvertAll(Master.CoinBuyUseBonusReward.First(reward => reward.iname == tier.reward_iname).rewards,
+        static good => Store.GiftOf(good.iname, good.num, good.type == (int)Kind.Gold, good.type == (int)Kind.Coin));
 
     private static IEnumerable<JSON_CoinBuyUseBonusParam> Running(Call call) => Master.CoinBuyUseBonus.Where(bonus => Store.IsNow(call, bonus.begin_at, bonus.end_at));
 
     private static JSON_CoinBuyUseBonusContentParam[] Tiers(JSON_CoinBuyUseBonusParam bonus) =>
         Master.CoinBuyUseBonusRewardSet.First(set => set.iname == bonus.reward_set).contents;
 
+    private static long DayOf(Call call, JSON_CoinBuyUseBonusParam bonus) => bonus.type == (int)eCoinBuyUseBonusType.Daily ? call.Today : 0;
+
     private static PlayerState.GemCount CountOf(Call call, JSON_CoinBuyUseBonusParam bonus)
     {
-        long day = bonus.type == (int)eCoinBuyUseBonusType.Daily ? call.Today : 0;
+        long day = DayOf(call, bonus);
         return call.Player.GemCounts.Find(bonus.iname) is { } count && count.Day == day ? count : new() { Bonus = bonus.iname, Day = day };
     }
 

@@ -1,0 +1,41 @@
+namespace Server.Calls;
+
+/// <summary>
+/// Marks a method that closes what is over for the call's player, such as a day, a week or a season, and answers what was reached there and not
+/// collected. It is asked again and again, so whatever it has answered must be noted as paid.
+/// </summary>
+/// <param name="letter">A key of the text table "mail": all of it comes in one letter with these words.</param>
+[AttributeUsage(AttributeTargets.Method)]
+internal sealed class OwesAttribute(string letter) : Attribute
+{
+    public string Letter { get; } = letter;
+}
+
+/// <summary>
+/// Nothing that a player has reached is lost because its time ran out. All that ends is settled here: with each sign-in, and with the first call of a
+/// day, before somebody who plays on through midnight begins to count anew over what is owed.
+/// </summary>
+internal static class Dues
+{
+    private static readonly (string Letter, Func<Call, IEnumerable<Json_Gift>> Close)[] All =
+        [.. Routes.Marked<OwesAttribute>(typeof(Dues).Assembly).Select(static m => (m.Mark.Letter, m.Method.CreateDelegate<Func<Call, IEnumerable<Json_Gift>>>())).OrderBy(static due => due.Letter, StringComparer.Ordinal)];
+
+    public static IEnumerable<string> Letters => All.Select(static due => due.Letter);
+
+    public static void Pay(Call call)
+    {
+        foreach (var (letter, close) in All)
+            if (Summed(close(call)) is { Length: > 0 } gifts) call.Post(letter, dated: false, gifts);
+    }
+
+    /// <summary>Things of one kind lie together.</summary>
+    private static Json_Gift[] Summed(IEnumerable<Json_Gift> gifts)
+    {
+        Json_Gift[] all = [.. gifts];
+        var things = all.Where(static gift => gift.num > 0).GroupBy(static gift => gift.iname, static gift => gift.num).Select(static same => new Json_Gift { iname = same.Key, num = same.Sum() });
+        var cards = all.Select(static gift => gift.concept_card).Where(static card => card is { num: > 0 }).GroupBy(static card => card.iname, static card => card.num)
+            .Select(static same => new Json_Gift { concept_card = new() { iname = same.Key, num = same.Sum() } });
+        var (gold, gems) = (all.Sum(static gift => gift.gold), all.Sum(static gift => gift.coin));
+        return [.. things, .. cards, .. gold > 0 ? [new Json_Gift { gold = gold }] : Array.Empty<Json_Gift>(), .. gems > 0 ? [new Json_Gift { coin = gems }] : Array.Empty<Json_Gift>()];
+    }
+}

@@ -1,0 +1,98 @@
+using Server.Calls;
+
+namespace Server.Tests;
+
+/// <summary>Days, weeks and seasons end while a player is away. Whatever was reached in them waits in the letterbox.</summary>
+public class DuesTests : SeasonedTest
+{
+    // A Monday, on which the neighbours have left something of the world's first boss.
+    public DuesTests() => Calendar.Now = new(2026, 6, 8, 7, 0, 0);
+
+    /// <summary>How to earn what each letter brings, and one thing that lies in it. Whoever adds something that ends adds a line here.</summary>
+    private Dictionary<string, (Action Earn, string Thing)> Earning => new()
+    {
+        ["BELFRY_SEASON"] = (() => Fight("vs/towermatch", $"'iname':'{Read<ReqVersusStatus.Response>(Ask("vs/status")).vstower_id}','deck_id':1"), "1 IT_LETTER"),
+        ["GEM_BONUS_LEFT"] = (() => Ask("test/gems"), "1 IT_BREAD"),
+        ["GUILD_RAID_PLACE"] = (HitTheGuildsBoss, "30000 gold"),
+        ["POINTS_LEFT"] = (() => Fight("btl/com", "'iname':'QE_PT_REGATTA_1','partyid':0", "'point_quest_param':{'action_num':1,'dead_num':0,'missions':[]},"), "2 IT_BREAD"),
+        ["POINTS_PLACE"] = (static () => { }, "3 IT_BREAD"), // by the same battle
+        ["RAID_SEASON"] = (BeatABoss, "50 IT_COIN_EVENT"),
+        ["RANKED_MISSIONS"] = (() => Fight("vs/rankmatch", $"'iname':'{Read<ReqRankMatchStart.Response>(Ask("vs/rankmatch/start")).enabletime!.iname}','npc_id':1"), "10000 gold"),
+        ["SEASON_LEFT"] = (static () => { }, "1 IT_BOOTS_GLASS"), // this player has reached some ranks
+        ["TREASURES"] = (() => Array.ForEach(["MS_DAILY_LOGIN", "MS_DAILY_FIRST"], mission => Ask("trophy/reward", Quoted($"'trophyprogs':[{{'iname':'{mission}','pts':[1],'ymd':{Today},'rewarded_at':{Today}}}]"))), "1000 gold"),
+        ["WORLD_RAID"] = (HitAWorldBoss, "2 IT_LETTER"),
+    };
+
+    private int Today => Calendar.Now.ToYMD();
+
+    /// <summary>One signs in every day and one stays away for two months: both get everything, once.</summary>
+    [Theory]
+    [InlineData(1, 30)]
+    [InlineData(60, 60)]
+    public void What_was_reached_comes_by_letter_once(int pause, int days)
+    {
+        Assert.Equal(Dues.Letters, Earning.Keys.Order(StringComparer.Ordinal));
+        foreach (var kind in (PlayerPartyTypes[])[PlayerPartyTypes.Raid, PlayerPartyTypes.GuildRaid]) GameManager.Instance.Player.FindPartyOfType(kind).SetUnitUniqueID(0, GameManager.Instance.Player.Units![0].UniqueID);
+        Ask(new ReqParty(static _ => { }));
+        foreach (var (earn, _) in Earning.Values) earn();
+        Ask("login");
+        Assert.Empty(Letters());
+
+        for (int day = 0; day < days; day += pause)
+        {
+            Calendar.Ahead += TimeSpan.FromDays(pause);
+            Ask("login");
+        }
+        Ask("login");
+        var letters = Letters();
+        Assert.Equal(Dues.Letters, letters.Select(static letter => letter.msg).Order(StringComparer.Ordinal));
+        Assert.All(letters, letter => Assert.Contains(Earning[letter.msg].Thing, letter.gifts.Select(static gift => gift.gold > 0 ? $"{gift.gold} gold" : $"{gift.num} {gift.iname}")));
+    }
+
+    /// <summary>Whom or what to choose is asked once in a game.</summary>
+    [Fact]
+    public void Letters_that_hold_a_choice_wait_for_whoever_stays_away()
+    {
+        Ask("login");
+        foreach (int _ in (int[])[0, 1])
+        {
+            Calendar.Ahead += TimeSpan.FromDays(40);
+            Ask("login");
+            Assert.Equal(["FERRULE", "INVITATION"], Letters(["FERRULE", "INVITATION"]).Select(static letter => letter.msg).Order(StringComparer.Ordinal));
+        }
+    }
+
+    [Answers("test/gems")]
+    internal static void Spend(Call call) => call.SpendCoin(50, VIDA.Network.EErrCode.Unknown);
+
+    private Json_Mail[] Letters() => Letters(Dues.Letters);
+
+    private Json_Mail[] Letters(IEnumerable<string> wanted) => [.. Read<Json_MailPage>(Ask("mail", Quoted($"'page':{FlowNode_ReqAllMail.Everything},'isPeriod':0,'isRead':0"))).mails.list.Where(mail => wanted.Contains(mail.msg))];
+
+    private void BeatABoss()
+    {
+        var found = Read<ReqRaidSelect.Response>(Ask(new ReqRaidSelect())).raidboss_current;
+        End("raidboss/btl/end", Read<Json_Battle>(Ask(new ReqRaidBtlReq(found.area_id, found.boss_info.boss_id, 1, "", null!))).btlid, $"'boss_info':{{'boss_id':{found.boss_info.boss_id},'current_hp':0}},");
+        Ask(new ReqRaidRewardBeat(found.area_id, found.boss_info.boss_id, 1, found.uid));
+    }
+
+    private void HitTheGuildsBoss()
+    {
+        Ask("guild/apply/auto/join");
+        var raid = Read<ReqGuildRaid.Response>(Ask("guildraid"));
+        Fight("guildraid/btl", $"'round':{raid.current.round},'boss_id':{raid.boss_info.boss_id},'battle_type':1,'unit_strength_total':1", $"'boss_info':{{'boss_id':{raid.boss_info.boss_id},'current_hp':1}},");
+    }
+
+    private void HitAWorldBoss()
+    {
+        var battle = Read<Json_Battle>(Ask(new ReqWorldRaidBtlReq("QE_WR_01", null!)));
+        End("worldraid/btl/end", battle.btlid, $"'status':'lose','boss_info':{{'current_hp':{battle.btlinfo!.worldraid!.current_hp - 100}}},");
+    }
+
+    private void Fight(string path, string begin, string told = "") => End(path + "/end", Read<Json_Battle>(Ask(path + "/req", Quoted(begin))).btlid, told);
+
+    private void End(string path, long battle, string told) =>
+        Ask(path, Quoted($"'btlid':{battle},{told}'btlendparam':{{'result':'win','missions':[1,1,1],'turn':0,'inputs':[],'damages':[]}}"));
+
+    private static string Quoted(string members) => members.Replace('\'', '"');
+}
