@@ -58,7 +58,7 @@ internal static partial class WarRoom
     /// <summary>The first look at a new season is greeted by a banner, which goes by itself. Between two seasons another stays.</summary>
     private static FlowNode Beginning(GvGManager war)
     {
-        var (begun, over) = (Banner("A new war has begun"), Banner("The next war begins on Monday"));
+        var (begun, over) = (Banner("This week’s war is on"), Banner("The next war begins on Monday"));
         var (schedule, first) = (war.Node<Flownode_GvGSchedule>(), war.Node<Flownode_GvGNowPeriodFirst>());
         schedule.Switches(Flownode_GvGSchedule.PIN_CLOSED, over, true);
         schedule.Switches(Flownode_GvGSchedule.PIN_OPEN, over, false).Link(first);

@@ -36,6 +36,9 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
     private List<GvGLeagueViewGuild> OtherGuildList = [];
     private List<GvGUsedUnitData> UsedUnitList = [];
     private string mUsedMessage = "";
+
+    /// <summary>Results that nobody has been shown yet.</summary>
+    private bool mHasNews;
     private GvGStatus OldGvGStatusPhase = GvGStatus.Finished;
 
     public enum GvGStatus { Declaration, OffenseFirstHalf, OffenseCoolTime, OffenseLatterHalf, DeclarationCoolTime, AggregationTime, Finished }
@@ -117,7 +120,11 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
         UpdateWidgets();
         bool isFromBattle = pinID == PIN_INIT && HomeWindow.GetRestorePoint() == RestorePoints.GVG;
         if (isFromBattle) HomeWindow.SetRestorePoint(RestorePoints.Home);
-        if (ResultDaily is not null || ResultSeason is not null || ResultLeague is not null) Fire(PIN_RESULT); // told only once, and then that day's attack is over anyway
+        if (mHasNews)
+        {
+            mHasNews = false;
+            Fire(PIN_RESULT); // and that day's attack is over anyway
+        }
         else if (isFromBattle) Resume();
         else if (pinID == PIN_INIT) Fire(PIN_START);
         if (pinID == PIN_INIT && (Player.ConceptCards.Count == 0 || Player.Runes.Count == 0)) Fire(PIN_CARDS); // what is in use elsewhere is told by name
@@ -165,11 +172,11 @@ public partial class GvGManager : GuildScreen<GvGManager>, IWebHelp
         if (guilds is { Length: > 0 }) MatchingOrder = [.. guilds.Where(id => id != MyGuild?.id)];
     }
 
-    public void SetupResultDaily(JSON_GvGResult? result) => ResultDaily = GvGResultData.From(result);
+    public void SetupResultDaily(JSON_GvGResult? result) => mHasNews |= (ResultDaily = GvGResultData.From(result)) is not null;
 
-    public void SetupResultSeason(JSON_GvGResult? result) => ResultSeason = GvGResultData.From(result);
+    public void SetupResultSeason(JSON_GvGResult? result) => mHasNews |= (ResultSeason = GvGResultData.From(result)) is not null;
 
-    public void SetupLeagueResult(JSON_GvGLeagueResult? result) => ResultLeague = GvGLeagueResult.Of(result);
+    public void SetupLeagueResult(JSON_GvGLeagueResult? result) => mHasNews |= (ResultLeague = GvGLeagueResult.Of(result)) is not null;
 
     /// <summary>Places that aren't spoken of stay as they were.</summary>
     public void SetupNodeDataList(JSON_GvGNodeData[]? nodes) =>

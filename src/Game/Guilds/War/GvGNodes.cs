@@ -34,13 +34,17 @@ public partial class FlowNode_ReqGvG : FlowNode_GvGRequest<ReqGvG.Response>
 {
     protected override void Take(ReqGvG.Response body)
     {
+        if (!IsRoomOpen) return; // the player has left while it asked anew
         War.SetupPeriod();
         War.SetupMyGuild(body.my_guild);
         War.SetupOtherGuildList(body.guilds);
         War.SetupMatchingOrder(body.matching_order);
-        War.SetupResultDaily(body.result_daily);
-        War.SetupResultSeason(body.result);
-        War.SetupLeagueResult(body.my_league);
+        if (body is not { result_daily: null, result: null, my_league: null }) // told once; the next answer comes while the player still reads
+        {
+            War.SetupResultDaily(body.result_daily);
+            War.SetupResultSeason(body.result);
+            War.SetupLeagueResult(body.my_league);
+        }
         TakeNodes(body.nodes, body.refresh_wait_sec, body.auto_refresh_wait_sec);
         War.SetupUsedUnitList(body.used_units);
         War.SetupUsedItems(body.used_artifacts, body.used_cards, body.used_runes);
@@ -54,7 +58,7 @@ public partial class FlowNode_ReqGvG : FlowNode_GvGRequest<ReqGvG.Response>
 [PackedAnswer<ReqGvGRankingGroup.Response>]
 public partial class FlowNode_ReqGvGRankingGroup : FlowNode_GvGRequest<ReqGvGRankingGroup.Response>
 {
-    protected override void Take(ReqGvGRankingGroup.Response body) => War.SetRankingData(body.ranking);
+    protected override void Take(ReqGvGRankingGroup.Response body) => GvGManager.Instance?.SetRankingData(body.ranking);
 
     protected override WebAPI Request(long gid) => new ReqGvGRankingGroup(gid, ResponseCallback);
 }
