@@ -32,6 +32,40 @@ public class PerishableTests : ClientTest
         Assert.Null(FlowNode_ExpireItemNotify.GetExpireItem());
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(31)]
+    [InlineData(365)]
+    public void What_ran_out_by_a_clock_that_was_ahead_comes_back(int daysAhead)
+    {
+        SignIn();
+        Calendar.Ahead += TimeSpan.FromDays(10); // the festival begins
+        Read(Ask("login"));
+        var mail = Letters(dated: false).First(static mail => mail.msg == "FESTIVAL");
+        string card = mail.gifts[0].iname;
+        Read<FlowNode_ReadMail2.Json_MailRead>(Ask(new ReqMailRead([mail.mid], 0, 1, null!)));
+        Calendar.Ahead += TimeSpan.FromDays(10); // and ends today
+        Ask("mail/area");
+        int things = Read(Ask("login")).items.Single(item => item.iname == card).num;
+        long[] letters = [.. Letters(dated: true).Select(static mail => mail.mid)];
+        Assert.NotEmpty(letters);
+
+        Calendar.Ahead += TimeSpan.FromDays(daysAhead);
+        Assert.DoesNotContain(Read(Ask("login")).items, item => item.iname == card);
+        Calendar.Ahead -= TimeSpan.FromDays(daysAhead);
+
+        Assert.Equal(things, Read(Ask("login")).items.Single(item => item.iname == card).num);
+        Assert.Subset(Letters(dated: true).Select(static mail => mail.mid).ToHashSet(), letters.ToHashSet());
+
+        // Once their time has really come they are gone, and stay so.
+        Calendar.Ahead += TimeSpan.FromDays(40);
+        Read(Ask("login"));
+        Assert.DoesNotContain(Read(Ask("login")).items, item => item.iname == card);
+        Assert.Empty(Letters(dated: true).Select(static mail => mail.mid).Intersect(letters));
+    }
+
+    private Json_Mail[] Letters(bool dated) => Read<Json_MailPage>(Ask(new ReqMail(1, dated, false, null!))).mails.list ?? [];
+
     [Fact]
     public void Whoever_puts_the_clock_back_in_the_festival_can_still_sign_in()
     {

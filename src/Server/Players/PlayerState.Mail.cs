@@ -4,7 +4,23 @@ internal sealed partial class PlayerState
 {
     public Section<Json_Message> Letters { get; } = new("_letters", static letter => letter.id);
 
+    /// <summary>Letters and things whose time was over, by a clock that may have been wrong.</summary>
+    public Section<LapsedThing> Lapsed { get; } = new("_lapsed", static lapsed => lapsed.Id);
+
     public Single<VisitNotes> Visits { get; } = new("_visits");
+
+    public sealed class LapsedThing
+    {
+        public long Id;
+
+        /// <summary>The day on which it was taken away.</summary>
+        public long Day;
+
+        /// <summary>The last moment at which it was good.</summary>
+        public long Until;
+        public Json_Mail? Letter;
+        public Json_Item? Thing;
+    }
 
     /// <summary>On which days the player came.</summary>
     public sealed class VisitNotes

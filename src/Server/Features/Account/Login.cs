@@ -19,6 +19,7 @@ internal static class Login
         if (now.newgame_at == 0) return new Json_PlayerDataAll();
         Dues.Pay(call);
         var notes = call.Player.Own.Now;
+        WrongClock.GiveBack(call);
         if (notes.LastDay < call.Today) BeginDay(call);
         else if (notes.LastDay > call.Today + 1)
         {
@@ -37,9 +38,16 @@ internal static class Login
     /// <summary>Takes away the things whose time is over, and says which.</summary>
     private static Json_ExpireItem[] ClearOut(Call call)
     {
-        Json_Item[] old = [.. call.Player.Items.All.Where(item => Tables.World.Find<JSON_ItemParam>(item.iname) is { end_at: { Length: > 0 } end } && !Store.IsNow(call, null, end))];
-        foreach (var item in old) call.Player.Items.Remove(item.iname);
-        return [.. old.Where(static item => item.num > 0).Select(static item => new Json_ExpireItem { iname = item.iname, num = item.num })];
+        var gone = new List<Json_ExpireItem>();
+        foreach (var item in call.Player.Items.All.ToArray())
+        {
+            if (Tables.World.Find<JSON_ItemParam>(item.iname) is not { end_at: { Length: > 0 } end } || Store.IsNow(call, null, end)) continue;
+            call.Player.Items.Remove(item.iname);
+            if (item.num == 0) continue;
+            WrongClock.Keep(call, MasterDate.ToUnixSec(end), thing: item);
+            gone.Add(new() { iname = item.iname, num = item.num });
+        }
+        return [.. gone];
     }
 
     /// <summary>Older games kept one count for these and for all days.</summary>

@@ -2,9 +2,40 @@ using Server.Calls;
 
 namespace Server.Features;
 
-/// <summary>Puts right what a player began while the clock was far ahead: each pause and each outing is over. What fills up by itself looks after that itself.</summary>
+/// <summary>
+/// Puts right what a player did while the clock was far ahead: each pause and each outing is over, and what had run out comes back. What fills up by
+/// itself looks after that itself.
+/// </summary>
 internal static class WrongClock
 {
+    /// <summary>Nobody plays on with a wrong clock for longer.</summary>
+    private const int DaysKept = 60;
+
+    /// <summary>Keeps what was taken from the player because its time was over.</summary>
+    /// <param name="until">The last moment at which it was still good.</param>
+    public static void Keep(Call call, long until, Json_Mail? letter = null, Json_Item? thing = null) =>
+        call.Player.Lapsed.Add(new() { Id = call.Player.NextId(), Day = call.Today, Until = until, Letter = letter, Thing = thing });
+
+    /// <summary>Gives back what is still good by the clock as it goes now.</summary>
+    public static void GiveBack(Call call)
+    {
+        foreach (var kept in call.Player.Lapsed.All.ToArray())
+        {
+            bool isGood = call.Now <= kept.Until;
+            if (!isGood && call.Today <= kept.Day + DaysKept) continue;
+            call.Player.Lapsed.Remove(kept.Id);
+            if (!isGood) continue;
+            if (kept.Letter is { } letter)
+            {
+                call.Player.Mails.Add(letter);
+                call.CountMail();
+            }
+            if (kept.Thing is not { } thing) continue;
+            if (call.Player.Items.Change(thing.iname) is { } same) same.num += thing.num;
+            else call.Player.Items.Add(thing);
+        }
+    }
+
     [When(Moment.ClockPutRight)]
     public static void EndPauses(Call call)
     {

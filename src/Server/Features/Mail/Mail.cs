@@ -38,7 +38,12 @@ internal static partial class Mail
         foreach (var mail in mails.All.Where(mail => IsOverdue(call, mail) && Array.Exists(mail.gifts, static gift => gift.iname is { } thing && Choices.Value.ContainsKey(thing))).ToArray())
             mails.Change(mail.mid)!.post_at = call.Now;
         var old = mails.All.Where(static mail => mail.read != 0).OrderByDescending(static mail => mail.read).Skip(KeptAfterReading);
-        foreach (var mail in old.Concat(mails.All.Where(mail => IsOverdue(call, mail))).ToArray()) mails.Remove(mail.mid);
+        foreach (var mail in old.ToArray()) mails.Remove(mail.mid);
+        foreach (var mail in mails.All.Where(mail => IsOverdue(call, mail)).ToArray())
+        {
+            mails.Remove(mail.mid);
+            WrongClock.Keep(call, EndOf(mail), letter: mail);
+        }
         call.CountMail();
     }
 
@@ -92,7 +97,9 @@ internal static partial class Mail
 
     private static Json_Message Letter(Call call) => Call.Need(call.Player.Letters.Change(call.Number("msg_id")), EErrCode.NoMail);
 
-    private static bool IsOverdue(Call call, Json_Mail mail) => mail is { read: 0, period: 1 } && call.Now > mail.post_at + Fortnight;
+    private static bool IsOverdue(Call call, Json_Mail mail) => mail is { read: 0, period: 1 } && call.Now > EndOf(mail);
+
+    private static long EndOf(Json_Mail mail) => mail.post_at + Fortnight;
 
     private static Json_Mail Collect(Call call, long id, string selected)
     {
