@@ -6,7 +6,7 @@ namespace Server;
 public sealed class DamagedSaveException(string file) : IOException($"The saved game {file} is damaged.")
 {
     /// <summary>There is nothing in its place, as when somebody has deleted it.</summary>
-    public bool IsGone { get; } = !File.Exists(file);
+    public bool IsGone { get; } = !Path.Exists(file);
 
     /// <summary>When the newest good copy was made, in local time; null if there is none.</summary>
     public DateTime? CopyMade { get; } = SaveCopies.NewestSound(file) is { } copy ? File.GetLastWriteTime(copy) : null;

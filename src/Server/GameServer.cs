@@ -1,3 +1,4 @@
+using Engine;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
@@ -129,6 +130,9 @@ public sealed class GameServer : IAsyncDisposable
         long? player = accounts.PlayerAtHome ?? accounts.Players.Cast<long?>().FirstOrDefault(id => players.Get(id!.Value).Data.Now is { newgame_at: > 0 } known && known.name == name && name is { Length: > 0 });
         return player is { } found ? accounts.AddDevice(secret, found) : null;
     }, undo: players.Forget);
+
+    /// <summary>What the player has to hear when a save can't be opened or written.</summary>
+    public static Trouble? TroubleBehind(Exception e) => Database.TroubleBehind(e);
 
     internal void ForgetTokens() => accounts.ForgetTokens();
 

@@ -92,21 +92,7 @@ internal static class Friends
     public static void Ask(NoWayException trouble, Action again)
     {
         Console.Error.WriteLine(trouble.Message);
-        var touch = new GameObject("Touch", typeof(VIDA_TouchInputModule));
-        if (EmbedSystemMessageEx.Create(trouble.Message) is not { } window)
-        {
-            Notice.Show(trouble.Message);
-            return;
-        }
-        if (!trouble.IsFinal)
-        {
-            window.AddButton(Notice.Words("TRY_AGAIN"), true, _ =>
-            {
-                Objects.Destroy(touch); // the game brings its own
-                again();
-            });
-        }
-        window.AddCancelButton(Notice.Words("QUIT"), true, static _ => Application.Quit(), isBackKey: true);
+        Notice.AskAgain(trouble.Message, trouble.IsFinal ? null : again);
     }
 
     private static int? PortOf(string place) =>

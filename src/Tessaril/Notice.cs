@@ -1,3 +1,4 @@
+using Server;
 using VIDA;
 
 namespace Tessaril;
@@ -21,6 +22,8 @@ internal static class Notice
             Trouble.DiskFull => "DISK_FULL",
             Trouble.SaveUnwritable => "SAVE_UNWRITABLE",
             Trouble.SaveDamaged => "SAVE_DAMAGED_NOW",
+            Trouble.SaveUncopied => "SAVE_UNCOPIED",
+            Trouble.PlayerUnsaved => "PLAYER_UNSAVED",
             _ => "DOWNLOAD_DAMAGED",
         }, Paths.Persistent), null);
         window?.Get<CanvasStack>()?.BecomeSystem(MostUrgent); // the screen is about to say that something went wrong, and this is what
@@ -45,8 +48,38 @@ internal static class Notice
         window.Get<CanvasStack>()?.BecomeSystem(MostUrgent); // the game may take it for a lost connection, and say so
     }
 
-    public static void ShowUnopened(Exception e) =>
-        Show(Words("SAVE_UNOPENED", e.Message, Paths.Persistent));
+    /// <summary>Says what keeps a save from being opened, and where it lies.</summary>
+    /// <param name="again">Opens the game once more.</param>
+    public static void ShowUnopened(Exception e, Action again) => AskAgain(GameServer.TroubleBehind(e) switch
+    {
+        Trouble.SaveUnwritable => Words("SAVE_LOCKED", Paths.Persistent),
+        Trouble.DiskFull => Words("SAVE_NO_ROOM", Paths.Persistent),
+        _ => Words("SAVE_UNOPENED", e.Message, Paths.Persistent),
+    }, again);
+
+    /// <param name="again">Null where trying again can't help.</param>
+    public static void AskAgain(string text, Action? again) => Ask(text, again is null ? null : (Words("TRY_AGAIN"), again), Quit);
+
+    public static (string Name, Action Deed) Quit => (Words("QUIT"), Application.Quit);
+
+    /// <summary>A question before there is any scene. The last answer is also that of the back key.</summary>
+    public static void Ask(string text, (string Name, Action Deed)? best, params ReadOnlySpan<(string Name, Action Deed)> others)
+    {
+        if (EmbedSystemMessageEx.Create(text) is not { } window)
+        {
+            Show(text);
+            return;
+        }
+        var touch = new GameObject("Touch", typeof(VIDA_TouchInputModule));
+        if (best is { } one) window.AddButton(one.Name, true, Does(one.Deed));
+        for (int i = 0; i < others.Length; i++) window.AddCancelButton(others[i].Name, true, Does(others[i].Deed), isBackKey: i == others.Length - 1);
+
+        EmbedSystemMessageEx.SystemMessageEvent Does(Action deed) => _ =>
+        {
+            Objects.Destroy(touch); // what follows brings its own
+            deed();
+        };
+    }
 
     /// <summary>A plain page of text, for trouble that keeps the game from showing anything of its own.</summary>
     public static GameObject Show(string text)

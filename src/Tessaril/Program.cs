@@ -186,7 +186,7 @@ static int Play(GameWindow window, LocalServer server)
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
         {
             Console.Error.WriteLine($"The game’s server can’t start: {e.Message}");
-            Notice.ShowUnopened(e);
+            Notice.ShowUnopened(e, OpenAgain);
             result = 1;
             return;
         }

@@ -4,36 +4,36 @@ using VIDA;
 
 namespace Tessaril;
 
-/// <summary>Asks what is to become of a damaged save, before there is any scene. The damaged file itself is always kept.</summary>
+/// <summary>Asks what is to become of a damaged save, before there is any scene. The damaged file is kept in any case, and so are the good copies of its crew.</summary>
 internal static class SaveRescue
 {
     /// <param name="again">Opens the game once the save is in order.</param>
     public static void Ask(DamagedSaveException damage, Action again)
     {
-        var touch = new GameObject("Touch", typeof(VIDA_TouchInputModule));
         string trouble = Notice.Words(damage.IsGone ? "SAVE_GONE" : "SAVE_DAMAGED");
-        string hope = damage.CopyMade is { } made ? Notice.Words("SAVE_COPY", made.ToString("d MMM HH:mm", GameUtility.CultureSetting)) : Notice.Words("SAVE_NO_COPY");
         string promise = damage.IsGone ? "" : " " + Notice.Words("SAVE_KEPT", Paths.Persistent);
-        var window = EmbedSystemMessageEx.Create($"{trouble} {hope}{promise}");
-        if (window is null)
+        string anew = Notice.Words("SAVE_NEW_GAME");
+        if (damage.CopyMade is not { } made)
         {
-            Notice.ShowUnopened(damage);
+            Notice.Ask($"{trouble} {Notice.Words("SAVE_NO_COPY")}{promise}", null, (anew, Begin), Notice.Quit);
             return;
         }
-        if (damage.CopyMade is not null) window.AddButton(Notice.Words("SAVE_TAKE_COPY"), true, _ => Mend(damage.TakeCopy));
-        window.AddCancelButton(Notice.Words("SAVE_BEGIN_ANEW"), true, _ => Mend(damage.BeginAnew));
-        window.AddCancelButton(Notice.Words("QUIT"), true, static _ => Application.Quit(), isBackKey: true);
+        string hope = Notice.Words("SAVE_COPY", made.ToString("d MMM HH:mm", GameUtility.CultureSetting));
+        Notice.Ask($"{trouble} {hope}{promise}", (Notice.Words("SAVE_TAKE_COPY"), () => Mend(damage.TakeCopy)), (anew, AskForSure), Notice.Quit);
+
+        void AskForSure() => Notice.Ask(Notice.Words("SAVE_WITHOUT_CREW", Paths.Persistent), null, (anew, Begin), (Notice.Words("SAVE_BACK"), () => Ask(damage, again)));
+
+        void Begin() => Mend(damage.BeginAnew);
 
         void Mend(Action work)
         {
-            Objects.Destroy(touch); // the game brings its own
             try
             {
                 work();
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
             {
-                Notice.ShowUnopened(e);
+                Notice.ShowUnopened(e, again);
                 return;
             }
             again();

@@ -18,6 +18,8 @@ public sealed class SaveCopiesTests : IDisposable
     [InlineData("cut")]
     [InlineData("empty")]
     [InlineData("gone")]
+    [InlineData("a folder")]
+    [InlineData("one record")]
     public void A_damaged_save_is_kept_aside_and_goes_on_from_its_newest_copy(string harm)
     {
         Write("first");
@@ -31,6 +33,7 @@ public sealed class SaveCopiesTests : IDisposable
 
         var damage = Assert.Throws<DamagedSaveException>(() => new Database(Save));
         byte[]? broken = File.Exists(Save) ? File.ReadAllBytes(Save) : null;
+        Assert.Equal(harm == "gone", damage.IsGone);
         damage.TakeCopy();
 
         Assert.NotNull(damage.CopyMade);
@@ -60,18 +63,74 @@ public sealed class SaveCopiesTests : IDisposable
     [InlineData("noise", false)]
     [InlineData("noise", true)]
     [InlineData("gone", true)]
-    public void One_can_begin_anew_with_or_without_copies(string harm, bool hasCopy)
+    [InlineData("one record", true)]
+    public void Whoever_begins_anew_keeps_the_copy_of_the_former_crew(string harm, bool hasCopy)
     {
         Write("first");
         if (hasCopy) SaveCopies.Make(Save);
         Harm(harm);
 
         var damage = Assert.Throws<DamagedSaveException>(() => new Database(Save));
-        Assert.Equal((hasCopy, harm == "gone"), (damage.CopyMade is not null, damage.IsGone));
+        Assert.Equal(hasCopy, damage.CopyMade is not null);
         damage.BeginAnew();
-
         Assert.Empty(Rows());
-        Assert.Equal(hasCopy ? 1 : 0, SaveCopies.Of(Save).Length);
+        PlayDays(4);
+
+        string[] former = Directory.GetFiles(folder, "*.former-*");
+        Assert.Equal(hasCopy ? 1 : 0, former.Length);
+        Assert.All(former, copy => Assert.Equal(["first"], Rows(copy)));
+    }
+
+    [Theory]
+    [InlineData("{\"gold\";1}")]
+    [InlineData("{\"gold\":1")]
+    [InlineData("")]
+    [InlineData("null")]
+    public void Every_kind_of_record_has_to_be_readable(string spoilt)
+    {
+        Write("first");
+        SaveCopies.Make(Save);
+        string[] good = SaveCopies.Of(Save);
+        foreach (var holdings in new Holdings[] { new PlayerState(1), new Commons() })
+        {
+            foreach (string kind in holdings.Sections.Keys)
+            {
+                Spoil(Save, holdings.Id, kind, spoilt);
+                SaveCopies.Make(Save);
+                Assert.Equal(good, SaveCopies.Of(Save));
+                Assert.Throws<DamagedSaveException>(() => new Database(Save));
+                Run(Save, "DELETE FROM state WHERE section = $1", kind);
+            }
+        }
+        Assert.Equal(["first"], Rows());
+    }
+
+    [Fact]
+    public void What_only_its_reader_finds_unreadable_is_found_at_the_next_start()
+    {
+        Write("first");
+        SaveCopies.Make(Save);
+        Spoil(Save, 1, "player", "{\"gold\":\"much\"}");
+        using (var database = new Database(Save))
+            Assert.Throws<DamagedRecordException>(() => new PlayerBook(database));
+
+        Assert.Throws<DamagedSaveException>(() => new Database(Save)).TakeCopy();
+        Assert.Equal(["first"], Rows());
+    }
+
+    [Fact]
+    public void Short_sittings_push_out_each_other_and_not_the_copies_of_earlier_days()
+    {
+        PlayDays(5);
+        string[] days = SaveCopies.Of(Save);
+        Assert.Equal(3, days.Length);
+        for (int i = 0; i < 4; i++)
+        {
+            Write("short" + i);
+            SaveCopies.Make(Save);
+            Date(SaveCopies.Of(Save)[0], DateTime.UtcNow.AddMinutes(5 * i - 30));
+        }
+        Assert.Equal(days[..2], SaveCopies.Of(Save)[1..]);
     }
 
     [Theory]
@@ -79,6 +138,7 @@ public sealed class SaveCopiesTests : IDisposable
     [InlineData("noise in the header")]
     [InlineData("cut")]
     [InlineData("empty")]
+    [InlineData("one record")]
     public void A_damaged_copy_is_passed_over_and_laid_aside(string harm)
     {
         Write("first");
@@ -110,9 +170,15 @@ public sealed class SaveCopiesTests : IDisposable
 
     private void Harm(string harm, string? one = null)
     {
-        if (harm == "gone")
+        if (harm == "one record")
+        {
+            Spoil(one ?? Save, 1, "player", "{\"gold\":1.2}");
+            return;
+        }
+        if (harm is "gone" or "a folder")
         {
             File.Delete(Save);
+            if (harm == "a folder") File.Create(Path.Combine(Directory.CreateDirectory(Save).FullName, "letter.txt")).Dispose();
             return;
         }
         using var file = File.OpenWrite(one ?? Save);
@@ -130,9 +196,39 @@ public sealed class SaveCopiesTests : IDisposable
         database.Run("INSERT INTO state VALUES (1, 'test', $1, $2)", key, new byte[] { 1 });
     }
 
-    private List<string> Rows()
+    /// <summary>A copy is made on each of so many days, the last of which was yesterday.</summary>
+    private void PlayDays(int count)
     {
-        using var database = new Database(Save);
+        for (int day = count; day > 0; day--)
+        {
+            Write("day" + day);
+            SaveCopies.Make(Save);
+            Date(SaveCopies.Of(Save)[0], DateTime.UtcNow.AddDays(-day));
+        }
+    }
+
+    private void Date(string copy, DateTime made)
+    {
+        File.SetLastWriteTimeUtc(copy, made);
+        File.Move(copy, $"{Save}.copy-{made:yyyyMMdd-HHmmss}");
+    }
+
+    /// <summary>Adds a record, as it may be after the disk has changed a character. The file itself stays whole.</summary>
+    private static void Spoil(string file, long owner, string kind, string spoilt) =>
+        Run(file, "INSERT INTO state VALUES ($1, $2, 'spoilt', $3)", owner, kind, System.Text.Encoding.UTF8.GetBytes(spoilt));
+
+    private static void Run(string file, string sql, params object[] values)
+    {
+        using var connection = Database.Open(file);
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        for (int i = 0; i < values.Length; i++) command.Parameters.AddWithValue("$" + (i + 1), values[i]);
+        command.ExecuteNonQuery();
+    }
+
+    private List<string> Rows(string? file = null)
+    {
+        using var database = new Database(file ?? Save);
         return database.Query("SELECT key FROM state ORDER BY key", static row => row.GetString(0));
     }
 }

@@ -11,6 +11,8 @@ public enum Trouble
     DiskFull,
     SaveUnwritable,
     SaveDamaged,
+    SaveUncopied,
+    PlayerUnsaved,
 }
 
 /// <summary>Keeps trouble until there is a good moment to tell of it; most kinds once a run.</summary>

@@ -6,7 +6,6 @@ using System.Text.Json;
 using Engine;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
-using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Server.Accounts;
@@ -197,7 +196,7 @@ internal sealed class Endpoint(
     {
         var code = e is GameError error ? error.Code : Payload.IsBroken(e) ? EErrCode.IllegalParam : EErrCode.Unknown;
         if (code == EErrCode.Unknown) EngineLog.Exception(e);
-        if (e is SqliteException trouble && Database.TroubleBehind(trouble) is { } known) Troubles.Note(known);
+        if (Database.TroubleBehind(e) is { } known) Troubles.Note(known);
         return payload.Pack(new Envelope(code, "", options.Time.GetUtcNow().ToUnixTimeSeconds(), call?.Ticket ?? 0, null));
     }
 

@@ -7,7 +7,6 @@ namespace Server.Players;
 internal sealed class Database : IDisposable
 {
     private const string Schema = """
-        PRAGMA journal_mode = WAL;
         PRAGMA synchronous = NORMAL;
         CREATE TABLE IF NOT EXISTS accounts (device TEXT PRIMARY KEY, secret BLOB NOT NULL, player INTEGER NOT NULL, email TEXT UNIQUE, password BLOB) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS home (place INTEGER PRIMARY KEY, player INTEGER NOT NULL);
@@ -19,6 +18,7 @@ internal sealed class Database : IDisposable
         CREATE TABLE IF NOT EXISTS marks (player INTEGER, section TEXT, key TEXT, board TEXT, score INTEGER NOT NULL, PRIMARY KEY (player, section, key, board)) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS boards ON marks (board, score DESC, player);
         CREATE TABLE IF NOT EXISTS answers (asker TEXT, request TEXT, number INTEGER NOT NULL, status INTEGER NOT NULL, body BLOB, PRIMARY KEY (asker, request)) WITHOUT ROWID;
+        DELETE FROM home WHERE FALSE; -- fails if the file can't be written, which none of the above does once it has all that
         """;
 
     private const int ReadOnly = 8, InputOutput = 10, Corrupt = 11, Full = 13, CantOpen = 14, NotADatabase = 26;
@@ -37,7 +37,7 @@ internal sealed class Database : IDisposable
         try
         {
             LayOut(connection);
-            if (IsSound(connection)) return;
+            if (SaveCheck.IsSound(connection)) return;
         }
         catch (SqliteException e) when (TroubleBehind(e) is Trouble.SaveDamaged)
         {
@@ -75,10 +75,11 @@ internal sealed class Database : IDisposable
                 Run("COMMIT");
                 return result;
             }
-            catch
+            catch (Exception e)
             {
                 undo();
                 RollBack();
+                if (e is DamagedRecordException) SaveCheck.Condemn(this);
                 throw;
             }
         }
@@ -133,19 +134,12 @@ internal sealed class Database : IDisposable
         LayOut(connection);
     }
 
-    public static bool IsSound(SqliteConnection connection)
-    {
-        using var command = connection.CreateCommand();
-        command.CommandText = "PRAGMA quick_check(1)";
-        return command.ExecuteScalar() is "ok";
-    }
-
     /// <summary>What the player has to hear when the file itself is to blame.</summary>
-    public static Trouble? TroubleBehind(SqliteException e) => e.SqliteErrorCode switch
+    public static Trouble? TroubleBehind(Exception e) => e switch
     {
-        Full => Trouble.DiskFull,
-        ReadOnly or InputOutput or CantOpen => Trouble.SaveUnwritable,
-        Corrupt or NotADatabase => Trouble.SaveDamaged,
+        SqliteException { SqliteErrorCode: Full } => Trouble.DiskFull,
+        SqliteException { SqliteErrorCode: ReadOnly or InputOutput or CantOpen } => Trouble.SaveUnwritable,
+        SqliteException { SqliteErrorCode: Corrupt or NotADatabase } or DamagedRecordException => Trouble.SaveDamaged,
         _ => null,
     };
 
@@ -158,6 +152,8 @@ internal sealed class Database : IDisposable
     private static void LayOut(SqliteConnection connection)
     {
         using var command = connection.CreateCommand();
+        command.CommandText = "PRAGMA journal_mode = WAL"; // by itself: after a command that answers, the driver keeps failures of the next ones to itself
+        command.ExecuteNonQuery();
         command.CommandText = Schema;
         command.ExecuteNonQuery();
     }

@@ -94,9 +94,8 @@ internal sealed class PlayerBook
             var player = new PlayerState(id);
             foreach (var (section, key, value) in RowsOf(id))
             {
-                if (!player.Sections.TryGetValue(section, out var known)) continue;
-                known.Load(key, value);
-                if (known.MarksOf(key) is { Length: > 0 } marks) boards.Write(id, section, key, marks);
+                player.Load(section, key, value);
+                if (player.Sections.GetValueOrDefault(section)?.MarksOf(key) is { Length: > 0 } marks) boards.Write(id, section, key, marks);
             }
         }
         return true;
@@ -129,8 +128,7 @@ internal sealed class PlayerBook
 
     private Holdings Load(Holdings holdings)
     {
-        foreach (var (section, key, value) in RowsOf(holdings.Id))
-            if (holdings.Sections.TryGetValue(section, out var known)) known.Load(key, value);
+        foreach (var (section, key, value) in RowsOf(holdings.Id)) holdings.Load(section, key, value);
         return holdings;
     }
 }

@@ -1,13 +1,17 @@
+using System.Globalization;
 using Engine;
 using Microsoft.Data.Sqlite;
 
 namespace Server.Players;
 
-/// <summary>Copies of the players' file, which lie beside it until the file itself is damaged. Only sound ones are kept.</summary>
+/// <summary>
+/// Copies of the players' file, which lie beside it until the file itself is damaged. A copy goes only when a newer one of the same crew was found to
+/// be sound: nothing else here deletes anything, it is laid aside under another name.
+/// </summary>
 internal static class SaveCopies
 {
     private const int Kept = 3;
-    private const string Infix = ".copy-", Stamp = "yyyyMMdd-HHmmss";
+    private const string Infix = ".copy-", FormerInfix = ".former-", Stamp = "yyyyMMdd-HHmmss";
 
     // The start of the game is busy enough without.
     private static readonly TimeSpan First = TimeSpan.FromSeconds(30), Next = TimeSpan.FromHours(1);
@@ -34,6 +38,7 @@ internal static class SaveCopies
             catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
             {
                 EngineLog.Warning($"The saved game can't be copied: {e.Message}");
+                Troubles.Note(Database.TroubleBehind(e) is Trouble.SaveDamaged ? Trouble.SaveDamaged : Trouble.SaveUncopied);
             }
         }
     }
@@ -45,23 +50,23 @@ internal static class SaveCopies
         if (Of(file) is [var newest, ..] && File.GetLastWriteTimeUtc(newest) == changed) return;
         string passing = file + ".copying";
         File.Delete(passing);
-        bool isSound;
-        using (var source = Database.Open(file))
-        using (var copy = Database.Open(passing))
+        try
         {
-            source.BackupDatabase(copy);
-            isSound = Database.IsSound(copy);
+            if (!Copy(file, passing))
+            {
+                Troubles.Note(Trouble.SaveDamaged);
+                return;
+            }
+            File.SetLastWriteTimeUtc(passing, changed); // a copy is as old as what it holds, whatever the clock said meanwhile
+            File.Move(passing, file + Infix + Now, overwrite: true);
         }
-        if (!isSound)
+        finally
         {
-            File.Delete(passing);
-            return;
+            File.Delete(passing); // half a copy would take the room that the save needs
         }
-        File.SetLastWriteTimeUtc(passing, changed); // a copy is as old as what it holds, whatever the clock said meanwhile
-        File.Move(passing, file + Infix + Now, overwrite: true);
         // One from the future would pass for the newest as soon as its time has come.
-        foreach (var (i, copy) in Of(file).Index())
-            if (i >= Kept || IsFromFuture(copy)) File.Delete(copy);
+        foreach (string copy in Of(file).Where(IsFromFuture)) File.Delete(copy);
+        while (Of(file) is { Length: > Kept } all) File.Delete(all[Superfluous(all)]);
     }
 
     /// <summary>Lays the file aside, and in its place the newest sound copy or one without players. Damaged copies go aside, too.</summary>
@@ -73,15 +78,46 @@ internal static class SaveCopies
         if (!byCopy) Database.Create(ready);
         else if (NewestSound(file) is { } copy) File.Copy(copy, ready);
         else throw new FileNotFoundException($"There is no good copy of {file} any more.");
-        foreach (string part in new[] { "-wal", "-shm", "" })
-            if (File.Exists(file + part)) File.Move(file + part, aside + part, overwrite: true);
+        foreach (string part in new[] { "-wal", "-shm", "" }) LayAside(file + part, aside + part);
         File.Move(ready, file);
-        foreach (string damaged in Of(file).Where(static copy => !IsSound(copy))) File.Move(damaged, $"{file}.damaged-copy-{damaged[^Stamp.Length..]}", overwrite: true);
+        foreach (string copy in Of(file))
+        {
+            if (!IsSound(copy)) LayAside(copy, $"{file}.damaged-copy-{StampOf(copy)}");
+            else if (!byCopy) LayAside(copy, file + FormerInfix + StampOf(copy)); // else the new crew's copies would push out those of the old one
+        }
     }
 
-    private static string Now => DateTime.UtcNow.ToString(Stamp, System.Globalization.CultureInfo.InvariantCulture);
+    /// <summary>Whatever lies there: somebody may have put a folder in the place of the file.</summary>
+    private static void LayAside(string path, string place)
+    {
+        if (Directory.Exists(path)) Directory.Move(path, place);
+        else if (File.Exists(path)) File.Move(path, place, overwrite: true);
+    }
 
-    private static bool IsFromFuture(string copy) => string.CompareOrdinal(copy[^Stamp.Length..], Now) > 0;
+    /// <summary>The copy that is missed least: one that another soon followed, so that a few short sittings leave those of earlier days, or else the oldest.</summary>
+    private static int Superfluous(string[] newestFirst)
+    {
+        for (int i = 1; i < newestFirst.Length; i++)
+            if (MadeAt(newestFirst[i - 1]) - MadeAt(newestFirst[i]) < Next) return i;
+        return newestFirst.Length - 1;
+    }
+
+    private static bool Copy(string file, string copy)
+    {
+        using var source = Database.Open(file);
+        using var target = Database.Open(copy);
+        source.BackupDatabase(target);
+        return SaveCheck.IsSound(target);
+    }
+
+    private static string StampOf(string copy) => copy[^Stamp.Length..];
+
+    private static DateTime MadeAt(string copy) =>
+        DateTime.TryParseExact(StampOf(copy), Stamp, CultureInfo.InvariantCulture, DateTimeStyles.None, out var made) ? made : default;
+
+    private static string Now => DateTime.UtcNow.ToString(Stamp, CultureInfo.InvariantCulture);
+
+    private static bool IsFromFuture(string copy) => string.CompareOrdinal(StampOf(copy), Now) > 0;
 
     private static bool IsSound(string copy)
     {
@@ -89,7 +125,7 @@ internal static class SaveCopies
         try
         {
             using var connection = Database.Open(copy);
-            return Database.IsSound(connection);
+            return SaveCheck.IsSound(connection);
         }
         catch (SqliteException)
         {

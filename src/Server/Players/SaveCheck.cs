@@ -1,0 +1,66 @@
+using System.Text.Json;
+using System.Text.Unicode;
+using Engine;
+using Microsoft.Data.Sqlite;
+
+namespace Server.Players;
+
+/// <summary>Whether a save can be played on: the file is whole, and all that is stored in it can be read. Opening and copying ask the same.</summary>
+internal static class SaveCheck
+{
+    /// <exception cref="SqliteException">The file is so damaged that it can't be asked.</exception>
+    public static bool IsSound(SqliteConnection connection)
+    {
+        if (FindDamage(connection) is not { } damage) return true;
+        EngineLog.Warning($"The saved game {connection.DataSource} is damaged: {damage}");
+        return false;
+    }
+
+    /// <summary>A record turned out to be unreadable after all. From now on the file counts as damaged, and so does each copy of it.</summary>
+    public static void Condemn(Database database) => database.Run("PRAGMA application_id = 1");
+
+    private static string? FindDamage(SqliteConnection connection)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = "PRAGMA quick_check(1)";
+        if (command.ExecuteScalar() is not "ok" and var answer) return $"{answer}";
+        command.CommandText = "PRAGMA application_id";
+        if (command.ExecuteScalar() is not 0L) return "a record could not be read";
+        command.CommandText = "SELECT player, section, key, value FROM state";
+        using var rows = command.ExecuteReader();
+        try
+        {
+            while (rows.Read())
+            {
+                byte[] value = rows.GetFieldValue<byte[]>(3);
+                if (!IsPlain(value)) Holdings.Of(rows.GetInt64(0)).Load(rows.GetString(1), rows.GetString(2), value);
+            }
+            return null;
+        }
+        catch (DamagedRecordException e)
+        {
+            return e.Message;
+        }
+    }
+
+    /// <summary>
+    /// Whether a record can be read whatever its kind is. Only the others are read for good: to get to know all kinds of records would take more time
+    /// and memory than a start has.
+    /// </summary>
+    private static bool IsPlain(ReadOnlySpan<byte> record)
+    {
+        if (!Utf8.IsValid(record)) return false;
+        var reader = new Utf8JsonReader(record);
+        try
+        {
+            if (!reader.Read() || reader.TokenType != JsonTokenType.StartObject) return false;
+            while (reader.Read())
+                if (reader.TokenType == JsonTokenType.Number && !(reader.TryGetInt32(out int number) && number >= 0)) return false;
+            return true;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+}
