@@ -68,6 +68,7 @@ internal sealed class LocalServer : IDisposable
         VIDA.Network.Hosting = starting is null ? VIDA.Hosting.AtFriends : options.FriendsPort is null ? VIDA.Hosting.Alone : VIDA.Hosting.Open;
         string address = FindAddress();
         if (Own is { } own) WayHome.Find(own);
+        else WayHome.FindAt(address);
         Resources.Lay("appserveraddr", new TextAsset { Bytes = Encoding.UTF8.GetBytes(address) });
         BootLoader.OnBoot();
         SceneManager.Loaded += OnLoaded;

@@ -1,26 +1,66 @@
+using System.Net;
+using System.Net.Http.Json;
 using Server;
+using Server.Hosting;
 using VIDA;
 
 namespace Tessaril;
 
 /// <summary>
-/// The game proves who plays by a small file beside the save. If that is lost or damaged, the server inside the game still knows whose crew this is,
-/// and gives out a new one.
+/// The game proves who plays by a small file beside the save, of which there is a second copy. If both are lost or damaged, the server inside the game
+/// still knows whose crew this is, and gives out a new one. Somebody else's server can't.
 /// </summary>
 internal static class WayHome
 {
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+
+    /// <exception cref="NoWayException">The file can't be written, so the game would begin a new crew at each start.</exception>
     public static void Find(GameServer own)
     {
-        var known = new MyGUID();
-        known.Init(0, null);
+        var known = Known();
         if (own.Knows(known.device_id, known.secret_key)) return;
         string secret = Guid.NewGuid().ToString();
-        if (own.WelcomeHome(secret, PlayerPrefsUtility.GetString("PlayerName")) is { } device) known.SaveAuth(0, secret, device, known.udid);
+        if (own.WelcomeHome(secret, PlayerPrefsUtility.GetString("PlayerName")) is { } device)
+        {
+            known.SaveAuth(0, secret, device, known.udid);
+            if (!known.IsStored) throw new NoWayException("PLAYER_UNSAVED", null, Paths.Persistent);
+        }
         else if (known.device_id is not null)
         {
             // The save was begun anew. Its server would turn the old player away.
             known.ResetCache();
             PlayerPrefsUtility.DeleteKey("PlayerName");
+        }
+    }
+
+    /// <summary>The same at a friend's, who has to be asked.</summary>
+    public static void FindAt(string address)
+    {
+        var known = Known();
+        if (known.device_id is null) return;
+        if (!IsRefused(address, known)) known.KeepSpare();
+        else if (known.TakeSpare() && !IsRefused(address, known)) known.SaveAuth(0, known.secret_key, known.device_id, known.udid);
+    }
+
+    private static MyGUID Known()
+    {
+        var known = new MyGUID();
+        known.Init(0, null);
+        return known;
+    }
+
+    private static bool IsRefused(string address, MyGUID known)
+    {
+        using var client = new System.Net.Http.HttpClient { Timeout = Patience };
+        try
+        {
+            using var question = new HttpRequestMessage(HttpMethod.Post, address + "orvauth/accesstoken") { Content = JsonContent.Create(new { known.device_id, known.secret_key }) };
+            using var answer = client.Send(question);
+            return answer.StatusCode == HttpStatusCode.Unauthorized;
+        }
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException)
+        {
+            return false; // the game will notice by itself that nobody answers
         }
     }
 }

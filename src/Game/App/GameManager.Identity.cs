@@ -34,7 +34,11 @@ public partial class GameManager
 
     public void SaveAuth(string device) => SaveAuth(device, SecretKey);
 
-    public void SaveAuth(string device, string? secretKey) => mMyGuid!.SaveAuth(AuthSeed, secretKey, device, UdId);
+    public void SaveAuth(string device, string? secretKey)
+    {
+        mMyGuid!.SaveAuth(AuthSeed, secretKey, device, UdId);
+        if (!mMyGuid.IsStored) Troubles.Note(Trouble.PlayerUnsaved);
+    }
 
     public void SaveAuthWithKey(string device, string secretKey)
     {

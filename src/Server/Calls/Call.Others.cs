@@ -34,6 +34,9 @@ internal sealed partial class Call
 
     public PlayerState? FindPlayer(long id) => Settled().Knows(id) && players.Get(id) is var found && HasName(found) ? found : null;
 
+    /// <summary>Whether a player has got as far as a name.</summary>
+    public bool HasBegun(long id) => players.Knows(id) && HasName(players.Get(id));
+
     /// <summary>This call as if another player had made it: to give them something, or to let a neighbour act.</summary>
     public Call As(long id) => new(request, new Accounts.Identity("", id, ""), accounts, players, options) { Host = Host, Sender = Sender, Rooms = Rooms };
 

@@ -18,13 +18,38 @@ public class IdentityTests : GameTest
         var third = Again();
         Assert.Equal((null, "device"), (third.device_id, third.udid));
         Assert.NotEqual(secret, third.secret_key);
+    }
 
-        static MyGUID Again()
-        {
-            var store = new MyGUID();
-            store.Init(1, "another");
-            return store;
-        }
+    [Theory]
+    [InlineData("gone")]
+    [InlineData("empty")]
+    [InlineData("a folder")]
+    [InlineData("one wrong bit")]
+    public void One_of_two_copies_is_enough_to_find_the_crew(string harm)
+    {
+        Again().SaveAuth(1, "secret", "issued", "device");
+        string file = MyGUID.GetCacheFileName();
+        byte[] bytes = File.ReadAllBytes(file);
+        File.Delete(file);
+        if (harm == "empty") File.WriteAllBytes(file, []);
+        if (harm == "a folder") Directory.CreateDirectory(file);
+        if (harm == "one wrong bit") File.WriteAllBytes(file, [(byte)(bytes[0] ^ 1), .. bytes[1..]]);
+
+        var found = Again();
+        if (harm == "one wrong bit") Assert.True(found.TakeSpare()); // only the server can tell
+        Assert.Equal(("issued", "secret"), (found.device_id, found.secret_key));
+        Assert.False(found.TakeSpare());
+
+        found.SaveAuth(1, "new secret", "other", "device");
+        Assert.True(found.IsStored);
+        Assert.Equal("other", Again().device_id);
+    }
+
+    private static MyGUID Again()
+    {
+        var store = new MyGUID();
+        store.Init(1, "another");
+        return store;
     }
 
     [Fact]

@@ -4,12 +4,15 @@ namespace VIDA;
 
 /// <summary>
 /// Who this installation is: the id that the server issued, the secret that goes with it, and an id of the device that
-/// outlives reinstallation. The first two lie in a file, the last in the platform's key store.
+/// outlives reinstallation. The first two lie in a file, the last in the platform's key store. Where nobody else knows whose crew it is, losing that
+/// file would lose the crew, so the key store has a second copy of it.
 /// </summary>
 public sealed class MyGUID
 {
     public const string KeyChainName = "zq5";
     public const string KeyChainNameOld = "zq5u3";
+
+    private const string SpareName = "zq5c";
 
     private bool mSetup;
 
@@ -57,6 +60,24 @@ public sealed class MyGUID
         return File.Exists(marker) ? saved : SavePersist(Encrypt(udId)) && saved;
     }
 
+    /// <summary>Whether the next start will find what this one knows.</summary>
+    public bool IsStored => Decrypt(ReadCache()) == device_id + " " + secret_key;
+
+    /// <summary>The server knows this registration: the second copy may be of an older one, or missing.</summary>
+    public void KeepSpare()
+    {
+        if (Decrypt(ReadSpare()) != device_id + " " + secret_key) SaveSpare(Encrypt(device_id + " " + secret_key));
+    }
+
+    /// <summary>The server doesn't know this registration: takes that of the second copy.</summary>
+    /// <returns>False if there is no other one.</returns>
+    public bool TakeSpare()
+    {
+        if (Decrypt(ReadSpare())?.Split(' ') is not [var device, var secret] || (device, secret) == (device_id, secret_key)) return false;
+        (device_id, secret_key) = (device, secret);
+        return true;
+    }
+
     public void SetSecretKey(string key) => secret_key = key;
 
     /// <summary>Forgets the registration. The device's own id stays.</summary>
@@ -64,6 +85,7 @@ public sealed class MyGUID
     {
         try
         {
+            MyGUIDPlugin.Delete(SpareName);
             File.Delete(GetCacheFileName());
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -77,15 +99,19 @@ public sealed class MyGUID
     public static byte[]? Encrypt(string? text) => MyEncrypt.Encrypt(0, text);
     public static string? Decrypt(byte[]? bytes) => MyEncrypt.Decrypt(0, bytes);
 
-    private static byte[]? ReadCache() => ReadFile(GetCacheFileName());
+    private static byte[]? ReadCache() => ReadFile(GetCacheFileName()) is { Length: > 0 } bytes ? bytes : ReadSpare();
+    private static byte[]? ReadSpare() => MyGUIDPlugin.ReadKeyChain(SpareName);
     private static byte[]? ReadPersist() => MyGUIDPlugin.ReadKeyChain(KeyChainName);
     private static byte[]? ReadCacheOld() => ReadFile(GetCacheFileNameOld());
     private static byte[]? ReadPersistOld() => MyGUIDPlugin.ReadKeyChain(KeyChainNameOld);
     private static bool SavePersist(byte[]? bytes) => bytes is not null && MyGUIDPlugin.WriteKeyChain(KeyChainName, bytes);
 
+    private static void SaveSpare(byte[]? bytes) => MyGUIDPlugin.WriteKeyChain(SpareName, bytes);
+
     private static bool SaveCache(byte[]? bytes)
     {
         if (bytes is null) return false;
+        SaveSpare(bytes);
         try
         {
             WholeFile.Write(GetCacheFileName(), bytes); // half an identity would be a lost account

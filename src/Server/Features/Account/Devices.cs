@@ -28,8 +28,14 @@ internal static class Devices
     public static object AccessToken(Call call)
     {
         string token = call.Accounts.Authorize(call.Text("device_id"), call.Text("secret_key")) ?? throw new Refusal(401);
-        if (call.IsAtHome) call.Accounts.NoteAtHome(call.Accounts.Find(token)!.Player);
+        if (call.IsAtHome) NoteAtHome(call, call.Accounts.Find(token)!.Player);
         return new { access_token = token, expires_in = call.Accounts.TokenSeconds };
+    }
+
+    /// <summary>A newcomer takes nobody's place: perhaps the game has only lost sight of the crew that is at home here.</summary>
+    private static void NoteAtHome(Call call, long player)
+    {
+        if (call.Accounts.PlayerAtHome is not { } before || call.HasBegun(player) || !call.HasBegun(before)) call.Accounts.NoteAtHome(player);
     }
 
     [Answers("orvauth/v2/accesstoken/verify")]
