@@ -57,13 +57,13 @@ public sealed class BattleSceneTests : WorldTest
     }
 
     [Fact]
-    public void After_a_battle_practice_is_told_before_what_is_new()
+    public void After_a_battle_practice_is_told_before_what_is_new_and_whose_place_that_takes()
     {
         var scene = Open("QE_ST_01_01", 3, auto: true);
         Wait(scene, "The battle begins", () => scene.QuestStart);
         scene.SaveResult();
-        scene.ResultData!.Record.mInspResultInspList.Add(Inspired("AB_HEWER_GRUDGE"));
-        scene.ResultData.Record.mInspResultLvUpList.Add(Inspired("AB_BELLRINGER_ECHO"));
+        scene.ResultData!.Record.mInspResultInspList.Add(Inspired("AB_BELLRINGER_ECHO", "IS_ECHO"));
+        scene.ResultData.Record.mInspResultLvUpList.Add(Inspired("AB_HEWER_GRUDGE", "IS_GRUDGE"));
         var news = Objects.Copy(AssetManager.Load<GameObject>("UI/QuestResult")!).Get<ResultInspirationSkill>()!;
 
         ResultInspirationSkill.InitEffect();
@@ -74,18 +74,22 @@ public sealed class BattleSceneTests : WorldTest
         news.NextBtn.OnPointerClick(new PointerInfo(0));
 
         var master = GameManager.Instance.MasterParam;
-        Assert.Equal((true, master.GetAbilityParam("AB_BELLRINGER_ECHO")!.name, false), first);
-        Assert.Equal((true, master.GetAbilityParam("AB_HEWER_GRUDGE")!.name, true), second);
+        string former = master.GetAbilityParam("AB_HEWER_GRUDGE")!.name;
+        Assert.Equal((true, former, false, ""), first);
+        Assert.Equal((true, master.GetAbilityParam("AB_BELLRINGER_ECHO")!.name, true, $"It takes the place of {former}."), second);
         Assert.False(news.Window.Active);
         Assert.True(Errors.Count == 0, string.Join("\n", Errors));
 
-        (bool IsOpen, string Ability, bool IsNew) Shown() => (news.Window.Active, news.Ability.Title!.Text, news.GoInsps[0].Active);
+        (bool IsOpen, string Ability, bool IsNew, string Former) Shown() =>
+            (news.Window.Active, news.Ability.Title!.Text, news.GoInsps[0].Active, news.Former.GameObject.Active ? news.Former.Text : "");
 
-        BattleCore.Record.InspResult Inspired(string iname)
+        BattleCore.Record.InspResult Inspired(string iname, string skill)
         {
             var ability = new AbilityData();
             ability.Setup(null, 1, iname, 0);
-            return new(scene.Battle!.Player[0].UnitData, ArtifactData.Preview(GameManager.Instance.MasterParam.GetArtifactParam("AF_WIND_BELL")!), ability);
+            var weapon = ArtifactData.Preview(GameManager.Instance.MasterParam.GetArtifactParam("AF_WIND_BELL")!);
+            weapon.DeserializeInspSkill(new() { iid = 1, iname = skill, level = 1, slot = 1 });
+            return new(scene.Battle!.Player[0].UnitData, weapon, ability);
         }
     }
 

@@ -13,26 +13,27 @@ public class InterruptedBattleTests : ClientTest
         SignIn();
     }
 
-    public static TheoryData<string, string> Starts => new()
+    public static TheoryData<string, string, string> Starts => new()
     {
-        { "btl/com/req", "'iname':'QE_ST_01_01','partyid':0" },
-        { "btl/com/req", "'iname':'QE_OP_0002','partyid':0" },
-        { "tower/btl/req", "'qid':'QE_TW_STAIRS','fid':'QE_TW_01','fuid':''" },
-        { "worldraid/btl/req", "'boss_iname':'QE_WR_01'" },
+        { "btl/com/req", "'iname':'QE_ST_01_01','partyid':0", "costs no stamina" },
+        { "btl/com/req", "'iname':'QE_OP_0002','partyid':0", "costs no stamina" },
+        { "tower/btl/req", "'qid':'QE_TW_STAIRS','fid':'QE_TW_01','fuid':''", "counts a retreat" },
+        { "worldraid/btl/req", "'boss_iname':'QE_WR_01'", "can’t fight the boss again today" },
     };
 
     protected override bool IsSeasoned => true;
 
     private Json_PlayerData Player => Read(Ask("login")).player;
 
-    /// <summary>Whoever can do neither is asked the same at each sign-in, and never gets home. The question names no price in gold, gems or stamina.</summary>
+    /// <summary>Whoever can do neither is asked the same at each sign-in, and never gets home. What the question says is all that it costs: no gold, gems or stamina.</summary>
     [Theory, MemberData(nameof(Starts))]
-    public void They_can_go_on_or_be_given_up_and_cost_no_more_than_was_said(string path, string parameters)
+    public void They_can_go_on_or_be_given_up_and_cost_no_more_than_was_said(string path, string parameters, string cost)
     {
         var before = Purse();
         Assert.Equal(EErrCode.Success, OutcomeOf(path, parameters));
         var player = Player;
         var kind = BattleKind.Of(QuestParam.ToQuestType(player.btltype));
+        Assert.Contains(cost, LocalizedText.Get(kind.ResumeQuestion.Text, LocalizedText.Get(kind.AbandonedNotice)), StringComparison.Ordinal);
         Assert.Equal(EErrCode.Success, OutcomeOf(kind.Resume(player.btlid, null!)));
         Assert.Equal(EErrCode.Success, OutcomeOf(kind.Abandon(player.btlid, null!)));
         Assert.Equal(0, Player.btlid);
