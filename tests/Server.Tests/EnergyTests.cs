@@ -43,6 +43,18 @@ public class EnergyTests : ClientTest
         Assert.Equal(0, player.TrophyData.GetTrophyCounter(mission).Count[0]);
     }
 
+    [Theory]
+    [InlineData(939, "")]
+    [InlineData(990, " 51 of that is more than the crew can hold, and is lost.")]
+    public void Whoever_buys_energy_hears_how_much_of_it_would_be_lost(int energy, string warning)
+    {
+        SignIn();
+        var player = Read(Ask("login")).player;
+        player.stamina.pt = energy;
+        GameManager.Instance.Player.Deserialize(player);
+        Assert.StartsWith($"Restore 60 stamina for 10 gems?{warning} Still possible", GameManager.Instance.StaminaQuestion("sys.RESET_STAMINA"), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void The_window_with_food_tells_what_a_quest_lacks_and_at_home_nothing()
     {
