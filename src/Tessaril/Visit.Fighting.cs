@@ -55,12 +55,12 @@ internal sealed partial class Visit
     /// </summary>
     private void Interfere()
     {
-        if (moment is null && restlessness is null || SceneBattle.Instance.OrNull() is not { Battle: { CurrentMap: not null } battle } scene || IsDecided(scene)) return;
+        if (moment is null && restlessness is null || SceneBattle.Instance.OrNull() is not { UnitStartCountTotal: > 0, Battle: { } battle } scene || IsDecided(scene)) return;
         if (scene.StateName != watched.State) watched = (scene.StateName, moment is null ? restlessness!.Next(6) * restlessness.Next(7) : Number(moment[2], 0));
         else watched.Left--;
         if (watched.Left < 0 && watched.Left % LongestLook == 0)
         {
-            if (scene.IsPause()) visitor.Back();
+            if (scene.IsPause() || scene.StateName.Contains("Select", StringComparison.Ordinal)) visitor.Back();
             LeaveToMachine();
         }
         else if (watched.Left != 0) return;

@@ -142,11 +142,18 @@ internal sealed partial class Visit
     {
         var before = (visitor.Patience, visitor.Breath);
         (visitor.Patience, visitor.Breath) = (LongestBattle, 0);
-        visitor.Until($"See {words}", () =>
+        try
         {
-            Interfere();
-            return errors.Count > 0 || Clock.Frame % 10 == 0 && Visitor.Sees(words);
-        });
+            visitor.Until($"See {words}", () =>
+            {
+                Interfere();
+                return errors.Count > 0 || Clock.Frame % 10 == 0 && Visitor.Sees(words);
+            });
+        }
+        catch (TimeoutException e) when (SceneBattle.Instance.OrNull() is { } scene)
+        {
+            throw new TimeoutException($"{e.Message} The battle is in {scene.StateName}{(scene.IsPause() ? ", stopped" : "")}, after {string.Join(" > ", trail)}.");
+        }
         (visitor.Patience, visitor.Breath) = before;
     }
 
