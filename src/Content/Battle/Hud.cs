@@ -92,12 +92,8 @@ internal static partial class Hud
         var button = Ui.Button(parent, "", kind, ButtonSize.Main, sign).Named(name).Place(Align.MiddleCenter, 0, 0, side, side);
         var icon = button.Face!.InChildren<Image>()!.Place(Align.UpperCenter, 0, -side * 0.14f, side * 0.4f, side * 0.4f);
         icon.Color = Ground.IsDark(icon) ? Color.White : Skin.Ink;
-        var label = Ui.Text(button.Face!, text, TextLook.Strong, Align.MiddleCenter).Named("Name").Place(Align.LowerCenter, 0, side * 0.1f, side - 8, 26);
-        label.Size = 16;
-        label.BestFit = true;
-        label.MinSize = 11;
-        label.MaxSize = 16;
-        label.Wrap = false;
+        var label = Ui.Text(button.Face!, text, TextLook.Strong, Align.MiddleCenter).Named("Name").Place(Align.LowerCenter, 0, side * 0.07f, side - 8, 30);
+        (label.Size, label.MinSize, label.Shrinks) = (16, 11, true); // some skills have long names
         return button;
     }
 }
