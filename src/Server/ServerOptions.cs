@@ -68,8 +68,8 @@ public sealed record ServerOptions
     public string AssetVersion => field ??= File.Exists(VersionFile) ? File.ReadAllText(VersionFile).Trim() : "1";
 
     /// <summary>What the client compares its tables with.</summary>
-    public string MasterDigest { get => field ??= DigestOf(GameManager.MasterParamSerializedPath); set; }
-    public string QuestDigest => field ??= DigestOf(GameManager.QuestParamSerializedPath);
+    public string MasterDigest { get => field ??= DigestOf(Horizon.FileOf(GameManager.MasterParamSerializedPath)); set; }
+    public string QuestDigest => field ??= DigestOf(Horizon.FileOf(GameManager.QuestParamSerializedPath));
 
     public TimeProvider Time { get; init; } = VIDA.TimeManager.Device;
 

@@ -13,13 +13,19 @@ internal static class Packing
     public static readonly Lazy<World> Shared = new(World.Make);
 
     [File("Data/MasterParamSerialized.bytes")]
-    private static byte[] Packed() => SerializerCompressorHelper.Encode(Shared.Value.Master, true, CompressMode.None)!;
+    private static byte[] Packed() => Usual(Shared.Value.Master, Horizon.Limit);
+
+    [File("Data/Later/MasterParamSerialized.bytes")]
+    private static byte[] PackedLater() => Pack(Shared.Value.Master);
 
     [File("Data/MasterParam.json")]
     private static string Readable() => Json(Shared.Value.Master);
 
     [File("Data/QuestParamSerialized.bytes")]
-    private static byte[] PackedQuests() => SerializerCompressorHelper.Encode(Shared.Value.Quests, true, CompressMode.None)!;
+    private static byte[] PackedQuests() => Usual(Shared.Value.Quests, Horizon.Limit);
+
+    [File("Data/Later/QuestParamSerialized.bytes")]
+    private static byte[] PackedLaterQuests() => Pack(Shared.Value.Quests);
 
     [File("Data/QuestParam.json")]
     private static string ReadableQuests() => Json(Shared.Value.Quests);
@@ -44,6 +50,15 @@ internal static class Packing
 
     [File("Loc/english/LocalizedQuestParam.txt")]
     private static string QuestTexts() => Table(Shared.Value.QuestTexts);
+
+    private static byte[] Pack<T>(T tables) => SerializerCompressorHelper.Encode(tables, true, CompressMode.None)!;
+
+    private static byte[] Usual<T>(T tables, Action<T, int> limit)
+    {
+        var copy = SerializerCompressorHelper.Decode<T>(Pack(tables), true, CompressMode.None);
+        limit(copy, Horizon.LastUsualYear);
+        return Pack(copy);
+    }
 
     private static string Table(IReadOnlyDictionary<string, string> texts) =>
         TextFile.Of(texts.Select(static text => (text.Key, text.Value)));

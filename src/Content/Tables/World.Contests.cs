@@ -8,9 +8,7 @@ namespace Content.Tables;
 // The grounds of arena and duel, and the seasons of duels.
 public sealed partial class World
 {
-    private const int DuelSeasons = 120;
     private const string ContestGrounds = "AR_CONTESTS";
-    private static readonly DateTime FirstDuels = new(2026, 1, 1);
 
     [File("LocalMaps")]
     private static IEnumerable<(string Name, byte[] Bytes)> ContestPlaces() => Sheet.Read("Contests").Rows.Select(static row =>
@@ -33,7 +31,7 @@ public sealed partial class World
             var quest = AddBareQuest(row, row["iname"].StartsWith("QE_GVG", StringComparison.Ordinal) ? QuestTypes.GvG : QuestTypes.Arena, "Beat the other three");
             (quest.unum, quest.area) = (3, quest.type == (int)QuestTypes.Arena ? ContestGrounds : quest.area);
         }
-        AddDuelSeasons();
+        AddMonths();
     }
 
     /// <summary>A quest that belongs to no chapter and costs nothing: its own room says when it can be fought and what it gives.</summary>
@@ -53,10 +51,10 @@ public sealed partial class World
     }
 
     // A season is a month. Its favourites move through the cast, so that everybody gets a turn.
-    private void AddDuelSeasons()
+    private void AddMonths()
     {
         string[] cast = [.. Master.Unit.Where(static unit => unit.jobsets is { Length: > 0 }).Select(static unit => unit.iname)];
-        Quests.DuelSeason = [.. Enumerable.Range(0, DuelSeasons).Select(month => new JSON_DuelSeasonParam
+        Quests.DuelSeason = [.. Enumerable.Range(0, Months).Select(month => new JSON_DuelSeasonParam
         {
             season = month + 1, begin_at = Day(month), end_at = Day(month + 1),
             win_reward = "DR_WIN", lose_reward = "DR_LOSE", chain_win_reward = "DR_STREAK", daily_reward = "DR_DAY", season_reward = "DR_SEASON",
@@ -67,7 +65,7 @@ public sealed partial class World
         Quests.DuelChainWinReward = [new() { iname = "DR_STREAK", rewards = [.. Steps("DR_STREAK").Select(static step => new JSON_DuelChainWinReward { chain = step.From, reward = step.Set })] }];
         Quests.DuelChainWinPoint = [new() { chain = 2, pt_bonus = 10 }, new() { chain = 3, pt_bonus = 20 }, new() { chain = 5, pt_bonus = 40 }, new() { chain = 10, pt_bonus = 60 }];
 
-        static string Day(int month) => FirstDuels.AddMonths(month).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        static string Day(int month) => FirstDay.AddMonths(month).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         string[] Favourites(int month, int first, int count) => [.. Enumerable.Range(first, count).Select(i => cast[(month * 5 + i * 3) % cast.Length])];
         JSON_DuelRankingRewardParam Ranks(string stem) => new() { iname = stem, rewards = [.. Steps(stem).Select(static step => new JSON_DuelRankingReward { ranking = step.From, reward = step.Set })] };
         IEnumerable<(int From, string Set)> Steps(string stem) => Quests.DuelReward.Where(set => set.iname.StartsWith(stem + "_", StringComparison.Ordinal))

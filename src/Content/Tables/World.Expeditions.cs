@@ -28,7 +28,7 @@ public sealed partial class World
             iname = $"{row["iname"]}_{level}", conds = [.. ExpeditionConditions(row, level)],
         }];
         Quests.AdventureNum = [new() { adv_num = 2, adv_conds = [new() { adv_add = 1, clear_num = 2 }, new() { adv_add = 1, clear_num = 20 }] }];
-        Quests.AdventureCampaign = [.. from year in Enumerable.Range(2026, 10) from month in Enumerable.Range(1, 12) select SpecialTerms(year, month, areas)];
+        Quests.AdventureCampaign = [.. from year in EachYear from month in Enumerable.Range(1, 12) select SpecialTerms(year, month, areas)];
         Quests.AdventureItem = [new() { item_iname = "IT_SKIP_TICKET", reduce_min = 60 }];
     }
 

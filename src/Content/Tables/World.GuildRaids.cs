@@ -7,10 +7,8 @@ namespace Content.Tables;
 public sealed partial class World
 {
     public const int RaidTurns = 20;
-    private const int RaidMonths = 120, DaysAfterRaid = 4, RestingDay = 15, RaidLaps = 30, RaidLapsThatGrow = 10;
+    private const int DaysAfterRaid = 4, RestingDay = 15, RaidLaps = 30, RaidLapsThatGrow = 10;
     private const string BossGrowth = "BUFF_GR_BOSS", EscortGrowth = "BUFF_GR_ESCORT";
-
-    private static readonly DateTime FirstSeason = new(2026, 1, 1);
 
     private void AddGuildRaids()
     {
@@ -24,7 +22,7 @@ public sealed partial class World
         buffs[BossGrowth] = Growth(BossGrowth, health: 400);
         buffs[EscortGrowth] = Growth(EscortGrowth, health: 150);
 
-        var seasons = Enumerable.Range(1, RaidMonths).ToList();
+        var seasons = Enumerable.Range(1, Months).ToList();
         Quests.GuildRaidPeriod = [.. seasons.Select(static id => new JSON_GuildRaidPeriodParam
         {
             id = id, default_bp = 2, bp = id % 3 == 2 ? 0 : 2, heal_ap = id % 3 == 2 ? 90 : 60, bp_type = id % 3 == 0 ? 0 : (int)GuildRaidManager.GuildRaidApDrawType.Loop, round_max = RaidLaps, round_buff_max = RaidLapsThatGrow, unit_lv_min = 1, reward_ranking_id = "GR_SEASON",
@@ -47,7 +45,7 @@ public sealed partial class World
             [new() { id = "GR_SHARES", rewards = [new() { damage_ratio = 10, reward_round_id = "GR_TENTH" }, new() { damage_ratio = 50, reward_round_id = "GR_HALF" }] }];
         Quests.GuildRaidRewardRanking = [new() { id = "GR_SEASON", ranking = [Place(1, 1, 1), Place(2, 3, 2), Place(4, 999, 3)] }];
 
-        static string Month(int season, int days = 0, int seconds = 0) => Stamp(FirstSeason.AddMonths(season - 1).AddDays(days).AddSeconds(seconds));
+        static string Month(int season, int days = 0, int seconds = 0) => Stamp(FirstDay.AddMonths(season - 1).AddDays(days).AddSeconds(seconds));
         static string UnitOf(Sheet.Row boss) => "UN_V2_" + boss.List("foes")[0];
         static JSON_GuildRaidRewardDmgRankingRankParam Band(int from, int to, string id) => new() { rank_start = from, rank_end = to, reward_round_id = id };
         static JSON_GuildRaidRewardRankingDataParam Place(int from, int to, int set) => new() { rank_start = from, rank_end = to, reward_id = $"GR_SEASON_{set}" };

@@ -4,10 +4,8 @@ namespace Content.Tables;
 // guilds choose until evening whether they take part in the next, and then that one is prepared.
 public sealed partial class World
 {
-    private const int WarWeeks = 522;
     private const string Weariness = "BUFF_GVG_WEARY";
 
-    private static readonly DateTime FirstWar = new(2026, 1, 5);
     private static readonly (string Id, string Name, int From)[] Leagues = [("GL_CLAY", "Clay League", 0), ("GL_GLAZE", "Glaze League", 200), ("GL_GOLD", "Gold Leaf League", 450)];
 
     public static int LeagueCount => Leagues.Length;
@@ -28,7 +26,7 @@ public sealed partial class World
         })];
         AddWardens();
         Quests.GvGRule = [Rule("GW_ALL_HANDS", "All hands", 12), Rule("GW_PICKED", "A picked few", 9), Rule("GW_INLAND", "Only inland folk", 6, lands: 6)];
-        Quests.GvGPeriod = [.. Enumerable.Range(0, WarWeeks).Select(week => new JSON_GvGPeriodParam
+        Quests.GvGPeriod = [.. Enumerable.Range(0, SeasonsOf(days: 7)).Select(week => new JSON_GvGPeriodParam
         {
             id = week + 1, prepare_start_at = Week(week, -6), begin_at = Week(week), end_at = Week(week + 1, -24), exit_at = Week(week + 1, -12), url = "guide/guild-war", url_title = "The war of the guilds",
             declaration_start_time = "00:00", declaration_end_time = "08:00", battle_start_time = "08:00", battle_cool_start_time = "16:00", battle_cool_end_time = "16:30",
@@ -57,7 +55,7 @@ public sealed partial class World
         })];
         foreach (var league in Leagues) Say<GvGLeagueParam>(questTexts, league.Id, league.Name, null);
 
-        static string Week(int week, int hours = 0) => Stamp(FirstWar.AddDays(7 * week).AddHours(hours));
+        static string Week(int week, int hours = 0) => Stamp(FirstMonday.AddDays(7 * week).AddHours(hours));
 
         // Of the places where units were born, the first are inland.
         JSON_GvGRuleParam Rule(string iname, string name, int units, int lands = 0)

@@ -8,8 +8,6 @@ public sealed partial class World
     private readonly List<JSON_ItemParam> items = [];
     private readonly List<JSON_RecipeParam> recipes = [];
 
-    private const int MonthsOfPostcards = 60;
-
     private void AddItems()
     {
         foreach (var row in Sheet.Read("Items").Rows)
@@ -36,9 +34,9 @@ public sealed partial class World
         }
         Item(GiftRecieveItemData.CoinItem, "Gems", "The kiln takes them, and so do the better shops.", EItemType.Other, EItemTabType.None, 5,
             static item => (item.icon, item.cap) = ("it_gem", 999_999));
-        Item("IT_ATTIC_KEY", "Attic Key", "Opens all doors of one of the first crew, once the front door is open. The attic is let from 2028 on, with new locks.",
-            EItemType.Material, EItemTabType.Material, 4, static item => item.end_at = "2027-12-31 23:59:59");
-        for (int month = 0; month < MonthsOfPostcards; month++) AddPostcard(month);
+        Item("IT_ATTIC_KEY", "Attic Key", "Opens all doors of one of the first crew, once the front door is open.",
+            EItemType.Material, EItemTabType.Material, 4);
+        for (int month = 0; month < Months; month++) AddPostcard(month);
         AddStandIns();
         AddStarRecipes();
         for (int make = 0; make < makes.Count; make++) AddMake(make);
@@ -48,7 +46,7 @@ public sealed partial class World
     private void AddPostcard(int month)
     {
         const int Experience = 300;
-        var first = FirstDuels.AddMonths(month);
+        var first = FirstDay.AddMonths(month);
         string name = first.ToString("MMMM", CultureInfo.InvariantCulture);
         Item($"IT_POSTCARD_{first:yyMM}", $"{name} Postcard", $"{Experience} experience for a unit. Made for the Setters’ Week. The glue holds until the end of {name}.",
             EItemType.ExpUpUnit, EItemTabType.Used, 2, item =>

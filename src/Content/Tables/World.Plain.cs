@@ -14,7 +14,7 @@ public sealed partial class World
             table.SetValue(Master, Sheet.Read("Plain/" + name).ToRecords(table.FieldType.GetElementType()!));
         }
         Master.TowerRank = [4, 6, 8, 9, 11, 12, 13, 15, 16, 17, 19, 20]; // from S to D, so that four equal grades make that grade
-        Master.FriendPresentItem = [.. Master.FriendPresentItem, .. Enumerable.Range(0, MonthsOfPostcards).Select(LetterOf)];
+        Master.FriendPresentItem = [.. Master.FriendPresentItem, .. Enumerable.Range(0, Months).Select(LetterOf)];
         NamePlainRecords();
         NameFilters();
 
@@ -29,7 +29,7 @@ public sealed partial class World
     /// <summary>What friends can send each other in one month only.</summary>
     private static JSON_FriendPresentItemParam LetterOf(int month)
     {
-        var first = FirstDuels.AddMonths(month);
+        var first = FirstDay.AddMonths(month);
         string name = first.ToString("MMMM", CultureInfo.InvariantCulture);
         return new()
         {

@@ -9,7 +9,7 @@ public sealed partial class World
     {
         const int present = 1;
         Quests.rankingQuestRewards = [new() { id = present, type = nameof(RankingQuestRewardType.item), iname = "IT_KILN_TICKET", num = 1 }];
-        Quests.rankingQuestSchedule = [.. Enumerable.Range(0, DuelSeasons).Select(static month => new JSON_RankingQuestScheduleParam
+        Quests.rankingQuestSchedule = [.. Enumerable.Range(0, Months).Select(static month => new JSON_RankingQuestScheduleParam
         {
             id = month + 1, begin_at = MonthOf(month), end_at = MonthOf(month, 1), reward_begin_at = MonthOf(month), reward_end_at = MonthOf(month, 1),
             visible_begin_at = MonthOf(month), visible_end_at = MonthOf(month + 1, 1),

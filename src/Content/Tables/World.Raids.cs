@@ -3,8 +3,7 @@ namespace Content.Tables;
 // The raid of one's own. A season lasts a fortnight, and the next begins as it ends.
 public sealed partial class World
 {
-    private const int HuntSeasons = 156, HuntDays = 14, WeekdaysOfHunt = 12;
-    private static readonly DateTime FirstHunt = new(2026, 1, 5);
+    private const int HuntDays = 14, WeekdaysOfHunt = 12;
 
     // The numbered stages of each area, before its own boss comes out.
     internal static readonly int[] HuntStages = [2, 3, 3];
@@ -14,7 +13,7 @@ public sealed partial class World
         var rows = Sheet.Read("RaidHunt").Rows;
         foreach (var quest in rows.Select(row => AddBareQuest(row, QuestTypes.Raid, $"Do what harm you can in {RaidTurns} turns"))) (quest.notcon, quest.hide, quest.win) = (1, 0, 1);
 
-        List<int> seasons = [.. Enumerable.Range(1, HuntSeasons)];
+        List<int> seasons = [.. Enumerable.Range(1, SeasonsOf(HuntDays))];
         Master.RaidPeriod = [.. seasons.Select(static id => new JSON_RaidPeriodParam
         {
             id = id, iname = $"RP_{id}", max_bp = 5, add_bp_time = "01:00", bp_by_coin = 20, rescue_member_max = 10, rescure_send_interval = "00:10", complete_reward_id = 1,
@@ -37,7 +36,7 @@ public sealed partial class World
             battle_reward_id = 1, beat_reward_id = 1, damage_ratio_reward_id = 1, damage_amount_reward_id = 1, buff_id = BossGrowth, mob_buff_id = EscortGrowth,
         }))];
 
-        static string Day(int season, int day, int seconds = 0) => Stamp(FirstHunt.AddDays((season - 1) * HuntDays + day).AddSeconds(seconds));
+        static string Day(int season, int day, int seconds = 0) => Stamp(FirstMonday.AddDays((season - 1) * HuntDays + day).AddSeconds(seconds));
 
         static JSON_RaidPeriodTimeParam Hours(int id, int season, string from, string until, string opens, string length) =>
             new() { id = id, period_id = season, begin_at = from, end_at = until, schedule = [new() { begin_time = opens, open_time = length }] };

@@ -21,10 +21,12 @@ public sealed partial class World
             type1 = (int)ParamTypes.Atk, vmax1 = 150, calc1 = (int)SkillParamCalcTypes.Scale, type2 = (int)ParamTypes.Def, vmax2 = 100, calc2 = (int)SkillParamCalcTypes.Scale,
         });
         // The judges are on holiday in the last days of a year; what was earned can still be collected.
-        Quests.DragonGod = [.. Enumerable.Range(2026, 11).Select(static year => new JSON_DragonGodParam
+        Quests.DragonGod = [.. EachYear.Select(static year => new JSON_DragonGodParam
         {
             iname = $"DG_{year}", is_valid = 1, begin_at = $"{year}-01-01", end_at = $"{year}-12-28 23:59:59", exit_at = $"{year}-12-31 23:59:59",
         })];
+        // The old days are being dusted in January.
+        Master.Genesis = [.. EachYear.Select(static year => new JSON_GenesisParam { iname = $"GN_SETTERS_{year}", is_valid = 1, begin_at = $"{year}-02-01", end_at = $"{year}-12-31 23:59:59" })];
         foreach (var saga in Sheet.Read("Sagas").Rows)
         {
             var kind = saga.Enum<SagaKind>("kind");

@@ -316,12 +316,10 @@ public sealed partial class World
         quest.subtype = (int)(chapter.Enum<SideKind>("kind") == SideKind.Daily ? SubQuestTypes.Normal : SubQuestTypes.Limited);
     }
 
-    /// <summary>All dates of a weekday, for some years.</summary>
+    /// <summary>All dates of a weekday.</summary>
     private static IEnumerable<DateTime> DaysLike(Sheet.Row row, string day)
     {
-        const int Weeks = 260;
-        var sunday = new DateTime(2026, 1, 4);
-        return Enumerable.Range(0, Weeks).Select(week => sunday.AddDays(7 * week + DayNumber(row, day)));
+        return Enumerable.Range(0, SeasonsOf(days: 7)).Select(week => FirstMonday.AddDays(7 * week - 1 + DayNumber(row, day)));
     }
 
     private static int DayNumber(Sheet.Row row, string day) =>

@@ -6,7 +6,7 @@ namespace Content.Tables;
 // Matches between players are fought on the arena's grounds. Ranked ones have seasons of a month.
 public sealed partial class World
 {
-    private const int TurnsOfAMatch = 40, CoinsForAMatch = 20, RankSeasons = 60, RankedPerDay = 5, LastListedRank = 20;
+    private const int TurnsOfAMatch = 40, CoinsForAMatch = 20, RankedPerDay = 5, LastListedRank = 20;
 
     // The grounds change with the hour; the last opening ends before midnight, since none may reach into the next day.
     private static readonly (string Begin, string Open)[] RankHours = [("00:00", "08:00"), ("08:00", "08:00"), ("16:00", "07:59")];
@@ -33,8 +33,8 @@ public sealed partial class World
     private void AddLobbyNews()
     {
         const int Days = 12, NewQuests = 1, NewDecks = 3;
-        Quests.questLobbyNews = [.. Enumerable.Range(0, RankSeasons).SelectMany(static month => new[] { (QuestLobbyNews.QuestLobbyCategory.multi, NewQuests), (QuestLobbyNews.QuestLobbyCategory.draft, NewDecks) }
-            .Select(news => new JSON_QuestLobbyNewsParam { category = (int)news.Item1, show_type = news.Item2, begin_at = MonthOf(month), end_at = Stamp(FirstDuels.AddMonths(month).AddDays(Days)) }))];
+        Quests.questLobbyNews = [.. Enumerable.Range(0, Months).SelectMany(static month => new[] { (QuestLobbyNews.QuestLobbyCategory.multi, NewQuests), (QuestLobbyNews.QuestLobbyCategory.draft, NewDecks) }
+            .Select(news => new JSON_QuestLobbyNewsParam { category = (int)news.Item1, show_type = news.Item2, begin_at = MonthOf(month), end_at = Stamp(FirstDay.AddMonths(month).AddDays(Days)) }))];
     }
 
     private void AddGround(string iname, JSON_QuestParam arena, QuestTypes type)
@@ -60,10 +60,10 @@ public sealed partial class World
         int[] bands = [.. Quests.VersusRankReward.Where(static set => set.reward_id.StartsWith("RR_RANK_", StringComparison.Ordinal)).Select(static set => int.Parse(set.reward_id[8..], CultureInfo.InvariantCulture))];
 
         Quests.VersusUnitCond = [new() { id = NoWind, mode = (int)UnitCondType.SallyConditionOR, condition = [new() { elem = [(int)EElement.Wind] }] }];
-        int[] seasons = [.. Enumerable.Range(1, RankSeasons)];
+        int[] seasons = [.. Enumerable.Range(1, Months)];
         Quests.VersusRank = [.. seasons.Select(static season => new JSON_VersusRankParam
         {
-            id = season, name = "Season " + FirstDuels.AddMonths(season - 1).ToString("MMMM", CultureInfo.InvariantCulture), limit = RankedPerDay, begin_at = Day(season - 1), end_at = Day(season), hurl = "guide/ranked",
+            id = season, name = "Season " + FirstDay.AddMonths(season - 1).ToString("MMMM", CultureInfo.InvariantCulture), limit = RankedPerDay, begin_at = Day(season - 1), end_at = Day(season), hurl = "guide/ranked",
         })];
         foreach (var season in Quests.VersusRank) texts[typeof(VersusRankParam).GenerateLocalizedID($"{season.id}", "NAME")] = season.name;
         Quests.versusenabletime =
@@ -85,14 +85,14 @@ public sealed partial class World
         }))];
         Quests.VersusRankMissionSchedule = [.. seasons.SelectMany(season => missions.Select(mission => new JSON_VersusRankMissionScheduleParam { schedule_id = season, iname = mission.iname }))];
 
-        static string Day(int month) => FirstDuels.AddMonths(month).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        static string Day(int month) => FirstDay.AddMonths(month).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
     }
 
     /// <summary>On Wednesdays a ground is hung with washing for some hours, and units of the wind have to stay away.</summary>
     private static IEnumerable<JSON_VersusEnableTimeScheduleParam> Openings(int season, (string Begin, string Open) hours, string ground, bool isCalm)
     {
         if (!isCalm) return [Opening([], "")];
-        var first = FirstDuels.AddMonths(season - 1);
+        var first = FirstDay.AddMonths(season - 1);
         var days = Enumerable.Range(0, DateTime.DaysInMonth(first.Year, first.Month)).Select(day => first.AddDays(day)).ToLookup(static day => day.DayOfWeek == DayOfWeek.Wednesday);
         return [Opening(days[true], NoWind), Opening(days[false], "")];
 
@@ -121,7 +121,7 @@ public sealed partial class World
     // Each month deals from one deck, and friends may choose another.
     private void AddDrafts()
     {
-        const int Trades = 3, FirstUnit = 900_000_000; // no player's units have such numbers
+        const int Trades = 3, FirstUnit = 900_000_000, FirstDraft = 1001; // no player's units and no ranked seasons have such numbers
         var rows = Sheet.Read("DraftDecks").Rows;
         string[] cast = [.. Sheet.Read("Units").Rows.Select(static unit => "UN_V2_" + unit["id"])];
         Quests.VersusDraftDeck = [.. rows.Select(static (row, i) => new JSON_VersusDraftDeckParam { id = i + 1, name = row["name"], secret_max = row.Int("secrets") })];
@@ -130,9 +130,9 @@ public sealed partial class World
         foreach (var (i, unit) in Quests.VersusDraftUnit.Index()) (unit.draft_unit_id, unit.weight) = (FirstUnit + i, 1);
         Quests.versusenabletime =
         [
-            .. Quests.versusenabletime, .. Enumerable.Range(0, RankSeasons).Select(month => new JSON_VersusEnableTimeParam
+            .. Quests.versusenabletime, .. Enumerable.Range(0, Months).Select(month => new JSON_VersusEnableTimeParam
             {
-                id = RankSeasons + month + 1, mode = (int)VERSUS_TYPE.Free, begin_at = MonthOf(month), end_at = MonthOf(month + 1), schedule = [],
+                id = FirstDraft + month, mode = (int)VERSUS_TYPE.Free, begin_at = MonthOf(month), end_at = MonthOf(month + 1), schedule = [],
                 draft_type = (int)VersusDraftType.Draft, draft_id = month % rows.Count + 1, friend_draft_ids = [.. Quests.VersusDraftDeck.Select(static deck => deck.id)],
             }),
         ];
@@ -141,18 +141,18 @@ public sealed partial class World
     private void AddMatchBonuses()
     {
         const int GenerousDays = 3;
-        Quests.versuscoincamp = [.. Enumerable.Range(0, RankSeasons).Select(static month => new JSON_VersusCoinCampParam
+        Quests.versuscoincamp = [.. Enumerable.Range(0, Months).Select(static month => new JSON_VersusCoinCampParam
         {
-            iname = $"COINS_{month + 1}", rate = 2, begin_at = MonthOf(month), end_at = Stamp(FirstDuels.AddMonths(month).AddDays(GenerousDays)),
+            iname = $"COINS_{month + 1}", rate = 2, begin_at = MonthOf(month), end_at = Stamp(FirstDay.AddMonths(month).AddDays(GenerousDays)),
         })];
         var bonuses = Sheet.Records<JSON_VersusStreakWinBonus>("MatchBonuses");
-        Quests.versusfirstwinbonus = [new() { id = 1, begin_at = MonthOf(0), end_at = MonthOf(RankSeasons), rewards = bonuses.First(static bonus => bonus.wincnt == 0).rewards }];
+        Quests.versusfirstwinbonus = [new() { id = 1, begin_at = MonthOf(0), end_at = MonthOf(Months), rewards = bonuses.First(static bonus => bonus.wincnt == 0).rewards }];
         Quests.versusstreakwinschedule =
         [
-            new() { id = RankSeasons + 1, judge = (int)STREAK_JUDGE.AllPriod, begin_at = MonthOf(0), end_at = MonthOf(RankSeasons) },
-            .. Enumerable.Range(0, RankSeasons).Select(static month => new JSON_VersusStreakWinSchedule { id = month + 1, judge = (int)STREAK_JUDGE.Now, begin_at = MonthOf(month), end_at = MonthOf(month, 1) }),
+            new() { id = Months + 1, judge = (int)STREAK_JUDGE.AllPriod, begin_at = MonthOf(0), end_at = MonthOf(Months) },
+            .. Enumerable.Range(0, Months).Select(static month => new JSON_VersusStreakWinSchedule { id = month + 1, judge = (int)STREAK_JUDGE.Now, begin_at = MonthOf(month), end_at = MonthOf(month, 1) }),
         ];
-        Quests.versusstreakwinbonus = [.. Enumerable.Range(1, RankSeasons).SelectMany(month => bonuses.Where(static bonus => bonus.wincnt > 0)
+        Quests.versusstreakwinbonus = [.. Enumerable.Range(1, Months).SelectMany(month => bonuses.Where(static bonus => bonus.wincnt > 0)
             .Select(bonus => new JSON_VersusStreakWinBonus { id = month, wincnt = bonus.wincnt, rewards = bonus.rewards }))];
     }
 
@@ -161,14 +161,11 @@ public sealed partial class World
         const string Name = "BELFRY";
         Quests.versusTowerFloor = Sheet.Records<JSON_VersusTowerParam>("VersusTower");
         foreach (var floor in Quests.versusTowerFloor) (floor.vstower_id, floor.iname) = (Name, $"{Name}_{floor.floor:00}");
-        Quests.versusschedule = [.. Enumerable.Range(0, RankSeasons).Select(static month => new JSON_VersusSchedule
+        Quests.versusschedule = [.. Enumerable.Range(0, Months).Select(static month => new JSON_VersusSchedule
         {
             tower_iname = Name, iname = $"{Name}_{month + 1}", begin_at = MonthOf(month), end_at = MonthOf(month, 1), gift_begin_at = MonthOf(month + 1), gift_end_at = MonthOf(month + 1, 1),
         })];
     }
-
-    /// <param name="last">The end of that month, to the second.</param>
-    private static string MonthOf(int month, int last = 0) => Stamp(FirstDuels.AddMonths(month + last).AddSeconds(-last));
 
     private T Prepared<T>(long id, string iname, int trade, Sheet.Row row) where T : JSON_VersusDraftUnitParam, new()
     {

@@ -9,8 +9,7 @@ namespace Content.Tables;
 // The world raid: a week for the same bosses, again and again.
 public sealed partial class World
 {
-    private const int WorldRaidWeeks = 312, WorldRaidTurns = 20;
-    private static readonly DateTime FirstWorldRaid = new(2026, 1, 5);
+    private const int WorldRaidTurns = 20;
 
     [File("LocalMaps")]
     private static IEnumerable<(string Name, byte[] Bytes)> WorldBossPlaces() => Sheet.Read("WorldBosses").Rows.Select(static row =>
@@ -45,9 +44,9 @@ public sealed partial class World
         {
             boss_id = row["iname"], is_last_boss = row == rows[^1] ? 1 : 0, beat_reward_id = "WR_BEATEN", la_reward_id = "WR_LAST", dmg_reward_id = "WR_HIT", rank_reward_id = "WR_RANK",
         })];
-        Quests.WorldRaid = [.. Enumerable.Range(0, WorldRaidWeeks).Select(week => new JSON_WorldRaidParam
+        Quests.WorldRaid = [.. Enumerable.Range(0, SeasonsOf(days: 7)).Select(week => new JSON_WorldRaidParam
         {
-            iname = $"WR_{week + 1}", event_day = FirstWorldRaid.AddDays(week * 7).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture),
+            iname = $"WR_{week + 1}", event_day = FirstMonday.AddDays(week * 7).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture),
             begin_time = "0:00", ch_end_time = "166:00", ch_perm_time = "166:00", end_time = "168:00", boss = bosses, desc_url = "raids/week", desc_title = "World raid",
         })];
 

@@ -44,8 +44,8 @@ public partial class GameManager
         {
             if (serialized)
             {
-                MasterBytes = AssetManager.LoadBinaryData(MasterParamSerializedPath, true);
-                QuestBytes = AssetManager.LoadBinaryData(QuestParamSerializedPath, true);
+                MasterBytes = AssetManager.LoadBinaryData(Horizon.FileOf(MasterParamSerializedPath), true);
+                QuestBytes = AssetManager.LoadBinaryData(Horizon.FileOf(QuestParamSerializedPath), true);
                 LoadResult.Result = ELoadMasterDataResult.SUCCESS;
                 return this;
             }
@@ -115,6 +115,8 @@ public partial class GameManager
         Action<JSON_MasterParam> fillStore, Action<Json_QuestList> fillQuests, string? master, string? quest, MasterDataInBinary? binary, out string? error)
     {
         error = null;
+        fillStore = (Action<JSON_MasterParam>)Horizon.Limit + fillStore; // one after the other
+        fillQuests = (Action<Json_QuestList>)Horizon.Limit + fillQuests;
         var success = new LoadMasterDataResult { Result = ELoadMasterDataResult.SUCCESS };
         if (mRelogin) return success;
         try

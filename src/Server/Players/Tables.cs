@@ -20,8 +20,10 @@ internal sealed class Tables
 
     private Tables()
     {
-        Master = Read<JSON_MasterParam>("Data/MasterParamSerialized");
-        Quests = Read<Json_QuestList>("Data/QuestParamSerialized");
+        Master = Read<JSON_MasterParam>(Horizon.FileOf(GameManager.MasterParamSerializedPath));
+        Quests = Read<Json_QuestList>(Horizon.FileOf(GameManager.QuestParamSerializedPath));
+        Horizon.Limit(Master);
+        Horizon.Limit(Quests);
         floors = new((Quests.multitowerFloor ?? []).Join(Quests.quests ?? [], static floor => floor.tower_id, static tower => tower.iname, AsQuest));
         drops = (ReadText<JSON_QuestDropParam>("Data/QuestDropParam")?.simpleDropTable ?? []).Select(static row =>
         {

@@ -15,7 +15,7 @@ internal static class DraftCup
     {
         if (Drafts.SeasonAt(call.Date) is not { } season) return null;
         var notes = call.Player.MatchNotes.Now;
-        var (wins, losses) = notes.Cup == season.id ? (notes.CupWins, notes.CupLosses) : (0, 0);
+        var (wins, losses) = notes.Cup == NumberOf(season) ? (notes.CupWins, notes.CupLosses) : (0, 0);
         return new()
         {
             win = wins, remain = Enough - losses, enable = wins >= Enough ? 1 : 0, is_defeat = losses >= Enough ? 1 : 0, url = Page, begin_at = season.begin_at, end_at = season.end_at,
@@ -26,9 +26,12 @@ internal static class DraftCup
     {
         if (result == "draw" || Drafts.SeasonAt(call.Date) is not { } season) return;
         var notes = call.Player.MatchNotes.Change();
-        if (notes.Cup != season.id) (notes.Cup, notes.CupWins, notes.CupLosses) = (season.id, 0, 0);
+        if (notes.Cup != NumberOf(season)) (notes.Cup, notes.CupWins, notes.CupLosses) = (NumberOf(season), 0, 0);
         if (notes.CupWins >= Enough || notes.CupLosses >= Enough) return;
         if (result != "win") notes.CupLosses++;
         else if (++notes.CupWins == Enough) call.Post("DRAFT_CUP", dated: false, Cup);
     }
+
+    // The first months' drafts had numbers from 61 on, and saves know their cup by it.
+    private static int NumberOf(JSON_VersusEnableTimeParam season) => season.id - 940;
 }
