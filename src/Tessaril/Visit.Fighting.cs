@@ -55,17 +55,20 @@ internal sealed partial class Visit
     /// </summary>
     private void Interfere()
     {
-        if (moment is null && restlessness is null || SceneBattle.Instance.OrNull() is not { UnitStartCountTotal: > 0, Battle: { } battle } scene || IsDecided(scene)) return;
+        if (moment is null && restlessness is null || SceneBattle.Instance.OrNull() is not { UnitStartCountTotal: > 0, Battle: { } battle } scene) return;
         if (scene.StateName != watched.State) watched = (scene.StateName, moment is null ? restlessness!.Next(6) * restlessness.Next(7) : Number(moment[2], 0));
         else watched.Left--;
-        if (watched.Left < 0 && watched.Left % LongestLook == 0)
-        {
-            if (scene.IsPause() || scene.StateName.Contains("Select", StringComparison.Ordinal)) visitor.Back();
-            LeaveToMachine();
-        }
-        else if (watched.Left != 0) return;
+        if (watched.Left < 0 && watched.Left % LongestLook == 0) GoOn(scene);
+        else if (watched.Left != 0 || IsDecided(scene)) return;
         else if (moment is null) Fumble(scene, battle, restlessness!);
         else if (moment[0] == watched.State) TapIfThere(moment[1]);
+    }
+
+    /// <summary>Closes whatever holds the battle, also while its last blow is still to be seen, and leaves the rest to the machine.</summary>
+    private void GoOn(SceneBattle scene)
+    {
+        if (scene.IsPause() || !IsDecided(scene) && scene.StateName.Contains("Select", StringComparison.Ordinal)) visitor.Back();
+        LeaveToMachine();
     }
 
     private static bool IsDecided(SceneBattle scene) => scene.Battle?.GetQuestResult() != BattleCore.QuestResult.Pending;
