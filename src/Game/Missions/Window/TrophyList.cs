@@ -101,9 +101,12 @@ public class TrophyList : MissionPlateList
             state.IsEnded ? (Item_Ended, null) :
             follows ? (Item_FollowTwitter, "sys.TROPHY_BTN_FOLLOWTWITTER") :
             trophy.IsVideoAd() ? (Item_Video, "sys.TROPHY_BTN_GO") :
-            state.IsCompleted ? (Item_Completed, "sys.TROPHY_BTN_CLEAR") : (Item_Normal, (string?)null);
+            state.IsCompleted ? (Item_Completed, IsOfYesterday(state) ? "sys.TROPHY_BTN_CLEAR_TODAY" : "sys.TROPHY_BTN_CLEAR") : (Item_Normal, (string?)null);
         return template ? AddPlate(template!, trophy, new RewardData(trophy), caption) : null;
     }
+
+    /// <summary>Its reward waits until midnight.</summary>
+    private static bool IsOfYesterday(TrophyState state) => state.Param!.IsDaily && state.StartYMD < TimeManager.ServerTime.ToYMD();
 
     /// <summary>What a bought bundle pays at a level is claimed from the bundle, by that level.</summary>
     private void ClaimBundleMilestone(BundleLevelParam trophy)

@@ -37,7 +37,8 @@ public class TrophyRecordTab : Component
         GameUtility.SetText(comp_trophy_count_text, Capped(completed));
         GameUtility.SetText(total_trophy_count_text, Capped(states.Count));
         GameUtility.SetGameObjectActive(Badge, completed > 0);
-        string? left = category.RemainingText(category.PlayersEnd);
+        // Once the time is over, rewards can still be collected for a while.
+        string? left = category.RemainingText(category.PlayersEnd) ?? category.RemainingText(category.AddTimeSpan(category.PlayersEnd, category.GetGraceRewardSpan()));
         GameUtility.SetText(remaining_time_text, left ?? "");
         GameUtility.SetGameObjectActive(time_object, left != null);
 
