@@ -18,11 +18,11 @@ public class RankMatchTests : ClientTest
     [Fact]
     public void A_win_brings_points_and_a_mission_whose_reward_is_paid_once()
     {
-        Assert.Equal(EErrCode.IllegalParam, Claim());
+        Assert.Equal(EErrCode.TrophyOutOfDate, Claim());
         Fight("win");
         var standing = Standing();
         Assert.True(standing is { score: > 0, rank: > 0, wincnt: 1, streakwin.num: 1 });
-        Assert.Equal([EErrCode.Success, EErrCode.IllegalParam], [Claim(), Claim()]);
+        Assert.Equal([EErrCode.Success, EErrCode.TrophyRewarded], [Claim(), Claim()]);
 
         EErrCode Claim() => OutcomeOf("vs/rankmatch/mission/exec", "'iname':'RM_WIN'");
     }

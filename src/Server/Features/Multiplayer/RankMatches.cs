@@ -76,7 +76,8 @@ internal static partial class RankMatches
     public static object Claim(Call call)
     {
         var (notes, mission) = (Notes(call), Call.Need(Tables.World.Find<JSON_VersusRankMissionParam>(call.Text("iname")), EErrCode.IllegalParam));
-        Call.Check(IsReached(notes, mission) && notes.Rewarded.TryAdd(mission.iname, call.Now), EErrCode.IllegalParam);
+        Call.Check(IsReached(notes, mission), EErrCode.TrophyOutOfDate); // the list may be of a season that has ended since
+        Call.Check(notes.Rewarded.TryAdd(mission.iname, call.Now), EErrCode.TrophyRewarded);
         Give(call, mission.reward_id);
         return new Json_PlayerDataAll();
     }

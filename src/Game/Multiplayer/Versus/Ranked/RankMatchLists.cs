@@ -4,11 +4,15 @@ namespace VIDA;
 public abstract class RankMatchList : Screen
 {
     /// <summary>Asks when nobody else waits for the answer. What all screens treat alike is dealt with before.</summary>
-    protected void Ask<T>(WebAPI request, Action<T> take) where T : class, new()
+    /// <param name="refused">What to do once the player has been told why the server said no.</param>
+    protected void Ask<T>(WebAPI request, Action<T> take, Action? refused = null) where T : class, new()
     {
         request.callback = www => Answer.Take<T>(www, body =>
         {
             if (this) take(body);
+        }, _ =>
+        {
+            if (this) refused?.Invoke();
         });
         Network.RequestAPI(request);
     }
@@ -102,7 +106,7 @@ public class RankMatchMissionWindow : RankMatchList
         {
             Answer.Merge(answer);
             Fire(10);
-        });
+        }, Refresh);
     }
 
     protected override void Start()
