@@ -24,6 +24,9 @@ public abstract class ShopBuyNode : ShopNode<object>
     // What was paid is that of the offer as it was chosen; the answer may bring the next step's price.
     private int paid;
 
+    /// <summary>How many artifacts the player had before.</summary>
+    private int artifacts;
+
     protected EShopType mShopType { get; private set; }
 
     protected abstract IEnumerable<ShopItem>? Offers { get; }
@@ -48,7 +51,7 @@ public abstract class ShopBuyNode : ShopNode<object>
         else if (!CheckCanBuy(offer)) Finish(ShortOf(offer.saleType));
         else
         {
-            paid = PriceOf(offer);
+            (paid, artifacts) = (PriceOf(offer), Player.ArtifactNum);
             if (IsOffline) Player.DEBUG_BUY_ITEM(mShopType, Offers!.ToList().IndexOf(offer));
             Send(Ask, 100);
         }
@@ -69,6 +72,7 @@ public abstract class ShopBuyNode : ShopNode<object>
         if (Chosen is { } offer)
         {
             Count(offer);
+            if (Player.ArtifactNum == artifacts && HoldsArtifact(offer)) NotifyList.Push(LocalizedText.Get("sys.REWARD_OVER_LIMIT"));
             if (IsReported(offer, paid)) AnalyticsManager.TrackOriginalCurrencyUse(offer.saleType, paid, $"ShopBuy.{mShopType}");
         }
         base.Done(pin);
@@ -110,6 +114,8 @@ public abstract class ShopBuyNode : ShopNode<object>
         if (offer.IsConceptCard) return Player.CheckConceptCardCapacity(count) || Master.GetConceptCardParam(offer.iname)?.type != eCardType.Equipment;
         return offer.IsArtifact || offer.IsSet || Master.GetItemParam(offer.iname) is not { } item || Player.CheckItemCapacity(item, count);
     }
+
+    private static bool HoldsArtifact(ShopItem offer) => offer.IsArtifact || offer.children?.Any(static thing => ShopGoods.KindOf(thing) == EShopItemType.Artifact) == true;
 
     private int PriceOf(ShopItem offer) => offer.isSetSaleValue ? offer.saleValue : UnitPriceOf(offer) * offer.num;
 }
