@@ -51,6 +51,17 @@ public class PostTests : ClientTest
     }
 
     [Fact]
+    public void What_has_gone_by_in_an_unopened_letter_is_told_by_name()
+    {
+        Calendar.Ahead += TimeSpan.FromDays(10); // the festival begins
+        Ask("login");
+        var letter = Waiting().Single(static mail => mail.msg == "FESTIVAL");
+        Calendar.Ahead += TimeSpan.FromDays(11);
+        Assert.Equal((letter.gifts[0].iname, letter.gifts[0].num), Assert.Single(Player().expire_items.Select(static item => (item.iname, item.num))));
+        Assert.DoesNotContain(Waiting(), static mail => mail.msg == "FESTIVAL");
+    }
+
+    [Fact]
     public void A_ticket_becomes_only_what_it_offers()
     {
         long ticket = Waiting()[1].mid;
