@@ -40,6 +40,21 @@ public sealed class OldSaveTests : ClientTest
     }
 
     [Fact]
+    public void Its_player_gets_by_letter_what_was_left_in_a_season_that_is_over()
+    {
+        GameManager.Instance.InitAuth();
+        BootLoader.GetAccountManager().SetKeyPair("", "marens-secret", "marens-device");
+        Boot();
+        Calendar.Ahead += TimeSpan.FromDays(60);
+        foreach (int _ in (int[])[0, 1])
+        {
+            Ask("login");
+            var letters = Read<Json_MailPage>(Ask("mail", $"\"page\":{FlowNode_ReqAllMail.Everything},\"isPeriod\":0,\"isRead\":0")).mails.list;
+            Assert.Equal("SEASON_LEFT", string.Join(" ", letters.Select(static letter => letter.msg).Where(Calls.Dues.Letters.Contains)));
+        }
+    }
+
+    [Fact]
     public void All_that_was_stored_is_read_and_would_be_written_again()
     {
         var lost = new List<string>();
