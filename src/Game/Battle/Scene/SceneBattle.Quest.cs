@@ -139,6 +139,9 @@ public partial class SceneBattle
         mTutorialTriggers = mNavigation.AllInChildren<FlowNode_TutorialTrigger>(inactive: true);
     }
 
+    /// <summary>The quest could repeat itself if its time were known, and the crew has fought from the beginning without a borrowed unit.</summary>
+    private bool IsFirstLap => !mIsResumed && mCurrentQuest is { IsAutoRepeatQuestFlag: true, best_clear_time: <= 0 } && !Core.Units.Exists(static unit => unit.IsUnitFlag(EUnitFlag.IsHelp));
+
     private void PrepareAutoBattle(QuestParam quest, Json_Battle? record)
     {
         var player = GameManager.Instance.Player;

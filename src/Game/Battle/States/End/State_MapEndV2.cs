@@ -15,7 +15,8 @@ public partial class SceneBattle
             self.RemoveLog();
             foreach (var trigger in self.mTutorialTriggers ?? []) trigger.OnMapEnd();
             var hub = GameManager.Instance;
-            if (hub.Player.IsAutoRepeatQuestMeasuring || !self.mCurrentQuest!.IsMissionCompleteALL()) hub.EndQuestPlayTime();
+            if (hub.Player.IsAutoRepeatQuestMeasuring || !self.mCurrentQuest!.IsMissionCompleteALL() || self.IsFirstLap) hub.EndQuestPlayTime();
+            if (!hub.Player.IsAutoRepeatQuestMeasuring && !self.Core.RequestAutoBattle) hub.ResetQuestPlayTime(); // the player has fought along
             if (self.Core.GetQuestResult() == BattleCore.QuestResult.Win)
             {
                 if (self.Core.CheckNextMap())

@@ -90,7 +90,7 @@ public partial class SceneBattle
             if (self.Core.RequestAutoBattle)
             {
                 if (self.mCurrentQuest!.CheckAllowedAutoBattle()) GameUtility.SetNeverSleep();
-                if (GameManager.Instance.Player.IsAutoRepeatQuestMeasuring) GameManager.Instance.StartQuestPlayTime();
+                if (GameManager.Instance.Player.IsAutoRepeatQuestMeasuring || self.IsFirstLap) GameManager.Instance.StartQuestPlayTime();
             }
             BattleSpeedController.SetUp();
             self.GotoState<State_WaitForLog>();
