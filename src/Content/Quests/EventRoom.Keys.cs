@@ -48,7 +48,7 @@ internal static partial class EventRoom
         var window = Ui.Dialog<QuestArchiveOpenPopup>("ArchiveQuestion");
         Ui.Header(window, "Open this chapter?");
         window.Message = Ui.Text(window, "", TextLook.Body, Align.MiddleCenter).Grow(1, 1);
-        window.Pins().Link("Too few keys", window.Message("sys.KEYQUEST_OUTOFKEY")).Link("Done", window.Exit("Closed"));
+        window.Pins().Link("Too few keys", window.Exit("Closed"));
         return Answers(window, "Open");
     }
 

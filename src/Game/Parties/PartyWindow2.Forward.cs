@@ -217,7 +217,7 @@ public partial class PartyWindow2
             return false;
         }
         if (quest.IsGenAdvBoss && !MapEvents.CanPayFor(quest))
-            return Refuse(LocalizedText.Get("sys.NO_RAID_TICKET", MapEvents.ModeOf(quest)?.BossChallengeItemParam?.name));
+            return Refuse(LocalizedText.Get("sys.NO_WRIT", MapEvents.ModeOf(quest)?.BossChallengeItemParam?.name));
         if (Player.Stamina >= quest.RequiredApWithPlayerLv(Player.Lv)) return true;
         Hub.StartBuyStaminaSequence(true, this);
         return false;

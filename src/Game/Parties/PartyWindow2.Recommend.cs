@@ -41,16 +41,23 @@ public partial class PartyWindow2
         SaveTeamPresets();
     }
 
+    /// <summary>Leaves the party as it is, and says so, if nobody of the crew may go.</summary>
     protected void OrganizeRecommendedParty(int recommendType, EElement element)
     {
-        BreakupTeamImpl(false);
         string[] bound = [.. ForcedUnits()];
         var blocked = bound.Select(Master.GetUnitSameGroup).OfType<UnitSameGroupParam>().ToHashSet();
         var candidates = (Player.Units ?? []).FindAll(unit => !bound.Contains(unit.UnitID) && (!unit.IsRental || mCurrentQuest is { EnableRentalUnit: true }));
         var first = Comparisons[PartyUtility.RecommendTypeToComparatorOrder((GlobalVars.RecommendType)recommendType)];
         Comparison<UnitData>[] chain = [first, .. Comparisons.Where(other => other != first), UnitData.CompareTo_Iname];
         var (picked, most) = (new Queue<UnitData>(), AvailableUnitCount);
-        foreach (var group in SeparateUnitByElement(candidates, mCurrentQuest?.units.GetList(), element, mCurrentPartyType != EditPartyTypes.Normal))
+        var suited = SeparateUnitByElement(candidates, mCurrentQuest?.units.GetList(), element, mCurrentPartyType != EditPartyTypes.Normal);
+        if (bound.Length == 0 && suited.TrueForAll(static group => group.Count == 0))
+        {
+            UIUtility.SystemMessage(LocalizedText.Get("sys.PARTYEDITOR_NOBODY"), null);
+            return;
+        }
+        BreakupTeamImpl(false);
+        foreach (var group in suited)
         {
             group.Sort((a, b) => chain.Select(compare => compare(a, b)).FirstOrDefault(static order => order != 0));
             foreach (var unit in group)

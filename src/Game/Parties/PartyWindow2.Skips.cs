@@ -53,7 +53,8 @@ public partial class PartyWindow2
         {
             (true, true) => null,
             (false, false) => LocalizedText.Get("sys.NO_GEN_ADV_BOSS_RAID_TICKET", TicketName, writ),
-            _ => LocalizedText.Get("sys.NO_RAID_TICKET", writs ? TicketName : writ),
+            (false, true) => LocalizedText.Get("sys.NO_RAID_TICKET", TicketName),
+            _ => LocalizedText.Get("sys.NO_WRIT", writ),
         };
     }
 

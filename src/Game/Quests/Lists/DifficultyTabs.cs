@@ -25,6 +25,6 @@ public class DifficultyTabs : Component, IGameParameter
     private void Choose(QuestDifficulties difficulty)
     {
         if (List.ExistsQuest(difficulty)) List.Refresh(difficulty);
-        else UIUtility.SystemMessage(LocalizedText.Get("sys.EQUEST_UNAVAILABLE"), _ => UpdateValue());
+        else UIUtility.SystemMessage(LocalizedText.Get(difficulty == QuestDifficulties.Extra ? "sys.EXTRA_UNAVAILABLE" : "sys.EQUEST_UNAVAILABLE"), _ => UpdateValue());
     }
 }

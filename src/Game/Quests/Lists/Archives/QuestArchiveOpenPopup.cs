@@ -21,7 +21,11 @@ public class QuestArchiveOpenPopup : Screen
     public override void Activated(int pinID)
     {
         if (pinID == 2) Fire(101);
-        else if (pinID == 1) Fire(Hub.Player.CanOpenArchiveForFree || mArchive?.keys is [var key, ..] && key.IsHasItem() ? 100 : 102);
+        if (pinID != 1) return;
+        var key = mArchive?.keys.FirstOrDefault();
+        if (Hub.Player.CanOpenArchiveForFree || key?.IsHasItem() == true) Fire(100);
+        else if (key is null) Fire(102);
+        else UIUtility.SystemMessage(key.WhyTooFew(), _ => Fire(102));
     }
 
     protected override void Start()

@@ -28,8 +28,8 @@ public class EventQuestPopup : Screen
     {
         if (pinID == 2) Leave(101);
         else if (pinID != 1) return;
-        else if (Chapter is { keys: [var key, ..] } && !key.IsHasItem()) Refuse("sys.KEYQUEST_OUTOFKEY");
-        else if (Chapter is { keys.Count: > 0 } && !Chapter.IsDateUnlock(Network.GetServerTime())) Refuse("sys.QUEST_OUT_OF_DATE");
+        else if (Chapter is { keys: [var key, ..] } && !key.IsHasItem()) Refuse(key.WhyTooFew());
+        else if (Chapter is { keys.Count: > 0 } && !Chapter.IsDateUnlock(Network.GetServerTime())) Refuse(LocalizedText.Get("sys.QUEST_OUT_OF_DATE"));
         else Leave(100);
     }
 
@@ -44,7 +44,7 @@ public class EventQuestPopup : Screen
         ItemTemplate.Repeat(chapter.keys.Select(static key => new GiftRecieveItemData(key.iname, GiftTypes.Item, 0, Hub.Player.GetItemAmount(key.iname))));
     }
 
-    private void Refuse(string key) => UIUtility.SystemMessage(LocalizedText.Get("sys.KEYQUEST_UNLOCK"), LocalizedText.Get(key), _ => Leave(101));
+    private void Refuse(string why) => UIUtility.SystemMessage(LocalizedText.Get("sys.KEYQUEST_UNLOCK"), why, _ => Leave(101));
 
     private void Leave(int pin)
     {
