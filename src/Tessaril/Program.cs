@@ -197,6 +197,7 @@ static int Play(GameWindow window, LocalServer server)
 
     void OpenAgain()
     {
+        result = 0;
         server.StartAgain();
         Open();
     }

@@ -38,7 +38,7 @@ internal static class WayHome
     {
         var known = Known();
         if (known.device_id is null) return;
-        if (!IsRefused(address, known)) known.KeepSpare();
+        if (!IsRefused(address, known)) known.KeepBoth();
         else if (known.TakeSpare() && !IsRefused(address, known)) known.SaveAuth(0, known.secret_key, known.device_id, known.udid);
     }
 

@@ -32,6 +32,11 @@ public static class Troubles
     public static bool TryTake(out Trouble trouble)
     {
         if (!Untold.TryDequeue(out trouble)) return false;
+        if (trouble is Trouble.SettingsUnsaved && !Untold.IsEmpty) // a full disk spoils both, and the crew matters more
+        {
+            Untold.Enqueue(trouble);
+            return TryTake(out trouble);
+        }
         if (trouble is Trouble.DiskFull or Trouble.SaveUnwritable) Known.TryRemove(trouble, out _); // the next step that is lost is told, too
         return true;
     }

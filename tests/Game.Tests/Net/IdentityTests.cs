@@ -39,6 +39,11 @@ public class IdentityTests : GameTest
         if (harm == "one wrong bit") Assert.True(found.TakeSpare()); // only the server can tell
         Assert.Equal(("issued", "secret"), (found.device_id, found.secret_key));
         Assert.False(found.TakeSpare());
+        if (harm != "a folder")
+        {
+            found.KeepBoth();
+            Assert.Equal(bytes, File.ReadAllBytes(file));
+        }
 
         found.SaveAuth(1, "new secret", "other", "device");
         Assert.True(found.IsStored);

@@ -63,10 +63,11 @@ public sealed class MyGUID
     /// <summary>Whether the next start will find what this one knows.</summary>
     public bool IsStored => Decrypt(ReadCache()) == device_id + " " + secret_key;
 
-    /// <summary>The server knows this registration: the second copy may be of an older one, or missing.</summary>
-    public void KeepSpare()
+    /// <summary>The server knows this registration: renews the copy that is missing or says something else.</summary>
+    public void KeepBoth()
     {
-        if (Decrypt(ReadSpare()) != device_id + " " + secret_key) SaveSpare(Encrypt(device_id + " " + secret_key));
+        string known = device_id + " " + secret_key;
+        if (Decrypt(ReadFile(GetCacheFileName())) != known || Decrypt(ReadSpare()) != known) SaveCache(Encrypt(known));
     }
 
     /// <summary>The server doesn't know this registration: takes that of the second copy.</summary>
