@@ -57,13 +57,13 @@ public class OutingTests : ClientTest
     }
 
     [Theory]
-    [InlineData("1,0,1", 1)] // a star is missing
-    [InlineData("1,1,1", 6)] // the first victory gave five tickets
-    public void A_skip_is_refused_and_costs_nothing(string stars, int times)
+    [InlineData("1,0,1", 1, EErrCode.UnSelectable)] // a star is missing
+    [InlineData("1,1,1", 6, EErrCode.RaidTicketShort)] // the first victory gave five tickets
+    public void A_skip_is_refused_and_costs_nothing(string stars, int times, EErrCode refusal)
     {
         Win("QE_EV_CLAY_1", stars);
         var before = Read(Ask("login"));
-        Assert.Equal(EErrCode.UnSelectable, OutcomeOf(new ReqBtlComRaid("QE_EV_CLAY_1", times, null!, 0)));
+        Assert.Equal(refusal, OutcomeOf(new ReqBtlComRaid("QE_EV_CLAY_1", times, null!, 0)));
         var after = Read(Ask("login"));
         Assert.Equal((before.player.gold, Tickets(before)), (after.player.gold, Tickets(after)));
     }

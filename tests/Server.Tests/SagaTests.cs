@@ -113,7 +113,7 @@ public class SagaTests : ClientTest
         int writs = Writs();
         Assert.Equal(EErrCode.UnSelectable, OutcomeOf("advance/raidboss/skip", $"{Place},'qid':'{Boss}','ticket':1"));
         Assert.Equal(EErrCode.IllegalParam, OutcomeOf(Skip, $"{Tile},'ticket':0"));
-        Assert.Equal(EErrCode.UnSelectable, OutcomeOf(Skip, $"{Tile},'ticket':{writs + 1}"));
+        Assert.Equal(EErrCode.RaidTicketShort, OutcomeOf(Skip, $"{Tile},'ticket':{writs + 1}"));
 
         var answer = Read<PartyWindow2.JSON_ReqBtlComRaidResponse>(Ask(Skip, Quoted($"{Tile},'ticket':2")));
 

@@ -147,6 +147,9 @@ public sealed partial class Network : MonoSingleton<Network>
         }
         if (callback is null) return;
         SetServerTime(response.ServerTime);
+        bool mayBeBehind = IsRefused && !IsPolling && !IsAskingQuietly && !IsImmediateMode;
+        var hub = mayBeBehind && GameManager.GetInstanceIfInitialized() is { mHasLoggedIn: true } player ? player : null;
+        int recounts = hub?.Recounts ?? 0;
         try
         {
             callback(response.Result);
@@ -157,6 +160,7 @@ public sealed partial class Network : MonoSingleton<Network>
             FlowNode_Network.Failed(); // or the request would be sent again for ever
         }
         if (response.Mail is var (undated, dated)) GameManager.GetInstanceIfInitialized()?.Player.CountMail(undated, dated);
+        if (hub?.Recounts == recounts) hub.Recount();
     }
 
     /// <summary>Hands a failure to whoever polled, and lets all other requests go on. False if it was no poll that failed.</summary>

@@ -21,5 +21,17 @@ public abstract class RuneWindow : Popup
 
     protected static void Confirm(string key, RuneCost? cost, Action onYes) => UIUtility.ConfirmBox(LocalizedText.Get(key, cost is null ? "" : RuneDrawCost.CreateCostText(cost)), _ => onYes(), null);
 
+    protected override void OnEnable() => Hub.OnRecount += ShowCounts;
+
+    protected override void OnDisable()
+    {
+        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnRecount -= ShowCounts;
+    }
+
+    private void ShowCounts()
+    {
+        if (mRuneManager) Refresh();
+    }
+
     protected virtual void Refresh() => mRuneDrawInfo.SetDrawParam(mRuneData);
 }

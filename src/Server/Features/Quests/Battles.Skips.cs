@@ -57,7 +57,7 @@ internal static partial class Battles
     {
         Call.Check(times is > 0 and <= MostSkips && !string.IsNullOrEmpty(quest.ticket), EErrCode.IllegalParam);
         Call.Check(call.Player.Quests.Find(quest.iname) is { t: (int)QuestStates.Cleared } && HasAllStars(call, quest), EErrCode.UnSelectable);
-        call.SpendItem(quest.ticket, (int)times, EErrCode.UnSelectable);
+        call.SpendItem(quest.ticket, (int)times, EErrCode.RaidTicketShort);
     }
 
     public static long[] CrewFor(Call call, JSON_QuestParam quest) => CrewOf(call, QuestParam.QuestToPartyIndex((QuestTypes)quest.type));

@@ -145,7 +145,7 @@ internal static class Store
     }
 
     [Answers("player/info")]
-    public static Json_PlayerDataAll Player(Call call) => new() { player = call.Player.Data.Now };
+    public static Json_PlayerDataAll Player(Call call) => new() { player = call.Player.Data.Now, items = [.. call.Player.Items.All] };
 
     [Answers("expansion")]
     public static ReqExpansionPurchase.Response Expansions(Call call) => new() { expansions = [.. call.Player.Expansions.All] };

@@ -97,10 +97,8 @@ public partial class UnitEnhanceV3
         FlowNode_Network.TellWhy();
         FlowNode_Network.Back();
         undo?.Invoke();
-        Network.RequestAPI(new ReqPlayerInfo(www =>
+        Hub.Recount(() =>
         {
-            bool isOver = IsRefused;
-            if (!GrowthAnswer.Apply(www) && !isOver) return;
             Hub.NotifyAbilityRankUpCountChanged();
             if (!this) return;
             mSendingKyokaRequest = false; // so the items come back too
@@ -112,7 +110,7 @@ public partial class UnitEnhanceV3
                 RefreshUnitDetail();
             }
             then();
-        }) { IsQuiet = true });
+        });
     }
 
     /// <summary>Sends the steps that waited, with the progress of missions that they made.</summary>
