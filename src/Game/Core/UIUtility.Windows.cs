@@ -88,6 +88,20 @@ public static partial class UIUtility
         return ConfirmBox(Templates.YesNoDialog, text, ok, cancel, parent, systemModal, systemModalPriority, yesText, noText)?.GameObject;
     }
 
+    /// <summary>Asks about something that may change while the player thinks. A yes counts only for what the question still says; else it is asked anew.</summary>
+    /// <param name="question">Null once there is nothing left to ask.</param>
+    public static GameObject? ConfirmBox(Func<string?> question, Action yes, Action? no = null)
+    {
+        var promise = new Promise(question);
+        promise.Give();
+        if (question() is { } text) return ConfirmBox(text, _ =>
+        {
+            if (promise.Holds(() => ConfirmBox(question, yes, no))) yes();
+        }, _ => no?.Invoke());
+        no?.Invoke();
+        return null;
+    }
+
     /// <summary>The same in a window that has more to show.</summary>
     public static T? ConfirmBox<T>(T? template, string text, DialogResultEvent? ok, DialogResultEvent? cancel, GameObject? parent = null,
         bool systemModal = false, int systemModalPriority = -1, string? yesText = null, string? noText = null) where T : Win_Btn_DecideCancel_FL_C

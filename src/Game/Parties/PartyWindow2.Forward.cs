@@ -127,6 +127,7 @@ public partial class PartyWindow2
     /// <summary>Hands over and goes.</summary>
     protected virtual void PostForwardPressed()
     {
+        if (!mPrice.Holds(RefreshQuest)) return;
         GlobalEvent.Invoke("DISABLE_MAINMENU_TOP_COMMAND", this);
         Fire(PIN_OUTPUT_LOCK);
         GlobalVars.SelectedSupport.Set(mCurrentSupport);
@@ -218,6 +219,7 @@ public partial class PartyWindow2
         }
         if (quest.IsGenAdvBoss && !MapEvents.CanPayFor(quest))
             return Refuse(LocalizedText.Get("sys.NO_WRIT", MapEvents.ModeOf(quest)?.BossChallengeItemParam?.name));
+        if (!mPrice.Holds(RefreshQuest)) return false;
         if (Player.Stamina >= quest.RequiredApWithPlayerLv(Player.Lv)) return true;
         Hub.StartBuyStaminaSequence(true, this);
         return false;

@@ -20,6 +20,7 @@ public partial class PartyWindow2
             else DebugUtility.LogWarning("Quest not selected");
             if (mCurrentPartyType == EditPartyTypes.Auto) mCurrentPartyType = EditPartyTypes.Normal;
         }
+        mPrice.Give();
         DataSource.Bind(GameObject, mCurrentQuest);
         DataSource.Bind(GameObject, mCurrentQuest != null && Hub.FindQuestCampaigns(mCurrentQuest) is { Length: > 0 } campaigns ? campaigns : null);
         QuestCampaigns.OrNull()?.GetQuestCampaignList.OrNull()?.RefreshIcons();

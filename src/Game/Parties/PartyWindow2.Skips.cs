@@ -29,8 +29,8 @@ public partial class PartyWindow2
     {
         var quest = mCurrentQuest!;
         mNumRaids = QuestParam.GetRaidTicketCount_LimitMax(quest, num);
-        int stamina = StaminaPerRun * mNumRaids;
-        if (Player.Stamina < stamina)
+        if (!mPrice.Holds(ShowPrice)) return false;
+        if (Player.Stamina < StaminaPerRun * mNumRaids)
         {
             Hub.StartBuyStaminaSequence(true, this);
             return false;
@@ -40,7 +40,7 @@ public partial class PartyWindow2
         mMultiRaidNum = num;
         if (validateOnly) return false;
         if (skipConfirm) OnRaidAccept();
-        else UIUtility.ConfirmBox(LocalizedText.Get(quest.IsGenAdvBoss ? "sys.CONFIRM_RAID_GEN_ADV_BOSS" : "sys.CONFIRM_RAID", mNumRaids, stamina, TicketName), _ => OnRaidAccept(), null);
+        else UIUtility.ConfirmBox(() => LocalizedText.Get(quest.IsGenAdvBoss ? "sys.CONFIRM_RAID_GEN_ADV_BOSS" : "sys.CONFIRM_RAID", mNumRaids, StaminaPerRun * mNumRaids, TicketName), OnRaidAccept);
         return true;
     }
 
@@ -73,6 +73,7 @@ public partial class PartyWindow2
         if (Player.Stamina < StaminaPerRun) Hub.StartBuyStaminaSequence(true, this);
         else if (!mRaidSettings && AssetManager.Load<GameObject>(RaidSettingsTemplate) is { } template)
         {
+            RefreshQuest();
             mRaidSettings = UIUtility.Instantiate<RaidSettingsWindow>(template)!;
             mRaidSettings.OnAccept = RaidSettingsAccepted;
             mRaidSettings.Setup(mCurrentQuest!, mMultiRaidNum, MaxRaidNum);
@@ -116,6 +117,12 @@ public partial class PartyWindow2
     private void OnStaminaChange()
     {
         ToggleRaidInfo();
-        if (mRaidSettings) mRaidSettings!.Setup(mCurrentQuest!, -1, MaxRaidNum); // more may be paid for now
+        ShowPrice(); // more may be paid for now
+    }
+
+    private void ShowPrice()
+    {
+        RefreshQuest();
+        if (mRaidSettings) mRaidSettings!.Setup(mCurrentQuest!, -1, MaxRaidNum);
     }
 }

@@ -41,6 +41,9 @@ public partial class PartyWindow2 : Screen
 
     private LoadRequest? mReqQuestDetail;
     private GameObject?[] mSankaFukaIcons = [];
+    private readonly Promise mPrice;
+
+    public PartyWindow2() => mPrice = new(() => mCurrentQuest?.RequiredApWithPlayerLv(Player.Lv));
 
     public static PartyWindow2? Instance => mInstance.OrNull();
 
@@ -111,6 +114,7 @@ public partial class PartyWindow2 : Screen
         if (GameManager.GetInstanceIfInitialized() is { } hub)
         {
             hub.OnStaminaChange -= OnStaminaChange;
+            hub.OnRecount -= OnStaminaChange;
             hub.OnSceneChange -= OnHomeMenuChange;
         }
         UnitList_Remove();
@@ -124,6 +128,7 @@ public partial class PartyWindow2 : Screen
         RefreshQuest();
         Init();
         Hub.OnStaminaChange += OnStaminaChange;
+        Hub.OnRecount += OnStaminaChange; // tickets too
         foreach (var template in new Component?[] { UnitSlotTemplate, NpcSlotTemplate, CardSlotTemplate }) GameUtility.SetGameObjectActive(template, false);
         GameUtility.SetGameObjectActive(SankaFukaTemplate, false);
         if (mCurrentQuest is { IsMulti: true } && !PhotonManager.IsInRoom)

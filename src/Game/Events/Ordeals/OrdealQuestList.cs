@@ -24,6 +24,8 @@ public class OrdealQuestList : Screen, IWebHelp
     public QuestDropItemList? Finds;
     public QuestCampaignCreate? Campaigns;
 
+    private readonly Promise price = new(static () => CurrentQuest?.RequiredApWithPlayerLv(Player.Lv));
+
     private static QuestParam? CurrentQuest => Hub.FindQuest(GlobalVars.SelectedQuestID) is { type: QuestTypes.Ordeal } quest ? quest : null;
 
     public override void Activated(int pinID)
@@ -51,6 +53,7 @@ public class OrdealQuestList : Screen, IWebHelp
 
         void Go()
         {
+            if (!price.Holds(Refresh)) return;
             var supports = (GlobalVars.OrdealSupports ?? []).Select(static lent => lent?.Unit);
             if (!AssetDownloader.IsEnableShowSizeBeforeDownloading(usePlayerPrefs: true)) Fire(PIN_GO);
             else AssetDownloader.StartConfirmDownloadQuestContentYesNo([.. teams.SelectMany(static team => team.Units).Concat(supports).OfType<UnitData>()], null, CurrentQuest!, _ => Fire(PIN_GO), static _ => { });
@@ -102,6 +105,7 @@ public class OrdealQuestList : Screen, IWebHelp
     {
         var chapters = Hub.mAreas.FindAll(static chapter => chapter.quests.Exists(IsPlayable));
         if (CurrentQuest is not { } last || !IsPlayable(last)) Choose(chapters.Find(static chapter => chapter.quests.Exists(IsNext)) ?? chapters.LastOrDefault());
+        price.Give();
         var shown = CurrentQuest?.Chapter;
         ItemTemplate.Choices(chapters, OnSelectChapter);
         foreach (var (item, chapter) in ItemTemplate.Copies().Zip(chapters)) item.Get<PointQuestChapterSelectorItem>()!.SetItem(chapter, chapter == shown);

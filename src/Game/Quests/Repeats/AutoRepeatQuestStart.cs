@@ -19,6 +19,7 @@ public class AutoRepeatQuestStart : Screen
     public Toggle UseAPHealItem, UseSelectBoxFull, mPushNotifyToggle;
     public GameObject? mMeasureButton, mDisableMask;
 
+    private readonly Promise mPrice = new(static () => Hub.FindQuest(GlobalVars.SelectedQuestID)?.RequiredApWithPlayerLv(Hub.Player.Lv));
     private int m_LapNum = 1, m_MaxLapNum = MostLaps;
 
     public static AutoRepeatQuestStart? Instance => mInstance.OrNull();
@@ -96,6 +97,7 @@ public class AutoRepeatQuestStart : Screen
         (UseSelectBoxFull.IsOn, UseAPHealItem.IsOn, mPushNotifyToggle.IsOn) = (saved.IsFullBox, saved.IsDrip, saved.IsPush);
         RefreshSelectLapNumUI();
         Refresh();
+        mPrice.Give();
         Fire(PIN_OT_INIT);
     }
 
@@ -123,6 +125,7 @@ public class AutoRepeatQuestStart : Screen
 
     private void OnClickStart(QuestParam quest)
     {
+        if (!mPrice.Holds(() => PartyWindow2.Instance?.RefreshQuest())) return;
         var player = Hub.Player;
         player.ClearItemFlags(ItemData.ItemFlags.NewItem | ItemData.ItemFlags.NewSkin);
         if (player.Stamina < quest.RequiredApWithPlayerLv(player.Lv) && !(IsUseAPHealItem && player.IsHaveHealAPItems())) Hub.StartBuyStaminaSequence(true);
