@@ -32,6 +32,7 @@ internal static class Shelves
 
         var fetch = board.Node<FlowNode_RequestShopItems>().Ignores(FlowNode_RequestShopItems.PIN_OUT_SHOP_BUY_OUTOF_PERIOD);
         Till.Connect<FlowNode_BuyItem>(shelves, fetch, Till.Single, Till.Set, Till.Received);
+        board.Hearing(RestockCountdown.Changed).Link(fetch);
         return fetch;
 
         GameObject Off(TagLook plate)

@@ -108,7 +108,7 @@ public class FlowNode_BuyItemUpdate : ShopNode<object>
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 1 || Enabled) return;
+        if (pinID != 1 || Enabled || !IsStillAsked(OnBackPinIndex)) return;
         mShopType = GlobalVars.ShopType;
         if (Player.GetShopData(mShopType) == null || Master.GetShopParam(mShopType) is not { } shop) Finish(101);
         else if (!CanPay(shop.UpdateCostType, Player.GetShopUpdateCost(mShopType))) Finish(PIN_OUT_SHORT + (int)shop.UpdateCostType);

@@ -43,7 +43,7 @@ public abstract class ShopBuyNode : ShopNode<object>
 
     public override void OnActivate(int pinID)
     {
-        if (pinID != 1 || Enabled) return;
+        if (pinID != 1 || Enabled || !IsStillAsked(PIN_OT_SHOP_REFRESH_ITEM_LIST)) return;
         mShopType = GlobalVars.ShopType;
         if (Chosen is not { } offer) Finish(104);
         else if (offer.is_soldout) Finish(105);

@@ -9,6 +9,9 @@ public abstract class ShopNode<TAnswer> : RequestNode<TAnswer> where TAnswer : c
 
     private const string ErrorWindowPath = "e/UI/NetworkErrorWindowEx";
 
+    /// <summary>False if the shop has closed, or has other goods, since the player was asked. Then the node ends with an output that shows them.</summary>
+    protected bool IsStillAsked(int changed) => this.Get<ShopShelves>()?.Question?.Holds(() => Finish(changed)) ?? true;
+
     /// <summary>Says that the shop has closed, over everything.</summary>
     public void OnPeriod()
     {

@@ -52,14 +52,22 @@ public class EventShopTimeLimit : ShopCountdown
 /// <summary>How long it takes until the everyday goods change. The hour itself would be the server's, not the player's.</summary>
 public class RestockCountdown : EverySecond
 {
+    /// <summary>A global event: they have changed.</summary>
+    public const string Changed = "EVERYDAY_GOODS_CHANGED";
+
     public Label? Timer;
+
+    private DateTime mNext;
 
     public override void Refresh()
     {
         if (GameManager.Instance.MasterParam.FixParam.ShopUpdateTime is not { Length: > 0 } hours) return;
         var now = TimeManager.ServerTime;
         int next = hours.Where(hour => hour > now.Hour).DefaultIfEmpty(24 + hours.Min()).Min();
-        GameUtility.SetText(Timer, Written.Left(now.Date.AddHours(next) - now));
+        bool isOver = mNext != default && mNext <= now;
+        mNext = now.Date.AddHours(next);
+        GameUtility.SetText(Timer, Written.Left(mNext - now));
+        if (isOver) GlobalEvent.Invoke(Changed, null);
     }
 
     protected override void Start() => Refresh();

@@ -17,6 +17,11 @@ public abstract class ShopShelves : ShopPanel
 
     protected readonly List<GameObject> mBuyItems = new(12);
 
+    private ShopItem?[] mOffers = [];
+
+    /// <summary>What the player is asked about: the chosen offer, or all of them for new ones. It ends with its shop, and when others lie there.</summary>
+    public Promise? Question { get; private set; }
+
     public override void Activated(int pinID) => Refresh();
 
     public abstract void Refresh();
@@ -25,10 +30,15 @@ public abstract class ShopShelves : ShopPanel
     {
         if (go.InChildren<ShopOfferRow>()?.Offer is not { } offer) return;
         GlobalVars.ShopBuyIndex = offer.id;
+        Ask(() => Array.Find(mOffers, found => found?.id == offer.id) is { } now ? (now.iname, now.num, now.saleType, now.saleValue) : null);
         ActivateOutputLinks(offer.IsArtifact ? PIN_OUT_ARTIFACT : offer.IsSet ? PIN_OUT_SET : PIN_OUT_ITEM);
     }
 
-    public virtual void OnItemUpdated() => ActivateOutputLinks(PIN_OUT_UPDATE);
+    public virtual void OnItemUpdated()
+    {
+        Ask(() => (Player.GetShopUpdateCost(GlobalVars.ShopType), string.Join(' ', mOffers.Select(static offer => offer?.id))));
+        ActivateOutputLinks(PIN_OUT_UPDATE);
+    }
 
     protected override void Awake()
     {
@@ -42,8 +52,9 @@ public abstract class ShopShelves : ShopPanel
     /// <param name="offers">None at a place keeps its row hidden.</param>
     protected void Fill(IEnumerable<ShopItem?> offers)
     {
+        mOffers = [.. offers];
         foreach (var row in mBuyItems) row.SetActive(false);
-        foreach (var (i, offer) in offers.Index())
+        foreach (var (i, offer) in mOffers.Index())
         {
             if (i == mBuyItems.Count) mBuyItems.Add(Objects.Copy(ItemTemplate!, ItemLayoutParent));
             if (offer == null) continue;
@@ -59,6 +70,12 @@ public abstract class ShopShelves : ShopPanel
             row.SetActive(true);
         }
         ItemLayoutParent.OrNull()?.Get<RoomyGrid>()?.Fit();
+    }
+
+    private void Ask(Func<object?> terms)
+    {
+        Question = new(() => (GlobalVars.ShopType, terms()));
+        Question.Give();
     }
 }
 

@@ -19,13 +19,15 @@ internal sealed class Counter
     private readonly Shop shop;
     private readonly PlayerState.ShopVisit visit;
 
+    /// <summary>The player hasn't seen this turn's goods yet.</summary>
+    private readonly bool isFirst;
+
     public Counter(Call call, Shop shop)
     {
         (this.call, this.shop) = (call, shop);
         long since = shop.Period(call).Start;
-        visit = call.Player.ShopVisits.Change(shop.Name) is { } known && known.Since == since
-            ? known
-            : call.Player.ShopVisits.Add(new() { Shop = shop.Name, Since = since });
+        isFirst = call.Player.ShopVisits.Find(shop.Name)?.Since != since;
+        visit = isFirst ? call.Player.ShopVisits.Add(new() { Shop = shop.Name, Since = since }) : call.Player.ShopVisits.Change(shop.Name)!;
         if (visit.Day == call.Today) return;
         visit.Day = call.Today;
         foreach (var (place, _) in shop.Shelves.Index().Where(static shelf => shelf.Item.IsDaily)) visit.Bought.Remove(place);
@@ -82,6 +84,7 @@ internal sealed class Counter
     {
         int[] prices = shop.Terms.upd_costs ?? [];
         Call.Check(prices.Length > 0, EErrCode.ShopRefreshLvSort);
+        Call.Check(!isFirst, EErrCode.ShopRefreshItemList); // new ones came for nothing
         Pay((ESaleType)shop.Terms.upd_type, prices[Math.Min(visit.Restocks++, prices.Length - 1)], EErrCode.ShopRefreshCostShort);
         visit.Bought.Clear();
         return Show();
