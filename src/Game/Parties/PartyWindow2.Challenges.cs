@@ -72,8 +72,12 @@ public partial class PartyWindow2
         var quest = mCurrentQuest!;
         if (AssetManager.Load<GameObject>(CHALLENGE_COUNT_RESET_CONFIRM) is not { } template) return;
         var window = Objects.Copy(template, Transform);
-        window.Get<ChallengeCountResetConfirmWindow>()?.Setup(stack, price, quest.dailyReset, quest.ResetMax,
-            () => Network.RequestAPI(new ReqBtlComReset(quest.iname, eResetCostType.Item, www => OnResetChallenge(www, callback))), null);
+        var tries = new Promise(() => quest.CheckEnableChallange());
+        tries.Give();
+        window.Get<ChallengeCountResetConfirmWindow>()?.Setup(stack, price, quest.dailyReset, quest.ResetMax, () =>
+        {
+            if (tries.Holds(Refresh_ResetChallengeCount)) Network.RequestAPI(new ReqBtlComReset(quest.iname, eResetCostType.Item, www => OnResetChallenge(www, callback)));
+        }, null);
     }
 
     private void OnResetChallenge(WWWResult www, Action<bool> callback)

@@ -67,9 +67,9 @@ public partial class ArenaWindow : DayScreen, IWebHelp
 
     public List<UnitData> GetBattleEntryUnits() => [.. GetBattleEntryPlayerUnits(), .. (GlobalVars.SelectedArenaPlayer.Get()?.Unit ?? []).OfType<UnitData>()];
 
-    public void OnResetCooldown() => Pay(Hub.MasterParam.FixParam.ArenaResetCooldownCost, PINID_RESET_COOLDOWN, "sys.ARENA_CONFIRM_RESET_COOLDOWN");
+    public void OnResetCooldown() => Pay(static () => Player.GetNextChallengeArenaCoolDownSec() > 0 ? Hub.MasterParam.FixParam.ArenaResetCooldownCost : null, PINID_RESET_COOLDOWN, "sys.ARENA_CONFIRM_RESET_COOLDOWN");
 
-    public void OnResetChallengeTickets() => Pay(Player.GetChallengeArenaCost(), PINID_RESET_TICKETS, "sys.ARENA_CONFIRM_RESET_TICKETS");
+    public void OnResetChallengeTickets() => Pay(static () => Player.ChallengeArenaNum < 1 ? Player.GetChallengeArenaCost() : null, PINID_RESET_TICKETS, "sys.ARENA_CONFIRM_RESET_TICKETS");
 
     public void OnHistoryDisp()
     {
@@ -130,9 +130,10 @@ public partial class ArenaWindow : DayScreen, IWebHelp
 
     private static void OnEnemyDetailSelect(GameObject row) => ArenaPlayerInfo.Open(Instance?.EnemyPlayerDetail, DataSource.FindDataOfClass<ArenaPlayer>(row, null));
 
-    private void Pay(int price, int pin, string question)
+    /// <param name="price">Null as long as there is nothing to pay for.</param>
+    private void Pay(Func<int?> price, int pin, string question)
     {
-        if (Player.Coin >= price) UIUtility.ConfirmBox(LocalizedText.Get(question, price), _ => Fire(pin), null);
+        if (Player.Coin >= (price() ?? 0)) UIUtility.ConfirmBox(() => price() is { } gems ? LocalizedText.Get(question, gems) : null, () => Fire(pin));
         else UIUtility.ConfirmBox(LocalizedText.Get("sys.OUT_OF_COIN_CONFIRM_BUY_COIN"), _ => OpenCoinShop(), null);
     }
 

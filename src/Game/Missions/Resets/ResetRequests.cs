@@ -16,6 +16,18 @@ public abstract class FlowNode_CountReset : RequestNode<object>
 
     protected override (int Input, int Output) Way => (PIN_INPUT_START, PIN_OUTPUT_END);
 
+    /// <summary>Midnight may have brought new ones while the player thought about the price.</summary>
+    protected abstract bool HasTries { get; }
+
+    protected override WebAPI? Ask()
+    {
+        if (!HasTries) return Request();
+        Promise.TellChange();
+        return Skip(PIN_OUTPUT_END);
+    }
+
+    protected abstract WebAPI? Request();
+
     protected override Action On(Network.EErrCode code) => code == Network.EErrCode.QuestResetNotEnoughCoin ? Leave(PIN_OUTPUT_ERR_NOT_ENOUGH_COIN) : OnFailed;
 }
 
@@ -23,7 +35,9 @@ public abstract class FlowNode_CountReset : RequestNode<object>
 [NodeType("StoryExChallengeCount/Reset", DefaultNodeColor)]
 public class FlowNode_ReqStoryExChallengeCountReset : FlowNode_CountReset
 {
-    protected override WebAPI? Ask() => Hub.FindQuest(GlobalVars.SelectedQuestID) is { } quest ? new ReqBtlComReset(quest.iname, mCostType, ResponseCallback) : null;
+    protected override bool HasTries => Hub.FindQuest(GlobalVars.SelectedQuestID)?.CheckEnableChallange() == true;
+
+    protected override WebAPI? Request() => Hub.FindQuest(GlobalVars.SelectedQuestID) is { } quest ? new ReqBtlComReset(quest.iname, mCostType, ResponseCallback) : null;
 
     protected override void Read(WWWResult www)
     {
@@ -38,7 +52,9 @@ public class FlowNode_ReqStoryExChallengeCountReset : FlowNode_CountReset
 [NodeType("StoryExTotalChallengeCount/Reset", DefaultNodeColor)]
 public partial class FlowNode_ReqStoryExTotalChallengeCountReset : FlowNode_CountReset
 {
-    protected override WebAPI Ask() => new ReqStoryExChallengeCountReset(mCostType, ResponseCallback, ESerializeCompressMethod.TYPED_MESSAGE_PACK);
+    protected override bool HasTries => !Player.StoryExChallengeCount.IsRestChallengeCount_Zero();
+
+    protected override WebAPI Request() => new ReqStoryExChallengeCountReset(mCostType, ResponseCallback, ESerializeCompressMethod.TYPED_MESSAGE_PACK);
 
     protected override void Read(WWWResult www)
     {
