@@ -96,10 +96,20 @@ public partial class GachaWindow
         screen.Clicked = false;
         if (load?.asset is not GameObject template || Objects.Copy(template).Get<GachaConfirmWindow>() is not { } window) yield break;
         window.Set(request);
-        (window.OnDecide, window.OnCancel) = (screen.OnDecide, screen.OnCancel);
+        var terms = new Promise(() => screen.TermsOf(request.Iname));
+        terms.Give();
+        window.OnDecide = () =>
+        {
+            if (terms.Holds(screen.OnCancel)) screen.OnDecide();
+        };
+        window.OnCancel = screen.OnCancel;
         string? price = request.IsTicketGacha ? request.Ticket : request.Item;
         if (!string.IsNullOrEmpty(price)) DataSource.Bind(window.GameObject, Hub.MasterParam.GetItemParam(price));
     }
+
+    /// <summary>A summon may have become free again, or its offer have ended.</summary>
+    private (int Cost, bool IsFree)? TermsOf(string iname) =>
+        mGachaListAll.Find(known => known.iname == iname) is { } gacha && CreateGachaRequest(gacha) is var request ? (request.FixCost, request.IsFixFree) : null;
 
     private void Confirm(GachaRequestParam request)
     {
