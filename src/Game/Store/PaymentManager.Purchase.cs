@@ -8,6 +8,7 @@ public partial class PaymentManager
 {
     // A store delivers an order again until it has heard that it is finished.
     private readonly HashSet<string> countedOrders = [];
+    private (string? Product, Promise? Gems) promised;
     private ERequestPurchaseResult purchaseResult = ERequestPurchaseResult.NONE;
 
     public event Action<ERequestPurchaseResult>? OnRequestPurchase;
@@ -23,6 +24,16 @@ public partial class PaymentManager
     }
 
     public enum ERegisterBirthdayResult { SUCCESS, ERROR }
+
+    /// <summary>Notes how many gems the player sees with a product.</summary>
+    public void PromiseGems(string productId)
+    {
+        promised = (productId, new(() => GetProductMaster(productId)?.AdditionalFreeCoin));
+        promised.Gems!.Give();
+    }
+
+    /// <summary>False if a sale has ended since, which the player is told.</summary>
+    public bool KeepsPromise(string productId) => promised.Product != productId || promised.Gems!.Holds();
 
     public void RequestPurchase(string productId)
     {

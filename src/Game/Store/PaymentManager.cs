@@ -150,7 +150,11 @@ public partial class PaymentManager : MonoSingleton<PaymentManager>
         private static MasterParam Master => GameManager.Instance.MasterParam;
 
         /// <summary>Makes it the one that is to be bought.</summary>
-        public void Select() => (GlobalVars.SelectedProductID, GlobalVars.SelectedProductIname, GlobalVars.SelectedSetUpIndex) = (productID, ID, StepUpIndex);
+        public void Select()
+        {
+            (GlobalVars.SelectedProductID, GlobalVars.SelectedProductIname, GlobalVars.SelectedSetUpIndex) = (productID, ID, StepUpIndex);
+            PaymentManager.Instance.PromiseGems(productID);
+        }
     }
 
     public sealed class Bundle(ProductInfo store, BundleParam master) : Ware<BundleParam>(store, master)

@@ -84,6 +84,11 @@ public sealed class PlayMoneyStore : IPaybridge
             LocalizedText.Get("sys.STORE_SHEET_TITLE"), LocalizedText.Get("sys.STORE_SHEET", product.LocalizedTitle, product.LocalizedPrice, list!.Balance),
             _ =>
             {
+                if (!PaymentManager.Instance.KeepsPromise(productId))
+                {
+                    listener!.OnPurchaseResult(IPaybridge.RESULT_CANCELED, null);
+                    return;
+                }
                 string receipt = Write(productId);
                 Receipts = list.Presents.TryGetValue(productId, out string? present) ? [.. Receipts, receipt, Write(present)] : [.. Receipts, receipt];
                 Deliver(receipt); // a present comes by itself, with the next look at what is left to deliver
