@@ -412,7 +412,8 @@ internal static class GemShop
         banner.m_BuyCoinItemDetailWindow = Ref.To<GameObject>(HoldsPath);
         Ui.Button(banner, "", icon: Sign.Eye).Named("WhatIsInIt").Size(width: 60).Click(banner.OnClickHelpButton);
         banner.m_FoundBadge = Ui.Waits(banner.m_BuyButton);
-        (manager.m_HotDealBannerList = page.GameObject.Add<HotDeal_BannerList>()).m_OriginalObj = banner;
+        var deals = manager.m_HotDealBannerList = page.GameObject.Add<HotDeal_BannerList>();
+        (deals.m_OriginalObj, deals.None) = (banner, Ui.Text(page, "sys.STORE_EMPTY", TextLook.Body, Align.MiddleCenter).Hidden().GameObject);
 
         var card = Ui.Panel(page, Plate.Card, 28, 14).Named("Deal").Cover();
         card.RaycastTarget = true;

@@ -16,7 +16,7 @@ public class ProductParam
     public string Description { get => Either(mSale?.Description, field); protected set; } = "";
     public string ShortDescription { get => Either(mSale?.ShortDescription, field); private set; } = "";
     public int AdditionalPaidCoin { get; protected set; }
-    public int AdditionalFreeCoin { get => mSale is { AdditionalFreeCoin: > 0 and int more } ? more : field; protected set; }
+    public int AdditionalFreeCoin { get => mSale is { AdditionalFreeCoin: > 0 and int more } && !IsSaleOver ? more : field; protected set; }
     public int RemainNum { get; private set; } = REMAIN_DEFAULT;
     public int StepUpIndex { get; private set; } = STEPUP_INDEX_DEFAULT;
     public int IsEnabled { get; private set; }
@@ -24,6 +24,8 @@ public class ProductParam
     public long EndTime => mSale?.EndTime ?? 0;
     public int CampaignRemainNum => mSale?.RemainNum ?? 0;
     public bool IsOnSale => mSale != null;
+
+    private bool IsSaleOver => mSale is { EndTime: > 0 and var end } && end <= Network.GetServerTime();
 
     public bool Deserialize(JSON_ProductParam? product, JSON_ProductBuyCoinParam? buycoin, Json_BuyCoinSteps? steps)
     {
@@ -58,9 +60,9 @@ public class ProductParamResponse
 {
     public List<ProductParam> products { get; } = [];
 
-    public bool Deserialize(JSON_ProductParamResponse? json)
+    public bool Deserialize(JSON_ProductParamResponse? json, bool withDeals = true)
     {
-        if (json?.hot_deals != null) GameManager.Instance.Deserialize(json.hot_deals, is_refresh: true);
+        if (withDeals && json != null) GameManager.Instance.Deserialize(json.hot_deals ?? [], is_refresh: true); // none come as null
         if (json?.products == null) return true;
         products.Clear();
         foreach (var row in json.products)
@@ -88,7 +90,7 @@ public class IAPParamResponse
 
     public bool Deserialize(JSON_IAPParamResponse? json)
     {
-        products.Deserialize(new() { products = json?.products!, buycoins = json?.buycoins! });
+        products.Deserialize(new() { products = json?.products!, buycoins = json?.buycoins! }, withDeals: false);
         bundles.Deserialize(new() { bundles = json?.bundles, bundles_all = json?.bundles_all });
         return true;
     }

@@ -16,6 +16,7 @@ public static class TemplateRows
         where T : EngineObject
     {
         if (template.OrNull() is null) return [];
+        ObjectOf(template!).SetActive(false); // also if there is nothing to copy it for
         template!.ClearCopies();
         var rows = new List<T>();
         foreach (var item in items ?? [])
