@@ -25,7 +25,7 @@ public class FlowNode_BuyGold : RequestNode<Json_PlayerDataAll>
     {
         if (pinID != 0 || Enabled) return;
         if (!Confirm) SendRequest();
-        else ConfirmBoxObj = UIUtility.ConfirmBox(LocalizedText.Get("sys.BUYGOLD", getRequiredCoin(), Amount, Player.PaidCoin, GivenCoins, Player.GoldBuysLeft), _ => SendRequest(), _ => Finish(4));
+        else ConfirmBoxObj = UIUtility.ConfirmBox(static () => LocalizedText.Get("sys.BUYGOLD", getRequiredCoin(), Amount, Player.PaidCoin, GivenCoins, Player.GoldBuysLeft), SendRequest, () => Finish(4));
     }
 
     private void SendRequest()
@@ -96,7 +96,7 @@ public class FlowNode_BuyStamina : RequestNode<Json_PlayerDataAll>
     {
         if (pinID != 0 || Enabled) return;
         if (!Confirm) SendRequest();
-        else ConfirmBoxObj = UIUtility.ConfirmBox(Hub.StaminaQuestion("sys.RESET_STAMINA"), _ => SendRequest(), OnClose);
+        else ConfirmBoxObj = UIUtility.ConfirmBox(static () => Hub.StaminaQuestion("sys.RESET_STAMINA"), SendRequest, () => OnClose(null));
     }
 
     protected override WebAPI Ask() => new ReqItemAddStmPaid(ResponseCallback);
