@@ -119,6 +119,9 @@ internal static class StoreExtras
         claim.Link("End", pins, "Refresh");
         claim.Link("End", pins, "Refresh Badge");
         claim.Link("End", window.Message("sys.STORE_POSTED"));
+        var progress = window.Hearing(GameManager.NewDay).Link(window.Node<FlowNode_ReqCoinBuyUseBonusProgress>());
+        foreach (string input in (string[])["Refresh", "Refresh Badge"]) progress.Link("End", pins, input);
+        claim.Link(claim.OnBackPinIndex, progress);
         return window.GameObject;
 
         (GameObject, GameObject) Switch(string text, PinRef input)

@@ -5,7 +5,10 @@ namespace VIDA;
 // Changes that screens hear of, and what a change of scene waits for.
 public partial class GameManager
 {
-    public Action? OnDayChange, OnStaminaChange, OnPlayerCurrencyChange;
+    /// <summary>A global event: midnight has passed. Graphs fetch anew what was only for the day before.</summary>
+    public const string NewDay = "NEW_DAY";
+
+    public Action? OnDayChange, OnStaminaChange, OnPlayerCurrencyChange, OnMissionDone;
     public Action<int>? OnAbilityRankUpCountChange, OnAbilityRankUpCountPreReset;
 
     /// <summary>Asked before the player leaves a room; whoever says no keeps him there.</summary>
@@ -76,7 +79,11 @@ public partial class GameManager
         var now = TimeManager.ServerTime;
         bool newDay = mLastUpdateTime != default && now.Date != mLastUpdateTime.Date;
         mLastUpdateTime = now;
-        if (newDay) OnDayChange?.Invoke();
+        if (newDay)
+        {
+            OnDayChange?.Invoke();
+            GlobalEvent.Invoke(NewDay, this);
+        }
         mPlayer.UpdateStamina(); // also where no bar shows it
         if (mPlayer.Stamina != mLastStamina)
         {
