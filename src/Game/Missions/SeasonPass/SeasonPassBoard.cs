@@ -31,9 +31,13 @@ public class SeasonPassBoard : Screen
     public VIDA_Button? CollectAll;
 
     private readonly List<SeasonPassRankItem> rankItems = [];
+    private readonly Promise chosenIn = new(static () => Season?.SeasonID);
     private bool hasPosted;
 
     private static SeasonPassData? Season => GameManager.Instance.Player.SeasonPassData;
+
+    /// <summary>False, which the player is told, if the chosen reward was another season's.</summary>
+    public bool IsStillChosen => chosenIn.Holds();
 
     public override void Activated(int pinID)
     {
@@ -63,6 +67,7 @@ public class SeasonPassBoard : Screen
         int rank = rankItems.IndexOf(row);
         if (Season?.RankRewards.ElementAtOrDefault(rank)?.RewardOf(isVIP) is not { HasReward: true } reward) return;
         (GlobalVars.SelectedRankItem, GlobalVars.SelectedRankVIP) = (rank, isVIP);
+        chosenIn.Give();
         Fire(reward.IsSet || reward.IsArtifact ? PIN_SET_REWARD_DETAIL : PIN_SINGLE_REWARD_DETAIL);
     }
 
@@ -80,6 +85,7 @@ public class SeasonPassBoard : Screen
         else if (season.DueRewards.Any())
         {
             (GlobalVars.SelectedRankItem, GlobalVars.SelectedRankVIP) = season.DueRewards.First();
+            chosenIn.Give();
             hasPosted = true;
             Fire(PIN_NEXT_RANK);
         }
