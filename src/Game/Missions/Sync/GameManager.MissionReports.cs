@@ -141,6 +141,7 @@ public partial class GameManager
 
     private static void TellReached(TrophyParam trophy)
     {
+        Instance.OnMissionDone?.Invoke();
         if (trophy.IsHidden) return;
         if (trophy.IsDaily) NotifyList.PushDailyTrophy(trophy);
         else NotifyList.PushTrophy(trophy);

@@ -100,12 +100,15 @@ public abstract class MissionPlateList : VIDA_ListBase, IFlowInterface
         ScrollTransRect.AnchoredPosition = default;
         Refresh();
         GameManager.Instance.OnDayChange += OnTrophyReset;
+        GameManager.Instance.OnMissionDone += OnTrophyReset;
     }
 
     protected override void OnDisable()
     {
         ClearAllItems();
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= OnTrophyReset;
+        if (GameManager.GetInstanceIfInitialized() is not { } hub) return;
+        hub.OnDayChange -= OnTrophyReset;
+        hub.OnMissionDone -= OnTrophyReset;
     }
 
     protected override void OnDestroy()

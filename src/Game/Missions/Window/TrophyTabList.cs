@@ -92,12 +92,15 @@ public class TrophyTabList : Component
         ScrollRect.OrNull()?.Content.OrNull()?.AnchoredPosition = default;
         CreateTrophyRecord(true);
         GameManager.Instance.OnDayChange += OnTrophyReset;
+        GameManager.Instance.OnMissionDone += RefreshTrophyRecord;
     }
 
     protected override void OnDisable()
     {
         ClearAllItems();
-        if (GameManager.GetInstanceIfInitialized() is { } hub) hub.OnDayChange -= OnTrophyReset;
+        if (GameManager.GetInstanceIfInitialized() is not { } hub) return;
+        hub.OnDayChange -= OnTrophyReset;
+        hub.OnMissionDone -= RefreshTrophyRecord;
     }
 
     protected override void Update() => MissionPlateList.FadeIn(this);
