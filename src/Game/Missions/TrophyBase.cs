@@ -64,6 +64,16 @@ public partial class TrophyBase
         }
     }
 
+    /// <summary>Answers what puts all counts back to where they stand now: missions count a deed before the server has agreed to it.</summary>
+    public Action Remember()
+    {
+        var counts = mTrophyStates.ToDictionary(static state => state, static state => state.Count.ToArray());
+        return () =>
+        {
+            foreach (var state in mTrophyStates) state.Count = counts.GetValueOrDefault(state) ?? new int[state.Count.Length];
+        };
+    }
+
     public bool IsTrophyDirty() => mTrophyStates.Exists(state => state.IsDirty);
 
     public int GetCompletedTrophiesCount() => mTrophyStates.Count(state => !state.IsEnded && state.IsCompleted);

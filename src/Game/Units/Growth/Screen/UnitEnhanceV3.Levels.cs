@@ -10,6 +10,9 @@ public partial class UnitEnhanceV3
     public string Prefab_LeveUp = "", ExpOverflowWarning = "";
 
     private readonly OrderedDictionary<string, int> mUsedExpItems = [];
+
+    /// <summary>Undoes what missions have counted since the last request, should it be refused.</summary>
+    private Action? mForgetLevels;
     private List<GrowthRow> mExpItemRows = [];
     private ExpItemTouchController? mCurrentKyoukaItemHold;
 
@@ -84,6 +87,7 @@ public partial class UnitEnhanceV3
     {
         if (mSceneChanging) return;
         int level = Unit.Lv;
+        mForgetLevels ??= Player.TrophyData.Remember();
         BeginStatusChangeCheck();
         foreach (var item in TmpExpItems)
         {
@@ -102,8 +106,9 @@ public partial class UnitEnhanceV3
 
     private void SubmitUnitKyoka()
     {
-        Submit((answer, trophies, bingo) => new ReqUnitExpAdd(mCurrentUnitID, mUsedExpItems, answer, trophies, bingo));
+        Submit((answer, trophies, bingo) => new ReqUnitExpAdd(mCurrentUnitID, mUsedExpItems, answer, trophies, bingo), mForgetLevels);
         mUsedExpItems.Clear();
+        mForgetLevels = null;
     }
 
     private IEnumerator PostUnitLevelUp(int prevLv)
