@@ -38,7 +38,7 @@ public class MailListItem : Component
             { TotalMinutes: < 1 } age => LocalizedText.Get("sys.MAILBOX_RECEIVE_TIME_SECONDS", Math.Max(age.Seconds, 0)),
             { TotalHours: < 1 } age => LocalizedText.Get("sys.MAILBOX_RECEIVE_TIME_MINUTES", age.Minutes),
             { TotalDays: < 1 } age => LocalizedText.Get("sys.MAILBOX_RECEIVE_TIME_HOURS", age.Hours),
-            _ => time.ToString(GameUtility.CultureSetting),
+            _ => Written.Moment(time),
         });
     }
 }
