@@ -9,7 +9,7 @@ public sealed partial class World
     private const int TurnsOfAMatch = 40, CoinsForAMatch = 20, RankedPerDay = 5, LastListedRank = 20;
 
     // The grounds change with the hour; the last opening ends before midnight, since none may reach into the next day.
-    private static readonly (string Begin, string Open)[] RankHours = [("00:00", "08:00"), ("08:00", "08:00"), ("16:00", "07:59")];
+    private static readonly (string Begin, string Open)[] RankHours = [("00:00", "08:00"), ("08:00", "08:00"), ("16:00", "07:59:59")];
 
     private const int CalmHours = 1;
     private const string NoWind = "UC_NO_WIND";
