@@ -16,6 +16,7 @@ internal sealed partial class Visit
         {
             case "tap": Act(() => visitor.Tap(what)); break;
             case "refused": Refused(what); break;
+            case "unpaid": Unpaid(what); break; // the same, and nothing may be taken
             case "elsewhere": Elsewhere(what.Split(' ', 2)); break; // the player asks the server for that on another device
             case "usurp": SignInElsewhere(); break; // the player goes on there
             case "hold": Act(() => visitor.Tap(visitor.Reach(what), HeldFrames)); break;
@@ -81,6 +82,19 @@ internal sealed partial class Visit
     {
         Act(name == "back" ? Back : () => visitor.Tap(name));
         if (ForgetRefusals() == 0 && Application.IsDebugBuild) errors.Add($"{name} was not refused."); // a release build logs no such thing
+    }
+
+    /// <summary>Taps something that no longer is what its window says.</summary>
+    private void Unpaid(string name)
+    {
+        GameManager.Instance.Player.UpdateStamina();
+        var before = Purse();
+        Act(() => visitor.Tap(name));
+        ForgetRefusals();
+        if (Purse() is var after && after != before) errors.Add($"{name} has turned {before} into {after}.");
+
+        static (int Gems, int Gold, int Stamina, int Things) Purse() =>
+            GameManager.Instance.Player is var player ? (player.Coin, player.Gold, player.Stamina, player.Items.Sum(static item => item.NumNonCap)) : default;
     }
 
     private int ForgetRefusals()
