@@ -5,11 +5,14 @@ namespace Content.Multiplayer;
 // Into a room: the game server says where it is, then the room service lets the player in.
 internal static partial class CoopBoard
 {
-    /// <summary>At the title: the way back into a battle that the player fell out of. Where there is none, the battle is given up.</summary>
+    /// <summary>
+    /// At the title: the way back into a battle that the player fell out of. Only when the server says that it is over, it is given up; after any hitch
+    /// on the way the player may try again.
+    /// </summary>
     public static void Resumes(FlowNode_ResumeTutorial onwards)
     {
         var resume = onwards.Node<FlowNode_MP_Resume>(static n => n.ReplaceScene = true).Ignores();
-        var (lobby, kind, start, over) = (onwards.Node<FlowNode_MP_EnterLobby>(), onwards.Node<FlowNode_MP_WhatRoomType>(), onwards.Node<FlowNode_MP_Start>(), onwards.Node<FlowNode_MP_Reset>());
+        var (lobby, kind, start) = (onwards.Node<FlowNode_MP_EnterLobby>(), onwards.Node<FlowNode_MP_WhatRoomType>(), onwards.Node<FlowNode_MP_Start>());
         var (join, match) = (onwards.Node<FlowNode_MP_JoinCoop>(), onwards.Node<FlowNode_MP_JoinVersus>());
         onwards.Link("Resume Multi", resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_COOP);
         // What a match moves is told from where the player stood, which is otherwise asked for in the halls.
@@ -20,11 +23,14 @@ internal static partial class CoopBoard
         foreach (var way in new FlowNode[] { join, match })
         {
             way.Link(PIN_OUT_SUCCESS, start, FlowNode_MP_Start.PIN_IN_RESUME_START);
-            way.Link([PIN_OUT_FAILURE, PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], over);
         }
         start.Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, resume, FlowNode_MP_Resume.PIN_IN_RESUME_LOAD_MULTI_QUEST);
+        var again = MayTryAgain(onwards, resume, lobby, start, join, match).Link("Yes", onwards.Node<FlowNode_MP_WhatRoomType>());
+        again.Link("Coop", resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_COOP);
+        again.Link(["Versus", "RankMatch"], resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_VERSUS);
 
         // Whoever comes too late has lost a match, and given up a quest.
+        var over = resume.Link(FlowNode_MP_Resume.PIN_OUT_CLOSED_ROOM, onwards.Node<FlowNode_MP_Reset>());
         var ended = over.Link(kind = onwards.Node<FlowNode_MP_WhatRoomType>()).Link("Coop", onwards.Message("sys.ROOM_BATTLE_OVER"));
         ended.Link("Done", onwards, "ClearResumeMulti");
         kind.Link("Tower", ended);
@@ -34,18 +40,25 @@ internal static partial class CoopBoard
         onwards.Link("Resume Multi Cancel", onwards, "ClearResumeMulti");
         resume.Link(FlowNode_MP_Resume.PIN_OUT_IS_VOID, onwards.Node<FlowNode_MP_Reset>()).Link(onwards.Message("sys.VERSUS_VOID")).Link("Done", onwards, "ClearResumeVersus");
         onwards.Link("Resume Versus Cancel", onwards, "ClearResumeVersus");
-        resume.Link([FlowNode_MP_Resume.PIN_OUT_FAILURE, FlowNode_MP_Resume.PIN_OUT_CLOSED_ROOM], over);
-        BootsWhereClosed(resume, onwards);
-        lobby.Link("Failure", over);
-        start.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over);
     }
 
-    /// <summary>While rooms are closed, or this version is too old for them, no battle is given up: the game begins anew.</summary>
-    public static void BootsWhereClosed(FlowNode resume, FlowNode_ResumeTutorial onwards)
+    /// <summary>
+    /// Neither a line that fails nor a closed service says anything about the battle, so it is kept: the game begins anew, which asks whether to go back,
+    /// or the player answers "Yes" and tries at once.
+    /// </summary>
+    public static FlowNode MayTryAgain(FlowNode_ResumeTutorial onwards, FlowNode_MP_Resume resume, FlowNode_MP_EnterLobby lobby, FlowNode_MP_Start start, params FlowNode_MP_JoinRoom_base[] entries)
     {
+        var (anew, unreached) = (onwards.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene), onwards.Node<FlowNode_MP_Reset>());
         var closed = onwards.Message("sys.ROOM_CLOSED");
-        closed.Link("Done", onwards.Node<FlowNode_LoadScene>(static n => n.SceneType = FlowNode_LoadScene.SceneTypes.BootScene));
+        closed.Link("Done", anew);
         resume.Link([FlowNode_MP_Resume.PIN_OUT_VERSION_MISMATCH, FlowNode_MP_Resume.PIN_OUT_IS_MAINTENANCE], closed);
+        resume.Link(FlowNode_MP_Resume.PIN_OUT_FAILURE, unreached);
+        lobby.Link("Failure", unreached);
+        start.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, unreached);
+        foreach (var entry in entries) entry.Link([PIN_OUT_FAILURE, PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], unreached);
+        var question = unreached.Link(onwards.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.ROOM_UNREACHED"), "Open");
+        question.Link("No", anew);
+        return question;
     }
 
     private static void Graph(GameObject root, Component areas, Component quests, Component rooms, GameObject nobody, InputField number)

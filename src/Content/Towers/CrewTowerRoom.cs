@@ -16,7 +16,7 @@ internal static partial class CrewTowerRoom
 
     private const string SkipQuestionPath = "UI/CrewTower/SkipQuestion";
 
-    /// <summary>At the title: the way back into a battle that the player fell out of. Where there is none, the battle is given up.</summary>
+    /// <summary>At the title: the way back into a battle that the player fell out of. Once the server says that it is over, it is given up.</summary>
     public static void Resumes(FlowNode_ResumeTutorial onwards)
     {
         var resume = onwards.Node<FlowNode_MP_Resume>(static n => (n.ReplaceScene, n.SetRestorePoint, n.RestorePoint) = (true, true, RestorePoints.MultiTower)).Ignores();
@@ -24,14 +24,9 @@ internal static partial class CrewTowerRoom
         onwards.Link(FlowNode_ResumeTutorial.PIN_OUT_RESUME_MULTI_TOWER, resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_TOWER)
             .Link(FlowNode_MP_Resume.PIN_OUT_SUCCESS, onwards.Node<FlowNode_MP_SelectRoomType>(), "Tower").Link(lobby).Link("Success", join, FlowNode_MP_JoinTower.PIN_IN_RESUME_TOWER)
             .Link(PIN_OUT_SUCCESS, start, FlowNode_MP_Start.PIN_IN_RESUME_START).Link(FlowNode_MP_Start.PIN_OUT_SUCCESS, resume, FlowNode_MP_Resume.PIN_IN_RESUME_LOAD_MULTI_QUEST);
-        var over = onwards.Node<FlowNode_MP_Reset>();
-        over.Link(onwards.Message("sys.ROOM_BATTLE_OVER")).Link("Done", onwards, "ClearResumeMultiTower");
+        CoopBoard.MayTryAgain(onwards, resume, lobby, start, join).Link("Yes", resume, FlowNode_MP_Resume.PIN_IN_RESUME_MULTI_TOWER);
+        resume.Link(FlowNode_MP_Resume.PIN_OUT_CLOSED_ROOM, onwards.Node<FlowNode_MP_Reset>()).Link(onwards.Message("sys.ROOM_BATTLE_OVER")).Link("Done", onwards, "ClearResumeMultiTower");
         onwards.Link(FlowNode_ResumeTutorial.PIN_OUT_RESUME_MULTI_TOWER_CANCEL, onwards, "ClearResumeMultiTower");
-        resume.Link([FlowNode_MP_Resume.PIN_OUT_FAILURE, FlowNode_MP_Resume.PIN_OUT_CLOSED_ROOM], over);
-        CoopBoard.BootsWhereClosed(resume, onwards);
-        join.Link([PIN_OUT_FAILURE, PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], over);
-        lobby.Link("Failure", over);
-        start.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over);
     }
 
     [Scene(Name)]
