@@ -13,10 +13,20 @@ public partial class GameManager
     /// <summary>The other player is played by the machine.</summary>
     public bool IsVSCpuBattle { get; set; }
 
+    /// <summary>A neighbour's crew has stepped in for a stranger who didn't come. The match counts like one against them, and is no practice.</summary>
+    public bool HasStandIn { get; set; }
+
     /// <summary>The player only watches others fight.</summary>
     public bool AudienceMode { get; set; }
     public PhotonRoomParameter? AudienceRoomParam { get; set; }
     public VersusAudienceManager AudienceManager => mAudienceManager ??= new VersusAudienceManager();
+
+    /// <summary>Whoever leaves a room or a match takes nothing of it along into the next.</summary>
+    public void ForgetCompany()
+    {
+        IsMultiPlay = IsMultiVersus = IsRankMatch = IsVSCpuBattle = HasStandIn = AudienceMode = false;
+        AudienceRoomParam = null;
+    }
 
     public void DestroyAudienceManager()
     {

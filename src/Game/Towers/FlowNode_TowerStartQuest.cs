@@ -41,7 +41,7 @@ public class FlowNode_TowerStartQuest : FlowNode_StartQuest
 
     public override void OnActivate(int pinID)
     {
-        Hub.AudienceMode = Hub.IsMultiPlay = Hub.IsMultiVersus = Hub.IsVSCpuBattle = Hub.IsRankMatch = false;
+        Hub.ForgetCompany();
         if (pinID is not (PIN_IN_LOAD or PIN_IN_RESUME) || Enabled) return;
         btlID = pinID == PIN_IN_RESUME ? GlobalVars.BtlID : 0;
         if ((pinID == PIN_IN_RESUME ? Resumption() : Beginning()) is not { } request) return;

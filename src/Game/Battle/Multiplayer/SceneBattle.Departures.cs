@@ -26,7 +26,7 @@ public partial class SceneBattle
         bool stays = Core.IsMultiTower ? Core.GetQuestResult() != BattleCore.QuestResult.Lose
             : mCurrentQuest!.IsMultiCoop && HomeWindow.GetRestorePoint() == RestorePoints.MP;
         if (!stays) PhotonManager.GetInstanceIfInitialized()?.Reset();
-        Hub.IsMultiPlay = Hub.IsMultiVersus = Hub.IsRankMatch = Hub.IsVSCpuBattle = false;
+        Hub.ForgetCompany();
         DebugUtility.Log("CleanUpMultiPlay done.");
     }
 

@@ -13,7 +13,7 @@ public partial class SceneBattle
     {
         var entries = Hub.IsVSCpuBattle ? AgainstMachine() : Hub.AudienceMode || Hub.IsMultiVersus ? Opposed() : SideBySide();
         int seat = Hub.AudienceMode ? -1 : Hub.IsVSCpuBattle ? 1 : Room.GetSelfPlayerParameter()?.data.seat ?? 0;
-        mExecDisconnected = Hub.IsVSCpuBattle; // the machine needs no room
+        mExecDisconnected = Hub.IsVSCpuBattle || Hub.AudienceMode; // neither the machine nor a watcher needs a room
         if (!Core.Deserialize(questID, record, seat, [.. entries.Select(static one => one.Unit)], [.. entries.Select(static one => one.Seat)], false,
             [.. entries.Select(static one => one.Place)], [.. entries.Select(static one => one.IsSub)])) return false;
         if (!Core.IsMultiPlay) return true;

@@ -71,8 +71,10 @@ public partial class PhotonManager : MonoSingleton<PhotonManager>
     {
         Disconnect();
         (selfPlayer, IsRefreshRoomList) = (null, false);
+        Forget();
         StartedPlayers.Clear();
-        Hub.IsMultiPlay = Hub.IsMultiVersus = Hub.IsRankMatch = false;
+        (GlobalVars.ResumeMultiplayPlayerID, GlobalVars.ResumeMultiplaySeatID) = (0, 0);
+        Hub.ForgetCompany();
     }
 
     /// <summary>While this is off, what arrives waits.</summary>

@@ -41,7 +41,7 @@ public partial class FlowNode_StartQuest
 
     private void DownloadPopupTimeout()
     {
-        Hub.IsMultiPlay = Hub.IsMultiVersus = Hub.IsRankMatch = false;
+        Hub.ForgetCompany();
         GiveUp(PIN_OUT_DOWNLOAD_TIMEOUT);
     }
 }
