@@ -23,7 +23,7 @@ internal sealed partial class Visit
     /// <param name="lines">Those behind the player's own steps.</param>
     private void InvitePartners(string[] lines)
     {
-        File.Delete(Sign);
+        if (Environment.GetEnvironmentVariable(SignVariable) is null) File.Delete(Sign); // to a partner it may say already that the player is there
         foreach (var (i, line) in lines.Index())
             if (InvitesPartner(line)) InvitePartner([.. lines.Skip(i + 1).TakeWhile(static step => !InvitesPartner(step))], ComesAsFriend(line) ? server.Own!.Invite(Abroad.FirstOrDefault("localhost")).Line : Network.Host!);
     }

@@ -196,8 +196,8 @@ internal static class VersusHall
     private static GameObject Match()
     {
         var (window, news, battle) = Meeting<VersusMatchingInfo>("VersusMatch", RestorePoints.Versus, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS);
-        var climbs = window.AtStart().Link(window.Node<FlowNode_MultiPlayVersusType>(static n => n.type = VERSUS_TYPE.Tower), "Check");
-        StepsIn(climbs, "OK", news, battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
+        var withFriend = window.AtStart().Link(window.Node<FlowNode_MultiPlayVersusType>(static n => n.type = VERSUS_TYPE.Friend), "Check");
+        StepsIn(withFriend, "NG", news, battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
         WithFriend(window);
         return window.GameObject;
     }
@@ -293,8 +293,8 @@ internal static class VersusHall
     /// <summary>When nobody comes for a while, somebody does whom the machine plays.</summary>
     internal static void StepsIn(FlowNode from, PinRef output, FlowNode_MP_OnRoomEvent news, FlowNode_StartQuest battle, PinRef start)
     {
-        const float Patience = 12, Look = 2.5f;
-        from.Link(output, news.Node<FlowNode_Delay>(static n => n.Timer = Patience), "Start").Link("Finished", news, "Npc Match");
+        const float Look = 2.5f;
+        from.Link(output, news.Node<FlowNode_MP_Patience>()).Link(news, "Npc Match");
         var machine = news.Link("Npc Matching", news, "Ignore On").Node<FlowNode_MP_VersusType>();
         news.Link("Npc Matching", news.Node<FlowNode_MP_Disconnect>()).Link(machine, "Set CPU");
         foreach (var card in news.GameObject.GetAll<FlowNode_MP_VersusBindPhotonPlayer>().Where(static node => !node.IsSelf)) machine.Link("Finish", card);

@@ -22,12 +22,12 @@ internal class VersusBattle : BattleKind
     public override bool MayResume => LastOpponent == Opponents.Player;
 
     /// <summary>Practice costs nothing.</summary>
-    public override string? GivenUpNotice => LastOpponent == Opponents.Neighbour ? "sys.BELFRY_LEFT" : null;
+    public override string? GivenUpNotice => LastOpponent == Opponents.Neighbour ? "sys.VERSUS_LEFT" : null;
 
     public override (string Text, int Yes, int? No) ResumeQuestion =>
         ("sys.MULTI_VERSUS_CONFIRM_RESUMEQUEST", FlowNode_ResumeTutorial.PIN_OUT_RESUME_VERSUS, FlowNode_ResumeTutorial.PIN_OUT_RESUME_VERSUS_CANCEL);
 
-    private static bool IsPractice => IsAgainstMachine && GlobalVars.SelectedMultiPlayVersusType != VERSUS_TYPE.Tower;
+    private static bool IsPractice => IsAgainstMachine && !GameManager.Instance.HasStandIn;
     protected static bool IsAgainstMachine => GameManager.Instance.IsVSCpuBattle;
 
     public override WebAPI? Start(BattleChoice choice, ResponseCallback reply)
@@ -54,7 +54,7 @@ internal class VersusBattle : BattleKind
     public override void ShowResult(FlowNode_BattleUI ui) => ui.OnResult_Versus();
     public override bool AlwaysHasResult(BattleCore.Record record) => true;
 
-    /// <summary>Whom the last match was against, for the next start of the game. A neighbour in the belfry is led by the machine, too.</summary>
+    /// <summary>Whom the last match was against, for the next start of the game. A neighbour who stepped in is led by the machine, too.</summary>
     protected enum Opponents { Player, Machine, Neighbour }
 
     protected static Opponents LastOpponent

@@ -63,7 +63,7 @@ public partial class SceneBattle
         if (mCurrentQuest!.IsVersus)
         {
             var hub = GameManager.Instance;
-            if (!hub.IsVSCpuBattle) hub.SetVersusWinCount(json.wincnt);
+            if (!hub.IsVSCpuBattle || hub.HasStandIn) hub.SetVersusWinCount(json.wincnt);
             hub.SetVersuTowerEndParam(json.rankup == 1, json.win_bonus == 1, json.key, json.floor, json.arravied);
         }
         if (json.quest_ranking is { } ranking)

@@ -75,14 +75,15 @@ public class FlowNode_MP_OnRoomEvent : FlowNodePersistent
         }
     }
 
-    /// <summary>Nobody has come to a ranked match: a crew of about the player's points steps in, and not the same one twice running.</summary>
+    /// <summary>Nobody has come: a neighbour steps in, or in a ranked match a crew of about the player's points, and not the same one twice running.</summary>
     private static bool NpcMatch()
     {
         var (hub, score) = (GameManager.Instance, GameManager.Instance.Player.RankMatchScore);
-        if (GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower && hub.VersusCpuData is { Count: > 0 } neighbours)
+        if (GlobalVars.SelectedMultiPlayVersusType != VERSUS_TYPE.RankMatch)
         {
+            if (hub.VersusCpuData is not { Count: > 0 } neighbours) return false;
             GlobalVars.VersusCpu.Set(neighbours[Random.Shared.Next(neighbours.Count)]);
-            return true;
+            return hub.HasStandIn = true;
         }
         int last = PlayerPrefsUtility.GetInt(PlayerPrefsUtility.LAST_MATCHING_NPC_ID_RM);
         var parties = RankMatchManager.Instance is { } season ? hub.VersusRankNPCPartyParam.FindAll(party => Array.TrueForAll(party.Units ?? [], season.IsUnitCond)) : [];

@@ -48,7 +48,7 @@ public partial class GameParameter
         Listed(MULTI_ROOM_LIST_PLAYER_NUM_MAX, static room => $"{GameManager.Instance.FindQuest(room.quest.iname)?.playerNum}");
         t.When(MULTI_ROOM_LIST_LOCKED_ICON, static p => p.Bound<MultiPlayAPIRoom>() is { } room && MultiPlayAPIRoom.IsLocked(room.pwd_hash) == (p.Index == 0));
 
-        t.Text(VS_QUEST_CATEGORY, static _ => LocalizedText.Get("sys.MULTI_VERSUS_" + (GameManager.Instance.IsVSCpuBattle ? "CPU" : GlobalVars.SelectedMultiPlayVersusType switch
+        t.Text(VS_QUEST_CATEGORY, static _ => LocalizedText.Get("sys.MULTI_VERSUS_" + (GameManager.Instance is { IsVSCpuBattle: true, HasStandIn: false } ? "CPU" : GlobalVars.SelectedMultiPlayVersusType switch
         {
             VERSUS_TYPE.Tower => "TOWER",
             VERSUS_TYPE.Friend => "FRIEND",

@@ -55,8 +55,16 @@ internal static partial class Battles
             Call.Check(draft == call.Player.Draft.Now.Id, EErrCode.IllegalParam);
             return OpenMatch(call, MatchGround(call), DrawSeed(), Drafts.CrewOf(call.Player), Practice);
         }
+        return OpenAgainstNeighbour(call, Practice);
+    }
+
+    /// <summary>Where nobody else has come, a neighbour steps in. That counts like any match of its kind.</summary>
+    private static object StartUnlessAlone(Call call, string kind) => call.Has("deck_id") ? OpenAgainstNeighbour(call, kind) : StartMatch(call);
+
+    private static Json_Battle OpenAgainstNeighbour(Call call, string kind)
+    {
         Call.Check(call.Number("deck_id") is >= 1 and <= SparringPartners && Trio(call.Player).Length > 0, EErrCode.IllegalParam);
-        return OpenMatch(call, MatchGround(call), DrawSeed(), [.. Trio(call.Player).Select(static unit => new Json_BtlUnit { iid = (int)unit.iid })], Practice);
+        return OpenMatch(call, MatchGround(call), DrawSeed(), [.. Trio(call.Player).Select(static unit => new Json_BtlUnit { iid = (int)unit.iid })], kind);
     }
 
     [Answers("vs/freematch/make")]
@@ -72,10 +80,11 @@ internal static partial class Battles
     [Answers("vs/towermatch/make")]
     public static object MakeTowerRoom(Call call) => MakeMatchRoom(call, Tower);
 
-    /// <summary>A neighbour steps in where nobody else climbs.</summary>
+    [Answers("vs/freematch/req")]
+    public static object StartWithStranger(Call call) => StartUnlessAlone(call, Free);
+
     [Answers("vs/towermatch/req")]
-    public static object StartInTower(Call call) =>
-        call.Has("deck_id") ? OpenMatch(call, MatchGround(call), DrawSeed(), [.. Trio(call.Player).Select(static unit => new Json_BtlUnit { iid = (int)unit.iid })], Tower) : StartMatch(call);
+    public static object StartInTower(Call call) => StartUnlessAlone(call, Tower);
 
     [Answers("vs/friendmatch/join")]
     public static object JoinFriendRoom(Call call)
@@ -116,7 +125,7 @@ internal static partial class Battles
         room is { Kind: PhotonRoomData.RoomType.Versus, IsPublic: false, HasStarted: false } && room.Owner == call.Who.Player && room.Members.TrueForAll(member => member.Player == room.Owner)
             ? room : throw new GameError(otherwise);
 
-    [Answers("vs/freematch/req"), Answers("vs/friendmatch/req")]
+    [Answers("vs/friendmatch/req")]
     public static object StartMatch(Call call) => StartMatchIn(call, PhotonRoomData.RoomType.Versus, PlayerPartyTypes.Versus, static room => room.Token[(room.Token.IndexOf('_') + 1)..]);
 
     [Answers("vs/resume")]

@@ -61,7 +61,7 @@ public class VersusResult : Component
         var hub = GameManager.Instance;
         if (GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Tower)
             Rewards.OrNull()?.ShowRewards(record.items.CountBy(static item => item.Iname).Select(static item => (RaidRewardType.Item, item.Key, item.Value)));
-        if (record.result == BattleCore.QuestResult.Win && !hub.IsVSCpuBattle && GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Free) TellBonuses(hub);
+        if (record.result == BattleCore.QuestResult.Win && (!hub.IsVSCpuBattle || hub.HasStandIn) && GlobalVars.SelectedMultiPlayVersusType == VERSUS_TYPE.Free) TellBonuses(hub);
     }
 
     private void TellBonuses(GameManager hub)
