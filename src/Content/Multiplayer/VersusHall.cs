@@ -136,20 +136,21 @@ internal static class VersusHall
         drafting.Link("Closed", leave);
         DraftScreens.Connect(root, drafting, "Complete", root.Start(RestorePoints.Versus), leave);
         var (create, seek, join) = (Join(), Join(), Join());
+        PinRef[] nobody = [PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_FAILURE_FULL_MEMBER]; // somebody else was faster
         var make = Request<FlowNode_MP_API_VersusMakeRoom>();
         make.Link(["FailedMakeRoom", "VersusNotPhotonID"], failed);
         Lobby(make).Link("Success", create, FlowNode_MP_JoinVersus.PIN_IN_CREATE_VERSUS);
-        Lobby(Begin(root.Event(Find), "Triggered", Free)).Link("Success", seek, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make);
+        Lobby(Begin(root.Event(Find), "Triggered", Free)).Link("Success", seek, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(nobody, make);
         Begin(root.Event(Invite), "Triggered", Friend).Link("Success", make);
         Lobby(Begin(root.Event(Knock), "Triggered", Friend).Link("Success", Knocks<FlowNode_MP_API_VersusJoinRoom>())).Link("Success", join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS)
-            .Link(PIN_OUT_FAILURE_IN_LOBBY, gone);
+            .Link(nobody, gone);
         var linked = Invitations.OnTheWay(root, opponents, "Success", MultiInvitationReceiveWindow.ByLink, out _);
         Lobby(Begin(linked, "Assigned", Friend).Link("Success", Knocks<FlowNode_MP_API_VersusJoinRoomLine>())).Link("Success", join, FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS);
-        create.Link(PIN_OUT_FAILURE_IN_LOBBY, failed);
-        Lobby(Begin(root.Event(Draft), "Triggered", Free, drafts: true)).Link("Success", Join(), FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make);
+        create.Link([PIN_OUT_FAILURE_IN_LOBBY, PIN_OUT_FAILURE_FULL_MEMBER], failed);
+        Lobby(Begin(root.Event(Draft), "Triggered", Free, drafts: true)).Link("Success", Join(), FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(nobody, make);
         var belfry = root.Event(Climb).Link(root.Popup(Belfry.Window, "Find"), "Create");
         Lobby(belfry.Link("Find", root.Node<FlowNode_MP_SetRoomVersusDraftMode>(), "Set Normal").Link(root.Node<FlowNode_MultiPlayVersusType>(), "Tower").Link("Out", Request<FlowNode_MP_API_VersusStart>()))
-            .Link("Success", Join(), FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(PIN_OUT_FAILURE_IN_LOBBY, make);
+            .Link("Success", Join(), FlowNode_MP_JoinVersus.PIN_IN_JOIN_VERSUS).Link(nobody, make);
         Begin(root.Event(InviteToDraft), "Triggered", Friend, drafts: true).Link("Success", make);
 
         var matches = root.Popup(WatchWindow.Screen);
@@ -187,7 +188,7 @@ internal static class VersusHall
             var isDraft = node.Link(PIN_OUT_SUCCESS, root.Node<FlowNode_MP_RoomIsDraft>());
             isDraft.Link("Yes", root.Node<FlowNode_MP_SetRoomVersusDraftMode>(), "Set Draft").Link(drafting, "Create");
             isDraft.Link("No", match, "Create");
-            node.Link([PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_FULL_MEMBER, PIN_OUT_FAILURE_BATTLE_VERSION], failed);
+            node.Link([PIN_OUT_FAILURE, PIN_OUT_ILLEGAL_QUEST, PIN_OUT_FAILURE_BATTLE_VERSION], failed);
             return node;
         }
     }
