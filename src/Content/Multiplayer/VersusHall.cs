@@ -357,9 +357,11 @@ internal static class VersusHall
         news.Link("All Players Ready", window.Node<FlowNode_MP_IsReady>(), "Room is Full").Link("Yes", window.Node<FlowNode_MP_Start>(), FlowNode_MP_Start.PIN_IN_START_HOST);
         news.Link("Room Start", news, "Ignore On");
         news.Link("Room Start", closing, FlowNode_MP_Start.PIN_IN_CLOSED_ROOM);
-        var over = window.Message("sys.VERSUS_CALLED_OFF");
+        var (over, lost) = (window.Message("sys.VERSUS_CALLED_OFF"), window.Message("sys.ROOM_LEFT"));
         over.Link("Done", window.Exit("Closed"));
-        news.Link(["Disconnected", "Room Out Host"], over);
+        lost.Link("Done", window.Exit("Closed"));
+        news.Link("Disconnected", lost);
+        news.Link("Room Out Host", over);
         closing.Link(FlowNode_MP_Start.PIN_OUT_FAILURE, over);
         return (window, news, closing, over);
     }
