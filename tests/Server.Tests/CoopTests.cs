@@ -75,25 +75,47 @@ public class CoopTests : ClientTest
             message is { Header: SceneBattle.EMultiPlayRecvDataHeader.VS_RETIRE_COMFIRM, pid: 2, pidx: 2 }));
     }
 
-    /// <summary>The room goes with the server, and with it a battle that somebody had paid to go on with.</summary>
+    /// <summary>The room goes with the server, or when nobody is in it but hired helpers. What it has cost to hire them, and to go on after a defeat, comes back.</summary>
     [Theory]
-    [InlineData(false, 0)]
-    [InlineData(true, 1)]
-    public void What_going_on_has_cost_comes_back_when_the_server_cuts_the_battle_short(bool isCutShort, int letters)
+    [InlineData("", 0, 0)]
+    [InlineData("the server has closed", 10, 105)]
+    [InlineData("the room is empty", 10, 105)]
+    public void What_a_battle_with_others_has_cost_comes_back_when_it_is_cut_short(string how, int gems, int gold)
     {
         var battle = Read<Json_Battle>(Ask("test/together"));
         Assert.Equal(EErrCode.Success, OutcomeOf("btl/multi/cont", $"'btlid':{battle.btlid}"));
-        if (isCutShort) Restart();
+        if (how == "the server has closed") Restart();
+        if (how == "the room is empty") Ask("test/together/left");
         Assert.Equal(EErrCode.Success, OutcomeOf("btl/multi/end", $"'btlid':{battle.btlid},'btlendparam':{{'result':'cancel'}}"));
-        Assert.Equal(letters, Read<Json_MailPage>(Ask(new ReqMail(1, false, false, null!))).mails.list.Count(static letter => letter.msg == "WENT_ON" && letter.gifts[0].coin > 0));
+        var paid = Read<Json_MailPage>(Ask(new ReqMail(1, false, false, null!))).mails.list.Where(static letter => letter.msg == "WENT_ON").SelectMany(static letter => letter.gifts).ToArray();
+        Assert.Equal((gems, gold), (paid.Sum(static gift => gift.coin), paid.Sum(static gift => gift.gold)));
     }
 
-    /// <summary>The player fights with others, who have lost.</summary>
+    /// <summary>The player fights beside a helper, and has lost.</summary>
     [Answers("test/together")]
     internal static object FightTogether(Call call)
     {
         call.Grant(new Json_Gift { coin = 100 });
-        return Fights(call, new() { qid = "QE_MP_01_01", roomid = 7 });
+        call.Player.Own.Change().PaidToHelpers = 105;
+        lock (call.Rooms.Gate) return Fights(call, new() { qid = "QE_MP_01_01", roomid = call.Rooms.Reserve(call.Who.Player, PhotonRoomData.RoomType.Coop, 2, call.Now).Id });
+    }
+
+    /// <summary>A reserved room that nobody is in goes when its owner makes another.</summary>
+    [Answers("test/together/left")]
+    internal static void LeaveEmpty(Call call)
+    {
+        lock (call.Rooms.Gate) call.Rooms.Reserve(call.Who.Player, PhotonRoomData.RoomType.Coop, 2, call.Now);
+    }
+
+    /// <summary>Nobody else looks for an opponent, so a neighbour steps in. That is a match like any other, with the day's present for the first win.</summary>
+    [Theory]
+    [InlineData("vs/com/req", 0)]
+    [InlineData("vs/freematch/req", 1)]
+    public void A_match_against_a_neighbour_who_steps_in_counts_and_practice_does_not(string start, int isPaid)
+    {
+        long battle = Read<Json_Battle>(Ask(start, "\"iname\":\"QE_VS_01\",\"deck_id\":1")).btlid;
+        var end = Read<Json_BtlComEnd>(Ask("vs/freematch/end", $"\"btlid\":{battle},\"btlendparam\":{{\"result\":\"win\"}}"));
+        Assert.Equal((isPaid, isPaid), (end.wincnt, Read<ReqVersusStatus.Response>(Ask("vs/status")).is_firstwin));
     }
 
     /// <summary>The player has fallen out of a match whose opponent is still there.</summary>

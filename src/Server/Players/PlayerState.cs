@@ -49,6 +49,9 @@ internal sealed partial class PlayerState(long id) : Holdings(id)
         /// <summary>The gems that going on has cost in the present battle of a room.</summary>
         public int PaidInRoom;
 
+        /// <summary>The gold that its hired helpers got.</summary>
+        public int PaidToHelpers;
+
         /// <summary>Which parts of the tutorial were seen.</summary>
         public long Tutorial;
 

@@ -20,7 +20,7 @@ internal static partial class Battles
             CrewTowers.CheckReach(call, quest);
             Call.Check(room.Taken > 1 || Tables.World.Find<JSON_QuestCondParam>(quest.rdy_cnd) is not { not_solo: 1 }, EErrCode.UnSelectable);
             var crew = OwnUnits(call.Player, member.Data, quest.unum);
-            if (member == room.Host) PayHelpers(call, room, quest);
+            int wages = member == room.Host ? PayHelpers(call, room, quest) : 0;
 
             // Whoever asks a second time begins the room's next battle.
             if (room.Battle is null || room.Fighters.ContainsKey(member.Player) || !room.Fighters.Keys.Any(id => room.MemberOf(id) is not null))
@@ -38,7 +38,8 @@ internal static partial class Battles
             };
             Open(call, battle.btlid, (QuestTypes)quest.type);
             call.Rooms.Battles[member.Player] = battle.btlid;
-            call.Player.Own.Change().PaidInRoom = 0;
+            var own = call.Player.Own.Change();
+            (own.PaidInRoom, own.PaidToHelpers) = (0, wages);
             return battle;
         }
     }
@@ -86,13 +87,13 @@ internal static partial class Battles
         var info = battle.btlinfo!;
         var quest = Tables.World.Find<JSON_QuestParam>(info.qid);
         Call.Check(quest is { type: (int)QuestTypes.Multi or (int)QuestTypes.MultiGps or (int)QuestTypes.MultiTower }, EErrCode.QuestEnd);
-        bool isVoid = IsVoid(call, battle);
+        bool isCutShort = IsCutShort(call, battle);
         var answer = (Json_BtlComEnd)End(call);
         var partners = PartnersIn(call, info.roomid);
         answer.fuids = [.. partners.Select(other => new Json_MultiFuids { fuid = other.Data.Now.fuid, status = call.Player.Ties.Find(other.Id)?.Type ?? "none" })];
         if (call.Read<EndRequest>().btlendparam.result != "win")
         {
-            if (isVoid && call.Player.Own.Now.PaidInRoom is > 0 and var paid) call.Post("WENT_ON", dated: false, new Json_Gift { coin = paid });
+            if (isCutShort) PayBack(call);
             return answer;
         }
         answer.first_contact = partners.Count(other => call.Player.Social.Change().FoughtBeside.Add(other.Id));
@@ -100,6 +101,20 @@ internal static partial class Battles
         else if (call.Player.Data.Change().cnt_multi++ < Tables.World.Master.Fix[0].multimax) call.Grant(new Json_Gift { multicoin = quest.mcoin });
         Guilds.Count(call, GuildTrophyConditionTypes.playmulti, quest);
         return answer;
+    }
+
+    /// <summary>The room has gone before the player could see an end: with the server, or when they closed the game with nobody but helpers beside them.</summary>
+    private static bool IsCutShort(Call call, Json_Battle battle)
+    {
+        lock (call.Rooms.Gate) return IsVoid(call, battle) || call.Rooms.Find(battle.btlinfo!.roomid) is null;
+    }
+
+    private static void PayBack(Call call)
+    {
+        var own = call.Player.Own.Change();
+        Json_Gift[] paid = [.. new[] { new Json_Gift { coin = own.PaidInRoom }, new Json_Gift { gold = own.PaidToHelpers } }.Where(static gift => gift.coin + gift.gold > 0)];
+        if (paid.Length > 0) call.Post("WENT_ON", dated: false, paid);
+        (own.PaidInRoom, own.PaidToHelpers) = (0, 0);
     }
 
     /// <summary>The others who fought there, as long as the room exists.</summary>
@@ -119,14 +134,19 @@ internal static partial class Battles
         return Array.ConvertAll(units, static unit => new Json_BtlUnit { iid = (int)unit.iid });
     }
 
-    private static void PayHelpers(Call call, Rooms.Room room, JSON_QuestParam quest)
+    /// <returns>What they cost.</returns>
+    private static int PayHelpers(Call call, Rooms.Room room, JSON_QuestParam quest)
     {
+        int sum = 0;
         foreach (var seated in room.Data?.supports ?? [])
         {
             var helper = call.FindPlayer(seated.UID);
             Call.Check(helper is not null && room.Hired.Contains(helper.Id), EErrCode.IllegalParam);
             OwnUnits(helper, seated, quest.unum);
-            call.SpendGold(Coop.CostOf(helper), EErrCode.UnSelectable);
+            int cost = Coop.CostOf(helper);
+            call.SpendGold(cost, EErrCode.UnSelectable);
+            sum += cost;
         }
+        return sum;
     }
 }
