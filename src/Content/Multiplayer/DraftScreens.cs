@@ -173,6 +173,7 @@ internal static class DraftScreens
     {
         var ground = Placement.Build("DraftPlacement", closes: false);
         ground.DraftMode = true;
+        NoticesLoss(ground);
         var ready = ground.GameObject.Add<VersusDraftReady>();
         ready.TimerText = Clock(Ui.Line(ground).Place(Align.UpperLeft, 24, -20, 120, 50));
         var waiting = Ui.Panel(ground, Plate.Dark, 18).Place(Align.MiddleCenter, 0, 0, 520, 74).Hidden();
@@ -192,12 +193,14 @@ internal static class DraftScreens
         var (pool, party, ground) = (hall.Popup(Pool, "Picked"), hall.Popup(Party, "Formed"), hall.Popup(Field, "Ready", "Alone"));
         match.Link(complete, pool, "Create").Link("Picked", party, "Create").Link("Formed", ground, "Create");
         party.Link("Formed", hall.Node<FlowNode_ToggleCanvas>(), "Turn Off");
-        var sides = Ui.Make<VersusMatchingInfo>(hall, "Matching").Pins();
+        var (sides, back) = (Ui.Make<VersusMatchingInfo>(hall, "Matching").Pins(), hall.Node<FlowNode_ToggleCanvas>());
+        back.Link(leave);
         battle.Link([FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], sides, VersusMatchingInfo.PIN_IN_CALLED_OFF);
+        battle.Link([FlowNode_StartQuest.PIN_OUT_FAILED, battle.OnBackPinIndex], back, "Turn On");
         ground.Link("Ready", sides, VersusMatchingInfo.PIN_IN_DRAFT);
         ground.Link("Ready", battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS);
         ground.Link("Alone", battle, FlowNode_StartQuest.PIN_IN_LOAD_VERSUS_CPU);
-        ground.Link("Closed", hall.Node<FlowNode_ToggleCanvas>(), "Turn On").Link(leave);
+        ground.Link("Closed", back, "Turn On");
         pool.Link("Closed", leave);
         party.Link("Closed", leave);
     }
@@ -225,8 +228,12 @@ internal static class DraftScreens
     {
         string leave = screen.GameObject.Name.ToUpperInvariant() + "_LEAVE";
         Ui.Header(screen, title, leave);
+        NoticesLoss(screen);
         screen.Event(leave).Link(screen.Node<FlowNode_YesNoDialog>(static n => n.Text = "sys.DRAFT_LEAVE"), "Open").Link("Yes", screen.Exit("Closed"));
     }
+
+    /// <summary>Nobody could tell the player's picks to the other side any more, nor theirs to the player.</summary>
+    private static void NoticesLoss(Component screen) => screen.Node<FlowNode_MP_OnDraftLost>().Link(screen.Message("sys.ROOM_LEFT")).Link("Done", screen.Exit("Closed"));
 
     private static void TellsDeparture(Image panel) =>
         panel.GameObject.Add<VersusDraftDeparture>().Words = Ui.Text(panel, "sys.DRAFT_OTHER_LEFT", TextLook.Strong).Hidden().GameObject;

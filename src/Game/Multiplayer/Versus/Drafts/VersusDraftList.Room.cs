@@ -11,7 +11,7 @@ public partial class VersusDraftList
 
     private static PhotonManager Room => PhotonManager.Instance;
 
-    /// <summary>Nobody else is in the room, or the player has lost it.</summary>
+    /// <summary>Nobody else is in the room. Who has lost it still counts those who were there.</summary>
     public static bool IsAlone => Room.GetCurrentRoomPlayerList().Count < 2;
 
     /// <summary>Takes what has come about the draft out of the room's queue.</summary>
