@@ -77,7 +77,12 @@ internal sealed class LocalServer : IDisposable
     private string FindAddress()
     {
         if (starting is not null) return starting.GetAwaiter().GetResult().Address;
-        if (Invitation.TryRead(Other, out var invitation)) return (passage = Task.Run(() => Passage.Open(invitation)).GetAwaiter().GetResult()).Address;
+        if (Invitation.TryRead(Other, out var invitation))
+        {
+            var way = passage = Task.Run(() => Passage.Open(invitation)).GetAwaiter().GetResult();
+            VIDA.Network.Refusal = () => way.Refusal?.Message;
+            return way.Address;
+        }
         if (Uri.TryCreate(Other, UriKind.Absolute, out var here) && here.Scheme == Uri.UriSchemeHttp && here.IsLoopback) return Other;
         throw new NoWayException("JOIN_NO_LINE");
     }

@@ -143,6 +143,24 @@ public sealed class FriendsDoorTests : IDisposable
         foreach (string file in Directory.GetFiles(folder, "*.pfx")) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
     }
 
+    /// <summary>Else they would read that the host's game is closed, and wait for ever.</summary>
+    [Fact]
+    public async Task A_friend_whose_game_is_open_learns_that_the_line_was_renewed()
+    {
+        int port = Invitation.Port;
+        using var passage = await Passage.Open(Invitation);
+        using var client = new System.Net.Http.HttpClient();
+        await server.DisposeAsync();
+        await Fails();
+        Assert.Null(passage.Refusal); // the host's game is closed, and may open again
+        File.Delete(Path.Combine(folder, "friends.pfx"));
+        server = Open(port);
+        await Fails();
+        Assert.Contains("no longer good", passage.Refusal!.Message);
+
+        Task Fails() => Assert.ThrowsAsync<System.Net.Http.HttpRequestException>(() => client.PostAsync(passage.Address + "chkver2", null));
+    }
+
     [Fact]
     public async Task Who_plays_at_home_gets_back_without_proof_and_nobody_else()
     {

@@ -8,6 +8,9 @@ public sealed class NoWayException(string text, Exception? cause = null, params 
     // Looked up by whoever tells it, since the tables belong to the game's own thread.
     public override string Message => LocalizedText.Get("embed." + text, values);
 
+    /// <summary>Somebody is there, so it doesn't help to wait until the friend opens the game.</summary>
+    public bool IsRefusal => text is "JOIN_OTHER_GAME" or "JOIN_OTHER_VERSION" or "JOIN_OLD_LINE";
+
     /// <summary>Trying again with the same line can't help.</summary>
     public bool IsFinal => text is "JOIN_NO_LINE" or "JOIN_OLD_LINE";
 }

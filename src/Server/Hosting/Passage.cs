@@ -22,6 +22,9 @@ public sealed class Passage : IDisposable
         listener.Start();
     }
 
+    /// <summary>Why the last connection wasn't let in, if somebody was there. The friend may have renewed the line or the game while this one is open.</summary>
+    public NoWayException? Refusal { get; private set; }
+
     /// <summary>Where the client finds the friend's server.</summary>
     public string Address => $"http://{listener.LocalEndpoint}/";
 
@@ -73,6 +76,7 @@ public sealed class Passage : IDisposable
             using var far = await Greet(end.Token).ConfigureAwait(false);
             var there = near.GetStream().CopyToAsync(far, end.Token); // needn't wait for the welcome
             await Welcome(far, end.Token).ConfigureAwait(false);
+            Refusal = null;
             var back = far.CopyToAsync(near.GetStream(), end.Token);
             // Once one side has hung up, the other has nobody to talk to.
             await Task.WhenAny(there, back).ConfigureAwait(false);
@@ -82,6 +86,7 @@ public sealed class Passage : IDisposable
         catch (Exception e) when (e is NoWayException or IOException or OperationCanceledException or ObjectDisposedException)
         {
             // The client sees a line that went dead, and tells the player as for any server.
+            Refusal = e is NoWayException { IsRefusal: true } refusal ? refusal : Refusal;
         }
     }
 

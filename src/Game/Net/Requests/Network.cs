@@ -223,7 +223,10 @@ public sealed partial class Network : MonoSingleton<Network>
 
     internal static bool IsAtFriends => Hosting == Hosting.AtFriends;
 
-    internal static string Unreached => LocalizedText.Get(IsAtFriends ? "embed.FRIEND_AWAY" : "embed.NETWORKERR");
+    /// <summary>Says why the friend's game lets nobody in, if it is there and doesn't.</summary>
+    public static Func<string?>? Refusal { get; set; }
+
+    internal static string Unreached => Refusal?.Invoke() ?? LocalizedText.Get(IsAtFriends ? "embed.FRIEND_AWAY" : "embed.NETWORKERR");
 
     /// <summary>What the server said of the present error, or else what the game knows of its code.</summary>
     public static string ErrorText => string.IsNullOrEmpty(ErrMsg) ? MessageOf(ErrCode) : ErrMsg;
