@@ -122,6 +122,7 @@ public partial class Unit
     {
         if (mSide == EUnitSide.Player) return false;
         if (UnitType == EUnitType.BreakObj) return IsDead;
+        if (IsUnitFlag(EUnitFlag.UnitTransformed | EUnitFlag.IsDynamicTransform)) return false; // it stands there in another form, or is one
         bool beaten = UnitType == EUnitType.Unit ? IsDead : IsDisableGimmick() && mEventTrigger is { EventType: EEventType.Treasure };
         if (!beaten || IsUnitFlag(EUnitFlag.UnitWithdraw) && !mIsWithdrawDrop) return false;
         if (!waitDirection) return true;
