@@ -32,7 +32,8 @@ internal static class Invitations
         var film = links.Link(FlowNode_OnUrlSchemeLaunch.PIN_INVITATION, menu.Node<FlowNode_MP_DecideLINE>(), FlowNode_MP_DecideLINE.PIN_IN_DECIDE)
             .Link(FlowNode_MP_DecideLINE.PIN_OUT_DICIDED, menu.Node<FlowNode_CheckSceneChangeUrlScheme>());
         film.Link("MovieEndEvent", menu.Node<FlowNode_TriggerButtonEvent>(static n => (n.EventName, n.Force) = (Story.Films.SkipEvent, true)));
-        var whose = film.Link("CheckFinished", menu.Node<FlowNode_MP_WhichCreateOrJoinLINE>());
+        var whose = film.Link("CheckFinished", menu.Node<FlowNode_SetForceSceneChange>(), "True") // who stands in that hall already arrives there anew
+            .Link(menu.Node<FlowNode_MP_WhichCreateOrJoinLINE>());
         foreach (var (side, way) in new[] { (FlowNode_MP_WhichCreateOrJoinLINE.PIN_OUT_IS_JOIN, MultiInvitationReceiveWindow.ByLink), (FlowNode_MP_WhichCreateOrJoinLINE.PIN_OUT_IS_CREATE, "") })
         {
             var kind = whose.Link(side, menu.Node<FlowNode_Variable>(n => (n.Name, n.Value) = (MultiInvitationReceiveWindow.Following, way)), "Set").Link("Assigned", menu.Node<FlowNode_MP_WhichRoomTypeLINE>());
