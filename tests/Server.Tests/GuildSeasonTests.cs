@@ -1,3 +1,4 @@
+using Server.Calls;
 using Vrn;
 using static VIDA.Network;
 
@@ -45,6 +46,21 @@ public class GuildSeasonTests : ClientTest
         Assert.Equal(EErrCode.Success, OutcomeOf("guild/info/update", "'name':'Lockere Kacheln'"));
         Assert.Contains("Lockere Kacheln", Ask("guild"));
     }
+
+    [Fact]
+    public void No_two_players_guilds_have_one_name()
+    {
+        SignIn();
+        Ask("test/guild");
+        Assert.Equal(EErrCode.Guild_InputNgWord, OutcomeOf("guild/create", "'name':'luna','award_id':'ge_trowel'"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("guild/create", "'name':'Sol','award_id':'ge_trowel'"));
+        Assert.Equal(EErrCode.Guild_InputNgWord, OutcomeOf("guild/info/update", "'name':'Luna'"));
+        Assert.Equal(EErrCode.Success, OutcomeOf("guild/info/update", "'name':'SOL'"));
+    }
+
+    /// <summary>Somebody else has founded one.</summary>
+    [Answers("test/guild")]
+    internal static void FoundAnother(Call call) => call.Commons.Guilds.Add(new() { Id = call.Commons.NextId(), Name = "Luna" });
 
     [Fact]
     public void A_war_that_is_over_is_told_once_and_its_league_when_the_next_begins()

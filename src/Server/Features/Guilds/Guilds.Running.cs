@@ -23,7 +23,7 @@ internal static partial class Guilds
         call.SpendGold(Rules.guild_create_cost, EErrCode.Guild_PayerCoinShort);
         var guild = call.Commons.Guilds.Add(new Guild
         {
-            Id = call.Commons.NextId(), Founder = call.Player.Id, CreatedAt = call.Now, Day = call.Today, Name = Sayings.ByPlayer(NameIn(call)),
+            Id = call.Commons.NextId(), Founder = call.Player.Id, CreatedAt = call.Now, Day = call.Today, Name = NewName(call),
         });
         guild.Emblem = EmblemIn(call, guild);
         Admit(call, guild, call.Player, Master);
@@ -40,7 +40,7 @@ internal static partial class Guilds
         if (call.Has("name") && NameIn(call) is var name && !IsCalled(guild, own => own == name))
         {
             PayAsMaster(Rules.guild_rename_cost);
-            guild.Name = Sayings.ByPlayer(name);
+            guild.Name = NewName(call, guild);
             foreach (long id in guild.Members.Concat(guild.Applicants)) call.As(id).Player.Membership.Change().guild_name = guild.Name;
         }
         if (call.Has("award_id") && call.Text("award_id") != guild.Emblem)
@@ -112,6 +112,15 @@ internal static partial class Guilds
         if (call.Has("policy")) guild.Policy = Below("policy", World.GuildSearchFilter.First(static f => f.filter_type == (int)eGuildSearchFilterTypes.Policy).cnds.Length);
 
         int Below(string key, int limit) => call.Number(key) is >= 0 and var number && number < limit ? (int)number : throw new GameError(EErrCode.IllegalParam);
+    }
+
+    /// <summary>Players tell their guilds apart by name. They may take one that neighbours have.</summary>
+    private static string NewName(Call call, Guild? renamed = null)
+    {
+        string name = Sayings.ByPlayer(NameIn(call));
+        Call.Check(!call.Commons.Guilds.All.Any(guild => guild != renamed && !Neighbours.Ids.Contains(guild.Founder) && guild.Name.Equals(name, StringComparison.OrdinalIgnoreCase)),
+            EErrCode.Guild_InputNgWord);
+        return name;
     }
 
     private static string NameIn(Call call) => Words(call, "name", LongestName) is { Length: > 0 } name ? name : throw new GameError(EErrCode.Guild_InputNgWord);
