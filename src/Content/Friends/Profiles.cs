@@ -11,7 +11,7 @@ internal static class Profiles
     public static GameObject Friend() => Profile(Mode.DEFAULT, static (window, buttons) => Parting(window, buttons));
 
     [Tree("UI/Friends/Found")]
-    public static GameObject Found() => Profile(Mode.SEARCH, static (window, buttons) => Befriending(window, buttons));
+    public static GameObject Found() => Profile(Mode.SEARCH, static (window, buttons) => Befriending(window, buttons).Key("btn_search_add").WhyNot("You are friends already."));
 
     [Tree("UI/Friends/Asking")]
     public static GameObject Asking() => Profile(Mode.NOTIFICATION, static (window, buttons) =>

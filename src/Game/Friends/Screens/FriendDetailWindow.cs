@@ -98,6 +98,7 @@ public class FriendDetailWindow : Component
             m_ValueList.SetActive("btn_guild_friend_add", !isSelf && !isFriend);
             m_ValueList.SetActive("btn_guild_friend_remove", isFriend);
         }
+        m_ValueList.SetInteractable("btn_search_add", !GameManager.Instance.Player.Friends.Exists(one => one.FUID == m_FriendData?.FUID));
         bool isFavorite = m_FriendData?.IsFavorite == true;
         m_ValueList.SetInteractable("btn_block_friend_remove", !isFavorite);
         m_ValueList.SetInteractable("btn_guild_friend_remove", !isFavorite);
