@@ -38,6 +38,25 @@ public sealed partial class QuestTests : WorldTest
         });
     }
 
+    /// <summary>Pages and portraits show the element of the table, while battles take that of the map. Whoever is drawn, or comes later, counts too.</summary>
+    [Fact]
+    public void Whoever_stands_in_a_battle_is_what_their_page_says()
+    {
+        string[] sets = [.. Directory.GetFiles(Path.Combine(Paths.Data, "Resources", "LocalMaps"), "*_set.json").Select(static file => Path.GetFileNameWithoutExtension(file))];
+        var elements = sets.SelectMany(static set =>
+        {
+            var map = RecordJson.Read<JSON_MapUnit>(AssetManager.LoadTextData(AssetPath.LocalMap(set))!);
+            return (map.enemy ?? []).Concat(map.deck ?? []).Concat(map.inf_deck ?? []).Where(static foe => foe is { IsRandSymbol: false, IsEmptySymbol: false }).Select(foe => (set, foe));
+        }).Select(static placed =>
+        {
+            var unit = new Unit();
+            Assert.True(unit.Setup(null, new NPCSetting(placed.foe)), $"{placed.set}: {placed.foe.iname}");
+            Assert.True(unit.Element == unit.UnitParam.element, $"{placed.set}: {placed.foe.iname} is {unit.Element}, and its page says {unit.UnitParam.element}.");
+            return unit.Element;
+        }).ToHashSet();
+        Assert.Equal(Enum.GetValues<EElement>().Length, elements.Count);
+    }
+
     /// <summary>A quest for several players is decided as the one is whose field it borrows.</summary>
     [Fact]
     public void The_words_name_what_decides()
@@ -101,6 +120,11 @@ public sealed partial class QuestTests : WorldTest
                 if (!run.Battle.CurrentUnit!.IsNPC) run.Battle.CommandWait(false);
                 else run.LetMachineCommand();
                 gone.UnionWith(begun.Where(static one => (one.Key.x, one.Key.y) != one.Value).Select(static one => one.Key));
+            }
+            foreach (var unit in begun.Keys.Where(static unit => unit.SettingNPC!.patrol.keeped == 0))
+            {
+                using (run.Battle.Change()) run.Battle.NotifyDamagedActionStart(run.Battle.Player[0], unit);
+                Assert.False(unit.IsAIPatrolTable(), $"{quest.iname}: {unit.UniqueName} is hit, and walks on.");
             }
             Assert.True(gone.Count == begun.Count, $"{quest.iname}: {run.Result} {run.Turns} {string.Join(", ", begun.Keys.Except(gone).Select(static unit => $"{unit.UniqueName} {unit.x},{unit.y}"))}");
         });

@@ -41,6 +41,7 @@ internal sealed partial record Foe(string Id, (int X, int Y) Cell, int Above, in
     {
         name, iname = "UN_V2_" + Id, side, lv = level + Above, x = Cell.X, y = Cell.Y, dir = facing, ai = Mind ?? Monsters.Value[Id]["ai"], elem = ElementOf(Id),
         exp = 5 * level, gold = Id == Straw ? 0 : 10 * level, gems = 10, abils = Abilities(level), search = Round.Length > 0 ? NearSight : Sight,
+        notice_members = Round.Length > 0 ? new[] { name } : null, // whoever is hit from afar leaves its round
         drop = drops, wait_e = Late, need_dead = Late + Calls > 0 ? 1 : 0, is_raid_boss = boss ? 1 : 0, withdraw_drop = Leaves > 0 ? 1 : 0,
         trg = trigger ?? (Leaves > 0 ? new((int)EEventTrigger.WdHpDownRate, (int)EEventType.Withdraw, ival: Leaves) : null),
         entries = Calls == 0 ? null : new[] { new { type = (int)UnitEntryTypes.DecrementHp, unit = "e1", value = Calls } },
