@@ -7,7 +7,7 @@ public sealed record LooseEnd(string Feature, string Text)
     private static readonly string[] Words =
     [
         "nothing calls ", "nothing sends ", "nothing reads ", "nothing hears the event ", "only the gallery ", "nothing follows output ", "nothing fires input ",
-        "no screen has ", "no screen shows the value ",
+        "no screen has ", "no screen shows the value ", "no record fills ",
     ];
 
     public LooseEnd(CompiledType? of, string text) : this(FeatureOf(of?.Source ?? ""), text)
