@@ -140,12 +140,11 @@ public sealed partial class BattleCore
     private void EndWeather(Execution run)
     {
         var (log, skill, user) = (run.Log, run.Skill, run.User);
-        if (WeatherData.CurrentWeatherData is { } weather)
+        if (WeatherData.DetachOneTimeBuff(user)) user.CalcCurrentStatus(false, run.Predict); // also when the weather has just ended with who called it
+        if (WeatherData.CurrentWeatherData is { } weather && !run.Predict)
         {
-            if (weather.DetachOneTimeBuff(user)) user.CalcCurrentStatus(false, run.Predict);
-            if (!run.Predict)
-                foreach (var entry in log.targets)
-                    if (!entry.target.IsDead && !IsManipulateTarget(entry.target)) weather.AttachCondBySkill(user, entry.target, skill, CurrentRand!);
+            foreach (var entry in log.targets)
+                if (!entry.target.IsDead && !IsManipulateTarget(entry.target)) weather.AttachCondBySkill(user, entry.target, skill, CurrentRand!);
         }
         if (run.Predict || skill.WeatherRate < 1 || string.IsNullOrEmpty(skill.WeatherId)) return;
         var jumping = mUnits.FindAll(static unit => unit.IsJump);

@@ -39,7 +39,7 @@ public partial class WeatherData
         return any;
     }
 
-    public bool DetachOneTimeBuff(Unit unit) =>
+    public static bool DetachOneTimeBuff(Unit unit) =>
         unit.BuffAttachments.RemoveAll(static buff => buff is { UseCondition: ESkillCondition.Weather, IsPassive: false }) > 0;
 
     /// <summary>Whether it makes the unit's skill hit for certain, or takes that certainty away.</summary>
