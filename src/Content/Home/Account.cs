@@ -100,11 +100,12 @@ internal static class Account
         var moved = window.Message("title.BRING_DONE");
         moved.Link("Done", window.Exit("Moved"));
 
-        var home = Ui.Stack(window).Only(Hosting.AtHome);
+        var home = Ui.Stack(window, 12).Only(Hosting.AtHome);
         Ui.Text(home, "title.BRING_FOLDER", TextLook.Secondary);
         Folder(window, home);
 
-        var codes = Ui.Stack(window).Only(Hosting.WithOthers);
+        var codes = Ui.Stack(window, 12).Only(Hosting.WithOthers);
+        Ui.Text(codes, "title.BRING_SAME_GAME", TextLook.Secondary).Only(Hosting.Open | Hosting.AtFriends);
         Ui.Text(codes, "title.BRING_BY_CODE", TextLook.Secondary);
         var line = Ui.Line(codes);
         var code = Ui.Field(line, "title.BRING_CODE", 12).Named("Code").Id("BRINGCREW_CODE").Grow();

@@ -102,7 +102,7 @@ internal static class Options
     {
         window.ToggleChatState = Ui.Toggle(page, "Chat with other players").Named("Chat");
         window.AwaitsFriends(page, "Friends elsewhere can’t come here yet.");
-        var friends = Ui.Stack(page).Only(Hosting.WithOthers);
+        var friends = Ui.Stack(page, 12).Only(Hosting.WithOthers);
         window.MultiInvitationFlag = Ui.Toggle(friends, "Friends may call you to play");
         Ui.Text(friends, "What they read beside your name", TextLook.Secondary);
         window.MultiInvitationComment = Ui.Field(friends, "A few words", 20).Named("Motto");
