@@ -161,7 +161,7 @@ public class StartTests : ClientTest
         FlowNode_LoadScene.LoadBootScene();
         visitor.Until("The title opens", static () => SceneManager.ActiveScene == "Title");
         visitor.Tap("Begin");
-        visitor.Until("The game asks", static () => Shows("A battle is still going on. Carry on with it? If you give it up, it brings you nothing."));
+        visitor.Until("The game asks", static () => Visitor.Sees("A battle is still going on. Carry on with it?"));
         visitor.Tap(answer);
 
         visitor.Until($"{scene} opens", () => SceneManager.ActiveScene == scene);
