@@ -62,6 +62,20 @@ public static class Things
         return count!;
     }
 
+    /// <summary>The player's experience, which is no thing: it has the sign that quests show it by, not the picture of Memoirs.</summary>
+    public static Label Experience(EngineObject parent, float side = Side) => Sum(parent, side, Skin.Of(Sign.Book), Skin.Cobalt);
+
+    /// <summary>Stamina in points. A bowl of soup would be sixty of them.</summary>
+    public static Label Stamina(EngineObject parent, float side = Side) => Sum(parent, side, Skin.Of(Emblem.Cup), Color.White);
+
+    private static Label Sum(EngineObject parent, float side, Sprite sign, Color color)
+    {
+        var (_, picture, count) = Tile(parent, side, counted: true);
+        picture.Color = Color.Clear;
+        Ui.Image(picture, sign).Cover(side * 0.1f, side * 0.06f, side * 0.1f, side * 0.14f).Color = color;
+        return count!;
+    }
+
     /// <summary>A cell of a grid with room for a tile, and a name below it.</summary>
     public static (RectTransform Cell, Label Name) Named(EngineObject list, string name = "")
     {
@@ -86,8 +100,8 @@ public static class Things
         window.ItemList = list.Content!.GameObject;
         window.CoinRow = Currency("it_gem", "sys.COIN", ParameterTypes.REWARD_COIN);
         window.GoldRow = Currency("it_gold", "sys.GOLD_NAME", ParameterTypes.REWARD_GOLD);
-        window.StaminaRow = Currency("it_soup", "sys.REWARD_NAME_STAMINA", ParameterTypes.REWARD_STAMINA);
-        window.ExpRow = Currency("it_memoir", "sys.REWARD_NAME_EXP", ParameterTypes.REWARD_EXP);
+        window.StaminaRow = Sort("sys.REWARD_NAME_STAMINA", ParameterTypes.REWARD_STAMINA, static cell => Stamina(cell));
+        window.ExpRow = Sort("sys.REWARD_NAME_EXP", ParameterTypes.REWARD_EXP, static cell => Experience(cell));
         window.ArenaMedalRow = Currency("Market/coin_arena", "sys.ARENA_COIN", ParameterTypes.REWARD_ARENAMEDAL);
         window.MultiCoinRow = Currency("Market/coin_multi", "sys.MULTI_COIN", ParameterTypes.REWARD_MULTICOIN);
         window.KakeraCoinRow = Currency("Market/coin_piece", "sys.PIECE_POINT", ParameterTypes.REWARD_KAKERACOIN);
@@ -98,10 +112,12 @@ public static class Things
         window.ItemTemplate = item.GameObject;
         window.Caution = Ui.Text(parent, "sys.REWARD_OVER_LIMIT", TextLook.Secondary, Align.MiddleCenter).GameObject;
 
-        GameObject Currency(string icon, string text, ParameterTypes value)
+        GameObject Currency(string icon, string text, ParameterTypes value) => Sort(text, value, cell => Sum(cell, Ref.To<Texture2D>("ItemIcon/" + icon)));
+
+        GameObject Sort(string text, ParameterTypes value, Func<RectTransform, Label> sum)
         {
             var (cell, _) = Named(list, text);
-            Sum(cell, Ref.To<Texture2D>("ItemIcon/" + icon)).Shows(value);
+            sum(cell).Shows(value);
             return cell.GameObject;
         }
     }

@@ -142,12 +142,9 @@ internal static partial class MissionRoom
     internal static (GameObject Gold, GameObject Item) RewardSigns(Component line, float size) =>
         (Ui.Icon(line, Emblem.Coin, size).GameObject, Ui.Icon(line, ITEM_ICON, size).Hidden().GameObject);
 
-    private static (GameObject Exp, GameObject Stamina, GameObject Card, GameObject Unit) OtherSigns(Component line, float size)
-    {
-        return (Picture("it_memoir"), Picture("it_soup"), Cards.CardParts.Picture<ConceptCardIcon>(line, size).Hidden().GameObject, Ui.Icon(line, Sign.Unit, size).Hidden().GameObject);
-
-        GameObject Picture(string item) => Ui.Picture(line, Ref.To<Texture2D>("ItemIcon/" + item)).Size(size, size).Hidden().GameObject;
-    }
+    private static (GameObject Exp, GameObject Stamina, GameObject Card, GameObject Unit) OtherSigns(Component line, float size) =>
+        (Ui.Icon(line, Sign.Book, size).Hidden().GameObject, Ui.Icon(line, Emblem.Cup, size).Hidden().GameObject,
+            Cards.CardParts.Picture<ConceptCardIcon>(line, size).Hidden().GameObject, Ui.Icon(line, Sign.Unit, size).Hidden().GameObject);
 
     private static ChallengeMissionDetail ChallengeDetail(MissionPages pages)
     {

@@ -149,12 +149,13 @@ internal static partial class MissionRoom
         var window = line.GameObject.Add<RewardWindowTrophy>();
         (window.ItemList, window.ItemTemplate) = (line.GameObject, Things.Item(line, side).GameObject);
         window.ArtifactTemplate = window.ConceptCardTemplate = Things.Gift(line, side).GameObject;
-        (window.GoldRow, window.CoinRow) = (Sum("it_gold", REWARD_GOLD), Sum("it_gem", REWARD_COIN));
-        (window.ExpRow, window.StaminaRow) = (Sum("it_memoir", REWARD_EXP), Sum("it_soup", REWARD_STAMINA));
+        (window.GoldRow, window.CoinRow) = (Row(Coins("it_gold"), REWARD_GOLD), Row(Coins("it_gem"), REWARD_COIN));
+        (window.ExpRow, window.StaminaRow) = (Row(Things.Experience(line, side), REWARD_EXP), Row(Things.Stamina(line, side), REWARD_STAMINA));
         return window;
 
-        GameObject Sum(string icon, ParameterTypes value) =>
-            Things.Sum(line, Ref.To<Texture2D>("ItemIcon/" + icon), side).Shows(value).Transform.Parent!.Hidden().GameObject;
+        Label Coins(string icon) => Things.Sum(line, Ref.To<Texture2D>("ItemIcon/" + icon), side);
+
+        static GameObject Row(Label sum, ParameterTypes value) => sum.Shows(value).Transform.Parent!.Hidden().GameObject;
     }
 
     private static VIDA_Button CollectAll(Component parent, string click) =>

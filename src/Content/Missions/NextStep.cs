@@ -55,11 +55,19 @@ internal static class NextStep
     private static void Reward(Component plate, ChallengeMissionProgress card)
     {
         var tag = Ui.Tag(plate, Align.LowerRight, -10, -12);
-        (card.ImageGold, card.ImageExp, card.ImageAp) = (Picture("it_gold"), Picture("it_memoir"), Picture("it_soup"));
+        card.ImageGold = Ui.Picture(tag, Ref.To<Texture2D>("ItemIcon/it_gold")).Size(22, 22);
+        (card.ImageExp, card.ImageAp) = (Place(), Place());
+        Ui.Icon(card.ImageExp, Sign.Book).Cover();
+        Ui.Icon(card.ImageAp, Emblem.Cup).Cover();
         card.ImageItem = Ui.Icon(tag, ParameterTypes.ITEM_ICON, 22);
         (card.ConceptCard, card.UnitIcon) = (Ui.Icon(tag, Sign.Star, 20).GameObject, Ui.Icon(tag, Sign.Unit, 20).GameObject);
         card.TextReward = Ui.Word(tag);
 
-        RawImage Picture(string item) => Ui.Picture(tag, Ref.To<Texture2D>("ItemIcon/" + item)).Size(22, 22);
+        RawImage Place()
+        {
+            var place = Ui.Picture(tag).Size(22, 22);
+            place.Color = Color.Clear;
+            return place;
+        }
     }
 }
