@@ -105,13 +105,16 @@ public partial class PartyWindow2
 
     protected virtual void RecalcTotalCombatPower() =>
         GameUtility.SetText(TotalCombatPower, Written.Number(
-            PartyUtility.CalcTotalCombatPower(CurrentParty!, mOwnUnits, mSupportLocked ? null : mCurrentSupport, mGuestUnit, mLockedPartySlots)));
+            PartyUtility.CalcTotalCombatPower(CurrentParty!, mOwnUnits, mSupportLocked ? null : mCurrentSupport, mGuestUnit, mLockedPartySlots | Refused())));
+
+    /// <summary>The places of those whom the quest doesn't let in, a bit each.</summary>
+    private int Refused() => CurrentParty!.Units.Select((unit, slot) => mCurrentQuest?.IsUnitAllowed(unit) == false ? 1 << slot : 0).Sum();
 
     // "Can I win?" Those in front count, as a mean.
     private void ShowAdvice()
     {
         int advised = mCurrentQuest?.lv ?? 0;
-        double level = CurrentParty!.Units.Take(CurrentParty.PartyData.MAX_MAINMEMBER).OfType<UnitData>().Select(static unit => unit.CalcLevel()).DefaultIfEmpty().Average();
+        double level = CurrentParty!.Units.Take(CurrentParty.PartyData.MAX_MAINMEMBER).OfType<UnitData>().Where(unit => mCurrentQuest?.IsUnitAllowed(unit) != false).Select(static unit => unit.CalcLevel()).DefaultIfEmpty().Average();
         Tell(LevelReached, level >= advised);
         Tell(LevelMissed, level < advised);
 
