@@ -213,6 +213,13 @@ internal static class TowerRoom
         tower.ResetButton = Ui.Button(ways, "Start again", ButtonKind.Yolk, ButtonSize.Main).Named("Begin anew").Size(320).Click(tower.OnClick_Reset).Hidden();
         tower.ResetText = Price(tower.ResetButton);
 
-        static Label Price(Component button) => Ui.Word(Ui.Tag(button, Align.UpperRight, 8, 12, sign: Sign.Spark));
+        static Label Price(Component button) => InGems(Ui.Tag(button, Align.UpperRight, 8, 18));
+    }
+
+    /// <summary>A price on a tag.</summary>
+    internal static Label InGems(RowLayout tag)
+    {
+        Ui.Icon(tag, Emblem.Gem, 18);
+        return Ui.Word(tag);
     }
 }

@@ -99,7 +99,7 @@ internal static class TowerWindows
         window.HaveItemNum = Fact(window, "Your gems", TextLook.Strong);
         window.HaveItemObject = window.HaveItemNum.Transform.Parent!.GameObject;
         var foot = Ui.Footer(window);
-        window.Price = Ui.Word(Ui.Tag(foot, sign: Sign.Spark));
+        window.Price = TowerRoom.InGems(Ui.Tag(foot));
         GuildParts.Onward(foot, "Reset floor").Named("MakeFresh").Leaves(window, "Agreed");
         return window.GameObject;
     }
