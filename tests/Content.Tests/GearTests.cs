@@ -72,6 +72,39 @@ public sealed class GearTests : WorldTest
             ("UN_V2_LINYA", new() { iid = 2, iname = "CC_KILN", plus = awakenings }), ("UN_V2_ELSPETH", new() { iid = 3, iname = "CC_SHEEP", plus = awakenings }));
     }
 
+    /// <summary>Some give more to those of one element, job or home. Their pages speak to whoever wears them.</summary>
+    [Fact]
+    public void An_artifacts_page_promises_its_wearer_what_he_gets_and_nobody_what_only_some_get()
+    {
+        Prepare(Quest, level: 80);
+        var ripe = GameManager.Instance.MasterParam.Artifacts!.Where(ArtifactParam.IsDetachableArtifact).Select(static (param, i) =>
+        {
+            var artifact = new ArtifactData();
+            artifact.Deserialize(new Json_Artifact { iid = i + 1, iname = param.iname, rare = param.raremax });
+            return artifact;
+        });
+        var promises = new HashSet<(string Artifact, string Values)>();
+        foreach (var artifact in ripe)
+            foreach (var unit in GameManager.Instance.Player.Units!.Where(unit => artifact.CheckEnableEquip(unit, unit.JobIndex)))
+            {
+                string[] promised = Promised(artifact, unit);
+                var given = unit.TryArtifacts([artifact]);
+                Assert.Equal((artifact.ArtifactParam!.name, unit.UnitParam.name, string.Join(' ', Enum.GetValues<StatusTypes>().Where(kind => given.param[kind] != 0))),
+                    (artifact.ArtifactParam.name, unit.UnitParam.name, string.Join(' ', promised)));
+                Assert.Empty(Promised(artifact, null).Except(promised));
+                promises.Add((artifact.ArtifactParam.iname, string.Join(' ', promised)));
+            }
+        Assert.Contains(promises.CountBy(static promise => promise.Artifact), static artifact => artifact.Value > 1);
+        Assert.Empty(Errors);
+
+        static string[] Promised(ArtifactData artifact, UnitData? unit)
+        {
+            BaseStatus add = new(), scale = new();
+            artifact.GetBuffsFor(unit, unit?.JobIndex ?? 0, add, scale, versus: false);
+            return [.. Enum.GetValues<StatusTypes>().Where(kind => add.param[kind] != 0 || scale.param[kind] != 0).Select(static kind => kind.ToString())];
+        }
+    }
+
     [Fact]
     public void Each_weapon_has_a_switch_in_the_filter_of_artifacts_and_groups_narrow_each_other()
     {

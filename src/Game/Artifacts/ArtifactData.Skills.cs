@@ -54,16 +54,24 @@ public partial class ArtifactData
         UnitData? user = null,
         int job_index = 0,
         bool include_all = false,
-        bool is_pvp = false)
+        bool is_pvp = false) =>
+        AddUp(fixed_status, scale_status, is_pvp, ability => user == null || include_all || ability.CheckEnableUseAbility(user, job_index));
+
+    /// <summary>The same for one unit; without one, only what everybody gets.</summary>
+    public void GetBuffsFor(UnitData? user, int job, BaseStatus add, BaseStatus scale, bool versus) =>
+        AddUp(add, scale, versus, ability => user == null ? ability.Param?.IsForEverybody == true : ability.CheckEnableUseAbility(user, job));
+
+    public void GetPvpPassiveBuffStatus(
+        BaseStatus fixed_status, BaseStatus scale_status, UnitData? user = null, int job_index = 0, bool include_all = false) =>
+        GetHomePassiveBuffStatus(fixed_status, scale_status, user, job_index, include_all, true);
+
+    private void AddUp(BaseStatus fixed_status, BaseStatus scale_status, bool versus, Func<AbilityData, bool> counts)
     {
         fixed_status.Clear();
         scale_status.Clear();
-        Add(is_pvp ? mPvpSkill : mEquipSkill);
-        foreach (var ability in (mLearningAbilities ?? []).Where(ability => ability.IsPvp == is_pvp))
-        {
-            if (user != null && !include_all && !ability.CheckEnableUseAbility(user, job_index)) continue;
+        Add(versus ? mPvpSkill : mEquipSkill);
+        foreach (var ability in (mLearningAbilities ?? []).Where(ability => ability.IsPvp == versus && counts(ability)))
             foreach (var skill in ability.Skills ?? []) Add(skill);
-        }
 
         void Add(SkillData? skill)
         {
@@ -72,8 +80,4 @@ public partial class ArtifactData
             scale_status.Add(WorkScaleStatus);
         }
     }
-
-    public void GetPvpPassiveBuffStatus(
-        BaseStatus fixed_status, BaseStatus scale_status, UnitData? user = null, int job_index = 0, bool include_all = false) =>
-        GetHomePassiveBuffStatus(fixed_status, scale_status, user, job_index, include_all, true);
 }

@@ -76,7 +76,7 @@ public class ArtifactDetailWindow : Popup
     private void RefreshView(ArtifactParam param)
     {
         var artifact = mCurrentArtifactData ?? ArtifactData.Preview(param);
-        mStatus.SetValues(artifact);
+        mStatus.SetValues(artifact, mCurrentUnit, Math.Max(Array.IndexOf(mCurrentUnit?.Jobs ?? [], mCurrentJob), 0));
         Blows.Text = artifact.BattleEffectSkill?.SkillParam is { } blows ? LocalizedText.Get("sys.ARTI_BLOWS", SkillEffects.Of(blows)) : "";
         Blows.GameObject.SetActive(Blows.Text != "");
         mVersusNote.SetActive(artifact.PvpSkill != null || artifact.LearningAbilities?.Exists(static ability => ability.IsPvp) == true);

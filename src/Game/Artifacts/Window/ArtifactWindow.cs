@@ -169,7 +169,7 @@ public partial class ArtifactWindow : Screen
         DataSource.Bind(WindowBody, artifact);
         DataSource.Bind(WindowBody, wearer);
         DataSource.Bind(WindowBody, job);
-        Status.SetValues(artifact);
+        Status.SetValues(artifact, OwnerUnitData, OwnerUnitJobIndex);
         ExpPanel.LevelCap = artifact.GetLevelCap();
         ExpPanel.Exp = artifact.Exp;
         RefreshKyokaList();

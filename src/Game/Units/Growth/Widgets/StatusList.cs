@@ -31,12 +31,13 @@ public class StatusList : Component
     public void SetValues(BaseStatus paramAdd, BaseStatus paramMul, bool isSecret = false) =>
         SetValues(paramAdd, paramMul, paramAdd, paramMul, isSecret: isSecret);
 
-    /// <summary>All that an artifact gives.</summary>
-    public void SetValues(ArtifactData artifact)
+    /// <summary>What an artifact gives a unit in one of its jobs: the named one, else whoever wears it. With neither, what it gives everybody.</summary>
+    public void SetValues(ArtifactData artifact, UnitData? unit = null, int job = 0)
     {
+        if (unit is null && artifact.UniqueID != 0 && GameManager.Instance.Player.FindOwner(artifact, out unit, out var worn)) job = Array.IndexOf(unit!.Jobs!, worn);
         BaseStatus add = new(), scale = new(), addPvp = new(), scalePvp = new();
-        artifact.GetHomePassiveBuffStatus(add, scale);
-        artifact.GetPvpPassiveBuffStatus(addPvp, scalePvp);
+        artifact.GetBuffsFor(unit, job, add, scale, versus: false);
+        artifact.GetBuffsFor(unit, job, addPvp, scalePvp, versus: true);
         SetValues(add, scale, add, scale, addPvp, scalePvp, addPvp, scalePvp);
     }
 
