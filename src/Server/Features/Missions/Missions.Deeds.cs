@@ -23,6 +23,10 @@ internal static partial class Missions
         Count(call, consume_stamina_by_mode, spent, goal => goal.sval?.Exists(mode => (int)QuestParam.GetQuestDifficulties(mode) == quest.mode) == true);
     }
 
+    /// <summary>Some missions want a quest won with somebody along.</summary>
+    public static void CountCrew(Call call, IEnumerable<string> crew, int wins = 1) =>
+        Count(call, specific_type_unit_trophy, wins, goal => goal.sval?.Exists(crew.Contains) == true);
+
     /// <summary>An extra quest counts once for each element that won it alone, and once more without standing up again.</summary>
     public static void CountElement(Call call, JSON_QuestParam quest, IEnumerable<string> crew, bool stoodUpAgain)
     {

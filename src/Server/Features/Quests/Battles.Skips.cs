@@ -99,6 +99,7 @@ internal static partial class Battles
             Seasons.Count(call, TrophyConditionTypes.winquest);
             Seasons.Earn(call, energy);
         }
+        Missions.CountCrew(call, crew.Select(id => call.Player.Units.Find(id)?.iname).OfType<string>(), runs.Length);
         call.Grant(RewardType.Gold, "", quest.gold * runs.Length);
         call.GainExp(campaigns.PlayerLesson(quest.pexp * runs.Length));
         foreach (long id in crew)

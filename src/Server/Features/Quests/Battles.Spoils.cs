@@ -52,7 +52,7 @@ internal static partial class Battles
         Cards.Befriend(call, crew, campaigns);
         string[] fought = [.. crew.Select(id => call.Player.Units.Find(id)?.iname).Append(info.help?.unit?.iname).OfType<string>()];
         Missions.CountElement(call, quest, fought, stoodUpAgain: call.Player.Own.Now.Continued == call.Player.Battle.Now.btlid);
-        Missions.Count(call, TrophyConditionTypes.specific_type_unit_trophy, 1, goal => goal.sval?.Exists(fought.Contains) == true);
+        Missions.CountCrew(call, fought);
         foreach (long id in crew)
         {
             if (call.Player.Units.Change(id) is not { } unit) continue;
