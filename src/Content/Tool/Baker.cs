@@ -65,7 +65,9 @@ public sealed class Baker(string resources)
             var known = new Translations(Path.Combine(from, language));
             foreach (var (table, lines) in tables)
             {
-                var said = lines.Select(line => line.Split('\t', 2) is [var id, var text] ? $"{id}\t{known.Of(text, senses.Of($"{table}.{id}"))}\n" : "");
+                // A line of the story may have a voice behind its words.
+                var said = lines.Select(line => line.Split('\t', 3) is [var id, var text, .. var voice]
+                    ? string.Join('\t', [id, known.Of(text, senses.Of($"{table}.{id}")), .. voice]) + "\n" : "");
                 Write($"Loc/{language}/{table}.txt", Encoding.UTF8.GetBytes(string.Concat(said)), from);
             }
             var loose = Words.Loose.Order(StringComparer.Ordinal).Select(text => (Text: text, Said: known.Of(text))).Where(static word => word.Said != word.Text);
@@ -87,7 +89,7 @@ public sealed class Baker(string resources)
         tables[table] = [.. texts.Select(static text => text.Line)];
         foreach (var (file, line) in texts)
             // Some languages write a colon, a percent sign and quotation marks in their own way.
-            if (line.Split('\t', 2) is [var id, var english] && (english.Any(char.IsLetter) || english.Contains(": ", StringComparison.Ordinal) || english.AsSpan().ContainsAny('%', '“', '”'))) Words.TakeTable(table, Path.GetFileNameWithoutExtension(file), id, english);
+            if (line.Split('\t') is [var id, var english, ..] && (english.Any(char.IsLetter) || english.Contains(": ", StringComparison.Ordinal) || english.AsSpan().ContainsAny('%', '“', '”'))) Words.TakeTable(table, Path.GetFileNameWithoutExtension(file), id, english);
     }
 
     private byte[]? BytesOf(AuthoredFile file)
