@@ -56,6 +56,27 @@ public class HomeRoadTests : ClientTest
         Arrive(visitor, next);
     }
 
+    [Fact]
+    public void Each_room_with_a_lock_stays_shut_for_a_new_player_by_whatever_way_they_come()
+    {
+        SignIn();
+        VIDA.Network.Mode = VIDA.Network.EConnectMode.Online;
+        SceneManager.Load("Home");
+        var visitor = new Visitor { Patience = 900 };
+        Arrive(visitor, "Town");
+        string[] locked = [.. HomeWindow.Current!.LockedScenes.Select(static scene => scene.Name)];
+        Assert.Superset(new HashSet<string> { "Shop", "Arena", "CrewTower", "GuildRaid" }, locked.ToHashSet());
+        foreach (string room in locked)
+        {
+            GlobalEvent.Invoke("HOME_TO_" + room.ToUpperInvariant(), null);
+            visitor.Until($"{room} says when it opens", static () => Visitor.Sees("Opens at level"));
+            visitor.Tap("OK");
+            visitor.Rest();
+            Assert.True(Objects.Find("Town").Exists());
+        }
+        Assert.Empty(Errors);
+    }
+
     private static void Arrive(Visitor visitor, string room)
     {
         visitor.Until($"{room} opens", () => Objects.Find(room).Exists() && HomeWindow.Current is { IsReadyInTown: true });

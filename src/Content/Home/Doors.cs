@@ -76,6 +76,10 @@ internal static partial class Doors
     public static IEnumerable<HomeWindow.ClosingScene> Closing =>
         Row.Where(static door => door.Room != "" && door.Feature is not null).Select(static door => new HomeWindow.ClosingScene { Name = door.Room, Feature = door.Feature!.Value });
 
+    /// <summary>Rooms whose doors are locked at first. Newspaper, missions and notice board lead there too, and find them locked as well.</summary>
+    public static IEnumerable<HomeWindow.LockedScene> Locked => Row.Where(static door => door.Room != "" && door.Needs is not null)
+        .SelectMany(static door => door.Beyond.Prepend(door.Room).Select(room => new HomeWindow.LockedScene { Name = room, Needs = door.Needs!.Value }));
+
     public static void AddTo(GameObject canvas, GameObject menu)
     {
         Door[] row = [.. Row.Where(static door => door.Hall is null).Concat(HallDoors).OrderBy(static door => door.Place)];

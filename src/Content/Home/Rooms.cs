@@ -96,7 +96,7 @@ internal static class Rooms
         window.SendingRoom = Missions.MissionRoom.Name;
         window.SceneNames = [.. ByInput.Select(static room => room.Scene)];
         window.RestoreScenes = [.. ByInput.SelectMany(static (room, i) => room.Returns.Select(point => new HomeWindow.RestoreScene { Type = point, Index = i }))];
-        window.ClosingScenes = [.. Doors.Closing];
+        (window.ClosingScenes, window.LockedScenes) = ([.. Doors.Closing], [.. Doors.Locked]);
         Lead(Return, HomePin);
         window.Hearing(Anew).Link(window.Pins(), "Reload");
         foreach (var room in All) Lead(Way(room.Scene), PinOf(room.Scene), room.BeginsAnew);

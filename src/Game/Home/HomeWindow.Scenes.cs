@@ -43,6 +43,7 @@ public partial class HomeWindow
             UIUtility.SystemMessage(LocalizedText.Get("sys.BLOCKED_ROOM"), null);
             return;
         }
+        if (LocksOf(name).Any(needs => LevelLock.ShowLockMessage(game.Player.Lv, game.Player.VipRank, needs))) return;
         mNetworkIndicator.OrNull()?.ShowLoadingScreen(name);
         if (!game.PrepareSceneChange())
         {
@@ -66,6 +67,8 @@ public partial class HomeWindow
 
     private bool IsClosed(string scene) => Array.Exists(ClosingScenes, closing => closing.Name == scene && GameManager.Instance.CheckBlockedFeature(closing.Feature));
 
+    private IEnumerable<UnlockTargets> LocksOf(string scene) => LockedScenes.Where(locked => locked.Name == scene).Select(static locked => locked.Needs);
+
     private static void ReportAchievements()
     {
         if (!GameCenterManager.IsAuth()) return;
@@ -79,7 +82,8 @@ public partial class HomeWindow
         GlobalVars.IsTutorialEnd = true;
         if (mRestorePoint != RestorePoints.Home && !IsNotHomeBGM()) PlayHomeMusic();
         int entry = Array.FindIndex(RestoreScenes, scene => scene.Type == mRestorePoint);
-        if (entry >= 0 && IsClosed(SceneNames[RestoreScenes[entry].Index])) entry = -1; // closed during the battle
+        if (entry >= 0 && SceneNames[RestoreScenes[entry].Index] is var room && (IsClosed(room) || !LocksOf(room).All(GameManager.Instance.Player.CheckUnlock)))
+            entry = -1; // closed during the battle, or never open
         Activated(mRestorePoint == RestorePoints.Home || entry < 0 ? PIN_HOME : PIN_SCENE + RestoreScenes[entry].Index);
     }
 

@@ -109,6 +109,9 @@ public partial class HomeWindow : Screen
 
     /// <summary>Scenes that can't be reached while the server has a feature switched off.</summary>
     public ClosingScene[] ClosingScenes = [];
+
+    /// <summary>Scenes that stay locked until the player has a feature, by whatever way they come.</summary>
+    public LockedScene[] LockedScenes = [];
     public bool DebugLoginBonus;
 
     [NonSerialized] public bool mDesirdSceneSet;
@@ -215,6 +218,14 @@ public partial class HomeWindow : Screen
     {
         public string Name;
         public BlockedFeatures Feature;
+    }
+
+    /// <summary>A room that opens with a feature of the player's.</summary>
+    [Serializable]
+    public struct LockedScene
+    {
+        public string Name;
+        public UnlockTargets Needs;
     }
 
     /// <summary>Which room a player comes back to.</summary>
