@@ -59,7 +59,7 @@ internal static class CardChoice
         window.mEmptyParamViewObject = Ui.Text(side, "Click a card to see what it would do.", TextLook.Secondary).GameObject;
         Ui.Space(side);
         var buttons = Ui.Line(side);
-        Hear(Ui.Button(buttons, "Take off").Grow(), PIN_CLICK_RELEASE);
+        Hear(window.ReleaseButton = Ui.Button(buttons, "Take off").Grow(), PIN_CLICK_RELEASE);
         window.ButtonAutoEquip = Ui.Button(buttons, "Suggest").Grow();
         Hear(window.SelectButton = Ui.Button(side, "Keep it", ButtonKind.Yolk, ButtonSize.Main).Grow(), PIN_CLICK_OK);
 

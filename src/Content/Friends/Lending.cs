@@ -20,7 +20,7 @@ internal static class Lending
         Ui.Space(window);
         window.GameObject.Add<EventCall>().Events.Bind(window.OnEvent);
         var footer = Ui.Footer(window);
-        Ui.Button(footer, "Clear").Size(width: 180).Leads(Call("REMOVEALL"));
+        window.ClearButton = Ui.Button(footer, "Clear").Size(width: 180).Leads(Call("REMOVEALL")).WhyNot("The first place always has somebody, and the others are empty.");
         Ui.Button(footer, "Earnings", ButtonKind.Cobalt).Size(width: 180).Leads(window.Popup(Earnings), "Create");
         Onward(footer, "Done").Click("LENDING_CLOSE");
         window.Hearing("UNITLIST_EMPTIED").Link(Call("REMOVE"));

@@ -33,7 +33,7 @@ public class ConceptCardEquipWindow : Screen
     public GameObject? DifferenceObject;
     public GameObject? mParamViewObject, mEmptyParamViewObject, mTrustObject, DecreaseEffectObject, SubslotBadge, mButtonMementoEnhance;
     public ImageArray? FilterBgImages;
-    public Button? ButtonAutoEquip, SelectButton;
+    public Button? ButtonAutoEquip, SelectButton, ReleaseButton;
 
     /// <summary>The template of the screen on which the selected card can grow meanwhile.</summary>
     public GameObject MementoEnhanceMenu;
@@ -146,7 +146,8 @@ public class ConceptCardEquipWindow : Screen
         mSelectedCardData = card;
         mConceptCardEquipScrollList.SetSelectedCardData(card);
         SetActiveParamViewObject(is_empty: card == null);
-        Allow(SelectButton, !ConceptCardUtility.IsUsedInGuildWar(card));
+        Allow(SelectButton, card != null && !ConceptCardUtility.IsUsedInGuildWar(card));
+        Allow(ReleaseButton, Worn != null);
         if (card != null) SetParam(card);
     }
 

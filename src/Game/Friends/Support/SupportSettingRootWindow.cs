@@ -11,6 +11,7 @@ public class SupportSettingRootWindow : Screen
     private const long DEFAULT_UNITDATA = 0;
 
     public SupportElementList? m_UnitElementList;
+    public Button? ClearButton;
 
     private long[] m_UnitUniequeIDs = new long[SupportData.Slots], m_UnitDefaultUniequeIDs = new long[SupportData.Slots];
     private UnitListWindow? mPicker;
@@ -81,6 +82,8 @@ public class SupportSettingRootWindow : Screen
     public OwnSupportData?[] GetSupportUnitData() => [.. m_UnitUniequeIDs.Select(static (id, i) => id == DEFAULT_UNITDATA ? null : new OwnSupportData(id, (EElement)i))];
 
     protected override void Awake() => DataSource.Bind(GameObject, PlayerPartyTypes.Support);
+
+    protected override void Update() => GameUtility.SetButtonIntaractable(ClearButton, m_UnitUniequeIDs.AsSpan(1).ContainsAnyExcept(DEFAULT_UNITDATA));
 
     protected override void OnDestroy()
     {

@@ -41,6 +41,7 @@ public partial class QuestBookmarkWindow
         GameUtility.SetText(TextSkipAPCount, $"{Plan.Ap}");
         GameUtility.SetText(TextBulkSkipCount, $"{Plan.Runs}");
         GameUtility.SetText(TextCheckQuestNum, Written.Of(SaveCheckQuestList.Count, mCheckQuestMax));
+        GameUtility.SetButtonIntaractable(MarkAll, SaveCheckQuestList.Count < mCheckQuestMax && ItemAndQuestList.Exists(static entry => !entry.isCheck && entry.CanMark));
         TextCheckQuestNum.OrNull()?.Color = SaveCheckQuestList.Count < mCheckQuestMax ? CheckQuestLessColor : CheckQuestOverColor;
         GameUtility.SetButtonIntaractable(ButtonBundleStart, Plan.Runs > 0);
     }

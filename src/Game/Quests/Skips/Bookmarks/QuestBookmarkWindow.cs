@@ -36,6 +36,7 @@ public partial class QuestBookmarkWindow : DayScreen
     public GameObject ItemTemplate;
     public GameObject? BookmarkNotFoundText, FilterMark;
     public Toggle? mDisplayToggle;
+    public Button? MarkAll;
 
     private List<ItemAndQuest> ItemAndQuestList = [], mListed = [];
     private List<string> SaveCheckQuestList = [], LoadCheckQuestList = [];
