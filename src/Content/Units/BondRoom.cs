@@ -37,7 +37,7 @@ internal static class BondRoom
         room.GroupList = Ui.List(left, gap: 8);
         room.GroupTemplate = Group(room.GroupList);
         room.NoGroups = Ui.Text(room.GroupList.ViewArea!, "No friends like that.", TextLook.Secondary, Align.MiddleCenter).Cover().Hidden().GameObject;
-        var detail = Detail(Ui.Panel(room, Plate.Window, 24, 10), out var missions);
+        var detail = Detail(Ui.Stack(Ui.Panel(room, Plate.Window, 24, 0), 10).Grow(1, 1), out var missions); // the plate stays when nobody is listed
 
         room.Detail = detail.GameObject;
 

@@ -96,7 +96,7 @@ public class FriendPresentRootWindow() : FlowPanel<FriendPresentRootWindow, Frie
         PresentRow.Show(m_Param.sendList, rows);
         m_ValueList.SetField("status", m_SendStatus switch
         {
-            SendStatus.UNSENT => LocalizedText.Get("sys.FRIENDPRESENT_STATUS_UNSENT"),
+            SendStatus.UNSENT when rows.Length > 0 => LocalizedText.Get("sys.FRIENDPRESENT_STATUS_UNSENT"),
             SendStatus.SENDING => LocalizedText.Get("sys.FRIENDPRESENT_STATUS_SENDING"),
             SendStatus.SENTFAILED => LocalizedText.Get("sys.FRIENDPRESENT_STATUS_SENTFAILED"),
             SendStatus.SENDED => LocalizedText.Get("sys.FRIENDPRESENT_STATUS_SENDED"),
