@@ -21,8 +21,10 @@ internal static partial class MissionRoom
         var rank = Ui.Line(progress, 6);
         Ui.Text(rank, "Rank", TextLook.Heading);
         board.playerRankTxt = Ui.Text(rank, "", TextLook.Heading).Grow();
-        Ui.Value(rank, SEASON_PASS_RANK_EXP, TextLook.Strong);
-        Ui.Text(rank, "points to the next", TextLook.Secondary);
+        var next = Ui.Line(rank, 6);
+        board.toNextRank = next.GameObject;
+        Ui.Value(next, SEASON_PASS_RANK_EXP, TextLook.Strong);
+        Ui.Text(next, "points to the next", TextLook.Secondary);
         Ui.Gauge(progress, GaugeKind.Experience, 0).Shows(SEASON_PASS_RANK_EXP);
         var ways = Ui.Stack(top, 10).Size(width: 270);
         board.CollectAll = CollectAll(ways, "SEASON_ALL").Size(270, 44);

@@ -27,6 +27,9 @@ public class SeasonPassBoard : Screen
     /// <summary>Shown until the player has the pass.</summary>
     public GameObject? premiumBlock;
     public Label? playerRankTxt, seasonNameTxt;
+
+    /// <summary>How far the next rank is; gone once there is none.</summary>
+    public GameObject? toNextRank;
     public GameObject? seasonPassPurchaseObject, milestoneBadge;
     public VIDA_Button? CollectAll;
 
@@ -113,6 +116,7 @@ public class SeasonPassBoard : Screen
         }
         GameUtility.SetText(playerRankTxt, season.PlayerRank.ToString(CultureInfo.InvariantCulture));
         GameUtility.SetText(seasonNameTxt, season.SeasonName);
+        GameUtility.SetGameObjectActive(toNextRank, season.NextRankPts > 0);
         GameUtility.SetGameObjectActive(milestoneBadge, season.HasUnclaimedMilestones);
         SetVIP(season.IsVIP);
         ShowWhetherAnyIsDue();
