@@ -17,10 +17,10 @@ public class ChangeList : Component
             if (Array.Find(ListItems, one => one.ID == change.ItemID) is not { } template) continue;
             var row = Objects.Copy(template);
             if (change is { MetaData: { } data, MetaDataType: { } type }) DataSource.Bind(row.GameObject, type, data);
-            Fill(row.ValNew, change.ValNew);
-            Fill(row.ValOld, change.ValOld);
+            Fill(row.ValNew, Grouped(change.ValNew));
+            Fill(row.ValOld, Grouped(change.ValOld));
             Fill(row.Label, change.Label);
-            if (Number(change.ValNew) is { } after && Number(change.ValOld) is { } before) Fill(row.Diff, (after - before).ToString(CultureInfo.InvariantCulture));
+            if (Number(change.ValNew) is { } after && Number(change.ValOld) is { } before) Fill(row.Diff, Written.Number(after - before));
             row.GameObject.SetActive(true);
             row.Transform.SetParent(List!.Transform, keepWorld: false);
         }
@@ -35,6 +35,8 @@ public class ChangeList : Component
     }
 
     private static long? Number(string? text) => long.TryParse(text, CultureInfo.InvariantCulture, out long value) ? value : null;
+
+    private static string? Grouped(string? value) => Number(value) is { } number ? Written.Number(number) : value;
 
     private static void Fill(Label? label, string? text)
     {
