@@ -17,8 +17,9 @@ internal static class WorldRaidRoom
     /// <summary>The door says how long the week still lasts, and that a new one has begun.</summary>
     public static void MarkDoor(VIDA_Button door)
     {
-        door.GameObject.Add<WorldRaidHomeButton>().TextObj = Ui.Text(door, "", TextLook.Small, Align.MiddleRight).Place(Align.LowerRight, -78, 14, 130, 24);
-        var news = Ui.Tag(door, Align.LowerRight, -10, 12, "New", TagLook.Good).Hidden();
+        var foot = Ui.Line(door, 8, Align.MiddleRight).Place(Align.LowerRight, -10, 12, 228, 30);
+        door.GameObject.Add<WorldRaidHomeButton>().TextObj = Ui.Word(foot, "", TextLook.Small);
+        var news = Ui.Tag(foot, "New", TagLook.Good).Hidden();
         var check = door.Node<FlowNode_OnEnable>().Link("Enable - Output", door.Node<FlowNode_CheckHomeWorldRaid>());
         check.Switches(FlowNode_CheckHomeWorldRaid.CHECK_TRUE, news, on: true);
         check.Switches(FlowNode_CheckHomeWorldRaid.CHECK_FALSE, news, on: false);
