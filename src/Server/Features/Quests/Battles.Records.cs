@@ -29,7 +29,7 @@ internal static partial class Battles
             {
                 id = (int)win.record.At,
                 achieved = win.record.Achieved,
-                created_at = DateTime.UnixEpoch.AddSeconds(win.record.At).ToString(TimeManager.ISO_8601_FORMAT, CultureInfo.InvariantCulture),
+                created_at = TimeManager.FromUnixTime(win.record.At).ToString(TimeManager.ISO_8601_FORMAT, CultureInfo.InvariantCulture),
                 detail = new() { my = new() { lv = win.other.Data.Now.lv, name = win.other.Data.Now.name, units = win.record.Crew }, help = win.record.Friend!, items = win.record.Items },
             })],
         };
