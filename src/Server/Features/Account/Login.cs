@@ -44,7 +44,7 @@ internal static class Login
             if (Tables.World.Find<JSON_ItemParam>(item.iname) is not { end_at: { Length: > 0 } end } || Store.IsNow(call, null, end)) continue;
             call.Player.Items.Remove(item.iname);
             if (item.num == 0) continue;
-            WrongClock.Keep(call, MasterDate.ToUnixSec(end), thing: item);
+            WrongClock.Keep(call, TimeManager.FromDateTime(MasterDate.Parse(end)), thing: item);
             gone.Add(new() { iname = item.iname, num = item.num });
         }
         return [.. gone];

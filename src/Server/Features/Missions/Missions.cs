@@ -120,6 +120,10 @@ internal static partial class Missions
     {
         var player = call.Player;
         int today = call.Date.ToYMD(), yesterday = Yesterday(call);
+        // A clock put back over midnight makes nothing undone.
+        foreach (var early in player.LateTrophies.All.Where(late => late.ymd > yesterday).ToArray()) player.LateTrophies.Change(early.iname)!.ymd = yesterday;
+        foreach (var early in player.Trophies.All.Where(kept => kept.ymd > today && Find(kept.iname) is { IsDaily: true }).ToArray()) player.Trophies.Change(early.iname)!.ymd = today;
+
         foreach (var late in player.LateTrophies.All.Where(late => late.ymd != yesterday).ToArray()) player.LateTrophies.Remove(late.iname);
         foreach (var old in player.Trophies.All.Where(kept => kept.ymd != today && Find(kept.iname) is { IsDaily: true }).ToArray())
         {
