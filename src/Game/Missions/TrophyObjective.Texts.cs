@@ -90,7 +90,7 @@ public partial class TrophyObjective
     private string? AboutThings() => type switch
     {
         getitem => Naming("GETITEM", inames => sval_base == "" ? "?" : GetItemNames(inames), ival),
-        stamina => TrophyParam.StaminaWindow(this) is { } hours ? Say("STAMINA", hours.Start, hours.End) : "",
+        stamina => TrophyParam.StaminaWindow(this) is { } hours ? Written.Hours(Say("STAMINA", hours.Start, hours.End)) : "",
         buyatshop => Say("BUYATSHOP", ShopName(Piece(0)), GetItemName(Piece(1)), ival),
         artifacttransmute => Naming("AFORDRILL", GetArtifactNames, ival, none: "_NONE"),
         artifactstrength => Naming("AFSTRENGTHEN", GetArtifactNames, ival, none: "_NONE"),

@@ -22,7 +22,7 @@ public partial class RaidManager
         var (start, end) = TimesOf(slot, TimeManager.ServerTime);
         if (Master.GetActiveRaidPeriod() is { } period && period.EndAt < end) end = period.EndAt;
         title = LocalizedText.Get(isNow ? "sys.RAIDTIME_BETWEEN_TITLE" : "sys.RAIDTIME_NEXT_TITLE");
-        text = LocalizedText.Get("sys.RAIDTIME_BETWEEN", start.Hour, start.Minute, LastHour(start, end), end.Minute);
+        text = Written.Hours(LocalizedText.Get("sys.RAIDTIME_BETWEEN", start.Hour, start.Minute, LastHour(start, end), end.Minute));
     }
 
     /// <summary>While the bosses are asleep: the hours in which they are up again.</summary>
@@ -66,7 +66,7 @@ public partial class RaidManager
         {
             var (start, close) = TimesOf(slot, begin);
             if (found.BeginAt + GetTimeSpan(slot.Begin) <= period.EndAt)
-                text.Append(LocalizedText.Get("sys.RAIDTIME_BETWEEN", start.Hour, start.Minute, LastHour(start, close), close.Minute)).Append('\n');
+                text.Append(Written.Hours(LocalizedText.Get("sys.RAIDTIME_BETWEEN", start.Hour, start.Minute, LastHour(start, close), close.Minute))).Append('\n');
         }
         return text.ToString();
     }

@@ -38,14 +38,19 @@ public partial class GameManager
         MyLocalNotification.SetComeBack(LocalizedText.Get("embed.LOCAL_NOTIFICATION_COMEBACK"), ComeBackSeconds);
     }
 
-    /// <summary>The conditions of the reminder's mission begin with the hour from which they can be met.</summary>
+    /// <summary>
+    /// The conditions of the reminder's mission begin with the hour from which they can be met. That is the server's; at a friend's, another one may be
+    /// due here.
+    /// </summary>
     private void RemindDaily(LocalNotificationInfo reminder)
     {
         var mission = mMasterParam.Trophies?.FirstOrDefault(trophy => trophy.iname == reminder.trophy_iname);
         foreach (var objective in Enumerable.Reverse(mission?.Objectives ?? []))
         {
             if (objective.sval_base.Length < 2 || !int.TryParse(objective.sval_base.AsSpan(0, 2), out int hour) || hour is < 0 or > 23) continue;
-            MyLocalNotification.SetRegular(new RegularLocalNotificationParam(reminder.push_word, reminder.trophy_iname, hour, 0, 0), mPlayer);
+            var now = TimeManager.ServerTime;
+            var here = TimeManager.DeviceTime.AddSeconds(30) + (now.Date.AddHours(hour) - now); // half a minute, so that no second is missing to the hour
+            MyLocalNotification.SetRegular(new RegularLocalNotificationParam(reminder.push_word, reminder.trophy_iname, here.Hour, here.Minute, 0), mPlayer);
         }
     }
 }

@@ -19,10 +19,6 @@ public static partial class MyLocalNotification
 
     public static void ResetGuildTraining(int slot_no) => LocalNotification.CancelNotificationsWithCategory(CATEGORY_GUILD_TRAINING + slot_no);
 
-    /// <param name="date">In the game's zone.</param>
-    private static void At(DateTime date, string category, string message)
-    {
-        var utc = date.AddSeconds(-TimeManager.UTC2LOCAL);
-        LocalNotification.Schedule(new() { message = message, category = category }, utc.Year, utc.Month, utc.Day, utc.Hour, utc.Minute, utc.Second);
-    }
+    /// <param name="date">By the server's clock, which needn't be the device's.</param>
+    private static void At(DateTime date, string category, string message) => After((int)(date - TimeManager.ServerTime).TotalSeconds, category, message);
 }

@@ -23,6 +23,10 @@ public static class Written
 
     public static string Time(DateTime moment) => moment.ToString("HH:mm", GameUtility.CultureSetting);
 
+    /// <summary>Hours of the server's day. At a friend's, whose clock may show others than the player's, that is said.</summary>
+    public static string Hours(string hours) =>
+        Network.IsAtFriends && Math.Abs((TimeManager.ServerTime - TimeManager.DeviceTime).TotalMinutes) > 5 ? LocalizedText.Get("sys.SERVER_HOURS", hours) : hours;
+
     /// <summary>A day and its time.</summary>
     public static string Moment(DateTime moment) => Date(moment) + " " + Time(moment);
 
