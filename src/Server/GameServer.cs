@@ -61,6 +61,7 @@ public sealed class GameServer : IAsyncDisposable
         var database = new Database(options.Database);
         var accounts = new AccountBook(database, options);
         var players = new PlayerBook(database);
+        players.Follow(options);
         var endpoint = new Endpoint(options, Routes.All, database, accounts, players, new RoomService());
         GameServer server;
         try

@@ -73,6 +73,17 @@ public sealed record ServerOptions
 
     public TimeProvider Time { get; init; } = VIDA.TimeManager.Device;
 
+    /// <summary>
+    /// How far the game's clock is ahead of <see cref="Time"/>. Clients show each moment in one fixed zone; with <see cref="LeadOf"/> that is what the
+    /// device's own clock shows, so that the game's day is the player's day.
+    /// </summary>
+    public TimeSpan Lead { get; init; }
+
+    public static TimeSpan LeadOf(TimeProvider device) => device.GetLocalNow().Offset - TimeSpan.FromSeconds(VIDA.TimeManager.UTC2LOCAL);
+
+    /// <summary>The game's time.</summary>
+    internal long Now => (Time.GetUtcNow() + Lead).ToUnixTimeSeconds();
+
     private string VersionFile => System.IO.Path.Combine(Downloads, "VERSION");
 
     private static string DigestOf(string table)

@@ -108,7 +108,7 @@ internal sealed class LocalServer : IDisposable
         GameServer server;
         try
         {
-            server = GameServer.Start(Told(new ServerOptions { Port = port, OwnsProcess = true })).GetAwaiter().GetResult();
+            server = GameServer.Start(Told(new ServerOptions { Port = port, OwnsProcess = true, Lead = ServerOptions.LeadOf(VIDA.TimeManager.Device) })).GetAwaiter().GetResult();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
         {

@@ -130,7 +130,9 @@ catch (Exception e)
 
 static int Run(string[] args)
 {
-    using var server = LocalServer.Start(Friends.Options with { SkipsOpening = args is ["pace", _] });
+    var options = Friends.Options with { SkipsOpening = args is ["pace", _] };
+    // Taken once, so that the clock doesn't jump while somebody plays.
+    using var server = LocalServer.Start(args is [] ? options with { Lead = ServerOptions.LeadOf(TimeManager.Device) } : options);
     using var window = new GameWindow("Tessaril", Viewport.Width, Viewport.Height);
     if (args is []) return Play(window, server);
     try

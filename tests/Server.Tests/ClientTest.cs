@@ -33,6 +33,9 @@ public abstract class ClientTest : GameTest
     /// <summary>The file of players that the server finds.</summary>
     protected virtual byte[]? Save => null;
 
+    /// <summary>How far the game's clock is ahead of the calendar, from the server's next start on.</summary>
+    protected TimeSpan Lead { get; set; }
+
     /// <summary>Where the server writes down what clients tell of themselves.</summary>
     protected virtual string? Journal => null;
 
@@ -142,7 +145,7 @@ public abstract class ClientTest : GameTest
         File.WriteAllText(Paths.Cache + "/secret.txt", "secret");
         var options = new ServerOptions
         {
-            Port = port, Database = file, Downloads = downloads, Seasoned = IsSeasoned, Journal = Journal, HasSampleNetwork = true, Routes = Calls.Routes.In(typeof(ClientTest).Assembly),
+            Port = port, Database = file, Downloads = downloads, Seasoned = IsSeasoned, Journal = Journal, HasSampleNetwork = true, Lead = Lead, Routes = Calls.Routes.In(typeof(ClientTest).Assembly),
         };
         return GameServer.Start(options).GetAwaiter().GetResult();
     }

@@ -220,20 +220,4 @@ public class GuildSeasonTests : ClientTest
 
         string Leader() => Guild.guild_member!.Single(static member => member.role_id == (int)GuildMemberData.eRole.MASTAER).uid;
     }
-
-    /// <summary>Has the computer stand in another zone for a while.</summary>
-    private sealed class Zone : IDisposable
-    {
-        private readonly string? before = Environment.GetEnvironmentVariable("TZ");
-
-        public Zone(string name) => Set(name);
-
-        public void Dispose() => Set(before);
-
-        private static void Set(string? name)
-        {
-            Environment.SetEnvironmentVariable("TZ", name);
-            TimeZoneInfo.ClearCachedData();
-        }
-    }
 }

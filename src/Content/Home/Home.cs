@@ -75,12 +75,12 @@ internal static class Home
         return canvas;
     }
 
-    /// <summary>Days begin and end by the server's clock, wherever the player lives.</summary>
+    /// <summary>Days begin and end by the server's clock. At home that is the player's own.</summary>
     private static void Clock(Component screen)
     {
         var tag = Ui.Tag(screen, Align.UpperRight, -118, -66).Named("Clock");
         var clock = tag.GameObject.Add<UlmyShowServerTime>();
-        Ui.Word(tag, "Server time", 14);
+        Ui.Word(tag, "Server time", 14).Only(Hosting.Operated | Hosting.AtFriends);
         (clock.dateText, clock.timeText) = (Ui.Word(tag, size: 14), Ui.Word(tag, size: 14));
     }
 

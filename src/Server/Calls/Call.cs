@@ -29,7 +29,7 @@ internal sealed partial class Call(JsonElement request, Identity? who, AccountBo
     public AccountBook Accounts => accounts;
 
     /// <summary>Unix seconds.</summary>
-    public long Now { get; } = options.Time.GetUtcNow().ToUnixTimeSeconds();
+    public long Now { get; } = options.Now;
 
     /// <summary>Date and time in the zone that all clients count their days in.</summary>
     public DateTime Date => TimeManager.FromUnixTime(Now);

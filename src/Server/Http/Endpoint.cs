@@ -197,7 +197,7 @@ internal sealed class Endpoint(
         var code = e is GameError error ? error.Code : Payload.IsBroken(e) ? EErrCode.IllegalParam : EErrCode.Unknown;
         if (code == EErrCode.Unknown) EngineLog.Exception(e);
         if (Database.TroubleBehind(e) is { } known) Troubles.Note(known);
-        return payload.Pack(new Envelope(code, "", options.Time.GetUtcNow().ToUnixTimeSeconds(), call?.Ticket ?? 0, null));
+        return payload.Pack(new Envelope(code, "", options.Now, call?.Ticket ?? 0, null));
     }
 
     private KeptAnswer Answer(Route route, Call call, Payload payload, string asker, string requestId)

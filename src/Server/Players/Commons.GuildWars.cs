@@ -2,7 +2,7 @@ namespace Server.Players;
 
 internal sealed partial class Commons
 {
-    public Section<GuildWar> GuildWars { get; } = new("_guild_wars", static war => war.Id);
+    public Section<GuildWar> GuildWars { get; } = new("_guild_wars", static war => war.Id) { Moments = [nameof(GuildWar.Place.Since), nameof(GuildWar.Place.DeclaredAt)] };
 }
 
 /// <summary>A group of guilds on one map for one season.</summary>
@@ -77,7 +77,7 @@ internal sealed class GuildWar
 
 internal sealed partial class PlayerState
 {
-    public Single<WarNotes> AtWar { get; } = new("_guild_war");
+    public Single<WarNotes> AtWar { get; } = new("_guild_war") { Moments = [nameof(WarNotes.RestsUntil)] };
 
     public sealed class WarNotes
     {

@@ -2,7 +2,7 @@ namespace Server.Players;
 
 internal sealed partial class Commons
 {
-    public Section<Guild> Guilds { get; } = new("_guilds", static guild => guild.Id);
+    public Section<Guild> Guilds { get; } = new("_guilds", static guild => guild.Id) { Moments = [nameof(Guild.CreatedAt), nameof(Guild.NextKnockAt)] };
 }
 
 /// <summary>A guild. Who has which role in it stands with each member, in <see cref="PlayerState.Membership"/>.</summary>

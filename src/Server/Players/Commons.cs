@@ -15,5 +15,8 @@ internal sealed partial class Commons() : Holdings(Owner)
     {
         public long LastId;
         public bool HasNeighbours;
+
+        /// <summary>How many seconds the clock that all moments here are of is ahead of universal time.</summary>
+        public long Lead;
     }
 }

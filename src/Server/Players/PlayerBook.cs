@@ -4,7 +4,7 @@ namespace Server.Players;
 internal sealed record KeptAnswer(int Status, byte[]? Body);
 
 /// <summary>Loads players, keeps them in memory and saves what a call changed together with its answer, in the caller's transaction, and only there.</summary>
-internal sealed class PlayerBook
+internal sealed partial class PlayerBook
 {
     /// <summary>A client sends one request after another, so a retry is never far back.</summary>
     private const int KeptAnswers = 16;
@@ -72,17 +72,19 @@ internal sealed class PlayerBook
 
     public void Save(string asker, string request, KeptAnswer answer)
     {
-        foreach (var holdings in open)
-        {
-            boards.Follow(holdings);
-            foreach (var section in holdings.Sections.Values.Where(static section => section.IsChanged))
-            {
-                foreach (var (key, value) in section.Changes()) Write(holdings.Id, section.Name, key, value);
-                section.Settle();
-            }
-        }
+        foreach (var holdings in open) Store(holdings);
         // A question that changed nothing can be answered anew.
         if (database.IsChanged && request.Length > 0) Keep(asker, request, answer);
+    }
+
+    private void Store(Holdings holdings)
+    {
+        boards.Follow(holdings);
+        foreach (var section in holdings.Sections.Values.Where(static section => section.IsChanged))
+        {
+            foreach (var (key, value) in section.Changes()) Write(holdings.Id, section.Name, key, value);
+            section.Settle();
+        }
     }
 
     /// <summary>Finds the marks of players who were saved before there were any.</summary>

@@ -4,8 +4,8 @@ namespace Server.Players;
 
 internal sealed partial class PlayerState
 {
-    public Single<ArenaNotes> Arena { get; } = new("_arena");
-    public Single<DuelNotes> Duel { get; } = new("_duel") { Marks = static notes => notes.Marks() };
+    public Single<ArenaNotes> Arena { get; } = new("_arena") { Moments = [nameof(ArenaNotes.LastAt), nameof(Bout.At)] };
+    public Single<DuelNotes> Duel { get; } = new("_duel") { Marks = static notes => notes.Marks(), Moments = [nameof(DuelNotes.LastAt)] };
 
     public sealed class ArenaNotes
     {

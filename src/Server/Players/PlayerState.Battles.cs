@@ -6,13 +6,13 @@ internal sealed partial class PlayerState
     public const string PowerBoard = "power";
 
     /// <summary>How far the player came in each quest.</summary>
-    public Section<JSON_QuestProgress> Quests { get; } = new("quests", static quest => quest.i);
+    public Section<JSON_QuestProgress> Quests { get; } = new("quests", static quest => quest.i) { Moments = [nameof(JSON_QuestProgress.n)] };
 
     /// <summary>Today's tries at the story's extra quests, which share them.</summary>
     public Single<JSON_StoryExChallengeCount> ExtraTries { get; } = new("story_ex_challenge");
 
     /// <summary>The battle that was begun and has not ended.</summary>
-    public Single<Json_Battle> Battle { get; } = new("_battle");
+    public Single<Json_Battle> Battle { get; } = new("_battle") { Moments = [nameof(Json_BtlInfo.start_at), nameof(JSON_RaidBossInfo.start_time)] };
 
     /// <summary>The battle that was won last. Its party can still be shown to others.</summary>
     public Single<Json_Battle> Won { get; } = new("_won");

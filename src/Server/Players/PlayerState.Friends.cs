@@ -3,15 +3,18 @@ namespace Server.Players;
 internal sealed partial class PlayerState
 {
     /// <summary>Each stands twice, once with each of the two players.</summary>
-    public Section<Tie> Ties { get; } = new("_ties", static tie => tie.Other);
-    public Single<Manners> Social { get; } = new("_social");
-    public Single<Lending> Lent { get; } = new("_lent") { Marks = static lent => lent.ByDay.Select(static day => new Mark(Lending.BoardOf(day.Key), day.Value)) };
+    public Section<Tie> Ties { get; } = new("_ties", static tie => tie.Other) { Moments = [nameof(Tie.Since)] };
+    public Single<Manners> Social { get; } = new("_social") { Moments = [nameof(Manners.SpokeAt), nameof(RoomCall.At)] };
+    public Single<Lending> Lent { get; } = new("_lent")
+    {
+        Marks = static lent => lent.ByDay.Select(static day => new Mark(Lending.BoardOf(day.Key), day.Value)), Moments = [nameof(JSON_SupportHistory.from), nameof(JSON_SupportHistory.last)],
+    };
 }
 
 internal sealed partial class Commons
 {
-    public Section<ChatPlace> Chat { get; } = new("_chat", static place => place.Name);
-    public Section<Complaint> Complaints { get; } = new("_complaints", static complaint => complaint.Id);
+    public Section<ChatPlace> Chat { get; } = new("_chat", static place => place.Name) { Moments = [nameof(ChatLogParam.posted_at)] };
+    public Section<Complaint> Complaints { get; } = new("_complaints", static complaint => complaint.Id) { Moments = [nameof(Complaint.At)] };
 }
 
 internal sealed class Tie

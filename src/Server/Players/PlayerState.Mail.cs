@@ -2,10 +2,10 @@ namespace Server.Players;
 
 internal sealed partial class PlayerState
 {
-    public Section<Json_Message> Letters { get; } = new("_letters", static letter => letter.id);
+    public Section<Json_Message> Letters { get; } = new("_letters", static letter => letter.id) { Moments = [nameof(Json_Message.expired_at)] };
 
     /// <summary>Letters and things whose time was over, by a clock that may have been wrong.</summary>
-    public Section<LapsedThing> Lapsed { get; } = new("_lapsed", static lapsed => lapsed.Id);
+    public Section<LapsedThing> Lapsed { get; } = new("_lapsed", static lapsed => lapsed.Id) { Moments = [nameof(Json_Mail.post_at)] };
 
     public Single<VisitNotes> Visits { get; } = new("_visits");
 

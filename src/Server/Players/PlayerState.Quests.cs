@@ -5,9 +5,9 @@ internal sealed partial class PlayerState
     /// <summary>Today's victories in chapters that allow only so many.</summary>
     public Section<JSON_ChapterCount> ChapterCounts { get; } = new("areas", static count => count.i);
 
-    public Section<JSON_OpenedQuestArchive> Archives { get; } = new("archives", static archive => archive.iname);
+    public Section<JSON_OpenedQuestArchive> Archives { get; } = new("archives", static archive => archive.iname) { Moments = [nameof(JSON_OpenedQuestArchive.begin_at), nameof(JSON_OpenedQuestArchive.end_at)] };
 
-    public Single<OutingNotes> Outings { get; } = new("_outings");
+    public Single<OutingNotes> Outings { get; } = new("_outings") { Moments = [nameof(RepeatRun.StartedAt)] };
 
     public sealed class OutingNotes
     {

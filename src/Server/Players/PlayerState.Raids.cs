@@ -2,7 +2,7 @@ namespace Server.Players;
 
 internal sealed partial class PlayerState
 {
-    public Single<HuntNotes> Hunt { get; } = new("_raid") { Marks = static notes => notes.Marks() };
+    public Single<HuntNotes> Hunt { get; } = new("_raid") { Marks = static notes => notes.Marks(), Moments = [nameof(HuntNotes.TriesAt), nameof(HuntNotes.RescueAt)] };
 
     /// <summary>How far the player has come in a season of raids of their own.</summary>
     public sealed class HuntNotes
@@ -53,7 +53,7 @@ internal sealed partial class PlayerState
 
 internal sealed partial class Commons
 {
-    public Section<RaidBoss> RaidBosses { get; } = new("_raid_bosses", static boss => boss.Id);
+    public Section<RaidBoss> RaidBosses { get; } = new("_raid_bosses", static boss => boss.Id) { Moments = [nameof(RaidBoss.At), nameof(RaidBoss.CalledAt)] };
 }
 
 /// <summary>A boss that one player has found, and that others may help with.</summary>

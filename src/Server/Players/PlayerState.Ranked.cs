@@ -4,7 +4,7 @@ namespace Server.Players;
 
 internal sealed partial class PlayerState
 {
-    public Single<RankNotes> Ranked { get; } = new("_ranked") { Marks = static notes => notes.Marks() };
+    public Single<RankNotes> Ranked { get; } = new("_ranked") { Marks = static notes => notes.Marks(), Moments = [nameof(RankBout.At)] };
 
     /// <summary>What a player did in the season of ranked matches that he last took part in.</summary>
     public sealed class RankNotes

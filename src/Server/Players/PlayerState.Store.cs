@@ -2,13 +2,13 @@ namespace Server.Players;
 
 internal sealed partial class PlayerState
 {
-    public Section<Json_ExpansionPurchase> Expansions { get; } = new("expansions", static owned => owned.iname);
+    public Section<Json_ExpansionPurchase> Expansions { get; } = new("expansions", static owned => owned.iname) { Moments = [nameof(Json_ExpansionPurchase.expired_at)] };
 
     /// <summary>The receipts that have been credited.</summary>
     public Section<Order> Orders { get; } = new("_orders", static order => order.Id);
 
     /// <summary>Every offer that was ever made to the player.</summary>
-    public Section<Json_HotDealInfo> Deals { get; } = new("_deals", static deal => deal.product_id);
+    public Section<Json_HotDealInfo> Deals { get; } = new("_deals", static deal => deal.product_id) { Moments = [nameof(Json_HotDealInfo.start_time), nameof(Json_HotDealInfo.end_time)] };
     public Section<GemCount> GemCounts { get; } = new("_gemCounts", static count => count.Bonus);
     public Single<StoreNotes> Store { get; } = new("_store");
 

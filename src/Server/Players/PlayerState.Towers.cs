@@ -4,7 +4,7 @@ namespace Server.Players;
 
 internal sealed partial class PlayerState
 {
-    public Section<Climb> Climbs { get; } = new("_climbs", static climb => climb.Tower) { Marks = Features.Towers.MarksOf };
+    public Section<Climb> Climbs { get; } = new("_climbs", static climb => climb.Tower) { Marks = Features.Towers.MarksOf, Moments = [nameof(Climb.FreeAt)] };
 
     public sealed class Climb
     {

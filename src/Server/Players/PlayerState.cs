@@ -6,13 +6,23 @@ namespace Server.Players;
 /// </summary>
 internal sealed partial class PlayerState(long id) : Holdings(id)
 {
-    public Single<Json_PlayerData> Data { get; } = new("player") { Marks = static data => string.IsNullOrEmpty(data.name) ? [] : [new(BoardOfName(data.name), 0)] };
+    public Single<Json_PlayerData> Data { get; } = new("player")
+    {
+        Marks = static data => string.IsNullOrEmpty(data.name) ? [] : [new(BoardOfName(data.name), 0)],
+        Moments =
+        [
+            nameof(Json_PlayerData.newgame_at), nameof(Json_Stamina.at), nameof(Json_GuerrillaShopPeriod.time_start), nameof(Json_GuerrillaShopPeriod.time_end),
+            nameof(JSON_AdventureData.end_time),
+        ],
+    };
+
+
     public Section<Json_Unit> Units { get; } = new("units", static u => u.iid);
     public Section<Json_Item> Items { get; } = new("items", static i => i.iname);
     public Section<Json_Artifact> Artifacts { get; } = new("artifacts", static a => a.iid);
     public Section<JSON_ConceptCard> Cards { get; } = new("concept_cards", static c => c.iid);
     public Section<Json_Party> Parties { get; } = new("parties", static p => p.ptype);
-    public Section<Json_Mail> Mails { get; } = new("mails", static m => m.mid);
+    public Section<Json_Mail> Mails { get; } = new("mails", static m => m.mid) { Moments = [nameof(Json_Mail.read), nameof(Json_Mail.post_at)] };
     public Section<JSON_TrophyProgress> Trophies { get; } = new("trophyprogs", static t => t.iname);
 
     /// <summary>What the server notes for itself.</summary>

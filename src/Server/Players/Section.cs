@@ -19,6 +19,12 @@ internal interface ISection
     void Settle();
     void Clear();
 
+    /// <summary>
+    /// Names of fields that hold a moment from or until which something goes on. When the clock moves, so do they. What ends with a day, a week or a
+    /// month isn't among them.
+    /// </summary>
+    string[] Moments { get; }
+
     /// <summary>The marks that a record was loaded with.</summary>
     Mark[] MarksOf(string key);
 
@@ -42,6 +48,7 @@ internal sealed class Section<T>(string name, Func<T, object> keyOf) : ISection 
 
     /// <summary>What a record counts on boards.</summary>
     public Func<T, IEnumerable<Mark>>? Marks { private get; init; }
+    public string[] Moments { get; init; } = [];
     public int Count => all.Count;
     public IEnumerable<T> All => all.Values;
 
@@ -105,6 +112,7 @@ internal sealed class Single<T>(string name) : ISection where T : class, new()
 
     /// <summary>What the record counts on boards.</summary>
     public Func<T, IEnumerable<Mark>>? Marks { private get; init; }
+    public string[] Moments { get; init; } = [];
 
     /// <summary>For reading only.</summary>
     public T Now => record;

@@ -44,7 +44,7 @@ public sealed class Calendar : TimeProvider
         set => Ahead += value - Now;
     }
 
-    public override DateTimeOffset GetUtcNow() => start + Passed + Ahead;
+    public override DateTimeOffset GetUtcNow() => (start + Passed + Ahead).ToUniversalTime();
 
     /// <summary>As <see cref="Variable"/> takes it.</summary>
     public override string ToString() => Now.ToString("s", CultureInfo.InvariantCulture);
