@@ -62,6 +62,30 @@ public class DuesTests : SeasonedTest
         }
     }
 
+    /// <summary>The handbook's end brings the pass for good, but not for the seasons before.</summary>
+    [Fact]
+    public void The_handbook_brings_the_second_row_of_its_own_season_and_of_no_earlier_one()
+    {
+        Ask("login");
+        Calendar.Ahead += TimeSpan.FromDays(30);
+        Ask("login");
+        Ask("test/handbook");
+        Ask("login");
+        Assert.Empty(Cards());
+
+        Calendar.Ahead += TimeSpan.FromDays(30);
+        Ask("login");
+        Assert.Equal("CC_TILERS_ROW", Assert.Single(Cards()).iname);
+
+        IEnumerable<Json_GiftConceptCard> Cards() => Letters(["SEASON_LEFT"]).SelectMany(static letter => letter.gifts).Select(static gift => gift.concept_card).Where(static card => card is { num: > 0 });
+    }
+
+    [Answers("test/handbook")]
+    internal static void FinishHandbook(Call call)
+    {
+        foreach (var page in Players.Tables.World.Master.Challenge!) call.Player.Challenges.Add(new() { iname = page.iname, pts = [1], ymd = call.Date.ToYMD(), rewarded_at = call.Date.ToYMD() });
+    }
+
     [Answers("test/gems")]
     internal static void Spend(Call call) => call.SpendCoin(50, VIDA.Network.EErrCode.Unknown);
 

@@ -10,8 +10,13 @@ internal static partial class Missions
 
     private static TrophyParam? Find(string? iname) => iname is null ? null : Table.Value.GetValueOrDefault(iname);
 
-    public static bool HasFinishedHandbook(Call call) =>
-        Table.Value.Values.Where(static mission => mission.IsChallengeMissionRoot && mission.Category == Tables.World.Master.ChallengeCategory[0].iname).All(page => call.Player.Challenges.Find(page.iname) is { rewarded_at: not 0 });
+    /// <summary>The day on which its last page was paid, if all are.</summary>
+    public static int? DayOfHandbook(Call call)
+    {
+        int[] days = [.. Table.Value.Values.Where(static mission => mission.IsChallengeMissionRoot && mission.Category == Tables.World.Master.ChallengeCategory[0].iname)
+            .Select(page => call.Player.Challenges.Find(page.iname)?.rewarded_at ?? 0)];
+        return days.Contains(0) ? null : days.Max();
+    }
 
     private static Dictionary<string, TrophyParam> ReadTable()
     {

@@ -33,10 +33,11 @@ internal static class Seasons
         return points;
     }
 
-    /// <summary>Whoever has finished the handbook has it for good; others buy it for a season.</summary>
-    public static bool HasPass(Call call) => HasPass(call, call.Date);
+    /// <summary>Whoever has finished the handbook has it for good, from that season on; others buy it for a season.</summary>
+    public static bool HasPass(Call call) => HasPass(call, Current(call));
 
-    private static bool HasPass(Call call, DateTime day) => SeasonOn(call, day).HasPass || Missions.HasFinishedHandbook(call);
+    private static bool HasPass(Call call, PlayerState.Season season) =>
+        season.HasPass || Missions.DayOfHandbook(call) is { } day && string.CompareOrdinal(IdOf(day.FromYMD()), season.Id) <= 0;
 
     public static void GivePass(Call call) => call.Player.Seasons.Add(Current(call)).HasPass = true;
 
@@ -56,7 +57,7 @@ internal static class Seasons
         foreach (var past in call.Player.Seasons.All.Where(season => string.CompareOrdinal(season.Id, now) < 0).ToArray())
         {
             int rank = RankOf(past);
-            var (free, pass) = (Unpaid(Ranks.Value?.normal_rewards, past.Free), past.HasPass || Missions.HasFinishedHandbook(call) ? Unpaid(Ranks.Value?.vip_rewards, past.Pass) : []);
+            var (free, pass) = (Unpaid(Ranks.Value?.normal_rewards, past.Free), HasPass(call, past) ? Unpaid(Ranks.Value?.vip_rewards, past.Pass) : []);
             if (free.Length + pass.Length == 0) continue;
             var season = call.Player.Seasons.Change(past.Id)!;
             (season.Free, season.Pass) = ([.. past.Free, .. free.Select(static row => row.rank)], [.. past.Pass, .. pass.Select(static row => row.rank)]);
@@ -191,9 +192,11 @@ internal static class Seasons
 
     private static PlayerState.Season SeasonOn(Call call, DateTime day)
     {
-        string id = day.ToString("'SEASON_'yyyy_MM", CultureInfo.InvariantCulture);
+        string id = IdOf(day);
         return call.Player.Seasons.Find(id) ?? new() { Id = id };
     }
+
+    private static string IdOf(DateTime day) => day.ToString("'SEASON_'yyyy_MM", CultureInfo.InvariantCulture);
 
     /// <summary>Everybody begins on the first rank.</summary>
     private static int RankOf(PlayerState.Season season) => Math.Min(1 + season.Points / PointsPerRank, TopRank);
@@ -215,5 +218,5 @@ internal static class Seasons
 
     /// <summary>Those before it need to be done, but not to be collected.</summary>
     private static bool IsDue(Call call, Json_SeasonPassMilestone task, DateTime day) => ProgressOf(call, task, day) is { rewarded_at: 0 } kept && kept.pts[0] >= task.ival
-        && Array.TrueForAll(Before(call, task, day), other => ProgressOf(call, other, day).pts[0] >= other.ival) && (task.season_pass_req == 0 || HasPass(call, day));
+        && Array.TrueForAll(Before(call, task, day), other => ProgressOf(call, other, day).pts[0] >= other.ival) && (task.season_pass_req == 0 || HasPass(call, SeasonOn(call, day)));
 }
