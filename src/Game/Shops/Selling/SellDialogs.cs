@@ -68,7 +68,7 @@ public class ShopSellSelectNumWindow : ShopPanel
 
     protected override void Start()
     {
-        Say(TxtTitle, "sys.SHOP_SELL_SELECTNUM_TITLE");
+        Say(TxtTitle, GlobalVars.ShopType == EShopType.AwakePiece ? "sys.MARKET_TRADE_IN" : "sys.SHOP_SELL_SELECTNUM_TITLE");
         Say(TxtSellItemPriceStr, "sys.SELL_PRICE");
         Say(TxtSellNumStr, "sys.SELL_NUM");
         Say(TxtSellTotalPriceStr, "sys.SELL_PRICE");
