@@ -119,8 +119,9 @@ public partial class PlayerData
             internal bool CanGetReward() => FirstReady >= 0;
 
             /// <summary>The first treasure that can be opened, or -1.</summary>
-            internal int FirstReady => (TsmParam?.StarSetList ?? []).Index().Where(set => StarNum >= set.Item.RequireStar && !IsReceived(set.Index))
-                .Select(static set => set.Index).DefaultIfEmpty(-1).First();
+            internal int FirstReady => Enumerable.Range(0, TsmParam?.StarSetList.Count ?? 0).Where(IsReady).DefaultIfEmpty(-1).First();
+
+            internal bool IsReady(int index) => TsmParam?.StarSetList.ElementAtOrDefault(index) is { } set && StarNum >= set.RequireStar && !IsReceived(index);
         }
     }
 }

@@ -53,6 +53,11 @@ public partial class FlowNode_ReqTrophyStarMissionGetReward : FlowNode_StarReque
     {
         var (track, index) = TrophyStarMissionParam.Selected;
         if (index < 0 || track?.TsmParam == null || TrophyStarMissionParam.PlayersDaily is not { YyMmDd: not 0 } daily) return Skip(OnFailedPinIndex);
+        if (!track.IsReady(index)) // its day ended while the window was open
+        {
+            Promise.TellChange();
+            return Skip(OnBackPinIndex);
+        }
         return new ReqTrophyStarMissionGetReward(track.TsmParam.Iname, index, track.YyMmDd, daily.YyMmDd, ResponseCallback, Packed);
     }
 
