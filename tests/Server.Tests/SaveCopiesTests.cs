@@ -110,7 +110,9 @@ public sealed class SaveCopiesTests : IDisposable
     {
         Write("first");
         SaveCopies.Make(Save);
+        File.Move(SaveCopies.Of(Save)[0], Save + ".copy-20000101-000000");
         Spoil(Save, 1, "player", "{\"gold\":\"much\"}");
+        File.Copy(Save, Save + ".copy-20000102-000000"); // made before anybody had read it
         using (var database = new Database(Save))
             Assert.Throws<DamagedRecordException>(() => new PlayerBook(database));
 

@@ -8,10 +8,11 @@ namespace Server.Players;
 /// <summary>Whether a save can be played on: the file is whole, and all that is stored in it can be read. Opening and copying ask the same.</summary>
 internal static class SaveCheck
 {
+    /// <param name="isHurried">Trusts records that look well, of which a few may still be unreadable.</param>
     /// <exception cref="SqliteException">The file is so damaged that it can't be asked.</exception>
-    public static bool IsSound(SqliteConnection connection)
+    public static bool IsSound(SqliteConnection connection, bool isHurried = true)
     {
-        if (FindDamage(connection) is not { } damage) return true;
+        if (FindDamage(connection, isHurried) is not { } damage) return true;
         EngineLog.Warning($"The saved game {connection.DataSource} is damaged: {damage}");
         return false;
     }
@@ -19,7 +20,7 @@ internal static class SaveCheck
     /// <summary>A record turned out to be unreadable after all. From now on the file counts as damaged, and so does each copy of it.</summary>
     public static void Condemn(Database database) => database.Run("PRAGMA application_id = 1");
 
-    private static string? FindDamage(SqliteConnection connection)
+    private static string? FindDamage(SqliteConnection connection, bool isHurried)
     {
         using var command = connection.CreateCommand();
         command.CommandText = "PRAGMA quick_check(1)";
@@ -33,7 +34,7 @@ internal static class SaveCheck
             while (rows.Read())
             {
                 byte[] value = rows.GetFieldValue<byte[]>(3);
-                if (!IsPlain(value)) Holdings.Of(rows.GetInt64(0)).Load(rows.GetString(1), rows.GetString(2), value);
+                if (!isHurried || !IsPlain(value)) Holdings.Of(rows.GetInt64(0)).Load(rows.GetString(1), rows.GetString(2), value);
             }
             return null;
         }
@@ -55,7 +56,10 @@ internal static class SaveCheck
         {
             if (!reader.Read() || reader.TokenType != JsonTokenType.StartObject) return false;
             while (reader.Read())
+            {
                 if (reader.TokenType == JsonTokenType.Number && !(reader.TryGetInt32(out int number) && number >= 0)) return false;
+                if (reader.TokenType == JsonTokenType.PropertyName && reader.ValueSpan is [>= (byte)'0' and <= (byte)'9', ..]) return false; // all of them have to be numbers
+            }
             return true;
         }
         catch (JsonException)

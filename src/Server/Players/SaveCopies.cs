@@ -125,7 +125,7 @@ internal static class SaveCopies
         try
         {
             using var connection = Database.Open(copy);
-            return SaveCheck.IsSound(connection);
+            return SaveCheck.IsSound(connection, isHurried: false); // it may hold the very damage that it is to help against
         }
         catch (SqliteException)
         {
