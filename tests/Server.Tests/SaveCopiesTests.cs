@@ -170,6 +170,18 @@ public sealed class SaveCopiesTests : IDisposable
         Assert.Equal(["first", "third"], database.Query("SELECT key FROM state ORDER BY key", static row => row.GetString(0)));
     }
 
+    [Fact]
+    public void A_save_opens_again_once_it_is_no_longer_read_only()
+    {
+        Write("first");
+        File.SetAttributes(Save, FileAttributes.ReadOnly);
+        if (Record.Exception(() => new Database(Save).Dispose()) is { } trouble) // there is none for those who may write everything
+            Assert.Equal(Engine.Trouble.SaveUnwritable, Database.TroubleBehind(trouble));
+        File.SetAttributes(Save, FileAttributes.Normal);
+
+        Assert.Equal(["first"], Rows());
+    }
+
     private void Harm(string harm, string? one = null)
     {
         if (harm == "one record")

@@ -33,6 +33,7 @@ internal sealed class Database : IDisposable
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         if (new FileInfo(file) is not { Exists: true, Length: > 0 } && SaveCopies.Of(file).Length > 0) throw new DamagedSaveException(file);
+        Unlock(file);
         connection = Open(file);
         try
         {
@@ -147,6 +148,23 @@ internal sealed class Database : IDisposable
     {
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
+    }
+
+    /// <summary>The parts that are made beside a read-only save are read-only, too. Once the player may write to the save, they have to follow it.</summary>
+    private static void Unlock(string file)
+    {
+        if (!File.Exists(file) || new FileInfo(file).IsReadOnly) return;
+        foreach (var part in new[] { "-wal", "-shm" }.Select(end => new FileInfo(file + end)).Where(static part => part is { Exists: true, IsReadOnly: true }))
+        {
+            try
+            {
+                part.IsReadOnly = false;
+            }
+            catch (UnauthorizedAccessException e)
+            {
+                EngineLog.Warning($"{part} stays read-only: {e.Message}"); // which keeps the save from being opened, and is told then
+            }
+        }
     }
 
     private static void LayOut(SqliteConnection connection)
