@@ -111,6 +111,12 @@ public sealed class FriendsDoorTests : IDisposable
             other.Start();
             Assert.Contains($"{line.Port}", (await Assert.ThrowsAsync<NoWayException>(() => server.LetFriendsIn(line.Port))).Message);
         }
+        string key = Path.Combine(folder, "friends.pfx");
+        File.Move(key, key + ".aside");
+        Directory.CreateDirectory(key);
+        Assert.Contains(key, (await Assert.ThrowsAsync<NoWayException>(() => server.LetFriendsIn(line.Port))).Message);
+        Directory.Delete(key);
+        File.Move(key + ".aside", key);
         Assert.True(server.Options.IsPrivate);
 
         await server.LetFriendsIn(line.Port);
@@ -210,7 +216,7 @@ public sealed class FriendsDoorTests : IDisposable
         silent.Start();
         int free = ((System.Net.IPEndPoint)silent.LocalEndpoint).Port;
         silent.Stop();
-        await Refused("“Tessaril host”", Read(free, key));
+        await Refused("opened to friends", Read(free, key));
         Assert.All(["", "http://localhost:1/", $"http://localhost:{port}/#{key}", $"https://localhost:{port}/", $"https://localhost:{port}/#{key[..^4]}"],
             static line => Assert.False(Invitation.TryRead(line, out _)));
 

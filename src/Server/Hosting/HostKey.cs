@@ -40,6 +40,10 @@ public sealed class HostKey : IDisposable
         {
             throw exists ? new NoWayException("HOST_KEY_DAMAGED", e, file) : new NoWayException("HOST_NO_KEY", e, e.Message);
         }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new NoWayException("HOST_NO_KEY", e, e.Message);
+        }
     }
 
     public Invitation Invite(string host, int port) => new(host, port, SHA256.HashData(Certificate.RawData), word);
