@@ -66,10 +66,16 @@ public class AbilityRankUpPointAddWindow : Popup
         SelectSlider.OnChange = Show;
         Show(1);
         RefillPrice.Text = LocalizedText.Get("sys.UE_RANKUPS_REFILL", fix.AbilityRankUpCountCoin);
-        int missing = Player.AbilityRankUpCountMax - Player.AbilityRankUpCountNum;
-        RefillButton.GameObject.SetActive(missing * fix.AbilityRankupPointCoinRate > fix.AbilityRankUpCountCoin);
-        BindClosing(RefillButton, () => Fire(PIN_OUT_REFILL));
+        RefillButton.GameObject.SetActive(IsRefillCheaper());
+        BindClosing(RefillButton, () =>
+        {
+            if (IsRefillCheaper()) Fire(PIN_OUT_REFILL);
+            else Promise.TellChange();
+        });
         BindClosing(DecideButton, () => onDecide(SelectSlider.Value));
+
+        // Rank-ups come back while the player thinks.
+        bool IsRefillCheaper() => (Player.AbilityRankUpCountMax - Player.AbilityRankUpCountNum) * fix.AbilityRankupPointCoinRate > fix.AbilityRankUpCountCoin;
 
         void Show(int points)
         {
