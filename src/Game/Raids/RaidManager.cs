@@ -113,7 +113,7 @@ public partial class RaidManager : GuildScreen<RaidManager>
         if (Master.GetRaidPeriod(RaidPeriodId) is not { } period) return;
         int cost = period.BpByCoin * period.MaxBp;
         if (Player.Coin < cost) UIUtility.SystemMessage(LocalizedText.Get("sys.RAID_GEMS_SHORT", cost), null);
-        else Ask(LocalizedText.Get("sys.RAIDBOSS_BP_BUY", cost, Player.PaidCoin, Player.FreeCoin + Player.ComCoin), buy);
+        else UIUtility.ConfirmBox(() => RaidBp > 0 ? null : LocalizedText.Get("sys.RAIDBOSS_BP_BUY", cost, Player.PaidCoin, Player.FreeCoin + Player.ComCoin), buy);
     }
 
     public void SetRescueIndex(int index) => mSelectedRaidRescueIndex = index;
