@@ -25,8 +25,9 @@ public partial class TrophyWindow
         {
             ActivateOutputLinks(PIN_ALL_CHECK);
         }
-        else if (Hub.Player.IsCanGetRewardTrophyStarMission())
+        else if (Hub.Player.IsCanGetRewardTrophyStarMission() && this.Get<FlowNode_OpenReadyTreasures>() is not { Enabled: true })
         {
+            // While it is at work, it adds to what a first click has brought.
             MissionChoice.Announce(new RewardData());
             ActivateOutputLinks(PIN_TREASURES);
         }
