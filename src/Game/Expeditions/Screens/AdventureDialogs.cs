@@ -63,6 +63,8 @@ public class AdventureCommonWindow : Screen
     public Label? TitleText, MainText;
     public GameObject? DecideButtonObj, YesNoButtonObj;
 
+    private WindowType Type => (WindowType)SVBWindow.m_List.GetInt(SVB_ADVENTURE_TYPE);
+
     public static string ReductionText(TimeSpan time) => LocalizedText.Get("sys.ADVENTURE_QUEST_SAVETIME_ITEM_HOURS", (int)time.TotalHours) +
         (time.Minutes > 0 ? LocalizedText.Get("sys.ADVENTURE_QUEST_SAVETIME_ITEM_MINUTES", time.Minutes) : "");
 
@@ -73,10 +75,17 @@ public class AdventureCommonWindow : Screen
         return left >= reduction ? ReductionText(reduction) : left.Hours > 0 ? ReductionText(left) : LocalizedText.Get("sys.ADVENTURE_QUEST_SAVETIME_ITEM_MINUTES", Math.Max(left.Minutes, 1)).Trim();
     }
 
-    protected override void Start()
+    protected override void Start() => Show();
+
+    protected override void Update()
+    {
+        if (Type == WindowType.CHECK_SAVE_ITEM) Show(); // less and less can be saved
+    }
+
+    private void Show()
     {
         if (AdventureManager.Instance is not { } manager) return;
-        switch ((WindowType)SVBWindow.m_List.GetInt(SVB_ADVENTURE_TYPE))
+        switch (Type)
         {
             case WindowType.CHECK_SAVE_ITEM when manager.AdvTimeReduceItem is { } item:
                 Say("SAVETIME_ITEM", asks: true, item.ItemParam!.name, SavedText(item.ReduceMin, manager.CurrentAdvData));
