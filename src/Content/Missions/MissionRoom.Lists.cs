@@ -35,7 +35,8 @@ internal static partial class MissionRoom
         var groups = panel.GameObject.Add<TrophyTabList>();
         var column = Ui.Stack(panel, 8).Size(width: 256).Grow(0, 1);
         var side = groups.ScrollRect = Ui.List(column);
-        groups.ButtonGetAll = Ui.Button(column, "Collect these", size: ButtonSize.Small).Named("CollectGroup").Size(width: 252).Click(groups.CollectGroup).WhyNot("Nothing to collect yet.");
+        groups.ButtonGetAll = Ui.Button(column, "Collect these", size: ButtonSize.Small).Named("CollectGroup").Size(width: 252).Click(groups.CollectGroup)
+            .WhyNot("Nothing to collect together. Some rewards are taken one by one.");
         var tab = Ui.Row<TrophyRecordTab>(side, 66).Named("Group");
         tab.Cursor = Chosen(tab);
         (tab.Body, tab.Banner) = (tab.Get<Image>(), Ui.Image(tab).Named("Banner").Cover(5, 5, 5, 9).Hidden());
