@@ -287,6 +287,10 @@ internal static class Till
         window.Sold = limit.GameObject;
         Ui.Text(bill, "sys.BAG_YOU_HAVE", TextLook.Secondary);
         var other = Ui.Value(bill, window is EventShopBuyConfirmWindow or EventShopBuySetConfirmWindow ? EVENTCOIN_POSSESSION : SHOP_MAINCOST_AMOUNT, TextLook.Number);
+        var all = Ui.Line(bill, 6);
+        Ui.Text<CurrencyBitmapText>(all, "0", TextLook.Number).Shows(GLOBAL_PLAYER_COIN);
+        Ui.Text(all, "sys.KILN_OF_THEM_BOUGHT", TextLook.Secondary);
+        window.AllGems = all.GameObject;
         var (gold, gems) = (Held(GLOBAL_PLAYER_GOLD), Held(GLOBAL_PLAYER_COIN));
         Choice(window, "sys.MARKET_BUY").Click(window.UpdateBuyAmount).Leads(window.Exit("Yes"));
         return (left, gold.GameObject, gems.GameObject, other.GameObject);

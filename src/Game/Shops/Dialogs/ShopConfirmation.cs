@@ -19,6 +19,9 @@ public abstract class ShopConfirmation : ShopPanel
     /// <summary>Warns that the price will rise.</summary>
     public Label? DearerText;
 
+    /// <summary>All gems, before the bought ones among them, where only those can pay.</summary>
+    public GameObject? AllGems;
+
     private Slider? heard;
     private bool mEnabledSlider;
 
@@ -43,6 +46,7 @@ public abstract class ShopConfirmation : ShopPanel
     {
         if ((mShopitem = Offers?.FirstOrDefault(static offer => offer.id == GlobalVars.ShopBuyIndex)) is not { } chosen) return;
         Show(Sold, !chosen.IsNotLimited);
+        Show(AllGems, chosen.saleType == ESaleType.Coin_P);
         Describe(chosen, ShopGoods.Bind(GameObject, chosen));
         Show(DearerText.OrNull()?.GameObject, chosen.nextValue > 0);
         Say(DearerText, "sys.MARKET_DEARER", chosen.remaining_num, ShopGoods.PriceText(chosen.saleType, chosen.nextValue));
