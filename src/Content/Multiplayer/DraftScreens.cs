@@ -20,7 +20,7 @@ internal static class DraftScreens
         Ui.Text(side, "Three of them will fight.", TextLook.Secondary);
         TellsDeparture(side);
         Ui.Space(side);
-        var choosing = Ui.Stack(side);
+        var choosing = Ui.Stack(side, 12);
         Ui.Button(Ui.Line(choosing), "Let chance choose", icon: Sign.Swap).Grow().Click("DRAFT_CHANCE");
         var take = Ui.Button(Ui.Line(choosing), "Take", ButtonKind.Yolk, ButtonSize.Main, Sign.Check).Grow().Click("DRAFT_TAKE");
 

@@ -224,12 +224,12 @@ internal static class UnitScreen
         var dial = content.GameObject.Add<ScrollClamped_JobIcons>();
         (strip.mViewPort, dial.ViewObj, dial.AutoFit) = (view, view, scroll);
 
-        var pair = Ui.Line(content, 8, Align.MiddleCenter).Named("Job").Place(Align.MiddleLeft, 0, -4, 310, 72);
+        var pair = Ui.Line(content, 8, Align.MiddleCenter).Named("Job").Place(Align.MiddleLeft, 0, -4, 288, 72);
         (pair.ControlWidth, pair.ControlHeight) = (false, false);
         strip.mTemplateItem = (RectTransform)pair.Transform;
         strip.mTemplateItem.Pivot = new(0.5f);
         var icon = pair.GameObject.Add<UnitInventoryJobIcon>();
-        (icon.base_job_icon_button, icon.cc_job_icon_button) = (JobButton(pair, 164), JobButton(pair, 138));
+        (icon.base_job_icon_button, icon.cc_job_icon_button) = (JobButton(pair, 156), JobButton(pair, 124));
         icon.active_job_indicator = Ui.Icon(icon.base_job_icon_button, Emblem.Pip).Place(Align.UpperLeft, -6, 6, 24, 24).GameObject;
         return strip;
     }
